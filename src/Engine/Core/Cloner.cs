@@ -1,0 +1,98 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Copies single stored values.</summary>
+internal static class Cloner
+{
+    /// <summary>The copy of a value as an expression; plain values are their own copies.</summary>
+    public static Expression Of(Expression value)
+    {
+        var type = value.Type;
+        if (type.IsPrimitive || type.IsEnum || TypeModel.IsPlain(type)) return value;
+        return Expression.Call(MethodFor(type), value);
+    }
+
+    private static MethodInfo MethodFor(Type type)
+    {
+        if (type == typeof(string)) return Method(nameof(Text));
+        if (typeof(EngineObject).IsAssignableFrom(type)) return Method(nameof(Reference), type);
+        if (TypeModel.ElementOf(type) is { } element) return Method(type.IsArray ? nameof(Array) : nameof(List), element);
+        return Method(type.IsValueType ? nameof(Struct) : nameof(Record), type);
+    }
+
+    private static MethodInfo Method(string name, params Type[] types)
+    {
+        var method = typeof(Cloner).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!;
+        return types.Length == 0 ? method : method.MakeGenericMethod(types);
+    }
+
+    private static string Text(string? text) => text ?? "";
+
+    private static T? Reference<T>(T? o) where T : EngineObject => o is null || o.Gone ? null : o.Twin as T ?? o;
+
+    private static T[] Array<T>(T[]? from)
+    {
+        if (from is null || from.Length == 0) return [];
+        var to = new T[from.Length];
+        var clone = Element<T>.Clone;
+        if (clone is null) from.CopyTo(to, 0);
+        else
+            for (int i = 0; i < from.Length; i++) to[i] = clone(from[i]);
+        return to;
+    }
+
+    private static List<T> List<T>(List<T>? from)
+    {
+        if (from is null) return [];
+        var clone = Element<T>.Clone;
+        if (clone is null) return [.. from];
+        var to = new List<T>(from.Count);
+        foreach (var item in from) to.Add(clone(item));
+        return to;
+    }
+
+    private static T? Record<T>(T? from) where T : class
+    {
+        if (from is null && HoldsItself(typeof(T), typeof(T), [])) return null; // an empty one would hold another without end
+        var model = TypeModel.Of(typeof(T));
+        var to = model.New<T>();
+        model.CopyFields(from ?? to, to);
+        return to;
+    }
+
+    private static T Struct<T>(T from) where T : struct
+    {
+        object to = default(T);
+        object source = from;
+        foreach (var field in TypeModel.Of(typeof(T)).Fields) field.Set(to, Value(field.Type, field.Get(source)));
+        return (T)to;
+    }
+
+    private static object? Value(Type type, object? value) =>
+        type.IsPrimitive || type.IsEnum || TypeModel.IsPlain(type) ? value : MethodFor(type).Invoke(null, [value]);
+
+    private static bool HoldsItself(Type type, Type sought, HashSet<Type> seen)
+    {
+        foreach (var field in TypeModel.Of(type).Fields)
+        {
+            if (field.Type.IsValueType || !TypeModel.IsRecord(field.Type)) continue;
+            if (field.Type == sought || seen.Add(field.Type) && HoldsItself(field.Type, sought, seen)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>The copy of a list's elements; null where the elements are their own copies.</summary>
+    private static class Element<T>
+    {
+        public static readonly Func<T, T>? Clone = Build();
+
+        private static Func<T, T>? Build()
+        {
+            var value = Expression.Parameter(typeof(T));
+            var copy = Of(value);
+            return copy == value ? null : Expression.Lambda<Func<T, T>>(copy, value).Compile();
+        }
+    }
+}

@@ -1,0 +1,105 @@
+namespace Engine;
+
+/// <summary>Runs the frames. Tests call <see cref="Step"/> by hand; the window calls it in its loop.</summary>
+public static class GameLoop
+{
+    private static readonly List<Action>[] Guests = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
+    private static readonly LoopContext Context = new();
+    private static int mainThread = Environment.CurrentManagedThreadId;
+    private static bool quitting;
+
+    /// <summary>Scene changes happen at one fixed place in the frame.</summary>
+    internal static event Action? SceneSwitch;
+
+    public static bool IsMainThread => Environment.CurrentManagedThreadId == mainThread;
+
+    /// <summary>The program has ended; no more steps.</summary>
+    public static bool Ended { get; private set; }
+
+    /// <summary>Adds work at a place in every frame, behind what is there already.</summary>
+    public static void On(Phase phase, Action work) => Guests[(int)phase].Add(work);
+
+    public static void Off(Phase phase, Action work) => Guests[(int)phase].Remove(work);
+
+    /// <summary>Calls something on the main thread at the beginning of the next frame. Any thread may ask.</summary>
+    public static void Post(Action work) => Context.Post(static state => ((Action)state!)(), work);
+
+    /// <summary>Runs one frame.</summary>
+    public static void Step(double seconds)
+    {
+        if (Ended) return;
+        mainThread = Environment.CurrentManagedThreadId;
+        var outer = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(Context);
+        try
+        {
+            Clock.Advance(seconds);
+            Run(Phase.Input);
+            Context.RunPosted();
+            SceneSwitch?.Invoke();
+            Lifecycle.Update();
+            TaskRunner.Step();
+            Run(Phase.Animate);
+            Lifecycle.LateUpdate();
+            Removal.Sweep();
+            Run(Phase.Cameras);
+            Run(Phase.Layout);
+            Run(Phase.Canvases);
+            TaskRunner.EndOfFrame();
+            Removal.Sweep();
+            if (quitting) End();
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(outer);
+        }
+    }
+
+    /// <summary>Tells the game that it was put aside or taken up again. Mere loss of focus is no reason to call this.</summary>
+    public static void Pause(bool paused)
+    {
+        if (paused) Lifecycle.Broadcast(HookKinds.AppFocus, static c => c.OnAppFocus(false));
+        Lifecycle.Broadcast(HookKinds.AppPause, paused ? static c => c.OnAppPause(true) : static c => c.OnAppPause(false));
+        if (!paused) Lifecycle.Broadcast(HookKinds.AppFocus, static c => c.OnAppFocus(true));
+    }
+
+    internal static void Quit() => quitting = true;
+
+    /// <summary>Forgets all objects, tasks and guests, for the next test.</summary>
+    internal static void Reset()
+    {
+        foreach (var root in Hierarchy.Roots()) Removal.Remove(root);
+        Removal.Reset();
+        Lifecycle.Reset();
+        TaskRunner.Reset();
+        Hierarchy.Reset();
+        foreach (var guests in Guests) guests.Clear();
+        quitting = Ended = false;
+        mainThread = Environment.CurrentManagedThreadId;
+    }
+
+    // A phone always pauses a program before it ends it, and the game saves and sends there.
+    private static void End()
+    {
+        Pause(true);
+        Lifecycle.BroadcastQuit();
+        foreach (var root in Hierarchy.Roots()) Removal.Remove(root);
+        Ended = true;
+    }
+
+    private static void Run(Phase phase)
+    {
+        var guests = Guests[(int)phase];
+        for (int i = 0; i < guests.Count; i++)
+        {
+            try
+            {
+                guests[i]();
+            }
+            catch (Exception e)
+            {
+                EngineLog.Exception(e);
+            }
+        }
+    }
+}
