@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_HighlightGift
+{
+    public string iname;
+    public string message;
+    public JSON_HighlightGiftData[] gifts;
+}

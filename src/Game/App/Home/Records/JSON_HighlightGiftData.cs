@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_HighlightGiftData
+{
+    public int type;
+    public string item;
+    public int num;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_StreamingMovie
+{
+    public string alias;
+    public string path;
+}

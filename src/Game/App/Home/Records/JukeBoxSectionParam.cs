@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JukeBoxSectionParam
+{
+    public string Title { get; }
+    public string Iname { get; }
+}

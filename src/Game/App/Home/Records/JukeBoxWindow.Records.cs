@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JukeBoxWindow
+{
+    public partial class ResPlayList
+    {
+        public int index;
+        public string[] bgm_list;
+    }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_PlayNew
+{
+    public partial class MP_PlayNew : WebAPI.JSON_BaseResponse
+    {
+        public Json_PlayerDataAll body;
+    }
+}

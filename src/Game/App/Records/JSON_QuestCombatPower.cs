@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_QuestCombatPower
+{
+    public string i;
+    public int c_pow;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum ParamPriorities
+{
+    None,
+    High,
+    Low,
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum RoleTypes
+{
+    None,
+    Zenei,
+    Tyuei,
+    Kouei,
+}

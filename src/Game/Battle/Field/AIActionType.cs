@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum AIActionType
+{
+    None,
+    Follow,
+    Homing,
+}

@@ -1,0 +1,16 @@
+namespace VIDA;
+
+public enum EEventGimmick
+{
+    None,
+    Heal,
+    AtkUp,
+    DefUp,
+    MagUp,
+    MndUp,
+    RecUp,
+    SpdUp,
+    CriUp,
+    LukUp,
+    MovUp,
+}

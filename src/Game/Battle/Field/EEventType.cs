@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public enum EEventType
+{
+    None,
+    Win,
+    Lose,
+    Treasure,
+    Gem,
+    Withdraw,
+}

@@ -1,0 +1,12 @@
+namespace VIDA;
+
+public enum ESkillCondition : byte
+{
+    None,
+    Dying,
+    MapEffect,
+    Weather,
+    CardSkill,
+    JudgeHP,
+    CardLsSkill,
+}

@@ -1,0 +1,13 @@
+namespace VIDA;
+
+public enum ESkillTarget : byte
+{
+    Self,
+    SelfSide,
+    EnemySide,
+    UnitAll,
+    NotSelf,
+    GridNoUnit,
+    ValidGrid,
+    SelfSideNotSelf,
+}

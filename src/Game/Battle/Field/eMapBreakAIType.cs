@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum eMapBreakAIType
+{
+    NONE,
+    ALL,
+    PALL,
+    EALL,
+}

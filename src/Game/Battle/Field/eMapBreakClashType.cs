@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum eMapBreakClashType
+{
+    ALL,
+    PALL,
+    EALL,
+    INVINCIBLE,
+}

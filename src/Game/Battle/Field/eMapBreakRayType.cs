@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public enum eMapBreakRayType
+{
+    PASS,
+    TERRAIN,
+}

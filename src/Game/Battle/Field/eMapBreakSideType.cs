@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum eMapBreakSideType
+{
+    UNKNOWN,
+    PLAYER,
+    ENEMY,
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class MultiPlayResumeAutoHpJudge
+{
+    public string skillId;
+    public List<string> usedSkills;
+}

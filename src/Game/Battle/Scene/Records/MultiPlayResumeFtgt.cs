@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class MultiPlayResumeFtgt
+{
+    public int uni;
+    public int tur;
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class MultiPlayResumeManipulate
+{
+    public int value;
+    public string skillIname;
+    public DamageTypes damageType;
+    public int elem;
+    public bool passive;
+}

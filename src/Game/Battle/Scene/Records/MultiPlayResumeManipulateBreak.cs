@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class MultiPlayResumeManipulateBreak
+{
+    public string iname;
+}

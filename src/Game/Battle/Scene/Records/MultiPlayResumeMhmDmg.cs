@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class MultiPlayResumeMhmDmg
+{
+    public int typ;
+    public int dmg;
+}

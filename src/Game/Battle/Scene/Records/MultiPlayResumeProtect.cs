@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class MultiPlayResumeProtect
+{
+    public int target;
+    public int value;
+    public string skillIname;
+}

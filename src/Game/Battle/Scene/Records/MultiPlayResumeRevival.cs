@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class MultiPlayResumeRevival
+{
+    public string iname;
+    public int count;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class MultiPlayResumeSkillData
+{
+    public Unit user;
+    public Unit check;
+    public SkillData skill;
+}

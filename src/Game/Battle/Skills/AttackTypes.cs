@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum AttackTypes : byte
+{
+    None,
+    PhyAttack,
+    MagAttack,
+}

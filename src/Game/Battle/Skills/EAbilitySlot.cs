@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum EAbilitySlot
+{
+    Action,
+    Support,
+    Reaction,
+}

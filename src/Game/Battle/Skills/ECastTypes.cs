@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum ECastTypes : byte
+{
+    Chant,
+    Charge,
+    Jump,
+}

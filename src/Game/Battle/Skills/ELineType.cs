@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum ELineType : byte
+{
+    None,
+    Direct,
+    Curved,
+    Stab,
+}

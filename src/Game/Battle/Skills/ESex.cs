@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum ESex
+{
+    Unknown,
+    Male,
+    Female,
+}

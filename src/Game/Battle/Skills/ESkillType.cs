@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public enum ESkillType : byte
+{
+    Attack,
+    Skill,
+    Passive,
+    Item,
+    Reaction,
+    Additional,
+}

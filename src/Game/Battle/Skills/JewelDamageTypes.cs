@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum JewelDamageTypes : byte
+{
+    None,
+    Calc,
+    Scale,
+    Fixed,
+}

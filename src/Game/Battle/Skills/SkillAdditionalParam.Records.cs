@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class SkillAdditionalParam
+{
+    public enum eAdditionalCond : byte
+    {
+        None,
+        TargetDefeat,
+    }
+}

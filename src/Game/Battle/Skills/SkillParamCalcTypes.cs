@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum SkillParamCalcTypes : byte
+{
+    Add,
+    Scale,
+    Fixed,
+}

@@ -1,0 +1,19 @@
+namespace VIDA;
+
+public enum StatusTypes
+{
+    Hp,
+    Mp,
+    MpIni,
+    Atk,
+    Def,
+    Mag,
+    Mnd,
+    Rec,
+    Dex,
+    Spd,
+    Cri,
+    Luk,
+    Mov,
+    Jmp,
+}

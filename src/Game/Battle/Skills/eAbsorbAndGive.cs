@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public enum eAbsorbAndGive : byte
+{
+    None,
+    Absorb,
+    Give,
+    GiveDiv,
+    Same,
+    SameDiv,
+}

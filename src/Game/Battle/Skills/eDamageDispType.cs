@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum eDamageDispType : byte
+{
+    Standard,
+    Billion,
+    Trillion,
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum eKnockBackDir : byte
+{
+    Back,
+    Forward,
+    Left,
+    Right,
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum eKnockBackDs : byte
+{
+    Target,
+    Self,
+    Grid,
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum eSkillTargetEx : byte
+{
+    None,
+    JumpInc,
+    JumpOnly,
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public enum eTeleportSkillPos : byte
+{
+    None,
+    Back,
+    Forward,
+    Left,
+    Right,
+}

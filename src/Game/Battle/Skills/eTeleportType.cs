@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum eTeleportType : byte
+{
+    None,
+    Only,
+    BeforeSkill,
+    AfterSkill,
+}

@@ -1,0 +1,12 @@
+namespace VIDA;
+
+public enum ManipulateTypes : byte
+{
+    None,
+    Reflection,
+    Absorption,
+    RefAbs,
+    Break,
+    PierceBreak,
+    MAX,
+}

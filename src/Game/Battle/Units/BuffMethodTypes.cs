@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum BuffMethodTypes : byte
+{
+    Add,
+    Highest,
+    Lowest,
+}

@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public enum ConditionEffectTypes : byte
+{
+    None,
+    CureCondition,
+    FailCondition,
+    ForcedFailCondition,
+    RandomFailCondition,
+    DisableCondition,
+}

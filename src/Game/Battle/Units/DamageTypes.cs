@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum DamageTypes : byte
+{
+    None,
+    TotalDamage,
+    PhyDamage,
+    MagDamage,
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum EAppType
+{
+    Standard,
+    AllKillCount,
+    SelfKillCount,
+}

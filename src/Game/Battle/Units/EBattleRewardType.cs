@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum EBattleRewardType
+{
+    None,
+    Unknown,
+    Item,
+    ConceptCard,
+}

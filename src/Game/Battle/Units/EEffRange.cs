@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum EEffRange
+{
+    None,
+    SelfNearAlly,
+    NearAllyOnly,
+}

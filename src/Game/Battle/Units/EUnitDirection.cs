@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public enum EUnitDirection
+{
+    PositiveX,
+    PositiveY,
+    NegativeX,
+    NegativeY,
+    Auto,
+}

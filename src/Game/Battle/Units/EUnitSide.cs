@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum EUnitSide
+{
+    Player,
+    Enemy,
+    Neutral,
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public enum EUnitType
+{
+    Unit,
+    Treasure,
+    Gem,
+    EventUnit,
+    BreakObj,
+}

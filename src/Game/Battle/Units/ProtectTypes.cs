@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public enum ProtectTypes : byte
+{
+    None,
+    Turn,
+    UseCount,
+    Hp,
+    MAX,
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public enum ShieldTypes : byte
+{
+    None,
+    UseCount,
+    Hp,
+    Limitter,
+    MAX,
+}

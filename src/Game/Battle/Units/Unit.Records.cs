@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class Unit
+{
+    public enum eTypeMhmDamage
+    {
+        HP,
+        MP,
+    }
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public enum eMapUnitCtCalcType
+{
+    FIXED,
+    SCALE,
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum eMovType
+{
+    Normal,
+    HighSpeed,
+    Flying,
+    MAX,
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class GachaOptionData
+{
+    public bool IsSkipAnimation { get; }
+    public bool IsAutoDisassemblyRare2 { get; }
+    public bool IsAutoDisassemblyRare3 { get; }
+}

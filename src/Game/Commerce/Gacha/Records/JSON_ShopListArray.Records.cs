@@ -1,0 +1,37 @@
+namespace VIDA;
+
+public partial class JSON_ShopListArray
+{
+    public partial class Shops
+    {
+        public int id;
+        public string gname;
+        public string gtype;
+        public long yymmddhhmm;
+        public string created_at;
+        public string update_at;
+        public JSON_ShopListInfo info;
+        public long start;
+        public long end;
+        public JSON_UnlockInfo unlock;
+
+        public partial class JSON_ShopListInfo
+        {
+            public string rare;
+            public string title;
+            public int portlv;
+            public int unlock;
+            public string msg;
+
+            public partial class JSON_ShopListInfoCost
+            {
+            }
+        }
+
+        public partial class JSON_UnlockInfo
+        {
+            public int flg;
+            public string message;
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_PaidGacha
+{
+    public int num;
+    public long at;
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class ReqGachaOptionSet
+{
+    public partial class Response
+    {
+        public Json_GachaOption options;
+    }
+}

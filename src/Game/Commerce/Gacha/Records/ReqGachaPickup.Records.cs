@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class ReqGachaPickup
+{
+    public partial class Response
+    {
+        public Json_GachaPickups[] pickups;
+        public int pickup_select_num;
+    }
+}

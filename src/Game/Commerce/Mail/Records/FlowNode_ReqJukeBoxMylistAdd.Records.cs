@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqJukeBoxMylistAdd
+{
+    public partial class MP_Add_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqJukeBoxPlaylistAdd.Response body;
+    }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqJukeBoxMylistDel
+{
+    public partial class MP_Del_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqJukeBoxPlaylistDel.Response body;
+    }
+}

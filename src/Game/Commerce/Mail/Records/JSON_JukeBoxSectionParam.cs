@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_JukeBoxSectionParam
+{
+    public string iname;
+    public string title;
+}

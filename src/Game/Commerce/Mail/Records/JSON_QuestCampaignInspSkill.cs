@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_QuestCampaignInspSkill
+{
+    public string children_iname;
+    public string insp;
+    public int rate;
+}

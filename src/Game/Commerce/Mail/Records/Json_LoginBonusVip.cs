@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class Json_LoginBonusVip
+{
+    public int lv;
+}

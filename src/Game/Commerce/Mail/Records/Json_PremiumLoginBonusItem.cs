@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_PremiumLoginBonusItem
+{
+    public string iname;
+    public int num;
+}

@@ -1,0 +1,12 @@
+namespace VIDA;
+
+public partial class LoginNewsInfo
+{
+    public partial class JSON_PubInfo
+    {
+        public string id;
+        public string token;
+        public string category;
+        public string message;
+    }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqAutoRepeatQuestBox
+{
+    public partial class MP_ReqAutoRepeatQuestBoxResponse : WebAPI.JSON_BaseResponse
+    {
+        public ReqAutoRepeatQuestBox.Response body;
+    }
+}

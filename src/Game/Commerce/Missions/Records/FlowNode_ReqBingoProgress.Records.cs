@@ -1,0 +1,14 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqBingoProgress
+{
+    public partial class JSON_BingoResponse
+    {
+        public JSON_TrophyProgress[] bingoprogs;
+    }
+
+    public partial class MP_BingoResponse : WebAPI.JSON_BaseResponse
+    {
+        public JSON_BingoResponse body;
+    }
+}

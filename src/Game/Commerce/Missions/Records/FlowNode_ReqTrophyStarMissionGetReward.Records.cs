@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqTrophyStarMissionGetReward
+{
+    public partial class MP_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqTrophyStarMissionGetReward.Response body;
+    }
+}

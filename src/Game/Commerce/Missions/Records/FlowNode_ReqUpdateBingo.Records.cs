@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqUpdateBingo
+{
+    public partial class MP_UpdateBingoResponse : WebAPI.JSON_BaseResponse
+    {
+        public Json_PlayerDataAll body;
+    }
+}

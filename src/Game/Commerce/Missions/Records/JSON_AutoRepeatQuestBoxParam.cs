@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_AutoRepeatQuestBoxParam
+{
+    public int size;
+    public int coin;
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JSON_ChallengeCategoryParam
+{
+    public string iname;
+    public string begin_at;
+    public string end_at;
+    public int prio;
+    public string beginner_period;
+}

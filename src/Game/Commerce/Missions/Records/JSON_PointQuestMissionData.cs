@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_PointQuestMissionData
+{
+    public int type;
+    public string val;
+    public int point;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_PointQuestMissionParam
+{
+    public string iname;
+    public JSON_PointQuestMissionData[] missions;
+}

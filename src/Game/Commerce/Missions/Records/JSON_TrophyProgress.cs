@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_TrophyProgress
+{
+    public string iname;
+    public int[] pts;
+    public int ymd;
+    public int rewarded_at;
+}

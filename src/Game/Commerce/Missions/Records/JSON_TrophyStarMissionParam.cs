@@ -1,0 +1,17 @@
+namespace VIDA;
+
+public partial class JSON_TrophyStarMissionParam
+{
+    public string iname;
+    public int type;
+    public string begin_at;
+    public string end_at;
+    public StarSetParam[] stars;
+
+    public partial class StarSetParam
+    {
+        public int require_star;
+        public string reward_id;
+        public int icon;
+    }
+}

@@ -1,0 +1,14 @@
+namespace VIDA;
+
+public partial class JSON_TrophyStarMissionRewardParam
+{
+    public string iname;
+    public Data[] rewards;
+
+    public partial class Data
+    {
+        public int item_type;
+        public string item_iname;
+        public int item_num;
+    }
+}

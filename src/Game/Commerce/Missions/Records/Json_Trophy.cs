@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class Json_Trophy
+{
+    public string iname;
+    public int type;
+    public int current_prog;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_TrophyConceptCard
+{
+    public string iname;
+    public string unit;
+}

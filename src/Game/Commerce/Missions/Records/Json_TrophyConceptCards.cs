@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_TrophyConceptCards
+{
+    public Json_TrophyConceptCard[] mail;
+    public Json_TrophyConceptCard[] direct;
+}

@@ -1,0 +1,12 @@
+namespace VIDA;
+
+public partial class Json_TrophyPlayerDataAll
+{
+    public Json_TrophyPlayerData player;
+    public Json_Unit[] units;
+    public Json_Item[] items;
+    public Json_Trophy[] trophies;
+    public Json_TrophyConceptCards concept_cards;
+    public ReqTrophyStarMission.StarMission star_mission;
+    public Json_HotDealInfo[] hot_deals;
+}

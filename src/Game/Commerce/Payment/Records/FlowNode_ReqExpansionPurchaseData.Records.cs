@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqExpansionPurchaseData
+{
+    public partial class MP_ReqExpansionPurchaseResponse : WebAPI.JSON_BaseResponse
+    {
+        public ReqExpansionPurchase.Response body;
+    }
+}

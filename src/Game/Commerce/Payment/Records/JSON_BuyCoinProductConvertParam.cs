@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_BuyCoinProductConvertParam
+{
+    public string name;
+    public string convert;
+}

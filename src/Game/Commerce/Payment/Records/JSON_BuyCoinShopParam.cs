@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class JSON_BuyCoinShopParam
+{
+    public string shop_id;
+    public int shop_type;
+    public string display_name;
+    public string begin_at;
+    public string end_at;
+    public string url;
+}

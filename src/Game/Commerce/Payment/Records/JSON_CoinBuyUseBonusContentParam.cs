@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_CoinBuyUseBonusContentParam
+{
+    public string name;
+    public int num;
+    public string reward_iname;
+    public string gift_msg;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_CoinBuyUseBonusItemParam
+{
+    public int type;
+    public string iname;
+    public int num;
+}

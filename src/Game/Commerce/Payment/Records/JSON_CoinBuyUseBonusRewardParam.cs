@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_CoinBuyUseBonusRewardParam
+{
+    public string iname;
+    public JSON_CoinBuyUseBonusItemParam[] rewards;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_CoinBuyUseBonusRewardSetParam
+{
+    public string iname;
+    public JSON_CoinBuyUseBonusContentParam[] contents;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_ProductBuyCoinParam
+{
+    public string id;
+    public string product_id;
+    public int remain_num;
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class Json_BuyCoinSteps
+{
+    public string id;
+    public string product_id;
+    public int step;
+    public int loop;
+    public int soldout;
+}

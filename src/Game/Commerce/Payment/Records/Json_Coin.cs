@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class Json_Coin
+{
+    public int free;
+    public int paid;
+    public int com;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_ExpansionPurchase
+{
+    public string iname;
+    public long expired_at;
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class ReqExpansionPurchase
+{
+    public partial class Response
+    {
+        public Json_ExpansionPurchase[] expansions;
+    }
+}

@@ -1,0 +1,30 @@
+namespace VIDA;
+
+public enum EItemType
+{
+    Used,
+    UnitPiece,
+    ItemPiece,
+    Equip,
+    Material,
+    ExpUpPlayer,
+    ExpUpUnit,
+    ExpUpSkill,
+    ExpUpEquip,
+    GoldConvert,
+    Ticket,
+    ItemPiecePiece,
+    Other,
+    ExpUpArtifact,
+    ArtifactPiece,
+    UnitSkin,
+    Unit,
+    EventCoin,
+    UnitSelectItem,
+    Award,
+    ApHeal,
+    ConceptCardSelectItem,
+    ExpGuildFacility,
+    DISCOUNT_GACHA,
+    Rune,
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuerrillaShopAdventQuestParam
+{
+    public int id;
+    public string qid;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuerrillaShopScheduleAdventParam
+{
+    public int id;
+    public int coef;
+}

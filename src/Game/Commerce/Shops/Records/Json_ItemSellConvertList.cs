@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class Json_ItemSellConvertList
+{
+    public string iname;
+    public int sellNum;
+    public int sellGold;
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class ReqSellItemAutoCheck
+{
+    public partial class Response
+    {
+        public int isAuto;
+    }
+}

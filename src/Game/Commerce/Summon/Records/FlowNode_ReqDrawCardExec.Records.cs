@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqDrawCardExec
+{
+    public partial class MP_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqDrawCardExec.Response body;
+    }
+}

@@ -1,0 +1,15 @@
+namespace VIDA;
+
+public partial class JSON_DrawCardRewardParam
+{
+    public string iname;
+    public Data[] rewards;
+
+    public partial class Data
+    {
+        public int weight;
+        public int item_type;
+        public string item_iname;
+        public int item_num;
+    }
+}

@@ -1,0 +1,30 @@
+namespace VIDA;
+
+public partial class ReqDrawCard
+{
+    public partial class CardInfo
+    {
+        public int is_miss;
+        public Card draw_card_reward;
+
+        public partial class Card
+        {
+            public int item_type;
+            public string item_iname;
+            public int item_num;
+        }
+    }
+
+    public partial class Response
+    {
+        public Status drawcard_current_status;
+        public CardInfo.Card[] rewards;
+
+        public partial class Status
+        {
+            public int step;
+            public int is_finish;
+            public CardInfo[] draw_infos;
+        }
+    }
+}

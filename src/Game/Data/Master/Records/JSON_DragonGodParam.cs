@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JSON_DragonGodParam
+{
+    public string iname;
+    public int is_valid;
+    public string begin_at;
+    public string end_at;
+    public string exit_at;
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JSON_FilterRuneParam
+{
+    public string iname;
+    public string tab_name;
+    public string name;
+    public int filter_type;
+    public JSON_FilterRuneConditionParam[] cnds;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GrowParam
+{
+    public string type;
+    public JSON_GrowCurve[] curve;
+}

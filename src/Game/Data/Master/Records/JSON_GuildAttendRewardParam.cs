@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildAttendRewardParam
+{
+    public string id;
+    public JSON_GuildAttendReward[] rewards;
+}

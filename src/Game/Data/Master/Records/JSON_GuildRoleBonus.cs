@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JSON_GuildRoleBonus
+{
+    public int id;
+    public int role;
+    public string start_at;
+    public string end_at;
+    public JSON_GuildRoleBonusDetail[] rewards;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRoleBonusRewardParam
+{
+    public string id;
+    public JSON_GUildRoleBonusReward[] rewards;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildTrainingEnergyItem
+{
+    public string item_iname;
+    public int add_eng_val;
+}

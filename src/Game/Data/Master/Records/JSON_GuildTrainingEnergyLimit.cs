@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildTrainingEnergyLimit
+{
+    public int mem_num;
+    public int eng_tank_limit;
+}

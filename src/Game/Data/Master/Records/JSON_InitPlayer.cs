@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_InitPlayer
+{
+    public int gold;
+    public int coin;
+    public int ap;
+    public int exp;
+}

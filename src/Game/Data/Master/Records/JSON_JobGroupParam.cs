@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_JobGroupParam
+{
+    public string iname;
+    public string name;
+    public string[] jobs;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_MagnificationParam
+{
+    public string iname;
+    public int[] atk;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_ObjectiveParam
+{
+    public string iname;
+    public JSON_InnerObjective[] objective;
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JSON_PremiumParam
+{
+    public string iname;
+    public string image;
+    public string begin_at;
+    public string end_at;
+    public int span;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_ResetCostInfoParam
+{
+    public int type;
+    public string item_iname;
+    public int[] costs;
+}

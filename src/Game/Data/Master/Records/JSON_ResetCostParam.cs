@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_ResetCostParam
+{
+    public string iname;
+    public JSON_ResetCostInfoParam[] cost;
+}

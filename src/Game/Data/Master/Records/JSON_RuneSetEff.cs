@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JSON_RuneSetEff
+{
+    public int seteff_type;
+    public string name;
+    public int icon_index;
+    public int cost;
+    public JSON_RuneSetEffState[] state;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_SkillAutoHpJudgeSkill
+{
+    public int hp;
+    public string skill;
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JSON_SkillBuffEffectParam
+{
+    public string iname;
+    public string[] target_eff_list;
+    public string target_eff_se;
+    public string[] self_eff_list;
+    public string self_eff_se;
+}

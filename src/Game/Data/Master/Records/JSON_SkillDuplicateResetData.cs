@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_SkillDuplicateResetData
+{
+    public string buff;
+    public string skill;
+    public int num;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_SkillDuplicateResetParam
+{
+    public string iname;
+    public JSON_SkillDuplicateResetData[] resets;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_SkillMotionParam
+{
+    public string iname;
+    public JSON_SkillMotionDataParam[] datas;
+}

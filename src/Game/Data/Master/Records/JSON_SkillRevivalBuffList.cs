@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_SkillRevivalBuffList
+{
+    public int atk_det;
+    public string buff;
+}

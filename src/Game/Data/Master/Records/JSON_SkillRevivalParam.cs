@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JSON_SkillRevivalParam
+{
+    public string iname;
+    public string skill;
+    public int ct;
+    public int is_ct;
+    public JSON_SkillRevivalBuffList[] buffs;
+}

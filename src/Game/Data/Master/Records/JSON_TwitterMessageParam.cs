@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_TwitterMessageParam
+{
+    public int id;
+    public JSON_TwitterMessageDetailParam[] detail;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_UnitSameGroupParam
+{
+    public string name;
+    public string[] units;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class RaidPeriodTimeScheduleParam
+{
+    public string Begin { get; }
+    public string Open { get; }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_Login
+{
+    public partial class MP_PlayerDataAll : WebAPI.JSON_BaseResponse
+    {
+        public Json_PlayerDataAll body;
+    }
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_BookmarkBulkData
+{
+    public string iname;
+    public int count;
+}

@@ -1,0 +1,12 @@
+namespace VIDA;
+
+public partial class JSON_InnerObjective
+{
+    public bool IsTakeoverProgress { get; }
+    public int type;
+    public string val;
+    public string item;
+    public int num;
+    public int item_type;
+    public int is_takeover_progress;
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JSON_PlayerParam
+{
+    public int pt;
+    public int ucap;
+    public int icap;
+    public int ecap;
+    public int fcap;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_AbilityUp
+{
+    public int num;
+    public long at;
+}

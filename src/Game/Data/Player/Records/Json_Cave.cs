@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_Cave
+{
+    public int pt;
+    public long at;
+}

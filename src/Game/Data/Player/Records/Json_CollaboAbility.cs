@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class Json_CollaboAbility
+{
+    public long iid;
+    public string iname;
+    public int exp;
+    public Json_CollaboSkill[] skills;
+}

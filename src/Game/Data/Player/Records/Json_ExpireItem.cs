@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_ExpireItem
+{
+    public string iname;
+    public int num;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_InvalidSkill
+{
+    public long iid;
+    public Json_InvalidSkillApplyType[] invalid_skills;
+}

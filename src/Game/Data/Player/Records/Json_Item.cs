@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class Json_Item
+{
+    public long iid;
+    public string iname;
+    public int num;
+    public string detail;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class Json_JobSelectable
+{
+    public long[] abils;
+    public long[] artifacts;
+    public Json_InspirationSkillExt[] inspiration_skills;
+}

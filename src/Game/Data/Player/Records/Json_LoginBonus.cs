@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class Json_LoginBonus
+{
+    public string iname;
+    public int num;
+    public int coin;
+    public Json_LoginBonusVip vip;
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class Json_Notify_Monthly
+{
+    public Json_LoginBonusTable[] tables;
+}

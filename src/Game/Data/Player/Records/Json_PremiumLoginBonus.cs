@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class Json_PremiumLoginBonus
+{
+    public string icon;
+    public Json_PremiumLoginBonusItem[] item;
+    public int coin;
+    public int gold;
+    public Json_PremiumLoginBonus premium;
+}

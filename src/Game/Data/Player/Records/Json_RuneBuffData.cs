@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class Json_RuneBuffData
+{
+    public string iname;
+    public int val;
+    public int slot;
+}

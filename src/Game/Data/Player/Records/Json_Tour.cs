@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class Json_Tour
+{
+    public int num;
+}

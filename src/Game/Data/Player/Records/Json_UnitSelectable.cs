@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_UnitSelectable
+{
+    public long job;
+    public Json_UnitJob[] quests;
+}

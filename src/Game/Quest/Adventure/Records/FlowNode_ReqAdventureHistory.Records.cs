@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqAdventureHistory
+{
+    public partial class MP_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqAdventureHistory.Response body;
+    }
+}

@@ -1,0 +1,15 @@
+namespace VIDA;
+
+public partial class JSON_AdventureBook
+{
+    public string area_iname;
+    public Item[] book_items;
+
+    public partial class Item
+    {
+        public int itype;
+        public string iname;
+        public int is_open;
+        public int is_new;
+    }
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_AdventureDataBase
+{
+    public string iname;
+    public int level;
+}

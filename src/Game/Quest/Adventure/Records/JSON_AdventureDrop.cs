@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_AdventureDrop
+{
+    public int itype;
+    public string iname;
+    public int num;
+}

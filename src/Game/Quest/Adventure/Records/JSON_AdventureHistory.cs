@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JSON_AdventureHistory
+{
+    public int[] units;
+    public int combat_power;
+    public JSON_AdventureDrop[] drops;
+    public string complete_time;
+    public int level;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_AdventureItemParam
+{
+    public string item_iname;
+    public int reduce_min;
+}

@@ -1,0 +1,13 @@
+namespace VIDA;
+
+public partial class JSON_AdventureNumParam
+{
+    public int adv_num;
+    public AdvCond[] adv_conds;
+
+    public partial class AdvCond
+    {
+        public int adv_add;
+        public int clear_num;
+    }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class ReqAdventureBook
+{
+    public partial class Response
+    {
+        public JSON_AdventureBook[] books;
+    }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class ReqAdventureHistory
+{
+    public partial class Response
+    {
+        public JSON_AdventureHistory[] logs;
+    }
+}

@@ -1,0 +1,16 @@
+namespace VIDA;
+
+public partial class JSON_AdvanceLapBossParam
+{
+    public string iname;
+    public int round_buff_max;
+    public string boss_bid;
+    public string other_bid;
+    public LapInfo[] lap_info;
+
+    public partial class LapInfo
+    {
+        public int round;
+        public string reward_id;
+    }
+}

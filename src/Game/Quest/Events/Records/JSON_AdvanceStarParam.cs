@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_AdvanceStarParam
+{
+    public string iname;
+    public JSON_AdvanceStarRewardParam[] stars;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GenesisStarRewardParam
+{
+    public int need;
+    public string reward_id;
+}

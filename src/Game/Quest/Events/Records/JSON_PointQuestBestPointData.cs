@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_PointQuestBestPointData
+{
+    public string qid;
+    public int best_point;
+}

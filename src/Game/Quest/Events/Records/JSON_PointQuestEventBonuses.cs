@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_PointQuestEventBonuses
+{
+    public int type;
+    public string iname;
+    public int rate;
+}

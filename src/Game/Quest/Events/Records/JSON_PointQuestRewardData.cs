@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_PointQuestRewardData
+{
+    public int item_itype;
+    public string item_iname;
+    public int item_num;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_PointQuestRewardStatusData
+{
+    public string iname;
+    public int status;
+}

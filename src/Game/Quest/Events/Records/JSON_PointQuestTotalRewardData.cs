@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_PointQuestTotalRewardData
+{
+    public int point;
+    public string reward;
+}

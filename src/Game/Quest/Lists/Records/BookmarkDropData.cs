@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class BookmarkDropData
+{
+    public string Iname { get; }
+    public int Num { get; }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqQuestParam
+{
+    public partial class MP_QuestParam : WebAPI.JSON_BaseResponse
+    {
+        public Json_QuestList body;
+    }
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_ArchiveItemsParam
+{
+    public int type;
+    public string id;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_ChapterCount
+{
+    public string i;
+    public int num;
+}

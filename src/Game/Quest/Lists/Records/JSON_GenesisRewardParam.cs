@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GenesisRewardParam
+{
+    public string iname;
+    public JSON_GenesisRewardDataParam[] rewards;
+}

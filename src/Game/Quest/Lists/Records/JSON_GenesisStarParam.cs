@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GenesisStarParam
+{
+    public string iname;
+    public JSON_GenesisStarRewardParam[] stars;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidRewardDmgRankingParam : JSON_GuildRaidMasterParam
+{
+    public string id;
+    public JSON_GuildRaidRewardDmgRankingRankParam[] ranking;
+}

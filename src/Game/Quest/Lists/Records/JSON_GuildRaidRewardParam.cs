@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidRewardParam : JSON_GuildRaidMasterParam
+{
+    public string id;
+    public JSON_GuildRaidReward[] rewards;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidRewardRankingParam : JSON_GuildRaidMasterParam
+{
+    public string id;
+    public JSON_GuildRaidRewardRankingDataParam[] ranking;
+}

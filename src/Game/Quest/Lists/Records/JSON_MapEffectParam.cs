@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_MapEffectParam
+{
+    public string iname;
+    public string name;
+    public string expr;
+    public string[] skills;
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JSON_MapParam
+{
+    public string scn;
+    public string set;
+    public string btl;
+    public string bgm;
+    public string ev;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_PointQuestEventRewardParam
+{
+    public string iname;
+    public JSON_PointQuestEventRewardData[] rewards;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_PointQuestTotalRewardParam
+{
+    public string iname;
+    public JSON_PointQuestTotalRewardData[] rewards;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_QuestBookmarkDrop
+{
+    public int gold;
+    public JSON_BookmarkDropItem[] items;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_VersusDraftDeckParam
+{
+    public int id;
+    public string name;
+    public int secret_max;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class QuestBookmarkDrop
+{
+    public int Gold { get; }
+    public List<BookmarkDropData> Items { get; }
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class ReqBookmarkBulkFavorite
+{
+    public partial class Response
+    {
+        public string[] favorites;
+        public int max_count;
+    }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqAutoRepeatQuestProgress
+{
+    public partial class MP_AutoRepeatQuestProgressResponse : WebAPI.JSON_BaseResponse
+    {
+        public ReqAutoRepeatQuestProgress.Response body;
+    }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqAutoRepeatQuestResult
+{
+    public partial class MP_AutoRepeatQuestEndResponse : WebAPI.JSON_BaseResponse
+    {
+        public ReqAutoRepeatQuestEnd.Response body;
+    }
+}

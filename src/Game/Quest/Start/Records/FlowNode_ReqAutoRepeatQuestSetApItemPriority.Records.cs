@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqAutoRepeatQuestSetApItemPriority
+{
+    public partial class MP_ReqAutoRepeatQuestSetApItemPriority : WebAPI.JSON_BaseResponse
+    {
+        public ReqAutoRepeatQuestSetApItemPriority.Response body;
+    }
+}

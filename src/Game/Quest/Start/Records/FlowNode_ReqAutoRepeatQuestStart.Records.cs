@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqAutoRepeatQuestStart
+{
+    public partial class MP_AutoRepeatQuestStartResponse : WebAPI.JSON_BaseResponse
+    {
+        public ReqAutoRepeatQuestStart.Response body;
+    }
+}

@@ -1,0 +1,16 @@
+namespace VIDA;
+
+public partial class RewardIcon
+{
+    public enum eType
+    {
+        Item,
+        Gold,
+        Coin,
+        Award,
+        Unit,
+        ConceptCard,
+        Artifact,
+        GuildEmblem,
+    }
+}

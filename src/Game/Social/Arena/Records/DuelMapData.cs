@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class DuelMapData
+{
+    public string QuestIname { get; }
+    public DateTime EndAt { get; }
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_DuelBonusUnit
+{
+    public int rate;
+    public string[] units;
+}

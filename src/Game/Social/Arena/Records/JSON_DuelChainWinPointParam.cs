@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_DuelChainWinPointParam
+{
+    public int chain;
+    public int pt_bonus;
+}

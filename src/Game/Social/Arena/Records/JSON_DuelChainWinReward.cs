@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_DuelChainWinReward
+{
+    public int chain;
+    public string reward;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_DuelChainWinRewardParam
+{
+    public string iname;
+    public JSON_DuelChainWinReward[] rewards;
+}

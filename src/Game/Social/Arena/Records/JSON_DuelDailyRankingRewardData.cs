@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_DuelDailyRankingRewardData
+{
+    public long date;
+    public int my_rank;
+    public string my_rank_point;
+    public JSON_DuelRewardData[] reward;
+}

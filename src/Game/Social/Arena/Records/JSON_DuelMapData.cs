@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_DuelMapData
+{
+    public string quest_iname;
+    public long end_at;
+}

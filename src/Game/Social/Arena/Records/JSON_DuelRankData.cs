@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_DuelRankData
+{
+    public int rank;
+    public string rank_point;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_DuelRankingRewardParam
+{
+    public string iname;
+    public JSON_DuelRankingReward[] rewards;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_DuelRewardParam
+{
+    public string iname;
+    public JSON_DuelReward[] rewards;
+}

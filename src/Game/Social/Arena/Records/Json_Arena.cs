@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class Json_Arena
+{
+    public int num;
+    public long at;
+    public int cnt_resetcost;
+}

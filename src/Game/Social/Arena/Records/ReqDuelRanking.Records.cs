@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class ReqDuelRanking
+{
+    public partial class Response
+    {
+        public JSON_DuelPlayerData[] duel_ranking;
+        public JSON_DuelPlayerData my_ranking;
+        public int total_page;
+    }
+}

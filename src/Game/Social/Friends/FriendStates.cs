@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum FriendStates
+{
+    None,
+    Friend,
+    Follow,
+    Follwer,
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_CombatPowerRankingGuildMember : JSON_GuildMember
+{
+    public int rank;
+    public long combat_power;
+}

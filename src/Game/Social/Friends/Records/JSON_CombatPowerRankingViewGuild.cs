@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_CombatPowerRankingViewGuild : JSON_ViewGuild
+{
+    public int rank;
+    public long combat_power;
+}

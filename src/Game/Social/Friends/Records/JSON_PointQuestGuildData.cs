@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_PointQuestGuildData
+{
+    public int id;
+    public string name;
+}

@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class JSON_PointQuestGuildInfoData
+{
+    public int id;
+    public string name;
+    public string award_id;
+    public int level;
+    public int total_point;
+    public int rank;
+}

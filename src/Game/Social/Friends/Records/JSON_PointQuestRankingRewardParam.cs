@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_PointQuestRankingRewardParam
+{
+    public string iname;
+    public JSON_PointQuestRankingRewardData[] rewards;
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_RankingQuestParam
+{
+    public int schedule_id;
+    public int type;
+    public string iname;
+    public int reward_id;
+}

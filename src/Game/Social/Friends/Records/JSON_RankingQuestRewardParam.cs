@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_RankingQuestRewardParam
+{
+    public int id;
+    public string type;
+    public string iname;
+    public int num;
+}

@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class JSON_SupportHistory
+{
+    public long iid;
+    public int from;
+    public int times;
+    public int last;
+    public int gold;
+    public int elem;
+}

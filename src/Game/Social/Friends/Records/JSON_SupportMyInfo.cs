@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_SupportMyInfo
+{
+    public int score;
+    public int rank;
+    public Json_Unit unit;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_SupportRankingGuild
+{
+    public int id;
+    public string name;
+}

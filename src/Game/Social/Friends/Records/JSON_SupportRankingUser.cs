@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_SupportRankingUser
+{
+    public JSON_SupportMyInfo my_info;
+    public JSON_SupportRanking[] ranking;
+}

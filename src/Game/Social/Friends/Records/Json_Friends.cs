@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_Friends
+{
+    public int friendnum;
+    public string[] follower;
+}

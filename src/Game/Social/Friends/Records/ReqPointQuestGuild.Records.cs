@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class ReqPointQuestGuild
+{
+    public partial class Response
+    {
+        public JSON_PointQuestRewardStatusData[] reward_statuses;
+        public JSON_PointQuestGuildInfoData guild_info;
+        public int guild_total_point;
+    }
+}

@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class ReqPointQuestRanking
+{
+    public partial class Response
+    {
+        public JSON_PointQuestRankingData[] ranking;
+        public JSON_PointQuestRankingData my_ranking;
+        public int total_page;
+    }
+}

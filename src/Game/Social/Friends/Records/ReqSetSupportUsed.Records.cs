@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class ReqSetSupportUsed
+{
+    public partial class Response
+    {
+        public JSON_SupportHistory[] units;
+    }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqGuildTrainingAdd
+{
+    public partial class MP_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqGuildTrainingEnergyAdd.Response body;
+    }
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildAttendRewardDetail
+{
+    public int member_cnt;
+    public string reward_id;
+}

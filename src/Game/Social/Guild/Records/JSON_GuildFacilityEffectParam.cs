@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class JSON_GuildFacilityEffectParam
+{
+    public int lv;
+    public int training_limit;
+    public string[] buff;
+    public int mem_cnt;
+    public int sub_mas;
+    public int shop_cnt;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidRewardDmgRatio
+{
+    public int damage_ratio;
+    public string reward_round_id;
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_GuildSearchFilterConditionParam
+{
+    public string name;
+    public int sval;
+    public int sval_min;
+    public int sval_max;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildTrainingUnitPeriod
+{
+    public string begin_at;
+    public string end_at;
+}

@@ -1,0 +1,12 @@
+namespace VIDA;
+
+public partial class JSON_PlayerGuild
+{
+    public int gid;
+    public string guild_name;
+    public int role_id;
+    public long applied_at;
+    public long joined_at;
+    public long leaved_at;
+    public long invest_at;
+}

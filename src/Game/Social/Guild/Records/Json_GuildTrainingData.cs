@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class Json_GuildTrainingData
+{
+    public int no;
+    public long unit_iid;
+    public long end_time;
+}

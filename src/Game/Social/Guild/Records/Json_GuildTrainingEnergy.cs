@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class Json_GuildTrainingEnergy
+{
+    public long base_time;
+    public int num;
+    public int limit;
+}

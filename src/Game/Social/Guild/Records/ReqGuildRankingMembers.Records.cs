@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class ReqGuildRankingMembers
+{
+    public partial class Response
+    {
+        public JSON_CombatPowerRankingGuildMember[] ranking;
+    }
+}

@@ -1,0 +1,14 @@
+namespace VIDA;
+
+public partial class ReqGuildTrainingSet
+{
+    public partial class Response
+    {
+        public Json_GuildTrainingData[] training_slots;
+        public Json_GuildTrainingEnergy energy;
+        public Json_Item[] items;
+        public Json_GuildTrainingReward[] rewards;
+        public string[] remove_units;
+        public Json_PlayerData player;
+    }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class ReqGuildTrophy
+{
+    public partial class Response
+    {
+        public JSON_TrophyProgress[] guild_trophies;
+    }
+}

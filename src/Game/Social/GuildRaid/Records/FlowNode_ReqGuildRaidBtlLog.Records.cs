@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqGuildRaidBtlLog
+{
+    public partial class MP_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqGuildRaidBtlLog.Response body;
+    }
+}

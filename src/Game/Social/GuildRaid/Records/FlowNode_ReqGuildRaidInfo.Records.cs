@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqGuildRaidInfo
+{
+    public partial class MP_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqGuildRaidInfo.Response body;
+    }
+}

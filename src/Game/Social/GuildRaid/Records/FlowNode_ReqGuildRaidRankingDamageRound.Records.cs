@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqGuildRaidRankingDamageRound
+{
+    public partial class MP_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqGuildRaidRankingDamageRound.Response body;
+    }
+}

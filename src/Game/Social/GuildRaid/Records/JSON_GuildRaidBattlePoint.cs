@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidBattlePoint
+{
+    public int pt;
+    public int max;
+    public int ap;
+    public int defbp;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidBossInfo
+{
+    public int boss_id;
+    public int current_hp;
+}

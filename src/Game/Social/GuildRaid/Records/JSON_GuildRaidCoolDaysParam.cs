@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidCoolDaysParam : JSON_GuildRaidMasterParam
+{
+    public int period_id;
+    public string[] schedule;
+}

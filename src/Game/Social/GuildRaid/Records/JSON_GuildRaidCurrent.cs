@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidCurrent
+{
+    public int period_id;
+    public int round;
+    public int is_finish;
+}

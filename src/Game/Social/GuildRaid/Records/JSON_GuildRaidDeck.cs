@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidDeck
+{
+    public Json_Unit[] units;
+}

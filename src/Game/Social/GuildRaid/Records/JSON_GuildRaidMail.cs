@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidMail
+{
+    public JSON_GuildRaidMailListItem[] list;
+    public JSON_GuildRaidMailOption option;
+}

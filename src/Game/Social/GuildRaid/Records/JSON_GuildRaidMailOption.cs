@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidMailOption
+{
+    public int totalPage;
+}

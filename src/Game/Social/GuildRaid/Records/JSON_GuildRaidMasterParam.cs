@@ -1,0 +1,5 @@
+namespace VIDA;
+
+public abstract partial class JSON_GuildRaidMasterParam
+{
+}

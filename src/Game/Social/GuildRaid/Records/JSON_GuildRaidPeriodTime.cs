@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidPeriodTime
+{
+    public string begin_time;
+    public string open_time;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidPrev
+{
+    public int round;
+    public int boss_id;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidRanking
+{
+    public int rank;
+    public long score;
+    public JSON_GuildRaidRankingGuild guild;
+}

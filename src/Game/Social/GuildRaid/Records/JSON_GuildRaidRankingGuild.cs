@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidRankingGuild : JSON_ViewGuild
+{
+    public int member_count;
+    public int member_max;
+}

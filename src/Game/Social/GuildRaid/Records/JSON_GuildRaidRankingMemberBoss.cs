@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidRankingMemberBoss
+{
+    public int boss_id;
+    public int rank;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidRewardRound
+{
+    public int round;
+    public string reward_id;
+}

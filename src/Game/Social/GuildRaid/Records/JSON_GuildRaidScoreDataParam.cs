@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidScoreDataParam
+{
+    public int roud;
+    public int scale;
+}

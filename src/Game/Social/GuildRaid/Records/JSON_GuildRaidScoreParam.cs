@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GuildRaidScoreParam : JSON_GuildRaidMasterParam
+{
+    public int id;
+    public JSON_GuildRaidScoreDataParam[] score;
+}

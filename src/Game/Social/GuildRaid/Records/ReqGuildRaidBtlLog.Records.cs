@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class ReqGuildRaidBtlLog
+{
+    public partial class Response
+    {
+        public JSON_GuildRaidBattleLog[] battle_logs;
+    }
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class ReqGuildRaidInfo
+{
+    public partial class Response
+    {
+        public JSON_GuildRaidBossInfo boss_info;
+        public JSON_GuildRaidChallengingPlayer[] players_challenging;
+    }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class ReqGuildRaidMail
+{
+    public partial class Response
+    {
+        public JSON_GuildRaidMail mails;
+    }
+}

@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class ReqGuildRaidRanking
+{
+    public partial class Response
+    {
+        public JSON_GuildRaidRanking[] ranking;
+        public JSON_GuildRaidRanking my_info;
+        public int totalPage;
+    }
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class ReqGuildRaidRankingDamageRound
+{
+    public partial class Response
+    {
+        public JSON_GuildRaidRankingDamage[] ranking_damage;
+        public int totalPage;
+    }
+}

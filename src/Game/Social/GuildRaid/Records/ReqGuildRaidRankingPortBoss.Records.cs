@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class ReqGuildRaidRankingPortBoss
+{
+    public partial class Response
+    {
+        public JSON_GuildRaidRankingMember[] ranking_port_boss;
+        public int totalPage;
+    }
+}

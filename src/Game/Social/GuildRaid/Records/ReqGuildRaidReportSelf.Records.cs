@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class ReqGuildRaidReportSelf
+{
+    public partial class Response
+    {
+        public JSON_GuildRaidReport[] reports;
+        public int totalPage;
+    }
+}

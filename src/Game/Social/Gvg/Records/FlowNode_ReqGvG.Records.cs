@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqGvG
+{
+    public partial class MP_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqGvG.Response body;
+    }
+}

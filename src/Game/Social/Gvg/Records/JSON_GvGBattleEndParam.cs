@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_GvGBattleEndParam
+{
+    public string result;
+    public JSON_GvGPartyUnit[] units;
+    public JSON_GvGParty defense;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_GvGLeagueData
+{
+    public string id;
+    public int rate;
+    public int rank;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_GvGLeagueGuild
+{
+    public int gid;
+    public string name;
+    public JSON_GvGLeagueData league;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GvGLeagueResult
+{
+    public JSON_GvGLeagueData from;
+    public JSON_GvGLeagueData to;
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class JSON_GvGLeagueViewGuild : JSON_ViewGuild
+{
+    public JSON_GvGLeagueData league;
+}

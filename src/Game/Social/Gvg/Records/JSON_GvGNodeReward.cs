@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GvGNodeReward
+{
+    public string league_id;
+    public string reward;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GvGNodeRewardParam : JSON_GvGMasterParam
+{
+    public string id;
+    public JSON_GvGNodeReward[] rewards;
+}

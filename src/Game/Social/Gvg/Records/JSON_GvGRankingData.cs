@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GvGRankingData : JSON_ViewGuild
+{
+    public int rank;
+    public int point;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_GvGResult
+{
+    public int rank;
+    public int point;
+    public int[] capture_nodes;
+}

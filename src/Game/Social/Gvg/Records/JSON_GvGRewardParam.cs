@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GvGRewardParam : JSON_GvGMasterParam
+{
+    public string id;
+    public JSON_GvGRewardDetailParam[] rewards;
+}

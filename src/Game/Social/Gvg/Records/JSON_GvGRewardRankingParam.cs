@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GvGRewardRankingParam : JSON_GvGMasterParam
+{
+    public string id;
+    public JSON_GvGRewardRankingDetailParam[] reward_detail;
+}

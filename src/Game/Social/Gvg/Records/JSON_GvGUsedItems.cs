@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_GvGUsedItems
+{
+    public int uiid;
+    public int[] cards;
+    public int[] artifacts;
+    public int[] runes;
+}

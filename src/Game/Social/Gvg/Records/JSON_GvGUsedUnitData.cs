@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_GvGUsedUnitData
+{
+    public int uiid;
+    public string limit;
+    public string used;
+}

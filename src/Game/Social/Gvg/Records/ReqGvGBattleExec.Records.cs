@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class ReqGvGBattleExec
+{
+    public partial class Response
+    {
+        public int is_capture;
+        public JSON_TrophyProgress[] guild_trophies;
+    }
+}

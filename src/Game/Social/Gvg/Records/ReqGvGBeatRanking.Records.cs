@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class ReqGvGBeatRanking
+{
+    public partial class Response
+    {
+        public JSON_GvGScoreRanking[] ranking_beat;
+        public int totalPage;
+    }
+}

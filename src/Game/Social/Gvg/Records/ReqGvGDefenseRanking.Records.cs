@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class ReqGvGDefenseRanking
+{
+    public partial class Response
+    {
+        public JSON_GvGScoreRanking[] ranking_defense_num;
+        public int totalPage;
+    }
+}

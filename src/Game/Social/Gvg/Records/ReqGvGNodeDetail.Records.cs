@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class ReqGvGNodeDetail
+{
+    public partial class Response
+    {
+        public JSON_GvGParty[] defenses;
+        public int totalPage;
+        public int total_beat_num;
+    }
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_RaidAreaClearRewardDataParam
+{
+    public int round;
+    public string reward_id;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_RaidAreaClearRewardParam : JSON_RaidMasterParam
+{
+    public int id;
+    public JSON_RaidAreaClearRewardDataParam[] rewards;
+}

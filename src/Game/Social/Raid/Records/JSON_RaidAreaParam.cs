@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class JSON_RaidAreaParam : JSON_RaidMasterParam
+{
+    public int id;
+    public int order;
+    public int period_id;
+    public int boss_count;
+    public int area_boss_id;
+    public int clear_reward_id;
+}

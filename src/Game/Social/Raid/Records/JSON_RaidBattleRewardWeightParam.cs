@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_RaidBattleRewardWeightParam
+{
+    public int weight;
+    public string reward_id;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_RaidCompleteRewardDataParam
+{
+    public int round;
+    public string reward_id;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_RaidDamageAmountRewardParam : JSON_RaidMasterParam
+{
+    public int id;
+    public JSON_RaidDamageAmountRewardAmountParam[] rewards;
+}

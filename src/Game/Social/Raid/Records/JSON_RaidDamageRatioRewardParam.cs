@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_RaidDamageRatioRewardParam : JSON_RaidMasterParam
+{
+    public int id;
+    public JSON_RaidDamageRatioRewardRatioParam[] rewards;
+}

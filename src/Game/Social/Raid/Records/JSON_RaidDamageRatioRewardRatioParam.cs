@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_RaidDamageRatioRewardRatioParam
+{
+    public int damage_ratio;
+    public string reward_id;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_RaidReward
+{
+    public int item_type;
+    public string item_iname;
+    public int item_num;
+}

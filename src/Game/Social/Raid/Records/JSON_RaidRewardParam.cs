@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_RaidRewardParam : JSON_RaidMasterParam
+{
+    public string id;
+    public JSON_RaidReward[] rewards;
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class JSON_WorldRaidBossChallengedData : JSON_WorldRaidBossData
+{
+    public int challenged;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_WorldRaidBossData
+{
+    public string boss_iname;
+    public long current_hp;
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class JSON_WorldRaidBossDetailData : JSON_WorldRaidBossData
+{
+    public string[] selected_units;
+}

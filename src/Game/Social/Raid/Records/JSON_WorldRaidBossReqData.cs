@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class JSON_WorldRaidBossReqData : JSON_WorldRaidBossData
+{
+    public string worldraid_iname;
+}

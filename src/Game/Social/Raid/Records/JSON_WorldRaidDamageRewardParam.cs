@@ -1,0 +1,15 @@
+namespace VIDA;
+
+public partial class JSON_WorldRaidDamageRewardParam
+{
+    public string iname;
+    public Reward[] rewards;
+
+    public partial class Reward
+    {
+        public int dmg_min;
+        public int dmg_max;
+        public string lottery_id;
+        public int eff_idx;
+    }
+}

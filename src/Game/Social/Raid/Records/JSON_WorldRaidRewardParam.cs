@@ -1,0 +1,14 @@
+namespace VIDA;
+
+public partial class JSON_WorldRaidRewardParam
+{
+    public string iname;
+    public Reward[] rewards;
+
+    public partial class Reward
+    {
+        public int item_type;
+        public string item_iname;
+        public int item_num;
+    }
+}

@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class ReqWorldRaidRanking
+{
+    public partial class Response
+    {
+        public JSON_WorldRaidRankingData[] worldraid_ranking;
+        public JSON_WorldRaidRankingData my_info;
+        public int total_page;
+    }
+}

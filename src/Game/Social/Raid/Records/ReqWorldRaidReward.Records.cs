@@ -1,0 +1,15 @@
+namespace VIDA;
+
+public partial class ReqWorldRaidReward
+{
+    public partial class Response
+    {
+        public RewardStatus status;
+    }
+
+    public enum RewardStatus
+    {
+        None,
+        Granted,
+    }
+}

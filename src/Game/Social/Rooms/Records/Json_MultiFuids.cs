@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_MultiFuids
+{
+    public string fuid;
+    public string status;
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class MP_TrophyResponse : WebAPI.JSON_BaseResponse
+{
+    public JSON_TrophyResponse body;
+}

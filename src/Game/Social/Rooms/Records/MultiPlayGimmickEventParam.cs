@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class MultiPlayGimmickEventParam
+{
+    public int count;
+    public int completed;
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class PhotonPlayerParameter
+{
+    public int PlayerId { get; }
+    public int photonPlayerID;
+    public int resumeID = -1;
+    public PhotonPlayerData data;
+    public bool start;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class ReqMultiSupportSet
+{
+    public partial class Response
+    {
+    }
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public enum VS_MODE
+{
+    THREE_ON_THREE,
+    FIVE_ON_FIVE,
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_MultiTowerRewardParam
+{
+    public string iname;
+    public JSON_MultiTowerRewardItem[] rewards;
+}

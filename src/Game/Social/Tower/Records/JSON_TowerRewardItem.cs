@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_TowerRewardItem
+{
+    public string iname;
+    public int num;
+    public byte type;
+    public byte visible;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_TowerRewardParam
+{
+    public string iname;
+    public JSON_TowerRewardItem[] rewards;
+}

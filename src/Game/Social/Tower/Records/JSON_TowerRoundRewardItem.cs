@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class JSON_TowerRoundRewardItem : JSON_TowerRewardItem
+{
+    public byte round_num;
+}

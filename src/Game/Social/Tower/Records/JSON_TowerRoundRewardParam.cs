@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_TowerRoundRewardParam
+{
+    public string iname;
+    public JSON_TowerRoundRewardItem[] rewards;
+}

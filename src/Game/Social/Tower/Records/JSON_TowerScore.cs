@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_TowerScore
+{
+    public string iname;
+    public JSON_TowerScoreThreshold[] threshold_vals;
+}

@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class JSON_TowerScoreThreshold
+{
+    public int score;
+    public string rank;
+    public int turn;
+    public int died;
+    public int retire;
+    public int recover;
+}

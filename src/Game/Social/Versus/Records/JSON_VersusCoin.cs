@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JSON_VersusCoin
+{
+    public string iname;
+    public string coin_iname;
+    public int win_cnt;
+    public int lose_cnt;
+    public int draw_cnt;
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_VersusCoinCampParam
+{
+    public string iname;
+    public string begin_at;
+    public string end_at;
+    public int rate;
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_VersusFirstWinBonus
+{
+    public int id;
+    public string begin_at;
+    public string end_at;
+    public JSON_VersusWinBonusReward[] rewards;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_VersusMatchCondParam
+{
+    public int floor;
+    public int lvrang;
+    public int floorrange;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_VersusMatchingParam
+{
+    public string key;
+    public int point;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_VersusRankMissionScheduleParam
+{
+    public int schedule_id;
+    public string iname;
+}

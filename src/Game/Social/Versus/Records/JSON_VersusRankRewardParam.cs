@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_VersusRankRewardParam
+{
+    public string reward_id;
+    public JSON_VersusRankRewardRewardParam[] rewards;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_VersusStreakWinBonus
+{
+    public int id;
+    public int wincnt;
+    public JSON_VersusWinBonusReward[] rewards;
+}

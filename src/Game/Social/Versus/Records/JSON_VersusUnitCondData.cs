@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class JSON_VersusUnitCondData
+{
+    public string[] group;
+    public int[] sex;
+    public int[] elem;
+    public int[] birth;
+    public string[] unit;
+}

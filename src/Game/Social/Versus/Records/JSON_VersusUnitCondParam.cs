@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_VersusUnitCondParam
+{
+    public string id;
+    public int mode;
+    public JSON_VersusUnitCondData[] condition;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_Versus
+{
+    public int point;
+    public Json_VersusCount[] counts;
+}

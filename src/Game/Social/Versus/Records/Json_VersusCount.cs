@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class Json_VersusCount
+{
+    public string type;
+    public int win;
+    public int lose;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_ReplacePeriod
+{
+    public string sprite_name;
+    public string begin_at;
+    public string end_at;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_ReplaceSprite
+{
+    public string iname;
+    public JSON_ReplacePeriod[] periods;
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class JSON_CostData
+{
+    public int gold;
+}

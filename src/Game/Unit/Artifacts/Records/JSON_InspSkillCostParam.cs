@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_InspSkillCostParam
+{
+    public int count;
+    public int item;
+    public int num;
+}

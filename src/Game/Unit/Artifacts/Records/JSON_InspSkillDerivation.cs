@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_InspSkillDerivation
+{
+    public string iname;
+    public int weight;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_InspSkillLvUpCostParam
+{
+    public int id;
+    public JSON_CostData[] costs;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_InspSkillTriggerParam
+{
+    public string iname;
+    public JSON_TriggerData[] triggers;
+}

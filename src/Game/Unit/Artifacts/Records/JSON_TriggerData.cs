@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_TriggerData
+{
+    public int type;
+    public string val;
+}

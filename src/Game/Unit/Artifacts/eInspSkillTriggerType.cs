@@ -1,0 +1,18 @@
+namespace VIDA;
+
+public enum eInspSkillTriggerType
+{
+    UNIT,
+    UNIT_ELEMENT,
+    UNIT_TYPE,
+    UNIT_JOB,
+    UNIT_BIRTH,
+    USE_SKILL,
+    TARGET_UNIT,
+    TARGET_UNIT_ELEMENT,
+    TARGET_UNIT_TYPE,
+    TARGET_UNIT_JOB,
+    TARGET_UNIT_BIRTH,
+    UNIT_LEVEL,
+    TARGET_UNIT_LEVEL,
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqConceptCardSet
+{
+    public partial class MP_SetConceptCard_OverWriteResponse : WebAPI.JSON_BaseResponse
+    {
+        public ReqSetConceptCard_OverWrite.Response body;
+    }
+}

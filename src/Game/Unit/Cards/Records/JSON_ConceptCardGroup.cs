@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_ConceptCardGroup
+{
+    public string iname;
+    public string[] cards;
+}

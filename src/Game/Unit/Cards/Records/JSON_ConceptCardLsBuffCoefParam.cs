@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_ConceptCardLsBuffCoefParam
+{
+    public int rare;
+    public int[] coefs;
+    public int[] friend_coefs;
+}

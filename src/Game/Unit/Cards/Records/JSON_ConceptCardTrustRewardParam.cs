@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_ConceptCardTrustRewardParam
+{
+    public string iname;
+    public JSON_ConceptCardTrustRewardItemParam[] rewards;
+}

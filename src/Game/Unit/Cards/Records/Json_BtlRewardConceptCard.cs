@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class Json_BtlRewardConceptCard
+{
+    public bool IsGetUnit { get; }
+    public string iname;
+    public int num;
+    public string get_unit;
+    public long get_unit_iid;
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class Json_GiftConceptCard
+{
+    public string iname;
+    public int num;
+    public string get_unit;
+    public int plus;
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum EInvalidSkillApplyType
+{
+    COMMON,
+    DUEL,
+    GvG,
+    DUEL_DEF,
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public enum EInvalidSkillType
+{
+    SKILL,
+    CONCEPT_CARD,
+    ARTIFACT,
+    OTHER,
+    SETTING = 99,
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class AbilitySlots
+{
+    public partial class MP_JobAbilityt_OverWriteResponse : WebAPI.JSON_BaseResponse
+    {
+        public ReqJobAbility_OverWrite.Response body;
+    }
+}

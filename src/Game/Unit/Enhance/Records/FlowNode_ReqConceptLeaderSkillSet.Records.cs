@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqConceptLeaderSkillSet
+{
+    public partial class MP_SetConceptLeaderSkill_OverWriteResponse : WebAPI.JSON_BaseResponse
+    {
+        public ReqSetConceptLeaderSkill_OverWrite.Response body;
+    }
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_QuestCombatPowers
+{
+    public JSON_QuestCombatPower[] quests;
+    public JSON_AreaCombatPower[] areas;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_TruthEquipmentLvEffectParam
+{
+    public string recipe;
+    public string status;
+    public string learn_ability;
+}

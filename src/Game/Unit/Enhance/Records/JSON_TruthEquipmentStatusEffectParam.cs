@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_TruthEquipmentStatusEffectParam
+{
+    public int type;
+    public int calc;
+    public int value;
+}

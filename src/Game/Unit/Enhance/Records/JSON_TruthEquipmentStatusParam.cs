@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_TruthEquipmentStatusParam
+{
+    public string iname;
+    public JSON_TruthEquipmentStatusEffectParam[] effects;
+}

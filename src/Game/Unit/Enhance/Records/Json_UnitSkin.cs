@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_UnitSkin
+{
+    public string iname;
+    public string cur_skin;
+}

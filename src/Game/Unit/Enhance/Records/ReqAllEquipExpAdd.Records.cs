@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class ReqAllEquipExpAdd
+{
+    public partial class Response
+    {
+        public Json_PlayerData player;
+        public Json_Unit[] units;
+        public Json_Item[] items;
+    }
+}

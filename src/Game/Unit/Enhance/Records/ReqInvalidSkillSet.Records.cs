@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class ReqInvalidSkillSet
+{
+    public partial class Response
+    {
+        public long iid;
+        public Json_InvalidSkillApplyType[] invalid_skills;
+    }
+}

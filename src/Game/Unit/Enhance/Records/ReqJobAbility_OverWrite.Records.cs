@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class ReqJobAbility_OverWrite
+{
+    public partial class Response
+    {
+        public Json_PlayerData player;
+        public JSON_PartyOverWrite[] party_decks;
+    }
+}

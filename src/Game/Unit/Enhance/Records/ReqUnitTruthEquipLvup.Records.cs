@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class ReqUnitTruthEquipLvup
+{
+    public partial class Response
+    {
+        public Json_PlayerData player;
+        public Json_Item[] items;
+        public Json_Unit[] units;
+    }
+}

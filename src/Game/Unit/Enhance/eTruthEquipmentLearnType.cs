@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum eTruthEquipmentLearnType
+{
+    None,
+    Add,
+    Overwrite,
+}

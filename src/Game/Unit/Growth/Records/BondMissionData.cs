@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class BondMissionData
+{
+    public string Iname { get; }
+    public bool IsReceived { get; }
+}

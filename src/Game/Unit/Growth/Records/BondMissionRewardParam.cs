@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class BondMissionRewardParam
+{
+    public RewardIcon.eType ItemType { get; }
+    public string ItemIname { get; }
+    public int ItemNum { get; }
+}

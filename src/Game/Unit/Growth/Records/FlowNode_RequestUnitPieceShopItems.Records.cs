@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_RequestUnitPieceShopItems
+{
+    public partial class MP_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqUnitPieceShopItemList.Response body;
+    }
+}

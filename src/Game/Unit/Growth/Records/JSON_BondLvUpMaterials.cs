@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_BondLvUpMaterials
+{
+    public string iname;
+    public JSON_BondUsePiece[] mats;
+}

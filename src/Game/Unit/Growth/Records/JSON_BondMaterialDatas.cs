@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_BondMaterialDatas
+{
+    public int item_type;
+    public string iname;
+    public int num;
+}

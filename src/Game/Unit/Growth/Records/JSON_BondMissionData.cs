@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_BondMissionData
+{
+    public string iname;
+    public int is_received;
+}

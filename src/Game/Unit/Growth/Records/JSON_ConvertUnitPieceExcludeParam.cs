@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_ConvertUnitPieceExcludeParam
+{
+    public int id;
+    public string unit_piece_iname;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_TobiraCategoriesParam
+{
+    public int category;
+    public string name;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_TobiraConditionParam
+{
+    public int conds_type;
+    public string conds_iname;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_TobiraRecipeMaterialParam
+{
+    public string iname;
+    public int num;
+}

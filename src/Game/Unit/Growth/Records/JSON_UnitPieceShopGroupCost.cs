@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_UnitPieceShopGroupCost
+{
+    public int cost;
+    public int num;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_UnitPieceShopGroupParam
+{
+    public string iname;
+    public JSON_UnitPieceShopGroupCost[] costs;
+}

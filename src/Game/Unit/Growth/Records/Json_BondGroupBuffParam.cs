@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_BondGroupBuffParam
+{
+    public string bond_group_iname;
+    public Json_BondGroupBuffParamDetail[] buffs;
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class Json_BondMissionParam
+{
+    public string iname;
+    public string condition_str;
+    public int condition_num;
+    public string explanation;
+    public Json_BondMissionRewardParam[] rewards;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_BondPieceParam
+{
+    public string iname;
+    public Json_BondPieceMatsParam[] mats;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_BondRecipeMatsParam
+{
+    public string item_iname;
+    public int num;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_BondRecipeParam
+{
+    public string iname;
+    public Json_BondRecipeMatsParam[] mats;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_BondSubPieceMatsParam
+{
+    public string iname;
+    public int rate;
+}

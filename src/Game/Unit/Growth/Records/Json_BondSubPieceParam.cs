@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_BondSubPieceParam
+{
+    public string iname;
+    public Json_BondSubPieceMatsParam[] mats;
+}

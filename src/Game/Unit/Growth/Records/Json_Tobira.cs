@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_Tobira
+{
+    public int lv;
+    public int category;
+}

@@ -1,0 +1,12 @@
+namespace VIDA;
+
+public partial class ReqBondLvUp
+{
+    public partial class Response
+    {
+        public Json_BondData[] bonds;
+        public Json_PlayerData player;
+        public Json_Item[] items;
+        public JSON_BondMissionData[] missions;
+    }
+}

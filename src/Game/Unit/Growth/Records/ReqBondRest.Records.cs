@@ -1,0 +1,12 @@
+namespace VIDA;
+
+public partial class ReqBondRest
+{
+    public partial class Response
+    {
+        public Json_BondData[] bonds;
+        public JSON_BondMaterialDatas[] mats;
+        public Json_PlayerData player;
+        public Json_Item[] items;
+    }
+}

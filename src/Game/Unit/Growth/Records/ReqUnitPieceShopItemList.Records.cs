@@ -1,0 +1,11 @@
+namespace VIDA;
+
+public partial class ReqUnitPieceShopItemList
+{
+    public partial class Response
+    {
+        public string shop_iname;
+        public string cost_iname;
+        public Json_UnitPieceShopItem[] shopitems;
+    }
+}

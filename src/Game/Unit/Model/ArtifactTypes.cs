@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum ArtifactTypes
+{
+    None,
+    Arms,
+    Armor,
+    Accessory,
+}

@@ -1,0 +1,14 @@
+namespace VIDA;
+
+public enum EItemTabType
+{
+    None,
+    Used,
+    Equip,
+    Material,
+    EvolutionMaterial,
+    UnitPiece,
+    ArtifactPiece,
+    Ticket,
+    Other,
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum GalleryVisibilityType
+{
+    None,
+    Hide,
+    OnlyPossession,
+}

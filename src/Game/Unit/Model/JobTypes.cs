@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public enum JobTypes
+{
+    None,
+    Attacker,
+    Defender,
+    Healer,
+    Supporter,
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_UnitGroupParam
+{
+    public string iname;
+    public string name;
+    public string[] units;
+}

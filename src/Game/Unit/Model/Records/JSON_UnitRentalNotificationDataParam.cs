@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_UnitRentalNotificationDataParam
+{
+    public int[] pers;
+    public string sys_id;
+}

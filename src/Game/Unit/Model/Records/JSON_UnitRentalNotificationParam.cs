@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_UnitRentalNotificationParam
+{
+    public string iname;
+    public JSON_UnitRentalNotificationDataParam[] noti_infos;
+}

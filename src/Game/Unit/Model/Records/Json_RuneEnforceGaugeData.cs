@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_RuneEnforceGaugeData
+{
+    public int rare;
+    public int val;
+}

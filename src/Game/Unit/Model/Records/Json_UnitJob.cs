@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_UnitJob
+{
+    public string qtype;
+    public long jiid;
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum eCardType
+{
+    None,
+    Equipment,
+    Enhance_exp,
+    Enhance_trust,
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqGvGParty
+{
+    public partial class MP_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqGvGParty.Response body;
+    }
+}

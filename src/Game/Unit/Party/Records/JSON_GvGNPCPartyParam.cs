@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GvGNPCPartyParam : JSON_GvGMasterParam
+{
+    public int id;
+    public JSON_GvGNPCPartyDetailParam[] party;
+}

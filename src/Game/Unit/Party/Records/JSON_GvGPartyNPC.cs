@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_GvGPartyNPC
+{
+    public int iid;
+    public int hp;
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class JSON_GvGPartyUnit : Json_Unit
+{
+    public int hp;
+}

@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class JSON_GvGPresetPartyUnits
+{
+    public int party_no;
+    public long[] units;
+    public string name;
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class Json_Party
+{
+    public string ptype;
+    public long[] units;
+    public int flg_sel;
+    public int flg_seldef;
+}

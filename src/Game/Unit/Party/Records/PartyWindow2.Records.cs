@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class PartyWindow2
+{
+    public partial class MP_Response_SetConceptCardList : WebAPI.JSON_BaseResponse
+    {
+        public ReqSetConceptCardList.Response body;
+    }
+}

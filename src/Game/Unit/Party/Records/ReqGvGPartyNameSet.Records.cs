@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class ReqGvGPartyNameSet
+{
+    public partial class Response
+    {
+    }
+}

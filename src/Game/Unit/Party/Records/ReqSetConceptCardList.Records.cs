@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class ReqSetConceptCardList
+{
+    public partial class Response
+    {
+        public Json_PlayerData player;
+        public Json_Unit[] units;
+    }
+}

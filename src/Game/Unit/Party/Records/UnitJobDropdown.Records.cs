@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class UnitJobDropdown
+{
+    public partial class MP_UnitJob_OverWriteResponse : WebAPI.JSON_BaseResponse
+    {
+        public ReqUnitJob_OverWrite.Response body;
+    }
+}

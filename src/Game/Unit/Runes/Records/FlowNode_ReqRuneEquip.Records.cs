@@ -1,0 +1,14 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqRuneEquip
+{
+    public partial class MP_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqRuneEquip.Response body;
+    }
+
+    public partial class MP_Response_OverWrite : WebAPI.JSON_BaseResponse
+    {
+        public ReqRuneEquip_OverWrite.Response body;
+    }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class FlowNode_ReqRuneResetParamBase
+{
+    public partial class MP_Response : WebAPI.JSON_BaseResponse
+    {
+        public ReqRuneResetParamBase.Response body;
+    }
+}

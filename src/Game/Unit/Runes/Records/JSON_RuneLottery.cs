@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_RuneLottery
+{
+    public int min;
+    public int max;
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class JSON_RuneLotteryBaseState : JSON_RuneLotteryState
+{
+    public int[] enh_param;
+}

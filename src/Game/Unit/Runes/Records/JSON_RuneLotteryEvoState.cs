@@ -1,0 +1,5 @@
+namespace VIDA;
+
+public partial class JSON_RuneLotteryEvoState : JSON_RuneLotteryState
+{
+}

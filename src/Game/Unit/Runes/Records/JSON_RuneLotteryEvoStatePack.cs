@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_RuneLotteryEvoStatePack
+{
+    public string iname;
+    public JSON_RuneLotteryStatePack[] lottery_state;
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class JSON_RuneLotteryState
+{
+    public string iname;
+    public int type;
+    public int calc;
+    public JSON_RuneLottery[] lottery;
+}

@@ -1,0 +1,19 @@
+namespace VIDA;
+
+public partial class ReqRuneEnhance
+{
+    public partial class RequestParam
+    {
+        public long rune_id;
+        public int is_enforce_failure_gauge;
+    }
+
+    public partial class Response
+    {
+        public Json_RuneData[] runes;
+        public Json_Item[] items;
+        public Json_PlayerData player;
+        public Json_RuneEnforceGaugeData[] rune_enforce_gauge;
+        public int result;
+    }
+}

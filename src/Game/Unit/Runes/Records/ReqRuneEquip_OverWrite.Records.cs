@@ -1,0 +1,16 @@
+namespace VIDA;
+
+public partial class ReqRuneEquip_OverWrite
+{
+    public partial class RequestParam
+    {
+        public long unit_iid;
+        public long[] rune_iids;
+        public string ptype;
+    }
+
+    public partial class Response
+    {
+        public JSON_PartyOverWrite[] party_decks;
+    }
+}

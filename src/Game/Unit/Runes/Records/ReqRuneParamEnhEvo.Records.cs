@@ -1,0 +1,19 @@
+namespace VIDA;
+
+public partial class ReqRuneParamEnhEvo
+{
+    public partial class RequestParam
+    {
+        public long rune_id;
+        public int cost_index;
+        public int evo_slot;
+    }
+
+    public partial class Response
+    {
+        public Json_RuneData[] runes;
+        public Json_Item[] items;
+        public Json_PlayerData player;
+        public int result;
+    }
+}

@@ -1,0 +1,17 @@
+namespace VIDA;
+
+public partial class ReqRuneResetParamBase
+{
+    public partial class RequestParam
+    {
+        public long rune_id;
+        public int cost_index;
+    }
+
+    public partial class Response
+    {
+        public Json_RuneData[] runes;
+        public Json_Item[] items;
+        public Json_PlayerData player;
+    }
+}

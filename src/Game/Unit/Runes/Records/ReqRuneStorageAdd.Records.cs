@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class ReqRuneStorageAdd
+{
+    public partial class Response
+    {
+        public int rune_storage;
+        public Json_PlayerData player;
+    }
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class RuneLotteryBaseState : RuneLotteryState
+{
+    public short[] enh_param;
+}

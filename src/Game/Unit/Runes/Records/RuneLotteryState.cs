@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class RuneLotteryState
+{
+    public string iname;
+    public ParamTypes type;
+    public SkillParamCalcTypes calc;
+    public short lot_min;
+    public short lot_max;
+}
