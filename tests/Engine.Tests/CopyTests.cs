@@ -48,7 +48,7 @@ public sealed class CopyTests : EngineTest
         public Link[] Links = [];
         public List<Record> Records = [];
         public BoundEvent Pressed = new();
-        public string? Empty;
+        public string? Empty = null;
         [NonSerialized] public int Unstored;
         [NonSerialized] public string? Noted;
 

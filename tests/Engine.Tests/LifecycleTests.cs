@@ -67,7 +67,7 @@ public sealed class LifecycleTests : EngineTest
         Assert.Equal(["top.OnDisable", "child.OnDisable", "top.OnDestroy", "child.OnDestroy"],
             Seen.Where(s => s.Contains("OnD")));
         Assert.True(present);
-        Assert.True(top == null && child == null && !child.Get<Probe>()!.OrNull()!);
+        Assert.True(top == null && child == null && !child!.Get<Probe>()!.OrNull()!);
     }
 
     [Fact]

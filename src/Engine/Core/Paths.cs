@@ -1,0 +1,21 @@
+namespace Engine;
+
+/// <summary>Folders of the program, without a final slash.</summary>
+public static class Paths
+{
+    private static readonly string Home = Environment.GetEnvironmentVariable("TESSARIL_HOME") is { Length: > 0 } given
+        ? Path.GetFullPath(given)
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tessaril");
+
+    /// <summary>What the program was installed with.</summary>
+    public static string Data { get; set; } = Path.Combine(AppContext.BaseDirectory, "Data");
+
+    /// <summary>Installed files that are read as they are.</summary>
+    public static string Streaming => Path.Combine(Data, "Streaming");
+
+    /// <summary>What belongs to the player. Set it before the first use to keep a run apart from others.</summary>
+    public static string Persistent { get; set; } = Path.Combine(Home, "save");
+
+    /// <summary>Files that can be made or fetched again, but should last.</summary>
+    public static string Cache { get; set; } = Path.Combine(Home, "cache");
+}

@@ -1,0 +1,5 @@
+namespace Engine;
+
+/// <summary>Lets the graphics of its canvas be touched while it is enabled.</summary>
+[Needs(typeof(Canvas))]
+public sealed class Raycaster : Component;

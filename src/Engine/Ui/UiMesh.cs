@@ -1,0 +1,57 @@
+namespace Engine;
+
+/// <summary>A corner of a drawn shape, in the space of its rectangle.</summary>
+public record struct UiVertex(Vector2 Position, Color32 Color, Vector2 Uv);
+
+/// <summary>The shape of one graphic: corners and triangles.</summary>
+public sealed class UiMesh
+{
+    private readonly List<UiVertex> vertices = [];
+    private readonly List<int> triangles = [];
+
+    public int Count => vertices.Count;
+
+    public UiVertex this[int index]
+    {
+        get => vertices[index];
+        set => vertices[index] = value;
+    }
+
+    /// <summary>Corner numbers, three a triangle.</summary>
+    public IReadOnlyList<int> Triangles => triangles;
+
+    public void Clear()
+    {
+        vertices.Clear();
+        triangles.Clear();
+    }
+
+    public void Add(UiVertex vertex) => vertices.Add(vertex);
+
+    public void Add(Vector2 position, Color32 color, Vector2 uv = default) => vertices.Add(new(position, color, uv));
+
+    public void Triangle(int a, int b, int c)
+    {
+        triangles.Add(a);
+        triangles.Add(b);
+        triangles.Add(c);
+    }
+
+    /// <summary>Adds an upright rectangle: corners upper left, upper right, lower right, lower left.</summary>
+    public void Quad(Rect place, Rect uv, Color32 color)
+    {
+        int first = Count;
+        Add(new(place.XMin, place.YMax), color, new(uv.XMin, uv.YMax));
+        Add(new(place.XMax, place.YMax), color, new(uv.XMax, uv.YMax));
+        Add(new(place.XMax, place.YMin), color, new(uv.XMax, uv.YMin));
+        Add(new(place.XMin, place.YMin), color, new(uv.XMin, uv.YMin));
+        Triangle(first, first + 1, first + 2);
+        Triangle(first + 2, first + 3, first);
+    }
+}
+
+/// <summary>A component beside a graphic that changes its shape after it was built.</summary>
+public interface IMeshChange
+{
+    void Change(UiMesh mesh);
+}

@@ -1,0 +1,40 @@
+namespace Engine;
+
+public enum WrapMode
+{
+    /// <summary>As the clip itself says.</summary>
+    Default = 0,
+    Once = 1,
+    Loop = 2,
+}
+
+/// <summary>A call that a clip makes while it plays.</summary>
+[Serializable]
+public struct ClipCall
+{
+    public float Time;
+    public string Method;
+    public string Argument;
+}
+
+/// <summary>Values over time for objects found by name below the one that a clip is played on.</summary>
+public sealed class AnimationClip : Asset
+{
+    public float Length { get; set; }
+    public WrapMode Wrap { get; set; } = WrapMode.Once;
+    public Track[] Tracks { get; set; } = [];
+    public ClipCall[] Calls { get; set; } = [];
+
+    /// <summary>Puts everything where the clip has it at that time.</summary>
+    public void Sample(GameObject root, float time)
+    {
+        Span<float> value = stackalloc float[Track.Widest];
+        foreach (var track in Tracks)
+        {
+            if (track.FindTarget(root) is not { } target) continue;
+            var part = value[..track.Width];
+            track.Evaluate(time, part);
+            track.Write(target, part);
+        }
+    }
+}

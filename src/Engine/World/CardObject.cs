@@ -1,0 +1,30 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>
+/// Something that lives on the graphics card. Whoever loses the last reference queues it here, because a finalizer runs on
+/// another thread and may not touch the card; the main thread frees what has gathered.
+/// </summary>
+public abstract class CardObject
+{
+    private static readonly ConcurrentQueue<CardObject> Lost = new();
+
+    ~CardObject() => Lost.Enqueue(this);
+
+    /// <summary>Frees the card's memory. Main thread only; called once.</summary>
+    protected abstract void Free();
+
+    /// <summary>Frees what nobody uses any more.</summary>
+    public static void FreeLost()
+    {
+        while (Lost.TryDequeue(out var next)) next.Free();
+    }
+
+    /// <summary>Frees this one now.</summary>
+    public void Release()
+    {
+        GC.SuppressFinalize(this);
+        Free();
+    }
+}

@@ -1,0 +1,45 @@
+namespace Engine;
+
+/// <summary>A texture made of given pixels.</summary>
+public sealed class Texture2D : Texture
+{
+    public Texture2D(int width, int height) : this(width, height, new Color32[width * height])
+    {
+    }
+
+    public Texture2D(int width, int height, Color32[] pixels)
+    {
+        if (pixels.Length != width * height) throw new ArgumentException($"{pixels.Length} pixels don't fill {width} x {height}.");
+        (Width, Height, Pixels) = (width, height, pixels);
+    }
+
+    /// <summary>Row by row from the bottom. Call <see cref="Apply"/> after a change.</summary>
+    public Color32[] Pixels { get; private set; }
+
+    /// <summary>Grows with every change, so that the card's copy can follow.</summary>
+    internal int Version { get; private set; }
+
+    public Color32 this[int x, int y]
+    {
+        get => Pixels[y * Width + x];
+        set => Pixels[y * Width + x] = value;
+    }
+
+    public void Apply() => Version++;
+
+    /// <summary>Reads a PNG file; throws <see cref="InvalidDataException"/> when it is none or broken.</summary>
+    public static Texture2D FromPng(ReadOnlySpan<byte> file)
+    {
+        var (width, height, pixels) = Png.Read(file);
+        return new Texture2D(width, height, pixels);
+    }
+
+    public byte[] ToPng() => Png.Write(Width, Height, Pixels);
+
+    internal override Asset Duplicate() => new Texture2D(Width, Height, [.. Pixels])
+    {
+        Name = Name + "(Clone)",
+        Clamp = Clamp,
+        Smooth = Smooth,
+    };
+}

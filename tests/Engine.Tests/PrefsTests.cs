@@ -1,0 +1,46 @@
+namespace Engine.Tests;
+
+[Collection("Settings file")]
+public sealed class PrefsTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly string before = Paths.Persistent;
+
+    public PrefsTests()
+    {
+        Paths.Persistent = folder;
+        Prefs.Reload();
+    }
+
+    public void Dispose()
+    {
+        Paths.Persistent = before;
+        Prefs.Reload();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Values_keep_their_kind()
+    {
+        Prefs.SetInt("whole", 3);
+        Prefs.SetFloat("fraction", 3);
+        Prefs.SetString("text", "3");
+        Prefs.Save();
+        Prefs.Reload();
+
+        Assert.Equal((3, 3f, "3"), (Prefs.GetInt("whole"), Prefs.GetFloat("fraction"), Prefs.GetString("text")));
+        Assert.Equal((-1, -1f, "none"), (Prefs.GetInt("fraction", -1), Prefs.GetFloat("whole", -1), Prefs.GetString("whole", "none")));
+    }
+
+    [Fact]
+    public void A_broken_file_is_put_aside_and_the_game_goes_on()
+    {
+        File.WriteAllText(Path.Combine(folder, "settings.json"), "{ \"volume\": 0.");
+
+        Assert.Equal(0.5f, Prefs.GetFloat("volume", 0.5f));
+        Prefs.SetInt("a", 1);
+        Prefs.Save();
+
+        Assert.True(File.Exists(Path.Combine(folder, "settings.json.broken")));
+    }
+}
