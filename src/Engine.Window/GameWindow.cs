@@ -32,6 +32,7 @@ public sealed class GameWindow : IDisposable
     {
         Viewport.Scaling = MathF.Min(
             Raylib.GetRenderWidth() / (float)Viewport.Width, Raylib.GetRenderHeight() / (float)Viewport.Height);
+        CardObject.FreeLost();
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         GameLoop.Step(seconds);

@@ -1,0 +1,85 @@
+using System.Buffers;
+using Raylib_cs;
+
+namespace Engine.Window;
+
+/// <summary>
+/// Brings textures to the graphics card. Everything there has its colours multiplied by alpha (blend with
+/// <see cref="BlendMode.AlphaPremultiply"/>): edges stay free of dark rims when pixels are mixed, and a target that was drawn
+/// on a clear ground can be laid over a picture.
+/// </summary>
+internal static class CardTextures
+{
+    private static CardTexture? white;
+
+    /// <summary>One white pixel.</summary>
+    public static uint White => (white ??= Upload(1, 1, [new Color32(255, 255, 255)], mipmaps: false)).Id;
+
+    /// <summary>The card's number of a texture, brought up to date; a white pixel for none.</summary>
+    public static uint Of(Texture? texture)
+    {
+        if (texture is null || texture.Gone) return White;
+        var card = texture.Card as CardTexture;
+        if (texture is Texture2D picture && card?.State.Version != picture.Version) card = Refresh(picture, card);
+        if (card is null) return White; // a target that nothing was drawn into yet
+        if (card.State.Smooth != texture.Smooth || card.State.Clamp != texture.Clamp) Configure(card, texture);
+        return card.Id;
+    }
+
+    /// <summary>Multiplies colours by their alpha.</summary>
+    public static void Premultiply(ReadOnlySpan<Color32> from, Span<Color32> to)
+    {
+        for (int i = 0; i < from.Length; i++)
+        {
+            var c = from[i];
+            to[i] = c.A == 255 ? c : new(Part(c.R, c.A), Part(c.G, c.A), Part(c.B, c.A), c.A);
+        }
+
+        static byte Part(int value, int alpha) => (byte)((value * alpha + 127) / 255);
+    }
+
+    /// <summary>Makes a texture of pixels that are multiplied already.</summary>
+    public static unsafe CardTexture Upload(int width, int height, ReadOnlySpan<Color32> pixels, bool mipmaps)
+    {
+        uint id;
+        fixed (Color32* data = pixels) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        int levels = 1;
+        if (mipmaps) Rlgl.GenTextureMipmaps(id, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        return new CardTexture(id);
+    }
+
+    private static unsafe CardTexture Refresh(Texture2D picture, CardTexture? card)
+    {
+        int count = picture.Pixels.Length;
+        var buffer = ArrayPool<Color32>.Shared.Rent(count);
+        var pixels = buffer.AsSpan(0, count);
+        Premultiply(picture.Pixels, pixels);
+        if (card is null)
+        {
+            card = Upload(picture.Width, picture.Height, pixels, mipmaps: true);
+            picture.Card = card;
+            Configure(card, picture);
+        }
+        else
+        {
+            fixed (Color32* data = pixels)
+                Rlgl.UpdateTexture(card.Id, 0, 0, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, data);
+            int levels;
+            Rlgl.GenTextureMipmaps(card.Id, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        }
+        card.State.Version = picture.Version;
+        ArrayPool<Color32>.Shared.Return(buffer);
+        return card;
+    }
+
+    private static void Configure(CardTexture card, Texture texture)
+    {
+        const int magnify = 0x2800, minify = 0x2801, wrapAcross = 0x2802, wrapUp = 0x2803;
+        const int nearest = 0x2600, linear = 0x2601, linearMipmaps = 0x2703, repeat = 0x2901, clamp = 0x812F;
+        Rlgl.TextureParameters(card.Id, magnify, texture.Smooth ? linear : nearest);
+        Rlgl.TextureParameters(card.Id, minify, !texture.Smooth ? nearest : texture is Texture2D ? linearMipmaps : linear);
+        Rlgl.TextureParameters(card.Id, wrapAcross, texture.Clamp ? clamp : repeat);
+        Rlgl.TextureParameters(card.Id, wrapUp, texture.Clamp ? clamp : repeat);
+        (card.State.Smooth, card.State.Clamp) = (texture.Smooth, texture.Clamp);
+    }
+}
