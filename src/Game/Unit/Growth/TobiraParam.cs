@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class TobiraParam
+{
+    public void Deserialize(JSON_TobiraParam json) => throw new NotImplementedException();
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class JobGroupParam
+{
+    public bool Deserialize(JSON_JobGroupParam json) => throw new NotImplementedException();
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class UnitData
+{
+    public void Deserialize(Json_Unit json) => throw new NotImplementedException();
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class UnitUnlockTimeParam
+{
+    public bool Deserialize(JSON_UnitUnlockTimeParam json) => throw new NotImplementedException();
+}
