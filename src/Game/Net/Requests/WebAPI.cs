@@ -1,0 +1,110 @@
+using System.Globalization;
+using System.Text;
+using Jx;
+using static Vrn.Network.Encoding.EncodingTypes;
+
+namespace VIDA;
+
+/// <summary>One request to the game server. A class derived from it fills <see cref="name"/>, <see cref="body"/> and what is special.</summary>
+public abstract partial class WebAPI
+{
+    public enum RequestType
+    {
+        REQ_VRN = 0,
+
+        /// <summary>The answer comes in pieces and goes to <see cref="dlHandler"/>.</summary>
+        REQ_STREAM = 1,
+    }
+
+    private static readonly StringBuilder mSB = new(512);
+
+    /// <summary>Path on the server, without a leading slash.</summary>
+    public string name;
+
+    /// <summary>The whole request text; see <see cref="GetRequestString(string)"/>.</summary>
+    public string? body;
+
+    public Network.ResponseCallback? callback;
+
+    /// <summary>Stays the same when the request is sent again.</summary>
+    public string OrvaneTransactionId = Guid.NewGuid().ToString();
+
+    public RequestType reqtype;
+    public StreamHandler? dlHandler;
+    private ESerializeCompressMethod mSerializeCompressMethod;
+
+    public ESerializeCompressMethod serializeCompressMethod
+    {
+        get => GlobalVars.SelectedSerializeCompressMethodWasNodeSet
+            ? GlobalVars.SelectedSerializeCompressMethod
+            : mSerializeCompressMethod;
+        set => mSerializeCompressMethod = value;
+    }
+
+    /// <summary>The shared builder, emptied. Finish with it before anyone else asks for it.</summary>
+    public static StringBuilder GetStringBuilder() => mSB.Clear();
+
+    public static string EscapeString(string s) => s.Replace("\\", "\\\\").Replace("\"", "\\\"").Replace("\n", "\\n");
+
+    /// <summary>Wraps members, written as JSON and separated by commas, in a request with the current ticket.</summary>
+    public static string GetRequestString(string? body) =>
+        string.IsNullOrEmpty(body)
+            ? string.Create(CultureInfo.InvariantCulture, $"{{\"ticket\":{Network.TicketID}}}")
+            : string.Create(CultureInfo.InvariantCulture, $"{{\"ticket\":{Network.TicketID},\"param\":{{{body}}}}}");
+
+    public static string GetRequestString<T>(T param) =>
+        throw new NotSupportedException("Records can't be written as JSON yet.");
+
+    /// <summary>One member. Texts must need no escaping, or be escaped already.</summary>
+    public static string KeyValueToString(string key, string value) => $"\"{key}\":\"{value}\"";
+    public static string KeyValueToString(string key, bool value) => Bare(key, value ? 1 : 0);
+    public static string KeyValueToString(string key, byte value) => Bare(key, value);
+    public static string KeyValueToString(string key, short value) => Bare(key, value);
+    public static string KeyValueToString(string key, int value) => Bare(key, value);
+    public static string KeyValueToString(string key, long value) => Bare(key, value);
+    public static string KeyValueToString(string key, ushort value) => Bare(key, value);
+    public static string KeyValueToString(string key, uint value) => Bare(key, value);
+    public static string KeyValueToString(string key, ulong value) => Bare(key, value);
+
+    public static string ConvBtlResultTypesToStatus(BtlResultTypes result) => result switch
+    {
+        BtlResultTypes.Win => "win",
+        BtlResultTypes.Lose => "lose",
+        BtlResultTypes.Cancel => "cancel",
+        _ => "retire",
+    };
+
+    /// <summary>The member "btlendparam" of a battle that goes on after it was paid for; null without a record.</summary>
+    public static string? GetBtlEndParamString(BattleCore.Record? record, bool multi)
+    {
+        if (record is null) return null;
+        string result = record.result switch
+        {
+            BattleCore.QuestResult.Pending when multi => "retire",
+            BattleCore.QuestResult.Win => "win",
+            _ => "lose",
+        };
+        var missions = Enumerable.Range(0, record.bonusCount).Select(i => record.bonusFlags >> i & 1);
+        string token = multi ? $",\"token\":\"{JsonEscape.Escape(GlobalVars.SelectedMultiPlayRoomName)}\"" : "";
+        return $"\"btlendparam\":{{\"time\":0,\"result\":\"{result}\",\"beats\":{List(record.drops)}," +
+            $"\"steals\":{{\"items\":{List(record.item_steals)},\"golds\":{List(record.gold_steals)}}},\"missions\":{List(missions)}{token}}}";
+
+        static string List(IEnumerable<int>? values) => $"[{string.Join(',', values ?? [])}]";
+    }
+
+    private static string Bare<T>(string key, T value) where T : IFormattable =>
+        $"\"{key}\":{value.ToString(null, CultureInfo.InvariantCulture)}";
+
+    public class JSON_BodyResponse<T> : JSON_BaseResponse
+    {
+        public T body;
+    }
+
+    public class JSON_BodyResponse;
+
+    public class RequestParamWithTicketId<T>
+    {
+        public int ticket;
+        public T param;
+    }
+}
