@@ -43,6 +43,20 @@ public sealed class Material : Asset
 
     public bool HasKeyword(string keyword) => keywords.Contains(keyword);
 
+    public void SetFloat(string name, float value) => Values.SetFloat(name, value);
+    public void SetInt(string name, int value) => Values.SetInt(name, value);
+    public void SetVector(string name, Vector4 value) => Values.SetVector(name, value);
+    public void SetVectors(string name, Vector4[] values) => Values.SetVectors(name, values);
+    public void SetColor(string name, Color value) => Values.SetColor(name, value);
+    public void SetTexture(string name, Texture? texture) => Values.SetTexture(name, texture);
+    public void SetTextureScale(string name, Vector2 scale, Vector2 offset) => Values.SetTextureScale(name, scale, offset);
+    public float GetFloat(string name) => Values.GetFloat(name);
+    public int GetInt(string name) => Values.GetInt(name);
+    public Vector4 GetVector(string name) => Values.GetVector(name);
+    public Color GetColor(string name) => Values.GetColor(name);
+    public Texture? GetTexture(string name) => Values.GetTexture(name);
+    public bool Has(string name) => Values.Has(name);
+
     /// <summary>A fact of the shader, or "" when it says nothing.</summary>
     public string Tag(string name) => Shader.Tags.GetValueOrDefault(name, "");
 

@@ -23,5 +23,17 @@ public sealed class Shader : Asset
         return shader;
     }
 
+    /// <summary>Values for all shaders whose materials say nothing else.</summary>
+    public static MaterialValues Globals { get; } = new();
+
+    /// <summary>Switches that are on for all materials.</summary>
+    internal static HashSet<string> GlobalKeywords { get; } = [];
+
+    public static void SetGlobalKeyword(string keyword, bool on)
+    {
+        if (on) GlobalKeywords.Add(keyword);
+        else GlobalKeywords.Remove(keyword);
+    }
+
     public static Shader? Find(string name) => Known.GetValueOrDefault(name);
 }

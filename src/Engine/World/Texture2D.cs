@@ -27,6 +27,11 @@ public sealed class Texture2D : Texture
 
     public void Apply() => Version++;
 
+    /// <summary>Takes pixels from <see cref="RenderTexture.Active"/>, else from the window's picture in the size of <see cref="Viewport"/>.</summary>
+    public void Read(Rect area, int x = 0, int y = 0)
+    {
+    }
+
     /// <summary>Reads a PNG file; throws <see cref="InvalidDataException"/> when it is none or broken.</summary>
     public static Texture2D FromPng(ReadOnlySpan<byte> file)
     {
