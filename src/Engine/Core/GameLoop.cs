@@ -8,6 +8,8 @@ public static class GameLoop
     private static int mainThread = Environment.CurrentManagedThreadId;
     private static bool quitting;
 
+    static GameLoop() => EngineSteps.Join();
+
     /// <summary>Scene changes happen at one fixed place in the frame.</summary>
     internal static event Action? SceneSwitch;
 
@@ -74,6 +76,8 @@ public static class GameLoop
         TaskRunner.Reset();
         Hierarchy.Reset();
         foreach (var guests in Guests) guests.Clear();
+        EngineSteps.Forget();
+        EngineSteps.Join();
         quitting = Ended = false;
         mainThread = Environment.CurrentManagedThreadId;
     }

@@ -1,0 +1,23 @@
+namespace Engine;
+
+/// <summary>Free room inside the edges of a rectangle.</summary>
+[Serializable]
+public sealed class Padding
+{
+    public int Left, Right, Top, Bottom;
+
+    public Padding()
+    {
+    }
+
+    public Padding(int all) : this(all, all)
+    {
+    }
+
+    public Padding(int across, int upright) => (Left, Right, Top, Bottom) = (across, across, upright, upright);
+
+    public Padding(int left, int right, int top, int bottom) => (Left, Right, Top, Bottom) = (left, right, top, bottom);
+
+    public int Horizontal => Left + Right;
+    public int Vertical => Top + Bottom;
+}

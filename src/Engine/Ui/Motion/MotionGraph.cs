@@ -1,0 +1,75 @@
+namespace Engine;
+
+/// <summary>States with their clips, and rules that lead from one to the next. The first state is where it begins.</summary>
+public sealed class MotionGraph : Asset
+{
+    internal List<GraphState> States { get; } = [];
+    internal List<GraphRule> Rules { get; } = [];
+
+    /// <summary>
+    /// Adds a state. A clip that doesn't loop holds its last pose. Further names, with '|' between them, are as good as the first.
+    /// </summary>
+    public MotionGraph State(string name, AnimationClip? clip = null, bool loop = false)
+    {
+        States.Add(new GraphState { Names = name.Split('|'), Clip = clip, Loop = loop });
+        return this;
+    }
+
+    /// <summary>Goes on to another state when the clip of the present one has ended.</summary>
+    public MotionGraph Then(string from, string to) => Add(new GraphRule { From = Find(from), To = Find(to) });
+
+    /// <summary>Goes to a state when a parameter has a value; of several rules the first that fits counts.</summary>
+    public MotionGraph Go(string to, string when, bool value, string? from = null) => Go(to, when, value ? 1 : 0, from);
+
+    public MotionGraph Go(string to, string when, float value, string? from = null) =>
+        Add(new GraphRule { From = from is null ? -1 : Find(from), To = Find(to), Parameter = when, Value = value });
+
+    /// <summary>Goes to a state when a trigger was set, which uses it up.</summary>
+    public MotionGraph Go(string to, string trigger, string? from = null) =>
+        Add(new GraphRule { From = from is null ? -1 : Find(from), To = Find(to), Parameter = trigger, Value = 1, Trigger = true });
+
+    /// <summary>Lets something follow what happens in a state.</summary>
+    public MotionGraph Hook(string state, StateHook hook)
+    {
+        States[Find(state)].Hooks.Add(hook);
+        return this;
+    }
+
+    internal int IndexOf(string name) => States.FindIndex(s => s.Is(name));
+
+    private int Find(string name)
+    {
+        int index = IndexOf(name);
+        return index >= 0 ? index : throw new ArgumentException($"The graph has no state {name} yet.");
+    }
+
+    private MotionGraph Add(GraphRule rule)
+    {
+        Rules.Add(rule);
+        return this;
+    }
+}
+
+internal sealed class GraphState
+{
+    public string[] Names = [];
+    public AnimationClip? Clip;
+    public bool Loop;
+    public readonly List<StateHook> Hooks = [];
+
+    public float Length => Clip.OrNull()?.Length ?? 0;
+
+    public bool Is(string name) => Array.IndexOf(Names, name) >= 0;
+}
+
+internal sealed class GraphRule
+{
+    /// <summary>−1 for any state.</summary>
+    public int From;
+    public int To;
+
+    /// <summary>Null: when the clip has ended.</summary>
+    public string? Parameter;
+    public float Value;
+    public bool Trigger;
+}
