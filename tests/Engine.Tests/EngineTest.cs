@@ -18,7 +18,7 @@ public abstract class EngineTest : IDisposable
 
     protected static List<string> Seen => Probe.Seen;
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         EngineLog.Received -= Note;
         GameLoop.Reset();

@@ -8,7 +8,7 @@ public static class Paths
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tessaril");
 
     /// <summary>What the program was installed with.</summary>
-    public static string Data { get; set; } = Path.Combine(AppContext.BaseDirectory, "Data");
+    public static string Data { get; set; } = FindData();
 
     /// <summary>Installed files that are read as they are.</summary>
     public static string Streaming => Path.Combine(Data, "Streaming");
@@ -18,4 +18,17 @@ public static class Paths
 
     /// <summary>Files that can be made or fetched again, but should last.</summary>
     public static string Cache { get; set; } = Path.Combine(Home, "cache");
+
+    // Beside the program once it is installed; in the work tree, the folder of made files somewhere above it.
+    private static string FindData()
+    {
+        string beside = Path.Combine(AppContext.BaseDirectory, "Data");
+        if (Directory.Exists(beside)) return beside;
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+        {
+            string made = Path.Combine(folder.FullName, "artifacts", "Data");
+            if (Directory.Exists(made)) return made;
+        }
+        return beside;
+    }
 }
