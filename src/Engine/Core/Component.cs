@@ -36,6 +36,11 @@ public abstract class Component : EngineObject
     /// <summary>Starts a task that goes on once a frame. Its first step runs at once.</summary>
     public GameTask StartTask(IEnumerator steps) => TaskRunner.Start(this, steps);
 
+    /// <summary>The component began or ceased to run. For the engine's own kinds: hooks are the game's to override.</summary>
+    internal virtual void OnSwitched()
+    {
+    }
+
     /// <summary>Once, when the object is first active, whatever <see cref="Enabled"/> says.</summary>
     protected internal virtual void Awake()
     {

@@ -45,7 +45,10 @@ public static class GameLoop
             Lifecycle.LateUpdate();
             Removal.Sweep();
             Run(Phase.Cameras);
+            Canvases.FitScreen();
             Run(Phase.Layout);
+            TintFades.Step();
+            Canvases.Refresh();
             Run(Phase.Canvases);
             TaskRunner.EndOfFrame();
             Removal.Sweep();

@@ -36,6 +36,7 @@ internal static class Lifecycle
         bool should = c.Woken && c.Enabled && c.Owner.Runs && !c.Leaving && !c.Gone;
         if (should == c.Running) return;
         c.Running = should;
+        c.OnSwitched();
         if (should)
         {
             Register(c);

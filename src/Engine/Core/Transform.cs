@@ -242,9 +242,7 @@ public class Transform : Component
     }
 
     /// <summary>Children came, went or changed order.</summary>
-    internal virtual void OnChildrenMoved()
-    {
-    }
+    internal virtual void OnChildrenMoved() => Canvases.Changed(this);
 
     private static void Reorder<T>(List<T> list, T item, int index)
     {

@@ -31,4 +31,16 @@ public sealed class CanvasScaler : UiBehaviour
 
     /// <summary>For <see cref="ScreenMatch.Match"/>: 0 follows the width, 1 the height.</summary>
     [field: Stored] public float MatchWeight { get; set; }
+
+    internal float Scale(Vector2 screen)
+    {
+        if (Mode == ScaleMode.Constant || ReferenceResolution.X <= 0 || ReferenceResolution.Y <= 0) return 1;
+        var (across, up) = (screen.X / ReferenceResolution.X, screen.Y / ReferenceResolution.Y);
+        return ScreenMatch switch
+        {
+            ScreenMatch.Expand => Math.Min(across, up),
+            ScreenMatch.Shrink => Math.Max(across, up),
+            _ => MathF.Pow(across, 1 - MatchWeight) * MathF.Pow(up, MatchWeight),
+        };
+    }
 }

@@ -4,6 +4,7 @@ namespace Engine;
 public abstract class Graphic : UiBehaviour
 {
     [Stored] private Color color = Color.White;
+    [Stored] private Material? material;
     private Color tint = Color.White;
 
     public Color Color
@@ -30,16 +31,62 @@ public abstract class Graphic : UiBehaviour
     }
 
     /// <summary>Null for the ordinary one.</summary>
-    [field: Stored] public Material? Material { get; set; }
+    public Material? Material
+    {
+        get => material.OrNull();
+        set
+        {
+            material = value;
+            MarkDirty();
+        }
+    }
 
     [field: Stored] public bool RaycastTarget { get; set; } = true;
 
     public virtual Texture? MainTexture => null;
 
-    /// <summary>The shape must be built again before the next picture.</summary>
-    public bool Dirty { get; private protected set; } = true;
+    /// <summary>How far the shape may reach beyond the rectangle. What lies outside a list's window by more is not drawn.</summary>
+    protected internal virtual float Overhang => 0;
 
-    public virtual void MarkDirty() => Dirty = true;
+    internal RectTransform Rectangle => (RectTransform)Transform;
+
+    /// <summary>The shape must be built again before the next picture.</summary>
+    internal bool Dirty { get; private set; } = true;
+
+    /// <summary>The shape as it was built last.</summary>
+    internal UiMesh Mesh { get; } = new();
+
+    /// <summary>Has the shape built again before the next picture.</summary>
+    public virtual void MarkDirty()
+    {
+        Dirty = true;
+        if (Running) Canvases.Changed(Transform);
+    }
+
+    /// <summary>Builds the shape now.</summary>
+    public void Rebuild()
+    {
+        Shape();
+        if (Running) Canvases.Changed(Transform);
+    }
+
+    internal void Shape()
+    {
+        Dirty = false;
+        Mesh.Clear();
+        try
+        {
+            BuildMesh(Mesh);
+            var components = Owner.Components;
+            for (int i = 0; i < components.Count; i++)
+                if (components[i] is IMeshChange change && components[i].Running) change.Change(Mesh);
+        }
+        catch (Exception e)
+        {
+            EngineLog.Exception(e, this);
+        }
+        Mesh.Version++;
+    }
 
     /// <summary>Fills the shape, in the space of this rectangle.</summary>
     public abstract void BuildMesh(UiMesh mesh);
@@ -47,7 +94,15 @@ public abstract class Graphic : UiBehaviour
     /// <summary>Whether a pointer inside the rectangle really touches.</summary>
     public virtual bool HitTest(Vector2 pointer) => true;
 
-    protected internal override void OnEnable() => MarkDirty();
+    /// <summary>Lets the tint change over time.</summary>
+    public void FadeTint(Color to, float seconds, bool unscaled) => TintFades.Start(this, to, seconds, unscaled);
+
     protected internal override void OnRectChanged() => MarkDirty();
     protected internal override void OnAnimated() => MarkDirty();
+
+    internal override void OnSwitched()
+    {
+        Dirty = true;
+        Canvases.Changed(Transform);
+    }
 }

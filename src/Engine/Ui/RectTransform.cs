@@ -18,6 +18,12 @@ public sealed class RectTransform : Transform
     private Vector2 size;
     private bool placed;
 
+    /// <summary>The canvas on this very object, while it runs.</summary>
+    internal Canvas? Canvas;
+
+    /// <summary>The screen canvas that showed this object last.</summary>
+    internal Canvas? Sheet;
+
     public Vector2 AnchorMin
     {
         get => anchorMin;
@@ -158,6 +164,7 @@ public sealed class RectTransform : Transform
 
     internal override void OnChildrenMoved()
     {
+        base.OnChildrenMoved();
         foreach (var behaviour in Owner.Components.OfType<UiBehaviour>().ToArray()) behaviour.CallChildrenChanged();
     }
 
@@ -175,6 +182,16 @@ public sealed class RectTransform : Transform
     {
         placed = false;
         Reflow();
+        if (Sheet is not null) Sheet.Stale = true;
+        if (Canvas is null) return;
+        Canvas.Drawn = null; // it may stand on another canvas now, or no longer
+        Canvas.Stale = true;
+        Canvases.Resort();
+    }
+
+    private protected override void OnMoved()
+    {
+        if (Sheet is not null) Sheet.Stale = true;
     }
 
     private protected override void OnLocalPositionSet()
@@ -212,6 +229,7 @@ public sealed class RectTransform : Transform
         size = newSize;
         PlaceLocally(new Vector3(AnchorPoint + anchoredPosition, LocalPosition.Z));
         if (!resized) return;
+        if (Sheet is not null) Sheet.Stale = true;
         if (Owner.Runs) (changed ??= []).Add(this);
         foreach (var child in Children)
             if (child is RectTransform rect) rect.Place(ref changed);

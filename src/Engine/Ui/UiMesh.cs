@@ -1,7 +1,13 @@
 namespace Engine;
 
-/// <summary>A corner of a drawn shape, in the space of its rectangle.</summary>
-public record struct UiVertex(Vector2 Position, Color32 Color, Vector2 Uv);
+/// <summary>A corner of a drawn shape, in the space of its rectangle. The second texture place is for special materials.</summary>
+public record struct UiVertex(Vector2 Position, Color32 Color, Vector2 Uv, Vector2 Uv2 = default);
+
+/// <summary>Which glyph a text's corners show.</summary>
+/// <param name="Size">Its font size, in units of the label.</param>
+/// <param name="Origin">Its place on the line.</param>
+/// <param name="Box">Where its corners were before anything changed them.</param>
+internal readonly record struct MeshGlyph(int Face, int Glyph, float Size, Vector2 Origin, Rect Box);
 
 /// <summary>The shape of one graphic: corners and triangles.</summary>
 public sealed class UiMesh
@@ -20,10 +26,24 @@ public sealed class UiMesh
     /// <summary>Corner numbers, three a triangle.</summary>
     public IReadOnlyList<int> Triangles => triangles;
 
+    /// <summary>The glyphs of a text: the first four corners belong to the first one, and so on.</summary>
+    internal List<MeshGlyph> Glyphs { get; } = [];
+
+    /// <summary>The line around those glyphs.</summary>
+    internal Outline? Outline { get; set; }
+
+    /// <summary>Grows each time the shape was built.</summary>
+    internal int Version { get; set; }
+
+    internal ReadOnlySpan<UiVertex> Corners => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices);
+    internal ReadOnlySpan<int> Indices => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(triangles);
+
     public void Clear()
     {
         vertices.Clear();
         triangles.Clear();
+        Glyphs.Clear();
+        Outline = null;
     }
 
     public void Add(UiVertex vertex) => vertices.Add(vertex);

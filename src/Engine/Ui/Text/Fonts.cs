@@ -5,14 +5,21 @@ public sealed class Font : Asset;
 
 public static class Fonts
 {
-    private static readonly Dictionary<string, Font> Known = new(StringComparer.OrdinalIgnoreCase);
-
     /// <summary>Titles, names, buttons and all numbers.</summary>
     public static Font Title { get; } = new() { Name = "Title" };
 
     /// <summary>Everything else.</summary>
     public static Font Body { get; } = new() { Name = "Body" };
 
+    /// <summary>Set by the window; without one, texts have fixed measures.</summary>
+    internal static TextShaper Shaper { get; private set; } = new FixedShaper();
+
     /// <summary>The font of that name; unknown names answer the house font.</summary>
-    public static Font Get(string name) => Known.GetValueOrDefault(name, name == Title.Name ? Title : Body);
+    public static Font Get(string name) => name.Equals(Title.Name, StringComparison.OrdinalIgnoreCase) ? Title : Body;
+
+    internal static void Use(TextShaper shaper)
+    {
+        Shaper = shaper;
+        TextLayouts.Clear();
+    }
 }

@@ -1,0 +1,247 @@
+namespace Engine;
+
+/// <summary>Where a text stands in its rectangle, row by row from the upper left.</summary>
+public enum Align
+{
+    UpperLeft, UpperCenter, UpperRight,
+    MiddleLeft, MiddleCenter, MiddleRight,
+    LowerLeft, LowerCenter, LowerRight,
+}
+
+/// <summary>A line around glyphs, so wide outside their edge.</summary>
+[Serializable]
+public record struct Outline(Color Color, float Width);
+
+/// <summary>Draws text.</summary>
+public class Label : Graphic
+{
+    [Stored] private string text = "";
+    [Stored] private Font? font;
+    [Stored] private int size = 24;
+    [Stored] private bool bold, italic, truncate, bestFit;
+    [Stored] private bool rich = true, wrap = true;
+    [Stored] private Align align;
+    [Stored] private float lineSpacing = 1;
+    [Stored] private int minSize = 10, maxSize = 40;
+    [Stored] private bool outlined;
+    [Stored] private Color outlineColor;
+    [Stored] private float outlineWidth;
+    private RichText? cached;
+    private string? cachedFrom;
+    private bool cachedRich;
+
+    public virtual string Text
+    {
+        get => text;
+        set => Set(ref text, value ?? "");
+    }
+
+    public Font Font
+    {
+        get => font.OrNull() ?? Fonts.Body;
+        set => Set(ref font, value);
+    }
+
+    public int Size
+    {
+        get => size;
+        set => Set(ref size, value);
+    }
+
+    public bool Bold
+    {
+        get => bold;
+        set => Set(ref bold, value);
+    }
+
+    public bool Italic
+    {
+        get => italic;
+        set => Set(ref italic, value);
+    }
+
+    /// <summary>Whether tags such as &lt;color=red&gt; are understood.</summary>
+    public bool Rich
+    {
+        get => rich;
+        set => Set(ref rich, value);
+    }
+
+    public bool Wrap
+    {
+        get => wrap;
+        set => Set(ref wrap, value);
+    }
+
+    /// <summary>Leaves out lines that don't fit the rectangle.</summary>
+    public bool Truncate
+    {
+        get => truncate;
+        set => Set(ref truncate, value);
+    }
+
+    public Align Align
+    {
+        get => align;
+        set => Set(ref align, value);
+    }
+
+    public float LineSpacing
+    {
+        get => lineSpacing;
+        set => Set(ref lineSpacing, value);
+    }
+
+    /// <summary>Takes the largest size between the two bounds at which the text fits.</summary>
+    public bool BestFit
+    {
+        get => bestFit;
+        set => Set(ref bestFit, value);
+    }
+
+    public int MinSize
+    {
+        get => minSize;
+        set => Set(ref minSize, value);
+    }
+
+    public int MaxSize
+    {
+        get => maxSize;
+        set => Set(ref maxSize, value);
+    }
+
+    public Outline? Outline
+    {
+        get => outlined ? new Outline(outlineColor, outlineWidth) : null;
+        set
+        {
+            (outlined, outlineColor, outlineWidth) = (value.HasValue, value?.Color ?? default, value?.Width ?? 0);
+            MarkDirty();
+        }
+    }
+
+    /// <summary>A link inside the text was pressed; tells its address.</summary>
+    [field: Stored] public BoundEvent<string> LinkClicked { get; private set; } = new();
+
+    /// <summary>Width of the text when nothing makes it wrap.</summary>
+    public virtual float PreferredWidth => Lay(Parsed(ShownText), new(float.PositiveInfinity), size).Size.X;
+
+    /// <summary>Height of the text at the width of its rectangle.</summary>
+    public virtual float PreferredHeight => Lay(Parsed(ShownText), new(Rectangle.Rect.Width, float.PositiveInfinity), size).Size.Y;
+
+    /// <summary>Window pixels per unit of this text.</summary>
+    public float PixelsPerUnit => (this.InParents<Canvas>(inactive: true)?.ScaleFactor ?? 1) * Viewport.Scaling;
+
+    /// <summary>The text as it is drawn and measured. Kinds that show something else than they hold change it here.</summary>
+    protected virtual string ShownText => Text;
+
+    /// <summary>Lines that wrap or don't may leave the rectangle.</summary>
+    protected internal override float Overhang => wrap && truncate ? 0 : size * 1.5f * (ShownText.Length + 1);
+
+    /// <summary>Lays out any text with the settings of this label. A width of 0 sets no limit.</summary>
+    public TextLayout Measure(string text, Vector2 area) => Lay(RichText.Parse(text, rich), area, size);
+
+    /// <summary>The lower end of the caret before a character, in the space of the rectangle.</summary>
+    public Vector2 CaretAt(int index)
+    {
+        var layout = Current(out _);
+        if (layout.Lines.Count == 0) return Rectangle.Rect.Min;
+        int line = layout.LineOf(index);
+        return LineStart(layout, line) + new Vector2(layout.CaretX(index), -layout.Lines[line].Descent);
+    }
+
+    /// <summary>The place in the text nearest to a point of the rectangle's space.</summary>
+    public int IndexAt(Vector2 local)
+    {
+        var layout = Current(out _);
+        int line = 0;
+        while (line < layout.Lines.Count - 1 && local.Y < LineStart(layout, line).Y - layout.Lines[line].Descent) line++;
+        return layout.IndexAt(line, local.X - LineStart(layout, line).X);
+    }
+
+    /// <summary>The address of the link under a pointer.</summary>
+    public string? LinkAt(Vector2 pointer)
+    {
+        if (!rich || !Rectangle.ToLocal(pointer, out var local)) return null;
+        var layout = Current(out var parsed);
+        int span = 0;
+        foreach (var glyph in layout.Glyphs)
+        {
+            var line = layout.Lines[glyph.Line];
+            var at = LineStart(layout, glyph.Line) + new Vector2(glyph.X, -line.Descent);
+            if (!new Rect(at, new(glyph.Shape.Advance * glyph.Size, line.Ascent + line.Descent)).Contains(local)) continue;
+            return parsed.At(glyph.Shape.Index, ref span).Link;
+        }
+        return null;
+    }
+
+    public override void BuildMesh(UiMesh mesh)
+    {
+        var layout = Current(out var parsed);
+        Color32 plain = Color * Tint;
+        var colour = plain;
+        mesh.Outline = Outline is { Width: > 0 } outline ? outline with { Color = outline.Color * Tint } : null;
+        int span = 0, line = -1;
+        var start = Vector2.Zero;
+        foreach (var glyph in layout.Glyphs)
+        {
+            if (glyph.Line != line) start = LineStart(layout, line = glyph.Line);
+            var ink = glyph.Shape.Ink;
+            if (ink.Width <= 0) continue;
+            if (parsed.Spans.Count > 0)
+                colour = parsed.At(glyph.Shape.Index, ref span).Color is { } own ? (Color)own * Tint * new Color(1, 1, 1, Color.A) : plain;
+            var at = start + new Vector2(glyph.X, 0) + glyph.Shape.Offset * glyph.Size;
+            var box = new Rect(at + ink.Min * glyph.Size, ink.Size * glyph.Size);
+            mesh.Quad(box, new Rect(0, 0, 1, 1), colour);
+            mesh.Glyphs.Add(new(glyph.Shape.Face, glyph.Shape.Glyph, glyph.Size, at, box));
+        }
+    }
+
+    // The baseline's beginning, in the space of the rectangle.
+    private Vector2 LineStart(TextLayout layout, int line)
+    {
+        var area = Rectangle.Rect;
+        float spareX = area.Width - layout.Lines[line].Width, spareY = area.Height - layout.Size.Y;
+        return new(area.XMin + spareX * ((int)align % 3) / 2, area.YMax - spareY * ((int)align / 3) / 2 - layout.Lines[line].Baseline);
+    }
+
+    private TextLayout Current(out RichText parsed)
+    {
+        parsed = Parsed(ShownText);
+        var area = Rectangle.Rect.Size;
+        return Lay(parsed, area, bestFit ? Fit(parsed, area) : size);
+    }
+
+    // Fitting grows no worse with smaller letters, so the bounds are halved.
+    private int Fit(RichText text, Vector2 area)
+    {
+        int low = minSize, high = Math.Max(minSize, maxSize);
+        while (low < high)
+        {
+            int middle = (low + high + 1) / 2;
+            var layout = Lay(text, area with { Y = float.PositiveInfinity }, middle);
+            if (layout.Size.X <= area.X + 0.01f && layout.Size.Y <= area.Y + 0.01f && !layout.CutsWords) low = middle;
+            else high = middle - 1;
+        }
+        return low;
+    }
+
+    private TextLayout Lay(RichText text, Vector2 area, int letters) =>
+        TextLayouts.Of(text, new TextFrame(new(Font, bold, italic), letters,
+            wrap && area.X > 0 ? area.X : float.PositiveInfinity, truncate ? area.Y : float.PositiveInfinity, lineSpacing));
+
+    private RichText Parsed(string text)
+    {
+        if (cached is not null && ReferenceEquals(cachedFrom, text) && cachedRich == rich) return cached;
+        (cachedFrom, cachedRich) = (text, rich);
+        return cached = RichText.Parse(text, rich);
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        MarkDirty();
+    }
+}
