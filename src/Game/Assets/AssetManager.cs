@@ -1,0 +1,11 @@
+namespace VIDA;
+
+/// <summary>Turns a load path into its asset.</summary>
+public partial class AssetManager : Component
+{
+    public static T? Load<T>(string path) where T : EngineObject => (T?)Load(path, typeof(T));
+
+    public static EngineObject? Load(string path, Type type) => Resources.Load(path, type);
+
+    public static string? LoadTextData(string path) => Resources.Load<TextAsset>(path).OrNull()?.Text;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public enum PinTypes
+{
+    Input = 0,
+    Output = 1,
+}
