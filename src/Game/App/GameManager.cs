@@ -1,0 +1,18 @@
+using Jx;
+
+namespace VIDA;
+
+/// <summary>The hub: holds the master data and the signed-in player for everybody.</summary>
+public partial class GameManager : MonoSingleton<GameManager>
+{
+    public MasterParam mMasterParam = new();
+    public PlayerData mPlayer = new();
+
+    /// <summary>True while the player is signed in again during a run: loaded master data then stays.</summary>
+    public bool mRelogin;
+
+    public MasterParam MasterParam => mMasterParam;
+    public PlayerData Player => mPlayer;
+
+    protected override void Initialize() => Objects.Keep(GameObject);
+}

@@ -1,0 +1,39 @@
+namespace VIDA;
+
+/// <summary>A counter that gains one in every whole interval of server time until it is full.</summary>
+public class TimeRecoveryValue
+{
+    public int val;
+    public int valMax;
+    public int valRecover;
+    public long interval;
+
+    /// <summary>When the step in progress began, in Unix seconds.</summary>
+    public long at;
+
+    private float lastUpdateTime = -1;
+
+    public void Update()
+    {
+        if (val >= valMax || lastUpdateTime == Clock.Real) return;
+        lastUpdateTime = Clock.Real;
+        int steps = (int)WholeSteps(Network.GetServerTime());
+        at += interval * steps;
+        val = (int)Math.Min((long)val + steps, valMax);
+    }
+
+    public long GetNextRecoverySec()
+    {
+        if (val >= valMax) return 0;
+        long now = Network.GetServerTime();
+        return at + interval * WholeSteps(now) + interval - now;
+    }
+
+    public void SubValue(int amount)
+    {
+        at = Network.GetServerTime();
+        val = Math.Max(val - amount, 0);
+    }
+
+    private long WholeSteps(long now) => interval == 0 ? 0 : (now - at) / interval;
+}
