@@ -78,13 +78,10 @@ public class PointerModule : UiBehaviour
         p.PressPosition = p.Position;
         p.PressHit = p.Hit;
         Enter(p, target);
-        var pressed = UiEvents.SendUp<IPointerDown>(target, p) ?? UiEvents.Handler<IPointerClick>(target);
-        if (pressed != p.Pressed)
-        {
-            p.Pressed = pressed;
-            p.RawPressed = target;
-            p.ClickCount = 0;
-        }
+        p.Pressed = UiEvents.SendUp<IPointerDown>(target, p) ?? UiEvents.Handler<IPointerClick>(target);
+        p.RawPressed = target;
+        if (p.Pressed != p.LastPressed) p.ClickCount = 0;
+        p.LastPressed = p.Pressed;
         p.Dragged = UiEvents.Handler<IDrag>(target);
         UiEvents.Send<IBeginDrag>(p.Dragged, p);
         System.Select(UiEvents.Handler<ISelect>(target));
