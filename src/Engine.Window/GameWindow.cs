@@ -12,8 +12,6 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null); // Escape means "back"
         Raylib.SetTargetFPS(Clock.TargetFrameRate);
-        DeviceInput.Source = new WindowDevices();
-        Application.ClipboardAccess = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
     }
 
     /// <summary>Called when the picture is complete, before it is shown.</summary>

@@ -41,11 +41,14 @@ public static class GameLoop
             SceneSwitch?.Invoke();
             Lifecycle.Update();
             TaskRunner.Step();
+            ClipPlayer.AdvanceAll();
+            ParticleSystem.AdvanceAll();
             Run(Phase.Animate);
             Lifecycle.LateUpdate();
             Removal.Sweep();
             Run(Phase.Cameras);
             Canvases.FitScreen();
+            Camera.RenderAll();
             Run(Phase.Layout);
             TintFades.Step();
             Canvases.Refresh();

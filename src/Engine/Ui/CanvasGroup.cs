@@ -21,12 +21,7 @@ public sealed class CanvasGroup : Component
     public bool Interactable
     {
         get => interactable;
-        set
-        {
-            if (interactable == value) return;
-            interactable = value;
-            if (Running) Selectable.GroupChanged(Transform);
-        }
+        set => interactable = value;
     }
 
     public bool BlocksRaycasts
@@ -63,9 +58,5 @@ public sealed class CanvasGroup : Component
         return true;
     }
 
-    internal override void OnSwitched()
-    {
-        Canvases.Changed(Transform);
-        if (!interactable) Selectable.GroupChanged(Transform);
-    }
+    internal override void OnSwitched() => Canvases.Changed(Transform);
 }

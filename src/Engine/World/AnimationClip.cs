@@ -25,16 +25,18 @@ public sealed class AnimationClip : Asset
     public Track[] Tracks { get; set; } = [];
     public ClipCall[] Calls { get; set; } = [];
 
-    /// <summary>Puts everything where the clip has it at that time.</summary>
+    /// <summary>Puts everything below an object where the clip has it at that time.</summary>
     public void Sample(GameObject root, float time)
     {
+        var paths = ClipPaths.Of(Tracks);
+        var targets = paths.Resolve(root.Transform);
         Span<float> value = stackalloc float[Track.Widest];
-        foreach (var track in Tracks)
+        for (int i = 0; i < Tracks.Length; i++)
         {
-            if (track.FindTarget(root) is not { } target) continue;
-            var part = value[..track.Width];
-            track.Evaluate(time, part);
-            track.Write(target, part);
+            if (targets[paths.TrackSteps[i]] is not { } target) continue;
+            var part = value[..Tracks[i].Width];
+            Tracks[i].Evaluate(time, part);
+            Tracks[i].Write(target.Owner, part);
         }
     }
 }

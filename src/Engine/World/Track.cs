@@ -36,6 +36,12 @@ public abstract class Track
     /// <summary>Sets the value on its object. Mixed values of several clips come the same way.</summary>
     public abstract void Write(GameObject target, ReadOnlySpan<float> value);
 
+    /// <summary>Adds a share of a value to a sum, from which <see cref="Write"/> gets the middle of several clips.</summary>
+    public virtual void Mix(Span<float> sum, ReadOnlySpan<float> value, float weight)
+    {
+        for (int i = 0; i < value.Length; i++) sum[i] += value[i] * weight;
+    }
+
     internal GameObject? FindTarget(GameObject root) => Path.Length == 0 ? root : root.Transform.Find(Path)?.GameObject;
 }
 
@@ -53,6 +59,13 @@ public sealed class RotationTrack : Track
 
     public override void Write(GameObject target, ReadOnlySpan<float> value) =>
         target.Transform.LocalRotation = Quaternion.Normalize(new(value[0], value[1], value[2], value[3]));
+
+    // A rotation and its negative turn alike, but their sum doesn't turn at all.
+    public override void Mix(Span<float> sum, ReadOnlySpan<float> value, float weight)
+    {
+        float same = sum[0] * value[0] + sum[1] * value[1] + sum[2] * value[2] + sum[3] * value[3];
+        base.Mix(sum, value, same < 0 ? -weight : weight);
+    }
 }
 
 public sealed class ScaleTrack : Track

@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>Materials of the drawn look, which answer light each in their own way.</summary>
+public enum FinishKind : byte
+{
+    Cloth,
+    Skin,
+    Hair,
+    Leaf,
+    Clay,
+    Glow,
+    Jelly,
+    Metal,
+}
+
+/// <summary>
+/// The surface at a corner. <see cref="Open"/> is 1 where light comes from everywhere and 0 deep in a fold. Where
+/// <see cref="Trim"/> runs through zero between two corners lies a sharp border; its positive side has the trim's colour.
+/// </summary>
+public record struct Finish(FinishKind Kind, float Open = 1, float Trim = -1, Color32 TrimColor = default);
