@@ -2,18 +2,16 @@ namespace Engine.Tests;
 
 public sealed class AssetTests : EngineTest
 {
-    private readonly string installed = Paths.Data;
-    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly TempData data = new();
 
     public AssetTests()
     {
-        Paths.Data = folder;
-        Write("UI/Frame.png", new Texture2D(8, 4).ToPng());
-        Write("UI/Frame.sprite", """{"border":[1,2,3,1],"pivot":[0,1],"ppu":50}"""u8);
-        Write("UI/Plain.png", new Texture2D(2, 2).ToPng());
-        Write("UI/Part.sprite", """{"texture":"UI/Frame","rect":[4,0,4,4]}"""u8);
-        Write("Texts/Hello.txt", "good day"u8);
-        Write("Texts/Broken.png", "no picture"u8);
+        data.Write("UI/Frame.png", new Texture2D(8, 4).ToPng());
+        data.Write("UI/Frame.sprite", """{"border":[1,2,3,1],"pivot":[0,1],"ppu":50}"""u8);
+        data.Write("UI/Plain.png", new Texture2D(2, 2).ToPng());
+        data.Write("UI/Part.sprite", """{"texture":"UI/Frame","rect":[4,0,4,4]}"""u8);
+        data.Write("Texts/Hello.txt", "good day"u8);
+        data.Write("Texts/Broken.png", "no picture"u8);
     }
 
     [Fact]
@@ -47,14 +45,6 @@ public sealed class AssetTests : EngineTest
     public override void Dispose()
     {
         base.Dispose();
-        Paths.Data = installed;
-        Directory.Delete(folder, recursive: true);
-    }
-
-    private void Write(string file, ReadOnlySpan<byte> content)
-    {
-        string path = Path.Combine(folder, "Resources", file);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path, content);
+        data.Dispose();
     }
 }

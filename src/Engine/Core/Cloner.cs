@@ -55,7 +55,7 @@ internal static class Cloner
 
     private static T? Record<T>(T? from) where T : class
     {
-        if (from is null && HoldsItself(typeof(T), typeof(T), [])) return null; // an empty one would hold another without end
+        if (from is null && HoldsItself(typeof(T))) return null; // an empty one would hold another without end
         var model = TypeModel.Of(typeof(T));
         var to = model.New<T>();
         model.CopyFields(from ?? to, to);
@@ -72,6 +72,9 @@ internal static class Cloner
 
     private static object? Value(Type type, object? value) =>
         type.IsPrimitive || type.IsEnum || TypeModel.IsPlain(type) ? value : MethodFor(type).Invoke(null, [value]);
+
+    /// <summary>Whether a record holds one of its own kind, directly or through others.</summary>
+    public static bool HoldsItself(Type type) => HoldsItself(type, type, []);
 
     private static bool HoldsItself(Type type, Type sought, HashSet<Type> seen)
     {

@@ -8,7 +8,7 @@ internal static class Copier
         if (source is null || source.Gone) throw new ArgumentException("There is nothing to copy.");
         if (source is Asset asset) return asset.Duplicate();
         var top = source as GameObject ?? ((Component)source).Owner;
-        var copy = Shape(top);
+        var copy = Shape(top, null);
         Fill(top);
         var result = source.Twin!;
         Release(top);
@@ -34,14 +34,14 @@ internal static class Copier
     }
 
     // First all objects, so that references have something to point to; then the fields.
-    private static GameObject Shape(GameObject from)
+    private static GameObject Shape(GameObject from, GameObject? parent)
     {
-        var to = new GameObject(from);
+        var to = new GameObject(from, parent);
         from.Twin = to;
         foreach (var child in from.Transform.Children)
         {
             if (child.Leaving) continue;
-            Shape(child.Owner).Transform.Link(to.Transform);
+            Shape(child.Owner, to);
         }
         return to;
     }

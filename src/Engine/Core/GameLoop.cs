@@ -81,6 +81,7 @@ public static class GameLoop
         Lifecycle.Reset();
         TaskRunner.Reset();
         Hierarchy.Reset();
+        SceneManager.Reset();
         foreach (var guests in Guests) guests.Clear();
         EngineSteps.Forget();
         EngineSteps.Join();

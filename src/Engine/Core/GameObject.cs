@@ -32,12 +32,13 @@ public sealed class GameObject : EngineObject
     }
 
     /// <summary>Makes the bare frame of a copy: same components, empty fields, in no scene. It wakes when it is placed.</summary>
-    internal GameObject(GameObject source)
+    internal GameObject(GameObject source, GameObject? parent)
     {
         Name = source.Name;
         Tag = source.Tag;
         Layer = source.Layer;
-        active = ActiveInHierarchy = source.active;
+        active = source.active;
+        ActiveInHierarchy = active && parent is not { ActiveInHierarchy: false };
         foreach (var c in source.components)
         {
             if (c.Leaving) continue;
@@ -46,6 +47,18 @@ public sealed class GameObject : EngineObject
             Attach(twin);
         }
         Transform = (Transform)components[0];
+        if (parent is not null) Transform.Link(parent.Transform);
+    }
+
+    /// <summary>Makes an object from a file: with the given components, their fields still to be filled, the transform first.</summary>
+    internal GameObject(string name, List<Component> made, bool active, GameObject? parent)
+    {
+        Name = name;
+        this.active = active;
+        ActiveInHierarchy = active && parent is not { ActiveInHierarchy: false };
+        foreach (var component in made) Attach(component);
+        Transform = (Transform)components[0];
+        if (parent is not null) Transform.Link(parent.Transform);
     }
 
     public string Name { get; set; }

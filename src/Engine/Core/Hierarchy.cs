@@ -25,6 +25,13 @@ internal static class Hierarchy
         return scene;
     }
 
+    /// <summary>Forgets a scene whose objects are gone. There is always an active one.</summary>
+    public static void Close(SceneTree scene)
+    {
+        Scenes.Remove(scene);
+        if (Active == scene) Active = Scenes.Count > 0 ? Scenes[0] : Open("");
+    }
+
     /// <summary>Top objects of all scenes, kept ones first. A copy: hooks may change the tree meanwhile.</summary>
     public static List<GameObject> Roots()
     {

@@ -16,7 +16,7 @@ internal static class Lifecycle
         SpreadActivity(top);
         bool runs = top.ActiveInHierarchy && top.Live;
         if (runs == top.Runs) return;
-        if (runs) WakeTree(top);
+        if (runs) WakeTrees([top]);
         else StopTree(top);
     }
 
@@ -122,12 +122,14 @@ internal static class Lifecycle
         foreach (var child in o.Transform.Children) SpreadActivity(child.Owner);
     }
 
-    // All awakes of a tree run before its first enabling: one that switches itself off must not lose work
-    // that another gave it while being enabled.
-    private static void WakeTree(GameObject top)
+    /// <summary>
+    /// Wakes everything active in some trees. All awakes run before the first enabling: one that switches itself off must not
+    /// lose work that another gave it while being enabled.
+    /// </summary>
+    public static void WakeTrees(ReadOnlySpan<GameObject> tops)
     {
         var wave = SpareWaves.TryPop(out var spare) ? spare : [];
-        GatherSleeping(top, wave);
+        foreach (var top in tops) GatherSleeping(top, wave);
         foreach (var c in wave)
             if (!c.Woken && c.Owner.Runs && !c.Gone) CallAwake(c);
         foreach (var c in wave)

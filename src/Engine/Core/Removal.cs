@@ -34,7 +34,7 @@ internal static class Removal
         switch (o)
         {
             case GameObject top:
-                RemoveTree(top);
+                RemoveTrees([top]);
                 break;
             case Transform t:
                 EngineLog.Error($"{t} can't be removed without its object.");
@@ -53,9 +53,11 @@ internal static class Removal
 
     public static void Reset() => Pending.Clear();
 
-    // Everybody in the tree counts as present until all of it has said goodbye: a screen that goes
-    // still tells its opener, and the opener still finds it.
-    private static void RemoveTree(GameObject top)
+    /// <summary>
+    /// Removes trees in one pass. Everybody in them counts as present until all have said goodbye: a screen that goes still
+    /// tells its opener, and the opener still finds it.
+    /// </summary>
+    public static void RemoveTrees(List<GameObject> tops)
     {
         var objects = new List<GameObject>();
         var components = new List<Component>();
@@ -63,21 +65,29 @@ internal static class Removal
         {
             objects.Clear();
             components.Clear();
-            GatherNew(top, objects, components);
+            foreach (var top in tops) GatherNew(top, objects, components);
             if (objects.Count == 0 && components.Count == 0) break;
-            End(components); // what its hooks hang into the tree goes in another round
+            End(components); // what its hooks hang into the trees goes in another round
         }
+        foreach (var top in tops) Detach(top);
+        foreach (var top in tops)
+        {
+            objects.Clear();
+            Hierarchy.Gather(top, objects);
+            foreach (var o in objects)
+            {
+                o.Gone = true;
+                foreach (var c in o.Components) c.Gone = true;
+            }
+        }
+    }
+
+    private static void Detach(GameObject top)
+    {
         var parent = top.Transform.Parent;
         top.Transform.Link(null);
         Hierarchy.Move(top, null);
         if (parent is { Leaving: false }) parent.OnChildrenMoved();
-        objects.Clear();
-        Hierarchy.Gather(top, objects);
-        foreach (var o in objects)
-        {
-            o.Gone = true;
-            foreach (var c in o.Components) c.Gone = true;
-        }
     }
 
     private static void GatherNew(GameObject o, List<GameObject> objects, List<Component> components)

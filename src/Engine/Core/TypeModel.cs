@@ -23,6 +23,7 @@ public sealed class TypeModel
     private static readonly Dictionary<Type, TypeModel> Known = [];
 
     private readonly Type type;
+    private readonly StoredField[] fillable;
     private Func<object>? create;
     private Action<object, object>? copy;
     private int copies;
@@ -31,6 +32,7 @@ public sealed class TypeModel
     {
         this.type = type;
         Fields = [.. Read(type)];
+        fillable = [.. Fields.Where(static f => NeedsFilling(f.Type))];
     }
 
     public IReadOnlyList<StoredField> Fields { get; }
@@ -87,8 +89,34 @@ public sealed class TypeModel
         copy(from, to);
     }
 
-    /// <summary>Gives a fresh object the empty texts, lists and records that a loaded one has.</summary>
-    public void FillDefaults(object o) => CopyFields(o, o);
+    /// <summary>Puts empty texts, lists and records where an object has none, as in everything loaded or copied.</summary>
+    public void FillDefaults(object o)
+    {
+        foreach (var field in fillable)
+        {
+            var value = field.Get(o);
+            if (value is null)
+            {
+                field.Set(o, Empty(field.Type));
+            }
+            else if (IsRecord(field.Type))
+            {
+                Of(field.Type).FillDefaults(value);
+                if (field.Type.IsValueType) field.Set(o, value);
+            }
+        }
+    }
+
+    private static object? Empty(Type type)
+    {
+        if (type == typeof(string)) return "";
+        if (type.IsArray) return Array.CreateInstance(type.GetElementType()!, 0);
+        if (ElementOf(type) is not null) return Activator.CreateInstance(type);
+        if (Cloner.HoldsItself(type)) return null; // an empty one would hold another without end
+        var record = Of(type).New<object>();
+        Of(type).FillDefaults(record);
+        return record;
+    }
 
     private Action<object, object> BuildCopy(bool compiled)
     {
@@ -105,6 +133,12 @@ public sealed class TypeModel
             steps.Add(Expression.Assign(Expression.Field(target, field.Field), Cloner.Of(Expression.Field(source, field.Field))));
         return Expression.Lambda<Action<object, object>>(Expression.Block([source, target], steps), from, to)
             .Compile(preferInterpretation: !compiled);
+    }
+
+    private static bool NeedsFilling(Type type)
+    {
+        if (type.IsValueType) return IsRecord(type) && Of(type).fillable.Length > 0;
+        return !typeof(EngineObject).IsAssignableFrom(type);
     }
 
     private static IEnumerable<StoredField> Read(Type type)

@@ -56,9 +56,9 @@ internal sealed class UpdateList(bool late = false)
     private void Close()
     {
         int to = 0;
-        foreach (var c in items)
+        for (int i = 0; i < items.Count; i++)
         {
-            if (c is null) continue;
+            if (items[i] is not { } c) continue;
             Slot(c) = to;
             items[to++] = c;
         }

@@ -1,14 +1,15 @@
 namespace Engine;
 
 /// <summary>How one kind of file becomes an object.</summary>
-internal sealed record FileKind(string Extension, Type Type, Func<AssetFile, EngineObject> Read)
+/// <param name="HoldsObjects">The file is made of objects and refers to others, so it is read on the main thread.</param>
+internal sealed record FileKind(string Extension, Type Type, Func<AssetFile, EngineObject> Read, bool HoldsObjects = false)
 {
     /// <summary>Whether files of this kind can answer a request for a type.</summary>
     public bool Fits(Type wanted) => wanted.IsAssignableFrom(Type) || Type.IsAssignableFrom(wanted);
 }
 
-/// <summary>A file that is being read, with the place it came from.</summary>
-internal sealed record AssetFile(AssetSource Source, string Path, byte[] Bytes);
+/// <summary>A file that is being read. Objects that refer back to themselves are made known before they are complete.</summary>
+internal sealed record AssetFile(string Path, byte[] Bytes, Action<EngineObject> MakeKnown);
 
 /// <summary>
 /// All kinds of files that assets are read from. Readers get the content and the load path; they throw
@@ -16,10 +17,15 @@ internal sealed record AssetFile(AssetSource Source, string Path, byte[] Bytes);
 /// </summary>
 public static class AssetFiles
 {
+    /// <summary>What data assets and templates end in.</summary>
+    public const string Data = ".asset", Tree = ".tree", Scene = ".scene";
+
     private static readonly List<FileKind> Kinds = [];
 
     static AssetFiles()
     {
+        Kinds.Add(new FileKind(Tree, typeof(GameObject), ReadTree, HoldsObjects: true));
+        Kinds.Add(new FileKind(Data, typeof(DataAsset), ReadData, HoldsObjects: true));
         Add(".png", static (bytes, _) => Texture2D.FromPng(bytes));
         Kinds.Add(new FileKind(".sprite", typeof(Sprite), SpriteFile.Read));
         Kinds.Add(new FileKind(".png", typeof(Sprite), SpriteFile.ReadWhole));
@@ -35,5 +41,19 @@ public static class AssetFiles
     {
         if (typeof(Component).IsAssignableFrom(type)) type = typeof(GameObject);
         return Kinds.Where(kind => kind.Fits(type));
+    }
+
+    private static GameObject ReadTree(AssetFile file)
+    {
+        var objects = ObjectFile.Open(file.Bytes);
+        objects.Build(null, () => file.MakeKnown(objects.Roots[0]));
+        return objects.Roots[0];
+    }
+
+    private static DataAsset ReadData(AssetFile file)
+    {
+        var objects = ObjectFile.Open(file.Bytes);
+        objects.Build(null, () => file.MakeKnown(objects.Assets[0]));
+        return objects.Assets[0];
     }
 }

@@ -3,11 +3,23 @@ using System.Collections.Concurrent;
 namespace Engine;
 
 /// <summary>
-/// Loads files and remembers, weakly, what came of them: the same path and kind gives the same object while it lives.
+/// Loads files and remembers, weakly, what came of them: the same file and kind gives the same object while it lives.
+/// Plain assets may be read on any thread; files with objects only on the main one.
 /// </summary>
 internal static class AssetTable
 {
-    private static readonly ConcurrentDictionary<(string Source, string Path, FileKind Kind), WeakReference<EngineObject>> Loaded = new(new KeyComparer());
+    private static readonly ConcurrentDictionary<(string Source, string Path, FileKind Kind), Entry> Known = new(new KeyComparer());
+
+    /// <summary>Open bundles, in the order in which they were opened.</summary>
+    public static List<AssetSource> Bundles { get; } = [];
+
+    /// <summary>Loads a path from the open bundles or, if none has it, from what the program was installed with.</summary>
+    public static EngineObject? Find(string path, Type type)
+    {
+        foreach (var source in Sources())
+            if (Load(path, type, source) is { } found) return found;
+        return null;
+    }
 
     /// <summary>Loads a path from one source; null when it has no fitting file, or a broken one.</summary>
     public static EngineObject? Load(string path, Type type, AssetSource source)
@@ -22,21 +34,106 @@ internal static class AssetTable
         return null;
     }
 
+    /// <summary>The content of the first source that has a file, or null.</summary>
+    public static byte[]? Read(string file)
+    {
+        foreach (var source in Sources())
+            if (source.Read(file) is { } bytes) return bytes;
+        return null;
+    }
+
+    /// <summary>
+    /// Reads ahead, on any thread, what a path needs of files without objects. The answer keeps it all alive until the objects
+    /// are made. Broken files are left to the real load, which reports them.
+    /// </summary>
+    public static List<EngineObject> Prefetch(string path, Type type, AssetSource source)
+    {
+        var kept = new List<EngineObject>();
+        Prefetch(path, type, [source], kept, []);
+        return kept;
+    }
+
+    public static List<EngineObject> Prefetch(ObjectFile file)
+    {
+        var kept = new List<EngineObject>();
+        Prefetch(file, kept, []);
+        return kept;
+    }
+
+    /// <summary>Drops the entries of objects that are gone.</summary>
+    public static void Forget()
+    {
+        foreach (var (key, entry) in Known)
+            if (entry.Loaded is null) Known.TryRemove(key, out _);
+    }
+
+    private static void Prefetch(ObjectFile file, List<EngineObject> kept, HashSet<string> seen)
+    {
+        foreach (var (path, type) in file.Outside)
+            if (type is not null) Prefetch(path, type, Sources(), kept, seen);
+    }
+
+    private static void Prefetch(string path, Type type, AssetSource[] sources, List<EngineObject> kept, HashSet<string> seen)
+    {
+        foreach (var source in sources)
+        {
+            foreach (var kind in AssetFiles.For(type))
+            {
+                if (!source.Has(path + kind.Extension)) continue;
+                if (!kind.HoldsObjects)
+                {
+                    if (Load(path, kind, source) is { } found) kept.Add(found);
+                }
+                else if (seen.Add(path))
+                {
+                    try
+                    {
+                        Prefetch(ObjectFile.Open(source.Read(path + kind.Extension)!), kept, seen);
+                    }
+                    catch (Exception e) when (e is InvalidDataException or IOException)
+                    {
+                    }
+                }
+                return;
+            }
+        }
+    }
+
+    private static AssetSource[] Sources()
+    {
+        lock (Bundles) return [.. Bundles, Resources.Source];
+    }
+
     private static EngineObject? Load(string path, FileKind kind, AssetSource source)
     {
-        var key = (source.Identity, path, kind);
-        if (Loaded.TryGetValue(key, out var weak) && weak.TryGetTarget(out var known) && !known.Gone) return known;
-        try
+        var entry = Known.GetOrAdd((source.Identity, path, kind), static _ => new Entry());
+        lock (entry)
         {
-            var fresh = kind.Read(new AssetFile(source, path, source.Read(path + kind.Extension)!));
-            if (fresh is Asset asset) asset.Name = path[(path.LastIndexOf('/') + 1)..];
-            Loaded[key] = new WeakReference<EngineObject>(fresh);
-            return fresh;
+            if (entry.Loaded is { } known) return known;
+            try
+            {
+                var file = new AssetFile(path, source.Read(path + kind.Extension)!, loaded => entry.Loaded = loaded);
+                var fresh = kind.Read(file);
+                if (fresh is Asset asset) asset.Name = path[(path.LastIndexOf('/') + 1)..];
+                return entry.Loaded = fresh;
+            }
+            catch (Exception e) when (e is InvalidDataException or IOException)
+            {
+                entry.Loaded = null;
+                EngineLog.Error($"{path}{kind.Extension} can't be read: {e.Message}");
+                return null;
+            }
         }
-        catch (Exception e) when (e is InvalidDataException or IOException)
+    }
+
+    private sealed class Entry
+    {
+        private WeakReference<EngineObject>? loaded;
+
+        public EngineObject? Loaded
         {
-            EngineLog.Error($"{path}{kind.Extension} can't be read: {e.Message}");
-            return null;
+            get => loaded is not null && loaded.TryGetTarget(out var o) ? o.OrNull() : null;
+            set => loaded = value is null ? null : new WeakReference<EngineObject>(value);
         }
     }
 

@@ -11,7 +11,7 @@ public static class Resources
 {
     private static FolderSource? source;
 
-    private static FolderSource Source
+    internal static AssetSource Source
     {
         get
         {
@@ -24,4 +24,56 @@ public static class Resources
 
     /// <summary>Asking for a component gives that of the template's top object. Null when there is no such file.</summary>
     public static EngineObject? Load(string path, Type type) => AssetTable.Load(path, type, Source);
+
+    /// <summary>Reads the file on another thread. An absent one ends the load without an asset.</summary>
+    public static AssetLoad LoadAsync(string path, Type type) => new FileLoad(path, type, Source);
+
+    /// <summary>Frees what nothing refers to any more.</summary>
+    public static AsyncOperation UnloadUnused() => new Sweep();
+
+    private sealed class Sweep : AsyncOperation
+    {
+        private readonly Task collection = Task.Run(static () =>
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            AssetTable.Forget();
+        });
+
+        public override bool IsDone => collection.IsCompleted;
+    }
+}
+
+/// <summary>Reads one file and what it needs on another thread, and makes the object when it is asked for.</summary>
+internal sealed class FileLoad(string path, Type type, AssetSource source) : AssetLoad
+{
+    private readonly Task<List<EngineObject>> reading = Task.Run(() => AssetTable.Prefetch(path, type, source));
+    private EngineObject? asset;
+    private bool finished;
+
+    public override bool IsDone
+    {
+        get
+        {
+            if (!finished && reading.IsCompleted) Finish();
+            return finished;
+        }
+    }
+
+    public override EngineObject? Asset
+    {
+        get
+        {
+            if (!finished) Finish();
+            return asset.OrNull();
+        }
+    }
+
+    private void Finish()
+    {
+        finished = true;
+        var kept = reading.Result;
+        asset = AssetTable.Load(path, type, source);
+        GC.KeepAlive(kept);
+    }
 }

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 internal static class SpriteFile
 {
-    public static Sprite ReadWhole(AssetFile file) => new(TextureOf(file, file.Path));
+    public static Sprite ReadWhole(AssetFile file) => new(TextureOf(file.Path));
 
     public static Sprite Read(AssetFile file)
     {
@@ -16,7 +16,7 @@ internal static class SpriteFile
         {
             using var json = JsonDocument.Parse(file.Bytes);
             var facts = json.RootElement;
-            var texture = TextureOf(file, facts.TryGetProperty("texture", out var name) ? name.GetString()! : file.Path);
+            var texture = TextureOf(facts.TryGetProperty("texture", out var name) ? name.GetString()! : file.Path);
             float[] border = Numbers(facts, "border", 4) ?? new float[4];
             float[] pivot = Numbers(facts, "pivot", 2) ?? [0.5f, 0.5f];
             Rect? part = Numbers(facts, "rect", 4) is { } r ? new Rect(r[0], r[1], r[2], r[3]) : null;
@@ -32,8 +32,8 @@ internal static class SpriteFile
         }
     }
 
-    private static Texture TextureOf(AssetFile file, string path) =>
-        (Texture?)AssetTable.Load(path, typeof(Texture2D), file.Source) ??
+    private static Texture TextureOf(string path) =>
+        (Texture?)AssetTable.Find(path, typeof(Texture2D)) ??
         throw new InvalidDataException($"The sprite's texture {path} is missing.");
 
     private static float[]? Numbers(JsonElement facts, string name, int count)

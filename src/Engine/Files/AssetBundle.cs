@@ -1,0 +1,100 @@
+using System.IO.Compression;
+using System.IO.Hashing;
+
+namespace Engine;
+
+/// <summary>
+/// An archive of asset files under their load paths, scenes included. While it is open, other files find what they need in
+/// it. Assets are asked for by file name without folder and extension.
+/// </summary>
+public sealed class AssetBundle
+{
+    private readonly ArchiveSource source;
+
+    private AssetBundle(ArchiveSource source)
+    {
+        this.source = source;
+        lock (AssetTable.Bundles) AssetTable.Bundles.Add(source);
+    }
+
+    /// <summary>Null when there is no such file, or a damaged one.</summary>
+    public static AssetBundle? FromFile(string path)
+    {
+        var file = new FileInfo(path);
+        return !file.Exists ? null : Open(() => file.OpenRead(), $"{file.FullName}?{file.LastWriteTimeUtc.Ticks}+{file.Length}");
+    }
+
+    public static AssetBundle? FromBytes(byte[] data) =>
+        Open(() => new MemoryStream(data, writable: false), $"{XxHash3.HashToUInt64(data):x}+{data.Length}");
+
+    public EngineObject? Load(string name, Type? type = null) =>
+        source.PathOf(name) is { } path ? AssetTable.Load(path, type ?? typeof(EngineObject), source) : null;
+
+    public AssetLoad LoadAsync(string name) => new FileLoad(source.PathOf(name) ?? name, typeof(EngineObject), source);
+
+    /// <summary>Closes the file. What was loaded from it stays.</summary>
+    public void Unload()
+    {
+        lock (AssetTable.Bundles) AssetTable.Bundles.Remove(source);
+        source.Close();
+    }
+
+    private static AssetBundle? Open(Func<Stream> open, string identity)
+    {
+        try
+        {
+            return new AssetBundle(new ArchiveSource(new ZipArchive(open()), identity));
+        }
+        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning($"A bundle can't be opened: {e.Message}");
+            return null;
+        }
+    }
+
+    private sealed class ArchiveSource : AssetSource
+    {
+        private readonly ZipArchive archive;
+        private readonly Dictionary<string, ZipArchiveEntry> files = new(StringComparer.OrdinalIgnoreCase);
+        private readonly Dictionary<string, string> paths = new(StringComparer.OrdinalIgnoreCase);
+
+        public ArchiveSource(ZipArchive archive, string identity)
+        {
+            this.archive = archive;
+            Identity = identity;
+            foreach (var entry in archive.Entries)
+            {
+                files[entry.FullName] = entry;
+                paths[Path.GetFileNameWithoutExtension(entry.FullName)] = Path.ChangeExtension(entry.FullName, null);
+            }
+        }
+
+        public override string Identity { get; }
+
+        public string? PathOf(string name) => paths.GetValueOrDefault(name);
+
+        public override bool Has(string file) => files.ContainsKey(file);
+
+        public override byte[]? Read(string file)
+        {
+            if (!files.TryGetValue(file, out var entry)) return null;
+            lock (archive)
+            {
+                if (files.Count == 0) return null; // closed meanwhile
+                byte[] bytes = new byte[entry.Length];
+                using var stream = entry.Open();
+                stream.ReadExactly(bytes);
+                return bytes;
+            }
+        }
+
+        public void Close()
+        {
+            lock (archive)
+            {
+                files.Clear();
+                archive.Dispose();
+            }
+        }
+    }
+}
