@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class WebAPI
 {
+    [Wire]
     public partial class JSON_BaseResponse
     {
         public int stat;

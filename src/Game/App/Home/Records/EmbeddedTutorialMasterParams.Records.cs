@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class EmbeddedTutorialMasterParams
 {
+    [Wire]
     public partial class JSON_EmbededMasterParam
     {
         public JSON_UnitParam[] Unit;
@@ -28,6 +29,7 @@ public partial class EmbeddedTutorialMasterParams
         public int[] PlayerLvTbl;
     }
 
+    [Wire]
     public partial class JSON_EmbededQuestParam
     {
         public JSON_SectionParam[] worlds;

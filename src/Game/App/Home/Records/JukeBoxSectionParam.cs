@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JukeBoxSectionParam
 {
     public string Title { get; }

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class JukeBoxWindow
 {
+    [Wire]
     public partial class ResPlayList
     {
         public int index;

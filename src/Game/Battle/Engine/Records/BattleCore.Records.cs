@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class BattleCore
 {
+    [Wire]
     public partial class Json_BtlDrop
     {
         public EBattleRewardType dropItemType { get; }

@@ -1,9 +1,11 @@
 namespace VIDA;
 
+[Wire]
 public partial class MultiPlayResumeAbilChg
 {
     public Data[] acd;
 
+    [Wire]
     public partial class Data
     {
         public string fid;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class MultiPlayResumeFtgt
 {
     public int uni;

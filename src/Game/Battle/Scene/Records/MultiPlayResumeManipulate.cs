@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class MultiPlayResumeManipulate
 {
     public int value;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class SceneBattle
 {
+    [Wire]
     public partial class MultiPlayRecvData
     {
         public string qst = "quest";

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class JSON_ShopListArray
 {
+    [Wire]
     public partial class Shops
     {
         public int id;
@@ -15,6 +16,7 @@ public partial class JSON_ShopListArray
         public long end;
         public JSON_UnlockInfo unlock;
 
+        [Wire]
         public partial class JSON_ShopListInfo
         {
             public string rare;
@@ -23,11 +25,13 @@ public partial class JSON_ShopListArray
             public int unlock;
             public string msg;
 
+            [Wire]
             public partial class JSON_ShopListInfoCost
             {
             }
         }
 
+        [Wire]
         public partial class JSON_UnlockInfo
         {
             public int flg;

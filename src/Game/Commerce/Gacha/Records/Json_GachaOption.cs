@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class Json_GachaOption
 {
     public int is_skip_animation;

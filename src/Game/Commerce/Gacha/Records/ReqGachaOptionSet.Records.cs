@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGachaOptionSet
 {
+    [Wire]
     public partial class Response
     {
         public Json_GachaOption options;

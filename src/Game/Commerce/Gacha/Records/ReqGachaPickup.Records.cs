@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGachaPickup
 {
+    [Wire]
     public partial class Response
     {
         public Json_GachaPickups[] pickups;

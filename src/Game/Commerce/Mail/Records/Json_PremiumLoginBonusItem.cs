@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class Json_PremiumLoginBonusItem
 {
     public string iname;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class LoginNewsInfo
 {
+    [Wire]
     public partial class JSON_PubInfo
     {
         public string id;

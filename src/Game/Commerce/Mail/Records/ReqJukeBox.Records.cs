@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqJukeBox
 {
+    [Wire]
     public partial class Response
     {
         public string[] bgms;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqJukeBoxPlaylistAdd
 {
+    [Wire]
     public partial class Response
     {
         public JukeBoxWindow.ResPlayList[] playlists;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_TrophyStarMissionParam
 {
     public string iname;
@@ -8,6 +9,7 @@ public partial class JSON_TrophyStarMissionParam
     public string end_at;
     public StarSetParam[] stars;
 
+    [Wire]
     public partial class StarSetParam
     {
         public int require_star;

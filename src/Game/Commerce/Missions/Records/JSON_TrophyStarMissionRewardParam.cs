@@ -1,10 +1,12 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_TrophyStarMissionRewardParam
 {
     public string iname;
     public Data[] rewards;
 
+    [Wire]
     public partial class Data
     {
         public int item_type;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqTrophyReward
 {
+    [Wire]
     public partial class Response
     {
         public Json_TrophyPlayerData player;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqTrophyStarMissionGetReward
 {
+    [Wire]
     public partial class Response
     {
         public ReqTrophyStarMission.StarMission star_mission;
@@ -13,6 +14,7 @@ public partial class ReqTrophyStarMissionGetReward
         public JSON_TrophyProgress[] trophyprogs;
         public JSON_TrophyProgress[] bingoprogs;
 
+        [Wire]
         public partial class JSON_StarMissionConceptCard
         {
             public string iname;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_BuyCoinHotDealParam
 {
     public string iname;
@@ -13,6 +14,7 @@ public partial class JSON_BuyCoinHotDealParam
     public string url;
     public int sort_order;
 
+    [Wire]
     public partial class JSON_HotDealConditionParam
     {
         public string condition_str;

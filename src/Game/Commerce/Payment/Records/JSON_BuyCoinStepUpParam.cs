@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_BuyCoinStepUpParam
 {
     public string iname;
@@ -9,6 +10,7 @@ public partial class JSON_BuyCoinStepUpParam
     public int unlock_lv;
     public JSON_BuyCoinStepUpProductListParam[] products;
 
+    [Wire]
     public partial class JSON_BuyCoinStepUpProductListParam
     {
         public string product_id;

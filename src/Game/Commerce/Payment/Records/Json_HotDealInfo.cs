@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class Json_HotDealInfo
 {
     public string buy_coin_product_id;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqExpansionPurchase
 {
+    [Wire]
     public partial class Response
     {
         public Json_ExpansionPurchase[] expansions;

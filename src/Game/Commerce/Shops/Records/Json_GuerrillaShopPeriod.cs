@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class Json_GuerrillaShopPeriod
 {
     public long time_start;

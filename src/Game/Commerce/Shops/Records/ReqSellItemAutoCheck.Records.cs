@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqSellItemAutoCheck
 {
+    [Wire]
     public partial class Response
     {
         public int isAuto;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_DrawCardParam
 {
     public string iname;
@@ -8,6 +9,7 @@ public partial class JSON_DrawCardParam
     public DrawInfo[] draw_infos;
     public int type;
 
+    [Wire]
     public partial class DrawInfo
     {
         public int card_num;

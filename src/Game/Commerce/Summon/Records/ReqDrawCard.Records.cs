@@ -2,11 +2,13 @@ namespace VIDA;
 
 public partial class ReqDrawCard
 {
+    [Wire]
     public partial class CardInfo
     {
         public int is_miss;
         public Card draw_card_reward;
 
+        [Wire]
         public partial class Card
         {
             public int item_type;
@@ -15,11 +17,13 @@ public partial class ReqDrawCard
         }
     }
 
+    [Wire]
     public partial class Response
     {
         public Status drawcard_current_status;
         public CardInfo.Card[] rewards;
 
+        [Wire]
         public partial class Status
         {
             public int step;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqDrawCardExec
 {
+    [Wire]
     public partial class Response
     {
         public ReqDrawCard.CardInfo draw_info;

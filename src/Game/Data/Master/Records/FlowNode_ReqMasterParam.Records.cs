@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class FlowNode_ReqMasterParam
 {
+    [Wire]
     public partial class MP_MasterParam : WebAPI.JSON_BaseResponse
     {
         public JSON_MasterParam body;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_SkillRevivalBuffList
 {
     public int atk_det;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_SortRuneConditionParam
 {
     public string cnds_iname;

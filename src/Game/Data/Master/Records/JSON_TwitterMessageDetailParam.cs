@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_TwitterMessageDetailParam
 {
     public string text;

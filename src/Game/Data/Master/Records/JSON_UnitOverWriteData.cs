@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_UnitOverWriteData
 {
     public long unit_iid;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_WeatherDetailParam
 {
     public string[] buff_ids;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class FlowNode_ReqLoginPack
 {
+    [Wire]
     public partial class JSON_ReqLoginPackResponse
     {
         public JSON_QuestProgress[] quests;
@@ -16,6 +17,7 @@ public partial class FlowNode_ReqLoginPack
         public JSON_QuestCombatPowers combat_powers;
     }
 
+    [Wire]
     public partial class MP_ReqLoginPackResponse : WebAPI.JSON_BaseResponse
     {
         public JSON_ReqLoginPackResponse body;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_AdventureData : JSON_AdventureDataBase
 {
     public int end_time;

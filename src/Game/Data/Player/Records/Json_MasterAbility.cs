@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class Json_MasterAbility
 {
     public long iid;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_AdventureAreaParam
 {
     public string iname;
@@ -11,6 +12,7 @@ public partial class JSON_AdventureAreaParam
     public string webview_title;
     public QuestInfo[] quests;
 
+    [Wire]
     public partial class QuestInfo
     {
         public string adv_time;

@@ -1,10 +1,12 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_AdventureBook
 {
     public string area_iname;
     public Item[] book_items;
 
+    [Wire]
     public partial class Item
     {
         public int itype;

@@ -1,10 +1,12 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_AdventureCondParam
 {
     public string iname;
     public Cond[] conds;
 
+    [Wire]
     public partial class Cond
     {
         public int cond_type;

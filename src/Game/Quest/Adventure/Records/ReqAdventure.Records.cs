@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqAdventure
 {
+    [Wire]
     public partial class Response
     {
         public JSON_AdventureData[] adventure_areas;

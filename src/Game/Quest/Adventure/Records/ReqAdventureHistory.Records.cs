@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqAdventureHistory
 {
+    [Wire]
     public partial class Response
     {
         public JSON_AdventureHistory[] logs;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class BookmarkDropData
 {
     public string Iname { get; }

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_GenesisLapBossParam
 {
     public string iname;
@@ -8,6 +9,7 @@ public partial class JSON_GenesisLapBossParam
     public string other_bid;
     public LapInfo[] lap_info;
 
+    [Wire]
     public partial class LapInfo
     {
         public int round;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class QuestBookmarkDrop
 {
     public int Gold { get; }

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqBookmarkBulkFavorite
 {
+    [Wire]
     public partial class Response
     {
         public string[] favorites;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqAutoRepeatQuestBox
 {
+    [Wire]
     public partial class Response
     {
         public bool IsFullBox { get; }

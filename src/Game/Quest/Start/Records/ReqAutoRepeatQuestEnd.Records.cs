@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqAutoRepeatQuestEnd
 {
+    [Wire]
     public partial class Response
     {
         public Json_AutoRepeatQuestData auto_repeat;

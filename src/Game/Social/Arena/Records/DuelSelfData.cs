@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class DuelSelfData
 {
     public int Rank { get; }

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_DuelBattleResultData
 {
     public int before_my_rank;

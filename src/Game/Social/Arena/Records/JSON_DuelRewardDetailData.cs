@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_DuelRewardDetailData
 {
     public JSON_DuelRewardData[] win;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_DuelSeasonRankingRewardData
 {
     public int season_id;

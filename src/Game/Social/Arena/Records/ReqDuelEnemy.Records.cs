@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqDuelEnemy
 {
+    [Wire]
     public partial class Response
     {
         public JSON_DuelMapData map_data;

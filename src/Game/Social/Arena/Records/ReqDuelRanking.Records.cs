@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqDuelRanking
 {
+    [Wire]
     public partial class Response
     {
         public JSON_DuelPlayerData[] duel_ranking;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqDuelRankingReward
 {
+    [Wire]
     public partial class Response
     {
         public JSON_DuelDailyRankingRewardData daily;

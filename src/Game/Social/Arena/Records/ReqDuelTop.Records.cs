@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqDuelTop
 {
+    [Wire]
     public partial class Response
     {
         public JSON_DuelMapData map_data;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_CombatPowerRankingGuildMember : JSON_GuildMember
 {
     public int rank;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_SupportRankingUser
 {
     public JSON_SupportMyInfo my_info;

@@ -1,10 +1,12 @@
 namespace VIDA;
 
+[Wire]
 public partial class Json_ChatChannelMasterParam
 {
     public int pk;
     public Fields fields;
 
+    [Wire]
     public partial class Fields
     {
         public int id;

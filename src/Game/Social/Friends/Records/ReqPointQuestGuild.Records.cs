@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqPointQuestGuild
 {
+    [Wire]
     public partial class Response
     {
         public JSON_PointQuestRewardStatusData[] reward_statuses;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqPointQuestGuildReward
 {
+    [Wire]
     public partial class Response
     {
         public JSON_PointQuestRewardData[] rewards;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqPointQuestRanking
 {
+    [Wire]
     public partial class Response
     {
         public JSON_PointQuestRankingData[] ranking;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqSetSupportRanking
 {
+    [Wire]
     public partial class Response
     {
         public string date;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class GuildEmblemParam
 {
     public string Iname { get; }

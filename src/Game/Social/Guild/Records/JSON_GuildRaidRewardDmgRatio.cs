@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_GuildRaidRewardDmgRatio
 {
     public int damage_ratio;

@@ -2,11 +2,13 @@ namespace VIDA;
 
 public partial class ReqGuildAttend
 {
+    [Wire]
     public partial class RequestParam
     {
         public long gid;
     }
 
+    [Wire]
     public partial class Response
     {
         public int yesterday_attendance;

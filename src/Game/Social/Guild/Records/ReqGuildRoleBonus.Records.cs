@@ -2,11 +2,13 @@ namespace VIDA;
 
 public partial class ReqGuildRoleBonus
 {
+    [Wire]
     public partial class RequestParam
     {
         public long gid;
     }
 
+    [Wire]
     public partial class Response
     {
         public JSON_GUildRoleBonusReward[] rewards;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGuildTrainingEnergyAdd
 {
+    [Wire]
     public partial class Response
     {
         public Json_GuildTrainingData[] training_slots;

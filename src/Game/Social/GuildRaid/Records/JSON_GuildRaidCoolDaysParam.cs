@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_GuildRaidCoolDaysParam : JSON_GuildRaidMasterParam
 {
     public int period_id;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_GuildRaidData
 {
     public JSON_GuildRaidPrev prev;

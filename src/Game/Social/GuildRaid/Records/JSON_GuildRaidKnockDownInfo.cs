@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_GuildRaidKnockDownInfo
 {
     public int guildraid_boss_id;

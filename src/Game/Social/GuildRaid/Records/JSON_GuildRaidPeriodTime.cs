@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_GuildRaidPeriodTime
 {
     public string begin_time;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_GuildRaidRankingGuild : JSON_ViewGuild
 {
     public int member_count;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGuildRaid
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GuildFacilityData[] facilities;

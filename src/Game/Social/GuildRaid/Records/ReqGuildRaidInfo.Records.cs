@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGuildRaidInfo
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GuildRaidBossInfo boss_info;

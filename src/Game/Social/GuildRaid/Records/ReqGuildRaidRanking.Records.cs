@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGuildRaidRanking
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GuildRaidRanking[] ranking;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGuildRaidRankingDamageSummary
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GuildRaidRankingDamage[] ranking_damage;

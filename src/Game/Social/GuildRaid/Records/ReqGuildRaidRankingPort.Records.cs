@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGuildRaidRankingPort
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GuildRaidRankingMember[] ranking_port;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGuildRaidRankingReward
 {
+    [Wire]
     public partial class Response
     {
         public int status;

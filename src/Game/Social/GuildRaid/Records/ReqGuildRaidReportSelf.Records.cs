@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGuildRaidReportSelf
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GuildRaidReport[] reports;

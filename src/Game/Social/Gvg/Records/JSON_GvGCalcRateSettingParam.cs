@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_GvGCalcRateSettingParam : JSON_GvGMasterParam
 {
     public int enum1;

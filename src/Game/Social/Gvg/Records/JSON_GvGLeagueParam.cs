@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_GvGLeagueParam : JSON_GvGMasterParam
 {
     public string id;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_GvGPeriodParam : JSON_GvGMasterParam
 {
     public int id;

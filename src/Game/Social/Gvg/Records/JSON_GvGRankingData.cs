@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_GvGRankingData : JSON_ViewGuild
 {
     public int rank;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_GvGRuleParam : JSON_GvGMasterParam
 {
     public string iname;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGvG
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GvGNodeData[] nodes;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGvGBattle
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GvGPartyUnit[] offense;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGvGBattleCapture
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GvGNodeData[] nodes;

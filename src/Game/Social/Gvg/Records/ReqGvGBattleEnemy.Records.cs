@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGvGBattleEnemy
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GvGParty[] defenses;

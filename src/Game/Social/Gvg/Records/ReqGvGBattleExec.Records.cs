@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGvGBattleExec
 {
+    [Wire]
     public partial class Response
     {
         public int is_capture;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGvGLeague
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GvGLeagueViewGuild[] guilds;

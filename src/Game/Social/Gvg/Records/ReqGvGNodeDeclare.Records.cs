@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGvGNodeDeclare
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GvGNodeData[] nodes;

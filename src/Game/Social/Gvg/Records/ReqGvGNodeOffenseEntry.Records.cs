@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGvGNodeOffenseEntry
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GvGPartyUnit[] offense;

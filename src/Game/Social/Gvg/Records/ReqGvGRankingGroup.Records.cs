@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGvGRankingGroup
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GvGRankingData[] ranking;

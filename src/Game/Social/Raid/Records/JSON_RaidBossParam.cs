@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_RaidBossParam : JSON_RaidMasterParam
 {
     public int id;

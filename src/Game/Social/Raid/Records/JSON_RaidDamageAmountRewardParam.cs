@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_RaidDamageAmountRewardParam : JSON_RaidMasterParam
 {
     public int id;

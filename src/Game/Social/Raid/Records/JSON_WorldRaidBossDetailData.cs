@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_WorldRaidBossDetailData : JSON_WorldRaidBossData
 {
     public string[] selected_units;

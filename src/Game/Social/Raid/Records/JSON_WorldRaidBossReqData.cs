@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_WorldRaidBossReqData : JSON_WorldRaidBossData
 {
     public string worldraid_iname;

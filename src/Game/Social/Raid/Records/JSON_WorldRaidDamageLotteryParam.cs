@@ -1,10 +1,12 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_WorldRaidDamageLotteryParam
 {
     public string iname;
     public Reward[] rewards;
 
+    [Wire]
     public partial class Reward
     {
         public int weight;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_WorldRaidParam
 {
     public string iname;
@@ -12,6 +13,7 @@ public partial class JSON_WorldRaidParam
     public string desc_title;
     public BossInfo[] boss;
 
+    [Wire]
     public partial class BossInfo
     {
         public int is_last_boss;

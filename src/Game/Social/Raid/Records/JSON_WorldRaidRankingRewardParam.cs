@@ -1,10 +1,12 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_WorldRaidRankingRewardParam
 {
     public string iname;
     public Reward[] rewards;
 
+    [Wire]
     public partial class Reward
     {
         public int rank_begin;

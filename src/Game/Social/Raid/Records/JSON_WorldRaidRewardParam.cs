@@ -1,10 +1,12 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_WorldRaidRewardParam
 {
     public string iname;
     public Reward[] rewards;
 
+    [Wire]
     public partial class Reward
     {
         public int item_type;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqWorldRaid
 {
+    [Wire]
     public partial class Response
     {
         public JSON_WorldRaidBossChallengedData[] bosses;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqWorldRaidRanking
 {
+    [Wire]
     public partial class Response
     {
         public JSON_WorldRaidRankingData[] worldraid_ranking;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqWorldRaidReward
 {
+    [Wire]
     public partial class Response
     {
         public RewardStatus status;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class FlowNode_MP_Start
 {
+    [Wire]
     public partial class PlayerListCheckData
     {
         public int senderPlayerID;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class Json_MultiOption
 {
     public int is_multi_push;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class MP_TrophyResponse : WebAPI.JSON_BaseResponse
 {
     public JSON_TrophyResponse body;

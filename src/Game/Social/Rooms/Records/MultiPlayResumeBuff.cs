@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class MultiPlayResumeBuff
 {
     public string iname;
@@ -24,6 +25,7 @@ public partial class MultiPlayResumeBuff
     public int jwl;
     public int hct;
 
+    [Wire]
     public partial class ResistStatus
     {
         public int rst;

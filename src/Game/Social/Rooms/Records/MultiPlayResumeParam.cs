@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class MultiPlayResumeParam
 {
     public MultiPlayResumeUnitData[] unit;
@@ -21,6 +22,7 @@ public partial class MultiPlayResumeParam
     public int ctt;
     public WeatherInfo wti = new();
 
+    [Wire]
     public partial class WeatherInfo
     {
         public string wid;

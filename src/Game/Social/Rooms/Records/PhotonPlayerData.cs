@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class PhotonPlayerData
 {
     public bool IsStateReady { get; }
@@ -36,6 +37,7 @@ public partial class PhotonPlayerData
         FloorSelect,
     }
 
+    [Wire]
     public partial class UnitDataElem
     {
         public int slot;

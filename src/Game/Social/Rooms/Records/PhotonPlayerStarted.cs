@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class PhotonPlayerStarted
 {
     public List<PhotonPlayerParameter> players;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqMultiSupportList
 {
+    [Wire]
     public partial class Response
     {
         public JSON_MultiSupport[] supports;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqMultiSupportSet
 {
+    [Wire]
     public partial class Response
     {
     }

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_TowerScoreThreshold
 {
     public int score;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_VersusRankRewardParam
 {
     public string reward_id;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_VersusRankRewardRewardParam
 {
     public int item_type;

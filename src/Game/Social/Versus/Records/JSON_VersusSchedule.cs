@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_VersusSchedule
 {
     public string tower_iname;

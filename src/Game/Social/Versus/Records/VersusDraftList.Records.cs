@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class VersusDraftList
 {
+    [Wire]
     public partial class VersusDraftMessageData : SceneBattle.MultiPlayRecvData
     {
         public int uidx0 = -1;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire("IsSecret", "IsHidden", "Id", "DraftUnitId", "Weight")]
 public partial class VersusRankNPCUnitParam : VersusDraftUnitParam
 {
 }

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqArtifactSet_OverWrite
 {
+    [Wire]
     public partial class Response
     {
         public Json_PlayerData player;

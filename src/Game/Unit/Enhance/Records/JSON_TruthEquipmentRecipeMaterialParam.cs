@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_TruthEquipmentRecipeMaterialParam
 {
     public string iname;

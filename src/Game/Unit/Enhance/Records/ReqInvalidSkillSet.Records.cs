@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqInvalidSkillSet
 {
+    [Wire]
     public partial class Response
     {
         public long iid;

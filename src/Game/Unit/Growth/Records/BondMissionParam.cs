@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class BondMissionParam
 {
     public string Iname { get; }

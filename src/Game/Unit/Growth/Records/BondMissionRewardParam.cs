@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class BondMissionRewardParam
 {
     public RewardIcon.eType ItemType { get; }

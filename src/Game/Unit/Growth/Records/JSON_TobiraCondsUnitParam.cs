@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_TobiraCondsUnitParam
 {
     public string id;
@@ -10,6 +11,7 @@ public partial class JSON_TobiraCondsUnitParam
     public int category;
     public int tobira_lv;
 
+    [Wire]
     public partial class JobCond
     {
         public string job_iname;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class Json_BondGroupBuffParam
 {
     public string bond_group_iname;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class Json_BondPieceMatsParam
 {
     public string unit_iname;

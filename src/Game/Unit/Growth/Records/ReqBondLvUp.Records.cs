@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqBondLvUp
 {
+    [Wire]
     public partial class Response
     {
         public Json_BondData[] bonds;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqBondRest
 {
+    [Wire]
     public partial class Response
     {
         public Json_BondData[] bonds;

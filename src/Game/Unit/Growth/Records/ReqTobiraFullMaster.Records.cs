@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqTobiraFullMaster
 {
+    [Wire]
     public partial class Response
     {
         public Json_PlayerData player;

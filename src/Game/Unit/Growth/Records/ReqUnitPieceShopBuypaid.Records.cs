@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqUnitPieceShopBuypaid
 {
+    [Wire]
     public partial class Response
     {
         public Json_Item[] items;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqUnitPieceShopItemList
 {
+    [Wire]
     public partial class Response
     {
         public string shop_iname;

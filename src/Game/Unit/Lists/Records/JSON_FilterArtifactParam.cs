@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_FilterArtifactParam
 {
     public string iname;
@@ -8,6 +9,7 @@ public partial class JSON_FilterArtifactParam
     public int filter_type;
     public Condition[] cnds;
 
+    [Wire]
     public partial class Condition
     {
         public string cnds_name;

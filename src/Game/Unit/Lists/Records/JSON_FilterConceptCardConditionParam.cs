@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_FilterConceptCardConditionParam
 {
     public string cnds_iname;

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class JSON_UnitRentalParam
 {
     public string iname;
@@ -17,6 +18,7 @@ public partial class JSON_UnitRentalParam
     public string notification;
     public QuestInfo[] quest_infos;
 
+    [Wire]
     public partial class QuestInfo
     {
         public int point;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqUnitRentalAdd
 {
+    [Wire]
     public partial class Response
     {
         public Json_Unit[] units;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqUnitRentalExec
 {
+    [Wire]
     public partial class Response
     {
         public Json_Unit[] units;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqUnitRentalLeave
 {
+    [Wire]
     public partial class Response
     {
         public string leave_unit_iname;

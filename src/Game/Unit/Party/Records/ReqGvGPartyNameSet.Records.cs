@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGvGPartyNameSet
 {
+    [Wire]
     public partial class Response
     {
     }

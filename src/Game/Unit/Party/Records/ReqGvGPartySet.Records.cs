@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqGvGPartySet
 {
+    [Wire]
     public partial class Response
     {
         public JSON_GvGPresetPartyUnits[] parties;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqSetConceptCardList
 {
+    [Wire]
     public partial class Response
     {
         public Json_PlayerData player;

@@ -2,11 +2,13 @@ namespace VIDA;
 
 public partial class ReqGetRune
 {
+    [Wire]
     public partial class RequestParam
     {
         public long last_iid;
     }
 
+    [Wire]
     public partial class Response
     {
         public Json_RuneData[] runes;

@@ -2,11 +2,13 @@ namespace VIDA;
 
 public partial class ReqRuneDisassembly
 {
+    [Wire]
     public partial class RequestParam
     {
         public long[] rune_ids;
     }
 
+    [Wire]
     public partial class Response
     {
         public Json_Item[] items;
@@ -16,6 +18,7 @@ public partial class ReqRuneDisassembly
         public string result;
         public int rune_storage_used;
 
+        [Wire]
         public partial class Rewards
         {
             public string iname;

@@ -2,12 +2,14 @@ namespace VIDA;
 
 public partial class ReqRuneEnhance
 {
+    [Wire]
     public partial class RequestParam
     {
         public long rune_id;
         public int is_enforce_failure_gauge;
     }
 
+    [Wire]
     public partial class Response
     {
         public Json_RuneData[] runes;

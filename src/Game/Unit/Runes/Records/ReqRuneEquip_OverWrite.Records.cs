@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqRuneEquip_OverWrite
 {
+    [Wire]
     public partial class RequestParam
     {
         public long unit_iid;
@@ -9,6 +10,7 @@ public partial class ReqRuneEquip_OverWrite
         public string ptype;
     }
 
+    [Wire]
     public partial class Response
     {
         public JSON_PartyOverWrite[] party_decks;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqRuneResetStatusEvo
 {
+    [Wire]
     public partial class RequestParam
     {
         public long rune_id;
@@ -9,6 +10,7 @@ public partial class ReqRuneResetStatusEvo
         public int evo_slot;
     }
 
+    [Wire]
     public partial class Response
     {
         public Json_RuneData[] runes;

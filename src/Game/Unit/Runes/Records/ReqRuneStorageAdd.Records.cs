@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class ReqRuneStorageAdd
 {
+    [Wire]
     public partial class Response
     {
         public int rune_storage;

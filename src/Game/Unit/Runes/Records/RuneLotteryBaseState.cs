@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class RuneLotteryBaseState : RuneLotteryState
 {
     public short[] enh_param;

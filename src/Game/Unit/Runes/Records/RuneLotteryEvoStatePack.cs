@@ -1,5 +1,6 @@
 namespace VIDA;
 
+[Wire]
 public partial class RuneLotteryEvoStatePack
 {
     public List<RuneLotteryEvoState> RuneEvoStates { get; }

@@ -1,0 +1,37 @@
+using MessagePack;
+
+namespace VIDA.Formatters;
+
+/// <summary>Reads values in the forms that their declared type may have. The package's own methods would take wider ones too.</summary>
+internal static class WireReader
+{
+    public static bool ReadBoolean(ref MessagePackReader reader) => reader.ReadBoolean();
+
+    public static byte ReadByte(ref MessagePackReader reader) =>
+        reader.NextCode is <= MessagePackCode.MaxFixInt or MessagePackCode.UInt8 ? reader.ReadByte() : throw Wrong(reader, "byte");
+
+    public static short ReadInt16(ref MessagePackReader reader) =>
+        reader.NextCode is MessagePackCode.UInt32 or MessagePackCode.UInt64 or MessagePackCode.Int32 or MessagePackCode.Int64
+            ? throw Wrong(reader, "short")
+            : reader.ReadInt16();
+
+    public static int ReadInt32(ref MessagePackReader reader) =>
+        reader.NextCode is MessagePackCode.UInt64 or MessagePackCode.Int64 ? throw Wrong(reader, "int") : reader.ReadInt32();
+
+    public static uint ReadUInt32(ref MessagePackReader reader) =>
+        reader.NextCode is <= MessagePackCode.MaxFixInt or MessagePackCode.UInt8 or MessagePackCode.UInt16 or MessagePackCode.UInt32
+            ? reader.ReadUInt32()
+            : throw Wrong(reader, "uint");
+
+    public static long ReadInt64(ref MessagePackReader reader) => reader.ReadInt64();
+
+    public static float ReadSingle(ref MessagePackReader reader) =>
+        reader.NextCode == MessagePackCode.Float64 ? throw Wrong(reader, "float") : reader.ReadSingle();
+
+    public static string? ReadString(ref MessagePackReader reader) => reader.ReadString();
+
+    public static DateTime ReadDateTime(ref MessagePackReader reader) => reader.ReadDateTime();
+
+    private static MessagePackSerializationException Wrong(in MessagePackReader reader, string wanted) =>
+        new($"{MessagePackCode.ToFormatName(reader.NextCode)} stands where a {wanted} belongs.");
+}

@@ -1,0 +1,190 @@
+using System.Buffers.Binary;
+using System.Reflection;
+using System.Text;
+using MessagePack;
+using VIDA.Formatters;
+
+namespace VIDA.Tests.Serial;
+
+/// <summary>Holds every record against the list of what travels: names, order, types and forms.</summary>
+public class RecordTableTests
+{
+    private sealed record Key(string Name, string Type, bool ReadOnly, bool Blank, bool BlankItems);
+
+    private sealed record Entry(string Name, string Form, bool IsStruct, List<Key> Keys);
+
+    [Fact]
+    public void Records_travel_as_listed()
+    {
+        var wrong = new List<string>();
+        int seen = 0;
+        var table = ReadTable();
+        foreach (var (type, name) in Records())
+        {
+            seen++;
+            if (!table.TryGetValue(name, out var entry)) wrong.Add($"{name} is not listed");
+            else if (Check(type, entry) is { } why) wrong.Add($"{name}: {why}");
+        }
+        Assert.Empty(wrong);
+        Assert.True(seen >= 905, $"only {seen} records have a formatter");
+    }
+
+    private static IEnumerable<(Type Type, string Name)> Records() =>
+        from type in GeneratedResolverGetFormatterHelper.Types
+        where !type.IsArray && !type.IsEnum && !type.IsGenericType
+        select (type, NameOf(type));
+
+    private static Dictionary<string, Entry> ReadTable()
+    {
+        var table = new Dictionary<string, Entry>();
+        Entry? last = null;
+        foreach (string line in TestData.Text("records.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1))
+        {
+            string[] words = line.Trim().Split(' ');
+            if (line[0] != ' ') table.Add(words[0], last = new Entry(words[0], words[1], words.Contains("struct"), []));
+            else last!.Keys.Add(new Key(words[0].TrimEnd(':'), words[1], words.Contains("readonly"), words.Contains("blank"), words.Contains("blank-items")));
+        }
+        return table;
+    }
+
+    private static string? Check(Type type, Entry entry)
+    {
+        foreach (var key in entry.Keys)
+        {
+            if (Find(type, key.Name) is not { } member) return $"{key.Name} is missing";
+            if (NameOf(TypeOf(member)) != key.Type) return $"{key.Name} is a {NameOf(TypeOf(member))}, not a {key.Type}";
+        }
+        if (type.GetConstructor(Type.EmptyTypes) is null && !type.IsValueType) return null;
+        if (entry.Keys.Any(k => !k.Blank && IsUnknown(TypeOf(Find(type, k.Name)!)))) return null; // can't be written yet
+        var check = typeof(RecordTableTests).GetMethod(nameof(CheckBytes), BindingFlags.Static | BindingFlags.NonPublic)!;
+        return (string?)check.MakeGenericMethod(type).Invoke(null, [type, entry]);
+    }
+
+    private static string? CheckBytes<T>(Type type, Entry entry) where T : new()
+    {
+        object sample = new T();
+        foreach (var key in entry.Keys.Where(k => !k.ReadOnly)) Set(sample, key.Name, Sample(TypeOf(Find(type, key.Name)!)));
+
+        byte[] expected = Encode(sample, entry);
+        byte[] actual = MessagePackSerializer.Serialize((T)sample, ResolverChain.Options);
+        if (!actual.AsSpan().SequenceEqual(expected)) return $"{Convert.ToHexString(actual)} instead of {Convert.ToHexString(expected)}";
+
+        object back = MessagePackSerializer.Deserialize<T>(actual, ResolverChain.Options)!;
+        object empty = MessagePackSerializer.Deserialize<T>(new byte[] { entry.Form == "array" ? (byte)0x90 : (byte)0x80 }, ResolverChain.Options)!;
+        foreach (var key in entry.Keys.Where(k => !k.ReadOnly && !k.Blank))
+        {
+            if (!Equals(Get(back, key.Name), Get(sample, key.Name))) return $"{key.Name} is lost";
+            if (Get(empty, key.Name) is { } left && !left.Equals(Activator.CreateInstance(left.GetType()))) return $"{key.Name} stays {left}";
+        }
+        return null;
+    }
+
+    /// <summary>Values whose bytes can be told from those of a neighbouring type. Sequences and records stay absent.</summary>
+    private static object? Sample(Type type) => type switch
+    {
+        _ when type == typeof(int) => -70000,
+        _ when type == typeof(long) => 5_000_000_000,
+        _ when type == typeof(short) => (short)-200,
+        _ when type == typeof(byte) => (byte)200,
+        _ when type == typeof(uint) => 4_000_000_000,
+        _ when type == typeof(float) => 1.5f,
+        _ when type == typeof(bool) => true,
+        _ when type == typeof(string) => "né",
+        _ when type == typeof(DateTime) => new DateTime(2026, 1, 2, 3, 4, 5, DateTimeKind.Utc),
+        _ when type.IsEnum => Enum.ToObject(type, 1),
+        _ => null,
+    };
+
+    private static byte[] Encode(object record, Entry entry)
+    {
+        var bytes = new List<byte>();
+        int count = entry.Keys.Count;
+        if (entry.Form == "array") bytes.Add((byte)(0x90 + count));
+        else if (count < 16) bytes.Add((byte)(0x80 + count));
+        else bytes.AddRange([0xde, (byte)(count >> 8), (byte)count]);
+        foreach (var key in entry.Keys)
+        {
+            if (entry.Form != "array") bytes.AddRange(Encode(key.Name));
+            bytes.AddRange(key.Blank ? [0x80] : Encode(Get(record, key.Name)));
+        }
+        return [.. bytes];
+    }
+
+    private static byte[] Encode(object? value) => value switch
+    {
+        null => [0xc0],
+        false => [0xc2],
+        true => [0xc3],
+        string text => Encode(text),
+        float number => [0xca, .. Big(BitConverter.SingleToUInt32Bits(number), 4)],
+        DateTime time when time < DateTime.UnixEpoch => [0xc7, 12, 0xff, 0, 0, 0, 0, .. Big((ulong)(long)(time - DateTime.UnixEpoch).TotalSeconds, 8)],
+        DateTime time => [0xd6, 0xff, .. Big((ulong)(time - DateTime.UnixEpoch).TotalSeconds, 4)],
+        Enum e => Encode(Convert.ChangeType(e, e.GetTypeCode())),
+        System.Collections.ICollection { Count: 0 } => [0x90],
+        _ => Encode(Convert.ToInt64(value)),
+    };
+
+    private static byte[] Encode(string text)
+    {
+        byte[] utf8 = Encoding.UTF8.GetBytes(text);
+        return utf8.Length < 32 ? [(byte)(0xa0 + utf8.Length), .. utf8] : [0xd9, (byte)utf8.Length, .. utf8];
+    }
+
+    private static byte[] Encode(long number) => number switch
+    {
+        >= -32 and < 128 => [(byte)number],
+        >= 0 and <= byte.MaxValue => [0xcc, (byte)number],
+        >= 0 and <= ushort.MaxValue => [0xcd, .. Big((ulong)number, 2)],
+        >= 0 and <= uint.MaxValue => [0xce, .. Big((ulong)number, 4)],
+        >= 0 => [0xcf, .. Big((ulong)number, 8)],
+        >= sbyte.MinValue => [0xd0, (byte)number],
+        >= short.MinValue => [0xd1, .. Big((ulong)number, 2)],
+        >= int.MinValue => [0xd2, .. Big((ulong)number, 4)],
+        _ => [0xd3, .. Big((ulong)number, 8)],
+    };
+
+    private static byte[] Big(ulong value, int bytes)
+    {
+        byte[] all = new byte[8];
+        BinaryPrimitives.WriteUInt64BigEndian(all, value);
+        return all[^bytes..];
+    }
+
+    private static bool IsUnknown(Type type) =>
+        type.IsArray ? IsUnknown(type.GetElementType()!)
+        : type.IsGenericType ? IsUnknown(type.GetGenericArguments()[0])
+        : type.Namespace == "VIDA" && !GeneratedResolverGetFormatterHelper.Types.Contains(type);
+
+    private static MemberInfo? Find(Type type, string name) =>
+        (MemberInfo?)type.GetField(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) ??
+        type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+
+    private static Type TypeOf(MemberInfo member) => member is FieldInfo f ? f.FieldType : ((PropertyInfo)member).PropertyType;
+
+    private static object? Get(object o, string name) => Find(o.GetType(), name) is FieldInfo f ? f.GetValue(o) : ((PropertyInfo)Find(o.GetType(), name)!).GetValue(o);
+
+    private static void Set(object o, string name, object? value)
+    {
+        if (Find(o.GetType(), name) is FieldInfo f) f.SetValue(o, value);
+        else ((PropertyInfo)Find(o.GetType(), name)!).SetValue(o, value);
+    }
+
+    private static string NameOf(Type type)
+    {
+        if (type.IsArray) return NameOf(type.GetElementType()!) + "[]";
+        if (type.IsGenericType) return $"List<{NameOf(type.GetGenericArguments()[0])}>";
+        if (type.DeclaringType is { } outer) return $"{NameOf(outer)}.{type.Name}";
+        return type.IsEnum ? type.Name : Type.GetTypeCode(type) switch
+        {
+            TypeCode.Boolean => "bool",
+            TypeCode.Byte => "byte",
+            TypeCode.Int16 => "short",
+            TypeCode.Int32 => "int",
+            TypeCode.UInt32 => "uint",
+            TypeCode.Int64 => "long",
+            TypeCode.Single => "float",
+            TypeCode.String => "string",
+            _ => type.Name,
+        };
+    }
+}
