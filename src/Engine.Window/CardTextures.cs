@@ -13,7 +13,7 @@ internal static class CardTextures
     private static CardTexture? white;
 
     /// <summary>One white pixel.</summary>
-    public static uint White => (white ??= Upload(1, 1, [new Color32(255, 255, 255)], mipmaps: false)).Id;
+    public static uint White => (white ??= Upload(1, 1, [new Color32(255, 255, 255)], mipmaps: false, smooth: false)).Id;
 
     /// <summary>The card's number of a texture, brought up to date; a white pixel for none.</summary>
     public static uint Of(Texture? texture)
@@ -22,7 +22,8 @@ internal static class CardTextures
         var card = texture.Card as CardTexture;
         if (texture is Texture2D picture && card?.State.Version != picture.Version) card = Refresh(picture, card);
         if (card is null) return White; // a target that nothing was drawn into yet
-        if (card.State.Smooth != texture.Smooth || card.State.Clamp != texture.Clamp) Configure(card, texture);
+        if (card.State.Smooth != texture.Smooth || card.State.Clamp != texture.Clamp)
+            Configure(card, texture.Smooth, texture.Clamp, texture is Texture2D);
         return card.Id;
     }
 
@@ -39,13 +40,15 @@ internal static class CardTextures
     }
 
     /// <summary>Makes a texture of pixels that are multiplied already.</summary>
-    public static unsafe CardTexture Upload(int width, int height, ReadOnlySpan<Color32> pixels, bool mipmaps)
+    public static unsafe CardTexture Upload(int width, int height, ReadOnlySpan<Color32> pixels, bool mipmaps, bool smooth)
     {
         uint id;
         fixed (Color32* data = pixels) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         int levels = 1;
         if (mipmaps) Rlgl.GenTextureMipmaps(id, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
-        return new CardTexture(id);
+        var card = new CardTexture(id);
+        Configure(card, smooth, clamp: true, mipmaps);
+        return card;
     }
 
     private static unsafe CardTexture Refresh(Texture2D picture, CardTexture? card)
@@ -56,9 +59,8 @@ internal static class CardTextures
         Premultiply(picture.Pixels, pixels);
         if (card is null)
         {
-            card = Upload(picture.Width, picture.Height, pixels, mipmaps: true);
+            card = Upload(picture.Width, picture.Height, pixels, mipmaps: true, picture.Smooth);
             picture.Card = card;
-            Configure(card, picture);
         }
         else
         {
@@ -72,14 +74,14 @@ internal static class CardTextures
         return card;
     }
 
-    private static void Configure(CardTexture card, Texture texture)
+    private static void Configure(CardTexture card, bool smooth, bool clamp, bool mipmaps)
     {
         const int magnify = 0x2800, minify = 0x2801, wrapAcross = 0x2802, wrapUp = 0x2803;
-        const int nearest = 0x2600, linear = 0x2601, linearMipmaps = 0x2703, repeat = 0x2901, clamp = 0x812F;
-        Rlgl.TextureParameters(card.Id, magnify, texture.Smooth ? linear : nearest);
-        Rlgl.TextureParameters(card.Id, minify, !texture.Smooth ? nearest : texture is Texture2D ? linearMipmaps : linear);
-        Rlgl.TextureParameters(card.Id, wrapAcross, texture.Clamp ? clamp : repeat);
-        Rlgl.TextureParameters(card.Id, wrapUp, texture.Clamp ? clamp : repeat);
-        (card.State.Smooth, card.State.Clamp) = (texture.Smooth, texture.Clamp);
+        const int nearest = 0x2600, linear = 0x2601, linearMipmaps = 0x2703, repeat = 0x2901, toEdge = 0x812F;
+        Rlgl.TextureParameters(card.Id, magnify, smooth ? linear : nearest);
+        Rlgl.TextureParameters(card.Id, minify, !smooth ? nearest : mipmaps ? linearMipmaps : linear);
+        Rlgl.TextureParameters(card.Id, wrapAcross, clamp ? toEdge : repeat);
+        Rlgl.TextureParameters(card.Id, wrapUp, clamp ? toEdge : repeat);
+        (card.State.Smooth, card.State.Clamp) = (smooth, clamp);
     }
 }

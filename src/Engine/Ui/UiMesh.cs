@@ -35,6 +35,9 @@ public sealed class UiMesh
     /// <summary>Grows each time the shape was built.</summary>
     internal int Version { get; set; }
 
+    /// <summary>What the window keeps of it.</summary>
+    internal object? Card;
+
     internal ReadOnlySpan<UiVertex> Corners => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices);
     internal ReadOnlySpan<int> Indices => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(triangles);
 

@@ -5,6 +5,8 @@ public sealed class Shader : Asset
 {
     private static readonly Dictionary<string, Shader> Known = [];
 
+    static Shader() => UiShaders.Define();
+
     private Shader()
     {
     }

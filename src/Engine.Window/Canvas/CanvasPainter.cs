@@ -1,0 +1,86 @@
+using Raylib_cs;
+
+namespace Engine.Window;
+
+/// <summary>Draws all canvases into the window.</summary>
+internal sealed class CanvasPainter
+{
+    private const int MostRounds = 4;
+
+    private readonly Atlas atlas = new();
+    private readonly Glyphs glyphs;
+    private readonly CanvasProgram plain = CanvasProgram.Plain();
+    private CanvasProgram? story;
+
+    public CanvasPainter()
+    {
+        var fonts = new SystemFonts();
+        Fonts.Use(fonts);
+        glyphs = new Glyphs(fonts, atlas);
+    }
+
+    public void Draw()
+    {
+        BringUpToDate();
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.EnableScissorTest();
+        PictureArea.Select();
+        Rlgl.ActiveTextureSlot(0);
+        plain.Select();
+        foreach (var list in Canvases.Shown)
+            if (list.Card is CanvasSheet sheet) Draw(sheet);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.DisableScissorTest();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    // A page that was cleared for one text may have served another, which then must be painted again.
+    private void BringUpToDate()
+    {
+        for (int round = 0, version = -1; version != atlas.Version && round < MostRounds; round++)
+        {
+            version = atlas.Version;
+            foreach (var list in Canvases.Shown)
+            {
+                var sheet = list.Card as CanvasSheet;
+                if (sheet is null) list.Card = sheet = new CanvasSheet(new CanvasMesh(glyphs, atlas));
+                if (sheet.Mesh.Update(list)) sheet.Upload();
+            }
+        }
+    }
+
+    private unsafe void Draw(CanvasSheet sheet)
+    {
+        int chunk = -1;
+        Rect? clip = null;
+        foreach (var batch in sheet.Mesh.Batches)
+        {
+            if (batch.Chunk != chunk) sheet.Select(chunk = batch.Chunk);
+            if (batch.Clip != clip) Clip((clip = batch.Clip).Value);
+            if (batch.Material is { } material)
+            {
+                story ??= CanvasProgram.Story();
+                story.Select();
+                story.Set(material);
+            }
+            Rlgl.EnableTexture(batch.Picture is AtlasPage page ? page.Upload() : CardTextures.Of((Texture)batch.Picture));
+            Rlgl.DrawVertexArrayElements(batch.FirstIndex, batch.IndexCount, null);
+            if (batch.Material is not null) plain.Select();
+        }
+    }
+
+    private static void Clip(Rect part)
+    {
+        float scale = Viewport.Scaling;
+        int left = (int)MathF.Round(part.XMin * scale), low = (int)MathF.Round(part.YMin * scale);
+        int right = (int)MathF.Round(part.XMax * scale), high = (int)MathF.Round(part.YMax * scale);
+        Rlgl.Scissor(PictureArea.X + left, PictureArea.Y + low, Math.Max(0, right - left), Math.Max(0, high - low));
+    }
+}

@@ -1,0 +1,87 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Engine.Window;
+
+/// <summary>
+/// Finds typefaces on this machine: the house fonts where they are installed, else the nearest of a short list, and for a
+/// character that they lack whatever the system has.
+/// </summary>
+internal sealed class SystemFonts : TextShaper
+{
+    private static readonly string[] TitleFamilies = ["Averia Serif GWF", "Noto Serif", "Georgia", "DejaVu Serif"];
+    private static readonly string[] BodyFamilies = ["Cabin", "Noto Sans", "Segoe UI", "Helvetica Neue", "DejaVu Sans"];
+
+    private readonly SKFontManager manager = SKFontManager.Default;
+    private readonly HarfBuzzSharp.Buffer buffer = new();
+    private readonly List<Face> faces = [];
+    private readonly Dictionary<LetterStyle, Face> chosen = [];
+    private readonly Dictionary<(int, LetterStyle), Face> substitutes = [];
+    private readonly Dictionary<(string, int, bool), Face> byName = [];
+
+    public Face this[int number] => faces[number];
+
+    public override (float Ascent, float Descent, float Line) Measures(LetterStyle style) => FaceOf(style).Measures;
+
+    public override void Shape(ReadOnlySpan<char> text, LetterStyle style, List<ShapedGlyph> into)
+    {
+        var main = FaceOf(style);
+        int start = 0;
+        Face? run = null;
+        for (int i = 0; i < text.Length;)
+        {
+            Rune.DecodeFromUtf16(text[i..], out var rune, out int length);
+            var face = main.Has(rune.Value) ? main : run is not null && Joins(rune) ? run : Substitute(rune, style, main);
+            if (run is not null && face != run)
+            {
+                run.Shape(text[start..i], start, buffer, into);
+                start = i;
+            }
+            run = face;
+            i += length;
+        }
+        run?.Shape(text[start..], start, buffer, into);
+    }
+
+    // Marks and joiners belong to the character before them, in its typeface.
+    private static bool Joins(Rune rune) =>
+        Rune.GetUnicodeCategory(rune) is System.Globalization.UnicodeCategory.NonSpacingMark or
+            System.Globalization.UnicodeCategory.Format or System.Globalization.UnicodeCategory.EnclosingMark;
+
+    private static SKFontStyle StyleOf(LetterStyle style)
+    {
+        int weight = style.Bold || style.Font == Fonts.Title ? 700 : 500;
+        return new SKFontStyle(weight, (int)SKFontStyleWidth.Normal, style.Italic ? SKFontStyleSlant.Italic : SKFontStyleSlant.Upright);
+    }
+
+    private Face FaceOf(LetterStyle style)
+    {
+        if (chosen.TryGetValue(style, out var known)) return known;
+        var look = StyleOf(style);
+        SKTypeface? typeface = null;
+        foreach (string family in style.Font == Fonts.Title ? TitleFamilies : BodyFamilies)
+        {
+            typeface = manager.MatchFamily(family, look);
+            if (typeface is not null) break;
+        }
+        return chosen[style] = Open(typeface ?? SKTypeface.Default, style);
+    }
+
+    private Face Substitute(Rune rune, LetterStyle style, Face main)
+    {
+        if (substitutes.TryGetValue((rune.Value, style), out var known)) return known;
+        string kind = style.Font == Fonts.Title ? "serif" : "sans-serif";
+        var typeface = manager.MatchCharacter(kind, StyleOf(style), ["ja"], rune.Value);
+        return substitutes[(rune.Value, style)] = typeface is null ? main : Open(typeface, style);
+    }
+
+    private Face Open(SKTypeface typeface, LetterStyle style)
+    {
+        bool slanted = style.Italic && typeface.FontSlant == SKFontStyleSlant.Upright;
+        var key = (typeface.FamilyName, typeface.FontWeight * 4 + (int)typeface.FontSlant, slanted);
+        if (byName.TryGetValue(key, out var known)) return known;
+        var face = new Face(faces.Count, typeface, slanted);
+        faces.Add(face);
+        return byName[key] = face;
+    }
+}

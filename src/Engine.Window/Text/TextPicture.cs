@@ -1,0 +1,108 @@
+namespace Engine.Window;
+
+/// <summary>
+/// A text with all its glyphs painted, in pixels from the label's origin. It lasts while the text and its size stay; moving
+/// it costs nothing, and while it is being scaled it is stretched.
+/// </summary>
+internal sealed class TextPicture
+{
+    private const float LargestGlyph = 300;
+    private const int SteadyFrames = 3;
+
+    private int shape = -1, atlasVersion, step, steadyFrames;
+    private float scale, wanted;
+
+    /// <summary>Four corners a glyph; lines around glyphs come first.</summary>
+    public CardVertex[] Corners { get; private set; } = [];
+
+    /// <summary>The page of each glyph.</summary>
+    public AtlasPage[] Pages { get; private set; } = [];
+
+    public int Count { get; private set; }
+
+    /// <summary>It is drawn larger or smaller than it was painted, and will be painted again when it stands still.</summary>
+    public bool Stretched { get; private set; }
+
+    /// <summary>Paints what is missing and tells how to take the corners to the picture.</summary>
+    /// <param name="usual">The scale that texts have here when nothing is being animated.</param>
+    public Matrix3x2 Prepare(UiMesh mesh, in Matrix3x2 place, float usual, Glyphs glyphs, Atlas atlas)
+    {
+        bool upright = Math.Abs(place.M12) + Math.Abs(place.M21) < 1e-4f && place.M11 > 0 && Math.Abs(place.M11 - place.M22) < 1e-4f * place.M11;
+        float now = upright ? place.M11 : MathF.Sqrt(Math.Abs(place.GetDeterminant()));
+        float largest = 1;
+        foreach (var glyph in mesh.Glyphs) largest = Math.Max(largest, glyph.Size);
+        now = Math.Clamp(now, 0.01f, LargestGlyph / largest);
+
+        steadyFrames = Math.Abs(now - wanted) < 1e-4f * now ? steadyFrames + 1 : 0;
+        wanted = now;
+        float best = scale;
+        if (best == 0) best = now > usual * 0.6f && now < usual * 1.6f ? usual : now;
+        if (steadyFrames >= SteadyFrames || now > best * 2 || now < best / 2) best = now;
+        Stretched = Math.Abs(best - now) > 1e-4f * now;
+        bool exact = upright && !Stretched && place.M11 == now;
+
+        float across = MathF.Round(place.M31 * Glyphs.Steps) / Glyphs.Steps;
+        int nextStep = exact ? (int)((across - MathF.Floor(across)) * Glyphs.Steps) : step;
+        if (shape != mesh.Version || scale != best || step != nextStep || atlasVersion != atlas.Version)
+        {
+            (scale, step) = (best, nextStep);
+            Paint(mesh, glyphs);
+            (shape, atlasVersion) = (mesh.Version, atlas.Version);
+        }
+        if (exact) return Matrix3x2.CreateTranslation(MathF.Floor(across), MathF.Round(place.M32));
+        return Matrix3x2.CreateScale(1 / scale) * place;
+    }
+
+    private void Paint(UiMesh mesh, Glyphs glyphs)
+    {
+        var outline = mesh.Outline;
+        int most = mesh.Glyphs.Count * (outline is null ? 1 : 2);
+        if (Pages.Length < most) (Corners, Pages) = (new CardVertex[most * 4], new AtlasPage[most]);
+        Count = 0;
+        if (outline is { } line) Add(mesh, glyphs, line.Width * scale, line.Color);
+        Add(mesh, glyphs, 0, null);
+    }
+
+    private void Add(UiMesh mesh, Glyphs glyphs, float line, Color32? colour)
+    {
+        var corners = mesh.Corners;
+        for (int i = 0; i < mesh.Glyphs.Count && i * 4 + 3 < corners.Length; i++)
+        {
+            var glyph = mesh.Glyphs[i];
+            float x = MathF.Round((glyph.Origin.X * scale) * Glyphs.Steps + step) / Glyphs.Steps;
+            int left = (int)MathF.Floor(x);
+            var spot = glyphs.Find(glyph.Face, glyph.Glyph, glyph.Size * scale, line, (int)((x - left) * Glyphs.Steps));
+            if (spot.Width == 0) continue;
+            spot.Spot.Page.LastUse = Clock.Frame;
+            var at = new Vector2(left + spot.Left, MathF.Round(glyph.Origin.Y * scale) + spot.Bottom);
+            Put(corners.Slice(i * 4, 4), glyph.Box, new Rect(at, new(spot.Width, spot.Height)), spot.Spot, colour);
+        }
+    }
+
+    private void Put(ReadOnlySpan<UiVertex> shape, Rect box, Rect place, AtlasSpot spot, Color32? colour)
+    {
+        var to = Corners.AsSpan(Count * 4, 4);
+        var (uv, end) = (spot.From, spot.From + spot.Size);
+        to[0] = new(new(place.XMin, place.YMax), new(uv.X, end.Y), shape[0].Color);
+        to[1] = new(place.Max, end, shape[1].Color);
+        to[2] = new(new(place.XMax, place.YMin), new(end.X, uv.Y), shape[2].Color);
+        to[3] = new(place.Min, uv, shape[3].Color);
+        bool changed = shape[0].Position != new Vector2(box.XMin, box.YMax) || shape[1].Position != box.Max ||
+            shape[2].Position != new Vector2(box.XMax, box.YMin) || shape[3].Position != box.Min;
+        for (int i = 0; i < 4 && (changed || colour is not null); i++)
+        {
+            if (colour is { } own) to[i].Color = own with { A = (byte)(own.A * shape[i].Color.A / 255) };
+            if (changed) to[i].Position = Follow(shape, box, to[i].Position / scale) * scale;
+        }
+        Pages[Count++] = spot.Page;
+    }
+
+    // Something moved the corners of the glyph's box; the picture, which is a little larger, goes along.
+    private static Vector2 Follow(ReadOnlySpan<UiVertex> shape, Rect box, Vector2 p)
+    {
+        var part = (p - box.Min) / box.Size;
+        var lower = Vector2.Lerp(shape[3].Position, shape[2].Position, part.X);
+        var upper = Vector2.Lerp(shape[0].Position, shape[1].Position, part.X);
+        return Vector2.Lerp(lower, upper, part.Y);
+    }
+}
