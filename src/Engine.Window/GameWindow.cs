@@ -12,6 +12,10 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null); // Escape means "back"
         Raylib.SetTargetFPS(Clock.TargetFrameRate);
+        PictureArea.Fit();
+        GameLoop.On(Phase.Canvases, new CanvasPainter().Draw);
+        DeviceInput.Source = new WindowDevices();
+        Application.ClipboardAccess = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
     }
 
     /// <summary>Called when the picture is complete, before it is shown.</summary>
@@ -30,8 +34,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs and shows one frame.</summary>
     public void Frame(double seconds)
     {
-        Viewport.Scaling = MathF.Min(
-            Raylib.GetRenderWidth() / (float)Viewport.Width, Raylib.GetRenderHeight() / (float)Viewport.Height);
+        PictureArea.Fit();
         CardObject.FreeLost();
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);

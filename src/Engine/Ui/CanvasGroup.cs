@@ -21,7 +21,12 @@ public sealed class CanvasGroup : Component
     public bool Interactable
     {
         get => interactable;
-        set => interactable = value;
+        set
+        {
+            if (interactable == value) return;
+            interactable = value;
+            if (Running) Selectable.GroupChanged(Transform);
+        }
     }
 
     public bool BlocksRaycasts
@@ -58,5 +63,9 @@ public sealed class CanvasGroup : Component
         return true;
     }
 
-    internal override void OnSwitched() => Canvases.Changed(Transform);
+    internal override void OnSwitched()
+    {
+        Canvases.Changed(Transform);
+        if (!interactable) Selectable.GroupChanged(Transform);
+    }
 }

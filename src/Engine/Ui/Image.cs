@@ -15,7 +15,7 @@ public enum FillKind
 }
 
 /// <summary>Draws a sprite, or a plain rectangle without one.</summary>
-public class Image : Graphic
+public class Image : Graphic, ILayoutSize
 {
     [Stored] private Sprite? sprite;
     [Stored] private ImageKind kind;
@@ -25,7 +25,14 @@ public class Image : Graphic
     public Sprite? Sprite
     {
         get => sprite.OrNull();
-        set => Set(ref sprite, value);
+        set
+        {
+            if (ReferenceEquals(sprite, value)) return;
+            bool resized = sprite?.Rect.Size != value?.Rect.Size;
+            sprite = value;
+            MarkDirty();
+            if (resized && Running) UiLayout.MarkDirty(Rectangle);
+        }
     }
 
     public ImageKind Kind
@@ -40,7 +47,7 @@ public class Image : Graphic
         set => Set(ref fill, value);
     }
 
-    /// <summary>How much of a filled picture shows, from 0 to 1.</summary>
+    /// <summary>How much of a filled picture shows, from 0 to 1: from the left, from below, or clockwise from the top.</summary>
     public float FillAmount
     {
         get => fillAmount;
@@ -49,13 +56,39 @@ public class Image : Graphic
 
     public override Texture? MainTexture => Sprite?.Texture;
 
+    Vector2 ILayoutSize.Min => Vector2.Zero;
+    Vector2 ILayoutSize.Preferred => Sprite is not { } s ? Vector2.Zero
+        : kind == ImageKind.Sliced ? new Vector2(s.Border.Left + s.Border.Right, s.Border.Bottom + s.Border.Top) * Unit(s) : s.Rect.Size * Unit(s);
+    Vector2 ILayoutSize.Flexible => -Vector2.One;
+    int ILayoutSize.Priority => 0;
+
     public void SetNativeSize()
     {
-        if (Sprite is { } s) ((RectTransform)Transform).SizeDelta = s.Rect.Size * (100 / s.PixelsPerUnit);
+        if (Sprite is not { } s) return;
+        Rectangle.AnchorMax = Rectangle.AnchorMin;
+        Rectangle.SizeDelta = s.Rect.Size * Unit(s);
     }
 
-    public override void BuildMesh(UiMesh mesh) =>
-        mesh.Quad(((RectTransform)Transform).Rect, Sprite?.Uv ?? new Rect(0, 0, 1, 1), Color * Tint);
+    public override void BuildMesh(UiMesh mesh)
+    {
+        Color32 colour = Color * Tint;
+        var (place, uv) = (Rectangle.Rect, Sprite?.Uv ?? new Rect(0, 0, 1, 1));
+        if (kind == ImageKind.Sliced && Sprite is { Border.IsEmpty: false } s) ImageShapes.Slices(mesh, place, s, Unit(s), colour);
+        else if (kind == ImageKind.Filled && fill == FillKind.Radial) ImageShapes.Dial(mesh, place, uv, fillAmount, colour);
+        else if (kind == ImageKind.Filled) ImageShapes.Bar(mesh, place, uv, fillAmount, fill == FillKind.Vertical, colour);
+        else mesh.Quad(place, uv, colour);
+    }
+
+    void ILayoutSize.MeasureX()
+    {
+    }
+
+    void ILayoutSize.MeasureY()
+    {
+    }
+
+    // Canvas units for a pixel of the sprite.
+    private static float Unit(Sprite s) => 100 / s.PixelsPerUnit;
 
     private void Set<T>(ref T field, T value)
     {

@@ -74,17 +74,7 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
         : ControlState.Normal;
 
     /// <summary>Whether it can be used: neither itself nor a group above it is switched off.</summary>
-    public virtual bool IsInteractable()
-    {
-        if (!interactable) return false;
-        for (Transform? t = Transform; t is not null; t = t.Parent)
-        {
-            if (t.Get<CanvasGroup>() is not { Enabled: true } group) continue;
-            if (!group.Interactable) return false;
-            if (group.IgnoreParentGroups) break;
-        }
-        return true;
-    }
+    public virtual bool IsInteractable() => interactable && CanvasGroup.AllowsUse(Transform);
 
     public virtual void OnPointerEnter(PointerInfo p)
     {
@@ -142,12 +132,18 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
         switch (look)
         {
             case ControlLook.Tint when TargetGraphic is { } graphic:
-                graphic.Tint = colors.Of(state);
+                graphic.FadeTint(colors.Of(state), instant ? 0 : colors.FadeTime, unscaled: true);
                 break;
             case ControlLook.Sprite when TargetGraphic is Image image:
                 image.Sprite = sprites.Of(state) ?? image.Sprite;
                 break;
         }
+    }
+
+    /// <summary>A group was locked or opened: controls below it look different.</summary>
+    internal static void GroupChanged(Transform group)
+    {
+        foreach (var control in group.AllInChildren<Selectable>()) control.Redraw(false);
     }
 
     /// <summary>Shows the present state again.</summary>

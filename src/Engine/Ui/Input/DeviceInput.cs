@@ -39,6 +39,8 @@ public static class DeviceInput
     /// <summary>Any button or key went down.</summary>
     public static bool AnyDown => !muted && (state.Back || state.Typed.Count > 0 || Down(0) || Down(1) || Down(2));
 
+    public static bool AnyHeld => Held(0) || Held(1) || Held(2);
+
     /// <summary>Characters and editing keys, in order.</summary>
     public static IReadOnlyList<Stroke> Typed => muted ? [] : state.Typed;
 

@@ -7,6 +7,7 @@ public sealed class EventSystem : Component
     private static readonly List<EventSystem> Systems = [];
 
     private readonly UiEvent plain = new();
+    private readonly List<Graphic> touched = [];
     private PointerModule? module;
     private GameObject? selected;
     private bool selecting;
@@ -36,7 +37,10 @@ public sealed class EventSystem : Component
     /// <summary>Everything touchable under a pointer, the front one first.</summary>
     public void RaycastAll(PointerInfo p, List<RayHit> hits)
     {
+        touched.Clear();
+        Canvases.Hits(p.Position, touched);
         hits.Clear();
+        foreach (var graphic in touched) hits.Add(new RayHit(graphic.GameObject, graphic));
     }
 
     protected internal override void OnEnable() => Systems.Add(this);

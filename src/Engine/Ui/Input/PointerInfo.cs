@@ -45,6 +45,9 @@ public sealed class PointerInfo(int id) : UiEvent
     public RayHit Hit { get; set; }
     public RayHit PressHit { get; set; }
 
+    /// <summary>What the last press took: clicks are counted on one object.</summary>
+    internal GameObject? LastPressed { get; set; }
+
     /// <summary>Everything that was told of the pointer's entering, nearest first.</summary>
     internal List<GameObject> Inside { get; } = [];
 }

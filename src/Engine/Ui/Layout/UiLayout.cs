@@ -11,6 +11,7 @@ public static class UiLayout
     private static readonly HashSet<RectTransform> Dirty = [];
     private static readonly List<RectTransform> Batch = [];
     private static RectTransform? current;
+    private static bool updating;
 
     /// <summary>Asks for a new layout at the end of the frame, from the topmost group that this rectangle depends on.</summary>
     public static void MarkDirty(RectTransform rect)
@@ -35,6 +36,14 @@ public static class UiLayout
 
     /// <summary>Lays out everything that was marked. Placing may mark more, so it repeats a few times.</summary>
     public static void UpdateAll()
+    {
+        if (updating || Dirty.Count == 0) return;
+        updating = true;
+        RunRounds();
+        updating = false;
+    }
+
+    private static void RunRounds()
     {
         for (int round = 0; Dirty.Count > 0; round++)
         {

@@ -13,7 +13,7 @@ public enum Align
 public record struct Outline(Color Color, float Width);
 
 /// <summary>Draws text.</summary>
-public class Label : Graphic
+public class Label : Graphic, ILayoutSize
 {
     [Stored] private string text = "";
     [Stored] private Font? font;
@@ -29,11 +29,23 @@ public class Label : Graphic
     private RichText? cached;
     private string? cachedFrom;
     private bool cachedRich;
+    private Vector2 wished;
 
     public virtual string Text
     {
         get => text;
-        set => Set(ref text, value ?? "");
+        set
+        {
+            value ??= "";
+            if (text == value) return;
+            var before = cached;
+            text = value;
+            MarkDirty();
+
+            // Texts that only change their colours do so every frame, and their layout stays.
+            var now = Parsed(ShownText);
+            if (Running && (before?.Plain != now.Plain || before.Styles != now.Styles)) UiLayout.MarkDirty(Rectangle);
+        }
     }
 
     public Font Font
@@ -130,6 +142,11 @@ public class Label : Graphic
     /// <summary>Height of the text at the width of its rectangle.</summary>
     public virtual float PreferredHeight => Lay(Parsed(ShownText), new(Rectangle.Rect.Width, float.PositiveInfinity), size).Size.Y;
 
+    Vector2 ILayoutSize.Min => default;
+    Vector2 ILayoutSize.Preferred => wished;
+    Vector2 ILayoutSize.Flexible => default;
+    int ILayoutSize.Priority => 0;
+
     /// <summary>Window pixels per unit of this text.</summary>
     public float PixelsPerUnit => (this.InParents<Canvas>(inactive: true)?.ScaleFactor ?? 1) * Viewport.Scaling;
 
@@ -138,6 +155,9 @@ public class Label : Graphic
 
     /// <summary>Lines that wrap or don't may leave the rectangle.</summary>
     protected internal override float Overhang => wrap && truncate ? 0 : size * 1.5f * (ShownText.Length + 1);
+
+    void ILayoutSize.MeasureX() => wished.X = PreferredWidth;
+    void ILayoutSize.MeasureY() => wished.Y = PreferredHeight;
 
     /// <summary>Lays out any text with the settings of this label. A width of 0 sets no limit.</summary>
     public TextLayout Measure(string text, Vector2 area) => Lay(RichText.Parse(text, rich), area, size);
@@ -174,6 +194,12 @@ public class Label : Graphic
             return parsed.At(glyph.Shape.Index, ref span).Link;
         }
         return null;
+    }
+
+    internal override void OnSwitched()
+    {
+        base.OnSwitched();
+        UiLayout.MarkDirty(Rectangle);
     }
 
     public override void BuildMesh(UiMesh mesh)
@@ -243,5 +269,6 @@ public class Label : Graphic
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         MarkDirty();
+        if (Running) UiLayout.MarkDirty(Rectangle);
     }
 }

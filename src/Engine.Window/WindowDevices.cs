@@ -1,0 +1,56 @@
+using Raylib_cs;
+
+namespace Engine.Window;
+
+/// <summary>Mouse and keyboard of the window. Positions leave out the bands beside the picture.</summary>
+internal sealed class WindowDevices : DeviceSource
+{
+    private static readonly (KeyboardKey Key, EditKey Edit)[] EditKeys =
+    [
+        (KeyboardKey.Backspace, EditKey.Backspace), (KeyboardKey.Delete, EditKey.Delete),
+        (KeyboardKey.Left, EditKey.Left), (KeyboardKey.Right, EditKey.Right),
+        (KeyboardKey.Up, EditKey.Up), (KeyboardKey.Down, EditKey.Down),
+        (KeyboardKey.Home, EditKey.Home), (KeyboardKey.End, EditKey.End),
+        (KeyboardKey.Enter, EditKey.Enter), (KeyboardKey.KpEnter, EditKey.Enter), (KeyboardKey.Tab, EditKey.Tab),
+    ];
+
+    private static readonly (KeyboardKey Key, EditKey Edit)[] Commands =
+    [
+        (KeyboardKey.A, EditKey.SelectAll), (KeyboardKey.C, EditKey.Copy), (KeyboardKey.X, EditKey.Cut), (KeyboardKey.V, EditKey.Paste),
+    ];
+
+    public override void Read(DeviceState state)
+    {
+        var window = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        float scale = MathF.Min(window.X / Viewport.Width, window.Y / Viewport.Height);
+        if (scale > 0)
+        {
+            var place = (Raylib.GetMousePosition() - window / 2) / scale;
+            state.Position = new Vector2(place.X, -place.Y) + Viewport.Size / 2;
+        }
+        state.Wheel = Raylib.GetMouseWheelMoveV();
+        state.Held[0] = Raylib.IsMouseButtonDown(MouseButton.Left);
+        state.Held[1] = Raylib.IsMouseButtonDown(MouseButton.Right);
+        state.Held[2] = Raylib.IsMouseButtonDown(MouseButton.Middle);
+        state.Back = Raylib.IsKeyPressed(KeyboardKey.Escape);
+        ReadKeys(state.Typed);
+    }
+
+    private static void ReadKeys(List<Stroke> typed)
+    {
+        for (int code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed())
+            foreach (char c in char.ConvertFromUtf32(code)) typed.Add(new Stroke(c));
+
+        bool shift = Held(KeyboardKey.LeftShift, KeyboardKey.RightShift);
+        foreach (var (key, edit) in EditKeys)
+            if (WentDown(key)) typed.Add(new Stroke('\0', edit, shift));
+
+        if (!Held(KeyboardKey.LeftControl, KeyboardKey.RightControl) && !Held(KeyboardKey.LeftSuper, KeyboardKey.RightSuper)) return;
+        foreach (var (key, edit) in Commands)
+            if (WentDown(key)) typed.Add(new Stroke('\0', edit, shift));
+    }
+
+    private static bool WentDown(KeyboardKey key) => Raylib.IsKeyPressed(key) || Raylib.IsKeyPressedRepeat(key);
+
+    private static bool Held(KeyboardKey left, KeyboardKey right) => Raylib.IsKeyDown(left) || Raylib.IsKeyDown(right);
+}

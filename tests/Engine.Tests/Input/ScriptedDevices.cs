@@ -1,0 +1,24 @@
+namespace Engine.Tests.Input;
+
+/// <summary>Mouse and keyboard in the hands of a test.</summary>
+public sealed class ScriptedDevices : DeviceSource
+{
+    private readonly List<Stroke> strokes = [];
+
+    public Vector2 Position { get; set; }
+    public Vector2 Wheel { get; set; }
+    public bool[] Held { get; } = new bool[3];
+
+    public void Type(string text) => strokes.AddRange(text.Select(static c => new Stroke(c)));
+
+    public void Type(EditKey key, bool shift = false) => strokes.Add(new Stroke('\0', key, shift));
+
+    public override void Read(DeviceState state)
+    {
+        (state.Position, state.Wheel) = (Position, Wheel);
+        Held.CopyTo(state.Held, 0);
+        state.Typed.AddRange(strokes);
+        strokes.Clear();
+        Wheel = default;
+    }
+}
