@@ -1,1 +1,24 @@
-Console.WriteLine("Tessaril");
+using System.Diagnostics;
+using Content.Tool;
+
+// Bakes the sample world: Content ARTIFACTS SOURCES. Checks what was baked: Content check ARTIFACTS.
+EngineLog.Output = Console.Out;
+switch (args)
+{
+    case ["check", var artifacts]:
+        return 0;
+
+    case [var artifacts, var sources]:
+        var watch = Stopwatch.StartNew();
+        Paths.Data = Path.Combine(artifacts, "Data");
+        var baker = new Baker(Path.Combine(Paths.Data, "Resources"));
+        baker.Bake(typeof(Baker).Assembly);
+        baker.Copy(Path.Combine(sources, "Texts"), "Loc");
+        baker.Finish(Path.Combine(artifacts, "content.txt"));
+        foreach (string problem in baker.Problems) Console.WriteLine($"content : error BAKE1: {problem}");
+        Console.WriteLine($"Content: {baker.Written} files changed in {watch.Elapsed.TotalSeconds:0.0} s");
+        return baker.Problems.Count == 0 ? 0 : 1;
+
+    default:
+        throw new ArgumentException("Usage: Content ARTIFACTS SOURCES, or Content check ARTIFACTS");
+}

@@ -1,0 +1,27 @@
+using SkiaSharp;
+
+namespace Art;
+
+/// <summary>Takes the files that one maker writes.</summary>
+public sealed class Output(string resources, string path)
+{
+    /// <summary>Load paths with extensions.</summary>
+    public List<string> Files { get; } = [];
+
+    public void Write(string name, ReadOnlySpan<byte> bytes)
+    {
+        string file = $"{path}/{name}", place = Path.Combine(resources, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+        File.WriteAllBytes(place, bytes);
+        lock (Files) Files.Add(file);
+    }
+
+    public void Write(string name, string text) => Write(name, System.Text.Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Writes a drawn picture as "name.png".</summary>
+    public void Picture(string name, SKBitmap picture)
+    {
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        Write(name + ".png", data.Span);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using System.IO.Hashing;
+using System.Reflection;
+
+namespace Art;
+
+/// <summary>Runs the makers whose sources changed since they last ran, side by side.</summary>
+public sealed class Workshop(string artifacts, string sources)
+{
+    private readonly string resources = Path.Combine(artifacts, "Data", "Resources");
+    private readonly string notes = Path.Combine(artifacts, "art");
+
+    /// <summary>Whether everything could be made.</summary>
+    public bool Run()
+    {
+        const BindingFlags statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        var makers = (
+            from type in typeof(Workshop).Assembly.GetTypes()
+            from method in type.GetMethods(statics)
+            let mark = method.GetCustomAttribute<MakesAttribute>()
+            where mark is not null
+            select (Folder: FolderOf(type), Method: method, mark.Path)).ToList();
+        string shared = HashOf(sources, [.. makers.Select(static m => m.Folder)]);
+        Directory.CreateDirectory(notes);
+        bool[] fine = [.. makers.AsParallel().Select(
+            maker => Make(maker.Method, maker.Path, shared + HashOf(Path.Combine(sources, maker.Folder), [])))];
+        foreach (string note in Directory.GetFiles(notes).Except(makers.Select(m => NoteOf(m.Path)))) Remove(note);
+        return fine.All(static made => made);
+    }
+
+    private bool Make(MethodInfo method, string path, string key)
+    {
+        string note = NoteOf(path);
+        if (File.Exists(note) && File.ReadLines(note).FirstOrDefault() == key) return true;
+        Remove(note);
+        var watch = Stopwatch.StartNew();
+        var output = new Output(resources, path);
+        try
+        {
+            method.Invoke(null, [output]);
+        }
+        catch (TargetInvocationException e)
+        {
+            Console.WriteLine($"art : error ART1: {path}: {e.InnerException}");
+            return false;
+        }
+        File.WriteAllLines(note, [key, .. output.Files.Order(StringComparer.Ordinal)]);
+        Console.WriteLine($"{path}: {output.Files.Count} files in {watch.Elapsed.TotalSeconds:0.0} s");
+        return true;
+    }
+
+    private void Remove(string note)
+    {
+        if (!File.Exists(note)) return;
+        foreach (string file in File.ReadLines(note).Skip(1)) File.Delete(Path.Combine(resources, file));
+        File.Delete(note);
+    }
+
+    private string NoteOf(string path) => Path.Combine(notes, path.Replace('/', '.') + ".txt");
+
+    // Namespaces follow folders.
+    private static string FolderOf(Type type) => type.Namespace!["Art".Length..].TrimStart('.').Replace('.', '/');
+
+    private static string HashOf(string folder, string[] without)
+    {
+        var hash = new XxHash3();
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            string place = Path.GetRelativePath(folder, Path.GetDirectoryName(file)!).Replace('\\', '/');
+            if (without.Append("bin").Append("obj").Any(other => (place + "/").StartsWith(other + "/", StringComparison.Ordinal))) continue;
+            hash.Append(File.ReadAllBytes(file));
+        }
+        return hash.GetCurrentHashAsUInt64().ToString("x16");
+    }
+}
