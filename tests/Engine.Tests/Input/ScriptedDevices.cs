@@ -7,6 +7,7 @@ public sealed class ScriptedDevices : DeviceSource
 
     public Vector2 Position { get; set; }
     public Vector2 Wheel { get; set; }
+    public bool Back { get; set; }
     public bool[] Held { get; } = new bool[3];
 
     public void Type(string text) => strokes.AddRange(text.Select(static c => new Stroke(c)));
@@ -19,6 +20,7 @@ public sealed class ScriptedDevices : DeviceSource
         Held.CopyTo(state.Held, 0);
         state.Typed.AddRange(strokes);
         strokes.Clear();
-        Wheel = default;
+        state.Back = Back;
+        (Wheel, Back) = (default, false);
     }
 }
