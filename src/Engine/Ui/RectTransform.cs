@@ -15,7 +15,7 @@ public sealed class RectTransform : Transform
 {
     [Stored] private Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), anchoredPosition, sizeDelta = new(100);
 
-    private Vector2 size;
+    private Vector2 size, shift;
     private bool placed;
 
     /// <summary>The canvas on this very object, while it runs.</summary>
@@ -90,6 +90,13 @@ public sealed class RectTransform : Transform
             if (!placed) Reflow();
             return new Rect(-pivot * size, size);
         }
+    }
+
+    /// <summary>How far a motion holds the rectangle away from its place.</summary>
+    internal Vector2 Shift
+    {
+        get => shift;
+        set => Set(ref shift, value);
     }
 
     private Vector2 ParentSize => Parent is RectTransform parent ? parent.Rect.Size : Vector2.Zero;
@@ -197,7 +204,7 @@ public sealed class RectTransform : Transform
     private protected override void OnLocalPositionSet()
     {
         var local = LocalPosition;
-        anchoredPosition = new Vector2(local.X, local.Y) - AnchorPoint;
+        anchoredPosition = new Vector2(local.X, local.Y) - AnchorPoint - shift;
     }
 
     private void Set(ref Vector2 field, Vector2 value)
@@ -227,7 +234,7 @@ public sealed class RectTransform : Transform
         bool resized = !placed || newSize != size;
         placed = true;
         size = newSize;
-        PlaceLocally(new Vector3(AnchorPoint + anchoredPosition, LocalPosition.Z));
+        PlaceLocally(new Vector3(AnchorPoint + anchoredPosition + shift, LocalPosition.Z));
         if (!resized) return;
         if (Sheet is not null) Sheet.Stale = true;
         if (Owner.Runs) (changed ??= []).Add(this);

@@ -25,7 +25,7 @@ public sealed class Animator : Component
 
     public int LayerCount => Graph.Exists() ? 1 : 0;
 
-    public int ClipCount => Graph.OrNull()?.States.Count(static s => s.Clip.Exists()) ?? 0;
+    public int ClipCount => Graph.OrNull()?.States.Count(static s => s.Playing is not null) ?? 0;
 
     public MotionState State(int layer = 0) => layer == 0 ? new(state, index, Time) : new(null, -1, 0);
 
@@ -122,14 +122,14 @@ public sealed class Animator : Component
         foreach (var rule in graph.Rules)
         {
             if (rule.From >= 0 && rule.From != index) continue;
-            if (rule.Parameter is null)
+            if (rule.Parameter.Length == 0)
             {
                 if (Time >= 1) return rule.To;
                 continue;
             }
             if (Get(rule.Parameter) != rule.Value) continue;
             if (rule.Trigger) values.Remove(rule.Parameter);
-            else if (rule.To == index) return null;
+            else if (rule.To == index) continue;
             return rule.To;
         }
         return null;
@@ -164,14 +164,14 @@ public sealed class Animator : Component
     // A pose that is held is written once, and then belongs to whoever changes it.
     private void Pose()
     {
-        if (state?.Clip.OrNull() is not { Length: > 0 } clip) return;
-        held = !state.Loop && seconds >= clip.Length;
+        if (state?.Playing is not { } clip) return;
+        held = clip.Length <= 0 || (!state.Loop && seconds >= clip.Length);
         clip.Sample(GameObject, held ? clip.Length : seconds % clip.Length);
     }
 
     private void CallPassed(float from, float to)
     {
-        if (state?.Clip.OrNull() is not { Calls.Length: > 0 } clip) return;
+        if (state?.Playing is not { Calls.Length: > 0 } clip) return;
         foreach (var call in clip.Calls)
         {
             float at = call.Time;

@@ -1,19 +1,22 @@
 namespace Engine;
 
 /// <summary>States with their clips, and rules that lead from one to the next. The first state is where it begins.</summary>
-public sealed class MotionGraph : Asset
+public sealed class MotionGraph : DataAsset
 {
-    internal List<GraphState> States { get; } = [];
-    internal List<GraphRule> Rules { get; } = [];
+    [Stored] private List<GraphState> states = [];
+    [Stored] private List<GraphRule> rules = [];
+
+    internal List<GraphState> States => states;
+    internal List<GraphRule> Rules => rules;
 
     /// <summary>
     /// Adds a state. A clip that doesn't loop holds its last pose. Further names, with '|' between them, are as good as the first.
     /// </summary>
-    public MotionGraph State(string name, AnimationClip? clip = null, bool loop = false)
-    {
-        States.Add(new GraphState { Names = name.Split('|'), Clip = clip, Loop = loop });
-        return this;
-    }
+    public MotionGraph State(string name, MotionClip? clip = null, bool loop = false) =>
+        Add(new GraphState { Names = name.Split('|'), Motion = clip, Loop = loop });
+
+    public MotionGraph State(string name, AnimationClip clip, bool loop = false) =>
+        Add(new GraphState { Names = name.Split('|'), Clip = clip, Loop = loop });
 
     /// <summary>Goes on to another state when the clip of the present one has ended.</summary>
     public MotionGraph Then(string from, string to) => Add(new GraphRule { From = Find(from), To = Find(to) });
@@ -43,6 +46,12 @@ public sealed class MotionGraph : Asset
         return index >= 0 ? index : throw new ArgumentException($"The graph has no state {name} yet.");
     }
 
+    private MotionGraph Add(GraphState state)
+    {
+        States.Add(state);
+        return this;
+    }
+
     private MotionGraph Add(GraphRule rule)
     {
         Rules.Add(rule);
@@ -50,26 +59,30 @@ public sealed class MotionGraph : Asset
     }
 }
 
+[Serializable]
 internal sealed class GraphState
 {
     public string[] Names = [];
+    public MotionClip? Motion;
     public AnimationClip? Clip;
     public bool Loop;
-    public readonly List<StateHook> Hooks = [];
+    public List<StateHook> Hooks = [];
 
-    public float Length => Clip.OrNull()?.Length ?? 0;
+    public AnimationClip? Playing => Clip.OrNull() ?? Motion.OrNull()?.Clip;
+    public float Length => Playing?.Length ?? 0;
 
     public bool Is(string name) => Array.IndexOf(Names, name) >= 0;
 }
 
+[Serializable]
 internal sealed class GraphRule
 {
     /// <summary>−1 for any state.</summary>
     public int From;
     public int To;
 
-    /// <summary>Null: when the clip has ended.</summary>
-    public string? Parameter;
+    /// <summary>Empty: when the clip has ended.</summary>
+    public string Parameter = "";
     public float Value;
     public bool Trigger;
 }

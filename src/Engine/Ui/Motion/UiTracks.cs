@@ -1,5 +1,11 @@
 namespace Engine;
 
+/// <summary>A component that shows one of several pictures and can be stepped by a motion.</summary>
+public interface IFrames
+{
+    int Frame { get; set; }
+}
+
 /// <summary>Fades an object: its group if it has one, else its graphic.</summary>
 public sealed class AlphaTrack : Track
 {
@@ -22,6 +28,25 @@ public sealed class ColorTrack : Track
     }
 }
 
+/// <summary>Moves a rectangle away from its place, wherever layout or code put that.</summary>
+public sealed class OffsetTrack : Track
+{
+    public override int Width => 2;
+
+    public override void Write(GameObject target, ReadOnlySpan<float> value)
+    {
+        if (target.Transform is RectTransform rect) rect.Shift = new(value[0], value[1]);
+    }
+}
+
+/// <summary>Scales a rectangle evenly.</summary>
+public sealed class ZoomTrack : Track
+{
+    public override int Width => 1;
+
+    public override void Write(GameObject target, ReadOnlySpan<float> value) => target.Transform.LocalScale = new(value[0], value[0], 1);
+}
+
 /// <summary>Turns an object in the plane of the picture; in degrees, so that it can go round more than once.</summary>
 public sealed class TurnTrack : Track
 {
@@ -37,4 +62,14 @@ public sealed class ActiveTrack : Track
     public override int Width => 1;
 
     public override void Write(GameObject target, ReadOnlySpan<float> value) => target.SetActive(value[0] > 0.5f);
+}
+
+public sealed class FrameTrack : Track
+{
+    public override int Width => 1;
+
+    public override void Write(GameObject target, ReadOnlySpan<float> value)
+    {
+        if (target.Get<IFrames>() is { } frames) frames.Frame = (int)(value[0] + 0.001f);
+    }
 }
