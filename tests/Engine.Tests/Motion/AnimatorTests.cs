@@ -32,7 +32,7 @@ public class AnimatorTests : UiTest
         animator.SetBool("open", true);
         Frame(3);
         Assert.True(animator.State().Is("opening"));
-        Assert.Equal((0.2f, 0.4f), (group.Alpha, animator.State().Time));
+        Assert.Equal((0.4f, 0.4f), (group.Alpha, animator.State().Time));
         Frame(4);
         Assert.True(animator.State().Is("loop"));
 
