@@ -29,6 +29,7 @@ public class InputFieldTests : InputTest
         Assert.Equal(("ax\u00e9", "ax\u00e9", false), (field.Text, label.Text, field.Focused));
         Assert.Equal(["ax\u00e9"], Seen);
 
+        Frame(5); // or it counts as a double click, which selects all
         Click(50, 25);
         Devices.Type("!");
         Frame();
