@@ -16,6 +16,7 @@ public sealed class GameWindow : IDisposable
         GameLoop.On(Phase.Canvases, new CanvasPainter().Draw);
         DeviceInput.Source = new WindowDevices();
         Application.ClipboardAccess = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
+        GraphicsCard.Present = new RaylibCard();
     }
 
     /// <summary>Called when the picture is complete, before it is shown.</summary>
@@ -53,5 +54,9 @@ public sealed class GameWindow : IDisposable
         if (!saved) throw new IOException($"Can't write the picture {file}.");
     }
 
-    public void Dispose() => Raylib.CloseWindow();
+    public void Dispose()
+    {
+        GraphicsCard.Present = null;
+        Raylib.CloseWindow();
+    }
 }

@@ -197,7 +197,8 @@ public sealed class Camera : Component
         if (Culling is { } culling)
             foreach (var listener in Delegate.EnumerateInvocationList(culling)) Guard(this, listener);
         Call(static h => h.BeforeCull());
-        var view = View * Projection;
+        var projection = Projection;
+        var view = View * projection;
         int mask = CullingMask;
         queue.Begin(Transform.Position, Transform.Forward);
         Renderer.GatherAll(queue, this, mask, new(view));
@@ -211,7 +212,7 @@ public sealed class Camera : Component
         {
             card.Viewport(Rect);
             if (ClearMode != ClearMode.Nothing) card.Clear(ClearMode == ClearMode.Color, true, Background);
-            card.Look(new(view, Transform.Position, Transform.Forward, Orthographic ? OrthographicSize * 2 : 0));
+            card.Look(new(view, Transform.Position, Transform.Forward, projection.M22));
         }
         queue.Draw();
         Call(static h => h.AfterRender());

@@ -11,6 +11,9 @@ public enum FinishKind : byte
     Glow,
     Jelly,
     Metal,
+
+    /// <summary>Clay with a pattern under the glaze; <see cref="Finish.Trim"/> is its number in the texture.</summary>
+    Painted,
 }
 
 /// <summary>

@@ -12,10 +12,10 @@ public static class Graphics
     internal static RenderTexture? ActiveColor { get; private set; }
 
     /// <summary>Copies a texture through a material, which finds it as "_MainTex". No target means the window's picture.</summary>
-    public static void Blit(Texture source, RenderTexture? target, Material? material = null)
+    public static void Blit(Texture? source, RenderTexture? target, Material? material = null)
     {
         SetTargets(new(target), new(target));
-        GraphicsCard.Present?.Copy(source, material);
+        if (source) GraphicsCard.Present?.Copy(source!, material);
     }
 
     /// <summary>Sends colours and depths into the buffers of two textures.</summary>
@@ -54,7 +54,8 @@ public static class Graphics
     internal static void EndFrame()
     {
         Extra.Clear();
-        SetTargets(default, default);
+        (ActiveColor, depths) = (null, null);
+        GraphicsCard.Present?.End();
     }
 
     internal static (RenderTexture? From, RenderTexture? To) Redirect(RenderTexture? from, RenderTexture to)

@@ -27,12 +27,15 @@ internal abstract class GraphicsCard
     /// <summary>Fills the target with a texture, through a material.</summary>
     public abstract void Copy(Texture source, Material? material);
 
+    /// <summary>The world is drawn; canvases follow.</summary>
+    public abstract void End();
+
     /// <summary>Reads pixels of a texture or of the window's picture, in their own units.</summary>
     public abstract Color32[] Read(RenderTexture? from, int x, int y, int width, int height);
 }
 
-/// <summary>A camera's eye at one moment. The height is what an orthographic one sees, else 0.</summary>
-internal readonly record struct CameraView(Matrix4x4 Matrix, Vector3 Eye, Vector3 Forward, float Height);
+/// <summary>A camera's eye at one moment. Things one unit high and one away fill as much of half the picture as the zoom says.</summary>
+internal readonly record struct CameraView(Matrix4x4 Matrix, Vector3 Eye, Vector3 Forward, float Zoom);
 
 /// <summary>One part of a mesh with everything that its look depends on.</summary>
 internal readonly struct DrawCall()

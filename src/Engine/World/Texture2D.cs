@@ -27,9 +27,16 @@ public sealed class Texture2D : Texture
 
     public void Apply() => Version++;
 
-    /// <summary>Takes pixels from <see cref="RenderTexture.Active"/>, else from the window's picture in the size of <see cref="Viewport"/>.</summary>
+    /// <summary>
+    /// Takes pixels from <see cref="RenderTexture.Active"/>, else from the window's picture in the size of <see cref="Viewport"/>,
+    /// and puts them at a place in this one. Call <see cref="Apply"/> afterwards.
+    /// </summary>
     public void Read(Rect area, int x = 0, int y = 0)
     {
+        int width = Math.Min((int)area.Width, Width - x), height = Math.Min((int)area.Height, Height - y);
+        if (width <= 0 || height <= 0 || GraphicsCard.Present is not { } card) return;
+        var pixels = card.Read(RenderTexture.Active, (int)area.X, (int)area.Y, width, height);
+        for (int row = 0; row < height; row++) pixels.AsSpan(row * width, width).CopyTo(Pixels.AsSpan((y + row) * Width + x));
     }
 
     /// <summary>Reads a PNG file; throws <see cref="InvalidDataException"/> when it is none or broken.</summary>

@@ -202,5 +202,9 @@ internal sealed class LoggingCard : GraphicsCard
 
     public override void Copy(Texture source, Material? material) => Log.Add("copy");
 
+    public override void End()
+    {
+    }
+
     public override Color32[] Read(RenderTexture? from, int x, int y, int width, int height) => new Color32[width * height];
 }

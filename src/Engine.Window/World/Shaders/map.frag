@@ -1,0 +1,59 @@
+#include "surface.glsl"
+
+uniform sampler2D uShadows;
+uniform mat4 uSunCamera;
+uniform float uShadowed;
+uniform float uTime;
+uniform vec4 _ambientLight, _colorMod = vec4(1);
+uniform sampler2D _Lightmap;
+uniform vec4 _Lightmap_ST = vec4(1, 1, 0, 0);
+
+// 1 where nothing stands between here and the sun.
+float sunlight() {
+    if (uShadowed < .5) return 1.;
+    vec3 at = (uSunCamera * vec4(position, 1)).xyz * .5 + .5;
+    vec2 texel = 1.2 / vec2(textureSize(uShadows, 0));
+    float sum = 0.;
+    for (int y = -1; y <= 1; y++)
+        for (int x = -1; x <= 1; x++) sum += step(at.z - .0022, texture(uShadows, at.xy + vec2(x, y) * texel).r);
+    return sum / 9.;
+}
+
+// A glazed tile: dark joint, light upper edge, glaze a little thinner towards the rim.
+vec3 glaze(vec3 base) {
+    vec2 edge = min(uv, 1. - uv);
+    float rim = min(edge.x, edge.y), blur = max(fwidth(uv.x), fwidth(uv.y)) + .001;
+    vec3 c = base * mix(.955, 1., smoothstep(.02, .16, rim));
+    bool sunny = edge.x < edge.y ? uv.x < .5 : uv.y < .5;
+    c = mix(c, sunny ? min(base * 1.12 + .10, vec3(1)) : base * .90, smoothstep(.042, .030, rim) * .75);
+    return mix(base * .50 + vec3(.04, .02, .05), c, smoothstep(.011 - blur, .011 + blur, rim));
+}
+
+void main() {
+    bool tile = kind == CLAY || kind == PAINTED;
+    if (uOutline.x > .5 && tile) discard;
+    vec3 base = kind == PAINTED ? color.rgb : trimmed(color.rgb);
+    if (uOutline.x > .5) {
+        result = finished(fogged(inked(base) * _colorMod.rgb), 0.);
+        return;
+    }
+    vec3 n = surfaceNormal(), c;
+    float facing = dot(n, uSun);
+    if (tile) {
+        if (kind == PAINTED) {
+            // Patterns lie side by side; the trim's distance is their number.
+            vec4 paint = texture(_MainTex, (uv + vec2(floor(surface.y + .5), 0)) * _MainTex_ST.xy + _MainTex_ST.zw);
+            base = paint.rgb + base * (1. - paint.a);
+        }
+        base = glaze(base);
+        float light = min(smoothstep(-.05, .12, facing), sunlight()), side = mix(.93, 1., step(.5, n.y));
+        c = base * mix(vec3(.60, .62, .84) * (n.y > .5 ? 1.08 : .98), vec3(side), light) * mix(vec3(.62, .58, .74), vec3(1), surface.x);
+    } else {
+        base *= texture(_MainTex, uv * _MainTex_ST.xy + _MainTex_ST.zw).rgb;
+        float light = min(tone(facing), sunlight());
+        c = polished(base * mix(shade(), vec3(1), light), base, n, light);
+    }
+    c *= texture(_Lightmap, uv2 * _Lightmap_ST.xy + _Lightmap_ST.zw).rgb;
+    c = (c + base * _ambientLight.rgb) * _colorMod.rgb;
+    result = finished(fogged(c), kind == GLOW ? .7 : 0.);
+}
