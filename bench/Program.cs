@@ -1,1 +1,1 @@
-Console.WriteLine("bench");
+Bench.CanvasBench.Run();

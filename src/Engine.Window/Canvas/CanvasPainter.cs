@@ -31,8 +31,8 @@ internal sealed class CanvasPainter
         PictureArea.Select();
         Rlgl.ActiveTextureSlot(0);
         plain.Select();
-        foreach (var list in Canvases.Shown)
-            if (list.Card is CanvasSheet sheet) Draw(sheet);
+        for (int i = 0; i < Canvases.Shown.Count; i++)
+            if (Canvases.Shown[i].Card is CanvasSheet sheet) Draw(sheet);
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
@@ -47,8 +47,9 @@ internal sealed class CanvasPainter
         for (int round = 0, version = -1; version != atlas.Version && round < MostRounds; round++)
         {
             version = atlas.Version;
-            foreach (var list in Canvases.Shown)
+            for (int i = 0; i < Canvases.Shown.Count; i++)
             {
+                var list = Canvases.Shown[i];
                 var sheet = list.Card as CanvasSheet;
                 if (sheet is null) list.Card = sheet = new CanvasSheet(new CanvasMesh(glyphs, atlas));
                 if (sheet.Mesh.Update(list)) sheet.Upload();

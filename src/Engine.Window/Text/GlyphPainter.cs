@@ -8,6 +8,9 @@ internal readonly record struct GlyphPicture(int Left, int Bottom, int Width, in
 /// <summary>Fills glyph outlines. The system's own text drawing is too bold at small sizes.</summary>
 internal static class GlyphPainter
 {
+    // Edges are mixed without regard to how screens brighten, which makes thin stems look pale; this darkens them.
+    private static readonly byte[] Cover = [.. Enumerable.Range(0, 256).Select(static i => (byte)MathF.Round(255 * MathF.Pow(i / 255f, 0.8f)))];
+
     private static readonly SKPaint Paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
 
     /// <param name="shift">Part of a pixel that the glyph stands further right.</param>
@@ -34,7 +37,11 @@ internal static class GlyphPainter
         for (int y = 0; y < height; y++)
         {
             byte* row = from + (height - 1 - y) * picture.RowBytes;
-            for (int x = 0; x < width; x++) pixels[y * width + x] = new(row[x], row[x], row[x], row[x]);
+            for (int x = 0; x < width; x++)
+            {
+                byte cover = Cover[row[x]];
+                pixels[y * width + x] = new(cover, cover, cover, cover);
+            }
         }
         return new(left, -(top + height), width, height, pixels);
     }

@@ -133,9 +133,6 @@ public class Label : Graphic, ILayoutSize
         }
     }
 
-    /// <summary>A link inside the text was pressed; tells its address.</summary>
-    [field: Stored] public BoundEvent<string> LinkClicked { get; private set; } = new();
-
     /// <summary>Width of the text when nothing makes it wrap.</summary>
     public virtual float PreferredWidth => Lay(Parsed(ShownText), new(float.PositiveInfinity), size).Size.X;
 
