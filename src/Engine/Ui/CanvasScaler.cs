@@ -23,7 +23,7 @@ public enum ScreenMatch
 
 /// <summary>Chooses the scale of a screen canvas.</summary>
 [Needs(typeof(Canvas))]
-public sealed class CanvasScaler : UiBehaviour
+public class CanvasScaler : UiBehaviour
 {
     [field: Stored] public ScaleMode Mode { get; set; } = ScaleMode.WithScreen;
     [field: Stored] public Vector2 ReferenceResolution { get; set; } = new(1334, 750);

@@ -7,5 +7,9 @@ public partial class AssetManager : Component
 
     public static EngineObject? Load(string path, Type type) => Resources.Load(path, type);
 
+    public static LoadRequest? LoadAsync<T>(string path) where T : EngineObject => LoadAsync(path, typeof(T));
+
+    public static LoadRequest? LoadAsync(string path, Type type) => new ResourceLoadRequest(Load(path, type));
+
     public static string? LoadTextData(string path) => Resources.Load<TextAsset>(path).OrNull()?.Text;
 }

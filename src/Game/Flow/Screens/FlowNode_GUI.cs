@@ -1,0 +1,5 @@
+namespace VIDA;
+
+/// <summary>Opens one screen.</summary>
+[NodeType("Common/GUI", DefaultNodeColor)]
+public class FlowNode_GUI : FlowNode_ScreenBase;

@@ -1,0 +1,184 @@
+namespace VIDA;
+
+/// <summary>
+/// Opens a screen from a graph. Its template is loaded by path unless one is set, in the background if need be; a modal
+/// screen gets a canvas of its own on top. Enabled while it loads.
+/// </summary>
+[Pin(100, "Create", PinTypes.Input, 0)]
+[Pin(101, "Destroy", PinTypes.Input, 1)]
+[Pin(102, "Preload", PinTypes.Input, 2)]
+[Pin(1, "Created", PinTypes.Output, 10)]
+[Pin(2, "Destroyed", PinTypes.Output, 11)]
+public abstract class FlowNode_ScreenBase : FlowNode_ExternalLink
+{
+    public string ResourcePath = "";
+    public bool Modal;
+    public bool SystemModal;
+    private LoadRequest? mResourceRequest;
+
+    /// <summary>Gives a modal screen <see cref="Priority"/>, as a system screen always has it.</summary>
+    public bool OverridePriority;
+    public int Priority;
+
+    /// <summary>Loads the template within the call.</summary>
+    public bool LoadImmediately;
+
+    /// <summary>A screen that is there already, to be taken over instead of creating one.</summary>
+    public GameObject? InstanceRef;
+    private DestroyEventListener? mListener;
+
+    protected override bool ShouldCreateInstanceOnStart => false;
+
+    public override void OnActivate(int pinID)
+    {
+        switch (pinID)
+        {
+            case 100: OnCreatePinActive(); break;
+            case 101: Close(); break;
+            case 102: LoadResource(); break;
+            default: base.OnActivate(pinID); break;
+        }
+    }
+
+    /// <summary>Opens the screen unless it is open.</summary>
+    protected virtual void OnCreatePinActive()
+    {
+        if (Instance is not null) return;
+        if (Target)
+        {
+            CreateInstance();
+            ActivateOutputLinks(1);
+        }
+        else if (!LoadImmediately)
+        {
+            LoadResource();
+            Enabled = true;
+        }
+        else
+        {
+            Open(AssetManager.Load<GameObject>(ResourcePath));
+        }
+    }
+
+    protected void LoadResource()
+    {
+        if (mResourceRequest is not null) return;
+        DebugUtility.Log("Loading " + ResourcePath);
+        mResourceRequest = AssetManager.LoadAsync<GameObject>(ResourcePath);
+    }
+
+    protected override void OnInstanceCreate()
+    {
+        base.OnInstanceCreate();
+        if (Modal || SystemModal) LiftOntoCanvas();
+        mListener = mInstance!.Get<DestroyEventListener>() ?? mInstance!.Add<DestroyEventListener>();
+        mListener.Listeners += OnInstanceDestroyTrigger;
+    }
+
+    protected override void OnInstanceDestroy()
+    {
+        Unsubscribe();
+        base.OnInstanceDestroy();
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        if (InstanceRef) Enabled = true;
+    }
+
+    protected override void Start()
+    {
+        if (!InstanceRef) return;
+        mInstance = InstanceRef;
+        BindPins();
+    }
+
+    protected override void Update()
+    {
+        if (mResourceRequest is null)
+        {
+            Enabled = false;
+        }
+        else if (mResourceRequest.isDone)
+        {
+            // A failed request stays, so that the same file isn't asked for again and again.
+            var template = mResourceRequest.asset as GameObject;
+            if (template) mResourceRequest = null;
+            else Enabled = false;
+            Open(template);
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        if (NoAutoDestruct) Unsubscribe();
+        base.OnDestroy();
+    }
+
+    protected override void OnAppQuit() => mInstance = null;
+
+    private void Open(GameObject? template)
+    {
+        if (!template)
+        {
+            EngineLog.Error($"Failed to load '{ResourcePath}'");
+            return;
+        }
+        Target = template;
+        CreateInstance();
+        ActivateOutputLinks(1);
+        Target = null;
+    }
+
+    private void Close()
+    {
+        Unsubscribe();
+        if (Instance is not null)
+        {
+            Enabled = false;
+            DestroyInstance();
+            ActivateOutputLinks(2);
+        }
+        else if (mResourceRequest is not null)
+        {
+            mResourceRequest = null;
+            Enabled = false;
+        }
+    }
+
+    private void LiftOntoCanvas()
+    {
+        var screen = mInstance!;
+        var canvas = screen.Get<Canvas>();
+        if (canvas is null)
+        {
+            var holder = new GameObject("ModalCanvas", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack),
+                typeof(TemporaryCanvas));
+            holder.Get<TemporaryCanvas>()!.Instance = screen;
+            screen.Transform.SetParent(holder.Transform, keepWorld: false);
+            canvas = holder.Get<Canvas>()!;
+            mInstance = screen = holder;
+        }
+        screen.Transform.SetParent(null, keepWorld: false);
+        if (screen.Get<CanvasStack>() is { } stack && (SystemModal || OverridePriority))
+        {
+            if (SystemModal) stack.SystemModal = true;
+            else stack.Modal = true;
+            stack.Priority = Priority;
+        }
+        canvas.Enabled = false;
+        canvas.Enabled = true;
+    }
+
+    private void OnInstanceDestroyTrigger(GameObject o)
+    {
+        if (Instance is not null) Activate(101);
+    }
+
+    private void Unsubscribe()
+    {
+        if (mListener) mListener!.Listeners -= OnInstanceDestroyTrigger;
+        mListener = null;
+    }
+}
