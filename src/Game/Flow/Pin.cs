@@ -1,18 +1,25 @@
 namespace VIDA;
 
 /// <summary>Declares a pin of a flow node, or of a screen component that takes part in graphs.</summary>
+[Serializable]
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
-public sealed class Pin(int id, string name, PinTypes type, int priority = 0) : Attribute
+public sealed class Pin : Attribute
 {
     private static readonly Dictionary<Type, Pin[]> Known = [];
 
-    public int PinID { get; } = id;
-    public string Name { get; } = name;
-    public Color Color { get; } = Color.Black;
-    public PinTypes PinType { get; } = type;
+    public int PinID;
+    public string Name = "";
+    public Color Color = Color.Black;
+    public PinTypes PinType;
 
     /// <summary>Order on show, lower first.</summary>
-    public int Priority { get; } = priority;
+    public int Priority;
+
+    public Pin()
+    {
+    }
+
+    public Pin(int id, string name, PinTypes type, int priority = 0) => (PinID, Name, PinType, Priority) = (id, name, type, priority);
 
     /// <summary>The pins that a class declares, own ones first, then those of its base classes.</summary>
     public static IReadOnlyList<Pin> DeclaredBy(Type type)

@@ -26,6 +26,14 @@ public class Recorder : FlowNode
 
 public static class Graphs
 {
+    /// <summary>A node whose outputs each lead to a recorder named after the pin.</summary>
+    public static T Node<T>(params int[] outputs) where T : FlowNode
+    {
+        var node = new GameObject("node").Add<T>();
+        foreach (int output in outputs) node.To(output, Recorder.New(output.ToString()), 1);
+        return node;
+    }
+
     /// <summary>Links an output to an input of another node, as authors do.</summary>
     public static T To<T>(this T node, int output, FlowNode dest, int input) where T : FlowNode
     {
