@@ -184,9 +184,20 @@ internal sealed unsafe class RaylibCard : GraphicsCard
         Viewport(new(0, 0, 1, 1));
     }
 
+    // A program's first use takes long enough to be noticed, so one is used up in each of the first frames.
+    private void PrepareNext()
+    {
+        if (!busy || Shader.All.FirstOrDefault(s => !ShaderProgram.IsLoaded(s.Program)) is not { } next) return;
+        ShaderProgram.Of(next.Program).Use();
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(0, 0, 0, 0);
+        CardMesh.Of(screen).Draw(0, -1);
+    }
+
     /// <summary>Leaves the card as the library left it.</summary>
     public override void End()
     {
+        PrepareNext();
         if (!busy) return;
         busy = false;
         color = depth = null;

@@ -29,6 +29,9 @@ public static class AssetFiles
         Add(".png", static (bytes, _) => Texture2D.FromPng(bytes));
         Kinds.Add(new FileKind(".sprite", typeof(Sprite), SpriteFile.Read));
         Kinds.Add(new FileKind(".png", typeof(Sprite), SpriteFile.ReadWhole));
+        Add(".mesh", static (bytes, _) => MeshFile.Read(bytes));
+        Add(".clip", static (bytes, _) => ClipFile.Read(bytes));
+        Add(".material", static (bytes, _) => MaterialFile.Read(bytes));
         foreach (var extension in (string[])[".txt", ".json", ".tsv", ".csv", ".bytes"])
             Add(extension, static (bytes, _) => new TextAsset { Bytes = bytes });
     }
