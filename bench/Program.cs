@@ -1,1 +1,2 @@
 Bench.CanvasBench.Run();
+Bench.WorldBench.Run();

@@ -80,6 +80,18 @@ public class CameraTests : EngineTest
     }
 
     [Fact]
+    public void Things_may_move_for_the_moment_of_their_drawing()
+    {
+        NewCamera();
+        var sky = Shape("sky", 0, new(0, 0, 5)).Add<Mover>();
+
+        Frame();
+
+        Assert.Equal(42, card.Last.Place.Translation.X);
+        Assert.Equal(0, sky.Transform.Position.X);
+    }
+
+    [Fact]
     public void A_filter_gets_everything_that_was_meant_for_the_window()
     {
         var camera = NewCamera();
@@ -146,7 +158,7 @@ public class CameraTests : EngineTest
 
     private static Camera NewCamera() => new GameObject("Camera").Add<Camera>();
 
-    private static void Shape(string name, int layer, Vector3 at, int queue = 2000)
+    private static GameObject Shape(string name, int layer, Vector3 at, int queue = 2000)
     {
         var o = new GameObject(name) { Layer = layer };
         o.Transform.Position = at;
@@ -154,6 +166,13 @@ public class CameraTests : EngineTest
         mesh.SetTriangles([0, 1, 2]);
         o.Add<MeshFilter>().Mesh = mesh;
         o.Add<MeshRenderer>().SharedMaterial = new Material(Shader.Define("Test")) { Queue = queue };
+        return o;
+    }
+
+    public sealed class Mover : Component, IDrawHooks
+    {
+        public void BeforeDraw() => Transform.Position += new Vector3(42, 0, 0);
+        public void AfterDraw() => Transform.Position -= new Vector3(42, 0, 0);
     }
 
     public sealed class Hooks : Component, ICameraHooks
@@ -181,6 +200,7 @@ public class CameraTests : EngineTest
 internal sealed class LoggingCard : GraphicsCard
 {
     public List<string> Log { get; } = [];
+    public DrawCall Last { get; private set; }
 
     public override void Target(RenderTexture? color, RenderTexture? depth) => Log.Add($"target {color?.Width.ToString() ?? "screen"}");
 
@@ -198,7 +218,11 @@ internal sealed class LoggingCard : GraphicsCard
     {
     }
 
-    public override void Draw(in DrawCall call) => Log.Add($"draw {call.Mesh.Name}");
+    public override void Draw(in DrawCall call)
+    {
+        Last = call;
+        Log.Add($"draw {call.Mesh.Name}");
+    }
 
     public override void Copy(Texture source, Material? material) => Log.Add("copy");
 
