@@ -56,9 +56,12 @@ public class Image : Graphic, ILayoutSize
 
     public override Texture? MainTexture => Sprite?.Texture;
 
+    protected internal override float Overhang =>
+        Sprite is { Outside: var o } s ? Math.Max(Math.Max(o.Left, o.Right), Math.Max(o.Bottom, o.Top)) * Unit(s) : 0;
+
     Vector2 ILayoutSize.Min => Vector2.Zero;
     Vector2 ILayoutSize.Preferred => Sprite is not { } s ? Vector2.Zero
-        : kind == ImageKind.Sliced ? new Vector2(s.Border.Left + s.Border.Right, s.Border.Bottom + s.Border.Top) * Unit(s) : s.Rect.Size * Unit(s);
+        : ((kind == ImageKind.Sliced ? Edges(s.Border) : s.Rect.Size) - Edges(s.Outside)) * Unit(s);
     Vector2 ILayoutSize.Flexible => -Vector2.One;
     int ILayoutSize.Priority => 0;
 
@@ -66,13 +69,15 @@ public class Image : Graphic, ILayoutSize
     {
         if (Sprite is not { } s) return;
         Rectangle.AnchorMax = Rectangle.AnchorMin;
-        Rectangle.SizeDelta = s.Rect.Size * Unit(s);
+        Rectangle.SizeDelta = (s.Rect.Size - Edges(s.Outside)) * Unit(s);
     }
 
     public override void BuildMesh(UiMesh mesh)
     {
         Color32 colour = Color * Tint;
         var (place, uv) = (Rectangle.Rect, Sprite?.Uv ?? new Rect(0, 0, 1, 1));
+        if (Sprite is { Outside: { IsEmpty: false } o } wide)
+            place = new Rect(place.Min - new Vector2(o.Left, o.Bottom) * Unit(wide), place.Size + Edges(o) * Unit(wide));
         if (kind == ImageKind.Sliced && Sprite is { Border.IsEmpty: false } s) ImageShapes.Slices(mesh, place, s, Unit(s), colour);
         else if (kind == ImageKind.Filled && fill == FillKind.Radial) ImageShapes.Dial(mesh, place, uv, fillAmount, colour);
         else if (kind == ImageKind.Filled) ImageShapes.Bar(mesh, place, uv, fillAmount, fill == FillKind.Vertical, colour);
@@ -86,6 +91,8 @@ public class Image : Graphic, ILayoutSize
     void ILayoutSize.MeasureY()
     {
     }
+
+    private static Vector2 Edges(Border b) => new(b.Left + b.Right, b.Bottom + b.Top);
 
     // Canvas units for a pixel of the sprite.
     private static float Unit(Sprite s) => 100 / s.PixelsPerUnit;

@@ -22,6 +22,9 @@ public sealed class Sprite : Asset
     /// <summary>In pixels of the texture.</summary>
     public Rect Rect { get; }
     public Border Border { get; }
+
+    /// <summary>How much of each edge, such as a shadow, lies outside the rectangle that the sprite is shown in.</summary>
+    public Border Outside { get; init; }
     public Vector2 Pivot { get; init; } = new(0.5f);
 
     /// <summary>Pixels of the texture per unit of a canvas, times a hundred.</summary>

@@ -1,0 +1,15 @@
+namespace Art.Skin;
+
+internal static class SkinMaker
+{
+    [Makes("Skin")]
+    public static void Make(Output to)
+    {
+        Buttons.Make(to);
+        Frames.Make(to);
+        Gauges.Make(to);
+        Icons.Make(to);
+        Emblems.Make(to);
+        Walls.Make(to);
+    }
+}
