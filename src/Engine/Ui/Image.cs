@@ -21,6 +21,7 @@ public class Image : Graphic, ILayoutSize
     [Stored] private ImageKind kind;
     [Stored] private FillKind fill;
     [Stored] private float fillAmount = 1;
+    private Sprite? stateSprite;
 
     public Sprite? Sprite
     {
@@ -34,6 +35,15 @@ public class Image : Graphic, ILayoutSize
             if (resized && Running) UiLayout.MarkDirty(Rectangle);
         }
     }
+
+    /// <summary>Shows instead of <see cref="Sprite"/> while a control is in some state, and belongs to the control.</summary>
+    public Sprite? StateSprite
+    {
+        get => stateSprite.OrNull();
+        set => Set(ref stateSprite, value);
+    }
+
+    private Sprite? Shown => StateSprite ?? Sprite;
 
     public ImageKind Kind
     {
@@ -54,10 +64,10 @@ public class Image : Graphic, ILayoutSize
         set => Set(ref fillAmount, Math.Clamp(value, 0, 1));
     }
 
-    public override Texture? MainTexture => Sprite?.Texture;
+    public override Texture? MainTexture => Shown?.Texture;
 
     protected internal override float Overhang =>
-        Sprite is { Outside: var o } s ? Math.Max(Math.Max(o.Left, o.Right), Math.Max(o.Bottom, o.Top)) * Unit(s) : 0;
+        Shown is { Outside: var o } s ? Math.Max(Math.Max(o.Left, o.Right), Math.Max(o.Bottom, o.Top)) * Unit(s) : 0;
 
     Vector2 ILayoutSize.Min => Vector2.Zero;
     Vector2 ILayoutSize.Preferred => Sprite is not { } s ? Vector2.Zero
@@ -75,10 +85,10 @@ public class Image : Graphic, ILayoutSize
     public override void BuildMesh(UiMesh mesh)
     {
         Color32 colour = Color * Tint;
-        var (place, uv) = (Rectangle.Rect, Sprite?.Uv ?? new Rect(0, 0, 1, 1));
-        if (Sprite is { Outside: { IsEmpty: false } o } wide)
+        var (place, uv) = (Rectangle.Rect, Shown?.Uv ?? new Rect(0, 0, 1, 1));
+        if (Shown is { Outside: { IsEmpty: false } o } wide)
             place = new Rect(place.Min - new Vector2(o.Left, o.Bottom) * Unit(wide), place.Size + Edges(o) * Unit(wide));
-        if (kind == ImageKind.Sliced && Sprite is { Border.IsEmpty: false } s) ImageShapes.Slices(mesh, place, s, Unit(s), colour);
+        if (kind == ImageKind.Sliced && Shown is { Border.IsEmpty: false } s) ImageShapes.Slices(mesh, place, s, Unit(s), colour);
         else if (kind == ImageKind.Filled && fill == FillKind.Radial) ImageShapes.Dial(mesh, place, uv, fillAmount, colour);
         else if (kind == ImageKind.Filled) ImageShapes.Bar(mesh, place, uv, fillAmount, fill == FillKind.Vertical, colour);
         else mesh.Quad(place, uv, colour);

@@ -8,8 +8,12 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
     [Stored] private ControlColors colors = new();
     [Stored] private ControlSprites sprites;
     [Stored] private Graphic? targetGraphic;
+    [Stored] private RectTransform? face;
+    [Stored] private float sink;
 
-    private bool inside, down, selected;
+    private const float SinkTime = 0.06f, RiseTime = 0.12f;
+
+    private bool inside, down, selected, hovered;
 
     /// <summary>The control's own switch. Groups above it count too: see <see cref="IsInteractable"/>.</summary>
     public bool Interactable
@@ -66,11 +70,37 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
         }
     }
 
+    /// <summary>Holds what lies on the control's surface and moves with it.</summary>
+    public RectTransform? Face
+    {
+        get => face.OrNull();
+        set => face = value;
+    }
+
+    /// <summary>How far the surface sinks when it is pressed.</summary>
+    public float Sink
+    {
+        get => sink;
+        set => sink = value;
+    }
+
+    /// <summary>The mouse rests on it. Only its look knows: the game hears of no hovering.</summary>
+    internal bool Hovered
+    {
+        get => hovered;
+        set
+        {
+            if (hovered == value) return;
+            hovered = value;
+            Redraw(false);
+        }
+    }
+
     public ControlState State =>
         !IsInteractable() ? ControlState.Disabled
         : down && inside ? ControlState.Pressed
+        : inside || hovered ? ControlState.Highlighted
         : selected ? ControlState.Selected
-        : inside ? ControlState.Highlighted
         : ControlState.Normal;
 
     /// <summary>Whether it can be used: neither itself nor a group above it is switched off.</summary>
@@ -122,7 +152,7 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
 
     protected internal override void OnDisable()
     {
-        inside = down = selected = false;
+        inside = down = selected = hovered = false;
         ShowState(ControlState.Normal, true);
     }
 
@@ -135,9 +165,16 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
                 graphic.FadeTint(colors.Of(state), instant ? 0 : colors.FadeTime, unscaled: true);
                 break;
             case ControlLook.Sprite when TargetGraphic is Image image:
-                image.Sprite = sprites.Of(state) ?? image.Sprite;
+                image.StateSprite = sprites.Of(state);
+                break;
+            case ControlLook.Motion when this.Get<Animator>() is { } animator:
+                animator.SetTrigger(state.ToString());
                 break;
         }
+        if (Face is not { } face) return;
+        float to = state == ControlState.Pressed ? -sink : state == ControlState.Highlighted ? 1 : 0;
+        if (instant) face.Shift = new(0, to);
+        else ShiftMoves.Start(face, new(0, to), to < 0 ? SinkTime : RiseTime, to < 0 ? Ease.Out : Ease.Pop);
     }
 
     /// <summary>A group was locked or opened: controls below it look different.</summary>

@@ -9,6 +9,7 @@ public sealed class EventSystem : Component
     private readonly UiEvent plain = new();
     private readonly List<Graphic> touched = [];
     private PointerModule? module;
+    private Selectable? hovered;
     private GameObject? selected;
     private bool selecting;
 
@@ -60,9 +61,24 @@ public sealed class EventSystem : Component
         UiEvents.Send<IUpdateSelected>(Selected, plain);
         m.Process();
         m.Wheel();
+        Hover();
     }
 
     internal static void Forget() => Systems.Clear();
+
+    // What lies under a mouse at rest changes seldom, so it is looked up now and then.
+    private void Hover()
+    {
+        const int restFrames = 10;
+        if (DeviceInput.Delta == default && Clock.Frame % restFrames != 0 && hovered.OrNull() is not { Running: false }) return;
+        touched.Clear();
+        Canvases.Hits(DeviceInput.Position, touched);
+        var next = touched.Count > 0 ? touched[0].InParents<Selectable>() : null;
+        if (ReferenceEquals(next, hovered)) return;
+        if (hovered.Exists()) hovered.Hovered = false;
+        hovered = next;
+        if (hovered is not null) hovered.Hovered = true;
+    }
 
     private void ChooseModule()
     {
