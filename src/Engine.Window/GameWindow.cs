@@ -7,20 +7,23 @@ public sealed class GameWindow : IDisposable
 {
     public GameWindow(string title, int width, int height)
     {
+        if (!Display.IsThere()) throw new NoWindowException();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new NoWindowException();
         Raylib.SetExitKey(KeyboardKey.Null); // Escape means "back"
         Raylib.SetTargetFPS(Clock.TargetFrameRate);
         PictureArea.Fit();
-        GameLoop.On(Phase.Canvases, new CanvasPainter().Draw);
+        var painter = new CanvasPainter();
+        GameLoop.On(Phase.Canvases, () =>
+        {
+            if (GraphicsCard.Present is not null) painter.Draw();
+        });
         DeviceInput.Source = new WindowDevices();
         Application.ClipboardAccess = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
         GraphicsCard.Present = new RaylibCard();
     }
-
-    /// <summary>Called when the picture is complete, before it is shown.</summary>
-    public event Action? Drawn;
 
     /// <summary>Runs frames until the player closes the window or the game ends itself.</summary>
     public void Run()
@@ -33,25 +36,18 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Runs and shows one frame.</summary>
-    public void Frame(double seconds)
-    {
-        PictureArea.Fit();
-        CardObject.FreeLost();
-        Raylib.BeginDrawing();
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
-        GameLoop.Step(seconds);
-        Rlgl.DrawRenderBatchActive();
-        Drawn?.Invoke();
-        Raylib.EndDrawing();
-    }
+    public void Frame(double seconds) => Frame(seconds, null);
 
-    /// <summary>Saves what the window shows.</summary>
-    public static void SavePicture(string file)
+    /// <summary>Draws the picture once more, without any time passing, and saves it.</summary>
+    public void SavePicture(string file) => Frame(0, file);
+
+    /// <summary>Runs one frame without drawing it.</summary>
+    public void Skip(double seconds)
     {
-        var image = Raylib.LoadImageFromScreen();
-        bool saved = Raylib.ExportImage(image, file);
-        Raylib.UnloadImage(image);
-        if (!saved) throw new IOException($"Can't write the picture {file}.");
+        var card = GraphicsCard.Present;
+        GraphicsCard.Present = null;
+        GameLoop.Step(seconds);
+        GraphicsCard.Present = card;
     }
 
     public void Dispose()
@@ -59,4 +55,27 @@ public sealed class GameWindow : IDisposable
         GraphicsCard.Present = null;
         Raylib.CloseWindow();
     }
+
+    private void Frame(double seconds, string? picture)
+    {
+        PictureArea.Fit();
+        CardObject.FreeLost();
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        GameLoop.Step(seconds);
+        Rlgl.DrawRenderBatchActive();
+        if (picture is not null) Save(picture);
+        Raylib.EndDrawing();
+    }
+
+    private static void Save(string file)
+    {
+        var image = Raylib.LoadImageFromScreen();
+        bool saved = Raylib.ExportImage(image, file);
+        Raylib.UnloadImage(image);
+        if (!saved) throw new IOException($"Can't write the picture {file}.");
+    }
 }
+
+/// <summary>The system gives no window: there is no display, or it can't draw.</summary>
+public sealed class NoWindowException() : Exception("No window could be opened. Is there a display with OpenGL 3.3?");

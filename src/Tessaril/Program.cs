@@ -1,10 +1,50 @@
 using Engine.Window;
+using Tessaril;
 
-using var window = new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
-if (args is ["show", _, var file])
+const string help = """
+    Tessaril                     opens the game
+    Tessaril show NAME FILE.png  opens one scene or screen and saves its picture
+    Tessaril tour FOLDER         plays a road through the game and saves a picture at each stop
+
+    ./play check looks through all content for mistakes.
+    """;
+
+if (args is not ([] or ["show", _, _] or ["tour", _]))
 {
-    window.Drawn += () => GameWindow.SavePicture(file);
-    window.Frame(1 / 30.0);
-    return;
+    Console.WriteLine(help);
+    return args is ["help"] ? 0 : 2;
 }
-window.Run();
+
+using var report = new CrashReport();
+if (!Directory.Exists(Paths.Data))
+{
+    Console.Error.WriteLine($"The game's files are missing: there is no {Paths.Data}. Build the whole solution first.");
+    return 1;
+}
+try
+{
+    using var window = new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
+    return args switch
+    {
+        ["show", var name, var file] => Gallery.Show(window, name, file),
+        ["tour", var folder] => new Tour(window, folder).Play(),
+        _ => Play(window),
+    };
+}
+catch (NoWindowException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}
+catch (Exception e)
+{
+    report.Write(e);
+    return 1;
+}
+
+static int Play(GameWindow window)
+{
+    SceneManager.Load("Boot");
+    window.Run();
+    return 0;
+}

@@ -1,6 +1,6 @@
-namespace Engine.Tests.Input;
+namespace Engine;
 
-/// <summary>Mouse and keyboard in the hands of a test.</summary>
+/// <summary>Mouse and keyboard in the hands of a test or a scripted road.</summary>
 public sealed class ScriptedDevices : DeviceSource
 {
     private readonly List<Stroke> strokes = [];

@@ -1,0 +1,134 @@
+namespace Engine;
+
+/// <summary>
+/// Goes through the game as a player does: looks for something by its name or its text, taps it, types, waits for what should
+/// come. It works without a window. Limits count frames, and a step that can't be done throws.
+/// </summary>
+public sealed class Visitor
+{
+    private const double Beat = 1 / 30.0;
+    private const int StillFrames = 8;
+
+    private readonly Action<double> frame;
+    private readonly ScriptedDevices devices = new();
+    private readonly List<RayHit> hits = [];
+
+    /// <param name="frame">Runs one frame; without it, the loop alone.</param>
+    public Visitor(Action<double>? frame = null)
+    {
+        this.frame = frame ?? GameLoop.Step;
+        DeviceInput.Source = devices;
+        Clock.Stepped = true;
+    }
+
+    /// <summary>How many frames a step may take.</summary>
+    public int Patience { get; set; } = 300;
+
+    public void Frames(int count)
+    {
+        for (; count > 0; count--) frame(Beat);
+    }
+
+    /// <summary>Waits until something is true.</summary>
+    public void Until(string what, Func<bool> condition)
+    {
+        for (int left = Patience; !condition(); left--)
+        {
+            if (left == 0) throw new TimeoutException($"{what}: not so after {Patience} frames.");
+            Frames(1);
+        }
+    }
+
+    /// <summary>Presses the middle of the first thing of that name, or with that text, that can be touched.</summary>
+    public void Tap(string name)
+    {
+        Vector2 place = default;
+        string seen = "nothing of that name is there";
+        Until($"Tap {name}", () => Touchable(name, out place, ref seen), () => seen);
+        Tap(place);
+    }
+
+    /// <summary>Presses a point of the picture.</summary>
+    public void Tap(Vector2 place)
+    {
+        devices.Position = place;
+        devices.Held[0] = true;
+        Frames(2);
+        devices.Held[0] = false;
+        Frames(1);
+    }
+
+    public void Drag(Vector2 from, Vector2 to, int frames = 10)
+    {
+        devices.Position = from;
+        devices.Held[0] = true;
+        Frames(1);
+        for (int i = 1; i <= frames; i++)
+        {
+            devices.Position = Vector2.Lerp(from, to, i / (float)frames);
+            Frames(1);
+        }
+        devices.Held[0] = false;
+        Frames(1);
+    }
+
+    public void Type(string text)
+    {
+        devices.Type(text);
+        Frames(1);
+    }
+
+    /// <summary>Presses the key that leads back.</summary>
+    public void Back()
+    {
+        devices.Back = true;
+        Frames(1);
+    }
+
+    /// <summary>Waits until the canvases stand still, or for so many frames where something always moves.</summary>
+    public void Rest(int most = 90)
+    {
+        int still = 0, version = -1;
+        for (; most > 0 && still < StillFrames; most--)
+        {
+            Frames(1);
+            int now = Canvases.Shown.Sum(static list => list.Version + list.Items.Count);
+            still = now == version ? still + 1 : 0;
+            version = now;
+        }
+    }
+
+    private void Until(string what, Func<bool> condition, Func<string> reason)
+    {
+        try
+        {
+            Until(what, condition);
+        }
+        catch (TimeoutException e)
+        {
+            throw new TimeoutException($"{e.Message} Instead: {reason()}.");
+        }
+    }
+
+    private bool Touchable(string name, out Vector2 place, ref string seen)
+    {
+        place = default;
+        foreach (var graphic in Objects.All<Graphic>())
+        {
+            if (!IsCalled(graphic, name)) continue;
+            var middle = graphic.Transform.ToWorld(new Vector3(graphic.Rectangle.Rect.Center, 0));
+            place = new Vector2(middle.X, middle.Y);
+            EventSystem.Current.OrNull()?.RaycastAll(new PointerInfo(PointerInfo.Left) { Position = place }, hits);
+            if (hits.Count > 0 && Belongs(hits[0].Object!, graphic)) return true;
+            seen = hits.Count > 0 ? $"{hits[0].Object} lies over it" : "it takes no touch";
+        }
+        return false;
+    }
+
+    private static bool IsCalled(Graphic graphic, string name) =>
+        graphic.GameObject.Name == name || graphic is Label label && label.Text == name;
+
+    // A text on a button is part of the button.
+    private static bool Belongs(GameObject hit, Graphic graphic) =>
+        hit.Transform.IsChildOf(graphic.Transform) || graphic.Transform.IsChildOf(hit.Transform);
+}

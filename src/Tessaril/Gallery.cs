@@ -1,0 +1,28 @@
+using Engine.Window;
+
+namespace Tessaril;
+
+/// <summary>Shows one scene or screen by itself.</summary>
+internal static class Gallery
+{
+    public static int Show(GameWindow window, string name, string file)
+    {
+        var visitor = new Visitor(window.Frame);
+        if (Resources.Load<GameObject>(name) is { } template)
+        {
+            Objects.Copy(template);
+        }
+        else if (SceneManager.LoadAsync(name) is { } load)
+        {
+            visitor.Until($"Scene {name} opens", () => load.IsDone);
+        }
+        else
+        {
+            Console.Error.WriteLine($"There is neither a screen nor a scene {name}.");
+            return 1;
+        }
+        visitor.Rest();
+        window.SavePicture(file);
+        return 0;
+    }
+}

@@ -1,0 +1,35 @@
+using Engine.Window;
+
+namespace Tessaril;
+
+/// <summary>Plays a road through the game with scripted hands, and saves a picture at each stop. Only the stops are drawn.</summary>
+internal sealed class Tour(GameWindow window, string folder)
+{
+    private readonly Visitor visitor = new(window.Skip);
+    private int stops;
+
+    /// <summary>0 when every stop was reached.</summary>
+    public int Play()
+    {
+        Directory.CreateDirectory(folder);
+        try
+        {
+            SceneManager.Load("Boot");
+            Stop("start");
+            Console.WriteLine($"The tour reached all {stops} stops.");
+            return 0;
+        }
+        catch (TimeoutException e)
+        {
+            Stop("stuck");
+            Console.Error.WriteLine($"The tour got stuck after {stops - 1} stops. {e.Message}");
+            return 1;
+        }
+    }
+
+    private void Stop(string name)
+    {
+        visitor.Rest();
+        window.SavePicture(Path.Combine(folder, $"{++stops:00}-{name}.png"));
+    }
+}
