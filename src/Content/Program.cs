@@ -1,14 +1,20 @@
 using System.Diagnostics;
+using Content.Checks;
 using Content.Tool;
 
 // Bakes the sample world: Content ARTIFACTS SOURCES. Checks what was baked: Content check ARTIFACTS.
-EngineLog.Output = Console.Out;
+EngineLog.Output = null;
 switch (args)
 {
     case ["check", var artifacts]:
-        return 0;
+        Paths.Data = Path.GetFullPath(Path.Combine(artifacts, "Data"));
+        var report = IContentCheck.RunAll();
+        foreach (string error in report.Errors) Console.WriteLine(error);
+        Console.WriteLine(report.Errors.Count == 0 ? "The content is sound." : $"{report.Errors.Count} mistakes.");
+        return report.Errors.Count == 0 ? 0 : 1;
 
     case [var artifacts, var sources]:
+        EngineLog.Output = Console.Out;
         var watch = Stopwatch.StartNew();
         Paths.Data = Path.Combine(artifacts, "Data");
         var baker = new Baker(Path.Combine(Paths.Data, "Resources"));

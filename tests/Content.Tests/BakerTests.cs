@@ -1,0 +1,71 @@
+using Content.Tool;
+using VIDA;
+
+namespace Content.Tests;
+
+public sealed class BakerTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("tessaril").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Authored_things_become_files_once_and_go_with_their_author()
+    {
+        File.WriteAllText(folder + "/list", "Old.tree\n");
+        File.WriteAllText(folder + "/Old.tree", "");
+
+        var (first, again) = (Bake(), Bake());
+
+        Assert.Equal((4, 0), (first.Written, again.Written));
+        Assert.Equal(["Facts/One.asset", "Facts/Two.asset", "Note.txt", "Top.tree"], File.ReadAllLines(folder + "/list"));
+        Assert.False(File.Exists(folder + "/Old.tree"));
+    }
+
+    [Fact]
+    public void Mistakes_of_authors_are_named()
+    {
+        var problems = string.Join('\n', Bake().Problems);
+
+        Assert.Contains("top (Sign) has a value in Passing, which is not stored", problems);
+        Assert.Contains("top (Sign).Other refers to stranger", problems);
+        Assert.Contains("BakerTests.Failing: System.InvalidOperationException: no idea", problems);
+    }
+
+    private Baker Bake()
+    {
+        var baker = new Baker(folder);
+        baker.Bake(typeof(BakerTests).Assembly);
+        baker.Finish(folder + "/list");
+        return baker;
+    }
+
+    [Tree("Top")]
+    private static GameObject Top()
+    {
+        var top = new GameObject("top").Add<Sign>();
+        top.Passing = 3;
+        top.Other = new GameObject("stranger");
+        return top!;
+    }
+
+    [Data("Facts")]
+    private static IEnumerable<(string, DataAsset)> Facts() => [("One", new Fact { Text = "1" }), ("Two", new Fact())];
+
+    [File("Note.txt")]
+    private static string Note() => "hello";
+
+    [Tree("Failing")]
+    private static GameObject Failing() => throw new InvalidOperationException("no idea");
+
+    private sealed class Sign : Component
+    {
+        public GameObject? Other;
+        [NonSerialized] public int Passing;
+    }
+
+    private sealed class Fact : DataAsset
+    {
+        public string Text = "";
+    }
+}
