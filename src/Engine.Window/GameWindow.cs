@@ -25,9 +25,10 @@ public sealed class GameWindow : IDisposable
         GraphicsCard.Present = new RaylibCard();
     }
 
-    /// <summary>Runs frames until the player closes the window or the game ends itself.</summary>
+    /// <summary>Runs frames until the player closes the window or the game ends itself. Only here sounds are heard.</summary>
     public void Run()
     {
+        using var speakers = new Speakers();
         while (!GameLoop.Ended)
         {
             if (Raylib.WindowShouldClose()) Application.Quit();

@@ -41,6 +41,7 @@ public static class GameLoop
             SceneSwitch?.Invoke();
             Lifecycle.Update();
             TaskRunner.Step();
+            SoundDevice.Advance();
             ClipPlayer.AdvanceAll();
             ParticleSystem.AdvanceAll();
             Run(Phase.Animate);

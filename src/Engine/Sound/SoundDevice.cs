@@ -1,25 +1,43 @@
 namespace Engine;
 
-/// <summary>The sounds of the program: loaded tables, and the mixer behind the sources.</summary>
+/// <summary>The sounds of the program: loaded tables, and news of what plays.</summary>
 public static class SoundDevice
 {
+    private static readonly Dictionary<string, CueFile> Files = [];
+
     /// <summary>Text that a playing sound carries at some moment; comes on the main thread.</summary>
     public static event Action<string>? CueEvent;
 
-    /// <summary>Reads the general settings; calling it again does nothing.</summary>
-    public static void Start(string settings)
+    /// <summary>
+    /// Loads a table and the file of its long sounds, by full paths or names in <see cref="Paths.Streaming"/>. Null when the
+    /// table is absent or broken.
+    /// </summary>
+    public static CueFile? Register(string name, string data, string? wave)
     {
+        try
+        {
+            byte[] waves = wave is null || !File.Exists(Place(wave)) ? [] : File.ReadAllBytes(Place(wave));
+            return File.Exists(Place(data)) ? Files[name] = CueFile.Read(name, File.ReadAllBytes(Place(data)), waves) : null;
+        }
+        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Error($"The sounds {name} can't be read: {e.Message}");
+            return null;
+        }
     }
 
-    /// <summary>Loads a table and the file of its long sounds; null when the table is absent or broken.</summary>
-    public static CueFile? Register(string name, string data, string? wave) => null;
+    /// <summary>Forgets a table. What sounds goes on to its end.</summary>
+    public static void Remove(string name) => Files.Remove(name);
 
-    /// <summary>Forgets a table. What sounds ends.</summary>
-    public static void Remove(string name)
+    public static CueFile? Find(string name) => Files.GetValueOrDefault(name);
+
+    /// <summary>Moves sounds on where nobody hears them, and sends the texts that they came to.</summary>
+    internal static void Advance()
     {
+        Mixer.Advance(Clock.UnscaledDelta);
+        CueSource.ReportAll(static text => CueEvent?.Invoke(text));
     }
 
-    public static CueFile? Find(string name) => null;
-
-    internal static void Send(string text) => CueEvent?.Invoke(text);
+    // A full path stays as it is.
+    private static string Place(string path) => Path.Combine(Paths.Streaming, path);
 }

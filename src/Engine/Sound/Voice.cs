@@ -1,0 +1,100 @@
+namespace Engine;
+
+/// <summary>
+/// One sounding wave. The main thread fills it in, starts it and turns its knobs; from then on the sound thread moves it until
+/// it falls silent. Each field has one writer at a time, so neither waits for the other.
+/// </summary>
+internal sealed class Voice
+{
+    private const float Ramp = 0.004f; // seconds in which loudness may change fully; faster changes crackle
+
+    private readonly short[] frame = new short[Qoa.FrameLength * 2];
+    private Wave wave = null!;
+    private int loaded, next;
+    private double between;
+    private (float Left, float Right) now, then;
+    private float loudness;
+    private bool finished;
+    private long heard;
+    private volatile bool sounding, loops, ending, held;
+    private volatile float volume, speed;
+
+    /// <summary>Free for another wave.</summary>
+    public bool IsSilent => !sounding;
+
+    /// <summary>How often it was started: whoever knew it in another turn has lost it.</summary>
+    public int Turn { get; private set; }
+
+    /// <summary>Samples played since the start, all rounds together.</summary>
+    public long Heard => Volatile.Read(ref heard);
+
+    public void Start(Wave what, bool repeat, float loud, float fast)
+    {
+        (wave, loops, volume, speed, loudness) = (what, repeat, loud, fast, loud);
+        (loaded, next, between, finished, ending, held) = (-1, 0, 1, false, false, false);
+        now = then = default;
+        Turn++;
+        Volatile.Write(ref heard, 0);
+        sounding = true;
+    }
+
+    public void Set(float loud, float fast) => (volume, speed) = (loud, fast);
+
+    public void Hold(bool on) => held = on;
+
+    /// <summary>Fades out at once and falls silent.</summary>
+    public void End() => ending = true;
+
+    /// <summary>Adds what sounds next to a stereo buffer.</summary>
+    public void Mix(Span<float> buffer, int rate)
+    {
+        if (!sounding || held && !ending) return;
+        double step = speed * wave.Rate / rate;
+        float goal = ending ? 0 : volume, change = 1 / (Ramp * rate);
+        long played = heard;
+        for (int i = 0; i < buffer.Length; i += 2)
+        {
+            for (; between >= 1; between--, played++) (now, then) = (then, ReadNext());
+            loudness = loudness < goal ? MathF.Min(goal, loudness + change) : MathF.Max(goal, loudness - change);
+            if (finished || ending && loudness <= 0) break;
+            float share = (float)between;
+            buffer[i] += (now.Left + (then.Left - now.Left) * share) * loudness;
+            buffer[i + 1] += (now.Right + (then.Right - now.Right) * share) * loudness;
+            between += step;
+        }
+        Volatile.Write(ref heard, played);
+        if (finished || ending && loudness <= 0) sounding = false; // last of all: now it may be started again
+    }
+
+    /// <summary>Lets time pass unheard, where there is no device.</summary>
+    public void Skip(double seconds)
+    {
+        if (!sounding || held && !ending) return;
+        between += seconds * speed * wave.Rate;
+        int whole = (int)between;
+        between -= whole;
+        next += whole;
+        int round = wave.LoopEnd - wave.LoopStart;
+        if (loops && next >= wave.LoopEnd) next = wave.LoopStart + (next - wave.LoopStart) % round;
+        Volatile.Write(ref heard, heard + whole);
+        if (ending || next >= wave.Length) sounding = false;
+    }
+
+    private (float, float) ReadNext()
+    {
+        if (loops && next >= wave.LoopEnd) next = wave.LoopStart;
+        if (next >= wave.Length)
+        {
+            finished = next++ > wave.Length; // the last sample is still on its way
+            return default;
+        }
+        if (next / Qoa.FrameLength != loaded)
+        {
+            loaded = next / Qoa.FrameLength;
+            wave.ReadFrame(loaded, frame);
+        }
+        int at = next++ % Qoa.FrameLength * wave.Channels;
+        float left = frame[at] / 32768f;
+        return (left, wave.Channels > 1 ? frame[at + 1] / 32768f : left);
+    }
+}
