@@ -1,2 +1,10 @@
-Bench.CanvasBench.Run();
-Bench.WorldBench.Run();
+using Bench;
+
+// Name some of them to run only those.
+(string Name, Action Run)[] all =
+[
+    ("canvas", CanvasBench.Run),
+    ("world", WorldBench.Run),
+];
+foreach (var (name, run) in all)
+    if (args.Length == 0 || args.Contains(name)) run();

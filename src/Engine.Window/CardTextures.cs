@@ -10,7 +10,7 @@ namespace Engine.Window;
 /// </summary>
 internal static class CardTextures
 {
-    private static CardTexture? white;
+    private static CardTexture? white, clear;
 
     /// <summary>One white pixel.</summary>
     public static uint White => (white ??= Upload(1, 1, [new Color32(255, 255, 255)], mipmaps: false, smooth: false)).Id;
@@ -21,7 +21,7 @@ internal static class CardTextures
         if (texture is null || texture.Gone) return White;
         var card = texture.Card as CardTexture;
         if (texture is Texture2D picture && card?.State.Version != picture.Version) card = Refresh(picture, card);
-        if (card is null) return White; // a target that nothing was drawn into yet
+        if (card is null) return (clear ??= Upload(1, 1, [default], mipmaps: false, smooth: false)).Id; // nothing was drawn into it yet
         if (card.State.Smooth != texture.Smooth || card.State.Clamp != texture.Clamp)
             Configure(card, texture.Smooth, texture.Clamp, texture is Texture2D);
         return card.Id;

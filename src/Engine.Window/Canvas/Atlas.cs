@@ -68,6 +68,7 @@ internal sealed class Atlas
             Size = spot.Size - new Vector2(2f / AtlasPage.Side),
         };
         pictures[picture.InstanceId] = (spot, picture.Version);
+        picture.Shared = true;
         return true;
     }
 

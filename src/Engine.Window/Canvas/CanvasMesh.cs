@@ -44,18 +44,44 @@ internal sealed class CanvasMesh(Glyphs glyphs, Atlas atlas)
             var mesh = item.Graphic.Mesh;
             if (item.Alpha <= 0 || mesh.Count == 0) continue;
             var place = item.Place * scaling;
-            if (mesh.Glyphs.Count > 0) AddText(item, mesh, place, usual);
-            else AddShape(item, mesh, place);
+            var corner = item.Graphic.Rectangle.Rect.Min;
+            bool rests = Rests(mesh, place);
+            if (mesh.Glyphs.Count > 0) AddText(item, mesh, place, corner, rests, usual);
+            else AddShape(item, mesh, rests ? Aligned(place, corner, usual) : place);
         }
         Close();
         return true;
     }
 
-    private void AddText(in DrawnGraphic item, UiMesh mesh, in Matrix3x2 place, float usual)
+    /// <summary>Neither turned nor stretched.</summary>
+    public static bool IsUpright(in Matrix3x2 place) =>
+        Math.Abs(place.M12) + Math.Abs(place.M21) < 1e-4f && place.M11 > 0 && Math.Abs(place.M11 - place.M22) < 1e-4f * place.M11;
+
+    // What stands still lies on whole pixels and is sharp; what moves goes smoothly.
+    private bool Rests(UiMesh mesh, in Matrix3x2 place)
+    {
+        bool rests = mesh.LastPlace is null || mesh.LastPlace == place.Translation;
+        mesh.LastPlace = place.Translation;
+        unsettled |= !rests;
+        return rests;
+    }
+
+    private static Matrix3x2 Aligned(Matrix3x2 place, Vector2 corner, float usual)
+    {
+        if (!IsUpright(place) || Math.Abs(place.M11 - usual) > 1e-4f * usual) return place;
+        corner = Vector2.Transform(corner, place);
+        place.Translation += Whole(corner) - corner;
+        return place;
+    }
+
+    public static Vector2 Whole(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));
+
+    private void AddText(in DrawnGraphic item, UiMesh mesh, in Matrix3x2 place, Vector2 corner, bool rests, float usual)
     {
         var text = mesh.Card as TextPicture;
         if (text is null) mesh.Card = text = new TextPicture();
-        var m = text.Prepare(mesh, place, usual, glyphs, atlas);
+        var m = text.Prepare(mesh, corner, place, usual, glyphs, atlas);
+        if (rests && m is { M11: 1, M12: 0, M21: 0, M22: 1 }) m.Translation = Whole(m.Translation);
         unsettled |= text.Stretched;
         int alpha = (int)(item.Alpha * 256);
         float low = item.Clip.YMin * scaling, high = item.Clip.YMax * scaling;

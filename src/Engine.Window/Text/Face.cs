@@ -26,6 +26,7 @@ internal sealed class Face
             LinearMetrics = true,
             SkewX = slanted ? Slant : 0,
         };
+        HasOutlines = typeface.GetTableSize(Tag("glyf")) > 0 || typeface.GetTableSize(Tag("CFF ")) > 0 || typeface.GetTableSize(Tag("CFF2")) > 0;
         using var data = typeface.OpenStream(out int index).ToHarfBuzzBlob();
         using var face = new HarfBuzzSharp.Face(data, index);
         shaper = new HarfBuzzSharp.Font(face);
@@ -39,6 +40,8 @@ internal sealed class Face
 
     /// <summary>Height above the line, depth below it and the distance of lines, in font sizes.</summary>
     public (float Ascent, float Descent, float Line) Measures { get; }
+
+    public bool HasOutlines { get; }
 
     public bool Has(int character) => outlines.ContainsGlyph(character);
 
@@ -59,13 +62,15 @@ internal sealed class Face
         }
     }
 
-    /// <summary>The outline at a font size, y down; null for a glyph that is a picture.</summary>
+    /// <summary>The outline at a font size, y down; null for a space.</summary>
     public SKPath? Outline(int glyph, float size)
     {
         var path = outlines.GetGlyphPath((ushort)glyph);
         path?.Transform(SKMatrix.CreateScale(size / Units, size / Units));
         return path;
     }
+
+    private static uint Tag(string name) => (uint)(name[0] << 24 | name[1] << 16 | name[2] << 8 | name[3]);
 
     private Rect Ink(int glyph)
     {

@@ -17,6 +17,7 @@ internal sealed class SystemFonts : TextShaper
     private readonly List<Face> faces = [];
     private readonly Dictionary<LetterStyle, Face> chosen = [];
     private readonly Dictionary<(int, LetterStyle), Face> substitutes = [];
+    private readonly Dictionary<LetterStyle, List<Face>> helpers = [];
     private readonly Dictionary<(string, int, bool), Face> byName = [];
 
     public Face this[int number] => faces[number];
@@ -70,9 +71,18 @@ internal sealed class SystemFonts : TextShaper
     private Face Substitute(Rune rune, LetterStyle style, Face main)
     {
         if (substitutes.TryGetValue((rune.Value, style), out var known)) return known;
-        string kind = style.Font == Fonts.Title ? "serif" : "sans-serif";
-        var typeface = manager.MatchCharacter(kind, StyleOf(style), ["ja"], rune.Value);
-        return substitutes[(rune.Value, style)] = typeface is null ? main : Open(typeface, style);
+
+        // The system takes a millisecond to answer, and one typeface usually has all characters of a script.
+        if (!helpers.TryGetValue(style, out var list)) helpers[style] = list = [];
+        var face = list.Find(f => f.Has(rune.Value));
+        if (face is null)
+        {
+            string kind = style.Font == Fonts.Title ? "serif" : "sans-serif";
+            if (manager.MatchCharacter(kind, StyleOf(style), ["ja"], rune.Value) is { } typeface) face = Open(typeface, style);
+            if (face is { HasOutlines: false }) face = null; // coloured pictures show as a box, like what nobody has
+            if (face is not null) list.Add(face);
+        }
+        return substitutes[(rune.Value, style)] = face ?? main;
     }
 
     private Face Open(SKTypeface typeface, LetterStyle style)

@@ -9,8 +9,9 @@ internal sealed class TextPicture
     private const float LargestGlyph = 300;
     private const int SteadyFrames = 3;
 
-    private int shape = -1, atlasVersion, step, steadyFrames;
+    private int shape = -1, atlasVersion, steadyFrames;
     private float scale, wanted;
+    private Vector2 corner;
 
     /// <summary>Four corners a glyph; lines around glyphs come first.</summary>
     public CardVertex[] Corners { get; private set; } = [];
@@ -24,34 +25,33 @@ internal sealed class TextPicture
     public bool Stretched { get; private set; }
 
     /// <summary>Paints what is missing and tells how to take the corners to the picture.</summary>
+    /// <param name="from">The label's lower left corner in its own space. Glyphs stand on whole pixels from there.</param>
     /// <param name="usual">The scale that texts have here when nothing is being animated.</param>
-    public Matrix3x2 Prepare(UiMesh mesh, in Matrix3x2 place, float usual, Glyphs glyphs, Atlas atlas)
+    public Matrix3x2 Prepare(UiMesh mesh, Vector2 from, in Matrix3x2 place, float usual, Glyphs glyphs, Atlas atlas)
     {
-        bool upright = Math.Abs(place.M12) + Math.Abs(place.M21) < 1e-4f && place.M11 > 0 && Math.Abs(place.M11 - place.M22) < 1e-4f * place.M11;
-        float now = upright ? place.M11 : MathF.Sqrt(Math.Abs(place.GetDeterminant()));
+        bool upright = CanvasMesh.IsUpright(place);
         float largest = 1;
         foreach (var glyph in mesh.Glyphs) largest = Math.Max(largest, glyph.Size);
-        now = Math.Clamp(now, 0.01f, LargestGlyph / largest);
+        float now = Math.Clamp(upright ? place.M11 : MathF.Sqrt(Math.Abs(place.GetDeterminant())), 0.01f, LargestGlyph / largest);
 
-        steadyFrames = Math.Abs(now - wanted) < 1e-4f * now ? steadyFrames + 1 : 0;
+        steadyFrames = Same(now, wanted) ? steadyFrames + 1 : 0;
         wanted = now;
         float best = scale;
         if (best == 0) best = now > usual * 0.6f && now < usual * 1.6f ? usual : now;
         if (steadyFrames >= SteadyFrames || now > best * 2 || now < best / 2) best = now;
-        Stretched = Math.Abs(best - now) > 1e-4f * now;
-        bool exact = upright && !Stretched && place.M11 == now;
-
-        float across = MathF.Round(place.M31 * Glyphs.Steps) / Glyphs.Steps;
-        int nextStep = exact ? (int)((across - MathF.Floor(across)) * Glyphs.Steps) : step;
-        if (shape != mesh.Version || scale != best || step != nextStep || atlasVersion != atlas.Version)
+        Stretched = !Same(best, now);
+        if (shape != mesh.Version || scale != best || atlasVersion != atlas.Version)
         {
-            (scale, step) = (best, nextStep);
+            (scale, corner) = (best, from);
             Paint(mesh, glyphs);
             (shape, atlasVersion) = (mesh.Version, atlas.Version);
         }
-        if (exact) return Matrix3x2.CreateTranslation(MathF.Floor(across), MathF.Round(place.M32));
-        return Matrix3x2.CreateScale(1 / scale) * place;
+        return upright && Same(scale, place.M11)
+            ? Matrix3x2.CreateTranslation(Vector2.Transform(from, place))
+            : Matrix3x2.CreateScale(1 / scale) * Matrix3x2.CreateTranslation(from) * place;
     }
+
+    private static bool Same(float a, float b) => Math.Abs(a - b) < 1e-4f * b;
 
     private void Paint(UiMesh mesh, Glyphs glyphs)
     {
@@ -69,13 +69,14 @@ internal sealed class TextPicture
         for (int i = 0; i < mesh.Glyphs.Count && i * 4 + 3 < corners.Length; i++)
         {
             var glyph = mesh.Glyphs[i];
-            float x = MathF.Round((glyph.Origin.X * scale) * Glyphs.Steps + step) / Glyphs.Steps;
+            var at = (glyph.Origin - corner) * scale;
+            float x = MathF.Round(at.X * Glyphs.Steps) / Glyphs.Steps;
             int left = (int)MathF.Floor(x);
             var spot = glyphs.Find(glyph.Face, glyph.Glyph, glyph.Size * scale, line, (int)((x - left) * Glyphs.Steps));
             if (spot.Width == 0) continue;
             spot.Spot.Page.LastUse = Clock.Frame;
-            var at = new Vector2(left + spot.Left, MathF.Round(glyph.Origin.Y * scale) + spot.Bottom);
-            Put(corners.Slice(i * 4, 4), glyph.Box, new Rect(at, new(spot.Width, spot.Height)), spot.Spot, colour);
+            var place = new Rect(left + spot.Left, MathF.Round(at.Y) + spot.Bottom, spot.Width, spot.Height);
+            Put(corners.Slice(i * 4, 4), glyph.Box, place, spot.Spot, colour);
         }
     }
 
@@ -92,7 +93,7 @@ internal sealed class TextPicture
         for (int i = 0; i < 4 && (changed || colour is not null); i++)
         {
             if (colour is { } own) to[i].Color = own with { A = (byte)(own.A * shape[i].Color.A / 255) };
-            if (changed) to[i].Position = Follow(shape, box, to[i].Position / scale) * scale;
+            if (changed) to[i].Position = (Follow(shape, box, to[i].Position / scale + corner) - corner) * scale;
         }
         Pages[Count++] = spot.Page;
     }

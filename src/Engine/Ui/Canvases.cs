@@ -54,6 +54,12 @@ public static class Canvases
         if (top is not null) top.Stale = true;
     }
 
+    /// <summary>Something that any canvas may show looks different.</summary>
+    internal static void ChangedAll()
+    {
+        foreach (var canvas in Running) canvas.Stale = true;
+    }
+
     internal static void Switched(Canvas canvas)
     {
         var rect = (RectTransform)canvas.Transform;

@@ -39,7 +39,13 @@ public sealed class RectTransform : Transform
     public Vector2 Pivot
     {
         get => pivot;
-        set => Set(ref pivot, value);
+        set
+        {
+            if (pivot == value) return;
+            Set(ref pivot, value);
+            foreach (var c in Owner.Components)
+                if (c is Graphic graphic) graphic.MarkDirty(); // shapes are counted from the pivot
+        }
     }
 
     /// <summary>Place of the pivot, seen from its anchor.</summary>

@@ -38,6 +38,9 @@ public sealed class UiMesh
     /// <summary>What the window keeps of it.</summary>
     internal object? Card;
 
+    /// <summary>Where the window drew it last.</summary>
+    internal Vector2? LastPlace;
+
     internal ReadOnlySpan<UiVertex> Corners => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices);
     internal ReadOnlySpan<int> Indices => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(triangles);
 

@@ -25,7 +25,14 @@ public sealed class Texture2D : Texture
         set => Pixels[y * Width + x] = value;
     }
 
-    public void Apply() => Version++;
+    /// <summary>A copy lies among the small pictures of the canvases.</summary>
+    internal bool Shared { get; set; }
+
+    public void Apply()
+    {
+        Version++;
+        if (Shared) Canvases.ChangedAll();
+    }
 
     /// <summary>
     /// Takes pixels from <see cref="RenderTexture.Active"/>, else from the window's picture in the size of <see cref="Viewport"/>,

@@ -16,7 +16,7 @@ public record struct Outline(Color Color, float Width);
 public class Label : Graphic, ILayoutSize
 {
     [Stored] private string text = "";
-    [Stored] private Font? font;
+    [Stored] private string fontName = "";
     [Stored] private int size = 24;
     [Stored] private bool bold, italic, truncate, bestFit;
     [Stored] private bool rich = true, wrap = true;
@@ -26,6 +26,7 @@ public class Label : Graphic, ILayoutSize
     [Stored] private bool outlined;
     [Stored] private Color outlineColor;
     [Stored] private float outlineWidth;
+    private Font? font;
     private RichText? cached;
     private string? cachedFrom;
     private bool cachedRich;
@@ -50,8 +51,12 @@ public class Label : Graphic, ILayoutSize
 
     public Font Font
     {
-        get => font.OrNull() ?? Fonts.Body;
-        set => Set(ref font, value);
+        get => font ??= Fonts.Get(fontName);
+        set
+        {
+            fontName = value.Name;
+            Set(ref font, value);
+        }
     }
 
     public int Size
