@@ -24,6 +24,8 @@ public sealed class HttpCall(string method, string address) : AsyncOperation, ID
     private volatile bool done;
     private long received, expected;
 
+    public string Method => method;
+    public string Address => address;
     public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
     public byte[] Body { get; set; } = [];
 

@@ -1,10 +1,13 @@
 using Jx;
+using Vrn;
+using Vrn.App.NetworkHelper;
+using Vrn.Network;
 
 namespace VIDA;
 
 /// <summary>
 /// The queue of requests to the game server, and what every screen asks about the connection: whether something is under way,
-/// the last error, the server's time.
+/// the last error, the server's time. A request stays at the head until its handler calls <see cref="RemoveAPI"/>.
 /// </summary>
 public sealed partial class Network : MonoSingleton<Network>
 {
@@ -33,26 +36,121 @@ public sealed partial class Network : MonoSingleton<Network>
     }
 
     public static RequestResults RequestResult = RequestResults.Success;
+
+    /// <summary>How many seconds a blocking request may take.</summary>
+    public static float WEBAPI_TIMEOUT_SEC = 60;
+
     public static EConnectMode Mode = EConnectMode.Offline;
 
     private readonly List<WebAPI> mRequests = new(4);
+    private WebAPI? mCurrentRequest;
     private int mTicket = 1;
+    private bool mBusy;
     private bool mError;
-    private EErrCode mErrCode = EErrCode.Success;
-    private string mErrMsg;
+    private bool mImmediateMode;
 
     /// <summary>Counts requests; every request text carries it.</summary>
     public static int TicketID { get => Instance.mTicket; set => Instance.mTicket = value; }
-    public static bool IsError { get => Instance.mError; set => Instance.mError = value; }
-    public static EErrCode ErrCode { get => Instance.mErrCode; set => Instance.mErrCode = value; }
 
-    /// <summary>The text for the last error, in the player's language.</summary>
-    public static string ErrMsg { get => Instance.mErrMsg; set => Instance.mErrMsg = value; }
+    public static bool IsBusy { get => Instance.mBusy || WebQueue.defaultQueue is { isRunning: true }; set => Instance.mBusy = value; }
+    public static bool IsError { get => Instance.mError || VrncBridge.HasUnhandledTasks; set => Instance.mError = value; }
+    public static bool IsConnecting => IsBusy || Instance.mRequests.Count > 0;
+    public static bool IsImmediateMode => Instance.mImmediateMode;
 
-    public static bool IsConnecting => Instance.mRequests.Count > 0;
+    public static void RequestAPI(WebAPI api, bool highPriority = false)
+    {
+        DebugUtility.Log("Request WebAPI: " + Host + api.name);
+        var requests = Instance.mRequests;
+        requests.Insert(highPriority ? 0 : requests.Count, api);
+        if (requests.Count == 1) CriticalSection.Enter(CriticalSections.Network);
+    }
 
-    public static void RequestAPI(WebAPI api, bool highPriority = false) =>
-        Instance.mRequests.Insert(highPriority ? 0 : Instance.mRequests.Count, api);
+    /// <summary>Ends the request that was last sent. Every handler of an answer calls this once.</summary>
+    public static void RemoveAPI()
+    {
+        VrncBridge.Reset();
+        var self = Instance;
+        if (self.mImmediateMode)
+        {
+            self.mImmediateMode = false;
+            return;
+        }
+        if (self.mRequests.Count == 0)
+        {
+            DebugUtility.LogWarning("Instance.mRequestsVrn.Count <= 0");
+            return;
+        }
+        self.mRequests.Remove(self.mCurrentRequest!);
+        if (self.mRequests.Count == 0) CriticalSection.Leave(CriticalSections.Network);
+    }
 
-    protected override void Initialize() => Objects.Keep(GameObject);
+    /// <summary>Sends a request and waits for it. One that nobody completed may take the normal way after all.</summary>
+    public static void RequestAPIImmediate(WebAPI api, bool autoRetry)
+    {
+        var self = Instance;
+        self.mImmediateMode = true;
+        VrncBridge.SendImmediate(api);
+        if (!self.mImmediateMode) return;
+        self.mImmediateMode = false;
+        if (!autoRetry) return;
+        self.mTicket--;
+        ResetError();
+        RequestAPI(api, highPriority: true);
+    }
+
+    public static void Reset()
+    {
+        var self = Instance;
+        self.mTicket = 1;
+        self.mRequests.Clear();
+        VrncBridge.Reset();
+    }
+
+    public static void ResetError() => IsError = MenteCheckFlag = false;
+
+    /// <summary>Has the failed requests sent again.</summary>
+    public static void SetRetry() => VrncBridge.Retry();
+
+    /// <summary>Takes the SDK's answer: keeps error and server time, then hands it to whoever asked.</summary>
+    public static void ConnectingResponse(WebResponse response, ResponseCallback? callback)
+    {
+        ErrCode = response.ErrorCode;
+        ErrMsg = response.ErrorMessage;
+        IsError = ErrCode != EErrCode.Success;
+        if (ErrMsg?.Contains("500", StringComparison.Ordinal) == true)
+        {
+            ErrCode = EErrCode.Unknown;
+            ErrMsg = MessageOf(EErrCode.Unknown);
+        }
+        else if (ErrCode == EErrCode.Failed) ErrMsg = LocalizedText.Get("embed.NETWORKERR");
+        else if (IsError) ErrMsg = MessageOf(ErrCode);
+        if (FlowNode_Network.HasCommonError(response.Result) || callback is null) return;
+        SetServerTime(response.ServerTime);
+        callback(response.Result);
+    }
+
+    protected override void Initialize()
+    {
+        Reset();
+        Objects.Keep(GameObject);
+    }
+
+    protected override void Update()
+    {
+        if (IsBusy || IsError || IsForceBusy || mRequests.Count == 0) return;
+        var head = mRequests[0];
+        if (head.reqtype == WebAPI.RequestType.REQ_STREAM) StartTask(Connecting(head));
+        else ConnectingVrn(head);
+    }
+
+    private void ConnectingVrn(WebAPI api)
+    {
+        mTicket++;
+        mError = false;
+        ErrCode = EErrCode.Success;
+        mCurrentRequest = api;
+        VrncBridge.Send(api, silent: false);
+    }
+
+    private static string MessageOf(EErrCode code) => LocalizedText.Get($"errorcode.{(int)code}_MESSAGE");
 }

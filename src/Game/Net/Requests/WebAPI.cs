@@ -53,7 +53,7 @@ public abstract partial class WebAPI
             : string.Create(CultureInfo.InvariantCulture, $"{{\"ticket\":{Network.TicketID},\"param\":{{{body}}}}}");
 
     public static string GetRequestString<T>(T param) =>
-        throw new NotSupportedException("Records can't be written as JSON yet.");
+        RecordJson.Write(new RequestParamWithTicketId<T> { ticket = Network.TicketID, param = param });
 
     /// <summary>One member. Texts must need no escaping, or be escaped already.</summary>
     public static string KeyValueToString(string key, string value) => $"\"{key}\":\"{value}\"";

@@ -1,9 +1,6 @@
 namespace Jx;
 
-/// <summary>
-/// The seeded random source of battles (xorshift128). The same four words give the same numbers on every device, so players
-/// can follow one battle together and go on with a saved one.
-/// </summary>
+/// <summary>A seeded generator whose numbers are the same on every device: battles are replayed with it.</summary>
 public sealed class RandXorshift
 {
     private readonly uint[] mSeed = new uint[4];
@@ -17,10 +14,8 @@ public sealed class RandXorshift
 
     public void Reset()
     {
-        mSeed[0] = 123456789;
-        mSeed[1] = 362436069;
-        mSeed[2] = 521288629;
-        mSeed[3] = 88675123;
+        (mSeed[0], mSeed[1]) = (123456789, 362436069);
+        (mSeed[2], mSeed[3]) = (521288629, 88675123);
     }
 
     public void Seed(uint seed)
@@ -30,26 +25,26 @@ public sealed class RandXorshift
 
     public uint Get()
     {
-        var t = mSeed[0];
-        (mSeed[0], mSeed[1], mSeed[2]) = (mSeed[1], mSeed[2], mSeed[3]);
+        uint t = mSeed[0], w = mSeed[3];
+        (mSeed[0], mSeed[1], mSeed[2]) = (mSeed[1], mSeed[2], w);
         t ^= t << 11;
         t ^= t >> 8;
-        return mSeed[3] = t ^ mSeed[3] ^ mSeed[3] >> 19;
+        return mSeed[3] = t ^ w ^ w >> 19;
     }
 
-    /// <summary>Restores one word of a saved state.</summary>
+    /// <summary>Restores one word of a kept state.</summary>
     public void SetSeed(int index, uint seed)
     {
-        if ((uint)index < (uint)mSeed.Length) mSeed[index] = seed;
+        if ((uint)index < mSeed.Length) mSeed[index] = seed;
     }
 
-    /// <summary>The state itself: changing it changes the numbers.</summary>
+    /// <summary>The state itself, not a copy.</summary>
     public uint[] GetSeed() => mSeed;
 
     public RandXorshift Clone()
     {
-        var copy = new RandXorshift(mName);
-        mSeed.CopyTo(copy.mSeed, 0);
-        return copy;
+        var clone = new RandXorshift(mName);
+        mSeed.CopyTo(clone.mSeed, 0);
+        return clone;
     }
 }

@@ -1,0 +1,44 @@
+namespace VIDA;
+
+/// <summary>The identity of this installation, which the hub keeps for everybody.</summary>
+public partial class GameManager
+{
+    private const int AuthSeed = 0x5445;
+
+    /// <summary>The advertising identifier, or a fresh one where the platform has none.</summary>
+    public static string deviceID = "";
+
+    public MyGUID? mMyGuid;
+
+    /// <summary>A player has signed in during this run.</summary>
+    public bool mHasLoggedIn;
+
+    public string? DeviceId => mMyGuid?.device_id;
+    public string? SecretKey => mMyGuid?.secret_key;
+    public string? UdId => mMyGuid?.udid;
+    public bool IsDeviceId => DeviceId is not null;
+
+    public static void SetDeviceID(string id)
+    {
+        DebugUtility.Log(">>>>>>>>>>>>>>>>>>>> GameManager: SetDeviceID" + deviceID);
+        deviceID = id;
+    }
+
+    public bool InitAuth() => (mMyGuid ??= new MyGUID()).Init(AuthSeed, deviceID);
+
+    public void SaveAuth(string device) => SaveAuth(device, SecretKey);
+
+    public void SaveAuth(string device, string? secretKey) => mMyGuid!.SaveAuth(AuthSeed, secretKey, device, UdId);
+
+    public void SaveAuthWithKey(string device, string secretKey)
+    {
+        mMyGuid!.SetSecretKey(secretKey);
+        SaveAuth(device);
+    }
+
+    public void ResetAuth()
+    {
+        mMyGuid!.ResetCache();
+        Network.SessionID = "";
+    }
+}

@@ -1,0 +1,116 @@
+using Vrn.Network.Encoding;
+
+namespace VIDA;
+
+/// <summary>
+/// Base of every node that asks the server something. A class derived from it builds its request when activated, hands it to
+/// <see cref="ExecRequest"/> and reads the answer in <see cref="OnSuccess"/>. Failures that all screens treat alike never get there.
+/// </summary>
+[Pin(10001, "タイムアウト", PinTypes.Output, 10001)]
+[Pin(10002, "通信エラー", PinTypes.Output, 10002)]
+[Pin(10003, "メンテナンス中", PinTypes.Output, 10003)]
+[Pin(10004, "バージョン不一致", PinTypes.Output, 10004)]
+[Pin(10005, "セッションID無効", PinTypes.Output, 10005)]
+[Pin(10006, "API呼び出しパラメータ不正", PinTypes.Output, 10006)]
+[Pin(10007, "リトライ", PinTypes.Output, 10007)]
+[Pin(10008, "API呼び出し前の状態に戻る", PinTypes.Output, 10008)]
+public abstract partial class FlowNode_Network : FlowNode
+{
+    /// <summary>How the answer travels.</summary>
+    public EncodingTypes.ESerializeCompressMethod serializeCompressMethod;
+
+    private StateMachine<FlowNode_Network>? mStateMachine;
+
+    public EncodingTypes.ESerializeCompressMethod SerializeCompressMethod
+    {
+        get => GlobalVars.SelectedSerializeCompressMethodWasNodeSet ? GlobalVars.SelectedSerializeCompressMethod : serializeCompressMethod;
+        set => serializeCompressMethod = value;
+    }
+
+    public int OnTimeOutPinIndex => 10001;
+    public int OnFailedPinIndex => 10002;
+    public int OnMaintenancePinIndex => 10003;
+    public int OnVersionPinIndex => 10004;
+    public int OnSessionIDPinIndex => 10005;
+    public int OnIllegalParamPinIndex => 10006;
+    public int OnRetryPinIndex => 10007;
+    public int OnBackPinIndex => 10008;
+
+    public void ExecRequest(WebAPI api)
+    {
+        Network.RequestAPI(api);
+        mStateMachine = new StateMachine<FlowNode_Network>(this);
+        mStateMachine.GotoState<State_WaitForConnect>();
+    }
+
+    /// <summary>The callback of the node's requests.</summary>
+    public void ResponseCallback(WWWResult www)
+    {
+        if (!HasCommonError(www)) OnSuccess(www);
+    }
+
+    public virtual void OnTimeOut()
+    {
+        TimeOut();
+        Finish(OnTimeOutPinIndex);
+    }
+
+    public virtual void OnFailed()
+    {
+        Failed();
+        Finish(OnFailedPinIndex);
+    }
+
+    public virtual void OnMaintenance()
+    {
+        Maintenance();
+        Finish(OnMaintenancePinIndex);
+    }
+
+    public virtual void OnVersion()
+    {
+        Version();
+        Finish(OnVersionPinIndex);
+    }
+
+    public virtual void OnSessionID()
+    {
+        SessionID();
+        Finish(OnSessionIDPinIndex);
+    }
+
+    public virtual void OnIllegalParam() => Finish(OnIllegalParamPinIndex);
+
+    public virtual void OnRetry()
+    {
+        Retry();
+        Finish(OnRetryPinIndex);
+    }
+
+    public void OnRetry(Exception reason)
+    {
+        DebugUtility.LogException(reason);
+        OnRetry();
+    }
+
+    public virtual void OnBack()
+    {
+        Back();
+        Finish(OnBackPinIndex);
+    }
+
+    /// <summary>Reads an answer, which may carry an error of the feature's own: see <see cref="Network.IsError"/>.</summary>
+    public abstract void OnSuccess(WWWResult www);
+
+    public virtual void OnErrorAppQuit() => OnSessionID();
+
+    protected override void Update() => mStateMachine?.Update();
+
+    private void Finish(int pin)
+    {
+        Enabled = false;
+        ActivateOutputLinks(pin);
+    }
+
+    private sealed class State_WaitForConnect : State<FlowNode_Network>;
+}

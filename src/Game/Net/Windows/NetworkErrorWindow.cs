@@ -1,0 +1,64 @@
+namespace VIDA;
+
+/// <summary>Explains a failed request and leads to the site, the store or the maintenance page.</summary>
+public class NetworkErrorWindow : Component
+{
+    public Label Title;
+    public Label StatusCode;
+    public Label Message;
+    public Button m_Button;
+
+    protected override void Start()
+    {
+        if (Title) Title.Text = LocalizedText.Get("embed.CONN_ERR");
+        if (StatusCode)
+        {
+            StatusCode.GameObject.SetActive(Application.IsDebugBuild);
+            if (Application.IsDebugBuild) StatusCode.Text = LocalizedText.Get($"errorcode.{(int)Network.ErrCode}_TITLE");
+        }
+        if (Message) Message.Text = Explain();
+        if (m_Button) m_Button.Clicked.Add(OnClick);
+    }
+
+    public void OnClick()
+    {
+        if (Network.ErrCode == Network.EErrCode.Authorize) GameManager.Instance.ResetAuth();
+    }
+
+    public void OpenMaintenanceSite() => Application.OpenAddress(Network.OfficialUrl);
+
+    public void OpenVersionUpSite() => Application.OpenAddress(Network.SiteHost is { Length: > 0 } site ? site : Network.DefaultSiteHost);
+
+    /// <summary>A desktop game is renewed from its site.</summary>
+    public void OpenStore() => OpenVersionUpSite();
+
+    private static string Explain()
+    {
+        if (Network.MultiMessage is { } told)
+        {
+            return GameUtility.Config_Language switch
+            {
+                "french" => told.French,
+                "german" => told.German,
+                "spanish" => told.Spanish,
+                _ => told.English,
+            };
+        }
+        return string.IsNullOrEmpty(Network.ErrMsg)
+            ? LocalizedText.Get("embed.APP_REBOOT", Network.ErrCode.ToString())
+            : LocalizedText.Get($"errorcode.{(int)Network.ErrCode}_MESSAGE");
+    }
+}
+
+/// <summary>A plain message with one button. Its template closes it.</summary>
+public class NetworkErrorWindowEx : Component
+{
+    public Label Message;
+    public Button ButtonOk;
+
+    public string Body
+    {
+        get => Message.Text;
+        set => Message.Text = value;
+    }
+}

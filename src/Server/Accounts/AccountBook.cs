@@ -1,0 +1,95 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+using Server.Players;
+
+namespace Server.Accounts;
+
+/// <summary>Who asks: a device, the player it belongs to and the token that proves it.</summary>
+internal sealed record Identity(string Device, long Player, string Token);
+
+/// <summary>Devices, their secrets and the access tokens given out. Secrets and passwords are kept as hashes only.</summary>
+internal sealed class AccountBook(Database database, ServerOptions options)
+{
+    private const int PasswordRounds = 100_000, SaltLength = 16;
+
+    private readonly ConcurrentDictionary<string, (Identity Who, DateTimeOffset Until)> tokens = new();
+
+    /// <summary>Makes a new player with a device.</summary>
+    public string Register(string secret) =>
+        AddDevice(secret, database.Query("SELECT 1 + COALESCE(MAX(player), 0) FROM accounts", static row => row.GetInt64(0))[0]);
+
+    /// <summary>Gives an existing player one more device.</summary>
+    public string AddDevice(string secret, long player)
+    {
+        string device = Guid.NewGuid().ToString();
+        database.Run("INSERT INTO accounts (device, secret, player) VALUES ($1, $2, $3)", device, Hash(secret), player);
+        return device;
+    }
+
+    /// <summary>The player of a device, if the secret is its own.</summary>
+    public long? Check(string device, string secret)
+    {
+        var found = database.Query("SELECT secret, player FROM accounts WHERE device = $1",
+            static row => (Secret: row.GetFieldValue<byte[]>(0), Player: row.GetInt64(1)), device);
+        return found.Count == 1 && CryptographicOperations.FixedTimeEquals(found[0].Secret, Hash(secret)) ? found[0].Player : null;
+    }
+
+    public string? Authorize(string device, string secret)
+    {
+        if (Check(device, secret) is not { } player) return null;
+        string token = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
+        var now = options.Time.GetUtcNow();
+        foreach (var (old, entry) in tokens)
+            if (entry.Until < now) tokens.TryRemove(old, out _);
+        tokens[token] = (new Identity(device, player, token), now + options.TokenLife);
+        return token;
+    }
+
+    public int TokenSeconds => (int)options.TokenLife.TotalSeconds;
+
+    public Identity? Find(string? token) =>
+        token is not null && tokens.TryGetValue(token, out var entry) && entry.Until > options.Time.GetUtcNow() ? entry.Who : null;
+
+    /// <summary>Makes a code with which another device may take the player over, once.</summary>
+    public string MakePasscode(long player, int length, int seconds)
+    {
+        string code = RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZ23456789", length);
+        database.Run("DELETE FROM passcodes WHERE player = $1 OR until < $2", player, Now);
+        database.Run("INSERT INTO passcodes VALUES ($1, $2, $3)", Hash(code), player, Now + seconds);
+        return code;
+    }
+
+    public long? TakePasscode(string code)
+    {
+        var found = database.Query("SELECT player FROM passcodes WHERE code = $1 AND until >= $2", static row => row.GetInt64(0), Hash(code), Now);
+        database.Run("DELETE FROM passcodes WHERE code = $1", Hash(code));
+        return found.Count == 1 ? found[0] : null;
+    }
+
+    /// <summary>False if somebody else has this address.</summary>
+    public bool SetEmail(string device, string email, string password)
+    {
+        if (database.Query("SELECT device FROM accounts WHERE email = $1 AND device <> $2", static row => row.GetString(0), email, device).Count > 0) return false;
+        byte[] salt = RandomNumberGenerator.GetBytes(SaltLength);
+        database.Run("UPDATE accounts SET email = $1, password = $2 WHERE device = $3", email, (byte[])[.. salt, .. Stretch(password, salt)], device);
+        return true;
+    }
+
+    public long? CheckEmail(string email, string password)
+    {
+        var found = database.Query("SELECT password, player FROM accounts WHERE email = $1",
+            static row => (Password: row.GetFieldValue<byte[]>(0), Player: row.GetInt64(1)), email);
+        // Unknown addresses take as long as known ones.
+        byte[] kept = found.Count == 1 ? found[0].Password : new byte[SaltLength + SHA256.HashSizeInBytes];
+        bool right = CryptographicOperations.FixedTimeEquals(kept.AsSpan(SaltLength), Stretch(password, kept[..SaltLength]));
+        return right && found.Count == 1 ? found[0].Player : null;
+    }
+
+    private long Now => options.Time.GetUtcNow().ToUnixTimeSeconds();
+
+    private static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
+
+    private static byte[] Stretch(string password, byte[] salt) =>
+        Rfc2898DeriveBytes.Pbkdf2(password, salt, PasswordRounds, HashAlgorithmName.SHA256, SHA256.HashSizeInBytes);
+}

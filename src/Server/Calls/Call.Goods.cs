@@ -1,0 +1,80 @@
+using System.Security.Cryptography;
+using static VIDA.Network;
+
+namespace Server.Calls;
+
+/// <summary>Spending, granting, drawing and counting.</summary>
+internal sealed partial class Call
+{
+    public void SpendGold(int amount, EErrCode tooLittle)
+    {
+        Check(amount >= 0 && Player.Data.Now.gold >= amount, tooLittle);
+        Player.Data.Change().gold -= amount;
+    }
+
+    /// <summary>Takes coins that were given first, then those that were bought. Some things only bought ones pay for.</summary>
+    public void SpendCoin(int amount, EErrCode tooLittle, bool onlyPaid = false)
+    {
+        var coin = Player.Data.Now.coin ?? new Json_Coin();
+        Check(amount >= 0 && (onlyPaid ? coin.paid : coin.free + coin.com + coin.paid) >= amount, tooLittle);
+        coin = Player.Data.Change().coin ??= coin;
+        if (!onlyPaid)
+        {
+            Take(ref coin.free, ref amount);
+            Take(ref coin.com, ref amount);
+        }
+        Take(ref coin.paid, ref amount);
+
+        static void Take(ref int from, ref int left)
+        {
+            int part = Math.Min(from, left);
+            from -= part;
+            left -= part;
+        }
+    }
+
+    public void SpendItem(string iname, int amount, EErrCode tooLittle)
+    {
+        Check(amount >= 0 && Player.Items.Find(iname)?.num >= amount, tooLittle);
+        Player.Items.Change(iname)!.num -= amount;
+    }
+
+    public void GrantItem(string iname, int amount)
+    {
+        var item = Player.Items.Change(iname) ?? Player.Items.Add(new Json_Item { iid = Player.NextId(), iname = iname });
+        item.num = Sum(item.num, amount);
+    }
+
+    /// <summary>Gives what a reward record holds.</summary>
+    public void Grant(Json_Gift gift)
+    {
+        if (!string.IsNullOrEmpty(gift.iname) && gift.num > 0) GrantItem(gift.iname, gift.num);
+        if (gift is { gold: 0, coin: 0, arenacoin: 0, multicoin: 0, kakeracoin: 0 }) return;
+        var data = Player.Data.Change();
+        data.gold = Sum(data.gold, gift.gold);
+        data.coin ??= new Json_Coin();
+        data.coin.free = Sum(data.coin.free, gift.coin);
+        data.arenacoin = Sum(data.arenacoin, gift.arenacoin);
+        data.multicoin = Sum(data.multicoin, gift.multicoin);
+        data.kakeracoin = Sum(data.kakeracoin, gift.kakeracoin);
+    }
+
+    /// <summary>Draws one entry, each as likely as its weight says.</summary>
+    public static T Draw<T>(IReadOnlyCollection<T> table, Func<T, int> weight)
+    {
+        int left = RandomNumberGenerator.GetInt32(table.Sum(weight));
+        return table.First(entry => (left -= weight(entry)) < 0);
+    }
+
+    /// <summary>Counts something towards a mission's condition.</summary>
+    /// <param name="day">Year, month and day of a daily mission, else 0; a new day starts from nothing.</param>
+    public void Count(string trophy, int by = 1, int condition = 0, int day = 0)
+    {
+        var progress = Player.Trophies.Change(trophy) ?? Player.Trophies.Add(new JSON_TrophyProgress { iname = trophy, ymd = day });
+        if (progress.ymd != day) (progress.ymd, progress.pts, progress.rewarded_at) = (day, [], 0);
+        if (!(progress.pts?.Length > condition)) Array.Resize(ref progress.pts, condition + 1);
+        progress.pts[condition] = Sum(progress.pts[condition], by);
+    }
+
+    private static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, 0, int.MaxValue);
+}

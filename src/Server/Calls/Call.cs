@@ -1,0 +1,81 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
+using Server.Accounts;
+using Server.Http;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Calls;
+
+/// <summary>
+/// One request while it is answered: what was asked, who asks, and the common words for answering it. A call that fails a
+/// check ends there and changes nothing; what it changed otherwise is saved and sent by itself.
+/// </summary>
+internal sealed partial class Call(JsonElement request, Identity? who, AccountBook accounts, PlayerBook players, ServerOptions options)
+{
+    private PlayerState? player;
+
+    /// <summary>The address under which the client reached this server.</summary>
+    public string Host { get; init; } = "";
+
+    public ServerOptions Options => options;
+    public AccountBook Accounts => accounts;
+
+    /// <summary>Unix seconds.</summary>
+    public long Now { get; } = options.Time.GetUtcNow().ToUnixTimeSeconds();
+
+    public Identity Who => who ?? throw new GameError(EErrCode.OrvauthNoSid);
+    public PlayerState Player => player ??= players.Get(Who.Player);
+
+    /// <summary>The player, if the call came to need one.</summary>
+    public PlayerState? Touched => player;
+
+    /// <summary>The whole state goes into the answer, not only what changed.</summary>
+    public bool SendsAll { get; set; }
+
+    public int Ticket => request.ValueKind == JsonValueKind.Object && request.TryGetProperty("ticket", out var ticket) && ticket.TryGetInt32Safe(out int number) ? number : 0;
+
+    /// <summary>The members that the request's path defines: those under "param", or the request's own.</summary>
+    public JsonElement Param => request.ValueKind == JsonValueKind.Object && request.TryGetProperty("param", out var inside) ? inside : request;
+
+    /// <summary>The parameters as a record.</summary>
+    public T Read<T>()
+    {
+        try
+        {
+            return Param.Deserialize<T>(RecordText.Options) ?? throw new GameError(EErrCode.IllegalParam);
+        }
+        catch (JsonException)
+        {
+            throw new GameError(EErrCode.IllegalParam);
+        }
+    }
+
+    public string Text(string name) => Find(name) is { ValueKind: JsonValueKind.String } value ? value.GetString()! : throw new GameError(EErrCode.IllegalParam);
+
+    public long Number(string name) =>
+        Find(name) is { ValueKind: JsonValueKind.Number } value && value.TryGetInt64(out long number) ? number : throw new GameError(EErrCode.IllegalParam);
+
+    public bool Has(string name) => Find(name) is not null;
+
+    /// <summary>Ends the call unless a condition holds.</summary>
+    public static void Check([DoesNotReturnIf(false)] bool holds, EErrCode otherwise)
+    {
+        if (!holds) throw new GameError(otherwise);
+    }
+
+    /// <summary>A record that must be there.</summary>
+    public static T Need<T>(T? found, EErrCode otherwise) where T : class => found ?? throw new GameError(otherwise);
+
+    private JsonElement? Find(string name) =>
+        Param.ValueKind == JsonValueKind.Object && Param.TryGetProperty(name, out var value) ? value : null;
+}
+
+internal static class JsonNumbers
+{
+    public static bool TryGetInt32Safe(this JsonElement value, out int number)
+    {
+        number = 0;
+        return value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out number);
+    }
+}

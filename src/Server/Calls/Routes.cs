@@ -1,0 +1,43 @@
+using System.Reflection;
+
+namespace Server.Calls;
+
+/// <summary>
+/// Marks the method that answers a path. It takes a <see cref="Call"/> and returns the body of the answer, or nothing; see
+/// <see cref="Call"/> for what it can ask and do.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+internal sealed class AnswersAttribute(string path) : Attribute
+{
+    public string Path { get; } = path;
+
+    /// <summary>Anybody may ask, signed in or not.</summary>
+    public bool Guest { get; set; }
+}
+
+internal sealed record Route(AnswersAttribute About, Func<Call, object?> Answer);
+
+internal static class Routes
+{
+    /// <summary>All marked methods of this server.</summary>
+    public static IReadOnlyDictionary<string, Route> All { get; } = In(typeof(Routes).Assembly);
+
+    public static Dictionary<string, Route> In(Assembly assembly)
+    {
+        const BindingFlags own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        return assembly.GetTypes().SelectMany(static type => type.GetMethods(own))
+            .SelectMany(static method => method.GetCustomAttributes<AnswersAttribute>().Select(about => new Route(about, ToFunction(method))))
+            .ToDictionary(static route => route.About.Path);
+    }
+
+    private static Func<Call, object?> ToFunction(MethodInfo method)
+    {
+        if (method.ReturnType != typeof(void)) return method.CreateDelegate<Func<Call, object?>>();
+        var act = method.CreateDelegate<Action<Call>>();
+        return call =>
+        {
+            act(call);
+            return null;
+        };
+    }
+}

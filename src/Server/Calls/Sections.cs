@@ -1,0 +1,20 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using Server.Players;
+
+namespace Server.Calls;
+
+/// <summary>Fills the members of an answer that carry a player's state, by name, with what the call changed.</summary>
+internal static class Sections
+{
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> Known = new();
+
+    public static void Fill(object body, PlayerState player, bool all)
+    {
+        foreach (var field in Known.GetOrAdd(body.GetType(), static type => type.GetFields(BindingFlags.Instance | BindingFlags.Public)))
+        {
+            if (!player.Sections.TryGetValue(field.Name, out var section) || section.AnswerType != field.FieldType) continue;
+            if ((all || section.IsChanged) && field.GetValue(body) is null) field.SetValue(body, section.ToAnswer(all));
+        }
+    }
+}

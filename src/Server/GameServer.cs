@@ -1,0 +1,61 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+using Server.Accounts;
+using Server.Calls;
+using Server.Http;
+using Server.Players;
+
+namespace Server;
+
+/// <summary>The game server: answers the client over HTTP and keeps the players in one file. It may run inside the game's process.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    private readonly WebApplication host;
+    private readonly Database database;
+
+    private GameServer(WebApplication host, Database database, ServerOptions options)
+    {
+        (this.host, this.database, Options) = (host, database, options);
+        Address = host.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
+    }
+
+    public ServerOptions Options { get; }
+
+    /// <summary>Where it listens, with a final slash.</summary>
+    public string Address { get; }
+
+    public static async Task<GameServer> Start(ServerOptions? options = null)
+    {
+        options ??= new ServerOptions();
+        var database = new Database(options.Database);
+        var endpoint = new Endpoint(options, Routes.All, database, new AccountBook(database, options), new PlayerBook(database));
+
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(options.Listen, options.Port);
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = Endpoint.LongestBody;
+        });
+        var host = builder.Build();
+        host.Run(endpoint.Answer);
+        await host.StartAsync().ConfigureAwait(false);
+        return new GameServer(host, database, options);
+    }
+
+    /// <summary>Runs until the program is told to end.</summary>
+    public Task Wait() => ((IHost)host).WaitForShutdownAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        await host.StopAsync().ConfigureAwait(false);
+        await host.DisposeAsync().ConfigureAwait(false);
+        database.Dispose();
+    }
+}

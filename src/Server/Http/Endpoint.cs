@@ -1,0 +1,104 @@
+using System.Text;
+using System.Text.Json;
+using Engine;
+using Microsoft.AspNetCore.Http;
+using Server.Accounts;
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Http;
+
+/// <summary>The way of a request through the server: unpack, find who asks, answer, save, pack.</summary>
+internal sealed class Endpoint(
+    ServerOptions options, IReadOnlyDictionary<string, Route> routes, Database database, AccountBook accounts, PlayerBook players)
+{
+    public const int LongestBody = 4 << 20;
+
+    private const int Unauthorized = 401, Closed = 479;
+    private const string Bearer = "orvauth ";
+
+    public async Task Answer(HttpContext context)
+    {
+        var (request, response) = (context.Request, context.Response);
+        string path = request.Path.Value!.TrimStart('/');
+        if (options.Maintenance is { } notice && path != "chkver2")
+        {
+            await Close(response, notice).ConfigureAwait(false);
+            return;
+        }
+        var who = accounts.Find(TokenOf(request));
+        var route = routes.GetValueOrDefault(path);
+        if (who is null && route is { About.Guest: false })
+        {
+            // The client fetches a new token and sends the request again.
+            response.StatusCode = Unauthorized;
+            await response.WriteAsync("EXPIRED TOKEN").ConfigureAwait(false);
+            return;
+        }
+        var payload = Payload.Of(request, who?.Token, who?.Device);
+        byte[] body = await ReadBody(request).ConfigureAwait(false);
+        var answer = Answer(route, who, payload, body, request.Headers["X-ORVANE-REQUEST-ID"].ToString(), $"{request.Scheme}://{request.Host}/");
+        response.StatusCode = answer.Status;
+        if (answer.Body is null) return;
+        payload.Describe(response);
+        byte[] sealedBody = payload.Seal(answer.Body);
+        response.ContentLength = sealedBody.Length;
+        await response.Body.WriteAsync(sealedBody).ConfigureAwait(false);
+    }
+
+    /// <summary>Answers one request in one transaction: what it changed is saved with its answer or not at all.</summary>
+    private KeptAnswer Answer(Route? route, Identity? who, Payload payload, byte[] body, string requestId, string host)
+    {
+        Call? call = null;
+        try
+        {
+            using var document = payload.Read(body);
+            call = new Call(document?.RootElement ?? default, who, accounts, players, options) { Host = host };
+            Call.Check(route is not null, EErrCode.API);
+            return database.Transaction(() => Answer(route, call, payload, who?.Player.ToString() ?? "", requestId));
+        }
+        catch (Exception e)
+        {
+            if (call?.Touched is { } player) players.Forget(player.Id);
+            var code = e is GameError error ? error.Code : Payload.IsBroken(e) ? EErrCode.IllegalParam : EErrCode.Unknown;
+            if (code == EErrCode.Unknown) EngineLog.Exception(e);
+            return new KeptAnswer(200, payload.Pack(new Envelope(code, "", options.Time.GetUtcNow().ToUnixTimeSeconds(), call?.Ticket ?? 0, null)));
+        }
+    }
+
+    private KeptAnswer Answer(Route route, Call call, Payload payload, string asker, string requestId)
+    {
+        // The client repeats a request whose answer it didn't get.
+        if (requestId.Length > 0 && players.FindAnswer(asker, requestId) is { } known) return known;
+        object? result = route.Answer(call);
+        if (result is not null && call.Touched is { } player) Sections.Fill(result, player, call.SendsAll);
+        var answer = result is HttpStatus plain
+            ? new KeptAnswer(plain.Code, null)
+            : new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, null, call.Now, call.Ticket, result)));
+        players.Save(call.Touched, asker, requestId, answer);
+        return answer;
+    }
+
+    private static async Task<byte[]> ReadBody(HttpRequest request)
+    {
+        if (request.ContentLength is 0 or null && request.Method == "GET") return [];
+        using var whole = new MemoryStream((int)(request.ContentLength ?? 0));
+        await request.Body.CopyToAsync(whole).ConfigureAwait(false);
+        return whole.ToArray();
+    }
+
+    private static string? TokenOf(HttpRequest request) =>
+        request.Headers.Authorization.ToString() is var header && header.StartsWith(Bearer, StringComparison.Ordinal) ? header[Bearer.Length..] : null;
+
+    private static async Task Close(HttpResponse response, string notice)
+    {
+        response.StatusCode = Closed;
+        response.ContentType = "application/json; charset=utf-8";
+        var told = new Dictionary<string, object> { ["stat"] = (int)EErrCode.Maintenance, ["stat_msg"] = notice, ["multi_msg"] = new { en = notice } };
+        await response.Body.WriteAsync(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(told))).ConfigureAwait(false);
+    }
+}
+
+/// <summary>An answer that is nothing but an HTTP status.</summary>
+internal sealed record HttpStatus(int Code);

@@ -1,0 +1,55 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using MessagePack;
+using Microsoft.AspNetCore.Http;
+using VIDA.Formatters;
+using Vrn.Network.Encoding;
+using static Vrn.Network.Encoding.EncodingTypes;
+
+namespace Server.Http;
+
+/// <summary>How one request travelled, which is how its answer goes back.</summary>
+internal sealed record Payload(bool Packed, bool Compressed, bool Encrypted, byte[] Key, bool PlainKey)
+{
+    /// <summary>Reads the headers. Token and device are part of the key unless the name is one of those that go without.</summary>
+    public static Payload Of(HttpRequest request, string? token, string? device)
+    {
+        string name = request.Path.Value ?? "/", type = request.ContentType ?? "";
+        // The version check is always plain, whatever its headers say: the client doesn't know the server yet.
+        bool encrypted = type.Contains(BCT_AES_ENCRYPTED, StringComparison.Ordinal) && name != "/chkver2";
+        bool login = name.StartsWith("/login", StringComparison.Ordinal);
+        bool plainKey = token is null || !EncryptionHelper.TakesExtraSalt(name);
+        var key = EncryptionHelper.IsUseAPPSharedKey(name) ? EncryptionHelper.KeyType.APP : EncryptionHelper.KeyType.DLC;
+        return new Payload(
+            type.Contains(BCT_MESSAGE_PACK_SERIALIZED, StringComparison.Ordinal),
+            request.Headers.AcceptEncoding == "lz4",
+            encrypted,
+            encrypted ? EncryptionHelper.Key(key, name, plainKey ? null : token, plainKey || login ? null : device) : [],
+            plainKey);
+    }
+
+    /// <summary>The body as JSON. Throws one of several exceptions when it is broken: see <see cref="IsBroken"/>.</summary>
+    public JsonDocument? Read(byte[] body)
+    {
+        if (body.Length == 0) return null;
+        if (Encrypted) body = EncryptionHelper.Decrypt(body, Key);
+        if (Packed) return JsonDocument.Parse(MessagePackSerializer.ConvertToJson(body, ResolverChain.Lz4Options));
+        return JsonDocument.Parse(body);
+    }
+
+    public static bool IsBroken(Exception e) => e is JsonException or CryptographicException or MessagePackSerializationException;
+
+    public byte[] Pack(Envelope envelope) => Packed
+        ? MessagePackSerializer.Serialize(envelope, Compressed ? EnvelopeFormatter.Lz4Options : EnvelopeFormatter.Options)
+        : envelope.ToJson();
+
+    public byte[] Seal(byte[] body) => Encrypted ? EncryptionHelper.Encrypt(body, Key)! : body;
+
+    public void Describe(HttpResponse response)
+    {
+        string type = Packed ? BCT_MESSAGEPACK : Encrypted ? BASE + "+" + BCT_JSON_SERIALIZED : "application/json; charset=utf-8";
+        if (Encrypted) type += "+" + BCT_AES_ENCRYPTED + (PlainKey ? "+" + BCT_NO_EXTRA_KEY_SALT : "");
+        response.ContentType = type;
+        response.Headers.ContentEncoding = Packed && Compressed ? "lz4" : "identity";
+    }
+}

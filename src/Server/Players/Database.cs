@@ -1,0 +1,85 @@
+using Microsoft.Data.Sqlite;
+
+namespace Server.Players;
+
+/// <summary>One file with everything the server knows. A commit survives the process that made it.</summary>
+internal sealed class Database : IDisposable
+{
+    private const string Schema = """
+        PRAGMA journal_mode = WAL;
+        PRAGMA synchronous = NORMAL;
+        CREATE TABLE IF NOT EXISTS accounts (device TEXT PRIMARY KEY, secret BLOB NOT NULL, player INTEGER NOT NULL, email TEXT UNIQUE, password BLOB) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS passcodes (code BLOB PRIMARY KEY, player INTEGER NOT NULL, until INTEGER NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS state (player INTEGER, section TEXT, key TEXT, value BLOB NOT NULL, PRIMARY KEY (player, section, key)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS answers (asker TEXT, request TEXT, number INTEGER NOT NULL, status INTEGER NOT NULL, body BLOB, PRIMARY KEY (asker, request)) WITHOUT ROWID;
+        """;
+
+    private readonly SqliteConnection connection;
+    private readonly Dictionary<string, SqliteCommand> prepared = [];
+
+    public Database(string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = Schema;
+        command.ExecuteNonQuery();
+    }
+
+    /// <summary>Does everything or, if an exception comes out, nothing. Other threads wait.</summary>
+    public T Transaction<T>(Func<T> work)
+    {
+        lock (connection)
+        {
+            Run("BEGIN IMMEDIATE");
+            try
+            {
+                T result = work();
+                Run("COMMIT");
+                return result;
+            }
+            catch
+            {
+                Run("ROLLBACK");
+                throw;
+            }
+        }
+    }
+
+    /// <summary>Parameters are called $1, $2 and so on.</summary>
+    public int Run(string sql, params object?[] values)
+    {
+        lock (connection) return Prepare(sql, values).ExecuteNonQuery();
+    }
+
+    public List<T> Query<T>(string sql, Func<SqliteDataReader, T> read, params object?[] values)
+    {
+        lock (connection)
+        {
+            var rows = new List<T>();
+            using var reader = Prepare(sql, values).ExecuteReader();
+            while (reader.Read()) rows.Add(read(reader));
+            return rows;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var command in prepared.Values) command.Dispose();
+        connection.Dispose();
+    }
+
+    private SqliteCommand Prepare(string sql, object?[] values)
+    {
+        if (!prepared.TryGetValue(sql, out var command))
+        {
+            command = connection.CreateCommand();
+            command.CommandText = sql;
+            for (int i = 1; i <= values.Length; i++) command.Parameters.Add(new SqliteParameter("$" + i, null));
+            prepared[sql] = command;
+        }
+        for (int i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i] ?? DBNull.Value;
+        return command;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Reflection;
+
+namespace Server.Players;
+
+/// <summary>
+/// Everything that one player has. Each property is a section: it is loaded, saved and sent by its name, so that a feature
+/// adds its own with one line in a part of this class.
+/// </summary>
+internal sealed partial class PlayerState
+{
+    private static readonly PropertyInfo[] Properties =
+        [.. typeof(PlayerState).GetProperties().Where(static p => typeof(ISection).IsAssignableFrom(p.PropertyType))];
+
+    public PlayerState(long id)
+    {
+        Id = id;
+        Sections = Properties.Select(p => (ISection)p.GetValue(this)!).ToDictionary(static s => s.Name);
+    }
+
+    public long Id { get; }
+    public Dictionary<string, ISection> Sections { get; }
+
+    public Single<Json_PlayerData> Data { get; } = new("player");
+    public Section<Json_Unit> Units { get; } = new("units", static u => u.iid);
+    public Section<Json_Item> Items { get; } = new("items", static i => i.iname);
+    public Section<Json_Artifact> Artifacts { get; } = new("artifacts", static a => a.iid);
+    public Section<JSON_ConceptCard> Cards { get; } = new("concept_cards", static c => c.iid);
+    public Section<Json_Party> Parties { get; } = new("parties", static p => p.ptype);
+    public Section<Json_Mail> Mails { get; } = new("mails", static m => m.mid);
+    public Section<JSON_TrophyProgress> Trophies { get; } = new("trophyprogs", static t => t.iname);
+
+    /// <summary>What the server notes for itself.</summary>
+    public Single<Notes> Own { get; } = new("_notes");
+
+    /// <summary>An id that no other thing of this player has.</summary>
+    public long NextId() => ++Own.Change().LastId;
+
+    public sealed class Notes
+    {
+        public long LastId = 1000;
+    }
+}

@@ -1,0 +1,28 @@
+using System.Net;
+
+namespace Server;
+
+/// <summary>How a game server runs. Without further word it serves this machine only.</summary>
+public sealed record ServerOptions
+{
+    /// <summary>0 takes a free one.</summary>
+    public int Port { get; init; }
+
+    public IPAddress Listen { get; init; } = IPAddress.Loopback;
+
+    /// <summary>The file that holds all players.</summary>
+    public string Database { get; init; } = System.IO.Path.Combine(Engine.Paths.Persistent, "server.db");
+
+    /// <summary>How long an access token holds.</summary>
+    public TimeSpan TokenLife { get; init; } = TimeSpan.FromHours(12);
+
+    /// <summary>What players are told while the server is closed; null while it is open.</summary>
+    public string? Maintenance { get; set; }
+
+    /// <summary>What the client compares its downloaded data with.</summary>
+    public string AssetVersion { get; init; } = "1";
+    public string MasterDigest { get; init; } = "";
+    public string QuestDigest { get; init; } = "";
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+}

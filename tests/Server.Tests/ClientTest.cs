@@ -1,0 +1,52 @@
+using VIDA.Tests;
+using Vrn;
+using Vrn.App;
+using Vrn.Network;
+
+namespace Server.Tests;
+
+/// <summary>A server and the client's whole way to it, in one process as in the game.</summary>
+public abstract class ClientTest : GameTest
+{
+    private readonly string file = Path.Combine(Path.GetTempPath(), $"tessaril-server-{Guid.NewGuid():N}.db");
+
+    protected ClientTest()
+    {
+        Server = GameServer.Start(new ServerOptions { Database = file }).GetAwaiter().GetResult();
+        SDK.Initialized = false;
+        SDK.Configuration = default;
+        BootLoader.OnBoot();
+        BootLoader.GetAccountManager().Reset();
+        VIDA.Network.SetDefaultHostConfigured(Server.Address);
+        WebQueue.SceneLoaded();
+    }
+
+    protected GameServer Server { get; private set; }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        foreach (string left in Directory.GetFiles(Path.GetTempPath(), Path.GetFileName(file) + "*")) File.Delete(left);
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Brings the client to the point where it knows its server.</summary>
+    protected void Boot()
+    {
+        BootLoader.VrnInit();
+        Until(() => BootLoader.BootStates != BootState.AWAKE);
+        Assert.Equal(BootState.SUCCESS, BootLoader.BootStates);
+    }
+
+    protected void Until(Func<bool> reached)
+    {
+        var limit = DateTime.UtcNow.AddSeconds(20);
+        while (!reached())
+        {
+            Assert.True(DateTime.UtcNow < limit, "It took too long. " + string.Join("\n", Log));
+            GameLoop.Step(1 / 30.0);
+            Thread.Sleep(1);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Vrn.App;
+
+namespace Server.Tests;
+
+public class RoadTests : ClientTest
+{
+    [Fact]
+    public void A_new_device_finds_its_server_registers_and_asks()
+    {
+        Boot();
+        var request = new Plain("setlanguage", "\"lang\":\"de\"");
+        VIDA.Network.RequestAPI(request);
+
+        Until(() => request.Answer is not null);
+
+        Assert.Equal("", string.Join("\n", Errors));
+        Assert.Contains("\"stat\":0", request.Answer);
+    }
+
+    private sealed class Plain : WebAPI
+    {
+        public string? Answer;
+
+        public Plain(string name, string parameters)
+        {
+            this.name = name;
+            body = GetRequestString(parameters);
+            callback = answer =>
+            {
+                Answer = answer.text;
+                VIDA.Network.RemoveAPI();
+            };
+        }
+    }
+}
