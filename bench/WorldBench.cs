@@ -136,5 +136,7 @@ internal static class WorldBench
         public override void End() => Frames++;
 
         public override Color32[] Read(RenderTexture? from, int x, int y, int width, int height) => new Color32[width * height];
+
+        public override byte[] MakeJpeg(Texture2D picture, int quality) => [];
     }
 }

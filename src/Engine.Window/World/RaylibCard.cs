@@ -1,4 +1,5 @@
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Engine.Window;
 
@@ -112,6 +113,18 @@ internal sealed unsafe class RaylibCard : GraphicsCard
         return pixels.Shrink(new((new Vector2(x, y) / size * area.Size) + area.Min, new Vector2(width, height) / size * area.Size), width, height);
     }
 
+    public override byte[] MakeJpeg(Texture2D picture, int quality)
+    {
+        using var bitmap = new SKBitmap(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        for (int y = 0; y < picture.Height; y++)
+        {
+            var row = picture.Pixels.AsSpan((picture.Height - 1 - y) * picture.Width, picture.Width);
+            row.CopyTo(new Span<Color32>((void*)bitmap.GetAddress(0, y), picture.Width));
+        }
+        using var file = bitmap.Encode(SKEncodedImageFormat.Jpeg, quality);
+        return file.ToArray();
+    }
+
     // The library turns the window's picture upside down, as files want it.
     private static PixelGrid ReadWindow(out Rect area)
     {
@@ -149,6 +162,7 @@ internal sealed unsafe class RaylibCard : GraphicsCard
         program.Set("uAdds", shader.Blend == BlendKind.Add ? 1 : 0);
         program.Set("uSun", new Vector4(shader.Program == "figure" ? figureSun : MapSun, 0));
         shadows.Apply(program);
+        if (Lightmaps.All.ElementAtOrDefault(call.LightmapIndex) is { Gone: false } light) program.Light(light, call.LightmapPlace);
     }
 
     private static void Prepare(Shader shader)

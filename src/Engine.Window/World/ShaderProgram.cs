@@ -61,6 +61,14 @@ internal sealed unsafe partial class ShaderProgram
         if (own.TryGetValue(name, out var uniform)) Bind(uniform, texture);
     }
 
+    /// <summary>Lays a picture of baked light over what the material says.</summary>
+    public void Light(Texture picture, Vector4 place)
+    {
+        if (textures.Find(static t => t.Name == "_Lightmap") is not { } map) return;
+        Bind(map, CardTextures.Of(picture));
+        Write(values.Find(static v => v.Name == "_Lightmap_ST")!, place);
+    }
+
     /// <summary>Hands over what a material and those above and below it say.</summary>
     public void Apply(Material material, MaterialValues? over)
     {

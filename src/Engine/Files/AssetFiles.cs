@@ -31,6 +31,7 @@ public static class AssetFiles
         Kinds.Add(new FileKind(".png", typeof(Sprite), SpriteFile.ReadWhole));
         Add(".mesh", static (bytes, _) => MeshFile.Read(bytes));
         Add(".clip", static (bytes, _) => ClipFile.Read(bytes));
+        Add(".film", static (bytes, _) => Film.Read(bytes));
         Add(".material", static (bytes, _) => MaterialFile.Read(bytes));
         foreach (var extension in (string[])[".txt", ".json", ".tsv", ".csv", ".bytes"])
             Add(extension, static (bytes, _) => new TextAsset { Bytes = bytes });

@@ -32,6 +32,9 @@ internal abstract class GraphicsCard
 
     /// <summary>Reads pixels of a texture or of the window's picture, in their own units.</summary>
     public abstract Color32[] Read(RenderTexture? from, int x, int y, int width, int height);
+
+    /// <summary>Packs a picture; no matter of cards, but the packer lives in the same library as they do.</summary>
+    public abstract byte[] MakeJpeg(Texture2D picture, int quality);
 }
 
 /// <summary>A camera's eye at one moment. Things one unit high and one away fill as much of half the picture as the zoom says.</summary>

@@ -55,6 +55,9 @@ public sealed class Texture2D : Texture
 
     public byte[] ToPng() => Png.Write(Width, Height, Pixels);
 
+    /// <summary>The picture as a JPEG file, of a quality up to 100. Only the window can make one; without it the answer is empty.</summary>
+    public byte[] ToJpeg(int quality = 75) => GraphicsCard.Present?.MakeJpeg(this, quality) ?? [];
+
     internal override Asset Duplicate() => new Texture2D(Width, Height, [.. Pixels])
     {
         Name = Name + "(Clone)",

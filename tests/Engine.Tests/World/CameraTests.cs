@@ -231,4 +231,6 @@ internal sealed class LoggingCard : GraphicsCard
     }
 
     public override Color32[] Read(RenderTexture? from, int x, int y, int width, int height) => new Color32[width * height];
+
+    public override byte[] MakeJpeg(Texture2D picture, int quality) => [];
 }
