@@ -10,7 +10,7 @@ internal static class Gallery
         var visitor = new Visitor(window.Frame);
         if (Resources.Load<GameObject>(name) is { } template)
         {
-            Objects.Copy(template);
+            Objects.Copy(template, template.Get<Canvas>().Exists() ? null : Sheet());
         }
         else if (SceneManager.LoadAsync(name) is { } load)
         {
@@ -24,5 +24,12 @@ internal static class Gallery
         visitor.Rest();
         window.SavePicture(file);
         return 0;
+    }
+
+    // Most screens are opened on a canvas that somebody else has.
+    private static Transform Sheet()
+    {
+        new GameObject("Events").Add<PointerModule>();
+        return new GameObject("Sheet", typeof(Canvas), typeof(Raycaster)).Transform;
     }
 }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine.Window;
 using Tessaril;
 
@@ -15,6 +16,7 @@ if (args is not ([] or ["show", _, _] or ["tour", _]))
     return args is ["help"] ? 0 : 2;
 }
 
+Assembly.Load("Game"); // the game's files name its classes
 using var report = new CrashReport();
 if (!Directory.Exists(Paths.Data))
 {

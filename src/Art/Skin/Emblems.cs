@@ -67,6 +67,13 @@ internal static class Emblems
             pen.Stroke(face, Palette.Ink, 2);
         });
         if (rarity > 1) return;
+        to.Piece("portrait_level", size, size, default, 0, static pen =>
+        {
+            using var face = Pen.Oct(1, 1, size - 2, size - 2, cut);
+            using var strip = Pen.Oct(0, size * 0.74f, size, size, 0);
+            using var low = face.Op(strip, SKPathOp.Intersect);
+            pen.Fill(low, Palette.Ink.Part(0.82));
+        });
         Rim(to, "portrait_line", Palette.Ink, 2);
         Rim(to, "portrait_chosen", Palette.Yolk, 4);
 

@@ -12,6 +12,7 @@ internal static class Frames
         Plate(to, "flat", 10, Palette.Glaze, Palette.Line);
         Plate(to, "inset", 8, Palette.Mist, null);
         Plate(to, "row", 12, SKColors.White, Palette.Line);
+        Plate(to, "bar", 3, SKColors.White, null);
         Chosen(to);
         Dark(to, "dark", 0.86);
         Dark(to, "dark_light", 0.55);

@@ -34,7 +34,7 @@ internal sealed class Pen(SKCanvas canvas)
     public void Fill(SKPath path, SKColor top, SKColor bottom, float from, float to)
     {
         using var shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), [top, bottom], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shader, IsAntialias = true, IsDither = true };
+        using var paint = new SKPaint { Shader = shader, IsAntialias = true };
         Canvas.DrawPath(path, paint);
     }
 

@@ -281,6 +281,7 @@ public class ScrollView : UiBehaviour, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         if (bar is null) return;
         syncing = true;
         float content = Covered().Size[axis], view = View.Rect.Size[axis], over = MathF.Abs(WayBack(default)[axis]);
+        bar.GameObject.SetActive(content > view + 0.5f);
         bar.Size = content > 0 ? (view - over) / content : 1;
         bar.Value = Normalized(axis);
         syncing = false;

@@ -10,10 +10,11 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
     [Stored] private Graphic? targetGraphic;
     [Stored] private RectTransform? face;
     [Stored] private float sink;
+    [Stored] private Color faceOff = Color.White;
 
     private const float SinkTime = 0.06f, RiseTime = 0.12f;
 
-    private bool inside, down, selected, hovered;
+    private bool inside, down, selected, hovered, faceIsOff;
 
     /// <summary>The control's own switch. Groups above it count too: see <see cref="IsInteractable"/>.</summary>
     public bool Interactable
@@ -82,6 +83,13 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
     {
         get => sink;
         set => sink = value;
+    }
+
+    /// <summary>Tint of what lies on the surface while the control is switched off.</summary>
+    public Color FaceOff
+    {
+        get => faceOff;
+        set => faceOff = value;
     }
 
     /// <summary>The mouse rests on it. Only its look knows: the game hears of no hovering.</summary>
@@ -175,6 +183,10 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
         float to = state == ControlState.Pressed ? -sink : state == ControlState.Highlighted ? 1 : 0;
         if (instant) face.Shift = new(0, to);
         else ShiftMoves.Start(face, new(0, to), to < 0 ? SinkTime : RiseTime, to < 0 ? Ease.Out : Ease.Pop);
+        bool off = state == ControlState.Disabled;
+        if (off == faceIsOff) return;
+        faceIsOff = off;
+        foreach (var graphic in face.AllInChildren<Graphic>(inactive: true)) graphic.Tint = off ? faceOff : Color.White;
     }
 
     /// <summary>A group was locked or opened: controls below it look different.</summary>

@@ -1,0 +1,30 @@
+using System.Runtime.CompilerServices;
+
+namespace Content.Kit;
+
+/// <summary>What the vocabulary knows of the objects it made: where their content goes, and whether it stands on a dark plate.</summary>
+internal sealed class Ground
+{
+    private static readonly ConditionalWeakTable<GameObject, Ground> Known = [];
+
+    private Transform? inner;
+    private bool? dark;
+
+    /// <summary>Lets children of an object go into a part of it.</summary>
+    public static void SetInner(Component of, Component inner) => Known.GetOrCreateValue(of.GameObject).inner = inner.Transform;
+
+    public static void SetDark(Component of, bool dark) => Known.GetOrCreateValue(of.GameObject).dark = dark;
+
+    public static Transform InnerOf(EngineObject parent)
+    {
+        var o = parent as GameObject ?? ((Component)parent).GameObject;
+        return Known.TryGetValue(o, out var ground) && ground.inner is { } inner ? InnerOf(inner) : o.Transform;
+    }
+
+    public static bool IsDark(Component of)
+    {
+        for (Transform? t = of.Transform; t is not null; t = t.Parent)
+            if (Known.TryGetValue(t.GameObject, out var ground) && ground.dark is { } dark) return dark;
+        return false;
+    }
+}

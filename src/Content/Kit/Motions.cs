@@ -1,0 +1,33 @@
+namespace Content.Kit;
+
+/// <summary>
+/// How windows come and go. Code waits for the names of states: a window that lacks the one its owner asks for hangs without an
+/// error.
+/// </summary>
+public static class Motions
+{
+    private const float In = 0.18f, Out = 0.12f;
+
+    /// <summary>For a window that a number opens (1) and closes (0); it waits for "opened" and "closed".</summary>
+    public static MotionGraph ByNumber(string parameter = "st", string frame = "Frame") => Rest(frame)
+        .Go("opening", parameter, 1, from: "closed").Go("closing", parameter, 0, from: "opened").Joined();
+
+    /// <summary>For a window that a flag opens or, when it is called "close", closes.</summary>
+    public static MotionGraph ByFlag(string parameter, bool opens, string frame = "Frame") => Rest(frame)
+        .Go("opening", parameter, opens, from: "closed").Go("closing", parameter, !opens, from: "opened").Joined();
+
+    /// <summary>For a dialog: it opens by itself and closes by the flag "close".</summary>
+    public static MotionGraph Dialog(string frame = "Frame") => new MotionGraph()
+        .State("opening", Opening(frame)).State("loop|opened", Shown(frame)).State("closing", Closing(frame)).State("close|closed", Hidden())
+        .Go("closing", "close", true, from: "opened").Go("opening", "close", false, from: "closed").Joined();
+
+    private static MotionGraph Rest(string frame) => new MotionGraph()
+        .State("closed|close", Hidden()).State("opening", Opening(frame)).State("opened|loop", Shown(frame)).State("closing", Closing(frame));
+
+    private static MotionGraph Joined(this MotionGraph graph) => graph.Then("opening", "opened").Then("closing", "closed");
+
+    private static MotionClip Hidden() => new MotionClip().Fade(0, 0, 0);
+    private static MotionClip Shown(string frame) => new MotionClip().Fade(1, 1, 0).Zoom(1, 1, 0, path: frame);
+    private static MotionClip Opening(string frame) => new MotionClip().Fade(0, 1, In).Zoom(0.92f, 1, In, path: frame);
+    private static MotionClip Closing(string frame) => new MotionClip().Fade(1, 0, Out).Zoom(1, 0.96f, Out, path: frame);
+}

@@ -1,0 +1,41 @@
+namespace Content.Kit;
+
+/// <summary>Parts that many screens share.</summary>
+public static class Parts
+{
+    private const float Overlap = 0.86f, Portrait = 96, Element = Portrait * 0.34f;
+
+    /// <summary>Rarity as a row of diamonds.</summary>
+    public static RowLayout Rarity(EngineObject parent, int lit, int most = 0, float size = 14)
+    {
+        var line = Ui.Line(parent, size * (Overlap - 1), Align.MiddleCenter).Named("Rarity");
+        for (int i = 0; i < Math.Max(lit, most); i++) Ui.Icon(line, i < lit ? Emblem.Pip : Emblem.Pip_Empty, size);
+        return line;
+    }
+
+    /// <summary>An item's sign on the ground of its rarity.</summary>
+    public static Image ItemTile(EngineObject parent, Emblem sign, int rarity, float side = 62)
+    {
+        var ground = Ui.Image(parent, Skin.Piece($"portrait_{rarity}")).Named("Item").Size(side, side);
+        Ui.Icon(ground, sign).Place(Align.MiddleCenter, 0, 0, side * 0.66f, side * 0.66f);
+        return ground;
+    }
+
+    /// <summary>A unit's head on the ground of its rarity, with element, level and name.</summary>
+    public static VIDA_Button UnitTile(EngineObject parent, string name, string level, int rarity, Emblem element, int lit)
+    {
+        var tile = Ui.Image(parent, Color.Clear).Named("Unit");
+        var button = tile.GameObject.Add<VIDA_Button>();
+        button.Look = ControlLook.None;
+        var ground = Ui.Image(tile, Skin.Piece($"portrait_{rarity}")).Place(Align.UpperCenter, 0, -6, Portrait, Portrait);
+        Ui.Image(ground, Skin.Piece("portrait_level")).Cover();
+        Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
+        Ui.Icon(ground, element, Element).Place(Align.UpperLeft, -Portrait * 0.06f, Portrait * 0.06f, Element, Element);
+        Ui.Text(tile, name, TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 108, 22);
+        Rarity(tile, lit).Place(Align.LowerCenter, 0, 0, 108, 16);
+        Ground.SetDark(ground, true);
+        var label = Ui.Text(ground, level, TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, 3, Portrait, 20);
+        label.Size = 17;
+        return button;
+    }
+}

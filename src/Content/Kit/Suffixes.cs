@@ -1,0 +1,95 @@
+namespace Content.Kit;
+
+/// <summary>What can be said of anything that the vocabulary made; each answers the thing itself.</summary>
+public static class Suffixes
+{
+    public static T Named<T>(this T c, string name) where T : Component
+    {
+        c.GameObject.Name = name;
+        return c;
+    }
+
+    public static T Hidden<T>(this T c) where T : Component
+    {
+        c.GameObject.SetActive(false);
+        return c;
+    }
+
+    /// <summary>Asks the container for a size; a side that is left out follows the content.</summary>
+    public static T Size<T>(this T c, float width = -1, float height = -1) where T : Component
+    {
+        var element = ElementOf(c);
+        if (width >= 0) (element.MinWidth, element.PreferredWidth, element.FlexibleWidth) = (width, width, 0);
+        if (height >= 0) (element.MinHeight, element.PreferredHeight, element.FlexibleHeight) = (height, height, 0);
+        return c;
+    }
+
+    /// <summary>Takes a share of the room that is left over.</summary>
+    public static T Grow<T>(this T c, float width = 1, float height = 0) where T : Component
+    {
+        var element = ElementOf(c);
+        if (width > 0) element.FlexibleWidth = width;
+        if (height > 0) element.FlexibleHeight = height;
+        return c;
+    }
+
+    /// <summary>Takes its share of a line's width and all its height, however much it holds.</summary>
+    public static T Share<T>(this T c, float width = 1) where T : Component
+    {
+        var element = ElementOf(c);
+        (element.MinWidth, element.PreferredWidth, element.FlexibleWidth, element.FlexibleHeight) = (0, 0, width, 1);
+        return c;
+    }
+
+    /// <summary>
+    /// Puts a thing at a distance from a corner, an edge or the middle of its parent, whatever layout is there. Right and up are
+    /// positive.
+    /// </summary>
+    public static T Place<T>(this T c, Align anchor, float x, float y, float width, float height) where T : Component
+    {
+        var rect = (RectTransform)c.Transform;
+        var corner = new Vector2((int)anchor % 3, 2 - (int)anchor / 3) / 2;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (corner, corner, corner);
+        (rect.AnchoredPosition, rect.SizeDelta) = (new(x, y), new(width, height));
+        ElementOf(c).IgnoreLayout = true;
+        return c;
+    }
+
+    /// <summary>Covers the parent but for a margin at each side, whatever layout is there.</summary>
+    public static T Cover<T>(this T c, float left = 0, float top = 0, float right = 0, float bottom = 0) where T : Component
+    {
+        Ui.Stretch((RectTransform)c.Transform, left, top, right, bottom);
+        ElementOf(c).IgnoreLayout = true;
+        return c;
+    }
+
+    /// <summary>Raises an event that graphs hear, under a name that the whole program shares.</summary>
+    public static T Click<T>(this T c, string eventName) where T : Selectable
+    {
+        var events = c.GameObject.Get<ButtonEvent>() ?? c.GameObject.Add<ButtonEvent>();
+        events.events.Add(new ButtonEvent.Event { eventName = eventName });
+        if (c.InParents<ScrollView>(inactive: true) is { } list) events.syncEvent = list.GameObject; // it takes the list's drags
+        return c;
+    }
+
+    /// <summary>Calls a method of the screen.</summary>
+    public static T Click<T>(this T button, Action method) where T : Button
+    {
+        button.Clicked.Bind(method);
+        return button;
+    }
+
+    public static T Click<T, TValue>(this T button, Action<TValue> method, TValue value) where T : Button
+    {
+        button.Clicked.Bind(method, value);
+        return button;
+    }
+
+    public static T Plays<T>(this T c, MotionGraph motion) where T : Component
+    {
+        (c.GameObject.Get<Animator>() ?? c.GameObject.Add<Animator>()).Graph = motion;
+        return c;
+    }
+
+    private static LayoutElement ElementOf(Component c) => c.GameObject.Get<LayoutElement>() ?? c.GameObject.Add<LayoutElement>();
+}

@@ -1,0 +1,127 @@
+namespace Content.Kit;
+
+public enum WindowSize
+{
+    Small,
+    Medium,
+    Large,
+}
+
+public static partial class Ui
+{
+    private const int Gap = 12;
+
+    /// <summary>A framed window over a shade. Its content stands in a column.</summary>
+    public static T Window<T>(string name, WindowSize size = WindowSize.Medium) where T : Component
+    {
+        var window = Window(name, size);
+        return window as T ?? window.GameObject.Add<T>();
+    }
+
+    public static RectTransform Window(string name, WindowSize size = WindowSize.Medium)
+    {
+        var top = MakeRect(name);
+        Stretch(top);
+        top.GameObject.Add<CanvasGroup>();
+        Image(top, Skin.Shade).Named("Shade").Cover();
+        var frame = Plated(Make<Image>(top, "Frame"), Plate.Window);
+        var (width, height) = size switch { WindowSize.Small => (560, 340), WindowSize.Large => (1180, 640), _ => (700, 602) };
+        frame.Place(Align.MiddleCenter, 0, -6, width, height);
+        var body = Make<RectTransform>(frame, "Body").Cover(30, 44, 30, 30);
+        Column(body, Gap, new Padding());
+        Ground.SetInner(top, body);
+        Ground.SetDark(body, false);
+        return top;
+    }
+
+    /// <summary>A screen of its own, on the tiled wall: header above, content in a row below.</summary>
+    public static T Screen<T>(string name) where T : Component
+    {
+        var screen = Screen(name);
+        return screen as T ?? screen.GameObject.Add<T>();
+    }
+
+    public static RectTransform Screen(string name)
+    {
+        var top = MakeRect(name);
+        Stretch(top);
+        top.GameObject.Add<CanvasGroup>();
+        Image(top, Skin.Piece("wall")).Named("Wall").Cover();
+        var body = Make<RectTransform>(top, "Body").Cover(24, 98, 24, 30);
+        SideBySide(body, 24, new Padding(), Align.UpperLeft);
+        Ground.SetDark(top, true);
+        Ground.SetInner(top, body);
+        return top;
+    }
+
+    /// <summary>The title of a window, on its upper edge, with a button that closes it; or that of a screen, with the way back.</summary>
+    public static Label Header(Component of, string title = "", string close = "")
+    {
+        var top = of.Transform;
+        if (top.Find("Frame") is not { } frame)
+        {
+            var back = Button(top, "", ButtonKind.Plain, icon: Sign.Back).Named("Back");
+            back.Transform.SetParent(top, false);
+            back.Place(Align.UpperLeft, 24, -14, 58, 46);
+            if (close.Length > 0) back.Click(close);
+            var name = Text(top, title, TextLook.Title).Named("Title");
+            name.Transform.SetParent(top, false);
+            return name.Place(Align.UpperLeft, 102, -14, 700, 46);
+        }
+        var plate = Plated(Make<Image>(frame, "Title"), Plate.Title);
+        plate.Place(Align.UpperCenter, 0, 20, Math.Min(420, ((RectTransform)frame).SizeDelta.X - 180), 50);
+        if (close.Length > 0)
+        {
+            var x = Button(frame, "", ButtonKind.Plain, icon: Sign.X).Named("Close").Click(close);
+            x.Place(Align.UpperRight, 8, 18, 48, 46);
+        }
+        var label = Text(plate, title, TextLook.Name, Align.MiddleCenter);
+        return label.Cover(16, 0, 16, 2);
+    }
+
+    /// <summary>A plate with a column of content.</summary>
+    public static Image Panel(EngineObject parent, Plate plate = Plate.Card, int padding = 16, float gap = Gap)
+    {
+        var panel = Plated(Make<Image>(parent, "Panel"), plate);
+        Column(panel, gap, new Padding(padding));
+        return panel.Transform.Parent?.GameObject.Get<RowLayout>() is null ? panel.Grow() : panel.Share();
+    }
+
+    /// <summary>Things side by side, in the middle of their line.</summary>
+    public static RowLayout Line(EngineObject parent, float gap = Gap, Align align = Align.MiddleLeft)
+    {
+        var line = Fill(Make<RectTransform>(parent, "Line"));
+        line.GameObject.Get<LayoutElement>()?.FlexibleHeight = 0; // only what it holds is tall
+        return SideBySide(line, gap, new Padding(), align);
+    }
+
+    /// <summary>Columns that share the width.</summary>
+    public static ColumnLayout[] Columns(EngineObject parent, params float[] shares)
+    {
+        var line = Line(parent, 24, Align.UpperLeft).Grow(1, 1);
+        return [.. shares.Select(share => Column(Make<RectTransform>(line, "Column").Share(share), Gap, new Padding()))];
+    }
+
+    /// <summary>The last line of a window, for its buttons.</summary>
+    public static RowLayout Footer(EngineObject of, Align align = Align.MiddleCenter)
+    {
+        var footer = Line(of, 24, align).Named("Footer");
+        footer.Padding = new Padding(0, 0, 6, 8);
+        return footer;
+    }
+
+    /// <summary>Room that pushes its neighbours apart.</summary>
+    public static RectTransform Space(EngineObject parent) => Make<RectTransform>(parent, "Space").Grow(1, 1);
+
+    private static Image Plated(Image image, Plate plate)
+    {
+        if (plate == Plate.None)
+        {
+            image.Enabled = false;
+            return image;
+        }
+        (image.Sprite, image.Kind) = (Skin.Of(plate), ImageKind.Sliced);
+        Ground.SetDark(image, Skin.IsDark(plate));
+        return image;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Text.RegularExpressions;
+
+namespace Content.Kit;
+
+public static partial class Ui
+{
+    /// <summary>A text. One that is a key ("sys.CMD_OK") shows the words behind it.</summary>
+    public static Label Text(EngineObject parent, string text = "", TextLook look = TextLook.Body, Align align = Align.MiddleLeft) =>
+        IsKey(text) ? Text<LText>(parent, text, look, align) : Text<Label>(parent, text, look, align);
+
+    /// <summary>The same as one of the game's own kinds of text.</summary>
+    public static T Text<T>(EngineObject parent, string text = "", TextLook look = TextLook.Body, Align align = Align.MiddleLeft)
+        where T : Label
+    {
+        var label = Make<T>(parent, "Text");
+        Skin.Dress(label, look, Ground.IsDark(label));
+        (label.Text, label.Align, label.RaycastTarget) = (text, align, false);
+        return Fill(label);
+    }
+
+    public static Image Icon(EngineObject parent, Sign sign, float size = 24)
+    {
+        var icon = Image(parent, Skin.Of(sign)).Size(size, size);
+        icon.Color = Ground.IsDark(icon) ? Color.White : Skin.Cobalt;
+        return icon.Named("Icon");
+    }
+
+    public static Image Icon(EngineObject parent, Emblem emblem, float size = 28) =>
+        Image(parent, Skin.Of(emblem)).Size(size, size).Named("Icon");
+
+    /// <summary>A picture of a file, or one that code will choose.</summary>
+    public static Image Image(EngineObject parent, Sprite? sprite = null) => Image<Image>(parent, sprite);
+
+    public static T Image<T>(EngineObject parent, Sprite? sprite = null) where T : Image
+    {
+        var image = Make<T>(parent, "Image");
+        (image.Sprite, image.RaycastTarget) = (sprite, false);
+        return image;
+    }
+
+    /// <summary>A plain coloured rectangle, which takes touches so that they don't pass.</summary>
+    public static Image Image(EngineObject parent, Color color)
+    {
+        var image = Make<Image>(parent, "Image");
+        image.Color = color;
+        return image;
+    }
+
+    /// <summary>A texture as it is, such as a drawn scene.</summary>
+    public static RawImage Picture(EngineObject parent, Texture? texture = null)
+    {
+        var picture = Make<RawImage>(parent, "Picture");
+        (picture.Texture, picture.RaycastTarget) = (texture, false);
+        return picture;
+    }
+
+    /// <summary>A bar that fills; the slider's value moves it.</summary>
+    public static Slider Gauge(EngineObject parent, GaugeKind kind = GaugeKind.Health, float value = 1, int parts = 10, bool thin = false)
+    {
+        int height = thin ? 14 : 22;
+        var track = Sliced(Make<Image>(parent, "Gauge"), $"track_{height}").Size(height: height);
+        track.RaycastTarget = false;
+        var area = Make<RectTransform>(track, "Area").Cover(3, 3, 3, 3);
+        var glaze = Image(area, Skin.Piece("gauge_" + kind.ToString().ToLowerInvariant())).Named("Fill");
+        Stretch((RectTransform)glaze.Transform);
+        var marks = Make<TickMarks>(area, "Marks").Cover();
+        (marks.Parts, marks.Color, marks.RaycastTarget) = (parts, Skin.Ink with { A = 0.32f }, false);
+        Sliced(Image(track).Named("Frame"), $"gauge_{height}").Cover();
+        var slider = track.GameObject.Add<Slider>();
+        (slider.Look, slider.Interactable) = (ControlLook.None, false);
+        slider.FillRect = (RectTransform)glaze.Transform;
+        slider.Value = value;
+        return Fill(slider);
+    }
+
+    /// <summary>A number or a sign on the upper right corner of something.</summary>
+    public static Label Badge(EngineObject on, string text = "!")
+    {
+        var plate = Sliced(Image(on).Named("Badge"), "badge");
+        plate.Place(Align.UpperRight, 9, 9, 26, 26);
+        Ground.SetDark(plate, true);
+        var label = Text(plate, text, TextLook.Number, Align.MiddleCenter);
+        label.Size = 16;
+        return label.Cover();
+    }
+
+    private static T Sliced<T>(T image, string piece) where T : Image
+    {
+        (image.Sprite, image.Kind) = (Skin.Piece(piece), ImageKind.Sliced);
+        return image;
+    }
+
+    private static bool IsKey(string text) => KeyForm().IsMatch(text);
+
+    [GeneratedRegex(@"^[A-Za-z]\w*\.[A-Z0-9_]+$")]
+    private static partial Regex KeyForm();
+}

@@ -1,0 +1,132 @@
+namespace Content.Kit;
+
+public static partial class Ui
+{
+    /// <summary>A tile to press. <see cref="Suffixes.Click{T}(T, string)"/> says what happens then.</summary>
+    public static VIDA_Button Button(
+        EngineObject parent, string text, ButtonKind kind = ButtonKind.Plain, ButtonSize size = ButtonSize.Normal, Sign? icon = null) =>
+        Button<VIDA_Button>(parent, text, kind, size, icon);
+
+    public static T Button<T>(
+        EngineObject parent, string text, ButtonKind kind = ButtonKind.Plain, ButtonSize size = ButtonSize.Normal, Sign? icon = null)
+        where T : Selectable
+    {
+        var image = Make<Image>(parent, "Button");
+        var button = image.GameObject.Add<T>();
+        Skin.Dress(button, image, kind, size);
+        Ground.SetDark(image, Skin.IsDark(kind));
+        var (height, letters, padding) = size switch { ButtonSize.Main => (74, 30, 28), ButtonSize.Small => (34, 18, 10), _ => (52, 22, 20) };
+        bool signOnly = text.Length == 0 && icon is not null;
+        var face = Make<RectTransform>(button, "Face");
+        var around = SideBySide(button, 0, new Padding());
+        around.ExpandWidth = around.ExpandHeight = true; // the tile is as wide as its text wants
+        SideBySide(face, 10, new Padding(signOnly ? 0 : padding, 0), Align.MiddleCenter);
+        if (icon is { } sign)
+        {
+            var picture = Icon(face, sign, letters);
+            if (!Skin.IsDark(kind)) picture.Color = signOnly ? Skin.Cobalt : Skin.Ink;
+        }
+        if (!signOnly)
+        {
+            var label = Text(face, text, TextLook.Heading, Align.MiddleCenter);
+            (label.Size, label.Wrap) = (letters, false);
+            if (icon == Sign.Next) label.Transform.SiblingIndex = 0; // it points onwards
+        }
+        button.Face = face;
+        Ground.SetInner(button, face);
+        var element = image.GameObject.Add<LayoutElement>();
+        element.PreferredHeight = element.MinHeight = height;
+        element.FlexibleWidth = element.FlexibleHeight = 0;
+        element.MinWidth = signOnly ? height : size == ButtonSize.Small ? 80 : 130;
+        return button;
+    }
+
+    /// <summary>One of several that exclude each other: a quiet plate, and the bright one with the same text while it is on.</summary>
+    public static Toggle TabButton(EngineObject parent, string text, ToggleGroup group, bool isOn = false)
+    {
+        bool dark = Ground.IsDark((Component)Ground.InnerOf(parent));
+        var plate = Plated(Make<Image>(parent, "Tab"), dark ? Plate.Dark_Light : Plate.Inset).Size(height: 44).Grow();
+        var toggle = plate.GameObject.Add<Toggle>();
+        Text(toggle, text, TextLook.Heading, Align.MiddleCenter).Named("off").Cover().Color = dark ? Color.White : Skin.Ink2;
+        var bright = Sliced(Image(toggle), dark ? "button_yolk" : "button_cobalt").Named("on").Cover();
+        Ground.SetDark(bright, !dark);
+        Text(bright, text, TextLook.Heading, Align.MiddleCenter).Cover();
+        (toggle.Group, toggle.Mark, toggle.IsOn) = (group, bright, isOn);
+        return toggle;
+    }
+
+    /// <summary>A line of tabs; the first is on.</summary>
+    public static Toggle[] Tabs(EngineObject parent, params string[] texts)
+    {
+        var line = Line(parent).Named("Tabs");
+        var group = line.GameObject.Add<ToggleGroup>();
+        return [.. texts.Select((text, i) => TabButton(line, text, group, i == 0))];
+    }
+
+    /// <summary>A box to tick, with a text beside it.</summary>
+    public static VIDA_ToggleButtonObject Toggle(EngineObject parent, string text, bool isOn = false)
+    {
+        var line = Line(parent).Named("Toggle");
+        var box = Plated(Make<Image>(line, "Box"), Plate.Row).Size(36, 36);
+        var toggle = box.GameObject.Add<VIDA_ToggleButtonObject>();
+        var tick = Icon(box, Sign.Check, 24).Place(Align.MiddleCenter, 0, 0, 24, 24);
+        (toggle.Mark, toggle.IsOn) = (tick, isOn);
+        Text(line, text).Grow();
+        return toggle;
+    }
+
+    public static Slider Slider(EngineObject parent, float min = 0, float max = 1, bool whole = false)
+    {
+        var range = Plated(Make<Image>(parent, "Slider"), Plate.Inset).Size(height: 22);
+        var slider = range.GameObject.Add<Slider>();
+        var area = Make<RectTransform>(range, "Area").Cover(16, 0, 16, 0);
+        var handle = Sliced(Image(area), "small_yolk").Named("Handle");
+        var place = (RectTransform)handle.Transform;
+        (place.AnchorMin, place.AnchorMax, place.SizeDelta) = (new(0, 0.5f), new(0, 0.5f), new(32, 32));
+        (slider.Look, slider.HandleRect) = (ControlLook.None, place);
+        (slider.Min, slider.Max, slider.WholeSteps) = (min, max, whole);
+        return Fill(slider);
+    }
+
+    /// <summary>A number with a button on each side.</summary>
+    public static (VIDA_Button Minus, Label Number, VIDA_Button Plus) Counter(EngineObject parent, string number = "1")
+    {
+        var line = Line(parent, 4).Named("Counter").Size(width: 132);
+        var minus = Small("–");
+        var label = Text(line, number, TextLook.Heading, Align.MiddleCenter).Grow();
+        return (minus, label, Small("+"));
+
+        VIDA_Button Small(string sign)
+        {
+            var button = Button(line, sign, size: ButtonSize.Small).Size(42, 40);
+            button.Face!.GameObject.Get<RowLayout>()!.Padding = new Padding();
+            button.InChildren<Label>()!.Size = 26;
+            return button;
+        }
+    }
+
+    /// <summary>A place to type in.</summary>
+    public static VIDA_InputField Field(EngineObject parent, string hint = "", int limit = 0, bool multiLine = false) =>
+        Field<VIDA_InputField>(parent, hint, limit, multiLine);
+
+    public static T Field<T>(EngineObject parent, string hint = "", int limit = 0, bool multiLine = false) where T : InputField
+    {
+        var plate = Plated(Make<Image>(parent, "Field"), Plate.Inset).Size(height: multiLine ? 120 : 46);
+        var field = plate.GameObject.Add<T>();
+        var align = multiLine ? Align.UpperLeft : Align.MiddleLeft;
+        (field.Look, field.CharacterLimit, field.MultiLine) = (ControlLook.None, limit, multiLine);
+        field.Placeholder = Text(field, hint, TextLook.Secondary, align).Named("Hint").Cover(14, 6, 14, 6);
+        field.Label = Text(field, "", TextLook.Body, align).Cover(14, 6, 14, 6);
+        field.Label.Wrap = multiLine;
+        return Fill(field);
+    }
+
+    /// <summary>Takes taps over the whole of its parent and shows nothing.</summary>
+    public static VIDA_Button TapArea(EngineObject parent)
+    {
+        var area = Image(parent, Color.Clear).Named("TapArea").Cover();
+        var button = area.GameObject.Add<VIDA_Button>();
+        button.Look = ControlLook.None;
+        return button;
+    }
+}
