@@ -59,7 +59,7 @@ public class NetworkIndicator : Component
         if (mRemainingTime > 0)
         {
             mRemainingTime -= Clock.UnscaledDelta;
-            if (mCanvasGroup is not null && FadeTime > 0) mCanvasGroup.Alpha = Math.Clamp(mRemainingTime / FadeTime, 0, 1);
+            if (mCanvasGroup.Exists() && FadeTime > 0) mCanvasGroup.Alpha = Math.Clamp(mRemainingTime / FadeTime, 0, 1);
             if (Body) Body.SetActive(mRemainingTime > 0);
         }
         ApplyLanguage();

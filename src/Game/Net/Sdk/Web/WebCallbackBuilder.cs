@@ -44,12 +44,10 @@ public static class WebCallbackBuilder<TRequest, TResponse>
     /// <summary>A callback with the results that it takes. One that belongs to a component is not called once that is gone or off.</summary>
     public sealed class WebCallback(WebTaskResult acceptResults, Delegate user, Callback invoke)
     {
-        private readonly Component? behaviour = user.Target as Component;
-
         public bool OnCallback(WebTask<TRequest, TResponse> task)
         {
             if ((task.Result & acceptResults) == 0) return false;
-            if (behaviour is null || behaviour.Exists() && behaviour.Enabled) invoke(task);
+            if (user.Target is not Component behaviour || behaviour.Exists() && behaviour.Enabled) invoke(task);
             return true;
         }
     }
