@@ -1,5 +1,41 @@
 namespace VIDA;
 
+/// <summary>What a step of a star mission pays.</summary>
 public partial class TrophyStarMissionRewardParam
 {
+    private string mIname;
+    private Data[] mRewards;
+
+    public string Iname => mIname;
+
+    public List<Data> RewardList => [.. mRewards];
+
+    public void Deserialize(JSON_TrophyStarMissionRewardParam? json)
+    {
+        if (json == null) return;
+        mIname = json.iname;
+        mRewards = MasterRows.Each<Data, JSON_TrophyStarMissionRewardParam.Data>(
+            json.rewards, (data, row) => data.Deserialize(row));
+    }
+
+    public static void Deserialize(ref Dictionary<string, TrophyStarMissionRewardParam>? ref_params, JSON_TrophyStarMissionRewardParam[]? json) =>
+        MasterRows.ToIndex(ref ref_params, json, row => row.iname, (param, row) => param.Deserialize(row));
+
+    public static TrophyStarMissionRewardParam? GetParam(string key) =>
+        MasterRows.Find(master => master.TrophyStarMissionRewardDict, key);
+
+    public class Data
+    {
+        public int ItemType;
+        public string ItemIname;
+        public int ItemNum;
+
+        public void Deserialize(JSON_TrophyStarMissionRewardParam.Data? json)
+        {
+            if (json == null) return;
+            ItemType = json.item_type;
+            ItemIname = json.item_iname;
+            ItemNum = json.item_num;
+        }
+    }
 }

@@ -3,6 +3,6 @@ namespace VIDA;
 [Wire]
 public partial class JukeBoxSectionParam
 {
-    public string Title { get; }
-    public string Iname { get; }
+    public string Title { get; private set; }
+    public string Iname { get; private set; }
 }

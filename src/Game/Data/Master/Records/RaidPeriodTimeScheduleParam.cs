@@ -3,6 +3,6 @@ namespace VIDA;
 [Wire]
 public partial class RaidPeriodTimeScheduleParam
 {
-    public string Begin { get; }
-    public string Open { get; }
+    public string Begin { get; private set; }
+    public string Open { get; private set; }
 }

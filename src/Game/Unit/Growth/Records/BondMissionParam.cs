@@ -3,9 +3,9 @@ namespace VIDA;
 [Wire]
 public partial class BondMissionParam
 {
-    public string Iname { get; }
-    public string ConditionStr { get; }
-    public int ConditionNum { get; }
-    public string Expr { get; }
-    public List<BondMissionRewardParam> Rewards { get; }
+    public string Iname { get; private set; }
+    public string ConditionStr { get; private set; }
+    public int ConditionNum { get; private set; }
+    public string Expr { get; private set; }
+    public List<BondMissionRewardParam> Rewards { get; private set; }
 }

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public enum BannerTabType : byte
+{
+    none,
+    eventTab,
+    campaignTab,
+    infomationTab,
+    unknown,
+}

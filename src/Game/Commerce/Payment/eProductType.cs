@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum eProductType
+{
+    Undefined = 0,
+    BuyCoinProduct = 1,
+    BuyCoinStepupProduct = 2,
+}

@@ -1,0 +1,18 @@
+namespace VIDA;
+
+public partial class RaidBeatRewardDataParam
+{
+    private int mRound;
+    private string mRewardId;
+
+    public int Round => mRound;
+    public string RewardId => mRewardId;
+
+    public bool Deserialize(JSON_RaidBeatRewardDataParam? json)
+    {
+        if (json == null) return false;
+        mRound = json.round;
+        mRewardId = json.reward_id;
+        return true;
+    }
+}
