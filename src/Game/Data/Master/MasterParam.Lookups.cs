@@ -17,7 +17,11 @@ public partial class MasterParam
 
     public UnitParam[] GetAllUnits() => Copy(mUnitParam);
 
-    public UnitParam? GetUnitParamForPiece(string? key, bool doCheck = true) => throw new NotImplementedException();
+    public UnitParam? GetUnitParamForPiece(string? key, bool doCheck = true)
+    {
+        if (string.IsNullOrEmpty(key) || IsCommonPiece(key)) return null;
+        return mUnitParam?.Find(unit => unit.piece == key) ?? (doCheck ? NotFound<UnitParam>("Failed UnitParam iname", key) : null);
+    }
 
     public Dictionary<string, UnitJobOverwriteParam>? GetUnitJobOverwriteParamsForUnit(string? unitIname) =>
         string.IsNullOrEmpty(unitIname)
@@ -41,12 +45,82 @@ public partial class MasterParam
 
     public bool ContainsAbilityID(string key) => mAbilityDictionary?.ContainsKey(key) == true;
 
-    public AbilityParam? GetAbilityParam(string? key) => throw new NotImplementedException();
+    public AbilityParam? GetAbilityParam(string? key) => string.IsNullOrEmpty(key)
+        ? null
+        : mAbilityParam?.Find(ability => ability.iname == key) ?? NotFound<AbilityParam>("Failed AbilityParam iname", key);
 
     public ItemParam? GetItemParam(string? key, bool showLogError = true)
     {
         if (key != null && mItemDictionary != null && mItemDictionary.TryGetValue(key, out var item)) return item;
         return showLogError ? Unknown<ItemParam>("Unknown ItemParam", key) : null;
+    }
+
+    public WeaponParam? GetWeaponParam(string? key) =>
+        string.IsNullOrEmpty(key) ? null : mWeaponParam?.Find(weapon => weapon.iname == key) ?? Unknown<WeaponParam>("Unknown WeaponParam", key);
+
+    public RecipeParam? GetRecipeParam(string? key) => Find(mRecipeDictionary, key, "Unknown mRecipeParam");
+
+    /// <summary>The common item that can stand in for this one.</summary>
+    public ItemParam? GetCommonEquip(ItemParam item, bool is_soul)
+    {
+        if (is_soul) return mFixParam.SoulCommonPiece is { } souls && item.rare < souls.Length ? GetItemParam(souls[item.rare]) : null;
+        return item.IsCommon ? GetItemParam(mFixParam.EquipCmn![item.cmn_type - 1]) : null;
+    }
+
+    public GrowParam? GetGrowParam(string? key) =>
+        string.IsNullOrEmpty(key) ? null : mGrowParam?.Find(grow => grow.type == key) ?? Unknown<GrowParam>("Unknown GrowParam", key);
+
+    public AIParam? GetAIParam(string? key) =>
+        string.IsNullOrEmpty(key) ? null : mAIParam?.Find(ai => ai.iname == key) ?? NotFound<AIParam>("Failed AIParam iname", key);
+
+    public GeoParam? GetGeoParam(string? key) => string.IsNullOrEmpty(key) || mGeoParam == null
+        ? null
+        : mGeoParam.Find(geo => geo.iname == key) ?? NotFound<GeoParam>("Failed GeoParam iname", key);
+
+    public RarityParam? GetRarityParam(int rarity)
+    {
+        if (mRarityParam != null && 0 <= rarity && rarity < mRarityParam.Count) return mRarityParam[rarity];
+        EngineLog.Error("mRarityParam Stack Overflow.");
+        return null;
+    }
+
+    public CollaboSkillParam? GetCollaboSkillData(string? unit_iname) =>
+        Search(mCollaboSkillParam, unit_iname, param => param.UnitIname, nameof(GetCollaboSkillData), "unit_iname");
+
+    public SkillMotionParam? GetSkillMotionParam(string? iname) =>
+        Search(mSkillMotionParam, iname, param => param.Iname, nameof(GetSkillMotionParam));
+
+    public DependStateSpcEffParam? GetDependStateSpcEffParam(string? iname) =>
+        Search(mDependStateSpcEffParam, iname, param => param.Iname, nameof(GetDependStateSpcEffParam));
+
+    public CustomTargetParam? GetCustomTarget(string? iname) => Find(mCustomTarget, iname);
+
+    public TrickParam? GetTrickParam(string? iname) => Search(mTrickParam, iname, param => param.Iname, nameof(GetTrickParam));
+
+    public BreakObjParam? GetBreakObjParam(string? iname) =>
+        Search(mBreakObjParam, iname, param => param.Iname, nameof(GetBreakObjParam));
+
+    public WeatherParam? GetWeatherParam(string? iname) => Search(mWeatherParam, iname, param => param.Iname, nameof(GetWeatherParam));
+
+    public DynamicTransformUnitParam? GetDynamicTransformUnitParam(string? iname) =>
+        Search(mDynamicTransformUnitParam, iname, param => param.Iname, nameof(GetDynamicTransformUnitParam));
+
+    public QuestClearUnlockUnitDataParam? GetUnlockUnitData(string? key) => string.IsNullOrEmpty(key)
+        ? null
+        : mUnlockUnitDataParam?.Find(param => param.iname == key) ?? throw new KeyNotFoundException<QuestClearUnlockUnitDataParam>(key);
+
+    public QuestClearUnlockUnitDataParam[] GetAllUnlockUnitDatas() => Copy(mUnlockUnitDataParam);
+
+    /// <summary>Remembers, for the whole run, which jobs carry a skill through the map they fight on.</summary>
+    public void MakeMapEffectHaveJobLists()
+    {
+        if (mJobParam == null || MapEffectParam.IsMakeHaveJobLists()) return;
+        MapEffectParam.MakeHaveJobLists();
+        foreach (var job in mJobParam)
+        {
+            if (string.IsNullOrEmpty(job.MapEffectAbility) || !job.IsMapEffectRevReso) continue;
+            foreach (var skill in GetAbilityParam(job.MapEffectAbility)?.skills ?? []) MapEffectParam.AddHaveJob(skill.iname, job);
+        }
     }
 
     private bool IsCommonPiece(string key) =>
@@ -63,6 +137,19 @@ public partial class MasterParam
     {
         if (string.IsNullOrEmpty(key)) return null;
         return index != null && index.TryGetValue(key, out var found) ? found : Unknown<T>(complaint, key);
+    }
+
+    private static T? Find<T>(Dictionary<string, T>? index, string? key) where T : class =>
+        string.IsNullOrEmpty(key) ? null : index?.GetValueOrDefault(key);
+
+    /// <summary>The first record of that name. A miss shows in debug builds only.</summary>
+    private static T? Search<T>(List<T>? table, string? key, Func<T, string> name, string asker, string keyName = "iname") where T : class
+    {
+        if (string.IsNullOrEmpty(key)) return null;
+        var found = table?.Find(record => name(record) == key);
+        if (table == null) DebugUtility.Log($"<color=yellow>MasterParam/{asker} no data!</color>");
+        else if (found == null) DebugUtility.Log($"<color=yellow>MasterParam/{asker} data not found! {keyName}={key}</color>");
+        return found;
     }
 
     private static T? Unknown<T>(string text, string? key) where T : class

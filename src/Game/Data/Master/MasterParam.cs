@@ -6,6 +6,68 @@ namespace VIDA;
 /// </summary>
 public partial class MasterParam
 {
+    /// <summary>Missions that were over long before this moment are not loaded.</summary>
+    internal DateTime mDeserializeTime = DateTime.MinValue;
+
+    /// <summary>Whether a file is being loaded, and how far that is. Read by the progress window while another thread works.</summary>
+    public static bool IsLoading { get; private set; }
+    public static float LoadingProgress { get; internal set; }
+
+    /// <summary>A loaded store ignores further data: whoever wants it anew needs a new store.</summary>
+    public bool Loaded { get; set; }
+
+    /// <summary>Takes over the data of a file, with texts in the given language.</summary>
+    public bool Deserialize(string language, JSON_MasterParam json)
+    {
+        if (Loaded) return true;
+        LoadingProgress = 0;
+        IsLoading = true;
+        mLocalNotificationParam = null;
+        var fill = new MasterFill(this, json, language);
+        try
+        {
+            fill.Run();
+        }
+        finally
+        {
+            IsLoading = false;
+        }
+        fill.RunLast();
+        Loaded = true;
+        return true;
+    }
+
+    /// <summary>Takes over data that the server sent, with the texts it has.</summary>
+    public bool Deserialize(JSON_MasterParam json)
+    {
+        Deserialize2(json);
+        return true;
+    }
+
+    public bool Deserialize2(JSON_MasterParam json)
+    {
+        if (Loaded) return true;
+        new MasterFill(this, json, null).Run();
+        Loaded = true;
+        return true;
+    }
+
+    /// <summary>Lets every unit find its jobs and equipment, once all tables are there.</summary>
+    public void CacheReferences()
+    {
+        foreach (var unit in mUnitParam ?? []) unit.CacheReferences(this);
+    }
+
+    public void SetDeserializeTime(DateTime time) => mDeserializeTime = time;
+
+    public void DumpLoadedLog()
+    {
+    }
+
+    public void DebugLogError(string msg)
+    {
+    }
+
     internal readonly FixParam mFixParam = new();
     internal LocalNotificationParam? mLocalNotificationParam;
 

@@ -15,13 +15,14 @@ public partial class GenesisParam
 
     public bool IsWithinPeriod() => mBeginAt <= TimeManager.ServerTime && TimeManager.ServerTime <= mEndAt;
 
-    public void Deserialize(JSON_GenesisParam? json)
+    public bool Deserialize(JSON_GenesisParam? json)
     {
-        if (json == null) return;
+        if (json == null) return false;
         mIname = json.iname;
         mIsValid = json.is_valid != 0;
         mBeginAt = MasterDate.Parse(json.begin_at, DateTime.MinValue);
         mEndAt = MasterDate.Parse(json.end_at, DateTime.MaxValue);
+        return true;
     }
 
     public static void Deserialize(ref List<GenesisParam>? ref_params, JSON_GenesisParam[]? json) =>

@@ -15,7 +15,7 @@ public partial class GuildTrainingUnit
     {
         if (json == null) return false;
         mUnitIname = json.iname;
-        mTrainingTime = RaidBossParam.ReadTimeSpan(json.training_time);
+        mTrainingTime = RaidManager.GetTimeSpan(json.training_time);
         mPeriods = MasterRows.Each<GuildTrainingUnitPeriod, JSON_GuildTrainingUnitPeriod>(
             json.period ?? [new JSON_GuildTrainingUnitPeriod()], (period, row) => period.Deserialize(row));
         return true;

@@ -51,7 +51,7 @@ public partial class RaidBossParam : RaidMasterParam<JSON_RaidBossParam>
         mUnitIName = json.unit_iname;
         mQuestIName = json.quest_iname;
         mTimeLimit = json.time_limit;
-        mTimeLimitSpan = ReadTimeSpan(json.time_limit);
+        mTimeLimitSpan = RaidManager.GetTimeSpan(json.time_limit);
         mBattleRewardId = json.battle_reward_id;
         mBeatRewardId = json.beat_reward_id;
         mDamageRatioRewardId = json.damage_ratio_reward_id;
@@ -65,13 +65,4 @@ public partial class RaidBossParam : RaidMasterParam<JSON_RaidBossParam>
 
     /// <summary>A boss is called like the unit that plays it.</summary>
     public void LocalizeFields(string? language) => mName = GameManager.Instance.MasterParam.GetUnitParam(mUnitIName).name;
-
-    /// <summary>Hours, or hours and minutes, or hours, minutes and seconds. Hours may pass 23.</summary>
-    internal static TimeSpan ReadTimeSpan(string? text)
-    {
-        string[] parts = (text ?? "").Split(':', 3);
-        return new TimeSpan(Part(0), Part(1), Part(2));
-
-        int Part(int i) => i < parts.Length && int.TryParse(parts[i], out int number) ? number : 0;
-    }
 }

@@ -35,7 +35,7 @@ public partial class InspSkillTriggerParam
         return true;
     }
 
-    private static TriggerData Read(JSON_InspSkillTriggerParam.JSON_TriggerData json)
+    private static TriggerData Read(JSON_TriggerData json)
     {
         var trigger = new TriggerData { type = (eInspSkillTriggerType)json.type, val = json.val };
         switch (trigger.type)

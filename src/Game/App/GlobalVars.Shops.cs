@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public static partial class GlobalVars
+{
+    /// <summary>The shop that the player opened.</summary>
+    public static LimitedShopListItem? LimitedShopItem;
+    public static EventShopInfo? EventShopItem;
+}

@@ -1,0 +1,20 @@
+namespace VIDA;
+
+/// <summary>The skills that take effect on a quest's map.</summary>
+public partial class MapEffectParam
+{
+    private static Dictionary<string, List<JobParam>>? mHaveJobDict;
+
+    public static bool IsMakeHaveJobLists() => mHaveJobDict != null;
+
+    public static void MakeHaveJobLists() => mHaveJobDict = new Dictionary<string, List<JobParam>>();
+
+    public static void AddHaveJob(string skill_iname, JobParam job)
+    {
+        if (mHaveJobDict == null) return;
+        if (!mHaveJobDict.TryGetValue(skill_iname, out var jobs)) mHaveJobDict[skill_iname] = jobs = [];
+        if (!jobs.Contains(job)) jobs.Add(job);
+    }
+
+    public static List<JobParam> GetHaveJobLists(string skill_iname) => mHaveJobDict?.GetValueOrDefault(skill_iname) ?? [];
+}

@@ -1,0 +1,28 @@
+namespace VIDA;
+
+/// <summary>The raid's top screen. It exists only while that screen is open.</summary>
+public partial class RaidManager : Component
+{
+    private static RaidManager? mInstance;
+    private int mRaidPeriodId;
+
+    public enum RaidScheduleType
+    {
+        Open = 0,
+        Close = 1,
+        OpenSchedule = 2, // within a daily slot
+        CloseSchedule = 3, // between daily slots
+    }
+
+    public static RaidManager? Instance => mInstance.OrNull();
+    public int RaidPeriodId => mRaidPeriodId;
+
+    /// <summary>Hours, or hours and minutes, or hours, minutes and seconds. Hours may pass 23.</summary>
+    public static TimeSpan GetTimeSpan(string? time)
+    {
+        string[] parts = (time ?? "").Split(':', 3);
+        return new TimeSpan(Part(0), Part(1), Part(2));
+
+        int Part(int i) => i < parts.Length && int.TryParse(parts[i], out int number) ? number : 0;
+    }
+}
