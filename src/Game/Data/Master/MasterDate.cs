@@ -11,6 +11,9 @@ internal static class MasterDate
     /// <summary>As above, but an absent text gives <paramref name="absent"/>.</summary>
     public static DateTime Parse(string? text, DateTime absent) => string.IsNullOrEmpty(text) ? absent : Parse(text);
 
+    /// <summary>None for a text that is no date.</summary>
+    public static DateTime? Read(string? text) => TryParse(text, out var date) ? date : null;
+
     /// <summary>Neither an absent text nor an unreadable one replaces <paramref name="otherwise"/>.</summary>
     public static DateTime Read(string? text, DateTime otherwise) => TryParse(text, out var date) ? date : otherwise;
 
