@@ -45,7 +45,7 @@ public partial class MasterParam
         if (unit == null || mArtifactParam == null || mAbilityParam == null) return [];
         if (jobIndex < 0) jobIndex = unit.JobIndex;
         return mArtifactParam.FindAll(artifact =>
-            artifact.IsDetachableArtifact() && artifact.CheckEnableEquip(unit) && artifact.HasAbility &&
+            ArtifactParam.IsDetachableArtifact(artifact) && artifact.CheckEnableEquip(unit) && artifact.HasAbility &&
             artifact.abil_inames!.Any(iname => GetAbilityParam(iname) is { condition_units: { } units } ability &&
                 units.Contains(unit.UnitParam.iname) && ability.CheckEnableUseAbility(unit, jobIndex)));
     }

@@ -46,8 +46,8 @@ public partial class MasterParam
             if (string.IsNullOrEmpty(effect.card_skill) || GetConceptCardConditions(effect.cnds_iname) is not { } conditions) continue;
             if (allcheck && unit.CurrentJob is { } job && conditions.IsMatchConditions(unit.UnitParam, job) &&
                 score is 0 or > SuitsByCondition) score = SuitsByCondition;
-            if (GetUnitGroup(conditions.unit_group) is { } group && group.IsInGroup(unit.UnitParam.iname))
-                score = score == 0 ? group.units.Length : Math.Min(score, group.units.Length);
+            if (GetUnitGroup(conditions.unit_group) is { units: { } members } group && group.IsInGroup(unit.UnitParam.iname))
+                score = score == 0 ? members.Length : Math.Min(score, members.Length);
         }
         return score;
     }
@@ -80,7 +80,7 @@ public partial class MasterParam
             var conditions = conds.Conditions;
             result.Add(conds.TobiraCategory, conditions);
             foreach (var condition in conditions)
-                if (condition.CondType == TobiraConditionParam.ConditionsType.Unit &&
+                if (condition.CondType == TobiraConditionParam.ConditionType.Unit &&
                     mTobiraCondUnitParam.TryGetValue(condition.CondIname, out var other)) condition.SetCondUnit(other);
         }
         return result;

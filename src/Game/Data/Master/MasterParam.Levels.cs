@@ -9,13 +9,13 @@ public partial class MasterParam
 
     public int GetPlayerNextExp(int lv) => Level(mPlayerExpTbl!, lv, "プレイヤー")[lv - 1];
 
-    public int GetPlayerLevelExp(int lv) => Level(mPlayerExpTbl!, lv, "プレイヤー").AsSpan(0, lv).Sum();
+    public int GetPlayerLevelExp(int lv) => Level(mPlayerExpTbl!, lv, "プレイヤー").Take(lv).Sum();
 
     public int GetUnitMaxLevel() => mUnitExpTbl!.Length;
 
     public int GetUnitNextExp(int lv) => Level(mUnitExpTbl!, lv, "ユニット")[lv - 1];
 
-    public int GetUnitLevelExp(int lv) => Level(mUnitExpTbl!, lv, "ユニット").AsSpan(0, lv).Sum();
+    public int GetUnitLevelExp(int lv) => Level(mUnitExpTbl!, lv, "ユニット").Take(lv).Sum();
 
     /// <summary>The level that this much experience reaches.</summary>
     public int CalcUnitLevel(int totalExp, int levelCap) => CalcLevel(totalExp, levelCap, GetUnitNextExp);

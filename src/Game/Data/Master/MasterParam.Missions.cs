@@ -27,7 +27,7 @@ public partial class MasterParam
     /// <summary>With one present alone there is nothing to choose.</summary>
     public bool IsFriendPresentItemParamValid() => mFriendPresentItemParam is { Count: > 1 };
 
-    public FriendPresentItemParam[] GetFriendPresentItemParams() => [.. mFriendPresentItemParam?.Values ?? []];
+    public FriendPresentItemParam[] GetFriendPresentItemParams() => mFriendPresentItemParam?.Values.ToArray() ?? [];
 
     public FriendPresentItemParam? GetFriendPresentItemParam(string? key)
     {

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>A skill that an artifact can inspire in battle.</summary>
 public partial class InspSkillParam
 {
-    private string iname;
+    internal string iname;
     private string ability;
     private List<InspSkillTriggerParam>? triggers;
     private int gen_id;
