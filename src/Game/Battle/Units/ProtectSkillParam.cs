@@ -1,6 +1,44 @@
 namespace VIDA;
 
+/// <summary>How long and against what a unit covers another one.</summary>
 public partial class ProtectSkillParam
 {
-    public static void Deserialize(ref List<ProtectSkillParam>? ref_params, JSON_ProtectSkillParam[]? json) => throw new NotImplementedException();
+    /// <summary>Cover of this many turns has no end.</summary>
+    public const int ETERNAL_PROTECT_TURN = 99;
+
+    internal string mIname;
+    private ProtectTypes mType;
+    private DamageTypes mDamageType;
+    private SkillRankUpValue? mValue;
+    private int mRange;
+    private int mHeight;
+
+    public string Iname => mIname;
+    public ProtectTypes Type => mType;
+    public DamageTypes DamageType => mDamageType;
+    public SkillRankUpValue? Value => mValue;
+    public int Range => mRange;
+    public int Height => mHeight;
+
+    public void Deserialize(JSON_ProtectSkillParam? json)
+    {
+        if (json == null) return;
+        mIname = json.iname;
+        mType = (ProtectTypes)json.type;
+        mDamageType = (DamageTypes)json.dmg_type;
+        mRange = json.range;
+        mHeight = json.height;
+        mValue = mType == ProtectTypes.Turn || (mType != ProtectTypes.None && mDamageType != DamageTypes.None)
+            ? new SkillRankUpValue { ini = json.ini, max = json.max }
+            : null;
+    }
+
+    public static void Deserialize(ref List<ProtectSkillParam>? ref_params, JSON_ProtectSkillParam[]? json) =>
+        RecordTable.Refill(ref ref_params, json, (param, source) =>
+        {
+            param.Deserialize(source);
+            return true;
+        });
+
+    public bool IsProtectEternal(int value) => mType == ProtectTypes.Turn && value >= ETERNAL_PROTECT_TURN;
 }

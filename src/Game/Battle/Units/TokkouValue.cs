@@ -1,3 +1,9 @@
 namespace VIDA;
 
-public partial class TokkouValue;
+/// <summary>A special attack or defence value against units that bear a tag.</summary>
+[Serializable]
+public partial class TokkouValue
+{
+    public string tag;
+    public short value;
+}

@@ -94,7 +94,7 @@ public partial class MasterParam
         foreach (var job in jobs ?? [])
         {
             if (job == null) continue;
-            string[] worn = [.. job.ArtifactDatas.OfType<ArtifactData>().Select(artifact => artifact.ArtifactParam.iname)];
+            string[] worn = [.. job.ArtifactDatas.OfType<ArtifactData>().Select(artifact => artifact.ArtifactParam!.iname)];
             if (CreateSkillAbilityDeriveDataWithArtifacts(worn) is { } data) (result ??= []).Add(job.Param.iname, data);
         }
         return result;

@@ -3,8 +3,8 @@ namespace VIDA;
 /// <summary>The raid's top screen. It exists only while that screen is open.</summary>
 public partial class RaidManager : Component
 {
-    private static RaidManager? mInstance;
-    private int mRaidPeriodId;
+    private static RaidManager? mInstance = null;
+    private int mRaidPeriodId = 0;
 
     public enum RaidScheduleType
     {

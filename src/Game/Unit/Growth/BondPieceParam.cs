@@ -1,6 +1,27 @@
 namespace VIDA;
 
+/// <summary>The pieces of units that a level of a bond asks for.</summary>
 public partial class BondPieceParam
 {
-    public static void Deserialize(ref List<BondPieceParam>? ref_params, Json_BondPieceParam[]? json) => throw new NotImplementedException();
+    public string Iname { get; set; }
+    public List<BondPieceMatsParam> Materials { get; set; } = [];
+
+    public static BondPieceParam? GetParam(string? iname) =>
+        string.IsNullOrEmpty(iname) ? null : MasterParam.Current?.mBondPieceParams?.Find(p => p.Iname == iname);
+
+    public bool Deserialize(Json_BondPieceParam? json)
+    {
+        if (json == null) return false;
+        Iname = json.iname;
+        Materials = [];
+        foreach (var source in json.mats ?? [])
+        {
+            var material = new BondPieceMatsParam();
+            if (material.Deserialize(source)) Materials.Add(material);
+        }
+        return true;
+    }
+
+    public static void Deserialize(ref List<BondPieceParam>? ref_params, Json_BondPieceParam[]? json) =>
+        RecordTable.Replace(ref ref_params, json, (param, source) => param.Deserialize(source));
 }

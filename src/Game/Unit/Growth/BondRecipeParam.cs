@@ -1,6 +1,27 @@
 namespace VIDA;
 
+/// <summary>The items that a level of a bond asks for.</summary>
 public partial class BondRecipeParam
 {
-    public static void Deserialize(ref List<BondRecipeParam>? ref_params, Json_BondRecipeParam[]? json) => throw new NotImplementedException();
+    public string Iname { get; set; }
+    public List<BondRecipeMatsParam> Materials { get; set; } = [];
+
+    public static BondRecipeParam? GetParam(string? iname) =>
+        string.IsNullOrEmpty(iname) ? null : MasterParam.Current?.mBondRecipeParams?.Find(p => p.Iname == iname);
+
+    public bool Deserialize(Json_BondRecipeParam? json)
+    {
+        if (json == null) return false;
+        Iname = json.iname;
+        Materials = [];
+        foreach (var source in json.mats ?? [])
+        {
+            var material = new BondRecipeMatsParam();
+            if (material.Deserialize(source)) Materials.Add(material);
+        }
+        return true;
+    }
+
+    public static void Deserialize(ref List<BondRecipeParam>? ref_params, Json_BondRecipeParam[]? json) =>
+        RecordTable.Replace(ref ref_params, json, (param, source) => param.Deserialize(source));
 }

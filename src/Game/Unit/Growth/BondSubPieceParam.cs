@@ -1,6 +1,27 @@
 namespace VIDA;
 
+/// <summary>Items that may stand in for the pieces of a unit.</summary>
 public partial class BondSubPieceParam
 {
-    public static void Deserialize(ref List<BondSubPieceParam>? ref_params, Json_BondSubPieceParam[]? json) => throw new NotImplementedException();
+    public string Iname { get; set; }
+    public List<BondSubPieceMatsParam> Materials { get; set; } = [];
+
+    public static BondSubPieceParam? GetParam(string? iname) =>
+        string.IsNullOrEmpty(iname) ? null : MasterParam.Current?.mBondSubPieceParams?.Find(p => p.Iname == iname);
+
+    public bool Deserialize(Json_BondSubPieceParam? json)
+    {
+        if (json == null) return false;
+        Iname = json.iname;
+        Materials = [];
+        foreach (var source in json.mats ?? [])
+        {
+            var material = new BondSubPieceMatsParam();
+            if (material.Deserialize(source)) Materials.Add(material);
+        }
+        return true;
+    }
+
+    public static void Deserialize(ref List<BondSubPieceParam>? ref_params, Json_BondSubPieceParam[]? json) =>
+        RecordTable.Replace(ref ref_params, json, (param, source) => param.Deserialize(source));
 }

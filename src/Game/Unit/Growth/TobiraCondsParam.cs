@@ -1,6 +1,27 @@
 namespace VIDA;
 
+/// <summary>What opens a door of a unit.</summary>
 public partial class TobiraCondsParam
 {
-    public void Deserialize(JSON_TobiraCondsParam json) => throw new NotImplementedException();
+    internal string mUnitIname;
+    internal TobiraParam.Category mCategory;
+    private readonly List<TobiraConditionParam> mConditions = [];
+
+    public string UnitIname => mUnitIname;
+    public TobiraParam.Category TobiraCategory => mCategory;
+    public TobiraConditionParam[] Conditions => [.. mConditions];
+
+    public void Deserialize(JSON_TobiraCondsParam? json)
+    {
+        if (json == null) return;
+        mUnitIname = json.unit_iname;
+        mCategory = (TobiraParam.Category)json.category;
+        mConditions.Clear();
+        foreach (var source in json.conds ?? [])
+        {
+            var condition = new TobiraConditionParam();
+            condition.Deserialize(source);
+            mConditions.Add(condition);
+        }
+    }
 }

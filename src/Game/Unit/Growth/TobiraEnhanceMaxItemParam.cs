@@ -1,6 +1,23 @@
 namespace VIDA;
 
+/// <summary>An item that raises a door straight to its highest level.</summary>
 public partial class TobiraEnhanceMaxItemParam
 {
-    public static void Deserialize(ref List<TobiraEnhanceMaxItemParam>? ref_params, Json_TobiraEnhanceMaxItemParam[]? json) => throw new NotImplementedException();
+    public string ItemIname { get; set; }
+    public int NeedNum { get; set; }
+    public string UnitGroupIname { get; set; }
+    public string InformationUrl { get; set; }
+
+    public bool Deserialize(Json_TobiraEnhanceMaxItemParam? json)
+    {
+        if (json == null) return false;
+        ItemIname = json.iname;
+        NeedNum = json.num;
+        UnitGroupIname = json.unit_group;
+        InformationUrl = json.url;
+        return true;
+    }
+
+    public static void Deserialize(ref List<TobiraEnhanceMaxItemParam>? ref_params, Json_TobiraEnhanceMaxItemParam[]? json) =>
+        RecordTable.Replace(ref ref_params, json, (param, source) => param.Deserialize(source));
 }

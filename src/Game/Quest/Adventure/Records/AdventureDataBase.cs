@@ -3,6 +3,6 @@ namespace VIDA;
 [Wire]
 public partial class AdventureDataBase
 {
-    public string AreaIname { get; }
-    public int Level { get; }
+    public string AreaIname { get; private set; }
+    public int Level { get; private set; }
 }

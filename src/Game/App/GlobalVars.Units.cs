@@ -1,0 +1,16 @@
+namespace VIDA;
+
+public static partial class GlobalVars
+{
+    /// <summary>The kind of battle whose loadouts the screens show.</summary>
+    [ResetOnLogin]
+    public static GlobalVar<eOverWritePartyType> OverWritePartyType = new();
+
+    public static GlobalVar<long> SelectedLSChangeUnitUniqueID = new();
+
+    /// <summary>Equipment that came back from a unit.</summary>
+    public static List<ItemData>? ReturnItems;
+
+    /// <summary>What is shown concerns battles against players.</summary>
+    public static bool IsPVPScreen;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public enum EnchantCategory
+{
+    Assist,
+    Resist,
+}

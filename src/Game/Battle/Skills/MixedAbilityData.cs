@@ -1,0 +1,3 @@
+namespace VIDA;
+
+public partial class MixedAbilityData : AbilityData;

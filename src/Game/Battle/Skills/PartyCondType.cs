@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public enum PartyCondType
+{
+    None,
+    Limited,
+    Forced,
+}

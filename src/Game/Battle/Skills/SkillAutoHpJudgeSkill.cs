@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class SkillAutoHpJudgeSkill
+{
+    public int hp; // percent of maximum HP
+    public string skill;
+}

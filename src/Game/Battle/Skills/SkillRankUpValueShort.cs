@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class SkillRankUpValueShort
+{
+    public short ini;
+    public short max;
+}

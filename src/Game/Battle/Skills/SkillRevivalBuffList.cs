@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class SkillRevivalBuffList
+{
+    public AttackDetailTypes atk_det;
+    public string buff;
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+[Serializable]
+public partial class BondBadgeDataList
+{
+    public List<BondBadgeData>? list;
+}

@@ -1,0 +1,68 @@
+namespace VIDA;
+
+/// <summary>One level of a bond: its buff, the units that receive it, and what reaching it costs.</summary>
+public partial class BondGroupBuffDetaillParam
+{
+    private string localizedNameID;
+    private string localizedExprID;
+    private BuffEffectParam? mBuffEffectParam;
+    private BondPieceParam? mBondPieceParam;
+    private BondRecipeParam? mBondRecipeParam;
+    private List<string>? mGetUnitInameAll;
+
+    public int Level { get; set; }
+    public string Name { get; set; }
+    public string Expr { get; set; }
+    public EAbilityTypeDetail TypeDetail { get; set; }
+    public string BuffIname { get; set; }
+    public string PieceIname { get; set; }
+    public string RecipeIname { get; set; }
+    public int NeedGoldNum { get; set; }
+    public string NeedItemIname { get; set; }
+    public int NeedItemNum { get; set; }
+    public string UnitGroupIname { get; set; }
+    public List<string>? UnitInames { get; set; }
+
+    /// <summary>The units that the record names itself, then those of its group.</summary>
+    public List<string> GetBuffUnitInames
+    {
+        get
+        {
+            if (mGetUnitInameAll != null) return mGetUnitInameAll;
+            mGetUnitInameAll = UnitInames ?? [];
+            if (!string.IsNullOrEmpty(UnitGroupIname) && MasterParam.Current?.GetUnitGroup(UnitGroupIname) is { } group)
+                mGetUnitInameAll = [.. mGetUnitInameAll.Union(group.units ?? [])];
+            return mGetUnitInameAll;
+        }
+    }
+
+    public BuffEffectParam? GetBuffEffectParam => mBuffEffectParam ??= MasterParam.Current?.GetBuffEffectParam(BuffIname);
+    public BondPieceParam? GetBondPieceParam => mBondPieceParam ??= BondPieceParam.GetParam(PieceIname);
+    public BondRecipeParam? GetBondRecipeParam => mBondRecipeParam ??= BondRecipeParam.GetParam(RecipeIname);
+
+    public bool Deserialize(Json_BondGroupBuffParamDetail? json)
+    {
+        if (json == null) return false;
+        Level = json.level;
+        Name = json.name;
+        Expr = json.expr;
+        TypeDetail = (EAbilityTypeDetail)json.type_detail;
+        BuffIname = json.buff_iname;
+        PieceIname = json.mats_piece_iname;
+        RecipeIname = json.mats_recipe_iname;
+        NeedGoldNum = json.need_gold_num;
+        NeedItemIname = json.need_item_iname;
+        NeedItemNum = json.need_item_num;
+        UnitGroupIname = json.unit_group_iname;
+        UnitInames = json.unit_inames?.ToList();
+        return true;
+    }
+
+    public void localizeFields(string language)
+    {
+        localizedNameID = typeof(BondGroupBuffDetaillParam).GenerateLocalizedID(BuffIname, "NAME");
+        localizedExprID = typeof(BondGroupBuffDetaillParam).GenerateLocalizedID(BuffIname, "EXPR");
+        Name = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedNameID);
+        Expr = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedExprID);
+    }
+}

@@ -1,0 +1,16 @@
+namespace VIDA;
+
+/// <summary>So many of this item count as one piece.</summary>
+public partial class BondSubPieceMatsParam
+{
+    public string SubPiece { get; set; }
+    public int Rate { get; set; }
+
+    public bool Deserialize(Json_BondSubPieceMatsParam? json)
+    {
+        if (json == null) return false;
+        SubPiece = json.iname;
+        Rate = json.rate;
+        return true;
+    }
+}

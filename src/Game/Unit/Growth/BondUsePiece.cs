@@ -1,0 +1,9 @@
+namespace VIDA;
+
+/// <summary>Items that the player gives for the pieces of a unit.</summary>
+public partial class BondUsePiece
+{
+    public string iname;
+    public int num;
+    public int rate; // so many count as one piece
+}

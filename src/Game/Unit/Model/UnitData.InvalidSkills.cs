@@ -1,0 +1,13 @@
+namespace VIDA;
+
+public partial class UnitData
+{
+    private InvalidSkillData mInvalidSkill = new();
+
+    /// <summary>What automatic battle must not use.</summary>
+    public InvalidSkillData InvalidSkill
+    {
+        get => mInvalidSkill;
+        set => mInvalidSkill = value;
+    }
+}
