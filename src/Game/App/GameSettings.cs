@@ -12,7 +12,8 @@ public partial class GameSettings : DataAsset
         "PortShop",
     ];
 
-    public static GameSettings Instance => mInstance ??= Resources.Load<GameSettings>("GameSettings") ?? new GameSettings();
+    public static GameSettings Instance =>
+        mInstance = mInstance.OrNull() ?? Resources.Load<GameSettings>("GameSettings").OrNull() ?? new GameSettings();
 
     public static void Reset() => mInstance = null;
 }

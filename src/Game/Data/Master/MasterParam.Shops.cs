@@ -9,7 +9,7 @@ public partial class MasterParam
         string? name = type switch
         {
             EShopType.Event or EShopType.Duel => NameOf(GlobalVars.EventShopItem?.shops),
-            EShopType.Limited or EShopType.Port => NameOf(GlobalVars.LimitedShopItem?.shops),
+            EShopType.Limited or EShopType.Port => NameOf(GlobalVars.LimitedShopItem.OrNull()?.shops),
             EShopType.Guerrilla => "Guerrilla",
             _ => null,
         };
