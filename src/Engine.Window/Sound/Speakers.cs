@@ -7,6 +7,9 @@ namespace Engine.Window;
 /// <summary>Plays the mix through the system's sound device, if there is one.</summary>
 internal sealed unsafe class Speakers : IDisposable
 {
+    // The library turns the middle of its panorama down by this.
+    private const float Middle = 0.6875f;
+
     private readonly AudioStream stream;
 
     public Speakers()
@@ -15,6 +18,7 @@ internal sealed unsafe class Speakers : IDisposable
         if (!Raylib.IsAudioDeviceReady()) return;
         stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.SetAudioStreamVolume(stream, 1 / Middle);
         Raylib.PlayAudioStream(stream);
         Mixer.IsHeard = true;
     }

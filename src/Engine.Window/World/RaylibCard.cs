@@ -9,6 +9,10 @@ internal sealed unsafe class RaylibCard : GraphicsCard
     // The library takes right-handed worlds for granted, so its front is our back.
     private const int KeepOutside = 0, KeepInside = 1;
 
+    // A bit for each channel that a material writes: red is 8, alpha 1.
+    private const string WriteMask = "_ColorWriteMask";
+    private const int AllChannels = 15;
+
     private static readonly Vector3 MapSun = Vector3.Normalize(new(-0.10f, 1.05f, -0.74f));
 
     private readonly SunShadows shadows = new(MapSun);
@@ -78,10 +82,13 @@ internal sealed unsafe class RaylibCard : GraphicsCard
         program.Apply(call.Material, call.Values);
         Place(program, call, shader);
         Prepare(shader);
+        int channels = call.Material.Has(WriteMask) ? call.Material.GetInt(WriteMask) : AllChannels;
+        if (channels != AllChannels) Rlgl.ColorMask((channels & 8) != 0, (channels & 4) != 0, (channels & 2) != 0, (channels & 1) != 0);
         bool mirrored = call.Bones is null && call.Place.GetDeterminant() < 0;
         Rlgl.SetCullFace(mirrored ? KeepInside : KeepOutside);
         var mesh = CardMesh.Of(call.Mesh);
         mesh.Draw(call.Part, call.Mesh.Shown);
+        if (channels != AllChannels) Rlgl.ColorMask(true, true, true, true);
         if (!shader.Outlined) return;
 
         // Lines are measured on a picture 750 high.

@@ -14,6 +14,9 @@ public enum FinishKind : byte
 
     /// <summary>Clay with a pattern under the glaze; <see cref="Finish.Trim"/> is its number in the texture.</summary>
     Painted,
+
+    /// <summary>Like <see cref="Painted"/>, but the pattern drifts and the surface glints.</summary>
+    Water,
 }
 
 /// <summary>

@@ -55,6 +55,24 @@ public sealed class Material : Asset
     public Vector4 GetVector(string name) => Values.GetVector(name);
     public Color GetColor(string name) => Values.GetColor(name);
     public Texture? GetTexture(string name) => Values.GetTexture(name);
+    /// <summary>The texture called "_MainTex".</summary>
+    public Texture? MainTexture
+    {
+        get => GetTexture("_MainTex");
+        set => SetTexture("_MainTex", value);
+    }
+
+    /// <summary>How far the main texture is shifted on the surface.</summary>
+    public Vector2 MainTextureOffset
+    {
+        get => GetVector("_MainTex_ST") is var place ? new(place.Z, place.W) : default;
+        set
+        {
+            var place = Has("_MainTex_ST") ? GetVector("_MainTex_ST") : new(1, 1, 0, 0);
+            SetVector("_MainTex_ST", place with { Z = value.X, W = value.Y });
+        }
+    }
+
     public bool Has(string name) => Values.Has(name);
 
     /// <summary>A fact of the shader, or "" when it says nothing.</summary>

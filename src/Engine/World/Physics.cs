@@ -17,7 +17,7 @@ public sealed class MeshCollider : Component
         set
         {
             mesh = value;
-            Learn();
+            if (Application.IsPlaying) Learn();
         }
     }
 

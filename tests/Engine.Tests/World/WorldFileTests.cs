@@ -72,6 +72,35 @@ public class WorldFileTests : EngineTest
     }
 
     [Fact]
+    public void Templates_find_their_meshes_materials_and_clips()
+    {
+        using var data = new TempData();
+        var mesh = new Mesh { Vertices = [default, new(0, 0, 1), new(1, 0, 0)] };
+        mesh.SetTriangles([0, 1, 2]);
+        data.Write("rock.mesh", MeshFile.Write(mesh));
+        data.Write("stone.material", MaterialFile.Write(new Material(Shader.Find(Shader.Names.Map)!)));
+        data.Write("roll.clip", ClipFile.Write(new() { Length = 2, Tracks = [new ScaleTrack { Times = [0], Values = [3, 3, 3] }] }));
+
+        Application.IsPlaying = false;
+        var authored = new GameObject("Rock");
+        authored.Add<MeshFilter>().Mesh = authored.Add<MeshCollider>().Mesh = StandIns.Make<Mesh>("rock");
+        authored.Add<MeshRenderer>().SharedMaterial = StandIns.Make<Material>("stone");
+        authored.Add<ClipPlayer>().Add(StandIns.Make<AnimationClip>("roll"), "roll");
+        data.Write("Rock.tree", authored);
+        Application.IsPlaying = true;
+        var rock = Objects.Copy(Resources.Load<GameObject>("Rock")!);
+
+        Assert.True(Physics.Raycast(new(new(0.2f, 5, 0.2f), -Vector3.UnitY), out _));
+        Assert.Equal(Shader.Names.Map, rock.Get<MeshRenderer>()!.Material!.Shader.Name);
+        Assert.Equal(3, rock.Get<MeshFilter>()!.Mesh!.Vertices.Length);
+        var player = rock.Get<ClipPlayer>()!;
+        player.Play("roll");
+        Frame();
+        Assert.Equal(2, player["roll"]!.Length);
+        Assert.Equal(new(3), rock.Transform.LocalScale);
+    }
+
+    [Fact]
     public void Broken_files_are_refused()
     {
         var mesh = new Mesh { Vertices = [default, new(0, 1, 0), new(1, 0, 0)] };

@@ -29,10 +29,15 @@ vec3 glaze(vec3 base) {
     return mix(base * .50 + vec3(.04, .02, .05), c, smoothstep(.011 - blur, .011 + blur, rim));
 }
 
+// Neighbouring tiles move together, and never so far that a pattern runs into the next.
+vec2 swell() {
+    return vec2(.07, .04) * sin(vec2(.9, 1.3) * uTime + position.x * vec2(.8, 1.1) + position.z * vec2(.6, -.7));
+}
+
 void main() {
-    bool tile = kind == CLAY || kind == PAINTED;
+    bool painted = kind == PAINTED || kind == WATER, tile = kind == CLAY || painted;
     if (uOutline.x > .5 && tile) discard;
-    vec3 base = kind == PAINTED ? color.rgb : trimmed(color.rgb);
+    vec3 base = painted ? color.rgb : trimmed(color.rgb);
     if (uOutline.x > .5) {
         result = finished(fogged(inked(base) * _colorMod.rgb), 0.);
         return;
@@ -40,10 +45,12 @@ void main() {
     vec3 n = surfaceNormal(), c;
     float facing = dot(n, uSun);
     if (tile) {
-        if (kind == PAINTED) {
+        if (painted) {
             // Patterns lie side by side; the trim's distance is their number.
-            vec4 paint = texture(_MainTex, (uv + vec2(floor(surface.y + .5), 0)) * _MainTex_ST.xy + _MainTex_ST.zw);
+            vec2 drift = kind == WATER ? swell() : vec2(0);
+            vec4 paint = texture(_MainTex, (uv + drift + vec2(floor(surface.y + .5), 0)) * _MainTex_ST.xy + _MainTex_ST.zw);
             base = paint.rgb + base * (1. - paint.a);
+            if (kind == WATER) base += .05 * sin(uTime * 1.1 + position.x * 2.3 - position.z * 1.7);
         }
         base = glaze(base);
         float light = min(smoothstep(-.05, .12, facing), sunlight()), side = mix(.93, 1., step(.5, n.y));

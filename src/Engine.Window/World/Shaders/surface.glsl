@@ -14,7 +14,7 @@ uniform vec4 _MainTex_ST = vec4(1, 1, 0, 0);
 uniform vec4 _fogParam, _fogColor;
 uniform float BGMASK_ON;
 
-const float CLOTH = 0., SKIN = 1., HAIR = 2., LEAF = 3., CLAY = 4., GLOW = 5., JELLY = 6., METAL = 7., PAINTED = 8.;
+const float CLOTH = 0., SKIN = 1., HAIR = 2., LEAF = 3., CLAY = 4., GLOW = 5., JELLY = 6., METAL = 7., PAINTED = 8., WATER = 9.;
 const vec3 INK = vec3(.106, .137, .314);
 
 vec3 surfaceNormal() {
