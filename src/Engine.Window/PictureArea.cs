@@ -23,11 +23,4 @@ internal static class PictureArea
 
     /// <summary>Has the card draw into the picture.</summary>
     public static void Select() => Rlgl.Viewport(X, Y, Width, Height);
-
-    /// <summary>Takes a point of the window, counted from its upper left, to the picture.</summary>
-    public static Vector2 ToPicture(Vector2 window)
-    {
-        var pixels = window * Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth());
-        return new((pixels.X - X) / Viewport.Scaling, (Raylib.GetRenderHeight() - pixels.Y - Y) / Viewport.Scaling);
-    }
 }

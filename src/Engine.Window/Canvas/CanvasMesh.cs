@@ -105,7 +105,7 @@ internal sealed class CanvasMesh(Glyphs glyphs, Atlas atlas)
     private void AddShape(in DrawnGraphic item, UiMesh mesh, in Matrix3x2 place)
     {
         if (mesh.Count > ChunkSize) return;
-        var texture = item.Graphic.MainTexture.OrNull();
+        var texture = mesh.Texture.OrNull();
         var look = CanvasLook.Of(item.Graphic.Material);
         var (uv, size) = (Vector2.Zero, Vector2.One);
         object? picture = texture;

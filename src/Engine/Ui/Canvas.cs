@@ -6,6 +6,7 @@ public sealed class Canvas : UiBehaviour
     [Stored] private int sortingOrder;
     [Stored] private bool overrideSorting;
     private float scaleFactor = 1;
+    private bool fitted;
 
     /// <summary>Higher ones lie on top; of equal ones the younger.</summary>
     public int SortingOrder
@@ -69,8 +70,17 @@ public sealed class Canvas : UiBehaviour
         var scaler = this.Get<CanvasScaler>();
         float scale = scaler is { Enabled: true } ? scaler.Scale(screen) : 1;
         var rect = (RectTransform)Transform;
-        if (scale == scaleFactor && rect.SizeDelta == screen / scale && rect.AnchorMin == rect.AnchorMax) return;
-        scaleFactor = scale;
+        if (fitted && scale == scaleFactor && rect.SizeDelta == screen / scale) return;
+        (fitted, scaleFactor) = (true, scale);
         rect.Drive(screen, scale);
+    }
+
+    /// <summary>It hangs elsewhere now, perhaps on another canvas or no longer on one.</summary>
+    internal void Moved()
+    {
+        Drawn = null;
+        Stale = true;
+        fitted = false;
+        Canvases.Resort();
     }
 }

@@ -21,7 +21,7 @@ public static class Canvases
             {
                 var item = items[k];
                 if (!item.Touchable || !item.Graphic.RaycastTarget || !item.Clip.Contains(pointer)) continue;
-                if (item.Graphic.Rectangle.Contains(pointer) && item.Graphic.HitTest(pointer)) into.Add(item.Graphic);
+                if (item.Graphic.Rectangle.Contains(pointer) && Touches(item.Graphic, pointer)) into.Add(item.Graphic);
             }
         }
     }
@@ -82,6 +82,19 @@ public static class Canvases
     }
 
     internal static void Resort() => sorted = false;
+
+    private static bool Touches(Graphic graphic, Vector2 pointer)
+    {
+        try
+        {
+            return graphic.HitTest(pointer);
+        }
+        catch (Exception e)
+        {
+            EngineLog.Exception(e, graphic);
+            return false;
+        }
+    }
 
     private static void Sort()
     {

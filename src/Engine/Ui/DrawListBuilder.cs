@@ -72,7 +72,14 @@ internal static class DrawListBuilder
             {
                 if (components[i] is not Graphic { Running: true } graphic) continue;
                 graphics--;
-                Show(graphic, rect, now);
+                try
+                {
+                    Show(graphic, rect, now);
+                }
+                catch (Exception e)
+                {
+                    EngineLog.Exception(e, graphic);
+                }
             }
             if (clip is not null) now = now with { Clip = Common(now.Clip, Cover(rect.Rect, Flat(rect.ToWorldMatrix))) };
         }

@@ -80,9 +80,12 @@ public abstract class Graphic : UiBehaviour
             var components = Owner.Components;
             for (int i = 0; i < components.Count; i++)
                 if (components[i] is IMeshChange change && components[i].Running) change.Change(Mesh);
+            Mesh.Check();
+            Mesh.Texture = MainTexture;
         }
         catch (Exception e)
         {
+            Mesh.Clear();
             EngineLog.Exception(e, this);
         }
         Mesh.Version++;

@@ -178,7 +178,9 @@ public sealed class RectTransform : Transform
     internal override void OnChildrenMoved()
     {
         base.OnChildrenMoved();
-        foreach (var behaviour in Owner.Components.OfType<UiBehaviour>().ToArray()) behaviour.CallChildrenChanged();
+        var components = Owner.Components; // hooks may change the list
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is UiBehaviour behaviour) behaviour.CallChildrenChanged();
     }
 
     /// <summary>Sets the rectangle of a screen canvas, whose size nobody above it gives.</summary>
@@ -196,10 +198,7 @@ public sealed class RectTransform : Transform
         placed = false;
         Reflow();
         if (Sheet is not null) Sheet.Stale = true;
-        if (Canvas is null) return;
-        Canvas.Drawn = null; // it may stand on another canvas now, or no longer
-        Canvas.Stale = true;
-        Canvases.Resort();
+        Canvas?.Moved();
     }
 
     private protected override void OnMoved()
@@ -230,7 +229,9 @@ public sealed class RectTransform : Transform
         foreach (var rect in changed)
         {
             if (rect.Gone) continue;
-            foreach (var behaviour in rect.Owner.Components.OfType<UiBehaviour>().ToArray()) behaviour.CallRectChanged();
+            var components = rect.Owner.Components; // hooks may change the list
+            for (int i = 0; i < components.Count; i++)
+                if (components[i] is UiBehaviour behaviour) behaviour.CallRectChanged();
         }
     }
 

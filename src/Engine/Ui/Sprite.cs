@@ -12,6 +12,7 @@ public sealed class Sprite : Asset
     public Sprite(Texture texture, Rect? part = null, Border border = default)
     {
         Texture = texture;
+        texture.Clamp = true; // else its edges would mix with those on the other side
         Name = texture.Name;
         Rect = part ?? new Rect(0, 0, texture.Width, texture.Height);
         Border = border;

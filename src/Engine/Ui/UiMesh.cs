@@ -32,6 +32,9 @@ public sealed class UiMesh
     /// <summary>The line around those glyphs.</summary>
     internal Outline? Outline { get; set; }
 
+    /// <summary>What it is painted with; null for plain colours.</summary>
+    internal Texture? Texture { get; set; }
+
     /// <summary>Grows each time the shape was built.</summary>
     internal int Version { get; set; }
 
@@ -49,7 +52,14 @@ public sealed class UiMesh
         vertices.Clear();
         triangles.Clear();
         Glyphs.Clear();
-        Outline = null;
+        (Outline, Texture) = (null, null);
+    }
+
+    /// <summary>Throws when a triangle has a corner that isn't there.</summary>
+    internal void Check()
+    {
+        foreach (int corner in Indices)
+            if ((uint)corner >= (uint)vertices.Count) throw new InvalidOperationException($"A triangle names corner {corner} of {Count}.");
     }
 
     public void Add(UiVertex vertex) => vertices.Add(vertex);

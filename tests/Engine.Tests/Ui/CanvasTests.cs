@@ -121,4 +121,38 @@ public class CanvasTests : UiTest
         Assert.Equal(1334, corners[2].X, 0.01f);
         Assert.Equal(750, corners[2].Y, 0.01f);
     }
+
+    [Fact]
+    public void A_dialog_keeps_its_size_on_another_canvas_and_fills_the_screen_alone()
+    {
+        var dialog = Screen("Dialog");
+        var rect = (RectTransform)dialog.Transform;
+        var place = Box(Screen("Other"), "place", 100, 100, 50, 50);
+        dialog.Transform.SetParent(place.Transform, false);
+        rect.AnchoredPosition = Vector2.Zero;
+        Frame();
+        Assert.Equal(new Vector2(1334, 750), rect.Rect.Size);
+        Assert.Equal(new Vector3(100, 100, 0), rect.Position);
+        dialog.Transform.SetParent(null, false);
+        Frame();
+        Assert.Equal(new Vector3(667, 375, 0), rect.Position);
+    }
+
+    private sealed class Broken : Graphic
+    {
+        public override void BuildMesh(UiMesh mesh) => mesh.Triangle(0, 1, 2);
+        public override bool HitTest(Vector2 pointer) => throw new InvalidOperationException("no");
+    }
+
+    [Fact]
+    public void A_broken_graphic_spoils_nothing_else()
+    {
+        var screen = Screen();
+        Box(screen, "behind", 0, 0, 50, 50);
+        var o = Box(screen, "broken", 0, 0, 50, 50).GameObject;
+        o.Get<Image>()!.Enabled = false;
+        o.Add<Broken>();
+        Assert.Equal("behind", Hits(10, 10));
+        Assert.Equal(2, Errors.Count);
+    }
 }
