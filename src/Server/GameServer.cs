@@ -17,10 +17,11 @@ public sealed class GameServer : IAsyncDisposable
 {
     private readonly WebApplication host;
     private readonly Database database;
+    private readonly AccountBook accounts;
 
-    private GameServer(WebApplication host, Database database, ServerOptions options)
+    private GameServer(WebApplication host, Database database, AccountBook accounts, ServerOptions options)
     {
-        (this.host, this.database, Options) = (host, database, options);
+        (this.host, this.database, this.accounts, Options) = (host, database, accounts, options);
         Address = host.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
     }
 
@@ -33,7 +34,8 @@ public sealed class GameServer : IAsyncDisposable
     {
         options ??= new ServerOptions();
         var database = new Database(options.Database);
-        var endpoint = new Endpoint(options, Routes.All, database, new AccountBook(database, options), new PlayerBook(database));
+        var accounts = new AccountBook(database, options);
+        var endpoint = new Endpoint(options, Routes.All, database, accounts, new PlayerBook(database));
 
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
@@ -46,8 +48,12 @@ public sealed class GameServer : IAsyncDisposable
         var host = builder.Build();
         host.Run(endpoint.Answer);
         await host.StartAsync().ConfigureAwait(false);
-        return new GameServer(host, database, options);
+        return new GameServer(host, database, accounts, options);
     }
+
+    internal void ForgetTokens() => accounts.ForgetTokens();
+
+    internal string TokenOf(string device, string secret) => accounts.Authorize(device, secret)!;
 
     /// <summary>Runs until the program is told to end.</summary>
     public Task Wait() => ((IHost)host).WaitForShutdownAsync();

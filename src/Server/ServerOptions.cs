@@ -19,6 +19,12 @@ public sealed record ServerOptions
     /// <summary>What players are told while the server is closed; null while it is open.</summary>
     public string? Maintenance { get; set; }
 
+    /// <summary>An HTTP status with which every call ends, for trying out failures.</summary>
+    internal int? Fail { get; set; }
+
+    /// <summary>Paths besides the server's own.</summary>
+    internal IReadOnlyDictionary<string, Calls.Route> Routes { get; init; } = new Dictionary<string, Calls.Route>();
+
     /// <summary>What the client compares its downloaded data with.</summary>
     public string AssetVersion { get; init; } = "1";
     public string MasterDigest { get; init; } = "";

@@ -6,10 +6,12 @@ const string help = """
     Tessaril                     opens the game
     Tessaril show NAME FILE.png  opens one scene or screen and saves its picture
     Tessaril tour FOLDER         plays a road through the game and saves a picture at each stop
+    Tessaril serve --port N      runs only the game server, for this machine
 
     ./play check looks through all content for mistakes.
     """;
 
+if (args is ["serve", "--port", var number] && ushort.TryParse(number, out ushort port)) return LocalServer.Serve(port);
 if (args is not ([] or ["show", _, _] or ["tour", _]))
 {
     Console.WriteLine(help);
@@ -46,6 +48,7 @@ catch (Exception e)
 
 static int Play(GameWindow window)
 {
+    using var server = LocalServer.Start();
     SceneManager.Load("Boot");
     window.Run();
     return 0;

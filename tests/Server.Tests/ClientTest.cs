@@ -12,7 +12,7 @@ public abstract class ClientTest : GameTest
 
     protected ClientTest()
     {
-        Server = GameServer.Start(new ServerOptions { Database = file }).GetAwaiter().GetResult();
+        Server = Open();
         SDK.Initialized = false;
         SDK.Configuration = default;
         BootLoader.OnBoot();
@@ -31,12 +31,28 @@ public abstract class ClientTest : GameTest
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>Ends the server and starts another on the same file.</summary>
+    protected void Restart()
+    {
+        Server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        Server = Open();
+    }
+
     /// <summary>Brings the client to the point where it knows its server.</summary>
     protected void Boot()
     {
         BootLoader.VrnInit();
         Until(() => BootLoader.BootStates != BootState.AWAKE);
         Assert.Equal(BootState.SUCCESS, BootLoader.BootStates);
+    }
+
+    /// <summary>Sends a request and returns its answer.</summary>
+    protected string Ask(string path, string parameters = "")
+    {
+        var request = new Plain(path, parameters);
+        VIDA.Network.RequestAPI(request);
+        Until(() => request.Answer is not null);
+        return request.Answer!;
     }
 
     protected void Until(Func<bool> reached)
@@ -49,4 +65,7 @@ public abstract class ClientTest : GameTest
             Thread.Sleep(1);
         }
     }
+
+    private GameServer Open() =>
+        GameServer.Start(new ServerOptions { Database = file, Routes = Calls.Routes.In(typeof(ClientTest).Assembly) }).GetAwaiter().GetResult();
 }

@@ -1,5 +1,3 @@
-using Vrn.App;
-
 namespace Server.Tests;
 
 public class RoadTests : ClientTest
@@ -15,21 +13,5 @@ public class RoadTests : ClientTest
 
         Assert.Equal("", string.Join("\n", Errors));
         Assert.Contains("\"stat\":0", request.Answer);
-    }
-
-    private sealed class Plain : WebAPI
-    {
-        public string? Answer;
-
-        public Plain(string name, string parameters)
-        {
-            this.name = name;
-            body = GetRequestString(parameters);
-            callback = answer =>
-            {
-                Answer = answer.text;
-                VIDA.Network.RemoveAPI();
-            };
-        }
     }
 }

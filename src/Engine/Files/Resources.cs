@@ -9,6 +9,7 @@ public abstract class AssetLoad : AsyncOperation
 /// <summary>Files that the program was installed with, by path without extension. Case doesn't matter.</summary>
 public static class Resources
 {
+    private static readonly Dictionary<string, Asset> Laid = new(StringComparer.OrdinalIgnoreCase);
     private static FolderSource? source;
 
     internal static AssetSource Source
@@ -23,7 +24,11 @@ public static class Resources
     public static T? Load<T>(string path) where T : EngineObject => (T?)Load(path, typeof(T));
 
     /// <summary>Asking for a component gives that of the template's top object. Null when there is no such file.</summary>
-    public static EngineObject? Load(string path, Type type) => AssetTable.Load(path, type, Source);
+    public static EngineObject? Load(string path, Type type) =>
+        Laid.GetValueOrDefault(path) is { } over && type.IsInstanceOfType(over) ? over : AssetTable.Load(path, type, Source);
+
+    /// <summary>Puts something that only the running program knows over an installed file.</summary>
+    public static void Lay(string path, Asset asset) => Laid[path] = asset;
 
     /// <summary>Reads the file on another thread. An absent one ends the load without an asset.</summary>
     public static AssetLoad LoadAsync(string path, Type type) => new FileLoad(path, type, Source);

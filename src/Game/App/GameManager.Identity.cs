@@ -13,6 +13,10 @@ public partial class GameManager
     /// <summary>A player has signed in during this run.</summary>
     public bool mHasLoggedIn;
 
+    /// <summary>How this account stands to the maker's branded one, and where that is linked.</summary>
+    public ReqDravoAuth.eAuthStatus AuthStatus;
+    public string? DravoAuthHost;
+
     public string? DeviceId => mMyGuid?.device_id;
     public string? SecretKey => mMyGuid?.secret_key;
     public string? UdId => mMyGuid?.udid;

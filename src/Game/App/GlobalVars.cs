@@ -11,4 +11,9 @@ public static partial class GlobalVars
     public static bool SelectedSerializeCompressMethodWasNodeSet;
 
     public static string SelectedMultiPlayRoomName;
+
+    public static string OAuth2AccessToken;
+    public static string FacebookID;
+    public static string AppleRelateID;
+    public static bool IsFacebookMigration;
 }

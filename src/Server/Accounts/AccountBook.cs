@@ -46,6 +46,9 @@ internal sealed class AccountBook(Database database, ServerOptions options)
         return token;
     }
 
+    /// <summary>Ends all sessions. Their clients ask for new tokens by themselves.</summary>
+    public void ForgetTokens() => tokens.Clear();
+
     public int TokenSeconds => (int)options.TokenLife.TotalSeconds;
 
     public Identity? Find(string? token) =>

@@ -33,7 +33,7 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
     /// <summary>The whole state goes into the answer, not only what changed.</summary>
     public bool SendsAll { get; set; }
 
-    public int Ticket => request.ValueKind == JsonValueKind.Object && request.TryGetProperty("ticket", out var ticket) && ticket.TryGetInt32Safe(out int number) ? number : 0;
+    public int Ticket { get; } = request.ValueKind == JsonValueKind.Object && request.TryGetProperty("ticket", out var ticket) && ticket.TryGetInt32Safe(out int number) ? number : 0;
 
     /// <summary>The members that the request's path defines: those under "param", or the request's own.</summary>
     public JsonElement Param => request.ValueKind == JsonValueKind.Object && request.TryGetProperty("param", out var inside) ? inside : request;

@@ -27,8 +27,13 @@ internal sealed class Endpoint(
             await Close(response, notice).ConfigureAwait(false);
             return;
         }
+        if (options.Fail is { } status)
+        {
+            response.StatusCode = status;
+            return;
+        }
         var who = accounts.Find(TokenOf(request));
-        var route = routes.GetValueOrDefault(path);
+        var route = routes.GetValueOrDefault(path) ?? options.Routes.GetValueOrDefault(path);
         if (who is null && route is { About.Guest: false })
         {
             // The client fetches a new token and sends the request again.

@@ -1,3 +1,4 @@
+using Jx;
 using Vrn.Network.Encoding;
 
 namespace VIDA;
@@ -106,7 +107,29 @@ public abstract partial class FlowNode_Network : FlowNode
 
     protected override void Update() => mStateMachine?.Update();
 
-    private void Finish(int pin)
+    /// <summary>Reads the body of a JSON answer. Null if it tells of an error or has none.</summary>
+    protected static T? ReadBody<T>(WWWResult www) where T : class
+    {
+        if (Network.IsError) return null;
+        var res = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<T>>(www.text ?? "");
+        DebugUtility.Assert(res is not null, "res == null");
+        return res.body;
+    }
+
+    /// <summary>Reads the body of an answer in the form that this node asked for.</summary>
+    protected T? ReadBody<T, TPacked>(WWWResult www, Func<TPacked, T?> bodyOf) where T : class where TPacked : WebAPI.JSON_BaseResponse
+    {
+        if (EncodingTypes.IsJsonSerializeCompressSelected(SerializeCompressMethod)) return ReadBody<T>(www);
+        if (Network.IsError || www.rawResult is null) return null;
+        var mode = EncodingTypes.GetCompressModeFromSerializeCompressMethod(SerializeCompressMethod);
+        var res = SerializerCompressorHelper.Decode<TPacked>(www.rawResult, true, mode);
+        if (res.stat == 0) return bodyOf(res);
+        Network.SetServerMetaDataAsError((Network.EErrCode)res.stat, res.stat_msg);
+        return null;
+    }
+
+    /// <summary>Ends the node's work with an output.</summary>
+    protected void Finish(int pin)
     {
         Enabled = false;
         ActivateOutputLinks(pin);

@@ -1,0 +1,185 @@
+using Jx;
+using Vrn.Auth;
+
+namespace VIDA;
+
+/// <summary>Makes the token of the signed-in session the id of the game's session.</summary>
+[NodeType("System/Auth/GetAccessToken", DefaultNodeColor)]
+[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(1, "Success", PinTypes.Output, 1)]
+[Pin(2, "Migrate", PinTypes.Output, 2)]
+[Pin(3, "Banned", PinTypes.Output, 3)]
+public class FlowNode_GetAccessToken : FlowNode_Network
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        Network.SessionID = Session.DefaultSession?.AccessToken ?? "";
+        Finish(1);
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+    }
+
+    public class JSON_AccessToken
+    {
+        public string access_token;
+        public int expires_in;
+        public string device_id;
+        public string old_device_id;
+        public string secret_key;
+        public string status;
+        public string cuid;
+    }
+}
+
+/// <summary>Loads the stored identity of this installation, or makes one.</summary>
+[NodeType("System/Auth/GetSessionID", DefaultNodeColor)]
+[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(1, "Success", PinTypes.Output, 1)]
+public class FlowNode_GetSessionID : FlowNode_Network
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        GameManager.Instance.InitAuth();
+        Finish(1);
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+    }
+
+    public class JSON_DeviceID
+    {
+        public string device_id;
+    }
+
+    public class JSON_SessionID
+    {
+        public string sid;
+    }
+}
+
+/// <summary>Asks which social accounts belong to this device.</summary>
+[NodeType("Network/CheckFacebookID", DefaultNodeColor)]
+[Pin(1, "Start", PinTypes.Input, 0)]
+[Pin(2, "Success", PinTypes.Output, 1)]
+[Pin(3, "No Device ID", PinTypes.Output, 2)]
+public class FlowNode_CheckFacebookID : FlowNode_Network
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 1) return;
+        if (GameManager.Instance.DeviceId is not { Length: > 0 } device)
+        {
+            ActivateOutputLinks(3);
+            return;
+        }
+        ExecRequest(new ReqCheckFacebookID(device, ResponseCallback));
+        Enabled = true;
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (ReadBody<Json_ReqCheckFacebookIDResponse>(www) is not { } found)
+        {
+            OnRetry();
+            return;
+        }
+        Network.RemoveAPI();
+        GlobalVars.FacebookID = Known(found.facebook_id);
+        GlobalVars.AppleRelateID = Known(found.apple_id);
+        ActivateOutputLinks(2);
+        Enabled = false;
+
+        static string Known(string? id) => id is null or "0" ? "" : id;
+    }
+}
+
+/// <summary>Ties this device's account to a social one.</summary>
+public abstract class SocialLinkNode(string preference) : FlowNode_Network
+{
+    public override void OnSuccess(WWWResult www)
+    {
+        if (ReadBody<Json_ReqRegisterDeviceToFacebookResponse>(www) is null)
+        {
+            OnRetry();
+            return;
+        }
+        Network.RemoveAPI();
+        PlayerPrefsUtility.SetInt(preference, 1);
+        ActivateOutputLinks(2);
+        Enabled = false;
+    }
+}
+
+[NodeType("Network/RegisterFacebook", DefaultNodeColor)]
+[Pin(1, "Start", PinTypes.Input, 0)]
+[Pin(2, "Account Bound", PinTypes.Output, 1)]
+[Pin(3, "Account Not Bound", PinTypes.Output, 2)]
+public class FlowNode_RegisterFacebook() : SocialLinkNode("AccountLinked")
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 1) return;
+        if (GlobalVars.OAuth2AccessToken is not { Length: > 0 } token)
+        {
+            ActivateOutputLinks(3);
+            return;
+        }
+        var hub = GameManager.Instance;
+        ExecRequest(new ReqRegisterDeviceToFacebook(hub.SecretKey ?? "", hub.DeviceId ?? "", token, ResponseCallback));
+        Enabled = true;
+    }
+}
+
+[NodeType("Network/RegisterAppleSignIn", DefaultNodeColor)]
+[Pin(PIN_START, "Start", PinTypes.Input, 1)]
+[Pin(PIN_ACCOUNT_BOUND, "Account Bound", PinTypes.Output, 2)]
+[Pin(PIN_ACCOUNT_NOT_BOUND, "Account Not Bound", PinTypes.Output, 3)]
+public class FlowNode_RegisterAppleSignIn() : SocialLinkNode("AppleAccountLinked")
+{
+    public const int PIN_START = 1;
+    public const int PIN_ACCOUNT_BOUND = 2;
+    public const int PIN_ACCOUNT_NOT_BOUND = 3;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != PIN_START) return;
+        if (GlobalVars.OAuth2AccessToken is not { Length: > 0 } token)
+        {
+            ActivateOutputLinks(PIN_ACCOUNT_NOT_BOUND);
+            return;
+        }
+        var hub = GameManager.Instance;
+        ExecRequest(new ReqRegisterDeviceWithAppleSignIn(hub.SecretKey ?? "", hub.DeviceId ?? "", token, ResponseCallback));
+    }
+}
+
+/// <summary>Takes over the account that a social sign-in found.</summary>
+[NodeType("System/MigrateAccount", DefaultNodeColor)]
+[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(1, "Success", PinTypes.Output, 1)]
+[Pin(2, "Failure", PinTypes.Output, 2)]
+public class FlowNode_MigrateAccount : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        if (Facebook_Migrate.old_device_id == "" || Facebook_Migrate.old_secret_key == "")
+        {
+            DebugUtility.LogError("Access Token not found!");
+            ActivateOutputLinks(2);
+            return;
+        }
+        var hub = GameManager.Instance;
+        hub.InitAuth();
+        hub.SaveAuth(Facebook_Migrate.old_device_id, Facebook_Migrate.old_secret_key);
+        PlayerPrefsUtility.SetString("PlayerName", GlobalVars.NewPlayerName);
+        PlayerPrefsUtility.SetInt(GlobalVars.IsFacebookMigration ? "AccountLinked" : "AppleAccountLinked", 1);
+        Facebook_Migrate.old_device_id = Facebook_Migrate.old_secret_key = "";
+        ActivateOutputLinks(1);
+    }
+}

@@ -1,0 +1,94 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>What a request node does with every kind of answer, and what the player sees of it.</summary>
+public class AnswerTests : ClientTest
+{
+    private readonly List<string> events = [];
+
+    public AnswerTests()
+    {
+        foreach (string name in Enum.GetNames<FlowNode_Network.PredefinedGlobalEvents>()) GlobalEvent.AddListener(name, _ => events.Add(name));
+        Boot();
+    }
+
+    [Theory]
+    // A feature's own error is the node's business.
+    [InlineData("test/error", 4001, RequestResults.Success, EErrCode.GachaCostShort, "")]
+    [InlineData("test/error", 201, RequestResults.Success, EErrCode.ChatMaintenance, "")]
+    // These are not.
+    [InlineData("test/error", 1, RequestResults.Timeout, EErrCode.Unknown, "ERROR_NETWORK")]
+    [InlineData("test/error", 2, RequestResults.VersionMismatch, EErrCode.Version, "VERSION_MISMATCH_NETWORK")]
+    [InlineData("test/error", 100, RequestResults.InvalidSession, EErrCode.NoSID, "ERROR_NETWORK")]
+    [InlineData("test/error", 200, RequestResults.Maintenance, EErrCode.Maintenance, "MAINTENANCE_NETWORK")]
+    [InlineData("test/error", 501, RequestResults.ServerNotifyAndGoToHome, EErrCode.ServerNotifyAndGoToHome, "SERVER_NOTIFY")]
+    [InlineData("test/error", 300, RequestResults.Retry, EErrCode.IllegalParam, "")]
+    [InlineData("test/crash", 0, RequestResults.Timeout, EErrCode.Unknown, "ERROR_NETWORK")]
+    [InlineData("test/status", 404, RequestResults.Retry, EErrCode.Failed, "")]
+    [InlineData("test/status", 503, RequestResults.Retry, EErrCode.Failed, "")]
+    [InlineData("no/such/path", 0, RequestResults.Success, EErrCode.API, "")]
+    public void Errors_take_their_way(string path, int code, RequestResults result, EErrCode error, string notice)
+    {
+        RequestResult = RequestResults.Success;
+        var request = new Plain(path, $"\"code\":{code}");
+        RequestAPI(request);
+
+        Until(() => request.Answer is not null || RequestResult != RequestResults.Success);
+
+        Assert.Equal((result, error), (RequestResult, ErrCode));
+        Assert.Equal(notice, string.Join(",", events));
+        Assert.Equal(result == RequestResults.Success, request.Answer is not null);
+        Assert.DoesNotContain(Log, static line => line.Contains("secret detail") && line.Contains("NetworkError"));
+    }
+
+    [Fact]
+    public void A_closed_server_says_why()
+    {
+        Server.Options.Maintenance = "Back at noon.";
+        RequestAPI(new Plain("setlanguage", "\"lang\":\"en\""));
+
+        Until(() => events.Count > 0);
+
+        Assert.Equal(("MAINTENANCE_NETWORK", "Back at noon."), (events[0], MultiMessage?.English));
+    }
+
+    [Fact]
+    public void A_failed_request_goes_out_again_when_the_player_wants_it()
+    {
+        Server.Options.Fail = 503;
+        var request = new Plain("test/gift", "");
+        RequestAPI(request);
+        Until(() => RequestResult == RequestResults.Retry);
+        Frame(3);
+        Assert.True(IsError && CriticalSection.IsActive);
+
+        Server.Options.Fail = null;
+        FlowNode_Network.RetryEvent(retry: true);
+        Until(() => request.Answer is not null);
+        Frame(2);
+
+        Assert.False(IsError || IsConnecting || CriticalSection.IsActive);
+    }
+
+    [Fact]
+    public void An_expired_token_is_renewed_unseen()
+    {
+        var request = Ask("test/gift");
+        Server.ForgetTokens();
+
+        Assert.Contains("\"stat\":0", Ask("test/gift"));
+        Assert.Empty(events);
+        Assert.NotNull(request);
+    }
+
+    [Fact]
+    public void A_failed_call_changes_nothing()
+    {
+        Ask("test/gift");
+        RequestAPI(new Plain("test/error", "\"code\":4001"));
+        string answer = Ask("test/spend", "\"gold\":30");
+
+        Assert.Contains("\"gold\":70", answer);
+    }
+}

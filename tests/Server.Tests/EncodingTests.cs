@@ -1,0 +1,91 @@
+using System.Text;
+using Vrn.Auth;
+using Vrn.Network.Encoding;
+using static Vrn.Network.Encoding.EncodingTypes;
+
+namespace Server.Tests;
+
+public class EncodingTests : ClientTest
+{
+    [Theory]
+    [InlineData(ESerializeCompressMethod.JSON, false)]
+    [InlineData(ESerializeCompressMethod.JSON, true)]
+    [InlineData(ESerializeCompressMethod.TYPED_MESSAGE_PACK, false)]
+    [InlineData(ESerializeCompressMethod.TYPED_MESSAGE_PACK, true)]
+    [InlineData(ESerializeCompressMethod.TYPED_MESSAGE_PACK_LZ4, true)]
+    public void Requests_and_answers_travel_in_every_form(ESerializeCompressMethod method, bool encrypted)
+    {
+        GameUtility.Config_UseEncryption = encrypted;
+        Boot();
+        WWWResult? answer = null;
+        VIDA.Network.RequestAPI(new ReqPlayNew(false, false, www =>
+        {
+            answer = www;
+            VIDA.Network.RemoveAPI();
+        }, method));
+
+        Until(() => answer is not null);
+
+        var player = method == ESerializeCompressMethod.JSON
+            ? Jx.JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_PlayerDataAll>>(answer!.Value.text!).body
+            : SerializerCompressorHelper.Decode<FlowNode_PlayNew.MP_PlayNew>(answer!.Value.rawResult!, true, GetCompressModeFromSerializeCompressMethod(method)).body;
+        Assert.Equal((1, "000000001", 10), (player.player.lv, player.cuid, player.player.stamina.max));
+        Assert.Null(player.player.tuid);
+    }
+
+    [Fact]
+    public void A_repeated_request_counts_once_even_after_a_restart()
+    {
+        Boot();
+        Ask("test/gift");
+        int counted = Faults.Counted;
+
+        string first = Send("same-id", "test/spend", "{\"ticket\":7,\"param\":{\"gold\":30}}");
+        Restart();
+        string second = Send("same-id", "test/spend", "{\"ticket\":7,\"param\":{\"gold\":30}}");
+
+        Assert.Contains("\"gold\":70", first);
+        Assert.Contains("\"ticket\":7", first);
+        Assert.Equal((first, counted + 1), (second, Faults.Counted));
+        Assert.Contains("\"gold\":50", Send("other-id", "test/spend", "{\"param\":{\"gold\":20}}"));
+    }
+
+    [Theory]
+    [InlineData("{\"param\":{\"gold\":", 300)]
+    [InlineData("{\"param\":{\"gold\":\"many\"}}", 300)]
+    [InlineData("{\"param\":{\"gold\":-5}}", 2802)]
+    [InlineData("{\"param\":{\"gold\":5000}}", 2802)]
+    [InlineData("[]", 300)]
+    public void Bad_requests_get_an_error_that_the_client_knows(string body, int code)
+    {
+        Boot();
+        Ask("test/gift");
+
+        Assert.Contains($"\"stat\":{code}", Send("", "test/spend", body));
+    }
+
+    [Fact]
+    public void Nobody_moves_another_players_account()
+    {
+        Boot();
+        Ask("test/gift");
+        string stranger = Send("", "orvauth/register", "{\"param\":{\"secret_key\":\"x\"}}");
+        string id = System.Text.RegularExpressions.Regex.Match(stranger, "\"device_id\":\"(.+?)\"").Groups[1].Value;
+
+        Assert.Contains("\"stat\":5001", Send("", "orvauth/passcode", $"{{\"param\":{{\"device_id\":\"{id}\",\"secret_key\":\"x\"}}}}"));
+    }
+
+    /// <summary>Sends a plain request past the client, with the client's token.</summary>
+    private string Send(string id, string path, string body)
+    {
+        using var call = new HttpCall("POST", Server.Address + path) { Body = Encoding.UTF8.GetBytes(body) };
+        call.Headers["Content-Type"] = "application/json";
+        call.Headers["Authorization"] = "orvauth " + Token();
+        if (id.Length > 0) call.Headers["X-ORVANE-REQUEST-ID"] = id;
+        call.Send();
+        Until(() => call.IsDone);
+        return call.Text;
+    }
+
+    private string Token() => Server.TokenOf(Session.DefaultSession!.DeviceID!, Session.DefaultSession.SecretKey!);
+}
