@@ -4,6 +4,7 @@ using Bench;
 (string Name, Action Run)[] all =
 [
     ("canvas", CanvasBench.Run),
+    ("list", ListBench.Run),
     ("world", WorldBench.Run),
 ];
 foreach (var (name, run) in all)

@@ -107,5 +107,6 @@ public abstract class Graphic : UiBehaviour
     {
         Dirty = true;
         Canvases.Changed(Transform);
+        UiLayout.MarkDirty(Rectangle);
     }
 }

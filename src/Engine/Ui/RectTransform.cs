@@ -98,6 +98,9 @@ public sealed class RectTransform : Transform
         }
     }
 
+    /// <summary>Kept by <see cref="UiLayout"/>.</summary>
+    internal LayoutNotes Layout = new() { Stale = true };
+
     /// <summary>How far a motion holds the rectangle away from its place.</summary>
     internal Vector2 Shift
     {
@@ -196,6 +199,7 @@ public sealed class RectTransform : Transform
     private protected override void OnParentSet()
     {
         placed = false;
+        Layout.MarkedIn = 0; // what is marked above it now is another matter
         Reflow();
         if (Sheet is not null) Sheet.Stale = true;
         Canvas?.Moved();

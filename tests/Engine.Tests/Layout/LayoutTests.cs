@@ -89,6 +89,39 @@ public class LayoutTests : EngineTest
     }
 
     [Fact]
+    public void Whatever_changes_below_is_laid_out_again_and_nothing_else()
+    {
+        root.SizeDelta = new(100, 500);
+        root.GameObject.Add<ColumnLayout>();
+        var texts = new Label[2];
+        foreach (ref var text in texts.AsSpan())
+        {
+            var row = Box("row", 0, 0, root);
+            row.GameObject.Add<ColumnLayout>();
+            text = Box("text", 0, 0, row).GameObject.Add<Label>();
+            (text.Size, text.Text) = (20, "a");
+        }
+        var picture = Box("picture", 0, 0, root).GameObject.Add<Image>();
+        picture.GameObject.Add<LayoutElement>().MinHeight = 40;
+        Frame();
+        string before = Heights();
+
+        texts[1].Text = "a text of three lines"; // ten letters fit a line
+        Frame();
+        Assert.NotEqual(before, Heights());
+        root.SizeDelta = new(300, 500); // it fits one line again
+        Frame();
+        Assert.Equal(before, Heights());
+
+        picture.GameObject.SetActive(false);
+        texts[0].Transform.SetParent(root, false);
+        Frame();
+        Assert.Equal("0 24 24", Heights());
+
+        string Heights() => string.Join(' ', Places(root).Where((_, i) => root.Child(i).GameObject.Active).Select(r => $"{r.Height:0}"));
+    }
+
+    [Fact]
     public void A_layout_that_never_rests_ends_with_the_frame()
     {
         root.GameObject.Add<RowLayout>();

@@ -2,71 +2,81 @@ namespace Engine;
 
 /// <summary>
 /// Runs the layout passes: widths measured children first and placed parents first, then heights the same way, since texts
-/// wrap to their final width.
+/// wrap to their final width. What neither changed nor got another size is passed over.
 /// </summary>
 public static class UiLayout
 {
     private const int MostRounds = 8;
 
-    private static readonly HashSet<RectTransform> Dirty = [];
     private static readonly List<RectTransform> Batch = [];
+    private static List<RectTransform> dirty = [];
     private static RectTransform? current;
-    private static bool updating;
+    private static int round = 1;
+    private static bool updating, everything;
 
     /// <summary>Asks for a new layout at the end of the frame, from the topmost group that this rectangle depends on.</summary>
     public static void MarkDirty(RectTransform rect)
     {
         if (rect.Gone) return;
-        var top = TopOf(rect);
-        if (Has<ILayoutPlace>(top)) Dirty.Add(top);
+        for (var top = rect; ; top = (RectTransform)top.Parent!)
+        {
+            top.Layout.Stale = true;
+            if (top.Layout.MarkedIn == round) return; // and so is everything above it
+            top.Layout.MarkedIn = round;
+            if (IsPlaced(top)) continue;
+            if (Has<ILayoutPlace>(top)) dirty.Add(top);
+            return;
+        }
     }
 
     /// <summary>Lays out a rectangle and everything below it at once.</summary>
     public static void RebuildNow(RectTransform rect)
     {
         if (rect.Gone) return;
-        var outer = current;
-        current = rect;
-        Measure(rect, 0);
-        Place(rect, 0);
-        Measure(rect, 1);
-        Place(rect, 1);
-        current = outer;
+        bool outer = everything;
+        everything = true;
+        Rebuild(rect);
+        everything = outer;
     }
 
     /// <summary>Lays out everything that was marked. Placing may mark more, so it repeats a few times.</summary>
     public static void UpdateAll()
     {
-        if (updating || Dirty.Count == 0) return;
+        if (updating || dirty.Count == 0) return;
         updating = true;
-        RunRounds();
-        updating = false;
-    }
-
-    private static void RunRounds()
-    {
-        for (int round = 0; Dirty.Count > 0; round++)
+        for (int left = MostRounds; dirty.Count > 0; left--)
         {
-            if (round == MostRounds)
+            round++;
+            if (left == 0)
             {
-                EngineLog.Warning($"The layout of {Path(Dirty.First())} doesn't come to rest.");
-                Dirty.Clear();
-                return;
+                EngineLog.Warning($"The layout of {Path(dirty[0])} doesn't come to rest.");
+                dirty.Clear();
+                break;
             }
-            Batch.AddRange(Dirty);
-            Dirty.Clear();
+            Batch.AddRange(dirty);
+            dirty.Clear();
             Batch.Sort(static (a, b) => Depth(a) - Depth(b));
             foreach (var rect in Batch)
-                if (rect.Owner.Runs) RebuildNow(rect);
+                if (rect.Owner.Runs) Rebuild(rect);
             Batch.Clear();
         }
+        updating = false;
     }
 
     /// <summary>What a rectangle asks for along an axis; 0 without any opinion.</summary>
     public static (float Min, float Preferred, float Flexible) SizesOf(RectTransform rect, int axis)
     {
-        float min = Best(rect, axis, static s => s.Min);
-        return (min, Math.Max(min, Best(rect, axis, static s => s.Preferred)), Best(rect, axis, static s => s.Flexible));
+        Vote min = default, preferred = default, flexible = default;
+        var components = rect.Owner.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not ILayoutSize size || !components[i].Running) continue;
+            int priority = size.Priority;
+            min.Add(size.Min[axis], priority);
+            preferred.Add(size.Preferred[axis], priority);
+            flexible.Add(size.Flexible[axis], priority);
+        }
+        return (min.Value, Math.Max(min.Value, preferred.Value), flexible.Value);
     }
 
     /// <summary>Whether layout groups pass over an object.</summary>
@@ -80,13 +90,15 @@ public static class UiLayout
     /// <summary>Marks a rectangle that got another size, unless the passes that gave it reach it anyway.</summary>
     internal static void SizeChanged(RectTransform rect)
     {
-        if (!ReferenceEquals(TopOf(rect), current)) MarkDirty(rect);
+        var top = rect;
+        while (IsPlaced(top)) top = (RectTransform)top.Parent!;
+        if (!ReferenceEquals(top, current)) MarkDirty(rect);
     }
 
-    private static RectTransform TopOf(RectTransform rect)
+    internal static void Forget()
     {
-        while (IsPlaced(rect)) rect = (RectTransform)rect.Parent!;
-        return rect;
+        dirty = [];
+        round++;
     }
 
     // Whether a group above gives this rectangle its place.
@@ -98,23 +110,6 @@ public static class UiLayout
         return false;
     }
 
-    internal static void Forget() => Dirty.Clear();
-
-    private static float Best(RectTransform rect, int axis, Func<ILayoutSize, Vector2> read)
-    {
-        float best = 0;
-        int highest = int.MinValue;
-        foreach (var c in rect.Owner.Components)
-        {
-            if (c is not ILayoutSize size || !c.Running || size.Priority < highest) continue;
-            float value = read(size)[axis];
-            if (value < 0) continue;
-            best = size.Priority > highest ? value : Math.Max(best, value);
-            highest = size.Priority;
-        }
-        return best;
-    }
-
     private static bool Has<T>(RectTransform rect)
     {
         foreach (var c in rect.Owner.Components)
@@ -122,32 +117,57 @@ public static class UiLayout
         return false;
     }
 
+    private static void Rebuild(RectTransform rect)
+    {
+        var outer = current;
+        current = rect;
+        Measure(rect, 0);
+        Place(rect, 0);
+        Measure(rect, 1);
+        Place(rect, 1);
+        current = outer;
+    }
+
+    // Heights also depend on the width that was given meanwhile.
     private static void Measure(RectTransform rect, int axis)
     {
-        if (!Has<ILayoutSize>(rect) && !Has<ILayoutPlace>(rect)) return;
+        bool settled = !everything && !rect.Layout.Stale && (axis == 0 || rect.Rect.Width == rect.Layout.Size.X);
+        if (settled || !Has<ILayoutSize>(rect) && !Has<ILayoutPlace>(rect)) return;
         for (int i = 0; i < rect.Children.Count; i++)
             if (rect.Children[i] is RectTransform child && child.Owner.Active) Measure(child, axis);
-        foreach (var c in rect.Owner.Components.ToArray())
+        var components = rect.Owner.Components;
+        for (int i = 0; i < components.Count; i++)
         {
-            if (c is not ILayoutSize size || !c.Running) continue;
-            Guard(c, size, axis == 0 ? static s => s.MeasureX() : static s => s.MeasureY());
+            if (components[i] is not ILayoutSize size || !components[i].Running) continue;
+            Guard(components[i], size, axis == 0 ? static s => s.MeasureX() : static s => s.MeasureY());
         }
     }
 
     private static void Place(RectTransform rect, int axis)
     {
-        if (!Has<ILayoutPlace>(rect) && !Has<ILayoutSize>(rect)) return;
-        var components = rect.Owner.Components.ToArray();
-        for (int pass = 0; pass < 2; pass++)
+        ref var notes = ref rect.Layout;
+        var size = rect.Rect.Size;
+        if (!everything && !notes.Stale && size.X == notes.Size.X && (axis == 0 || size.Y == notes.Size.Y)) return;
+        if (Has<ILayoutPlace>(rect) || Has<ILayoutSize>(rect))
         {
-            foreach (var c in components)
-            {
-                if (c is not ILayoutPlace place || !c.Running || c is ILayoutSelf != (pass == 0)) continue;
-                Guard(c, place, axis == 0 ? static p => p.PlaceX() : static p => p.PlaceY());
-            }
+            CallPlacers(rect, axis, self: true);
+            CallPlacers(rect, axis, self: false);
+            for (int i = 0; i < rect.Children.Count; i++)
+                if (rect.Children[i] is RectTransform child && child.Owner.Active) Place(child, axis);
         }
-        for (int i = 0; i < rect.Children.Count; i++)
-            if (rect.Children[i] is RectTransform child && child.Owner.Active) Place(child, axis);
+        if (axis == 0) return;
+        notes.Size = rect.Rect.Size;
+        notes.Stale = notes.MarkedIn == round; // marked while it was being placed
+    }
+
+    private static void CallPlacers(RectTransform rect, int axis, bool self)
+    {
+        var components = rect.Owner.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not ILayoutPlace place || !components[i].Running || place is ILayoutSelf != self) continue;
+            Guard(components[i], place, axis == 0 ? static p => p.PlaceX() : static p => p.PlaceY());
+        }
     }
 
     private static void Guard<T>(Component c, T target, Action<T> call)
@@ -170,4 +190,19 @@ public static class UiLayout
     }
 
     private static string Path(Transform t) => t.Parent is null ? t.Owner.Name : Path(t.Parent) + "/" + t.Owner.Name;
+
+    /// <summary>The opinion of the highest priority; of equal ones the largest.</summary>
+    private struct Vote
+    {
+        private int above; // priority plus one, so that 0 means nobody
+
+        public float Value { get; private set; }
+
+        public void Add(float value, int priority)
+        {
+            if (value < 0 || priority + 1 < above) return;
+            Value = priority + 1 > above ? value : Math.Max(Value, value);
+            above = priority + 1;
+        }
+    }
 }

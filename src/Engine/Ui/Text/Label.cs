@@ -198,12 +198,6 @@ public class Label : Graphic, ILayoutSize
         return null;
     }
 
-    internal override void OnSwitched()
-    {
-        base.OnSwitched();
-        UiLayout.MarkDirty(Rectangle);
-    }
-
     public override void BuildMesh(UiMesh mesh)
     {
         var layout = Current(out var parsed);
