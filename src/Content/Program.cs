@@ -1,11 +1,9 @@
 using System.Diagnostics;
-using System.Reflection;
 using Content.Checks;
 using Content.Tool;
 
 // Bakes the sample world: Content ARTIFACTS SOURCES. Checks what was baked: Content check ARTIFACTS.
 EngineLog.Output = null;
-Assembly.Load("Game"); // files name its classes
 switch (args)
 {
     case ["check", var artifacts]:

@@ -122,6 +122,19 @@ public class LayoutTests : EngineTest
     }
 
     [Fact]
+    public void A_copied_tree_is_laid_out_when_it_wakes()
+    {
+        root.GameObject.SetActive(false);
+        root.GameObject.Add<Image>(); // wakes before the layout beside it
+        root.GameObject.Add<RowLayout>().ChildAlign = Align.UpperLeft;
+        Box("child", 0, 0, root).GameObject.Add<Image>().GameObject.Add<LayoutElement>().MinWidth = 30;
+        var copy = Objects.Copy(root);
+        copy.GameObject.SetActive(true);
+        Frame();
+        Assert.Equal(30, ((RectTransform)copy.Child(0)).Rect.Width);
+    }
+
+    [Fact]
     public void A_layout_that_never_rests_ends_with_the_frame()
     {
         root.GameObject.Add<RowLayout>();

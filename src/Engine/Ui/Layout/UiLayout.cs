@@ -25,6 +25,7 @@ public static class UiLayout
             top.Layout.MarkedIn = round;
             if (IsPlaced(top)) continue;
             if (Has<ILayoutPlace>(top)) dirty.Add(top);
+            else top.Layout.MarkedIn = 0; // its layout may only be about to start
             return;
         }
     }
