@@ -84,7 +84,7 @@ internal sealed unsafe class RaylibCard : GraphicsCard
         Prepare(shader);
         int channels = call.Material.Has(WriteMask) ? call.Material.GetInt(WriteMask) : AllChannels;
         if (channels != AllChannels) Rlgl.ColorMask((channels & 8) != 0, (channels & 4) != 0, (channels & 2) != 0, (channels & 1) != 0);
-        bool mirrored = call.Bones is null && call.Place.GetDeterminant() < 0;
+        bool mirrored = call.Place.GetDeterminant() < 0;
         Rlgl.SetCullFace(mirrored ? KeepInside : KeepOutside);
         var mesh = CardMesh.Of(call.Mesh);
         mesh.Draw(call.Part, call.Mesh.Shown);

@@ -11,6 +11,8 @@ namespace Engine.Window;
 /// </summary>
 internal sealed unsafe partial class ShaderProgram
 {
+    private const string Plainest = "flat";
+
     private static readonly Dictionary<string, ShaderProgram> Loaded = [];
 
     private readonly uint id;
@@ -28,11 +30,20 @@ internal sealed unsafe partial class ShaderProgram
             foreach (string part in SplitNames(line.Groups[2].Value)) Add(line.Groups[1].Value, part);
     }
 
-    /// <summary>The program of a file; compiled at first use.</summary>
+    /// <summary>The program of a file; compiled at first use. A card that refuses it gets the plainest one instead.</summary>
     public static ShaderProgram Of(string name)
     {
-        if (!Loaded.TryGetValue(name, out var program)) Loaded[name] = program = new(name);
-        return program;
+        if (Loaded.TryGetValue(name, out var program)) return program;
+        try
+        {
+            program = new(name);
+        }
+        catch (InvalidOperationException e) when (name != Plainest)
+        {
+            EngineLog.Exception(e);
+            program = Of(Plainest);
+        }
+        return Loaded[name] = program;
     }
 
     public static bool IsLoaded(string name) => Loaded.ContainsKey(name);

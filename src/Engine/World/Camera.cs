@@ -11,7 +11,7 @@ public enum ClearMode
 /// <summary>Looks at the world along its own z axis and draws what it sees, once a frame, lower depths first.</summary>
 public sealed class Camera : Component
 {
-    private static readonly List<Camera> Enabled_ = [];
+    private static readonly List<Camera> Cameras = [];
 
     public float Depth;
 
@@ -40,13 +40,13 @@ public sealed class Camera : Component
     public static event Action<Camera>? Culling;
 
     /// <summary>The first enabled camera tagged "MainCamera".</summary>
-    public static Camera? Main => Enabled_.Find(static c => c.Owner.Tag == "MainCamera");
+    public static Camera? Main => Cameras.Find(static c => c.Owner.Tag == "MainCamera");
 
     /// <summary>The camera that draws at the moment.</summary>
     public static Camera? Current { get; private set; }
 
     /// <summary>Enabled cameras in drawing order.</summary>
-    public static IReadOnlyList<Camera> All => [.. Enabled_.OrderBy(static c => c.Depth)];
+    public static IReadOnlyList<Camera> All => [.. Cameras.OrderBy(static c => c.Depth)];
 
     /// <summary>What it draws into; none means the window's picture. Setting it ends <see cref="SetTargets"/>.</summary>
     public RenderTexture? Target
@@ -149,15 +149,15 @@ public sealed class Camera : Component
         }
     }
 
-    protected internal override void OnEnable() => Enabled_.Add(this);
+    protected internal override void OnEnable() => Cameras.Add(this);
 
-    protected internal override void OnDisable() => Enabled_.Remove(this);
+    protected internal override void OnDisable() => Cameras.Remove(this);
 
     /// <summary>Draws the frame.</summary>
     internal static void RenderAll()
     {
         foreach (var camera in All)
-            if (camera.Running) camera.Render();
+            if (camera.Running) Guard(camera, camera.Render);
         Graphics.EndFrame();
     }
 
@@ -186,7 +186,7 @@ public sealed class Camera : Component
         {
             var next = i < filters.Length - 1 ? RenderTexture.Take(picture.Width, picture.Height, 0) : last;
             var filter = (IImageFilter)filters[i];
-            Guard(filters[i], _ => filter.Filter(picture, next));
+            Guard(filters[i], () => filter.Filter(picture, next));
             RenderTexture.Return(picture);
             if (i < filters.Length - 1) picture = next!;
         }
@@ -195,7 +195,7 @@ public sealed class Camera : Component
     private void RenderPlain()
     {
         if (Culling is { } culling)
-            foreach (var listener in Delegate.EnumerateInvocationList(culling)) Guard(this, listener);
+            foreach (var listener in Delegate.EnumerateInvocationList(culling)) Guard(this, () => listener(this));
         Call(static h => h.BeforeCull());
         var projection = Projection;
         var view = View * projection;
@@ -210,9 +210,9 @@ public sealed class Camera : Component
         Graphics.SetTargets(color, depth);
         if (GraphicsCard.Present is { } card)
         {
+            card.Look(new(view, Transform.Position, Transform.Forward, projection.M22));
             card.Viewport(Rect);
             if (ClearMode != ClearMode.Nothing) card.Clear(ClearMode == ClearMode.Color, true, Background);
-            card.Look(new(view, Transform.Position, Transform.Forward, projection.M22));
         }
         queue.Draw();
         Call(static h => h.AfterRender());
@@ -222,14 +222,14 @@ public sealed class Camera : Component
     {
         var components = Owner.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is ICameraHooks hooks && components[i].Running) Guard(components[i], _ => hook(hooks));
+            if (components[i] is ICameraHooks hooks && components[i].Running) Guard(components[i], () => hook(hooks));
     }
 
-    private void Guard(Component c, Action<Camera> work)
+    private static void Guard(Component c, Action work)
     {
         try
         {
-            work(this);
+            work();
         }
         catch (Exception e)
         {
