@@ -5,24 +5,23 @@ namespace Engine.Window;
 /// <summary>Asks the system for a display first: opening a window without one would end the program on the spot.</summary>
 internal static partial class Display
 {
-    public static bool IsThere()
+    // Stays open: a display server without desktop starts anew when its only visitor leaves, and refuses windows meanwhile.
+    private static readonly Lazy<nint> Connection = new(Open);
+
+    public static bool IsThere() => !OperatingSystem.IsLinux() || Connection.Value != 0;
+
+    private static nint Open()
     {
-        if (!OperatingSystem.IsLinux()) return true;
         try
         {
-            nint display = XOpenDisplay(0);
-            if (display != 0) _ = XCloseDisplay(display);
-            return display != 0;
+            return XOpenDisplay(0);
         }
         catch (DllNotFoundException)
         {
-            return false;
+            return 0;
         }
     }
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XOpenDisplay(nint name);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint display);
 }
