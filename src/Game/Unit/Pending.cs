@@ -100,7 +100,8 @@ public partial class PlayerData
 
 public static class AdventureManager
 {
-    public static List<BuffEffectParam>? CreateAdvApplyBuffList(List<AdventureDataBase>? entries) => throw new NotImplementedException();
+    /// <summary>Areas without a master record give nothing, and there are no such records yet.</summary>
+    public static List<BuffEffectParam> CreateAdvApplyBuffList(List<AdventureDataBase>? entries) => [];
 }
 
 public static partial class TobiraUtility

@@ -91,8 +91,8 @@ public partial class AbilityParam
     public void localizeFields(string language)
     {
         init();
-        name = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedNameID);
-        expr = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedExprID);
+        name = MasterText.Get(language, localizedNameID);
+        expr = MasterText.Get(language, localizedExprID);
     }
 
     /// <summary>The sprite key of an ability's title.</summary>

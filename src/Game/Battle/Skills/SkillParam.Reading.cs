@@ -33,10 +33,10 @@ public partial class SkillParam
     public void localizeFields(string language)
     {
         init();
-        name = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedNameID);
-        expr = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedExprID);
-        MapEffectDesc = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedMapEffID);
-        localizedDesc = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedDescID);
+        name = MasterText.Get(language, localizedNameID);
+        expr = MasterText.Get(language, localizedExprID);
+        MapEffectDesc = MasterText.Get(language, localizedMapEffID);
+        localizedDesc = MasterText.Get(language, localizedDescID);
     }
 
     /// <summary>Tells every replacement skill which skill it stands in for. Run once over the whole list.</summary>

@@ -8,4 +8,7 @@ internal static class MasterText
 
     public static string Get(string language, string id) =>
         LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, id);
+
+    public static string Get(string language, string id, out bool found) =>
+        LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, id, out found);
 }

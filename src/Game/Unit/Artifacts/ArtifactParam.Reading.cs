@@ -64,10 +64,10 @@ public partial class ArtifactParam
     public void localizeFields(string language)
     {
         init();
-        name = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedNameID);
-        expr = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedExprID);
-        spec = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedSpecID);
-        flavor = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedFlavorID);
+        name = MasterText.Get(language, localizedNameID);
+        expr = MasterText.Get(language, localizedExprID);
+        spec = MasterText.Get(language, localizedSpecID);
+        flavor = MasterText.Get(language, localizedFlavorID);
     }
 
     private static void Fill(string[] effects, params ReadOnlySpan<string> inames)

@@ -95,10 +95,10 @@ public partial class ConceptCardParam
     public void localizeFields(string language)
     {
         init();
-        name = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedNameID);
-        expr = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedExprID);
-        localizedFlavor = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedFlavorID);
-        localizedImageText = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedImageTextID);
+        name = MasterText.Get(language, localizedNameID);
+        expr = MasterText.Get(language, localizedExprID);
+        localizedFlavor = MasterText.Get(language, localizedFlavorID);
+        localizedImageText = MasterText.Get(language, localizedImageTextID);
     }
 
     public string GetLocalizedTextFlavor() => GameUtility.GetExternalLocalizedText("ConceptCard", iname, "flavor");

@@ -31,7 +31,7 @@ public partial class InvalidSkillData
     public string Serialize() => JsonText.Array(
         "invalid_skills",
         mInvalidSkills.Select(skill => skill.mApplyType).Distinct()
-            .Select(type => JsonText.Record(ConvertJsonInvaldSkillData(type, mInvalidSkills)[0])));
+            .Select(type => RecordJson.Write(ConvertJsonInvaldSkillData(type, mInvalidSkills)[0])));
 
     public Json_InvalidSkillApplyType[] ConvertJsonInvaldSkillData(EInvalidSkillApplyType apply_type) =>
         mInvalidSkills.Exists(skill => skill.mApplyType == apply_type) ? ConvertJsonInvaldSkillData(apply_type, mInvalidSkills) : [];

@@ -14,7 +14,7 @@ public static partial class BondBadgeManager
         if (text.Length == 0) return mBondBadgeDatas;
         try
         {
-            return mBondBadgeDatas = JsonText.Read<BondBadgeDataList>(text).list ?? mBondBadgeDatas;
+            return mBondBadgeDatas = RecordJson.Read<BondBadgeDataList>(text).list ?? mBondBadgeDatas;
         }
         catch (Exception e)
         {
@@ -27,7 +27,7 @@ public static partial class BondBadgeManager
     {
         try
         {
-            var text = JsonText.Record(new BondBadgeDataList { list = list });
+            var text = RecordJson.Write(new BondBadgeDataList { list = list });
             if (!PlayerPrefsUtility.SetString(PlayerPrefsUtility.PREFS_KEY_BOND_GROUP_BADGE, text, true)) return false;
             mBondBadgeDatas = list;
             return true;

@@ -62,7 +62,7 @@ public partial class BondGroupBuffDetaillParam
     {
         localizedNameID = typeof(BondGroupBuffDetaillParam).GenerateLocalizedID(BuffIname, "NAME");
         localizedExprID = typeof(BondGroupBuffDetaillParam).GenerateLocalizedID(BuffIname, "EXPR");
-        Name = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedNameID);
-        Expr = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedExprID);
+        Name = MasterText.Get(language, localizedNameID);
+        Expr = MasterText.Get(language, localizedExprID);
     }
 }

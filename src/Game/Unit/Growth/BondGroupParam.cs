@@ -84,8 +84,8 @@ public partial class BondGroupParam
         localizedNameID = typeof(BondGroupParam).GenerateLocalizedID(Iname, "NAME");
         localizedGroupNameID = typeof(BondGroupParam).GenerateLocalizedID(Iname, "GROUPNAME");
         originGroupName = GroupName;
-        GroupName = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedGroupNameID);
-        Name = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedNameID);
+        GroupName = MasterText.Get(language, localizedGroupNameID);
+        Name = MasterText.Get(language, localizedNameID);
     }
 
     private bool HasMasteredUnit()

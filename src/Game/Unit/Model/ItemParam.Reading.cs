@@ -51,8 +51,8 @@ public partial class ItemParam
     public void localizeFields(string language)
     {
         init();
-        name = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedNameID);
-        expr = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedExprID);
-        flavor = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedFlavorID, out hasFlavor);
+        name = MasterText.Get(language, localizedNameID);
+        expr = MasterText.Get(language, localizedExprID);
+        flavor = MasterText.Get(language, localizedFlavorID, out hasFlavor);
     }
 }

@@ -76,9 +76,9 @@ public partial class JobParam
     public void localizeFields(string language)
     {
         init();
-        name = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedNameID);
-        DescCharacteristic = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedCharaDescID);
-        DescOther = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedOtherDescID);
+        name = MasterText.Get(language, localizedNameID);
+        DescCharacteristic = MasterText.Get(language, localizedCharaDescID);
+        DescOther = MasterText.Get(language, localizedOtherDescID);
     }
 
     /// <summary>Finds every job's default artifact, once artifacts and jobs are loaded.</summary>

@@ -1,15 +1,11 @@
 using System.Globalization;
-using System.Text.Encodings.Web;
-using System.Text.Json;
 
 namespace VIDA;
 
 /// <summary>JSON text written piece by piece, without spaces.</summary>
 internal static class JsonText
 {
-    private static readonly JsonSerializerOptions Format = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
-
-    public static string Quote(string? text) => JsonSerializer.Serialize(text ?? "", Format);
+    public static string Quote(string? text) => RecordJson.Write(text ?? "");
 
     public static string Object(params IEnumerable<string> members) => "{" + string.Join(',', members) + "}";
 
@@ -27,9 +23,4 @@ internal static class JsonText
 
     public static string Array(string key, IEnumerable<long> items) =>
         Array(key, items.Select(item => item.ToString(CultureInfo.InvariantCulture)));
-
-    /// <summary>A record with its fields in their order.</summary>
-    public static string Record<T>(T record) => JsonSerializer.Serialize(record, Format);
-
-    public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Format)!;
 }

@@ -39,7 +39,7 @@ public partial class UnitData
     /// <summary>Makes this a copy that shares nothing with the source.</summary>
     public void Setup(UnitData src)
     {
-        Deserialize(JsonText.Read<Json_Unit>(src.Serialize()));
+        Deserialize(RecordJson.Read<Json_Unit>(src.Serialize()));
         var expeditions = mAdvDataBaseList == null && src.mAdvDataBaseList != null;
         var bonds = mBondDataList == null && src.mBondDataList != null;
         if (!expeditions && !bonds) return;

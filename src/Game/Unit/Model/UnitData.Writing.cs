@@ -38,10 +38,10 @@ public partial class UnitData
             }
         }
         yield return JsonText.Array("concept_cards", mConceptCards.Select(CardText));
-        yield return JsonText.Array("runes", mEquipRunes.OfType<RuneData>().Select(rune => JsonText.Record(rune.Serialize())));
+        yield return JsonText.Array("runes", mEquipRunes.OfType<RuneData>().Select(rune => RecordJson.Write(rune.Serialize())));
         yield return mInvalidSkill.Serialize();
-        if (mAdvDataBaseList != null) yield return JsonText.Array("adv_dbs", mAdvDataBaseList.Select(area => JsonText.Record(area.Serialize())));
-        if (mBondDataList != null) yield return JsonText.Array("bonds", mBondDataList.Select(bond => JsonText.Record(bond.Serialize())));
+        if (mAdvDataBaseList != null) yield return JsonText.Array("adv_dbs", mAdvDataBaseList.Select(area => RecordJson.Write(area.Serialize())));
+        if (mBondDataList != null) yield return JsonText.Array("bonds", mBondDataList.Select(bond => RecordJson.Write(bond.Serialize())));
         if (mTruthEquipmentData != null) yield return mTruthEquipmentData.Serialize();
     }
 

@@ -82,7 +82,7 @@ public partial class UnitParam
     public void localizeFields(string language)
     {
         init();
-        name = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedNameID);
+        name = MasterText.Get(language, localizedNameID);
     }
 
     /// <summary>Finds the records that this one names, once all of them are loaded.</summary>

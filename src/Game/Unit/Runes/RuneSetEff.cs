@@ -39,7 +39,7 @@ public partial class RuneSetEff
     public void localizeFields(string language)
     {
         init();
-        name = LocalizedText.UlmyGet(language, GameUtility.LocalizedMasterParamFileName, localizedNameID);
+        name = MasterText.Get(language, localizedNameID);
     }
 
     public static bool IsDefaultEffectType(int seteff_type) => seteff_type == DEFAULT_SET_EFFECT_TYPE;
