@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace VIDA;
+
+public static partial class LocalizedText
+{
+    /// <summary>Puts live values in the place of the tags in a text.</summary>
+    public static string ReplaceTag(string text)
+    {
+        if (string.IsNullOrEmpty(text) || !text.Contains('<')) return text;
+        Put(ref text, "<fix:continue_cost>", static () => Fix.ContinueCoinCost);
+        Put(ref text, "<fix:continue_cost_multi>", static () => Fix.ContinueCoinCostMulti);
+        Put(ref text, "<fix:abilupcoin>", static () => Fix.AbilityRankUpCountCoin);
+        Put(ref text, "<before_coin>", static () => GlobalVars.BeforeCoin);
+        Put(ref text, "<after_coin>", static () => GlobalVars.AfterCoin);
+        Put(ref text, "<birthday>", static () =>
+            Get("sys.BIRTHDAY_FORMAT", GlobalVars.EditedYear, GlobalVars.EditedMonth, GlobalVars.EditedDay));
+        Put(ref text, "<photon_err>", static () => SceneBattle.Instance.OrNull()?.PhotonErrorString ?? "0");
+        Put(ref text, "<mp_first_contact>", static () => SceneBattle.Instance.OrNull()?.FirstContact ?? 0);
+        Put(ref text, "<fb_load>", static () => Get("sys.FB_DATAFOUND_MESSAGE", GlobalVars.NewPlayerLevel, GlobalVars.NewPlayerName));
+        Put(ref text, "<unlock_level>", static () => GlobalVars.EventQuestMinimumLevel);
+        Put(ref text, "<apple_load>", static () =>
+            Get("sys.APPLE_SIGNIN_DATAFOUND_MESSAGE", GlobalVars.NewPlayerLevel, GlobalVars.NewPlayerName));
+        return text;
+    }
+
+    private static FixParam Fix => GameManager.Instance.MasterParam.FixParam;
+
+    private static void Put(ref string text, string tag, Func<object?> value)
+    {
+        if (text.Contains(tag, StringComparison.Ordinal))
+            text = text.Replace(tag, Convert.ToString(value(), CultureInfo.InvariantCulture), StringComparison.Ordinal);
+    }
+}

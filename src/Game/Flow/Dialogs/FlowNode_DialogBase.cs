@@ -1,0 +1,46 @@
+namespace VIDA;
+
+/// <summary>A node that shows a window with a text; the window closes itself when it is answered.</summary>
+[Pin(10, "Open", PinTypes.Input)]
+[Pin(11, "ForceClose", PinTypes.Input)]
+[Pin(100, "Opened", PinTypes.Output)]
+[Pin(101, "ForceClosed", PinTypes.Output)]
+public abstract class FlowNode_DialogBase : FlowNode
+{
+    /// <summary>Key of the text.</summary>
+    public string Text = "";
+    public bool systemModal;
+    public int systemModalPriority;
+
+    /// <summary>The window's canvas hangs under it.</summary>
+    public GameObject? parent;
+
+    /// <summary>Finds the parent anew at each opening.</summary>
+    public string parentName = "";
+
+    /// <summary>Puts live values into the text.</summary>
+    public bool richTag;
+
+    /// <summary>The window moves also while game time stands still.</summary>
+    public bool unscaledTime;
+
+    public override string[] GetInfoLines() => string.IsNullOrEmpty(Text) ? base.GetInfoLines() : [$"Text is [{Text}]"];
+
+    protected void FindParent()
+    {
+        if (string.IsNullOrEmpty(parentName)) return;
+        parent = Objects.Find(parentName);
+        if (!parent) DebugUtility.LogWarning("can not found gameObject:" + parentName);
+    }
+
+    protected string Message(string added = "")
+    {
+        string text = LocalizedText.Get(Text) + added;
+        return richTag ? LocalizedText.ReplaceTag(text) : text;
+    }
+
+    protected void FreeFromGameTime(GameObject? window)
+    {
+        if (unscaledTime && window.OrNull()?.Get<Animator>() is { } animator) animator.Unscaled = true;
+    }
+}
