@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Jx;
+using File = System.IO.File;
 
 namespace VIDA;
 

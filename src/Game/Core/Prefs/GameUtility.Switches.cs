@@ -1,4 +1,5 @@
 using static VIDA.PlayerPrefsUtility;
+using EnvironmentFlagBit = Vrn.App.Environment.EnvironmentFlagBit;
 
 namespace VIDA;
 
@@ -14,6 +15,10 @@ public static partial class GameUtility
     public static readonly BooleanConfig Config_SeenTitleAFTrackingPopup = new("ViewAllowAFPopup", false);
     public static readonly BooleanConfig Config_ToggleAllowAFDataCollection = new("ToggleAllowAFTracking", false);
     public static readonly BooleanConfig Config_UseAssetBundles = new(USE_ASSETBUNDLES, false);
+    public static readonly BooleanConfigWithEnvBitFlagCheck Config_UseSerializedParams =
+        new(USE_SERIALIZED_PARAMS, true, EnvironmentFlagBit.ENV_FLG_FORCE_SERIALIZATION, true);
+    public static readonly BooleanConfigWithEnvBitFlagCheck Config_UseEncryption =
+        new(USE_ENCRYPTION, true, EnvironmentFlagBit.ENV_FLG_FORCE_ENCRYPTION, true);
     public static readonly BooleanConfig Config_UseDevServer = new(DEBUG_USE_DEV_SERVER, false);
     public static readonly BooleanConfig Config_UseAwsServer = new(DEBUG_USE_AWS_SERVER, false);
     public static readonly BooleanConfig Config_NewGame = new(DEBUG_NEWGAME, false);

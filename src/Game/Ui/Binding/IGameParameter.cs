@@ -1,0 +1,7 @@
+namespace VIDA;
+
+/// <summary>A widget that shows bound data.</summary>
+public interface IGameParameter
+{
+    void UpdateValue();
+}

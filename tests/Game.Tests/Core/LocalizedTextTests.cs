@@ -1,0 +1,96 @@
+namespace VIDA.Tests;
+
+public sealed class LocalizedTextTests : GameTest
+{
+    private readonly string before = Paths.Data;
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public LocalizedTextTests()
+    {
+        Paths.Data = folder;
+        GameUtility.Config_Language = "english";
+        Write("english/sys", "; a note\nOK\tFine<br>then\r\nTAB\ta\tb\rEMPTY\t\nNOTAB\n\nA.B\tdotted\nTWICE\t1\nTWICE\t2\nSUM\t{0:N1} of {1}\nBAD\t{ {0}\n");
+    }
+
+    public override void Dispose()
+    {
+        Paths.Data = before;
+        GameUtility.ShowEnumOnly = false;
+        GameUtility.Config_Language = "english";
+        Directory.Delete(folder, recursive: true);
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData("sys.OK", "Fine\nthen")]
+    [InlineData("sys.TAB", "a\tb")]
+    [InlineData("sys.A.B", "dotted")]
+    [InlineData("sys.TWICE", "2")]
+    [InlineData("sys.EMPTY", "EMPTY", false)]
+    [InlineData("sys.NOTAB", "NOTAB", false)]
+    [InlineData("none.OK", "none.OK", false)]
+    [InlineData("plain", "plain", false)]
+    [InlineData("", "", false)]
+    public void Keys_find_their_text(string key, string text, bool exists = true)
+    {
+        Assert.Equal(text, LocalizedText.Get(key, out bool found));
+        Assert.Equal(exists, found);
+    }
+
+    [Fact]
+    public void Values_are_put_in_as_the_player_s_language_writes_them()
+    {
+        Write("german/sys", "SUM\t{0:N1} von {1}");
+        Assert.Equal("1.5 of x", LocalizedText.Get("sys.SUM", 1.5, "x"));
+        Assert.Equal("{ {0}", LocalizedText.Get("sys.BAD", 1));
+        GameUtility.Config_Language = "german";
+        LocalizedText.UnloadAll();
+        Assert.Equal("1,5 von x", LocalizedText.Get("sys.SUM", 1.5, "x"));
+
+        GameUtility.Config_Language = "klingon";
+        Assert.Equal("Loc/english/sys", LocalizedText.ComposeTablePath("sys"));
+    }
+
+    [Fact]
+    public void Old_tables_make_room_unless_they_are_pinned()
+    {
+        foreach (string name in new[] { "quest", "help", "contact" }) Write("english/" + name, "K\t" + new string('x', 150_000));
+        Write("english/huge", "K\t" + new string('x', 310_000));
+        LocalizedText.LoadTable("quest");
+        foreach (string key in new[] { "sys.OK", "help.K", "contact.K" }) LocalizedText.Get(key);
+        Assert.Equal(["quest", "sys", "help", "contact"], Loaded);
+
+        LocalizedText.Get("huge.K");
+        Assert.Equal(["quest", "huge"], Loaded);
+        Assert.Contains("Warning: It needs to extend to buffer size. : 307,200 Bytes", Log);
+        LocalizedText.UnloadTable("quest");
+        Assert.Equal(["huge"], Loaded);
+    }
+
+    [Fact]
+    public void Entries_of_a_named_language_are_told_from_missing_ones()
+    {
+        Write("french/names", "A\tÉpée\r\nB\t\r\n");
+        Assert.Equal("Épée", LocalizedText.UlmyGet("french", "names", "A", out bool found).TrimEnd('\r'));
+        Assert.True(found);
+        Assert.Equal("names.B", LocalizedText.UlmyGet("french", "names", "B", out found));
+        Assert.False(found);
+        Assert.Equal("names.C", LocalizedText.UlmyGet("french", "names", "C"));
+    }
+
+    [Fact]
+    public void Live_values_replace_their_tags()
+    {
+        GlobalVars.BeforeCoin = 12;
+        Assert.Equal("12 < 13, 0", LocalizedText.ReplaceTag("<before_coin> < 13, <photon_err>"));
+    }
+
+    private static IEnumerable<string> Loaded => LocalizedText.Tables.Select(t => t.TableID);
+
+    private void Write(string path, string text)
+    {
+        string file = Path.Combine(folder, "Resources", "Loc", path + ".txt");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+}
