@@ -15,7 +15,7 @@ public class EncodingTests : ClientTest
     [InlineData(ESerializeCompressMethod.TYPED_MESSAGE_PACK_LZ4, true)]
     public void Requests_and_answers_travel_in_every_form(ESerializeCompressMethod method, bool encrypted)
     {
-        GameUtility.Config_UseEncryption = encrypted;
+        GameUtility.Config_UseEncryption.Value = encrypted;
         Boot();
         WWWResult? answer = null;
         VIDA.Network.RequestAPI(new ReqPlayNew(false, false, www =>
