@@ -74,7 +74,7 @@ internal sealed class CanvasMesh(Glyphs glyphs, Atlas atlas)
         return place;
     }
 
-    public static Vector2 Whole(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));
+    private static Vector2 Whole(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));
 
     private void AddText(in DrawnGraphic item, UiMesh mesh, in Matrix3x2 place, Vector2 corner, bool rests, float usual)
     {
@@ -90,7 +90,7 @@ internal sealed class CanvasMesh(Glyphs glyphs, Atlas atlas)
             var from = text.Corners.AsSpan(i * 4, 4);
             var first = Vector2.Transform(from[0].Position, m);
             var third = Vector2.Transform(from[2].Position, m);
-            if (Math.Max(first.Y, third.Y) < low || Math.Min(first.Y, third.Y) > high && m.M12 == 0) continue;
+            if (m.M12 == 0 && (Math.Max(first.Y, third.Y) < low || Math.Min(first.Y, third.Y) > high)) continue;
             Begin(text.Pages[i], null, item.Clip, 4);
             int at = CornerCount;
             var to = Room(4);

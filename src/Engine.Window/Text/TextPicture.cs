@@ -1,7 +1,7 @@
 namespace Engine.Window;
 
 /// <summary>
-/// A text with all its glyphs painted, in pixels from the label's origin. It lasts while the text and its size stay; moving
+/// A text with all its glyphs painted, in pixels from the label's lower left corner. It lasts while the text and its size stay; moving
 /// it costs nothing, and while it is being scaled it is stretched.
 /// </summary>
 internal sealed class TextPicture
@@ -42,9 +42,9 @@ internal sealed class TextPicture
         Stretched = !Same(best, now);
         if (shape != mesh.Version || scale != best || atlasVersion != atlas.Version)
         {
-            (scale, corner) = (best, from);
+            // Noted first: a page may be cleared while the last glyphs are painted.
+            (scale, corner, shape, atlasVersion) = (best, from, mesh.Version, atlas.Version);
             Paint(mesh, glyphs);
-            (shape, atlasVersion) = (mesh.Version, atlas.Version);
         }
         return upright && Same(scale, place.M11)
             ? Matrix3x2.CreateTranslation(Vector2.Transform(from, place))
