@@ -5,6 +5,8 @@ using Bench;
 [
     ("canvas", CanvasBench.Run),
     ("list", ListBench.Run),
+    ("records", RecordBench.Run),
+    ("server", ServerBench.Run),
     ("world", WorldBench.Run),
 ];
 foreach (var (name, run) in all)

@@ -33,6 +33,7 @@ internal sealed record Envelope(Network.EErrCode Status, string? Message, long T
 }
 
 /// <summary>Writes an answer as the client's typed records read it: the body first, then the rest.</summary>
+[ExcludeFormatterFromSourceGeneratedResolver]
 internal sealed class EnvelopeFormatter : IMessagePackFormatter<Envelope?>
 {
     public static readonly MessagePackSerializerOptions Options = ResolverChain.Options.WithResolver(

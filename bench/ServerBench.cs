@@ -1,0 +1,95 @@
+using System.Diagnostics;
+using System.Text;
+using Server;
+using VIDA;
+using Vrn.App;
+using Vrn.Network;
+
+namespace Bench;
+
+/// <summary>A request's way from the game's queue to the server and back, and the server under load.</summary>
+internal static class ServerBench
+{
+    private const int Players = 50, RequestsPerSecond = 500, Seconds = 5;
+
+    public static void Run()
+    {
+        string file = Path.Combine(Path.GetTempPath(), $"tessaril-bench-{System.Environment.ProcessId}.db");
+        Paths.Persistent = Path.Combine(Path.GetTempPath(), $"tessaril-bench-{System.Environment.ProcessId}", "save");
+        EngineLog.Output = null;
+        var server = GameServer.Start(new ServerOptions { Database = file }).GetAwaiter().GetResult();
+        RoundTrip(server);
+        Load(server).GetAwaiter().GetResult();
+        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        foreach (string left in Directory.GetFiles(Path.GetTempPath(), Path.GetFileName(file) + "*")) File.Delete(left);
+        Directory.Delete(Path.GetDirectoryName(Paths.Persistent)!, recursive: true);
+    }
+
+    private static void RoundTrip(GameServer server)
+    {
+        VIDA.Network.SetDefaultHostConfigured(server.Address);
+        WebQueue.SceneLoaded();
+        BootLoader.VrnInit();
+        while (BootLoader.BootStates == BootState.AWAKE) GameLoop.Step(1 / 60.0);
+
+        var times = new List<double>();
+        for (int i = 0; i < 600; i++)
+        {
+            bool answered = false;
+            long start = Stopwatch.GetTimestamp();
+            VIDA.Network.RequestAPI(new ReqSetLanguage("german", _ =>
+            {
+                VIDA.Network.RemoveAPI();
+                answered = true;
+            }));
+            while (!answered) GameLoop.Step(1 / 60.0);
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        var settled = times.Skip(200).Order().ToArray();
+        Console.WriteLine($"request through queue, encryption and server: {settled[settled.Length / 2]:0.00} ms (limit 2)");
+    }
+
+    private static async Task Load(GameServer server)
+    {
+        using var client = new System.Net.Http.HttpClient { BaseAddress = new Uri(server.Address) };
+        async Task<string> Ask(string path, string body, string? token)
+        {
+            using var request = new System.Net.Http.HttpRequestMessage(System.Net.Http.HttpMethod.Post, path) { Content = new System.Net.Http.StringContent(body, Encoding.UTF8, "application/json") };
+            request.Headers.TryAddWithoutValidation("X-ORVANE-REQUEST-ID", Guid.NewGuid().ToString("N"));
+            if (token is not null) request.Headers.TryAddWithoutValidation("Authorization", "orvauth " + token);
+            using var answer = await client.SendAsync(request);
+            return await answer.Content.ReadAsStringAsync();
+        }
+
+        async Task<List<double>> Play(int player)
+        {
+            string device = Cut(await Ask("orvauth/register", "{\"param\":{\"secret_key\":\"s\"}}", null), "device_id");
+            string token = Cut(await Ask("orvauth/accesstoken", $"{{\"param\":{{\"device_id\":\"{device}\",\"secret_key\":\"s\"}}}}", null), "access_token");
+            await Ask("playnew", "{\"param\":{\"permanent_id\":\"x\"}}", token);
+            var times = new List<double>();
+            var pace = TimeSpan.FromSeconds((double)Players / RequestsPerSecond);
+            await Task.Delay(pace * player / Players);
+            var clock = Stopwatch.StartNew();
+            for (int i = 0; i < Seconds * RequestsPerSecond / Players; i++)
+            {
+                var wait = pace * i - clock.Elapsed;
+                if (wait > TimeSpan.Zero) await Task.Delay(wait);
+                long start = Stopwatch.GetTimestamp();
+                await Ask("setlanguage", i % 2 == 0 ? "{\"param\":{\"lang\":\"de\"}}" : "{\"param\":{\"lang\":\"en\"}}", token);
+                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            }
+            return times;
+        }
+
+        var watch = Stopwatch.StartNew();
+        var all = (await Task.WhenAll(Enumerable.Range(0, Players).Select(Play))).SelectMany(static t => t).Order().ToArray();
+        Console.WriteLine($"{all.Length / watch.Elapsed.TotalSeconds:0} requests a second from {Players} players: " +
+            $"median {all[all.Length / 2]:0.0} ms, 99th percentile {all[all.Length * 99 / 100]:0.0} ms (limit 50)");
+    }
+
+    private static string Cut(string json, string name)
+    {
+        int at = json.IndexOf($"\"{name}\":\"", StringComparison.Ordinal) + name.Length + 4;
+        return json[at..json.IndexOf('"', at)];
+    }
+}

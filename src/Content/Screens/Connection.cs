@@ -1,0 +1,67 @@
+namespace Content.Screens;
+
+/// <summary>What the player sees of trouble with the server.</summary>
+internal static class Connection
+{
+    [Tree("e/UI/NetworkRetryWindow")]
+    private static GameObject Retry()
+    {
+        var window = Ui.Window<NetworkRetryWindow>("NetworkRetryWindow", WindowSize.Small).Plays(Motions.Dialog()).OverAll();
+        var closer = window.GameObject.Add<WindowCloser>();
+        window.Title = Ui.Header(window, "Connection lost");
+        window.Message = Ui.Text(window, "The server could not be reached.", align: Align.MiddleCenter).Grow(1, 1);
+        var footer = Ui.Footer(window);
+        window.ButtonCancel = Ui.Button(footer, "To the title").Grow().Click(closer.Close);
+        window.ButtonOk = Ui.Button(footer, "Try again", ButtonKind.Yolk).Grow().Click(closer.Close);
+        return window.GameObject;
+    }
+
+    [Tree("e/UI/NetworkErrorWindow")]
+    private static GameObject Error()
+    {
+        var window = Ui.Window<NetworkErrorWindow>("NetworkErrorWindow", WindowSize.Small).Plays(Motions.Dialog()).OverAll();
+        var closer = window.GameObject.Add<WindowCloser>();
+        window.Title = Ui.Header(window, "Connection error");
+        window.StatusCode = Ui.Text(window, "0", TextLook.Secondary, Align.MiddleCenter);
+        window.Message = Ui.Text(window, "Something went wrong between here and the server.", align: Align.MiddleCenter).Grow(1, 1);
+        window.m_Button = Ui.Button(Ui.Footer(window), "To the title", ButtonKind.Yolk).Grow().Click(closer.CloseAndRestart);
+        return window.GameObject;
+    }
+
+    /// <summary>Opens the error window for every failure that ends a request for good.</summary>
+    [Tree("NetworkErrorHandler")]
+    private static GameObject Handler()
+    {
+        var handler = new GameObject("NetworkErrorHandler");
+        var show = handler.Node<FlowNode_GUI>(n =>
+        {
+            n.ResourcePath = "e/UI/NetworkErrorWindow";
+            n.SystemModal = true;
+        });
+        foreach (string notice in new[] { "ERROR_NETWORK", "MAINTENANCE_NETWORK", "VERSION_MISMATCH_NETWORK", "SERVER_NOTIFY", "ERROR_APP_QUIT" })
+            handler.Node<FlowNode_GlobalEvent>(n => n.EventName = notice).Link(1, show, 100);
+        return handler;
+    }
+
+    [Tree("e/UI/NetworkIndicator")]
+    private static GameObject Indicator()
+    {
+        var top = new GameObject("NetworkIndicator", typeof(RectTransform), typeof(Canvas));
+        var indicator = top.Add<NetworkIndicator>();
+        var body = Ui.Panel(top, Plate.Inset, 10).Named("Body").Place(Align.LowerRight, -24, 24, 190, 52);
+        body.GameObject.Add<CanvasGroup>();
+        var line = Ui.Line(body);
+        Ui.Icon(line, Emblem.Cup, 30);
+        Ui.Text(line, "One moment…", TextLook.Secondary);
+        indicator.Body = body.GameObject;
+        return top;
+    }
+
+    /// <summary>Gives a window its own sheet over everything else, since any scene may lie below.</summary>
+    private static T OverAll<T>(this T window) where T : Component
+    {
+        foreach (var part in new[] { typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack) }) window.GameObject.Add(part);
+        window.Get<CanvasStack>()!.SystemModal = true;
+        return window;
+    }
+}

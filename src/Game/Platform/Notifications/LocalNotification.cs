@@ -1,0 +1,44 @@
+namespace zq5;
+
+/// <summary>Reminders that a device shows while the game is not running. A desktop has no such service, so these are kept only as long as the game runs.</summary>
+public static class LocalNotification
+{
+    [Flags]
+    public enum Weekday
+    {
+        NonRepeat = 0,
+        Sunday = 1,
+        Monday = 2,
+        Tuesday = 4,
+        Wednesday = 8,
+        Thursday = 16,
+        Friday = 32,
+        Saturday = 64,
+        Everyday = 127,
+    }
+
+    /// <summary>What the player is told. The category is the only handle on it.</summary>
+    public struct Notification
+    {
+        public string message;
+        public string category;
+    }
+
+    private static readonly List<(Notification What, DateTime At, Weekday Repeat)> Waiting = [];
+
+    /// <summary>Reminders that wait, by the time at which they are due (universal time).</summary>
+    public static IReadOnlyList<(Notification What, DateTime At, Weekday Repeat)> Pending => Waiting;
+
+    public static void CancelNotificationsWithCategory(string category) => Waiting.RemoveAll(n => n.What.category == category);
+
+    public static void Show(Notification notification) => Engine.EngineLog.Info(notification.message);
+
+    public static void Schedule(Notification notification, int year, int month, int day, int hour, int minute, int second) =>
+        Waiting.Add((notification, new DateTime(year, month, day, hour, minute, second, DateTimeKind.Utc), Weekday.NonRepeat));
+
+    public static void ScheduleWithRepeat(Notification notification, int hour, int minute, int second, Weekday repeat) =>
+        Waiting.Add((notification, DateTime.UtcNow.Date + new TimeSpan(hour, minute, second), repeat));
+
+    public static void ScheduleWithTimeInterval(Notification notification, int seconds) =>
+        Waiting.Add((notification, DateTime.UtcNow.AddSeconds(seconds), Weekday.NonRepeat));
+}
