@@ -18,7 +18,10 @@ public sealed class Baker(string resources)
     public void Bake(Assembly assembly)
     {
         Application.IsPlaying = false;
-        foreach (var file in AuthoredFile.In(assembly, Problems.Add))
+        List<AuthoredFile> files = [.. AuthoredFile.In(assembly, Problems.Add)];
+        var templates = files.Where(static f => f.Extension == AssetFiles.Tree).ToLookup(static f => f.Path, static f => f.Content as GameObject);
+        Graph.Connect(templates.ToDictionary(static t => t.Key, static t => t.First()!), Problems.Add);
+        foreach (var file in files)
         {
             string path = file.Path + file.Extension;
             if (BytesOf(file) is { } bytes) Write(path, bytes, file.Author);

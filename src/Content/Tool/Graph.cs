@@ -8,6 +8,8 @@ namespace Content.Tool;
 /// </summary>
 public static class Graph
 {
+    private static readonly List<(FlowNode_ExternalLink Host, string Path)> Hosts = [];
+
     /// <summary>Adds a node and fills it.</summary>
     public static T Node<T>(this EngineObject on, Action<T>? fill = null) where T : FlowNode
     {
@@ -26,6 +28,54 @@ public static class Graph
     /// <summary>The node that stands for a screen's own component.</summary>
     public static FlowNode_GameObject Pins(this Component screen) =>
         Existing<FlowNode_GameObject>(screen, n => n.Target == screen) ?? screen.Node<FlowNode_GameObject>(n => n.Target = screen);
+
+    /// <summary>The way into this template, by name.</summary>
+    public static FlowNode_Input Entry(this EngineObject template, string name) =>
+        Existing<FlowNode_Input>(template, n => n.PinName == name) ?? template.Node<FlowNode_Input>(n => n.PinName = name);
+
+    /// <summary>The way out of this template, by name.</summary>
+    public static FlowNode_Output Exit(this EngineObject template, string name) =>
+        Existing<FlowNode_Output>(template, n => n.PinName == name) ?? template.Node<FlowNode_Output>(n => n.PinName = name);
+
+    /// <summary>
+    /// Hears a button's event. The whole program shares these names, so one that the code doesn't give begins with the screen's.
+    /// </summary>
+    public static FlowNode_ButtonEvent Event(this EngineObject on, string name) =>
+        Existing<FlowNode_ButtonEvent>(on, n => n.EventName == name) ?? on.Node<FlowNode_ButtonEvent>(n => n.EventName = name);
+
+    /// <summary>
+    /// Gives the node that opens a template pins for its entries and exits. The numbers are fixed here, so that files stay the
+    /// same from run to run.
+    /// </summary>
+    public static T SubPins<T>(this T host, Func<GameObject> template, params (string Name, int Pin)[] pins) where T : FlowNode_ExternalLink
+    {
+        string path = template.Method.GetCustomAttribute<TreeAttribute>()?.Path ??
+                      throw new ArgumentException($"{template.Method.Name} is not marked as a tree.");
+        if (host is FlowNode_ScreenBase { ResourcePath: "" } screen) screen.ResourcePath = path;
+        host.SubPins = [.. pins.Select(static pin => new FlowNode_ExternalLink.PinData { PinID = pin.Pin, PinName = pin.Name })];
+        Hosts.Add((host, path));
+        return host;
+    }
+
+    /// <summary>
+    /// Finds out which of the pins are entries and which are exits. Screens open each other, so this waits until all are built.
+    /// </summary>
+    internal static void Connect(IReadOnlyDictionary<string, GameObject> templates, Action<string> problem)
+    {
+        foreach (var (host, path) in Hosts)
+        {
+            var top = templates.GetValueOrDefault(path);
+            for (int i = 0; i < host.SubPins.Length; i++)
+            {
+                ref var pin = ref host.SubPins[i];
+                string name = pin.PinName;
+                if (top is not null && Existing<FlowNode_Input>(top, n => n.PinName == name) is not null) pin.PinType = PinTypes.Input;
+                else if (top is not null && Existing<FlowNode_Output>(top, n => n.PinName == name) is not null) pin.PinType = PinTypes.Output;
+                else problem($"{host} expects {path} to have an entry or exit {name}.");
+            }
+        }
+        Hosts.Clear();
+    }
 
     private static T? Existing<T>(EngineObject on, Func<T, bool> match) where T : FlowNode =>
         ObjectOf(on).GetAll<T>().FirstOrDefault(match);

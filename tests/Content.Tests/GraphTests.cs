@@ -1,0 +1,54 @@
+using Content.Tool;
+using VIDA;
+
+namespace Content.Tests;
+
+public sealed class GraphTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("tessaril").FullName;
+    private readonly string installed = Paths.Data;
+
+    public void Dispose()
+    {
+        Paths.Data = installed;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_baked_screen_opens_another_and_hears_when_it_is_done()
+    {
+        var baker = new Baker(folder + "/Resources");
+        baker.Bake(typeof(GraphTests).Assembly);
+        Assert.DoesNotContain(baker.Problems, static p => p.Contains(nameof(GraphTests)));
+        Paths.Data = folder;
+        Application.IsPlaying = true;
+        int done = 0;
+        var listener = ButtonEvent.AddListener("GRAPH_DONE", (_, _) => done++);
+
+        var outer = Objects.Copy(Resources.Load<GameObject>("Graph/Outer")!);
+        ButtonEvent.Invoke("GRAPH_GO", null);
+
+        Assert.Equal(1, done);
+        Assert.NotNull(Objects.Find("inner(Clone)"));
+        Objects.DestroyNow(outer);
+        ButtonEvent.RemoveListener(listener);
+    }
+
+    [Tree("Graph/Outer")]
+    private static GameObject Outer()
+    {
+        var top = new GameObject("outer");
+        var inner = top.Node<FlowNode_GUI>(static n => n.LoadImmediately = true).SubPins(Inner, ("Open", 1001), ("Closed", 1002));
+        top.Event("GRAPH_GO").Link(1, inner, 100).Link(1, inner, 1001);
+        inner.Link(1002, top.Node<FlowNode_TriggerButtonEvent>(static n => n.EventName = "GRAPH_DONE"), 100);
+        return top;
+    }
+
+    [Tree("Graph/Inner")]
+    private static GameObject Inner()
+    {
+        var top = new GameObject("inner");
+        top.Entry("Open").Link(1, top.Exit("Closed"), 1);
+        return top;
+    }
+}
