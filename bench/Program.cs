@@ -3,6 +3,7 @@ using Bench;
 // Name some of them to run only those.
 (string Name, Action Run)[] all =
 [
+    ("objects", ObjectBench.Run),
     ("canvas", CanvasBench.Run),
     ("list", ListBench.Run),
     ("records", RecordBench.Run),

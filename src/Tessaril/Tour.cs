@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Window;
 
 namespace Tessaril;
@@ -15,6 +16,9 @@ internal sealed class Tour(GameWindow window, string folder)
         try
         {
             SceneManager.Load("Boot");
+            window.Frame(0);
+            var age = DateTime.Now - Process.GetCurrentProcess().StartTime;
+            Console.WriteLine($"First picture {age.TotalSeconds:0.00} s after the start of the process");
             Stop("start");
             Console.WriteLine($"The tour reached all {stops} stops.");
             return 0;

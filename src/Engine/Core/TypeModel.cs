@@ -24,7 +24,6 @@ public sealed class TypeModel
 
     private readonly Type type;
     private readonly StoredField[] fillable;
-    private Func<object>? create;
     private Action<object, object>? copy;
     private int copies;
 
@@ -73,11 +72,7 @@ public sealed class TypeModel
         type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Vector4) || type == typeof(Quaternion) ||
         type == typeof(Color) || type == typeof(Color32) || type == typeof(Rect);
 
-    public T New<T>() where T : class
-    {
-        create ??= Expression.Lambda<Func<object>>(Expression.New(type)).Compile(preferInterpretation: true);
-        return (T)create();
-    }
+    public T New<T>() where T : class => (T)Activator.CreateInstance(type, nonPublic: true)!;
 
     /// <summary>Copies all stored fields. Absent texts, lists and records become empty ones.</summary>
     public void CopyFields(object from, object to)
