@@ -49,7 +49,8 @@ catch (Exception e)
 static int Play(GameWindow window)
 {
     using var server = LocalServer.Start();
-    SceneManager.Load("Boot");
+    if (SceneManager.LoadAsync("Boot") is null)
+        Notice.Show($"The game's files are incomplete. Install Tessaril again, or build it with ./play.\n\n{Paths.Data}");
     window.Run();
     return 0;
 }
