@@ -29,9 +29,11 @@ public sealed class GameWindow : IDisposable
     public void Run()
     {
         using var speakers = new Speakers();
+        bool away = false;
         while (!GameLoop.Ended)
         {
             if (Raylib.WindowShouldClose()) Application.Quit();
+            if (Raylib.IsWindowMinimized() != away) GameLoop.Pause(away = !away);
             Frame(Raylib.GetFrameTime());
         }
     }

@@ -96,6 +96,7 @@ public static class GameLoop
         Pause(true);
         Lifecycle.BroadcastQuit();
         foreach (var root in Hierarchy.Roots()) Removal.Remove(root);
+        Prefs.Save();
         Ended = true;
     }
 
