@@ -19,7 +19,17 @@ internal sealed class Tour(GameWindow window, string folder)
             window.Frame(0);
             var age = DateTime.Now - Process.GetCurrentProcess().StartTime;
             Console.WriteLine($"First picture {age.TotalSeconds:0.00} s after the start of the process");
-            Stop("start");
+            Stop("title");
+            visitor.Tap("Kitchen");
+            Stop("window");
+            visitor.Tap("Cancel");
+            visitor.Tap("Crew");
+            Stop("picker");
+            visitor.Tap("Back");
+            visitor.Tap("Leave");
+            Stop("question");
+            visitor.Tap("Stay");
+            Stop("back");
             Console.WriteLine($"The tour reached all {stops} stops.");
             return 0;
         }
