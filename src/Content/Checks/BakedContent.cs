@@ -9,7 +9,6 @@ public sealed class BakedContent
     {
         this.report = report;
         Application.IsPlaying = false;
-        System.Reflection.Assembly.Load("Game"); // files name its classes
         string root = Paths.Data + "/Resources";
         if (!Directory.Exists(root)) return;
         foreach (string file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
