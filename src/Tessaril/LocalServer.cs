@@ -13,19 +13,22 @@ internal sealed class LocalServer : IDisposable
 {
     private const string OtherServer = "TESSARIL_SERVER";
 
-    private readonly GameServer? server;
+    private readonly Task<GameServer>? starting;
 
-    private LocalServer(GameServer? server) => this.server = server;
+    private LocalServer(Task<GameServer>? starting) => this.starting = starting;
 
-    /// <summary>Starts it and tells the client where it is.</summary>
-    public static LocalServer Start()
+    private static string Other => System.Environment.GetEnvironmentVariable(OtherServer) ?? "";
+
+    /// <summary>Starts it on other threads, so that the window needn't wait.</summary>
+    public static LocalServer Start() => new(Other == "" ? Task.Run(static () => GameServer.Start()) : null);
+
+    /// <summary>Tells the client where the server is, as soon as it is ready.</summary>
+    public void Connect()
     {
-        string? other = System.Environment.GetEnvironmentVariable(OtherServer);
-        var server = string.IsNullOrEmpty(other) ? GameServer.Start().GetAwaiter().GetResult() : null;
-        Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(server?.Address ?? other!) });
+        string address = starting?.GetAwaiter().GetResult().Address ?? Other;
+        Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(address) });
         BootLoader.OnBoot();
         SceneManager.Loaded += static _ => WebQueue.SceneLoaded();
-        return new LocalServer(server);
     }
 
     public static int Serve(ushort port)
@@ -37,5 +40,8 @@ internal sealed class LocalServer : IDisposable
         return 0;
     }
 
-    public void Dispose() => server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
+    public void Dispose()
+    {
+        if (starting is { IsCompletedSuccessfully: true }) starting.Result.DisposeAsync().AsTask().GetAwaiter().GetResult();
+    }
 }

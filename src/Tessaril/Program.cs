@@ -1,4 +1,3 @@
-using System.Reflection;
 using Engine.Window;
 using Tessaril;
 
@@ -18,7 +17,6 @@ if (args is not ([] or ["show", _, _] or ["tour", _]))
     return args is ["help"] ? 0 : 2;
 }
 
-Assembly.Load("Game"); // the game's files name its classes
 using var report = new CrashReport();
 if (!Directory.Exists(Paths.Data))
 {
@@ -27,7 +25,9 @@ if (!Directory.Exists(Paths.Data))
 }
 try
 {
+    using var server = LocalServer.Start();
     using var window = new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
+    server.Connect();
     return args switch
     {
         ["show", var name, var file] => Gallery.Show(window, name, file),
@@ -48,7 +48,6 @@ catch (Exception e)
 
 static int Play(GameWindow window)
 {
-    using var server = LocalServer.Start();
     if (SceneManager.LoadAsync("Boot") is null)
         Notice.Show($"The game's files are incomplete. Install Tessaril again, or build it with ./play.\n\n{Paths.Data}");
     window.Run();
