@@ -20,6 +20,9 @@ public static class Skin
     /// <summary>Whether light letters stand on a button.</summary>
     internal static bool IsDark(ButtonKind kind) => kind is ButtonKind.Cobalt or ButtonKind.Danger or ButtonKind.Good;
 
+    internal static int SoundOf(ButtonKind kind) =>
+        (int)(kind is ButtonKind.Yolk or ButtonKind.Good ? SystemSound.ECue.OK : SystemSound.ECue.Tap);
+
     internal static void Dress(Label label, TextLook look, bool onDark)
     {
         var (font, size, bold) = look switch

@@ -15,6 +15,17 @@ public static class Suffixes
         return c;
     }
 
+    /// <summary>Lets code find the thing by a key, in the list of values on the screen or row around it.</summary>
+    public static T Key<T>(this T c, string key) where T : Component
+    {
+        var top = c.Transform;
+        while (top.Parent is { } parent) top = parent;
+        var values = c.Transform.Parent?.GameObject.InParents<SerializeValueBehaviour>(inactive: true) ??
+                     top.GameObject.Add<SerializeValueBehaviour>();
+        values.m_List.AddField(key, c.GameObject);
+        return c;
+    }
+
     /// <summary>Asks the container for a size; a side that is left out follows the content.</summary>
     public static T Size<T>(this T c, float width = -1, float height = -1) where T : Component
     {

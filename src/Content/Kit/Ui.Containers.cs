@@ -62,7 +62,7 @@ public static partial class Ui
         {
             var back = Button(top, "", ButtonKind.Plain, icon: Sign.Back).Named("Back");
             back.Transform.SetParent(top, false);
-            back.Place(Align.UpperLeft, 24, -14, 58, 46);
+            back.Place(Align.UpperLeft, 24, -14, 58, 46).ClickSound = (int)SystemSound.ECue.Cancel;
             if (close.Length > 0) back.Click(close);
             var name = Text(top, title, TextLook.Title).Named("Title");
             name.Transform.SetParent(top, false);
@@ -73,7 +73,7 @@ public static partial class Ui
         if (close.Length > 0)
         {
             var x = Button(frame, "", ButtonKind.Plain, icon: Sign.X).Named("Close").Click(close);
-            x.Place(Align.UpperRight, 8, 18, 48, 46);
+            x.Place(Align.UpperRight, 8, 18, 48, 46).ClickSound = (int)SystemSound.ECue.Cancel;
         }
         var label = Text(plate, title, TextLook.Name, Align.MiddleCenter);
         return label.Cover(16, 0, 16, 2);

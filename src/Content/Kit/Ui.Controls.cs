@@ -14,6 +14,7 @@ public static partial class Ui
         var image = Make<Image>(parent, "Button");
         var button = image.GameObject.Add<T>();
         Skin.Dress(button, image, kind, size);
+        if (button is VIDA_Button sounding) sounding.ClickSound = Skin.SoundOf(kind);
         Ground.SetDark(image, Skin.IsDark(kind));
         var (height, letters, padding) = size switch { ButtonSize.Main => (74, 30, 28), ButtonSize.Small => (34, 18, 10), _ => (52, 22, 20) };
         bool signOnly = text.Length == 0 && icon is not null;
@@ -69,6 +70,7 @@ public static partial class Ui
         var line = Line(parent).Named("Toggle");
         var box = Plated(Make<Image>(line, "Box"), Plate.Row).Size(36, 36);
         var toggle = box.GameObject.Add<VIDA_ToggleButtonObject>();
+        toggle.ClickSound = (int)SystemSound.ECue.Select;
         var tick = Icon(box, Sign.Check, 24).Place(Align.MiddleCenter, 0, 0, 24, 24);
         (toggle.Mark, toggle.IsOn) = (tick, isOn);
         Text(line, text).Grow();
