@@ -7,7 +7,7 @@ internal static class EngineSteps
     {
         GameLoop.On(Phase.Input, DeviceInput.Read);
         GameLoop.On(Phase.Animate, Animator.StepAll);
-        GameLoop.On(Phase.Animate, ShiftMoves.Step);
+        GameLoop.On(Phase.Animate, Passages.Step);
         GameLoop.On(Phase.Layout, UiLayout.UpdateAll);
     }
 
@@ -17,7 +17,7 @@ internal static class EngineSteps
         EventSystem.Forget();
         DeviceInput.Forget();
         Animator.Forget();
-        ShiftMoves.Forget();
+        Passages.Forget();
         UiLayout.Forget();
     }
 }

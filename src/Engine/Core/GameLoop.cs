@@ -51,7 +51,6 @@ public static class GameLoop
             Canvases.FitScreen();
             Camera.RenderAll();
             Run(Phase.Layout);
-            TintFades.Step();
             Canvases.Refresh();
             Run(Phase.Canvases);
             TaskRunner.EndOfFrame();

@@ -98,7 +98,12 @@ public abstract class Graphic : UiBehaviour
     public virtual bool HitTest(Vector2 pointer) => true;
 
     /// <summary>Lets the tint change over time.</summary>
-    public void FadeTint(Color to, float seconds, bool unscaled) => TintFades.Start(this, to, seconds, unscaled);
+    public void FadeTint(Color to, float seconds, bool unscaled)
+    {
+        var from = tint;
+        if (from == to) Passages.Stop(this);
+        else Passages.Start(this, seconds, unscaled, t => Tint = Color.Lerp(from, to, t));
+    }
 
     protected internal override void OnRectChanged() => MarkDirty();
     protected internal override void OnAnimated() => MarkDirty();

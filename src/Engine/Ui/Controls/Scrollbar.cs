@@ -1,13 +1,9 @@
 namespace Engine;
 
 /// <summary>Shows which part of something longer is in view, and moves it.</summary>
-public class Scrollbar : Selectable, IDrag
+public class Scrollbar : AxisControl
 {
-    public BoundEvent<float> Changed = new();
-
     [Stored] private float value, size = 0.2f;
-    [Stored] private Direction direction;
-    [Stored] private RectTransform? handle;
 
     private float grip;
 
@@ -38,54 +34,25 @@ public class Scrollbar : Selectable, IDrag
         }
     }
 
-    public Direction Direction
-    {
-        get => direction;
-        set
-        {
-            direction = value;
-            Place();
-        }
-    }
-
-    /// <summary>Its parent is the full range.</summary>
-    public RectTransform? HandleRect
-    {
-        get => handle.OrNull();
-        set
-        {
-            handle = value;
-            Place();
-        }
-    }
+    private float First => value * (1 - size);
 
     public override void OnPointerDown(PointerInfo p)
     {
         base.OnPointerDown(p);
-        if (!IsInteractable() || p.Button != 0 || Part(p) is not { } part) return;
+        if (!IsInteractable() || p.Button != 0 || Part(HandleRect, p) is not { } part) return;
         p.UseThreshold = false;
-        float start = value * (1 - size);
-        bool onHandle = part >= start && part <= start + size;
-        grip = onHandle ? part - start : size / 2;
+        bool onHandle = part >= First && part <= First + size;
+        grip = onHandle ? part - First : size / 2;
         if (!onHandle) OnDrag(p);
     }
 
-    public virtual void OnDrag(PointerInfo p)
+    public override void OnDrag(PointerInfo p)
     {
-        if (IsInteractable() && p.Button == 0 && size < 1 && Part(p) is { } part) Value = (part - grip) / (1 - size);
+        if (IsInteractable() && p.Button == 0 && size < 1 && Part(HandleRect, p) is { } part) Value = (part - grip) / (1 - size);
     }
 
-    protected internal override void OnEnable()
+    protected override void Place()
     {
-        base.OnEnable();
-        Place();
-    }
-
-    private float? Part(PointerInfo p) =>
-        HandleRect?.Parent is RectTransform range ? AxisBar.Part(range, direction, p.Position, default) : null;
-
-    private void Place()
-    {
-        if (HandleRect is { } h) AxisBar.Place(h, direction, value * (1 - size), value * (1 - size) + size);
+        if (HandleRect is { } handle) Place(handle, First, First + size);
     }
 }

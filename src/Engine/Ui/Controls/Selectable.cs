@@ -180,13 +180,18 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
                 break;
         }
         if (Face is not { } face) return;
-        float to = state == ControlState.Pressed ? -sink : state == ControlState.Highlighted ? 1 : 0;
-        if (instant) face.Shift = new(0, to);
-        else ShiftMoves.Start(face, new(0, to), to < 0 ? SinkTime : RiseTime, to < 0 ? Ease.Out : Ease.Pop);
+        MoveFace(face, state == ControlState.Pressed ? -sink : state == ControlState.Highlighted ? 1 : 0, instant);
         bool off = state == ControlState.Disabled;
         if (off == faceIsOff) return;
         faceIsOff = off;
         foreach (var graphic in face.AllInChildren<Graphic>(inactive: true)) graphic.Tint = off ? faceOff : Color.White;
+    }
+
+    private static void MoveFace(RectTransform face, float to, bool instant)
+    {
+        float from = face.Shift.Y;
+        var (seconds, ease) = to < 0 ? (SinkTime, Ease.Out) : (RiseTime, Ease.Pop);
+        Passages.Start(face, instant || from == to ? 0 : seconds, unscaled: true, t => face.Shift = new(0, from + (to - from) * ease.At(t)));
     }
 
     /// <summary>A group was locked or opened: controls below it look different.</summary>

@@ -1,14 +1,11 @@
 namespace Engine;
 
 /// <summary>A control that picks a number by the place of its handle.</summary>
-public class Slider : Selectable, IDrag
+public class Slider : AxisControl
 {
-    public BoundEvent<float> Changed = new();
-
     [Stored] private float min, max = 1, value;
     [Stored] private bool wholeSteps;
-    [Stored] private Direction direction;
-    [Stored] private RectTransform? fill, handle;
+    [Stored] private RectTransform? fill;
 
     private Vector2 grip;
 
@@ -66,16 +63,6 @@ public class Slider : Selectable, IDrag
         set => Value = min + (max - min) * value;
     }
 
-    public Direction Direction
-    {
-        get => direction;
-        set
-        {
-            direction = value;
-            Place();
-        }
-    }
-
     /// <summary>Grows with the value. Its parent is the full range.</summary>
     public RectTransform? FillRect
     {
@@ -83,17 +70,6 @@ public class Slider : Selectable, IDrag
         set
         {
             fill = value;
-            Place();
-        }
-    }
-
-    /// <summary>Moves with the value. Its parent is the full range.</summary>
-    public RectTransform? HandleRect
-    {
-        get => handle.OrNull();
-        set
-        {
-            handle = value;
             Place();
         }
     }
@@ -108,31 +84,24 @@ public class Slider : Selectable, IDrag
         else Follow(p);
     }
 
-    public virtual void OnDrag(PointerInfo p)
+    public override void OnDrag(PointerInfo p)
     {
         if (IsInteractable() && p.Button == 0) Follow(p);
     }
 
-    protected internal override void OnEnable()
+    protected override void Place()
     {
-        base.OnEnable();
-        Place();
+        float part = Normalized;
+        if (FillRect is { } bar)
+        {
+            if (bar.Get<Image>() is { Kind: ImageKind.Filled } image) image.FillAmount = part;
+            else Place(bar, 0, part);
+        }
+        if (HandleRect is { } handle) Place(handle, part, part);
     }
 
     private void Follow(PointerInfo p)
     {
-        if ((HandleRect ?? FillRect)?.Parent is RectTransform range && AxisBar.Part(range, direction, p.Position, grip) is { } part)
-            Normalized = part;
-    }
-
-    private void Place()
-    {
-        float part = Normalized;
-        if (FillRect is { } f)
-        {
-            if (f.Get<Image>() is { Kind: ImageKind.Filled } image) image.FillAmount = part;
-            else AxisBar.Place(f, direction, 0, part);
-        }
-        if (HandleRect is { } h) AxisBar.Place(h, direction, part, part);
+        if (Part(HandleRect ?? FillRect, p, grip) is { } part) Normalized = part;
     }
 }
