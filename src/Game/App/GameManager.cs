@@ -15,4 +15,9 @@ public partial class GameManager : MonoSingleton<GameManager>
     public PlayerData Player => mPlayer;
 
     protected override void Initialize() => Objects.Keep(GameObject);
+
+    /// <summary>Has the device remind of a free summon after so many seconds.</summary>
+    public void RegisterCustomNotificationsForRareSummon(long seconds)
+    {
+    }
 }

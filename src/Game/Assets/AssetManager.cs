@@ -11,5 +11,8 @@ public partial class AssetManager : Component
 
     public static LoadRequest? LoadAsync(string path, Type type) => new ResourceLoadRequest(Load(path, type));
 
+    /// <summary>The bytes of a data file.</summary>
+    public static byte[]? LoadBinaryData(string path, bool fromDownloads) => Resources.Load<TextAsset>(path).OrNull()?.Bytes;
+
     public static string? LoadTextData(string path) => Resources.Load<TextAsset>(path).OrNull()?.Text;
 }

@@ -37,23 +37,10 @@ public sealed class SkillLockCondition
 
 public partial class QuestParam
 {
-    public string iname;
     public string title;
-    public string name;
     public string world;
-    public string ChapterID;
-    public QuestStates state;
     public QuestCondParam? EntryConditionCh;
-
-    public bool IsAvailable() => throw new NotImplementedException();
     public bool IsEntryQuestConditionCh(UnitData unit, out string error) => throw new NotImplementedException();
-}
-
-public enum QuestStates : byte
-{
-    New = 0,
-    Challenged = 1,
-    Cleared = 2,
 }
 
 public class RentalQuestInfo(string questId, int point)
@@ -69,34 +56,16 @@ public class RentalQuestInfo(string questId, int point)
 
 public partial class GameManager
 {
-    public ParamDictionary<string, DragonGodParam>? mDragonGodParam;
     public bool IsMultiVersus { get; set; }
     public bool IsRankMatch { get; set; }
-    public QuestParam[] Quests => [];
-
-    public QuestParam? FindQuest(string? iname) => Array.Find(Quests, quest => quest.iname == iname);
 }
 
-public static class NotifyList
+public partial class NotifyList
 {
     /// <summary>Without a list on the screen, nothing is shown.</summary>
     public static void Push(string text) { }
 }
 
-public partial class PlayerData
-{
-    public Dictionary<eOverWritePartyType, List<PartyOverWrite>>? mPartyOverWriteDatas;
-    public List<RuneEnforceGaugeData> mRuneEnforceGauge = [];
-    public List<SkinConceptCardData> mSkinConceptCards = [];
-
-    public bool IsQuestCleared(string? iname) => throw new NotImplementedException();
-    public bool ItemEntryExists(string? iname) => throw new NotImplementedException();
-    public ArtifactData? FindArtifactByUniqueID(long iid) => throw new NotImplementedException();
-    public ConceptCardData? FindConceptCardByUniqueID(long iid) => throw new NotImplementedException();
-    public RuneData? FindRuneByUniqueID(long iid) => throw new NotImplementedException();
-    public bool FindRuneOwner(RuneData? rune, out UnitData? unit) => throw new NotImplementedException();
-    public PartyData FindPartyOfType(PlayerPartyTypes type) => throw new NotImplementedException();
-}
 
 public static class AdventureManager
 {

@@ -7,7 +7,7 @@ public partial class WeaponParam
     public int atk;
     public int formula;
 
-    public int FormulaType => formula;
+    public WeaponFormulaTypes FormulaType => (WeaponFormulaTypes)formula;
 
     public bool Deserialize(JSON_WeaponParam? json)
     {

@@ -17,4 +17,6 @@ public partial class GuildTrophyParam : TrophyParam
                 sval = json.sval?.ToList(),
             };
     }
+
+    public override TrophyState GetTrophyCounter() => GameManager.Instance.Player.GuildTrophyData.GetTrophyCounter(this);
 }

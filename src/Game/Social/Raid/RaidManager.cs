@@ -3,8 +3,7 @@ namespace VIDA;
 /// <summary>The raid's top screen. It exists only while that screen is open.</summary>
 public partial class RaidManager : Component
 {
-    private static RaidManager? mInstance = null;
-    private int mRaidPeriodId = 0;
+    private static RaidManager? mInstance;
 
     public enum RaidScheduleType
     {
@@ -15,7 +14,14 @@ public partial class RaidManager : Component
     }
 
     public static RaidManager? Instance => mInstance.OrNull();
-    public int RaidPeriodId => mRaidPeriodId;
+    public int RaidPeriodId { get; private set; }
+
+    protected override void Awake() => mInstance = this;
+
+    protected override void OnDestroy()
+    {
+        if (mInstance == this) mInstance = null;
+    }
 
     /// <summary>Hours, or hours and minutes, or hours, minutes and seconds. Hours may pass 23.</summary>
     public static TimeSpan GetTimeSpan(string? time)

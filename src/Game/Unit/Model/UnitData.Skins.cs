@@ -11,7 +11,7 @@ public partial class UnitData
     public ArtifactParam[] GetEnableConceptCardSkins(int jobIndex = -1)
     {
         var job = GetJobData(IndexOf(jobIndex));
-        var effects = GameManager.Instance.Player.mSkinConceptCards.SelectMany(card => card.param?.effects ?? [])
+        var effects = GameManager.Instance.Player.SkinConceptCards.SelectMany(card => card.param?.effects ?? [])
             .Where(effect => !string.IsNullOrEmpty(effect.skin)
                 && Master.GetConceptCardConditions(effect.cnds_iname)?.IsMatchConditions(mUnitParam, job) != false);
         return [.. effects.Select(effect => AllArtifacts.Find(a => a.iname == effect.skin)).OfType<ArtifactParam>().Distinct()];

@@ -6,7 +6,7 @@ public static partial class UnitOverWriteUtility
     /// <summary>Adds an empty party that exists only here.</summary>
     public static void CreateTempParty(eOverWritePartyType type, int slot_num)
     {
-        var store = Player.mPartyOverWriteDatas!;
+        var store = Player.PartyOverWriteDatas!;
         if (store.ContainsKey(type)) return;
         var party = new PartyOverWrite();
         party.Deserialize(new JSON_PartyOverWrite
@@ -17,7 +17,7 @@ public static partial class UnitOverWriteUtility
         store[type] = [party];
     }
 
-    public static void DestroyTempParty(eOverWritePartyType type) => Player.mPartyOverWriteDatas!.Remove(type);
+    public static void DestroyTempParty(eOverWritePartyType type) => Player.PartyOverWriteDatas!.Remove(type);
 
     /// <summary>Takes the loadouts of units as they stand. Units and party share the arrays.</summary>
     public static void CopyTempParty(eOverWritePartyType type, UnitData?[] units)

@@ -6,7 +6,7 @@ public static partial class UnitOverWriteUtility
     /// <summary>Loadouts share the settings of the unit.</summary>
     public static void UpdateInvalidSkillOverWriteData(UnitData? unit, EInvalidSkillApplyType apply_type)
     {
-        if (unit == null || GameManager.GetInstanceIfInitialized() is not { Player.mPartyOverWriteDatas: { } store }) return;
+        if (unit == null || GameManager.GetInstanceIfInitialized() is not { Player.PartyOverWriteDatas: { } store }) return;
         foreach (var (type, parties) in store)
         {
             bool touched;

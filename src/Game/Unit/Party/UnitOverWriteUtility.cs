@@ -72,7 +72,7 @@ public static partial class UnitOverWriteUtility
     public static List<UnitData> GetAllPartyUnits() => [.. AllTypes.Where(IsNeedOverWrite).SelectMany(type => GetPartyUnits(type))];
 
     internal static List<PartyOverWrite> PartiesOf(eOverWritePartyType type) =>
-        Player.mPartyOverWriteDatas?.GetValueOrDefault(type) ?? [];
+        Player.PartyOverWriteDatas?.GetValueOrDefault(type) ?? [];
 
     private static IEnumerable<UnitOverWriteData> LoadoutsOf(eOverWritePartyType type) =>
         PartiesOf(type).SelectMany(party => party.Units ?? []).OfType<UnitOverWriteData>();

@@ -26,7 +26,7 @@ public static partial class RuneUtility
         rune?.Rune is { RuneMaterial.enhance_probability: { Length: > 0 } chances } data ? chances[Math.Min(data.enforce, chances.Length - 1)] : 0;
 
     public static int CalcPlayerGauge(BindRuneData rune) =>
-        GameManager.Instance.Player.mRuneEnforceGauge.Find(gauge => gauge.rare == rune.Rarity)?.val ?? 0;
+        GameManager.Instance.Player.GetRuneEnforceGauge().Find(gauge => gauge.rare == rune.Rarity)?.val ?? 0;
 
     /// <summary>Whether the gauge turns the chance into certainty.</summary>
     public static bool IsCanUseGauge(BindRuneData rune)

@@ -1,0 +1,64 @@
+using System.Collections;
+using System.Reflection;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using Vrn.Network.Encoding;
+
+namespace Content.Tables;
+
+/// <summary>Writes the master data as the game loads it: as MessagePack, as JSON, and its texts beside it.</summary>
+internal static class Packing
+{
+    private static readonly Lazy<World> Shared = new(World.Make);
+
+    [File("Data/MasterParamSerialized.bytes")]
+    private static byte[] Packed() => SerializerCompressorHelper.Encode(Shared.Value.Master, true, CompressMode.None)!;
+
+    [File("Data/MasterParam.json")]
+    private static string Readable() => Json(Shared.Value.Master);
+
+    [File("Data/QuestParamSerialized.bytes")]
+    private static byte[] PackedQuests() => SerializerCompressorHelper.Encode(Shared.Value.Quests, true, CompressMode.None)!;
+
+    [File("Data/QuestParam.json")]
+    private static string ReadableQuests() => Json(Shared.Value.Quests);
+
+    [File("Loc/english/LocalizedMasterParam.txt")]
+    private static string Texts() => Table(Shared.Value.Texts);
+
+    [File("Loc/english/LocalizedQuestParam.txt")]
+    private static string QuestTexts() => Table(Shared.Value.QuestTexts);
+
+    private static string Table(IReadOnlyDictionary<string, string> texts) =>
+        string.Concat(texts.Select(static text => $"{text.Key}\t{text.Value}\n"));
+
+    /// <summary>Leaves out what a reader fills in anyway. Each entry of a table has its own line, so that changes can be compared.</summary>
+    public static string Json(object tables)
+    {
+        var text = new StringBuilder("{");
+        foreach (var table in tables.GetType().GetFields())
+        {
+            if (table.GetValue(tables) is not Array { Length: > 0 } entries) continue;
+            text.Append(text.Length > 1 ? ",\n" : "\n").Append($"\"{table.Name}\":[\n");
+            text.AppendJoin(",\n", entries.Cast<object>().Select(static entry => JsonSerializer.Serialize(Tree(entry), Options)));
+            text.Append("\n]");
+        }
+        return text.Append("\n}\n").ToString();
+    }
+
+    private static readonly JsonSerializerOptions Options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    private static object? Tree(object? value) => value switch
+    {
+        null or string => value,
+        IEnumerable list => list.Cast<object?>().Select(Tree).ToArray(),
+        _ when value.GetType().IsPrimitive => value,
+        _ => value.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
+            .Select(field => (field.Name, Value: field.GetValue(value)))
+            .Where(static field => !IsBlank(field.Value))
+            .ToDictionary(static field => field.Name, static field => Tree(field.Value)),
+    };
+
+    private static bool IsBlank(object? value) => value is null or "" or 0 or 0L or 0f or (short)0 or (byte)0 or false;
+}

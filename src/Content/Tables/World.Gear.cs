@@ -1,0 +1,98 @@
+namespace Content.Tables;
+
+// Artifacts and cards.
+public sealed partial class World
+{
+    private void AddGear()
+    {
+        Master.Artifact = [.. Sheet.Read("Artifacts").Rows.Select(Artifact)];
+        var cards = Sheet.Read("Cards").Rows;
+        Master.ConceptCardConditions =
+        [
+            .. cards.Select(static row => row.Enum<EElement>("element")).Where(static e => e != EElement.None).Distinct().Select(static element =>
+                new JSON_ConceptCardConditionsParam
+                {
+                    iname = CardCondition(element),
+                    el_fire = element == EElement.Fire ? 1 : 0,
+                    el_watr = element == EElement.Water ? 1 : 0,
+                    el_wind = element == EElement.Wind ? 1 : 0,
+                    el_thdr = element == EElement.Thunder ? 1 : 0,
+                    el_lit = element == EElement.Shine ? 1 : 0,
+                    el_drk = element == EElement.Dark ? 1 : 0,
+                }),
+        ];
+        Master.ConceptCardTrustReward =
+        [
+            .. cards.Select(static row => new JSON_ConceptCardTrustRewardParam
+            {
+                iname = "TR_" + row["iname"],
+                rewards = [new JSON_ConceptCardTrustRewardItemParam { reward_type = (int)eRewardType.Item, reward_iname = row["present"], reward_num = 1 }],
+            }),
+        ];
+        Master.ConceptCard = [.. cards.Select(Card)];
+    }
+
+    private JSON_ArtifactParam Artifact(Sheet.Row row)
+    {
+        string iname = row["iname"];
+        string effect = Passive("SK_" + iname, row.List("effect"), row, flat: true, levels: 30, growth: 4);
+        int rare = row.Int("rare");
+        Item("IT_PIECE_" + iname, $"{row["name"]}, in pieces", "Some assembly required.", EItemType.ArtifactPiece, EItemTabType.ArtifactPiece, rare);
+        var artifact = new JSON_ArtifactParam
+        {
+            iname = iname,
+            name = row["name"],
+            expr = row["about"],
+            flavor = row["about"],
+            spec = "",
+            asset = iname.ToLowerInvariant(),
+            icon = iname.ToLowerInvariant(),
+            type = (int)row.Enum<ArtifactTypes>("type"),
+            rini = rare,
+            rmax = Math.Min(rare + 2, 4),
+            kakera = "IT_PIECE_" + iname,
+            maxnum = 99,
+            equip1 = effect,
+            equip2 = effect,
+            equip3 = effect,
+            equip4 = effect,
+            equip5 = effect,
+            jobs = row.Find("job") is { } job ? ["JB_" + job] : [],
+            tag = row.Find("job") is { } kind ? jobs[kind]["tool"] : "",
+            buy = 2000 * (rare + 1),
+            sell = 200 * (rare + 1),
+            ecost = 10,
+            eqlv = 1,
+        };
+        Say<ArtifactParam>(iname, artifact.name, artifact.expr);
+        texts[typeof(ArtifactParam).GenerateLocalizedID(iname, "FLAVOR")] = artifact.flavor;
+        return artifact;
+    }
+
+    private static string CardCondition(EElement element) => "CD_" + element.ToString().ToUpperInvariant();
+
+    private JSON_ConceptCardParam Card(Sheet.Row row)
+    {
+        string iname = row["iname"];
+        int rare = row.Int("rare");
+        var element = row.Enum<EElement>("element");
+        string skill = Passive("SK_" + iname, row.List("effect"), row, flat: true, levels: 40, growth: 4);
+        Say<ConceptCardParam>(iname, row["name"], row["about"]);
+        return new JSON_ConceptCardParam
+        {
+            iname = iname,
+            name = row["name"],
+            expr = row["about"],
+            type = (int)eCardType.Equipment,
+            icon = iname.ToLowerInvariant(),
+            rare = rare,
+            sell = 500 * (rare + 1),
+            coin_item = 10 * (rare + 1),
+            en_cost = 100 * (rare + 1),
+            en_exp = 200 * (rare + 1),
+            en_trust = 50,
+            trust_reward = "TR_" + iname,
+            effects = [new JSON_ConceptCardEquipParam { cnds_iname = element == EElement.None ? "" : CardCondition(element), card_skill = skill }],
+        };
+    }
+}

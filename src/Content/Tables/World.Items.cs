@@ -1,0 +1,79 @@
+namespace Content.Tables;
+
+// What lies in the bag, and what can be made of it.
+public sealed partial class World
+{
+    private readonly List<JSON_ItemParam> items = [];
+    private readonly List<JSON_RecipeParam> recipes = [];
+
+    private void AddItems()
+    {
+        foreach (var row in Sheet.Read("Items").Rows)
+        {
+            Item(row["iname"], row["name"], row["about"], row.Enum<EItemType>("type"), row.Enum<EItemTabType>("tab"), row.Int("rare"), item =>
+                (item.val, item.buy, item.sell) = (row.Int("value"), row.Int("buy"), row.Int("sell")));
+        }
+        foreach (var unit in units)
+        {
+            Item("IT_SHARD_" + unit["id"], $"{unit["name"]}'s Shard", $"A piece of the tile that called {unit["name"]}.",
+                EItemType.UnitPiece, EItemTabType.UnitPiece, unit.Int("rare"), static item => item.sell = 100);
+        }
+        AddStarRecipes();
+        for (int make = 0; make < makes.Count; make++) AddMake(make);
+    }
+
+    private void Item(
+        string iname, string name, string about, EItemType type, EItemTabType tab, int rare, Action<JSON_ItemParam>? more = null)
+    {
+        var item = new JSON_ItemParam
+        {
+            iname = iname,
+            name = name,
+            expr = about,
+            type = (int)type,
+            tabtype = (int)tab,
+            rare = rare,
+            cap = 9999,
+            invcap = 99,
+            eqlv = 1,
+            icon = iname.ToLowerInvariant(),
+        };
+        more?.Invoke(item);
+        items.Add(item);
+        Say<ItemParam>(iname, name, about);
+    }
+
+    /// <summary>Another star takes shards of the unit's element.</summary>
+    private void AddStarRecipes() => recipes.AddRange(Enum.GetValues<EElement>().Where(static e => e != EElement.None).Select(static element =>
+    {
+        string name = element.ToString().ToUpperInvariant();
+        return new JSON_RecipeParam { iname = "RC_STAR_" + name, cost = 5000, mat1 = "IT_SHARD_" + name, num1 = 10, mat2 = "IT_DOORSTEP", num2 = 1 };
+    }));
+
+    private void AddMake(int rank)
+    {
+        var make = makes[rank];
+        string material = "IT_MATERIAL_" + make["make"];
+        int price = make.Int("price");
+        Item(material, make["material"], make["about"], EItemType.Material, EItemTabType.Material, Math.Min(rank, 4), item =>
+            (item.buy, item.sell, item.encost, item.enpt) = (price / 5, price / 50, price / 10, 5 * (rank + 1)));
+        foreach (var piece in pieces)
+        {
+            string iname = EquipId(piece, make);
+            string effect = piece["effect"];
+            int sign = effect.IndexOf('+'), worth = int.Parse(effect[sign..]) * (rank + 1) * (rank + 2) / 4;
+            string skill = Passive("SK_" + iname, [$"{effect[..sign]}+{Math.Max(worth, 1)}"], piece, flat: true, levels: 5, growth: 1.5);
+            Item(iname, $"{make["name"]} {piece["name"]}", piece["about"], EItemType.Equip, EItemTabType.Equip, Math.Min(rank, 4), item =>
+                (item.skill, item.eqlv, item.buy, item.sell, item.recipe) = (skill, 1 + rank * 12, price, price / 10, "RC_" + iname));
+            recipes.Add(new JSON_RecipeParam
+            {
+                iname = "RC_" + iname,
+                cost = price,
+                mat1 = material,
+                num1 = 3 + rank,
+                mat2 = rank == 0 ? "" : EquipId(piece, makes[rank - 1]),
+                num2 = rank == 0 ? 0 : 1,
+            });
+        }
+    }
+}

@@ -1,0 +1,81 @@
+namespace Content.Tables;
+
+// Jobs with their ranks, and the equipment that ranks ask for.
+public sealed partial class World
+{
+    private const int LastRank = 11;
+
+    private readonly Dictionary<string, Sheet.Row> jobs = Sheet.Read("Jobs").Rows.ToDictionary(static row => row["id"]);
+    private readonly List<Sheet.Row> makes = Sheet.Read("Makes").Rows;
+    private readonly List<Sheet.Row> pieces = Sheet.Read("Equipment").Rows;
+
+    private void AddJobs()
+    {
+        Master.Job = [.. jobs.Values.Select(Job)];
+        foreach (var job in Master.Job)
+        {
+            string prefix = $"VIDA_{nameof(JobParam)}_{job.iname}";
+            texts[$"{prefix}_NAME"] = job.name;
+            texts[$"{prefix}_CHARADESC"] = job.desc_ch;
+            texts[$"{prefix}_OTHERDESC"] = job.desc_ot;
+        }
+    }
+
+    private JSON_JobParam Job(Sheet.Row row)
+    {
+        string id = row["id"];
+        var own = abilities.FindAll(ability => ability.iname.StartsWith($"AB_{id}_"));
+        string action = own.Find(static ability => ability.slot == (int)EAbilitySlot.Action)!.iname;
+        string[] others = [.. own.Where(static ability => ability.slot != (int)EAbilitySlot.Action).Select(static ability => ability.iname)];
+        return new JSON_JobParam
+        {
+            iname = "JB_" + id,
+            name = row["name"],
+            expr = row["about"],
+            mdl = id.ToLowerInvariant(),
+            wepmdl = row["tool"],
+            buki = row["tool"],
+            type = (int)row.Enum<JobTypes>("type"),
+            role = (int)row.Enum<RoleTypes>("role"),
+            jmov = row.Int("mov"),
+            jjmp = row.Int("jmp"),
+            atkskl = attacks[id],
+            fixabl = action,
+            ai = row["role"] == "Kouei" ? "RANGED" : "CHARGE",
+            master = Passive("SK_TALENT_" + id, [row["talent"]], row, flat: false),
+            desc_ch = row["about"],
+            desc_ot = $"Weapon: {row["tool"]}.",
+            hp = row.Int("hp"),
+            mp = row.Int("mp"),
+            atk = row.Int("atk"),
+            def = row.Int("def"),
+            mag = row.Int("mag"),
+            mnd = row.Int("mnd"),
+            dex = row.Int("dex"),
+            spd = row.Int("spd"),
+            cri = row.Int("cri"),
+            luk = row.Int("luk"),
+            avoid = row.Int("avoid"),
+            inimp = -50,
+            ranks = [.. Enumerable.Range(0, LastRank + 1).Select(rank => Rank(rank, others))],
+        };
+    }
+
+    private JSON_JobRankParam Rank(int rank, string[] abilities)
+    {
+        string[] equips = [.. pieces.Select(piece => EquipId(piece, makes[rank / 2]))];
+        return new JSON_JobRankParam
+        {
+            cost = 200 * (rank + 1) * (rank + 1),
+            eqid1 = equips[0],
+            eqid2 = equips[1],
+            eqid3 = equips[2],
+            eqid4 = equips[3],
+            eqid5 = equips[4],
+            eqid6 = equips[5],
+            learn1 = rank == 3 ? abilities[0] : rank == 6 ? abilities[1] : "",
+        };
+    }
+
+    private static string EquipId(Sheet.Row piece, Sheet.Row make) => $"IT_{piece["piece"]}_{make["make"]}";
+}

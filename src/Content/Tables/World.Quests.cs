@@ -1,0 +1,65 @@
+namespace Content.Tables;
+
+// The quest document: the world's chapters and their quests.
+public sealed partial class World
+{
+    private const string Section = "WD_01";
+    private const int BeatAll = 0, LoseNobody = 1, TurnLimit = 2;
+
+    public Json_QuestList Quests { get; } = new();
+
+    private void AddQuests()
+    {
+        var chapters = Sheet.Read("Chapters").Rows;
+        var quests = Sheet.Read("Quests").Rows;
+        Quests.worlds = [new JSON_SectionParam { iname = Section, name = "The Mosaic", expr = "Put together tile by tile, one tile short.", story_part = 1 }];
+        Quests.areas = [.. chapters.Select(static row => new JSON_ChapterParam { iname = row["iname"], name = row["name"], expr = row["about"], world = Section })];
+        Quests.quests = [.. quests.Select((row, i) => Quest(row, ChapterOf(row), i == 0 ? [] : [quests[i - 1]["iname"]]))];
+        Quests.objectives = [.. quests.Select(Objectives)];
+        foreach (var world in Quests.worlds) Say<SectionParam>(questTexts, world.iname, world.name, world.expr);
+        foreach (var area in Quests.areas) Say<ChapterParam>(questTexts, area.iname, area.name, area.expr);
+        foreach (var quest in Quests.quests) Say<QuestParam>(questTexts, quest.iname, quest.name, quest.expr);
+
+        string ChapterOf(Sheet.Row quest) =>
+            chapters.Find(chapter => chapter["land"] == quest["chapter"])?["iname"] ?? throw quest.Wrong("belongs to no chapter");
+    }
+
+    private static JSON_QuestParam Quest(Sheet.Row row, string chapter, string[] before)
+    {
+        string iname = row["iname"], file = iname.ToLowerInvariant();
+        return new JSON_QuestParam
+        {
+            iname = iname,
+            title = row["place"],
+            name = row["name"],
+            expr = row["about"],
+            world = Section,
+            area = chapter,
+            cond_quests = before,
+            type = (int)QuestTypes.Story,
+            lv = row.Int("level"),
+            aplv = 1,
+            pt = row.Int("energy"),
+            pexp = row.Int("exp"),
+            uexp = row.Int("exp") * 3,
+            gold = row.Int("gold"),
+            mission = "MO_" + iname,
+            map = [new JSON_MapParam { scn = file, set = file, btl = "", bgm = "", ev = "" }],
+            i_lyt = "",
+            pnum = 1,
+            unum = 5,
+        };
+    }
+
+    /// <summary>Win, win quickly, and lose nobody.</summary>
+    private static JSON_ObjectiveParam Objectives(Sheet.Row quest) => new()
+    {
+        iname = "MO_" + quest["iname"],
+        objective =
+        [
+            new JSON_InnerObjective { type = BeatAll, val = "", item = "IT_BREAD", num = 1 },
+            new JSON_InnerObjective { type = TurnLimit, val = "12", item = "IT_LETTER", num = 1 },
+            new JSON_InnerObjective { type = LoseNobody, val = "", item = "IT_KILN_TICKET", num = 1 },
+        ],
+    };
+}

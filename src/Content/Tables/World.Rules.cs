@@ -1,0 +1,94 @@
+namespace Content.Tables;
+
+// Constants, levels and what features need.
+public sealed partial class World
+{
+    private const int LastPlayerLevel = 100, LastUnitLevel = 100;
+
+    private static int Energy(int level) => 40 + level;
+
+    private void AddRules()
+    {
+        Master.Fix = [Rules()];
+        Master.Rarity = Sheet.Records<JSON_RarityParam>("Rarities");
+        Master.Shop = Sheet.Records<JSON_ShopParam>("Shops");
+        Master.Unlock = Sheet.Records<JSON_UnlockParam>("Unlocks");
+        Master.AI = Sheet.Records<JSON_AIParam>("Minds");
+        Master.Geo = Sheet.Records<JSON_GeoParam>("Ground");
+        foreach (var ground in Master.Geo) Say<GeoParam>(ground.iname, ground.name);
+
+        Master.PlayerLvTbl = Curve(LastPlayerLevel, 20, 1.06);
+        Master.UnitLvTbl = Curve(LastUnitLevel, 60, 1.07);
+        Master.ArtifactLvTbl = Curve(50, 50, 1.12);
+        Master.AbilityRank = Curve(21, 100, 1.3);
+        Master.AwakePieceTbl = [.. Enumerable.Range(0, 26).Select(static level => 10 + level / 5 * 10)];
+        Master.MultilimitUnitLv = [30, 40, 50, 60, 70, 80, 90, 100];
+        (Master.ConceptCardLvTbl1, Master.ConceptCardLvTbl2, Master.ConceptCardLvTbl3) = (CardLevels(0), CardLevels(1), CardLevels(2));
+        (Master.ConceptCardLvTbl4, Master.ConceptCardLvTbl5, Master.ConceptCardLvTbl6) = (CardLevels(3), CardLevels(4), CardLevels(5));
+        Master.ConceptCardSellCoinRate = [100, 120, 140, 160, 180, 200];
+        Master.Player =
+        [
+            .. Enumerable.Range(1, LastPlayerLevel).Select(static level => new JSON_PlayerParam
+            {
+                pt = Energy(level),
+                ucap = 50 + level,
+                icap = 200,
+                ecap = 200,
+                fcap = Math.Min(10 + level / 2, 50),
+            }),
+        ];
+        Master.Vip = [new JSON_VipParam { buy_coin_num = 10, buy_stmn_num = 10, reset_elite = 3, reset_arena = 5 }];
+        Master.Grow = [new JSON_GrowParam { type = "STEADY", curve = [Whole(LastUnitLevel)] }];
+        Master.StatusCoefficient =
+        [
+            new JSON_StatusCoefficientParam
+            {
+                hp = 0.2f, atk = 1, def = 1, matk = 1, mdef = 1, dex = 0.5f, spd = 2, cri = 0.5f, luck = 0.5f, cmb = 1, move = 10, jmp = 10,
+            },
+        ];
+        AddTips();
+    }
+
+    private static int[] CardLevels(int rarity) => Curve(50, 40 + 20 * rarity, 1.09);
+
+    private static JSON_FixParam Rules()
+    {
+        var rules = new JSON_FixParam();
+        foreach (var row in Sheet.Read("Rules").Rows) row.Fill(rules, row["rule"], "value");
+        return rules;
+    }
+
+    /// <summary>A unit's first and last status differ; at this point of the curve all of the difference is there.</summary>
+    private static JSON_GrowCurve Whole(int level)
+    {
+        var point = new JSON_GrowCurve();
+        foreach (var field in typeof(JSON_GrowCurve).GetFields()) field.SetValue(point, 100);
+        point.lv = level;
+        return point;
+    }
+
+    private void AddTips()
+    {
+        Master.Tips = Sheet.Records<JSON_TipsParam>("Tips");
+        Master.Award =
+        [
+            .. Sheet.Read("Awards").Rows.Select(row => new JSON_AwardParam
+            {
+                id = row.Int("id"),
+                iname = row["iname"],
+                name = row["name"],
+                expr = row["about"],
+                icon = row["iname"].ToLowerInvariant(),
+                grade = row.Int("grade"),
+                tab = row.Int("tab"),
+                start_at = "2026-01-01 00:00:00",
+            }),
+        ];
+        foreach (var award in Master.Award) Say<AwardParam>(award.iname, award.name, award.expr);
+
+        var beginning = Sheet.Read("Beginning").Rows.ToLookup(static row => row["kind"]);
+        Master.InitPlayer = [new JSON_InitPlayer { gold = 10000, coin = 500, ap = Energy(1) }];
+        Master.InitItem = [.. beginning["item"].Select(static row => new JSON_InitItem { iname = row["iname"], num = row.Int("number") })];
+        Master.InitUnit = [.. beginning["unit"].Select(static (row, i) => new JSON_InitUnit { iname = row["iname"], party = [i] })];
+    }
+}

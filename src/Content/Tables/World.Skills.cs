@@ -1,0 +1,248 @@
+namespace Content.Tables;
+
+// Skills, the abilities that teach them, and the buffs and ailments that they cause.
+public sealed partial class World
+{
+    private static readonly int[] LearnedAt = [1, 3, 5, 8];
+
+    private static readonly Dictionary<string, ParamTypes> Statuses = new()
+    {
+        ["hp"] = ParamTypes.HpMax, ["mp"] = ParamTypes.Mp, ["atk"] = ParamTypes.Atk, ["def"] = ParamTypes.Def, ["mag"] = ParamTypes.Mag,
+        ["mnd"] = ParamTypes.Mnd, ["dex"] = ParamTypes.Dex, ["spd"] = ParamTypes.Spd, ["cri"] = ParamTypes.Cri, ["luk"] = ParamTypes.Luk,
+        ["mov"] = ParamTypes.Mov, ["jmp"] = ParamTypes.Jmp, ["avoid"] = ParamTypes.AvoidRate,
+    };
+
+    private static readonly Dictionary<string, int> Ailments = new()
+    {
+        ["poison"] = 0, ["paralyse"] = 1, ["stun"] = 2, ["sleep"] = 3, ["blind"] = 6, ["root"] = 8, ["slow"] = 18,
+    };
+
+    private readonly List<JSON_SkillParam> skills = [];
+    private readonly List<JSON_AbilityParam> abilities = [];
+    private readonly SortedDictionary<string, JSON_BuffEffectParam> buffs = new(StringComparer.Ordinal);
+    private readonly SortedDictionary<string, JSON_CondEffectParam> conditions = new(StringComparer.Ordinal);
+
+    /// <summary>Plain attacks by job or monster.</summary>
+    private readonly Dictionary<string, string> attacks = [];
+
+    private void AddSkills()
+    {
+        var rows = Sheet.Read("Skills").Rows;
+        foreach (var row in rows) skills.Add(Skill(row));
+        foreach (var learned in rows.Where(static row => row.Find("ability") != null).GroupBy(static row => (Owner: row["owner"], Name: row["ability"])))
+            abilities.Add(Ability(learned.Key.Owner, learned.Key.Name, [.. learned]));
+        Master.Weapon = [.. Sheet.Read("Jobs").Rows.Select(static row => new JSON_WeaponParam
+        {
+            iname = "WP_" + row["id"],
+            atk = WeaponStrength(row["weapon"]),
+            formula = (int)row.Enum<WeaponFormulaTypes>("weapon"),
+        }), new JSON_WeaponParam { iname = "WP_CLAWS", atk = 10, formula = (int)WeaponFormulaTypes.Atk },
+            new JSON_WeaponParam { iname = "WP_TRICKS", atk = 10, formula = (int)WeaponFormulaTypes.Mag }];
+    }
+
+    /// <summary>Formulas divide differently; all weapons should hit about as hard.</summary>
+    private static int WeaponStrength(string formula) => formula is "Atk" or "Mag" ? 10 : formula is "AtkSpd" ? 9 : 11;
+
+    private JSON_SkillParam Skill(Sheet.Row row)
+    {
+        string owner = row["owner"], name = row["skill"], kind = row["kind"], iname = $"SK_{owner}_{Id(name)}";
+        bool attack = row.Find("ability") == null;
+        if (attack) attacks.Add(owner, iname);
+        var skill = new JSON_SkillParam
+        {
+            iname = iname,
+            name = name,
+            expr = row["about"],
+            motnm = kind,
+            effnm = iname.ToLowerInvariant(),
+            type = (int)(attack ? ESkillType.Attack : kind is "passive" ? ESkillType.Passive : kind is "counter" or "guard" ? ESkillType.Reaction : ESkillType.Skill),
+            timing = (int)(kind is "passive" ? ESkillTiming.Passive : kind is "counter" ? ESkillTiming.Reaction : kind is "guard" ? ESkillTiming.DamageControl : ESkillTiming.Used),
+            cost = row.Int("mp"),
+            cap = 20,
+            elem = (int)row.Enum<EElement>("element"),
+            eff_h = 2,
+            ehpa = 1,
+        };
+        Reach(skill, row);
+        Act(skill, row, kind);
+        Affect(skill, row);
+        if (row.Int("speed") is var speed and > 0) skill.ct_spd_ini = skill.ct_spd_max = (short)speed;
+        Say<SkillParam>(iname, name, skill.expr);
+        return skill;
+    }
+
+    private static void Reach(JSON_SkillParam skill, Sheet.Row row)
+    {
+        (skill.sran, skill.rangemin, skill.range) = Shape(row["range"], 1);
+        if (skill.range == 0) skill.sonoba = 1;
+        if (row.Find("area") is { } area) (skill.ssco, _, skill.scope) = Shape(area, 0);
+
+        (int Shape, int From, int To) Shape(string text, int from)
+        {
+            string[] words = text.Split(' ');
+            var shape = words[0] switch
+            {
+                "cross" => ESelectType.Cross,
+                "square" => ESelectType.Square,
+                "line" => ESelectType.Laser,
+                _ => ESelectType.Diamond,
+            };
+            int[] reach = Array.ConvertAll(words[^1].Split('-'), int.Parse);
+            return ((int)shape, reach.Length == 2 ? reach[0] : Math.Min(from, reach[0]), reach[^1]);
+        }
+    }
+
+    private void Act(JSON_SkillParam skill, Sheet.Row row, string kind)
+    {
+        string owner = row["owner"];
+        int power = row.Int("power");
+        var (effect, target, blow) = kind switch
+        {
+            "slash" => (SkillEffectTypes.Attack, ESkillTarget.EnemySide, AttackDetailTypes.Slash),
+            "stab" => (SkillEffectTypes.Attack, ESkillTarget.EnemySide, AttackDetailTypes.Stab),
+            "blow" or "counter" => (SkillEffectTypes.Attack, ESkillTarget.EnemySide, AttackDetailTypes.Blow),
+            "shot" => (SkillEffectTypes.Attack, ESkillTarget.EnemySide, AttackDetailTypes.Shot),
+            "magic" => (SkillEffectTypes.Attack, ESkillTarget.EnemySide, AttackDetailTypes.Magic),
+            "heal" => (SkillEffectTypes.Heal, Friend(), AttackDetailTypes.None),
+            "help" => (SkillEffectTypes.Buff, Friend(), AttackDetailTypes.None),
+            "hinder" => (SkillEffectTypes.Debuff, ESkillTarget.EnemySide, AttackDetailTypes.None),
+            "cure" => (SkillEffectTypes.CureCondition, Friend(), AttackDetailTypes.None),
+            "guard" => (SkillEffectTypes.DamageControl, ESkillTarget.Self, AttackDetailTypes.None),
+            "passive" => (SkillEffectTypes.Buff, ESkillTarget.Self, AttackDetailTypes.None),
+            _ => throw row.Wrong($"is of the unknown kind {kind}"),
+        };
+        (skill.eff_type, skill.target, skill.atk_det) = ((int)effect, (int)target, (int)blow);
+        if (effect == SkillEffectTypes.Attack)
+        {
+            skill.atk_type = (int)(kind == "magic" ? AttackTypes.MagAttack : AttackTypes.PhyAttack);
+            skill.weapon = jobs.ContainsKey(owner) ? "WP_" + owner : kind == "magic" ? "WP_TRICKS" : "WP_CLAWS";
+        }
+        if (effect == SkillEffectTypes.Heal) skill.atk_type = (int)AttackTypes.MagAttack;
+        if (effect == SkillEffectTypes.DamageControl)
+        {
+            skill.react_d_type = (int)DamageTypes.TotalDamage;
+            skill.eff_rate_ini = skill.eff_rate_max = 40;
+            skill.ctrl_d_ini = skill.ctrl_d_max = (short)-power;
+            skill.ctrl_d_calc = (int)SkillParamCalcTypes.Scale;
+            return;
+        }
+        if (kind == "counter") (skill.react_d_type, skill.eff_rate_ini, skill.eff_rate_max) = ((int)DamageTypes.TotalDamage, 50, 50);
+
+        // Skills grow by a quarter until their last rank.
+        skill.eff_calc = (int)SkillParamCalcTypes.Scale;
+        (skill.eff_val_ini, skill.eff_val_max) = (power, power + Math.Abs(power) / 4);
+
+        ESkillTarget Friend() => skill.range == 0 && skill.scope == 0 ? ESkillTarget.Self : ESkillTarget.SelfSide;
+    }
+
+    private void Affect(JSON_SkillParam skill, Sheet.Row row)
+    {
+        var statuses = new List<string>();
+        foreach (string effect in row.List("effects"))
+        {
+            if (effect == "cure") skill.t_cond = Cure();
+            else if (effect.StartsWith("push+")) (skill.kb_rate, skill.kb_val) = (100, int.Parse(effect[5..]));
+            else if (effect.StartsWith("ct-")) (skill.ct_rate_ini, skill.ct_rate_max, skill.ct_val_ini, skill.ct_val_max) = (100, 100, Minus(effect), Minus(effect));
+            else if (effect.Split(':') is [var ailment, var chance]) skill.t_cond = Ailment(ailment, int.Parse(chance), row);
+            else statuses.Add(effect);
+        }
+        if (statuses.Count > 0) skill.t_buff = Buff(skill.iname.Replace("SK_", "BF_"), statuses, row);
+
+        static short Minus(string effect) => short.Parse(effect[2..]);
+    }
+
+    /// <summary>A buff from words like "atk+20~3": percent of the status for so many turns. What moves or dodges is counted, not measured.</summary>
+    private string Buff(string iname, IReadOnlyList<string> words, Sheet.Row row, bool flat = false, double growth = 1.5)
+    {
+        var buff = new JSON_BuffEffectParam { iname = iname, rate = 100 };
+        for (int i = 0; i < words.Count; i++)
+        {
+            string[] parts = words[i].Split('~');
+            int sign = parts[0].IndexOfAny(['+', '-']);
+            if (sign < 0 || !Statuses.TryGetValue(parts[0][..sign], out var status)) throw row.Wrong($"has the unknown effect {words[i]}");
+            bool counted = flat || status is ParamTypes.Mov or ParamTypes.Jmp or ParamTypes.AvoidRate;
+            int value = int.Parse(parts[0][sign..]);
+            Set("type", i, (int)status);
+            Set("vini", i, value);
+            Set("vmax", i, status is ParamTypes.Mov or ParamTypes.Jmp ? value : (int)(value * growth));
+            Set("calc", i, (int)(counted ? SkillParamCalcTypes.Add : SkillParamCalcTypes.Scale));
+            if (parts.Length == 2) buff.turn = int.Parse(parts[1]);
+        }
+        if (buff.turn == 0) buff.timing = (int)EffectCheckTimings.Eternal;
+        buffs.Add(iname, buff);
+        return iname;
+
+        void Set(string field, int index, int value) => typeof(JSON_BuffEffectParam).GetField(field + (index + 1))!.SetValue(buff, value);
+    }
+
+    private string Ailment(string name, int chance, Sheet.Row row)
+    {
+        if (!Ailments.TryGetValue(name, out int bit)) throw row.Wrong($"has the unknown effect {name}");
+        string iname = $"CN_{name.ToUpperInvariant()}_{chance}";
+        conditions.TryAdd(iname, new JSON_CondEffectParam
+        {
+            iname = iname,
+            type = (int)ConditionEffectTypes.FailCondition,
+            vini = chance,
+            vmax = Math.Min(chance * 5 / 4, 100),
+            rini = 100,
+            rmax = 100,
+            conds = [bit],
+        });
+        return iname;
+    }
+
+    private string Cure()
+    {
+        conditions.TryAdd("CN_CURE", new JSON_CondEffectParam
+        {
+            iname = "CN_CURE",
+            type = (int)ConditionEffectTypes.CureCondition,
+            vini = 100,
+            vmax = 100,
+            rini = 100,
+            rmax = 100,
+            conds = [.. Ailments.Values],
+        });
+        return "CN_CURE";
+    }
+
+    /// <summary>A skill that is always there and only changes statuses, as equipment has.</summary>
+    private string Passive(string iname, IReadOnlyList<string> words, Sheet.Row row, bool flat, int levels = 1, double growth = 1)
+    {
+        skills.Add(new JSON_SkillParam
+        {
+            iname = iname,
+            type = (int)ESkillType.Passive,
+            timing = (int)ESkillTiming.Passive,
+            target = (int)ESkillTarget.Self,
+            eff_type = (int)SkillEffectTypes.Buff,
+            cap = levels,
+            t_buff = Buff(iname.Replace("SK_", "BF_"), words, row, flat, growth),
+        });
+        return iname;
+    }
+
+    private JSON_AbilityParam Ability(string owner, string name, Sheet.Row[] learned)
+    {
+        string kind = learned[0]["kind"];
+        var slot = kind switch { "passive" => EAbilitySlot.Support, "counter" or "guard" => EAbilitySlot.Reaction, _ => EAbilitySlot.Action };
+        var ability = new JSON_AbilityParam
+        {
+            iname = $"AB_{owner}_{Id(name)}",
+            name = name,
+            expr = slot == EAbilitySlot.Action ? string.Join(", ", learned.Select(static row => row["skill"])) + "." : learned[0]["about"],
+            icon = owner.ToLowerInvariant(),
+            type = (int)(slot == EAbilitySlot.Support ? EAbilityType.Passive : EAbilityType.Active),
+            slot = (int)slot,
+            cap = 20,
+        };
+        for (int i = 0; i < learned.Length; i++)
+        {
+            typeof(JSON_AbilityParam).GetField($"skl{i + 1}")!.SetValue(ability, $"SK_{owner}_{Id(learned[i]["skill"])}");
+            typeof(JSON_AbilityParam).GetField($"lv{i + 1}")!.SetValue(ability, LearnedAt[i]);
+        }
+        Say<AbilityParam>(ability.iname, name, ability.expr);
+        return ability;
+    }
+}

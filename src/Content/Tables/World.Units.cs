@@ -1,0 +1,128 @@
+namespace Content.Tables;
+
+// Units and monsters.
+public sealed partial class World
+{
+    private static readonly string[] Places =
+        ["Aldina", "Belgard", "Dormhain", "Rosenburg", "Granford", "Goldlake", "Selka", "Minakaze", "Sands", "Nordrein"];
+
+    /// <summary>Statuses of a usual unit at the first and at the last level.</summary>
+    private static readonly (string Status, int First, int Last)[] Usual =
+    [
+        ("hp", 160, 1500), ("atk", 42, 330), ("def", 20, 170), ("mag", 42, 330), ("mnd", 20, 170), ("dex", 40, 260), ("spd", 95, 125), ("luk", 20, 120),
+    ];
+
+    private readonly List<Sheet.Row> units = Sheet.Read("Units").Rows;
+
+    private void AddUnits()
+    {
+        Master.Unit = [.. units.Select(Unit), .. Sheet.Read("Monsters").Rows.Select(Monster)];
+        Master.JobSet = [.. units.SelectMany(JobSets)];
+        foreach (var unit in Master.Unit) Say<UnitParam>(unit.iname, unit.name);
+    }
+
+    private JSON_UnitParam Unit(Sheet.Row row)
+    {
+        var unit = Fighter(row);
+        int place = Array.IndexOf(Places, row["birth"]) + 1;
+        if (place == 0) throw row.Wrong("comes from nowhere");
+        int rare = row.Int("rare");
+        unit.jobsets = [.. row.List("jobs").Select(job => JobSetId(row, job))];
+        unit.jidx = [.. row.List("jobs").Select(static job => "JB_" + job)];
+        unit.birth = row["birth"];
+        unit.birth_id = place;
+        unit.sex = (int)row.Enum<ESex>("sex");
+        unit.rare = rare;
+        unit.raremax = Math.Min(rare + 2, 5);
+        unit.hero = row["id"] == "RENN" ? 1 : 0;
+        unit.piece = "IT_SHARD_" + row["id"];
+        unit.unlck_t = "";
+        string[] leader = row["leader"].Split(' ');
+        unit.ls1 = unit.ls2 = unit.ls3 = unit.ls4 = unit.ls5 = unit.ls6 = Leader(row, leader[0], leader[1]);
+        unit.recipe1 = unit.recipe2 = unit.recipe3 = unit.recipe4 = unit.recipe5 = "RC_STAR_" + row["element"].ToUpperInvariant();
+        return unit;
+    }
+
+    private static string JobSetId(Sheet.Row unit, string job) => $"JS_{unit["id"]}_{job}";
+
+    /// <summary>The first job is there from the start; the others ask for some practice in it.</summary>
+    private static IEnumerable<JSON_JobSetParam> JobSets(Sheet.Row unit)
+    {
+        string[] own = unit.List("jobs");
+        for (int i = 0; i < own.Length; i++)
+        {
+            yield return new JSON_JobSetParam
+            {
+                iname = JobSetId(unit, own[i]),
+                job = "JB_" + own[i],
+                ljob1 = i == 0 ? "" : "JB_" + own[0],
+                llv1 = i * 3,
+                joblv_opened = i == 0 ? 1 : 0,
+            };
+        }
+    }
+
+    private string Leader(Sheet.Row row, string whom, string effect)
+    {
+        string iname = "SK_LEADER_" + row["id"];
+        Passive(iname, [effect], row, flat: false);
+        var skill = skills[^1];
+        skill.name = $"{row["name"]}'s Lead";
+        skill.expr = $"{(whom == "all" ? "All" : char.ToUpperInvariant(whom[0]) + whom[1..])} allies: {effect.Replace("+", " +")}%.";
+        skill.target = (int)ESkillTarget.SelfSide;
+        Say<SkillParam>(iname, skill.name, skill.expr);
+
+        // Elements are a row of digits, the last of which is fire.
+        if (whom != "all") buffs[skill.t_buff].elem = (int)Math.Pow(10, (int)Enum.Parse<EElement>(whom, true) - 1);
+        return iname;
+    }
+
+    private JSON_UnitParam Monster(Sheet.Row row)
+    {
+        var unit = Fighter(row);
+        unit.ai = row["ai"];
+        unit.tag = row["tags"];
+        unit.sw = unit.sh = row.Int("size");
+        unit.notsmn = 1;
+        unit.dskl = attacks[row["id"]];
+        unit.dabi = [.. abilities.Where(ability => ability.iname.StartsWith($"AB_{row["id"]}_")).Select(static ability => ability.iname)];
+        unit.role = (int)row.Enum<RoleTypes>("role");
+        unit.jt = (int)JobTypes.Attacker;
+        unit.mov = row.Int("mov");
+        unit.jmp = row.Int("jmp");
+        unit.inimp = -50;
+        return unit;
+    }
+
+    private static JSON_UnitParam Fighter(Sheet.Row row)
+    {
+        string id = row["id"], file = id.ToLowerInvariant();
+        var unit = new JSON_UnitParam
+        {
+            iname = "UN_V2_" + id,
+            name = row["name"],
+            mdl = file,
+            img = file,
+            vce = file,
+            grow = "STEADY",
+            type = (int)EUnitType.Unit,
+            elem = (int)row.Enum<EElement>("element"),
+            sw = 1,
+            sh = 1,
+            mp = 100,
+            mmp = 100,
+            cri = 10,
+            mcri = 60,
+            height = 170,
+            weight = 60,
+        };
+        foreach (var (status, first, last) in Usual)
+        {
+            Set(status, first * row.Int(status) / 100);
+            Set("m" + status, last * row.Int(status) / 100);
+        }
+        return unit;
+
+        void Set(string field, int value) => typeof(JSON_UnitParam).GetField(field)!.SetValue(unit, value);
+    }
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+/// <summary>Kinds of summons as missions tell them apart.</summary>
+public enum GachaTypes
+{
+    Normal = 0,
+    Rare = 1,
+    Vip = 2,
+}

@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_Mails
+{
+    public Json_Mail[] list;
+    public Json_MailOption option;
+}

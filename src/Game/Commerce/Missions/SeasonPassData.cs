@@ -1,0 +1,6 @@
+namespace VIDA;
+
+/// <summary></summary>
+public partial class SeasonPassData
+{
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+/// <summary>Things that are sold together.</summary>
+public partial class BundleParam
+{
+}

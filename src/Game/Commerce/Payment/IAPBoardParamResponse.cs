@@ -1,0 +1,6 @@
+namespace VIDA;
+
+/// <summary>The notice board of the coin shop.</summary>
+public partial class IAPBoardParamResponse
+{
+}

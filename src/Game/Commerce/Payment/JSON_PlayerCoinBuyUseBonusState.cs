@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class JSON_PlayerCoinBuyUseBonusState
+{
+    public string iname;
+    public int total;
+}

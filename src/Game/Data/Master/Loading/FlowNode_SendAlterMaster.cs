@@ -1,0 +1,36 @@
+namespace VIDA;
+
+/// <summary>Tells the server, once, that the master data here is not what it announced.</summary>
+[NodeType("Master/SendAlterCheck")]
+[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(10, "Success", PinTypes.Output, 10)]
+[Pin(11, "Failed", PinTypes.Output, 11)]
+public class FlowNode_SendAlterMaster : FlowNode_Network
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        var hub = GameManager.Instance;
+        if (string.IsNullOrEmpty(hub.DigestHash) || string.IsNullOrEmpty(hub.AlterCheckHash))
+        {
+            Success();
+            return;
+        }
+        ExecRequest(new ReqSendAlterData(ResponseCallback));
+        Enabled = true;
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        Network.RemoveAPI();
+        PlayerPrefsUtility.SetString(PlayerPrefsUtility.ALTER_PREV_CHECK_HASH, GameManager.Instance.AlterCheckHash ?? "");
+        Success();
+    }
+
+    public void Success()
+    {
+        var hub = GameManager.Instance;
+        hub.AlterCheckHash = hub.DigestHash = hub.PrevCheckHash = null;
+        Finish(10);
+    }
+}

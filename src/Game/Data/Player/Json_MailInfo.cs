@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_MailInfo
+{
+    public int mail_unread;
+    public int mail_f_unread;
+}

@@ -1,0 +1,84 @@
+namespace VIDA;
+
+// What fills up with time, what it costs to fill it now, and free summons.
+public partial class PlayerData
+{
+    public FreeGacha FreeGachaGold = new();
+    public FreeGacha FreeGachaCoin = new();
+    public PaidGacha PaidGacha = new();
+
+    public void SubStamina(int subval) => mStamina.SubValue(subval);
+
+    public long GetNextStaminaRecoverySec() => mStamina.GetNextRecoverySec();
+
+    public void UpdateStamina() => mStamina.Update();
+
+    public void SubCaveStamina(int subval) => mCaveStamina.SubValue(subval);
+
+    public long GetNextCaveStaminaRecoverySec() => mCaveStamina.GetNextRecoverySec();
+
+    public void UpdateCaveStamina() => mCaveStamina.Update();
+
+    public void SubAbilityRankUpCount(int subval) => mAbilityRankUpCount.SubValue(subval);
+
+    public long GetNextAbilityRankUpCountRecoverySec() => mAbilityRankUpCount.GetNextRecoverySec();
+
+    public void UpdateAbilityRankUpCount() => mAbilityRankUpCount.Update();
+
+    public void RestoreAbilityRankUpCount()
+    {
+        mAbilityRankUpCount.val = mAbilityRankUpCount.valMax;
+        mAbilityRankUpCount.at = Network.GetServerTime();
+    }
+
+    public long GetNextChallengeArenaCoolDownSec() => mChallengeArenaTimer.GetNextRecoverySec();
+
+    public void UpdateChallengeArenaTimer() => mChallengeArenaTimer.Update();
+
+    /// <summary>The price of the next refill, or of the one just bought.</summary>
+    public int GetStaminaRecoveryCost(bool getOldCost = false) => PriceAt(Fix.StaminaAddCost!, mStaminaBuyNum - (getOldCost ? 1 : 0));
+
+    public void ResetStaminaRecoverCount() => mStaminaBuyNum = 0;
+
+    public void ResetBuyGoldNum() => mGoldBuyNum = 0;
+
+    public int GetCaveStaminaRecoveryCost() => Fix.CaveStaminaAddCost![0];
+
+    public int GetChallengeArenaCost() => Fix.ArenaResetTicketCost is { } prices ? PriceAt(prices, mArenaResetCount) : 0;
+
+    /// <summary>Stamina itself changes with the server's answer. Only from a full bar does it begin to fill again.</summary>
+    public bool ConsumeStamina(int stamina)
+    {
+        if (mStamina.val < stamina) return false;
+        if (mStamina.val >= mStamina.valMax) mStamina.at = Network.GetServerTime();
+        return true;
+    }
+
+    public void IncrementChallengeMultiNum() => mChallengeMultiNum++;
+
+    public bool CheckFreeGachaGold() => IsNewDaySinceGoldGacha() || FreeGachaGold.num == 0 ||
+        (FreeGachaGold.num != Fix.FreeGachaGoldMax && GetNextFreeGachaGoldCoolDownSec() == 0);
+
+    public long GetNextFreeGachaGoldCoolDownSec() => IsNewDaySinceGoldGacha()
+        ? 0
+        : Math.Max(FreeGachaGold.at + Fix.FreeGachaGoldCoolDownSec - Network.GetServerTime(), 0);
+
+    public bool CheckFreeGachaGoldMax() => !IsNewDaySinceGoldGacha() && FreeGachaGold.num == Fix.FreeGachaGoldMax;
+
+    public bool CheckFreeGachaCoin() => GetNextFreeGachaCoinCoolDownSec() == 0;
+
+    /// <summary>Without a cool-down of its own, the summon comes back at midnight.</summary>
+    public long GetNextFreeGachaCoinCoolDownSec()
+    {
+        long next = Fix.FreeGachaCoinCoolDownSec != 0
+            ? FreeGachaCoin.at + Fix.FreeGachaCoinCoolDownSec
+            : TimeManager.FromDateTime(TimeManager.FromUnixTime(FreeGachaCoin.at).Date.AddDays(1));
+        return Math.Max(next - Network.GetServerTime(), 0);
+    }
+
+    public bool CheckPaidGacha() => PaidGacha.num == 0;
+
+    private bool IsNewDaySinceGoldGacha() => TimeManager.FromUnixTime(FreeGachaGold.at).Date < TimeManager.ServerTime.Date;
+
+    private static int PriceAt(int[] prices, int count) => prices[Math.Max(Math.Min(count, prices.Length - 1), 0)];
+}

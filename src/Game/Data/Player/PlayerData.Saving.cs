@@ -1,0 +1,8 @@
+namespace VIDA;
+
+public partial class PlayerData
+{
+    public void SavePlayerPrefs()
+    {
+    }
+}

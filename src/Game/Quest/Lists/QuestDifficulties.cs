@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public enum QuestDifficulties
+{
+    Normal = 0,
+    Elite = 1,
+    Extra = 2,
+    MAX = 3,
+}

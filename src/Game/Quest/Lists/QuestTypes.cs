@@ -1,0 +1,36 @@
+namespace VIDA;
+
+/// <summary>Kinds of quests: they choose party, request, battle rules and list.</summary>
+public enum QuestTypes : byte
+{
+    Story = 0,
+    Multi = 1,
+    Arena = 2,
+    Tutorial = 3,
+    Free = 4,
+    Event = 5,
+    Character = 6,
+    Tower = 7,
+    VersusFree = 8,
+    VersusRank = 9,
+    Gps = 10,
+    StoryExtra = 11,
+    MultiTower = 12,
+    Beginner = 13,
+    MultiGps = 14,
+    Ordeal = 15,
+    RankMatch = 16,
+    Raid = 17,
+    GenesisStory = 18,
+    GenesisBoss = 19,
+    AdvanceStory = 20,
+    AdvanceBoss = 21,
+    UnitRental = 22,
+    GuildRaid = 23,
+    GvG = 24,
+    WorldRaid = 25,
+    CombatPower = 26,
+    DragonGod = 27,
+    PointEvent = 28,
+    None = 127,
+}

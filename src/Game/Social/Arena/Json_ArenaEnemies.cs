@@ -1,0 +1,7 @@
+namespace VIDA;
+
+public partial class Json_ArenaEnemies
+{
+    public string quest_iname;
+    public long end_at;
+}

@@ -1,0 +1,12 @@
+namespace VIDA;
+
+public partial class Json_ArenaPlayers
+{
+    public int rank_myself;
+    public int best_myself;
+    public long btl_at;
+    public string quest_iname;
+    public int seed;
+    public int maxActionNum;
+    public long end_at;
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+public partial class FriendPresentWishList
+{
+    public partial class Json
+    {
+        public string iname;
+        public int priority;
+    }
+}

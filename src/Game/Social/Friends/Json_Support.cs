@@ -1,0 +1,5 @@
+namespace VIDA;
+
+public partial class Json_Support
+{
+}

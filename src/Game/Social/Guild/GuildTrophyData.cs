@@ -1,0 +1,6 @@
+namespace VIDA;
+
+/// <summary>Progress in the guild's missions.</summary>
+public partial class GuildTrophyData : TrophyBase
+{
+}

@@ -1,0 +1,19 @@
+namespace VIDA;
+
+public partial class JSON_Guild
+{
+    public long id;
+    public string created_uid;
+    public string name;
+    public string award_id;
+    public string board;
+    public int count;
+    public int max_count;
+    public int submaster_count;
+    public string[] have_awards;
+    public JSON_GuildFacilityData[] facilities;
+    public long created_at;
+    public int gvg_join_status;
+    public int gvg_rate;
+    public int board_unread;
+}

@@ -1,0 +1,78 @@
+namespace VIDA.Tests.Data;
+
+public class PlayerDataTests : DataTest
+{
+    [Fact]
+    public void Energy_fills_with_time_until_it_is_full()
+    {
+        Json.Fix[0].stmnsec = 300;
+        Json.Fix[0].stmnrec = 1;
+        LoadMaster();
+        Player.Deserialize(new Json_PlayerData { exp = 100, stamina = new Json_Stamina { pt = 17, max = 20, at = Noon - 400 } });
+
+        Player.UpdateStamina();
+        Assert.Equal((18, 200), (Player.Stamina, Player.GetNextStaminaRecoverySec()));
+
+        Network.SetServerTime(Noon + 3600);
+        Frame();
+        Player.UpdateStamina();
+        Assert.Equal((20, 0), (Player.Stamina, Player.GetNextStaminaRecoverySec()));
+    }
+
+    [Theory]
+    [InlineData(0, false, false)]
+    [InlineData(100, true, false)]
+    [InlineData(300, true, true)]
+    public void Levels_open_features(int experience, bool shop, bool arena)
+    {
+        Json.Unlock = [new JSON_UnlockParam { iname = "Shop", lv = 2 }, new JSON_UnlockParam { iname = "Arena", lv = 3 }];
+        LoadMaster();
+
+        Player.Deserialize(new Json_PlayerData { exp = experience });
+
+        Assert.Equal((shop, arena), (Player.CheckUnlock(UnlockTargets.Shop), Player.CheckUnlock(UnlockTargets.Arena)));
+    }
+
+    // A cap takes two pieces of felt and a band; a band takes three threads.
+    [Theory]
+    [InlineData(2, 1, 0, true, 10)]
+    [InlineData(2, 0, 3, true, 15)]
+    [InlineData(2, 0, 2, false, 15)]
+    [InlineData(1, 1, 0, false, 10)]
+    public void Things_are_made_of_things_that_can_be_made(int felt, int bands, int threads, bool possible, int cost)
+    {
+        Json.Item =
+        [
+            Kind("CAP", recipe: "CAP"), Kind("BAND", recipe: "BAND"), Kind("FELT"), Kind("THREAD"),
+        ];
+        Json.Recipe =
+        [
+            new JSON_RecipeParam { iname = "CAP", cost = 10, mat1 = "FELT", num1 = 2, mat2 = "BAND", num2 = 1 },
+            new JSON_RecipeParam { iname = "BAND", cost = 5, mat1 = "THREAD", num1 = 3 },
+        ];
+        LoadMaster();
+        Player.Deserialize((Json_Item[])[Own(1, "FELT", felt), Own(2, "BAND", bands), Own(3, "THREAD", threads)]);
+
+        Assert.Equal(possible, Player.CheckEnableCreateItem(Master.GetItemParam("CAP"), out _, out int price, out _));
+        Assert.Equal(cost, price);
+    }
+
+    [Fact]
+    public void Items_stay_the_same_objects_when_their_number_changes()
+    {
+        Json.Item = [Kind("SOUP")];
+        LoadMaster();
+        Player.Deserialize((Json_Item[])[Own(7, "SOUP", 2)]);
+        var soup = Player.FindItemDataByItemID("SOUP");
+
+        Player.Deserialize((Json_Item[])[Own(7, "SOUP", 5)]);
+        Player.GainItem("SOUP", 200_000);
+
+        Assert.Same(soup, Player.FindItemDataByItemID("SOUP"));
+        Assert.Equal(999, Player.GetItemAmount("SOUP"));
+    }
+
+    private static JSON_ItemParam Kind(string iname, string recipe = "") => new() { iname = iname, recipe = recipe, cap = 999 };
+
+    private static Json_Item Own(long id, string iname, int number) => new() { iid = id, iname = iname, num = number };
+}
