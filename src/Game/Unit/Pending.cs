@@ -77,3 +77,9 @@ public static partial class TobiraUtility
 {
     public static bool IsClearAllToboraRecipe(UnitData unit, TobiraParam.Category category, int level) => throw new NotImplementedException();
 }
+
+public partial class UnitData
+{
+    /// <summary>What the unit can do once it has turned into another one.</summary>
+    private static List<SkillData> SkillsAfterTransform(UnitData unit, DynamicTransformUnitParam transform) => throw new NotImplementedException();
+}

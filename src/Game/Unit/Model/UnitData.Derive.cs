@@ -133,8 +133,10 @@ public partial class UnitData
         return (int)cost;
     }
 
-    private SkillAbilityDeriveData? DeriveDataOf(int jobIndex) =>
-        GetJobData(jobIndex) is { JobID: { } id } ? mJobSkillAbilityDeriveData?.GetValueOrDefault(id) : null;
+    private SkillAbilityDeriveData? DeriveDataOf(int jobIndex) => DeriveDataOf(GetJobData(jobIndex)?.JobID);
+
+    private SkillAbilityDeriveData? DeriveDataOf(string? jobId) =>
+        jobId == null ? null : mJobSkillAbilityDeriveData?.GetValueOrDefault(jobId);
 
     private static string? Replacement(
         List<SkillData> skills, string? id, Func<SkillParam, List<string>?> targetsOf, Func<SkillParam, List<string>?> changesOf)
