@@ -23,7 +23,7 @@ internal sealed class Tour(GameWindow window, string folder)
             visitor.Tap("Kitchen");
             Stop("window");
             visitor.Tap("Cancel");
-            visitor.Tap("Crew");
+            visitor.Tap("Begin");
             Stop("picker");
             visitor.Tap("Back");
             visitor.Tap("Leave");
