@@ -9,6 +9,7 @@ public sealed class Workshop(string artifacts, string sources)
 {
     private readonly string resources = Path.Combine(artifacts, "Data", "Resources");
     private readonly string notes = Path.Combine(artifacts, "art");
+    private readonly Store store = new(Path.Combine(artifacts, "Data", "Resources"));
 
     /// <summary>Whether everything could be made.</summary>
     public bool Run()
@@ -21,6 +22,7 @@ public sealed class Workshop(string artifacts, string sources)
             where mark is not null
             select (Folder: FolderOf(type), Method: method, mark.Path)).ToList();
         string shared = HashOf(sources, [.. makers.Select(static m => m.Folder)]);
+        shared += HashOf(Path.Combine(sources, "..", "Engine", "World", "Files"), []); // the forms in which it is written
         Directory.CreateDirectory(notes);
         bool[] fine = [.. makers.AsParallel().Select(
             maker => Make(maker.Method, maker.Path, shared + HashOf(Path.Combine(sources, maker.Folder), [])))];
@@ -33,6 +35,12 @@ public sealed class Workshop(string artifacts, string sources)
         string note = NoteOf(path);
         if (File.Exists(note) && File.ReadLines(note).FirstOrDefault() == key) return true;
         Remove(note);
+        string name = Path.GetFileNameWithoutExtension(note);
+        if (store.Take(name, key) is { } before)
+        {
+            File.WriteAllLines(note, [key, .. before.Order(StringComparer.Ordinal)]);
+            return true;
+        }
         var watch = Stopwatch.StartNew();
         var output = new Output(resources, path);
         try
@@ -45,6 +53,7 @@ public sealed class Workshop(string artifacts, string sources)
             return false;
         }
         File.WriteAllLines(note, [key, .. output.Files.Order(StringComparer.Ordinal)]);
+        store.Keep(name, key, output.Files);
         Console.WriteLine($"{path}: {output.Files.Count} files in {watch.Elapsed.TotalSeconds:0.0} s");
         return true;
     }

@@ -77,8 +77,8 @@ internal sealed class FileLoad(string path, Type type, AssetSource source) : Ass
     private void Finish()
     {
         finished = true;
-        var kept = reading.Result;
+        Task.WhenAny(reading).Wait(); // what went wrong in reading ahead shows again, and is told, in the real load
         asset = AssetTable.Load(path, type, source);
-        GC.KeepAlive(kept);
+        GC.KeepAlive(reading);
     }
 }

@@ -145,9 +145,9 @@ public static class SceneManager
                 file = reading.GetAwaiter().GetResult().File;
                 file.LoadOutside();
             }
-            catch (InvalidDataException e)
+            catch (Exception e)
             {
-                EngineLog.Error($"The scene {Name} can't be read: {e.Message}");
+                EngineLog.Error($"The scene {Name} can't be read: {e}");
             }
         }
 
@@ -164,9 +164,10 @@ public static class SceneManager
             {
                 file?.Build(scene);
             }
-            catch (InvalidDataException e)
+            catch (Exception e)
             {
-                EngineLog.Error($"The scene {Name} can't be made: {e.Message}");
+                EngineLog.Error($"The scene {Name} can't be made: {e}");
+                foreach (var half in scene.Roots.ToArray()) Hierarchy.Move(half, null);
             }
             done = true;
             GameObject[] roots = [.. scene.Roots];
