@@ -11,15 +11,17 @@ internal sealed partial class TextsExist : IContentCheck
     {
         var tables = content.Files.Where(static f => f.StartsWith(Tables, StringComparison.OrdinalIgnoreCase))
             .ToDictionary(static f => Path.GetFileNameWithoutExtension(f), IdsOf, StringComparer.Ordinal);
-        foreach (var (file, component) in content.All<Component>())
+        void Check(object holder, Action<string> complain)
         {
-            foreach (string text in StoredTexts.Of(component))
+            foreach (string text in StoredValues.Of<string>(holder))
             {
                 var key = Key().Match(text);
                 if (key.Success && tables.TryGetValue(key.Groups[1].Value, out var ids) && !ids.Contains(key.Groups[2].Value))
-                    report.Error(file, component, $"asks for the text {text}, which {Tables}{key.Groups[1]} lacks");
+                    complain($"asks for the text {text}, which {Tables}{key.Groups[1]} lacks");
             }
         }
+        foreach (var (file, component) in content.All<Component>()) Check(component, problem => report.Error(file, component, problem));
+        foreach (var (file, asset) in content.Data) Check(asset, problem => report.Error(file, problem));
     }
 
     [GeneratedRegex(@"^([A-Za-z_]\w*)\.([A-Za-z_][\w.]*)$")]
