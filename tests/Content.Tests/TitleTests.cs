@@ -1,0 +1,20 @@
+namespace Content.Tests;
+
+public sealed class TitleTests
+{
+    [Fact]
+    public void The_title_leads_to_each_sample_screen_and_back()
+    {
+        Application.IsPlaying = true;
+        SceneManager.Load("Boot");
+        var visitor = new Visitor();
+
+        visitor.Tap("Kitchen");
+        visitor.Tap("Cancel");
+        visitor.Tap("Begin");
+        visitor.Tap("Back");
+        visitor.Tap("Leave");
+        visitor.Tap("Stay");
+        visitor.Until("All screens are closed", static () => Objects.All<Canvas>().Length == 1);
+    }
+}
