@@ -47,12 +47,20 @@ public abstract class ClientTest : GameTest
     }
 
     /// <summary>Sends a request and returns its answer.</summary>
-    protected string Ask(string path, string parameters = "")
+    protected string Ask(string path, string parameters = "") => Ask(new Plain(path, parameters));
+
+    protected string Ask(WebAPI request)
     {
-        var request = new Plain(path, parameters);
+        string? answer = null;
+        request.callback = www =>
+        {
+            answer = www.text;
+            VIDA.Network.RemoveAPI();
+            VIDA.Network.ResetError();
+        };
         VIDA.Network.RequestAPI(request);
-        Until(() => request.Answer is not null);
-        return request.Answer!;
+        Until(() => answer is not null);
+        return answer!;
     }
 
     protected void Until(Func<bool> reached)

@@ -13,6 +13,9 @@ internal sealed class WireAttribute(params string[] keys) : Attribute
 {
     public string[] Keys { get; } = keys;
 
+    /// <summary>Nothing of it travels but that it is there.</summary>
+    public bool Empty { get; set; }
+
     /// <summary>The values travel by position, without names.</summary>
     public bool ByPosition { get; set; }
 }

@@ -19,14 +19,17 @@ internal static class RecordReader
         var type = (INamedTypeSymbol)context.TargetSymbol;
         var attribute = context.Attributes[0];
         var keys = Keys(attribute);
-        var members = keys.Length > 0 ? Named(type, keys) : [.. Declared(type).Select(m => ToMember(m, type, ""))];
+        var members = keys.Length > 0 || Says(attribute, "Empty") ? Named(type, keys) : [.. Declared(type).Select(m => ToMember(m, type, ""))];
         if (members is null) return null;
-        bool byPosition = attribute.NamedArguments.Any(a => a.Key == "ByPosition" && a.Value.Value is true);
+        bool byPosition = Says(attribute, "ByPosition");
         bool byConstructor = !type.IsValueType && !type.InstanceConstructors.Any(c => c.Parameters.Length == 0 && IsReachable(c));
         if (byConstructor && !type.InstanceConstructors.Any(c => Takes(c, members))) return null;
         return new Record(Full(type), NameOf(type) + "Formatter", byPosition ? Form.Array : Form.Map, type.IsValueType, byConstructor,
             new EqualList<Member>(members), new EqualList<SideType>(Sides(type, members)));
     }
+
+    private static bool Says(AttributeData attribute, string name) =>
+        attribute.NamedArguments.Any(a => a.Key == name && a.Value.Value is true);
 
     private static string[] Keys(AttributeData attribute) =>
         [.. attribute.ConstructorArguments.Where(a => a.Kind == TypedConstantKind.Array && !a.IsNull)

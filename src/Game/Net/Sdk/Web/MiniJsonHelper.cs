@@ -71,6 +71,25 @@ namespace Vrn.Network.Support.MiniJsonHelper
             _ => throw new InvalidCastException(),
         };
 
+        /// <summary>Whole numbers come as 64-bit ones; others may be whole, too.</summary>
+        public static class ToIntegerType
+        {
+            public static sbyte int8(object? source) => (sbyte)(long)source!;
+            public static short int16(object? source) => (short)(long)source!;
+            public static int int32(object? source) => (int)(long)source!;
+            public static long int64(object? source) => (long)source!;
+            public static byte uint8(object? source) => (byte)(long)source!;
+            public static ushort uint16(object? source) => (ushort)(long)source!;
+            public static uint uint32(object? source) => (uint)(long)source!;
+            public static ulong uint64(object? source) => (ulong)(long)source!;
+        }
+
+        public static class ToNumberType
+        {
+            public static float float32(object? source) => (float)float64(source);
+            public static double float64(object? source) => source is double number ? number : (long)source!;
+        }
+
         public T[] ToArray<T>(object? source)
         {
             var items = (IList)source!;

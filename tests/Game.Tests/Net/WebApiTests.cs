@@ -1,0 +1,40 @@
+namespace VIDA.Tests.Net;
+
+public class WebApiTests : GameTest
+{
+    [Fact]
+    public void Bodies_are_written_as_the_server_reads_them()
+    {
+        Assert.Equal("{\"ticket\":1}", WebAPI.GetRequestString(""));
+        Assert.Equal("{\"ticket\":1,\"param\":{\"f\":1}}", WebAPI.GetRequestString(WebAPI.KeyValueToString("f", true)));
+        Assert.Equal("{\"ticket\":1,\"param\":{\"ids\":[3]}}", WebAPI.GetRequestString(new Ids { ids = [3] }));
+    }
+
+    [Theory]
+    [InlineData(BattleCore.QuestResult.Win, false, "{\"time\":0,\"result\":\"win\",\"beats\":[5],\"steals\":{\"items\":[1,2],\"golds\":[]},\"missions\":[1,0]}")]
+    [InlineData(BattleCore.QuestResult.Pending, false, "{\"time\":0,\"result\":\"lose\",\"beats\":[5],\"steals\":{\"items\":[1,2],\"golds\":[]},\"missions\":[1,0]}")]
+    [InlineData(BattleCore.QuestResult.Pending, true,
+        "{\"time\":0,\"result\":\"retire\",\"beats\":[5],\"steals\":{\"items\":[1,2],\"golds\":[]},\"missions\":[1,0],\"token\":\"a\\/b\"}")]
+    public void A_battle_that_goes_on_tells_how_it_stands(BattleCore.QuestResult result, bool multi, string expected)
+    {
+        GlobalVars.SelectedMultiPlayRoomName = "a/b";
+        var record = new BattleCore.Record { result = result, drops = [5], item_steals = [1, 2], bonusCount = 2, bonusFlags = 1 };
+
+        Assert.Equal("\"btlendparam\":" + expected, WebAPI.GetBtlEndParamString(record, multi));
+    }
+
+    [Fact]
+    public void Account_texts_cannot_change_a_body()
+    {
+        var request = new ReqAuthEmailRegister("a@b", "p\"w,\\", "dev", "sec", "udid", _ => { });
+
+        Assert.Equal("{\"ticket\":1,\"access_token\":\"\",\"email\":\"a@b\",\"password\":\"p\\\"w,\\\\\",\"disable_validation_email\":true," +
+            "\"device_id\":\"dev\",\"secret_key\":\"sec\",\"udid\":\"udid\"}", request.body);
+    }
+
+    [Serializable]
+    private sealed class Ids
+    {
+        public int[] ids = [];
+    }
+}
