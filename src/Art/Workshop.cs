@@ -20,12 +20,14 @@ public sealed class Workshop(string artifacts, string sources)
             from method in type.GetMethods(statics)
             let mark = method.GetCustomAttribute<MakesAttribute>()
             where mark is not null
-            select (Folder: FolderOf(type), Method: method, mark.Path)).ToList();
+            select (Folder: FolderOf(type), Method: method, mark.Path, mark.Uses)).ToList();
         string shared = HashOf(sources, [.. makers.Select(static m => m.Folder)]);
         shared += HashOf(Path.Combine(sources, "..", "Engine", "World", "Files"), []); // the forms in which it is written
+        var hashes = makers.SelectMany(static m => m.Uses.Prepend(m.Folder)).Distinct()
+            .ToDictionary(static f => f, f => HashOf(Path.Combine(sources, f), []));
         Directory.CreateDirectory(notes);
         bool[] fine = [.. makers.AsParallel().Select(
-            maker => Make(maker.Method, maker.Path, shared + HashOf(Path.Combine(sources, maker.Folder), [])))];
+            maker => Make(maker.Method, maker.Path, shared + string.Concat(maker.Uses.Prepend(maker.Folder).Select(f => hashes[f]))))];
         foreach (string note in Directory.GetFiles(notes).Except(makers.Select(m => NoteOf(m.Path)))) Remove(note);
         return fine.All(static made => made);
     }

@@ -1,0 +1,56 @@
+using Engine;
+
+namespace Art.Figures;
+
+/// <summary>Writes people in the parts that the game puts together, named by person, job and thing.</summary>
+internal static class FigureMaker
+{
+    /// <summary>One for each person and job: "renn_setter".</summary>
+    [Makes("CH/BODY")]
+    public static void Bodies(Output to)
+    {
+        foreach (var look in Cast.All)
+        {
+            var joints = Skeleton.Joints(look);
+            foreach (var (job, dressed) in look.Dressed) to.Mesh(look.Id + "_" + job, Figure.Body(dressed), joints);
+        }
+        to.Write("cloth.material", MaterialFile.Write(new Material(Shader.Find(Shader.Names.Figure)!)));
+        to.Write("nodes.txt", string.Concat(Skeleton.Nodes.Select(n => $"{n.Name}\t{n.Parent}\n")));
+    }
+
+    [Makes("CH/HEAD")]
+    public static void Heads(Output to)
+    {
+        foreach (var look in Cast.All)
+        {
+            to.Mesh(look.Id, Figure.Head(look));
+            using var face = FacePaint.Make(look);
+            to.Picture(look.Id, face);
+            to.Write(look.Id + ".material", MaterialFile.Write(new Material(Shader.Find(Shader.Names.Figure)!), ("_MainTex", "CH/HEAD/" + look.Id)));
+        }
+    }
+
+    [Makes("CH/HEADOPT")]
+    public static void Hats(Output to)
+    {
+        foreach (var look in Cast.All)
+            if (Figure.Worn(look) is { } worn) to.Mesh(look.Id, worn);
+    }
+
+    [Makes("CH/HAIR")]
+    public static void Hair(Output to)
+    {
+        foreach (var look in Cast.All)
+            if (Figure.Hair(look) is { } hair) to.Mesh(look.Id, hair, Figure.HairJoints);
+    }
+
+    /// <summary>Things in hand, with the grip as their origin.</summary>
+    [Makes("Equipments")]
+    public static void Things(Output to)
+    {
+        foreach (var (name, item, gem) in Items.All) to.Mesh(name, Items.Make(item, gem));
+    }
+
+    private static void Mesh(this Output to, string name, Draft draft, params ReadOnlySpan<Matrix4x4> joints) =>
+        to.Write(name + ".mesh", MeshFile.Write(draft.ToMesh(joints)));
+}

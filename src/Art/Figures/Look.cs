@@ -1,0 +1,74 @@
+namespace Art.Figures;
+
+enum Element { None, Fire, Water, Wind, Thunder, Shine, Dark }
+enum Cut { Spiky, Short, Bob, Long, Pony, Twin, Crown, Braids, Cloud, Bald }
+enum Fringe { None, Wild, Parted, Swept, Blunt }
+enum Mood { Smile, Grin, Dry, Stern, Shy, Wink, Closed, Bold }
+enum Hem { Tunic, Coat, Dress, Robe }
+enum Hat { None, Cap, Hood, Witch, Turban, Bobble, Band, Goggles, Ribbon }
+enum Beard { None, Full, Moustache }
+enum Item { None, Trowel, Sword, Sabre, Knife, Bell, Axe, Hatchet, Bow, Crook, Wand, Spear, Broom, Crossbow, Gauntlet, Book, Ledger, Shield, Roundel, Kite }
+
+/// <summary>One row of the cast: everything that tells one figure from another. Colours are 0xRRGGBB; none means the piece is left out.</summary>
+record Look(string Name)
+{
+    public Element Element { get; init; }
+
+    /// <summary>The jobs a person can take, the first one first; none for those without a trade.</summary>
+    public string[] Jobs { get; init; } = [];
+
+    /// <summary>What the person's files are called.</summary>
+    public string Id => Name.ToLowerInvariant().Replace(' ', '_');
+
+    /// <summary>The person in the clothes and with the weapon of each job. The first job is in the looks themselves.</summary>
+    public IEnumerable<(string Job, Look Look)> Dressed => Jobs.Length == 0
+        ? [("none", this)]
+        : Jobs.Select((name, i) => (name, i == 0 ? this : Figures.Jobs.Find(name) is var job ? job.Dress(this) with { Right = job.Right, Left = job.Left, Back = name == "kitelancer" ? Item.Kite : Item.None } : this));
+
+    // Stature, as factors of the common body
+    public float Tall { get; init; } = 1;
+    public float Wide { get; init; } = 1;
+
+    // Head
+    public uint Skin { get; init; } = 0xffdfc6;
+    public Cut Cut { get; init; }
+    public Fringe Fringe { get; init; }
+    public uint Hair { get; init; } = 0x8a5a34;
+    public uint? Brow { get; init; }
+    public uint Ribbon { get; init; } = 0xffc53d;
+    public Hat Hat { get; init; }
+    public uint HatColor { get; init; }
+    public uint HatTrim { get; init; }
+    public uint? Feather { get; init; }
+    public Beard Beard { get; init; }
+
+    // Face
+    public Mood Mood { get; init; }
+    public uint Eyes { get; init; } = 0x2f6fd0;
+    public bool Lashes { get; init; }
+    public bool Freckles { get; init; }
+    public bool Scar { get; init; }
+    public bool Monocle { get; init; }
+
+    // Clothes
+    public Hem Hem { get; init; }
+    public uint Coat { get; init; }
+    public uint? Sleeves { get; init; }
+    public uint Trim { get; init; } = 0xffc53d;
+    public uint? Apron { get; init; }
+    public uint Badge { get; init; } = 0xffc53d;
+    public uint? Scarf { get; init; }
+    public uint? Collar { get; init; }
+    public uint? Cape { get; init; }
+    public uint? Shoulders { get; init; }
+    public uint Belt { get; init; } = 0x8a5a34;
+    public uint Legs { get; init; } = 0x4a4a66;
+    public uint Boots { get; init; } = 0x7a4a2c;
+    public uint? Gloves { get; init; }
+
+    // Hands and back
+    public Item Right { get; init; }
+    public Item Left { get; init; }
+    public Item Back { get; init; }
+    public uint Gem { get; init; } = 0xffb43a;
+}

@@ -1,0 +1,88 @@
+namespace Content.World;
+
+/// <summary>Puts made meshes into templates: bodies with their joints, heads, hair, things in hand.</summary>
+internal static class Models
+{
+    [Tree("CH/BODY")]
+    public static IEnumerable<(string Name, GameObject Tree)> Bodies() => Each("CH/BODY", Body);
+
+    [Tree("CH/HEAD")]
+    public static IEnumerable<(string Name, GameObject Tree)> Heads() => Each("CH/HEAD", static path => Stiff(path, path));
+
+    [Tree("CH/HEADOPT")]
+    public static IEnumerable<(string Name, GameObject Tree)> Hats() => Each("CH/HEADOPT", static path => Stiff(path, Cloth));
+
+    [Tree("CH/HAIR")]
+    public static IEnumerable<(string Name, GameObject Tree)> Hair() => Each("CH/HAIR", static path =>
+    {
+        // Clips find it under this name.
+        var hair = new GameObject("Hair");
+        var tail = new GameObject("Tail");
+        tail.Transform.SetParent(hair.Transform, false);
+        Place(tail, AtRest(path)[1]);
+        Dress(hair, path, [hair.Transform, tail.Transform]);
+        return hair;
+    });
+
+    private const string Cloth = "CH/BODY/cloth";
+
+    /// <summary>A body whose nodes stand where the mesh was bound to them.</summary>
+    private static GameObject Body(string path)
+    {
+        string folder = path[..path.LastIndexOf('/')];
+        string[][] nodes = [.. Resources.Load<TextAsset>(folder + "/nodes")!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static l => l.Split('\t'))];
+        var joints = AtRest(path);
+        var body = new GameObject(path[(path.LastIndexOf('/') + 1)..], typeof(ClipPlayer));
+        var bones = new Transform[nodes.Length];
+        for (int i = 0; i < nodes.Length; i++)
+        {
+            int parent = int.Parse(nodes[i][1], System.Globalization.CultureInfo.InvariantCulture);
+            var node = new GameObject(nodes[i][0]);
+            bones[i] = node.Transform;
+            bones[i].SetParent(parent < 0 ? body.Transform : bones[parent], false);
+            var above = Matrix4x4.Identity;
+            if (parent >= 0) Matrix4x4.Invert(joints[parent], out above);
+            Place(node, joints[i] * above);
+        }
+        var skin = new GameObject("Skin");
+        skin.Transform.SetParent(body.Transform, false);
+        Dress(skin, path, bones);
+        return body;
+    }
+
+    private static GameObject Stiff(string path, string material)
+    {
+        var thing = new GameObject(path[(path.LastIndexOf('/') + 1)..]);
+        thing.Add<MeshFilter>().Mesh = Ref.To<Mesh>(path);
+        thing.Add<MeshRenderer>().SharedMaterial = Ref.To<Material>(material);
+        return thing;
+    }
+
+    private static void Dress(GameObject o, string mesh, Transform[] bones)
+    {
+        var renderer = o.Add<SkinnedMeshRenderer>();
+        renderer.Mesh = Ref.To<Mesh>(mesh);
+        renderer.Bones = bones;
+        renderer.SharedMaterial = Ref.To<Material>(Cloth);
+    }
+
+    private static Matrix4x4[] AtRest(string mesh) => [.. Resources.Load<Mesh>(mesh)!.BindPoses.Select(static bind =>
+    {
+        Matrix4x4.Invert(bind, out var joint);
+        return joint;
+    })];
+
+    private static void Place(GameObject o, Matrix4x4 place)
+    {
+        Matrix4x4.Decompose(place, out _, out var turn, out var at);
+        (o.Transform.LocalPosition, o.Transform.LocalRotation) = (at, turn);
+    }
+
+    private static IEnumerable<(string Name, GameObject Tree)> Each(string folder, Func<string, GameObject> make)
+    {
+        string root = Path.Combine(Paths.Data, "Resources", folder);
+        return Directory.EnumerateFiles(root, "*.mesh", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(file => Path.ChangeExtension(Path.GetRelativePath(root, file), null).Replace('\\', '/'))
+            .Select(name => (name, make($"{folder}/{name}")));
+    }
+}
