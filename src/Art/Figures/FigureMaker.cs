@@ -48,7 +48,8 @@ internal static class FigureMaker
     [Makes("Equipments")]
     public static void Things(Output to)
     {
-        foreach (var (name, item, gem) in Items.All) to.Mesh(name, Items.Make(item, gem));
+        foreach (var (name, item, gem) in Items.All) to.Mesh("Things/" + name, Items.Make(item, gem));
+        to.Write("sets.tsv", "SET\tRIGHT\tLEFT\n" + string.Concat(Items.Sets.Select(static s => $"{s.Name}\t{s.Right}\t{s.Left}\n")));
     }
 
     private static void Mesh(this Output to, string name, Draft draft, params ReadOnlySpan<Matrix4x4> joints) =>

@@ -14,10 +14,21 @@ static class Items
     public static readonly (string Name, Item Item, uint Gem)[] All =
     [
         ("trowel", Item.Trowel, 0), ("sword", Item.Sword, 0), ("sabre", Item.Sabre, 0), ("knife", Item.Knife, 0), ("bell", Item.Bell, 0),
-        ("axe", Item.Axe, 0), ("hatchet", Item.Hatchet, 0), ("bow", Item.Bow, 0), ("crook", Item.Crook, 0), ("crossbow", Item.Crossbow, 0),
+        ("axe", Item.Axe, 0), ("hatchet", Item.Hatchet, 0), ("bow", Item.Bow, 0), ("lantern", Item.Crook, 0), ("crossbow", Item.Crossbow, 0),
         ("gauntlet", Item.Gauntlet, 0), ("broom", Item.Broom, 0), ("ledger", Item.Ledger, 0),
-        ("wand", Item.Wand, 0xffb43a), ("wand_violet", Item.Wand, 0xd65af0), ("wand_red", Item.Wand, 0xe2553a), ("spear", Item.Spear, 0x2fa37c),
-        ("book", Item.Book, 0xb8324a), ("book_green", Item.Book, 0x2a8a5c), ("shield", Item.Shield, 0xe86a86), ("roundel", Item.Roundel, 0x3d84c4),
+        ("wand", Item.Wand, 0xffb43a), ("wand_violet", Item.Wand, 0xd65af0), ("wand_red", Item.Wand, 0xe2553a), ("spear", Item.Spear, 0x2fa37c), ("spear_red", Item.Spear, 0xe2553a),
+        ("book", Item.Book, 0xb8324a), ("book_green", Item.Book, 0x2a8a5c), ("gate", Item.Shield, 0xe86a86), ("roundel", Item.Roundel, 0x3d84c4),
+    ];
+
+    /// <summary>What is carried together: the tools of the jobs, then weapons with names of their own.</summary>
+    public static readonly (string Name, string Right, string Left)[] Sets =
+    [
+        ("trowel", "trowel", ""), ("shield", "sword", "gate"), ("spear", "spear", ""), ("axe", "axe", ""), ("bow", "", "bow"), ("lantern", "lantern", ""),
+        ("wand", "wand", ""), ("book", "", "book"), ("knives", "knife", "knife"), ("bell", "bell", ""), ("crossbow", "crossbow", ""),
+        ("gauntlets", "gauntlet", "gauntlet"), ("sabre", "sabre", ""), ("hatchet", "hatchet", "roundel"), ("broom", "broom", ""), ("ledger", "wand_red", "ledger"),
+        ("af_second_trowel", "trowel", ""), ("af_tall_story", "spear_red", ""), ("af_bread_knife", "hatchet", ""), ("af_long_view", "", "bow"),
+        ("af_night_light", "lantern", ""), ("af_hot_sweet", "wand_red", ""), ("af_unfolded_map", "", "book_green"), ("af_paperknives", "knife", "knife"),
+        ("af_dinner_bell", "bell", ""), ("af_it_started", "crossbow", ""), ("af_warm_mittens", "gauntlet", "gauntlet"), ("af_front_door", "sword", "gate"),
     ];
 
     public static Draft Make(Item item, uint gem = 0xffb43a) => item switch

@@ -18,7 +18,7 @@ record Look(string Name)
     public string[] Jobs { get; init; } = [];
 
     /// <summary>What the person's files are called.</summary>
-    public string Id => Name.ToLowerInvariant().Replace(' ', '_');
+    public string Id => Name[(Name.LastIndexOf(' ') + 1)..].ToLowerInvariant();
 
     /// <summary>The person in the clothes and with the weapon of each job. The first job is in the looks themselves.</summary>
     public IEnumerable<(string Job, Look Look)> Dressed => Jobs.Length == 0

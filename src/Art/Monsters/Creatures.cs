@@ -14,7 +14,7 @@ static class Creatures
         new("kilnback", V(0, .26f, 0), Kilnback, Gait.Scuttles) { Shoulder = V(.22f, .15f, .34f), Hip = V(0, .16f, 0) },
         new("puddlejack", V(0, .45f, 0), Puddlejack, Gait.Hops) { Shoulder = V(.24f, .46f, .04f), Hip = V(.13f, .32f, 0), Crown = V(0, .58f, 0) },
         new("thistlehog", V(0, .31f, -.02f), Thistlehog, Gait.Rolls),
-        new("gong_beetle", V(0, .26f, 0), GongBeetle, Gait.Scuttles) { Crown = V(0, .32f, -.10f), Hip = V(0, .2f, 0) },
+        new("gongbeetle", V(0, .26f, 0), GongBeetle, Gait.Scuttles) { Crown = V(0, .32f, -.10f), Hip = V(0, .2f, 0) },
         new("dazzler", V(0, .60f, 0), Dazzler, Gait.Floats) { Crown = V(0, .52f, 0) },
         new("snuffer", V(0, .40f, 0), Snuffer, Gait.Floats) { Shoulder = V(.30f, .34f, .16f), Crown = V(0, .5f, 0) },
         new("leftover", V(0, .60f, 0), Leftover, Gait.Stomps) { Shoulder = V(.48f, 1.04f, .02f), Hip = V(.22f, .48f, 0), Crown = V(0, 1.26f, .04f) },

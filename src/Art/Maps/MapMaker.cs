@@ -1,0 +1,54 @@
+using System.Globalization;
+using System.Text;
+using Engine;
+
+namespace Art.Maps;
+
+/// <summary>Writes each map twice from one plan: as the cells that the battle reckons with, and as what one sees.</summary>
+internal static class MapMaker
+{
+    [Makes("LocalMaps")]
+    public static void Cells(Output to)
+    {
+        foreach (var plan in Grounds.All)
+        {
+            var cells = new StringBuilder($"{{\"w\":{plan.Width},\"h\":{plan.Depth},\"grid\":[");
+            for (int z = 0; z < plan.Depth; z++)
+            {
+                for (int x = 0; x < plan.Width; x++)
+                {
+                    string ground = Props.Blocks(plan.Prop(x, z)) ? "WALL" : Tiles.Of(plan, x, z).Ground;
+                    cells.Append(x + z == 0 ? "\n" : x == 0 ? ",\n" : ",").Append(CultureInfo.InvariantCulture, $"{{\"h\":{plan.Height(x, z)},\"tile\":\"{ground}\"}}");
+                }
+            }
+            to.Write(plan.Name + ".json", cells.Append("]}\n").ToString());
+        }
+    }
+
+    /// <summary>Flat tops, on which marks and shadows fall, the cliffs between them, and what stands there.</summary>
+    [Makes("Maps")]
+    public static void Pictures(Output to)
+    {
+        Grounds.All.AsParallel().ForAll(plan =>
+        {
+            var (tops, cliffs, things) = Diorama.Make(plan);
+            to.Write(plan.Name + "/tops.mesh", MeshFile.Write(tops.ToMesh()));
+            to.Write(plan.Name + "/cliffs.mesh", MeshFile.Write(cliffs.ToMesh()));
+            to.Write(plan.Name + "/things.mesh", MeshFile.Write(things.ToMesh()));
+            to.Write(plan.Name + "/weather.tsv", Facts(plan.Weather));
+        });
+        using var patterns = TilePaint.Make();
+        to.Picture("patterns", patterns);
+        var tiles = new Material(Shader.Find(Shader.Names.Map)!);
+        tiles.SetTextureScale("_MainTex", new(1f / TilePaint.Count, 1), default);
+        to.Write("tiles.material", MaterialFile.Write(tiles, ("_MainTex", "Maps/patterns")));
+        to.Write("things.material", MaterialFile.Write(new Material(Shader.Find(Shader.Names.Map)!)));
+    }
+
+    /// <summary>The colored cells of ranges.</summary>
+    [Makes("BG")]
+    public static void Marks(Output to) => to.Write("GridMaterial.material", MaterialFile.Write(new Material(Shader.Find("BG/Grid")!)));
+
+    private static string Facts(Weather w) => string.Create(CultureInfo.InvariantCulture,
+        $"SUN\t{w.Sun:x6}\nAROUND\t{w.Around:x6}\nSKY_HIGH\t{w.SkyHigh:x6}\nSKY_LOW\t{w.SkyLow:x6}\nFOG\t{w.Fog:x6}\nFOG_FROM\t{w.FogFrom}\nFOG_TO\t{w.FogTo}\n");
+}

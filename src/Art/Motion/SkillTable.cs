@@ -1,0 +1,53 @@
+using Art.Figures;
+
+namespace Art.Motion;
+
+/// <summary>The table that says with which motions a kind of skill is done, with each tool and without any.</summary>
+internal static class SkillTable
+{
+    private static readonly string[] Columns = ["ID", "CHANT", "SKILL", "END", "ENDLENGTH", "TYPE", "TURNTYPE", "MAPCAMTYPE"];
+    private static readonly string[] Kinds = ["slash", "stab", "blow", "shot", "magic", "heal", "help", "hinder", "cure", "counter", "guard"];
+
+    [Makes("SkillSeq", "Figures")]
+    public static void Make(Output to)
+    {
+        var rows = new List<string[]> { Columns };
+        foreach (string kind in Kinds)
+        {
+            rows.Add(Row(kind, kind, Bare(kind)));
+            foreach (var job in Jobs.All) rows.Add(Row($"{job.Tool}_{kind}", kind, With(job.Tool, kind)));
+        }
+        to.Write("SKILLSEQ.txt", string.Concat(rows.Select(static row => string.Join('\t', row) + "\n")));
+    }
+
+    private static string[] Row(string id, string kind, string motion)
+    {
+        bool strikes = kind is "slash" or "stab" or "blow" or "counter" && motion is not ("bow" or "shoot");
+        string turn = kind is "guard" or "heal" or "help" or "cure" ? "None" : "Target";
+        return [id, "chant0", motion is "cast" or "guard" ? motion + "0" : $"atk_{motion}0", "", "0.4", strikes ? "Melee" : "Ranged", turn, "None"];
+    }
+
+    private static string Bare(string kind) => kind switch
+    {
+        "slash" or "counter" => "slash",
+        "stab" => "stab",
+        "blow" => "punch",
+        "shot" => "throw",
+        "guard" => "guard",
+        _ => "cast",
+    };
+
+    private static string With(string tool, string kind) => (tool, kind) switch
+    {
+        (_, "guard") => "guard",
+        ("bow", "shot" or "counter") => "bow",
+        ("crossbow", "shot" or "counter") => "shoot",
+        ("wand" or "lantern", _) => "wand",
+        ("book", _) => "book",
+        ("axe" or "bell", "slash" or "blow" or "counter") => "swing",
+        ("spear", "slash" or "stab" or "counter") => "thrust",
+        ("knives", "slash" or "stab" or "counter") => "stab",
+        ("gauntlets", "slash" or "blow" or "counter") => "punch",
+        _ => Bare(kind),
+    };
+}
