@@ -13,14 +13,14 @@ public sealed record ServerOptions
     /// <summary>The file that holds all players.</summary>
     public string Database { get; init; } = System.IO.Path.Combine(Engine.Paths.Persistent, "server.db");
 
+    /// <summary>The folder of files that clients download.</summary>
+    public string Downloads { get; init; } = System.IO.Path.Combine(Engine.Paths.Data, "Download");
+
     /// <summary>How long an access token holds.</summary>
     public TimeSpan TokenLife { get; init; } = TimeSpan.FromHours(12);
 
     /// <summary>What players are told while the server is closed; null while it is open.</summary>
     public string? Maintenance { get; set; }
-
-    /// <summary>An HTTP status with which every call ends, for trying out failures.</summary>
-    internal int? Fail { get; set; }
 
     /// <summary>Paths besides the server's own.</summary>
     internal IReadOnlyDictionary<string, Calls.Route> Routes { get; init; } = new Dictionary<string, Calls.Route>();

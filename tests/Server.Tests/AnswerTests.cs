@@ -56,14 +56,14 @@ public class AnswerTests : ClientTest
     [Fact]
     public void A_failed_request_goes_out_again_when_the_player_wants_it()
     {
-        Server.Options.Fail = 503;
-        var request = new Plain("test/gift", "");
+        Faults.Busy = true;
+        var request = new Plain("test/busy", "");
         RequestAPI(request);
         Until(() => RequestResult == RequestResults.Retry);
         Frame(3);
         Assert.True(IsError && CriticalSection.IsActive);
 
-        Server.Options.Fail = null;
+        Faults.Busy = false;
         FlowNode_Network.RetryEvent(retry: true);
         Until(() => request.Answer is not null);
         Frame(2);
@@ -80,6 +80,16 @@ public class AnswerTests : ClientTest
         Assert.Contains("\"stat\":0", Ask("test/gift"));
         Assert.Empty(events);
         Assert.NotNull(request);
+    }
+
+    [Fact]
+    public void Coins_items_and_missions_add_up()
+    {
+        string answer = Ask("test/words");
+
+        Assert.Contains("\"coin\":{\"free\":0,\"paid\":4,\"com\":0}", answer);
+        Assert.Contains("{\"iname\":\"TR_DAILY\",\"pts\":[0,3],\"ymd\":20260102,\"rewarded_at\":0}", answer);
+        Assert.Contains("\"iname\":\"IT_HERB\",\"num\":2", answer);
     }
 
     [Fact]

@@ -74,6 +74,13 @@ public abstract class ClientTest : GameTest
         }
     }
 
-    private GameServer Open() =>
-        GameServer.Start(new ServerOptions { Database = file, Routes = Calls.Routes.In(typeof(ClientTest).Assembly) }).GetAwaiter().GetResult();
+    private GameServer Open()
+    {
+        string downloads = Path.Combine(Paths.Cache, "downloads");
+        Directory.CreateDirectory(downloads + "/list");
+        File.WriteAllText(downloads + "/list/a.bin", "hello");
+        File.WriteAllText(Paths.Cache + "/secret.txt", "secret");
+        var options = new ServerOptions { Database = file, Downloads = downloads, Routes = Calls.Routes.In(typeof(ClientTest).Assembly) };
+        return GameServer.Start(options).GetAwaiter().GetResult();
+    }
 }

@@ -64,6 +64,20 @@ public class EncodingTests : ClientTest
         Assert.Contains($"\"stat\":{code}", Send("", "test/spend", body));
     }
 
+    [Theory]
+    [InlineData("dl/list/a.bin", 200, "hello")]
+    [InlineData("dl/none", 404, "")]
+    [InlineData("dl/..%2fsecret.txt", 404, "")]
+    [InlineData("dl/list", 404, "")]
+    public void Downloads_stay_in_their_folder(string path, int status, string text)
+    {
+        using var call = new HttpCall("GET", Server.Address + path);
+        call.Send();
+        Until(() => call.IsDone);
+
+        Assert.Equal((status, text), (call.Status, call.Text));
+    }
+
     [Fact]
     public void Nobody_moves_another_players_account()
     {

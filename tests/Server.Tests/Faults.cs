@@ -1,5 +1,4 @@
 using Server.Calls;
-using Server.Http;
 using static VIDA.Network;
 
 namespace Server.Tests;
@@ -8,6 +7,27 @@ namespace Server.Tests;
 internal static class Faults
 {
     public static int Counted { get; set; }
+
+    public static bool Busy { get; set; }
+
+    [Answers("test/busy")]
+    public static void MaybeBusy(Call call)
+    {
+        if (Busy) throw new Refusal(503);
+    }
+
+    /// <summary>Uses the common words of handlers.</summary>
+    [Answers("test/words")]
+    public static object Words(Call call)
+    {
+        call.Player.Data.Change().coin = new Json_Coin { free = 5, paid = 6 };
+        call.SpendCoin(7, EErrCode.GachaCostShort);
+        call.Count("TR_DAILY", 9, condition: 1, day: 20260101);
+        call.Count("TR_DAILY", 1, condition: 1, day: 20260102);
+        call.Count("TR_DAILY", 2, condition: 1, day: 20260102);
+        call.GrantItem(Call.Draw(["IT_NEVER", "IT_HERB"], static item => item == "IT_HERB" ? 3 : 0), 2);
+        return new Json_PlayerDataAll();
+    }
 
     /// <summary>Ends with the error that is asked for.</summary>
     [Answers("test/error")]
@@ -18,7 +38,7 @@ internal static class Faults
     }
 
     [Answers("test/status")]
-    public static object Status(Call call) => new HttpStatus((int)call.Number("code"));
+    public static void Status(Call call) => throw new Refusal((int)call.Number("code"));
 
     [Answers("test/crash")]
     public static void Crash(Call call) => throw new InvalidOperationException("secret detail");

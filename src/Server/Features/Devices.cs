@@ -18,10 +18,11 @@ internal static class Devices
 
     /// <summary>A wrong secret is answered by the status alone, which the client takes for an invalid device.</summary>
     [Answers("orvauth/accesstoken", Guest = true)]
-    public static object AccessToken(Call call) =>
-        call.Accounts.Authorize(call.Text("device_id"), call.Text("secret_key")) is { } token
-            ? (object)new { access_token = token, expires_in = call.Accounts.TokenSeconds }
-            : new Http.HttpStatus(401);
+    public static object AccessToken(Call call)
+    {
+        string token = call.Accounts.Authorize(call.Text("device_id"), call.Text("secret_key")) ?? throw new Refusal(401);
+        return new { access_token = token, expires_in = call.Accounts.TokenSeconds };
+    }
 
     [Answers("orvauth/v2/accesstoken/verify")]
     public static void Verify(Call call)

@@ -18,18 +18,20 @@ internal sealed class Endpoint(
     private const int Unauthorized = 401, Closed = 479;
     private const string Bearer = "orvauth ";
 
+    private readonly Downloads downloads = new(options.Downloads);
+
     public async Task Answer(HttpContext context)
     {
         var (request, response) = (context.Request, context.Response);
         string path = request.Path.Value!.TrimStart('/');
+        if (path.StartsWith(Downloads.Prefix, StringComparison.Ordinal))
+        {
+            await downloads.Answer(response, path).ConfigureAwait(false);
+            return;
+        }
         if (options.Maintenance is { } notice && path != "chkver2")
         {
             await Close(response, notice).ConfigureAwait(false);
-            return;
-        }
-        if (options.Fail is { } status)
-        {
-            response.StatusCode = status;
             return;
         }
         var who = accounts.Find(TokenOf(request));
@@ -61,11 +63,16 @@ internal sealed class Endpoint(
             using var document = payload.Read(body);
             call = new Call(document?.RootElement ?? default, who, accounts, players, options) { Host = host };
             Call.Check(route is not null, EErrCode.API);
-            return database.Transaction(() => Answer(route, call, payload, who?.Player.ToString() ?? "", requestId));
+            return database.Transaction(
+                () => Answer(route, call, payload, who?.Player.ToString() ?? "", requestId),
+                undo: () => players.Forget(who?.Player ?? 0));
+        }
+        catch (Refusal refusal)
+        {
+            return new KeptAnswer(refusal.Status, null);
         }
         catch (Exception e)
         {
-            if (call?.Touched is { } player) players.Forget(player.Id);
             var code = e is GameError error ? error.Code : Payload.IsBroken(e) ? EErrCode.IllegalParam : EErrCode.Unknown;
             if (code == EErrCode.Unknown) EngineLog.Exception(e);
             return new KeptAnswer(200, payload.Pack(new Envelope(code, "", options.Time.GetUtcNow().ToUnixTimeSeconds(), call?.Ticket ?? 0, null)));
@@ -78,9 +85,7 @@ internal sealed class Endpoint(
         if (requestId.Length > 0 && players.FindAnswer(asker, requestId) is { } known) return known;
         object? result = route.Answer(call);
         if (result is not null && call.Touched is { } player) Sections.Fill(result, player, call.SendsAll);
-        var answer = result is HttpStatus plain
-            ? new KeptAnswer(plain.Code, null)
-            : new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, null, call.Now, call.Ticket, result)));
+        var answer = new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, null, call.Now, call.Ticket, result)));
         players.Save(call.Touched, asker, requestId, answer);
         return answer;
     }
@@ -104,6 +109,3 @@ internal sealed class Endpoint(
         await response.Body.WriteAsync(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(told))).ConfigureAwait(false);
     }
 }
-
-/// <summary>An answer that is nothing but an HTTP status.</summary>
-internal sealed record HttpStatus(int Code);

@@ -16,6 +16,7 @@ internal sealed class Database : IDisposable
 
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> prepared = [];
+    private int changedRows;
 
     public Database(string file)
     {
@@ -27,12 +28,17 @@ internal sealed class Database : IDisposable
         command.ExecuteNonQuery();
     }
 
+    /// <summary>Whether the running transaction has written anything.</summary>
+    public bool IsChanged => changedRows > 0;
+
     /// <summary>Does everything or, if an exception comes out, nothing. Other threads wait.</summary>
-    public T Transaction<T>(Func<T> work)
+    /// <param name="undo">Takes back what the work did elsewhere, before anybody else's turn.</param>
+    public T Transaction<T>(Func<T> work, Action undo)
     {
         lock (connection)
         {
             Run("BEGIN IMMEDIATE");
+            changedRows = 0;
             try
             {
                 T result = work();
@@ -42,6 +48,7 @@ internal sealed class Database : IDisposable
             catch
             {
                 Run("ROLLBACK");
+                undo();
                 throw;
             }
         }
@@ -50,7 +57,12 @@ internal sealed class Database : IDisposable
     /// <summary>Parameters are called $1, $2 and so on.</summary>
     public int Run(string sql, params object?[] values)
     {
-        lock (connection) return Prepare(sql, values).ExecuteNonQuery();
+        lock (connection)
+        {
+            int rows = Prepare(sql, values).ExecuteNonQuery();
+            changedRows += Math.Max(0, rows);
+            return rows;
+        }
     }
 
     public List<T> Query<T>(string sql, Func<SqliteDataReader, T> read, params object?[] values)

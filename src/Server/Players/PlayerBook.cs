@@ -24,13 +24,13 @@ internal sealed class PlayerBook(Database database)
 
     public void Save(PlayerState? player, string asker, string request, KeptAnswer answer)
     {
-        if (request.Length > 0) Keep(asker, request, answer);
-        if (player is null) return;
-        foreach (var section in player.Sections.Values)
+        foreach (var section in player?.Sections.Values ?? Enumerable.Empty<ISection>())
         {
-            foreach (var (key, value) in section.Changes()) Write(player.Id, section.Name, key, value);
+            foreach (var (key, value) in section.Changes()) Write(player!.Id, section.Name, key, value);
             section.Settle();
         }
+        // A question that changed nothing can be answered anew.
+        if (database.IsChanged && request.Length > 0) Keep(asker, request, answer);
     }
 
     private void Write(long player, string section, string key, byte[]? value)

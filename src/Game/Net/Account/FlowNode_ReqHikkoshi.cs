@@ -186,6 +186,9 @@ public class FlowNode_ReqDravoAuth : FlowNode_Network
         RemoveAPI();
         hub.AuthStatus = (ReqDravoAuth.eAuthStatus)answer.auth_status;
         Finish(2);
+        bool isNew = hub.AuthStatus == ReqDravoAuth.eAuthStatus.Synchronized &&
+            mAuthStatusBefore is not (ReqDravoAuth.eAuthStatus.None or ReqDravoAuth.eAuthStatus.Synchronized);
+        if (isNew && SceneManager.ActiveScene == GameUtility.SceneNameHome) hub.Player.OnDravoIDLogin();
     }
 
     public class JSON_DravoAuth

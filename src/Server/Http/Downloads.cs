@@ -1,0 +1,25 @@
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.FileProviders;
+
+namespace Server.Http;
+
+/// <summary>Hands out the files that the client downloads, and nothing beside their folder.</summary>
+internal sealed class Downloads(string folder)
+{
+    public const string Prefix = "dl/";
+
+    private readonly IFileProvider files = Directory.Exists(folder) ? new PhysicalFileProvider(Path.GetFullPath(folder)) : new NullFileProvider();
+
+    public Task Answer(HttpResponse response, string path)
+    {
+        var file = files.GetFileInfo(path[Prefix.Length..]);
+        if (!file.Exists || file.IsDirectory)
+        {
+            response.StatusCode = StatusCodes.Status404NotFound;
+            return Task.CompletedTask;
+        }
+        response.ContentType = "application/octet-stream";
+        response.ContentLength = file.Length;
+        return response.SendFileAsync(file);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using Engine;
+using Vrn.Network.Encoding;
+
+namespace Server.Players;
+
+/// <summary>The master data, read from the same files as the client's.</summary>
+internal sealed class Tables
+{
+    private static readonly Lazy<Tables> Shared = new(static () => new Tables());
+
+    private readonly ConcurrentDictionary<Type, object> indexes = new();
+
+    private Tables()
+    {
+        Master = Read<JSON_MasterParam>("Data/MasterParamSerialized");
+        Quests = Read<Json_QuestList>("Data/QuestParamSerialized");
+    }
+
+    public static Tables World => Shared.Value;
+
+    public JSON_MasterParam Master { get; }
+    public Json_QuestList Quests { get; }
+
+    /// <summary>The record of that name in the table of its kind, or null.</summary>
+    public T? Find<T>(string? iname) where T : class =>
+        iname is null ? null : ((Dictionary<string, T>)indexes.GetOrAdd(typeof(T), _ => Index<T>())).GetValueOrDefault(iname);
+
+    private Dictionary<string, T> Index<T>()
+    {
+        var name = typeof(T).GetField("iname") ?? throw new ArgumentException($"{typeof(T).Name} has no name to be found by.");
+        var index = new Dictionary<string, T>();
+        foreach (object tables in new object[] { Master, Quests })
+        {
+            foreach (var field in tables.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
+            {
+                if (field.FieldType != typeof(T[]) || field.GetValue(tables) is not T[] records) continue;
+                foreach (var record in records) index.TryAdd((string)name.GetValue(record)!, record);
+            }
+        }
+        return index;
+    }
+
+    private static T Read<T>(string path) where T : new()
+    {
+        if (Resources.Load<TextAsset>(path) is { } file) return SerializerCompressorHelper.Decode<T>(file.Bytes, true, CompressMode.None);
+        EngineLog.Warning($"There is no {path}; the server goes on without.");
+        return new T();
+    }
+}
