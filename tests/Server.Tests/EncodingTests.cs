@@ -29,7 +29,7 @@ public class EncodingTests : ClientTest
         var player = method == ESerializeCompressMethod.JSON
             ? Jx.JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_PlayerDataAll>>(answer!.Value.text!).body
             : SerializerCompressorHelper.Decode<FlowNode_PlayNew.MP_PlayNew>(answer!.Value.rawResult!, true, GetCompressModeFromSerializeCompressMethod(method)).body;
-        Assert.Equal((1, "000000001", 10), (player.player.lv, player.cuid, player.player.stamina.max));
+        Assert.Equal((1, "000000001", 4), (player.player.lv, player.cuid, player.units.Length));
         Assert.Null(player.player.tuid);
     }
 

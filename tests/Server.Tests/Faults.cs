@@ -10,6 +10,9 @@ internal static class Faults
 
     public static bool Busy { get; set; }
 
+    [Answers("photon/test")]
+    public static object Watch(Call call) => new { log = "a watched line" };
+
     [Answers("test/busy")]
     public static void MaybeBusy(Call call)
     {

@@ -3,26 +3,9 @@ using static VIDA.Network;
 
 namespace Server.Features;
 
-/// <summary>A player's beginning, and what is asked before anybody signs in.</summary>
+/// <summary>What is asked before anybody signs in, and settings that the server keeps.</summary>
 internal static class Players
 {
-    [Answers("playnew")]
-    public static object Begin(Call call)
-    {
-        if (call.Player.Data.Now.newgame_at == 0)
-        {
-            var data = call.Player.Data.Change();
-            data.name = "";
-            data.lv = 1;
-            data.cuid = data.fuid = call.Who.Player.ToString("D9");
-            data.newgame_at = (int)call.Now;
-            data.coin = new Json_Coin();
-            data.stamina = new Json_Stamina { pt = 10, max = 10, at = call.Now };
-        }
-        call.SendsAll = true;
-        return new Json_PlayerDataAll { cuid = call.Player.Data.Now.cuid };
-    }
-
     [Answers("player/chkplayer", Guest = true)]
     public static object Check(Call call)
     {

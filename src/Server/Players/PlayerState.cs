@@ -38,5 +38,11 @@ internal sealed partial class PlayerState
     public sealed class Notes
     {
         public long LastId = 1000;
+
+        /// <summary>The day of the last sign-in, counted from 1970.</summary>
+        public long LastDay;
+
+        /// <summary>Which parts of the tutorial were seen.</summary>
+        public long Tutorial;
     }
 }

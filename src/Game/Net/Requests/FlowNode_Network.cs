@@ -103,7 +103,11 @@ public abstract partial class FlowNode_Network : FlowNode
     /// <summary>Reads an answer, which may carry an error of the feature's own: see <see cref="Network.IsError"/>.</summary>
     public abstract void OnSuccess(WWWResult www);
 
-    public virtual void OnErrorAppQuit() => OnSessionID();
+    public virtual void OnErrorAppQuit()
+    {
+        SessionID();
+        Finish(OnSessionIDPinIndex);
+    }
 
     protected override void Update() => mStateMachine?.Update();
 

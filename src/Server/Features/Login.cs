@@ -1,0 +1,50 @@
+using Server.Calls;
+
+namespace Server.Features;
+
+/// <summary>Signing in: the whole player, then what has happened since.</summary>
+internal static class Login
+{
+    /// <summary>A device without a player gets an empty answer and begins a new game.</summary>
+    [Answers("login")]
+    [Answers("login/span")]
+    public static object SignIn(Call call)
+    {
+        var now = call.Player.Data.Now;
+        if (now.newgame_at == 0) return new Json_PlayerDataAll();
+        var notes = call.Player.Own.Now;
+        long today = call.Now / 86400;
+        if (notes.LastDay != today)
+        {
+            var data = call.Player.Data.Change();
+            data.logincont = notes.LastDay == today - 1 ? data.logincont + 1 : 1;
+            data.cnt_stmrecover = data.cnt_buygold = data.cnt_multi = 0;
+            call.Player.Own.Change().LastDay = today;
+        }
+        call.SendsAll = true;
+        return new Json_PlayerDataAll { cuid = now.cuid, tut = notes.Tutorial, notify = new Json_Notify() };
+    }
+
+    [Answers("login/param")]
+    public static object Since(Call call)
+    {
+        call.SendsAll = true;
+        return new FlowNode_ReqLoginPack.JSON_ReqLoginPackResponse { quests = [], bingoprogs = [], device_id = call.Who.Device };
+    }
+
+    [Answers("trophy2/progress")]
+    public static object Missions(Call call) => new { trophies = new { claimed = Array.Empty<object>(), progress = Array.Empty<object>() } };
+
+    [Answers("setname")]
+    public static object SetName(Call call)
+    {
+        const int longest = 14;
+        string name = call.Text("name").Trim();
+        Call.Check(name.Length is > 0 and <= longest && !name.Any(char.IsControl), Network.EErrCode.IllegalName);
+        call.Player.Data.Change().name = name;
+        return new Json_PlayerDataAll();
+    }
+
+    [Answers("tut/update")]
+    public static void Tutorial(Call call) => call.Player.Own.Change().Tutorial = call.Number("tut");
+}

@@ -1,0 +1,38 @@
+using Server.Calls;
+using Server.Players;
+
+namespace Server.Features;
+
+/// <summary>What a new player begins with.</summary>
+internal static class NewGame
+{
+    // Parties that the beginning crew stands in at once; the others are formed where they are needed.
+    private static readonly string[] FirstParties = ["norm", "ev", "mul", "col", "coldef", "tower", "vs", "multi_tw"];
+
+    [Answers("playnew")]
+    public static object Begin(Call call)
+    {
+        if (call.Player.Data.Now.newgame_at == 0) Fill(call);
+        call.SendsAll = true;
+        return new Json_PlayerDataAll { cuid = call.Player.Data.Now.cuid };
+    }
+
+    private static void Fill(Call call)
+    {
+        var world = Tables.World.Master;
+        var start = world.InitPlayer?.FirstOrDefault() ?? new JSON_InitPlayer();
+        int stamina = Math.Max(10, start.ap);
+        var data = call.Player.Data.Change();
+        data.name = "";
+        data.lv = 1;
+        data.exp = start.exp;
+        data.cuid = data.fuid = call.Who.Player.ToString("D9");
+        data.newgame_at = (int)call.Now;
+        data.gold = start.gold;
+        data.coin = new Json_Coin { free = start.coin };
+        data.stamina = new Json_Stamina { pt = stamina, max = stamina, at = call.Now };
+        foreach (var item in world.InitItem ?? []) call.GrantItem(item.iname, item.num);
+        long[] crew = [.. (world.InitUnit ?? []).Select(unit => call.GrantUnit(unit.iname, unit.rare, unit.exp).iid)];
+        foreach (string party in FirstParties) call.Player.Parties.Add(new Json_Party { ptype = party, units = crew });
+    }
+}
