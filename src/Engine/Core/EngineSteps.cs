@@ -16,7 +16,7 @@ internal static class EngineSteps
     {
         EventSystem.Forget();
         DeviceInput.Forget();
-        Animator.ForgetAll();
+        Animator.Forget();
         Passages.Forget();
         UiLayout.Forget();
     }

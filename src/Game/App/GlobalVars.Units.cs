@@ -13,4 +13,13 @@ public static partial class GlobalVars
 
     /// <summary>What is shown concerns battles against players.</summary>
     public static bool IsPVPScreen;
+
+    /// <summary>The unit that the player chose with a ticket.</summary>
+    public static SelectUnitTicketData? SelectUnitTicketDataValue;
+
+    public partial class SelectUnitTicketData
+    {
+        public string SelectUnitId;
+        public int ConvertPieceNum;
+    }
 }

@@ -73,13 +73,29 @@ public static class AdventureManager
     public static List<BuffEffectParam> CreateAdvApplyBuffList(List<AdventureDataBase>? entries) => [];
 }
 
-public static partial class TobiraUtility
-{
-    public static bool IsClearAllToboraRecipe(UnitData unit, TobiraParam.Category category, int level) => throw new NotImplementedException();
-}
-
 public partial class UnitData
 {
     /// <summary>What the unit can do once it has turned into another one.</summary>
     private static List<SkillData> SkillsAfterTransform(UnitData unit, DynamicTransformUnitParam transform) => throw new NotImplementedException();
+}
+
+public static class MySound
+{
+    /// <summary>Finds no sheets yet.</summary>
+    public class Voice
+    {
+        public Voice(string sheetName, string charName, string cueNamePrefix, bool isUnmanaged = false)
+        {
+        }
+
+        public CueFile? FindAcb(string sheetName) => null;
+
+        public void StopAll(bool fadeOut = false)
+        {
+        }
+
+        public void Cleanup()
+        {
+        }
+    }
 }

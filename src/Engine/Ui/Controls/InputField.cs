@@ -168,11 +168,7 @@ public class InputField : Selectable, IPointerClick, IDrag, IUpdateSelected
 
     protected internal override void OnDisable()
     {
-        if (Focused)
-        {
-            OnDeselect(new UiEvent()); // events no longer reach a field that is being switched off
-            Finish();
-        }
+        if (Focused) Finish();
         base.OnDisable();
     }
 

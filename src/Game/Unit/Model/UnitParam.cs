@@ -106,7 +106,7 @@ public partial class UnitParam
     public string GetJobId(int index) => GetJobSetFast(index)?.job ?? "";
 
     // Jobs of a unit have no voice, picture or options of their own.
-    public string GetJobVoice(string jobName) => "";
+    public string GetJobVoice(string? jobName) => "";
 
     public string GetJobImage(string jobName) => "";
 

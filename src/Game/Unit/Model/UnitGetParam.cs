@@ -1,0 +1,44 @@
+namespace VIDA;
+
+/// <summary>Units that the player receives. One that the player has already turns into pieces.</summary>
+public partial class UnitGetParam
+{
+    public List<Set> Params = [];
+
+    public partial class Set
+    {
+        public string ItemId;
+        public EItemType ItemType;
+        public bool IsConvert;
+        public int ConvertPieceNum;
+        public UnitParam? UnitParam; // of a new unit
+    }
+
+    public UnitGetParam(ItemParam item) => Add(item);
+
+    public UnitGetParam(ItemParam[] items) => AddArary(items);
+
+    public UnitGetParam(ItemData item) => AddArary([item]);
+
+    public UnitGetParam(ItemData[] items) => AddArary(items);
+
+    public void Add(ItemParam item) => Add(item, GameManager.Instance.Player.Units);
+
+    public void AddArary(ItemParam[] items)
+    {
+        if (items.Length == 0) return;
+        var units = GameManager.Instance.Player.Units;
+        foreach (var item in items) Add(item, units);
+    }
+
+    public void AddArary(ItemData[] items) => AddArary([.. items.Select(item => item.Param).OfType<ItemParam>()]);
+
+    private void Add(ItemParam item, List<UnitData>? units)
+    {
+        if (item.type != EItemType.Unit) return;
+        var set = new Set { ItemId = item.iname, ItemType = item.type, IsConvert = units?.Exists(unit => unit.UnitID == item.iname) == true };
+        if (!set.IsConvert) set.UnitParam = GameManager.Instance.MasterParam.GetUnitParam(item.iname);
+        else if (GlobalVars.SelectUnitTicketDataValue is { } ticket) (set.ConvertPieceNum, ticket.ConvertPieceNum) = (ticket.ConvertPieceNum, 0);
+        Params.Add(set);
+    }
+}
