@@ -1,0 +1,4 @@
+namespace VIDA;
+
+/// <summary>A kind of party has no counterpart.</summary>
+public sealed class InvalidPartyTypeException : Exception;
