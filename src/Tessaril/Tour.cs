@@ -30,6 +30,10 @@ internal sealed class Tour(GameWindow window, string folder)
             Stop("question");
             visitor.Tap("Stay");
             Stop("back");
+            visitor.Tap("Leave");
+            visitor.Rest();
+            visitor.Back();
+            Stop("escaped");
             Console.WriteLine($"The tour reached all {stops} stops.");
             return 0;
         }

@@ -19,9 +19,11 @@ internal static class Boot
 
         Open("TITLE_KITCHEN", "Gallery/Window", "STAMINA_CLOSE", "STAMINA_USE");
         Open("TITLE_CREW", "Gallery/Picker", "CREW_BACK", "CREW_TAKE");
-        Open("TITLE_LEAVE", "Gallery/Question", "HILL_STAY");
-        canvas.Event("HILL_LEAVE").Link(1, canvas.Node<FlowNode_ShutdownApp>(), 1);
-        return [new GameObject("Events", typeof(PointerModule)), canvas];
+        var question = canvas.Node<FlowNode_YesNoDialog>(n =>
+            (n.Title, n.Text, n.yesText, n.noText) = ("sys.LEAVE_TITLE", "sys.LEAVE_TEXT", "Leave", "Stay"));
+        canvas.Event("TITLE_LEAVE").Link(1, question, 10);
+        question.Link(1, canvas.Node<FlowNode_ShutdownApp>(), 1);
+        return [new GameObject("Events", typeof(VIDA_TouchInputModule)), canvas];
 
         void Open(string button, string path, params string[] closing)
         {

@@ -58,7 +58,7 @@ internal static class Connection
     }
 
     /// <summary>Gives a window its own sheet over everything else, since any scene may lie below.</summary>
-    private static T OverAll<T>(this T window) where T : Component
+    internal static T OverAll<T>(this T window) where T : Component
     {
         foreach (var part in new[] { typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack) }) window.GameObject.Add(part);
         window.Get<CanvasStack>()!.SystemModal = true;

@@ -1,0 +1,176 @@
+namespace Content.Screens;
+
+/// <summary>Windows that tell or ask the player something. The game fills in their texts.</summary>
+internal static class Dialogs
+{
+    private const string Folder = "UI/Dialogs/";
+
+    /// <summary>What designers set for the whole game.</summary>
+    [Data("GameSettings")]
+    private static GameSettings Settings() => new()
+    {
+        Canvas2D = Ref.To<Canvas>("UI/Canvas2D"),
+        Dialogs =
+        {
+            YesDialog = Ref.To<Win_Btn_Decide_Flx>(Folder + "Message"),
+            YesDialogWithTitle = Ref.To<Win_Btn_Decide_Title_Flx>(Folder + "TitledMessage"),
+            YesNoDialog = Ref.To<Win_Btn_DecideCancel_FL_C>(Folder + "Question"),
+            YesNoDialogWithTitle = Ref.To<Win_Btn_YN_Title_Flx>(Folder + "TitledQuestion"),
+            YesNoDialogWithCheckBox = Ref.To<Win_Btn_DecideCancel_FL_Check_C>(Folder + "QuestionOnce"),
+            SysMsgDialog = Ref.To<Win_SysMessage_Flx>(Folder + "Notice"),
+        },
+    };
+
+    [Tree("UI/Canvas2D")]
+    private static GameObject Sheet() => new("Canvas2D", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+
+    [Tree(Folder + "Message")]
+    private static GameObject Message()
+    {
+        var window = Window<Win_Btn_Decide_Flx>("Message");
+        window.Text_Message = Words(window);
+        window.Btn_Decide = Yes(Ui.Footer(window)).GoesBack();
+        return window.GameObject;
+    }
+
+    [Tree(Folder + "TitledMessage")]
+    private static GameObject TitledMessage()
+    {
+        var window = Window<Win_Btn_Decide_Title_Flx>("TitledMessage");
+        window.Text_Title = Ui.Header(window, "Title");
+        window.Text_Message = Words(window);
+        window.Btn_Decide = Yes(Ui.Footer(window)).GoesBack();
+        return window.GameObject;
+    }
+
+    [Tree(Folder + "Question")]
+    private static GameObject Question()
+    {
+        var window = Window<Win_Btn_DecideCancel_FL_C>("Question");
+        window.Text_Message = Words(window);
+        var footer = Ui.Footer(window);
+        (window.Btn_Cancel, window.Btn_Decide) = (No(footer).Waits(), Yes(footer).Waits());
+        (window.Txt_No, window.Txt_Yes) = (Caption(window.Btn_Cancel), Caption(window.Btn_Decide));
+        return window.GameObject;
+    }
+
+    [Tree(Folder + "TitledQuestion")]
+    private static GameObject TitledQuestion()
+    {
+        var window = Window<Win_Btn_YN_Title_Flx>("TitledQuestion");
+        window.Text_Title = Ui.Header(window, "Title");
+        window.Text_Message = Words(window);
+        var footer = Ui.Footer(window);
+        (window.Btn_No, window.Btn_Yes) = (No(footer).Waits(), Yes(footer).Waits());
+        (window.Txt_No, window.Txt_Yes) = (Caption(window.Btn_No), Caption(window.Btn_Yes));
+        return window.GameObject;
+    }
+
+    [Tree(Folder + "QuestionOnce")]
+    private static GameObject QuestionOnce()
+    {
+        var window = Window<Win_Btn_DecideCancel_FL_Check_C>("QuestionOnce");
+        window.Text_Message = Words(window);
+        window.Toggle = Ui.Toggle(window, "sys.DONT_ASK_AGAIN");
+        var footer = Ui.Footer(window);
+        (window.Btn_Cancel, window.Btn_Decide) = (No(footer), Yes(footer));
+        return window.GameObject;
+    }
+
+    /// <summary>A line across the screen that needs no answer.</summary>
+    [Tree(Folder + "Notice")]
+    private static GameObject Notice()
+    {
+        var top = Ui.MakeRect("Notice");
+        Ui.Stretch(top);
+        var notice = top.GameObject.Add<Win_SysMessage_Flx>();
+        top.GameObject.Add<UIWindow>();
+        notice.Plays(Motions.Dialog("Band"));
+        notice.Bg = Ui.Image(top, Skin.Shade).Named("Shade").Cover();
+        var band = Ui.Panel(top, Plate.Dark, 20).Named("Band").Place(Align.MiddleCenter, 0, 0, 900, 96);
+        notice.Text_Message = Ui.Text(band, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
+        return top.GameObject;
+    }
+
+    [Tree(EmbedSystemMessage.PrefabPath)]
+    private static GameObject EmbeddedMessage()
+    {
+        var window = Ui.Window<EmbedSystemMessage>("EmbedSystemMessage", WindowSize.Small).Plays(Motions.Dialog()).OverAll();
+        var closer = window.GameObject.Add<WindowCloser>();
+        window.Message = Words(window);
+        window.ButtonOk = Yes(Ui.Footer(window)).GoesBack().Click(closer.Close);
+        return window.GameObject;
+    }
+
+    [Tree(EmbedWindowYesNo.PrefabPath)]
+    private static GameObject EmbeddedQuestion()
+    {
+        var window = Ui.Window<EmbedWindowYesNo>("EmbedWindowYesNo", WindowSize.Small).Plays(Motions.Dialog()).OverAll();
+        var closer = window.GameObject.Add<WindowCloser>();
+        window.Message = Words(window);
+        var footer = Ui.Footer(window);
+        window.ButtonCancel = No(footer).Click(closer.Close);
+        window.ButtonOk = Yes(footer).Click(closer.Close);
+        return window.GameObject;
+    }
+
+    /// <summary>Its buttons are made when it is shown.</summary>
+    [Tree(EmbedSystemMessageEx.PrefabPath)]
+    private static GameObject EmbeddedChoice()
+    {
+        var window = Ui.Window<EmbedSystemMessageEx>("EmbedSystemMessageEx", WindowSize.Small).Plays(Motions.Dialog()).OverAll();
+        window.Message = Words(window);
+        var footer = Ui.Footer(window);
+        window.ButtonBase = footer.GameObject;
+        window.ButtonTemplate = Ui.Button(footer, "Yes", ButtonKind.Yolk).Grow().GameObject;
+        window.CancelButtonTemplate = Ui.Button(footer, "No").Grow().GameObject;
+        window.CloseEventName = "CLOSE_MESSAGE";
+        var remove = window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject);
+        window.Node<FlowNode_LocalEvent>(n => n.EventName = window.CloseEventName).Link(1, remove, 10);
+        return window.GameObject;
+    }
+
+    /// <summary>A hint that points at nothing and is gone again.</summary>
+    [Tree("UI/TutNav")]
+    private static GameObject Hint()
+    {
+        var top = Ui.MakeRect("Hint");
+        top.SizeDelta = new(460, 108);
+        top.GameObject.Add<CanvasGroup>();
+        var hint = top.GameObject.Add<NavigationWindow>();
+        (hint.HideTrigger, hint.DestroyDelay, hint.Margin) = ("hide", 0.3f, new(28));
+        var plate = Ui.Panel(top, Plate.Title, 18).Named("Plate").Cover();
+        hint.Text = Ui.Text(plate, "", TextLook.Strong, Align.MiddleCenter).Grow(1, 1);
+        return hint.Plays(new MotionGraph()
+            .State("shown", new MotionClip().Fade(0, 1, 0.2f)).State("hidden", new MotionClip().Fade(1, 0, 0.2f)).Go("hidden", "hide")).GameObject;
+    }
+
+    private static T Window<T>(string name) where T : UIDialog
+    {
+        var window = Ui.Window<T>(name, WindowSize.Small).Plays(Motions.Dialog());
+        window.GameObject.Add<UIWindow>();
+        return window;
+    }
+
+    private static Label Words(Component window) => Ui.Text(window, "", align: Align.MiddleCenter).Grow(1, 1);
+
+    private static VIDA_Button Yes(Component footer) => Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Grow();
+
+    private static VIDA_Button No(Component footer) => Ui.Button(footer, "sys.CMD_CANCEL").Grow().GoesBack();
+
+    private static Label Caption(Button button) => button.InChildren<Label>()!;
+
+    /// <summary>Escape presses this button.</summary>
+    private static VIDA_Button GoesBack(this VIDA_Button button)
+    {
+        button.GameObject.Add<BackHandler>();
+        return button;
+    }
+
+    /// <summary>The button takes no answer while a screen is at work.</summary>
+    private static VIDA_Button Waits(this VIDA_Button button)
+    {
+        button.CSMask = CriticalSections.Default;
+        return button;
+    }
+}
