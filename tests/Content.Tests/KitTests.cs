@@ -21,7 +21,7 @@ public sealed class KitTests : IDisposable
     [InlineData("Gallery/Kit")]
     [InlineData("Gallery/Window")]
     [InlineData("Gallery/Picker")]
-    [InlineData("Gallery/Question")]
+    [InlineData("UI/Dialogs/TitledQuestion")]
     public void Buttons_are_large_enough_and_can_be_reached(string path)
     {
         Objects.Copy(Resources.Load<GameObject>(path)!, sheet);

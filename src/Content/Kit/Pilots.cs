@@ -68,16 +68,4 @@ internal static class Pilots
         Ui.Button(right, "Take along", ButtonKind.Yolk, ButtonSize.Main, Sign.Next).Grow().Click("CREW_TAKE");
         return screen.GameObject;
     }
-
-    [Tree("Gallery/Question")]
-    private static GameObject Question()
-    {
-        var window = Ui.Window("Question", WindowSize.Small).Plays(Motions.Dialog());
-        Ui.Header(window, "Leave the hill?");
-        Ui.Text(window, "Somebody borrowed it. Renn would like it back before laundry day.", align: Align.MiddleCenter).Grow(1, 1);
-        var footer = Ui.Footer(window);
-        Ui.Button(footer, "Stay").Grow().Click("HILL_STAY");
-        Ui.Button(footer, "Leave", ButtonKind.Danger).Grow().Click("HILL_LEAVE");
-        return window.GameObject;
-    }
 }
