@@ -1,3 +1,6 @@
+using Content.Kit;
+using VIDA;
+
 namespace Content.Tests;
 
 public sealed class KitTests : IDisposable
@@ -17,6 +20,24 @@ public sealed class KitTests : IDisposable
         Application.IsPlaying = false;
     }
 
+    [Fact]
+    public void Windows_reach_the_states_that_their_owners_wait_for()
+    {
+        var window = Open<WindowController>();
+        window.Open();
+        Frames();
+        Assert.True(window.IsOpened);
+        window.Close();
+        Frames();
+        Assert.True(window.IsClosed);
+
+        var dialog = Open<UIWindow>();
+        Assert.True(dialog.IsOpened);
+        dialog.Close();
+        Frames();
+        Assert.False(dialog.GameObject.Active);
+    }
+
     [Theory]
     [InlineData("Gallery/Kit")]
     [InlineData("Gallery/Window")]
@@ -25,7 +46,7 @@ public sealed class KitTests : IDisposable
     public void Buttons_are_large_enough_and_can_be_reached(string path)
     {
         Objects.Copy(Resources.Load<GameObject>(path)!, sheet);
-        for (int i = 0; i < 20; i++) GameLoop.Step(1 / 30.0);
+        Frames();
         var buttons = sheet.AllInChildren<Button>();
         Assert.NotEmpty(buttons);
         Assert.All(buttons, button =>
@@ -38,5 +59,20 @@ public sealed class KitTests : IDisposable
             bool scrolledAway = button.InParents<ScrollView>() is not null && hits.TrueForAll(hit => hit.GameObject != button.GameObject);
             Assert.True(scrolledAway || hits[0].GameObject == button.GameObject, $"{hits.FirstOrDefault()} lies over {button}.");
         });
+    }
+
+    private T Open<T>() where T : Component
+    {
+        Application.IsPlaying = false;
+        var template = Ui.Window<T>(typeof(T).Name);
+        Application.IsPlaying = true;
+        var window = Objects.Copy(template, sheet);
+        Frames();
+        return window;
+    }
+
+    private static void Frames()
+    {
+        for (int i = 0; i < 20; i++) GameLoop.Step(1 / 30.0);
     }
 }

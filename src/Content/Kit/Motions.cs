@@ -8,6 +8,15 @@ public static class Motions
 {
     private const float In = 0.18f, Out = 0.12f;
 
+    /// <summary>The motion that a window's own component waits for.</summary>
+    public static MotionGraph Window(Component owner) => owner switch
+    {
+        WindowController { StateInt.Length: > 0 } w => ByNumber(w.StateInt),
+        WindowController w => ByFlag(w.StateBool, !w.InvertState),
+        UIWindow => Dialog(),
+        _ => throw new ArgumentException($"Nobody knows how a {owner.GetType().Name} opens: choose its motion by hand."),
+    };
+
     /// <summary>For a window that a number opens (1) and closes (0); it waits for "opened" and "closed".</summary>
     public static MotionGraph ByNumber(string parameter = "st", string frame = "Frame") => Rest(frame)
         .Go("opening", parameter, 1, from: "closed").Go("closing", parameter, 0, from: "opened").Joined();

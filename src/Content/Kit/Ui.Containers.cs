@@ -11,11 +11,12 @@ public static partial class Ui
 {
     private const int Gap = 12;
 
-    /// <summary>A framed window over a shade. Its content stands in a column.</summary>
+    /// <summary>A framed window over a shade. Its content stands in a column. Components that open and close it get their motion.</summary>
     public static T Window<T>(string name, WindowSize size = WindowSize.Medium) where T : Component
     {
         var window = Window(name, size);
-        return window as T ?? window.GameObject.Add<T>();
+        var owner = window as T ?? window.GameObject.Add<T>();
+        return owner is WindowController or UIWindow ? owner.Plays(Motions.Window(owner)) : owner;
     }
 
     public static RectTransform Window(string name, WindowSize size = WindowSize.Medium)
@@ -55,9 +56,16 @@ public static partial class Ui
     }
 
     /// <summary>The title of a window, on its upper edge, with a button that closes it; or that of a screen, with the way back.</summary>
-    public static Label Header(Component of, string title = "", string close = "")
+    /// <param name="close">The event that the button raises, for graphs elsewhere.</param>
+    /// <param name="exit">Or the exit by which it leaves this template, such as "Closed".</param>
+    public static Label Header(Component of, string title = "", string close = "", string exit = "")
     {
         var top = of.Transform;
+        if (exit.Length > 0)
+        {
+            close = $"{top.GameObject.Name.ToUpperInvariant()}_{exit.ToUpperInvariant()}";
+            top.Event(close).Link(1, top.Exit(exit), 1);
+        }
         if (top.Find("Frame") is not { } frame)
         {
             var back = Button(top, "", ButtonKind.Plain, icon: Sign.Back).Named("Back");

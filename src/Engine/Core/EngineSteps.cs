@@ -16,7 +16,7 @@ internal static class EngineSteps
     {
         EventSystem.Forget();
         DeviceInput.Forget();
-        Animator.Forget();
+        Animator.ForgetAll();
         Passages.Forget();
         UiLayout.Forget();
     }

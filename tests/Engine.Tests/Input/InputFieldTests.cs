@@ -109,6 +109,18 @@ public class InputFieldTests : InputTest
     }
 
     [Fact]
+    public void A_field_that_disappears_ends_its_editing()
+    {
+        field.EditEnded.Add(text => Seen.Add(text));
+        Click(50, 25);
+        Devices.Type("a");
+        Frame();
+        field.GameObject.SetActive(false);
+        Assert.Equal(["a"], Seen);
+        Assert.Equal((false, true), (field.Focused, Events.Selected == null));
+    }
+
+    [Fact]
     public void Escape_leaves_the_field_and_nothing_else()
     {
         Click(50, 25);

@@ -66,6 +66,19 @@ public class AnimatorTests : UiTest
     }
 
     [Fact]
+    public void Parameters_that_others_set_while_they_wake_count()
+    {
+        var probe = animator.GameObject.Add<Probe>();
+        probe.Act = hook =>
+        {
+            if (hook == "Awake") animator.SetBool("open", true);
+        };
+        animator.GameObject.SetActive(true);
+        Frame();
+        Assert.True(animator.State().Is("opening"));
+    }
+
+    [Fact]
     public void Game_time_may_stand_still()
     {
         Clock.Scale = 0;

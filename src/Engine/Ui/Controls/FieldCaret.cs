@@ -18,7 +18,7 @@ internal sealed class FieldCaret : Graphic
 
     protected internal override void LateUpdate()
     {
-        bool now = (int)((Clock.UnscaledNow - since) / BlinkTime) % 2 == 0;
+        bool now = Field is { Focused: true } && (int)((Clock.UnscaledNow - since) / BlinkTime) % 2 == 0;
         if (now != shown) MarkDirty();
         shown = now;
     }

@@ -168,7 +168,11 @@ public class InputField : Selectable, IPointerClick, IDrag, IUpdateSelected
 
     protected internal override void OnDisable()
     {
-        if (Focused) Finish();
+        if (Focused)
+        {
+            OnDeselect(new UiEvent()); // events no longer reach a field that is being switched off
+            Finish();
+        }
         base.OnDisable();
     }
 

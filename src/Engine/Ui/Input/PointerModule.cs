@@ -55,7 +55,7 @@ public class PointerModule : UiBehaviour
         }
         else
         {
-            var touch = DeviceInput.Touches.FirstOrDefault(t => t.Id == id);
+            var touch = DeviceInput.Touches.FirstOrDefault(t => t.Id == id, new Touch(id, TouchPhase.Canceled, p.Position, default));
             (p.Position, p.Delta) = (touch.Position, touch.Delta);
             pressed = touch.Phase == TouchPhase.Began;
             released = touch.Phase is TouchPhase.Ended or TouchPhase.Canceled;

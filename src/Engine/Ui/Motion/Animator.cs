@@ -59,7 +59,7 @@ public sealed class Animator : Component
     public void Advance(float delta)
     {
         if (!Running || Graph.OrNull() is not { } graph) return;
-        if (state is null) Restart();
+        if (state is null) Begin();
         Progress(delta);
         for (int i = 0; i < MostSteps && NextState(graph) is { } next; i++) Enter(next, 0);
     }
@@ -67,25 +67,20 @@ public sealed class Animator : Component
     /// <summary>Forgets parameters and begins again.</summary>
     public void Restart()
     {
-        values.Clear();
-        state = null;
-        index = -1;
-        if (Graph.OrNull() is { States.Count: > 0 }) Enter(0, 0);
+        Forget();
+        Begin();
     }
 
     protected internal override void OnEnable()
     {
         if (!listed) Active.Add(this);
         listed = true;
-        if (state is null) Restart();
+        if (state is null) Begin(); // with the parameters that others set while they woke
     }
 
     protected internal override void OnDisable()
     {
-        if (GameObject.Runs) return; // only the component was switched off: it stands still
-        state = null;
-        index = -1;
-        values.Clear();
+        if (!GameObject.Runs) Forget(); // if only the component was switched off, it stands still
     }
 
     internal static void StepAll()
@@ -94,14 +89,28 @@ public sealed class Animator : Component
         for (int i = 0; i < count; i++)
         {
             var a = Active[i];
-            if (a.Running) a.Advance((a.Unscaled ? Clock.UnscaledDelta : Clock.Delta) * a.Speed);
+            if (a.Running) Lifecycle.Guard(a, static c => ((Animator)c).Step());
         }
         Active.RemoveAll(static a => !(a.listed = a.Running));
     }
 
-    internal static void Forget() => Active.Clear();
+    internal static void ForgetAll() => Active.Clear();
 
     private float Time => state is null ? 0 : state.Length <= 0 ? 1 : state.Loop ? seconds / state.Length : Math.Min(seconds / state.Length, 1);
+
+    private void Step() => Advance((Unscaled ? Clock.UnscaledDelta : Clock.Delta) * Speed);
+
+    private void Begin()
+    {
+        if (Graph.OrNull() is { States.Count: > 0 }) Enter(0, 0);
+    }
+
+    private void Forget()
+    {
+        values.Clear();
+        state = null;
+        index = -1;
+    }
 
     private float Get(string name) => values.GetValueOrDefault(name);
 
