@@ -38,7 +38,8 @@ internal static class Frames
             if (!inner) return;
             using var line = Pen.Oct(7, 7, size - 14, size - 14, cut - 3);
             pen.Stroke(line, Palette.Cobalt.Part(0.38), 1.5f);
-            foreach (var (x, y) in new[] { (5f, 5f), (size - 5, 5f), (5f, size - 5), (size - 5, size - 5) }) pen.Stud(x, y, 6.5f, Palette.Yolk);
+            foreach (float x in new[] { 5, size - 5 })
+                foreach (float y in new[] { 5, size - 5 }) pen.Stud(x, y, 6.5f, Palette.Yolk);
         });
     }
 

@@ -25,13 +25,11 @@ internal static class Pieces
             draw(new Pen(canvas));
         }
         to.Picture(name, bitmap);
-        string facts = border > 0
-            ? $", \"border\": [{Pixels(rim.Left + border)}, {Pixels(rim.Bottom + border)}, {Pixels(rim.Right + border)}, {Pixels(rim.Top + border)}]"
-            : "";
-        if (rim != default)
-            facts += $", \"outside\": [{Pixels(rim.Left)}, {Pixels(rim.Bottom)}, {Pixels(rim.Right)}, {Pixels(rim.Top)}]";
+        string facts = border > 0 ? $", \"border\": {Pixels(rim, border)}" : "";
+        if (rim != default) facts += $", \"outside\": {Pixels(rim, 0)}";
         to.Write(name + ".sprite", $"{{ \"ppu\": {100 * Density}{facts} }}\n");
     }
 
-    private static string Pixels(float units) => (units * Density).ToString(CultureInfo.InvariantCulture);
+    private static string Pixels(Rim rim, float more) => string.Create(CultureInfo.InvariantCulture,
+        $"[{(rim.Left + more) * Density}, {(rim.Bottom + more) * Density}, {(rim.Right + more) * Density}, {(rim.Top + more) * Density}]");
 }

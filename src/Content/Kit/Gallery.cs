@@ -44,7 +44,8 @@ internal static class Gallery
         foreach (var plates in new[] { new[] { Plate.Card, Plate.Row, Plate.Title }, [Plate.Inset, Plate.Row_Chosen, Plate.Dark] })
         {
             var line = Ui.Line(parent, 18);
-            foreach (var plate in plates) Ui.Text(Ui.Panel(line, plate).Size(height: 56), plate.ToString().Replace('_', ' '), align: Align.MiddleCenter);
+            foreach (var plate in plates)
+                Ui.Text(Ui.Panel(line, plate).Size(height: 56), plate.ToString().Replace('_', ' '), align: Align.MiddleCenter);
         }
     }
 

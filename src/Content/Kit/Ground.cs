@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Content.Kit;
 
-/// <summary>What the vocabulary knows of the objects it made: where their content goes, and whether it stands on a dark plate.</summary>
+/// <summary>What the vocabulary knows of its objects: where their content goes, and whether it stands on a dark plate.</summary>
 internal sealed class Ground
 {
     private static readonly ConditionalWeakTable<GameObject, Ground> Known = [];

@@ -27,11 +27,13 @@ public static class Motions
 
     /// <summary>For a dialog: it opens by itself and closes by the flag "close".</summary>
     public static MotionGraph Dialog(string frame = "Frame") => new MotionGraph()
-        .State("opening", Opening(frame)).State("loop|opened", Shown(frame)).State("closing", Closing(frame)).State("close|closed", Hidden())
+        .State("opening", Opening(frame)).State("loop|opened", Shown(frame))
+        .State("closing", Closing(frame)).State("close|closed", Hidden())
         .Go("closing", "close", true, from: "opened").Go("opening", "close", false, from: "closed").Joined();
 
     private static MotionGraph Rest(string frame) => new MotionGraph()
-        .State("closed|close", Hidden()).State("opening", Opening(frame)).State("opened|loop", Shown(frame)).State("closing", Closing(frame));
+        .State("closed|close", Hidden()).State("opening", Opening(frame))
+        .State("opened|loop", Shown(frame)).State("closing", Closing(frame));
 
     private static MotionGraph Joined(this MotionGraph graph) => graph.Then("opening", "opened").Then("closing", "closed");
 

@@ -21,8 +21,9 @@ public static class Parts
         return ground;
     }
 
-    /// <summary>A unit's head on the ground of its rarity, with element, level and name.</summary>
-    public static VIDA_Button UnitTile(EngineObject parent, string name, string level, int rarity, Emblem element, int lit)
+    /// <summary>A unit's tile to tap: the ground of its rarity with element and level, and its name below.</summary>
+    public static (VIDA_Button Button, Image Ground, Label Level, Label Name) UnitTile(
+        EngineObject parent, string name, string level, int rarity, Emblem element, int lit)
     {
         var tile = Ui.Image(parent, Color.Clear).Named("Unit");
         var button = tile.GameObject.Add<VIDA_Button>();
@@ -31,11 +32,11 @@ public static class Parts
         Ui.Image(ground, Skin.Piece("portrait_level")).Cover();
         Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
         Ui.Icon(ground, element, Element).Place(Align.UpperLeft, -Portrait * 0.06f, Portrait * 0.06f, Element, Element);
-        Ui.Text(tile, name, TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 108, 22);
+        var title = Ui.Text(tile, name, TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 108, 22);
         Rarity(tile, lit).Place(Align.LowerCenter, 0, 0, 108, 16);
         Ground.SetDark(ground, true);
         var label = Ui.Text(ground, level, TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, 3, Portrait, 20);
         label.Size = 17;
-        return button;
+        return (button, ground, label, title);
     }
 }

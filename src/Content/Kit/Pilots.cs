@@ -50,14 +50,20 @@ internal static class Pilots
         var left = Ui.Panel(screen).Share(2);
         Ui.Tabs(left, "All", "Front", "Rear");
         var grid = Ui.List(left, 6, new(108, 146));
-        string[] names = ["Renn", "Orin", "Elspeth", "Suzu", "Harken", "Bramm", "Linya", "Pell", "Zahri", "Colm", "Wick", "Umbrey", "Fenwick", "Sabet"];
-        for (int i = 0; i < names.Length; i++) Parts.UnitTile(grid, names[i], $"Lv {10 + i * 3}", 1 + i % 6, Emblem.Element_Fire + i % 6, i % 6 + 1);
+        string[] names =
+        [
+            "Renn", "Orin", "Elspeth", "Suzu", "Harken", "Bramm", "Linya",
+            "Pell", "Zahri", "Colm", "Wick", "Umbrey", "Fenwick", "Sabet",
+        ];
+        for (int i = 0; i < names.Length; i++)
+            Parts.UnitTile(grid, names[i], $"Lv {10 + i * 3}", 1 + i % 6, Emblem.Element_Fire + i % 6, i % 6 + 1);
 
         var right = Ui.Panel(screen);
         Ui.Text(right, "Renn", TextLook.Title);
         Ui.Text(right, "Asks \"how hard can it be?\" and then finds out.", TextLook.Secondary);
         Ui.Gauge(right, GaugeKind.Health, 0.8f);
-        foreach (var (sign, name, value) in new[] { (Sign.Sword, "Attack", "1,284"), (Sign.Shield, "Defence", "630"), (Sign.Boot, "Move", "4") })
+        (Sign, string, string)[] values = [(Sign.Sword, "Attack", "1,284"), (Sign.Shield, "Defence", "630"), (Sign.Boot, "Move", "4")];
+        foreach (var (sign, name, value) in values)
         {
             var line = Ui.Line(Ui.Panel(right, Plate.Inset, 10));
             Ui.Icon(line, sign);

@@ -26,6 +26,13 @@ public static class Suffixes
         return c;
     }
 
+    /// <summary>Makes the thing known to the whole program by an id.</summary>
+    public static T Id<T>(this T c, string id) where T : Component
+    {
+        c.GameObject.Add<GameObjectID>().ID = id;
+        return c;
+    }
+
     /// <summary>Asks the container for a size; a side that is left out follows the content.</summary>
     public static T Size<T>(this T c, float width = -1, float height = -1) where T : Component
     {

@@ -11,7 +11,7 @@ public static partial class Ui
 {
     private const int Gap = 12;
 
-    /// <summary>A framed window over a shade. Its content stands in a column. Components that open and close it get their motion.</summary>
+    /// <summary>A framed window over a shade. Components that open and close it get their motion.</summary>
     public static T Window<T>(string name, WindowSize size = WindowSize.Medium) where T : Component
     {
         var window = Window(name, size);
@@ -55,7 +55,7 @@ public static partial class Ui
         return top;
     }
 
-    /// <summary>The title of a window, on its upper edge, with a button that closes it; or that of a screen, with the way back.</summary>
+    /// <summary>The title on the upper edge of a window, with a button that closes it; or a screen's, with the way back.</summary>
     /// <param name="close">The event that the button raises, for graphs elsewhere.</param>
     /// <param name="exit">Or the exit by which it leaves this template, such as "Closed".</param>
     public static Label Header(Component of, string title = "", string close = "", string exit = "")

@@ -16,7 +16,12 @@ public static partial class Ui
         Skin.Dress(button, image, kind, size);
         if (button is VIDA_Button sounding) sounding.ClickSound = Skin.SoundOf(kind);
         Ground.SetDark(image, Skin.IsDark(kind));
-        var (height, letters, padding) = size switch { ButtonSize.Main => (74, 30, 28), ButtonSize.Small => (34, 18, 10), _ => (52, 22, 20) };
+        var (height, letters, padding) = size switch
+        {
+            ButtonSize.Main => (74, 30, 28),
+            ButtonSize.Small => (34, 18, 10),
+            _ => (52, 22, 20),
+        };
         bool signOnly = text.Length == 0 && icon is not null;
         var face = Make<RectTransform>(button, "Face");
         var around = SideBySide(button, 0, new Padding());

@@ -26,7 +26,8 @@ internal sealed class FieldCaret : Graphic
     public override void BuildMesh(UiMesh mesh)
     {
         if (Field is not { Focused: true } field || field.Label.OrNull() is not { } label) return;
-        int from = field.InLabel(Math.Min(field.Caret, field.SelectionEnd)), to = field.InLabel(Math.Max(field.Caret, field.SelectionEnd));
+        int from = field.InLabel(Math.Min(field.Caret, field.SelectionEnd));
+        int to = field.InLabel(Math.Max(field.Caret, field.SelectionEnd));
         float height = label.Size * 1.25f;
         if (from == to)
         {

@@ -45,7 +45,8 @@ internal static class FieldRules
         FieldValidation.Decimal => char.IsAsciiDigit(c) || IsSign(text, index, c) || (c == '.' && !text.Contains('.')),
         FieldValidation.Alphanumeric => char.IsAsciiLetterOrDigit(c),
         FieldValidation.Name => char.IsLetter(c) || (c is ' ' or '\'' && index > 0 && text[index - 1] != c),
-        FieldValidation.Email => char.IsAsciiLetterOrDigit(c) || "!#$%&'*+-/=?^_`{|}~.".Contains(c) || (c == '@' && !text.Contains('@')),
+        FieldValidation.Email =>
+            char.IsAsciiLetterOrDigit(c) || "!#$%&'*+-/=?^_`{|}~.".Contains(c) || (c == '@' && !text.Contains('@')),
         _ => true,
     };
 

@@ -191,7 +191,8 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
     {
         float from = face.Shift.Y;
         var (seconds, ease) = to < 0 ? (SinkTime, Ease.Out) : (RiseTime, Ease.Pop);
-        Passages.Start(face, instant || from == to ? 0 : seconds, unscaled: true, t => face.Shift = new(0, from + (to - from) * ease.At(t)));
+        if (instant || from == to) seconds = 0;
+        Passages.Start(face, seconds, unscaled: true, t => face.Shift = new(0, from + (to - from) * ease.At(t)));
     }
 
     /// <summary>A group was locked or opened: controls below it look different.</summary>

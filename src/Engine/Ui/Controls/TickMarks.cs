@@ -20,6 +20,9 @@ public sealed class TickMarks : Graphic
     {
         var area = Rectangle.Rect;
         for (int i = 1; i < parts; i++)
-            mesh.Quad(new Rect(area.XMin + area.Width * i / parts - thickness / 2, area.YMin, thickness, area.Height), new(0, 0, 1, 1), Color * Tint);
+        {
+            float x = area.XMin + area.Width * i / parts - thickness / 2;
+            mesh.Quad(new Rect(x, area.YMin, thickness, area.Height), new(0, 0, 1, 1), Color * Tint);
+        }
     }
 }

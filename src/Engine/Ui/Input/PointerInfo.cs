@@ -6,7 +6,7 @@ public readonly record struct RayHit(GameObject? Object, Graphic? Graphic = null
     public bool IsValid => Object != null;
 }
 
-/// <summary>One finger or the mouse: where it is, what it pressed and what it drags. The same record serves from press to release.</summary>
+/// <summary>One finger or the mouse: where it is, what it pressed and what it drags.</summary>
 public sealed class PointerInfo(int id) : UiEvent
 {
     public const int Left = -1, Right = -2, Middle = -3;

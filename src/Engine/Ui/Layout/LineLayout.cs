@@ -101,7 +101,7 @@ public abstract class LineLayout : LayoutGroup
         foreach (var child in Children)
         {
             var size = SizesOf(child, axis);
-            float length = Math.Clamp(inner, size.Min, size.Flexible > 0 ? Math.Max(size.Min, inner) : Math.Max(size.Min, size.Preferred));
+            float length = Math.Max(size.Min, size.Flexible > 0 ? inner : Math.Min(inner, size.Preferred));
             if (control) Place(child, axis, StartOffset(axis, length), length);
             else Place(child, axis, StartOffset(axis, child.SizeDelta[axis]));
         }

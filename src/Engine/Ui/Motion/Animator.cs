@@ -96,7 +96,8 @@ public sealed class Animator : Component
 
     internal static void ForgetAll() => Active.Clear();
 
-    private float Time => state is null ? 0 : state.Length <= 0 ? 1 : state.Loop ? seconds / state.Length : Math.Min(seconds / state.Length, 1);
+    private float Time =>
+        state is null ? 0 : state.Length <= 0 ? 1 : state.Loop ? seconds / state.Length : Math.Min(seconds / state.Length, 1);
 
     private void Step() => Advance((Unscaled ? Clock.UnscaledDelta : Clock.Delta) * Speed);
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Values that are on their way to another, such as a tint or the surface of a pressed button. One for each component.</summary>
+/// <summary>Values that are on their way to another, such as a tint or the surface of a pressed button.</summary>
 internal static class Passages
 {
     private record struct Passage(Component Of, Action<float> Set, float Seconds, float Passed, bool Unscaled);

@@ -44,7 +44,8 @@ public sealed class ZoomTrack : Track
 {
     public override int Width => 1;
 
-    public override void Write(GameObject target, ReadOnlySpan<float> value) => target.Transform.LocalScale = new(value[0], value[0], 1);
+    public override void Write(GameObject target, ReadOnlySpan<float> value) =>
+        target.Transform.LocalScale = new(value[0], value[0], 1);
 }
 
 /// <summary>Turns an object in the plane of the picture; in degrees, so that it can go round more than once.</summary>
