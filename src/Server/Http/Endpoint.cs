@@ -93,7 +93,7 @@ internal sealed class Endpoint(
     private static async Task<byte[]> ReadBody(HttpRequest request)
     {
         if (request.ContentLength is 0 or null && request.Method == "GET") return [];
-        using var whole = new MemoryStream((int)(request.ContentLength ?? 0));
+        using var whole = new MemoryStream((int)Math.Min(request.ContentLength ?? 0, LongestBody));
         await request.Body.CopyToAsync(whole).ConfigureAwait(false);
         return whole.ToArray();
     }

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Globalization;
-using System.Text.Json;
 using VIDA;
 
 namespace Tracewell;
@@ -16,8 +15,7 @@ internal sealed class LogCollectionBackend : LogBackend
     public override void SetServerUrl(Logger.Destination destination, string? address) => url = address ?? "";
     public override string? UrlOf(Logger.Destination destination) => url;
 
-    // The standard encoder escapes everything that is not plain ASCII, as the service wants it.
-    protected internal override string Write(string key, Log log) => JsonSerializer.Serialize(new[]
+    protected internal override string Write(string key, Log log) => Json(new[]
     {
         new OrderedDictionary<string, object?>
         {
@@ -49,7 +47,7 @@ internal sealed class ClientLogsBackend : LogBackend
 
     protected internal override string Write(string key, Log log)
     {
-        string body = JsonSerializer.Serialize(new OrderedDictionary<string, object?>
+        string body = Json(new OrderedDictionary<string, object?>
         {
             ["id"] = log.ID.ToString(),
             ["tag"] = $"{key}.{log.Tag}",
@@ -60,7 +58,7 @@ internal sealed class ClientLogsBackend : LogBackend
             ["log_version"] = LOG_VERSION,
             ["user_info"] = log.UserInfo,
         });
-        return JsonSerializer.Serialize(new[]
+        return Json(new[]
         {
             new OrderedDictionary<string, object?>
             {

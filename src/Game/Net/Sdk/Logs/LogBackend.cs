@@ -1,4 +1,8 @@
 using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
 using Engine;
 
 namespace Tracewell;
@@ -16,6 +20,8 @@ internal abstract class LogBackend
     public const string OS = "android";
 
     private const string DefaultKey = "application";
+
+    private static readonly JsonSerializerOptions Options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private readonly List<KeyLogger> loggers = [];
     private volatile bool initialized;
@@ -68,6 +74,18 @@ internal abstract class LogBackend
             EngineLog.Exception(e);
             return null;
         }
+    }
+
+    /// <summary>JSON of plain ASCII, as the services want it.</summary>
+    protected static string Json(object value)
+    {
+        var text = new StringBuilder();
+        foreach (char c in JsonSerializer.Serialize(value, Options))
+        {
+            if (c > '~') text.Append("\\u").Append(((int)c).ToString("x4", CultureInfo.InvariantCulture));
+            else text.Append(c);
+        }
+        return text.ToString();
     }
 
     /// <summary>The text of a file: an array with one record.</summary>

@@ -1,0 +1,69 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Tracewell;
+
+namespace VIDA.Tests.Net;
+
+public class LogTests : GameTest
+{
+    private static readonly Guid Id = new("0123456789abcdef0123456789abcdef");
+
+    private string Folder { get; } = Directory.CreateDirectory(Paths.Cache + "/logs").FullName;
+
+    [Fact]
+    public void Records_are_plain_ascii_json()
+    {
+        var log = new Log(Id, "login", DateTime.UnixEpoch.AddSeconds(1.5), LogLevel.Info, new UserInfo { ["message"] = "é\"" }, "dev");
+
+        Assert.Equal("[{\"id\":\"01234567-89ab-cdef-0123-456789abcdef\",\"tag\":\"application.login\",\"timestamp\":1.5,\"log_level\":\"Info\"," +
+            "\"device_id\":\"dev\",\"os\":\"android\",\"platform\":null,\"log_version\":2,\"user_info\":{\"message\":\"\\u00e9\\\"\"}}]",
+            new LogCollectionBackend().Write("application", log));
+        Assert.Contains("\"body\":\"{\\\"id\\\":\\\"01234567", new ClientLogsBackend().Write("application", log));
+    }
+
+    [Theory]
+    [InlineData("HTTP/1.1 200 OK", 0)]
+    [InlineData("HTTP/1.1 500 Broken", 0)] // refused is refused
+    [InlineData("", 1)] // nobody there: tried again later
+    public void A_written_record_goes_once_a_server_has_answered(string answer, int left)
+    {
+        File.WriteAllText($"{Folder}/{Id}", "[]");
+
+        new LogSender(Folder).Emit(Answer(answer));
+
+        Assert.Equal(left, Directory.GetFiles(Folder).Length);
+    }
+
+    [Fact]
+    public void Without_an_address_records_are_dropped_but_not_before_it_is_known()
+    {
+        File.WriteAllText($"{Folder}/{Id}", "[]");
+        var sender = new LogSender(Folder);
+
+        sender.Emit(null);
+        Assert.Single(Directory.GetFiles(Folder));
+        sender.Emit("");
+        Assert.Empty(Directory.GetFiles(Folder));
+    }
+
+    private static string Answer(string line)
+    {
+        var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        string address = $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
+        if (line.Length == 0)
+        {
+            listener.Stop();
+            return address;
+        }
+        Task.Run(async () =>
+        {
+            using var client = await listener.AcceptTcpClientAsync();
+            _ = await client.GetStream().ReadAsync(new byte[4096]);
+            await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(line + "\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
+            listener.Stop();
+        });
+        return address;
+    }
+}
