@@ -3,7 +3,10 @@ namespace Content.Tables;
 // Constants, levels and what features need.
 public sealed partial class World
 {
-    private const int LastPlayerLevel = 100, LastUnitLevel = 100;
+    private const int LastPlayerLevel = 100;
+
+    // What the most stars, all awakenings and all doors allow together.
+    private const int LastUnitLevel = 125;
 
     private static int Energy(int level) => 40 + level;
 

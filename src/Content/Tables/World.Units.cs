@@ -9,7 +9,7 @@ public sealed partial class World
     /// <summary>Statuses of a usual unit at the first and at the last level.</summary>
     private static readonly (string Status, int First, int Last)[] Usual =
     [
-        ("hp", 160, 1500), ("atk", 42, 330), ("def", 20, 170), ("mag", 42, 330), ("mnd", 20, 170), ("dex", 40, 260), ("spd", 95, 125), ("luk", 20, 120),
+        ("hp", 160, 1840), ("atk", 42, 400), ("def", 20, 210), ("mag", 42, 400), ("mnd", 20, 210), ("dex", 40, 315), ("spd", 95, 132), ("luk", 20, 145),
     ];
 
     private readonly List<Sheet.Row> units = Sheet.Read("Units").Rows;
