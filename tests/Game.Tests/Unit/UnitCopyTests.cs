@@ -5,12 +5,12 @@ public class UnitCopyTests : UnitTest
     public UnitCopyTests()
     {
         Artifact("AF_RING", Passive("RING", (ParamTypes.Atk, Add, 50)));
-        Data.Ability = [new JSON_AbilityParam { iname = "AB_GUARD", name = "Guard", cap = 5, skl1 = Passive("GUARD", (ParamTypes.Def, Add, 10)), lv1 = 1 }];
-        Data.ConceptCard = [new JSON_ConceptCardParam { iname = "CC_DAWN", rare = 2, lvcap = 10 }];
-        Data.Rune = [new JSON_RuneParam { iname = "RN_SUN", item_iname = "IT_RUNE", slot = 1, base_state = "RL_ATK" }];
-        Data.RuneLotteryBaseState =
+        Json.Ability = [new JSON_AbilityParam { iname = "AB_GUARD", name = "Guard", cap = 5, skl1 = Passive("GUARD", (ParamTypes.Def, Add, 10)), lv1 = 1 }];
+        Json.ConceptCard = [new JSON_ConceptCardParam { iname = "CC_DAWN", rare = 2, lvcap = 10 }];
+        Json.Rune = [new JSON_RuneParam { iname = "RN_SUN", item_iname = "IT_RUNE", slot = 1, base_state = "RL_ATK" }];
+        Json.RuneLotteryBaseState =
             [new JSON_RuneLotteryBaseState { iname = "RL_ATK", type = (int)ParamTypes.Atk, calc = Add, lottery = [new JSON_RuneLottery { min = 1, max = 9 }], enh_param = [2, 4] }];
-        Data.Tobira = [new JSON_TobiraParam { unit_iname = "UN_ROVAN", enable = 1, category = 1, skill_iname = Passive("DOOR", (ParamTypes.Mag, Add, 8)) }];
+        Json.Tobira = [new JSON_TobiraParam { unit_iname = "UN_ROVAN", enable = 1, category = 1, skill_iname = Passive("DOOR", (ParamTypes.Mag, Add, 8)) }];
     }
 
     [Fact]

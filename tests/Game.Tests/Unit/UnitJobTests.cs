@@ -4,19 +4,19 @@ public class UnitJobTests : UnitTest
 {
     public UnitJobTests()
     {
-        Data.Job =
+        Json.Job =
         [
-            .. Data.Job,
+            .. Json.Job,
             new JSON_JobParam { iname = "JB_BOW", atkskl = "SK_CUT", ranks = [new JSON_JobRankParam()] },
             new JSON_JobParam { iname = "JB_KNIGHT", atkskl = "SK_CUT", ranks = [new JSON_JobRankParam()] },
         ];
-        Data.JobSet =
+        Json.JobSet =
         [
-            .. Data.JobSet,
+            .. Json.JobSet,
             new JSON_JobSetParam { iname = "JS_BOW", job = "JB_BOW", lrare = 2, ljob1 = "JB_SWORD", llv1 = 3 },
             new JSON_JobSetParam { iname = "JS_KNIGHT", job = "JB_KNIGHT", cjob = "JS_SWORD", target_unit = "UN_ROVAN" },
         ];
-        Data.Unit[0].jobsets = ["JS_SWORD", "JS_BOW"];
+        Json.Unit[0].jobsets = ["JS_SWORD", "JS_BOW"];
     }
 
     [Fact]

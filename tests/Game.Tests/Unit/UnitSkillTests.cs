@@ -4,8 +4,8 @@ public class UnitSkillTests : UnitTest
 {
     public UnitSkillTests()
     {
-        Data.Skill = [.. Data.Skill, Active("SK_SPARK"), Active("SK_FLAME"), Active("SK_BLAZE")];
-        Data.Ability =
+        Json.Skill = [.. Json.Skill, Active("SK_SPARK"), Active("SK_FLAME"), Active("SK_BLAZE")];
+        Json.Ability =
         [
             new JSON_AbilityParam { iname = "AB_FIRE", name = "Fire", slot = (int)EAbilitySlot.Action, cap = 5, skl1 = "SK_SPARK", lv1 = 1, skl2 = "SK_FLAME", lv2 = 3 },
         ];
@@ -21,7 +21,7 @@ public class UnitSkillTests : UnitTest
     [Fact]
     public void A_quest_puts_a_skill_in_the_place_of_another()
     {
-        Data.QuestClearUnlockUnitData =
+        Json.QuestClearUnlockUnitData =
         [
             new JSON_QuestClearUnlockUnitDataParam
             {
@@ -39,7 +39,7 @@ public class UnitSkillTests : UnitTest
     public void A_worn_artifact_changes_what_a_skill_is()
     {
         Artifact("AF_TORCH", Passive("TORCH", (ParamTypes.Atk, Add, 1)));
-        Data.SkillAbilityDerive =
+        Json.SkillAbilityDerive =
         [
             new JSON_SkillAbilityDeriveParam
             {
@@ -65,9 +65,9 @@ public class UnitSkillTests : UnitTest
     [InlineData(0, 5, 0, 0, 5, 10)]
     public void Values_grow_with_the_rank(int ownCap, int cap, int rank, int expectedRank, int expectedCap, int value)
     {
-        Data.Skill = [new JSON_SkillParam { iname = "SK", cap = ownCap, eff_val_ini = 10, eff_val_max = 50 }];
-        Data.Job = [];
-        _ = Master;
+        Json.Skill = [new JSON_SkillParam { iname = "SK", cap = ownCap, eff_val_ini = 10, eff_val_max = 50 }];
+        Json.Job = [];
+        LoadMaster();
         var skill = new SkillData();
         skill.Setup("SK", rank, cap);
 

@@ -5,7 +5,7 @@ public class UnitStatusTests : UnitTest
     [Fact]
     public void Level_and_job_make_the_status()
     {
-        Data.Job[0].atk = 10;
+        Json.Job[0].atk = 10;
         var unit = Read(Record(exp: 1000)); // level 11 of 51: a fifth of the growth
 
         Assert.Equal(11, unit.Lv);
@@ -37,7 +37,7 @@ public class UnitStatusTests : UnitTest
     {
         Equipment("IT_BLADE", Passive("BLADE", (ParamTypes.Atk, Add, 7)));
         Equipment("IT_BOOTS", Passive("BOOTS", (ParamTypes.Spd, Add, 3), (ParamTypes.UnitDefenseWater, Add, 5)));
-        Data.Job[0].ranks = [new JSON_JobRankParam(), new JSON_JobRankParam { eqid1 = "IT_BLADE" }, new JSON_JobRankParam { eqid1 = "IT_BOOTS" }];
+        Json.Job[0].ranks = [new JSON_JobRankParam(), new JSON_JobRankParam { eqid1 = "IT_BLADE" }, new JSON_JobRankParam { eqid1 = "IT_BOOTS" }];
         var record = Record();
         record.jobs[0].rank = 2;
         record.jobs[0].equips = [new Json_Equip { iid = 1, iname = "IT_BOOTS" }];
@@ -51,18 +51,18 @@ public class UnitStatusTests : UnitTest
     [Fact]
     public void A_mastered_job_adds_to_every_job()
     {
-        Data.Fix[0].jobms = 1;
-        Data.Job[0].master = Passive("MASTERY", (ParamTypes.Def, Add, 30));
+        Json.Fix[0].jobms = 1;
+        Json.Job[0].master = Passive("MASTERY", (ParamTypes.Def, Add, 30));
         Equipment("IT_BLADE", Passive("BLADE", (ParamTypes.Atk, Add, 0)));
-        Data.Job[0].ranks = [.. Enumerable.Repeat(
+        Json.Job[0].ranks = [.. Enumerable.Repeat(
             new JSON_JobRankParam
             {
                 eqid1 = "IT_BLADE", eqid2 = "IT_BLADE", eqid3 = "IT_BLADE", eqid4 = "IT_BLADE", eqid5 = "IT_BLADE", eqid6 = "IT_BLADE",
             },
             12)];
-        Data.Job = [.. Data.Job, new JSON_JobParam { iname = "JB_BOW", atkskl = "SK_CUT", ranks = [new JSON_JobRankParam()] }];
-        Data.JobSet = [.. Data.JobSet, new JSON_JobSetParam { iname = "JS_BOW", job = "JB_BOW" }];
-        Data.Unit[0].jobsets = ["JS_SWORD", "JS_BOW"];
+        Json.Job = [.. Json.Job, new JSON_JobParam { iname = "JB_BOW", atkskl = "SK_CUT", ranks = [new JSON_JobRankParam()] }];
+        Json.JobSet = [.. Json.JobSet, new JSON_JobSetParam { iname = "JS_BOW", job = "JB_BOW" }];
+        Json.Unit[0].jobsets = ["JS_SWORD", "JS_BOW"];
         var record = Record();
         record.jobs = [record.jobs[0], new Json_Job { iid = 71, iname = "JB_BOW", rank = 1 }];
         record.jobs[0].rank = 11;

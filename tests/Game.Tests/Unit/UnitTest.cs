@@ -1,61 +1,42 @@
+using VIDA.Tests.Data;
+
 namespace VIDA.Tests.Units;
 
 /// <summary>A small world: one fire unit with a sword job, and what a test adds before it asks for the unit.</summary>
-public abstract class UnitTest : GameTest
+public abstract class UnitTest : DataTest
 {
     protected const int Add = (int)SkillParamCalcTypes.Add;
     protected const int Scale = (int)SkillParamCalcTypes.Scale;
 
     private static readonly int[] CardLevels = [0, .. Enumerable.Repeat(10, 29)];
 
-    private MasterParam? master;
-
-    protected JSON_MasterParam Data { get; } = new()
+    protected UnitTest()
     {
-        Fix =
-        [
-            new JSON_FixParam
-            {
-                tobira_unlock_elem = [], tobira_unlock_birth = [], conceptcard_slot2_dec_rate = [50, 30], ini_rec = 0,
-            },
-        ],
-        Unit =
+        Json.Fix[0].conceptcard_slot2_dec_rate = [50, 30];
+        Json.Unit =
         [
             new JSON_UnitParam
             {
                 iname = "UN_ROVAN", name = "Rovan", grow = "GR_STEADY", jobsets = ["JS_SWORD"], elem = (int)EElement.Fire, rare = 1, raremax = 4,
                 piece = "IT_PIECE_ROVAN", jt = 1, hp = 100, atk = 50, def = 20, spd = 10, mhp = 1000, matk = 250, mdef = 100, mspd = 60,
             },
-        ],
-        Grow = [new JSON_GrowParam { type = "GR_STEADY", curve = [Point(51, 100)] }],
-        Rarity = [.. Enumerable.Range(0, 5).Select(i => new JSON_RarityParam { unitcap = 10 * (i + 1), jobcap = 2 * i + 3, awakecap = 5 * i })],
-        UnitLvTbl = [0, .. Enumerable.Repeat(100, 99)],
-        ArtifactLvTbl = [0, .. Enumerable.Repeat(10, 49)],
-        AbilityRank = [0, .. Enumerable.Repeat(10, 19)],
-        AwakePieceTbl = [.. Enumerable.Range(0, 26).Select(i => i * 5)],
-        Job = [new JSON_JobParam { iname = "JB_SWORD", jmov = 4, jjmp = 1, atkskl = "SK_CUT", ranks = [new JSON_JobRankParam()] }],
-        JobSet = [new JSON_JobSetParam { iname = "JS_SWORD", job = "JB_SWORD" }],
-        Skill = [new JSON_SkillParam { iname = "SK_CUT", cap = 1 }],
-        Buff = [],
-        Ability = [],
-        Item = [new JSON_ItemParam { iname = "IT_PIECE_ROVAN", name = "Piece of Rovan" }],
-        Artifact = [],
-        RuneSetEff = [],
-        ConceptCardLvTbl1 = CardLevels, ConceptCardLvTbl2 = CardLevels, ConceptCardLvTbl3 = CardLevels,
-        ConceptCardLvTbl4 = CardLevels, ConceptCardLvTbl5 = CardLevels, ConceptCardLvTbl6 = CardLevels,
-    };
-
-    /// <summary>The store of the running game, filled on first use.</summary>
-    protected MasterParam Master
-    {
-        get
-        {
-            if (master != null) return master;
-            master = GameManager.Instance.MasterParam;
-            master.Deserialize(Data);
-            master.CacheReferences();
-            return master;
-        }
+        ];
+        Json.Grow = [new JSON_GrowParam { type = "GR_STEADY", curve = [Point(51, 100)] }];
+        Json.Rarity = [.. Enumerable.Range(0, 5).Select(i => new JSON_RarityParam { unitcap = 10 * (i + 1), jobcap = 2 * i + 3, awakecap = 5 * i })];
+        Json.UnitLvTbl = [0, .. Enumerable.Repeat(100, 99)];
+        Json.ArtifactLvTbl = [0, .. Enumerable.Repeat(10, 49)];
+        Json.AbilityRank = [0, .. Enumerable.Repeat(10, 19)];
+        Json.AwakePieceTbl = [.. Enumerable.Range(0, 26).Select(i => i * 5)];
+        Json.Job = [new JSON_JobParam { iname = "JB_SWORD", jmov = 4, jjmp = 1, atkskl = "SK_CUT", ranks = [new JSON_JobRankParam()] }];
+        Json.JobSet = [new JSON_JobSetParam { iname = "JS_SWORD", job = "JB_SWORD" }];
+        Json.Skill = [new JSON_SkillParam { iname = "SK_CUT", cap = 1 }];
+        Json.Buff = [];
+        Json.Ability = [];
+        Json.Item = [new JSON_ItemParam { iname = "IT_PIECE_ROVAN", name = "Piece of Rovan" }];
+        Json.Artifact = [];
+        Json.RuneSetEff = [];
+        (Json.ConceptCardLvTbl1, Json.ConceptCardLvTbl2, Json.ConceptCardLvTbl3) = (CardLevels, CardLevels, CardLevels);
+        (Json.ConceptCardLvTbl4, Json.ConceptCardLvTbl5, Json.ConceptCardLvTbl6) = (CardLevels, CardLevels, CardLevels);
     }
 
     /// <summary>Adds a passive skill that changes values of its owner: type, calculation and amount.</summary>
@@ -69,10 +50,10 @@ public abstract class UnitTest : GameTest
             Set($"vini{i + 1}", values[i].Value);
             Set($"vmax{i + 1}", values[i].Value);
         }
-        Data.Buff = [.. Data.Buff, buff];
-        Data.Skill =
+        Json.Buff = [.. Json.Buff, buff];
+        Json.Skill =
         [
-            .. Data.Skill,
+            .. Json.Skill,
             new JSON_SkillParam
             {
                 iname = "SK_" + name, cap = 1, type = (int)ESkillType.Passive, timing = (int)ESkillTiming.Passive, t_buff = buff.iname,
@@ -83,11 +64,11 @@ public abstract class UnitTest : GameTest
         void Set(string field, int value) => typeof(JSON_BuffEffectParam).GetField(field)!.SetValue(buff, value);
     }
 
-    protected void Artifact(string name, string skill) => Data.Artifact =
-        [.. Data.Artifact, new JSON_ArtifactParam { iname = name, name = name, type = (int)ArtifactTypes.Accessory, rmax = 4, equip1 = skill }];
+    protected void Artifact(string name, string skill) => Json.Artifact =
+        [.. Json.Artifact, new JSON_ArtifactParam { iname = name, name = name, type = (int)ArtifactTypes.Accessory, rmax = 4, equip1 = skill }];
 
-    protected void Equipment(string name, string skill) => Data.Item =
-        [.. Data.Item, new JSON_ItemParam { iname = name, name = name, type = (int)EItemType.Equip, skill = skill }];
+    protected void Equipment(string name, string skill) => Json.Item =
+        [.. Json.Item, new JSON_ItemParam { iname = name, name = name, type = (int)EItemType.Equip, skill = skill }];
 
     /// <summary>A point of a growth curve at which all values have taken the same share of their growth.</summary>
     protected static JSON_GrowCurve Point(int lv, int share) => new()
@@ -105,7 +86,7 @@ public abstract class UnitTest : GameTest
 
     protected UnitData Read(Json_Unit record)
     {
-        _ = Master;
+        LoadMaster();
         var unit = new UnitData();
         unit.Deserialize(record);
         return unit;
