@@ -84,5 +84,5 @@ public class UnitSkillTests : UnitTest
         return record;
     }
 
-    private static IEnumerable<string> SkillsOf(UnitData unit) => unit.BattleSkills.Select(skill => skill.SkillID);
+    private static IEnumerable<string?> SkillsOf(UnitData unit) => unit.BattleSkills.Select(skill => skill.SkillID);
 }

@@ -160,7 +160,7 @@ public partial class StatusParam() : StatusBlock<StatusParam>(MAX_STATUS - 1)
     {
         var entries = base.ToSuspendString();
         if (values_hp == 0) return entries;
-        var hp = $"{SUSPEND_STATUS_HP_KEY}{BaseStatus.SUSPEND_PAIR_SEPARATOR}{values_hp}";
+        var hp = BaseStatus.Pair(SUSPEND_STATUS_HP_KEY, values_hp);
         return entries.Length == 0 ? hp : hp + BaseStatus.SUSPEND_DATA_SEPARATOR + entries;
     }
 

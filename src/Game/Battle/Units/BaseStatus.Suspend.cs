@@ -51,7 +51,7 @@ public partial class BaseStatus
     /// <summary>The values that are not 0, each as index, "=" and value.</summary>
     public static string ConvertSuspendStringFromArray(short[] values) => string.Join(
         SUSPEND_DATA_SEPARATOR,
-        values.Index().Where(v => v.Item != 0).Select(v => $"{v.Index}{SUSPEND_PAIR_SEPARATOR}{v.Item}"));
+        values.Index().Where(v => v.Item != 0).Select(v => Pair(v.Index.ToString(CultureInfo.InvariantCulture), v.Item)));
 
     /// <summary>Skips what it does not understand; false only without an array.</summary>
     public static bool ConvertArrayFromSuspendString(short[]? values, string? text)
@@ -84,6 +84,8 @@ public partial class BaseStatus
             return null;
         }
     }
+
+    internal static string Pair(string key, int value) => key + SUSPEND_PAIR_SEPARATOR + value.ToString(CultureInfo.InvariantCulture);
 
     internal static bool ReadNumber(string text, out int value) =>
         int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out value);

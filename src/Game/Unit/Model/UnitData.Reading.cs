@@ -89,8 +89,10 @@ public partial class UnitData
 
     private void SetupNormalAttack()
     {
+        mNormalAttackSkill = null;
+        if (mUnitParam.no_job_status is not { } status) return;
         mNormalAttackSkill = new SkillData();
-        mNormalAttackSkill.Setup(mUnitParam.no_job_status?.default_skill, 1);
+        mNormalAttackSkill.Setup(status.default_skill, 1);
     }
 
     /// <summary>Each job set takes the record of its job, or of the job that a class change made of it.</summary>
