@@ -9,6 +9,9 @@ public sealed class MakesAttribute(string path, params string[] uses) : Attribut
 {
     public string Path { get; } = path;
 
+    /// <summary>Whether the files are no resources but streamed as they are; the path then only names the maker.</summary>
+    public bool Streams { get; init; }
+
     /// <summary>Other folders of sources whose work goes into these files.</summary>
     public string[] Uses { get; } = uses;
 }

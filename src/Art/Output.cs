@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Art;
 
 /// <summary>Takes the files that one maker writes.</summary>
-public sealed class Output(string resources, string path)
+public sealed class Output(string data, string path)
 {
-    /// <summary>Load paths with extensions.</summary>
+    /// <summary>Paths below the folder of made data.</summary>
     public List<string> Files { get; } = [];
 
     public void Write(string name, ReadOnlySpan<byte> bytes)
     {
-        string file = $"{path}/{name}", place = Path.Combine(resources, file);
+        string file = $"{path}/{name}", place = Path.Combine(data, file);
         Directory.CreateDirectory(Path.GetDirectoryName(place)!);
         File.WriteAllBytes(place, bytes);
         lock (Files) Files.Add(file);

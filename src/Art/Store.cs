@@ -4,7 +4,7 @@ namespace Art;
 /// Keeps what was made, outside the work tree: other work trees, and older sources that come back, take it from there instead of
 /// making it again.
 /// </summary>
-internal sealed class Store(string resources)
+internal sealed class Store(string data)
 {
     private const int KeptEach = 4;
 
@@ -17,7 +17,7 @@ internal sealed class Store(string resources)
         string from = Path.Combine(folder, maker, key);
         if (!Directory.Exists(from)) return null;
         List<string> files = [.. Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(from, file).Replace('\\', '/'))];
-        Copy(files, from, resources);
+        Copy(files, from, data);
         return files;
     }
 
@@ -26,7 +26,7 @@ internal sealed class Store(string resources)
         string place = Path.Combine(folder, maker), fresh = $"{Path.Combine(place, key)}.{Environment.ProcessId}";
         try
         {
-            Copy(files, resources, fresh);
+            Copy(files, data, fresh);
             Directory.Move(fresh, Path.Combine(place, key)); // whole or not at all
             foreach (var old in new DirectoryInfo(place).GetDirectories().OrderByDescending(static d => d.CreationTimeUtc).Skip(KeptEach))
                 old.Delete(recursive: true);

@@ -7,9 +7,9 @@ namespace Art;
 /// <summary>Runs the makers whose sources changed since they last ran, side by side.</summary>
 public sealed class Workshop(string artifacts, string sources)
 {
-    private readonly string resources = Path.Combine(artifacts, "Data", "Resources");
+    private readonly string data = Path.Combine(artifacts, "Data");
     private readonly string notes = Path.Combine(artifacts, "art");
-    private readonly Store store = new(Path.Combine(artifacts, "Data", "Resources"));
+    private readonly Store store = new(Path.Combine(artifacts, "Data"));
 
     /// <summary>Whether everything could be made.</summary>
     public bool Run()
@@ -20,21 +20,22 @@ public sealed class Workshop(string artifacts, string sources)
             from method in type.GetMethods(statics)
             let mark = method.GetCustomAttribute<MakesAttribute>()
             where mark is not null
-            select (Folder: FolderOf(type), Method: method, mark.Path, mark.Uses)).ToList();
+            select (Folder: FolderOf(type), Method: method, Mark: mark)).ToList();
         string shared = HashOf(sources, [.. makers.Select(static m => m.Folder)]);
-        shared += HashOf(Path.Combine(sources, "..", "Engine", "World", "Files"), []); // the forms in which it is written
-        var hashes = makers.SelectMany(static m => m.Uses.Prepend(m.Folder)).Distinct()
+        // The forms in which it is written count too.
+        foreach (string forms in (string[])["World/Files", "Files", "Sound"]) shared += HashOf(Path.Combine(sources, "../Engine", forms), []);
+        var hashes = makers.SelectMany(static m => m.Mark.Uses.Prepend(m.Folder)).Distinct()
             .ToDictionary(static f => f, f => HashOf(Path.Combine(sources, f), []));
         Directory.CreateDirectory(notes);
         bool[] fine = [.. makers.AsParallel().Select(
-            maker => Make(maker.Method, maker.Path, shared + string.Concat(maker.Uses.Prepend(maker.Folder).Select(f => hashes[f]))))];
-        foreach (string note in Directory.GetFiles(notes).Except(makers.Select(m => NoteOf(m.Path)))) Remove(note);
+            maker => Make(maker.Method, maker.Mark, shared + string.Concat(maker.Mark.Uses.Prepend(maker.Folder).Select(f => hashes[f]))))];
+        foreach (string note in Directory.GetFiles(notes).Except(makers.Select(m => NoteOf(m.Mark.Path)))) Remove(note);
         return fine.All(static made => made);
     }
 
-    private bool Make(MethodInfo method, string path, string key)
+    private bool Make(MethodInfo method, MakesAttribute mark, string key)
     {
-        string note = NoteOf(path);
+        string path = mark.Path, note = NoteOf(path);
         if (File.Exists(note) && File.ReadLines(note).FirstOrDefault() == key) return true;
         Remove(note);
         string name = Path.GetFileNameWithoutExtension(note);
@@ -44,7 +45,7 @@ public sealed class Workshop(string artifacts, string sources)
             return true;
         }
         var watch = Stopwatch.StartNew();
-        var output = new Output(resources, path);
+        var output = new Output(data, mark.Streams ? "Streaming" : "Resources/" + path);
         try
         {
             method.Invoke(null, [output]);
@@ -63,7 +64,8 @@ public sealed class Workshop(string artifacts, string sources)
     private void Remove(string note)
     {
         if (!File.Exists(note)) return;
-        foreach (string file in File.ReadLines(note).Skip(1)) File.Delete(Path.Combine(resources, file));
+        foreach (string file in File.ReadLines(note).Skip(1).Select(file => Path.Combine(data, file)))
+            if (File.Exists(file)) File.Delete(file);
         File.Delete(note);
     }
 

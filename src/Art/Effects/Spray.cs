@@ -6,8 +6,11 @@ namespace Art.Effects;
 /// <summary>One kind of thing that flies in an effect. Places are metres above the ground, times are seconds.</summary>
 internal sealed record Spray(string Shape, uint From, uint To)
 {
-    /// <summary>As light on top of what is there; otherwise as something solid.</summary>
-    public bool Light { get; init; } = true;
+    /// <summary>As light on top of what is there, which bleaches bright ground; otherwise as something solid.</summary>
+    public bool Light { get; init; }
+
+    /// <summary>How much it hides, or how strongly it shines.</summary>
+    public float Cover { get; init; } = 1;
 
     /// <summary>All at once; or, when nothing comes at once, as many each second.</summary>
     public int Burst { get; init; }
@@ -50,7 +53,7 @@ internal sealed record Spray(string Shape, uint From, uint To)
         (p.Shape, p.Radius, p.Angle) = (Up is null ? EmitterShape.Sphere : EmitterShape.Cone, Radius, Up ?? 0);
         (p.Lifetime, p.StartSize, p.StartSpeed, p.StartRotation, p.Spin) = (Life, Size, Speed, Turn, Spin);
         (p.Gravity, p.Drag, p.Stretch, p.InWorld) = (Fall, Drag, Stretch, Trails);
-        (p.ColorFrom, p.ColorTo) = (Color.FromRgb(From), Color.FromRgb(To));
+        (p.ColorFrom, p.ColorTo) = (Color.FromRgb(From, Cover), Color.FromRgb(To, Cover));
         p.SizeOverLife = new(new CurveKey(0, Grow.Birth), new CurveKey(.35f, Grow.Middle), new CurveKey(1, Grow.End));
         p.ColorOverLife = new(new GradientKey(0, Color.White), new GradientKey(.6f, Color.White), new GradientKey(1, Color.White with { A = 0 }));
         p.Most = 80;

@@ -8,6 +8,32 @@ internal static class Database
     private static readonly string[] Columns =
         ["ID", "JOB", "BODY", "BODY_TEXTURE", "BODY_ATTACHMENT", "HEAD", "HEAD_ATTACHMENT", "HAIR", "HAIR_COLOR1", "HAIR_COLOR2", "PREFIX", "MOVABLE"];
 
+    /// <summary>How the conditions of units show; what comes first is shown first.</summary>
+    private const string Conditions = """
+        ID	COLOR	ANIMATION	EFFECT	TARGET	TARGET_BIGUNIT	EFFECT_BIGUNIT
+        Stone	150,150,165	cmn_freeze0	root	Bip001	Bip001	
+        Sleep	140,160,255	cmn_groggy0	sleep	Bip001 Head	Top	
+        GoodSleep	140,160,255	cmn_groggy0	sleep	Bip001 Head	Top	
+        Stun	255,220,120	cmn_groggy0	stun	Bip001 Head	Top	
+        Paralysed	255,230,110	cmn_groggy0	paralysed	Bip001 Spine1	Body	
+        Stop	150,170,220		slow	Bip001 Spine1	Body	
+        Charm	255,150,190		charm	Bip001 Head	Top	
+        Berserk	255,110,80		berserk	Bip001 Spine1	Body	
+        Rage	255,110,80		berserk	Bip001 Spine1	Body	
+        Poison	190,110,230		poison	Bip001 Head	Top	
+        Blindness	90,80,120		blind	Bip001 Head	Top	
+        DisableMove	120,170,110		root	Bip001	Bip001	
+        DisableSkill	150,160,190		silence	Bip001 Head	Top	
+        DisableAttack	150,160,190		silence	Bip001 Head	Top	
+        DeathSentence	120,60,160		doom	Bip001 Head	Top	
+        Zombie	130,170,120		doom	Bip001 Spine1	Body	
+        Slow	150,160,190		slow	Bip001 Spine1	Body	
+        Donsoku	150,160,190		slow	Bip001	Bip001	
+        Fast	140,235,190		fast	Bip001 Spine1	Body	
+        AutoHeal	150,240,180		regeneration	Bip001 Spine1	Body	
+
+        """;
+
     [Makes("Data", "Monsters")]
     public static void Make(Output to)
     {
@@ -21,8 +47,12 @@ internal static class Database
                 rows.Add([look.Id, job, $"{look.Id}_{(job == "none" ? look.Jobs.FirstOrDefault("none") : job)}", "", "", look.Id, hat, hair,
                     Color(look.Hair), Color(Hair.Tips(look.Hair)), look.Id, "1"]);
         }
-        foreach (var creature in Creatures.All)
-            rows.Add([creature.Id, "none", "Creatures/" + creature.Id, "", "", "", "", "", "", "", creature.Id, creature.Moves is null ? "0" : "1"]);
+        foreach (var creature in Creatures.All.Concat(Things.All))
+        {
+            rows.Add([creature.Id, "none", "Creatures/" + creature.Id, "", "", "", "", "", "", "", creature.Id, creature.Stays ? "0" : "1"]);
+            if (creature.Broken is not null) rows.Add([creature.Id, "broken", $"Creatures/{creature.Id}_broken", "", "", "", "", "", "", "", creature.Id, "0"]);
+        }
+        to.Write("badstatus.txt", Conditions);
         to.Write("CHDB.txt", string.Concat(rows.Select(static row => string.Join('\t', row) + "\n")));
     }
 

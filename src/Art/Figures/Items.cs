@@ -28,7 +28,7 @@ static class Items
         ("gauntlets", "gauntlet", "gauntlet"), ("sabre", "sabre", ""), ("hatchet", "hatchet", "roundel"), ("broom", "broom", ""), ("ledger", "wand_red", "ledger"),
         ("af_second_trowel", "trowel", ""), ("af_tall_story", "spear_red", ""), ("af_bread_knife", "hatchet", ""), ("af_long_view", "", "bow"),
         ("af_night_light", "lantern", ""), ("af_hot_sweet", "wand_red", ""), ("af_unfolded_map", "", "book_green"), ("af_paperknives", "knife", "knife"),
-        ("af_dinner_bell", "bell", ""), ("af_it_started", "crossbow", ""), ("af_warm_mittens", "gauntlet", "gauntlet"), ("af_front_door", "sword", "gate"),
+        ("af_dinner_bell", "bell", ""), ("af_it_started", "crossbow", ""), ("af_warm_mittens", "gauntlet", "gauntlet"),
     ];
 
     public static Draft Make(Item item, uint gem = 0xffb43a) => item switch

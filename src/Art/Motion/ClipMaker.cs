@@ -30,12 +30,12 @@ internal static class ClipMaker
                 foreach (var (name, act) in Clips.OfJob(dressed)) Write($"{look.Id}_{job}_{name}", act);
             Write($"Home_{look.Id}_walk0", Field.Walk(Clips.Stand(look)));
         });
-        Creatures.All.AsParallel().ForAll(creature =>
+        Creatures.All.Concat(Things.All).AsParallel().ForAll(creature =>
         {
-            foreach (var (name, act) in creature.Moves is null ? [] : Antics.Of(creature.Moves))
+            foreach (var (name, act) in Antics.Of(creature.Moves))
             {
-                string whole = creature.Id + (perJob.Contains(name) ? "_none_" : "_") + name;
-                Add(whole, act, 1, creature.Joints, static i => Creature.PathOf(i), first: 0);
+                foreach (string job in !perJob.Contains(name) ? [""] : creature.Broken is null ? ["none_"] : (string[])["none_", "broken_"])
+                    Add($"{creature.Id}_{job}{name}", act, 1, creature.Joints, static i => Creature.PathOf(i), first: 0);
             }
         });
         to.Write("clips.tsv", "CLIP\tSECONDS\tLOOPS\tHITS\tSHOT\tFACES\n" +

@@ -1,0 +1,46 @@
+using Art.Figures;
+
+namespace Art.Portraits;
+
+/// <summary>Icons of everything that is no person.</summary>
+internal static class IconMaker
+{
+    [Makes("ItemIcon", "Figures")]
+    public static void ForItems(Output to)
+    {
+        foreach (var (name, make) in Goods.All) Take(to, name, make(), 160);
+    }
+
+    [Makes("ArtiIcon", "Figures")]
+    public static void ForGear(Output to)
+    {
+        foreach (var (name, right, left) in Items.Sets) if (name.StartsWith("af_")) Take(to, name, Goods.Tools(right, left), 192);
+        foreach (var (name, make) in Goods.Keepsakes) Take(to, name, make(), 192);
+    }
+
+    [Makes("JobIcon", "Figures")]
+    public static void ForJobs(Output to) => OfTools(to, 96);
+
+    [Makes("JobIconM", "Figures")]
+    public static void ForJobsLarge(Output to) => OfTools(to, 192);
+
+    [Makes("AbilityIcon", "Figures")]
+    public static void ForAbilities(Output to) => OfTools(to, 128);
+
+    private static void OfTools(Output to, int size)
+    {
+        foreach (var job in Jobs.All)
+        {
+            var (_, right, left) = Items.Sets.First(s => s.Name == job.Tool);
+            Take(to, job.Name, Goods.Tools(right, left), size);
+        }
+        foreach (string other in (string[])["none", "small"]) Take(to, other, Goods.Tools("", "ledger"), size);
+    }
+
+    private static void Take(Output to, string name, Draft thing, int size)
+    {
+        var model = new Model(thing.CloseOutline());
+        using var picture = Studio.Draw(model, size, size, View.Around(model, 1, 24, 180 - 16));
+        to.Picture(name, picture);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Collections.Concurrent;
+using Art.Figures;
+using Art.Monsters;
+using Art.Motion;
+using SkiaSharp;
+
+namespace Art.Portraits;
+
+/// <summary>Pictures of everybody, taken from the figures themselves.</summary>
+internal static class PortraitMaker
+{
+    private static readonly ConcurrentDictionary<(string, bool), Lazy<Model>> posed = [];
+
+    /// <summary>Heads for lists and slots.</summary>
+    [Makes("Portraits", "Figures", "Monsters", "Motion", "Maps")]
+    public static void Small(Output to) => Everybody(to, 144, 144, Head);
+
+    [Makes("PortraitsM", "Figures", "Monsters", "Motion", "Maps")]
+    public static void Medium(Output to) => Everybody(to, 256, 256, Head);
+
+    /// <summary>From head to foot.</summary>
+    [Makes("UnitImages", "Figures", "Monsters", "Motion", "Maps")]
+    public static void Whole(Output to) => Everybody(to, 640, 720, null);
+
+    /// <summary>As far as the belt.</summary>
+    [Makes("UnitImages2", "Figures", "Monsters", "Motion", "Maps")]
+    public static void Half(Output to) => Everybody(to, 640, 640, static (tall, large) => new(V(0, large ? 1.2f : .80f + .62f * (tall - 1), 0), large ? 1.3f : .86f));
+
+    /// <summary>A strip with the eyes, for moments that need a look.</summary>
+    [Makes("UnitEyeImages", "Figures", "Monsters", "Motion", "Maps")]
+    public static void Eyes(Output to) => Everybody(to, 640, 160, static (tall, large) => new(V(0, large ? 1.42f : .84f + .62f * (tall - 1), 0), large ? .4f : .17f, 2, 176));
+
+    private static View Head(float tall, bool large) => new(V(0, large ? 1.40f : .90f + .62f * (tall - 1), 0), large ? .95f : .66f, 6, 162);
+
+    private static void Everybody(Output to, int width, int height, Func<float, bool, View>? view)
+    {
+        foreach (var look in Cast.All)
+        {
+            // Close by, things in hand would only be in the way.
+            bool armed = view is null;
+            var model = posed.GetOrAdd((look.Id, armed), _ => new(() => Model.Of(look, Moves.Idle(Clips.Stand(look) with { Look = new(-4, 0, 3) }), 0, armed))).Value;
+            Take(look.Id, model, view?.Invoke(look.Tall, false));
+        }
+        foreach (var creature in Creatures.All.Concat(Things.All))
+        {
+            var model = posed.GetOrAdd((creature.Id, false), _ => new(() => Model.Of(creature))).Value;
+            // Only the giant has a head worth a picture of its own.
+            Take(creature.Id, model, creature.Id == "leftover" ? view?.Invoke(1, true) : null);
+        }
+
+        void Take(string name, Model model, View? from)
+        {
+            using var picture = Studio.Draw(model, width, height, from ?? View.Around(model, width / (float)height));
+            to.Picture(name, picture);
+        }
+    }
+}
