@@ -1,5 +1,5 @@
-using static Art.Shape.Forms;
 using static Art.Monsters.Creature;
+using static Art.Shape.Forms;
 
 namespace Art.Monsters;
 

@@ -57,7 +57,7 @@ internal static class Things
     {
         var mesh = new Draft();
         for (int i = 0; i < 9; i++)
-            mesh.Add(Pebble(V(.26f * Sin(i * 2.4f) * Chance(i, 3), .05f, .26f * Cos(i * 2.4f) * (.4f + Chance(i, 4))), new Vector3(.06f + .06f * Chance(i, 5)), i % 3 == 0 ? 0xfbf8ecu : color, 5));
+            mesh.Add(Pebble(V(.26f * Sin(i * 2.4f) * Chance(i, 3), .05f + .06f * Chance(i, 5), .26f * Cos(i * 2.4f) * (.4f + Chance(i, 4))), new Vector3(.06f + .06f * Chance(i, 5)), i % 3 == 0 ? 0xfbf8ecu : color, 5));
         return mesh;
     }
 }

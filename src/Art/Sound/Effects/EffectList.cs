@@ -1,0 +1,11 @@
+using Art.Sound.Mixing;
+
+namespace Art.Sound.Effects;
+
+static class EffectList
+{
+    public static IEnumerable<Effect> All => [.. InterfaceSounds.All, .. SummonSounds.All, .. BattleSounds.All];
+
+    public static IEnumerable<(string Name, Stereo Sound)> Render() =>
+        All.AsParallel().AsOrdered().Select(effect => (effect.Name, effect.Render()));
+}
