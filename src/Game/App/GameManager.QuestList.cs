@@ -57,10 +57,21 @@ public partial class GameManager
         {
             area.Deserialize(source);
             area.sectionParam = FindWorld(source.world);
+            area.m_IsArchiveQuest = FindArchiveByArea(area.iname) is not null;
         });
+        foreach (var source in areas)
+        {
+            if (FindArea(source.parent) is not { } parent || FindArea(source.iname) is not { } area) continue;
+            area.parent = parent;
+            parent.children.Add(area);
+        }
         Read(objectives, mObjectives, (objective, source) => objective.Deserialize(source));
         Read(json.towerObjectives ?? [], mTowerObjectives, (objective, source) => objective.Deserialize(source));
         Read(json.magnifications ?? [], mMagnifications, (magnification, source) => magnification.Deserialize(source));
+        mQuestConditions.Clear();
+        Read(json.conditions ?? [], mQuestConditions, (condition, source) => condition.Deserialize(source));
+        mQuestParties.Clear();
+        Read(json.parties ?? [], mQuestParties, (party, source) => party.Deserialize(source));
         Read(json.quests, mQuests, (quest, source) =>
         {
             quest.Deserialize(source);
@@ -68,6 +79,8 @@ public partial class GameManager
             quest.Chapter = FindArea(source.area);
             quest.Chapter?.quests.Add(quest);
         });
+        Read(json.MapEffect ?? [], mMapEffectParam = [], (effect, source) => effect.Deserialize(source));
+        Read(json.WeatherSet ?? [], mWeatherSetParam = [], (set, source) => set.Deserialize(source));
         DragonGodParam.Deserialize(ref mDragonGodParam, json.DragonGod);
     }
 

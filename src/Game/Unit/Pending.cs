@@ -2,44 +2,8 @@ namespace VIDA;
 
 // What units ask of records that are still being written. Whoever brings the real ones deletes them here.
 
-public partial class Unit
-{
-    private UnitData mUnitData = null!;
-    private readonly BaseStatus mMaximumStatus = new();
-    private readonly BaseStatus mCurrentStatus = new();
-    private EUnitCondition mCurrentCondition = 0;
-    private string[]? mTags;
-
-    public UnitData UnitData => mUnitData;
-    public UnitParam UnitParam => mUnitData.UnitParam;
-    public JobData? Job => mUnitData.CurrentJob;
-    public EElement Element => mUnitData.Element;
-    public BaseStatus MaximumStatus => mMaximumStatus;
-
-    /// <summary>Its HP and MP are what the unit has left.</summary>
-    public BaseStatus CurrentStatus => mCurrentStatus;
-
-    /// <summary>The tags of the unit, then those of its job, each once. They stay when the job changes.</summary>
-    public string[] Tags => mTags ??= [.. (UnitParam.tags ?? []).Concat(Job?.Param?.tags ?? []).Distinct()];
-
-    public string[] GetTags() => Tags;
-
-    public bool IsUnitCondition(EUnitCondition condition) => (mCurrentCondition & condition) != 0;
-
-    /// <summary>A frozen unit takes no buffs.</summary>
-    public bool IsBuffCondition() => !IsUnitCondition(EUnitCondition.Freeze);
-}
-
-public sealed class SkillLockCondition
-{
-    public void CopyTo(SkillLockCondition dsc) => throw new NotImplementedException();
-}
-
 public partial class QuestParam
 {
-    public string title;
-    public string world;
-    public QuestCondParam? EntryConditionCh;
     public bool IsEntryQuestConditionCh(UnitData unit, out string error) => throw new NotImplementedException();
 }
 

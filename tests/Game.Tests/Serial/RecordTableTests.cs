@@ -173,7 +173,7 @@ public class RecordTableTests
     private static string NameOf(Type type)
     {
         if (type.IsArray) return NameOf(type.GetElementType()!) + "[]";
-        if (type.IsGenericType) return $"List<{NameOf(type.GetGenericArguments()[0])}>";
+        if (type.IsGenericType) return $"{type.Name[..type.Name.IndexOf('`')]}<{NameOf(type.GetGenericArguments()[0])}>";
         if (type.DeclaringType is { } outer) return $"{NameOf(outer)}.{type.Name}";
         return type.IsEnum ? type.Name : Type.GetTypeCode(type) switch
         {

@@ -189,9 +189,13 @@ public partial class PlayerData
 
     public bool CheckConceptCardCapacity(int addValue) => Fix.CardMax >= addValue + GlobalVars.ConceptCardNum;
 
-    public void OnDirtyConceptCardData() => GlobalVars.IsDirtyConceptCardData = GlobalVars.IsDirtySkinConceptCardData = true;
+    public void OnDirtyConceptCardData()
+    {
+        GlobalVars.IsDirtyConceptCardData.Set(true);
+        GlobalVars.IsDirtySkinConceptCardData.Set(true);
+    }
 
-    public void OnDirtyRuneData() => GlobalVars.IsDirtyRuneData = true;
+    public void OnDirtyRuneData() => GlobalVars.IsDirtyRuneData.Set(true);
 
     public RuneData? FindRuneByUniqueID(long iid) => mRunes.GetValueOrDefault(iid);
 

@@ -21,6 +21,9 @@ public partial class PlayerData
     public StoryExChallengeCountData StoryExChallengeCount => mStoryExChallengeCountData;
     public TrophyStarMission? TrophyStarMissionInfo { get; set; }
     public AutoRepeatQuestData AutoRepeatQuestProgress => mAutoRepeatQuestProgress;
+
+    /// <summary>A battle is being timed that will be repeated without the player.</summary>
+    public bool IsAutoRepeatQuestMeasuring => mAutoRepeatQuestProgress.IsMeasuring;
     public AutoRepeatQuestBoxData AutoRepeatQuestBox => mAutoRepeatQuestBox;
     public AutoRepeatQuestToggleCheckData AutoRepeatQuestToggleCheck => mAutoRepeatQuestToggleCheck;
     public List<string> AutoRepeatQuestApItemPriority => mAutoRepeatQuestApItemPriority;

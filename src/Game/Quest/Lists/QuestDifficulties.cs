@@ -1,6 +1,6 @@
 namespace VIDA;
 
-public enum QuestDifficulties
+public enum QuestDifficulties : byte
 {
     Normal = 0,
     Elite = 1,

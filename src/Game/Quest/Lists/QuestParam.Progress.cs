@@ -1,44 +1,98 @@
+using System.Numerics;
+
 namespace VIDA;
 
+/// <summary>How far the player has come in a quest, and how often it may still be tried.</summary>
 public partial class QuestParam
 {
-    public QuestDifficulties difficulty;
-    public QuestStates state;
-    public short multi;
-    public int clear_missions; // one bit for each mission of the quest
-    public short dailyCount;
-    public short dailyReset;
-    public int dayReset;
-    public long start;
-    public long end;
-    public ChapterParam? Chapter;
+    private bool IsCounted => Chapter?.GetKeyQuestType() == KeyQuestTypes.Count;
 
-    public string? ChapterID => Chapter?.iname;
-    public bool IsStory => type == QuestTypes.Story;
-    public bool IsMulti => multi != 0;
+    public bool IsKeyQuest => Chapter is not null && Chapter.IsKeyQuest();
+    public int MissionNum => bonusObjective?.Length ?? 0;
+    public bool HasMission() => MissionNum > 0;
 
-    public void Deserialize(JSON_QuestParam? json)
+    /// <summary>Cleared so well that it can be repeated without the player.</summary>
+    public bool IsAutoRepeat => type is QuestTypes.Story or QuestTypes.Free or QuestTypes.Event or QuestTypes.StoryExtra or QuestTypes.GenesisStory
+        or QuestTypes.AdvanceStory && IsMissionCompleteALL() && IsAutoRepeatQuestFlag;
+
+    public bool IsKeyUnlock(long serverTime = -1) => Chapter is not null && Chapter.IsKeyUnlock(OrNow(serverTime));
+
+    public int GetChallangeCount() => IsCounted ? key_cnt : dailyCount;
+
+    public void SetChallangeCount(int count)
     {
-        if (json == null) throw new InvalidJSONException();
-        iname = json.iname;
-        name = json.name;
-        cond = json.cond;
-        type = (QuestTypes)json.type;
-        difficulty = (QuestDifficulties)json.mode;
-        multi = (short)json.multi;
-        dayReset = json.dayreset;
+        if (IsCounted) key_cnt = count;
+        else dailyCount = (short)count;
     }
 
-    /// <summary>Whether what the quest asks for first is done.</summary>
-    public bool IsQuestCondition() => throw new NotImplementedException();
+    public int GetChallangeLimit() => IsCounted
+        ? key_limit
+        : GameManager.Instance.Player.GetChallengeLimitCount(ExpansionPurchaseParam.eExpansionType.ChallengeCount, iname, challengeLimit);
 
-    public bool IsDateUnlock(long serverTime = -1) => throw new NotImplementedException();
+    public bool CheckEnableChallange() =>
+        !(GetChallangeLimit() is >= 1 and var limit && GetChallangeCount() >= limit) && (Chapter is null || Chapter.CheckEnableChallange(out _));
 
-    public bool IsAvailable() => throw new NotImplementedException();
+    public int GetChapterChallangeCount() => FindLimitedChapter()?.challengeCount ?? 0;
+    public int GetChapterChallangeLimit() => FindLimitedChapter()?.ChallengeLimitCount() ?? 0;
 
-    public bool CheckEnableChallange() => throw new NotImplementedException();
+    public bool CheckEnableReset() => dailyReset < ResetMax;
+    public int GetRestResetCount() => Math.Max(0, ResetMax - dailyReset);
 
-    public int GetChallangeCount() => dailyCount;
+    /// <summary>The most runs that may be skipped at once; nothing is left when it is 0 or less.</summary>
+    public static int GetRaidTicketCount_LimitMax(QuestParam? quest, int ini_max)
+    {
+        if (quest is null) return ini_max;
+        var game = GameManager.Instance;
+        int most = ini_max;
+        if (quest.IsStoryExtra && game.MasterParam.FixParam.StoryExChallengeMax > 0) most = Math.Min(most, game.MasterParam.FixParam.StoryExChallengeMax - game.Player.StoryExChallengeCount.Num);
+        if (quest.GetChapterChallangeLimit() is > 0 and var chapter) most = Math.Min(most, chapter - quest.GetChapterChallangeCount());
+        return quest.GetChallangeLimit() is > 0 and var limit ? Math.Min(most, limit - quest.GetChallangeCount()) : most;
+    }
 
-    public void SetChallangeCount(int count) => dailyCount = (short)count;
+    public int RequiredApWithPlayerLv(int playerLv, bool campaign = true)
+    {
+        if (playerLv < aplv) return 0;
+        var relief = campaign ? GameManager.Instance.FindQuestCampaigns(this).FirstOrDefault(static value => value.type == QuestCampaignValueTypes.Ap) : null;
+        return relief is null ? point : (int)MathF.Floor(relief.GetRate() * point);
+    }
+
+    public bool IsMissionClear(int index) => (clear_missions >> index & 1) != 0;
+    public int GetClearMissionNum() => BitOperations.PopCount((uint)clear_missions & AllMissions());
+    public bool IsMissionCompleteALL() => HasMission() && ((uint)clear_missions & AllMissions()) == AllMissions();
+
+    public void SetMissionFlag(int index, bool isClear)
+    {
+        if (index >= MissionNum) return;
+        clear_missions = isClear ? clear_missions | 1 << index : clear_missions & ~(1 << index);
+    }
+
+    public void SetMissionValue(int index, int value)
+    {
+        if (index < mission_values?.Length) mission_values[index] = value;
+    }
+
+    public int GetMissionValue(int index) => index < mission_values?.Length ? mission_values[index] : 0;
+    public bool CheckMissionValueIsDefault(int index) => GetMissionValue(index) == -1;
+
+    public bool UnLockCombatPowerQuest() =>
+        CombatPowerQuestParam.GetCombatPowerQuestParamByQuest(iname) is not { } wanted || CombatPowerValue >= wanted.Num;
+
+    public string GetClearBestTime()
+    {
+        if (GameManager.GetInstanceIfInitialized() is not { } game || best_clear_time < 1) return LocalizedText.Get("sys.AUTO_REPEAT_QUEST_CLEAR_BEST_TIME_NONE");
+        int seconds = best_clear_time;
+        if (game.LastQuestPlayTime > 0) seconds = Math.Min(seconds, (int)game.LastQuestPlayTime);
+        return $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+    }
+
+    private static long OrNow(long serverTime) => serverTime < 0 ? Network.GetServerTime() : serverTime;
+
+    private uint AllMissions() => (uint)((1UL << MissionNum) - 1);
+
+    private ChapterParam? FindLimitedChapter()
+    {
+        ChapterParam? limited = null;
+        Chapter?.CheckEnableChallange(out limited);
+        return limited;
+    }
 }

@@ -1,5 +1,6 @@
 namespace VIDA;
 
+/// <summary>How far the player has come in a quest.</summary>
 public enum QuestStates : byte
 {
     New = 0,

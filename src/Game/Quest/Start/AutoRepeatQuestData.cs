@@ -12,5 +12,8 @@ public partial class AutoRepeatQuestData
 
     public eState State => eState.IDLE;
 
+    /// <summary>A battle is being timed, to be repeated later.</summary>
+    public bool IsMeasuring => false;
+
     public void Deserialize(Json_AutoRepeatQuestData json, bool override_drop) => throw new NotImplementedException();
 }

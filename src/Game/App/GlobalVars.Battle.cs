@@ -1,0 +1,18 @@
+namespace VIDA;
+
+// Battle and its results.
+public static partial class GlobalVars
+{
+    public static GlobalVar<bool> BtlIDStatus = new();
+    public static GlobalVar<long> ContinueBtlID = new();
+    public static BattleCore.Record ContinueBtlRecord;
+    public static Unit? MainTarget;
+    public static Unit? SubTarget;
+    public static GlobalVar<int> PlayerExpOld = new();
+    public static GlobalVar<int> PlayerExpNew = new();
+    public static int MaxDamageInBattle;
+    public static int MaxHpInBattle;
+    public static int MaxLevelInBattle;
+    public static bool ShowUnitNames;
+    public static long mDropTableGeneratedUnixTime;
+}

@@ -1,0 +1,11 @@
+namespace VIDA;
+
+// Friends and chat.
+public static partial class GlobalVars
+{
+    public static string? SelectedFriendID;
+    public static GlobalVar<int> CurrentChatChannel = new(-1);
+    public static int ChatChannelViewNum;
+    public static int ChatChannelMax;
+    public static List<string> BlockList = [];
+}

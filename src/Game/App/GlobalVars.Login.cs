@@ -1,0 +1,19 @@
+namespace VIDA;
+
+// Login, account and title.
+public static partial class GlobalVars
+{
+    public static int BanStatus;
+    public static string? CustomerID = "";
+    public static string? AppleUserID;
+    public static bool IsTutorialEnd;
+    [ResetOnLogin] public static GlobalVar<bool> IsTitleStart = new();
+    [ResetOnLogin] public static GlobalVar<bool> IsLoginInfoNotified = new();
+    [ResetOnLogin] public static GlobalVar<bool> IsHomeAPI = new(true);
+    [ResetOnLogin] public static GlobalVar<bool> IsHomeAPIAddGuildRoleBonus = new(true);
+    public static string? PubHash;
+    public static string? UrgencyPubHash;
+    public static string? SelectTips;
+    public static string? RequestTips;
+    public static string? SelectedArchiveID;
+}

@@ -1,0 +1,9 @@
+namespace VIDA;
+
+// Arena, duel, raids and guilds.
+public static partial class GlobalVars
+{
+    public static GlobalVar<ArenaPlayer?> SelectedArenaPlayer = new();
+    public static GlobalVar<GvGParty?> GvGOffenseParty = new();
+    public static GlobalVar<GvGParty?> GvGDefenseParty = new();
+}

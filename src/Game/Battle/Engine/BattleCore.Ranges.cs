@@ -1,0 +1,219 @@
+namespace VIDA;
+
+/// <summary>Where a skill can be aimed (selection) and what it covers then (scope).</summary>
+public sealed partial class BattleCore
+{
+    private GridMap<bool> NewMap() => new(CurrentMap!.Width, CurrentMap.Height);
+
+    public GridMap<bool> CreateSelectGridMap(Unit self, int targetX, int targetY, SkillData skill)
+    {
+        var result = NewMap();
+        return CreateSelectGridMap(self, targetX, targetY, skill, ref result);
+    }
+
+    public GridMap<bool> CreateSelectGridMap(Unit self, int targetX, int targetY, SkillData skill, ref GridMap<bool> result, bool keeped = false) =>
+        CreateSelectGridMap(self, targetX, targetY, self.GetAttackRangeMin(skill), self.GetAttackRangeMax(skill), skill.SkillParam.select_range,
+            skill.LineType, self.GetAttackScope(skill), false, skill.IsEnableHeightRangeBonus(), self.GetAttackHeight(skill, true),
+            skill.IsSelfTargetSelect(), ref result, keeped);
+
+    /// <summary>With <paramref name="keeped"/> the cells are added to the map; else they replace what it held.</summary>
+    public GridMap<bool> CreateSelectGridMap(Unit? self, int targetX, int targetY, int range_min, int range_max, ESelectType rangetype,
+        ELineType linetype, int scope, bool bCheckGridLine, bool bHeightBonus, int attack_height, bool bSelfEffect,
+        ref GridMap<bool> result, bool keeped = false)
+    {
+        var work = keeped ? NewMap() : result;
+        work.fill(false);
+        if (CurrentMap![targetX, targetY] is not { } at) return result;
+        if (range_max > 0 || rangetype == ESelectType.All)
+        {
+            int reach = range_max + (bHeightBonus ? GetAttackRangeBonus(at.height, 0) : 0);
+            MarkSelection(at, rangetype, range_min, range_max, reach, scope, work);
+            if (SkillParam.IsTypeLaser(rangetype)) Unmark(work, cell => !CheckEnableAttackHeight(at, cell, attack_height));
+            else
+            {
+                int bound = reach;
+                Unmark(work, cell => cell != at && DistanceOf(cell) <= bound && !IsReachable(cell));
+            }
+        }
+        work.set(targetX, targetY, bSelfEffect);
+        bool big = self is { IsNormalSize: false };
+        for (int y = 0; y < work.h; y++)
+        {
+            for (int x = 0; x < work.w; x++)
+            {
+                if (!work.get(x, y)) continue;
+                bool own = big && self!.CheckCollisionDirect(targetX, targetY, x, y) && !(x == targetX && y == targetY && bSelfEffect);
+                result.set(x, y, !own);
+            }
+        }
+        return result;
+
+        int DistanceOf(Grid cell)
+        {
+            int dx = Math.Abs(cell.x - at.x), dy = Math.Abs(cell.y - at.y);
+            return rangetype == ESelectType.Square ? Math.Max(dx, dy) : dx + dy;
+        }
+
+        bool IsReachable(Grid cell)
+        {
+            // Who stands high shoots further down, and less far up.
+            int bonus = bHeightBonus ? GetAttackRangeBonus(at.height, cell.height) : 0;
+            if (bonus + range_max < DistanceOf(cell) || cell.IsDisableStopped) return false;
+            if (linetype == ELineType.None) return CheckEnableAttackHeight(at, cell, attack_height);
+            GetSkillGridLines(at.x, at.y, cell.x, cell.y, range_min, range_max, attack_height, linetype, bHeightBonus, mGridLines!);
+            return mGridLines!.Contains(cell);
+        }
+    }
+
+    public GridMap<bool> CreateScopeGridMap(Unit self, int selfX, int selfY, int targetX, int targetY, SkillData skill)
+    {
+        var result = NewMap();
+        return CreateScopeGridMap(self, selfX, selfY, targetX, targetY, skill, ref result);
+    }
+
+    public GridMap<bool> CreateScopeGridMap(Unit self, int selfX, int selfY, int targetX, int targetY, SkillData skill, ref GridMap<bool> result,
+        bool keeped = false) =>
+        CreateScopeGridMap(self, selfX, selfY, targetX, targetY, self.GetAttackRangeMin(skill), self.GetAttackRangeMax(skill),
+            self.GetAttackScope(skill), self.GetAttackHeight(skill), skill.SkillParam.select_scope, ref result, keeped, skill.TeleportType);
+
+    /// <summary>The area of a trap.</summary>
+    public GridMap<bool>? CreateScopeGridMap(int gx, int gy, ESelectType shape, int scope, int height)
+    {
+        if (CurrentMap is null) return null;
+        var result = NewMap();
+        return CreateScopeGridMap(null, 0, 0, gx, gy, 0, 0, scope, height, shape, ref result);
+    }
+
+    public GridMap<bool> CreateScopeGridMap(Unit? self, int selfX, int selfY, int targetX, int targetY, int range_min, int range_max, int scope,
+        int enable_height, ESelectType scopetype, ref GridMap<bool> result, bool keeped = false, eTeleportType teleport_type = eTeleportType.None)
+    {
+        if (result is null)
+        {
+            DebugUtility.LogError("CreateScopeGridMap:必須情報のGridMapがnull");
+            return null!;
+        }
+        var work = keeped ? new GridMap<bool>(result.w, result.h) : result;
+        work.fill(false);
+        bool laser = SkillParam.IsTypeLaser(scopetype);
+        if (scope < 1 && laser) return result;
+        var from = GetUnitGridPosition(selfX, selfY);
+        var at = teleport_type == eTeleportType.AfterSkill ? from : GetUnitGridPosition(targetX, targetY);
+        if (scope < 1 && scopetype != ESelectType.All) SetGridMap(work, targetX, targetY);
+        else MarkScope(from, at, scopetype, range_min, range_max, scope, work);
+        if ((laser ? from : at) is { } centre)
+        {
+            Unmark(work, cell => !CheckEnableAttackHeight(centre, cell, enable_height) || cell.IsDisableStopped ||
+                self is { IsNormalSize: false } && self.CheckCollisionDirect(selfX, selfY, cell.x, cell.y));
+        }
+        if (teleport_type == eTeleportType.AfterSkill) SetGridMap(work, targetX, targetY); // the user lands there
+        if (keeped)
+            for (int i = 0; i < work.data.Length; i++) result.data[i] |= work.data[i];
+        return result;
+    }
+
+    /// <summary>Every cell that the unit can aim at, from where it stands or from wherever it can still go.</summary>
+    public GridMap<bool> CreateSkillRangeMapAll(Unit self, SkillData skill, bool is_move)
+    {
+        var result = NewMap();
+        if (!is_move || self.IsUnitFlag(EUnitFlag.Moved) || !self.IsEnableMoveCondition())
+            return CreateSelectGridMap(self, self.x, self.y, skill, ref result, keeped: true);
+        var moves = CreateMoveMap(self);
+        for (int x = 0; x < moves.w; x++)
+            for (int y = 0; y < moves.h; y++)
+                if (moves.get(x, y) >= 0) CreateSelectGridMap(self, x, y, skill, ref result, keeped: true);
+        return result;
+    }
+
+    public GridMap<int> CreateMoveMap(Unit self, int movcount = 0)
+    {
+        var result = new GridMap<int>(CurrentMap!.Width, CurrentMap.Height);
+        UpdateMoveMap(self, result, movcount);
+        return result;
+    }
+
+    /// <summary>Every cell that the unit can aim at, with all that would be hit there.</summary>
+    public GridMap<bool> CreateSkillScopeMapAll(Unit self, SkillData skill, bool is_move, bool is_scope = true)
+    {
+        var range = CreateSkillRangeMapAll(self, skill, is_move);
+        if (SkillParam.IsTypeLaser(skill.SkillParam.select_scope)) return range;
+        var result = range.clone();
+        if (!is_scope) return result;
+        for (int x = 0; x < range.w; x++)
+            for (int y = 0; y < range.h; y++)
+                if (range.get(x, y)) CreateScopeGridMap(self, x, y, x, y, skill, ref result, keeped: true);
+        return result;
+    }
+
+    private void MarkSelection(Grid at, ESelectType type, int min, int max, int reach, int scope, GridMap<bool> work)
+    {
+        if (SkillParam.IsTypeLaser(type))
+        {
+            for (int i = 0; i < Unit.DIRECTION_MAX; i++)
+            {
+                var next = CurrentMap![at.x + Unit.DIRECTION_OFFSETS[i, 0], at.y + Unit.DIRECTION_OFFSETS[i, 1]];
+                MarkLaser(at, next, type, min, max, scope, work, clear: false);
+            }
+            return;
+        }
+        switch (type)
+        {
+            case ESelectType.Diamond: CreateGridMapDiamond(at, min, reach, work); break;
+            case ESelectType.Square: CreateGridMapSquare(at, min, reach, work); break;
+            case ESelectType.Bishop: CreateGridMapBishop(at, min, reach, work); break;
+            case ESelectType.Horse: CreateGridMapHorse(at, min, reach, work); break;
+            case ESelectType.All: work.fill(true); break;
+            default: CreateGridMapCross(at, min, reach, work); break;
+        }
+    }
+
+    private void MarkScope(Grid? from, Grid? at, ESelectType type, int min, int max, int scope, GridMap<bool> work)
+    {
+        if (SkillParam.IsTypeLaser(type))
+        {
+            MarkLaser(from, at, type, min, max, scope, work, clear: true);
+            return;
+        }
+        if (type == ESelectType.All)
+        {
+            work.fill(true);
+            return;
+        }
+        if (at is null) return;
+        SetGridMap(work, at.x, at.y);
+        switch (type)
+        {
+            case ESelectType.Diamond: CreateGridMapDiamond(at, 0, scope, work); break;
+            case ESelectType.Square: CreateGridMapSquare(at, 0, scope, work); break;
+            case ESelectType.Bishop: CreateGridMapBishop(at, 0, scope, work); break;
+            case ESelectType.Horse: CreateGridMapHorse(at, 0, scope, work); break;
+            case ESelectType.Wall: CreateGridMapWall(from, at, 0, scope, work); break;
+            case ESelectType.WallPlus: CreateGridMapWallPlus(from, at, 0, scope, work); break;
+            case ESelectType.Victory: CreateGridMapVictory(from, at, 0, scope, work); break;
+            case ESelectType.SquareOutline:
+                CreateGridMapSquare(at, 0, scope, work);
+                work.set(at.x, at.y, false);
+                break;
+            default: CreateGridMapCross(at, 0, scope, work); break;
+        }
+    }
+
+    // The plain beam always clears the map when it misses its aim.
+    private void MarkLaser(Grid? from, Grid? at, ESelectType type, int min, int max, int scope, GridMap<bool> work, bool clear)
+    {
+        switch (type)
+        {
+            case ESelectType.LaserSpread: CreateGridMapLaserSpread(from, at, min, max, work, clear); break;
+            case ESelectType.LaserWide: CreateGridMapLaserWide(from, at, min, max, work, clear); break;
+            case ESelectType.LaserTwin: CreateGridMapLaserTwin(from, at, min, max, work, clear); break;
+            case ESelectType.LaserTriple: CreateGridMapLaserTriple(from, at, min, max, work, clear); break;
+            default: CreateGridMapLaser(from, at, min, max, scope, work); break;
+        }
+    }
+
+    private void Unmark(GridMap<bool> work, Func<Grid, bool> drop)
+    {
+        for (int y = 0; y < work.h; y++)
+            for (int x = 0; x < work.w; x++)
+                if (work.get(x, y) && CurrentMap![x, y] is { } cell && drop(cell)) work.set(x, y, false);
+    }
+}

@@ -1,0 +1,198 @@
+namespace VIDA;
+
+/// <summary>The player's side as a battle begins.</summary>
+public sealed partial class BattleCore
+{
+    private const string NotOwned = "player uniqueid not equal";
+    private const string SetupFailed = "failed unit Setup";
+
+    private bool PlaceParty(Json_BtlInfo info, List<UnitData?> forced, PlayerPartyTypes type, RoomParty? room)
+    {
+        if (mMap.FirstOrDefault()?.PartyUnitSettings is not { Count: > 0 } places) return true;
+        var game = GameManager.Instance;
+        if (IsMultiPlay || game.AudienceMode || game.IsVersusCpuBattle)
+        {
+            if (room is null || !SetupMultiPlayUnit(room.Units, room.Owners, room.Places, room.Subs)) return false;
+        }
+        else if (!PlaceHeroes(places, type, out int placed) || !PlaceMembers(info, forced, places, type, ref placed) || !PlaceSupport(info, places, placed) ||
+                 !PlaceOtherTeams(info, places)) return false;
+        mNpcStartIndex = mAllUnits.Count;
+        return true;
+    }
+
+    private bool PlaceHeroes(List<UnitSetting> places, PlayerPartyTypes type, out int placed)
+    {
+        placed = 0;
+        var quest = mQuestParam!;
+        IEnumerable<string?> heroes = quest.questParty is { } party
+            ? party.GetMainSubSlots().Where(static slot => slot.Type == PartySlotType.ForcedHero).Select(static slot => slot.Unit)
+            : quest.units.GetList() ?? [];
+        foreach (string? iname in heroes)
+        {
+            if (string.IsNullOrEmpty(iname)) continue;
+            if (GameManager.Instance.Player.FindUnitDataByUnitID(iname) is not { } owned) return Fail(NotOwned);
+            var data = new UnitData();
+            data.Setup(Overwrite(owned, type)!);
+            data.SetJob(type);
+            var unit = new Unit();
+            if (!unit.Setup(data, places[placed])) return Fail(SetupFailed);
+            unit.IsPartyMember = true;
+            unit.SetUnitFlag(EUnitFlag.Searched | EUnitFlag.ForceEntried | EUnitFlag.DisableUnitChange, true);
+            AddToParty(unit);
+            placed++;
+        }
+        return true;
+    }
+
+    private bool PlaceMembers(Json_BtlInfo info, List<UnitData?> forced, List<UnitSetting> places, PlayerPartyTypes type, ref int placed)
+    {
+        var (quest, player) = (mQuestParam!, GameManager.Instance.Player);
+        var subPlaces = new Queue<UnitSubSetting>(mMap[0].PartyUnitSubSettings ?? []);
+        for (int h = 0; h < (info.units?.Length ?? 0); h++)
+        {
+            UnitData? owned;
+            if (forced.Count > 0)
+            {
+                if (h >= forced.Count)
+                {
+                    DebugErr("ForcedDeck Out of Range");
+                    continue;
+                }
+                if ((owned = forced[h]) is null) continue;
+            }
+            else
+            {
+                if (info.units![h].iid < 1) continue;
+                owned = Overwrite(player.FindUnitDataByUniqueID(info.units[h].iid), type);
+                if (owned is null) return Fail(NotOwned);
+            }
+            var data = new UnitData();
+            data.Setup(owned);
+            var party = player.GetPartyCurrent();
+            if (IsFull(party, places.Count, placed) || !quest.IsUnitAllowed(data)) continue;
+
+            bool main = h < party.MAX_MAINMEMBER;
+            if (main && h >= quest.GetSelectMainMemberNum()) continue;
+            if (main && placed >= places.Count) DebugUtility.LogError($"配置情報のパーティ数が不正！ quest_iname={quest.iname}");
+            var place = main ? places[Math.Min(placed, places.Count - 1)] : new UnitSetting { side = 0 };
+            if (!main && subPlaces.TryDequeue(out var sub)) (place.startCtCalc, place.startCtVal) = (sub.startCtCalc, sub.startCtVal);
+            var unit = new Unit();
+            if (!unit.Setup(data, place)) return Fail(SetupFailed);
+            if (mLeaderIndex == -1) mLeaderIndex = placed;
+            (unit.IsPartyMember, unit.IsSub) = (true, !main);
+            unit.SetUnitFlag(EUnitFlag.Searched, true);
+            AddToParty(unit, main);
+            if (main) placed++;
+        }
+        return true;
+    }
+
+    private bool IsFull(PartyData party, int places, int placed)
+    {
+        if (IsTower) return placed + GameManager.Instance.FindTowerFloor(mQuestParam!.iname).can_help - 1 >= places;
+        return placed >= (party.MAX_MAINMEMBER == 5 && party.MAX_SUBMEMBER != 0 ? places + 1 : places);
+    }
+
+    private bool PlaceSupport(Json_BtlInfo info, List<UnitSetting> places, int placed)
+    {
+        (mCurrentTeamId, mMaxTeamId) = (0, 1);
+        if (info.help is not { } help || placed >= places.Count) return true;
+        var unit = new Unit();
+        if (!unit.Setup(ReadSupport(help, ""), places[placed])) return Fail(SetupFailed);
+        (unit.IsPartyMember, unit.IsSub) = (true, false);
+        unit.SetUnitFlag(EUnitFlag.Searched | EUnitFlag.DisableUnitChange | EUnitFlag.IsHelp, true);
+        (mFriendIndex, mFriendStates) = (mPlayer.Count, (FriendStates)help.isFriend);
+        AddToParty(unit);
+        return true;
+    }
+
+    // The first team of an ordeal is the party itself.
+    private bool PlaceOtherTeams(Json_BtlInfo info, List<UnitSetting> places)
+    {
+        if (info.ordeals is not { Length: >= 2 } teams) return true;
+        for (int k = 1; k < teams.Length; k++)
+        {
+            if (teams[k].units is not { } members) continue;
+            for (int l = 0; l < members.Length; l++)
+            {
+                if (members[l].iid < 1) continue;
+                if (GameManager.Instance.Player.FindUnitDataByUniqueID(members[l].iid) is not { } owned) return Fail("ordeals/" + NotOwned);
+                var data = new UnitData();
+                data.Setup(owned);
+                if (mQuestParam!.IsUnitAllowed(data) && !Wait(data, l, EUnitFlag.Searched, FriendStates.None)) return false;
+            }
+            if (teams[k].help is { } help && !Wait(ReadSupport(help, "ordeals/friend "), members.Length,
+                    EUnitFlag.Searched | EUnitFlag.DisableUnitChange | EUnitFlag.IsHelp, (FriendStates)help.isFriend)) return false;
+            mMaxTeamId++;
+
+            bool Wait(UnitData data, int place, EUnitFlag flags, FriendStates friend)
+            {
+                var unit = new Unit();
+                if (!unit.Setup(data, places[place])) return Fail("ordeals/" + SetupFailed);
+                unit.SetUnitFlag(flags | EUnitFlag.OtherTeam, true);
+                unit.SetUnitFlag(EUnitFlag.Entried, false);
+                (unit.TeamId, unit.IsPartyMember, unit.IsSub, unit.FriendStates) = (k, true, false, friend);
+                AddToParty(unit, false);
+                return true;
+            }
+        }
+        return true;
+    }
+
+    private UnitData ReadSupport(Json_Support help, string where)
+    {
+        var data = new UnitData();
+        try
+        {
+            data.Deserialize(help.unit);
+            AdvDataBaseAttach(data, help);
+            BondDataAttach(data, help);
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            DebugErr($"{where}<EXCEPTION> {e.Message}\n-----------------------\n{e.StackTrace}");
+        }
+        return data;
+    }
+
+    public static void AdvDataBaseAttach(UnitData? unitData, Json_Support? support)
+    {
+        if (unitData is null || support is null) return;
+        unitData.AdvDataBaseList = [.. (support.adventure_areas ?? []).Select(static json =>
+        {
+            var area = new AdventureDataBase();
+            area.Deserialize(json);
+            return area;
+        })];
+        unitData.CalcStatus();
+    }
+
+    public static void BondDataAttach(UnitData? unitData, Json_Support? support)
+    {
+        if (unitData is null || support is null) return;
+        unitData.BondDataList = [.. (support.bonds ?? []).Select(static json =>
+        {
+            var bond = new BondData();
+            bond.Deserialize(json);
+            return bond;
+        })];
+        unitData.CalcStatus();
+    }
+
+    private static UnitData? Overwrite(UnitData? owned, PlayerPartyTypes type) => owned is not null && UnitOverWriteUtility.IsNeedOverWrite(type)
+        ? UnitOverWriteUtility.Apply(owned, type, true)
+        : owned;
+
+    private bool Fail(string text)
+    {
+        DebugErr(text);
+        return false;
+    }
+
+    private void AddToParty(Unit unit, bool starts = true)
+    {
+        mPlayer.Add(unit);
+        mAllUnits.Add(unit);
+        if (starts) mStartingMembers.Add(unit);
+    }
+}

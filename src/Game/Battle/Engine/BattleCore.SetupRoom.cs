@@ -1,0 +1,74 @@
+namespace VIDA;
+
+/// <summary>Parties of several players, and the names that tell units apart.</summary>
+public sealed partial class BattleCore
+{
+    public bool SetupMultiPlayUnit(UnitData?[] units, int[] ownerPlayerIndex, int[]? placementIndex, bool[]? sub)
+    {
+        var game = GameManager.Instance;
+        bool watched = game.AudienceMode || game.IsVersusCpuBattle;
+        return watched || game.IsMultiVersus
+            ? SetupVersusUnits(units, ownerPlayerIndex, placementIndex!, watched)
+            : SetupCoopUnits(units, ownerPlayerIndex, placementIndex, sub);
+    }
+
+    public void UpdateUnitName()
+    {
+        for (int i = 0; i < mPlayer.Count; i++)
+        {
+            var unit = mPlayer[i];
+            unit.UnitName = unit.UnitParam.name + Letter(mPlayer.Take(i), unit);
+        }
+        foreach (var enemies in mEnemys)
+        {
+            if (enemies is null) continue;
+            // Kinds that share a name are numbered.
+            var kinds = enemies.Select(static unit => unit.UnitParam).DistinctBy(static param => param.iname).ToList();
+            var names = kinds.Select((kind, i) => (kind.iname, name: kind.name +
+                (kinds.Take(i).Count(other => other.name == kind.name) is > 0 and var n ? $"({n})" : ""))).ToDictionary();
+            for (int i = 0; i < enemies.Count; i++) enemies[i].UnitName = names[enemies[i].UnitParam.iname] + Letter(enemies.Take(i), enemies[i]);
+        }
+
+        static char Letter(IEnumerable<Unit> before, Unit unit) => (char)('A' + before.Count(other => other.UnitParam.iname == unit.UnitParam.iname));
+    }
+
+    private bool SetupVersusUnits(UnitData?[] units, int[] owners, int[] places, bool watched)
+    {
+        IsMultiVersus = true;
+        if (watched) IsMultiPlay = true;
+        IsRankMatch = GameManager.Instance.IsRankMatch;
+        (mLeaderIndex, mEnemyLeaderIndex) = (0, 0);
+        (VersusTurnCount, VersusTurnMax) = (0, (uint)mQuestParam!.VersusMoveCount);
+        int first = Network.GetEnvironment.IsEnvironmentFlag(Vrn.App.Environment.EnvironmentFlagBit.ENV_FLG_RANKMATCH) ? 1 : owners.Min();
+        int self = watched ? 1 : PhotonManager.Instance.GetSelfPlayerParameter().data.seat;
+        for (int i = 0; i < units.Length; i++)
+        {
+            if (units[i] is not { } data) continue;
+            var unit = new Unit();
+            if (!unit.Setup(data, (owners[i] == first ? mMap[0].PartyUnitSettings! : mMap[0].ArenaUnitSettings!)[places[i]])) return Fail(SetupFailed);
+            unit.IsPartyMember = true;
+            unit.SetUnitFlag(EUnitFlag.Searched, true);
+            unit.OwnerPlayerIndex = owners[i];
+            unit.Side = owners[i] == self ? EUnitSide.Player : EUnitSide.Enemy;
+            if (unit.Side == EUnitSide.Player) mPlayer.Add(unit);
+            mAllUnits.Add(unit);
+            mStartingMembers.Add(unit);
+        }
+        return true;
+    }
+
+    private bool SetupCoopUnits(UnitData?[] units, int[] owners, int[]? places, bool[]? subs)
+    {
+        if (GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Tower) IsMultiTower = true;
+        for (int i = 0; i < units.Length; i++)
+        {
+            if (units[i] is not { } data || !mQuestParam!.IsUnitAllowed(data)) continue;
+            var unit = new Unit();
+            if (!unit.Setup(data, mMap[0].PartyUnitSettings![IsMultiTower ? places![i] : i])) return Fail(SetupFailed);
+            (unit.IsPartyMember, unit.OwnerPlayerIndex, unit.IsSub) = (true, owners[i], subs?[i] == true);
+            unit.SetUnitFlag(EUnitFlag.Searched, true);
+            AddToParty(unit, !unit.IsSub);
+        }
+        return true;
+    }
+}

@@ -1,0 +1,134 @@
+namespace VIDA;
+
+public sealed partial class BattleCore
+{
+    /// <summary>States of the battle, as bit numbers.</summary>
+    public enum EBattleFlag
+    {
+        Initialized = 0,
+        MapStart = 1,
+        UnitStart = 2,
+        MapCommand = 3,
+
+        /// <summary>A skill is being carried out.</summary>
+        Battle = 4,
+
+        /// <summary>A forecast: numbers are worked out, but nothing changes and nothing is logged.</summary>
+        PredictResult = 5,
+
+        /// <summary>The AI weighs what it could do.</summary>
+        ComputeAI = 6,
+        IsNotClearPrevBuff = 7,
+        IsUseSkill = 8,
+        IsAutoHpJudge = 9,
+    }
+
+    public enum RESUME_STATE
+    {
+        NONE = 0,
+        REQUEST = 1,
+        WAIT = 2,
+    }
+
+    /// <summary>Steps of a battle that is worked out without being shown.</summary>
+    public enum eArenaCalcType
+    {
+        UNKNOWN = 0,
+        MAP_START = 1,
+        UNIT_START = 2,
+        AI = 3,
+        UNIT_END = 4,
+        CAST_SKILL_START = 5,
+        CAST_SKILL_END = 6,
+        MAP_END = 7,
+    }
+
+    /// <summary>How often a skill was used and killed, for the quest's missions.</summary>
+    public sealed class SkillExecLog
+    {
+        public string skill_iname;
+        public int use_count;
+        public int kill_count;
+    }
+
+    /// <summary>An item or card that was won.</summary>
+    public sealed class DropItemParam
+    {
+        private readonly ItemParam? mItemParam;
+        private readonly ConceptCardParam? mConceptCardParam;
+        public bool mIsSecret;
+
+        public DropItemParam(ItemParam item) => mItemParam = item;
+        public DropItemParam(ConceptCardParam card) => mConceptCardParam = card;
+
+        public ItemParam? itemParam => mItemParam;
+        public ConceptCardParam? conceptCardParam => mConceptCardParam;
+        public bool IsItem => mItemParam is not null;
+        public bool IsConceptCard => mConceptCardParam is not null;
+        public string Name => mItemParam?.name ?? mConceptCardParam?.name ?? "";
+        public string Iname => mItemParam?.iname ?? mConceptCardParam?.iname ?? "";
+    }
+
+    /// <summary>The forecast of a command.</summary>
+    public sealed class CommandResult
+    {
+        public Unit self;
+        public SkillData skill;
+        public UnitResult self_effect;
+        public List<UnitResult> targets;
+        public List<UnitResult> reactions;
+    }
+
+    public sealed class UnitResult
+    {
+        public Unit? react_unit;
+        public Unit unit;
+        public int hp_damage;
+        public int mp_damage;
+        public int hp_heal;
+        public int mp_heal;
+        public int avoid;
+        public int critical;
+        public int reaction;
+        public List<LogSkill.Target.CondHit> cond_hit_lists = [];
+    }
+
+    /// <summary>What one way to use a skill would bring, as the AI measures it.</summary>
+    public sealed class SkillResult
+    {
+        public SkillData? skill;
+        public Grid? movpos;
+        public Grid? usepos;
+        public LogSkill? log;
+        public bool locked;
+        public int score_prio;
+        public int ftgt_prio;
+        public int unit_prio;
+        public int cost_jewel;
+        public int gain_jewel;
+        public int heal;
+        public int heal_num;
+        public int cure_num;
+        public int fail_num;
+        public int disable_num;
+        public int cond_prio;
+        public int buff;
+        public int buff_num;
+        public int buff_prio;
+        public int buff_dup;
+        public int unit_damage_t;
+        public int unit_damage;
+        public int unit_dead_num;
+        public int ext_damage;
+        public int ext_dead_num;
+        public int nockback_prio;
+        public int distance;
+        public int teleport;
+        public int ct;
+        public int fail_trick;
+        public int good_trick;
+        public int heal_trick;
+        public int protect_prio;
+        public int manipulate_prio;
+    }
+}

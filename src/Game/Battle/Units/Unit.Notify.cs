@@ -1,0 +1,135 @@
+namespace VIDA;
+
+/// <summary>What a unit does when the engine tells it of maps, turns and continues.</summary>
+public partial class Unit
+{
+    public void NotifyMapStart()
+    {
+        SetUnitFlag(EUnitFlag.Moved | EUnitFlag.Action | EUnitFlag.Sneaking | EUnitFlag.Paralysed | EUnitFlag.ForceMoved |
+            EUnitFlag.EntryDead | EUnitFlag.TriggeredAutoSkills | EUnitFlag.UnitChanged | EUnitFlag.UnitWithdraw | EUnitFlag.ToDying, false);
+        if (!IsUnitFlag(EUnitFlag.InfinitySpawn)) SetUnitFlag(EUnitFlag.Reinforcement, false);
+        mBuffAttachments.RemoveAll(static buff => !buff.IsLasting);
+        mCondAttachments.RemoveAll(static cond => !cond.IsLasting);
+        ClearMhmDamage();
+        mAbilityChangeLists.Clear();
+        RefreshBattleAbilitysAndSkills();
+        UpdateBuffEffects();
+        UpdateCondEffects();
+        CalcCurrentStatus(false, false);
+        InitializeSkillUseCount();
+        ClearJudgeHpLists();
+    }
+
+    /// <summary>The player goes on after a defeat: everything is full again.</summary>
+    public void NotifyContinue()
+    {
+        NoteHighestHp();
+        mCurrentStatus.param.hp = mMaximumStatus.param.hp;
+        mCurrentStatus.param.mp = mMaximumStatus.param.mp;
+        NoteHighestHp();
+        CancelCastSkill();
+        CancelProtect(null);
+        ClearSkillRevival();
+        ClearSkillAutoHpJudge();
+        ClearSkillManipulate();
+        NotifyMapStart();
+        mChargeTime = ChargeTimeMax;
+    }
+
+    public void NotifyCommandStart()
+    {
+        if (mSide == EUnitSide.Player) GlobalVars.MaxLevelInBattle = Math.Max(GlobalVars.MaxLevelInBattle, mUnitData.Lv);
+        CalcCurrentStatus(false, false);
+    }
+
+    /// <summary>Frees the commands of a new turn; a unit that still has to wait counts as having moved.</summary>
+    public void NotifyActionStartSetCommand()
+    {
+        SetUnitFlag(EUnitFlag.Moved, mMoveWaitTurn > 0);
+        SetUnitFlag(EUnitFlag.Action | EUnitFlag.Escaped | EUnitFlag.Sneaking | EUnitFlag.Paralysed | EUnitFlag.ForceMoved, false);
+        SetCommandFlag(EUnitCommandFlag.Move | EUnitCommandFlag.Action, false);
+    }
+
+    public void NotifyActionStart(List<Unit>? others, bool IsNotUpdateTurn = false)
+    {
+        if (IsNotUpdateTurn)
+        {
+            (mGridPositionTurnStart, mTurnStartDir) = (mGridPosition, Direction);
+            NotifyActionStartSetCommand();
+            return;
+        }
+        foreach (var other in others ?? [])
+        {
+            other.CountDown(this, EffectCheckTimings.ActionStart, EffectCheckTimings.ActionStart, EffectCheckTimings.Moment,
+                EffectCheckTimings.MomentStart);
+            TrickData.MomentBuff(other, other.x, other.y, EffectCheckTimings.Moment);
+            TrickData.MomentBuff(other, other.x, other.y, EffectCheckTimings.MomentStart);
+            other.CalcCurrentStatus(false, false);
+        }
+        UpdateShieldTurn();
+        UpdateProtectTurn();
+        UpdateManipulateTurn();
+        UpdateForcedTargetingTurn();
+        UpdateDeathSentence();
+        if (mRageTarget is not null && mRageTarget.IsDeadCondition()) CureCondEffects(EUnitCondition.Rage, forced: true);
+        (mGridPositionTurnStart, mTurnStartDir) = (mGridPosition, Direction);
+        SpeakFirst();
+        NotifyActionStartSetCommand();
+        mMoveWaitTurn = Math.Max(mMoveWaitTurn - 1, 0);
+        mActionCount++;
+        if (mAIActionIndex < mAIActionTable.actions.Count) mAIActionTurnCount++;
+    }
+
+    public void NotifyActionEnd()
+    {
+        UpdateAbilityChange();
+        ChargeTimeDec();
+        CalcCurrentStatus(false, false);
+    }
+
+    public void NotifyActionEndAfter(List<Unit>? others)
+    {
+        foreach (var other in others ?? [])
+        {
+            other.CountDown(this, EffectCheckTimings.ActionEnd, EffectCheckTimings.ActionEnd, EffectCheckTimings.Moment);
+            TrickData.MomentBuff(other, other.x, other.y, EffectCheckTimings.Moment);
+            other.CalcCurrentStatus(false, false);
+        }
+    }
+
+    /// <summary>Counts down powers that turn damage aside, and drops those that have run out in any way.</summary>
+    public void UpdateManipulateTurn()
+    {
+        foreach (var entry in mSkillManipulateList)
+            if (entry is { eternal: false, type: ProtectTypes.Turn }) entry.value = Math.Max(entry.value - 1, 0);
+        mSkillManipulateList.RemoveAll(static entry => entry is { value: < 1 });
+    }
+
+    private void CountDown(Unit acting, EffectCheckTimings condition, params EffectCheckTimings[] buffs)
+    {
+        UpdateCondEffectTurnCount(condition, acting);
+        UpdateCondEffects();
+        foreach (var timing in buffs) UpdateBuffEffectTurnCount(timing, acting);
+        UpdateBuffEffects();
+        setRelatedBuff(x, y);
+    }
+
+    private void NoteHighestHp()
+    {
+        if (mSide == EUnitSide.Player) GlobalVars.MaxHpInBattle = Math.Max(GlobalVars.MaxHpInBattle, mCurrentStatus.param.hp);
+    }
+
+    private void SpeakFirst()
+    {
+        if (IsDead || !IsEntry || IsUnitFlag(EUnitFlag.FirstAction)) return;
+        if (IsPartyMember && !IsUnitFlag(EUnitFlag.DisableFirstVoice) &&
+            SceneBattle.Instance.OrNull() is { Battle: { } battle } && (!battle.IsMultiPlay || battle.MultiFinishLoad))
+            PlayBattleVoice("battle_0030");
+        SetUnitFlag(EUnitFlag.FirstAction, true);
+    }
+
+    /// <summary>Lets the unit speak. Without a voice of its own it stays silent.</summary>
+    public void PlayBattleVoice(string cue_id)
+    {
+    }
+}

@@ -1,0 +1,26 @@
+namespace VIDA;
+
+public enum QuestCampaignValueTypes
+{
+    ExpPlayer = 0,
+    ExpUnit = 1,
+    DropRate = 2,
+    DropNum = 3,
+    Ap = 4,
+    TrustUp = 5,
+    TrustIncidence = 6,
+    TrustSpecific = 7,
+    InspirationSkill = 8,
+}
+
+/// <summary>What a campaign gives to a quest for a while.</summary>
+public class QuestCampaignData
+{
+    public QuestCampaignValueTypes type;
+
+    /// <summary>The unit it is meant for; none for all.</summary>
+    public string? unit;
+    public int value;
+
+    public float GetRate() => value / 100f;
+}

@@ -1,0 +1,73 @@
+namespace VIDA;
+
+/// <summary>What a quest allows in its battles.</summary>
+public partial class QuestParam
+{
+    public bool CheckAllowedAutoBattle() => type switch
+    {
+        QuestTypes.Arena or QuestTypes.VersusRank or QuestTypes.MultiTower or QuestTypes.GvG or QuestTypes.None => false,
+        QuestTypes.Multi or QuestTypes.MultiGps => AllowAutoPlay && GameManager.Instance.IsAutoAllowedInRoom(),
+        _ => AllowAutoPlay && (!FirstAutoPlayProhibit || state == QuestStates.Cleared),
+    };
+
+    public bool CheckAllowedRetreat() => type != QuestTypes.Tutorial && AllowRetreat;
+    public bool CheckDisableAbilities() => DisableAbilities;
+    public bool CheckDisableItems() => DisableItems;
+    public bool CheckDisableContinue() => DisableContinue;
+    public bool CheckEnableQuestResult() => type is not (QuestTypes.Tutorial or QuestTypes.GvG or QuestTypes.Arena);
+    public bool CheckEnableGainedItem() => type != QuestTypes.Tutorial;
+    public bool CheckEnableGainedGold() => type != QuestTypes.Tutorial;
+    public bool CheckEnableGainedExp() => type != QuestTypes.Tutorial;
+
+    public bool CheckEnableSuspendStart() =>
+        type is not (QuestTypes.Multi or QuestTypes.Tutorial or QuestTypes.MultiGps or QuestTypes.GvG or QuestTypes.Arena);
+
+    /// <summary>How many main members the player chooses; in some quests a place is kept for a guest.</summary>
+    public int GetSelectMainMemberNum()
+    {
+        int most = GameManager.Instance.Player.FindPartyOfType((PlayerPartyTypes)GlobalVars.SelectedPartyIndex.Get()).MAX_MAINMEMBER;
+        return type switch
+        {
+            QuestTypes.Story or QuestTypes.Multi or QuestTypes.Tutorial or QuestTypes.Character or QuestTypes.MultiGps => most - 1,
+            QuestTypes.VersusFree or QuestTypes.VersusRank or QuestTypes.MultiTower or QuestTypes.RankMatch or QuestTypes.None => 0,
+            _ => most,
+        };
+    }
+
+    public bool CheckEnableEntrySubMembers() => type is QuestTypes.Story or QuestTypes.Tutorial or QuestTypes.Free or QuestTypes.Event
+        or QuestTypes.Character or QuestTypes.Tower or QuestTypes.Gps or QuestTypes.StoryExtra or QuestTypes.Beginner or QuestTypes.Raid
+        or QuestTypes.GuildRaid or QuestTypes.CombatPower;
+
+    public int GetAtkTypeMag(AttackDetailTypes attackType) => AtkTypeMags is null ? 0 : AtkTypeMags[(int)attackType];
+    public void SetAtkTypeMag(int[] mags) => AtkTypeMags = mags;
+
+    /// <summary>The party used for a kind of quest.</summary>
+    public static PlayerPartyTypes QuestToPartyIndex(QuestTypes type) => type switch
+    {
+        QuestTypes.Multi or QuestTypes.MultiGps => PlayerPartyTypes.Multiplay,
+        QuestTypes.Arena => PlayerPartyTypes.Arena,
+        QuestTypes.Character => PlayerPartyTypes.Character,
+        QuestTypes.Tower => PlayerPartyTypes.Tower,
+        QuestTypes.VersusFree or QuestTypes.VersusRank => PlayerPartyTypes.Versus,
+        QuestTypes.StoryExtra => PlayerPartyTypes.StoryExtra,
+        QuestTypes.Ordeal => PlayerPartyTypes.Ordeal,
+        QuestTypes.RankMatch => PlayerPartyTypes.RankMatch,
+        QuestTypes.Raid => PlayerPartyTypes.Raid,
+        QuestTypes.GuildRaid => PlayerPartyTypes.GuildRaid,
+        QuestTypes.GvG => PlayerPartyTypes.GvG,
+        QuestTypes.WorldRaid => PlayerPartyTypes.WorldRaid,
+        QuestTypes.Free or QuestTypes.GenesisStory or QuestTypes.GenesisBoss or QuestTypes.AdvanceStory or QuestTypes.AdvanceBoss or QuestTypes.UnitRental
+            or QuestTypes.CombatPower or QuestTypes.DragonGod or QuestTypes.PointEvent => PlayerPartyTypes.Event,
+        _ => PlayerPartyTypes.Normal,
+    };
+
+    /// <summary>The parties of both sides.</summary>
+    public void GetPartyTypes(out PlayerPartyTypes playerPartyType, out PlayerPartyTypes enemyPartyType) => (playerPartyType, enemyPartyType) = type switch
+    {
+        QuestTypes.Multi or QuestTypes.MultiGps => (PlayerPartyTypes.Multiplay, PlayerPartyTypes.Multiplay),
+        QuestTypes.Arena => (PlayerPartyTypes.Arena, PlayerPartyTypes.ArenaDef),
+        QuestTypes.Event or QuestTypes.Gps or QuestTypes.Beginner => (PlayerPartyTypes.Event, PlayerPartyTypes.Event),
+        QuestTypes.Tower => (PlayerPartyTypes.Tower, PlayerPartyTypes.Tower),
+        _ => (PlayerPartyTypes.Normal, PlayerPartyTypes.Normal),
+    };
+}

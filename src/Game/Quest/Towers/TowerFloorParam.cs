@@ -1,0 +1,8 @@
+namespace VIDA;
+
+/// <summary>A floor of a tower.</summary>
+public partial class TowerFloorParam
+{
+    /// <summary>How many guests may help there.</summary>
+    public int can_help;
+}
