@@ -59,6 +59,39 @@ public sealed class UnitTests : IDisposable
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void Everything_that_units_wear_helps_somebody()
+    {
+        var bare = Dressed(static _ => { });
+        foreach (var artifact in Master.Artifacts!.Where(artifact => !string.IsNullOrEmpty(artifact.equip_effects[artifact.raremax])))
+        {
+            Compare(artifact.iname, unit => unit.jobs[0].artis =
+                [new Json_Artifact { iid = 1, iname = artifact.iname, rare = artifact.raremax, exp = 100_000 }]);
+        }
+        foreach (var card in Master.GetConceptCardParams()!.Where(card => card.effects is { Length: > 0 }))
+            Compare(card.iname, unit => unit.concept_cards = [new JSON_ConceptCard { iid = 1, iname = card.iname, exp = 100_000 }]);
+        Assert.Empty(errors);
+
+        void Compare(string iname, Action<Json_Unit> dress)
+        {
+            if (Dressed(dress).SequenceEqual(bare)) errors.Add(iname + " changes nothing");
+        }
+    }
+
+    /// <summary>The status of every unit, dressed alike.</summary>
+    private static List<string> Dressed(Action<Json_Unit> dress) => [.. Master.GetAllUnits().Where(unit => unit.IsPlayableUnit).Select(param =>
+    {
+        var record = new Json_Unit
+        {
+            iid = 1, iname = param.iname, rare = 4, exp = 10_000, select = new Json_UnitSelectable(),
+            jobs = [new Json_Job { iid = 1, iname = Master.GetJobSetParam(param.jobsets![0])!.job, rank = 5, select = new Json_JobSelectable { artifacts = [1] } }],
+        };
+        dress(record);
+        var unit = new UnitData();
+        unit.Deserialize(record);
+        return unit.Status.ToSuspendString();
+    })];
+
     private void Note(string text, string stack, LogKind kind)
     {
         if (kind is LogKind.Error or LogKind.Exception) errors.Add(text);

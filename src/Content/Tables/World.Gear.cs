@@ -92,7 +92,7 @@ public sealed partial class World
             en_exp = 200 * (rare + 1),
             en_trust = 50,
             trust_reward = "TR_" + iname,
-            effects = [new JSON_ConceptCardEquipParam { cnds_iname = element == EElement.None ? "" : CardCondition(element), card_skill = skill }],
+            effects = [new JSON_ConceptCardEquipParam { cnds_iname = element == EElement.None ? "" : CardCondition(element), statusup_skill = skill }],
         };
     }
 }
