@@ -1,0 +1,62 @@
+namespace VIDA.Tests.Units;
+
+public class FilterTests : UnitTest
+{
+    [Fact]
+    public void Stored_switches_are_read_as_far_as_they_make_sense()
+    {
+        PlayerPrefsUtility.SetString("K", """
+            {"list":[{"key":"g1:a","value":1},{"key":"g1:b","value":2},{"key":"g2","value":1},{"key":"","value":1},{"key":"g3:x:y","value":1}]}
+            """);
+
+        var prefs = FilterUtility.FilterPrefs.Load("K");
+
+        Assert.Equal(["g1:a True", "g1:b False", "g3:x True"], prefs.FilterPrefsDataList.Select(data => $"{data.Key} {data.Value}"));
+        Assert.Equal(2, Errors.Count());
+    }
+
+    [Theory]
+    [InlineData("", "TOWN COAST HILL")] // nothing on leaves nothing out
+    [InlineData("sea", "COAST")]
+    [InlineData("sea land", "COAST HILL")]
+    [InlineData("rare1", "HILL")]
+    [InlineData("rare1 sea", "")]
+    public void Cards_pass_by_what_is_switched_on(string on, string expected)
+    {
+        Json.FilterConceptCard =
+        [
+            new JSON_FilterConceptCardParam
+            {
+                iname = "RARITY", filter_type = (int)eConceptCardFilterTypes.Rarity,
+                cnds = [new JSON_FilterConceptCardConditionParam { cnds_iname = "rare0" }, new JSON_FilterConceptCardConditionParam { cnds_iname = "rare1", rarity = 1 }],
+            },
+            new JSON_FilterConceptCardParam
+            {
+                iname = "GROUP", filter_type = (int)eConceptCardFilterTypes.CardGroup,
+                cnds = [new JSON_FilterConceptCardConditionParam { cnds_iname = "sea", card_group = "SEA" }, new JSON_FilterConceptCardConditionParam { cnds_iname = "land", card_group = "LAND" }],
+            },
+        ];
+        Json.ConceptCard =
+        [
+            new JSON_ConceptCardParam { iname = "TOWN", lvcap = 1 },
+            new JSON_ConceptCardParam { iname = "COAST", lvcap = 1, concept_card_groups = ["SEA", "LAND"] },
+            new JSON_ConceptCardParam { iname = "HILL", lvcap = 1, rare = 1, concept_card_groups = ["LAND"] },
+        ];
+        LoadMaster();
+        var prefs = FilterConceptCardPrefs.Load();
+        prefs.AllOff("RARITY");
+        prefs.AllOff("GROUP");
+        foreach (string name in on.Split(' ')) prefs.SetValue(name.StartsWith("rare") ? "RARITY" : "GROUP", name, true);
+
+        var shown = Json.ConceptCard.Select((card, i) => Card(card.iname, i + 1)).Where(card => card.Filter(prefs)).Select(card => card.Param.iname);
+
+        Assert.Equal(expected, string.Join(' ', shown));
+    }
+
+    private static ConceptCardData Card(string iname, int id)
+    {
+        var card = new ConceptCardData();
+        card.Deserialize(new JSON_ConceptCard { iid = id, iname = iname });
+        return card;
+    }
+}
