@@ -6,6 +6,7 @@ using Bench;
     ("objects", ObjectBench.Run),
     ("canvas", CanvasBench.Run),
     ("list", ListBench.Run),
+    ("master", MasterBench.Run),
     ("records", RecordBench.Run),
     ("server", ServerBench.Run),
     ("world", WorldBench.Run),

@@ -22,10 +22,22 @@ internal sealed partial class MasterDataHolds : IContentCheck
         EngineLog.Received += Note;
         GameManager.Instance.mMasterParam = new MasterParam();
         var result = GameManager.Instance.ReloadMasterDataWithLanguage(GameUtility.Lang_en, packed);
-        EngineLog.Received -= Note;
         if (result.Exception is { } e) report.Error(File, e.Message);
+        else BuildUnits(report);
+        EngineLog.Received -= Note;
 
         CheckNames([Decode<JSON_MasterParam>(packed.MasterBytes), Decode<Json_QuestList>(packed.QuestBytes)], report);
+    }
+
+    /// <summary>Every unit has a body to hit and something to hit with.</summary>
+    private static void BuildUnits(Report report)
+    {
+        foreach (var param in GameManager.Instance.MasterParam.GetAllUnits())
+        {
+            var unit = new UnitData();
+            unit.Setup(param.iname, 0, param.rare, 0);
+            if (unit.Status.param.hp <= 0 || unit.GetAttackSkill()?.SkillID is null) report.Error(File, $"{param.iname} can't fight");
+        }
     }
 
     private static T Decode<T>(byte[] bytes) => SerializerCompressorHelper.Decode<T>(bytes, true, CompressMode.None);

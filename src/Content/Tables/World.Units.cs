@@ -83,7 +83,7 @@ public sealed partial class World
         unit.ai = row["ai"];
         unit.tag = row["tags"];
         unit.sw = unit.sh = row.Int("size");
-        unit.notsmn = 1;
+        (unit.rare, unit.raremax, unit.notsmn) = (4, 4, 1);
         unit.dskl = attacks[row["id"]];
         unit.dabi = [.. abilities.Where(ability => ability.iname.StartsWith($"AB_{row["id"]}_")).Select(static ability => ability.iname)];
         unit.role = (int)row.Enum<RoleTypes>("role");

@@ -47,7 +47,7 @@ public partial class MasterParam
 
     public AbilityParam? GetAbilityParam(string? key) => string.IsNullOrEmpty(key)
         ? null
-        : mAbilityParam?.Find(ability => ability.iname == key) ?? NotFound<AbilityParam>("Failed AbilityParam iname", key);
+        : mAbilityDictionary?.GetValueOrDefault(key) ?? NotFound<AbilityParam>("Failed AbilityParam iname", key);
 
     public ItemParam? GetItemParam(string? key, bool showLogError = true)
     {

@@ -143,6 +143,24 @@ public partial class PlayerData
         }
     }
 
+    /// <summary>Progress as the server counts it. With <paramref name="resendData"/>, it is told what was taken over.</summary>
+    public bool Deserialize(Json_Trophy[]? json, bool resendData)
+    {
+        if (json is not { Length: > 0 }) return true;
+        foreach (var source in json)
+        {
+            foreach (var objective in ObjectivesOf((TrophyConditionTypes)source.type, objective => objective.Param.iname == source.iname))
+            {
+                var state = mTrophyData.GetTrophyCounter(objective.Param);
+                if (state.Count.Length == 0) continue;
+                state.Count[0] = source.current_prog;
+                if (resendData) state.IsDirty = true;
+            }
+        }
+        if (resendData) SetTrophySyncNow();
+        return false;
+    }
+
     public void Deserialize(Json_Skin[]? skins)
     {
         mSkins.Clear();

@@ -15,6 +15,25 @@ public partial class PlayerData
 
     private int mPrevCheckHour = -1;
 
+    public void OnLogin()
+    {
+        TrophyUpdateProgress();
+        ResetPrevCheckHour();
+    }
+
+    public void TrophyUpdateProgress()
+    {
+        UpdateUnitTrophyStates(true);
+        UpdatePlayerTrophyStates();
+        UpdateArenaRankTrophyStates();
+        UpdateArtifactTrophyStates();
+        UpdateTobiraTrophyStates();
+        if (CountsByMap) UpdateCompleteAllQuestCountTrophy2();
+        else UpdateCompleteAllQuestCountTrophy();
+        CheckAllCompleteMissionTrophy();
+        UpdateQuestMissionCount();
+    }
+
     public void ResetPrevCheckHour() => mPrevCheckHour = -1;
 
     public void UpdateUnitTrophyStates(bool verbose)

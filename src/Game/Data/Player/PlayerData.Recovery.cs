@@ -54,6 +54,17 @@ public partial class PlayerData
         return true;
     }
 
+    /// <summary>Takes one of the day's fights, after which the next has to wait.</summary>
+    public bool ChallengeArena()
+    {
+        if (mChallengeArenaNum >= Fix.ChallengeArenaMax) return false;
+        mChallengeArenaNum--;
+        (mChallengeArenaTimer.val, mChallengeArenaTimer.at) = (0, Network.GetServerTime());
+        return true;
+    }
+
+    public bool CheckChangeArena() => mChallengeArenaNum < Fix.ChallengeArenaMax && mChallengeArenaTimer.val == mChallengeArenaTimer.valMax;
+
     public void IncrementChallengeMultiNum() => mChallengeMultiNum++;
 
     public bool CheckFreeGachaGold() => IsNewDaySinceGoldGacha() || FreeGachaGold.num == 0 ||

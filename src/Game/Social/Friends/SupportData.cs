@@ -3,5 +3,61 @@ namespace VIDA;
 /// <summary>A unit that another player lends for a battle.</summary>
 public partial class SupportData
 {
-    public void Deserialize(Json_Support json) => throw new NotImplementedException();
+    public UnitData? Unit;
+    public string FUID;
+    public string PlayerName;
+    public int PlayerLevel;
+    public string UnitID;
+    public int UnitLevel;
+    public int UnitRarity;
+    public string? JobID;
+    public int LeaderSkillLevel;
+    public int Cost;
+    public int mIsFriend;
+    public List<BondData> mBondDatas = [];
+    public readonly List<AdventureDataBase> mAdvDataBaseList = [];
+
+    public UnitParam? UnitParam => string.IsNullOrEmpty(UnitID) ? null : GameManager.Instance.MasterParam.GetUnitParam(UnitID);
+    public string? UnitName => UnitParam?.name;
+    public SkillParam? LeaderSkill => Unit?.LeaderSkill?.SkillParam;
+    public EElement UnitElement => Unit?.Element ?? EElement.None;
+    public bool IsFriend => mIsFriend == 1;
+    public List<BondData> BondDatas => mBondDatas;
+    public List<AdventureDataBase> AdvDataBaseList => mAdvDataBaseList;
+
+    public int GetCost() => Cost;
+
+    /// <summary>The unit brings what its owner's expeditions and bonds give it.</summary>
+    public void Deserialize(Json_Support json)
+    {
+        (FUID, PlayerName, PlayerLevel, Cost, mIsFriend) = (json.fuid, json.name, json.lv, json.cost, json.isFriend);
+        if (json.unit != null) ReadUnit(json.unit);
+
+        mAdvDataBaseList.Clear();
+        foreach (var source in json.adventure_areas ?? [])
+        {
+            var area = new AdventureDataBase();
+            area.Deserialize(source);
+            mAdvDataBaseList.Add(area);
+        }
+        mBondDatas = [];
+        foreach (var source in json.bonds ?? [])
+        {
+            var bond = new BondData();
+            bond.Deserialize(source);
+            mBondDatas.Add(bond);
+        }
+        if (Unit == null) return;
+        (Unit.AdvDataBaseList, Unit.BondDataList) = (mAdvDataBaseList, mBondDatas);
+        Unit.CalcStatus();
+    }
+
+    private void ReadUnit(Json_Unit json)
+    {
+        (UnitID, UnitLevel, UnitRarity) = (json.iname, json.lv, json.rare);
+        if (json.select != null) JobID = json.jobs?.FirstOrDefault(job => job?.iid == json.select.job)?.iname;
+        LeaderSkillLevel = UnitParam!.GetLeaderSkillLevel(UnitRarity, json.plus);
+        Unit = new UnitData();
+        Unit.Deserialize(json);
+    }
 }

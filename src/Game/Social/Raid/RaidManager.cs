@@ -13,6 +13,12 @@ public partial class RaidManager : Component
         CloseSchedule = 3, // between daily slots
     }
 
+    /// <summary>Whose boss was fought last.</summary>
+    public static RaidOwnerType SelectedLastRaidOwnerType { get; set; }
+
+    /// <summary>What its owner is to the player.</summary>
+    public static RaidRescueMemberType SelectedLastRaidRescueMemberType { get; set; }
+
     public static RaidManager? Instance => mInstance.OrNull();
     public int RaidPeriodId { get; private set; }
 

@@ -1,0 +1,21 @@
+namespace VIDA;
+
+public partial class GameManager
+{
+    /// <summary>Tips that the player has read.</summary>
+    public List<string> mTips = [];
+
+    private int mLastStamina;
+    private int mLastAbilityRankUpCount;
+    private long mLastGold;
+
+    /// <summary>A player is there: what the login brought is no change that screens hear of.</summary>
+    public void PostLogin()
+    {
+        mHasLoggedIn = true;
+        (mLastStamina, mLastGold, mLastAbilityRankUpCount) = (mPlayer.Stamina, mPlayer.Gold, mPlayer.AbilityRankUpCountNum);
+        mPlayer.ClearItemFlags(ItemData.ItemFlags.NewItem | ItemData.ItemFlags.NewSkin);
+        mPlayer.LoginReset();
+        GlobalVars.ResetVarsWithAttribute(typeof(GlobalVars.ResetOnLogin));
+    }
+}

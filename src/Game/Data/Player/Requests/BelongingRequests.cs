@@ -1,0 +1,93 @@
+using static VIDA.Network;
+using static Vrn.Network.Encoding.EncodingTypes;
+
+namespace VIDA;
+
+public class ReqHealAp : WebAPI
+{
+    public ReqHealAp(long iid, int num, ResponseCallback response) =>
+        (name, body, callback) = ("item/addstm", GetRequestString($"\"iid\" : {iid},\"num\" : {num}"), response);
+}
+
+public class ReqItemComposit : WebAPI
+{
+    public ReqItemComposit(string iname, bool is_cmn, ResponseCallback response) => (name, body, callback) =
+        ("item/gousei", GetRequestString($"{KeyValueToString("iname", EscapeString(iname))},{KeyValueToString("is_cmn", is_cmn)}"), response);
+}
+
+/// <summary>Makes a thing together with all that it is made of.</summary>
+public class ReqItemCompositAll : WebAPI
+{
+    public ReqItemCompositAll(string iname, bool is_cmn, ResponseCallback response) => (name, body, callback) =
+        ("item/gouseiall", GetRequestString($"{KeyValueToString("iname", EscapeString(iname))},{KeyValueToString("is_cmn", is_cmn)}"), response);
+}
+
+public class ReqConvertPiece : WebAPI
+{
+    public ReqConvertPiece(string consumePieceIname, string convertPieceIname, int convertPieceNum, ResponseCallback response)
+    {
+        string members = KeyValueToString("consume_piece_iname", EscapeString(consumePieceIname)) + "," +
+            KeyValueToString("convert_piece_iname", EscapeString(convertPieceIname)) + "," + KeyValueToString("convert_piece_num", convertPieceNum);
+        (name, body, callback) = ("shop/piece/convert", GetRequestString($"\"convert_piece\":{{{members}}}"), response);
+    }
+}
+
+public class ReqJobEquip : WebAPI
+{
+    public ReqJobEquip(long iid_job, long id_equip, ResponseCallback response) => (name, body, callback) =
+        ("unit/job/equip/set", GetRequestString($"{KeyValueToString("iid", iid_job)},{KeyValueToString("id_equip", id_equip)}"), response);
+}
+
+public class ReqSetConceptLeaderSkill : WebAPI
+{
+    public ReqSetConceptLeaderSkill(long unit_iid, bool set, ResponseCallback response) => (name, body, callback) =
+        ("unit/concept/leaderskill/set", GetRequestString($"{KeyValueToString("unit_iid", unit_iid)},{KeyValueToString("is_set", set)}"), response);
+}
+
+public partial class ReqSetConceptLeaderSkill_OverWrite : WebAPI
+{
+    public ReqSetConceptLeaderSkill_OverWrite(long unit_iid, bool set, eOverWritePartyType party, ResponseCallback response, ESerializeCompressMethod method)
+    {
+        var param = new RequestParam { ptype = UnitOverWriteUtility.OverWritePartyType2String(party), unit_iid = unit_iid, is_set = set ? 1 : 0 };
+        (name, body, callback, serializeCompressMethod) = ("unit/concept/leaderskill/set_deck", GetRequestString(param), response, method);
+    }
+
+    [Serializable]
+    public class RequestParam
+    {
+        public string ptype;
+        public long unit_iid;
+        public int is_set;
+    }
+}
+
+public partial class ReqGetRune : WebAPI
+{
+    public ReqGetRune(RequestParam rp, ResponseCallback response, ESerializeCompressMethod method) =>
+        (name, body, callback, serializeCompressMethod) = ("unit/rune", GetRequestString(rp), response, method);
+
+    public partial class RequestParam
+    {
+        public RequestParam()
+        {
+        }
+
+        public RequestParam(long _last_iid) => last_iid = _last_iid;
+    }
+}
+
+public partial class ReqMonthlyRecover : WebAPI
+{
+    public ReqMonthlyRecover(string iname, int day, ResponseCallback response, ESerializeCompressMethod method)
+    {
+        var param = new RequestParam { iname = iname, day = day };
+        (name, body, callback, serializeCompressMethod) = ("loginbonus/monthly/recover", GetRequestString(param), response, method);
+    }
+
+    [Serializable]
+    public class RequestParam
+    {
+        public string iname;
+        public int day;
+    }
+}

@@ -1,0 +1,96 @@
+using static VIDA.Network;
+using static Vrn.Network.Encoding.EncodingTypes;
+
+namespace VIDA;
+
+/// <summary>Calls a path with parameters that are written already.</summary>
+public class RequestAPI : WebAPI
+{
+    public RequestAPI(string url, ResponseCallback response, string? param = null) => (name, body, callback) = (url, GetRequestString(param), response);
+}
+
+public class ReqSetName : WebAPI
+{
+    public ReqSetName(string username, ResponseCallback response) =>
+        (name, body, callback) = ("setname", GetRequestString(KeyValueToString("name", EscapeString(username))), response);
+}
+
+public class ReqTutUpdate : WebAPI
+{
+    public ReqTutUpdate(long flags, ResponseCallback response) => (name, body, callback) = ("tut/update", GetRequestString(KeyValueToString("tut", flags)), response);
+}
+
+public class ReqGetTipsAlreadyRead : WebAPI
+{
+    public ReqGetTipsAlreadyRead(ResponseCallback response) => (name, body, callback) = ("tips", GetRequestString(null), response);
+}
+
+public class ReqReadTips : WebAPI
+{
+    /// <param name="trophyprog">Members of progress in missions, written already.</param>
+    public ReqReadTips(string tips_iname, string? trophyprog, string? bingoprog, ResponseCallback response)
+    {
+        string[] members = [KeyValueToString("iname", EscapeString(tips_iname)), trophyprog ?? "", bingoprog ?? ""];
+        (name, body, callback) = ("tips/end", GetRequestString(string.Join(',', members.Where(static member => member != ""))), response);
+    }
+}
+
+public class ReqQRCodeAccess : WebAPI
+{
+    public ReqQRCodeAccess(int campaign_id, string serial, ResponseCallback response) => (name, body, callback) =
+        ("qr/serial", GetRequestString($"{KeyValueToString("campaign_id", campaign_id)},{KeyValueToString("code", EscapeString(serial))}"), response);
+}
+
+public class ReqDebugDataReset : WebAPI
+{
+    public ReqDebugDataReset(ResponseCallback response) => (name, body, callback) = ("debug/reset", GetRequestString(null), response);
+}
+
+/// <summary>Asks which features are closed for now.</summary>
+public class ReqBlockFeatureParam : WebAPI
+{
+    public ReqBlockFeatureParam(ResponseCallback response) => (name, body, callback) = ("block/features", GetRequestString(null), response);
+
+    [Serializable]
+    public class Response
+    {
+        public string[] block_features;
+    }
+}
+
+public partial class ReqCombatPowerUpdate : WebAPI
+{
+    public ReqCombatPowerUpdate(Request rp, ResponseCallback response, ESerializeCompressMethod method) =>
+        (name, body, callback, serializeCompressMethod) = ("combat_power/update", GetRequestString(rp), response, method);
+
+    public static Request.CombatPowers CreateValue(long power, EElement element) => new()
+    {
+        power = power,
+        type = element switch
+        {
+            EElement.None => "TOTAL",
+            EElement.Fire => "FIRE",
+            EElement.Water => "WATER",
+            EElement.Wind => "WIND",
+            EElement.Thunder => "THUNDER",
+            EElement.Shine => "LIGHT",
+            EElement.Dark => "DARK",
+            _ => null!,
+        },
+    };
+
+    [Serializable]
+    public class Request
+    {
+        public CombatPowers[] combat_powers;
+        public string trophyProgs;
+        public string bingoProgs;
+
+        [Serializable]
+        public class CombatPowers
+        {
+            public string type;
+            public long power;
+        }
+    }
+}

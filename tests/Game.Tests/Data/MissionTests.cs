@@ -1,0 +1,65 @@
+namespace VIDA.Tests.Data;
+
+public class MissionTests : DataTest
+{
+    public MissionTests() => Json.TrophyCategory = [new JSON_TrophyCategoryParam { iname = "ALL" }, new JSON_TrophyCategoryParam { iname = "DAILY", day_reset = 1 }];
+
+    [Theory]
+    [InlineData(TrophyConditionTypes.buyatshop, "Shop,", 3, 3)]
+    [InlineData(TrophyConditionTypes.buyatshop, ",SOUP", 3, 3)]
+    [InlineData(TrophyConditionTypes.buyatshop, "Inn,SOUP", 3, 0)]
+    [InlineData(TrophyConditionTypes.gacha, "vip", 9, 0)]
+    [InlineData(TrophyConditionTypes.gacha, "any", 9, 9)]
+    [InlineData(TrophyConditionTypes.makeunitandjoblevel, "RENN,10,JB_SETTER,3", 1, 0)] // he has no job
+    [InlineData(TrophyConditionTypes.upunitlevel, "RENN", 9, 2)]
+    [InlineData(TrophyConditionTypes.unitlevel, "ORIN", 9, 0)]
+    public void Deeds_count_when_they_fit_what_a_mission_names(TrophyConditionTypes deed, string of, int goal, int count)
+    {
+        var mission = Load(deed, of, goal);
+
+        Player.OnBuyAtShop("Shop", "SOUP", 3);
+        Player.OnGacha(GachaTypes.Rare, 10);
+        Player.OnUnitLevelChange("RENN", 2, 12);
+        Player.OnUnitLevelAndJobLevelChange("RENN", 12, []);
+
+        Assert.Equal(count, Math.Min(Player.TrophyData.GetTrophyCounter(mission).Count[0], goal));
+    }
+
+    [Fact]
+    public void Daily_missions_begin_anew_but_wait_a_day_with_their_reward()
+    {
+        var mission = Load(TrophyConditionTypes.buygold, "", 1, "DAILY");
+        Player.OnBuyGold();
+        var done = Player.TrophyData.GetTrophyCounter(mission);
+
+        Network.SetServerTime(Noon + 86400);
+        Player.TrophyData.UpdateTrophyStates();
+        Assert.False(Player.TrophyData.GetTrophyCounter(mission).IsCompleted);
+        Assert.Contains(done, Player.TrophyData.TrophyStatesList);
+
+        Network.SetServerTime(Noon + (2 * 86400));
+        Player.TrophyData.UpdateTrophyStates();
+        Assert.DoesNotContain(done, Player.TrophyData.TrophyStatesList);
+    }
+
+    [Fact]
+    public void Energy_is_given_away_within_its_hours_only()
+    {
+        int hour = TimeManager.ServerTime.Hour;
+        var mission = Load(TrophyConditionTypes.stamina, $"{hour + 1:00}-{hour + 2:00}", 1, "DAILY");
+        Player.UpdateStaminaDailyMission();
+        Assert.False(Player.TrophyData.GetTrophyCounter(mission).IsCompleted);
+
+        Network.SetServerTime(Noon + 3600);
+        Player.SetTrophySyncNow();
+        Player.UpdateStaminaDailyMission();
+        Assert.True(Player.TrophyData.GetTrophyCounter(mission).IsCompleted);
+    }
+
+    private TrophyParam Load(TrophyConditionTypes deed, string of, int goal, string group = "ALL")
+    {
+        Json.Trophy = [new JSON_TrophyParam { iname = "MS", category = group, type = (int)deed, sval = of == "" ? [] : [of], ival = goal }];
+        LoadMaster();
+        return Master.GetTrophy("MS")!;
+    }
+}
