@@ -13,14 +13,16 @@ internal static class EffectMaker
             using var picture = Shapes.Draw(draw);
             to.Picture("Shapes/" + name, picture);
             foreach (var (look, shader) in new[] { ("light", Shader.Names.AddParticle), ("solid", Shader.Names.AlphaParticle) })
-                to.Write($"Shapes/{name}_{look}.material", MaterialFile.Write(new Material(Shader.Find(shader)!), ("_MainTex", "Effects/Shapes/" + name)));
+                to.Write($"Shapes/{name}_{look}.material",
+                    MaterialFile.Write(new Material(Shader.Find(shader)!), ("_MainTex", "Effects/Shapes/" + name)));
         }
         foreach (var (name, parts) in Sprays.All)
         {
             var effect = new GameObject(name);
             foreach (var part in parts) part.Add(effect);
             SetLayer(effect, LayerNames.IndexOf("EFFECT"));
-            to.Write(name + AssetFiles.Tree, ObjectFileWriter.Write([effect], static problem => throw new InvalidDataException(problem)));
+            to.Write(name + AssetFiles.Tree, ObjectFileWriter.Write([effect], static problem =>
+                throw new InvalidDataException(problem)));
         }
     }
 

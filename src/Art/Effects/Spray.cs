@@ -55,7 +55,8 @@ internal sealed record Spray(string Shape, uint From, uint To)
         (p.Gravity, p.Drag, p.Stretch, p.InWorld) = (Fall, Drag, Stretch, Trails);
         (p.ColorFrom, p.ColorTo) = (Color.FromRgb(From, Cover), Color.FromRgb(To, Cover));
         p.SizeOverLife = new(new CurveKey(0, Grow.Birth), new CurveKey(.35f, Grow.Middle), new CurveKey(1, Grow.End));
-        p.ColorOverLife = new(new GradientKey(0, Color.White), new GradientKey(.6f, Color.White), new GradientKey(1, Color.White with { A = 0 }));
+        p.ColorOverLife = new(new GradientKey(0, Color.White), new GradientKey(.6f, Color.White),
+            new GradientKey(1, Color.White with { A = 0 }));
         p.Most = 80;
     }
 }

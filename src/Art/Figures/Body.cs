@@ -6,7 +6,7 @@ namespace Art.Figures;
 /// Trunk, limbs and clothes. Every colour is a closed body of its own; bodies simply run into each other,
 /// which gives sharp borders for nothing.
 /// </summary>
-static class Body
+internal static class Body
 {
     public static IEnumerable<Func<Draft>> Pieces(Look look)
     {
@@ -16,16 +16,22 @@ static class Body
         FinishKind Bare(uint color) => color == look.Skin ? FinishKind.Skin : FinishKind.Cloth;
 
         yield return () => Bind(Mesher.Build(Trunk, .015f, Dye(look.Coat)));
-        yield return () => Drape(Mesher.Build(p => Skirt(p, hem), .0145f, Dye(look.Coat, p => .020f + hem.Height - p.Y, look.Trim), known: look.Hem), hem.Height);
+        yield return () => Drape(Mesher.Build(p => Skirt(p, hem), .0145f,
+            Dye(look.Coat, p => .020f + hem.Height - p.Y, look.Trim), known: look.Hem), hem.Height);
         yield return () => Mesher.Build(Belt, .012f, Dye(look.Belt)).Hang(Pelvis);
-        if (look.Apron is null) yield return () => Forms.Box(V(0, .418f, .096f), V(.046f, .042f, .020f), look.Trim, .006f, FinishKind.Metal).Hang(Pelvis);
+        if (look.Apron is null) yield return () => Forms.Box(V(0, .418f, .096f), V(.046f, .042f, .020f), look.Trim, .006f,
+            FinishKind.Metal).Hang(Pelvis);
 
-        yield return () => Mesher.Build(p => Rod(p, V(0, .57f, -.004f), V(0, .70f, 0), .042f, .041f), .014f, Dye(look.Skin, finish: FinishKind.Skin), known: "neck")
+        yield return () => Mesher.Build(p => Rod(p, V(0, .57f, -.004f), V(0, .70f, 0), .042f, .041f), .014f,
+            Dye(look.Skin, finish: FinishKind.Skin), known: "neck")
             .Hang(Neck);
 
-        yield return () => Both(Bind(Mesher.Build(Sleeve, .015f, Dye(sleeves, finish: Bare(sleeves))), RightArm, _ => RightArm + 1, p => Step(.150f, .205f, p.X)));
-        if (!bareArms) yield return () => Both(Mesher.Build(Cuff, .013f, Dye(look.Gloves is null ? look.Trim : 0xfbf8ec)).Hang(RightArm + 1));
-        yield return () => Both(Bind(Mesher.Build(Hand, .0125f, Dye(hands, finish: Bare(hands))), RightArm + 1, _ => RightHand, p => Step(.236f, .262f, p.X)));
+        yield return () => Both(Bind(Mesher.Build(Sleeve, .015f, Dye(sleeves, finish: Bare(sleeves))), RightArm, _ => RightArm
+            + 1, p => Step(.150f, .205f, p.X)));
+        if (!bareArms) yield return () => Both(Mesher.Build(Cuff, .013f, Dye(look.Gloves is null ? look.Trim : 0xfbf8ec))
+            .Hang(RightArm + 1));
+        yield return () => Both(Bind(Mesher.Build(Hand, .0125f, Dye(hands, finish: Bare(hands))), RightArm + 1, _ => RightHand,
+            p => Step(.236f, .262f, p.X)));
 
         // A robe hides the legs, and a bent knee must not come through it.
         if (look.Hem != Hem.Robe)
@@ -38,7 +44,8 @@ static class Body
         if (look.Apron is { } apron)
         {
             float Badge(Vector3 p) => .024f - Abs(p.X) - Abs(p.Y - .335f) * .7f;
-            yield return () => Drape(Mesher.Build(p => Apron(p, hem), .0125f, Dye(apron, Badge, look.Badge), known: (hem, "apron")), hem.Height);
+            yield return () => Drape(Mesher.Build(p => Apron(p, hem), .0125f, Dye(apron, Badge, look.Badge),
+                known: (hem, "apron")), hem.Height);
         }
         if (look.Scarf is { } scarf)
         {
@@ -47,7 +54,8 @@ static class Body
             yield return () => ScarfEnd(scarf, 1);
         }
         if (look.Collar is { } collar) yield return () => Mesher.Build(Collar, .0125f, Dye(collar)).Hang(Chest);
-        if (look.Scarf is null && look.Collar is null) yield return () => Mesher.Build(Collar, .0125f, Dye(Lighter(look.Coat))).Hang(Chest);
+        if (look.Scarf is null && look.Collar is null) yield return () => Mesher.Build(Collar, .0125f, Dye(Lighter(look.Coat)))
+            .Hang(Chest);
         if (look.Cape is { } cape)
         {
             var dye = Dye(cape, p => .187f - p.Y, look.Trim);
@@ -60,10 +68,10 @@ static class Body
         }
     }
 
-    static uint Darker(uint color) => Forms.Mixed(color, V(.11f, .1f, .2f), .45f);
-    static uint Lighter(uint color) => Forms.Mixed(color, V(1, .96f, .88f), .28f);
+    private static uint Darker(uint color) => Forms.Mixed(color, V(.11f, .1f, .2f), .45f);
+    private static uint Lighter(uint color) => Forms.Mixed(color, V(1, .96f, .88f), .28f);
 
-    static Draft Both(Draft right)
+    private static Draft Both(Draft right)
     {
         // Bones of the left side follow those of the right at a distance of three.
         Draft left = right.Mirrored().Change(v =>
@@ -75,10 +83,12 @@ static class Body
     }
 
     /// <summary>Paint for one colour with, if wished, a trim where the given distance is positive.</summary>
-    static Func<Vector3, Vector3, Vertex> Dye(uint color, Func<Vector3, float>? trim = null, uint trimColor = 0, FinishKind finish = FinishKind.Cloth) =>
+    private static Func<Vector3, Vector3, Vertex> Dye(uint color, Func<Vector3, float>? trim = null, uint trimColor = 0,
+        FinishKind finish = FinishKind.Cloth) =>
         (p, n) => new Vertex
     {
-        Color = Forms.Hex(color), Open = Openness(p, n), Finish = finish, Trim = trim?.Invoke(p) ?? -1, TrimColor = Forms.Hex(trimColor),
+        Color = Forms.Hex(color), Open = Openness(p, n), Finish = finish, Trim = trim?.Invoke(p) ?? -1,
+            TrimColor = Forms.Hex(trimColor),
     };
 
     /// <summary>How freely light reaches a point: it walks away from the surface and looks how near the rest of the body is.</summary>
@@ -93,18 +103,18 @@ static class Body
         return Math.Clamp(1 - closed * 7, 0, 1);
     }
 
-    static float Rough(Vector3 p)
+    private static float Rough(Vector3 p)
     {
         Vector3 side = V(Abs(p.X), p.Y, p.Z);
         float d = Min(Ball(p, Head.Centre, .235f), Min(Trunk(p), Skirt(p, Cutting(Hem.Coat))));
         return Min(Min(d, Collar(p)), Min(Min(Sleeve(side), Hand(side)), Min(Leg(side), Boot(side))));
     }
 
-    static float Trunk(Vector3 p) => Rod(p * V(1, 1, 1.28f), V(0, .375f, 0), V(0, .545f, 0), .104f, .098f) * .85f;
+    private static float Trunk(Vector3 p) => Rod(p * V(1, 1, 1.28f), V(0, .375f, 0), V(0, .545f, 0), .104f, .098f) * .85f;
 
-    readonly record struct HemCut(float Height, float Radius, float Slit, float Wave);
+    private readonly record struct HemCut(float Height, float Radius, float Slit, float Wave);
 
-    static HemCut Cutting(Hem hem) => hem switch
+    private static HemCut Cutting(Hem hem) => hem switch
     {
         Hem.Tunic => new(.272f, .142f, 0, .004f),
         Hem.Coat => new(.250f, .160f, .040f, .006f),
@@ -112,7 +122,7 @@ static class Body
         _ => new(.105f, .196f, 0, .010f),
     };
 
-    static float Skirt(Vector3 p, HemCut hem)
+    private static float Skirt(Vector3 p, HemCut hem)
     {
         float down = Math.Clamp((.415f - p.Y) / (.415f - hem.Height), 0, 1.1f);
         float radius = Blend(.104f, hem.Radius, down * .7f + down * down * .3f) + hem.Wave * Cos(Atan2(p.X, p.Z) * 8) * down;
@@ -122,19 +132,21 @@ static class Body
         return hem.Slit > 0 && p.Z > 0 ? Meet(d, hem.Slit * down - Abs(p.X), .012f) : d;
     }
 
-    static float Belt(Vector3 p) => Meet(Abs(p.Y - .418f) - .0165f, Min(Trunk(p), Skirt(p, Cutting(Hem.Tunic))) - .009f, .008f);
+    private static float Belt(Vector3 p) => Meet(Abs(p.Y - .418f) - .0165f, Min(Trunk(p), Skirt(p, Cutting(Hem.Tunic))) - .009f,
+        .008f);
 
-    static float Apron(Vector3 p, HemCut hem)
+    private static float Apron(Vector3 p, HemCut hem)
     {
         float under = Min(Trunk(p), Skirt(p, hem with { Slit = 0 })) - .011f;
-        float bib = Max(Abs(p.X) - Blend(.082f, .052f, Step(.30f, .52f, p.Y)), Max(Max(hem.Height, .2f) + .022f - p.Y, p.Y - .525f));
+        float bib = Max(Abs(p.X) - Blend(.082f, .052f, Step(.30f, .52f, p.Y)),
+            Max(Max(hem.Height, .2f) + .022f - p.Y, p.Y - .525f));
         return Meet(under, Max(bib, .02f - p.Z), .010f);
     }
 
-    static float Sleeve(Vector3 p) => Join(Rod(p, V(.088f, .578f, 0), V(.178f, .485f, 0), .047f, .043f),
+    private static float Sleeve(Vector3 p) => Join(Rod(p, V(.088f, .578f, 0), V(.178f, .485f, 0), .047f, .043f),
         Rod(p, V(.178f, .485f, 0), V(.225f, .428f, 0), .043f, .046f), .02f);
 
-    static float Hand(Vector3 p)
+    private static float Hand(Vector3 p)
     {
         float wrist = Rod(p, V(.212f, .444f, 0), V(.252f, .396f, 0), .042f, .034f);
         float palm = Egg(p, V(.276f, .366f, .002f), V(.042f, .044f, .042f));
@@ -142,38 +154,40 @@ static class Body
         return Join(Join(wrist, palm, .018f), thumb, .012f);
     }
 
-    static float Cuff(Vector3 p)
+    private static float Cuff(Vector3 p)
     {
         Vector3 along = Vector3.Normalize(V(.7f, -.83f, 0)), from = p - V(.205f, .452f, 0);
         float height = Vector3.Dot(from, along), radius = (from - along * height).Length();
         return Meet(Abs(height) - .0225f, radius - .061f + .15f * height, .022f);
     }
 
-    static float Leg(Vector3 p) => Join(Rod(p, V(.056f, .345f, 0), V(.066f, .195f, .002f), .058f, .047f),
+    private static float Leg(Vector3 p) => Join(Rod(p, V(.056f, .345f, 0), V(.066f, .195f, .002f), .058f, .047f),
         Rod(p, V(.066f, .195f, .002f), V(.069f, .12f, 0), .047f, .045f), .02f);
 
-    static float Boot(Vector3 p)
+    private static float Boot(Vector3 p)
     {
         float shaft = Meet(Rod(p, V(.068f, .165f, -.002f), V(.071f, .055f, -.004f), .056f, .050f), p.Y - .165f, .01f);
         float foot = Egg(p, V(.077f, .034f, .040f), V(.054f, .046f, .090f));
         return Meet(Join(shaft, foot, .035f), .004f - p.Y, .006f);
     }
 
-    static float BootTop(Vector3 p) => Meet(Abs(p.Y - .163f) - .019f, new Vector2(p.X - .068f, p.Z + .002f).Length() - .062f - .25f * (p.Y - .163f), .014f);
+    private static float BootTop(Vector3 p) => Meet(Abs(p.Y - .163f) - .019f, new Vector2(p.X - .068f, p.Z + .002f)
+        .Length() - .062f - .25f * (p.Y - .163f), .014f);
 
-    static float Wrap(Vector3 p)
+    private static float Wrap(Vector3 p)
     {
         float front = Cos(Atan2(p.X, p.Z));
-        return Join(Ring(p, V(0, .630f - .012f * front, .004f), .079f, .076f, .032f), Ring(p, V(0, .602f - .018f * front, .006f), .095f, .087f, .026f), .012f);
+        return Join(Ring(p, V(0, .630f - .012f * front, .004f), .079f, .076f, .032f),
+            Ring(p, V(0, .602f - .018f * front, .006f), .095f, .087f, .026f), .012f);
     }
 
-    static float Collar(Vector3 p) => Ring(p, V(0, .612f - .018f * Cos(Atan2(p.X, p.Z)), .002f), .080f, .073f, .027f);
+    private static float Collar(Vector3 p) => Ring(p, V(0, .612f - .018f * Cos(Atan2(p.X, p.Z)), .002f), .080f, .073f, .027f);
 
-    static float PlateEdge(Vector3 p) => .552f - .35f * (.128f - p.X);
+    private static float PlateEdge(Vector3 p) => .552f - .35f * (.128f - p.X);
 
-    static float Plate(Vector3 p) => Meet(Egg(p, V(.130f, .578f, 0), V(.078f, .066f, .080f)), PlateEdge(p) - p.Y, .008f);
+    private static float Plate(Vector3 p) => Meet(Egg(p, V(.130f, .578f, 0), V(.078f, .066f, .080f)), PlateEdge(p) - p.Y, .008f);
 
-    static float Cape(Vector3 p)
+    private static float Cape(Vector3 p)
     {
         float down = Math.Clamp((.62f - p.Y) / .45f, 0, 1), turn = Atan2(p.X, -p.Z);
         float radius = Blend(.108f, .225f, down) + .012f * Cos(turn * 7) * down;
@@ -182,7 +196,7 @@ static class Body
         return Meet(sheet, Max(cut, p.Z + .015f + .05f * down), .010f);
     }
 
-    static Draft ScarfEnd(uint color, int which)
+    private static Draft ScarfEnd(uint color, int which)
     {
         float lean = which == 0 ? .028f : -.075f, lift = which == 0 ? .05f : .12f;
         var path = Enumerable.Range(0, 7).Select(i => i / 6f)

@@ -6,7 +6,8 @@ namespace Art.Figures;
 internal static class Database
 {
     private static readonly string[] Columns =
-        ["ID", "JOB", "BODY", "BODY_TEXTURE", "BODY_ATTACHMENT", "HEAD", "HEAD_ATTACHMENT", "HAIR", "HAIR_COLOR1", "HAIR_COLOR2", "PREFIX", "MOVABLE"];
+        ["ID", "JOB", "BODY", "BODY_TEXTURE", "BODY_ATTACHMENT", "HEAD", "HEAD_ATTACHMENT", "HAIR", "HAIR_COLOR1", "HAIR_COLOR2",
+            "PREFIX", "MOVABLE"];
 
     /// <summary>How the conditions of units show; what comes first is shown first.</summary>
     private const string Conditions = """
@@ -40,17 +41,21 @@ internal static class Database
         var rows = new List<string[]> { Columns };
         foreach (var look in Cast.All)
         {
-            string hat = look.Hat != Hat.None || look.Beard != Beard.None || look.Monocle || look.Feather is not null ? look.Id : "";
+            string hat = look.Hat != Hat.None || look.Beard != Beard.None || look.Monocle || look.Feather is not null ? look.Id
+                : "";
             string hair = look.Cut == Cut.Bald ? "" : look.Id;
             // Without a job people wear the clothes of their first one.
             foreach (string job in look.Jobs.Append("none"))
-                rows.Add([look.Id, job, $"{look.Id}_{(job == "none" ? look.Jobs.FirstOrDefault("none") : job)}", "", "", look.Id, hat, hair,
+                rows.Add([look.Id, job, $"{look.Id}_{(job == "none" ? look.Jobs.FirstOrDefault("none") : job)}", "", "", look.Id,
+                    hat, hair,
                     Color(look.Hair), Color(Hair.Tips(look.Hair)), look.Id, "1"]);
         }
         foreach (var creature in Creatures.All.Concat(Things.All))
         {
-            rows.Add([creature.Id, "none", "Creatures/" + creature.Id, "", "", "", "", "", "", "", creature.Id, creature.Stays ? "0" : "1"]);
-            if (creature.Broken is not null) rows.Add([creature.Id, "broken", $"Creatures/{creature.Id}_broken", "", "", "", "", "", "", "", creature.Id, "0"]);
+            rows.Add([creature.Id, "none", "Creatures/" + creature.Id, "", "", "", "", "", "", "", creature.Id, creature.Stays
+                ? "0" : "1"]);
+            if (creature.Broken is not null) rows.Add([creature.Id, "broken", $"Creatures/{creature.Id}_broken", "", "", "", "",
+                "", "", "", creature.Id, "0"]);
         }
         to.Write("badstatus.txt", Conditions);
         to.Write("CHDB.txt", string.Concat(rows.Select(static row => string.Join('\t', row) + "\n")));

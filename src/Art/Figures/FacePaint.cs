@@ -7,20 +7,20 @@ namespace Art.Figures;
 /// Paints a face with distance functions: large irises dark above and light below, two lights, a thick upper lash, a small
 /// mouth. Ten expressions lie in one picture of four by four; eyes and mouth may come from different ones.
 /// </summary>
-static class FacePaint
+internal static class FacePaint
 {
     public const int Tiles = 4, Tile = 256;
-    const float Left = -.235f, Bottom = .655f, Size = .47f;    // the piece of the head that the picture covers
-    const float EyeX = .087f, EyeY = .838f, EyeWide = .0505f, EyeHigh = .112f;
+    private const float Left = -.235f, Bottom = .655f, Size = .47f;    // the piece of the head that the picture covers
+    private const float EyeX = .087f, EyeY = .838f, EyeWide = .0505f, EyeHigh = .112f;
 
-    enum Lid { Open, Arch, Rest, Wince }
-    enum Mouth { Smile, Laugh, Smirk, Flat, Small, Cry, Frown, Round }
+    private enum Lid { Open, Arch, Rest, Wince }
+    private enum Mouth { Smile, Laugh, Smirk, Flat, Small, Cry, Frown, Round }
 
     /// <param name="Drop">How far the upper lid hangs, as a share of the eye.</param>
     /// <param name="Brow">Tilt of the brows: above 0 fierce, below 0 worried.</param>
-    readonly record struct Expression(Lid Right, Lid Left, float Drop, float Brow, Mouth Mouth);
+    private readonly record struct Expression(Lid Right, Lid Left, float Drop, float Brow, Mouth Mouth);
 
-    static Expression Of(Mood mood) => mood switch
+    private static Expression Of(Mood mood) => mood switch
     {
         Mood.Grin => new(Lid.Open, Lid.Open, 0, .18f, Mouth.Laugh),
         Mood.Dry => new(Lid.Open, Lid.Open, .24f, .05f, Mouth.Smirk),
@@ -43,7 +43,7 @@ static class FacePaint
         return new(at.X / Tiles, (Tiles - 1 + at.Y) / Tiles);
     }
 
-    static Expression[] All(Expression rest) =>
+    private static Expression[] All(Expression rest) =>
     [
         rest,
         rest with { Right = Lid.Rest, Left = Lid.Rest },                        // blink
@@ -80,37 +80,41 @@ static class FacePaint
         return picture;
     }
 
-    static uint Pixel(Vector3 c)
+    private static uint Pixel(Vector3 c)
     {
         c = Vector3.Clamp(c, default, Vector3.One) * 255 + new Vector3(.5f);
         return (uint)c.X | (uint)c.Y << 8 | (uint)c.Z << 16 | 0xff000000;
     }
 
     /// <summary>Lays a colour over what is there; alpha-weighted, so that edges keep no dark fringe.</summary>
-    static void Over(ref Vector4 below, Vector3 color, float cover) => below = below * (1 - cover) + new Vector4(color, 1) * cover;
+    private static void Over(ref Vector4 below, Vector3 color, float cover) => below = below * (1 - cover)
+        + new Vector4(color, 1) * cover;
 
-    static float Inside(float distance) => Math.Clamp(.5f - distance * Tile / Size, 0, 1);
+    private static float Inside(float distance) => Math.Clamp(.5f - distance * Tile / Size, 0, 1);
 
-    static float Stroke(Vector2 p, Vector2 a, Vector2 b, float thickA, float thickB)
+    private static float Stroke(Vector2 p, Vector2 a, Vector2 b, float thickA, float thickB)
     {
         float t = Math.Clamp(Vector2.Dot(p - a, b - a) / (b - a).LengthSquared(), 0, 1);
         return (p - a - (b - a) * t).Length() - Blend(thickA, thickB, t);
     }
 
-    static float Spot(Vector2 p, float x, float y, float wide, float high) => (new Vector2((p.X - x) / wide, (p.Y - y) / high).Length() - 1) * Min(wide, high);
+    private static float Spot(Vector2 p, float x, float y, float wide, float high) =>
+        (new Vector2((p.X - x) / wide, (p.Y - y) / high).Length() - 1) * Min(wide, high);
 
-    static Vector4 Color(Vector2 p, Look look, Expression e)
+    private static Vector4 Color(Vector2 p, Look look, Expression e)
     {
         Vector4 paint = default;
         bool right = p.X >= 0;
         Vector2 half = new(Abs(p.X), p.Y);    // both eyes are painted as one, mirrored
         bool dark = Forms.Hex(look.Skin).X < .8f;
 
-        Over(ref paint, Forms.Hex(dark ? 0xd0583cu : 0xff9484u), .55f * Step(1, .1f, new Vector2((half.X - .138f) / .044f, (p.Y - .768f) / .023f).Length()));
+        Over(ref paint, Forms.Hex(dark ? 0xd0583cu : 0xff9484u),
+            .55f * Step(1, .1f, new Vector2((half.X - .138f) / .044f, (p.Y - .768f) / .023f).Length()));
         if (look.Freckles)
             foreach (var (x, y) in new[] { (.112f, .783f), (.130f, .788f), (.148f, .783f), (.122f, .772f), (.140f, .771f) })
                 Over(ref paint, Forms.Hex(0xc9764f), .8f * Inside(Spot(half, x, y, .0036f, .0036f)));
-        if (look.Scar && right) Over(ref paint, Forms.Hex(0xb4604a), Inside(Stroke(p, new(.128f, .792f), new(.160f, .748f), .0028f, .0012f)));
+        if (look.Scar && right) Over(ref paint, Forms.Hex(0xb4604a),
+            Inside(Stroke(p, new(.128f, .792f), new(.160f, .748f), .0028f, .0012f)));
 
         Lid lid = right ? e.Right : e.Left;
         Vector3 lash = look.Lashes ? Forms.Hex(0x2a1a2c) : Forms.Hex(0x3a2420);
@@ -123,10 +127,11 @@ static class FacePaint
         return paint;
     }
 
-    static void Eye(ref Vector4 paint, Vector2 p, Vector2 half, Look look, float drop, Vector3 lash)
+    private static void Eye(ref Vector4 paint, Vector2 p, Vector2 half, Look look, float drop, Vector3 lash)
     {
         float across = (half.X - EyeX) / EyeWide, side = p.X < 0 ? -1 : 1;
-        float Upper(float q) => Min(EyeY + EyeHigh * .5f * Pow(Max(0, 1 - Pow(Abs(q), 2.8f)), .55f) + .010f * q - (q < 0 ? .012f * q * q : 0),
+        float Upper(float q) => Min(EyeY + EyeHigh * .5f * Pow(Max(0, 1 - Pow(Abs(q), 2.8f)), .55f)
+            + .010f * q - (q < 0 ? .012f * q * q : 0),
             EyeY + EyeHigh * (.52f - drop) + .004f * q);
         float Lower(float q) => EyeY - EyeHigh * .5f * Pow(Max(0, 1 - Pow(Abs(q), 2.4f)), .62f) + .008f * q;
 
@@ -151,14 +156,16 @@ static class FacePaint
                 .9f * Inside(Abs(p.Y - Lower(across)) - Blend(.0006f, .0026f, Step(-.3f, .8f, across))));
     }
 
-    static Vector3 Iris(Vector3 white, Vector2 p, Vector2 from, float side, Look look)
+    private static Vector3 Iris(Vector3 white, Vector2 p, Vector2 from, float side, Look look)
     {
-        Vector3 main = Forms.Hex(look.Eyes), light = Vector3.Lerp(main, new(.85f, 1, 1), .6f), dark = main * .22f + new Vector3(.02f, .01f, .06f);
+        Vector3 main = Forms.Hex(look.Eyes), light = Vector3.Lerp(main, new(.85f, 1, 1), .6f), dark = main * .22f
+            + new Vector3(.02f, .01f, .06f);
         Vector2 q = new(from.X / .0385f, from.Y / .055f);
         float radius = q.Length();
         Vector3 iris = Vector3.Lerp(light, main, Step(-.9f, .10f, q.Y));
         iris = Vector3.Lerp(iris, dark, Step(.04f, .90f, q.Y));
-        iris = Vector3.Lerp(iris, Vector3.Lerp(light, Vector3.One, .35f), .75f * Step(1, .35f, new Vector2(q.X / .62f, (q.Y + .55f) / .42f).Length()));
+        iris = Vector3.Lerp(iris, Vector3.Lerp(light, Vector3.One, .35f),
+            .75f * Step(1, .35f, new Vector2(q.X / .62f, (q.Y + .55f) / .42f).Length()));
         iris = Vector3.Lerp(iris, dark, .85f * Step(.80f, .97f, radius));
         iris = Vector3.Lerp(iris, dark * .55f, Inside((new Vector2(q.X / .40f, (q.Y - .05f) / .44f).Length() - 1) * .016f));
         Vector3 eye = Vector3.Lerp(white, iris, Inside((radius - 1) * .035f));
@@ -169,7 +176,7 @@ static class FacePaint
         return Vector3.Lerp(eye, Vector3.One, .95f * Inside(Spot(light0, .0135f, -.022f, .0062f, .0072f)));
     }
 
-    static void ClosedEye(ref Vector4 paint, Vector2 half, Lid lid, Vector3 lash)
+    private static void ClosedEye(ref Vector4 paint, Vector2 half, Lid lid, Vector3 lash)
     {
         float across = (half.X - EyeX) / .046f;
         if (lid == Lid.Wince)
@@ -186,7 +193,7 @@ static class FacePaint
         }
     }
 
-    static void Brow(ref Vector4 paint, Vector2 half, Look look, float tilt)
+    private static void Brow(ref Vector4 paint, Vector2 half, Look look, float tilt)
     {
         float along = (half.X - .043f) / .092f;
         if (along is <= 0 or >= 1) return;
@@ -195,7 +202,7 @@ static class FacePaint
         Over(ref paint, Forms.Hex(look.Brow ?? look.Hair), Inside(Abs(half.Y - line) - thick));
     }
 
-    static void Lips(ref Vector4 paint, Vector2 p, Mouth mouth)
+    private static void Lips(ref Vector4 paint, Vector2 p, Mouth mouth)
     {
         Vector3 line = Forms.Hex(0x8f3b34);
         float t = p.X / .030f;
@@ -204,9 +211,11 @@ static class FacePaint
             case Mouth.Laugh or Mouth.Cry:
                 if (Abs(t) >= 1) break;
                 float bow = Sqrt(1 - t * t), flip = mouth == Mouth.Cry ? -1 : 1;
-                float top = flip > 0 ? .7485f + .004f * t * t : .7230f + .024f * bow, bottom = flip > 0 ? .7485f - .030f * bow : .7230f - .003f * bow;
+                float top = flip > 0 ? .7485f + .004f * t * t : .7230f + .024f * bow, bottom = flip > 0 ? .7485f - .030f * bow
+                    : .7230f - .003f * bow;
                 float inside = Min(top - p.Y, p.Y - bottom);
-                Vector3 color = Vector3.Lerp(Forms.Hex(0x8a2f35), Forms.Hex(0xf0817c), Inside(Spot(p, 0, bottom + .004f, .018f, .010f)));
+                Vector3 color = Vector3.Lerp(Forms.Hex(0x8a2f35), Forms.Hex(0xf0817c),
+                    Inside(Spot(p, 0, bottom + .004f, .018f, .010f)));
                 if (flip > 0 && p.Y > top - .0070f) color = Vector3.One;
                 Over(ref paint, color, Inside(-inside));
                 Over(ref paint, line * .8f, Inside(Abs(inside) - .0018f));
@@ -219,7 +228,8 @@ static class FacePaint
                 break;
             default:
                 if (Abs(t) > 1) break;
-                float curve = mouth switch { Mouth.Frown => -.0085f * t * t + .006f, Mouth.Flat => -.0015f * t * t, Mouth.Smirk => .0045f * t + .003f * t * t, _ => .0085f * t * t };
+                float curve = mouth switch { Mouth.Frown => -.0085f * t * t + .006f, Mouth.Flat => -.0015f * t * t,
+                    Mouth.Smirk => .0045f * t + .003f * t * t, _ => .0085f * t * t };
                 Over(ref paint, line, Inside(Abs(p.Y - .7355f - curve) - Blend(.0030f, .0014f, Abs(t))));
                 break;
         }

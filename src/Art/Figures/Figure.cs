@@ -37,7 +37,8 @@ internal static class Figure
     }
 
     /// <summary>The two joints of hair, in the head's space.</summary>
-    public static Matrix4x4[] HairJoints => [Matrix4x4.Identity, Matrix4x4.CreateTranslation(Bones[Tail].From - Bones[Skeleton.Head].From)];
+    public static Matrix4x4[] HairJoints => [Matrix4x4.Identity,
+        Matrix4x4.CreateTranslation(Bones[Tail].From - Bones[Skeleton.Head].From)];
 
     private static Draft InHead(Draft part) => part.Move(0, -Bones[Skeleton.Head].From.Y, 0);
 

@@ -26,7 +26,8 @@ internal static class FigureMaker
             to.Mesh(look.Id, Figure.Head(look));
             using var face = FacePaint.Make(look);
             to.Picture(look.Id, face);
-            to.Write(look.Id + ".material", MaterialFile.Write(new Material(Shader.Find(Shader.Names.Figure)!), ("_MainTex", "CH/HEAD/" + look.Id)));
+            to.Write(look.Id + ".material", MaterialFile.Write(new Material(Shader.Find(Shader.Names.Figure)!),
+                ("_MainTex", "CH/HEAD/" + look.Id)));
         }
     }
 
@@ -49,7 +50,8 @@ internal static class FigureMaker
     public static void Things(Output to)
     {
         foreach (var (name, item, gem) in Items.All) to.Mesh("Things/" + name, Items.Make(item, gem));
-        to.Write("sets.tsv", "SET\tRIGHT\tLEFT\n" + string.Concat(Items.Sets.Select(static s => $"{s.Name}\t{s.Right}\t{s.Left}\n")));
+        to.Write("sets.tsv", "SET\tRIGHT\tLEFT\n"
+            + string.Concat(Items.Sets.Select(static s => $"{s.Name}\t{s.Right}\t{s.Left}\n")));
     }
 
     private static void Mesh(this Output to, string name, Draft draft, params ReadOnlySpan<Matrix4x4> joints) =>

@@ -6,12 +6,12 @@ namespace Art.Figures;
 /// A cap and some thirty flattened, pointed strands that start on the skull and lift off towards their tips.
 /// Angles are in degrees: down counts from the crown, round from the brow.
 /// </summary>
-static class Hair
+internal static class Hair
 {
-    const float Degree = PI / 180;
+    private const float Degree = PI / 180;
 
     // Hair is dyed when it is put on: corners only say how far they are from the tips.
-    const uint Root = 0xffffff;
+    private const uint Root = 0xffffff;
 
     /// <summary>The color of a head's tips.</summary>
     public static uint Tips(uint hair) => Forms.Mixed(hair, V(1, .97f, .86f), .26f);
@@ -61,21 +61,24 @@ static class Hair
     }
 
     /// <param name="root">Where the strands start; behind the crown, so that no gap shows there.</param>
-    static void Front(Strands hair, Fringe fringe, float root)
+    private static void Front(Strands hair, Fringe fringe, float root)
     {
         // Each strand's direction at its root, at its tip, and how low it hangs.
         (float Start, float End, float Low)[] strands = fringe switch
         {
-            Fringe.Wild => [(-40, -62, 108), (-26, -43, 100), (-14, -22, 94), (-2, -3, 87), (12, 18, 94), (24, 38, 92), (36, 60, 106)],
+            Fringe.Wild => [(-40, -62, 108), (-26, -43, 100), (-14, -22, 94), (-2, -3, 87), (12, 18, 94), (24, 38, 92),
+                (36, 60, 106)],
             Fringe.Parted => [(4, -20, 80), (2, -42, 92), (0, -62, 106), (4, 24, 80), (8, 45, 92), (10, 63, 106)],
-            Fringe.Swept => [(46, 62, 108), (44, 42, 96), (40, 20, 92), (34, -2, 93), (28, -24, 96), (22, -44, 102), (16, -62, 110)],
-            Fringe.Blunt => [(-50, -60, 102), (-34, -43, 94), (-20, -26, 92), (-7, -9, 91), (7, 9, 91), (20, 26, 92), (34, 43, 94), (50, 60, 102)],
+            Fringe.Swept => [(46, 62, 108), (44, 42, 96), (40, 20, 92), (34, -2, 93), (28, -24, 96), (22, -44, 102),
+                (16, -62, 110)],
+            Fringe.Blunt => [(-50, -60, 102), (-34, -43, 94), (-20, -26, 92), (-7, -9, 91), (7, 9, 91), (20, 26, 92),
+                (34, 43, 94), (50, 60, 102)],
             _ => [],
         };
         foreach (var (start, end, low) in strands) hair.Sweep(root, low, start, end, .05f, .12f, 0, .062f);
     }
 
-    static void Tied(Strands hair, Look look)
+    private static void Tied(Strands hair, Look look)
     {
         Draft mesh = hair.Mesh;
         switch (look.Cut)
@@ -97,7 +100,8 @@ static class Hair
                     Vector3 start = V(side * .215f, .985f, -.06f);
                     mesh.Add(Forms.Pebble(start, V(.042f, .046f, .046f), look.Ribbon).Hang(Tail));
                     foreach (var (z, low, wide) in new[] { (0f, .56f, .075f), (-.06f, .64f, .055f) })
-                        hair.Lock(Forms.Arc(start, V(side * .47f, 1.12f, -.08f + z), V(side * .37f, low, -.10f + z), 8), wide, .055f, Tail);
+                        hair.Lock(Forms.Arc(start, V(side * .47f, 1.12f, -.08f + z), V(side * .37f, low, -.10f + z), 8), wide,
+                            .055f, Tail);
                 }
                 break;
             case Cut.Crown:
@@ -110,41 +114,45 @@ static class Hair
                 Braid(mesh, look, V(-.215f, .76f, .04f), V(-.235f, .52f, .11f), 6);
                 break;
             case Cut.Braids:
-                foreach (int side in new[] { -1, 1 }) Braid(mesh, look, V(side * .215f, .78f, .05f), V(side * .225f, .47f, .13f), 7);
+                foreach (int side in new[] { -1, 1 }) Braid(mesh, look, V(side * .215f, .78f, .05f), V(side * .225f, .47f, .13f),
+                    7);
                 break;
         }
     }
 
-    static Draft Bead(Vector3 at, Vector3 radii, Look look, int i) => Forms.Pebble(at, radii, Root, 5, FinishKind.Hair).Change(v =>
+    private static Draft Bead(Vector3 at, Vector3 radii, Look look, int i) => Forms.Pebble(at, radii, Root, 5, FinishKind.Hair)
+        .Change(v =>
     {
         v.Color *= i % 2 == 0 ? 1 : .7f;
         return v;
     });
 
-    static void Braid(Draft mesh, Look look, Vector3 from, Vector3 to, int beads)
+    private static void Braid(Draft mesh, Look look, Vector3 from, Vector3 to, int beads)
     {
         for (int i = 0; i < beads; i++)
-            mesh.Add(Bead(Vector3.Lerp(from, to, i / (float)beads) + V(i % 2 * .010f - .005f, 0, 0), V(.044f, .033f, .040f) * (1 - .05f * i), look,
+            mesh.Add(Bead(Vector3.Lerp(from, to, i / (float)beads) + V(i % 2 * .010f - .005f, 0, 0),
+                V(.044f, .033f, .040f) * (1 - .05f * i), look,
                 i).Hang(Tail));
         mesh.Add(Forms.Pebble(to, V(.026f, .022f, .026f), look.Ribbon, 6).Hang(Tail));
-        mesh.Add(Forms.Turned([new(.010f, to.Y - .07f), new(.030f, to.Y - .055f), new(.012f, to.Y - .015f)], 6, Root, finish: FinishKind.Hair).Move(to.X,
+        mesh.Add(Forms.Turned([new(.010f, to.Y - .07f), new(.030f, to.Y - .055f), new(.012f, to.Y - .015f)], 6, Root,
+            finish: FinishKind.Hair).Move(to.X,
             0, to.Z).Hang(Tail));
     }
 
-    static Draft Cap(Look look) => Mesher.Build(p =>
+    private static Draft Cap(Look look) => Mesher.Build(p =>
     {
         float skull = Egg(p, Head.Centre + V(0, .012f, -.012f), V(.234f, .233f, .228f));
         float face = Egg(p, V(0, .84f, .25f), V(.208f, .205f, .20f));
         return Meet(Meet(skull, -face, .015f), .700f - p.Y + .45f * Max(0, p.Z + .04f), .02f);
     }, .018f, (p, n) => Surface(look, p, n, .6f) with { Open = .86f }).Hang(Skeleton.Head);
 
-    static Vertex Surface(Look look, Vector3 p, Vector3 n, float ball) => new()
+    private static Vertex Surface(Look look, Vector3 p, Vector3 n, float ball) => new()
     {
         Normal = Vector3.Normalize(Vector3.Lerp(n, Vector3.Normalize(p - Head.Centre), ball)), Color = Vector3.One, Open = 1,
         Finish = FinishKind.Hair, Trim = -1,
     };
 
-    static Draft Cloud(Look look)
+    private static Draft Cloud(Look look)
     {
         var puffs = new List<Vector3>();
         for (int i = 0; i < 34; i++)
@@ -158,11 +166,12 @@ static class Hair
             float d = 9;
             foreach (var puff in puffs) d = Join(d, Ball(p, puff, .098f), .02f);
             return d;
-        }, .022f, (p, n) => Surface(look, p, n, .25f) with { Open = Step(.27f, .345f, (p - Head.Centre - V(0, .03f, -.03f)).Length()) }).Hang(Skeleton.Head);
+        }, .022f, (p, n) => Surface(look, p, n, .25f) with { Open = Step(.27f, .345f, (p - Head.Centre - V(0, .03f, -.03f))
+            .Length()) }).Hang(Skeleton.Head);
     }
 
     /// <summary>Draws in what a hat covers.</summary>
-    static Draft Tuck(Draft mesh, Look look) => mesh.Change(v =>
+    private static Draft Tuck(Draft mesh, Look look) => mesh.Change(v =>
     {
         Vector3 from = v.Position - Head.Centre;
         float hidden = Step(-.02f, .03f, from.Y - Hats.Rim(look.Hat, from));
@@ -171,11 +180,11 @@ static class Hair
     });
 
     /// <summary>Collects strands of one head.</summary>
-    sealed class Strands
+    private sealed class Strands
     {
-        const int Sides = 6, Length = 7;
+        private const int Sides = 6, Length = 7;
         public readonly Draft Mesh = new();
-        int count;
+        private int count;
 
         /// <summary>Strands side by side, each a little different.</summary>
         public void Row(int strands, float from, float to, float start, float end, float lift, float wide, float flick = 0)
@@ -183,17 +192,20 @@ static class Hair
             for (int i = 0; i < strands; i++)
             {
                 float round = Blend(from, to, i / (strands - 1f)), jitter = Chance(count, 3) - .5f;
-                Sweep(start, end + 8 * Sin((i + .5f) / strands * PI) + jitter * 9, round, round + jitter * 18, .02f, lift * (1 + .5f * jitter), flick, wide);
+                Sweep(start, end + 8 * Sin((i + .5f) / strands * PI) + jitter * 9, round, round + jitter * 18, .02f,
+                    lift * (1 + .5f * jitter), flick, wide);
             }
         }
 
         /// <summary>One strand over the skull; lift is how far its tip stands off, as a share of the radius.</summary>
-        public void Sweep(float start, float end, float startRound, float endRound, float rootLift, float lift, float flick, float wide)
+        public void Sweep(float start, float end, float startRound, float endRound, float rootLift, float lift, float flick,
+            float wide)
         {
             var path = new Vector3[Length];
             for (int i = 0; i < Length; i++)
             {
-                float t = i / (Length - 1f), down = Blend(start, end, t) * Degree, round = Blend(startRound, endRound, (t + t * t) / 2) * Degree;
+                float t = i / (Length - 1f), down = Blend(start, end, t) * Degree,
+                    round = Blend(startRound, endRound, (t + t * t) / 2) * Degree;
                 float off = Blend(-.075f, rootLift, Step(0, .2f, t)) + (lift - rootLift) * Pow(t, 1.7f);
                 path[i] = OnSkull(Min(down, 1.62f), round, 1 + off) + V(0, flick * t * t * t - Max(0, down - 1.62f) * .235f, 0);
             }
@@ -211,17 +223,20 @@ static class Hair
                 for (int k = 0; k < path.Length; k++)
                 {
                     float t = k / (path.Length - 1f) * 2;
-                    if (t < 1) { path[k] = OnSkull(Blend(start * Degree, 1.6f, t), round, 1 + Blend(-.07f, .06f, Step(0, .3f, t))); continue; }
+                    if (t < 1) { path[k] = OnSkull(Blend(start * Degree, 1.6f, t), round, 1
+                        + Blend(-.07f, .06f, Step(0, .3f, t))); continue; }
                     Vector3 ear = OnSkull(1.6f, round, 1.06f);
                     float fall = t - 1;
-                    path[k] = V(ear.X * (1 - .16f * fall * (1 - fall) + .22f * fall * fall), Blend(ear.Y, bottom, fall), ear.Z * (1 + .18f * fall * fall));
+                    path[k] = V(ear.X * (1 - .16f * fall * (1 - fall) + .22f * fall * fall), Blend(ear.Y, bottom, fall),
+                        ear.Z * (1 + .18f * fall * fall));
                 }
                 Lock(path, wide, wide * .45f, Skeleton.Head, true);
             }
         }
 
-        static Vector3 OnSkull(float down, float round, float radius) =>
-            Head.Centre + V(0, .012f, -.012f) + V(Sin(down) * Sin(round) * .238f, Cos(down) * .236f, Sin(down) * Cos(round) * .232f) * radius;
+        private static Vector3 OnSkull(float down, float round, float radius) =>
+            Head.Centre + V(0, .012f, -.012f) + V(Sin(down) * Sin(round) * .238f, Cos(down) * .236f,
+                Sin(down) * Cos(round) * .232f) * radius;
 
         public void Lock(Vector3[] path, float wide, float thick, int bone, bool swings = false)
         {
@@ -242,10 +257,12 @@ static class Hair
                     float swing = bone == Tail ? 1 : swings ? Step(.86f, .62f, path[i].Y) * .85f : 0;
                     Mesh.Vertices.Add(new()
                     {
-                        Position = path[i] + across * (x * (wide * width + .0006f)) + off * (y * (y > 0 ? 1 : .6f) * (thick * width + .0004f)),
+                        Position = path[i] + across * (x * (wide * width + .0006f))
+                            + off * (y * (y > 0 ? 1 : .6f) * (thick * width + .0004f)),
                         Normal = Vector3.Normalize(Vector3.Lerp(normal, ball, .5f)),
                         Color = Vector3.One * Step(1, .35f, t), Open = Blend(.88f, 1, Step(0, .3f, t)) * (y < -.2f ? .55f : 1),
-                        Finish = FinishKind.Hair, Trim = -1, Bones = new(Skeleton.Head, Tail, 0, 0), Weights = new(1 - swing, swing, 0, 0),
+                        Finish = FinishKind.Hair, Trim = -1, Bones = new(Skeleton.Head, Tail, 0, 0),
+                            Weights = new(1 - swing, swing, 0, 0),
                     });
                 }
             }

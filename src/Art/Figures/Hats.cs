@@ -1,7 +1,7 @@
 namespace Art.Figures;
 
 /// <summary>Everything worn on the head. All of it hangs rigidly on the head bone.</summary>
-static class Hats
+internal static class Hats
 {
     /// <summary>Height above the head's centre from which hair disappears under the hat; it rises towards the front.</summary>
     public static float Rim(Hat hat, Vector3 fromCentre) => hat switch
@@ -15,7 +15,8 @@ static class Hats
         var mesh = look.Hat switch
         {
             Hat.Cap => Dome(look, .262f, .030f),
-            Hat.Bobble => Dome(look, .266f, .038f).Add(Forms.Pebble(Head.Centre + V(0, .305f, -.06f), new(.078f), look.HatTrim, 9)),
+            Hat.Bobble => Dome(look, .266f, .038f)
+                .Add(Forms.Pebble(Head.Centre + V(0, .305f, -.06f), new(.078f), look.HatTrim, 9)),
             Hat.Turban => Turban(look),
             Hat.Hood => Hood(look),
             Hat.Witch => Witch(look),
@@ -29,25 +30,27 @@ static class Hats
         return mesh.Hang(Skeleton.Head);
     }
 
-    static Func<Vector3, Vector3, Vertex> Felt(uint color, Func<Vector3, float>? trim = null, uint trimColor = 0) => (p, n) => new()
+    private static Func<Vector3, Vector3, Vertex> Felt(uint color, Func<Vector3, float>? trim = null, uint trimColor = 0) =>
+        (p, n) => new()
     {
         Color = Forms.Hex(color), Open = n.Y < -.3f ? .4f : 1, Trim = trim?.Invoke(p) ?? -1, TrimColor = Forms.Hex(trimColor),
     };
 
     /// <summary>A slice of a slightly larger head, tilted like the brim of a cap.</summary>
-    static Draft Headband(uint color, float radius, float thick) => Mesher.Build(p =>
+    private static Draft Headband(uint color, float radius, float thick) => Mesher.Build(p =>
     {
         Vector3 from = p - Head.Centre;
-        return Meet(Egg(from, V(0, .004f, -.006f), V(radius, radius, radius * .965f)), Abs(from.Y - Rim(Hat.Cap, from)) - thick, .012f);
+        return Meet(Egg(from, V(0, .004f, -.006f), V(radius, radius, radius * .965f)), Abs(from.Y - Rim(Hat.Cap, from)) - thick,
+            .012f);
     }, .015f, Felt(color));
 
-    static Draft Dome(Look look, float radius, float band) => Mesher.Build(p =>
+    private static Draft Dome(Look look, float radius, float band) => Mesher.Build(p =>
     {
         Vector3 from = p - Head.Centre;
         return Meet(Egg(from, V(0, .015f, -.014f), V(radius, radius, radius * .97f)), Rim(look.Hat, from) - from.Y, .01f);
     }, .016f, Felt(look.HatColor)).Add(Headband(look.HatTrim, radius * 1.055f, band));
 
-    static Draft Turban(Look look)
+    private static Draft Turban(Look look)
     {
         var cloth = Mesher.Build(p =>
         {
@@ -61,12 +64,13 @@ static class Hats
         return cloth.Add(Forms.Board(diamond, .04f, look.HatTrim, .015f, FinishKind.Metal).Move(0, Head.Centre.Y + .20f, .250f));
     }
 
-    static Draft Hood(Look look)
+    private static Draft Hood(Look look)
     {
         var hood = Mesher.Build(p =>
         {
             Vector3 from = p - Head.Centre;
-            float cloth = Join(Egg(from, V(0, .022f, -.03f), V(.276f, .274f, .262f)), Rod(from, V(0, .15f, -.12f), V(0, .27f, -.24f), .12f, .03f), .09f);
+            float cloth = Join(Egg(from, V(0, .022f, -.03f), V(.276f, .274f, .262f)),
+                Rod(from, V(0, .15f, -.12f), V(0, .27f, -.24f), .12f, .03f), .09f);
             cloth = Meet(cloth, -.245f - from.Y, .03f);
             return Meet(cloth, -Egg(from, V(0, -.045f, .25f), V(.200f, .200f, .235f)), .02f);
         }, .019f, Felt(look.HatColor), .04f);
@@ -81,7 +85,7 @@ static class Hats
     }
 
     /// <summary>A wide bent brim and a tall cone that has given up halfway.</summary>
-    static Draft Witch(Look look)
+    private static Draft Witch(Look look)
     {
         static Vector3 Worn(Vector3 p)
         {
@@ -96,49 +100,57 @@ static class Hats
             float brim = Meet(Abs(p.Y - dip * Step(.15f, .34f, radius)) - .0185f, radius - .400f, .012f);
             float up = Math.Clamp(p.Y / .44f, 0, 1);
             Vector3 bent = p - V(.17f * up * up, 0, -.15f * up * up);
-            float cone = Meet((new Vector2(bent.X, bent.Z).Length() - Blend(.262f, .016f, Pow(up, .66f))) * .72f, Max(-p.Y, p.Y - .45f), .01f);
+            float cone = Meet((new Vector2(bent.X, bent.Z).Length() - Blend(.262f, .016f, Pow(up, .66f))) * .72f,
+                Max(-p.Y, p.Y - .45f), .01f);
             return Join(brim, cone, .05f);
         }, .018f, (world, n) =>
         {
             Vector3 p = Worn(world);
-            return Felt(look.HatColor, _ => Max(.034f - Abs(p.Y - .058f), new Vector2(p.X, p.Z).Length() - .378f), look.HatTrim)(world, n);
+            return Felt(look.HatColor, _ => Max(.034f - Abs(p.Y - .058f), new Vector2(p.X, p.Z).Length() - .378f),
+                look.HatTrim)(world, n);
         });
     }
 
-    static Draft Goggles()
+    private static Draft Goggles()
     {
         var mesh = Headband(0x6b4a30, .254f, .018f);
         foreach (int side in new[] { -1, 1 })
         {
             var turn = Matrix4x4.CreateRotationX(PI / 2 - .45f) * Matrix4x4.CreateRotationY(side * .36f)
                 * Matrix4x4.CreateTranslation(Head.Centre + V(side * .082f, .150f, .205f));
-            mesh.Add(Forms.Turned([new(.076f, 0), new(.076f, .040f), new(.056f, .050f), new(.054f, .040f)], 12, 0xf5b93a, finish: FinishKind.Metal).Move(turn));
-            mesh.Add(Forms.Turned([new(.056f, .036f), new(.035f, .050f), new(0, .054f)], 12, 0x8fe0ff, finish: FinishKind.Metal).Move(turn));
+            mesh.Add(Forms.Turned([new(.076f, 0), new(.076f, .040f), new(.056f, .050f), new(.054f, .040f)], 12, 0xf5b93a,
+                finish: FinishKind.Metal).Move(turn));
+            mesh.Add(Forms.Turned([new(.056f, .036f), new(.035f, .050f), new(0, .054f)], 12, 0x8fe0ff, finish: FinishKind.Metal)
+                .Move(turn));
         }
         return mesh;
     }
 
-    static Draft Ribbon(Look look)
+    private static Draft Ribbon(Look look)
     {
         var mesh = new Draft();
         Vector3 knot = Head.Centre + V(-.075f, .262f, .015f);
         foreach (int side in new[] { -1, 1 })
         {
-            float Loop(Vector3 p) => Egg(p, Vector3.Zero, V(.105f, .080f, .044f)) + .018f * Step(.045f, 0, Abs(p.X + side * .06f));
-            var place = Matrix4x4.CreateRotationZ(side * .35f + .30f) * Matrix4x4.CreateTranslation(knot + V(side * .102f, .034f - side * .034f, 0));
+            float Loop(Vector3 p) => Egg(p, Vector3.Zero, V(.105f, .080f, .044f))
+                + .018f * Step(.045f, 0, Abs(p.X + side * .06f));
+            var place = Matrix4x4.CreateRotationZ(side * .35f + .30f) * Matrix4x4.CreateTranslation(knot
+                + V(side * .102f, .034f - side * .034f, 0));
             mesh.Add(Mesher.Build(Loop, .014f, Felt(look.HatColor)).Move(place));
         }
         return mesh.Add(Forms.Pebble(knot + V(0, .02f, .012f), V(.030f, .032f, .034f), 0xffc53d, 7));
     }
 
-    static Draft Feather(uint color) =>
-        Forms.Bent(Forms.Arc(Head.Centre + V(.225f, .10f, -.06f), Head.Centre + V(.36f, .36f, -.10f), Head.Centre + V(.17f, .50f, -.30f), 7),
+    private static Draft Feather(uint color) =>
+        Forms.Bent(Forms.Arc(Head.Centre + V(.225f, .10f, -.06f), Head.Centre + V(.36f, .36f, -.10f), Head.Centre
+            + V(.17f, .50f, -.30f), 7),
             t => .062f * Sin(PI * Min(1, t * .88f + .1f)), color, 6, .25f, V(.4f, 0, 1));
 
-    static Draft Monocle()
+    private static Draft Monocle()
     {
         var ring = Enumerable.Range(0, 15).Select(i => i * Tau / 14)
-            .Select(turn => Head.Centre + V(.087f + .064f * Cos(turn), -.045f + .066f * Sin(turn), .205f - .020f * Cos(turn))).ToArray();
+            .Select(turn => Head.Centre + V(.087f + .064f * Cos(turn), -.045f + .066f * Sin(turn), .205f - .020f * Cos(turn)))
+                .ToArray();
         return Forms.Bent(ring, _ => .0085f, 0xf5b93a, 5, finish: FinishKind.Metal);
     }
 }

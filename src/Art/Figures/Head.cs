@@ -1,11 +1,11 @@
 namespace Art.Figures;
 
 /// <summary>The bare head with neck and ears. The face is a texture laid round it as round a cylinder.</summary>
-static class Head
+internal static class Head
 {
     public static readonly Vector3 Centre = V(0, .885f, 0);
 
-    static float Shape(Vector3 p)
+    private static float Shape(Vector3 p)
     {
         Vector3 side = V(Abs(p.X), p.Y, p.Z);
         float skull = Egg(p, Centre, V(.222f, .222f, .208f));
@@ -26,7 +26,8 @@ static class Head
             float open = Blend(Body.Openness(p, n), 1, Step(.02f, .09f, p.Z) * Step(.695f, .73f, p.Y));
             return new Vertex
             {
-                Normal = Vector3.Normalize(Vector3.Lerp(n, ball, .8f * face)), Color = Vector3.One, Open = open, Finish = FinishKind.Skin,
+                Normal = Vector3.Normalize(Vector3.Lerp(n, ball, .8f * face)), Color = Vector3.One, Open = open,
+                    Finish = FinishKind.Skin,
                 Trim = -1, Uv = FacePaint.Place(p),
             };
         }, longest: .045f);

@@ -1,16 +1,17 @@
 namespace Art.Figures;
 
-enum Element { None, Fire, Water, Wind, Thunder, Shine, Dark }
-enum Cut { Spiky, Short, Bob, Long, Pony, Twin, Crown, Braids, Cloud, Bald }
-enum Fringe { None, Wild, Parted, Swept, Blunt }
-enum Mood { Smile, Grin, Dry, Stern, Shy, Wink, Closed, Bold }
-enum Hem { Tunic, Coat, Dress, Robe }
-enum Hat { None, Cap, Hood, Witch, Turban, Bobble, Band, Goggles, Ribbon }
-enum Beard { None, Full, Moustache }
-enum Item { None, Trowel, Sword, Sabre, Knife, Bell, Axe, Hatchet, Bow, Crook, Wand, Spear, Broom, Crossbow, Gauntlet, Book, Ledger, Shield, Roundel, Kite }
+internal enum Element { None, Fire, Water, Wind, Thunder, Shine, Dark }
+internal enum Cut { Spiky, Short, Bob, Long, Pony, Twin, Crown, Braids, Cloud, Bald }
+internal enum Fringe { None, Wild, Parted, Swept, Blunt }
+internal enum Mood { Smile, Grin, Dry, Stern, Shy, Wink, Closed, Bold }
+internal enum Hem { Tunic, Coat, Dress, Robe }
+internal enum Hat { None, Cap, Hood, Witch, Turban, Bobble, Band, Goggles, Ribbon }
+internal enum Beard { None, Full, Moustache }
+internal enum Item { None, Trowel, Sword, Sabre, Knife, Bell, Axe, Hatchet, Bow, Crook, Wand, Spear, Broom, Crossbow, Gauntlet,
+    Book, Ledger, Shield, Roundel, Kite }
 
 /// <summary>One row of the cast: everything that tells one figure from another. Colours are 0xRRGGBB; none means the piece is left out.</summary>
-record Look(string Name)
+internal record Look(string Name)
 {
     public Element Element { get; init; }
 
@@ -23,7 +24,9 @@ record Look(string Name)
     /// <summary>The person in the clothes and with the weapon of each job. The first job is in the looks themselves.</summary>
     public IEnumerable<(string Job, Look Look)> Dressed => Jobs.Length == 0
         ? [("none", this)]
-        : Jobs.Select((name, i) => (name, i == 0 ? this : Figures.Jobs.Find(name) is var job ? job.Dress(this) with { Right = job.Right, Left = job.Left, Back = name == "kitelancer" ? Item.Kite : Item.None } : this));
+        : Jobs.Select((name, i) => (name, i == 0 ? this : Figures.Jobs.Find(name) is var job
+            ? job.Dress(this) with { Right = job.Right, Left = job.Left, Back = name == "kitelancer" ? Item.Kite : Item.None }
+            : this));
 
     // Stature, as factors of the common body
     public float Tall { get; init; } = 1;

@@ -4,7 +4,7 @@ namespace Art.Figures;
 /// The common bones. At rest the arms hang slightly spread and every bone's axes are those of the figure:
 /// x to its right, y up, z forward. The last two carry what swings: cape and scarf, long hair.
 /// </summary>
-static class Skeleton
+internal static class Skeleton
 {
     public const int Root = 0, Pelvis = 1, Spine = 2, Chest = 3, Neck = 4, Head = 5;
     public const int RightArm = 6, RightHand = 8, LeftArm = 9, LeftHand = 11, RightLeg = 12, LeftLeg = 15, Cloth = 18, Tail = 19;
@@ -50,7 +50,7 @@ static class Skeleton
         return (V(.276f * side, .366f, .002f), Vector3.Normalize(V(0, 0, .87f) + fingers * .5f), fingers);
     }
 
-    static Matrix4x4 HeldThing(Look look, int side)
+    private static Matrix4x4 HeldThing(Look look, int side)
     {
         var (palm, y, fingers) = Grip(side);
         palm = Fit(look, palm);
@@ -83,7 +83,8 @@ static class Skeleton
         }
         Array.Sort(near, (a, b) => b.Pull.CompareTo(a.Pull));
         v.Bones = new(near[0].Bone, near[1].Bone, near[2].Bone, near[3].Bone);
-        v.Weights = new Vector4(near[0].Pull, near[1].Pull, near[2].Pull, near[3].Pull) / (near[0].Pull + near[1].Pull + near[2].Pull + near[3].Pull);
+        v.Weights = new Vector4(near[0].Pull, near[1].Pull, near[2].Pull, near[3].Pull) / (near[0].Pull + near[1].Pull
+            + near[2].Pull + near[3].Pull);
         return v;
     });
 

@@ -4,10 +4,10 @@ namespace Art.Maps;
 /// Turns a plan into a model on a clay base: one glazed tile on every cell, clay sides with a slip band,
 /// an underside that hangs in uneven steps, as if the ground had been lifted out.
 /// </summary>
-static class Diorama
+internal static class Diorama
 {
-    const float Slab = .13f;      // a glazed tile's thickness
-    const uint Clay = 0xd99460, Slip = 0xf6ecd8;
+    private const float Slab = .13f;      // a glazed tile's thickness
+    private const uint Clay = 0xd99460, Slip = 0xf6ecd8;
 
     public static (Draft Tops, Draft Cliffs, Draft Things) Make(MapPlan plan)
     {
@@ -23,16 +23,17 @@ static class Diorama
         return (tops, cliffs, things);
     }
 
-    static uint Glaze(MapPlan plan, int x, int z)
+    private static uint Glaze(MapPlan plan, int x, int z)
     {
         var tile = Tiles.Of(plan, x, z);
         return (x + z) % 2 == 0 ? tile.Even : tile.Odd;
     }
 
-    static void Top(Draft mesh, MapPlan plan, int x, int z)
+    private static void Top(Draft mesh, MapPlan plan, int x, int z)
     {
         var tile = Tiles.Of(plan, x, z);
-        int? pattern = tile.Pattern == 0 ? (x * 7 + z * 3) % TilePaint.Ornaments : Chance(x, z, 7) < tile.Share ? tile.Pattern : null;
+        int? pattern = tile.Pattern == 0 ? (x * 7 + z * 3) % TilePaint.Ornaments : Chance(x, z, 7) < tile.Share ? tile.Pattern
+            : null;
         var finish = pattern is null ? FinishKind.Clay : pattern == TilePaint.Waves ? FinishKind.Water : FinishKind.Painted;
         float fired = .965f + .07f * Chance(x, z, 5);    // no two tiles leave the kiln alike
         mesh.Add(Forms.Quad(V(x, plan.Top(x, z), z), V(1, 0, 0), V(0, 0, 1), finish, Glaze(plan, x, z)).Change(v => v with
@@ -42,16 +43,16 @@ static class Diorama
     }
 
     /// <summary>A corner of a tile is darker the more higher ground stands round it.</summary>
-    static float Corner(MapPlan plan, int x, int z, Vector2 corner)
+    private static float Corner(MapPlan plan, int x, int z, Vector2 corner)
     {
         int dx = corner.X > .5f ? 1 : -1, dz = corner.Y > .5f ? 1 : -1;
         int walls = new[] { (dx, 0), (0, dz), (dx, dz) }.Count(d => plan.Top(x + d.Item1, z + d.Item2) > plan.Top(x, z) + .1f);
         return 1 - .20f * walls;
     }
 
-    static float Underside(int x, int z) => -.95f - .28f * (int)(Chance(x, z, 9) * 3);
+    private static float Underside(int x, int z) => -.95f - .28f * (int)(Chance(x, z, 9) * 3);
 
-    static void Side(Draft mesh, MapPlan plan, int x, int z, int dx, int dz)
+    private static void Side(Draft mesh, MapPlan plan, int x, int z, int dx, int dz)
     {
         float top = plan.Top(x, z), bottom = plan.Top(x + dx, z + dz);
         bool rim = bottom < -5;
@@ -63,7 +64,8 @@ static class Diorama
         void Band(float from, float to, uint color, float open)
         {
             if (to - from < .005f) return;
-            mesh.Add(Forms.Quad(middle - along / 2 + V(0, from, 0), along, V(0, to - from, 0), FinishKind.Clay, color, open).Change(v =>
+            mesh.Add(Forms.Quad(middle - along / 2 + V(0, from, 0), along, V(0, to - from, 0), FinishKind.Clay, color, open)
+                .Change(v =>
             {
                 v.Uv.Y = .5f;    // joints run upwards only
                 return v;

@@ -18,7 +18,8 @@ internal static class MapMaker
                 for (int x = 0; x < plan.Width; x++)
                 {
                     string ground = Props.Blocks(plan.Prop(x, z)) ? "WALL" : Tiles.Of(plan, x, z).Ground;
-                    cells.Append(x + z == 0 ? "\n" : x == 0 ? ",\n" : ",").Append(CultureInfo.InvariantCulture, $"{{\"h\":{plan.Height(x, z)},\"tile\":\"{ground}\"}}");
+                    cells.Append(x + z == 0 ? "\n" : x == 0 ? ",\n" : ",")
+                        .Append(CultureInfo.InvariantCulture, $"{{\"h\":{plan.Height(x, z)},\"tile\":\"{ground}\"}}");
                 }
             }
             to.Write(plan.Name + ".json", cells.Append("]}\n").ToString());
@@ -47,7 +48,8 @@ internal static class MapMaker
 
     /// <summary>The colored cells of ranges.</summary>
     [Makes("BG")]
-    public static void Marks(Output to) => to.Write("GridMaterial.material", MaterialFile.Write(new Material(Shader.Find("BG/Grid")!)));
+    public static void Marks(Output to) => to.Write("GridMaterial.material",
+        MaterialFile.Write(new Material(Shader.Find("BG/Grid")!)));
 
     private static string Facts(Weather w) => string.Create(CultureInfo.InvariantCulture,
         $"SUN\t{w.Sun:x6}\nAROUND\t{w.Around:x6}\nSKY_HIGH\t{w.SkyHigh:x6}\nSKY_LOW\t{w.SkyLow:x6}\nFOG\t{w.Fog:x6}\nFOG_FROM\t{w.FogFrom}\nFOG_TO\t{w.FogTo}\n");

@@ -14,7 +14,8 @@ internal sealed class MapPlan
     public MapPlan(string name, Weather weather, string text)
     {
         (Name, Weather) = (name, weather);
-        rows = text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
+        rows = text.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+            .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
         if (rows.Any(row => row.Length != 3 || row.Any(group => group.Length != rows[0][0].Length)))
             throw new FormatException($"{name}: every line needs three groups of equal length.");
     }

@@ -27,5 +27,6 @@ internal static class Tiles
     };
 
     public static Tile Of(MapPlan plan, int x, int z) =>
-        all.TryGetValue(plan.Tile(x, z), out var tile) ? tile : throw new FormatException($"{plan.Name}: there is no tile {plan.Tile(x, z)}.");
+        all.TryGetValue(plan.Tile(x, z), out var tile) ? tile
+            : throw new FormatException($"{plan.Name}: there is no tile {plan.Tile(x, z)}.");
 }

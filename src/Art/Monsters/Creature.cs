@@ -10,7 +10,8 @@ internal sealed record Creature(string Id, Vector3 Middle, Func<Draft> Make, Gai
 
     /// <summary>Steps stay on the ground when the body leans.</summary>
     public static readonly (string Name, int Parent)[] Nodes =
-        [("Bip001", -1), ("Body", Root), ("Top", Body), ("Right Arm", Body), ("Left Arm", Body), ("Right Step", Root), ("Left Step", Root)];
+        [("Bip001", -1), ("Body", Root), ("Top", Body), ("Right Arm", Body), ("Left Arm", Body), ("Right Step", Root),
+            ("Left Step", Root)];
 
     public Vector3? Crown { get; init; }
 
@@ -28,12 +29,15 @@ internal sealed record Creature(string Id, Vector3 Middle, Func<Draft> Make, Gai
 
     public Vector3[] Joints =>
     [
-        default, Middle, Crown ?? Middle, Shoulder ?? Middle, (Shoulder ?? Middle) * V(-1, 1, 1), Hip ?? Middle, (Hip ?? Middle) * V(-1, 1, 1),
+        default, Middle, Crown ?? Middle, Shoulder ?? Middle, (Shoulder ?? Middle) * V(-1, 1, 1), Hip ?? Middle,
+            (Hip ?? Middle) * V(-1, 1, 1),
     ];
 
-    public static string PathOf(int node) => Nodes[node].Parent < 0 ? Nodes[node].Name : PathOf(Nodes[node].Parent) + "/" + Nodes[node].Name;
+    public static string PathOf(int node) => Nodes[node].Parent < 0 ? Nodes[node].Name : PathOf(Nodes[node].Parent) + "/"
+        + Nodes[node].Name;
 
     /// <summary>The mesh; what was hung on no joint belongs to the body.</summary>
-    public Engine.Mesh Build(Func<Draft> make) => make().Change(v => v.Weights == default ? v with { Bones = new(Body, 0, 0, 0), Weights = new(1, 0, 0, 0) } : v)
+    public Engine.Mesh Build(Func<Draft> make) => make().Change(v => v.Weights == default
+        ? v with { Bones = new(Body, 0, 0, 0), Weights = new(1, 0, 0, 0) } : v)
         .ToMesh([.. Joints.Select(Matrix4x4.CreateTranslation)]);
 }

@@ -13,7 +13,8 @@ internal static class ClipMaker
     // Hair is put on the head as a copy of its template.
     private const string Hair = "Hair(Clone)/Tail";
 
-    private static readonly string[] perJob = ["idlefield0", "runfield0", "unit_info_idle0", "unit_info_act0", "idleBattleScene0", "damageBattleScene0"];
+    private static readonly string[] perJob = ["idlefield0", "runfield0", "unit_info_idle0", "unit_info_act0",
+        "idleBattleScene0", "damageBattleScene0"];
 
     [Makes("CHM", "Figures", "Monsters")]
     public static void Make(Output to)
@@ -25,7 +26,8 @@ internal static class ClipMaker
             void Write(string name, Act act) => Add(name, act, look.Tall, joints, PathOf, first: Pelvis);
             foreach (var (name, act) in Clips.OfPerson(look)) Write(look.Id + "_" + name, act);
             // Those with a trade can also do without, empty-handed.
-            var idle = look.Jobs.Length > 0 ? [("none", look with { Right = Item.None, Left = Item.None })] : Array.Empty<(string, Look)>();
+            var idle = look.Jobs.Length > 0 ? [("none", look with { Right = Item.None, Left = Item.None })]
+                : Array.Empty<(string, Look)>();
             foreach (var (job, dressed) in look.Dressed.Concat(idle))
                 foreach (var (name, act) in Clips.OfJob(dressed)) Write($"{look.Id}_{job}_{name}", act);
             Write($"Home_{look.Id}_walk0", Field.Walk(Clips.Stand(look)));
@@ -34,7 +36,8 @@ internal static class ClipMaker
         {
             foreach (var (name, act) in Antics.Of(creature.Moves))
             {
-                foreach (string job in !perJob.Contains(name) ? [""] : creature.Broken is null ? ["none_"] : (string[])["none_", "broken_"])
+                foreach (string job in !perJob.Contains(name) ? [""] : creature.Broken is null ? ["none_"]
+                    : (string[])["none_", "broken_"])
                     Add($"{creature.Id}_{job}{name}", act, 1, creature.Joints, static i => Creature.PathOf(i), first: 0);
             }
         });
@@ -45,7 +48,8 @@ internal static class ClipMaker
         {
             var clip = ToClip(act.Clip, tall, joints, path, first);
             to.Write(name + ".clip", ClipFile.Write(clip));
-            string[] row = [name, Text(clip.Length), act.Clip.Loops ? "1" : "0", Texts(act.Hits), act.Shot is { } shot ? Text(shot) : "", Faces(act.Clip)];
+            string[] row = [name, Text(clip.Length), act.Clip.Loops ? "1" : "0", Texts(act.Hits), act.Shot is { } shot
+                ? Text(shot) : "", Faces(act.Clip)];
             table[name] = string.Join('\t', row) + "\n";
         }
     }
@@ -58,7 +62,8 @@ internal static class ClipMaker
         float[] times = [.. Enumerable.Range(0, frames.Length).Select(static i => i / (float)Clip.Rate)];
         var tracks = new List<Track>
         {
-            new PositionTrack { Path = path(0), Values = [.. frames.SelectMany(f => Numbers((joints[0] + f.Hips * V(1, tall, 1)) * f.Scale))] },
+            new PositionTrack { Path = path(0),
+                Values = [.. frames.SelectMany(f => Numbers((joints[0] + f.Hips * V(1, tall, 1)) * f.Scale))] },
             new ScaleTrack { Path = path(0), Values = [.. frames.SelectMany(static f => Numbers(f.Scale))] },
         };
         for (int i = first; i < joints.Length; i++)
@@ -67,7 +72,8 @@ internal static class ClipMaker
             tracks.Add(new RotationTrack { Path = path(i), Values = [.. frames.SelectMany(f => Numbers(f.Turns[joint]))] });
             if (i == 0 || !frames.Any(f => f.Shifts?[joint] is { } shift && shift != default)) continue;
             var rest = joints[i] - joints[Creature.Nodes[i].Parent];
-            tracks.Add(new PositionTrack { Path = path(i), Values = [.. frames.SelectMany(f => Numbers(rest + f.Shifts![joint]))] });
+            tracks.Add(new PositionTrack { Path = path(i),
+                Values = [.. frames.SelectMany(f => Numbers(rest + f.Shifts![joint]))] });
         }
         foreach (var track in tracks) track.Times = times;
         return new() { Length = times[^1], Wrap = clip.Loops ? WrapMode.Loop : WrapMode.Once, Tracks = [.. tracks] };
@@ -84,7 +90,8 @@ internal static class ClipMaker
     private static float[] Numbers(Quaternion q) => [q.X, q.Y, q.Z, q.W];
 
     /// <summary>The numbers of the faces that a clip makes, with the times at which they begin.</summary>
-    private static string Faces(Clip clip) => string.Join(' ', clip.Frames.Select(static (f, i) => (f.Face, Time: i / (float)Clip.Rate))
+    private static string Faces(Clip clip) => string.Join(' ',
+        clip.Frames.Select(static (f, i) => (f.Face, Time: i / (float)Clip.Rate))
         .Where((f, i) => i == 0 || clip.Frames[i - 1].Face != f.Face).Select(static f => $"{Text(f.Time)}:{f.Face}"));
 
     private static string Texts(float[] numbers) => string.Join(' ', numbers.Select(Text));

@@ -3,7 +3,7 @@ using Art.Figures;
 namespace Art.Motion;
 
 /// <summary>A clip with the moments that count in it: when blows land, when something flies off.</summary>
-sealed record Act(Clip Clip, float[] Hits, float? Shot = null)
+internal sealed record Act(Clip Clip, float[] Hits, float? Shot = null)
 {
     public static implicit operator Act(Clip clip) => new(clip, []);
 }
@@ -12,7 +12,7 @@ sealed record Act(Clip Clip, float[] Hits, float? Shot = null)
 /// All motions of people. Each reads as a story of poses: gather, act, overshoot, settle. Heads look up by 30 degrees when
 /// nothing happens, because the battle camera looks down by 45.
 /// </summary>
-static class Clips
+internal static class Clips
 {
     /// <summary>How somebody stands there: one way for each thing in hand.</summary>
     public static Pose Stand(Look look) => Carry.Of(look) with
@@ -36,7 +36,8 @@ static class Clips
         Pose stand = Stand(look);
         foreach (var clip in new[]
         {
-            Field.Talk(stand), Field.Step(stand), Field.Fall(stand), Field.Rise(stand), Field.PickUp(stand), Field.Freeze(stand), Field.Dodge(stand),
+            Field.Talk(stand), Field.Step(stand), Field.Fall(stand), Field.Rise(stand), Field.PickUp(stand), Field.Freeze(stand),
+                Field.Dodge(stand),
             Field.Lift(stand), Field.UseItem(stand), Falls.Hit(stand), Falls.Down(stand), Falls.Dead(stand), Falls.Groggy(stand),
             Casting.Chant(stand), Casting.Guard(stand), Moves.Jump(stand), Moves.Victory(stand),
         }) yield return (clip.Name, clip);
@@ -46,14 +47,14 @@ static class Clips
     }
 
     // Anybody may learn to fight with anything; their own weapons lie best in the hand.
-    static Look Armed(Look look, string[] jobs)
+    private static Look Armed(Look look, string[] jobs)
     {
         foreach (var (job, dressed) in look.Dressed) if (jobs.Contains(job)) return dressed;
         var taught = Jobs.Find(jobs[0]);
         return look with { Right = taught.Right, Left = taught.Left };
     }
 
-    static readonly (string Name, string[] Jobs, Func<Pose, Act> Make)[] attacks =
+    private static readonly (string Name, string[] Jobs, Func<Pose, Act> Make)[] attacks =
     [
         ("slash", ["setter", "gatewarden"], stand => new(Attacks.Slash(stand), [.50f])),
         ("thrust", ["kitelancer"], stand => new(Attacks.Thrust(stand, 1), [.48f])),

@@ -6,7 +6,8 @@ namespace Art.Motion;
 /// Arms and things aim as (outwards, upwards); both sides use the same signs, so a pose reads alike for left and right.
 /// Feet are planted by place, and the legs follow: nothing slides.
 /// </summary>
-record Pose : IAdditionOperators<Pose, Pose, Pose>, ISubtractionOperators<Pose, Pose, Pose>, IMultiplyOperators<Pose, float, Pose>
+internal record Pose : IAdditionOperators<Pose, Pose, Pose>, ISubtractionOperators<Pose, Pose, Pose>, IMultiplyOperators<Pose,
+    float, Pose>
 {
     /// <summary>Metres from rest: right, up, forward.</summary>
     public Vector3 Hips { get; init; }
@@ -43,8 +44,10 @@ record Pose : IAdditionOperators<Pose, Pose, Pose>, ISubtractionOperators<Pose, 
     public static Pose operator +(Pose p, Pose q) => new()
     {
         Hips = p.Hips + q.Hips, HipTurn = p.HipTurn + q.HipTurn, Chest = p.Chest + q.Chest, Look = p.Look + q.Look,
-        Right = p.Right + q.Right, Left = p.Left + q.Left, RightItem = p.RightItem + q.RightItem, LeftItem = p.LeftItem + q.LeftItem,
-        RightFoot = p.RightFoot + q.RightFoot, LeftFoot = p.LeftFoot + q.LeftFoot, RightToe = p.RightToe + q.RightToe, LeftToe = p.LeftToe + q.LeftToe,
+        Right = p.Right + q.Right, Left = p.Left + q.Left, RightItem = p.RightItem + q.RightItem, LeftItem = p.LeftItem
+            + q.LeftItem,
+        RightFoot = p.RightFoot + q.RightFoot, LeftFoot = p.LeftFoot + q.LeftFoot, RightToe = p.RightToe + q.RightToe,
+            LeftToe = p.LeftToe + q.LeftToe,
         Stretch = p.Stretch + q.Stretch, Grasp = p.Grasp + q.Grasp,
     };
 

@@ -4,7 +4,7 @@ using static Art.Figures.Skeleton;
 namespace Art.Motion;
 
 /// <summary>One sampled moment: the hips' place and every bone's turn against its parent.</summary>
-record Stance(Vector3 Hips, Quaternion[] Turns, float Stretch = 0, int Face = 0)
+internal record Stance(Vector3 Hips, Quaternion[] Turns, float Stretch = 0, int Face = 0)
 {
     /// <summary>How far each joint lies from its place at rest, for those whose joints move so.</summary>
     public Vector3[]? Shifts { get; init; }
@@ -14,20 +14,21 @@ record Stance(Vector3 Hips, Quaternion[] Turns, float Stretch = 0, int Face = 0)
 }
 
 /// <summary>Finds the bones' turns for a key pose; limbs of two bones bend to reach their goal.</summary>
-static class Rig
+internal static class Rig
 {
-    const float Degree = PI / 180;
+    private const float Degree = PI / 180;
 
-    public static Quaternion Turn(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree, degrees.Z * Degree);
+    public static Quaternion Turn(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree,
+        degrees.Z * Degree);
 
-    static Vector3 Aim(Vector3 aim, int side)
+    private static Vector3 Aim(Vector3 aim, int side)
     {
         float out_ = aim.X * Degree, up = aim.Y * Degree;
         return V(Sin(out_) * Cos(up) * side, Sin(up), Cos(out_) * Cos(up));
     }
 
     /// <summary>The turn that lays one direction on another, with a second direction to settle the twist.</summary>
-    static Quaternion Between(Vector3 from, Vector3 fromSide, Vector3 to, Vector3 toSide)
+    private static Quaternion Between(Vector3 from, Vector3 fromSide, Vector3 to, Vector3 toSide)
     {
         return Quaternion.Concatenate(Quaternion.Inverse(Frame(from, fromSide)), Frame(to, toSide));
 
@@ -69,7 +70,8 @@ static class Rig
         Set(Cloth, turn[Chest]);
         Set(Tail, turn[Skeleton.Head]);
 
-        var local = turn.Select((t, i) => i == 0 ? t : Quaternion.Normalize(Quaternion.Concatenate(t, Quaternion.Inverse(turn[Bones[i].Parent])))).ToArray();
+        var local = turn.Select((t, i) => i == 0 ? t
+            : Quaternion.Normalize(Quaternion.Concatenate(t, Quaternion.Inverse(turn[Bones[i].Parent])))).ToArray();
         return new(pose.Hips, local, pose.Stretch);
 
         Vector3 Joint(int bone)
@@ -84,7 +86,8 @@ static class Rig
             turn[bone] = whole;
         }
 
-        float Reach(int upper) => (Bones[upper].To - Bones[upper].From).Length() + (Bones[upper + 1].To - Bones[upper + 1].From).Length();
+        float Reach(int upper) => (Bones[upper].To - Bones[upper].From).Length() + (Bones[upper + 1].To - Bones[upper + 1].From)
+            .Length();
 
         void Arm(int upper, int side, Vector3 reach, Vector3 item)
         {
@@ -93,14 +96,16 @@ static class Rig
             var (_, along, fingers) = Grip(side);
             Vector3 forearm = Vector3.Transform(Bones[upper + 1].To - Bones[upper + 1].From, turn[upper + 1]);
             Vector3 thing = Vector3.Transform(Aim(item, side), turn[Chest]);
-            Set(upper + 2, Between(along, fingers, thing, Vector3.Normalize(forearm) + Vector3.Transform(V(0, 0, .15f), turn[Chest])));
+            Set(upper + 2, Between(along, fingers, thing, Vector3.Normalize(forearm)
+                + Vector3.Transform(V(0, 0, .15f), turn[Chest])));
         }
 
         void Leg(int upper, Vector3 foot, Vector3 toe, int side)
         {
             Vector3 ankle = Bones[upper + 2].From + foot, knee = V(.25f * side, 0, 1);
             Quaternion sole = Turn(V(toe.X, toe.Y * side, 0));
-            Limb(upper, ankle - Joint(upper), knee, Vector3.Transform(V(0, 0, 1), Turn(V(0, toe.Y * side * .7f, 0))) + Vector3.Transform(knee, turn[Pelvis]));
+            Limb(upper, ankle - Joint(upper), knee, Vector3.Transform(V(0, 0, 1), Turn(V(0, toe.Y * side * .7f, 0)))
+                + Vector3.Transform(knee, turn[Pelvis]));
             Set(upper + 2, sole);
         }
 
@@ -108,7 +113,8 @@ static class Rig
         void Limb(int upper, Vector3 reach, Vector3 restBend, Vector3 bend)
         {
             Vector3 first = Bones[upper].To - Bones[upper].From, second = Bones[upper + 1].To - Bones[upper + 1].From;
-            float a = first.Length(), b = second.Length(), distance = Math.Clamp(reach.Length(), Abs(a - b) + .03f, (a + b) * .998f);
+            float a = first.Length(), b = second.Length(),
+                distance = Math.Clamp(reach.Length(), Abs(a - b) + .03f, (a + b) * .998f);
             Vector3 way = Vector3.Normalize(reach);
             bend = Vector3.Normalize(bend - way * Vector3.Dot(bend, way));
             float along = (a * a - b * b + distance * distance) / (2 * distance);

@@ -6,7 +6,8 @@ namespace Art.Motion;
 internal static class SkillTable
 {
     private static readonly string[] Columns = ["ID", "CHANT", "SKILL", "END", "ENDLENGTH", "TYPE", "TURNTYPE", "MAPCAMTYPE"];
-    private static readonly string[] Kinds = ["slash", "stab", "blow", "shot", "magic", "heal", "help", "hinder", "cure", "counter", "guard"];
+    private static readonly string[] Kinds = ["slash", "stab", "blow", "shot", "magic", "heal", "help", "hinder", "cure",
+        "counter", "guard"];
 
     [Makes("SkillSeq", "Figures")]
     public static void Make(Output to)
@@ -24,7 +25,8 @@ internal static class SkillTable
     {
         bool strikes = kind is "slash" or "stab" or "blow" or "counter" && motion is not ("bow" or "shoot");
         string turn = kind is "guard" or "heal" or "help" or "cure" ? "None" : "Target";
-        return [id, "chant0", motion is "cast" or "guard" ? motion + "0" : $"atk_{motion}0", "", "0.4", strikes ? "Melee" : "Ranged", turn, "None"];
+        return [id, "chant0", motion is "cast" or "guard" ? motion + "0" : $"atk_{motion}0", "", "0.4", strikes ? "Melee"
+            : "Ranged", turn, "None"];
     }
 
     private static string Bare(string kind) => kind switch

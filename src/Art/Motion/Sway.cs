@@ -7,9 +7,9 @@ namespace Art.Motion;
 /// Lets cloth and long hair trail behind: a weight on a spring hangs at the end of each of the two bones.
 /// It is worked out once and kept in the clip.
 /// </summary>
-static class Sway
+internal static class Sway
 {
-    const float Spring = 90, Drag = 9, Gravity = 5;
+    private const float Spring = 90, Drag = 9, Gravity = 5;
 
     public static Stance[] Add(Stance[] frames, bool loops, float wind)
     {
@@ -39,7 +39,7 @@ static class Sway
     }
 
     /// <summary>A bent chest would otherwise swing the cape's end through the legs.</summary>
-    static Vector3 BehindLegs(Stance frame, Vector3 weight)
+    private static Vector3 BehindLegs(Stance frame, Vector3 weight)
     {
         var (hips, turn) = Hook(frame, Pelvis);
         turn = Quaternion.Concatenate(frame.Turns[Pelvis], turn);
@@ -47,9 +47,10 @@ static class Sway
         return hips + Vector3.Transform(seen with { Z = Min(seen.Z, -.165f) }, turn);
     }
 
-    static Quaternion Arc(Vector3 from, Vector3 to) => Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
+    private static Quaternion Arc(Vector3 from, Vector3 to) =>
+        Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
 
-    static (Vector3 Place, Quaternion Turn) Hook(Stance frame, int bone)
+    private static (Vector3 Place, Quaternion Turn) Hook(Stance frame, int bone)
     {
         int parent = Bones[bone].Parent;
         if (parent < 0) return (Bones[bone].From + frame.Hips, frame.Turns[bone]);

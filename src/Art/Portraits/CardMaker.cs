@@ -10,7 +10,8 @@ internal static class CardMaker
 {
     /// <param name="X">The cell in the middle of the picture.</param>
     /// <param name="People">Who stands where, seen from there, and in which clip at which frame.</param>
-    private sealed record Moment(string Name, string Map, int X, int Z, float High, params (string Who, float X, float Z, string Clip, int Frame)[] People);
+    private sealed record Moment(string Name, string Map, int X, int Z, float High,
+        params (string Who, float X, float Z, string Clip, int Frame)[] People);
 
     private static readonly Moment[] moments =
     [
@@ -45,7 +46,8 @@ internal static class CardMaker
             var stand = Clips.Stand(look);
             Clip motion = clip switch
             {
-                "cheer" => Moves.Victory(stand), "slash" => Attacks.Slash(stand), "wand" => Attacks.Wand(stand), "book" => Attacks.Book(stand), _ => Moves.Idle(stand),
+                "cheer" => Moves.Victory(stand), "slash" => Attacks.Slash(stand), "wand" => Attacks.Wand(stand), "book" =>
+                    Attacks.Book(stand), _ => Moves.Idle(stand),
             };
             var model = Model.Of(look, motion, frame % motion.Frames.Length);
             Vector2 place = new(moment.X + .5f + x, moment.Z + .5f + z);
@@ -57,7 +59,8 @@ internal static class CardMaker
         using var scene = Studio.Draw([.. models], width, height, new View(middle, moment.High * near, 34, 45));
         using var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
         using var canvas = new SKCanvas(picture);
-        using var sky = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, height), [Color(plan.Weather.SkyHigh), Color(plan.Weather.SkyLow)], SKShaderTileMode.Clamp) };
+        using var sky = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, height),
+            [Color(plan.Weather.SkyHigh), Color(plan.Weather.SkyLow)], SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, width, height, sky);
         using var drawn = SKImage.FromBitmap(scene);
         canvas.DrawImage(drawn, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest));

@@ -18,11 +18,13 @@ internal sealed record Model(Draft Shape, SkiaSharp.SKBitmap? Face = null)
             int parent = Skeleton.Nodes[i].Parent;
             if (parent < 0)
             {
-                now[i] = Matrix4x4.CreateScale(stance.Scale) * Matrix4x4.CreateTranslation((rest[i].Translation + stance.Hips * V(1, look.Tall, 1)) * stance.Scale);
+                now[i] = Matrix4x4.CreateScale(stance.Scale) * Matrix4x4.CreateTranslation((rest[i].Translation
+                    + stance.Hips * V(1, look.Tall, 1)) * stance.Scale);
                 continue;
             }
             var step = rest[i] * Inverse(rest[parent]);
-            now[i] = (i <= Skeleton.Cloth ? Matrix4x4.CreateFromQuaternion(stance.Turns[i]) : Matrix4x4.Identity) * step * now[parent];
+            now[i] = (i <= Skeleton.Cloth ? Matrix4x4.CreateFromQuaternion(stance.Turns[i])
+                : Matrix4x4.Identity) * step * now[parent];
         }
 
         var shape = Bent(Figure.Body(look), [.. rest.Select((joint, i) => Inverse(joint) * now[i])]);
@@ -34,7 +36,8 @@ internal sealed record Model(Draft Shape, SkiaSharp.SKBitmap? Face = null)
             Vector3 root = Forms.Hex(look.Hair), tip = Forms.Hex(Hair.Tips(look.Hair));
             var tail = Figure.HairJoints[1];
             var swung = Inverse(tail) * Matrix4x4.CreateFromQuaternion(stance.Turns[Skeleton.Tail]) * tail;
-            hair.CloseOutline().Change(v => v.Finish == FinishKind.Hair ? v with { Color = Vector3.Lerp(tip, root, v.Color.X) } : v);
+            hair.CloseOutline().Change(v => v.Finish == FinishKind.Hair ? v with { Color = Vector3.Lerp(tip, root, v.Color.X) }
+                : v);
             shape.Add(Bent(hair, [head, swung * head]));
         }
         if (armed)
@@ -58,5 +61,6 @@ internal sealed record Model(Draft Shape, SkiaSharp.SKBitmap? Face = null)
         };
     });
 
-    private static Matrix4x4 Inverse(Matrix4x4 m) => Matrix4x4.Invert(m, out var back) ? back : throw new ArithmeticException("A joint is flat.");
+    private static Matrix4x4 Inverse(Matrix4x4 m) => Matrix4x4.Invert(m, out var back) ? back
+        : throw new ArithmeticException("A joint is flat.");
 }

@@ -24,13 +24,16 @@ internal static class PortraitMaker
 
     /// <summary>As far as the belt.</summary>
     [Makes("UnitImages2", "Figures", "Monsters", "Motion", "Maps")]
-    public static void Half(Output to) => Everybody(to, 640, 640, static (tall, large) => new(V(0, large ? 1.2f : .80f + .62f * (tall - 1), 0), large ? 1.3f : .86f));
+    public static void Half(Output to) => Everybody(to, 640, 640, static (tall, large) =>
+        new(V(0, large ? 1.2f : .80f + .62f * (tall - 1), 0), large ? 1.3f : .86f));
 
     /// <summary>A strip with the eyes, for moments that need a look.</summary>
     [Makes("UnitEyeImages", "Figures", "Monsters", "Motion", "Maps")]
-    public static void Eyes(Output to) => Everybody(to, 640, 160, static (tall, large) => new(V(0, large ? 1.42f : .84f + .62f * (tall - 1), 0), large ? .4f : .17f, 2, 176));
+    public static void Eyes(Output to) => Everybody(to, 640, 160, static (tall, large) =>
+        new(V(0, large ? 1.42f : .84f + .62f * (tall - 1), 0), large ? .4f : .17f, 2, 176));
 
-    private static View Head(float tall, bool large) => new(V(0, large ? 1.40f : .90f + .62f * (tall - 1), 0), large ? .95f : .66f, 6, 162);
+    private static View Head(float tall, bool large) => new(V(0, large ? 1.40f : .90f + .62f * (tall - 1), 0), large ? .95f
+        : .66f, 6, 162);
 
     private static void Everybody(Output to, int width, int height, Func<float, bool, View>? view)
     {
@@ -38,7 +41,8 @@ internal static class PortraitMaker
         {
             // Close by, things in hand would only be in the way.
             bool armed = view is null;
-            var model = posed.GetOrAdd((look.Id, armed), _ => new(() => Model.Of(look, Moves.Idle(Clips.Stand(look) with { Look = new(-4, 0, 3) }), 0, armed))).Value;
+            var model = posed.GetOrAdd((look.Id, armed), _ =>
+                new(() => Model.Of(look, Moves.Idle(Clips.Stand(look) with { Look = new(-4, 0, 3) }), 0, armed))).Value;
             Take(look.Id, model, view?.Invoke(look.Tall, false));
         }
         foreach (var creature in Creatures.All.Concat(Things.All))

@@ -64,7 +64,8 @@ internal sealed class Studio
             Vector3 at = Vector3.Transform(v.Position, camera), outline = Vector3.TransformNormal(v.Outline, camera);
             Vector2 aside = new(outline.X, outline.Y);
             Vector2 place = new Vector2(at.X, at.Y) * scale + aside / Max(aside.Length(), 1e-5f) * line;
-            return (Place: new Vector2(width / 2f + place.X, height / 2f - place.Y), at.Z, Normal: Vector3.TransformNormal(v.Normal, camera), Corner: v);
+            return (Place: new Vector2(width / 2f + place.X, height / 2f - place.Y), at.Z,
+                Normal: Vector3.TransformNormal(v.Normal, camera), Corner: v);
         }).ToArray();
         using var face = model.Face?.PeekPixels();
         var paint = model.Face is null ? default : MemoryMarshal.Cast<byte, uint>(model.Face.GetPixelSpan());
@@ -82,7 +83,8 @@ internal sealed class Studio
                 for (int x = (int)low.X; x <= high.X; x++)
                 {
                     Vector2 p = new(x + .5f, y + .5f);
-                    float wb = Cross(p - a.Place, c.Place - a.Place) / area, wc = Cross(b.Place - a.Place, p - a.Place) / area, wa = 1 - wb - wc;
+                    float wb = Cross(p - a.Place, c.Place - a.Place) / area, wc = Cross(b.Place - a.Place, p - a.Place) / area,
+                        wa = 1 - wb - wc;
                     if (wa < 0 || wb < 0 || wc < 0) continue;
                     float z = a.Z * wa + b.Z * wb + c.Z * wc + (line > 0 ? .004f : 0);
                     int at = y * width + x;
@@ -92,13 +94,17 @@ internal sealed class Studio
                     depths[at] = z;
                     Vector3 Mixed(Vector3 va, Vector3 vb, Vector3 vc) => va * wa + vb * wb + vc * wc;
                     Vector3 color = Mixed(a.Corner.Color, b.Corner.Color, c.Corner.Color);
-                    if (!tile && a.Corner.Trim * wa + b.Corner.Trim * wb + c.Corner.Trim * wc > 0) color = Mixed(a.Corner.TrimColor, b.Corner.TrimColor, c.Corner.TrimColor);
+                    if (!tile && a.Corner.Trim * wa + b.Corner.Trim * wb
+                        + c.Corner.Trim * wc > 0) color = Mixed(a.Corner.TrimColor, b.Corner.TrimColor, c.Corner.TrimColor);
                     Vector2 uv = a.Corner.Uv * wa + b.Corner.Uv * wb + c.Corner.Uv * wc;
-                    if (a.Corner.Finish == FinishKind.Skin && uv != default && !paint.IsEmpty) color *= Sample(paint, model.Face!.Width, uv);
-                    if (tile) color = Glazed(color, uv, (int)a.Corner.Trim) * (.72f + .28f * (a.Corner.Open * wa + b.Corner.Open * wb + c.Corner.Open * wc));
+                    if (a.Corner.Finish == FinishKind.Skin && uv != default && !paint.IsEmpty) color *= Sample(paint,
+                        model.Face!.Width, uv);
+                    if (tile) color = Glazed(color, uv, (int)a.Corner.Trim) * (.72f
+                        + .28f * (a.Corner.Open * wa + b.Corner.Open * wb + c.Corner.Open * wc));
                     colors[at] = Pixel(line > 0
                         ? Vector3.Lerp(color * color, Ink, .62f) * .8f
-                        : Lit(color, Vector3.Normalize(Mixed(a.Normal, b.Normal, c.Normal)), a.Corner.Open * wa + b.Corner.Open * wb + c.Corner.Open * wc, a.Corner.Finish));
+                        : Lit(color, Vector3.Normalize(Mixed(a.Normal, b.Normal, c.Normal)), a.Corner.Open * wa
+                            + b.Corner.Open * wb + c.Corner.Open * wc, a.Corner.Finish));
                 }
             }
         }
@@ -107,18 +113,22 @@ internal sealed class Studio
     /// <summary>The light of the game's own programs.</summary>
     private static Vector3 Lit(Vector3 color, Vector3 n, float open, FinishKind finish)
     {
-        float facing = Vector3.Dot(n, Sun), border = .08f + (1 - open) * .85f, light = Step(border - .045f, border + .045f, facing);
+        float facing = Vector3.Dot(n, Sun), border = .08f + (1 - open) * .85f,
+            light = Step(border - .045f, border + .045f, facing);
         Vector3 shade = finish switch
         {
-            FinishKind.Skin => new(.91f, .73f, .74f), FinishKind.Hair => new(.76f, .62f, .70f), FinishKind.Leaf => new(.55f, .70f, .76f),
+            FinishKind.Skin => new(.91f, .73f, .74f), FinishKind.Hair => new(.76f, .62f, .70f), FinishKind.Leaf =>
+                new(.55f, .70f, .76f),
             FinishKind.Jelly => new(.76f, .80f, .94f), _ => new(.68f, .64f, .84f),
         };
         if (finish == FinishKind.Glow) return color * 1.08f;
         Vector3 c = color * Vector3.Lerp(shade, Vector3.One, light);
         float away = 1 + n.Z, shine = Vector3.Dot(n, Vector3.Normalize(Sun - Vector3.UnitZ));
         if (finish == FinishKind.Metal) c = Vector3.Lerp(c, Vector3.One, .5f * Step(.90f, .95f, shine) * light);
-        if (finish == FinishKind.Jelly) c = Vector3.Lerp(Vector3.Lerp(c, color * 1.15f + new Vector3(.12f), Step(.45f, .95f, away) * .8f), Vector3.One, Step(.978f, .984f, shine) * .85f);
-        return c + Step(.70f, .80f, away) * Step(-.15f, .35f, facing) * Step(.45f, .8f, open) * (finish == FinishKind.Skin ? .3f : .9f) * new Vector3(.3f, .28f, .24f) * (new Vector3(.4f) + color);
+        if (finish == FinishKind.Jelly) c = Vector3.Lerp(Vector3.Lerp(c, color * 1.15f + new Vector3(.12f),
+            Step(.45f, .95f, away) * .8f), Vector3.One, Step(.978f, .984f, shine) * .85f);
+        return c + Step(.70f, .80f, away) * Step(-.15f, .35f, facing) * Step(.45f, .8f, open) * (finish == FinishKind.Skin ? .3f
+            : .9f) * new Vector3(.3f, .28f, .24f) * (new Vector3(.4f) + color);
     }
 
     /// <summary>A tile with its joint, its rim, and what is painted on it.</summary>
@@ -127,7 +137,8 @@ internal sealed class Studio
         if (pattern >= 0)
         {
             var patterns = Patterns.Value;
-            int x = Math.Clamp((int)((uv.X + pattern) * patterns.Height), 0, patterns.Width - 1), y = Math.Clamp((int)((1 - uv.Y) * patterns.Height), 0, patterns.Height - 1);
+            int x = Math.Clamp((int)((uv.X + pattern) * patterns.Height), 0, patterns.Width - 1),
+                y = Math.Clamp((int)((1 - uv.Y) * patterns.Height), 0, patterns.Height - 1);
             uint c = MemoryMarshal.Cast<byte, uint>(patterns.GetPixelSpan())[y * patterns.Width + x];
             color = Vector3.Lerp(color, new Vector3(c & 255, c >> 8 & 255, c >> 16 & 255) / 255, (c >> 24) / 255f);
         }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Art.Shape;
 
-struct Vertex
+internal struct Vertex
 {
     public Vector3 Position, Normal;
 
@@ -22,7 +22,7 @@ struct Vertex
 }
 
 /// <summary>A mesh in the making. Triangles run clockwise seen from outside, as a left-handed world wants them.</summary>
-sealed class Draft
+internal sealed class Draft
 {
     public readonly List<Vertex> Vertices = [];
     public readonly List<int> Triangles = [];
@@ -123,7 +123,8 @@ sealed class Draft
         };
         mesh.SetTriangles([.. Triangles]);
         if (joints.Length == 0) return mesh;
-        mesh.Weights = [.. Vertices.Select(v => new Engine.BoneWeight((byte)v.Bones.X, (byte)v.Bones.Y, (byte)v.Bones.Z, (byte)v.Bones.W, v.Weights))];
+        mesh.Weights = [.. Vertices.Select(v => new Engine.BoneWeight((byte)v.Bones.X, (byte)v.Bones.Y, (byte)v.Bones.Z,
+            (byte)v.Bones.W, v.Weights))];
         mesh.BindPoses = new Matrix4x4[joints.Length];
         for (int i = 0; i < joints.Length; i++) Matrix4x4.Invert(joints[i], out mesh.BindPoses[i]);
         return mesh;

@@ -1,7 +1,7 @@
 namespace Art.Shape;
 
 /// <summary>Plain turned, cut and bent pieces for everything with hard edges: weapons, houses, tiles.</summary>
-static class Forms
+internal static class Forms
 {
     public static Vector3 Hex(uint rgb) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f);
 
@@ -11,10 +11,10 @@ static class Forms
         return (uint)c.X << 16 | (uint)c.Y << 8 | (uint)c.Z;
     }
 
-    static Vertex Corner(Vector3 p, Vector3 n, Vector3 color, FinishKind finish) =>
+    private static Vertex Corner(Vector3 p, Vector3 n, Vector3 color, FinishKind finish) =>
         new() { Position = p, Normal = n, Color = color, Open = 1, Finish = finish, Trim = -1 };
 
-    static void Flat(Draft mesh, Vector3 outwards, Vector3 color, FinishKind finish, params ReadOnlySpan<Vector3> points)
+    private static void Flat(Draft mesh, Vector3 outwards, Vector3 color, FinishKind finish, params ReadOnlySpan<Vector3> points)
     {
         Vector3 normal = Vector3.Normalize(Vector3.Cross(points[1] - points[0], points[2] - points[0]));
         if (Vector3.Dot(normal, outwards) < 0) normal = -normal;
@@ -27,7 +27,8 @@ static class Forms
     /// An outline in x and y, cut from a board of the given depth, its edges broken by a bevel.
     /// Every corner must be in sight of the middle.
     /// </summary>
-    public static Draft Board(Vector2[] outline, float depth, uint color, float bevel = .006f, FinishKind finish = FinishKind.Cloth)
+    public static Draft Board(Vector2[] outline, float depth, uint color, float bevel = .006f,
+        FinishKind finish = FinishKind.Cloth)
     {
         var mesh = new Draft();
         Vector3 paint = Hex(color);
@@ -42,7 +43,8 @@ static class Forms
                 int j = (i + 1) % n;
                 Flat(mesh, new(0, 0, side), paint, finish, new(middle, face), new(inner[i], face), new(inner[j], face));
                 Vector3 away = new((outline[i] + outline[j]) / 2 - middle, side * .001f);
-                Flat(mesh, away, paint, finish, new(inner[i], face), new(inner[j], face), new(outline[j], edge), new(outline[i], edge));
+                Flat(mesh, away, paint, finish, new(inner[i], face), new(inner[j], face), new(outline[j], edge),
+                    new(outline[i], edge));
             }
         }
         for (int i = 0; i < n && depth > bevel * 2; i++)
@@ -50,7 +52,8 @@ static class Forms
             int j = (i + 1) % n;
             float edge = depth / 2 - bevel;
             Vector3 away = new((outline[i] + outline[j]) / 2 - middle, 0);
-            Flat(mesh, away, paint, finish, new(outline[i], edge), new(outline[j], edge), new(outline[j], -edge), new(outline[i], -edge));
+            Flat(mesh, away, paint, finish, new(outline[i], edge), new(outline[j], edge), new(outline[j], -edge),
+                new(outline[i], -edge));
         }
         return mesh;
     }
@@ -58,7 +61,8 @@ static class Forms
     public static Draft Box(Vector3 centre, Vector3 size, uint color, float bevel = .008f, FinishKind finish = FinishKind.Cloth)
     {
         float x = size.X / 2, y = size.Y / 2;
-        return Board([new(-x, -y), new(x, -y), new(x, y), new(-x, y)], size.Z, color, bevel, finish).Move(centre.X, centre.Y, centre.Z);
+        return Board([new(-x, -y), new(x, -y), new(x, y), new(-x, y)], size.Z, color, bevel, finish)
+            .Move(centre.X, centre.Y, centre.Z);
     }
 
     /// <summary>Turned on a wheel: pairs of radius and height from bottom to top.</summary>
@@ -105,7 +109,8 @@ static class Forms
     }
 
     /// <summary>A bent rod through the points; thick gives its radius from 0 (start) to 1 (end), flat squeezes it towards side.</summary>
-    public static Draft Bent(Vector3[] path, Func<float, float> thick, uint color, int sides = 6, float flat = 1, Vector3 side = default, FinishKind finish = FinishKind.Cloth)
+    public static Draft Bent(Vector3[] path, Func<float, float> thick, uint color, int sides = 6, float flat = 1,
+        Vector3 side = default, FinishKind finish = FinishKind.Cloth)
     {
         var mesh = new Draft();
         Vector3 paint = Hex(color), hint = side == default ? Vector3.UnitZ : side;
@@ -113,14 +118,16 @@ static class Forms
         {
             Vector3 along = Vector3.Normalize(path[Math.Min(i + 1, path.Length - 1)] - path[Math.Max(i - 1, 0)]);
             Vector3 across = Vector3.Cross(along, hint);
-            across = across.LengthSquared() < .01f ? Vector3.Normalize(Vector3.Cross(along, Vector3.UnitX)) : Vector3.Normalize(across);
+            across = across.LengthSquared() < .01f ? Vector3.Normalize(Vector3.Cross(along, Vector3.UnitX))
+                : Vector3.Normalize(across);
             Vector3 third = Vector3.Cross(across, along);
             float radius = Max(thick(i / (path.Length - 1f)), .0008f);
             for (int s = 0; s < sides; s++)
             {
                 float turn = s * Tau / sides;
                 Vector3 normal = Vector3.Normalize(across * Cos(turn) * flat + third * Sin(turn));
-                mesh.Vertices.Add(Corner(path[i] + across * (Cos(turn) * radius) + third * (Sin(turn) * radius * flat), normal, paint, finish));
+                mesh.Vertices.Add(Corner(path[i] + across * (Cos(turn) * radius) + third * (Sin(turn) * radius * flat), normal,
+                    paint, finish));
             }
         }
         for (int i = 0; i < path.Length - 1; i++)
@@ -156,7 +163,8 @@ static class Forms
         var mesh = new Draft();
         Vector3 normal = Vector3.Normalize(Vector3.Cross(up, across));
         for (int i = 0; i < 4; i++)
-            mesh.Vertices.Add(Corner(corner + across * (i & 1) + up * (i >> 1), normal, Hex(color), finish) with { Uv = new(i & 1, i >> 1), Open = open });
+            mesh.Vertices.Add(Corner(corner + across * (i & 1) + up * (i >> 1), normal, Hex(color),
+                finish) with { Uv = new(i & 1, i >> 1), Open = open });
         mesh.Face(0, 1, 3, 2);
         return mesh;
     }

@@ -7,16 +7,18 @@ namespace Art.Shape;
 /// crosses gets one corner, neighbouring corners are joined. Then the mesh is thinned, the remaining
 /// corners are pulled onto the surface and painted.
 /// </summary>
-static class Mesher
+internal static class Mesher
 {
     /// <param name="grid">Cell size; a wall must be two cells thick or it tears.</param>
     /// <param name="known">Names a shape that is built more than once; plain functions name themselves.</param>
     /// <param name="paint">Gives a corner its colours, from its place and normal.</param>
-    public static Draft Build(Func<Vector3, float> body, float grid, Func<Vector3, Vector3, Vertex> paint, float longest = .06f, object? known = null)
+    public static Draft Build(Func<Vector3, float> body, float grid, Func<Vector3, Vector3, Vertex> paint, float longest = .06f,
+        object? known = null)
     {
         // Many figures wear the same things in other colors.
         known ??= body.Target is null ? body.Method : null;
-        var shape = known is null ? Surface(body, grid, longest) : shapes.GetOrAdd((known, grid), _ => new(() => Surface(body, grid, longest))).Value;
+        var shape = known is null ? Surface(body, grid, longest)
+            : shapes.GetOrAdd((known, grid), _ => new(() => Surface(body, grid, longest))).Value;
         var mesh = new Draft();
         for (int i = 0; i < shape.Points.Length; i++)
         {
@@ -29,9 +31,11 @@ static class Mesher
         return mesh;
     }
 
-    static readonly ConcurrentDictionary<(object, float), Lazy<(Vector3[] Points, Vector3[] Normals, int[] Triangles)>> shapes = [];
+    private static readonly ConcurrentDictionary<(object, float),
+        Lazy<(Vector3[] Points, Vector3[] Normals, int[] Triangles)>> shapes = [];
 
-    static (Vector3[] Points, Vector3[] Normals, int[] Triangles) Surface(Func<Vector3, float> body, float grid, float longest)
+    private static (Vector3[] Points, Vector3[] Normals, int[] Triangles) Surface(Func<Vector3, float> body, float grid,
+        float longest)
     {
         var (low, high) = Bounds(body, grid);
         var (points, triangles) = Cells(body, low, high, grid);
@@ -47,7 +51,7 @@ static class Mesher
         return ([.. points], normals, [.. triangles]);
     }
 
-    static Vector3 Slope(Func<Vector3, float> body, Vector3 p, float e)
+    private static Vector3 Slope(Func<Vector3, float> body, Vector3 p, float e)
     {
         Vector3 a = new(1, -1, -1), b = new(-1, -1, 1), c = new(-1, 1, -1), d = new(1, 1, 1);
         Vector3 sum = a * body(p + a * e) + b * body(p + b * e) + c * body(p + c * e) + d * body(p + d * e);
@@ -55,7 +59,7 @@ static class Mesher
     }
 
     /// <summary>A coarse look around finds the box that holds the body.</summary>
-    static (Vector3, Vector3) Bounds(Func<Vector3, float> body, float grid)
+    private static (Vector3, Vector3) Bounds(Func<Vector3, float> body, float grid)
     {
         const float step = .05f;
         Vector3 low = new(9), high = new(-9);
@@ -71,7 +75,7 @@ static class Mesher
         return (low - new Vector3(step + grid), high + new Vector3(step + grid));
     }
 
-    static (List<Vector3>, List<int>) Cells(Func<Vector3, float> body, Vector3 low, Vector3 high, float grid)
+    private static (List<Vector3>, List<int>) Cells(Func<Vector3, float> body, Vector3 low, Vector3 high, float grid)
     {
         Vector3 size = (high - low) / grid;
         int nx = (int)size.X + 2, ny = (int)size.Y + 2, nz = (int)size.Z + 2;

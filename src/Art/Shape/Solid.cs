@@ -4,7 +4,7 @@ namespace Art.Shape;
 /// Distance functions: how far a point lies outside a body, in metres, negative inside.
 /// Every smooth thing in the game is a sum of these few.
 /// </summary>
-static class Solid
+internal static class Solid
 {
     public static Vector3 V(float x, float y, float z) => new(x, y, z);
 

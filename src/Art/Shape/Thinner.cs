@@ -4,12 +4,12 @@ namespace Art.Shape;
 /// Removes corners that the eye does not miss. Each corner remembers the planes of the triangles it
 /// stands for; the edge whose removal strays least from these planes goes first.
 /// </summary>
-static class Thinner
+internal static class Thinner
 {
     /// <summary>Squared distance to a growing heap of planes, kept as ten sums, and the heap's weight.</summary>
-    struct Planes
+    private struct Planes
     {
-        double xx, xy, xz, xd, yy, yz, yd, zz, zd, dd, weight;
+        private double xx, xy, xz, xd, yy, yz, yd, zz, zd, dd, weight;
 
         public static Planes Of(Vector3 n, float d, float weight) => new()
         {
@@ -25,7 +25,8 @@ static class Thinner
         };
 
         public readonly double Stray(Vector3 p) =>
-            (p.X * (xx * p.X + 2 * (xy * p.Y + xz * p.Z + xd)) + p.Y * (yy * p.Y + 2 * (yz * p.Z + yd)) + p.Z * (zz * p.Z + 2 * zd) + dd) / weight;
+            (p.X * (xx * p.X + 2 * (xy * p.Y + xz * p.Z + xd)) + p.Y * (yy * p.Y + 2 * (yz * p.Z + yd))
+                + p.Z * (zz * p.Z + 2 * zd) + dd) / weight;
     }
 
     public static (List<Vector3>, List<int>) Thin(List<Vector3> points, List<int> triangles, float tolerance, float longest)
@@ -39,7 +40,8 @@ static class Thinner
         for (int i = 0; i < place.Length; i++) faces[i] = [];
         for (int f = 0; f < gone.Length; f++)
         {
-            Vector3 a = place[corners[f * 3]], cross = Vector3.Cross(place[corners[f * 3 + 1]] - a, place[corners[f * 3 + 2]] - a);
+            Vector3 a = place[corners[f * 3]], cross = Vector3.Cross(place[corners[f * 3 + 1]] - a,
+                place[corners[f * 3 + 2]] - a);
             float area = cross.Length();
             if (area > 0) cross /= area;
             for (int k = 0; k < 3; k++)
@@ -86,7 +88,8 @@ static class Thinner
             Vector3 best = (place[a] + place[b]) / 2;
             foreach (var p in new[] { place[a], place[b] }) if (both.Stray(p) < both.Stray(best)) best = p;
             double stray = both.Stray(best);
-            if (stray < tolerance * tolerance) queue.Enqueue((a, b, age[a], age[b], best), stray + (place[a] - place[b]).LengthSquared() * 1e-5);
+            if (stray < tolerance * tolerance) queue.Enqueue((a, b, age[a], age[b], best), stray + (place[a] - place[b])
+                .LengthSquared() * 1e-5);
         }
 
         HashSet<int> Around(int a)
@@ -103,7 +106,8 @@ static class Thinner
             var around = Around(a);
             var other = Around(b);
             if (!around.Contains(b) || around.Count(other.Contains) != 2) return false;
-            if (around.Concat(other).Any(n => n != a && n != b && (place[n] - to).LengthSquared() > longest * longest)) return false;
+            if (around.Concat(other).Any(n => n != a && n != b && (place[n] - to)
+                .LengthSquared() > longest * longest)) return false;
             return KeepsFacing(a, b, to) && KeepsFacing(b, a, to);
         }
 

@@ -1,9 +1,9 @@
 namespace Art.Sound;
 
 /// <summary>Chance with a fixed seed: the band plays humanly, yet every build gives the same file.</summary>
-sealed class Chance(uint seed)
+internal sealed class Chance(uint seed)
 {
-    uint state = seed * 2654435761u + 12345u | 1u;
+    private uint state = seed * 2654435761u + 12345u | 1u;
 
     /// <summary>A seed that stays the same between runs, unlike string hash codes.</summary>
     public static Chance For(string name) => new(name.Aggregate(17u, (sum, letter) => sum * 31 + letter));

@@ -1,12 +1,12 @@
 namespace Art.Sound;
 
 /// <summary>A second-order filter, the usual five numbers and two memories.</summary>
-sealed class Filter
+internal sealed class Filter
 {
-    readonly double b0, b1, b2, a1, a2;
-    double first, second;
+    private readonly double b0, b1, b2, a1, a2;
+    private double first, second;
 
-    Filter(double b0, double b1, double b2, double a0, double a1, double a2) =>
+    private Filter(double b0, double b1, double b2, double a0, double a1, double a2) =>
         (this.b0, this.b1, this.b2, this.a1, this.a2) = (b0 / a0, b1 / a0, b2 / a0, a1 / a0, a2 / a0);
 
     public double Next(double x)
@@ -55,11 +55,12 @@ sealed class Filter
         var (cos, alpha) = Angle(hertz, q);
         double lift = Math.Pow(10, decibels / 40), bend = 2 * Math.Sqrt(lift) * alpha;
         return new(
-            lift * (lift + 1 + (lift - 1) * cos + bend), -2 * lift * (lift - 1 + (lift + 1) * cos), lift * (lift + 1 + (lift - 1) * cos - bend),
+            lift * (lift + 1 + (lift - 1) * cos + bend), -2 * lift * (lift - 1 + (lift + 1) * cos),
+                lift * (lift + 1 + (lift - 1) * cos - bend),
             lift + 1 - (lift - 1) * cos + bend, 2 * (lift - 1 - (lift + 1) * cos), lift + 1 - (lift - 1) * cos - bend);
     }
 
-    static (double Cos, double Alpha) Angle(double hertz, double q)
+    private static (double Cos, double Alpha) Angle(double hertz, double q)
     {
         double angle = 2 * Math.PI * Math.Min(hertz, Tone.Rate * 0.45) / Tone.Rate;
         return (Math.Cos(angle), Math.Sin(angle) / (2 * q));

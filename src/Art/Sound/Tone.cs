@@ -1,7 +1,7 @@
 namespace Art.Sound;
 
 /// <summary>The few numbers and conversions that everything else shares.</summary>
-static class Tone
+internal static class Tone
 {
     public const int Rate = 44100;
 

@@ -18,49 +18,62 @@ internal static class Voices
     /// <summary>A way to say something: steps from the voice's own pitch, how long a syllable lasts, how loud it is.</summary>
     private sealed record Mood(double Syllable, double Strength, params int[] Steps);
 
-    private static readonly Mood shout = new(.10, .9, 0, 5), strike = new(.13, 1, 3, 8), effort = new(.09, .7, 0, 3), ouch = new(.12, .8, 5, -1), groan = new(.20, .9, 4, 0, -5),
-        joy = new(.10, .8, 0, 4, 7, 12), proud = new(.13, .8, 0, 7, 4, 7), talk = new(.095, .55, 0, 2, -1, 4, 2, 0), ask = new(.10, .55, 0, 0, 2, 5), sigh = new(.22, .45, 4, 0), thanks = new(.11, .6, 2, 7, 4);
+    private static readonly Mood shout = new(.10, .9, 0, 5), strike = new(.13, 1, 3, 8), effort = new(.09, .7, 0, 3),
+        ouch = new(.12, .8, 5, -1), groan = new(.20, .9, 4, 0, -5),
+        joy = new(.10, .8, 0, 4, 7, 12), proud = new(.13, .8, 0, 7, 4, 7), talk = new(.095, .55, 0, 2, -1, 4, 2, 0),
+            ask = new(.10, .55, 0, 0, 2, 5), sigh = new(.22, .45, 4, 0), thanks = new(.11, .6, 2, 7, 4);
 
     private static readonly (string Line, Mood Mood)[] inBattle =
     [
-        ("battle_0012", strike), ("battle_0013", shout), ("battle_0014", proud), ("battle_0015", joy), ("battle_0016", effort), ("battle_0017", effort), ("battle_0018", thanks),
-        ("battle_0028", groan), ("battle_0029", shout), ("battle_0030", ask), ("battle_0031", effort), ("battle_0032", shout), ("battle_0033", strike),
+        ("battle_0012", strike), ("battle_0013", shout), ("battle_0014", proud), ("battle_0015", joy), ("battle_0016", effort),
+            ("battle_0017", effort), ("battle_0018", thanks),
+        ("battle_0028", groan), ("battle_0029", shout), ("battle_0030", ask), ("battle_0031", effort), ("battle_0032", shout),
+            ("battle_0033", strike),
         ("battle_0034", effort), ("battle_0035", ouch), ("battle_0036", groan),
     ];
 
     private static readonly (string Line, Mood Mood)[] atHome =
     [
-        .. Numbers("chara", 1, 16).Select(static (line, i) => (line, i == 7 ? sigh : i % 4 == 2 ? ask : talk)), .. Numbers("chara", 17, 7).Select(static (line, i) => (line, i % 2 == 0 ? joy : proud)),
+        .. Numbers("chara", 1, 16).Select(static (line, i) => (line, i == 7 ? sigh : i % 4 == 2 ? ask : talk)),
+            .. Numbers("chara", 17, 7).Select(static (line, i) => (line, i % 2 == 0 ? joy : proud)),
         .. Numbers("voice", 17, 3).Select(static line => (line, talk)),
-        .. new[] { 1, 2, 3, 9, 13, 15, 17, 19, 23, 24, 26, 28, 33, 35, 46, 47, 50 }.Select(static (n, i) => ($"sys_{n:0000}", i % 3 == 0 ? thanks : i % 3 == 1 ? ask : talk)),
+        .. new[] { 1, 2, 3, 9, 13, 15, 17, 19, 23, 24, 26, 28, 33, 35, 46, 47, 50 }.Select(static (n, i) =>
+            ($"sys_{n:0000}", i % 3 == 0 ? thanks : i % 3 == 1 ? ask : talk)),
     ];
 
     /// <summary>Pitches in semitones, and how far forward the voice sits: low numbers are dark and round.</summary>
     private static readonly (string Who, int Pitch, double Bright)[] people =
     [
-        ("renn", 62, 1000), ("orin", 50, 650), ("elspeth", 67, 1100), ("suzu", 72, 1500), ("harken", 41, 480), ("bramm", 45, 560), ("linya", 69, 1000), ("pell", 71, 800),
-        ("zahri", 64, 1250), ("colm", 48, 700), ("wick", 74, 1700), ("umbrey", 60, 620), ("fenwick", 59, 1150), ("sabet", 61, 850), ("ingrit", 57, 750), ("quill", 55, 1300),
+        ("renn", 62, 1000), ("orin", 50, 650), ("elspeth", 67, 1100), ("suzu", 72, 1500), ("harken", 41, 480),
+            ("bramm", 45, 560), ("linya", 69, 1000), ("pell", 71, 800),
+        ("zahri", 64, 1250), ("colm", 48, 700), ("wick", 74, 1700), ("umbrey", 60, 620), ("fenwick", 59, 1150),
+            ("sabet", 61, 850), ("ingrit", 57, 750), ("quill", 55, 1300),
         ("sweeper", 52, 420), ("clerk", 54, 520),
     ];
 
     private static readonly (string Who, int Pitch, Instrument With)[] creatures =
     [
-        ("groutling", 45, Materials.Clay), ("kilnback", 40, Materials.Clay), ("puddlejack", 67, new Drop(1.8)), ("thistlehog", 76, Materials.Wood), ("gongbeetle", 58, Materials.Bell),
+        ("groutling", 45, Materials.Clay), ("kilnback", 40, Materials.Clay), ("puddlejack", 67, new Drop(1.8)),
+            ("thistlehog", 76, Materials.Wood), ("gongbeetle", 58, Materials.Bell),
         ("dazzler", 84, Materials.Glass), ("snuffer", 43, Materials.Hum), ("leftover", 33, Materials.Clay),
     ];
 
     [Makes("VO", Streams = true)]
     public static void Make(Output to)
     {
-        people.AsParallel().ForAll(one => to.Table("VO_" + one.Who, inBattle.Concat(atHome).Select((line, i) => Say(i, one.Who, line.Line, line.Mood, one.Pitch, Throat(one.Bright)))));
-        creatures.AsParallel().ForAll(one => to.Table("VO_" + one.Who, inBattle.Select((line, i) => Say(i, one.Who, line.Line, line.Mood, one.Pitch, one.With))));
+        people.AsParallel().ForAll(one => to.Table("VO_" + one.Who, inBattle.Concat(atHome)
+            .Select((line, i) => Say(i, one.Who, line.Line, line.Mood, one.Pitch, Throat(one.Bright)))));
+        creatures.AsParallel().ForAll(one =>
+            to.Table("VO_" + one.Who, inBattle.Select((line, i) => Say(i, one.Who, line.Line, line.Mood, one.Pitch, one.With))));
     }
 
-    private static IEnumerable<string> Numbers(string kind, int first, int count) => Enumerable.Range(first, count).Select(n => $"{kind}_{n:0000}");
+    private static IEnumerable<string> Numbers(string kind, int first, int count) => Enumerable.Range(first, count)
+        .Select(n => $"{kind}_{n:0000}");
 
     private static HeldTone Throat(double bright) => new()
     {
-        Attack = .018, Release = .025, Vibrato = 0, Breath = .05, Shading = .10, Treble = bright * 2.2, Partial = static (_, number) => 1 / Math.Pow(number, .8),
+        Attack = .018, Release = .025, Vibrato = 0, Breath = .05, Shading = .10, Treble = bright * 2.2,
+            Partial = static (_, number) => 1 / Math.Pow(number, .8),
         Body = [(bright * .55, 3, 8), (bright * 1.3, 4, 7), (2600, 3, 3)],
     };
 
@@ -74,7 +87,8 @@ internal static class Voices
         {
             // The same feeling never sounds quite the same.
             double step = mood.Steps[i] + (i > 0 ? Math.Round(chance.Slip() * 1.4) : 0);
-            var syllable = with.Play(new(pitch + step, lengths[i] * .82, mood.Strength * (1 - .1 * i), i > 0 && chance.Next() < .4), chance);
+            var syllable = with.Play(new(pitch + step, lengths[i] * .82, mood.Strength * (1 - .1 * i), i > 0
+                && chance.Next() < .4), chance);
             Tone.Mix(sound, syllable, Tone.Samples(at));
             at += lengths[i];
         }
@@ -84,7 +98,8 @@ internal static class Voices
         int fade = Tone.Samples(.02);
         short[] samples = new short[sound.Length / 2];
         for (int i = 0; i < samples.Length; i++)
-            samples[i] = (short)((sound[i * 2] + sound[i * 2 + 1]) / 2 * gain * Math.Min(1, (samples.Length - i) * 2.0 / fade) * short.MaxValue);
+            samples[i] = (short)((sound[i * 2] + sound[i * 2 + 1]) / 2 * gain * Math.Min(1,
+                (samples.Length - i) * 2.0 / fade) * short.MaxValue);
         return new(id, $"{who}_{line}", Rate, 1, samples);
     }
 }

@@ -3,7 +3,7 @@ using Art.Sound.Instruments;
 namespace Art.Sound.Effects;
 
 /// <summary>Moving air: a blade, a kite, a closing window. Noise through a band that slides from one height to another.</summary>
-sealed class Air(double from, double to, double peakAt = 0.5, double width = 1.2) : Instrument
+internal sealed class Air(double from, double to, double peakAt = 0.5, double width = 1.2) : Instrument
 {
     public override float[] Play(Note note, Chance chance)
     {
@@ -25,7 +25,7 @@ sealed class Air(double from, double to, double peakAt = 0.5, double width = 1.2
 }
 
 /// <summary>Bubbles and drops: a small cavity closing, so a short sine that slides upwards.</summary>
-sealed class Drop(double rise = 1.6) : Instrument
+internal sealed class Drop(double rise = 1.6) : Instrument
 {
     public override float[] Play(Note note, Chance chance)
     {
@@ -42,7 +42,7 @@ sealed class Drop(double rise = 1.6) : Instrument
 }
 
 /// <summary>Fire, sparks and breaking glaze: clicks at random times, thinning out.</summary>
-sealed class Crackle(double perSecond, double hertz) : Instrument
+internal sealed class Crackle(double perSecond, double hertz) : Instrument
 {
     public override float[] Play(Note note, Chance chance)
     {
@@ -51,7 +51,8 @@ sealed class Crackle(double perSecond, double hertz) : Instrument
         {
             double left = 1 - at / note.Seconds;
             var click = new float[Tone.Samples(0.02)];
-            StruckBody.Ring(click, hertz * (0.6 + chance.Next() * 1.1), note.Strength * left * (0.3 + chance.Next()), 0.008 + chance.Next() * 0.012);
+            StruckBody.Ring(click, hertz * (0.6 + chance.Next() * 1.1), note.Strength * left * (0.3 + chance.Next()), 0.008
+                + chance.Next() * 0.012);
             Tone.Mix(sound, click, Tone.Samples(at));
         }
         return sound;

@@ -5,10 +5,10 @@ using Art.Sound.Music;
 namespace Art.Sound.Effects;
 
 /// <summary>One thing sounding at one moment of an effect.</summary>
-sealed record Hit(double At, Instrument What, string Pitch, double Strength = 0.6, double Seconds = 0.3);
+internal sealed record Hit(double At, Instrument What, string Pitch, double Strength = 0.6, double Seconds = 0.3);
 
 /// <summary>An effect is a short list of hits; loudness is that of its loudest tenth of a second.</summary>
-sealed record Effect(string Name, double Loudness, params Hit[] Hits)
+internal sealed record Effect(string Name, double Loudness, params Hit[] Hits)
 {
     public Stereo Render()
     {
@@ -37,7 +37,7 @@ sealed record Effect(string Name, double Loudness, params Hit[] Hits)
     }
 
     /// <summary>Ends where nothing is heard any more, so that a tap holds no voice of the mixer for a second.</summary>
-    static Stereo Trim(Stereo sound)
+    private static Stereo Trim(Stereo sound)
     {
         double silence = sound.Peak * Tone.Gain(-56);
         int last = sound.Length - 1;

@@ -2,7 +2,7 @@ using Art.Sound.Mixing;
 
 namespace Art.Sound.Effects;
 
-static class EffectList
+internal static class EffectList
 {
     public static IEnumerable<Effect> All => [.. InterfaceSounds.All, .. SummonSounds.All, .. BattleSounds.All];
 

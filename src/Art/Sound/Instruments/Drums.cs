@@ -1,17 +1,17 @@
 namespace Art.Sound.Instruments;
 
 /// <summary>Strokes a drummer reads from the score.</summary>
-static class Stroke
+internal static class Stroke
 {
     public const int Soft = 0, Plain = 1, Open = 2, Sweep = 3;
 }
 
 /// <summary>A skin on a hoop. Hit in the middle it sings low and sags in pitch; at the rim it only ticks.</summary>
-sealed class FrameDrum : Instrument
+internal sealed class FrameDrum : Instrument
 {
     public double Hertz { get; init; } = 82;
 
-    static readonly (double Ratio, double Level, double Seconds)[] Skin =
+    private static readonly (double Ratio, double Level, double Seconds)[] Skin =
         [(1, 1, 0.75), (1.59, 0.4, 0.4), (2.14, 0.25, 0.3), (2.3, 0.16, 0.25), (2.92, 0.12, 0.2), (3.6, 0.08, 0.14)];
 
     public override float[] Play(Note note, Chance chance)
@@ -30,13 +30,14 @@ sealed class FrameDrum : Instrument
                 sound[i] += (float)(loud * Math.Sin(wave));
             }
         }
-        Noises.Add(sound, 0, Filter.Band(open ? 420 : 1700, 0.7), 0.002, open ? 0.012 : 0.02, note.Strength * (open ? 0.5 : 0.8), chance);
+        Noises.Add(sound, 0, Filter.Band(open ? 420 : 1700, 0.7), 0.002, open ? 0.012 : 0.02, note.Strength * (open ? 0.5 : 0.8),
+            chance);
         return sound;
     }
 }
 
 /// <summary>A snare drum under brushes: more air than blow, with the wires answering from below.</summary>
-sealed class BrushedSnare : Instrument
+internal sealed class BrushedSnare : Instrument
 {
     public override float[] Play(Note note, Chance chance)
     {
@@ -57,7 +58,7 @@ sealed class BrushedSnare : Instrument
 }
 
 /// <summary>Seeds in a gourd: each is a tiny click, and they arrive in a rush.</summary>
-sealed class Shaker : Instrument
+internal sealed class Shaker : Instrument
 {
     public override float[] Play(Note note, Chance chance)
     {
@@ -78,7 +79,7 @@ sealed class Shaker : Instrument
     }
 }
 
-static class Noises
+internal static class Noises
 {
     /// <summary>Adds filtered noise that rises and fades; rise and fade are in seconds.</summary>
     public static void Add(float[] sound, double at, Filter filter, double rise, double fade, double level, Chance chance)

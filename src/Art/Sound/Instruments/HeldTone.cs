@@ -4,7 +4,7 @@ namespace Art.Sound.Instruments;
 /// Blown, bowed and rubbed instruments: a row of partials over one shared phase. They get brighter as they get
 /// louder, drift a little, and carry some breath: those three keep them from sounding like an organ stop.
 /// </summary>
-sealed class HeldTone : Instrument
+internal sealed class HeldTone : Instrument
 {
     /// <summary>Loudness of partial 1, 2, 3 … of a note.</summary>
     public required Func<double, int, double> Partial { get; init; }
@@ -27,7 +27,7 @@ sealed class HeldTone : Instrument
     /// <summary>Above this frequency partials fall off steeply, whatever the note.</summary>
     public double Treble { get; init; } = 2200;
 
-    const int Step = 32, MostPartials = 28;
+    private const int Step = 32, MostPartials = 28;
 
     public override float[] Play(Note note, Chance chance)
     {
@@ -37,14 +37,15 @@ sealed class HeldTone : Instrument
         return sound;
     }
 
-    void AddPlayer(float[] sound, Note note, double cents, Chance chance)
+    private void AddPlayer(float[] sound, Note note, double cents, Chance chance)
     {
         int partials = Math.Clamp((int)(9000 / note.Hertz), 2, MostPartials);
         var level = new double[partials];
         var slope = new double[partials];
         var wander = new double[partials];
         var color = Enumerable.Range(1, partials)
-            .Select(number => Partial(note.Pitch, number) / (1 + Math.Pow(note.Hertz * number / Treble, 2.4)) / Players).ToArray();
+            .Select(number => Partial(note.Pitch, number) / (1 + Math.Pow(note.Hertz * number / Treble, 2.4)) / Players)
+                .ToArray();
         double attack = (note.Slurred ? 0.022 : Attack) * (1.1 - 0.3 * note.Strength) * (1 + chance.Slip() * 0.15);
         double rate = 4.7 + chance.Slip() * 0.4, phase = chance.Next(), vibrato = chance.Next() * 6, drift = 0;
         var breath = Filter.Band(Math.Clamp(note.Hertz * 3, 900, 3200), 0.8);
@@ -87,7 +88,7 @@ sealed class HeldTone : Instrument
         }
     }
 
-    double Loudness(double time, double held, double attack)
+    private double Loudness(double time, double held, double attack)
     {
         if (time >= held + Release * 2) return 0;
         double rise = time < attack ? 0.5 - 0.5 * Math.Cos(Math.PI * time / attack) : 1;

@@ -4,12 +4,12 @@ namespace Art.Sound.Instruments;
 /// One note as a player reads it. Pitch counts semitones (69 is the A at 440); strength runs from 0 to 1;
 /// a slurred note joins the one before without a new attack.
 /// </summary>
-readonly record struct Note(double Pitch, double Seconds, double Strength, bool Slurred = false)
+internal readonly record struct Note(double Pitch, double Seconds, double Strength, bool Slurred = false)
 {
     public double Hertz => Tone.Hertz(Pitch);
 }
 
-abstract class Instrument
+internal abstract class Instrument
 {
     /// <summary>The sound of one note, as long as it rings.</summary>
     public abstract float[] Play(Note note, Chance chance);

@@ -4,7 +4,7 @@ namespace Art.Sound.Instruments;
 /// A string is a wave running round a loop, losing a little at every turn. The loop is as long as one period;
 /// a low-pass filter in it makes high partials die first, as they do on gut and nylon.
 /// </summary>
-sealed class PluckedString : Instrument
+internal sealed class PluckedString : Instrument
 {
     /// <summary>Where the finger plucks, as a share of the string: near 0.5 round, near 0.1 nasal.</summary>
     public double PluckAt { get; init; } = 0.25;
@@ -44,7 +44,7 @@ sealed class PluckedString : Instrument
         return sound;
     }
 
-    void Swing(float[] sound, Note note, double hertz, double ring, double level, Chance chance)
+    private void Swing(float[] sound, Note note, double hertz, double ring, double level, Chance chance)
     {
         double angle = 2 * Math.PI * hertz / Tone.Rate;
         double perTurn = Math.Pow(10, -3 / (hertz * ring));
@@ -73,7 +73,7 @@ sealed class PluckedString : Instrument
     }
 
     /// <summary>Pulled aside, a string is a triangle; the bridge feels its slope, which is a rectangle.</summary>
-    double[] PulledShape(int length, double strength, Chance chance)
+    private double[] PulledShape(int length, double strength, Chance chance)
     {
         double place = PluckAt + chance.Slip() * 0.02;
         var shape = new double[length];
@@ -94,7 +94,7 @@ sealed class PluckedString : Instrument
     }
 
     /// <summary>Finds the loop filter that lets 2500 Hz (or the third partial of high notes) fade in the wanted time.</summary>
-    double Smoothing(double hertz, double ring)
+    private double Smoothing(double hertz, double ring)
     {
         double high = Math.Max(2500, hertz * 3), angle = 2 * Math.PI * high / Tone.Rate;
         double wanted = Math.Pow(10, -3 / hertz * Math.Max(0, 1 / Math.Min(Sparkle, ring * 0.9) - 1 / ring));

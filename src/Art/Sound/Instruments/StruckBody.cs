@@ -1,13 +1,13 @@
 namespace Art.Sound.Instruments;
 
 /// <summary>One way in which a body rings: pitch as a multiple of the note, loudness, and seconds to fade by 60 dB.</summary>
-readonly record struct Mode(double Ratio, double Level, double Seconds);
+internal readonly record struct Mode(double Ratio, double Level, double Seconds);
 
 /// <summary>
 /// Bars, bells, glasses, wood and tiles: a few modes that ring at once and fade each in its own time.
 /// What tells wood from glass is the ratios and the fading, nothing else.
 /// </summary>
-sealed class StruckBody(params Mode[] modes) : Instrument
+internal sealed class StruckBody(params Mode[] modes) : Instrument
 {
     /// <summary>Milliseconds the mallet stays on the body. Soft mallets stay long and wake few high modes.</summary>
     public double Contact { get; init; } = 1;
@@ -66,7 +66,7 @@ sealed class StruckBody(params Mode[] modes) : Instrument
         }
     }
 
-    static void AddKnock(float[] sound, double contact, double level, Chance chance)
+    private static void AddKnock(float[] sound, double contact, double level, Chance chance)
     {
         var soft = Filter.LowPass(Math.Min(6000, 1 / contact));
         double fade = Math.Exp(-1 / (contact * 4 * Tone.Rate)), now = level * 4;
@@ -75,7 +75,7 @@ sealed class StruckBody(params Mode[] modes) : Instrument
     }
 
     /// <summary>The mallet presses in, it doesn't jump; and what is cut off at the end must be silent.</summary>
-    static void FadeEnds(float[] sound, double contact)
+    private static void FadeEnds(float[] sound, double contact)
     {
         int rise = Math.Max(24, Tone.Samples(contact * 1.2)), fall = Math.Min(sound.Length, 400);
         for (int i = 0; i < Math.Min(rise, sound.Length); i++) sound[i] *= (float)(0.5 - 0.5 * Math.Cos(Math.PI * i / rise));

@@ -1,7 +1,7 @@
 namespace Art.Sound.Mixing;
 
 /// <summary>Loudness as broadcasters measure it (ITU-R BS.1770): weighted like the ear, pauses left out.</summary>
-static class Loudness
+internal static class Loudness
 {
     public static double Of(Stereo sound) => Gated(Blocks(sound, 0.4, 0.1));
 
@@ -11,7 +11,7 @@ static class Loudness
     public static double Of(float[] sound) => Of(Both(sound));
     public static double Loudest(float[] sound) => Loudest(Both(sound));
 
-    static Stereo Both(float[] sound)
+    private static Stereo Both(float[] sound)
     {
         var both = new Stereo(sound.Length);
         Tone.Mix(both.Left, sound, 0);
@@ -19,7 +19,7 @@ static class Loudness
         return both;
     }
 
-    static List<double> Blocks(Stereo sound, double seconds, double step)
+    private static List<double> Blocks(Stereo sound, double seconds, double step)
     {
         var power = new double[sound.Length + 1];
         foreach (var channel in new[] { sound.Left, sound.Right })
@@ -40,7 +40,7 @@ static class Loudness
         return blocks;
     }
 
-    static double Gated(List<double> blocks)
+    private static double Gated(List<double> blocks)
     {
         var loud = blocks.Where(power => ToUnits(power) > -70).ToList();
         if (loud.Count == 0) return -70;
@@ -48,5 +48,5 @@ static class Loudness
         return ToUnits(loud.Where(power => ToUnits(power) > floor).Average());
     }
 
-    static double ToUnits(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
+    private static double ToUnits(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
 }

@@ -1,7 +1,7 @@
 namespace Art.Sound.Mixing;
 
 /// <summary>The last hand on the mix: gentle glue, one loudness for all pieces, and a ceiling nothing passes.</summary>
-static class Master
+internal static class Master
 {
     public const double MusicLoudness = -18, Ceiling = -1.5;
 
@@ -15,7 +15,7 @@ static class Master
     }
 
     /// <summary>Removes what lies below hearing. It runs round once before, so that the seam stays whole.</summary>
-    static void HighPassRound(float[] channel)
+    private static void HighPassRound(float[] channel)
     {
         var filter = Filter.HighPass(32);
         for (int i = Math.Max(0, channel.Length - Tone.Rate); i < channel.Length; i++) filter.Next(channel[i]);
@@ -23,7 +23,7 @@ static class Master
     }
 
     /// <summary>Takes back half of what rises above the threshold, slowly enough to leave every attack alone.</summary>
-    static void Compress(Stereo mix, double threshold)
+    private static void Compress(Stereo mix, double threshold)
     {
         double rise = Math.Exp(-1 / (0.03 * Tone.Rate)), fall = Math.Exp(-1 / (0.3 * Tone.Rate)), power = 0;
         for (int pass = 0; pass < 2; pass++)

@@ -4,7 +4,7 @@ namespace Art.Sound.Mixing;
 /// The room the band sits in. Every seat has its own first echoes from the six walls, computed from where
 /// it stands; the long tail is common to all. The ear reads the place of a player from the former.
 /// </summary>
-sealed class Room(double tailSeconds, double tailLevel, double brightness)
+internal sealed class Room(double tailSeconds, double tailLevel, double brightness)
 {
     public static readonly Room Parlour = new(0.95, 0.20, 5200);
     public static readonly Room Courtyard = new(1.5, 0.24, 5600);
@@ -20,8 +20,8 @@ sealed class Room(double tailSeconds, double tailLevel, double brightness)
 
     public double TailSeconds => tailSeconds;
 
-    const double Width = 8, Depth = 6.5, Height = 3.4, Speed = 343;
-    const double ListenerX = Width / 2, ListenerY = 1.3, EarHeight = 1.4;
+    private const double Width = 8, Depth = 6.5, Height = 3.4, Speed = 343;
+    private const double ListenerX = Width / 2, ListenerY = 1.3, EarHeight = 1.4;
 
     /// <summary>Seats one player. Side runs from −1 (left) to 1 (right), distance from 0 (near) to 1.</summary>
     public void Seat(float[] player, double side, double distance, Stereo direct, float[] tailInput)
@@ -41,10 +41,10 @@ sealed class Room(double tailSeconds, double tailLevel, double brightness)
         Tone.Mix(tailInput, player, Tone.Samples(0.014), 0.75 + distance * 0.5);
     }
 
-    static double Path(double x, double y, double z) =>
+    private static double Path(double x, double y, double z) =>
         Math.Sqrt(Math.Pow(x - ListenerX, 2) + Math.Pow(y - ListenerY, 2) + Math.Pow(z - EarHeight, 2));
 
-    static void AddPath(float[] sound, double x, double y, double z, double near, double level, Stereo target)
+    private static void AddPath(float[] sound, double x, double y, double z, double near, double level, Stereo target)
     {
         double length = Path(x, y, z);
         int late = Tone.Samples((length - near) / Speed);
@@ -55,7 +55,7 @@ sealed class Room(double tailSeconds, double tailLevel, double brightness)
     }
 
     // Lengths without common factors, so that no echo falls on another.
-    static readonly int[] Lines = [1433, 1601, 1867, 2053, 2251, 2399, 2617, 2797];
+    private static readonly int[] Lines = [1433, 1601, 1867, 2053, 2251, 2399, 2617, 2797];
 
     /// <summary>The tail: eight echoes that feed each other through a fixed mixture, losing treble on the way.</summary>
     public void AddTail(float[] input, Stereo target)

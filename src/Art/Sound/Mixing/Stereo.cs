@@ -1,7 +1,7 @@
 namespace Art.Sound.Mixing;
 
 /// <summary>Two channels of equal length.</summary>
-sealed class Stereo(int length)
+internal sealed class Stereo(int length)
 {
     public float[] Left { get; } = new float[length];
     public float[] Right { get; } = new float[length];

@@ -4,7 +4,7 @@ using Art.Sound.Mixing;
 namespace Art.Sound.Music;
 
 /// <summary>One player of the band: what they hold, where they sit, and what their hands can reach.</summary>
-sealed record Seat(string Name, Instrument Instrument, double Side, double Distance, double Level, int Low, int High)
+internal sealed record Seat(string Name, Instrument Instrument, double Side, double Distance, double Level, int Low, int High)
 {
     public int HandLow { get; init; } = 55;
     public int HandHigh { get; init; } = 72;
@@ -13,19 +13,19 @@ sealed record Seat(string Name, Instrument Instrument, double Side, double Dista
     public double Strum { get; init; }
     public bool IsDrum => High < 10;
 
-    double? gain;
+    private double? gain;
 
     /// <summary>Evens out the instruments: a middling note of each is equally loud before the level counts.</summary>
     public double Gain => gain ??= Tone.Gain(Level - 24 - Loudness.Loudest(Sample()));
 
-    float[] Sample()
+    private float[] Sample()
     {
         var note = new Note(IsDrum ? 1 : (Low + High) / 2, 0.6, 0.58);
         return Band.ThroughBody(Instrument, Instrument.Play(note, Chance.For(Name)));
     }
 }
 
-static class Band
+internal static class Band
 {
     public static readonly Seat[] Seats =
     [
@@ -55,51 +55,55 @@ static class Band
         return sound;
     }
 
-    static Instrument Guitar => new PluckedString
+    private static Instrument Guitar => new PluckedString
     {
         PluckAt = 0.23, Ring = 2.6, Sparkle = 0.32, Softness = 2700,
         Body = [(98, 6, 5), (204, 9, 5), (390, 8, 3), (560, 7, 2), (3200, 0.7, -2)],
     };
 
-    static Instrument Harp => new PluckedString
+    private static Instrument Harp => new PluckedString
     {
         PluckAt = 0.38, Ring = 3.6, Sparkle = 0.5, Softness = 3200, RingsOn = true,
         Body = [(150, 3, 3), (310, 5, 2), (900, 2, 1.5), (4000, 0.7, -1)],
     };
 
-    static Instrument UprightBass => new PluckedString
+    private static Instrument UprightBass => new PluckedString
     {
         PluckAt = 0.2, Ring = 1.5, Sparkle = 0.09, Softness = 900,
         Body = [(62, 4, 3), (105, 5, 4), (215, 4, 3), (700, 1, 3)],
     };
 
-    static Instrument Marimba => new StruckBody(new(1, 1, 1.1), new(3.95, 0.28, 0.3), new(9.4, 0.1, 0.09), new(2.02, 0.03, 0.3))
+    private static Instrument Marimba => new StruckBody(new(1, 1, 1.1), new(3.95, 0.28, 0.3), new(9.4, 0.1, 0.09),
+        new(2.02, 0.03, 0.3))
     {
         Contact = 0.9, Knock = 0.05, Shortening = 0.55, Reference = 60, Body = [(350, 1, 2)],
     };
 
-    static Instrument HandBells => new StruckBody(new(1, 1, 3.6), new(3, 0.42, 1.9), new(5.2, 0.13, 0.8), new(8.1, 0.05, 0.35), new(0.5, 0.03, 2))
+    private static Instrument HandBells => new StruckBody(new(1, 1, 3.6), new(3, 0.42, 1.9), new(5.2, 0.13, 0.8),
+        new(8.1, 0.05, 0.35), new(0.5, 0.03, 2))
     {
         Contact = 0.35, Knock = 0.015, Shortening = 0.7, Beating = 0.7,
     };
 
-    static Instrument Glass => new StruckBody(new(1, 1, 1.9), new(2.01, 0.12, 1.1), new(4.02, 0.1, 0.5), new(6.7, 0.07, 0.16))
+    private static Instrument Glass => new StruckBody(new(1, 1, 1.9), new(2.01, 0.12, 1.1), new(4.02, 0.1, 0.5),
+        new(6.7, 0.07, 0.16))
     {
         Contact = 0.3, Knock = 0.02, Shortening = 0.72, Beating = 0.4,
     };
 
-    static Instrument WoodBlock => new StruckBody(new(1, 1, 0.12), new(1.48, 0.5, 0.08), new(2.6, 0.3, 0.05))
+    private static Instrument WoodBlock => new StruckBody(new(1, 1, 0.12), new(1.48, 0.5, 0.08), new(2.6, 0.3, 0.05))
     {
         Contact = 0.25, Knock = 0.1, Shortening = 0.8, Reference = 84,
     };
 
-    static Instrument Clink => new StruckBody(new(1, 1, 0.3), new(1.83, 0.6, 0.2), new(2.74, 0.45, 0.13), new(4.3, 0.2, 0.07))
+    private static Instrument Clink => new StruckBody(new(1, 1, 0.3), new(1.83, 0.6, 0.2), new(2.74, 0.45, 0.13),
+        new(4.3, 0.2, 0.07))
     {
         Contact = 0.12, Knock = 0.05, Shortening = 0.8, Reference = 96, Beating = 3,
     };
 
     /// <summary>A pipe closed at one end favours odd partials; above the break (b4) the even ones come in.</summary>
-    static Instrument Clarinet => new HeldTone
+    private static Instrument Clarinet => new HeldTone
     {
         Attack = 0.045, Release = 0.03, Vibrato = 5, Breath = 0.035, Shading = 0.16,
         Partial = (pitch, number) =>
@@ -111,21 +115,21 @@ static class Band
         Treble = 2300, Body = [(1450, 1, 3)],
     };
 
-    static Instrument LowStrings => new HeldTone
+    private static Instrument LowStrings => new HeldTone
     {
         Attack = 0.22, Release = 0.22, Vibrato = 9, Breath = 0.05, Players = 3, Shading = 0.17,
         Partial = (_, number) => 1 / Math.Pow(number, 1.1),
         Treble = 1500, Body = [(280, 2, 3), (470, 3, 3), (1100, 1, -3)],
     };
 
-    static Instrument RubbedGlass => new HeldTone
+    private static Instrument RubbedGlass => new HeldTone
     {
         Attack = 0.45, Release = 0.4, Vibrato = 3, Breath = 0.03, Shading = 0.3,
         Partial = (_, number) => number switch { 1 => 1, 2 => 0.1, 3 => 0.06, 4 => 0.03, _ => 0 },
     };
 
     /// <summary>The draught across the kiln's mouth: a jar's note with much breath.</summary>
-    static Instrument KilnHum => new HeldTone
+    private static Instrument KilnHum => new HeldTone
     {
         Attack = 0.9, Release = 0.8, Vibrato = 6, Breath = 0.12, Players = 2, Shading = 0.25,
         Partial = (_, number) => 1 / Math.Pow(number, 1.5),

@@ -1,23 +1,27 @@
 namespace Art.Sound.Music;
 
 /// <summary>Names of notes and chords, and how a player's hand moves from one chord to the next.</summary>
-static class Harmony
+internal static class Harmony
 {
-    static readonly Dictionary<string, int[]> Kinds = new()
+    private static readonly Dictionary<string, int[]> Kinds = new()
     {
         [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11],
-        ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["add9"] = [0, 2, 4, 7], ["m9"] = [0, 2, 3, 7], ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2, 7],
-        ["7sus4"] = [0, 5, 7, 10], ["dim"] = [0, 3, 6], ["dim7"] = [0, 3, 6, 9], ["m7b5"] = [0, 3, 6, 10], ["5"] = [0, 7], ["7b9"] = [1, 4, 7, 10],
+        ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["add9"] = [0, 2, 4, 7], ["m9"] = [0, 2, 3, 7], ["sus4"] = [0, 5, 7],
+            ["sus2"] = [0, 2, 7],
+        ["7sus4"] = [0, 5, 7, 10], ["dim"] = [0, 3, 6], ["dim7"] = [0, 3, 6, 9], ["m7b5"] = [0, 3, 6, 10], ["5"] = [0, 7],
+            ["7b9"] = [1, 4, 7, 10],
     };
 
     /// <summary>"f#4" gives 66, "c" alone gives 0.</summary>
     public static int Pitch(string name)
     {
-        int step = name[0] switch { 'c' => 0, 'd' => 2, 'e' => 4, 'f' => 5, 'g' => 7, 'a' => 9, 'b' => 11, _ => throw new FormatException($"\"{name}\" is no note.") };
+        int step = name[0] switch { 'c' => 0, 'd' => 2, 'e' => 4, 'f' => 5, 'g' => 7, 'a' => 9, 'b' => 11, _ =>
+            throw new FormatException($"\"{name}\" is no note.") };
         int at = 1;
         for (; at < name.Length && name[at] is '#' or 'b'; at++) step += name[at] == '#' ? 1 : -1;
         if (at == name.Length) return (step + 12) % 12;
-        return int.TryParse(name[at..], out int octave) ? step + 12 * (octave + 1) : throw new FormatException($"\"{name}\" is no note.");
+        return int.TryParse(name[at..], out int octave) ? step + 12 * (octave + 1)
+            : throw new FormatException($"\"{name}\" is no note.");
     }
 
     public static string Name(int pitch) =>
@@ -29,7 +33,8 @@ static class Harmony
         var halves = name.Split('/');
         int length = halves[0].Length > 1 && halves[0][1] is '#' or 'b' ? 2 : 1;
         int root = Pitch(halves[0][..length].ToLowerInvariant());
-        if (!Kinds.TryGetValue(halves[0][length..], out var kind)) throw new FormatException($"\"{name}\" is no chord known here.");
+        if (!Kinds.TryGetValue(halves[0][length..],
+            out var kind)) throw new FormatException($"\"{name}\" is no chord known here.");
         int bass = halves.Length > 1 ? Pitch(halves[1].ToLowerInvariant()) : root;
         return new(name, root, [.. kind.Select(step => (root + step) % 12)], bass);
     }
@@ -52,7 +57,8 @@ static class Harmony
                 for (int i = 0; i < voices; i++) cost += Math.Abs(hand[i] - last[i]);
                 for (int i = 0; i < voices; i++)
                     for (int k = i + 1; k < voices; k++)
-                        if (hand[i] != last[i] && (hand[k] - hand[i]) % 12 is 0 or 7 && hand[k] - hand[i] == last[k] - last[i]) cost += 4;
+                        if (hand[i] != last[i] && (hand[k] - hand[i]) % 12 is 0 or 7
+                            && hand[k] - hand[i] == last[k] - last[i]) cost += 4;
                 cost += Math.Abs(hand.Average() - (low + high) / 2.0) * 0.5;
             }
             for (int i = 1; i < voices; i++)
@@ -64,7 +70,7 @@ static class Harmony
         return best;
     }
 
-    static IEnumerable<int[]> Choose(int[] tones, int count, int from = 0)
+    private static IEnumerable<int[]> Choose(int[] tones, int count, int from = 0)
     {
         if (count == 0) { yield return []; yield break; }
         for (int i = from; i <= tones.Length - count; i++)

@@ -4,20 +4,21 @@ using Art.Sound.Mixing;
 namespace Art.Sound.Music;
 
 /// <summary>The band plays a score: notes with small human slips, each player seated in the room.</summary>
-sealed class Performance(Score score, bool intense = true)
+internal sealed class Performance(Score score, bool intense = true)
 {
-    readonly Room room = Room.Named(score.Room);
+    private readonly Room room = Room.Named(score.Room);
 
-    int IntroLength => Tone.Samples(score.Intro.Sum(section => section.Bars) * score.BarSeconds);
-    int LoopLength => Tone.Samples(score.Loop.Sum(section => section.Bars) * score.BarSeconds);
+    private int IntroLength => Tone.Samples(score.Intro.Sum(section => section.Bars) * score.BarSeconds);
+    private int LoopLength => Tone.Samples(score.Loop.Sum(section => section.Bars) * score.BarSeconds);
 
     /// <summary>
     /// A piece with an intro can't loop to where the intro ends, for there its last notes still ring. So the loop
     /// begins a little later, and the file goes on by that much into the second round.
     /// </summary>
-    int Overlap => score.Intro.Count == 0 ? 0 : Math.Min(LoopLength, Tone.Samples(room.TailSeconds + 3));
+    private int Overlap => score.Intro.Count == 0 ? 0 : Math.Min(LoopLength, Tone.Samples(room.TailSeconds + 3));
 
-    public (int Start, int End) Loop => score.Intro.Count == 0 ? (0, LoopLength) : (IntroLength + Overlap, IntroLength + Overlap + LoopLength);
+    public (int Start, int End) Loop => score.Intro.Count == 0 ? (0, LoopLength)
+        : (IntroLength + Overlap, IntroLength + Overlap + LoopLength);
 
     public IEnumerable<string> Players => score.Players.Where(name => intense || !score.Later.Contains(name));
 
@@ -56,7 +57,7 @@ sealed class Performance(Score score, bool intense = true)
     /// <summary>One player without the room, for the checks.</summary>
     public float[] Alone(string player) => PlayAlone(Band.Find(player), Loop.End);
 
-    float[] PlayAlone(Seat seat, int length)
+    private float[] PlayAlone(Seat seat, int length)
     {
         var sound = new float[length];
         var chance = Chance.For(score.Title + seat.Name);
@@ -67,7 +68,7 @@ sealed class Performance(Score score, bool intense = true)
         return Band.ThroughBody(seat.Instrument, sound);
     }
 
-    void PlaySections(float[] sound, List<Section> sections, Seat seat, Chance chance, int[] places)
+    private void PlaySections(float[] sound, List<Section> sections, Seat seat, Chance chance, int[] places)
     {
         foreach (var played in Reading.Read(sections, seat, score.Beats))
         {
@@ -76,7 +77,8 @@ sealed class Performance(Score score, bool intense = true)
             double seconds = played.Beats * 60 / score.Tempo * played.Held;
             if (played.Grace is { } grace) Place(new(grace, 0.07, strength * 0.7), start - 0.07);
             for (int i = 0; i < played.Pitches.Length; i++)
-                Place(new(played.Pitches[i], seconds, strength * (seat.Voices > 1 && played.Pitches.Length > 2 ? 0.75 : 1), played.Slurred || played.Grace != null),
+                Place(new(played.Pitches[i], seconds, strength * (seat.Voices > 1 && played.Pitches.Length > 2 ? 0.75 : 1),
+                    played.Slurred || played.Grace != null),
                     start + i * seat.Strum * (1 + chance.Slip() * 0.3));
         }
 
@@ -94,13 +96,14 @@ sealed class Performance(Score score, bool intense = true)
     }
 
     /// <summary>Waltz players reach the second beat a little early; it makes the bar swing instead of count.</summary>
-    double Lilt(double beat) => score.Beats == 3 && Math.Abs(beat % 3 - 1) < 0.01 ? 0.016 : 0;
+    private double Lilt(double beat) => score.Beats == 3 && Math.Abs(beat % 3 - 1) < 0.01 ? 0.016 : 0;
 
     /// <summary>First beats carry weight, offbeats less; four bars make one breath that swells and settles.</summary>
-    double Stress(double beat)
+    private double Stress(double beat)
     {
         double inBar = beat % score.Beats;
-        double weight = inBar < 0.01 ? 1.07 : Math.Abs(inBar - Math.Round(inBar)) > 0.01 ? 0.9 : score.Beats == 4 && Math.Abs(inBar - 2) < 0.01 ? 1.02 : 0.96;
+        double weight = inBar < 0.01 ? 1.07 : Math.Abs(inBar - Math.Round(inBar)) > 0.01 ? 0.9 : score.Beats == 4
+            && Math.Abs(inBar - 2) < 0.01 ? 1.02 : 0.96;
         return weight * (0.95 + 0.09 * Math.Sin(Math.PI * (beat / score.Beats % 4) / 4));
     }
 }

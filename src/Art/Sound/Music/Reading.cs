@@ -4,10 +4,11 @@ namespace Art.Sound.Music;
 /// One thing a player does: when and for how long (in beats), which pitches, and which share of its time it is
 /// really held: short notes about half, and a little less than all before a breath.
 /// </summary>
-sealed record Played(double Beat, double Beats, int[] Pitches, double Strength, double Held, bool Slurred, int? Grace, Chord Chord);
+internal sealed record Played(double Beat, double Beats, int[] Pitches, double Strength, double Held, bool Slurred, int? Grace,
+    Chord Chord);
 
 /// <summary>Turns the words of a score into things to play. Chord words ("x", "1" to "9", "b", "f") become pitches here.</summary>
-static class Reading
+internal static class Reading
 {
     public static List<Played> Read(IEnumerable<Section> sections, Seat seat, int beatsInBar)
     {
@@ -23,13 +24,14 @@ static class Reading
                 bass = NearestBass(chord.Bass, bass, seat.BassAround);
                 hands.Add((beat, chord, hand ?? [], bass));
             }
-            if (section.Lines.TryGetValue(seat.Name, out var line)) AddLine(played, section, line, seat, hands, sectionBeat, beatsInBar);
+            if (section.Lines.TryGetValue(seat.Name, out var line)) AddLine(played, section, line, seat, hands, sectionBeat,
+                beatsInBar);
             sectionBeat += section.Bars * beatsInBar;
         }
         return played;
     }
 
-    static void AddLine(List<Played> played, Section section, Line line, Seat seat,
+    private static void AddLine(List<Played> played, Section section, Line line, Seat seat,
         List<(double Beat, Chord Chord, int[] Hand, int Bass)> hands, int start, int beatsInBar)
     {
         bool sounding = false;
@@ -51,16 +53,18 @@ static class Reading
                     if (word.Contains('!')) strength = Math.Min(1, strength * 1.25);
                     var (pitches, grace) = Pitches(word.TrimEnd('!', '\'', ','), seat, hand, bass, chord);
                     bool joined = sounding && played[^1].Held == 1 && !played[^1].Pitches.SequenceEqual(pitches);
-                    played.Add(new(start + beat, length, pitches, strength, word.Contains('\'') ? 0.45 : word.Contains(',') ? 0.86 : 1, joined, grace, chord));
+                    played.Add(new(start + beat, length, pitches, strength, word.Contains('\'') ? 0.45 : word.Contains(',')
+                        ? 0.86 : 1, joined, grace, chord));
                     sounding = true;
                 }
             }
         }
     }
 
-    static (int[] Pitches, int? Grace) Pitches(string word, Seat seat, int[] hand, int bass, Chord chord)
+    private static (int[] Pitches, int? Grace) Pitches(string word, Seat seat, int[] hand, int bass, Chord chord)
     {
-        if (seat.IsDrum) return ([word switch { "o" => 0, "x" => 1, "X" => 2, "~" => 3, _ => throw new FormatException($"\"{word}\" is no stroke.") }], null);
+        if (seat.IsDrum) return ([word switch { "o" => 0, "x" => 1, "X" => 2, "~" => 3, _ =>
+            throw new FormatException($"\"{word}\" is no stroke.") }], null);
         if (word == "x") return (hand, null);
         int? grace = null;
         if (word.Split('/') is [var small, var main]) (grace, word) = (Harmony.Pitch(small), main);
@@ -77,7 +81,7 @@ static class Reading
     }
 
     /// <summary>Counts up through the hand's notes and, above them, through the chord's next ones.</summary>
-    static int Climb(int[] hand, Chord chord, int steps)
+    private static int Climb(int[] hand, Chord chord, int steps)
     {
         if (steps < hand.Length) return hand[steps];
         int pitch = hand[^1];
@@ -87,14 +91,14 @@ static class Reading
     }
 
     /// <summary>The chord's fifth, or its root when the fifth already lies in the bass.</summary>
-    static int Fifth(Chord chord)
+    private static int Fifth(Chord chord)
     {
         int fifth = chord.Tones.FirstOrDefault(tone => (tone - chord.Root + 12) % 12 is 6 or 7, chord.Root);
         return fifth == chord.Bass ? chord.Root : fifth;
     }
 
     /// <summary>The bass takes the shorter way, but keeps coming home to its comfortable middle.</summary>
-    static int NearestBass(int tone, int last, int around) =>
+    private static int NearestBass(int tone, int last, int around) =>
         Enumerable.Range(around - 6, 16).Where(pitch => pitch % 12 == tone)
             .MinBy(pitch => Math.Abs(pitch - last) + Math.Abs(pitch - around) * 0.9);
 }

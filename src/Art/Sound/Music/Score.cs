@@ -1,16 +1,17 @@
 namespace Art.Sound.Music;
 
 /// <summary>A chord: its tones as steps above C, with the one the bass plays.</summary>
-sealed record Chord(string Name, int Root, int[] Tones, int Bass);
+internal sealed record Chord(string Name, int Root, int[] Tones, int Bass);
 
 /// <summary>What one player does during one section. Bars hold words that share the bar's time evenly.</summary>
-sealed record Line(string Player, double Start, double End, string[][] Bars);
+internal sealed record Line(string Player, double Start, double End, string[][] Bars);
 
 /// <summary>Some bars of music. Tune names the player who leads; the checks listen to that one first.</summary>
-sealed record Section(string Name, string Tune, List<(double Beat, Chord Chord)> Chords, int Bars, Dictionary<string, Line> Lines);
+internal sealed record Section(string Name, string Tune, List<(double Beat, Chord Chord)> Chords, int Bars, Dictionary<string,
+    Line> Lines);
 
 /// <summary>A piece as written in its file; sound.md explains the notation.</summary>
-sealed class Score
+internal sealed class Score
 {
     public string Title = "", Key = "C";
     public string Room = "parlour";

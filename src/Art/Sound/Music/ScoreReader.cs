@@ -3,10 +3,10 @@ using System.Globalization;
 namespace Art.Sound.Music;
 
 /// <summary>Reads a score file. Mistakes name their line, since scores are written by hand.</summary>
-static class ScoreReader
+internal static class ScoreReader
 {
-    static readonly string[] Loudness = ["pp", "p", "mp", "mf", "f", "ff"];
-    static readonly double[] Strength = [0.26, 0.36, 0.47, 0.58, 0.72, 0.88];
+    private static readonly string[] Loudness = ["pp", "p", "mp", "mf", "f", "ff"];
+    private static readonly double[] Strength = [0.26, 0.36, 0.47, 0.58, 0.72, 0.88];
 
     /// <summary>Reads one of the scores beside the code.</summary>
     public static Score Read(string name)
@@ -58,21 +58,23 @@ static class ScoreReader
         return score;
     }
 
-    static string Text(string name)
+    private static string Text(string name)
     {
-        using var stream = typeof(ScoreReader).Assembly.GetManifestResourceStream("Scores/" + name) ?? throw new FormatException($"There is no score called {name}.");
+        using var stream = typeof(ScoreReader).Assembly.GetManifestResourceStream("Scores/"
+            + name) ?? throw new FormatException($"There is no score called {name}.");
         return new StreamReader(stream).ReadToEnd();
     }
 
-    static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+    private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 
     /// <summary>A line that begins with a bar continues the one above.</summary>
-    static List<(string Text, int Number)> JoinContinued(string[] lines)
+    private static List<(string Text, int Number)> JoinContinued(string[] lines)
     {
         var joined = new List<(string Text, int Number)>();
         for (int i = 0; i < lines.Length; i++)
         {
-            string text = lines[i].Split('#', 2) is [var before, _] && (before == "" || before[^1] == ' ') ? before.Trim() : lines[i].Trim();
+            string text = lines[i].Split('#', 2) is [var before, _] && (before == "" || before[^1] == ' ') ? before.Trim()
+                : lines[i].Trim();
             if (text == "") continue;
             if (text[0] == '|') joined[^1] = (joined[^1].Text.TrimEnd('|', ' ') + " " + text, joined[^1].Number);
             else joined.Add((text, i + 1));
@@ -80,13 +82,13 @@ static class ScoreReader
         return joined;
     }
 
-    static Section Like(Section model, string name) => model with { Name = name, Lines = new(model.Lines) };
+    private static Section Like(Section model, string name) => model with { Name = name, Lines = new(model.Lines) };
 
-    static string[][] Bars(string text) =>
+    private static string[][] Bars(string text) =>
         [.. text[(text.IndexOf('|') + 1)..].TrimEnd('|', ' ').Split('|')
             .Select(bar => bar.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
 
-    static Section ReadChords(string text, Section section, int beats)
+    private static Section ReadChords(string text, Section section, int beats)
     {
         var bars = Bars(text);
         var chords = new List<(double, Chord)>();
@@ -97,11 +99,12 @@ static class ScoreReader
         return section with { Chords = chords, Bars = bars.Length };
     }
 
-    static Line ReadLine(string text, string[] words)
+    private static Line ReadLine(string text, string[] words)
     {
         if (!text.Contains('|')) throw new FormatException($"\"{words[0]}\" has no bars.");
         var marks = words.Length == 1 ? ["mf"] : words[1].Split('<', '>');
-        double At(string mark) => Strength[Array.IndexOf(Loudness, mark) is >= 0 and var index ? index : throw new FormatException($"\"{mark}\" is no loudness.")];
+        double At(string mark) => Strength[Array.IndexOf(Loudness, mark) is >= 0 and var index ? index
+            : throw new FormatException($"\"{mark}\" is no loudness.")];
         return new(words[0], At(marks[0]), At(marks[^1]), Bars(text));
     }
 }
