@@ -46,11 +46,21 @@ internal static class MapMaker
         to.Write("things.material", MaterialFile.Write(new Material(Shader.Find(Shader.Names.Map)!)));
     }
 
+    [Makes("Skies")]
+    public static void Behind(Output to)
+    {
+        foreach (var weather in Grounds.All.Select(static g => g.Weather).Distinct())
+        {
+            using var sky = Skies.Draw(weather);
+            to.Picture(weather.Sky, sky);
+        }
+    }
+
     /// <summary>The colored cells of ranges.</summary>
     [Makes("BG")]
     public static void Marks(Output to) => to.Write("GridMaterial.material",
         MaterialFile.Write(new Material(Shader.Find("BG/Grid")!)));
 
     private static string Facts(Weather w) => string.Create(CultureInfo.InvariantCulture,
-        $"SUN\t{w.Sun:x6}\nAROUND\t{w.Around:x6}\nSKY_HIGH\t{w.SkyHigh:x6}\nSKY_LOW\t{w.SkyLow:x6}\nFOG\t{w.Fog:x6}\nFOG_FROM\t{w.FogFrom}\nFOG_TO\t{w.FogTo}\n");
+        $"SKY\tSkies/{w.Sky}\nSUN\t{w.Sun:x6}\nAROUND\t{w.Around:x6}\nSKY_HIGH\t{w.SkyHigh:x6}\nSKY_LOW\t{w.SkyLow:x6}\nFOG\t{w.Fog:x6}\nFOG_FROM\t{w.FogFrom}\nFOG_TO\t{w.FogTo}\n");
 }

@@ -44,7 +44,7 @@ public sealed partial class World
             uexp = row.Int("exp") * 3,
             gold = row.Int("gold"),
             mission = "MO_" + iname,
-            map = [new JSON_MapParam { scn = file, set = file, btl = "", bgm = "", ev = "" }],
+            map = [new JSON_MapParam { scn = file, set = file + "_set", btl = "", bgm = row["music"], ev = "" }],
             i_lyt = "",
             pnum = 1,
             unum = 5,

@@ -53,7 +53,7 @@ public sealed partial class World
             iname = iname,
             name = name,
             expr = row["about"],
-            motnm = kind,
+            motnm = jobs.TryGetValue(owner, out var job) ? $"{job["tool"]}_{kind}" : kind,
             effnm = iname.ToLowerInvariant(),
             type = (int)(attack ? ESkillType.Attack : kind is "passive" ? ESkillType.Passive : kind is "counter" or "guard" ? ESkillType.Reaction : ESkillType.Skill),
             timing = (int)(kind is "passive" ? ESkillTiming.Passive : kind is "counter" ? ESkillTiming.Reaction : kind is "guard" ? ESkillTiming.DamageControl : ESkillTiming.Used),
