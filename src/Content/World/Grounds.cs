@@ -7,7 +7,8 @@ internal static class Grounds
     public static IEnumerable<(string Name, GameObject Tree)> All()
     {
         string root = Path.Combine(Paths.Data, "Resources", "Maps");
-        return Directory.EnumerateDirectories(root).Order(StringComparer.Ordinal).Select(Path.GetFileName).Select(static name => (name!, Ground(name!)));
+        return Directory.EnumerateDirectories(root).Where(static folder => File.Exists(folder + "/tops.mesh"))
+            .Order(StringComparer.Ordinal).Select(Path.GetFileName).Select(static name => (name!, Ground(name!)));
     }
 
     private static GameObject Ground(string name)
