@@ -7,7 +7,7 @@ public class MapTests
     [Fact]
     public void Cells_lie_where_one_sees_them()
     {
-        string[] maps = Directory.GetFiles(Path.Combine(Paths.Data, "Resources/LocalMaps"), "*.json");
+        string[] maps = [.. Directory.GetFiles(Path.Combine(Paths.Data, "Resources/LocalMaps"), "*.json").Where(static file => !file.EndsWith("_set.json"))];
         Assert.True(maps.Length >= 15);
         foreach (string file in maps)
         {

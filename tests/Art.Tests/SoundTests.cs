@@ -12,6 +12,19 @@ public class SoundTests
         foreach (string cue in cues) Assert.True(file.Has(cue), cue);
         foreach (var cue in file.Cues) Assert.True(cue.LengthMs is CueInfo.Endless or > 20, cue.Name);
         Assert.Equal(table.StartsWith("BGM"), file.Cues.All(static c => c.LengthMs == CueInfo.Endless));
+        foreach (var cue in file.Cues) Assert.InRange(Peak(file.Find(cue.Name)!.Wave), 0.01f, 0.99f);
+    }
+
+    private static float Peak(Wave wave)
+    {
+        short[] frame = new short[Qoa.FrameLength * wave.Channels];
+        int peak = 0;
+        for (int i = 0; i * Qoa.FrameLength < wave.Length; i++)
+        {
+            int length = wave.ReadFrame(i, frame);
+            foreach (short sample in frame.AsSpan(0, length * wave.Channels)) peak = Math.Max(peak, Math.Abs((int)sample));
+        }
+        return peak / (float)short.MaxValue;
     }
 
     private static CueFile Load(string name) =>

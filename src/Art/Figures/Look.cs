@@ -22,11 +22,13 @@ internal record Look(string Name)
     public string Id => Name[(Name.LastIndexOf(' ') + 1)..].ToLowerInvariant();
 
     /// <summary>The person in the clothes and with the weapon of each job. The first job is in the looks themselves.</summary>
-    public IEnumerable<(string Job, Look Look)> Dressed => Jobs.Length == 0
-        ? [("none", this)]
-        : Jobs.Select((name, i) => (name, i == 0 ? this : Figures.Jobs.Find(name) is var job
-            ? job.Dress(this) with { Right = job.Right, Left = job.Left, Back = name == "kitelancer" ? Item.Kite : Item.None }
-            : this));
+    public IEnumerable<(string Job, Look Look)> Dressed => Jobs.Length == 0 ? [("none", this)] : Jobs.Select((job, i) => (job, i == 0 ? this : As(job)));
+
+    private Look As(string name)
+    {
+        var job = Figures.Jobs.Find(name);
+        return job.Dress(this with { Right = job.Right, Left = job.Left, Back = Item.None });
+    }
 
     // Stature, as factors of the common body
     public float Tall { get; init; } = 1;

@@ -51,6 +51,10 @@ internal static class Goods
             ("af_yellow_scarf", Scarf),
     ];
 
+    public static Draft Panel(uint glaze, uint sign) => Box(V(0, -.08f, 0), V(.90f, .14f, .90f), Clay, .02f)
+        .Add(Box(V(0, .02f, 0), V(.94f, .08f, .94f), glaze, .02f))
+        .Add(Diamond(.28f, sign).Move(Matrix4x4.CreateRotationX(PI / 2) * Matrix4x4.CreateTranslation(0, .05f, 0)));
+
     private static Draft Diamond(float size, uint color, FinishKind finish = FinishKind.Metal) =>
         Board([new(0, -size), new(size * .8f, 0), new(0, size), new(-size * .8f, 0)], .06f, color, .012f, finish);
 

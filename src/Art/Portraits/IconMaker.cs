@@ -1,4 +1,5 @@
 using Art.Figures;
+using SkiaSharp;
 
 namespace Art.Portraits;
 
@@ -37,10 +38,15 @@ internal static class IconMaker
         foreach (string other in (string[])["none", "small"]) Take(to, other, Goods.Tools("", "ledger"), size);
     }
 
-    private static void Take(Output to, string name, Draft thing, int size)
+    public static SKBitmap Draw(Draft thing, int size)
     {
         var model = new Model(thing.CloseOutline());
-        using var picture = Studio.Draw(model, size, size, View.Around(model, 1, 24, 180 - 16));
+        return Studio.Draw(model, size, size, View.Around(model, 1, 24, 180 - 16));
+    }
+
+    private static void Take(Output to, string name, Draft thing, int size)
+    {
+        using var picture = Draw(thing, size);
         to.Picture(name, picture);
     }
 }
