@@ -23,8 +23,13 @@ internal sealed class Tour(GameWindow window, string folder)
             visitor.Tap("Kitchen");
             Stop("window");
             visitor.Tap("Cancel");
-            visitor.Tap("Begin");
+            visitor.Tap("Crew");
             Stop("picker");
+            visitor.Tap("Back");
+            visitor.Tap("Begin");
+            visitor.Until("The meadow opens", static () => SceneManager.ActiveScene == "Hill");
+            visitor.Frames(40);
+            Stop("map");
             visitor.Tap("Back");
             visitor.Tap("Leave");
             Stop("question");

@@ -11,7 +11,10 @@ public sealed class TitleTests
 
         visitor.Tap("Kitchen");
         visitor.Tap("Cancel");
+        visitor.Tap("Crew");
+        visitor.Tap("Back");
         visitor.Tap("Begin");
+        visitor.Until("The meadow opens", static () => SceneManager.ActiveScene == "Hill");
         visitor.Tap("Back");
         visitor.Tap("Leave");
         visitor.Tap("Stay");

@@ -12,11 +12,13 @@ internal static class Boot
         Ui.Image(canvas, Skin.Piece("sky")).Cover();
         Ui.Image(canvas, Ref.To<Sprite>("Title/logo")).Named("Logo").Place(Align.UpperLeft, 40, -30, 642, 205);
         Ui.Text(canvas, "The world is not quite finished.", TextLook.Title).Place(Align.UpperLeft, 70, -250, 700, 50).Color = Skin.Ink;
-        Ui.Button(canvas, "Begin", ButtonKind.Yolk, ButtonSize.Main).Place(Align.UpperLeft, 68, -338, 300, 92).Click("TITLE_CREW");
+        Ui.Button(canvas, "Begin", ButtonKind.Yolk, ButtonSize.Main).Place(Align.UpperLeft, 68, -338, 300, 92).Click("TITLE_BEGIN");
         var foot = Ui.Line(canvas).Place(Align.LowerLeft, 68, 28, 600, 56);
+        Ui.Button(foot, "Crew", icon: Sign.Party).Click("TITLE_CREW");
         Ui.Button(foot, "Kitchen", icon: Sign.Gift).Click("TITLE_KITCHEN");
         Ui.Button(foot, "Leave", icon: Sign.Back).Click("TITLE_LEAVE");
 
+        canvas.Event("TITLE_BEGIN").Link(1, canvas.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Hill")), 100);
         Open("TITLE_KITCHEN", "Gallery/Window", "STAMINA_CLOSE", "STAMINA_USE");
         Open("TITLE_CREW", "Gallery/Picker", "CREW_BACK", "CREW_TAKE");
         var question = canvas.Node<FlowNode_YesNoDialog>(n =>

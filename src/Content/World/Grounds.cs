@@ -11,7 +11,7 @@ internal static class Grounds
             .Order(StringComparer.Ordinal).Select(Path.GetFileName).Select(static name => (name!, Ground(name!)));
     }
 
-    private static GameObject Ground(string name)
+    internal static GameObject Ground(string name)
     {
         var ground = new GameObject(name);
         Part("tops", "tiles", solid: true).Layer = LayerNames.IndexOf("BG");

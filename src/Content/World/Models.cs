@@ -13,7 +13,11 @@ internal static class Models
     public static IEnumerable<(string Name, GameObject Tree)> Hats() => Each("CH/HEADOPT", static path => Stiff(path, Cloth));
 
     [Tree("CH/HAIR")]
-    public static IEnumerable<(string Name, GameObject Tree)> Hair() => Each("CH/HAIR", static path =>
+    public static IEnumerable<(string Name, GameObject Tree)> Hair() => Each("CH/HAIR", Hair);
+
+    internal const string Cloth = "CH/BODY/cloth";
+
+    internal static GameObject Hair(string path)
     {
         // Clips find it under this name.
         var hair = new GameObject("Hair");
@@ -22,12 +26,10 @@ internal static class Models
         Place(tail, AtRest(path)[1]);
         Dress(hair, path, [hair.Transform, tail.Transform]);
         return hair;
-    });
-
-    private const string Cloth = "CH/BODY/cloth";
+    }
 
     /// <summary>A body whose nodes stand where the mesh was bound to them.</summary>
-    private static GameObject Body(string path)
+    internal static GameObject Body(string path)
     {
         string folder = path[..path.LastIndexOf('/')];
         string[][] nodes = [.. Resources.Load<TextAsset>(folder + "/nodes")!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static l => l.Split('\t'))];
@@ -50,7 +52,7 @@ internal static class Models
         return body;
     }
 
-    private static GameObject Stiff(string path, string material)
+    internal static GameObject Stiff(string path, string material)
     {
         var thing = new GameObject(path[(path.LastIndexOf('/') + 1)..]);
         thing.Add<MeshFilter>().Mesh = Ref.To<Mesh>(path);

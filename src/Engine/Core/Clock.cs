@@ -29,7 +29,9 @@ public static class Clock
     public static float FixedDelta { get; set; } = 1 / 30f;
     public static int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Makes real time follow the frames too, so that a scripted run is the same on a slow machine.</summary>
+    /// <summary>
+    /// Makes real time follow the frames too, and frames wait for files, so that a scripted run is the same on a slow machine.
+    /// </summary>
     public static bool Stepped { get; set; }
 
     internal static double ExactNow => now;

@@ -18,6 +18,8 @@ public sealed class HttpCall(string method, string address) : AsyncOperation, ID
     })
     { Timeout = Timeout.InfiniteTimeSpan };
 
+    private static int running;
+
     private readonly CancellationTokenSource stop = new();
     private readonly Dictionary<string, string> answerHeaders = new(StringComparer.OrdinalIgnoreCase);
     private readonly BlockingCollection<byte[]> chunks = new(MostWaiting);
@@ -61,7 +63,18 @@ public sealed class HttpCall(string method, string address) : AsyncOperation, ID
     public void Send()
     {
         var handler = ChunkHandler;
-        Task.Run(() => Run(handler is not null));
+        Interlocked.Increment(ref running);
+        Task.Run(async () =>
+        {
+            await Run(handler is not null).ConfigureAwait(false);
+            Interlocked.Decrement(ref running);
+        });
+    }
+
+    /// <summary>Gives calls that are under way some real time to end, so that frames of a scripted run don't overtake them.</summary>
+    internal static void Settle(int milliseconds)
+    {
+        if (Volatile.Read(ref running) > 0) SpinWait.SpinUntil(static () => Volatile.Read(ref running) == 0, milliseconds);
     }
 
     public void Abort() => stop.Cancel();

@@ -60,7 +60,7 @@ internal sealed class FileLoad(string path, Type type, AssetSource source) : Ass
     {
         get
         {
-            if (!finished && reading.IsCompleted) Finish();
+            if (!finished && (reading.IsCompleted || Clock.Stepped)) Finish();
             return finished;
         }
     }

@@ -154,7 +154,7 @@ public static class SceneManager
         /// <summary>Whether everything is read. Templates that the scene refers to are made here, on the main thread.</summary>
         public bool Ready()
         {
-            if (!ready && reading.IsCompleted) ReadNow();
+            if (!ready && (reading.IsCompleted || Clock.Stepped)) ReadNow();
             return ready;
         }
 

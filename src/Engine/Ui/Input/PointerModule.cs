@@ -159,7 +159,7 @@ public class PointerModule : UiBehaviour
     protected void ClearSelection()
     {
         DropPresses();
-        System.Select(null);
+        GameObject.Get<EventSystem>()?.Select(null); // it may be on its way out, and then nobody finds it
     }
 
     internal void Wheel()

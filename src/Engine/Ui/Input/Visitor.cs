@@ -8,6 +8,7 @@ public sealed class Visitor
 {
     private const double Beat = 1 / 30.0;
     private const int StillFrames = 8;
+    private const int LongestAnswer = 200; // milliseconds a frame waits for servers
 
     private readonly Action<double> frame;
     private readonly ScriptedDevices devices = new();
@@ -26,7 +27,11 @@ public sealed class Visitor
 
     public void Frames(int count)
     {
-        for (; count > 0; count--) frame(Beat);
+        for (; count > 0; count--)
+        {
+            HttpCall.Settle(LongestAnswer);
+            frame(Beat);
+        }
     }
 
     /// <summary>Waits until something is true.</summary>

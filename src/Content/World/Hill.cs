@@ -1,0 +1,67 @@
+using Content.Kit;
+
+namespace Content.World;
+
+/// <summary>A meadow with some of the crew at work: walking, watching and fighting.</summary>
+internal static class Hill
+{
+    private const float Way = 0.5f; // the flat way across the meadow
+
+    [Scene("Hill")]
+    private static GameObject[] Scene()
+    {
+        var runner = new GameObject("Runner", typeof(ClipPlayer));
+        runner.Get<ClipPlayer>()!.Clip = Ref.To<AnimationClip>("Gallery/patrol");
+        var renn = People.Person("renn", "setter", "trowel");
+        renn.Transform.SetParent(runner.Transform, keepWorld: false);
+        renn.Plays("CHM/renn_setter_runfield0");
+
+        var elspeth = People.Person("elspeth", "gatewarden", "sword", "gate").At(4.5f, Way, 2.5f, 90);
+        elspeth.Plays("CHM/elspeth_gatewarden_idlefield0", "CHM/elspeth_atk_slash0");
+        var orin = People.Person("orin", "mapreader", left: "book").At(2.5f, Way, 2.5f, 90);
+        orin.Plays("CHM/orin_mapreader_idlefield0", "CHM/orin_atk_book0");
+        var suzu = People.Person("suzu", "nightpost", "knife", "knife").At(6.5f, Way, 4.5f, 215);
+        suzu.Plays("CHM/suzu_nightpost_idlefield0", "CHM/suzu_cheer0");
+        var hog = Models.Body("CH/BODY/Creatures/thistlehog").At(5.5f, Way, 2.5f, 270);
+        hog.Plays("CHM/thistlehog_none_idlefield0", "CHM/thistlehog_cmn_damage0");
+
+        return [Camera(), Grounds.Ground("meadow"), runner, elspeth, orin, suzu, hog, Screen(), new GameObject("Events", typeof(PointerModule))];
+    }
+
+    /// <summary>Back and forth along the way, with a turn at each end.</summary>
+    [File("Gallery/patrol.clip")]
+    private static byte[] Patrol()
+    {
+        float[] times = [0, 2.6f, 2.9f, 5.5f, 5.8f];
+        float[] places = [0.6f, 7.4f, 7.4f, 0.6f, 0.6f];
+        Quaternion right = Angles.Euler(0, 90, 0), left = Angles.Euler(0, 270, 0);
+        Quaternion[] turns = [right, right, left, left, right];
+        return ClipFile.Write(new AnimationClip
+        {
+            Length = times[^1],
+            Wrap = WrapMode.Loop,
+            Tracks =
+            [
+                new PositionTrack { Times = times, Values = [.. places.SelectMany(static x => new[] { x, Way, 3.5f })] },
+                new RotationTrack { Times = times, Values = [.. turns.SelectMany(static q => new[] { q.X, q.Y, q.Z, q.W })] },
+            ],
+        });
+    }
+
+    private static GameObject Camera()
+    {
+        var camera = new GameObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
+        (camera.FieldOfView, camera.Near, camera.Far, camera.Background) = (23, 1, 60, Color.FromRgb(0xA8D4F5));
+        camera.Transform.Rotation = Angles.Euler(32, -45, 0);
+        camera.Transform.Position = new Vector3(4, -0.2f, 4) - camera.Transform.Forward * 22;
+        return camera!;
+    }
+
+    private static GameObject Screen()
+    {
+        var canvas = new GameObject("Screen", typeof(Canvas), typeof(Raycaster));
+        Ui.Header(canvas.Add<RectTransform>(), "The meadow", "HILL_BACK");
+        canvas.Event("HILL_BACK").Link(1, canvas.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Boot")), 100);
+        return canvas;
+    }
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+using Vrn.App;
+
+namespace VIDA;
+
+/// <summary>Loads a scene and keeps the buttons quiet until it stands. Enabled while it loads.</summary>
+[NodeType("Scene/LoadScene", DefaultNodeColor)]
+[Pin(100, "Start", PinTypes.Input, 0)]
+[Pin(20, "Started", PinTypes.Output, 2)]
+[Pin(21, "Booted", PinTypes.Output, 21)]
+[Pin(1, "Finished", PinTypes.Output, 3)]
+public class FlowNode_LoadScene : FlowNode
+{
+    public const string StartSceneName = "1_CheckVersion";
+
+    public SceneTypes SceneType;
+    public string SceneName = "";
+
+    /// <summary>The scene shows no earlier than this many seconds after the start.</summary>
+    public float WaitTime;
+    private float mLoadStartTime;
+    private SceneRequest? mOp;
+
+    public enum SceneTypes
+    {
+        Additive = 0,
+        HomeTown = 1,
+        Replace = 2,
+        BootScene = 3,
+    }
+
+    /// <summary>Starts the game over from the question for the server's version.</summary>
+    public static void LoadBootScene()
+    {
+        if (BootLoader.BootStates == BootState.SUCCESS) BootLoader.Reboot();
+        GameSettings.Reset();
+        SceneManager.Load(StartSceneName);
+    }
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 100 || Enabled) return;
+        if (SceneType == SceneTypes.BootScene)
+        {
+            LoadBootScene();
+            ActivateOutputLinks(21);
+            return;
+        }
+        string name = SceneType == SceneTypes.HomeTown ? HomeUnitController.GetHomeWorld()?.home ?? "" : SceneName;
+        if (name == "Title" && GameUtility.Config_InternalGameplayUlmy.Value) name += "_Tut";
+        if (string.IsNullOrEmpty(name))
+        {
+            DebugUtility.LogError("No Scene to load");
+            return;
+        }
+        Enabled = true;
+        CriticalSection.Enter(CriticalSections.SceneChange);
+        ActivateOutputLinks(20);
+        DebugUtility.Log($"LoadScene [{name}]");
+        mOp = AssetManager.LoadSceneAsync(name, SceneType != SceneTypes.Replace);
+        mLoadStartTime = Clock.Now;
+        StartTask(Activate());
+    }
+
+    private IEnumerator Activate()
+    {
+        while (mOp?.canBeActivated == false) yield return WaitFor.EndOfFrame;
+        while (Clock.Now - mLoadStartTime < WaitTime) yield return WaitFor.Seconds(WaitTime - (Clock.Now - mLoadStartTime));
+        mOp?.ActivateScene();
+        while (mOp is { isAdditive: true, isDone: false }) yield return WaitFor.EndOfFrame;
+        CriticalSection.Leave(CriticalSections.SceneChange);
+        mOp = null;
+        Enabled = false;
+        ActivateOutputLinks(1);
+    }
+}
