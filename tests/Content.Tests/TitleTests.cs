@@ -12,7 +12,8 @@ public sealed class TitleTests
         visitor.Tap("Kitchen");
         visitor.Tap("Cancel");
         visitor.Tap("Crew");
-        visitor.Tap("Back");
+        visitor.Until("The crew shows", static () => Objects.Find("Picker(Clone)").Exists());
+        visitor.Back();
         visitor.Tap("Begin");
         visitor.Until("The meadow opens", static () => SceneManager.ActiveScene == "Hill");
         visitor.Tap("Back");

@@ -103,6 +103,13 @@ public static class Suffixes
         return button;
     }
 
+    /// <summary>Escape presses this button.</summary>
+    public static T GoesBack<T>(this T button) where T : Selectable
+    {
+        button.GameObject.Add<BackHandler>();
+        return button;
+    }
+
     public static T Plays<T>(this T c, MotionGraph motion) where T : Component
     {
         (c.GameObject.Get<Animator>() ?? c.GameObject.Add<Animator>()).Graph = motion;

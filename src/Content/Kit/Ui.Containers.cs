@@ -68,7 +68,7 @@ public static partial class Ui
         }
         if (top.Find("Frame") is not { } frame)
         {
-            var back = Button(top, "", ButtonKind.Plain, icon: Sign.Back).Named("Back");
+            var back = Button(top, "", ButtonKind.Plain, icon: Sign.Back).Named("Back").GoesBack();
             back.Transform.SetParent(top, false);
             back.Place(Align.UpperLeft, 24, -14, 58, 46).ClickSound = (int)SystemSound.ECue.Cancel;
             if (close.Length > 0) back.Click(close);
@@ -80,7 +80,7 @@ public static partial class Ui
         plate.Place(Align.UpperCenter, 0, 20, Math.Min(420, ((RectTransform)frame).SizeDelta.X - 180), 50);
         if (close.Length > 0)
         {
-            var x = Button(frame, "", ButtonKind.Plain, icon: Sign.X).Named("Close").Click(close);
+            var x = Button(frame, "", ButtonKind.Plain, icon: Sign.X).Named("Close").Click(close).GoesBack();
             x.Place(Align.UpperRight, 8, 18, 48, 46).ClickSound = (int)SystemSound.ECue.Cancel;
         }
         var label = Text(plate, title, TextLook.Name, Align.MiddleCenter);

@@ -160,13 +160,6 @@ internal static class Dialogs
 
     private static Label Caption(Button button) => button.InChildren<Label>()!;
 
-    /// <summary>Escape presses this button.</summary>
-    private static VIDA_Button GoesBack(this VIDA_Button button)
-    {
-        button.GameObject.Add<BackHandler>();
-        return button;
-    }
-
     /// <summary>The button takes no answer while a screen is at work.</summary>
     private static VIDA_Button Waits(this VIDA_Button button)
     {

@@ -25,7 +25,7 @@ internal static class Hill
         var hog = Models.Body("CH/BODY/Creatures/thistlehog").At(5.5f, Way, 2.5f, 270);
         hog.Plays("CHM/thistlehog_none_idlefield0", "CHM/thistlehog_cmn_damage0");
 
-        return [Camera(), Grounds.Ground("meadow"), runner, elspeth, orin, suzu, hog, Screen(), new GameObject("Events", typeof(PointerModule))];
+        return [Camera(), Grounds.Ground("meadow"), runner, elspeth, orin, suzu, hog, Screen(), new GameObject("Events", typeof(VIDA_TouchInputModule))];
     }
 
     /// <summary>Back and forth along the way, with a turn at each end.</summary>
