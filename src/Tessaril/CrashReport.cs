@@ -8,6 +8,7 @@ internal sealed class CrashReport : IDisposable
 {
     private const int Kept = 200;
 
+    private readonly string home = Paths.Persistent;
     private readonly Queue<string> lines = new();
 
     public CrashReport()
@@ -35,7 +36,7 @@ internal sealed class CrashReport : IDisposable
             {string.Join(Environment.NewLine, lines)}
             """;
         string name = $"crash-{DateTime.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}.txt";
-        foreach (string folder in (string[])[Paths.Persistent, Path.GetTempPath()])
+        foreach (string folder in (string[])[home, Path.GetTempPath()])
         {
             try
             {

@@ -2,11 +2,12 @@ using Engine.Window;
 
 namespace Tessaril;
 
-/// <summary>Shows one scene or screen by itself.</summary>
+/// <summary>Shows one scene or screen by itself, to a player who just began.</summary>
 internal static class Gallery
 {
     public static int Show(GameWindow window, string name, string file)
     {
+        SamplePlayer.SignIn(new Visitor(window.Skip));
         var visitor = new Visitor(window.Frame);
         if (Resources.Load<GameObject>(name) is { } template)
         {

@@ -18,6 +18,7 @@ if (args is not ([] or ["show", _, _] or ["tour", _]))
 }
 
 using var report = new CrashReport();
+using var save = args is [] ? null : new PassingSave();
 if (!Directory.Exists(Paths.Data))
 {
     Console.Error.WriteLine($"The game's files are missing: there is no {Paths.Data}. Build the whole solution first.");
