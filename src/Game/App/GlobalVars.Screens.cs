@@ -14,7 +14,6 @@ public static partial class GlobalVars
     public static string? SelectedQuestID;
     [ResetOnLogin] public static GlobalVar<string?> SelectedChapter = new();
     [ResetOnLogin] public static GlobalVar<string?> SelectedSection = new();
-    [ResetOnLogin] public static GlobalVar<string?> HomeBgSection = new();
     public static int EventQuestMinimumLevel;
 
     public static GlobalVar<long> BtlID = new();
