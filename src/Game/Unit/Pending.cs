@@ -30,17 +30,10 @@ public partial class NotifyList
     public static void Push(string text) { }
 }
 
-
 public static class AdventureManager
 {
     /// <summary>Areas without a master record give nothing, and there are no such records yet.</summary>
     public static List<BuffEffectParam> CreateAdvApplyBuffList(List<AdventureDataBase>? entries) => [];
-}
-
-public partial class UnitData
-{
-    /// <summary>What the unit can do once it has turned into another one.</summary>
-    private static List<SkillData> SkillsAfterTransform(UnitData unit, DynamicTransformUnitParam transform) => throw new NotImplementedException();
 }
 
 public static class MySound

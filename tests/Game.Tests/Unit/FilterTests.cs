@@ -28,12 +28,20 @@ public class FilterTests : UnitTest
             new JSON_FilterConceptCardParam
             {
                 iname = "RARITY", filter_type = (int)eConceptCardFilterTypes.Rarity,
-                cnds = [new JSON_FilterConceptCardConditionParam { cnds_iname = "rare0" }, new JSON_FilterConceptCardConditionParam { cnds_iname = "rare1", rarity = 1 }],
+                cnds =
+                [
+                    new JSON_FilterConceptCardConditionParam { cnds_iname = "rare0" },
+                    new JSON_FilterConceptCardConditionParam { cnds_iname = "rare1", rarity = 1 },
+                ],
             },
             new JSON_FilterConceptCardParam
             {
                 iname = "GROUP", filter_type = (int)eConceptCardFilterTypes.CardGroup,
-                cnds = [new JSON_FilterConceptCardConditionParam { cnds_iname = "sea", card_group = "SEA" }, new JSON_FilterConceptCardConditionParam { cnds_iname = "land", card_group = "LAND" }],
+                cnds =
+                [
+                    new JSON_FilterConceptCardConditionParam { cnds_iname = "sea", card_group = "SEA" },
+                    new JSON_FilterConceptCardConditionParam { cnds_iname = "land", card_group = "LAND" },
+                ],
             },
         ];
         Json.ConceptCard =

@@ -9,7 +9,12 @@ public class UnitCopyTests : UnitTest
         Json.ConceptCard = [new JSON_ConceptCardParam { iname = "CC_DAWN", rare = 2, lvcap = 10 }];
         Json.Rune = [new JSON_RuneParam { iname = "RN_SUN", item_iname = "IT_RUNE", slot = 1, base_state = "RL_ATK" }];
         Json.RuneLotteryBaseState =
-            [new JSON_RuneLotteryBaseState { iname = "RL_ATK", type = (int)ParamTypes.Atk, calc = Add, lottery = [new JSON_RuneLottery { min = 1, max = 9 }], enh_param = [2, 4] }];
+        [
+            new JSON_RuneLotteryBaseState
+            {
+                iname = "RL_ATK", type = (int)ParamTypes.Atk, calc = Add, lottery = [new JSON_RuneLottery { min = 1, max = 9 }], enh_param = [2, 4],
+            },
+        ];
         Json.Tobira = [new JSON_TobiraParam { unit_iname = "UN_ROVAN", enable = 1, category = 1, skill_iname = Passive("DOOR", (ParamTypes.Mag, Add, 8)) }];
     }
 
@@ -47,7 +52,13 @@ public class UnitCopyTests : UnitTest
         record.jobs[0].select = new Json_JobSelectable { abils = [0, 9], artifacts = [1] };
         record.concept_cards = [new JSON_ConceptCard { iid = 5, iname = "CC_DAWN", exp = 3 }, new JSON_ConceptCard()];
         record.runes =
-            [new Json_RuneData { iid = 3, iname = "RN_SUN", unit_id = 7, slot = 1, state = new Json_RuneStateData { basic = new Json_RuneBuffData { iname = "RL_ATK", val = 6 } } }];
+        [
+            new Json_RuneData
+            {
+                iid = 3, iname = "RN_SUN", unit_id = 7, slot = 1,
+                state = new Json_RuneStateData { basic = new Json_RuneBuffData { iname = "RL_ATK", val = 6 } },
+            },
+        ];
         record.doors = [new Json_Tobira { lv = 1, category = 0 }, new Json_Tobira { lv = 2, category = 1 }];
         record.adv_dbs = [];
         return record;

@@ -7,7 +7,10 @@ public class UnitSkillTests : UnitTest
         Json.Skill = [.. Json.Skill, Active("SK_SPARK"), Active("SK_FLAME"), Active("SK_BLAZE")];
         Json.Ability =
         [
-            new JSON_AbilityParam { iname = "AB_FIRE", name = "Fire", slot = (int)EAbilitySlot.Action, cap = 5, skl1 = "SK_SPARK", lv1 = 1, skl2 = "SK_FLAME", lv2 = 3 },
+            new JSON_AbilityParam
+            {
+                iname = "AB_FIRE", name = "Fire", slot = (int)EAbilitySlot.Action, cap = 5, skl1 = "SK_SPARK", lv1 = 1, skl2 = "SK_FLAME", lv2 = 3,
+            },
         ];
     }
 

@@ -113,6 +113,15 @@ public partial class UnitData
         return copy.mBattleSkills.Find(skill => skill.SkillID == skill_param.iname)?.DeriveParam;
     }
 
+    /// <summary>What the unit can do of its own once it has turned into another one.</summary>
+    private static IEnumerable<SkillData> SkillsAfterTransform(UnitData unit, DynamicTransformUnitParam transform)
+    {
+        Unit origin = new(), form = new();
+        origin.Setup(unit, new UnitSetting());
+        form.SetupDynamicTransform(origin, transform);
+        return form.BattleSkills.Where(skill => transform.IsUseSkill_InvaludSkill(unit, skill));
+    }
+
     private static void AddNewSkills(List<SkillData> skills, AbilityData ability)
     {
         foreach (var skill in ability.Skills ?? [])

@@ -22,6 +22,10 @@ public partial class UnitGetParam
 
     public UnitGetParam(ItemData[] items) => AddArary(items);
 
+    public UnitGetParam(GiftData[] gifts) => AddArary(
+        [.. gifts.Where(gift => gift.CheckGiftTypeIncluded(GiftTypes.Unit))
+            .Select(gift => GameManager.Instance.MasterParam.GetItemParam(gift.iname, false)).OfType<ItemParam>()]);
+
     public void Add(ItemParam item) => Add(item, GameManager.Instance.Player.Units);
 
     public void AddArary(ItemParam[] items)
