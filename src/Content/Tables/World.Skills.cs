@@ -25,6 +25,10 @@ public sealed partial class World
     /// <summary>Plain attacks by job or monster.</summary>
     private readonly Dictionary<string, string> attacks = [];
 
+    /// <summary>None for those that only have their plain attack.</summary>
+    public static string? AbilityOf(string owner) =>
+        Sheet.Read("Skills").Rows.Find(row => row["owner"] == owner && row.Find("ability") != null) is { } row ? $"AB_{owner}_{Id(row["ability"])}" : null;
+
     private void AddSkills()
     {
         var rows = Sheet.Read("Skills").Rows;

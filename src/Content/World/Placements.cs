@@ -21,10 +21,15 @@ internal static class Placements
             var enemy = row.List("foes").Select(static foe => foe.Split(':')).Select((foe, i) => new
             {
                 name = $"e{i + 1}", iname = "UN_V2_" + foe[0], side = Enemy, lv = level, x = Cell(foe[1]).X, y = Cell(foe[1]).Y, dir = Towards, ai = minds[foe[0]],
+                exp = 5 * level, gold = 10 * level, gems = 10, abils = Abilities(foe[0], level),
             });
             yield return (row["quest"].ToLowerInvariant() + "_set.json", Encoding.UTF8.GetBytes(JsonSerializer.Serialize(new { party, enemy })));
         }
     }
+
+    /// <summary>What a monster can do besides its plain attack; it gets better at it with its level.</summary>
+    private static object[] Abilities(string monster, int level) =>
+        Tables.World.AbilityOf(monster) is { } iname ? [new { iname, rank = 1 + (level / 5) }] : [];
 
     private static (int X, int Y) Cell(string text)
     {

@@ -76,6 +76,7 @@ public partial class FlowNode_Login : FlowNode_Network
         }
 
         GlobalVars.BtlID.Set(json.player.btlid);
+        if (!string.IsNullOrEmpty(json.player.btltype)) GlobalVars.QuestType = QuestParam.ToQuestType(json.player.btltype);
         GameUtility.Config_OkyakusamaCode = json.cuid;
         RememberOnce(PlayerPrefsUtility.HOME_LASTACCESS_PLAYER_LV, Hub.Player.Lv);
         RememberOnce(PlayerPrefsUtility.HOME_LASTACCESS_VIP_LV, Hub.Player.VipRank);
