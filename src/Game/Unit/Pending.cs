@@ -7,17 +7,6 @@ public partial class QuestParam
     public bool IsEntryQuestConditionCh(UnitData unit, out string error) => throw new NotImplementedException();
 }
 
-public class RentalQuestInfo(string questId, int point)
-{
-    private QuestParam? mQuest;
-
-    public string QuestId { get; } = questId;
-
-    /// <summary>The favour that unlocks the quest.</summary>
-    public int Point { get; } = point;
-    public QuestParam? Quest => mQuest ??= string.IsNullOrEmpty(QuestId) ? null : GameManager.GetInstanceIfInitialized()?.FindQuest(QuestId);
-}
-
 public partial class GameManager
 {
     public bool IsMultiVersus { get; set; }
