@@ -59,5 +59,5 @@ public class ConditionsResult_QuestClear : ConditionsResult
     }
 
     public override string text => LocalizedText.Get("sys.TOBIRA_CONDITIONS_QUEST_CLEAR", mQuestParam.name);
-    public override string errorText => $"クエスト「{mQuestParam.name}」をクリアしていません";
+    public override string errorText => text;
 }

@@ -10,7 +10,7 @@ public abstract class ConditionsResult_Unit(UnitData? unitData, UnitParam? unitP
     public bool hasUnitData => mUnitData != null;
     public string unitName => (mUnitData?.UnitParam ?? mUnitParam)?.name ?? "";
 
-    protected string NotOwnedText => $"ユニット「{unitName}」を所持していません";
+    public override string errorText => hasUnitData ? text : LocalizedText.Get("sys.CONDITIONS_UNIT_MISSING", unitName);
 }
 
 public class ConditionsResult_UnitLv : ConditionsResult_Unit
@@ -24,7 +24,6 @@ public class ConditionsResult_UnitLv : ConditionsResult_Unit
     }
 
     public override string text => LocalizedText.Get("sys.TOBIRA_CONDITIONS_UNIT_LEVEL", unitName, mCondsLv);
-    public override string errorText => hasUnitData ? $"ユニット「{unitName}」のレベルが条件を満たしていない" : NotOwnedText;
 }
 
 public class ConditionsResult_AwakeLv : ConditionsResult_Unit
@@ -38,7 +37,6 @@ public class ConditionsResult_AwakeLv : ConditionsResult_Unit
     }
 
     public override string text => LocalizedText.Get("sys.TOBIRA_CONDITIONS_UNIT_AWAKE", unitName, mCondsAwakeLv);
-    public override string errorText => NotOwnedText;
 }
 
 /// <summary>One of several jobs must have reached its level.</summary>
@@ -81,8 +79,6 @@ public class ConditionsResult_JobLv : ConditionsResult_Unit
         }
     }
 
-    public override string errorText => "エラー文";
-
     public sealed record CondsJob(string mCondsJobIname, int mCondsJobLv, JobParam mJobParam, JobData? mJobData);
 }
 
@@ -106,10 +102,6 @@ public class ConditionsResult_TobiraLv : ConditionsResult_Unit
     public override string text => LocalizedText.Get(
         mTargetIsMaxLevel ? "sys.TOBIRA_CONDITIONS_TOBIRA_LEVEL_MAX" : "sys.TOBIRA_CONDITIONS_TOBIRA_LEVEL", unitName, CategoryName,
         mCondsTobiraLv - 1);
-
-    public override string errorText => !hasUnitData
-        ? NotOwnedText
-        : $"ユニット「{unitName}」の「{CategoryName}」{(mTobiraData != null ? "のレベルが足りません" : "が解放されていません")}";
 
     private string CategoryName => TobiraParam.GetCategoryName(mCondsTobiraCategory);
 }

@@ -1,0 +1,106 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>Asks a question about the player, the quest or the device. What isn't there answers no.</summary>
+[NodeType("VIDA/Condition", DefaultNodeColor)]
+[Pin(PIN_TEST, "Test", PinTypes.Input)]
+[Pin(PIN_YES, "Yes", PinTypes.Output, 1)]
+[Pin(PIN_NO, "No", PinTypes.Output, 2)]
+public partial class FlowNode_Condition : FlowNode
+{
+    private const int PIN_TEST = 100, PIN_YES = 1, PIN_NO = 2;
+    private const int NewStoreSince = 1587599999; // 22 April 2020
+    private const ulong SpaceNeededMb = 499;
+
+    public Conditions Condition;
+
+    private static GameManager Hub => GameManager.Instance;
+    private static PlayerData Player => Hub.Player;
+    private static FixParam Fix => Hub.MasterParam.FixParam;
+    private static bool TutorialEnded => (Player.TutorialFlags & 1) != 0;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == PIN_TEST) SetResult(Test());
+    }
+
+    /// <summary>Questions about battles, friends' units, area quests, downloads and bonds still answer no: the game doesn't have these yet.</summary>
+    public bool Test() => Condition switch
+    {
+        Conditions.PARTY_LEADERSKILLAVAIL => GetLeaderSkill(DataSource.FindDataOfClass<PartyData>(GameObject, null)) != null,
+        Conditions.PARTY_LEADEREXIST => Player.Partys.TrueForAll(party => party.GetUnitUniqueID(party.LeaderIndex) != 0),
+        Conditions.IS_GET_UNIT => DataSource.FindDataOfClass<UnitParam>(GameObject, null) is { } unit && Player.FindUnitDataByUnitID(unit.iname) != null,
+        Conditions.Ulmy_ARENA_UNIT_CHECK => IsArenaPartyFull(),
+
+        Conditions.PLAYER_LEVELCHANGED => GlobalVars.PlayerLevelChanged,
+        Conditions.BTLIDSET => GlobalVars.BtlID != 0,
+        Conditions.SCENE_CHANGING => HomeWindow.mInstance.OrNull() is { IsSceneChanging: true },
+        Conditions.MULTI_PLAY_IS_UNLOCKED => Player.CheckUnlock(UnlockTargets.MultiPlay),
+        Conditions.VERSUS_UNLOCK => Player.CheckUnlock(UnlockTargets.MultiVS),
+        Conditions.IS_BEGINNER => Player.IsBeginner(),
+        Conditions.SHOW_BEGINNER_TOP_NOTIFY => Player.IsBeginner() && PlayerPrefsUtility.GetInt(PlayerPrefsUtility.BEGINNER_TOP_HAS_VISITED) == 0,
+        Conditions.Ulmy_BEGINNER_QUEST_INCOMPLETE => Player.Lv < Fix.NonBeginnerLevel && Player.IsBeginnerEventQuestLocked() &&
+            Hub.mQuests.Exists(quest => quest.iname.Contains("QE_EV_BEGINNER") && quest.state != QuestStates.Cleared),
+        Conditions.IS_END_TUTORIAL => TutorialEnded,
+        Conditions.VALID_GPSGIFT => Player.ValidGpsGift,
+        Conditions.VALID_FIRST_CHARGE_CAMPAIGN => Player.FirstChargeStatus is 1 or 2,
+        Conditions.GUERRILLASHOP_IS_STARTED => Player.IsGuerrillaShopStarted,
+        Conditions.RUNE_STORAGE_CANADD => Player.CurrentRuneStorageSize < Fix.RuneStorageMax,
+        Conditions.RUNE_STORAGE_IS_FULL => Player.IsRuneStorageFull,
+        Conditions.AUTO_REPEAT_QUEST_BOX_CAN_ADD => !Player.IsAutoRepeatQuestBoxSizeLimit(),
+        Conditions.Ulmy_IS_SEASON_PASS_ACTIVE => Player.IsSeasonActive(),
+        Conditions.Ulmy_IS_ACCOUNT_AFTER_FGS_DROP => Player.NewGameAt > NewStoreSince,
+
+        Conditions.NEWGAME => GameUtility.Config_NewGame.Value,
+        Conditions.DEBUGBUILD => GameUtility.IsDebugBuild,
+        Conditions.PRODUCTIONBUILD => GameUtility.IsProductionBuild,
+        Conditions.Ulmy_AUTO_BATTLE_ENABLED => GameUtility.Config_UseAutoPlay.Value,
+        Conditions.Ulmy_SPEEDUP_ENABLED => PlayerPrefsUtility.GetInt("SPEED_UP") != 0,
+        Conditions.Ulmy_IS_THIRDPARTYDATACOLLECTION_POPUP => GameUtility.Config_SeenTitleAFTrackingPopup.Value,
+        Conditions.Ulmy_LANGUAGE => MustChooseLanguage(),
+        Conditions.Ulmy_CHECK_ACCOUNT_LINK => MustLinkAccount(),
+        Conditions.Ulmy_DISK_SPACE_AVAILABLE => TutorialEnded || Hostprobe.Sys.GetAvailableStorageBytes() >> 20 > SpaceNeededMb,
+        Conditions.DIFFERENT_VERSION => IsNewVersion(),
+
+        Conditions.GET_ARENA_REWARD => true,
+        _ => false,
+    };
+
+    public void SetResult(bool result) => ActivateOutputLinks(result ? PIN_YES : PIN_NO);
+
+    /// <summary>The skill that the leader of a party gives to everybody.</summary>
+    public static SkillData? GetLeaderSkill(PartyData? party) =>
+        party == null ? null : Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(party.LeaderIndex))?.LeaderSkill;
+
+    private static bool IsArenaPartyFull()
+    {
+        if (Player.Partys.ElementAtOrDefault((int)PlayerPartyTypes.Arena) is not { } party) return false;
+        EngineLog.Info($"size {party.Num} req {party.ARENAWAITMEMBER}");
+        return party.Num >= party.ARENAWAITMEMBER;
+    }
+
+    /// <summary>True once after the language was reset.</summary>
+    private static bool MustChooseLanguage()
+    {
+        bool must = GameUtility.ForceLanguageSelection;
+        GameUtility.ForceLanguageSelection = false;
+        return must;
+    }
+
+    /// <summary>Players without a linked account are reminded when they return after a day.</summary>
+    private static bool MustLinkAccount() =>
+        PlayerPrefsUtility.GetInt("AccountLinked") != 1 && TutorialEnded &&
+        DateTime.TryParseExact(
+            PlayerPrefsUtility.GetString("LastLoginTime"), "O", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var last) &&
+        DateTime.Now - last.ToLocalTime() > TimeSpan.FromDays(1);
+
+    /// <summary>True once for each version of the program.</summary>
+    private static bool IsNewVersion()
+    {
+        string version = Hostprobe.App.GetBundleVersion();
+        if (version == PlayerPrefsUtility.GetString(PlayerPrefsUtility.AWAKE_VERSION)) return false;
+        PlayerPrefsUtility.SetString(PlayerPrefsUtility.AWAKE_VERSION, version, true);
+        return true;
+    }
+}
