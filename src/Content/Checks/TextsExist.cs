@@ -1,8 +1,11 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
 
 namespace Content.Checks;
 
-/// <summary>What looks like a text key has an entry in its English table.</summary>
+/// <summary>What looks like a text key, in the content or in the code, has an entry in its English table.</summary>
 internal sealed partial class TextsExist : IContentCheck
 {
     private const string Tables = "Loc/english/";
@@ -11,17 +14,31 @@ internal sealed partial class TextsExist : IContentCheck
     {
         var tables = content.Files.Where(static f => f.StartsWith(Tables, StringComparison.OrdinalIgnoreCase))
             .ToDictionary(static f => Path.GetFileNameWithoutExtension(f), IdsOf, StringComparer.Ordinal);
-        void Check(object holder, Action<string> complain)
+        void Check(IEnumerable<string> texts, Action<string> complain)
         {
-            foreach (string text in StoredValues.Of<string>(holder))
+            foreach (string text in texts)
             {
                 var key = Key().Match(text);
                 if (key.Success && tables.TryGetValue(key.Groups[1].Value, out var ids) && !ids.Contains(key.Groups[2].Value))
                     complain($"asks for the text {text}, which {Tables}{key.Groups[1]} lacks");
             }
         }
-        foreach (var (file, component) in content.All<Component>()) Check(component, problem => report.Error(file, component, problem));
-        foreach (var (file, asset) in content.Data) Check(asset, problem => report.Error(file, problem));
+        foreach (var (file, component) in content.All<Component>()) Check(StoredValues.Of<string>(component), problem => report.Error(file, component, problem));
+        foreach (var (file, asset) in content.Data) Check(StoredValues.Of<string>(asset), problem => report.Error(file, problem));
+        // What ends so is put together with the rest of a key.
+        Check(Literals(typeof(FlowNode).Assembly.Location).Where(static text => !text.EndsWith('_')), problem => report.Error("Game", "The code " + problem));
+    }
+
+    /// <summary>The texts that stand in a compiled program.</summary>
+    private static IEnumerable<string> Literals(string program)
+    {
+        using var file = new PEReader(File.OpenRead(program));
+        var reader = file.GetMetadataReader();
+        var texts = new List<string>();
+        var text = MetadataTokens.UserStringHandle(0);
+        do texts.Add(reader.GetUserString(text));
+        while (!(text = reader.GetNextHandle(text)).IsNil);
+        return texts;
     }
 
     [GeneratedRegex(@"^([A-Za-z_]\w*)\.([A-Za-z_][\w.]*)$")]
