@@ -23,10 +23,12 @@ internal sealed partial class TextsExist : IContentCheck
                     complain($"asks for the text {text}, which {Tables}{key.Groups[1]} lacks");
             }
         }
-        foreach (var (file, component) in content.All<Component>()) Check(StoredValues.Of<string>(component), problem => report.Error(file, component, problem));
+        foreach (var (file, component) in content.All<Component>())
+            Check(StoredValues.Of<string>(component), problem => report.Error(file, component, problem));
         foreach (var (file, asset) in content.Data) Check(StoredValues.Of<string>(asset), problem => report.Error(file, problem));
         // What ends so is put together with the rest of a key.
-        Check(Literals(typeof(FlowNode).Assembly.Location).Where(static text => !text.EndsWith('_')), problem => report.Error("Game", "The code " + problem));
+        var literals = Literals(typeof(FlowNode).Assembly.Location).Where(static text => !text.EndsWith('_'));
+        Check(literals, problem => report.Error("Game", "The code " + problem));
     }
 
     /// <summary>The texts that stand in a compiled program.</summary>

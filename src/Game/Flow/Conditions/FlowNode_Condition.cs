@@ -25,12 +25,15 @@ public partial class FlowNode_Condition : FlowNode
         if (pinID == PIN_TEST) SetResult(Test());
     }
 
-    /// <summary>Questions about battles, friends' units, area quests, downloads and bonds still answer no: the game doesn't have these yet.</summary>
+    /// <summary>
+    /// Questions about battles, friends' units, area quests, downloads and bonds still answer no: the game doesn't have these yet.
+    /// </summary>
     public bool Test() => Condition switch
     {
         Conditions.PARTY_LEADERSKILLAVAIL => GetLeaderSkill(DataSource.FindDataOfClass<PartyData>(GameObject, null)) != null,
         Conditions.PARTY_LEADEREXIST => Player.Partys.TrueForAll(party => party.GetUnitUniqueID(party.LeaderIndex) != 0),
-        Conditions.IS_GET_UNIT => DataSource.FindDataOfClass<UnitParam>(GameObject, null) is { } unit && Player.FindUnitDataByUnitID(unit.iname) != null,
+        Conditions.IS_GET_UNIT => DataSource.FindDataOfClass<UnitParam>(GameObject, null) is { } unit &&
+            Player.FindUnitDataByUnitID(unit.iname) != null,
         Conditions.Ulmy_ARENA_UNIT_CHECK => IsArenaPartyFull(),
 
         Conditions.PLAYER_LEVELCHANGED => GlobalVars.PlayerLevelChanged,
@@ -39,7 +42,8 @@ public partial class FlowNode_Condition : FlowNode
         Conditions.MULTI_PLAY_IS_UNLOCKED => Player.CheckUnlock(UnlockTargets.MultiPlay),
         Conditions.VERSUS_UNLOCK => Player.CheckUnlock(UnlockTargets.MultiVS),
         Conditions.IS_BEGINNER => Player.IsBeginner(),
-        Conditions.SHOW_BEGINNER_TOP_NOTIFY => Player.IsBeginner() && PlayerPrefsUtility.GetInt(PlayerPrefsUtility.BEGINNER_TOP_HAS_VISITED) == 0,
+        Conditions.SHOW_BEGINNER_TOP_NOTIFY => Player.IsBeginner() &&
+            PlayerPrefsUtility.GetInt(PlayerPrefsUtility.BEGINNER_TOP_HAS_VISITED) == 0,
         Conditions.Ulmy_BEGINNER_QUEST_INCOMPLETE => Player.Lv < Fix.NonBeginnerLevel && Player.IsBeginnerEventQuestLocked() &&
             Hub.mQuests.Exists(quest => quest.iname.Contains("QE_EV_BEGINNER") && quest.state != QuestStates.Cleared),
         Conditions.IS_END_TUTORIAL => TutorialEnded,
