@@ -7,6 +7,7 @@ using Bench;
     ("canvas", CanvasBench.Run),
     ("list", ListBench.Run),
     ("master", MasterBench.Run),
+    ("flow", FlowBench.Run),
     ("records", RecordBench.Run),
     ("server", ServerBench.Run),
     ("world", WorldBench.Run),

@@ -109,9 +109,8 @@ public static partial class LocalizedText
 
     private static TextTable? FindTable(ReadOnlySpan<char> id)
     {
-        int hash = string.GetHashCode(id);
         foreach (var table in mTables)
-            if (table.Is(id, hash)) return table;
+            if (id.SequenceEqual(table.TableID)) return table;
         return null;
     }
 

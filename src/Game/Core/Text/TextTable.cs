@@ -5,9 +5,6 @@ public sealed class TextTable(string tableID)
 {
     public string TableID = tableID;
 
-    /// <summary>Compared before the name, which differs in the last letters only.</summary>
-    public int HashCode = string.GetHashCode(tableID);
-
     public Dictionary<string, string> Items = [];
 
     /// <summary>Kept until it is dropped by name, whatever the budget says.</summary>
@@ -15,8 +12,6 @@ public sealed class TextTable(string tableID)
 
     /// <summary>Size of the file.</summary>
     public int ByteSize;
-
-    internal bool Is(ReadOnlySpan<char> id, int hash) => HashCode == hash && id.SequenceEqual(TableID);
 
     internal string? Find(ReadOnlySpan<char> textID) =>
         Items.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(textID, out string? text) ? text : null;
