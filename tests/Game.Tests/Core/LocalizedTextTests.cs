@@ -83,6 +83,13 @@ public sealed class LocalizedTextTests : GameTest
     {
         GlobalVars.BeforeCoin = 12;
         Assert.Equal("12 < 13, 0", LocalizedText.ReplaceTag("<before_coin> < 13, <photon_err>"));
+
+        var product = new BuyCoinProductParam();
+        product.Deserialize(new JSON_BuyCoinProductParam { iname = "PURSE", title = "A purse" });
+        GameManager.Instance.MasterParam.AddBuyCoinProductDictionary("PURSE", product);
+        GlobalVars.SelectedProductIname = "PURSE";
+        Assert.Equal("Buy A purse? <selecter_desc>", LocalizedText.ReplaceTag("Buy <selected_product>? <selecter_desc>"));
+        GlobalVars.SelectedProductIname = null;
     }
 
     private static IEnumerable<string> Loaded => LocalizedText.Tables.Select(t => t.TableID);

@@ -68,6 +68,10 @@ public static partial class PlayerPrefsUtility
     public static bool GetIsUnlockLevelAnimationPlayed(UnlockTargets target) =>
         (GetLong(UNLOCK_LEVEL_ANIMATION_PLAYED) & (long)target) != 0;
 
+    /// <summary>Where the presets of a kind of party screen are kept.</summary>
+    public static string GetTeamKey(int index) =>
+        PARTY_TEAM_PREFIX + ((PartyWindow2.EditPartyTypes)index).ToString().ToUpperInvariant();
+
     private static bool Set<T>(string? key, T value, Action<string, T> store, bool save)
     {
         if (string.IsNullOrEmpty(key)) return false;

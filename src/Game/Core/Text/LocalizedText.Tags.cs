@@ -21,8 +21,17 @@ public static partial class LocalizedText
         Put(ref text, "<unlock_level>", static () => GlobalVars.EventQuestMinimumLevel);
         Put(ref text, "<apple_load>", static () =>
             Get("sys.APPLE_SIGNIN_DATAFOUND_MESSAGE", GlobalVars.NewPlayerLevel, GlobalVars.NewPlayerName));
+        if (text.Contains("<selecte", StringComparison.Ordinal) && Product is { } product)
+        {
+            if (!string.IsNullOrEmpty(product.Title)) Put(ref text, "<selected_product>", () => product.Title);
+            if (!string.IsNullOrEmpty(product.Description)) Put(ref text, "<selecter_desc>", () => product.Description);
+        }
         return text;
     }
+
+    /// <summary>What the player is about to buy.</summary>
+    private static BuyCoinProductParam? Product =>
+        GameManager.Instance.MasterParam.GetBuyCoinProductParam(GlobalVars.SelectedProductIname, GlobalVars.SelectedSetUpIndex);
 
     private static FixParam Fix => GameManager.Instance.MasterParam.FixParam;
 
