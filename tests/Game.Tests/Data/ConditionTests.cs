@@ -71,6 +71,22 @@ public class ConditionTests : DataTest
         Assert.False(new ConditionsResult_HasItem((string[])[], 0).isClear);
     }
 
+    [Fact]
+    public void The_selected_quest_is_asked_about_its_missions()
+    {
+        Assert.False(Ask(Conditions.TOWER_QUEST_HAVE_MISSION));
+        GameManager.Instance.Deserialize(new Json_QuestList
+        {
+            quests = [new JSON_QuestParam { iname = "QE_ROOF", area = "" }],
+        });
+        GlobalVars.SelectedQuestID = "QE_ROOF";
+        Assert.False(Ask(Conditions.TOWER_QUEST_HAVE_MISSION));
+        GameManager.Instance.FindQuest("QE_ROOF")!.bonusObjective = [new QuestBonusObjective()];
+        Assert.True(Ask(Conditions.TOWER_QUEST_HAVE_MISSION));
+        Assert.True(Ask(Conditions.QUEST_IS_HAVE_MISSION));
+        GlobalVars.SelectedQuestID = null;
+    }
+
     private static bool Ask(Conditions question)
     {
         var node = new GameObject("Question").Add<FlowNode_Condition>();

@@ -9,10 +9,10 @@ public class JobConditionTests : UnitTest
     [InlineData(5, 4, false, "JB_BOW", 4, 3)]
     public void One_of_several_jobs_is_enough(int sword, int bow, bool clear, string job, int target, int current)
     {
-        Data.Job =
-            [.. Data.Job, new JSON_JobParam { iname = "JB_BOW", jmov = 4, jjmp = 1, atkskl = "SK_CUT", ranks = [new JSON_JobRankParam()] }];
-        Data.JobSet = [.. Data.JobSet, new JSON_JobSetParam { iname = "JS_BOW", job = "JB_BOW" }];
-        Data.Unit[0].jobsets = ["JS_SWORD", "JS_BOW"];
+        Json.Job =
+            [.. Json.Job, new JSON_JobParam { iname = "JB_BOW", jmov = 4, jjmp = 1, atkskl = "SK_CUT", ranks = [new JSON_JobRankParam()] }];
+        Json.JobSet = [.. Json.JobSet, new JSON_JobSetParam { iname = "JS_BOW", job = "JB_BOW" }];
+        Json.Unit[0].jobsets = ["JS_SWORD", "JS_BOW"];
         var record = Record();
         record.jobs = [new Json_Job { iid = 70, iname = "JB_SWORD", rank = 4 }, new Json_Job { iid = 71, iname = "JB_BOW", rank = 3 }];
         var unit = Read(record);

@@ -18,6 +18,10 @@ public partial class FlowNode_Condition : FlowNode
     private static GameManager Hub => GameManager.Instance;
     private static PlayerData Player => Hub.Player;
     private static FixParam Fix => Hub.MasterParam.FixParam;
+    private static QuestParam? SelectedQuest => Hub.FindQuest(GlobalVars.SelectedQuestID);
+    private static ChapterParam? SelectedChapter => Hub.FindArea(GlobalVars.SelectedChapter);
+    private static SceneBattle? Scene => SceneBattle.Instance.OrNull();
+    private static QuestParam? BattleQuest => Scene?.CurrentQuest;
     private static bool TutorialEnded => (Player.TutorialFlags & 1) != 0;
 
     public override void OnActivate(int pinID)
@@ -26,7 +30,7 @@ public partial class FlowNode_Condition : FlowNode
     }
 
     /// <summary>
-    /// Questions about battles, friends' units, area quests, downloads and bonds still answer no: the game doesn't have these yet.
+    /// Questions about battle results, friends' units, downloads and bonds still answer no: the game doesn't have these yet.
     /// </summary>
     public bool Test() => Condition switch
     {
@@ -35,6 +39,24 @@ public partial class FlowNode_Condition : FlowNode
         Conditions.IS_GET_UNIT => DataSource.FindDataOfClass<UnitParam>(GameObject, null) is { } unit &&
             Player.FindUnitDataByUnitID(unit.iname) != null,
         Conditions.Ulmy_ARENA_UNIT_CHECK => IsArenaPartyFull(),
+
+        Conditions.QUEST_HASENOUGHSTAMINA => SelectedQuest is { } quest && Player.Stamina >= quest.RequiredApWithPlayerLv(Player.Lv),
+        Conditions.QUEST_IS_SHOW_REVIEW => SelectedQuest is { ShowReviewPopup: true },
+        Conditions.SELECTQUEST_IS_MULTIGPS => SelectedQuest is { IsMultiAreaQuest: true },
+        Conditions.TOWER_QUEST_HAVE_MISSION => SelectedQuest?.HasMission() == true,
+        Conditions.QUEST_IS_HAVE_MISSION => (BattleQuest ?? SelectedQuest)?.HasMission() == true,
+        Conditions.QUEST_IS_GEN_ADV_BOSS => (BattleQuest ?? SelectedQuest) is { IsGenAdvBoss: true },
+        Conditions.QUEST_IS_GPSCHAPTER_HEAD => SelectedChapter is { children.Count: > 0 } chapter && chapter.IsGpsQuest(),
+        Conditions.QUEST_IS_GPSCHAPTER_QUEST => SelectedChapter?.IsGpsQuest() == true,
+        Conditions.QUEST_IS_GPSCHAPTER_QUEST_VALID => SelectedChapter?.HasGpsQuest() == true,
+        Conditions.QUEST_ENDSILENT => BattleQuest is { Silent: true },
+        Conditions.QUEST_IS_GPS => BattleQuest is { IsGps: true },
+        Conditions.QUEST_ISARENA => BattleQuest is { IsArena: true },
+        Conditions.QUEST_IS_ORDEAL => BattleQuest is { type: QuestTypes.Ordeal },
+        Conditions.QUEST_IS_ENABLE_AUTOBATTLE => BattleQuest?.CheckAllowedAutoBattle() == true,
+        Conditions.QUEST_IS_AUTOBATTLE => Scene?.Battle is { IsAutoBattle: true },
+        Conditions.QUEST_ISMULTIPLAY => Scene?.Battle is { IsMultiPlay: true },
+        Conditions.QUEST_IS_RANKINGQUEST => Scene?.Battle is { IsRankingQuest: true },
 
         Conditions.PLAYER_LEVELCHANGED => GlobalVars.PlayerLevelChanged,
         Conditions.BTLIDSET => GlobalVars.BtlID != 0,
