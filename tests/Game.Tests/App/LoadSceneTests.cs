@@ -44,7 +44,11 @@ public sealed class LoadSceneTests : GameTest
         Frame(8);
         Assert.Null(root);
         Assert.True(CriticalSection.IsActive);
-        for (int i = 0; i < 100 && events.Count < 2; i++) Frame();
+        for (int i = 0; i < 5000 && events.Count < 2; i++)
+        {
+            Frame();
+            Thread.Sleep(1); // the file is read beside the game
+        }
 
         Assert.Equal("town", root!.Name);
         Assert.Equal(["started", "finished"], events);
