@@ -22,7 +22,8 @@ internal record Look(string Name)
     public string Id => Name[(Name.LastIndexOf(' ') + 1)..].ToLowerInvariant();
 
     /// <summary>The person in the clothes and with the weapon of each job. The first job is in the looks themselves.</summary>
-    public IEnumerable<(string Job, Look Look)> Dressed => Jobs.Length == 0 ? [("none", this)] : Jobs.Select((job, i) => (job, i == 0 ? this : As(job)));
+    public IEnumerable<(string Job, Look Look)> Dressed => Jobs.Length == 0 ? [("none", this)]
+        : Jobs.Select((job, i) => (job, i == 0 ? this : As(job)));
 
     private Look As(string name)
     {

@@ -23,6 +23,9 @@ internal static class Goods
         ("dark", 0xc8a0ec, 0x8657b4), ("all", 0xffffff, 0xc3ccde),
     ];
 
+    private static readonly (string Name, uint Glaze, uint Sign)[] runes =
+        [("ember", 0xee6a48, Yolk), ("feather", 0x35ad83, Cream), ("lantern", 0xffd565, Cobalt), ("tide", 0x3f8be8, Cream)];
+
     public static IEnumerable<(string Name, Func<Draft> Make)> All =>
     [
         ("it_soup", Soup), ("it_bread", Bread), ("it_postcard", () => Card(Cobalt)), ("it_letter", Letter),
@@ -34,6 +37,9 @@ internal static class Goods
         .. elements.Select(static e => ("it_shard_" + e.Name, (Func<Draft>)(() => Shard(e.Bright, e.Deep)))),
         .. Cast.Units.Select(static u => ("it_shard_" + u.Id,
             (Func<Draft>)(() => Shard(Mixed(u.Coat, Vector3.One, .35f), u.Hair)))),
+        ("it_rune_dust", Dust),
+        .. runes.SelectMany(static rune => Enumerable.Range(1, 6)
+            .Select(slot => ($"it_rune_{rune.Name}_{slot}", (Func<Draft>)(() => Rune(rune.Glaze, rune.Sign, slot))))),
         .. makes.SelectMany(static m => new (string, Func<Draft>)[]
         {
             ("it_material_" + m.Name, () => Lump(m.Color, m.Finish)), ("it_tool_" + m.Name, () => Hammer(m.Color, m.Finish)),
@@ -50,6 +56,37 @@ internal static class Goods
         ("af_front_door", Door), ("af_apron", Apron), ("af_lucky_tile", () => Shard(Cream, Cobalt)), ("af_wind_bell", WindBell),
             ("af_yellow_scarf", Scarf),
     ];
+
+    /// <summary>A thing that is still in pieces lies before a shard.</summary>
+    public static Draft Piece(Draft thing)
+    {
+        float size = thing.Vertices.Max(static v => v.Position.Length());
+        return thing.Move(Matrix4x4.CreateScale(.42f / size))
+            .Add(Shard(0xdfe8f4, 0xdfe8f4).Move(Matrix4x4.CreateScale(1.25f) * Matrix4x4.CreateTranslation(0, 0, -.4f)));
+    }
+
+    /// <summary>An eight-sided stone with a bead for each step of its place.</summary>
+    private static Draft Rune(uint glaze, uint sign, int slot)
+    {
+        var stone = Turned([new(0, -.06f), new(.36f, -.06f), new(.38f, 0), new(.33f, .06f), new(0, .06f)], 8, glaze, false,
+            FinishKind.Metal)
+            .Move(Matrix4x4.CreateRotationX(PI / 2)).Add(Diamond(.15f, sign).Move(0, 0, .05f));
+        for (int i = 0; i < slot; i++)
+            stone.Add(Pebble(V(.25f * Sin(i * Tau / 6), .25f * Cos(i * Tau / 6), .07f), new(.038f), Cream, 7));
+        return stone;
+    }
+
+    private static Draft Dust()
+    {
+        var mesh = new Draft();
+        uint[] colors = [0xee6a48, 0x35ad83, 0xffd565, 0x3f8be8, Cream];
+        for (int i = 0; i < 60; i++)
+        {
+            float up = Chance(i, 1) * Chance(i, 2), wide = .38f * (1 - up), turn = i * 2.4f;
+            mesh.Add(Pebble(V(wide * Sin(turn), .04f + .30f * up, wide * Cos(turn)), new(.05f), colors[i % colors.Length], 5));
+        }
+        return mesh;
+    }
 
     public static Draft Panel(uint glaze, uint sign) => Box(V(0, -.08f, 0), V(.90f, .14f, .90f), Clay, .02f)
         .Add(Box(V(0, .02f, 0), V(.94f, .08f, .94f), glaze, .02f))

@@ -1,4 +1,5 @@
 using Art.Figures;
+using Art.Monsters;
 using SkiaSharp;
 
 namespace Art.Portraits;
@@ -15,8 +16,13 @@ internal static class IconMaker
     [Makes("ArtiIcon", "Figures")]
     public static void ForGear(Output to)
     {
-        foreach (var (name, right, left) in Items.Sets) if (name.StartsWith("af_")) Take(to, name, Goods.Tools(right, left), 192);
-        foreach (var (name, make) in Goods.Keepsakes) Take(to, name, make(), 192);
+        var weapons = Items.Sets.Where(static set => set.Name.StartsWith("af_"))
+            .Select(static set => (set.Name, (Func<Draft>)(() => Goods.Tools(set.Right, set.Left))));
+        foreach (var (name, make) in weapons.Concat(Goods.Keepsakes))
+        {
+            Take(to, name, make(), 192);
+            Take(to, "it_piece_" + name, Goods.Piece(make()), 160);
+        }
     }
 
     [Makes("JobIcon", "Figures")]
@@ -25,8 +31,14 @@ internal static class IconMaker
     [Makes("JobIconM", "Figures")]
     public static void ForJobsLarge(Output to) => OfTools(to, 192);
 
-    [Makes("AbilityIcon", "Figures")]
-    public static void ForAbilities(Output to) => OfTools(to, 128);
+    [Makes("AbilityIcon", "Figures", "Monsters", "Maps")]
+    public static void ForAbilities(Output to)
+    {
+        OfTools(to, 128);
+        Take(to, "sweeper", Goods.Tools("broom", ""), 128);
+        Take(to, "clerk", Goods.Tools("", "ledger"), 128);
+        foreach (var creature in Creatures.All) Take(to, creature.Id, creature.Make(), 128);
+    }
 
     private static void OfTools(Output to, int size)
     {

@@ -20,7 +20,8 @@ internal static class PortraitMaker
     {
         Everybody(to, 256, 256, Head);
         // Traps show themselves as tiles.
-        foreach (var (name, glaze, sign) in new[] { ("panel", 0xdfe8f4u, 0x3a62c0u), ("panel_harm", 0xf27a5cu, 0xfbf8ecu), ("panel_help", 0x4cc49au, 0xfbf8ecu) })
+        foreach (var (name, glaze, sign) in new[] { ("panel", 0xdfe8f4u, 0x3a62c0u), ("panel_harm", 0xf27a5cu, 0xfbf8ecu),
+            ("panel_help", 0x4cc49au, 0xfbf8ecu) })
         {
             using var picture = IconMaker.Draw(Goods.Panel(glaze, sign), 256);
             to.Picture(name, picture);

@@ -1,0 +1,34 @@
+using System.Text.Json;
+
+namespace Content.Tests;
+
+public class PictureTests
+{
+    private const int ArtifactPiece = 14;
+
+    [Fact]
+    public void Everything_in_the_master_data_has_its_picture()
+    {
+        var data = JsonDocument.Parse(File.ReadAllText(Path.Combine(Paths.Data, "Resources/Data/MasterParam.json"))).RootElement;
+        string[] asked =
+        [
+            .. Each("Item", "icon", static item => item.TryGetProperty("type", out var type) && type.GetInt32() == ArtifactPiece
+                ? ["ArtiIcon"] : ["ItemIcon"]),
+            .. Each("Artifact", "icon", static _ => ["ArtiIcon"]),
+            .. Each("Ability", "icon", static _ => ["AbilityIcon"]),
+            .. Each("ConceptCard", "icon", static _ => ["ConceptCard", "ConceptCardIcon"]),
+            .. Each("Unit", "mdl", static _ => ["Portraits", "PortraitsM", "UnitEyeImages"]),
+            .. Each("Unit", "img", static _ => ["UnitImages", "UnitImages2"]),
+            .. Each("Job", "mdl", static _ => ["JobIcon", "JobIconM"]),
+        ];
+        Assert.NotEmpty(asked);
+        string[] lacking = [.. asked.Where(static path => !File.Exists(Path.Combine(Paths.Data, "Resources", path + ".png")))];
+        Assert.Empty(lacking);
+
+        IEnumerable<string> Each(string table, string field, Func<JsonElement, string[]> folders) =>
+            from row in data.GetProperty(table).EnumerateArray()
+            where row.TryGetProperty(field, out var value) && value.GetString() != ""
+            from folder in folders(row)
+            select $"{folder}/{row.GetProperty(field).GetString()}";
+    }
+}
