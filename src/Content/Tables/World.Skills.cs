@@ -77,11 +77,12 @@ public sealed partial class World
 
     private static void Reach(JSON_SkillParam skill, Sheet.Row row)
     {
-        (skill.sran, skill.rangemin, skill.range) = Shape(row["range"], 1);
+        (skill.sran, skill.rangemin, skill.range) = Shape(row["range"]);
         if (skill.range == 0) skill.sonoba = 1;
-        if (row.Find("area") is { } area) (skill.ssco, _, skill.scope) = Shape(area, 0);
+        if (row.Find("area") is { } area) (skill.ssco, _, skill.scope) = Shape(area);
 
-        (int Shape, int From, int To) Shape(string text, int from)
+        // The shortest range is the last distance that is too near.
+        static (int Shape, int TooNear, int Farthest) Shape(string text)
         {
             string[] words = text.Split(' ');
             var shape = words[0] switch
@@ -92,7 +93,7 @@ public sealed partial class World
                 _ => ESelectType.Diamond,
             };
             int[] reach = Array.ConvertAll(words[^1].Split('-'), int.Parse);
-            return ((int)shape, reach.Length == 2 ? reach[0] : Math.Min(from, reach[0]), reach[^1]);
+            return ((int)shape, reach.Length == 2 ? reach[0] - 1 : 0, reach[^1]);
         }
     }
 
