@@ -9,6 +9,9 @@ internal static class Placements
 {
     private const int Away = 1, Towards = 3, Enemy = 1;
 
+    // Further than any map is wide: whoever sees nobody sleeps through the battle.
+    private const int Sight = 20;
+
     [File("LocalMaps")]
     public static IEnumerable<(string Name, byte[] Bytes)> All()
     {
@@ -21,7 +24,7 @@ internal static class Placements
             var enemy = row.List("foes").Select(static foe => foe.Split(':')).Select((foe, i) => new
             {
                 name = $"e{i + 1}", iname = "UN_V2_" + foe[0], side = Enemy, lv = level, x = Cell(foe[1]).X, y = Cell(foe[1]).Y, dir = Towards, ai = minds[foe[0]],
-                exp = 5 * level, gold = 10 * level, gems = 10, abils = Abilities(foe[0], level),
+                exp = 5 * level, gold = 10 * level, gems = 10, abils = Abilities(foe[0], level), search = Sight,
             });
             yield return (row["quest"].ToLowerInvariant() + "_set.json", Encoding.UTF8.GetBytes(JsonSerializer.Serialize(new { party, enemy })));
         }
