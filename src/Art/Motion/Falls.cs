@@ -80,7 +80,7 @@ internal static class Falls
     /// <summary>Knocked off the feet, and lies there until something else happens.</summary>
     public static Clip Down(Pose stand)
     {
-        var fall = Dead(stand);
-        return new("cmn_down0", false, fall.Frames[11..]);
+        var lying = Dead(stand).Frames[^1];
+        return new("cmn_down0", true, [lying, lying]);
     }
 }

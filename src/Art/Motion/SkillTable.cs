@@ -25,7 +25,8 @@ internal static class SkillTable
     {
         bool strikes = kind is "slash" or "stab" or "blow" or "counter" && motion is not ("bow" or "shoot");
         string turn = kind is "guard" or "heal" or "help" or "cure" ? "None" : "Target";
-        return [id, "chant0", motion is "cast" or "guard" ? motion + "0" : $"atk_{motion}0", "", "0.4", strikes ? "Melee"
+        string chant = kind is "magic" or "heal" or "help" or "hinder" or "cure" ? "chant0" : "";
+        return [id, chant, motion is "cast" or "guard" ? motion + "0" : $"atk_{motion}0", "", "0.4", strikes ? "Melee"
             : "Ranged", turn, "None"];
     }
 

@@ -10,6 +10,9 @@ internal static class Dialogs
     private static GameSettings Settings() => new()
     {
         Canvas2D = Ref.To<Canvas>("UI/Canvas2D"),
+
+        // The sun is in the figures' own colours already.
+        Character_DefaultIndirectLitColor = Color.Black,
         Dialogs =
         {
             YesDialog = Ref.To<Win_Btn_Decide_Flx>(Folder + "Message"),

@@ -5,7 +5,7 @@ public sealed partial class World
 {
     private void AddGear()
     {
-        Master.Artifact = [.. Sheet.Read("Artifacts").Rows.Select(Artifact)];
+        Master.Artifact = [.. Sheet.Read("Artifacts").Rows.Select(Artifact), .. jobs.Values.Select(Tool)];
         var cards = Sheet.Read("Cards").Rows;
         Master.ConceptCardConditions =
         [
@@ -68,6 +68,31 @@ public sealed partial class World
         texts[typeof(ArtifactParam).GenerateLocalizedID(iname, "FLAVOR")] = artifact.flavor;
         return artifact;
     }
+
+    /// <summary>What people of a job hold as long as they have no weapon of their own.</summary>
+    private JSON_ArtifactParam Tool(Sheet.Row job)
+    {
+        string iname = ToolId(job), tool = job["tool"];
+        var artifact = new JSON_ArtifactParam
+        {
+            iname = iname,
+            name = $"{job["name"]}'s {tool}",
+            expr = "Comes with the job.",
+            flavor = "Comes with the job.",
+            spec = "",
+            asset = tool,
+            // It looks like the better one that people of the job can find.
+            icon = Sheet.Read("Artifacts").Rows.Find(row => row.Find("job") == job["id"])!["iname"].ToLowerInvariant(),
+            type = (int)ArtifactTypes.Arms,
+            jobs = ["JB_" + job["id"]],
+            tag = tool,
+        };
+        Say<ArtifactParam>(iname, artifact.name, artifact.expr);
+        texts[typeof(ArtifactParam).GenerateLocalizedID(iname, "FLAVOR")] = artifact.flavor;
+        return artifact;
+    }
+
+    private static string ToolId(Sheet.Row job) => "AF_TOOL_" + job["tool"].ToUpperInvariant();
 
     private static string CardCondition(EElement element) => "CD_" + element.ToString().ToUpperInvariant();
 

@@ -34,6 +34,7 @@ public sealed partial class World
             expr = row["about"],
             mdl = id.ToLowerInvariant(),
             wepmdl = row["tool"],
+            artifact = ToolId(row),
             buki = row["tool"],
             type = (int)row.Enum<JobTypes>("type"),
             role = (int)row.Enum<RoleTypes>("role"),

@@ -7,13 +7,22 @@ internal static class Models
     public static IEnumerable<(string Name, GameObject Tree)> Bodies() => Each("CH/BODY", Body);
 
     [Tree("CH/HEAD")]
-    public static IEnumerable<(string Name, GameObject Tree)> Heads() => Each("CH/HEAD", static path => Stiff(path, path));
+    public static IEnumerable<(string Name, GameObject Tree)> Heads() => Each("CH/HEAD", static path =>
+    {
+        var head = Stiff(path, path);
+        Faces.Blink(head);
+        return head;
+    });
 
     [Tree("CH/HEADOPT")]
     public static IEnumerable<(string Name, GameObject Tree)> Hats() => Each("CH/HEADOPT", static path => Stiff(path, Cloth));
 
     [Tree("CH/HAIR")]
     public static IEnumerable<(string Name, GameObject Tree)> Hair() => Each("CH/HAIR", Hair);
+
+    /// <summary>What people hold, with the grip as its origin.</summary>
+    [Tree("Equipments/Things")]
+    public static IEnumerable<(string Name, GameObject Tree)> Things() => Each("Equipments/Things", static path => Stiff(path, Cloth));
 
     internal const string Cloth = "CH/BODY/cloth";
 
@@ -49,6 +58,7 @@ internal static class Models
         var skin = new GameObject("Skin");
         skin.Transform.SetParent(body.Transform, false);
         Dress(skin, path, bones);
+        Rigs.Settle(body, joints);
         return body;
     }
 

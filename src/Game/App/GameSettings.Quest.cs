@@ -5,7 +5,8 @@ public partial class GameSettings
     public QuestSettings Quest = new();
 
     /// <summary>How battles are shown and played.</summary>
-    public class QuestSettings
+    [Serializable]
+    public partial class QuestSettings
     {
         /// <summary>Things that may stand on a map at once before skills set up no more.</summary>
         public int BreakObjAllowEntryMax = 10;

@@ -25,7 +25,7 @@ public static class AdventureManager
     public static List<BuffEffectParam> CreateAdvApplyBuffList(List<AdventureDataBase>? entries) => [];
 }
 
-public static class MySound
+public partial class MySound
 {
     /// <summary>Finds no sheets yet.</summary>
     public class Voice

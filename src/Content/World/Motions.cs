@@ -1,0 +1,40 @@
+namespace Content.World;
+
+/// <summary>Joins clips with what happens while they play.</summary>
+internal static class Motions
+{
+    // Somebody calls out just before the first blow.
+    private const float Breath = 0.2f;
+    private const float Landing = 0.34f;
+
+    [Data("CHM")]
+    public static IEnumerable<(string Name, DataAsset Asset)> All()
+    {
+        string[][] rows = [.. Resources.Load<TextAsset>("CHM/clips")!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static line => line.Split('\t'))];
+        string[] header = rows[0];
+        foreach (string[] row in rows.Skip(1))
+        {
+            string At(string column) => row[Array.IndexOf(header, column)];
+            string name = At("CLIP");
+            float[] hits = [.. At("HITS").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Faces.Number)];
+            float? shot = At("SHOT") is { Length: > 0 } time ? Faces.Number(time) : null;
+            yield return (name, new AnimDef
+            {
+                animation = Ref.To<AnimationClip>("CHM/" + name),
+                UseRootMotion = false,
+                rootBoneName = "Bip001",
+                events = [.. Events(name, hits, shot)],
+                CustomCurves = Faces.Of(At("FACES")),
+            });
+        }
+    }
+
+    private static IEnumerable<AnimEvent> Events(string name, float[] hits, float? shot)
+    {
+        if (name.EndsWith("cmn_step0", StringComparison.Ordinal)) yield return new Marker { ID = "land", End = Landing };
+        if (name.EndsWith("_chant0", StringComparison.Ordinal)) yield return new ChantFrame { AttachEffect = true };
+        foreach (float hit in hits) yield return new HitFrame { Start = hit, End = hit };
+        if (shot is { } flies) yield return new ProjectileFrame { Start = flies, End = flies, BoneName = "Bip001 Spine1", Offset = new(0, 0.05f, 0.25f) };
+        if ((hits.Length > 0 ? hits[0] : shot) is { } first) yield return new UnitVoiceEvent { Start = Math.Max(first - Breath, 0) };
+    }
+}

@@ -1,0 +1,41 @@
+using Content.Tables;
+
+namespace Content.World;
+
+/// <summary>How each skill looks beside the motion of its user: by its kind and its element.</summary>
+internal static class Performances
+{
+    [Data("SkillEff")]
+    public static IEnumerable<(string Name, DataAsset Asset)> All() =>
+        from row in Sheet.Read("Skills").Rows
+        where row["kind"] != "passive"
+        select ($"sk_{row["owner"]}_{Tables.World.Id(row["skill"])}".ToLowerInvariant(), (DataAsset)Make(row["kind"], (row.Find("element") ?? "none").ToLowerInvariant()));
+
+    private static SkillEffect Make(string kind, string element)
+    {
+        bool magic = kind is "magic" or "hinder", friendly = kind is "heal" or "help" or "cure";
+        string burst = kind switch
+        {
+            "magic" => element == "none" ? "burst_none" : "burst_" + element,
+            "counter" => "blow",
+            "hinder" => "hinder",
+            _ => kind,
+        };
+        return new()
+        {
+            ChantEffect = Effect("chant_" + element),
+            ProjectileEffect = magic ? Effect("orb_" + element) : null,
+            MapProjectileSpeed = kind == "shot" ? 14 : 7,
+            MapProjectileHitDelay = 0,
+            MapTrajectoryType = kind == "shot" ? SkillEffect.TrajectoryTypes.Arrow : SkillEffect.TrajectoryTypes.Straight,
+            MapHitEffectIntervals = 0.08f,
+            ProjectileStartTime = 0,
+            RangedHitReactionType = friendly ? HitReactionTypes.None : HitReactionTypes.Normal,
+            ExplosionEffects = [Effect(burst)],
+            HitColor = friendly ? new(0.7f, 1, 0.8f, 0.5f) : new(1, 1, 1, 0.7f),
+            HitColorBlendTime = 0.18f,
+        };
+    }
+
+    private static GameObject Effect(string name) => Ref.To<GameObject>("Effects/" + name);
+}

@@ -1,0 +1,42 @@
+namespace Content.World;
+
+/// <summary>Tells the game where figures hold things and how tall they are, and gives them shadows.</summary>
+internal static class Rigs
+{
+    private const string Root = "Bip001", Head = "Bip001 Head", RightGrip = "Right Grip", LeftGrip = "Left Grip";
+
+    // Heads are all alike.
+    private const float HeadHeight = 0.43f;
+    private const float CreatureHeight = 0.8f;
+
+    public static void Settle(GameObject body, Matrix4x4[] joints)
+    {
+        var nodes = body.Get<ClipPlayer>()!.AllInChildren<Transform>(inactive: true).Select(static t => t.GameObject.Name).ToList();
+        int head = nodes.IndexOf(Head) - 1;
+        var settings = body.Add<CharacterSettings>();
+        settings.Rig = new RigSetup
+        {
+            Name = body.Name,
+            RootBoneName = Root,
+            RightHand = head < 0 ? "" : RightGrip,
+            LeftHand = head < 0 ? "" : LeftGrip,
+            Height = head < 0 ? CreatureHeight : joints[head].Translation.Y + HeadHeight,
+        };
+        settings.ShadowProjector = Ref.To<Projector>("CH/SHADOW");
+    }
+
+    [Tree("CH/SHADOW")]
+    private static GameObject Shadow()
+    {
+        var shadow = new GameObject("Shadow", typeof(Projector));
+        shadow.Transform.LocalPosition = new(0, 1, 0);
+        shadow.Transform.LocalRotation = Angles.Euler(90, 0, 0);
+        var projector = shadow.Get<Projector>()!;
+        (projector.OrthographicSize, projector.Near, projector.Far) = (0.36f, 0, 4);
+        projector.Material = Ref.To<Material>("CH/shadow");
+        return shadow;
+    }
+
+    [File("CH/shadow.material")]
+    private static byte[] ShadowLook() => MaterialFile.Write(new Material(Shader.Find(Shader.Names.BlobShadow)!));
+}

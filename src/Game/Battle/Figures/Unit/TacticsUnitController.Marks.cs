@@ -1,0 +1,111 @@
+namespace VIDA;
+
+// What else floats around a figure: cursors, marks of who plays it, auras.
+public partial class TacticsUnitController
+{
+    private GameObject? mRenkeiAuraEffect;
+    private GameObject? mDrainEffect;
+    private GameObject? mChargeGrnTargetUnitEffect;
+    private GameObject? mChargeRedTargetUnitEffect;
+    private GameObject? mVersusCursor;
+    private Transform? mVersusCursorRoot;
+    private GameObject? mOwnerIndexUI;
+    private UnitCursor? mUnitCursor;
+
+    public bool HasCursor => mUnitCursor;
+
+    public void ShowCursor(UnitCursor? prefab, Color color)
+    {
+        if (mUnitCursor || !prefab) return;
+        mUnitCursor = Objects.Copy(prefab!, Transform);
+        mUnitCursor.Color = color;
+        mUnitCursor.Transform.LocalPosition = new(0, 0.3f, 0);
+        if (mUnit is not { IsNormalSize: false }) return;
+        mUnitCursor.LoopScale = (mUnit.SizeX + mUnit.SizeY) * 0.5f + 1;
+        mUnitCursor.StartScale = mUnitCursor.EndScale = mUnitCursor.LoopScale + 2;
+    }
+
+    public void HideCursor(bool immediate = false)
+    {
+        if (!mUnitCursor) return;
+        if (immediate) Objects.Destroy(mUnitCursor!.GameObject);
+        else mUnitCursor!.FadeOut();
+        mUnitCursor = null;
+    }
+
+    public bool CreateVersusCursor(GameObject? templeteUI)
+    {
+        if (mVersusCursor) return true;
+        if (!templeteUI) return false;
+        mVersusCursor = Objects.Copy(templeteUI!, Transform);
+        mVersusCursor.Transform.LocalPosition = new(0, 1.3f, 0);
+        mVersusCursor.Transform.LocalScale = new(0.4f);
+        GameUtility.SetLayer(mVersusCursor, GameUtility.LayerUI, true);
+        mVersusCursorRoot = mVersusCursor.Transform.Find("Root");
+        return true;
+    }
+
+    public void ShowVersusCursor(bool show) => GameUtility.SetGameObjectActive(mVersusCursor, show);
+
+    public void PlayVersusCursor(bool play)
+    {
+        if (mVersusCursorRoot) GameUtility.EnableBehaviour<Animator>(mVersusCursorRoot, play);
+    }
+
+    /// <summary>Marks who of the players in the room owns the unit.</summary>
+    public bool CreateOwnerIndexUI(Canvas? canvas, GameObject? templeteUI, PhotonPlayerParameter? param)
+    {
+        if (mOwnerIndexUI) return true;
+        if (!canvas || !templeteUI || param is null) return false;
+        mOwnerIndexUI = Objects.Copy(templeteUI!);
+        DataSource.Bind(mOwnerIndexUI, param);
+        var projector = GameObject.Add<UIProjector>();
+        projector.UIObject = mOwnerIndexUI.Transform as RectTransform;
+        projector.AutoDestroyUIObject = true;
+        projector.LocalOffset = Vector3.UnitY;
+        projector.SetCanvas(canvas!);
+        return true;
+    }
+
+    public void ShowOwnerIndexUI(bool show) => GameUtility.SetGameObjectActive(mOwnerIndexUI, show);
+
+    /// <summary>Marks the unit as aimed at by somebody who prepares a skill.</summary>
+    public void EnableChargeTargetUnit(GameObject? eff, bool is_grn)
+    {
+        ref var shown = ref is_grn ? ref mChargeGrnTargetUnitEffect : ref mChargeRedTargetUnitEffect;
+        if (!shown && eff) shown = Objects.Copy(eff!, Transform);
+    }
+
+    public void DisableChargeTargetUnit()
+    {
+        EndEffect(ref mChargeGrnTargetUnitEffect);
+        EndEffect(ref mChargeRedTargetUnitEffect);
+    }
+
+    /// <summary>The glow of those who strike together.</summary>
+    public void SetRenkeiAura(GameObject? eff)
+    {
+        EndEffect(ref mRenkeiAuraEffect);
+        if (eff) mRenkeiAuraEffect = Objects.Copy(eff!, Transform);
+    }
+
+    public void StopRenkeiAura() => SetRenkeiAura(null);
+
+    /// <summary>Keeps an effect ready for when the unit draws life from others.</summary>
+    public void SetDrainEffect(GameObject? eff)
+    {
+        if (!eff) return;
+        mDrainEffect = Objects.Copy(eff!, Transform.Position, Transform.Rotation);
+        mDrainEffect.Transform.SetParent(GameUtility.findChildRecursively(Transform, "Bip001") ?? Transform);
+        mDrainEffect.RequireComponent<OneShotParticle>();
+        mDrainEffect.SetActive(false);
+    }
+
+    private void ShowDrainEffect(TacticsUnitController target)
+    {
+        if (!mDrainEffect) return;
+        mDrainEffect!.Transform.Position = target.CenterPosition;
+        mDrainEffect.Transform.Rotation = target.Transform.Rotation;
+        mDrainEffect.SetActive(true);
+    }
+}

@@ -1,0 +1,41 @@
+using Jx;
+
+namespace VIDA;
+
+/// <summary>Plays sounds by their ids.</summary>
+public partial class MySound : MonoSingleton<MySound>
+{
+    private const string EffectSheet = "SE", EffectPrefix = "SE_";
+
+    private CueSource mEffects;
+
+    /// <summary>Plays a sound once. An id that is only a number stands for "SE_" and the number.</summary>
+    public void PlaySEOneShot(string cueID, float delaySec = 0)
+    {
+        if (string.IsNullOrEmpty(cueID))
+        {
+            DebugUtility.LogWarning("[MySound] NO CueID!");
+            return;
+        }
+        string cue = char.IsAsciiDigit(cueID[0]) ? EffectPrefix + cueID : cueID;
+        if (delaySec > 0) StartTask(Later(cue, delaySec));
+        else mEffects.Play(cue);
+    }
+
+    public void PlayBGM(string cueID, string? sheetName, bool IsUnManaged) => throw new NotImplementedException();
+
+    public void PlayJingle(string cueID, float delaySec, string? sheetName) => throw new NotImplementedException();
+
+    protected override void Initialize()
+    {
+        Objects.Keep(GameObject);
+        mEffects = GameObject.Add<CueSource>();
+        mEffects.Sheet = EffectSheet;
+    }
+
+    private System.Collections.IEnumerator Later(string cue, float seconds)
+    {
+        yield return WaitFor.Seconds(seconds);
+        mEffects.Play(cue);
+    }
+}

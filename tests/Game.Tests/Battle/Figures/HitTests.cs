@@ -1,0 +1,91 @@
+namespace VIDA.Tests.Battle.Figures;
+
+/// <summary>What the battle's log says of a skill shows hit by hit.</summary>
+public class HitTests : FigureTest
+{
+    private readonly TacticsUnitController user;
+    private readonly TacticsUnitController target;
+    private readonly long full;
+
+    public HitTests()
+    {
+        Resources.Lay("SkillSeq/SKILLSEQ", new TextAsset { Bytes = "ID\tSKILL\tTYPE\nthree\tthree\tMelee\nshot\tshot\tRanged"u8.ToArray() });
+        SkillSequence.UnloadAll();
+        var frames = new HitFrame[] { new() { Start = 0.2f }, new() { Start = 1.2f }, new() { Start = 2.2f } };
+        Resources.Lay("CHM/_three", Clip(3, frames));
+        Resources.Lay("CHM/_shot", Clip(0.5f));
+        Resources.Lay("SkillEff/plain", new SkillEffect { ProjectileStartTime = 0, RangedHitReactionType = HitReactionTypes.Normal });
+        LoadMaster();
+        var unit = new Unit();
+        Assert.True(unit.SetupDummy(EUnitSide.Enemy, "UN_ROVAN", 1, 1, 0, "JB_SWORD", 1));
+        (user, target) = (Figure(), Figure(new(1, 0, 0), unit));
+        full = target.VisibleHPValue;
+    }
+
+    [Fact]
+    public void ASkillOfOneBlowHurtsWithItsLastHit()
+    {
+        Use("three", Hit(30));
+        Step(0.4f);
+        Assert.False(target.isIdle); // staggers each time
+        Assert.Equal(full, target.VisibleHPValue);
+        Step(2);
+        Assert.Equal(full - 30, target.VisibleHPValue);
+        Step(2);
+        Assert.True(user.isIdle);
+        Assert.False(user.IsStartSkill());
+    }
+
+    [Fact]
+    public void ComboHitsHurtEachForItself()
+    {
+        Use("three", Hit(10), Hit(0, avoids: true), Hit(20));
+        Step(0.5f);
+        Assert.Equal(full - 10, target.VisibleHPValue);
+        Step(1);
+        Assert.Equal(full - 10, target.VisibleHPValue);
+        Step(1);
+        Assert.Equal(full - 30, target.VisibleHPValue);
+        Assert.Equal(3, target.AttackedCounter);
+    }
+
+    [Fact]
+    public void ASkillWithoutAShotStillHitsFromAfar()
+    {
+        Use("shot", Hit(30));
+        Step(0.4f);
+        Assert.Equal(full, target.VisibleHPValue);
+        Step(1.5f);
+        Assert.Equal(full - 30, target.VisibleHPValue);
+        Assert.True(user.isIdle);
+    }
+
+    [Fact]
+    public void WithoutASequenceNothingBegins()
+    {
+        var skill = new SkillParam { iname = "none", motion = "none" };
+        user.LoadSkillSequence(skill, null, false, false);
+        user.StartSkill(target, null, skill);
+        Assert.True(user.isIdle);
+        Assert.Contains(Errors, static line => line.EndsWith("SkillSequence not loaded yet"));
+    }
+
+    public override void Dispose()
+    {
+        SkillSequence.UnloadAll();
+        base.Dispose();
+    }
+
+    private static LogSkill.HitData Hit(int damage, bool avoids = false) => new(damage, 0, 0, 0, 0, 0, 0, 0, false, avoids, false, 0, 0);
+
+    private void Use(string motion, params LogSkill.HitData[] hits)
+    {
+        var skill = new SkillParam { iname = motion, motion = motion, effect_type = SkillEffectTypes.Attack, attack_type = AttackTypes.PhyAttack, ComboNum = hits.Length };
+        user.LoadSkillSequence(skill, null, false, false);
+        user.LoadSkillEffect("plain");
+        Step(0.1f);
+        Assert.True(user.IsFinishedLoadSkillEffect());
+        target.SetHitInfo(new LogSkill.Target { target = target.Unit!, hits = [.. hits] });
+        user.StartSkill(target, null, skill);
+    }
+}
