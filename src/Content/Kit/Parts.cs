@@ -23,12 +23,13 @@ public static class Parts
 
     /// <summary>A unit's tile to tap: the ground of its rarity with element and level, and its name below.</summary>
     public static (VIDA_Button Button, Image Ground, Label Level, Label Name) UnitTile(
-        EngineObject parent, string name, string level, int rarity, Emblem element, int lit)
+        EngineObject parent, string name, string level, int rarity, Emblem element, int lit, string portrait = "")
     {
         var tile = Ui.Image(parent, Color.Clear).Named("Unit");
         var button = tile.GameObject.Add<VIDA_Button>();
         button.Look = ControlLook.None;
         var ground = Ui.Image(tile, Skin.Piece($"portrait_{rarity}")).Place(Align.UpperCenter, 0, -6, Portrait, Portrait);
+        if (portrait != "") Ui.Picture(ground, Ref.To<Texture2D>("Portraits/" + portrait)).Place(Align.LowerCenter, 0, 14, Portrait - 16, Portrait - 16);
         Ui.Image(ground, Skin.Piece("portrait_level")).Cover();
         Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
         Ui.Icon(ground, element, Element).Place(Align.UpperLeft, -Portrait * 0.06f, Portrait * 0.06f, Element, Element);

@@ -10,6 +10,8 @@ internal static class Boot
     {
         var canvas = new GameObject("Boot", typeof(Canvas), typeof(Raycaster));
         Ui.Image(canvas, Skin.Piece("sky")).Cover();
+        foreach (var (who, x, size) in new[] { ("suzu", 40, 0.8f), ("renn", -170, 1) })
+            Ui.Picture(canvas, Ref.To<Texture2D>("UnitImages/" + who)).Named(who).Place(Align.LowerRight, x, -20, 640 * size, 720 * size);
         Ui.Image(canvas, Ref.To<Sprite>("Title/logo")).Named("Logo").Place(Align.UpperLeft, 40, -30, 642, 205);
         Ui.Text(canvas, "The world is not quite finished.", TextLook.Title).Place(Align.UpperLeft, 70, -250, 700, 50).Color = Skin.Ink;
         Ui.Button(canvas, "Begin", ButtonKind.Yolk, ButtonSize.Main).Place(Align.UpperLeft, 68, -338, 300, 92).Click("TITLE_BEGIN");
