@@ -12,6 +12,7 @@ public enum ClearMode
 public sealed class Camera : Component
 {
     private static readonly List<Camera> Cameras = [];
+    private static readonly List<Camera> Drawing = []; // by themselves, since hooks may add and remove cameras
 
     public float Depth;
 
@@ -156,8 +157,15 @@ public sealed class Camera : Component
     /// <summary>Draws the frame.</summary>
     internal static void RenderAll()
     {
-        foreach (var camera in All)
-            if (camera.Running) Guard(camera, camera.Render);
+        Drawing.Clear();
+        foreach (var camera in Cameras)
+        {
+            int at = Drawing.Count;
+            while (at > 0 && Drawing[at - 1].Depth > camera.Depth) at--;
+            Drawing.Insert(at, camera);
+        }
+        foreach (var camera in Drawing)
+            if (camera.Running) Guard(camera, static c => c.Render(), camera);
         Graphics.EndFrame();
     }
 
@@ -186,7 +194,7 @@ public sealed class Camera : Component
         {
             var next = i < filters.Length - 1 ? RenderTexture.Take(picture.Width, picture.Height, 0) : last;
             var filter = (IImageFilter)filters[i];
-            Guard(filters[i], () => filter.Filter(picture, next));
+            Guard(filters[i], static f => f.Filter.Filter(f.From, f.To), (Filter: filter, From: picture, To: next));
             RenderTexture.Return(picture);
             if (i < filters.Length - 1) picture = next!;
         }
@@ -195,7 +203,7 @@ public sealed class Camera : Component
     private void RenderPlain()
     {
         if (Culling is { } culling)
-            foreach (var listener in Delegate.EnumerateInvocationList(culling)) Guard(this, () => listener(this));
+            foreach (var listener in Delegate.EnumerateInvocationList(culling)) Guard(this, listener, this);
         Call(static h => h.BeforeCull());
         var projection = Projection;
         var view = View * projection;
@@ -222,14 +230,14 @@ public sealed class Camera : Component
     {
         var components = Owner.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is ICameraHooks hooks && components[i].Running) Guard(components[i], () => hook(hooks));
+            if (components[i] is ICameraHooks hooks && components[i].Running) Guard(components[i], hook, hooks);
     }
 
-    private static void Guard(Component c, Action work)
+    private static void Guard<T>(Component c, Action<T> work, T on)
     {
         try
         {
-            work();
+            work(on);
         }
         catch (Exception e)
         {
