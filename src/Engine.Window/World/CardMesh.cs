@@ -11,6 +11,7 @@ internal sealed unsafe class CardMesh : CardObject
 
     private readonly List<Piece> pieces = [];
     private int version = -1;
+    private Corner[] moving = []; // kept for a mesh that changes in every frame
 
     /// <summary>Brings a mesh's card side up to date.</summary>
     public static CardMesh Of(Mesh mesh)
@@ -50,13 +51,17 @@ internal sealed unsafe class CardMesh : CardObject
 
     private void Load(Mesh mesh)
     {
-        var corners = Corners(mesh);
-        if (mesh.Shown >= 0 && pieces.Count == 1 && pieces[0].Room >= corners.Length)
+        if (mesh.Shown >= 0 && pieces.Count == 1 && moving.Length >= mesh.Vertices.Length)
         {
-            fixed (Corner* data = corners) Rlgl.UpdateVertexBuffer(pieces[0].Corners, data, mesh.Shown / 6 * 4 * sizeof(Corner), 0);
+            int count = mesh.Shown / 6 * 4;
+            Fill(moving.AsSpan(0, count), mesh);
+            fixed (Corner* data = moving) Rlgl.UpdateVertexBuffer(pieces[0].Corners, data, count * sizeof(Corner), 0);
             return;
         }
         Free();
+        var corners = new Corner[mesh.Vertices.Length];
+        Fill(corners, mesh);
+        if (mesh.Shown >= 0) moving = corners;
         if (corners.Length <= MostCorners)
         {
             var indices = new List<ushort>();
@@ -124,12 +129,11 @@ internal sealed unsafe class CardMesh : CardObject
         }
         fixed (ushort* data = CollectionsMarshal.AsSpan(indices)) indexBuffer = Rlgl.LoadVertexBufferElement(data, indices.Count * 2, false);
         Rlgl.DisableVertexArray();
-        pieces.Add(new(array, cornerBuffer, indexBuffer, corners.Length, parts));
+        pieces.Add(new(array, cornerBuffer, indexBuffer, parts));
     }
 
-    private static Corner[] Corners(Mesh m)
+    private static void Fill(Span<Corner> corners, Mesh m)
     {
-        var corners = new Corner[m.Vertices.Length];
         bool normals = m.Normals.Length > 0, outlines = m.Outlines.Length > 0, uv = m.Uv.Length > 0, uv2 = m.Uv2.Length > 0;
         bool colors = m.Colors.Length > 0, finishes = m.Finishes.Length > 0, weights = m.Weights.Length > 0;
         for (int i = 0; i < corners.Length; i++)
@@ -150,12 +154,11 @@ internal sealed unsafe class CardMesh : CardObject
             var share = w.Weights * 255;
             (c.Weight0, c.Weight1, c.Weight2, c.Weight3) = (Byte(share.X), Byte(share.Y), Byte(share.Z), Byte(share.W));
         }
-        return corners;
 
         static byte Byte(float f) => (byte)Math.Clamp(f + 0.5f, 0, 255);
     }
 
-    private readonly record struct Piece(uint Array, uint Corners, uint Indices, int Room, (int From, int Count)[] Parts);
+    private readonly record struct Piece(uint Array, uint Corners, uint Indices, (int From, int Count)[] Parts);
 
     /// <summary>A corner as the vertex program reads it.</summary>
     [StructLayout(LayoutKind.Sequential)]

@@ -88,11 +88,14 @@ internal static class Lifecycle
         }
     }
 
-    public static void Guard(Component c, Action<Component> hook)
+    public static void Guard(Component c, Action<Component> hook) => Guard(c, c, hook);
+
+    /// <summary>Calls something on a component's behalf.</summary>
+    public static void Guard<T>(Component c, T on, Action<T> call)
     {
         try
         {
-            hook(c);
+            call(on);
         }
         catch (Exception e)
         {

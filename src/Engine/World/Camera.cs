@@ -165,7 +165,7 @@ public sealed class Camera : Component
             Drawing.Insert(at, camera);
         }
         foreach (var camera in Drawing)
-            if (camera.Running) Guard(camera, static c => c.Render(), camera);
+            if (camera.Running) Lifecycle.Guard(camera, camera, static c => c.Render());
         Graphics.EndFrame();
     }
 
@@ -194,7 +194,7 @@ public sealed class Camera : Component
         {
             var next = i < filters.Length - 1 ? RenderTexture.Take(picture.Width, picture.Height, 0) : last;
             var filter = (IImageFilter)filters[i];
-            Guard(filters[i], static f => f.Filter.Filter(f.From, f.To), (Filter: filter, From: picture, To: next));
+            Lifecycle.Guard(filters[i], (Filter: filter, From: picture, To: next), static f => f.Filter.Filter(f.From, f.To));
             RenderTexture.Return(picture);
             if (i < filters.Length - 1) picture = next!;
         }
@@ -203,7 +203,7 @@ public sealed class Camera : Component
     private void RenderPlain()
     {
         if (Culling is { } culling)
-            foreach (var listener in Delegate.EnumerateInvocationList(culling)) Guard(this, listener, this);
+            foreach (var listener in Delegate.EnumerateInvocationList(culling)) Lifecycle.Guard(this, this, listener);
         Call(static h => h.BeforeCull());
         var projection = Projection;
         var view = View * projection;
@@ -230,18 +230,6 @@ public sealed class Camera : Component
     {
         var components = Owner.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is ICameraHooks hooks && components[i].Running) Guard(components[i], hook, hooks);
-    }
-
-    private static void Guard<T>(Component c, Action<T> work, T on)
-    {
-        try
-        {
-            work(on);
-        }
-        catch (Exception e)
-        {
-            EngineLog.Exception(e, c);
-        }
+            if (components[i] is ICameraHooks hooks && components[i].Running) Lifecycle.Guard(components[i], hooks, hook);
     }
 }

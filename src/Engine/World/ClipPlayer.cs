@@ -103,16 +103,7 @@ public sealed class ClipPlayer : Component, IEnumerable<ClipState>
         for (int i = Active.Count - 1; i >= 0; i--)
         {
             // What clips call may end other players.
-            if (i >= Active.Count || !Active[i].IsPlaying) continue;
-            var player = Active[i];
-            try
-            {
-                player.Advance();
-            }
-            catch (Exception e)
-            {
-                EngineLog.Exception(e, player);
-            }
+            if (i < Active.Count && Active[i].IsPlaying) Lifecycle.Guard(Active[i], Active[i], static player => player.Advance());
         }
     }
 

@@ -99,9 +99,9 @@ public abstract class Renderer : Component
     internal void Draw(Mesh mesh, int part, Material material)
     {
         if (Gone) return;
-        CallHooks(before: true);
+        Call(static h => h.BeforeDraw());
         DrawPart(GraphicsCard.Present, mesh, part, material);
-        CallHooks(before: false);
+        Call(static h => h.AfterDraw());
     }
 
     private protected virtual bool IsIn(in Frustum frustum) => true;
@@ -114,21 +114,10 @@ public abstract class Renderer : Component
             if (materials[i] is { Gone: false } material) queue.Add(this, mesh, i, material, center);
     }
 
-    private void CallHooks(bool before)
+    private void Call(Action<IDrawHooks> hook)
     {
         foreach (var c in Owner.Components)
-        {
-            if (c is not IDrawHooks hooks || !c.Running) continue;
-            try
-            {
-                if (before) hooks.BeforeDraw();
-                else hooks.AfterDraw();
-            }
-            catch (Exception e)
-            {
-                EngineLog.Exception(e, c);
-            }
-        }
+            if (c is IDrawHooks hooks && c.Running) Lifecycle.Guard(c, hooks, hook);
     }
 
     private Material? Own(int i)

@@ -57,7 +57,7 @@ public static partial class GameUtility
         return $"{digits[..8]}-{digits[8..12]}-4{digits[13..16]}-{variant}{digits[17..20]}-{digits[20..]}";
     }
 
-    public static DateTime UnixtimeToLocalTime(long unixtime) => DateTime.UnixEpoch.AddSeconds(unixtime + TimeManager.UTC2LOCAL);
+    public static DateTime UnixtimeToLocalTime(long unixtime) => TimeManager.FromUnixTime(unixtime);
 
     public static string CalcResourceSizeSum(Type type) => "not available";
 

@@ -11,11 +11,7 @@ public abstract partial class FlowNode
         get
         {
             Pin[] pins = [.. Pin.DeclaredBy(GetType()), .. GetDynamicPins()];
-            for (int i = 0; i < pins.Length; i++)
-            {
-                for (int j = i + 1; j < pins.Length; j++)
-                    if (pins[j].Priority < pins[i].Priority) (pins[i], pins[j]) = (pins[j], pins[i]);
-            }
+            MySort.Sort(pins, static (a, b) => a.Priority.CompareTo(b.Priority));
             return pins;
         }
     }

@@ -19,7 +19,7 @@ internal sealed record Payload(bool Packed, bool Compressed, bool Encrypted, byt
         bool encrypted = type.Contains(BCT_AES_ENCRYPTED, StringComparison.Ordinal) && name != "/chkver2";
         bool login = name.StartsWith("/login", StringComparison.Ordinal);
         bool plainKey = token is null || !EncryptionHelper.TakesExtraSalt(name);
-        var key = EncryptionHelper.IsUseAPPSharedKey(name) ? EncryptionHelper.KeyType.APP : EncryptionHelper.KeyType.DLC;
+        var key = EncryptionHelper.KeyTypeOf(name);
         return new Payload(
             type.Contains(BCT_MESSAGE_PACK_SERIALIZED, StringComparison.Ordinal),
             request.Headers.AcceptEncoding == "lz4",

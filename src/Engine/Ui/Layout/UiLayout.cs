@@ -140,7 +140,7 @@ public static class UiLayout
         for (int i = 0; i < components.Count; i++)
         {
             if (components[i] is not ILayoutSize size || !components[i].Running) continue;
-            Guard(components[i], size, axis == 0 ? static s => s.MeasureX() : static s => s.MeasureY());
+            Lifecycle.Guard(components[i], size, axis == 0 ? static s => s.MeasureX() : static s => s.MeasureY());
         }
     }
 
@@ -167,19 +167,7 @@ public static class UiLayout
         for (int i = 0; i < components.Count; i++)
         {
             if (components[i] is not ILayoutPlace place || !components[i].Running || place is ILayoutSelf != self) continue;
-            Guard(components[i], place, axis == 0 ? static p => p.PlaceX() : static p => p.PlaceY());
-        }
-    }
-
-    private static void Guard<T>(Component c, T target, Action<T> call)
-    {
-        try
-        {
-            call(target);
-        }
-        catch (Exception e)
-        {
-            EngineLog.Exception(e, c);
+            Lifecycle.Guard(components[i], place, axis == 0 ? static p => p.PlaceX() : static p => p.PlaceY());
         }
     }
 

@@ -162,9 +162,8 @@ public sealed partial class BattleCore
             }
         return best;
 
-        IEnumerable<Grid> Body(Unit unit) => from x in Enumerable.Range(unit.MinColX, unit.MaxColX - unit.MinColX)
-                                             from y in Enumerable.Range(unit.MinColY, unit.MaxColY - unit.MinColY)
-                                             let grid = CurrentMap![unit.x + x, unit.y + y]
+        IEnumerable<Grid> Body(Unit unit) => from cell in unit.Footprint()
+                                             let grid = CurrentMap![unit.x + cell.X, unit.y + cell.Y]
                                              where grid is not null
                                              select grid;
     }

@@ -3,8 +3,6 @@ namespace VIDA;
 /// <summary>How good a tried use of a skill is, measured in everything the machine cares for.</summary>
 public sealed partial class BattleCore
 {
-    private const int NoPriority = 255;
-
     /// <summary>What all trials of one skill have in common.</summary>
     public sealed class AiCache
     {
@@ -24,7 +22,7 @@ public sealed partial class BattleCore
         var result = new SkillResult
         {
             skill = skill, movpos = map[self.x, self.y], usepos = map[score.pos.x, score.pos.y], log = log, score_prio = score.priority,
-            cond_prio = cache.cond_prio, cost_jewel = cache.cost_jewel, buff_prio = NoPriority, buff_dup = NoPriority,
+            cond_prio = cache.cond_prio, cost_jewel = cache.cost_jewel, buff_prio = Unit.NoPriority, buff_dup = Unit.NoPriority,
         };
         if (FindUnitAtGrid(result.usepos) is { } aimed) result.locked = Locks(self, aimed, skill.Target);
         MeasureLog(result, self, skill, log);
@@ -77,12 +75,12 @@ public sealed partial class BattleCore
 
     public int GetSkillTargetsHighestPriority(Unit? self, SkillData? skill, LogSkill? log)
     {
-        if (self?.AI is not { } ai || skill is null || log is null || !skill.IsDamagedSkill() || ai.CheckFlag(AIFlags.DisableTargetPriority)) return NoPriority;
+        if (self?.AI is not { } ai || skill is null || log is null || !skill.IsDamagedSkill() || ai.CheckFlag(AIFlags.DisableTargetPriority)) return Unit.NoPriority;
         int best = mEnemyPriorities?.FindIndex(enemy => log.FindTarget(enemy) is not null) ?? -1;
-        return best < 0 ? NoPriority : best;
+        return best < 0 ? Unit.NoPriority : best;
     }
 
-    private static bool IsTurned(Unit self) => self.IsUnitCondition(EUnitCondition.Charm) || self.IsUnitCondition(EUnitCondition.Zombie);
+    private static bool IsTurned(Unit self) => self.IsUnitCondition(Turned);
 
     private static bool Locks(Unit self, Unit aimed, ESkillTarget target) => target switch
     {
@@ -121,10 +119,10 @@ public sealed partial class BattleCore
                 result.buff_dup = Math.Min(result.buff_dup, target.BuffAttachments.Count(buff => buff.skill?.SkillID == skill.SkillID));
         }
         log.GetTotalBuffEffect(out result.buff_num, out result.buff);
-        if (self.FtgtFromActiveUnit is { } drawing && log.FindTarget(drawing) is not null) result.ftgt_prio = NoPriority;
+        if (self.FtgtFromActiveUnit is { } drawing && log.FindTarget(drawing) is not null) result.ftgt_prio = Unit.NoPriority;
         result.protect_prio = GetSkillTargetsProtectPriority(self, skill, log);
         result.manipulate_prio = GetSkillTargetsManipulatePriority(self, skill, log);
-        if (result.buff_prio == NoPriority) result.buff_prio = self.GetBuffPriority(skill, SkillEffectTargets.Self);
+        if (result.buff_prio == Unit.NoPriority) result.buff_prio = self.GetBuffPriority(skill, SkillEffectTargets.Self);
     }
 
     // It is good to push others off what helps them, and better onto what harms them.

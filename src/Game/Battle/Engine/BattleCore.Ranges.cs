@@ -155,14 +155,19 @@ public sealed partial class BattleCore
             }
             return;
         }
+        if (type == ESelectType.All) work.fill(true);
+        else MarkShape(at, type, min, reach, work);
+    }
+
+    private void MarkShape(Grid at, ESelectType type, int min, int max, GridMap<bool> work)
+    {
         switch (type)
         {
-            case ESelectType.Diamond: CreateGridMapDiamond(at, min, reach, work); break;
-            case ESelectType.Square: CreateGridMapSquare(at, min, reach, work); break;
-            case ESelectType.Bishop: CreateGridMapBishop(at, min, reach, work); break;
-            case ESelectType.Horse: CreateGridMapHorse(at, min, reach, work); break;
-            case ESelectType.All: work.fill(true); break;
-            default: CreateGridMapCross(at, min, reach, work); break;
+            case ESelectType.Diamond: CreateGridMapDiamond(at, min, max, work); break;
+            case ESelectType.Square: CreateGridMapSquare(at, min, max, work); break;
+            case ESelectType.Bishop: CreateGridMapBishop(at, min, max, work); break;
+            case ESelectType.Horse: CreateGridMapHorse(at, min, max, work); break;
+            default: CreateGridMapCross(at, min, max, work); break;
         }
     }
 
@@ -182,10 +187,6 @@ public sealed partial class BattleCore
         SetGridMap(work, at.x, at.y);
         switch (type)
         {
-            case ESelectType.Diamond: CreateGridMapDiamond(at, 0, scope, work); break;
-            case ESelectType.Square: CreateGridMapSquare(at, 0, scope, work); break;
-            case ESelectType.Bishop: CreateGridMapBishop(at, 0, scope, work); break;
-            case ESelectType.Horse: CreateGridMapHorse(at, 0, scope, work); break;
             case ESelectType.Wall: CreateGridMapWall(from, at, 0, scope, work); break;
             case ESelectType.WallPlus: CreateGridMapWallPlus(from, at, 0, scope, work); break;
             case ESelectType.Victory: CreateGridMapVictory(from, at, 0, scope, work); break;
@@ -193,7 +194,7 @@ public sealed partial class BattleCore
                 CreateGridMapSquare(at, 0, scope, work);
                 work.set(at.x, at.y, false);
                 break;
-            default: CreateGridMapCross(at, 0, scope, work); break;
+            default: MarkShape(at, type, 0, scope, work); break;
         }
     }
 

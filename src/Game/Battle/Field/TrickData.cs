@@ -75,14 +75,8 @@ public partial class TrickData
         (!is_reinforcement || found.TrickParam.IsReinforcement) ? found : null;
 
     /// <summary>Whether a trap lies anywhere under the unit.</summary>
-    public static bool IsOnEffect(Unit unit, bool is_reinforcement = false)
-    {
-        if (unit.IsNormalSize) return SearchEffect(unit.x, unit.y, is_reinforcement) is not null;
-        for (int i = unit.MinColX; i < unit.MaxColX; i++)
-            for (int j = unit.MinColY; j < unit.MaxColY; j++)
-                if (SearchEffect(unit.x + i, unit.y + j, is_reinforcement) is not null) return true;
-        return false;
-    }
+    public static bool IsOnEffect(Unit unit, bool is_reinforcement = false) =>
+        unit.Footprint().Any(cell => SearchEffect(unit.x + cell.X, unit.y + cell.Y, is_reinforcement) is not null);
 
     /// <summary>Drops the traps whose time is over.</summary>
     public static bool CheckClock(int now_clock)

@@ -3,7 +3,8 @@ namespace VIDA;
 /// <summary>What the machine asks of units when it weighs skills.</summary>
 public partial class Unit
 {
-    private const int NoPriority = 255;
+    /// <summary>What stands behind everything that the machine prefers.</summary>
+    internal const int NoPriority = 255;
 
     public int GetConditionPriority(SkillData skill, SkillEffectTargets target) =>
         AI?.ConditionPriorities is { } wanted && skill.GetCondEffect(target)?.param?.conditions is { } conditions

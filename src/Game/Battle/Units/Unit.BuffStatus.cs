@@ -7,30 +7,33 @@ public partial class Unit
     {
         if (buff is null || buff.IsCalculated) return false;
         if (buff.CheckTiming != EffectCheckTimings.Moment && buff.Param is { mEffRange: EEffRange.NearAllyOnly } && buff.user == this) return false;
-        var gathered = GetBuffAttachmentStatuses(buff);
-        if (gathered.Count == 0) gathered.Add(buff.status);
-        // Equal buffs have equal values, unless the unit resisted some of them in part.
-        bool each = IsIncludeBuffAttachmentResistStatusBuff(buff);
-        var copies = new BaseStatus?[gathered.Count];
-        for (int i = 0; i < copies.Length; i++) copies[i] = each ? new BaseStatus(gathered[i]) : i == 0 ? new BaseStatus(buff.status) : null;
-
         bool passive = buff.skill is not null && buff.skill.IsPassiveSkill();
         if (!buff.IsPassive && !passive && buff.Param is not { IsNoDisabled: true } && !IsEnableBuffEffect(buff.BuffType)) return false;
         if (buff.UseCondition == ESkillCondition.JudgeHP && !IsJudgeHP(buff.skill)) return false;
         if (buff.UseCondition == ESkillCondition.Dying && !IsDying()) return false;
         if (!CountTimes(buff, dead, out int extra)) return false;
+
+        var gathered = GetBuffAttachmentStatuses(buff);
+        if (gathered.Count == 0) gathered.Add(buff.status);
+        // Equal buffs have equal values, unless the unit resisted some of them in part.
+        bool each = IsIncludeBuffAttachmentResistStatusBuff(buff);
+        var copies = new BaseStatus[gathered.Count];
         for (int i = 0; i < copies.Length; i++)
-            for (int n = 0; n < extra; n++) copies[i]?.Add(gathered[i]);
-        for (int i = 1; i < copies.Length; i++) copies[i] ??= copies[0];
+        {
+            copies[i] = each ? gathered[i] : i == 0 ? buff.status : copies[0];
+            if (extra < 1 || !each && i > 0) continue;
+            copies[i] = new BaseStatus(copies[i]);
+            for (int n = 0; n < extra; n++) copies[i].Add(gathered[i]);
+        }
 
         bool card = buff.skill is { Condition: ESkillCondition.CardSkill };
         bool raising = (buff.BuffType == BuffTypes.Buff) ^ (card && buff.IsNegativeValueIsBuff);
         if (copies.Length < 2 || card && passive)
         {
-            AddSingle(copies[0]!, buff.CalcType, passive, card, raising);
+            AddSingle(copies[0], buff.CalcType, passive, card, raising);
             return card;
         }
-        AddStack(copies!, buff.CalcType, passive, card, raising);
+        AddStack(copies, buff.CalcType, passive, card, raising);
         foreach (var held in mBuffAttachments)
             if (held.IsSame(buff)) held.IsCalculated = true;
         return card;

@@ -14,7 +14,7 @@ public partial class Unit
             if (IsOutOfReach(skill)) return false;
             if (!is_duplicate && !MakeRoom(buff)) return false;
         }
-        int oldMaximum = 0, replenish = 0;
+        int replenish = 0;
         bool healing = false;
         if (buff.Param is { } param && buff.CheckTiming != EffectCheckTimings.Moment && !buff.IsPrevApply)
         {
@@ -22,7 +22,7 @@ public partial class Unit
             if (!param.IsUpReplenish && param.IsUpReplenishUseSkillCtr) replenish = buff.status[ParamTypes.SkillUseCount];
         }
         mBuffAttachments.Add(buff);
-        oldMaximum = mMaximumStatus.param.hp;
+        int oldMaximum = mMaximumStatus.param.hp;
         bool predict = IsPredicting;
         CalcCurrentStatus(false, predict);
         if (healing) mCurrentStatus.param.hp += Math.Max(mMaximumStatus.param.hp - oldMaximum, 0);

@@ -103,22 +103,8 @@ public partial class Unit
     private int ClockChange(EUnitCondition condition, int otherwise, Func<CondEffectParam, int> value)
     {
         int change = 0;
-        foreach (var cond in mCondAttachments)
-        {
-            if (cond is null || !cond.IsFailCondition() || !cond.ContainsCondition(condition)) continue;
-            if (cond.skill is { } skill)
-            {
-                Take(skill.GetCondEffect(SkillEffectTargets.Target)?.param);
-                if (cond.user == this) Take(skill.GetCondEffect(SkillEffectTargets.Self)?.param);
-            }
-            else if (cond.Param is { } param) Take(param);
-            else change = Math.Abs(otherwise);
-        }
+        foreach (var cond in Suffered(condition))
+            change = cond.skill is null && cond.Param is null ? Math.Abs(otherwise) : Math.Max(change, Strongest(cond, param => Math.Abs(value(param))));
         return change == 0 ? Math.Abs(otherwise) : change;
-
-        void Take(CondEffectParam? param)
-        {
-            if (param is not null) change = Math.Max(change, Math.Abs(value(param)));
-        }
     }
 }

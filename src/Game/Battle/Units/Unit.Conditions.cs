@@ -26,7 +26,7 @@ public partial class Unit
         return true;
     }
 
-    private static void SetDefaultTurns(CondAttachment cond, Unit carrier)
+    private void SetDefaultTurns(CondAttachment cond)
     {
         if (cond.IsPassive || cond.CheckTiming == EffectCheckTimings.Eternal) return;
         int usual = FixParam.DefaultCondTurns.GetValueOrDefault(cond.Condition);
@@ -36,12 +36,10 @@ public partial class Unit
             return;
         }
         if (!cond.IsFailCondition()) return;
-        if (cond.ContainsCondition(Clocked)) (cond.CheckTarget, cond.CheckTiming, cond.turn) = (carrier, EffectCheckTimings.ClockCountUp, usual);
+        if (cond.ContainsCondition(Clocked)) (cond.CheckTarget, cond.CheckTiming, cond.turn) = (this, EffectCheckTimings.ClockCountUp, usual);
         if (cond.turn == 0) cond.turn = usual;
         if (cond is { user: not null, Condition: EUnitCondition.Poison }) cond.turn += cond.user.CurrentStatus.bonus[BattleBonus.PoisonTurn];
     }
-
-    private void SetDefaultTurns(CondAttachment cond) => SetDefaultTurns(cond, this);
 
     private bool SetFailCondition(CondAttachment cond)
     {

@@ -77,27 +77,12 @@ public partial class Unit
     {
         if (!IsEnableMoveCondition(bCondOnly)) return 0;
         if (!IsUnitCondition(EUnitCondition.Donsoku)) return mCurrentStatus.param.mov;
-        int least = WorstDonsoku;
-        bool found = false;
-        foreach (var cond in mCondAttachments)
-        {
-            if (cond is null || !cond.IsFailCondition() || !cond.ContainsCondition(EUnitCondition.Donsoku)) continue;
-            least = Math.Min(least, DonsokuOf(cond));
-            found = true;
-        }
-        return found ? least : 1;
+        return Suffered(EUnitCondition.Donsoku).Select(DonsokuOf).DefaultIfEmpty(1).Min();
     }
 
     private int DonsokuOf(CondAttachment cond)
     {
-        int value = WorstDonsoku;
-        if (cond.skill is { } skill)
-        {
-            if (skill.GetCondEffect(SkillEffectTargets.Target)?.param is { v_donmov: > 0 } target) value = Math.Min(target.v_donmov, value);
-            if (cond.user == this && skill.GetCondEffect(SkillEffectTargets.Self)?.param is { v_donmov: > 0 } own)
-                value = Math.Min(own.v_donmov, value);
-        }
-        else if (cond.Param is { v_donmov: > 0 } param) value = Math.Min(param.v_donmov, value);
+        int value = RecordsOf(cond).Select(static param => param.v_donmov).Where(static steps => steps > 0).Append(WorstDonsoku).Min();
         return value == WorstDonsoku ? 1 : value;
     }
 }

@@ -3,7 +3,6 @@ namespace VIDA;
 public partial class Unit
 {
     private const int MAX_AI = 2;
-    private const string AI_TYPE_DEFAULT = "AI_ENEMY";
 
     /// <summary>The next serial number. It runs on over all battles.</summary>
     private static int UNIT_INDEX;
@@ -137,7 +136,7 @@ public partial class Unit
     {
         if (string.IsNullOrEmpty(name))
         {
-            name = IsGimmick ? null : AI_TYPE_DEFAULT;
+            name = IsGimmick ? null : UnitParam.AI_TYPE_DEFAULT;
             if (mUnitData.CurrentJob?.Param?.ai is { Length: > 0 } ofJob) name = ofJob;
         }
         if (string.IsNullOrEmpty(name)) return;

@@ -13,7 +13,7 @@ public partial class Unit
 
     /// <summary>Nothing keeps the player from giving it commands.</summary>
     public bool IsEnableControlCondition => CheckExistMap() && !IsUnitFlag(EUnitFlag.ForceAuto) &&
-        !IsUnitCondition(EUnitCondition.Charm | EUnitCondition.Zombie | EUnitCondition.Berserk | EUnitCondition.Rage);
+        !IsUnitCondition(Driven);
 
     public bool IsControl => IsEnableControlCondition &&
         (GameManager.Instance is { IsMultiVersus: true } or { AudienceMode: true } || mSide == EUnitSide.Player && IsPartyMember);

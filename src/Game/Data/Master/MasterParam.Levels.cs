@@ -76,6 +76,17 @@ public partial class MasterParam
 
     public float GetConceptCardLsBuffFriendCoef(int rare, int bt_limit) => GetConceptCardLsBuffFriendCoefInt(rare, bt_limit) / 10000f;
 
+    /// <summary>What is missing to the next level; 0 at the top.</summary>
+    internal static int ExpToNext(int exp, int cap, Func<int, int> next)
+    {
+        for (int level = 1, sum = 0; level <= cap; level++)
+        {
+            sum += next(level);
+            if (sum > exp) return sum - exp;
+        }
+        return 0;
+    }
+
     private static int CalcLevel(int totalExp, int levelCap, Func<int, int> next)
     {
         int sum = 0, level = 0;

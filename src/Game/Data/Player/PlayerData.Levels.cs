@@ -27,16 +27,7 @@ public partial class PlayerData
     public int GetExp() => mExp - Master.GetPlayerLevelExp(mLv);
 
     /// <summary>What is missing to the next level; 0 at the top.</summary>
-    public int GetNextExp()
-    {
-        int cap = Master.GetPlayerLevelCap();
-        for (int level = 1, sum = 0; level <= cap; level++)
-        {
-            sum += Master.GetPlayerNextExp(level);
-            if (sum > mExp) return sum - mExp;
-        }
-        return 0;
-    }
+    public int GetNextExp() => MasterParam.ExpToNext(mExp, Master.GetPlayerLevelCap(), Master.GetPlayerNextExp);
 
     public void GainExp(int exp)
     {

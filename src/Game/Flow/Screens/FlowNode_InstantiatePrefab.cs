@@ -6,7 +6,7 @@ namespace VIDA;
 [Pin(PIN_DESTROY, "Destroy", PinTypes.Input)]
 [Pin(PIN_CREATED, "Created", PinTypes.Output)]
 [Pin(PIN_DESTROYED, "Destroyed", PinTypes.Output)]
-public class FlowNode_InstantiatePrefab : FlowNode_ExternalLink
+public class FlowNode_InstantiatePrefab : FlowNode_WatchedLink
 {
     public const int PIN_CREATE = 100;
     public const int PIN_DESTROY = 101;
@@ -14,7 +14,6 @@ public class FlowNode_InstantiatePrefab : FlowNode_ExternalLink
     public const int PIN_DESTROYED = 201;
 
     public string ResourcePath = "";
-    private DestroyEventListener? mListener;
 
     public override void OnActivate(int pinID)
     {
@@ -42,23 +41,8 @@ public class FlowNode_InstantiatePrefab : FlowNode_ExternalLink
     {
         base.OnInstanceCreate();
         mInstance!.Transform.SetParent(null, keepWorld: false);
-        mListener = mInstance.Get<DestroyEventListener>() ?? mInstance.Add<DestroyEventListener>();
-        mListener.Listeners += OnInstanceDestroyTrigger;
+        Watch();
     }
-
-    protected override void OnInstanceDestroy()
-    {
-        Unsubscribe();
-        base.OnInstanceDestroy();
-    }
-
-    protected override void OnDestroy()
-    {
-        if (NoAutoDestruct) Unsubscribe();
-        base.OnDestroy();
-    }
-
-    protected override void OnAppQuit() => mInstance = null;
 
     private void Close()
     {
@@ -67,16 +51,5 @@ public class FlowNode_InstantiatePrefab : FlowNode_ExternalLink
         Enabled = false;
         DestroyInstance();
         ActivateOutputLinks(PIN_DESTROYED);
-    }
-
-    private void OnInstanceDestroyTrigger(GameObject o)
-    {
-        if (Instance is not null) Activate(PIN_DESTROY);
-    }
-
-    private void Unsubscribe()
-    {
-        if (mListener) mListener!.Listeners -= OnInstanceDestroyTrigger;
-        mListener = null;
     }
 }

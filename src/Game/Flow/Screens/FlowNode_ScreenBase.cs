@@ -9,7 +9,7 @@ namespace VIDA;
 [Pin(102, "Preload", PinTypes.Input, 2)]
 [Pin(1, "Created", PinTypes.Output, 10)]
 [Pin(2, "Destroyed", PinTypes.Output, 11)]
-public abstract class FlowNode_ScreenBase : FlowNode_ExternalLink
+public abstract class FlowNode_ScreenBase : FlowNode_WatchedLink
 {
     public string ResourcePath = "";
     public bool Modal;
@@ -25,7 +25,6 @@ public abstract class FlowNode_ScreenBase : FlowNode_ExternalLink
 
     /// <summary>A screen that is there already, to be taken over instead of creating one.</summary>
     public GameObject? InstanceRef;
-    private DestroyEventListener? mListener;
 
     protected override bool ShouldCreateInstanceOnStart => false;
 
@@ -71,14 +70,7 @@ public abstract class FlowNode_ScreenBase : FlowNode_ExternalLink
     {
         base.OnInstanceCreate();
         if (Modal || SystemModal) LiftOntoCanvas();
-        mListener = mInstance!.Get<DestroyEventListener>() ?? mInstance!.Add<DestroyEventListener>();
-        mListener.Listeners += OnInstanceDestroyTrigger;
-    }
-
-    protected override void OnInstanceDestroy()
-    {
-        Unsubscribe();
-        base.OnInstanceDestroy();
+        Watch();
     }
 
     protected override void Awake()
@@ -109,14 +101,6 @@ public abstract class FlowNode_ScreenBase : FlowNode_ExternalLink
             Open(template);
         }
     }
-
-    protected override void OnDestroy()
-    {
-        if (NoAutoDestruct) Unsubscribe();
-        base.OnDestroy();
-    }
-
-    protected override void OnAppQuit() => mInstance = null;
 
     private void Open(GameObject? template)
     {
@@ -169,16 +153,5 @@ public abstract class FlowNode_ScreenBase : FlowNode_ExternalLink
         }
         canvas.Enabled = false;
         canvas.Enabled = true;
-    }
-
-    private void OnInstanceDestroyTrigger(GameObject o)
-    {
-        if (Instance is not null) Activate(101);
-    }
-
-    private void Unsubscribe()
-    {
-        if (mListener) mListener!.Listeners -= OnInstanceDestroyTrigger;
-        mListener = null;
     }
 }

@@ -26,7 +26,7 @@ public class FlowNode_LocalVariable : FlowNode
             DebugUtility.LogError("Key is not set.");
             return;
         }
-        var variables = this.Get<LocalVariable>() ?? GameObject.Add<LocalVariable>();
+        var variables = this.RequireComponent<LocalVariable>();
         switch (pinID)
         {
             case PIN_IN_SET:

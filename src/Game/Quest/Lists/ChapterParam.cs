@@ -13,8 +13,6 @@ public enum KeyQuestTypes
 /// <summary>A chapter of the quest map, or a group of chapters.</summary>
 public partial class ChapterParam
 {
-    private const string TextTable = "LocalizedQuestParam";
-
     public string localizedNameID;
     public string localizedExprID;
     public string iname;
@@ -72,8 +70,8 @@ public partial class ChapterParam
     public void localizeFields(string language)
     {
         init();
-        name = LocalizedText.UlmyGet(language, TextTable, localizedNameID);
-        expr = LocalizedText.UlmyGet(language, TextTable, localizedExprID);
+        name = LocalizedText.UlmyGet(language, GameUtility.LocalizedQuestParamFileName, localizedNameID);
+        expr = LocalizedText.UlmyGet(language, GameUtility.LocalizedQuestParamFileName, localizedExprID);
     }
 
     public void Deserialize(JSON_ChapterParam? json)

@@ -2,8 +2,6 @@ namespace VIDA;
 
 public partial class QuestParam
 {
-    private const string TextTable = "LocalizedQuestParam";
-
     // These came out before the machine's leave to play was decided quest by quest.
     private static readonly string[] AlwaysAuto = ["QE_OP_0003", "QE_OP_0004", "QE_OP_0006"];
 
@@ -29,7 +27,7 @@ public partial class QuestParam
         title = Text(localizedTitleID);
         cond = Text(localizedCondID);
 
-        string Text(string id) => LocalizedText.UlmyGet(language, TextTable, id);
+        string Text(string id) => LocalizedText.UlmyGet(language, GameUtility.LocalizedQuestParamFileName, id);
     }
 
     public void Deserialize(JSON_QuestParam? json)

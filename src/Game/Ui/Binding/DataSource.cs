@@ -8,7 +8,7 @@ public sealed class DataSource : Component
 {
     private readonly List<DataPair> mData = [];
 
-    public static DataSource Create(GameObject obj) => obj.Get<DataSource>() ?? obj.Add<DataSource>();
+    public static DataSource Create(GameObject obj) => obj.RequireComponent<DataSource>();
 
     public static void Bind<T>(GameObject obj, T data, bool is_clear = false) => Bind(obj, typeof(T), data, is_clear);
 

@@ -16,7 +16,7 @@ public class ObjectAnimator : Component
 
     public float NormalizedTime => mDuration <= 0 ? 0 : Math.Clamp(mTime / mDuration, 0, 1);
 
-    public static ObjectAnimator Get(GameObject o) => o.Get<ObjectAnimator>() ?? o.Add<ObjectAnimator>();
+    public static ObjectAnimator Get(GameObject o) => o.RequireComponent<ObjectAnimator>();
 
     public static ObjectAnimator Get(Component component) => Get(component.GameObject);
 

@@ -92,16 +92,7 @@ public partial class EquipData
 
     public int GetNextExp() => GetNextExpFromExp(mExp);
 
-    public int GetNextExpFromExp(int current)
-    {
-        var total = 0;
-        for (var rank = 1; rank <= GetRankCap(); rank++)
-        {
-            total += StepOf(rank);
-            if (total > current) return total - current;
-        }
-        return 0;
-    }
+    public int GetNextExpFromExp(int current) => MasterParam.ExpToNext(current, GetRankCap(), StepOf);
 
     public void GainExp(int exp)
     {

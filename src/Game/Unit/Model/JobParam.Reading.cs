@@ -4,7 +4,6 @@ public partial class JobParam
 {
     public void Deserialize(string language, JSON_JobParam? json, MasterParam master_param)
     {
-        this.master_param = master_param;
         if (Deserialize(json, master_param)) localizeFields(language);
     }
 

@@ -40,7 +40,6 @@ public partial class JobParam
     public string[]? tags;
     public string buff;
 
-    private MasterParam? master_param;
     private ArtifactParam? m_DefaultArtifact;
 
     public ArtifactParam? DefaultArtifact => m_DefaultArtifact;

@@ -37,17 +37,7 @@ public partial class UnitData
     public int GetNextLevel() => Math.Min(mLv + 1, GetLevelCap());
 
     /// <summary>The experience that the next level still needs; 0 at the cap.</summary>
-    public int GetNextExp()
-    {
-        var total = 0;
-        var cap = GetLevelCap();
-        for (var level = 1; level <= cap; level++)
-        {
-            total += Master.GetUnitNextExp(level);
-            if (total > mExp) return total - mExp;
-        }
-        return 0;
-    }
+    public int GetNextExp() => MasterParam.ExpToNext(mExp, GetLevelCap(), Master.GetUnitNextExp);
 
     public int GetGainExpCap() => Master.GetUnitLevelExp(GetLevelCap());
 

@@ -11,7 +11,7 @@ internal static class EventActors
         go.Get<GeneratedCharacter>() ?? (IDressedFigure?)go.InParents<UnitController>(inactive: true);
 
     /// <summary>Whom the skill aims at first.</summary>
-    public static TacticsUnitController? FirstTarget(GameObject go) => Caster(go)?.GetTargetTucLists() is [var first, ..] ? first.OrNull() : null;
+    public static TacticsUnitController? FirstTarget(GameObject go) => Caster(go)?.GetSkillTargets() is [var first, ..] ? first.OrNull() : null;
 }
 
 /// <summary>A figure whose looks events may change.</summary>

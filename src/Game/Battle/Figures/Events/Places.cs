@@ -41,7 +41,7 @@ public class ToggleChanging : AnimEvent
         mIsValid = false;
     }
 
-    private static void Arrive(TacticsUnitController unit, Vector3 position)
+    internal static void Arrive(TacticsUnitController unit, Vector3 position)
     {
         unit.CollideGround = true;
         unit.Transform.Position = position;
@@ -75,9 +75,7 @@ public class ToggleTeleport : AnimEvent
     {
         base.OnEnd(go);
         if (!mIsValid || EventActors.Caster(go) is not { } unit) return;
-        unit.CollideGround = true;
-        unit.Transform.Position = mPosEnd;
-        unit.SetStartPos(mPosEnd);
+        ToggleChanging.Arrive(unit, mPosEnd);
         unit.LookAtTarget();
         SceneBattle.Instance.OrNull()?.OnGimmickUpdate();
         mIsValid = false;

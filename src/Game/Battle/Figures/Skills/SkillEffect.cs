@@ -94,6 +94,13 @@ public class SkillEffect : DataAsset
     }
 
     /// <summary>One sound.</summary>
+    /// <summary>Shows where a shot or a leap lands.</summary>
+    internal void SpawnLandingEffect(Vector3 place, float yaw)
+    {
+        if (AreaEffects.HasEffects) AreaEffects.Spawn(place, Quaternion.Identity, yaw);
+        else GameUtility.SpawnParticle(TargetHitEffect, place, Quaternion.Identity);
+    }
+
     [Serializable]
     public class SFX
     {

@@ -125,11 +125,7 @@ public partial class TacticsUnitController
         }
         if (!carriesUser && effect is not null)
         {
-            if (pd is not { mIsNotSpawnLandingEffect: true })
-            {
-                if (effect.AreaEffects.HasEffects) effect.AreaEffects.Spawn(vars.mTargetPosition, Quaternion.Identity, Transform.EulerAngles.Y);
-                else GameUtility.SpawnParticle(effect.TargetHitEffect, vars.mTargetPosition, Quaternion.Identity);
-            }
+            if (pd is not { mIsNotSpawnLandingEffect: true }) effect.SpawnLandingEffect(vars.mTargetPosition, Transform.EulerAngles.Y);
             PlanHits(vars, effect);
         }
         if (pd is not null) pd.mProjectileHitsTarget = true;

@@ -7,8 +7,6 @@ public partial class TacticsUnitController
 
     public List<TacticsUnitController> GetSkillTargets() => mSkillVars?.Targets ?? [];
 
-    public List<TacticsUnitController> GetTargetTucLists() => GetSkillTargets();
-
     public bool IsSkillParentPosZero => mSkillVars?.mSkillAnimation is { IsParentPosZero: true };
     public bool IsPreSkillParentPosZero => mSkillVars?.mSkillStartAnimation is { IsParentPosZero: true };
     public bool IsSkillRidingUnitCHM => mSkillVars?.mSkillAnimation is { IsRidingUnitCHM: true };

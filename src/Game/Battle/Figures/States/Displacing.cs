@@ -170,8 +170,8 @@ public partial class TacticsUnitController
 
         private static IEnumerator lerpTurn(TacticsUnitController unit, Vector3 point)
         {
-            var (from, way) = (unit.Transform.Rotation, Flat(point - unit.Transform.Position));
-            var to = way == default ? from : Angles.Look(way);
+            var from = unit.Transform.Rotation;
+            var to = LookAlong(point - unit.Transform.Position, from);
             return Over(0.1f, t => unit.Transform.Rotation = Quaternion.Slerp(from, to, t));
         }
 

@@ -168,8 +168,7 @@ public partial class TacticsUnitController
             EndEffect(ref mFallEffect);
             if (self.LoadedSkillEffect is { } effect)
             {
-                if (effect.AreaEffects.HasEffects) effect.AreaEffects.Spawn(self.JumpFallPos, Quaternion.Identity, self.Transform.EulerAngles.Y);
-                else GameUtility.SpawnParticle(effect.TargetHitEffect, self.JumpFallPos, Quaternion.Identity);
+                effect.SpawnLandingEffect(self.JumpFallPos, self.Transform.EulerAngles.Y);
                 foreach (var target in vars.Targets)
                     vars.HitTimers.Add(new(target, Clock.Now + StepsBetween(target.Transform.Position, vars.mTargetPosition) * effect.MapHitEffectIntervals));
             }

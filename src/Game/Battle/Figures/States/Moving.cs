@@ -59,15 +59,11 @@ public partial class TacticsUnitController
         {
             var (route, i, along) = (self.mRoute, self.mRoutePos, Angles.Look(forward));
             float ahead = Flat(goal - self.Transform.Position).Length();
-            if (ahead < Corner && i < route.Length - 1) return Toward(along, route[i + 1] - goal, (1 - 2 * ahead) * 0.5f);
+            if (ahead < Corner && i < route.Length - 1) return Quaternion.Slerp(along, LookAlong(route[i + 1] - goal, along), (1 - 2 * ahead) * 0.5f);
             if (i < 2) return along;
             float behind = Flat(self.Transform.Position - route[i - 1]).Length();
-            return behind < Corner ? Quaternion.Slerp(Along(route[i - 1] - route[i - 2], along), along, behind + 0.5f) : along;
+            return behind < Corner ? Quaternion.Slerp(LookAlong(route[i - 1] - route[i - 2], along), along, behind + 0.5f) : along;
         }
-
-        private static Quaternion Toward(Quaternion from, Vector3 next, float part) => Quaternion.Slerp(from, Along(next, from), part);
-
-        private static Quaternion Along(Vector3 way, Quaternion otherwise) => Flat(way) is { } flat && flat == default ? otherwise : Angles.Look(Flat(way));
 
         private void Reach(TacticsUnitController self, Vector3 goal)
         {

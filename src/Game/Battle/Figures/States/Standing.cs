@@ -88,8 +88,7 @@ public partial class TacticsUnitController
             mSpinCount = self.mSpinCount;
             (mSpinTime, mJumpHeight) = (mSpinCount * 0.125f, mSpinCount * 0.1f);
             mStartPosition = self.Transform.Position;
-            var way = Flat(self.mLookAtTarget - mStartPosition);
-            mEndRotation = way == default ? self.Transform.Rotation : Angles.Look(way);
+            mEndRotation = LookAlong(self.mLookAtTarget - mStartPosition, self.Transform.Rotation);
         }
 
         public override void Update(TacticsUnitController self)

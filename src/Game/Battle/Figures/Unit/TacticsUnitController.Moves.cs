@@ -184,4 +184,10 @@ public partial class TacticsUnitController
     }
 
     private static Vector3 Flat(Vector3 way) => way with { Y = 0 };
+
+    private static Quaternion LookAlong(Vector3 way, Quaternion otherwise)
+    {
+        way = Flat(way);
+        return way == default ? otherwise : Angles.Look(way);
+    }
 }

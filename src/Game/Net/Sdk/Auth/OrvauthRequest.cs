@@ -39,7 +39,7 @@ public abstract class OrvauthRequest<TRequest, TResponse> : Request<TRequest, TR
         response.ContentType is ContentType.ApplicationJson or ContentType.ApplicationOctetStream_Json_AES;
 
     protected override EncryptionHelper.KeyType KeyOf(string path) =>
-        EncryptionHelper.IsUseAPPSharedKey(path) ? EncryptionHelper.KeyType.APP : EncryptionHelper.KeyType.DLC;
+        EncryptionHelper.KeyTypeOf(path);
 }
 
 public abstract class OrvauthResponse<T> : Response<T>

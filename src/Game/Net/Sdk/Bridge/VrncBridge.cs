@@ -36,7 +36,7 @@ public static class VrncBridge
     public static byte[]? EncodePayload(WebAPI api)
     {
         string name = "/" + api.name;
-        var key = EncryptionHelper.IsUseAPPSharedKey(name) ? EncryptionHelper.KeyType.APP : EncryptionHelper.KeyType.DLC;
+        var key = EncryptionHelper.KeyTypeOf(name);
         byte[]? encoded = api.serializeCompressMethod switch
         {
             ESerializeCompressMethod.TYPED_MESSAGE_PACK_LZ4 => SerializerCompressorHelper.Encode(api.body, true, CompressMode.Lz4, true),

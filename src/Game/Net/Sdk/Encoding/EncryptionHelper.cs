@@ -45,6 +45,9 @@ public static class EncryptionHelper
     public static bool IsUseAPPSharedKey(string apiName) =>
         AppNames.Contains(apiName) || System.Array.Exists(AppPrefixes, p => apiName.StartsWith(p, StringComparison.Ordinal));
 
+    /// <summary>Which shared key goes into the key of a request.</summary>
+    public static KeyType KeyTypeOf(string apiName) => IsUseAPPSharedKey(apiName) ? KeyType.APP : KeyType.DLC;
+
     /// <summary>Whether the key of a signed-in player's request holds more than its name.</summary>
     public static bool TakesExtraSalt(string apiName) =>
         !PlainNames.Contains(apiName) && !System.Array.Exists(PlainPrefixes, p => apiName.StartsWith(p, StringComparison.Ordinal));

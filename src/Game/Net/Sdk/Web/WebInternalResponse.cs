@@ -81,7 +81,7 @@ public sealed class WebInternalResponse
         }
         if (!type.StartsWith(BCT_JSON_AES, StringComparison.Ordinal) && !type.StartsWith(BCT_MESSAGEPACK_AES, StringComparison.Ordinal))
             return call.Bytes;
-        var key = EncryptionHelper.IsUseAPPSharedKey(api) ? EncryptionHelper.KeyType.APP : EncryptionHelper.KeyType.DLC;
+        var key = EncryptionHelper.KeyTypeOf(api);
         try
         {
             return EncryptionHelper.Decrypt(key, call.Bytes, api, options);
