@@ -1,0 +1,9 @@
+namespace VIDA;
+
+public partial class SceneBattle
+{
+    private sealed class State_ContinueQuest : State<SceneBattle>
+    {
+        public override void Begin(SceneBattle self) => throw new NotImplementedException();
+    }
+}
