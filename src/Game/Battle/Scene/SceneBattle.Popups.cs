@@ -1,28 +1,186 @@
 namespace VIDA;
 
-// Words and numbers that rise from units.
+// Words and numbers that rise from units. They lie on the touch area's canvas and follow their place in the world.
 public partial class SceneBattle
 {
-    public bool HasCriticalPopup => throw new NotImplementedException();
-    public bool HasBackstabPopup => throw new NotImplementedException();
-    public bool HasWeakPopup => throw new NotImplementedException();
-    public bool HasResistPopup => throw new NotImplementedException();
-    public bool HasGuardPopup => throw new NotImplementedException();
-    public bool HasAbsorbPopup => throw new NotImplementedException();
-    public bool HasGutsPopup => throw new NotImplementedException();
+    /// <summary>Groups of signs by their exact place, so that what changes there at once stands together.</summary>
+    private static readonly Dictionary<Vector3, GameObject?> PopupParamChange_Parent = [];
 
-    public void PopupMiss(Vector3 position, float yOffset) => throw new NotImplementedException();
-    public void PopupPefectAvoid(Vector3 position, float yOffset) => throw new NotImplementedException();
-    public void PopupGuard(Vector3 position, float yOffset) => throw new NotImplementedException();
-    public void PopupAbsorb(Vector3 position, float yOffset) => throw new NotImplementedException();
-    public void PopupCritical(Vector3 position, float yOffset) => throw new NotImplementedException();
-    public void PopupBackstab(Vector3 position, float yOffset) => throw new NotImplementedException();
-    public void PopupWeak(Vector3 position, float yOffset) => throw new NotImplementedException();
-    public void PopupResist(Vector3 position, float yOffset) => throw new NotImplementedException();
-    public void PopupGuts(Vector3 position, float yOffset) => throw new NotImplementedException();
-    public GameObject? PopupDamageNumber(TacticsUnitController tuc, int number, float offs_y) => throw new NotImplementedException();
-    public GameObject? PopupDamageDsgNumber(TacticsUnitController tuc, int number, eDamageDispType ddt) => throw new NotImplementedException();
-    public GameObject? PopupHpHealNumber(TacticsUnitController tuc, int number, float offs_y) => throw new NotImplementedException();
-    public GameObject? PopupMpHealNumber(TacticsUnitController tuc, int number) => throw new NotImplementedException();
-    public void PopupParamChange(Vector3 position, BuffBit buff, BuffBit debuff, int ct_change_val) => throw new NotImplementedException();
+    // Templates; what is missing isn't shown.
+    internal DamagePopup? mDamageTemplate;
+    internal DamagePopup? mHpHealTemplate;
+    internal DamagePopup? mMpHealTemplate;
+    internal DamageDsgPopup? mDamageDsgTemplate;
+    internal GameObject? mMissPopup;
+    internal GameObject? mPerfectAvoidPopup;
+    internal GameObject? mGuardPopup;
+    internal GameObject? mAbsorbPopup;
+    internal GameObject? mCriticalPopup;
+    internal GameObject? mBackstabPopup;
+    internal GameObject? mWeakPopup;
+    internal GameObject? mResistPopup;
+    internal GameObject? mGutsPopup;
+    internal GameObject? mParamChangeEffectTemplate;
+    internal GameObject? mConditionChangeEffectTemplate;
+
+    private readonly List<(PupupData Data, GameObject Popup)> mPopups = [];
+    private readonly Dictionary<RectTransform, Vector3> mPopupPositionCache = [];
+
+    internal record struct PupupData(int priority, Vector3 position, float yOffset);
+
+    public bool HasMissPopup => mMissPopup;
+    public bool HasPerfectAvoidPopup => mPerfectAvoidPopup;
+    public bool HasGuardPopup => mGuardPopup;
+    public bool HasAbsorbPopup => mAbsorbPopup;
+    public bool HasCriticalPopup => mCriticalPopup;
+    public bool HasBackstabPopup => mBackstabPopup;
+    public bool HasWeakPopup => mWeakPopup;
+    public bool HasResistPopup => mResistPopup;
+    public bool HasGutsPopup => mGutsPopup;
+
+    /// <summary>Pins something to a place in the world, if there is a battle to see it in.</summary>
+    public static void Popup2D(GameObject? go, Vector3 position, int priority = 0, float yOffset = 0) =>
+        Instance.OrNull()?.InternalPopup2D(go, position, priority, yOffset);
+
+    public void PopupMiss(Vector3 position, float yOffset) => PopupWord(mMissPopup, position, yOffset);
+    public void PopupPefectAvoid(Vector3 position, float yOffset) => PopupWord(mPerfectAvoidPopup, position, yOffset);
+    public void PopupGuard(Vector3 position, float yOffset) => PopupWord(mGuardPopup, position, yOffset);
+    public void PopupAbsorb(Vector3 position, float yOffset) => PopupWord(mAbsorbPopup, position, yOffset);
+    public void PopupCritical(Vector3 position, float yOffset) => PopupWord(mCriticalPopup, position, yOffset);
+    public void PopupBackstab(Vector3 position, float yOffset) => PopupWord(mBackstabPopup, position, yOffset);
+    public void PopupWeak(Vector3 position, float yOffset) => PopupWord(mWeakPopup, position, yOffset);
+    public void PopupResist(Vector3 position, float yOffset) => PopupWord(mResistPopup, position, yOffset);
+    public void PopupGuts(Vector3 position, float yOffset) => PopupWord(mGutsPopup, position, yOffset);
+
+    public GameObject? PopupNumber(TacticsUnitController? tuc, int number, Color color, DamagePopup? template, float offs_y = 0)
+    {
+        if (!template) DebugUtility.LogError("mDamageTemplate == null");
+        if (!template || !tuc) return null;
+        var popup = Objects.Copy(template!);
+        (popup.Value, popup.DigitColor) = (number, color);
+        InternalPopup2D(popup.GameObject, tuc!.UIDispPosition, 1, offs_y);
+        return popup.GameObject;
+    }
+
+    public GameObject? PopupDamageNumber(TacticsUnitController tuc, int number, float offs_y = 0) =>
+        PopupNumber(tuc, number, Color.White, mDamageTemplate, offs_y);
+
+    public GameObject? PopupHpHealNumber(TacticsUnitController tuc, int number, float offs_y = 0) =>
+        PopupNumber(tuc, number, Color.White, mHpHealTemplate, offs_y);
+
+    public GameObject? PopupMpHealNumber(TacticsUnitController tuc, int number) =>
+        PopupNumber(tuc, number, Color.White, mMpHealTemplate);
+
+    public GameObject? PopupDamageDsgNumber(TacticsUnitController? tuc, int number, eDamageDispType ddt)
+    {
+        if (!mDamageDsgTemplate) DebugUtility.LogError("mDamageDsgTemplate == null");
+        if (!mDamageDsgTemplate || !tuc) return null;
+        var popup = Objects.Copy(mDamageDsgTemplate!);
+        popup.Setup(number, Color.White, ddt);
+        InternalPopup2D(popup.GameObject, tuc!.UIDispPosition, 1, 0);
+        return popup.GameObject;
+    }
+
+    /// <summary>Shows what a unit gained and lost, one sign after another.</summary>
+    public void PopupParamChange(Vector3 position, BuffBit? buff, BuffBit? debuff, int ct_change_val)
+    {
+        if (buff is null || debuff is null) return;
+        var group = PopupParamChange_Parent.GetValueOrDefault(position).OrNull();
+        bool isNew = group is null;
+        group ??= MakeSignGroup("Params");
+        for (int i = 0; i < SkillParam.MAX_PARAMTYPES; i++)
+        {
+            if (buff.CheckBit((ParamTypes)i)) Add(CreateParamChangeEffect((ParamTypes)i, false));
+            if (debuff.CheckBit((ParamTypes)i)) Add(CreateParamChangeEffect((ParamTypes)i, true));
+        }
+        if (Math.Abs(ct_change_val) >= 10) Add(CreateEffectChangeCT(ct_change_val / 10));
+        if (!isNew) return;
+        foreach (var place in PopupParamChange_Parent.Where(static entry => !entry.Value).Select(static entry => entry.Key).ToArray())
+            PopupParamChange_Parent.Remove(place);
+        PopupParamChange_Parent[position] = group;
+        InternalPopup2D(group, position, 0, 0);
+
+        void Add(Transform? sign) => sign?.SetParent(group.Transform, keepWorld: false);
+    }
+
+    public void PopupConditionChange(Vector3 position, EUnitCondition fails)
+    {
+        var group = MakeSignGroup("Conditions");
+        for (int i = 0; i < Unit.MAX_UNIT_CONDITION; i++)
+        {
+            var condition = (EUnitCondition)(1L << i);
+            if ((fails & condition) != 0) CreateConditionChangeEffect(condition)?.SetParent(group.Transform, keepWorld: false);
+        }
+        InternalPopup2D(group, position, 0, 0);
+    }
+
+    public Transform? CreateParamChangeEffect(ParamTypes type, bool isDebuff)
+    {
+        if (!mParamChangeEffectTemplate) return null;
+        var sign = Objects.Copy(mParamChangeEffectTemplate!);
+        sign.InChildren<BuffEffectText>()?.SetText(type, isDebuff);
+        return sign.Transform;
+    }
+
+    public Transform? CreateEffectChangeCT(int val)
+    {
+        if (val == 0 || !mParamChangeEffectTemplate) return null;
+        var sign = Objects.Copy(mParamChangeEffectTemplate!);
+        sign.InChildren<BuffEffectText>()?.Show(LocalizedText.Get(val > 0 ? "quest.POP_INC_CT" : "quest.POP_DEC_CT", Math.Abs(val)), val < 0);
+        return sign.Transform;
+    }
+
+    public Transform? CreateConditionChangeEffect(EUnitCondition condition)
+    {
+        if (!mConditionChangeEffectTemplate) return null;
+        var sign = Objects.Copy(mConditionChangeEffectTemplate!);
+        sign.InChildren<CondEffectText>()?.SetText(condition);
+        return sign.Transform;
+    }
+
+    private void InternalPopup2D(GameObject? go, Vector3 position, int priority, float yOffset)
+    {
+        if (!go) return;
+        mPopups.Add((new(priority, position, yOffset), go!));
+        if (OverlayCanvas is { } canvas) go!.Transform.SetParent(canvas.Transform, keepWorld: false);
+        mPopupPositionCache.Clear();
+        // Out of sight until the camera next says where it belongs.
+        if (go!.Transform is RectTransform rect) rect.AnchoredPosition = -Viewport.Size;
+    }
+
+    private static GameObject MakeSignGroup(string name) => new(name, typeof(RectTransform), typeof(DelayStart));
+
+    private void PopupWord(GameObject? template, Vector3 position, float yOffset)
+    {
+        if (template) InternalPopup2D(Objects.Copy(template!), position, 0, yOffset);
+    }
+
+    /// <summary>Places the popups for a camera. Numbers lie over words.</summary>
+    private void LayoutPopups(Camera cam)
+    {
+        if (OverlayCanvas is not { } canvas) return;
+        mPopups.RemoveAll(static pair => !pair.Popup);
+        OrderPopups();
+        var size = ((RectTransform)canvas.Transform).Rect.Size;
+        foreach (var (data, popup) in mPopups)
+        {
+            if (popup.Transform is not RectTransform rect) continue;
+            var point = cam.ToScreen(data.position);
+            var place = new Vector3(point.X / Viewport.Width * size.X, point.Y / Viewport.Height * size.Y + data.yOffset, point.Z);
+            if (isScreenMirroring) place.X = size.X - place.X;
+            if (mPopupPositionCache.TryGetValue(rect, out var last) && last == place) continue;
+            mPopupPositionCache[rect] = place;
+            rect.AnchorMin = rect.AnchorMax = default;
+            rect.AnchoredPosition = new(place.X, place.Y);
+        }
+    }
+
+    private void OrderPopups()
+    {
+        if (mPopups.Count < 2) return;
+        var order = mPopups.OrderBy(static pair => pair.Data.priority).Select(static pair => pair.Popup.Transform).ToArray();
+        var indices = order.Select(static popup => popup.SiblingIndex).Order().ToArray();
+        for (int i = 0; i < order.Length; i++)
+            if (order[i].SiblingIndex != indices[i]) order[i].SiblingIndex = indices[i];
+    }
 }
