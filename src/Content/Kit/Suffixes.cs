@@ -81,6 +81,19 @@ public static class Suffixes
         return c;
     }
 
+    /// <summary>
+    /// Has the thing show a value of the game: a text writes it, a gauge fills, a picture of several changes, others appear or hide.
+    /// Until the value is known, a text shows what it was made with.
+    /// </summary>
+    /// <param name="instance">Which of several such things, as far as the value knows the difference.</param>
+    public static T Shows<T>(this T c, ParameterTypes value, int index = 0, Enum? instance = null, params GameObject[] others) where T : Component
+    {
+        var parameter = c.GameObject.Add<GameParameter>();
+        (parameter.ParameterType, parameter.Index, parameter.SerializeGameObject) = (value, index, others);
+        if (instance is not null) parameter.InstanceType = Convert.ToInt32(instance, null);
+        return c;
+    }
+
     /// <summary>Raises an event that graphs hear, under a name that the whole program shares.</summary>
     public static T Click<T>(this T c, string eventName) where T : Selectable
     {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace VIDA;
 
 public partial class GameManager
@@ -22,8 +24,95 @@ public partial class GameManager
         All = -1,
     }
 
-    private BadgeTypes mRequestedBadges;
+    /// <summary>Places of the numbers that some marks carry.</summary>
+    public enum BadgeCountTypes
+    {
+        Unit = 0,
+        UnitUnlock = 1,
+        GoldGacha = 2,
+        RareGacha = 3,
+        DailyMission = 4,
+        Arena = 5,
+        Multiplay = 6,
+        Friend = 7,
+        GiftBox = 8,
+        ItemEquipment = 9,
+        Bundles = 10,
+        FreeGemsOfferwall = 11,
+        EventBoard = 12,
+        All = -1,
+    }
 
-    /// <summary>Has the marks counted again, soon.</summary>
-    public void RequestUpdateBadges(BadgeTypes type) => mRequestedBadges |= type;
+    public BadgeTypes BadgeFlags;
+
+    /// <summary>Marks that are still being counted, a few units a frame.</summary>
+    public BadgeTypes IsBusyUpdateBadges;
+
+    private int[]? BadgeCount;
+    private List<UnitParam>? mBadgeUnitUnlocks;
+
+    /// <summary>Counts these marks again after something changed; the others stay.</summary>
+    public void RequestUpdateBadges(BadgeTypes type)
+    {
+        BadgeCount ??= new int[13];
+        if (Asks(BadgeTypes.DailyMission))
+        {
+            mPlayer.TrophyData.UpdateTrophyStates();
+            Mark(BadgeTypes.DailyMission, mPlayer.TrophyData.TrophyStatesList.Exists(state => state.Param?.IsShowBadge(state) == true));
+        }
+        if (Asks(BadgeTypes.GiftBox))
+        {
+            Mark(BadgeTypes.GiftBox, mPlayer.UnreadMail || mPlayer.UnreadMailPeriod || mPlayer.UnreadMessage);
+            BadgeCount[(int)BadgeCountTypes.GiftBox] = mPlayer.UnreadMailCount;
+        }
+        if (Asks(BadgeTypes.Friend)) Mark(BadgeTypes.Friend, mPlayer.FollowerNum >= 1);
+        if (Asks(BadgeTypes.Unit)) StartTask(UpdateUnitsBadges());
+        if (Asks(BadgeTypes.UnitUnlock)) StartTask(UpdateUnitUnlockBadges());
+        if (Asks(BadgeTypes.GoldGacha)) Mark(BadgeTypes.GoldGacha, mPlayer.CheckFreeGachaGold());
+        if (Asks(BadgeTypes.RareGacha)) Mark(BadgeTypes.RareGacha, mPlayer.CheckFreeGachaCoin());
+        if (Asks(BadgeTypes.Arena))
+            Mark(BadgeTypes.Arena, mPlayer.CheckUnlock(UnlockTargets.Arena) && mPlayer.ChallengeArenaNum == mPlayer.ChallengeArenaMax);
+        if (Asks(BadgeTypes.Multiplay))
+            Mark(BadgeTypes.Multiplay, mPlayer.CheckUnlock(UnlockTargets.MultiPlay) && mPlayer.ChallengeMultiNum == 0);
+
+        bool Asks(BadgeTypes badge) => (type & badge) != 0;
+    }
+
+    public bool CheckBadges(BadgeTypes type) => (BadgeFlags & type) != 0;
+
+    public bool CheckBusyBadges(BadgeTypes type) => (IsBusyUpdateBadges & type) != 0;
+
+    public int CheckBadgesNumber(BadgeCountTypes type) => BadgeCount is { } counts && (uint)type < counts.Length ? counts[(int)type] : 0;
+
+    /// <summary>Whether the player could have the unit now, as of the last count.</summary>
+    public bool CheckEnableUnitUnlock(UnitParam unit) => mBadgeUnitUnlocks?.Contains(unit) == true;
+
+    private void Mark(BadgeTypes badge, bool on) => BadgeFlags = on ? BadgeFlags | badge : BadgeFlags & ~badge;
+
+    private IEnumerator UpdateUnitsBadges()
+    {
+        UnitData[] units = [.. mPlayer.Units ?? []];
+        for (int i = 0; i < units.Length; i++)
+        {
+            IsBusyUpdateBadges |= BadgeTypes.Unit;
+            units[i].UpdateBadge();
+            if (i % 50 == 49) yield return WaitFor.Seconds(0.1f);
+        }
+        Mark(BadgeTypes.Unit, Array.Exists(units, unit => (unit.BadgeState & UnitBadgeTypes.EnableEquipment) != 0));
+        IsBusyUpdateBadges &= ~BadgeTypes.Unit;
+    }
+
+    private IEnumerator UpdateUnitUnlockBadges()
+    {
+        var all = mMasterParam.GetAllUnits();
+        var ready = mBadgeUnitUnlocks = [];
+        for (int i = 0; i < all.Length; i++)
+        {
+            IsBusyUpdateBadges |= BadgeTypes.UnitUnlock;
+            if (all[i].CheckEnableUnlock()) ready.Add(all[i]);
+            if (i % 100 == 99) yield return WaitFor.Seconds(0.1f);
+        }
+        Mark(BadgeTypes.UnitUnlock, ready.Count > 0);
+        IsBusyUpdateBadges &= ~BadgeTypes.UnitUnlock;
+    }
 }

@@ -1,0 +1,50 @@
+using static VIDA.ParameterTypes;
+
+namespace VIDA;
+
+// The signed-in player.
+public partial class GameParameter
+{
+    private static PlayerData Player => GameManager.Instance.Player;
+
+    private static void AddPlayer(ValueTable t)
+    {
+        t.Text(GLOBAL_PLAYER_NAME, static _ => Player.Name);
+        t.Gauge(GLOBAL_PLAYER_LEVEL, static _ => (Player.CalcLevel(), 99));
+        t.Add(GLOBAL_PLAYER_STAMINA, static p =>
+        {
+            Player.UpdateStamina();
+            p.SetGauge(Player.Stamina, Player.StaminaMax);
+            p.SetUpdateInterval(1);
+        });
+        t.Number(GLOBAL_PLAYER_STAMINAMAX, static _ => Player.StaminaMax);
+        t.Add(GLOBAL_PLAYER_EXP, static p =>
+        {
+            p.SetTextValue(Player.Exp);
+            p.SetSliderValue(Player.GetExp(), Player.GetExp() + Player.GetNextExp());
+        });
+        t.Number(GLOBAL_PLAYER_EXPNEXT, static _ => Player.GetNextExp());
+        t.Number(GLOBAL_PLAYER_GOLD, static _ => Player.Gold);
+        t.Number(GLOBAL_PLAYER_COIN, static _ => Player.Coin);
+        t.Clock(GLOBAL_PLAYER_STAMINATIME, static () => TimeManager.ToMinSecString(Player.GetNextStaminaRecoverySec()));
+        t.Add(GLOBAL_PLAYER_CAVESTAMINA, static p =>
+        {
+            Player.UpdateCaveStamina();
+            p.SetGauge(Player.CaveStamina, Player.CaveStaminaMax);
+            p.SetUpdateInterval(1);
+        });
+        t.Clock(GLOBAL_PLAYER_CAVESTAMINAMAX, static () => Player.CaveStaminaMax.ToString());
+        t.Clock(GLOBAL_PLAYER_CAVESTAMINATIME, static () => TimeManager.ToMinSecString(Player.GetNextCaveStaminaRecoverySec()));
+
+        t.Gauge(PLAYER_NUMUNITS, static _ => (Player.UnitNum, Player.UnitCap));
+        t.Number(PLAYER_MAXUNITS, static _ => Player.UnitCap);
+        t.Number(PLAYER_NUMITEMS, static _ => Player.GetItemSlotAmount());
+        t.Number(PLAYER_MAXITEMS, static _ => Player.GetItemSlotAmount());
+        t.Number(GLOBAL_PLAYER_VIPRANK, static _ => Player.VipRank);
+        t.Number(GLOBAL_PLAYER_COINFREE, static _ => Player.FreeCoin);
+        t.Number(GLOBAL_PLAYER_COINPAID, static _ => Player.PaidCoin);
+        t.Number(GLOBAL_PLAYER_COINCOM, static _ => Player.ComCoin);
+        t.Number(GLOBAL_PLAYER_FREECOINSET, static _ => Player.FreeCoin + Player.ComCoin);
+        t.Number(GLOBAL_PLAYER_PIECEPOINT, static _ => Player.PiecePoint);
+    }
+}
