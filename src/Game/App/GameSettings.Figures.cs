@@ -3,11 +3,6 @@ namespace VIDA;
 // How figures look and move.
 public partial class GameSettings
 {
-    public float GameCamera_DefaultDistance = 10;
-    public float GameCamera_MoreFarDistance = 24;
-    public float GameCamera_BigUnitAddDistance = 5;
-    public float GameCamera_SkillCameraDistance = 5;
-
     public float Unit_MaxGlowStrength = 0.3f;
 
     // Steps in height from which on figures step, jump or fall.
@@ -47,8 +42,6 @@ public partial class GameSettings
 
     public partial class QuestSettings
     {
-        /// <summary>Where the camera stands in close-ups.</summary>
-        public Transform? BattleCamera;
         public float MapRunSpeedMax = 4;
         public float MapCharacterScale = 1.2f;
 

@@ -46,30 +46,31 @@ public static partial class GameUtility
     }
 
     /// <summary>Pushes circles (x, y, radius, weight) apart that cover each other.</summary>
-    public static void ApplyAvoidance(Vector4[] points, int iteration, float aspectRatio)
+    public static void ApplyAvoidance(Span<Vector4> points, int iteration, float aspectRatio)
     {
         for (int i = 0; i < points.Length; i++) points[i].W = Math.Max(points[i].W, 0.001f);
-        if (!Array.Exists(points, p => p.Z > 0)) return;
         float flatten = aspectRatio > 0 ? 1 / aspectRatio : 0;
-        var moves = new Vector2[points.Length];
+        Span<Vector2> moves = points.Length <= 64 ? stackalloc Vector2[points.Length] : new Vector2[points.Length];
         while (iteration-- > 0)
         {
-            Array.Clear(moves);
+            moves.Clear();
             for (int i = 0; i < points.Length; i++)
             {
-                for (int j = i + 1; j < points.Length; j++) Part(i, j);
+                for (int j = i + 1; j < points.Length; j++)
+                {
+                    var push = Push(points[i], points[j], flatten);
+                    moves[i] -= push * points[i].W;
+                    moves[j] += push * points[j].W;
+                }
             }
             for (int i = 0; i < points.Length; i++) points[i] += new Vector4(moves[i], 0, 0);
         }
 
-        void Part(int i, int j)
+        static Vector2 Push(Vector4 a, Vector4 b, float flatten)
         {
-            var way = new Vector2(points[j].X - points[i].X, flatten * (points[j].Y - points[i].Y));
-            float distance = way.Length(), overlap = points[i].Z + points[j].Z - distance;
-            if (overlap <= 0 || distance == 0) return;
-            way *= overlap / (points[i].W + points[j].W) / distance;
-            moves[i] -= way * points[i].W;
-            moves[j] += way * points[j].W;
+            var way = new Vector2(b.X - a.X, flatten * (b.Y - a.Y));
+            float distance = way.Length(), overlap = a.Z + b.Z - distance;
+            return overlap <= 0 || distance == 0 ? default : way * (overlap / (a.W + b.W) / distance);
         }
     }
 

@@ -14,12 +14,8 @@ public partial class SceneBattle
     public TacticsUnitController[] GetActiveUnits() => [.. mUnitsInBattle];
 
     public GameObject? GetJumpSpotEffect(Unit unit) => throw new NotImplementedException();
-    public void OnGimmickUpdate() => throw new NotImplementedException();
     public void PlayBGM() => throw new NotImplementedException();
     public Vector3 CalcGridCenter(Grid? grid) => throw new NotImplementedException();
     public Vector3 CalcGridCenter(int x, int y) => throw new NotImplementedException();
     public EUnitDirection UnitDirectionFromPosition(Vector3 self, Vector3 target, SkillParam? skill_param) => throw new NotImplementedException();
-    public void GetCameraTargetView(out Vector3 center, out float distance, Vector3[] targets) => throw new NotImplementedException();
-    public void InterpCameraTarget(Vector3 position) => throw new NotImplementedException();
-    public void InterpCameraDistance(float distance) => throw new NotImplementedException();
 }

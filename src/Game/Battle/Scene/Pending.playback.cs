@@ -1,8 +1,0 @@
-namespace VIDA;
-
-public partial class SceneBattle
-{
-    public Canvas? OverlayCanvas => throw new NotImplementedException();
-
-    private bool isScreenMirroring => throw new NotImplementedException();
-}
