@@ -24,6 +24,9 @@ internal static class Packing
     [File("Data/QuestParam.json")]
     private static string ReadableQuests() => Json(Shared.Value.Quests);
 
+    [File("Data/QuestDropParam.json")]
+    private static string ReadableDrops() => Json(Shared.Value.Drops);
+
     [File("Loc/english/LocalizedMasterParam.txt")]
     private static string Texts() => Table(Shared.Value.Texts);
 

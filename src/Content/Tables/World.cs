@@ -18,6 +18,7 @@ public sealed partial class World
         AddRunes();
         AddMissions();
         AddQuests();
+        AddDrops();
         Master.Skill = [.. skills];
         Master.Ability = [.. abilities];
         Master.Buff = [.. buffs.Values];

@@ -25,6 +25,7 @@ internal static class Placements
             {
                 name = $"e{i + 1}", iname = "UN_V2_" + foe[0], side = Enemy, lv = level, x = Cell(foe[1]).X, y = Cell(foe[1]).Y, dir = Towards, ai = minds[foe[0]],
                 exp = 5 * level, gold = 10 * level, gems = 10, abils = Abilities(foe[0], level), search = Sight,
+                drop = Tables.World.DropsOf(foe[0]),
             });
             yield return (row["quest"].ToLowerInvariant() + "_set.json", Encoding.UTF8.GetBytes(JsonSerializer.Serialize(new { party, enemy })));
         }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using System.Text.Json;
 using Server.Accounts;
 using Server.Http;
@@ -53,8 +54,13 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
 
     public string Text(string name) => Find(name) is { ValueKind: JsonValueKind.String } value ? value.GetString()! : throw new GameError(EErrCode.IllegalParam);
 
-    public long Number(string name) =>
-        Find(name) is { ValueKind: JsonValueKind.Number } value && value.TryGetInt64(out long number) ? number : throw new GameError(EErrCode.IllegalParam);
+    /// <summary>A whole number. Some requests write theirs as texts.</summary>
+    public long Number(string name) => Find(name) switch
+    {
+        { ValueKind: JsonValueKind.Number } value when value.TryGetInt64(out long number) => number,
+        { ValueKind: JsonValueKind.String } value when long.TryParse(value.GetString(), CultureInfo.InvariantCulture, out long number) => number,
+        _ => throw new GameError(EErrCode.IllegalParam),
+    };
 
     public bool Has(string name) => Find(name) is not null;
 

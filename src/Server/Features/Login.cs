@@ -20,6 +20,7 @@ internal static class Login
             data.logincont = notes.LastDay == today - 1 ? data.logincont + 1 : 1;
             data.cnt_stmrecover = data.cnt_buygold = data.cnt_multi = 0;
             call.Player.Own.Change().LastDay = today;
+            Battles.BeginDay(call);
         }
         call.SendsAll = true;
         return new Json_PlayerDataAll { cuid = now.cuid, tut = notes.Tutorial, notify = new Json_Notify() };
@@ -29,7 +30,7 @@ internal static class Login
     public static object Since(Call call)
     {
         call.SendsAll = true;
-        return new FlowNode_ReqLoginPack.JSON_ReqLoginPackResponse { quests = [], bingoprogs = [], device_id = call.Who.Device };
+        return new FlowNode_ReqLoginPack.JSON_ReqLoginPackResponse { bingoprogs = [], device_id = call.Who.Device };
     }
 
     [Answers("trophy2/progress")]

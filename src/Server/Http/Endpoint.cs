@@ -84,7 +84,7 @@ internal sealed class Endpoint(
         // The client repeats a request whose answer it didn't get.
         if (requestId.Length > 0 && players.FindAnswer(asker, requestId) is { } known) return known;
         object? result = route.Answer(call);
-        if (result is not null && call.Touched is { } player) Sections.Fill(result, player, call.SendsAll);
+        if (result is not null && (call.SendsAll ? call.Player : call.Touched) is { } player) Sections.Fill(result, player, call.SendsAll);
         var answer = new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, null, call.Now, call.Ticket, result)));
         players.Save(call.Touched, asker, requestId, answer);
         return answer;

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
 using Engine;
+using Server.Http;
 using Vrn.Network.Encoding;
 
 namespace Server.Players;
@@ -12,10 +13,15 @@ internal sealed class Tables
 
     private readonly ConcurrentDictionary<Type, object> indexes = new();
 
+    private readonly ConcurrentDictionary<string, JSON_MapEnemyUnit[]> foes = new();
+    private readonly Dictionary<string, string[]> drops;
+
     private Tables()
     {
         Master = Read<JSON_MasterParam>("Data/MasterParamSerialized");
         Quests = Read<Json_QuestList>("Data/QuestParamSerialized");
+        drops = (ReadText<JSON_QuestDropParam>("Data/QuestDropParam")?.simpleDropTable ?? [])
+            .ToDictionary(static table => table.iname, static table => table.droplist ?? []);
     }
 
     public static Tables World => Shared.Value;
@@ -26,6 +32,11 @@ internal sealed class Tables
     /// <summary>The record of that name in the table of its kind, or null.</summary>
     public T? Find<T>(string? iname) where T : class =>
         iname is null ? null : ((Dictionary<string, T>)indexes.GetOrAdd(typeof(T), _ => Index<T>())).GetValueOrDefault(iname);
+
+    /// <summary>Who is met on a map, in the order in which a battle sets them up.</summary>
+    public JSON_MapEnemyUnit[] Foes(string set) => foes.GetOrAdd(set, static set => ReadText<JSON_MapUnit>(AssetPath.LocalMap(set))?.enemy ?? []);
+
+    public string[] DropsOf(string table) => drops.GetValueOrDefault(table) ?? [];
 
     private Dictionary<string, T> Index<T>()
     {
@@ -41,6 +52,9 @@ internal sealed class Tables
         }
         return index;
     }
+
+    private static T? ReadText<T>(string path) where T : class =>
+        Resources.Load<TextAsset>(path) is { } file ? RecordText.Read<T>(file.Bytes) : null;
 
     private static T Read<T>(string path) where T : new()
     {

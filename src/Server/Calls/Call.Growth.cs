@@ -1,0 +1,80 @@
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Calls;
+
+/// <summary>Energy, levels and rewards that have to be made first.</summary>
+internal sealed partial class Call
+{
+    private static JSON_FixParam Rules => Tables.World.Master.Fix[0];
+
+    /// <summary>The player's energy as it has filled up until now.</summary>
+    public Json_Stamina Energy()
+    {
+        var energy = Player.Data.Now.stamina;
+        int every = Math.Max(Rules.stmnsec, 1);
+        long steps = Math.Max(0, (Now - energy.at) / every);
+        if (energy.pt >= energy.max || steps == 0) return energy;
+        energy = Player.Data.Change().stamina;
+        energy.at += steps * every;
+        energy.pt = (int)Math.Min(energy.pt + steps * Rules.stmnrec, energy.max);
+        return energy;
+    }
+
+    public void SpendEnergy(int amount, EErrCode tooLittle)
+    {
+        var energy = Energy();
+        Check(amount >= 0 && energy.pt >= amount, tooLittle);
+        if (amount == 0) return;
+        energy = Player.Data.Change().stamina;
+        if (energy.pt >= energy.max) energy.at = Now;
+        energy.pt -= amount;
+    }
+
+    /// <summary>Every new level of the player brings energy, even beyond what fits.</summary>
+    public void GainExp(int amount)
+    {
+        var data = Player.Data.Change();
+        data.exp = Sum(data.exp, amount);
+        int level = LevelOf(data.exp, Tables.World.Master.PlayerLvTbl, int.MaxValue), gained = level - data.lv;
+        data.lv = level;
+        if (gained <= 0) return;
+        var energy = Energy();
+        energy.max = Tables.World.Master.Player[level - 1].pt;
+        energy.pt = Math.Min(Sum(energy.pt, gained * Rules.stmnadd2), Rules.stmncap);
+    }
+
+    public void GainExp(Json_Unit unit, int amount)
+    {
+        var world = Tables.World.Master;
+        int cap = Math.Min(world.Rarity[unit.rare].unitcap + unit.plus, world.UnitLvTbl.Length);
+        unit.exp = Math.Min(Sum(unit.exp, amount), world.UnitLvTbl.Take(cap).Sum());
+        unit.lv = LevelOf(unit.exp, world.UnitLvTbl, cap);
+    }
+
+    public void Grant(RewardType type, string iname, int amount)
+    {
+        switch (type)
+        {
+            case RewardType.Item: GrantItem(iname, amount); break;
+            case RewardType.Gold: Grant(new Json_Gift { gold = amount }); break;
+            case RewardType.Coin: Grant(new Json_Gift { coin = amount }); break;
+            case RewardType.Unit: GrantUnit(iname); break;
+            case RewardType.Artifact:
+                int stars = Tables.World.Find<JSON_ArtifactParam>(iname)?.rini ?? 0;
+                for (int i = 0; i < amount; i++) Player.Artifacts.Add(new Json_Artifact { iid = Player.NextId(), iname = iname, rare = stars });
+                break;
+            case RewardType.ConceptCard:
+                for (int i = 0; i < amount; i++) Player.Cards.Add(new JSON_ConceptCard { iid = Player.NextId(), iname = iname });
+                break;
+        }
+    }
+
+    /// <param name="steps">What each level asks for after the one before.</param>
+    private static int LevelOf(int exp, int[] steps, int cap)
+    {
+        int level = 0;
+        for (long needed = 0; level < Math.Min(steps.Length, cap) && (needed += steps[level]) <= exp;) level++;
+        return level;
+    }
+}

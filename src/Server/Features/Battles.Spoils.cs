@@ -1,0 +1,59 @@
+using System.Globalization;
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+/// <summary>What a won battle brings. Of what the foes had, only what was drawn for them at the start counts.</summary>
+internal static partial class Battles
+{
+    private static void Win(Call call, JSON_QuestParam quest, Json_BtlInfo info, Outcome told, Json_BtlComEnd answer)
+    {
+        call.SpendEnergy(Math.Min(quest.pt, call.Energy().pt), EErrCode.IllegalParam);
+        var progress = ProgressIn(call, quest);
+        if (progress.t != (int)QuestStates.Cleared) answer.fclr_items = [.. FirstClear(call, quest)];
+        progress.t = (int)QuestStates.Cleared;
+        progress.d.num++;
+        if (told.time_per_lap > 0) progress.b = progress.b > 0 ? Math.Min(progress.b, told.time_per_lap) : told.time_per_lap;
+
+        int gold = quest.gold;
+        foreach (var (i, foe) in Foes(quest).Index())
+        {
+            if (told.beats?.ElementAtOrDefault(i) != 1) continue;
+            gold += foe.gold;
+            if (info.drops?.ElementAtOrDefault(i) is { num: > 0 } drop) call.GrantItem(drop.iname, drop.num);
+        }
+        call.Grant(RewardType.Gold, "", gold);
+        GrantMissions(call, quest, progress, told.missions ?? []);
+        call.GainExp(quest.pexp);
+        foreach (var member in info.units ?? [])
+            if (call.Player.Units.Change(member.iid) is { } unit) call.GainExp(unit, quest.uexp);
+    }
+
+    private static void GrantMissions(Call call, JSON_QuestParam quest, JSON_QuestProgress progress, int[] achieved)
+    {
+        foreach (var (i, mission) in (Tables.World.Find<JSON_ObjectiveParam>(quest.mission)?.objective ?? []).Index())
+        {
+            int bit = 1 << i;
+            if (achieved.ElementAtOrDefault(i) != 1 || (progress.m & bit) != 0) continue;
+            progress.m |= bit;
+            call.Grant((RewardType)mission.item_type, mission.item, mission.num);
+        }
+    }
+
+    /// <summary>Gives "item,number" as the quest names them.</summary>
+    private static IEnumerable<Json_FirstClearItem> FirstClear(Call call, JSON_QuestParam quest)
+    {
+        foreach (string[] item in (quest.fclr_items ?? []).Select(static text => text.Split(',')))
+        {
+            int num = item.Length > 1 ? int.Parse(item[1], CultureInfo.InvariantCulture) : 1;
+            bool isUnit = Tables.World.Find<JSON_ItemParam>(item[0]) is { type: (int)EItemType.Unit };
+            call.Grant(isUnit ? RewardType.Unit : RewardType.Item, item[0], num);
+            yield return new Json_FirstClearItem { iname = item[0], num = num };
+        }
+    }
+
+    private static JSON_QuestProgress ProgressIn(Call call, JSON_QuestParam quest) => call.Player.Quests.Change(quest.iname)
+        ?? call.Player.Quests.Add(new JSON_QuestProgress { i = quest.iname, d = new JSON_QuestCount() });
+}

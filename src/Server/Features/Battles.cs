@@ -1,0 +1,135 @@
+using System.Security.Cryptography;
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+/// <summary>Battles of quests. A player has one at a time, and it is paid for when it is won.</summary>
+internal static partial class Battles
+{
+    private const int DropPercent = 45;
+
+    [Answers("btl/com")]
+    public static object Progress(Call call)
+    {
+        call.SendsAll = true;
+        return new FlowNode_ReqBtlCom.JSON_ReqBtlComResponse();
+    }
+
+    [Answers("btl/com/req")]
+    public static object Start(Call call)
+    {
+        var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("iname")), EErrCode.UnSelectable);
+        CheckMayPlay(call, quest);
+        string party = PartyData.GetStringFromPartyType((PlayerPartyTypes)call.Number("partyid"));
+        var crew = Call.Need(call.Player.Parties.Find(party), EErrCode.IllegalParam).units ?? [];
+        crew = Array.ConvertAll(crew, id => call.Player.Units.Find(id) is null ? 0 : id);
+        Call.Check(Array.Exists(crew, static id => id != 0) || quest.units is { Length: > 0 }, EErrCode.IllegalParam);
+
+        var battle = call.Player.Battle.Change();
+        battle.btlid = call.Player.NextId();
+        battle.btlinfo = new Json_BtlInfo
+        {
+            qid = quest.iname,
+            units = Array.ConvertAll(crew, static id => new Json_BtlUnit { iid = (int)id }),
+            drops = [.. Foes(quest).Select(DrawDrop)],
+            seed = DrawSeed(),
+            key = RandomNumberGenerator.GetHexString(16, true),
+            start_at = call.Now,
+        };
+        Open(call, battle.btlid, (QuestTypes)quest.type);
+        return battle;
+    }
+
+    [Answers("btl/com/resume")]
+    public static object Resume(Call call) => Current(call, EErrCode.NoBtlInfo);
+
+    /// <summary>Everybody stands up again, for coins.</summary>
+    [Answers("btl/com/cont")]
+    public static object Continue(Call call)
+    {
+        var battle = Current(call, EErrCode.CantContinue);
+        Call.Check(Tables.World.Find<JSON_QuestParam>(battle.btlinfo!.qid) is { notcon: 0 }, EErrCode.CantContinue);
+        call.SpendCoin(Tables.World.Master.Fix[0].continue_cost, EErrCode.ContinueCostShort);
+        return new Json_Battle { btlid = battle.btlid, btlinfo = new Json_BtlInfo { qid = battle.btlinfo.qid, seed = DrawSeed() } };
+    }
+
+    [Answers("btl/com/end")]
+    public static object End(Call call)
+    {
+        var info = Current(call, EErrCode.QuestEnd).btlinfo!;
+        var told = call.Read<EndRequest>().btlendparam;
+        var answer = new Json_BtlComEnd();
+        var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(info.qid), EErrCode.QuestEnd);
+        foreach (var used in told.inputs ?? [])
+            if (call.Player.Items.Find(used.use) is { } item) call.SpendItem(used.use, Math.Clamp(used.n, 0, item.num), EErrCode.IllegalParam);
+        if (told.result == "win") Win(call, quest, info, told, answer);
+        else if (told.result != "cancel") ProgressIn(call, quest).t = Math.Max(ProgressIn(call, quest).t, (int)QuestStates.Challenged);
+
+        var battle = call.Player.Battle.Change();
+        (battle.btlid, battle.btlinfo) = (0, null);
+        Open(call, 0, QuestTypes.Story);
+        return answer;
+    }
+
+    /// <summary>What may be played so often a day may be played again.</summary>
+    public static void BeginDay(Call call)
+    {
+        foreach (var quest in call.Player.Quests.All.Where(static quest => quest.d is { num: > 0 }).ToArray())
+            call.Player.Quests.Change(quest.i)!.d.num = 0;
+    }
+
+    private static void CheckMayPlay(Call call, JSON_QuestParam quest)
+    {
+        Call.Check((quest.cond_quests ?? []).All(before => call.Player.Quests.Find(before) is { t: (int)QuestStates.Cleared }), EErrCode.UnSelectable);
+        Call.Check(quest.limit == 0 || !(call.Player.Quests.Find(quest.iname)?.d?.num >= quest.limit), EErrCode.ChallengeLimit);
+        Call.Check(call.Energy().pt >= quest.pt, EErrCode.UnSelectable);
+    }
+
+    private static Json_Battle Current(Call call, EErrCode otherwise)
+    {
+        var battle = call.Player.Battle.Now;
+        Call.Check(battle.btlinfo is not null && battle.btlid == call.Number("btlid"), otherwise);
+        return battle;
+    }
+
+    /// <summary>The next sign-in asks whether to go on with the open battle.</summary>
+    private static void Open(Call call, long id, QuestTypes type)
+    {
+        var player = call.Player.Data.Change();
+        (player.btlid, player.btltype) = (id, id == 0 ? "" : type.ToString());
+    }
+
+    private static IEnumerable<JSON_MapEnemyUnit> Foes(JSON_QuestParam quest) => (quest.map ?? []).SelectMany(static map => Tables.World.Foes(map.set));
+
+    private static BattleCore.Json_BtlDrop DrawDrop(JSON_MapEnemyUnit foe)
+    {
+        string[] table = Tables.World.DropsOf(foe.drop);
+        if (table.Length == 0 || RandomNumberGenerator.GetInt32(100) >= DropPercent) return new BattleCore.Json_BtlDrop();
+        return new BattleCore.Json_BtlDrop { iname = Call.Draw(table, static _ => 1), itype = "item", num = 1 };
+    }
+
+    private static int DrawSeed() => RandomNumberGenerator.GetInt32(1, int.MaxValue);
+
+    private sealed class EndRequest
+    {
+        public required Outcome btlendparam { get; init; }
+    }
+
+    /// <summary>What the client tells of a battle: a number for each foe or mission, 1 where it was beaten or achieved.</summary>
+    private sealed class Outcome
+    {
+        public string result { get; init; } = "";
+        public int[]? beats { get; init; }
+        public int[]? missions { get; init; }
+        public int time_per_lap { get; init; }
+        public UsedItem[]? inputs { get; init; }
+    }
+
+    private sealed class UsedItem
+    {
+        public string use { get; init; } = "";
+        public int n { get; init; }
+    }
+}

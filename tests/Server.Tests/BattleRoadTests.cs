@@ -1,0 +1,81 @@
+using Jx;
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>A battle as the server sees it.</summary>
+public class BattleRoadTests : ClientTest
+{
+    private const string First = "QE_ST_01_01";
+
+    public BattleRoadTests()
+    {
+        Boot();
+        GameManager.Instance.ReloadMasterDataWithLanguage("english", new GameManager.MasterDataInBinary().Load(serialized: true, encrypted: false));
+        Ask("playnew", "\"permanent_id\":\"x\"");
+    }
+
+    [Fact]
+    public void A_victory_pays_once()
+    {
+        var battle = Start(First);
+        int foes = battle.btlinfo!.drops!.Length;
+        var before = Player();
+
+        var end = new ReqBtlComEnd(battle.btlid, 0, BtlResultTypes.Win, [1, .. new int[foes - 1]], null, null, [1, 0, 1], [1, 0, 1], null, null, null!, BtlEndTypes.com);
+        var after = Read<Json_BtlComEnd>(Ask(end));
+        Assert.Contains("\"stat\":3500", Ask(end));
+
+        var quest = GameManager.Instance.FindQuest(First)!;
+        Assert.Equal((2, 0b101), (after.quests[0].t, after.quests[0].m));
+        Assert.Equal(before.player.gold + quest.gold + 10, after.player.gold); // one foe of level 1 was beaten
+        Assert.Equal((quest.pexp, 2), (after.player.exp, after.player.lv));
+        Assert.All(after.units, unit => Assert.Equal(quest.uexp, unit.exp));
+        var now = Player();
+        Assert.Equal((after.player.gold, 0), (now.player.gold, now.player.btlid));
+        foreach (var drop in battle.btlinfo.drops.Take(1).Where(static drop => drop.num > 0)) Assert.True(Count(now, drop.iname) > Count(before, drop.iname));
+        Assert.Equal(Count(before, "IT_BREAD") + 1 + battle.btlinfo.drops.Take(1).Count(static drop => drop.iname == "IT_BREAD"), Count(now, "IT_BREAD"));
+        Assert.Equal(Count(before, "IT_LETTER"), Count(now, "IT_LETTER"));
+    }
+
+    [Fact]
+    public void Only_a_quest_that_is_open_can_be_played_and_only_a_victory_costs_energy()
+    {
+        Assert.Contains($"\"stat\":{(int)EErrCode.UnSelectable}", Ask(Request("QE_ST_01_02")));
+        int energy = Player().player.stamina.pt;
+
+        Ask(new ReqBtlComEnd(Start(First).btlid, 0, BtlResultTypes.Lose, null, null, null, null, null, null, null, null!, BtlEndTypes.com));
+        Assert.Equal(energy, Player().player.stamina.pt);
+        Assert.Equal(1, Assert.Single(Read<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>(Ask("btl/com")).quests).t);
+
+        Ask(Victory(Start(First), 0));
+        Assert.Contains("\"stat\":0", Ask(Request("QE_ST_01_02")));
+    }
+
+    [Fact]
+    public void A_battle_left_open_goes_on_and_a_lost_one_for_coins()
+    {
+        var battle = Start(First);
+        Assert.Equal(battle.btlid, Player().player.btlid);
+        var again = Read<Json_Battle>(Ask(new ReqBtlComResume(battle.btlid, null!)));
+        Assert.Equal((battle.btlinfo!.seed, battle.btlinfo.drops!.Length), (again.btlinfo!.seed, again.btlinfo.drops!.Length));
+
+        int coins = Player().player.coin.free;
+        var next = Read<Json_Battle>(Ask(new ReqBtlComCont(battle.btlid, null, null!, false, false)));
+        Assert.Equal((battle.btlid, coins - 10), (next.btlid, Player().player.coin.free));
+        Assert.NotEqual(battle.btlinfo.seed, next.btlinfo!.seed);
+    }
+
+    private static ReqBtlComReq Request(string quest) => new(quest, null, null, null!, false, 0, false, 0, 0, -1, 0, null, false);
+
+    private static ReqBtlComEnd Victory(Json_Battle battle, int missions) =>
+        new(battle.btlid, 0, BtlResultTypes.Win, new int[battle.btlinfo!.drops!.Length], null, null, new int[missions], null, null, null, null!, BtlEndTypes.com);
+
+    private static int Count(Json_PlayerDataAll player, string item) => player.items.FirstOrDefault(i => i.iname == item)?.num ?? 0;
+
+    private static T Read<T>(string answer) where T : class => JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<T>>(answer).body;
+
+    private Json_Battle Start(string quest) => Read<Json_Battle>(Ask(Request(quest)));
+
+    private Json_PlayerDataAll Player() => Read<Json_PlayerDataAll>(Ask("login"));
+}
