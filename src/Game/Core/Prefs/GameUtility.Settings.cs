@@ -9,7 +9,7 @@ public static partial class GameUtility
     public const string LOGININFO_ALREADY_READ = "LoginInfoRead";
     public const string BEFORE_LOGIN_NEWS_INFO_TOKEN = "BEFORE_LOGIN_NEWS_INFO_TOKEN";
 
-    private const string DefaultDevServer = "http://localhost:8000/";
+    public const string DefaultDevServer = "http://localhost:8000/";
 
     // Negative until they have been read.
     private static float m_sound_volume = -1;

@@ -8,6 +8,7 @@ public partial class Network
 {
     /// <summary>The production servers. The program lays the address of its own server over them at start.</summary>
     public static readonly string DefaultHost = "https://api.tessaril.example/";
+    public static readonly string AlternateHost = "https://api2.tessaril.example/";
     public static readonly string DefaultDLHost = DefaultHost;
     public static readonly string DefaultSiteHost = "https://www.tessaril.example/";
     public static readonly string DefaultNewsHost = DefaultSiteHost;

@@ -1,0 +1,75 @@
+namespace VIDA;
+
+/// <summary>Makes an account for this device.</summary>
+[NodeType("System/Auth/NewGameRegister", DefaultNodeColor)]
+[Pin(0, "Create New Account", PinTypes.Input, 0)]
+[Pin(10, "Success", PinTypes.Output, 10)]
+public class FlowNode_NewGameRegister : FlowNode_Network
+{
+    public static string? gDeviceID { get; set; }
+    public static string? gEmail { get; set; }
+
+    /// <summary>The password of accounts that stand for a device; a setting of the build.</summary>
+    public static string? gPassword => Environment.GetEnvironmentVariable("TESSARIL_DEVICE_PASSWORD");
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        var hub = GameManager.Instance;
+        hub.InitAuth();
+        ExecRequest(new ReqGetDeviceID(hub.SecretKey ?? "", hub.UdId ?? "", ResponseCallback));
+        Enabled = true;
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (ReadBody<JSON_DeviceID>(www) is not { device_id.Length: > 0 } made)
+        {
+            OnFailed();
+            return;
+        }
+        gDeviceID = made.device_id;
+        Network.RemoveAPI();
+        Success();
+    }
+
+    public void Success() => Finish(10);
+
+    public class JSON_DeviceID
+    {
+        public string device_id;
+    }
+}
+
+/// <summary>Registers the new account under an address made of its id, where the store wants addresses.</summary>
+[NodeType("System/Auth/NewGameEmailRegister", DefaultNodeColor)]
+[Pin(0, "Create New Account", PinTypes.Input, 0)]
+[Pin(10, "Success", PinTypes.Output, 10)]
+[Pin(11, "Failed", PinTypes.Output, 11)]
+public class FlowNode_NewGameEmailRegister : FlowNode
+{
+    private const int AddressLength = 16;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        string id = FlowNode_NewGameRegister.gDeviceID ?? "", name = id.Replace("-", "", StringComparison.Ordinal);
+        if (name.Length < AddressLength || FlowNode_NewGameRegister.gPassword is not { Length: > 0 } password)
+        {
+            ActivateOutputLinks(11);
+            return;
+        }
+        FlowNode_NewGameRegister.gEmail = name[..AddressLength];
+        Enabled = true;
+        var hub = GameManager.Instance;
+        Network.RequestAPIImmediate(
+            new ReqAuthEmailRegister(FlowNode_NewGameRegister.gEmail, password, id, hub.SecretKey ?? "", hub.UdId ?? "", OnResponse), autoRetry: true);
+    }
+
+    private void OnResponse(WWWResult www)
+    {
+        Network.RemoveAPI();
+        Enabled = false;
+        ActivateOutputLinks(www.text?.Contains("\"is_succeeded\":true", StringComparison.Ordinal) == true ? 10 : 11);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>Tells whether three fields together hold a day that somebody can be born on.</summary>
+[NodeType("Event/OnEndEditBirthday", ListenerNodeColor)]
+[Pin(0, "Valid", PinTypes.Output)]
+[Pin(1, "Invalid", PinTypes.Output)]
+public class FlowNode_OnEndEditBirthday : FlowNodePersistent
+{
+    private const int EarliestYear = 1900;
+
+    public InputField? TargetYear;
+    public InputField? TargetMonth;
+    public InputField? TargetDay;
+    public Button? ok;
+
+    public override void OnActivate(int pinID)
+    {
+    }
+
+    protected override void Start()
+    {
+        TargetYear.OrNull()?.EditEnded.Add(OnEndEditYear);
+        TargetMonth.OrNull()?.EditEnded.Add(OnEndEditMonth);
+        TargetDay.OrNull()?.EditEnded.Add(OnEndEditDay);
+        Enabled = true;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        TargetYear.OrNull()?.EditEnded.Remove(OnEndEditYear);
+        TargetMonth.OrNull()?.EditEnded.Remove(OnEndEditMonth);
+        TargetDay.OrNull()?.EditEnded.Remove(OnEndEditDay);
+        GUtility.SetImmersiveMove();
+    }
+
+    private void OnEndEditYear(string text) => OnEdited("Year", text);
+    private void OnEndEditMonth(string text) => OnEdited("Month", text);
+    private void OnEndEditDay(string text) => OnEdited("Day", text);
+
+    private void OnEdited(string field, string text)
+    {
+        GUtility.SetImmersiveMove();
+        if (string.IsNullOrEmpty(text)) return;
+        DebugUtility.Log($"OnEndEdit{field}:{text}");
+        var today = DateTime.Today;
+        if (Read(TargetYear, EarliestYear, today.Year) is { } year
+            && Read(TargetMonth, 1, year == today.Year ? today.Month : 12) is { } month
+            && Read(TargetDay, 1, year == today.Year && month == today.Month ? today.Day : DateTime.DaysInMonth(year, month)) is { } day)
+        {
+            (GlobalVars.EditedYear, GlobalVars.EditedMonth, GlobalVars.EditedDay) = (year, month, day);
+            ActivateOutputLinks(0);
+        }
+        else
+        {
+            ActivateOutputLinks(1);
+        }
+    }
+
+    private static int? Read(InputField? field, int least, int most) =>
+        int.TryParse(field.OrNull()?.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) && value >= least && value <= most ? value : null;
+}

@@ -1,0 +1,94 @@
+using static Vrn.Network.Encoding.EncodingTypes;
+
+namespace VIDA;
+
+/// <summary>Begins a new game: the server makes the player, whose first belongings come back.</summary>
+[NodeType("System/Login/PlayNew", DefaultNodeColor)]
+[Pin(10, "Start", PinTypes.Input, 0)]
+[Pin(1, "Success", PinTypes.Output, 10)]
+[Pin(2, "Reset to Title", PinTypes.Output, 11)]
+public partial class FlowNode_PlayNew : FlowNode_Network
+{
+    public bool IsDebug;
+    public int debugItemHave;
+    public int debugQuestClear;
+
+    public enum DebugModeItemHaveType
+    {
+        NORMAL = 0,
+        DEBUG_ALL = 1,
+        DEBUG_HALF = 2,
+    }
+
+    public enum DebugModeQuestClearType
+    {
+        NORMAL = 0,
+        ALL_CLEAR = 1,
+    }
+
+    public void SetDebug(bool debug)
+    {
+    }
+
+    public void Success() => Finish(1);
+
+    public void Failure() => Finish(2);
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 10) return;
+        if (Network.Mode != Network.EConnectMode.Online)
+        {
+            Success();
+            return;
+        }
+        SerializeCompressMethod = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
+        ExecRequest(new ReqPlayNew(debugItemHave != 0, debugQuestClear != 0, ResponseCallback, SerializeCompressMethod));
+        Enabled = true;
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        var made = ReadBody<Json_PlayerDataAll, MP_PlayNew>(www, static answer => answer.body);
+        if (Network.IsError)
+        {
+            bool closed = SerializeCompressMethod == ESerializeCompressMethod.JSON && Network.ErrCode == Network.EErrCode.CreateStopped;
+            if (closed) OnRetry();
+            else OnFailed();
+            return;
+        }
+        Network.RemoveAPI();
+        if (made is null || !Apply(made))
+        {
+            Failure();
+            return;
+        }
+        var hub = GameManager.Instance;
+        GameUtility.Config_OkyakusamaCode = GlobalVars.CustomerID = hub.Player.CUID;
+        hub.PostLogin();
+        Success();
+    }
+
+    private static bool Apply(Json_PlayerDataAll made)
+    {
+        var hub = GameManager.Instance;
+        try
+        {
+            hub.Deserialize(made.player);
+            hub.Deserialize(made.units);
+            hub.Deserialize(made.items);
+            if (!hub.Deserialize(made.mails)) return false;
+            hub.Deserialize(made.parties);
+            hub.Deserialize(made.friends);
+            hub.Deserialize(made.notify);
+            hub.Deserialize(made.skins);
+            hub.Player.SetRuneStorageNum(hub.MasterParam.FixParam.RuneStorageInit);
+            return true;
+        }
+        catch (Exception e)
+        {
+            DebugUtility.LogException(e);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,55 @@
+namespace VIDA;
+
+/// <summary>Lets developers play on their own server.</summary>
+[NodeType("System/SelectServer", DefaultNodeColor)]
+[Pin(0, "安定版", PinTypes.Input, 0)]
+[Pin(1, "開発用", PinTypes.Input, 1)]
+[Pin(2, "Output", PinTypes.Output, 2)]
+public class FlowNode_SelectServer : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == 1) Network.SetDefaultHostConfigured(GameUtility.DefaultDevServer);
+        Enabled = false;
+        ActivateOutputLinks(2);
+    }
+}
+
+/// <summary>Asks for a password before the choice of a server. Builds that players get need none, since they offer no choice.</summary>
+[Pin(PIN_IN_START, "Start", PinTypes.Input, 1)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output, 11)]
+public class ConfirmSelectAppServer : Component, IFlowInterface
+{
+    public const int PIN_IN_START = 1;
+    public const int PIN_OUT_SUCCESS = 10;
+    public const int PIN_OUT_FAILED = 11;
+
+    private const string PasswordSetting = "TESSARIL_DEVELOPER_PASSWORD";
+
+    public GameObject? passwordDialog;
+    public InputField? passwordInputFiled;
+    public Button? decideBtn;
+
+    public static bool IsNeedPassword() => false;
+
+    public void Activated(int pinID)
+    {
+        if (pinID == PIN_IN_START && !IsNeedPassword()) Confirm();
+    }
+
+    public void Confirm() => FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_SUCCESS);
+
+    public void OnClick()
+    {
+        if (passwordDialog) passwordDialog!.SetActive(false);
+        if (IsValidationPassword()) Confirm();
+        else UIUtility.NegativeSystemMessage("パスワード入力", "入力したパスワードが間違っています", _ => FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_FAILED));
+    }
+
+    /// <summary>Without a password in the environment none is right.</summary>
+    public bool IsValidationPassword() =>
+        passwordInputFiled.OrNull()?.Text is { Length: > 0 } text && text == Environment.GetEnvironmentVariable(PasswordSetting);
+
+    protected override void Start() => decideBtn.OrNull()?.Clicked.Add(OnClick);
+}

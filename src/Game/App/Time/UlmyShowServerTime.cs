@@ -1,0 +1,27 @@
+using System.Collections;
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>Shows what day and time it is on the server.</summary>
+public class UlmyShowServerTime : Component
+{
+    private const float Interval = 20;
+
+    public Label? dateText;
+    public Label? timeText;
+    [NonSerialized] public DateTime currentTime;
+
+    protected override void Start() => StartTask(Show());
+
+    private IEnumerator Show()
+    {
+        while (true)
+        {
+            currentTime = TimeManager.ServerTime;
+            if (dateText) dateText!.Text = currentTime.ToString("m", GameUtility.dateTimeCultureSetting);
+            if (timeText) timeText!.Text = currentTime.ToString("HH:mm", CultureInfo.InvariantCulture);
+            yield return WaitFor.Seconds(Interval);
+        }
+    }
+}

@@ -1,0 +1,186 @@
+using VIDA.Waiting;
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>Decides after the login where the player goes: back into a battle, on in the tutorial, or home.</summary>
+[NodeType("System/ResumeTutorial", DefaultNodeColor)]
+[Pin(0, "Try", PinTypes.Input)]
+[Pin(1, "Next Step", PinTypes.Input)]
+[Pin(7, "ClearResumeMulti", PinTypes.Input)]
+[Pin(8, "ResumeTowerError", PinTypes.Input)]
+[Pin(10, "DebugEndMovieLoad", PinTypes.Input)]
+[Pin(16, "ClearResumeVersus", PinTypes.Input)]
+[Pin(17, "GotoHome", PinTypes.Input)]
+[Pin(20, "ClearResumeMultiTower", PinTypes.Input)]
+[Pin(22, "ResumeNormalQuest Cancel", PinTypes.Input)]
+[Pin(2, "Start Quest", PinTypes.Output)]
+[Pin(3, "Resume Quest", PinTypes.Output)]
+[Pin(4, "Tutorial Skipped", PinTypes.Output)]
+[Pin(5, "Resume Tower", PinTypes.Output)]
+[Pin(6, "Resume Multi", PinTypes.Output)]
+[Pin(11, "DebugMovieLoad", PinTypes.Output)]
+[Pin(12, "ClearTutorial", PinTypes.Output)]
+[Pin(13, "Resume Multi Cancel", PinTypes.Output)]
+[Pin(14, "Resume Versus", PinTypes.Output)]
+[Pin(15, "Resume Versus Cancel", PinTypes.Output)]
+[Pin(18, "DravoChainWish", PinTypes.Output)]
+[Pin(19, "Resume MultiTower", PinTypes.Output)]
+[Pin(21, "ResumeMultiTower Cancel", PinTypes.Output)]
+public partial class FlowNode_ResumeTutorial : FlowNode
+{
+    private const string SceneSuffix = "_Ulmy", EndOfOpening = "op0006exit", HomeScene = "Home";
+    private const int MostSkipped = 20;
+    private const float FadeSeconds = 1;
+
+    /// <summary>The tutorial ends without having been played.</summary>
+    private bool mSkipTutorial;
+
+    private static GameManager Hub => GameManager.Instance;
+
+    public override void OnActivate(int pinID)
+    {
+        switch (pinID)
+        {
+            case 0: Try(); break;
+            case 1:
+                Hub.CompleteTutorialStep();
+                PlayTutorial();
+                break;
+            case 7: ClearMultiResumeData(); break;
+            case 8: ClearTowerResumeData(); break;
+            case 10: PlayTutorial(); break;
+            case 16: ClearVersusResumeData(); break;
+            case 17: LoadStartScene(fromTutorial: false); break;
+            case 20: ClearMultiTowerResumeData(); break;
+            case 22: ClearResumeData(rehash: true); break;
+        }
+    }
+
+    public void OnPlayTutorial(GameObject? dialog) => ActivateOutputLinks(11);
+
+    public void OnSkipTutorial(GameObject? dialog)
+    {
+        mSkipTutorial = true;
+        CompleteTutorial();
+    }
+
+    public void PlayTutorial()
+    {
+        if (Hub.GetNextTutorialStep() is not { } step)
+        {
+            CompleteTutorial();
+            return;
+        }
+        if (BackgroundDownloader.Instance.IsEnabled) ProgressWindow.Close();
+        if (Hub.FindQuest(step) is not null)
+        {
+            (GlobalVars.SelectedQuestID, GlobalVars.SelectedFriendID) = (step, "");
+            ActivateOutputLinks(2);
+            return;
+        }
+        string scene = step;
+        if (step.IndexOf(SceneSuffix, StringComparison.Ordinal) is >= 0 and int end)
+        {
+            scene = step[..end];
+            DebugUtility.LogWarning($"Ulmy Tutorial: {step}, going to scene: {scene}");
+            Hub.CompleteTutorialStep();
+        }
+        StartTask(LoadSceneAsync(scene));
+    }
+
+    /// <summary>Passes over the opening; what follows it is still to be played.</summary>
+    public void SkipTutorial()
+    {
+        mSkipTutorial = true;
+        for (int i = 0; i < MostSkipped; i++)
+        {
+            string? step = Hub.GetNextTutorialStep();
+            DebugUtility.Log("next tutorial step " + step);
+            if (step == EndOfOpening) break;
+            Hub.CompleteTutorialStep();
+        }
+        ActivateOutputLinks(4);
+    }
+
+    public void CompleteTutorial()
+    {
+        GameUtility.Config_TutorialDownloads.Value = false;
+        Hub.UpdateTutorialFlags(1);
+        StartTask(WaitCompleteTutorialAsync());
+    }
+
+    public void LoadStartScene(bool fromTutorial)
+    {
+        DebugUtility.Log("LoadStartScene : fromTutorial = " + fromTutorial);
+        StartTask(LoadSceneAsync(HomeScene));
+    }
+
+    private void Try()
+    {
+        Enabled = true;
+        if (GlobalVars.BtlID != 0)
+        {
+            if (Hub.IsTutorial) ActivateOutputLinks(3);
+            else AskToResume();
+            return;
+        }
+        BattleCore.RemoveSuspendData();
+        if (Hub.IsTutorial)
+        {
+            Hub.UpdateTutorialStep();
+            bool skips = Hub.TutorialStep == 0 ? PlayerPrefsUtility.GetInt("TUT_SKIP_FLAG", -1) != 0 : GameManager.IsDebugQuestClear;
+            if (skips) SkipTutorial();
+            else PlayTutorial();
+            return;
+        }
+        GlobalVars.IsTutorialEnd = true;
+        if (Hub.AuthStatus == ReqDravoAuth.eAuthStatus.Synchronized) LoadStartScene(fromTutorial: false);
+        else ActivateOutputLinks(18);
+    }
+
+    private IEnumerator WaitCompleteTutorialAsync()
+    {
+        while (Network.IsConnecting || Network.ErrCode == Network.EErrCode.Maintenance) yield return null;
+        GlobalVars.IsTutorialEnd = true;
+        ActivateOutputLinks(12);
+        if (mSkipTutorial)
+        {
+            mSkipTutorial = false;
+            ActivateOutputLinks(4);
+            yield break;
+        }
+        Hub.Player.ForceFirstLogin();
+        LoadStartScene(fromTutorial: true);
+    }
+
+    private IEnumerator LoadSceneAsync(string sceneName)
+    {
+        if (!AssetDownloader.isDone && !BackgroundDownloader.Instance.IsCurrentStepComplete)
+            ProgressWindow.OpenGenericDownloadWindow(forceShow: false, autoUpdateProgressText: true);
+        while (!AssetDownloader.isDone) yield return null;
+        if (GameUtility.Config_UseAssetBundles.Value && AssetManager.IsAssetBundle(sceneName))
+        {
+            AssetManager.PrepareAssets(sceneName);
+            AssetDownloader.StartDownload(checkUpdates: false);
+            if (!AssetDownloader.isDone) ProgressWindow.OpenGenericDownloadWindow(forceShow: false, autoUpdateProgressText: true);
+            while (!AssetDownloader.isDone) yield return null;
+            ProgressWindow.Close();
+        }
+        if (!FadeController.Instance.IsScreenFaded(0))
+        {
+            FadeController.Instance.FadeTo(Color.Black with { A = 0 }, 0, 0);
+            GameUtility.FadeOut(FadeSeconds);
+        }
+        var scene = AssetManager.LoadSceneAsync(sceneName, additive: false);
+        while (GameUtility.IsScreenFading) yield return null;
+        if (scene is null)
+        {
+            DebugUtility.LogError("There is no scene " + sceneName);
+            yield break;
+        }
+        while (!scene.canBeActivated) yield return null;
+        Enabled = false;
+        scene.ActivateScene();
+    }
+}

@@ -1,0 +1,11 @@
+namespace VIDA;
+
+/// <summary>The platform's own service for players and their feats. Desktops have none, so nobody is ever signed in.</summary>
+public static partial class GameCenterManager
+{
+    public static void Auth()
+    {
+    }
+
+    public static bool IsAuth() => false;
+}
