@@ -7,10 +7,6 @@ public partial class SceneBattle
     internal TacticsSceneSettings? mTacticsSceneRoot;
     internal BattleSceneSettings? mBattleSceneRoot;
     internal FlowNode_BattleUI? mBattleUI;
-    internal TouchController? mTouchController;
-    internal UnitFocusEvent? mOnUnitFocus;
-
-    public delegate void UnitFocusEvent(TacticsUnitController? controller, Grid? focus_grid);
 
     public float CalcHeight(float x, float y) => GameUtility.CalcHeight(x, y);
     public TacticsUnitController? FindClosestUnitController(Vector3 position, float maxDistance) => throw new NotImplementedException();
@@ -24,22 +20,6 @@ public partial class TacticsSceneSettings : Component
 }
 
 public partial class BattleSceneSettings : Component;
-
-public partial class FlowNode_BattleUI : Component
-{
-    public string MapHeightID = "";
-}
-
-public partial class TargetPlate : Component
-{
-    public void ResetHpGauge(int side, long hp, long maxHp) => throw new NotImplementedException();
-}
-
-public partial class TouchController : Component
-{
-    public Vector2 Velocity;
-    public Vector2 AngularVelocity;
-}
 
 public partial class RenderPipeline : Component
 {

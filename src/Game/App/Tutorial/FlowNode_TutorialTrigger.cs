@@ -1,0 +1,109 @@
+namespace VIDA;
+
+/// <summary>Enters the graph of a tutorial battle at a moment of the battle.</summary>
+[Pin(0, "Activate", PinTypes.Input, 0)]
+[Pin(1, "Deactivate", PinTypes.Input, 1)]
+[Pin(2, "ForceExec", PinTypes.Input, 2)]
+[Pin(10, "Triggered", PinTypes.Output, 10)]
+public partial class FlowNode_TutorialTrigger : FlowNode
+{
+    public ActivateFlags Flags = ActivateFlags.AutoDeactivate;
+    public TriggerTypes TriggerType;
+
+    /// <summary>The only unit that counts, if given.</summary>
+    public string sVal0 = "";
+    public string sVal1 = "";
+
+    /// <summary>The only turn that counts, unless negative.</summary>
+    public int iVal0;
+
+    /// <summary>How far beside the unit a mask lies.</summary>
+    public int iVal1;
+
+    /// <summary>Stays when the player skips the explanation.</summary>
+    public bool DontSkipFlag;
+
+    [Flags]
+    public enum ActivateFlags
+    {
+        AutoActivate = 1,
+        AutoDeactivate = 2,
+    }
+
+    public enum TriggerTypes
+    {
+        None = 0,
+        UnitStart = 10,
+        UnitSkillStart = 11,
+        UnitMoveStart = 12,
+        UnitSkillEnd = 13,
+        UnitEnd = 14,
+        TargetChange = 15,
+        HotTargetsChange = 16,
+        UnitSelectDirection = 17,
+        MapStart = 18,
+        FinishCameraUnitFocus = 19,
+        CloseBattleInfo = 20,
+        MapEnd = 21,
+        SkipBattleExplain = 100,
+    }
+
+    public override void OnActivate(int pinID)
+    {
+        switch (pinID)
+        {
+            case 0: Enabled = true; break;
+            case 1: Enabled = false; break;
+            case 2: ForceExec(); break;
+        }
+    }
+
+    public void OnUnitStart(Unit unit, int turn) => TriggerFor(TriggerTypes.UnitStart, unit, turn);
+    public void OnUnitEnd(Unit unit, int turn) => TriggerFor(TriggerTypes.UnitEnd, unit, turn);
+    public void OnUnitMoveStart(Unit unit, int turn) => TriggerFor(TriggerTypes.UnitMoveStart, unit, turn);
+    public void OnUnitSkillStart(Unit unit, int turn) => TriggerFor(TriggerTypes.UnitSkillStart, unit, turn);
+    public void OnUnitSkillEnd(Unit unit, int turn) => TriggerFor(TriggerTypes.UnitSkillEnd, unit, turn);
+    public void OnTargetChange(Unit target, int turn) => TriggerFor(TriggerTypes.TargetChange, target, turn);
+    public void OnSelectDirectionStart(Unit unit, int turn) => TriggerFor(TriggerTypes.UnitSelectDirection, unit, turn);
+    public void OnFinishCameraUnitFocus(Unit unit, int turn) => TriggerFor(TriggerTypes.FinishCameraUnitFocus, unit, turn);
+
+    public void OnMapStart() => TriggerIf(TriggerType == TriggerTypes.MapStart);
+    public void OnMapEnd() => TriggerIf(TriggerType == TriggerTypes.MapEnd);
+
+    /// <summary>Only masks over targets make this one fire, and there are none yet.</summary>
+    public void OnHotTargetsChange(Unit unit, Unit target, int turn)
+    {
+    }
+
+    public void TriggerIf(bool b)
+    {
+        if (b) Trigger();
+    }
+
+    protected override void Awake() => Enabled = (Flags & ActivateFlags.AutoActivate) != 0;
+
+    private void TriggerFor(TriggerTypes type, Unit unit, int turn) => TriggerIf(TriggerType == type && CompareUnit(unit, turn));
+
+    private bool CompareUnit(Unit unit, int turn) =>
+        (string.IsNullOrEmpty(sVal0) || sVal0 == unit.UniqueName) && (iVal0 < 0 || iVal0 == turn);
+
+    private void Trigger()
+    {
+        if (!Enabled) return;
+        ActivateOutputLinks(10);
+        Enabled = (Flags & ActivateFlags.AutoDeactivate) == 0;
+    }
+
+    private void ForceExec()
+    {
+        if (TriggerType == TriggerTypes.SkipBattleExplain)
+        {
+            foreach (var other in this.GetAll<FlowNode_TutorialTrigger>())
+                if (!other.DontSkipFlag) other.TriggerType = TriggerTypes.None;
+        }
+        else if (TriggerType == TriggerTypes.CloseBattleInfo)
+        {
+            SceneBattle.Instance.OrNull()?.SelectUnitDir(EUnitDirection.PositiveX);
+        }
+    }
+}

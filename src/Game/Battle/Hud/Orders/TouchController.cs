@@ -1,0 +1,84 @@
+namespace VIDA;
+
+/// <summary>The touch area over the map: clicks, drags, and how fast the map is swiped.</summary>
+public class TouchController : Component, IPointerDown, IPointerUp, IDrag
+{
+    private const float DragStartThreshold = 0.1f;
+
+    public ClickEvent? OnClick;
+    public DragEvent? OnDragDelegate;
+    public DragEvent? OnDragEndDelegate;
+
+    /// <summary>The last step of a drag with one finger.</summary>
+    [NonSerialized] public Vector2 Velocity;
+
+    /// <summary>The last step of a drag with several fingers.</summary>
+    [NonSerialized] public Vector2 AngularVelocity;
+
+    /// <summary>How far the pointer is from where it went down, in the area's own units.</summary>
+    [NonSerialized] public Vector2 DragDelta;
+
+    private Vector2 mClickPos;
+    private Vector2 mDragStart;
+    private bool mMultiTouched;
+    private bool mIsTouching;
+    private float mPointerDownTime;
+    private float mClickRadiusThreshold = 5;
+
+    public delegate void ClickEvent(Vector2 screenPosition);
+    public delegate void DragEvent();
+
+    public bool IsTouching => mIsTouching;
+    public Vector2 DragStart => mDragStart;
+    public RectTransform? GetRectTransform => Transform as RectTransform;
+
+    /// <summary>The swipe as a direction on the ground: x, z.</summary>
+    public Vector2 WorldSpaceVelocity => Camera.Main.OrNull() is { } camera
+        ? GroundAxes.Of(camera.Transform.Right, camera.Transform.Forward, Velocity)
+        : default;
+
+    /// <summary>The rest of the present touch no longer moves anything.</summary>
+    public void IgnoreCurrentTouch()
+    {
+        mIsTouching = false;
+        Velocity = AngularVelocity = default;
+    }
+
+    public void OnPointerDown(PointerInfo p)
+    {
+        mMultiTouched = false;
+        mIsTouching = true;
+        mClickPos = p.Position;
+        DragDelta = Velocity = AngularVelocity = default;
+        mPointerDownTime = Clock.UnscaledNow;
+        mDragStart = ToLocal(p);
+    }
+
+    public void OnDrag(PointerInfo p)
+    {
+        if (!mIsTouching || Clock.UnscaledNow - mPointerDownTime < DragStartThreshold) return;
+        if (mMultiTouched)
+        {
+            AngularVelocity = p.Delta;
+            DragDelta = default;
+            return;
+        }
+        Velocity = p.Delta;
+        DragDelta = ToLocal(p) - mDragStart;
+        OnDragDelegate?.Invoke();
+    }
+
+    public void OnPointerUp(PointerInfo p)
+    {
+        mIsTouching = false;
+        if (p.RawPressed == GameObject && !mMultiTouched && Vector2.Distance(p.Position, mClickPos) <= mClickRadiusThreshold)
+            OnClick?.Invoke(p.Position);
+        OnDragEndDelegate?.Invoke();
+    }
+
+    protected override void Start() => mClickRadiusThreshold = Viewport.Height / 18;
+
+    protected override void Update() => mMultiTouched |= VIDA_TouchInputModule.IsMultiTouching;
+
+    private Vector2 ToLocal(PointerInfo p) => Transform is RectTransform rect && rect.ToLocal(p.Position, out var local) ? local : default;
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>How often the skill of a row can still be used, and how fast it is cast.</summary>
+public class UnitAbilitySkillListItem : Component
+{
+    public GameObject? MaxObject;
+    public GameObject? RemainObject;
+    public GameObject? LimitObject;
+    public GameObject? NoLimitObject;
+    public GameObject? CastSpeedObject;
+    public GameObject? SpeedObject;
+
+    public void SetSkillCount(int remaining, int limit, bool noLimit)
+    {
+        GameUtility.SetGameObjectActive(NoLimitObject, noLimit);
+        GameUtility.SetGameObjectActive(LimitObject, !noLimit);
+        if (noLimit) return;
+        Write(MaxObject, limit);
+        Write(RemainObject, remaining);
+    }
+
+    public void SetCastSpeed(int speed)
+    {
+        if (speed >= 1) Write(SpeedObject, speed);
+        GameUtility.SetGameObjectActive(CastSpeedObject, speed >= 1);
+    }
+
+    private static void Write(GameObject? o, int number) => GameUtility.SetText(o, number.ToString(CultureInfo.InvariantCulture));
+}
