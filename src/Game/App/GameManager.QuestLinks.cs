@@ -10,5 +10,5 @@ public partial class GameManager
     public QuestCondParam? FindQuestCond(string? iname) => string.IsNullOrEmpty(iname) ? null : mQuestConditions.Find(cond => cond.iname == iname);
 
     /// <summary>Campaigns that run for a quest now.</summary>
-    public QuestCampaignData[] FindQuestCampaigns(QuestParam quest) => throw new NotImplementedException();
+    public QuestCampaignData[] FindQuestCampaigns(QuestParam quest) => [];
 }

@@ -2,11 +2,6 @@ namespace VIDA;
 
 // What units ask of records that are still being written. Whoever brings the real ones deletes them here.
 
-public partial class QuestParam
-{
-    public bool IsEntryQuestConditionCh(UnitData unit, out string error) => throw new NotImplementedException();
-}
-
 public partial class GameManager
 {
     public bool IsMultiVersus { get; set; }

@@ -8,6 +8,7 @@ public partial class StoryExChallengeCountData
 
     public int Num => mNum;
     public int Reset => mReset;
+    public int RestResetCount => Math.Max(0, GameManager.Instance.MasterParam.FixParam.StoryExResetMax - mReset);
 
     public void Deserialize(JSON_StoryExChallengeCount? json)
     {

@@ -28,11 +28,15 @@ public partial class QuestParam
         int most = GameManager.Instance.Player.FindPartyOfType((PlayerPartyTypes)GlobalVars.SelectedPartyIndex.Get()).MAX_MAINMEMBER;
         return type switch
         {
-            QuestTypes.Story or QuestTypes.Multi or QuestTypes.Tutorial or QuestTypes.Character or QuestTypes.MultiGps => most - 1,
+            QuestTypes.Multi or QuestTypes.MultiGps => most - 1,
+            QuestTypes.Story or QuestTypes.Tutorial or QuestTypes.Character => BringsOwnHero ? most - 1 : most,
             QuestTypes.VersusFree or QuestTypes.VersusRank or QuestTypes.MultiTower or QuestTypes.RankMatch or QuestTypes.None => 0,
             _ => most,
         };
     }
+
+    // Only then the player can't fill the last main place.
+    private bool BringsOwnHero => questParty is { } party ? party.type_4 != PartySlotType.Free : units.Length > 0;
 
     public bool CheckEnableEntrySubMembers() => type is QuestTypes.Story or QuestTypes.Tutorial or QuestTypes.Free or QuestTypes.Event
         or QuestTypes.Character or QuestTypes.Tower or QuestTypes.Gps or QuestTypes.StoryExtra or QuestTypes.Beginner or QuestTypes.Raid

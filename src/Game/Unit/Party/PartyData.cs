@@ -55,6 +55,8 @@ public partial class PartyData
 
     public int Num => UniqueIDs.Count(id => id != 0);
 
+    public virtual long CombatPower => PartyUtility.CalcTotalCombatPower(ToUnits());
+
     public void Deserialize(Json_Party? json)
     {
         Reset();

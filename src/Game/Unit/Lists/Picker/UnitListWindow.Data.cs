@@ -1,0 +1,45 @@
+namespace VIDA;
+
+public partial class UnitListWindow
+{
+    /// <summary>An entry of the list: a unit, or the one that empties the place.</summary>
+    public class Data
+    {
+        public const string Empty = "empty";
+
+        public string? body;
+        public UnitParam? param;
+        public UnitData? unit;
+        public bool interactable = true;
+
+        /// <summary>Stands in the place that is being filled.</summary>
+        public bool partySelect;
+        public int partyMainSlot = -1;
+        public int partySubSlot = -1;
+
+        /// <summary>Another team that already has the unit.</summary>
+        public int partyIndex = -1;
+
+        /// <summary>Another form of the same person is in the party.</summary>
+        public bool sameUnit;
+        public UnitListRootWindow.Tab tabMask;
+        public int subSortPriority;
+
+        public Data(string body) => this.body = body;
+
+        public Data(UnitData unit) => (this.unit, param) = (unit, unit.UnitParam);
+
+        public long GetUniq() => unit?.UniqueID ?? 0;
+
+        /// <summary>Members of the party show under every tab.</summary>
+        public void RefreshTabMask() => tabMask = param == null || partyMainSlot != -1 || partySubSlot != -1
+            ? UnitListRootWindow.Tab.ALL
+            : UnitListRootWindow.GetTabMask(this);
+
+        /// <summary>Brings the empty entry and the party to the top, in order of their places.</summary>
+        public void RefreshPartySlotPriority() => subSortPriority = body == Empty ? int.MinValue
+            : partyMainSlot != -1 ? partyMainSlot - 100
+            : partySubSlot != -1 ? partySubSlot - 50
+            : 0;
+    }
+}

@@ -1,0 +1,60 @@
+namespace VIDA;
+
+/// <summary>Remembers the player's parties, so that a screen can take changes back.</summary>
+[NodeType("UI/SaveParty", DefaultNodeColor)]
+[Pin(1, "Save", PinTypes.Input, 1)]
+[Pin(2, "Reset", PinTypes.Input, 2)]
+[Pin(50, "SaveWithID", PinTypes.Input, 50)]
+[Pin(51, "ResetWithID", PinTypes.Input, 51)]
+[Pin(100, "Out", PinTypes.Output, 100)]
+[Pin(200, "OutSaveWithID", PinTypes.Output, 200)]
+[Pin(201, "OutResetWithID", PinTypes.Output, 201)]
+public class FlowNode_SaveParty : FlowNode
+{
+    private readonly long[][] mSavedUnits = [.. Enumerable.Range(0, (int)PlayerPartyTypes.Max).Select(static _ => Array.Empty<long>())];
+    private int mSavedPartyID;
+    private ItemData?[] mSavedInventory = new ItemData?[5];
+
+    private static PlayerData Player => GameManager.Instance.Player;
+
+    public override void OnActivate(int pinID)
+    {
+        switch (pinID)
+        {
+            case 1:
+                SaveUnits();
+                ActivateOutputLinks(100);
+                break;
+            case 2:
+                RestoreUnits();
+                ActivateOutputLinks(100);
+                FlowNode_OnPartyChange.Raise();
+                break;
+            case 50:
+                SaveUnits();
+                (mSavedPartyID, mSavedInventory) = (GlobalVars.SelectedPartyIndex, Player.Inventory);
+                ActivateOutputLinks(200);
+                break;
+            case 51:
+                RestoreUnits();
+                GlobalVars.SelectedPartyIndex.Set(mSavedPartyID);
+                for (int i = 0; i < mSavedInventory.Length; i++) Player.SetInventory(i, mSavedInventory[i]);
+                ActivateOutputLinks(201);
+                break;
+        }
+    }
+
+    private void SaveUnits()
+    {
+        int size = Player.GetPartyCurrent().MAX_UNIT;
+        for (int i = 0; i < mSavedUnits.Length; i++)
+            mSavedUnits[i] = [.. Enumerable.Range(0, size).Select(Player.FindPartyOfType((PlayerPartyTypes)i).GetUnitUniqueID)];
+    }
+
+    private void RestoreUnits()
+    {
+        int size = Player.GetPartyCurrent().MAX_UNIT;
+        for (int i = 0; i < mSavedUnits.Length; i++)
+            for (int slot = 0; slot < size; slot++) Player.FindPartyOfType((PlayerPartyTypes)i).SetUnitUniqueID(slot, mSavedUnits[i].ElementAtOrDefault(slot));
+    }
+}

@@ -1,0 +1,227 @@
+using System.Globalization;
+using Jx;
+
+namespace VIDA;
+
+// The way from the party into the quest: everything that may stand in it is told before the start, never after.
+public partial class PartyWindow2
+{
+    protected VIDA_Button? CurrentForwardButton;
+    private GameObject? mMultiErrorMsg;
+
+    /// <summary>Asks before a download, unless the author of the screen is against it.</summary>
+    private bool mIsShowDownloadPopup = true;
+
+    public void SetIsShowDownloadPopup(bool value) => mIsShowDownloadPopup = value;
+
+    /// <summary>The button that leads on. Quests that repeat themselves start here too.</summary>
+    public void PrepareStartQuest()
+    {
+        if (Player.AutoRepeatQuestProgress is { IsExistRecord: true } && !isPermitAutoRepeatQuestType(mCurrentQuest?.type ?? QuestTypes.None)) Fire(PIN_OUTPUT_GO);
+        else if (mCurrentQuest == null) GoToForward(false);
+        else if (!mCurrentQuest.IsStoryExtra || CheckStoryExChallengeCount()) ResetChallengeCountIfNeeded(GoToForward);
+    }
+
+    protected virtual void OnForwardOrBackButtonClick(VIDA_Button button)
+    {
+        if (!button.IsInteractable()) return;
+        if (button == CurrentForwardButton)
+        {
+            PrepareStartQuest();
+        }
+        else if (PartyType == EditPartyTypes.Ordeal)
+        {
+            (GlobalVars.OrdealParties, GlobalVars.OrdealSupports) = (mTeams, mSupports);
+            Fire(PIN_OUTPUT_BACK);
+        }
+        else
+        {
+            SaveAndActivatePin(PartyType == EditPartyTypes.MultiTower ? PIN_OUTPUT_MULTI_GO : PIN_OUTPUT_BACK);
+        }
+    }
+
+    /// <param name="didReset">The player has just paid for another try; the start waits for another tap.</param>
+    protected void GoToForward(bool didReset)
+    {
+        if (mCurrentQuest is { } quest && !MayEnterNow(quest)) return;
+        if (didReset) return;
+        if (mCurrentQuest == null)
+        {
+            PostForwardPressed();
+            return;
+        }
+        CountMembers(out int filled, out int open, out int refused, out bool mayWarn);
+        string[] missing = [.. GetForceUnits().Where(static iname => Player.FindUnitDataByUnitID(iname) == null).Select(static iname => Master.GetUnitParam(iname).name)];
+        if (missing.Length > 0)
+        {
+            Refuse(LocalizedText.Get("sys.PARTYEDITOR_NOHERO", string.Join(",", missing)));
+            return;
+        }
+        if (!CheckMember(filled)) return;
+        if (!mCurrentQuest.IsEntryQuestCondition(CurrentParty!.Units, out string error) && !(EnableHeroSolo && mCurrentQuest.IsEntryQuestCondition(mGuestUnit, out error)))
+        {
+            Refuse(LocalizedText.Get(error));
+            return;
+        }
+        UnitData?[] fighters = mCurrentQuest.IsMulti ? [.. GetMultiActiveUnitList()] : CurrentParty.Units;
+        if (PartyType != EditPartyTypes.MultiTower && IsSameUnitInParty(fighters)) return;
+        if (mCurrentSupport?.Unit is { } support && !mCurrentQuest.IsEntryQuestCondition(support, out error))
+        {
+            Refuse(LocalizedText.Get(error));
+            return;
+        }
+        if (refused > 0)
+        {
+            Ask("sys.PARTYEDITOR_SANKAFUKA");
+        }
+        else if (filled < open && mayWarn && PartyType != EditPartyTypes.MultiTower)
+        {
+            if (PartyType == EditPartyTypes.RankMatch) UIUtility.SystemMessage(LocalizedText.Get("sys.PARTYEDITOR_PARTYNOTFULL_INVALID"), null);
+            else Ask("sys.PARTYEDITOR_PARTYNOTFULL");
+        }
+        else
+        {
+            PostForwardPressed();
+        }
+
+        void Ask(string key) => UIUtility.ConfirmBox(LocalizedText.Get(key), _ => PostForwardPressed(), null);
+    }
+
+    protected virtual bool CheckMember(int numMainUnits)
+    {
+        if (numMainUnits < 1) return Refuse(LocalizedText.Get("sys.PARTYEDITOR_CANTSTART"));
+        if (mCurrentQuest is null or { IsMultiTower: true }) return true;
+        return mCurrentQuest.IsEntryQuestCondition(CurrentParty!.Units, out string error) || Refuse(LocalizedText.Get(error));
+    }
+
+    /// <summary>Tells the player about two forms of one person in the party.</summary>
+    protected bool IsSameUnitInParty(UnitData?[]? units)
+    {
+        if (UnitSameGroupParam.IsSameUnitInParty(units) is not { } groups) return false;
+        foreach (string forced in GetForceUnits().Where(forced => UnitSameGroupParam.IsSameUnitInParty(units, forced)))
+            if (Master.GetUnitSameGroup(forced) is { } group && !groups.Contains(group)) groups.Add(group);
+        if (groups.Count == 0) return false;
+        string names = string.Join(LocalizedText.Get("sys.PARTYEDITOR_SAMEUNIT_PLUS"), groups.Select(static group => group.GetGroupUnitAllNameText()));
+        if (names.Length > 0) Refuse(LocalizedText.Get("sys.PARTY_SAMEUNIT_INPARTY", names));
+        return true;
+    }
+
+    /// <summary>Units that the quest wants in the party.</summary>
+    protected string[] GetForceUnits() =>
+        [.. (mCurrentQuest?.questParty is { } party
+            ? party.GetMainSubSlots().Where(static slot => slot.Type is PartySlotType.Forced or PartySlotType.ForcedHero).Select(static slot => slot.Unit)
+            : mCurrentQuest?.units.GetList() ?? []).Where(static iname => !string.IsNullOrEmpty(iname)).Select(static iname => iname!)];
+
+    /// <summary>In a room: whoever stands in a place of one's own.</summary>
+    protected List<UnitData> GetMultiActiveUnitList() =>
+        [.. UnitSlots.Where(static slot => slot.OrNull()?.Get<UnitSlot>() is { IsOverlayImage: false })
+            .Select(static slot => DataSource.FindDataOfClass<UnitData>(slot!.GameObject, null)).OfType<UnitData>()];
+
+    /// <summary>Hands over and goes.</summary>
+    protected virtual void PostForwardPressed()
+    {
+        GlobalEvent.Invoke("DISABLE_MAINMENU_TOP_COMMAND", this);
+        Fire(PIN_OUTPUT_LOCK);
+        GlobalVars.SelectedSupport.Set(mCurrentSupport);
+        GlobalVars.SelectedFriendID = mCurrentSupport?.FUID ?? "";
+        SaveAndActivatePin(PartyType == EditPartyTypes.MultiTower ? PIN_OUTPUT_MULTI_GO : PIN_OUTPUT_GO);
+    }
+
+    protected void SaveAndActivatePin(int pinID, int ErrPinID = -1)
+    {
+        if (!mInitialized) return;
+        SaveInventory(false);
+        if (!IsPartyDirty && !ForceUpdateBattleParty)
+        {
+            Fire(pinID);
+            return;
+        }
+        ForceUpdateBattleParty = true;
+        GlobalVars.SelectedSupport.Set(mCurrentSupport);
+        SaveParty(() =>
+        {
+            ForceUpdateBattleParty = false;
+            Fire(pinID);
+        }, () =>
+        {
+            if (ErrPinID >= 0) Fire(ErrPinID);
+            Refuse(LocalizedText.Get("sys.ILLEGAL_PARTY"));
+        });
+    }
+
+    protected void UpdateCurrentForwardButton()
+    {
+        if (mCurrentQuest is not { } quest)
+        {
+            CurrentForwardButton = ForwardButton;
+            return;
+        }
+        foreach (var button in new[] { ForwardButton, ChallangeCountResetButton, LimitForwardButton }) GameUtility.SetGameObjectActive(button, false);
+        bool isPlayedOut = quest.IsStoryExtra && Player.StoryExChallengeCount.IsRestChallengeCount_Zero();
+        if (!isPlayedOut && (quest.IsStoryExtra || quest.CheckEnableChallange()))
+        {
+            CurrentForwardButton = ForwardButton;
+        }
+        else if (isPlayedOut ? Player.StoryExChallengeCount.RestResetCount > 0 : quest.CheckEnableReset())
+        {
+            CurrentForwardButton = ChallangeCountResetButton;
+            GameUtility.SetText(ChallangeCountResetButtonText, LocalizedText.Get("sys.QUEST_CHALLENGE_RESET_BUTTON_TEXT_" + (isPlayedOut ? "STORYEX" : "NORMAL")));
+        }
+        else
+        {
+            CurrentForwardButton = LimitForwardButton;
+        }
+        GameUtility.SetGameObjectActive(CurrentForwardButton, ShowForwardButton);
+    }
+
+    private static bool Refuse(string text)
+    {
+        UIUtility.NegativeSystemMessage("", text, null);
+        return false;
+    }
+
+    // What can change while the player thinks: the hour, the key, stamina.
+    private bool MayEnterNow(QuestParam quest)
+    {
+        if (quest.IsMulti) return MayEnterRoom(quest);
+        if (!quest.IsDateUnlock() && !Player.IsQuestArchiveOpenByArea(quest.ChapterID))
+        {
+            if (quest.IsBeginner) UIUtility.SystemMessage(LocalizedText.Get("sys.BEGINNER_QUEST_OUT_OF_DATE"), null);
+            else UIUtility.SystemMessage(LocalizedText.Get("sys.QUEST_OUT_OF_DATE"), static _ => BackHandler.Invoke());
+            return false;
+        }
+        if (quest.IsKeyQuest && !quest.IsKeyUnlock())
+        {
+            UIUtility.SystemMessage(LocalizedText.Get("sys.KEYQUEST_UNLOCK"), LocalizedText.Get("sys.KEYQUEST_AVAILABLE_CAUTION"), null);
+            return false;
+        }
+        if (Player.Stamina >= quest.RequiredApWithPlayerLv(Player.Lv)) return true;
+        Hub.StartBuyStaminaSequence(true, this);
+        return false;
+    }
+
+    private bool MayEnterRoom(QuestParam quest)
+    {
+        if (!PhotonManager.IsInRoom || PhotonManager.Instance.GetUnitLevel() is not (> 0 and var least)) return true;
+        if (CurrentParty!.Units.Take(quest.unitNum).All(unit => unit == null || unit.CalcLevel() >= least)) return true;
+        mMultiErrorMsg = UIUtility.SystemMessage(LocalizedText.Get("sys.TITLE"), LocalizedText.Get("sys.PARTYEDITOR_ULV"), _ => mMultiErrorMsg = null);
+        return false;
+    }
+
+    private void CountMembers(out int filled, out int open, out int refused, out bool mayWarn)
+    {
+        (filled, open, refused, mayWarn) = (0, 0, 0, true);
+        var units = CurrentParty!.Units;
+        for (int i = 0; i < Math.Min(AvailableMainMemberSlots, units.Length); i++)
+        {
+            if (units[i] != null || mSlotData.ElementAtOrDefault(i) is { Type: PartySlotType.ForcedHero or PartySlotType.Npc or PartySlotType.NpcHero }) filled++;
+            if (IsLocked(i)) continue;
+            open++;
+            if (!mCurrentQuest!.IsUnitAllowed(units[i])) refused++;
+        }
+        if (!EnableHeroSolo || mGuestUnit.Count == 0) return;
+        mayWarn = filled > 0 || mGuestUnit.Count != 1;
+        filled += mGuestUnit.Count;
+        open += mGuestUnit.Count;
+    }
+}

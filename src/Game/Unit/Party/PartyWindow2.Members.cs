@@ -1,0 +1,212 @@
+using System.Globalization;
+
+namespace VIDA;
+
+// Who stands where, and what the screen says about them.
+public partial class PartyWindow2
+{
+    protected static bool IsSettableSlot(PartySlotData slot) => slot.IsOpen;
+
+    /// <summary>For screens that follow changes.</summary>
+    protected virtual void BeforeSetPartyUnit()
+    {
+    }
+
+    /// <summary>Taking somebody out moves those behind forward.</summary>
+    /// <param name="editOnly">Changes the team and leaves the screen as it is.</param>
+    protected void SetPartyUnit(int slotIndex, UnitData? unit, bool slotChange, bool editOnly = false)
+    {
+        if ((uint)slotIndex >= (uint)mSlotData.Count || !IsSettableSlot(mSlotData[slotIndex])) return;
+        var team = CurrentParty!;
+        if (unit != null)
+        {
+            team.Units[slotIndex] = unit;
+            if (!editOnly)
+            {
+                ShowUnit(slotIndex, unit);
+                RefreshSankaStates();
+                RefreshSameUnitStates();
+                if (slotChange) AnimateSlot(slotIndex);
+            }
+        }
+        else
+        {
+            int end = slotIndex < team.PartyData.MAX_MAINMEMBER ? team.PartyData.MAX_MAINMEMBER : team.PartyData.MAX_UNIT;
+            int[] free = [.. Enumerable.Range(slotIndex, end - slotIndex).Where(i => i < mSlotData.Count && mSlotData[i].Type == PartySlotType.Free)];
+            for (int i = 0; i < free.Length; i++)
+            {
+                team.Units[free[i]] = i + 1 < free.Length ? team.Units[free[i + 1]] : null;
+                if (!editOnly) ShowUnit(free[i], team.Units[free[i]]);
+            }
+        }
+        BeforeSetPartyUnit();
+    }
+
+    /// <summary>Leaves gaps as they are.</summary>
+    protected void SetPartyUnitForce(int slotIndex, UnitData? unit, bool slotChange)
+    {
+        if ((uint)slotIndex >= (uint)mSlotData.Count || !IsSettableSlot(mSlotData[slotIndex])) return;
+        CurrentParty!.Units[slotIndex] = unit;
+        ShowUnit(slotIndex, unit);
+        RefreshSankaStates();
+        RefreshSameUnitStates();
+        if (!slotChange) return;
+        OnSlotChange(UnitSlots[slotIndex]);
+        if (unit?.MainConceptCard != null) OnSlotChange(CardSlots[slotIndex]);
+    }
+
+    protected void SetSupport(SupportData? support)
+    {
+        if (mCurrentPartyType == EditPartyTypes.Ordeal) mSupports[mCurrentTeamIndex] = support;
+        else for (int i = 0; i < mSupports.Count; i++) mSupports[i] = support;
+        mCurrentSupport = support;
+        if (!FriendSlot) return;
+        ShowSupport();
+        if (support == null) return;
+        OnSlotChange(FriendSlot);
+        if (support.Unit?.MainConceptCard != null) OnSlotChange(FriendCardSlot);
+    }
+
+    protected void OnPartyMemberChange()
+    {
+        RefreshSankaStates();
+        RefreshSameUnitStates();
+        RecalcTotalCombatPower();
+        UpdateLeaderSkills();
+        var party = CurrentParty!.PartyData;
+        Invite(AddMainUnitOverlay, party.MAINMEMBER_START, party.MAINMEMBER_END);
+        Invite(AddSubUnitOverlay, party.SUBMEMBER_START, party.SUBMEMBER_END);
+    }
+
+    protected void RefreshSankaStates()
+    {
+        int count = CurrentParty!.Units.Length;
+        if (mCurrentQuest == null)
+        {
+            foreach (var icon in mSankaFukaIcons) GameUtility.SetGameObjectActive(icon, false);
+            foreach (var slot in PartyType == EditPartyTypes.GvG ? UnitSlots.Take(count) : UnitSlots) slot.OrNull()?.SetMainColor(Color.White);
+            return;
+        }
+        for (int i = 0; i < Math.Min(mSankaFukaIcons.Length, count); i++)
+        {
+            if (!mSankaFukaIcons[i]) continue;
+            bool isAllowed = mCurrentQuest.IsUnitAllowed(CurrentParty.Units[i]);
+            UnitSlots[i].OrNull()?.SetMainColor(isAllowed ? Color.White : new Color(SankaFukaOpacity, SankaFukaOpacity, SankaFukaOpacity));
+            mSankaFukaIcons[i]!.SetActive(!isAllowed);
+        }
+    }
+
+    protected void RefreshSameUnitStates()
+    {
+        var units = CurrentParty!.Units;
+        UnitData?[] all = [.. mCurrentQuest?.IsMulti == true ? [.. GetMultiActiveUnitList()] : units, .. mGuestUnit];
+        for (int i = 0; i < Math.Min(UnitSlots.Length, units.Length); i++)
+            UnitSlots[i].OrNull()?.Get<UnitSlot>()?.SetSameUnitIcon(units[i] is { } unit && i < all.Length && UnitSameGroupParam.IsSameUnitInParty(all, unit.UnitParam.iname));
+    }
+
+    protected virtual void RecalcTotalCombatPower() =>
+        GameUtility.SetText(TotalCombatPower, PartyUtility.CalcTotalCombatPower(CurrentParty!, mOwnUnits, mSupportLocked ? null : mCurrentSupport, mGuestUnit, mLockedPartySlots)
+            .ToString(CultureInfo.InvariantCulture));
+
+    protected void UpdateLeaderSkills()
+    {
+        UnitData? leader = null;
+        if (LeaderSkill)
+        {
+            var (unit, skill) = FindLeader();
+            leader = unit;
+            LeaderSkill!.SetSlotData(skill);
+            GlobalVars.SelectedLSChangeUnitUniqueID.Set(leader?.UniqueID ?? 0);
+            GameUtility.SetButtonIntaractable(ChangeLeaderSkillButton, leader?.MainConceptCard?.LeaderSkillIsAvailable() == true);
+            if (LeaderSkillBGImageArray) LeaderSkillBGImageArray!.ImageIndex = leader?.IsEquipConceptLeaderSkill() == true ? 1 : 0;
+        }
+        float rate = 1;
+        bool hasBonus = false;
+        if (SupportSkill)
+        {
+            var support = mCurrentSupport?.Unit;
+            if (mCurrentSupport?.IsFriend == true && leader?.IsEquipConceptLeaderSkill() == true && leader.MainConceptCard is { } own && support?.MainConceptCard is { } card &&
+                Master.IsContainsConceptCardLeaderSkill(own.Param.leader_skill, card.Param))
+                (rate, hasBonus) = (Master.GetConceptCardLsBuffFriendCoef(card.Rarity, card.AwakeCount), true);
+            SupportSkill!.SetSlotData(support?.CurrentLeaderSkill?.SkillParam);
+        }
+        GameUtility.SetGameObjectActive(ConceptCardBonus, hasBonus);
+        GameUtility.SetText(ConceptCardBonusRate, rate.ToString(CultureInfo.InvariantCulture));
+        foreach (var slot in CardSlots.Append(FriendCardSlot))
+            if (slot) GameParameter.UpdateAll(slot!.GameObject);
+    }
+
+    protected void RefreshUnitSlots()
+    {
+        for (int i = 0; i < UnitSlots.Length; i++) AnimateSlot(i);
+    }
+
+    protected void OnSlotChange(Component? slot)
+    {
+        if (!string.IsNullOrEmpty(SlotChangeTrigger)) GameUtility.SetAnimatorTrigger(slot, SlotChangeTrigger);
+    }
+
+    protected void SetForcedConceptCardUnit(UnitData?[] units)
+    {
+        for (int i = 0; i < units.Length; i++) ShowUnit(i, units[i]);
+        OnPartyMemberChange();
+    }
+
+    private void AnimateSlot(int i)
+    {
+        OnSlotChange(UnitSlots[i]);
+        OnSlotChange(CardSlots.ElementAtOrDefault(i));
+    }
+
+    private void ShowUnit(int i, UnitData? unit)
+    {
+        if (UnitSlots.ElementAtOrDefault(i).OrNull() is { } slot)
+        {
+            slot.SetSlotData(mCurrentQuest);
+            slot.SetSlotData(unit);
+        }
+        ShowCard(CardSlots.ElementAtOrDefault(i), unit);
+    }
+
+    private void ShowSupport()
+    {
+        if (!FriendSlot) return;
+        FriendSlot!.SetSlotData(mCurrentQuest);
+        FriendSlot.SetSlotData(mCurrentSupport);
+        FriendSlot.SetSlotData(mCurrentSupport?.Unit);
+        ShowCard(FriendCardSlot, mCurrentSupport?.Unit);
+    }
+
+    private static void ShowCard(GenericSlot? slot, UnitData? unit)
+    {
+        if (!slot) return;
+        DataSource.Bind(slot!.GameObject, unit);
+        slot.SetSlotData(unit?.MainConceptCard);
+    }
+
+    private void Invite(GameObject? overlay, int start, int end)
+    {
+        if (!overlay) return;
+        overlay!.SetActive(false);
+        for (int i = start; i <= end && i < Math.Min(UnitSlots.Length, mSlotData.Count); i++)
+        {
+            if (CurrentParty!.Units[i] != null || !UnitSlots[i] || IsLocked(i) || mSlotData[i].Type != PartySlotType.Free) continue;
+            overlay.Transform.SetParent(UnitSlots[i]!.Transform, keepWorld: false);
+            overlay.SetActive(true);
+            return;
+        }
+    }
+
+    // Whoever leads, and the skill that all get from it. A quest's hero leads while the first place is empty.
+    private (UnitData? Leader, SkillParam? Skill) FindLeader()
+    {
+        var guest = mGuestUnit.FirstOrDefault();
+        if (mIsHeloOnly) return guest == null ? default : OfGuest(guest);
+        if (CurrentParty!.Units[0] is { } first) return (first, first.CurrentLeaderSkill?.SkillParam);
+        if (mSlotData.FirstOrDefault() is { IsNpc: true, UnitName: { } npc })
+            return (null, Master.GetUnitParam(npc).leader_skills.ElementAtOrDefault(4) is { Length: > 0 } skill ? Master.GetSkillParam(skill) : null);
+        return EnableHeroSolo && guest?.CurrentLeaderSkill != null ? OfGuest(guest) : default;
+
+        static (UnitData?, SkillParam?) OfGuest(UnitData guest) => (Player.FindUnitDataByUniqueID(guest.UniqueID), guest.CurrentLeaderSkill?.SkillParam);
+    }
+}

@@ -1,0 +1,152 @@
+namespace VIDA;
+
+// Bringing the whole screen up to date: quest, units, teams, places and buttons.
+public partial class PartyWindow2
+{
+    private bool IsTeamSwitching => mCurrentPartyType is EditPartyTypes.Normal or EditPartyTypes.Event or EditPartyTypes.Character or EditPartyTypes.Tower
+        or EditPartyTypes.Raid or EditPartyTypes.GuildRaid or EditPartyTypes.StoryExtra or EditPartyTypes.GvG or EditPartyTypes.WorldRaid;
+
+    /// <summary>Takes the quest that the player chose, and the kind of party that it asks for.</summary>
+    public void RefreshQuest()
+    {
+        mCurrentPartyType = PartyType;
+        if (!UseQuestInfo) return;
+        mCurrentQuest = Hub.FindQuest(GlobalVars.SelectedQuestID);
+        if (PartyType == EditPartyTypes.Auto)
+        {
+            if (mCurrentQuest != null) mCurrentPartyType = PartyUtility.GetEditPartyTypes(mCurrentQuest);
+            else DebugUtility.LogWarning("Quest not selected");
+            if (mCurrentPartyType == EditPartyTypes.Auto) mCurrentPartyType = EditPartyTypes.Normal;
+        }
+        DataSource.Bind(GameObject, mCurrentQuest);
+        DataSource.Bind(GameObject, mCurrentQuest != null && Hub.FindQuestCampaigns(mCurrentQuest) is { Length: > 0 } campaigns ? campaigns : null);
+        GameParameter.UpdateAll(GameObject);
+    }
+
+    /// <param name="keepTeam">The teams stay as they were edited.</param>
+    public void Refresh(bool keepTeam)
+    {
+        Refresh_StoryExChallengeCount();
+        mIsHeloOnly = UseQuestInfo && IsHeroSoloParty();
+        ShowQuest();
+        TakeUnits();
+        if (keepTeam) SetUnitOverWriteTeams(mCurrentPartyType);
+        else if (mIsLockCurrentParty) OverrideLoadTeam();
+        else LoadTeam(mCurrentPartyType);
+        ShowMembers();
+        if (mSupportSlotData is { Type: not PartySlotType.Free }) mCurrentSupport = null;
+        ShowSupport();
+        if (UseQuestInfo)
+        {
+            if (mCurrentPartyType == EditPartyTypes.Character && mGuestUnit.Count > 0 && QuestUnitCond)
+            {
+                DataSource.Bind(QuestUnitCond!, mGuestUnit[0]);
+                GameParameter.UpdateValuesOfType(ParameterTypes.QUEST_UNIT_ENTRYCONDITION);
+            }
+            UpdateCurrentForwardButton();
+        }
+        ShowWaysOut();
+        ShowTeamControls();
+        RefreshRaid();
+        LockSlots();
+        OnPartyMemberChange();
+        LoadInventory();
+        RefreshAutoRepeatQuestButton();
+    }
+
+    protected void ForceRefreshCardData()
+    {
+        for (int i = 0; i < CardSlots.Length; i++) ShowCard(CardSlots[i], UnitSlots[i] ? DataSource.FindDataOfClass<UnitData>(UnitSlots[i]!.GameObject, null) : null);
+        OnPartyMemberChange();
+    }
+
+    private void ShowQuest()
+    {
+        bool isShown = UseQuestInfo && ShowQuestInfo;
+        if (QuestInfo && isShown)
+        {
+            DataSource.Bind(QuestInfo!, mCurrentQuest);
+            GameParameter.UpdateAll(QuestInfo!);
+        }
+        GameUtility.SetGameObjectActive(QuestInfo, isShown);
+        if (!SankaFukaTemplate) return;
+        for (int i = UseQuestInfo ? 0 : 1; i < Math.Min(mSankaFukaIcons.Length, UnitSlots.Length); i++)
+        {
+            if (!UnitSlots[i] || mSankaFukaIcons[i]) continue;
+            var icon = mSankaFukaIcons[i] = Objects.Copy(SankaFukaTemplate!);
+            icon.Transform.SetParent(UnitSlots[i]!.Transform, keepWorld: false);
+        }
+    }
+
+    // Where a kind of party remembers jobs of its own, the screen works on copies that have them.
+    private void TakeUnits()
+    {
+        var type = mCurrentPartyType.ToPlayerPartyType();
+        bool ownJobs = SaveJobs.Contains(type);
+        List<UnitData> units = Player.Units ?? [];
+        mOwnUnits = ownJobs ? units.ConvertAll(CopyWithJob) : [.. units];
+        foreach (var unit in mOwnUnits) unit.TempFlags |= UnitData.TemporaryFlags.AllowJobChange;
+        DataSource.Bind(GameObject, type);
+
+        UnitData CopyWithJob(UnitData unit)
+        {
+            var copy = new UnitData { TempFlags = UnitData.TemporaryFlags.TemporaryUnitData };
+            copy.Setup(unit);
+            copy.SetJob(type);
+            return copy;
+        }
+    }
+
+    private void ShowMembers()
+    {
+        int guest = 0;
+        for (int i = 0; i < Math.Min(Math.Min(UnitSlots.Length, CurrentParty!.Units.Length), mSlotData.Count); i++)
+        {
+            var slot = mSlotData[i];
+            if (slot.IsNpc)
+            {
+                UnitSlots[i].OrNull()?.SetSlotData(mCurrentQuest);
+                UnitSlots[i].OrNull()?.SetSlotData(Master.GetUnitParam(slot.UnitName!));
+                ShowCard(CardSlots[i], null);
+                continue;
+            }
+            var unit = slot.Type == PartySlotType.ForcedHero ? mGuestUnit.ElementAtOrDefault(guest++) : CurrentParty.Units[i];
+            ShowUnit(i, PartyUtility.FindUnit(unit, mOwnUnits));
+        }
+    }
+
+    private void ShowWaysOut()
+    {
+        if (ShowForwardButton) GameUtility.SetGameObjectActive(CurrentForwardButton, true);
+        GameUtility.EnableBehaviour<BackHandler>(CurrentForwardButton, !ShowBackButton);
+        if (ShowBackButton) GameUtility.SetGameObjectActive(BackButton, true);
+    }
+
+    private void ShowTeamControls()
+    {
+        bool isFixed = UseQuestInfo && (GetPartyCondType() == PartyCondType.Forced || (IsFixedParty() && mCurrentPartyType != EditPartyTypes.GvG));
+        bool canSwitch = !isFixed && (IsTeamSwitching || (UseQuestInfo && mCurrentPartyType == EditPartyTypes.Ordeal));
+        bool canRename = canSwitch && !(UseQuestInfo && mCurrentPartyType == EditPartyTypes.Event && ContainsNotFree());
+        bool hasRecent = canSwitch && mCurrentQuest?.type is not (QuestTypes.Tutorial or QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss);
+        foreach (var button in new[] { RecommendTeamButton, BreakupButton })
+        {
+            GameUtility.SetGameObjectActive(button, isFixed || canSwitch || !UseQuestInfo);
+            GameUtility.SetButtonIntaractable(button, !isFixed && UseQuestInfo);
+        }
+        GameUtility.SetGameObjectActive(RenameButton, canRename);
+        GameUtility.SetGameObjectActive(PrevButton, canSwitch);
+        GameUtility.SetGameObjectActive(NextButton, canSwitch);
+        GameUtility.SetGameObjectActive(RecentTeamButton, hasRecent);
+        GameUtility.SetGameObjectActive(TextFixParty, isFixed);
+        if (isFixed)
+            foreach (var tab in TeamTabs) tab.GameObject.SetActive(false);
+        if (UseQuestInfo)
+        {
+            if (mCurrentQuest?.IsMulti == true) GameUtility.SetButtonIntaractable(BattleSettingButton, false);
+            return;
+        }
+        GameUtility.SetGameObjectActive(BattleSettingButton, false);
+        GameUtility.SetGameObjectActive(HelpButton, false);
+        GameUtility.SetGameObjectActive(Filter, true);
+    }
+}

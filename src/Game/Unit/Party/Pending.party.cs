@@ -1,0 +1,44 @@
+namespace VIDA;
+
+// What the party and the quest lists ask of parts that are still being written. Whoever brings the real ones deletes them here.
+
+public partial class GameManager
+{
+    public Action OnStaminaChange = static () => { };
+    public Func<bool> OnSceneChange = static () => true;
+
+    public List<RankingQuestParam> AvailableRankingQuesstParams { get; } = [];
+
+    public void RegisterImportantJob(GameTask task)
+    {
+    }
+
+    public void StartBuyStaminaSequence(bool staminaLacking, PartyWindow2? window = null) => throw new NotImplementedException();
+
+    public VS_MODE GetVSMode(long unixtime = -1) => VS_MODE.THREE_ON_THREE;
+}
+
+public partial class PhotonManager
+{
+    /// <summary>Nobody can meet yet.</summary>
+    public static bool IsInRoom => false;
+
+    public bool IsHost() => false;
+    public int GetUnitSlotMax() => throw new NotImplementedException();
+    public int GetUnitLevel() => throw new NotImplementedException();
+}
+
+public partial class AutoRepeatQuestData
+{
+    public bool IsExistRecord => State != eState.IDLE;
+}
+
+public class ChallengeCountResetConfirmWindow : Component
+{
+    public void Setup(ItemData item, int num, int resetCount, int resetMax, Action accept, Action? cancel) => throw new NotImplementedException();
+}
+
+public class ChallengeCountResetCompleteWindow : Component
+{
+    public void Setup(int resetCount, int resetMax, Action ok) => throw new NotImplementedException();
+}
