@@ -21,6 +21,7 @@ switch (args)
         baker.Bake(typeof(Baker).Assembly);
         baker.Copy(Path.Combine(sources, "Texts"), "Loc");
         baker.Finish(Path.Combine(artifacts, "content.txt"));
+        new Packer(Path.Combine(Paths.Data, "Resources"), Path.Combine(Paths.Data, "Download")).Run();
         foreach (string problem in baker.Problems) Console.WriteLine($"content : error BAKE1: {problem}");
         Console.WriteLine($"Content: {baker.Written} files changed in {watch.Elapsed.TotalSeconds:0.0} s");
         return baker.Problems.Count == 0 ? 0 : 1;

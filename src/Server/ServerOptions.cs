@@ -25,10 +25,12 @@ public sealed record ServerOptions
     /// <summary>Paths besides the server's own.</summary>
     internal IReadOnlyDictionary<string, Calls.Route> Routes { get; init; } = new Dictionary<string, Calls.Route>();
 
-    /// <summary>What the client compares its downloaded data with.</summary>
-    public string AssetVersion { get; init; } = "1";
+    /// <summary>What the client compares its downloaded data with, and the folder of that data.</summary>
+    public string AssetVersion => field ??= File.Exists(VersionFile) ? File.ReadAllText(VersionFile).Trim() : "1";
     public string MasterDigest { get; init; } = "";
     public string QuestDigest { get; init; } = "";
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    private string VersionFile => System.IO.Path.Combine(Downloads, "VERSION");
 }

@@ -31,6 +31,10 @@ public static class Motions
         .State("closing", Closing(frame)).State("close|closed", Hidden())
         .Go("closing", "close", true, from: "opened").Go("opening", "close", false, from: "closed").Joined();
 
+    /// <summary>For what appears by itself and fades away once it is told to.</summary>
+    public static MotionGraph Passing(string leave = "done") => new MotionGraph()
+        .State("shown", new MotionClip().Fade(1, 1, 0)).State("gone", new MotionClip().Fade(1, 0, 0.35f)).Go("gone", leave, true, from: "shown");
+
     private static MotionGraph Rest(string frame) => new MotionGraph()
         .State("closed|close", Hidden()).State("opening", Opening(frame))
         .State("opened|loop", Shown(frame)).State("closing", Closing(frame));

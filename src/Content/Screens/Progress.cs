@@ -1,0 +1,57 @@
+namespace Content.Screens;
+
+/// <summary>What the player looks at while something loads.</summary>
+internal static class Progress
+{
+    private const float Wide = 620;
+
+    [Tree("UI/AssetsDownloading")]
+    private static GameObject Downloading()
+    {
+        var window = Sheet("AssetsDownloading");
+        var plate = Ui.Panel(window, Plate.Dark, 18, 8).Named("Frame").Place(Align.LowerCenter, 0, 40, Wide, 138);
+        var head = Ui.Line(plate);
+        window.downloadTxt = Ui.Text(head, "download.FILE_CHECK", TextLook.Heading).Grow();
+        window.Complete = Ui.Text(head, "", TextLook.Secondary, Align.MiddleRight).Size(width: 130);
+        window.Percentage = Ui.Text(head, "0%", TextLook.Number, Align.MiddleRight).Size(width: 70);
+        window.CompleteFormat = "{0} of {1} MB";
+        window.ProgressBar = Ui.Gauge(plate, GaugeKind.Jewel, 0);
+        window.introduction = Ui.Text(plate, "", TextLook.Secondary, Align.MiddleCenter).Grow();
+        window.ProgressBarRoot = plate.GameObject;
+        return window.GameObject;
+    }
+
+    /// <summary>Names the quest and tells how it begins.</summary>
+    [Tree("UI/QuestLoadScreen")]
+    private static GameObject Quest()
+    {
+        var window = Sheet("QuestLoadScreen");
+        Ui.Image(window, Skin.Piece("wall")).Named("Wall").Cover();
+        var frame = Ui.Panel(window, Plate.Dark, 34, 18).Named("Frame").Place(Align.MiddleCenter, 0, 20, 760, 300);
+        window.Title = Ui.Text(frame, "", TextLook.Title, Align.MiddleCenter);
+        window.Lore = Ui.Text(frame, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
+        var foot = Ui.Make<RectTransform>(window, "Foot").Place(Align.LowerCenter, 0, 54, Wide, 60);
+        window.ProgressBar = Ui.Gauge(foot, GaugeKind.Jewel, 0).Place(Align.UpperCenter, 0, 0, Wide, 22);
+        window.introduction = Ui.Text(foot, "", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 0, Wide, 28);
+        (window.Ratios.Download, window.Ratios.Deserilize, window.MinVisibleTime) = (0, 1, 1.2f);
+        return window.GameObject;
+    }
+
+    [Tree("UI/ExecutingClearCache")]
+    private static GameObject Clearing()
+    {
+        var top = Ui.Window("ExecutingClearCache", WindowSize.Small);
+        Ui.Header(top, "Tidying up");
+        Ui.Text(top, "Old tiles are being put away …", align: Align.MiddleCenter).Grow(1, 1);
+        return top.GameObject;
+    }
+
+    private static ProgressWindow Sheet(string name)
+    {
+        var top = new GameObject(name, typeof(RectTransform), typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasGroup));
+        top.Get<Canvas>()!.SortingOrder = 900; // over every screen, under what the player is asked
+        var window = top.Add<ProgressWindow>().Plays(Motions.Passing());
+        window.DestroyDelay = 0.4f;
+        return window;
+    }
+}

@@ -1,0 +1,106 @@
+using System.Globalization;
+using System.IO.Compression;
+using System.IO.Hashing;
+using System.Text;
+
+namespace Content.Tool;
+
+/// <summary>
+/// Lays out what clients download, as the content server serves it: a bundle for each picture, packed tables and texts, their lists, and
+/// one file that holds all bundles for those who have none yet.
+/// </summary>
+public sealed class Packer(string resources, string downloads)
+{
+    private const string Pack = "reqAssetPack";
+
+    private static readonly string[] Pictures =
+        ["UnitImages", "UnitImages2", "UnitEyeImages", "Portraits", "PortraitsM", "ConceptCard", "ConceptCardIcon"];
+    private static readonly string[] Tables = ["Loc", "LocalMaps"];
+
+    /// <summary>Writes everything anew under the name of its content, unless it lies there already.</summary>
+    public void Run()
+    {
+        var (bundles, texts) = (new Folder(), new Folder());
+        foreach (var (path, file) in In(Pictures)) bundles.Add(path, Bundle(file), AssetBundleFlags.Required);
+        foreach (var (path, file) in In(Tables)) texts.Add(path, Deflate(File.ReadAllBytes(file)), AssetBundleFlags.Required | AssetBundleFlags.Compressed);
+        bundles.Add(Pack, bundles.Together(), AssetBundleFlags.IsCombined | AssetBundleFlags.RawData);
+
+        string version = (bundles.Version ^ texts.Version).ToString("x8", CultureInfo.InvariantCulture);
+        string root = Path.Combine(downloads, "assets", version);
+        if (!Directory.Exists(root))
+        {
+            if (Directory.Exists(downloads)) Directory.Delete(downloads, recursive: true);
+            string other = Directory.CreateDirectory(Path.Combine(downloads, "assets", "demo_ex")).FullName;
+            File.WriteAllText(Path.Combine(other, "UnManagedAssetList"), "");
+            bundles.Write(Path.Combine(root, "iOS"));
+            texts.Write(Path.Combine(root, "Text"));
+        }
+        File.WriteAllText(Path.Combine(downloads, "VERSION"), version);
+    }
+
+    private IEnumerable<(string Path, string File)> In(string[] folders) =>
+        from folder in folders
+        let top = Path.Combine(resources, folder)
+        where Directory.Exists(top)
+        from file in Directory.EnumerateFiles(top, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        select (Path.ChangeExtension(Path.GetRelativePath(resources, file), null).Replace('\\', '/'), file);
+
+    private byte[] Bundle(string file)
+    {
+        using var bytes = new MemoryStream();
+        using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            var entry = archive.CreateEntry(Path.GetRelativePath(resources, file).Replace('\\', '/'), CompressionLevel.NoCompression);
+            entry.LastWriteTime = new DateTimeOffset(2020, 1, 1, 0, 0, 0, TimeSpan.Zero); // the same content gives the same file
+            using var stream = entry.Open();
+            stream.Write(File.ReadAllBytes(file));
+        }
+        return bytes.ToArray();
+    }
+
+    private static byte[] Deflate(byte[] content)
+    {
+        using var bytes = new MemoryStream();
+        using (var packed = new ZLibStream(bytes, CompressionLevel.Optimal, leaveOpen: true)) packed.Write(content);
+        return bytes.ToArray();
+    }
+
+    private sealed class Folder
+    {
+        private readonly AssetList list = new(revision: 1);
+        private readonly Dictionary<uint, byte[]> files = [];
+
+        public uint Version => files.Keys.Aggregate(0u, (sum, id) => unchecked(sum * 31 + id + list.FindItemByID(id)!.Hash));
+
+        public void Add(string path, byte[] bytes, AssetBundleFlags flags)
+        {
+            uint id = XxHash32.HashToUInt32(Encoding.UTF8.GetBytes(path));
+            if (!files.TryAdd(id, bytes)) throw new InvalidOperationException($"{path} needs another name: its number is taken.");
+            var item = list.AddItem(id);
+            list.SetPath(item, path);
+            (item.Size, item.CompressedSize, item.Hash, item.Flags) = (bytes.Length, bytes.Length, XxHash32.HashToUInt32(bytes), flags);
+        }
+
+        /// <summary>All files behind each other, each after its number and length.</summary>
+        public byte[] Together()
+        {
+            using var bytes = new MemoryStream();
+            using var writer = new BinaryWriter(bytes);
+            writer.Write(files.Count);
+            foreach (var (id, file) in files)
+            {
+                writer.Write(id);
+                writer.Write(file.Length);
+                writer.Write(file);
+            }
+            return bytes.ToArray();
+        }
+
+        public void Write(string folder)
+        {
+            Directory.CreateDirectory(folder);
+            foreach (var (id, file) in files) File.WriteAllBytes(Path.Combine(folder, id.ToString("x8", CultureInfo.InvariantCulture)), file);
+            list.CreateAssetList(Path.Combine(folder, "ASSETLIST"));
+        }
+    }
+}

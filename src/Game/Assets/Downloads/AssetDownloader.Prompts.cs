@@ -1,0 +1,89 @@
+using System.Collections;
+
+namespace VIDA;
+
+// What the player is told and asked around a download.
+public partial class AssetDownloader
+{
+    private const int PromptPriority = 99;
+    private const float MatchPatience = 15;
+
+    /// <summary>Asks for leave to download what is queued.</summary>
+    public static void StandardDLPopup() => UIUtility.ConfirmBox(SizePrompt, static _ => mDLPopupStatus = DownloadPopupStatus.Accepted,
+        static _ => StandardDLCancelPopup(), systemModal: true, systemModalPriority: PromptPriority);
+
+    public static void StandardDLCancelPopup() => UIUtility.ConfirmBox("Are you sure you want to cancel download and return to titlescreen?", static _ =>
+    {
+        mDLPopupStatus = DownloadPopupStatus.Refused;
+        FlowNode_LoadScene.LoadBootScene();
+    }, static _ => StandardDLPopup(), systemModal: true, systemModalPriority: PromptPriority);
+
+    /// <summary>Whether sizes are asked for before anything is fetched: never, since they are shown with what is queued.</summary>
+    public static bool IsEnableShowSizeBeforeDownloading(bool usePlayerPrefs) => false;
+
+    /// <summary>Tells how much is queued and waits for the player, or for so many seconds.</summary>
+    public static IEnumerator StartConfirmDownloadContent(Action<GameObject?>? okEventListener, Action? timeoutEventListener, float timeoutSec)
+    {
+        if (!HasRequests)
+        {
+            okEventListener?.Invoke(null);
+            yield break;
+        }
+        bool answered = false;
+        string size = GameUtility.ByteSizeToString(CalcDownloadSize(), forceMB: true, ceiling: true);
+        var window = EmbedSystemMessage.Create(LocalizedText.Get("embed.CONFIRM_BEFORE_DOWNLOAD_ASSETS_OK_ONLY", size), _ => answered = true);
+        double left = timeoutEventListener is not null && timeoutSec > 0 ? timeoutSec : double.PositiveInfinity;
+        while (!answered && window.Exists() && left > 0)
+        {
+            left -= Clock.UnscaledDelta;
+            yield return null;
+        }
+        if (window.Exists()) Objects.Destroy(window.GameObject);
+        if (answered || left > 0) okEventListener?.Invoke(null);
+        else timeoutEventListener?.Invoke();
+    }
+
+    private static string SizePrompt => LocalizedText.Get("Download.DOWNLOAD_PROMPT_MESSAGE", CurrentQueueSize);
+
+    private static void AskForDownload()
+    {
+        mDLPopupStatus = DownloadPopupStatus.Waiting;
+        if (!GameUtility.Config_ToggleDownloadPrompt.Value)
+        {
+            mDLPopupStatus = DownloadPopupStatus.Accepted;
+        }
+        else if (GameManager.GetInstanceIfInitialized() is { } hub && (hub.IsRankMatch || hub.IsMultiVersus))
+        {
+            // The other players can't wait for ever.
+            UIUtility.TimedSystemMessage(LocalizedText.Get("Download.TIMEOUT_PROMPT_MESSAGE", CurrentQueueSize, MatchPatience),
+                static _ => mDLPopupStatus = DownloadPopupStatus.Accepted, _ =>
+                {
+                    mDLPopupStatus = DownloadPopupStatus.Refused;
+                    Instance.SetError(Network.EErrCode.TimeOut, "sys.DOWNLOAD_TIMEOUT_MESSAGE");
+                    PhotonManager.Instance.Disconnect();
+                    hub.IsRankMatch = hub.IsMultiVersus = false;
+                }, systemModal: true, systemModalPriority: PromptPriority, timeoutIn: MatchPatience);
+        }
+        else
+        {
+            UIUtility.SystemMessage(SizePrompt, static _ => mDLPopupStatus = DownloadPopupStatus.Accepted, systemModal: true, systemModalPriority: PromptPriority);
+        }
+    }
+
+    private IEnumerator ConfirmRetry(DownloadRun run) => AskToRetry(() => mCoroutine = StartTask(InternalDownloadAssets(run.Again())));
+
+    private IEnumerator ConfirmRetryUnmanaged() => AskToRetry(StartDownloadUnmanagedData);
+
+    private static IEnumerator AskToRetry(Action again)
+    {
+        while (Network.IsConnecting) yield return null;
+        if (EmbedDialogs.Make<NetworkRetryWindow>(FlowNode_Network.RetryWindowPrefabPath) is not { } window) yield break;
+        window.Body = LocalizedText.Get("embed.DLERR");
+        window.Delegate = retry =>
+        {
+            Objects.Destroy(window.GameObject);
+            if (retry) again();
+            else FlowNode_LoadScene.LoadBootScene();
+        };
+    }
+}

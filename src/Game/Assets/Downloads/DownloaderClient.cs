@@ -1,0 +1,61 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>Takes a file in as it arrives.</summary>
+public class DownloaderClient : DLCDownloadClient
+{
+    private const float timeoutTime = 10;
+
+    private GameTask? _downloadEnumerator;
+    private HttpCall? _request;
+
+    public override void Download(string url, int size, Component coroutineExecuter)
+    {
+        Dispose();
+        Begin(size);
+        _downloadEnumerator = coroutineExecuter.StartTask(Receive(url, size));
+    }
+
+    public override void Abort()
+    {
+        EngineLog.Warning("Aborting");
+        Dispose();
+    }
+
+    public override void Dispose()
+    {
+        _downloadEnumerator?.Stop();
+        _request?.Dispose();
+        (_downloadEnumerator, _request, DataBytes, CanWriteStream) = (null, null, [], false);
+    }
+
+    private IEnumerator Receive(string url, int size)
+    {
+        using var content = new MemoryStream(size);
+        float silence = 0;
+        var request = _request = new HttpCall("GET", url)
+        {
+            ChunkHandler = chunk =>
+            {
+                silence = 0;
+                content.Write(chunk);
+                LoadingSize = (int)content.Length;
+                return true;
+            },
+        };
+        request.Send();
+        IsGotRest = true; // the list told the length
+        while (!request.IsDone)
+        {
+            yield return null;
+            silence += Clock.UnscaledDelta;
+            if (silence < timeoutTime) continue;
+            request.Dispose();
+            Fail("error WriteMemoryStreamResponse(): time out");
+            yield break;
+        }
+        if (request.Error is null) End(content.ToArray());
+        else Fail("error Download(): common error");
+    }
+}

@@ -1,0 +1,15 @@
+namespace VIDA;
+
+/// <summary>What downloads ask of parts that are still being written. Real members take over by themselves; then the line here goes.</summary>
+internal static class Pending
+{
+    public static bool IsVersusMode(this GameManager hub) => false;
+    public static void SetTermsVersion(this GameManager hub, string version) => PlayerPrefsUtility.SetString("TERMS_VERSION", version);
+    public static bool IsAgreeTermsOfUse(this GameManager hub) => false;
+    public static bool HasTutorialDLAssets(this GameManager hub) => false;
+    public static void DownloadTutorialAssets(this GameManager hub) { }
+    public static void DownloadTutorialAssetsByFolder(this GameManager hub, string folder) { }
+    public static string? GetNextTutorialStep(this GameManager hub) => null;
+    public static void Disconnect(this PhotonManager room) { }
+    public static QuestParam? GetQuestParam(this TowerFloorParam floor) => null;
+}
