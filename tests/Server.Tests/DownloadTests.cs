@@ -8,11 +8,12 @@ public class DownloadTests : ClientTest
 {
     private const string Folder = "/assets/1/iOS/";
 
-    private readonly string served = Path.Combine(Paths.Cache, "downloads");
     private readonly AssetList list = new(1);
+    private readonly string served;
 
     public DownloadTests()
     {
+        served = Path.Combine(Paths.Cache, "downloads");
         AssetManager.UnloadAll();
         AssetDownloader.Reset();
         AssetDownloader.ResetTextSetting();

@@ -114,7 +114,7 @@ public partial class AssetDownloader
             // The server answered that it has no such file.
             if (!isError && !request.IsNetworkError) yield break;
             if (retries == maxRetryCount) break;
-            DebugUtility.Log("WWW ERROR downloading: " + prefix + name);
+            DebugUtility.Log($"WWW ERROR downloading: {prefix}{name} ({request.Error})");
         }
         if (isError) mHasError = true;
     }
