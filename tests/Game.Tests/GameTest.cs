@@ -13,6 +13,7 @@ public abstract class GameTest : IDisposable
         Paths.Cache = Path.Combine(folder, "cache");
         GameLoop.Reset();
         Application.IsPlaying = true;
+        Clock.Stepped = true; // frames wait for files
         EngineLog.Output = null;
         EngineLog.Received += Note;
         Prefs.DeleteAll();

@@ -12,6 +12,7 @@ public abstract class ClientTest : GameTest
 
     protected ClientTest()
     {
+        Clock.Stepped = false; // the server takes real time
         Server = Open();
         SDK.Initialized = false;
         SDK.Configuration = default;

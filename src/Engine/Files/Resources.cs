@@ -25,16 +25,26 @@ public static class Resources
 
     /// <summary>Asking for a component gives that of the template's top object. Null when there is no such file.</summary>
     public static EngineObject? Load(string path, Type type) =>
-        Laid.GetValueOrDefault(path) is { } over && type.IsInstanceOfType(over) ? over : AssetTable.Load(path, type, Source);
+        LaidOver(path, type) ?? AssetTable.Load(path, type, Source);
 
     /// <summary>Puts something that only the running program knows over an installed file.</summary>
     public static void Lay(string path, Asset asset) => Laid[path] = asset;
 
     /// <summary>Reads the file on another thread. An absent one ends the load without an asset.</summary>
-    public static AssetLoad LoadAsync(string path, Type type) => new FileLoad(path, type, Source);
+    public static AssetLoad LoadAsync(string path, Type type) =>
+        LaidOver(path, type) is { } over ? new Ready(over) : new FileLoad(path, type, Source);
 
     /// <summary>Frees what nothing refers to any more.</summary>
     public static AsyncOperation UnloadUnused() => new Sweep();
+
+    private static Asset? LaidOver(string path, Type type) =>
+        Laid.GetValueOrDefault(path) is { } over && type.IsInstanceOfType(over) ? over : null;
+
+    private sealed class Ready(EngineObject there) : AssetLoad
+    {
+        public override bool IsDone => true;
+        public override EngineObject? Asset => there;
+    }
 
     private sealed class Sweep : AsyncOperation
     {

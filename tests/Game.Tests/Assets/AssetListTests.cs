@@ -34,8 +34,8 @@ public class AssetListTests : GameTest
         for (uint id = 1; id <= 4; id++) list.SetPath(list.AddItem(id), "p" + id);
         list.CreateAssetList(file);
         byte[] bytes = File.ReadAllBytes(file);
-        const int head = 8, entry = 31 + 12; // numbers and a path of two letters, then three empty lists
-        BitConverter.GetBytes(-1).CopyTo(bytes, head + (2 * entry) + 31);
+        const int head = 8, entry = 27 + 12; // numbers and a path of two letters, then three empty lists
+        BitConverter.GetBytes(-1).CopyTo(bytes, head + (2 * entry) + 27);
         File.WriteAllBytes(file, bytes);
 
         var read = new AssetList();
