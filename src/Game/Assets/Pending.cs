@@ -9,7 +9,5 @@ internal static class Pending
     public static bool HasTutorialDLAssets(this GameManager hub) => false;
     public static void DownloadTutorialAssets(this GameManager hub) { }
     public static void DownloadTutorialAssetsByFolder(this GameManager hub, string folder) { }
-    public static string? GetNextTutorialStep(this GameManager hub) => null;
-    public static void Disconnect(this PhotonManager room) { }
     public static QuestParam? GetQuestParam(this TowerFloorParam floor) => null;
 }

@@ -1,4 +1,3 @@
-using VIDA.Waiting;
 
 namespace VIDA;
 

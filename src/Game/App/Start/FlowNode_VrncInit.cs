@@ -1,4 +1,3 @@
-using VIDA.Waiting;
 using Vrn.App;
 
 namespace VIDA;

@@ -20,41 +20,11 @@ namespace VIDA
         {
             public void Disconnect() { }
         }
-
-        extension(AssetManager)
-        {
-            public static void UnloadAll() { }
-            public static bool IsAssetBundle(string path) => false;
-            public static void PrepareAssets(string path) { }
-        }
     }
 }
 
 namespace VIDA.Waiting
 {
-    internal static class AssetDownloader
-    {
-        public static string DownloadURL = "", StreamingURL = "", ExDownloadURL = "", GachaBannerURL = "", EventBoardURL = "";
-        public static bool isDone => true;
-        public static void SetBaseDownloadURL(string url) { }
-        public static void Reset() { }
-        public static void ResetTextSetting() { }
-        public static void StartDownload(bool checkUpdates) { }
-    }
-
-    internal sealed class BackgroundDownloader
-    {
-        public static BackgroundDownloader Instance { get; } = new();
-        public bool IsEnabled => false;
-        public bool IsCurrentStepComplete => true;
-    }
-
-    internal static class ProgressWindow
-    {
-        public static void OpenGenericDownloadWindow(bool forceShow, bool autoUpdateProgressText) { }
-        public static void Close() { }
-    }
-
     internal enum BtlEndTypes
     {
         com = 0,
