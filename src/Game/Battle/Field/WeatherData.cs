@@ -85,7 +85,7 @@ public partial class WeatherData
             }
             if (iname is not null) changed = ChangeWeather(iname, units, now_clock, rand) is not null;
         }
-        if (mCurrentWeatherData is null) SceneBattle.Instance.OrNull()?.StopWeatherEffect(true);
+        if (mCurrentWeatherData is null) SceneBattle.Instance.OrNull()?.ForceStopWeatherEffect(true);
         return changed;
     }
 

@@ -1,0 +1,119 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+
+namespace VIDA;
+
+// What the flow of a battle needs of playback and orders. Whoever lands one of these deletes it here.
+public partial class SceneBattle
+{
+    private readonly List<TacticsUnitController> mIgnoreShieldEffect = [];
+    internal readonly List<EventRecvSkillUnit> mEventRecvSkillUnitLists = [];
+
+    public void HideGrid() => mTacticsSceneRoot.OrNull()?.HideGridLayers();
+
+    public void RefreshJumpSpots()
+    {
+    }
+
+    public void ToggleRenkeiAura(bool visible)
+    {
+    }
+
+    public void SetPrioritizedUnit(TacticsUnitController? controller)
+    {
+    }
+
+    public bool FindChangedShield([NotNullWhen(true)] out TacticsUnitController? tuc, [NotNullWhen(true)] out TacticsUnitController.ShieldState? shield)
+    {
+        (tuc, shield) = (null, null);
+        return false;
+    }
+
+    public IEnumerator SetWeatherEffect(WeatherData? wd)
+    {
+        yield break;
+    }
+
+    public IEnumerator StopWeatherEffect(bool is_immidiate)
+    {
+        yield break;
+    }
+
+    public void ForceStopWeatherEffect(bool is_immidiate)
+    {
+    }
+
+    public void ReflectWeatherInfo(WeatherData? wd = null)
+    {
+    }
+
+    public void GotoMapViewMode() => throw new NotImplementedException();
+
+    private void OnDrag()
+    {
+    }
+
+    private void OnDragEnd()
+    {
+    }
+
+    public void UpdateLoadProgress()
+    {
+    }
+
+    private class State_PickupGimmick : State<SceneBattle>;
+    private class State_Connect : State<SceneBattle>;
+    private class State_MultiPlaySync : State<SceneBattle>;
+    private class State_ArenaCalc : State<SceneBattle>;
+    private class State_GvGCalc : State<SceneBattle>;
+
+    internal sealed class EventRecvSkillUnit
+    {
+        public enum eType
+        {
+            UNKNOWN = 0,
+            ELEM = 1,
+            COND = 2,
+        }
+
+        public bool mValid;
+        public eType mType;
+        public TacticsUnitController mController;
+        public EElement mElem;
+        public EUnitCondition mCond;
+    }
+}
+
+internal static class PendingForBattle
+{
+    extension(GameManager hub)
+    {
+        public void StartQuestPlayTime() { }
+    }
+
+    extension(Unit unit)
+    {
+        public void LoadBattleVoice() { }
+    }
+}
+
+public partial class BattleCameraControl : Component
+{
+    public void SetDisp(bool disp)
+    {
+    }
+}
+
+internal static class BattleSpeedController
+{
+    public static void SetUp()
+    {
+    }
+}
+
+internal static class HomeBgSection
+{
+    public static void SetSection_QuestId(string questID)
+    {
+    }
+}

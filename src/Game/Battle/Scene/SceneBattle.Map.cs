@@ -1,0 +1,228 @@
+using System.Collections;
+
+namespace VIDA;
+
+// One map after the other is loaded and peopled.
+public partial class SceneBattle
+{
+    private const float PauseBeforeLoading = 0.5f;
+
+    internal float mLoadProgress_Scene;
+    internal float mLoadProgress_Animation;
+    internal bool mMapReady;
+
+    public void GotoMapStart()
+    {
+        var battle = Core;
+        ArenaActionCountEnable(IsPlayingPreCalcResultQuest || battle.IsMultiVersus);
+        RankingQuestActionCountEnable(battle.IsRankingQuest);
+        if (IsPlayingArenaOrDuelQuest)
+        {
+            GotoState<State_ArenaCalc>();
+            return;
+        }
+        if (IsPlayingGvGQuest)
+        {
+            GotoState<State_GvGCalc>();
+            return;
+        }
+        if (battle.IsMultiVersus) ArenaActionCountSet(battle.RemainVersusTurnCount);
+        if (battle.IsRankingQuest) RankingQuestActionCountSet((uint)battle.ActionCountTotal);
+        battle.MapStart();
+        if (battle.CheckEnableSuspendStart() && battle.LoadSuspendData()) battle.RelinkTrickGimmickEvents();
+        var (own, ownShown) = Remaining(battle.CurrentMap?.WinMonitorCondition);
+        var (foes, foesShown) = Remaining(battle.CurrentMap?.LoseMonitorCondition);
+        RemainingActionCountEnable(ownShown, foesShown);
+        RemainingActionCountSet(own, foes);
+        GotoState<State_LoadMapV2>();
+
+        (uint Count, bool Shown) Remaining(QuestMonitorCondition? condition)
+        {
+            if (condition is null) return (0, false);
+            int count = battle.GetRemainingActionCount(condition);
+            return ((uint)count, battle.CheckEnableRemainingActionCount(condition) && count != -1);
+        }
+    }
+
+    public void BeginLoadMapAsync()
+    {
+        mMapReady = false;
+        StartTask(LoadMapAsync());
+    }
+
+    public IEnumerator LoadMapAsync()
+    {
+        DebugUtility.Log("////////////////////////////////////////////////////////");
+        yield return WaitFor.Seconds(PauseBeforeLoading);
+        while (!AssetDownloader.isDone) yield return null;
+        bool big = Core.Units.Exists(static unit => !unit.IsNormalSize);
+        if (big) yield return BadStatusEffects.LoadBigUnitEffects();
+        yield return DownloadWhatUnitsNeed();
+        yield return LoadGround();
+        if (!mTacticsSceneRoot) yield break;
+
+        bool resumed = Core.CheckEnableSuspendStart();
+        yield return Populate(resumed);
+        yield return LoadCloseUpScenes(big);
+        foreach (var figure in mTacticsUnits) ShowFirst(figure, resumed);
+        LockConditionsToCome();
+        RefreshJumpSpots();
+        if (GameObjectID.FindGameObject(mBattleUI.OrNull()?.QuestStatusID) is { } status) GameParameter.UpdateAll(status);
+        if (resumed) OnGimmickUpdate();
+        yield return ShowFirstWeather(resumed);
+        TrickData.UpdateMarker();
+        yield return LoadStory(resumed);
+        yield return AssetManager.UnloadUnusedAssets();
+        mMapReady = true;
+    }
+
+    private IEnumerator DownloadWhatUnitsNeed()
+    {
+        var hub = GameManager.Instance;
+        bool images = hub.AudienceMode || Core.IsRankMatch;
+        DownloadUtility.PrepareInventoryAssets(null);
+        foreach (var unit in Core.Units) Prepare(unit, images);
+        if (Core.CurrentMap!.InfinitySpawnMgr is { } spawns)
+        {
+            foreach (var entry in spawns.Deck)
+            {
+                if (Core.CreateInfinitySpawnUnit("", entry.x, entry.y, entry.dir, entry.tag, spawns.GetDeckIndex(entry), true) is { } unit)
+                    Prepare(unit, hub.AudienceMode);
+            }
+        }
+        if (AssetDownloader.isDone) yield break;
+        AssetDownloader.StartDownload(false);
+        while (!AssetDownloader.isDone) yield return null;
+
+        void Prepare(Unit unit, bool image)
+        {
+            DownloadUtility.DownloadUnit(unit, true, image);
+            if (Core.SearchTransformUnit(unit) is { } other) DownloadUtility.DownloadTransformAnimation(other, unit);
+        }
+    }
+
+    private IEnumerator LoadGround()
+    {
+        var map = Core.CurrentMap!;
+        TacticsSceneSettings.AutoDeactivateScene = true;
+        mTacticsSceneRoot = null;
+        CriticalSection.Enter(CriticalSections.SceneChange); // until the map's root wakes
+        SceneAwakeObserver.AddListener(OnLoadTacticsScene);
+        if (AssetManager.LoadSceneAsync(map.MapSceneName, true) is not { } request)
+        {
+            DebugUtility.LogError($"シーンのロードに失敗しました : QuestIname = {mCurrentQuest!.iname},QuestScene = {map.MapSceneName}");
+            yield break;
+        }
+        while (!request.canBeActivated) yield return null;
+        request.ActivateScene();
+        while (!request.isDone)
+        {
+            mLoadProgress_Scene = request.progress;
+            UpdateLoadProgress();
+            yield return null;
+        }
+        request.ActivateScene();
+        while (!mTacticsSceneRoot) yield return null;
+
+        yield return mTacticsSceneRoot!.GenerateGridMeshAsync(map.Width, map.Height);
+        TacticsSceneSettings.SetScenesActive(true);
+        SetCameraTarget(map.Width * 0.5f, map.Height * 0.5f);
+        CalcGridHeights();
+    }
+
+    private void OnLoadTacticsScene(GameObject root)
+    {
+        if (root.Get<TacticsSceneSettings>() is not { } map) return;
+        SceneAwakeObserver.RemoveListener(OnLoadTacticsScene);
+        CriticalSection.Leave(CriticalSections.SceneChange);
+        GameUtility.DeactivateActiveChildComponents<Camera>(map);
+        mTacticsSceneRoot = map;
+
+        // Lights of the map are baked into it; figures have their own.
+        if (map.Transform.Find("light") is { } lights)
+            for (int i = lights.ChildCount - 1; i >= 0; i--)
+                if (lights.Child(i).GameObject is { Name: not "Ambient Light" } light) Objects.Destroy(light);
+        if (Camera.Main?.Get<RenderPipeline>() is { } picture) (picture.BackgroundImage, picture.ScreenFilter) = (map.BackgroundImage, map.ScreenFilter);
+        if (map.OverrideCameraSettings) (m_DefaultCameraYawMin, m_DefaultCameraYawMax) = (map.CameraYawMin, map.CameraYawMax);
+    }
+
+    private IEnumerator LoadCloseUpScenes(bool big)
+    {
+        var names = new List<string>();
+        foreach (var unit in Core.Units)
+        {
+            foreach (var skill in unit.BattleSkills)
+            {
+                Note(skill?.SkillParam.SceneName);
+                if (big) Note(skill?.SkillParam.SceneNameBigUnit);
+            }
+        }
+        var requests = names.ConvertAll(static name => (name, load: AssetManager.LoadAsync<GameObject>(AssetPath.SkillScene(name))));
+        foreach (var (name, load) in requests)
+        {
+            while (load is { isDone: false }) yield return null;
+            if ((load?.asset as GameObject).OrNull() is not { } template) continue;
+            var copy = Objects.Copy(template);
+            copy.SetActive(false);
+            if (copy.Get<BattleSceneSettings>() is not { } scene)
+            {
+                Objects.Destroy(copy);
+                continue;
+            }
+            copy.Name = name;
+            mBattleScenes.Add(scene);
+        }
+        yield return WaitFor.EndOfFrame;
+
+        void Note(string? name)
+        {
+            if (!string.IsNullOrEmpty(name) && !names.Contains(name)) names.Add(name);
+        }
+    }
+
+    // Conditions that the log is still to tell of must not show before.
+    private void LockConditionsToCome()
+    {
+        for (int i = 0; i < Core.Logs.Num; i++)
+        {
+            if (Core.Logs[i] is not LogFailCondition log || FindUnitController(log.self) is not { } figure) continue;
+            figure.LockUpdateBadStatus(log.condition, true);
+            figure.UpdateBadStatus();
+        }
+    }
+
+    // Weather that nobody conjured is simply there from the start.
+    private IEnumerator ShowFirstWeather(bool resumed)
+    {
+        var weather = resumed ? WeatherData.CurrentWeatherData : null;
+        for (int i = 0; i < Core.Logs.Num;)
+        {
+            if (Core.Logs[i] is LogWeather log && string.IsNullOrEmpty(log.SkillData?.SkillParam.motion))
+            {
+                weather = log.WeatherData;
+                Core.Logs.RemoveLogOffs(i);
+            }
+            else i++;
+        }
+        if (weather is null) yield break;
+        ReflectWeatherInfo(weather);
+        if (weather.CondEffectLists.Count > 0)
+            foreach (var figure in mTacticsUnits) figure.UpdateBadStatus();
+        yield return StopWeatherEffect(true);
+        yield return SetWeatherEffect(weather);
+    }
+
+    private IEnumerator LoadStory(bool resumed)
+    {
+        mEventScript = null;
+        string name = Core.CurrentMap!.EventSceneName;
+        if (string.IsNullOrEmpty(name)) yield break;
+        var request = GameUtility.LoadResourceAsyncChecked<EventScript>("Events/" + name);
+        while (request is { isDone: false }) yield return null;
+        mEventScript = request?.asset as EventScript;
+        if (mEventScript.OrNull() is not { } story) yield break;
+        story.ResetTriggers();
+        if (!resumed || Core.EventTriggers is not { } told || told.Length != story.mSequences.Length) yield break;
+        for (int i = 0; i < told.Length; i++) story.mSequences[i].Triggered = told[i];
+    }
+}

@@ -1,0 +1,18 @@
+namespace VIDA;
+
+public partial class SceneBattle
+{
+    public void PlayBGM()
+    {
+        if (string.IsNullOrEmpty(EventPlayBgmID)) MySound.Instance.PlayBGM(Core.CurrentMap!.BGMName, null, false);
+        else MySound.Instance.PlayBGM(EventPlayBgmID, null, false);
+    }
+
+    public void StopBGM() => MySound.Instance.PlayBGM("", null, false);
+
+    public void UpdateBGM()
+    {
+        if (string.IsNullOrEmpty(Core.CurrentMap?.BGMName)) StopBGM();
+        else PlayBGM();
+    }
+}
