@@ -4,6 +4,7 @@ using Tessaril;
 const string help = """
     Tessaril                     opens the game
     Tessaril show NAME FILE.png  opens one scene or screen and saves its picture
+    Tessaril battle ID FILE.png  lets the machine fight a battle, and saves pictures of its turns
     Tessaril tour FOLDER         plays a road through the game and saves a picture at each stop
     Tessaril serve --port N      runs only the game server, for this machine
 
@@ -11,7 +12,7 @@ const string help = """
     """;
 
 if (args is ["serve", "--port", var number] && ushort.TryParse(number, out ushort port)) return LocalServer.Serve(port);
-if (args is not ([] or ["show", _, _] or ["tour", _]))
+if (args is not ([] or ["show" or "battle", _, _] or ["tour", _]))
 {
     Console.WriteLine(help);
     return args is ["help"] ? 0 : 2;
@@ -32,6 +33,7 @@ try
     return args switch
     {
         ["show", var name, var file] => Gallery.Show(window, name, file),
+        ["battle", var quest, var file] => new BattleView(window, file).Play(quest),
         ["tour", var folder] => new Tour(window, folder).Play(),
         _ => Play(window),
     };

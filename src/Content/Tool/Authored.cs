@@ -17,8 +17,8 @@ public abstract class AuthoredAttribute(string path, string extension) : Attribu
 /// <summary>A template: <c>static GameObject Help()</c>.</summary>
 public sealed class TreeAttribute(string path) : AuthoredAttribute(path, AssetFiles.Tree);
 
-/// <summary>A scene by its name: <c>static GameObject Home()</c>, or an array of top objects.</summary>
-public sealed class SceneAttribute(string name) : AuthoredAttribute("Scenes/" + name, AssetFiles.Scene);
+/// <summary>A scene by its name: <c>static GameObject Home()</c>, or an array of top objects. Several scenes with names of their own need none here.</summary>
+public sealed class SceneAttribute(string name) : AuthoredAttribute(name == "" ? "Scenes" : "Scenes/" + name, AssetFiles.Scene);
 
 /// <summary>A data asset: <c>static SkillSequence Slash()</c>.</summary>
 public sealed class DataAttribute(string path) : AuthoredAttribute(path, AssetFiles.Data);

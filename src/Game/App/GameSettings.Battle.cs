@@ -16,7 +16,7 @@ public partial class GameSettings
     public Color32 Gauge_HP_Damage = new(236, 84, 60);
     public Color32 Gauge_HP_Heal = new(176, 244, 160);
     public float PostEffect_BloomBlurStrength = 2;
-    public float PostEffect_BloomMaxStrength = 16;
+    public float PostEffect_BloomMaxStrength = 1.2f;
     public Transform? EnemyPosRig;
     public Transform? CameraPosRig;
     public CameraSettings Cameras = new();

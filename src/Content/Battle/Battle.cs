@@ -1,0 +1,21 @@
+namespace Content.Battle;
+
+/// <summary>The scene that every battle runs in. Its map comes as a scene of its own, its display as a template.</summary>
+internal static class Battle
+{
+    [Scene("Battle")]
+    private static GameObject[] Scene()
+    {
+        var camera = new GameObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
+        (camera.FieldOfView, camera.Near, camera.Far, camera.Background) = (23, 1, 120, Color.FromRgb(0xA8D4F5));
+        camera.GameObject.Add<TargetCamera>();
+
+        var battle = new GameObject("Battle", typeof(SceneRoot), typeof(SceneBattle));
+        foreach (string exit in (string[])["EXIT", "TUTORIAL_EXIT"])
+        {
+            battle.Node<FlowNode_LocalEvent>(n => n.EventName = exit)
+                .Link(1, battle.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Home")), 100);
+        }
+        return [camera.GameObject, battle, new GameObject("Events", typeof(VIDA_TouchInputModule))];
+    }
+}

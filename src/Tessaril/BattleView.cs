@@ -1,0 +1,56 @@
+using Engine.Window;
+using VIDA;
+
+namespace Tessaril;
+
+/// <summary>Lets the machine fight one battle for both sides, and takes pictures of it.</summary>
+internal sealed class BattleView(GameWindow window, string file)
+{
+    private const int MostFrames = 60 * 60;
+    private int pictures;
+
+    /// <summary>0 when the battle ended by itself.</summary>
+    public int Play(string quest)
+    {
+        SamplePlayer.SignIn(new Visitor(window.Skip));
+        if (GameManager.Instance.FindQuest(quest) is null)
+        {
+            Console.Error.WriteLine($"There is no quest {quest}. Those with battles: {string.Join(", ", GameManager.Instance.Quests.Select(static q => q.iname))}");
+            return 1;
+        }
+        GameUtility.Config_UseAutoPlay.Value = true;
+        var visitor = new Visitor(window.Skip) { Patience = MostFrames };
+        var load = SceneManager.LoadAsync("Battle")!;
+        visitor.Until("The battle's scene opens", () => load.IsDone);
+        var scene = SceneBattle.Instance!;
+        scene.StartQuest(quest, null);
+        try
+        {
+            visitor.Until("The battle begins", () => scene.QuestStart);
+            visitor.Until("The picture comes", static () => !GameUtility.IsScreenFading);
+            Save();
+            for (int turn = 1; turn <= 8; turn++)
+            {
+                visitor.Until($"Turn {turn} comes", () => scene.UnitStartCountTotal >= turn || scene.Battle?.GetQuestResult() != BattleCore.QuestResult.Pending);
+                visitor.Frames(30);
+                Save();
+            }
+            visitor.Until("The battle ends", () => !scene || scene.Battle?.GetQuestResult() != BattleCore.QuestResult.Pending);
+            Save();
+            Console.WriteLine($"{quest} ended after {scene.UnitStartCountTotal} turns: {scene.Battle?.GetQuestResult()}");
+            return 0;
+        }
+        catch (TimeoutException e)
+        {
+            Save();
+            Console.Error.WriteLine($"The battle got stuck in {scene.StateName}. {e.Message}");
+            return 1;
+        }
+    }
+
+    private void Save()
+    {
+        string name = ++pictures == 1 ? file : Path.ChangeExtension(file, null) + $"-{pictures}.png";
+        window.SavePicture(name);
+    }
+}
