@@ -117,6 +117,20 @@ internal static class Grounds
             10011000 gwwggggg .r....f.
             10001000 gwwwgggg f......T
             """),
+        new("town001", Weather.Day, """
+            3333333333333333333 ggggggggggggggggggg T.P.T..P.T.P..T.P.T
+            3333333333333333333 ggggggggggggggggggg .B..R.T...B..T.R..B
+            2222222222222222222 gggggpppppppppppggg R..B.....T....B..R.
+            2222222222222222222 ggggppgggggggppgggg ..T.....f...K....T.
+            1111111111111111111 ppppppppppppppppppp T.l..........l..f..
+            1111111111111111111 ggggagaggpaggagaggg ...f...........T.f.
+            1111111111111111111 gggagaggapagggagagg .T...F.........l...
+            1111111111111111111 ggggagggpapgggagggg f.....f.........f.T
+            1111111111111111111 gggggggapapaggggyyg ..l.........f......
+            1111111111111111111 gggggggpapapgggyyww T...f.......T......
+            1111111111111111111 ggggggggpapggggwwww .f..........f......
+            1111111111111111111 ggggggggapaggggwwww ...................
+            """),
         new("river_bridge", Weather.Day, """
             3330001111 ggpwwwgggg T..r...T.B
             3330002211 gppwwwpggg ..........

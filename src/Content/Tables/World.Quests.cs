@@ -12,7 +12,7 @@ public sealed partial class World
     {
         var chapters = Sheet.Read("Chapters").Rows;
         var quests = Sheet.Read("Quests").Rows;
-        Quests.worlds = [new JSON_SectionParam { iname = Section, name = "The Mosaic", expr = "Put together tile by tile, one tile short.", story_part = 1 }];
+        Quests.worlds = [new JSON_SectionParam { iname = Section, name = "The Mosaic", expr = "Put together tile by tile, one tile short.", story_part = 1, home = "town001", bgm = "BGM_0027" }];
         Quests.areas = [.. chapters.Select(static row => new JSON_ChapterParam { iname = row["iname"], name = row["name"], expr = row["about"], world = Section })];
         Quests.quests = [.. quests.Select((row, i) => Quest(row, ChapterOf(row), i == 0 ? [] : [quests[i - 1]["iname"]]))];
         Quests.objectives = [.. quests.Select(Objectives)];

@@ -9,6 +9,6 @@ public partial class GameManager
     public QuestPartyParam? FindQuestParty(string? iname) => string.IsNullOrEmpty(iname) ? null : mQuestParties.Find(party => party.iname == iname);
     public QuestCondParam? FindQuestCond(string? iname) => string.IsNullOrEmpty(iname) ? null : mQuestConditions.Find(cond => cond.iname == iname);
 
-    /// <summary>Campaigns that run for a quest now.</summary>
+    /// <summary>Campaigns that run for a quest now. The quest document names none yet.</summary>
     public QuestCampaignData[] FindQuestCampaigns(QuestParam quest) => [];
 }

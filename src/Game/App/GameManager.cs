@@ -14,7 +14,19 @@ public partial class GameManager : MonoSingleton<GameManager>
     public MasterParam MasterParam => mMasterParam;
     public PlayerData Player => mPlayer;
 
-    protected override void Initialize() => Objects.Keep(GameObject);
+    private GameObject? mNotifyList;
+
+    protected override void Initialize()
+    {
+        OnDayChange += DayChanged;
+        Objects.Keep(GameObject);
+    }
+
+    /// <summary>Puts the list of short notices on screen, if there is none yet.</summary>
+    public void InitNotifyList(GameObject? template)
+    {
+        if (template && !mNotifyList) mNotifyList = Objects.Copy(template!);
+    }
 
     /// <summary>Has the device remind of a free summon after so many seconds.</summary>
     public void RegisterCustomNotificationsForRareSummon(long seconds)

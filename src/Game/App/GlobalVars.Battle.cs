@@ -15,4 +15,9 @@ public static partial class GlobalVars
     public static int MaxLevelInBattle;
     public static bool ShowUnitNames;
     public static long mDropTableGeneratedUnixTime;
+
+    /// <summary>What quests drop is looked up as of this moment, so that it can't change while the player chooses.</summary>
+    public static void SetDropTableGeneratedTime() => mDropTableGeneratedUnixTime = Network.GetServerTime();
+
+    public static DateTime GetDropTableGeneratedDateTime() => TimeManager.FromUnixTime(mDropTableGeneratedUnixTime);
 }

@@ -17,12 +17,10 @@ public partial class MySound : MonoSingleton<MySound>
             DebugUtility.LogWarning("[MySound] NO CueID!");
             return;
         }
-        string cue = char.IsAsciiDigit(cueID[0]) ? EffectPrefix + cueID : cueID;
+        string cue = CueName(cueID, EffectPrefix);
         if (delaySec > 0) StartTask(Later(cue, delaySec));
         else mEffects.Play(cue);
     }
-
-    public void PlayBGM(string cueID, string? sheetName, bool IsUnManaged) => throw new NotImplementedException();
 
     public void PlayJingle(string cueID, float delaySec, string? sheetName) => throw new NotImplementedException();
 
@@ -30,7 +28,21 @@ public partial class MySound : MonoSingleton<MySound>
     {
         Objects.Keep(GameObject);
         mEffects = GameObject.Add<CueSource>();
-        mEffects.Sheet = EffectSheet;
+        mEffects.Sheet = Loaded(EffectSheet);
+    }
+
+    protected override void Update()
+    {
+        mEffects.Volume = GameUtility.Config_SoundVolume;
+        mBGM.Update();
+        Voice.UpdateAll(GameUtility.Config_VoiceVolume);
+    }
+
+    /// <summary>Makes sure that a table of sounds is there, and answers its name.</summary>
+    private static string Loaded(string sheet)
+    {
+        if (SoundDevice.Find(sheet) is null) SoundDevice.Register(sheet, sheet + ".acb", sheet + ".awb");
+        return sheet;
     }
 
     private System.Collections.IEnumerator Later(string cue, float seconds)

@@ -1,11 +1,148 @@
 namespace VIDA;
 
-/// <summary>The root window of the home screen.</summary>
-public partial class HomeWindow : Component
+/// <summary>
+/// Runs the menu scene, which stays while the player goes from room to room. It loads and swaps the rooms, and says on each
+/// arrival at home what there is to say before the player may go on.
+/// </summary>
+[Pin(10, "FadeIn Start", PinTypes.Output, 10)]
+[Pin(11, "FadeOut Start", PinTypes.Output, 11)]
+[Pin(12, "FadeOut End", PinTypes.Input, 12)]
+[Pin(15, "Home Enter", PinTypes.Output, 15)]
+[Pin(16, "Home Leave", PinTypes.Output, 16)]
+[Pin(17, "Home Popup Completed", PinTypes.Output, 17)]
+[Pin(30, "Restore", PinTypes.Input, 30)]
+[Pin(40, "Reload", PinTypes.Input, 40)]
+[Pin(PIN_HOME, "To Home", PinTypes.Input, PIN_HOME)]
+[Pin(PIN_SCENE, "To Scene[0]", PinTypes.Input, PIN_SCENE)] // and so on, one for each room
+[Pin(1000, "Req Rank Match Reward", PinTypes.Output, 1000)]
+[Pin(1001, "Rank Match Rewarded", PinTypes.Input, 1001)]
+[Pin(2000, "Beginner Notify", PinTypes.Output, 2000)]
+[Pin(2001, "Beginner Notified", PinTypes.Input, 2001)]
+[Pin(3000, "Gacha Redraw Notify", PinTypes.Output, 3000)]
+[Pin(3001, "Gacha Redraw Notified", PinTypes.Input, 3001)]
+[Pin(3002, "Go to Gacha Redraw", PinTypes.Output, 3002)]
+[Pin(4000, "Req Raid Reward", PinTypes.Output, 4000)]
+[Pin(4001, "Raid Rewarded", PinTypes.Input, 4001)]
+[Pin(5000, "Req Unit Rental Check", PinTypes.Output, 5000)]
+[Pin(5001, "Unit Rental Checked", PinTypes.Input, 5001)]
+[Pin(6000, "Req GuildRaid Reward", PinTypes.Output, 6000)]
+[Pin(6001, "GuildRaid Rewarded", PinTypes.Input, 6001)]
+[Pin(7000, "Req GuildTrophy", PinTypes.Output, 7000)]
+[Pin(7001, "GuildTrophy", PinTypes.Input, 7001)]
+[Pin(8000, "Req WorldRaid Reward", PinTypes.Output, 8000)]
+[Pin(9000, "Req CombatPowerQuestOpen", PinTypes.Output, 9000)]
+[Pin(9001, "CombatPowerQuestOpen", PinTypes.Input, 9001)]
+[Pin(9001, "Show Tutorial", PinTypes.Output, 9001)]
+[Pin(9002, "Next Tutorial", PinTypes.Input, 9002)]
+[Pin(9003, "Begin Default in Home", PinTypes.Output, 9003)]
+[Pin(9004, "Show GPP Popup", PinTypes.Output, 9004)]
+[Pin(10000, "Req HotDealStart", PinTypes.Output, 10000)]
+[Pin(10001, "HotDealFinished", PinTypes.Input, 10001)]
+public partial class HomeWindow : Component, IFlowInterface
 {
-    public static HomeWindow? mInstance;
-    [NonSerialized] public bool mDesirdSceneSet;
+    private const int PIN_HOME = 99;
+    private const int PIN_SCENE = 100;
+    private const int SceneSlots = 47;
 
-    /// <summary>From an accepted wish to go to another part of the home until it is there or refused.</summary>
+    public static HomeWindow? mInstance;
+
+    /// <summary>The rooms, by the number of their pin from 100 on.</summary>
+    public string[] SceneNames = [];
+
+    /// <summary>Rooms that load again even when the player is there already.</summary>
+    public string[] IgnoreSameSceneCheck = [];
+
+    /// <summary>The event that clears the room away.</summary>
+    public string UnloadTrigger = "UNLOAD_MENU";
+    public string LoginBonusPath = "";
+    public string LoginInfoPath = "";
+    public RestoreScene[]? RestoreScenes;
+    public bool DebugLoginBonus;
+
+    [NonSerialized] public bool mDesirdSceneSet;
+    [NonSerialized] public bool mDesiredSceneIsHome;
+    private StateMachine<HomeWindow>? mStateMachine;
+    private bool mFadingOut;
+    private string mDesiredSceneName = "";
+    private string mLastSceneName = "";
+    private bool mIgnorePopups;
+    private string mPendingGlobalEventName = "";
+    private GameObject? mCurrentSceneParentObject;
+    private NetworkIndicator? mNetworkIndicator;
+
+    public enum WorldRaidLastBossStatus
+    {
+        None = 0,
+        Alive = 1,
+        Dead = 2,
+    }
+
+    public static HomeWindow? Current => mInstance.OrNull();
+
+    /// <summary>From an accepted wish to go to another room until it is there or refused.</summary>
     public bool IsSceneChanging => mDesirdSceneSet;
+    public bool DesiredSceneIsHome => mDesiredSceneIsHome;
+
+    /// <summary>Nothing is under way: the player may be shown something, or led somewhere.</summary>
+    public bool IsReadyInTown => mStateMachine?.IsInState<State_Default>() == true && !mDesirdSceneSet;
+
+    public WorldRaidLastBossStatus LastBossStatus { get; private set; }
+
+    public void SetWorldRaidLastBossStatus(WorldRaidLastBossStatus status) => LastBossStatus = status;
+
+    public void SetVisible(bool visible)
+    {
+        if (this.Get<Canvas>() is { } canvas) canvas.Enabled = visible;
+    }
+
+    /// <summary>Has a global event raised as soon as the player is idle in town.</summary>
+    public void SetPendingGlobalEvent(string name)
+    {
+        mPendingGlobalEventName = name;
+        DebugUtility.Log("We have set the new pending globalevent " + name);
+    }
+
+    public void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case 12: mFadingOut = false; break;
+            case 30: Restore(); break;
+            case 40: Reload(); break;
+            case 1001: mRankmatchRewarded = true; break;
+            case 2001: mBeginnerNotified = true; break;
+            case 3001: mGachaRedrawNotified = true; break;
+            case 4001: mRaidRewarded = true; break;
+            case 5001: mRentalUnitChecked = true; break;
+            case 6001: mGuildRaidRewarded = true; break;
+            case 7001: mGuildTrophy = true; break;
+            case 9001: mIsEndCombatPowerQuestOpen = true; break;
+            case >= PIN_HOME and < PIN_SCENE + SceneSlots: ChangeScene(pinID); break;
+        }
+    }
+
+    protected override void Start()
+    {
+        if (!mInstance) mInstance = this;
+        mStateMachine = new(this);
+        mStateMachine.GotoState<State_Default>();
+        mNetworkIndicator = Objects.Find("NetworkIndicator").OrNull()?.Get<NetworkIndicator>();
+    }
+
+    protected override void Update() => mStateMachine?.Update();
+
+    protected override void OnDestroy()
+    {
+        if (mInstance == this) mInstance = null;
+    }
+
+    private void Fire(int pinID) => FlowNode_GameObject.ActivateOutputLinks(this, pinID);
+
+    /// <summary>Which room a player comes back to.</summary>
+    [Serializable]
+    public struct RestoreScene
+    {
+        public RestorePoints Type;
+        public int Index;
+    }
 }

@@ -6,14 +6,6 @@ namespace VIDA
         extension(GameManager hub)
         {
             public string? BattleVersion { get => null; set { } }
-            public bool PrepareSceneChange() => true;
-            public bool IsImportantJobRunning => false;
-            public void ResetData() => hub.mHasLoggedIn = false;
-        }
-
-        extension(HomeWindow window)
-        {
-            public bool mDesiredSceneIsHome => true;
         }
 
         extension(PhotonManager room)

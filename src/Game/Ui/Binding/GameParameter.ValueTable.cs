@@ -21,6 +21,7 @@ public partial class GameParameter
             AddPlayer(this);
             AddBadges(this);
             AddQuests(this);
+            AddUnits(this);
         }
 
         public static Action<GameParameter>? Of(ParameterTypes type) => All.shows.GetValueOrDefault(type);

@@ -4,14 +4,7 @@ namespace VIDA;
 
 public partial class GameManager
 {
-    public Action OnStaminaChange = static () => { };
-    public Func<bool> OnSceneChange = static () => true;
-
     public List<RankingQuestParam> AvailableRankingQuesstParams { get; } = [];
-
-    public void RegisterImportantJob(GameTask task)
-    {
-    }
 
     public void StartBuyStaminaSequence(bool staminaLacking, PartyWindow2? window = null) => throw new NotImplementedException();
 

@@ -1,0 +1,82 @@
+using Content.Kit;
+
+namespace Content.Home;
+
+/// <summary>The scene that stays while the player goes from room to room, and what one sees of it at home.</summary>
+internal static class Home
+{
+    // Questions of the home window that no part of the game has an answer to yet: each goes straight back.
+    private static readonly int[] Unanswered = [1000, 2000, 3000, 4000, 5000, 6000, 7000, 9000, 10000];
+
+    [Scene("Home")]
+    private static GameObject[] Scene()
+    {
+        var menu = new GameObject("VIDA_MAINMENU");
+        var window = menu.Add<HomeWindow>();
+        window.SceneNames = ["QuestList"];
+        window.RestoreScenes = [new() { Type = RestorePoints.QuestList, Index = 0 }];
+        var pins = window.Pins();
+        menu.Node<FlowNode_Startup>().Link(1, pins, 30);
+        var fade = menu.Node<FlowNode_Fade>();
+        pins.Link(11, fade, 100);
+        fade.Link(1, pins, 12);
+        foreach (int pin in Unanswered) pins.Link(pin, pins, pin + 1);
+        menu.Event("HOME_QUEST").Link(1, pins, 100);
+        menu.Event("HOME_RETURN").Link(1, pins, 99);
+
+        var screen = Screen();
+        var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
+        pins.Link(15, toggle, 10);
+        pins.Link(11, toggle, 11);
+        return [menu, screen, new GameObject("Events", typeof(VIDA_TouchInputModule))];
+    }
+
+    private static GameObject Screen()
+    {
+        var canvas = new GameObject("Screen", typeof(Canvas), typeof(Raycaster));
+        canvas.Get<Canvas>()!.SortingOrder = 10;
+        Plate(canvas);
+        Purse(canvas);
+
+        var quest = Ui.Button(canvas, "", ButtonKind.Yolk, ButtonSize.Main).Named("Quest").Place(Align.LowerRight, -26, 20, 428, 142).Click("HOME_QUEST");
+        quest.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
+        Ui.Icon(quest, Sign.Flag, 84).Place(Align.MiddleLeft, 28, 4, 84, 84).Color = Skin.Ink;
+        Ui.Text(quest, "Quest", TextLook.KeyNumber).Place(Align.UpperLeft, 128, -26, 280, 54);
+        Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 280, 26).Shows(ParameterTypes.QUEST_NAME);
+        canvas.Add<HomeStatus>();
+        canvas.SetActive(false);
+        return canvas;
+    }
+
+    /// <summary>Who plays: name, level and how far it is to the next.</summary>
+    private static void Plate(GameObject canvas)
+    {
+        var plate = Ui.Panel(canvas, Kit.Plate.Window, 0).Named("Player").Place(Align.UpperLeft, 24, -18, 340, 98);
+        Ui.Picture(plate).Named("Face").Place(Align.MiddleLeft, 12, 4, 76, 76).Shows(ParameterTypes.UNIT_ICON);
+        Ui.Text(plate, "", TextLook.Name).Place(Align.UpperLeft, 104, -14, 220, 32).Shows(ParameterTypes.GLOBAL_PLAYER_NAME);
+        Ui.Text(plate, "Lv", TextLook.Number).Place(Align.UpperLeft, 104, -50, 28, 26);
+        Ui.Text(plate, "", TextLook.Number).Place(Align.UpperLeft, 134, -50, 36, 26).Shows(ParameterTypes.GLOBAL_PLAYER_LEVEL);
+        Ui.Gauge(plate, GaugeKind.Experience, 0).Place(Align.UpperLeft, 172, -52, 144, 22).Shows(ParameterTypes.GLOBAL_PLAYER_EXP);
+    }
+
+    /// <summary>What the player has to spend.</summary>
+    private static void Purse(GameObject canvas)
+    {
+        var energy = Pill(canvas, Emblem.Cup, -330, 150);
+        Ui.Text(energy, "", TextLook.Number, Align.MiddleRight).Place(Align.MiddleLeft, 34, 0, 40, 26).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINA);
+        Ui.Text(energy, "/", TextLook.Number).Place(Align.MiddleLeft, 77, 0, 10, 26);
+        Ui.Text(energy, "", TextLook.Number).Place(Align.MiddleLeft, 88, 0, 50, 26).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINAMAX);
+        Amount(Pill(canvas, Emblem.Coin, -178, 140), ParameterTypes.GLOBAL_PLAYER_GOLD);
+        Amount(Pill(canvas, Emblem.Gem, -26, 140), ParameterTypes.GLOBAL_PLAYER_COIN);
+    }
+
+    private static Image Pill(GameObject canvas, Emblem sign, float x, float width)
+    {
+        var pill = Ui.Panel(canvas, Kit.Plate.Dark, 0).Named(sign.ToString()).Place(Align.UpperRight, x, -18, width, 40);
+        Ui.Icon(pill, sign, 36).Place(Align.MiddleLeft, -10, 0, 36, 36);
+        return pill;
+    }
+
+    private static void Amount(Image pill, ParameterTypes value) =>
+        Ui.Text<CountingText>(pill, "0", TextLook.Number, Align.MiddleRight).Cover(30, 0, 16, 0).Shows(value);
+}

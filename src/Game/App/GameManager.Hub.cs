@@ -1,0 +1,104 @@
+using System.Collections;
+
+namespace VIDA;
+
+// Changes that screens hear of, and what a change of scene waits for.
+public partial class GameManager
+{
+    public Action OnDayChange = static () => { };
+    public Action OnStaminaChange = static () => { };
+    public Action<int> OnAbilityRankUpCountChange = static _ => { };
+    public Action<int> OnAbilityRankUpCountPreReset = static _ => { };
+    public Action OnPlayerCurrencyChange = static () => { };
+
+    /// <summary>Asked before the player leaves a room; whoever says no keeps him there.</summary>
+    public Func<bool> OnSceneChange = static () => true;
+
+    /// <summary>Set by events that may skip frames of animations; it counts for one frame.</summary>
+    public bool EnableAnimationFrameSkipping;
+
+    private readonly List<GameTask> mImportantJobs = [];
+    private GameTask? mImportantJobWaiter;
+    private DateTime mLastUpdateTime;
+
+    /// <summary>Something is being saved that a change of scene would lose.</summary>
+    public bool IsImportantJobRunning => mImportantJobs.Count > 0;
+
+    public void RegisterImportantJob(GameTask job)
+    {
+        mImportantJobs.Add(job);
+        mImportantJobWaiter ??= StartTask(AsyncWaitForImportantJobs());
+    }
+
+    public bool PrepareSceneChange()
+    {
+        foreach (var agrees in Delegate.EnumerateInvocationList(OnSceneChange))
+            if (!agrees()) return false;
+        return true;
+    }
+
+    /// <summary>Lets go of what belongs to the session, for a login during the run.</summary>
+    public void ResetData() => Release();
+
+    protected override void Release()
+    {
+        SceneAwakeObserver.ClearListeners();
+        CriticalSection.ForceReset();
+        ButtonEvent.Reset();
+        CharacterDB.UnloadAll();
+        SkillSequence.UnloadAll();
+        HomeWindow.SetRestorePoint(RestorePoints.Home);
+        Objects.Destroy(mNotifyList);
+        mNotifyList = null;
+    }
+
+    protected override void Update()
+    {
+        if (mHasLoggedIn) TellChanges();
+        EnableAnimationFrameSkipping = false;
+        AnimationPlayer.MaxUpdateTime = long.MaxValue;
+        UpdateTextureLoadRequests();
+    }
+
+    private void TellChanges()
+    {
+        var now = TimeManager.ServerTime;
+        bool newDay = mLastUpdateTime != default && now.Date != mLastUpdateTime.Date;
+        mLastUpdateTime = now;
+        if (newDay) OnDayChange();
+        if (mPlayer.Stamina != mLastStamina)
+        {
+            mLastStamina = mPlayer.Stamina;
+            OnStaminaChange();
+        }
+        mPlayer.UpdateAbilityRankUpCount();
+        if (mPlayer.AbilityRankUpCountNum != mLastAbilityRankUpCount) NotifyAbilityRankUpCountChanged();
+        if (mPlayer.Gold == mLastGold) return;
+        mLastGold = mPlayer.Gold;
+        OnPlayerCurrencyChange();
+    }
+
+    public void NotifyAbilityRankUpCountChanged()
+    {
+        mLastAbilityRankUpCount = mPlayer.AbilityRankUpCountNum;
+        OnAbilityRankUpCountChange(mLastAbilityRankUpCount);
+    }
+
+    // What the player may do so many times a day begins anew.
+    private void DayChanged()
+    {
+        mPlayer.ResetStaminaRecoverCount();
+        mPlayer.ResetBuyGoldNum();
+        mPlayer.ResetQuestChallengeResets();
+        mPlayer.ResetQuestChallenges();
+        mPlayer.TrophyData.UpdateTrophyStates();
+    }
+
+    private IEnumerator AsyncWaitForImportantJobs()
+    {
+        for (int i = 0; i < mImportantJobs.Count; i++)
+            while (!mImportantJobs[i].IsDone) yield return null;
+        mImportantJobs.Clear();
+        mImportantJobWaiter = null;
+    }
+}

@@ -1,0 +1,45 @@
+namespace VIDA;
+
+// What the unit says, in a bubble. Each has a few lines of its own in the text table "unit".
+public partial class HomeUnitManager
+{
+    private const int MostLines = 9;
+
+    public GameObject? SpeechBubble;
+    public Label? SpeakerName;
+    public Label? SpeechText;
+
+    /// <summary>How long a line stays, so that the bubble doesn't hide the view for good.</summary>
+    public float SpeechTime = 8;
+
+    private readonly List<string> lines = [];
+    private int line;
+    private float silentAt;
+
+    protected override void Update()
+    {
+        if (SpeechBubble.OrNull() is { Active: true } bubble && Clock.UnscaledNow >= silentAt) bubble.SetActive(false);
+    }
+
+    private void Greet(UnitData unit)
+    {
+        lines.Clear();
+        for (int i = 1; i <= MostLines; i++)
+        {
+            string text = LocalizedText.Get($"unit.{unit.UnitParam.iname}_HOME_{i}", out bool found);
+            if (!found) break;
+            lines.Add(text);
+        }
+        GameUtility.SetText(SpeakerName, unit.UnitParam.name);
+        line = TimeManager.ServerTime.DayOfYear; // another greeting each day
+        SayNext();
+    }
+
+    private void SayNext()
+    {
+        if (lines.Count == 0 || !SpeechBubble) return;
+        GameUtility.SetText(SpeechText, lines[line++ % lines.Count]);
+        silentAt = Clock.UnscaledNow + SpeechTime;
+        SpeechBubble!.SetActive(true);
+    }
+}

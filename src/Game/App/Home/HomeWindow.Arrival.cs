@@ -1,0 +1,96 @@
+namespace VIDA;
+
+// What the player is told on arriving at home, one thing after the other.
+public partial class HomeWindow
+{
+    private static readonly Notice[] AllNotices = Enum.GetValues<Notice>();
+
+    private bool mNewsShown;
+    private bool mIsReqRentalUnitCheck;
+    private bool mIsReqWorldRaidRewardCheck;
+
+    private enum Notice
+    {
+        PromoCode,
+        LoginBonus,
+        GachaRedraw,
+        GuildTrophy,
+        News,
+        CombatPowerQuest,
+        RankMatch,
+        Raid,
+        GuildRaid,
+        Beginner,
+    }
+
+    /// <summary>A room stands. At home this begins the notices; elsewhere nobody is kept waiting.</summary>
+    private void Arrive()
+    {
+        if (mIgnorePopups)
+        {
+            Rest();
+        }
+        else
+        {
+            mIsReqRentalUnitCheck = mIsReqWorldRaidRewardCheck = true;
+            Continue(AllNotices);
+        }
+        if (mDesiredSceneIsHome)
+        {
+            UnlockContents();
+            DravoIDLoginCheck();
+        }
+        Fire(mDesiredSceneIsHome ? 15 : 16);
+    }
+
+    /// <summary>Goes on with the first of these that is due, or comes to rest.</summary>
+    private void Continue(params ReadOnlySpan<Notice> notices)
+    {
+        foreach (var notice in notices)
+        {
+            if (!IsDue(notice)) continue;
+            mStateMachine!.GotoState(StateOf(notice));
+            return;
+        }
+        Rest();
+    }
+
+    private void Rest(bool tell = true)
+    {
+        MiscBeforeDefaultState();
+        mStateMachine!.GotoState<State_Default>();
+        if (tell && mDesiredSceneIsHome) Fire(17);
+    }
+
+    private bool IsDue(Notice notice)
+    {
+        var player = GameManager.Instance.Player;
+        return notice switch
+        {
+            Notice.PromoCode => player.GetNeedPromoCodeNotification(),
+            Notice.LoginBonus => !mNewsShown && !GlobalVars.IsTitleStart && player.IsFirstLogin,
+            Notice.GachaRedraw => FlowNode_Variable.Get("REDRAW_GACHA_PENDING") == "1",
+            Notice.GuildTrophy => !GlobalVars.IsGuildTrophy,
+            Notice.News => !GlobalVars.IsLoginInfoNotified && GameUtility.isLoginInfoDisplay(),
+            Notice.CombatPowerQuest => !mIsEndCombatPowerQuestOpen,
+            Notice.RankMatch => !GlobalVars.IsRankMatchRewarded,
+            Notice.Raid => !GlobalVars.IsRaidRewarded,
+            Notice.GuildRaid => !GlobalVars.IsGuildRaidRewarded,
+            _ => player.NeedsShowBeginnerNotify(),
+        };
+    }
+
+    private static Type StateOf(Notice notice) => notice switch
+    {
+        Notice.PromoCode => typeof(State_PromoCodeNotification),
+        Notice.LoginBonus => typeof(State_LoginBonus),
+        Notice.GachaRedraw => typeof(State_GachaRedraw),
+        Notice.GuildTrophy => typeof(State_GuildTrophy),
+        Notice.News => typeof(State_News),
+        Notice.CombatPowerQuest => typeof(State_CombatPowerQuestTryUnlock),
+        Notice.RankMatch => typeof(State_RankMatchReward),
+        Notice.Raid => typeof(State_RaidReward),
+        Notice.GuildRaid => typeof(State_GuildRaidReward),
+        _ => typeof(State_BeginnerNotify),
+    };
+}

@@ -1,0 +1,122 @@
+namespace VIDA;
+
+public partial class HomeWindow
+{
+    private const float FadeInTime = 0.5f;
+
+    /// <summary>Covers the screen, swaps the rooms and uncovers it again. Steps that need not wait share a frame.</summary>
+    private sealed class State_ChangeScene : State<HomeWindow>
+    {
+        private GameObject? mNewScene;
+        private bool waitCriticalSection;
+        private eChangeSceneState mChangeSceneState;
+        private SceneRequest? req;
+
+        private enum eChangeSceneState
+        {
+            StartFadeout,
+            WaitCriticalSection,
+            WaitFadeout,
+            StartLoadNextScene,
+            WaitLoadNextScene,
+            DestroyCurrentScene,
+            StartActivateNextScene,
+            WaitActivateNextScene,
+            WaitQuiet,
+            FadeInStart,
+            FadeInWait,
+            TransitionNextState,
+        }
+
+        public override void Begin(HomeWindow self)
+        {
+            GlobalVars.OverWritePartyType.Set(eOverWritePartyType.None);
+            waitCriticalSection = CriticalSection.IsActive;
+            if (!waitCriticalSection) CriticalSection.Enter(CriticalSections.SceneChange);
+        }
+
+        public override void Update(HomeWindow self)
+        {
+            while (Step(self) is { } next)
+            {
+                mChangeSceneState = next;
+                if (next == eChangeSceneState.TransitionNextState)
+                {
+                    self.mDesirdSceneSet = false;
+                    self.Arrive();
+                    return;
+                }
+            }
+        }
+
+        /// <summary>What comes next, or nothing while this step has to wait.</summary>
+        private eChangeSceneState? Step(HomeWindow self)
+        {
+            switch (mChangeSceneState)
+            {
+                case eChangeSceneState.StartFadeout:
+                    self.mFadingOut = true;
+                    self.Fire(11);
+                    return eChangeSceneState.WaitCriticalSection;
+                case eChangeSceneState.WaitCriticalSection:
+                    if (waitCriticalSection)
+                    {
+                        if (CriticalSection.IsActive) return null;
+                        CriticalSection.Enter(CriticalSections.SceneChange);
+                    }
+                    return eChangeSceneState.WaitFadeout;
+                case eChangeSceneState.WaitFadeout:
+                    return self.mFadingOut ? null : eChangeSceneState.StartLoadNextScene;
+                case eChangeSceneState.StartLoadNextScene:
+                    if (self.mDesiredSceneIsHome) PlayHomeMusic();
+                    self.mLastSceneName = self.mDesiredSceneName;
+                    req = AssetManager.LoadSceneAsync(self.mDesiredSceneName, additive: true);
+                    return req is null ? GiveUp(self) : eChangeSceneState.WaitLoadNextScene;
+                case eChangeSceneState.WaitLoadNextScene:
+                    if (!req!.canBeActivated) return null;
+                    self.SendEventBeforeChangeScene();
+                    return eChangeSceneState.DestroyCurrentScene;
+                case eChangeSceneState.DestroyCurrentScene:
+                    if (GameManager.Instance.IsImportantJobRunning) return null;
+                    if (self.UnloadTrigger.Length > 0) GlobalEvent.Invoke(self.UnloadTrigger, this);
+                    return eChangeSceneState.StartActivateNextScene;
+                case eChangeSceneState.StartActivateNextScene:
+                    SceneAwakeObserver.AddListener(OnSceneAwake);
+                    req!.ActivateScene();
+                    return eChangeSceneState.WaitActivateNextScene;
+                case eChangeSceneState.WaitActivateNextScene:
+                    if (!req!.isDone) return null;
+                    if (!mNewScene)
+                    {
+                        SceneAwakeObserver.RemoveListener(OnSceneAwake);
+                        DebugUtility.LogError($"The scene {self.mDesiredSceneName} has no {nameof(SceneRoot)}.");
+                    }
+                    CriticalSection.Leave(CriticalSections.SceneChange);
+                    return eChangeSceneState.WaitQuiet;
+                case eChangeSceneState.WaitQuiet:
+                    return CriticalSection.IsActive ? null : eChangeSceneState.FadeInStart;
+                case eChangeSceneState.FadeInStart:
+                    self.Fire(10);
+                    FadeController.Instance.FadeTo(Color.Clear, FadeInTime, 0);
+                    return eChangeSceneState.FadeInWait;
+                default:
+                    return FadeController.Instance.IsFading(0) ? null : eChangeSceneState.TransitionNextState;
+            }
+        }
+
+        // The room that was there stays.
+        private eChangeSceneState GiveUp(HomeWindow self)
+        {
+            DebugUtility.LogError($"There is no scene {self.mDesiredSceneName}.");
+            self.mNetworkIndicator.OrNull()?.HideLoadingScreen();
+            CriticalSection.Leave(CriticalSections.SceneChange);
+            return eChangeSceneState.WaitQuiet;
+        }
+
+        private void OnSceneAwake(GameObject root)
+        {
+            self.mCurrentSceneParentObject = mNewScene = root;
+            SceneAwakeObserver.RemoveListener(OnSceneAwake);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace VIDA;
+
+// The wish to go to another room, and the way back to the room that was left for a battle.
+public partial class HomeWindow
+{
+    private static RestorePoints mRestorePoint;
+
+    public static RestorePoints GetRestorePoint() => mRestorePoint;
+    public static void SetRestorePoint(RestorePoints restorePoint) => mRestorePoint = restorePoint;
+
+    /// <summary>Whether the room that the player comes back to has music of its own.</summary>
+    public static bool IsNotHomeBGM() => mRestorePoint
+        is RestorePoints.QuestList or RestorePoints.Tower or RestorePoints.EventQuestList or RestorePoints.MultiTower or RestorePoints.Ordeal
+        or RestorePoints.Raid or RestorePoints.GenesisStage or RestorePoints.GenesisBoss or RestorePoints.AdvanceStage
+        or RestorePoints.AdvanceBoss or RestorePoints.GuildRaid or RestorePoints.JukeBox or RestorePoints.GVG or RestorePoints.WorldRaid
+        or RestorePoints.PointQuest;
+
+    /// <summary>Gives the room a chance to save before it goes.</summary>
+    public void SendEventBeforeChangeScene()
+    {
+        if (mCurrentSceneParentObject) FlowNode_TriggerLocalEvent.TriggerLocalEvent(mCurrentSceneParentObject!.Transform, PredefinedLocalEvents.HOME_PREPARE_UNLOAD_MENU.ToString());
+    }
+
+    private void ChangeScene(int pinID)
+    {
+        bool home = pinID == PIN_HOME;
+        GlobalVars.IsPVPScreen = pinID is 121 or 127;
+        var game = GameManager.Instance;
+        game.Player.OnPlayerLevelChange(1);
+        if (mDesirdSceneSet) return;
+
+        (bool forced, GlobalVars.ForceSceneChange) = (GlobalVars.ForceSceneChange, false);
+        string name = home ? HomeUnitController.GetHomeWorld()?.home ?? "" : SceneNames.ElementAtOrDefault(pinID - PIN_SCENE) ?? "";
+        if (name.Length == 0 || !forced && !IgnoreSameSceneCheck.Contains(name) && name == mLastSceneName)
+        {
+            if (Objects.Find("EventQuest")) GlobalEvent.Invoke("UPDATE_EVENT_LIST", this);
+            return;
+        }
+        mNetworkIndicator.OrNull()?.ShowLoadingScreen(name);
+        if (!game.PrepareSceneChange())
+        {
+            mNetworkIndicator.OrNull()?.HideLoadingScreen();
+            return;
+        }
+        SendSceneChangeLog(mDesiredSceneName, name);
+        (mDesirdSceneSet, mDesiredSceneName, mDesiredSceneIsHome, mIgnorePopups) = (true, name, home, !home);
+        GlobalVars.SetDropTableGeneratedTime();
+    }
+
+    private void Restore()
+    {
+        if (RestoreScenes is null) return;
+        GlobalVars.IsTutorialEnd = true;
+        if (mRestorePoint != RestorePoints.Home && !IsNotHomeBGM()) PlayHomeMusic();
+        int entry = Array.FindIndex(RestoreScenes, scene => scene.Type == mRestorePoint);
+        Activated(mRestorePoint == RestorePoints.Home || entry < 0 ? PIN_HOME : PIN_SCENE + RestoreScenes[entry].Index);
+    }
+
+    private void Reload()
+    {
+        int index = mLastSceneName.Length == 0 ? -1 : Array.IndexOf(SceneNames, mLastSceneName);
+        if (mDesiredSceneIsHome) Activated(PIN_HOME);
+        else if (index >= 0) Activated(PIN_SCENE + index);
+        else DebugUtility.LogError("リロードするシーンが存在しません");
+    }
+
+    private static void PlayHomeMusic() => MySound.Instance.PlayBGM(GameManager.Instance.GetCurrentSectionParam()?.bgm is { Length: > 0 } own ? own : "BGM_0027");
+
+    private static void SendSceneChangeLog(string before, string after)
+    {
+        if (after == "EventQuestList") after += "-" + GlobalVars.ReqEventPageListType;
+        FlowNode_SendLogMessage.SceneChangeEvent("scene", before.Length == 0 ? "Start" : before, after);
+    }
+}

@@ -1,0 +1,234 @@
+namespace VIDA;
+
+// One state for each notice. Most ask the graph to show something and wait until it answers.
+public partial class HomeWindow
+{
+    private bool mRankmatchRewarded;
+    private bool mRaidRewarded;
+    private bool mGuildRaidRewarded;
+    private bool mBeginnerNotified;
+    private bool mGachaRedrawNotified;
+    private bool mGuildTrophy;
+    private bool mIsEndCombatPowerQuestOpen;
+    private bool mRentalUnitChecked;
+
+    private delegate ref bool Answer(HomeWindow window);
+
+    private abstract class State_Asking(int question, Answer answer) : State<HomeWindow>
+    {
+        public override void Begin(HomeWindow self) => self.Fire(question);
+
+        public override void Update(HomeWindow self)
+        {
+            ref bool answered = ref answer(self);
+            if (!answered) return;
+            answered = false;
+            Next(self);
+        }
+
+        protected abstract void Next(HomeWindow self);
+    }
+
+    private sealed class State_UnitRentalCheck() : State_Asking(5000, static w => ref w.mRentalUnitChecked)
+    {
+        public override void Begin(HomeWindow self)
+        {
+            self.mRentalUnitChecked = false;
+            base.Begin(self);
+        }
+
+        protected override void Next(HomeWindow self) => self.mStateMachine!.GotoState<State_Default>();
+    }
+
+    private sealed class State_GachaRedraw() : State_Asking(3000, static w => ref w.mGachaRedrawNotified)
+    {
+        protected override void Next(HomeWindow self)
+        {
+            self.Rest(tell: false);
+            self.Fire(3002);
+        }
+    }
+
+    private sealed class State_GuildTrophy() : State_Asking(7000, static w => ref w.mGuildTrophy)
+    {
+        public override void Begin(HomeWindow self)
+        {
+            GlobalVars.IsGuildTrophy.Set(false);
+            base.Begin(self);
+        }
+
+        protected override void Next(HomeWindow self) =>
+            self.Continue(Notice.News, Notice.CombatPowerQuest, Notice.RankMatch, Notice.Raid, Notice.GuildRaid, Notice.Beginner);
+    }
+
+    private sealed class State_CombatPowerQuestTryUnlock() : State_Asking(9000, static w => ref w.mIsEndCombatPowerQuestOpen)
+    {
+        protected override void Next(HomeWindow self) => self.Continue(Notice.RankMatch, Notice.Raid, Notice.GuildRaid, Notice.Beginner);
+    }
+
+    private sealed class State_RankMatchReward() : State_Asking(1000, static w => ref w.mRankmatchRewarded)
+    {
+        public override void Begin(HomeWindow self)
+        {
+            GlobalVars.IsRankMatchRewarded.Set(true);
+            base.Begin(self);
+        }
+
+        protected override void Next(HomeWindow self) => self.Continue(Notice.Raid, Notice.GuildRaid, Notice.Beginner);
+    }
+
+    private sealed class State_RaidReward() : State_Asking(4000, static w => ref w.mRaidRewarded)
+    {
+        public override void Begin(HomeWindow self)
+        {
+            GlobalVars.IsRaidRewarded.Set(true);
+            base.Begin(self);
+        }
+
+        protected override void Next(HomeWindow self) => self.Continue(Notice.GuildRaid, Notice.Beginner);
+    }
+
+    private sealed class State_GuildRaidReward() : State_Asking(6000, static w => ref w.mGuildRaidRewarded)
+    {
+        public override void Begin(HomeWindow self)
+        {
+            GlobalVars.IsGuildRaidRewarded.Set(true);
+            base.Begin(self);
+        }
+
+        protected override void Next(HomeWindow self) => self.Continue(Notice.Beginner);
+    }
+
+    private sealed class State_BeginnerNotify() : State_Asking(2000, static w => ref w.mBeginnerNotified)
+    {
+        public override void Begin(HomeWindow self)
+        {
+            GameManager.Instance.Player.SetBeginnerNotified();
+            base.Begin(self);
+        }
+
+        protected override void Next(HomeWindow self) => self.Rest(tell: !self.mDesirdSceneSet);
+    }
+
+    private sealed class State_PromoCodeNotification : State<HomeWindow>
+    {
+        public override void Begin(HomeWindow self)
+        {
+            self.Fire(9004);
+            GameManager.Instance.Player.SetGooglePointPopup(true);
+        }
+
+        public override void Update(HomeWindow self)
+        {
+            if (!GameManager.Instance.Player.IsGPPFinished()) return;
+            self.mIsReqRentalUnitCheck |= !self.mIgnorePopups;
+            foreach (var notice in new[] { Notice.LoginBonus, Notice.GachaRedraw, Notice.News, Notice.RankMatch, Notice.Raid, Notice.Beginner })
+            {
+                if (self.mIgnorePopups || !self.IsDue(notice)) continue;
+                self.mStateMachine!.GotoState(StateOf(notice));
+                return;
+            }
+            self.Rest(tell: false);
+        }
+    }
+
+    /// <summary>Opens a window and waits until the player has closed it.</summary>
+    private abstract class State_Showing : State<HomeWindow>
+    {
+        private LoadRequest? load;
+        private GameObject? window;
+
+        public override void Update(HomeWindow self)
+        {
+            if (load is { isDone: false } || window) return;
+            if (load is { asset: GameObject template }) window = Objects.Copy(template);
+            bool opened = load is not null && window;
+            load = null;
+            if (!opened) Next(self);
+        }
+
+        protected void Open(string path) => load = path.Length == 0 ? null : AssetManager.LoadAsync<GameObject>(path);
+
+        protected abstract void Next(HomeWindow self);
+    }
+
+    private sealed class State_News : State_Showing
+    {
+        public override void Begin(HomeWindow self)
+        {
+            GlobalVars.IsLoginInfoNotified.Set(true);
+            Open(self.LoginInfoPath);
+        }
+
+        protected override void Next(HomeWindow self)
+        {
+            if (self.mDesirdSceneSet) self.Rest(tell: false);
+            else self.Continue(Notice.CombatPowerQuest, Notice.RankMatch, Notice.Raid, Notice.GuildRaid, Notice.Beginner);
+        }
+    }
+
+    private sealed class State_LoginBonus : State_Showing
+    {
+        public override void Begin(HomeWindow self)
+        {
+            self.mNewsShown = true;
+            GlobalVars.IsTitleStart.Set(true);
+            OpenNext(self);
+        }
+
+        protected override void Next(HomeWindow self)
+        {
+            if (GameManager.Instance.Player.HasQueuedLoginBonus)
+            {
+                OpenNext(self);
+                return;
+            }
+            NotifyNewFriendRequests();
+            NotifySupportResult();
+            self.Continue(Notice.GachaRedraw, Notice.GuildTrophy, Notice.News, Notice.RankMatch, Notice.Raid, Notice.GuildRaid, Notice.Beginner);
+        }
+
+        private void OpenNext(HomeWindow self)
+        {
+            var player = GameManager.Instance.Player;
+            if (player.DequeueNextLoginBonusTableID() is not { Length: > 0 } table) return;
+            Open(player.GetLoginBonusePrefabName(table) is { Length: > 0 } window ? "UI/LoginBonus/" + window : self.LoginBonusPath);
+        }
+    }
+
+    /// <summary>The player looks around.</summary>
+    private sealed class State_Default : State<HomeWindow>
+    {
+        public override void Begin(HomeWindow self)
+        {
+            if (self.mDesiredSceneIsHome) self.Fire(9003);
+            if (self.mIsReqRentalUnitCheck)
+            {
+                self.mIsReqRentalUnitCheck = false;
+                self.mStateMachine!.GotoState<State_UnitRentalCheck>();
+            }
+            else if (self.mIsReqWorldRaidRewardCheck)
+            {
+                self.mIsReqWorldRaidRewardCheck = false;
+                self.Fire(8000);
+            }
+        }
+
+        public override void Update(HomeWindow self)
+        {
+            if (self.mDesirdSceneSet && !CriticalSection.IsActive)
+            {
+                self.mStateMachine!.GotoState<State_ChangeScene>();
+                return;
+            }
+            var player = GameManager.Instance.Player;
+            player.UpdateStaminaDailyMission();
+            player.UpdateVipDailyMission(player.VipRank);
+            player.UpdateCardDailyMission();
+            if (self.mPendingGlobalEventName.Length == 0 || !self.IsReadyInTown) return;
+            (string name, self.mPendingGlobalEventName) = (self.mPendingGlobalEventName, "");
+            DebugUtility.Log($"We are invoking the  {name} on {this}");
+            GlobalEvent.Invoke(name, this);
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+
+namespace VIDA;
+
+// What there can be to say. While no list is on screen, nothing is kept.
+public partial class NotifyList
+{
+    public static void Push(string msg) => Push(static list => list.Item_Generic, msg);
+
+    public static void PushQuestSupport(int count, int gold) =>
+        Push(static list => list.Item_QuestSupport, LocalizedText.Get("sys.NOTIFY_SUPPORT", count, gold.ToString("#,0", CultureInfo.InvariantCulture)));
+
+    public static void PushContentsUnlock(UnlockParam unlock)
+    {
+        if (unlock.UnlockTarget != UnlockTargets.Tower)
+            Push(static list => list.Item_ContentsUnlock, LocalizedText.Get("sys.NOTIFY_CONTENTSUNLOCK", LocalizedText.Get("sys.UNLOCK_" + unlock.iname.ToUpperInvariant())));
+    }
+
+    public static void PushLoginBonus(ItemData item) => Push(static list => list.Item_LoginBonus, LocalizedText.Get("sys.LOGBO_TODAY", item.Param?.name));
+
+    public static void PushDailyTrophy(TrophyParam? trophy)
+    {
+        if (trophy is { mDisableNotify: false }) Push(static list => list.Item_DailyMission, LocalizedText.Get("sys.TRPYCOMP", trophy.Name));
+    }
+
+    public static void PushTrophy(TrophyParam? trophy)
+    {
+        if (trophy is { mDisableNotify: false } && !trophy.ContainsCondition(TrophyConditionTypes.logincount))
+            Push(static list => list.Item_Mission, LocalizedText.Get("sys.TRPYCOMP", trophy.Name));
+    }
+
+    public static void PushAward(TrophyParam? trophy)
+    {
+        if (trophy is not { mDisableNotify: false } || !mInstance) return;
+        foreach (var reward in trophy.Items ?? [])
+        {
+            if (GameManager.Instance.MasterParam.GetAwardParam(reward.iname) is { } award) Push(static list => list.Item_Award, LocalizedText.Get("sys.AWARD_GET", award.name));
+            else DebugUtility.LogError($"Not found trophy award. iname is [ {reward.iname} ]");
+        }
+    }
+
+    public static void PushMultiInvitation() => Push(static list => list.Item_MultiInvitation, LocalizedText.Get("sys.MULTIINVITATION_NOTIFY"));
+
+    public static void PushQuestUnlocked(QuestParam? quest)
+    {
+        if (quest is not null) Push(LocalizedText.Get("sys.COMBAT_POWER_QUEST_UNLOCK", quest.name));
+    }
+
+    public static void PushAreaUnlocked(ChapterParam? area)
+    {
+        if (area is not null) Push(LocalizedText.Get("sys.COMBAT_POWER_QUEST_UNLOCK", area.name));
+    }
+
+    private static void Push(Func<NotifyList, NotifyListItem?> template, string message)
+    {
+        if (mInstance.OrNull() is not { } list || template(list).OrNull() is not { } model) return;
+        var item = Objects.Copy(model);
+        item.Message.Text = message;
+        list.Push(item);
+    }
+}

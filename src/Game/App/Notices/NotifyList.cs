@@ -1,0 +1,105 @@
+namespace VIDA;
+
+/// <summary>
+/// Notices that stack at the edge of the screen, over every scene. They come in groups: each joins while the group is young and
+/// there is room, then the whole group fades from the top.
+/// </summary>
+public partial class NotifyList : Component
+{
+    private static NotifyList? mInstance;
+
+    public RectTransform ListParent;
+    public NotifyListItem? Item_Generic;
+    public NotifyListItem? Item_LoginBonus;
+    public NotifyListItem? Item_Mission;
+    public NotifyListItem? Item_DailyMission;
+    public NotifyListItem? Item_ContentsUnlock;
+    public NotifyListItem? Item_QuestSupport;
+    public NotifyListItem? Item_Award;
+    public NotifyListItem? Item_MultiInvitation;
+    public string FadeTrigger = "KILL";
+    public float FadeTime = 1;
+    public float Lifetime = 2;
+    public float Spacing = 10;
+    public float MaxHeight = 400;
+    public float Interval = 0.1f;
+    public float FadeInterval = 0.1f;
+    public float GroupSpan = 0.8f;
+
+    private readonly List<NotifyListItem> mItems = [];
+    private readonly Queue<NotifyListItem> mQueue = [];
+    private float mStackHeight;
+    private float mGroupTime;
+
+    public static bool hasInstance => mInstance;
+
+    /// <summary>Whether notices may show now; until then they wait.</summary>
+    public static bool mNotifyEnable { get; set; }
+
+    /// <summary>Queues a finished notice.</summary>
+    public bool Push(NotifyListItem? item)
+    {
+        if (!item) return false;
+        item!.GameObject.SetActive(true);
+        item.Height = UiLayout.SizesOf((RectTransform)item.Transform, 1).Preferred;
+        item.GameObject.SetActive(false);
+        item.Lifetime = Interval;
+        Objects.Keep(item.GameObject);
+        mQueue.Enqueue(item);
+        return true;
+    }
+
+    protected override void Awake()
+    {
+        if (mInstance)
+        {
+            Objects.Destroy(GameObject);
+            return;
+        }
+        mInstance = this;
+        foreach (var template in new[] { Item_Generic, Item_LoginBonus, Item_Mission, Item_DailyMission, Item_ContentsUnlock, Item_QuestSupport })
+            template.OrNull()?.GameObject.SetActive(false);
+        Objects.Keep(GameObject);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (mInstance == this) mInstance = null;
+    }
+
+    protected override void Update()
+    {
+        float delta = Clock.UnscaledDelta;
+        if (mItems.Count + mQueue.Count > 0) mGroupTime += delta;
+        Age(delta);
+        if (!mQueue.TryPeek(out var next)) return;
+        if (mItems.Count == 0) mGroupTime = 0;
+        if (mStackHeight + next.Height + Spacing > MaxHeight || mGroupTime >= GroupSpan) return;
+        if (next.Lifetime > 0) next.Lifetime -= delta;
+        else if (mNotifyEnable) Show(mQueue.Dequeue());
+    }
+
+    private void Age(float delta)
+    {
+        if (mItems.Count == 0) return;
+        foreach (var item in mItems) item.Lifetime -= delta;
+        foreach (var item in mItems.FindAll(static item => item.Lifetime <= 0))
+        {
+            if (FadeTrigger.Length > 0) GameUtility.SetAnimatorTrigger(item, FadeTrigger);
+            Objects.Destroy(item.GameObject, FadeTime);
+            mItems.Remove(item);
+        }
+        if (mItems.Count == 0) mStackHeight = mGroupTime = 0;
+    }
+
+    private void Show(NotifyListItem item)
+    {
+        var place = (RectTransform)item.Transform;
+        place.SetParent(ListParent, false);
+        place.AnchoredPosition = new(0, -mStackHeight);
+        mStackHeight += item.Height + Spacing;
+        item.GameObject.SetActive(true);
+        mItems.Add(item);
+        for (int i = 0; i < mItems.Count; i++) mItems[i].Lifetime = Lifetime + FadeInterval * i;
+    }
+}
