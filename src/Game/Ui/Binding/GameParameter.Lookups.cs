@@ -3,9 +3,45 @@ namespace VIDA;
 // Where the shown data comes from: bound above the widget, chosen by the player, or in the battle.
 public partial class GameParameter
 {
+    private static BattleCore? Battle => SceneBattle.Instance.OrNull()?.Battle;
+
     private T? Bound<T>() where T : class => DataSource.FindDataOfClass<T>(GameObject, null);
 
-    private static BattleCore? Battle => SceneBattle.Instance.OrNull()?.Battle;
+    private Unit? GetUnit() => (UnitInstanceTypes)InstanceType == UnitInstanceTypes.CurrentTurn ? Battle?.CurrentUnit : Bound<Unit>();
+
+    private UnitData? GetUnitData()
+    {
+        var type = (UnitInstanceTypes)InstanceType;
+        return type switch
+        {
+            UnitInstanceTypes.Any => Bound<UnitData>() ?? GetUnit()?.UnitData,
+            UnitInstanceTypes.CurrentTurn => Battle?.CurrentUnit?.UnitData,
+            >= UnitInstanceTypes.ArenaPlayerUnit0 and <= UnitInstanceTypes.ArenaPlayerUnit2 =>
+                Bound<ArenaPlayer>()?.Unit?.ElementAtOrDefault(type - UnitInstanceTypes.ArenaPlayerUnit0),
+            >= UnitInstanceTypes.EnemyArenaPlayerUnit0 and <= UnitInstanceTypes.EnemyArenaPlayerUnit2 =>
+                GlobalVars.SelectedArenaPlayer.Get()?.Unit?.ElementAtOrDefault(type - UnitInstanceTypes.EnemyArenaPlayerUnit0),
+            >= UnitInstanceTypes.PartyUnit0 and <= UnitInstanceTypes.PartyUnit2 =>
+                MemberOf(GlobalVars.SelectedPartyIndex, type - UnitInstanceTypes.PartyUnit0),
+            UnitInstanceTypes.VersusUnit => MemberOf((int)PlayerPartyTypes.Versus, 0),
+            UnitInstanceTypes.RankMatchUnit => MemberOf((int)PlayerPartyTypes.RankMatch, 0),
+            UnitInstanceTypes.FriendPartyUnit => Player.FindUnitDataByUniqueID(GlobalVars.SelectedSupportUnitUniqueID),
+            _ => null,
+        };
+    }
+
+    private static UnitData? MemberOf(int party, int place) =>
+        Player.Partys.ElementAtOrDefault(party) is { } found ? Player.FindUnitDataByUniqueID(found.GetUnitUniqueID(place)) : null;
+
+    private UnitParam? GetUnitParam() => Bound<UnitParam>() ?? GetUnitData()?.UnitParam;
+
+    private JobParam? GetJobParam() => Bound<JobParam>() ?? Bound<JobData>()?.Param;
+
+    private AbilityParam? GetAbilityParam() => Bound<AbilityParam>() ?? Bound<AbilityData>()?.Param;
+
+    private ArenaPlayer? GetArenaPlayer() =>
+        (ArenaPlayerInstanceTypes)InstanceType == ArenaPlayerInstanceTypes.Enemy ? GlobalVars.SelectedArenaPlayer : Bound<ArenaPlayer>();
+
+    private SupportData? GetSupportData() => Bound<SupportData>() ?? GlobalVars.SelectedSupport;
 
     private QuestParam? GetQuestParam() => (QuestInstanceTypes)InstanceType switch
     {
@@ -14,5 +50,33 @@ public partial class GameParameter
         _ => Bound<QuestParam>(),
     };
 
+    /// <summary>The quest being played, or outside battles the bound one.</summary>
     private QuestParam? GetQuestParamAuto() => Battle is { } battle ? battle.GetQuest() : Bound<QuestParam>();
+
+    private QuestBonusObjective? GetObjective(QuestParam? quest) => quest?.bonusObjective is { } all && (uint)Index < all.Length ? all[Index] : null;
+
+    private ItemParam? GetItemParam() => (ItemInstanceTypes)InstanceType switch
+    {
+        ItemInstanceTypes.Any => Bound<ItemData>()?.Param ?? Bound<ItemParam>(),
+        ItemInstanceTypes.Inventory => GetInventoryItemData()?.Param,
+        ItemInstanceTypes.QuestReward => GetObjective(Bound<QuestParam>() ?? GetQuestParamAuto()) is { } objective
+            ? GameManager.Instance.MasterParam.GetItemParam(objective.item)
+            : null,
+        ItemInstanceTypes.Equipment => Bound<EquipData>()?.ItemParam,
+        _ => null,
+    };
+
+    private ItemData? GetInventoryItemData() => Player.Inventory is { } all && (uint)Index < all.Length ? all[Index] : null;
+
+    private ArtifactParam? GetArtifactParam() => (ArtifactInstanceTypes)InstanceType switch
+    {
+        ArtifactInstanceTypes.Any => Bound<ArtifactData>()?.ArtifactParam ?? Bound<ArtifactParam>(),
+        ArtifactInstanceTypes.QuestReward when GetObjective(GetQuestParamAuto()) is { } objective =>
+            GameManager.Instance.MasterParam.GetArtifactParam(objective.item),
+        _ => null,
+    };
+
+    /// <summary>How many of a quest's bonus objectives are fulfilled, and how many there are.</summary>
+    private static void GetQuestObjectiveCount(QuestParam quest, out int compCount, out int maxCount) =>
+        (compCount, maxCount) = (quest.GetClearMissionNum(), quest.MissionNum);
 }

@@ -2,7 +2,7 @@ using static VIDA.ParameterTypes;
 
 namespace VIDA;
 
-// Quests: the bound one, the chosen one or the one being played.
+// Quests, and who one meets around them: lenders, friends, rivals, parties.
 public partial class GameParameter
 {
     private static void AddQuests(ValueTable t)
@@ -22,20 +22,74 @@ public partial class GameParameter
         Quest(QUEST_CHALLENGE_NUM, static (p, quest) => p.SetTextValue(quest.GetChallangeCount()));
         Quest(QUEST_CHALLENGE_MAX, static (p, quest) => p.SetTextValue(quest.GetChallangeLimit()));
         Quest(QUEST_RESET_NUM, static (p, quest) => p.SetTextValue(quest.dailyReset));
-
-        t.Add(QUEST_BONUSOBJECTIVE, static p => p.GetObjective(), static (p, objective) =>
+        t.Add(QUEST_BONUSOBJECTIVE, static p => p.GetObjective(p.GetQuestParam()), static (p, objective) =>
             p.SetTextValue(GameUtility.ComposeQuestBonusObjectiveText(objective)));
-        t.Add(QUEST_BONUSOBJECTIVE_STATE, static p => p.GetObjective(), static (p, _) =>
+        t.Add(QUEST_BONUSOBJECTIVE_STATE, static p => p.GetObjective(p.GetQuestParam()), static (p, _) =>
             p.SetState("state", p.GetQuestParam()!.IsMissionClear(p.Index) ? 1 : 0));
+
+        t.Add(QUEST_TICKET, static p => p.GetTickets(), static (p, ticket) => p.SetTextValue(ticket.Num));
+        t.When(QUEST_IS_TICKET, static p => p.GetQuestParam() is { state: QuestStates.Cleared } && p.GetTickets() is { Num: > 0 });
+        Quest(QUEST_UNIT_ENTRYCONDITION, static (p, quest) =>
+        {
+            if (p.EntryConditionsOf(quest) is { Length: > 0 } text) p.SetTextValue(text);
+            else p.ResetToDefault();
+        });
+        t.When(OBSOLETE_QUEST_IS_UNIT_ENTRYCONDITION, static p =>
+            p.GetQuestParam() is { } quest && p.Index == 0 == quest.GetEntryQuestConditions(true, true, true) is { Count: > 0 });
+        t.Add(QUEST_IS_UNIT_ENABLEENTRYCONDITION, static p => p.ShowWhetherUnitMayEnter());
+
+        t.Add(QUESTLIST_CHAPTERNAME, static p => p.Bound<ChapterParam>(), static (p, chapter) => p.SetTextValue(chapter.name));
+        t.Add(QUESTLIST_SECTIONEXPR, static p => p.Bound<ChapterParam>(), static (p, chapter) => p.SetTextValue(chapter.expr));
+        t.Text(QUESTLIST_SECTIONNAME, static p => p.Bound<ChapterParam>() is { } chapter ? chapter.sectionParam?.name ?? "" : p.Bound<UIQuestSectionData>()?.Name);
+
+        t.Add(QUEST_CHARACTER_EPISODENUM, static p => p.GetUnitData()?.GetCurrentCharaEpisodeData(), static (p, episode) =>
+            p.SetTextValue(LocalizedText.Get("sys.CHARQUEST_EP_NUM", episode.EpisodeNum)));
+        t.Text(QUEST_CHARACTER_EPISODENAME, static p => p.GetUnitData()?.GetCurrentCharaEpisodeData()?.EpisodeTitle);
+        t.Add(QUEST_CHARACTER_CONDITIONATTENTION, static p => p.GetUnitData(), static (p, unit) =>
+            p.SetTextValue(LocalizedText.Get("sys.PARTYEDITOR_COND_UNLOCK_TITLE", unit.UnitParam.name)));
 
         void Quest(ParameterTypes type, Action<GameParameter, QuestParam> show) => t.Add(type, static p => p.GetQuestParam(), show);
     }
-
-    private QuestBonusObjective? GetObjective() => GetQuestParam()?.bonusObjective is { } all && (uint)Index < all.Length ? all[Index] : null;
 
     private string NameOf(QuestParam quest) =>
         (QuestInstanceTypes)InstanceType == QuestInstanceTypes.Playing && quest.IsGuildRaid &&
         GlobalVars.CurrentBattleType == GuildRaidBattleType.Mock
             ? $"{quest.name}({LocalizedText.Get("sys.GUILDRAID_SWITCH_BATTALETEST")})"
             : quest.name;
+
+    private ItemData? GetTickets() => GetQuestParam() is { ticket.Length: > 0 } quest ? Player.FindItemDataByItemID(quest.ticket) : null;
+
+    /// <summary>Who may take part: a line each, or with an index in one line behind a caption.</summary>
+    private string EntryConditionsOf(QuestParam quest)
+    {
+        var lines = quest.type == QuestTypes.Character ? quest.GetEntryQuestConditionsCh(true, false, true) : quest.GetEntryQuestConditions(true, true, true);
+        if (lines is not { Count: > 0 }) return LocalizedText.Get("sys.PARTYEDITOR_COND_NO_LIMIT");
+        string text = string.Join(Index is 0 or 2 ? "\n" : ", ", lines);
+        if (Index == 0 || text.Length == 0) return text;
+        text = quest.GetPartyCondType() switch
+        {
+            PartyCondType.Forced => LocalizedText.Get("sys.PARTYEDITOR_COND_FIXED"),
+            PartyCondType.Limited => LocalizedText.Get("sys.PARTYEDITOR_COND_LIMIT"),
+            _ => "",
+        } + text;
+        return Index == 4 ? text.Replace("\n", "") : text;
+    }
+
+    // The marks lie among the further objects: whether the unit fits, and whether one like it is in the party already.
+    private void ShowWhetherUnitMayEnter()
+    {
+        var main = SerializeGameObject.Length > 0 ? SerializeGameObject[0] : GameObject;
+        var sameGroup = SerializeGameObject.ElementAtOrDefault(1);
+        if (GetUnitData() is not { } unit)
+        {
+            GameUtility.SetGameObjectActive(main, false);
+            GameUtility.SetGameObjectActive(sameGroup, false);
+            return;
+        }
+        bool fits = GetQuestParam() is not { } quest || quest.IsEntryQuestCondition(unit);
+        GameUtility.SetGameObjectActive(main, GetQuestParam() is not null && fits == (Index == 0));
+        bool taken = fits && sameGroup && Bound<UnitSameGroupParam>() is not null;
+        GameUtility.SetGameObjectActive(sameGroup, taken);
+        if (taken) GameUtility.SetGameObjectActive(main, false);
+    }
 }

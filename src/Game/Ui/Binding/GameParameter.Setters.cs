@@ -55,5 +55,13 @@ public partial class GameParameter
 
     private int GetImageLength() => mImageArray.OrNull()?.Images.Length ?? 0;
 
+    private void LoadIcon(string? path) => this.RequireComponent<IconLoader>().ResourcePath = path;
+
+    private void LoadIconOrReset(string? path)
+    {
+        if (string.IsNullOrEmpty(path)) ResetToDefault();
+        else LoadIcon(path);
+    }
+
     private void Show(bool visible) => GameObject.SetActive(visible);
 }

@@ -22,6 +22,9 @@ public partial class GameParameter
             AddBadges(this);
             AddQuests(this);
             AddUnits(this);
+            AddFighters(this);
+            AddJobs(this);
+            AddOthers(this);
         }
 
         public static Action<GameParameter>? Of(ParameterTypes type) => All.shows.GetValueOrDefault(type);
