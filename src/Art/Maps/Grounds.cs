@@ -117,7 +117,7 @@ internal static class Grounds
             10011000 gwwggggg .r....f.
             10001000 gwwwgggg f......T
             """),
-        new("town001", Weather.Day, """
+        new("kiln_square", Weather.Day, """
             3333333333333333333 ggggggggggggggggggg T.P.T..P.T.P..T.P.T
             3333333333333333333 ggggggggggggggggggg .B..R.T...B..T.R..B
             2222222222222222222 gggggpppppppppppggg R..B.....T....B..R.

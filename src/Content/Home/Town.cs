@@ -13,7 +13,7 @@ internal static class Town
     {
         var town = new GameObject("Town", typeof(SceneRoot));
         town.Node<FlowNode_GlobalEvent>(static n => n.EventName = "UNLOAD_MENU").Link(1, town.Node<FlowNode_DestroyObject>(n => n.Target = town), 10);
-        Under(town, Grounds.Ground("town001"));
+        Under(town, Grounds.Ground("kiln_square"));
         Under(town, Eye());
         var place = new GameObject("Place").At(9.5f, 0.5f, 2.6f, 180);
         Under(town, place);
