@@ -33,7 +33,16 @@ internal sealed class WindowDevices : DeviceSource
         state.Held[1] = Raylib.IsMouseButtonDown(MouseButton.Right);
         state.Held[2] = Raylib.IsMouseButtonDown(MouseButton.Middle);
         state.Back = Raylib.IsKeyPressed(KeyboardKey.Escape);
+        state.Arrows = Arrows();
         ReadKeys(state.Typed);
+    }
+
+    private static Vector2 Arrows()
+    {
+        var way = new Vector2(Axis(KeyboardKey.Right, KeyboardKey.Left), Axis(KeyboardKey.Up, KeyboardKey.Down));
+        return way == default ? default : Vector2.Normalize(way);
+
+        static float Axis(KeyboardKey plus, KeyboardKey minus) => (Raylib.IsKeyDown(plus) ? 1 : 0) - (Raylib.IsKeyDown(minus) ? 1 : 0);
     }
 
     private static void ReadKeys(List<Stroke> typed)

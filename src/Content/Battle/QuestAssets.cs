@@ -6,10 +6,8 @@ internal static class Assets
     [Data("UI/QuestAssets")]
     private static QuestAssets All()
     {
-        var assets = new QuestAssets { UI = Ref.To<GameObject>("UI/Battle/Empty") };
+        var assets = new QuestAssets();
+        Hud.AddTo(assets);
         return assets;
     }
-
-    [Tree("UI/Battle/Empty")]
-    private static GameObject Empty() => new("Empty", typeof(Canvas), typeof(FlowNode_BattleUI));
 }

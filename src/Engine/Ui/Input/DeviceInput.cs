@@ -36,6 +36,9 @@ public static class DeviceInput
     /// <summary>The key that leads back (Escape) went down.</summary>
     public static bool Back => !muted && state.Back;
 
+    /// <summary>Where the held arrow keys point: up and right are positive, and it is 1 long at most.</summary>
+    public static Vector2 Arrows => muted ? default : state.Arrows;
+
     /// <summary>Any button or key went down.</summary>
     public static bool AnyDown => !muted && (state.Back || state.Typed.Count > 0 || Down(0) || Down(1) || Down(2));
 
@@ -64,7 +67,7 @@ public static class DeviceInput
         muted = false;
         state.Held.CopyTo(Before, 0);
         var last = state.Position;
-        state.Wheel = default;
+        state.Wheel = state.Arrows = default;
         state.Back = false;
         state.Typed.Clear();
         Source?.Read(state);

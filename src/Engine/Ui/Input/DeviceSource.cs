@@ -35,6 +35,9 @@ public sealed class DeviceState
     /// <summary>Left, right and middle button.</summary>
     public readonly bool[] Held = new bool[DeviceInput.Buttons];
     public bool Back;
+
+    /// <summary>Where the held arrow keys point, 1 at most.</summary>
+    public Vector2 Arrows;
     public readonly List<Stroke> Typed = [];
 }
 

@@ -8,6 +8,7 @@ public sealed class ScriptedDevices : DeviceSource
     public Vector2 Position { get; set; }
     public Vector2 Wheel { get; set; }
     public bool Back { get; set; }
+    public Vector2 Arrows { get; set; }
     public bool[] Held { get; } = new bool[3];
 
     public void Type(string text) => strokes.AddRange(text.Select(static c => new Stroke(c)));
@@ -16,7 +17,7 @@ public sealed class ScriptedDevices : DeviceSource
 
     public override void Read(DeviceState state)
     {
-        (state.Position, state.Wheel) = (Position, Wheel);
+        (state.Position, state.Wheel, state.Arrows) = (Position, Wheel, Arrows);
         Held.CopyTo(state.Held, 0);
         state.Typed.AddRange(strokes);
         strokes.Clear();

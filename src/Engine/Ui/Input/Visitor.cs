@@ -83,6 +83,20 @@ public sealed class Visitor
         Frames(1);
     }
 
+    public void Press(EditKey key)
+    {
+        devices.Type(key);
+        Frames(1);
+    }
+
+    /// <summary>Holds arrow keys for so many frames.</summary>
+    public void Steer(Vector2 arrows, int frames)
+    {
+        devices.Arrows = arrows;
+        Frames(frames);
+        devices.Arrows = default;
+    }
+
     /// <summary>Presses the key that leads back.</summary>
     public void Back()
     {

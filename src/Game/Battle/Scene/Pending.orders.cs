@@ -7,7 +7,45 @@ internal static class PendingForOrders
 
     public static string? GetNextTutorialStep(this GameManager hub) => null;
 
+    public static void Reset(this AutoRepeatQuestData run)
+    {
+    }
+
     public static void CompleteTutorialStep(this GameManager hub)
+    {
+    }
+}
+
+public partial class BattleCameraFukan : Component
+{
+    public bool isDisp { get; private set; }
+
+    public void SetDisp(bool show) => isDisp = show;
+
+    public void SetCameraMode(SceneBattle.CameraMode mode) => SceneBattle.Instance.OrNull()?.OnCameraModeChange(mode);
+}
+
+public partial class BattleUnitDetail : Component
+{
+    public static BattleUnitDetail? Instance;
+
+    public void Refresh(Unit? unit) => throw new NotImplementedException();
+}
+
+public partial class SceneBattle
+{
+    private const int GRIDLAYER_MOVABLE = 0, GRIDLAYER_SHATEI = 1, GRIDLAYER_KOUKA = 2;
+
+    public Action OnQuestEnd = static () => { };
+
+    private bool mDisplayBlockedGridMarker;
+    private Grid? mGridDisplayBlockedGridMarker;
+
+    public void ShowCastSkill()
+    {
+    }
+
+    public void HideCastSkill(bool is_only_target_unit = false)
     {
     }
 }

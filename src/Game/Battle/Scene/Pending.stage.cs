@@ -7,7 +7,6 @@ namespace VIDA;
 public partial class SceneBattle
 {
     private readonly List<TacticsUnitController> mIgnoreShieldEffect = [];
-    internal readonly List<EventRecvSkillUnit> mEventRecvSkillUnitLists = [];
 
     public void HideGrid() => mTacticsSceneRoot.OrNull()?.HideGridLayers();
 
@@ -47,41 +46,11 @@ public partial class SceneBattle
     {
     }
 
-    public void GotoMapViewMode() => throw new NotImplementedException();
-
-    private void OnDrag()
-    {
-    }
-
-    private void OnDragEnd()
-    {
-    }
-
-    public void UpdateLoadProgress()
-    {
-    }
-
     private class State_PickupGimmick : State<SceneBattle>;
     private class State_Connect : State<SceneBattle>;
     private class State_MultiPlaySync : State<SceneBattle>;
     private class State_ArenaCalc : State<SceneBattle>;
     private class State_GvGCalc : State<SceneBattle>;
-
-    internal sealed class EventRecvSkillUnit
-    {
-        public enum eType
-        {
-            UNKNOWN = 0,
-            ELEM = 1,
-            COND = 2,
-        }
-
-        public bool mValid;
-        public eType mType;
-        public TacticsUnitController mController;
-        public EElement mElem;
-        public EUnitCondition mCond;
-    }
 }
 
 internal static class PendingForBattle

@@ -22,14 +22,21 @@ public partial class SceneBattle
     internal bool mAutoActivateGimmick;
     internal bool mMapViewMode;
 
+    /// <summary>Where the user of the skill will face: towards the middle of what it hits.</summary>
+    internal EUnitDirection mSkillDirectionByKouka;
+
     /// <summary>Where the unit began its turn.</summary>
     internal int mCurrentUnitStartX, mCurrentUnitStartY;
 
     /// <summary>Whom the unit could strike from where it stands now.</summary>
     internal readonly List<TacticsUnitController> mHotTargets = [];
     internal int mNumHotTargets;
+
+    /// <summary>Whom the player looks at while he looks round.</summary>
+    internal TacticsUnitController? mMapModeFocusedUnit;
     internal Unit? mLastPlayerSideUseSkillUnit;
     internal MoveInput? mMoveInput;
+    internal InGameMenu? mInGameMenu;
     internal TouchController? mTouchController;
 
     // Set by the active state.
@@ -74,15 +81,5 @@ public partial class SceneBattle
 
     public MoveInput? VirtualStickMoveInput => mMoveInput;
 
-    public int GoldCount { get; private set; }
-    public int TreasureCount { get; private set; }
-    public int DispTreasureCount { get; private set; }
-
-    public void AddGoldCount(int num) => GoldCount += num;
-
-    public void AddTreasureCount(int num) => TreasureCount += num;
-
-    public void AddDispTreasureCount(int num) => DispTreasureCount += num;
-
-    public void RestoreTreasureCount(int num) => TreasureCount = DispTreasureCount = num;
+    public GameObject? continueWindowRes => mContinueWindowRes.OrNull();
 }

@@ -40,7 +40,6 @@ public partial class SceneBattle
     /// <summary>The story speaks before the result shows, if it has something to say.</summary>
     public void TriggerWinEvent() => throw new NotImplementedException();
     public void EndMultiPlayer() => throw new NotImplementedException();
-    public void GotoMapEnd() => throw new NotImplementedException();
     public void ExitScene() => throw new NotImplementedException();
     public void CleanUpMultiPlay() => throw new NotImplementedException();
 }

@@ -10,31 +10,32 @@ public class BackHandler : Component
     {
         if (SceneBattle.Instance.OrNull() is { } battle && !battle.IsControlBattleUI(eMaskBattleUI.BACK_KEY)) return;
         for (int i = mHdls.Count - 1; i >= 0; i--)
-            if (mHdls[i].Press()) return;
+            if (Press(mHdls[i])) return;
     }
 
     protected override void OnEnable() => mHdls.Add(this);
 
     protected override void OnDisable() => mHdls.Remove(this);
 
-    private bool Press()
+    /// <summary>Clicks the button beside a component, if the player could do so too.</summary>
+    internal static bool Press(Component beside)
     {
-        IPointerClick? target = this.Get<ButtonEvent>();
-        if (target is not null && this.Get<Graphic>() is not { Enabled: true, RaycastTarget: true }) return false;
-        target ??= this.Get<Button>();
-        if (target is null || !CanBeTouched()) return false;
+        IPointerClick? target = beside.Get<ButtonEvent>();
+        if (target is not null && beside.Get<Graphic>() is not { Enabled: true, RaycastTarget: true }) return false;
+        target ??= beside.Get<Button>();
+        if (target is null || !CanBeTouched(beside)) return false;
         target.OnPointerClick(new PointerInfo(PointerInfo.Left)
         {
-            Position = new(Transform.Position.X, Transform.Position.Y),
+            Position = new(beside.Transform.Position.X, beside.Transform.Position.Y),
             ClickCount = 1,
         });
         return true;
     }
 
-    private bool CanBeTouched()
+    private static bool CanBeTouched(Component button)
     {
-        if (this.InParents<Raycaster>() is not { Enabled: true }) return false;
-        foreach (var group in this.AllInParents<CanvasGroup>())
+        if (button.InParents<Raycaster>() is not { Enabled: true }) return false;
+        foreach (var group in button.AllInParents<CanvasGroup>())
         {
             if (!group.BlocksRaycasts) return false;
             if (group.IgnoreParentGroups) break;

@@ -1,14 +1,17 @@
 namespace VIDA;
 
-/// <summary>Hands the events of an object to code.</summary>
+/// <summary>Hands what happens to an object to calls that code has set.</summary>
 public class UIEventListener : EventReceiver
 {
-    [NonSerialized] public Action<PointerInfo>? onPointerEnter, onPointerExit, onPointerDown, onPointerUp, onPointerClick, onBeginDrag, onDrag, onEndDrag, onDrop, onScroll;
-    [NonSerialized] public Action<UiEvent>? onSelect, onDeselect, onUpdateSelected;
-    [NonSerialized] public Action<MoveInfo>? onMove;
+    public Action<PointerInfo>? onPointerEnter, onPointerExit, onPointerDown, onPointerUp, onPointerClick;
+    public Action<PointerInfo>? onBeginDrag, onDrag, onEndDrag, onDrop, onScroll;
+    public Action<UiEvent>? onSelect, onDeselect, onUpdateSelected;
+    public Action<MoveInfo>? onMove;
 
+    /// <summary>The object's own listener, added if it has none.</summary>
     public static UIEventListener Get(GameObject o) => o.RequireComponent<UIEventListener>();
-    public static UIEventListener Get(Component c) => Get(c.GameObject);
+
+    public static UIEventListener Get(Component component) => Get(component.GameObject);
 
     public override void OnPointerEnter(PointerInfo p) => onPointerEnter?.Invoke(p);
     public override void OnPointerExit(PointerInfo p) => onPointerExit?.Invoke(p);

@@ -1,0 +1,164 @@
+namespace Content.Battle;
+
+internal static partial class Hud
+{
+    private static readonly Vector2 RingMiddle = new(-176, 118);
+
+    // The ring of commands, and in its middle what confirms and what leads back.
+    private static void Commands(GameObject top, FlowNode_BattleUI ui)
+    {
+        ui.CommandObjectID = "BATTLE_COMMANDS";
+        var commands = Ui.Make<UnitCommands>(top, "Commands").Cover().Id(ui.CommandObjectID);
+        Ring(commands, ui);
+        Confirm(commands, ui);
+
+        var look = Panel(commands.GameObject, "LookingRound").On(top, ui.MapViewStart = "MapViewStart", ui.MapViewEnd = "MapViewEnd");
+        commands.ExitMapButton = Ui.Button(look, "Back to the turn", ButtonKind.Cobalt, icon: Sign.Back).Named("LeaveMap").GoesBack()
+            .Place(Align.LowerRight, -24, 24, 240, 56).GameObject;
+    }
+
+    private static void Ring(UnitCommands commands, FlowNode_BattleUI ui)
+    {
+        var panel = Panel(commands.GameObject, "Ring").When(ui, opens: [1010], closes: [1020, 1500]);
+        commands.EndButton = Tile(panel, "EndTurn", Sign.Flag, "End turn", side: 118)
+            .Place(Align.LowerRight, RingMiddle.X + 59, RingMiddle.Y - 59, 118, 118).GameObject;
+        commands.MapButton = Ui.Button(panel, "", icon: Sign.Eye).Named("LookRound").Place(Align.LowerRight, -22, 18, 48, 46).GameObject;
+        commands.UnitChgButton = Ui.Button(panel, "", icon: Sign.Swap).Named("Reserves").Place(Align.LowerRight, -22, 72, 48, 46).GameObject;
+
+        var ring = Ui.Make<CircularLayoutGroup>(panel, "Tiles").Place(Align.LowerRight, RingMiddle.X, RingMiddle.Y, 0, 0);
+        (ring.AngleMin, ring.AngleMax, ring.FixedStride, ring.Radius, ring.Fraction) = (196, 30, 29, 162, 0);
+        commands.AttackButton = Tile(ring, "Attack", Sign.Sword, "Attack", ButtonKind.Yolk).InRing().GameObject;
+        commands.RenkeiButton = Tile(ring, "AttackTogether", Sign.Party, "Together", ButtonKind.Yolk).InRing().GameObject;
+        var ability = Tile(ring, "Ability", Sign.Spark, "Skills").InRing();
+        ability.Face!.Find("Name")!.Shows(ParameterTypes.ABILITY_NAME);
+        commands.AbilityButton = ability.GameObject;
+        (commands.AbilityName, commands.AbilityDisableColor) = ("Name", Color.White with { A = 0.5f });
+        (commands.OtherSkillName, commands.OtherSkillIconName) = ("Others", "");
+        commands.ItemButton = Tile(ring, "Items", Sign.Bag, "Items").InRing().GameObject;
+        commands.GridEventButton = Tile(ring, "Touch", Sign.Gear, "Touch").InRing().GameObject;
+    }
+
+    // Placed tiles are left out of layouts, but these are where the ring puts them.
+    private static VIDA_Button InRing(this VIDA_Button tile)
+    {
+        tile.Get<LayoutElement>()!.IgnoreLayout = false;
+        return tile;
+    }
+
+    private static void Confirm(UnitCommands commands, FlowNode_BattleUI ui)
+    {
+        var panel = Panel(commands.GameObject, "Confirm").When(ui,
+            opens: [1030, 1035, 1200, 1600, 7102], closes: [1032, 1036, 1201, 1601, 7103, 1010, 1500]);
+        var ok = Tile(panel, "OK", Sign.Check, "Strike", ButtonKind.Yolk, 138)
+            .Place(Align.LowerRight, RingMiddle.X + 69, RingMiddle.Y - 69, 138, 138);
+        ok.GameObject.Add<KeyPress>();
+        var word = (Label)ok.Face!.Find("Name")!.Get<Label>()!;
+        (word.Font, word.Size, word.MaxSize) = (Fonts.Title, 24, 24);
+        word.Place(Align.LowerCenter, 0, 26, 124, 34);
+        commands.OKButton = ok.GameObject;
+        commands.CancelButton = Ui.Button(panel, "Back", icon: Sign.Back).Named("Cancel").GoesBack().Place(Align.LowerRight, -266, 24, 128, 52).GameObject;
+
+        Say(1030, "Go");
+        Say(1035, "Lift");
+        Say(1200, "End turn");
+        Say(1600, "Touch");
+        Say(7102, "Swap");
+
+        void Say(int pin, string text) => ui.Link(pin, panel.Node<FlowNode_SetText>(n => (n.Target, n.Text) = (word, text)), 1);
+    }
+
+    // Lists to choose from: skills, items, reserves.
+    private static void Choices(GameObject top, FlowNode_BattleUI ui)
+    {
+        (ui.SkillListID, ui.ItemListID, ui.UnitChgListID) = ("BATTLE_SKILLS", "BATTLE_ITEMS", "BATTLE_RESERVES");
+        var back = top.Node<FlowNode_BattleEndState>();
+
+        var skills = Choice(top, "Skills", "Skills", back).When(ui, opens: [1300], closes: [1301, 1500]);
+        var list = skills.GameObject.Add<UnitAbilitySkillList>().Id(ui.SkillListID);
+        skills.AllInChildren<Label>(inactive: true).First(label => label.GameObject.Name == "Title").Shows(ParameterTypes.ABILITY_NAME);
+        (list.ScrollViewRect, list.ItemTemplate) = SkillRow(skills);
+
+        var items = Choice(top, "Items", "Items", back).When(ui, opens: [1400], closes: [1401, 1500]);
+        var bag = items.GameObject.Add<BattleInventory>().Id(ui.ItemListID);
+        (bag.ListParent, bag.ItemTemplate, bag.EmptySlotTemplate, bag.EmptyLabel) = ItemRows(items);
+
+        var reserves = Choice(top, "Reserves", "Who comes in?", back).When(ui, opens: [7100], closes: [7101, 1500]);
+        var changes = reserves.GameObject.Add<BattleUnitChg>().Id(ui.UnitChgListID);
+        (changes.ListParent, changes.UnitTemplate, changes.EmptyTemplate) = ReserveRows(reserves);
+    }
+
+    private static RectTransform Choice(GameObject top, string name, string title, FlowNode_BattleEndState back)
+    {
+        var panel = Panel(top, name);
+        var card = Ui.Panel(panel, Plate.Card).Named("Card").Place(Align.LowerRight, -24, 24, 430, 480);
+        var head = Ui.Line(card);
+        Ui.Text(head, title, TextLook.Name).Named("Title").Grow();
+        string closing = $"BATTLE_{name.ToUpperInvariant()}_BACK";
+        Ui.Button(head, "", icon: Sign.X).Named("Close").GoesBack().Click(closing);
+        panel.Event(closing).Link(1, back, 1);
+        Ground.SetInner(panel, card);
+        return panel;
+    }
+
+    private static (ScrollView, ListItemEvents) SkillRow(RectTransform panel)
+    {
+        var list = Ui.List(panel, gap: 8);
+        var row = Row(list, 76);
+        var words = Ui.Stack(row);
+        Ui.Text(words, "", TextLook.Strong).Shows(ParameterTypes.SKILL_NAME);
+        Ui.Text(words, "", TextLook.Small).Shows(ParameterTypes.SKILL_DESCRIPTION);
+        var uses = row.GameObject.Add<UnitAbilitySkillListItem>();
+        var limit = Ui.Line(row, 2).Named("Uses").Size(width: 48);
+        uses.RemainObject = Ui.Text(limit, "", TextLook.Number).GameObject;
+        Ui.Text(limit, "/", TextLook.Secondary);
+        uses.MaxObject = Ui.Text(limit, "", TextLook.Secondary).GameObject;
+        uses.LimitObject = limit.GameObject;
+        var cast = Ui.Icon(row, Sign.Speed, 20).Named("TakesTime");
+        uses.CastSpeedObject = cast.GameObject;
+        var cost = Ui.Line(row, 4).Named("Cost").Size(width: 56);
+        Ui.Icon(cost, Emblem.Gem, 22);
+        Ui.Text(cost, "", TextLook.Number).Shows(ParameterTypes.SKILL_MP);
+        return (list, row);
+    }
+
+    private static (RectTransform, ListItemEvents, ListItemEvents, GameObject) ItemRows(RectTransform panel)
+    {
+        var list = Ui.List(panel, gap: 8);
+        var row = Row(list, 72);
+        Ui.Picture(row).Size(52, 52).Shows(ParameterTypes.ITEM_ICON);
+        var words = Ui.Stack(row);
+        Ui.Text(words, "", TextLook.Strong).Shows(ParameterTypes.ITEM_NAME);
+        Ui.Text(words, "", TextLook.Small).Shows(ParameterTypes.ITEM_DESC);
+        Ui.Text(row, "", TextLook.Number).Shows(ParameterTypes.ITEM_AMOUNT);
+        var empty = Ui.Row<ListItemEvents>(list, 40);
+        Ui.Text(empty, "An empty pocket", TextLook.Small);
+        var nothing = Ui.Text(panel, "Nobody packed anything.", TextLook.Secondary, Align.MiddleCenter);
+        return (list.Content!, row, empty, nothing.GameObject);
+    }
+
+    private static (RectTransform, ListItemEvents, ListItemEvents) ReserveRows(RectTransform panel)
+    {
+        var list = Ui.List(panel, gap: 8);
+        var row = Row(list, 92);
+        Ui.Picture(row).Size(72, 72).Shows(ParameterTypes.UNIT_ICON);
+        var words = Ui.Stack(row);
+        Ui.Text(words, "", TextLook.Name).Shows(ParameterTypes.UNIT_NAME);
+        var line = Ui.Line(words, 6);
+        Ui.Text(line, "Lv", TextLook.Secondary);
+        Ui.Text(line, "", TextLook.Number).Shows(ParameterTypes.UNIT_LEVEL);
+        Ui.Gauge(words, thin: true).Shows(ParameterTypes.UNIT_HP);
+        var empty = Ui.Row<ListItemEvents>(list, 60);
+        Ui.Text(empty, "Nobody else is here.", TextLook.Small);
+        return (list.Content!, row, empty);
+    }
+
+    /// <summary>A row that is chosen by a click.</summary>
+    private static ListItemEvents Row(ScrollView list, float height)
+    {
+        var row = Ui.Row<ListItemEvents>(list, height);
+        var button = row.GameObject.Add<VIDA_Button>();
+        button.ClickSound = (int)SystemSound.ECue.Select;
+        button.Click(row.Select);
+        return row;
+    }
+}

@@ -1,0 +1,88 @@
+namespace Content.Battle;
+
+internal static partial class Hud
+{
+    private const string OpenMenu = "BATTLE_MENU", CloseMenu = "BATTLE_MENU_CLOSE", GiveUp = "BATTLE_GIVE_UP";
+
+    // What the quest asks for, automatic play, and the menu, which stops the battle.
+    private static void Menu(GameObject top, FlowNode_BattleUI ui)
+    {
+        ui.QuestStatusID = "BATTLE_STATUS";
+        var menu = Ui.Make<InGameMenu>(top, "Menu").Cover();
+        var status = Ui.Panel(menu, Plate.Dark).Named("Goal").Place(Align.UpperRight, -262, -20, 280, 46).Id(ui.QuestStatusID);
+        status.GameObject.Add<Canvas>();
+        var goal = Ui.Line(status, 8);
+        Ui.Icon(goal, Sign.Target, 22).Color = Skin.Yolk;
+        Ui.Text(goal, "", TextLook.Strong).Grow().Shows(ParameterTypes.QUEST_OBJECTIVE);
+
+        // Escape opens the menu when nothing else wants it, so this button comes before all others.
+        Ui.Button(menu, "", icon: Sign.Menu).Named("OpenMenu").GoesBack().Click(OpenMenu).Place(Align.UpperRight, -24, -18, 54, 50);
+        menu.AutoPlayOn = Ui.Button(menu, "", icon: Sign.Auto).Named("AutoPlay").Place(Align.UpperRight, -88, -18, 54, 50);
+        menu.AutoPlayOff = Ui.Button(menu, "", ButtonKind.Yolk, icon: Sign.Auto).Named("StopAutoPlay").Place(Align.UpperRight, -88, -18, 54, 50);
+
+        var window = Ui.Window<WindowController>("BattleMenu", WindowSize.Small);
+        window.Transform.SetParent(menu.Transform, false);
+        window.UpdateCollision = true;
+        var panel = window.GameObject.Add<HudPanel>().Pins();
+        Ui.Header(window, "A short rest", CloseMenu);
+        Ui.Text(window, "The battle waits.", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1);
+        var footer = Ui.Footer(window);
+        menu.ExitButton = Ui.Button(footer, "Give up", ButtonKind.Danger, icon: Sign.Flag).Click(GiveUp).GameObject;
+        Ui.Button(footer, "Back to battle", ButtonKind.Yolk).Click(CloseMenu);
+
+        var pause = menu.Node<FlowNode_BattlePause>();
+        menu.Event(OpenMenu).Link(1, pause, 0);
+        menu.Event(OpenMenu).Link(1, panel, 10);
+        menu.Event(CloseMenu).Link(1, menu.Node<FlowNode_BattlePause>(), 1);
+        menu.Event(CloseMenu).Link(1, panel, 20);
+        menu.Event(GiveUp).Link(1, menu.Pins(), 2);
+    }
+
+    // Appears where the player begins to drag, and shows how far.
+    private static void Stick(GameObject top, FlowNode_BattleUI ui)
+    {
+        ui.VirtualStickID = "BATTLE_STICK";
+        var stick = Ui.Make<VirtualStick2>(top, "Stick").Place(Align.MiddleCenter, 0, 0, 160, 160).Id(ui.VirtualStickID);
+        stick.GameObject.Add<CanvasGroup>().BlocksRaycasts = false;
+        stick.Plays(Motions.ByFlag("open", true, "Base"));
+        var ground = Ui.Image(stick, Skin.Of(Plate.Dark_Light)).Named("Base").Cover();
+        ground.Kind = ImageKind.Sliced;
+        var knob = Ui.Image(ground, Skin.Piece("small_yolk")).Named("Knob").Place(Align.MiddleCenter, 0, 0, 58, 58);
+        knob.Kind = ImageKind.Sliced;
+        (stick.Knob, stick.Radius) = ((RectTransform)knob.Transform, 60);
+
+        foreach (int pin in new[] { 7000, 7001, 7002 }) top.Event($"BATTLE_FLIP_{pin}").Link(1, ui, pin);
+    }
+
+    // Words across the screen; the battle waits until they have gone.
+    private static void Banners(GameObject top, FlowNode_BattleUI ui)
+    {
+        (ui.QuestStart, ui.QuestStart_Short, ui.QuestWin, ui.QuestLose) = ("QuestStart", "QuestStart_Short", "QuestWin", "QuestLose");
+        Banner("QuestStart", "", 1.6f);
+        Banner("QuestStart_Short", "", 1.2f);
+        Banner("QuestWin", "Victory!", 1.8f);
+        Banner("QuestLose", "Beaten", 1.8f);
+
+        void Banner(string name, string word, float seconds)
+        {
+            var panel = Panel(top, name);
+            var band = Ui.Panel(panel, Plate.Dark).Named("Band").Place(Align.MiddleCenter, 0, 40, 900, 150);
+            var title = Ui.Text(band, word, TextLook.Title, Align.MiddleCenter);
+            title.Size = word.Length > 0 ? 84 : 44;
+            if (word.Length == 0)
+            {
+                title.Shows(ParameterTypes.QUEST_NAME);
+                Ui.Text(band, "", TextLook.Heading, Align.MiddleCenter).Shows(ParameterTypes.QUEST_OBJECTIVE);
+            }
+            var pins = panel.Get<HudPanel>()!.Pins();
+            var hold = panel.Node<FlowNode_BattleSignal>();
+            var wait = panel.Node<FlowNode_Delay>(n => n.Timer = seconds);
+            var release = panel.Node<FlowNode_BattleSignal>();
+            Local(top, name).Link(1, hold, 1);
+            hold.Link(2, pins, 10);
+            hold.Link(2, wait, 10);
+            wait.Link(1, pins, 20);
+            wait.Link(1, release, 0);
+        }
+    }
+}

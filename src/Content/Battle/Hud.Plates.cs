@@ -1,0 +1,163 @@
+namespace Content.Battle;
+
+// Who acts, whom he aims at, and what that will bring.
+internal static partial class Hud
+{
+    private const string ActingPlatePath = "UI/Battle/ActingPlate", TargetPlatePath = "UI/Battle/TargetPlate";
+    private const string ThingPlatePath = "UI/Battle/ThingPlate", TrapPlatePath = "UI/Battle/TrapPlate";
+    private const float Width = 318, Height = 126, ForecastWidth = 196, Edge = 24;
+
+    [Tree(ActingPlatePath)]
+    private static GameObject Acting()
+    {
+        var plate = Frame("ActingPlate", Edge, Width);
+        UnitCard(plate, mirrored: false);
+        Forecast(plate);
+        return plate.GameObject;
+    }
+
+    [Tree(TargetPlatePath)]
+    private static GameObject Target()
+    {
+        var plate = Frame("TargetPlate", Edge + Width + ForecastWidth + 16, Width);
+        UnitCard(plate, mirrored: true);
+        plate.PrevTargetArrow = Arrow(plate, "Previous", Sign.Back, EditKey.Left, 0);
+        plate.NextTargetArrow = Arrow(plate, "Next", Sign.Next, EditKey.Right, 54);
+        plate.ProtectIcon = Ui.Icon(Inside(plate), Sign.Shield, 30).Named("Guarded").Place(Align.UpperLeft, -8, 10, 34, 34).Hidden().GameObject;
+        plate.FlipButton = Flip(plate, 7000);
+        return plate.GameObject;
+    }
+
+    [Tree(ThingPlatePath)]
+    private static GameObject Thing()
+    {
+        var plate = Frame("ThingPlate", Edge, 380);
+        var card = Inside(plate);
+        Ui.Text(card, "", TextLook.Name).Place(Align.UpperLeft, 20, -14, 300, 34).Shows(ParameterTypes.UNIT_NAME);
+        var about = Ui.Text(card, "Step on it and see what happens.", TextLook.Secondary).Place(Align.UpperLeft, 20, -50, 340, 50);
+        about.Wrap = true;
+        plate.GimmickDescription = about.GameObject;
+        plate.FlipButton = Flip(plate, 7001);
+        return plate.GameObject;
+    }
+
+    [Tree(TrapPlatePath)]
+    private static GameObject Trap()
+    {
+        var plate = Frame("TrapPlate", Edge, 380);
+        var card = Inside(plate);
+        Ui.Text(card, "", TextLook.Name).Place(Align.UpperLeft, 20, -14, 300, 34).Shows(ParameterTypes.TRICK_NAME);
+        Ui.Text(card, "", TextLook.Secondary).Place(Align.UpperLeft, 20, -50, 340, 50).Shows(ParameterTypes.TRICK_DESC);
+        plate.FlipButton = Flip(plate, 7002);
+        return plate.GameObject;
+    }
+
+    private static TargetPlate Frame(string name, float x, float width)
+    {
+        var top = Ui.MakeRect(name).Place(Align.LowerLeft, x, Edge, width, Height);
+        top.GameObject.Add<CanvasGroup>();
+        top.GameObject.Add<WindowController>().UpdateCollision = true;
+        top.Plays(Motions.ByNumber());
+        var card = Ui.Panel(top, Plate.Card).Named("Frame").Cover();
+        Ground.SetInner(top, card);
+        return top.GameObject.Add<TargetPlate>();
+    }
+
+    private static EngineObject Inside(TargetPlate plate) => plate.Transform.Find("Frame")!;
+
+    private static void UnitCard(TargetPlate plate, bool mirrored)
+    {
+        var card = Inside(plate);
+        var (own, far) = mirrored ? (Align.UpperRight, Align.UpperLeft) : (Align.UpperLeft, Align.UpperRight);
+        int side = mirrored ? -1 : 1;
+        const int portrait = 98, inner = 184;
+        var ground = Ui.Image(card, Skin.Piece("portrait_1")).Named("Portrait").Place(own, side * 12, -12, portrait, portrait);
+        Ui.Picture(ground).Cover(4, 2, 4, 8).Shows(ParameterTypes.UNIT_ICON);
+        Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
+        var element = Ui.Image<ImageArray>(ground).Named("Element").Place(own, side * -6, 6, 34, 34);
+        element.Images = [.. Elements.Select(Skin.Of)];
+        plate.GoElement = element.Shows(ParameterTypes.UNIT_ELEMENT).GameObject;
+
+        Ui.Text(card, "", TextLook.Name).Named("Name").Place(far, side * -16 - (mirrored ? 0 : 44), -10, inner - 44, 32).Shows(ParameterTypes.UNIT_NAME);
+        var level = Ui.Line(card, 4, mirrored ? Align.MiddleRight : Align.MiddleRight).Named("Level").Place(far, mirrored ? 16 + inner - 60 : -16, -12, 60, 28);
+        Ui.Text(level, "Lv", TextLook.Small);
+        Ui.Text(level, "", TextLook.Number).Shows(ParameterTypes.UNIT_LEVEL);
+        plate.GoLvText = level.GameObject;
+
+        var health = Ui.Line(card, 4, Align.MiddleRight).Named("Health").Place(far, side * -16, -42, inner, 24);
+        Ui.Text(health, "HP", TextLook.Secondary).Grow();
+        Ui.Text(health, "", TextLook.Number).Shows(ParameterTypes.UNIT_HP);
+        Ui.Text(health, "/", TextLook.Secondary);
+        Ui.Text(health, "", TextLook.Secondary).Shows(ParameterTypes.UNIT_HPMAX);
+        plate.HpGauge = Bar(card, 22).Place(far, side * -16, -68, inner, 22).InChildren<GradientGauge>();
+        var jewels = Ui.Gauge(card, GaugeKind.Jewel, parts: 5, thin: true).Named("Jewels").Place(far, side * -16, -94, inner, 14);
+        plate.GoMpGuage = jewels.Shows(ParameterTypes.UNIT_MP).GameObject;
+    }
+
+    private static readonly Emblem[] Elements =
+    [
+        Emblem.Element_None, Emblem.Element_Fire, Emblem.Element_Water, Emblem.Element_Wind, Emblem.Element_Thunder, Emblem.Element_Shine,
+        Emblem.Element_Dark,
+    ];
+
+    /// <summary>A bar that shows in colours what will be lost or won.</summary>
+    private static Image Bar(EngineObject parent, int height)
+    {
+        var track = Ui.Image(parent, Skin.Piece($"track_{height}")).Named("Gauge");
+        track.Kind = ImageKind.Sliced;
+        var fill = Ui.Image<GradientGauge>(track, Skin.Piece("gauge_plain")).Named("Fill").Cover(3, 3, 3, 3);
+        fill.Colors = [Color.White];
+        var marks = Ui.Make<TickMarks>(track, "Marks").Cover(3, 3, 3, 3);
+        (marks.Parts, marks.Color, marks.RaycastTarget) = (10, Skin.Ink with { A = 0.32f }, false);
+        var frame = Ui.Image(track, Skin.Piece($"gauge_{height}")).Named("Line").Cover();
+        frame.Kind = ImageKind.Sliced;
+        return track;
+    }
+
+    private static void Forecast(TargetPlate plate)
+    {
+        var dark = Ui.Panel(plate, Plate.Dark).Named("Forecast").Place(Align.LowerLeft, Width + 8, 0, ForecastWidth, Height + 6);
+        plate.AttackInfoPlate = dark.GameObject;
+        (plate.DamageValue, plate.DamageOutPut) = Key("Damage", Skin.Yolk);
+        (plate.HealValue, plate.HealOutPut) = Key("Healing", Color.FromRgb(0x6FDCA8));
+        (plate.HitRate, plate.HitRateOutPut) = Rate("Hits", Sign.Target, Align.LowerLeft, 12);
+        (plate.CriticalRate, plate.CriticalRateOutPut) = Rate("Critical", Sign.Burst, Align.LowerRight, -12);
+        var ailment = Ui.Line(dark, 4, Align.MiddleCenter).Named("Ailment").Place(Align.UpperCenter, 0, 30, ForecastWidth, 26);
+        plate.TextCondName = Ui.Text(ailment, "", TextLook.Strong);
+        plate.TextCondPer = Ui.Text(ailment, "", TextLook.Number);
+        Ui.Text(ailment, "%", TextLook.Strong);
+        plate.GoCondHit = ailment.Hidden().GameObject;
+
+        (GameObject, GameObject) Key(string name, Color color)
+        {
+            var group = Ui.Make<RectTransform>(dark, name).Cover();
+            Ui.Text(group, name, TextLook.Strong, Align.MiddleCenter).Place(Align.UpperCenter, 0, -8, 160, 24);
+            var number = Ui.Text(group, "", TextLook.KeyNumber, Align.MiddleCenter).Named("Number").Place(Align.UpperCenter, 0, -30, 180, 56);
+            number.Color = color;
+            return (group.GameObject, number.GameObject);
+        }
+
+        (GameObject, GameObject) Rate(string name, Sign sign, Align corner, float x)
+        {
+            var line = Ui.Line(dark, 3, corner == Align.LowerLeft ? Align.MiddleLeft : Align.MiddleRight).Named(name).Place(corner, x, 8, 86, 28);
+            Ui.Icon(line, sign, 20);
+            var number = Ui.Text(line, "", TextLook.Number);
+            Ui.Text(line, "%", TextLook.Number);
+            return (line.GameObject, number.GameObject);
+        }
+    }
+
+    private static GameObject Arrow(TargetPlate plate, string name, Sign sign, EditKey key, float x)
+    {
+        var arrow = Ui.Button(Inside(plate), "", icon: sign).Named(name).Place(Align.UpperLeft, x, 58, 48, 46);
+        arrow.GameObject.Add<KeyPress>().Key = key;
+        return arrow.Hidden().GameObject;
+    }
+
+    // The plates lie below the battle's node, which hears of it through this event.
+    private static GameObject Flip(TargetPlate plate, int pin)
+    {
+        var button = Ui.Button(Inside(plate), "", icon: Sign.Swap).Named("Flip").Place(Align.UpperRight, 0, 58, 48, 46).Click($"BATTLE_FLIP_{pin}");
+        return button.Hidden().GameObject;
+    }
+}

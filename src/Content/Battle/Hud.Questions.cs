@@ -1,0 +1,40 @@
+namespace Content.Battle;
+
+// Windows that a battle asks its player with.
+internal static partial class Hud
+{
+    private const string AimPath = "UI/Battle/AimQuestion", ContinuePath = "UI/Battle/ContinueQuestion";
+
+    [Tree(AimPath)]
+    private static GameObject Aim()
+    {
+        var window = Ui.Window<WindowController>("AimQuestion", WindowSize.Small);
+        foreach (var part in new[] { typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack) }) window.GameObject.Add(part);
+        (window.UpdateCollision, window.ToggleCanvas) = (true, true);
+        var question = window.GameObject.Add<SkillTargetWindow>();
+        Ui.Header(window, "This takes a moment");
+        Ui.Text(window, "Aim at the unit, wherever it goes, or at the tile it stands on?", align: Align.MiddleCenter).Grow(1, 1);
+        var footer = Ui.Footer(window);
+        Ui.Button(footer, "Wait", icon: Sign.Back).GoesBack().Click(question.Cancel);
+        Ui.Button(footer, "The tile", ButtonKind.Cobalt, icon: Sign.Target).Click(question.GridSelected);
+        Ui.Button(footer, "The unit", ButtonKind.Yolk, icon: Sign.Unit).Click(question.UnitSelected);
+        return window.GameObject;
+    }
+
+    [Tree(ContinuePath)]
+    private static GameObject Continue()
+    {
+        var window = Ui.Window("ContinueQuestion", WindowSize.Small);
+        window.Plays(Motions.ByFlag("open", true));
+        var question = window.GameObject.Add<ContinueWindow>();
+        Ui.Header(window, "Get up again?");
+        question.Message = Ui.Text(window, "", align: Align.MiddleCenter).Grow(1, 1);
+        var purse = Ui.Line(window, 6, Align.MiddleCenter);
+        Ui.Icon(purse, Emblem.Gem);
+        question.CoinNum = Ui.Text(purse, "", TextLook.Number);
+        var footer = Ui.Footer(window);
+        question.ButtonCancel = Ui.Button(footer, "Let it be", icon: Sign.Back).GoesBack();
+        question.ButtonOk = Ui.Button(footer, "Get up", ButtonKind.Yolk, icon: Sign.Heart);
+        return window.GameObject;
+    }
+}

@@ -1,0 +1,107 @@
+using System.Globalization;
+using static VIDA.UIUtility;
+
+namespace VIDA;
+
+/// <summary>Asks a beaten player whether to go on for a few coins. There is one at most.</summary>
+public class ContinueWindow : Component
+{
+    private static Canvas? m_ModalCanvas;
+
+    public Label? Message;
+    public Label? CoinNum;
+    public Button? ButtonOk;
+    public Button? ButtonCancel;
+
+    /// <summary>Marks items that the player never had.</summary>
+    public GameObject? NewItemBadgeTemplate;
+    public GameObject? TreasureList;
+    public GameObject? TreasureListNode;
+
+    private readonly List<GameObject> m_TreasureListNodes = [];
+    private Animator? m_Animator;
+    private Result m_Result;
+    private bool m_Destroy;
+
+    private DialogResultEvent? OnClickOk, OnClickCancel;
+
+    public enum Result
+    {
+        NONE = 0,
+        OK = 1,
+        CANCEL = 2,
+    }
+
+    public static bool Create(GameObject? res, DialogResultEvent? ok, DialogResultEvent? cancel)
+    {
+        Destroy();
+        if (!res) return false;
+        m_ModalCanvas = UIUtility.PushCanvas();
+        var window = Objects.Copy(res!, m_ModalCanvas.Transform).Get<ContinueWindow>();
+        if (window is null)
+        {
+            Destroy();
+            return false;
+        }
+        (window.OnClickOk, window.OnClickCancel) = (ok, cancel);
+        window.Open();
+        return true;
+    }
+
+    public static void Destroy()
+    {
+        if (m_ModalCanvas) Objects.DestroyNow(m_ModalCanvas!.GameObject); // its own canvas, whatever lies on top by now
+        m_ModalCanvas = null;
+    }
+
+    public static void ForceClose() => m_ModalCanvas.OrNull()?.InChildren<ContinueWindow>(inactive: true)?.Close(true);
+
+    public void Open() => (m_Result, m_Destroy) = (Result.NONE, false);
+
+    public void Close(bool destroy)
+    {
+        if (m_Animator) m_Animator!.SetBool("open", false);
+        m_Destroy = destroy;
+    }
+
+    public bool IsClosed() => m_Animator.OrNull() is not { ClipCount: > 0 } animator || !animator.GetBool("open") && animator.State().Is("closed");
+
+    public bool IsOpend() => m_Animator.OrNull() is not { ClipCount: > 0 } animator || animator.GetBool("open") && animator.State().Is("opened");
+
+    protected override void Start()
+    {
+        m_Animator = this.Get<Animator>();
+        if (m_Animator) m_Animator!.SetBool("open", true);
+        if (Message) Message!.Text = LocalizedText.Get("sys.CONTINUE_MSG", Cost());
+        if (CoinNum) CoinNum!.Text = GameManager.Instance.Player.Coin.ToString(CultureInfo.InvariantCulture);
+        ButtonOk.OrNull()?.AddClickListener(OnClickButton);
+        ButtonCancel.OrNull()?.AddClickListener(OnClickButton);
+        GameParameter.UpdateAll(GameObject);
+    }
+
+    protected override void Update()
+    {
+        if (!m_Destroy || !IsClosed()) return;
+        m_Destroy = false;
+        if (m_Result == Result.OK) OnClickOk?.Invoke(GameObject);
+        else if (m_Result == Result.CANCEL) OnClickCancel?.Invoke(GameObject);
+        Destroy();
+    }
+
+    private static int Cost()
+    {
+        var fix = MasterParam.Current!.FixParam;
+        return SceneBattle.Instance.OrNull()?.Battle switch
+        {
+            { IsMultiTower: true } => fix.ContinueCoinCostMultiTower,
+            { IsMultiPlay: true } => fix.ContinueCoinCostMulti,
+            _ => fix.ContinueCoinCost,
+        };
+    }
+
+    private void OnClickButton(GameObject go)
+    {
+        Close(true);
+        m_Result = ButtonOk && go == ButtonOk!.GameObject ? Result.OK : Result.CANCEL;
+    }
+}

@@ -1,0 +1,182 @@
+namespace VIDA;
+
+/// <summary>The menu beside a battle: missions, options, automatic play, and giving up.</summary>
+[Pin(PINID_DEBUG, "Start Debug", PinTypes.Input)]
+[Pin(PINID_GIVEUP, "Give Up", PinTypes.Input)]
+[Pin(PINID_CLOSE_GIVEUP_WINDOW, "Close Give Up Window", PinTypes.Input)]
+public partial class InGameMenu : Component, IFlowInterface
+{
+    private const int PINID_DEBUG = 1, PINID_GIVEUP = 2, PINID_CLOSE_GIVEUP_WINDOW = 100;
+
+    public GameObject? MissionButton;
+    public GameObject? ExitButton;
+    public GameObject? OptionButton;
+    public GameObject? DebugButton;
+    public GameObject? ArenaSkipButton;
+
+    // Two faces of one switch, or a toggle.
+    public Button? AutoPlayOn;
+    public Button? AutoPlayOff;
+    public Toggle? AutoPlay;
+
+    /// <summary>What automatic play does and leaves.</summary>
+    public GameObject? AutoMode_Parent;
+    public GameObject? AutoMode_Treasure;
+    public GameObject? AutoMode_Skill;
+    public GameObject? MultiHiSpeedParent;
+
+    /// <summary>A quest without missions hides their button; else it is only switched off.</summary>
+    public bool HideMissionButton;
+
+    private GameObject? mGiveUpWindow;
+
+    public static InGameMenu? Instance { get; private set; }
+
+    private static SceneBattle? Scene => SceneBattle.Instance.OrNull();
+
+    private static bool IsMeasuring => GameManager.Instance.Player.IsAutoRepeatQuestMeasuring;
+
+    public void Activated(int pinID)
+    {
+        if (pinID == PINID_CLOSE_GIVEUP_WINDOW)
+        {
+            mGiveUpWindow.OrNull()?.Get<UIDialog>()?.BeginClose();
+            mGiveUpWindow = null;
+        }
+        else if (pinID == PINID_GIVEUP)
+        {
+            string text = IsMeasuring ? "sys.CONFIRM_GIVEUP_AUTO_REPEAT_CHECK"
+                : Scene is { CurrentQuest: not null, IsPlayingPreCalcResultQuest: true } ? "sys.CONFIRM_GIVEUP_ARENA" : "sys.CONFIRM_GIVEUP";
+            mGiveUpWindow = UIUtility.ConfirmBox(LocalizedText.Get(text), OnGiveUp, null);
+        }
+    }
+
+    public void TurnOnAutoPlay() => ToggleAutoPlay(true);
+
+    public void TurnOffAutoPlay() => ToggleAutoPlay(false);
+
+    public void ToggleAutoPlay(bool enable)
+    {
+        if (Scene is { Battle: { } battle })
+        {
+            battle.RequestAutoBattle = enable;
+            GameUtility.Config_UseAutoPlay.Value = enable;
+            if (enable) GameUtility.SetNeverSleep();
+            else GameUtility.SetDefaultSleepSetting();
+        }
+        GameUtility.SetGameObjectActive(AutoPlayOn, !enable);
+        GameUtility.SetGameObjectActive(AutoPlayOff, enable);
+        GameUtility.SetGameObjectActive(AutoMode_Parent, enable);
+        if (AutoMode_Parent.OrNull()?.Get<Animator>() is { } animator) animator.SetBool("open", enable);
+        Scene?.ToggleAutoPlay(enable);
+    }
+
+    /// <summary>A tutorial hides automatic play until it has told of it.</summary>
+    public void ToggleAutoBattle(bool is_active)
+    {
+        if (Scene is not { Battle: not null, CurrentQuest: { } quest } || !quest.CheckAllowedAutoBattle()) return;
+        if (is_active) ShowAutoPlay();
+        else HideAutoPlay();
+    }
+
+    /// <summary>Other players' turns leave nothing to switch.</summary>
+    public void MultiAutoDisplay(bool is_active)
+    {
+        if (Scene?.CurrentQuest is { } quest && (quest.type is QuestTypes.Multi or QuestTypes.Gps || quest.IsMultiVersus))
+            GameUtility.SetGameObjectActive(AutoPlay, is_active);
+    }
+
+    protected override void Awake()
+    {
+        Instance = this;
+        if (Scene is { } scene && !scene.mInGameMenu) scene.mInGameMenu = this;
+    }
+
+    protected override void Start()
+    {
+        if (Scene is { CurrentQuest: { } quest } scene) Prepare(scene, quest);
+        GameUtility.SetGameObjectActive(DebugButton, false);
+        var played = Scene?.CurrentQuest;
+        if (played is not null && MissionButton)
+        {
+            if (HideMissionButton) MissionButton!.SetActive(played.HasMission());
+            else if (MissionButton!.InChildren<Selectable>(inactive: true) is { } button) button.Interactable = played.HasMission();
+        }
+        GameUtility.SetGameObjectActive(ExitButton, played?.CheckAllowedRetreat() == true);
+        if (Scene is { CurrentQuest: not null, IsPlayingPreCalcResultQuest: true } && played!.CheckAllowedRetreat())
+        {
+            UIUtility.SetText(ExitButton, LocalizedText.Get("sys.BTN_RETIRE_ARENA"));
+            if (ExitButton.OrNull()?.InChildren<Selectable>(inactive: true) is { } exit && Scene.Battle is { IsArenaSkip: true }) exit.Interactable = false;
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Scene is { } scene) scene.OnQuestEnd = scene.OnQuestEnd - OnQuestEnd ?? (static () => { });
+        if (Instance == this) Instance = null;
+    }
+
+    private void Prepare(SceneBattle scene, QuestParam quest)
+    {
+        scene.OnQuestEnd += OnQuestEnd;
+        bool coop = quest.type is QuestTypes.Multi or QuestTypes.MultiGps;
+        if (quest.CheckAllowedAutoBattle() && !GameManager.Instance.AudienceMode)
+        {
+            AutoPlayOn.OrNull()?.Clicked.Add(TurnOnAutoPlay);
+            AutoPlayOff.OrNull()?.Clicked.Add(TurnOffAutoPlay);
+            ShowAutoPlay();
+            if (AutoPlay) AutoPlay!.Changed.Add(ToggleAutoPlay);
+        }
+        else
+        {
+            HideAutoPlay();
+            GameUtility.SetGameObjectActive(ArenaSkipButton, scene.IsPlayingArenaOrDuelQuest);
+            if (coop && AutoPlay)
+            {
+                AutoPlay!.GameObject.SetActive(true);
+                (AutoPlay.IsOn, AutoPlay.Interactable) = (false, false);
+            }
+        }
+        GameUtility.SetGameObjectActive(MultiHiSpeedParent, scene.IsPlayingMultiQuest);
+    }
+
+    private void ShowAutoPlay()
+    {
+        bool on = Scene!.Battle!.RequestAutoBattle;
+        bool coop = Scene.CurrentQuest!.type is QuestTypes.Multi or QuestTypes.MultiGps;
+        GameUtility.SetGameObjectActive(AutoPlayOn, !on);
+        GameUtility.SetGameObjectActive(AutoPlayOff, on);
+        if (AutoPlay)
+        {
+            AutoPlay!.GameObject.SetActive(true);
+            (AutoPlay.IsOn, AutoPlay.Interactable) = (on, !IsMeasuring);
+        }
+        GameUtility.SetGameObjectActive(AutoMode_Parent, on);
+        GameUtility.SetGameObjectActive(AutoMode_Treasure,
+            !IsMeasuring && (coop ? GameUtility.Config_AutoMode_TreasureMulti : GameUtility.Config_AutoMode_Treasure).Value);
+        GameUtility.SetGameObjectActive(AutoMode_Skill,
+            (coop ? GameUtility.Config_AutoMode_DisableSkillMulti : GameUtility.Config_AutoMode_DisableSkill).Value);
+    }
+
+    private void HideAutoPlay()
+    {
+        GameUtility.SetGameObjectActive(AutoPlayOn, false);
+        GameUtility.SetGameObjectActive(AutoPlayOff, false);
+        GameUtility.SetGameObjectActive(AutoPlay, false);
+        GameUtility.SetGameObjectActive(AutoMode_Parent, false);
+        GameUtility.SetGameObjectActive(AutoMode_Treasure, false);
+        GameUtility.SetGameObjectActive(AutoMode_Skill, false);
+    }
+
+    private void OnQuestEnd() => Activated(PINID_CLOSE_GIVEUP_WINDOW);
+
+    private void OnGiveUp(GameObject? go)
+    {
+        if (Scene is not { Battle: not null } scene) return;
+        if (IsMeasuring) GameManager.Instance.Player.AutoRepeatQuestProgress.Reset();
+        if (scene.IsPlayingArenaOrDuelQuest) scene.ForceEndQuestInArena();
+        else if (scene.IsPlayingGvGQuest) scene.ForceEndQuestInGvG();
+        else scene.ForceEndQuest();
+        if (!ArenaSkipButton && this.Get<CanvasGroup>() is { } group) group.BlocksRaycasts = false;
+    }
+}

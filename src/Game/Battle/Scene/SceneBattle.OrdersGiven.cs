@@ -1,0 +1,127 @@
+namespace VIDA;
+
+// Orders reach the battle: first where the figure went, then what the unit does there.
+public partial class SceneBattle
+{
+    /// <summary>Moves the unit to where its figure stands, or only asks whether it may stop there.</summary>
+    public bool ApplyUnitMovement(bool test = false)
+    {
+        var unit = Core.CurrentUnit!;
+        if (FindUnitController(unit) is not { } figure || unit.IsUnitFlag(EUnitFlag.Moved)) return true;
+        var cell = CalcCoord(figure.CenterPosition);
+        var direction = figure.CalcUnitDirectionFromRotation();
+        if (cell == new IntVector2(unit.x, unit.y))
+        {
+            unit.Direction = direction;
+            return true;
+        }
+        var goal = Core.CurrentMap![cell.x, cell.y];
+        if (test) return Core.CheckMove(unit, goal);
+        if (!Core.Move(unit, goal, direction, isStickControl: true, forceAI: false))
+        {
+            DebugUtility.LogError("移動に失敗");
+            return false;
+        }
+        SendInputGridXY(unit, cell.x, cell.y, unit.Direction, true);
+        SendInputMoveEnd(unit, false);
+        return true;
+    }
+
+    public void OnSelectAttackTarget(int x, int y, SkillData skill, bool bUnitLockTarget)
+    {
+        HideAllHPGauges();
+        HideAllUnitOwnerIndex();
+        if (!ApplyUnitMovement()) return;
+        var unit = Core.CurrentUnit!;
+        SendInputEntryBattle(EBattleCommand.Attack, unit, mSelectedTarget, null, null, x, y, bUnitLockTarget);
+        if (Core.UseSkill(unit, x, y, skill, bUnitLockTarget)) GotoState<State_WaitForLog>();
+        else DebugUtility.LogError($"failed use skill. Unit:{unit.UnitName}, x:{x}, y:{y}, skill:{unit.GetAttackSkill()}");
+    }
+
+    public void OnSelectSkillTarget(int x, int y, SkillData skill, bool bUnitLockTarget)
+    {
+        if (!ApplyUnitMovement()) return;
+        HideAllHPGauges();
+        HideAllUnitOwnerIndex();
+        var unit = Core.CurrentUnit!;
+        int ux = 0, uy = 0;
+        if (skill.EffectType == SkillEffectTypes.Throw && mTargetSelectorParam.ThrowTarget is { } thrown)
+        {
+            mSelectedTarget = thrown;
+            (ux, uy) = (thrown.x, thrown.y);
+        }
+        SendInputEntryBattle(EBattleCommand.Skill, unit, mSelectedTarget, skill, null, x, y, bUnitLockTarget);
+        Core.UseSkill(unit, x, y, skill, bUnitLockTarget, ux, uy);
+        GotoState_WaitSignal<State_WaitForLog>();
+    }
+
+    public void OnSelectItemTarget(int x, int y, ItemData item)
+    {
+        if (!ApplyUnitMovement()) return;
+        HideAllHPGauges();
+        HideAllUnitOwnerIndex();
+        if (Core.IsMultiPlay)
+        {
+            DebugUtility.LogError("Items can't be used in a battle of several players.");
+        }
+        else
+        {
+            Core.UseItem(Core.CurrentUnit!, x, y, item);
+            Core.SetManualPlayFlag();
+        }
+        GotoState_WaitSignal<State_WaitForLog>();
+    }
+
+    // What the other players of a battle are told. Alone, nobody is told anything.
+
+    private void SendInputGridXY(Unit unit, int gridX, int gridY, EUnitDirection dir, bool send)
+    {
+        if (TellsOthers) throw new NotImplementedException();
+    }
+
+    private void SendInputMoveEnd(Unit unit, bool cancel)
+    {
+        if (TellsOthers) throw new NotImplementedException();
+    }
+
+    private void SendInputEntryBattle(EBattleCommand type, Unit unit, Unit? enemy, SkillData? skill, ItemData? item, int gx, int gy,
+        bool bUnitLockTarget)
+    {
+        if (TellsOthers) throw new NotImplementedException();
+    }
+
+    private void SendInputGridEvent(Unit unit)
+    {
+        if (TellsOthers) throw new NotImplementedException();
+    }
+
+    private void SendInputUnitEnd(Unit unit, EUnitDirection dir)
+    {
+        if (TellsOthers) throw new NotImplementedException();
+    }
+
+    private void SendInputUnitTimeLimit(Unit unit)
+    {
+        if (TellsOthers) throw new NotImplementedException();
+    }
+
+    /// <summary>Gives a player more time to move, or to choose.</summary>
+    private void ExtentionMultiInputTime(bool bMove)
+    {
+        if (TellsOthers) throw new NotImplementedException();
+    }
+
+    /// <summary>Tells the others that the machine plays this unit.</summary>
+    private void SendAuto(bool isBegin)
+    {
+        if (TellsOthers) throw new NotImplementedException();
+    }
+
+    /// <summary>Tells the others that the machine plays for this player from now on, or no longer.</summary>
+    public void ToggleAutoPlay(bool enable)
+    {
+        if (mBattle is { IsMultiPlay: true }) throw new NotImplementedException();
+    }
+
+    private bool TellsOthers => Core.IsMultiPlay && !Core.EntryBattleMultiPlayTimeUp;
+}

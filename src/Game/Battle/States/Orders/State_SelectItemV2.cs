@@ -1,0 +1,35 @@
+namespace VIDA;
+
+public partial class SceneBattle
+{
+    /// <summary>The player chooses an item.</summary>
+    private class State_SelectItemV2 : State<SceneBattle>
+    {
+        public override void Begin(SceneBattle self)
+        {
+            self.InterpCameraTargetToCurrent();
+            if (self.mBattleUI!.ItemWindow is { } window) window.OnSelectItem = OnSelectItem;
+            self.mOnRequestStateChange = OnStateChange;
+            self.StepToNear(self.Core.CurrentUnit!);
+        }
+
+        public override void End(SceneBattle self)
+        {
+            if (self.mBattleUI.OrNull()?.ItemWindow is { } window) window.OnSelectItem = null;
+            self.mOnRequestStateChange = null;
+        }
+
+        private void OnSelectItem(ItemData item)
+        {
+            self.mBattleUI!.OnItemSelectEnd();
+            self.GotoSelectTarget(item, self.GotoItemSelect, self.OnSelectItemTarget);
+        }
+
+        private void OnStateChange(StateTransitionTypes type)
+        {
+            if (type != StateTransitionTypes.Back) return;
+            self.mBattleUI!.OnItemSelectEnd();
+            self.GotoMapCommand();
+        }
+    }
+}
