@@ -2,86 +2,63 @@ namespace VIDA;
 
 public partial class MySound
 {
-    private const string VoicePrefix = "VO_";
-
-    public static string VoiceCueSheetName(string charName) => VoicePrefix + charName;
-
-    /// <summary>Speaks the lines of one character. Lines are named without the character's own part.</summary>
+    /// <summary>Speaks a character's lines.</summary>
     public class Voice
     {
-        private static readonly List<Voice> Speaking = [];
+        private CueSheetHandle? mHandle;
+        private string mCueNamePrefix = "";
 
-        private readonly string mCueNamePrefix = "";
-        private CueSource? mSource;
-        private float fadeTime, loudness = 1;
-
-        public Voice(string sheetName, string charName, string cueNamePrefix, bool isUnmanaged = false)
+        public Voice(string? sheetName, string? charName, string? cueNamePrefix, bool isUnmanaged = false)
         {
             if (string.IsNullOrEmpty(sheetName)) return;
-            (SheetName, CharName, mCueNamePrefix) = (sheetName, string.IsNullOrEmpty(charName) ? "null" : charName, cueNamePrefix);
-            mSource = Instance.GameObject.Add<CueSource>();
-            mSource.Sheet = Loaded(sheetName);
-            Speaking.Add(this);
+            CharName = string.IsNullOrEmpty(charName) ? "null" : charName;
+            Setup(sheetName, cueNamePrefix ?? "", isUnmanaged);
         }
 
-        public Voice(string charName, string? cueNamePrefix = null)
-            : this(string.IsNullOrEmpty(charName) ? "" : VoiceCueSheetName(charName), charName,
-                (string.IsNullOrEmpty(cueNamePrefix) ? charName : cueNamePrefix) + "_")
+        /// <summary>The character's own table; lines are named after him unless told otherwise.</summary>
+        public Voice(string? charName, string? cue_name_prefix = null)
         {
+            if (string.IsNullOrEmpty(charName)) return;
+            CharName = charName;
+            Setup(VoiceCueSheetName(charName), (string.IsNullOrEmpty(cue_name_prefix) ? charName : cue_name_prefix) + "_", false);
         }
 
         public string CharName { get; set; } = "";
         public string SheetName { get; set; } = "";
-        public bool IsPlaying => mSource.OrNull() is { Status: CueStatus.Playing };
+        public bool IsPlaying => mHandle?.IsDefaultOneShotPlaying == true;
 
-        /// <summary>Says a line; with stopping, nobody is talked over.</summary>
-        public void Play(string cueID, float delaySec = 0, bool is_stopplay = false)
+        public static bool IsCueSheetPlaying(string charName) => CueSheet.IsPlaying(VoiceCueSheetName(charName));
+
+        /// <summary>Silences a character, whoever let him speak.</summary>
+        public static void StopAll(string charName, float sec, bool fadeOutTemporary) => CueSheet.StopAll(VoiceCueSheetName(charName), sec, fadeOutTemporary);
+
+        public static string ReplaceCharNameOfCueName(string cueName, string charName) =>
+            string.IsNullOrEmpty(cueName) || string.IsNullOrEmpty(charName) ? cueName : cueName.Replace("charactorname", charName, StringComparison.Ordinal);
+
+        public void Setup(string sheetName, string cueNamePrefix, bool isUnManaged)
         {
-            if (string.IsNullOrEmpty(cueID) || !mSource || fadeTime > 0) return;
-            if (delaySec > 0) Instance.StartTask(Later(cueID, delaySec, is_stopplay));
-            else Say(cueID, is_stopplay);
+            (SheetName, mCueNamePrefix) = (sheetName, cueNamePrefix);
+            mHandle = CueSheetHandle.Create(sheetName, EType.VOICE, isUnManaged);
+            mHandle?.CreateDefaultOneShotSource();
         }
 
-        public CueFile? FindAcb(string sheetName) => string.IsNullOrEmpty(sheetName) ? null : SoundDevice.Find(sheetName);
+        public void Play(string? cueID, float delaySec = 0, bool is_stopplay = false) => PlayCue(cueID, mCueNamePrefix, delaySec, is_stopplay);
 
-        /// <summary>Lets what is being said fade; the voice is done with then.</summary>
-        public void StopAll(float sec = 1) => fadeTime = Math.Max(sec, 0.01f);
+        /// <summary>Plays a line by its full name.</summary>
+        public void PlayDirect(string? cueID, float delaySec = 0) => PlayCue(cueID, "", delaySec, false);
 
-        public void Cleanup()
+        /// <summary>For good, when nobody needs this voice any more.</summary>
+        public void StopAll(float sec) => mHandle?.StopDefaultAll(sec);
+
+        public void StopAll(bool fadeOut = false) => StopAll(fadeOut ? 1f : 0f);
+
+        public CueFile? FindAcb(string sheetName) => CueSheet.FindAcb(sheetName);
+
+        public void Cleanup() => mHandle?.Cleanup();
+
+        private void PlayCue(string? cueID, string prefix, float delaySec, bool is_stopplay)
         {
-            if (!IsPlaying) Release();
-            else if (fadeTime <= 0) StopAll();
-        }
-
-        internal static void UpdateAll(float volume)
-        {
-            for (int i = Speaking.Count - 1; i >= 0; i--)
-            {
-                var voice = Speaking[i];
-                if (voice.fadeTime > 0) voice.loudness -= Clock.Delta / voice.fadeTime;
-                if (voice.mSource) voice.mSource!.Volume = volume * Math.Max(voice.loudness, 0);
-                if (voice.loudness <= 0 || !voice.mSource) voice.Release();
-            }
-        }
-
-        private void Say(string cueID, bool alone)
-        {
-            if (!mSource) return;
-            if (alone) mSource!.Stop();
-            mSource!.Play(mCueNamePrefix + cueID);
-        }
-
-        private System.Collections.IEnumerator Later(string cueID, float seconds, bool alone)
-        {
-            yield return WaitFor.Seconds(seconds);
-            Say(cueID, alone);
-        }
-
-        private void Release()
-        {
-            Speaking.Remove(this);
-            Objects.Destroy(mSource);
-            mSource = null;
+            if (!string.IsNullOrEmpty(cueID) && CharName.Length > 0) mHandle?.PlayDefaultOneShot(prefix + cueID, false, delaySec, is_stopplay);
         }
     }
 }

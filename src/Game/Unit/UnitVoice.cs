@@ -1,14 +1,19 @@
 namespace VIDA;
 
-/// <summary>Says a line with a unit's own voice.</summary>
+/// <summary>Says a line with a unit's own voice: the one shown here, the one that fights, or a certain one.</summary>
 public partial class UnitVoice : Component
 {
     public ECharType CharType;
-    public string DirectCharName;
-    public string DirectSkinName;
-    public string CueName;
+    public string DirectCharName = "", DirectSkinName = "";
+
+    /// <summary>The line; "charactorname" in it stands for the unit.</summary>
+    public string CueName = "";
     public bool PlayOnAwake;
     public eCollaboType CollaboType;
+
+    private MySound.Voice? mVoice;
+    private string mCharName = "", mSkinName = "", mCueName = "";
+    private bool mPlayAutomatic;
 
     public enum ECharType
     {
@@ -24,8 +29,103 @@ public partial class UnitVoice : Component
         SUB = 1,
     }
 
-    public void GetDefaultCharName(out string directName, out string sheetName, out string cueName) => throw new NotImplementedException();
-    public bool SetCharName(string directName, string sheetName, string cueName) => throw new NotImplementedException();
-    public bool SetupCueName() => throw new NotImplementedException();
-    public void Play() => throw new NotImplementedException();
+    private static Unit? Fighter => SceneBattle.Instance.OrNull()?.Battle?.CurrentUnit;
+
+    public void GetDefaultCharName(out string directName, out string sheetName, out string cueName)
+    {
+        directName = DirectCharName;
+        (sheetName, cueName) = CharType == ECharType.AUTO ? SearchUnitSkinVoiceName() : ("", "");
+    }
+
+    /// <summary>True when another voice was loaded.</summary>
+    public bool SetCharName(string directName, string sheetName, string cueName)
+    {
+        if (CharType is ECharType.BATTLE_SKILL or ECharType.BATTLE_SKILL_COLLABO)
+        {
+            var speaker = CharType == ECharType.BATTLE_SKILL ? Fighter : Partner();
+            if (speaker is null || CharType == ECharType.BATTLE_SKILL_COLLABO) Forget();
+            if (speaker is null) return false;
+            (sheetName, cueName) = NamesOf(speaker);
+            if (sheetName.Length == 0) return false;
+        }
+        else if (sheetName.Length == 0 || cueName.Length == 0)
+        {
+            return SetDirectName(directName);
+        }
+        if (mVoice is not null && cueName == mCharName) return false;
+        (mCharName, mSkinName) = (cueName, "");
+        mVoice = new MySound.Voice(MySound.VoiceCueSheetName(sheetName), sheetName, cueName + "_");
+        SetupCueName();
+        return true;
+    }
+
+    public bool SetupCueName()
+    {
+        if (CueName.Length == 0 || mCharName.Length == 0) return false;
+        mCueName = MySound.Voice.ReplaceCharNameOfCueName(CueName, mCharName);
+        return true;
+    }
+
+    public void Play() => mVoice?.PlayDirect(mCueName);
+
+    public void Discard()
+    {
+        mVoice?.Cleanup();
+        Forget();
+    }
+
+    protected override void OnEnable()
+    {
+        mPlayAutomatic = PlayOnAwake;
+        GetDefaultCharName(out string direct, out string sheet, out string cue);
+        SetCharName(direct, sheet, cue);
+    }
+
+    protected override void Update()
+    {
+        if (mPlayAutomatic) Play();
+        mPlayAutomatic = false;
+    }
+
+    protected override void OnDisable() => mPlayAutomatic = false;
+    protected override void OnDestroy() => Discard();
+
+    private static (string Sheet, string Cue) NamesOf(Unit unit) => NamesOf(unit.UnitData);
+    private static (string Sheet, string Cue) NamesOf(UnitData unit) => (unit.GetUnitSkinVoiceSheetName() ?? "", unit.GetUnitSkinVoiceCueName() ?? "");
+
+    private Unit? Partner()
+    {
+        var battle = SceneBattle.Instance.OrNull();
+        return CollaboType == eCollaboType.MAIN ? battle?.CollaboMainUnit : battle?.CollaboSubUnit;
+    }
+
+    private bool SetDirectName(string name)
+    {
+        if (name.Length == 0)
+        {
+            Forget();
+            return false;
+        }
+        if (mVoice is not null && name == mCharName && DirectSkinName == mSkinName) return false;
+        (mCharName, mSkinName) = (name, DirectSkinName);
+        mVoice = new MySound.Voice(DirectSkinName.Length == 0 ? name : $"{name}_{DirectSkinName}", name);
+        SetupCueName();
+        return true;
+    }
+
+    // Whom the screen shows, who fights, or whom the player chose last.
+    private (string Sheet, string Cue) SearchUnitSkinVoiceName()
+    {
+        if (DataSource.FindDataOfClass<UnitParam>(GameObject, null) is { voice: { Length: > 0 } voice }) return (voice, voice);
+        var units = new[]
+        {
+            DataSource.FindDataOfClass<Unit>(GameObject, null)?.UnitData, DataSource.FindDataOfClass<UnitData>(GameObject, null), Fighter?.UnitData,
+            GameManager.GetInstanceIfInitialized()?.Player.FindUnitDataByUniqueID(GlobalVars.SelectedUnitUniqueID.Get()),
+        };
+        foreach (var unit in units)
+            if (unit is not null && NamesOf(unit) is { Sheet.Length: > 0, Cue.Length: > 0 } names) return names;
+        return ("", "");
+    }
+
+    private void Forget() => (mVoice, mCharName, mSkinName) = (null, "", "");
 }

@@ -1,0 +1,82 @@
+namespace VIDA.Tests.Sound;
+
+public class MySoundTests : GameTest
+{
+    public MySoundTests()
+    {
+        Jx.MonoSingleton<MySound>.Revive();
+        foreach (string sheet in (string[])["BGM_0001", "BGM_0002", "JIN_0005", "VO_suzu", "SE"])
+        {
+            string cue = sheet switch { "SE" => "SE_0002", "VO_suzu" => "suzu_hello", _ => sheet };
+            var (table, waves) = CueFile.Write(new CueDraft(1, cue, 8000, 1, new short[4000]) { Loop = sheet.StartsWith("BGM") ? (0, 4000) : null });
+            string file = Path.Combine(Paths.Cache, sheet);
+            Directory.CreateDirectory(Paths.Cache);
+            File.WriteAllBytes(file + ".acb", table);
+            File.WriteAllBytes(file + ".awb", waves);
+        }
+        Paths.Data = Path.GetFullPath(Paths.Cache + "/..");
+        Directory.Move(Paths.Cache, Paths.Streaming);
+    }
+
+    [Fact]
+    public void The_next_piece_begins_when_the_last_has_faded()
+    {
+        var sound = MySound.Instance;
+        sound.PlayBGM("0001");
+        Frame();
+        Assert.Equal(["BGM_0001"], Heard());
+
+        sound.PlayBGM("BGM_0002");
+        sound.PlayBGM("BGM_0002");
+        Frame(5);
+        Assert.Equal(["BGM_0001"], Heard());
+        Frame(7);
+        Assert.Equal(["BGM_0002"], Heard());
+
+        sound.StopBGM();
+        Frame(12);
+        Assert.Empty(Heard());
+        Assert.Equal(-1, sound.PlayingBGMTime);
+    }
+
+    [Fact]
+    public void A_jingle_s_table_goes_with_its_sound()
+    {
+        MySound.Instance.PlayJingle("0005");
+        Frame();
+        Assert.NotNull(SoundDevice.Find("JIN_0005"));
+        Frame(10);
+        Assert.Null(SoundDevice.Find("JIN_0005"));
+    }
+
+    [Fact]
+    public void The_quietest_wish_counts_until_it_is_given_up()
+    {
+        MySound.Instance.PlayBGM("0001");
+        var (film, story) = (new MySound.VolumeHandle(MySound.EType.BGM), new MySound.VolumeHandle(MySound.EType.BGM));
+        film.SetVolume(0.25f, 0);
+        story.SetVolume(0.5f, 0);
+        Frame(2);
+        float full = GameUtility.Config_MusicVolume;
+        Assert.Equal(0.25f * full, Loudness(), 3);
+        film.Discard();
+        Frame(15);
+        Assert.Equal(0.5f * full, Loudness(), 3);
+    }
+
+    [Fact]
+    public void Voices_find_their_lines()
+    {
+        var voice = new MySound.Voice("suzu");
+        voice.Play("hello");
+        Assert.True(voice.IsPlaying, string.Join("\n", Log));
+        Assert.True(MySound.Voice.IsCueSheetPlaying("suzu"));
+        MySound.Instance.PlaySEOneShot("0002");
+        MySound.Instance.PlaySEOneShot("");
+        Assert.Equal(["Warning: [Warning][MySound] NO CueID!"], Log.Where(static line => line.Contains("MySound") && line.StartsWith("Warning")));
+    }
+
+    private static IEnumerable<string> Heard() => Sources().Select(static source => source.Sheet);
+    private static float Loudness() => Sources().Single().Volume;
+    private static IEnumerable<CueSource> Sources() => Objects.All<CueSource>().Where(static source => source.Status == CueStatus.Playing);
+}
