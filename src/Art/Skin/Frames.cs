@@ -16,7 +16,9 @@ internal static class Frames
         Chosen(to);
         Dark(to, "dark", 0.86);
         Dark(to, "dark_light", 0.55);
-        Title(to);
+        Title(to, "title", 0x4169D2, 0x2A4BB0);
+        Title(to, "title_iron", 0xF0755A, 0xC9442B);
+        Title(to, "title_slate", 0x8793B4, 0x626E92);
         Bubble(to);
     }
 
@@ -80,16 +82,16 @@ internal static class Frames
         });
     }
 
-    private static void Title(Output to)
+    private static void Title(Output to, string name, uint top, uint bottom)
     {
         const float cut = 10, border = cut + 6, w = border * 2 + 4, h = 50;
-        to.Piece("title", w, h, new Rim(8, 5, 8, 0), border, static pen =>
+        to.Piece(name, w, h, new Rim(8, 5, 8, 0), border, pen =>
         {
             using var shadow = Pen.Oct(0, 4, w, h, cut);
             using var face = Pen.Oct(1, 1, w - 2, h - 2, cut);
             using var line = Pen.Oct(5, 5, w - 10, h - 10, cut - 3);
             pen.Fill(shadow, Palette.Ink.Part(0.25));
-            pen.Fill(face, Palette.Hex(0x4169D2), Palette.Hex(0x2A4BB0), 0, h);
+            pen.Fill(face, Palette.Hex(top), Palette.Hex(bottom), 0, h);
             pen.Stroke(face, Palette.Ink, 2);
             pen.Stroke(line, SKColors.White.Part(0.5), 1.2f);
             pen.Stud(1, h / 2, 6.5f, Palette.Yolk);

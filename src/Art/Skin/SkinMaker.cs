@@ -11,5 +11,6 @@ internal static class SkinMaker
         Icons.Make(to);
         Emblems.Make(to);
         Walls.Make(to);
+        Digits.Make(to);
     }
 }

@@ -8,6 +8,7 @@ internal static class Assets
     {
         var assets = new QuestAssets();
         Hud.AddTo(assets);
+        Popups.AddTo(assets);
         return assets;
     }
 }

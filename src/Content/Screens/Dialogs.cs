@@ -13,6 +13,10 @@ internal static class Dialogs
 
         // The sun is in the figures' own colours already.
         Character_DefaultIndirectLitColor = Color.Black,
+
+        // Words that rise from a hit stand over each other.
+        HitPopup_YSpacing = 32,
+        HitPopup_PopDeley = 0.12f,
         Dialogs =
         {
             YesDialog = Ref.To<Win_Btn_Decide_Flx>(Folder + "Message"),

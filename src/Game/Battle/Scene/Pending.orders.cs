@@ -34,18 +34,6 @@ public partial class BattleUnitDetail : Component
 
 public partial class SceneBattle
 {
-    private const int GRIDLAYER_MOVABLE = 0, GRIDLAYER_SHATEI = 1, GRIDLAYER_KOUKA = 2;
-
     public Action OnQuestEnd = static () => { };
 
-    private bool mDisplayBlockedGridMarker;
-    private Grid? mGridDisplayBlockedGridMarker;
-
-    public void ShowCastSkill()
-    {
-    }
-
-    public void HideCastSkill(bool is_only_target_unit = false)
-    {
-    }
 }

@@ -1,51 +1,8 @@
-using System.Collections;
-using System.Diagnostics.CodeAnalysis;
-
 namespace VIDA;
 
 // What the flow of a battle needs of playback and orders. Whoever lands one of these deletes it here.
 public partial class SceneBattle
 {
-    private readonly List<TacticsUnitController> mIgnoreShieldEffect = [];
-
-    public void HideGrid() => mTacticsSceneRoot.OrNull()?.HideGridLayers();
-
-    public void RefreshJumpSpots()
-    {
-    }
-
-    public void ToggleRenkeiAura(bool visible)
-    {
-    }
-
-    public void SetPrioritizedUnit(TacticsUnitController? controller)
-    {
-    }
-
-    public bool FindChangedShield([NotNullWhen(true)] out TacticsUnitController? tuc, [NotNullWhen(true)] out TacticsUnitController.ShieldState? shield)
-    {
-        (tuc, shield) = (null, null);
-        return false;
-    }
-
-    public IEnumerator SetWeatherEffect(WeatherData? wd)
-    {
-        yield break;
-    }
-
-    public IEnumerator StopWeatherEffect(bool is_immidiate)
-    {
-        yield break;
-    }
-
-    public void ForceStopWeatherEffect(bool is_immidiate)
-    {
-    }
-
-    public void ReflectWeatherInfo(WeatherData? wd = null)
-    {
-    }
-
     private class State_PickupGimmick : State<SceneBattle>;
     private class State_Connect : State<SceneBattle>;
     private class State_MultiPlaySync : State<SceneBattle>;

@@ -4,10 +4,10 @@ namespace VIDA;
 public partial class QuestAssets : DataAsset
 {
     public GameObject? UI;
-    public GameObject? DropItemEffect;
-    public GameObject? DropGoldEffect;
+    public DropItemEffect? DropItemEffect;
+    public DropGoldEffect? DropGoldEffect;
     public GameObject? GemEffect;
-    public GameObject? TreasureBox;
+    public TreasureBox? TreasureBox;
     public BattleSceneSettings? BattleScene;
     public GemParticle? GemDrainEffect_Front;
     public GemParticle? GemDrainEffect_Side;
@@ -32,8 +32,8 @@ public partial class QuestAssets : DataAsset
     public GameObject? ParamChangeEffect;
     public GameObject? ParamChangeEffects;
     public GameObject? ConditionChangeEffect;
-    public GameObject? SkillNamePlate;
-    public GameObject? InspirationTelopPlate;
+    public SkillNamePlate? SkillNamePlate;
+    public SkillNamePlate? InspirationTelopPlate;
     public GameObject? GridBlocked;
     public GameObject? DirectionArrow;
     public GameObject? TargetMarker;

@@ -15,8 +15,8 @@ public partial class SceneBattle
         yield return Follow(request);
         var assets = (QuestAssets)request!.asset!;
         TakeTemplates(assets);
-        mSkillNamePlate = Copy(assets.SkillNamePlate);
-        mInspirationTelopPlate = Copy(assets.InspirationTelopPlate);
+        mSkillNamePlate = Copy(assets.SkillNamePlate).OrNull()?.Get<SkillNamePlate>();
+        mInspirationTelopPlate = Copy(assets.InspirationTelopPlate).OrNull()?.Get<SkillNamePlate>();
         mBlockedGridMarker = Copy(assets.GridBlocked);
         if (mBlockedGridMarker) GameUtility.ToggleGraphic(mBlockedGridMarker!, false);
         FillPool(mGemDrainEffect_Front, assets.GemDrainEffect_Front);

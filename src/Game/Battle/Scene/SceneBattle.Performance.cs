@@ -7,6 +7,4 @@ public partial class SceneBattle
 
     /// <summary>Those who take part in the current skill.</summary>
     public TacticsUnitController[] GetActiveUnits() => [.. mUnitsInBattle];
-
-    public GameObject? GetJumpSpotEffect(Unit unit) => throw new NotImplementedException();
 }

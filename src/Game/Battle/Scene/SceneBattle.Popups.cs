@@ -26,6 +26,10 @@ public partial class SceneBattle
     private readonly List<(PupupData Data, GameObject Popup)> mPopups = [];
     private readonly Dictionary<RectTransform, Vector3> mPopupPositionCache = [];
 
+    // Where the player can't walk; without a cell the mark lies on the unit itself.
+    private bool mDisplayBlockedGridMarker = false;
+    private Grid? mGridDisplayBlockedGridMarker = null;
+
     internal record struct PupupData(int priority, Vector3 position, float yOffset);
 
     public bool HasMissPopup => mMissPopup;
@@ -159,6 +163,7 @@ public partial class SceneBattle
     private void LayoutPopups(Camera cam)
     {
         if (OverlayCanvas is not { } canvas) return;
+        PlaceBlockedMark(cam);
         mPopups.RemoveAll(static pair => !pair.Popup);
         OrderPopups();
         var size = ((RectTransform)canvas.Transform).Rect.Size;
@@ -173,6 +178,22 @@ public partial class SceneBattle
             rect.AnchorMin = rect.AnchorMax = default;
             rect.AnchoredPosition = new(place.X, place.Y);
         }
+    }
+
+    private void PlaceBlockedMark(Camera cam)
+    {
+        if (mBlockedGridMarker.OrNull() is not { Transform: RectTransform rect } mark) return;
+        if (!mDisplayBlockedGridMarker)
+        {
+            GameUtility.ToggleGraphic(mark, true);
+        }
+        else if (FindUnitController(mBattle?.CurrentUnit).OrNull() is { } unit && rect.Parent is RectTransform area)
+        {
+            var place = mGridDisplayBlockedGridMarker is { } cell ? CalcGridCenter(cell) + Vector3.UnitY * unit.Height * 0.5f : unit.CenterPosition;
+            var point = cam.ToScreen(place);
+            if (area.ToLocal(new Vector2(point.X, point.Y), out var local)) rect.LocalPosition = new(local, 0);
+        }
+        mark.Get<Animator>()?.SetBool("visible", mDisplayBlockedGridMarker);
     }
 
     private void OrderPopups()

@@ -35,9 +35,9 @@ public partial class SceneBattle
     internal GameObject? mDrainHpEffectTemplate;
     internal GameObject? mDrainMpEffectTemplate;
     internal GameObject? mGemDrainHitEffect;
-    internal GameObject? mTreasureDropTemplate;
-    internal GameObject? mTreasureGoldTemplate;
-    internal GameObject? mTreasureBoxTemplate;
+    internal DropItemEffect? mTreasureDropTemplate;
+    internal DropGoldEffect? mTreasureGoldTemplate;
+    internal TreasureBox? mTreasureBoxTemplate;
     internal GameObject? mMapAddGemEffectTemplate;
     internal GameObject? DirectionArrowTemplate;
     internal GameObject? mContinueWindowRes;
@@ -45,8 +45,8 @@ public partial class SceneBattle
     /// <summary>Marks of traps by their ids.</summary>
     internal readonly Dictionary<string, GameObject?> mTrickMarkerDics = [];
 
-    internal GameObject? mSkillNamePlate;
-    internal GameObject? mInspirationTelopPlate;
+    internal SkillNamePlate? mSkillNamePlate;
+    internal SkillNamePlate? mInspirationTelopPlate;
     internal GameObject? mBlockedGridMarker;
 
     // Gems that fly from whoever is hit, made once, since many fly at a time.

@@ -1,0 +1,123 @@
+using Content.Kit;
+
+namespace Content.Battle;
+
+/// <summary>Numbers and words that rise from units.</summary>
+internal static partial class Popups
+{
+    private const string Folder = "UI/Battle/";
+
+    private static readonly Color Paper = Color.FromRgb(0xFDFCF6), Cool = Color.FromRgb(0xBFD4FF), Leaf = Color.FromRgb(0x9FF0C4), Ember = Color.FromRgb(0xFF9A7C);
+
+    /// <summary>Gives a battle all that this folder's popups, banners and effects are for.</summary>
+    public static void AddTo(QuestAssets assets)
+    {
+        (assets.DamagePopup, assets.HealPopup, assets.MpHealPopup) = (Number("Damage"), Number("Heal"), Number("Gems"));
+        assets.DamageDsgPopup = Ref.To<DamageDsgPopup>(Folder + "HugeDamage");
+        (assets.MissPopup, assets.PerfectAvoidPopup, assets.GuardPopup, assets.AbsorbPopup) = (Word("MISS"), Word("AVOID"), Word("GUARD"), Word("ABSORB"));
+        (assets.CriticalPopup, assets.BackstabPopup, assets.WeakPopup, assets.ResistPopup) = (Word("CRITICAL"), Word("BACKSTAB"), Word("WEAK"), Word("RESIST"));
+        assets.GutsPopup = Word("GUTS");
+        assets.ParamChangeEffect = Ref.To<GameObject>(Folder + "ParamChange");
+        assets.ConditionChangeEffect = Ref.To<GameObject>(Folder + "ConditionChange");
+        assets.SkillNamePlate = Ref.To<SkillNamePlate>(Folder + "SkillName");
+        assets.InspirationTelopPlate = Ref.To<SkillNamePlate>(Folder + "Inspiration");
+        AddTreasures(assets);
+        AddEffects(assets);
+
+        static DamagePopup Number(string name) => Ref.To<DamagePopup>(Folder + name);
+        static GameObject Word(string name) => Ref.To<GameObject>(Folder + "Words/" + name);
+    }
+
+    [Tree(Folder + "Damage")]
+    private static DamagePopup Damage() => Number("Damage", "damage", 1.25f);
+
+    [Tree(Folder + "Heal")]
+    private static DamagePopup Heal() => Number("Heal", "heal", 1.1f);
+
+    [Tree(Folder + "Gems")]
+    private static DamagePopup Gems() => Number("Gems", "gems", 1.1f);
+
+    [Tree(Folder + "HugeDamage")]
+    private static DamageDsgPopup HugeDamage()
+    {
+        var popup = Above("HugeDamage", 70).GameObject.Add<DamageDsgPopup>();
+        popup.DigitSprites = Digits("damage");
+        (popup.BillionSprite, popup.TrillionSprite) = (Skin.Piece("Digits/billion"), Skin.Piece("Digits/trillion"));
+        (popup.Spacing, popup.SpacingUnit, popup.DispTime) = (28, 60, 0.8f);
+        var digit = Ui.Image(popup).Named("Digit").Plays(new MotionGraph().State("drop", new MotionClip().Zoom(2.2f, 1, 0.16f).Fade(0, 1, 0.08f)));
+        popup.GoDispDigit = digit.Hidden().GameObject;
+        return popup;
+    }
+
+    [Tree(Folder + "Words")]
+    private static IEnumerable<(string Name, GameObject Tree)> Words() =>
+    [
+        Word("MISS", Cool, 26), Word("AVOID", Cool, 26), Word("GUARD", Cool, 28), Word("ABSORB", Cool, 26), Word("RESIST", Cool, 26),
+        Word("CRITICAL", Skin.Yolk, 38), Word("BACKSTAB", Skin.Yolk, 28), Word("WEAK", Ember, 30), Word("GUTS", Leaf, 30),
+    ];
+
+    /// <summary>One value of a unit that rose or fell.</summary>
+    [Tree(Folder + "ParamChange")]
+    private static GameObject ParamChange()
+    {
+        var sign = Above("ParamChange", 90).GameObject.Add<BuffEffectText>();
+        sign.Text = Letters<RichBitmapText>(sign, 24);
+        return Rises(sign, 46);
+    }
+
+    [Tree(Folder + "ConditionChange")]
+    private static GameObject ConditionChange()
+    {
+        var sign = Above("ConditionChange", 90).GameObject.Add<CondEffectText>();
+        sign.Text = Letters<RichBitmapText>(sign, 26);
+        return Rises(sign, 46);
+    }
+
+    private static DamagePopup Number(string name, string kind, float swell)
+    {
+        var popup = Above(name, 70).GameObject.Add<DamagePopup>();
+        popup.DigitSprites = Digits(kind);
+        (popup.Spacing, popup.PopMin, popup.PopMax) = (26, 30, 58);
+        (popup.Gravity, popup.Resititution, popup.KeepVisible, popup.FadeTime) = (-1500, 0.35f, 0.4f, 0.2f);
+        return popup.Plays(new MotionGraph().State("pop", new MotionClip().Zoom(0.6f, swell, 0.1f).Zoom(swell, 1, 0.14f, begin: 0.1f)));
+    }
+
+    /// <summary>What lies in the middle of it appears so far above the place that it is pinned to.</summary>
+    private static RectTransform Above(string name, float height)
+    {
+        var rect = Ui.MakeRect(name);
+        (rect.Pivot, rect.SizeDelta) = (new(0.5f, 0), new(0, height * 2));
+        return rect;
+    }
+
+    private static Sprite[] Digits(string kind) => [.. Enumerable.Range(0, 10).Select(i => Skin.Piece($"Digits/{kind}_{i}"))];
+
+    private static (string, GameObject) Word(string key, Color color, int size)
+    {
+        var word = Above(key, 116);
+        var letters = Letters<LText>(word, size);
+        (letters.Text, letters.Color) = ("quest.WORD_" + key, color);
+        return (key, Rises(word, 34));
+    }
+
+    private static T Letters<T>(EngineObject parent, int size) where T : Label
+    {
+        var letters = Ui.Text<T>(parent, "", TextLook.Name, Align.MiddleCenter);
+        (letters.Size, letters.Color, letters.Wrap) = (size, Paper, false);
+        letters.Outline = new(Skin.Ink, size * 0.12f);
+        return letters.Place(Align.MiddleCenter, 0, 0, 400, size * 1.5f);
+    }
+
+    /// <summary>Pops up, stays a moment, rises and is gone.</summary>
+    private static GameObject Rises(Component sign, float height)
+    {
+        const float pop = 0.12f, stay = 0.75f, leave = 0.25f;
+        sign.GameObject.Add<CanvasGroup>();
+        sign.GameObject.Add<DestructTimer>().Timer = stay + leave;
+        sign.Plays(new MotionGraph().State("rise", new MotionClip()
+            .Zoom(0.5f, 1.2f, pop).Zoom(1.2f, 1, pop, begin: pop)
+            .Move(new(0, height * 0.3f), new(0, height), stay).Move(new(0, height), new(0, height * 1.6f), leave, Ease.Linear, begin: stay)
+            .Fade(1, 1, 0).Fade(1, 0, leave, begin: stay)));
+        return sign.GameObject;
+    }
+}

@@ -1,0 +1,55 @@
+namespace VIDA;
+
+// Banners, auras, and who is drawn with most care.
+public partial class SceneBattle
+{
+    public void ShowSkillNamePlate(Unit unit, SkillData? skill, string skill_name, float speed)
+    {
+        if (skill is null) ShowSkillNamePlate(skill_name, unit.Side, speed);
+        else OpenPlate(skill.Name, unit.Side, skill.ElementType, skill.AttackDetailType, skill.AttackType, speed);
+    }
+
+    public void ShowSkillNamePlate(string skill_name, EUnitSide side, float speed) =>
+        OpenPlate(skill_name, side, EElement.None, AttackDetailTypes.None, AttackTypes.None, speed);
+
+    public bool IsClosedSkillNamePlate() => mSkillNamePlate.OrNull()?.IsClosed() ?? true;
+
+    public void ShowInspirationTelopPlate(float disp_time, float speed)
+    {
+        if (mInspirationTelopPlate.OrNull() is not { } plate) return;
+        PutOnOverlay(plate);
+        plate.Open(speed, disp_time);
+    }
+
+    /// <summary>Links those who strike together.</summary>
+    public void ToggleRenkeiAura(bool visible)
+    {
+        if (!visible || Core.HelperUnits.Count == 0)
+        {
+            foreach (var figure in mTacticsUnits) figure.StopRenkeiAura();
+            return;
+        }
+        foreach (var unit in Core.HelperUnits.Append(Core.CurrentUnit)) FindUnitController(unit).OrNull()?.SetRenkeiAura(mRenkeiAuraEffect);
+    }
+
+    /// <summary>The figure moves in every frame, whatever the others do to save time.</summary>
+    public void SetPrioritizedUnit(TacticsUnitController? controller) => SetPrioritizedUnits(controller ? [controller!] : null);
+
+    public void SetPrioritizedUnits(List<TacticsUnitController>? controllers)
+    {
+        foreach (var figure in mTacticsUnits) figure.AlwaysUpdate = controllers?.Contains(figure) == true;
+    }
+
+    private void OpenPlate(string name, EUnitSide side, EElement element, AttackDetailTypes detail, AttackTypes attack, float speed)
+    {
+        if (mSkillNamePlate.OrNull() is not { } plate) return;
+        PutOnOverlay(plate);
+        plate.SetSkillName(name, (int)side, element, detail, attack);
+        plate.Open(speed, 0);
+    }
+
+    private void PutOnOverlay(Component plate)
+    {
+        if (OverlayCanvas is { } canvas && plate.Transform.Parent != canvas.Transform) plate.Transform.SetParent(canvas.Transform, keepWorld: false);
+    }
+}
