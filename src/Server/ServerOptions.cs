@@ -19,6 +19,9 @@ public sealed record ServerOptions
     /// <summary>How long an access token holds.</summary>
     public TimeSpan TokenLife { get; init; } = TimeSpan.FromHours(12);
 
+    /// <summary>The only version of the protocol that may play.</summary>
+    public string ClientVersion { get; set; } = "2000";
+
     /// <summary>What players are told while the server is closed; null while it is open.</summary>
     public string? Maintenance { get; set; }
 

@@ -1,17 +1,25 @@
 namespace Tessaril;
 
-/// <summary>An empty folder in place of the player's own, for runs that nobody plays.</summary>
+/// <summary>A folder in place of the player's own, for runs that nobody plays. It goes with the run unless that was given it.</summary>
 internal sealed class PassingSave : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("tessaril").FullName;
+    private readonly bool given;
 
-    public PassingSave() => (Paths.Persistent, Paths.Cache) = (Path.Combine(folder, "save"), Path.Combine(folder, "cache"));
+    public PassingSave(string? folder = null)
+    {
+        given = folder is not null;
+        Folder = folder ?? Directory.CreateTempSubdirectory("tessaril").FullName;
+        (Paths.Persistent, Paths.Cache) = (Path.Combine(Folder, "save"), Path.Combine(Folder, "cache"));
+    }
+
+    public string Folder { get; }
 
     public void Dispose()
     {
+        if (given) return;
         try
         {
-            Directory.Delete(folder, recursive: true);
+            Directory.Delete(Folder, recursive: true);
         }
         catch (IOException)
         {

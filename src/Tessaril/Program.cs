@@ -12,14 +12,15 @@ const string help = """
     """;
 
 if (args is ["serve", "--port", var number] && ushort.TryParse(number, out ushort port)) return LocalServer.Serve(port);
-if (args is not ([] or ["show" or "battle", _, _] or ["tour", _]))
+bool returns = Tour.IsReturn(args, out string given);
+if (!returns && args is not ([] or ["show" or "battle", _, _] or ["tour", _]))
 {
     Console.WriteLine(help);
     return args is ["help"] ? 0 : 2;
 }
 
 using var report = new CrashReport();
-using var save = args is [] ? null : new PassingSave();
+using var save = args is [] ? null : new PassingSave(returns ? given : null);
 if (!Directory.Exists(Paths.Data))
 {
     Console.Error.WriteLine($"The game's files are missing: there is no {Paths.Data}. Build the whole solution first.");
@@ -27,16 +28,8 @@ if (!Directory.Exists(Paths.Data))
 }
 try
 {
-    using var server = LocalServer.Start();
-    using var window = new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
-    server.Connect();
-    return args switch
-    {
-        ["show", var name, var file] => Gallery.Show(window, name, file),
-        ["battle", var quest, var file] => new BattleView(window, file).Play(quest),
-        ["tour", var folder] => new Tour(window, folder).Play(),
-        _ => Play(window),
-    };
+    int result = Run(args);
+    return result == 0 && args is ["tour", var pictures] ? Tour.Return(pictures, save!.Folder) : result;
 }
 catch (NoWindowException e)
 {
@@ -47,6 +40,21 @@ catch (Exception e)
 {
     report.Write(e);
     return 1;
+}
+
+static int Run(string[] args)
+{
+    using var server = LocalServer.Start();
+    using var window = new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
+    server.Connect();
+    return args switch
+    {
+        ["show", var name, var file] => Gallery.Show(window, name, file),
+        ["battle", var quest, var file] => new BattleView(window, file).Play(quest),
+        ["tour", var folder] => new Tour(window, folder).Play(),
+        ["tour", var folder, ..] => new Tour(window, folder).PlayAgain(),
+        _ => Play(window),
+    };
 }
 
 static int Play(GameWindow window)

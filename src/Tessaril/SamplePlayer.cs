@@ -13,6 +13,7 @@ internal static class SamplePlayer
         // What the boot scene would do.
         VIDA.Network.SetDefaultHostConfigured(Resources.Load<TextAsset>("appserveraddr")!.Text);
         WebQueue.SceneLoaded();
+        FlowNode_VrncInit.SetVersion();
         BootLoader.VrnInit();
         visitor.Until("The game finds its server", static () => BootLoader.BootStates != BootState.AWAKE);
         var hub = GameManager.Instance;

@@ -3,49 +3,92 @@ using Engine.Window;
 
 namespace Tessaril;
 
-/// <summary>Plays a road through the game with scripted hands, and saves a picture at each stop. Only the stops are drawn.</summary>
+/// <summary>
+/// Plays the road through the game with scripted hands, as a new player and then once more as one who returns, and saves a picture
+/// at each stop. Only the stops are drawn.
+/// </summary>
 internal sealed class Tour(GameWindow window, string folder)
 {
-    private readonly Visitor visitor = new(window.Skip);
+    private const double LongestStart = 3; // seconds until the title of a second start
+    private const string Again = "again";
+
+    private readonly Visitor visitor = new(window.Skip) { Patience = 900, Breath = 5 };
     private int stops;
 
+    /// <summary>Whether these arguments ask for the second start, and on which save.</summary>
+    public static bool IsReturn(string[] args, out string save)
+    {
+        save = args is ["tour", _, Again, var given] ? given : "";
+        return save != "";
+    }
+
+    /// <summary>Starts the program anew on the save that the first start left.</summary>
+    public static int Return(string folder, string save)
+    {
+        using var second = Process.Start(Environment.ProcessPath!, ["tour", folder, Again, save]);
+        second.WaitForExit();
+        return second.ExitCode;
+    }
+
     /// <summary>0 when every stop was reached.</summary>
-    public int Play()
+    public int Play() => Run(() =>
+    {
+        Open();
+        Stop("title");
+        visitor.Tap("Begin");
+        visitor.Tap("Name");
+        visitor.Type("Tilda");
+        Stop("name");
+        visitor.Tap("Enter");
+        Home();
+    });
+
+    public int PlayAgain() => Run(() =>
+    {
+        stops = 50;
+        double seconds = Open();
+        Stop("title-again");
+        if (seconds > LongestStart) throw new TimeoutException($"The title took longer than {LongestStart} s.");
+        visitor.Tap("Begin");
+        Home();
+    });
+
+    /// <summary>How many seconds after the start of the process the title stood.</summary>
+    private double Open()
+    {
+        SceneManager.Load("Boot");
+        window.Frame(0);
+        Tell("First picture", SinceStart());
+        Arrive("Title");
+        double seconds = SinceStart();
+        Tell("Title", seconds);
+        return seconds;
+
+        static double SinceStart() => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+        static void Tell(string what, double seconds) => Console.WriteLine($"{what} {seconds:0.00} s after the start of the process");
+    }
+
+    private void Home()
+    {
+        Arrive("Home");
+        Stop("home");
+    }
+
+    private void Arrive(string scene) => visitor.Until(scene + " opens", () => SceneManager.ActiveScene == scene);
+
+    private int Run(Action road)
     {
         Directory.CreateDirectory(folder);
         try
         {
-            SceneManager.Load("Boot");
-            window.Frame(0);
-            var age = DateTime.Now - Process.GetCurrentProcess().StartTime;
-            Console.WriteLine($"First picture {age.TotalSeconds:0.00} s after the start of the process");
-            Stop("title");
-            visitor.Tap("Kitchen");
-            Stop("window");
-            visitor.Tap("Cancel");
-            visitor.Tap("Crew");
-            Stop("picker");
-            visitor.Tap("Back");
-            visitor.Tap("Begin");
-            visitor.Until("The meadow opens", static () => SceneManager.ActiveScene == "Hill");
-            visitor.Frames(40);
-            Stop("map");
-            visitor.Tap("Back");
-            visitor.Tap("Leave");
-            Stop("question");
-            visitor.Tap("Stay");
-            Stop("back");
-            visitor.Tap("Leave");
-            visitor.Rest();
-            visitor.Back();
-            Stop("escaped");
-            Console.WriteLine($"The tour reached all {stops} stops.");
+            road();
+            Console.WriteLine("The tour reached all its stops.");
             return 0;
         }
         catch (TimeoutException e)
         {
             Stop("stuck");
-            Console.Error.WriteLine($"The tour got stuck after {stops - 1} stops. {e.Message}");
+            Console.Error.WriteLine($"The tour got stuck. {e.Message}");
             return 1;
         }
     }

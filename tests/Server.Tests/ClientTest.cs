@@ -42,6 +42,7 @@ public abstract class ClientTest : GameTest
     /// <summary>Brings the client to the point where it knows its server.</summary>
     protected void Boot()
     {
+        FlowNode_VrncInit.SetVersion();
         BootLoader.VrnInit();
         Until(() => BootLoader.BootStates != BootState.AWAKE);
         Assert.Equal(BootState.SUCCESS, BootLoader.BootStates);

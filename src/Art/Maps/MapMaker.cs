@@ -30,7 +30,7 @@ internal static class MapMaker
     [Makes("Maps")]
     public static void Pictures(Output to)
     {
-        Grounds.All.AsParallel().ForAll(plan =>
+        Grounds.All.Concat(Views.All).AsParallel().ForAll(plan =>
         {
             var (tops, cliffs, things) = Diorama.Make(plan);
             to.Write(plan.Name + "/tops.mesh", MeshFile.Write(tops.ToMesh()));
@@ -53,7 +53,11 @@ internal static class MapMaker
         {
             using var sky = Skies.Draw(weather);
             to.Picture(weather.Sky, sky);
+            to.Write(weather.Sky + ".material", MaterialFile.Write(new Material(Shader.Find(Shader.Names.Sky)!), ("_MainTex", "Skies/" + weather.Sky)));
         }
+        var sheet = new Mesh { Vertices = [new(-.5f, -.5f, 0), new(.5f, -.5f, 0), new(-.5f, .5f, 0), new(.5f, .5f, 0)], Uv = [new(0, 0), new(1, 0), new(0, 1), new(1, 1)] };
+        sheet.SetTriangles([0, 2, 1, 1, 2, 3]);
+        to.Write("sheet.mesh", MeshFile.Write(sheet));
     }
 
     /// <summary>The colored cells of ranges.</summary>

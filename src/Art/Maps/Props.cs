@@ -19,6 +19,7 @@ internal static class Props
         'N' => Snowy(),
         'V' => Tree(seed, 0x5a4a9c, 0xa88ad8),
         'O' => Rock(seed),
+        'Z' => Tower(),
         'U' => Barrel(),
         'W' => Battlement(),
         'I' => Pillar(seed),
@@ -86,6 +87,20 @@ internal static class Props
             .Add(Board([new(0, -.09f), new(.075f, 0), new(0, .09f), new(-.075f, 0)], .05f, 0xffc53d, .01f)
                 .Move(0, high + .20f, -deep * .61f));
         return house.Move(Matrix4x4.CreateScale(1, 1 + .12f * Chance(seed), 1));
+    }
+
+    private static Draft Tower()
+    {
+        const float wide = .96f, high = 2.5f;
+        var tower = Box(V(0, high / 2, 0), V(wide, high, wide), 0xfdf7e8, .012f)
+            .Add(Box(V(0, .06f, 0), V(wide * 1.06f, .12f, wide * 1.06f), 0xdba77c, .01f))
+            .Add(Board([new(-wide * .66f, 0), new(wide * .66f, 0), new(0, wide * .74f)], wide * 1.24f, 0x7a4c9c, .02f).Move(0, high, 0))
+            .Add(Board([new(-.12f, 0), new(.12f, 0), new(.12f, .30f), new(0, .42f), new(-.12f, .30f)], .04f, 0x8a5a34, .008f).Move(0, .06f, -wide / 2))
+            .Add(Board([new(0, -.09f), new(.075f, 0), new(0, .09f), new(-.075f, 0)], .05f, 0xffc53d, .01f).Move(0, high + .24f, -wide * .63f));
+        foreach (float up in new[] { 1.15f, 1.85f })
+            tower.Add(Box(V(0, up, -wide / 2 - .01f), V(.16f, .22f, .05f), 0xffdf7e, .004f, FinishKind.Glow))
+                .Add(Box(V(wide / 2 + .01f, up, 0), V(.05f, .22f, .16f), 0xffdf7e, .004f, FinishKind.Glow));
+        return tower;
     }
 
     private static Draft Lamp() => Turned([new(0, 0), new(.075f, 0), new(.055f, .05f), new(.026f, .09f), new(.022f, .78f)], 8,

@@ -7,7 +7,7 @@ internal static class Pilots
     private static GameObject Stamina()
     {
         var window = Ui.Window("Stamina").Plays(Motions.Dialog());
-        Ui.Header(window, "Restore stamina", "STAMINA_CLOSE");
+        Ui.Header(window, "Restore stamina");
         var state = Ui.Line(window);
         Ui.Icon(state, Emblem.Cup, 40);
         Ui.Text(state, "84", TextLook.Name);
@@ -24,9 +24,9 @@ internal static class Pilots
         Drink(1, "Somebody's tea", "Still warm", "×1");
 
         var footer = Ui.Footer(window);
-        Ui.Button(footer, "Cancel").Size(210, 64).Click("STAMINA_CLOSE");
+        Ui.Button(footer, "Cancel").Size(210, 64);
         Ui.Space(footer);
-        Ui.Button(footer, "Use 1", ButtonKind.Yolk, ButtonSize.Main).Size(284, 70).Click("STAMINA_USE");
+        Ui.Button(footer, "Use 1", ButtonKind.Yolk, ButtonSize.Main).Size(284, 70);
         return window.GameObject;
 
         void Drink(int rarity, string name, string effect, string amount, Plate plate = Plate.Row)
@@ -46,7 +46,7 @@ internal static class Pilots
     private static GameObject Picker()
     {
         var screen = Ui.Screen("Picker");
-        Ui.Header(screen, "Crew", "CREW_BACK");
+        Ui.Header(screen, "Crew");
         var left = Ui.Panel(screen).Share(2);
         Ui.Tabs(left, "All", "Front", "Rear");
         var grid = Ui.List(left, 6, new(108, 146));
@@ -71,7 +71,7 @@ internal static class Pilots
             Ui.Text(line, value, TextLook.Number);
         }
         Ui.Space(right);
-        Ui.Button(right, "Take along", ButtonKind.Yolk, ButtonSize.Main, Sign.Next).Grow().Click("CREW_TAKE");
+        Ui.Button(right, "Take along", ButtonKind.Yolk, ButtonSize.Main, Sign.Next).Grow();
         return screen.GameObject;
     }
 }

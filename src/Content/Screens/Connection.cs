@@ -44,7 +44,7 @@ internal static class Connection
     }
 
     [Tree("e/UI/NetworkIndicator")]
-    private static GameObject Indicator()
+    internal static GameObject Indicator()
     {
         var top = new GameObject("NetworkIndicator", typeof(RectTransform), typeof(Canvas));
         var indicator = top.Add<NetworkIndicator>();

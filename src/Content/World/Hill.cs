@@ -1,5 +1,3 @@
-using Content.Kit;
-
 namespace Content.World;
 
 /// <summary>A meadow with some of the crew at work: walking, watching and fighting.</summary>
@@ -25,7 +23,7 @@ internal static class Hill
         var hog = Models.Body("CH/BODY/Creatures/thistlehog").At(5.5f, Way, 2.5f, 270);
         hog.Plays("CHM/thistlehog_none_idlefield0", "CHM/thistlehog_cmn_damage0");
 
-        return [Camera(), Grounds.Ground("meadow"), runner, elspeth, orin, suzu, hog, Screen(), new GameObject("Events", typeof(VIDA_TouchInputModule))];
+        return [Camera(), Grounds.Ground("meadow"), runner, elspeth, orin, suzu, hog];
     }
 
     /// <summary>Back and forth along the way, with a turn at each end.</summary>
@@ -55,13 +53,5 @@ internal static class Hill
         camera.Transform.Rotation = Angles.Euler(32, -45, 0);
         camera.Transform.Position = new Vector3(4, -0.2f, 4) - camera.Transform.Forward * 22;
         return camera!;
-    }
-
-    private static GameObject Screen()
-    {
-        var canvas = new GameObject("Screen", typeof(Canvas), typeof(Raycaster));
-        Ui.Header(canvas.Add<RectTransform>(), "The meadow", "HILL_BACK");
-        canvas.Event("HILL_BACK").Link(1, canvas.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Boot")), 100);
-        return canvas;
     }
 }

@@ -50,6 +50,8 @@ public partial class GameManager
         HomeWindow.SetRestorePoint(RestorePoints.Home);
         Objects.Destroy(mNotifyList);
         mNotifyList = null;
+        mTutorialDLAssets.Clear();
+        mScannedTutorialAssets = false;
     }
 
     protected override void Update()

@@ -13,6 +13,7 @@ public partial class GameManager
     public void PostLogin()
     {
         mHasLoggedIn = true;
+        mTutorialStep = 0;
         (mLastStamina, mLastGold, mLastAbilityRankUpCount) = (mPlayer.Stamina, mPlayer.Gold, mPlayer.AbilityRankUpCountNum);
         mPlayer.ClearItemFlags(ItemData.ItemFlags.NewItem | ItemData.ItemFlags.NewSkin);
         mPlayer.LoginReset();

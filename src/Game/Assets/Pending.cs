@@ -6,8 +6,5 @@ internal static class Pending
     public static bool IsVersusMode(this GameManager hub) => false;
     public static void SetTermsVersion(this GameManager hub, string version) => PlayerPrefsUtility.SetString("TERMS_VERSION", version);
     public static bool IsAgreeTermsOfUse(this GameManager hub) => false;
-    public static bool HasTutorialDLAssets(this GameManager hub) => false;
-    public static void DownloadTutorialAssets(this GameManager hub) { }
-    public static void DownloadTutorialAssetsByFolder(this GameManager hub, string folder) { }
     public static QuestParam? GetQuestParam(this TowerFloorParam floor) => null;
 }

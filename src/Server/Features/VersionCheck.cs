@@ -8,26 +8,26 @@ internal static class VersionCheck
     private const string EnvironmentName = "tessaril";
 
     [Answers("chkver2", Guest = true)]
-    public static object Check(Call call) => new
+    public static object Check(Call call)
     {
-        environments = new Dictionary<string, object>
-        {
-            [EnvironmentName] = new Dictionary<string, object>
-            {
-                ["host_ap"] = call.Host,
-                ["host_dl"] = call.Host + "dl/",
-                ["host_site"] = call.Host + "site/",
-                ["host_news"] = call.Host + "news/",
-                ["assets"] = call.Options.AssetVersion,
-                ["assets_ex"] = call.Options.AssetVersion,
-                ["master_digest"] = call.Options.MasterDigest,
-                ["quest_digest"] = call.Options.QuestDigest,
-                ["pub"] = "",
-                ["pub_u"] = "",
-                ["btl_ver"] = "1",
-                ["env_flg"] = (int)Vrn.App.Environment.EnvironmentFlagBit.ENV_FLG_RANKMATCH,
-                ["env_flg2"] = "ffffffff",
-            },
-        },
+        Call.Check(call.Text("ver") == call.Options.ClientVersion, Network.EErrCode.NoVersion);
+        return new { environments = new Dictionary<string, object> { [EnvironmentName] = Environment(call) } };
+    }
+
+    private static Dictionary<string, object> Environment(Call call) => new()
+    {
+        ["host_ap"] = call.Host,
+        ["host_dl"] = call.Host + "dl/",
+        ["host_site"] = call.Host + "site/",
+        ["host_news"] = call.Host + "news/",
+        ["assets"] = call.Options.AssetVersion,
+        ["assets_ex"] = call.Options.AssetVersion,
+        ["master_digest"] = call.Options.MasterDigest,
+        ["quest_digest"] = call.Options.QuestDigest,
+        ["pub"] = "",
+        ["pub_u"] = "",
+        ["btl_ver"] = "1",
+        ["env_flg"] = (int)Vrn.App.Environment.EnvironmentFlagBit.ENV_FLG_RANKMATCH,
+        ["env_flg2"] = "ffffffff",
     };
 }

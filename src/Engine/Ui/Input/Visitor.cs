@@ -25,6 +25,9 @@ public sealed class Visitor
     /// <summary>How many frames a step may take.</summary>
     public int Patience { get; set; } = 300;
 
+    /// <summary>Milliseconds that each frame of waiting leaves to other threads, where these load something.</summary>
+    public int Breath { get; set; }
+
     public void Frames(int count)
     {
         for (; count > 0; count--)
@@ -41,6 +44,7 @@ public sealed class Visitor
         {
             if (left == 0) throw new TimeoutException($"{what}: not so after {Patience} frames.");
             Frames(1);
+            if (Breath > 0) Thread.Sleep(Breath);
         }
     }
 
@@ -83,9 +87,9 @@ public sealed class Visitor
         Frames(1);
     }
 
-    public void Press(EditKey key)
+    public void Press(EditKey key, int times = 1)
     {
-        devices.Type(key);
+        for (; times > 0; times--) devices.Type(key);
         Frames(1);
     }
 

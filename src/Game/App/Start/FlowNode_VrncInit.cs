@@ -14,8 +14,6 @@ namespace VIDA;
 [Pin(1001, "Different Assets", PinTypes.Output, 1001)]
 public class FlowNode_VrncInit : FlowNode
 {
-    private const string OldestVersion = "2000";
-
     /// <summary>Says where everything of this version of the world lies; true if it differs from the one before.</summary>
     public static bool SettingAssets(string? assets, string? assetsEx)
     {
@@ -43,10 +41,13 @@ public class FlowNode_VrncInit : FlowNode
         if (GameUtility.Config_UseDevServer.Value) Network.SetDefaultHostConfigured(GameUtility.DevServerSetting);
         else if (GameUtility.Config_UseAwsServer.Value) Network.SetDefaultHostConfigured(Network.AlternateHost);
         Network.Mode = Network.EConnectMode.Online;
-        Network.Version = Resources.Load<TextAsset>("networkver").OrNull()?.Text ?? OldestVersion;
+        SetVersion();
         Enabled = true;
         BootLoader.VrnInit();
     }
+
+    /// <summary>Says which version of the protocol this build speaks.</summary>
+    public static void SetVersion() => Network.Version = Resources.Load<TextAsset>("networkver").OrNull()?.Text ?? "2000";
 
     /// <summary>Whether the flow has to look for new files although the player was signed in already.</summary>
     internal static bool TakeAssets(string? assets, string? assetsEx)
@@ -59,12 +60,14 @@ public class FlowNode_VrncInit : FlowNode
 
     protected override void Update()
     {
-        if (BootLoader.BootStates == BootState.FAILED) Finish(14);
-        if (BootLoader.BootStates != BootState.SUCCESS) return;
-        if (Network.IsNoVersion)
+        if (BootLoader.BootStates == BootState.AWAKE) return;
+        if (BootLoader.BootStates == BootState.FAILED || Network.IsNoVersion)
         {
-            Network.ErrCode = Network.EErrCode.NoVersion;
-            Finish(13);
+            int pin = BootLoader.BootStates == BootState.FAILED ? 14 : 13;
+            if (pin == 13) Network.ErrCode = Network.EErrCode.NoVersion;
+            BootLoader.OnBoot(); // without an environment nothing works, so the next start asks again
+            Network.IsNoVersion = false;
+            Finish(pin);
             return;
         }
         var environment = Network.GetEnvironment;

@@ -97,7 +97,7 @@ public partial class FlowNode_ResumeTutorial : FlowNode
         {
             string? step = Hub.GetNextTutorialStep();
             DebugUtility.Log("next tutorial step " + step);
-            if (step == EndOfOpening) break;
+            if (step is null or EndOfOpening) break;
             Hub.CompleteTutorialStep();
         }
         ActivateOutputLinks(4);

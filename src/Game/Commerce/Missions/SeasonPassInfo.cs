@@ -7,4 +7,13 @@ public partial class SeasonPassInfo
     public bool active;
     public bool showBadge;
     public int remainingDays;
+    public TownIconStatus status;
+
+    public enum TownIconStatus
+    {
+        ACTIVE = -1,
+        INACTIVE = 0,
+        DISABLED = 1,
+        COMING_SOON = 2,
+    }
 }

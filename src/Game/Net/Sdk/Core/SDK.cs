@@ -19,6 +19,7 @@ public static class SDK
         where TEnv : struct, Configuration.IEnvironment
     {
         hasError = true;
+        Initialized = false; // a second start has to find its server first, too
         _PreInit(builder.webQueueObserver);
         Auth.Device.Initialize();
         Tracewell.Logger.SetPlatform(Auth.Device.Platform);

@@ -1,0 +1,40 @@
+namespace Art.Maps;
+
+/// <summary>Ground that is only looked at: nobody fights there, so it has no cells.</summary>
+internal static class Views
+{
+    public static readonly MapPlan[] All =
+    [
+        // The islands of the title.
+        new("title_crew", Weather.Day, """
+            111111111 ggggggggg ....T....
+            111111111 ggsggsggg ..R..B..T
+            000000000 gppggpggg .........
+            000000000 .paggaggg ......T.f
+            000000000 ..pgpgagg .......T.
+            000000000 ...ggaggg ...f..f..
+            """),
+        new("title_village", Weather.Day, """
+            111111 gggggg B.K.R.
+            000000 ggppgg ......
+            000000 ggpggg ....T.
+            000000 gppggg .f....
+            000000 ggpggg ......
+            """),
+        new("title_hill", Weather.Day, """
+            3334443321 ssssssssss P..O...P..
+            2233332221 gsssssssss .....B....
+            1122222111 ggggsssssg P.......P.
+            0011111100 ggggpppggg ..f......T
+            """),
+        new("title_tower", Weather.Day, """
+            1111111 sssssss P..Z..P
+            0111110 ssspsss .......
+            0001000 ..spss. .......
+            """),
+        new("tile_path", Weather.Day, "0 p ."),
+        new("tile_grass", Weather.Day, "0 g ."),
+        new("tile_yolk", Weather.Day, "0 y ."),
+        new("tile_painted", Weather.Day, "0 a ."),
+    ];
+}

@@ -1,0 +1,63 @@
+using Content.Screens;
+using Content.World;
+using SceneTypes = VIDA.FlowNode_LoadScene.SceneTypes;
+
+namespace Content.Scenes;
+
+/// <summary>The title: the islands and some of the crew, and the way in. Signing in begins when the player does.</summary>
+internal static class Title
+{
+    [Scene("Title")]
+    private static GameObject[] Scene()
+    {
+        var canvas = new GameObject("VIDA_TITLE", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(SceneRoot));
+        Boot.Logo(canvas);
+        Ui.Text(canvas, "title.MOTTO", TextLook.Title).Place(Align.UpperLeft, 70, -250, 700, 50).Color = Skin.Ink;
+        Ui.Button(canvas, "title.BEGIN", ButtonKind.Yolk, ButtonSize.Main).Named("Begin").Place(Align.UpperLeft, 68, -338, 300, 92).Click("TITLE_BEGIN");
+        var foot = Ui.Line(canvas).Place(Align.LowerLeft, 68, 28, 600, 56);
+        Ui.Button(foot, "title.LEAVE", icon: Sign.Back).Named("Leave").GoesBack().Click("TITLE_LEAVE");
+
+        SignIn(canvas);
+        var question = canvas.Node<FlowNode_YesNoDialog>(static n =>
+            (n.Title, n.Text, n.yesText, n.noText) = ("sys.LEAVE_TITLE", "sys.LEAVE_TEXT", "Leave", "Stay"));
+        canvas.Event("TITLE_LEAVE").Link(1, question, 10);
+        question.Link(1, canvas.Node<FlowNode_ShutdownApp>(), 1);
+        return [.. TitleWorld.All(), new GameObject("Events", typeof(VIDA_TouchInputModule)), canvas, Connection.Indicator()];
+    }
+
+    /// <summary>From the first press to home: account, player, name, progress.</summary>
+    private static void SignIn(GameObject canvas)
+    {
+        var register = canvas.Node<FlowNode_NewGameRegister>();
+        var who = canvas.Node<FlowNode_PlayerCheck>();
+        var login = canvas.Node<FlowNode_Login>();
+        var make = canvas.Node<FlowNode_PlayNew>();
+        var progress = canvas.Node<FlowNode_ReqLoginPack>();
+        var onwards = canvas.Node<FlowNode_ResumeTutorial>();
+        var restart = canvas.Node<FlowNode_LoadScene>(static n => n.SceneType = SceneTypes.BootScene);
+
+        var device = canvas.Event("TITLE_BEGIN").Link(1, canvas.Node<FlowNode_GetAccessToken>(), 0).Link(1, canvas.Node<FlowNode_CheckDeviceId>(), 101);
+        device.Link(1001, who, 0);
+        device.Link(1002, register, 0).Link(10, who, 0);
+        who.Link(11, login, 10);
+        who.Link(12, who, 0); // the device belongs to another account now
+        login.Link(1, make, 10).Link(1, login, 10); // only a login tells how far the tutorial is
+        login.Link(3, progress, 1).Link(10, onwards, 0).Link(18, onwards, 17);
+        onwards.Link(4, onwards, 10); // what is left of the tutorial
+
+        var naming = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(PlayerName.Window, ("Named", 200));
+        var name = canvas.Node<FlowNode_SetName>();
+        login.Link(2, naming, 100).Link(200, name, 100).Link(1, naming, 101).Link(2, progress, 1);
+        name.Link(10008, Tell("title.NAME_REFUSED"), 10);
+
+        foreach (var (node, pin) in new (FlowNode, int)[] { (login, 4), (make, 2), (name, 2) }) node.Link(pin, Tell("title.SIGN_IN_FAILED", restart), 10);
+        foreach (var (node, pin) in new (FlowNode, int)[] { (login, 5), (login, 6), (who, 13), (who, 14) }) node.Link(pin, Tell("sys.BAN_USER_MESSAGE"), 10);
+
+        FlowNode_EmbedSystemMessage Tell(string text, FlowNode? then = null)
+        {
+            var message = canvas.Node<FlowNode_EmbedSystemMessage>(n => n.m_Msg = text);
+            if (then is not null) message.Link(1, then, 100);
+            return message;
+        }
+    }
+}

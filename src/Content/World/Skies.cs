@@ -1,0 +1,17 @@
+namespace Content.World;
+
+/// <summary>Pictures of skies, which hang on a camera and fill what it sees behind everything.</summary>
+internal static class Skies
+{
+    private const float PictureWidth = 1334, PictureHeight = 750;
+
+    public static void Behind(Camera camera, string sky)
+    {
+        float far = camera.Far * 0.95f, height = 2 * far * MathF.Tan(camera.FieldOfView / 2 * MathF.PI / 180);
+        var sheet = new GameObject("Sky").At(0, 0, far, 0);
+        sheet.Transform.LocalScale = new(height * PictureWidth / PictureHeight, height, 1);
+        sheet.Add<MeshFilter>().Mesh = Ref.To<Mesh>("Skies/sheet");
+        sheet.Add<MeshRenderer>().SharedMaterial = Ref.To<Material>("Skies/" + sky);
+        sheet.Transform.SetParent(camera.Transform, keepWorld: false);
+    }
+}

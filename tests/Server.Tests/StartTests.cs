@@ -1,0 +1,112 @@
+using System.Text;
+using Vrn.Network;
+
+namespace Server.Tests;
+
+/// <summary>From the first scene to home as a player goes it, also when something is in the way.</summary>
+public class StartTests : ClientTest
+{
+    private readonly Visitor visitor;
+    private GameServer world;
+
+    public StartTests()
+    {
+        visitor = new Visitor { Patience = 2000, Breath = 5 }; // here, since the base sets up an empty world
+        world = Open(0);
+        Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(world.Address) });
+        AssetManager.UnloadAll();
+        AssetDownloader.Reset();
+        AssetDownloader.ResetTextSetting();
+        SceneManager.Loaded += OnLoaded;
+        SceneManager.Load("Boot");
+    }
+
+    public override void Dispose()
+    {
+        SceneManager.Loaded -= OnLoaded;
+        Close();
+        AssetDownloader.Reset();
+        AssetManager.UnloadAll();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    [Fact]
+    public void A_new_player_finds_a_name_that_everybody_likes()
+    {
+        visitor.Tap("Begin");
+        Enter("Al");
+        visitor.Until("It is too short", () => Shows("A name has 4 to 12 characters."));
+        visitor.Tap("OK");
+        Enter("<ex>");
+        visitor.Until("The server refuses it", () => Shows("The menders can't write this name down. Please try another one."));
+        visitor.Tap("OK");
+        Enter("Alma");
+
+        visitor.Until("The player is home", static () => SceneManager.ActiveScene == "Home");
+        Assert.Equal("Alma", GameManager.Instance.Player.Name);
+        Assert.False(GameManager.Instance.IsTutorial);
+    }
+
+    [Fact]
+    public void Whoever_finds_no_server_can_try_again()
+    {
+        int port = Close();
+        visitor.Until("The player hears of it", static () => Objects.All<NetworkRetryWindow>().Length > 0);
+
+        world = Open(port);
+        visitor.Tap("Try again");
+
+        visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
+    }
+
+    [Fact]
+    public void Whoever_loses_the_server_at_the_title_gets_back_there()
+    {
+        visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
+        int port = Close();
+        visitor.Tap("Begin");
+        visitor.Until("The player hears of it", static () => Objects.All<NetworkRetryWindow>().Length > 0);
+
+        world = Open(port);
+        visitor.Tap("To the title");
+
+        visitor.Until("The game looks for its server", static () => SceneManager.ActiveScene != "Title");
+        visitor.Tap("Begin");
+        visitor.Until("The player is asked for a name", static () => Objects.Find("PlayerName(Clone)").Exists());
+    }
+
+    [Fact]
+    public void An_old_game_is_told_so_until_the_server_knows_it()
+    {
+        world.Options.ClientVersion = "3000";
+        visitor.Until("The player hears of it", () => Shows("The server doesn't know this version of the game. Please install the newest one and come back."));
+
+        world.Options.ClientVersion = "2000";
+        visitor.Tap("OK");
+
+        visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
+    }
+
+    private static void OnLoaded(string scene) => WebQueue.SceneLoaded();
+
+    private static bool Shows(string text) => Objects.All<Label>().Any(label => label.Text == text);
+
+    private void Enter(string name)
+    {
+        visitor.Tap("Name");
+        visitor.Press(EditKey.Backspace, 12);
+        visitor.Type(name);
+        visitor.Tap("Enter");
+    }
+
+    private GameServer Open(int port) =>
+        GameServer.Start(new ServerOptions { Port = port, Database = Path.Combine(Paths.Persistent, "world.db") }).GetAwaiter().GetResult();
+
+    private int Close()
+    {
+        int port = new Uri(world.Address).Port;
+        world.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        return port;
+    }
+}
