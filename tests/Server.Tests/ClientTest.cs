@@ -48,6 +48,23 @@ public abstract class ClientTest : GameTest
         Assert.Equal(BootState.SUCCESS, BootLoader.BootStates);
     }
 
+    /// <summary>Begins a game of the sample world and hands its player to the client.</summary>
+    protected void SignIn()
+    {
+        Boot();
+        var hub = GameManager.Instance;
+        hub.ReloadMasterDataWithLanguage("english", new GameManager.MasterDataInBinary().Load(serialized: true, encrypted: false));
+        Ask("playnew", "\"permanent_id\":\"x\"");
+        var all = Read(Ask("login"));
+        hub.Player.Deserialize(all.player);
+        hub.Player.Deserialize(all.items);
+        hub.Player.Deserialize(all.units);
+        hub.Player.Deserialize(all.parties);
+    }
+
+    protected static Json_PlayerDataAll Read(string answer) =>
+        Jx.JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_PlayerDataAll>>(answer).body ?? new();
+
     /// <summary>Sends a request and returns its answer.</summary>
     protected string Ask(string path, string parameters = "") => Ask(new Plain(path, parameters));
 

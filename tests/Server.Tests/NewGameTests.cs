@@ -1,5 +1,3 @@
-using Jx;
-
 namespace Server.Tests;
 
 /// <summary>The sample world's tables on both sides.</summary>
@@ -29,6 +27,4 @@ public class NewGameTests : ClientTest
             Assert.NotEmpty(unit.BattleAbilitys);
         }
     }
-
-    private static Json_PlayerDataAll Read(string answer) => JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_PlayerDataAll>>(answer).body ?? new();
 }

@@ -118,6 +118,9 @@ public static partial class Ui
         return footer;
     }
 
+    /// <summary>Lies over the whole of its parent and shows nothing itself, so that what is in it can come and go together.</summary>
+    public static RectTransform Clear(EngineObject parent, string name) => Make<RectTransform>(parent, name).Cover();
+
     /// <summary>Room that pushes its neighbours apart.</summary>
     public static RectTransform Space(EngineObject parent) => Make<RectTransform>(parent, "Space").Grow(1, 1);
 

@@ -13,7 +13,7 @@ public sealed partial class World
         var chapters = Sheet.Read("Chapters").Rows;
         var quests = Sheet.Read("Quests").Rows;
         Quests.worlds = [new JSON_SectionParam { iname = Section, name = "The Mosaic", expr = "Put together tile by tile, one tile short.", story_part = 1, home = "town001", bgm = "BGM_0027" }];
-        Quests.areas = [.. chapters.Select(static row => new JSON_ChapterParam { iname = row["iname"], name = row["name"], expr = row["about"], world = Section })];
+        Quests.areas = [.. chapters.Select(static row => new JSON_ChapterParam { iname = row["iname"], name = row["name"], expr = row["about"], world = Section, chap = Section })];
         Quests.quests = [.. quests.Select((row, i) => Quest(row, ChapterOf(row), i == 0 ? [] : [quests[i - 1]["iname"]]))];
         Quests.objectives = [.. quests.Select(Objectives)];
         foreach (var world in Quests.worlds) Say<SectionParam>(questTexts, world.iname, world.name, world.expr);
@@ -46,6 +46,7 @@ public sealed partial class World
             mission = "MO_" + iname,
             map = [new JSON_MapParam { scn = file, set = file + "_set", btl = "", bgm = row["music"], ev = "" }],
             i_lyt = "",
+            sprt = 1, // nobody has friends yet
             pnum = 1,
             unum = 5,
         };

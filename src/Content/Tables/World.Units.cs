@@ -34,7 +34,6 @@ public sealed partial class World
         unit.sex = (int)row.Enum<ESex>("sex");
         unit.rare = rare;
         unit.raremax = Math.Min(rare + 2, 5);
-        unit.hero = row["id"] == "RENN" ? 1 : 0;
         unit.piece = "IT_SHARD_" + row["id"];
         unit.unlck_t = "";
         string[] leader = row["leader"].Split(' ');

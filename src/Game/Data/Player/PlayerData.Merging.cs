@@ -253,7 +253,18 @@ public partial class PlayerData
             if (parties[i] == null) continue;
             int type = string.IsNullOrEmpty(parties[i].ptype) ? i : (int)PartyData.GetPartyTypeFromString(parties[i].ptype);
             mPartys[type].Deserialize(parties[i]);
+            KeepFirstTeams(mPartys[type]);
         }
+    }
+
+    // On a new device, party screens begin with what the server knows.
+    private static void KeepFirstTeams(PartyData party)
+    {
+        if (party.PartyType is PlayerPartyTypes.Support or PlayerPartyTypes.Adventure or PlayerPartyTypes.GuildTraining) return;
+        var type = party.PartyType.ToEditPartyType();
+        if (PartyUtility.LoadTeamPresets(type, out _) != null) return;
+        var teams = Enumerable.Range(0, type.GetMaxTeamCount()).Select(i => new PartyEditData(PartyUtility.CreateDefaultPartyNameFromIndex(i), party));
+        PartyUtility.SaveTeamPresets(type, 0, [.. teams], false);
     }
 
     /// <summary>Counts jobs that were learnt to the end with all their equipment.</summary>

@@ -1,0 +1,52 @@
+namespace Content.Kit;
+
+/// <summary>How units look in lists and parties.</summary>
+public static class UnitParts
+{
+    private static readonly Emblem[] Elements =
+    [
+        Emblem.Element_None, Emblem.Element_Fire, Emblem.Element_Water, Emblem.Element_Wind, Emblem.Element_Thunder, Emblem.Element_Shine, Emblem.Element_Dark,
+    ];
+
+    /// <summary>A face on the ground of its rarity, with element and level.</summary>
+    public static UnitTile Face(EngineObject parent, float side)
+    {
+        var ground = Ui.Image<ImageArray>(parent).Named("Face").Size(side, side);
+        var tile = ground.GameObject.Add<UnitTile>();
+        tile.Ground = Grounds(ground);
+        tile.Picture = Ui.Picture(ground).Place(Align.LowerCenter, 0, side * 0.05f, side * 0.92f, side * 0.92f);
+        Ui.Image(ground, Skin.Piece("portrait_level")).Cover();
+        Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
+        tile.Element = Element(ground, side * 0.34f);
+        Ground.SetDark(ground, true);
+        tile.Level = Ui.Text(ground, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, side * 0.03f, side, side * 0.21f);
+        tile.Level.Size = (int)(side * 0.18f);
+        return tile;
+    }
+
+    /// <summary>Rarity as diamonds, lit as far as the unit's goes.</summary>
+    public static GameObject[] Pips(EngineObject parent, float size = 16)
+    {
+        var line = Ui.Line(parent, size * -0.14f).Named("Rarity");
+        return [.. Enumerable.Range(0, 6).Select(_ =>
+        {
+            var pip = Ui.Icon(line, Emblem.Pip_Empty, size);
+            return Ui.Icon(pip, Emblem.Pip, size).Cover().GameObject;
+        })];
+    }
+
+    public static ImageArray Element(EngineObject parent, float size)
+    {
+        var sign = Ui.Image<ImageArray>(parent).Named("Element").Place(Align.UpperLeft, size * -0.2f, size * 0.2f, size, size);
+        sign.Images = [.. Elements.Select(Skin.Of)];
+        sign.Sprite = sign.Images[0];
+        return sign;
+    }
+
+    private static ImageArray Grounds(ImageArray ground)
+    {
+        ground.Images = [.. Enumerable.Range(1, 6).Select(static rarity => Skin.Piece($"portrait_{rarity}"))];
+        ground.Sprite = ground.Images[0];
+        return ground;
+    }
+}

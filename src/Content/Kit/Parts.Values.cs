@@ -1,0 +1,58 @@
+namespace Content.Kit;
+
+/// <summary>Texts and signs that show the game's own values.</summary>
+public static class Values
+{
+    /// <summary>Lets a widget show a value of the game.</summary>
+    public static T Shows<T>(this T c, ParameterTypes type, int index = 0, int instance = 0) where T : Component
+    {
+        var parameter = c.GameObject.Add<GameParameter>();
+        (parameter.ParameterType, parameter.Index, parameter.InstanceType) = (type, index, instance);
+        return c;
+    }
+
+    /// <summary>One of a quest's stars, lit once it is won.</summary>
+    public static ImageArray Star(EngineObject parent, int index, float size = 28)
+    {
+        var star = Ui.Image<ImageArray>(parent).Named("Star").Size(size, size);
+        star.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Star)];
+        star.Sprite = star.Images[0];
+        return star.Shows(ParameterTypes.QUEST_BONUSOBJECTIVE_STATE, index);
+    }
+
+    /// <summary>The one way on from a screen about a quest, with what it costs.</summary>
+    public static VIDA_Button Onward(EngineObject parent, string text)
+    {
+        var button = Ui.Button(parent, "", ButtonKind.Yolk, ButtonSize.Main).Size(276, 92);
+        var words = Ui.Stack(button, 2);
+        Ui.Text(words, text, TextLook.Title);
+        var cost = Ui.Line(words, 6);
+        Ui.Icon(cost, Emblem.Cup, 26);
+        Ui.Text(cost, "0", TextLook.Number).Shows(ParameterTypes.QUEST_STAMINA);
+        Ui.Text(cost, "sys.QUEST_STAMINA_COST", TextLook.Number);
+        Ui.Icon(button, Sign.Next, 30).Color = Skin.Ink;
+        return button;
+    }
+
+    /// <summary>What the player has, at the upper right of a screen: stamina, gold and gems.</summary>
+    public static void Purse(Component screen)
+    {
+        var line = Ui.Line(screen, 16, Align.MiddleRight).Named("Purse");
+        line.Transform.SetParent(screen.Transform, false);
+        line.Place(Align.UpperRight, -24, -14, 560, 46);
+        var stamina = Plate(line, Emblem.Cup, 150);
+        Ui.Text(stamina, "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINA);
+        Ui.Text(stamina, "/", TextLook.Secondary);
+        Ui.Text(stamina, "0", TextLook.Secondary).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINAMAX);
+        Ui.Text(Plate(line, Emblem.Coin, 140), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_GOLD);
+        Ui.Text(Plate(line, Emblem.Gem, 120), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_COIN);
+
+        static Component Plate(EngineObject line, Emblem sign, float width)
+        {
+            var plate = Ui.Panel(line, Kit.Plate.Dark, 0).Size(width, 36).Named(sign.ToString());
+            var inside = Ui.Line(plate, 6).Cover(36, 0, 10, 0);
+            Ui.Icon(plate, sign, 34).Place(Align.MiddleLeft, -8, 0, 34, 34);
+            return inside;
+        }
+    }
+}

@@ -1,0 +1,161 @@
+using Content.Kit;
+
+namespace Content.Screens;
+
+/// <summary>The party before a quest: whom the player takes along, and the way on.</summary>
+internal static class Party
+{
+    private const float LargeWidth = 198, LargeHeight = 396;
+
+    [Tree("UI/Party")]
+    public static GameObject Screen()
+    {
+        var window = Ui.Screen<PartyWindow2>("Party");
+        Ui.Header(window, "Party");
+        window.BackButton = window.Transform.Find("Back")!.GameObject.Get<VIDA_Button>();
+        Values.Purse(window);
+        var quest = Ui.Text(window, "", TextLook.Secondary).Named("Quest").Shows(ParameterTypes.QUEST_NAME);
+        quest.Transform.SetParent(window.Transform, false);
+        quest.Place(Align.UpperLeft, 206, -18, 420, 46);
+        window.QuestInfo = quest.GameObject;
+
+        Teams(window);
+        Members(window);
+        Leader(window);
+        Foot(window);
+
+        (window.PartyType, window.QuestDetail, window.SlotChangeTrigger) = (PartyWindow2.EditPartyTypes.Auto, "UI/QuestDetail", "change");
+        var pins = window.Pins();
+        pins.Link(PartyWindow2.PIN_OUTPUT_GO, window.Exit("GO"), 1);
+        pins.Link(PartyWindow2.PIN_OUTPUT_BACK, window.Exit("BACK"), 1);
+        window.Event("PARTY_FILL").Link(1, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
+        Hear("UNITLIST_CHOSEN", PartyWindow2.PIN_INPUT_UNIT_SELECT);
+        Hear("UNITLIST_EMPTIED", PartyWindow2.PIN_INPUT_UNIT_RELEASE);
+        Hear("UNITLIST_OPENED", PartyWindow2.PIN_INPUT_UNITLIST_OPEN);
+        Hear("UNITLIST_CLOSED", PartyWindow2.PIN_INPUT_UNITLIST_CLOSE);
+        return window.GameObject;
+
+        void Hear(string name, int pin) => window.Node<FlowNode_GlobalEvent>(n => n.EventName = name).Link(1, pins, pin);
+    }
+
+    private static void Teams(PartyWindow2 window)
+    {
+        var line = Ui.Line(window, 10).Named("Teams").Place(Align.UpperLeft, 24, -76, 860, 46);
+        line.Transform.SetParent(window.Transform, false);
+        var group = line.GameObject.Add<ToggleGroup>();
+        window.TeamTabs = [.. Enumerable.Range(0, 5).Select(i =>
+        {
+            var tab = Ui.TabButton(line, "", group, i == 0).Size(width: 130);
+            foreach (var text in tab.AllInChildren<Label>(inactive: true)) text.GameObject.Add<PrimitiveParameter>().Type = PrimitiveParameter.PrimitiveType.String;
+            foreach (var shown in tab.AllInChildren<PrimitiveParameter>(inactive: true)) shown.TargetText = shown.Get<Label>();
+            return tab;
+        })];
+    }
+
+    // The friend's place comes after those in front, and the reserve after it.
+    private static void Members(PartyWindow2 window)
+    {
+        var all = Ui.Line(window, 14, Align.UpperLeft).Named("Members").Place(Align.UpperLeft, 24, -142, 1286, 400);
+        all.Transform.SetParent(window.Transform, false);
+        window.MainMemberHolder = Ui.Line(all, 14, Align.UpperLeft).Named("Main").Transform;
+        window.SubMemberHolder = Ui.Line(all, 14, Align.UpperLeft).Named("Reserve").Transform;
+        window.UnitSlotTemplate = window.NpcSlotTemplate = Slot(window);
+    }
+
+    /// <summary>A place to tap, with whoever stands there.</summary>
+    private static GenericSlot Slot(PartyWindow2 window)
+    {
+        var plate = Ui.Panel(window, Plate.Card, 0).Named("Slot").Size(LargeWidth, LargeHeight);
+        plate.Transform.SetParent(window.Transform, false);
+        var slot = plate.GameObject.Add<GenericSlot>();
+        (slot.MainGraphic, slot.SelectButton) = (plate, plate.GameObject.Add<VIDA_Button>());
+        (slot.SelectButton.Look, slot.SelectButton.ClickSound) = (ControlLook.None, (int)SystemSound.ECue.Select);
+
+        var shape = plate.GameObject.Add<PartySlotShape>();
+        (shape.LargeSize, shape.SmallSize) = (new(LargeWidth, LargeHeight), new(132, 190));
+        var filled = Ui.Clear(plate, "Filled");
+        filled.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty;
+        shape.Large = Large(filled);
+        shape.Small = Small(filled);
+        var empty = Ui.Icon(plate, Sign.Plus, 44).Named("Empty").Place(Align.MiddleCenter, 0, 0, 44, 44);
+        empty.Color = Skin.Line;
+        empty.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.Empty;
+        var locked = Ui.Panel(plate, Plate.Dark_Light, 0).Named("Locked").Cover(6, 6, 6, 10);
+        Ui.Icon(locked, Sign.Lock, 34).Place(Align.MiddleCenter, 0, 0, 34, 34);
+        locked.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.Locked;
+        locked.Hidden();
+
+        var leader = Ui.Panel(plate, Plate.Title, 0).Named("Leader").Place(Align.UpperRight, -4, 14, 98, 30);
+        Ui.Text(leader, "Leader", TextLook.Strong, Align.MiddleCenter).Cover();
+        shape.LeaderMark = leader.GameObject;
+        var friend = Ui.Panel(plate, Plate.Title, 0).Named("Friend").Place(Align.UpperCenter, 0, 14, 92, 30);
+        Ui.Text(friend, "Friend", TextLook.Strong, Align.MiddleCenter).Cover();
+        shape.FriendMark = friend.GameObject;
+        return slot;
+    }
+
+    private static GameObject Large(EngineObject filled)
+    {
+        var body = Ui.Clear(filled, "Large");
+        var tile = body.GameObject.Add<UnitTile>();
+        tile.IsLarge = true;
+        var scene = Ui.Panel(body, Plate.Row, 0).Named("Ground").Place(Align.UpperCenter, 0, -8, LargeWidth - 16, 258);
+        tile.Tint = scene;
+        tile.Picture = Ui.Picture(scene).Place(Align.LowerCenter, 0, 2, 224, 252);
+        tile.Element = UnitParts.Element(body, 40);
+        var texts = Ui.Stack(body, 4).Place(Align.LowerLeft, 14, 12, LargeWidth - 28, 112);
+        var first = Ui.Line(texts, 6);
+        tile.Name = Ui.Text(first, "", TextLook.Name).Grow();
+        tile.Level = Ui.Text(first, "", TextLook.Number);
+        tile.Job = Ui.Text(texts, "", TextLook.Secondary);
+        tile.Pips = UnitParts.Pips(texts);
+        var power = Ui.Line(texts, 6);
+        Ui.Icon(power, Sign.Sword, 20);
+        tile.Power = Ui.Text(power, "", TextLook.Number);
+        return body.GameObject;
+    }
+
+    private static GameObject Small(EngineObject filled)
+    {
+        var body = Ui.Clear(filled, "Small");
+        var tile = UnitParts.Face(body, 96).Place(Align.UpperCenter, 0, -18, 96, 96);
+        tile.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 40, 126, 26);
+        tile.Job = Ui.Text(body, "", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 126, 22);
+        return body.GameObject;
+    }
+
+    private static void Leader(PartyWindow2 window)
+    {
+        var card = Ui.Panel(window, Plate.Card, 20, 8).Named("LeaderSkill").Place(Align.UpperLeft, 872, -356, 438, 186);
+        card.Transform.SetParent(window.Transform, false);
+        window.LeaderSkill = card.GameObject.Add<GenericSlot>();
+        var text = card.GameObject.Add<SkillText>();
+        var line = Ui.Line(card);
+        Ui.Icon(line, Sign.Crown, 24).Color = Skin.Yolk;
+        text.Name = Ui.Text(line, "", TextLook.Heading);
+        text.About = Ui.Text(card, "", TextLook.Body);
+    }
+
+    private static void Foot(PartyWindow2 window)
+    {
+        var foot = Ui.Panel(window, Plate.Dark, 0).Named("Foot").Place(Align.LowerCenter, 0, 30, 1286, 146);
+        foot.Transform.SetParent(window.Transform, false);
+        var power = Ui.Stack(foot, 2).Place(Align.MiddleLeft, 28, 0, 320, 120);
+        Ui.Text(power, "Total power", TextLook.Secondary);
+        window.TotalCombatPower = Ui.Text(power, "0", TextLook.KeyNumber);
+        var foes = Ui.Stack(foot, 8).Named("Foes").Place(Align.MiddleLeft, 330, 0, 330, 120);
+        var preview = foes.GameObject.Add<QuestPreview>();
+        Ui.Text(foes, "Enemies", TextLook.Secondary);
+        preview.FoeTemplate = UnitParts.Face(Ui.Line(foes, 14), 64).Hidden().GameObject;
+        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_GameObject>(n => n.Target = preview), 0);
+
+        var buttons = Ui.Line(foot, 16, Align.MiddleRight).Place(Align.MiddleRight, -24, 0, 620, 110);
+        window.BreakupButton = Ui.Button(buttons, "Clear").Size(width: 140);
+        window.RecommendTeamButton = Ui.Button(buttons, "Fill").Size(width: 140).Click("PARTY_FILL");
+        window.ForwardButton = Values.Onward(buttons, "Set out");
+        window.LimitForwardButton = Ui.Button(buttons, "Played out for today", ButtonKind.Plain).Hidden();
+        window.LimitForwardButton.Interactable = false;
+        window.ChallangeCountResetButton = Ui.Button(buttons, "More attempts", ButtonKind.Cobalt).Hidden();
+        window.ChallangeCountResetButtonText = window.ChallangeCountResetButton.InChildren<Label>(inactive: true);
+    }
+}

@@ -1,0 +1,137 @@
+using Content.Kit;
+
+namespace Content.Screens;
+
+/// <summary>The story's quests: chapters like pages, the quests of one, and the quest that the player looks at.</summary>
+internal static class Quests
+{
+    [Scene("QuestList")]
+    private static GameObject[] Scene()
+    {
+        var root = new GameObject("QuestList", typeof(SceneRoot), typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler));
+        var screen = Ui.Screen("Quests");
+        screen.SetParent(root.Transform, false);
+        Ui.Header(screen, "Story", "QUESTS_BACK");
+        Values.Purse(screen);
+
+        var left = Ui.Panel(screen, Plate.Window, 24).Size(width: 540);
+        var pager = Chapters(screen, left);
+        var list = List(left);
+        Progress(left, pager);
+        var preview = Preview(Ui.Panel(screen, Plate.Window, 24), list);
+
+        Graph(root, pager, list, preview);
+        return [root];
+    }
+
+    private static void Graph(GameObject root, ChapterPager pager, QuestListV2 list, QuestPreview preview)
+    {
+        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = "UNLOAD_MENU").Link(1, root.Node<FlowNode_DestroyObject>(n => n.Target = root), 10);
+        var latest = root.Node<FlowNode_SelectLatestChapter>();
+        var request = root.Node<FlowNode_ReqBtlCom>();
+        root.Node<FlowNode_Startup>().Link(1, request, 100);
+        request.Link(1, latest, 0);
+        var pages = root.Node<FlowNode_GameObject>(n => n.Target = pager);
+        var quests = root.Node<FlowNode_GameObject>(n => n.Target = list);
+        var look = root.Node<FlowNode_GameObject>(n => n.Target = preview);
+        latest.Link(100, pages, 0);
+        latest.Link(100, quests, 0);
+        pages.Link(100, quests, 0);
+        quests.Link(QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, look, 1);
+        root.Node<FlowNode_OnQuestSelect>().Link(1, look, 0);
+        root.Event("QUESTS_BACK").Link(1, root.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = "QUESTS_LEAVE"), 100);
+
+        // Windows with a priority lie below those without: the party's list of units comes between it and the dialogs.
+        var party = root.Node<FlowNode_PartyWindow>(static n =>
+            (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10)).SubPins(Party.Screen, ("GO", 200), ("BACK", 201));
+        root.Event("QUESTS_PREPARE").Link(1, party, 100);
+        party.Link(200, root.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true), 0);
+        party.Link(201, party, 101);
+    }
+
+    private static ChapterPager Chapters(Component screen, Component left)
+    {
+        var pager = left.GameObject.Add<ChapterPager>();
+        var plate = Ui.Panel(left, Plate.Title, 0).Named("Chapter").Place(Align.UpperCenter, 0, 20, 400, 50);
+        pager.Title = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter).Cover(16, 0, 16, 2);
+        pager.PrevButton = Ui.Button(left, "", icon: Sign.Back).Named("Prev").Place(Align.UpperLeft, 14, 18, 46, 46);
+        pager.NextButton = Ui.Button(left, "", icon: Sign.Next).Named("Next").Place(Align.UpperRight, -14, 18, 46, 46);
+        pager.Place = Ui.Text(screen, "", TextLook.Secondary).Named("Place");
+        pager.Place.Transform.SetParent(screen.Transform, false);
+        pager.Place.Place(Align.UpperLeft, 204, -18, 220, 46);
+        Ui.Space(left).Size(height: 12);
+        return pager;
+    }
+
+    private static QuestListV2 List(EngineObject left)
+    {
+        var view = Ui.List(left, gap: 14);
+        var list = view.Content!.GameObject.Add<QuestListV2>();
+        (list.ShowAllQuests, list.RefreshOnStart, list.Descending, list.ScrollRect, list.ListID) = (false, false, false, view, 1);
+        var row = Ui.Row<ListItemEvents>(view, 92);
+        row.GameObject.Name = "Quest";
+        var look = row.GameObject.Add<QuestRow>();
+        look.Chosen = Ui.Image(row, Skin.Of(Plate.Row_Chosen)).Named("Chosen").Cover().GameObject;
+        look.Chosen.Get<Image>()!.Kind = ImageKind.Sliced;
+        var number = Ui.Panel(row, Plate.Inset, 0).Size(58, 50);
+        look.Number = Ui.Text(number, "1-1", TextLook.Number, Align.MiddleCenter).Cover();
+        var texts = Ui.Stack(row);
+        Ui.Text(texts, "", TextLook.Name).Shows(ParameterTypes.QUEST_NAME);
+        Ui.Text(texts, "", TextLook.Secondary).Shows(ParameterTypes.QUEST_SUBTITLE);
+        for (int i = 0; i < 3; i++) Values.Star(row, i);
+        var button = row.GameObject.Add<VIDA_Button>();
+        (button.Look, button.ClickSound) = (ControlLook.None, (int)SystemSound.ECue.Select);
+        button.Click(row.Select);
+        list.ItemTemplate = row.GameObject;
+        return list;
+    }
+
+    private static void Progress(EngineObject left, ChapterPager pager)
+    {
+        var card = Ui.Panel(left, Plate.Inset, 16, 8).Size(height: 92);
+        var line = Ui.Line(card);
+        Ui.Text(line, "Chapter stars", TextLook.Heading).Grow();
+        pager.StarsText = Ui.Text(line, "0 / 9", TextLook.Number);
+        pager.Stars = Ui.Gauge(card, GaugeKind.Half, 0, 9);
+    }
+
+    private static QuestPreview Preview(Component right, QuestListV2 list)
+    {
+        var preview = right.GameObject.Add<QuestPreview>();
+        preview.List = list;
+        var scene = Ui.Panel(right, Plate.Flat, 0).Size(height: 238);
+        scene.Color = Color.FromRgb(0x2A46A4);
+        Ground.SetDark(scene, true);
+        preview.Map = Ui.Picture(scene).Place(Align.MiddleRight, -2, 0, 400, 234);
+        var about = Ui.Stack(scene, 6).Cover(24, 12, 330, 12);
+        preview.Place = Ui.Text(about, "", TextLook.Secondary);
+        Ui.Text(about, "", TextLook.Title).Shows(ParameterTypes.QUEST_NAME);
+        Ui.Text(about, "", TextLook.Body).Shows(ParameterTypes.QUEST_DESCRIPTION);
+        preview.Level = Ui.Text(about, "", TextLook.Strong);
+
+        var columns = Ui.Columns(right, 1.2f, 1);
+        Ui.Text(columns[0], "Stars", TextLook.Heading);
+        preview.StarRewards = new RawImage[3];
+        for (int i = 0; i < 3; i++)
+        {
+            var line = Ui.Line(columns[0]);
+            Values.Star(line, i, 26);
+            Ui.Text(line, "").Grow().Shows(ParameterTypes.QUEST_BONUSOBJECTIVE, i);
+            preview.StarRewards[i] = Ui.Picture(line).Size(32, 32);
+        }
+        Ui.Text(columns[1], "Enemies", TextLook.Heading);
+        var foes = Ui.Line(columns[1], 14);
+        preview.FoeTemplate = UnitParts.Face(foes, 82).Hidden().GameObject;
+
+        var foot = Ui.Line(right, 16, Align.LowerLeft);
+        var gains = Ui.Stack(foot, 8);
+        Ui.Text(gains, "Rewards", TextLook.Heading);
+        var line2 = Ui.Line(gains, 10);
+        Ui.Icon(line2, Emblem.Coin, 30);
+        preview.Gold = Ui.Text(line2, "0", TextLook.Number);
+        Ui.Icon(line2, Sign.Book, 26);
+        preview.Exp = Ui.Text(line2, "0", TextLook.Number);
+        Values.Onward(foot, "Prepare").Click("QUESTS_PREPARE");
+        return preview;
+    }
+}

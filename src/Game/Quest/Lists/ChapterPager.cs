@@ -1,0 +1,61 @@
+namespace VIDA;
+
+/// <summary>Turns the chapters of the story over like pages, and says how well the shown one was played.</summary>
+[Pin(0, "Refresh", PinTypes.Input, 0)]
+[Pin(100, "Turned", PinTypes.Output, 100)]
+public class ChapterPager : Component, IFlowInterface
+{
+    public Label? Title;
+    public Label? Place;
+    public VIDA_Button? PrevButton;
+    public VIDA_Button? NextButton;
+    public Slider? Stars;
+    public Label? StarsText;
+
+    private List<ChapterParam> mChapters = [];
+
+    private static GameManager Hub => GameManager.Instance;
+
+    private int Index => mChapters.FindIndex(static chapter => chapter.iname == GlobalVars.SelectedChapter);
+
+    public void Activated(int pinID)
+    {
+        if (pinID != 0) return;
+        var all = Hub.mAreas.ToArray();
+        var quests = Hub.Player.AvailableQuests;
+        mChapters = [.. all.Where(chapter => chapter.section == GlobalVars.SelectedSection && chapter.parent == null &&
+            QuestChapterList.ChapterContainsPlayableQuest(chapter, all, quests, Network.GetServerTime()))];
+        Show();
+    }
+
+    protected override void Awake()
+    {
+        if (PrevButton) PrevButton!.AddListener(_ => Turn(-1));
+        if (NextButton) NextButton!.AddListener(_ => Turn(1));
+    }
+
+    private void Turn(int step)
+    {
+        if (mChapters.ElementAtOrDefault(Index + step) is not { } chapter) return;
+        GlobalVars.SelectedChapter.Set(chapter.iname);
+        GlobalVars.SelectedQuestID = null;
+        Show();
+        FlowNode_GameObject.ActivateOutputLinks(this, 100);
+    }
+
+    private void Show()
+    {
+        int index = Index;
+        GameUtility.SetButtonIntaractable(PrevButton, index > 0);
+        GameUtility.SetButtonIntaractable(NextButton, index >= 0 && index < mChapters.Count - 1);
+        if (index < 0) return;
+        var chapter = mChapters[index];
+        GameUtility.SetText(Title, chapter.name);
+        var story = Hub.mAreas.FindAll(other => other.section == chapter.section && other.parent == null);
+        GameUtility.SetText(Place, LocalizedText.Get("sys.QUEST_CHAPTER_PLACE", story.IndexOf(chapter) + 1, story.Count));
+        int most = chapter.quests.Sum(static quest => quest.MissionNum);
+        int won = chapter.quests.Sum(static quest => Enumerable.Range(0, quest.MissionNum).Count(quest.IsMissionClear));
+        if (Stars) (Stars!.Max, Stars.Value) = (Math.Max(most, 1), won);
+        GameUtility.SetText(StarsText, $"{won} / {most}");
+    }
+}

@@ -1,0 +1,70 @@
+namespace VIDA;
+
+/// <summary>Shows the quest that the player looks at before setting out: its place, its foes and what it gives.</summary>
+[Pin(0, "Show the chosen one", PinTypes.Input, 0)]
+[Pin(1, "Choose the next one", PinTypes.Input, 1)]
+public class QuestPreview : Component, IFlowInterface
+{
+    /// <summary>Its rows mark the chosen quest.</summary>
+    public QuestListV2? List;
+    public RawImage? Map;
+    public Label? Place;
+    public Label? Level;
+    public Label? Exp;
+    public Label? Gold;
+    public GameObject? FoeTemplate;
+    public RawImage[] StarRewards = [];
+
+    private readonly List<GameObject> mFoes = [];
+
+    private static GameManager Hub => GameManager.Instance;
+
+    public void Activated(int pinID)
+    {
+        if (pinID == 1 && Hub.FindQuest(GlobalVars.SelectedQuestID)?.ChapterID != GlobalVars.SelectedChapter) GlobalVars.SelectedQuestID = NextQuest()?.iname;
+        Show();
+    }
+
+    /// <summary>The first quest of the chapter that is still to be done, or the last one.</summary>
+    private static QuestParam? NextQuest()
+    {
+        var open = Array.FindAll(Hub.Player.AvailableQuests, quest => quest.ChapterID == GlobalVars.SelectedChapter && quest.difficulty == GlobalVars.QuestDifficulty);
+        return Array.Find(open, static quest => quest.state != QuestStates.Cleared) ?? open.LastOrDefault();
+    }
+
+    private void Show()
+    {
+        if (List) GameParameter.UpdateAll(List!.GameObject);
+        var quest = Hub.FindQuest(GlobalVars.SelectedQuestID);
+        GameObject.SetActive(quest != null);
+        if (quest == null) return;
+        DataSource.Bind(GameObject, quest);
+        GameUtility.SetText(Place, $"{QuestRow.NumberOf(quest)} · {quest.title}");
+        GameUtility.SetText(Level, LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", quest.lv));
+        GameUtility.SetText(Exp, quest.pexp.ToString("N0"));
+        GameUtility.SetText(Gold, quest.gold.ToString("N0"));
+        if (Map) Map!.Texture = quest.map.FirstOrDefault() is { } map ? AssetManager.Load<Texture2D>("MapPictures/" + map.mapSceneName) : null;
+        ShowFoes(quest);
+        for (int i = 0; i < StarRewards.Length; i++)
+        {
+            string? item = quest.bonusObjective?.ElementAtOrDefault(i)?.item;
+            StarRewards[i].Texture = string.IsNullOrEmpty(item) ? null : AssetManager.Load<Texture2D>("ItemIcon/" + Hub.MasterParam.GetItemParam(item)?.icon);
+        }
+        GameParameter.UpdateAll(GameObject);
+    }
+
+    private void ShowFoes(QuestParam quest)
+    {
+        GameUtility.DestroyGameObjects(mFoes);
+        mFoes.Clear();
+        if (!FoeTemplate || quest.map.FirstOrDefault() is not { } map || AssetManager.LoadTextData(AssetPath.LocalMap(map.mapSetName)) is not { } text) return;
+        var foes = Jx.JSONParser.parseJSONObject<JSON_MapUnit>(text)?.enemy ?? [];
+        foreach (string iname in foes.Select(static foe => foe.iname).Distinct().Where(Hub.MasterParam.ContainsUnitID))
+        {
+            var tile = Objects.Copy(FoeTemplate!, FoeTemplate!.Transform.Parent);
+            DataSource.Bind(tile, Hub.MasterParam.GetUnitParam(iname));
+            tile.SetActive(true);
+            mFoes.Add(tile);
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace VIDA;
+
+/// <summary>A quest's number in the story, such as "1-2", and the mark of the one that the player looks at.</summary>
+public class QuestRow : Component, IGameParameter
+{
+    public Label? Number;
+    public GameObject? Chosen;
+    public GameObject? NewMark;
+
+    public static string NumberOf(QuestParam quest)
+    {
+        if (quest.Chapter is not { } chapter) return "";
+        int place = GameManager.Instance.mAreas.FindAll(other => other.section == chapter.section && other.parent == chapter.parent).IndexOf(chapter);
+        return $"{place + 1}-{chapter.quests.IndexOf(quest) + 1}";
+    }
+
+    public void UpdateValue()
+    {
+        if (DataSource.FindDataOfClass<QuestParam>(GameObject, null) is not { } quest) return;
+        GameUtility.SetText(Number, NumberOf(quest));
+        GameUtility.SetGameObjectActive(Chosen, quest.iname == GlobalVars.SelectedQuestID);
+        GameUtility.SetGameObjectActive(NewMark, quest.state == QuestStates.New);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>Shows the unit that is bound above it: a face or the whole figure, and what a player compares units by.</summary>
+public class UnitTile : Component, IGameParameter
+{
+    private static readonly Color[] Tints =
+        [.. new uint[] { 0xE3EBF8, 0xFFD9CC, 0xCFE2FC, 0xCDEFDF, 0xFFE9B8, 0xFFF4D0, 0xE0D0F0 }.Select(static rgb => Color.FromRgb(rgb))];
+
+    public RawImage? Picture;
+
+    /// <summary>Shows the whole figure.</summary>
+    public bool IsLarge;
+
+    /// <summary>By rarity.</summary>
+    public ImageArray? Ground;
+    public ImageArray? Element;
+
+    /// <summary>Takes a light shade of the element's colour.</summary>
+    public Graphic? Tint;
+    public GameObject[] Pips = [];
+    public Label? Name;
+    public Label? Level;
+    public Label? Job;
+    public Label? Power;
+
+    public void UpdateValue()
+    {
+        var unit = DataSource.FindDataOfClass<UnitData>(GameObject, null);
+        if ((unit?.UnitParam ?? DataSource.FindDataOfClass<UnitParam>(GameObject, null)) is not { } param) return;
+        int rarity = unit?.Rarity ?? param.rare;
+        if (Picture) Picture!.Texture = AssetManager.Load<Texture2D>(IsLarge ? "UnitImages/" + param.image : "Portraits/" + param.model);
+        if (Ground) Ground!.ImageIndex = Math.Min(rarity, Ground.Images.Length - 1);
+        if (Element) Element!.ImageIndex = (int)(unit?.Element ?? param.element);
+        if (Tint) Tint!.Color = Tints[(int)(unit?.Element ?? param.element)];
+        for (int i = 0; i < Pips.Length; i++) Pips[i].SetActive(i <= rarity);
+        GameUtility.SetText(Name, param.name);
+        GameUtility.SetText(Level, unit == null ? "" : LocalizedText.Get("sys.UNIT_LEVEL_SHORT", unit.Lv));
+        GameUtility.SetText(Job, unit?.CurrentJob?.Param.name ?? "");
+        GameUtility.SetText(Power, (unit?.CalcTotalParameter() ?? 0).ToString("N0", CultureInfo.InvariantCulture));
+    }
+
+    protected override void OnEnable() => UpdateValue();
+}

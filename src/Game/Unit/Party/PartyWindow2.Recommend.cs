@@ -1,0 +1,93 @@
+namespace VIDA;
+
+// The window forms a party by itself, from whoever is best at what the player asks for.
+public partial class PartyWindow2
+{
+    private static readonly Comparison<UnitData>[] Comparisons =
+    [
+        CompareTo_Total, CompareTo_HP, CompareTo_Attack, CompareTo_Defense, CompareTo_Magic, CompareTo_Mind, CompareTo_Speed, CompareTo_AttackTypeSlash,
+        CompareTo_AttackTypeStab, CompareTo_AttackTypeBlow, CompareTo_AttackTypeShot, CompareTo_AttackTypeMagic, CompareTo_AttackTypeNone,
+    ];
+
+    private static readonly EElement[] ElementOrder = [EElement.Fire, EElement.Water, EElement.Wind, EElement.Thunder, EElement.Shine, EElement.Dark];
+
+    public static int CompareTo_Total(UnitData a, UnitData b) => b.CalcTotalParameter() - a.CalcTotalParameter();
+    public static int CompareTo_HP(UnitData a, UnitData b) => b.Status.param.hp - a.Status.param.hp;
+    public static int CompareTo_Attack(UnitData a, UnitData b) => b.Status.param.atk - a.Status.param.atk;
+    public static int CompareTo_Defense(UnitData a, UnitData b) => b.Status.param.def - a.Status.param.def;
+    public static int CompareTo_Magic(UnitData a, UnitData b) => b.Status.param.mag - a.Status.param.mag;
+    public static int CompareTo_Mind(UnitData a, UnitData b) => b.Status.param.mnd - a.Status.param.mnd;
+    public static int CompareTo_Speed(UnitData a, UnitData b) => b.Status.param.spd - a.Status.param.spd;
+    public static int CompareTo_AttackTypeSlash(UnitData a, UnitData b) => CompareTo_AttackType(a, b, AttackDetailTypes.Slash);
+    public static int CompareTo_AttackTypeStab(UnitData a, UnitData b) => CompareTo_AttackType(a, b, AttackDetailTypes.Stab);
+    public static int CompareTo_AttackTypeBlow(UnitData a, UnitData b) => CompareTo_AttackType(a, b, AttackDetailTypes.Blow);
+    public static int CompareTo_AttackTypeShot(UnitData a, UnitData b) => CompareTo_AttackType(a, b, AttackDetailTypes.Shot);
+    public static int CompareTo_AttackTypeMagic(UnitData a, UnitData b) => CompareTo_AttackType(a, b, AttackDetailTypes.Magic);
+    public static int CompareTo_AttackTypeNone(UnitData a, UnitData b) => CompareTo_AttackType(a, b, AttackDetailTypes.None);
+
+    public static int CompareTo_AttackType(UnitData a, UnitData b, AttackDetailTypes type)
+    {
+        return Has(b) - Has(a);
+
+        int Has(UnitData unit) => unit.GetAttackSkill()?.AttackDetailType == type ? 1 : 0;
+    }
+
+    public void BreakupTeam()
+    {
+        BreakupTeamImpl(true);
+        OnPartyMemberChange();
+        SaveTeamPresets();
+    }
+
+    protected void OrganizeRecommendedParty(int recommendType, EElement element)
+    {
+        BreakupTeamImpl(false);
+        string[] bound = [.. ForcedUnits()];
+        var blocked = bound.Select(Master.GetUnitSameGroup).OfType<UnitSameGroupParam>().ToHashSet();
+        var candidates = (Player.Units ?? []).FindAll(unit => !bound.Contains(unit.UnitID) && (!unit.IsRental || mCurrentQuest is { EnableRentalUnit: true }));
+        var first = Comparisons[PartyUtility.RecommendTypeToComparatorOrder((GlobalVars.RecommendType)recommendType)];
+        Comparison<UnitData>[] chain = [first, .. Comparisons.Where(other => other != first), UnitData.CompareTo_Iname];
+        var picked = new Queue<UnitData>();
+        foreach (var group in SeparateUnitByElement(candidates, mCurrentQuest?.units.GetList(), element, mCurrentPartyType != EditPartyTypes.Normal))
+        {
+            group.Sort((a, b) => chain.Select(compare => compare(a, b)).FirstOrDefault(static order => order != 0));
+            foreach (var unit in group)
+            {
+                if (picked.Count >= CurrentParty!.PartyData.MAX_UNIT) break;
+                if (blocked.Any(other => other.IsInGroup(unit.UnitParam.iname))) continue;
+                if (Master.GetUnitSameGroup(unit.UnitID) is { } own) blocked.Add(own);
+                picked.Enqueue(unit);
+            }
+        }
+        for (int i = 0; i < Math.Min(CurrentParty!.PartyData.MAX_UNIT, mSlotData.Count) && picked.Count > 0; i++)
+            if (IsSettableSlot(mSlotData[i])) SetPartyUnit(i, picked.Dequeue(), false);
+        OnPartyMemberChange();
+        SaveTeamPresets();
+    }
+
+    /// <summary>Who may come, in one list or, for an element, in one for each with that element's first.</summary>
+    protected List<List<UnitData>> SeparateUnitByElement(List<UnitData> units, string[]? kyouseiUnits, EElement element, bool isHeroAvailable)
+    {
+        var reserved = (kyouseiUnits ?? []).ToHashSet();
+        if (mCurrentQuest?.type == QuestTypes.Ordeal)
+            reserved.UnionWith(mTeams.Where((_, i) => i != mCurrentTeamIndex).SelectMany(static team => team.Units).OfType<UnitData>().Select(static unit => unit.UnitParam.iname));
+        var suited = units.FindAll(unit => !reserved.Remove(unit.UnitParam.iname) && (isHeroAvailable || !unit.UnitParam.IsHero) && mCurrentQuest?.IsEntryQuestCondition(unit) != false);
+        return element == EElement.None ? [suited] : [.. ElementOrder.OrderBy(other => other != element).Select(other => suited.FindAll(unit => unit.Element == other))];
+    }
+
+    private void BreakupTeamImpl(bool slotChange)
+    {
+        int kept = Math.Max(mSlotData.FindIndex(static slot => slot.Type != PartySlotType.Locked), 0);
+        for (int i = 0; i < CurrentParty!.PartyData.MAX_UNIT; i++)
+            if (i != kept) SetPartyUnitForce(i, null, slotChange);
+        SetSupport(null);
+    }
+
+    private void TakeRecommendation()
+    {
+        var setting = GlobalVars.RecommendTeamSettingValue ?? LoadRecommendedTeamSetting() ?? new(GlobalVars.RecommendType.Total, EElement.None);
+        SaveRecommendedTeamSetting(setting);
+        OrganizeRecommendedParty((int)setting.recommendedType, setting.recommendedElement);
+        RefreshUnitSlots();
+    }
+}
