@@ -28,9 +28,7 @@ internal static class Quests
     {
         root.Node<FlowNode_GlobalEvent>(static n => n.EventName = "UNLOAD_MENU").Link(1, root.Node<FlowNode_DestroyObject>(n => n.Target = root), 10);
         var latest = root.Node<FlowNode_SelectLatestChapter>();
-        var request = root.Node<FlowNode_ReqBtlCom>();
-        root.Node<FlowNode_Startup>().Link(1, request, 100);
-        request.Link(1, latest, 0);
+        root.Node<FlowNode_Startup>().Link(1, latest, 0);
         var pages = root.Node<FlowNode_GameObject>(n => n.Target = pager);
         var quests = root.Node<FlowNode_GameObject>(n => n.Target = list);
         var look = root.Node<FlowNode_GameObject>(n => n.Target = preview);
