@@ -136,4 +136,13 @@ public static partial class Ui
         button.Look = ControlLook.None;
         return button;
     }
+
+    /// <summary>Makes a plate one thing to press, with all that lies on it by now.</summary>
+    public static VIDA_Button Press(Component plate)
+    {
+        foreach (var graphic in plate.GameObject.AllInChildren<Graphic>(inactive: true)) graphic.RaycastTarget = graphic.GameObject == plate.GameObject;
+        var button = plate.GameObject.Add<VIDA_Button>();
+        (button.Look, button.ClickSound) = (ControlLook.None, (int)SystemSound.ECue.Select);
+        return button;
+    }
 }

@@ -68,9 +68,7 @@ internal static class Party
         var plate = Ui.Panel(window, Plate.Card, 0).Named("Slot").Size(LargeWidth, LargeHeight);
         plate.Transform.SetParent(window.Transform, false);
         var slot = plate.GameObject.Add<GenericSlot>();
-        (slot.MainGraphic, slot.SelectButton) = (plate, plate.GameObject.Add<VIDA_Button>());
-        (slot.SelectButton.Look, slot.SelectButton.ClickSound) = (ControlLook.None, (int)SystemSound.ECue.Select);
-
+        slot.MainGraphic = plate;
         var shape = plate.GameObject.Add<PartySlotShape>();
         (shape.LargeSize, shape.SmallSize) = (new(LargeWidth, LargeHeight), new(132, 190));
         var filled = Ui.Clear(plate, "Filled");
@@ -91,6 +89,7 @@ internal static class Party
         var friend = Ui.Panel(plate, Plate.Title, 0).Named("Friend").Place(Align.UpperCenter, 0, 14, 92, 30);
         Ui.Text(friend, "Friend", TextLook.Strong, Align.MiddleCenter).Cover();
         shape.FriendMark = friend.GameObject;
+        slot.SelectButton = Ui.Press(plate);
         return slot;
     }
 

@@ -11,7 +11,7 @@ internal static class Quests
         var root = new GameObject("QuestList", typeof(SceneRoot), typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler));
         var screen = Ui.Screen("Quests");
         screen.SetParent(root.Transform, false);
-        Ui.Header(screen, "Story", "QUESTS_BACK");
+        Ui.Header(screen, "Story", "HOME_RETURN");
         Values.Purse(screen);
 
         var left = Ui.Panel(screen, Plate.Window, 24).Size(width: 540);
@@ -37,7 +37,6 @@ internal static class Quests
         pages.Link(100, quests, 0);
         quests.Link(QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, look, 1);
         root.Node<FlowNode_OnQuestSelect>().Link(1, look, 0);
-        root.Event("QUESTS_BACK").Link(1, root.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = "QUESTS_LEAVE"), 100);
 
         // Windows with a priority lie below those without: the party's list of units comes between it and the dialogs.
         var party = root.Node<FlowNode_PartyWindow>(static n =>
@@ -77,9 +76,7 @@ internal static class Quests
         Ui.Text(texts, "", TextLook.Name).Shows(ParameterTypes.QUEST_NAME);
         Ui.Text(texts, "", TextLook.Secondary).Shows(ParameterTypes.QUEST_SUBTITLE);
         for (int i = 0; i < 3; i++) Values.Star(row, i);
-        var button = row.GameObject.Add<VIDA_Button>();
-        (button.Look, button.ClickSound) = (ControlLook.None, (int)SystemSound.ECue.Select);
-        button.Click(row.Select);
+        Ui.Press(row).Click(row.Select);
         list.ItemTemplate = row.GameObject;
         return list;
     }

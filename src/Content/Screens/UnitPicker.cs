@@ -58,8 +58,6 @@ internal static class UnitPicker
     private static GameObject Row(EngineObject grid)
     {
         var row = Ui.Panel(grid, Plate.Card, 0).Named("Unit");
-        var button = row.GameObject.Add<VIDA_Button>();
-        (button.Look, button.ClickSound) = (ControlLook.None, (int)SystemSound.ECue.Select);
         var marks = row.GameObject.Add<SerializeValueBehaviour>().m_List;
 
         var body = Ui.Clear(row, "Body");
@@ -77,7 +75,7 @@ internal static class UnitPicker
         marks.AddField("use", Mark("In party", Plate.Dark));
         marks.AddField("no_entry", Mark("Can't go", Plate.Dark));
         marks.AddField("sameunit", Mark("Other self", Plate.Dark));
-        button.Click("UNITLIST_CHOOSE");
+        Ui.Press(row).Click("UNITLIST_CHOOSE");
         return row.Hidden().GameObject;
 
         GameObject Mark(string text, Plate plate)

@@ -35,7 +35,7 @@ public partial class GameManager
     public ChapterParam? FindArea(string? iname) => string.IsNullOrEmpty(iname) ? null : mAreas.FindLast(area => area.iname == iname);
 
     public ArchiveParam? FindArchiveByArea(string? area_iname) =>
-        string.IsNullOrEmpty(area_iname) ? null : mArchives.FindLast(archive => archive.area_iname == area_iname);
+        string.IsNullOrEmpty(area_iname) ? null : mArchives.FindLast(archive => archive.area_iname == area_iname || archive.area_iname_multi == area_iname);
 
     public QuestParam? FindQuest(string? iname) => string.IsNullOrEmpty(iname) ? null : mQuestsDict.GetValueOrDefault(iname);
 
@@ -53,6 +53,8 @@ public partial class GameManager
 
     private void ReadQuestList(Json_QuestList json, JSON_ChapterParam[] areas, JSON_ObjectiveParam[] objectives)
     {
+        Read([.. (json.archives ?? []).Where(static source => !string.IsNullOrEmpty(source.area_iname) || !string.IsNullOrEmpty(source.area_iname_multi))],
+            mArchives, static (archive, source) => archive.Deserialize(source));
         Read(areas, mAreas, (area, source) =>
         {
             area.Deserialize(source);
@@ -81,6 +83,7 @@ public partial class GameManager
         });
         Read(json.MapEffect ?? [], mMapEffectParam = [], (effect, source) => effect.Deserialize(source));
         Read(json.WeatherSet ?? [], mWeatherSetParam = [], (set, source) => set.Deserialize(source));
+        CombatPowerQuestParam.Deserialize(ref mCombatPowerQuestParam, json.CombatPowerQuest);
         DragonGodParam.Deserialize(ref mDragonGodParam, json.DragonGod);
     }
 

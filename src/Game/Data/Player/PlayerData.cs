@@ -82,7 +82,7 @@ public partial class PlayerData
     private readonly List<string> mSkins = [];
     internal List<BondData> mBondDatas = [];
     private readonly List<ExpansionPurchaseData> mExpansions = [];
-    private readonly CombatPowerData combatPowerData = new();
+    internal readonly CombatPowerData combatPowerData = new();
 
     public string Name { get => mName; set => mName = value; }
     public string CUID => mCuid;

@@ -23,6 +23,18 @@ public partial class CombatPowerData
     public int HighestCombatPower => m_HighestCombatPower;
     public bool IsChanged => m_IsChanged;
 
+    public int Total(CombatPowerQuestParam.eCombatPowerType kind) => kind switch
+    {
+        CombatPowerQuestParam.eCombatPowerType.Total => m_TotalCombatPower,
+        CombatPowerQuestParam.eCombatPowerType.Fire => m_TotalFireCombatPower,
+        CombatPowerQuestParam.eCombatPowerType.Water => m_TotalWaterCombatPower,
+        CombatPowerQuestParam.eCombatPowerType.Thunder => m_TotalThunderCombatPower,
+        CombatPowerQuestParam.eCombatPowerType.Wind => m_TotalWindCombatPower,
+        CombatPowerQuestParam.eCombatPowerType.Shine => m_TotalShineCombatPower,
+        CombatPowerQuestParam.eCombatPowerType.Dark => m_TotalDarkCombatPower,
+        _ => 0,
+    };
+
     public void UpdateCombatPower(IEnumerable<UnitData?>? units)
     {
         if (units == null) return;

@@ -1,4 +1,3 @@
-using Jx;
 using Vrn.Network.Encoding;
 
 namespace VIDA;
@@ -34,7 +33,7 @@ public partial class FlowNode_ReqMasterParam : FlowNode_Network
 
     public override void OnSuccess(WWWResult www)
     {
-        if (Read(www) is not { } master) return;
+        if (MasterAnswer.Read(this, www, static (MP_MasterParam answer) => answer.body) is not { } master) return;
         Network.RemoveAPI();
         var hub = GameManager.Instance;
         if (hub.mMasterParam is { } store) store.mDeserializeTime = nowTime;
@@ -59,28 +58,5 @@ public partial class FlowNode_ReqMasterParam : FlowNode_Network
         var result = GameManager.Instance.ReloadMasterDataWithLanguage(GameUtility.Config_Language, files);
         GameManager.HandleAnyLoadMasterDataErrors(result, flowNodeWillDisplayAnyErrorMessages: false);
         return result.Result == GameManager.ELoadMasterDataResult.SUCCESS;
-    }
-
-    /// <summary>None after an error, which is dealt with then.</summary>
-    private JSON_MasterParam? Read(WWWResult www)
-    {
-        if (SerializeCompressMethod == EncodingTypes.ESerializeCompressMethod.JSON)
-        {
-            if (Failed()) return null;
-            var json = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<JSON_MasterParam>>(www.text ?? "");
-            DebugUtility.Assert(json != null, "jsonRes == null");
-            return json.body;
-        }
-        var packed = SerializerCompressorHelper.Decode<MP_MasterParam?>(
-            www.rawResult!, true, EncodingTypes.GetCompressModeFromSerializeCompressMethod(SerializeCompressMethod));
-        DebugUtility.Assert(packed != null, "mpRes == null");
-        if (packed.stat != 0) Network.SetServerMetaDataAsError((Network.EErrCode)packed.stat, packed.stat_msg);
-        return Failed() ? null : packed.body;
-
-        bool Failed()
-        {
-            if (Network.IsError) OnFailed();
-            return Network.IsError;
-        }
     }
 }

@@ -8,6 +8,12 @@ public class ReqMasterParam : WebAPI
         (name, callback, serializeCompressMethod) = ("mst/10/master", response, method);
 }
 
+public class ReqQuestParam : WebAPI
+{
+    public ReqQuestParam(Network.ResponseCallback response, ESerializeCompressMethod method) =>
+        (name, callback, serializeCompressMethod) = ("mst/10/quest", response, method);
+}
+
 public class ReqSendAlterData : WebAPI
 {
     public ReqSendAlterData(Network.ResponseCallback response) => (name, callback, body) = ("master/log", response, GetRequestString(null));

@@ -1,0 +1,143 @@
+namespace VIDA;
+
+[Pin(0, "Refresh", PinTypes.Input, 0)]
+[Pin(1, "Leave the map", PinTypes.Input, 1)]
+[Pin(3, "To the top", PinTypes.Input, 3)]
+[Pin(4, "Back", PinTypes.Input, 4)]
+[Pin(40, "Left", PinTypes.Output, 40)]
+[Pin(50, "Refreshed", PinTypes.Output, 50)]
+[Pin(100, "Selected", PinTypes.Output, 100)]
+[Pin(200, "Tower selected", PinTypes.Output, 200)]
+public partial class QuestChapterList : Component, IFlowInterface
+{
+    public GameObject? ItemTemplate;
+    public GameObject? ItemContainer;
+    public string WorldMapControllerID = "";
+
+    /// <summary>The newest chapter comes first.</summary>
+    public bool Descending = true;
+    public bool RefreshOnStart = true;
+    public GameObject? BackButton;
+    public Vector2 DefaultScrollPos = new(0, 1);
+    public GameObject? BtnNormal;
+    public GameObject? BtnElite;
+
+    private readonly List<GameObject> mItems = [];
+
+    private static GameManager Hub => GameManager.Instance;
+
+    public void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case 0: Refresh(); break;
+            case 3:
+                GlobalVars.SelectedChapter.Set("");
+                Refresh();
+                break;
+            case 4: GoBack(); break;
+        }
+    }
+
+    public void ResetScroll()
+    {
+        if (ItemContainer.OrNull()?.InParents<ScrollView>() is { } scroll) scroll.NormalizedPosition = DefaultScrollPos;
+    }
+
+    public bool IsSectionHidden() => Hub.FindWorld(GlobalVars.SelectedSection) is { hidden: true };
+
+    public static bool IsChapterChildOf(ChapterParam? child, ChapterParam parent)
+    {
+        for (; child != null; child = child.parent)
+            if (child == parent) return true;
+        return false;
+    }
+
+    public void Refresh()
+    {
+        GameUtility.DestroyGameObjects(mItems);
+        mItems.Clear();
+        if (!ItemTemplate || !ItemContainer) return;
+        var (all, quests, now) = (Hub.mAreas.ToArray(), Hub.Player.AvailableQuests, Network.GetServerTime());
+        string? above = GlobalVars.SelectedChapter;
+        var chapters = all.Where(chapter => chapter.section == GlobalVars.SelectedSection &&
+            (string.IsNullOrEmpty(above) ? chapter.parent == null : chapter.parent?.iname == above) && ChapterContainsPlayableQuest(chapter, all, quests, now));
+        foreach (var chapter in Descending ? chapters.Reverse() : chapters)
+        {
+            var item = Add(chapter.prefabPath, OnNodeSelect);
+            DataSource.Bind(item, chapter);
+            var missions = quests.Where(quest => quest.ChapterID == chapter.iname && quest.HasMission() && quest.difficulty == GlobalVars.QuestDifficulty).ToList();
+            item.Get<UlmyChapterItem>()?.SetProgress(missions.Sum(static quest => quest.MissionNum),
+                missions.Sum(static quest => Enumerable.Range(0, quest.MissionNum).Count(quest.IsMissionClear)));
+            GameParameter.UpdateAll(item);
+        }
+        if (Hub.FindArea(above) != null) GameUtility.SetGameObjectActive(BackButton, true);
+        else if (!string.IsNullOrEmpty(GlobalVars.SelectedSection)) GameUtility.SetGameObjectActive(BackButton, !IsSectionHidden());
+        FlowNode_GameObject.ActivateOutputLinks(this, 50);
+    }
+
+    /// <summary>A chapter with others below opens in place.</summary>
+    public void OnNodeSelect(GameObject item)
+    {
+        if (DataSource.FindDataOfClass<ChapterParam>(item, null) is not { } chapter) return;
+        if (chapter.children.Count > 0)
+        {
+            GlobalVars.SelectedChapter.Set(chapter.iname);
+            Refresh();
+        }
+        else
+        {
+            OnItemSelect(item);
+        }
+    }
+
+    public void OnItemSelect(GameObject item)
+    {
+        if (DataSource.FindDataOfClass<ChapterParam>(item, null) is not { } chapter || IsOver(quest => quest.ChapterID == chapter.iname)) return;
+        GlobalVars.SelectedChapter.Set(chapter.iname);
+        FlowNode_GameObject.ActivateOutputLinks(this, 100);
+    }
+
+    protected override void Start()
+    {
+        GameUtility.SetGameObjectActive(ItemTemplate, false);
+        if (RefreshOnStart) Refresh();
+    }
+
+    private static bool IsOver(Predicate<QuestParam> belongs)
+    {
+        var quests = Array.FindAll(Hub.Player.AvailableQuests, quest => !quest.IsMulti && belongs(quest));
+        if (quests.Length == 0 || !quests.All(static quest => quest.IsJigen && !quest.IsDateUnlock())) return false;
+        UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.QUEST_OUT_OF_DATE"), null);
+        return true;
+    }
+
+    private void GoBack()
+    {
+        if (Hub.FindArea(GlobalVars.SelectedChapter) is { } chapter)
+        {
+            GlobalVars.SelectedChapter.Set(chapter.parent?.iname ?? "");
+            Refresh();
+            return;
+        }
+        ResetScroll();
+        if (!IsSectionHidden())
+        {
+            FlowNode_GameObject.ActivateOutputLinks(this, 40);
+            return;
+        }
+        GlobalVars.SelectedChapter.Set("");
+        Refresh();
+    }
+
+    private GameObject Add(string? path, ListItemEvents.ListItemEvent select)
+    {
+        var own = string.IsNullOrEmpty(path) ? null : AssetManager.Load<GameObject>("QuestChapters/" + path);
+        var item = Objects.Copy(own.OrNull() ?? ItemTemplate!);
+        item.RequireComponent<ListItemEvents>().OnSelect = select;
+        item.Transform.SetParent(ItemContainer!.Transform, keepWorld: false);
+        item.SetActive(true);
+        mItems.Add(item);
+        return item;
+    }
+}
