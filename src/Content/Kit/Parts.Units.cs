@@ -15,7 +15,7 @@ public static class UnitParts
         var tile = ground.GameObject.Add<UnitTile>();
         tile.Ground = Grounds(ground);
         tile.Picture = Ui.Picture(ground).Place(Align.LowerCenter, 0, side * 0.05f, side * 0.92f, side * 0.92f);
-        Ui.Image(ground, Skin.Piece("portrait_level")).Cover();
+        tile.LevelGround = Ui.Image(ground, Skin.Piece("portrait_level")).Cover().GameObject;
         Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
         tile.Element = Element(ground, side * 0.34f);
         Ground.SetDark(ground, true);

@@ -1,16 +1,8 @@
 namespace Content.Kit;
 
-/// <summary>Texts and signs that show the game's own values.</summary>
+/// <summary>Things that show the game's own values.</summary>
 public static class Values
 {
-    /// <summary>Lets a widget show a value of the game.</summary>
-    public static T Shows<T>(this T c, ParameterTypes type, int index = 0, int instance = 0) where T : Component
-    {
-        var parameter = c.GameObject.Add<GameParameter>();
-        (parameter.ParameterType, parameter.Index, parameter.InstanceType) = (type, index, instance);
-        return c;
-    }
-
     /// <summary>One of a quest's stars, lit once it is won.</summary>
     public static ImageArray Star(EngineObject parent, int index, float size = 28)
     {
@@ -18,6 +10,16 @@ public static class Values
         star.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Star)];
         star.Sprite = star.Images[0];
         return star.Shows(ParameterTypes.QUEST_BONUSOBJECTIVE_STATE, index);
+    }
+
+    /// <summary>What wins a star in a quest, and what one gets for it.</summary>
+    public static RowLayout Mission(EngineObject parent, int index)
+    {
+        var line = Ui.Line(parent);
+        Star(line, index, 26);
+        var text = Ui.Text(line, "").Grow().Shows(ParameterTypes.QUEST_BONUSOBJECTIVE, index);
+        Ui.Picture(line).Size(32, 32).GameObject.Add<MissionReward>().Mission = text.Get<GameParameter>();
+        return line;
     }
 
     /// <summary>The one way on from a screen about a quest, with what it costs.</summary>

@@ -18,6 +18,7 @@ internal static class Party
         quest.Transform.SetParent(window.Transform, false);
         quest.Place(Align.UpperLeft, 206, -18, 420, 46);
         window.QuestInfo = quest.GameObject;
+        window.QuestInfoButton = Ui.Press(quest);
 
         Teams(window);
         Members(window);

@@ -106,14 +106,7 @@ internal static class Quests
 
         var columns = Ui.Columns(right, 1.2f, 1);
         Ui.Text(columns[0], "Stars", TextLook.Heading);
-        preview.StarRewards = new RawImage[3];
-        for (int i = 0; i < 3; i++)
-        {
-            var line = Ui.Line(columns[0]);
-            Values.Star(line, i, 26);
-            Ui.Text(line, "").Grow().Shows(ParameterTypes.QUEST_BONUSOBJECTIVE, i);
-            preview.StarRewards[i] = Ui.Picture(line).Size(32, 32);
-        }
+        for (int i = 0; i < 3; i++) Values.Mission(columns[0], i);
         Ui.Text(columns[1], "Enemies", TextLook.Heading);
         var foes = Ui.Line(columns[1], 14);
         preview.FoeTemplate = UnitParts.Face(foes, 82).Hidden().GameObject;
@@ -128,5 +121,29 @@ internal static class Quests
         preview.Exp = Ui.Text(line2, "0", TextLook.Number);
         Values.Onward(foot, "Prepare").Click("QUESTS_PREPARE");
         return preview;
+    }
+
+    /// <summary>The same for a quest that the player is about to set out for.</summary>
+    [Tree("UI/QuestDetail")]
+    private static GameObject Detail()
+    {
+        var window = Ui.Window<QuestDetail>("QuestDetail").Plays(Motions.Dialog());
+        Ui.Header(window).Shows(ParameterTypes.QUEST_NAME);
+        Ui.Text(window, "", TextLook.Body).Shows(ParameterTypes.QUEST_DESCRIPTION);
+        var goal = Ui.Line(Ui.Panel(window, Plate.Inset));
+        Ui.Icon(goal, Sign.Flag);
+        Ui.Text(goal, "", TextLook.Strong).Grow().Shows(ParameterTypes.QUEST_OBJECTIVE);
+
+        Ui.Text(window, "Stars", TextLook.Heading);
+        var missions = Ui.Stack(window);
+        window.m_ContentRoot = missions.GameObject;
+        window.m_NoMissionText = Ui.Text(missions, "There are none to win here.", TextLook.Secondary).GameObject;
+        var row = Values.Mission(missions, 0).GameObject.Add<QuestMissionItem>();
+        (row.Star, row.ObjectigveParam) = (row.AllInChildren<GameParameter>(inactive: true)[0], row.AllInChildren<GameParameter>(inactive: true)[1]);
+        window.m_RewardItemTemplate = window.m_RewardUnitTemplate = window.m_RewardArtifactTemplate = window.m_RewardCardTemplate = window.m_RewardNothingTemplate = row;
+
+        var closer = window.GameObject.Add<WindowCloser>();
+        Ui.Button(Ui.Footer(window), "Close").Grow().GoesBack().Click(closer.Close);
+        return window.GameObject;
     }
 }

@@ -13,7 +13,6 @@ public class QuestPreview : Component, IFlowInterface
     public Label? Exp;
     public Label? Gold;
     public GameObject? FoeTemplate;
-    public RawImage[] StarRewards = [];
 
     private readonly List<GameObject> mFoes = [];
 
@@ -45,11 +44,6 @@ public class QuestPreview : Component, IFlowInterface
         GameUtility.SetText(Gold, quest.gold.ToString("N0"));
         if (Map) Map!.Texture = quest.map.FirstOrDefault() is { } map ? AssetManager.Load<Texture2D>("MapPictures/" + map.mapSceneName) : null;
         ShowFoes(quest);
-        for (int i = 0; i < StarRewards.Length; i++)
-        {
-            string? item = quest.bonusObjective?.ElementAtOrDefault(i)?.item;
-            StarRewards[i].Texture = string.IsNullOrEmpty(item) ? null : AssetManager.Load<Texture2D>("ItemIcon/" + Hub.MasterParam.GetItemParam(item)?.icon);
-        }
         GameParameter.UpdateAll(GameObject);
     }
 

@@ -22,6 +22,9 @@ public class UnitTile : Component, IGameParameter
     public GameObject[] Pips = [];
     public Label? Name;
     public Label? Level;
+
+    /// <summary>What the level lies on. Units that nobody has yet have none.</summary>
+    public GameObject? LevelGround;
     public Label? Job;
     public Label? Power;
 
@@ -30,13 +33,14 @@ public class UnitTile : Component, IGameParameter
         var unit = DataSource.FindDataOfClass<UnitData>(GameObject, null);
         if ((unit?.UnitParam ?? DataSource.FindDataOfClass<UnitParam>(GameObject, null)) is not { } param) return;
         int rarity = unit?.Rarity ?? param.rare;
-        if (Picture) Picture!.Texture = AssetManager.Load<Texture2D>(IsLarge ? "UnitImages/" + param.image : "Portraits/" + param.model);
+        if (Picture) Picture!.Texture = AssetManager.Load<Texture2D>(IsLarge ? AssetPath.UnitImage(param, unit?.CurrentJobId) : AssetPath.UnitIconSmall(param, unit?.CurrentJobId));
         if (Ground) Ground!.ImageIndex = Math.Min(rarity, Ground.Images.Length - 1);
         if (Element) Element!.ImageIndex = (int)(unit?.Element ?? param.element);
         if (Tint) Tint!.Color = Tints[(int)(unit?.Element ?? param.element)];
         for (int i = 0; i < Pips.Length; i++) Pips[i].SetActive(i <= rarity);
         GameUtility.SetText(Name, param.name);
         GameUtility.SetText(Level, unit == null ? "" : LocalizedText.Get("sys.UNIT_LEVEL_SHORT", unit.Lv));
+        GameUtility.SetGameObjectActive(LevelGround, unit != null);
         GameUtility.SetText(Job, unit?.CurrentJob?.Param.name ?? "");
         GameUtility.SetText(Power, (unit?.CalcTotalParameter() ?? 0).ToString("N0", CultureInfo.InvariantCulture));
     }
