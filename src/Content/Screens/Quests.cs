@@ -142,6 +142,7 @@ internal static class Quests
         (row.Star, row.ObjectigveParam) = (row.AllInChildren<GameParameter>(inactive: true)[0], row.AllInChildren<GameParameter>(inactive: true)[1]);
         window.m_RewardItemTemplate = window.m_RewardUnitTemplate = window.m_RewardArtifactTemplate = window.m_RewardCardTemplate = window.m_RewardNothingTemplate = row;
 
+        Ui.Space(window);
         var closer = window.GameObject.Add<WindowCloser>();
         Ui.Button(Ui.Footer(window), "Close").Grow().GoesBack().Click(closer.Close);
         return window.GameObject;

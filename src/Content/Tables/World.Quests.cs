@@ -18,7 +18,11 @@ public sealed partial class World
         Quests.objectives = [.. quests.Select(Objectives)];
         foreach (var world in Quests.worlds) Say<SectionParam>(questTexts, world.iname, world.name, world.expr);
         foreach (var area in Quests.areas) Say<ChapterParam>(questTexts, area.iname, area.name, area.expr);
-        foreach (var quest in Quests.quests) Say<QuestParam>(questTexts, quest.iname, quest.name, quest.expr);
+        foreach (var quest in Quests.quests)
+        {
+            Say<QuestParam>(questTexts, quest.iname, quest.name, quest.expr);
+            questTexts[typeof(QuestParam).GenerateLocalizedID(quest.iname, "COND")] = quest.cond;
+        }
 
         string ChapterOf(Sheet.Row quest) =>
             chapters.Find(chapter => chapter["land"] == quest["chapter"])?["iname"] ?? throw quest.Wrong("belongs to no chapter");
@@ -33,6 +37,7 @@ public sealed partial class World
             title = row["place"],
             name = row["name"],
             expr = row["about"],
+            cond = "Beat every enemy",
             world = Section,
             area = chapter,
             cond_quests = before,
