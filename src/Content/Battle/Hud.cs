@@ -29,6 +29,7 @@ internal static partial class Hud
             (n.ObjectTargetTemplate, n.TrickTargetTemplate) = (Ref.To<TargetPlate>(ThingPlatePath), Ref.To<TargetPlate>(TrapPlatePath));
             n.AttachTargetPanel = plates.GameObject;
         });
+        Gauges.AddDisplays(top, ui);
         Menu(top, ui);
         Stick(top, ui);
         Commands(top, ui);

@@ -7,6 +7,7 @@ internal static class Assets
     private static QuestAssets All()
     {
         var assets = new QuestAssets();
+        Gauges.AddTo(assets);
         Hud.AddTo(assets);
         Popups.AddTo(assets);
         return assets;

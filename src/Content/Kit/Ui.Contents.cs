@@ -57,20 +57,25 @@ public static partial class Ui
     /// <summary>A bar that fills; the slider's value moves it.</summary>
     public static Slider Gauge(EngineObject parent, GaugeKind kind = GaugeKind.Health, float value = 1, int parts = 10, bool thin = false)
     {
-        int height = thin ? 14 : 22;
-        var track = Sliced(Make<Image>(parent, "Gauge"), $"track_{height}").Size(height: height);
-        track.RaycastTarget = false;
-        var area = Make<RectTransform>(track, "Area").Cover(3, 3, 3, 3);
+        var (track, area) = Track(parent, parts, thin);
         var glaze = Image(area, Skin.Piece("gauge_" + kind.ToString().ToLowerInvariant())).Named("Fill");
         Stretch((RectTransform)glaze.Transform);
-        var marks = Make<TickMarks>(area, "Marks").Cover();
-        (marks.Parts, marks.Color, marks.RaycastTarget) = (parts, Skin.Ink with { A = 0.32f }, false);
-        Sliced(Image(track).Named("Frame"), $"gauge_{height}").Cover();
         var slider = track.GameObject.Add<Slider>();
         (slider.Look, slider.Interactable) = (ControlLook.None, false);
         slider.FillRect = (RectTransform)glaze.Transform;
         slider.Value = value;
         return Fill(slider);
+    }
+
+    /// <summary>A bar of health that also shows, in further colours, what would be lost or gained.</summary>
+    /// <param name="most">Shows how much of the maximum is left.</param>
+    public static GradientGauge HealthGauge(EngineObject parent, out GradientGauge most, int parts = 10, bool thin = false)
+    {
+        var (_, area) = Track(parent, parts, thin);
+        Image(area, Skin.Ink).Cover().RaycastTarget = false;
+        most = Image<GradientGauge>(area, Skin.Piece("gauge_plain")).Named("Most").Cover();
+        most.Color = Color.FromRgb(0x4A5688);
+        return Image<GradientGauge>(area, Skin.Piece("gauge_plain")).Named("Fill").Cover();
     }
 
     /// <summary>A number or a sign on the upper right corner of something.</summary>
@@ -82,6 +87,19 @@ public static partial class Ui
         var label = Text(plate, text, TextLook.Number, Align.MiddleCenter);
         label.Size = 16;
         return label.Cover();
+    }
+
+    // The frame lies above what fills the area, and hides its square ends.
+    private static (Image Track, RectTransform Area) Track(EngineObject parent, int parts, bool thin)
+    {
+        int height = thin ? 14 : 22;
+        var track = Sliced(Make<Image>(parent, "Gauge"), $"track_{height}").Size(height: height);
+        track.RaycastTarget = false;
+        var area = Make<RectTransform>(track, "Area").Cover(3, 3, 3, 3);
+        var marks = Make<TickMarks>(track, "Marks").Cover(3, 3, 3, 3);
+        (marks.Parts, marks.Color, marks.RaycastTarget) = (parts, Skin.Ink with { A = 0.32f }, false);
+        Sliced(Image(track).Named("Frame"), $"gauge_{height}").Cover();
+        return (track, area);
     }
 
     private static T Sliced<T>(T image, string piece) where T : Image

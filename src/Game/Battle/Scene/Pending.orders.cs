@@ -16,22 +16,6 @@ internal static class PendingForOrders
     }
 }
 
-public partial class BattleCameraFukan : Component
-{
-    public bool isDisp { get; private set; }
-
-    public void SetDisp(bool show) => isDisp = show;
-
-    public void SetCameraMode(SceneBattle.CameraMode mode) => SceneBattle.Instance.OrNull()?.OnCameraModeChange(mode);
-}
-
-public partial class BattleUnitDetail : Component
-{
-    public static BattleUnitDetail? Instance;
-
-    public void Refresh(Unit? unit) => throw new NotImplementedException();
-}
-
 public partial class SceneBattle
 {
     public Action OnQuestEnd = static () => { };

@@ -23,20 +23,6 @@ internal static class PendingForBattle
     }
 }
 
-public partial class BattleCameraControl : Component
-{
-    public void SetDisp(bool disp)
-    {
-    }
-}
-
-internal static class BattleSpeedController
-{
-    public static void SetUp()
-    {
-    }
-}
-
 internal static class HomeBgSection
 {
     public static void SetSection_QuestId(string questID)

@@ -9,6 +9,9 @@ public partial class Unit
     public static readonly string[] StrNameUnitConds = ConditionKeys("quest.BUD_COND_");
     public static readonly string[] StrDescUnitConds = ConditionKeys("quest.BUD_COND_DESC_");
 
+    /// <summary>The place of a single condition in these lists, and among icons for them.</summary>
+    public static int CondIndexOf(EUnitCondition condition) => BitOperations.TrailingZeroCount((ulong)condition);
+
     private static string[] ConditionKeys(string start) =>
         [.. Enum.GetNames<EUnitCondition>().Concat(OtherStates).Select(name => start + name.ToUpperInvariant())];
 }

@@ -103,15 +103,14 @@ public partial class TacticsUnitController
         else if (newHP < mCachedHP)
         {
             byte kept = (byte)(mCachedHP == 0 ? 0 : newHP * 255 / mCachedHP);
-            main.Colors = newHP == 0 ? [DamageColor with { A = 255 }] : [BaseColor with { A = kept }, DamageColor with { A = (byte)(255 - kept) }];
-            main.UpdateColors();
+            if (newHP == 0) main.UpdateColors(DamageColor with { A = 255 });
+            else main.UpdateColors(BaseColor with { A = kept }, DamageColor with { A = (byte)(255 - kept) });
         }
         else if (newHP > mCachedHP)
         {
             byte kept = (byte)(mCachedHP * 255 / newHP);
-            main.Colors = [BaseColor with { A = kept }, HealColor with { A = (byte)(255 - kept) }];
             main.UpdateValue(Share(newHP, most));
-            main.UpdateColors();
+            main.UpdateColors(BaseColor with { A = kept }, HealColor with { A = (byte)(255 - kept) });
         }
         else
         {

@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Art.Skin;
+
+/// <summary>What shows on the battle map whose somebody is, and who is meant.</summary>
+internal static class Marks
+{
+    public static void Make(Output to)
+    {
+        foreach (var (side, color) in new[] { ("player", 0x4F8DFFu), ("enemy", 0xE2553Au), ("neutral", 0x9AA6C4u) })
+        {
+            to.Piece("team_" + side, 26, 26, default, 0, pen =>
+            {
+                using var rim = Pen.Diamond(13, 13, 12.4f);
+                using var face = Pen.Diamond(13, 13, 9.4f);
+                pen.Fill(rim, SKColors.White);
+                pen.Stroke(rim, Palette.Ink, 1.2f);
+                pen.Fill(face, Palette.Hex(color));
+            });
+        }
+        foreach (var (name, color) in new[]
+                 {
+                     ("ink", Palette.Ink), ("cobalt", Palette.Cobalt), ("copper", Palette.Hex(0x2A9A74)), ("iron", Palette.Iron),
+                     ("plum", Palette.Hex(0x8657B4)),
+                 })
+        {
+            to.Piece("Marks/plate_" + name, 26, 26, new Rim(1, 1, 1, 1), 0, pen =>
+            {
+                using var face = Pen.Oct(0.5f, 0.5f, 25, 25, 7.5f);
+                pen.Fill(face, color);
+                pen.Stroke(face, SKColors.White, 2);
+            });
+        }
+        to.Piece("Marks/target", 64, 52, default, 0, static pen =>
+        {
+            using var arrow = SKPath.ParseSvgPathData("M6 6H58L32 46z");
+            pen.Fill(arrow, Palette.Yolk);
+            pen.Stroke(arrow, Palette.Ink, 6);
+        });
+        // White, since the ring takes its side's colour.
+        to.Piece("Marks/ring", 128, 128, default, 0, static pen =>
+        {
+            using var outer = Pen.Oct(4, 4, 120, 120, 36);
+            using var inner = Pen.Oct(20, 20, 88, 88, 27);
+            using var ring = outer.Op(inner, SKPathOp.Difference);
+            pen.Fill(outer, SKColors.White.Part(0.2));
+            pen.Fill(ring, SKColors.White);
+        });
+    }
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class SceneBattle
+{
+    [NonSerialized] public Action OnQuestEnd = static () => { };
+}

@@ -1,0 +1,22 @@
+namespace VIDA;
+
+/// <summary>Blurs the camera's picture away from a point.</summary>
+public class RadialBlurEffect : Component, IImageFilter
+{
+    public Material? BlurMaterial;
+    public float Strength;
+
+    /// <summary>From 0 to 1 across the picture.</summary>
+    public Vector2 Focus = new(0.5f);
+
+    public void Filter(RenderTexture source, RenderTexture? target)
+    {
+        bool blurs = BlurMaterial && Strength > 0;
+        if (blurs)
+        {
+            BlurMaterial!.SetVector("_focus", new(Focus, 0, 0));
+            BlurMaterial.SetFloat("_strength", Strength);
+        }
+        Graphics.Blit(source, target, blurs ? BlurMaterial : null);
+    }
+}

@@ -1,0 +1,47 @@
+namespace VIDA;
+
+/// <summary>One value of a unit, and how far it is from the unit's own.</summary>
+public class BattleUnitDetailStatus : Component
+{
+    public Label? StatusValue;
+    public Label? StatusValueUp;
+    public Label? StatusValueDown;
+    public GameObject? GoUpBG;
+    public GameObject? GoDownBG;
+    public Label? UpDownValue;
+
+    public enum eBudStat
+    {
+        MHP = 0,
+        MMP = 1,
+        ATK = 2,
+        DEF = 3,
+        MAG = 4,
+        MND = 5,
+        DEX = 6,
+        SPD = 7,
+        CRI = 8,
+        LUK = 9,
+        CMB = 10,
+        MOV = 11,
+        JMP = 12,
+        MAX = 13,
+    }
+
+    public void SetStatus(eBudStat stat, long val, long diff)
+    {
+        if (this.Get<ImageArray>() is { } image && (int)stat < image.Images.Length) image.ImageIndex = (int)stat;
+        Show(StatusValue, diff == 0, val.ToString());
+        Show(StatusValueUp, diff > 0, val.ToString());
+        Show(StatusValueDown, diff < 0, val.ToString());
+        Show(UpDownValue, diff != 0, diff.ToString("+0;-0"));
+        GameUtility.SetGameObjectActive(GoUpBG, diff > 0);
+        GameUtility.SetGameObjectActive(GoDownBG, diff < 0);
+    }
+
+    private static void Show(Label? label, bool shown, string text)
+    {
+        GameUtility.SetGameObjectActive(label, shown);
+        GameUtility.SetText(label, text);
+    }
+}
