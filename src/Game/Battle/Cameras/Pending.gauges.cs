@@ -1,6 +1,0 @@
-namespace VIDA;
-
-public partial class SceneBattle
-{
-    [NonSerialized] public Action OnQuestEnd = static () => { };
-}

@@ -1,0 +1,43 @@
+namespace VIDA;
+
+/// <summary>Shows a notice while a list has nothing to show.</summary>
+public class EmptyListActiveObject : Component, IFlowInterface, IGameParameter
+{
+    public const int PIN_IN_REFRESH = 0, PIN_OUT_EXIT = 10;
+
+    public Transform? TargetListParent;
+    public GameObject? EmptyTextObject;
+    public bool AlwaysCheck = true;
+
+    private bool mNeedCheck;
+
+    public void UpdateValue() => mNeedCheck = true;
+
+    public void Activated(int pinID)
+    {
+        if (pinID != PIN_IN_REFRESH) return;
+        mNeedCheck = true;
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_EXIT);
+    }
+
+    protected override void Awake()
+    {
+        TargetListParent = TargetListParent.OrNull() ?? Transform;
+        if (!EmptyTextObject) DebugUtility.LogWarning("EmptyListActiveObject:EmptyTextObjectがnullはおかしい");
+        GameUtility.SetGameObjectActive(EmptyTextObject, false);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (!AlwaysCheck && !mNeedCheck) return;
+        mNeedCheck = false;
+        if (TargetListParent) GameUtility.SetGameObjectActive(EmptyTextObject, IsEmpty(TargetListParent!));
+    }
+
+    private static bool IsEmpty(Transform list)
+    {
+        for (int i = 0; i < list.ChildCount; i++)
+            if (list.Child(i) is { GameObject.Active: true } child && child.LocalScale != Vector3.Zero) return false;
+        return true;
+    }
+}

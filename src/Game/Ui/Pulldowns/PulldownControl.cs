@@ -1,0 +1,130 @@
+namespace VIDA;
+
+/// <summary>What all pull-downs do: open, let a finger slide over the choices, close, and tell what was chosen.</summary>
+public abstract class PulldownControl : Selectable, IDrag, IBeginDrag, IEndDrag
+{
+    private const float ShortestSlide = 5;
+
+    public Label? SelectionText;
+    public string OpenSE = "", CloseSE = "", SelectSE = "";
+    [NonSerialized] public SelectItemEvent? OnSelectionChangeDelegate;
+
+    protected readonly List<PulldownItem> Items = [];
+    protected int mSelectionIndex = -1, mPrevSelectionIndex = -1;
+    protected bool mOpened;
+
+    // Once a finger has slid to a choice, the nearest one counts.
+    private bool mTrackTouchPosititon;
+
+    public delegate void SelectItemEvent(int value);
+
+    public int ItemCount => Items.Count;
+
+    /// <summary>The place of the choice, from 0. Setting it tells nobody.</summary>
+    public int Selection
+    {
+        get => mSelectionIndex;
+        set
+        {
+            if (value < 0 || value == mSelectionIndex || value >= Items.Count) return;
+            mSelectionIndex = value;
+            ShowSelection();
+            if (Items[value].Text.OrNull() is { } text && SelectionText) SelectionText!.Text = text.Text;
+            OnSelected();
+        }
+    }
+
+    public PulldownItem? GetItemAt(int index) => index >= 0 && index < Items.Count ? Items[index] : null;
+    public PulldownItem? GetCurrentSelection() => GetItemAt(Selection);
+
+    public abstract void OpenPulldown();
+    public abstract void ClosePulldown(bool se = true);
+
+    /// <summary>Tells of the choice, once.</summary>
+    public void TriggerItemChange()
+    {
+        Play(SelectSE);
+        if (mSelectionIndex == mPrevSelectionIndex || GetCurrentSelection() is not { } item) return;
+        mPrevSelectionIndex = mSelectionIndex;
+        OnChosen(item.Value);
+    }
+
+    public override void OnPointerDown(PointerInfo p)
+    {
+        base.OnPointerDown(p);
+        if (!IsInteractable()) return;
+        if (mOpened) ClosePulldown();
+        else OpenPulldown();
+    }
+
+    public virtual void OnBeginDrag(PointerInfo p)
+    {
+    }
+
+    public virtual void OnDrag(PointerInfo p)
+    {
+        if (mOpened) SelectNearestItem(p);
+    }
+
+    public virtual void OnEndDrag(PointerInfo p)
+    {
+        if (!mOpened || Vector2.Distance(p.Position, p.PressPosition) <= ShortestSlide) return;
+        Choose(p);
+    }
+
+    /// <summary>Chooses what lies under the pointer; false when there is nothing.</summary>
+    public bool SelectNearestItem(PointerInfo p)
+    {
+        int found = -1;
+        float nearest = float.PositiveInfinity;
+        for (int i = 0; i < Items.Count; i++)
+        {
+            var place = (RectTransform)Items[i].Transform;
+            if (!place.ToLocal(p.Position, out var local)) continue;
+            if (!mTrackTouchPosititon)
+            {
+                if (place.Rect.Contains(local)) found = i;
+            }
+            else if (local.Length() < nearest)
+            {
+                (found, nearest) = (i, local.Length());
+            }
+        }
+        if (found < 0) return false;
+        if (found != Selection) (mTrackTouchPosititon, Selection) = (true, found);
+        return true;
+    }
+
+    protected void Choose(PointerInfo p)
+    {
+        bool any = SelectNearestItem(p);
+        ClosePulldown(se: !any);
+        if (any) TriggerItemChange();
+    }
+
+    protected virtual void OnChosen(int value) => OnSelectionChangeDelegate?.Invoke(value);
+
+    protected virtual void OnSelected()
+    {
+    }
+
+    protected abstract void ShowSelection();
+
+    protected void SetOpened(bool opened)
+    {
+        (mOpened, mTrackTouchPosititon) = (opened, false);
+        if (opened) Play(OpenSE);
+    }
+
+    protected static void Play(string sound)
+    {
+        if (sound.Length > 0) MySound.Instance.PlaySEOneShot(sound);
+    }
+
+    protected void DestroyItems()
+    {
+        GameUtility.DestroyGameObjects(Items);
+        Items.Clear();
+        mSelectionIndex = -1;
+    }
+}

@@ -1,0 +1,32 @@
+namespace VIDA;
+
+/// <summary>A picture of a thing that tells more about it while it is held.</summary>
+public class BaseIcon : Component, IGameParameter, IHoldGesture, IPointerDown
+{
+    public virtual bool HasTooltip => true;
+
+    public virtual void UpdateValue()
+    {
+    }
+
+    public virtual void OnPointerDown(PointerInfo p) => HoldGestureObserver.StartHoldGesture(this);
+
+    public virtual void OnPointerHoldStart()
+    {
+        if (!HasTooltip) return;
+        var (place, scale) = (Transform.Position, this.InParents<CanvasScaler>(inactive: true)?.Transform.LocalScale ?? Vector3.One);
+        ShowTooltip(new(place.X / scale.X, place.Y / scale.Y));
+    }
+
+    public virtual void OnPointerHoldEnd()
+    {
+    }
+
+    public virtual void ShowTooltip(Vector2 screen)
+    {
+    }
+
+    public virtual void ShowTooltipByTap(Vector2 screen)
+    {
+    }
+}

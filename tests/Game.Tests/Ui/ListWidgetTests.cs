@@ -1,0 +1,140 @@
+namespace VIDA.Tests.Ui;
+
+/// <summary>Lists that keep only what is in sight.</summary>
+public class ListWidgetTests : GameTest
+{
+    private readonly GameObject view;
+
+    public ListWidgetTests() => view = Rect("View", null, new(200, 300));
+
+    [Fact]
+    public void A_grid_shows_the_rows_in_sight_and_follows_the_scroll()
+    {
+        var scroller = view.Add<ContentScroller>();
+        scroller.Horizontal = false;
+        var content = Rect("Content", view, default);
+        scroller.Content = (RectTransform)content.Transform;
+        var cell = Rect("Cell", content, new(100, 50)).Add<ContentNode>();
+        content.SetActive(false);
+        var grid = content.Add<ContentController>();
+        (grid.m_Node, grid.m_CellSize, grid.m_Constraint, grid.m_ConstraintCount) = (cell, new(100, 50), ContentController.Constraint.FixedColumnCount, 2);
+        content.SetActive(true);
+        var source = new ContentSource();
+        source.SetTable([.. Enumerable.Range(0, 1000).Select(static _ => new ContentSource.Param())]);
+
+        grid.Initialize(source, Vector2.Zero);
+        Assert.Equal(25000, ((RectTransform)content.Transform).Rect.Height);
+        Assert.Equal(Enumerable.Range(0, 14), Shown());
+
+        grid.anchoredPosition = new(0, 5000);
+        Frame();
+        Assert.Equal(Enumerable.Range(198, 16), Shown());
+        Assert.Equal(16, grid.GetNodeCount());
+        Assert.Empty(Errors);
+
+        IEnumerable<int> Shown() => grid.GetNodeAll().Where(static node => node.GameObject.Active).Select(static node => node.index).Order();
+    }
+
+    [Fact]
+    public void A_virtual_list_hands_its_bodies_on()
+    {
+        var scroll = view.Add<ScrollView>();
+        scroll.Horizontal = false;
+        var list = Rect("List", view, default).Add<VirtualList>();
+        (scroll.Content, list.ScrollRect, list.ItemSize) = ((RectTransform)list.Transform, scroll, new(100, 100));
+        List<int> asked = [];
+        list.OnGetItemObject = (id, _, current) =>
+        {
+            asked.Add(id);
+            return current ?? (RectTransform)Rect("Body", null, new(100, 100)).Transform;
+        };
+        for (int i = 0; i < 50; i++) list.AddItem(i);
+        Frame();
+        asked.Clear();
+
+        scroll.VerticalPosition = 0;
+        list.Rebuild();
+
+        Assert.Equal(Enumerable.Range(44, 6), asked.Order());
+        Assert.NotNull(list.FindItem(49));
+    }
+
+    [Fact]
+    public void A_fixed_list_turns_to_the_page_of_what_is_chosen()
+    {
+        view.Add<GridLayout>().CellSize = new(100, 100);
+        var list = view.Add<Paged>();
+        list.MaxSelection = 2;
+        string[] words = [.. Enumerable.Range(0, 20).Select(static n => "w" + n)];
+        list.SetData(words, typeof(string));
+        list.SetSelection([words[13]], invoke: true, focus: true);
+        int told = 0;
+        list.OnSelectionChange = _ => told++;
+        Frame();
+        Assert.Equal((2, 4, 1), (list.Page, list.MaxPage, told));
+
+        var first = list.Transform.Child(0).GameObject.Get<ListItemEvents>()!;
+        first.Select();
+        list.Transform.Child(2).GameObject.Get<ListItemEvents>()!.Select();
+        Assert.Equal([words[13], words[12]], list.Selection); // the third finds no room
+        first.Select();
+        Assert.Equal([words[13]], list.Selection);
+    }
+
+    [Fact]
+    public void A_pull_down_tells_once_of_a_new_choice()
+    {
+        var pulldown = Rect("Pulldown", view, new(100, 30)).Add<Pulldown>();
+        pulldown.PulldownMenu = (RectTransform)Rect("Menu", view, new(100, 90)).Transform;
+        var template = Rect("Template", view, new(100, 30));
+        (pulldown.PulldownItemTemplate, pulldown.PulldownText) = (template, template.Add<Label>());
+        pulldown.SelectionText = Rect("Caption", view, new(100, 30)).Add<Label>();
+        List<int> told = [];
+        pulldown.OnSelectionChangeDelegate = told.Add;
+        foreach (int value in (int[])[10, 20, 30]) pulldown.AddItem("v" + value, value);
+
+        pulldown.Selection = 1;
+        Assert.Empty(told);
+        pulldown.TriggerItemChange();
+        pulldown.TriggerItemChange();
+
+        Assert.Equal([20], told);
+        Assert.Equal("v20", pulldown.SelectionText.Text);
+    }
+
+    [Theory]
+    [InlineData("123", "123")]
+    [InlineData("1234", "1,234")]
+    [InlineData("1234567", "1,234,567")]
+    [InlineData("", "")]
+    public void Amounts_stand_in_groups(string raw, string shown) => Assert.Equal(shown, CurrencyBitmapText.CreateFormatedText(raw));
+
+    [Fact]
+    public void A_button_waits_for_its_field_and_for_the_network()
+    {
+        var button = Rect("Button", view, default).Add<Button>();
+        var field = Rect("Field", view, default).Add<InputField>();
+        var validator = button.GameObject.Add<UIValidator>();
+        (validator.Input, validator.Mask) = (field, CriticalSections.Network);
+        Frame();
+        Assert.False(button.Interactable);
+        field.Text = "Ada😀x";
+        Assert.Equal("Ada", field.Text);
+        Assert.True(button.Interactable);
+        CriticalSection.Enter(CriticalSections.Network);
+        Assert.False(button.Interactable);
+    }
+
+    private static GameObject Rect(string name, GameObject? parent, Vector2 size)
+    {
+        var o = new GameObject(name, typeof(RectTransform));
+        if (parent is not null) o.Transform.SetParent(parent.Transform, keepWorld: false);
+        ((RectTransform)o.Transform).SizeDelta = size;
+        return o;
+    }
+
+    private sealed class Paged : VIDA_FixedList
+    {
+        protected override GameObject CreateItem() => new("Item", typeof(RectTransform), typeof(ListItemEvents));
+    }
+}
