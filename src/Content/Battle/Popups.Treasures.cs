@@ -32,7 +32,7 @@ internal static partial class Popups
         var coins = Particles(gold, "shard_solid", Skin.Yolk, Color.FromRgb(0xFFE9A8));
         (coins.Looping, coins.Duration, coins.Rate, coins.Bursts) = (false, 0.6f, 0, [new Burst(0, 16)]);
         (coins.Shape, coins.Angle, coins.Gravity) = (EmitterShape.Cone, 24, 0.7f);
-        (coins.Lifetime, coins.StartSpeed, coins.StartSize, coins.Spin) = (new(0.5f, 0.8f), new(2.6f, 4), new(0.1f, 0.17f), new(-600, 600));
+        (coins.Lifetime, coins.StartSpeed, coins.StartSize, coins.Spin) = (new(0.45f, 0.7f), new(1.2f, 2.2f), new(0.1f, 0.17f), new(-600, 600));
         coins.Transform.LocalRotation = Angles.Euler(-90, 0, 0);
         coins.Transform.LocalPosition = Vector3.UnitY * 0.4f;
         return gold;

@@ -43,7 +43,7 @@ internal static partial class Popups
         var popup = Above("HugeDamage", 70).GameObject.Add<DamageDsgPopup>();
         popup.DigitSprites = Digits("damage");
         (popup.BillionSprite, popup.TrillionSprite) = (Skin.Piece("Digits/billion"), Skin.Piece("Digits/trillion"));
-        (popup.Spacing, popup.SpacingUnit, popup.DispTime) = (28, 60, 0.8f);
+        (popup.Spacing, popup.SpacingUnit, popup.DispTime) = (32, 64, 0.8f);
         var digit = Ui.Image(popup).Named("Digit").Plays(new MotionGraph().State("drop", new MotionClip().Zoom(2.2f, 1, 0.16f).Fade(0, 1, 0.08f)));
         popup.GoDispDigit = digit.Hidden().GameObject;
         return popup;
@@ -77,7 +77,7 @@ internal static partial class Popups
     {
         var popup = Above(name, 70).GameObject.Add<DamagePopup>();
         popup.DigitSprites = Digits(kind);
-        (popup.Spacing, popup.PopMin, popup.PopMax) = (26, 30, 58);
+        (popup.Spacing, popup.PopMin, popup.PopMax) = (32, 30, 58);
         (popup.Gravity, popup.Resititution, popup.KeepVisible, popup.FadeTime) = (-1500, 0.35f, 0.4f, 0.2f);
         return popup.Plays(new MotionGraph().State("pop", new MotionClip().Zoom(0.6f, swell, 0.1f).Zoom(swell, 1, 0.14f, begin: 0.1f)));
     }

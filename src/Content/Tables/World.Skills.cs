@@ -3,6 +3,8 @@ namespace Content.Tables;
 // Skills, the abilities that teach them, and the buffs and ailments that they cause.
 public sealed partial class World
 {
+    private const int GreatCost = 24;
+
     private static readonly int[] LearnedAt = [1, 3, 5, 8];
 
     private static readonly Dictionary<string, ParamTypes> Statuses = new()
@@ -70,6 +72,8 @@ public sealed partial class World
         Reach(skill, row);
         Act(skill, row, kind);
         Affect(skill, row);
+        // People announce their greatest skills.
+        if (!attack && job is not null && skill.cost >= GreatCost) skill.cutin = 1;
         if (row.Int("speed") is var speed and > 0) skill.ct_spd_ini = skill.ct_spd_max = (short)speed;
         Say<SkillParam>(iname, name, skill.expr);
         return skill;

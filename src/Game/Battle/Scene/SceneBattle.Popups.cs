@@ -66,8 +66,11 @@ public partial class SceneBattle
         return popup.GameObject;
     }
 
-    public GameObject? PopupDamageNumber(TacticsUnitController tuc, int number, float offs_y = 0) =>
-        PopupNumber(tuc, number, Color.White, mDamageTemplate, offs_y);
+    public GameObject? PopupDamageNumber(TacticsUnitController tuc, int number, float offs_y = 0)
+    {
+        if (tuc) FeelBlow(tuc, number);
+        return PopupNumber(tuc, number, Color.White, mDamageTemplate, offs_y);
+    }
 
     public GameObject? PopupHpHealNumber(TacticsUnitController tuc, int number, float offs_y = 0) =>
         PopupNumber(tuc, number, Color.White, mHpHealTemplate, offs_y);
