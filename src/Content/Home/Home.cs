@@ -44,8 +44,22 @@ internal static class Home
         Ui.Text(quest, "Quest", TextLook.KeyNumber).Place(Align.UpperLeft, 128, -26, 280, 54);
         Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 280, 26).Shows(ParameterTypes.QUEST_NAME);
         canvas.Add<HomeStatus>();
+        Door(canvas, "Options", Sign.Gear, 0, Options.Screen, "OPTIONS_CLOSE");
         canvas.SetActive(false);
         return canvas;
+    }
+
+    /// <summary>A button at the right edge that opens a window over the town.</summary>
+    private static void Door(GameObject canvas, string name, Sign sign, int place, Func<GameObject> screen, string closing)
+    {
+        string opening = "HOME_" + name.ToUpperInvariant();
+        var button = Ui.Button(canvas, "").Named(name).Place(Align.UpperRight, -26, -84 - place * 85, 78, 74).Click(opening);
+        button.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
+        Ui.Icon(button, sign, 30).Place(Align.UpperCenter, 0, -8, 30, 30);
+        Ui.Text(button, name, TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 76, 20).Color = Skin.Ink;
+        var node = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(screen);
+        canvas.Event(opening).Link(1, node, 100);
+        canvas.Event(closing).Link(1, node, 101);
     }
 
     /// <summary>Who plays: name, level and how far it is to the next.</summary>

@@ -36,6 +36,7 @@ public partial class GameParameter
         t.Clock(GLOBAL_PLAYER_CAVESTAMINAMAX, static () => Player.CaveStaminaMax.ToString());
         t.Clock(GLOBAL_PLAYER_CAVESTAMINATIME, static () => TimeManager.ToMinSecString(Player.GetNextCaveStaminaRecoverySec()));
 
+        t.Text(GLOBAL_PLAYER_FRIENDCODE, static _ => string.IsNullOrEmpty(Player.FUID) ? null : Player.FUID);
         t.Gauge(PLAYER_NUMUNITS, static _ => (Player.UnitNum, Player.UnitCap));
         t.Number(PLAYER_MAXUNITS, static _ => Player.UnitCap);
         t.Number(PLAYER_NUMITEMS, static _ => Player.GetItemSlotAmount());

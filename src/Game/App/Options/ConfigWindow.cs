@@ -1,0 +1,153 @@
+namespace VIDA;
+
+/// <summary>
+/// The player's options. Each control stands for one setting and stores every change at once; a layout may leave any of them out.
+/// </summary>
+[Pin(10, "UpdatePlayerInfo", PinTypes.Input, 10)]
+[Pin(100, "OnPlay", PinTypes.Input, 100)]
+[Pin(101, "PostOnPlay", PinTypes.Output, 101)]
+[Pin(200, "Revert Comment", PinTypes.Input, 200)]
+[Pin(201, "Revert Comment Finished", PinTypes.Output, 201)]
+public partial class ConfigWindow : Component, IFlowInterface
+{
+    public Slider? SoundVolume;
+    public Slider? MusicVolume;
+    public Slider? VoiceVolume;
+    public Toggle? UseAutoPlay;
+    public Toggle? UseBattleSpeed;
+    public Toggle? UsePushStamina;
+    public Toggle? UsePushNews;
+    public Toggle? ToggleChatState;
+    public Toggle? ToggleMultiState;
+    public Toggle? ShowSizeBeforeDownloading;
+    public Toggle? mDownloadPromt_Toggle;
+    public Toggle? mVibrateMulti_Toggle;
+    public Toggle? mVibrateStory_Toggle;
+
+    /// <summary>One for each way to move units, of which one is on.</summary>
+    public Toggle[] InputMethods = [];
+    public Toggle? MultiInvitationFlag;
+    public InputField? MultiInvitationComment;
+    public GameObject? LoginBonus;
+    public GameObject? LoginBonus28days;
+    public GameObject? PremiumLoginBonusOn;
+    public GameObject? PremiumLoginBonusOff;
+    public GameObject? AwardState;
+    public GameObject? SupportIcon;
+
+    private static PlayerData Player => GameManager.Instance.Player;
+
+    public void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case 10:
+                UpdatePlayerInfo();
+                break;
+            case 100:
+                FlowNode_GameObject.ActivateOutputLinks(this, 101);
+                break;
+            case 200:
+                RevertMultiInvitationComment();
+                FlowNode_GameObject.ActivateOutputLinks(this, 201);
+                break;
+        }
+    }
+
+    public void UpdatePlayerInfo()
+    {
+        if (AwardState) DataSource.Bind(AwardState!, Player);
+        if (SupportIcon && Player.FindUnitDataByUniqueID(GlobalVars.SelectedSupportUnitUniqueID) is { } unit) DataSource.Bind(SupportIcon!, unit);
+        GameParameter.UpdateAll(GameObject);
+    }
+
+    public void SetInitialDownloadPromptValue() => Show(mDownloadPromt_Toggle, GameUtility.Config_ToggleDownloadPrompt);
+
+    public void SetInitialVibrateValue()
+    {
+        Show(mVibrateMulti_Toggle, GameUtility.Config_ToggleVibrateMulti);
+        Show(mVibrateStory_Toggle, GameUtility.Config_ToggleVibrateStory);
+    }
+
+    public void UpdateDownloadPromptValue() => Flip(GameUtility.Config_ToggleDownloadPrompt);
+    public void UpdateVibrateMulti() => Flip(GameUtility.Config_ToggleVibrateMulti);
+    public void UpdateVibrateStory() => Flip(GameUtility.Config_ToggleVibrateStory);
+
+    public void OnInputMethodChange(bool y)
+    {
+        int chosen = y ? Array.FindIndex(InputMethods, static toggle => toggle && toggle.IsOn) : -1;
+        if (chosen >= 0) GameUtility.Config_InputMethod = (GameUtility.MoveInputMethods)chosen;
+    }
+
+    protected override void Start()
+    {
+        Keep(SoundVolume, GameUtility.Config_SoundVolume, static value => GameUtility.Config_SoundVolume = value);
+        Keep(MusicVolume, GameUtility.Config_MusicVolume, static value => GameUtility.Config_MusicVolume = value);
+        Keep(VoiceVolume, GameUtility.Config_VoiceVolume, static value => GameUtility.Config_VoiceVolume = value);
+        Keep(UseAutoPlay, GameUtility.Config_UseAutoPlay);
+        Keep(UseBattleSpeed, GameUtility.Config_UseBattleSpeed);
+        Keep(UsePushStamina, GameUtility.Config_UsePushStamina);
+        Keep(UsePushNews, GameUtility.Config_UsePushNews);
+        SetUpInvitation();
+        Keep(ToggleChatState, GameUtility.Config_ChatState);
+        Keep(ToggleMultiState, GameUtility.Config_MultiState);
+        foreach (var toggle in InputMethods)
+            if (toggle) toggle.Changed.Add(OnInputMethodChange);
+        if (InputMethods.ElementAtOrDefault((int)GameUtility.Config_InputMethod).OrNull() is { } method) method.IsOn = true;
+
+        GameUtility.SetGameObjectActive(LoginBonus, false);
+        GameUtility.SetGameObjectActive(LoginBonus28days, Player.LoginBonus28days is not null);
+        if (PremiumLoginBonusOn && PremiumLoginBonusOff)
+        {
+            bool premium = Player.PremiumLoginBonus is not null || Player.CheckEnablePremiumMember();
+            PremiumLoginBonusOn!.SetActive(premium);
+            PremiumLoginBonusOff!.SetActive(!premium);
+        }
+        Keep(ShowSizeBeforeDownloading, GameUtility.Config_IsEnableShowSizeBeforeDownloading);
+        UpdatePlayerInfo();
+    }
+
+    // Invitations belong to the server: they wait in the shared values until the options are sent.
+    private void SetUpInvitation()
+    {
+        if (MultiInvitationFlag)
+        {
+            GlobalVars.MultiInvitaionFlag = MultiInvitationFlag!.IsOn = Player.MultiInvitaionFlag;
+            MultiInvitationFlag.Changed.Add(static on => GlobalVars.MultiInvitaionFlag = on);
+        }
+        if (MultiInvitationComment)
+        {
+            GlobalVars.MultiInvitaionComment = Player.MultiInvitaionComment;
+            if (!string.IsNullOrEmpty(Player.MultiInvitaionComment)) MultiInvitationComment!.SetText(Player.MultiInvitaionComment);
+            MultiInvitationComment!.Changed.Add(static text => GlobalVars.MultiInvitaionComment = text);
+        }
+    }
+
+    private void RevertMultiInvitationComment()
+    {
+        if (!MultiInvitationComment) return;
+        MultiInvitationComment!.SetText(Player.MultiInvitaionComment ?? "");
+        GlobalVars.MultiInvitaionComment = Player.MultiInvitaionComment;
+    }
+
+    private static void Keep(Slider? slider, float value, Action<float> store)
+    {
+        if (!slider) return;
+        slider!.Value = value;
+        slider.Changed.Add(store);
+    }
+
+    private static void Keep(Toggle? toggle, BooleanConfig setting)
+    {
+        if (!toggle) return;
+        toggle!.IsOn = setting;
+        toggle.Changed.Add(on => setting.Value = on);
+    }
+
+    private static void Show(Toggle? toggle, bool on)
+    {
+        if (toggle) toggle!.IsOn = on;
+    }
+
+    private static void Flip(BooleanConfig setting) => setting.Value = !setting;
+}
