@@ -31,6 +31,14 @@ internal sealed partial class Call
         energy.pt -= amount;
     }
 
+    /// <summary>Adds energy, also beyond what fills up by itself. Somebody who has all that one can have gets none.</summary>
+    public void GainEnergy(int amount)
+    {
+        Check(Energy().pt < Rules.stmncap, EErrCode.AddStaminaLimit);
+        var energy = Player.Data.Change().stamina;
+        energy.pt = Math.Min(Sum(energy.pt, amount), Rules.stmncap);
+    }
+
     /// <summary>Every new level of the player brings energy, even beyond what fits.</summary>
     public void GainExp(int amount)
     {

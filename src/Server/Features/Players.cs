@@ -24,4 +24,15 @@ internal static class Players
         Call.Check(language is "en" or "ja" or "fr" or "de" or "es", EErrCode.IllegalParam);
         call.Player.Data.Change().language = language;
     }
+
+    /// <summary>How the player is invited to play together.</summary>
+    [Answers("setoption")]
+    public static object SetOption(Call call)
+    {
+        const int longest = 40;
+        string comment = call.Text("multi_comment");
+        Call.Check(comment.Length <= longest, EErrCode.IllegalComment);
+        call.Player.Data.Change().multi = new Json_Multi { is_multi_push = call.Number("is_multi_push") == 0 ? 0 : 1, multi_comment = comment };
+        return new Json_PlayerDataAll();
+    }
 }

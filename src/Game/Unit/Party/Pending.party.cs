@@ -6,8 +6,6 @@ public partial class GameManager
 {
     public List<RankingQuestParam> AvailableRankingQuesstParams { get; } = [];
 
-    public void StartBuyStaminaSequence(bool staminaLacking, PartyWindow2? window = null) => throw new NotImplementedException();
-
     public VS_MODE GetVSMode(long unixtime = -1) => VS_MODE.THREE_ON_THREE;
 }
 

@@ -1,0 +1,118 @@
+using System.Collections;
+using Jx;
+
+namespace VIDA;
+
+// Restoring stamina: with food that the player has, or for coins.
+public partial class GameManager
+{
+    private GameObject? mBuyCoinWindow;
+    private BuyCoinEvent? mOnBuyCoinEnd;
+    private BuyCoinEvent? mOnBuyCoinCancel;
+
+    public delegate void BuyCoinEvent();
+
+    public bool IsBuyCoinWindowOpen => mBuyCoinWindow;
+
+    /// <summary>Offers to restore stamina, by food first.</summary>
+    /// <param name="staminaLacking">The player wanted something that takes more than there is.</param>
+    public void StartBuyStaminaSequence(bool staminaLacking, PartyWindow2? window = null)
+    {
+        if (mPlayer.IsHaveHealAPItems())
+        {
+            StartTask(StartBuyStaminaSequence2(window));
+            return;
+        }
+        string question = staminaLacking ? "sys.STAMINA_NOT_ENOUGH" : "sys.RESET_STAMINA";
+        UIUtility.ConfirmBox(LocalizedText.Get(question, mPlayer.GetStaminaRecoveryCost(), mMasterParam.FixParam.StaminaAdd), _ => ContinueBuyStamina(), null);
+    }
+
+    public IEnumerator StartBuyStaminaSequence2(PartyWindow2? window)
+    {
+        yield return null;
+        var load = AssetManager.LoadAsync<GameObject>("UI/HealAP");
+        while (load is { isDone: false }) yield return null;
+        if (load?.asset is not GameObject template) yield break;
+        var canvas = UIUtility.PushCanvas();
+        var screen = Objects.Copy(template, canvas.Transform);
+        if (screen.Get<HealAp>() is { } food)
+        {
+            food.Refresh(true, window, false);
+            while (food) yield return null;
+        }
+        Objects.Destroy(canvas.GameObject);
+    }
+
+    public void ContinueBuyStamina()
+    {
+        if (mPlayer.StaminaBuyNum >= mMasterParam.GetVipBuyStaminaLimit(mPlayer.VipRank))
+            UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.STAMINA_BUY_LIMIT"), null);
+        else if (NotRequiredHeal() && CoinShortage() && Network.Mode != Network.EConnectMode.Offline)
+            Network.RequestAPI(new ReqItemAddStmPaid(OnBuyStamina));
+    }
+
+    /// <summary>Whether there is room for more; if not, the player is told.</summary>
+    public bool NotRequiredHeal()
+    {
+        if (mPlayer.Stamina < mPlayer.StaminaStockCap) return true;
+        UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINAFULL"), null);
+        return false;
+    }
+
+    /// <summary>Whether the coins suffice; if not, the player may buy some.</summary>
+    public bool CoinShortage()
+    {
+        if (mPlayer.Coin >= mPlayer.GetStaminaRecoveryCost()) return true;
+        ConfirmBuyCoin(null, null);
+        return false;
+    }
+
+    public void ConfirmBuyCoin(BuyCoinEvent? onEnd, BuyCoinEvent? onCancel)
+    {
+        (mOnBuyCoinEnd, mOnBuyCoinCancel) = (onEnd, onCancel);
+        mBuyCoinWindow = UIUtility.ConfirmBox(LocalizedText.Get("sys.OUT_OF_COIN_CONFIRM_BUY_COIN"), _ => StartBuyCoinSequence(), OnBuyCoinConfirmCancel);
+    }
+
+    public void StartBuyCoinSequence()
+    {
+        if (GameSettings.Instance.Dialog_BuyCoin.OrNull() is not { } template) return;
+        mBuyCoinWindow = Objects.Copy(template);
+        mBuyCoinWindow.RequireComponent<DestroyEventListener>().Listeners += OnBuyCoinEnd;
+    }
+
+    private void OnBuyCoinEnd(GameObject go)
+    {
+        (var tell, mOnBuyCoinEnd) = (mOnBuyCoinEnd, null);
+        tell?.Invoke();
+    }
+
+    private void OnBuyCoinConfirmCancel(GameObject? go)
+    {
+        (var tell, mOnBuyCoinCancel) = (mOnBuyCoinCancel, null);
+        tell?.Invoke();
+    }
+
+    private void OnBuyStamina(WWWResult www)
+    {
+        if (Network.IsError && Network.ErrCode == Network.EErrCode.StaminaCoinShort)
+        {
+            Network.RemoveAPI();
+            Network.ResetError();
+            return;
+        }
+        if (Network.IsError || JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_PlayerDataAll>>(www.text!).body?.player is not { } player)
+        {
+            FlowNode_Network.Retry();
+            return;
+        }
+        mPlayer.Deserialize(player);
+        Network.RemoveAPI();
+        UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINARECOVERED", mMasterParam.FixParam.StaminaAdd), null);
+        GlobalEvent.Invoke("REFRESH_COIN_STATUS", this);
+    }
+}
+
+public class ReqItemAddStmPaid : WebAPI
+{
+    public ReqItemAddStmPaid(Network.ResponseCallback response) => (name, body, callback) = ("item/addstmpaid", GetRequestString(null), response);
+}

@@ -1,0 +1,89 @@
+namespace VIDA;
+
+/// <summary>Lists the food that restores stamina.</summary>
+[Pin(0, "Refresh", PinTypes.Input, 0)]
+[Pin(10, "Click Use", PinTypes.Input, 10)]
+[Pin(1, "Close", PinTypes.Output, 1)]
+[Pin(2, "NotRequiredHeal", PinTypes.Output, 2)]
+[Pin(3, "HealCoin", PinTypes.Output, 3)]
+[Pin(4, "Heal", PinTypes.Output, 4)]
+[Pin(5, "HealOverFlow", PinTypes.Output, 5)]
+public class HealAp : Component, IFlowInterface
+{
+    public GameObject mItemParent;
+    public ListItemEvents mItemBase;
+
+    /// <summary>How much is missing for what the player wants to do.</summary>
+    public Label? LackAp;
+    public Slider? silder;
+    public GameObject? QuestInfo;
+    public HealApBar bar;
+    public Label? now_ap;
+    public Label? max_ap;
+    public Label? pre_ap;
+    public Label? heal_coin_text;
+    public Label? heal_coin_num;
+
+    public void Activated(int pinID)
+    {
+        if (pinID == 10) OnClickHeal();
+    }
+
+    public void Refresh(bool is_quest, PartyWindow2? party, bool is_adventure)
+    {
+        var game = GameManager.Instance;
+        var player = game.Player;
+        player.UpdateStamina();
+        foreach (var food in game.MasterParam.Items ?? [])
+            if (food.type == EItemType.ApHeal) AddRow(food, player);
+        mItemBase.GameObject.SetActive(false);
+
+        var quest = is_quest ? game.FindQuest(GlobalVars.SelectedQuestID) : null;
+        GameUtility.SetGameObjectActive(QuestInfo, quest is not null);
+        if (quest is not null)
+        {
+            int need = quest.RequiredApWithPlayerLv(player.Lv) * Math.Max(GlobalVars.RaidNum, 1);
+            GameUtility.SetText(LackAp, LocalizedText.Get("sys.TEXT_APHEAL_LACK_POINT", need - player.Stamina));
+        }
+        if (silder) (silder!.Max, silder.Min, silder.Value) = (player.StaminaStockCap, 0, player.Stamina);
+        GameUtility.SetText(now_ap, player.Stamina.ToString());
+        GameUtility.SetText(max_ap, player.StaminaStockCap.ToString());
+        GameUtility.SetText(pre_ap, player.Stamina.ToString());
+        GameUtility.SetText(heal_coin_text, LocalizedText.Get("sys.SKIPBATTLE_HEAL_NUM", game.MasterParam.FixParam.StaminaAdd));
+        GameUtility.SetText(heal_coin_num, player.GetStaminaRecoveryCost().ToString());
+        if (player.Stamina >= player.StaminaStockCap) UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINAFULL"), _ => Fire(2));
+    }
+
+    public void HealApCoin() => Fire(3);
+
+    /// <summary>Eats; with a question first when some would go to waste.</summary>
+    public void OnClickHeal() => Fire(bar.IsOverFlow ? 5 : 4);
+
+    private void AddRow(ItemParam food, PlayerData player)
+    {
+        var stock = player.FindItemDataByItemID(food.iname);
+        if (stock is null)
+        {
+            stock = new ItemData();
+            stock.Setup(0, food, 0);
+        }
+        var row = Objects.Copy(mItemBase, mItemParent.Transform);
+        row.OnSelect = OnSelect;
+        row.GameObject.SetActive(true);
+        if (row.Get<Button>() is { } button)
+        {
+            button.Interactable = stock.Num > 0;
+            button.Clicked.Add(row.Select);
+        }
+        DataSource.Bind(row.GameObject, stock);
+        GameParameter.UpdateAll(row.GameObject);
+    }
+
+    private void OnSelect(GameObject go)
+    {
+        DataSource.Bind(GameObject, DataSource.FindDataOfClass<ItemData>(go, null));
+        Fire(1);
+    }
+
+    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
+}
