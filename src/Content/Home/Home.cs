@@ -36,14 +36,15 @@ internal static class Home
         var canvas = new GameObject("Screen", typeof(Canvas), typeof(Raycaster));
         canvas.Get<Canvas>()!.SortingOrder = 10;
         Plate(canvas);
-        Purse(canvas);
+        var energy = Purse(canvas);
 
         var quest = Ui.Button(canvas, "", ButtonKind.Yolk, ButtonSize.Main).Named("Quest").Place(Align.LowerRight, -26, 20, 428, 142).Click("HOME_QUEST");
         quest.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
         Ui.Icon(quest, Sign.Flag, 84).Place(Align.MiddleLeft, 28, 4, 84, 84).Color = Skin.Ink;
         Ui.Text(quest, "Quest", TextLook.KeyNumber).Place(Align.UpperLeft, 128, -26, 280, 54);
         Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 280, 26).Shows(ParameterTypes.QUEST_NAME);
-        canvas.Add<HomeStatus>();
+        var status = canvas.Add<HomeStatus>();
+        Ui.Button(energy, "+", ButtonKind.Yolk, ButtonSize.Small).Named("More").Place(Align.MiddleRight, 6, 0, 30, 30).Click(status.RestoreStamina);
         Door(canvas, "Options", Sign.Gear, 0, Options.Screen, "OPTIONS_CLOSE");
         canvas.SetActive(false);
         return canvas;
@@ -74,14 +75,15 @@ internal static class Home
     }
 
     /// <summary>What the player has to spend.</summary>
-    private static void Purse(GameObject canvas)
+    private static Image Purse(GameObject canvas)
     {
-        var energy = Pill(canvas, Emblem.Cup, -330, 150);
+        var energy = Pill(canvas, Emblem.Cup, -336, 172);
         Ui.Text(energy, "", TextLook.Number, Align.MiddleRight).Place(Align.MiddleLeft, 34, 0, 40, 26).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINA);
         Ui.Text(energy, "/", TextLook.Number).Place(Align.MiddleLeft, 77, 0, 10, 26);
         Ui.Text(energy, "", TextLook.Number).Place(Align.MiddleLeft, 88, 0, 50, 26).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINAMAX);
         Amount(Pill(canvas, Emblem.Coin, -178, 140), ParameterTypes.GLOBAL_PLAYER_GOLD);
         Amount(Pill(canvas, Emblem.Gem, -26, 140), ParameterTypes.GLOBAL_PLAYER_COIN);
+        return energy;
     }
 
     private static Image Pill(GameObject canvas, Emblem sign, float x, float width)

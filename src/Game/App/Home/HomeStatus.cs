@@ -3,6 +3,8 @@ namespace VIDA;
 /// <summary>Tells the widgets of the home screen who leads the party and which quest comes next.</summary>
 public class HomeStatus : Component
 {
+    public void RestoreStamina() => GameManager.Instance.StartBuyStaminaSequence(false);
+
     protected override void OnEnable()
     {
         var player = GameManager.Instance.Player;

@@ -16,6 +16,8 @@ public partial class HomeWindow
         {
             StartFadeout,
             WaitCriticalSection,
+            WaitAnyDownload,
+            WaitDownloadNextScene,
             WaitFadeout,
             StartLoadNextScene,
             WaitLoadNextScene,
@@ -64,6 +66,13 @@ public partial class HomeWindow
                         if (CriticalSection.IsActive) return null;
                         CriticalSection.Enter(CriticalSections.SceneChange);
                     }
+                    return eChangeSceneState.WaitAnyDownload;
+                case eChangeSceneState.WaitAnyDownload:
+                    if (!AssetDownloader.isDone) return null;
+                    return Fetch(self) ? eChangeSceneState.WaitDownloadNextScene : eChangeSceneState.WaitFadeout;
+                case eChangeSceneState.WaitDownloadNextScene:
+                    if (!AssetDownloader.isDone) return null;
+                    ProgressWindow.Close();
                     return eChangeSceneState.WaitFadeout;
                 case eChangeSceneState.WaitFadeout:
                     return self.mFadingOut ? null : eChangeSceneState.StartLoadNextScene;
@@ -102,6 +111,17 @@ public partial class HomeWindow
                 default:
                     return FadeController.Instance.IsFading(0) ? null : eChangeSceneState.TransitionNextState;
             }
+        }
+
+        /// <summary>Whether something of the new room still has to come from the server.</summary>
+        private static bool Fetch(HomeWindow self)
+        {
+            if (!AssetManager.IsAssetBundle(self.mDesiredSceneName)) return false;
+            AssetManager.PrepareAssets(self.mDesiredSceneName);
+            if (AssetDownloader.isDone) return false;
+            ProgressWindow.OpenGenericDownloadWindow(false, true);
+            AssetDownloader.StartDownload(false);
+            return true;
         }
 
         // The room that was there stays.

@@ -64,7 +64,7 @@ public partial class HomeWindow
         else DebugUtility.LogError("リロードするシーンが存在しません");
     }
 
-    private static void PlayHomeMusic() => MySound.Instance.PlayBGM(GameManager.Instance.GetCurrentSectionParam()?.bgm is { Length: > 0 } own ? own : "BGM_0027");
+    private static void PlayHomeMusic() => FlowNode_PlayBGM.PlayHomeBGM();
 
     private static void SendSceneChangeLog(string before, string after)
     {

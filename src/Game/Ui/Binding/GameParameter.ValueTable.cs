@@ -25,6 +25,7 @@ public partial class GameParameter
             AddFighters(this);
             AddJobs(this);
             AddOthers(this);
+            AddItems(this);
         }
 
         public static Action<GameParameter>? Of(ParameterTypes type) => All.shows.GetValueOrDefault(type);

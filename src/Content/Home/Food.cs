@@ -1,0 +1,75 @@
+using Content.Kit;
+
+namespace Content.Home;
+
+/// <summary>Food that restores stamina: the list, and beside it how much of the chosen one to eat.</summary>
+internal static class Food
+{
+    [Tree("UI/HealAP")]
+    internal static GameObject Screen()
+    {
+        var window = Ui.Window("HealAP", WindowSize.Large).Plays(Motions.Dialog());
+        var food = window.GameObject.Add<HealAp>();
+        Ui.Header(window, "Restore stamina", exit: "Closed");
+        var pins = food.Pins();
+        var state = Ui.Line(window);
+        Ui.Icon(state, Emblem.Cup, 40);
+        food.now_ap = Ui.Text(state, "0", TextLook.Name);
+        Ui.Text(state, "of", TextLook.Secondary);
+        food.max_ap = Ui.Text(state, "0", TextLook.Name);
+        food.silder = Ui.Gauge(state, GaugeKind.Jewel, 0);
+        food.LackAp = Ui.Text(state, "", TextLook.Secondary, Align.MiddleRight);
+        food.QuestInfo = food.LackAp.GameObject;
+
+        var sides = Ui.Columns(window, 1, 1);
+        var list = Ui.List(sides[0]);
+        food.mItemParent = list.Content!.GameObject;
+        food.mItemBase = Row(list);
+
+        var panel = Ui.Panel(sides[1], Plate.Inset, 20).Named("Amount").Hidden();
+        food.bar = Amount(panel);
+        var eat = Ui.Button(panel, "Eat", ButtonKind.Yolk, ButtonSize.Main).Click("HEALAP_EAT");
+        eat.Grow();
+        var show = window.Node<FlowNode_ToggleGameObject>(n => n.Target = panel.GameObject);
+        pins.Link(1, show, 11).Link(1, window.Node<FlowNode_ToggleGameObject>(n => n.Target = panel.GameObject), 10);
+        window.Event("HEALAP_EAT").Link(1, pins, 10);
+
+        var ask = window.Node<FlowNode_YesNoDialog>(static n => (n.Title, n.Text, n.yesText, n.noText) = ("Restore stamina", "That is more than the crew can use. Eat it all the same?", "Eat", "Keep"));
+        var send = window.Node<FlowNode_ReqHealAp>();
+        pins.Link(4, send, 0);
+        pins.Link(5, ask, 10);
+        ask.Link(1, send, 0);
+        var close = window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject);
+        send.Link(1, close, 10);
+        pins.Link(2, close, 10);
+        window.Event("HEALAP_CLOSED").Link(1, close, 10);
+        return window.GameObject;
+    }
+
+    private static ListItemEvents Row(ScrollView list)
+    {
+        var row = Ui.Row<VIDA_Button>(list);
+        row.Look = ControlLook.None;
+        Ui.Picture(row).Size(62, 62).Shows(ParameterTypes.ITEM_ICON);
+        var texts = Ui.Stack(row);
+        Ui.Text(texts, "", TextLook.Heading).Shows(ParameterTypes.ITEM_NAME);
+        Ui.Text(texts, "", TextLook.Secondary).Shows(ParameterTypes.ITEM_DESC);
+        Ui.Text(row, "0", TextLook.Name).Shows(ParameterTypes.ITEM_AMOUNT);
+        return row.GameObject.Add<ListItemEvents>();
+    }
+
+    private static HealApBar Amount(Image panel)
+    {
+        var bar = panel.GameObject.Add<HealApBar>();
+        bar.HealApBase = panel.GameObject;
+        bar.ItemCheckUse = Ui.Text(panel, "", TextLook.Name, Align.MiddleCenter);
+        var (minus, number, plus) = Ui.Counter(Ui.Line(panel, align: Align.MiddleCenter));
+        (bar.down_button, bar.Num, bar.up_button) = (minus.Click(bar.Down), number, plus.Click(bar.Up));
+        bar.slider = Ui.Slider(panel, 1, 2, whole: true);
+        var gain = Ui.Line(panel, align: Align.MiddleCenter);
+        Ui.Icon(gain, Emblem.Cup, 34);
+        Ui.Text(gain, "+", TextLook.Name);
+        bar.HealApNum = Ui.Text(gain, "0", TextLook.Name);
+        return bar;
+    }
+}
