@@ -45,7 +45,8 @@ internal static class Home
         Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 280, 26).Shows(ParameterTypes.QUEST_NAME);
         var status = canvas.Add<HomeStatus>();
         Ui.Button(energy, "+", ButtonKind.Yolk, ButtonSize.Small).Named("More").Place(Align.MiddleRight, 6, 0, 30, 30).Click(status.RestoreStamina);
-        Door(canvas, "Options", Sign.Gear, 0, Options.Screen, "OPTIONS_CLOSE");
+        Door(canvas, "Map", Sign.Eye, 0, World.Screen, "WORLD_CLOSE");
+        Door(canvas, "Options", Sign.Gear, 1, Options.Screen, "OPTIONS_CLOSE");
         canvas.SetActive(false);
         return canvas;
     }

@@ -16,6 +16,7 @@ internal static class Town
         Under(town, Grounds.Ground("kiln_square"));
         Under(town, Eye());
         var place = new GameObject("Place").At(9.5f, 0.5f, 2.6f, 180);
+        People.Shadow(place);
         Under(town, place);
 
         var talk = new GameObject("Talk", typeof(Canvas), typeof(Raycaster));

@@ -63,7 +63,7 @@ internal static class People
 
     private static void Hang(GameObject o, Transform on) => o.Transform.SetParent(on, keepWorld: false);
 
-    private static void Shadow(GameObject under)
+    internal static void Shadow(GameObject under)
     {
         var projector = new GameObject("Shadow").At(0, 1, 0, 0).Add<Projector>();
         projector.Transform.LocalRotation = Angles.Euler(90, 0, 0);

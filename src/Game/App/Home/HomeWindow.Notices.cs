@@ -35,6 +35,7 @@ public partial class HomeWindow
             PlayerPrefsUtility.SetInt(LastLevel, player.Lv);
             PlayerPrefsUtility.SetInt(LastVip, player.VipRank);
         }
+        LevelLock.UpdateLockStates();
         GlobalVars.GPPPopupEnabled = true;
     }
 

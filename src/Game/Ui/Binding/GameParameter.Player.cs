@@ -47,5 +47,17 @@ public partial class GameParameter
         t.Number(GLOBAL_PLAYER_COINCOM, static _ => Player.ComCoin);
         t.Number(GLOBAL_PLAYER_FREECOINSET, static _ => Player.FreeCoin + Player.ComCoin);
         t.Number(GLOBAL_PLAYER_PIECEPOINT, static _ => Player.PiecePoint);
+
+        Rise(PLAYERLEVELUP_LEVEL, static info => info.LevelPrev);
+        Rise(PLAYERLEVELUP_LEVELNEXT, static info => info.LevelNext);
+        Rise(PLAYERLEVELUP_STAMINA, static info => info.StaminaNext);
+        Rise(PLAYERLEVELUP_STAMINAMAX, static info => info.StaminaMaxPrev);
+        Rise(PLAYERLEVELUP_STAMINAMAXNEXT, static info => info.StaminaMaxNext);
+        Rise(PLAYERLEVELUP_FRIENDNUM, static info => info.MaxFriendNumPrev);
+        Rise(PLAYERLEVELUP_FRIENDNUMNEXT, static info => info.MaxFriendNumNext);
+        t.Text(PLAYERLEVELUP_UNLOCKINFO, static p => p.Bound<PlayerLevelUpInfo>()?.UnlockInfo.ElementAtOrDefault(p.Index));
+
+        void Rise(ParameterTypes type, Func<PlayerLevelUpInfo, int> value) =>
+            t.Add(type, static p => p.Bound<PlayerLevelUpInfo>(), (p, info) => p.SetTextValue(value(info)));
     }
 }

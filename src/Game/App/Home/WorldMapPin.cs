@@ -1,0 +1,27 @@
+namespace VIDA;
+
+/// <summary>A chapter's place on the world map: how much of it is done, and whether the story goes on there.</summary>
+public class WorldMapPin : Component
+{
+    public string ChapterID = "";
+    public Label? Progress;
+
+    /// <summary>Shown where the story goes on.</summary>
+    public GameObject? Here;
+
+    /// <summary>Shown while the story has not come this far.</summary>
+    public GameObject? Ahead;
+
+    protected override void OnEnable()
+    {
+        var game = GameManager.Instance;
+        if (game.FindArea(ChapterID) is not { } chapter) return;
+        var quests = game.mQuests.FindAll(quest => quest.ChapterID == ChapterID);
+        int done = quests.Count(static quest => quest.state == QuestStates.Cleared);
+        GameUtility.SetText(Progress, $"{done} / {quests.Count}");
+        GameUtility.SetGameObjectActive(Here, game.Player.FindLastStoryQuest()?.ChapterID == ChapterID);
+        GameUtility.SetGameObjectActive(Ahead, !quests.Exists(static quest => quest.IsQuestCondition()));
+        DataSource.Bind(GameObject, chapter);
+        GameParameter.UpdateAll(GameObject);
+    }
+}

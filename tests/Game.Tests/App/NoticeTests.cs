@@ -1,0 +1,33 @@
+namespace VIDA.Tests;
+
+public sealed class NoticeTests : GameTest
+{
+    [Fact]
+    public void Notices_wait_until_they_may_show_then_stack_and_leave_from_the_top()
+    {
+        var list = new GameObject("List", typeof(RectTransform));
+        list.SetActive(false);
+        var notices = list.Add<NotifyList>();
+        notices.ListParent = (RectTransform)list.Transform;
+        var item = new GameObject("Item", typeof(RectTransform)).Add<NotifyListItem>();
+        item.Message = item.GameObject.Add<Label>();
+        item.GameObject.Add<LayoutElement>().PreferredHeight = 50;
+        notices.Item_Generic = item;
+        NotifyList.mNotifyEnable = false;
+        list.SetActive(true);
+
+        NotifyList.Push("one");
+        NotifyList.Push("two");
+        Frame(10);
+        Assert.Empty(Shown());
+
+        NotifyList.mNotifyEnable = true;
+        Frame(4);
+        Assert.Equal(["one", "two"], Shown());
+        Assert.True(list.Transform.Child(1).Position.Y < list.Transform.Child(0).Position.Y);
+        Frame(40);
+        Assert.Empty(Shown());
+
+        string[] Shown() => [.. list.AllInChildren<Label>().Select(static label => label.Text)];
+    }
+}
