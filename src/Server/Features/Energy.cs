@@ -15,7 +15,7 @@ internal static class Energy
         var food = Call.Need(Tables.World.Find<JSON_ItemParam>(stock.iname), EErrCode.IllegalParam);
         Call.Check(food.type == (int)EItemType.ApHeal && amount is > 0 and <= int.MaxValue, EErrCode.IllegalParam);
         call.SpendItem(stock.iname, (int)amount, EErrCode.IllegalParam);
-        call.GainEnergy((int)Math.Min(amount * food.value, int.MaxValue));
+        call.GainEnergy((int)Math.Min(amount * food.val, int.MaxValue));
         return new Json_PlayerDataAll();
     }
 

@@ -36,11 +36,3 @@ public class ChallengeCountResetCompleteWindow : Component
 
 /// <summary>Nobody doubles drops or cuts costs yet.</summary>
 public class QuestCampaignList : Component;
-
-/// <summary>Nothing waits for a level yet.</summary>
-public partial class LevelLock
-{
-    public static bool IsNeedCheckUnlockConds(QuestParam? quest) => false;
-    public static UnlockTargets GetTargetByQuestId(string? iname, UnlockTargets otherwise) => otherwise;
-    public static bool ShowLockMessage(int level, int vipRank, UnlockTargets target) => false;
-}
