@@ -18,7 +18,11 @@ public sealed class BattleTests : IDisposable
         EngineLog.Received += Note;
     }
 
-    public void Dispose() => EngineLog.Received -= Note;
+    public void Dispose()
+    {
+        SceneBattle.Instance = null;
+        EngineLog.Received -= Note;
+    }
 
     [Theory]
     [InlineData("QE_ST_01_01")]
@@ -46,12 +50,76 @@ public sealed class BattleTests : IDisposable
         Assert.Empty(errors);
     }
 
-    private static (BattleCore.QuestResult Result, string Hp) Fight(string quest, int seed, int level = 10)
+    [Theory]
+    [InlineData("QE_ST_01_02", 5)]
+    [InlineData("QE_ST_03_03", 17)]
+    public void A_battle_put_away_goes_on_from_where_it_stood(string quest, int turns)
+    {
+        Paths.Persistent = Directory.CreateTempSubdirectory("tessaril").FullName;
+        var place = new GameObject("Battle");
+        place.SetActive(false);
+        var scene = SceneBattle.Instance = place.Add<SceneBattle>();
+
+        var first = scene.Battle = Begin(quest, 7, 10);
+        first.MapStart();
+        for (int i = 0; i < turns; i++) TakeTurn(first);
+        Assert.True(BattleSuspend.SaveData());
+        string stood = Describe(first);
+
+        var second = scene.Battle = Begin(quest, 7, 10);
+        second.MapStart();
+        Assert.NotEqual(stood, Describe(second));
+        GlobalVars.BtlIDStatus.Set(true);
+        Assert.True(second.LoadSuspendData());
+        Assert.Equal(stood, Describe(second));
+        for (int i = 0; i < 5; i++) TakeTurn(second);
+        Assert.Empty(errors);
+
+        var other = scene.Battle = Begin("QE_ST_01_01", 7, 10);
+        other.MapStart();
+        GlobalVars.BtlIDStatus.Set(true);
+        Assert.False(other.LoadSuspendData());
+        BattleSuspend.RemoveData();
+        Assert.False(BattleSuspend.IsExistData());
+    }
+
+    private static void TakeTurn(BattleCore battle)
+    {
+        if (battle.CurrentOrderData is { IsCastSkill: true })
+        {
+            battle.CastSkillStart();
+            battle.CastSkillEnd();
+            return;
+        }
+        while (battle.UnitStart())
+        {
+        }
+        battle.IsAutoBattle = true;
+        while (battle.UpdateMapAI(false))
+        {
+        }
+        battle.IsAutoBattle = false;
+        battle.UnitEnd();
+    }
+
+    private static string Describe(BattleCore battle) => string.Join('\n', battle.AllUnits.Select(static unit =>
+        $"{unit.UnitName} {unit.x},{unit.y} {unit.Direction} hp {unit.CurrentStatus.param.hp}/{unit.MaximumStatus.param.hp} gems {unit.Gems} " +
+        $"atk {unit.CurrentStatus.param.atk} charge {unit.ChargeTime} acted {unit.ActionCount} flags {unit.UnitFlag:x} " +
+        $"buffs {string.Join(',', unit.BuffAttachments.Select(static buff => buff.skill?.SkillID + buff.turn))} " +
+        $"conditions {string.Join(',', unit.CondAttachments.Select(static cond => $"{cond.Condition}{cond.turn}"))}"));
+
+    private static BattleCore Begin(string quest, int seed, int level)
     {
         GameManager.Instance.Player.Deserialize(Crew.Select((iname, i) => Member(iname, i + 1, level)).ToArray());
         var battle = new BattleCore();
         var start = new Json_BtlInfo { qid = quest, seed = seed, key = "", units = [.. Crew.Select(static (_, i) => new Json_BtlUnit { iid = i + 1 })] };
         Assert.True(battle.Deserialize(quest, new Json_Battle { btlid = 1, btlinfo = start }, 0, null, null));
+        return battle;
+    }
+
+    private static (BattleCore.QuestResult Result, string Hp) Fight(string quest, int seed, int level = 10)
+    {
+        var battle = Begin(quest, seed, level);
         battle.ArenaCalcStart();
         for (int i = 0; !battle.ArenaCalcStep(); i++) Assert.True(i < FramesAtMost, "the battle does not end");
         battle.ArenaCalcFinish();

@@ -44,7 +44,7 @@ public partial class SceneBattle : Scene
     /// <summary>Lets one turn go uncounted.</summary>
     [NonSerialized] public bool IsNoCountUpUnitStartCount;
 
-    public BattleCore? Battle => mBattle;
+    public BattleCore? Battle { get => mBattle; internal set => mBattle = value; }
     public QuestParam? CurrentQuest => mCurrentQuest;
     public bool QuestStart { get => mQuestStart; set => mQuestStart = value; }
     public int UnitStartCount => mUnitStartCount;

@@ -81,8 +81,8 @@ public partial class Unit : BaseObject
     private readonly List<CondAttachment> mCondAttachments = new(8);
     private EUnitCondition mCurrentCondition;
     private EUnitCondition mDisableCondition;
-    private readonly List<UnitShield> mShields = [];
-    private readonly List<UnitMhmDamage> mMhmDamageLists = [];
+    private List<UnitShield> mShields = [];
+    private List<UnitMhmDamage> mMhmDamageLists = [];
     private readonly List<UnitInsp> mInspInsList = [];
     private readonly List<UnitInsp> mInspUseList = [];
     private readonly List<UnitForcedTargeting> mFtgtTargetList = [];

@@ -37,6 +37,8 @@ public partial class MasterParam
     public JobSetParam[]? GetClassChangeJobSetParam(string? key) =>
         string.IsNullOrEmpty(key) ? null : mJobsetTargetDictionary?.GetValueOrDefault(key)?.ToArray();
 
+    public bool ContainsSkillID(string key) => mSkillDictionary?.ContainsKey(key) == true;
+
     public SkillParam GetSkillParam(string key) => Require(mSkillDictionary, key);
 
     public BuffEffectParam? GetBuffEffectParam(string? key) => Find(mBuffEffectDictionary, key, "Unknown BuffEffectParam");

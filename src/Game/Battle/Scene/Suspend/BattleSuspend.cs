@@ -1,0 +1,178 @@
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace VIDA;
+
+/// <summary>
+/// The running battle on disk, written whenever a unit of the party begins its turn. When the program was closed in the middle,
+/// the battle is built from its start as usual, and takes this state back.
+/// </summary>
+public static partial class BattleSuspend
+{
+    public const string SUSPEND_FILENAME = "new_suspend.bin";
+
+    private static readonly JsonSerializerOptions Format = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    public static string mSuspendFileName => Path.Combine(Paths.Persistent, SUSPEND_FILENAME);
+
+    private static SceneBattle? Scene => SceneBattle.Instance.OrNull();
+
+    public static bool IsExistData() => File.Exists(mSuspendFileName);
+
+    public static bool SaveData() => makeSaveData() is { } data && writeSaveData(mSuspendFileName, data);
+
+    public static bool LoadData() => restoreSaveData(loadSaveData(mSuspendFileName));
+
+    /// <summary>An emptied file is refused later, should deleting it fail.</summary>
+    public static void RemoveData()
+    {
+        if (!IsExistData()) return;
+        writeSaveData(mSuspendFileName, null);
+        try
+        {
+            File.Delete(mSuspendFileName);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            DebugUtility.LogWarning("BattleSuspend: " + e.Message);
+        }
+    }
+
+    public static int GetIdxFromAllUnits(BattleCore? engine, Unit? unit) =>
+        unit is null ? -1 : (engine ?? Scene?.Battle)?.AllUnits.IndexOf(unit) ?? -1;
+
+    public static Unit? GetUnitFromAllUnits(BattleCore? engine, int index) => (engine ?? Scene?.Battle)?.AllUnits.ElementAtOrDefault(index);
+
+    private static bool writeSaveData(string path, Data? data)
+    {
+        if (string.IsNullOrEmpty(path)) return false;
+        try
+        {
+            byte[] bytes = MyEncrypt.Encrypt(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(data ?? new Data(), Format)));
+            string fresh = path + ".new";
+            File.WriteAllBytes(fresh, bytes);
+            File.Move(fresh, path, overwrite: true);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            DebugUtility.LogWarning("BattleSuspend: " + e.Message);
+            return false;
+        }
+    }
+
+    private static Data? loadSaveData(string path)
+    {
+        if (string.IsNullOrEmpty(path)) return null;
+        try
+        {
+            return MyEncrypt.Decrypt(0, File.ReadAllBytes(path)) is { Length: > 0 } text ? JsonSerializer.Deserialize<Data>(text, Format) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
+        {
+            return null;
+        }
+    }
+
+    private static Data? makeSaveData()
+    {
+        if (Scene is not { Battle: { } battle } scene) return null;
+        var data = new Data
+        {
+            ivl = true,
+            hdr =
+            {
+                apv = Application.Version, arv = AssetManager.AssetRevision, qid = battle.QuestID ?? "", bid = battle.BtlID, key = battle.UniqueKey,
+                cat = GameUtility.Config_AutoMode_Treasure.Value, cad = GameUtility.Config_AutoMode_DisableSkill.Value,
+            },
+            uil = [.. battle.AllUnits.Select(unit => Describe(battle, unit))],
+            trl =
+            [
+                .. TrickData.GetEffectAll().Select(trick => new Data.TrickInfo
+                {
+                    tid = trick.TrickParam.Iname, val = trick.Valid, cun = GetIdxFromAllUnits(battle, trick.CreateUnit),
+                    rnk = trick.Rank, rcp = trick.RankCap, grx = trick.GridX, gry = trick.GridY,
+                    rac = trick.RestActionCount, ccl = trick.CreateClock, tag = trick.Tag ?? "",
+                }),
+            ],
+        };
+        battle.DescribeProgress(data);
+        (data.var.glc, data.var.trc, data.var.pbd) = (scene.GoldCount, scene.TreasureCount, scene.EventPlayBgmID ?? "");
+        if (scene.mEventScript.OrNull() is { } story)
+            data.var.ssl = [.. story.mSequences.Select(static sequence => new Data.ScriptEvent { trg = sequence.Triggered })];
+        if (WeatherData.CurrentWeatherData is { } weather) data.var.wti = Describe(battle, weather);
+        data.var.wti.rwi = [.. (WeatherData.RestoreWeatherDatas ?? []).Select(waiting => Describe(battle, waiting))];
+        return data;
+    }
+
+    private static Data.WeatherInfo Describe(BattleCore battle, WeatherData weather) => new()
+    {
+        wid = weather.WeatherParam.Iname, mun = GetIdxFromAllUnits(battle, weather.ModifyUnit),
+        rnk = weather.Rank, rcp = weather.RankCap, fcl = weather.FinishClock,
+    };
+
+    private static bool restoreSaveData(Data? data)
+    {
+        if (data is not { ivl: true } || Scene is not { Battle: { } battle } scene) return false;
+        if (Difference(data.hdr, battle) is { } different)
+        {
+            DebugUtility.LogWarning($"BattleSuspend/Restoration failure! {different} is different.");
+            return false;
+        }
+        GameUtility.Config_AutoMode_Treasure.Value = data.hdr.cat;
+        GameUtility.Config_AutoMode_DisableSkill.Value = data.hdr.cad;
+        battle.RemoveInfinitySpawnUnits();
+        RestoreWeather(battle, data.var.wti);
+        for (int i = battle.AllUnits.Count; i < data.uil.Count; i++) CreateAgain(battle, data.uil, i);
+        if (battle.IsOrdeal) battle.OrdealRestore(data.var.ctd);
+        foreach (var (unit, info) in battle.AllUnits.Zip(data.uil).ToArray())
+            if (unit.UnitName == info.nam) unit.SetupSuspend(battle, info);
+        TrickData.ClearEffect();
+        foreach (var trick in data.trl)
+        {
+            var creator = GetUnitFromAllUnits(battle, trick.cun);
+            TrickData.SuspendEffect(trick.tid, trick.grx, trick.gry, trick.tag, creator, trick.ccl, trick.rnk, trick.rcp, trick.rac);
+        }
+        battle.RestoreProgress(data);
+        scene.AddGoldCount(data.var.glc - scene.GoldCount);
+        scene.RestoreTreasureCount(data.var.trc);
+        scene.EventPlayBgmID = data.var.pbd;
+        return true;
+    }
+
+    private static string? Difference(Data.Header saved, BattleCore battle)
+    {
+        if (saved.apv != Application.Version) return "Version";
+        if (saved.arv != AssetManager.AssetRevision) return "Revision";
+        if (saved.qid != battle.QuestID) return "QuestID";
+        if (saved.bid != battle.BtlID) return "BattleID";
+        return saved.key != battle.UniqueKey ? "Key" : null;
+    }
+
+    private static void RestoreWeather(BattleCore battle, Data.WeatherInfo saved)
+    {
+        if (string.IsNullOrEmpty(saved.wid)) return;
+        Restore(saved, waiting: false);
+        foreach (var waiting in saved.rwi) Restore(waiting, waiting: true);
+
+        void Restore(Data.WeatherInfo info, bool waiting) =>
+            WeatherData.SuspendWeather(info.wid, GetUnitFromAllUnits(battle, info.mun), info.rnk, info.rcp, info.fcl, waiting);
+    }
+
+    /// <summary>Brings back a unit that came during the battle. Saved in the order in which they came, all find their places again.</summary>
+    private static void CreateAgain(BattleCore battle, List<Data.UnitInfo> all, int place)
+    {
+        var info = all[place];
+        if ((info.ufg & (long)EUnitFlag.IsDynamicTransform) != 0)
+        {
+            int first = info.dfu;
+            for (int steps = 0; steps < all.Count && (uint)first < (uint)all.Count && all[first].dfu >= 0; steps++) first = all[first].dfu;
+            var origin = GetUnitFromAllUnits(battle, first);
+            var form = battle.DtuCreateUnit(origin, info.did);
+            if (info.nhp > 0) battle.DtuActivateUnit(origin, form, false);
+        }
+        else if (info.ist >= 0) battle.CreateInfinitySpawnUnit(info.nam, info.ugx, info.ugy, (int)info.dir, info.ist, info.isd, false);
+        else if (!string.IsNullOrEmpty(info.boi)) battle.BreakObjCreate(info.boi, info.ugx, info.ugy);
+    }
+}
