@@ -20,7 +20,7 @@ public sealed class BattleTests : IDisposable
 
     public void Dispose()
     {
-        SceneBattle.Instance = null;
+        if (SceneBattle.Instance) Objects.DestroyNow(SceneBattle.Instance!.GameObject);
         EngineLog.Received -= Note;
     }
 
@@ -56,9 +56,7 @@ public sealed class BattleTests : IDisposable
     public void A_battle_put_away_goes_on_from_where_it_stood(string quest, int turns)
     {
         Paths.Persistent = Directory.CreateTempSubdirectory("tessaril").FullName;
-        var place = new GameObject("Battle");
-        place.SetActive(false);
-        var scene = SceneBattle.Instance = place.Add<SceneBattle>();
+        var scene = new GameObject("Battle").Add<SceneBattle>();
 
         var first = scene.Battle = Begin(quest, 7, 10);
         first.MapStart();
@@ -81,6 +79,32 @@ public sealed class BattleTests : IDisposable
         Assert.False(other.LoadSuspendData());
         BattleSuspend.RemoveData();
         Assert.False(BattleSuspend.IsExistData());
+    }
+
+    [Fact]
+    public void A_unit_is_another_for_three_turns()
+    {
+        var battle = Begin("QE_ST_01_01", 7, 10);
+        battle.MapStart();
+        var renn = battle.AllUnits[0];
+        renn.CurrentStatus.param.hp = renn.MaximumStatus.param.hp / 2;
+        var param = new DynamicTransformUnitParam();
+        param.Deserialize(new JSON_DynamicTransformUnitParam { iname = "DTU", tr_unit_id = "UN_V2_ELSPETH", lower_to_abid = "AB_GATEWARDEN_GATEKEEPING", turn = 3 });
+
+        var form = new Unit();
+        Assert.True(form.SetupDynamicTransform(renn, param));
+        (form.DtuParam, form.DtuFromUnit, form.DtuRemainTurn) = (param, renn, param.Turn);
+        form.SetUnitFlag(EUnitFlag.IsDynamicTransform | EUnitFlag.Entried, true);
+        Assert.Contains(form.BattleAbilitys, static ability => ability.AbilityID == "AB_GATEWARDEN_GATEKEEPING");
+
+        battle.DtuActivateUnit(renn, form, false);
+        Assert.True(renn.IsDead);
+        Assert.Equal(0.5, (double)form.CurrentStatus.param.hp / form.MaximumStatus.param.hp, 0.01);
+        form.x++;
+        Assert.Equal([false, false, true], [battle.DtuUpdateTurn(form), battle.DtuUpdateTurn(form), battle.DtuUpdateTurn(form)]);
+        Assert.True(form.IsDead);
+        Assert.Equal((form.x, 0.5), (renn.x, Math.Round((double)renn.CurrentStatus.param.hp / renn.MaximumStatus.param.hp, 1)));
+        Assert.Empty(errors);
     }
 
     private static void TakeTurn(BattleCore battle)
