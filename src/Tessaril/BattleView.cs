@@ -20,10 +20,12 @@ internal sealed class BattleView(GameWindow window, string file)
         }
         GameUtility.Config_UseAutoPlay.Value = true;
         var visitor = new Visitor(window.Skip) { Patience = MostFrames };
-        var load = SceneManager.LoadAsync("Battle")!;
-        visitor.Until("The battle's scene opens", () => load.IsDone);
+        VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
+        var start = new GameObject("Start").Add<FlowNode_StartQuest>();
+        (start.QuestID, start.ReplaceScene) = (quest, true);
+        start.Activate(FlowNode_StartQuest.PIN_IN_LOAD);
+        visitor.Until("The battle's scene opens", static () => SceneBattle.Instance.Exists());
         var scene = SceneBattle.Instance!;
-        scene.StartQuest(quest, null);
         try
         {
             visitor.Until("The battle begins", () => scene.QuestStart);
@@ -37,6 +39,7 @@ internal sealed class BattleView(GameWindow window, string file)
             }
             visitor.Until("The battle ends", () => !scene || scene.Battle?.GetQuestResult() != BattleCore.QuestResult.Pending);
             Save();
+            if (scene.Battle?.GetQuestResult() == BattleCore.QuestResult.Win) Leave(visitor, scene);
             Console.WriteLine($"{quest} ended after {scene.UnitStartCountTotal} turns: {scene.Battle?.GetQuestResult()}");
             return 0;
         }
@@ -46,6 +49,17 @@ internal sealed class BattleView(GameWindow window, string file)
             Console.Error.WriteLine($"The battle got stuck in {scene.StateName}. {e.Message}");
             return 1;
         }
+    }
+
+    private void Leave(Visitor visitor, SceneBattle scene)
+    {
+        QuestResult? result = null;
+        visitor.Until("The result shows", () => (result = scene.BattleUI?.InChildren<QuestResult>()) is not null);
+        visitor.Frames(120);
+        Save();
+        visitor.Until("Everything is counted", () => result!.OwaruButton!.GameObject.ActiveInHierarchy);
+        visitor.Frames(60);
+        Save();
     }
 
     private void Save()

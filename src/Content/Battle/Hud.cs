@@ -35,6 +35,7 @@ internal static partial class Hud
         Commands(top, ui);
         Choices(top, ui);
         Banners(top, ui);
+        Ending(top, ui);
         return top;
     }
 

@@ -7,6 +7,9 @@ public static partial class GlobalVars
     public static string? CustomerID = "";
     public static string? AppleUserID;
     public static bool IsTutorialEnd;
+
+    /// <summary>Latitude and longitude of the device.</summary>
+    public static System.Numerics.Vector2 Location;
     [ResetOnLogin] public static GlobalVar<bool> IsTitleStart = new();
     [ResetOnLogin] public static GlobalVar<bool> IsLoginInfoNotified = new();
     [ResetOnLogin] public static GlobalVar<bool> IsHomeAPI = new(true);

@@ -14,20 +14,3 @@ namespace VIDA
         }
     }
 }
-
-namespace VIDA.Waiting
-{
-    internal enum BtlEndTypes
-    {
-        com = 0,
-        multi = 1,
-    }
-
-    internal sealed class ReqBtlComEnd : WebAPI
-    {
-        public ReqBtlComEnd(
-            long btlid, int time, BtlResultTypes result, int[]? beats, int[]? itemSteals, int[]? goldSteals, int[]? missions, int[]? missions_log,
-            string?[]? fuid, Dictionary<string, int>? usedItems, Network.ResponseCallback response, BtlEndTypes apiType, bool is_rehash) =>
-            throw new NotImplementedException();
-    }
-}

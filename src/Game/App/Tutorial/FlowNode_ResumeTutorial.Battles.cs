@@ -1,5 +1,3 @@
-using VIDA.Waiting;
-
 namespace VIDA;
 
 // Battles that the server still holds open for the player: they go on, or are given up.

@@ -1,4 +1,3 @@
-using VIDA.Waiting;
 using System.Collections;
 
 namespace VIDA;

@@ -18,6 +18,5 @@ internal static class PendingForOrders
 
 public partial class SceneBattle
 {
-    public Action OnQuestEnd = static () => { };
 
 }

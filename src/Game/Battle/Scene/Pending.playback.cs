@@ -1,13 +1,6 @@
 namespace VIDA;
 
 // What the playback needs of others; whoever lands one of these deletes it here.
-public partial class DropItemIcon : Component
-{
-    public bool IsSecret;
-    public GameObject? SecretAmount;
-    public Label? Num;
-}
-
 public partial class WeatherInfo : Component
 {
     public void Refresh(WeatherData? wd)

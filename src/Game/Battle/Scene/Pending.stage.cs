@@ -6,17 +6,10 @@ public partial class SceneBattle
     private class State_PickupGimmick : State<SceneBattle>;
     private class State_Connect : State<SceneBattle>;
     private class State_MultiPlaySync : State<SceneBattle>;
-    private class State_ArenaCalc : State<SceneBattle>;
-    private class State_GvGCalc : State<SceneBattle>;
 }
 
 internal static class PendingForBattle
 {
-    extension(GameManager hub)
-    {
-        public void StartQuestPlayTime() { }
-    }
-
     extension(Unit unit)
     {
         public void LoadBattleVoice() { }

@@ -15,31 +15,33 @@ public partial class SceneBattle
 
     /// <summary>A unit that came with the first clear, if any.</summary>
     [NonSerialized] public string? FirstClearItemId;
-    internal QuestResultData? mSavedResult;
+
+    /// <summary>The quest ended with a victory, a defeat or a draw. A continue may end it again.</summary>
+    public Action OnQuestEnd = static () => { };
+
+    private QuestResultData? mSavedResult;
+    private bool mQuestResultSending;
 
     /// <summary>Set once the server has answered, or there was nobody to ask.</summary>
     internal bool mQuestResultSent;
 
+    // What the answer told beside the player's new state.
+    private bool mIsRankingQuestNewScore;
+    private bool mIsRankingQuestJoinReward;
+    private int mRankingQuestNewRank;
+    private bool m_IsCardSendMail;
+    private Json_PointQuestResult? mPointQuestResult;
+
     public QuestResultData? ResultData => mSavedResult;
     public bool IsGetFirstClearItem => !string.IsNullOrEmpty(FirstClearItemId);
+    public bool IsRankingQuestNewScore => mIsRankingQuestNewScore;
+    public bool IsRankingQuestJoinReward => mIsRankingQuestJoinReward;
+    public int RankingQuestNewRank => mRankingQuestNewRank;
+    public bool ValidateRankingQuestRank => mRankingQuestNewRank > 0;
+    public bool IsCardSendMail => m_IsCardSendMail;
+    public Json_PointQuestResult? PointQuestResult => mPointQuestResult;
 
-    public void SaveResult() => throw new NotImplementedException();
-
-    /// <summary>Tells the server how the battle ended, once.</summary>
-    public void SubmitResult() => throw new NotImplementedException();
-
-    /// <summary>Leaves the battle at once; what was achieved so far is told to the server.</summary>
-    public void ForceEndQuest() => throw new NotImplementedException();
-    public void ForceEndQuestInArena() => throw new NotImplementedException();
-    public bool ForceEndQuestInGvG() => throw new NotImplementedException();
-
-    /// <summary>Stops the battle's time. Who asked for it has to give it back; it runs again when nobody holds it.</summary>
-    public void Pause(bool flag) => throw new NotImplementedException();
-    public bool IsPause() => throw new NotImplementedException();
-
-    /// <summary>The story speaks before the result shows, if it has something to say.</summary>
-    public void TriggerWinEvent() => throw new NotImplementedException();
-    public void EndMultiPlayer() => throw new NotImplementedException();
-    public void ExitScene() => throw new NotImplementedException();
-    public void CleanUpMultiPlay() => throw new NotImplementedException();
+    /// <summary>Keeps the result beside what the player is now, before the server's answer changes that.</summary>
+    public void SaveResult() => mSavedResult = new QuestResultData(
+        GameManager.Instance.Player, mCurrentQuest!.clear_missions, Core.GetQuestRecord()!, Core.AllUnits, mIsFirstWin, (int)Core.ArenaActionCount);
 }

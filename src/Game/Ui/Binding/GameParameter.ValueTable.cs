@@ -19,6 +19,7 @@ public partial class GameParameter
         {
             shows[ParameterTypes.None] = static p => p.BatchUpdate();
             AddPlayer(this);
+            AddResults(this);
             AddBadges(this);
             AddQuests(this);
             AddUnits(this);

@@ -19,11 +19,6 @@ public partial class PhotonManager
     public int GetUnitLevel() => throw new NotImplementedException();
 }
 
-public partial class AutoRepeatQuestData
-{
-    public bool IsExistRecord => State != eState.IDLE;
-}
-
 public class ChallengeCountResetConfirmWindow : Component
 {
     public void Setup(ItemData item, int num, int resetCount, int resetMax, Action accept, Action? cancel) => throw new NotImplementedException();

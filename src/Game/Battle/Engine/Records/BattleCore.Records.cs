@@ -5,7 +5,13 @@ public partial class BattleCore
     [Wire]
     public partial class Json_BtlDrop
     {
-        public EBattleRewardType dropItemType { get; }
+        public EBattleRewardType dropItemType => string.IsNullOrEmpty(iname) ? EBattleRewardType.None : itype switch
+        {
+            "item" => EBattleRewardType.Item,
+            "card" => EBattleRewardType.ConceptCard,
+            _ => EBattleRewardType.Unknown,
+        };
+
         public string iname;
         public string itype;
         public int gold;

@@ -1,9 +1,78 @@
+using Jx;
+using static VIDA.Network;
+
 namespace VIDA;
 
 public partial class SceneBattle
 {
+    /// <summary>Has the server take the price, then puts everybody back on their feet.</summary>
     private sealed class State_ContinueQuest : State<SceneBattle>
     {
-        public override void Begin(SceneBattle self) => throw new NotImplementedException();
+        private bool mRequested;
+
+        public override void Begin(SceneBattle self)
+        {
+            GameUtility.FadeOut(1);
+            BattleSpeedController.OnContinue();
+            self.BattleUI?.OnContinueDecide();
+        }
+
+        public override void Update(SceneBattle self)
+        {
+            if (mRequested || GameUtility.IsScreenFading) return;
+            mRequested = true;
+            if (Mode == EConnectMode.Offline) ResBtlComCont(new Json_Battle { btlid = self.Core.BtlID, btlinfo = new Json_BtlInfo() });
+            else RequestAPI(new ReqBtlComCont(self.Core.BtlID, self.Core.GetQuestRecord(), OnSuccess, self.Core.IsMultiPlay, self.Core.IsMultiTower));
+        }
+
+        private void OnSuccess(WWWResult www)
+        {
+            if (IsError)
+            {
+                switch (ErrCode)
+                {
+                    case EErrCode.CantContinue: FlowNode_Network.Failed(); break;
+                    case EErrCode.ContinueCostShort:
+                        RemoveAPI();
+                        ResetError();
+                        self.GotoState<State_ExitQuest>();
+                        break;
+                    default: FlowNode_Network.Retry(); break;
+                }
+                return;
+            }
+            if (JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_Battle>>(www.text ?? "").body is not { } answer)
+            {
+                FlowNode_Network.Retry();
+                return;
+            }
+            RemoveAPI();
+            ResBtlComCont(answer);
+        }
+
+        private void ResBtlComCont(Json_Battle answer)
+        {
+            self.CloseBattleUI();
+            foreach (var unit in self.Core.Player)
+            {
+                if (self.FindUnitController(unit) is not { } figure) continue;
+                if (unit.IsJump) figure.SetVisible(true);
+                if (unit.IsDead) self.DropFigure(figure);
+            }
+            GameUtility.FadeIn(1);
+            self.mUnitStartCount = 0;
+            foreach (var gone in self.Core.ContinueStart(answer.btlid, answer.btlinfo?.seed ?? 0))
+                if (self.FindUnitController(gone) is { } figure) self.DropFigure(figure);
+            self.RefreshJumpSpots();
+            foreach (var unit in self.Core.Player) self.FindUnitController(unit)?.UpdateBadStatus();
+            UnitQueue.Instance.OrNull()?.Refresh(0);
+            self.GotoState<State_WaitForLog>();
+        }
+    }
+
+    private void DropFigure(TacticsUnitController figure)
+    {
+        mTacticsUnits.Remove(figure);
+        Objects.Destroy(figure.GameObject);
     }
 }

@@ -1,9 +1,112 @@
+using Outcome = VIDA.BattleCore.QuestResult;
+
 namespace VIDA;
 
 public partial class SceneBattle
 {
+    /// <summary>Announces how the quest ended and finds out what comes next.</summary>
     private sealed class State_PreQuestResult : State<SceneBattle>
     {
-        public override void Begin(SceneBattle self) => throw new NotImplementedException();
+        private const string VictoryJingle = "JIN_0002", DefeatJingle = "JIN_0003";
+
+        public override void Begin(SceneBattle self)
+        {
+            var result = self.Core.GetQuestResult();
+            if (!self.IsPlayingPreCalcResultQuest)
+            {
+                self.SaveResult();
+                GlobalVars.LastQuestResult.Set(result);
+            }
+            switch (result)
+            {
+                case Outcome.Win: Win(self); break;
+                case Outcome.Lose: Lose(self); break;
+                case Outcome.Draw when !self.Core.IsMultiVersus:
+                    self.GotoState_WaitSignal<State_ExitQuest>();
+                    break;
+                case Outcome.Draw:
+                    self.OnQuestEnd();
+                    self.BattleUI?.OnVersusDraw();
+                    Submit(self);
+                    break;
+                default:
+                    GameUtility.FadeOut(2);
+                    self.GotoState<State_ExitQuest>();
+                    break;
+            }
+        }
+
+        private static void Win(SceneBattle self)
+        {
+            self.OnQuestEnd();
+            bool known = self.IsPlayingPreCalcResultQuest;
+            if (!known) self.SubmitResult();
+            if (!self.mCurrentQuest!.Silent)
+            {
+                ShowVictory(self);
+                MySound.Instance.PlayJingle(VictoryJingle, 0, null);
+                var speaker = known && self.Core.IsArenaSkip ? Leader(self)
+                    : self.Core.CurrentUnit is { Side: not EUnitSide.Player } foe ? self.mLastPlayerSideUseSkillUnit ?? foe : self.Core.CurrentUnit;
+                speaker?.PlayBattleVoice("battle_0029");
+            }
+            if (known) GameUtility.SetDefaultSleepSetting();
+            self.GotoState_WaitSignal<State_Result>();
+        }
+
+        private static void Lose(SceneBattle self)
+        {
+            self.OnQuestEnd();
+            ShowDefeat(self);
+            MySound.Instance.PlayJingle(DefeatJingle, 0, null);
+            var quest = self.mCurrentQuest!;
+            if (self.IsPlayingPreCalcResultQuest)
+            {
+                if (self.Core.IsArenaSkip) Leader(self)?.PlayBattleVoice("battle_0028");
+                GameUtility.SetDefaultSleepSetting();
+                self.GotoState_WaitSignal<State_Result>();
+            }
+            else if (quest.type == QuestTypes.Tower && !quest.HasMission()) self.GotoState_WaitSignal<State_ExitQuest>();
+            else if (quest.type is QuestTypes.Tower or QuestTypes.Raid or QuestTypes.GuildRaid or QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss
+                or QuestTypes.GvG or QuestTypes.WorldRaid) Submit(self);
+            else if (MayContinue(self)) self.GotoState_WaitSignal<State_ConfirmContinue>();
+            else self.GotoState_WaitSignal<State_ExitQuest>();
+        }
+
+        private static void Submit(SceneBattle self)
+        {
+            if (!self.mQuestResultSent) self.SubmitResult();
+            self.GotoState_WaitSignal<State_Result>();
+        }
+
+        /// <summary>Time that has run out doesn't come back for coins.</summary>
+        private static bool MayContinue(SceneBattle self) => !self.mCurrentQuest!.CheckDisableContinue() && !self.Core.IsOrdeal &&
+            !(self.Core.CurrentMap is { } map && self.Core.CheckMonitorActionCount(map.LoseMonitorCondition));
+
+        private static Unit? Leader(SceneBattle self) =>
+            self.Core.Units.Find(unit => unit == self.Core.Leader && unit is { Side: EUnitSide.Player, IsEntry: true, IsSub: false });
+
+        private static void ShowVictory(SceneBattle self)
+        {
+            if (self.BattleUI is not { } ui || self.IsPlayingGvGQuest) return;
+            if (self.IsPlayingArenaQuest) ui.OnArenaWin();
+            else if (self.IsPlayingDuelQuest) ui.OnDuelWin();
+            else if (self.Core.IsGenesisBoss) ui.OnGenesisBossWin();
+            else if (self.Core.IsAdvanceBoss) ui.OnAdvanceBossWin();
+            else if (self.Core.IsMultiVersus) ui.OnVersusWin();
+            else ui.OnQuestWin();
+        }
+
+        private static void ShowDefeat(SceneBattle self)
+        {
+            if (self.BattleUI is not { } ui || self.IsPlayingGvGQuest) return;
+            bool video = GameManager.Instance.MasterParam.IsExistsQuestExternalVideoLinkParam(self.mCurrentQuest!.iname);
+            if (self.IsPlayingDuelQuest) ui.OnDuelLose();
+            else if (self.IsPlayingArenaQuest) Show(ui.OnArenaLose, ui.OnArenaLoseVideoButton);
+            else if (self.Core.IsWorldRaid && !self.Core.IsAllDead(EUnitSide.Player)) Show(ui.OnWorldRaidLose, ui.OnWorldRaidLoseVideoButton);
+            else if (self.Core.IsMultiVersus) Show(ui.OnVersusLose, ui.OnVersusLoseVideoButton);
+            else Show(ui.OnQuestLose, ui.OnQuestLoseVideoButton);
+
+            void Show(Action plain, Action withVideo) => (video ? withVideo : plain)();
+        }
     }
 }

@@ -1,0 +1,153 @@
+namespace Content.Screens;
+
+/// <summary>What a battle brought. It lies over the field, so that the crew stands beside its victory.</summary>
+internal static class Result
+{
+    public const string Path = "UI/QuestResult";
+    private const string Next = "RESULT_NEXT", Again = "RESULT_AGAIN", Hurry = "RESULT_HURRY";
+
+    [Tree(Path)]
+    public static GameObject Screen()
+    {
+        var top = Ui.MakeRect("QuestResult");
+        Ui.Stretch(top);
+        top.GameObject.Add<CanvasGroup>();
+        Ui.Image(top, Skin.Shade with { A = 0.3f }).Named("Shade").Cover();
+        var result = top.GameObject.Add<QuestResult>();
+        Ui.Picture(top, Ref.To<Texture2D>("Words/victory")).Named("Word").Place(Align.UpperLeft, 128, -34, 480, 150);
+        Missions(result);
+        var panel = Panel(result);
+        Crew(result, panel);
+        Rewards(result, panel);
+        result.ResultSkipButton = Ui.TapArea(top).Named("Hurry").Click(Hurry);
+        Ways(result);
+        Show(result);
+        return top.GameObject;
+    }
+
+    private static void Missions(QuestResult result)
+    {
+        var missions = Ui.Line(result, 14, Align.UpperCenter).Named("Missions").Place(Align.UpperLeft, 48, -188, 640, 150);
+        var detail = missions.GameObject.Add<BattleResultMissionDetail>();
+        result.MissionDetailSmall = missions.GameObject;
+        detail.ContentsParent = missions.GameObject;
+
+        var row = Ui.Make<RectTransform>(missions, "Mission").Size(196, 146);
+        var mission = row.GameObject.Add<QuestMissionItem>();
+        var star = Ui.Icon(row, Emblem.Star_Empty, 72).Named("Star").Place(Align.UpperCenter, 0, 0, 72, 72);
+        Ui.Icon(star, Emblem.Star, 72).Named("Lit").Cover();
+        mission.Star = star.GameObject.Add<GameParameter>();
+        mission.Star.Plays(new MotionGraph()
+            .State("off", new MotionClip().Fade(0, 0, 0, path: "Lit"))
+            .State("clear", new MotionClip().Fade(1, 1, 0, path: "Lit"))
+            .State("on", new MotionClip().Fade(0, 1, 0.12f, path: "Lit").Zoom(2.2f, 1, 0.35f, path: "Lit"))
+            .Go("off", "off").Go("clear", "clear").Go("on", "on"));
+        var words = Ui.Panel(row, Plate.Dark, 8).Named("Words").Place(Align.LowerCenter, 0, 0, 196, 62);
+        var text = Ui.Text(words, "", TextLook.Small, Align.MiddleCenter).Grow(1, 1).Shows(ParameterTypes.QUEST_BONUSOBJECTIVE);
+        mission.ObjectigveParam = text.Get<GameParameter>();
+        (detail.ItemTemplate, detail.UnitTemplate, detail.ArtifactTemplate) = (mission, mission, mission);
+        (detail.ConceptCardTemplate, detail.NothingRewardTemplate) = (mission, mission);
+    }
+
+    private static Image Panel(QuestResult result)
+    {
+        var panel = Ui.Panel(result, Plate.Window, 26, 10).Named("Frame").Place(Align.UpperRight, -24, -46, 548, 572);
+        panel.Get<ColumnLayout>()!.Padding = new Padding(26, 26, 44, 26);
+        var title = Ui.Panel(panel, Plate.Title, 0).Named("Title").Place(Align.UpperCenter, 0, 20, 370, 50);
+        Ui.Text(title, "", TextLook.Name, Align.MiddleCenter).Cover(16, 0, 16, 2).Shows(ParameterTypes.QUEST_NAME);
+
+        var player = Ui.Line(panel, 10).Named("Player");
+        Ui.Text(player, "", TextLook.Heading).Shows(ParameterTypes.GLOBAL_PLAYER_NAME);
+        Ui.Text(player, "Lv", TextLook.Secondary);
+        Ui.Text(player, "", TextLook.Heading).Shows(ParameterTypes.GLOBAL_PLAYER_LEVEL);
+        Ui.Gauge(player, GaugeKind.Jewel, thin: true).Grow().Shows(ParameterTypes.GLOBAL_PLAYER_EXP);
+        var gain = Ui.Line(player, 0);
+        Ui.Text(gain, "+", TextLook.Number);
+        Ui.Text(gain, "", TextLook.Number).Shows(ParameterTypes.QUESTRESULT_PLAYEREXP);
+        return panel;
+    }
+
+    private static void Crew(QuestResult result, Image panel)
+    {
+        var list = Ui.List(panel, gap: 8).Named("Crew");
+        result.UnitList = list.Content!.GameObject;
+        var row = Ui.Row<Image>(list, 68).Named("Unit");
+        var face = Ui.Panel(row, Plate.Inset, 0).Named("Face").Size(52, 52);
+        Ui.Picture(face).Cover(2, 2, 2, 2).Shows(ParameterTypes.UNIT_ICON);
+        Ui.Text(row, "", TextLook.Name).Size(width: 128).Shows(ParameterTypes.UNIT_NAME);
+        Ui.Text(row, "Lv", TextLook.Secondary);
+        Ui.Text(row, "", TextLook.Number).Size(width: 30).Shows(ParameterTypes.UNIT_LEVEL);
+        Ui.Gauge(row, GaugeKind.Experience, parts: 5, thin: true).Grow().Shows(ParameterTypes.UNIT_EXP);
+        var gain = Ui.Make<RectTransform>(row, "Gain").Size(92, 34);
+        var learned = Ui.Line(gain, 0, Align.MiddleRight).Named("Learned").Cover();
+        learned.GameObject.Add<CanvasGroup>();
+        Ui.Text(learned, "+", TextLook.Number);
+        result.UnitExpText = Ui.Text(learned, "", TextLook.Number).GameObject;
+        var risen = Ui.Panel(gain, Plate.None, 0).Named("Risen").Cover();
+        (risen.Enabled, risen.Sprite, risen.Kind) = (true, Skin.Piece("small_good"), ImageKind.Sliced);
+        risen.GameObject.Add<CanvasGroup>();
+        Ground.SetDark(risen, true);
+        Ui.Text(risen, "Level up", TextLook.Strong, Align.MiddleCenter).Cover(0, 0, 0, 4).Size = 16;
+        row.Plays(new MotionGraph()
+            .State("learning", new MotionClip().Fade(0, 0, 0, path: "Gain/Risen"))
+            .State("risen", new MotionClip().Fade(1, 0, 0.1f, path: "Gain/Learned").Fade(0, 1, 0.1f, path: "Gain/Risen").Zoom(1.4f, 1, 0.25f, path: "Gain/Risen"))
+            .Go("risen", "levelup"));
+        result.UnitListItem = row.GameObject;
+    }
+
+    private static void Rewards(QuestResult result, Image panel)
+    {
+        Ui.Text(panel, "Rewards", TextLook.Heading);
+        var list = Ui.List(panel, 6, new(72, 92), 8).Named("Rewards").Size(height: 112);
+        result.TreasureList = list.Content!.GameObject;
+        var coins = Ui.Panel(list, Plate.Inset, 0).Named("Coins");
+        Ui.Icon(coins, Emblem.Coin, 44).Place(Align.UpperCenter, 0, -10, 44, 44);
+        Ui.Text(coins, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, 8, 68, 24).Shows(ParameterTypes.QUESTRESULT_GOLD);
+
+        result.TreasureListItem = Thing(list).GameObject;
+        var badge = Ui.Panel(list, Plate.Title, 0).Named("New").Place(Align.UpperRight, 6, 6, 42, 22);
+        Ui.Text(badge, "New", TextLook.Small, Align.MiddleCenter).Cover();
+        result.NewIcon = badge.GameObject;
+    }
+
+    private static ItemIcon Thing(ScrollView list)
+    {
+        var plate = Ui.Panel(list, Plate.Inset, 0).Named("Thing");
+        plate.GameObject.Add<CanvasGroup>();
+        var icon = plate.GameObject.Add<DropItemIcon>();
+        icon.Icon = Ui.Picture(plate).Place(Align.UpperCenter, 0, -8, 50, 50);
+        icon.Num = Ui.Text(plate, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, 8, 68, 24);
+        icon.Plays(new MotionGraph()
+            .State("hidden", new MotionClip().Fade(0, 0, 0))
+            .State("shown", new MotionClip().Fade(0, 1, 0.1f).Zoom(1.35f, 1, 0.25f))
+            .Go("shown", "on"));
+        return icon;
+    }
+
+    private static void Ways(QuestResult result)
+    {
+        var ways = Ui.Line(result, 16, Align.LowerRight).Named("Ways").Place(Align.LowerRight, -24, 22, 548, 82);
+        ways.GameObject.Add<CanvasGroup>();
+        result.RetryButton = Ui.Button(ways, "Again").Size(150, 62).Click(Again);
+        result.OwaruButton = Ui.Button(ways, "Next quest", ButtonKind.Yolk, ButtonSize.Main).Size(260, 76).Click(Next).GoesBack();
+    }
+
+    /// <summary>The show runs as soon as the screen stands; the ways out appear behind it.</summary>
+    private static void Show(QuestResult result)
+    {
+        (result.Star_TriggerInterval, result.Treasure_TriggerInterval, result.PostItemAnimationTrigger) = (0.45f, 0.18f, "done");
+        result.MainAnimator = result.Plays(new MotionGraph()
+            .State("counting", new MotionClip().Show(false, "Ways").Fade(0, 1, 0.15f).Zoom(1.5f, 1, 0.4f, path: "Word"))
+            .State("done", new MotionClip().Show(true, "Ways").Fade(0, 1, 0.2f, path: "Ways"))
+            .Go("done", "done")).Get<Animator>();
+
+        var pins = result.Pins();
+        result.Node<FlowNode_Startup>().Link(1, result.Node<FlowNode_Delay>(n => n.Timer = 0.5f), 10).Link(1, pins, 10);
+        result.Event(Hurry).Link(1, pins, 100);
+        var end = result.Node<FlowNode_EndQuest>();
+        result.Event(Next).Link(1, end, 0);
+        var again = result.Node<FlowNode_StartQuest>(n => n.ReplaceScene = true);
+        result.Event(Again).Link(1, again, FlowNode_StartQuest.PIN_IN_LOAD);
+        again.Link(again.OnBackPinIndex, end, 0);
+    }
+}

@@ -1,0 +1,145 @@
+using Jx;
+using static VIDA.Network;
+
+namespace VIDA;
+
+// What the server makes of the battle.
+public partial class SceneBattle
+{
+    private void SubmitResultCallback(WWWResult www)
+    {
+        if (FlowNode_Network.HasCommonError(www)) return;
+        if (IsError)
+        {
+            ResultRefused();
+            return;
+        }
+        if (JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_BtlComEnd>>(www.text ?? "").body is not { } json)
+        {
+            FlowNode_Network.Retry();
+            return;
+        }
+        var cards = Core.Units.Where(static unit => unit.IsPartyMember).Select(static unit => unit.UnitData?.MainConceptCard).OfType<ConceptCardData>().ToList();
+        try
+        {
+            TellResult(json);
+            TakeOver(json);
+        }
+        catch (Exception e)
+        {
+            DebugUtility.LogException(e);
+            FlowNode_Network.Failed();
+            return;
+        }
+        Complete(www, json, cards);
+    }
+
+    private void ResultRefused()
+    {
+        switch (ErrCode)
+        {
+            case EErrCode.QuestEnd or EErrCode.ColoNoBattle or EErrCode.ColoRankLower or EErrCode.ColoRankModify or EErrCode.ColoMyRankModify:
+                FlowNode_Network.Failed();
+                break;
+            case EErrCode.GuildRaid_OutOfPeriod or EErrCode.GuildRaid_EnableTimeOutOfPeriod or EErrCode.GuildRaid_AlreadyBeat
+                or EErrCode.GuildRaid_CanNotChallengeByThereIsNoBoss:
+                CloseWith(ErrMsg ?? "");
+                break;
+            case EErrCode.WorldRaid_OutOfPeriod:
+                CloseWith(LocalizedText.Get("sys.WORLDRAID_OUTOFPERIOD_WHEN_BATTLE_END"));
+                break;
+            default:
+                FlowNode_Network.Retry();
+                break;
+        }
+    }
+
+    /// <summary>The battle counts no more. The player reads why and leaves.</summary>
+    private void CloseWith(string message)
+    {
+        ResetError();
+        RemoveAPI();
+        BattleCore.RemoveSuspendData();
+        UIUtility.SystemMessage(message, _ =>
+        {
+            (ExitRequest, mQuestResultSent) = (ExitRequests.End, true);
+            GotoState_WaitSignal<State_ExitQuest>();
+        }, systemModal: true, systemModalPriority: 10);
+    }
+
+    /// <summary>Keeps what only the result screen shows.</summary>
+    private void TellResult(Json_BtlComEnd json)
+    {
+        var (player, record) = (GameManager.Instance.Player, Core.GetQuestRecord()!);
+        player.TrophyData.RegistTrophyStateDictByProgExtra(json.trophyprogs);
+        player.TrophyData.RegistTrophyStateDictByProgExtra(json.bingoprogs);
+        if (json.quest_ranking is { } ranking)
+            (mIsRankingQuestNewScore, mRankingQuestNewRank, mIsRankingQuestJoinReward) = (ranking.is_new_score == 1, ranking.rank, ranking.is_join_reward == 1);
+        FirstClearItemId = UnitItem(json.fclr_items?.FirstOrDefault()?.iname);
+        foreach (var card in json.cards ?? [])
+        {
+            player.OnDirtyConceptCardData();
+            if (card.IsGetUnit) Core.AddReward(RewardType.Unit, card.get_unit);
+        }
+        m_IsCardSendMail = json.is_mail_cards == 1;
+        if (json.added_season_points > 0) record.seasonPts = json.added_season_points;
+        if (json.runes_detail is { Length: > 0 } runes) Core.SetRuneReward([.. runes.Select(Rune)]);
+        mPointQuestResult = json.point_quest;
+
+        static RuneData Rune(Json_RuneData json)
+        {
+            var rune = new RuneData();
+            rune.Deserialize(json);
+            return rune;
+        }
+    }
+
+    /// <summary>The player is now what the server says.</summary>
+    private void TakeOver(Json_BtlComEnd json)
+    {
+        var hub = GameManager.Instance;
+        var player = hub.Player;
+        var lent = player.GetRentalUnit();
+        int favour = lent?.RentalFavoritePoint ?? 0;
+        if (json.player != null) hub.Deserialize(json.player);
+        if (json.units != null) hub.Deserialize(json.units);
+        if (json.items != null) hub.Deserialize(json.items);
+        if (json.guild_trophies != null) player.GuildTrophyData.OverwriteGuildTrophyProgress(json.guild_trophies, true);
+        if (json.story_ex_challenge != null) player.Deserialize(json.story_ex_challenge);
+        if (json.party_decks != null) player.Deserialize(json.party_decks);
+        if (lent != null && player.GetRentalUnit() is { } now && now.UnitID == lent.UnitID)
+            UnitRentalParam.SendNotificationIsNeed(now.UnitID!, favour, now.RentalFavoritePoint);
+        if (json.artifacts != null)
+        {
+            hub.Deserialize(json.artifacts, true);
+            player.UpdateArtifactOwner();
+        }
+        if (json.quests != null) hub.Deserialize(json.quests);
+        if (json.mails != null) hub.Deserialize(json.mails);
+        Core.SetInspSkillIns(json.sins);
+        Core.SetInspSkillLvUp(json.levelup_sins);
+        if (!Core.GetQuestRecord()!.items.Exists(static drop => drop.itemParam is { type: EItemType.Rune })) return;
+        player.OnDirtyRuneData();
+        player.SetRuneStorageUsedNum(json.rune_storage_used);
+    }
+
+    private void Complete(WWWResult www, Json_BtlComEnd json, List<ConceptCardData> cards)
+    {
+        var player = GameManager.Instance.Player;
+        if (Core.IsAutoBattle) GameUtility.SetDefaultSleepSetting();
+        GameManager.Instance.ServerSyncTrophyExecEnd(www);
+        mQuestResultSent = true;
+        RemoveAPI();
+        TrophyLvupCheck();
+        foreach (var card in (json.units ?? []).SelectMany(static unit => unit.concept_cards ?? []))
+            if (!card.IsEmptyDummyData && cards.Exists(known => known.UniqueID == card.iid)) player.UpdateConceptCardTrustMaxTrophy(card.iname, card.trust);
+        if (mIsForceEndQuest) player.SetQuestMissionFlags(mCurrentQuest!.iname, Core.GetQuestRecord()!.bonusFlags);
+        BattleCore.RemoveSuspendData();
+    }
+
+    private void TrophyLvupCheck()
+    {
+        var player = GameManager.Instance.Player;
+        if (player.Lv > mStartPlayerLevel) player.OnPlayerLevelChange(player.Lv - mStartPlayerLevel);
+    }
+}

@@ -1,0 +1,82 @@
+namespace VIDA;
+
+// What was found.
+public partial class QuestResult
+{
+    protected virtual void CreateItemObject(List<DropItemData> items, Transform parent)
+    {
+        foreach (var item in items)
+        {
+            if (!item.IsItem && !item.IsConceptCard)
+            {
+                DebugUtility.LogError($"[コードの追加が必要] DropItemData.mBattleRewardType(={item.BattleRewardType})は不明な列挙です");
+                continue;
+            }
+            var template = item.IsConceptCard ? TreasureListConceptCard : item.ItemType == EItemType.Unit ? TreasureListUnit : TreasureListItem;
+            var icon = AddIcon(template, parent, item.IsNew, o =>
+            {
+                if (item.IsConceptCard) DataSource.Bind(o, item);
+                else DataSource.Bind<ItemData>(o, item);
+            });
+            if (item.mIsSecret && icon.Get<ItemIcon>() is { } secret) secret.IsSecret = true;
+            GameParameter.UpdateAll(icon);
+        }
+    }
+
+    private void ShowDrops()
+    {
+        var parent = TreasureList.OrNull()?.Transform ?? TreasureListItem!.Transform.Parent!;
+        CreateItemObject(GatherDrops(), parent);
+        foreach (var artifacts in mResultData.Record.artifacts.GroupBy(static artifact => artifact.iname))
+        {
+            var artifact = artifacts.First();
+            bool isNew = Hub.Player.GetArtifactNumByRarity(artifact.iname, artifact.rareini) <= 0;
+            var icon = AddIcon(TreasureListArtifact, parent, isNew, o => DataSource.Bind(o, artifact));
+            DataSource.Bind(icon, new ArtifactRewardData { ArtifactParam = artifact, Num = artifacts.Count() });
+            GameParameter.UpdateAll(icon);
+        }
+    }
+
+    /// <summary>Equal things lie together, but what is still secret stays apart.</summary>
+    private List<DropItemData> GatherDrops()
+    {
+        List<DropItemData> drops = [];
+        foreach (var found in mResultData.Record.items)
+        {
+            var same = drops.Find(drop => drop.mIsSecret == found.mIsSecret &&
+                (found.IsConceptCard ? drop.conceptCardParam == found.conceptCardParam : drop.IsItem && drop.itemParam == found.itemParam));
+            if (same is not null)
+            {
+                same.Gain(1);
+                continue;
+            }
+            var drop = new DropItemData { mIsSecret = found.mIsSecret };
+            drop.SetupDropItemData(found.IsConceptCard ? EBattleRewardType.ConceptCard : EBattleRewardType.Item, 0, found.Iname, 1);
+            if (found.itemParam is { } item) drop.IsNew = IsNew(item);
+            drops.Add(drop);
+        }
+        return drops;
+    }
+
+    private static bool IsNew(ItemParam item)
+    {
+        var player = Hub.Player;
+        if (item.type == EItemType.Rune) return false;
+        if (item.type == EItemType.Unit) return player.Units?.Exists(unit => unit.UnitID == item.iname) != true;
+        return player.FindItemDataByItemID(item.iname) is not { } owned || !player.ItemEntryExists(item.iname) || owned.IsNew;
+    }
+
+    private GameObject AddIcon(GameObject? template, Transform parent, bool isNew, Action<GameObject> bind)
+    {
+        var icon = Objects.Copy(template ?? TreasureListItem!);
+        bind(icon);
+        icon.Transform.SetParent(parent, false);
+        icon.SetActive(true);
+        mTreasureListItems.Add(icon);
+        if (!isNew || !NewIcon) return icon;
+        var badge = Objects.Copy(NewIcon!);
+        badge.Transform.SetParent(icon.Transform, false);
+        badge.SetActive(true);
+        return icon;
+    }
+}

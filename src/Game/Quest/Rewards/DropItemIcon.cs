@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>The icon of one thing found, which may be a card.</summary>
+public class DropItemIcon : ItemIcon
+{
+    /// <summary>What was found says itself whether it is a secret.</summary>
+    public bool IsUpdateValueWithSecretFlag;
+    private ConceptCardParam? mSecretConceptCardParam;
+
+    protected override bool HasSecret => base.HasSecret || mSecretConceptCardParam is not null;
+
+    public override bool HasTooltip => base.HasTooltip || (Tooltip && (Card is not null || Drop is not null));
+
+    private ConceptCardParam? Card => DataSource.FindDataOfClass<ConceptCardParam>(GameObject, null);
+    private QuestResult.DropItemData? Drop => DataSource.FindDataOfClass<QuestResult.DropItemData>(GameObject, null);
+
+    public override void UpdateValue()
+    {
+        if (FindItem(out _, out _)) base.UpdateValue();
+        else if (Card is { } card) Show(card);
+        else if (Drop is { } drop) Show(drop);
+    }
+
+    /// <summary>Puts the picture above its frame, or below.</summary>
+    public void SwapIconFramePriority(bool iconIsTop)
+    {
+        if (!Icon || !Frame) return;
+        int icon = Icon!.Transform.SiblingIndex, frame = Frame!.Transform.SiblingIndex;
+        if (icon > frame == iconIsTop) return;
+        Icon.Transform.SiblingIndex = frame;
+        Frame.Transform.SiblingIndex = icon;
+    }
+
+    protected override (string Name, string About) Describe()
+    {
+        if (FindItem(out _, out _)) return base.Describe();
+        if ((Card ?? Drop?.conceptCardParam) is { } card) return (card.name, card.expr);
+        return Drop?.itemParam is { } item ? (item.name, item.Expr) : ("", "");
+    }
+
+    protected override void Reveal()
+    {
+        if (base.HasSecret) base.Reveal();
+        else if (mSecretConceptCardParam is { } card) PaintCard(card);
+    }
+
+    private void Show(QuestResult.DropItemData drop)
+    {
+        if (IsUpdateValueWithSecretFlag) IsSecret = drop.mIsSecret;
+        if (drop.IsItem && drop.itemParam is { } item)
+        {
+            Show(item);
+            SwapIconFramePriority(true);
+            if (HaveNum && OwnedOf(item) is >= 0 and var owned) HaveNum!.Text = LocalizedText.Get("sys.QUESTRESULT_REWARD_ITEM_HAVE", owned);
+        }
+        else if (drop.conceptCardParam is { } card) Show(card);
+        if (Num) Num!.Text = drop.Num.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void Show(ConceptCardParam card)
+    {
+        mSecretConceptCardParam = card;
+        if (IsSecret)
+        {
+            Hide();
+            SwapIconFramePriority(true);
+        }
+        else PaintCard(card);
+    }
+
+    private void PaintCard(ConceptCardParam card)
+    {
+        Paint(AssetPath.ConceptCardIcon(card), GameSettings.Instance.GetConceptCardFrame(card));
+        SwapIconFramePriority(false);
+    }
+}

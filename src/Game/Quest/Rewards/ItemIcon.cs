@@ -1,0 +1,144 @@
+using System.Collections;
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>Stands for an item wherever one is shown. What a battle brought may stay a secret until it is turned over.</summary>
+public class ItemIcon : BaseIcon
+{
+    public const string TooltipPath = "UI/ItemTooltip";
+    public const string ICON_NAME_UNKNOWN = "IT_UNKNOWN";
+    protected const string CoinItem = "$COIN";
+
+    public GameParameter.ItemInstanceTypes InstanceType;
+    public int InstanceIndex;
+    public RawImage? Icon;
+    public Image? Frame;
+    public Label? Num;
+    public Slider? NumSlider;
+
+    /// <summary>Holding the icon tells what the thing is.</summary>
+    public bool Tooltip = true;
+    public Label? HaveNum;
+    public bool IsSecret;
+
+    /// <summary>The count and what else tells too much about a secret.</summary>
+    public GameObject? SecretAmount;
+    public Image? SecretBadge;
+    public float SecretWaitSec = 1;
+    public string SecretAnimName = "";
+    public float SecretAnimWaitSec = 0.2f;
+
+    protected ItemParam? mSecretItemParam;
+    private bool mReqExchgSecretIcon;
+    private Tooltip? mTooltip;
+
+    protected static GameManager Hub => GameManager.Instance;
+    protected static string SecretPath => "ItemIcon/" + ICON_NAME_UNKNOWN;
+
+    /// <summary>Whether there is something behind the secret.</summary>
+    protected virtual bool HasSecret => mSecretItemParam is not null;
+
+    public override bool HasTooltip => Tooltip && FindItem(out _, out _);
+
+    public override void ShowTooltip(Vector2 screen) => OpenTooltip(screen, false);
+
+    public override void ShowTooltipByTap(Vector2 screen) => OpenTooltip(screen, true);
+
+    public override void UpdateValue()
+    {
+        if (!FindItem(out var item, out int num)) return;
+        Show(item);
+        if (Num) Num!.Text = num.ToString(CultureInfo.InvariantCulture);
+        if (NumSlider) NumSlider!.Value = item.cap > 0 ? (float)num / item.cap : 0;
+        if (!HaveNum) return;
+        int owned = OwnedOf(item);
+        HaveNum!.Text = owned < 0 ? "" : LocalizedText.Get("sys.QUESTRESULT_REWARD_ITEM_HAVE", owned);
+    }
+
+    /// <summary>What a note beside the icon says.</summary>
+    protected virtual (string Name, string About) Describe() => FindItem(out var item, out _) ? (item.name, item.Expr) : ("", "");
+
+    /// <summary>Turns a secret over.</summary>
+    public virtual void ExchgSecretIcon()
+    {
+        if (!IsSecret || mReqExchgSecretIcon || !HasSecret) return;
+        mReqExchgSecretIcon = true;
+        StartTask(exchgSecretIcon());
+    }
+
+    protected virtual void Reveal()
+    {
+        if (mSecretItemParam is { } item) Paint(AssetPath.ItemIcon(item), GameSettings.Instance.GetItemFrame(item));
+    }
+
+    /// <summary>Shows an item's picture, or that there is one.</summary>
+    protected void Show(ItemParam item)
+    {
+        mSecretItemParam = item;
+        if (IsSecret) Hide();
+        else Paint(AssetPath.ItemIcon(item), GameSettings.Instance.GetItemFrame(item));
+    }
+
+    protected void Hide()
+    {
+        Paint(SecretPath, GameSettings.Instance.ItemIcons.NormalFrames?.FirstOrDefault() ?? Frame.OrNull()?.Sprite);
+        SecretAmount.OrNull()?.SetActive(false);
+        if (SecretBadge) SecretBadge!.Enabled = false;
+    }
+
+    protected void Paint(string? path, Sprite? frame)
+    {
+        if (Icon) Hub.ApplyTextureAsync(Icon, path);
+        if (Frame) Frame!.Sprite = frame;
+    }
+
+    /// <summary>How many the player has; -1 for things never owned.</summary>
+    protected static int OwnedOf(ItemParam item) =>
+        item.iname == CoinItem ? Hub.Player.Coin : Hub.Player.FindItemDataByItemID(item.iname)?.Num ?? -1;
+
+    protected bool FindItem([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ItemParam? item, out int num)
+    {
+        (item, num) = (null, 0);
+        switch (InstanceType)
+        {
+            case GameParameter.ItemInstanceTypes.Any when DataSource.FindDataOfClass<ItemData>(GameObject, null) is { } stack:
+                (item, num) = (stack.Param, stack.Num);
+                break;
+            case GameParameter.ItemInstanceTypes.Any:
+                item = DataSource.FindDataOfClass<ItemParam>(GameObject, null);
+                break;
+            case GameParameter.ItemInstanceTypes.Inventory when Hub.Player.Inventory.ElementAtOrDefault(InstanceIndex) is { } held:
+                (item, num) = (held.Param, held.Num);
+                break;
+            case GameParameter.ItemInstanceTypes.QuestReward:
+                var quest = SceneBattle.Instance.OrNull()?.Battle?.GetQuest() ?? DataSource.FindDataOfClass<QuestParam>(GameObject, null);
+                if (quest?.bonusObjective?.ElementAtOrDefault(InstanceIndex) is not { itemType: not (RewardType.Artifact or RewardType.ConceptCard) } mission) break;
+                (item, num) = (Hub.MasterParam.GetItemParam(mission.item, false), mission.itemNum);
+                break;
+        }
+        return item is not null;
+    }
+
+    private void OpenTooltip(Vector2 screen, bool byTap)
+    {
+        if (mTooltip || AssetManager.Load<Tooltip>(TooltipPath) is not { } template) return;
+        VIDA.Tooltip.TooltipPosition = screen with { Y = screen.Y + ((RectTransform)Transform).Rect.Height / 2 };
+        mTooltip = Objects.Copy(template);
+        if (byTap) (mTooltip.DestroyDelay, mTooltip.CloseOnPress) = (0, true);
+        var (name, about) = IsSecret ? (LocalizedText.Get("sys.ITEMTOOLTIP_SECRET_NAME"), LocalizedText.Get("sys.ITEMTOOLTIP_SECRET_DESC")) : Describe();
+        GameUtility.SetText(mTooltip.TextName, name);
+        GameUtility.SetText(mTooltip.TextDesc, about);
+    }
+
+    private IEnumerator exchgSecretIcon()
+    {
+        if (SecretWaitSec > 0) yield return WaitFor.Seconds(SecretWaitSec);
+        if (!string.IsNullOrEmpty(SecretAnimName)) GameUtility.SetAnimatorTrigger(GameObject, SecretAnimName);
+        if (SecretAnimWaitSec > 0) yield return WaitFor.Seconds(SecretAnimWaitSec);
+        Reveal();
+        SecretAmount.OrNull()?.SetActive(true);
+        if (SecretBadge) SecretBadge!.Enabled = true;
+        mReqExchgSecretIcon = IsSecret = false;
+    }
+}

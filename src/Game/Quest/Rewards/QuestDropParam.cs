@@ -1,0 +1,97 @@
+using System.Collections;
+using Jx;
+
+namespace VIDA;
+
+/// <summary>Knows what can be found in quests. It loads beside the game; who asks earlier waits for the rest.</summary>
+public partial class QuestDropParam : Component
+{
+    private static QuestDropParam? mInstance;
+
+    public bool IsWarningPopupDisable = true;
+    public string MASTER_PATH = "Data/QuestDropParam";
+
+    /// <summary>Seconds of a frame that loading may take.</summary>
+    public float LOAD_ASYNC_OWN_TIME_LIMIT = 0.033333335f;
+
+    private readonly List<SimpleLocalMapsParam> mSimpleLocalMaps = [];
+    private readonly Dictionary<string, EnemyDropList> mSimpleLocalMapsDict = [];
+    private readonly List<SimpleDropTableParam> mSimpleDropTables = [];
+    private readonly Dictionary<string, SimpleDropTableList> mSimpleDropTableDict = [];
+    private readonly List<SimpleQuestDropParam> mSimpleQuestDrops = [];
+    private bool mIsLoaded;
+    private IEnumerator? mStartLoadAsyncIEnumerator;
+
+    public static QuestDropParam? Instance => mInstance.OrNull();
+
+    public bool Load() => LoadJson(MASTER_PATH, false);
+    public void LoadAsync() => LoadJson(MASTER_PATH, true);
+
+    public bool LoadJson(string path, bool isAsync)
+    {
+        if (mIsLoaded || string.IsNullOrEmpty(path)) return false;
+        try
+        {
+            if (AssetManager.LoadTextData(path) is not { Length: > 0 } text) return false;
+            var json = JSONParser.parseJSONObject<JSON_QuestDropParam>(text) ?? throw new InvalidJSONException();
+            mStartLoadAsyncIEnumerator = DeserializeAsync(json);
+            if (isAsync) StartTask(mStartLoadAsyncIEnumerator);
+            else CompleteLoading();
+            return true;
+        }
+        catch (Exception e)
+        {
+            DebugUtility.LogException(e);
+            return false;
+        }
+    }
+
+    public void CompleteLoading()
+    {
+        while (!mIsLoaded && mStartLoadAsyncIEnumerator?.MoveNext() == true)
+        {
+        }
+    }
+
+    protected override void Awake() => mInstance = this;
+
+    protected override void Start() => LoadAsync();
+
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(mInstance, this)) mInstance = null;
+    }
+
+    private IEnumerator DeserializeAsync(JSON_QuestDropParam json)
+    {
+        mIsLoaded = false;
+        mSimpleLocalMaps.Clear();
+        mSimpleDropTables.Clear();
+        mSimpleQuestDrops.Clear();
+        double start = Clock.Real;
+        foreach (var read in Readers(json))
+        {
+            read();
+            if (Clock.Real - start <= LOAD_ASYNC_OWN_TIME_LIMIT) continue;
+            yield return null;
+            start = Clock.Real;
+        }
+        mIsLoaded = true;
+    }
+
+    private IEnumerable<Action> Readers(JSON_QuestDropParam json)
+    {
+        foreach (var row in json.simpleLocalMaps ?? [])
+            yield return () => Add(mSimpleLocalMaps, param => param.Deserialize(row));
+        foreach (var row in json.simpleDropTable ?? [])
+            yield return () => Add(mSimpleDropTables, param => param.Deserialize(row));
+        foreach (var row in json.simpleQuestDrops ?? [])
+            yield return () => Add(mSimpleQuestDrops, param => param.Deserialize(row));
+
+        static void Add<T>(List<T> to, Func<T, bool> read) where T : new()
+        {
+            var param = new T();
+            if (read(param)) to.Add(param);
+        }
+    }
+}

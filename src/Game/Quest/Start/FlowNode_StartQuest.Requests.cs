@@ -1,0 +1,62 @@
+namespace VIDA;
+
+// What the server is asked.
+public partial class FlowNode_StartQuest
+{
+    private void ResumeQuest()
+    {
+        long battle = GlobalVars.BtlID;
+        GlobalVars.BtlID.Set(0);
+        GlobalVars.BtlIDStatus.Set(true);
+        if (GlobalVars.QuestType is QuestTypes.Raid or QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss or QuestTypes.WorldRaid or QuestTypes.GvG ||
+            (GlobalVars.QuestType == QuestTypes.GuildRaid && Hub.Player.PlayerGuild is { IsJoined: true })) RefuseKind(GlobalVars.QuestType);
+        else ExecRequest(new ReqBtlComResume(battle, ResponseCallback));
+    }
+
+    private void LoadQuestStart()
+    {
+        Hub.AudienceMode = false;
+        GlobalVars.GvGBattleMode.Set(false);
+        var quest = mStartingQuest;
+        if (quest is null)
+        {
+            DebugUtility.LogError($"There is no quest {GlobalVars.SelectedQuestID}.");
+            GiveUp(PIN_OUT_FAILED);
+            return;
+        }
+        if (quest.IsPreCalcResult)
+        {
+            if (quest.IsGvG && Hub.Player.PlayerGuild is not { IsJoined: true })
+            {
+                GiveUp(PIN_OUT_FAILED);
+                return;
+            }
+            GlobalVars.GvGBattleMode.Set(quest.IsGvG);
+            ActivateOutputLinks(PIN_OUT_NETWORK_SUCCESS);
+            StartTask(StartScene(null));
+            return;
+        }
+        if (quest.type == QuestTypes.Ordeal || Hub.IsMultiPlay || mReqID is not (PIN_IN_LOAD or PIN_IN_LOAD_ORDEAL or PIN_IN_LOAD_GVG))
+        {
+            RefuseKind(quest.type);
+            return;
+        }
+
+        if (PartyWindow2.IsAutoRepeatQuestCheck)
+        {
+            GlobalVars.SelectedFriendID = null;
+            GlobalVars.SelectedSupport.Set(null);
+        }
+        int party = (int)QuestParam.QuestToPartyIndex(quest.type);
+        ExecRequest(new ReqBtlComReq(
+            quest.iname, GlobalVars.SelectedFriendID, GlobalVars.SelectedSupport.Get(), ResponseCallback, false, party, false,
+            GlobalVars.Location.X, GlobalVars.Location.Y, -1, 0, GlobalVars.SelectedRankingQuestParam, PartyWindow2.IsAutoRepeatQuestCheck));
+    }
+
+    // Contests, raids and rooms bring requests of their own.
+    private void RefuseKind(QuestTypes type)
+    {
+        DebugUtility.LogError($"Battles of the kind {type} cannot be started yet (input {mReqID}).");
+        GiveUp(PIN_OUT_FAILED);
+    }
+}

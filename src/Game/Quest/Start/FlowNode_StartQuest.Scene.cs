@@ -1,0 +1,107 @@
+using System.Collections;
+
+namespace VIDA;
+
+// The way into the battle's scene.
+public partial class FlowNode_StartQuest
+{
+    private const string BattleScene = "Battle";
+
+    /// <summary>Prepares what the battle asks for and loads its scene.</summary>
+    protected IEnumerator StartScene(Json_Battle? json)
+    {
+        if (HomeWindow.mInstance.OrNull() is { } home)
+        {
+            home.SendEventBeforeChangeScene();
+            while (Hub.IsImportantJobRunning) yield return null;
+        }
+        StartTask(ProgressWindow.LoadAsyncPrefab());
+        while (!ProgressWindow.IsInstance) yield return null;
+
+        mQuestData = json;
+        if (json?.btlinfo is { } info) TakeOver(info);
+        if (json?.btlinfo is { auto_repeat_check: 1 } && !mResume)
+            Hub.Player.Deserialize(new Json_AutoRepeatQuestData { auto_repeat_check = 1 }, true);
+        else Hub.Player.AutoRepeatQuestProgress.ResetMeasuringFlag();
+        var quest = mStartingQuest!;
+        GlobalVars.RankingQuestSelected = GlobalVars.ReqEventPageListType == GlobalVars.EventQuestListType.RankingQuest &&
+            GlobalVars.SelectedRankingQuestParam?.iname == quest.iname;
+
+        CriticalSection.Enter(CriticalSections.SceneChange);
+        if (SetRestorePoint && RestorePoint == RestorePoints.QuestList && (Hub.Player.TutorialFlags & 1) == 0) SetRestorePoint = false;
+        ActivateOutputLinks(PIN_OUT_STARTED_RESTORE_SET);
+        if (SetRestorePoint) HomeWindow.SetRestorePoint(RestorePoint);
+        if (!Hub.AudienceMode) Hub.Player.OnQuestStart(quest.iname);
+
+        // The node itself goes with its scene when that one is replaced.
+        if (ReplaceScene) SceneAwakeObserver.AddListener(new QuestLauncher(quest, json).OnSceneAwake);
+        else SceneAwakeObserver.AddListener(OnSceneAwake);
+        AssetManager.LoadSceneImmediate(BattleScene, !ReplaceScene);
+    }
+
+    /// <summary>Hands the quest to the battle that just woke. False for any other scene.</summary>
+    private static bool Launch(GameObject root, SceneAwakeObserver.SceneEvent listener, QuestParam quest, Json_Battle? battle)
+    {
+        if (root.Get<SceneBattle>() is not { } scene) return false;
+        CriticalSection.Leave(CriticalSections.SceneChange);
+        CriticalSection.Leave(CriticalSections.SceneChange);
+        SceneAwakeObserver.RemoveListener(listener);
+        scene.StartQuest(quest.iname, battle);
+        return true;
+    }
+
+    private void OnSceneAwake(GameObject root)
+    {
+        if (Launch(root, OnSceneAwake, mStartingQuest!, mQuestData)) Finish(PIN_OUT_STARTED);
+    }
+
+    private void TakeOver(Json_BtlInfo info)
+    {
+        DebugUtility.Log($"SEED:{info.seed}");
+        if (info.multi_floor != 0) GlobalVars.SelectedMultiTowerFloor = info.multi_floor;
+        var quest = mStartingQuest = Hub.FindQuest(info.qid) ?? mStartingQuest!;
+        int party = (int)QuestParam.QuestToPartyIndex(quest.type);
+        GlobalVars.SelectedPartyIndex.Set(party);
+        Hub.Player.SetPartyCurrentIndex(party);
+
+        if (quest.type == QuestTypes.Ordeal)
+        {
+            GlobalVars.OrdealSupports = [.. (info.ordeals ?? []).Where(static team => team.help != null).Select(static team => (SupportData?)Support(team.help!))];
+            GlobalVars.SelectedFriendID = GlobalVars.OrdealSupports.FirstOrDefault()?.FUID;
+        }
+        else
+        {
+            GlobalVars.SelectedFriendID = info.help?.fuid;
+            GlobalVars.SelectedSupport.Set(string.IsNullOrEmpty(info.help?.fuid) ? null : Support(info.help));
+        }
+        NoteBoss(quest, info);
+        BattleSpeedController.SetupEnableBattleSpeedList(info.expansions);
+    }
+
+    private static SupportData Support(Json_Support json)
+    {
+        var support = new SupportData();
+        support.Deserialize(json);
+        return support;
+    }
+
+    private static void NoteBoss(QuestParam quest, Json_BtlInfo info)
+    {
+        bool raid = quest.type is QuestTypes.Raid or QuestTypes.GuildRaid;
+        GlobalVars.CurrentWorldRaidIname.Set(info.worldraid?.worldraid_iname ?? "");
+        GlobalVars.CurrentRaidBossIname.Set(info.worldraid?.boss_iname ?? "");
+        GlobalVars.CurrentWorldRaidBossHP.Set(info.worldraid?.current_hp ?? -1);
+        if (quest.type != QuestTypes.WorldRaid) GlobalVars.CurrentRaidBossId.Set(raid ? info.boss_id : -1);
+        GlobalVars.CurrentRaidRound.Set(raid ? info.round : -1);
+        GlobalVars.CurrentRaidBossHP.Set(raid ? info.boss_info?.current_hp ?? 0 : -1);
+        if (quest.type != QuestTypes.GuildRaid) return;
+        GlobalVars.CurrentBattleType = (GuildRaidBattleType)info.battle_type;
+        GlobalVars.CurrentGuildRaidTurnRemain.Set(info.turn);
+    }
+
+    /// <summary>Carries a start across the end of the node's own scene.</summary>
+    private sealed class QuestLauncher(QuestParam quest, Json_Battle? initData)
+    {
+        public void OnSceneAwake(GameObject root) => Launch(root, OnSceneAwake, quest, initData);
+    }
+}
