@@ -10,15 +10,15 @@ internal static class Food
     {
         var window = Ui.Window("HealAP", WindowSize.Large).Plays(Motions.Dialog());
         var food = window.GameObject.Add<HealAp>();
-        Ui.Header(window, "Restore stamina", exit: "Closed");
+        Ui.Header(window, "Restore stamina", "HEALAP_CLOSED");
         var pins = food.Pins();
         var state = Ui.Line(window);
         Ui.Icon(state, Emblem.Cup, 40);
         food.now_ap = Ui.Text(state, "0", TextLook.Name);
         Ui.Text(state, "of", TextLook.Secondary);
         food.max_ap = Ui.Text(state, "0", TextLook.Name);
-        food.silder = Ui.Gauge(state, GaugeKind.Jewel, 0);
-        food.LackAp = Ui.Text(state, "", TextLook.Secondary, Align.MiddleRight);
+        food.silder = Ui.Gauge(state, GaugeKind.Jewel, 0).Size(width: 420);
+        food.LackAp = Ui.Text(state, "", TextLook.Secondary, Align.MiddleRight).Grow();
         food.QuestInfo = food.LackAp.GameObject;
 
         var sides = Ui.Columns(window, 1, 1);

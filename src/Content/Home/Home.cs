@@ -36,16 +36,16 @@ internal static class Home
         var canvas = new GameObject("Screen", typeof(Canvas), typeof(Raycaster));
         canvas.Get<Canvas>()!.SortingOrder = 10;
         Plate(canvas);
-        var energy = Purse(canvas);
+        var energy = Values.Purse(canvas.Get<Canvas>()!);
 
         var quest = Ui.Button(canvas, "", ButtonKind.Yolk, ButtonSize.Main).Named("Quest").Place(Align.LowerRight, -26, 20, 428, 142).Click("HOME_QUEST");
         quest.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
-        Ui.Icon(quest, Sign.Flag, 84).Place(Align.MiddleLeft, 28, 4, 84, 84).Color = Skin.Ink;
+        Ui.Icon(quest, Sign.Quest, 84).Place(Align.MiddleLeft, 28, 4, 84, 84).Color = Skin.Ink;
         Ui.Text(quest, "Quest", TextLook.KeyNumber).Place(Align.UpperLeft, 128, -26, 280, 54);
         Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 280, 26).Shows(ParameterTypes.QUEST_NAME);
         var status = canvas.Add<HomeStatus>();
-        Ui.Button(energy, "+", ButtonKind.Yolk, ButtonSize.Small).Named("More").Place(Align.MiddleRight, 6, 0, 30, 30).Click(status.RestoreStamina);
-        Door(canvas, "Map", Sign.Eye, 0, World.Screen, "WORLD_CLOSE");
+        Ui.Button(energy, "+", ButtonKind.Yolk, ButtonSize.Small).Named("More").Place(Align.MiddleRight, 16, 0, 30, 30).Click(status.RestoreStamina);
+        Door(canvas, "Map", Sign.Flag, 0, World.Screen, "WORLD_CLOSE");
         Door(canvas, "Options", Sign.Gear, 1, Options.Screen, "OPTIONS_CLOSE");
         canvas.SetActive(false);
         return canvas;
@@ -74,26 +74,4 @@ internal static class Home
         Ui.Text(plate, "", TextLook.Number).Place(Align.UpperLeft, 134, -50, 36, 26).Shows(ParameterTypes.GLOBAL_PLAYER_LEVEL);
         Ui.Gauge(plate, GaugeKind.Experience, 0).Place(Align.UpperLeft, 172, -52, 144, 22).Shows(ParameterTypes.GLOBAL_PLAYER_EXP);
     }
-
-    /// <summary>What the player has to spend.</summary>
-    private static Image Purse(GameObject canvas)
-    {
-        var energy = Pill(canvas, Emblem.Cup, -336, 172);
-        Ui.Text(energy, "", TextLook.Number, Align.MiddleRight).Place(Align.MiddleLeft, 34, 0, 40, 26).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINA);
-        Ui.Text(energy, "/", TextLook.Number).Place(Align.MiddleLeft, 77, 0, 10, 26);
-        Ui.Text(energy, "", TextLook.Number).Place(Align.MiddleLeft, 88, 0, 50, 26).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINAMAX);
-        Amount(Pill(canvas, Emblem.Coin, -178, 140), ParameterTypes.GLOBAL_PLAYER_GOLD);
-        Amount(Pill(canvas, Emblem.Gem, -26, 140), ParameterTypes.GLOBAL_PLAYER_COIN);
-        return energy;
-    }
-
-    private static Image Pill(GameObject canvas, Emblem sign, float x, float width)
-    {
-        var pill = Ui.Panel(canvas, Kit.Plate.Dark, 0).Named(sign.ToString()).Place(Align.UpperRight, x, -18, width, 40);
-        Ui.Icon(pill, sign, 36).Place(Align.MiddleLeft, -10, 0, 36, 36);
-        return pill;
-    }
-
-    private static void Amount(Image pill, ParameterTypes value) =>
-        Ui.Text<CountingText>(pill, "0", TextLook.Number, Align.MiddleRight).Cover(30, 0, 16, 0).Shows(value);
 }

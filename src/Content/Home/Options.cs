@@ -20,6 +20,9 @@ internal static class Options
         var code = Ui.Line(window);
         Ui.Text(code, "Your friend code", TextLook.Secondary).Grow();
         Ui.Text(code, "", TextLook.Number, Align.MiddleRight).Grow().Shows(ParameterTypes.GLOBAL_PLAYER_FRIENDCODE);
+        Ui.Space(window);
+        var leaving = window.GameObject.Add<ApplicationEventHandler>();
+        Ui.Button(Ui.Footer(window), "Leave the game").Click(leaving.OpenQuitWindow);
         return window.GameObject;
 
         Slider Volume(string name)

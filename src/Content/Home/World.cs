@@ -5,7 +5,7 @@ namespace Content.Home;
 /// <summary>The world from above, with the places of the story.</summary>
 internal static class World
 {
-    private static readonly (string Chapter, float X, float Y)[] Places = [("AR_ST_01", -350, -60), ("AR_ST_02", -50, 120), ("AR_ST_03", 250, -60)];
+    private static readonly (string Chapter, float X, float Y)[] Places = [("AR_ST_01", -350, -190), ("AR_ST_02", -50, 0), ("AR_ST_03", 250, -190)];
 
     [Tree("UI/WorldMap")]
     internal static GameObject Screen()
@@ -19,7 +19,7 @@ internal static class World
 
     private static void Place(RawImage sea, string chapter, float x, float y)
     {
-        var plate = Ui.Panel(sea, Plate.Card, 14, 2).Named(chapter).Place(Align.MiddleCenter, x, y, 270, 124);
+        var plate = Ui.Panel(sea, Plate.Card, 12, 0).Named(chapter).Place(Align.MiddleCenter, x, y, 270, 100);
         var pin = plate.GameObject.Add<WorldMapPin>();
         pin.ChapterID = chapter;
         var top = Ui.Line(plate);

@@ -36,8 +36,8 @@ public static class Values
         return button;
     }
 
-    /// <summary>What the player has, at the upper right of a screen: stamina, gold and gems.</summary>
-    public static void Purse(Component screen)
+    /// <summary>What the player has, at the upper right of a screen: stamina, gold and gems. Answers the plate of the stamina.</summary>
+    public static Component Purse(Component screen)
     {
         var line = Ui.Line(screen, 16, Align.MiddleRight).Named("Purse");
         line.Transform.SetParent(screen.Transform, false);
@@ -46,8 +46,9 @@ public static class Values
         Ui.Text(stamina, "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINA);
         Ui.Text(stamina, "/", TextLook.Secondary);
         Ui.Text(stamina, "0", TextLook.Secondary).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINAMAX);
-        Ui.Text(Plate(line, Emblem.Coin, 140), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_GOLD);
-        Ui.Text(Plate(line, Emblem.Gem, 120), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_COIN);
+        Ui.Text<CountingText>(Plate(line, Emblem.Coin, 140), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_GOLD);
+        Ui.Text<CountingText>(Plate(line, Emblem.Gem, 120), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_COIN);
+        return stamina;
 
         static Component Plate(EngineObject line, Emblem sign, float width)
         {

@@ -20,6 +20,7 @@ public partial class GameManager
     private readonly List<GameTask> mImportantJobs = [];
     private GameTask? mImportantJobWaiter;
     private DateTime mLastUpdateTime;
+    private int mLastCoin;
 
     /// <summary>Something is being saved that a change of scene would lose.</summary>
     public bool IsImportantJobRunning => mImportantJobs.Count > 0;
@@ -75,8 +76,14 @@ public partial class GameManager
         }
         mPlayer.UpdateAbilityRankUpCount();
         if (mPlayer.AbilityRankUpCountNum != mLastAbilityRankUpCount) NotifyAbilityRankUpCountChanged();
+        if (mPlayer.Coin != mLastCoin)
+        {
+            mLastCoin = mPlayer.Coin;
+            GameParameter.UpdateValuesOfType(ParameterTypes.GLOBAL_PLAYER_COIN);
+        }
         if (mPlayer.Gold == mLastGold) return;
         mLastGold = mPlayer.Gold;
+        GameParameter.UpdateValuesOfType(ParameterTypes.GLOBAL_PLAYER_GOLD);
         OnPlayerCurrencyChange();
     }
 
