@@ -10,7 +10,7 @@ internal sealed class BattleView(GameWindow window, string file)
     private int pictures;
 
     /// <summary>0 when the battle ended by itself.</summary>
-    public int Play(string quest)
+    public int Play(string quest, string? orders = null)
     {
         SamplePlayer.SignIn(new Visitor(window.Skip));
         if (GameManager.Instance.FindQuest(quest) is null)
@@ -18,7 +18,7 @@ internal sealed class BattleView(GameWindow window, string file)
             Console.Error.WriteLine($"There is no quest {quest}. Those with battles: {string.Join(", ", GameManager.Instance.Quests.Select(static q => q.iname))}");
             return 1;
         }
-        GameUtility.Config_UseAutoPlay.Value = true;
+        GameUtility.Config_UseAutoPlay.Value = orders is null;
         var visitor = new Visitor(window.Skip) { Patience = MostFrames };
         VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
         var start = new GameObject("Start").Add<FlowNode_StartQuest>();
@@ -31,6 +31,14 @@ internal sealed class BattleView(GameWindow window, string file)
             visitor.Until("The battle begins", () => scene.QuestStart);
             visitor.Until("The picture comes", static () => !GameUtility.IsScreenFading);
             Save();
+            if (orders is not null)
+            {
+                visitor.Until("The player's turn comes", () => scene.StateName == "State_MapCommandV2");
+                visitor.Rest();
+                Save();
+                new BattleOrders(visitor, scene, Save).Give(orders);
+                return 0;
+            }
             for (int turn = 1; turn <= 8; turn++)
             {
                 visitor.Until($"Turn {turn} comes", () => scene.UnitStartCountTotal >= turn || scene.Battle?.GetQuestResult() != BattleCore.QuestResult.Pending);

@@ -5,7 +5,9 @@ const string help = """
     Tessaril                     opens the game
     Tessaril show NAME FILE.png [TAP...]
                                  opens one scene or screen, taps what is named and saves a picture
-    Tessaril battle ID FILE.png  lets the machine fight a battle, and saves pictures of its turns
+    Tessaril battle ID FILE.png [ORDERS]
+                                 lets the machine fight a battle, or gives the player's orders ("cell 3 2; tap Attack;
+                                 key Enter"), and saves pictures of its turns
     Tessaril tour FOLDER         plays a road through the game and saves a picture at each stop
     Tessaril serve --port N      runs only the game server, for this machine
 
@@ -14,7 +16,7 @@ const string help = """
 
 if (args is ["serve", "--port", var number] && ushort.TryParse(number, out ushort port)) return LocalServer.Serve(port);
 bool returns = Tour.IsReturn(args, out string given);
-if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["tour", _]))
+if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour", _]))
 {
     Console.WriteLine(help);
     return args is ["help"] ? 0 : 2;
@@ -51,7 +53,7 @@ static int Run(string[] args)
     return args switch
     {
         ["show", var name, var file, .. var taps] => Gallery.Show(window, name, file, taps),
-        ["battle", var quest, var file] => new BattleView(window, file).Play(quest),
+        ["battle", var quest, var file, .. var orders] => new BattleView(window, file).Play(quest, orders.FirstOrDefault()),
         ["tour", var folder] => new Tour(window, folder).Play(),
         ["tour", var folder, ..] => new Tour(window, folder).PlayAgain(),
         _ => Play(window),

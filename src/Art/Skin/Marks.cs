@@ -31,6 +31,28 @@ internal static class Marks
                 pen.Stroke(face, SKColors.White, 2);
             });
         }
+        foreach (var (name, color) in new[] { ("plain", SKColors.White), ("chosen", Palette.Yolk) })
+        {
+            to.Piece("Marks/turn_" + name, 64, 64, default, 0, pen =>
+            {
+                using var arrow = SKPath.ParseSvgPathData("M32 7L57 33H44V56H20V33H7z");
+                pen.Fill(arrow, color);
+                pen.Stroke(arrow, Palette.Ink, 5);
+            });
+        }
+        for (int speed = 1; speed <= 3; speed++)
+        {
+            int arrows = speed;
+            to.Piece($"Marks/speed_{speed}", 40, 24, default, 0, pen =>
+            {
+                for (int i = 0; i < arrows; i++)
+                {
+                    float x = 20 - 6 * arrows + 12 * i;
+                    using var arrow = SKPath.ParseSvgPathData(FormattableString.Invariant($"M{x} 4L{x + 12} 12L{x} 20z"));
+                    pen.Fill(arrow, Palette.Cobalt);
+                }
+            });
+        }
         to.Piece("Marks/target", 64, 52, default, 0, static pen =>
         {
             using var arrow = SKPath.ParseSvgPathData("M6 6H58L32 46z");

@@ -2,7 +2,7 @@ namespace Content.Battle;
 
 internal static partial class Hud
 {
-    private static readonly Vector2 RingMiddle = new(-176, 118);
+    private static readonly Vector2 RingMiddle = new(-146, 126);
 
     // The ring of commands, and in its middle what confirms and what leads back.
     private static void Commands(GameObject top, FlowNode_BattleUI ui)
@@ -20,13 +20,10 @@ internal static partial class Hud
     private static void Ring(UnitCommands commands, FlowNode_BattleUI ui)
     {
         var panel = Panel(commands.GameObject, "Ring").When(ui, opens: [1010], closes: [1020, 1500]);
-        commands.EndButton = Tile(panel, "EndTurn", Sign.Flag, "End turn", side: 118)
-            .Place(Align.LowerRight, RingMiddle.X + 59, RingMiddle.Y - 59, 118, 118).GameObject;
-        commands.MapButton = Ui.Button(panel, "", icon: Sign.Eye).Named("LookRound").Place(Align.LowerRight, -22, 18, 48, 46).GameObject;
-        commands.UnitChgButton = Ui.Button(panel, "", icon: Sign.Swap).Named("Reserves").Place(Align.LowerRight, -22, 72, 48, 46).GameObject;
+        commands.EndButton = Middle(panel, "EndTurn", Sign.Flag, "End turn", ButtonKind.Cobalt).GameObject;
 
         var ring = Ui.Make<CircularLayoutGroup>(panel, "Tiles").Place(Align.LowerRight, RingMiddle.X, RingMiddle.Y, 0, 0);
-        (ring.AngleMin, ring.AngleMax, ring.FixedStride, ring.Radius, ring.Fraction) = (196, 30, 29, 162, 0);
+        (ring.AngleMin, ring.AngleMax, ring.FixedStride, ring.Radius, ring.Fraction) = (202, 30, 32, 150, 0);
         commands.AttackButton = Tile(ring, "Attack", Sign.Sword, "Attack", ButtonKind.Yolk).InRing().GameObject;
         commands.RenkeiButton = Tile(ring, "AttackTogether", Sign.Party, "Together", ButtonKind.Yolk).InRing().GameObject;
         var ability = Tile(ring, "Ability", Sign.Spark, "Skills").InRing();
@@ -36,6 +33,19 @@ internal static partial class Hud
         (commands.OtherSkillName, commands.OtherSkillIconName) = ("Others", "");
         commands.ItemButton = Tile(ring, "Items", Sign.Bag, "Items").InRing().GameObject;
         commands.GridEventButton = Tile(ring, "Touch", Sign.Gear, "Touch").InRing().GameObject;
+        commands.UnitChgButton = Tile(ring, "Reserves", Sign.Swap, "Swap").InRing().GameObject;
+        commands.MapButton = Tile(ring, "LookRound", Sign.Eye, "Look", ButtonKind.Plain).InRing().GameObject;
+    }
+
+    /// <summary>The tile in the middle of the ring, which takes the turn further.</summary>
+    private static VIDA_Button Middle(EngineObject parent, string name, Sign sign, string text, ButtonKind kind)
+    {
+        const float side = 130;
+        var tile = Tile(parent, name, sign, text, kind, side).Place(Align.LowerRight, RingMiddle.X + side / 2, RingMiddle.Y - side / 2, side, side);
+        var word = tile.Face!.Find("Name")!.Get<Label>()!;
+        (word.Font, word.Size, word.MaxSize) = (Fonts.Title, 24, 24);
+        word.Place(Align.LowerCenter, 0, 24, side - 14, 34);
+        return tile;
     }
 
     // Placed tiles are left out of layouts, but these are where the ring puts them.
@@ -49,14 +59,11 @@ internal static partial class Hud
     {
         var panel = Panel(commands.GameObject, "Confirm").When(ui,
             opens: [1030, 1035, 1200, 1600, 7102], closes: [1032, 1036, 1201, 1601, 7103, 1010, 1500]);
-        var ok = Tile(panel, "OK", Sign.Check, "Strike", ButtonKind.Yolk, 138)
-            .Place(Align.LowerRight, RingMiddle.X + 69, RingMiddle.Y - 69, 138, 138);
+        var ok = Middle(panel, "OK", Sign.Check, "Strike", ButtonKind.Yolk);
         ok.GameObject.Add<KeyPress>();
-        var word = (Label)ok.Face!.Find("Name")!.Get<Label>()!;
-        (word.Font, word.Size, word.MaxSize) = (Fonts.Title, 24, 24);
-        word.Place(Align.LowerCenter, 0, 26, 124, 34);
+        var word = ok.Face!.Find("Name")!.Get<Label>()!;
         commands.OKButton = ok.GameObject;
-        commands.CancelButton = Ui.Button(panel, "Back", icon: Sign.Back).Named("Cancel").GoesBack().Place(Align.LowerRight, -266, 24, 128, 52).GameObject;
+        commands.CancelButton = Ui.Button(panel, "Back", icon: Sign.Back).Named("Cancel").GoesBack().Place(Align.LowerRight, -232, 24, 128, 52).GameObject;
 
         Say(1030, "Go");
         Say(1035, "Lift");

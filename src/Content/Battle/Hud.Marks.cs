@@ -35,7 +35,7 @@ internal static partial class Hud
     [File(ArrowMesh + ".mesh")]
     private static byte[] ArrowShape()
     {
-        const float half = 0.32f;
+        const float half = 0.3f;
         var mesh = new Mesh
         {
             Vertices = [new(-half, 0, -half), new(-half, 0, half), new(half, 0, half), new(half, 0, -half)],
@@ -47,15 +47,11 @@ internal static partial class Hud
     }
 
     [File(PlainArrow + ".material")]
-    private static byte[] PlainLook() => ArrowLook(Color.White);
+    private static byte[] PlainLook() => ArrowLook("plain");
 
     [File(ChosenArrow + ".material")]
-    private static byte[] ChosenLook() => ArrowLook(Skin.Yolk);
+    private static byte[] ChosenLook() => ArrowLook("chosen");
 
-    private static byte[] ArrowLook(Color color)
-    {
-        var material = new Material(Shader.Find(Shader.Names.AlphaParticle)!);
-        material.SetColor("_Color", color);
-        return MaterialFile.Write(material, ("_MainTex", "Effects/Shapes/up"));
-    }
+    private static byte[] ArrowLook(string name) =>
+        MaterialFile.Write(new Material(Shader.Find(Shader.Names.AlphaParticle)!), ("_MainTex", "Skin/Marks/turn_" + name));
 }

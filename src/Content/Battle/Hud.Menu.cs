@@ -5,27 +5,39 @@ internal static partial class Hud
     private const string OpenMenu = "BATTLE_MENU", CloseMenu = "BATTLE_MENU_CLOSE", GiveUp = "BATTLE_GIVE_UP";
 
     // What the quest asks for, automatic play, and the menu, which stops the battle.
-    private static void Menu(GameObject top, FlowNode_BattleUI ui)
+    private static InGameMenu Menu(GameObject top, FlowNode_BattleUI ui)
     {
         ui.QuestStatusID = "BATTLE_STATUS";
         var menu = Ui.Make<InGameMenu>(top, "Menu").Cover();
-        var status = Ui.Panel(menu, Plate.Dark).Named("Goal").Place(Align.UpperRight, -262, -20, 280, 46).Id(ui.QuestStatusID);
+        var status = Ui.Panel(menu, Plate.Dark).Named("Goal").Place(Align.UpperRight, -250, -20, 270, 46).Id(ui.QuestStatusID);
         status.GameObject.Add<Canvas>();
         var goal = Ui.Line(status, 8);
         Ui.Icon(goal, Sign.Target, 22).Color = Skin.Yolk;
-        Ui.Text(goal, "", TextLook.Strong).Grow().Shows(ParameterTypes.QUEST_OBJECTIVE);
+        Ui.Text(goal, "", TextLook.Strong).Grow().Shows(ParameterTypes.QUEST_OBJECTIVE, instance: GameParameter.QuestInstanceTypes.Playing);
+
+        var found = Ui.Line(Ui.Panel(menu, Plate.Dark, 8).Named("Found").Place(Align.UpperRight, -250, -72, 170, 40), 8);
+        Ui.Icon(found, Emblem.Coin, 22);
+        Ui.Text(found, "0", TextLook.Number).Grow().Shows(ParameterTypes.BATTLE_GOLD).Id(DropGoldEffect.GOLD_OBJECT_NAME);
+        Ui.Icon(found, Sign.Gift, 22);
+        Ui.Text(found, "0", TextLook.Number).Size(24).Shows(ParameterTypes.BATTLE_TREASURE).Id(DropItemEffect.TREASURE_OBJECT_NAME);
 
         // Escape opens the menu when nothing else wants it, so this button comes before all others.
         Ui.Button(menu, "", icon: Sign.Menu).Named("OpenMenu").GoesBack().Click(OpenMenu).Place(Align.UpperRight, -24, -18, 54, 50);
-        menu.AutoPlayOn = Ui.Button(menu, "", icon: Sign.Auto).Named("AutoPlay").Place(Align.UpperRight, -88, -18, 54, 50);
-        menu.AutoPlayOff = Ui.Button(menu, "", ButtonKind.Yolk, icon: Sign.Auto).Named("StopAutoPlay").Place(Align.UpperRight, -88, -18, 54, 50);
+        menu.AutoPlayOn = Ui.Button(menu, "", icon: Sign.Auto).Named("AutoPlay").Place(Align.UpperRight, -184, -18, 54, 50);
+        menu.AutoPlayOff = Ui.Button(menu, "", ButtonKind.Yolk, icon: Sign.Auto).Named("StopAutoPlay").Place(Align.UpperRight, -184, -18, 54, 50);
+        Speed(menu);
+        return menu;
+    }
 
-        var window = Ui.Window<WindowController>("BattleMenu", WindowSize.Small);
-        window.Transform.SetParent(menu.Transform, false);
+    /// <summary>The menu's window. It comes last, to lie over everything.</summary>
+    private static void Rest(GameObject top, InGameMenu menu)
+    {
+        var window = Ui.Window<WindowController>("BattleMenu");
+        window.Transform.SetParent(top.Transform, false);
         window.UpdateCollision = true;
         var panel = window.GameObject.Add<HudPanel>().Pins();
         Ui.Header(window, "A short rest", CloseMenu);
-        Ui.Text(window, "The battle waits.", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1);
+        Options(window);
         var footer = Ui.Footer(window);
         menu.ExitButton = Ui.Button(footer, "Give up", ButtonKind.Danger, icon: Sign.Flag).Click(GiveUp).GameObject;
         Ui.Button(footer, "Back to battle", ButtonKind.Yolk).Click(CloseMenu);
@@ -36,6 +48,36 @@ internal static partial class Hud
         menu.Event(CloseMenu).Link(1, menu.Node<FlowNode_BattlePause>(), 1);
         menu.Event(CloseMenu).Link(1, panel, 20);
         menu.Event(GiveUp).Link(1, menu.Pins(), 2);
+    }
+
+    private static void Options(WindowController window)
+    {
+        var options = Ui.Stack(window, 18).Named("Options").Grow(1, 1).GameObject.Add<OptionDetail>();
+        options.MusicVolume = Volume("Music");
+        options.SoundVolume = Volume("Sounds");
+        options.VoiceVolume = Volume("Voices");
+        var line = Ui.Line(options);
+        Ui.Text(line, "Marks of prepared skills", TextLook.Strong).Grow();
+        var marks = Ui.Button(line, "On").Size(120).Click("BATTLE_MARKS");
+        options.ChargeDispText = marks.InChildren<Label>();
+        options.Event("BATTLE_MARKS").Link(1, options.Pins(), 11);
+
+        Slider Volume(string name)
+        {
+            var row = Ui.Line(options);
+            Ui.Text(row, name, TextLook.Strong).Size(110);
+            return Ui.Slider(row).Grow();
+        }
+    }
+
+    private static void Speed(InGameMenu menu)
+    {
+        var button = Ui.Button(menu, "").Named("Speed").Place(Align.UpperRight, -90, -18, 82, 50);
+        var shown = Ui.Image<ImageArray>(button.Face!).Named("Arrows").Place(Align.MiddleCenter, 0, 0, 40, 24);
+        shown.Images = [Skin.Piece("Marks/speed_1"), Skin.Piece("Marks/speed_2"), Skin.Piece("Marks/speed_3")];
+        var speed = menu.Node<FlowNode_BattleSpeedAutoSetting>(n => (n.battleSpeedArray, n.battleSpeedChangeButton) = (shown, button));
+        button.Click("BATTLE_SPEED");
+        menu.Event("BATTLE_SPEED").Link(1, speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_CHANGE);
     }
 
     // Appears where the player begins to drag, and shows how far.
@@ -71,8 +113,8 @@ internal static partial class Hud
             title.Size = word.Length > 0 ? 84 : 44;
             if (word.Length == 0)
             {
-                title.Shows(ParameterTypes.QUEST_NAME);
-                Ui.Text(band, "", TextLook.Heading, Align.MiddleCenter).Shows(ParameterTypes.QUEST_OBJECTIVE);
+                title.Shows(ParameterTypes.QUEST_NAME, instance: GameParameter.QuestInstanceTypes.Playing);
+                Ui.Text(band, "", TextLook.Heading, Align.MiddleCenter).Shows(ParameterTypes.QUEST_OBJECTIVE, instance: GameParameter.QuestInstanceTypes.Playing);
             }
             var pins = panel.Get<HudPanel>()!.Pins();
             var hold = panel.Node<FlowNode_BattleSignal>();

@@ -31,25 +31,29 @@ internal static partial class Hud
     [Tree(ThingPlatePath)]
     private static GameObject Thing()
     {
-        var plate = Frame("ThingPlate", Edge, 380);
-        var card = Inside(plate);
-        Ui.Text(card, "", TextLook.Name).Place(Align.UpperLeft, 20, -14, 300, 34).Shows(ParameterTypes.UNIT_NAME);
-        var about = Ui.Text(card, "Step on it and see what happens.", TextLook.Secondary).Place(Align.UpperLeft, 20, -50, 340, 50);
-        about.Wrap = true;
+        var (plate, about) = Note("ThingPlate", ParameterTypes.UNIT_NAME, 7001);
+        about.Text = "Step on it and see what happens.";
         plate.GimmickDescription = about.GameObject;
-        plate.FlipButton = Flip(plate, 7001);
         return plate.GameObject;
     }
 
     [Tree(TrapPlatePath)]
     private static GameObject Trap()
     {
-        var plate = Frame("TrapPlate", Edge, 380);
-        var card = Inside(plate);
-        Ui.Text(card, "", TextLook.Name).Place(Align.UpperLeft, 20, -14, 300, 34).Shows(ParameterTypes.TRICK_NAME);
-        Ui.Text(card, "", TextLook.Secondary).Place(Align.UpperLeft, 20, -50, 340, 50).Shows(ParameterTypes.TRICK_DESC);
-        plate.FlipButton = Flip(plate, 7002);
+        var (plate, about) = Note("TrapPlate", ParameterTypes.TRICK_NAME, 7002);
+        about.Shows(ParameterTypes.TRICK_DESC);
         return plate.GameObject;
+    }
+
+    private static (TargetPlate Plate, Label About) Note(string name, ParameterTypes title, int flipPin)
+    {
+        var plate = Frame(name, Edge, 380);
+        var card = Inside(plate);
+        Ui.Text(card, "", TextLook.Name).Place(Align.UpperLeft, 20, -14, 300, 34).Shows(title);
+        var about = Ui.Text(card, "", TextLook.Secondary).Place(Align.UpperLeft, 20, -50, 340, 50);
+        about.Wrap = true;
+        plate.FlipButton = Flip(plate, flipPin);
+        return (plate, about);
     }
 
     private static TargetPlate Frame(string name, float x, float width)
@@ -75,10 +79,11 @@ internal static partial class Hud
         Ui.Picture(ground).Cover(4, 2, 4, 8).Shows(ParameterTypes.UNIT_ICON);
         Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
         var element = Ui.Image<ImageArray>(ground).Named("Element").Place(own, side * -6, 6, 34, 34);
-        element.Images = [.. Elements.Select(Skin.Of)];
+        element.Images = Skin.Elements;
         plate.GoElement = element.Shows(ParameterTypes.UNIT_ELEMENT).GameObject;
 
-        Ui.Text(card, "", TextLook.Name).Named("Name").Place(far, side * -16 - (mirrored ? 0 : 44), -10, inner - 44, 32).Shows(ParameterTypes.UNIT_NAME);
+        var name = Ui.Text(card, "", TextLook.Name).Named("Name").Place(far, side * -16 - (mirrored ? 0 : 44), -10, inner - 44, 32).Shows(ParameterTypes.UNIT_NAME);
+        (name.BestFit, name.MinSize, name.MaxSize, name.Wrap) = (true, 15, 25, false);
         var level = Ui.Line(card, 4, mirrored ? Align.MiddleRight : Align.MiddleRight).Named("Level").Place(far, mirrored ? 16 + inner - 60 : -16, -12, 60, 28);
         Ui.Text(level, "Lv", TextLook.Small);
         Ui.Text(level, "", TextLook.Number).Shows(ParameterTypes.UNIT_LEVEL);
@@ -89,30 +94,40 @@ internal static partial class Hud
         Ui.Text(health, "", TextLook.Number).Shows(ParameterTypes.UNIT_HP);
         Ui.Text(health, "/", TextLook.Secondary);
         Ui.Text(health, "", TextLook.Secondary).Shows(ParameterTypes.UNIT_HPMAX);
-        plate.HpGauge = Bar(card, 22).Place(far, side * -16, -68, inner, 22).InChildren<GradientGauge>();
+        plate.HpGauge = Ui.HealthGauge(card, out var most);
+        plate.HpMaxGauge = most;
+        plate.HpGauge.Transform.Parent!.Parent!.Get<Image>()!.Place(far, side * -16, -68, inner, 22);
         var jewels = Ui.Gauge(card, GaugeKind.Jewel, parts: 5, thin: true).Named("Jewels").Place(far, side * -16, -94, inner, 14);
         plate.GoMpGuage = jewels.Shows(ParameterTypes.UNIT_MP).GameObject;
+        Conditions(plate, card, mirrored ? 112 : 12);
     }
 
-    private static readonly Emblem[] Elements =
-    [
-        Emblem.Element_None, Emblem.Element_Fire, Emblem.Element_Water, Emblem.Element_Wind, Emblem.Element_Thunder, Emblem.Element_Shine,
-        Emblem.Element_Dark,
-    ];
-
-    /// <summary>A bar that shows in colours what will be lost or won.</summary>
-    private static Image Bar(EngineObject parent, int height)
+    /// <summary>What a unit suffers from or enjoys, above its plate.</summary>
+    private static void Conditions(TargetPlate plate, EngineObject card, float x)
     {
-        var track = Ui.Image(parent, Skin.Piece($"track_{height}")).Named("Gauge");
-        track.Kind = ImageKind.Sliced;
-        var fill = Ui.Image<GradientGauge>(track, Skin.Piece("gauge_plain")).Named("Fill").Cover(3, 3, 3, 3);
-        fill.Colors = [Color.White];
-        var marks = Ui.Make<TickMarks>(track, "Marks").Cover(3, 3, 3, 3);
-        (marks.Parts, marks.Color, marks.RaycastTarget) = (10, Skin.Ink with { A = 0.32f }, false);
-        var frame = Ui.Image(track, Skin.Piece($"gauge_{height}")).Named("Line").Cover();
-        frame.Kind = ImageKind.Sliced;
-        return track;
+        var row = Ui.Line(card, 4).Named("Conditions").Place(Align.UpperLeft, x, 32, 184, 28);
+        var shown = plate.StatusEffects = row.GameObject.Add<StatusEffect>();
+        Sprite[] signs = [.. ConditionSigns.Select(Skin.Of)];
+        shown.StatusSlot = [.. Enumerable.Range(0, 5).Select(_ => Slot())];
+
+        GameObject Slot()
+        {
+            var slot = Ui.Image<ImageArray>(row).Named("Condition").Size(26, 26);
+            (slot.Images, slot.Color) = (signs, Skin.Ink);
+            return slot.Hidden().GameObject;
+        }
     }
+
+    // By the number of the condition; behind them shields, provocations, and protection.
+    private static readonly Sign[] ConditionSigns =
+    [
+        Sign.Water, Sign.Thunder, Sign.Star, Sign.Dark, Sign.Heart, Sign.Tower, Sign.Eye, Sign.Lock, Sign.Boot, Sign.Sword, // poison to no attack
+        Sign.Down, Sign.X, Sign.Fire, Sign.Anvil, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Speed, Sign.Steps, Sign.Plus, // zombie to healing
+        Sign.Steps, Sign.Fire, Sign.Dark, Sign.Spark, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Fire, // slowness to weak to fire
+        Sign.Water, Sign.Wind, Sign.Thunder, Sign.Shine, Sign.Dark, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Lock,
+        Sign.Lock, Sign.Lock, Sign.Burst, Sign.Steps, Sign.Water, // a bomb, slipping, frost
+        Sign.Shield, Sign.Target, Sign.Target, Sign.Guild, Sign.Guild,
+    ];
 
     private static void Forecast(TargetPlate plate)
     {

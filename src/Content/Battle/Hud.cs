@@ -30,11 +30,14 @@ internal static partial class Hud
             n.AttachTargetPanel = plates.GameObject;
         });
         Gauges.AddDisplays(top, ui);
-        Menu(top, ui);
+        var order = top.Node<FlowNode_BattleRefreshQueue>();
+        foreach (int pin in new[] { 1005, 1060, 1070 }) ui.Link(pin, order, 0);
+        var menu = Menu(top, ui);
         Stick(top, ui);
         Commands(top, ui);
         Choices(top, ui);
         Banners(top, ui);
+        Rest(top, menu);
         Ending(top, ui);
         return top;
     }
@@ -72,7 +75,7 @@ internal static partial class Hud
     }
 
     /// <summary>A command: a sign on a tile, its name below.</summary>
-    private static VIDA_Button Tile(EngineObject parent, string name, Sign sign, string text, ButtonKind kind = ButtonKind.Cobalt, float side = 80)
+    private static VIDA_Button Tile(EngineObject parent, string name, Sign sign, string text, ButtonKind kind = ButtonKind.Cobalt, float side = 76)
     {
         var button = Ui.Button(parent, "", kind, ButtonSize.Main, sign).Named(name).Place(Align.MiddleCenter, 0, 0, side, side);
         var icon = button.Face!.InChildren<Image>()!.Place(Align.UpperCenter, 0, -side * 0.14f, side * 0.4f, side * 0.4f);

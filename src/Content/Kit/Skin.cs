@@ -10,6 +10,13 @@ public static class Skin
     /// <summary>Lies between a window and what waits behind it.</summary>
     public static readonly Color Shade = Ink with { A = 0.55f };
 
+    /// <summary>A sign for each element, in the game's order.</summary>
+    public static Sprite[] Elements =>
+    [
+        Of(Emblem.Element_None), Of(Emblem.Element_Fire), Of(Emblem.Element_Water), Of(Emblem.Element_Wind), Of(Emblem.Element_Thunder),
+        Of(Emblem.Element_Shine), Of(Emblem.Element_Dark),
+    ];
+
     public static Sprite Piece(string name) => Ref.To<Sprite>("Skin/" + name);
     public static Sprite Of(Plate plate) => Piece(plate.ToString().ToLowerInvariant());
     public static Sprite Of(Emblem emblem) => Piece(emblem.ToString().ToLowerInvariant());

@@ -123,9 +123,11 @@ public static class Suffixes
         return button;
     }
 
-    public static T Plays<T>(this T c, MotionGraph motion) where T : Component
+    /// <param name="always">It plays also while the game's time stands still.</param>
+    public static T Plays<T>(this T c, MotionGraph motion, bool always = false) where T : Component
     {
-        (c.GameObject.Get<Animator>() ?? c.GameObject.Add<Animator>()).Graph = motion;
+        var animator = c.GameObject.Get<Animator>() ?? c.GameObject.Add<Animator>();
+        (animator.Graph, animator.Unscaled) = (motion, always);
         return c;
     }
 

@@ -16,7 +16,7 @@ public static partial class Ui
     {
         var window = Window(name, size);
         var owner = window as T ?? window.GameObject.Add<T>();
-        return owner is WindowController or UIWindow ? owner.Plays(Motions.Window(owner)) : owner;
+        return owner is WindowController or UIWindow ? owner.Plays(Motions.Window(owner), always: true) : owner;
     }
 
     public static RectTransform Window(string name, WindowSize size = WindowSize.Medium)

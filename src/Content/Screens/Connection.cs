@@ -6,7 +6,7 @@ internal static class Connection
     [Tree("e/UI/NetworkRetryWindow")]
     private static GameObject Retry()
     {
-        var window = Ui.Window<NetworkRetryWindow>("NetworkRetryWindow", WindowSize.Small).Plays(Motions.Dialog()).OverAll();
+        var window = Ui.Window<NetworkRetryWindow>("NetworkRetryWindow", WindowSize.Small).Plays(Motions.Dialog(), always: true).OverAll();
         var closer = window.GameObject.Add<WindowCloser>();
         window.Title = Ui.Header(window, "Connection lost");
         window.Message = Ui.Text(window, "The server could not be reached.", align: Align.MiddleCenter).Grow(1, 1);
@@ -19,7 +19,7 @@ internal static class Connection
     [Tree("e/UI/NetworkErrorWindow")]
     private static GameObject Error()
     {
-        var window = Ui.Window<NetworkErrorWindow>("NetworkErrorWindow", WindowSize.Small).Plays(Motions.Dialog()).OverAll();
+        var window = Ui.Window<NetworkErrorWindow>("NetworkErrorWindow", WindowSize.Small).Plays(Motions.Dialog(), always: true).OverAll();
         var closer = window.GameObject.Add<WindowCloser>();
         window.Title = Ui.Header(window, "Connection error");
         window.StatusCode = Ui.Text(window, "0", TextLook.Secondary, Align.MiddleCenter);

@@ -17,6 +17,7 @@ internal static class Dialogs
         // Words that rise from a hit stand over each other.
         HitPopup_YSpacing = 32,
         HitPopup_PopDeley = 0.12f,
+        Elements_IconSmall = [.. Skin.Elements],
         Dialogs =
         {
             YesDialog = Ref.To<Win_Btn_Decide_Flx>(Folder + "Message"),
@@ -92,7 +93,7 @@ internal static class Dialogs
         Ui.Stretch(top);
         var notice = top.GameObject.Add<Win_SysMessage_Flx>();
         top.GameObject.Add<UIWindow>();
-        notice.Plays(Motions.Dialog("Band"));
+        notice.Plays(Motions.Dialog("Band"), always: true);
         notice.Bg = Ui.Image(top, Skin.Shade).Named("Shade").Cover();
         var band = Ui.Panel(top, Plate.Dark, 20).Named("Band").Place(Align.MiddleCenter, 0, 0, 900, 96);
         notice.Text_Message = Ui.Text(band, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
@@ -102,7 +103,7 @@ internal static class Dialogs
     [Tree(EmbedSystemMessage.PrefabPath)]
     private static GameObject EmbeddedMessage()
     {
-        var window = Ui.Window<EmbedSystemMessage>("EmbedSystemMessage", WindowSize.Small).Plays(Motions.Dialog()).OverAll();
+        var window = Ui.Window<EmbedSystemMessage>("EmbedSystemMessage", WindowSize.Small).Plays(Motions.Dialog(), always: true).OverAll();
         var closer = window.GameObject.Add<WindowCloser>();
         window.Message = Words(window);
         window.ButtonOk = Yes(Ui.Footer(window)).GoesBack().Click(closer.Close);
@@ -112,7 +113,7 @@ internal static class Dialogs
     [Tree(EmbedWindowYesNo.PrefabPath)]
     private static GameObject EmbeddedQuestion()
     {
-        var window = Ui.Window<EmbedWindowYesNo>("EmbedWindowYesNo", WindowSize.Small).Plays(Motions.Dialog()).OverAll();
+        var window = Ui.Window<EmbedWindowYesNo>("EmbedWindowYesNo", WindowSize.Small).Plays(Motions.Dialog(), always: true).OverAll();
         var closer = window.GameObject.Add<WindowCloser>();
         window.Message = Words(window);
         var footer = Ui.Footer(window);
@@ -125,7 +126,7 @@ internal static class Dialogs
     [Tree(EmbedSystemMessageEx.PrefabPath)]
     private static GameObject EmbeddedChoice()
     {
-        var window = Ui.Window<EmbedSystemMessageEx>("EmbedSystemMessageEx", WindowSize.Small).Plays(Motions.Dialog()).OverAll();
+        var window = Ui.Window<EmbedSystemMessageEx>("EmbedSystemMessageEx", WindowSize.Small).Plays(Motions.Dialog(), always: true).OverAll();
         window.Message = Words(window);
         var footer = Ui.Footer(window);
         window.ButtonBase = footer.GameObject;
@@ -154,7 +155,7 @@ internal static class Dialogs
 
     private static T Window<T>(string name) where T : UIDialog
     {
-        var window = Ui.Window<T>(name, WindowSize.Small).Plays(Motions.Dialog());
+        var window = Ui.Window<T>(name, WindowSize.Small).Plays(Motions.Dialog(), always: true);
         window.GameObject.Add<UIWindow>();
         return window;
     }

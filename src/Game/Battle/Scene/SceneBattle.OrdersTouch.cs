@@ -128,7 +128,7 @@ public partial class SceneBattle
     private void OnDrag()
     {
         if (!CanSteer || !IsControlBattleUI(eMaskBattleUI.VS_SWIPE) || mBattleUI.OrNull()?.VirtualStick is not { } stick) return;
-        if (GameManager.Instance.IsTutorial() && UlmyHighlightObject.Instance()) return;
+        if (GameManager.Instance.IsTutorial && UlmyHighlightObject.Instance()) return;
         stick.Visible = true;
         stick.SetPosition(mTouchController!.DragStart);
         stick.Delta = mTouchController.DragDelta;

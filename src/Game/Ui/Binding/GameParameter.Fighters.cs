@@ -35,6 +35,13 @@ public partial class GameParameter
         Fighter(UNIT_CHARGETIMEMAX, static (p, unit) => p.SetTextValue(unit.ChargeTimeMax / 10));
         Fighter(GIMMICK_DESCRIPTION, static (p, unit) => p.SetTextValue(LocalizedText.Get("quest." + unit.UnitParam.iname)));
 
+        t.Add(BATTLE_GOLD, static _ => SceneBattle.Instance.OrNull(), static (p, scene) => p.SetTextValue(scene.GoldCount), static _ => { });
+        t.Add(BATTLE_TREASURE, static _ => SceneBattle.Instance.OrNull(), static (p, scene) => p.SetTextValue(scene.DispTreasureCount), static _ => { });
+        t.Add(TRICK_NAME, static p => p.Bound<TrickParam>(), static (p, trick) => p.SetTextValue(trick.Name));
+        t.Add(TRICK_DESC, static p => p.Bound<TrickParam>(), static (p, trick) => p.SetTextValue(trick.Expr));
+        t.Add(TRICK_UI_ICON, static p => p.Bound<TrickParam>(), static (p, trick) => p.LoadIcon(AssetPath.TrickIconUI(trick.MarkerName)));
+        t.Add(BATTLE_UI_IMG_IS_CAST_ORDER, static p => p.Bound<OrderData>(), static (p, order) => p.Get<Image>()?.Enabled = order.IsCastSkill, static _ => { });
+
         for (int i = 0; i < Conditions.Length; i++) Suffers(UNIT_STATE_CONDITION_POISON + i, Conditions[i]);
         Suffers(UNIT_STATE_CONDITION_DISABLESUPPORT, EUnitCondition.DisableSupport);
         Suffers(UNIT_STATE_CONDITION_BOMB, EUnitCondition.Bomb);

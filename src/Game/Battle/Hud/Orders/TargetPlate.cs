@@ -36,6 +36,8 @@ public partial class TargetPlate : Component
     public GameObject? GimmickDescription;
     public GameObject? FlipButton;
 
+    public StatusEffect? StatusEffects;
+
     private const string HideButtonEvent = "TARGET_STATUS_BUTTON_HIDE";
 
     private Unit? mSelectedUnit;
@@ -119,6 +121,7 @@ public partial class TargetPlate : Component
     public void Open()
     {
         ReflectBossGauge();
+        if (mSelectedUnit is not null) StatusEffects.OrNull()?.SetStatus(mSelectedUnit);
         ToggleGimmickDescription(true);
         if (WindowController.OrNull() is not { } window || window.IsOpening) return;
         if (window.IsClosing) window.ForceOpen();

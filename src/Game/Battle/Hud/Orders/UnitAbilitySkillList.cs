@@ -95,7 +95,7 @@ public class UnitAbilitySkillList : Component
     private void BeginTutorialStep()
     {
         var hub = GameManager.Instance;
-        isCommandTutorial = hub.IsTutorial() && hub.GetNextTutorialStep() is "ShowAbilityCommand" or "ShowMACommand";
+        isCommandTutorial = hub.IsTutorial && hub.GetNextTutorialStep() is "ShowAbilityCommand" or "ShowMACommand";
         if (isCommandTutorial) hub.CompleteTutorialStep();
     }
 }

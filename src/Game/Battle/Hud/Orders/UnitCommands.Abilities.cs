@@ -15,7 +15,7 @@ public partial class UnitCommands
     public List<GameObject> AbilityButtons => mAbilityButtons;
 
     // While the guide points somewhere, only that may be touched.
-    private static bool IsGuided => GameManager.Instance.IsTutorial() && UlmyHighlightObject.Instance(false);
+    private static bool IsGuided => GameManager.Instance.IsTutorial && UlmyHighlightObject.Instance(false);
 
     public void SetAbilities(AbilityData[] abilities, Unit unit)
     {

@@ -1,0 +1,71 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using VIDA;
+
+namespace Tessaril;
+
+/// <summary>
+/// Plays turns of a battle by hand, from a text such as "cell 3 2; tap Attack; key Enter; wait State_MapCommandV2". Each step is
+/// done as a player does it.
+/// </summary>
+internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action save)
+{
+    public void Give(string orders)
+    {
+        foreach (string order in orders.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            string[] words = order.Split(' ', 2);
+            Follow(words[0], words.Length > 1 ? words[1] : "");
+            visitor.Rest(45);
+            Console.WriteLine($"{order}: {scene.StateName}");
+            save();
+        }
+    }
+
+    private void Follow(string verb, string what)
+    {
+        float[] numbers = verb is "cell" or "steer" or "frames"
+            ? [.. what.Split(' ').Select(static n => float.Parse(n, CultureInfo.InvariantCulture))]
+            : [];
+        switch (verb)
+        {
+            case "tap":
+                visitor.Tap(what);
+                break;
+            case "cell":
+                visitor.Tap(OnScreen(scene.CalcGridCenter((int)numbers[0], (int)numbers[1])));
+                break;
+            case "unit":
+                visitor.Tap(OnScreen(scene.FindUnitController(scene.Battle!.Units.Find(unit => unit.UnitName == what))!.CenterPosition));
+                break;
+            case "steer":
+                visitor.Steer(new(numbers[0], numbers[1]), (int)numbers[2]);
+                break;
+            case "key":
+                visitor.Press(Enum.Parse<EditKey>(what));
+                break;
+            case "back":
+                visitor.Back();
+                break;
+            case "frames":
+                visitor.Frames((int)numbers[0]);
+                break;
+            case "who":
+                foreach (var unit in scene.Battle!.Units.Where(static u => !u.IsDead))
+                    Console.WriteLine($"  {unit.UnitName} {unit.x} {unit.y}, {unit.Side}, {unit.CurrentStatus.param.hp} left");
+                break;
+            case "wait":
+                visitor.Until($"The battle comes to {what}", () => scene.StateName == what);
+                break;
+            default:
+                throw new ArgumentException($"Nobody knows how to {verb}.");
+        }
+    }
+
+    private static Vector2 OnScreen(Vector3 point)
+    {
+        var place = Camera.Main!.ToScreen(point);
+        return new(place.X, place.Y);
+    }
+}
