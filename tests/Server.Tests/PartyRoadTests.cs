@@ -22,6 +22,8 @@ public class PartyRoadTests : ClientTest
         visitor.Until("Linya is out", static () => Members().Length == 3);
         Choose("Pell", "Elspeth"); // they change places
         visitor.Until("The two have changed places", static () => Members() is ["Renn", "Pell", "Elspeth"]);
+        Choose("Item", "Picnic Pie");
+        visitor.Until("There is something in the bag", static () => Player.Inventory[0] is { Skill: not null, Num: > 0 });
         visitor.Rest();
         visitor.Tap("Back");
         visitor.Until("The party is closed", static () => PartyWindow2.Instance is null);

@@ -30,6 +30,7 @@ internal static class Goods
     [
         ("it_soup", Soup), ("it_bread", Bread), ("it_postcard", () => Card(Cobalt)), ("it_letter", Letter),
             ("it_memoir", () => Items.Make(Item.Book, 0x8a62d6)), ("it_whetstone", Whetstone),
+        ("it_picnic_pie", Pie), ("it_smelling_salts", Salts), ("it_hot_ginger", Ginger),
         ("it_polish", Polish), ("it_goldtooth", Tooth), ("it_kiln_ticket", () => Ticket(Iron, Yolk)),
             ("it_skip_ticket", () => Ticket(Cobalt, Cream)), ("it_doorstep", Doorstep),
         ("it_coin_card", () => Coin(0xdfe8f4, Iron)), ("it_coin_shard", () => Coin(0x8fb4ea, Cream)),
@@ -111,6 +112,21 @@ internal static class Goods
             V(i * .19f + .07f, .30f, -.14f)), t => .03f * Sin(PI * Math.Clamp(t, .08f, .92f)), 0xfbe6bc));
         return mesh;
     }
+
+    private static Draft Pie() =>
+        Turned([new(0, 0), new(.30f, 0), new(.40f, .13f), new(.43f, .17f), new(.38f, .21f), new(0, .27f)], 18, 0xe8a85a)
+        .Add(Turned([new(.29f, -.01f), new(.36f, .10f)], 18, Cream))
+        .Add(Bent([V(-.30f, .23f, .08f), V(0, .29f, .10f), V(.30f, .23f, .08f)], static _ => .025f, Cream))
+        .Add(Bent([V(-.08f, .23f, -.30f), V(-.06f, .29f, 0), V(-.08f, .23f, .30f)], static _ => .025f, Cream));
+
+    private static Draft Salts() =>
+        Turned([new(0, 0), new(.17f, 0), new(.21f, .06f), new(.20f, .28f), new(.09f, .38f), new(.09f, .46f)], 10, 0x8fdcf0, false, FinishKind.Jelly)
+        .Add(Turned([new(.08f, .45f), new(.11f, .49f), new(.08f, .57f), new(0, .58f)], 10, Wood));
+
+    private static Draft Ginger() =>
+        Turned([new(0, 0), new(.20f, 0), new(.23f, .04f), new(.24f, .40f), new(.20f, .40f), new(.19f, .34f)], 16, Iron)
+        .Add(Turned([new(.20f, .35f), new(0, .36f)], 14, Yolk))
+        .Add(Bent([V(.22f, .32f, 0), V(.36f, .28f, 0), V(.36f, .14f, 0), V(.22f, .10f, 0)], static _ => .03f, Iron));
 
     private static Draft Card(uint sea) => Board([new(-.36f, -.24f), new(.36f, -.24f), new(.36f, .24f), new(-.36f, .24f)], .03f,
         Cream, .006f)

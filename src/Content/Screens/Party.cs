@@ -29,6 +29,9 @@ internal static class Party
         var pins = window.Pins();
         pins.Link(PartyWindow2.PIN_OUTPUT_GO, window.Exit("GO"), 1);
         pins.Link(PartyWindow2.PIN_OUTPUT_BACK, window.Exit("BACK"), 1);
+        var items = window.Node<FlowNode_ToggleGameObject>(n => n.Target = PartyItems.Choice(window));
+        pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELSTART, items, 10);
+        pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELEND, items, 11);
         window.Event("PARTY_FILL").Link(1, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
         Hear("UNITLIST_CHOSEN", PartyWindow2.PIN_INPUT_UNIT_SELECT);
         Hear("UNITLIST_EMPTIED", PartyWindow2.PIN_INPUT_UNIT_RELEASE);
@@ -134,6 +137,7 @@ internal static class Party
         Ui.Icon(line, Sign.Crown, 24).Color = Skin.Yolk;
         text.Name = Ui.Text(line, "", TextLook.Heading);
         text.About = Ui.Text(card, "", TextLook.Body);
+        PartyItems.Places(window, card);
     }
 
     private static void Foot(PartyWindow2 window)

@@ -28,7 +28,9 @@ internal static class Quests
     {
         root.Node<FlowNode_GlobalEvent>(static n => n.EventName = "UNLOAD_MENU").Link(1, root.Node<FlowNode_DestroyObject>(n => n.Target = root), 10);
         var latest = root.Node<FlowNode_SelectLatestChapter>();
-        root.Node<FlowNode_Startup>().Link(1, latest, 0);
+        var progress = root.Node<FlowNode_ReqBtlCom>();
+        root.Node<FlowNode_Startup>().Link(1, progress, 100);
+        progress.Link(1, latest, 0);
         var pages = root.Node<FlowNode_GameObject>(n => n.Target = pager);
         var quests = root.Node<FlowNode_GameObject>(n => n.Target = list);
         var look = root.Node<FlowNode_GameObject>(n => n.Target = preview);

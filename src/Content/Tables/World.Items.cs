@@ -13,6 +13,12 @@ public sealed partial class World
             Item(row["iname"], row["name"], row["about"], row.Enum<EItemType>("type"), row.Enum<EItemTabType>("tab"), row.Int("rare"), item =>
                 (item.val, item.buy, item.sell) = (row.Int("value"), row.Int("buy"), row.Int("sell")));
         }
+        foreach (var row in Sheet.Read("Skills").Rows.Where(static row => row["owner"] == Bag))
+        {
+            string id = Id(row["skill"]);
+            Item("IT_" + id, row["skill"], row["about"], EItemType.Used, EItemTabType.Used, 0, item =>
+                (item.skill, item.buy, item.sell, item.invcap) = ($"SK_{Bag}_{id}", 300, 30, 5));
+        }
         foreach (var unit in units)
         {
             Item("IT_SHARD_" + unit["id"], $"{unit["name"]}'s Shard", $"A piece of the tile that called {unit["name"]}.",

@@ -5,6 +5,9 @@ public sealed partial class World
 {
     private const int GreatCost = 24;
 
+    /// <summary>Owns the skills that are items.</summary>
+    private const string Bag = "BAG";
+
     private static readonly int[] LearnedAt = [1, 3, 5, 8];
 
     private static readonly Dictionary<string, ParamTypes> Statuses = new()
@@ -52,7 +55,7 @@ public sealed partial class World
     private JSON_SkillParam Skill(Sheet.Row row)
     {
         string owner = row["owner"], name = row["skill"], kind = row["kind"], iname = $"SK_{owner}_{Id(name)}";
-        bool attack = row.Find("ability") == null;
+        bool item = owner == Bag, attack = !item && row.Find("ability") == null;
         if (attack) attacks.Add(owner, iname);
         var skill = new JSON_SkillParam
         {
@@ -61,7 +64,7 @@ public sealed partial class World
             expr = row["about"],
             motnm = jobs.TryGetValue(owner, out var job) ? $"{job["tool"]}_{kind}" : kind,
             effnm = iname.ToLowerInvariant(),
-            type = (int)(attack ? ESkillType.Attack : kind is "passive" ? ESkillType.Passive : kind is "counter" or "guard" ? ESkillType.Reaction : ESkillType.Skill),
+            type = (int)(item ? ESkillType.Item : attack ? ESkillType.Attack : kind is "passive" ? ESkillType.Passive : kind is "counter" or "guard" ? ESkillType.Reaction : ESkillType.Skill),
             timing = (int)(kind is "passive" ? ESkillTiming.Passive : kind is "counter" ? ESkillTiming.Reaction : kind is "guard" ? ESkillTiming.DamageControl : ESkillTiming.Used),
             cost = row.Int("mp"),
             cap = 20,
@@ -112,7 +115,7 @@ public sealed partial class World
             "blow" or "counter" => (SkillEffectTypes.Attack, ESkillTarget.EnemySide, AttackDetailTypes.Blow),
             "shot" => (SkillEffectTypes.Attack, ESkillTarget.EnemySide, AttackDetailTypes.Shot),
             "magic" => (SkillEffectTypes.Attack, ESkillTarget.EnemySide, AttackDetailTypes.Magic),
-            "heal" => (SkillEffectTypes.Heal, Friend(), AttackDetailTypes.None),
+            "heal" => (owner == Bag ? SkillEffectTypes.RateHeal : SkillEffectTypes.Heal, Friend(), AttackDetailTypes.None),
             "help" => (SkillEffectTypes.Buff, Friend(), AttackDetailTypes.None),
             "hinder" => (SkillEffectTypes.Debuff, ESkillTarget.EnemySide, AttackDetailTypes.None),
             "cure" => (SkillEffectTypes.CureCondition, Friend(), AttackDetailTypes.None),

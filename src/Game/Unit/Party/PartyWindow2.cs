@@ -148,6 +148,7 @@ public partial class PartyWindow2 : Component, IFlowInterface
         GameUtility.SetGameObjectActive(AddMainUnitOverlay, false);
         GameUtility.SetGameObjectActive(AddSubUnitOverlay, false);
         StartItems();
+        ListenToItems();
         UnitList_Create();
         UpdateCurrentForwardButton();
         ToggleDirectineCut = ToggleDirectineCut.OrNull() ?? GetComponents<Toggle>(GameObject, "dir_cut", true);

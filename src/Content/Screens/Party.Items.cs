@@ -1,0 +1,60 @@
+using Content.Kit;
+
+namespace Content.Screens;
+
+/// <summary>What the party carries into battle: five places, and the list from which they are filled.</summary>
+internal static class PartyItems
+{
+    private const float Width = 612, Height = 84;
+
+    public static void Places(PartyWindow2 window, EngineObject card)
+    {
+        Ui.Space(card);
+        var line = Ui.Line(card, 8).Named("Items");
+        window.ItemSlots = [.. Enumerable.Range(0, 5).Select(_ => Place(line))];
+    }
+
+    /// <summary>Comes up over the party when a place is tapped.</summary>
+    public static GameObject Choice(PartyWindow2 window)
+    {
+        var choice = Ui.Window("ItemChoice");
+        choice.SetParent(window.Transform, keepWorld: false);
+        Ui.Header(choice, "Items");
+        var view = Ui.List(choice).Place(Align.UpperLeft, 0, 0, 640, 440); // the list needs its size before anybody sees it
+        foreach (var part in new Component?[] { view.Content!.GameObject.Get<ColumnLayout>(), view.Content.GameObject.Get<SizeFitter>() }) part!.Enabled = false;
+        var list = window.ItemList = view.Content.GameObject.Add<VirtualList>();
+        (list.ScrollRect, list.ItemSize) = (view, new(Width, Height + 8));
+
+        var row = Ui.Row<ListItemEvents>(choice, Height);
+        Ui.Picture(row).Size(52, 52).Shows(ParameterTypes.ITEM_ICON);
+        var texts = Ui.Stack(row);
+        Ui.Text(texts, "", TextLook.Heading).Shows(ParameterTypes.ITEM_NAME);
+        Ui.Text(texts, "", TextLook.Secondary).Shows(ParameterTypes.ITEM_DESC);
+        Ui.Text(row, "0", TextLook.Number).Shows(ParameterTypes.ITEM_AMOUNT);
+        Ui.Press(row).Click(row.Select);
+        window.ItemListItem = row.Place(Align.UpperLeft, 0, 0, Width, Height).Hidden();
+
+        var empty = Ui.Panel(choice, Plate.Inset, 0).Named("Empty").Place(Align.UpperLeft, 0, 0, Width, Height);
+        Ui.Text(empty, "Leave empty", TextLook.Heading, Align.MiddleCenter).Cover();
+        window.ItemRemoveItem = Ui.Press(empty).Hidden();
+        Ui.Space(choice);
+        window.CloseItemList = Ui.Button(Ui.Footer(choice), "Close").Grow().GoesBack();
+        return choice.Hidden().GameObject;
+    }
+
+    private static GenericSlot Place(EngineObject line)
+    {
+        var plate = Ui.Panel(line, Plate.Inset, 0).Named("Item").Size(72, 50);
+        var slot = plate.GameObject.Add<GenericSlot>();
+        slot.MainGraphic = plate;
+        var filled = Ui.Clear(plate, "Filled");
+        Ui.Picture(filled).Place(Align.MiddleLeft, 4, 0, 40, 40).Shows(ParameterTypes.ITEM_ICON);
+        Ui.Text(filled, "0", TextLook.Number, Align.MiddleCenter).Place(Align.MiddleRight, -4, 0, 26, 26).Shows(ParameterTypes.ITEM_AMOUNT);
+        filled.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty;
+        var empty = Ui.Icon(plate, Sign.Plus, 22).Named("Empty").Place(Align.MiddleCenter, 0, 0, 22, 22);
+        empty.Color = Skin.Line;
+        empty.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.Empty;
+        slot.SelectButton = Ui.Press(plate);
+        return slot;
+    }
+}
