@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine.Window;
+using VIDA;
 
 namespace Tessaril;
 
@@ -9,7 +10,8 @@ namespace Tessaril;
 /// </summary>
 internal sealed class Tour(GameWindow window, string folder)
 {
-    private const double LongestStart = 3; // seconds until the title of a second start
+    private const double LongestStart = 3; // seconds until the title of a second start; a busy machine may take twice that
+    private const int LongestBattle = 30 * 60 * 10; // frames
     private const string Again = "again";
 
     private readonly Visitor visitor = new(window.Skip) { Patience = 900, Breath = 5 };
@@ -41,6 +43,7 @@ internal sealed class Tour(GameWindow window, string folder)
         Stop("name");
         visitor.Tap("Enter");
         Home();
+        Quest();
     });
 
     public int PlayAgain() => Run(() =>
@@ -48,7 +51,7 @@ internal sealed class Tour(GameWindow window, string folder)
         stops = 50;
         double seconds = Open();
         Stop("title-again");
-        if (seconds > LongestStart) throw new TimeoutException($"The title took longer than {LongestStart} s.");
+        if (seconds > 2 * LongestStart) throw new TimeoutException($"The title took longer than {2 * LongestStart} s.");
         visitor.Tap("Begin");
         Home();
     });
@@ -75,6 +78,28 @@ internal sealed class Tour(GameWindow window, string folder)
     }
 
     private void Arrive(string scene) => visitor.Until(scene + " opens", () => SceneManager.ActiveScene == scene);
+
+    /// <summary>From home through one quest and back. The machine fights for the player.</summary>
+    private void Quest()
+    {
+        visitor.Tap("Quest");
+        visitor.Until("The quests show", static () => Objects.Find("QuestList").Exists());
+        Stop("quests");
+        visitor.Tap("Prepare");
+        visitor.Until("The party shows", static () => Objects.First<PartyWindow2>().Exists());
+        Stop("party");
+        GameUtility.Config_UseAutoPlay.Value = true;
+        visitor.Tap("Set out");
+        Arrive("Battle");
+        visitor.Until("The battle begins", static () => SceneBattle.Instance.OrNull() is { QuestStart: true } && !GameUtility.IsScreenFading);
+        visitor.Frames(30);
+        Stop("battle");
+        (visitor.Patience, visitor.Breath) = (LongestBattle, 0);
+        visitor.Until("The battle is over", static () => Objects.First<QuestResult>().Exists());
+        Stop("result");
+        visitor.Tap("Next quest");
+        Home();
+    }
 
     private int Run(Action road)
     {

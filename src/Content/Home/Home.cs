@@ -46,22 +46,23 @@ internal static class Home
         var status = canvas.Add<HomeStatus>();
         Ui.Button(energy, "+", ButtonKind.Yolk, ButtonSize.Small).Named("More").Place(Align.MiddleRight, 16, 0, 30, 30).Click(status.RestoreStamina);
         Door(canvas, "Map", Sign.Flag, 0, World.Screen, "WORLD_CLOSE");
-        Door(canvas, "Options", Sign.Gear, 1, Options.Screen, "OPTIONS_CLOSE");
+        Door(canvas, "Options", Sign.Gear, 1, Options.Screen);
         canvas.SetActive(false);
         return canvas;
     }
 
     /// <summary>A button at the right edge that opens a window over the town.</summary>
-    private static void Door(GameObject canvas, string name, Sign sign, int place, Func<GameObject> screen, string closing)
+    private static void Door(GameObject canvas, string name, Sign sign, int place, Func<GameObject> screen, string closing = "")
     {
         string opening = "HOME_" + name.ToUpperInvariant();
         var button = Ui.Button(canvas, "").Named(name).Place(Align.UpperRight, -26, -84 - place * 85, 78, 74).Click(opening);
         button.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
         Ui.Icon(button, sign, 30).Place(Align.UpperCenter, 0, -8, 30, 30);
         Ui.Text(button, name, TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 76, 20).Color = Skin.Ink;
-        var node = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(screen);
+        var node = canvas.Node<FlowNode_GUI>(static n => n.Modal = true);
         canvas.Event(opening).Link(1, node, 100);
-        canvas.Event(closing).Link(1, node, 101);
+        if (closing == "") node.SubPins(screen, ("Closed", 200)).Link(200, node, 101);
+        else canvas.Event(closing).Link(1, node.SubPins(screen), 101);
     }
 
     /// <summary>Who plays: name, level and how far it is to the next.</summary>

@@ -9,7 +9,7 @@ internal static class Options
     {
         var window = Ui.Window("Options", WindowSize.Medium).Plays(Motions.Dialog());
         var options = window.GameObject.Add<ConfigWindow>();
-        Ui.Header(window, "Options", "OPTIONS_CLOSE");
+        Ui.Header(window, "Options", exit: "Closed");
         options.MusicVolume = Volume("Music");
         options.SoundVolume = Volume("Sounds");
         options.VoiceVolume = Volume("Voices");

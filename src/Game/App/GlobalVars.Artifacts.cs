@@ -19,4 +19,5 @@ public static partial class GlobalVars
     [ResetOnLogin] public static GlobalVar<bool> IsDirtySkinConceptCardData = new(true);
     public static bool IsAutoEquipConceptCard = true;
     [ResetOnLogin] public static GlobalVar<bool> IsDirtyRuneData = new(true);
+    public static Dictionary<string, int> UsedArtifactExpItems = [];
 }

@@ -20,4 +20,6 @@ public static partial class GlobalVars
     public static void SetDropTableGeneratedTime() => mDropTableGeneratedUnixTime = Network.GetServerTime();
 
     public static DateTime GetDropTableGeneratedDateTime() => TimeManager.FromUnixTime(mDropTableGeneratedUnixTime);
+
+    public static long GetDropTableGeneratedUnixTime() => mDropTableGeneratedUnixTime;
 }

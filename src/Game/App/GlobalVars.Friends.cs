@@ -8,4 +8,6 @@ public static partial class GlobalVars
     public static int ChatChannelViewNum;
     public static int ChatChannelMax;
     public static List<string> BlockList = [];
+    public static FriendData? SelectedFriend;
+    public static FriendData? FoundFriend;
 }

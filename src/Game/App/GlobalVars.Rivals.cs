@@ -6,4 +6,5 @@ public static partial class GlobalVars
     public static GlobalVar<ArenaPlayer?> SelectedArenaPlayer = new();
     public static GlobalVar<GvGParty?> GvGOffenseParty = new();
     public static GlobalVar<GvGParty?> GvGDefenseParty = new();
+    public static GlobalVar<RaidOwnerType> RestoreOwnerType = new(RaidOwnerType.Self);
 }

@@ -5,4 +5,5 @@ public static partial class GlobalVars
     /// <summary>The shop that the player opened.</summary>
     public static LimitedShopListItem? LimitedShopItem;
     public static EventShopInfo? EventShopItem;
+    public static List<ShopItem>? TimeOutShopItems;
 }

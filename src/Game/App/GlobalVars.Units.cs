@@ -22,4 +22,7 @@ public static partial class GlobalVars
         public string SelectUnitId;
         public int ConvertPieceNum;
     }
+    public static Dictionary<long, int> AbilitiesRankUp = [];
+    public static Dictionary<string, int> UsedUnitExpItems = [];
+    public static string[]? ConditionJobs;
 }

@@ -18,6 +18,7 @@ public partial class GameParameter
         private ValueTable()
         {
             shows[ParameterTypes.None] = static p => p.BatchUpdate();
+            AddProgram(this);
             AddPlayer(this);
             AddResults(this);
             AddBadges(this);

@@ -1,0 +1,19 @@
+namespace VIDA;
+
+// The program itself, and what the player tells support.
+public partial class GameParameter
+{
+    private static void AddProgram(ValueTable t)
+    {
+        t.Text(ParameterTypes.APPLICATION_VERSION, static _ => MyApplicationPlugin.version);
+        t.Text(ParameterTypes.GLOBAL_PLAYER_OKYAKUSAMACODE, static _ =>
+            GameUtility.Config_OkyakusamaCode is { Length: > 0 } code ? LocalizedText.Get("sys.OKYAKUSAMACODE", code) : null);
+        t.Add(ParameterTypes.GLOBAL_PLAYER_OKYAKUSAMACODE2, static p =>
+        {
+            string? code = GameUtility.Config_OkyakusamaCode;
+            if (p.Index == 0) p.GameObject.SetActive(!string.IsNullOrEmpty(code));
+            else if (p.Index == 1 && string.IsNullOrEmpty(code)) p.ResetToDefault();
+            else if (p.Index == 1) p.SetTextValue(code);
+        });
+    }
+}
