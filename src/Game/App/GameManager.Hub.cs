@@ -39,10 +39,15 @@ public partial class GameManager
     }
 
     /// <summary>Lets go of what belongs to the session, for a login during the run.</summary>
-    public void ResetData() => Release();
+    public void ResetData()
+    {
+        Release();
+        GlobalEvent.AddListener("TOU_AGREE", OnAgreeTermsOfUse);
+    }
 
     protected override void Release()
     {
+        GlobalEvent.RemoveListener("TOU_AGREE", OnAgreeTermsOfUse);
         SceneAwakeObserver.ClearListeners();
         CriticalSection.ForceReset();
         ButtonEvent.Reset();

@@ -19,6 +19,7 @@ public partial class GameManager : MonoSingleton<GameManager>
     protected override void Initialize()
     {
         OnDayChange += DayChanged;
+        GlobalEvent.AddListener("TOU_AGREE", OnAgreeTermsOfUse);
         Objects.Keep(GameObject);
     }
 

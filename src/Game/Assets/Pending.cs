@@ -4,7 +4,5 @@ namespace VIDA;
 internal static class Pending
 {
     public static bool IsVersusMode(this GameManager hub) => false;
-    public static void SetTermsVersion(this GameManager hub, string version) => PlayerPrefsUtility.SetString("TERMS_VERSION", version);
-    public static bool IsAgreeTermsOfUse(this GameManager hub) => false;
     public static QuestParam? GetQuestParam(this TowerFloorParam floor) => null;
 }

@@ -15,10 +15,3 @@ internal static class PendingForBattle
         public void LoadBattleVoice() { }
     }
 }
-
-internal static class HomeBgSection
-{
-    public static void SetSection_QuestId(string questID)
-    {
-    }
-}

@@ -28,6 +28,7 @@ public partial class GameParameter
             AddJobs(this);
             AddOthers(this);
             AddItems(this);
+            AddMissions(this);
         }
 
         public static Action<GameParameter>? Of(ParameterTypes type) => All.shows.GetValueOrDefault(type);
