@@ -68,6 +68,11 @@ internal sealed class BattleView(GameWindow window, string file)
         visitor.Until("Everything is counted", () => result!.OwaruButton!.GameObject.ActiveInHierarchy);
         visitor.Frames(60);
         Save();
+        visitor.Tap("Next quest");
+        visitor.Until("The battle is left", () => !scene);
+        visitor.Until("Home opens", static () => HomeWindow.mInstance.Exists() && !GameUtility.IsScreenFading);
+        visitor.Frames(120);
+        Save();
     }
 
     private void Save()

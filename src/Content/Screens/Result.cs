@@ -74,11 +74,12 @@ internal static class Result
         var row = Ui.Row<Image>(list, 68).Named("Unit");
         var face = Ui.Panel(row, Plate.Inset, 0).Named("Face").Size(52, 52);
         Ui.Picture(face).Cover(2, 2, 2, 2).Shows(ParameterTypes.UNIT_ICON);
-        Ui.Text(row, "", TextLook.Name).Size(width: 128).Shows(ParameterTypes.UNIT_NAME);
-        Ui.Text(row, "Lv", TextLook.Secondary);
-        Ui.Text(row, "", TextLook.Number).Size(width: 30).Shows(ParameterTypes.UNIT_LEVEL);
+        Ui.Text(row, "", TextLook.Name).Size(width: 104).Shows(ParameterTypes.UNIT_NAME);
+        var level = Ui.Line(row, 5).Named("Level").Size(width: 48);
+        Ui.Text(level, "Lv", TextLook.Secondary);
+        Ui.Text(level, "", TextLook.Number).Shows(ParameterTypes.UNIT_LEVEL);
         Ui.Gauge(row, GaugeKind.Experience, parts: 5, thin: true).Grow().Shows(ParameterTypes.UNIT_EXP);
-        var gain = Ui.Make<RectTransform>(row, "Gain").Size(92, 34);
+        var gain = Ui.Make<RectTransform>(row, "Gain").Size(88, 34);
         var learned = Ui.Line(gain, 0, Align.MiddleRight).Named("Learned").Cover();
         learned.GameObject.Add<CanvasGroup>();
         Ui.Text(learned, "+", TextLook.Number);

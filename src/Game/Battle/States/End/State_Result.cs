@@ -121,6 +121,7 @@ public partial class SceneBattle
             if (mOnResult) return;
             mOnResult = true;
             MySound.Instance.PlayBGM(ResultMusic, null, false);
+            if (!self.GoResultBg) self.Cheer();
             if (self.BattleUI is not { } ui) return;
             Action show = self.mCurrentQuest!.type switch
             {
