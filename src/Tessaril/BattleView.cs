@@ -20,7 +20,9 @@ internal sealed class BattleView(GameWindow window, string file)
         }
         GameUtility.Config_UseAutoPlay.Value = orders is null;
         var visitor = new Visitor(window.Skip) { Patience = MostFrames };
-        VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
+        // The server lets a new player into the first quest only; the others are played without it.
+        bool open = GameManager.Instance.Player.IsQuestAvailable(quest);
+        VIDA.Network.Mode = open ? VIDA.Network.EConnectMode.Online : VIDA.Network.EConnectMode.Offline;
         var start = new GameObject("Start").Add<FlowNode_StartQuest>();
         (start.QuestID, start.ReplaceScene) = (quest, true);
         start.Activate(FlowNode_StartQuest.PIN_IN_LOAD);

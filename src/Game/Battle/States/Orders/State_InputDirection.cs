@@ -62,7 +62,9 @@ public partial class SceneBattle
             }
             if (Clock.Scale <= 0 || !self.mTouchController) return;
             var swipe = self.mTouchController!.WorldSpaceVelocity;
-            if (swipe.Length() <= SwipeSpeed) return;
+            if (DeviceInput.Arrows != default && Camera.Main is { } camera)
+                swipe = GroundAxes.Of(camera.Transform.Right, camera.Transform.Forward, DeviceInput.Arrows);
+            else if (swipe.Length() <= SwipeSpeed) return;
             swipe = Vector2.Normalize(swipe);
             mCurrentUnit.Direction = (EUnitDirection)TacticsUnitController.CalcUnitDirection(swipe.X, swipe.Y);
             UpdateArrows();
