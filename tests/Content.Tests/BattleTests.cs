@@ -150,7 +150,7 @@ public sealed class BattleTests : IDisposable
         return (battle.ArenaCalcResult, string.Join(' ', battle.AllUnits.Select(static unit => $"{unit.UnitParam.iname}:{unit.CurrentStatus.param.hp}")));
     }
 
-    private static Json_Unit Member(string iname, int id, int level)
+    internal static Json_Unit Member(string iname, int id, int level)
     {
         var param = GameManager.Instance.MasterParam.GetUnitParam(iname);
         var unit = new UnitData();

@@ -16,6 +16,7 @@ internal static class Battle
             battle.Node<FlowNode_LocalEvent>(n => n.EventName = exit)
                 .Link(1, battle.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Home")), 100);
         }
+        battle.Node<FlowNode_GlobalEvent>(static n => n.EventName = "BATTLE_MAP_LOADED").Link(1, battle.Node<FlowNode_BattlePlayBGM>(), 0);
         return [camera.GameObject, battle, new GameObject("Events", typeof(VIDA_TouchInputModule))];
     }
 }

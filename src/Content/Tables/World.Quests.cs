@@ -21,6 +21,7 @@ public sealed partial class World
         foreach (var quest in Quests.quests)
         {
             Say<QuestParam>(questTexts, quest.iname, quest.name, quest.expr);
+            questTexts[typeof(QuestParam).GenerateLocalizedID(quest.iname, "TITLE")] = quest.title;
             questTexts[typeof(QuestParam).GenerateLocalizedID(quest.iname, "COND")] = quest.cond;
         }
 

@@ -112,7 +112,7 @@ public static partial class DownloadUtility
     {
         if (unit.UnitData.Jobs is not { } jobs)
         {
-            DownloadArtifact(Master.GetArtifactParam(unit.Job?.Param.artifact));
+            DownloadArtifact(Master.GetArtifactParam(unit.Job?.Param.artifact, showLogError: false));
             return;
         }
         foreach (var job in jobs)

@@ -42,10 +42,15 @@ namespace VIDA;
 [Pin(4700, "観戦モード", PinTypes.Output, 160)]
 [Pin(4701, "観戦モード強制終了", PinTypes.Output, 161)]
 [Pin(4702, "観戦モード強制終了確認完了", PinTypes.Input, 162)]
-public partial class FlowNode_BattleUI_MultiPlay : FlowNodePersistent
+public class FlowNode_BattleUI_MultiPlay : FlowNodePersistent
 {
     /// <summary>Messages to the other players carry the state of the battle's draws, so that differences are noticed.</summary>
     public bool CheckRandCheat = true;
+
+    /// <summary>While it is open, taps on the map send stamps.</summary>
+    public bool StampWindowIsOpened { get; private set; }
+
+    public BattleStamp? StampWindow => this.InChildren<BattleStamp>(inactive: true);
 
     public void OnMyUnitStart() => ActivateOutputLinks(1060);
     public void OnOtherUnitStart() => ActivateOutputLinks(1061);
@@ -83,5 +88,7 @@ public partial class FlowNode_BattleUI_MultiPlay : FlowNodePersistent
 
     public override void OnActivate(int pinID)
     {
+        if (pinID is 4100 or 4101) StampWindowIsOpened = pinID == 4100;
+        else if (SceneBattle.Instance.OrNull() is { } scene) scene.OnNoticeClosed(pinID);
     }
 }

@@ -5,6 +5,11 @@ public partial class SceneBattle
     internal string mPhotonErrString = "";
     internal int mFirstContact;
 
+    // Whom the open notices are about, and what the player has read.
+    internal PhotonPlayerParameter? CurrentNotifyDisconnectedPlayer;
+    internal PhotonPlayerParameter? CurrentResumePlayer;
+    internal bool mAudienceForceEnd;
+
     /// <summary>What the real-time service said last.</summary>
     public string PhotonErrorString => mPhotonErrString;
 
@@ -16,4 +21,26 @@ public partial class SceneBattle
     public bool IsMultiPlayerAuto(Unit unit) => throw new NotImplementedException();
     public bool IsMultiDisableSkill(Unit unit) => throw new NotImplementedException();
     public bool IsMultiTreasurePriority(Unit? unit) => throw new NotImplementedException();
+
+    /// <summary>Hears from the display of several players that a notice was closed, by the number of its pin.</summary>
+    internal void OnNoticeClosed(int pin)
+    {
+        switch (pin)
+        {
+            case 4031:
+                CurrentNotifyDisconnectedPlayer = null;
+                break;
+            case 4301:
+                CurrentResumePlayer = null;
+                break;
+            case 4501 when mBattle is { } battle:
+                battle.IsVSForceWinComfirm = true;
+                if (GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.RankMatch ||
+                    GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Versus && !GameManager.Instance.IsVersusCpuBattle) battle.IsVSForceWin = true;
+                break;
+            case 4702:
+                mAudienceForceEnd = true;
+                break;
+        }
+    }
 }

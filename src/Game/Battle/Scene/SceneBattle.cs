@@ -118,6 +118,6 @@ public partial class SceneBattle : Scene
         DestroyUI(false);
         mBattle?.Release();
         mBattle = null;
-        FadeController.Instance.ReleaseFadeUnits();
+        if (FadeController.InstanceExists) FadeController.Instance.ReleaseFadeUnits();
     }
 }
