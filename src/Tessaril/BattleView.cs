@@ -6,7 +6,7 @@ namespace Tessaril;
 /// <summary>Lets the machine fight one battle for both sides, and takes pictures of it.</summary>
 internal sealed class BattleView(GameWindow window, string file)
 {
-    private const int MostFrames = 60 * 60;
+    private const int MostFrames = 60 * 60 * 4;
     private int pictures;
 
     /// <summary>0 when the battle ended by itself.</summary>
@@ -25,6 +25,9 @@ internal sealed class BattleView(GameWindow window, string file)
         VIDA.Network.Mode = open ? VIDA.Network.EConnectMode.Online : VIDA.Network.EConnectMode.Offline;
         var start = new GameObject("Start").Add<FlowNode_StartQuest>();
         (start.QuestID, start.ReplaceScene) = (quest, true);
+
+        // The server opens quests in their order; later ones are shown without it.
+        start.PlayOffline = GameManager.Instance.FindQuest(quest)!.cond_quests is { Length: > 0 };
         start.Activate(FlowNode_StartQuest.PIN_IN_LOAD);
         visitor.Until("The battle's scene opens", static () => SceneBattle.Instance.Exists());
         var scene = SceneBattle.Instance!;
@@ -49,7 +52,7 @@ internal sealed class BattleView(GameWindow window, string file)
             }
             visitor.Until("The battle ends", () => !scene || scene.Battle?.GetQuestResult() != BattleCore.QuestResult.Pending);
             Save();
-            if (scene.Battle?.GetQuestResult() == BattleCore.QuestResult.Win) Leave(visitor, scene);
+            if (!start.PlayOffline && scene.Battle?.GetQuestResult() == BattleCore.QuestResult.Win) Leave(visitor, scene);
             Console.WriteLine($"{quest} ended after {scene.UnitStartCountTotal} turns: {scene.Battle?.GetQuestResult()}");
             return 0;
         }

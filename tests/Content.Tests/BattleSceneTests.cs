@@ -13,7 +13,10 @@ public sealed class BattleSceneTests : IDisposable
 
     public BattleSceneTests()
     {
+        GameLoop.Reset();
         Application.IsPlaying = true;
+        SystemInstance.Instance.Ensure();
+        visitor.Frames(1); // managers settle before they learn anything
         GameManager.Instance.mMasterParam = new MasterParam();
         GameManager.Instance.ReloadMasterDataWithLanguage(GameUtility.Lang_en, null);
         EngineLog.Received += Note;
@@ -23,6 +26,7 @@ public sealed class BattleSceneTests : IDisposable
     {
         EngineLog.Received -= Note;
         GameUtility.Config_UseAutoPlay.Value = false;
+        GameLoop.Reset();
     }
 
     [Theory]

@@ -6,14 +6,12 @@ namespace Content.Battle;
 internal static partial class Gauges
 {
     private const int Places = 8;
-    private const int UnitStarts = 1060; // pin of the display's node
 
     /// <summary>Puts the order of turns and the camera's buttons into a battle's display.</summary>
     public static void AddDisplays(GameObject top, FlowNode_BattleUI ui)
     {
         (ui.QueueObjectID, ui.CameraControllerID, ui.FukanCameraID) = ("BATTLE_QUEUE", "BATTLE_CAMERA", "BATTLE_VIEW");
         Queue(top).Id(ui.QueueObjectID);
-        ui.Link(UnitStarts, top.Node<FlowNode_BattleRefreshQueue>(), 0);
         var (turn, above) = CameraButtons(top);
         turn.Id(ui.CameraControllerID);
         above.Id(ui.FukanCameraID);

@@ -76,7 +76,9 @@ public static class GameLoop
     /// <summary>Forgets all objects, tasks and guests, for the next test.</summary>
     internal static void Reset()
     {
-        foreach (var root in Hierarchy.Roots()) Removal.Remove(root);
+        // Whoever says goodbye may still make something; that goes too, or it would stay without ever being updated.
+        for (int round = 0; round < 3; round++)
+            foreach (var root in Hierarchy.Roots()) Removal.Remove(root);
         Removal.Reset();
         Lifecycle.Reset();
         TaskRunner.Reset();

@@ -38,6 +38,9 @@ public partial class SceneBattle
                 if (GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.RankMatch ||
                     GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Versus && !GameManager.Instance.IsVersusCpuBattle) battle.IsVSForceWin = true;
                 break;
+            case 4601:
+                mAlreadyEndBattle = true;
+                break;
             case 4702:
                 mAudienceForceEnd = true;
                 break;
