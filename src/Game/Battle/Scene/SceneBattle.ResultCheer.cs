@@ -6,8 +6,8 @@ public partial class SceneBattle
 {
     private const string CheerClip = "CHEER";
 
-    /// <summary>How far beside the middle the crew stands, as a part of the picture's height: the result covers the right.</summary>
-    private const float AsideOfResult = 0.42f;
+    /// <summary>How far from the middle the crew stands, as parts of the picture's height: the result covers the right and the top.</summary>
+    private const float AsideOfResult = 0.42f, BelowResult = 0.2f;
 
     /// <summary>Everybody who still stands turns to the player and cheers.</summary>
     private void Cheer()
@@ -18,7 +18,7 @@ public partial class SceneBattle
 
         GetCameraTargetView(out var center, out float distance, [.. crew.Select(static figure => figure.Transform.Position)]);
         float height = 2 * distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
-        InterpCameraTarget(center + camera.Transform.Right * height * AsideOfResult);
+        InterpCameraTarget(center + (camera.Transform.Right * AsideOfResult + camera.Transform.Up * BelowResult) * height);
     }
 
     private static IEnumerator Cheer(TacticsUnitController figure, Vector3 player)
