@@ -51,6 +51,8 @@ internal static class CutIns
         Flat(band, Skin.Ink, 0);
         Flat(band, Skin.Yolk, 4);
         Flat(band, color, 8);
+        var tiles = Ui.Picture(band, Ref.To<Texture2D>("Skin/wall")).Named("Tiles").Cover(0, 8, 0, 8);
+        (tiles.Uv, tiles.Color) = (new(0, 0.4f, 1, 0.17f), color);
         return band;
 
         static void Flat(EngineObject on, Color color, float edge) => Ui.Image(on, color).Cover(0, edge, 0, edge).RaycastTarget = false;

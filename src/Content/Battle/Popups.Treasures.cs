@@ -68,6 +68,11 @@ internal static partial class Popups
         var drop = Ui.MakeRect("DropItem").GameObject.Add<DropItemEffect>();
         ((RectTransform)drop.Transform).SizeDelta = new(64, 64);
         (drop.Acceleration, drop.Delay, drop.PopSpeed) = (42, 0.7f, 1);
+        var plate = Ui.Panel(drop, Plate.Inset, 0).Cover();
+        var icon = drop.GameObject.Add<DropItemIcon>();
+        (icon.Icon, icon.Tooltip) = (Ui.Picture(plate).Cover(6, 6, 6, 6), false);
+        icon.Num = Ui.Badge(plate, "1");
+        icon.SecretAmount = icon.Num.GameObject;
         return drop;
     }
 }

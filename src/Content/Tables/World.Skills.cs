@@ -3,7 +3,7 @@ namespace Content.Tables;
 // Skills, the abilities that teach them, and the buffs and ailments that they cause.
 public sealed partial class World
 {
-    private const int GreatCost = 24;
+    private const int GreatCost = 18;
 
     /// <summary>Owns the skills that are items.</summary>
     private const string Bag = "BAG";
