@@ -11,8 +11,8 @@ internal static class Marks
         {
             to.Piece("team_" + side, 26, 26, default, 0, pen =>
             {
-                using var rim = Pen.Diamond(13, 13, 12.4f);
-                using var face = Pen.Diamond(13, 13, 9.4f);
+                using var rim = Pen.Diamond(13, 13, 12.2f);
+                using var face = Pen.Diamond(13, 13, 10.6f);
                 pen.Fill(rim, SKColors.White);
                 pen.Stroke(rim, Palette.Ink, 1.2f);
                 pen.Fill(face, Palette.Hex(color));

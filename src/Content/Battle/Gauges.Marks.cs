@@ -11,6 +11,7 @@ internal static partial class Gauges
     private static GameObject Cursor()
     {
         var cursor = Flat("Cursor", Ring);
+        cursor.Transform.LocalRotation = Angles.Euler(90, 0, 0);
         var settings = cursor.Add<UnitCursor>();
         (settings.StartScale, settings.LoopScale, settings.EndScale, settings.FadeTime) = (1.8f, 1, 1.5f, 0.25f);
         return cursor;

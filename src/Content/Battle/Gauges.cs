@@ -6,7 +6,7 @@ namespace Content.Battle;
 internal static partial class Gauges
 {
     private const string Folder = "UI/Battle/";
-    private const float BarWidth = 82, Diamond = 26;
+    private const float BarWidth = 82, Diamond = 34;
 
     public static void AddTo(QuestAssets assets)
     {
@@ -24,14 +24,14 @@ internal static partial class Gauges
     private static GameObject Gauge(string side, float width, int parts)
     {
         var top = Ui.MakeRect("Gauge");
-        top.SizeDelta = new(width + Diamond, Diamond);
+        (top.SizeDelta, top.Pivot) = (new(width + Diamond, Diamond), new(0.5f, 0.2f)); // above the head, not on it
         var gauge = top.GameObject.Add<UnitGauge>();
         gauge.MainGauge = Ui.HealthGauge(top, out gauge.MaxGauge, parts, thin: true);
-        gauge.MainGauge.Transform.Parent!.Parent!.Get<Image>()!.Place(Align.MiddleCenter, Diamond / 2 - 4, 0, width, 14);
+        gauge.MainGauge.Transform.Parent!.Parent!.Get<Image>()!.Place(Align.MiddleCenter, Diamond / 2 - 7, 0, width, 14);
 
         var diamond = Ui.Image(top, Skin.Piece("team_" + side)).Named("Team").Place(Align.MiddleLeft, 0, 0, Diamond, Diamond);
         var element = Ui.Make<RectTransform>(top, "Element").Place(Align.MiddleLeft, 0, 0, Diamond, Diamond);
-        var shown = Ui.Image(element).Named("Icon").Place(Align.MiddleCenter, 0, 0, 20, 20);
+        var shown = Ui.Image(element).Named("Icon").Place(Align.MiddleCenter, 0, 0, 21, 21);
         (gauge.ElementIcon, gauge.ElementIconImage) = (element.GameObject, shown);
         gauge.ElementIconWeakOverlay = Sign(element, Kit.Sign.Burst, Skin.Yolk);
         gauge.ElementIconResistOverlay = Sign(element, Kit.Sign.Shield, Skin.Line);

@@ -14,6 +14,13 @@ internal static class Dialogs
         // The sun is in the figures' own colours already.
         Character_DefaultIndirectLitColor = Color.Black,
 
+        Gauge_PlayerHP_Base = new(111, 220, 168),
+        Gauge_PlayerHP_Damage = new(255, 131, 109),
+        Gauge_PlayerHP_Heal = new(214, 255, 232),
+        Gauge_EnemyHP_Base = new(111, 220, 168),
+        Gauge_EnemyHP_Damage = new(255, 131, 109),
+        Gauge_EnemyHP_Heal = new(214, 255, 232),
+
         // Words that rise from a hit stand over each other.
         HitPopup_YSpacing = 32,
         HitPopup_PopDeley = 0.12f,

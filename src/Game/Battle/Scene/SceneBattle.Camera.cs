@@ -26,6 +26,12 @@ public partial class SceneBattle
     private float m_TargetCameraAngle, m_TargetCameraAngleStart, m_TargetCameraAngleTime, m_TargetCameraAngleTimeMax;
     private TacticsUnitController? mFocusedUnit;
 
+    // How far from the usual distance the player likes to be.
+    private float mZoom = 1;
+
+    // How far the camera looks past its target.
+    private Vector3 mFraming;
+
     /// <summary>The picture is mirrored from left to right.</summary>
     public bool isScreenMirroring { get; private set; }
 
@@ -119,10 +125,12 @@ public partial class SceneBattle
             if (mTouchController && !animating)
             {
                 if (!isUpView) UpdateCameraRotationTouchMove(!turning, immediate);
+                UpdateCameraZoom();
                 UpdateCameraPositionTouchMove(camera.Transform.Right, isUpView ? camera.Transform.Up : camera.Transform.Forward);
             }
             UpdateCameraPositionInterp(immediate);
             UpdateCameraDistanceInterp(orbit, immediate);
+            UpdateFraming(immediate);
             PlaceCamera(orbit);
         }
         OnCameraForcus();
@@ -227,6 +235,7 @@ public partial class SceneBattle
         orbit.Reset();
         if (!isUpView) (m_CameraAngle, m_TargetCameraDistance, m_TargetCameraDistanceInterp) = (orbit.Yaw, orbit.CameraDistance, false);
         SetCameraTarget(orbit.TargetPosition - CameraHeight);
+        mFraming = Vector3.Zero;
     }
 
     public void ResetMoveCamera()
@@ -237,11 +246,12 @@ public partial class SceneBattle
 
     public void SetMoveCamera() => ResetMoveCamera();
 
-    /// <summary>Players who want no close-ups always get the usual distance.</summary>
+    /// <summary>Players who want no close-ups always get the usual distance, and that is the one they chose.</summary>
     public void InterpCameraDistance(float distance)
     {
         bool closeUps = GameUtility.Config_SkillAnimation && GameUtility.Config_ZoomEffect.Value;
-        m_TargetCameraDistance = closeUps ? distance : GameSettings.Instance.GameCamera_DefaultDistance;
+        float usual = GameSettings.Instance.GameCamera_DefaultDistance;
+        m_TargetCameraDistance = closeUps && distance != usual ? distance : usual * mZoom;
         m_TargetCameraDistanceInterp = true;
     }
 
@@ -307,6 +317,22 @@ public partial class SceneBattle
     private static Vector3 BigUnitHeight(Component component) =>
         component is TacticsUnitController { Unit: { IsNormalSize: false } unit } ? Vector3.UnitY * unit.OffsZ : Vector3.Zero;
 
+    // Seen from afar, somebody at the edge would fill half of the picture with sky; then the camera stays nearer to the middle.
+    // Players who move it themselves go where they like.
+    private void UpdateFraming(bool immediate)
+    {
+        var wanted = Vector3.Zero;
+        if (!m_AllowCameraTranslation && mOnUnitFocus is null && Battle?.CurrentMap is { } map)
+            wanted = new(Inward(m_CameraPosition.X, map.Width), 0, Inward(m_CameraPosition.Z, map.Height));
+        mFraming = Vector3.Lerp(mFraming, wanted, immediate ? 1 : Math.Min(Clock.Delta * 5, 1));
+
+        float Inward(float at, int size)
+        {
+            float margin = Math.Clamp((m_TargetCameraDistance - 8) / 3, 0, size / 2f);
+            return Math.Clamp(at, margin, size - margin) - at;
+        }
+    }
+
     private void ResetYaw()
     {
         (m_CameraYawMin, m_CameraYawMax) = (m_DefaultCameraYawMin, m_DefaultCameraYawMax);
@@ -315,8 +341,8 @@ public partial class SceneBattle
 
     private void PlaceCamera(TargetCamera orbit)
     {
-        if (isUpView) orbit.SetPositionYawPitch(m_CameraPosition + CameraHeight, 90, 270);
-        else orbit.SetPositionYaw(m_CameraPosition + CameraHeight, m_CameraAngle);
+        if (isUpView) orbit.SetPositionYawPitch(m_CameraPosition + mFraming + CameraHeight, 90, 270);
+        else orbit.SetPositionYaw(m_CameraPosition + mFraming + CameraHeight, m_CameraAngle);
     }
 
     private bool UpdateCameraRotationInterp(bool immediate)
@@ -352,6 +378,15 @@ public partial class SceneBattle
         bool there = immediate || Math.Abs(m_CameraAngle - limit) < Arrived;
         m_CameraAngle = there ? limit : float.Lerp(m_CameraAngle, limit, Math.Min(Clock.Delta * 10, 1));
         return true;
+    }
+
+    private void UpdateCameraZoom()
+    {
+        float wheel = mTouchController!.Wheel;
+        mTouchController.Wheel = 0;
+        if (wheel == 0 || !m_AllowCameraRotation || !IsControlBattleUI(eMaskBattleUI.CAMERA)) return;
+        mZoom = Math.Clamp(mZoom * MathF.Pow(0.88f, wheel), 0.55f, 1.6f);
+        InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
     }
 
     private bool UpdateCameraPositionTouchMove(Vector3 xAxis, Vector3 yAxis)

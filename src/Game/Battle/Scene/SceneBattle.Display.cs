@@ -50,6 +50,7 @@ public partial class SceneBattle
         foreach (string id in (string[])[ui.QueueObjectID, ui.QuestStatusID, ui.MapHeightID, ui.ElementDiagram, ui.FukanCameraID])
             if (GameObjectID.FindGameObject<Canvas>(id) is { } canvas) canvas.Enabled = isEnabled;
         GameObjectID.FindGameObject<BattleCameraControl>(ui.CameraControllerID)?.SetDisp(isEnabled);
+        GameObjectID.FindGameObject<BattleCameraFukan>(ui.FukanCameraID)?.SetDisp(isEnabled);
         if (!Core.IsMultiVersus) return;
         foreach (var unit in Core.Units) FindUnitController(unit)?.ShowVersusCursor(isEnabled);
     }

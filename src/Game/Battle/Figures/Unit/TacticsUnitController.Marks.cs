@@ -19,7 +19,7 @@ public partial class TacticsUnitController
         if (mUnitCursor || !prefab) return;
         mUnitCursor = Objects.Copy(prefab!, Transform);
         mUnitCursor.Color = color;
-        mUnitCursor.Transform.LocalPosition = new(0, 0.3f, 0);
+        mUnitCursor.Transform.LocalPosition = new(0, 0.05f, 0); // just above the ground
         if (mUnit is not { IsNormalSize: false }) return;
         mUnitCursor.LoopScale = (mUnit.SizeX + mUnit.SizeY) * 0.5f + 1;
         mUnitCursor.StartScale = mUnitCursor.EndScale = mUnitCursor.LoopScale + 2;

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>The touch area over the map: clicks, drags, and how fast the map is swiped.</summary>
-public class TouchController : Component, IPointerDown, IPointerUp, IDrag
+public class TouchController : Component, IPointerDown, IPointerUp, IDrag, IScroll
 {
     private const float DragStartThreshold = 0.1f;
 
@@ -14,6 +14,9 @@ public class TouchController : Component, IPointerDown, IPointerUp, IDrag
 
     /// <summary>The last step of a drag with several fingers.</summary>
     [NonSerialized] public Vector2 AngularVelocity;
+
+    /// <summary>How far the mouse wheel was turned; upwards means nearer. Whoever uses it clears it.</summary>
+    [NonSerialized] public float Wheel;
 
     /// <summary>How far the pointer is from where it went down, in the area's own units.</summary>
     [NonSerialized] public Vector2 DragDelta;
@@ -76,9 +79,13 @@ public class TouchController : Component, IPointerDown, IPointerUp, IDrag
         OnDragEndDelegate?.Invoke();
     }
 
+    public void OnScroll(PointerInfo p) => Wheel += p.Scroll.Y;
+
     protected override void Start() => mClickRadiusThreshold = Viewport.Height / 18;
 
-    protected override void Update() => mMultiTouched |= VIDA_TouchInputModule.IsMultiTouching;
+    // On a mouse, any button but the left one does the work of a second finger.
+    protected override void Update() =>
+        mMultiTouched |= VIDA_TouchInputModule.IsMultiTouching || DeviceInput.Held(1) || DeviceInput.Held(2);
 
     private Vector2 ToLocal(PointerInfo p) => Transform is RectTransform rect && rect.ToLocal(p.Position, out var local) ? local : default;
 }

@@ -1,0 +1,42 @@
+namespace VIDA.Tests.Battle.Hud;
+
+public class CameraTests : GameTest
+{
+    [Theory]
+    [InlineData(-45, 0, 0, 7.07f, -7.07f)]
+    [InlineData(-45, 90, 7.07f, 7.07f, 0)]
+    [InlineData(270, 90, 0, 10, 0)]
+    public void A_camera_stands_around_its_point(float pitch, float yaw, float x, float y, float z)
+    {
+        var (place, rotation) = TargetCamera.CalcCameraPosition(Vector3.Zero, new(pitch, yaw, 0), 10);
+        Near(new(x, y, z), place);
+        Near(Vector3.Normalize(-place), Vector3.Transform(Vector3.UnitZ, rotation));
+    }
+
+    [Fact]
+    public void It_takes_its_values_from_where_it_is()
+    {
+        var o = new GameObject("Camera", typeof(Camera));
+        o.Transform.Position = new(0, 10, -10);
+        o.Transform.Rotation = Angles.Look(new(0, -1, 1));
+        var orbit = o.Add<TargetCamera>();
+        Assert.Equal(-45, orbit.Pitch, 0.01f);
+        Assert.Equal(0, orbit.Yaw, 0.01f);
+        Near(new(0, 2.93f, -2.93f), orbit.TargetPosition);
+        orbit.Yaw = 90;
+        Near(new(0, 2.93f, -2.93f), orbit.Transform.Position + orbit.Transform.Forward * 10);
+    }
+
+    [Fact]
+    public void What_hides_the_map_is_left_out_while_the_camera_is_behind_it()
+    {
+        var group = new TacticsSceneCamera.AllRangeObj.GroupObj { data = new() { min = 90, max = 180 } };
+        foreach (var (angle, shown) in new[] { (90f, true), (90.5f, false), (100f, false), (90.5f, true), (89f, true), (90.5f, false) })
+        {
+            group.Look(angle);
+            Assert.Equal((angle, shown), (angle, group.alpha > 0));
+        }
+    }
+
+    private static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{actual} instead of {expected}");
+}
