@@ -61,6 +61,25 @@ public sealed class KitTests : IDisposable
         });
     }
 
+    [Fact]
+    public void A_star_of_an_earlier_battle_stays_lit_on_the_result_screen()
+    {
+        var template = Resources.Load<GameObject>("UI/QuestResult")!.InChildren<BattleResultMissionDetail>(inactive: true)!.ItemTemplate!;
+        Assert.Equal((1, 0), (LitAfter("clear", "off"), LitAfter("off")));
+        Assert.Equal(1, LitAfter("on"));
+
+        float LitAfter(params string[] triggers)
+        {
+            var star = Objects.Copy(template, sheet).Star!;
+            foreach (string trigger in triggers)
+            {
+                GameUtility.SetAnimatorTrigger(star, trigger);
+                Frames();
+            }
+            return star.Transform.Find("Lit")!.GameObject.Get<Image>()!.Color.A;
+        }
+    }
+
     private T Open<T>() where T : Component
     {
         Application.IsPlaying = false;

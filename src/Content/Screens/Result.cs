@@ -41,7 +41,8 @@ internal static class Result
             .State("off", new MotionClip().Fade(0, 0, 0, path: "Lit"))
             .State("clear", new MotionClip().Fade(1, 1, 0, path: "Lit"))
             .State("on", new MotionClip().Fade(0, 1, 0.12f, path: "Lit").Zoom(2.2f, 1, 0.35f, path: "Lit"))
-            .Go("off", "off").Go("clear", "clear").Go("on", "on"));
+            .Go("off", "off", from: "off") // a star of an earlier battle stays lit
+            .Go("clear", "clear").Go("on", "on"));
         var words = Ui.Panel(row, Plate.Dark, 8).Named("Words").Place(Align.LowerCenter, 0, 0, 196, 62);
         var text = Ui.Text(words, "", TextLook.Small, Align.MiddleCenter).Grow(1, 1).Shows(ParameterTypes.QUEST_BONUSOBJECTIVE);
         mission.ObjectigveParam = text.Get<GameParameter>();

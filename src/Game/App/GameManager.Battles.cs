@@ -6,6 +6,7 @@ public partial class GameManager
     public List<MapEffectParam>? mMapEffectParam;
     public List<WeatherSetParam>? mWeatherSetParam;
     public List<CombatPowerQuestParam>? mCombatPowerQuestParam;
+    public List<ExtraQuestClearElementProgress> mExQuestClearElementProgress = [];
     public List<QuestPartyParam> mQuestParties = [];
     public List<QuestCondParam> mQuestConditions = [];
 

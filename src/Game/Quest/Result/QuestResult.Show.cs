@@ -106,11 +106,10 @@ public partial class QuestResult
     protected IEnumerator ObjectiveAnimation()
     {
         int achieved = mResultData.Record.bonusFlags, last = 0;
-        var quest = Hub.FindQuest(mQuestName);
         for (int i = 0; i < mObjectiveStars.Count; i++)
         {
             bool lit = (achieved >> i & 1) != 0;
-            if (Star_SkipDarkStar && (!lit || quest?.IsMissionClear(i) == true)) continue;
+            if (Star_SkipDarkStar && (!lit || WasAchieved(i))) continue;
             if (!lit)
             {
                 if (!string.IsNullOrEmpty(Star_KeepOffTrigger)) GameUtility.SetAnimatorTrigger(mObjectiveStars[i], Star_KeepOffTrigger);
@@ -126,6 +125,9 @@ public partial class QuestResult
         yield return WaitFor.EndOfFrame;
         if (mQuestName is { } iname) Hub.Player.SetQuestMissionFlags(iname, achieved);
     }
+
+    // The quest itself may know of this battle's missions by now, from the server.
+    private bool WasAchieved(int mission) => (mResultData.StartBonusFlags >> mission & 1) != 0;
 
     /// <summary>Counts the experience up; all units learn at the same speed.</summary>
     protected IEnumerator RecvExpAnimation()

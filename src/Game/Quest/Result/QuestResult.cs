@@ -97,7 +97,7 @@ public partial class QuestResult : Component, IFlowInterface
         GlobalVars.PlayerLevelChanged.Set(Hub.Player.Lv != PlayerData.CalcLevelFromExp(result.StartExp));
         RefreshQuestMissionReward();
         for (int i = 0; i < mObjectiveStars.Count; i++)
-            if (mCurrentQuest?.IsMissionClear(i) == true) GameUtility.SetAnimatorTrigger(mObjectiveStars[i], Star_ClearTrigger);
+            if (WasAchieved(i)) GameUtility.SetAnimatorTrigger(mObjectiveStars[i], Star_ClearTrigger);
         Hub.Player.OnGoldChange(result.Record.gold);
         if (StarKakuninButton)
         {

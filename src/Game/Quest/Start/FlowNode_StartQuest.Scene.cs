@@ -10,6 +10,13 @@ public partial class FlowNode_StartQuest
     /// <summary>Prepares what the battle asks for and loads its scene.</summary>
     protected IEnumerator StartScene(Json_Battle? json)
     {
+        mStartingQuest = Hub.FindQuest(json?.btlinfo?.qid) ?? mStartingQuest;
+        if (mStartingQuest is not { } quest)
+        {
+            DebugUtility.LogError($"There is no quest {json?.btlinfo?.qid ?? GlobalVars.SelectedQuestID}.");
+            GiveUp(PIN_OUT_FAILED);
+            yield break;
+        }
         if (HomeWindow.mInstance.OrNull() is { } home)
         {
             home.SendEventBeforeChangeScene();
@@ -19,11 +26,10 @@ public partial class FlowNode_StartQuest
         while (!ProgressWindow.IsInstance) yield return null;
 
         mQuestData = json;
-        if (json?.btlinfo is { } info) TakeOver(info);
+        if (json?.btlinfo is { } info) TakeOver(quest, info);
         if (json?.btlinfo is { auto_repeat_check: 1 } && !mResume)
             Hub.Player.Deserialize(new Json_AutoRepeatQuestData { auto_repeat_check = 1 }, true);
         else Hub.Player.AutoRepeatQuestProgress.ResetMeasuringFlag();
-        var quest = mStartingQuest!;
         GlobalVars.RankingQuestSelected = GlobalVars.ReqEventPageListType == GlobalVars.EventQuestListType.RankingQuest &&
             GlobalVars.SelectedRankingQuestParam?.iname == quest.iname;
 
@@ -55,11 +61,10 @@ public partial class FlowNode_StartQuest
         if (Launch(root, OnSceneAwake, mStartingQuest!, mQuestData)) Finish(PIN_OUT_STARTED);
     }
 
-    private void TakeOver(Json_BtlInfo info)
+    private static void TakeOver(QuestParam quest, Json_BtlInfo info)
     {
         DebugUtility.Log($"SEED:{info.seed}");
         if (info.multi_floor != 0) GlobalVars.SelectedMultiTowerFloor = info.multi_floor;
-        var quest = mStartingQuest = Hub.FindQuest(info.qid) ?? mStartingQuest!;
         int party = (int)QuestParam.QuestToPartyIndex(quest.type);
         GlobalVars.SelectedPartyIndex.Set(party);
         Hub.Player.SetPartyCurrentIndex(party);

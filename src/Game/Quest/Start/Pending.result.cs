@@ -5,14 +5,9 @@ namespace VIDA
     {
         extension(GameManager hub)
         {
-            public List<ExtraQuestClearElementProgress> mExQuestClearElementProgress => [];
-
             /// <summary>Progress in missions that the next request takes along. Nothing is pending yet.</summary>
             public void ServerSyncTrophyExecStart(out string trophyprog, out string bingoprog) => (trophyprog, bingoprog) = ("", "");
             public void ServerSyncTrophyExecEnd(WWWResult www) { }
-            public void AddCharacterQuestPopup(UnitData unit) { }
-            public void ShowCharacterQuestPopup(string? template) { }
-            public void ConfirmBuyCoin(Action end, Action cancel) => cancel();
             public QuestCampaignData[] FindQuestCampaigns(string[] campaigns) => [];
         }
 

@@ -71,6 +71,7 @@ public partial class PartyWindow2
     protected void RefreshAllItemSlots()
     {
         var inventory = Player.Inventory;
+        Array.Clear(mCurrentItems); // else an empty place would draw old ones forward
         for (int i = 0; i < Math.Min(CarriedItems, inventory.Length); i++) SetItemSlot(i, inventory[i]);
         OnItemSlotsChange();
     }

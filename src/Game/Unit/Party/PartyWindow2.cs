@@ -115,7 +115,7 @@ public partial class PartyWindow2 : Component, IFlowInterface
         }
         UnitList_Remove();
         DestroySlots();
-        mInstance = null;
+        if (ReferenceEquals(mInstance, this)) mInstance = null; // the next one may be open already
     }
 
     private IEnumerator StartUp()
