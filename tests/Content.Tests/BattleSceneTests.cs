@@ -3,12 +3,10 @@ using VIDA;
 namespace Content.Tests;
 
 /// <summary>Battles as they are seen: everything that the log tells is played back by figures, from the first turn to the last.</summary>
-public sealed class BattleSceneTests : IDisposable
+public sealed class BattleSceneTests : WorldTest
 {
     private const int FramesAtMost = 40_000;
-    private static readonly string[] Crew = ["UN_V2_RENN", "UN_V2_ELSPETH", "UN_V2_LINYA", "UN_V2_PELL"];
 
-    private readonly List<string> errors = [];
     private readonly Visitor visitor = new() { Patience = FramesAtMost };
 
     public BattleSceneTests()
@@ -17,14 +15,12 @@ public sealed class BattleSceneTests : IDisposable
         Application.IsPlaying = true;
         SystemInstance.Instance.Ensure();
         visitor.Frames(1); // managers settle before they learn anything
-        GameManager.Instance.mMasterParam = new MasterParam();
-        GameManager.Instance.ReloadMasterDataWithLanguage(GameUtility.Lang_en, null);
-        EngineLog.Received += Note;
+        LoadTables();
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
-        EngineLog.Received -= Note;
+        base.Dispose();
         GameUtility.Config_UseAutoPlay.Value = false;
         GameLoop.Reset();
     }
@@ -45,7 +41,7 @@ public sealed class BattleSceneTests : IDisposable
         });
         Wait(scene, $"{quest} ends", () => battle.GetQuestResult() != BattleCore.QuestResult.Pending);
         Assert.True(scene.UnitStartCountTotal > 4);
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
     }
 
     private void Wait(SceneBattle scene, string what, Func<bool> condition)
@@ -56,23 +52,17 @@ public sealed class BattleSceneTests : IDisposable
         }
         catch (TimeoutException e)
         {
-            throw new TimeoutException($"{e.Message} The scene stands in {scene.StateName}. {string.Join('\n', errors)}");
+            throw new TimeoutException($"{e.Message} The scene stands in {scene.StateName}. {string.Join('\n', Errors)}");
         }
     }
 
     private SceneBattle Open(string quest, int level, bool auto)
     {
         GameUtility.Config_UseAutoPlay.Value = auto;
-        GameManager.Instance.Player.Deserialize(Crew.Select((iname, i) => BattleTests.Member(iname, i + 1, level)).ToArray());
+        var battle = Prepare(quest, level);
         var load = SceneManager.LoadAsync("Battle")!;
         visitor.Until("The scene opens", () => load.IsDone);
-        var start = new Json_BtlInfo { qid = quest, seed = 7, key = "", units = [.. Crew.Select(static (_, i) => new Json_BtlUnit { iid = i + 1 })] };
-        SceneBattle.Instance!.StartQuest(quest, new Json_Battle { btlid = 1, btlinfo = start });
+        SceneBattle.Instance!.StartQuest(quest, battle);
         return SceneBattle.Instance;
-    }
-
-    private void Note(string text, string stack, LogKind kind)
-    {
-        if (kind is LogKind.Error or LogKind.Exception) errors.Add(text + stack);
     }
 }

@@ -3,25 +3,16 @@ using VIDA;
 namespace Content.Tests;
 
 /// <summary>The battles of the world as two machines would fight them.</summary>
-public sealed class BattleTests : IDisposable
+public sealed class BattleTests : WorldTest
 {
     private const int FramesAtMost = 5000;
-    private static readonly string[] Crew = ["UN_V2_RENN", "UN_V2_ELSPETH", "UN_V2_LINYA", "UN_V2_PELL"];
 
-    private readonly List<string> errors = [];
+    public BattleTests() => LoadTables();
 
-    public BattleTests()
-    {
-        Application.IsPlaying = true;
-        GameManager.Instance.mMasterParam = new MasterParam();
-        GameManager.Instance.ReloadMasterDataWithLanguage(GameUtility.Lang_en, null);
-        EngineLog.Received += Note;
-    }
-
-    public void Dispose()
+    public override void Dispose()
     {
         if (SceneBattle.Instance) Objects.DestroyNow(SceneBattle.Instance!.GameObject);
-        EngineLog.Received -= Note;
+        base.Dispose();
     }
 
     [Theory]
@@ -39,7 +30,7 @@ public sealed class BattleTests : IDisposable
         var first = Fight(quest, 7);
         Assert.Contains(first.Result, new[] { BattleCore.QuestResult.Win, BattleCore.QuestResult.Lose });
         Assert.Equal(first, Fight(quest, 7));
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -47,7 +38,7 @@ public sealed class BattleTests : IDisposable
     {
         Assert.Equal(BattleCore.QuestResult.Win, Fight("QE_ST_01_01", 3, level: 60).Result);
         Assert.Equal(BattleCore.QuestResult.Lose, Fight("QE_ST_03_03", 3, level: 1).Result);
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
     }
 
     [Theory]
@@ -55,6 +46,7 @@ public sealed class BattleTests : IDisposable
     [InlineData("QE_ST_03_03", 17)]
     public void A_battle_put_away_goes_on_from_where_it_stood(string quest, int turns)
     {
+        string usual = Paths.Persistent;
         Paths.Persistent = Directory.CreateTempSubdirectory("tessaril").FullName;
         var scene = new GameObject("Battle").Add<SceneBattle>();
 
@@ -71,7 +63,7 @@ public sealed class BattleTests : IDisposable
         Assert.True(second.LoadSuspendData());
         Assert.Equal(stood, Describe(second));
         for (int i = 0; i < 5; i++) TakeTurn(second);
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
 
         var other = scene.Battle = Begin("QE_ST_01_01", 7, 10);
         other.MapStart();
@@ -79,6 +71,8 @@ public sealed class BattleTests : IDisposable
         Assert.False(other.LoadSuspendData());
         BattleSuspend.RemoveData();
         Assert.False(BattleSuspend.IsExistData());
+        Directory.Delete(Paths.Persistent, recursive: true);
+        Paths.Persistent = usual;
     }
 
     [Fact]
@@ -104,7 +98,7 @@ public sealed class BattleTests : IDisposable
         Assert.Equal([false, false, true], [battle.DtuUpdateTurn(form), battle.DtuUpdateTurn(form), battle.DtuUpdateTurn(form)]);
         Assert.True(form.IsDead);
         Assert.Equal((form.x, 0.5), (renn.x, Math.Round((double)renn.CurrentStatus.param.hp / renn.MaximumStatus.param.hp, 1)));
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
     }
 
     private static void TakeTurn(BattleCore battle)
@@ -134,10 +128,8 @@ public sealed class BattleTests : IDisposable
 
     private static BattleCore Begin(string quest, int seed, int level)
     {
-        GameManager.Instance.Player.Deserialize(Crew.Select((iname, i) => Member(iname, i + 1, level)).ToArray());
         var battle = new BattleCore();
-        var start = new Json_BtlInfo { qid = quest, seed = seed, key = "", units = [.. Crew.Select(static (_, i) => new Json_BtlUnit { iid = i + 1 })] };
-        Assert.True(battle.Deserialize(quest, new Json_Battle { btlid = 1, btlinfo = start }, 0, null, null));
+        Assert.True(battle.Deserialize(quest, Prepare(quest, level, seed), 0, null, null));
         return battle;
     }
 
@@ -148,20 +140,5 @@ public sealed class BattleTests : IDisposable
         for (int i = 0; !battle.ArenaCalcStep(); i++) Assert.True(i < FramesAtMost, "the battle does not end");
         battle.ArenaCalcFinish();
         return (battle.ArenaCalcResult, string.Join(' ', battle.AllUnits.Select(static unit => $"{unit.UnitParam.iname}:{unit.CurrentStatus.param.hp}")));
-    }
-
-    internal static Json_Unit Member(string iname, int id, int level)
-    {
-        var param = GameManager.Instance.MasterParam.GetUnitParam(iname);
-        var unit = new UnitData();
-        unit.Setup(iname, GameManager.Instance.MasterParam.GetUnitLevelExp(level), param.rare, 0, null, 1, param.element);
-        var json = Jx.JSONParser.parseJSONObject<Json_Unit>(unit.Serialize());
-        json.iid = id;
-        return json;
-    }
-
-    private void Note(string text, string stack, LogKind kind)
-    {
-        if (kind is LogKind.Error or LogKind.Exception) errors.Add(text + stack);
     }
 }

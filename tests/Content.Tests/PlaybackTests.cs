@@ -3,28 +3,21 @@ using VIDA;
 namespace Content.Tests;
 
 /// <summary>What ordinary battles rarely tell is played back too, and the battle goes on after it.</summary>
-public sealed class PlaybackTests : IDisposable
+public sealed class PlaybackTests : WorldTest
 {
-    private static readonly string[] Crew = ["UN_V2_RENN", "UN_V2_ELSPETH", "UN_V2_LINYA", "UN_V2_PELL"];
-
-    private readonly List<string> errors = [];
     private readonly Visitor visitor = new() { Patience = 20_000 };
     private readonly SceneBattle scene;
 
     public PlaybackTests()
     {
-        Application.IsPlaying = true;
         SceneBattle.Instance = null; // others fight without a scene
-        GameManager.Instance.mMasterParam = new MasterParam();
-        GameManager.Instance.ReloadMasterDataWithLanguage(GameUtility.Lang_en, null);
-        EngineLog.Received += Note;
+        LoadTables();
         GameUtility.Config_UseAutoPlay.Value = true;
-        GameManager.Instance.Player.Deserialize(Crew.Select((iname, i) => BattleTests.Member(iname, i + 1, 20)).ToArray());
+        var battle = Prepare("QE_ST_01_01", level: 20);
         var load = SceneManager.LoadAsync("Battle")!;
         visitor.Until("The scene opens", () => load.IsDone);
         scene = SceneBattle.Instance!;
-        var start = new Json_BtlInfo { qid = "QE_ST_01_01", seed = 7, key = "", units = [.. Crew.Select(static (_, i) => new Json_BtlUnit { iid = i + 1 })] };
-        scene.StartQuest("QE_ST_01_01", new Json_Battle { btlid = 1, btlinfo = start });
+        scene.StartQuest("QE_ST_01_01", battle);
         Until("The battle begins", () => scene.UnitStartCountTotal > 0);
     }
 
@@ -32,9 +25,9 @@ public sealed class PlaybackTests : IDisposable
     private Unit Friend => Battle.Player[0];
     private Unit Foe => Battle.Enemys!.Find(static unit => unit is { IsDead: false, IsGimmick: false })!;
 
-    public void Dispose()
+    public override void Dispose()
     {
-        EngineLog.Received -= Note;
+        base.Dispose();
         Objects.DestroyNow(scene.GameObject);
         SceneBattle.Instance = null;
         GameUtility.Config_UseAutoPlay.Value = false;
@@ -51,7 +44,7 @@ public sealed class PlaybackTests : IDisposable
         Tell(new LogAutoHeal { self = Friend, value = 7, beforeHp = 3 });
         Tell(new LogAutoHeal { self = Friend, type = LogAutoHeal.HealType.Jewel, value = 2 });
         Assert.Equal(hp, Friend.CurrentStatus.param.hp);
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -62,7 +55,7 @@ public sealed class PlaybackTests : IDisposable
             if (type != ManipulateTypes.MAX) log.AddManipulate(Foe, Friend, type, 4, "", type == ManipulateTypes.Break, null, ManipulateTypes.Reflection);
         log.SetReflectDamage(Foe, [Friend], 9, true, Battle.GetUnitGridPosition(Foe));
         Tell(log);
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
     }
 
     [Theory]
@@ -78,7 +71,7 @@ public sealed class PlaybackTests : IDisposable
         fall.Add(Friend, Battle.GetUnitGridPosition(Friend));
         Tell(fall);
         Assert.True(jumper.IsVisible);
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -93,7 +86,7 @@ public sealed class PlaybackTests : IDisposable
             Until(state, () => scene.StateName == "State_Map_LoadSkill_" + state);
         Until("The blow falls", () => scene.StateName == "State_Map_PlaySkill");
         Until("The battle goes on", () => scene.StateName == "State_WaitForLog");
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -101,7 +94,7 @@ public sealed class PlaybackTests : IDisposable
     {
         GameUtility.Config_DirectionCut.Value = false;
         Until("The battle ends", () => Battle.GetQuestResult() != BattleCore.QuestResult.Pending);
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -114,7 +107,7 @@ public sealed class PlaybackTests : IDisposable
         Assert.Null(scene.FindUnitController(foe));
         Assert.Null(scene.FindUnitController(friend));
         Assert.Equal(1, scene.TreasureCount);
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
     }
 
     /// <summary>Puts records before those that wait already, and lets them play.</summary>
@@ -136,12 +129,7 @@ public sealed class PlaybackTests : IDisposable
         }
         catch (TimeoutException e)
         {
-            throw new TimeoutException($"{e.Message} The scene stands in {scene.StateName}. {string.Join('\n', errors)}");
+            throw new TimeoutException($"{e.Message} The scene stands in {scene.StateName}. {string.Join('\n', Errors)}");
         }
-    }
-
-    private void Note(string text, string stack, LogKind kind)
-    {
-        if (kind is LogKind.Error or LogKind.Exception) errors.Add(text + stack);
     }
 }

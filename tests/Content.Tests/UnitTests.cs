@@ -3,21 +3,11 @@ using VIDA;
 namespace Content.Tests;
 
 /// <summary>Every unit of the world can be played, from its first level to its last.</summary>
-public sealed class UnitTests : IDisposable
+public sealed class UnitTests : WorldTest
 {
-    private readonly List<string> errors = [];
-
-    public UnitTests()
-    {
-        Application.IsPlaying = true;
-        GameManager.Instance.mMasterParam = new MasterParam();
-        GameManager.Instance.ReloadMasterDataWithLanguage(GameUtility.Lang_en, null);
-        EngineLog.Received += Note;
-    }
+    public UnitTests() => LoadTables();
 
     private static MasterParam Master => GameManager.Instance.MasterParam;
-
-    public void Dispose() => EngineLog.Received -= Note;
 
     [Fact]
     public void Every_unit_grows()
@@ -28,9 +18,9 @@ public sealed class UnitTests : IDisposable
             UnitData young = new(), old = new();
             young.Setup(param.iname, 0, param.rare, 0, null, 1, param.element);
             old.Setup(param.iname, most, param.raremax, 25, null, 11, param.element, unlockTobiraNum: 7);
-            if (young.Status.param.hp <= 1 || old.Status.param.hp <= young.Status.param.hp) errors.Add($"{param.iname} does not grow");
+            if (young.Status.param.hp <= 1 || old.Status.param.hp <= young.Status.param.hp) Errors.Add($"{param.iname} does not grow");
         }
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -50,13 +40,13 @@ public sealed class UnitTests : IDisposable
                     while (slot < job.AbilitySlots.Length - 1 && job.AbilitySlots[slot] != 0 && JobData.ABILITY_SLOT_TYPES[slot + 1] == ability.SlotType) slot++;
                     if (!ability.Param!.is_fixed) unit.SetEquipAbility(slot, ability.UniqueID);
                 }
-                if (!unit.BattleSkills.Exists(skill => skill.SkillType == ESkillType.Skill)) errors.Add($"{param.iname} as {job.JobID} has no skills");
+                if (!unit.BattleSkills.Exists(skill => skill.SkillType == ESkillType.Skill)) Errors.Add($"{param.iname} as {job.JobID} has no skills");
             }
             var copy = new UnitData();
             copy.Setup(unit);
-            if (copy.Serialize() != unit.Serialize()) errors.Add($"{param.iname} is not its copy");
+            if (copy.Serialize() != unit.Serialize()) Errors.Add($"{param.iname} is not its copy");
         }
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -70,11 +60,11 @@ public sealed class UnitTests : IDisposable
         }
         foreach (var card in Master.GetConceptCardParams()!.Where(card => card.effects is { Length: > 0 }))
             Compare(card.iname, unit => unit.concept_cards = [new JSON_ConceptCard { iid = 1, iname = card.iname, exp = 100_000 }]);
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
 
         void Compare(string iname, Action<Json_Unit> dress)
         {
-            if (Dressed(dress).SequenceEqual(bare)) errors.Add(iname + " changes nothing");
+            if (Dressed(dress).SequenceEqual(bare)) Errors.Add(iname + " changes nothing");
         }
     }
 
@@ -91,9 +81,4 @@ public sealed class UnitTests : IDisposable
         unit.Deserialize(record);
         return unit.Status.ToSuspendString();
     })];
-
-    private void Note(string text, string stack, LogKind kind)
-    {
-        if (kind is LogKind.Error or LogKind.Exception) errors.Add(text);
-    }
 }

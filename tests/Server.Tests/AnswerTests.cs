@@ -74,12 +74,11 @@ public class AnswerTests : ClientTest
     [Fact]
     public void An_expired_token_is_renewed_unseen()
     {
-        var request = Ask("test/gift");
+        Ask("test/gift");
         Server.ForgetTokens();
 
         Assert.Contains("\"stat\":0", Ask("test/gift"));
         Assert.Empty(events);
-        Assert.NotNull(request);
     }
 
     [Fact]

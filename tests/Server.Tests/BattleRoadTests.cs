@@ -1,4 +1,3 @@
-using Jx;
 using static VIDA.Network;
 
 namespace Server.Tests;
@@ -8,18 +7,15 @@ public class BattleRoadTests : ClientTest
 {
     private const string First = "QE_ST_01_01";
 
-    public BattleRoadTests()
-    {
-        Boot();
-        GameManager.Instance.ReloadMasterDataWithLanguage("english", new GameManager.MasterDataInBinary().Load(serialized: true, encrypted: false));
-        Ask("playnew", "\"permanent_id\":\"x\"");
-    }
+    public BattleRoadTests() => SignIn();
 
     [Fact]
     public void A_victory_pays_once()
     {
-        var battle = Start(First);
-        int foes = battle.btlinfo!.drops!.Length;
+        // Not every foe has something, and this is about one who has.
+        var battle = Enumerable.Range(0, 200).Select(_ => Start(First)).First(static battle => battle.btlinfo!.drops![0].num > 0);
+        var drop = battle.btlinfo!.drops![0];
+        int foes = battle.btlinfo.drops.Length;
         var before = Player();
 
         var end = new ReqBtlComEnd(battle.btlid, 0, BtlResultTypes.Win, [1, .. new int[foes - 1]], null, null, [1, 0, 1], [1, 0, 1], null, null, null!, BtlEndTypes.com);
@@ -33,8 +29,8 @@ public class BattleRoadTests : ClientTest
         Assert.All(after.units, unit => Assert.Equal(quest.uexp, unit.exp));
         var now = Player();
         Assert.Equal((after.player.gold, 0), (now.player.gold, now.player.btlid));
-        foreach (var drop in battle.btlinfo.drops.Take(1).Where(static drop => drop.num > 0)) Assert.True(Count(now, drop.iname) > Count(before, drop.iname));
-        Assert.Equal(Count(before, "IT_BREAD") + 1 + battle.btlinfo.drops.Take(1).Count(static drop => drop.iname == "IT_BREAD"), Count(now, "IT_BREAD"));
+        Assert.Equal(Count(before, drop.iname) + drop.num, Count(now, drop.iname));
+        Assert.Equal(Count(before, "IT_BREAD") + 1, Count(now, "IT_BREAD"));
         Assert.Equal(Count(before, "IT_LETTER"), Count(now, "IT_LETTER"));
     }
 
@@ -73,9 +69,7 @@ public class BattleRoadTests : ClientTest
 
     private static int Count(Json_PlayerDataAll player, string item) => player.items.FirstOrDefault(i => i.iname == item)?.num ?? 0;
 
-    private static T Read<T>(string answer) where T : class => JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<T>>(answer).body;
-
     private Json_Battle Start(string quest) => Read<Json_Battle>(Ask(Request(quest)));
 
-    private Json_PlayerDataAll Player() => Read<Json_PlayerDataAll>(Ask("login"));
+    private Json_PlayerDataAll Player() => Read(Ask("login"));
 }

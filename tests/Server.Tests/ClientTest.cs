@@ -62,8 +62,9 @@ public abstract class ClientTest : GameTest
         hub.Player.Deserialize(all.parties);
     }
 
-    protected static Json_PlayerDataAll Read(string answer) =>
-        Jx.JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_PlayerDataAll>>(answer).body ?? new();
+    protected static T Read<T>(string answer) where T : class => Jx.JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<T>>(answer).body;
+
+    protected static Json_PlayerDataAll Read(string answer) => Read<Json_PlayerDataAll>(answer) ?? new();
 
     /// <summary>Sends a request and returns its answer.</summary>
     protected string Ask(string path, string parameters = "") => Ask(new Plain(path, parameters));
@@ -93,7 +94,8 @@ public abstract class ClientTest : GameTest
         }
     }
 
-    private GameServer Open()
+    /// <summary>A server on this test's file.</summary>
+    protected GameServer Open()
     {
         string downloads = Path.Combine(Paths.Cache, "downloads");
         Directory.CreateDirectory(downloads + "/list");

@@ -50,6 +50,18 @@ public class EncodingTests : ClientTest
         Assert.Contains("\"gold\":50", Send("other-id", "test/spend", "{\"param\":{\"gold\":20}}"));
     }
 
+    [Fact]
+    public async Task Two_games_opened_on_one_file_lose_nothing()
+    {
+        Boot();
+        Ask("test/gift");
+        await using var second = Open();
+
+        Assert.Contains("\"gold\":70", Send("", "test/spend", "{\"param\":{\"gold\":30}}"));
+        Assert.Contains("\"gold\":50", Send("", "test/spend", "{\"param\":{\"gold\":20}}", second));
+        Assert.Contains("\"gold\":40", Send("", "test/spend", "{\"param\":{\"gold\":10}}"));
+    }
+
     [Theory]
     [InlineData("{\"param\":{\"gold\":", 300)]
     [InlineData("{\"param\":{\"gold\":\"many\"}}", 300)]
@@ -90,16 +102,15 @@ public class EncodingTests : ClientTest
     }
 
     /// <summary>Sends a plain request past the client, with the client's token.</summary>
-    private string Send(string id, string path, string body)
+    private string Send(string id, string path, string body, GameServer? server = null)
     {
-        using var call = new HttpCall("POST", Server.Address + path) { Body = Encoding.UTF8.GetBytes(body) };
+        server ??= Server;
+        using var call = new HttpCall("POST", server.Address + path) { Body = Encoding.UTF8.GetBytes(body) };
         call.Headers["Content-Type"] = "application/json";
-        call.Headers["Authorization"] = "orvauth " + Token();
+        call.Headers["Authorization"] = "orvauth " + server.TokenOf(Session.DefaultSession!.DeviceID!, Session.DefaultSession.SecretKey!);
         if (id.Length > 0) call.Headers["X-ORVANE-REQUEST-ID"] = id;
         call.Send();
         Until(() => call.IsDone);
         return call.Text;
     }
-
-    private string Token() => Server.TokenOf(Session.DefaultSession!.DeviceID!, Session.DefaultSession.SecretKey!);
 }

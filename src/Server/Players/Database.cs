@@ -17,6 +17,7 @@ internal sealed class Database : IDisposable
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> prepared = [];
     private int changedRows;
+    private long version;
 
     public Database(string file)
     {
@@ -31,6 +32,9 @@ internal sealed class Database : IDisposable
     /// <summary>Whether the running transaction has written anything.</summary>
     public bool IsChanged => changedRows > 0;
 
+    /// <summary>Raised when another process, such as a second window of the game, wrote to the file since the last transaction.</summary>
+    public event Action? ChangedElsewhere;
+
     /// <summary>Does everything or, if an exception comes out, nothing. Other threads wait.</summary>
     /// <param name="undo">Takes back what the work did elsewhere, before anybody else's turn.</param>
     public T Transaction<T>(Func<T> work, Action undo)
@@ -41,14 +45,17 @@ internal sealed class Database : IDisposable
             changedRows = 0;
             try
             {
+                long current = Query("PRAGMA data_version", static row => row.GetInt64(0))[0];
+                if (current != version) ChangedElsewhere?.Invoke();
+                version = current;
                 T result = work();
                 Run("COMMIT");
                 return result;
             }
             catch
             {
+                undo(); // first, since a full disk ends the transaction by itself and then there is nothing to roll back
                 Run("ROLLBACK");
-                undo();
                 throw;
             }
         }

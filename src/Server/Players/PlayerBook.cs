@@ -6,12 +6,19 @@ namespace Server.Players;
 internal sealed record KeptAnswer(int Status, byte[]? Body);
 
 /// <summary>Loads players, keeps them in memory and saves what a call changed together with its answer, in the caller's transaction.</summary>
-internal sealed class PlayerBook(Database database)
+internal sealed class PlayerBook
 {
     /// <summary>A client sends one request after another, so a retry is never far back.</summary>
     private const int KeptAnswers = 16;
 
+    private readonly Database database;
     private readonly ConcurrentDictionary<long, PlayerState> loaded = new();
+
+    public PlayerBook(Database database)
+    {
+        this.database = database;
+        database.ChangedElsewhere += loaded.Clear;
+    }
 
     public PlayerState Get(long id) => loaded.GetOrAdd(id, Load);
 

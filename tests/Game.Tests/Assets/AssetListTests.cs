@@ -6,6 +6,13 @@ public class AssetListTests : GameTest
 {
     private readonly string file = Path.GetTempFileName();
 
+    public override void Dispose()
+    {
+        File.Delete(file);
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
     [Fact]
     public void A_list_comes_back_from_its_file()
     {
