@@ -17,6 +17,6 @@ internal static class Battle
                 .Link(1, battle.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Home")), 100);
         }
         battle.Node<FlowNode_GlobalEvent>(static n => n.EventName = "BATTLE_MAP_LOADED").Link(1, battle.Node<FlowNode_BattlePlayBGM>(), 0);
-        return [camera.GameObject, battle, new GameObject("Events", typeof(VIDA_TouchInputModule))];
+        return [camera.GameObject, battle, Hands.Make()];
     }
 }

@@ -28,7 +28,7 @@ internal static class Home
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
         pins.Link(15, toggle, 10);
         pins.Link(11, toggle, 11);
-        return [menu, screen, new GameObject("Events", typeof(VIDA_TouchInputModule))];
+        return [menu, screen, Hands.Make()];
     }
 
     private static GameObject Screen()

@@ -5,7 +5,7 @@ internal static class Boot
 {
     [Scene("Boot")]
     private static GameObject[] Scene() =>
-        [new GameObject("Events", typeof(VIDA_TouchInputModule)), new GameObject("Start", typeof(SceneStartup)), Backdrop("Sky")];
+        [Hands.Make(), new GameObject("Start", typeof(SceneStartup)), Backdrop("Sky")];
 
     /// <summary>Sky and logo, at the same place in all scenes before home, so that one seems to stay.</summary>
     internal static GameObject Backdrop(string name)

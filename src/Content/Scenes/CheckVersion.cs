@@ -27,7 +27,7 @@ internal static class CheckVersion
 
         var sky = Boot.Backdrop("Sky");
         Ui.Text(sky, "embed.PREPARING", TextLook.Heading).Place(Align.LowerLeft, 70, 40, 700, 40).Color = Skin.Ink;
-        return [new GameObject("Events", typeof(VIDA_TouchInputModule)), root, sky];
+        return [Hands.Make(), root, sky];
 
         FlowNode_EmbedSystemMessage Tell(string text)
         {

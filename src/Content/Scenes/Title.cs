@@ -28,7 +28,7 @@ internal static class Title
             (n.Title, n.Text, n.yesText, n.noText) = ("sys.LEAVE_TITLE", "sys.LEAVE_TEXT", "Leave", "Stay"));
         canvas.Event("TITLE_LEAVE").Link(1, question, 10);
         question.Link(1, canvas.Node<FlowNode_ShutdownApp>(), 1);
-        return [.. TitleWorld.All(), new GameObject("Events", typeof(VIDA_TouchInputModule)), canvas, Connection.Indicator()];
+        return [.. TitleWorld.All(), Hands.Make(), canvas, Connection.Indicator()];
     }
 
     /// <summary>From the first press to home: account, player, name, progress.</summary>

@@ -52,6 +52,48 @@ public class AdjustGridLayout : ScreenShapeAdjuster
     }
 }
 
+/// <summary>Keeps a skip button clear of what lies beyond the usual picture.</summary>
+public class AdjustBtnSkipPos : ScreenShapeAdjuster
+{
+    protected override void Start()
+    {
+        float way = SafePart < 1 ? -SetCanvasBounds.GetSafeArea(false).XMin : 0;
+        way -= SetCanvasBounds.GetAddFrame().X;
+        if (Transform.Parent is { } parent) way /= parent.LocalScale.X;
+        if (Transform is RectTransform rect) rect.AnchoredPosition += new Vector2(way, 0);
+    }
+}
+
+public class AdjustBtnSkipAddPos : ScreenShapeAdjuster
+{
+    protected override void Awake()
+    {
+        if (Transform is RectTransform rect) rect.AnchoredPosition -= new Vector2((int)SetCanvasBounds.GetAddFrame().X, 0);
+    }
+}
+
+/// <summary>Enlarges pictures on very wide screens; cut scenes fit the whole screen instead.</summary>
+public class RatioScaler : ScreenShapeAdjuster
+{
+    private const float Larger = 1.2f;
+
+    private static readonly string[] CutScenes = ["demo_cut", "splash_base"];
+
+    protected override void Awake()
+    {
+        if (!IsVeryWide) return;
+        var scale = Transform.LocalScale;
+        Transform.LocalScale = scale.X < 1 || scale.Y < 1 ? new Vector3(Larger, Larger, scale.Z) : new Vector3(scale.X * Larger, scale.Y * Larger, scale.Z);
+        for (var place = Transform; place is not null; place = place.Parent)
+        {
+            if (!Array.Exists(CutScenes, name => place.GameObject.Name.Contains(name, StringComparison.OrdinalIgnoreCase))) continue;
+            if (this.Get<VIDA_CanvasScaler>() is { } scaler) scaler.MatchWeight = 0.5f;
+            Transform.LocalScale = Vector3.One;
+            return;
+        }
+    }
+}
+
 /// <summary>Fits its width to its parent's.</summary>
 public class AspectRatioScaleFitter : UiBehaviour
 {

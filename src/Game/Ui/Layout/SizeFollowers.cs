@@ -141,3 +141,29 @@ public class SyncStateTime : StateHook
         if (place > 0) animator.Play(state.Id, 0, place);
     }
 }
+
+/// <summary>Makes a layout element reach as far as an object that moves inside it.</summary>
+public class LayoutElementOverwrite : Component
+{
+    public LayoutElement? TargetLayoutElement;
+    public RectTransform? BaseObject;
+    public bool minWidth, minHeight, preferredWidth, preferredHeight, flexibleWidth, flexibleHeight;
+
+    private Vector2 prevPos;
+
+    protected override void LateUpdate()
+    {
+        if (!BaseObject || (TargetLayoutElement.OrNull() ?? this.Get<LayoutElement>()) is not { } target) return;
+        BaseObject!.SiblingIndex = int.MaxValue;
+        var place = target.Transform.ToLocal(BaseObject.Position);
+        if (new Vector2(place.X, place.Y) == prevPos) return;
+        prevPos = new Vector2(place.X, place.Y);
+        var (width, height) = (place.X + BaseObject.SizeDelta.X, BaseObject.SizeDelta.Y - place.Y);
+        if (minWidth) target.MinWidth = width;
+        if (minHeight) target.MinHeight = height;
+        if (preferredWidth) target.PreferredWidth = width;
+        if (preferredHeight) target.PreferredHeight = height;
+        if (flexibleWidth) target.FlexibleWidth = width;
+        if (flexibleHeight) target.FlexibleHeight = height;
+    }
+}
