@@ -16,7 +16,9 @@ internal static class Home
         window.SceneNames = ["QuestList"];
         window.RestoreScenes = [new() { Type = RestorePoints.QuestList, Index = 0 }];
         var pins = window.Pins();
-        menu.Node<FlowNode_Startup>().Link(1, pins, 30);
+        menu.Node<FlowNode_Startup>()
+            .Link(1, menu.Node<FlowNode_Notify>(static n => n.NotifyListTemplate = Ref.To<GameObject>(Notices.Path)), 1)
+            .Link(10, menu.Node<FlowNode_NotifyStatus>(), 0).Link(10, pins, 30);
         var fade = menu.Node<FlowNode_Fade>();
         pins.Link(11, fade, 100);
         fade.Link(1, pins, 12);

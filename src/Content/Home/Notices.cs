@@ -1,0 +1,38 @@
+using Content.Kit;
+
+namespace Content.Home;
+
+/// <summary>Short news that slide in below the player's plate, over whatever shows: missions done, rooms opened, thanks from friends.</summary>
+internal static class Notices
+{
+    internal const string Path = "UI/Notices";
+
+    [Tree(Path)]
+    private static GameObject List()
+    {
+        var top = new GameObject("Notices", typeof(RectTransform), typeof(Canvas));
+        top.Get<Canvas>()!.SortingOrder = 900;
+        var list = top.Add<NotifyList>();
+        list.ListParent = Ui.Make<RectTransform>(top, "Shown").Place(Align.UpperLeft, 24, -130, 380, 400);
+        list.Item_Generic = Item(top, "News", Sign.News);
+        list.Item_LoginBonus = Item(top, "Present", Sign.Gift);
+        list.Item_Mission = list.Item_DailyMission = Item(top, "Mission", Sign.Star);
+        list.Item_ContentsUnlock = Item(top, "Opened", Sign.Lock);
+        list.Item_QuestSupport = list.Item_MultiInvitation = Item(top, "Friend", Sign.Unit);
+        list.Item_Award = Item(top, "Award", Sign.Crown);
+        return top;
+    }
+
+    private static NotifyListItem Item(GameObject list, string name, Sign sign)
+    {
+        var plate = Ui.Panel(list, Plate.Dark, 10).Named(name).Place(Align.UpperLeft, 0, 0, 380, 52);
+        plate.GameObject.Add<CanvasGroup>();
+        var item = plate.GameObject.Add<NotifyListItem>();
+        var line = Ui.Line(plate);
+        Ui.Icon(line, sign, 26).Color = Skin.Yolk;
+        item.Message = Ui.Text(line, "", TextLook.Body).Grow();
+        item.GameObject.SetActive(false);
+        return item.Plays(new MotionGraph()
+            .State("in", new MotionClip().Fade(0, 1, 0.2f)).State("out", new MotionClip().Fade(1, 0, 0.3f)).Go("out", "KILL", true, from: "in"));
+    }
+}
