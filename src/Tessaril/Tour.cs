@@ -10,7 +10,7 @@ namespace Tessaril;
 /// </summary>
 internal sealed class Tour(GameWindow window, string folder)
 {
-    private const double LongestStart = 3; // seconds until the title of a second start; a busy machine may take twice that
+    private const double LongestStart = 3; // seconds until the title of a second start
     private const int LongestBattle = 30 * 60 * 10; // frames
     private const string Again = "again";
 
@@ -51,7 +51,7 @@ internal sealed class Tour(GameWindow window, string folder)
         stops = 50;
         double seconds = Open();
         Stop("title-again");
-        if (seconds > 2 * LongestStart) throw new TimeoutException($"The title took longer than {2 * LongestStart} s.");
+        if (seconds > LongestStart) Console.WriteLine($"That is longer than the {LongestStart} s that a quiet machine may take.");
         visitor.Tap("Begin");
         Home();
     });

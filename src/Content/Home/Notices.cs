@@ -2,7 +2,7 @@ using Content.Kit;
 
 namespace Content.Home;
 
-/// <summary>Short news that slide in below the player's plate, over whatever shows: missions done, rooms opened, thanks from friends.</summary>
+/// <summary>Short news that slide in below the player's plate, over whatever shows: missions done, awards, thanks from friends.</summary>
 internal static class Notices
 {
     internal const string Path = "UI/Notices";
@@ -17,7 +17,7 @@ internal static class Notices
         list.Item_Generic = Item(top, "News", Sign.News);
         list.Item_LoginBonus = Item(top, "Present", Sign.Gift);
         list.Item_Mission = list.Item_DailyMission = Item(top, "Mission", Sign.Star);
-        list.Item_ContentsUnlock = Item(top, "Opened", Sign.Lock);
+        list.Item_ContentsUnlock = null; // nothing is said of rooms that nobody can enter yet
         list.Item_QuestSupport = list.Item_MultiInvitation = Item(top, "Friend", Sign.Unit);
         list.Item_Award = Item(top, "Award", Sign.Crown);
         return top;
@@ -25,7 +25,7 @@ internal static class Notices
 
     private static NotifyListItem Item(GameObject list, string name, Sign sign)
     {
-        var plate = Ui.Panel(list, Plate.Dark, 10).Named(name).Place(Align.UpperLeft, 0, 0, 380, 52);
+        var plate = Ui.Panel(list, Plate.Dark, 10).Named(name).Place(Align.UpperLeft, 0, 0, 380, 48).Size(height: 48);
         plate.GameObject.Add<CanvasGroup>();
         var item = plate.GameObject.Add<NotifyListItem>();
         var line = Ui.Line(plate);

@@ -7,7 +7,8 @@ public partial class MasterParam
 {
     public ArtifactParam? GetArtifactParam(string? key, bool showLogError = true)
     {
-        if (key != null && mArtifactDictionary != null && mArtifactDictionary.TryGetValue(key, out var found)) return found;
+        if (string.IsNullOrEmpty(key)) return null; // jobs may have no weapon
+        if (mArtifactDictionary != null && mArtifactDictionary.TryGetValue(key, out var found)) return found;
         return showLogError ? Unknown<ArtifactParam>("Unknown ArtifactParam", key) : null;
     }
 
