@@ -6,11 +6,3 @@ public partial class SceneBattle
     private class State_Connect : State<SceneBattle>;
     private class State_MultiPlaySync : State<SceneBattle>;
 }
-
-internal static class PendingForBattle
-{
-    extension(Unit unit)
-    {
-        public void LoadBattleVoice() { }
-    }
-}

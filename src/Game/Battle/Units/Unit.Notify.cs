@@ -128,8 +128,12 @@ public partial class Unit
         SetUnitFlag(EUnitFlag.FirstAction, true);
     }
 
-    /// <summary>Lets the unit speak. Without a voice of its own it stays silent.</summary>
-    public void PlayBattleVoice(string cue_id)
+    public void LoadBattleVoice()
     {
+        if (mBattleVoice is null && mUnitData.GetUnitSkinVoiceSheetName() is { Length: > 0 } sheet)
+            mBattleVoice = new MySound.Voice("VO_" + sheet, sheet, mUnitData.GetUnitSkinVoiceCueName() + "_");
     }
+
+    /// <summary>Lets the unit speak, once its voice is loaded.</summary>
+    public void PlayBattleVoice(string cue_id) => mBattleVoice?.Play(cue_id);
 }

@@ -120,6 +120,7 @@ public partial class Unit : BaseObject
     private Grid? mGridTarget;
     private GridMap<bool>? mCastSkillGridMap;
     private bool mReqRevive;
+    private MySound.Voice? mBattleVoice;
 
     // What it can do.
     private readonly OrderedDictionary<SkillData, int> mSkillUseCount = [];
