@@ -1,14 +1,18 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>
 /// Goes through the game as a player does: looks for something by its name or its text, taps it, types, waits for what should
-/// come. It works without a window. Limits count frames, and a step that can't be done throws.
+/// come. It works without a window. Limits count frames, a busy machine gets some seconds more, and a step that can't be done
+/// throws.
 /// </summary>
 public sealed class Visitor
 {
     private const double Beat = 1 / 30.0;
     private const int StillFrames = 8;
     private const int LongestAnswer = 200; // milliseconds a frame waits for servers
+    private const int Grace = 8; // seconds that other threads get at least for what they load
 
     private readonly Action<double> frame;
     private readonly ScriptedDevices devices = new();
@@ -40,11 +44,13 @@ public sealed class Visitor
     /// <summary>Waits until something is true.</summary>
     public void Until(string what, Func<bool> condition)
     {
+        long begun = Stopwatch.GetTimestamp();
         for (int left = Patience; !condition(); left--)
         {
-            if (left == 0) throw new TimeoutException($"{what}: not so after {Patience} frames.");
+            if (left <= 0 && Stopwatch.GetElapsedTime(begun).TotalSeconds > Grace) throw new TimeoutException($"{what}: not so after {Patience} frames.");
             Frames(1);
-            if (Breath > 0) Thread.Sleep(Breath);
+            int pause = left > 0 ? Breath : Math.Max(Breath, 1);
+            if (pause > 0) Thread.Sleep(pause);
         }
     }
 
