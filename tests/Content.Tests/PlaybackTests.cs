@@ -10,7 +10,9 @@ public sealed class PlaybackTests : WorldTest
 
     public PlaybackTests()
     {
-        SceneBattle.Instance = null; // others fight without a scene
+        GameLoop.Reset();
+        SystemInstance.Instance.Ensure();
+        visitor.Frames(1); // managers settle before they learn anything
         LoadTables();
         GameUtility.Config_UseAutoPlay.Value = true;
         var battle = Prepare("QE_ST_01_01", level: 20);
@@ -28,10 +30,9 @@ public sealed class PlaybackTests : WorldTest
     public override void Dispose()
     {
         base.Dispose();
-        Objects.DestroyNow(scene.GameObject);
-        SceneBattle.Instance = null;
         GameUtility.Config_UseAutoPlay.Value = false;
         GameUtility.Config_DirectionCut.Value = true;
+        GameLoop.Reset();
     }
 
     [Fact]
