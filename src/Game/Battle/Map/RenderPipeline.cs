@@ -137,9 +137,9 @@ public class RenderPipeline : Component, ICameraHooks
             DrawBloom();
             mUberPostEffect!.SetFloat("_bloomStrength", mBloomStrength);
             mUberPostEffect.SetTexture("_bloomTex", mRTBloom0);
-            mUberPostEffect.SetTexture("_vignette", ScreenFilter);
         }
-        mUberPostEffect!.SetKeyword("BLOOM_ON", mApplyBloom);
+        mUberPostEffect!.SetTexture("_vignette", ScreenFilter);
+        mUberPostEffect.SetKeyword("BLOOM_ON", mApplyBloom);
         mUberPostEffect.SetKeyword("VIGNETTE_ON", mApplyVignette && ScreenFilter);
         Graphics.Blit(mRTBase, mRTComposite, mUberPostEffect);
 

@@ -11,6 +11,9 @@ public partial class SceneBattle
     internal float mLoadProgress_Animation;
     internal bool mMapReady;
 
+    /// <summary>The map goes on from a saved state. A file alone doesn't mean that: it may be of an earlier map, or refused.</summary>
+    private bool mIsResumed;
+
     public void GotoMapStart()
     {
         var battle = Core;
@@ -29,7 +32,8 @@ public partial class SceneBattle
         if (battle.IsMultiVersus) ArenaActionCountSet(battle.RemainVersusTurnCount);
         if (battle.IsRankingQuest) RankingQuestActionCountSet((uint)battle.ActionCountTotal);
         battle.MapStart();
-        if (battle.CheckEnableSuspendStart() && battle.LoadSuspendData()) battle.RelinkTrickGimmickEvents();
+        mIsResumed = battle.CheckEnableSuspendStart() && battle.LoadSuspendData();
+        if (mIsResumed) battle.RelinkTrickGimmickEvents();
         var (own, ownShown) = Remaining(battle.CurrentMap?.WinMonitorCondition);
         var (foes, foesShown) = Remaining(battle.CurrentMap?.LoseMonitorCondition);
         RemainingActionCountEnable(ownShown, foesShown);
@@ -61,7 +65,7 @@ public partial class SceneBattle
         yield return LoadGround();
         if (!mTacticsSceneRoot) yield break;
 
-        bool resumed = Core.CheckEnableSuspendStart();
+        bool resumed = mIsResumed;
         yield return Populate(resumed);
         yield return LoadCloseUpScenes(big);
         foreach (var figure in mTacticsUnits) ShowFirst(figure, resumed);
@@ -176,7 +180,7 @@ public partial class SceneBattle
 
         void Note(string? name)
         {
-            if (!string.IsNullOrEmpty(name) && !names.Contains(name)) names.Add(name);
+            if (!string.IsNullOrEmpty(name) && !names.Contains(name) && !mBattleScenes.Exists(scene => scene.GameObject.Name == name)) names.Add(name);
         }
     }
 

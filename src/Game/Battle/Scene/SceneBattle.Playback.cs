@@ -20,6 +20,9 @@ public partial class SceneBattle
     private SkillSplash? mSkillSplash;
     private SkillSplashCollabo? mSkillSplashCollabo;
 
+    /// <summary>The skill is still being prepared: a picture that comes later would stay over it.</summary>
+    private bool mIsSplashDue;
+
     /// <summary>The skill begins only when its picture has left.</summary>
     private bool mWaitSkillSplashClose;
 
@@ -202,7 +205,7 @@ public partial class SceneBattle
     {
         mSkillSplash.OrNull()?.Close();
         mSkillSplashCollabo.OrNull()?.Close();
-        (mSkillSplash, mSkillSplashCollabo) = (null, null);
+        (mSkillSplash, mSkillSplashCollabo, mIsSplashDue) = (null, null, false);
     }
 
     /// <summary>Lets off an effect where a figure stands.</summary>

@@ -57,22 +57,15 @@ public partial class SceneBattle
             {
                 if (self.FindUnitController(unit) is not { } figure) continue;
                 if (unit.IsJump) figure.SetVisible(true);
-                if (unit.IsDead) self.DropFigure(figure);
+                if (unit.IsDead) self.RemoveFigure(unit);
             }
             GameUtility.FadeIn(1);
             self.mUnitStartCount = 0;
-            foreach (var gone in self.Core.ContinueStart(answer.btlid, answer.btlinfo?.seed ?? 0))
-                if (self.FindUnitController(gone) is { } figure) self.DropFigure(figure);
+            foreach (var gone in self.Core.ContinueStart(answer.btlid, answer.btlinfo?.seed ?? 0)) self.RemoveFigure(gone);
             self.RefreshJumpSpots();
             foreach (var unit in self.Core.Player) self.FindUnitController(unit)?.UpdateBadStatus();
             UnitQueue.Instance.OrNull()?.Refresh(0);
             self.GotoState<State_WaitForLog>();
         }
-    }
-
-    private void DropFigure(TacticsUnitController figure)
-    {
-        mTacticsUnits.Remove(figure);
-        Objects.Destroy(figure.GameObject);
     }
 }

@@ -99,7 +99,7 @@ public partial class SceneBattle
             self.mMoveInput?.End();
             self.mMoveInput = null;
             self.m_AllowCameraRotation = self.m_AllowCameraTranslation = false;
-            if (self.mBattleUI.OrNull()?.CommandWindow is { } window) window.OnCommandSelect = null;
+            if (self.mBattleUI.OrNull()?.CommandWindow is { } window) (window.OnCommandSelect, window.OnUnitChgSelect) = (null, null);
         }
 
         private bool IsBusy => self.mMoveInput is { IsBusy: true };

@@ -70,6 +70,7 @@ public partial class SceneBattle
 
         public override void End(SceneBattle self)
         {
+            self.mOnRequestStateChange = null;
             self.m_AllowCameraTranslation = true;
             if (!mClickedOK) Reset();
             mController.AutoUpdateRotation = true;

@@ -206,6 +206,7 @@ public partial class SceneBattle
 
         private void OnYesNoSelect(bool yes)
         {
+            if (yes && !mSelectedTarget) return; // nobody stands near enough
             self.ResetForecasts();
             UI.OnThrowTargetSelectEnd();
             if (!yes)
@@ -214,7 +215,7 @@ public partial class SceneBattle
                 UI.HideTargetWindows();
                 UI.OnVersusEnd();
             }
-            else if (mSelectedTarget)
+            else
             {
                 self.mTargetSelectorParam.ThrowTarget = mSelectedTarget!.Unit;
                 UI.HideTargetWindows();

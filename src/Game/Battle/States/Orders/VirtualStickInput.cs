@@ -22,6 +22,10 @@ public partial class SceneBattle
         private GridMap<int> mWalkableGrids = null!;
         private Vector3 mStart;
         private int mCurrentX, mCurrentY;
+
+        /// <summary>The cell that the targets were worked out for.</summary>
+        private IntVector2 mTargetsCell;
+
         private GridMap<bool>? mShateiGrid;
         private bool mShateiVisible;
         private float mStopTime;
@@ -67,6 +71,7 @@ public partial class SceneBattle
             var cell = Cell;
             mStart = Scene.CalcGridCenter(cell.x, cell.y);
             (mCurrentX, mCurrentY) = (cell.x, cell.y);
+            mTargetsCell = cell;
             mSteering = new(mController, mWalkableGrids, new(cell.x + 0.5f, cell.y + 0.5f));
             Scene.ResetMoveCamera();
             var touch = Scene.mTouchController!;
@@ -189,9 +194,9 @@ public partial class SceneBattle
         {
             var (cell, map) = (Cell, Scene.Core.CurrentMap!);
             (cell.x, cell.y) = (Math.Clamp(cell.x, 0, map.Width - 1), Math.Clamp(cell.y, 0, map.Height - 1));
-            if (cell == new IntVector2(mCurrentX, mCurrentY)) return false;
-            Scene.RecalcAttackTargets(cell.x, cell.y, out mShateiGrid);
-            return true;
+            if (cell != mTargetsCell) Scene.RecalcAttackTargets(cell.x, cell.y, out mShateiGrid);
+            mTargetsCell = cell;
+            return cell != new IntVector2(mCurrentX, mCurrentY);
         }
 
         private void Stand(bool elsewhere)

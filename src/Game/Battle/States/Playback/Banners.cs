@@ -43,9 +43,7 @@ public partial class SceneBattle
             yield return WaitFor.Seconds(BannerTime);
             SpawnAt(self.mWithdrawUnitEffect, figure);
             yield return WaitFor.Seconds(GameSettings.Instance.Quest.WithdrawUnitEffectWaitTime);
-            self.HideUnitMarkers(unit);
-            self.mTacticsUnits.Remove(figure);
-            Objects.Destroy(figure.GameObject);
+            self.RemoveFigure(unit);
             self.OnGimmickUpdate();
             yield return WaitFor.Seconds(BannerTime);
             self.mSkillNamePlate.OrNull()?.Close();

@@ -40,10 +40,7 @@ public partial class SceneBattle
             foreach (var dead in log.list_normal.Concat(log.list_sentence))
             {
                 if (!dead.isRevival) self.OnUnitDeath(dead.self);
-                self.HideUnitMarkers(dead.self);
-                if (self.FindUnitController(dead.self).OrNull() is not { } figure) continue;
-                self.mTacticsUnits.Remove(figure);
-                Objects.Destroy(figure.GameObject);
+                self.RemoveFigure(dead.self);
             }
             self.RemoveLog();
             self.GotoState<State_WaitForLog>();

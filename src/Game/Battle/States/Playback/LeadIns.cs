@@ -54,6 +54,7 @@ public partial class SceneBattle
             if (self.IsCameraMoving) return;
             if (!log.IsRenkei())
             {
+                self.CloseSkillSplash();
                 self.GotoState<State_Map_PlayPreDodge>();
                 return;
             }
@@ -178,8 +179,8 @@ public partial class SceneBattle
             }
             if (!log.IsRenkei()) self.ToggleRenkeiAura(true);
             self.SetScreenMirroring(false);
-            // Whoever skips a battle that was fought in advance is elsewhere by now.
-            if (!self.IsPlayingPreCalcResultQuest || !self.Core.IsArenaSkip) self.GotoState<State_Map_PlayPreDodge>();
+            // Whoever left the battle, or skipped to its result, is elsewhere by now.
+            if (self.IsInState<State_Map_PlayPreSkillAnim>()) self.GotoState<State_Map_PlayPreDodge>();
         }
     }
 

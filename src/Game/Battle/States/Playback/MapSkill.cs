@@ -75,7 +75,7 @@ public partial class SceneBattle
             self.mSkillSplash.OrNull()?.Close();
             self.mSkillSplashCollabo.OrNull()?.Close();
             if (self.mWaitSkillSplashClose && (self.mSkillSplash || self.mSkillSplashCollabo)) return;
-            (self.mSkillSplash, self.mSkillSplashCollabo) = (null, null);
+            self.CloseSkillSplash();
             if (self.FindUnitController(self.HeadSkill!.self)!.HasPreSkillAnimation)
             {
                 self.BattleUI?.OnCommandSelect();

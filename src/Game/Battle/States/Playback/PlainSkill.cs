@@ -147,6 +147,7 @@ public partial class SceneBattle
             yield return WaitFor.Seconds(FirstHitTime);
             while (mInstigator!.DirectionOff_OnEventStart()) yield return WaitFor.Seconds(HitInterval);
             yield return WaitFor.Seconds(EndTime);
+            if (!self.IsInState<State_DirectionOffSkill>()) yield break; // the player has left the battle
 
             ForgetHits(mTargets);
             if (log.IsRenkei()) self.ToggleRenkeiAura(false);

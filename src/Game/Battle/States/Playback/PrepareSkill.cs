@@ -51,6 +51,7 @@ public partial class SceneBattle
             if (mWaitCount > 0) return;
 
             self.SetCollaboPartner(log);
+            self.mIsSplashDue = true;
             self.StartTask(PrepareSkill(self, log.self, skill));
             if (self.IsAimedByOthers(log.self) && self.mTacticsSceneRoot.OrNull() is { } map)
             {
@@ -110,7 +111,7 @@ public partial class SceneBattle
             while (request is { isDone: false }) yield return null;
         var template = GameUtility.LoadResourceAsync<SkillSplashCollabo>("SkillCollabo/collabo_base");
         while (template is { isDone: false }) yield return null;
-        if (template?.asset is not SkillSplashCollabo splash) yield break;
+        if (template?.asset is not SkillSplashCollabo splash || !mIsSplashDue) yield break;
         var pictures = requests.Select(static request => request?.asset as Texture).ToArray();
         mSkillSplashCollabo = Objects.Copy(splash);
         mSkillSplashCollabo.SetCharaImages(pictures[0], pictures[1], pictures[2], pictures[3]);
@@ -127,7 +128,7 @@ public partial class SceneBattle
         if (first?.asset is not Texture picture || card is null && second?.asset is not Texture) yield break;
         var template = GameUtility.LoadResourceAsync<SkillSplash>(card is null ? "SkillSplash/splash_base" : "SkillSplash/splash_concept");
         while (template is { isDone: false }) yield return null;
-        if (template?.asset is not SkillSplash splash) yield break;
+        if (template?.asset is not SkillSplash splash || !mIsSplashDue) yield break;
         mSkillSplash = Objects.Copy(splash);
         mSkillSplash.SetCharaImages(picture, second?.asset as Texture);
     }
@@ -174,13 +175,7 @@ public partial class SceneBattle
         var figure = AddHiddenFigure(unit);
         figure.ResetRotation();
         while (figure.IsInitLoading) yield return WaitFor.EndOfFrame;
-        if (unit.IsBreakObj)
-        {
-            for (int i = 1; i < unit.UnitParam.search; i++)
-                if (figure.LoadAddModels(i))
-                    while (figure.IsLoading) yield return null;
-            figure.ReflectDispModel();
-        }
+        if (unit.IsBreakObj) yield return LoadDamageStages(figure);
         InitGauge(figure, unit);
         figure.SetVisible(false);
         callback();
@@ -199,8 +194,7 @@ public partial class SceneBattle
 
     private void InitGauge(TacticsUnitController figure, Unit unit)
     {
-        figure.InitHPGauge(OverlayCanvas, GetGaugeTemplateFor(unit));
-        figure.ShowHPGauge(false);
+        GiveGauge(figure);
         unit.LoadBattleVoice();
     }
 }
