@@ -11,7 +11,7 @@ namespace Content.Tool;
 /// </summary>
 public sealed class Packer(string resources, string downloads)
 {
-    private const string Pack = "reqAssetPack";
+    private const string Pack = "reqAssetPack", AssetListName = "ASSETLIST";
 
     private static readonly string[] Pictures =
         ["UnitImages", "UnitImages2", "UnitEyeImages", "Portraits", "PortraitsM", "ConceptCard", "ConceptCardIcon"];
@@ -27,7 +27,7 @@ public sealed class Packer(string resources, string downloads)
 
         string version = (bundles.Version ^ texts.Version).ToString("x8", CultureInfo.InvariantCulture);
         string root = Path.Combine(downloads, "assets", version);
-        if (!Directory.Exists(root))
+        if (!File.Exists(Path.Combine(root, "Text", AssetListName))) // the last file written; without it an earlier run was interrupted
         {
             if (Directory.Exists(downloads)) Directory.Delete(downloads, recursive: true);
             string other = Directory.CreateDirectory(Path.Combine(downloads, "assets", "demo_ex")).FullName;
@@ -100,7 +100,7 @@ public sealed class Packer(string resources, string downloads)
         {
             Directory.CreateDirectory(folder);
             foreach (var (id, file) in files) File.WriteAllBytes(Path.Combine(folder, id.ToString("x8", CultureInfo.InvariantCulture)), file);
-            list.CreateAssetList(Path.Combine(folder, "ASSETLIST"));
+            list.CreateAssetList(Path.Combine(folder, AssetListName));
         }
     }
 }

@@ -50,6 +50,19 @@ public class MySoundTests : GameTest
     }
 
     [Fact]
+    public void A_node_that_played_often_lets_go_of_its_table_when_it_goes()
+    {
+        var node = new GameObject().Add<FlowNode_PlaySE>();
+        (node.sheetName, node.cueID, node.FadeOutOnDestroy) = ("JIN_0005", "JIN_0005", true);
+        for (int i = 0; i < 3; i++) node.OnActivate(100);
+        Frame();
+        Assert.NotNull(SoundDevice.Find("JIN_0005"));
+        Objects.Destroy(node.GameObject);
+        Frame(10);
+        Assert.Null(SoundDevice.Find("JIN_0005"));
+    }
+
+    [Fact]
     public void The_quietest_wish_counts_until_it_is_given_up()
     {
         MySound.Instance.PlayBGM("0001");

@@ -154,7 +154,7 @@ public partial class AssetDownloader
         }
     }
 
-    private static int Megabytes(long bytes) => bytes <= 0 ? 0 : (int)((bytes - 1) / SIZE_MB) + 1;
+    internal static int Megabytes(long bytes) => bytes <= 0 ? 0 : (int)((bytes - 1) / SIZE_MB) + 1;
 
     private static string FileNameOf(string name) => name[(name.LastIndexOf('/') + 1)..];
 

@@ -44,9 +44,13 @@ public class FastLoadRequest : LoadRequest
         {
             DebugUtility.Log($"Exception: LoadFile[{mAssetName}]{e}");
         }
-        mLoadTime += System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds;
-        mRequests.Remove(this);
-        mIsDone = true;
+        finally
+        {
+            // Whatever went wrong: one bad picture must not hold up all others behind it.
+            mLoadTime += System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds;
+            mRequests.Remove(this);
+            mIsDone = true;
+        }
     }
 
     private EngineObject? FromBundle(AssetList.Item item)

@@ -106,7 +106,7 @@ public partial class FlowNode_DownloadAssets : FlowNode
         }
         AssetDownloader.StartDownload(UpdateFileList, dispProgressBar: ProgressBar, autoUpdateProgressText: UpdateFileList);
         bool byName = AssetDownloader.HasUnManagedAssetRequest;
-        int total = (int)((AssetDownloader.CalcDownloadSize() + 1048575) / 1048576);
+        int total = AssetDownloader.Megabytes(AssetDownloader.CalcDownloadSize());
         while (!AssetDownloader.isManagedAssetsDone && !Failed)
         {
             ProgressWindow.SetLoadProgress(AssetDownloader.Progress, AssetDownloader.CurrentDownloadSize, total);

@@ -66,7 +66,11 @@ public class FlowNode_PlaySE : FlowNode
         }
         else if (FadeOutOnDestroy)
         {
-            mHandle ??= MySound.CueSheetHandle.Create(Sheet, Type);
+            if (mHandle is null)
+            {
+                mHandle = MySound.CueSheetHandle.Create(Sheet, Type);
+                if (!UseCustomPlay) mHandle?.CreateDefaultOneShotSource(); // once, since they stay as long as the handle
+            }
             if (UseCustomPlay)
             {
                 mPlayHandle?.Stop(0);
@@ -74,7 +78,6 @@ public class FlowNode_PlaySE : FlowNode
             }
             else
             {
-                mHandle?.CreateDefaultOneShotSource();
                 mHandle?.PlayDefaultOneShot(cueID, false, 0);
             }
         }
