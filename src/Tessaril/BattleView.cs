@@ -25,9 +25,6 @@ internal sealed class BattleView(GameWindow window, string file)
         VIDA.Network.Mode = open ? VIDA.Network.EConnectMode.Online : VIDA.Network.EConnectMode.Offline;
         var start = new GameObject("Start").Add<FlowNode_StartQuest>();
         (start.QuestID, start.ReplaceScene) = (quest, true);
-
-        // The server opens quests in their order; later ones are shown without it.
-        start.PlayOffline = GameManager.Instance.FindQuest(quest)!.cond_quests is { Length: > 0 };
         start.Activate(FlowNode_StartQuest.PIN_IN_LOAD);
         visitor.Until("The battle's scene opens", static () => SceneBattle.Instance.Exists());
         var scene = SceneBattle.Instance!;
@@ -52,7 +49,7 @@ internal sealed class BattleView(GameWindow window, string file)
             }
             visitor.Until("The battle ends", () => !scene || scene.Battle?.GetQuestResult() != BattleCore.QuestResult.Pending);
             Save();
-            if (!start.PlayOffline && scene.Battle?.GetQuestResult() == BattleCore.QuestResult.Win) Leave(visitor, scene);
+            if (open && scene.Battle?.GetQuestResult() == BattleCore.QuestResult.Win) Leave(visitor, scene);
             Console.WriteLine($"{quest} ended after {scene.UnitStartCountTotal} turns: {scene.Battle?.GetQuestResult()}");
             return 0;
         }

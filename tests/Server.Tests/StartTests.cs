@@ -88,6 +88,34 @@ public class StartTests : ClientTest
         visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
     }
 
+    [Theory]
+    [InlineData("OK", "Battle")]
+    [InlineData("Cancel", "Home")]
+    public void Whoever_left_in_the_middle_of_a_battle_may_go_on_with_it(string answer, string scene)
+    {
+        visitor.Tap("Begin");
+        Enter("Alma");
+        foreach (string way in new[] { "Quest", "Prepare", "Set out" })
+        {
+            visitor.Until($"{way} is there", () => Shows(way));
+            visitor.Rest();
+            visitor.Tap(way);
+        }
+        visitor.Until("The battle begins", static () => SceneBattle.Instance.OrNull() is { QuestStart: true });
+        long battle = SceneBattle.Instance!.Battle!.BtlID;
+
+        FlowNode_LoadScene.LoadBootScene();
+        visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
+        visitor.Tap("Begin");
+        visitor.Until("The game asks", static () => Shows("A battle is still going on. Carry on with it?"));
+        visitor.Tap(answer);
+
+        visitor.Until($"{scene} opens", () => SceneManager.ActiveScene == scene);
+        if (scene != "Battle") return;
+        visitor.Until("The battle goes on", static () => SceneBattle.Instance.OrNull() is { QuestStart: true });
+        Assert.Equal(battle, SceneBattle.Instance!.Battle!.BtlID);
+    }
+
     private static void OnLoaded(string scene) => WebQueue.SceneLoaded();
 
     private static bool Shows(string text) => Objects.All<Label>().Any(label => label.Text == text);

@@ -51,6 +51,11 @@ internal static class Title
         login.Link(3, progress, 1).Link(10, onwards, 0).Link(18, onwards, 17);
         onwards.Link(4, onwards, 10); // what is left of the tutorial
 
+        var battle = canvas.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true);
+        onwards.Link(3, battle, FlowNode_StartQuest.PIN_IN_RESUME);
+        battle.Link(FlowNode_StartQuest.PIN_OUT_FAILED, onwards, 17);
+        battle.Link(FlowNode_StartQuest.PIN_OUT_QUEST_RESUME_FAILED_IS_REHASH, onwards, 22);
+
         var naming = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(PlayerName.Window, ("Named", 200));
         var name = canvas.Node<FlowNode_SetName>();
         login.Link(2, naming, 100).Link(200, name, 100).Link(1, naming, 101).Link(2, progress, 1);

@@ -90,7 +90,7 @@ public partial class GameParameter : Component, IGameParameter
     public void ResetToDefault()
     {
         if (mText) mText!.Text = mDefaultValue.Contains('.') && mText is not LText ? LocalizedText.Get(mDefaultValue) : mDefaultValue;
-        else if (mSlider) (mSlider!.Value, mSlider.Max) = (mDefaultRangeValue.X, mDefaultRangeValue.Y);
+        else if (mSlider) (mSlider!.Max, mSlider.Value) = (mDefaultRangeValue.Y, mDefaultRangeValue.X);
         else if (mInputField) mInputField!.Text = mDefaultValue;
         else if (mImage) mImage!.Texture = mDefaultImage;
         else if (mImageArray) mImageArray!.Sprite = mDefaultSprite;
