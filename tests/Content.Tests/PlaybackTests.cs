@@ -93,6 +93,7 @@ public sealed class PlaybackTests : WorldTest
     [Fact]
     public void A_battle_without_directions_ends_as_well()
     {
+        Assert.True(scene.IsClosedSkillNamePlate(), "the first skill would wait for a banner that nobody opened");
         GameUtility.Config_DirectionCut.Value = false;
         Until("The battle ends", () => Battle.GetQuestResult() != BattleCore.QuestResult.Pending);
         Assert.Empty(Errors);

@@ -92,8 +92,6 @@ internal static partial class Hud
         var knob = Ui.Image(ground, Skin.Piece("small_yolk")).Named("Knob").Place(Align.MiddleCenter, 0, 0, 58, 58);
         knob.Kind = ImageKind.Sliced;
         (stick.Knob, stick.Radius) = ((RectTransform)knob.Transform, 60);
-
-        foreach (int pin in new[] { 7000, 7001, 7002 }) top.Event($"BATTLE_FLIP_{pin}").Link(1, ui, pin);
     }
 
     // Words across the screen; the battle waits until they have gone.

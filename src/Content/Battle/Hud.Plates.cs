@@ -84,7 +84,7 @@ internal static partial class Hud
 
         var name = Ui.Text(card, "", TextLook.Name).Named("Name").Place(far, side * -16 - (mirrored ? 0 : 44), -10, inner - 44, 32).Shows(ParameterTypes.UNIT_NAME);
         (name.BestFit, name.MinSize, name.MaxSize, name.Wrap) = (true, 15, 25, false);
-        var level = Ui.Line(card, 4, mirrored ? Align.MiddleRight : Align.MiddleRight).Named("Level").Place(far, mirrored ? 16 + inner - 60 : -16, -12, 60, 28);
+        var level = Ui.Line(card, 4, Align.MiddleRight).Named("Level").Place(far, mirrored ? 16 + inner - 60 : -16, -12, 60, 28);
         Ui.Text(level, "Lv", TextLook.Small);
         Ui.Text(level, "", TextLook.Number).Shows(ParameterTypes.UNIT_LEVEL);
         plate.GoLvText = level.GameObject;

@@ -29,9 +29,8 @@ internal static partial class Hud
             (n.ObjectTargetTemplate, n.TrickTargetTemplate) = (Ref.To<TargetPlate>(ThingPlatePath), Ref.To<TargetPlate>(TrapPlatePath));
             n.AttachTargetPanel = plates.GameObject;
         });
+        foreach (int pin in new[] { 7000, 7001, 7002 }) top.Event($"BATTLE_FLIP_{pin}").Link(1, ui, pin);
         Gauges.AddDisplays(top, ui);
-        var order = top.Node<FlowNode_BattleRefreshQueue>();
-        foreach (int pin in new[] { 1005, 1060, 1070 }) ui.Link(pin, order, 0);
         var menu = Menu(top, ui);
         Stick(top, ui);
         Commands(top, ui);

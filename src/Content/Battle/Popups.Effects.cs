@@ -12,7 +12,6 @@ internal static partial class Popups
         (assets.SummonEffect, assets.UnitChangeEffect, assets.WithdrawUnitEffect) = (Effect("summon"), Effect("summon"), Effect("summon"));
         (assets.ChargeGrnTargetUnit, assets.ChargeRedTargetUnit) = (Effect("mark_help"), Effect("mark_harm"));
         (assets.JumpSpotEffect, assets.JumpFallEffect, assets.KnockBackEffect) = (Effect("mark_landing"), Effect("landing"), Effect("skid"));
-        assets.InspirationEffect = null;
         (assets.ProtectTargetEffect, assets.ProtectSelfEffect) = (Effect("guard"), Effect("guard"));
         (assets.CondBombEffect, assets.CondSlipEffect) = (Effect("burst_fire"), Effect("burst_dark"));
         (assets.ManipulateReflectionEffect, assets.ManipulateAbsorptionEffect, assets.ManipulateBreakEffect) = (Effect("guard"), Effect("heal"), Effect("death"));

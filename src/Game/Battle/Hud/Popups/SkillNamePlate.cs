@@ -23,6 +23,8 @@ public class SkillNamePlate : Component
     private float mDispTime;
     private bool mClose = true;
 
+    private Animator? Motion => mAnimator.OrNull() ?? (mAnimator = this.InChildren<Animator>(inactive: true));
+
     public void SetSkillName(string name, int side, EElement element, AttackDetailTypes detail, AttackTypes attack)
     {
         if (SkillName) SkillName!.Text = name;
@@ -39,7 +41,7 @@ public class SkillNamePlate : Component
     /// <summary>Opens for some seconds, or with 0 until it is closed.</summary>
     public void Open(float speed, float dispTime)
     {
-        if ((mAnimator = mAnimator.OrNull() ?? this.InChildren<Animator>(inactive: true)) is not { } animator) return;
+        if (Motion is not { } animator) return;
         GameObject.SetActive(true);
         animator.SetBool(EndStateTrigger, true);
         animator.SetBool(HideStateTrigger, false);
@@ -49,7 +51,7 @@ public class SkillNamePlate : Component
     public void Close() => mClose = true;
 
     public bool IsClosed() => mClose &&
-        (!GameObject.ActiveInHierarchy || mAnimator.OrNull()?.State() is { Time: >= 1 } state && state.Is(ClosedStateName));
+        (!GameObject.ActiveInHierarchy || Motion?.State() is { Time: >= 1 } state && state.Is(ClosedStateName));
 
     protected override void Update()
     {
@@ -58,7 +60,7 @@ public class SkillNamePlate : Component
             mDispTime = Math.Max(mDispTime - Clock.Delta, 0);
             mClose |= mDispTime == 0;
         }
-        if (mAnimator.OrNull() is not { } animator) return;
+        if (Motion is not { } animator) return;
         if (mClose) animator.SetBool(EndStateTrigger, false);
         var state = animator.State();
         if (!state.Is(EndStateTrigger)) mSpeed = 1;

@@ -30,11 +30,7 @@ public class UIProjector : Component
         shown.AnchoredPosition = (new Vector2(point.X, point.Y) / Viewport.Size - seen.Min) * size;
     }
 
-    public void ReStart()
-    {
-        CameraHook.RemovePreCullEventListener(PreCull);
-        Start();
-    }
+    public void ReStart() => Start();
 
     protected override void Awake() => AutoDestroyUIObject = !UIObject;
 
@@ -47,6 +43,7 @@ public class UIProjector : Component
             UIObject = (RectTransform)new GameObject(GameObject.Name, typeof(RectTransform)).Transform;
             UIObject.SetParent(mCanvas!.Transform, keepWorld: false);
         }
+        CameraHook.RemovePreCullEventListener(PreCull); // it may have been restarted before its first frame
         CameraHook.AddPreCullEventListener(PreCull);
     }
 
