@@ -1,24 +1,23 @@
+namespace VIDA;
+
 // Stands in for parts that are still being written. Real ones take over by themselves; then a line here goes.
-namespace VIDA
+internal static class PendingForResult
 {
-    internal static class PendingForResult
+    extension(GameManager hub)
     {
-        extension(GameManager hub)
-        {
-            /// <summary>Progress in missions that the next request takes along. Nothing is pending yet.</summary>
-            public void ServerSyncTrophyExecStart(out string trophyprog, out string bingoprog) => (trophyprog, bingoprog) = ("", "");
-            public void ServerSyncTrophyExecEnd(WWWResult www) { }
-            public QuestCampaignData[] FindQuestCampaigns(string[] campaigns) => [];
-        }
+        /// <summary>Progress in missions that the next request takes along. Nothing is pending yet.</summary>
+        public void ServerSyncTrophyExecStart(out string trophyprog, out string bingoprog) => (trophyprog, bingoprog) = ("", "");
+        public void ServerSyncTrophyExecEnd(WWWResult www) { }
+        public QuestCampaignData[] FindQuestCampaigns(string[] campaigns) => [];
+    }
 
-        extension(GuildTrophyData data)
-        {
-            public void OverwriteGuildTrophyProgress(JSON_TrophyProgress[] progress, bool notify) => throw new NotImplementedException();
-        }
+    extension(GuildTrophyData data)
+    {
+        public void OverwriteGuildTrophyProgress(JSON_TrophyProgress[] progress, bool notify) => throw new NotImplementedException();
+    }
 
-        extension(PartyWindow2)
-        {
-            public static bool IsAutoRepeatQuestCheck => false;
-        }
+    extension(PartyWindow2)
+    {
+        public static bool IsAutoRepeatQuestCheck => false;
     }
 }
