@@ -1,3 +1,4 @@
+using System.Data.Common;
 using Engine.Window;
 using Tessaril;
 
@@ -49,7 +50,18 @@ static int Run(string[] args)
 {
     using var server = LocalServer.Start();
     using var window = new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
-    server.Connect();
+    try
+    {
+        server.Connect();
+    }
+    catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
+    {
+        Console.Error.WriteLine($"The game's server can't start: {e.Message}");
+        if (args is not []) return 1;
+        Notice.Show($"Your saved game can't be opened.\n\n{e.Message}\n\nIt lies in {Paths.Persistent}. Nothing in it was changed.");
+        window.Run();
+        return 1;
+    }
     return args switch
     {
         ["show", var name, var file, .. var taps] => Gallery.Show(window, name, file, taps),
