@@ -36,7 +36,7 @@ internal static class Home
     private static GameObject Screen()
     {
         var canvas = new GameObject("Screen", typeof(Canvas), typeof(Raycaster));
-        canvas.Get<Canvas>()!.SortingOrder = 10;
+        canvas.Get<Canvas>()!.SortingOrder = -1; // windows open over it
         Plate(canvas);
         var energy = Values.Purse(canvas.Get<Canvas>()!);
 
