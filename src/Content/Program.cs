@@ -19,7 +19,7 @@ switch (args)
         Paths.Data = Path.Combine(artifacts, "Data");
         var baker = new Baker(Path.Combine(Paths.Data, "Resources"));
         baker.Bake(typeof(Baker).Assembly);
-        baker.Copy(Path.Combine(sources, "Texts"), "Loc");
+        baker.Texts(Path.Combine(sources, "Texts"), "Loc");
         baker.Finish(Path.Combine(artifacts, "content.txt"));
         new Packer(Path.Combine(Paths.Data, "Resources"), Path.Combine(Paths.Data, "Download")).Run();
         foreach (string problem in baker.Problems) Console.WriteLine($"content : error BAKE1: {problem}");

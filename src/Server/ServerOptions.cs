@@ -25,6 +25,9 @@ public sealed record ServerOptions
     /// <summary>What players are told while the server is closed; null while it is open.</summary>
     public string? Maintenance { get; set; }
 
+    /// <summary>New players begin far into the game, so that everything can be looked at.</summary>
+    public bool Seasoned { get; init; }
+
     /// <summary>Paths besides the server's own.</summary>
     internal IReadOnlyDictionary<string, Calls.Route> Routes { get; init; } = new Dictionary<string, Calls.Route>();
 

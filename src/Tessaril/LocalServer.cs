@@ -20,7 +20,7 @@ internal sealed class LocalServer : IDisposable
     private static string Other => System.Environment.GetEnvironmentVariable(OtherServer) ?? "";
 
     /// <summary>Starts it on other threads, so that the window needn't wait.</summary>
-    public static LocalServer Start() => new(Other == "" ? Task.Run(static () => GameServer.Start()) : null);
+    public static LocalServer Start(ServerOptions? options = null) => new(Other == "" ? Task.Run(() => GameServer.Start(options)) : null);
 
     /// <summary>Tells the client where the server is, as soon as it is ready.</summary>
     public void Connect()

@@ -10,6 +10,8 @@ const string help = """
                                  lets the machine fight a battle, or gives the player's orders ("cell 3 2; tap Attack;
                                  key Enter"), and saves pictures of its turns
     Tessaril tour FOLDER         plays a road through the game and saves a picture at each stop
+    Tessaril visit NAME [FOLDER] plays a script of src/Content/Visits, or any file of that form, and saves its pictures;
+                                 without a folder no window opens
     Tessaril serve --port N      runs only the game server, for this machine
 
     ./play check looks through all content for mistakes.
@@ -17,7 +19,7 @@ const string help = """
 
 if (args is ["serve", "--port", var number] && ushort.TryParse(number, out ushort port)) return LocalServer.Serve(port);
 bool returns = Tour.IsReturn(args, out string given);
-if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour", _]))
+if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour", _] or ["visit", _] or ["visit", _, _]))
 {
     Console.WriteLine(help);
     return args is ["help"] ? 0 : 2;
@@ -32,6 +34,7 @@ if (!Directory.Exists(Paths.Data))
 }
 try
 {
+    if (args is ["visit", var script, .. var folder]) return Visit.Play(script, folder.FirstOrDefault());
     int result = Run(args);
     return result == 0 && args is ["tour", var pictures] ? Tour.Return(pictures, save!.Folder) : result;
 }

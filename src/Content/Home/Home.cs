@@ -5,16 +5,11 @@ namespace Content.Home;
 /// <summary>The scene that stays while the player goes from room to room, and what one sees of it at home.</summary>
 internal static class Home
 {
-    // Questions of the home window that no part of the game has an answer to yet: each goes straight back.
-    private static readonly int[] Unanswered = [1000, 2000, 3000, 4000, 5000, 6000, 7000, 9000, 10000];
-
     [Scene("Home")]
     private static GameObject[] Scene()
     {
         var menu = new GameObject("VIDA_MAINMENU");
         var window = menu.Add<HomeWindow>();
-        window.SceneNames = ["QuestList"];
-        window.RestoreScenes = [new() { Type = RestorePoints.QuestList, Index = 0 }];
         var pins = window.Pins();
         menu.Node<FlowNode_Startup>()
             .Link(1, menu.Node<FlowNode_Notify>(static n => n.NotifyListTemplate = Ref.To<GameObject>(Notices.Path)), 1)
@@ -22,9 +17,8 @@ internal static class Home
         var fade = menu.Node<FlowNode_Fade>();
         pins.Link(11, fade, 100);
         fade.Link(1, pins, 12);
-        foreach (int pin in Unanswered) pins.Link(pin, pins, pin + 1);
-        menu.Event("HOME_QUEST").Link(1, pins, 100);
-        menu.Event("HOME_RETURN").Link(1, pins, 99);
+        Rooms.Connect(window);
+        Arrivals.Connect(window);
 
         var screen = Screen();
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
@@ -40,31 +34,16 @@ internal static class Home
         Plate(canvas);
         var energy = Values.Purse(canvas.Get<Canvas>()!);
 
-        var quest = Ui.Button(canvas, "", ButtonKind.Yolk, ButtonSize.Main).Named("Quest").Place(Align.LowerRight, -26, 20, 428, 142).Click("HOME_QUEST");
+        var quest = Ui.Button(canvas, "", ButtonKind.Yolk, ButtonSize.Main).Named("Quest").Place(Align.LowerRight, -26, 20, 428, 142).Click(Rooms.Way("QuestList"));
         quest.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
         Ui.Icon(quest, Sign.Quest, 84).Place(Align.MiddleLeft, 28, 4, 84, 84).Color = Skin.Ink;
         Ui.Text(quest, "Quest", TextLook.KeyNumber).Place(Align.UpperLeft, 128, -26, 280, 54);
         Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 280, 26).Shows(ParameterTypes.QUEST_NAME);
         var status = canvas.Add<HomeStatus>();
         Ui.Button(energy, "+", ButtonKind.Yolk, ButtonSize.Small).Named("More").Place(Align.MiddleRight, 16, 0, 30, 30).Click(status.RestoreStamina);
-        Door(canvas, "Map", Sign.Flag, 0, World.Screen, "WORLD_CLOSE");
-        Door(canvas, "Options", Sign.Gear, 1, Options.Screen);
+        Doors.AddTo(canvas);
         canvas.SetActive(false);
         return canvas;
-    }
-
-    /// <summary>A button at the right edge that opens a window over the town.</summary>
-    private static void Door(GameObject canvas, string name, Sign sign, int place, Func<GameObject> screen, string closing = "")
-    {
-        string opening = "HOME_" + name.ToUpperInvariant();
-        var button = Ui.Button(canvas, "").Named(name).Place(Align.UpperRight, -26, -84 - place * 85, 78, 74).Click(opening);
-        button.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
-        Ui.Icon(button, sign, 30).Place(Align.UpperCenter, 0, -8, 30, 30);
-        Ui.Text(button, name, TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 76, 20).Color = Skin.Ink;
-        var node = canvas.Node<FlowNode_GUI>(static n => n.Modal = true);
-        canvas.Event(opening).Link(1, node, 100);
-        if (closing == "") node.SubPins(screen, ("Closed", 200)).Link(200, node, 101);
-        else canvas.Event(closing).Link(1, node.SubPins(screen), 101);
     }
 
     /// <summary>Who plays: name, level and how far it is to the next.</summary>

@@ -12,7 +12,7 @@ internal static class Town
     private static GameObject Scene()
     {
         var town = new GameObject("Town", typeof(SceneRoot));
-        town.Node<FlowNode_GlobalEvent>(static n => n.EventName = "UNLOAD_MENU").Link(1, town.Node<FlowNode_DestroyObject>(n => n.Target = town), 10);
+        Rooms.GoesOnLeaving(town);
         Under(town, Grounds.Ground("kiln_square"));
         Under(town, Eye());
         var place = new GameObject("Place").At(9.5f, 0.5f, 2.6f, 180);

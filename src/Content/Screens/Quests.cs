@@ -1,4 +1,4 @@
-using Content.Kit;
+using Content.Home;
 
 namespace Content.Screens;
 
@@ -8,10 +8,10 @@ internal static class Quests
     [Scene("QuestList")]
     private static GameObject[] Scene()
     {
-        var root = new GameObject("QuestList", typeof(SceneRoot), typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler));
+        var root = Rooms.Root("QuestList");
         var screen = Ui.Screen("Quests");
         screen.SetParent(root.Transform, false);
-        Ui.Header(screen, "Story", "HOME_RETURN");
+        Ui.Header(screen, "Story", Rooms.Return);
         Values.Purse(screen);
 
         var left = Ui.Panel(screen, Plate.Window, 24).Size(width: 540);
@@ -26,7 +26,6 @@ internal static class Quests
 
     private static void Graph(GameObject root, ChapterPager pager, QuestListV2 list, QuestPreview preview)
     {
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = "UNLOAD_MENU").Link(1, root.Node<FlowNode_DestroyObject>(n => n.Target = root), 10);
         var latest = root.Node<FlowNode_SelectLatestChapter>();
         var progress = root.Node<FlowNode_ReqBtlCom>();
         root.Node<FlowNode_Startup>().Link(1, progress, 100);

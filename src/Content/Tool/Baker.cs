@@ -28,14 +28,17 @@ public sealed class Baker(string resources)
         }
     }
 
-    /// <summary>Takes files as they are.</summary>
-    public void Copy(string from, string to)
+    /// <summary>Takes the text tables of all languages. A table is a file, and whatever lies in a folder of the same name.</summary>
+    public void Texts(string from, string to)
     {
         if (!Directory.Exists(from)) return;
-        foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        var files = Directory.EnumerateFiles(from, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
+        foreach (var table in files.GroupBy(file => string.Join('/', Path.ChangeExtension(Path.GetRelativePath(from, file), null).Split('/', '\\').Take(2))))
         {
-            string name = Path.GetRelativePath(from, file).Replace('\\', '/');
-            Write($"{to}/{name}", File.ReadAllBytes(file), file);
+            var lines = table.SelectMany(static file => File.ReadLines(file).Select(line => (File: Path.GetFileName(file), Line: line))).ToArray();
+            foreach (var twice in lines.Where(static l => l.Line.Contains('\t')).GroupBy(static l => l.Line.Split('\t')[0]).Where(static id => id.Count() > 1))
+                Problems.Add($"The text {twice.Key} of {table.Key} stands in {string.Join(" and ", twice.Select(static l => l.File))}.");
+            Write($"{to}/{table.Key}.txt", Encoding.UTF8.GetBytes(string.Concat(lines.Select(static l => l.Line + "\n"))), table.First());
         }
     }
 

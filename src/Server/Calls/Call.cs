@@ -25,6 +25,9 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
     /// <summary>Unix seconds.</summary>
     public long Now { get; } = options.Time.GetUtcNow().ToUnixTimeSeconds();
 
+    /// <summary>Days since 1970.</summary>
+    public long Today => Now / 86400;
+
     public Identity Who => who ?? throw new GameError(EErrCode.OrvauthNoSid);
     public PlayerState Player => player ??= players.Get(Who.Player);
 

@@ -22,12 +22,14 @@ internal static class Routes
     /// <summary>All marked methods of this server.</summary>
     public static IReadOnlyDictionary<string, Route> All { get; } = In(typeof(Routes).Assembly);
 
-    public static Dictionary<string, Route> In(Assembly assembly)
+    public static Dictionary<string, Route> In(Assembly assembly) =>
+        Marked<AnswersAttribute>(assembly).ToDictionary(static m => m.Mark.Path, static m => new Route(m.Mark, ToFunction(m.Method)));
+
+    public static IEnumerable<(MethodInfo Method, T Mark)> Marked<T>(Assembly assembly) where T : Attribute
     {
         const BindingFlags own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         return assembly.GetTypes().SelectMany(static type => type.GetMethods(own))
-            .SelectMany(static method => method.GetCustomAttributes<AnswersAttribute>().Select(about => new Route(about, ToFunction(method))))
-            .ToDictionary(static route => route.About.Path);
+            .SelectMany(static method => method.GetCustomAttributes<T>().Select(mark => (method, mark)));
     }
 
     private static Func<Call, object?> ToFunction(MethodInfo method)

@@ -74,6 +74,7 @@ internal static partial class Battles
     }
 
     /// <summary>What may be played so often a day may be played again.</summary>
+    [When(Moment.NewDay)]
     public static void BeginDay(Call call)
     {
         foreach (var quest in call.Player.Quests.All.Where(static quest => quest.d is { num: > 0 }).ToArray())

@@ -13,17 +13,18 @@ internal static class Login
         var now = call.Player.Data.Now;
         if (now.newgame_at == 0) return new Json_PlayerDataAll();
         var notes = call.Player.Own.Now;
-        long today = call.Now / 86400;
-        if (notes.LastDay != today)
-        {
-            var data = call.Player.Data.Change();
-            data.logincont = notes.LastDay == today - 1 ? data.logincont + 1 : 1;
-            data.cnt_stmrecover = data.cnt_buygold = data.cnt_multi = 0;
-            call.Player.Own.Change().LastDay = today;
-            Battles.BeginDay(call);
-        }
+        if (notes.LastDay != call.Today) BeginDay(call);
         call.SendsAll = true;
         return new Json_PlayerDataAll { cuid = now.cuid, tut = notes.Tutorial, notify = new Json_Notify() };
+    }
+
+    public static void BeginDay(Call call)
+    {
+        var data = call.Player.Data.Change();
+        data.logincont = call.Player.Own.Now.LastDay == call.Today - 1 ? data.logincont + 1 : 1;
+        data.cnt_stmrecover = data.cnt_buygold = data.cnt_multi = 0;
+        call.Player.Own.Change().LastDay = call.Today;
+        Moments.Reach(Moment.NewDay, call);
     }
 
     [Answers("login/param")]

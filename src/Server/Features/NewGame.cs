@@ -34,5 +34,7 @@ internal static class NewGame
         foreach (var item in world.InitItem ?? []) call.GrantItem(item.iname, item.num);
         long[] crew = [.. (world.InitUnit ?? []).Select(unit => call.GrantUnit(unit.iname, unit.rare, unit.exp).iid)];
         foreach (string party in FirstParties) call.Player.Parties.Add(new Json_Party { ptype = party, units = crew });
+        Moments.Reach(Moment.NewGame, call);
+        if (call.Options.Seasoned) Seasoned.Make(call);
     }
 }

@@ -55,23 +55,36 @@ public sealed class Visitor
     }
 
     /// <summary>Presses the middle of the first thing of that name, or with that text, that can be touched.</summary>
-    public void Tap(string name)
+    public void Tap(string name) => Tap(Reach(name));
+
+    /// <summary>Presses a point of the picture.</summary>
+    public void Tap(Vector2 place, int frames = 2)
+    {
+        devices.Position = place;
+        devices.Held[0] = true;
+        Frames(frames);
+        devices.Held[0] = false;
+        Frames(1);
+    }
+
+    /// <summary>Waits until something of that name, or with that text, can be touched, and says where.</summary>
+    public Vector2 Reach(string name)
     {
         Vector2 place = default;
         string seen = "nothing of that name is there";
         Until($"Tap {name}", () => Touchable(name, out place, ref seen), () => seen);
-        Tap(place);
+        return place;
     }
 
-    /// <summary>Presses a point of the picture.</summary>
-    public void Tap(Vector2 place)
+    public bool CanTap(string name)
     {
-        devices.Position = place;
-        devices.Held[0] = true;
-        Frames(2);
-        devices.Held[0] = false;
-        Frames(1);
+        string seen = "";
+        return Touchable(name, out _, ref seen);
     }
+
+    /// <summary>Whether the screen shows something of that name, or a text with these words in it.</summary>
+    public static bool Sees(string words) => Objects.All<Graphic>().Any(graphic => graphic.Enabled && IsOpaque(graphic) &&
+        (graphic.GameObject.Name == words || graphic is Label label && label.Text.Contains(words, StringComparison.Ordinal)));
 
     public void Drag(Vector2 from, Vector2 to, int frames = 10)
     {
@@ -152,6 +165,13 @@ public sealed class Visitor
             seen = hits.Count > 0 ? $"{hits[0].Object} lies over it" : "it takes no touch";
         }
         return false;
+    }
+
+    private static bool IsOpaque(Graphic graphic)
+    {
+        for (var at = graphic.Transform; at is not null; at = at.Parent)
+            if (at.GameObject.Get<CanvasGroup>() is { Alpha: <= 0 } || at.GameObject.Get<Canvas>() is { Enabled: false }) return false;
+        return true;
     }
 
     private static bool IsCalled(Graphic graphic, string name) =>

@@ -1,0 +1,46 @@
+namespace Content.Home;
+
+/// <summary>The scenes that the player goes to from home. One is there at a time, beside the menu scene.</summary>
+internal static class Rooms
+{
+    private const int HomePin = 99, FirstPin = 100;
+
+    /// <summary>The event that leads back to the town.</summary>
+    public const string Return = "HOME_RETURN";
+
+    // Each with the points of return from a battle that lead to it.
+    private static readonly Room[] All =
+    [
+        new("QuestList", RestorePoints.QuestList),
+    ];
+
+    /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>
+    public static string Way(string scene) => "HOME_TO_" + scene.ToUpperInvariant();
+
+    /// <summary>The top of a room's scene: a canvas that goes when the player leaves.</summary>
+    public static GameObject Root(string name)
+    {
+        var root = new GameObject(name, typeof(SceneRoot), typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler));
+        GoesOnLeaving(root);
+        return root;
+    }
+
+    public static void GoesOnLeaving(GameObject root) =>
+        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = "UNLOAD_MENU").Link(1, root.Node<FlowNode_DestroyObject>(n => n.Target = root), 10);
+
+    public static void Connect(HomeWindow window)
+    {
+        window.SceneNames = [.. All.Select(static room => room.Scene)];
+        window.RestoreScenes = [.. All.SelectMany(static (room, i) => room.Returns.Select(point => new HomeWindow.RestoreScene { Type = point, Index = i }))];
+        Lead(Return, HomePin);
+        foreach (var (i, room) in All.Index()) Lead(Way(room.Scene), FirstPin + i);
+
+        void Lead(string name, int pin)
+        {
+            window.Event(name).Link(1, window.Pins(), pin);
+            window.Node<FlowNode_GlobalEvent>(n => n.EventName = name).Link(1, window.Pins(), pin);
+        }
+    }
+
+    private sealed record Room(string Scene, params RestorePoints[] Returns);
+}

@@ -1,0 +1,32 @@
+using Server.Calls;
+using Server.Players;
+
+namespace Server.Features;
+
+/// <summary>A player far into the game, who has been here today already and has some of everything.</summary>
+internal static class Seasoned
+{
+    private const int Level = 34, UnitLevel = 18, Units = 11, ClearedQuests = 7, Stock = 60, AllStars = 0b111;
+
+    public static void Make(Call call)
+    {
+        var world = Tables.World.Master;
+        var player = call.Player;
+        player.Data.Change().name = "Maren";
+        player.Own.Change().Tutorial = -1;
+        call.GainExp(world.PlayerLvTbl.Take(Level).Sum() + world.PlayerLvTbl[Level] / 2);
+        var energy = player.Data.Change().stamina;
+        energy.pt = energy.max * 2 / 3;
+        call.Grant(new Json_Gift { gold = 1_200_000, coin = 12_000 });
+
+        var strangers = world.Unit.Where(unit => unit.jobsets is { Length: > 0 } && !player.Units.All.Any(own => own.iname == unit.iname));
+        foreach (var unit in strangers.Take(Units - player.Units.Count).ToArray()) call.GrantUnit(unit.iname);
+        foreach (var (i, unit) in player.Units.All.Index()) call.GainExp(unit, world.UnitLvTbl.Take(UnitLevel - i).Sum());
+        foreach (var item in world.Item.Where(static item => item.type != (int)EItemType.Unit)) call.GrantItem(item.iname, Stock);
+        foreach (var quest in Tables.World.Quests.quests.Where(static quest => quest.type == (int)QuestTypes.Story).Take(ClearedQuests))
+            player.Quests.Add(new JSON_QuestProgress { i = quest.iname, t = (int)QuestStates.Cleared, m = AllStars, d = new JSON_QuestCount() });
+
+        Login.BeginDay(call);
+        Moments.Reach(Moment.Seasoned, call);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using VIDA;
+
+namespace Tessaril;
+
+// The verbs of a script. Things are called by their object's name or by their text; points count from the upper left, as in pictures.
+internal sealed partial class Visit
+{
+    private const int HeldFrames = 45, LongestBattle = 30 * 60 * 15;
+
+    private void Step(string verb, string what)
+    {
+        switch (verb)
+        {
+            case "tap": Act(() => visitor.Tap(what)); break;
+            case "hold": Act(() => visitor.Tap(visitor.Reach(what), HeldFrames)); break;
+            case "maybe": Act(() => TapIfThere(what)); break;
+            case "at": Act(() => visitor.Tap(Point(what, 0))); break;
+            case "drag": Act(() => visitor.Drag(Point(what, 0), Point(what, 1))); break;
+            case "back": Act(visitor.Back); break;
+            case "type": visitor.Type(what); break;
+            case "key": visitor.Press(Enum.Parse<EditKey>(what)); break;
+            case "see": visitor.Until($"See {what}", () => Visitor.Sees(what)); break;
+            case "gone": visitor.Until($"{what} is gone", () => !Visitor.Sees(what)); break;
+            case "wait": visitor.Frames(Number(what, 0)); break;
+            case "picture": Picture(what); break;
+            case "auto": GameUtility.Config_UseAutoPlay.Value = true; break;
+            case "outlast": Outlast(what); break;
+            case "return": Return(hours: Number(what, 0)); break;
+            default: throw new ArgumentException($"Nobody knows how to {verb}.");
+        }
+    }
+
+    /// <summary>Does something, and lets the screen answer.</summary>
+    private void Act(Action action)
+    {
+        action();
+        Settle();
+    }
+
+    private void TapIfThere(string name)
+    {
+        if (visitor.CanTap(name)) visitor.Tap(name);
+    }
+
+    /// <summary>Waits as long as a battle may take, until that shows.</summary>
+    private void Outlast(string words)
+    {
+        var before = (visitor.Patience, visitor.Breath);
+        (visitor.Patience, visitor.Breath) = (LongestBattle, 0);
+        visitor.Until($"See {words}", () => errors.Count > 0 || Clock.Frame % 10 == 0 && Visitor.Sees(words));
+        (visitor.Patience, visitor.Breath) = before;
+    }
+
+    /// <summary>Leaves the game and signs in again so many hours later.</summary>
+    private void Return(int hours)
+    {
+        calendar.Ahead += TimeSpan.FromHours(hours);
+        FlowNode_LoadScene.LoadBootScene();
+        SignIn(named: true);
+    }
+
+    private static int Number(string numbers, int index) => int.Parse(numbers.Split(' ')[index], CultureInfo.InvariantCulture);
+
+    private static Vector2 Point(string numbers, int index) => new(Number(numbers, 2 * index), Viewport.Height - Number(numbers, 2 * index + 1));
+}

@@ -1,0 +1,104 @@
+using Engine.Window;
+using Server;
+using VIDA;
+
+namespace Tessaril;
+
+/// <summary>
+/// Plays a script of steps, one a line, from home on and against the real server. It fails when a step can't be done or anything
+/// logs an error. The player is a seasoned one, unless the script begins with "as new".
+/// </summary>
+internal sealed partial class Visit(GameWindow? window, string? folder, Visit.Calendar calendar)
+{
+    private const string AsNew = "as new";
+
+    private readonly Visitor visitor = new(window is null ? null : window.Skip) { Patience = 600, Breath = 1 };
+    private readonly List<string> errors = [];
+    private int pictures;
+
+    /// <param name="folder">Where pictures go; without one, no window opens.</param>
+    public static int Play(string script, string? folder)
+    {
+        string file = File.Exists(script) ? script : Path.Combine(AppContext.BaseDirectory, "Visits", script + ".txt");
+        if (!File.Exists(file))
+        {
+            Console.Error.WriteLine($"There is no visit {script}.");
+            return 2;
+        }
+        string[] lines = File.ReadAllLines(file);
+        var calendar = new Calendar();
+        EngineLog.Output = Environment.GetEnvironmentVariable("TESSARIL_LOG") is null ? null : Console.Out;
+        using var server = LocalServer.Start(new ServerOptions { Seasoned = !lines.Contains(AsNew), Time = calendar });
+        using var window = folder is null ? null : new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
+        if (folder is not null) Directory.CreateDirectory(folder);
+        Application.IsPlaying = true;
+        server.Connect();
+        return new Visit(window, folder, calendar).Follow(Path.GetFileName(file), lines);
+    }
+
+    private int Follow(string name, string[] lines)
+    {
+        EngineLog.Received += (text, stack, kind) =>
+        {
+            if (kind is LogKind.Error or LogKind.Exception) errors.Add($"{text}\n{stack}");
+        };
+        int at = 0;
+        try
+        {
+            SceneManager.Load("Boot");
+            SignIn(named: !lines.Contains(AsNew));
+            for (at = 1; at <= lines.Length; at++)
+            {
+                string line = lines[at - 1].Trim();
+                if (line is "" or AsNew || line.StartsWith('#')) continue;
+                string[] words = line.Split(' ', 2);
+                Step(words[0], words.ElementAtOrDefault(1) ?? "");
+                if (errors.Count > 0) break;
+            }
+        }
+        catch (TimeoutException e)
+        {
+            errors.Add(e.Message);
+        }
+        if (errors.Count == 0) return 0;
+        Picture("stuck");
+        Console.Error.WriteLine($"{name}, line {at}: {string.Join('\n', errors.Distinct())}");
+        Console.Error.WriteLine("On the screen: " + string.Join(" | ", Objects.All<Label>().Select(static label => label.Text).Where(static text => text != "")));
+        return 1;
+    }
+
+    private void SignIn(bool named)
+    {
+        visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
+        visitor.Tap("Begin");
+        if (!named)
+        {
+            visitor.Tap("Name");
+            visitor.Type("Tilda");
+            visitor.Tap("Enter");
+        }
+        visitor.Until("Home opens", static () => SceneManager.ActiveScene == "Home" && Objects.Find("Town").Exists());
+        Settle();
+    }
+
+    private void Picture(string name)
+    {
+        visitor.Rest();
+        if (folder is not null) window!.SavePicture(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
+    }
+
+    private void Settle()
+    {
+        visitor.Until("The game is at rest", static () =>
+            !VIDA.Network.IsConnecting && !GameUtility.IsScreenFading && HomeWindow.Current is not { IsSceneChanging: true });
+        visitor.Rest(30);
+    }
+
+    /// <summary>The server's clock, which a script can put forward.</summary>
+    internal sealed class Calendar : TimeProvider
+    {
+        public TimeSpan Ahead { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
+    }
+}
