@@ -30,6 +30,8 @@ public sealed class BakerTests : IDisposable
 
         Assert.Contains("top (Sign) has a value in Passing, which is not stored", problems);
         Assert.Contains("top (Sign).Other refers to stranger", problems);
+        Assert.Contains("top (FlowNode_SetName) leads nowhere from 2 (", problems);
+        Assert.DoesNotContain("3 (Rename)", problems);
         Assert.Contains("BakerTests.Failing: System.InvalidOperationException: no idea", problems);
     }
 
@@ -47,6 +49,7 @@ public sealed class BakerTests : IDisposable
         var top = new GameObject("top").Add<Sign>();
         top.Passing = 3;
         top.Other = new GameObject("stranger");
+        top.Node<FlowNode_SetName>().Ignores(3).Link(1, top.Message("Done"), 10);
         return top!;
     }
 

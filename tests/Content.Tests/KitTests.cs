@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Kit;
 using VIDA;
 
@@ -80,10 +81,39 @@ public sealed class KitTests : IDisposable
         }
     }
 
-    private T Open<T>() where T : Component
+    [Fact]
+    public void A_long_grid_keeps_only_the_cells_in_sight_and_scrolls_to_its_end()
+    {
+        var grid = Open<RectTransform>(static window => Ui.Cell<ContentNode>(Ui.List(window, out ContentController _, new(140, 100), columns: 4)))
+            .InChildren<ContentController>()!;
+        var source = new ContentSource();
+        source.SetTable([.. Enumerable.Range(0, 1000).Select(static _ => new ContentSource.Param())]);
+        grid.Initialize(source, Vector2.Zero);
+        grid.scroller!.NormalizedPosition = Vector2.Zero;
+        Frames();
+
+        var cells = grid.AllInChildren<ContentNode>();
+        Assert.InRange(cells.Length, 16, 32);
+        Assert.Equal(new Vector2(140, 100), Assert.Single(cells, static cell => cell.index == 999 && cell.IsViewIn).rectTransform.Rect.Size);
+    }
+
+    [Fact]
+    public void Tabs_that_code_makes_show_their_texts_and_exclude_each_other()
+    {
+        var tabs = Open<RectTransform>(static window => Ui.Tabs(window, "", ("a", "First"), ("b", "Second"))).InChildren<TabMaker>()!;
+        tabs.Create(["a", "b"]);
+        tabs.SetOn("a", true);
+        tabs.SetOn("b", true);
+
+        Assert.Equal(["First", "Second"], tabs.AllInChildren<Label>().Select(static label => label.Text));
+        Assert.Equal([false, true], tabs.GetInfos().Select(static tab => tab.values.GetUIImage("on")!.GameObject.Active));
+    }
+
+    private T Open<T>(Action<T>? fill = null) where T : Component
     {
         Application.IsPlaying = false;
         var template = Ui.Window<T>(typeof(T).Name);
+        fill?.Invoke(template);
         Application.IsPlaying = true;
         var window = Objects.Copy(template, sheet);
         Frames();

@@ -110,7 +110,7 @@ internal static partial class Hud
     private static (ScrollView, ListItemEvents) SkillRow(RectTransform panel)
     {
         var list = Ui.List(panel, gap: 8);
-        var row = Row(list, 76);
+        var row = Ui.Item<ListItemEvents>(list, 76);
         var words = Ui.Stack(row);
         Ui.Text(words, "", TextLook.Strong).Shows(ParameterTypes.SKILL_NAME);
         Ui.Text(words, "", TextLook.Small).Shows(ParameterTypes.SKILL_DESCRIPTION);
@@ -131,7 +131,7 @@ internal static partial class Hud
     private static (RectTransform, ListItemEvents, ListItemEvents, GameObject) ItemRows(RectTransform panel)
     {
         var list = Ui.List(panel, gap: 8);
-        var row = Row(list, 72);
+        var row = Ui.Item<ListItemEvents>(list, 72);
         Ui.Picture(row).Size(52, 52).Shows(ParameterTypes.ITEM_ICON);
         var words = Ui.Stack(row);
         Ui.Text(words, "", TextLook.Strong).Shows(ParameterTypes.ITEM_NAME);
@@ -146,7 +146,7 @@ internal static partial class Hud
     private static (RectTransform, ListItemEvents, ListItemEvents) ReserveRows(RectTransform panel)
     {
         var list = Ui.List(panel, gap: 8);
-        var row = Row(list, 92);
+        var row = Ui.Item<ListItemEvents>(list, 92);
         Ui.Picture(row).Size(72, 72).Shows(ParameterTypes.UNIT_ICON);
         var words = Ui.Stack(row);
         Ui.Text(words, "", TextLook.Name).Shows(ParameterTypes.UNIT_NAME);
@@ -157,15 +157,5 @@ internal static partial class Hud
         var empty = Ui.Row<ListItemEvents>(list, 60);
         Ui.Text(empty, "Nobody else is here.", TextLook.Small);
         return (list.Content!, row, empty);
-    }
-
-    /// <summary>A row that is chosen by a click.</summary>
-    private static ListItemEvents Row(ScrollView list, float height)
-    {
-        var row = Ui.Row<ListItemEvents>(list, height);
-        var button = row.GameObject.Add<VIDA_Button>();
-        button.ClickSound = (int)SystemSound.ECue.Select;
-        button.Click(row.Select);
-        return row;
     }
 }

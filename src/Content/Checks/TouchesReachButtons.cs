@@ -14,6 +14,11 @@ internal sealed class TouchesReachButtons : IContentCheck
                     report.Error(file, graphic, "lies on a button and takes its touches");
             }
         }
+        foreach (var (file, back) in content.All<BackHandler>())
+        {
+            if (back.Get<Button>() is null && (back.Get<ButtonEvent>() is null || back.Get<Graphic>() is not { RaycastTarget: true }))
+                report.Error(file, back, "is the way back, but has no button that can be touched");
+        }
         foreach (var (file, events) in content.All<ButtonEvent>())
         {
             if (!events.syncEvent.Exists() && events.InParents<ScrollView>(inactive: true) is not null)

@@ -1,7 +1,7 @@
 namespace Content.Checks;
 
 /// <summary>
-/// Windows with an animator have the states that their code waits for, and something that leads there. Without them they would
+/// Windows have the states that their code waits for, and something that leads there. Without them they would
 /// hang, half open and without an error.
 /// </summary>
 internal sealed class WindowsMove : IContentCheck
@@ -22,7 +22,11 @@ internal sealed class WindowsMove : IContentCheck
 
     private static void Check(string file, Component window, Animator? animator, string[] states, string parameter, Report report)
     {
-        if (animator?.Graph.OrNull() is not { } graph) return;
+        if (animator?.Graph.OrNull() is not { } graph)
+        {
+            if (window is WindowController) report.Error(file, window, "has no motion, and so would never open");
+            return;
+        }
         foreach (string state in states.Where(static state => state != ""))
             if (graph.IndexOf(state) < 0) report.Error(file, window, $"waits for the motion state {state}, which its animator lacks");
         if (!graph.Rules.Exists(rule => rule.Parameter == parameter)) report.Error(file, window, $"moves by {parameter}, which its animator doesn't know");

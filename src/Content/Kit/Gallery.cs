@@ -26,6 +26,19 @@ internal static class Gallery
         return screen.GameObject;
     }
 
+    /// <summary>The parts that show the game's own values.</summary>
+    [Tree("Gallery/Values")]
+    private static GameObject GameValues()
+    {
+        var window = Ui.Window("Values", WindowSize.Large);
+        Ui.Header(window, "Values");
+        var columns = Ui.Columns(window, 1, 1);
+        Ui.Preview(Ui.Panel(columns[0], Plate.Inset).Grow(1, 1)).UnitID = "UN_V2_RENN";
+        Ui.Value(columns[1], ParameterTypes.GLOBAL_PLAYER_NAME, TextLook.Title);
+        Ui.Value(columns[1], ParameterTypes.GLOBAL_PLAYER_GOLD, TextLook.Number);
+        return window.GameObject;
+    }
+
     private static void Buttons(EngineObject parent)
     {
         var kinds = Ui.Line(parent, 14);

@@ -9,11 +9,17 @@ internal sealed class Ground
 
     private Transform? inner;
     private bool? dark;
+    private Vector2? cell;
 
     /// <summary>Lets children of an object go into a part of it.</summary>
     public static void SetInner(Component of, Component inner) => Known.GetOrCreateValue(of.GameObject).inner = inner.Transform;
 
     public static void SetDark(Component of, bool dark) => Known.GetOrCreateValue(of.GameObject).dark = dark;
+
+    /// <summary>Says how large the rows of a list are that no layout places.</summary>
+    public static void SetCell(Component content, Vector2 size) => Known.GetOrCreateValue(content.GameObject).cell = size;
+
+    public static Vector2? CellOf(Component content) => Known.TryGetValue(content.GameObject, out var ground) ? ground.cell : null;
 
     public static Transform InnerOf(EngineObject parent)
     {

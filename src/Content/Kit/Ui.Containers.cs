@@ -35,6 +35,14 @@ public static partial class Ui
         return top;
     }
 
+    /// <summary>A window that opens by itself and closes by the flag "close", as messages and questions do.</summary>
+    public static T Dialog<T>(string name, WindowSize size = WindowSize.Small) where T : Component
+    {
+        var dialog = Window<T>(name, size).Plays(Motions.Dialog(), always: true);
+        if (dialog is UIDialog) dialog.GameObject.Add<UIWindow>();
+        return dialog;
+    }
+
     /// <summary>A screen of its own, on the tiled wall: header above, content in a row below.</summary>
     public static T Screen<T>(string name) where T : Component
     {

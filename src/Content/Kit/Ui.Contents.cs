@@ -18,6 +18,15 @@ public static partial class Ui
         return Fill(label);
     }
 
+    /// <summary>A text that shows a value of the game, such as the name of the item that its row is bound to.</summary>
+    public static Label Value(
+        EngineObject parent, ParameterTypes value, TextLook look = TextLook.Body, Align align = Align.MiddleLeft, int index = 0) =>
+        Text(parent, "", look, align).Named("Value").Shows(value, index);
+
+    /// <summary>A picture that shows a value of the game, such as an item's icon.</summary>
+    public static RawImage Icon(EngineObject parent, ParameterTypes value, float size = 62, int index = 0) =>
+        Picture(parent).Named("Icon").Size(size, size).Shows(value, index);
+
     public static Image Icon(EngineObject parent, Sign sign, float size = 24)
     {
         var icon = Image(parent, Skin.Of(sign)).Size(size, size);

@@ -69,6 +69,29 @@ public static partial class Ui
         return [.. texts.Select((text, i) => TabButton(line, text, group, i == 0))];
     }
 
+    /// <summary>A line whose tabs code makes, by their keys. Each raises the event when it is clicked.</summary>
+    public static TabMaker Tabs(EngineObject parent, string click, params (string Key, string Text)[] tabs)
+    {
+        var line = Line(parent).Named("Tabs");
+        var maker = line.GameObject.Add<TabMaker>();
+        maker.m_Elements = [.. tabs.Select(static (tab, i) => new TabMaker.Element { key = tab.Key, text = tab.Text, value = i })];
+        (maker.m_SpriteOff, maker.m_SpriteOn) = (Skin.Of(Plate.Inset), Skin.Piece("button_yolk"));
+
+        var tab = Image(line, Color.Clear).Named("Tab").Size(height: 44).Grow();
+        var values = maker.m_TabNode = tab.GameObject.Add<SerializeValueBehaviour>();
+        Ground.SetDark(tab, false);
+        Sliced(Image(tab), "inset").Named("off").Cover().Key("off");
+        var toggle = tab.GameObject.Add<Toggle>();
+        (toggle.Look, toggle.Group) = (ControlLook.None, line.GameObject.Add<ToggleGroup>());
+        toggle.Mark = Sliced(Image(tab), "button_yolk").Named("on").Cover().Key("on");
+        var face = Line(tab, 6, Align.MiddleCenter).Cover();
+        Image(face).Named("icon").Size(24, 24).Key("icon");
+        Text(face, "", TextLook.Heading).Named("text").Key("text").Wrap = false;
+        if (click != "") toggle.Click(click);
+        values.Hidden();
+        return maker;
+    }
+
     /// <summary>A box to tick, with a text beside it.</summary>
     public static VIDA_ToggleButtonObject Toggle(EngineObject parent, string text, bool isOn = false)
     {

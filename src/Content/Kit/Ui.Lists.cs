@@ -1,35 +1,78 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Content.Kit;
 
 public static partial class Ui
 {
     private const float BarWidth = 12;
 
+    // Outlines, shadows and badges are not cut.
+    private static readonly Padding ListPadding = new(2, 2, 8, 12);
+
     /// <summary>Rows to scroll through; with several columns, cells of one size.</summary>
-    public static ScrollView List(EngineObject parent, int columns = 1, Vector2 cell = default, float gap = Gap)
+    public static ScrollView List(EngineObject parent, int columns = 1, Vector2 cell = default, float gap = Gap) =>
+        List<ScrollView>(parent, columns, cell, gap);
+
+    /// <summary>The same as one of the game's own kinds of view.</summary>
+    public static T List<T>(EngineObject parent, int columns = 1, Vector2 cell = default, float gap = Gap) where T : ScrollView
     {
-        var back = Image(parent, Color.Clear).Named("List").Grow(1, 1); // drags between the rows move the list too
-        var list = back.GameObject.Add<ScrollView>();
-        (list.Horizontal, list.Vertical) = (false, true);
-        var view = Make<RectTransform>(list, "View").Cover(right: BarWidth + 12);
-        view.GameObject.Add<ClipArea>();
-        var content = Make<RectTransform>(view, "Content");
-        (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 1), Vector2.One, new(0, 1));
+        var list = View<T>(parent);
+        var content = list.Content!;
         content.GameObject.Add<SizeFitter>().Vertical = FitMode.Preferred;
-        var padding = new Padding(2, 2, 8, 12); // outlines, shadows and badges are not cut
-        if (columns == 1)
-        {
-            Column(content, gap, padding);
-        }
-        else
-        {
-            var grid = content.GameObject.Add<GridLayout>();
-            (grid.Constraint, grid.ConstraintCount, grid.CellSize) = (GridConstraint.Columns, columns, cell);
-            (grid.Spacing, grid.Padding) = (new(gap), padding);
-        }
-        (list.ViewArea, list.Content) = (view, content);
-        list.VerticalBar = Bar(list);
-        Ground.SetInner(list, content);
+        if (columns == 1) Column(content, gap, ListPadding);
+        else Grid(content, columns, cell, gap);
         return list;
+    }
+
+    /// <summary>
+    /// A list that one of the game's keepers of rows fills; the screen's field says which: <c>Ui.List(w, out w.mContent, new(520, 84))</c>.
+    /// A <see cref="Row{T}"/>, <see cref="Item{T}"/> or <see cref="Cell{T}"/> that is made in it becomes the keeper's template.
+    /// </summary>
+    /// <param name="cell">The size of a row; only pooled rows in one column may leave it open.</param>
+    public static ContentScroller List<T>(EngineObject parent, [NotNull] out T? keeper, Vector2 cell = default, int columns = 1, float gap = Gap)
+        where T : Component
+    {
+        bool placesItself = new[] { typeof(ContentController), typeof(VirtualList), typeof(ScrollListController), typeof(VIDA_FixedList) }
+            .Any(typeof(T).IsAssignableTo);
+        if (placesItself && cell == default) throw new ArgumentException($"A {typeof(T).Name} has to be told the size of its cells.");
+        var list = placesItself ? View<ContentScroller>(parent) : List<ContentScroller>(parent, columns, cell, gap);
+        var content = list.Content!;
+        keeper = content.GameObject.Add<T>();
+        if (placesItself) Ground.SetCell(content, cell);
+        switch (keeper)
+        {
+            case ContentController grid:
+                (grid.m_Scroller, grid.m_CellSize, grid.m_Spacing) = (list, cell, new(gap));
+                (grid.m_Constraint, grid.m_ConstraintCount) = (ContentController.Constraint.FixedColumnCount, columns);
+                (grid.m_PaddingLeft, grid.m_PaddingTop) = (ListPadding.Left, ListPadding.Top);
+                break;
+            case VirtualList ids:
+                (ids.ScrollRect, ids.ItemSize) = (list, cell + new Vector2(gap));
+                break;
+            case ScrollListController strip:
+                strip.Space = 1 + gap / cell.Y;
+                strip.m_ItemCnt = (int)(Viewport.Height / cell.Y) + 2;
+                break;
+            case VIDA_FixedList pages:
+                Stretch(content);
+                Grid(content, columns, cell, gap);
+                (list.Vertical, pages.PageScrollBar, list.VerticalBar) = (false, list.VerticalBar, null);
+                (pages.PageScrollBar!.Direction, pages.PageScrollBar.Interactable) = (Direction.TopToBottom, false);
+                break;
+        }
+        return list;
+    }
+
+    /// <summary>The buttons and numbers that turn the pages of a list.</summary>
+    public static RowLayout Pager(EngineObject parent, VIDA_FixedList pages)
+    {
+        var line = Line(parent, align: Align.MiddleCenter).Named("Pager");
+        pages.BackButton = Button(line, "", icon: Sign.Back).Named("Previous").Click(pages.GotoPreviousPage);
+        pages.PageIndex = Text(line, "1", TextLook.Number);
+        Text(line, "/", TextLook.Secondary);
+        pages.PageIndexMax = Text(line, "1", TextLook.Number);
+        pages.ForwardButton = Button(line, "", icon: Sign.Next).Named("Next").Click(pages.GotoNextPage);
+        return line;
     }
 
     /// <summary>A row of a list, with things side by side.</summary>
@@ -37,7 +80,25 @@ public static partial class Ui
     {
         var row = Plated(Make<Image>(list, "Row"), Plate.Row).Size(height: height).Grow();
         SideBySide(row, 16, new Padding(12, 16, 8, 10));
-        return row as T ?? row.GameObject.Add<T>();
+        return Kept<T>(row);
+    }
+
+    /// <summary>A row that tells its list when it is clicked, through the <see cref="ListItemEvents"/> on it.</summary>
+    public static T Item<T>(EngineObject list, float height = 84) where T : Component
+    {
+        var row = Row<T>(list, height);
+        var events = row.Get<ListItemEvents>() ?? row.GameObject.Add<ListItemEvents>();
+        var button = row.GameObject.Add<VIDA_Button>().Click(events.Select);
+        button.ClickSound = (int)SystemSound.ECue.Select;
+        return row;
+    }
+
+    /// <summary>A cell of a grid, with things above each other.</summary>
+    public static T Cell<T>(EngineObject list, Plate plate = Plate.Card) where T : Component
+    {
+        var cell = Plated(Make<Image>(list, "Cell"), plate);
+        Column(cell, 4, new Padding(8), Align.MiddleCenter);
+        return Kept<T>(cell);
     }
 
     /// <summary>Lines of text above each other, inside a row.</summary>
@@ -45,6 +106,44 @@ public static partial class Ui
     {
         var stack = Make<RectTransform>(parent, "Stack").Grow();
         return Column(stack, gap, new Padding(), Align.MiddleLeft);
+    }
+
+    private static T View<T>(EngineObject parent) where T : ScrollView
+    {
+        var back = Image(parent, Color.Clear).Named("List").Grow(1, 1); // drags between the rows move the list too
+        var list = back.GameObject.Add<T>();
+        (list.Horizontal, list.Vertical) = (false, true);
+        var view = Make<RectTransform>(list, "View").Cover(right: BarWidth + 12);
+        view.GameObject.Add<ClipArea>();
+        var content = Make<RectTransform>(view, "Content");
+        (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 1), Vector2.One, new(0, 1));
+        (list.ViewArea, list.Content) = (view, content);
+        list.VerticalBar = Bar(list);
+        Ground.SetInner(list, content);
+        return list;
+    }
+
+    private static void Grid(RectTransform content, int columns, Vector2 cell, float gap)
+    {
+        var grid = content.GameObject.Add<GridLayout>();
+        (grid.Constraint, grid.ConstraintCount, grid.CellSize) = (GridConstraint.Columns, columns, cell);
+        (grid.Spacing, grid.Padding) = (new(gap), ListPadding);
+    }
+
+    /// <summary>Gives a row its component and, where a keeper places the rows, its size and its place as the template.</summary>
+    private static T Kept<T>(Image plate) where T : Component
+    {
+        var row = plate as T ?? plate.GameObject.Add<T>();
+        var (rect, content) = ((RectTransform)plate.Transform, plate.Transform.Parent!);
+        if (Ground.CellOf(content) is not { } cell) return row;
+        rect.SizeDelta = cell;
+        if (content.Get<ContentController>() is { } grid) grid.m_Node = grid.m_Node.OrNull() ?? row.Get<ContentNode>() ?? row.GameObject.Add<ContentNode>();
+        if (content.Get<ScrollListController>() is { } strip)
+        {
+            rect.AnchorMin = rect.AnchorMax = new(0.5f, 1);
+            strip.m_ItemBase = strip.m_ItemBase.OrNull() ?? rect;
+        }
+        return row.Hidden();
     }
 
     private static Scrollbar Bar(ScrollView list)

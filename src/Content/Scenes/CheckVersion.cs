@@ -9,7 +9,7 @@ internal static class CheckVersion
         var root = new GameObject("CheckVersion", typeof(SceneRoot));
         var restart = root.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene);
         var connect = root.Node<FlowNode_VrncInit>();
-        var check = root.Node<FlowNode_CheckVersion2>();
+        var check = root.Node<FlowNode_CheckVersion2>().Ignores(11);
         var download = root.Node<FlowNode_DownloadAssets>(static n => n.UpdateFileList = n.ProgressBar = true);
         var tables = root.Node<FlowNode_CheckMasterDataLoadError>();
 
@@ -18,6 +18,7 @@ internal static class CheckVersion
             .Link(1, root.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Title")), 100);
         connect.Link(1001, download, 0);
         check.Link(1001, download, 0);
+        check.Link(12, restart, 100);
         tables.Link(2, restart, 100);
 
         var old = Tell("embed.OLD_VERSION");
@@ -31,7 +32,7 @@ internal static class CheckVersion
 
         FlowNode_EmbedSystemMessage Tell(string text)
         {
-            var message = root.Node<FlowNode_EmbedSystemMessage>(n => n.m_Msg = text);
+            var message = root.Message(text);
             message.Link(1, restart, 100);
             return message;
         }

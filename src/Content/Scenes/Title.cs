@@ -42,7 +42,8 @@ internal static class Title
         var onwards = canvas.Node<FlowNode_ResumeTutorial>();
         var restart = canvas.Node<FlowNode_LoadScene>(static n => n.SceneType = SceneTypes.BootScene);
 
-        var device = canvas.Event("TITLE_BEGIN").Link(1, canvas.Node<FlowNode_GetAccessToken>(), 0).Link(1, canvas.Node<FlowNode_CheckDeviceId>(), 101);
+        var token = canvas.Node<FlowNode_GetAccessToken>().Ignores(2); // no account moves here from elsewhere
+        var device = canvas.Event("TITLE_BEGIN").Link(1, token, 0).Link(1, canvas.Node<FlowNode_CheckDeviceId>(), 101);
         device.Link(1001, who, 0);
         device.Link(1002, register, 0).Link(10, who, 0);
         who.Link(11, login, 10);
@@ -51,23 +52,23 @@ internal static class Title
         login.Link(3, progress, 1).Link(10, onwards, 0).Link(18, onwards, 17);
         onwards.Link(4, onwards, 10); // what is left of the tutorial
 
-        var battle = canvas.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true);
+        var battle = canvas.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true).Ignores();
         onwards.Link(3, battle, FlowNode_StartQuest.PIN_IN_RESUME);
         battle.Link(FlowNode_StartQuest.PIN_OUT_FAILED, onwards, 17);
         battle.Link(FlowNode_StartQuest.PIN_OUT_QUEST_RESUME_FAILED_IS_REHASH, onwards, 22);
 
         var naming = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(PlayerName.Window, ("Named", 200));
-        var name = canvas.Node<FlowNode_SetName>();
+        var name = canvas.Node<FlowNode_SetName>().Ignores(3);
         login.Link(2, naming, 100).Link(200, name, 100).Link(1, naming, 101).Link(2, progress, 1);
         name.Link(10008, Tell("title.NAME_REFUSED"), 10);
 
         foreach (var (node, pin) in new (FlowNode, int)[] { (login, 4), (make, 2), (name, 2) }) node.Link(pin, Tell("title.SIGN_IN_FAILED", restart), 10);
-        foreach (var (node, pin) in new (FlowNode, int)[] { (login, 5), (login, 6), (who, 13), (who, 14) }) node.Link(pin, Tell("sys.BAN_USER_MESSAGE"), 10);
+        foreach (var (node, pin) in new (FlowNode, int)[] { (token, 3), (login, 5), (login, 6), (who, 13), (who, 14) }) node.Link(pin, Tell("sys.BAN_USER_MESSAGE"), 10);
 
         FlowNode_EmbedSystemMessage Tell(string text, FlowNode? then = null)
         {
-            var message = canvas.Node<FlowNode_EmbedSystemMessage>(n => n.m_Msg = text);
-            if (then is not null) message.Link(1, then, 100);
+            var message = canvas.Message(text);
+            if (then is not null && message.OutputLinks is []) message.Link(1, then, 100);
             return message;
         }
     }

@@ -42,7 +42,7 @@ internal static class Dialogs
     [Tree(Folder + "Message")]
     private static GameObject Message()
     {
-        var window = Window<Win_Btn_Decide_Flx>("Message");
+        var window = Ui.Dialog<Win_Btn_Decide_Flx>("Message");
         window.Text_Message = Words(window);
         window.Btn_Decide = Yes(Ui.Footer(window)).GoesBack();
         return window.GameObject;
@@ -51,7 +51,7 @@ internal static class Dialogs
     [Tree(Folder + "TitledMessage")]
     private static GameObject TitledMessage()
     {
-        var window = Window<Win_Btn_Decide_Title_Flx>("TitledMessage");
+        var window = Ui.Dialog<Win_Btn_Decide_Title_Flx>("TitledMessage");
         window.Text_Title = Ui.Header(window, "Title");
         window.Text_Message = Words(window);
         window.Btn_Decide = Yes(Ui.Footer(window)).GoesBack();
@@ -61,7 +61,7 @@ internal static class Dialogs
     [Tree(Folder + "Question")]
     private static GameObject Question()
     {
-        var window = Window<Win_Btn_DecideCancel_FL_C>("Question");
+        var window = Ui.Dialog<Win_Btn_DecideCancel_FL_C>("Question");
         window.Text_Message = Words(window);
         var footer = Ui.Footer(window);
         (window.Btn_Cancel, window.Btn_Decide) = (No(footer).Waits(), Yes(footer).Waits());
@@ -72,7 +72,7 @@ internal static class Dialogs
     [Tree(Folder + "TitledQuestion")]
     private static GameObject TitledQuestion()
     {
-        var window = Window<Win_Btn_YN_Title_Flx>("TitledQuestion");
+        var window = Ui.Dialog<Win_Btn_YN_Title_Flx>("TitledQuestion");
         window.Text_Title = Ui.Header(window, "Title");
         window.Text_Message = Words(window);
         var footer = Ui.Footer(window);
@@ -84,7 +84,7 @@ internal static class Dialogs
     [Tree(Folder + "QuestionOnce")]
     private static GameObject QuestionOnce()
     {
-        var window = Window<Win_Btn_DecideCancel_FL_Check_C>("QuestionOnce");
+        var window = Ui.Dialog<Win_Btn_DecideCancel_FL_Check_C>("QuestionOnce");
         window.Text_Message = Words(window);
         window.Toggle = Ui.Toggle(window, "sys.DONT_ASK_AGAIN");
         var footer = Ui.Footer(window);
@@ -110,7 +110,7 @@ internal static class Dialogs
     [Tree(EmbedSystemMessage.PrefabPath)]
     private static GameObject EmbeddedMessage()
     {
-        var window = Ui.Window<EmbedSystemMessage>("EmbedSystemMessage", WindowSize.Small).Plays(Motions.Dialog(), always: true).OverAll();
+        var window = Ui.Dialog<EmbedSystemMessage>("EmbedSystemMessage").OverAll();
         var closer = window.GameObject.Add<WindowCloser>();
         window.Message = Words(window);
         window.ButtonOk = Yes(Ui.Footer(window)).GoesBack().Click(closer.Close);
@@ -120,7 +120,7 @@ internal static class Dialogs
     [Tree(EmbedWindowYesNo.PrefabPath)]
     private static GameObject EmbeddedQuestion()
     {
-        var window = Ui.Window<EmbedWindowYesNo>("EmbedWindowYesNo", WindowSize.Small).Plays(Motions.Dialog(), always: true).OverAll();
+        var window = Ui.Dialog<EmbedWindowYesNo>("EmbedWindowYesNo").OverAll();
         var closer = window.GameObject.Add<WindowCloser>();
         window.Message = Words(window);
         var footer = Ui.Footer(window);
@@ -133,7 +133,7 @@ internal static class Dialogs
     [Tree(EmbedSystemMessageEx.PrefabPath)]
     private static GameObject EmbeddedChoice()
     {
-        var window = Ui.Window<EmbedSystemMessageEx>("EmbedSystemMessageEx", WindowSize.Small).Plays(Motions.Dialog(), always: true).OverAll();
+        var window = Ui.Dialog<EmbedSystemMessageEx>("EmbedSystemMessageEx").OverAll();
         window.Message = Words(window);
         var footer = Ui.Footer(window);
         window.ButtonBase = footer.GameObject;
@@ -158,13 +158,6 @@ internal static class Dialogs
         hint.Text = Ui.Text(plate, "", TextLook.Strong, Align.MiddleCenter).Grow(1, 1);
         return hint.Plays(new MotionGraph()
             .State("shown", new MotionClip().Fade(0, 1, 0.2f)).State("hidden", new MotionClip().Fade(1, 0, 0.2f)).Go("hidden", "hide")).GameObject;
-    }
-
-    private static T Window<T>(string name) where T : UIDialog
-    {
-        var window = Ui.Window<T>(name, WindowSize.Small).Plays(Motions.Dialog(), always: true);
-        window.GameObject.Add<UIWindow>();
-        return window;
     }
 
     private static Label Words(Component window) => Ui.Text(window, "", align: Align.MiddleCenter).Grow(1, 1);

@@ -27,7 +27,7 @@ internal static class Quests
     private static void Graph(GameObject root, ChapterPager pager, QuestListV2 list, QuestPreview preview)
     {
         var latest = root.Node<FlowNode_SelectLatestChapter>();
-        var progress = root.Node<FlowNode_ReqBtlCom>();
+        var progress = root.Node<FlowNode_ReqBtlCom>().Ignores();
         root.Node<FlowNode_Startup>().Link(1, progress, 100);
         progress.Link(1, latest, 0);
         var pages = root.Node<FlowNode_GameObject>(n => n.Target = pager);
@@ -43,7 +43,7 @@ internal static class Quests
         var party = root.Node<FlowNode_PartyWindow>(static n =>
             (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10)).SubPins(Party.Screen, ("GO", 200), ("BACK", 201));
         root.Event("QUESTS_PREPARE").Link(1, party, 100);
-        party.Link(200, root.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true), 0);
+        party.Link(200, root.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true).Ignores(), 0);
         party.Link(201, party, 101);
     }
 

@@ -148,7 +148,7 @@ internal static class Result
         result.Event(Hurry).Link(1, pins, 100);
         var end = result.Node<FlowNode_EndQuest>();
         result.Event(Next).Link(1, end, 0);
-        var again = result.Node<FlowNode_StartQuest>(n => n.ReplaceScene = true);
+        var again = result.Node<FlowNode_StartQuest>(n => n.ReplaceScene = true).Ignores();
         result.Event(Again).Link(1, again, FlowNode_StartQuest.PIN_IN_LOAD);
         again.Link(again.OnBackPinIndex, end, 0);
     }

@@ -85,6 +85,7 @@ public sealed class Baker(string resources)
         components.Clear();
         components.AddRange(ordered);
         foreach (var c in ordered) LostValues.Find(c, report);
+        foreach (var request in ordered.OfType<FlowNode_Network>()) LostAnswers.Find(request, report);
         foreach (var child in o.Transform.Children) Prepare(child.GameObject, report);
     }
 

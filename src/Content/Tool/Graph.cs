@@ -43,6 +43,20 @@ public static class Graph
     public static FlowNode_ButtonEvent Event(this EngineObject on, string name) =>
         Existing<FlowNode_ButtonEvent>(on, n => n.EventName == name) ?? on.Node<FlowNode_ButtonEvent>(n => n.EventName = name);
 
+    /// <summary>A window with a text, over everything. Input 10 opens it; output 1 follows when the player has read it.</summary>
+    public static FlowNode_EmbedSystemMessage Message(this EngineObject on, string text) =>
+        Existing<FlowNode_EmbedSystemMessage>(on, n => n.m_Msg == text) ?? on.Node<FlowNode_EmbedSystemMessage>(n => n.m_Msg = text);
+
+    /// <summary>
+    /// Says that these answers of a request lead nowhere on purpose; without numbers, all that have no link. The baker refuses answers
+    /// that were just forgotten.
+    /// </summary>
+    public static T Ignores<T>(this T request, params int[] outputs) where T : FlowNode_Network
+    {
+        LostAnswers.Allow(request, outputs);
+        return request;
+    }
+
     /// <summary>
     /// Gives the node that opens a template pins for its entries and exits. The numbers are fixed here, so that files stay the
     /// same from run to run.

@@ -16,7 +16,8 @@ internal static class LostValues
         {
             object? value = field.GetValue(component), usual = field.GetValue(known.Fresh);
             if (Equals(value, usual) || value is System.Collections.ICollection { Count: 0 }) continue;
-            if (value is not null && usual is not null && !field.FieldType.IsValueType && value is not string) continue; // both made by the class
+            bool filled = usual is System.Collections.ICollection { Count: 0 };
+            if (!filled && value is not (null or string) && usual is not null && !field.FieldType.IsValueType) continue; // both made by the class
             report($"{component} has a value in {NameOf(field)}, which is not stored.");
         }
     }

@@ -79,6 +79,7 @@ public class TabMaker : Component
     }
 
     /// <summary>What a tab looks like.</summary>
+    [Serializable]
     public class Element
     {
         public string key = "";
