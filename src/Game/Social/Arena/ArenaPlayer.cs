@@ -4,5 +4,9 @@ namespace VIDA;
 public partial class ArenaPlayer
 {
     public UnitData?[] Unit = new UnitData?[3];
+    public string PlayerName;
+    public int PlayerLevel;
+    public int ArenaRank;
+    public int TotalAtk;
     public string SelectAward;
 }

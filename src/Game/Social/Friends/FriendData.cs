@@ -5,6 +5,10 @@ public partial class FriendData
 {
     public string FUID;
     public FriendStates State;
+    public string PlayerName;
+    public int PlayerLevel;
+    public long LastLogin;
+    public bool IsFavorite;
 
     public bool IsFriend() => State == FriendStates.Friend;
 

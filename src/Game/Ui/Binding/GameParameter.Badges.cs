@@ -20,6 +20,7 @@ public partial class GameParameter
         Badge(BADGE_FRIEND, Badges.Friend);
         Badge(BADGE_GIFTBOX, Badges.GiftBox);
         Badge(BADGE_SHORTCUTMENU, Badges.Unit | Badges.UnitUnlock | Badges.DailyMission | Badges.GiftBox);
+        t.When(DONTUSE_UNLOCK_SHOWED, static p => p.CheckUnlockInstanceType());
 
         void Badge(ParameterTypes type, Badges badges) => t.When(type, _ => GameManager.Instance.CheckBadges(badges));
     }

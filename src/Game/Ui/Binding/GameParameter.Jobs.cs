@@ -28,6 +28,8 @@ public partial class GameParameter
         t.Add(JOB_NAME, static p => p.GetJobParam(), static (p, job) => p.SetTextValue(job.name));
         t.Add(JOB_JOBICON, static p => p.GetJobParam(), static (p, job) => p.LoadIconOrReset(AssetPath.JobIconSmall(job)));
         t.Add(JOB_JOBICON2, static p => p.GetJobParam(), static (p, job) => p.LoadIconOrReset(AssetPath.JobIconMedium(job)));
+        t.Add(Unit_ThumbnailedJobIcon, static p => p.GetUnitData(), static (p, unit) =>
+            p.SetSpriteOfSheet(AssetPath.JobIconThumbnail(), unit.CurrentJob?.JobResourceID), static _ => { });
         t.Add(UNIT_EVOCOST, static p => p.Bound<RecipeParam>(), static (p, recipe) =>
         {
             p.SetTextValue(recipe.cost);
@@ -38,6 +40,8 @@ public partial class GameParameter
         t.Add(SKILL_NAME, static p => p.GetShownSkill(), static (p, skill) => p.SetTextValue(skill.name));
         t.Add(SKILL_DESCRIPTION, static p => p.GetShownSkill(), static (p, skill) => p.SetTextValue(skill.expr));
         t.Add(SKILL_MP, static p => p.GetShownSkill(), static (p, skill) => p.SetTextValue(p.CostOf(skill)));
+        t.When(SKILL_STATE_CONDITION, static p => p.GetSkillToLearn() is { } skill && !p.HasLearnt(skill));
+        t.Add(SKILL_CONDITION, static p => p.SetTextValue(LocalizedText.Get("sys.SKILL_LEANING_CONDITION1", p.GetLearningRank() ?? 1)));
         t.Text(UNIT_LEADERSKILLNAME, static p => p.GetLeaderSkill()?.Name);
         t.Text(UNIT_LEADERSKILLDESC, static p => p.GetLeaderSkill()?.SkillParam.expr);
 
@@ -84,6 +88,24 @@ public partial class GameParameter
 
     private SkillParam? GetShownSkill() => Bound<SkillData>()?.SkillParam ?? Bound<SkillParam>();
 
+    private SkillParam? GetSkillToLearn() => Bound<SkillParam>();
+
+    private bool HasLearnt(SkillParam skill) => GetUnitData() switch
+    {
+        null => false,
+        { TruthEquipmentData: not null } when Bound<ViewTruthEquipmentLearnAbility>() is { } taught =>
+            taught.LearnAbility.Skills?.Exists(known => known.SkillID == skill.iname) == true,
+        var unit => unit.GetSkillData(skill.iname) is not null,
+    };
+
+    /// <summary>The rank at which the ability teaches the skill, or the one that the skill stands in for.</summary>
+    private int? GetLearningRank()
+    {
+        if (GetSkillToLearn() is not { } skill) return null;
+        if (!string.IsNullOrEmpty(skill.ReplacedTargetId)) skill = GameManager.Instance.MasterParam.GetSkillParam(skill.ReplacedTargetId) ?? skill;
+        return GetAbilityParam()?.skills?.FirstOrDefault(entry => entry.iname == skill.iname)?.locklv;
+    }
+
     private int CostOf(SkillParam skill) => Bound<SkillData>() is { } own
         ? GetUnit()?.GetSkillUsedCost(own) ?? GetUnitData()?.GetSkillUsedCost(own) ?? own.Cost
         : GetUnitData()?.GetSkillUsedCost(skill) ?? skill.cost;
@@ -92,8 +114,10 @@ public partial class GameParameter
     private SkillData? GetLeaderSkill()
     {
         if (Bound<SkillData>() is { } bound) return bound;
-        if (GetUnitData() is not { } unit) return Player.FindUnitDataByUniqueID(GlobalVars.SelectedUnitUniqueID)?.CurrentLeaderSkill;
-        if (Player.FindUnitDataByUniqueID(unit.UniqueID) is { } own) unit = UnitOverWriteUtility.Apply(own, GlobalVars.OverWritePartyType, true) ?? own;
+        if (GetUnitData() is not { } unit || (ParameterType == UNIT_LEADERSKILLNAME && unit.LeaderSkill is null))
+            return Player.FindUnitDataByUniqueID(GlobalVars.SelectedUnitUniqueID)?.CurrentLeaderSkill;
+        if (!unit.IsNotFindUniqueID && Player.FindUnitDataByUniqueID(unit.UniqueID) is { } own)
+            unit = UnitOverWriteUtility.Apply(own, GlobalVars.OverWritePartyType, true) ?? own;
         return Index >= 1 && unit.LeaderSkill is { } skill ? skill : unit.CurrentLeaderSkill;
     }
 

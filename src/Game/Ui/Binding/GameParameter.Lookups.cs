@@ -63,6 +63,8 @@ public partial class GameParameter
             ? GameManager.Instance.MasterParam.GetItemParam(objective.item)
             : null,
         ItemInstanceTypes.Equipment => Bound<EquipData>()?.ItemParam,
+        ItemInstanceTypes.EnhanceMaterial => Bound<EnhanceMaterial>()?.item?.Param,
+        ItemInstanceTypes.EnhanceEquipData => Bound<EnhanceEquipData>()?.equip?.ItemParam,
         _ => null,
     };
 
@@ -73,10 +75,17 @@ public partial class GameParameter
         ArtifactInstanceTypes.Any => Bound<ArtifactData>()?.ArtifactParam ?? Bound<ArtifactParam>(),
         ArtifactInstanceTypes.QuestReward when GetObjective(GetQuestParamAuto()) is { } objective =>
             GameManager.Instance.MasterParam.GetArtifactParam(objective.item),
+        ArtifactInstanceTypes.Trophy => Bound<ArtifactRewardData>()?.ArtifactParam,
         _ => null,
     };
 
     /// <summary>How many of a quest's bonus objectives are fulfilled, and how many there are.</summary>
     private static void GetQuestObjectiveCount(QuestParam quest, out int compCount, out int maxCount) =>
         (compCount, maxCount) = (quest.GetClearMissionNum(), quest.MissionNum);
+
+    private bool CheckUnlockInstanceType() => Player.CheckUnlock((UnlockTargets)InstanceType);
+
+    private EquipData? GetUnitEquipData() => Bound<UnitData>()?.CurrentEquips?.ElementAtOrDefault(Index);
+
+    private BindRuneData? GetBindRuneData() => InstanceType == 0 ? Bound<BindRuneData>() : null;
 }

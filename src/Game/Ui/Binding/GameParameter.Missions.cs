@@ -15,12 +15,8 @@ public partial class GameParameter
         Reward(TROPHY_REWARDCOIN, static trophy => trophy.Coin);
         Reward(TROPHY_REWARDEXP, static trophy => trophy.Exp);
         Reward(TROPHY_REWARDSTAMINA, static trophy => trophy.Stamina);
-        t.Add(TROPHY_CONDITION_COUNT, static p => p.GetMissionCount(), static (p, count) =>
-        {
-            int now = Math.Min(count.Now, count.Most), scale = count.IsTrust ? Hundredths : 1;
-            p.SetTextValue(count.TextOf(now));
-            p.SetSliderValue(now / scale, count.Most / scale);
-        });
+        t.When(TROPHY_BADGE, static p => Player.TrophyData.TrophyStatesList.Exists(state => EarnsBadge(state, (TrophyBadgeInstanceTypes)p.InstanceType)));
+        t.Add(TROPHY_CONDITION_COUNT, static p => p.ShowMissionCount());
         t.Add(TROPHY_CONDITION_COUNTMAX, static p => p.GetMissionCount(), static (p, count) => p.SetTextValue(count.TextOf(count.Most)));
 
         t.Clock(GACHA_GOLD_TIMER, static () => HoursText(Player.GetNextFreeGachaGoldCoolDownSec()));
@@ -36,13 +32,46 @@ public partial class GameParameter
         }, static _ => { });
     }
 
+    private bool ReadsBoundCondition => (TrophyConditionInstances)InstanceType == TrophyConditionInstances.List;
+
+    private TrophyObjective? GetIndexedCondition() => Bound<TrophyParam>()?.Objectives.ElementAtOrDefault(Index);
+
     /// <summary>How far the player is with one of a mission's conditions, and how far it goes.</summary>
     private MissionCount? GetMissionCount()
     {
-        if (Bound<TrophyParam>() is not { } trophy || trophy.Objectives.ElementAtOrDefault(Index) is not { } objective) return null;
-        return new(trophy.GetTrophyCounter().Count.ElementAtOrDefault(Index), objective.RequiredCount,
-            objective.type is TrophyConditionTypes.up_conceptcard_trust or TrophyConditionTypes.up_conceptcard_trust_target);
+        if (ReadsBoundCondition) return Bound<TrophyObjectiveData>() is { } row ? new(row.Count, row.CountMax, IsTrust(row.Objective)) : null;
+        if (GetIndexedCondition() is not { } objective) return null;
+        return new(Bound<TrophyParam>()!.GetTrophyCounter().Count.ElementAtOrDefault(Index), objective.RequiredCount, IsTrust(objective));
+
+        static bool IsTrust(TrophyObjective objective) =>
+            objective.type is TrophyConditionTypes.up_conceptcard_trust or TrophyConditionTypes.up_conceptcard_trust_target;
     }
+
+    private void ShowMissionCount()
+    {
+        if (!ReadsBoundCondition && Bound<TrophyParam>()?.IsVideoAd() == true) HideParent();
+        else if (GetMissionCount() is not { } count) ResetToDefault();
+        else
+        {
+            int now = Math.Min(count.Now, count.Most), scale = count.IsTrust ? Hundredths : 1;
+            SetTextValue(count.TextOf(now));
+            SetSliderValue(now / scale, count.Most / scale);
+        }
+    }
+
+    private static bool EarnsBadge(TrophyState state, TrophyBadgeInstanceTypes kind) => state.Param is { } trophy && trophy.IsShowBadge(state) && kind switch
+    {
+        TrophyBadgeInstanceTypes.Any => true,
+        TrophyBadgeInstanceTypes.Normal => !trophy.IsDaily,
+        TrophyBadgeInstanceTypes.Daily => trophy.IsDaily && Array.Exists(trophy.Objectives, objective =>
+            objective.type != TrophyConditionTypes.stamina || (IsMealTime(objective.sval_base) && !trophy.iname.Contains("DAILY_GLAP"))),
+        _ => false,
+    };
+
+    /// <summary>Whether the hour lies within those written as "12-14".</summary>
+    private static bool IsMealTime(string hours) =>
+        hours.Length >= 5 && int.TryParse(hours.AsSpan(0, 2), out int start) && int.TryParse(hours.AsSpan(3, 2), out int end) &&
+        start <= TimeManager.ServerTime.Hour && TimeManager.ServerTime.Hour < end;
 
     /// <summary>Trust is counted in hundredths and shown with one digit of them.</summary>
     private sealed record MissionCount(int Now, int Most, bool IsTrust)

@@ -15,20 +15,49 @@ public partial class GameParameter
         Support(SUPPORTER_ELEMENT, static (p, other) => p.SetAnimatorInt("element", (int)other.UnitElement));
         Support(SUPPORTER_ICON, static (p, other) => p.LoadIconOrReset(
             other.Unit is { } unit ? AssetPath.UnitSkinIconSmall(unit.UnitParam, unit.GetSelectedSkin(), other.JobID) : null));
+        Support(SUPPORTER_LEADERSKILLNAME, static (p, other) => p.SetTextIfAny(other.LeaderSkill?.name));
+        Support(SUPPORTER_LEADERSKILLDESC, static (p, other) => p.SetTextIfAny(other.LeaderSkill?.expr));
+        Lent(SUPPORTER_HP, static status => status.hp);
+        Lent(SUPPORTER_ATK, static status => status.atk);
+        Lent(SUPPORTER_MAGIC, static status => status.mag);
+        t.Add(SUPPORTER_UNITCAPPEDLEVELMAX, static p => p.GetSupportData()?.Unit, static (p, unit) =>
+            p.SetTextValue(Math.Min(unit.GetLevelCap(), p.GetSupportData()!.PlayerLevel)));
         t.When(SUPPORTER_ISFRIEND, static p => p.GetSupportData()?.IsFriend == true);
 
-        t.Add(FRIEND_FRIENDCODE, static p => p.Bound<FriendData>(), static (p, friend) => p.SetTextValue(friend.FUID));
+        Friend(FRIEND_FRIENDCODE, static (p, friend) => p.SetTextValue(friend.FUID));
+        Friend(FRIEND_NAME, static (p, friend) => p.SetTextValue(friend.PlayerName));
+        Friend(FRIEND_LEVEL, static (p, friend) => p.SetTextValue(friend.PlayerLevel));
+        Friend(FRIEND_LASTLOGIN, static (p, friend) => p.SetTextValue(
+            SpanText("sys.LASTLOGIN", TimeManager.ServerTime - GameUtility.UnixtimeToLocalTime(friend.LastLogin))));
+        t.When(FRIEND_ISFAVORITE, static p => p.Index != 1 == (p.Bound<FriendData>()?.IsFavorite == true));
 
-        Party(PARTY_LEADERSKILLNAME, static (p, party) => p.SetTextValue(LeaderSkillOf(party)?.name));
-        Party(PARTY_LEADERSKILLDESC, static (p, party) => p.SetTextValue(LeaderSkillOf(party)?.expr));
+        Rival(ARENAPLAYER_NAME, static (p, rival) => p.SetTextValue(rival.PlayerName));
+        Rival(ARENAPLAYER_LEVEL, static (p, rival) => p.SetTextValue(rival.PlayerLevel));
+        Rival(ARENAPLAYER_TOTALATK, static (p, rival) => p.SetTextValue(rival.TotalAtk));
+        t.Place(ARENAPLAYER_RANK, static p => p.GetArenaPlayer()?.ArenaRank ?? 0);
+        t.Text(ARENAPLAYER_LEADERSKILLNAME, static p => p.GetArenaPlayer()?.Unit[0]?.CurrentLeaderSkill?.Name);
+        t.Text(ARENAPLAYER_LEADERSKILLDESC, static p => p.GetArenaPlayer()?.Unit[0]?.CurrentLeaderSkill?.SkillParam.expr);
+
+        t.Text(PARTY_LEADERSKILLNAME, static p => GetLeaderSkill(p.Bound<PartyData>())?.name);
+        t.Text(PARTY_LEADERSKILLDESC, static p => GetLeaderSkill(p.Bound<PartyData>())?.expr);
         Party(PARTY_TOTALATK, static (p, party) => p.SetTextValue(p.AttackOf(party)));
 
         void Support(ParameterTypes type, Action<GameParameter, SupportData> show) => t.Add(type, static p => p.GetSupportData(), show);
+        void Lent(ParameterTypes type, Func<StatusParam, long> value) =>
+            t.Add(type, static p => p.GetSupportData()?.UnitParam, (p, unit) => p.SetTextValue(value(unit.ini_status.param)));
+        void Friend(ParameterTypes type, Action<GameParameter, FriendData> show) => t.Add(type, static p => p.Bound<FriendData>(), show);
+        void Rival(ParameterTypes type, Action<GameParameter, ArenaPlayer> show) => t.Add(type, static p => p.GetArenaPlayer(), show);
         void Party(ParameterTypes type, Action<GameParameter, PartyData> show) => t.Add(type, static p => p.Bound<PartyData>(), show);
     }
 
-    private static SkillParam? LeaderSkillOf(PartyData party) =>
-        Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(party.LeaderIndex)) is { } leader
+    /// <summary>A span of time in its largest unit, worded by the texts of that stem.</summary>
+    private static string SpanText(string stem, TimeSpan span) =>
+        span.Days >= 1 ? LocalizedText.Get(stem + "_DAY", span.Days)
+        : span.Hours >= 1 ? LocalizedText.Get(stem + "_HOUR", span.Hours)
+        : LocalizedText.Get(stem + "_MINUTE", span.Minutes);
+
+    private static SkillParam? GetLeaderSkill(PartyData? party) =>
+        party is not null && Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(party.LeaderIndex)) is { } leader
             ? UnitOverWriteUtility.Apply(leader, GlobalVars.OverWritePartyType, true)?.CurrentLeaderSkill?.SkillParam
             : null;
 

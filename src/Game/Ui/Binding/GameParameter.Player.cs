@@ -42,11 +42,30 @@ public partial class GameParameter
         t.Number(PLAYER_NUMITEMS, static _ => Player.GetItemSlotAmount());
         t.Number(PLAYER_MAXITEMS, static _ => Player.GetItemSlotAmount());
         t.Number(GLOBAL_PLAYER_VIPRANK, static _ => Player.VipRank);
+        t.Gauge(GLOBAL_PLAYER_VIPPOINT, static _ => (Player.VipPoint - VipPointsOf(Player.VipRank - 1), VipPointsOf(Player.VipRank)));
+        t.Number(GLOBAL_PLAYER_VIPPOINTMAX, static _ => VipPointsOf(Player.VipRank));
         t.Number(GLOBAL_PLAYER_COINFREE, static _ => Player.FreeCoin);
         t.Number(GLOBAL_PLAYER_COINPAID, static _ => Player.PaidCoin);
         t.Number(GLOBAL_PLAYER_COINCOM, static _ => Player.ComCoin);
         t.Number(GLOBAL_PLAYER_FREECOINSET, static _ => Player.FreeCoin + Player.ComCoin);
         t.Number(GLOBAL_PLAYER_PIECEPOINT, static _ => Player.PiecePoint);
+
+        t.Number(PLAYER_FRIENDNUM, static _ => Player.FriendNum);
+        t.Number(PLAYER_FRIENDMAX, static _ => Player.FriendCap);
+        t.Add(PLAYER_FRIENDREQUESTNUM, static p =>
+        {
+            p.SetTextValue(Player.FollowerNum);
+            if (Player.FollowerNum == 0) p.HideParent();
+        });
+
+        t.Place(GLOBAL_PLAYER_ARENARANK, static _ => Player.ArenaRank);
+        t.Gauge(GLOBAL_PLAYER_ARENATICKETS, static _ => (Player.ChallengeArenaNum, Player.ChallengeArenaMax));
+        t.Clock(GLOBAL_PLAYER_ARENACOOLDOWNTIME, static () =>
+        {
+            Player.UpdateChallengeArenaTimer();
+            long seconds = Player.GetNextChallengeArenaCoolDownSec();
+            return LocalizedText.Get("sys.ARENA_COOLDOWN", seconds / 60, seconds % 60);
+        }, interval: 0.25f);
 
         Rise(PLAYERLEVELUP_LEVEL, static info => info.LevelPrev);
         Rise(PLAYERLEVELUP_LEVELNEXT, static info => info.LevelNext);
@@ -60,4 +79,6 @@ public partial class GameParameter
         void Rise(ParameterTypes type, Func<PlayerLevelUpInfo, int> value) =>
             t.Add(type, static p => p.Bound<PlayerLevelUpInfo>(), (p, info) => p.SetTextValue(value(info)));
     }
+
+    private static int VipPointsOf(int rank) => rank < 0 ? 0 : GameManager.Instance.MasterParam.GetVipRankNextPoint(rank);
 }

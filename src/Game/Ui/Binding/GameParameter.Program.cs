@@ -6,6 +6,9 @@ public partial class GameParameter
     private static void AddProgram(ValueTable t)
     {
         t.Text(ParameterTypes.APPLICATION_VERSION, static _ => MyApplicationPlugin.version);
+        t.Text(ParameterTypes.APPLICATION_REVISION, static _ => Resources.Load<TextAsset>("revision").OrNull()?.Text);
+        t.Text(ParameterTypes.APPLICATION_BUILD, static _ => Resources.Load<TextAsset>("build").OrNull()?.Text);
+        t.Place(ParameterTypes.APPLICATION_ASSETREVISION, static _ => AssetManager.AssetRevision);
         t.Text(ParameterTypes.GLOBAL_PLAYER_OKYAKUSAMACODE, static _ =>
             GameUtility.Config_OkyakusamaCode is { Length: > 0 } code ? LocalizedText.Get("sys.OKYAKUSAMACODE", code) : null);
         t.Add(ParameterTypes.GLOBAL_PLAYER_OKYAKUSAMACODE2, static p =>

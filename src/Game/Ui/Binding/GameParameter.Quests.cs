@@ -27,6 +27,9 @@ public partial class GameParameter
         t.Add(QUEST_BONUSOBJECTIVE_STATE, static p => p.GetObjective(p.GetQuestParam()), static (p, _) =>
             p.SetState("state", p.GetQuestParam()!.IsMissionClear(p.Index) ? 1 : 0));
 
+        Shard(QUEST_KAKERA_ICON, static (p, shard) => p.LoadIconOrReset(AssetPath.ItemIcon(shard.icon)));
+        Shard(QUEST_KAKERA_FRAME, static (p, shard) => p.SetItemFrame(shard));
+
         t.Add(QUEST_TICKET, static p => p.GetTickets(), static (p, ticket) => p.SetTextValue(ticket.Num));
         t.When(QUEST_IS_TICKET, static p => p.GetQuestParam() is { state: QuestStates.Cleared } && p.GetTickets() is { Num: > 0 });
         Quest(QUEST_UNIT_ENTRYCONDITION, static (p, quest) =>
@@ -47,7 +50,18 @@ public partial class GameParameter
         t.Text(QUEST_CHARACTER_EPISODENAME, static p => p.GetUnitData()?.GetCurrentCharaEpisodeData()?.EpisodeTitle);
         t.Add(QUEST_CHARACTER_CONDITIONATTENTION, static p => p.GetUnitData(), static (p, unit) =>
             p.SetTextValue(LocalizedText.Get("sys.PARTYEDITOR_COND_UNLOCK_TITLE", unit.UnitParam.name)));
+        t.Text(QUEST_CHARACTER_MAINUNITCONDITION, static p =>
+            p.GetUnitData() is { } unit && p.GetQuestParam() is { } quest ? GameUtility.ComposeCharacterQuestMainUnitConditionText(unit, quest) : null);
+        t.Text(QUEST_CHARACTER_ENTRYCONDITION, static p =>
+            p.GetQuestParam() is { } quest && p.EpisodeConditionsOf(quest) is { Length: > 0 } text ? text : null);
+        t.When(QUEST_CHARACTER_IS_ENTRYCONDITION, static p => p.GetQuestParam() is { } quest && p.Index == 0 == p.EpisodeConditionsOf(quest).Length > 0);
 
+        void Shard(ParameterTypes type, Action<GameParameter, ItemParam> show) => Quest(type, (p, quest) =>
+        {
+            if (QuestDropParam.Instance is not { } drops) return;
+            if (drops.GetHardDropPiece(quest.iname, GlobalVars.GetDropTableGeneratedDateTime()) is { } shard) show(p, shard);
+            else p.ResetToDefault();
+        });
         void Quest(ParameterTypes type, Action<GameParameter, QuestParam> show) => t.Add(type, static p => p.GetQuestParam(), show);
     }
 
@@ -75,11 +89,16 @@ public partial class GameParameter
         return Index == 4 ? text.Replace("\n", "") : text;
     }
 
+    /// <summary>What a unit's own quest asks of the party, then of the unit.</summary>
+    private string EpisodeConditionsOf(QuestParam quest) => string.Join(Index == 0 ? "\n" : ",",
+        quest.GetEntryQuestConditionsCh(true, true, false).Concat(GetUnitData()?.GetQuestUnlockConditions(quest) ?? []).Where(line => line.Length > 0));
+
     // The marks lie among the further objects: whether the unit fits, and whether one like it is in the party already.
     private void ShowWhetherUnitMayEnter()
     {
         var main = SerializeGameObject.Length > 0 ? SerializeGameObject[0] : GameObject;
         var sameGroup = SerializeGameObject.ElementAtOrDefault(1);
+        GameUtility.SetGameObjectActive(SerializeGameObject.ElementAtOrDefault((int)eEntryCondition.Used_WorldRaid), false);
         if (GetUnitData() is not { } unit)
         {
             GameUtility.SetGameObjectActive(main, false);

@@ -16,6 +16,13 @@ public partial class GameParameter
         if (mText || mInputField) SetTextValue(value.ToString(CultureInfo.InvariantCulture));
     }
 
+    private void SetTextIfAny(string? value)
+    {
+        if (value is not null) SetTextValue(value);
+    }
+
+    private void SetSyncColorOriginColor(Color color) => this.Get<SyncColor>()?.ForceOriginColorChange(color);
+
     private void SetTextColor(Color color)
     {
         if (mText) mText!.Color = color;
@@ -64,4 +71,14 @@ public partial class GameParameter
     }
 
     private void Show(bool visible) => GameObject.SetActive(visible);
+
+    private void HideParent() => Transform.Parent?.GameObject.SetActive(false);
+
+    /// <summary>A description has parts between bars. The index picks one, counted from 1; below 0 it only asks whether there is one.</summary>
+    private void SelectCoinDescription(string? description)
+    {
+        string? part = Index == 0 ? description : description?.Split('|').ElementAtOrDefault(Math.Abs(Index) - 1);
+        if (Index < 0) Show(part is not null);
+        else SetTextValue(part);
+    }
 }

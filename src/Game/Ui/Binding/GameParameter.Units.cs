@@ -28,7 +28,11 @@ public partial class GameParameter
         Number(UNIT_KAKERA_MAX, static unit => unit.GetAwakeNeedPieces());
         Unit(UNIT_KAKERA_NUM, static (p, unit) =>
             p.SetGauge(unit.GetPieces(), unit.AwakeLv < unit.GetAwakeLevelCap() ? unit.GetAwakeNeedPieces() : unit.GetPieces()));
-        Unit(UNIT_RARITY, static (p, unit) => p.SetState("rare", unit.Rarity));
+        Unit(UNIT_RARITY, static (p, unit) =>
+        {
+            if (p.Get<StarGauge>() is { } stars) (stars.Max, stars.Value) = (unit.GetRarityCap() + 1, unit.Rarity + 1);
+            else p.SetState("rare", unit.Rarity);
+        });
         t.Add(UNIT_ELEMENT, static p => p.GetUnitData() ?? (object?)p.GetUnitParam(), static (p, unit) =>
             p.SetState("element", unit is UnitData owned ? (int)owned.Element : (int)((UnitParam)unit).element));
 
@@ -58,6 +62,7 @@ public partial class GameParameter
 
         Master(UNIT_NAME, static (p, unit) => p.SetTextValue(unit.name));
         Master(UNITPARAM_ICON, static (p, unit) => p.LoadIconOrReset(AssetPath.UnitIconSmall(unit, unit.GetJobId(0))));
+        Master(UNITPARAM_JOBICON, static (p, unit) => p.LoadIconOrReset(GameUtility.ComposeJobIconPath(unit)));
         Master(UNITPARAM_RARITY, static (p, unit) => p.SetState("rare", unit.rare));
         Master(UNITPARAM_PIECE_AMOUNT, static (p, unit) => p.SetTextValue(Player.GetItemAmount(unit.piece)));
         Master(UNITPARAM_PIECE_NEED, static (p, unit) => p.SetTextValue(unit.GetUnlockNeedPieces()));

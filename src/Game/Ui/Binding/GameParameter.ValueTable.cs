@@ -20,6 +20,7 @@ public partial class GameParameter
             shows[ParameterTypes.None] = static p => p.BatchUpdate();
             AddProgram(this);
             AddPlayer(this);
+            AddMail(this);
             AddResults(this);
             AddBadges(this);
             AddQuests(this);
@@ -50,6 +51,13 @@ public partial class GameParameter
         public void Text(ParameterTypes type, Func<GameParameter, string?> value) => Add(type, value, static (p, text) => p.SetTextValue(text));
 
         public void Number(ParameterTypes type, Func<GameParameter, long> value) => Add(type, p => p.SetTextValue(value(p)));
+
+        /// <summary>A number that counts from one; less means that there is none yet, and puts back the author's text.</summary>
+        public void Place(ParameterTypes type, Func<GameParameter, int> value) => Add(type, p =>
+        {
+            if (value(p) is >= 1 and var place) p.SetTextValue(place);
+            else p.ResetToDefault();
+        });
 
         public void Gauge(ParameterTypes type, Func<GameParameter, (int Value, int Max)> value) => Add(type, p =>
         {

@@ -51,6 +51,9 @@ public sealed partial class SerializeValueList
     public T? GetDataSource<T>(string? key, T? defaultValue = default) =>
         GetComponent<DataSource>(key) is { } source ? DataSource.FindDataOfClass(source.GameObject, defaultValue) : defaultValue;
 
+    public T? GetContentParam<T>(string? key, T? defaultValue = null) where T : ContentSource.Param =>
+        GetComponent<ContentNode>(key) is { } node ? node.GetParam<T>() : defaultValue;
+
     public bool IsActive(string? key) => GetGameObject(key)?.Active ?? false;
 
     /// <summary>Sets a value under its own key.</summary>
