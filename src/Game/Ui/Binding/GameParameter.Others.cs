@@ -28,7 +28,7 @@ public partial class GameParameter
         Friend(FRIEND_NAME, static (p, friend) => p.SetTextValue(friend.PlayerName));
         Friend(FRIEND_LEVEL, static (p, friend) => p.SetTextValue(friend.PlayerLevel));
         Friend(FRIEND_LASTLOGIN, static (p, friend) => p.SetTextValue(
-            SpanText("sys.LASTLOGIN", TimeManager.ServerTime - GameUtility.UnixtimeToLocalTime(friend.LastLogin))));
+            SpanText("sys.LASTLOGIN_", TimeManager.ServerTime - GameUtility.UnixtimeToLocalTime(friend.LastLogin))));
         t.When(FRIEND_ISFAVORITE, static p => p.Index != 1 == (p.Bound<FriendData>()?.IsFavorite == true));
 
         Rival(ARENAPLAYER_NAME, static (p, rival) => p.SetTextValue(rival.PlayerName));
@@ -52,9 +52,9 @@ public partial class GameParameter
 
     /// <summary>A span of time in its largest unit, worded by the texts of that stem.</summary>
     private static string SpanText(string stem, TimeSpan span) =>
-        span.Days >= 1 ? LocalizedText.Get(stem + "_DAY", span.Days)
-        : span.Hours >= 1 ? LocalizedText.Get(stem + "_HOUR", span.Hours)
-        : LocalizedText.Get(stem + "_MINUTE", span.Minutes);
+        span.Days >= 1 ? LocalizedText.Get(stem + "DAY", span.Days)
+        : span.Hours >= 1 ? LocalizedText.Get(stem + "HOUR", span.Hours)
+        : LocalizedText.Get(stem + "MINUTE", span.Minutes);
 
     private static SkillParam? GetLeaderSkill(PartyData? party) =>
         party is not null && Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(party.LeaderIndex)) is { } leader
