@@ -25,6 +25,9 @@ internal static class Dialogs
         HitPopup_YSpacing = 32,
         HitPopup_PopDeley = 0.12f,
         Elements_IconSmall = [.. Skin.Elements],
+        ItemIcons = new() { NormalFrames = Things.Grounds, KakeraFrames = Things.Grounds, ArtifactKakeraFrames = Things.Grounds },
+        ArtifactIcon_Frames = Things.Grounds,
+        ConceptCardIcon_Frames = Things.Grounds,
         Dialogs =
         {
             YesDialog = Ref.To<Win_Btn_Decide_Flx>(Folder + "Message"),

@@ -24,6 +24,8 @@ public sealed partial class World
             Item("IT_SHARD_" + unit["id"], $"{unit["name"]}'s Shard", $"A piece of the tile that called {unit["name"]}.",
                 EItemType.UnitPiece, EItemTabType.UnitPiece, unit.Int("rare"), static item => item.sell = 100);
         }
+        Item(GiftRecieveItemData.CoinItem, "Coins", "The kiln takes them, and so do the better shops.", EItemType.Other, EItemTabType.None, 5,
+            static item => (item.icon, item.cap) = ("it_gem", 999_999));
         AddStarRecipes();
         for (int make = 0; make < makes.Count; make++) AddMake(make);
     }

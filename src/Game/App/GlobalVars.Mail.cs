@@ -5,6 +5,8 @@ public static partial class GlobalVars
 {
     public static GlobalVar<int> SelectedMailPeriod = new();
     public static GlobalVar<int> SelectedMailPage = new();
+    public static GlobalVar<RewardData?> LastReward = new();
+    public static UnitGetParam? UnitGetReward;
     public static GlobalVar<string?> SelectedTrophy = new();
     public static List<string> SelectedTrophies = [];
     public static TrophyCategorys SelectedTrophyCategory;

@@ -101,4 +101,14 @@ public static partial class UIUtility
         system.Enabled = false;
         system.Enabled = true;
     }
+
+    /// <summary>Has two siblings change places unless the first lies above the second already, or below.</summary>
+    public static void Stack(Component? first, Component? second, bool firstIsTop)
+    {
+        if (!first || !second) return;
+        int one = first!.Transform.SiblingIndex, other = second!.Transform.SiblingIndex;
+        if (one > other == firstIsTop) return;
+        first.Transform.SiblingIndex = other;
+        second.Transform.SiblingIndex = one;
+    }
 }

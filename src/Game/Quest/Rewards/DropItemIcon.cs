@@ -24,14 +24,7 @@ public class DropItemIcon : ItemIcon
     }
 
     /// <summary>Puts the picture above its frame, or below.</summary>
-    public void SwapIconFramePriority(bool iconIsTop)
-    {
-        if (!Icon || !Frame) return;
-        int icon = Icon!.Transform.SiblingIndex, frame = Frame!.Transform.SiblingIndex;
-        if (icon > frame == iconIsTop) return;
-        Icon.Transform.SiblingIndex = frame;
-        Frame.Transform.SiblingIndex = icon;
-    }
+    public void SwapIconFramePriority(bool iconIsTop) => UIUtility.Stack(Icon, Frame, iconIsTop);
 
     protected override (string Name, string About) Describe()
     {

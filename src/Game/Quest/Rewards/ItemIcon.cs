@@ -8,7 +8,6 @@ public class ItemIcon : BaseIcon
 {
     public const string TooltipPath = "UI/ItemTooltip";
     public const string ICON_NAME_UNKNOWN = "IT_UNKNOWN";
-    protected const string CoinItem = "$COIN";
 
     public GameParameter.ItemInstanceTypes InstanceType;
     public int InstanceIndex;
@@ -19,6 +18,9 @@ public class ItemIcon : BaseIcon
 
     /// <summary>Holding the icon tells what the thing is.</summary>
     public bool Tooltip = true;
+
+    /// <summary>Where holding does not, a tap tells it.</summary>
+    public bool TapTooltip;
     public Label? HaveNum;
     public bool IsSecret;
 
@@ -45,6 +47,12 @@ public class ItemIcon : BaseIcon
 
     public override void ShowTooltipByTap(Vector2 screen) => OpenTooltip(screen, true);
 
+    public override void OnPointerDown(PointerInfo p)
+    {
+        if (Tooltip || !TapTooltip) base.OnPointerDown(p);
+        else if (!DeviceInput.Up(0) && !DeviceInput.Up(1) && !DeviceInput.Up(2)) ShowTooltipByTap(PlaceOnCanvas);
+    }
+
     public override void UpdateValue()
     {
         if (!FindItem(out var item, out int num)) return;
@@ -66,6 +74,8 @@ public class ItemIcon : BaseIcon
         mReqExchgSecretIcon = true;
         StartTask(exchgSecretIcon());
     }
+
+    protected override void OnDestroy() => GameUtility.DestroyGameObject(mTooltip);
 
     protected virtual void Reveal()
     {
@@ -95,7 +105,7 @@ public class ItemIcon : BaseIcon
 
     /// <summary>How many the player has; -1 for things never owned.</summary>
     protected static int OwnedOf(ItemParam item) =>
-        item.iname == CoinItem ? Hub.Player.Coin : Hub.Player.FindItemDataByItemID(item.iname)?.Num ?? -1;
+        item.iname == GiftRecieveItemData.CoinItem ? Hub.Player.Coin : Hub.Player.FindItemDataByItemID(item.iname)?.Num ?? -1;
 
     protected bool FindItem([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ItemParam? item, out int num)
     {
@@ -123,8 +133,11 @@ public class ItemIcon : BaseIcon
     private void OpenTooltip(Vector2 screen, bool byTap)
     {
         if (mTooltip || AssetManager.Load<Tooltip>(TooltipPath) is not { } template) return;
-        VIDA.Tooltip.TooltipPosition = screen with { Y = screen.Y + ((RectTransform)Transform).Rect.Height / 2 };
         mTooltip = Objects.Copy(template);
+        float half = mTooltip.BodySize.X / 2;
+        VIDA.Tooltip.TooltipPosition = new(Math.Clamp(screen.X, half, Viewport.Width - half), screen.Y + ((RectTransform)Transform).Rect.Height / 2);
+        if (FindItem(out var item, out _)) DataSource.Bind(mTooltip.GameObject, item);
+        if (DataSource.FindDataOfClass<RuneData>(GameObject, null) is { } rune) DataSource.Bind(mTooltip.GameObject, rune);
         if (byTap) (mTooltip.DestroyDelay, mTooltip.CloseOnPress) = (0, true);
         var (name, about) = IsSecret ? (LocalizedText.Get("sys.ITEMTOOLTIP_SECRET_NAME"), LocalizedText.Get("sys.ITEMTOOLTIP_SECRET_DESC")) : Describe();
         GameUtility.SetText(mTooltip.TextName, name);

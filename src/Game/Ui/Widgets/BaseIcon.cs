@@ -5,6 +5,15 @@ public class BaseIcon : Component, IGameParameter, IHoldGesture, IPointerDown
 {
     public virtual bool HasTooltip => true;
 
+    protected Vector2 PlaceOnCanvas
+    {
+        get
+        {
+            var (place, scale) = (Transform.Position, this.InParents<CanvasScaler>(inactive: true)?.Transform.LocalScale ?? Vector3.One);
+            return new(place.X / scale.X, place.Y / scale.Y);
+        }
+    }
+
     public virtual void UpdateValue()
     {
     }
@@ -13,9 +22,7 @@ public class BaseIcon : Component, IGameParameter, IHoldGesture, IPointerDown
 
     public virtual void OnPointerHoldStart()
     {
-        if (!HasTooltip) return;
-        var (place, scale) = (Transform.Position, this.InParents<CanvasScaler>(inactive: true)?.Transform.LocalScale ?? Vector3.One);
-        ShowTooltip(new(place.X / scale.X, place.Y / scale.Y));
+        if (HasTooltip) ShowTooltip(PlaceOnCanvas);
     }
 
     public virtual void OnPointerHoldEnd()

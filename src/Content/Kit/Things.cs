@@ -1,0 +1,123 @@
+namespace Content.Kit;
+
+/// <summary>Items and other things that the player has or gets, on the ground of their rarity.</summary>
+public static class Things
+{
+    public const float Side = 84;
+    public const string WindowPath = "UI/Rewards";
+
+    /// <summary>A cell for a <see cref="Named"/> thing.</summary>
+    public static readonly Vector2 Cell = new(112, 134);
+
+    /// <summary>The grounds by rarity.</summary>
+    public static List<Sprite> Grounds => [.. Enumerable.Range(1, 6).Select(static rarity => Skin.Piece($"portrait_{rarity}"))];
+
+    /// <summary>Shows the item that is bound, with its count. Holding it tells what it is.</summary>
+    public static ItemIcon Item(EngineObject parent, float side = Side, bool counted = true)
+    {
+        var (ground, picture, count) = Tile(parent, side, counted);
+        ground.RaycastTarget = true;
+        var icon = ground.GameObject.Add<ItemIcon>();
+        (icon.Frame, icon.Icon, icon.Num) = (ground, picture, count);
+        return icon;
+    }
+
+    /// <summary>Shows a thing of any kind, by the <see cref="GiftRecieveItemData"/> that is bound.</summary>
+    public static GiftRecieveItem Gift(EngineObject parent, float side = Side)
+    {
+        var (ground, picture, count) = Tile(parent, side, counted: true);
+        var gift = ground.GameObject.Add<GiftRecieveItem>();
+        (gift.Frame, gift.Icon, gift.NumText) = (ground, picture, count);
+        return gift;
+    }
+
+    /// <summary>A tile that always shows one sign; the caller says what its count is.</summary>
+    public static Label Sum(EngineObject parent, Texture2D sign, float side = Side)
+    {
+        var (_, picture, count) = Tile(parent, side, counted: true);
+        picture.Texture = sign;
+        return count!;
+    }
+
+    /// <summary>A cell of a grid with room for a tile, and a name below it.</summary>
+    public static (RectTransform Cell, Label Name) Named(EngineObject list, string name = "")
+    {
+        var cell = Ui.Make<RectTransform>(list, "Thing").Size(Cell.X, Cell.Y);
+        cell.GameObject.Add<ColumnLayout>().ChildAlign = Align.UpperCenter;
+        return (cell, Ui.Text(cell, name, TextLook.Small, Align.UpperCenter).Place(Align.LowerCenter, 0, 0, Cell.X + 8, 42));
+    }
+
+    /// <summary>The same with a gift in it.</summary>
+    public static RectTransform NamedGift(EngineObject list)
+    {
+        var (cell, name) = Named(list);
+        Gift(cell).NameText = name;
+        return cell;
+    }
+
+    /// <summary>Fills a reward window: all that a bundle holds, in a grid.</summary>
+    public static void Fill(RewardWindow window, EngineObject parent, int columns = 5)
+    {
+        var list = Ui.List(parent, columns, Cell, 10);
+        list.Content!.Get<GridLayout>()!.ChildAlign = Align.UpperCenter;
+        window.ItemList = list.Content!.GameObject;
+        window.CoinRow = Currency("it_gem", "sys.COIN", ParameterTypes.REWARD_COIN);
+        window.GoldRow = Currency("it_gold", "sys.GOLD_NAME", ParameterTypes.REWARD_GOLD);
+        window.StaminaRow = Currency("it_soup", "sys.REWARD_NAME_STAMINA", ParameterTypes.REWARD_STAMINA);
+        window.ExpRow = Currency("it_memoir", "sys.REWARD_NAME_EXP", ParameterTypes.REWARD_EXP);
+        window.ArenaMedalRow = Currency("it_coin_event", "sys.ARENA_COIN", ParameterTypes.REWARD_ARENAMEDAL);
+        window.ArtifactTemplate = window.ArtifactTemplate2 = NamedGift(list).GameObject;
+        var (item, name) = Named(list);
+        name.Shows(ParameterTypes.ITEM_NAME);
+        Item(item);
+        window.ItemTemplate = item.GameObject;
+        window.Caution = Ui.Text(parent, "sys.REWARD_OVER_LIMIT", TextLook.Secondary, Align.MiddleCenter).GameObject;
+
+        GameObject Currency(string icon, string text, ParameterTypes value)
+        {
+            var (cell, _) = Named(list, text);
+            Sum(cell, Ref.To<Texture2D>("ItemIcon/" + icon)).Shows(value);
+            return cell.GameObject;
+        }
+    }
+
+    /// <summary>Tells what the player has just received, <see cref="GlobalVars.LastReward"/>. It leaves by "Closed".</summary>
+    [Tree(WindowPath)]
+    public static GameObject Window()
+    {
+        var window = Ui.Window<RewardWindow>("Rewards").Plays(Motions.Dialog());
+        ((RectTransform)window.Transform.Find("Frame")!).SizeDelta = new(700, 460);
+        window.UseGlobalVar = true;
+        Ui.Header(window, "sys.REWARD_RECEIVED");
+        Fill(window, window);
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("RewardsOk").Size(width: 220).GoesBack().Click("REWARDS_CLOSED");
+        window.Event("REWARDS_CLOSED").Link(1, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
+
+    [Tree(ItemIcon.TooltipPath)]
+    private static GameObject Note()
+    {
+        var top = new GameObject("ItemTooltip", typeof(Canvas), typeof(VIDA_CanvasScaler));
+        top.Get<Canvas>()!.SortingOrder = short.MaxValue;
+        var note = top.Add<Tooltip>();
+        var plate = Ui.Panel(top, Plate.Dark, 14, 4).Place(Align.LowerCenter, 0, 0, 320, 0);
+        plate.GameObject.Add<SizeFitter>().Vertical = FitMode.Preferred;
+        note.Body = note.SizeBody = (RectTransform)plate.Transform;
+        (note.TextName, note.TextDesc, note.DestroyDelay) = (Ui.Text(plate, "", TextLook.Heading), Ui.Text(plate), 0);
+        return top;
+    }
+
+    private static (Image Ground, RawImage Picture, Label? Count) Tile(EngineObject parent, float side, bool counted)
+    {
+        var ground = Ui.Image(parent, Grounds[0]).Named("Tile").Size(side, side);
+        var picture = Ui.Picture(ground).Cover(side * 0.1f, side * 0.06f, side * 0.1f, side * 0.14f);
+        if (counted) Ui.Image(ground, Skin.Piece("portrait_level")).Cover();
+        Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
+        if (!counted) return (ground, picture, null);
+        Ground.SetDark(ground, true);
+        var count = Ui.Text(ground, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, side * 0.04f, side, side * 0.24f);
+        count.Size = side < Side ? 15 : 17;
+        return (ground, picture, count);
+    }
+}

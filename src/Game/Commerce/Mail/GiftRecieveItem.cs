@@ -1,0 +1,87 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>Shows the received thing that is bound to it: a <see cref="GiftRecieveItemData"/>, or so many of an artifact.</summary>
+public class GiftRecieveItem : Component, IGameParameter
+{
+    private const string GoldIcon = "it_gold";
+
+    public RawImage? Icon;
+    public Image? Frame;
+    public Label? NameText, AddText, NumText;
+
+    /// <summary>A card's frame lies over its picture; all others lie below.</summary>
+    public bool EnableSwapIconFramePriority;
+
+    /// <summary>False hides them.</summary>
+    public bool HideNumText
+    {
+        set
+        {
+            GameUtility.SetGameObjectActive(AddText, value);
+            GameUtility.SetGameObjectActive(NumText, value);
+        }
+    }
+
+    private static GameSettings Settings => GameSettings.Instance;
+
+    public static string? GetIconPath(ArtifactParam? artifact) => artifact is null ? null : AssetPath.ArtifactIcon(artifact);
+    public static string? GetIconPath(ItemParam? item) => AssetPath.ItemIcon(item);
+    public static string? GetIconPath(ConceptCardParam? card) => card is null ? null : AssetPath.ConceptCardIcon(card);
+
+    public static Sprite? GetFrameSprite(ArtifactParam? artifact, int rarity) => artifact is null ? null : Settings.ArtifactIcon_Frames.ElementAtOrDefault(rarity);
+    public static Sprite? GetFrameSprite(ItemParam? item) => item is null ? null : Settings.GetItemFrame(item);
+    public static Sprite? GetFrameSprite(ConceptCardParam? card) => card is null ? null : Settings.GetConceptCardFrame(card);
+
+    public static string? GetName(ArtifactParam? artifact) => artifact?.name;
+    public static string? GetName(ItemParam? item) => item?.name;
+    public static string? GetName(ConceptCardParam? card) => card?.name;
+
+    public void UpdateValue()
+    {
+        if (Bound() is not { } gift) return;
+        var (path, frame, name) = LookOf(gift);
+        GameManager.Instance.ApplyTextureAsync(Icon, path);
+        if (Frame && frame is not null) Frame!.Sprite = frame;
+        GameUtility.SetText(NameText, name ?? "");
+        HideNumText = gift.type != GiftTypes.Award;
+        GameUtility.SetText(NumText, path is null ? "" : gift.num.ToString("N0", CultureInfo.InvariantCulture));
+        if (EnableSwapIconFramePriority) SwapIconFramePriority(gift.type != GiftTypes.ConceptCard);
+    }
+
+    public void SwapIconFramePriority(bool iconIsTop) => UIUtility.Stack(Icon, Frame, iconIsTop);
+
+    protected override void Start() => UpdateValue();
+
+    private GiftRecieveItemData? Bound() => DataSource.FindDataOfClass<GiftRecieveItemData>(GameObject, null) ??
+        (DataSource.FindDataOfClass<ArtifactRewardData>(GameObject, null) is { ArtifactParam: { } artifact } some
+            ? new(artifact.iname, GiftTypes.Artifact, artifact.rareini, some.Num)
+            : null);
+
+    private static (string? Path, Sprite? Frame, string? Name) LookOf(GiftRecieveItemData gift)
+    {
+        var master = GameManager.Instance.MasterParam;
+        switch (gift.type)
+        {
+            case GiftTypes.Unit when master.GetItemParam(gift.iname, false) is null && master.GetUnitParam(gift.iname) is { } unit:
+                return (AssetPath.UnitIconSmall(unit, null), Settings.GetItemFrame(EItemType.Unit, unit.rare), unit.name);
+            case GiftTypes.Item or GiftTypes.Unit:
+                var item = master.GetItemParam(gift.iname);
+                return (GetIconPath(item), GetFrameSprite(item), GetName(item));
+            case GiftTypes.Artifact:
+                var artifact = master.GetArtifactParam(gift.iname);
+                return (GetIconPath(artifact), GetFrameSprite(artifact, gift.rarity), GetName(artifact));
+            case GiftTypes.Award:
+                var award = master.GetAwardParam(gift.iname)?.ToItemParam();
+                return (GetIconPath(award), GetFrameSprite(award), LocalizedText.Get("sys.MAILBOX_ITEM_AWARD_RECEIVE") + GetName(award));
+            case GiftTypes.ConceptCard:
+                var card = master.GetConceptCardParam(gift.iname);
+                return (GetIconPath(card), GetFrameSprite(card), GetName(card));
+            case GiftTypes.Gold:
+                return (AssetPath.ItemIcon(GoldIcon), Settings.GetItemFrame(EItemType.Used, 0), LocalizedText.Get("sys.GOLD_NAME"));
+            default:
+                return default;
+        }
+    }
+}
