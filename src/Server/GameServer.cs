@@ -39,6 +39,7 @@ public sealed class GameServer : IAsyncDisposable
 
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
+        if (!options.OwnsProcess) builder.Services.AddSingleton<IHostLifetime, Lodger>();
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(options.Listen, options.Port);
@@ -63,5 +64,12 @@ public sealed class GameServer : IAsyncDisposable
         await host.StopAsync().ConfigureAwait(false);
         await host.DisposeAsync().ConfigureAwait(false);
         database.Dispose();
+    }
+
+    /// <summary>Leaves the process's signals alone. The usual lifetime would swallow them, and the game around it would never end.</summary>
+    private sealed class Lodger : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
     }
 }

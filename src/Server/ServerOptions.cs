@@ -10,6 +10,9 @@ public sealed record ServerOptions
 
     public IPAddress Listen { get; init; } = IPAddress.Loopback;
 
+    /// <summary>Nothing else runs in the process, so a signal to end it shuts the server down in good order.</summary>
+    public bool OwnsProcess { get; init; }
+
     /// <summary>The file that holds all players.</summary>
     public string Database { get; init; } = System.IO.Path.Combine(Engine.Paths.Persistent, "server.db");
 

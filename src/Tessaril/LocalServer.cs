@@ -33,7 +33,7 @@ internal sealed class LocalServer : IDisposable
 
     public static int Serve(ushort port)
     {
-        var server = GameServer.Start(new ServerOptions { Port = port }).GetAwaiter().GetResult();
+        var server = GameServer.Start(new ServerOptions { Port = port, OwnsProcess = true }).GetAwaiter().GetResult();
         Console.WriteLine($"Serving at {server.Address}");
         server.Wait().GetAwaiter().GetResult();
         server.DisposeAsync().AsTask().GetAwaiter().GetResult();
