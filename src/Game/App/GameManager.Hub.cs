@@ -63,6 +63,7 @@ public partial class GameManager
     protected override void Update()
     {
         if (mHasLoggedIn) TellChanges();
+        if (mHasLoggedIn) UpdateTrophy();
         EnableAnimationFrameSkipping = false;
         AnimationPlayer.MaxUpdateTime = long.MaxValue;
         UpdateTextureLoadRequests();

@@ -8,7 +8,7 @@ public static partial class GlobalVars
     public static GlobalVar<RewardData?> LastReward = new();
     public static UnitGetParam? UnitGetReward;
     public static GlobalVar<string?> SelectedTrophy = new();
-    public static List<string> SelectedTrophies = [];
+    public static List<string>? SelectedTrophies;
     public static TrophyCategorys SelectedTrophyCategory;
     public static string? SelectedChallengeMissionTrophy;
     public static GlobalVar<string?> SelectedMilestone = new();

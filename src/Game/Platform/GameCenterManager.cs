@@ -8,4 +8,9 @@ public static partial class GameCenterManager
     }
 
     public static bool IsAuth() => false;
+
+    /// <summary>Feats are only reported for somebody who is signed in.</summary>
+    public static void SendAchievementProgress(string iname)
+    {
+    }
 }

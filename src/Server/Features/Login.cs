@@ -31,11 +31,8 @@ internal static class Login
     public static object Since(Call call)
     {
         call.SendsAll = true;
-        return new FlowNode_ReqLoginPack.JSON_ReqLoginPackResponse { bingoprogs = [], device_id = call.Who.Device };
+        return new FlowNode_ReqLoginPack.JSON_ReqLoginPackResponse { trophyprogs = Missions.Known(call), device_id = call.Who.Device };
     }
-
-    [Answers("trophy2/progress")]
-    public static object Missions(Call call) => new { trophies = new { claimed = Array.Empty<object>(), progress = Array.Empty<object>() } };
 
     [Answers("setname")]
     public static object SetName(Call call)

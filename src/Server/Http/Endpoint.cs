@@ -4,6 +4,7 @@ using Engine;
 using Microsoft.AspNetCore.Http;
 using Server.Accounts;
 using Server.Calls;
+using Server.Features;
 using Server.Players;
 using static VIDA.Network;
 
@@ -85,6 +86,8 @@ internal sealed class Endpoint(
         if (requestId.Length > 0 && players.FindAnswer(asker, requestId) is { } known) return known;
         object? result = route.Answer(call);
         if (result is not null && (call.SendsAll ? call.Player : call.Touched) is { } player) Sections.Fill(result, player, call.SendsAll);
+        // Only now, so that the answer doesn't echo counts that the client may have raised since.
+        if (!route.About.Guest) Missions.TakeProgress(call);
         var answer = new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, null, call.Now, call.Ticket, result)));
         players.Save(call.Touched, asker, requestId, answer);
         return answer;

@@ -51,8 +51,11 @@ public class MissionTests : DataTest
         Assert.False(Player.TrophyData.GetTrophyCounter(mission).IsCompleted);
 
         Network.SetServerTime(Noon + 3600);
-        Player.SetTrophySyncNow();
-        Player.UpdateStaminaDailyMission();
+        for (int frame = 0; frame < 70; frame++)
+        {
+            GameLoop.Step(0.1);
+            Player.UpdateStaminaDailyMission();
+        }
         Assert.True(Player.TrophyData.GetTrophyCounter(mission).IsCompleted);
     }
 

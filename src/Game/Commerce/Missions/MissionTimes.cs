@@ -12,9 +12,6 @@ internal static class MissionTimes
     public static DateTime Subtract(DateTime time, TimeSpan span) =>
         time == DateTime.MinValue || time - DateTime.MinValue < span ? DateTime.MinValue : time - span;
 
-    /// <summary>A day as a number: two digits each for year, month and day.</summary>
-    public static int ToYMD(DateTime time) => time.Year % 100 * 10000 + time.Month * 100 + time.Day;
-
     /// <summary>The earliest date for a number that is no day.</summary>
     public static DateTime FromYMD(int ymd)
     {

@@ -15,7 +15,7 @@ public partial class TrophyBase
     public List<TrophyState> TrophyStatesList => mTrophyStates;
 
     private static TrophyParam[] AllTrophies => GameManager.Instance.MasterParam.Trophies ?? [];
-    private static int Today => MissionTimes.ToYMD(TimeManager.ServerTime);
+    private static int Today => TimeManager.ServerTime.ToYMD();
 
     public bool DictTryGetValue(string iname, [NotNullWhen(true)] out List<TrophyState>? states) =>
         mTrophyStatesInameDict.TryGetValue(iname, out states);
@@ -29,7 +29,7 @@ public partial class TrophyBase
             var found = !trophy.IsDaily || daily_old_data ? states[0] : states.Find(state => state.StartYMD == today);
             if (found != null) return found;
         }
-        return CreateTrophyState(trophy);
+        return AddTrophyStateDict(CreateTrophyState(trophy));
     }
 
     public void AddTrophyCounter(TrophyObjective objective, int value) => AddTrophyCounter(objective.Param, objective.index, value);
@@ -49,14 +49,8 @@ public partial class TrophyBase
     /// <summary>A new day: daily missions end, except that a reward can still be fetched on the day after.</summary>
     public void UpdateTrophyStates()
     {
-        var today = MissionTimes.FromYMD(Today);
-        foreach (var state in mTrophyStates.ToArray())
-        {
-            if (state.Param is not { IsDaily: true } mission) continue;
-            double age = Math.Abs((today - MissionTimes.FromYMD(state.StartYMD)).TotalDays);
-            bool canWait = !state.IsEnded && state.IsCompleted && !mission.ContainsCondition(TrophyConditionTypes.stamina);
-            if (age >= (canWait ? 2 : 1)) ClearTrophyCounter(state);
-        }
+        int today = Today;
+        foreach (var state in mTrophyStates.ToArray()) UpdateTrophyState(state, today);
     }
 
     public void MarkTrophiesEnded(TrophyParam[] trophies)
@@ -90,8 +84,7 @@ public partial class TrophyBase
     {
         var state = CreateTrophyState(trophy);
         state.Setup(trophy, prog);
-        mTrophyStatesInameDict[trophy.iname] = [.. mTrophyStatesInameDict[trophy.iname].OrderBy(other => other.StartYMD)];
-        return state;
+        return AddTrophyStateDict(state);
     }
 
     /// <summary>Missions of one kind share their count: whoever has none of its own takes the highest of the others.</summary>
@@ -147,30 +140,40 @@ public partial class TrophyBase
         return !state.IsCompleted;
     }
 
-    /// <summary>Sets the counter and says whether that reached the mission. What comes a day late only counts if it does.</summary>
+    /// <summary>Sets the counter and says whether that reached the mission.</summary>
     private bool Write(TrophyState state, int countIndex, int value)
     {
         int old = state.Count[countIndex];
         state.Count[countIndex] = value;
-        if (state.Param!.IsDaily && state.StartYMD < MissionTimes.ToYMD(GetMissionClearAt()) && !state.IsCompleted)
+        if (!CheckDailyMissionDayChange(state))
         {
             state.Count[countIndex] = old;
             return false;
         }
         state.IsDirty = true;
-        GameManager.Instance.Player.SetTrophySyncNow();
+        GameManager.Instance.update_trophy_interval.SetSyncNow();
         return state.IsCompleted;
     }
 
-    private TrophyState CreateTrophyState(TrophyParam trophy)
+    /// <summary>What comes a day late only counts if it reaches the mission.</summary>
+    private bool CheckDailyMissionDayChange(TrophyState state) => !state.Param!.IsDaily || state.StartYMD >= GetMissionClearAt().ToYMD() || state.IsCompleted;
+
+    private void UpdateTrophyState(TrophyState st, int currentYMD)
     {
-        var state = new TrophyState
-        {
-            iname = trophy.iname, Param = trophy, StartYMD = Today, Count = new int[trophy.Objectives.Length],
-        };
+        if (st.Param is not { IsDaily: true } mission) return;
+        double age = Math.Abs((MissionTimes.FromYMD(currentYMD) - MissionTimes.FromYMD(st.StartYMD)).TotalDays);
+        bool canWait = !st.IsEnded && st.IsCompleted && !mission.ContainsCondition(TrophyConditionTypes.stamina);
+        if (age >= (canWait ? 2 : 1)) ClearTrophyCounter(st);
+    }
+
+    private static TrophyState CreateTrophyState(TrophyParam trophy) =>
+        new() { iname = trophy.iname, Param = trophy, StartYMD = Today, Count = new int[trophy.Objectives.Length] };
+
+    private TrophyState AddTrophyStateDict(TrophyState state)
+    {
         mTrophyStates.Add(state);
-        if (DictTryGetValue(trophy.iname, out var states)) states.Add(state);
-        else mTrophyStatesInameDict[trophy.iname] = [state];
+        if (!DictTryGetValue(state.iname, out var states)) mTrophyStatesInameDict[state.iname] = states = [];
+        states.Insert(states.FindLastIndex(other => other.StartYMD <= state.StartYMD) + 1, state);
         return state;
     }
 

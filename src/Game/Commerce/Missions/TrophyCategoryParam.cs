@@ -61,6 +61,22 @@ public partial class TrophyCategoryParam
         return begin_at.DateTimes <= now && now <= end;
     }
 
+    /// <summary>Missions about a quest are open while it is, and a little longer.</summary>
+    public bool IsOpenLinekedQuest(DateTime now, bool is_grace)
+    {
+        if (!IsLinekedQuest) return true;
+        if (GameManager.Instance.FindQuest(linked_quest) is not { } quest || (quest.IsBeginner && !GameManager.Instance.Player.IsBeginner())) return false;
+        if (!quest.IsJigen) return !quest.hidden;
+        return TimeManager.FromUnixTime(quest.start) <= now && now < AddTimeSpan(TimeManager.FromUnixTime(quest.end), is_grace ? GetGraceRewardSpan() : GetQuestGrace());
+    }
+
+    /// <summary>When the linked quest ends, if there is one.</summary>
+    public DateTime GetQuestTime(DateTime base_time, bool is_quest_grace) => GameManager.Instance.FindQuest(linked_quest) is { } quest
+        ? AddTimeSpan(TimeManager.FromUnixTime(quest.end), is_quest_grace ? GetQuestGrace() : TimeSpan.Zero)
+        : base_time;
+
+    public TimeSpan GetQuestGrace() => TimeSpan.FromDays(IsDaily ? 0 : 1);
+
     public TimeSpan GetGraceRewardSpan() => MissionTimes.Grace;
 
     public DateTime AddTimeSpan(DateTime time, TimeSpan span) => MissionTimes.Add(time, span);

@@ -66,6 +66,11 @@ public partial class TrophyParam
         return children.Length > 0 && children.All(child => child.GetTrophyCounter().IsEnded);
     }
 
+    public bool IsRewardUnit() => Array.Exists(Items, static item => GameManager.Instance.MasterParam.GetItemParam(item.iname, false)?.type == EItemType.Unit);
+
+    public bool IsRewardUnitConceptCard() =>
+        Array.Exists(ConceptCards, static card => !string.IsNullOrEmpty(GameManager.Instance.MasterParam.GetConceptCardParam(card.iname)?.first_get_unit));
+
     public bool IsVideoAd() => iname.Contains("DAILY_GLAPVIDEO");
 
     /// <summary>The hours in which a mission for stamina can be fulfilled: from the first, before the second.</summary>

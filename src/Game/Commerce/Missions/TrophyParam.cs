@@ -42,6 +42,10 @@ public partial class TrophyParam
     public bool IsHidden => mHidden;
     public bool DisableNotify => mDisableNotify;
 
+    /// <summary>The server judges these kinds.</summary>
+    public bool IsNewTrophyType => Objectives is
+        [{ type: >= TrophyConditionTypes.summon_currencies_consumed and <= TrophyConditionTypes.winarena_specific_type_unit_trophy }, ..];
+
     public bool Deserialize(string language, JSON_TrophyParam? json)
     {
         if (!Deserialize(json)) return false;
@@ -123,6 +127,21 @@ public partial class TrophyParam
     /// <summary>Whether the mission still matters: long ended ones are not even loaded.</summary>
     public bool IsPlanningToUse(DateTime now) => IsChallengeMission || (CategoryParam is { } category &&
         AddTimeSpan(AddTimeSpan(category.end_at.DateTimes, GetGraceRewardSpan()), GetAvailableSpan()) >= now);
+
+    /// <summary>Until when the reward can be fetched.</summary>
+    public DateTime GetGraceRewardTime()
+    {
+        if (CategoryParam is not { } category) return default;
+        var end = category.end_at.DateTimes;
+        return AddTimeSpan(category.IsBeginner ? category.EndFor(end) : category.GetQuestTime(end, false), GetGraceRewardSpan());
+    }
+
+    /// <param name="days">A bit for each day of the week, from the second bit on.</param>
+    public void ConvertDayRepeat(int days)
+    {
+        if (days < 2) return;
+        for (int i = 0; i < DaysRepeat.Length; i++) DaysRepeat[i] = (days >> (i + 1) & 1) != 0;
+    }
 
     public TimeSpan GetGraceRewardSpan() => MissionTimes.Grace;
 

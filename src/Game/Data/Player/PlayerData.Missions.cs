@@ -9,7 +9,7 @@ public partial class PlayerData
     private readonly UpdateTrophyInterval mUpdateInterval = new();
 
     /// <summary>Something counted: tell the server soon.</summary>
-    public void SetTrophySyncNow() => mUpdateInterval.SetSyncNow();
+    public void SetTrophySyncNow() => GameManager.Instance.update_trophy_interval.SetSyncNow();
 
     /// <summary>The last objective first, since a mission that gets done can open others.</summary>
     private static IEnumerable<TrophyObjective> ObjectivesOf(Deed deed, Func<TrophyObjective, bool>? which = null)

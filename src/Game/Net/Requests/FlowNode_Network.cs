@@ -112,7 +112,7 @@ public abstract partial class FlowNode_Network : FlowNode
     protected override void Update() => mStateMachine?.Update();
 
     /// <summary>Reads the body of a JSON answer. Null if it tells of an error or has none.</summary>
-    protected static T? ReadBody<T>(WWWResult www) where T : class
+    internal static T? ReadBody<T>(WWWResult www) where T : class
     {
         if (Network.IsError) return null;
         var res = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<T>>(www.text ?? "");
@@ -121,11 +121,15 @@ public abstract partial class FlowNode_Network : FlowNode
     }
 
     /// <summary>Reads the body of an answer in the form that this node asked for.</summary>
-    protected T? ReadBody<T, TPacked>(WWWResult www, Func<TPacked, T?> bodyOf) where T : class where TPacked : WebAPI.JSON_BaseResponse
+    protected T? ReadBody<T, TPacked>(WWWResult www, Func<TPacked, T?> bodyOf) where T : class where TPacked : WebAPI.JSON_BaseResponse =>
+        ReadBody(www, SerializeCompressMethod, bodyOf);
+
+    internal static T? ReadBody<T, TPacked>(WWWResult www, EncodingTypes.ESerializeCompressMethod method, Func<TPacked, T?> bodyOf)
+        where T : class where TPacked : WebAPI.JSON_BaseResponse
     {
-        if (EncodingTypes.IsJsonSerializeCompressSelected(SerializeCompressMethod)) return ReadBody<T>(www);
+        if (EncodingTypes.IsJsonSerializeCompressSelected(method)) return ReadBody<T>(www);
         if (Network.IsError || www.rawResult is null) return null;
-        var mode = EncodingTypes.GetCompressModeFromSerializeCompressMethod(SerializeCompressMethod);
+        var mode = EncodingTypes.GetCompressModeFromSerializeCompressMethod(method);
         var res = SerializerCompressorHelper.Decode<TPacked>(www.rawResult, true, mode);
         if (res.stat == 0) return bodyOf(res);
         Network.SetServerMetaDataAsError((Network.EErrCode)res.stat, res.stat_msg);

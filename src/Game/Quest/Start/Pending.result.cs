@@ -5,9 +5,6 @@ internal static class PendingForResult
 {
     extension(GameManager hub)
     {
-        /// <summary>Progress in missions that the next request takes along. Nothing is pending yet.</summary>
-        public void ServerSyncTrophyExecStart(out string trophyprog, out string bingoprog) => (trophyprog, bingoprog) = ("", "");
-        public void ServerSyncTrophyExecEnd(WWWResult www) { }
         public QuestCampaignData[] FindQuestCampaigns(string[] campaigns) => [];
     }
 

@@ -26,6 +26,25 @@ public partial class TrophyStarMissionParam
 
     public List<StarSetParam> StarSetList => [.. mStarSets];
 
+    internal static PlayerData.TrophyStarMission? PlayersStars => GameManager.GetInstanceIfInitialized()?.Player?.TrophyStarMissionInfo;
+    internal static PlayerData.TrophyStarMission.StarMission? PlayersDaily => PlayersStars?.Daily;
+
+    /// <summary>The player's side of the chosen track, and the treasure chosen on it.</summary>
+    internal static (PlayerData.TrophyStarMission.StarMission? Track, int Index) Selected => SelectStarMissionType == eStarMissionType.DAILY
+        ? (PlayersDaily, SelectDailyTreasureIndex)
+        : (PlayersStars?.Weekly, SelectWeeklyTreasureIndex);
+
+    /// <summary>Takes over what an answer says about stars. The first one has to tell everything; false if it doesn't.</summary>
+    public static bool EntryTrophyStarMission(ReqTrophyStarMission.StarMission? json)
+    {
+        if (GameManager.GetInstanceIfInitialized()?.Player is not { } player) return false;
+        if (json == null) return true;
+        bool isFirst = player.TrophyStarMissionInfo == null;
+        var info = player.TrophyStarMissionInfo ??= new();
+        info.Update(json);
+        return !isFirst || info is { Daily: { TsmParam: not null, Rewards: not null }, Weekly: { TsmParam: not null, Rewards: not null } };
+    }
+
     public void Deserialize(JSON_TrophyStarMissionParam? json)
     {
         if (json == null) return;

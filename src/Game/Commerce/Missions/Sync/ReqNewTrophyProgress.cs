@@ -3,8 +3,15 @@ namespace VIDA;
 /// <summary>Asks how far the player is in missions: in all, or only in some.</summary>
 public class ReqNewTrophyProgress : WebAPI
 {
-    public ReqNewTrophyProgress(Network.ResponseCallback response, List<string>? trophies = null, List<int>? trophyTypes = null) =>
-        (name, callback, body) = ("trophy2/progress", response, GetRequestString(PrepareReqString(trophies, trophyTypes)));
+    private readonly string members;
+
+    public ReqNewTrophyProgress(Network.ResponseCallback response, List<string>? trophies = null, List<int>? trophyTypes = null)
+    {
+        members = PrepareReqString(trophies, trophyTypes);
+        (name, callback, body) = ("trophy2/progress", response, GetRequestString(members));
+    }
+
+    public string GetTrophyReqString() => members;
 
     private static string PrepareReqString(List<string>? trophies, List<int>? trophyTypes)
     {

@@ -1,0 +1,121 @@
+namespace VIDA;
+
+/// <summary>What all claims of missions share: the choice that a screen left in <see cref="GlobalVars"/>, and what follows a payment.</summary>
+public abstract class FlowNode_MissionClaim : FlowNode_Network
+{
+    /// <summary>Is given the sum of the rewards.</summary>
+    public GameObject? RewardWindow;
+    public string ReviewURL_Android = "";
+    public string ReviewURL_iOS = "";
+    public string ReviewURL_Generic = "";
+    public string ReviewURL_Twitter = "";
+    public string ReviewURL_Facebook = "";
+
+    protected readonly List<TrophyParam> mTrophyParam = [];
+    private int mLevelOld;
+    private int mUnitCountsOld;
+
+    protected static GameManager Hub => GameManager.Instance;
+
+    /// <summary>The server says that the missions are paid already, over, or not reached.</summary>
+    internal static bool IsRefused =>
+        Network.IsError && Network.ErrCode is Network.EErrCode.TrophyRewarded or Network.EErrCode.TrophyOutOfDate or Network.EErrCode.TrophyRollBack;
+
+    protected IEnumerable<TrophyObjective> Objectives => mTrophyParam.SelectMany(static trophy => trophy.Objectives);
+
+    /// <summary>Notes how things stand, and returns the chosen missions' states: yesterday's, where one still waits.</summary>
+    protected List<TrophyState> BeginClaim()
+    {
+        var player = Hub.Player;
+        mTrophyParam.Clear();
+        mTrophyParam.AddRange((GlobalVars.SelectedTrophies ?? [GlobalVars.SelectedTrophy.Get() ?? ""]).Select(Hub.MasterParam.GetTrophy).OfType<TrophyParam>());
+        (mLevelOld, mUnitCountsOld) = (player.Lv, player.Units?.Count ?? 0);
+        GlobalVars.PlayerExpOld.Set(player.Exp);
+        SerializeCompressMethod = Vrn.Network.Encoding.EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK;
+        return mTrophyParam.ConvertAll(trophy => player.TrophyData.GetTrophyCounter(trophy, true));
+    }
+
+    /// <summary>Rewards count for other missions.</summary>
+    internal static void CountRewards(TrophyParam trophy)
+    {
+        foreach (var item in trophy.Items) Hub.Player.OnItemQuantityChange(item.iname, item.Num);
+        Hub.Player.OnCoinChange(trophy.Coin);
+        Hub.Player.OnGoldChange(trophy.Gold);
+    }
+
+    protected void CountNewUnits()
+    {
+        if (Hub.Player.Units?.Count > mUnitCountsOld) Hub.Player.OnUnitGet();
+    }
+
+    protected void CountNewLevels()
+    {
+        var player = Hub.Player;
+        if (player.Lv > mLevelOld) player.OnPlayerLevelChange(player.Lv - mLevelOld);
+        GlobalVars.PlayerLevelChanged.Set(player.Lv != mLevelOld);
+        GlobalVars.PlayerExpNew.Set(player.Exp);
+    }
+
+    protected void MarkClaimed()
+    {
+        Hub.Player.TrophyData.MarkTrophiesEnded([.. mTrophyParam]);
+        foreach (var trophy in mTrophyParam) Hub.CheckTrophyForAchievement(trophy);
+    }
+
+    protected void BindSummary()
+    {
+        if (!RewardWindow) return;
+        var summary = new RewardData();
+        foreach (var trophy in mTrophyParam)
+        {
+            summary.Coin += trophy.Coin;
+            summary.Gold += trophy.Gold;
+            summary.Exp += trophy.Exp;
+            foreach (var (iname, num) in trophy.Items)
+            {
+                if (summary.Items.Find(item => item.ItemID == iname) is { } known) known.Gain(num);
+                else summary.AppendItem(iname, num);
+            }
+        }
+        DataSource.Bind(RewardWindow!, summary);
+    }
+
+    /// <summary>The page that belongs to an objective, or null where it is not about one.</summary>
+    protected string? PageOf(TrophyObjective objective) => objective.type switch
+    {
+        TrophyConditionTypes.followtwitter => ReviewURL_Twitter,
+        TrophyConditionTypes.followfb => ReviewURL_Facebook,
+        TrophyConditionTypes.external_link_achieved => objective.sval_base,
+        _ => null,
+    };
+
+    protected void EndClaim(int pin)
+    {
+        GlobalVars.SelectedTrophies = null;
+        Finish(pin);
+    }
+
+    /// <summary>Takes over the payment for ordinary missions; false, after the failure was dealt with, if that can't be done.</summary>
+    protected bool TakePayment(Json_TrophyPlayerDataAll paid)
+    {
+        try
+        {
+            Hub.TakeRewards(paid.player, paid.items, paid.units);
+            FlowNode_ReqUpdateTrophy.Deserialize(paid.concept_cards);
+            Hub.Deserialize(paid.hot_deals, false);
+            GameManager.EnterStars(paid.star_mission);
+        }
+        catch (Exception e)
+        {
+            DebugUtility.LogException(e);
+            OnFailed();
+            return false;
+        }
+        Network.RemoveAPI();
+        mTrophyParam.ForEach(CountRewards);
+        CountNewLevels();
+        CountNewUnits();
+        MarkClaimed();
+        return true;
+    }
+}

@@ -1,0 +1,75 @@
+using static Vrn.Network.Encoding.EncodingTypes;
+
+namespace VIDA;
+
+/// <summary>Claims the chosen missions.</summary>
+[NodeType("Trophy/ReqTrophyReward", DefaultNodeColor)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 1)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 101)]
+public partial class FlowNode_ReqTrophyReward : FlowNode_MissionClaim
+{
+    public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101;
+
+    public override void OnActivate(int pinID)
+    {
+        var param = ReqTrophyReward.CreateRequestParam(BeginClaim());
+        if (pinID != PIN_IN_REQUEST) return;
+        Enabled = true;
+        ExecRequest(new ReqTrophyReward(param, ResponseCallback, SerializeCompressMethod));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (!this)
+        {
+            Failed();
+            return;
+        }
+        var body = ReadBody(www, static (MP_Response answer) => answer.body);
+        if (IsRefused) OnBack();
+        else if (Network.IsError) OnRetry();
+        else if (body == null) OnFailed();
+        else if (TakePayment(new()
+        {
+            player = body.player, items = body.items, units = body.units, concept_cards = body.concept_cards, hot_deals = body.hot_deals,
+            star_mission = body.star_mission,
+        }))
+        {
+            OpenFirst(TrophyConditionTypes.followtwitter);
+            OpenFirst(TrophyConditionTypes.external_link_achieved);
+            EndClaim(PIN_OUT_SUCCESS);
+        }
+    }
+
+    private void OpenFirst(TrophyConditionTypes type) => MissionLinks.Open(Objectives.Where(objective => objective.type == type).Select(PageOf).FirstOrDefault());
+}
+
+public partial class ReqTrophyReward : WebAPI
+{
+    public ReqTrophyReward(RequestParam param, Network.ResponseCallback response, ESerializeCompressMethod method) =>
+        (name, body, callback, serializeCompressMethod) = ("trophy/reward", GetRequestString(param), response, method);
+
+    public static RequestParam CreateRequestParam(List<TrophyState> states)
+    {
+        int today = TimeManager.ServerTime.ToYMD();
+        return new RequestParam
+        {
+            trophyprogs = [.. states.Select(state => new RequestParam_TrophyState { iname = state.iname, pts = [.. state.Count], ymd = state.StartYMD, rewarded_at = today })],
+            trophy_star_ymd = TrophyStarMissionParam.PlayersDaily?.YyMmDd ?? 0,
+        };
+    }
+
+    public class RequestParam
+    {
+        public RequestParam_TrophyState[] trophyprogs;
+        public int trophy_star_ymd;
+    }
+
+    public class RequestParam_TrophyState
+    {
+        public string iname;
+        public int[] pts;
+        public int ymd;
+        public int rewarded_at;
+    }
+}

@@ -1,0 +1,119 @@
+using Jx;
+
+namespace VIDA;
+
+// Progress that rides along with another request, such as the end of a battle.
+public partial class GameManager
+{
+    private bool is_start_server_sync_trophy_exec;
+    private List<TrophyState>? mServerSyncTrophyList;
+    private List<TrophyState>? mServerSyncChallengeList;
+    private List<TrophyState>? mServerSyncTrophyAward;
+
+    // Missions that the server judges. They are asked for after the request.
+    private List<TrophyState>? mServerSyncTrophyListNew;
+    private List<TrophyState>? mServerSyncChallengeListNew;
+    private List<TrophyState>? mServerSyncTrophyAwardNew;
+
+    /// <summary>Two members for a request that is about to be built, each empty when there is nothing to say. The answer goes to <see cref="ServerSyncTrophyExecEnd"/>.</summary>
+    public void ServerSyncTrophyExecStart(out string trophy_progs, out string bingo_progs)
+    {
+        (trophy_progs, bingo_progs) = ("", "");
+        if (is_start_server_sync_trophy_exec)
+        {
+            DebugUtility.Log("ServerSyncTrophyExecBegin が連続で呼ばれています。");
+            return;
+        }
+        is_start_server_sync_trophy_exec = true;
+        update_trophy_lock.Lock();
+        CreateUpdateTrophyList(out mServerSyncTrophyList, out mServerSyncChallengeList, out mServerSyncTrophyAward, true, false);
+        CreateUpdateTrophyList(out mServerSyncTrophyListNew, out mServerSyncChallengeListNew, out mServerSyncTrophyAwardNew, false, true);
+
+        List<TrophyState> trophies = [.. mServerSyncTrophyList, .. mServerSyncTrophyAward, .. mServerSyncTrophyListNew, .. mServerSyncTrophyAwardNew];
+        if (trophies.Count > 0)
+        {
+            var writer = new ReqUpdateTrophy();
+            writer.BeginTrophyReqString();
+            writer.AddTrophyReqString(mServerSyncTrophyList, false);
+            writer.AddTrophyReqString(mServerSyncTrophyAward, true);
+            writer.AddTrophyReqString(mServerSyncTrophyListNew, false);
+            writer.AddTrophyReqString(mServerSyncTrophyAwardNew, true);
+            writer.EndTrophyReqString();
+            trophy_progs = writer.GetTrophyReqString();
+        }
+        List<TrophyState> challenges = [.. mServerSyncChallengeList, .. mServerSyncChallengeListNew];
+        if (challenges.Count > 0)
+        {
+            var writer = new ReqUpdateBingo();
+            writer.BeginBingoReqString();
+            writer.AddBingoReqString(challenges, false);
+            writer.EndBingoReqString();
+            bingo_progs = writer.GetBingoReqString();
+        }
+        MarkReported([.. trophies, .. challenges]);
+    }
+
+    public void ServerSyncTrophyExecEnd(WWWResult www)
+    {
+        if (!is_start_server_sync_trophy_exec)
+        {
+            DebugUtility.Log("ServerSyncTrophyExecBegin が呼ばれていません。");
+            return;
+        }
+        is_start_server_sync_trophy_exec = false;
+        if (mServerSyncTrophyList is not { } trophies || mServerSyncChallengeList is not { } challenges || mServerSyncTrophyAward is not { } awards) return;
+        update_trophy_interval.SetSyncInterval();
+        List<TrophyState> all = [.. trophies, .. challenges, .. awards];
+        SaveUpdateTrophyList(all);
+        MarkReported(all);
+        TellCompleted(trophies, challenges, awards);
+        if (awards.Count > 0 && !string.IsNullOrEmpty(www.text)) Logged(() => TakeAwards(www.text));
+
+        if (mServerSyncTrophyListNew != null && mServerSyncChallengeListNew != null && mServerSyncTrophyAwardNew != null)
+        {
+            List<TrophyState> judged = [.. mServerSyncTrophyListNew, .. mServerSyncChallengeListNew, .. mServerSyncTrophyAwardNew];
+            Network.RequestAPI(new ReqNewTrophyProgress(OnReceiveNewTrophyProgressCallback, judged.ConvertAll(static state => state.iname)));
+            update_trophy_lock.Lock();
+        }
+        RequestUpdateBadges(BadgeTypes.DailyMission);
+        mServerSyncTrophyList = mServerSyncChallengeList = mServerSyncTrophyAward = null;
+        update_trophy_lock.Unlock();
+    }
+
+    public void OnReceiveNewTrophyProgressCallback(WWWResult www)
+    {
+        if (FlowNode_Network.ReadBody<JSON_NewTrophyResponse>(www)?.trophies is not { } judged)
+        {
+            FlowNode_Network.Retry();
+            return;
+        }
+        mPlayer.Deserialize(judged.progress, false);
+        if (mPlayer.MarkTrophiesEnded(judged.claimed))
+        {
+            TellCompleted(mServerSyncTrophyListNew, mServerSyncChallengeListNew, mServerSyncTrophyAwardNew);
+            RequestUpdateBadges(BadgeTypes.All);
+        }
+        Network.RemoveAPI();
+        mServerSyncTrophyListNew = mServerSyncChallengeListNew = mServerSyncTrophyAwardNew = null;
+        update_trophy_lock.Unlock();
+    }
+
+    private void TakeAwards(string answer)
+    {
+        var res = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_TrophyPlayerDataAll>>(answer);
+        DebugUtility.Assert(res is not null, "res == null");
+        if (res.body is { } body) TakeRewards(body.player, body.items, body.units);
+    }
+
+    private static void MarkReported(List<TrophyState> states)
+    {
+        foreach (var state in states) state.IsDirty = state.IsSending = false;
+    }
+
+    private static void TellCompleted(List<TrophyState>? trophies, List<TrophyState>? challenges, List<TrophyState>? awards)
+    {
+        TellCompleted(trophies, TellReached);
+        TellCompleted(challenges, NotifyList.PushTrophy);
+        TellCompleted(awards, NotifyList.PushAward);
+    }
+}

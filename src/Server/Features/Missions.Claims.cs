@@ -1,0 +1,79 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+/// <summary>Rewards of missions. Each is paid once; if one of several can't be, none is.</summary>
+internal static partial class Missions
+{
+    /// <summary>Both a report and a claim: entries that name a day of reward are claimed.</summary>
+    [Answers("trophy/exec")]
+    [Answers("trophy/reward")]
+    public static object Claim(Call call)
+    {
+        Call.Check(!call.Has("trophy_star_ymd") || call.Number("trophy_star_ymd") <= Now(call).ToYMD(), EErrCode.TrophyStarMission_Future);
+        ClaimAll(call);
+        var data = call.Player.Data.Now;
+        return new Json_TrophyPlayerDataAll
+        {
+            player = new() { exp = data.exp, gold = data.gold, coin = data.coin, stamina = call.Energy() },
+            concept_cards = NewCards(call),
+            star_mission = StarsOf(call),
+        };
+    }
+
+    [Answers("bingo/exec")]
+    [Answers("bingo/reward")]
+    public static object ClaimChallenges(Call call)
+    {
+        ClaimAll(call);
+        return new Json_PlayerDataAll { player = call.Player.Data.Now };
+    }
+
+    private static void ClaimAll(Call call)
+    {
+        foreach (var told in Told(call).Where(static told => told.rewarded_at != 0))
+        {
+            var mission = Call.Need(Find(told.iname), EErrCode.TrophyOutOfDate);
+            if (mission.DispType == TrophyDispType.Award) continue;
+            if (Refusal(call, mission, told) is { } refusal) throw new GameError(refusal);
+            Pay(call, mission, told);
+        }
+    }
+
+    private static EErrCode? Refusal(Call call, TrophyParam mission, JSON_TrophyProgress told)
+    {
+        if (!IsOpen(call, mission) || Keep(call, mission, told) is not { } kept)
+            return mission.IsChallengeMission ? EErrCode.BingoOutofDateReceive : EErrCode.TrophyOutOfDate;
+        if (kept.rewarded_at != 0) return EErrCode.TrophyRewarded;
+        if (mission.IsChallengeMissionRoot && !Table.Value.Values.Where(child => child.ParentTrophy == mission.iname).All(IsPaid)) return EErrCode.BingoRemainingChildren;
+        bool isDue = IsReached(mission, kept) && IsBorneOut(call, mission.Objectives[0]) && mission.RequiredTrophies.Select(Find).OfType<TrophyParam>().All(IsPaid);
+        return isDue ? null : EErrCode.TrophyRollBack;
+
+        bool IsPaid(TrophyParam other) => SectionOf(call, other, told.ymd)?.Find(other.iname) is { rewarded_at: not 0 };
+    }
+
+    private static void Pay(Call call, TrophyParam mission, JSON_TrophyProgress told)
+    {
+        SectionOf(call, mission, told.ymd)!.Change(mission.iname)!.rewarded_at = Now(call).ToYMD();
+        call.Grant(new Json_Gift { gold = mission.Gold, coin = mission.Coin });
+        if (mission.Exp > 0) call.GainExp(mission.Exp);
+        if (mission.Stamina > 0 && call.Energy().pt < Tables.World.Master.Fix[0].stmncap) call.GainEnergy(mission.Stamina);
+        foreach (var (iname, num) in mission.Items)
+        {
+            if (mission.DispType == TrophyDispType.Award) call.Player.Titles.Add(new(iname));
+            else GrantThing(call, iname, num);
+        }
+        foreach (var (iname, num) in mission.Artifacts) call.Grant(RewardType.Artifact, iname, num);
+        foreach (var (iname, num) in mission.ConceptCards) call.Grant(RewardType.ConceptCard, iname, num);
+        if (mission.StarNum > 0) AddStars(call, mission.StarNum, mission.IsDaily ? told.ymd.FromYMD() : Now(call).Date);
+    }
+
+    private static void GrantThing(Call call, string item, int num) =>
+        call.Grant(Tables.World.Find<JSON_ItemParam>(item) is { type: (int)EItemType.Unit } ? RewardType.Unit : RewardType.Item, item, num);
+
+    private static Json_TrophyConceptCards? NewCards(Call call) => call.Player.Cards.IsChanged
+        ? new() { direct = Array.ConvertAll((JSON_ConceptCard[])call.Player.Cards.ToAnswer(false), static card => new Json_TrophyConceptCard { iname = card.iname }) }
+        : null;
+}

@@ -1,0 +1,75 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+using Kind = VIDA.TrophyStarMissionParam.eStarMissionType;
+using Stars = VIDA.ReqTrophyStarMission.StarMission;
+
+namespace Server.Features;
+
+/// <summary>Missions pay stars, which open the treasures of the day and of the week.</summary>
+internal static partial class Missions
+{
+    private const int StarItem = 0, StarGold = 1, StarCoin = 2, StarCard = 5, StarArtifact = 6;
+
+    [Answers("trophy/star_mission")]
+    public static object StarProgress(Call call) =>
+        new ReqTrophyStarMission.Response { star_mission = Call.Need(StarsOf(call), EErrCode.TrophyStarMission_OutOfPeriod) };
+
+    [Answers("trophy/star_mission/add_reward")]
+    public static object OpenTreasure(Call call)
+    {
+        var asked = call.Read<ReqTrophyStarMissionGetReward.RequestParam>();
+        var track = Call.Need(Tables.World.Find<JSON_TrophyStarMissionParam>(asked.iname), EErrCode.TrophyStarMission_OutOfPeriod);
+        var held = Call.Need(StarsOn(call, (Kind)track.type), EErrCode.TrophyStarMission_OutOfPeriod);
+        Call.Check(asked.ymd <= held.ymd, EErrCode.TrophyStarMission_Future);
+        Call.Check(asked.ymd == held.ymd && asked.iname == held.iname, EErrCode.TrophyStarMission_OutOfPeriod);
+        var treasure = Call.Need(track.stars?.ElementAtOrDefault(asked.idx), EErrCode.TrophyStarMission_NotAchieved);
+        Call.Check(held.rewards[asked.idx] == 0, EErrCode.TrophyStarMission_AlreadyReceived);
+        Call.Check(held.star_num >= treasure.require_star, EErrCode.TrophyStarMission_NotAchieved);
+
+        call.Player.Stars.Add(held).rewards[asked.idx] = 1;
+        var things = Tables.World.Find<JSON_TrophyStarMissionRewardParam>(treasure.reward_id)?.rewards ?? [];
+        foreach (var thing in things)
+        {
+            var type = thing.item_type switch
+            {
+                StarGold => RewardType.Gold, StarCoin => RewardType.Coin, StarCard => RewardType.ConceptCard, StarArtifact => RewardType.Artifact, _ => RewardType.Nothing,
+            };
+            if (thing.item_type == StarItem) GrantThing(call, thing.item_iname, thing.item_num);
+            else call.Grant(type, thing.item_iname, thing.item_num);
+        }
+        return new ReqTrophyStarMissionGetReward.Response
+        {
+            star_mission = StarsOf(call),
+            cards = [.. things.Where(static thing => thing.item_type == StarCard)
+                .Select(static card => new ReqTrophyStarMissionGetReward.Response.JSON_StarMissionConceptCard { iname = card.item_iname, num = card.item_num })],
+        };
+    }
+
+    private static Stars? StarsOf(Call call) =>
+        StarsOn(call, Kind.DAILY) is { } daily && StarsOn(call, Kind.WEEKLY) is { } weekly ? new() { daily = daily, weekly = weekly } : null;
+
+    /// <summary>Stars that were earned on a day that is over still count for its week.</summary>
+    private static void AddStars(Call call, int stars, DateTime earned)
+    {
+        foreach (var kind in Enum.GetValues<Kind>())
+            if (StarsOn(call, kind) is { } held && earned.ToYMD() >= held.ymd) call.Player.Stars.Add(held).star_num += stars;
+    }
+
+    /// <summary>What the player has on the track that runs now. A week begins on Monday.</summary>
+    private static Stars.Info? StarsOn(Call call, Kind kind)
+    {
+        var today = Now(call).Date;
+        var track = Array.Find(Tables.World.Master.TrophyStarMission ?? [], row =>
+        {
+            var known = new TrophyStarMissionParam();
+            known.Deserialize(row);
+            return known.Type == kind && known.BeginAt <= today && today <= known.EndAt;
+        });
+        if (track is null) return null;
+        int first = (kind == Kind.DAILY ? today : today.AddDays(-(((int)today.DayOfWeek + 6) % 7))).ToYMD();
+        var held = call.Player.Stars.Find(track.iname) is { } kept && kept.ymd == first ? kept : new() { iname = track.iname, ymd = first };
+        Array.Resize(ref held.rewards, track.stars?.Length ?? 0);
+        return held;
+    }
+}

@@ -1,0 +1,103 @@
+using Server.Calls;
+using Server.Players;
+
+namespace Server.Features;
+
+/// <summary>Progress in missions. The client counts it and may send it with any request.</summary>
+internal static partial class Missions
+{
+    /// <summary>Keeps the progress that a request brought along. What makes no sense is passed over, since the request is about something else.</summary>
+    public static void TakeProgress(Call call)
+    {
+        foreach (var told in Told(call))
+        {
+            if (Find(told.iname) is not { } mission || !IsOpen(call, mission)) continue;
+            Keep(call, mission, told);
+            // Titles are not fetched: they come as soon as their mission is reported as done.
+            if (mission.DispType == TrophyDispType.Award && told.rewarded_at != 0 && Refusal(call, mission, told) is null) Pay(call, mission, told);
+        }
+    }
+
+    [Answers("trophy")]
+    public static object Progress(Call call) => new JSON_TrophyResponse { trophyprogs = Known(call) };
+
+    [Answers("bingo")]
+    public static object ChallengeProgress(Call call) => new FlowNode_ReqBingoProgress.JSON_BingoResponse { bingoprogs = [.. call.Player.Challenges.All] };
+
+    /// <summary>All ordinary missions that were begun, and yesterday's whose rewards still wait.</summary>
+    public static JSON_TrophyProgress[] Known(Call call)
+    {
+        TurnDay(call);
+        return [.. call.Player.LateTrophies.All.Where(static late => late.rewarded_at == 0 && IsReached(Find(late.iname), late)), .. call.Player.Trophies.All];
+    }
+
+    /// <summary>Only what the server judges is told here: for the rest, the client may have counted on since it asked.</summary>
+    [Answers("trophy2/progress")]
+    public static object JudgedProgress(Call call)
+    {
+        var asked = call.Has("trophies") || call.Has("trophyTypes") ? call.Read<Query>() : new Query();
+        List<JSON_TrophyProgress> claimed = [];
+        List<Json_Trophy> progress = [];
+        foreach (var mission in Table.Value.Values.Where(mission => mission.IsNewTrophyType && IsOpen(call, mission)))
+        {
+            int type = (int)mission.Objectives[0].type;
+            if (asked.trophies?.Contains(mission.iname) == false || asked.trophyTypes?.Contains(type) == false) continue;
+            var kept = SectionOf(call, mission).Find(mission.iname);
+            if (kept is { rewarded_at: not 0 }) claimed.Add(new() { iname = mission.iname, rewarded_at = (int)TimeManager.FromDateTime(kept.rewarded_at.FromYMD()) });
+            else progress.Add(new() { iname = mission.iname, type = type, current_prog = Math.Max(Judge(call, mission) ?? 0, kept?.pts[0] ?? 0) });
+        }
+        return new JSON_NewTrophyResponse { trophies = new() { claimed = [.. claimed], progress = [.. progress] } };
+    }
+
+    private static JSON_TrophyProgress[] Told(Call call)
+    {
+        if (!call.Has("trophyprogs") && !call.Has("bingoprogs")) return [];
+        var report = call.Read<Report>();
+        TurnDay(call);
+        return [.. (report.trophyprogs ?? []).Concat(report.bingoprogs ?? []).OfType<JSON_TrophyProgress>()];
+    }
+
+    /// <summary>Counts only rise, and no further than to their goal. Null for a daily mission of a day that is over.</summary>
+    private static JSON_TrophyProgress? Keep(Call call, TrophyParam mission, JSON_TrophyProgress told)
+    {
+        if (SectionOf(call, mission, told.ymd) is not { } section) return null;
+        var kept = section.Find(mission.iname) ?? section.Add(new() { iname = mission.iname, pts = [0], ymd = Math.Min(told.ymd, Now(call).ToYMD()) });
+        int count = Math.Min(Judge(call, mission) ?? told.pts?.FirstOrDefault() ?? 0, mission.Objectives[0].RequiredCount);
+        if (count > kept.pts[0]) section.Change(mission.iname)!.pts[0] = count;
+        return kept;
+    }
+
+    private static Section<JSON_TrophyProgress> SectionOf(Call call, TrophyParam mission) => mission.IsChallengeMission ? call.Player.Challenges : call.Player.Trophies;
+
+    private static Section<JSON_TrophyProgress>? SectionOf(Call call, TrophyParam mission, int ymd) =>
+        !mission.IsDaily || ymd == Now(call).ToYMD() ? SectionOf(call, mission) : ymd == Yesterday(call) ? call.Player.LateTrophies : null;
+
+    private static bool IsReached(TrophyParam? mission, JSON_TrophyProgress kept) => kept.pts[0] >= mission?.Objectives[0].RequiredCount;
+
+    private static int Yesterday(Call call) => Now(call).AddDays(-1).ToYMD();
+
+    /// <summary>Daily missions begin anew, also for somebody who plays through midnight.</summary>
+    private static void TurnDay(Call call)
+    {
+        var player = call.Player;
+        int today = Now(call).ToYMD(), yesterday = Yesterday(call);
+        foreach (var late in player.LateTrophies.All.Where(late => late.ymd != yesterday).ToArray()) player.LateTrophies.Remove(late.iname);
+        foreach (var old in player.Trophies.All.Where(kept => kept.ymd != today && Find(kept.iname) is { IsDaily: true }).ToArray())
+        {
+            player.Trophies.Remove(old.iname);
+            if (old.ymd == yesterday) player.LateTrophies.Add(old);
+        }
+    }
+
+    private sealed class Report
+    {
+        public JSON_TrophyProgress?[]? trophyprogs { get; init; }
+        public JSON_TrophyProgress?[]? bingoprogs { get; init; }
+    }
+
+    private sealed class Query
+    {
+        public string[]? trophies { get; init; }
+        public int[]? trophyTypes { get; init; }
+    }
+}
