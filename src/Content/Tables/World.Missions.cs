@@ -1,32 +1,75 @@
+using System.Globalization;
+using Track = VIDA.TrophyStarMissionParam.eStarMissionType;
+
 namespace Content.Tables;
 
-// Missions and their groups.
+// Missions and their groups, the handbook, and the treasures that stars open.
 public sealed partial class World
 {
+    private const string Handbook = "HANDBOOK", TitleGroup = "TITLES";
+
     private void AddMissions()
     {
         Master.TrophyCategory = Sheet.Records<JSON_TrophyCategoryParam>("MissionGroups");
-        foreach (var group in Master.TrophyCategory) (group.begin_at, group.end_at) = ("2026-01-01 00:00:00", "2099-12-31 23:59:59");
         foreach (var group in Master.TrophyCategory) Say<TrophyCategoryParam>(group.iname, group.name);
         Master.Trophy = [.. Sheet.Read("Missions").Rows.Select(Mission)];
+        Master.ChallengeCategory = [new JSON_ChallengeCategoryParam { iname = Handbook }];
+        Master.Challenge = [.. Sheet.Read("Challenges").Rows.Select(Mission)];
+        foreach (var challenge in Master.Challenge) (challenge.parent_iname, challenge.category) = (challenge.category, Handbook);
+        AddTreasures();
     }
 
     private JSON_TrophyParam Mission(Sheet.Row row)
     {
-        Say<TrophyParam>(row["iname"], row["name"]);
-        return new JSON_TrophyParam
+        Say<TrophyParam>(row["iname"], row["name"], row.Find("about"));
+        var mission = new JSON_TrophyParam
         {
             iname = row["iname"],
             name = row["name"],
-            category = row["group"],
+            expr = row.Find("about") is null ? "" : $"{GameUtility.LocalizedMasterParamFileName}.{typeof(TrophyParam).GenerateLocalizedID(row["iname"], "EXPR")}",
+            category = row.Find("group") ?? "",
+            disp = (int)(row.Find("group") == TitleGroup ? TrophyDispType.Award : TrophyDispType.None),
             type = (int)row.Enum<TrophyConditionTypes>("condition"),
             sval = row.List("of"),
             ival = row.Int("goal"),
             flg_quests = row.List("after"),
+            star_num = row.Int("stars"),
             reward_gold = row.Int("gold"),
             reward_coin = row.Int("coin"),
-            reward_item1_iname = row.Find("item") ?? "",
-            reward_item1_num = row.Int("number"),
+            is_ended = row.Find("group") == "DAILY" ? 1 : 0, // stays in the day's list when it is paid
         };
+        var things = Things(row);
+        (mission.reward_item1_iname, mission.reward_item1_num) = things.ElementAtOrDefault(0);
+        (mission.reward_item2_iname, mission.reward_item2_num) = things.ElementAtOrDefault(1);
+        (mission.reward_item3_iname, mission.reward_item3_num) = things.ElementAtOrDefault(2);
+        return mission;
     }
+
+    private void AddTreasures()
+    {
+        const int gold = 1, coin = 2;
+        var rows = Sheet.Read("Treasures").Rows;
+        Master.TrophyStarMission =
+        [
+            .. rows.GroupBy(static row => row.Enum<Track>("track")).Select(static track => new JSON_TrophyStarMissionParam
+            {
+                iname = "STARS_" + track.Key,
+                type = (int)track.Key,
+                stars = [.. track.Select(static row => new JSON_TrophyStarMissionParam.StarSetParam { require_star = row.Int("stars"), reward_id = Name(row) })],
+            }),
+        ];
+        Master.TrophyStarMissionReward = [.. rows.Select(static row => new JSON_TrophyStarMissionRewardParam { iname = Name(row), rewards = [.. Contents(row)] })];
+
+        static string Name(Sheet.Row row) => $"TREASURE_{row["track"]}_{row["stars"]}";
+
+        static IEnumerable<JSON_TrophyStarMissionRewardParam.Data> Contents(Sheet.Row row)
+        {
+            if (row.Int("gold") > 0) yield return new() { item_type = gold, item_num = row.Int("gold") };
+            if (row.Int("coin") > 0) yield return new() { item_type = coin, item_num = row.Int("coin") };
+            foreach (var (iname, num) in Things(row)) yield return new() { item_iname = iname, item_num = num };
+        }
+    }
+
+    private static (string Iname, int Num)[] Things(Sheet.Row row) =>
+        [.. row.List("things").Chunk(2).Select(static pair => (pair[0], int.Parse(pair[1], CultureInfo.InvariantCulture)))];
 }

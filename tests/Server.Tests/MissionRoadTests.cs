@@ -1,0 +1,162 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>Missions between the client's counting and the server's book.</summary>
+public class MissionRoadTests : ClientTest
+{
+    private const string Summons = "MS_SUMMON_10", Daily = "MS_DAILY_SUMMON";
+
+    public MissionRoadTests()
+    {
+        SignIn();
+        Mode = EConnectMode.Online;
+    }
+
+    private static GameManager Hub => GameManager.Instance;
+    private static int Today => TimeManager.ServerTime.ToYMD();
+
+    [Fact]
+    public void What_is_counted_is_reported_and_comes_back()
+    {
+        Hub.Player.OnGacha(GachaTypes.Rare, 3);
+
+        Hub.UpdateTrophyAPI();
+        Until(() => !State(Summons).IsSending);
+
+        Assert.Equal([3], Kept(Summons)!.pts);
+        Assert.False(State(Summons).IsDirty);
+        Assert.True(State("CH_SUMMON").IsSending); // waits for a request that takes it along
+        Assert.NotNull(Hub.Player.TrophyStarMissionInfo?.Weekly);
+    }
+
+    [Fact]
+    public void Progress_rides_along_with_any_request()
+    {
+        Hub.update_trophy_lock.LockClear();
+        Hub.Player.OnGacha(GachaTypes.Rare, 40);
+
+        Hub.ServerSyncTrophyExecStart(out string trophies, out string challenges);
+        Hub.ServerSyncTrophyExecStart(out string again, out _);
+        string answer = Ask("setname", $"\"name\":\"Maren\",{trophies},{challenges}");
+        Hub.ServerSyncTrophyExecEnd(new WWWResult(answer));
+
+        Assert.Equal("", again);
+        Assert.DoesNotContain(Summons, answer);
+        Assert.True(Hub.update_trophy_lock.IsLock);
+        Until(() => !Hub.update_trophy_lock.IsLock);
+        Assert.Equal([10], Kept(Summons)!.pts);
+        Assert.Equal([1], Assert.Single(Read<FlowNode_ReqBingoProgress.JSON_BingoResponse>(Ask("bingo")).bingoprogs).pts);
+    }
+
+    [Fact]
+    public void A_claim_pays_once()
+    {
+        Hub.Player.OnGacha(GachaTypes.Rare, 10);
+        var (gold, coins) = (Hub.Player.Gold, Hub.Player.Coin);
+        var node = new GameObject().Add<FlowNode_ReqTrophyReward>();
+        GlobalVars.SelectedTrophies = [Summons, Daily];
+
+        node.OnActivate(FlowNode_ReqTrophyReward.PIN_IN_REQUEST);
+        Until(() => State(Summons).IsEnded);
+
+        Assert.Equal((gold + 3000, coins + 20), (Hub.Player.Gold, Hub.Player.Coin));
+        Assert.Equal((20, 20), (Hub.Player.TrophyStarMissionInfo!.Daily!.StarNum, Hub.Player.TrophyStarMissionInfo.Weekly!.StarNum));
+        Assert.Null(GlobalVars.SelectedTrophies);
+        Assert.Equal(EErrCode.TrophyRewarded, Claim(Summons, 10));
+    }
+
+    [Theory]
+    [InlineData(Summons, 9, EErrCode.TrophyRollBack)]
+    [InlineData("MS_SUMMON_50", 50, EErrCode.TrophyRollBack)] // the one before it is not paid
+    [InlineData("MS_LEVEL_5", 1, EErrCode.TrophyRollBack)] // the server knows the level
+    [InlineData("MS_STORY_1", 1, EErrCode.TrophyRollBack)] // and what was won
+    [InlineData("MS_INVENTED", 1, EErrCode.TrophyOutOfDate)]
+    [InlineData("CH_PAGE_1", 1, EErrCode.BingoRemainingChildren)]
+    public void A_claim_that_is_not_due_is_refused(string mission, int count, EErrCode refusal)
+    {
+        Assert.Equal(refusal, Claim(mission, count));
+        Assert.Equal(Hub.Player.Gold, Read(Ask("login")).player.gold);
+    }
+
+    [Theory]
+    [InlineData(1, EErrCode.Success)]
+    [InlineData(2, EErrCode.TrophyOutOfDate)]
+    public void A_daily_mission_begins_anew_and_its_reward_waits_for_a_day(int days, EErrCode outcome)
+    {
+        int day = Today;
+        Ask("trophy/exec", $"\"trophyprogs\":[{{\"iname\":\"{Daily}\",\"pts\":[1],\"ymd\":{day}}}]");
+
+        Calendar.Ahead = TimeSpan.FromDays(days);
+
+        Assert.Equal(days == 1 ? day : null, Kept(Daily)?.ymd);
+        Assert.Equal(outcome, Claim(Daily, 1, day));
+        Assert.Null(Kept(Daily));
+        Assert.Equal(EErrCode.Success, Claim(Daily, 1));
+    }
+
+    [Fact]
+    public void A_treasure_needs_its_stars_and_opens_once()
+    {
+        Assert.Equal(EErrCode.TrophyStarMission_NotAchieved, Open(0));
+        Claim(Daily, 1);
+        Assert.Equal([EErrCode.Success, EErrCode.TrophyStarMission_AlreadyReceived, EErrCode.TrophyStarMission_NotAchieved], [Open(0), Open(0), Open(1)]);
+        Assert.Equal(Hub.Player.Gold + 2000, Read(Ask("login")).player.gold);
+
+        EErrCode Open(int treasure) => Status(Ask("trophy/star_mission/add_reward", $"\"iname\":\"STARS_DAILY\",\"idx\":{treasure},\"ymd\":{Today}"));
+    }
+
+    [Theory]
+    [InlineData(3, 2, 3)]
+    [InlineData(2, 3, 3)]
+    public void The_copy_on_the_device_counts_where_it_is_further_than_the_server(int copied, int known, int count)
+    {
+        State(Summons).Count[0] = copied;
+        Hub.SaveUpdateTrophyList([State(Summons)]);
+        State(Summons).Count[0] = known;
+
+        Hub.LoadUpdateTrophyList();
+
+        Assert.Equal((count, copied > known), (State(Summons).Count[0], State(Summons).IsDirty));
+    }
+
+    [Fact]
+    public void A_damaged_copy_restores_nothing()
+    {
+        PlayerPrefsUtility.SetString(PlayerPrefsUtility.SAVE_UPDATE_TROPHY_LIST_KEY, "not base64!");
+        Hub.LoadUpdateTrophyList();
+        Assert.False(Hub.Player.TrophyData.IsTrophyDirty());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Every_mission_of_the_world_says_what_to_do()
+    {
+        Assert.All(Hub.Trophies, static mission => Assert.Matches(@"^[A-Z][^?_{]+$", mission.Objectives[0].GetDescription()));
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(TrophyConditionTypes.winquest, "", 3, "Win 3 quests")]
+    [InlineData(TrophyConditionTypes.winquest, "QE_LOST", 2, "Win “?QE_LOST” 2 times")]
+    [InlineData(TrophyConditionTypes.evolutionnum, "UN_V2_RENN UN_V2_PELL", 3, "Raise Renn or Pell to ★4")]
+    [InlineData(TrophyConditionTypes.makeunitandjoblevel, "UN_V2_RENN,10,JB_SETTER,3", 1, "Raise Renn to level 10 and Setter to level 3")]
+    [InlineData(TrophyConditionTypes.up_conceptcard_trust, "", 250, "Raise the trust of cards by 2.5")]
+    [InlineData(TrophyConditionTypes.wrath_unlock_unit, "UN_V2_RENN", 1, "Open the door of wrath for Renn")]
+    [InlineData(TrophyConditionTypes.stamina, "12-14", 1, "Come by between 12:00 and 14:00")]
+    [InlineData(TrophyConditionTypes.gvg, "", 1, "")]
+    public void An_objective_is_worded_by_its_kind(TrophyConditionTypes kind, string of, int goal, string words)
+    {
+        var objective = new TrophyObjective { Param = new(), type = kind, ival = goal, sval = [.. of.Split(' ', StringSplitOptions.RemoveEmptyEntries)] };
+        Assert.Equal(words, objective.GetDescription());
+    }
+
+    private static TrophyState State(string mission) => Hub.MasterParam.GetTrophy(mission)!.GetTrophyCounter();
+
+    private static EErrCode Status(string answer) => (EErrCode)Jx.JSONParser.parseJSONObject<WebAPI.JSON_BaseResponse>(answer).stat;
+
+    private JSON_TrophyProgress? Kept(string mission) => Read<JSON_TrophyResponse>(Ask("trophy"))?.trophyprogs?.SingleOrDefault(kept => kept.iname == mission);
+
+    private EErrCode Claim(string mission, int count, int? day = null) =>
+        Status(Ask("trophy/reward", $"\"trophyprogs\":[{{\"iname\":\"{mission}\",\"pts\":[{count}],\"ymd\":{day ?? Today},\"rewarded_at\":{Today}}}]"));
+}
