@@ -8,7 +8,7 @@ namespace Tessaril;
 /// Plays a script of steps, one a line, from home on and against the real server. It fails when a step can't be done or anything
 /// logs an error. The player is a seasoned one, unless the script begins with "as new".
 /// </summary>
-internal sealed partial class Visit(GameWindow? window, string? folder, Visit.Calendar calendar)
+internal sealed partial class Visit(GameWindow? window, string? folder, Calendar calendar)
 {
     private const string AsNew = "as new";
 
@@ -92,13 +92,5 @@ internal sealed partial class Visit(GameWindow? window, string? folder, Visit.Ca
         visitor.Until("The game is at rest", static () =>
             !VIDA.Network.IsConnecting && !GameUtility.IsScreenFading && HomeWindow.Current is not { IsSceneChanging: true });
         visitor.Rest(30);
-    }
-
-    /// <summary>The server's clock, which a script can put forward.</summary>
-    internal sealed class Calendar : TimeProvider
-    {
-        public TimeSpan Ahead { get; set; }
-
-        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
     }
 }

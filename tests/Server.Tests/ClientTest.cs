@@ -24,6 +24,8 @@ public abstract class ClientTest : GameTest
 
     protected GameServer Server { get; private set; }
 
+    protected Calendar Calendar { get; } = new();
+
     public override void Dispose()
     {
         base.Dispose();
@@ -101,7 +103,7 @@ public abstract class ClientTest : GameTest
         Directory.CreateDirectory(downloads + "/list");
         File.WriteAllText(downloads + "/list/a.bin", "hello");
         File.WriteAllText(Paths.Cache + "/secret.txt", "secret");
-        var options = new ServerOptions { Database = file, Downloads = downloads, Routes = Calls.Routes.In(typeof(ClientTest).Assembly) };
+        var options = new ServerOptions { Database = file, Downloads = downloads, Time = Calendar, Routes = Calls.Routes.In(typeof(ClientTest).Assembly) };
         return GameServer.Start(options).GetAwaiter().GetResult();
     }
 }

@@ -18,8 +18,8 @@ internal static partial class Missions
         return new Json_TrophyPlayerDataAll
         {
             player = new() { exp = data.exp, gold = data.gold, coin = data.coin, stamina = call.Energy() },
-            concept_cards = NewCards(call),
-            star_mission = StarsOf(call),
+            concept_cards = NewCards(call)!,
+            star_mission = StarsOf(call)!,
         };
     }
 

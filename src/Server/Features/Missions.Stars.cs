@@ -40,7 +40,7 @@ internal static partial class Missions
         }
         return new ReqTrophyStarMissionGetReward.Response
         {
-            star_mission = StarsOf(call),
+            star_mission = StarsOf(call)!,
             cards = [.. things.Where(static thing => thing.item_type == StarCard)
                 .Select(static card => new ReqTrophyStarMissionGetReward.Response.JSON_StarMissionConceptCard { iname = card.item_iname, num = card.item_num })],
         };
