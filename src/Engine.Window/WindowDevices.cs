@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine.Window;
@@ -19,6 +20,9 @@ internal sealed class WindowDevices : DeviceSource
         (KeyboardKey.A, EditKey.SelectAll), (KeyboardKey.C, EditKey.Copy), (KeyboardKey.X, EditKey.Cut), (KeyboardKey.V, EditKey.Paste),
     ];
 
+    private readonly QuickClicks quickClicks = new();
+    private readonly List<KeyboardKey> struck = [];
+
     public override void Read(DeviceState state)
     {
         var window = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
@@ -29,10 +33,14 @@ internal sealed class WindowDevices : DeviceSource
             state.Position = new Vector2(place.X, -place.Y) + Viewport.Size / 2;
         }
         state.Wheel = Raylib.GetMouseWheelMoveV();
-        state.Held[0] = Raylib.IsMouseButtonDown(MouseButton.Left);
+        state.Held[0] = quickClicks.Happened() || Raylib.IsMouseButtonDown(MouseButton.Left);
         state.Held[1] = Raylib.IsMouseButtonDown(MouseButton.Right);
         state.Held[2] = Raylib.IsMouseButtonDown(MouseButton.Middle);
-        state.Back = Raylib.IsKeyPressed(KeyboardKey.Escape);
+
+        // The queue also knows keys that went down and up again within one frame.
+        struck.Clear();
+        for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed()) struck.Add((KeyboardKey)key);
+        state.Back = struck.Contains(KeyboardKey.Escape);
         state.Arrows = Arrows();
         ReadKeys(state.Typed);
     }
@@ -45,21 +53,25 @@ internal sealed class WindowDevices : DeviceSource
         static float Axis(KeyboardKey plus, KeyboardKey minus) => (Raylib.IsKeyDown(plus) ? 1 : 0) - (Raylib.IsKeyDown(minus) ? 1 : 0);
     }
 
-    private static void ReadKeys(List<Stroke> typed)
+    private void ReadKeys(List<Stroke> typed)
     {
         for (int code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed())
             foreach (char c in char.ConvertFromUtf32(code)) typed.Add(new Stroke(c));
 
         bool shift = Held(KeyboardKey.LeftShift, KeyboardKey.RightShift);
-        foreach (var (key, edit) in EditKeys)
-            if (WentDown(key)) typed.Add(new Stroke('\0', edit, shift));
+        Add(EditKeys);
+        if (Held(KeyboardKey.LeftControl, KeyboardKey.RightControl) || Held(KeyboardKey.LeftSuper, KeyboardKey.RightSuper)) Add(Commands);
 
-        if (!Held(KeyboardKey.LeftControl, KeyboardKey.RightControl) && !Held(KeyboardKey.LeftSuper, KeyboardKey.RightSuper)) return;
-        foreach (var (key, edit) in Commands)
-            if (WentDown(key)) typed.Add(new Stroke('\0', edit, shift));
+        void Add((KeyboardKey Key, EditKey Edit)[] keys)
+        {
+            foreach (var (key, edit) in keys)
+            {
+                int times = CollectionsMarshal.AsSpan(struck).Count(key) + (Raylib.IsKeyPressedRepeat(key) ? 1 : 0);
+                for (; times > 0; times--) typed.Add(new Stroke('\0', edit, shift));
+            }
+        }
     }
 
-    private static bool WentDown(KeyboardKey key) => Raylib.IsKeyPressed(key) || Raylib.IsKeyPressedRepeat(key);
-
-    private static bool Held(KeyboardKey left, KeyboardKey right) => Raylib.IsKeyDown(left) || Raylib.IsKeyDown(right);
+    private bool Held(KeyboardKey left, KeyboardKey right) =>
+        Raylib.IsKeyDown(left) || Raylib.IsKeyDown(right) || struck.Contains(left) || struck.Contains(right);
 }

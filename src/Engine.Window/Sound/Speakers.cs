@@ -15,7 +15,11 @@ internal sealed unsafe class Speakers : IDisposable
     public Speakers()
     {
         Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady()) return;
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            EngineLog.Warning("There is no sound device; the game goes on in silence.");
+            return;
+        }
         stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.SetAudioStreamVolume(stream, 1 / Middle);
