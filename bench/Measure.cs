@@ -9,7 +9,15 @@ internal static class Measure
 
     /// <param name="limit">What it may take, in milliseconds.</param>
     /// <param name="times">How often a run repeats it.</param>
-    public static void Time(string what, double limit, int times, Action work)
+    /// <param name="peer">The nearest thing that the platform does by itself, measured beside it.</param>
+    public static void Time(string what, double limit, int times, Action work, (string Name, Action Work)? peer = null)
+    {
+        var (taken, memory) = Median(times, work);
+        string beside = peer is { } other ? $"   {other.Name}: {Median(times, other.Work).Milliseconds:0.000} ms" : "";
+        Console.WriteLine($"{what,-44} {taken,8:0.000} ms   (limit {limit:0.0}) {memory,9} bytes{beside}");
+    }
+
+    private static (double Milliseconds, long Bytes) Median(int times, Action work)
     {
         for (int i = 0; i < times; i++) work(); // the compiler settles
         var taken = new double[Runs];
@@ -23,6 +31,6 @@ internal static class Measure
             memory = (GC.GetAllocatedBytesForCurrentThread() - before) / times;
         }
         Array.Sort(taken);
-        Console.WriteLine($"{what,-44} {taken[Runs / 2],8:0.000} ms   (limit {limit:0.0}) {memory,9} bytes");
+        return (taken[Runs / 2], memory);
     }
 }

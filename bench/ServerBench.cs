@@ -47,6 +47,8 @@ internal static class ServerBench
         }
         var settled = times.Skip(200).Order().ToArray();
         Console.WriteLine($"request through queue, encryption and server: {settled[settled.Length / 2]:0.00} ms (limit 2)");
+        using var client = new System.Net.Http.HttpClient();
+        Measure.Time("its peer: a bare HTTP call, answered \"not found\"", 2, 200, () => client.GetAsync(server.Address + "/nothing").Result.Dispose());
     }
 
     private static async Task Load(GameServer server)

@@ -47,6 +47,7 @@ internal static class CardTextures
         int levels = 1;
         if (mipmaps) Rlgl.GenTextureMipmaps(id, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
         var card = new CardTexture(id);
+        card.Takes(CardUse.Texture, 4L * width * height);
         Configure(card, smooth, clamp: true, mipmaps);
         return card;
     }

@@ -23,6 +23,7 @@ public sealed class GameWindow : IDisposable
         DeviceInput.Source = new WindowDevices();
         Application.ClipboardAccess = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
         GraphicsCard.Present = new RaylibCard();
+        CardFacts.ReadExtensions = CardExtensions.Read;
     }
 
     /// <summary>Runs frames until the player closes the window or the game ends itself. Only here sounds are heard.</summary>
@@ -55,7 +56,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
-        GraphicsCard.Present = null;
+        (GraphicsCard.Present, CardFacts.ReadExtensions) = (null, null);
         Raylib.CloseWindow();
     }
 

@@ -1,8 +1,23 @@
+using VIDA;
+
 namespace Tessaril;
 
-/// <summary>A plain page of text for trouble that keeps the game from showing anything of its own.</summary>
+/// <summary>Tells the player of trouble with files. The words stand here, since the tables of texts may be what is broken.</summary>
 internal static class Notice
 {
+    /// <summary>From now on, trouble that the game outlives is told at the title or at home, where it interrupts nothing.</summary>
+    public static void TellTroubles() => GameLoop.On(Phase.Input, static () =>
+    {
+        if (SceneManager.ActiveScene is not ("Title" or "Home") || !Troubles.TryTake(out var trouble)) return;
+        EmbedSystemMessage.Create(trouble switch
+        {
+            Trouble.SettingsUnreadable => "Your settings could not be read and are back at their defaults. Your progress is safe.",
+            Trouble.SettingsUnsaved => $"Your settings can't be saved, so they will be gone at the next start.\n\n{Paths.Persistent}",
+            _ => "A downloaded file was damaged, so a picture or some words may be missing. It is fetched again at the next start.",
+        }, null);
+    });
+
+    /// <summary>A plain page of text, for trouble that keeps the game from showing anything of its own.</summary>
     public static void Show(string text)
     {
         var page = new GameObject("Notice", typeof(RectTransform), typeof(Canvas));

@@ -8,7 +8,7 @@ namespace Tessaril;
 /// Plays the road through the game with scripted hands, as a new player and then once more as one who returns, and saves a picture
 /// at each stop. Only the stops are drawn.
 /// </summary>
-internal sealed class Tour(GameWindow window, string folder)
+internal sealed partial class Tour(GameWindow window, string folder)
 {
     private const double LongestStart = 3; // seconds until the title of a second start
     private const int LongestBattle = 30 * 60 * 10; // frames
@@ -52,6 +52,8 @@ internal sealed class Tour(GameWindow window, string folder)
         double seconds = Open();
         Stop("title-again");
         if (seconds > LongestStart) Console.WriteLine($"That is longer than the {LongestStart} s that a quiet machine may take.");
+        Questions();
+        Windows();
         visitor.Tap("Begin");
         Home();
     });

@@ -91,14 +91,26 @@ public class DownloadTests : ClientTest
         Assert.True(File.Exists(AssetDownloader.AssetListPath));
     }
 
-    [Fact]
-    public void A_file_that_vanished_from_the_cache_comes_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_file_that_vanished_from_the_cache_or_rotted_there_comes_again(bool rotted)
     {
         Serve("Texts/hello", "one");
         Publish();
         Download();
         AssetManager.UnloadAll();
-        File.Delete(AssetDownloader.CachePath + IdOf("Texts/hello"));
+        var file = new FileInfo(AssetDownloader.CachePath + IdOf("Texts/hello"));
+        if (rotted)
+        {
+            File.WriteAllBytes(file.FullName, new byte[file.Length]);
+            Assert.Null(AssetManager.Load<TextAsset>("Texts/hello"));
+            AssetManager.UnloadAll();
+        }
+        else
+        {
+            file.Delete();
+        }
 
         Download();
 

@@ -21,7 +21,7 @@ internal static class Title
         canvas.Event("TITLE_OPTIONS").Link(1, options, 100).Link(200, options, 101);
         Ui.Button(foot, "title.LEAVE", icon: Sign.Back).Named("Leave").GoesBack().Click("TITLE_LEAVE");
         var code = Ui.Text(canvas, "", TextLook.Strong, Align.MiddleRight).Place(Align.LowerRight, -28, 20, 500, 30).Shows(ParameterTypes.GLOBAL_PLAYER_OKYAKUSAMACODE);
-        code.Color = Color.White;
+        (code.Color, code.Outline) = (Color.White, new Outline(Skin.Ink, 2));
 
         SignIn(canvas);
         var question = canvas.Node<FlowNode_YesNoDialog>(static n =>

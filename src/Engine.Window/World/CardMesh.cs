@@ -61,6 +61,7 @@ internal sealed unsafe class CardMesh : CardObject
         Free();
         var corners = new Corner[mesh.Vertices.Length];
         Fill(corners, mesh);
+        Takes(CardUse.Mesh, (long)corners.Length * sizeof(Corner));
         if (mesh.Shown >= 0) moving = corners;
         if (corners.Length <= MostCorners)
         {

@@ -14,6 +14,7 @@ internal sealed unsafe class CardTarget : CardTexture
     private CardTarget(int width, int height, bool deep) : base(Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1))
     {
         (Width, Height) = (width, height);
+        Takes(CardUse.Target, (deep ? 8L : 4L) * width * height);
         depths = deep ? Rlgl.LoadTextureDepth(width, height, true) : 0;
         frame = NewFrame(depths);
     }

@@ -55,6 +55,7 @@ public static class Prefs
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 EngineLog.Error($"Settings can't be saved: {e.Message}");
+                Troubles.Note(Trouble.SettingsUnsaved);
             }
         }
     }
@@ -94,6 +95,7 @@ public static class Prefs
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
             EngineLog.Error($"The settings file can't be read; going on with defaults: {e.Message}");
+            Troubles.Note(Trouble.SettingsUnreadable);
             Rescue();
         }
         return values;

@@ -10,6 +10,8 @@ public abstract class CardObject
 {
     private static readonly ConcurrentQueue<CardObject> Lost = new();
 
+    private (CardUse Use, long Bytes)? taken;
+
     ~CardObject() => Lost.Enqueue(this);
 
     /// <summary>Frees the card's memory. Main thread only; called once.</summary>
@@ -18,7 +20,7 @@ public abstract class CardObject
     /// <summary>Frees what nobody uses any more.</summary>
     public static void FreeLost()
     {
-        while (Lost.TryDequeue(out var next)) next.Free();
+        while (Lost.TryDequeue(out var next)) next.Release();
     }
 
     /// <summary>Frees this one now.</summary>
@@ -26,5 +28,14 @@ public abstract class CardObject
     {
         GC.SuppressFinalize(this);
         Free();
+        Takes(default, 0);
+    }
+
+    /// <summary>Says how much of the card's memory it holds from now on.</summary>
+    protected internal void Takes(CardUse use, long bytes)
+    {
+        if (taken is { } before) CardFacts.Add(before.Use, -1, -before.Bytes);
+        taken = bytes > 0 ? (use, bytes) : null;
+        if (bytes > 0) CardFacts.Add(use, 1, bytes);
     }
 }

@@ -16,6 +16,8 @@ public static partial class GameUtility
     public static float ScaledScreenWidth => Viewport.Width / GUIScale;
     public static float ScaledScreenHeight => Viewport.Height / GUIScale;
 
+    public static void ScaleGUI(float scale = 1) => DebugGui.Scale = GUIScale * scale;
+
     public static EScene GetCurrentScene()
     {
         if (SceneBattle.Instance) mCurrentScene = GameManager.Instance.IsMultiPlay ? EScene.BATTLE_MULTI : EScene.BATTLE;

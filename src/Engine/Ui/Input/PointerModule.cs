@@ -55,7 +55,9 @@ public class PointerModule : UiBehaviour
         }
         else
         {
-            var touch = DeviceInput.Touches.FirstOrDefault(t => t.Id == id, new Touch(id, TouchPhase.Canceled, p.Position, default));
+            var touch = new Touch(id, TouchPhase.Canceled, p.Position, default);
+            for (int i = 0; i < DeviceInput.Touches.Count; i++)
+                if (DeviceInput.Touches[i].Id == id) touch = DeviceInput.Touches[i];
             (p.Position, p.Delta) = (touch.Position, touch.Delta);
             pressed = touch.Phase == TouchPhase.Began;
             released = touch.Phase is TouchPhase.Ended or TouchPhase.Canceled;

@@ -104,7 +104,7 @@ public class GridLayout : LayoutGroup
     private int Fitting(int axis)
     {
         float pitch = cellSize[axis] + spacing[axis];
-        float room = Rectangle.Rect.Size[axis] - (axis == 0 ? Padding.Horizontal : Padding.Vertical);
+        float room = Rectangle.Rect.Size[axis] - Padding.Along(axis);
         return pitch <= 0 ? int.MaxValue / 2 : Math.Max(1, (int)((room + spacing[axis] + 0.001f) / pitch));
     }
 }

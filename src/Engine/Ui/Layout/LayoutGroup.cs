@@ -65,7 +65,7 @@ public abstract class LayoutGroup : UiBehaviour, ILayoutSize, ILayoutPlace
     /// <summary>Reports the sizes along an axis (0 across, 1 upright), without padding.</summary>
     protected void Report(int axis, float min, float preferred, float flexible)
     {
-        float pad = axis == 0 ? padding.Horizontal : padding.Vertical;
+        float pad = padding.Along(axis);
         this.min = this.min.WithElement(axis, min + pad);
         this.preferred = this.preferred.WithElement(axis, Math.Max(min, preferred) + pad);
         this.flexible = this.flexible.WithElement(axis, flexible);
@@ -79,12 +79,8 @@ public abstract class LayoutGroup : UiBehaviour, ILayoutSize, ILayoutPlace
     protected void Place(RectTransform child, int axis, float offset) => Place(child, axis, offset, child.SizeDelta[axis]);
 
     /// <summary>Where content of a length begins, seen from the left or top edge.</summary>
-    protected float StartOffset(int axis, float length)
-    {
-        float before = axis == 0 ? padding.Left : padding.Top;
-        float pad = axis == 0 ? padding.Horizontal : padding.Vertical;
-        return before + (Rectangle.Rect.Size[axis] - pad - length) * AlignPart(axis);
-    }
+    protected float StartOffset(int axis, float length) =>
+        padding.Before(axis) + (Rectangle.Rect.Size[axis] - padding.Along(axis) - length) * AlignPart(axis);
 
     /// <summary>0 for left and top, 0.5 for the middle, 1 for right and bottom.</summary>
     protected float AlignPart(int axis) => (axis == 0 ? (int)childAlign % 3 : (int)childAlign / 3) * 0.5f;

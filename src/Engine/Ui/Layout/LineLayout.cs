@@ -96,7 +96,7 @@ public abstract class LineLayout : LayoutGroup
 
     private void PlaceAcross(int axis)
     {
-        float inner = Rectangle.Rect.Size[axis] - (axis == 0 ? Padding.Horizontal : Padding.Vertical);
+        float inner = Rectangle.Rect.Size[axis] - Padding.Along(axis);
         bool control = axis == 0 ? controlWidth : controlHeight;
         foreach (var child in Children)
         {
@@ -109,9 +109,9 @@ public abstract class LineLayout : LayoutGroup
 
     private void PlaceAlong(int axis)
     {
-        float pad = axis == 0 ? Padding.Horizontal : Padding.Vertical, room = Rectangle.Rect.Size[axis] - pad;
+        float pad = Padding.Along(axis), room = Rectangle.Rect.Size[axis] - pad;
         float min = Min[axis] - pad, preferred = Preferred[axis] - pad, left = room - preferred;
-        float share = 0, at = axis == 0 ? Padding.Left : Padding.Top;
+        float share = 0, at = Padding.Before(axis);
         if (left > 0)
         {
             if (Flexible[axis] > 0) share = left / Flexible[axis];

@@ -20,4 +20,10 @@ public sealed class Padding
 
     public int Horizontal => Left + Right;
     public int Vertical => Top + Bottom;
+
+    /// <summary>Both sides along an axis: 0 across, 1 upright.</summary>
+    public int Along(int axis) => axis == 0 ? Horizontal : Vertical;
+
+    /// <summary>The left or the upper side.</summary>
+    public int Before(int axis) => axis == 0 ? Left : Top;
 }

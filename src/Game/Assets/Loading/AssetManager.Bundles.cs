@@ -27,19 +27,25 @@ public partial class AssetManager
         AssetBundle? bundle;
         if ((item.Flags & AssetBundleFlags.Compressed) != 0)
         {
-            if (NativePlugin.DecompressFile(file) is not { } bytes) return Fail($"Failed to decompress AssetBundle: {id} nodePath: {item.Path}");
+            if (NativePlugin.DecompressFile(file) is not { } bytes) return Damaged($"Failed to decompress AssetBundle: {id} nodePath: {item.Path}");
             bundle = AssetBundle.FromBytes(bytes);
-            if (bundle is null) Fail($"Failed to create AssetBundle from memory: {id}");
+            if (bundle is null) Damaged($"Failed to create AssetBundle from memory: {id}");
         }
         else
         {
             bundle = AssetBundle.FromFile(file);
-            if (bundle is null) Fail($"Failed to open AssetBundle: {id}");
+            if (bundle is null) Damaged($"Failed to open AssetBundle: {id}");
         }
         // Kept also when it is damaged, so that not every load tries again.
         var made = new AssetBundleCache(id, bundle) { Persistent = persistent };
         mAssetBundles.Add(made);
         return made;
+
+        AssetBundleCache? Damaged(string why)
+        {
+            DiscardDamaged(file);
+            return Fail(why);
+        }
 
         static AssetBundleCache? Fail(string why)
         {

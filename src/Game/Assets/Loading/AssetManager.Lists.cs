@@ -57,8 +57,28 @@ public partial class AssetManager
             : Resources.Load<TextAsset>(path).OrNull()?.Bytes;
 
     // Nothing when the list doesn't name the path; named but unreadable, the file doesn't give way to an older, installed one.
-    private static Content? Unpack(string path, AssetList list, string folder) =>
-        list.FindItemByPath(path) is { } item ? new Content(NativePlugin.DecompressFile(folder + item.IDStr)) : null;
+    private static Content? Unpack(string path, AssetList list, string folder)
+    {
+        if (list.FindItemByPath(path) is not { } item) return null;
+        byte[]? bytes = NativePlugin.DecompressFile(folder + item.IDStr);
+        if (bytes is null && (item.Flags & AssetBundleFlags.Compressed) != 0) DiscardDamaged(folder + item.IDStr);
+        return new Content(bytes);
+    }
+
+    /// <summary>A start only compares lengths, so a file that rotted in the cache has to go, or it would never come again.</summary>
+    private static void DiscardDamaged(string file)
+    {
+        if (!File.Exists(file)) return;
+        Troubles.Note(Trouble.DamagedDownload);
+        try
+        {
+            File.Delete(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            DebugUtility.LogWarning($"The damaged file {file} can't be removed: {e.Message}");
+        }
+    }
 
     private sealed record Content(byte[]? Bytes);
 

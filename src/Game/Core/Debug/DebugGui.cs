@@ -15,6 +15,9 @@ public sealed class DebugGui : Component
     /// <summary>Of everything that is drawn.</summary>
     public float Alpha { get; set; } = 1;
 
+    /// <summary>Enlarges what is drawn from now on.</summary>
+    public static float Scale { get; set; } = 1;
+
     public void Begin() => used = 0;
 
     public void Box(Rect place, Color color) => Next(place, "", 1, color, color);
@@ -44,7 +47,8 @@ public sealed class DebugGui : Component
         var piece = pieces[used++];
         piece.Button.GameObject.SetActive(true);
         piece.Button.Enabled = false;
-        piece.Show(place, text, fontSize, back with { A = back.A * Alpha }, front with { A = front.A * Alpha });
+        piece.Show(new Rect(place.Min * Scale, place.Size * Scale), text, (int)(fontSize * Scale),
+            back with { A = back.A * Alpha }, front with { A = front.A * Alpha });
         return piece;
     }
 

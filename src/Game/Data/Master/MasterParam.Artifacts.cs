@@ -5,12 +5,8 @@ namespace VIDA;
 // Artifacts, skins, and the skills that a set of artifacts changes.
 public partial class MasterParam
 {
-    public ArtifactParam? GetArtifactParam(string? key, bool showLogError = true)
-    {
-        if (string.IsNullOrEmpty(key)) return null; // jobs may have no weapon
-        if (mArtifactDictionary != null && mArtifactDictionary.TryGetValue(key, out var found)) return found;
-        return showLogError ? Unknown<ArtifactParam>("Unknown ArtifactParam", key) : null;
-    }
+    public ArtifactParam? GetArtifactParam(string? key, bool showLogError = true) =>
+        string.IsNullOrEmpty(key) ? null : Find(mArtifactDictionary, key, showLogError); // jobs may have no weapon
 
     /// <summary>Whether the player may get another one.</summary>
     public bool GetArtifactMaxNum(ArtifactParam param) =>

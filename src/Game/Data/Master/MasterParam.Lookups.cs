@@ -51,11 +51,7 @@ public partial class MasterParam
         ? null
         : mAbilityDictionary?.GetValueOrDefault(key) ?? NotFound<AbilityParam>("Failed AbilityParam iname", key);
 
-    public ItemParam? GetItemParam(string? key, bool showLogError = true)
-    {
-        if (key != null && mItemDictionary != null && mItemDictionary.TryGetValue(key, out var item)) return item;
-        return showLogError ? Unknown<ItemParam>("Unknown ItemParam", key) : null;
-    }
+    public ItemParam? GetItemParam(string? key, bool showLogError = true) => Find(mItemDictionary, key, showLogError);
 
     public WeaponParam? GetWeaponParam(string? key) =>
         string.IsNullOrEmpty(key) ? null : mWeaponParam?.Find(weapon => weapon.iname == key) ?? Unknown<WeaponParam>("Unknown WeaponParam", key);
@@ -143,6 +139,9 @@ public partial class MasterParam
 
     private static T? Find<T>(Dictionary<string, T>? index, string? key) where T : class =>
         string.IsNullOrEmpty(key) ? null : index?.GetValueOrDefault(key);
+
+    private static T? Find<T>(Dictionary<string, T>? index, string? key, bool complain) where T : class =>
+        Find(index, key) ?? (complain ? Unknown<T>("Unknown " + typeof(T).Name, key) : null);
 
     /// <summary>The first record of that name. A miss shows in debug builds only.</summary>
     private static T? Search<T>(List<T>? table, string? key, Func<T, string> name, string asker, string keyName = "iname") where T : class

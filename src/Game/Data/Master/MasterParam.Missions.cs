@@ -16,11 +16,7 @@ public partial class MasterParam
 
     public bool ContainsAwardID(string key) => mAwardDictionary?.ContainsKey(key) == true;
 
-    public AwardParam? GetAwardParam(string? key, bool showLogError = true)
-    {
-        if (key != null && mAwardDictionary != null && mAwardDictionary.TryGetValue(key, out var found)) return found;
-        return showLogError ? Unknown<AwardParam>("Unknown AwardParam", key) : null;
-    }
+    public AwardParam? GetAwardParam(string? key, bool showLogError = true) => Find(mAwardDictionary, key, showLogError);
 
     public AwardParam[] GetAllAwards() => Copy(mAwardParam);
 

@@ -1,0 +1,25 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>Trouble that the game outlives, but of which the player should know.</summary>
+public enum Trouble
+{
+    SettingsUnreadable,
+    SettingsUnsaved,
+    DamagedDownload,
+}
+
+/// <summary>Keeps trouble until there is a good moment to tell of it; each kind once a run.</summary>
+public static class Troubles
+{
+    private static readonly ConcurrentDictionary<Trouble, bool> Known = [];
+    private static readonly ConcurrentQueue<Trouble> Untold = [];
+
+    public static void Note(Trouble trouble)
+    {
+        if (Known.TryAdd(trouble, true)) Untold.Enqueue(trouble);
+    }
+
+    public static bool TryTake(out Trouble trouble) => Untold.TryDequeue(out trouble);
+}
