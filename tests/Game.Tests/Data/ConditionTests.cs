@@ -31,6 +31,21 @@ public class ConditionTests : DataTest
         GameUtility.ForceLanguageSelection = false;
     }
 
+    [Theory]
+    [InlineData(Conditions.IS_NOT_ENOUGH_SUPPORT_COST, 0, "stranger", false)]
+    [InlineData(Conditions.IS_NOT_ENOUGH_SUPPORT_COST, 1, "stranger", true)]
+    [InlineData(Conditions.QUEST_NEEDFRIENDREQUEST, 0, "stranger", true)]
+    [InlineData(Conditions.QUEST_NEEDFRIENDREQUEST, 0, "known", false)]
+    public void A_borrowed_unit_is_asked_about(Conditions question, int costAboveGold, string owner, bool expected)
+    {
+        Assert.False(Ask(question));
+        Player.Friends.Add(new FriendData { FUID = "known" });
+        GlobalVars.SelectedSupport.Set(new SupportData { FUID = owner, Cost = Player.Gold + costAboveGold });
+        bool answer = Ask(question);
+        GlobalVars.SelectedSupport.Set(null);
+        Assert.Equal(expected, answer);
+    }
+
     [Fact]
     public void Every_party_needs_a_leader()
     {

@@ -29,9 +29,7 @@ public partial class FlowNode_Condition : FlowNode
         if (pinID == PIN_TEST) SetResult(Test());
     }
 
-    /// <summary>
-    /// Questions about battle results, friends' units, downloads and bonds still answer no: the game doesn't have these yet.
-    /// </summary>
+    /// <summary>Questions about invitations by link and the open bond screen still answer no: the game doesn't have these yet.</summary>
     public bool Test() => Condition switch
     {
         Conditions.PARTY_LEADERSKILLAVAIL => GetLeaderSkill(DataSource.FindDataOfClass<PartyData>(GameObject, null)) != null,
@@ -40,6 +38,15 @@ public partial class FlowNode_Condition : FlowNode
             Player.FindUnitDataByUnitID(unit.iname) != null,
         Conditions.Ulmy_ARENA_UNIT_CHECK => IsArenaPartyFull(),
 
+        Conditions.FRIEND_VALID => GetSupportData() != null,
+        Conditions.FRIEND_ISFRIEND => GetSupportData() is { IsFriend: true },
+        Conditions.FRIEND_LEADERSKILLAVAIL => GetSupportData()?.LeaderSkill != null,
+        Conditions.IS_NOT_ENOUGH_SUPPORT_COST => GetSupportData()?.Cost > Player.Gold,
+        Conditions.QUEST_NEEDFRIENDREQUEST => GlobalVars.SelectedSupport.Get() is { IsFriend: false } support &&
+            !Player.Friends.Exists(friend => friend.FUID == support.FUID),
+
+        Conditions.QUEST_DROPSKAKERA => DataSource.FindDataOfClass<QuestParam>(GameObject, null) is { } bound &&
+            QuestDropParam.Instance?.GetHardDropPiece(bound.iname, GlobalVars.GetDropTableGeneratedDateTime()) != null,
         Conditions.QUEST_HASENOUGHSTAMINA => SelectedQuest is { } quest && Player.Stamina >= quest.RequiredApWithPlayerLv(Player.Lv),
         Conditions.QUEST_IS_SHOW_REVIEW => SelectedQuest is { ShowReviewPopup: true },
         Conditions.SELECTQUEST_IS_MULTIGPS => SelectedQuest is { IsMultiAreaQuest: true },
@@ -51,12 +58,24 @@ public partial class FlowNode_Condition : FlowNode
         Conditions.QUEST_IS_GPSCHAPTER_QUEST_VALID => SelectedChapter?.HasGpsQuest() == true,
         Conditions.QUEST_ENDSILENT => BattleQuest is { Silent: true },
         Conditions.QUEST_IS_GPS => BattleQuest is { IsGps: true },
-        Conditions.QUEST_ISARENA => BattleQuest is { IsArena: true },
+        Conditions.QUEST_ISARENA => BattleQuest != null && Scene!.IsPlayingArenaQuest,
+        Conditions.QUEST_ISDUEL => BattleQuest != null && Scene!.IsPlayingDuelQuest,
         Conditions.QUEST_IS_ORDEAL => BattleQuest is { type: QuestTypes.Ordeal },
         Conditions.QUEST_IS_ENABLE_AUTOBATTLE => BattleQuest?.CheckAllowedAutoBattle() == true,
         Conditions.QUEST_IS_AUTOBATTLE => Scene?.Battle is { IsAutoBattle: true },
-        Conditions.QUEST_ISMULTIPLAY => Scene?.Battle is { IsMultiPlay: true },
+        Conditions.QUEST_ISMULTIPLAY => BattleQuest is { IsMulti: true },
         Conditions.QUEST_IS_RANKINGQUEST => Scene?.Battle is { IsRankingQuest: true },
+        Conditions.TARGET_COMMANDVALID => Scene is { UIParam_TargetValid: true },
+        Conditions.QUEST_FIRSTTURN => Scene is { UnitStartCount: < 2 },
+
+        Conditions.QUEST_HASREWARD => Scene?.Battle?.GetQuestRecord() is { IsZero: false },
+        Conditions.QUEST_IS_FIRST_CLEAR => Scene is { IsFirstWin: true },
+        Conditions.QUEST_IS_PLAY_LAST_DEMO => Scene is { IsPlayLastDemo: true },
+        Conditions.QUEST_IS_GET_UNIT => Scene is { IsGetFirstClearItem: true },
+        Conditions.QUEST_END_CARD_IS_SENDMAIL => Scene is { IsCardSendMail: true },
+        Conditions.QUEST_IS_RANKINGQUEST_NEWSCORE => Scene is { IsRankingQuestNewScore: true },
+        Conditions.QUEST_IS_RANKINGQUEST_JOIN_REWARD => Scene is { IsRankingQuestJoinReward: true },
+        Conditions.QUEST_IS_RANKINGQUEST_RESULT_VALIDRANK => Scene is { ValidateRankingQuestRank: true },
 
         Conditions.PLAYER_LEVELCHANGED => GlobalVars.PlayerLevelChanged,
         Conditions.BTLIDSET => GlobalVars.BtlID != 0,
@@ -69,6 +88,9 @@ public partial class FlowNode_Condition : FlowNode
         Conditions.Ulmy_BEGINNER_QUEST_INCOMPLETE => Player.Lv < Fix.NonBeginnerLevel && Player.IsBeginnerEventQuestLocked() &&
             Hub.mQuests.Exists(quest => quest.iname.Contains("QE_EV_BEGINNER") && quest.state != QuestStates.Cleared),
         Conditions.IS_END_TUTORIAL => TutorialEnded,
+        Conditions.TERMSOFUSE_AGREED => Hub.IsAgreeTermsOfUse(),
+        Conditions.IS_AUTOREPEATQUEST_MEASURING => Player.IsAutoRepeatQuestMeasuring,
+        Conditions.BOND_TOP_BADGE => BondBadgeManager.IsBadgeTopEnable(is_new_group_check: true),
         Conditions.VALID_GPSGIFT => Player.ValidGpsGift,
         Conditions.VALID_FIRST_CHARGE_CAMPAIGN => Player.FirstChargeStatus is 1 or 2,
         Conditions.GUERRILLASHOP_IS_STARTED => Player.IsGuerrillaShopStarted,
@@ -88,12 +110,17 @@ public partial class FlowNode_Condition : FlowNode
         Conditions.Ulmy_CHECK_ACCOUNT_LINK => MustLinkAccount(),
         Conditions.Ulmy_DISK_SPACE_AVAILABLE => TutorialEnded || Hostprobe.Sys.GetAvailableStorageBytes() >> 20 > SpaceNeededMb,
         Conditions.DIFFERENT_VERSION => IsNewVersion(),
+        Conditions.DLC_SHOWSIZEBEFOREDOWNLOADING => AssetDownloader.IsEnableShowSizeBeforeDownloading(usePlayerPrefs: true),
+        Conditions.DLC_SHOWSIZEBEFOREDOWNLOADINGNOPREFS => AssetDownloader.IsEnableShowSizeBeforeDownloading(usePlayerPrefs: false),
+        Conditions.Ulmy_CHECK_ANDROID_PERMISSION or Conditions.Ulmy_IS_MOL_BUILD => false, // desktops grant storage unasked
 
         Conditions.GET_ARENA_REWARD => true,
         _ => false,
     };
 
     public void SetResult(bool result) => ActivateOutputLinks(result ? PIN_YES : PIN_NO);
+
+    public SupportData? GetSupportData() => DataSource.FindDataOfClass<SupportData>(GameObject, null) ?? GlobalVars.SelectedSupport.Get();
 
     /// <summary>The skill that the leader of a party gives to everybody.</summary>
     public static SkillData? GetLeaderSkill(PartyData? party) =>
