@@ -39,5 +39,8 @@ public abstract class GameTest : IDisposable
         for (int i = 0; i < count; i++) GameLoop.Step(0.1);
     }
 
-    private void Note(string text, string stack, LogKind kind) => Log.Add($"{kind}: {text}");
+    private void Note(string text, string stack, LogKind kind)
+    {
+        lock (Log) Log.Add($"{kind}: {text}");
+    }
 }

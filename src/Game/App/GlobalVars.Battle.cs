@@ -10,9 +10,9 @@ public static partial class GlobalVars
     public static Unit? SubTarget;
     public static GlobalVar<int> PlayerExpOld = new();
     public static GlobalVar<int> PlayerExpNew = new();
-    public static int MaxDamageInBattle;
-    public static int MaxHpInBattle;
-    public static int MaxLevelInBattle;
+    [ThreadStatic] public static int MaxDamageInBattle;
+    [ThreadStatic] public static int MaxHpInBattle;
+    [ThreadStatic] public static int MaxLevelInBattle;
     public static bool ShowUnitNames;
     public static long mDropTableGeneratedUnixTime;
 

@@ -126,7 +126,12 @@ public sealed partial class BattleCore
     public bool UseSkillAI(Unit? self, SkillResult? result, bool forceAI)
     {
         if (self is null || result is not { skill: { } skill, usepos: { } aim }) return false;
-        if (GetUnitGridPosition(self) != result.movpos && Move(self, result.movpos, EUnitDirection.Auto, false, forceAI)) return true;
+        if (GetUnitGridPosition(self) != result.movpos)
+        {
+            // A walk can end short of its goal. Walking again would get no further, and the turn would never end.
+            if (self.IsCommandFlag(EUnitCommandFlag.Move)) return false;
+            if (Move(self, result.movpos, EUnitDirection.Auto, false, forceAI)) return true;
+        }
         bool locks = false;
         if (skill.IsCastSkill())
         {

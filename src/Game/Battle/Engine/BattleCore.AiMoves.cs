@@ -7,12 +7,12 @@ public sealed partial class BattleCore
     public sealed class MoveGoalTarget(Unit unit)
     {
         public readonly Unit unit = unit;
-        public Vector2 goal;
-        public float step;
+        public IntVector2 goal;
+        public int step;
 
         public static List<MoveGoalTarget> Create(List<Unit> units) => units.ConvertAll(static unit => new MoveGoalTarget(unit));
 
-        public override string ToString() => $"[{goal.X},{goal.Y}]({step}):{unit.UnitName}";
+        public override string ToString() => $"[{goal.x},{goal.y}]({step}):{unit.UnitName}";
     }
 
     public bool CalcMoveTargetAI(Unit self, bool forceAI)
@@ -80,7 +80,7 @@ public sealed partial class BattleCore
     {
         foreach (var goal in FindGoals(self, start, careful, sneaking))
         {
-            var target = CurrentMap![(int)goal.goal.X, (int)goal.goal.Y];
+            var target = CurrentMap![goal.goal.x, goal.goal.y];
             if (!CurrentMap.CalcMoveSteps(self, target, false)) continue;
             var grids = GetEnableMoveGridList(self, true, careful, sneaking, false, true);
             if (sneaking && !grids.Exists(grid => grid.step < start.step)) grids = GetEnableMoveGridList(self, true, careful, false, false, true);
@@ -110,7 +110,7 @@ public sealed partial class BattleCore
                 .MinBy(static grid => grid!.step);
             goal.step = beside is null ? FarAway : goal.unit.IsGimmick ? beside.step : -1;
             beside ??= cell;
-            goal.goal = new Vector2(beside.x, beside.y);
+            goal.goal = new IntVector2(beside.x, beside.y);
         }
         if (mGimmickPriorities!.Count > 0) SortUtility.StableSort(goals, static (a, b) => a.step.CompareTo(b.step));
         return goals;

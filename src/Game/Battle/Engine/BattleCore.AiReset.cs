@@ -28,7 +28,7 @@ public sealed partial class BattleCore
     /// <summary>The player's wish that the machine plays, which rooms can take for granted.</summary>
     public bool RequestAutoBattle
     {
-        get => SceneBattle.Instance.OrNull()?.CurrentQuest is { IsMultiPvPAuto: true } && StartIsAutoMulti || mRequestAutoBattle;
+        get => Scene?.CurrentQuest is { IsMultiPvPAuto: true } && StartIsAutoMulti || mRequestAutoBattle;
         set => mRequestAutoBattle = value;
     }
 
@@ -41,7 +41,7 @@ public sealed partial class BattleCore
     public bool IsUnitAuto(Unit unit)
     {
         if (!unit.IsControl) return true;
-        if (SceneBattle.Instance.OrNull() is not { CurrentQuest: { } quest } scene) return IsAutoBattle;
+        if (Scene is not { CurrentQuest: { } quest } scene) return IsAutoBattle;
         if (quest.IsMultiCoop) return scene.IsMultiPlayerAuto(unit);
         return quest.IsMultiPvPAuto ? scene.IsMultiPlayerAuto(unit) || unit.Side == EUnitSide.Player && StartIsAutoMulti : IsAutoBattle;
     }
@@ -58,7 +58,7 @@ public sealed partial class BattleCore
     {
         var log = Log<LogFailCondition>();
         (log.self, log.condition) = (unit, condition);
-        SceneBattle.Instance.OrNull()?.FindUnitController(unit)?.LockUpdateBadStatus(condition, false);
+        Scene?.FindUnitController(unit)?.LockUpdateBadStatus(condition, false);
     }
 
     internal void LogWeatherChange(WeatherData weather, SkillData? skill)

@@ -47,6 +47,7 @@ public sealed partial class BattleCore
         return result;
     }
 
+    [Fractions]
     public int GetFailTrickPriority(Unit self, Grid grid)
     {
         if (!IsFailTrickData(self, grid.x, grid.y)) return 0;
@@ -58,6 +59,7 @@ public sealed partial class BattleCore
         return Math.Max(weight, 1);
     }
 
+    [Fractions]
     public int GetGoodTrickPriority(Unit self, Grid grid, ref int heal_trick)
     {
         if (!IsGoodTrickData(self, grid.x, grid.y)) return 0;

@@ -107,9 +107,9 @@ public sealed partial class BattleCore
         if (!mQuestParam!.CheckAllowedAutoBattle() || !self.IsEnableAutoMode()) return true;
         return mQuestParam.type switch
         {
-            QuestTypes.Multi or QuestTypes.MultiGps => SceneBattle.Instance.OrNull()?.IsMultiDisableSkill(self) != true,
+            QuestTypes.Multi or QuestTypes.MultiGps => Scene?.IsMultiDisableSkill(self) != true,
             QuestTypes.RankMatch => true,
-            _ => !GameUtility.Config_AutoMode_DisableSkill.Value,
+            _ => Supplies.AutoUsesSkills,
         };
     }
 

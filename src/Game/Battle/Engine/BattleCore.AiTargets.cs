@@ -66,11 +66,11 @@ public sealed partial class BattleCore
         var quest = mQuestParam!;
         bool wanted = quest.CheckAllowedAutoBattle() && quest.type switch
         {
-            QuestTypes.Multi or QuestTypes.MultiGps => SceneBattle.Instance.OrNull()?.IsMultiTreasurePriority(CurrentUnit) == true,
+            QuestTypes.Multi or QuestTypes.MultiGps => Scene?.IsMultiTreasurePriority(CurrentUnit) == true,
             QuestTypes.RankMatch => true,
-            _ => GameUtility.Config_AutoMode_Treasure.Value,
+            _ => Supplies.AutoSeeksTreasure,
         };
-        if (!wanted || GameManager.Instance.Player.IsAutoRepeatQuestMeasuring || mTreasures.Count == 0) return;
+        if (!wanted || mTreasures.Count == 0) return;
         foreach (var unit in mUnits) unit.TreasureGainTarget = null;
         foreach (var treasure in mTreasures)
         {

@@ -14,7 +14,9 @@ public sealed partial class BattleCore
 
     public bool LoadSuspendData()
     {
-        bool loaded = GlobalVars.BtlIDStatus && BattleSuspend.LoadData();
+        if (!GlobalVars.BtlIDStatus) return false;
+        using var call = Change();
+        bool loaded = BattleSuspend.LoadData();
         GlobalVars.BtlIDStatus.Set(false);
         if (!loaded) return false;
         Logs.Reset();
@@ -39,10 +41,8 @@ public sealed partial class BattleCore
     {
         mArenaActionCount = mArenaActionCountMax;
         if (string.IsNullOrEmpty(mArenaQuestID) || mArenaQuestJsonBtl is null) return false;
-        mMap.Clear();
-        mPlayer.Clear();
-        mAllUnits.Clear();
-        mStartingMembers.Clear();
+        using var call = Change();
+        Empty();
         Deserialize(mArenaQuestID, mArenaQuestJsonBtl, 0, null, null, true);
         return true;
     }
@@ -58,6 +58,7 @@ public sealed partial class BattleCore
     /// <summary>Works out a part of the battle, as much as fits into a frame. True when it is over.</summary>
     public bool ArenaCalcStep()
     {
+        using var call = Change();
         for (int i = 0; i < ArenaStepsAtOnce; i++)
         {
             if (mArenaCalcTypeNext == eArenaCalcType.MAP_END)
@@ -73,7 +74,11 @@ public sealed partial class BattleCore
         return false;
     }
 
-    public bool UpdateMapAI(bool forceAI) => UpdateMapAI_Impl(forceAI);
+    public bool UpdateMapAI(bool forceAI)
+    {
+        using var call = Enter(new(BattleStep.Machine, Sure: forceAI));
+        return UpdateMapAI_Impl(forceAI);
+    }
 
     /// <summary>Carries out what another player ordered.</summary>
     public bool EntryBattleMultiPlay(EBattleCommand type, Unit current, Unit? enemy, SkillData? skill, ItemData? item, int gx, int gy, bool unitLockTarget) =>

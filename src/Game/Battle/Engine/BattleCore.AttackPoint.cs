@@ -67,7 +67,7 @@ public sealed partial class BattleCore
 
     private int DrawLuck(int level)
     {
-        int steps = (int)MathF.Ceiling(level / 10f);
+        int steps = (level + 9) / 10;
         return (int)(GetRandom() % (uint)Math.Max(steps, 1)) + 1;
     }
 

@@ -101,11 +101,10 @@ public sealed partial class BattleCore
         if (log is not null && CondEffectParam.IsFailCondition(type) && condition is EUnitCondition.Slip or EUnitCondition.Bomb)
         {
             // Both live on the wound that the blow left.
-            int wound = log?.FindTarget(target)?.GetTotalHpDamage() ?? 0;
-            if (skill is null || !skill.IsDamagedSkill() || wound < 1) return;
+            damage = log?.FindTarget(target)?.GetTotalHpDamage() ?? 0;
+            if (skill is null || !skill.IsDamagedSkill() || damage < 1) return;
             if (condition == EUnitCondition.Slip)
             {
-                damage = wound;
                 if (!CondAttachment.CalcSlipParam(target, ref damage, out heals)) return;
                 chk_timing = EffectCheckTimings.Eternal;
             }
@@ -114,7 +113,7 @@ public sealed partial class BattleCore
 
         var record = Log<LogFailCondition>();
         (record.self, record.source, record.condition) = (target, user, condition);
-        SceneBattle.Instance.OrNull()?.FindUnitController(target)?.LockUpdateBadStatus(condition, false);
+        Scene?.FindUnitController(target)?.LockUpdateBadStatus(condition, false);
         var attachment = CreateCondAttachment(user, target, skill, skilltarget, param, type, cond, condition, chk_target, chk_timing, turn,
             is_passive, is_curse, damage, jewels, heals);
         if (attachment is null) return;

@@ -87,6 +87,7 @@ public sealed partial class BattleCore
 
     public bool UseItem(Unit self, int gx, int gy, ItemData? item)
     {
+        using var call = Enter(new(BattleStep.Item, gx, gy, Name: item?.ItemID));
         DebugAssert(item is not null, "item == null");
         if (!UseSkill(self, gx, gy, item!.Skill!)) return false;
         if (IsMultiPlay && self.OwnerPlayerIndex != mMyPlayerIndex) return true; // its owner pays for it

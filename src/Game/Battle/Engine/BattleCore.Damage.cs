@@ -49,7 +49,7 @@ public sealed partial class BattleCore
             }
             dropped = CalcGainedGems(self, target, skill, hp, blow.Critical, blow.WeakPoint);
             if (target.IsPartyMember && !self.IsPartyMember) mIsDamageTakenCurrentSkill = true;
-            if (mQuestParam is { type: QuestTypes.RankMatch }) SceneBattle.Instance.OrNull()?.SendBattleDamage((uint)self.UnitData.UniqueID, hp);
+            if (mQuestParam is { type: QuestTypes.RankMatch }) Scene?.SendBattleDamage((uint)self.UnitData.UniqueID, hp);
             GimmickEventDamageCount(self, target);
             GimmickEventHpLower(target);
         }
@@ -86,8 +86,7 @@ public sealed partial class BattleCore
     public bool AddDamageList(Unit unit, Unit target, int damage)
     {
         if (!IsWorldRaid || !unit.IsPartyMember || !target.IsRaidBoss) return false;
-        mDamageList.Add(damage);
-        mDamageList.Sort(static (s, d) => d.CompareTo(s));
+        mDamageList.Insert(mDamageList.FindLastIndex(known => known >= damage) + 1, damage);
         if (mDamageList.Count > mDamageListMax) mDamageList.RemoveAt(mDamageList.Count - 1);
         return true;
     }

@@ -116,8 +116,10 @@ public sealed partial class BattleCore
     public Grid? GetCorrectDuplicatePosition(Unit unit, List<Unit>? exceptUnits = null)
     {
         var own = GetUnitGridPosition(unit);
-        if (own is null || !mUnits.Exists(other => other != unit && other.CheckCollision(own.x, own.y, !Excepted(other)))) return own;
+        if (own is null) return null;
         var map = CurrentMap!;
+        bool fits = unit.IsNormalSize || map.CheckEnableMove(unit, own, false, false);
+        if (fits && !mUnits.Exists(other => other != unit && other.CheckCollision(own.x, own.y, !Excepted(other)))) return own;
         int reach = Math.Max(map.Width, map.Height), nearest = int.MaxValue;
         Grid? best = null;
         for (int dy = -reach; dy <= reach; dy++)

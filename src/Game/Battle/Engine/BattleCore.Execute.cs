@@ -223,6 +223,8 @@ public sealed partial class BattleCore
                 break;
             case SkillEffectTypes.Changing when !run.Predict:
                 (user.x, user.y, target.x, target.y) = (target.x, target.y, user.x, user.y);
+                foreach (var big in (Unit[])[user, target])
+                    if (!big.IsNormalSize) PutNear(big, big.x, big.y);
                 (user.startX, user.startY, target.startX, target.startY) = (user.x, user.y, target.x, target.y);
                 if (!target.IsJump) run.Land(target);
                 break;

@@ -10,6 +10,7 @@ public sealed partial class BattleCore
     {
         var result = new CommandResult { self = self, skill = skill };
         var stance = (self.x, self.y, self.Direction);
+        var cover = mUnits.ConvertAll(static unit => unit.LendCover());
         SetBattleFlag(EBattleFlag.PredictResult, true);
         BeginDamageRand();
         try
@@ -23,6 +24,7 @@ public sealed partial class BattleCore
         finally
         {
             (self.x, self.y, self.Direction) = stance;
+            foreach (var giveBack in cover) giveBack();
             EndDamageRand();
             self.SetUnitFlag(EUnitFlag.SideAttack | EUnitFlag.BackAttack, false);
             SetBattleFlag(EBattleFlag.PredictResult, false);

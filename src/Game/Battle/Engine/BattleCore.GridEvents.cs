@@ -5,8 +5,11 @@ namespace VIDA;
 /// <summary>Things on cells that units set off, and traps that act when a turn ends.</summary>
 public sealed partial class BattleCore
 {
-    public bool ExecuteEventTriggerOnGrid(Unit unit, EEventTrigger trigger) =>
-        CheckGridEventTrigger(unit, trigger) && FindGimmickAtGrid(GetUnitGridPosition(unit)) is { } thing && GridEventStart(unit, thing, trigger);
+    public bool ExecuteEventTriggerOnGrid(Unit unit, EEventTrigger trigger)
+    {
+        using var call = Enter(new(BattleStep.Touch, OtherX: (int)trigger));
+        return CheckGridEventTrigger(unit, trigger) && FindGimmickAtGrid(GetUnitGridPosition(unit)) is { } thing && GridEventStart(unit, thing, trigger);
+    }
 
     public bool GridEventStart(Unit? self, Unit? target, EEventTrigger type, SkillParam? skill_param = null)
     {

@@ -15,7 +15,7 @@ public sealed partial class BattleCore
     {
         if (grid is null) return null;
         var current = CurrentUnit;
-        var scene = SceneBattle.Instance;
+        var scene = Scene;
         return mUnits.Find(unit =>
         {
             if (unit.IsGimmick) return false;

@@ -55,7 +55,7 @@ public sealed partial class BattleCore
 
     public Grid? getGridKnockBack(Unit attacker, Unit defender, SkillData skill, int gx, int gy, int cells = -1, int dir = -1)
     {
-        if (SceneBattle.Instance.OrNull() is null || !isKnockBack(skill) || !defender.IsKnockBack) return null;
+        if (!isKnockBack(skill) || !defender.IsKnockBack) return null;
         var pushed = skill.KnockBackDs switch
         {
             eKnockBackDs.Grid => unitDirectionFromPos(gx, gy, defender.x, defender.y),

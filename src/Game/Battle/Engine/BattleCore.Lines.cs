@@ -143,6 +143,7 @@ public sealed partial class BattleCore
         return true;
     }
 
+    [Fractions]
     private void CheckArc(Grid start, Grid goal, int length, int attack_height, List<Grid> line)
     {
         if (!line.Contains(goal))
@@ -159,17 +160,18 @@ public sealed partial class BattleCore
         line.Clear();
     }
 
+    [Fractions]
     private bool PassesArc(Grid start, int drop, double distance, double apex, List<Grid> line)
     {
         double m = (apex - drop) * 19.6, o = m > 0 ? Math.Sqrt(m) : 0;
         double r = apex * 19.6, t = r > 0 ? Math.Sqrt(r) : 0;
         double u = (o + t) / 9.8, q = distance / u * (distance / u), v = m + q > 0 ? Math.Sqrt(m + q) : 0;
-        double angle = Math.Atan(o * u / distance);
+        double sine = Sine(o * u, distance);
         foreach (var cell in line)
         {
             int dx = cell.x - start.x, dy = cell.y - start.y, n = Sqrt(dx * dx + dy * dy);
             double time = u / distance * Math.Min(n, distance);
-            double y = Math.Sin(angle) * (v * time) + time * time * -9.8 * 0.5;
+            double y = sine * (v * time) + time * time * -9.8 * 0.5;
             double ground = cell.height - start.height + -0.01;
             if (y < ground || y < ground + BattleMap.MAP_FLOOR_HEIGHT / 2 && IsWall(cell)) return false;
         }

@@ -4,6 +4,7 @@ public sealed partial class BattleCore
 {
     public void MapStart()
     {
+        using var call = Enter(new(BattleStep.MapStart));
         DebugAssert(IsInitialized, "初期化済みのみコール可");
         DebugAssert(!IsBattleFlag(EBattleFlag.MapStart), "マップ未開始のみコール可");
         DrawDamageSeed();
@@ -56,6 +57,7 @@ public sealed partial class BattleCore
     /// <summary>Brings the beaten party back on the same map. Answers who was still standing.</summary>
     public List<Unit> ContinueStart(long btlid, int seed)
     {
+        using var call = Enter(new(BattleStep.Continue));
         var standing = new List<Unit>(MAX_UNITS);
         mBtlID = btlid;
         mContinueCount++;
@@ -132,6 +134,7 @@ public sealed partial class BattleCore
 
     public void IncrementMap()
     {
+        using var call = Enter(new(BattleStep.NextMap));
         DebugAssert(!IsBattleFlag(EBattleFlag.MapStart), "マップ未開始のみコール可");
         mMapIndex++;
     }
@@ -139,6 +142,7 @@ public sealed partial class BattleCore
     /// <summary>Ends a lesson the way it is meant to end.</summary>
     public void TutorialMapEnd(bool win)
     {
+        using var call = Change();
         foreach (var unit in (win ? Enemys : mPlayer) ?? []) unit.CurrentStatus.param.hp = 0;
         if (GetQuestResult() is QuestResult.Win or QuestResult.Lose or QuestResult.Draw) CalcQuestRecord();
         MapEnd(false);

@@ -7,6 +7,7 @@ public sealed partial class BattleCore
     /// <summary>Walks a unit to a cell; true when it moved.</summary>
     public bool Move(Unit unit, Grid? goal, EUnitDirection direction, bool isStickControl, bool forceAI)
     {
+        using var call = Enter(new(isStickControl ? BattleStep.Steer : BattleStep.Walk, goal?.x ?? -1, goal?.y ?? -1, direction, Sure: forceAI));
         DebugAssert(IsMapCommand, "マップコマンド中のみコール可");
         DebugAssert(unit is not null, "self == null");
         if (goal is null) return false;
@@ -66,6 +67,7 @@ public sealed partial class BattleCore
     /// <summary>A move that another player or the stick made. Others see it by themselves, so nothing is logged.</summary>
     public bool MoveMultiPlayer(Unit unit, int x, int y, EUnitDirection direction)
     {
+        using var call = Enter(new(BattleStep.Place, x, y, direction));
         if (!CheckMove(unit, GetUnitGridPosition(x, y))) return false;
         int distance = Math.Abs(x - unit.x) + Math.Abs(y - unit.y);
         (unit.x, unit.y, unit.Direction) = (x, y, direction);
@@ -88,17 +90,36 @@ public sealed partial class BattleCore
         unit.RefreshMomentBuff(mUnits);
     }
 
-    public static void MapCommandEnd(Unit unit) => unit.SetUnitFlag(EUnitFlag.Moved | EUnitFlag.Action, true);
+    public void MapCommandEnd(Unit unit)
+    {
+        using var call = Enter(new(BattleStep.Spend));
+        unit.SetUnitFlag(EUnitFlag.Moved | EUnitFlag.Action, true);
+    }
+
+    /// <summary>Turns the acting unit.</summary>
+    public void Face(EUnitDirection direction)
+    {
+        using var call = Enter(new(BattleStep.Face, Direction: direction));
+        CurrentUnit!.Direction = direction;
+    }
+
+    /// <summary>Gives the acting unit what it would get from a cell and its neighbours, while the player tries out a move.</summary>
+    public void TryCell(int x, int y, bool is_direct = true)
+    {
+        using var call = Enter(new(BattleStep.TryCell, x, y, Sure: is_direct));
+        CurrentUnit!.RefreshMomentBuff(mUnits, is_direct, x, y);
+    }
 
     public bool CommandWait(EUnitDirection dir)
     {
-        if (CurrentUnit is { IsDead: false } unit) unit.Direction = dir;
+        if (CurrentUnit is { IsDead: false }) Face(dir);
         return CommandWait(false);
     }
 
     /// <summary>Ends the acting unit's command on the cell where it stands.</summary>
     public bool CommandWait(bool is_skip_event)
     {
+        using var call = Enter(new(BattleStep.Wait, Sure: is_skip_event));
         DebugAssert(IsMapCommand, "マップコマンド中のみコール可");
         var unit = CurrentUnit!;
         Log<LogMapWait>().self = unit;

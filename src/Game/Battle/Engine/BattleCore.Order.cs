@@ -127,6 +127,7 @@ public sealed partial class BattleCore
     /// <summary>Begins the turns anew, as after a resume.</summary>
     public void StartOrder(bool sync = true, bool forceSync = false, bool judge = true)
     {
+        using var call = Change();
         Logs.Reset();
         mResumeState = RESUME_STATE.NONE;
         WeatherData.IsExecuteUpdate = WeatherData.IsEntryConditionLog = false;

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public sealed partial class BattleCore
 {
+    internal QuestParam? Quest => mQuestParam;
     public string? QuestID => mQuestParam?.iname;
     public string? QuestName => mQuestParam?.name;
     public string? QuestTerms => mQuestParam?.cond;
@@ -24,7 +25,7 @@ public sealed partial class BattleCore
     public bool IsPointQuest => IsDragonGod || IsPointEvent;
     public bool IsWorldRaid => mQuestParam is { IsWorldRaid: true };
 
-    public QuestParam? GetQuest() => mQuestParam is null ? null : GameManager.Instance.FindQuest(mQuestParam.iname);
+    public QuestParam? GetQuest() => mQuestParam is null ? null : Supplies.FindQuest(mQuestParam.iname);
 
     private bool IsQuest(QuestTypes type) => mQuestParam?.type == type;
 }

@@ -151,9 +151,7 @@ public sealed partial class BattleCore
     {
         var log = IsBattleFlag(EBattleFlag.PredictResult) ? new LogSkill() : Log<LogSkill>();
         (log.self, log.skill, log.pos, log.is_append) = (self, skill, new IntVector2 { x = x, y = y }, !skill.IsCutin());
-        if (shot?.end is not { } end) return log;
-        log.pos = new IntVector2 { x = end.x, y = end.y };
-        (log.rad, log.height) = ((int)(shot.rad * 100), (int)(shot.height * 100));
+        log.SetShot(shot);
         return log;
     }
 

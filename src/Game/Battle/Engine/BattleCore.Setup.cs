@@ -8,11 +8,33 @@ public sealed partial class BattleCore
     /// <summary>The party as other players sent it: who owns each unit, where it stands, and whether it waits as a reserve.</summary>
     private sealed record RoomParty(UnitData?[] Units, int[] Owners, int[]? Places, bool[]? Subs);
 
-    /// <returns>False when the battle cannot be built; what was built until then is to be thrown away.</returns>
+    /// <summary>What the start record only names. Set it before <see cref="Deserialize"/>.</summary>
+    public BattleSupplies Supplies { get; init; } = new PlayerSupplies();
+
+    /// <returns>False when the battle cannot be built; nothing of it is left then.</returns>
     public bool Deserialize(string questID, Json_Battle? jsonBtl, int myPlayerIndex, UnitData?[]? units, int[]? ownerPlayerIndex, bool is_restart = false,
         int[]? placementIndex = null, bool[]? sub = null)
     {
-        if (string.IsNullOrEmpty(questID) || jsonBtl is null) return false;
+        if (string.IsNullOrEmpty(questID) || jsonBtl?.btlinfo is null) return false;
+        var before = Current;
+        using var call = Enter(null);
+        if (Build(questID, jsonBtl, myPlayerIndex, units is null ? null : new RoomParty(units, ownerPlayerIndex!, placementIndex, sub), is_restart)) return true;
+        Empty();
+        Current = before;
+        return false;
+    }
+
+    public Unit? FindPlayerUnitByUniqueID(long uiid) => mPlayer.Find(unit => unit.UnitData?.UniqueID == uiid);
+
+    private void Empty()
+    {
+        mMap.Clear();
+        mEnemys = [];
+        foreach (var list in (List<Unit>[])[mPlayer, mAllUnits, mUnits, mStartingMembers]) list.Clear();
+    }
+
+    private bool Build(string questID, Json_Battle jsonBtl, int myPlayerIndex, RoomParty? room, bool is_restart)
+    {
         var info = jsonBtl.btlinfo!;
         mMyPlayerIndex = myPlayerIndex;
         if (myPlayerIndex > 0) IsMultiPlay = true;
@@ -21,7 +43,7 @@ public sealed partial class BattleCore
         (mFriendStates, mWinTriggerCount, mLoseTriggerCount) = (FriendStates.None, 0, 0);
         if (info.quest_ranking is { } ranking)
             mRankingQuestParam = RankingQuestParam.FindRankingQuestParam(questID, ranking.schedule_id, (RankingQuestType)ranking.type);
-        mQuestParam = GameManager.Instance.FindQuest(questID);
+        mQuestParam = Supplies.FindQuest(questID);
         if (mQuestParam is not { } quest)
         {
             DebugUtility.LogError("mQuestParam == null");
@@ -36,10 +58,12 @@ public sealed partial class BattleCore
         int loseTurn = NoLimit;
         if (!LoadMaps(quest, info, ref loseTurn)) return false;
         if (!GatherForcedUnits(jsonBtl, loseTurn, out var forced)) return false;
-        if (!PlaceParty(info, forced, own, units is null ? null : new RoomParty(units, ownerPlayerIndex!, placementIndex, sub))) return false;
+        if (!PlaceParty(info, forced, own, room)) return false;
         if (mLeaderIndex == -1 && mPlayer.Count > 0) mLeaderIndex = 0;
         mEnemys = new List<Unit>[mMap.Count];
         if (!PlaceEnemies(quest, info, opposing)) return false;
+        if (mMap.Count == 1 && mAllUnits.Find(unit => GetUnitGridPosition(unit) is null) is { } astray)
+            return Fail(astray.IsNPC ? EnemySetupFailed : SetupFailed);
 
         mEntryUnitMax = mAllUnits.Count(static unit => !unit.IsUnitFlag(EUnitFlag.InfinitySpawn));
         if (info.atkmags is not null) quest.AtkTypeMags = info.atkmags;
@@ -61,8 +85,6 @@ public sealed partial class BattleCore
         SetBattleFlag(EBattleFlag.Initialized, true);
         return true;
     }
-
-    public Unit? FindPlayerUnitByUniqueID(long uiid) => mPlayer.Find(unit => unit.UnitData?.UniqueID == uiid);
 
     private bool LoadMaps(QuestParam quest, Json_BtlInfo info, ref int loseTurn)
     {
@@ -96,7 +118,11 @@ public sealed partial class BattleCore
         foreach (var deck in json.forced_deck?.units ?? [])
         {
             UnitData? unit = null;
-            if (!string.IsNullOrEmpty(deck?.iname)) (unit = new UnitData()).Deserialize(deck);
+            if (!string.IsNullOrEmpty(deck?.iname))
+            {
+                if (!GameManager.Instance.MasterParam.ContainsUnitID(deck.iname)) return Fail(SetupFailed);
+                (unit = new UnitData()).Deserialize(deck);
+            }
             forced.Add(unit);
         }
         IsForcedParty = forced.Count > 0;
@@ -145,7 +171,7 @@ public sealed partial class BattleCore
 
     private void CopyInventory()
     {
-        var inventory = GameManager.Instance.Player.Inventory;
+        var inventory = Supplies.Inventory;
         for (int i = 0; i < InventorySlots; i++)
         {
             mInventory[i] = null;

@@ -11,9 +11,7 @@ public sealed partial class BattleCore
         switch (quest.type)
         {
             case QuestTypes.Arena:
-                var rival = HomeWindow.GetRestorePoint() == RestorePoints.Arena
-                    ? GlobalVars.SelectedArenaPlayer.Get()?.Unit
-                    : GlobalVars.SelectedDuelPlayer.Get()?.Units;
+                var rival = Supplies.Rivals;
                 if (!PlaceRivals(rival, type)) return false;
                 if (rival is not null) mEnemyLeaderIndex = 0;
                 AddBreakObjects("Arena: enemy unit setup failed");
@@ -68,7 +66,7 @@ public sealed partial class BattleCore
             data.Setup(rival);
             data.SetJob(type);
             var unit = new Unit();
-            if (!unit.Setup(data, mMap[0].ArenaUnitSettings![place])) return Fail(SetupFailed);
+            if (!unit.Setup(data, mMap[0].ArenaUnitSettings?.ElementAtOrDefault(place))) return Fail(SetupFailed);
             unit.SetUnitFlag(EUnitFlag.Searched, true);
             mEnemys[0].Add(unit);
             mAllUnits.Add(unit);

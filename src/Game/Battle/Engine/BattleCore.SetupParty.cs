@@ -30,9 +30,9 @@ public sealed partial class BattleCore
         foreach (string? iname in heroes)
         {
             if (string.IsNullOrEmpty(iname)) continue;
-            if (GameManager.Instance.Player.FindUnitDataByUnitID(iname) is not { } owned) return Fail(NotOwned);
+            if (Supplies.FindUnit(iname, type) is not { } owned) return Fail(NotOwned);
             var data = new UnitData();
-            data.Setup(Overwrite(owned, type)!);
+            data.Setup(owned);
             data.SetJob(type);
             var unit = new Unit();
             if (!unit.Setup(data, places[placed])) return Fail(SetupFailed);
@@ -46,7 +46,7 @@ public sealed partial class BattleCore
 
     private bool PlaceMembers(Json_BtlInfo info, List<UnitData?> forced, List<UnitSetting> places, PlayerPartyTypes type, ref int placed)
     {
-        var (quest, player) = (mQuestParam!, GameManager.Instance.Player);
+        var (quest, party) = (mQuestParam!, Supplies.Party);
         var subPlaces = new Queue<UnitSubSetting>(mMap[0].PartyUnitSubSettings ?? []);
         for (int h = 0; h < (info.units?.Length ?? 0); h++)
         {
@@ -63,16 +63,15 @@ public sealed partial class BattleCore
             else
             {
                 if (info.units![h].iid < 1) continue;
-                owned = Overwrite(player.FindUnitDataByUniqueID(info.units[h].iid), type);
+                owned = Supplies.FindUnit(info.units[h].iid, type);
                 if (owned is null) return Fail(NotOwned);
             }
             var data = new UnitData();
             data.Setup(owned);
-            var party = player.GetPartyCurrent();
             if (IsFull(party, places.Count, placed) || !quest.IsUnitAllowed(data)) continue;
 
-            bool main = h < party.MAX_MAINMEMBER;
-            if (main && h >= quest.GetSelectMainMemberNum()) continue;
+            bool main = h < party.Main;
+            if (main && h >= quest.GetSelectMainMemberNum(party.Main)) continue;
             if (main && placed >= places.Count) DebugUtility.LogError($"配置情報のパーティ数が不正！ quest_iname={quest.iname}");
             var place = main ? places[Math.Min(placed, places.Count - 1)] : new UnitSetting { side = 0 };
             if (!main && subPlaces.TryDequeue(out var sub)) (place.startCtCalc, place.startCtVal) = (sub.startCtCalc, sub.startCtVal);
@@ -87,10 +86,10 @@ public sealed partial class BattleCore
         return true;
     }
 
-    private bool IsFull(PartyData party, int places, int placed)
+    private bool IsFull(BattleSupplies.PartyShape party, int places, int placed)
     {
         if (IsTower) return placed + GameManager.Instance.FindTowerFloor(mQuestParam!.iname).can_help - 1 >= places;
-        return placed >= (party.MAX_MAINMEMBER == 5 && party.MAX_SUBMEMBER != 0 ? places + 1 : places);
+        return placed >= (party.Main == 5 && party.Reserves != 0 ? places + 1 : places);
     }
 
     private bool PlaceSupport(Json_BtlInfo info, List<UnitSetting> places, int placed)
@@ -116,7 +115,7 @@ public sealed partial class BattleCore
             for (int l = 0; l < members.Length; l++)
             {
                 if (members[l].iid < 1) continue;
-                if (GameManager.Instance.Player.FindUnitDataByUniqueID(members[l].iid) is not { } owned) return Fail("ordeals/" + NotOwned);
+                if (Supplies.FindUnit(members[l].iid, PlayerPartyTypes.Ordeal) is not { } owned) return Fail("ordeals/" + NotOwned);
                 var data = new UnitData();
                 data.Setup(owned);
                 if (mQuestParam!.IsUnitAllowed(data) && !Wait(data, l, EUnitFlag.Searched, FriendStates.None)) return false;
@@ -178,10 +177,6 @@ public sealed partial class BattleCore
         })];
         unitData.CalcStatus();
     }
-
-    private static UnitData? Overwrite(UnitData? owned, PlayerPartyTypes type) => owned is not null && UnitOverWriteUtility.IsNeedOverWrite(type)
-        ? UnitOverWriteUtility.Apply(owned, type, true)
-        : owned;
 
     private bool Fail(string text)
     {

@@ -2,20 +2,20 @@ namespace VIDA;
 
 public sealed partial class BattleCore
 {
-    private static readonly BaseStatus BuffWorkStatus = new();
-    private static readonly BaseStatus DebuffWorkStatus = new();
-    private static readonly BaseStatus BuffNegativeWorkStatus = new();
-    private static readonly BaseStatus DebuffNegativeWorkStatus = new();
-    private static readonly BaseStatus BuffWorkScaleStatus = new();
-    private static readonly BaseStatus DebuffWorkScaleStatus = new();
-    private static readonly BaseStatus BuffAagWorkStatus = new();
-    private static readonly BaseStatus DebuffAagWorkStatus = new();
-    private static readonly BaseStatus BuffAagNegativeWorkStatus = new();
-    private static readonly BaseStatus DebuffAagNegativeWorkStatus = new();
-    private static readonly BaseStatus AagWorkStatus = new();
+    [field: ThreadStatic] private static BaseStatus BuffWorkStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus DebuffWorkStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus BuffNegativeWorkStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus DebuffNegativeWorkStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus BuffWorkScaleStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus DebuffWorkScaleStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus BuffAagWorkStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus DebuffAagWorkStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus BuffAagNegativeWorkStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus DebuffAagNegativeWorkStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus AagWorkStatus => field ??= new();
 
-    // These name the blocks above, so they must stand below them.
-    private static readonly BaseStatus[] AagStatuses = [BuffAagWorkStatus, BuffAagNegativeWorkStatus, DebuffAagWorkStatus, DebuffAagNegativeWorkStatus];
+    [field: ThreadStatic]
+    private static BaseStatus[] AagStatuses => field ??= [BuffAagWorkStatus, BuffAagNegativeWorkStatus, DebuffAagWorkStatus, DebuffAagNegativeWorkStatus];
 
     /// <summary>A sixth part of a buff: what it raises or lowers, by addition or by scale, where more or where less is better.</summary>
     private sealed record BuffPart(BuffTypes Type, SkillParamCalcTypes Calc, bool LessIsMore, BaseStatus Status)
@@ -25,7 +25,8 @@ public sealed partial class BattleCore
             : effect.CheckBuffCalcType(Type, Calc, LessIsMore);
     }
 
-    private static readonly BuffPart[] BuffKinds =
+    [field: ThreadStatic]
+    private static BuffPart[] BuffKinds => field ??=
     [
         new(BuffTypes.Buff, SkillParamCalcTypes.Add, false, BuffWorkStatus),
         new(BuffTypes.Buff, SkillParamCalcTypes.Add, true, BuffNegativeWorkStatus),
@@ -45,8 +46,6 @@ public sealed partial class BattleCore
         (0, 0), (0, 1), (1, 1), (1, 0), (1, -1), (0, -1), (-1, -1), (-1, 0), (-1, 1), (-1, 2), (0, 2), (1, 2), (2, 2),
         (2, 1), (2, 0), (2, -1), (2, -2), (1, -2), (0, -2), (-1, -2), (-2, -2), (-2, -1), (-2, 0), (-2, 1), (-2, 2),
     ];
-
-    private static readonly List<SkillResult> mSkillResults = [];
 
     /// <summary>The i-th cell that a big square unit covers, seen from its own; its own cell for every other unit.</summary>
     public static (int X, int Y) GetBigUnitOffsetPos(Unit unit, int i)

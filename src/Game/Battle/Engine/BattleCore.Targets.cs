@@ -157,6 +157,7 @@ public sealed partial class BattleCore
         UnitHitAt(aim, self, skill) is { } unit && shot.piercers.Contains(unit);
 
     // Tries flat arcs before steep ones and takes the one that ends nearest to the aim.
+    [Fractions]
     private ShotTarget? ShootArc(Unit self, Grid aim, SkillData skill)
     {
         var from = GetUnitGridPosition(self)!;
@@ -180,6 +181,7 @@ public sealed partial class BattleCore
         return (reachable ? shots.Find(shot => shot.piercers.Contains(target!)) : null) ?? shots.FirstOrDefault();
     }
 
+    [Fractions]
     private ShotTarget Lob(Unit self, Grid from, Grid aim, SkillData skill, int floor, double apex)
     {
         double ax = aim.x - from.x, ay = aim.y - from.y, distance = Math.Sqrt(ax * ax + ay * ay);
@@ -187,13 +189,13 @@ public sealed partial class BattleCore
         double up = rise > 0 ? Math.Sqrt(rise) : 0, down = fall > 0 ? Math.Sqrt(fall) : 0;
         double time = (up + down) / 9.8, along = distance / time;
         double speed = rise + along * along > 0 ? Math.Sqrt(rise + along * along) : 0;
-        double angle = Math.Atan(up * time / distance);
-        var shot = new ShotTarget { rad = angle * 180 / Math.PI, height = apex + floor, end = aim };
+        double sine = Sine(up * time, distance);
+        var shot = new ShotTarget { rad = Degrees(up * time, distance), height = apex + floor, end = aim };
         foreach (var cell in mGridLines!)
         {
             double dx = cell.x - from.x, dy = cell.y - from.y;
             double t = time / distance * Math.Min(Math.Sqrt(dx * dx + dy * dy), distance);
-            double y = Math.Sin(angle) * speed * t - 0.5 * 9.8 * t * t;
+            double y = sine * speed * t - 0.5 * 9.8 * t * t;
             double ground = cell.height - from.height - 0.01;
             if (y < ground) break;
             int body = BattleMap.MAP_FLOOR_HEIGHT / 2 + BattleMap.MAP_FLOOR_HEIGHT * (BodyFloors(cell) - 1);
@@ -201,4 +203,12 @@ public sealed partial class BattleCore
         }
         return shot;
     }
+
+    /// <summary>Of the angle of a slope. A root is rounded alike on all machines, which angles are not.</summary>
+    [Fractions]
+    private static double Sine(double rise, double run) => rise / Math.Sqrt(rise * rise + run * run);
+
+#pragma warning disable TES002 // Only the picture of the shot depends on it.
+    private static double Degrees(double rise, double run) => Math.Atan(rise / run) * 180 / Math.PI;
+#pragma warning restore TES002
 }

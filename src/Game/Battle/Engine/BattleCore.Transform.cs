@@ -102,14 +102,14 @@ public sealed partial class BattleCore
         to_unit.DtuCopyTo(from_unit, is_cancel);
         foreach (var unit in mUnits)
             if (unit.UnitTarget == from_unit) unit.UnitTarget = to_unit;
-        float charged = from_unit.ChargeTimeMax == 0 ? 100 : (float)from_unit.ChargeTime * 100 / from_unit.ChargeTimeMax;
-        to_unit.ChargeTime = (int)MathF.Ceiling(charged * to_unit.ChargeTimeMax / 100) + 1;
+        to_unit.ChargeTime = TakeOverCharge(from_unit.ChargeTime, from_unit, to_unit);
         if (!is_cancel && to_unit.DtuParam is { } param) SpendTurn(from_unit, to_unit, param);
 
         var (hp, gems) = (from_unit.CurrentStatus.param.hp, from_unit.Gems);
         var full = from_unit.MaximumStatus.param;
         to_unit.ProtectDtuCopyTo(mUnits, from_unit);
         from_unit.ForceDead();
+        if (to_unit.SizeX > from_unit.SizeX || to_unit.SizeY > from_unit.SizeY) PutNear(to_unit, to_unit.x, to_unit.y);
         to_unit.UpdateBuffEffects();
         to_unit.UpdateCondEffects();
         to_unit.CalcCurrentStatus(false, false);
@@ -131,7 +131,7 @@ public sealed partial class BattleCore
         }
         to_unit.SetUnitFlag(EUnitFlag.TriggeredAutoSkills, true);
         to_unit.DtuSkillUseCountCopyTo(from_unit);
-        if (IsMultiPlay) SceneBattle.Instance.OrNull()?.ChangeMultiPlayerUnit(from_unit, to_unit);
+        if (IsMultiPlay) Scene?.ChangeMultiPlayerUnit(from_unit, to_unit);
     }
 
     /// <summary>Counts down a form's time. True when it ended, and another unit stands there now.</summary>
@@ -143,7 +143,7 @@ public sealed partial class BattleCore
         if (next is null) return false;
         var log = Log<LogCancelTransform>();
         (log.self, log.next_unit, log.dtu) = (unit, next, unit.DtuParam!);
-        if (SceneBattle.Instance.OrNull() is not { } scene) return true;
+        if (Scene is not { } scene) return true;
         if (scene.FindUnitController(unit) is { } shown) shown.mIsProhibitedUpdateBadStatus = true;
         scene.IsNoCountUpUnitStartCount = true;
         return true;
@@ -177,6 +177,15 @@ public sealed partial class BattleCore
         return true;
     }
 
+    /// <summary>The same part of another unit's gauge, and a little more, so that it comes first.</summary>
+    [Fractions]
+    private static int TakeOverCharge(int charge, Unit from, Unit to)
+    {
+        float charged = from.ChargeTimeMax == 0 ? 100 : (float)charge * 100 / from.ChargeTimeMax;
+        return (int)MathF.Ceiling(charged * to.ChargeTimeMax / 100) + 1;
+    }
+
+    [Fractions]
     private static int Share(int value, int full, int other) => full == 0 ? 0 : (int)MathF.Floor((float)value * 100 / full * other / 100);
 
     private void MoveEffects(Unit from, Unit to)

@@ -8,6 +8,15 @@ public sealed partial class BattleCore
     /// <summary>Begins the turn in two steps, so that the scene can show a frame between them.</summary>
     public IEnumerator UnitStartAsync()
     {
+        if (!BeginTurn()) yield break;
+        yield return null;
+        OpenTurn();
+    }
+
+    /// <summary>False when the turn does not take place: the order was worked out anew, or the battle is over.</summary>
+    internal bool BeginTurn()
+    {
+        using var call = Enter(new(BattleStep.BeginTurn));
         DebugAssert(IsInitialized, "初期化済みのみコール可");
         DebugAssert(IsBattleFlag(EBattleFlag.MapStart), "マップ開始済みのみコール可");
         DebugAssert(!IsBattleFlag(EBattleFlag.UnitStart), "ユニット未開始のみコール可");
@@ -27,42 +36,46 @@ public sealed partial class BattleCore
         {
             NextOrder();
             IsUnitRestart = true;
-            yield break;
+            return false;
         }
         PrepareTurn(unit, again);
         if (CheckJudgeBattleActionCount())
         {
             CalcQuestRecord();
             MapEnd(true);
-            yield break;
+            return false;
         }
         if (mQuestParam is { IsPreCalcResult: true } && unit.Side == EUnitSide.Player && !again) ArenaSubActionCount(1);
         UpdateSkillManipulate();
         ClearSkillManipulateList();
         ClearForceBombTarget();
-        yield return null;
-        OpenCommand(unit, again);
+        return true;
+    }
+
+    internal void OpenTurn()
+    {
+        using var call = Enter(new(BattleStep.OpenTurn));
+        OpenCommand(CurrentUnit!, CurrentUnit!.IsUnitFlag(EUnitFlag.isOnceAgain));
     }
 
     /// <summary>Begins the turn at once; true when the order was worked out anew instead.</summary>
     public bool UnitStart()
     {
-        for (var steps = UnitStartAsync(); steps.MoveNext();)
-        {
-        }
+        if (BeginTurn()) OpenTurn();
         return IsUnitRestart;
     }
 
     public void NotifyMapCommand()
     {
+        using var call = Enter(new(BattleStep.Ask));
         var unit = CurrentUnit!;
         unit.NotifyCommandStart();
         if (!unit.IsUnitFlag(EUnitFlag.Moved)) UpdateMoveMap(unit, mMoveMap!);
     }
 
-
     public void UnitEnd()
     {
+        using var call = Enter(new(BattleStep.EndTurn));
         DebugAssert(IsInitialized, "初期化済みのみコール可");
         DebugAssert(IsBattleFlag(EBattleFlag.MapStart), "マップ開始済みのみコール可");
         DebugAssert(IsBattleFlag(EBattleFlag.UnitStart), "ユニット開始済みのみコール可");
@@ -83,6 +96,7 @@ public sealed partial class BattleCore
     /// <summary>Ends the turn of a unit that can do nothing more; true when it ended.</summary>
     public bool ConditionalUnitEnd(bool ignoreMoveAndAction = false)
     {
+        using var call = Enter(new(BattleStep.EndIfSpent, Sure: ignoreMoveAndAction));
         DebugAssert(IsInitialized, "初期化済みのみコール可");
         DebugAssert(IsBattleFlag(EBattleFlag.MapStart), "マップ開始済みのみコール可");
         DebugAssert(IsBattleFlag(EBattleFlag.UnitStart), "ユニット開始済みのみコール可");
@@ -102,6 +116,7 @@ public sealed partial class BattleCore
     /// <summary>Carries out the skill whose cast is done.</summary>
     public void CastSkillStart()
     {
+        using var call = Enter(new(BattleStep.StartCast));
         var unit = CurrentUnit!;
         if (unit.CastSkill is { } skill)
         {
@@ -122,6 +137,7 @@ public sealed partial class BattleCore
 
     public void CastSkillEnd()
     {
+        using var call = Enter(new(BattleStep.EndCast));
         ExecuteEventTriggerOnGrid(CurrentUnit!, EEventTrigger.Stop);
         NextOrder();
     }

@@ -5,6 +5,7 @@ public sealed partial class BattleCore
 {
     public void UnitChange(Unit? unit, int gx, int gy, EUnitDirection dir, Unit? sub_unit)
     {
+        using var call = Enter(new(BattleStep.Swap, gx, gy, dir, OtherX: mAllUnits.IndexOf(sub_unit!)));
         DebugAssert(IsMapCommand, "マップコマンド中のみコール可");
         if (unit is null || sub_unit is null || unit.IsDead || !sub_unit.IsSub) return;
         unit.Direction = dir;
@@ -23,8 +24,7 @@ public sealed partial class BattleCore
 
         (sub_unit.x, sub_unit.y, sub_unit.initX, sub_unit.initY) = (unit.x, unit.y, unit.initX, unit.initY);
         (sub_unit.IsSub, sub_unit.Direction) = (false, unit.Direction);
-        float charged = unit.ChargeTimeMax == 0 ? 100 : (float)charge * 100 / unit.ChargeTimeMax;
-        sub_unit.ChargeTime = (int)MathF.Ceiling(charged * sub_unit.ChargeTimeMax / 100) + 1;
+        sub_unit.ChargeTime = TakeOverCharge(charge, unit, sub_unit);
         var log = Log<LogUnitEntry>();
         (log.self, log.kill_unit) = (sub_unit, unit);
         BeginBattlePassiveSkill(sub_unit);
@@ -41,6 +41,7 @@ public sealed partial class BattleCore
     /// <summary>Takes the fallen team of an ordeal off the map and sends in the next one.</summary>
     public void OrdealChangeNext()
     {
+        using var call = Enter(new(BattleStep.NextTeam));
         if (!IsOrdealValidNext() || CurrentMap is null) return;
         foreach (var unit in mUnits) unit.ChargeTime = 0;
         foreach (var unit in mPlayer.ToArray())
@@ -79,6 +80,7 @@ public sealed partial class BattleCore
     /// <summary>Gives a resumed ordeal the leaders and gifts of the team that was fighting.</summary>
     public void OrdealRestore(int team_id)
     {
+        using var call = Change();
         if (team_id == 0 || !IsOrdeal) return;
         var team = ChooseTeam(team_id);
         ApplyTeamLeaders();

@@ -8,6 +8,7 @@ public sealed partial class BattleCore
     /// </summary>
     public bool UseSkill(Unit self, int gx, int gy, SkillData skill, bool bUnitLockTarget = false, int ux = 0, int uy = 0, bool is_call_auto_skill = false)
     {
+        using var call = Enter(new(BattleStep.Skill, gx, gy, Name: skill?.SkillID, Sure: bUnitLockTarget, OtherX: ux, OtherY: uy));
         DebugAssert(self is not null, "self == null");
         DebugAssert(skill is not null, "skill == null");
         SetBattleFlag(EBattleFlag.IsUseSkill, true);

@@ -6,7 +6,8 @@ namespace VIDA;
 /// The simulation of one battle. The scene fills it from the server's start record, drives it step by step and plays back the
 /// log that it writes. The same record, seeds and commands give the same battle on every device, so the order of every step,
 /// of every list and of every random draw is part of its contract. Here is what it remembers; its rules lie in the other files
-/// of this class, one a subject. Work values are shared by the whole program: only one battle thinks at a time.
+/// of this class, one a subject. Work values, traps and weather exist once per thread: a thread fights one battle at a time, and
+/// many threads can fight side by side.
 /// </summary>
 public sealed partial class BattleCore
 {
@@ -139,6 +140,7 @@ public sealed partial class BattleCore
     private GridMap<int>? mSafeMapEx;
     private readonly SkillMap mSkillMap = new();
     private readonly TrickMap mTrickMap = new();
+    private readonly List<SkillResult> mSkillResults = [];
     private bool mIsEnableInvalidSkill;
 
     // Damages to a world boss, the largest first.
@@ -152,11 +154,10 @@ public sealed partial class BattleCore
     public LogCallback? WarningHandler { get; set; }
     public LogCallback? ErrorHandler { get; set; }
 
-    ~BattleCore() => Release();
-
     /// <summary>Ends the battle's life; it must not be used afterwards.</summary>
     public void Release()
     {
+        if (Current == this) Current = null;
         mLogs?.Release();
         mLogs = null;
         mOrder = [];

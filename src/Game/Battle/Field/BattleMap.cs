@@ -67,12 +67,13 @@ public partial class BattleMap
         if (string.IsNullOrEmpty(param.mapSceneName)) return Fail("not found mapdata.");
 
         string path = AssetPath.LocalMap(param.mapSceneName);
-        if (AssetManager.LoadTextData(path) is not { } cells) return Fail("Failed to load " + path);
-        Deserialize(Jx.JSONParser.parseJSONObject<JSON_Map>(cells));
+        if (battle.Supplies.LoadMap(path) is not { } cells) return Fail("Failed to load " + path);
+        if (Parse<JSON_Map>(cells) is not { grid: { } grid } json || grid.Length != json.w * json.h) return Fail("Failed to load " + path);
+        Deserialize(json);
 
         path = AssetPath.LocalMap(param.mapSetName);
-        if (AssetManager.LoadTextData(path) is not { } text) return Fail($"マップ配置情報\"{path}\"に存在しない");
-        if (Jx.JSONParser.parseJSONObject<JSON_MapUnit>(text) is not { } set) return Fail($"マップ配置情報\"{path}\"のパースに失敗");
+        if (battle.Supplies.LoadMap(path) is not { } text) return Fail($"マップ配置情報\"{path}\"に存在しない");
+        if (Parse<JSON_MapUnit>(text) is not { } set) return Fail($"マップ配置情報\"{path}\"のパースに失敗");
         if (set.enemy is null && set.arena is null) return Fail($"敵ユニットの配置情報がマップ配置情報\"{path}\"に存在しない");
         Place(set);
         return true;
@@ -116,6 +117,18 @@ public partial class BattleMap
         mRoot = null;
         mGrid = new Grid[0, 0];
         mWidth = mHeight = 0;
+    }
+
+    private static T? Parse<T>(string text) where T : class, new()
+    {
+        try
+        {
+            return Jx.JSONParser.parseJSONObject<T>(text);
+        }
+        catch (Jx.JSONParser.JSONException)
+        {
+            return null;
+        }
     }
 
     private void Place(JSON_MapUnit set)

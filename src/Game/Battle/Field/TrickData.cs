@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>A trap on a cell of the running battle's map. A cell holds one at most.</summary>
 public partial class TrickData
 {
-    private static List<TrickData> mTrickDataLists = [];
+    [field: ThreadStatic] private static List<TrickData> mTrickDataLists => field ??= [];
 
     private TrickParam? mTrickParam;
     private BuffEffect? mBuffEffect;
@@ -35,7 +35,7 @@ public partial class TrickData
 
     internal EUnitSide Side => mCreateUnit?.Side ?? EUnitSide.Enemy;
 
-    private static BattleCore? Battle => SceneBattle.Instance.OrNull()?.Battle;
+    private static BattleCore? Battle => BattleCore.Current;
 
     public static List<TrickData> GetEffectAll() => mTrickDataLists;
 
@@ -79,13 +79,8 @@ public partial class TrickData
         unit.Footprint().Any(cell => SearchEffect(unit.x + cell.X, unit.y + cell.Y, is_reinforcement) is not null);
 
     /// <summary>Drops the traps whose time is over.</summary>
-    public static bool CheckClock(int now_clock)
-    {
-        var rest = mTrickDataLists.FindAll(trick => trick.TrickParam.ValidClock == 0 || trick.mCreateClock + trick.TrickParam.ValidClock >= now_clock);
-        if (rest.Count == mTrickDataLists.Count) return false;
-        mTrickDataLists = rest;
-        return true;
-    }
+    public static bool CheckClock(int now_clock) =>
+        mTrickDataLists.RemoveAll(trick => trick.TrickParam.ValidClock != 0 && trick.mCreateClock + trick.TrickParam.ValidClock < now_clock) > 0;
 
     public static bool RemoveEffect(TrickData? trick)
     {
@@ -98,7 +93,7 @@ public partial class TrickData
     {
         var there = mTrickDataLists.FindAll(trick => trick.mGridX == grid_x && trick.mGridY == grid_y);
         foreach (var trick in there) Battle?.GimmickEventTrickKillCount(trick);
-        mTrickDataLists = mTrickDataLists.FindAll(trick => !there.Contains(trick));
+        mTrickDataLists.RemoveAll(there.Contains);
     }
 
     /// <summary>Whether the player at this machine sees it.</summary>

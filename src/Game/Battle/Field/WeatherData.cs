@@ -10,10 +10,10 @@ public partial class WeatherData
     public const int WEATHER_CHANGE_ETERNAL = 999;
     public const int CONDITION_RESIST_MAX = 999;
 
-    private static WeatherSetParam? mCurrentWeatherSet;
-    private static bool mIsAllowWeatherChange;
-    private static WeatherData? mCurrentWeatherData;
-    private static List<WeatherData>? mRestoreWeatherDatas;
+    [ThreadStatic] private static WeatherSetParam? mCurrentWeatherSet;
+    [ThreadStatic] private static bool mIsAllowWeatherChange;
+    [ThreadStatic] private static WeatherData? mCurrentWeatherData;
+    [ThreadStatic] private static List<WeatherData>? mRestoreWeatherDatas;
 
     private WeatherParam? mWeatherParam;
     private readonly List<BuffEffect> mBuffEffectLists = [];
@@ -28,8 +28,8 @@ public partial class WeatherData
     public static WeatherData? CurrentWeatherData => mCurrentWeatherData;
 
     /// <summary>Whether the conditions it brings are told to the player.</summary>
-    public static bool IsEntryConditionLog { get; set; }
-    public static bool IsExecuteUpdate { get; set; }
+    [field: ThreadStatic] public static bool IsEntryConditionLog { get; set; }
+    [field: ThreadStatic] public static bool IsExecuteUpdate { get; set; }
 
     /// <summary>Weathers that wait to come back, the next one first.</summary>
     public static List<WeatherData>? RestoreWeatherDatas { get => mRestoreWeatherDatas; set => mRestoreWeatherDatas = value; }
@@ -45,7 +45,7 @@ public partial class WeatherData
     public int FinishClock => mFinishClock;
 
     private bool IsEternal => WeatherParam.ChangeClock >= WEATHER_CHANGE_ETERNAL;
-    private static BattleCore? Battle => SceneBattle.Instance.OrNull()?.Battle;
+    private static BattleCore? Battle => BattleCore.Current;
 
     public static void Initialize(WeatherSetParam? weather_set, bool is_allow_weather_change)
     {
@@ -85,7 +85,7 @@ public partial class WeatherData
             }
             if (iname is not null) changed = ChangeWeather(iname, units, now_clock, rand) is not null;
         }
-        if (mCurrentWeatherData is null) SceneBattle.Instance.OrNull()?.ForceStopWeatherEffect(true);
+        if (mCurrentWeatherData is null) Battle?.Scene?.ForceStopWeatherEffect(true);
         return changed;
     }
 

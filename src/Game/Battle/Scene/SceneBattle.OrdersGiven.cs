@@ -12,7 +12,7 @@ public partial class SceneBattle
         var direction = figure.CalcUnitDirectionFromRotation();
         if (cell == new IntVector2(unit.x, unit.y))
         {
-            unit.Direction = direction;
+            Core.Face(direction);
             return true;
         }
         var goal = Core.CurrentMap![cell.x, cell.y];

@@ -30,7 +30,7 @@ public partial class SceneBattle
     {
         shateiGrid = null;
         if (mBattle?.CurrentUnit is not { } unit || !unit.IsEnableAttackCondition()) return;
-        unit.RefreshMomentBuff(Core.Units, true, px, py);
+        Core.TryCell(px, py);
         var skill = unit.GetAttackSkill()!;
         var range = shateiGrid = Core.CreateSelectGridMap(unit, px, py, skill);
         mHotTargets.Clear();

@@ -71,6 +71,7 @@ public sealed class CondAttachment
     }
 
     /// <summary>What it takes to make a new bomb harmless; false when the unit can't carry another.</summary>
+    [Fractions]
     public static bool CalcBombParam(Unit? target, out int cost_jewel)
     {
         cost_jewel = 0;

@@ -6,7 +6,7 @@ public partial class Unit
     /// <summary>Copies the buffs that allies next to a cell spread. True when the unit's status must be worked out anew.</summary>
     public bool setRelatedBuff(int grid_x, int grid_y, bool is_direct = false)
     {
-        if (SceneBattle.Instance.OrNull() is not { Battle: { CurrentMap: { } map } battle }) return false;
+        if (BattleCore.Current is not { CurrentMap: { } map } battle) return false;
         bool changed = mBuffAttachments.Exists(static buff =>
             buff.CheckTiming != EffectCheckTimings.Moment && buff.Param is { mEffRange: EEffRange.SelfNearAlly });
         var neighbours = new List<Unit>();

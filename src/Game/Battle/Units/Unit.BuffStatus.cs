@@ -94,11 +94,11 @@ public partial class Unit
     /// <summary>Allies on the four cells around a unit.</summary>
     public static int GetAllyUnitNum(Unit? target)
     {
-        if (target is null || target.IsDead || SceneBattle.Instance.OrNull() is not { Battle: { CurrentMap: { } map } battle } scene) return 0;
+        if (target is null || target.IsDead || BattleCore.Current is not { CurrentMap: { } map } battle) return 0;
         bool thinking = battle.IsBattleFlag(BattleCore.EBattleFlag.ComputeAI);
         int cx = target.x, cy = target.y;
         // While the player moves a unit about, it counts where it is seen.
-        if (!thinking && target == battle.CurrentUnit && scene.FindUnitController(target) is { } controller)
+        if (!thinking && target == battle.CurrentUnit && battle.Scene is { } scene && scene.FindUnitController(target) is { } controller)
             (cx, cy) = scene.CalcCoord(controller.CenterPosition) is var cell ? (cell.x, cell.y) : default;
         int count = 0;
         for (int i = 0; i < DIRECTION_MAX; i++)

@@ -2,7 +2,7 @@ namespace VIDA;
 
 public partial class Unit
 {
-    private static bool IsPredicting => SceneBattle.Instance.OrNull() is { Battle: { } battle } && battle.IsBattleFlag(BattleCore.EBattleFlag.PredictResult);
+    private static bool IsPredicting => BattleCore.Current is { } battle && battle.IsBattleFlag(BattleCore.EBattleFlag.PredictResult);
 
     /// <summary>Takes a buff, in place of the oldest equal ones where too many would lie on the unit.</summary>
     public bool SetBuffAttachment(BuffAttachment? buff, bool is_duplicate = false)
@@ -144,7 +144,7 @@ public partial class Unit
         var parts = new BuffParts(effect, Element);
         bool buffs = true, debuffs = true;
         int[]? resistBuff = null, resistDebuff = null;
-        if (is_check_resist && cond_attachment.Param is { IsLinkBuffResist: true } && SceneBattle.Instance.OrNull() is { Battle: { } battle })
+        if (is_check_resist && cond_attachment.Param is { IsLinkBuffResist: true } && BattleCore.Current is { } battle)
         {
             buffs = battle.IsBuffDisableAndResist(this, effect);
             debuffs = battle.IsDebuffDisableAndResist(this, effect);

@@ -7,7 +7,7 @@ namespace VIDA;
 public partial class Unit
 {
     /// <summary>The order number of the next cast, over all units.</summary>
-    public static int UNIT_CAST_INDEX;
+    [ThreadStatic] public static int UNIT_CAST_INDEX;
 
     private bool IsClockStopped => IsUnitCondition(EUnitCondition.Stop | EUnitCondition.Freeze);
 

@@ -10,7 +10,7 @@ public partial class Unit
     private const EUnitCondition EndsWithCause = EUnitCondition.Sleep | EUnitCondition.Charm | EUnitCondition.GoodSleep | EUnitCondition.Freeze;
     private const int LongestDeathCount = 999;
 
-    private static uint mCondLinkageID;
+    [ThreadStatic] private static uint mCondLinkageID;
 
     /// <summary>Takes a condition, or lets it cure or protect. False when the unit refuses it.</summary>
     public bool SetCondAttachment(CondAttachment? cond)

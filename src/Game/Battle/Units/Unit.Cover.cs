@@ -31,6 +31,16 @@ public partial class Unit
         Enter(mGuards, GetSameGuard(mirror), mirror);
     }
 
+    /// <summary>Lets a forecast work on copies: passive cover is only noted once somebody aims. The answer puts the real ones back.</summary>
+    internal Action LendCover()
+    {
+        var kept = (mProtects, mGuards, mProtectDamageCount);
+        (mProtects, mGuards) = (mProtects.ConvertAll(Copy), mGuards.ConvertAll(Copy));
+        return () => (mProtects, mGuards, mProtectDamageCount) = kept;
+
+        static UnitProtect Copy(UnitProtect entry) => CopyUnitProtect(entry.target, entry)!;
+    }
+
     public UnitProtect? GetSameProtect(UnitProtect entry) => mProtects.Find(other => IsSameCover(other, entry));
     public UnitProtect? GetSameGuard(UnitProtect entry) => mGuards.Find(other => IsSameCover(other, entry));
 

@@ -21,6 +21,7 @@ public partial class Unit
     public int SizeX => mUnitData?.UnitParam?.sw ?? 1;
     public int SizeY => mUnitData?.UnitParam?.sh ?? 1;
     public int SizeZ => mUnitData?.UnitParam?.sd ?? 1;
+    [Fractions]
     public float OffsZ => SizeZ * 0.5f;
     public bool IsNormalSize => SizeX == 1 && SizeY == 1;
 

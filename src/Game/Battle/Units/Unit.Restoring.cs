@@ -28,7 +28,7 @@ public partial class Unit
         if (skill.SkillRevival is null || skill.GetSkillRevivalBuffName(type) is not { Length: > 0 } id) return;
         var param = GameManager.Instance.MasterParam.GetBuffEffectParam(id);
         if (BuffEffect.CreateBuffEffect(param, skill.Rank, skill.GetRankCap(), true) is not { } effect) return;
-        if (!effect.CheckBuffCalcType(BuffTypes.Buff, SkillParamCalcTypes.Add, false) || SceneBattle.Instance.OrNull()?.Battle is not { } battle) return;
+        if (!effect.CheckBuffCalcType(BuffTypes.Buff, SkillParamCalcTypes.Add, false) || BattleCore.Current is not { } battle) return;
         var status = new BaseStatus();
         effect.CalcBuffStatus(status, Element, BuffTypes.Buff, true, false, SkillParamCalcTypes.Add);
         var buff = battle.CreateBuffAttachment(this, this, skill, SkillEffectTargets.Self, effect, BuffTypes.Buff, false, SkillParamCalcTypes.Add, status,

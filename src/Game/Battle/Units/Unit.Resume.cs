@@ -14,7 +14,7 @@ public partial class Unit
             DebugUtility.LogError($"Host unit: '{data.iname}' and Client unit: '{UnitParam.iname}' do not match. Unit will not be initialized.");
             return false;
         }
-        var battle = SceneBattle.Instance.OrNull()?.Battle;
+        var battle = BattleCore.Current;
         var info = ToSuspended(data);
         var aimedCell = mGridTarget;
         RestoreValues(battle, info);

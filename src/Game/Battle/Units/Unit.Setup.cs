@@ -4,8 +4,8 @@ public partial class Unit
 {
     private const int MAX_AI = 2;
 
-    /// <summary>The next serial number. It runs on over all battles.</summary>
-    private static int UNIT_INDEX;
+    /// <summary>The next serial number. It runs on over all battles of a thread.</summary>
+    [ThreadStatic] private static int UNIT_INDEX;
 
     /// <summary>Makes a combatant from its record and its place on the map; an enemy's record is built from the place itself.</summary>
     public bool Setup(UnitData? unitdata, UnitSetting? setting, DropItem? dropitem = null, DropItem? stealitem = null)
@@ -17,7 +17,7 @@ public partial class Unit
         }
         else
         {
-            if (unitdata is null) return false;
+            if (unitdata?.UnitParam is null) return false;
             mUnitData = unitdata;
             if (CurrentQuest is { IsGvG: true }) SetupGvGBuffStatus(GvGWinNum((EUnitSide)setting.side));
             mSearched = mUnitData.UnitParam.search;
@@ -144,5 +144,5 @@ public partial class Unit
         else DebugUtility.LogError($"ai {name} not found"); // it fights on without
     }
 
-    private static QuestParam? CurrentQuest => SceneBattle.Instance.OrNull() is { } scene ? scene.CurrentQuest : null;
+    private static QuestParam? CurrentQuest => BattleCore.Current?.Quest;
 }

@@ -6,6 +6,7 @@ public partial class Unit
 
     private bool SetupNPC(NPCSetting npc, DropItem? dropitem, DropItem? stealitem)
     {
+        if (!GameManager.Instance.MasterParam.ContainsUnitID(npc.iname)) return false;
         mUnitData = new UnitData();
         int exp = GameManager.Instance.MasterParam.GetUnitLevelExp(npc.lv);
         if (!mUnitData.Setup(npc.iname, exp, npc.rare, npc.awake, null, 1, (EElement)npc.elem, NpcDoors)) return false;

@@ -71,6 +71,7 @@ public partial class Unit
     }
 
     /// <summary>What a shield lets through.</summary>
+    [Fractions]
     public static int CalcShieldEffectValue(SkillParamCalcTypes calctype, int skillval, int target)
     {
         if (calctype == SkillParamCalcTypes.Add) return target + skillval;

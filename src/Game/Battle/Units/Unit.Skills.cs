@@ -113,12 +113,13 @@ public partial class Unit
             return false;
         if (skill.Condition == ESkillCondition.JudgeHP && !skill.IsJudgeHp(this)) return false;
         if (skill.Condition == ESkillCondition.Dying && !IsDying()) return false;
-        if (skill.IsSetBreakObjSkill() && SceneBattle.Instance.OrNull() is { Battle: { } battle } && !battle.IsAllowBreakObjEntryMax()) return false;
+        if (skill.IsSetBreakObjSkill() && BattleCore.Current is { } battle && !battle.IsAllowBreakObjEntryMax()) return false;
         if (IsUnitFlag(EUnitFlag.IsDynamicTransform) && mDtuParam is not null && !mDtuParam.IsUseSkill(mUnitData, skill)) return false;
         return !(skill.IsProtectSkill() && mProtects.Count > 0);
     }
 
     /// <summary>The gems that a skill costs this unit.</summary>
+    [Fractions]
     public int GetSkillUsedCost(SkillData skill)
     {
         int cost = skill.Cost;
@@ -132,7 +133,7 @@ public partial class Unit
     public Unit? GetUnitUseCollaboSkill(SkillData skill, int ux, int uy)
     {
         if (CollaboSkillParam.GetPartnerIname(UnitParam.iname, skill.SkillID) is not { Length: > 0 } partner) return null;
-        if (SceneBattle.Instance.OrNull() is not { Battle: { CurrentMap: { } map } battle } || map[ux, uy] is not { } centre) return null;
+        if (BattleCore.Current is not { CurrentMap: { } map } battle || map[ux, uy] is not { } centre) return null;
         for (int cy = uy - 1; cy <= uy + 1; cy++)
         {
             for (int cx = ux - 1; cx <= ux + 1; cx++)
@@ -148,8 +149,7 @@ public partial class Unit
 
     public Unit? GetUnitUseCollaboSkill(SkillData skill, bool is_use_tuc = false)
     {
-        if (!is_use_tuc) return GetUnitUseCollaboSkill(skill, x, y);
-        if (SceneBattle.Instance.OrNull() is not { } scene) return null;
+        if (!is_use_tuc || BattleCore.Current?.Scene is not { } scene) return GetUnitUseCollaboSkill(skill, x, y);
         // While the player tries out a move, the place where the unit is seen counts.
         if (IsUnitFlag(EUnitFlag.Moved) || scene.FindUnitController(this) is not { } controller) return GetUnitUseCollaboSkill(skill, x, y);
         var cell = scene.CalcCoord(controller.CenterPosition);

@@ -6,20 +6,21 @@ namespace VIDA;
 /// </summary>
 public partial class Unit
 {
-    // Shared by all units, and filled anew by every calculation.
-    private static readonly BaseStatus BuffWorkStatus = new();
-    private static readonly BaseStatus BuffWorkScaleStatus = new();
-    private static readonly BaseStatus DebuffWorkScaleStatus = new();
-    private static readonly BaseStatus PassiveWorkScaleStatus = new();
-    private static readonly BaseStatus BuffDupliScaleStatus = new();
-    private static readonly BaseStatus DebuffDupliScaleStatus = new();
-    private static readonly BaseStatus BuffConceptCardStatus = new();
-    private static readonly BaseStatus DebuffConceptCardStatus = new();
-    private static readonly BaseStatus BuffConceptCardScaleStatus = new();
-    private static readonly BaseStatus DebuffConceptCardScaleStatus = new();
-    private static readonly BaseStatus DupliConceptCardStatus = new();
+    // Shared by all units of a thread, and filled anew by every calculation.
+    [field: ThreadStatic] private static BaseStatus BuffWorkStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus BuffWorkScaleStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus DebuffWorkScaleStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus PassiveWorkScaleStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus BuffDupliScaleStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus DebuffDupliScaleStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus BuffConceptCardStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus DebuffConceptCardStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus BuffConceptCardScaleStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus DebuffConceptCardScaleStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus DupliConceptCardStatus => field ??= new();
 
-    private static readonly BaseStatus[] WorkBlocks =
+    [field: ThreadStatic]
+    private static BaseStatus[] WorkBlocks => field ??=
     [
         BuffWorkStatus, BuffWorkScaleStatus, DebuffWorkScaleStatus, PassiveWorkScaleStatus, BuffDupliScaleStatus, DebuffDupliScaleStatus,
         BuffConceptCardStatus, DebuffConceptCardStatus, BuffConceptCardScaleStatus, DebuffConceptCardScaleStatus, DupliConceptCardStatus,
@@ -50,7 +51,7 @@ public partial class Unit
         foreach (var block in WorkBlocks) block.Clear();
         mAutoJewel = 0;
         mMaximumStatusWithMap.CopyTo(mMaximumStatus);
-        int dead = SceneBattle.Instance.OrNull() is { Battle: { } battle } ? battle.GetDeadCountEnemy() : 0;
+        int dead = BattleCore.Current is { } battle ? battle.GetDeadCountEnemy() : 0;
 
         ForgetCalculated();
         bool card = SumBuffs(later: false, dead);

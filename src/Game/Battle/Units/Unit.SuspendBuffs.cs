@@ -33,7 +33,7 @@ public partial class Unit
         EUnitCondition cnd, bool icu, int dmg, int jwl, int hct, uint lid, Unit? unit_check, UnitInfo? unit_info)
     {
         if (string.IsNullOrEmpty(cond_id) || MasterParam.Current is not { } master || WeatherData.CurrentWeatherData is not { } weather) return;
-        if (SceneBattle.Instance.OrNull()?.Battle is not { } battle) return;
+        if (BattleCore.Current is not { } battle) return;
         var param = CondEffect.CreateCondEffect(master.GetCondEffectParam(cond_id), weather.Rank, weather.RankCap)?.param;
         if (param?.conditions is null) return;
         var cond = battle.CreateCondAttachment(weather.ModifyUnit, this, null, SkillEffectTargets.Self, param, cdt, ucd, cnd, EffectCheckTargets.Target,

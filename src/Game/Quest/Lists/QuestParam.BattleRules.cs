@@ -23,9 +23,12 @@ public partial class QuestParam
         type is not (QuestTypes.Multi or QuestTypes.Tutorial or QuestTypes.MultiGps or QuestTypes.GvG or QuestTypes.Arena);
 
     /// <summary>How many main members the player chooses; in some quests a place is kept for a guest.</summary>
-    public int GetSelectMainMemberNum()
+    public int GetSelectMainMemberNum() =>
+        GetSelectMainMemberNum(GameManager.Instance.Player.FindPartyOfType((PlayerPartyTypes)GlobalVars.SelectedPartyIndex.Get()).MAX_MAINMEMBER);
+
+    /// <summary>The same for a party with so many places in front.</summary>
+    public int GetSelectMainMemberNum(int most)
     {
-        int most = GameManager.Instance.Player.FindPartyOfType((PlayerPartyTypes)GlobalVars.SelectedPartyIndex.Get()).MAX_MAINMEMBER;
         return type switch
         {
             QuestTypes.Multi or QuestTypes.MultiGps => most - 1,

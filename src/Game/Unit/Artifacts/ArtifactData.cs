@@ -6,7 +6,7 @@ namespace VIDA;
 /// </summary>
 public partial class ArtifactData
 {
-    private static readonly BaseStatus WorkScaleStatus = new();
+    [field: ThreadStatic] private static BaseStatus WorkScaleStatus => field ??= new();
 
     private long mUniqueID;
     internal ArtifactParam? mArtifactParam;

@@ -12,7 +12,7 @@ public partial class ArtifactParam
     public const int ARTIFACT_RARITY_MAX = 4;
     public const int ARTIFACT_DRILLING_MAX = 999;
 
-    private static readonly BaseStatus WorkScaleStatus = new();
+    [field: ThreadStatic] private static BaseStatus WorkScaleStatus => field ??= new();
 
     public string localizedNameID;
     public string localizedExprID;

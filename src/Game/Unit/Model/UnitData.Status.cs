@@ -4,8 +4,8 @@ namespace VIDA;
 public partial class UnitData
 {
     // Only one status is computed at a time, so all units share these.
-    private static readonly BaseStatus UnitScaleStatus = new();
-    private static readonly BaseStatus WorkScaleStatus = new();
+    [field: ThreadStatic] private static BaseStatus UnitScaleStatus => field ??= new();
+    [field: ThreadStatic] private static BaseStatus WorkScaleStatus => field ??= new();
 
     internal int mElement;
     private EElement mSupportElement;

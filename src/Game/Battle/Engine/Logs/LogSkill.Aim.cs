@@ -6,6 +6,7 @@ public sealed partial class LogSkill
     private const int Precision = 100;
 
     /// <summary>Notes how a shot flies. It ends where it hits, not where it was aimed.</summary>
+    [Fractions]
     public void SetShot(BattleCore.ShotTarget? shot)
     {
         if (shot?.end is not { } cell) return;

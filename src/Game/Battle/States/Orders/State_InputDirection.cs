@@ -44,7 +44,7 @@ public partial class SceneBattle
             GameUtility.SetGameObjectActive(Commands?.OKButton, true);
             if (!mController) return;
             self.StepToNear(mCurrentUnit);
-            mCurrentUnit.Direction = mController!.CalcUnitDirectionFromRotation();
+            self.Core.Face(mController!.CalcUnitDirectionFromRotation());
         }
 
         public override void Update(SceneBattle self)
@@ -66,7 +66,7 @@ public partial class SceneBattle
                 swipe = GroundAxes.Of(camera.Transform.Right, camera.Transform.Forward, DeviceInput.Arrows);
             else if (swipe.Length() <= SwipeSpeed) return;
             swipe = Vector2.Normalize(swipe);
-            mCurrentUnit.Direction = (EUnitDirection)TacticsUnitController.CalcUnitDirection(swipe.X, swipe.Y);
+            self.Core.Face((EUnitDirection)TacticsUnitController.CalcUnitDirection(swipe.X, swipe.Y));
             UpdateArrows();
         }
 
@@ -158,7 +158,7 @@ public partial class SceneBattle
             }
             var unit = mCurrentUnit;
             SelectDirection(unit.Direction);
-            BattleCore.MapCommandEnd(unit);
+            self.Core.MapCommandEnd(unit);
             self.SendInputEntryBattle(EBattleCommand.Wait, unit, null, null, null, unit.x, unit.y, false);
         }
 

@@ -188,7 +188,7 @@ public partial class SceneBattle
         // What the unit gets from its neighbours depends on where it stands.
         private void RefreshFor(IntVector2 cell)
         {
-            mCurrentUnit.RefreshMomentBuff(self.Core.Units, true, cell.x, cell.y);
+            self.Core.TryCell(cell.x, cell.y);
             self.Core.CacheClearForcedTargeting();
         }
 

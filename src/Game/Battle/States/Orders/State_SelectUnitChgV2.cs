@@ -110,7 +110,7 @@ public partial class SceneBattle
             self.HideGrid();
             var cell = figure is null ? new IntVector2(unit.x, unit.y) : self.CalcCoord(figure.CenterPosition);
             self.Core.UnitChange(unit, cell.x, cell.y, figure?.CalcUnitDirectionFromRotation() ?? unit.Direction, mUnitChgTo);
-            BattleCore.MapCommandEnd(self.Core.CurrentUnit!);
+            self.Core.MapCommandEnd(self.Core.CurrentUnit!);
             self.Core.CommandWait(true);
             self.GotoState_WaitSignal<State_WaitForLog>();
         }

@@ -208,7 +208,7 @@ public partial class SceneBattle
             mShateiVisible = true;
             Scene.ShowCastSkill();
             if (elsewhere) return;
-            Unit.RefreshMomentBuff(Scene.Core.Units, false, Cell.x, Cell.y);
+            Scene.Core.TryCell(Cell.x, Cell.y, is_direct: false);
             Scene.Core.CacheClearForcedTargeting();
         }
 

@@ -7,6 +7,7 @@ public partial class TrickData
 
     public static void UpdateMarker()
     {
+        if (Battle?.Scene is null) return;
         DropMarkers(trick => mTrickDataLists.Contains(trick));
         AddMarker();
     }

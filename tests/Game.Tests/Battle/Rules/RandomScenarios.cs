@@ -1,0 +1,62 @@
+using System.Text;
+
+namespace VIDA.Tests;
+
+/// <summary>Writes scenarios by chance, so that one which breaks something can be kept as a file.</summary>
+internal static class RandomScenarios
+{
+    private const int Kinds = 24;
+
+    private static readonly string[] Traps = ["SPIKES", "MINE", "SPRING", "WELL"];
+    private static readonly string[] Minds = ["AI_ENEMY", "OPEN", "SLY"];
+
+    /// <summary>Records, with units that many battles can share.</summary>
+    public static string World(int seed)
+    {
+        var dice = new Random(seed);
+        string arsenal = ScenarioWorld.Text("Arsenal.txt");
+        string[] skills = [.. Scenario.Lines(arsenal[arsenal.IndexOf("# Units learn", StringComparison.Ordinal)..]).Select(static line => line.Words[1])];
+        var text = new StringBuilder(arsenal);
+        for (int i = 0; i < Kinds; i++)
+        {
+            dice.Shuffle(skills);
+            string size = i == Kinds - 1 ? "sw=2 sh=2 sd=2 no_kb=1 no_trw=1 no_chg=1 " : "";
+            text.AppendLine($"unit u{i} {size}hp={dice.Next(40, 160)} atk={dice.Next(25, 70)} mag={dice.Next(25, 70)} spd={dice.Next(70, 140)} dex={dice.Next(150)} " +
+                            $"cri={dice.Next(100)} mov={dice.Next(2, 6)} jmp={dice.Next(1, 4)} elem={dice.Next(7)} skills={string.Join(',', skills[..5])}");
+        }
+        return text.ToString();
+    }
+
+    /// <summary>A map with units, for any of those worlds.</summary>
+    public static string Battle(int seed)
+    {
+        var dice = new Random(seed);
+        var text = new StringBuilder($"seed {seed}\n");
+        int width = dice.Next(5, 10), height = dice.Next(5, 9);
+        var free = new List<string>();
+        for (int y = 0; y < height; y++)
+        {
+            // The big unit has its corner.
+            string[] row = [.. Enumerable.Range(0, width).Select(x => x < 2 && y < 2 ? "0" : dice.Next(14) switch { 0 => "x", 1 => "~", 2 => "3", < 7 => "1", _ => "0" })];
+            free.AddRange(Enumerable.Range(0, width).Where(x => row[x] != "x" && (x > 1 || y > 1)).Select(x => $"{x},{y}"));
+            text.AppendLine("map " + string.Join(' ', row));
+        }
+        var cells = new Queue<string>(free.OrderBy(_ => dice.Next()));
+        var kinds = new Queue<string>(Enumerable.Range(0, Kinds - 1).OrderBy(_ => dice.Next()).Select(static i => $"u{i}"));
+        Some(1, 4, () => $"party {kinds.Dequeue()} {cells.Dequeue()} ai={Any(Minds)}");
+        Some(0, 2, () => $"reserve {kinds.Dequeue()}");
+        Some(1, 4, () => $"foe {kinds.Dequeue()} {cells.Dequeue()} ai={Any(Minds)}");
+        Some(0, 1, () => $"foe {kinds.Dequeue()} {cells.Dequeue()} wait_e={dice.Next(60)}");
+        Some(0, 1, () => $"foe chest {cells.Dequeue()} trg.trg=Stop trg.type=Treasure trg.cnt=1");
+        if (dice.Next(4) == 0) text.AppendLine($"foe u{Kinds - 1} 0,0");
+        Some(0, 4, () => $"lay {Any(Traps)} {Any(free)}");
+        return text.ToString();
+
+        string Any(IReadOnlyList<string> words) => words[dice.Next(words.Count)];
+
+        void Some(int least, int most, Func<string> line)
+        {
+            for (int i = dice.Next(least, most + 1); i > 0; i--) text.AppendLine(line());
+        }
+    }
+}
