@@ -4,6 +4,7 @@ using Bench;
 (string Name, Action Run)[] all =
 [
     ("objects", ObjectBench.Run),
+    ("battle", BattleBench.Run),
     ("canvas", CanvasBench.Run),
     ("list", ListBench.Run),
     ("master", MasterBench.Run),

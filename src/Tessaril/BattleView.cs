@@ -81,5 +81,6 @@ internal sealed class BattleView(GameWindow window, string file)
     {
         string name = ++pictures == 1 ? file : Path.ChangeExtension(file, null) + $"-{pictures}.png";
         window.SavePicture(name);
+        if (SceneBattle.Instance.OrNull()?.Battle?.Recording is { } recording) File.WriteAllText(Path.ChangeExtension(file, "json"), recording.Write());
     }
 }

@@ -8,16 +8,22 @@ const string help = """
                                  opens one scene or screen, taps what is named and saves a picture
     Tessaril battle ID FILE.png [ORDERS]
                                  lets the machine fight a battle, or gives the player's orders ("cell 3 2; tap Attack;
-                                 key Enter"), and saves pictures of its turns
+                                 key Enter"), and saves pictures of its turns and its recording
+    Tessaril battle ID --runs N [--seed S] [--level L] [--party UNIT,UNIT] [--record FILE]
+                                 lets the machine fight without a window and tells who won how often; the ID "story"
+                                 means all its quests, "jobs" compares the jobs in them
+    Tessaril replay FILE         fights a recorded battle again and names the first difference
     Tessaril tour FOLDER         plays a road through the game and saves a picture at each stop
     Tessaril visit NAME [FOLDER] plays a script of src/Content/Visits, or any file of that form, and saves its pictures;
                                  without a folder no window opens
     Tessaril serve --port N      runs only the game server, for this machine
 
     ./play check looks through all content for mistakes.
+    ./play battles N fights so many random battles and checks what must hold in all.
     """;
 
 if (args is ["serve", "--port", var number] && ushort.TryParse(number, out ushort port)) return LocalServer.Serve(port);
+if (Trials.Command(args) is { } trial) return trial();
 bool returns = Tour.IsReturn(args, out string given);
 if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour", _] or ["visit", _] or ["visit", _, _]))
 {

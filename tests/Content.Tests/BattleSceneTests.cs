@@ -29,7 +29,7 @@ public sealed class BattleSceneTests : WorldTest
     [InlineData("QE_ST_01_01")]
     [InlineData("QE_ST_02_02")]
     [InlineData("QE_ST_03_03")]
-    public void Machines_fight_a_battle_to_its_end_on_the_map(string quest)
+    public void Machines_fight_a_battle_to_its_end_on_the_map_and_it_goes_alike_without_one(string quest)
     {
         var scene = Open(quest, level: 20, auto: true);
         Wait(scene, $"{quest} begins", () => scene.QuestStart);
@@ -41,6 +41,7 @@ public sealed class BattleSceneTests : WorldTest
         });
         Wait(scene, $"{quest} ends", () => battle.GetQuestResult() != BattleCore.QuestResult.Pending);
         Assert.True(scene.UnitStartCountTotal > 4);
+        Assert.Null(BattleRecording.Read(battle.Recording!.Write()).Replay());
         Assert.Empty(Errors);
     }
 

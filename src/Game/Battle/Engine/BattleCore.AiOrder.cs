@@ -3,13 +3,14 @@ namespace VIDA;
 public sealed partial class BattleCore
 {
     /// <summary>
-    /// Puts the results that the machine likes best first. The comparison is not consistent among three results, so the way of sorting
-    /// is a part of the choice.
+    /// Puts the result that the machine likes best first. The comparison is not consistent among three results, so the way of sorting
+    /// is a part of the choice: this is the first round of <see cref="MySort"/>, which alone decides the first place.
     /// </summary>
     public static void SortSkillResult(Unit self, List<SkillResult> results)
     {
         bool positioning = HasAi(self, AIFlags.Positioning);
-        MySort.Sort(results, (a, b) => Compare(a, b, self.AI, positioning));
+        for (int i = 1; i < results.Count; i++)
+            if (Compare(results[0], results[i], self.AI, positioning) > 0) (results[0], results[i]) = (results[i], results[0]);
     }
 
     private static int Compare(SkillResult a, SkillResult b, AIParam? ai, bool positioning)

@@ -51,8 +51,7 @@ public sealed partial class BattleCore
         GetExecuteSkillLineTarget(self, ax, ay, skill, ref targets, out var shot);
         if (skill.IsAreaSkill())
         {
-            foreach (var grid in Cells())
-                if (mScopeMap!.get(grid.x, grid.y)) score.range.Set(grid.x, grid.y);
+            foreach (var (x, y) in new MarkedCells(mScopeMap!)) score.range.Set(x, y);
         }
         else score.range.Set(gx, gy);
         if (skill.IsTrickSkill()) return true;

@@ -8,7 +8,13 @@ public sealed partial class BattleCore
 
     public Unit? FindUnitAtGrid(int x, int y) => FindUnitAtGrid(GetUnitGridPosition(x, y));
 
-    public Unit? FindUnitAtGrid(Grid? grid) => grid is null ? null : mUnits.Find(unit => !unit.IsGimmick && unit.CheckCollision(grid));
+    public Unit? FindUnitAtGrid(Grid? grid)
+    {
+        if (grid is null) return null;
+        foreach (var unit in mUnits)
+            if (unit.CheckCollision(grid) && !unit.IsGimmick) return unit;
+        return null;
+    }
 
     /// <summary>As <see cref="FindUnitAtGrid(Grid)"/>, but the acting unit counts where the player sees it.</summary>
     public Unit? DirectFindUnitAtGrid(Grid? grid)
@@ -42,7 +48,7 @@ public sealed partial class BattleCore
         Unit? found = null;
         foreach (var unit in mUnits)
         {
-            if (!unit.IsGimmick || unit == ignore_unit || !is_valid_disable && unit.IsDisableGimmick() || !unit.CheckCollision(grid)) continue;
+            if (!unit.CheckCollision(grid) || !unit.IsGimmick || unit == ignore_unit || !is_valid_disable && unit.IsDisableGimmick()) continue;
             if (unit.IsBreakObj) return unit;
             found = unit;
         }

@@ -37,14 +37,10 @@ public sealed partial class BattleCore
         }
         work.set(targetX, targetY, bSelfEffect);
         bool big = self is { IsNormalSize: false };
-        for (int y = 0; y < work.h; y++)
+        foreach (var (x, y) in new MarkedCells(work))
         {
-            for (int x = 0; x < work.w; x++)
-            {
-                if (!work.get(x, y)) continue;
-                bool own = big && self!.CheckCollisionDirect(targetX, targetY, x, y) && !(x == targetX && y == targetY && bSelfEffect);
-                result.set(x, y, !own);
-            }
+            bool own = big && self!.CheckCollisionDirect(targetX, targetY, x, y) && !(x == targetX && y == targetY && bSelfEffect);
+            result.set(x, y, !own);
         }
         return result;
 
@@ -213,8 +209,7 @@ public sealed partial class BattleCore
 
     private void Unmark(GridMap<bool> work, Func<Grid, bool> drop)
     {
-        for (int y = 0; y < work.h; y++)
-            for (int x = 0; x < work.w; x++)
-                if (work.get(x, y) && CurrentMap![x, y] is { } cell && drop(cell)) work.set(x, y, false);
+        foreach (var (x, y) in new MarkedCells(work))
+            if (CurrentMap![x, y] is { } cell && drop(cell)) work.set(x, y, false);
     }
 }

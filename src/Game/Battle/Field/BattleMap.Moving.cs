@@ -5,6 +5,7 @@ public partial class BattleMap
     private readonly List<Grid> mMoveRoutes = new(MAX_GRID_MOVING);
     private int mMoveStep;
     private readonly Grid?[] mCheckGrids = new Grid?[4];
+    private bool[,] mTaken = new bool[0, 0];
 
     /// <summary>
     /// Whether a unit may stand on a cell, or pass through it with <paramref name="bSurinuke"/>; other units count unless
@@ -65,6 +66,9 @@ public partial class BattleMap
         if (unit is null || target is null) return false;
         ResetSteps();
         target.step = 0;
+        MarkTakenCells();
+        bool small = unit.IsNormalSize;
+        int border = unit.DisableMoveGridHeight;
         for (int s = 0; s < Grid.NO_STEP; s++)
         {
             bool relaxed = false;
@@ -78,7 +82,11 @@ public partial class BattleMap
                     foreach (var next in mCheckGrids)
                     {
                         if (next is null || s + 1 >= next.step) continue;
-                        if (!CheckEnableMoveHeight(unit, cell, next) || !CheckEnableMove(unit, next, true, ignoreObject)) continue;
+                        bool plain = small && !next.IsDisableStopped && !mTaken[next.x, next.y];
+                        bool passes = plain
+                            ? Math.Abs(cell.height - next.height) < border
+                            : CheckEnableMoveHeight(unit, cell, next) && CheckEnableMove(unit, next, true, ignoreObject);
+                        if (!passes) continue;
                         int cost = next.IsDisableStopped && next.IsEnter(unit.MovType) ? 1 : next.cost;
                         next.step = (byte)Math.Min(s + cost, next.step);
                         relaxed = true;
@@ -152,6 +160,16 @@ public partial class BattleMap
             (best, bestStep) = (next, next.step);
         }
         return best;
+    }
+
+    // Most cells are empty, and about those nobody has to be asked.
+    private void MarkTakenCells()
+    {
+        if (mTaken.Length != GridCount) mTaken = new bool[mWidth, mHeight];
+        Array.Clear(mTaken);
+        foreach (var unit in mBattle.Units)
+            for (int x = Math.Max(unit.x + unit.MinColX, 0); x < Math.Min(unit.x + unit.MaxColX, mWidth); x++)
+                for (int y = Math.Max(unit.y + unit.MinColY, 0); y < Math.Min(unit.y + unit.MaxColY, mHeight); y++) mTaken[x, y] = true;
     }
 
     private void TakeNeighbours(Grid cell)

@@ -46,6 +46,7 @@ public partial class SceneBattle
                 DebugUtility.LogError("BattleCore::Deserialize Failed");
                 yield break;
             }
+            if (!quest.IsPreCalcResult) Core.Recording = new BattleRecording(BattleStart.Of(Core, record!));
         }
         GotoState<State_Start>();
     }

@@ -64,9 +64,9 @@ public partial class Unit
     /// <summary>Whether it would stand on a cell if it were somewhere else.</summary>
     public bool CheckCollisionDirect(int tx, int ty, int cx, int cy, bool is_check_exist = true)
     {
-        if (is_check_exist && !CheckExistMap()) return false;
         int dx = cx - tx, dy = cy - ty;
-        return dx >= MinColX && dx < MaxColX && dy >= MinColY && dy < MaxColY;
+        if (mUnitData?.UnitParam is { } size && (Math.Abs(dx) >= size.sw || Math.Abs(dy) >= size.sh)) return false; // asked all the time, mostly of far cells
+        return dx >= MinColX && dx < MaxColX && dy >= MinColY && dy < MaxColY && (!is_check_exist || CheckExistMap());
     }
 
     /// <summary>Whether it stands on any cell of a rectangle, edges included.</summary>

@@ -1,0 +1,72 @@
+namespace VIDA;
+
+/// <summary>Battles that the machine fights for both sides, many at once, to learn how hard a quest is and what the jobs are worth.</summary>
+public static class Sparring
+{
+    private const int Front = 4, Reserves = 2, AbilitySlots = 5;
+
+    /// <param name="Actions">Turns of the party, as missions count them.</param>
+    /// <param name="Deeds">Each use of a skill by anybody.</param>
+    public sealed record Outcome(BattleCore.QuestResult Result, int Turns, int Actions, int Fallen, List<Deed> Deeds, BattleRecording? Recording);
+
+    /// <param name="Job">None for a monster.</param>
+    public readonly record struct Deed(string? Job, string Skill, int Damage, int Healing);
+
+    private static MasterParam Master => GameManager.Instance.MasterParam;
+
+    /// <summary>A unit in one of its jobs, without equipment, with every ability that the job's rank has taught.</summary>
+    /// <param name="job">None for its first.</param>
+    public static Json_Unit Recruit(int iid, string iname, string? job, int level, int abilityRank, int jobRank = 1)
+    {
+        var unit = Master.GetUnitParam(iname);
+        var param = Master.GetJobParam(job ?? Master.GetJobSetParam(unit.jobsets![0])!.job)!;
+        var taught = param.ranks.Take(jobRank + 1).SelectMany(static rank => rank?.learnings ?? []).Where(static name => !string.IsNullOrEmpty(name));
+        Json_Ability[] abilities = [.. taught.Prepend(param.fixed_ability).Select((name, i) => new Json_Ability { iid = iid * 10 + i, iname = name, exp = abilityRank - 1 })];
+        long[] slots = new long[AbilitySlots];
+        foreach (var ability in abilities) slots[Array.IndexOf(JobData.ABILITY_SLOT_TYPES, Master.GetAbilityParam(ability.iname)!.slot)] = ability.iid;
+        return new Json_Unit
+        {
+            iid = iid, iname = iname, rare = unit.rare, lv = level, exp = Master.GetUnitLevelExp(level), select = new Json_UnitSelectable { job = iid },
+            jobs = [new Json_Job { iid = iid, iname = param.iname, rank = jobRank, abils = abilities, select = new Json_JobSelectable { abils = slots } }],
+        };
+    }
+
+    /// <summary>
+    /// Whom a quest is made for: these units at the quest's level, which winning each quest before it once brings them to, with half as
+    /// many ranks of their ability, and with nothing else that a player could give them.
+    /// </summary>
+    public static Json_Unit[] PartyFor(QuestParam quest, IEnumerable<string> units, int? level = null) =>
+        [.. units.Select((iname, i) => Recruit(i + 1, iname, null, level ?? quest.lv, AbilityRankAt(level ?? quest.lv)))];
+
+    public static int AbilityRankAt(int level) => (level + 1) / 2;
+
+    /// <summary>One start for each seed. The maps are read now, so call it on the main thread.</summary>
+    public static BattleStart[] Starts(QuestParam quest, Func<int, Json_Unit[]> party, int firstSeed, int count)
+    {
+        var maps = BattleStart.MapsOf(quest, new PlayerSupplies());
+        return [.. Enumerable.Range(firstSeed, count).Select(seed => BattleStart.For(quest, party(seed), seed, maps) with { Party = new(Front, Reserves) })];
+    }
+
+    /// <summary>Fights them on all cores, and answers in their order.</summary>
+    public static Outcome[] Fight(BattleStart[] starts)
+    {
+        _ = GameSettings.Instance; // only this thread may load it
+        return [.. starts.AsParallel().AsOrdered().Select(static start => Fight(start))];
+    }
+
+    public static Outcome Fight(BattleStart start, bool recorded = false)
+    {
+        using var run = new BattleRun(start, recorded);
+        List<Deed> deeds = [];
+        run.Logged += log =>
+        {
+            if (log is not LogSkill used) return;
+            deeds.Add(new Deed(used.self.Job?.JobID, used.skill.SkillID!, used.targets.Sum(static hit => hit.GetTotalHpDamage()), used.targets.Sum(static hit => hit.GetTotalHpHeal())));
+            foreach (var hit in used.targets)
+                if (hit.defSkill is { } guard) deeds.Add(new Deed(hit.target.Job?.JobID, guard.SkillID!, 0, 0));
+        };
+        run.FightOut();
+        var battle = run.Battle;
+        return new Outcome(run.Result, run.Turns, battle.ActionCountTotal, battle.Player.Count(static unit => unit is { IsDead: true, DtuFromUnit: null }), deeds, battle.Recording);
+    }
+}
