@@ -36,7 +36,7 @@ public sealed class RecordingTests : GameTest
 
         run.Battle.AllUnits[1].Damage(5);
         run.Battle.CommandWait(false);
-        Assert.Equal(["Error: The battle was changed from outside its engine. bA (unit 2), hp: 100 became 95."], Errors);
+        Assert.Equal(["Error: [Error]The battle was changed from outside its engine. bA (unit 2), hp: 100 became 95."], Errors);
     }
 #endif
 
@@ -60,7 +60,7 @@ public sealed class RecordingTests : GameTest
         var battle = new BattleCore { Supplies = new BattleStart.Kept(start), ErrorHandler = complaints.Add };
 
         Assert.False(battle.Deserialize(start.Quest, start.Record, 0, null, null));
-        Assert.Equal(message, complaints.Concat(Errors.Select(static line => line["Error: ".Length..])).Last());
+        Assert.Equal(message, complaints.Concat(Errors.Select(static line => line["Error: [Error]".Length..])).Last());
         Assert.Equal((false, 0, 0), (battle.IsInitialized, battle.AllUnits.Count, battle.Map.Count));
         Assert.Same(other.Battle, BattleCore.Current);
         Assert.Null(before.FirstDifference(BattleSnapshot.Of(other.Battle)));
