@@ -6,9 +6,14 @@ namespace Content.Tests;
 /// <summary>Values that are put into words, with the world's own texts and tables.</summary>
 public sealed class BoundValueTests : WorldTest
 {
-    private readonly GameObject widget = new("Widget", typeof(RectTransform));
+    private readonly GameObject widget;
 
-    public BoundValueTests() => LoadTables();
+    // Made after the base has set the game playing: what is made before never wakes.
+    public BoundValueTests()
+    {
+        LoadTables();
+        widget = new("Widget", typeof(RectTransform));
+    }
 
     public override void Dispose()
     {
