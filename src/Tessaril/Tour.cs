@@ -76,6 +76,8 @@ internal sealed partial class Tour(GameWindow window, string folder)
     private void Home()
     {
         Arrive("Home");
+        visitor.Until("The town shows", static () => HomeWindow.Current is { IsSceneChanging: false } && Objects.Find("Town").Exists());
+        visitor.TapAway("Onward");
         Stop("home");
     }
 

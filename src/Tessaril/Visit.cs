@@ -6,15 +6,17 @@ namespace Tessaril;
 
 /// <summary>
 /// Plays a script of steps, one a line, from home on and against the real server. It fails when a step can't be done or anything
-/// logs an error. The player is a seasoned one, unless the script begins with "as new".
+/// logs an error. The player is a seasoned one, unless the script begins with "as new". The day's presents are put away first, unless
+/// it says "with notices".
 /// </summary>
 internal sealed partial class Visit(GameWindow? window, string? folder, Calendar calendar)
 {
-    private const string AsNew = "as new";
+    private const string AsNew = "as new", WithNotices = "with notices";
 
     private readonly Visitor visitor = new(window is null ? null : window.Skip) { Patience = 600, Breath = 1 };
     private readonly List<string> errors = [];
     private int pictures;
+    private bool wantsNotices;
 
     /// <param name="folder">Where pictures go; without one, no window opens.</param>
     public static int Play(string script, string? folder)
@@ -43,6 +45,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder, Calendar
             if (kind is LogKind.Error or LogKind.Exception) errors.Add($"{text}\n{stack}");
         };
         int at = 0;
+        wantsNotices = lines.Contains(WithNotices);
         try
         {
             SceneManager.Load("Boot");
@@ -50,7 +53,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder, Calendar
             for (at = 1; at <= lines.Length; at++)
             {
                 string line = lines[at - 1].Trim();
-                if (line is "" or AsNew || line.StartsWith('#')) continue;
+                if (line is "" or AsNew or WithNotices || line.StartsWith('#')) continue;
                 string[] words = line.Split(' ', 2);
                 Step(words[0], words.ElementAtOrDefault(1) ?? "");
                 if (errors.Count > 0) break;
@@ -79,6 +82,9 @@ internal sealed partial class Visit(GameWindow? window, string? folder, Calendar
         }
         visitor.Until("Home opens", static () => SceneManager.ActiveScene == "Home" && Objects.Find("Town").Exists());
         Settle();
+        if (wantsNotices) return;
+        visitor.TapAway("Onward");
+        visitor.Until("The news have passed", static () => Objects.First<NotifyListItem>() is null);
     }
 
     private void Picture(string name)

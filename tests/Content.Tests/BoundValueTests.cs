@@ -25,7 +25,7 @@ public sealed class BoundValueTests : WorldTest
     public void A_mail_names_its_gifts_in_their_order_and_passes_over_empty_ones()
     {
         var mail = new MailData { gifts = [Gift(new() { gold = 1200, coin = 3 }), Gift(new()), Gift(new() { iname = "UN_V2_RENN", num = 1 })] };
-        Assert.Equal(LocalizedText.Get("sys.COIN") + " × 3 1,200 gold,Renn", Shown(MAIL_GIFT_STRING, mail));
+        Assert.Equal(LocalizedText.Get("sys.COIN") + " × 3 1,200 gold, Renn", Shown(MAIL_GIFT_STRING, mail));
 
         static GiftData Gift(GiftData gift)
         {

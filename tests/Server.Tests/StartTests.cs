@@ -98,7 +98,7 @@ public class StartTests : ClientTest
         foreach (string way in new[] { "Quest", "Prepare", "Set out" })
         {
             visitor.Until($"{way} is there", () => Shows(way));
-            visitor.Rest();
+            visitor.TapAway("Onward");
             visitor.Tap(way);
         }
         visitor.Until("The battle begins", static () => SceneBattle.Instance.OrNull() is { QuestStart: true });

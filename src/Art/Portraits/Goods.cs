@@ -38,9 +38,8 @@ internal static class Goods
         .. elements.Select(static e => ("it_shard_" + e.Name, (Func<Draft>)(() => Shard(e.Bright, e.Deep)))),
         .. Cast.Units.Select(static u => ("it_shard_" + u.Id,
             (Func<Draft>)(() => Shard(Mixed(u.Coat, Vector3.One, .35f), u.Hair)))),
-        ("it_rune_dust", Dust), ("it_gem", () => Diamond(.4f, 0xf58fb0)), ("it_gold", () => Coin(Yolk, 0xf0a51e)),
-        ("it_su_crew", () => Ticket(0xf58fb0, Cream)), ("it_si_pantry", () => Ticket(0x35ad83, Cream)),
-        ("it_sa_gear", () => Ticket(Clay, Cream)), ("it_sts_album", () => Ticket(0x8657b4, Cream)),
+        ("it_rune_dust", Dust), ("it_gem", Gem), ("it_gold", () => Coin(Yolk, 0xf0a51e)),
+        ("it_si_pantry", () => Ticket(0x35ad83, Cream)),
         .. runes.SelectMany(static rune => Enumerable.Range(1, 6)
             .Select(slot => ($"it_rune_{rune.Name}_{slot}", (Func<Draft>)(() => Rune(rune.Glaze, rune.Sign, slot))))),
         .. makes.SelectMany(static m => new (string, Func<Draft>)[]
@@ -67,6 +66,8 @@ internal static class Goods
         return thing.Move(Matrix4x4.CreateScale(.42f / size))
             .Add(Shard(0xdfe8f4, 0xdfe8f4).Move(Matrix4x4.CreateScale(1.25f) * Matrix4x4.CreateTranslation(0, 0, -.4f)));
     }
+
+    private static Draft Gem() => Turned([new(0, -.4f), new(.42f, .1f), new(.26f, .3f), new(0, .3f)], 6, 0xf58fb0, false, FinishKind.Metal);
 
     /// <summary>An eight-sided stone with a bead for each step of its place.</summary>
     private static Draft Rune(uint glaze, uint sign, int slot)

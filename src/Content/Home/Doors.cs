@@ -5,7 +5,7 @@ namespace Content.Home;
 /// <summary>The buttons at home that lead to a room, or open a window over the town.</summary>
 internal static class Doors
 {
-    private const float RowWidth = 830, WidestDoor = 124, DoorGap = 14, EdgeStep = 85;
+    private const float RowWidth = 830, WidestDoor = 124, DoorGap = 14, EdgeStep = 82;
 
     // Along the bottom, by their place from the left.
     private static readonly Door[] Row =
@@ -15,6 +15,9 @@ internal static class Doors
     // Down the right edge, by their place from the top.
     private static readonly Door[] Edge =
     [
+        new(10, "Mail", Sign.Mail) { Window = Post.Mailbox.Screen, Badge = Badge.GiftBox },
+        new(30, "Gifts", Sign.Gift) { Window = Post.Presents.Month },
+        new(40, "Bag", Sign.Bag) { Window = Post.Bag.Screen },
         new(50, "Map", Sign.Flag) { Window = World.Screen, Closing = "WORLD_CLOSE" },
         new(60, "Options", Sign.Gear) { Window = Options.Screen },
     ];
@@ -45,7 +48,9 @@ internal static class Doors
         button.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
         if (door.Window is not { } window) return button;
         var node = canvas.Node<FlowNode_GUI>(static n => n.Modal = true);
-        canvas.Event(opening).Link(1, node, 100);
+        // Whatever happened in there may show on the plate, the purse and the badges.
+        canvas.Event(opening).Link(1, node, 100).Link(2, canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), 100)
+            .Link(1, canvas.Node<FlowNode_UpdateBadge>(static n => n.type = Badge.All), 1);
         if (door.Closing == "") node.SubPins(window, ("Closed", 200)).Link(200, node, 101);
         else canvas.Event(door.Closing).Link(1, node.SubPins(window), 101);
         return button;

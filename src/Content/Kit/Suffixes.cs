@@ -42,6 +42,13 @@ public static class Suffixes
         return c;
     }
 
+    /// <summary>Gives a window a size of its own.</summary>
+    public static T Framed<T>(this T window, float width, float height) where T : Component
+    {
+        ((RectTransform)window.Transform.Find("Frame")!).SizeDelta = new(width, height);
+        return window;
+    }
+
     /// <summary>Takes a share of the room that is left over.</summary>
     public static T Grow<T>(this T c, float width = 1, float height = 0) where T : Component
     {

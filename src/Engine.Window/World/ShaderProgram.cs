@@ -131,6 +131,9 @@ internal sealed unsafe partial class ShaderProgram
     {
         Rlgl.ActiveTextureSlot(uniform.Slot);
         Rlgl.EnableTexture(texture);
+        // The next texture may have to be uploaded first, which empties whichever slot is active.
+        const int spareSlot = 15;
+        Rlgl.ActiveTextureSlot(spareSlot);
     }
 
     // Splits "a, b = vec4(1, 2)" at the commas outside of brackets.

@@ -5,6 +5,12 @@ public static partial class GlobalVars
 {
     public static GlobalVar<int> SelectedMailPeriod = new();
     public static GlobalVar<int> SelectedMailPage = new();
+    public static MailWindow.TabType CurrentMailWindowTab;
+
+    // What the player chose for a ticket.
+    public static ItemSelectListItemData? ItemSelectListItemData;
+    public static ArtifactSelectListItemData? ArtifactListItem;
+
     public static GlobalVar<RewardData?> LastReward = new();
     public static UnitGetParam? UnitGetReward;
     public static GlobalVar<string?> SelectedTrophy = new();

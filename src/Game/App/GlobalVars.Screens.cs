@@ -20,7 +20,7 @@ public static partial class GlobalVars
     public static GlobalVar<bool> PlayerLevelChanged = new();
 
     public static GlobalVar<long> SelectedMailUniqueID = new();
-    public static int messageAction;
+    public static MessageAction messageAction;
 
     public static string? SelectedProductID;
     public static string? SelectedProductIname;

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Server.Players;
 using static VIDA.Network;
 
 namespace Server.Calls;
@@ -48,7 +49,8 @@ internal sealed partial class Call
     /// <summary>Gives what a reward record holds.</summary>
     public void Grant(Json_Gift gift)
     {
-        if (!string.IsNullOrEmpty(gift.iname) && gift.num > 0) GrantItem(gift.iname, gift.num);
+        if (!string.IsNullOrEmpty(gift.iname) && gift.num > 0) Grant(KindOf(gift.iname), gift.iname, gift.num);
+        if (gift.concept_card is { num: > 0 } card) Grant(RewardType.ConceptCard, card.iname, card.num);
         if (gift is { gold: 0, coin: 0, arenacoin: 0, multicoin: 0, kakeracoin: 0 }) return;
         var data = Player.Data.Change();
         data.gold = Sum(data.gold, gift.gold);
@@ -75,6 +77,12 @@ internal sealed partial class Call
         if (!(progress.pts?.Length > condition)) Array.Resize(ref progress.pts, condition + 1);
         progress.pts[condition] = Sum(progress.pts[condition], by);
     }
+
+    private static RewardType KindOf(string iname) =>
+        Tables.World.Find<JSON_ArtifactParam>(iname) is not null ? RewardType.Artifact
+        : Tables.World.Find<JSON_ConceptCardParam>(iname) is not null ? RewardType.ConceptCard
+        : Tables.World.Find<JSON_UnitParam>(iname) is not null ? RewardType.Unit
+        : RewardType.Item;
 
     private static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, 0, int.MaxValue);
 }

@@ -25,8 +25,11 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
     /// <summary>Unix seconds.</summary>
     public long Now { get; } = options.Time.GetUtcNow().ToUnixTimeSeconds();
 
-    /// <summary>Days since 1970.</summary>
-    public long Today => Now / 86400;
+    /// <summary>Date and time in the zone that all clients count their days in.</summary>
+    public DateTime Date => TimeManager.FromUnixTime(Now);
+
+    /// <summary>Days since 1970, in that zone.</summary>
+    public long Today => (Date - DateTime.UnixEpoch).Days;
 
     public Identity Who => who ?? throw new GameError(EErrCode.OrvauthNoSid);
     public PlayerState Player => player ??= players.Get(Who.Player);

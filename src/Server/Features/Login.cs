@@ -15,7 +15,7 @@ internal static class Login
         var notes = call.Player.Own.Now;
         if (notes.LastDay != call.Today) BeginDay(call);
         call.SendsAll = true;
-        return new Json_PlayerDataAll { cuid = now.cuid, tut = notes.Tutorial, notify = new Json_Notify() };
+        return new Json_PlayerDataAll { cuid = now.cuid, tut = notes.Tutorial, notify = Presents.Tell(call) };
     }
 
     public static void BeginDay(Call call)

@@ -12,7 +12,7 @@ internal static partial class Missions
     [Answers("trophy/reward")]
     public static object Claim(Call call)
     {
-        Call.Check(!call.Has("trophy_star_ymd") || call.Number("trophy_star_ymd") <= Now(call).ToYMD(), EErrCode.TrophyStarMission_Future);
+        Call.Check(!call.Has("trophy_star_ymd") || call.Number("trophy_star_ymd") <= call.Date.ToYMD(), EErrCode.TrophyStarMission_Future);
         ClaimAll(call);
         var data = call.Player.Data.Now;
         return new Json_TrophyPlayerDataAll
@@ -56,7 +56,7 @@ internal static partial class Missions
 
     private static void Pay(Call call, TrophyParam mission, JSON_TrophyProgress told)
     {
-        SectionOf(call, mission, told.ymd)!.Change(mission.iname)!.rewarded_at = Now(call).ToYMD();
+        SectionOf(call, mission, told.ymd)!.Change(mission.iname)!.rewarded_at = call.Date.ToYMD();
         call.Grant(new Json_Gift { gold = mission.Gold, coin = mission.Coin });
         if (mission.Exp > 0) call.GainExp(mission.Exp);
         if (mission.Stamina > 0 && call.Energy().pt < Tables.World.Master.Fix[0].stmncap) call.GainEnergy(mission.Stamina);
@@ -67,7 +67,7 @@ internal static partial class Missions
         }
         foreach (var (iname, num) in mission.Artifacts) call.Grant(RewardType.Artifact, iname, num);
         foreach (var (iname, num) in mission.ConceptCards) call.Grant(RewardType.ConceptCard, iname, num);
-        if (mission.StarNum > 0) AddStars(call, mission.StarNum, mission.IsDaily ? told.ymd.FromYMD() : Now(call).Date);
+        if (mission.StarNum > 0) AddStars(call, mission.StarNum, mission.IsDaily ? told.ymd.FromYMD() : call.Date.Date);
     }
 
     private static void GrantThing(Call call, string item, int num) =>

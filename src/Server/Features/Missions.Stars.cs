@@ -59,7 +59,7 @@ internal static partial class Missions
     /// <summary>What the player has on the track that runs now. A week begins on Monday.</summary>
     private static Stars.Info? StarsOn(Call call, Kind kind)
     {
-        var today = Now(call).Date;
+        var today = call.Date.Date;
         var track = Array.Find(Tables.World.Master.TrophyStarMission ?? [], row =>
         {
             var known = new TrophyStarMissionParam();

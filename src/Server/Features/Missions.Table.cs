@@ -8,9 +8,6 @@ internal static partial class Missions
 {
     private static readonly Lazy<Dictionary<string, TrophyParam>> Table = new(ReadTable);
 
-    /// <summary>The date in the zone that the game keeps.</summary>
-    private static DateTime Now(Call call) => TimeManager.FromUnixTime(call.Now);
-
     private static TrophyParam? Find(string? iname) => iname is null ? null : Table.Value.GetValueOrDefault(iname);
 
     private static Dictionary<string, TrophyParam> ReadTable()
@@ -34,7 +31,7 @@ internal static partial class Missions
     /// <summary>Whether the mission runs for this player, or has ended so lately that it still pays.</summary>
     private static bool IsOpen(Call call, TrophyParam mission)
     {
-        DateTime now = Now(call), began = TimeManager.FromUnixTime(call.Player.Data.Now.newgame_at);
+        DateTime now = call.Date, began = TimeManager.FromUnixTime(call.Player.Data.Now.newgame_at);
         if (mission.ChallengeCategoryParam is { } board) return board.begin_at.DateTimes <= now && now <= board.end_at.DateTimes && began >= board.beginner_period.DateTimes;
         var group = mission.CategoryParam!;
         var lastEnd = now - mission.GetGraceRewardSpan();

@@ -61,7 +61,7 @@ internal static partial class Missions
     private static JSON_TrophyProgress? Keep(Call call, TrophyParam mission, JSON_TrophyProgress told)
     {
         if (SectionOf(call, mission, told.ymd) is not { } section) return null;
-        var kept = section.Find(mission.iname) ?? section.Add(new() { iname = mission.iname, pts = [0], ymd = Math.Min(told.ymd, Now(call).ToYMD()) });
+        var kept = section.Find(mission.iname) ?? section.Add(new() { iname = mission.iname, pts = [0], ymd = Math.Min(told.ymd, call.Date.ToYMD()) });
         int count = Math.Min(Judge(call, mission) ?? told.pts?.FirstOrDefault() ?? 0, mission.Objectives[0].RequiredCount);
         if (count > kept.pts[0]) section.Change(mission.iname)!.pts[0] = count;
         return kept;
@@ -70,17 +70,17 @@ internal static partial class Missions
     private static Section<JSON_TrophyProgress> SectionOf(Call call, TrophyParam mission) => mission.IsChallengeMission ? call.Player.Challenges : call.Player.Trophies;
 
     private static Section<JSON_TrophyProgress>? SectionOf(Call call, TrophyParam mission, int ymd) =>
-        !mission.IsDaily || ymd == Now(call).ToYMD() ? SectionOf(call, mission) : ymd == Yesterday(call) ? call.Player.LateTrophies : null;
+        !mission.IsDaily || ymd == call.Date.ToYMD() ? SectionOf(call, mission) : ymd == Yesterday(call) ? call.Player.LateTrophies : null;
 
     private static bool IsReached(TrophyParam? mission, JSON_TrophyProgress kept) => kept.pts[0] >= mission?.Objectives[0].RequiredCount;
 
-    private static int Yesterday(Call call) => Now(call).AddDays(-1).ToYMD();
+    private static int Yesterday(Call call) => call.Date.AddDays(-1).ToYMD();
 
     /// <summary>Daily missions begin anew, also for somebody who plays through midnight.</summary>
     private static void TurnDay(Call call)
     {
         var player = call.Player;
-        int today = Now(call).ToYMD(), yesterday = Yesterday(call);
+        int today = call.Date.ToYMD(), yesterday = Yesterday(call);
         foreach (var late in player.LateTrophies.All.Where(late => late.ymd != yesterday).ToArray()) player.LateTrophies.Remove(late.iname);
         foreach (var old in player.Trophies.All.Where(kept => kept.ymd != today && Find(kept.iname) is { IsDaily: true }).ToArray())
         {

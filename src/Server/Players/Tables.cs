@@ -53,7 +53,7 @@ internal sealed class Tables
         return index;
     }
 
-    private static T? ReadText<T>(string path) where T : class =>
+    public static T? ReadText<T>(string path) where T : class =>
         Resources.Load<TextAsset>(path) is { } file ? RecordText.Read<T>(file.Bytes) : null;
 
     private static T Read<T>(string path) where T : new()

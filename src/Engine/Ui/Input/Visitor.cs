@@ -76,6 +76,12 @@ public sealed class Visitor
         return place;
     }
 
+    /// <summary>Taps something as long as it keeps coming, such as the button of windows that open one after the other.</summary>
+    public void TapAway(string name)
+    {
+        for (Rest(); CanTap(name); Rest()) Tap(name);
+    }
+
     public bool CanTap(string name)
     {
         string seen = "";

@@ -141,13 +141,17 @@ public partial class HomeWindow
         public override void Update(HomeWindow self)
         {
             if (load is { isDone: false } || window) return;
-            if (load is { asset: GameObject template }) window = Objects.Copy(template);
+            if (load is { asset: GameObject template }) Prepare(window = Objects.Copy(template));
             bool opened = load is not null && window;
             load = null;
             if (!opened) Next(self);
         }
 
         protected void Open(string path) => load = path.Length == 0 ? null : AssetManager.LoadAsync<GameObject>(path);
+
+        protected virtual void Prepare(GameObject opened)
+        {
+        }
 
         protected abstract void Next(HomeWindow self);
     }
@@ -169,6 +173,8 @@ public partial class HomeWindow
 
     private sealed class State_LoginBonus : State_Showing
     {
+        private string table = "";
+
         public override void Begin(HomeWindow self)
         {
             self.mNewsShown = true;
@@ -188,10 +194,16 @@ public partial class HomeWindow
             self.Continue(Notice.GachaRedraw, Notice.GuildTrophy, Notice.News, Notice.RankMatch, Notice.Raid, Notice.GuildRaid, Notice.Beginner);
         }
 
+        protected override void Prepare(GameObject opened)
+        {
+            opened.InChildren<LoginBonusDays>()?.TableID = table;
+            if (opened.Get<LoginBonusManager>() is { } month) (month.TableID, month.IsLoginCall) = (table, true);
+        }
+
         private void OpenNext(HomeWindow self)
         {
             var player = GameManager.Instance.Player;
-            if (player.DequeueNextLoginBonusTableID() is not { Length: > 0 } table) return;
+            if ((table = player.DequeueNextLoginBonusTableID() ?? "") == "") return;
             Open(player.GetLoginBonusePrefabName(table) is { Length: > 0 } window ? "UI/LoginBonus/" + window : self.LoginBonusPath);
         }
     }

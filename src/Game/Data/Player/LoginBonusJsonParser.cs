@@ -39,7 +39,7 @@ public static class LoginBonusJsonParser
     {
         JsonValueKind.Object => value.EnumerateObject().ToDictionary(entry => entry.Name, entry => ValueOf(entry.Value)),
         JsonValueKind.Array => value.EnumerateArray().Select(ValueOf).ToList(),
-        JsonValueKind.Number => value.TryGetInt32(out int number) ? number : value.GetDouble(),
+        JsonValueKind.Number => value.TryGetInt32(out int number) ? number : (object)value.GetDouble(),
         JsonValueKind.String => value.GetString()!,
         JsonValueKind.True or JsonValueKind.False => value.GetBoolean(),
         _ => "",

@@ -4,12 +4,14 @@ using System.Globalization;
 namespace VIDA;
 
 /// <summary>Joins what the server tells about a sign-in table with its description in the data files.</summary>
-internal static class LoginBonusTables
+public static class LoginBonusTables
 {
     private static readonly string[] Files = ["Data/CountupBonusTable", "Data/PremiumLoginBonus", "Data/MonthlyBonusTable"];
 
-    public static List<Dictionary<string, object>> ReadFiles() =>
-        [.. Files.Select(file => LoginBonusJsonParser.Deserialize(AssetManager.LoadTextData(file))).OfType<Dictionary<string, object>>()];
+    public static List<Dictionary<string, object>> ReadFiles() => ReadFiles(AssetManager.LoadTextData);
+
+    public static List<Dictionary<string, object>> ReadFiles(Func<string, string?> load) =>
+        [.. Files.Select(file => LoginBonusJsonParser.Deserialize(load(file))).OfType<Dictionary<string, object>>()];
 
     public static Json_LoginBonusTable[]? Create(
         Json_LoginBonusTable[]? originals, out Json_LoginBonusTable? premiumTable, Json_LoginBonusTable? premium = null)
@@ -20,27 +22,26 @@ internal static class LoginBonusTables
         return [.. originals.Select(original => Join(files, original)).OfType<Json_LoginBonusTable>()];
     }
 
-    /// <summary>The first file that describes the table counts. A faulty description gives no table.</summary>
     public static Json_LoginBonusTable? Join(List<Dictionary<string, object>> files, Json_LoginBonusTable original)
     {
-        string type = original.type;
-        DebugUtility.Log($"[{type}] のログインボーナステーブル生成開始");
+        DebugUtility.Log($"[{original.type}] のログインボーナステーブル生成開始");
+        if (Describe(files, original.type) is not { } table) return null;
+        (table.count, table.lastday) = (original.count, original.lastday);
+        (table.login_days, table.remain_recover) = (original.login_days, original.remain_recover);
+        DebugUtility.Log($"[{original.type}] のログインボーナス生成完了");
+        return table;
+    }
+
+    /// <summary>The first file that describes the table counts. A faulty description gives no table.</summary>
+    public static Json_LoginBonusTable? Describe(List<Dictionary<string, object>> files, string type)
+    {
         var description = files.Select(file => file.GetValueOrDefault(type)).OfType<Dictionary<string, object>>().FirstOrDefault();
         if (description == null)
         {
             DebugUtility.LogError($"ログインボーナスの[{type}] が見つかりません。");
             return null;
         }
-        var table = new Json_LoginBonusTable
-        {
-            count = original.count,
-            type = type,
-            lastday = original.lastday,
-            login_days = original.login_days,
-            remain_recover = original.remain_recover,
-            prefab = Get<string>(description, "prefab")!,
-            max_recover = Number(description, "recover"),
-        };
+        var table = new Json_LoginBonusTable { type = type, prefab = Get<string>(description, "prefab")!, max_recover = Number(description, "recover") };
         if (Get<string>(description, "begin") is { } begin) table.current_month = MasterDate.Parse(begin).Month;
         if (Get<Dictionary<string, object>>(description, "units") is { } units)
         {
@@ -59,7 +60,6 @@ internal static class LoginBonusTables
         if (Ordered<Dictionary<string, object>>(rows) is not { } days) return null;
         if (Get<string>(description, "type") is "Premium" or "Monthly") table.premium_bonuses = Array.ConvertAll(days, PremiumDay);
         else table.bonuses = Array.ConvertAll(days, Day);
-        DebugUtility.Log($"[{type}] のログインボーナス生成完了");
         return table;
     }
 

@@ -11,7 +11,7 @@ public partial class GameParameter
     private static void AddMail(ValueTable t)
     {
         Mail(MAIL_MESSAGE, static mail => mail.type == KeyedMail ? LocalizedText.Get("mail." + mail.msg) : mail.msg);
-        Mail(MAIL_GIFT_STRING, static mail => mail.isMessage ? mail.title : string.Join(',', mail.gifts.Select(WordsOf).Where(words => words.Length > 0)));
+        Mail(MAIL_GIFT_STRING, static mail => mail.isMessage ? mail.title : string.Join(", ", mail.gifts.Select(WordsOf).Where(words => words.Length > 0)));
         Mail(MAIL_GIFT_GETAT, static mail => GameUtility.UnixtimeToLocalTime(mail.read).ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture));
         Mail(MAIL_GIFT_RECEIVE, static mail => AgeOf(GameUtility.UnixtimeToLocalTime(mail.post_at)));
         t.Add(MAIL_GIFT_LIMIT, static p => p.Bound<MailData>(), static (p, mail) =>

@@ -21,6 +21,7 @@ public partial class GameParameter
             AddProgram(this);
             AddPlayer(this);
             AddMail(this);
+            AddLoginBonus(this);
             AddResults(this);
             AddBadges(this);
             AddQuests(this);

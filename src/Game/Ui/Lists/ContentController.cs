@@ -53,6 +53,8 @@ public partial class ContentController : Component
 
     public virtual void Initialize(ContentSource? source, Vector2 position)
     {
+        // A screen that has only just opened has no sizes yet, and the list would make too few nodes.
+        UiLayout.UpdateAll();
         InitializeParam();
         anchoredPosition = position;
         if (m_NodeStatic)

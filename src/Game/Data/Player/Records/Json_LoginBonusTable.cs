@@ -3,7 +3,7 @@ namespace VIDA;
 [Wire]
 public partial class Json_LoginBonusTable
 {
-    public bool IsCanRecover { get; }
+    public bool IsCanRecover => remain_recover > 0 && login_days is { Length: > 0 } && TimeManager.ServerTime.Day > login_days.Length;
     public int count;
     public string type;
     public string prefab;

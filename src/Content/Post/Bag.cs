@@ -1,0 +1,48 @@
+namespace Content.Post;
+
+/// <summary>All items that the player has, and a closer look at one.</summary>
+internal static class Bag
+{
+    [Tree("UI/Bag")]
+    public static GameObject Screen()
+    {
+        var window = Ui.Window("Bag", WindowSize.Large).Plays(Motions.Dialog());
+        Ui.Header(window, "sys.BAG_TITLE", exit: "Closed");
+        var tabs = Ui.Tabs(window, "sys.BAG_USED", "sys.BAG_EQUIP", "sys.BAG_MATERIAL", "sys.BAG_PIECES", "sys.BAG_TICKETS", "sys.BAG_OTHER");
+        var list = Ui.List<ContentController>(window, out var keeper, new(354, 92), columns: 3);
+        var bag = keeper.GameObject.Add<ItemListWindow>();
+        (bag.ToggleShowUsed, bag.ToggleShowEquip, bag.ToggleShowMaterial) = (tabs[0], tabs[1], tabs[2]);
+        (bag.ToggleShowUnitPiece, bag.ToggleShowTicket, bag.ToggleShowOther) = (tabs[3], tabs[4], tabs[5]);
+        bag.NoItemText = Ui.Text(window, "sys.BAG_EMPTY", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
+
+        var row = Ui.Item<ListItemEvents>(list);
+        Things.Item(row, 68, counted: false).Frame!.RaycastTarget = false;
+        Ui.Value(row, ParameterTypes.ITEM_NAME, TextLook.Strong).Grow();
+        Ui.Value(row, ParameterTypes.ITEM_AMOUNT, TextLook.Name, Align.MiddleRight);
+        TellsAboutItem(bag.Pins(), 100);
+        return window.GameObject;
+    }
+
+    /// <summary>Opens the closer look at <see cref="GlobalVars.SelectedItemID"/> from an output.</summary>
+    public static void TellsAboutItem(FlowNode from, int output)
+    {
+        var detail = from.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Detail, ("Closed", 200));
+        from.Link(output, detail, 100).Link(200, detail, 101);
+    }
+
+    [Tree("UI/ItemDetail")]
+    private static GameObject Detail()
+    {
+        var window = Ui.Dialog<ItemListDetailWindow>("ItemDetail").Framed(600, 250);
+        Ui.Header(window, exit: "Closed").Shows(ParameterTypes.ITEM_NAME);
+        var line = Ui.Line(window, 20).Grow(1, 1);
+        Things.Item(line, 120, counted: false).Tooltip = false;
+        var words = Ui.Stack(line, 10);
+        Ui.Value(words, ParameterTypes.ITEM_DESC);
+        var have = Ui.Line(words, 6);
+        Ui.Text(have, "sys.BAG_YOU_HAVE", TextLook.Secondary);
+        Ui.Text(have, "0", TextLook.Number).Shows(ParameterTypes.ITEM_AMOUNT);
+        window.mItemLimitedText = Ui.Text(words, "sys.BAG_LIMITED", TextLook.Secondary).GameObject;
+        return window.GameObject;
+    }
+}

@@ -1,0 +1,196 @@
+using static VIDA.FlowNode_ReadMail2;
+using static VIDA.MailWindow;
+
+namespace Content.Post;
+
+/// <summary>Postmaster Heron's counter: parcels with gifts, and letters.</summary>
+internal static class Mailbox
+{
+    private const float IconSide = 68;
+
+    // In the order in which they stand, each with the pin that shows it and the one by which the window asks to begin there.
+    private static readonly (string Text, int Shows, int Begins)[] Tabs =
+    [
+        ("sys.MAILBOX_TAB_PARCELS", PIN_ID_TAB_NOT_PERIOD, PIN_ID_INITIALIZED),
+        ("sys.MAILBOX_TAB_DATED", PIN_ID_TAB_PERIOD, PIN_ID_INITIALIZED_EMPTY),
+        ("sys.MAILBOX_TAB_LETTERS", PIN_ID_TAB_MESSAGE, PIN_ID_INITIALIZED_MESSAGES),
+        ("sys.MAILBOX_RECEIVED", PIN_ID_TAB_READ, 0),
+    ];
+
+    [Tree("UI/Mailbox")]
+    public static GameObject Screen()
+    {
+        var window = Ui.Dialog<MailWindow>("Mailbox", WindowSize.Large).Framed(980, 640);
+        Ui.Header(window, "sys.MAILBOX_TITLE", exit: "Closed");
+        window.flowParent = window.GameObject;
+        var pins = window.Pins();
+        foreach (var (toggle, (_, shows, begins)) in Ui.Tabs(window, [.. Tabs.Select(static tab => tab.Text)]).Zip(Tabs))
+        {
+            toggle.Click($"MAILBOX_TAB_{shows}");
+            window.Event($"MAILBOX_TAB_{shows}").Link(1, pins, shows);
+            if (begins == 0) continue;
+            pins.Link(begins, window.Node<FlowNode_ToggleChange>(n => n.Target = toggle), 1);
+            pins.Link(begins, pins, shows);
+        }
+        window.scrollRect = Ui.List<MailList2>(window, out var list);
+        list.ItemTemplate = Row(window.scrollRect);
+        list.NoMail = Ui.Text(window, "sys.MAILBOX_EMPTY", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
+        Footer(window);
+
+        var page = window.Node<FlowNode_ReqMail>();
+        window.Node<FlowNode_Startup>().Link(1, pins, PIN_ID_INITIALIZE);
+        pins.Link(PIN_ID_REQUEST_PAGE, page, 0).Link(10, pins, PIN_ID_CURRENT_PAGE);
+        pins.Link(PIN_ID_SUCCESS, list.Pins(), MailList2.PIN_ID_REFRESH);
+        window.Node<FlowNode_OnMailSelect>().Link(1, pins, PIN_ID_READ);
+        Reading(window, list);
+        return window.GameObject;
+    }
+
+    private static void Reading(MailWindow window, MailList2 list)
+    {
+        var pins = window.Pins();
+        var read = window.Node<FlowNode_ReadMail2>().Ignores(OUTPUT_RECEIVED_MAILS);
+        var rewards = Opener().SubPins(Things.Window, ("Closed", 200));
+        pins.Link(PIN_ID_REQUEST_READ, read, INPUT_OPEN_MAIL);
+        rewards.Link(200, rewards, 101);
+        foreach (int received in (int[])[OUTPUT_RECEIVED_MAIL, OUTPUT_RECEIVED_SOME])
+        {
+            read.Link(received, pins, PIN_ID_REFRESH);
+            read.Link(received, rewards, 100);
+        }
+        var full = window.Message("sys.MAILBOX_ITEM_OVER_NOTE");
+        read.Link(OUTPUT_RECEIVED_SOME, full, 10);
+        read.Link(OUTPUT_NOT_RECEIVED_ANYTHING, full, 10);
+        pins.Link(PIN_ID_ARTIFACT_OVER, full, 10);
+        pins.Link(PIN_ID_CONCEPT_CARD_OVER, full, 10);
+
+        var letter = Opener().SubPins(Letter, ("Closed", 200));
+        read.Link(OUTPUT_READ_MESSAGE, letter, 100).Link(200, letter, 101).Link(2, read, INPUT_FINISH_MESSAGE);
+        read.Link(OUTPUT_MESSAGE_NOGIFTS, list.Pins(), MailList2.PIN_ID_REFRESH);
+        pins.Link(PIN_ID_DELETE, read, INPUT_DELETE_MESSAGE);
+
+        var choice = Opener().SubPins(ItemChoice, ("Closed", 200), ("Chosen", 201));
+        pins.Link(PIN_ID_ITEM_SELECT, choice, 100).Link(200, choice, 101);
+        choice.Link(201, read, INPUT_OPEN_SELECT_ITEM_SUMMON_TICKET);
+        choice.Link(201, choice, 101);
+
+        FlowNode_GUI Opener() => window.Node<FlowNode_GUI>(static n => n.Modal = true);
+    }
+
+    private static void Footer(MailWindow window)
+    {
+        var footer = Ui.Footer(window, Align.MiddleLeft);
+        window.prevPageButton = Turner("Previous", Sign.Back, PIN_ID_PREV_PAGE);
+        window.currentPageText = Ui.Text(footer, "0", TextLook.Number);
+        Ui.Text(footer, "/", TextLook.Secondary);
+        window.maxPageText = Ui.Text(footer, "0", TextLook.Number);
+        window.nextPageButton = Turner("Next", Sign.Next, PIN_ID_NEXT_PAGE);
+        Ui.Space(footer);
+        window.readAllButton = Ui.Button(footer, "sys.MAILBOX_RECEIVE_ALL", ButtonKind.Yolk).Click("MAILBOX_ALL").GameObject;
+        window.Event("MAILBOX_ALL").Link(1, window.Pins(), PIN_ID_READ_PAGE);
+
+        Button Turner(string name, Sign sign, int pin)
+        {
+            window.Event($"MAILBOX_PAGE_{pin}").Link(1, window.Pins(), pin);
+            return Ui.Button(footer, "", icon: sign).Named(name).Click($"MAILBOX_PAGE_{pin}");
+        }
+    }
+
+    private static MailListItem Row(ScrollView list)
+    {
+        var row = Ui.Row<MailListItem>(list, 90);
+        Icons(row.GameObject.Add<MailIcon>());
+        var words = Ui.Stack(row).Share();
+        Ui.Value(words, ParameterTypes.MAIL_GIFT_STRING, TextLook.Heading).Size(height: 28);
+        var about = Ui.Value(words, ParameterTypes.MAIL_MESSAGE, TextLook.Secondary).Size(height: 22);
+        about.Truncate = true;
+        var times = Ui.Stack(row).Size(width: 190);
+        row.timeText = Ui.Text(times, "", TextLook.Small, Align.MiddleRight);
+        var limit = Ui.Line(times, 5, Align.MiddleRight);
+        Ui.Text(limit, "sys.MAILBOX_PERIOD", TextLook.Small).Color = Skin.Iron;
+        Ui.Value(limit, ParameterTypes.MAIL_GIFT_LIMIT, TextLook.Small).Color = Skin.Iron;
+        row.limit = limit.GameObject;
+        row.button = Opener("sys.MAILBOX_RECEIVE", ButtonKind.Cobalt);
+        row.MessageOpenButton = Opener("sys.MAILBOX_READ", ButtonKind.Plain);
+        return row;
+
+        GameObject Opener(string text, ButtonKind kind)
+        {
+            var button = Ui.Button(row, text, kind);
+            return button.Click(button.GameObject.Add<ListItemEvents>().Select).GameObject;
+        }
+    }
+
+    private static void Icons(MailIcon row)
+    {
+        row.ItemIconTemplate = Things.Item(row, IconSide, counted: false).Hidden().GameObject;
+        row.ArtifactIconTemplate = row.ConceptCardIconTemplate = Things.Gift(row, IconSide).Hidden().GameObject;
+        (row.CoinIconTemplate, row.GoldIconTemplate) = (Pictured("it_gem"), Pictured("it_gold"));
+        row.ArenaCoinIconTemplate = row.MultiCoinIconTemplate = Pictured("it_coin_event");
+        row.KakeraCoinIconTemplate = Pictured("it_coin_shard");
+        row.SetIconTemplate = Signed(Sign.Gift, Skin.Cobalt);
+        (row.MessageIconTemplate, row.MessageReadIconTemplate) = (Signed(Sign.Mail, Skin.Cobalt), Signed(Sign.Check, Skin.Ink2));
+
+        GameObject Pictured(string icon) => Ui.Picture(row, Ref.To<Texture2D>("ItemIcon/" + icon)).Size(IconSide, IconSide).Hidden().GameObject;
+
+        GameObject Signed(Sign sign, Color color)
+        {
+            var plate = Ui.Panel(row, Plate.Inset, 0).Size(IconSide, IconSide).Hidden();
+            Ui.Icon(plate, sign).Place(Align.MiddleCenter, 0, 0, 44, 44).Color = color;
+            return plate.GameObject;
+        }
+    }
+
+    [Tree("UI/Letter")]
+    private static GameObject Letter()
+    {
+        var window = Ui.Dialog<UIMessageWindow>("Letter", WindowSize.Medium).Framed(700, 440);
+        (window.mHeaderText, window.sysClaim, window.sysOk) = (Ui.Header(window), "sys.MAILBOX_RECEIVE", "sys.CMD_OK");
+        window.mMessageText = Ui.Text(Ui.Panel(window, Plate.Inset, 22).Grow(1, 1), "", align: Align.UpperLeft).Grow(1, 1);
+        var footer = Ui.Footer(window);
+        window.mDeleteButton = Ui.Button(footer, "sys.MAILBOX_DELETE").Click(window.DeleteMessage).Click("LETTER_CLOSED");
+        window.mButtonText = Ui.Button(footer, "OK", ButtonKind.Yolk).Named("Done").Size(width: 220).GoesBack().Click("LETTER_CLOSED").InChildren<Label>();
+        window.Event("LETTER_CLOSED").Link(1, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/ItemChoice")]
+    private static GameObject ItemChoice()
+    {
+        var window = Ui.Dialog<GetItemWindow>("ItemChoice", WindowSize.Medium);
+        Ui.Header(window, "sys.MAILBOX_CHOOSE", exit: "Closed");
+        var list = Ui.List(window, gap: 8);
+        var row = Ui.Item<ListItemEvents>(list);
+        Offer(row, IconSide);
+        (window.ItemLayoutParent, window.ItemTemplate) = (list.Content, row.GameObject);
+
+        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqItemSelectList>(n => n.mGetItemWindow = window), 0);
+        var question = window.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(ChosenItem, ("Closed", 200), ("Agreed", 201));
+        window.Pins().Link(100, question, 100).Link(200, question, 101);
+        question.Link(201, question, 101);
+        question.Link(201, window.Exit("Chosen"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/ChosenItem")]
+    private static GameObject ChosenItem()
+    {
+        var window = Ui.Dialog<ItemGetUnlockWindow>("ChosenItem").Framed(640, 290);
+        Ui.Header(window, "sys.MAILBOX_CHOSEN", exit: "Closed");
+        Offer(Ui.Line(window, 16).Grow(1, 1), Things.Side);
+        Ui.Button(Ui.Footer(window), "sys.MAILBOX_TAKE", ButtonKind.Yolk).Size(width: 220).Click("CHOSENITEM_AGREED");
+        window.Event("CHOSENITEM_AGREED").Link(1, window.Exit("Agreed"), 1);
+        return window.GameObject;
+    }
+
+    private static void Offer(Component line, float side)
+    {
+        Things.Item(line, side, counted: false).Frame!.RaycastTarget = false;
+        var words = Ui.Stack(line).Share();
+        Ui.Value(words, ParameterTypes.ITEM_NAME, TextLook.Heading);
+        Ui.Value(words, ParameterTypes.ITEM_DESC, TextLook.Secondary);
+        var count = Ui.Line(line, 4);
+        Ui.Text(count, "×", TextLook.Secondary);
+        Ui.Text(count, "", TextLook.Name).GameObject.Add<ItemSelectAmount>();
+    }
+}

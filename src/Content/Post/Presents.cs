@@ -1,0 +1,181 @@
+namespace Content.Post;
+
+/// <summary>The presents for coming, which open by themselves on the first visit of a day.</summary>
+internal static class Presents
+{
+    private const string Folder = "UI/LoginBonus/";
+    private const float StampAfter = 0.5f;
+
+    private static readonly Vector2 DayCell = new(112, 150), MonthCell = new(92, 108);
+
+    [Tree(Folder + "Week")]
+    private static GameObject Week()
+    {
+        var window = Alone<LoginBonusWindow>("Week", new(980, 440));
+        Ui.Header(window, "sys.LOGBO_WEEK_TITLE");
+        Days(window, Grid(window, 7, DayCell), DayCell);
+        (window.TodayTextID, window.TommorowTextID1) = ("sys.LOGBO_TODAY_COUNTED", "sys.LOGBO_TOMMOROW");
+        (window.TommorowTextID2, window.LastDayTextID) = ("sys.LOGBO_TOMMOROW2", "sys.LOGBO_LAST");
+        window.Today = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
+        window.Tommorow = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
+        window.TommorowRow = window.Tommorow.GameObject;
+        Onward(window, Ui.Footer(window), "WEEK");
+        Stamps(window, LoginBonusWindow.PIN_OT_SELECT_ITEM);
+        return window.Transform.Parent!.GameObject;
+    }
+
+    [Tree(Folder + "Weeks")]
+    private static GameObject Weeks()
+    {
+        var window = Alone<LoginBonusWindow28days>("Weeks", new(1220, 520));
+        Ui.Header(window, "sys.LOGBO_WELCOME_TITLE");
+        var sides = Ui.Columns(window, 1, 3.6f);
+        window.Preview = Ui.Preview(sides[0]);
+        window.WeakToggle = [.. Ui.Tabs(sides[1], "sys.LOGBO_WEEK_1", "sys.LOGBO_WEEK_2", "sys.LOGBO_WEEK_3", "sys.LOGBO_WEEK_4")];
+        Days(window, Grid(sides[1], 7, DayCell), DayCell);
+        var today = Ui.Line(sides[1], align: Align.MiddleCenter);
+        Ui.Text(today, "sys.LOGBO_TODAY_LABEL", TextLook.Secondary);
+        window.PopupMessage = Ui.Text(today, "", TextLook.Name);
+        var footer = Ui.Footer(sides[1], Align.MiddleRight);
+        window.LastItem = Things.Gift(footer, 64).GameObject;
+        var last = Ui.Stack(footer);
+        window.GainLastItemMessage = Ui.Text(last, "", TextLook.Strong);
+        var left = Ui.Line(last, 5);
+        window.RemainingCounter = left.GameObject;
+        Ui.Text(left, "sys.LOGBO_DAYS_LEFT", TextLook.Secondary);
+        window.RemainingCount = Ui.Text(left, "", TextLook.Number);
+        Onward(window, footer, "WEEKS");
+        Stamps(window, 14);
+        return window.Transform.Parent!.GameObject;
+    }
+
+    /// <summary>Home opens it after signing in, and a door does when the player wants to look.</summary>
+    [Tree(Folder + "Month")]
+    public static GameObject Month()
+    {
+        var top = Sheet("Month");
+        var manager = top.Add<LoginBonusManager>();
+        (manager.PrefabRoot, manager.LoginBonusMonthPrefab) = (top, Folder + "MonthDays");
+        manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Exit("Closed"), 1);
+        manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        return top;
+    }
+
+    [Tree(Folder + "MonthDays")]
+    private static GameObject MonthDays()
+    {
+        var window = Ui.Dialog<LoginBonusWindowMonthly>("MonthDays", WindowSize.Large).Framed(1180, 540);
+        Ui.Header(window, "sys.LOGBO_MONTH_TITLE");
+        Days(window, Grid(window, 11, MonthCell), MonthCell);
+        var footer = Ui.Footer(window, Align.MiddleRight);
+        var counts = Ui.Stack(footer);
+        var visits = Ui.Line(counts, 6);
+        Ui.Text(visits, "sys.LOGBO_MONTH_VISITS", TextLook.Strong);
+        window.LoginTotalCountText = Ui.Text(visits, "", TextLook.Number);
+        var left = Ui.Line(counts, 6);
+        Ui.Text(left, "sys.LOGBO_RECOVER_LEFT", TextLook.Secondary);
+        window.RecoverRemainText = Ui.Text(left, "", TextLook.Number);
+        Ui.Text(left, "/", TextLook.Secondary);
+        window.RecoverMaxText = Ui.Text(left, "", TextLook.Secondary);
+        Onward(window, footer, "MONTH");
+
+        var pins = window.Pins();
+        Bag.TellsAboutItem(pins, LoginBonusWindowMonthly.PIN_OT_SELECT_ITEM);
+        var question = window.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Recovery, ("Closed", 200), ("Agreed", 201));
+        var request = window.Node<FlowNode_ReqRecoverMonthly>();
+        pins.Link(LoginBonusWindowMonthly.PIN_OT_SELECT_RECOVER, question, 100).Link(200, question, 101);
+        question.Link(201, request, 0).Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, pins, LoginBonusWindowMonthly.PIN_IN_REFRESH);
+        question.Link(201, question, 101);
+        foreach (int refusal in Enumerable.Range(FlowNode_ReqRecoverMonthly.PIN_OT_OUT_OF_PERIOD, 4))
+            request.Link(refusal, window.Message("sys.LOGBO_RECOVER_REFUSED"), 10);
+        return window.GameObject;
+    }
+
+    [Tree(Folder + "Recovery")]
+    private static GameObject Recovery()
+    {
+        var window = Ui.Dialog<LoginBonusRecover>("Recovery").Framed(560, 380);
+        Ui.Header(window, "sys.LOGBO_RECOVER_TITLE", exit: "Closed");
+        Ui.Text(window, "sys.LOGBO_RECOVER_TEXT", align: Align.MiddleCenter);
+        var things = Ui.Line(window, align: Align.MiddleCenter).Grow(1, 1);
+        (window.IconParent, window.IconTemplate) = (things.GameObject, Things.NamedGift(things).GameObject);
+        Ui.Button(Ui.Footer(window), "sys.MAILBOX_RECEIVE", ButtonKind.Yolk).Size(width: 220).Click("RECOVERY_AGREED");
+        window.Event("RECOVERY_AGREED").Link(1, window.Exit("Agreed"), 1);
+        return window.GameObject;
+    }
+
+    private static GameObject Sheet(string name) => new(name, typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+
+    /// <summary>A window on a canvas of its own.</summary>
+    private static T Alone<T>(string name, Vector2 size) where T : LoginBonusDays
+    {
+        var window = Ui.Dialog<T>("Window", WindowSize.Large).Framed(size.X, size.Y);
+        window.Transform.SetParent(Sheet(name).Transform, keepWorld: false);
+        return window;
+    }
+
+    private static GridLayout Grid(EngineObject parent, int columns, Vector2 cell)
+    {
+        var grid = Ui.Make<RectTransform>(parent, "Days").Grow(1, 1).GameObject.Add<GridLayout>();
+        (grid.Constraint, grid.ConstraintCount, grid.CellSize) = (GridConstraint.Columns, columns, cell);
+        (grid.Spacing, grid.ChildAlign) = (new(10, 16), Align.MiddleCenter);
+        return grid;
+    }
+
+    private static void Days(LoginBonusDays window, Component grid, Vector2 cell)
+    {
+        window.ItemList = grid.GameObject;
+        window.Item_Normal = Day(taken: false);
+        window.Item_Taken = Day(taken: true);
+        window.TodayBadge = Mark("Today", "sys.LOGBO_TODAY_MARK", "small_yolk", Skin.Ink);
+        window.TommorowBadge = Mark("Tomorrow", "sys.LOGBO_TOMORROW_MARK", "small_cobalt", Color.White);
+
+        ListItemEvents Day(bool taken)
+        {
+            var plate = Ui.Cell<ListItemEvents>(grid, taken ? Plate.Inset : Plate.Row);
+            float side = cell.X - 28;
+            plate.Get<ColumnLayout>()!.Padding = new Padding(4, 4, 10, 4);
+            var gift = Things.Gift(plate, side);
+            Ui.Text(plate, "", TextLook.Small, Align.MiddleCenter).Shows(ParameterTypes.LOGINBONUS_DAY);
+            if (taken)
+            {
+                gift.GameObject.Add<CanvasGroup>().Alpha = 0.45f;
+                var stamp = Ui.Icon(plate, Sign.Check).Named(window.CheckName).Place(Align.MiddleCenter, 0, 10, side * 0.8f, side * 0.8f);
+                stamp.Color = Skin.Copper;
+                stamp.GameObject.Add<CanvasGroup>();
+                stamp.Plays(new MotionGraph().State("stamp", new MotionClip().Fade(0, 1, 0.12f).Zoom(2.6f, 1, 0.3f)));
+            }
+            else
+            {
+                Ui.Icon(plate, Sign.Plus).Named("Missed").Place(Align.UpperRight, -5, -5, 15, 15).Shows(ParameterTypes.LOGINBONUS_IS_NOT_RECEIVED);
+            }
+            Ui.Press(plate).Click(plate.Select);
+            return plate;
+        }
+
+        RectTransform Mark(string name, string text, string piece, Color ink)
+        {
+            var plate = Ui.Image(grid, Skin.Piece(piece)).Named(name).Place(Align.UpperCenter, 0, 0, 88, 26);
+            plate.Kind = ImageKind.Sliced;
+            Ui.Text(plate, text, TextLook.Small, Align.MiddleCenter).Cover(0, 0, 0, 4).Color = ink;
+            var rect = (RectTransform)plate.Transform;
+            rect.Pivot = new(0.5f, 0.4f);
+            return rect;
+        }
+    }
+
+    private static void Stamps(LoginBonusDays window, int itemChosen)
+    {
+        var pins = window.Pins();
+        pins.Link(10, window.Node<FlowNode_Delay>(static n => n.Timer = StampAfter), 10).Link(1, pins, 11);
+        Bag.TellsAboutItem(pins, itemChosen);
+    }
+
+    private static void Onward(Component window, EngineObject footer, string name)
+    {
+        string closing = $"PRESENTS_{name}_CLOSED";
+        Ui.Button(footer, "sys.LOGBO_THANKS", ButtonKind.Yolk).Named("Onward").Size(width: 220).GoesBack().Click(closing);
+        var top = (window.Transform.Parent ?? window.Transform).GameObject;
+        window.Event(closing).Link(1, window.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+    }
+}

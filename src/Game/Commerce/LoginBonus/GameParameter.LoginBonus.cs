@@ -1,0 +1,13 @@
+using static VIDA.ParameterTypes;
+
+namespace VIDA;
+
+// The days of a table of presents.
+public partial class GameParameter
+{
+    private static void AddLoginBonus(ValueTable t)
+    {
+        t.Add(LOGINBONUS_IS_NOT_RECEIVED, static p => p.GameObject.SetActive(p.Bound<LoginBonusMonthParam>() is { State: LoginBonusMonthState.NotReceived }));
+        t.Add(LOGINBONUS_DAY, static p => p.Bound<LoginBonusMonthParam>(), static (p, day) => p.SetTextValue(LocalizedText.Get("sys.LOGINBONUS_MONTH_DAYLY", day.Day)));
+    }
+}

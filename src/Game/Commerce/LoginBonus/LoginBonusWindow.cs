@@ -1,0 +1,101 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>A table of presents that counts the days on which the player came. A table that knows its days shows as a month.</summary>
+[Pin(11, "Take Bonus", PinTypes.Input, 0)]
+[Pin(10, "Load Complete", PinTypes.Output, 10)]
+[Pin(12, "Last Day", PinTypes.Output, 12)]
+[Pin(PIN_OT_SELECT_ITEM, "詳細表示(アイテム)", PinTypes.Output, 20)]
+[Pin(PIN_OT_SELECT_CONCEPTCARD, "詳細表示(真理想札)", PinTypes.Output, 21)]
+[Pin(PIN_OT_SELECT_RECOVER, "補填可能なアイコンをタップ", PinTypes.Output, 22)]
+public class LoginBonusWindow : LoginBonusDays
+{
+    public const int PIN_OT_SELECT_ITEM = 20, PIN_OT_SELECT_CONCEPTCARD = 21, PIN_OT_SELECT_RECOVER = 22;
+
+    /// <summary>A place of its own for each day, where the list won't do.</summary>
+    public GameObject?[] PositionList = [];
+    public GameObject? TodayItem, TommorowItem;
+    public Label? Today, Tommorow;
+    public GameObject? TommorowRow, VIPBonusRow;
+    public LoginBonusVIPBadge? VIPBadge;
+
+    /// <summary>Keys that stand in for those of the table.</summary>
+    public string TodayTextID = "", TommorowTextID1 = "", TommorowTextID2 = "", LastDayTextID = "";
+    public Label? TitleMonthText, LoginTotalCount, RecoverRemain, RecoverMax;
+
+    protected override (int Item, int Card) DetailPins => (PIN_OT_SELECT_ITEM, PIN_OT_SELECT_CONCEPTCARD);
+
+    public override void Activated(int pinID)
+    {
+        if (pinID == 11) FlipTodaysItem();
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        GameUtility.SetGameObjectActive(VIPBadge, false);
+    }
+
+    protected override void Start()
+    {
+        string table = (IsConfigWindow ? Player.LoginBonus30days?.type : TableID) ?? "";
+        GlobalVars.MonthlyLoginBonus_SelectTableIname = table;
+        mLoginBonusCount = Player.LoginCountWithType(table);
+        var days = Player.FindLoginBonuses(table) ?? [];
+        var rewards = Array.ConvertAll(days, RewardOf);
+        int[] visited = Player.GetLoginBonusLoginDays(table) ?? [];
+        foreach (var (i, reward) in rewards.Index())
+            if (reward is not null && ItemList) AddDay(i + 1, reward, days[i].vip?.lv ?? 0, visited);
+
+        bool last = Player.IsLastLoginBonus(TableID) || days.Length > 0 && mLoginBonusCount == days.Length;
+        Tell(rewards.ElementAtOrDefault(mLoginBonusCount - 1), rewards.ElementAtOrDefault(mLoginBonusCount), last);
+        GameUtility.SetGameObjectActive(VIPBonusRow, days.ElementAtOrDefault(mLoginBonusCount - 1)?.vip?.lv >= 1);
+        if (last) Fire(12);
+        if (visited.Length > 0) LoginBonusWindowMonthly.TellMonth(table, TitleMonthText, LoginTotalCount, RecoverRemain, RecoverMax);
+        StartTask(WaitLoadAsync());
+    }
+
+    protected override void OnItemSelect(GameObject entry)
+    {
+        if (ChooseMissed(entry)) Fire(PIN_OT_SELECT_RECOVER);
+        else base.OnItemSelect(entry);
+    }
+
+    private void AddDay(int day, GiftRecieveItemData reward, int vip, int[] visited)
+    {
+        bool month = visited.Length > 0, taken = month ? visited.Contains(day) : IsTaken(day);
+        var state = !month || day > DayOfMonth ? LoginBonusMonthState.None : taken ? LoginBonusMonthState.Received : LoginBonusMonthState.NotReceived;
+        var place = PositionList.ElementAtOrDefault(day - 1).OrNull()?.Transform;
+        var entry = AddEntry(day, month ? DayOfMonth : mLoginBonusCount, reward, taken, stamps: day >= mLoginBonusCount, place, new(state, day));
+        if (taken || vip <= 0 || !VIPBadge) return;
+        var badge = Objects.Copy(VIPBadge!);
+        GameUtility.SetText(badge.VIPRank, vip.ToString());
+        Attach(badge, entry);
+    }
+
+    private void Tell(GiftRecieveItemData? today, GiftRecieveItemData? tomorrow, bool last)
+    {
+        if (today is not null) GameUtility.SetText(Today, LocalizedText.Get(Key(TodayTextID, "TODAY"), today.name, today.num, mLoginBonusCount));
+        Bind(TodayItem, today);
+        Bind(TommorowItem, tomorrow);
+        if (tomorrow is not null && !last)
+        {
+            string key = today?.iname == tomorrow.iname ? Key(TommorowTextID2, "TOMMOROW2") : Key(TommorowTextID1, "TOMMOROW");
+            GameUtility.SetText(Tommorow, LocalizedText.Get(key, tomorrow.name));
+        }
+        else if (TommorowRow)
+        {
+            GameUtility.SetText(Tommorow, LocalizedText.Get(Key(LastDayTextID, "LAST")));
+        }
+    }
+
+    private string Key(string given, string sentence) =>
+        given != "" ? given : "sys.LOGBO_" + (TableID == "" ? "" : TableID.ToUpperInvariant() + "_") + sentence;
+
+    private IEnumerator WaitLoadAsync()
+    {
+        yield return WaitForPictures();
+        Fire(10);
+    }
+}

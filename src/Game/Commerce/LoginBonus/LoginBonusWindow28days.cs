@@ -1,0 +1,110 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>Four weeks of presents, a week at a time, with one of the table's units standing beside them.</summary>
+[Pin(11, "Take Bonus", PinTypes.Input, 0)]
+[Pin(10, "Load Complete", PinTypes.Output, 10)]
+[Pin(12, "Last Day", PinTypes.Output, 12)]
+[Pin(13, "Taked", PinTypes.Output, 13)]
+[Pin(14, "詳細表示（アイテム）", PinTypes.Output, 14)]
+[Pin(15, "詳細表示（真理想札）", PinTypes.Output, 15)]
+[Pin(16, "Message Closed", PinTypes.Output, 16)]
+public class LoginBonusWindow28days : LoginBonusDays
+{
+    private const int Week = 7, Days = 28;
+
+    /// <summary>A place for each day of a week, where the list won't do.</summary>
+    public GameObject?[] PositionList = [];
+    public GameObject? LastItem, TodayItem, TommorowItem;
+    public List<Toggle> WeakToggle = [];
+    public Label? GainLastItemMessage, PopupMessage;
+    public GameObject? RemainingCounter;
+    public Label? RemainingCount;
+    public PreviewStage? Preview;
+
+    /// <summary>A window that tells about today and tomorrow, so many seconds after the stamp.</summary>
+    public LoginBonusWindow? Message;
+    public float MessageDelay;
+
+    private LoginBonusWindow? mMessageWindow;
+
+    protected override (int Item, int Card) DetailPins => (14, 15);
+
+    public override void Activated(int pinID)
+    {
+        if (pinID != 11 || !FlipTodaysItem()) return;
+        if (Message) StartTask(DelayPopupMessage());
+        else Fire(13);
+    }
+
+    protected override void Start()
+    {
+        string table = (IsConfigWindow ? Player.LoginBonus28days?.type : TableID) ?? "";
+        mLoginBonusCount = Player.LoginCountWithType(table);
+        var rewards = Array.ConvertAll(Player.FindLoginBonuses(table) ?? [], RewardOf);
+        foreach (var (i, reward) in rewards.Index())
+        {
+            if (reward is null || !ItemList) continue;
+            AddEntry(i + 1, mLoginBonusCount, reward, IsTaken(i + 1), stamps: false, PositionList.ElementAtOrDefault(i % Week).OrNull()?.Transform);
+        }
+        bool last = Player.IsLastLoginBonus(TableID) || rewards.Length > 0 && mLoginBonusCount == rewards.Length;
+        Tell(rewards, last);
+        if (last) Fire(12);
+
+        int week = Math.Max(mLoginBonusCount - 1, 0) / Week;
+        OnWeakSelect(week);
+        foreach (var (i, toggle) in WeakToggle.Index())
+        {
+            toggle.IsOn = i == week;
+            toggle.Changed.Add(on =>
+            {
+                if (on) OnWeakSelect(i);
+            });
+        }
+        StartTask(WaitLoadAsync(Present(Player.GetLoginBonuseUnitIDs(table))));
+    }
+
+    protected override void OnDestroy() => GameUtility.DestroyGameObject(mMessageWindow);
+
+    private void Tell(GiftRecieveItemData?[] rewards, bool last)
+    {
+        var (today, final) = (rewards.ElementAtOrDefault(mLoginBonusCount - 1), rewards.LastOrDefault(static reward => reward is not null));
+        GameUtility.SetText(RemainingCount, Math.Max(Days - mLoginBonusCount, 0).ToString());
+        GameUtility.SetGameObjectActive(RemainingCounter, !last);
+        GameUtility.SetText(PopupMessage, today is null ? "" : LocalizedText.Get("sys.LOGBO_POPUP_MESSAGE", today.name, today.num));
+        GameUtility.SetText(GainLastItemMessage, final is null ? "" : LocalizedText.Get("sys.LOGBO_GAIN_LASTITEM", final.name));
+        Bind(TodayItem, today);
+        Bind(TommorowItem, rewards.ElementAtOrDefault(mLoginBonusCount));
+        Bind(LastItem, final);
+    }
+
+    private void OnWeakSelect(int week)
+    {
+        foreach (var (i, entry) in mItems.Index()) entry.GameObject.SetActive(i / Week == week);
+    }
+
+    private UnitPreview? Present(string[]? units)
+    {
+        if (units is not { Length: > 0 } || !Preview) return null;
+        var unit = new UnitData();
+        unit.Setup(units[Random.Shared.Next(units.Length)], 0, 0, 0, null, 1, EElement.None);
+        return Preview!.Show(unit);
+    }
+
+    private IEnumerator WaitLoadAsync(UnitPreview? figure)
+    {
+        yield return WaitForPictures();
+        while (figure.OrNull() is { IsLoading: true }) yield return null;
+        Fire(10);
+    }
+
+    private IEnumerator DelayPopupMessage()
+    {
+        yield return WaitFor.Seconds(MessageDelay);
+        mMessageWindow = Objects.Copy(Message!);
+        mMessageWindow.TableID = TableID;
+        while (mMessageWindow) yield return null;
+        Fire(16);
+    }
+}

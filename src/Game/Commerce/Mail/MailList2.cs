@@ -1,0 +1,66 @@
+namespace VIDA;
+
+/// <summary>Shows the player's current mails, a row each.</summary>
+[Pin(PIN_ID_REFRESH, "Refresh", PinTypes.Input, 1)]
+[Pin(PIN_ID_LIST_EMPTY, "メールリスト空", PinTypes.Output, 10)]
+public class MailList2 : Component, IFlowInterface
+{
+    public const int PIN_ID_REFRESH = 1, PIN_ID_LIST_EMPTY = 10;
+
+    public MailListItem? ItemTemplate;
+    public GameObject? NoMail;
+
+    private readonly List<MailListItem> mMailListItems = [];
+
+    private static List<MailData> Mails => GameManager.Instance.Player.CurrentMails;
+
+    public void Activated(int pinID)
+    {
+        if (pinID != PIN_ID_REFRESH) return;
+        UpdateItems();
+        if (Mails.Count == 0) FlowNode_GameObject.ActivateOutputLinks(this, PIN_ID_LIST_EMPTY);
+    }
+
+    protected override void Awake() => GameUtility.SetGameObjectActive(ItemTemplate, false);
+
+    private void UpdateItems()
+    {
+        if (!ItemTemplate) return;
+        GameUtility.SetGameObjectActive(NoMail, Mails.Count == 0);
+        while (mMailListItems.Count < Mails.Count) mMailListItems.Add(CreateListItem());
+        foreach (var (i, row) in mMailListItems.Index())
+        {
+            row.GameObject.SetActive(i < Mails.Count);
+            if (i >= Mails.Count) continue;
+            DataSource.Bind(row.GameObject, Mails[i], is_clear: true);
+            row.Get<MailIcon>()?.Show(Mails[i]);
+            row.Set(Mails[i]);
+        }
+        GameParameter.UpdateAll(GameObject);
+    }
+
+    private MailListItem CreateListItem()
+    {
+        var row = Objects.Copy(ItemTemplate!, Transform);
+        foreach (var opener in new[] { row.GameObject, row.button, row.MessageOpenButton }) opener.OrNull()?.Get<ListItemEvents>()?.OnSelect = OnSelect;
+        row.MessageDeleteButton.OrNull()?.Get<ListItemEvents>()?.OnSelect = OnDelete;
+        return row;
+    }
+
+    private void OnSelect(GameObject row)
+    {
+        Choose(row, MessageAction.Open);
+        UpdateItems();
+    }
+
+    private void OnDelete(GameObject row) => Choose(row, MessageAction.Delete);
+
+    private void Choose(GameObject row, MessageAction action)
+    {
+        if (DataSource.FindDataOfClass<MailData>(row, null) is not { } mail) return;
+        GlobalVars.SelectedMailUniqueID.Set(mail.mid);
+        GlobalVars.SelectedMailPeriod.Set(mail.period);
+        GlobalVars.messageAction = action;
+        (this.InParents<FlowNode_OnMailSelect>() ?? Objects.First<FlowNode_OnMailSelect>())?.Selected();
+    }
+}

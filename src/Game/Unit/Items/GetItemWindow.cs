@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>Shows the items that a ticket can be turned into.</summary>
+[Pin(1, "Refresh", PinTypes.Input, 1)]
+[Pin(100, "アイテム選択", PinTypes.Output, 100)]
+[Pin(101, "アイテム更新", PinTypes.Output, 101)]
+public class GetItemWindow : Component, IFlowInterface
+{
+    public Transform? ItemLayoutParent;
+    public GameObject? ItemTemplate;
+
+    private readonly List<GameObject> ItemSelectItem = [];
+
+    public void Activated(int pinID)
+    {
+    }
+
+    public void Refresh(ItemSelectListItemData[] choices)
+    {
+        if (!ItemTemplate) return;
+        while (ItemSelectItem.Count < choices.Length) ItemSelectItem.Add(Objects.Copy(ItemTemplate!, ItemLayoutParent));
+        foreach (var (i, row) in ItemSelectItem.Index())
+        {
+            row.SetActive(i < choices.Length);
+            if (i >= choices.Length) continue;
+            choices[i].BindTo(row);
+            row.Get<ListItemEvents>()?.OnSelect = OnSelect;
+        }
+        GameParameter.UpdateAll(GameObject);
+    }
+
+    protected override void Awake() => GameUtility.SetGameObjectActive(ItemTemplate, false);
+
+    private void OnSelect(GameObject row)
+    {
+        GlobalVars.ItemSelectListItemData = DataSource.FindDataOfClass<ItemSelectListItemData>(row, null);
+        FlowNode_GameObject.ActivateOutputLinks(this, 100);
+    }
+}
+
+/// <summary>Shows the item that was chosen for a ticket, before the player takes it.</summary>
+[Pin(1, "Refresh", PinTypes.Input, 1)]
+public class SelectItemInfo : Component, IFlowInterface
+{
+    public void Activated(int pinID)
+    {
+        if (pinID == 1) Refresh();
+    }
+
+    protected override void Start() => Refresh();
+
+    private void Refresh()
+    {
+        GlobalVars.ItemSelectListItemData?.BindTo(GameObject);
+        GameParameter.UpdateAll(GameObject);
+    }
+}
+
+[Pin(100, "Unlock", PinTypes.Output, 100)]
+[Pin(101, "Selected Quest", PinTypes.Output, 101)]
+public class ItemGetUnlockWindow : SelectItemInfo;
+
+/// <summary>Writes how many a choice gives.</summary>
+public class ItemSelectAmount : Component, IGameParameter
+{
+    public void UpdateValue()
+    {
+        if (DataSource.FindDataOfClass<ItemSelectListItemData>(GameObject, null) is { } choice)
+            GameUtility.SetText(GameObject, choice.num.ToString(CultureInfo.InvariantCulture));
+    }
+}
+
+/// <summary>One of the items that a ticket can be turned into.</summary>
+public class ItemSelectListItemData
+{
+    public string iiname = "";
+    public short id;
+    public short num;
+    public ItemParam? param;
+
+    public void BindTo(GameObject o)
+    {
+        DataSource.Bind(o, this, is_clear: true);
+        DataSource.Bind(o, param);
+        if (GameManager.Instance.Player.FindItemDataByItemID(iiname) is { } own) DataSource.Bind(o, own);
+    }
+}
+
+public class ItemSelectListData
+{
+    public List<ItemSelectListItemData>? items;
+
+    public void Deserialize(Json_ItemSelectResponse? json) => items = json?.select?.Select(static sent => new ItemSelectListItemData
+    {
+        iiname = sent.iname, id = sent.id, num = sent.num, param = GameManager.Instance.MasterParam.GetItemParam(sent.iname),
+    }).ToList();
+}

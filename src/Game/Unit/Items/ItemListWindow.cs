@@ -1,0 +1,94 @@
+namespace VIDA;
+
+/// <summary>Lists what the player has, a tab for each kind of item. It lies on the object of its pooled list.</summary>
+[Pin(1, "Start", PinTypes.Input, 1)]
+[Pin(2, "Refresh", PinTypes.Input, 2)]
+[Pin(Chosen, "詳細表示", PinTypes.Output, Chosen)]
+public class ItemListWindow : Component, IFlowInterface
+{
+    private const int Chosen = 100;
+
+    public GameObject? NoItemText;
+    public Toggle? ToggleShowUsed, ToggleShowEquip, ToggleShowMaterial, ToggleShowEvolMaterial;
+    public Toggle? ToggleShowUnitPiece, ToggleShowArtifactPiece, ToggleShowTicket, ToggleShowOther;
+
+    private readonly ContentSource m_ItemSource = new();
+    private ItemData[] m_Items = [];
+    private EItemTabType m_ItemType;
+    private ContentController? m_ContenController;
+
+    public void Activated(int pinID)
+    {
+    }
+
+    protected override void Start()
+    {
+        if ((m_ContenController = this.Get<ContentController>()) is null) return;
+        m_Items = [.. GameManager.Instance.Player.Items.Where(static item => item is
+        {
+            Param.IsExpire: false, Num: not 0, ItemType: not (EItemType.Other or EItemType.UnitSkin or EItemType.EventCoin or EItemType.Award),
+        })];
+        // In the order of the tabs.
+        Toggle?[] toggles =
+            [ToggleShowUsed, ToggleShowEquip, ToggleShowMaterial, ToggleShowEvolMaterial, ToggleShowUnitPiece, ToggleShowArtifactPiece, ToggleShowTicket, ToggleShowOther];
+        foreach (var (i, toggle) in toggles.Index())
+        {
+            toggle.OrNull()?.Changed.Add(on =>
+            {
+                if (on) SelectType(EItemTabType.Used + i);
+            });
+        }
+        SelectType(EItemTabType.Used);
+    }
+
+    protected override void OnDestroy() => m_ContenController.OrNull()?.Release();
+
+    private void SelectType(EItemTabType tab)
+    {
+        if (tab == m_ItemType) return;
+        m_ItemType = tab;
+        m_ContenController!.Release();
+        m_ItemSource.SetTable([.. m_Items.Where(item => item.Param!.tabtype == tab).Select(item => new Row(this, item))]);
+        m_ContenController.Initialize(m_ItemSource, Vector2.Zero);
+        m_ContenController.scroller?.Stop();
+        GameUtility.SetGameObjectActive(NoItemText, m_ItemSource.GetCount() == 0);
+    }
+
+    private void OnSelect(ItemData item)
+    {
+        GlobalVars.SelectedItemID = item.ItemID;
+        FlowNode_GameObject.ActivateOutputLinks(this, Chosen);
+    }
+
+    private sealed class Row(ItemListWindow window, ItemData item) : ContentSource.Param
+    {
+        public override void OnSetup(ContentNode node)
+        {
+            DataSource.Bind(node.GameObject, item, is_clear: true);
+            node.Get<ListItemEvents>()?.OnSelect = _ => window.OnSelect(item);
+            GameParameter.UpdateAll(node.GameObject);
+        }
+    }
+}
+
+/// <summary>Tells about the chosen item, whether the player has it or not.</summary>
+[Pin(1, "Reload", PinTypes.Input, 1)]
+public class ItemListDetailWindow : Component, IFlowInterface
+{
+    public GameObject? mItemLimitedText;
+
+    public void Activated(int pinID) => Refresh();
+
+    public void Refresh()
+    {
+        var hub = GameManager.Instance;
+        var own = hub.Player.FindItemDataByItemID(GlobalVars.SelectedItemID ?? "");
+        if ((own?.Param ?? hub.MasterParam.GetItemParam(GlobalVars.SelectedItemID, false)) is not { } item) return;
+        if (own is null) DataSource.Bind(GameObject, item, is_clear: true);
+        else DataSource.Bind(GameObject, own, is_clear: true);
+        GameUtility.SetGameObjectActive(mItemLimitedText, item.IsLimited);
+        GameParameter.UpdateAll(GameObject);
+    }
+
+    protected override void Start() => Refresh();
+}

@@ -1,0 +1,130 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+using Json_MailRead = VIDA.FlowNode_ReadMail2.Json_MailRead;
+
+namespace Server.Features;
+
+/// <summary>The letterbox: mails with gifts, and letters.</summary>
+internal static class Mail
+{
+    private const int PageSize = 10, KeptAfterReading = 50;
+    private const long Fortnight = 14 * 86400;
+
+    private static readonly Lazy<Dictionary<string, Json_ItemSelectItem[]>> Choices =
+        new(static () => Tables.ReadText<Dictionary<string, Json_ItemSelectItem[]>>("Data/Choices") ?? []);
+
+    [When(Moment.NewGame)]
+    public static void Welcome(Call call)
+    {
+        foreach (var letter in Tables.ReadText<Json_MessagePage>("Data/Letters")?.messages ?? []) call.Player.Letters.Add(letter);
+        call.Post("WELCOME", dated: false, new() { iname = "IT_BREAD", num = 3 }, new() { gold = 2000 });
+        call.Post("PANTRY", dated: false, new Json_Gift { iname = "IT_SI_PANTRY", num = 1 });
+    }
+
+    [When(Moment.Seasoned)]
+    public static void PileUp(Call call)
+    {
+        foreach (var item in Tables.World.Master.Item.Take(PageSize)) call.Post("FOUND", dated: false, new Json_Gift { iname = item.iname, num = 2 });
+        call.Post("FOUND", dated: true, new Json_Gift { coin = 50 });
+        call.Post("FOUND", dated: true, new Json_Gift { iname = Tables.World.Master.Artifact[0].iname, num = 1 });
+    }
+
+    [When(Moment.NewDay)]
+    public static void ClearOut(Call call)
+    {
+        var mails = call.Player.Mails;
+        var old = mails.All.Where(static mail => mail.read != 0).OrderByDescending(static mail => mail.read).Skip(KeptAfterReading);
+        foreach (var mail in old.Concat(mails.All.Where(mail => IsOverdue(call, mail))).ToArray()) mails.Remove(mail.mid);
+        call.CountMail();
+    }
+
+    [Answers("mail")]
+    public static object Page(Call call) =>
+        new Json_MailPage { mails = Page(call, (int)call.Number("page"), (int)call.Number("isPeriod"), call.Number("isRead") == 1) };
+
+    [Answers("mail/check")]
+    public static object Check(Call call) =>
+        new Json_MailCheck { mail_reward = call.Player.Mails.All.Any(mail => mail.read == 0 && !IsOverdue(call, mail)) ? 1 : 0 };
+
+    [Answers("mail/select")]
+    public static object Offer(Call call) => new Json_ItemSelectResponse { select = Call.Need(Choices.Value.GetValueOrDefault(call.Text("iname")), EErrCode.NoMail) };
+
+    [Answers("mail/read")]
+    public static object Read(Call call)
+    {
+        var wish = call.Read<ReadRequest>();
+        Json_Mail[] mails = [.. wish.mailids.Select(id => Collect(call, id, wish.selected))];
+        call.CountMail();
+        return new Json_MailRead { processed = mails, mails = Page(call, wish.page, wish.period, read: false) };
+    }
+
+    [Answers("message")]
+    public static object Letters(Call call) => new Json_MessagePage { messages = [.. call.Player.Letters.All] };
+
+    [Answers("message/read")]
+    public static void ReadLetter(Call call) => Letter(call).read = 1;
+
+    [Answers("message/claim")]
+    public static object Claim(Call call)
+    {
+        var letter = Letter(call);
+        Call.Check(letter.claimed == 0, EErrCode.MailReadable);
+        (letter.read, letter.claimed) = (1, 1);
+        foreach (var gift in letter.gifts ?? []) call.Grant(gift);
+        return new Json_MailRead { message = letter };
+    }
+
+    [Answers("message/delete")]
+    public static void Delete(Call call)
+    {
+        var letter = Letter(call);
+        Call.Check(letter.allow_delete == 1 && (letter.claimed == 1 || letter.gifts is null or []), EErrCode.MailReadable);
+        call.Player.Letters.Remove(letter.id);
+    }
+
+    private static Json_Message Letter(Call call) => Call.Need(call.Player.Letters.Change(call.Number("msg_id")), EErrCode.NoMail);
+
+    private static bool IsOverdue(Call call, Json_Mail mail) => mail is { read: 0, period: 1 } && call.Now > mail.post_at + Fortnight;
+
+    private static Json_Mail Collect(Call call, long id, string selected)
+    {
+        var mail = Call.Need(call.Player.Mails.Change(id), EErrCode.NoMail);
+        Call.Check(!IsOverdue(call, mail), EErrCode.NoMail);
+        Call.Check(mail.read == 0, EErrCode.MailReadable);
+        mail.read = (int)call.Now;
+        foreach (var gift in mail.gifts)
+        {
+            // The mail remembers what its ticket became.
+            if (gift.iname is not null && Choices.Value.TryGetValue(gift.iname, out var offers))
+            {
+                var chosen = Call.Need(Array.Find(offers, offer => offer.iname == selected), EErrCode.MailReadable);
+                (gift.iname, gift.num) = (chosen.iname, chosen.num * gift.num);
+            }
+            call.Grant(gift);
+        }
+        return mail;
+    }
+
+    private static Json_Mails Page(Call call, int page, int period, bool read)
+    {
+        Json_Mail[] all = [.. call.Player.Mails.All.Where(mail => read ? mail.read != 0 : mail.read == 0 && mail.period == period && !IsOverdue(call, mail))
+            .OrderByDescending(static mail => mail.read).ThenBy(static mail => mail.mid)];
+        int pages = (all.Length + PageSize - 1) / PageSize;
+        page = Math.Clamp(page, 1, Math.Max(pages, 1));
+        return new Json_Mails
+        {
+            list = [.. all.Skip((page - 1) * PageSize).Take(PageSize)],
+            option = new() { totalCount = all.Length, totalPage = pages, currentPage = page, hasNext = page < pages ? 1 : 0, hasPrev = page > 1 ? 1 : 0 },
+            concept_count = call.Player.Cards.Count,
+        };
+    }
+
+    private sealed class ReadRequest
+    {
+        public required long[] mailids { get; init; }
+        public int page { get; init; }
+        public int period { get; init; }
+        public string selected { get; init; } = "";
+    }
+}

@@ -1,0 +1,99 @@
+using Engine;
+using Server.Calls;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+/// <summary>Presents for coming. The first visit of a day brings one from a counted table and one from the month's.</summary>
+internal static class Presents
+{
+    private const string Welcome = "WELCOME", Daily = "DAILY";
+    private const int FirstOfToday = 1 << 5;
+
+    private static readonly Lazy<List<Dictionary<string, object>>> Files =
+        new(static () => LoginBonusTables.ReadFiles(static path => Resources.Load<TextAsset>(path)?.Text));
+
+    [When(Moment.NewDay)]
+    public static void Give(Call call)
+    {
+        var notes = call.Player.Visits.Change();
+        if (notes.Month != MonthOf(call)) (notes.Month, notes.DaysOfMonth, notes.Recovered) = (MonthOf(call), [], 0);
+        notes.Days++;
+        notes.Untold = true;
+        var counted = Counted(notes.Days);
+        var day = Table(counted.type).bonuses[counted.count - 1];
+        call.Grant(new Json_Gift { iname = day.iname, num = day.num, coin = day.coin });
+        GiveDayOfMonth(call, call.Date.Day);
+    }
+
+    [When(Moment.Seasoned)]
+    public static void GoneThroughWelcome(Call call)
+    {
+        var notes = call.Player.Visits.Change();
+        (notes.Days, notes.Untold) = (Table(Welcome).bonuses.Length + 2, false);
+    }
+
+    /// <summary>Where the tables stand, for a sign-in. Only the first of a day has them shown.</summary>
+    public static Json_Notify Tell(Call call)
+    {
+        var notes = call.Player.Visits.Now;
+        if (notes.Month != MonthOf(call)) return new Json_Notify(); // a game saved today, before there were presents
+        var notice = new Json_Notify { bonus = notes.Untold ? FirstOfToday : 0, logbotables = [Counted(notes.Days), Month(call)] };
+        if (notes.Untold) call.Player.Visits.Change().Untold = false;
+        return notice;
+    }
+
+    [Answers("loginbonus/monthly/recover")]
+    public static object Recover(Call call)
+    {
+        var notes = call.Player.Visits.Change();
+        long day = call.Number("day");
+        Call.Check(notes.Month == MonthOf(call) && call.Text("iname") == NameOfMonth(call) && day >= 1, EErrCode.MonthlyLoginBonus_OutOfPeriod);
+        Call.Check(day <= call.Date.Day, EErrCode.MonthlyLoginBonus_CanNotRecoverFuture);
+        Call.Check(!notes.DaysOfMonth.Contains((int)day), EErrCode.MonthlyLoginBonus_AlreadyReceived);
+        Call.Check(Month(call).remain_recover > 0, EErrCode.MonthlyLoginBonus_RemainRecoverShort);
+        notes.Recovered++;
+        notes.DaysOfMonth = [.. notes.DaysOfMonth, (int)day];
+        // The answer has no place for belongings.
+        call.Post("MISSED_DAY", dated: false, GiftsOf(call, (int)day));
+        return new ReqMonthlyRecover.Response { notify = new Json_Notify_Monthly { tables = [Month(call)] } };
+    }
+
+    private static void GiveDayOfMonth(Call call, int day)
+    {
+        var notes = call.Player.Visits.Change();
+        if (notes.DaysOfMonth.Contains(day)) return; // it was made up before the sign-in, or the clock was put back
+        notes.DaysOfMonth = [.. notes.DaysOfMonth, day];
+        foreach (var gift in GiftsOf(call, day)) call.Grant(gift);
+    }
+
+    private static Json_Gift[] GiftsOf(Call call, int day)
+    {
+        var present = Table(NameOfMonth(call)).premium_bonuses[day - 1];
+        Json_Gift[] things = [.. present.item.Select(static line => new Json_Gift { iname = line.iname, num = line.num })];
+        return present is { coin: 0, gold: 0 } ? things : [.. things, new() { coin = present.coin, gold = present.gold }];
+    }
+
+    /// <summary>The welcome comes once; after it the daily table goes round.</summary>
+    private static Json_LoginBonusTable Counted(int days)
+    {
+        int welcome = Table(Welcome).bonuses.Length;
+        return days <= welcome
+            ? new() { type = Welcome, count = days, lastday = days == welcome ? 1 : 0 }
+            : new() { type = Daily, count = (days - welcome - 1) % Table(Daily).bonuses.Length + 1 };
+    }
+
+    private static Json_LoginBonusTable Month(Call call)
+    {
+        var notes = call.Player.Visits.Now;
+        int left = Table(NameOfMonth(call)).max_recover - notes.Recovered;
+        return new() { type = NameOfMonth(call), count = notes.DaysOfMonth.Length, login_days = notes.DaysOfMonth, remain_recover = left };
+    }
+
+    private static int MonthOf(Call call) => call.Date.Year * 12 + call.Date.Month;
+
+    private static string NameOfMonth(Call call) => $"MONTH_{call.Date.Month}";
+
+    private static Json_LoginBonusTable Table(string type) =>
+        LoginBonusTables.Describe(Files.Value, type) ?? throw new InvalidDataException($"There is no table of presents {type}.");
+}

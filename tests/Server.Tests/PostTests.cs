@@ -1,0 +1,88 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>Mail and presents for coming, as the server keeps them.</summary>
+public class PostTests : ClientTest
+{
+    public PostTests()
+    {
+        // The tenth of next month, so that there are days to miss.
+        var now = TimeManager.FromUnixTime(TimeManager.Now());
+        Calendar.Ahead = new DateTime(now.Year, now.Month, 10, 12, 0, 0).AddMonths(1) - now;
+        SignIn();
+    }
+
+    [Fact]
+    public void A_mail_pays_once_even_when_it_is_named_twice()
+    {
+        var (mail, gold) = (Waiting()[0], Player().player.gold);
+        Refused(EErrCode.MailReadable, new ReqMailRead([mail.mid, mail.mid], 0, 1, null!));
+        Assert.Equal(gold, Player().player.gold);
+
+        var answer = Read<FlowNode_ReadMail2.Json_MailRead>(Ask(new ReqMailRead([mail.mid], 0, 1, null!)));
+        Assert.Equal((gold + 2000, 1), (answer.player.gold, answer.player.mail_count));
+        Refused(EErrCode.MailReadable, new ReqMailRead([mail.mid], 0, 1, null!));
+        Refused(EErrCode.NoMail, new ReqMailRead([7], 0, 1, null!));
+    }
+
+    [Fact]
+    public void A_ticket_becomes_only_what_it_offers()
+    {
+        long ticket = Waiting()[1].mid;
+        Refused(EErrCode.MailReadable, new ReqMailRead([ticket], 0, 1, null!));
+        Refused(EErrCode.MailReadable, new ReqMailRead(ticket, 0, 1, "IT_KILN_TICKET", null!));
+        var answer = Read<FlowNode_ReadMail2.Json_MailRead>(Ask(new ReqMailRead(ticket, 0, 1, "IT_GOLDTOOTH", null!)));
+        Assert.Equal(("IT_GOLDTOOTH", 2), (Assert.Single(answer.items).iname, answer.items[0].num));
+    }
+
+    [Fact]
+    public void A_letter_is_not_thrown_away_with_its_gift_and_gives_it_once()
+    {
+        const long withCoins = 2;
+        Refused(EErrCode.MailReadable, new ReqInGameMessageDelete(withCoins, null!));
+        int coins = Player().player.coin.free;
+        Ask(new ReqInGameMessageClaim(withCoins, null!));
+        Refused(EErrCode.MailReadable, new ReqInGameMessageClaim(withCoins, null!));
+        Ask(new ReqInGameMessageDelete(withCoins, null!));
+        Assert.Equal(coins + 300, Player().player.coin.free);
+        Assert.Single(Read<Json_MessagePage>(Ask("message")).messages);
+    }
+
+    [Fact]
+    public void Only_the_first_visit_of_a_day_brings_presents_and_days_away_are_not_counted()
+    {
+        var again = Player();
+        Assert.Equal((0, 1), (again.notify.bonus, again.notify.logbotables[0].count));
+
+        Calendar.Ahead += TimeSpan.FromDays(3);
+        var later = Player();
+        Assert.Equal((32, 2), (later.notify.bonus, later.notify.logbotables[0].count));
+        Assert.Equal([10, 13], later.notify.logbotables[1].login_days);
+        Assert.Equal(Bread(again) + 2, Bread(later));
+        Assert.Equal(Bread(later), Bread(Player()));
+
+        static int Bread(Json_PlayerDataAll player) => player.items.Single(static item => item.iname == "IT_BREAD").num;
+    }
+
+    [Fact]
+    public void Three_missed_days_of_this_month_can_be_made_up()
+    {
+        string month = Player().notify.logbotables[1].type;
+        Refused(EErrCode.MonthlyLoginBonus_OutOfPeriod, Recover("MONTH_13", 1));
+        Refused(EErrCode.MonthlyLoginBonus_OutOfPeriod, Recover(month, 0));
+        Refused(EErrCode.MonthlyLoginBonus_CanNotRecoverFuture, Recover(month, 11));
+        Refused(EErrCode.MonthlyLoginBonus_AlreadyReceived, Recover(month, 10));
+        foreach (int day in (int[])[1, 2, 3]) Ask(Recover(month, day));
+        Refused(EErrCode.MonthlyLoginBonus_RemainRecoverShort, Recover(month, 4));
+        Assert.Equal(3000, Waiting()[2].gifts[0].gold);
+
+        static WebAPI Recover(string table, int day) => new Plain("loginbonus/monthly/recover", $"\"iname\":\"{table}\",\"day\":{day}");
+    }
+
+    private void Refused(EErrCode why, WebAPI request) => Assert.Contains($"\"stat\":{(int)why},", Ask(request));
+
+    private Json_Mail[] Waiting() => Read<Json_MailPage>(Ask(new ReqMail(1, false, false, null!))).mails.list;
+
+    private Json_PlayerDataAll Player() => Read(Ask("login"));
+}
