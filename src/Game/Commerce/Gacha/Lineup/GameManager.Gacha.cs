@@ -1,0 +1,36 @@
+namespace VIDA;
+
+// The summons on offer, and what a summon does to the player.
+public partial class GameManager
+{
+    private readonly List<GachaParam> mGachas = [];
+
+    public GachaParam[] Gachas => [.. mGachas];
+
+    public List<GachaParam> GetGachaList(string category) => mGachas.FindAll(gacha => gacha.category == category);
+
+    /// <param name="diff">Only the summons named change; the others stay.</param>
+    public bool Deserialize(Json_GachaList? json, bool diff = false)
+    {
+        if (json?.gachas is null) return false;
+        if (!diff) mGachas.Clear();
+        foreach (var entry in json.gachas)
+        {
+            var gacha = mGachas.Find(known => known.iname == entry.iname);
+            if (gacha is null) mGachas.Add(gacha = new GachaParam());
+            gacha.Deserialize(entry);
+        }
+        return true;
+    }
+
+    public void Deserialize(Json_GachaResult json)
+    {
+        if (json.player is not null) mPlayer.Deserialize(json.player);
+        mPlayer.Deserialize(json.items);
+        mPlayer.Deserialize(json.units);
+        if (json.mails is not null) mPlayer.Deserialize(json.mails);
+        if (json.artifacts is not null) mPlayer.Deserialize(json.artifacts, differenceUpdate: true);
+        mPlayer.TrophyData.OverwriteTrophyProgress(json.trophyprogs);
+        mPlayer.TrophyData.OverwriteTrophyProgress(json.bingoprogs);
+    }
+}

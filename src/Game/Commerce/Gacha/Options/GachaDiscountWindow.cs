@@ -1,0 +1,53 @@
+namespace VIDA;
+
+/// <summary>Lists the discounts that the player could use now, the one that runs out first on top.</summary>
+[Pin(PIN_IN_INIT, "Initalize", PinTypes.Input, PIN_IN_INIT)]
+[Pin(PIN_OT_INIT, "Initalized", PinTypes.Output, PIN_OT_INIT)]
+[Pin(PIN_OT_SELECT, "Selected", PinTypes.Output, PIN_OT_SELECT)]
+public class GachaDiscountWindow : Component, IFlowInterface
+{
+    public const int PIN_IN_INIT = 0, PIN_OT_INIT = 1, PIN_OT_SELECT = 11;
+
+    public Transform? m_RootObject;
+    public GameObject? m_TemplateObject, m_EmptyObject;
+
+    public void Activated(int pinID)
+    {
+        if (pinID != PIN_IN_INIT) return;
+        if (!Init()) DebugUtility.LogError("GachaDiscountWindow:InitError!");
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OT_INIT);
+    }
+
+    public void Select(string? iname)
+    {
+        if (string.IsNullOrEmpty(iname)) return;
+        FlowNode_Variable.Set(GachaWindow.TicketVariable, iname);
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OT_SELECT);
+    }
+
+    private bool Init()
+    {
+        if (GameManager.GetInstanceIfInitialized() is not { } hub) return false;
+        var items = hub.Player.Items.FindAll(static item => item is { Num: > 0, Param: { type: EItemType.DISCOUNT_GACHA, IsLimited: true } });
+        GameUtility.SetGameObjectActive(m_EmptyObject, items.Count == 0);
+        if (items.Count > 0) CreateItemList(items);
+        return true;
+    }
+
+    private void CreateItemList(List<ItemData> items)
+    {
+        if (!m_RootObject || !m_TemplateObject)
+        {
+            DebugUtility.LogError("RootObject、もしくはTemplateObjectの指定がありません.");
+            return;
+        }
+        foreach (var item in items.OrderBy(static item => item.Param!.end_at))
+        {
+            var row = Objects.Copy(m_TemplateObject!, m_RootObject);
+            DataSource.Bind(row, item);
+            row.SetActive(true);
+            row.InChildren<Button>()?.Clicked.Add(() => Select(item.ItemID));
+        }
+        GameParameter.UpdateAll(m_RootObject!.GameObject);
+    }
+}

@@ -1,0 +1,68 @@
+namespace VIDA;
+
+/// <summary>One summon on offer, as the server tells of it. Flags count only when they are exactly 1.</summary>
+public class Json_GachaParam
+{
+    public string iname;
+    public string ticket;
+    public string cat;
+    public long startat;
+    public long endat;
+    public Json_GachaCost? cost;
+    public int num;
+    public string msg;
+    public string name;
+    public string movie;
+    public string bg;
+    public string asset_bg;
+    public string asset_title;
+    public string detail_url;
+    public string[]? units;
+    public string[]? ext_type;
+    public Json_GachaExtParam? ext_param;
+    public string group;
+    public string btext;
+    public string confirm;
+    public Json_GachaBonus[]? bonus_items;
+    public string[]? pickup_art;
+    public int disabled;
+    public string bonus_msg;
+    public Json_GachaAppealParam? appeal;
+    public int isHide;
+    public int isLoop;
+    public int isFreePause;
+    public int isDiscount;
+    public Json_GachaCost? cost_discount;
+    public int isRateViewOff;
+    public int isDailyFree;
+    public int isSimpleAnim;
+    public int isPickupViewOff;
+    public int pickup_select_type;
+    public int pickup_select_num;
+    public Json_GachaSelectedPickup[]? pickup_selected;
+}
+
+public class Json_GachaList
+{
+    public Json_GachaParam[]? gachas;
+    public Json_GachaOption? options;
+}
+
+public class Json_GachaAppealParam
+{
+    public int type;
+    public string message;
+}
+
+public class Json_GachaBonus
+{
+    public string iname;
+    public int num;
+}
+
+public class Json_GachaSelectedPickup
+{
+    public string itype;
+    public string iname;
+    public int num;
+}

@@ -1,0 +1,172 @@
+using System.Collections;
+using static VIDA.Network;
+
+namespace VIDA;
+
+/// <summary>Summons once, or keeps a result that could have been drawn again. The screens call it; its inputs do nothing.</summary>
+[NodeType("System/Gacha/ExecGacha2", DefaultNodeColor)]
+[Pin(10, "Single Gacha", PinTypes.Input, 10)]
+[Pin(20, "Multi Gacha", PinTypes.Input, 20)]
+[Pin(30, "Free Gacha", PinTypes.Input, 30)]
+[Pin(40, "Comp Gacha", PinTypes.Input, 40)]
+[Pin(Shown, "Success", PinTypes.Output, Shown)]
+[Pin(Failure, "Failed", PinTypes.Output, Failure)]
+[Pin(GoldShort, "ゼニー不足", PinTypes.Output, GoldShort)]
+[Pin(CoinShort, "輝晶石不足", PinTypes.Output, CoinShort)]
+[Pin(PaidCoinShort, "有償輝晶石不足", PinTypes.Output, PaidCoinShort)]
+[Pin(PaidGachaLimitOver, "有償召喚リセット待ち", PinTypes.Output, PaidGachaLimitOver)]
+[Pin(Decided, "Success(引き直し召喚確定)", PinTypes.Output, Decided)]
+[Pin(OutofPeriod, "Error(引き直し召喚の期間外実行)", PinTypes.Output, OutofPeriod)]
+[Pin(ShownSimply, "Success(簡易演出使用)", PinTypes.Output, ShownSimply)]
+[Pin(NoPickup, "NoGachaPickup", PinTypes.Output, NoPickup)]
+[Pin(ItemExpired, "アイテムの有効期限切れ", PinTypes.Output, ItemExpired)]
+[Pin(DecidedAndTakenApart, "Success(引き直し召喚確定_想札分解済)", PinTypes.Output, DecidedAndTakenApart)]
+public class FlowNode_ExecGacha2 : FlowNode_GachaRequest
+{
+    public const int Shown = 4, Failure = 5, GoldShort = 6, CoinShort = 7, PaidCoinShort = 8, PaidGachaLimitOver = 9, Decided = 11;
+    public const int OutofPeriod = 12, ShownSimply = 13, NoPickup = 14, ItemExpired = 15, DecidedAndTakenApart = 50;
+
+    private GachaTypes mCurrentGachaType = GachaTypes.Rare;
+    private bool mUseOneMore, mSimpleAnim;
+    private ExecType API;
+    private GachaRequestParam? mLastKnownRequest;
+
+    public enum ExecType : byte
+    {
+        NONE = 0,
+        DEFAULT = 1,
+        DECISION = 2,
+        SKIP = 3,
+    }
+
+    public override void OnActivate(int pinID)
+    {
+    }
+
+    public void OnExecGacha(GachaRequestParam? request)
+    {
+        if (Enabled) return; // a second press must not pay twice
+        if (request is null)
+        {
+            Finish(Failure);
+            return;
+        }
+        (mUseOneMore, mSimpleAnim) = (request.IsUseOneMore, request.IsSimpleAnim);
+        API = GachaManager.GetInstanceIfInitialized() is { OptionData.IsSkipAnimation: true } ? ExecType.SKIP : ExecType.DEFAULT;
+        Request(request);
+    }
+
+    public void OnExecGachaDecision(GachaRequestParam? request)
+    {
+        if (Enabled) return;
+        if (request is null)
+        {
+            Finish(Failure);
+            return;
+        }
+        API = ExecType.DECISION;
+        ExecGacha(request, request.IsFree, request.Num);
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        bool decision = API == ExecType.DECISION;
+        if (IsRefused(
+            (EErrCode.NoGacha, OnFailedPinIndex), (EErrCode.GachaCostShort, OnBackPinIndex), (EErrCode.GachaItemMax, OnBackPinIndex),
+            (EErrCode.GachaPaidLimitOver, PaidGachaLimitOver), (EErrCode.GachaOutofPeriod, decision ? OnFailedPinIndex : OutofPeriod),
+            (EErrCode.NotInPeriod, ItemExpired), (EErrCode.NoGachaPickup, NoPickup))) return;
+        var body = ReadBody<Json_GachaResult>(www);
+        RemoveAPI();
+        int coinsBefore = Hub.Player.GetItemAmount(GachaWindow.SummonCoinItem);
+        FlowNode_NotifyStatus.NotifyDisable(); // a notice would give the result away
+        if (body is null || !Applies(() => Hub.Deserialize(body)))
+        {
+            Finish(Failure);
+            return;
+        }
+        var drops = Keep(body, coinsBefore);
+        if (decision || !GachaResultData.IsRedrawGacha) Count(body, drops.Count);
+        if (decision)
+        {
+            FlowNode_Variable.Set(GachaResultData.PendingVariable, "");
+            Success();
+        }
+        else
+        {
+            StartTask(AsyncGachaResultData(drops));
+        }
+    }
+
+    private static int? ShortageOf(GachaRequestParam request)
+    {
+        var player = Hub.Player;
+        if (request.IsPaid && player.PaidCoin < request.FixCost) return PaidCoinShort;
+        if (request.IsTicketGacha || request.IsItemGacha || request.IsFixFree) return null;
+        return request.CostType switch
+        {
+            GachaCostType.COIN when player.Coin < request.FixCost => CoinShort,
+            GachaCostType.GOLD when player.Gold < request.FixCost => GoldShort,
+            _ => null,
+        };
+    }
+
+    private void Request(GachaRequestParam request)
+    {
+        if (!request.IsRedrawConfirm)
+        {
+            if (ShortageOf(request) is { } pin)
+            {
+                Finish(pin);
+                return;
+            }
+            mCurrentGachaType = request.IsGold ? GachaTypes.Normal : GachaTypes.Rare;
+        }
+        mLastKnownRequest = request;
+        ExecGacha(request, request.IsFixFree, request.TicketExecuteNum);
+    }
+
+    private void ExecGacha(GachaRequestParam request, bool free, int tickets) => Send(new ReqGachaExec(
+        request.Iname, ResponseCallback, free ? 1 : 0, request.IsTicketGacha ? tickets : 0, API == ExecType.DECISION ? 1 : 0,
+        request.CoinItemCostType, request.ItemExecuteNum));
+
+    private List<GachaDropData> Keep(Json_GachaResult body, int coinsBefore)
+    {
+        var player = Hub.Player;
+        var drops = GachaDropData.ReadAll(body.add);
+        var disassembly = new GachaDisassemblyData();
+        disassembly.Deserialize(body.disassembly);
+        if (drops.Exists(static drop => drop.conceptcard is not null)) player.OnDirtyConceptCardData();
+        if (body.runes?.Length > 0)
+        {
+            player.SetRuneStorageUsedNum(body.rune_storage_used);
+            player.OnDirtyRuneData();
+        }
+        var receipt = new GachaReceiptData();
+        receipt.Deserialize(body.receipt);
+        List<int> coins = [coinsBefore, player.GetItemAmount(GachaWindow.SummonCoinItem)];
+        GachaResultData.Init(drops, GachaDropData.ReadAll(body.add_mail), disassembly, coins, receipt, mUseOneMore, body.is_pending, body.rest);
+        return drops;
+    }
+
+    private void Count(Json_GachaResult body, int results)
+    {
+        Hub.Player.OnGacha(mCurrentGachaType, results);
+        if (body.player is not null) Hub.Player.OnGacha(body.player);
+    }
+
+    private IEnumerator AsyncGachaResultData(List<GachaDropData> drops)
+    {
+        yield return GachaDownloads.Of(drops);
+        Success();
+    }
+
+    private void Success()
+    {
+        if (GachaWindow.Instance is { } screen && mLastKnownRequest is { } last)
+            AnalyticsManager.TrackSummonComplete(last.CostType, screen.LastKnownTabCategory, last.Ticket ?? "", last.IsFree, last.Cost, last.Num, screen.LastKnownStepIndex);
+        else if (API != ExecType.DECISION) DebugUtility.LogError("Unable to track summon completion!");
+        Finish(API == ExecType.SKIP || mSimpleAnim ? ShownSimply
+            : API != ExecType.DECISION ? Shown
+            : GachaResultData.IsExistsAutoDisassemblyData ? DecidedAndTakenApart : Decided);
+    }
+}

@@ -1,0 +1,42 @@
+namespace VIDA;
+
+/// <summary>Pictures of tabs, each under the name in the same place.</summary>
+public class GachaTabSprites : DataAsset
+{
+    public string FolderPath = "";
+    public string[] SpriteNames = [];
+    public Sprite[] Sprites = [];
+}
+
+/// <summary>Backgrounds of summons in one file.</summary>
+public class GachaBGTextures : DataAsset
+{
+    public Texture2D[] Textures = [];
+
+    public Texture2D? Find(string name) => Array.Find(Textures, texture => texture && texture.Name == name);
+}
+
+/// <summary>Says which backgrounds take turns with a second picture.</summary>
+public class GachaTopBGAnimationSettings : DataAsset
+{
+    public const string RESOURCE_PATH = "UI/Gacha/GachaTopBGAnimationSettings";
+
+    public GachaImageSettings[] GachaImages = [];
+
+    public static LoadRequest? LoadAsync() => AssetManager.LoadAsync<GachaTopBGAnimationSettings>(RESOURCE_PATH);
+
+    /// <returns>Whether the name is known here.</returns>
+    public bool IsAnimation(string name, out bool isAnim)
+    {
+        var entry = name == "" ? null : Array.Find(GachaImages, image => image.ImageName == name);
+        isAnim = entry is { IsAnim: true };
+        return entry is not null;
+    }
+
+    [Serializable]
+    public class GachaImageSettings
+    {
+        public string ImageName = "";
+        public bool IsAnim;
+    }
+}

@@ -1,0 +1,38 @@
+namespace VIDA;
+
+/// <summary>Shows the summon that is bound above it: its name, its line, and whom or what it features.</summary>
+public class GachaPoster : Component, IGameParameter
+{
+    public Label? Name, Message;
+
+    /// <summary>Places for the featured; each gets a drop bound, or hides.</summary>
+    public GameObject[] Featured = [];
+
+    /// <summary>Shows while the last place is empty.</summary>
+    public GameObject? Keeper;
+
+    public void UpdateValue()
+    {
+        if (DataSource.FindDataOfClass<GachaTopParamNew>(GameObject, null) is not { } gacha) return;
+        GameUtility.SetText(Name, gacha.name);
+        GameUtility.SetText(Message, gacha.msg);
+        if (Featured.Length == 0) return;
+        var featured = FeaturedBy(gacha);
+        foreach (var (i, place) in Featured.Index())
+        {
+            place.SetActive(i < featured.Count);
+            if (i < featured.Count) GachaDropIcons.Bind(place, featured[i]);
+        }
+        GameUtility.SetGameObjectActive(Keeper, featured.Count < Featured.Length);
+    }
+
+    protected override void OnEnable() => UpdateValue();
+
+    // The units of the everyday summon come on stage by themselves.
+    private static List<GachaDropData> FeaturedBy(GachaTopParamNew gacha) =>
+        gacha.IsSelectedPickup ? gacha.SelectedPickupList
+        : gacha.Category == GachaCategory.DEFAULT_RARE ? []
+        : GachaDropData.ReadAll([
+            .. (gacha.units ?? []).Select(static unit => new Json_DropInfo { type = "unit", iname = unit.iname }),
+            .. (gacha.artifacts ?? []).Select(static artifact => new Json_DropInfo { type = "artifact", iname = artifact.iname })]);
+}

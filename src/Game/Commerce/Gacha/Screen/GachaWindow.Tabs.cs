@@ -1,0 +1,134 @@
+using System.Collections;
+
+namespace VIDA;
+
+// The tabs: special summons first, then those that are always there. One with a free summon waiting moves to the front.
+public partial class GachaWindow
+{
+    public const string TAB_SPRITES_PATH = "Gachas/GachaTabSprites";
+
+    private const float ChosenScale = 1, OtherScale = 0.9f;
+
+    public Button RareTab, TicketTab, NormalTab, TabTemplate;
+    public Button? ArtifactTab;
+
+    private readonly Dictionary<string, Sprite> mCacheTabImages = [];
+    private List<Tab> mTabList = [];
+    private GachaTabCategory mSelectTab;
+    private int mCurrentTabIndex = -1, mCurrentTabSPIndex = -1;
+    private bool mLoadGachaTabSprites, IsTabChanging;
+
+    private IEnumerator LoadGachaTabSprites()
+    {
+        var request = AssetManager.LoadAsync<GachaTabSprites>(TAB_SPRITES_PATH);
+        while (request is { isDone: false }) yield return null;
+        if (request?.asset is GachaTabSprites table)
+            foreach (var (name, sprite) in table.SpriteNames.Zip(table.Sprites)) mCacheTabImages[name] = sprite;
+        mLoadGachaTabSprites = true;
+    }
+
+    private void SetupTabList()
+    {
+        foreach (var old in mTabList.Where(static tab => tab.Category == GachaTabCategory.SPECIAL))
+        {
+            old.Button.GameObject.SetActive(false);
+            Objects.Destroy(old.Button.GameObject);
+        }
+        mTabList.Clear();
+        foreach (var (i, special) in mGachaListSpecials.Index()) SetTabValue(NewTab(special, i), special.lists[0], GachaTabCategory.SPECIAL, i);
+        SetTabValue(RareTab, mGachaListRare.FirstOrDefault(), GachaTabCategory.RARE);
+        SetTabValue(TicketTab, mGachaListTicket.FirstOrDefault(), GachaTabCategory.TICKET);
+        SetTabValue(NormalTab, mGachaListNormal.FirstOrDefault(), GachaTabCategory.NORMAL);
+        if (IsFreePause(mGachaListRare) && RareTab.InChildren<BadgeValidator>(inactive: true) is { } badge)
+        {
+            badge.Enabled = false;
+            Show(badge, false);
+        }
+    }
+
+    private Button NewTab(GachaTopParamNewGroups special, int index)
+    {
+        var button = Objects.Copy(TabTemplate, TabTemplate.Transform.Parent);
+        var first = special.lists[0];
+        button.GameObject.Name = $"sp{index}";
+        button.Interactable = !first.disabled;
+        if (button.Get<Image>() is { } image) image.Sprite = special.tab_image == "" ? null : mCacheTabImages.GetValueOrDefault(special.tab_image, image.Sprite!);
+        if (button.Get<GachaTabListItem>() is { } timer)
+        {
+            (timer.EndAt, timer.Disabled, timer.ListIndex) = (first.GetTimerAt(), first.disabled, index);
+            (timer.GachaStartAt, timer.GachaEndtAt, timer.ShowTimer) = (first.startat, first.endat, first.GetTimerAt() > 0);
+        }
+        return button;
+    }
+
+    private void SetTabValue(Button button, GachaTopParamNew? first, GachaTabCategory category, int special = -1)
+    {
+        var tab = new Tab(button, first, category, special);
+        mTabList.Add(tab);
+        DataSource.Bind(button.GameObject, first);
+        Show(button, false);
+        button.Clicked.RemoveAll();
+        button.Clicked.Add(() => OnTabChange(tab));
+    }
+
+    private void RefreshTabList()
+    {
+        mTabList = [.. mTabList.OrderBy(static tab => tab.Category switch
+        {
+            GachaTabCategory.RARE when Hub.Player.CheckFreeGachaCoin() => 0,
+            GachaTabCategory.NORMAL when Hub.Player.CheckFreeGachaGold() => 1,
+            _ => 2,
+        })];
+        foreach (var (i, tab) in mTabList.Index()) tab.Button.Transform.SiblingIndex = i;
+    }
+
+    private void OnTabChange(Tab tab)
+    {
+        if (TabChange(tab)) mState!.GotoState<State_CheckInitState>();
+    }
+
+    private bool TabChange(Tab tab)
+    {
+        if (!tab.Button.Interactable || tab.Category == mSelectTab && tab.Special == mCurrentTabSPIndex) return false;
+        RefreshTabEnable(false);
+        Choose(tab);
+        ResetChangeEffect();
+        RefreshPanels(true);
+        IsTabChanging = true;
+        return true;
+    }
+
+    /// <summary>Tabs change places as free summons come and go, so the open one is looked for by what it offers, and only then by its place.</summary>
+    private void RefreshTabState(string? group)
+    {
+        var tab = mTabList.Find(tab => tab.Category == mSelectTab && (tab.Special < 0 || tab.First!.group == group))
+            ?? mTabList.ElementAtOrDefault(mCurrentTabIndex) ?? mTabList[0];
+        if (tab.First is null) tab = mTabList[Math.Max(mTabList.IndexOf(tab) - 1, 0)];
+        if (tab.First is { disabled: true }) tab = mTabList.Find(static other => other.First is { disabled: false }) ?? tab;
+        Choose(tab);
+    }
+
+    private void Choose(Tab chosen)
+    {
+        (mSelectTab, mCurrentTabSPIndex, mCurrentTabIndex) = (chosen.Category, chosen.Special, mTabList.IndexOf(chosen));
+        foreach (var tab in mTabList)
+        {
+            Show(tab.Button.Transform.Find("cursor"), tab == chosen);
+            tab.Button.Transform.LocalScale = new(tab == chosen ? ChosenScale : OtherScale);
+        }
+        RefreshGachaDetailSelectID(mSelectTab);
+    }
+
+    private void RefreshTabActive(bool on)
+    {
+        foreach (var tab in mTabList) Show(tab.Button, on);
+    }
+
+    private void RefreshTabEnable(bool on)
+    {
+        foreach (var tab in mTabList.Where(static tab => tab.Button.Get<GachaTabListItem>() is not { Disabled: true })) tab.Button.Enabled = on;
+    }
+
+    /// <param name="Special">Its place among the special tabs, or -1.</param>
+    private sealed record Tab(Button Button, GachaTopParamNew? First, GachaTabCategory Category, int Special);
+}

@@ -1,0 +1,64 @@
+namespace VIDA;
+
+/// <summary>A panel about one result that is no unit. It shows what it was set up with, or else what is bound above it.</summary>
+[Pin(IN_REFRESH, "Refresh", PinTypes.Input, IN_REFRESH)]
+[Pin(OUT_REFRESHED, "Refreshed", PinTypes.Output, OUT_REFRESHED)]
+[Pin(OUT_CLOSE_DETAIL, "Close", PinTypes.Output, OUT_CLOSE_DETAIL)]
+public abstract class GachaResultDetail : Component, IFlowInterface
+{
+    public const int IN_REFRESH = 1, OUT_REFRESHED = 2, OUT_CLOSE_DETAIL = 100;
+
+    public Button? CloseBtn;
+
+    public void Activated(int pinID) => Refresh();
+
+    /// <param name="index">Its place among the results of the last summon.</param>
+    public void Setup(int index) => GachaDropIcons.Bind(GameObject, GachaResultData.drops[index]);
+
+    protected virtual void Refresh()
+    {
+        GameParameter.UpdateAll(GameObject);
+        FlowNode_GameObject.ActivateOutputLinks(this, OUT_REFRESHED);
+    }
+
+    protected override void Start()
+    {
+        CloseBtn.OrNull()?.Clicked.Add(() => FlowNode_GameObject.ActivateOutputLinks(this, OUT_CLOSE_DETAIL));
+        Refresh();
+    }
+}
+
+public class GachaResultItemDetail : GachaResultDetail;
+
+public class GachaResultArtifactDetail : GachaResultDetail
+{
+    /// <summary>Other screens name the artifact in a global, which counts once.</summary>
+    protected override void Refresh()
+    {
+        if (GlobalVars.SelectedArtifactID is { Length: > 0 } iname)
+        {
+            if (GachaDropData.ReadAll([new() { type = "artifact", iname = iname }]) is not [var artifact]) return;
+            GachaDropIcons.Bind(GameObject, artifact);
+            GlobalVars.SelectedArtifactID = null;
+        }
+        base.Refresh();
+    }
+}
+
+public class GachaResultConceptCardDetail : GachaResultDetail
+{
+    public Label? NameText, ExprText, FlavorText;
+
+    protected override void Refresh()
+    {
+        if (DataSource.FindDataOfClass<ConceptCardData>(GameObject, null)?.Param is not { } card)
+        {
+            DebugUtility.LogError("真理想札のデータがセットされていません");
+            return;
+        }
+        GameUtility.SetText(NameText, card.name);
+        GameUtility.SetText(ExprText, card.expr);
+        GameUtility.SetText(FlavorText, card.flavor ?? "");
+        base.Refresh();
+    }
+}

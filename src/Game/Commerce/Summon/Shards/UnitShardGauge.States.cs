@@ -1,0 +1,199 @@
+namespace VIDA;
+
+// The order of things. A tap jumps to the end of the counting.
+public partial class UnitShardGauge
+{
+    private ShardFill Fill => fills[fillIndex];
+
+    private void Go<T>() where T : State<UnitShardGauge>, new() => mState!.GotoState<T>();
+
+    private bool TakeTap()
+    {
+        (bool tapped, mClicked) = (mClicked, false);
+        return tapped;
+    }
+
+    private bool IsIn(string state) => GameUtility.CompareAnimatorStateName(this, state);
+
+    /// <summary>All shards are counted: names the last job that they open, if any, and leaves.</summary>
+    private void Conclude()
+    {
+        if (lockedJobs.TakeWhile(set => set.lock_awakelv <= NowAwakeLv).LastOrDefault() is not { } opened)
+        {
+            Go<State_EndShardGaugeBarAnimation>();
+            return;
+        }
+        string job = Hub.MasterParam.GetJobParam(opened.job).name;
+        GameUtility.SetText(JobName, job);
+        GameUtility.SetText(JobComment, LocalizedText.Get(GachaShardAwakeText, job));
+        Go<State_StartJobOpenAnimation>();
+    }
+
+    private void CheckRemainPiece()
+    {
+        if (fillIndex + 1 == fills.Count)
+        {
+            Conclude();
+            return;
+        }
+        fillIndex++;
+        Go<State_AddingGauge>();
+    }
+
+    /// <summary>A step that takes its time unless the player is in a hurry.</summary>
+    private abstract class State_Step : State<UnitShardGauge>
+    {
+        protected float Waited { get; private set; }
+
+        protected abstract bool IsOver { get; }
+
+        public override void Update(UnitShardGauge self)
+        {
+            Waited += Clock.Delta;
+            if (self.TakeTap()) Hurry();
+            else if (IsOver) Next();
+        }
+
+        protected virtual void Hurry() => self.Go<State_GaugeSkip>();
+
+        protected abstract void Next();
+    }
+
+    private sealed class State_WaitGaugeActionStarted : State_Step
+    {
+        protected override bool IsOver => Waited > self.WaitGaugeActionStarted;
+
+        protected override void Next() => self.Go<State_AddingGauge>();
+    }
+
+    private sealed class State_AddingGauge : State_Step
+    {
+        protected override bool IsOver => self.shown >= self.Fill.To;
+
+        public override void Begin(UnitShardGauge self) => self.ShowCount(self.Fill, self.Fill.From);
+
+        public override void Update(UnitShardGauge self)
+        {
+            int before = self.shown;
+            self.ShowCount(self.Fill, float.Lerp(self.Fill.From, self.Fill.To, Math.Min(Waited / self.ShardAnimSpan, 1)));
+            if (self.shown != before) MySound.Instance.PlaySEOneShot(self.GaugeUpAnimSoundList.FirstOrDefault() ?? DefaultGaugeUpAnimSoundList[0]);
+            base.Update(self);
+        }
+
+        protected override void Next() => self.Go<State_WaitGaugeActioned>();
+    }
+
+    private sealed class State_WaitGaugeActioned : State_Step
+    {
+        protected override bool IsOver => Waited > self.WaitGaugeActioned;
+
+        protected override void Next()
+        {
+            if (self.Fill.IsFull && !self.mNotUnlockUnit) self.Go<State_AddingRebirthStar>();
+            else self.CheckRemainPiece();
+        }
+    }
+
+    private sealed class State_AddingRebirthStar : State_Step
+    {
+        private Animator? rebirth_star;
+
+        protected override bool IsOver => Waited > self.WaitRebirthStarActioned && !GameUtility.IsAnimatorRunning(rebirth_star);
+
+        public override void Begin(UnitShardGauge self)
+        {
+            self.NowAwakeLv = self.Fill.Reached;
+            self.LightStars();
+            rebirth_star = self.GroupOf(self.Fill.Level)?.Get<Animator>();
+            rebirth_star?.SetInt("new", self.Fill.Level % StarsInGroup + 1);
+        }
+
+        public override void End(UnitShardGauge self)
+        {
+            rebirth_star?.SetInt("new", 0);
+            rebirth_star?.SetTrigger(TRIGGER_SHARDGAUGE_CLOSE);
+        }
+
+        protected override void Next() => self.Go<State_ShowRebirthText>();
+    }
+
+    private sealed class State_ShowRebirthText : State_Step
+    {
+        protected override bool IsOver =>
+            Waited > self.WaitRebirthTextActioned && !GameUtility.IsAnimatorRunning(self.Rebirthtext_root.OrNull()?.Transform.Find("Rebirth_txtanim"));
+
+        public override void Begin(UnitShardGauge self) => GameUtility.SetGameObjectActive(self.Rebirthtext_root, true);
+
+        public override void End(UnitShardGauge self) => GameUtility.SetGameObjectActive(self.Rebirthtext_root, false);
+
+        protected override void Next() => self.CheckRemainPiece();
+    }
+
+    private sealed class State_GaugeSkip : State<UnitShardGauge>
+    {
+        public override void Begin(UnitShardGauge self)
+        {
+            self.fillIndex = self.fills.Count - 1;
+            self.ShowCount(self.Fill, self.Fill.To);
+            if (!self.mNotUnlockUnit) self.NowAwakeLv = self.Fill.Reached;
+            self.LightStars();
+            self.Conclude();
+        }
+    }
+
+    /// <summary>The job stays until the player has seen it.</summary>
+    private sealed class State_StartJobOpenAnimation : State<UnitShardGauge>
+    {
+        public override void Begin(UnitShardGauge self) => GameUtility.SetAnimatorTrigger(self, TRIGGER_JOBOPEN_START);
+
+        public override void Update(UnitShardGauge self)
+        {
+            if (!self.IsIn("UnitShard_gauge_jobopen_start") && !self.IsIn("UnitShard_gauge_jobopen_loop") || !self.TakeTap()) return;
+            GameUtility.SetAnimatorTrigger(self, TRIGGER_JOBOPEN_END);
+            self.Go<State_CheckJobOpen>();
+        }
+    }
+
+    private sealed class State_CheckJobOpen : State<UnitShardGauge>
+    {
+        public override void Update(UnitShardGauge self)
+        {
+            if (self.IsIn("UnitShard_gauge_jobopen_end") && !GameUtility.IsAnimatorRunning(self)) self.Go<State_CloseJobOpenAnimation>();
+        }
+    }
+
+    private class State_EndShardGaugeBarAnimation : State_Step
+    {
+        protected virtual string Trigger => TRIGGER_SHARDGAUGE_CLOSE;
+
+        protected override bool IsOver => self.IsIn("closed");
+
+        public override void Begin(UnitShardGauge self) => GameUtility.SetAnimatorTrigger(self, Trigger);
+
+        protected override void Hurry() => Next();
+
+        protected override void Next() => self.Go<State_EndUnitShard>();
+    }
+
+    private sealed class State_CloseJobOpenAnimation : State_EndShardGaugeBarAnimation
+    {
+        protected override string Trigger => TRIGGER_JOBOPEN_CLOSE;
+    }
+
+    /// <summary>The unit can't awaken any further.</summary>
+    private sealed class State_WaitEndUnitShard : State_Step
+    {
+        private const float Seconds = 2;
+
+        protected override bool IsOver => Waited > Seconds;
+
+        protected override void Hurry() => Next();
+
+        protected override void Next() => self.Go<State_EndUnitShard>();
+    }
+
+    private sealed class State_EndUnitShard : State<UnitShardGauge>
+    {
+        public override void Begin(UnitShardGauge self) => self.IsRunningAnimator = false;
+    }
+}
