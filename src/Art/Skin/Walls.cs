@@ -30,7 +30,7 @@ internal static class Walls
         to.Picture(name, bitmap);
     }
 
-    private static void Tiles(Pen pen, double strength)
+    public static void Tiles(Pen pen, double strength)
     {
         for (int y = 0; y < Height; y += 64)
         {

@@ -19,8 +19,8 @@ internal sealed partial class TextsExist : IContentCheck
             foreach (string text in texts)
             {
                 var key = Key().Match(text);
-                // Numbered texts are asked for without their number; they begin at 1.
-                if (key.Success && tables.TryGetValue(key.Groups[1].Value, out var ids) &&
+                // Numbered texts are asked for without their number; they begin at 1. A stem ends in an underscore.
+                if (key.Success && !text.EndsWith('_') && tables.TryGetValue(key.Groups[1].Value, out var ids) &&
                     !ids.Contains(key.Groups[2].Value) && !ids.Contains(key.Groups[2].Value + "1"))
                     complain($"asks for the text {text}, which {Tables}{key.Groups[1]} lacks");
             }

@@ -10,6 +10,7 @@ internal static class Doors
     // Along the bottom, by their place from the left.
     private static readonly Door[] Row =
     [
+        new(30, "Summon", Sign.Kiln) { Room = Summon.KilnRoom.Name, Badge = Badge.GoldGacha | Badge.RareGacha },
     ];
 
     // Down the right edge, by their place from the top.

@@ -12,10 +12,14 @@ internal static class Rooms
     private static readonly Room[] All =
     [
         new("QuestList", RestorePoints.QuestList),
+        new(Summon.KilnRoom.Name),
     ];
 
     /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>
     public static string Way(string scene) => "HOME_TO_" + scene.ToUpperInvariant();
+
+    /// <summary>The input of the home window that leads to a room.</summary>
+    public static int PinOf(string scene) => FirstPin + Array.FindIndex(All, room => room.Scene == scene);
 
     /// <summary>The top of a room's scene: a canvas that goes when the player leaves.</summary>
     public static GameObject Root(string name)

@@ -47,7 +47,7 @@ public static class Values
         Ui.Text(stamina, "/", TextLook.Secondary);
         Ui.Text(stamina, "0", TextLook.Secondary).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINAMAX);
         Ui.Text<CountingText>(Plate(line, Emblem.Coin, 140), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_GOLD);
-        Ui.Text<CountingText>(Plate(line, Emblem.Gem, 120), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_COIN);
+        Ui.Text<CountingText>(Plate(line, Emblem.Gem, 130), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_COIN);
         return stamina;
 
         static Component Plate(EngineObject line, Emblem sign, float width)

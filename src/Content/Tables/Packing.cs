@@ -10,7 +10,7 @@ namespace Content.Tables;
 /// <summary>Writes the master data as the game loads it: as MessagePack, as JSON, and its texts beside it.</summary>
 internal static class Packing
 {
-    private static readonly Lazy<World> Shared = new(World.Make);
+    public static readonly Lazy<World> Shared = new(World.Make);
 
     [File("Data/MasterParamSerialized.bytes")]
     private static byte[] Packed() => SerializerCompressorHelper.Encode(Shared.Value.Master, true, CompressMode.None)!;

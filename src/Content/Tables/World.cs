@@ -15,6 +15,8 @@ public sealed partial class World
         AddUnits();
         AddItems();
         AddGear();
+        AddSummonItems();
+        AddSummons();
         AddRunes();
         AddMissions();
         AddQuests();

@@ -31,7 +31,7 @@ internal static class Login
     public static object Since(Call call)
     {
         call.SendsAll = true;
-        return new FlowNode_ReqLoginPack.JSON_ReqLoginPackResponse { trophyprogs = Missions.Known(call), device_id = call.Who.Device };
+        return new FlowNode_ReqLoginPack.JSON_ReqLoginPackResponse { trophyprogs = Missions.Known(call), device_id = call.Who.Device, is_pending = call.Player.Kiln.Now.Pending is null ? 0 : 1 };
     }
 
     [Answers("setname")]

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace VIDA;
 
 /// <summary>Dates in master data: texts of the form that the culture en-US reads, as wall-clock times of the game's zone.</summary>
-internal static class MasterDate
+public static class MasterDate
 {
     /// <summary>A text that is no date gives the earliest one.</summary>
     public static DateTime Parse(string? text) => TryParse(text, out var date) ? date : DateTime.MinValue;

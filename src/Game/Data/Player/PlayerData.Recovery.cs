@@ -76,6 +76,8 @@ public partial class PlayerData
 
     public bool CheckFreeGachaGoldMax() => !IsNewDaySinceGoldGacha() && FreeGachaGold.num == Fix.FreeGachaGoldMax;
 
+    public int FreeGachaGoldLeft => Fix.FreeGachaGoldMax - (IsNewDaySinceGoldGacha() ? 0 : FreeGachaGold.num);
+
     public bool CheckFreeGachaCoin() => GetNextFreeGachaCoinCoolDownSec() == 0;
 
     /// <summary>Without a cool-down of its own, the summon comes back at midnight.</summary>

@@ -20,6 +20,9 @@ public class UnitPreview : UnitController
     /// <summary>The figure is there but does not stand yet.</summary>
     public bool LoadThreadFlag => mLoadThreadFlag;
 
+    /// <summary>The motion that is its trick.</summary>
+    protected virtual string ActionID => ID_ACTION;
+
     public Transform? GetHeadPosition() => Rig is { } rig ? GameUtility.findChildRecursively(Transform, rig.Head) : null;
 
     public override void OnGenerateParticle(GameObject go) => SetMaterialsWriteColorMask(go, AllChannels);
@@ -56,10 +59,10 @@ public class UnitPreview : UnitController
         if (PlayAction)
         {
             PlayAction = false;
-            PlayAnimation(ID_ACTION, false, BlendTime);
+            PlayAnimation(ActionID, false, BlendTime);
             mPlayingAction = true;
         }
-        else if (mPlayingAction && GetRemainingTime(ID_ACTION) <= 0)
+        else if (mPlayingAction && GetRemainingTime(ActionID) <= 0)
         {
             Stand(BlendTime);
         }

@@ -29,7 +29,6 @@ public class FlowNode_ExecGacha2 : FlowNode_GachaRequest
     private GachaTypes mCurrentGachaType = GachaTypes.Rare;
     private bool mUseOneMore, mSimpleAnim;
     private ExecType API;
-    private GachaRequestParam? mLastKnownRequest;
 
     public enum ExecType : byte
     {
@@ -121,7 +120,6 @@ public class FlowNode_ExecGacha2 : FlowNode_GachaRequest
             }
             mCurrentGachaType = request.IsGold ? GachaTypes.Normal : GachaTypes.Rare;
         }
-        mLastKnownRequest = request;
         ExecGacha(request, request.IsFixFree, request.TicketExecuteNum);
     }
 
@@ -152,6 +150,7 @@ public class FlowNode_ExecGacha2 : FlowNode_GachaRequest
     {
         Hub.Player.OnGacha(mCurrentGachaType, results);
         if (body.player is not null) Hub.Player.OnGacha(body.player);
+        Hub.UpdateTrophyAPI();
     }
 
     private IEnumerator AsyncGachaResultData(List<GachaDropData> drops)
@@ -162,9 +161,7 @@ public class FlowNode_ExecGacha2 : FlowNode_GachaRequest
 
     private void Success()
     {
-        if (GachaWindow.Instance is { } screen && mLastKnownRequest is { } last)
-            AnalyticsManager.TrackSummonComplete(last.CostType, screen.LastKnownTabCategory, last.Ticket ?? "", last.IsFree, last.Cost, last.Num, screen.LastKnownStepIndex);
-        else if (API != ExecType.DECISION) DebugUtility.LogError("Unable to track summon completion!");
+        if (API != ExecType.DECISION) AnalyticsManager.TrackAnalyticsEvent("summon");
         Finish(API == ExecType.SKIP || mSimpleAnim ? ShownSimply
             : API != ExecType.DECISION ? Shown
             : GachaResultData.IsExistsAutoDisassemblyData ? DecidedAndTakenApart : Decided);

@@ -19,7 +19,7 @@ public static class GachaDownloads
         foreach (var card in cards.Distinct()) DownloadUtility.DownloadConceptCard(card);
         if (AssetDownloader.isDone) yield break;
         ProgressWindow.OpenGenericDownloadWindow(false, true);
-        AssetDownloader.StartDownload(false, onCancel: cancelled);
+        AssetDownloader.StartDownload(false, cancelEventListener: cancelled);
         while (!AssetDownloader.isDone) yield return WaitFor.EndOfFrame;
         ProgressWindow.Close();
     }

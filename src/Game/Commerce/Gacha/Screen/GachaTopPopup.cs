@@ -14,6 +14,9 @@ public class GachaTopPopup : Component
 
     public GameObject? TextTemplate, ImageTemplate, Contents, Title;
 
+    /// <summary>What this window always shows; with ALL, a flow variable says.</summary>
+    public PopupType FixedType = PopupType.ALL;
+
     public enum PopupType
     {
         DETAIL = 0,
@@ -26,7 +29,7 @@ public class GachaTopPopup : Component
         GameUtility.SetGameObjectActive(TextTemplate, false);
         GameUtility.SetGameObjectActive(ImageTemplate, false);
         if (!Contents || !Title) return;
-        bool detail = !int.TryParse(FlowNode_Variable.Get(TypeVariable), out int type) || (PopupType)type == PopupType.DETAIL;
+        bool detail = FixedType == PopupType.ALL ? FlowNode_Variable.Get(TypeVariable) is null or "0" : FixedType == PopupType.DETAIL;
         GameUtility.SetText(Title!.Transform.Find("Text")?.GameObject, LocalizedText.Get(detail ? GACHA_DETAIL_TITLE : GACHA_DESCRIPTION_TITLE));
         string? summon = FlowNode_Variable.Get(SummonVariable);
         CreateContents(detail ? GetGachaDetailData("Gachas/gacha_detail").Where(entry => entry.gname == summon) : GetGachaDetailData("Gachas/gacha_description"));
@@ -56,6 +59,11 @@ public class GachaTopPopup : Component
 
     private static IEnumerator GetWWWImage(RawImage image, string url)
     {
-        yield break;
+        using var call = new HttpCall("GET", url);
+        call.Send();
+        while (!call.IsDone) yield return null;
+        if (call.Error is not null || call.Status != 200 || !image) yield break;
+        image.Texture = Texture2D.FromPng(call.Bytes);
+        image.Get<LayoutElement>()?.MinHeight = image.Texture.Height;
     }
 }

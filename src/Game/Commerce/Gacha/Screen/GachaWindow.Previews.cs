@@ -3,18 +3,15 @@ namespace VIDA;
 // The featured units of the everyday summon, as figures that move: one for each job of the unit whose turn it is.
 public partial class GachaWindow
 {
-    private const float PictureFadeSeconds = 1, ShareOfScreen = 0.8f;
+    private const float PictureFadeSeconds = 1;
 
-    public string PickupPreviewParentID = "", PickUpPreviewBaseID = "GACHAUNITPREVIEWBASE", PickUpCameraID = "GACHAUNITPRVIEWCAMERA";
+    public string PickupPreviewParentID = "", PickUpPreviewBaseID = "GACHAUNITPREVIEWBASE";
     public string BGUnitImageID = "GACHA_TOP_UNIT_IMG";
-    public RawImage? PreviewImage;
     public GameObject? SelectJobIcon, ChangeUnitEffectObj, ChangeArtifactEffectObj;
 
     private readonly List<GachaUnitPreview> mPreviewControllers = [];
     private List<UnitData> mPickupUnits = [];
     private GameObject? mPreviewParent, mPreviewBase;
-    private Camera? mPreviewCamera;
-    private RenderTexture? mPreviewUnitRT;
     private GachaUnitPreview? mCurrentPreview;
     private int mCurrentIndex, mCurrentJobIndex;
     private bool mUpdatePreviewVisibility;
@@ -33,23 +30,13 @@ public partial class GachaWindow
         int layer = hidden ? GameUtility.LayerHidden : GameUtility.LayerCH;
         GameUtility.SetLayer(mCurrentPreview, layer, true);
         GameUtility.SetLayer(mPreviewBase, layer, true);
-        mPreviewCamera.OrNull()?.Enabled = !hidden;
-    }
-
-    private static RenderTexture CreateRenderTexture()
-    {
-        int side = (int)(Viewport.Height * ShareOfScreen);
-        return RenderTexture.Take(side, side, 16);
     }
 
     private void InitGachaUnitPreview(bool reload)
     {
         mPreviewParent = GameObjectID.FindGameObject(PickupPreviewParentID);
         mPreviewBase = GameObjectID.FindGameObject(PickUpPreviewBaseID);
-        mPreviewCamera = GameObjectID.FindGameObject<Camera>(PickUpCameraID);
         Show(mPreviewBase, false);
-        mPreviewCamera?.Target = mPreviewUnitRT;
-        PreviewImage.OrNull()?.Texture = mPreviewUnitRT;
         if (reload) ReloadPickUpUnitView();
     }
 
@@ -88,12 +75,12 @@ public partial class GachaWindow
         if (CurrentUnit is not { } unit || !mPreviewParent) return;
         GameUtility.DestroyGameObjects(mPreviewControllers);
         mPreviewControllers.Clear();
-        foreach (string job in unit.Jobs.Select(static job => job.JobID ?? "").DefaultIfEmpty(""))
+        foreach (string job in (unit.Jobs ?? []).Select(static job => job.JobID ?? "").DefaultIfEmpty(""))
         {
             var preview = new GameObject("Preview").Add<GachaUnitPreview>();
             preview.DefaultLayer = GameUtility.LayerHidden;
             preview.SetGachaUnitData(unit, job);
-            preview.SetupUnit(unit.UnitID, job);
+            preview.SetupUnit(unit.UnitID!, job);
             preview.Transform.SetParent(mPreviewParent!.Transform, keepWorld: false);
             mPreviewControllers.Add(preview);
         }
@@ -127,7 +114,7 @@ public partial class GachaWindow
     private void RefreshPreviews()
     {
         Show(mPreviewBase, true);
-        mPreviewCamera.OrNull()?.Enabled = mUpdatePreviewVisibility = HasPreviews;
+        mUpdatePreviewVisibility = HasPreviews;
     }
 
     private void UpdatePreviews()
@@ -156,12 +143,5 @@ public partial class GachaWindow
             effect.ResetTrigger("onChangeUnitF");
             effect.SetTrigger("onResetTrigger");
         }
-    }
-
-    private void ReleasePreviews()
-    {
-        GameUtility.DestroyGameObjects(mPreviewControllers);
-        mPreviewCamera.OrNull()?.Target = null;
-        if (mPreviewUnitRT) RenderTexture.Return(mPreviewUnitRT!);
     }
 }

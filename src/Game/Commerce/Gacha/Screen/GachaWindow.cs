@@ -84,6 +84,7 @@ public partial class GachaWindow : Component, IFlowInterface
     /// <summary>Shows the summons as they are now, and stays with the tab that was open.</summary>
     public void Refresh(bool background)
     {
+        if (!Initialized) return;
         string? group = GetCurrentGacha()?.FirstOrDefault()?.group;
         SetupGachaList(Hub.Gachas);
         SetupTabList();
@@ -109,7 +110,6 @@ public partial class GachaWindow : Component, IFlowInterface
         mInstance = this;
         GameObject?[] later = [DefaultPanel, TicketPanel, ButtonPanel, RareTab, TicketTab, NormalTab, ArtifactTab, TabTemplate, TicketButtonTemplate, GachaButtonTemplate];
         foreach (var part in later) Show(part, false);
-        mPreviewUnitRT = CreateRenderTexture();
         DescriptionButton.OrNull()?.Clicked.Add(OnClickDescription);
         SelectDiscountGachaID = SelectDiscountGroupID = "";
     }
@@ -137,7 +137,7 @@ public partial class GachaWindow : Component, IFlowInterface
     protected override void OnDestroy()
     {
         if (mInstance == this) mInstance = null;
-        ReleasePreviews();
+        GameUtility.DestroyGameObjects(mPreviewControllers);
         SelectDiscountGachaID = SelectDiscountGroupID = "";
     }
 

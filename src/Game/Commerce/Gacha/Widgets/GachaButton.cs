@@ -3,9 +3,13 @@ namespace VIDA;
 /// <summary>One offer of a summon: its price, its step, and when it is free next.</summary>
 public class GachaButton : Component
 {
-    public const int BUTTON_IMAGE_DEFAULT = 0, BUTTON_IMAGE_COIN_PAID = 1, BUTTON_IMAGE_ITEM = 2;
+    public const int BUTTON_IMAGE_DEFAULT = 0, BUTTON_IMAGE_COIN_PAID = 1, BUTTON_IMAGE_ITEM = 2, BUTTON_IMAGE_MANY = 3;
 
     public GameObject gachaBtn;
+
+    /// <summary>The colour of the words on each of its faces.</summary>
+    public Color[] WordColors = [];
+
     public Label? ButtonTextObject;
     public GameObject? costBG, costIcon, costFree, costItemObj, costItemFree;
     public Label? costText, costItemValue;
@@ -45,7 +49,7 @@ public class GachaButton : Component
             return false;
         }
         UpdateCostBG(param);
-        UpdateButtonImage(param.CostType);
+        UpdateButtonImage(param);
         GameUtility.SetText(ButtonTextObject, param.ButtonText != "" ? param.ButtonText : LocalizedText.Get("sys.BTN_MULTI_GACHA", param.ExecNum));
         if (param.IsDiscount && Hub.MasterParam.GetItemParam(param.DiscountItem) is { } item) GameUtility.SetText(DiscountValueStrObject, $"{item.value}");
         Show(DiscountObject, param.IsDiscount);
@@ -75,11 +79,18 @@ public class GachaButton : Component
         GameParameter.UpdateAll(costItemObj!);
     }
 
-    private void UpdateButtonImage(GachaCostType type)
+    private void UpdateButtonImage(GachaButtonParam param)
     {
         if (gachaBtn.Get<ImageArray>() is not { Images.Length: > 0 } face) return;
-        int index = type switch { GachaCostType.ITEM => BUTTON_IMAGE_ITEM, GachaCostType.COIN_P => BUTTON_IMAGE_COIN_PAID, _ => BUTTON_IMAGE_DEFAULT };
+        int index = param.CostType switch
+        {
+            GachaCostType.ITEM => BUTTON_IMAGE_ITEM,
+            GachaCostType.COIN_P => BUTTON_IMAGE_COIN_PAID,
+            _ => param.ExecNum > 1 ? BUTTON_IMAGE_MANY : BUTTON_IMAGE_DEFAULT,
+        };
         face.ImageIndex = index < face.Images.Length ? index : BUTTON_IMAGE_DEFAULT;
+        if (face.ImageIndex >= WordColors.Length) return;
+        foreach (var words in gachaBtn.AllInChildren<Label>(inactive: true)) words.Color = WordColors[face.ImageIndex];
     }
 
     private void UpdateCostNumber(GachaButtonParam param)

@@ -24,7 +24,7 @@ public class GachaCostObject : Component
         else if (DefaultBGObject)
         {
             DefaultBGObject!.InChildren<ImageArray>(inactive: true)?.ImageIndex = request.IsGold ? 0 : 1;
-            RefreshCostNum(DefaultBGObject.Transform, request.IsGold, request.FixCost);
+            RefreshCostNum(DefaultBGObject!.Transform, request.IsGold, request.FixCost);
             GameUtility.SetGameObjectActive(DefaultObject, true);
         }
     }

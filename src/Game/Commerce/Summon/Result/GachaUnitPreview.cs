@@ -15,11 +15,11 @@ public class GachaUnitPreview : UnitPreview
     public void SetGachaUnitData(UnitData unit, string job) => (GUnitData, mCurrentJobID) = (unit, job);
 
     /// <summary>There is nobody to hit.</summary>
-    protected override bool IsEventAllowed(AnimEvent e) => false;
+    public override bool IsEventAllowed(AnimEvent e) => false;
 
     protected override void PostSetup()
     {
-        var job = GUnitData?.Jobs.FirstOrDefault(job => job.JobID == mCurrentJobID) ?? GUnitData?.CurrentJob;
+        var job = GUnitData?.Jobs?.FirstOrDefault(job => job.JobID == mCurrentJobID) ?? GUnitData?.CurrentJob;
         string? clip = SkillSequence.FindSequence(job?.GetAttackSkill().SkillParam.motion)?.SkillAnimation.Name;
         attacks = !string.IsNullOrEmpty(clip);
         if (attacks) LoadUnitAnimationAsync(ID_BATTLE_SKILL, clip!, addJobName: false);

@@ -1,0 +1,153 @@
+namespace Content.Summon;
+
+/// <summary>Parts that the kiln's screens share.</summary>
+internal static class Kiln
+{
+    /// <summary>What the fire's colours 1, 2 and 3 look like.</summary>
+    public static readonly Color[] Fires = [Color.FromRgb(0x6FB4FF), Color.FromRgb(0xFFD75E), Color.FromRgb(0xFF6A58)];
+
+    public static Sprite Piece(string name) => Ref.To<Sprite>("Kiln/" + name);
+
+    public static Image Picture(EngineObject parent, string piece, float x, float y, float width, float height) =>
+        Ui.Image(parent, Piece(piece)).Named(piece).Place(Align.MiddleCenter, x, y, width, height);
+
+    /// <summary>A place that holds things, and can fade, move and zoom with them.</summary>
+    public static RectTransform Group(EngineObject parent, string name, float x = 0, float y = 0, float width = 0, float height = 0)
+    {
+        var group = Ui.Make<RectTransform>(parent, name).Place(Align.MiddleCenter, x, y, width, height);
+        group.GameObject.Add<CanvasGroup>();
+        return group;
+    }
+
+    /// <summary>The top of a template that fills the screen.</summary>
+    public static RectTransform Sheet(string name)
+    {
+        var top = Ui.MakeRect(name);
+        Ui.Stretch(top);
+        top.GameObject.Add<CanvasGroup>();
+        Ground.SetDark(top, true);
+        return top;
+    }
+
+    /// <summary>A small plate as wide as what stands on it.</summary>
+    public static RowLayout Tag(EngineObject parent, string piece = "dark", float height = 30)
+    {
+        var line = Ui.Line(parent, 4, Align.MiddleCenter).Named("Tag").Size(height: height);
+        var plate = line.GameObject.Add<Image>();
+        (plate.Sprite, plate.Kind, plate.RaycastTarget) = (Skin.Piece(piece), ImageKind.Sliced, false);
+        line.Padding = new Padding(11, 11, 0, piece == "dark" ? 0 : 3);
+        Ground.SetDark(line, true);
+        return line;
+    }
+
+    /// <summary>The same, stuck to a corner of its parent.</summary>
+    public static RowLayout Tag(EngineObject parent, Align corner, float x, float y, string piece = "dark")
+    {
+        var tag = Tag(parent, piece).Place(corner, x, y, 0, 30);
+        tag.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
+        return tag;
+    }
+
+    public static Label Word(EngineObject parent, string text = "", int size = 16)
+    {
+        var word = Ui.Text(parent, text, TextLook.Strong, Align.MiddleCenter);
+        (word.Size, word.Wrap) = (size, false);
+        return word;
+    }
+
+    /// <summary>Rays that turn slowly.</summary>
+    public static Image Rays(EngineObject parent, float x, float y, float size) =>
+        Picture(parent, "rays", x, y, size, size).Plays(new MotionGraph().State("turning", new MotionClip().Turn(0, -360, 40), loop: true));
+
+    /// <summary>As many diamonds as the rarity has, in the middle of their line.</summary>
+    public static GameObject[] Pips(EngineObject parent, float size, Align align = Align.MiddleCenter)
+    {
+        var line = Ui.Line(parent, size * -0.14f, align).Named("Rarity");
+        return [.. Enumerable.Range(0, 6).Select(_ => Ui.Icon(line, Emblem.Pip, size).GameObject)];
+    }
+
+    /// <summary>A result of any kind on the ground of its rarity.</summary>
+    public static GachaDropView Face(EngineObject parent, float side)
+    {
+        var holder = Ui.Make<RectTransform>(parent, "Drop").Size(side, side);
+        var view = holder.GameObject.Add<GachaDropView>();
+        view.Ground = Ui.Image<ImageArray>(holder).Named("Ground").Cover();
+        view.Ground.Images = [.. Things.Grounds];
+        view.Ground.Sprite = view.Ground.Images[0];
+        view.Picture = Ui.Picture(holder).Cover(side * 0.06f, side * 0.09f, side * 0.06f, side * 0.03f);
+        Ui.Image(holder, Skin.Piece("portrait_line")).Cover();
+        view.Element = UnitParts.Element(holder, Math.Min(side * 0.34f, 50));
+        return view;
+    }
+
+    /// <summary>The same with its name and diamonds on a plate, and marks for what is new or came as shards.</summary>
+    public static GachaDropView Card(EngineObject parent, float side, bool rays = false)
+    {
+        bool small = side < 130;
+        var view = Face(parent, side).Place(Align.UpperCenter, 0, -14, side, side);
+        if (rays)
+        {
+            view.Shine = Rays(view, 0, -10, side * 2.1f).GameObject;
+            view.Shine.Transform.SiblingIndex = 0;
+        }
+        var plate = Ui.Panel(view, Plate.Card, 4, 0).Named("Plate").Place(Align.LowerCenter, 0, small ? -46 : -52, side + (small ? 12 : 4), small ? 58 : 66);
+        plate.Get<ColumnLayout>()!.ChildAlign = Align.MiddleCenter;
+        plate.RaycastTarget = false;
+        view.Name = Ui.Text(plate, "", TextLook.Heading, Align.MiddleCenter).Size(height: small ? 32 : 30);
+        view.Name.Fits(small ? 17 : 22);
+        view.Pips = Pips(plate, small ? 13 : 17);
+        view.Count = Ui.Text(view, "", TextLook.Number, Align.MiddleRight).Place(Align.LowerRight, -10, 14, 80, 26);
+        view.Count.Color = Skin.Ink;
+        var shards = Tag(view, Align.UpperRight, 14, 8);
+        Ui.Icon(shards, Sign.Link, 15).Color = Fires[0];
+        (view.Shards, view.ShardCount) = (shards.GameObject, Word(shards));
+        Badges(view);
+        return view;
+    }
+
+    /// <summary>A card that tells the results' screen when it is tapped.</summary>
+    public static GachaResultThumbnailItem Result(EngineObject list, float side, bool rays)
+    {
+        var cell = Ui.Image(list, Color.Clear).Named("Result");
+        cell.GameObject.Add<CanvasGroup>();
+        var item = cell.GameObject.Add<GachaResultThumbnailItem>();
+        item.m_UnitIcon = item.m_ItemIcon = item.m_ArtifactIcon = item.m_ConceptCardIcon = Card(cell, side, rays).GameObject;
+        Ui.Press(cell).Click(GachaResultThumbnailItem.ClickEvent);
+        return item.Hidden();
+    }
+
+    public static T Sized<T>(this T window, float width, float height) where T : Component
+    {
+        ((RectTransform)window.Transform.Find("Frame")!).SizeDelta = new(width, height);
+        return window;
+    }
+
+    /// <summary>Lets a motion take parameters that change nothing in it.</summary>
+    public static MotionGraph Knows(this MotionGraph motion, string state, params string[] parameters) =>
+        parameters.Aggregate(motion, (graph, parameter) => graph.Go(state, parameter, true, from: state));
+
+    /// <summary>A node that opens a window over everything; the window's exit "Closed" ends it.</summary>
+    public static FlowNode_GUI Opens(this EngineObject on, Func<GameObject> window, params (string Name, int Pin)[] more)
+    {
+        var node = on.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(window, [("Closed", Closed), .. more]);
+        return node.Link(Closed, node, Destroy);
+    }
+
+    public const int Create = 100, Destroy = 101, Closed = 200;
+
+    private static void Fits(this Label label, int size) => (label.Size, label.BestFit, label.MinSize, label.MaxSize) = (size, true, 12, size);
+
+    private static void Badges(GachaDropView view)
+    {
+        var badge = view.GameObject.Add<GachaDropIconBadge>();
+        badge.m_NewBadge = Mark("small_danger", "sys.KILN_NEW");
+        badge.m_DisassemblyBadge = Mark("dark", "sys.KILN_TAKEN_APART");
+
+        GameObject Mark(string piece, string text)
+        {
+            var tag = Tag(view, Align.UpperRight, 14, 8, piece);
+            Word(tag, text);
+            return tag.GameObject;
+        }
+    }
+}

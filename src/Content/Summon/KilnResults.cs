@@ -1,0 +1,121 @@
+using static Content.Summon.Kiln;
+using static VIDA.GachaResultThumbnailWindow;
+
+namespace Content.Summon;
+
+/// <summary>What a summon brought, side by side, with the ways on below.</summary>
+internal static class KilnResults
+{
+    [Tree("UI/GachaResult")]
+    public static GameObject Screen()
+    {
+        var top = Sheet("GachaResult");
+        var window = top.GameObject.Add<GachaResultThumbnailWindow>();
+        Ui.Image(top, Piece("wall_warm")).Named("Wall").Cover().RaycastTarget = true;
+        var page = Ui.Clear(top, "Tiles");
+        window.m_Thumbnail = page.GameObject;
+        window.Heading = Ui.Text(page, "", TextLook.Title, Align.MiddleCenter).Place(Align.UpperCenter, 0, -18, 900, 48);
+        var list = Ui.List(page, 5, new(222, 252), 6).Cover(86, 74, 62, 134);
+        list.Content!.Get<GridLayout>()!.ChildAlign = Align.MiddleCenter;
+        list.Content!.GameObject.Add<LayoutElement>().MinHeight = 540;
+        window.IconTemplate = Result(list, 168, rays: true);
+        window.IconTemplate.GameObject.Add<SoundTrigger>();
+        window.IconTemplate.Plays(new MotionGraph().State("waiting", new MotionClip().Zoom(0, 0, 0))
+            .State("end", new MotionClip().Zoom(0.2f, 1.12f, 0.08f).Call(nameof(SoundTrigger.PlaySE), 0, "SE_1027"))
+            .State("settling", new MotionClip().Zoom(1.12f, 1, 0.12f)).Go("end", "cut").Then("end", "settling"));
+        window.CautionText = Ui.Text(page, "sys.KILN_SOME_MAILED", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 112, 900, 24).GameObject;
+        Buttons(window, Ui.Line(page, 24, Align.MiddleCenter).Named("Ways").Place(Align.LowerCenter, 0, 24, 1200, 84));
+        window.m_UnitDetail = KilnDetails.Unit(top).Hidden().GameObject;
+        window.BonusRoot = Ui.Clear(top, "Bonus");
+        window.DetailRoot = Ui.Clear(top, "Detail").GameObject;
+        Graph(window);
+        return top.GameObject;
+    }
+
+    private static void Buttons(GachaResultThumbnailWindow window, RowLayout line)
+    {
+        window.m_BonusBtn = Ui.Button(line, "sys.KILN_PRESENT", ButtonKind.Cobalt, icon: Sign.Gift).Size(height: 68).Click("GACHARESULT_BONUS");
+        window.m_DefaultBtn = Captioned(Ui.Button(line, "").Named("Done").Size(220, 68).Click("GACHARESULT_DONE").GoesBack(), "text");
+        window.m_RedrawBtn = Captioned(Ui.Button(line, "", ButtonKind.Yolk, ButtonSize.Main).Named("Redraw").Click("GACHARESULT_AGAIN"), "txt_count");
+        var more = window.m_OnemoreBtn = Captioned(Ui.Button(line, "", ButtonKind.Yolk, ButtonSize.Main).Named("OneMore").Click("GACHARESULT_AGAIN"), "text");
+
+        var cost = more.GameObject.Add<GachaCostObject>();
+        var coins = Ui.Line(more, 6);
+        Ui.Image<ImageArray>(coins).Size(30, 30).Images = [Skin.Of(Emblem.Coin), Skin.Of(Emblem.Gem)];
+        Ui.Text(coins, "", TextLook.Heading).Named("Text_value");
+        Ui.Text(coins, "sys.KILN_FREE", TextLook.Heading).Named("num_free");
+        var tickets = Ui.Line(more, 6);
+        Ui.Icon(tickets, ParameterTypes.ITEM_ICON, 38);
+        Ui.Value(tickets, ParameterTypes.ITEM_AMOUNT, TextLook.Heading);
+        Ui.Text(tickets, "sys.KILN_LEFT");
+        var items = Ui.Line(more, 6);
+        Ui.Icon(items, ParameterTypes.ITEM_ICON, 38);
+        (cost.RootObject, cost.DefaultObject, cost.DefaultBGObject, cost.TicketObject) = (more.GameObject, coins.GameObject, coins.GameObject, tickets.GameObject);
+        (cost.CostItemObject, cost.CostItemNum) = (items.GameObject, Ui.Text(items, "", TextLook.Heading));
+
+        static VIDA_Button Captioned(VIDA_Button button, string key)
+        {
+            button.GameObject.Add<SerializeValueBehaviour>();
+            button.InChildren<Label>()!.Key(key);
+            return button;
+        }
+    }
+
+    private static void Graph(GachaResultThumbnailWindow window)
+    {
+        var pins = window.Pins();
+        window.Entry("Quickly").Link(1, window.Node<FlowNode_GachaSimpleAnimFlag>(n => n.m_Window = window), FlowNode_GachaSimpleAnimFlag.PIN_IN_SET_SIMPLE_ANIM_ON);
+        pins.Link(PIN_OT_ICON_INITALIZED, pins, PIN_IN_START_BONUS).Link(PIN_OT_FINISHED_BONUS, pins, PIN_IN_BTN_INTERACTABLE_TRUE);
+        pins.Link(PIN_OT_SHOW_AUTODISASSEMBLY, window.Opens(TakenApart), Create).Link(Closed, pins, PIN_IN_BTN_INTERACTABLE_TRUE);
+        window.Event("GACHARESULT_BONUS").Link(1, pins, PIN_IN_CLICK_BONUS);
+        window.Event("GACHABONUS_SKIP").Link(1, pins, PIN_IN_BONUS_ANIM_SKIP);
+        window.Event("GACHARESULT_AGAIN").Link(1, window.Exit("Again"), 1);
+        window.Event("GACHARESULT_DONE").Link(1, pins, IN_BACK_TOP).Link(OUT_BACK_TOP, window.Exit("Closed"), 1);
+        pins.Link(PIN_OT_CONFIRM_REDRAW, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_KEEP_ASK"), 10).Link(1, window.Exit("Keep"), 1);
+        window.Entry("Kept").Link(1, pins, PIN_IN_CLOSE_REDRAW).Link(PIN_OT_CLOSE_REDRAW, window.Exit("Left"), 1);
+        pins.Link(PIN_OT_CLOSE_REDRAW_DISASSEMBLY, window.Opens(TakenApart), Create).Link(Closed, window.Exit("Left"), 1);
+
+        window.Event(GachaResultThumbnailItem.ClickEvent).Link(1, pins, PIN_IN_CLICK_ICON);
+        window.Event(KilnDetails.BackEvent).Link(1, pins, IN_BACKTO_UNITDETAIL).Link(PIN_OT_GACHA_CONFIRM, window.Exit("Keep"), 1);
+        foreach (var (pin, panel) in new (int, Func<GameObject>)[]
+        {
+            (OUT_ITEM_DETAIL, KilnDetails.Item), (OUT_RUNE_DETAIL, KilnDetails.Item), (OUT_ARTIFACT_DETAIL, KilnDetails.Artifact), (OUT_CONCEPTCARD_DETAIL, KilnDetails.Card),
+        })
+        {
+            var node = window.Node<FlowNode_GUI>(n => n.Parent = window.DetailRoot!.Transform).SubPins(panel, ("Closed", Closed));
+            pins.Link(pin, node, Create).Link(Closed, node, Destroy);
+        }
+    }
+
+    [Tree("UI/GachaBonusWindow")]
+    private static GameObject Bonus()
+    {
+        var window = Ui.Dialog<SerializeValueBehaviour>("GachaBonusWindow").Sized(720, 420);
+        Ui.Header(window, "sys.KILN_PRESENT");
+        var list = Ui.List(window, 4, new(150, 186), 6);
+        list.Content!.Get<GridLayout>()!.ChildAlign = Align.UpperCenter;
+        Result(list, 112, rays: false).Key("icon").Plays(new MotionGraph()
+            .State("waiting", new MotionClip().Zoom(0, 0, 0)).State("shown", new MotionClip().Zoom(0.3f, 1, 0.2f, Ease.Pop)).Go("shown", "on"));
+        Ui.Text(window, "sys.KILN_PRESENT_ONE", align: Align.MiddleCenter).Key("single_msg");
+        Ui.Text(window, "sys.KILN_PRESENT_MANY", align: Align.MiddleCenter).Key("multi_msg");
+        var footer = Ui.Footer(window);
+        Ui.Button(footer, "sys.KILN_SKIP").Click("GACHABONUS_SKIP").Key("list_anim_skip_button").Hidden();
+        Ui.Button(footer, "sys.KILN_THANKS", ButtonKind.Yolk).Size(width: 220).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);
+        return window.GameObject;
+    }
+
+    [Tree("UI/GachaTakenApart")]
+    private static GameObject TakenApart()
+    {
+        var window = Ui.Dialog<GachaDisassemblyWindow>("GachaTakenApart");
+        Ui.Header(window, "sys.KILN_TAKEN_APART");
+        Ui.Text(window, "sys.KILN_TAKEN_APART_FOR", align: Align.MiddleCenter);
+        var line = Ui.Line(window, 24, Align.MiddleCenter).Grow(1, 1);
+        window.CoinText = Things.Sum(line, Ref.To<Texture2D>("ItemIcon/it_coin_card"));
+        window.ZennyText = Things.Sum(line, Ref.To<Texture2D>("ItemIcon/it_gold"));
+        Ui.Button(Ui.Footer(window), "sys.KILN_THANKS", ButtonKind.Yolk).Size(width: 220).GoesBack().Click("GACHATAKENAPART_DONE");
+        window.Event("GACHATAKENAPART_DONE").Link(1, window.Exit("Closed"), 1);
+        window.Node<FlowNode_Startup>().Link(1, window.Pins(), GachaDisassemblyWindow.PIN_IN_SETUP);
+        return window.GameObject;
+    }
+}

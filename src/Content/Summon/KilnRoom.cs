@@ -1,0 +1,165 @@
+using Content.Home;
+
+namespace Content.Summon;
+
+/// <summary>The kiln room at night: the summons as tabs at the left, whom they feature beside the kiln, and the buttons below.</summary>
+internal static partial class KilnRoom
+{
+    public const string Name = "Summon";
+
+    private const float TabWidth = 298, TabHeight = 108;
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        root.Get<Canvas>()!.SortingOrder = -1; // windows open over it
+        root.Add<GachaManager>();
+        Halves(Ui.Clear(root, "Room"), "night");
+        var screen = Kiln.Sheet("Kiln");
+        screen.SetParent(root.Transform, false);
+        var window = screen.GameObject.Add<GachaWindow>();
+        (window.RootObject, window.IsUseBGTables) = (screen, false);
+        window.BGRoot = Ui.Clear(screen, "Backgrounds");
+        (window.BG02, window.BG01) = (Halves(Ui.Clear(window.BGRoot, "Second"), "night"), Halves(Ui.Clear(window.BGRoot, "First"), "night"));
+        Offers(window);
+        Tickets(window);
+        Tabs(window);
+        Header(window);
+        Graph(root, window.Hidden());
+        return [root];
+    }
+
+    private static GachaWindow.BackGround Halves(RectTransform layer, string room) => new()
+    {
+        RootCanvasGroup = layer.GameObject.Add<CanvasGroup>(),
+        BackGroundLeft = Ui.Picture(layer, Ref.To<Texture2D>($"GachaImages/{room}_0_l")).Place(Align.MiddleLeft, 0, 0, 668, 750),
+        BackGroundRight = Ui.Picture(layer, Ref.To<Texture2D>($"GachaImages/{room}_0_r")).Place(Align.MiddleRight, 0, 0, 668, 750),
+    };
+
+    private static void Header(GachaWindow window)
+    {
+        Ui.Header(window, "sys.KILN_TITLE", Rooms.Return);
+        Ui.Text(window, "sys.KILN_MOTTO", TextLook.Secondary).Place(Align.UpperLeft, 256, -18, 300, 46);
+        Values.Purse(window);
+        var line = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -70, 600, 36);
+        var pennies = Kiln.Tag(line, height: 34);
+        Ui.Picture(pennies, Ref.To<Texture2D>("ItemIcon/it_coin_shard")).Size(28, 28);
+        Ui.Text(pennies, "0", TextLook.Number).Shows(ParameterTypes.ITEM_AMOUNT);
+        window.SummonCoin = pennies.GameObject;
+        Ui.Button(line, "sys.KILN_HISTORY", size: ButtonSize.Small).Click("KILN_HISTORY");
+        Ui.Button(line, "sys.KILN_OPTIONS", size: ButtonSize.Small).Click("KILN_OPTIONS");
+        window.DescriptionButton = Ui.Button(line, "sys.KILN_RULES", size: ButtonSize.Small);
+    }
+
+    private static void Tabs(GachaWindow window)
+    {
+        var list = Ui.List(window, gap: 8).Named("Tabs").Place(Align.UpperLeft, 22, -84, TabWidth + 30, 650);
+        window.RareTab = Tab(list, "coin", GameManager.BadgeTypes.RareGacha).Named("Rare");
+        window.TicketTab = Tab(list, "ticket").Named("Tickets");
+        window.NormalTab = Tab(list, "gold", GameManager.BadgeTypes.GoldGacha).Named("Normal");
+        var poster = window.TicketTab.Get<GachaPoster>()!;
+        (poster.Name!.Text, poster.Message!.Text, poster.Name, poster.Message) = ("Tickets", "Already warm", null, null);
+
+        var special = window.TabTemplate = Tab(list, "rose");
+        var timer = special.GameObject.Add<GachaTabListItem>();
+        var tag = Kiln.Tag(special, Align.LowerRight, -8, 12);
+        (timer.Timer, timer.Value) = (tag.GameObject, Kiln.Word(tag, size: 15));
+    }
+
+    private static VIDA_Button Tab(ScrollView list, string picture, GameManager.BadgeTypes free = 0)
+    {
+        var banner = Ui.Image(list, Kiln.Piece("tab_" + picture)).Size(TabWidth, TabHeight);
+        Ground.SetDark(banner, true);
+        var poster = banner.GameObject.Add<GachaPoster>();
+        poster.Name = Ui.Text(banner, "", TextLook.Heading).Place(Align.UpperLeft, 20, -16, 180, 32);
+        poster.Message = Ui.Text(banner, "", TextLook.Secondary, Align.UpperLeft).Place(Align.UpperLeft, 20, -50, 140, 44);
+        Ui.Image(banner, Kiln.Piece("tab_cursor")).Named("cursor").Cover();
+        if (free != 0)
+        {
+            var tag = Kiln.Tag(banner, Align.LowerRight, -8, 12, "small_danger");
+            Kiln.Word(tag, "sys.KILN_FREE");
+            tag.GameObject.Add<CanvasGroup>().Alpha = 0;
+            tag.GameObject.Add<BadgeValidator>().BadgeType = free;
+        }
+        var button = Ui.Press(banner);
+        button.Look = ControlLook.Tint;
+        return button;
+    }
+
+    /// <summary>Beside the kiln stand the featured, and Dorrit where there is room for her.</summary>
+    private static GachaPoster Stage(GachaWindow window, RectTransform panel)
+    {
+        var poster = panel.GameObject.Add<GachaPoster>();
+        poster.Featured = [Featured(panel, -130), Featured(panel, 490)];
+        poster.Keeper = Dorrit(panel, "sys.KILN_DORRIT_GREETS").GameObject;
+
+        var rare = Kiln.Group(panel, "Everyday", -130, -20, 440, 440);
+        window.UnitInfoPanel = rare.GameObject;
+        window.PickupPreviewParentID = "GACHAUNITPREVIEW";
+        Kiln.Picture(rare, "shadow", 0, -168, 230, 46);
+        Ui.Preview(rare, window.PickupPreviewParentID, window.PickUpPreviewBaseID).Place(Align.LowerCenter, 0, -2, 420, 420);
+        var plate = NamePlate(rare);
+        var tile = plate.GameObject.Add<UnitTile>();
+        (tile.Name, tile.Job) = (Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter), Ui.Text(plate, "", TextLook.Secondary, Align.MiddleCenter));
+        (tile.Pips, tile.Element) = (Kiln.Pips(plate, 18), UnitParts.Element(plate, 38));
+        var puff = Kiln.Picture(rare, "glow", 0, 0, 520, 520);
+        var flash = new MotionClip().Fade(0, 1, 0.3f, Ease.InOut).Fade(1, 0, 0.5f, Ease.InOut, begin: 0.4f);
+        window.ChangeUnitEffectObj = puff.Plays(new MotionGraph().State("off", new MotionClip().Fade(0, 0, 0)).State("flash", flash)
+            .Go("off", "onResetTrigger").Go("flash", "onChangeUnitF").Go("flash", "onChangeJobF")).GameObject;
+        (window.ChangeUnitWaitEffectTime, window.ChangeJobWaitEffectTime, window.mWaitSecondsChangeUnitJob) = (0.3f, 0.3f, 3);
+        return poster;
+    }
+
+    private static GameObject Featured(RectTransform panel, float x)
+    {
+        var place = Kiln.Group(panel, "Featured", x, -20, 440, 440);
+        var view = place.GameObject.Add<GachaDropView>();
+        Kiln.Picture(place, "shadow", 0, -168, 230, 46);
+        (view.IsLarge, view.Picture) = (true, Ui.Picture(place).Place(Align.LowerCenter, 0, 36, 320, 320));
+        var plate = NamePlate(place);
+        view.Name = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter);
+        (view.Pips, view.Element) = (Kiln.Pips(plate, 18), UnitParts.Element(plate, 38));
+        return place.GameObject;
+    }
+
+    private static Image NamePlate(RectTransform place)
+    {
+        var plate = Ui.Panel(place, Plate.Card, 10, 0).Named("Plate").Place(Align.LowerCenter, 0, 380, 236, 0);
+        plate.GameObject.Add<SizeFitter>().Vertical = FitMode.Preferred;
+        return plate;
+    }
+
+    private static RectTransform Dorrit(RectTransform panel, string words)
+    {
+        var place = Kiln.Group(panel, "Dorrit", 490, -20, 440, 440);
+        Kiln.Picture(place, "shadow", 0, -168, 230, 46);
+        Ui.Image(place, Kiln.Piece("dorrit")).Place(Align.LowerCenter, 0, 36, 284, 320);
+        var bubble = Ui.Panel(place, Plate.Card, 14, 0).Place(Align.LowerCenter, 0, 370, 280, 100);
+        Ui.Text(bubble, "Dorrit", TextLook.Heading).Color = Skin.Cobalt;
+        Ui.Text(bubble, words);
+        return place;
+    }
+
+    private static void Tickets(GachaWindow window)
+    {
+        var panel = Ui.Clear(window, "TicketPanel");
+        window.TicketPanel = panel.GameObject;
+        Dorrit(panel, "sys.KILN_DORRIT_TICKETS");
+        var rows = Ui.Stack(panel, 10).Named("Rows").Place(Align.LowerRight, -24, 26, 950, 400);
+        rows.ChildAlign = Align.LowerLeft;
+        window.TicketListRoot = rows.GameObject;
+        var none = Ui.Panel(rows, Plate.Dark, 24).Size(height: 110);
+        Ui.Text(none, "sys.KILN_NO_TICKETS", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
+        window.TicketNotListView = none.GameObject;
+
+        var row = Ui.Row<GachaTicketListItem>(rows, 116);
+        Things.Item(row);
+        var words = Ui.Stack(row);
+        Ui.Value(words, ParameterTypes.ITEM_NAME, TextLook.Name);
+        Ui.Value(words, ParameterTypes.ITEM_DESC, TextLook.Secondary);
+        row.DetailBtn = Ui.Button(row, "sys.KILN_CHANCES").Click(ChancesEvent);
+        row.ExecBtn = Ui.Button(row, "sys.KILN_TITLE", ButtonKind.Yolk, ButtonSize.Main).Named("UseTickets").Size(width: 250);
+        window.TicketButtonTemplate = row.GameObject;
+    }
+}

@@ -1,0 +1,81 @@
+namespace Content.Summon;
+
+/// <summary>The windows at the side of the kiln: chances, the last summon, options and rules.</summary>
+internal static class KilnWindows
+{
+    [Tree("UI/GachaChances")]
+    public static GameObject Chances()
+    {
+        var window = Ui.Dialog<GachaTopPopup>("GachaChances", WindowSize.Large).Sized(1060, 640);
+        var sides = Ui.Columns(window, 1.9f, 1);
+        Paragraphs(window, Ui.Panel(sides[1], Plate.Inset, 20).Grow(1, 1), GachaTopPopup.PopupType.DETAIL);
+        var list = Ui.List<ContentController>(sides[0], out _, new(606, 68), gap: 6);
+        var row = Ui.Row<SerializeValueBehaviour>(list, 68);
+        var face = Kiln.Face(row, 52);
+        Ui.Text(row, "", TextLook.Heading).Key("name").Wrap = false;
+        face.Count = Ui.Text(row, "", TextLook.Secondary).Grow();
+        face.Pips = Kiln.Pips(row, 17);
+        Ui.Text(row, "", TextLook.Number, Align.MiddleRight).Size(width: 108).Key("rate");
+
+        var host = window.Node<FlowNode_GachaRateWindow>(n => n.Window.window = n.Window.rateList = list.GameObject);
+        var fetch = window.Node<FlowNode_ReqGachaRate>();
+        window.Node<FlowNode_Startup>().Link(1, fetch, FlowNode_ReqGachaRate.PIN_IN_REQUEST).Link(FlowNode_ReqGachaRate.PIN_OT_REQUEST_SUCCESS, host, GachaInfoRateWindow.PIN_IN_SHOW);
+        fetch.Link(FlowNode_ReqGachaRate.PIN_OT_REQUEST_FAILED, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/GachaRules")]
+    public static GameObject Rules()
+    {
+        var window = Ui.Dialog<GachaTopPopup>("GachaRules").Sized(700, 400);
+        Paragraphs(window, window, GachaTopPopup.PopupType.DESCRIPTION);
+        return window.GameObject;
+    }
+
+    [Tree("UI/GachaHistory")]
+    public static GameObject History()
+    {
+        var window = Ui.Dialog<GachaHistoryWindow>("GachaHistory").Sized(820, 510);
+        Ui.Header(window, "sys.KILN_HISTORY_TITLE", exit: "Closed");
+        var list = Ui.List(window);
+        window.Cauntion = Ui.Text(list, "sys.KILN_NO_HISTORY", TextLook.Heading, Align.MiddleCenter).Size(height: 380).GameObject;
+        var plate = Ui.Panel(list, Plate.Inset, 12, 4);
+        var row = plate.GameObject.Add<GachaHistoryItem>();
+        var grid = Ui.Make<GridLayout>(plate, "Drops").Grow();
+        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.ChildAlign) = (GridConstraint.Columns, 5, new(140, 176), Align.UpperCenter);
+        var cell = Ui.Make<RectTransform>(grid, "Drop");
+        Kiln.Card(cell, 106);
+        row.UnitIconObj = row.ItemIconObj = row.ArtifactIconObj = row.ConceptCardIconObj = cell.Hidden().GameObject;
+        (row.ListParent, row.TitleText) = (grid.Transform, Ui.Text(plate, "", TextLook.Secondary, Align.MiddleCenter).GameObject);
+        window.NodeTemplate = plate.Hidden().GameObject;
+        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqGachaHistory>(), 0).Link(1, window.Pins(), GachaHistoryWindow.PIN_IN_SETUP);
+        return window.GameObject;
+    }
+
+    [Tree("UI/GachaOptions")]
+    public static GameObject Options()
+    {
+        var window = Ui.Dialog<GachaOption>("GachaOptions").Sized(600, 370);
+        Ui.Header(window, "sys.KILN_OPTIONS", "GACHAOPTIONS_DONE");
+        window.SkipToggle = Ui.Toggle(window, "sys.KILN_OPTION_SKIP");
+        var cards = Ui.Panel(window, Plate.Inset);
+        Ui.Text(cards, "sys.KILN_OPTION_CARDS", TextLook.Strong);
+        window.AutoDisassemblyRare2Toggle = Ui.Toggle(cards, "sys.KILN_OPTION_TWO");
+        window.AutoDisassemblyRare3Toggle = Ui.Toggle(cards, "sys.KILN_OPTION_THREE");
+        Ui.Space(window);
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).Click("GACHAOPTIONS_DONE");
+        window.Node<FlowNode_Startup>().Link(1, window.Pins(), GachaOption.PIN_INPUT);
+        var save = window.Node<FlowNode_ReqGachaOptionSet>(n => n.GachaOptionWindow = window).Ignores(FlowNode_ReqGachaOptionSet.PIN_OUT_OUT_OF_PERIOD);
+        window.Event("GACHAOPTIONS_DONE").Link(1, save, 1).Link(FlowNode_ReqGachaOptionSet.PIN_OUT_SUCCESS, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
+
+    private static void Paragraphs(GachaTopPopup popup, EngineObject parent, GachaTopPopup.PopupType type)
+    {
+        popup.Title = Ui.Header(popup, exit: "Closed").Transform.Parent!.GameObject;
+        var page = Ui.Stack(parent, 12).Named("Page");
+        var paragraph = Ui.Stack(page).Named("Paragraph");
+        Ui.Text(paragraph, "", align: Align.UpperLeft);
+        (popup.Contents, popup.TextTemplate, popup.FixedType) = (page.GameObject, paragraph.GameObject, type);
+    }
+}

@@ -1,0 +1,123 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+using Lot = VIDA.JSON_SummonTables.Lot;
+
+namespace Server.Features;
+
+/// <summary>Summoning itself. A result that may be drawn again is only noted, and given when the player keeps it.</summary>
+internal static partial class Summons
+{
+    [Answers("gacha/exec")]
+    public static object Fire(Call call)
+    {
+        var order = call.Read<Order>();
+        var offer = Named(call, order.gachaid);
+        var pending = call.Player.Kiln.Now.Pending;
+        if (pending?.Summon == offer.Name) return order.is_decision == 1 ? Keep(call, offer, pending) : DrawAgain(call, offer, pending);
+        Call.Check(order.is_decision == 0 && (pending is null || offer.Row.redraws == 0), EErrCode.GachaLimitCntOver);
+        Call.Check(!offer.IsUsedUp, offer.Cost.coin_p >= 0 ? EErrCode.GachaPaidLimitOver : EErrCode.GachaLimitCntOver);
+        Call.Check(offer.About.pickup_select_type == 0 || offer.Featured.Length > 0, EErrCode.NoGachaPickup);
+
+        var (receipt, runs) = Pay(call, offer, order);
+        Lot[] lots = [.. Enumerable.Range(0, runs).SelectMany(_ => offer.Draw())];
+        if (offer.Row.redraws == 0) return Give(call, offer, lots, receipt);
+        pending = call.Player.Kiln.Change().Pending = new() { Summon = offer.Name, Lots = lots, Redraws = offer.Row.redraws - 1, Until = call.Now + Day };
+        return Show(call, offer, pending, receipt);
+    }
+
+    [Answers("gacha/pending")]
+    public static object Waiting(Call call) => call.Player.Kiln.Now.Pending is not { } pending ? new() : new Json_PendingGachaResponse
+    {
+        add = Describe(call, Named(call, pending.Summon), pending.Lots),
+        gacha = new() { gname = pending.Summon, time_end = pending.Until },
+        rest = pending.Redraws,
+    };
+
+    private static Json_GachaResult DrawAgain(Call call, Offer offer, PlayerState.Undecided pending)
+    {
+        Call.Check(pending.Redraws > 0, EErrCode.GachaLimitCntOver);
+        Call.Check(call.Now < pending.Until, EErrCode.GachaOutofPeriod);
+        call.Player.Kiln.Change();
+        (pending.Lots, pending.Redraws) = (offer.Draw(), pending.Redraws - 1);
+        return Show(call, offer, pending, new() { iname = offer.Name, type = "coin" });
+    }
+
+    private static Json_GachaResult Show(Call call, Offer offer, PlayerState.Undecided pending, Json_GachaReceipt receipt) =>
+        new() { add = Describe(call, offer, pending.Lots), receipt = receipt, is_pending = 1, rest = pending.Redraws };
+
+    private static Json_GachaResult Keep(Call call, Offer offer, PlayerState.Undecided pending)
+    {
+        call.Player.Kiln.Change().Pending = null;
+        var result = Give(call, offer, pending.Lots, new() { iname = offer.Name, type = "coin" });
+        (result.is_pending, result.rest) = (0, 0);
+        return result;
+    }
+
+    /// <summary>What lots come to for this player. A unit that is there already, or came earlier among them, turns into shards.</summary>
+    private static Json_DropInfo[] Describe(Call call, Offer offer, Lot[] lots)
+    {
+        var player = call.Player;
+        var options = player.Kiln.Now.Options;
+        string[] featured = offer.Featured;
+        HashSet<string> known =
+        [
+            .. player.Units.All.Select(static unit => unit.iname), .. player.Items.All.Select(static item => item.iname),
+            .. player.Artifacts.All.Select(static artifact => artifact.iname), .. player.Cards.All.Select(static card => card.iname),
+        ];
+        return Array.ConvertAll(lots, lot =>
+        {
+            var drop = new Json_DropInfo { type = lot.type, iname = lot.iname, num = lot.num, is_new = known.Add(lot.iname) ? 1 : 0 };
+            drop.is_pickup = featured.Contains(lot.iname) ? 1 : 0;
+            if (lot.type == "concept_card") drop.is_disassemble = lot.rare switch { 1 => options.auto_disassembly_rare2, 2 => options.auto_disassembly_rare3, _ => 0 };
+            if (lot.type != "unit" || drop.is_new == 1) return drop;
+            (drop.type, drop.iname_origin) = ("item", lot.iname);
+            (drop.iname, drop.num) = (Tables.World.Find<JSON_UnitParam>(lot.iname)!.piece, Tables.World.Master.Rarity[lot.rare].ch_piece);
+            return drop;
+        });
+    }
+
+    private static Json_GachaResult Give(Call call, Offer offer, Lot[] lots, Json_GachaReceipt receipt)
+    {
+        var drops = Describe(call, offer, lots);
+        foreach (var drop in drops.Where(static drop => drop.is_disassemble == 0)) Grant(call, drop);
+        if (receipt.type is "coin" or "coin_p" && lots.All(static lot => lot.type == "unit")) call.GrantItem(GachaWindow.SummonCoinItem, lots.Length);
+        var result = new Json_GachaResult { add = drops, add_mail = MailBonus(call, offer), receipt = receipt, disassembly = TakeApart(call, drops) };
+        call.Player.Kiln.Change().Last = new() { title = offer.About.name, drop_at = call.Now, drops = Array.ConvertAll(drops, Remember) };
+        offer.CountOne();
+        return result;
+    }
+
+    public static void Grant(Call call, Json_DropInfo drop) => call.Grant(drop.type switch
+    {
+        "unit" => RewardType.Unit,
+        "artifact" => RewardType.Artifact,
+        "concept_card" => RewardType.ConceptCard,
+        "gold" => RewardType.Gold,
+        "coin" => RewardType.Coin,
+        _ => RewardType.Item,
+    }, drop.iname, drop.num);
+
+    private static Json_DropDisassembly? TakeApart(Call call, Json_DropInfo[] drops)
+    {
+        var cards = drops.Where(static drop => drop.is_disassemble != 0).Select(static drop => Tables.World.Find<JSON_ConceptCardParam>(drop.iname)!).ToList();
+        if (cards.Count == 0) return null;
+        var gift = new Json_Gift { iname = Tables.World.Master.Fix[0].card_sell_coin_iname, num = cards.Sum(static card => card.coin_item), gold = cards.Sum(static card => card.sell) };
+        call.Grant(gift);
+        return new() { gold = gift.gold, items = [new() { iname = gift.iname, num = gift.num }] };
+    }
+
+    private static Json_DropInfo[] MailBonus(Call call, Offer offer)
+    {
+        if (offer.About.bonus_items is not { Length: > 0 } bonuses) return [];
+        Json_Gift[] gifts = [.. bonuses.Select(static bonus => new Json_Gift { iname = bonus.iname, num = bonus.num })];
+        call.Player.Mails.Add(new Json_Mail { mid = call.Player.NextId(), msg = offer.About.name, gifts = gifts, post_at = call.Now });
+        return [.. bonuses.Select(static bonus => new Json_DropInfo { type = "item", iname = bonus.iname, num = bonus.num })];
+    }
+
+    private static Json_GachaHistoryItem Remember(Json_DropInfo drop) => new()
+    {
+        itype = drop.type, iname = drop.iname, num = drop.num, is_new = drop.is_new, is_disassemble = drop.is_disassemble,
+        convert_piece = drop.iname_origin == "" ? 0 : 1,
+    };
+}

@@ -1,0 +1,107 @@
+using Server.Calls;
+using Server.Http;
+using Server.Players;
+using static VIDA.Network;
+using Lot = VIDA.JSON_SummonTables.Lot;
+
+namespace Server.Features;
+
+internal static partial class Summons
+{
+    private const int Day = 86400;
+
+    /// <summary>So many times as likely as they would be otherwise.</summary>
+    private const int FeaturedBoost = 4;
+
+    private static readonly Lazy<JSON_SummonTables> Table = new(static () => Tables.ReadText<JSON_SummonTables>(JSON_SummonTables.Path) ?? new());
+
+    private static IEnumerable<Offer> Offers(Call call) => Table.Value.offers.GroupBy(static row => row.gacha.iname).Select(steps => new Offer(call, [.. steps]));
+
+    private static Offer Named(Call call, string iname) => Call.Need(Offers(call).FirstOrDefault(offer => offer.Name == iname), EErrCode.NoGacha);
+
+    /// <summary>A summon as it stands for one player at this moment.</summary>
+    private sealed class Offer(Call call, JSON_SummonTables.Offer[] steps)
+    {
+        public string Name => steps[0].gacha.iname;
+
+        /// <summary>The present step. After the last one, the first comes again.</summary>
+        public JSON_SummonTables.Offer Row => steps[Count.Ever % steps.Length];
+
+        public Json_GachaParam About => Row.gacha;
+
+        public Json_GachaCost Cost => About.cost!;
+
+        public PlayerState.SummonTerms Terms => call.Player.SummonGroups.Find(About.group) ?? new() { Group = About.group };
+
+        public bool IsUsedUp => Row.limit > 0 && Taken >= Row.limit;
+
+        /// <summary>Nothing changes from one summon to the next, so several can be done at once.</summary>
+        public bool IsRepeatable => steps.Length == 1 && Row is { limit: 0, redraws: 0 };
+
+        public bool IsFreeToday => About.isDailyFree == 1 && TakenToday == 0;
+
+        public string[] Featured => About.pickup_select_type != 0 ? Terms.Featured : [.. About.units ?? [], .. About.pickup_art ?? []];
+
+        /// <summary>The rarest of the pool can be chosen.</summary>
+        public IEnumerable<Lot> Choices => Pool.Where(lot => lot.rare == Pool.Max(static other => other.rare));
+
+        public long EndsAt => Row.days > 0 ? (call.Today / Row.days + 1) * Row.days * Day : 0;
+
+        private PlayerState.SummonCount Count => call.Player.SummonCounts.Find(Name) ?? new() { Summon = Name };
+
+        private int TakenToday => Count.Day == call.Today ? Count.OnDay : 0;
+
+        private int Taken => Row.daily ? TakenToday : Count.Ever;
+
+        private IEnumerable<Lot> Pool => Table.Value.lots.Where(lot => lot.pool == Row.pool);
+
+        /// <summary>The one table of chances: summons draw from it, and players are shown it.</summary>
+        public (Lot Lot, int Weight)[] Chances()
+        {
+            string[] featured = Featured;
+            return [.. Pool.Select(lot => (lot, featured.Contains(lot.iname) ? lot.weight * FeaturedBoost : lot.weight))];
+        }
+
+        /// <summary>Where a rarity is promised and none came, the last result is drawn anew among those that have it.</summary>
+        public Lot[] Draw()
+        {
+            var chances = Chances();
+            Lot[] lots = [.. Enumerable.Range(0, About.num).Select(_ => Call.Draw(chances, static chance => chance.Weight).Lot)];
+            if (lots.All(lot => lot.rare < Row.sure)) lots[^1] = Call.Draw(Array.FindAll(chances, chance => chance.Lot.rare >= Row.sure), static chance => chance.Weight).Lot;
+            return lots;
+        }
+
+        /// <summary>A price after the discount that the player has applied, in whole coins.</summary>
+        public int Price(float listed) => listed < 0 ? -1 : (int)listed * (100 - (Tables.World.Find<JSON_ItemParam>(Terms.Discount)?.val ?? 0)) / 100;
+
+        public void CountOne()
+        {
+            var count = Count;
+            (count.OnDay, count.Day) = (TakenToday + 1, call.Today);
+            count.Ever++;
+            call.Player.SummonCounts.Add(count);
+        }
+
+        public void Arrange(Action<PlayerState.SummonTerms> change) => change(call.Player.SummonGroups.Add(Terms));
+
+        public Json_GachaParam Tell()
+        {
+            var told = RecordText.Read<Json_GachaParam>(RecordText.Write(About));
+            var pending = call.Player.Kiln.Now.Pending;
+            (told.endat, told.disabled, told.isDailyFree) = (EndsAt, IsUsedUp ? 1 : 0, IsFreeToday ? 1 : 0);
+            told.pickup_selected = [.. Choices.Where(lot => Terms.Featured.Contains(lot.iname))
+                .Select(static lot => new Json_GachaSelectedPickup { itype = lot.type, iname = lot.iname, num = lot.num })];
+            told.ext_param = new Json_GachaExtParam
+            {
+                step = steps.Length > 1 ? new() { index = Count.Ever % steps.Length, num = steps.Length } : null,
+                limit_cnt = Row.limit > 0 ? new() { rest = Row.limit - Taken, num = Row.limit } : null,
+                redraw = Row.redraws > 0 ? new() { rest = pending?.Summon == Name ? pending.Redraws : Row.redraws, num = Row.redraws } : null,
+                next_reset_time = Row.daily ? (call.Today + 1) * Day : 0,
+            };
+            if (Row.daily) told.ext_type = ["daily_reset"];
+            if (Terms.Discount != "")
+                told.cost_discount = new() { gold = Price(Cost.gold), coin = Price(Cost.coin), coin_p = Price(Cost.coin_p), discount_item = Terms.Discount };
+            return told;
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+/// <summary>The kiln: what is on offer, with which chances, and what a player may arrange before summoning.</summary>
+internal static partial class Summons
+{
+    [Answers("gacha")]
+    public static object List(Call call) => new Json_GachaList
+    {
+        gachas = [.. Offers(call).Where(offer => IsListed(call, offer)).Select(static offer => offer.Tell())],
+        options = call.Has("is_option") && call.Number("is_option") == 1 ? call.Player.Kiln.Now.Options : null,
+    };
+
+    [Answers("gacha/slot_info")]
+    public static object Chances(Call call) => new Json_GachaRateParam
+    {
+        drops = [.. Named(call, call.Text("gachaid")).Chances().Select(static chance =>
+            new JSON_GachaRateParam { itype = chance.Lot.type, iname = chance.Lot.iname, num = chance.Lot.num, rate = chance.Weight })],
+    };
+
+    [Answers("gacha/history")]
+    public static object History(Call call) => new Json_GachaHistory { log = call.Player.Kiln.Now.Last };
+
+    [Answers("gacha/option/set")]
+    public static object SetOptions(Call call)
+    {
+        var wish = Call.Need(call.Read<ReqGachaOptionSet.RequestParam>().options, EErrCode.IllegalParam);
+        Call.Check(wish is { is_skip_animation: 0 or 1, auto_disassembly_rare2: 0 or 1, auto_disassembly_rare3: 0 or 1 }, EErrCode.IllegalParam);
+        return new ReqGachaOptionSet.Response { options = call.Player.Kiln.Change().Options = wish };
+    }
+
+    [Answers("gacha/pickup")]
+    public static object Choices(Call call)
+    {
+        var offer = WithChoice(call);
+        return new ReqGachaPickup.Response
+        {
+            pickups = [.. offer.Choices.Select(static lot => new Json_GachaPickups { itype = lot.type, iname = lot.iname, num = lot.num })],
+            pickup_select_num = offer.About.pickup_select_num,
+        };
+    }
+
+    [Answers("gacha/pickup/set")]
+    public static void Choose(Call call)
+    {
+        var offer = WithChoice(call);
+        var picks = Call.Need(call.Read<ReqGachaSetPickup.RequestParam>().pickups, EErrCode.IncorrectPickups);
+        string[] chosen = [.. offer.Choices.Where(lot => picks.Any(pick => pick?.iname == lot.iname && pick.itype == lot.type)).Select(static lot => lot.iname)];
+        Call.Check(chosen.Length == picks.Length && chosen.Length == offer.About.pickup_select_num, EErrCode.IncorrectPickups);
+        Call.Check(offer.About.pickup_select_type == (int)GachaPickupSelectType.Changeble || offer.Terms.Featured is [], EErrCode.CanNotChangePickupItems);
+        offer.Arrange(terms => terms.Featured = chosen);
+    }
+
+    /// <summary>The voucher is spent now, and lowers the next summon of the group that is paid for.</summary>
+    [Answers("gacha/discount/apply")]
+    public static object Discount(Call call)
+    {
+        var offer = Named(call, call.Text("gachaid"));
+        var voucher = Call.Need(Tables.World.Find<JSON_ItemParam>(call.Text("discount_iname")), EErrCode.CanNotApplyDiscount);
+        bool fits = offer.About.isDiscount == 1 && offer.About.group == call.Text("groupid") && voucher.type == (int)EItemType.DISCOUNT_GACHA;
+        Call.Check(fits && IsInPeriod(call, voucher), EErrCode.CanNotApplyDiscount);
+        Call.Check(offer.Terms.Discount == "", EErrCode.AlreadyApplyDiscount);
+        Call.Check(offer.Cost.item is not { } price || !(call.Player.Items.Find(price.iname)?.num >= price.num), EErrCode.EnoughCostItem);
+        call.SpendItem(voucher.iname, 1, EErrCode.CanNotApplyDiscount);
+        offer.Arrange(terms => terms.Discount = voucher.iname);
+        return new ReqGachaDiscount.Response { gachas = [.. Offers(call).Where(other => other.About.group == offer.About.group).Select(static other => other.Tell())] };
+    }
+
+    /// <summary>What is used up goes, unless it comes back tomorrow and is all that its tab has.</summary>
+    private static bool IsListed(Call call, Offer offer)
+    {
+        if (offer.Cost.ticket is { } ticket && !(call.Player.Items.Find(ticket.iname)?.num >= ticket.num)) return false;
+        return !offer.IsUsedUp || offer.Row.daily && Offers(call).All(other => other.About.group != offer.About.group || other.IsUsedUp);
+    }
+
+    private static Offer WithChoice(Call call)
+    {
+        var offer = Named(call, call.Text("gachaid"));
+        Call.Check(offer.About.pickup_select_type != 0, EErrCode.NotPickupSelect);
+        return offer;
+    }
+
+    private static bool IsInPeriod(Call call, JSON_ItemParam item)
+    {
+        var now = TimeManager.FromUnixTime(call.Now);
+        return MasterDate.Parse(item.begin_at, DateTime.MinValue) <= now && now <= MasterDate.Parse(item.end_at, DateTime.MaxValue);
+    }
+}
