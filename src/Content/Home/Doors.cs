@@ -11,6 +11,7 @@ internal static class Doors
     private static readonly Door[] Row =
     [
         new(30, "Summon", Sign.Kiln) { Room = Summon.KilnRoom.Name, Badge = Badge.GoldGacha | Badge.RareGacha },
+        new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
     ];
 
     // Down the right edge, by their place from the top.

@@ -13,6 +13,7 @@ public sealed partial class World
             Item(row["iname"], row["name"], row["about"], row.Enum<EItemType>("type"), row.Enum<EItemTabType>("tab"), row.Int("rare"), item =>
                 (item.val, item.buy, item.sell) = (row.Int("value"), row.Int("buy"), row.Int("sell")));
         }
+        foreach (var polish in items.Where(static item => item.type == (int)EItemType.ExpUpEquip)) (polish.enpt, polish.encost) = (polish.val, polish.sell);
         foreach (var row in Sheet.Read("Skills").Rows.Where(static row => row["owner"] == Bag))
         {
             string id = Id(row["skill"]);
@@ -79,7 +80,7 @@ public sealed partial class World
                 iname = "RC_" + iname,
                 cost = price,
                 mat1 = material,
-                num1 = 3 + rank,
+                num1 = 1 + rank / 2,
                 mat2 = rank == 0 ? "" : EquipId(piece, makes[rank - 1]),
                 num2 = rank == 0 ? 0 : 1,
             });

@@ -67,7 +67,6 @@ public sealed partial class World
         string[] equips = [.. pieces.Select(piece => EquipId(piece, makes[rank / 2]))];
         return new JSON_JobRankParam
         {
-            cost = 200 * (rank + 1) * (rank + 1),
             eqid1 = equips[0],
             eqid2 = equips[1],
             eqid3 = equips[2],

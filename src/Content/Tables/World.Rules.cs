@@ -14,6 +14,7 @@ public sealed partial class World
     {
         Master.Fix = [Rules()];
         Master.Rarity = Sheet.Records<JSON_RarityParam>("Rarities");
+        foreach (var rarity in Master.Rarity) AddPolishing(rarity);
         Master.Shop = Sheet.Records<JSON_ShopParam>("Shops");
         Master.Unlock = Sheet.Records<JSON_UnlockParam>("Unlocks");
         Master.AI = Sheet.Records<JSON_AIParam>("Minds");
@@ -50,6 +51,16 @@ public sealed partial class World
             },
         ];
         AddTips();
+    }
+
+    /// <summary>Equipment has its first rank for nothing, and gives half of its polish back when the job moves on.</summary>
+    private static void AddPolishing(JSON_RarityParam rarity)
+    {
+        const int PointsForOneBack = 20;
+        rarity.eq_points = [0, .. rarity.eq_points];
+        rarity.eq_item1 = "IT_POLISH";
+        rarity.eq_num1 = [.. rarity.eq_points.Select((_, rank) => rarity.eq_points[..(rank + 1)].Sum() / PointsForOneBack)];
+        rarity.eq_num2 = rarity.eq_num3 = new int[rarity.eq_points.Length];
     }
 
     private static int[] CardLevels(int rarity) => Curve(50, 40 + 20 * rarity, 1.09);

@@ -67,7 +67,7 @@ public sealed partial class World
         Passive(iname, [effect], row, flat: false);
         var skill = skills[^1];
         skill.name = $"{row["name"]}'s Lead";
-        skill.expr = $"{(whom == "all" ? "All" : char.ToUpperInvariant(whom[0]) + whom[1..])} allies: {effect.Replace("+", " +")}%.";
+        skill.expr = $"{(whom == "all" ? "All" : char.ToUpperInvariant(whom[0]) + whom[1..])} allies: {StatusName(effect[..effect.IndexOf('+')])} {effect[effect.IndexOf('+')..]}%.";
         skill.target = (int)ESkillTarget.SelfSide;
         Say<SkillParam>(iname, skill.name, skill.expr);
 
@@ -75,6 +75,21 @@ public sealed partial class World
         if (whom != "all") buffs[skill.t_buff].elem = (int)Math.Pow(10, (int)Enum.Parse<EElement>(whom, true) - 1);
         return iname;
     }
+
+    private static string StatusName(string status) => status switch
+    {
+        "hp" => "HP",
+        "mp" => "jewels",
+        "atk" => "attack",
+        "def" => "defence",
+        "mag" => "magic",
+        "mnd" => "mind",
+        "dex" => "dexterity",
+        "spd" => "speed",
+        "cri" => "critical",
+        "luk" => "luck",
+        _ => status,
+    };
 
     private JSON_UnitParam Monster(Sheet.Row row)
     {

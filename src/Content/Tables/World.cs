@@ -13,6 +13,7 @@ public sealed partial class World
         AddSkills();
         AddJobs();
         AddUnits();
+        AddUnitFilters();
         AddItems();
         AddGear();
         AddSummonItems();

@@ -108,7 +108,11 @@ internal static partial class Battles
     {
         string[] table = Tables.World.DropsOf(foe.drop);
         if (table.Length == 0 || RandomNumberGenerator.GetInt32(100) >= DropPercent) return new BattleCore.Json_BtlDrop();
-        return new BattleCore.Json_BtlDrop { iname = Call.Draw(table, static _ => 1), itype = "item", num = 1 };
+        string iname = Call.Draw(table, static _ => 1);
+
+        // What is needed by the dozen comes by the handful.
+        bool isPlenty = Tables.World.Find<JSON_ItemParam>(iname) is { type: (int)EItemType.UnitPiece } or { type: (int)EItemType.Material, sell: > 0 };
+        return new BattleCore.Json_BtlDrop { iname = iname, itype = "item", num = isPlenty ? RandomNumberGenerator.GetInt32(3, 6) : 1 };
     }
 
     private static int DrawSeed() => RandomNumberGenerator.GetInt32(1, int.MaxValue);

@@ -1,15 +1,59 @@
 namespace VIDA;
 
-// Who is in the list, and who of them may be chosen for the party.
+// Who is in the list, and who of them may be chosen for what.
 public partial class UnitListRootWindow
 {
+    private bool IsPartyEdit => m_EditType is UnitListWindow.EditType.PARTY or UnitListWindow.EditType.PARTY_TOWER or UnitListWindow.EditType.PARTY_VERSUS;
+
     private void CreateUnitList()
     {
-        if (!m_Dict.TryGetValue(UNITLIST_KEY, out var list)) m_Dict[UNITLIST_KEY] = list = new ListData();
+        var element = (EElement)GetData(UnitListWindow.DATA_ELEMENT, 0);
+        if (m_EditType == UnitListWindow.EditType.SUPPORT) GlobalVars.OverWritePartyType.Set(UnitOverWriteUtility.Element2OverWritePartyType(element));
         var units = GetData<UnitData[]>(UnitListWindow.DATA_UNITS) ?? GameManager.Instance.Player.Units?.ToArray() ?? [];
-        list.data = [.. units.Select(static unit => new UnitListWindow.Data(UnitOverWriteUtility.Apply(unit, GlobalVars.OverWritePartyType)!))];
-        if (m_EditType is UnitListWindow.EditType.PARTY or UnitListWindow.EditType.PARTY_TOWER or UnitListWindow.EditType.PARTY_VERSUS) MarkParty(list.data);
-        foreach (var entry in list.data) entry.RefreshTabMask();
+        List<UnitListWindow.Data> entries = [.. units.Select(static unit => new UnitListWindow.Data(UnitOverWriteUtility.Apply(unit, GlobalVars.OverWritePartyType)!))];
+        switch (m_EditType)
+        {
+            case var _ when IsPartyEdit:
+                MarkParty(entries);
+                break;
+            case UnitListWindow.EditType.EQUIP or UnitListWindow.EditType.SHOP_EQUIP:
+                foreach (var entry in entries) entry.interactable = entry.unit!.CheckEnableEnhanceEquipment();
+                break;
+            case UnitListWindow.EditType.SUPPORT when GetData<UnitData>(UnitListWindow.DATA_UNIT) is { } lent:
+                foreach (var entry in entries) entry.partySelect = entry.GetUniq() == lent.UniqueID;
+                if (element != EElement.None) entries.Insert(0, EmptyEntry());
+                break;
+            case UnitListWindow.EditType.PIECE_EXCHANGE:
+                var excluded = GameManager.Instance.MasterParam.ConvertUnitPieceExclude ?? [];
+                entries.RemoveAll(entry => excluded.Any(exclusion => exclusion.unit_piece_iname == entry.param!.piece));
+                break;
+        }
+        SetEntries(UNITLIST_KEY, entries);
+    }
+
+    /// <summary>Those who could join for shards, the nearest first.</summary>
+    private void CreatePieceList()
+    {
+        var (hub, now) = (GameManager.Instance, TimeManager.ServerTime);
+        SetEntries(PIECELIST_KEY, [.. hub.MasterParam.GetAllUnits()
+            .Where(unit => unit.IsSummon && !string.IsNullOrEmpty(unit.piece) && unit.CheckAvailable(now) && hub.Player.FindUnitDataByUnitID(unit.iname) == null)
+            .Select(static unit => new UnitListWindow.Data(unit))
+            .Where(entry => entry.pieceAmount >= entry.param!.GetUnlockNeedPieces() || hub.MasterParam.IsUnlockableUnit(entry.param.unlock_time, now))
+            .OrderByDescending(static entry => entry.pieceAmount).ThenByDescending(static entry => entry.param!.rare)]);
+    }
+
+    private void SetEntries(string key, List<UnitListWindow.Data> entries)
+    {
+        if (!m_Dict.TryGetValue(key, out var list)) m_Dict[key] = list = new ListData();
+        list.data = entries;
+        foreach (var entry in entries) entry.RefreshTabMask();
+    }
+
+    private static UnitListWindow.Data EmptyEntry()
+    {
+        var empty = new UnitListWindow.Data(UnitListWindow.Data.Empty);
+        empty.RefreshPartySlotPriority();
+        return empty;
     }
 
     private void MarkParty(List<UnitListWindow.Data> entries)
@@ -20,12 +64,7 @@ public partial class UnitListRootWindow
         if (teams?.ElementAtOrDefault(index) is not { } team || slot < 0 || slot >= team.PartyData.MAX_UNIT) return;
         var quest = GetData<QuestParam>(UnitListWindow.DATA_QUEST);
         MarkMembers(entries, team, slot);
-        if (team.Units[slot] != null && (slot != 0 || GetData<bool>(UnitListWindow.DATA_HEROONLY)))
-        {
-            var empty = new UnitListWindow.Data(UnitListWindow.Data.Empty);
-            empty.RefreshPartySlotPriority();
-            entries.Insert(0, empty);
-        }
+        if (team.Units[slot] != null && (slot != 0 || GetData<bool>(UnitListWindow.DATA_HEROONLY))) entries.Insert(0, EmptyEntry());
         var placed = PlacedPeople(team, slot, quest);
         foreach (var entry in entries)
         {

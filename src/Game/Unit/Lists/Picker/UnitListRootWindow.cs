@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>The window of the unit list: a grid of units under tabs for their elements.</summary>
 public partial class UnitListRootWindow : FlowWindowBase
 {
-    public const string UNITLIST_KEY = "unitlist";
+    public const string UNITLIST_KEY = "unitlist", PIECELIST_KEY = "piecelist";
 
     private static readonly Tab[] UnitTabs = [Tab.ALL, Tab.FAVORITE, Tab.FIRE, Tab.WATER, Tab.THUNDER, Tab.WIND, Tab.LIGHT, Tab.DARK];
 
@@ -11,7 +11,8 @@ public partial class UnitListRootWindow : FlowWindowBase
     private SerializeValueList m_ValueList = new();
     private UnitListWindow.EditType m_EditType;
     private readonly Dictionary<string, ListData> m_Dict = [];
-    private readonly List<GameObject> m_Rows = [];
+    private UnitListWindow m_Root;
+    private bool m_ShowsPieces;
 
     public override string name => "UnitListRootWindow";
 
@@ -22,6 +23,10 @@ public partial class UnitListRootWindow : FlowWindowBase
         m_ValueList = GetChildComponent<SerializeValueBehaviour>("root")?.m_List ?? new();
         Close(true);
     }
+
+    public void SetRoot(UnitListWindow root) => m_Root = root;
+
+    public UnitListWindow.EditType GetEditType() => m_EditType;
 
     public void AddData(string key, object? value)
     {
@@ -41,19 +46,26 @@ public partial class UnitListRootWindow : FlowWindowBase
     {
         switch (pinId)
         {
-            case UnitListWindow.INPUT_UNITWINDOW_OPEN or UnitListWindow.INPUT_UNITWINDOW_EDIT_OPEN or UnitListWindow.INPUT_UNITWINDOW_TWEDIT_OPEN:
-                AddData(UnitListWindow.DATA_EDIT, (UnitListWindow.EditType)(pinId - UnitListWindow.INPUT_UNITWINDOW_OPEN));
+            case var _ when PurposeOf(pinId) is { } purpose:
+                AddData(UnitListWindow.DATA_EDIT, purpose);
                 m_EditType = GetData<UnitListWindow.EditType>(UnitListWindow.DATA_EDIT);
-                CreateUnitList();
-                SwitchTabs(GetListData(UNITLIST_KEY)!.selectTab);
-                ShowList();
-                Open();
+                OpenContent(pieces: false);
                 return -1;
-            case UnitListWindow.INPUT_LIST_TABCHANGE or UnitListWindow.INPUT_LIST_REFRESH:
+            case UnitListWindow.INPUT_PIECEWINDOW_OPEN:
+                OpenContent(pieces: true);
+                return -1;
+            case UnitListWindow.INPUT_WINDOW_CLOSE when m_ShowsPieces:
+                OpenContent(pieces: false);
+                return -1;
+            case UnitListWindow.INPUT_LIST_TABCHANGE:
+                ShowList();
+                ScrollTo(default);
+                return -1;
+            case UnitListWindow.INPUT_LIST_REFRESH:
                 ShowList();
                 return -1;
             case UnitListWindow.INPUT_LIST_REMAKE:
-                CreateUnitList();
+                Build();
                 ShowList();
                 return -1;
             case UnitListWindow.INPUT_LIST_SELECT:
@@ -76,79 +88,48 @@ public partial class UnitListRootWindow : FlowWindowBase
 
     public Tab GetCurrentTab() => UnitTabs.FirstOrDefault(tab => m_ValueList.GetUIToggle("tab_" + tab) is { IsOn: true }, Tab.ALL);
 
-    public static Tab GetTabMask(UnitListWindow.Data entry)
+    public static Tab GetTabMask(UnitListWindow.Data entry) => entry.param is not { } param
+        ? Tab.ALL
+        : UnitTabs.FirstOrDefault(tab => param.element != EElement.None && GetElement(tab) == param.element) | (entry.unit?.IsFavorite == true ? Tab.FAVORITE : Tab.NONE);
+
+    public static EElement GetElement(Tab tab) => tab switch
     {
-        if (entry.param is not { } param) return Tab.ALL;
-        var element = param.element switch
-        {
-            EElement.Fire => Tab.FIRE,
-            EElement.Water => Tab.WATER,
-            EElement.Wind => Tab.WIND,
-            EElement.Thunder => Tab.THUNDER,
-            EElement.Shine => Tab.LIGHT,
-            EElement.Dark => Tab.DARK,
-            _ => Tab.NONE,
-        };
-        return element | (entry.unit?.IsFavorite == true ? Tab.FAVORITE : Tab.NONE);
-    }
+        Tab.FIRE => EElement.Fire,
+        Tab.WATER => EElement.Water,
+        Tab.WIND => EElement.Wind,
+        Tab.THUNDER => EElement.Thunder,
+        Tab.LIGHT => EElement.Shine,
+        Tab.DARK => EElement.Dark,
+        _ => EElement.None,
+    };
+
+    private static UnitListWindow.EditType? PurposeOf(int pin) => pin switch
+    {
+        >= UnitListWindow.INPUT_UNITWINDOW_OPEN and <= UnitListWindow.INPUT_UNITWINDOW_SHOPEQUIP_OPEN => (UnitListWindow.EditType)(pin - UnitListWindow.INPUT_UNITWINDOW_OPEN),
+        UnitListWindow.INPUT_PIECEEXCHANGE_OPEN => UnitListWindow.EditType.PIECE_EXCHANGE,
+        UnitListWindow.INPUT_HOMEUNITWINDOW_OPEN => UnitListWindow.EditType.HOME_PREVIEW,
+        UnitListWindow.INPUT_VERSUS_OPEN => UnitListWindow.EditType.PARTY_VERSUS,
+        _ => null,
+    };
 
     private int Select()
     {
-        if (FlowNode_ButtonEvent.currentValue is not SerializeValueList pressed || GetListData(UNITLIST_KEY) is not { } list) return -1;
+        if (FlowNode_ButtonEvent.currentValue is not SerializeValueList pressed) return -1;
+        if (m_ShowsPieces)
+        {
+            GlobalVars.UnlockUnitID = pressed.GetDataSource<UnitParam>("_self")?.iname;
+            return UnitListWindow.OUTPUT_SELECT_PIECE;
+        }
+        if (GetListData(UNITLIST_KEY) is not { } list) return -1;
         if (pressed.GetDataSource<UnitData>("_self") is not { } unit) return UnitListWindow.OUTPUT_REMOVE_UNIT;
         list.selectUniqueID = unit.UniqueID;
-        if (m_EditType == UnitListWindow.EditType.DEFAULT)
+        if (!IsPartyEdit && m_EditType != UnitListWindow.EditType.PIECE_EXCHANGE)
         {
             GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
             GlobalVars.SelectedUnitJobIndex.Set(unit.JobIndex);
             GlobalVars.SelectedLSChangeUnitUniqueID.Set(unit.UniqueID);
         }
         return UnitListWindow.OUTPUT_SELECT_UNIT;
-    }
-
-    private void SwitchTabs(Tab current)
-    {
-        foreach (var tab in UnitTabs) GameUtility.SetToggle(m_ValueList.GetUIToggle("tab_" + tab), tab == (current == Tab.NONE ? Tab.ALL : current));
-    }
-
-    private void ShowList()
-    {
-        var list = GetListData(UNITLIST_KEY)!;
-        list.selectTab = GetCurrentTab();
-        var shown = list.data.FindAll(entry => entry.unit?.IsRental != true && (entry.tabMask & list.selectTab) != 0);
-        if (m_EditType != UnitListWindow.EditType.DEFAULT) shown = [.. shown.OrderBy(static entry => entry.subSortPriority)];
-        list.calcData = shown;
-        GameUtility.DestroyGameObjects(m_Rows);
-        m_Rows.Clear();
-        if (!m_Param.itemTemplate || !m_Param.listParent) return;
-        foreach (var entry in shown)
-        {
-            var row = Objects.Copy(m_Param.itemTemplate!);
-            row.Transform.SetParent(m_Param.listParent!.Transform, keepWorld: false);
-            row.SetActive(true);
-            m_Rows.Add(row);
-            Bind(row, entry);
-        }
-        m_ValueList.SetActive("text_nounit", shown.Count == 0);
-    }
-
-    /// <summary>Marks say why a unit can't be chosen.</summary>
-    private static void Bind(GameObject row, UnitListWindow.Data entry)
-    {
-        DataSource.Bind(row, entry.param);
-        DataSource.Bind(row, entry.unit);
-        if (row.Get<SerializeValueBehaviour>()?.m_List is { } marks)
-        {
-            bool isEmpty = entry.body == UnitListWindow.Data.Empty;
-            marks.SetActive("body", !isEmpty);
-            marks.SetActive("empty", isEmpty);
-            marks.SetActive("select", entry.partySelect);
-            marks.SetActive("use", entry is { partySelect: false } and ({ partyMainSlot: not -1 } or { partySubSlot: not -1 }));
-            marks.SetActive("no_entry", !entry.interactable);
-            marks.SetActive("sameunit", entry is { interactable: true, sameUnit: true });
-        }
-        if (row.Get<Selectable>() is { } control) control.Interactable = entry.interactable;
-        GameParameter.UpdateAll(row);
     }
 
     [Flags]
@@ -174,13 +155,25 @@ public partial class UnitListRootWindow : FlowWindowBase
         public List<UnitListWindow.Data> calcData = [];
         public Tab selectTab;
         public long selectUniqueID;
+
+        public List<long> GetUniqs() => [.. calcData.Select(static entry => entry.GetUniq()).Where(static id => id > 0)];
+    }
+
+    /// <summary>Where the list is to open again.</summary>
+    public class TabRegister
+    {
+        public Tab tab;
+        public Vector2 anchorePos;
+
+        /// <summary>A unit to bring into view instead.</summary>
+        public long forcus;
     }
 
     [Serializable]
     public class SerializeParam : SerializeParamBase
     {
-        public GameObject? listParent;
-        public GameObject? itemTemplate;
+        public ScrollView list;
+        public UnitListItem itemTemplate;
 
         public override Type type => typeof(UnitListRootWindow);
     }

@@ -2,7 +2,7 @@ namespace VIDA;
 
 public partial class UnitListWindow
 {
-    /// <summary>An entry of the list: a unit, or the one that empties the place.</summary>
+    /// <summary>An entry of the list: a unit, somebody who could join, or the one that empties the place.</summary>
     public class Data
     {
         public const string Empty = "empty";
@@ -27,7 +27,11 @@ public partial class UnitListWindow
 
         public Data(string body) => this.body = body;
 
+        public Data(UnitParam param) => this.param = param;
+
         public Data(UnitData unit) => (this.unit, param) = (unit, unit.UnitParam);
+
+        public int pieceAmount => GameManager.Instance.Player.GetItemAmount(param?.piece);
 
         public long GetUniq() => unit?.UniqueID ?? 0;
 

@@ -18,6 +18,26 @@ namespace VIDA;
 [Pin(INPUT_WINDOW_CLOSE, "ウィンド閉じる", PinTypes.Input, 490)]
 [Pin(OUTPUT_WINDOW_CLOSE, "ウィンド閉じる", PinTypes.Output, 491)]
 [Pin(OUTPUT_WINDOW_CLOSED, "ウィンド閉じた", PinTypes.Output, 492)]
+[Pin(INPUT_UNITWINDOW_EQUIP_OPEN, "装備強化ユニットウィンド開く", PinTypes.Input, 103)]
+[Pin(INPUT_UNITWINDOW_SUPPORT_OPEN, "サポート傭兵設定ユニットウィンド開く", PinTypes.Input, 104)]
+[Pin(INPUT_UNITWINDOW_SHOPEQUIP_OPEN, "ショップ装備強化ユニットウィンド開く", PinTypes.Input, 105)]
+[Pin(INPUT_PIECEWINDOW_OPEN, "ユニット欠片ウィンド開く", PinTypes.Input, 110)]
+[Pin(INPUT_PIECEEXCHANGE_OPEN, "汎用欠片変換ウィンド開く", PinTypes.Input, 120)]
+[Pin(INPUT_HOMEUNITWINDOW_OPEN, "ホームユニットウィンド開く", PinTypes.Input, 310)]
+[Pin(INPUT_VERSUS_OPEN, "対戦クエストパーティ編集", PinTypes.Input, 330)]
+[Pin(OUTPUT_SELECT_PIECE, "欠片選択", PinTypes.Output, 423)]
+[Pin(INPUT_SORTWINDOW_OPEN, "ソートウィンド開く", PinTypes.Input, 500)]
+[Pin(INPUT_SORTWINDOW_CLOSE, "ソートウィンド閉じる", PinTypes.Input, 510)]
+[Pin(INPUT_SORTWINDOW_OK, "ソートウィンド確定", PinTypes.Input, 520)]
+[Pin(OUTPUT_SORTWINDOW_CONFIRMED, "ソートウィンド確定した", PinTypes.Output, 590)]
+[Pin(OUTPUT_SORTWINDOW_CANCELED, "ソートウィンドキャンセルした", PinTypes.Output, 591)]
+[Pin(INPUT_FILTERWINDOW_OPEN, "フィルタウィンド開く", PinTypes.Input, 600)]
+[Pin(INPUT_FILTERWINDOW_CLOSE, "フィルタウィンド閉じる", PinTypes.Input, 610)]
+[Pin(INPUT_FILTERWWINDOW_OK, "フィルタウィンド確定", PinTypes.Input, 620)]
+[Pin(INPUT_FILTERWWINDOW_ALL, "フィルタウィンドトグル全て選択", PinTypes.Input, 640)]
+[Pin(INPUT_FILTERWWINDOW_CLEAR, "フィルタウィンドトグル全てクリア", PinTypes.Input, 650)]
+[Pin(OUTPUT_FILTERWINDOW_CONFIRMED, "フィルタウィンド確定した", PinTypes.Output, 690)]
+[Pin(OUTPUT_FILTERWINDOW_CANCELED, "フィルタウィンドキャンセルした", PinTypes.Output, 691)]
 [Pin(INPUT_LOCK, "ウィンドロック", PinTypes.Input, 1000)]
 [Pin(INPUT_UNLOCK, "ウィンドロック解除", PinTypes.Input, 1010)]
 public partial class UnitListWindow : FlowNodePersistent
@@ -25,16 +45,36 @@ public partial class UnitListWindow : FlowNodePersistent
     public const int INPUT_UNITWINDOW_OPEN = 100;
     public const int INPUT_UNITWINDOW_EDIT_OPEN = 101;
     public const int INPUT_UNITWINDOW_TWEDIT_OPEN = 102;
+    public const int INPUT_UNITWINDOW_EQUIP_OPEN = 103;
+    public const int INPUT_UNITWINDOW_SUPPORT_OPEN = 104;
+    public const int INPUT_UNITWINDOW_SHOPEQUIP_OPEN = 105;
+    public const int INPUT_PIECEWINDOW_OPEN = 110;
+    public const int INPUT_PIECEEXCHANGE_OPEN = 120;
     public const int OUTPUT_WINDOW_OPENED = 191;
+    public const int INPUT_HOMEUNITWINDOW_OPEN = 310;
+    public const int INPUT_VERSUS_OPEN = 330;
     public const int INPUT_LIST_TABCHANGE = 400;
     public const int INPUT_LIST_REFRESH = 410;
     public const int INPUT_LIST_SELECT = 420;
     public const int OUTPUT_SELECT_UNIT = 421;
     public const int OUTPUT_REMOVE_UNIT = 422;
+    public const int OUTPUT_SELECT_PIECE = 423;
     public const int INPUT_LIST_REMAKE = 430;
     public const int INPUT_WINDOW_CLOSE = 490;
     public const int OUTPUT_WINDOW_CLOSE = 491;
     public const int OUTPUT_WINDOW_CLOSED = 492;
+    public const int INPUT_SORTWINDOW_OPEN = 500;
+    public const int INPUT_SORTWINDOW_CLOSE = 510;
+    public const int INPUT_SORTWINDOW_OK = 520;
+    public const int OUTPUT_SORTWINDOW_CONFIRMED = 590;
+    public const int OUTPUT_SORTWINDOW_CANCELED = 591;
+    public const int INPUT_FILTERWINDOW_OPEN = 600;
+    public const int INPUT_FILTERWINDOW_CLOSE = 610;
+    public const int INPUT_FILTERWWINDOW_OK = 620;
+    public const int INPUT_FILTERWWINDOW_ALL = 640;
+    public const int INPUT_FILTERWWINDOW_CLEAR = 650;
+    public const int OUTPUT_FILTERWINDOW_CONFIRMED = 690;
+    public const int OUTPUT_FILTERWINDOW_CANCELED = 691;
     public const int INPUT_LOCK = 1000;
     public const int INPUT_UNLOCK = 1010;
 
@@ -47,13 +87,27 @@ public partial class UnitListWindow : FlowNodePersistent
     public const string DATA_QUEST = "data_quest";
     public const string DATA_HEROONLY = "data_heroOnly";
     public const string DATA_SUPPORT = "data_support";
+    public const string DATA_ELEMENT = "data_element";
+    public const string DATA_UNIT = "data_unit";
+    public const string DATA_REGISTER = "data_register";
 
     public UnitListRootWindow.SerializeParam m_RootWindowParam = new();
+    public UnitListSortWindow.SerializeParam m_SortWindowParam = new();
+    public UnitListFilterWindow.SerializeParam m_FilterWindowParam = new();
 
     private readonly FlowWindowController m_WindowController = new();
     private UnitListRootWindow? m_RootWindow;
 
     public UnitListRootWindow? rootWindow => m_RootWindow;
+    public UnitListSortWindow? sortWindow => m_WindowController.GetWindow<UnitListSortWindow>();
+    public UnitListFilterWindow? filterWindow => m_WindowController.GetWindow<UnitListFilterWindow>();
+
+    /// <summary>Narrows entries by the player's filter and brings them into the player's order.</summary>
+    public void Arrange(List<Data> entries)
+    {
+        if (filterWindow != null) UnitListFilterWindow.CalcUnit(entries, FilterUtility.Load_UnitFilter());
+        sortWindow?.CalcUnit(entries);
+    }
 
     /// <summary>Only a value that isn't there yet is taken.</summary>
     public void AddData(string key, object? value) => m_RootWindow?.AddData(key, value);
@@ -78,7 +132,10 @@ public partial class UnitListWindow : FlowNodePersistent
         base.Awake();
         m_WindowController.Initialize(this);
         m_WindowController.Add(m_RootWindowParam);
+        m_WindowController.Add(m_SortWindowParam);
+        m_WindowController.Add(m_FilterWindowParam);
         m_RootWindow = m_WindowController.GetWindow<UnitListRootWindow>();
+        m_RootWindow?.SetRoot(this);
     }
 
     protected override void Start() => m_WindowController.Start();

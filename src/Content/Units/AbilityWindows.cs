@@ -1,0 +1,72 @@
+using Content.Kit;
+using static Content.Units.GrowthParts;
+
+namespace Content.Units;
+
+/// <summary>Lists of abilities, and the windows that open from them.</summary>
+internal static class AbilityWindows
+{
+    public const string Picker = "UI/UnitAbilityPicker", Detail = "UI/AbilityDetail";
+
+    public static UnitAbilityList List(Component rows, float height, float picture, bool ranksUp)
+    {
+        var list = rows.GameObject.Add<UnitAbilityList>();
+        (list.Item_Normal, list.Item_Locked) = (Item(), Item());
+        list.Item_Locked.Get<Image>()!.Sprite = Skin.Of(Plate.Inset);
+        list.Item_Locked.Row.Icon!.Color = Color.White with { A = 0.45f };
+        list.Item_Locked.Row.Title!.Color = Skin.Ink2;
+        if (!ranksUp) return list;
+
+        var item = list.Item_Normal;
+        item.Row.Amount!.Hidden();
+        item.Get<RowLayout>()!.Padding = new Padding(12, 10, 8, 10);
+        var button = item.RankupButton = Ui.Button(item, "", ButtonKind.Yolk, ButtonSize.Small).Named("Rank up").Size(104, 44);
+        button.Face!.Get<RowLayout>()!.Spacing = 2;
+        Ui.Icon(button, Sign.Plus, 14).Colored(Skin.Ink);
+        item.Price = Price(button, 20);
+        item.Price.Size = 17;
+        item.LabelLevelMax = Ui.Text(item, "", TextLook.Small, Align.MiddleRight).Size(width: 100);
+        return list;
+
+        UnitAbilityListItemEvents Item()
+        {
+            var row = Row(rows, height, picture, pressed: true);
+            var events = row.GameObject.Add<UnitAbilityListItemEvents>().Hidden();
+            events.Row = row;
+            return events;
+        }
+    }
+
+    [Tree(Picker)]
+    private static GameObject PickerWindow()
+    {
+        var picker = Popup<UnitAbilityPicker>("", out var window);
+        picker.Title = window.Transform.Find("Frame")!.Find("Title")!.InChildren<Label>()!;
+        picker.NoAbilityMessage = Ui.Text(window, "Nothing else fits here yet. Job ranks teach more.", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        picker.ListBody = List(Ui.List(window, gap: 8), 80, 54, ranksUp: false);
+        picker.ListBody.ShowLockedJobAbilities = true;
+        picker.ClearButton = Ui.Button(Ui.Footer(window), "Leave empty");
+        return picker.GameObject;
+    }
+
+    [Tree(Detail)]
+    private static GameObject DetailWindow()
+    {
+        var detail = Popup<AbilityDetailWindow>("Ability", out var window);
+        detail.Ability = Row(window, 84, 62);
+        detail.Ability.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
+        var skill = detail.SkillTemplate = Row(Ui.List(window, gap: 8), 78, 0).Hidden();
+        skill.Mark = Ui.Icon(skill, Sign.Lock).Colored(Skin.Slate).GameObject;
+        return detail.GameObject;
+    }
+
+    [Tree(AbilityRankUpPanel.AB_RANKUP_ADD_WINDOW_PATH)]
+    private static GameObject PointsWindow()
+    {
+        var points = Popup<AbilityRankUpPointAddWindow>("More rank-ups", out var window, 560, 300);
+        points.ConfirmText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
+        points.SelectSlider = Count(window, 500);
+        points.DecideButton = Ui.Button(Ui.Footer(window), "Buy", ButtonKind.Yolk).Size(width: 220);
+        return points.GameObject;
+    }
+}

@@ -1,0 +1,110 @@
+using Content.Kit;
+using static Content.Units.GrowthParts;
+
+namespace Content.Units;
+
+/// <summary>The windows about a job's equipment: one slot, all of them at once, and polishing.</summary>
+internal static class GearWindows
+{
+    public const string RankUp = "UI/UnitJobRankUpConfirm", EquipOnly = "UI/UnitJobEquipConfirm", Polish = "UI/EnhanceEquipDetailWindow";
+
+    [Tree(UnitManagementWindow.PATH_UNIT_EQUIPMENT_WINDOW)]
+    private static GameObject Slot()
+    {
+        var slot = Popup<UnitEquipmentWindow>("Equipment", out var window, 1020, 580);
+        var columns = Ui.Columns(window, 2, 3);
+        var head = Ui.Line(columns[0], 16);
+        var item = slot.Equipment = head.GameObject.Add<GrowthRow>();
+        ItemPicture(item, head, 110);
+        var names = Ui.Stack(head);
+        (item.Title, item.Amount) = (Ui.Text(names, "", TextLook.Name), Ui.Text(names, "", TextLook.Secondary));
+        item.Detail = Ui.Text(columns[0]);
+        slot.EquipItemParamTemplate = StatusLine(Ui.Stack(columns[0], 6));
+        Ui.Space(columns[0]);
+        slot.Condition = Ui.Text(columns[0], "", TextLook.Strong, Align.MiddleCenter);
+        slot.EquipButton = Ui.Button(columns[0], "Put on", ButtonKind.Yolk, ButtonSize.Main).Named("Wear").Grow();
+
+        var right = Ui.Panel(columns[1], Plate.Inset, 16, 10).Grow(1, 1);
+        var step = slot.ItemTreeTemplate = Tile(Ui.Line(right, 26).Size(height: 52), 52, 52).Size(52, 52).Hidden();
+        step.Mark = Ui.Icon(step, Sign.Next, 18).Place(Align.MiddleLeft, -22, 0, 18, 18).GameObject;
+        slot.SelectedItem = Ui.Text(right, "", TextLook.Heading);
+        slot.QuestsParent = Quests(right);
+        var recipe = Ui.Stack(right, 8).Grow(1, 1);
+        slot.RecipeParent = recipe.GameObject;
+        slot.RecipeListItemTemplate = Row(Ui.List(recipe, gap: 8), isItem: true, pressed: true).Hidden();
+        var footer = Ui.Line(recipe, 10, Align.MiddleRight);
+        slot.CreateCost = Price(footer);
+        slot.CreateButton = Ui.Button(footer, "Make it", ButtonKind.Cobalt, icon: Sign.Anvil).Size(width: 200);
+
+        var create = slot.Node<FlowNode_CreateItem>();
+        slot.Pins().Link(UnitEquipmentWindow.PIN_OUT_CREATE, create, FlowNode_CreateItem.PIN_IN_REQUEST);
+        slot.Pins().Link(UnitEquipmentWindow.PIN_OUT_CREATE_ALL, create, FlowNode_CreateItem.PIN_IN_ONE_TAP);
+        create.Link(FlowNode_CreateItem.PIN_OUT_SUCCESS, slot.Pins(), UnitEquipmentWindow.PIN_IN_CREATED);
+        create.Link(FlowNode_CreateItem.PIN_OUT_FULL, slot.Message("sys.UE_BAG_FULL"), 10);
+        create.Link(FlowNode_CreateItem.PIN_OUT_NO_GOLD, slot.Message("sys.GOLD_NOT_ENOUGH"), 10);
+        create.Link(FlowNode_CreateItem.PIN_OUT_NO_MATERIAL, slot.Message("sys.ITEM_NOT_ENOUGH"), 10);
+        LeadsToQuests(slot, UnitEquipmentWindow.PIN_OUT_QUEST, RestorePoints.UnitKyouka);
+        return slot.GameObject;
+    }
+
+    [Tree(RankUp)]
+    private static GameObject RankUpWindow()
+    {
+        var confirm = Popup<UnitJobRankUpConfirm>("Job rank", out var window, 700, 560);
+        confirm.JobInfo = Row(window);
+        confirm.JobInfo.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
+        return Costs(confirm, "Go ahead");
+    }
+
+    [Tree(EquipOnly)]
+    private static GameObject EquipWindow() => Costs(Popup<UnitJobEquipConfirm>("Equipment", out _, 700, 470), "Go ahead");
+
+    [Tree(Polish)]
+    private static GameObject PolishWindow()
+    {
+        var polish = Popup<EnhanceEquipDetailWindow>("Polish", out var window, 1180, 620);
+        var columns = Ui.Columns(window, 2, 3);
+        var tile = polish.EquipmentTemplate = Tile(Ui.Line(columns[0], 2).Size(height: 96), 64, 70).Hidden();
+        tile.Mark = Ui.Icon(tile, Emblem.Pip).Place(Align.UpperCenter, 0, 12, 24, 24).GameObject;
+        var name = Ui.Line(columns[0]);
+        (polish.TxtName, polish.TxtRank) = (Ui.Text(name, "", TextLook.Name).Grow(), Ui.Text(name, "", TextLook.Number));
+        polish.Gauge = Ui.Gauge(columns[0], GaugeKind.Experience, 0);
+        polish.ParamUpTemplate = StatusLine(Ui.Stack(columns[0], 6));
+        polish.TxtComment = Ui.Text(columns[0], "", TextLook.Secondary);
+        polish.ItemTemplate = Choice(Ui.List(columns[1], gap: 8), 280, ticked: false);
+
+        var footer = Ui.Footer(window);
+        polish.BtnAllEnhance = Ui.Button(footer, "Polish everything", ButtonKind.Cobalt);
+        Ui.Space(footer);
+        (polish.BtnClear, polish.BtnMax) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up"));
+        polish.TxtCost = Price(Ui.Line(footer, 8));
+        polish.BtnEnhance = Ui.Button(footer, "Polish it", ButtonKind.Yolk, ButtonSize.Main);
+        return polish.GameObject;
+    }
+
+    [Tree(EnhanceEquipDetailWindow.ALL_EQUIPENHANCE_UI_PATH)]
+    private static GameObject PolishAllWindow()
+    {
+        var confirm = Popup<EquipEnhanceConfirmWindow>("Polish everything", out var window, 700, 420);
+        confirm.ItemTemplate = Results.Items(window);
+        (confirm.mCostText, confirm.mCostErrorObj, confirm.DecideButton) = Bill(window, "Go ahead");
+        return confirm.GameObject;
+    }
+
+    private static GameObject Costs(JobCostConfirm confirm, string yes)
+    {
+        confirm.AllEquipConfirm = Ui.Text(confirm.Window, "", TextLook.Heading, Align.MiddleCenter);
+        confirm.ListItem = Results.Items(confirm.Window);
+        (confirm.CostText, confirm.NoGoldWarningText, confirm.YesButton) = Bill(confirm.Window, yes);
+        return confirm.GameObject;
+    }
+
+    private static (Label Cost, GameObject TooLittle, VIDA_Button Yes) Bill(Component window, string yes)
+    {
+        var footer = Ui.Footer(window);
+        var cost = Price(Ui.Line(footer, 8));
+        var tooLittle = Ui.Text(footer, "sys.GOLD_NOT_ENOUGH", TextLook.Secondary).Colored(Skin.Iron);
+        Ui.Space(footer);
+        return (cost, tooLittle.GameObject, Ui.Button(footer, yes, ButtonKind.Yolk, ButtonSize.Main).Size(width: 240));
+    }
+}

@@ -1,0 +1,152 @@
+using Content.Kit;
+
+namespace Content.Units;
+
+/// <summary>What the screens of the crew's room share.</summary>
+internal static class GrowthParts
+{
+    /// <summary>A canvas of its own, above those that are there.</summary>
+    public static GameObject Sheet(string name) => new(name, typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+
+    /// <summary>A window that code opens. Its content goes into <paramref name="body"/>.</summary>
+    public static T Popup<T>(string title, out WindowController body, float width = 700, float height = 602, bool closable = true) where T : UnitPopup, new()
+    {
+        var popup = Sheet(typeof(T).Name).Add<T>();
+        popup.Window = body = Ui.Window<WindowController>("Window");
+        body.StartOpened = true;
+        body.Transform.SetParent(popup.Transform, false);
+        var frame = (RectTransform)body.Transform.Find("Frame")!;
+        frame.SizeDelta = new(width, height);
+        Ui.Header(body, title);
+        if (!closable) return popup;
+        var close = Ui.Button(frame, "", icon: Sign.X).Named("Close").GoesBack().Place(Align.UpperRight, 8, 18, 48, 46);
+        close.ClickSound = (int)SystemSound.ECue.Cancel;
+        popup.CloseButtons = [close];
+        return popup;
+    }
+
+    /// <summary>Ends a window that only tells something.</summary>
+    public static GameObject Understood(UnitPopup popup)
+    {
+        popup.CloseButtons = [Ui.Button(Ui.Footer(popup.Window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack()];
+        return popup.GameObject;
+    }
+
+    public static void Raises(this FlowNode from, int output, string globalEvent) =>
+        from.Link(output, from.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = globalEvent), 100);
+
+    public static GridLayout Grid(EngineObject parent, int columns, Vector2 cell, float gap = 8)
+    {
+        var grid = Ui.Make<RectTransform>(parent, "Grid").Grow().GameObject.Add<GridLayout>();
+        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, columns, cell, new(gap));
+        return grid;
+    }
+
+    /// <summary>Says that there is something to do.</summary>
+    public static GameObject Badge(EngineObject on, float overhang = 9) =>
+        Ui.Badge(on).Transform.Parent!.Place(Align.UpperRight, overhang, overhang, 26, 26).Hidden().GameObject;
+
+    public static Image Heart(EngineObject parent, float size) => Ui.Icon(parent, Sign.Heart, size).Colored(Skin.Iron);
+
+    public static T Colored<T>(this T graphic, Color color) where T : Graphic
+    {
+        graphic.Color = color;
+        return graphic;
+    }
+
+    /// <summary>An item's picture on the ground of its rarity.</summary>
+    public static ImageArray ItemPicture(GrowthRow of, EngineObject parent, float side)
+    {
+        var ground = of.Ground = Ui.Image<ImageArray>(parent, Things.Grounds[0]).Named("Tile").Size(side, side);
+        ground.Images = [.. Things.Grounds];
+        of.Icon = Ui.Picture(ground).Cover(side * 0.1f, side * 0.08f, side * 0.1f, side * 0.12f);
+        Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
+        return ground;
+    }
+
+    /// <summary>A row with a picture, two lines of words and an amount.</summary>
+    /// <param name="picture">Its side, or 0 for none.</param>
+    public static GrowthRow Row(EngineObject list, float height = 76, float picture = 54, bool isItem = false, bool pressed = false)
+    {
+        var row = Ui.Row<GrowthRow>(list, height);
+        row.Get<RowLayout>()!.Spacing = 10;
+        (row.EnoughColor, row.ShortColor) = (Skin.Ink, Skin.Iron);
+        if (isItem) ItemPicture(row, row, picture);
+        else if (picture > 0) row.Icon = Ui.Picture(row).Size(picture, picture);
+        var words = Ui.Stack(row, 0).Share();
+        row.Title = Ui.Text(words, "", height < 70 ? TextLook.Strong : TextLook.Heading);
+        row.Detail = Ui.Text(words, "", TextLook.Small);
+        row.Amount = Ui.Text(row, "", TextLook.Number, Align.MiddleRight);
+        (row.Title.Wrap, row.Amount.Wrap) = (false, false);
+        if (pressed) row.Button = Ui.Press(row);
+        return row;
+    }
+
+    /// <summary>An item with a word below it.</summary>
+    public static GrowthRow Tile(EngineObject parent, float side, float width)
+    {
+        var area = Ui.Image(parent, Color.Clear).Named("Item").Size(width, side + 26);
+        var tile = area.GameObject.Add<GrowthRow>();
+        ItemPicture(tile, area, side).Place(Align.UpperCenter, 0, 0, side, side);
+        tile.Amount = Ui.Text(area, "", TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 0, width, 24);
+        tile.Button = Ui.Press(area);
+        return tile;
+    }
+
+    /// <summary>A line about a value; its third text is what the value becomes.</summary>
+    public static StatusListItem StatusLine(EngineObject parent)
+    {
+        var plate = Ui.Panel(parent, Plate.Inset, 0).Size(height: 38);
+        var line = Ui.Line(plate).Cover(14, 0, 14, 0);
+        var item = plate.GameObject.Add<StatusListItem>().Hidden();
+        (item.Label, item.Value) = (Ui.Text(line).Grow(), Ui.Text(line, "", TextLook.Number));
+        item.Bonus = Ui.Text(line, "", TextLook.Number, Align.MiddleRight).Size(width: 84).Colored(Skin.Copper);
+        Ui.Icon(item.Bonus, Sign.Next, 16).Place(Align.MiddleLeft, 0, 0, 16, 16).Colored(Skin.Copper);
+        return item;
+    }
+
+    /// <summary>A sum of gold.</summary>
+    public static Label Price(EngineObject line, float size = 28)
+    {
+        Ui.Icon(line, Emblem.Coin, size);
+        return Ui.Text(line, "0", TextLook.Number);
+    }
+
+    public static CountSlider Count(EngineObject line, float width)
+    {
+        var parts = Ui.Line(line, 8).Size(width: width);
+        var count = parts.GameObject.Add<CountSlider>();
+        count.Slider = Ui.Slider(parts, whole: true).Grow();
+        (count.MinusBtn, count.Number, count.PlusBtn) = Ui.Counter(parts, "0");
+        return count;
+    }
+
+    /// <summary>A row in which the player chooses how many of an item to spend.</summary>
+    public static UnitLevelUpListItem Choice(EngineObject list, float sliderWidth, bool ticked, bool pressed = false)
+    {
+        var row = Row(list, 76, 54, isItem: true, pressed);
+        var choice = row.GameObject.Add<UnitLevelUpListItem>().Hidden();
+        (choice.Item, choice.Count) = (row, Count(row, sliderWidth));
+        if (!ticked) return choice;
+        choice.CheckUseMax = Ui.Toggle(row, "Fill");
+        choice.CheckUseMax.Transform.Parent!.Size(width: 78);
+        return choice;
+    }
+
+    public static DropQuestList Quests(EngineObject parent)
+    {
+        var list = Ui.List(parent, gap: 8);
+        var quests = list.GameObject.Add<DropQuestList>();
+        (quests.Scroll, quests.Template) = (list, Row(list, 66, 0, pressed: true).Hidden());
+        var onward = Ui.Icon(quests.Template, Sign.Next);
+        var padlock = Ui.Panel(onward, Plate.Inset, 0).Place(Align.MiddleCenter, 0, 0, 38, 38);
+        Ui.Icon(padlock, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 22, 22).Colored(Skin.Slate);
+        (padlock.RaycastTarget, quests.Template.Mark) = (false, padlock.GameObject);
+        quests.Nothing = Ui.Text(list.ViewArea!, "sys.UNIT_GAINED_COMMENT", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
+        return quests;
+    }
+
+    /// <summary>A window's way to a quest that drops what is missing, and back to that window afterwards.</summary>
+    public static void LeadsToQuests(UnitPopup window, int pin, RestorePoints returnTo) =>
+        window.Pins().Link(pin, window.Node<FlowNode_RestoreMenu>(n => n.RestorePoint = returnTo), 1).Raises(10, UnitsRoom.Prepare);
+}

@@ -1,0 +1,106 @@
+using Content.Kit;
+using static Content.Units.GrowthParts;
+
+namespace Content.Units;
+
+/// <summary>The windows in which items become levels, awakenings, another rarity or a new member of the crew.</summary>
+internal static class LimitWindows
+{
+    [Tree(UnitEnhanceV3.UNIT_EXPMAX_UI_PATH)]
+    private static GameObject LevelUp()
+    {
+        var up = Popup<UnitLevelUpWindow>("Level up", out var window, 960, 540);
+        var summary = Ui.Line(window);
+        up.CurrentLevel = Ui.Text(summary, "", TextLook.Title);
+        Ui.Icon(summary, Sign.Next);
+        up.FinishedLevel = Ui.Text(summary, "", TextLook.KeyNumber).Colored(Skin.Copper);
+        up.MaxLevel = Ui.Text(summary, "", TextLook.Number).Size(width: 70).Colored(Skin.Ink2);
+        up.LevelGauge = Ui.Gauge(summary, GaugeKind.Experience, 0).Grow();
+        up.NextExp = Ui.Text(summary, "", TextLook.Secondary, Align.MiddleRight).Size(width: 150);
+        up.ListItemTemplate = Choice(Ui.List(window, gap: 8), 380, ticked: true);
+        var footer = Ui.Footer(window);
+        (up.CancelBtn, up.MaxBtn) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up", ButtonKind.Cobalt));
+        up.GetAllExp = Ui.Text(footer, "", TextLook.Number, Align.MiddleRight).Grow();
+        up.DecideBtn = Ui.Button(footer, "Read", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240);
+        return up.GameObject;
+    }
+
+    [Tree(UnitLevelUpWindow.CONFIRM_PATH)]
+    private static GameObject LevelUpConfirm() => Confirm("Read these?");
+
+    [Tree(UnitKakeraWindow.CONFIRM_PATH)]
+    private static GameObject AwakenConfirm() => Confirm("Use these shards?");
+
+    [Tree(UnitManagementWindow.PATH_UNIT_KAKERA_WINDOW)]
+    private static GameObject Awaken()
+    {
+        var awaken = Popup<UnitKakeraWindow>("Awaken", out var window, 1180, 620);
+        var columns = Ui.Columns(window, 7, 3.6f);
+        var summary = Ui.Line(columns[0], 24).Size(height: 130);
+        var level = Ui.Stack(summary).Share();
+        (awaken.AwakeLevel, awaken.NextNeedPieceCount) = (Ui.Text(level, "", TextLook.Title), Ui.Text(level, "", TextLook.Secondary));
+        awaken.AwakeResult = Ui.Text(summary, "", TextLook.Strong).Share().Colored(Skin.Copper);
+        awaken.PieceTemplate = Choice(Ui.Stack(columns[0], 8), 270, ticked: true, pressed: true);
+        awaken.PieceTemplate.Item.Detail!.Hidden();
+        (awaken.QuestTitle, awaken.QuestList) = Sources(columns[1]);
+        var footer = Ui.Footer(window);
+        (awaken.CancelButton, awaken.MaxButton) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up", ButtonKind.Cobalt));
+        Ui.Space(footer);
+        awaken.DecideButton = Ui.Button(footer, "Awaken", ButtonKind.Yolk, ButtonSize.Main).Named("Decide").Size(width: 260);
+        LeadsToQuests(awaken, UnitKakeraWindow.PIN_OUT_QUEST, RestorePoints.UnitKakera);
+        return awaken.GameObject;
+    }
+
+    [Tree(UnitEnhanceV3.PREFAB_PATH_EVOLUTION_WINDOW)]
+    private static GameObject Evolve()
+    {
+        var evolve = Popup<UnitEvolutionWindow>("Evolve", out var window, 1060, 580);
+        var columns = Ui.Columns(window, 3, 2);
+        Ui.Text(columns[0], "One more diamond", TextLook.Title);
+        evolve.Result = Ui.Text(columns[0], "", TextLook.Strong).Colored(Skin.Copper);
+        evolve.ItemSlotTemplate = Row(Ui.List(columns[0], gap: 8), isItem: true, pressed: true).Hidden();
+        (evolve.QuestTitle, evolve.SubPanel) = Sources(columns[1]);
+        var footer = Ui.Footer(window);
+        evolve.HelpText = Ui.Text(footer, "", TextLook.Strong).Grow().Colored(Skin.Iron);
+        evolve.Cost = Price(Ui.Line(footer, 8));
+        evolve.EvolveButton = Ui.Button(footer, "Evolve", ButtonKind.Yolk, ButtonSize.Main).Named("Decide").Size(width: 260);
+        LeadsToQuests(evolve, UnitEvolutionWindow.PIN_OUT_QUEST, RestorePoints.UnitEvolution);
+        return evolve.GameObject;
+    }
+
+    [Tree(UnitManagementWindow.PATH_UNIT_UNLOCK_WINDOW)]
+    private static GameObject Unlock()
+    {
+        var unlock = Popup<UnitUnlockWindow>("Shards", out var window, 1000, 580);
+        var columns = Ui.Columns(window, 2, 3);
+        var ground = Ui.Panel(columns[0], Plate.Card, 0).Grow(1, 1);
+        var tile = ground.GameObject.Add<UnitTile>();
+        (tile.Tint, tile.IsLarge, tile.Element) = (ground, true, UnitParts.Element(ground, 44));
+        tile.Picture = Ui.Picture(ground).Place(Align.UpperCenter, 0, -20, 360, 360);
+        tile.Name = Ui.Text(ground, "", TextLook.Title, Align.MiddleCenter).Place(Align.LowerCenter, 0, 54, 340, 44);
+        tile.Pips = UnitParts.Pips(Ui.Line(ground, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 24, 340, 26), 24);
+        unlock.Shards = Row(columns[1], isItem: true);
+        unlock.GOUnlockLimit = Ui.Text(columns[1], "Only for a time.", TextLook.Strong).Colored(Skin.Iron).GameObject;
+        var panel = Ui.Panel(columns[1], Plate.Inset).Grow(1, 1);
+        (unlock.TxtTitle, unlock.TxtComment, unlock.QuestList) = (Ui.Text(panel, "", TextLook.Heading), Ui.Text(panel), Quests(panel));
+        unlock.BtnDecide = Ui.Button(columns[1], "Invite", ButtonKind.Yolk, ButtonSize.Main).Grow();
+        var request = unlock.Node<FlowNode_ReqUnitUnlock>(static n => n.ResultPrefabPath = Results.Joined);
+        unlock.Pins().Link(UnitUnlockWindow.PIN_OUT_UNLOCK, request, 0).Link(1, unlock.Pins(), UnitUnlockWindow.PIN_IN_JOINED);
+        LeadsToQuests(unlock, UnitUnlockWindow.PIN_OUT_QUEST, RestorePoints.UnitUnlock);
+        return unlock.GameObject;
+    }
+
+    private static (Label Title, DropQuestList List) Sources(EngineObject column)
+    {
+        var panel = Ui.Panel(column, Plate.Inset).Grow(1, 1);
+        return (Ui.Text(panel, "", TextLook.Strong), Quests(panel));
+    }
+
+    private static GameObject Confirm(string title)
+    {
+        var confirm = Popup<ItemStacksWindow>(title, out var window, 700, 330);
+        confirm.ItemTemplate = Results.Items(window);
+        confirm.DecideButton = Ui.Button(Ui.Footer(window), "sys.CMD_YES", ButtonKind.Yolk).Size(width: 220);
+        return confirm.GameObject;
+    }
+}

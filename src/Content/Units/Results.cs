@@ -1,0 +1,181 @@
+using Content.Kit;
+using static Content.Units.GrowthParts;
+
+namespace Content.Units;
+
+/// <summary>What the player sees once a unit has grown.</summary>
+internal static class Results
+{
+    public const string LevelUp = Folder + "LevelUp", Awakening = Folder + "Awakening", Evolution = Folder + "Evolution";
+    public const string RankUp = Folder + "JobRankUp", JobUnlock = Folder + "JobUnlock", JobChange = Folder + "JobChange", JobMaster = Folder + "JobMaster";
+    public const string Abilities = Folder + "NewAbilities", Skills = Folder + "NewSkills", Returned = Folder + "ReturnedItems";
+    public const string Rise = Folder + "ParamUp", Fall = Folder + "ParamDown", Flash = Folder + "SlotFlash", Note = Folder + "Tooltip";
+
+    public const string Joined = Folder + "Joined";
+
+    private const string Folder = UnitPages.Folder;
+
+    /// <summary>A grid of items with their names and counts; answers its template.</summary>
+    public static GrowthRow Items(Component window)
+    {
+        var tile = Tile(Ui.List(window, 5, new(114, 146), 8), 80, 114).Hidden();
+        tile.Amount!.Place(Align.UpperCenter, 0, -85, 114, 22);
+        tile.Title = Ui.Text(tile, "", TextLook.Small, Align.UpperCenter).Place(Align.LowerCenter, 0, 0, 118, 38);
+        return tile;
+    }
+
+    [Tree(LevelUp)]
+    private static GameObject LevelUpBanner()
+    {
+        var banner = Banner("Level up!", 400, 170);
+
+        // It stands over the figure without a shade, so that the values can be seen to rise.
+        banner.Window.Transform.Find("Shade")!.Get<Image>()!.Color = Color.Clear;
+        ((RectTransform)banner.Window.Transform.Find("Frame")!).AnchoredPosition = new(-382, -190);
+        banner.CloseButtons = [Ui.TapArea(banner.GameObject).GoesBack()];
+        banner.Lifetime = 1.3f;
+        return banner.GameObject;
+    }
+
+    [Tree(Awakening)]
+    private static GameObject AwakeningBanner() => WithGains(Banner("Awakened!", 560, 390));
+
+    [Tree(Evolution)]
+    private static GameObject EvolutionBanner() => WithGains(Banner("Evolved!", 560, 390));
+
+    [Tree(Joined)]
+    private static GameObject JoinedWindow()
+    {
+        var joined = Popup<UnitPopup>("Welcome!", out var window, 560, 560, closable: false);
+        var tile = joined.GameObject.Add<UnitTile>();
+        (tile.Picture, tile.IsLarge) = (Ui.Picture(Ui.Line(window, 0, Align.MiddleCenter)).Size(320, 320).Pops(), true);
+        tile.Name = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
+        Ui.Text(window, "joins the crew.", TextLook.Secondary, Align.MiddleCenter);
+        return Understood(joined);
+    }
+
+    [Tree(RankUp)]
+    private static GameObject RankUpWindow() => Job("Rank up!");
+
+    [Tree(JobUnlock)]
+    private static GameObject UnlockWindow() => Job("A new job!");
+
+    [Tree(JobChange)]
+    private static GameObject ChangeWindow() => Job("Job changed");
+
+    [Tree(JobMaster)]
+    private static GameObject MasterWindow()
+    {
+        var master = Popup<UnitJobMasterWindow>("Job mastered!", out var window, 560, 420, closable: false);
+        Ui.Text(window, "What was learnt here now counts in every job.", TextLook.Secondary, Align.MiddleCenter);
+        master.StatusItemTemplate = StatusLine(Ui.List(window, gap: 6));
+        return Understood(master);
+    }
+
+    [Tree(Abilities)]
+    private static GameObject AbilityWindow()
+    {
+        var learnt = Popup<UnitLearnAbilityWindow>("New ability", out var window, 700, 400, closable: false);
+        learnt.LearnAbilityTemplate = Row(Ui.List(window, gap: 8), 84, 60).Hidden();
+        Ui.Text(window, "Put it into a slot under Skills to take it into battle.", TextLook.Secondary, Align.MiddleCenter);
+        return Understood(learnt);
+    }
+
+    [Tree(Skills)]
+    private static GameObject SkillWindow()
+    {
+        var learnt = Popup<UnitLearnSkillWindow>("New skill", out var window, 700, 350, closable: false);
+        learnt.SkillTemplate = Row(Ui.List(window, gap: 8), 78, 0).Hidden();
+        return Understood(learnt);
+    }
+
+    [Tree(Returned)]
+    private static GameObject ReturnedWindow()
+    {
+        var returned = Popup<ItemStacksWindow>("Back in the bag", out var window, 700, 330, closable: false);
+        returned.ItemTemplate = Items(window);
+        return Understood(returned);
+    }
+
+    [Tree(Rise)]
+    private static GameObject RiseNumber() => Delta(Skin.Copper);
+
+    [Tree(Fall)]
+    private static GameObject FallNumber() => Delta(Skin.Iron);
+
+    [Tree(Flash)]
+    private static GameObject SlotFlash()
+    {
+        var top = Passing("Flash", 0.5f, new MotionClip().Fade(1, 0, 0.45f).Zoom(1, 1.5f, 0.45f));
+        Ui.Image(top, Things.Grounds[4]).Cover();
+        return top.Get<RectTransform>()!.Cover().GameObject;
+    }
+
+    [Tree(Note)]
+    private static GameObject Tooltip()
+    {
+        var top = new GameObject("Tooltip", typeof(Canvas), typeof(VIDA_CanvasScaler));
+        top.Get<Canvas>()!.SortingOrder = short.MaxValue;
+        var note = top.Add<Tooltip>();
+        var plate = Ui.Panel(top, Plate.Dark, 12).Place(Align.UpperCenter, 0, 0, 280, 0);
+        plate.GameObject.Add<SizeFitter>().Vertical = FitMode.Preferred;
+        note.Body = note.SizeBody = (RectTransform)plate.Transform;
+        (note.TooltipText, note.DestroyDelay, note.CloseOnPress) = (Ui.Text(plate, "", TextLook.Secondary), 0, true);
+        return top;
+    }
+
+    private static GrowthBanner Banner(string title, float width, float height)
+    {
+        var banner = Popup<GrowthBanner>(title, out var window, width, height, closable: false);
+        var numbers = Ui.Line(window, 20, Align.MiddleCenter).Size(height: 90);
+        banner.Before = Ui.Text(numbers, "", TextLook.KeyNumber).Colored(Skin.Slate);
+        Ui.Icon(numbers, Sign.Next, 34);
+        banner.After = Ui.Text(numbers, "", TextLook.KeyNumber).Colored(Skin.Copper).Pops();
+        banner.After.Size = 72;
+        return banner;
+    }
+
+    private static GameObject WithGains(GrowthBanner banner)
+    {
+        banner.Gains = Ui.Text(banner.Window, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
+        return Understood(banner);
+    }
+
+    private static GameObject Job(string title)
+    {
+        var change = Popup<UnitJobClassChange>(title, out var window, 620, 380, closable: false);
+        var line = Ui.Line(window, 24, Align.MiddleCenter).Grow(1, 1);
+        change.PrevJob = Card(Plate.Inset);
+        Ui.Icon(line, Sign.Next, 34);
+        change.NextJob = Card(Plate.Row_Chosen).Pops();
+        return Understood(change);
+
+        GrowthRow Card(Plate plate)
+        {
+            var card = Ui.Panel(line, plate, 0).Size(210, 200).GameObject.Add<GrowthRow>();
+            card.Icon = Ui.Picture(card).Place(Align.UpperCenter, 0, -18, 96, 96);
+            card.Title = Ui.Text(card, "", TextLook.Name, Align.MiddleCenter).Place(Align.LowerCenter, 0, 48, 200, 32);
+            card.Detail = Ui.Text(card, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, 20, 200, 26);
+            return card;
+        }
+    }
+
+    private static T Pops<T>(this T part) where T : Component =>
+        part.Plays(new MotionGraph().State("shown", new MotionClip().Zoom(0.4f, 1.2f, 0.3f).Zoom(1.2f, 1, 0.2f, begin: 0.3f)));
+
+    private static GameObject Delta(Color color)
+    {
+        var top = Passing("Delta", 1.8f, new MotionClip().Zoom(1.6f, 1, 0.2f).Fade(1, 1, 1.4f).Fade(1, 0, 0.35f, begin: 1.4f));
+        var number = top.Add<Label>().Place(Align.MiddleRight, -44, 12, 60, 24);
+        Skin.Dress(number, TextLook.Number, false);
+        (number.Color, number.Align, number.RaycastTarget) = (color, Align.MiddleRight, false);
+        return top;
+    }
+
+    private static GameObject Passing(string name, float seconds, MotionClip clip)
+    {
+        var top = new GameObject(name, typeof(RectTransform), typeof(CanvasGroup));
+        top.Add<DestructTimer>().Plays(new MotionGraph().State("shown", clip)).Timer = seconds;
+        return top;
+    }
+}

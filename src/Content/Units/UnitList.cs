@@ -1,0 +1,161 @@
+using Content.Home;
+using Content.Kit;
+using static VIDA.UnitListWindow;
+using Sort = VIDA.UnitListSortWindow.SelectType;
+
+namespace Content.Units;
+
+/// <summary>The list of units: the first thing in the crew's room, and what other screens have the player choose from.</summary>
+internal static class UnitList
+{
+    /// <summary>Global events that tell of the player's choice.</summary>
+    public const string Chosen = "UNITLIST_CHOSEN", PieceChosen = "UNITLIST_PIECE_CHOSEN";
+
+    /// <summary>The global event that opens the list for looking at the crew.</summary>
+    public const string Browse = "UNITLIST_BROWSE";
+
+    private static readonly (string Key, string Text)[] Tabs =
+        [("ALL", "All"), ("FAVORITE", "Favourites"), ("FIRE", "Fire"), ("WATER", "Water"), ("THUNDER", "Thunder"), ("WIND", "Wind"), ("LIGHT", "Shine"), ("DARK", "Dark")];
+
+    private static readonly Sort[] Orders =
+    [
+        Sort.TIME, Sort.NAME, Sort.RARITY, Sort.LEVEL, Sort.TOTAL, Sort.JOBRANK, Sort.AWAKE, Sort.COMBINATION,
+        Sort.HP, Sort.ATK, Sort.DEF, Sort.MAG, Sort.MND, Sort.SPD, Sort.DEX, Sort.CRI, Sort.LUK,
+    ];
+
+    [Tree(UnitManagementWindow.PATH_UNIT_LIST_WINDOW)]
+    private static GameObject Window()
+    {
+        var top = GrowthParts.Sheet("UnitListWindow");
+        top.Get<CanvasStack>()!.Modal = false; // it stays there, closed, while the screen below is used
+        var list = top.Node<UnitListWindow>();
+        (list.m_RootWindowParam, list.m_SortWindowParam, list.m_FilterWindowParam) = (Root(top), SortWindow(top), FilterWindow(top));
+        Hear("UNITLIST_BTN_PARTY_OPEN", INPUT_UNITWINDOW_EDIT_OPEN);
+        Hear("UNITLIST_BTN_TWPARTY_OPEN", INPUT_UNITWINDOW_TWEDIT_OPEN);
+        Hear("UNITLIST_BTN_PIECE", INPUT_PIECEWINDOW_OPEN);
+        Hear("UNITLIST_BTN_CLOSE", INPUT_WINDOW_CLOSE);
+        Hear("UNITLIST_TAB", INPUT_LIST_TABCHANGE);
+        Hear("UNITLIST_CHOOSE", INPUT_LIST_SELECT);
+        Hear("UNITSORT_OPEN", INPUT_SORTWINDOW_OPEN);
+        Hear("UNITSORT_CLOSE", INPUT_SORTWINDOW_CLOSE);
+        Hear("UNITSORT_OK", INPUT_SORTWINDOW_OK);
+        Hear("UNITFILTER_OPEN", INPUT_FILTERWINDOW_OPEN);
+        Hear("UNITFILTER_CLOSE", INPUT_FILTERWINDOW_CLOSE);
+        Hear("UNITFILTER_CLEAR", INPUT_FILTERWWINDOW_CLEAR);
+        Hear("UNITFILTER_OK", INPUT_FILTERWWINDOW_OK);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Browse).Link(1, list, INPUT_UNITWINDOW_OPEN);
+        list.Link(OUTPUT_SORTWINDOW_CONFIRMED, list, INPUT_LIST_TABCHANGE);
+        list.Link(OUTPUT_FILTERWINDOW_CONFIRMED, list, INPUT_LIST_TABCHANGE);
+        list.Raises(OUTPUT_SELECT_UNIT, Chosen);
+        list.Raises(OUTPUT_SELECT_PIECE, PieceChosen);
+        list.Raises(OUTPUT_REMOVE_UNIT, "UNITLIST_EMPTIED");
+        list.Raises(OUTPUT_WINDOW_OPENED, "UNITLIST_OPENED");
+        list.Raises(OUTPUT_WINDOW_CLOSED, "UNITLIST_CLOSED");
+        return top;
+
+        void Hear(string name, int pin) => top.Event(name).Link(1, list, pin);
+    }
+
+    private static UnitListRootWindow.SerializeParam Root(GameObject top)
+    {
+        var screen = Ui.Screen("List").Plays(Motions.ByFlag("close", false, "Body"));
+        screen.SetParent(top.Transform, false);
+        var root = new GameObject("root").Add<SerializeValueBehaviour>();
+        root.Transform.SetParent(screen, false);
+        var values = root.m_List;
+        Known("title", Ui.Header(screen, "Units", "UNITLIST_BTN_CLOSE"));
+        Known("btn_close", screen.Find("Back")!);
+        Ui.Header(screen, "", Rooms.Return);
+        Known("btn_backhome", screen.Child(screen.ChildCount - 2));
+        Values.Purse(screen);
+
+        var panel = Ui.Panel(screen, Plate.Window, 24, 10);
+        var tabs = Ui.Line(panel, 8).Named("Tabs");
+        var group = tabs.GameObject.Add<ToggleGroup>();
+        foreach (var (tab, text) in Tabs) values.AddField("tab_" + tab, Ui.TabButton(tabs, text, group, tab == "ALL").Click("UNITLIST_TAB"));
+        var grid = Ui.List(panel, 8, new(141, 200), 11);
+        Known("text_nounit", Ui.Text(panel, "Nobody here fits.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden());
+
+        var footer = Ui.Line(panel, 16).Size(height: 58);
+        var total = Known("total", Ui.Line(footer, 10));
+        Ui.Icon(total, Sign.Sword);
+        Known("total_title", Ui.Text(total, "", TextLook.Secondary));
+        Known("total_value", Ui.Text(total, "", TextLook.Name));
+        Known("desc_piece", Ui.Text(footer, "With enough of their shards, these will join without a summons.", TextLook.Secondary));
+        Ui.Space(footer);
+        var fitting = Ui.Toggle(footer, "Only who can go").Click("UNITLIST_TAB");
+        values.AddField("tgl_attackable", fitting);
+        Known("btn_attackable", fitting.Transform.Parent!.Size(width: 200));
+        Known("sort_name", Known("btn_sort", Ui.Button(footer, "Sort", icon: Sign.Swap).Named("Sort").Click("UNITSORT_OPEN")).InChildren<Label>()!);
+        Known("filter_on", GrowthParts.Badge(Known("btn_filter", Ui.Button(footer, "Filter", icon: Sign.Eye).Click("UNITFILTER_OPEN"))).Transform);
+        Known("piece_badge", GrowthParts.Badge(Known("btn_piece", Ui.Button(footer, "Shards", ButtonKind.Cobalt, icon: Sign.Spark).Click("UNITLIST_BTN_PIECE"))).Transform);
+        return new() { window = screen.GameObject, list = grid, itemTemplate = Row(grid) };
+
+        T Known<T>(string key, T part) where T : Component
+        {
+            values.AddField(key, part.GameObject);
+            return part;
+        }
+    }
+
+    private static UnitListItem Row(EngineObject grid)
+    {
+        var row = Ui.Panel(grid, Plate.Card, 0).Named("Unit");
+        var item = row.GameObject.Add<UnitListItem>();
+        var body = Ui.Clear(row, "Body");
+        var tile = UnitParts.Face(body, 104).Place(Align.UpperCenter, 0, -14, 104, 104);
+        tile.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 52, 136, 26);
+        tile.Pips = UnitParts.Pips(Ui.Line(body, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 36, 136, 16), 15);
+        item.Body = body.GameObject;
+        item.Value = Ui.Text(body, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 13, 136, 22);
+        item.Favorite = GrowthParts.Heart(body, 24).Place(Align.UpperRight, -6, -84, 24, 24).GameObject;
+        item.Empty = Ui.Text(row, "Leave empty", TextLook.Heading, Align.MiddleCenter).Cover(8, 8, 8, 8).GameObject;
+        (item.Select, item.Use) = (Mark("Here", Plate.Row_Chosen), Mark("In party", Plate.Dark));
+        (item.NoEntry, item.SameUnit) = (Mark("Can't go", Plate.Dark), Mark("Other self", Plate.Dark));
+        item.Badge = GrowthParts.Badge(row, 3);
+        Ui.Press(row).Click("UNITLIST_CHOOSE");
+        return item.Hidden();
+
+        GameObject Mark(string text, Plate plate)
+        {
+            var mark = Ui.Panel(row, plate, 0).Named(text).Place(Align.UpperCenter, 6, 5, 84, 26);
+            Ui.Text(mark, text, TextLook.Small, Align.MiddleCenter).Cover();
+            return mark.Hidden().GameObject;
+        }
+    }
+
+    private static UnitListSortWindow.SerializeParam SortWindow(GameObject top)
+    {
+        var window = Panel(top, "Sort by", "UNITSORT_CLOSE", WindowSize.Medium);
+        var keys = GrowthParts.Grid(window, 3, new(206, 46));
+        var group = keys.GameObject.Add<ToggleGroup>();
+        foreach (var order in Orders) Ui.TabButton(keys, "sys.SORT_" + order, group, order == Sort.TIME).Named(order.ToString());
+        Ui.Space(window);
+        var directions = Ui.Tabs(window, "Lowest first", "Highest first");
+        directions[0].Named(nameof(Sort.SYOJYUN));
+        directions[1].Named(nameof(Sort.KOUJYUN));
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 240).Click("UNITSORT_OK");
+        return new() { window = window.GameObject };
+    }
+
+    private static UnitListFilterWindow.SerializeParam FilterWindow(GameObject top)
+    {
+        var window = Panel(top, "Show only", "UNITFILTER_CLOSE", WindowSize.Large);
+        var panel = Ui.Stack(Ui.List(window), 6);
+        var category = panel.GameObject.Add<FilterUnitCategory>().Hidden();
+        category.m_HeaderText = Ui.Text(panel, "", TextLook.Strong);
+        category.m_ToggleTemplate = Ui.TabButton(GrowthParts.Grid(panel, 6, new(174, 44)), "", null!).Hidden();
+        var footer = Ui.Footer(window);
+        Ui.Button(footer, "Clear").Size(width: 200).Click("UNITFILTER_CLEAR");
+        Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Size(width: 240).Click("UNITFILTER_OK");
+        return new() { window = window.GameObject, category = category };
+    }
+
+    private static RectTransform Panel(GameObject top, string title, string close, WindowSize size)
+    {
+        var window = Ui.Window(title, size).Plays(Motions.ByFlag("close", false));
+        window.SetParent(top.Transform, false);
+        Ui.Header(window, title, close);
+        return window;
+    }
+}

@@ -1,0 +1,125 @@
+using Content.Kit;
+
+namespace Content.Units;
+
+/// <summary>The pages behind the tabs of a unit's screen.</summary>
+internal static class UnitPages
+{
+    public const string Equipment = Folder + "UE_EquipmentPanel", Experience = Folder + "UE_ExpPotionPanel";
+    public const string Abilities = Folder + "UE_AbilityUpAndSetPanel", Profile = Folder + "UE_ProfilePanel";
+    public const string Folder = "UI/UnitInventory/";
+
+    /// <param name="isWhole">It takes the place of the unit's values too.</param>
+    public static T Page<T>(bool isWhole) where T : Component, new()
+    {
+        var top = new GameObject("Page", typeof(RectTransform), typeof(CanvasGroup));
+        var column = top.Add<ColumnLayout>().Cover(0, isWhole ? 0 : UnitScreen.ValuesHeight + 10);
+        column.Spacing = 8;
+        return top.Add<T>().Plays(new MotionGraph().State("shown", new MotionClip().Fade(0, 1, 0.15f)));
+    }
+
+    [Tree(Equipment)]
+    private static GameObject EquipmentPage()
+    {
+        var page = Page<UnitEnhancePanel>(isWhole: false);
+        var slots = Ui.Line(page, 4);
+        page.EquipmentSlots = [.. Enumerable.Range(1, JobData.MAX_RANKUP_EQUIPS).Select(number =>
+        {
+            var tile = GrowthParts.Tile(slots, 84, 96);
+            var slot = tile.GameObject.Add<UnitEquipmentSlotEvents>();
+            tile.Button!.Click(slot.Select);
+            (slot.Tile, slot.ReadyMark) = (tile, Ui.Badge(tile.Ground!, "+").Transform.Parent!.GameObject);
+            slot.ReadyMark.Get<Image>()!.RaycastTarget = false;
+            return slot;
+        })];
+
+        var worn = Ui.Line(page, 6).Size(height: 62);
+        page.NextRank = Ui.Text(worn, "", TextLook.Secondary).Share();
+        page.ArtifactSlots = Worn(worn, "Artifacts", JobData.ARTIFACT_SLOT_TYPES.Length);
+        page.ConceptCardSlots = Worn(worn, "Cards", UnitData.ConceptCardSlots);
+
+        var buttons = Ui.Line(page).Size(height: 76);
+        page.PolishButton = Ui.Button(buttons, "Polish", icon: Sign.Anvil);
+        page.JobRankupAllIn = Ui.Button(buttons, "All the way");
+        Ui.Space(buttons);
+        page.JobRankCapCaution = Ui.Text(buttons, "", TextLook.Strong, Align.MiddleRight).Size(width: 380);
+        (page.JobRankUpButton, page.JobUnlockButton) = (Onward(buttons, "Rank up"), Onward(buttons, "Learn job"));
+        (page.EquipButton, page.AllEquipButton) = (Onward(buttons, "Put on"), Onward(buttons, "Put on all"));
+        return page.GameObject;
+    }
+
+    [Tree(Experience)]
+    private static GameObject ExperiencePage()
+    {
+        var page = Page<UnitEnhancePanel>(isWhole: false);
+        var card = Ui.Panel(Ui.Line(page).Size(height: 178), Plate.Card, 0).Size(190, 172);
+        var item = page.ExpItemTemplate = card.GameObject.Add<GrowthRow>().Hidden();
+        GrowthParts.ItemPicture(item, card, 84).Place(Align.UpperLeft, 16, -16, 84, 84);
+        item.Amount = Ui.Text(card, "", TextLook.Name, Align.MiddleRight).Place(Align.UpperRight, -14, -40, 84, 34);
+        item.Title = Ui.Text(card, "", TextLook.Heading).Place(Align.LowerLeft, 16, 38, 170, 28);
+        item.Detail = Ui.Text(card, "", TextLook.Secondary).Place(Align.LowerLeft, 16, 16, 170, 22);
+        item.Button = Ui.Press(card);
+        page.NoExpItems = Ui.Text(page, "Nothing to read. Foes leave postcards and letters behind.", TextLook.Secondary, Align.MiddleCenter).Cover(0, 0, 0, 84).GameObject;
+        var buttons = Ui.Line(page).Size(height: 76);
+        Ui.Text(buttons, "Tap something to read it, or hold to read on.", TextLook.Secondary).Share();
+        page.UnitLevelupButton = Onward(buttons, "Level up");
+        return page.GameObject;
+    }
+
+    [Tree(Abilities)]
+    private static GameObject AbilityPage()
+    {
+        var page = Page<UnitEnhancePanel>(isWhole: true);
+        var columns = Ui.Columns(page, 208, 380);
+        columns[0].Transform.Parent!.Get<RowLayout>()!.Spacing = 10;
+        columns[0].Spacing = columns[1].Spacing = 2;
+        Ui.Text(columns[0], "In battle", TextLook.Heading).Size(height: 42);
+        page.AbilitySlots = AbilityWindows.List(Ui.Stack(columns[0], 8), 68, 38, ranksUp: false);
+        page.AbilitySlots.EnableIfJobLock = Ui.Text(columns[0], "sys.UE_JOB_NOT_UNLOCKED", TextLook.Secondary).GameObject;
+        foreach (var slot in new[] { page.AbilitySlots.Item_Normal, page.AbilitySlots.Item_Locked })
+        {
+            slot.Row.Title!.Size = 17;
+            slot.Row.Get<RowLayout>()!.Padding = new Padding(8, 0, 8, 10);
+        }
+
+        var head = Ui.Line(columns[1], 8).Size(height: 42);
+        var points = head.GameObject.Add<AbilityRankUpPanel>();
+        points.RemainingCount = Ui.Text(head, "", TextLook.Heading);
+        points.RecoveryTime = Ui.Text(head, "", TextLook.Small).Grow();
+        points.ResetButton = Ui.Button(head, "More", size: ButtonSize.Small);
+        page.AbilityList = AbilityWindows.List(Ui.List(columns[1], gap: 8), 68, 38, ranksUp: true);
+        page.AbilityList.ShowMasterAbilities = page.AbilityList.ShowLockedJobAbilities = true;
+        return page.GameObject;
+    }
+
+    [Tree(Profile)]
+    private static GameObject ProfilePage()
+    {
+        var page = Page<UnitProfileWindow>(isWhole: true);
+        var about = Ui.Panel(page, Plate.Inset, 16, 6);
+        page.Birth = Ui.Text(about, "", TextLook.Heading);
+        page.ProfileTexts = [Ui.Text(about, "PROFILE"), Ui.Text(about, "SAYING", TextLook.Secondary)];
+        Ui.Text(page, "As the leader", TextLook.Strong);
+        page.LeaderSkill = GrowthParts.Row(page, 72, 0);
+        Ui.Text(page, "Strengths and weaknesses", TextLook.Strong);
+        page.StatusTemplate = GrowthParts.StatusLine(Ui.List(page, 2, new(281, 38), 6));
+        return page.GameObject;
+    }
+
+    private static VIDA_Button Onward(EngineObject line, string text) => Ui.Button(line, text, ButtonKind.Yolk, ButtonSize.Main).Size(width: 230);
+
+    private static GrowthRow[] Worn(EngineObject line, string title, int count)
+    {
+        var stack = Ui.Stack(line, 0).Size(width: count * 46 + 6);
+        Ui.Text(stack, title, TextLook.Small);
+        var places = Ui.Line(stack, 4);
+        return [.. Enumerable.Range(0, count).Select(_ =>
+        {
+            var plate = Ui.Panel(places, Plate.Inset, 0).Size(42, 42);
+            var place = plate.GameObject.Add<GrowthRow>();
+            place.Icon = Ui.Picture(plate).Cover(3, 3, 3, 3);
+            place.Mark = Ui.Icon(plate, Sign.Lock).Cover(12, 12, 12, 12).Colored(Skin.Line).GameObject;
+            return place;
+        })];
+    }
+}

@@ -1,0 +1,181 @@
+using Content.Kit;
+using static VIDA.UnitEnhanceV3;
+
+namespace Content.Units;
+
+/// <summary>One unit: its figure on the left, and on the right its level, jobs and values above the page of the chosen tab.</summary>
+internal static class UnitScreen
+{
+    // The right window has this much room below the jobs; the values take the upper part of it from some pages.
+    public const float PageWidth = 598, PageHeight = 452, ValuesHeight = 178;
+
+    private static readonly (StatusTypes Kind, string Name, Sign Sign)[] Statuses =
+    [
+        (StatusTypes.Hp, "HP", Sign.Heart), (StatusTypes.Mp, "Jewels", Sign.Spark), (StatusTypes.MpIni, "At the start", Sign.Flag),
+        (StatusTypes.Atk, "Attack", Sign.Sword), (StatusTypes.Def, "Defence", Sign.Shield), (StatusTypes.Dex, "Dexterity", Sign.Target),
+        (StatusTypes.Mag, "Magic", Sign.Fire), (StatusTypes.Mnd, "Mind", Sign.Eye), (StatusTypes.Rec, "Healing", Sign.Plus),
+        (StatusTypes.Spd, "Speed", Sign.Speed), (StatusTypes.Cri, "Critical", Sign.Burst), (StatusTypes.Luk, "Luck", Sign.Star),
+        (StatusTypes.Mov, "Move", Sign.Boot), (StatusTypes.Jmp, "Jump", Sign.Steps),
+    ];
+
+    private static readonly (eTabButtons Kind, string Name, Sign Sign, string Path, string Cue)[] Tabs =
+    [
+        (eTabButtons.Equipments, "Gear", Sign.Shield, UnitPages.Equipment, "chara_0012"),
+        (eTabButtons.Enhance, "Level", Sign.Mail, UnitPages.Experience, "chara_0016"),
+        (eTabButtons.AbilityUpAndSet, "Skills", Sign.Spark, UnitPages.Abilities, "chara_0014"),
+        (eTabButtons.UnitProfile, "Profile", Sign.Book, UnitPages.Profile, "chara_0001"),
+    ];
+
+    [Tree(UnitManagementWindow.PATH_UNIT_INVENTORY_WINDOW)]
+    private static GameObject Screen()
+    {
+        var screen = Ui.Screen<UnitEnhanceV3>("Unit");
+        var window = screen.GameObject.Add<WindowController>();
+        window.UpdateCollision = true;
+        screen.Plays(Motions.ByNumber(frame: "Body"));
+        screen.UnitInfo = screen.GameObject;
+        var tile = screen.GameObject.Add<UnitTile>();
+        tile.Name = Ui.Header(screen, "", "UNIT_CLOSE");
+        screen.Event("UNIT_CLOSE").Link(1, screen.Pins(), PIN_IN_CLOSE);
+        screen.Pins().Raises(PIN_OUT_HOME, Home.Rooms.Return);
+        Values.Purse(screen);
+
+        Figure(screen, tile, Ui.Make<RectTransform>(screen, "Figure").Share());
+        var tabs = Ui.Stack(screen, 12).Named("Tabs").Size(width: 88);
+        tabs.ChildAlign = Align.UpperLeft;
+        var group = tabs.GameObject.Add<ToggleGroup>();
+        screen.Tabs = [.. Tabs.Select(tab => new Tab { Kind = tab.Kind, Path = tab.Path, VoiceCue = tab.Cue, Button = TabButton(tabs, group, tab.Name, tab.Sign) })];
+        tabs.Transform.Parent!.Get<RowLayout>()!.Spacing = 14;
+
+        var sheet = Ui.Panel(screen, Plate.Window, 24, 10).Size(width: PageWidth + 48);
+        sheet.Get<ColumnLayout>()!.Padding = new Padding(24, 24, 18, 24);
+        Level(screen, Ui.Line(sheet, 8).Size(height: 42));
+        screen.JobIconTemplate = JobIcon(Ui.Line(sheet, 8).Size(height: 66));
+        screen.TabPageParent = Ui.Make<RectTransform>(sheet, "Pages").Size(PageWidth, PageHeight);
+        StatusGrid(screen);
+        Windows(screen);
+        return screen.GameObject;
+    }
+
+    private static void Windows(UnitEnhanceV3 screen)
+    {
+        (screen.Prefab_LeveUp, screen.Prefab_Kakusei, screen.Prefab_Evolution) = (Results.LevelUp, Results.Awakening, Results.Evolution);
+        (screen.Prefab_JobRankUp, screen.Prefab_JobUnlock, screen.Prefab_JobMaster) = (Results.RankUp, Results.JobUnlock, Results.JobMaster);
+        screen.Prefab_JobChange = screen.Prefab_JobCC = Results.JobChange;
+        (screen.Prefab_NewAbilityList, screen.Prefab_NewSkillList, screen.Prefab_ReturnItems) = (Results.Abilities, Results.Skills, Results.Returned);
+        (screen.Prefab_IkkatsuEquip, screen.Prefab_EquipOnly, screen.Prefab_Polish) = (GearWindows.RankUp, GearWindows.EquipOnly, GearWindows.Polish);
+        screen.Prefab_AbilityPicker = AbilityWindows.Picker;
+        screen.Prefab_ParamTooltip = Ref.To<Tooltip>(Results.Note);
+        screen.EquipSlotEffect = Ref.To<GameObject>(Results.Flash);
+        screen.ExpOverflowWarning = "sys.UE_EXP_OVERFLOW";
+    }
+
+    private static void Figure(UnitEnhanceV3 screen, UnitTile tile, RectTransform area)
+    {
+        Diamond(area, 376, Color.White with { A = 0.12f });
+        Diamond(area, 344, Skin.Ink);
+        tile.Tint = Diamond(area, 338, Color.White);
+        var floor = Ui.Make<RectTransform>(area, "Floor").Place(Align.MiddleCenter, 0, -166, 0, 0);
+        floor.LocalScale = new(1, 0.34f, 1);
+        Slab(floor, 226, Skin.Ink, 6, -62);
+        Slab(floor, 222, Color.FromRgb(0xD99C6E), 0, -58);
+        Diamond(floor, 224, Skin.Ink, -2);
+        Diamond(floor, 218, Color.FromRgb(0xF3EAD6), 0);
+        screen.Stage = Ui.Preview(area).Place(Align.MiddleCenter, 0, 44, 520, 560);
+        screen.Stage.Enabled = screen.Stage.Picture!.Enabled = false;
+        Ui.TapArea(area).Place(Align.MiddleCenter, 0, 0, 260, 420).Click(screen.PlayReaction);
+
+        var card = Ui.Panel(area, Plate.Card, 0).Named("Card").Place(Align.UpperLeft, 0, 0, 176, 100);
+        tile.Element = UnitParts.Element(card, 42);
+        tile.Job = Ui.Text(card, "", TextLook.Heading).Place(Align.UpperLeft, 40, -8, 134, 30);
+        tile.Pips = UnitParts.Pips(Ui.Line(card).Place(Align.UpperLeft, 16, -40, 150, 22), 22);
+        var power = Ui.Line(card, 6).Place(Align.UpperLeft, 18, -64, 150, 24);
+        Ui.Icon(power, Sign.Sword, 18);
+        tile.Power = Ui.Text(power, "", TextLook.Number);
+
+        screen.Favorite = Ui.Button(area, "", icon: Sign.Heart).Named("Favourite").Place(Align.UpperRight, -8, 0, 52, 52);
+        var heart = screen.Favorite.Face!.InChildren<Image>()!.Colored(Skin.Line);
+        screen.FavoriteMark = GrowthParts.Heart(heart, 22).Cover().GameObject;
+        screen.PrevUnitButton = Ui.Button(area, "", icon: Sign.Back).Named("Previous").Place(Align.MiddleLeft, 0, 10, 50, 60);
+        screen.NextUnitButton = Ui.Button(area, "", icon: Sign.Next).Named("Next").Place(Align.MiddleRight, -8, 10, 50, 60);
+
+        var limits = Ui.Line(area, 12).Place(Align.LowerLeft, 0, 0, 516, 56);
+        screen.UnitKakuseiButton = Ui.Button(limits, "Awaken", ButtonKind.Cobalt, icon: Sign.Shine);
+        screen.UnitEvolutionButton = Ui.Button(limits, "Evolve", ButtonKind.Cobalt, icon: Sign.Crown);
+        (screen.KakuseiBadge, screen.EvolutionBadge) = (GrowthParts.Badge(screen.UnitKakuseiButton), GrowthParts.Badge(screen.UnitEvolutionButton));
+        screen.AwakeLevel = Ui.Text(area, "", TextLook.Secondary).Place(Align.LowerLeft, 4, 58, 170, 24);
+        screen.JobChangeButton = Ui.Button(limits, "Take this job", ButtonKind.Yolk);
+    }
+
+    private static Image Diamond(EngineObject parent, float side, Color color, float y = 20)
+    {
+        var square = Ui.Image(parent, color).Place(Align.MiddleCenter, 0, y, side, side);
+        square.Transform.LocalRotation = Angles.Euler(0, 0, 45);
+        square.RaycastTarget = false;
+        return square;
+    }
+
+    /// <summary>A tile seen from its corner, from the middle of its top to that of its bottom.</summary>
+    private static void Slab(EngineObject parent, float side, Color color, float top, float bottom)
+    {
+        Diamond(parent, side, color, top);
+        Diamond(parent, side, color, bottom);
+        Ui.Image(parent, color).Place(Align.MiddleCenter, 0, (top + bottom) / 2, side * MathF.Sqrt(2), top - bottom).RaycastTarget = false;
+    }
+
+    private static Toggle TabButton(EngineObject column, ToggleGroup group, string name, Sign sign)
+    {
+        var tab = Ui.TabButton(column, name, group).Named(name).Size(88, 78);
+        foreach (var label in tab.AllInChildren<Label>(inactive: true))
+        {
+            label.Place(Align.LowerCenter, 0, 10, 88, 24).Size = 18;
+            Ui.Icon(label, sign, 30).Place(Align.UpperCenter, 0, 32, 30, 30).Color = label.Color;
+        }
+        return tab;
+    }
+
+    private static void Level(UnitEnhanceV3 screen, EngineObject line)
+    {
+        screen.UnitLevel = Ui.Text(line, "", TextLook.Title);
+        screen.UnitLevelCap = Ui.Text(line, "", TextLook.Number).Size(width: 58).Colored(Skin.Ink2);
+        screen.UnitEXPSlider = Ui.Gauge(line, GaugeKind.Experience, 0).Grow();
+        screen.UnitExpNext = Ui.Text(line, "", TextLook.Secondary, Align.MiddleRight).Size(width: 130);
+        (screen.UnitLevelColor, screen.CappedUnitLevelColor) = (Skin.Ink, Skin.Iron);
+    }
+
+    private static UnitInventoryJobIcon JobIcon(EngineObject strip)
+    {
+        var row = GrowthParts.Row(strip, 66, 40).Share();
+        row.Get<RowLayout>()!.Padding = new Padding(10, 0, 6, 8);
+        var icon = row.GameObject.Add<UnitInventoryJobIcon>().Hidden();
+        var chosen = Ui.Panel(row, Plate.Row_Chosen, 0).Cover();
+        chosen.Transform.SiblingIndex = 0;
+        (icon.Row, icon.Selected, icon.Badge) = (row, chosen.GameObject, GrowthParts.Badge(row, 6));
+        icon.Locked = Ui.Icon(row.Icon!, Sign.Lock).Cover(7, 7, 7, 7).Colored(Skin.Slate).GameObject;
+        icon.Active = Ui.Icon(row, Emblem.Pip).Place(Align.UpperLeft, -6, 6, 24, 24).GameObject;
+        row.Button = Ui.Press(row);
+        return icon;
+    }
+
+    private static void StatusGrid(UnitEnhanceV3 screen)
+    {
+        var grid = GrowthParts.Grid(screen.TabPageParent, 3, new(195, 31), 5).Named("Values").Place(Align.UpperLeft, 0, 0, PageWidth, ValuesHeight);
+        var labels = Statuses.ToDictionary(static status => status.Kind, status => Value(status.Kind.ToString(), status.Name, status.Sign));
+        screen.StatusSlots = [.. labels.OrderBy(static pair => pair.Key).Select(static pair => pair.Value)];
+        screen.Param_Renkei = Value("Renkei", "Combination", Sign.Link);
+        (screen.DefaultParamColor, screen.ParamUpColor, screen.ParamDownColor) = (Skin.Ink, Skin.Copper, Skin.Iron);
+        (screen.ParamUpEffect, screen.ParamDownEffect) = (Ref.To<Label>(Results.Rise), Ref.To<Label>(Results.Fall));
+
+        // The pages of gear and level leave the values in sight.
+        var toggle = screen.Node<FlowNode_ToggleGameObject>(n => n.Target = grid.GameObject);
+        for (int tab = 0; tab < 7; tab++) screen.Pins().Link(PIN_OUT_FIRST_TAB + tab, toggle, tab < 2 ? 10 : 11);
+
+        Label Value(string key, string name, Sign sign)
+        {
+            var plate = Ui.Panel(grid, Plate.Inset, 0).Named(key);
+            Ui.Icon(plate, sign).Place(Align.MiddleLeft, 10, 0, 18, 18);
+            Ui.Text(plate, name, TextLook.Secondary).Cover(36, 0, 0, 0).Colored(Skin.Ink);
+            return Ui.Text(plate, "", TextLook.Number, Align.MiddleRight).Cover(0, 0, 10, 0);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Content.Home;
+using Content.Kit;
+using Content.Screens;
+using static VIDA.UnitManagementWindow;
+
+namespace Content.Units;
+
+/// <summary>The crew's room. Its list and its screens are templates, which come in front of the wall.</summary>
+internal static class UnitsRoom
+{
+    /// <summary>The global event by which a window sends the player to the selected quest.</summary>
+    public const string Prepare = "UNITS_PREPARE";
+
+    [Scene("UnitList")]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root("UnitList");
+        Ui.Screen("Wall").SetParent(root.Transform, false);
+        var room = root.Add<UnitManagementWindow>().Pins();
+        root.Node<FlowNode_Startup>().Link(1, room, PIN_IN_START);
+        room.Raises(PIN_OUT_LIST, UnitList.Browse);
+        room.Raises(PIN_OUT_BACK_TO_LIST, UnitList.Browse);
+        Hear(UnitList.Chosen).Link(1, room, PIN_IN_ENHANCE);
+        Hear(UnitList.PieceChosen).Link(1, room, PIN_IN_UNLOCK);
+
+        var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
+            .SubPins(Party.Screen, ("GO", 200), ("BACK", 201));
+        var prepare = Hear(Prepare);
+        prepare.Link(1, room, PIN_IN_PREPARE);
+        prepare.Link(1, party, 100);
+        party.Link(200, root.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true), 0).Ignores();
+        party.Link(201, party, 101);
+        party.Link(201, room, PIN_IN_STAY);
+        return [root];
+
+        FlowNode_GlobalEvent Hear(string name) => root.Node<FlowNode_GlobalEvent>(n => n.EventName = name);
+    }
+}

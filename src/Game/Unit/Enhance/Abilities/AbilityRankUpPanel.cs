@@ -1,0 +1,69 @@
+namespace VIDA;
+
+/// <summary>How many rank-ups are left, when the next comes back, and the way to buy more.</summary>
+public class AbilityRankUpPanel : Component
+{
+    public const string AB_RANKUP_ADD_WINDOW_PATH = "UI/AbilityRankupPointWindow";
+
+    public Label RemainingCount, RecoveryTime;
+    public VIDA_Button ResetButton;
+
+    private (int Count, long Seconds) mShown = (-1, 0);
+
+    private static PlayerData Player => GameManager.Instance.Player;
+    private static FixParam Fix => GameManager.Instance.MasterParam.FixParam;
+
+    protected override void Awake() =>
+        UnitPopup.Bind(ResetButton, () => UnitPopup.Open<AbilityRankUpPointAddWindow>(AB_RANKUP_ADD_WINDOW_PATH, this)?.Init(Buy));
+
+    protected override void Update()
+    {
+        int count = Player.AbilityRankUpCountNum;
+        long seconds = count < Player.AbilityRankUpCountMax ? Player.GetNextAbilityRankUpCountRecoverySec() : -1;
+        if (mShown == (count, seconds)) return;
+        mShown = (count, seconds);
+        RemainingCount.Text = LocalizedText.Get("sys.AB_RANKUPCOUNT", count);
+        RecoveryTime.Text = seconds < 0 ? "" : LocalizedText.Get("sys.UE_ABILITY_RECOVERY", $"{seconds / 60}:{seconds % 60:00}");
+        ResetButton.Interactable = count < Fix.AbilityRankUpPointMax && Player.Coin > 0;
+    }
+
+    private static void Buy(int points)
+    {
+        if (Player.Coin < points * Fix.AbilityRankupPointCoinRate)
+        {
+            GameManager.Instance.ConfirmBuyCoin(null, null);
+            return;
+        }
+        Network.RequestAPI(new ReqItemAbilPointPaid(points, static www =>
+        {
+            if (Network.IsError && Network.ErrCode is Network.EErrCode.AbilityCoinShort or Network.EErrCode.AbilityVipLvShort) FlowNode_Network.Back();
+            else if (GrowthAnswer.Apply(www)) GameManager.Instance.NotifyAbilityRankUpCountChanged();
+        }));
+    }
+}
+
+public class AbilityRankUpPointAddWindow : UnitPopup
+{
+    public CountSlider SelectSlider;
+    public Label ConfirmText;
+    public VIDA_Button DecideButton;
+
+    public void Init(Action<int> onDecide)
+    {
+        var fix = Hub.MasterParam.FixParam;
+        int most = Math.Max(1, Math.Min(Player.Coin, Math.Min(fix.AbilityRankUpPointAddMax, fix.AbilityRankUpPointMax - Player.AbilityRankUpCountNum)));
+        SelectSlider.OnChange = Show;
+        Show(1);
+        Bind(DecideButton, () =>
+        {
+            Close();
+            onDecide(SelectSlider.Value);
+        });
+
+        void Show(int points)
+        {
+            SelectSlider.Show(points = Math.Clamp(points, 1, most), most, least: 1);
+            ConfirmText.Text = LocalizedText.Get("sys.CONFIRM_ABILITY_RANKUP_POINT_ADD", points * fix.AbilityRankupPointCoinRate, points);
+        }
+    }
+}

@@ -1,0 +1,94 @@
+namespace VIDA;
+
+/// <summary>A unit's abilities as rows: those in the slots of its job, or all that it has learnt and those that are still to come.</summary>
+public class UnitAbilityList : Component
+{
+    public UnitAbilityListItemEvents Item_Normal;
+
+    /// <summary>For an ability that can't be used here: not learnt yet, or an empty slot.</summary>
+    public UnitAbilityListItemEvents Item_Locked;
+    public bool ShowMasterAbilities, ShowLockedJobAbilities;
+    public GameObject? EnableIfJobLock;
+
+    public Action<AbilityData>? OnAbilitySelect { get; set; }
+    public Action<AbilityData>? OnAbilityRankUp { get; set; }
+    public Action<AbilityData>? OnAbilityRankUpExec { get; set; }
+    public Action<int>? OnSlotSelect { get; set; }
+
+    /// <summary>No learnt ability is listed.</summary>
+    public bool IsEmpty { get; private set; }
+
+    public static string NameOf(EAbilitySlot slot) => LocalizedText.Get("sys.UE_ABILITY_" + slot.ToString().ToUpperInvariant());
+
+    public void DisplaySlots(UnitData unit)
+    {
+        Item_Normal.ClearCopies();
+        bool isLearnt = unit.CurrentJob is { IsActivated: true };
+        EnableIfJobLock.OrNull()?.SetActive(!isLearnt);
+        if (!isLearnt) return;
+        foreach (var (slot, set) in unit.CreateEquipAbilitys().Index())
+        {
+            string kind = NameOf(JobData.ABILITY_SLOT_TYPES[slot]);
+            var ability = set?.DerivedAbility ?? set;
+            (ability?.Param is null ? Item_Locked : Item_Normal).AddCopy(item =>
+            {
+                item.GameObject.Name = $"Slot {slot + 1}";
+                item.Row.Show(ability?.Param is { } param ? AssetPath.AbilityIcon(param) : null, ability?.AbilityName ?? LocalizedText.Get("sys.UE_ABILITY_EMPTY"), kind);
+                item.Row.OnClick(ability?.Param is { is_fixed: true } ? () => OpenDetail(unit, ability.Param, ability) : () => OnSlotSelect?.Invoke(slot));
+            });
+        }
+        if (unit.MasterAbility is { Param: not null } master) AddLearnt(unit, master.DerivedAbility ?? master);
+    }
+
+    public void DisplayAll(UnitData unit) => DisplaySlotType(unit, null, false);
+
+    /// <param name="slot">Only abilities for this kind of slot.</param>
+    /// <param name="hideEquipped">For choosing: without those that are set already or can't be moved.</param>
+    public void DisplaySlotType(UnitData unit, EAbilitySlot? slot, bool hideEquipped)
+    {
+        Item_Normal.ClearCopies();
+        var learnt = unit.GetAllLearnedAbilities(hideEquipped).FindAll(ability =>
+            ability.Param is { } param && (slot ?? param.slot) == param.slot && ability != unit.MapEffectAbility
+            && (ShowMasterAbilities || !IsMasterAbility(unit, ability.DeriveBaseAbility ?? ability))
+            && !(hideEquipped && (param.is_fixed || unit.CurrentJob!.AbilitySlots.Contains(ability.UniqueID))));
+        IsEmpty = learnt.Count == 0;
+        foreach (var ability in learnt) AddLearnt(unit, ability);
+        foreach (var (param, job, rank) in StillToLearn(unit).Where(lesson => (slot ?? lesson.Ability.slot) == lesson.Ability.slot))
+        {
+            Item_Locked.AddCopy(item =>
+            {
+                item.Row.Show(AssetPath.AbilityIcon(param), param.name, LocalizedText.Get("sys.ABILITY_UNLOCK_RANK", job.Name, rank));
+                item.Row.OnClick(() => OpenDetail(unit, param, null));
+            });
+        }
+    }
+
+    private static bool IsMasterAbility(UnitData unit, AbilityData ability) => ability.AbilityID == unit.UnitParam.ability
+        || unit.IsQuestClearUnlocked(ability.AbilityID, QuestClearUnlockUnitDataParam.EUnlockTypes.MasterAbility)
+        || unit.TobiraMasterAbilitys.Exists(other => other.AbilityID == ability.AbilityID);
+
+    private IEnumerable<(AbilityParam Ability, JobData Job, int Rank)> StillToLearn(UnitData unit) =>
+        from job in unit.Jobs ?? []
+        where job.IsActivated || ShowLockedJobAbilities
+        from rank in Enumerable.Range(1, JobParam.GetJobRankCap(unit.UnitParam.raremax)).Skip(job.Rank)
+        from iname in (job.GetLearningAbilitys(rank) ?? []).Prepend(rank == 1 ? job.Param.fixed_ability : null)
+        where !string.IsNullOrEmpty(iname)
+        select (GameManager.Instance.MasterParam.GetAbilityParam(iname)!, job, rank);
+
+    private void AddLearnt(UnitData unit, AbilityData ability) => Item_Normal.AddCopy(item =>
+    {
+        item.Show(ability, () => OnAbilityRankUp?.Invoke(ability), () => OnAbilityRankUpExec?.Invoke(ability));
+        item.Row.OnClick(() =>
+        {
+            if (OnAbilitySelect != null) OnAbilitySelect(ability);
+            else OpenDetail(unit, ability.Param!, ability);
+        });
+    });
+
+    private void OpenDetail(UnitData unit, AbilityParam param, AbilityData? ability)
+    {
+        GlobalVars.SelectedAbilityID.Set(param.iname);
+        GlobalVars.SelectedAbilityUniqueID.Set(ability?.UniqueID ?? 0);
+        UnitPopup.Open<AbilityDetailWindow>(GameSettings.Instance.Dialog_AbilityDetail, this)?.Refresh(param, unit, ability);
+    }
+}

@@ -1,0 +1,47 @@
+namespace VIDA;
+
+/// <summary>The row of an ability, with its rank and the button that raises it.</summary>
+public class UnitAbilityListItemEvents : Component
+{
+    public GrowthRow Row;
+    public VIDA_Button? RankupButton;
+    public Label? Price;
+
+    /// <summary>Stands in the button's place and says why the rank can't rise.</summary>
+    public Label? LabelLevelMax;
+
+    private AbilityData? mAbility;
+
+    public void Show(AbilityData ability, Action onRankUp, Action onRelease)
+    {
+        mAbility = ability;
+        GameObject.Name = ability.AbilityName!;
+        if (RankupButton)
+        {
+            var press = RankupButton!.GameObject.Add<RepeatingPress>();
+            (press.OnRepeat, press.OnRelease) = (onRankUp, onRelease);
+        }
+        UpdateItemStates(0);
+    }
+
+    protected override void OnEnable() => GameManager.Instance.OnAbilityRankUpCountChange += UpdateItemStates;
+
+    protected override void OnDisable()
+    {
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnAbilityRankUpCountChange = (hub.OnAbilityRankUpCountChange - UpdateItemStates)!;
+    }
+
+    private void UpdateItemStates(int count)
+    {
+        if (mAbility is not { Param: { } param } ability) return;
+        string rank = LocalizedText.Get("sys.UE_ABILITY_RANK", UnitAbilityList.NameOf(param.slot), ability.Rank);
+        Row.Show(AssetPath.AbilityIcon(param), param.name, RankupButton ? rank : param.expr, LocalizedText.Get("sys.UE_RANK", ability.Rank));
+        if (!RankupButton) return;
+        bool canRise = ability.Rank < ability.GetRankCap();
+        RankupButton!.Interactable = GameManager.Instance.Player.CheckRankUpAbility(ability);
+        GameUtility.SetText(Price, GrowthRow.Number(ability.GetNextGold()));
+        GameUtility.SetText(LabelLevelMax, LocalizedText.Get(ability.Rank < ability.GetRankMaxCap() ? "sys.UE_ABILITY_NEEDS_LEVEL" : "sys.UE_ABILITY_MAX", ability.Rank + 1));
+        GameUtility.SetGameObjectActive(LabelLevelMax, !canRise);
+        RankupButton.GameObject.SetActive(canRise);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+
+namespace VIDA;
+
+public class ReqUnitUnlock(string iname, Network.ResponseCallback response) : GrowthRequest("unit/add", response, Pair("iname", iname));
+
+/// <summary>Has the unit that was chosen for unlocking join the crew for its shards, and shows it.</summary>
+[NodeType("System/Unit/ReqUnitUnlock", DefaultNodeColor)]
+[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(1, "Success", PinTypes.Output, 1)]
+public class FlowNode_ReqUnitUnlock : FlowNode_Network
+{
+    /// <summary>A window to which the new unit is bound.</summary>
+    public string ResultPrefabPath = "";
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0 || Enabled) return;
+        ExecRequest(new ReqUnitUnlock(GlobalVars.UnlockUnitID!, ResponseCallback));
+        Enabled = true;
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (ReadBody<Json_PlayerDataAll>(www) is not { } body)
+        {
+            OnFailed();
+            return;
+        }
+        Network.RemoveAPI();
+        GrowthAnswer.Apply(body);
+        StartTask(Welcome());
+    }
+
+    private IEnumerator Welcome()
+    {
+        var player = GameManager.Instance.Player;
+        if (UnitPopup.Open<UnitPopup>(ResultPrefabPath, this) is { } window && player.FindUnitDataByUnitID(GlobalVars.UnlockUnitID) is { } unit)
+        {
+            if (GameManager.Instance.MasterParam.GetRarityParam(unit.Rarity)?.DropSE is { Length: > 0 } jingle) MySound.Instance.PlayJingle(jingle);
+            DataSource.Bind(window.GameObject, unit);
+            GameParameter.UpdateAll(window.GameObject);
+            while (window) yield return null;
+        }
+        player.UpdateUnitTrophyStates(false);
+        Finish(1);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Collections;
+using static VIDA.Network;
+
+namespace VIDA;
+
+// Abilities: which go into battle, and their ranks. All steps of one press go to the server as one request.
+public partial class UnitEnhanceV3
+{
+    public string Prefab_AbilityPicker = "", Prefab_NewSkillList = "";
+
+    private readonly List<long> mRankedUpAbilities = [];
+
+    private void InitAbilityPanel(UnitEnhancePanel page)
+    {
+        page.AbilitySlots.OnSlotSelect = OnAbilitySlotSelect;
+        page.AbilityList.OnAbilityRankUp = OnAbilityRankUpSet;
+        page.AbilityList.OnAbilityRankUpExec = OnAbilityRankUpExec;
+    }
+
+    private void RefreshAbilityUpAndSet(UnitEnhancePanel page)
+    {
+        page.AbilityList.DisplayAll(Unit);
+        page.AbilitySlots.DisplaySlots(Unit);
+    }
+
+    private void OnAbilitySlotSelect(int slot)
+    {
+        ExecQueuedKyokaRequest();
+        UnitPopup.Open<UnitAbilityPicker>(Prefab_AbilityPicker, this)?.Refresh(Unit, slot, ability => OnSlotAbilitySelect(slot, ability));
+    }
+
+    private void OnSlotAbilitySelect(int slot, AbilityData? ability)
+    {
+        long[] slots = [.. Job.AbilitySlots];
+        if (slots[slot] == (ability?.UniqueID ?? 0)) return;
+        slots[slot] = ability?.UniqueID ?? 0;
+        Player.OnChangeAbilitySet(Unit.UnitID!);
+        Run(Ask(answer => new ReqJobAbility(Job.UniqueID, slots, answer), [EErrCode.NoAbilitySetAbility, EErrCode.NoJobSetAbility, EErrCode.UnsetAbility]), ShowGrowth);
+    }
+
+    private void OnAbilityRankUpSet(AbilityData ability)
+    {
+        if (ExecQueuedKyokaRequest(SubmitAbilityRankUpRequest) || !Player.RankUpAbility(ability, false)) return;
+        if (mRankedUpAbilities.Count == 0) PlayUnitVoice("chara_0017");
+        mRankedUpAbilities.Add(ability.UniqueID);
+        mDefferedCallFunc = SubmitAbilityRankUpRequest;
+        Hub.NotifyAbilityRankUpCountChanged();
+        Player.OnAbilityPowerUp(Unit.UnitID!, ability.AbilityID!, ability.Rank);
+        MySound.Instance.PlaySEOneShot("SE_0013");
+        GrowthAnswer.RefreshPurse();
+    }
+
+    private void OnAbilityRankUpExec(AbilityData ability)
+    {
+        if (mRankedUpAbilities.Count > 0) Run(PostAbilityRankUp(ability, ability.Rank - mRankedUpAbilities.Count));
+    }
+
+    private void OnAbilityRankUpCountPreReset(int count) => ExecQueuedKyokaRequest();
+
+    private void SubmitAbilityRankUpRequest()
+    {
+        Submit((answer, trophies, bingo) => new ReqAbilityRankUp(mRankedUpAbilities.CountBy(static id => id), answer, trophies, bingo), EErrCode.AbilityMaterialShort);
+        mRankedUpAbilities.Clear();
+    }
+
+    private IEnumerator PostAbilityRankUp(AbilityData ability, int formerRank)
+    {
+        var progress = OwnedUnit!.IsOpenCharacterQuest() ? OwnedUnit.SaveUnlockProgress() : null;
+        List<SkillParam> skills = [.. (ability.LearningSkills ?? [])
+            .Where(skill => skill.locklv > formerRank && skill.locklv <= ability.Rank).Select(static skill => Hub.MasterParam.GetSkillParam(skill.iname)).OfType<SkillParam>()];
+        yield return WaitForKyokaRequestAsync();
+        ShowGrowth();
+        if (skills.Count == 0) yield break;
+        PlayReaction();
+        yield return Present<UnitLearnSkillWindow>(Prefab_NewSkillList, window => window.Refresh(skills));
+        if (progress != null && Unit.IsQuestUnlocked(progress)) OpenCharacterQuestPopupInternal();
+    }
+}

@@ -1,0 +1,130 @@
+using System.Collections;
+using static VIDA.Network;
+using SlotState = VIDA.UnitEquipmentSlotEvents.SlotStateTypes;
+
+namespace VIDA;
+
+// The six pieces that a job's rank asks for.
+public partial class UnitEnhanceV3
+{
+    public string Prefab_EquipOnly = "", Prefab_Polish = "";
+    public GameObject? EquipSlotEffect;
+
+    public UnitEquipmentWindow? EquipmentWindow { get; private set; }
+
+    private string JobSet => Unit.GetJobSetParam(Unit.JobIndex)?.iname ?? "";
+
+    /// <summary>Whether a unit is awake enough for an artifact in a slot.</summary>
+    public static bool CheckEquipArtifactSlot(int slot, UnitData unit) =>
+        Hub.MasterParam.FixParam.EquipArtifactSlotUnlock is { } levels && slot < levels.Length && unit.AwakeLv >= levels[slot];
+
+    public void OpenEquipmentSlot(int slotIndex)
+    {
+        if (slotIndex < 0) return;
+        GlobalVars.SelectedEquipmentSlot.Set(slotIndex);
+        if ((EquipmentWindow = UnitPopup.Open<UnitEquipmentWindow>(UnitManagementWindow.PATH_UNIT_EQUIPMENT_WINDOW, this)) is not { } window) return;
+        window.OnEquip = isCommon => Wear(answer => new ReqJobEquipV2(mCurrentUnitID, JobSet, slotIndex, isCommon, answer));
+        window.OnReload = RefreshUnitDetail;
+        window.Refresh(Unit, slotIndex);
+    }
+
+    private void InitEquipmentPanel(UnitEnhancePanel page)
+    {
+        foreach (var (i, slot) in page.EquipmentSlots.Index()) slot.OnSelect = _ => OpenEquipmentSlot(i);
+        UnitPopup.Bind(page.JobRankUpButton, () => OnJobRankUpClick(false));
+        UnitPopup.Bind(page.JobUnlockButton, () => OnJobRankUpClick(false));
+        UnitPopup.Bind(page.JobRankupAllIn, () => OnJobRankUpClick(true));
+        UnitPopup.Bind(page.EquipButton, OnJobEquipClick);
+        UnitPopup.Bind(page.PolishButton, OnPolishClick);
+        UnitPopup.Bind(page.AllEquipButton, () =>
+        {
+            if (CanEquipAll()) OnJobRankUpClick(false);
+            else OnJobEquipClick();
+        });
+    }
+
+    private void RefreshEquipments(UnitEnhancePanel page)
+    {
+        // A job that is still to be learnt may ask for the same piece twice, and one in the bag fills only one slot.
+        var promised = new List<ItemParam>();
+        foreach (var (slot, equip) in page.EquipmentSlots.Zip(Job.Equips))
+        {
+            slot.GameObject.SetActive(equip.IsValid());
+            if (equip.IsValid()) slot.Show(equip, StateOf(equip, promised));
+        }
+        RefreshArtifactSlots(page);
+        UpdateJobRankUpButtonState(page);
+    }
+
+    private SlotState StateOf(EquipData equip, List<ItemParam> promised)
+    {
+        if (equip.IsEquiped()) return SlotState.Equipped;
+        var item = equip.ItemParam!;
+        bool isTooYoung = Unit.Lv < item.equipLv;
+        if (Promise(item)) return isTooYoung ? SlotState.NeedMoreLevel : SlotState.HasEquipment;
+        var needs = new NeedEquipItemList();
+        if (Player.CheckEnableCreateItem(item, true, 1, needs)) return isTooYoung ? SlotState.EnableCraftNeedMoreLevel : SlotState.EnableCraft;
+        if (!needs.IsEnoughCommon() || (Job.Rank == 0 && Hub.MasterParam.GetCommonEquip(item, true) is { } soul && !Promise(soul))) return SlotState.Empty;
+        return isTooYoung ? SlotState.EnableCommonSoulNeedMoreLevel : Job.Rank == 0 ? SlotState.EnableCommonSoul : SlotState.EnableCommon;
+
+        bool Promise(ItemParam wanted)
+        {
+            if (Player.GetItemAmount(wanted.iname) <= promised.Count(other => other == wanted)) return false;
+            promised.Add(wanted);
+            return true;
+        }
+    }
+
+    private void RefreshArtifactSlots(UnitEnhancePanel page)
+    {
+        var artifacts = UnitData.GetSortedArtifactDatas(Job.ArtifactDatas);
+        foreach (var (i, slot) in page.ArtifactSlots.Index())
+        {
+            var worn = Job.IsActivated ? artifacts.ElementAtOrDefault(i)?.ArtifactParam : null;
+            slot.Show(worn is null ? null : AssetPath.ArtifactIcon(worn), worn?.name);
+            slot.Mark!.SetActive(!Job.IsActivated || !CheckEquipArtifactSlot(i, Unit));
+        }
+        foreach (var (i, slot) in page.ConceptCardSlots.Index())
+        {
+            var card = Unit.GetConceptCardByIndex(i);
+            slot.Show(card is null ? null : AssetPath.ConceptCardIcon(card.Param), card?.Param.name);
+            slot.Mark!.SetActive(!Unit.IsUnlockConceptCardSlot(i));
+        }
+    }
+
+    private void OnJobEquipClick() => UnitPopup.Open<UnitJobEquipConfirm>(Prefab_EquipOnly, this)?.Init(Unit, () =>
+    {
+        bool[] slots = Job.CheckJobEquip(Unit);
+        Wear(answer => new ReqJobEquipAll(mCurrentUnitID, JobSet, slots, answer));
+    });
+
+    private void Wear(Func<ResponseCallback, WebAPI> request) => Run(PostEquip(request));
+
+    private IEnumerator PostEquip(Func<ResponseCallback, WebAPI> request)
+    {
+        bool[] wasWorn = [.. Job.Equips.Select(static equip => equip.IsEquiped())];
+        yield return Ask(request, [EErrCode.NoJobSetEquip, EErrCode.NoJobLvUpEquip, EErrCode.EquipNotComp], EErrCode.NoEquipItem, EErrCode.Equipped);
+        while (EquipmentWindow) yield return null;
+        ShowGrowth();
+        int[] filled = [.. Enumerable.Range(0, wasWorn.Length).Where(slot => !wasWorn[slot] && Job.Equips[slot].IsEquiped())];
+        if (filled.Length == 0) yield break;
+        Player.OnSoubiSet(Unit.UnitID!, filled.Length);
+        foreach (int slot in filled) SpawnEquipEffect(slot);
+        MySound.Instance.PlaySEOneShot("SE_0014");
+        PlayReaction();
+        yield return WaitFor.Seconds(0.5f);
+        yield return PostJobMaster();
+    }
+
+    private void SpawnEquipEffect(int slot)
+    {
+        if (EquipSlotEffect && Page<UnitEnhancePanel>(eTabButtons.Equipments) is { } page)
+            Objects.Copy(EquipSlotEffect!, page.EquipmentSlots[slot].Tile.Ground!.Transform).SetActive(true);
+    }
+
+    private void OnPolishClick()
+    {
+        if (!LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.EnhanceEquip))
+            UnitPopup.Open<EnhanceEquipDetailWindow>(Prefab_Polish, this)?.Init(mCurrentUnitID, Unit.JobIndex);
+    }
+}

@@ -1,0 +1,83 @@
+namespace VIDA;
+
+// The unit's figure and its voice.
+public partial class UnitEnhanceV3
+{
+    private const float PLAY_LEFTVOICE_SPAN = 60;
+
+    public PreviewStage Stage;
+
+    private UnitPreview? mCurrentPreview;
+    private MySound.Voice? mUnitVoice;
+
+    // When the player last did something.
+    private float mLeftTime;
+
+    public bool MuteVoice { get; set; }
+    public bool IsStopPlayLeftVoice { get; set; }
+
+    public void PlayReaction()
+    {
+        if (mCurrentPreview) mCurrentPreview!.PlayAction = true;
+    }
+
+    public void PlayUnitVoice(string? cueName)
+    {
+        mLeftTime = Clock.Real;
+        if (!MuteVoice && mCurrentUnit != null) mUnitVoice?.Play(cueName, 0, true);
+    }
+
+    private void ReloadPreviewModels() => mCurrentPreview = Stage.Show(mCurrentUnit);
+
+    private void SetUpUnitVoice()
+    {
+        ReleaseVoice();
+        string sheet = Unit.GetUnitSkinVoiceSheetName();
+        if (string.IsNullOrEmpty(sheet)) DebugUtility.LogError("UnitDataにボイス設定が存在しません");
+        else mUnitVoice = new MySound.Voice("VO_" + sheet, sheet, Unit.GetUnitSkinVoiceCueName() + "_");
+    }
+
+    private void ReleaseVoice()
+    {
+        mUnitVoice?.StopAll(1);
+        mUnitVoice?.Cleanup();
+        mUnitVoice = null;
+    }
+
+    private void StopUnitVoice()
+    {
+        if (mCurrentUnit != null) MySound.Voice.StopAll(Unit.GetUnitSkinVoiceSheetName(), 0, true);
+    }
+
+    private bool IsCanPlayLeftVoice() => !IsStopPlayLeftVoice;
+
+    /// <summary>Tells once of each voice line that the unit's growth has opened for listening.</summary>
+    private void CheckPlayBackUnlock()
+    {
+        if (mCurrentUnit?.GetUnitPlaybackVoiceData() is not { } voices) return;
+        string key = $"{mCurrentUnitID}";
+        var told = ToldBefore(key) ?? new UnitData.Json_PlaybackVoiceData();
+        told.cue_names ??= [];
+        bool opens = told.playback_voice_unlocked < 1 && Unit.CheckUnlockPlaybackVoice();
+        string[] fresh = [.. voices.VoiceCueList.Where(static cue => cue.is_new).Select(static cue => cue.cueInfo.Name).Except(told.cue_names)];
+        voices.Cleanup();
+        if (!opens && fresh.Length == 0) return;
+        if (opens) NotifyList.Push(LocalizedText.Get("sys.NOTIFY_UNLOCK_PLAYBACK_FUNCTION", Unit.UnitParam.name));
+        if (fresh.Length > 0) NotifyList.Push(LocalizedText.Get("sys.NOTIFY_UNLOCK_PLAYBACK_UNITVOICE2", Unit.UnitParam.name, fresh.Length));
+        if (opens) told.playback_voice_unlocked = 1;
+        told.cue_names.AddRange(fresh);
+        PlayerPrefsUtility.SetString(key, RecordJson.Write(told));
+    }
+
+    private static UnitData.Json_PlaybackVoiceData? ToldBefore(string key)
+    {
+        try
+        {
+            return PlayerPrefsUtility.HasKey(key) ? RecordJson.Read<UnitData.Json_PlaybackVoiceData>(PlayerPrefsUtility.GetString(key)!) : null;
+        }
+        catch (System.Text.Json.JsonException)
+        {
+            return null;
+        }
+    }
+}

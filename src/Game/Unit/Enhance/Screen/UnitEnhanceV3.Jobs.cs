@@ -1,0 +1,73 @@
+using System.Collections;
+using static VIDA.Network;
+
+namespace VIDA;
+
+// Looking at the unit's jobs, and choosing the one that it fights with.
+public partial class UnitEnhanceV3
+{
+    public UnitInventoryJobIcon JobIconTemplate;
+    public VIDA_Button JobChangeButton;
+    public string Prefab_JobChange = "";
+
+    /// <summary>Puts a job on show. Of one that the unit can't begin yet it tells why.</summary>
+    public void ChangeJobSlot(int index, Transform? icon = null)
+    {
+        if (index < 0 || mCurrentUnit == null || index == Unit.JobIndex) return;
+        if (!Unit.CheckJobUnlockable(index))
+        {
+            string needs = string.Join(", ", UnitInventoryJobIcon.Locks(Unit, index));
+            if (icon) ShowTooltip(icon!, LocalizedText.Get("sys.UE_JOB_LOCKED", Unit.Jobs![index].Name, needs, Unit.Jobs[index].Param.DescCharacteristic));
+            return;
+        }
+        ExecQueuedKyokaRequest();
+        SelectJob(index);
+        BeginStatusChangeCheck();
+        RefreshUnitDetail();
+        ReloadPreviewModels();
+    }
+
+    private void SelectJob(int index)
+    {
+        if (index != Unit.JobIndex) Unit.SetJobIndex(index);
+        GlobalVars.SelectedJobUniqueID.Set(Job.UniqueID);
+        GlobalVars.SelectedUnitJobIndex.Set(index);
+    }
+
+    private void RefreshJobIcons()
+    {
+        JobIconTemplate.Repeat(Unit.Jobs!.Index(), (icon, job) =>
+        {
+            icon.Show(Unit, job.Index, job.Item.UniqueID == mCurrentJobUniqueID);
+            icon.Row.OnClick(() => ChangeJobSlot(job.Index, icon.Transform));
+        });
+        JobChangeButton.GameObject.SetActive(Job.IsActivated && Job.UniqueID != mCurrentJobUniqueID);
+    }
+
+    private void OnJobChangeClick()
+    {
+        ExecQueuedKyokaRequest();
+        int gold = Job.GetJobChangeCost(Job.Rank);
+        var items = (Job.GetJobChangeItems(Job.Rank) ?? []).Zip(Job.GetJobChangeItemNums(Job.Rank) ?? [])
+            .Where(static need => !string.IsNullOrEmpty(need.First)).Select(static need => (Item: Hub.MasterParam.GetItemParam(need.First)!, Num: need.Second)).ToList();
+        List<string> lines = [LocalizedText.Get("sys.UE_JOBCHANGE_CONFIRM", Job.Name)];
+        lines.AddRange(items.Select(static need => LocalizedText.Get("sys.UE_JOBCHANGE_REQITEM", need.Item.name, need.Num)));
+        if (gold > 0) lines.Add(LocalizedText.Get("sys.UE_JOBCHANGE_REQGOLD", gold));
+        UIUtility.ConfirmBox(string.Join('\n', lines), _ =>
+        {
+            bool hasItems = items.TrueForAll(static need => Player.GetItemAmount(need.Item.iname) >= need.Num), hasGold = Player.Gold >= gold;
+            if (hasItems && hasGold) Run(PostJobChange());
+            else UnitPopup.Refuse(hasItems ? "sys.UE_JOBCHANGE_NOGOLD" : hasGold ? "sys.UE_JOBCHANGE_NOITEM" : "sys.UE_JOBCHANGE_NOITEMGOLD");
+        }, null);
+    }
+
+    private IEnumerator PostJobChange()
+    {
+        var (before, next) = (Array.Find(Unit.Jobs!, job => job.UniqueID == mCurrentJobUniqueID)!, Job);
+        yield return Ask(answer => new ReqUnitJob(mCurrentUnitID, next.UniqueID, answer), [EErrCode.NoJobSetJob, EErrCode.CantSelectJob, EErrCode.NoUnitSetJob]);
+        Player.OnJobChange(Unit.UnitID!);
+        ShowGrowth();
+        PlayReaction();
+        yield return Present<UnitJobClassChange>(Prefab_JobChange, window => window.Show(before.Param, next.Param, before.Rank, next.Rank));
+    }
+}

@@ -1,0 +1,119 @@
+using System.Collections;
+
+namespace VIDA;
+
+// Experience items. They work at once on the copies of unit and items; the server hears of them later, all together.
+public partial class UnitEnhanceV3
+{
+    public const string UNIT_EXPMAX_UI_PATH = "UI/UnitLevelupWindow";
+
+    public string Prefab_LeveUp = "", ExpOverflowWarning = "";
+
+    private readonly OrderedDictionary<string, int> mUsedExpItems = [];
+    private List<GrowthRow> mExpItemRows = [];
+    private ExpItemTouchController? mCurrentKyoukaItemHold;
+
+    public List<ItemData> TmpExpItems { get; private set; } = [];
+
+    private void InitKyokaPanel(UnitEnhancePanel page)
+    {
+        TmpExpItems = [.. Player.Items.Where(static item => item is { ItemType: EItemType.ExpUpUnit, Num: > 0 })
+            .OrderBy(static item => item.Param!.value).Select(static item => ItemData.CreateItemDataForDisplay(item.ItemID!, item.Num))];
+        mExpItemRows = page.ExpItemTemplate.Repeat(TmpExpItems, (row, item) =>
+        {
+            var hold = row.GameObject.Add<ExpItemTouchController>();
+            hold.OnPointerDownFunc = () => mCurrentKyoukaItemHold = hold;
+            hold.UseItemFunc = () => OnExpItemClick(item, false);
+        });
+        page.NoExpItems.SetActive(TmpExpItems.Count == 0);
+        page.UnitLevelupButton.Interactable = TmpExpItems.Count > 0;
+        UnitPopup.Bind(page.UnitLevelupButton, OnExpMaxOpen);
+    }
+
+    private void RefreshExpItemsButtonState()
+    {
+        foreach (var (row, item) in mExpItemRows.Zip(TmpExpItems))
+        {
+            row.Show(item.Param!, item.Num);
+            GameUtility.SetText(row.Detail, LocalizedText.Get("sys.UE_EXP_VALUE", GrowthRow.Number(item.Param!.value)));
+            row.Button!.Interactable = item.Num > 0;
+        }
+    }
+
+    private void OnExpItemClick(ItemData item, bool mayOverflow)
+    {
+        if (mSceneChanging || ExecQueuedKyokaRequest(SubmitUnitKyoka) || item.Num <= 0) return;
+        if (!Unit.CheckGainExp())
+        {
+            EndHold();
+            UnitPopup.Refuse("sys.LEVEL_CAPPED");
+        }
+        else if (!mayOverflow && Unit.GetGainExpCap() - Unit.Exp < item.Param!.value)
+        {
+            EndHold();
+            UIUtility.ConfirmBox(LocalizedText.Get(ExpOverflowWarning), _ => OnExpItemClick(item, true), null);
+        }
+        else
+        {
+            OnUnitBulkLevelUp(new() { [item.ItemID!] = 1 });
+            if (item.Num == 0) MySound.Instance.PlaySEOneShot("SE_0015");
+        }
+    }
+
+    private void OnExpMaxOpen()
+    {
+        if (!Unit.CheckGainExp()) UnitPopup.Refuse("sys.LEVEL_CAPPED");
+        else UnitPopup.Open<UnitLevelUpWindow>(UNIT_EXPMAX_UI_PATH, this)?.Init(Unit, TmpExpItems, OnUnitBulkLevelUp);
+    }
+
+    private void OnUnitBulkLevelUp(Dictionary<string, int> counts)
+    {
+        if (mSceneChanging) return;
+        int level = Unit.Lv;
+        BeginStatusChangeCheck();
+        foreach (var item in TmpExpItems)
+        {
+            for (int i = 0; i < counts.GetValueOrDefault(item.ItemID!) && Player.UseExpPotion(Unit, item); i++)
+            {
+                mUsedExpItems[item.ItemID!] = mUsedExpItems.GetValueOrDefault(item.ItemID!) + 1;
+                mDefferedCallFunc = SubmitUnitKyoka;
+            }
+        }
+        AnimateGainExp(Unit.Exp);
+        RefreshExpItemsButtonState();
+        if (Unit.Lv == level) return;
+        EndHold();
+        Run(PostUnitLevelUp(level), () => Fire(PIN_OUT_LEVEL_UP_SHOWN));
+    }
+
+    private void SubmitUnitKyoka()
+    {
+        Submit((answer, trophies, bingo) => new ReqUnitExpAdd(mCurrentUnitID, mUsedExpItems, answer, trophies, bingo), Network.EErrCode.ExpMaterialShort);
+        mUsedExpItems.Clear();
+    }
+
+    private IEnumerator PostUnitLevelUp(int prevLv)
+    {
+        yield return WaitForKyokaRequestAsync();
+        while (mExpStart < mExpEnd) yield return null;
+        ShowGrowth();
+        PlayReaction();
+        Player.UpdateUnitTrophyStates(false);
+        yield return Present<GrowthBanner>(Prefab_LeveUp, banner => banner.Show($"{prevLv}", $"{Unit.Lv}"), "chara_0017");
+        if (Unit.IsOpenCharacterQuest() && (Unit.OpenCharacterQuestOnLevelUp(prevLv) || Unit.OpenNewCharacterEpisodeOnLevelUp(prevLv)))
+            OpenCharacterQuestPopupInternal();
+        CheckPlayBackUnlock();
+    }
+
+    private void OpenCharacterQuestPopupInternal()
+    {
+        Hub.AddCharacterQuestPopup(Unit);
+        Hub.ShowCharacterQuestPopup(GameSettings.Instance.CharacterQuest_Unlock);
+    }
+
+    private void EndHold()
+    {
+        mCurrentKyoukaItemHold.OrNull()?.StatusReset();
+        mCurrentKyoukaItemHold = null;
+    }
+}

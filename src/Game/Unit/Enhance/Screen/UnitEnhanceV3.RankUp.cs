@@ -1,0 +1,126 @@
+using System.Collections;
+using static VIDA.Network;
+
+namespace VIDA;
+
+// Learning a job and going up in it.
+public partial class UnitEnhanceV3
+{
+    public string Prefab_IkkatsuEquip = "";
+    public string Prefab_JobRankUp = "", Prefab_JobUnlock = "", Prefab_JobCC = "", Prefab_JobMaster = "";
+    public string Prefab_NewAbilityList = "", Prefab_ReturnItems = "";
+
+    private bool IsFullyEquipped => Job.Equips.All(static equip => equip.IsEquiped());
+
+    private void UpdateJobRankUpButtonState(UnitEnhancePanel page)
+    {
+        int cap = Job.GetJobRankCap(Unit);
+        bool isCapped = Job.Rank >= cap, isLearnt = Job.IsActivated;
+        bool isReady = Unit.CheckJobRankUpAllEquip(Unit.JobIndex);
+        bool canEquipSome = isLearnt && !isReady && Job.CheckJobEquip(Unit).Contains(true);
+        bool isFinishing = isCapped && !IsFullyEquipped;
+        Offer(page.JobRankUpButton, !isCapped && isLearnt && !canEquipSome, isReady);
+        Offer(page.JobUnlockButton, !isCapped && !isLearnt, isReady);
+        Offer(page.AllEquipButton, isFinishing, canEquipSome || CanEquipAll());
+        Offer(page.EquipButton, canEquipSome && !isFinishing, true);
+        Offer(page.JobRankupAllIn, !isCapped && isLearnt, Unit.CheckJobRankUpAllEquip(Unit.JobIndex, false));
+        Offer(page.PolishButton, isLearnt, Job.Equips.Any(static equip => equip.IsEquiped()));
+        page.JobRankCapCaution.GameObject.SetActive(isCapped && !isFinishing);
+        page.JobRankCapCaution.Text = LocalizedText.Get(cap < JobParam.MAX_JOB_RANK ? "sys.UE_JOB_CAPPED" : "sys.UE_JOB_MASTERED");
+        page.NextRank.Text = NextLesson(cap);
+
+        static void Offer(VIDA_Button button, bool shows, bool isUsable)
+        {
+            button.GameObject.SetActive(shows);
+            button.Interactable = isUsable;
+        }
+    }
+
+    private string NextLesson(int cap)
+    {
+        var next = Enumerable.Range(Job.Rank + 1, Math.Max(0, cap - Job.Rank))
+            .Select(rank => (Rank: rank, Ability: rank == 1 ? Job.Param.fixed_ability : Job.GetLearningAbilitys(rank)?.FirstOrDefault()))
+            .FirstOrDefault(static lesson => !string.IsNullOrEmpty(lesson.Ability));
+        return next.Rank == 0 ? "" : LocalizedText.Get("sys.UE_JOB_TEACHES", next.Rank, Hub.MasterParam.GetAbilityParam(next.Ability)?.name);
+    }
+
+    private bool CanEquipAll()
+    {
+        var needs = new NeedEquipItemList();
+        return Player.CheckEnableCreateEquipItemAll(Unit, Job.Equips, needs) || needs.IsEnoughCommon();
+    }
+
+    /// <param name="isAllIn">Through as many ranks as the bag allows.</param>
+    private void OnJobRankUpClick(bool isAllIn)
+    {
+        if (isAllIn || !IsFullyEquipped) UnitPopup.Open<UnitJobRankUpConfirm>(Prefab_IkkatsuEquip, this)?.Init(Unit, isAllIn, StartJobRankUp);
+        else if (Job.Rank < Job.GetJobRankCap(Unit)) JobCostConfirm.ConfirmClassChange(Unit, () => StartJobRankUp(Job.Rank + 1, false, false));
+    }
+
+    /// <param name="isEquips">The rank that is reached gets its equipment too.</param>
+    private void StartJobRankUp(int targetRank, bool isEquips, bool isCommon)
+    {
+        int rank = Job.Rank;
+        if (rank == 0 && Unit.GetJobSetParam(Unit.JobIndex) is { joblv_opened: >= 1 } set) targetRank = set.joblv_opened;
+        WebAPI Request(ResponseCallback answer) => new ReqJobRankupAll(mCurrentUnitID, JobSet, isCommon, rank, targetRank, isEquips, answer);
+        Run(targetRank > rank ? PostJobRankUp(Request) : PostEquip(Request));
+    }
+
+    private IEnumerator PostJobRankUp(Func<ResponseCallback, WebAPI> request)
+    {
+        var (before, job) = (Unit, Job);
+        var progress = before.IsOpenCharacterQuest() ? before.SaveUnlockProgress() : null;
+        var baseJob = before.IsJobAvailable(before.JobIndex) ? null : before.GetBaseJob(job.JobID);
+        var returned = Player.GetJobRankUpReturnItemData(before, Array.IndexOf(before.Jobs!, baseJob ?? job)) ?? [];
+        yield return Ask(request, [EErrCode.NoJobLvUpEquip, EErrCode.EquipNotComp]);
+        RebuildUnitData();
+        CountJobRankUp(job);
+        PlayReaction();
+        var (path, cue) = baseJob != null ? (Prefab_JobCC, "chara_0020") : job.Rank == 0 ? (Prefab_JobUnlock, "chara_0019") : (Prefab_JobRankUp, "chara_0018");
+        yield return Present<UnitJobClassChange>(path, window => window.Show((baseJob ?? job).Param, job.Param, job.Rank, Job.Rank), cue);
+        yield return PostJobMaster();
+        yield return PlayNewAbilityLearning(before);
+        if (returned.Count > 0) yield return Present<ItemStacksWindow>(Prefab_ReturnItems, window => window.Show(returned));
+        ShowGrowth();
+        SetNotifyReleaseClassChangeJob(before);
+        if (progress != null && Unit.IsQuestUnlocked(progress)) OpenCharacterQuestPopupInternal();
+        Player.UpdateUnitTrophyStates(false);
+        CheckPlayBackUnlock();
+    }
+
+    private IEnumerator PostJobMaster()
+    {
+        if (!Job.CheckJobMaster()) yield break;
+        var unmastered = new BaseStatus();
+        Unit.CalcStatus(Unit.Lv, Unit.JobIndex, unmastered, Unit.JobIndex);
+        yield return Present<UnitJobMasterWindow>(Prefab_JobMaster, window => window.Refresh(unmastered, Unit.Status));
+    }
+
+    private IEnumerator PlayNewAbilityLearning(UnitData before)
+    {
+        var known = before.GetAllLearnedAbilities(false, true).Select(static ability => ability.AbilityID);
+        List<AbilityData> learnt = [.. Unit.GetAllLearnedAbilities(false, true).ExceptBy(known, static ability => ability.AbilityID)];
+        if (learnt.Count > 0) yield return Present<UnitLearnAbilityWindow>(Prefab_NewAbilityList, window => window.Refresh(learnt), "chara_0023");
+    }
+
+    /// <summary>For the missions: the ranks gained, and the pieces that were put on along the way.</summary>
+    private void CountJobRankUp(JobData before)
+    {
+        Player.OnSoubiSet(Unit.UnitID!, PiecesWorn(Job) - PiecesWorn(before));
+        if (before.Rank == 0) return;
+        Player.OnJobLevelChange(Unit.UnitID!, Job.JobID!, Job.Rank, false, Job.Rank - before.Rank);
+        Player.OnUnitLevelAndJobLevelChange(Unit.UnitID!, Unit.Lv, [Job]);
+
+        static int PiecesWorn(JobData job) => job.Rank * job.Equips.Length + job.Equips.Count(static equip => equip.IsEquiped());
+    }
+
+    /// <summary>Tells of the jobs that the unit could not begin before and now can.</summary>
+    private void SetNotifyReleaseClassChangeJob(UnitData before)
+    {
+        foreach (var set in Hub.MasterParam.GetClassChangeJobSetParam(Unit.UnitID) ?? [])
+            if (CanOpen(Unit, set) && !CanOpen(before, set)) NotifyList.Push(LocalizedText.Get("sys.UNITLIST_NOTIFY_UNLOCK_CC_JOB", Hub.MasterParam.GetJobParam(set.job)?.name));
+
+        static bool CanOpen(UnitData unit, JobSetParam set) =>
+            Array.FindIndex(unit.Jobs!, job => job.JobID == set.job && job.Rank == 0) is >= 0 and var index && unit.CheckJobRankUpAllEquip(index);
+    }
+}

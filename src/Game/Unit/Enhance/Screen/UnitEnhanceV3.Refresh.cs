@@ -1,0 +1,164 @@
+using System.Collections;
+
+namespace VIDA;
+
+// Which unit is on show, going to its neighbours, and leaving.
+public partial class UnitEnhanceV3
+{
+    public const string LastUnitVariable = "LAST_SELECTED_UNITID";
+
+    public VIDA_Button NextUnitButton, PrevUnitButton, Favorite;
+    public GameObject FavoriteMark;
+
+    /// <summary>The unit is bound here for all that shows it by itself.</summary>
+    public GameObject UnitInfo;
+
+    private long mStartSelectUnitUniqueID = -1;
+    private bool mCloseRequested;
+
+    /// <summary>The units to page through, in the order of the list that the player came from.</summary>
+    public List<long> UnitList { get; set; } = [];
+
+    /// <summary>Those of them that the list's tab lets through.</summary>
+    public List<UnitData> SortedUnits { get; private set; } = [];
+
+    public Action? OnUserClose { get; set; }
+
+    /// <param name="immediate">Opens without waiting for the figure.</param>
+    public void Refresh(long uniqueID, bool immediate = false)
+    {
+        bool isOther = uniqueID != mCurrentUnitID;
+        (mCurrentUnitID, mCurrentUnit) = (uniqueID, null);
+        if (mStartSelectUnitUniqueID < 0) mStartSelectUnitUniqueID = uniqueID;
+        GlobalVars.SelectedUnitUniqueID.Set(uniqueID);
+        GlobalVars.PreBattleUnitUniqueID.Set(uniqueID);
+        GlobalVars.SelectedLSChangeUnitUniqueID.Set(uniqueID);
+        RebuildUnitData();
+        if (mCurrentUnit == null) return;
+        if (isOther) SetUpUnitVoice();
+        BeginStatusChangeCheck();
+        CheckPlayBackUnlock();
+        UpdateTabInteractable();
+        RefreshEXPImmediate();
+        RefreshUnitDetail();
+        if (isOther) Fire(PIN_OUT_OTHER_UNIT);
+        mLoadingUnitCount++;
+        StartTask(RefreshAsync(immediate));
+    }
+
+    /// <summary>Shows again the job that was on show before something outside changed the unit.</summary>
+    public void RefreshReturningJobState(long jobUniqueID)
+    {
+        if (jobUniqueID != 0 && mCurrentUnit != null) ChangeJobSlot(Array.FindIndex(Unit.Jobs!, job => job.UniqueID == jobUniqueID));
+    }
+
+    private IEnumerator RefreshAsync(bool immediate)
+    {
+        Stage.Enabled = true;
+        ReloadPreviewModels();
+        while (!immediate && mCurrentPreview && mCurrentPreview!.IsLoading) yield return null;
+        if (IsCanPlayLeftVoice()) PlayUnitVoice(UnitParam.GetCurrentHourVoice());
+        mLoadingUnitCount--;
+        WindowSelf.Open();
+    }
+
+    /// <summary>Copies the player's unit anew. The job on show stays.</summary>
+    private void RebuildUnitData()
+    {
+        if (OwnedUnit is not { } owned) return;
+        string? shownJob = mCurrentUnit?.CurrentJobId;
+        mLastSyncTime = owned.LastSyncTime;
+        mCurrentUnit = new UnitData();
+        mCurrentUnit.Setup(owned);
+        mCurrentJobUniqueID = Job.UniqueID;
+        int shown = Array.FindIndex(Unit.Jobs!, job => job.JobID == shownJob);
+        SelectJob(shown >= 0 ? shown : Unit.JobIndex);
+        RefreshSortedUnits();
+    }
+
+    private void RefreshUnitDetail()
+    {
+        DataSource.Bind(UnitInfo, Unit);
+        GameParameter.UpdateAll(UnitInfo);
+        FavoriteMark.SetActive(Unit.IsFavorite);
+        Favorite.GameObject.SetActive(!Unit.IsRental);
+        NextUnitButton.Interactable = PrevUnitButton.Interactable = !Unit.IsRental && SortedUnits.Exists(other => other.UniqueID != mCurrentUnitID);
+        RefreshBasicParameters();
+        RefreshJobIcons();
+        UpdateGrowthButtons();
+        RefreshTabPage();
+    }
+
+    /// <summary>Shows what the server has made of the unit, and by how much its values moved.</summary>
+    private void ShowGrowth()
+    {
+        RebuildUnitData();
+        RefreshEXPImmediate();
+        RefreshUnitDetail();
+        SpawnStatusChangeEffects();
+    }
+
+    private void RefreshSortedUnits()
+    {
+        var tab = UnitManagementWindow.GetCurrentTab();
+        SortedUnits = [.. UnitList.Select(Player.GetUnitData).OfType<UnitData>().Where(unit => tab switch
+        {
+            UnitListRootWindow.Tab.ALL or UnitListRootWindow.Tab.NONE => true,
+            UnitListRootWindow.Tab.FAVORITE => unit.IsFavorite,
+            _ => unit.UnitParam.element == UnitListRootWindow.GetElement(tab),
+        })];
+    }
+
+    private void OnShiftUnit(int step)
+    {
+        if (SortedUnits.Count == 0) return;
+        int index = SortedUnits.FindIndex(unit => unit.UniqueID == mCurrentUnitID);
+        Run(ShiftUnitAsync(SortedUnits[(SortedUnits.Count + Math.Max(index, -Math.Max(step, 0)) + step) % SortedUnits.Count].UniqueID));
+    }
+
+    private IEnumerator ShiftUnitAsync(long unitUniqueID)
+    {
+        yield return WaitForKyokaRequestAsync();
+        Refresh(unitUniqueID);
+        while (IsLoading) yield return null;
+    }
+
+    private void OnFavoriteClick()
+    {
+        long[] unit = [mCurrentUnitID];
+        bool marks = !Unit.IsFavorite;
+        Run(Ask(answer => new ReqUnitFavorite(marks ? unit : [], marks ? [] : unit, answer), []), ShowGrowth);
+    }
+
+    private void Close()
+    {
+        if (mCurrentUnit?.IsRental == true)
+        {
+            Fire(PIN_OUT_HOME);
+            return;
+        }
+        if (mActiveTabIndex == eTabButtons.InvalidSkill) OnTabChange(eTabButtons.AbilityUpAndSet);
+        CloseTooltip();
+        mCloseRequested = true;
+        WindowSelf.Close();
+    }
+
+    private void OnWindowStateChange(GameObject window, bool isVisible)
+    {
+        if (isVisible || !mCloseRequested) return;
+        mCloseRequested = false;
+        Stage.Show(null);
+        Stage.Enabled = false;
+        StartTask(WaitForKyokaRequestAndInvokeUserClose());
+    }
+
+    private IEnumerator WaitForKyokaRequestAndInvokeUserClose()
+    {
+        yield return WaitForKyokaRequestAsync();
+        bool hasMoved = mStartSelectUnitUniqueID != mCurrentUnitID;
+        if (hasMoved) SetUnitDirty();
+        FlowNode_Variable.Set(LastUnitVariable, hasMoved ? $"{mCurrentUnitID}" : "");
+        (mStartSelectUnitUniqueID, mCurrentUnit) = (-1, null);
+        OnUserClose?.Invoke();
+    }
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+using static VIDA.Network;
+
+namespace VIDA;
+
+// Telling the server. Many small steps, such as experience items, wait and go out as one request before anything else is done.
+public partial class UnitEnhanceV3
+{
+    private Action? mDefferedCallFunc;
+    private bool mSendingKyokaRequest;
+
+    // A step of growth is under way, from its request to its last window.
+    private bool mKeepWindowLocked;
+    private bool mAppPausing;
+
+    /// <summary>Sends what waits, unless it is this job.</summary>
+    /// <returns>Whether a request is on its way.</returns>
+    public bool ExecQueuedKyokaRequest(Action? job = null)
+    {
+        if (mDefferedCallFunc is not { } waiting || waiting == job) return mSendingKyokaRequest;
+        LockWindow();
+        (mDefferedCallFunc, mSendingKyokaRequest) = (null, true);
+        waiting();
+        return true;
+    }
+
+    /// <summary>Keeps the player's hands off the screen until a task has ended.</summary>
+    public void Run(IEnumerator task, Action? then = null)
+    {
+        if (mKeepWindowLocked) return;
+        mKeepWindowLocked = true;
+        LockWindow();
+        CloseTooltip();
+        StartTask(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return task;
+            if (mSceneChanging) yield break;
+            then?.Invoke();
+            mKeepWindowLocked = false;
+            UnlockWindow();
+        }
+    }
+
+    /// <summary>Sends a request after whatever waits, and ends once its answer is applied. After a failure it never ends: the game starts anew.</summary>
+    /// <param name="swallowed">Refusals that only mean that the screen was out of date.</param>
+    public IEnumerator Ask(Func<ResponseCallback, WebAPI> request, EErrCode[] failing, params EErrCode[] swallowed)
+    {
+        yield return WaitForKyokaRequestAsync();
+        BeginStatusChangeCheck();
+        bool isAnswered = false;
+        RequestAPI(request(www => isAnswered = GrowthAnswer.Swallow(swallowed) || Apply(www, failing)));
+        while (!isAnswered) yield return null;
+    }
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (!paused) return;
+        mAppPausing = true;
+        ExecQueuedKyokaRequest();
+        mAppPausing = false;
+    }
+
+    protected override void OnAppFocus(bool focused) => OnAppPause(!focused);
+
+    private void RequestAPI(WebAPI request)
+    {
+        if (mAppPausing) RequestAPIImmediate(request, true);
+        else Network.RequestAPI(request);
+        SetUnitDirty();
+    }
+
+    private bool Apply(WWWResult www, params EErrCode[] failing)
+    {
+        if (!GrowthAnswer.Apply(www, failing)) return false;
+        mLastSyncTime = Clock.Real;
+        return true;
+    }
+
+    /// <summary>Sends the steps that waited, with the progress of missions that they made.</summary>
+    private void Submit(Func<ResponseCallback, string, string, WebAPI> request, EErrCode failing)
+    {
+        Hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
+        RequestAPI(request(www =>
+        {
+            if (!Apply(www, failing)) return;
+            Hub.ServerSyncTrophyExecEnd(www);
+            if (this) FinishKyokaRequest();
+        }, trophies, bingo));
+    }
+
+    private void FinishKyokaRequest()
+    {
+        mSendingKyokaRequest = false;
+        RefreshSortedUnits();
+        if (mKeepWindowLocked) return;
+        if (WindowSelf.IsOpened) UnlockWindow();
+        CheckPlayBackUnlock();
+    }
+
+    private IEnumerator WaitForKyokaRequestAsync()
+    {
+        while (ExecQueuedKyokaRequest()) yield return null;
+    }
+
+    private bool OnSceneCHange()
+    {
+        if (!mSceneChanging) Hub.RegisterImportantJob(StartTask(Flush()));
+        return mSceneChanging = true;
+
+        IEnumerator Flush()
+        {
+            while (ExecQueuedKyokaRequest() || IsConnecting) yield return null;
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,160 @@
+using System.Collections;
+using Tab = VIDA.UnitListRootWindow.Tab;
+
+namespace VIDA;
+
+/// <summary>The crew's room: the list of units, and the screen of the one that is chosen. After a battle it opens where the player left.</summary>
+[Pin(PIN_IN_START, "初期化開始", PinTypes.Input)]
+[Pin(PIN_IN_ENHANCE, "ユニット強化", PinTypes.Input)]
+[Pin(PIN_IN_UNLOCK, "Unlock", PinTypes.Input)]
+[Pin(PIN_IN_PREPARE, "Quest chosen", PinTypes.Input)]
+[Pin(PIN_IN_STAY, "Quest given up", PinTypes.Input)]
+[Pin(PIN_OUT_LIST, "ユニット選択へ", PinTypes.Output)]
+[Pin(PIN_OUT_BACK_TO_LIST, "ユニット選択へ戻る", PinTypes.Output)]
+public class UnitManagementWindow : Component, IFlowInterface
+{
+    public const int PIN_IN_START = 1, PIN_OUT_LIST = 2, PIN_IN_ENHANCE = 500, PIN_OUT_BACK_TO_LIST = 510;
+    public const int PIN_IN_UNLOCK = 520, PIN_IN_PREPARE = 530, PIN_IN_STAY = 531;
+    public const string PATH_UNIT_LIST_WINDOW = "UI/UnitListWindow", PATH_UNIT_INVENTORY_WINDOW = "UI/UnitInventoryWindow2";
+    public const string PATH_UNIT_EQUIPMENT_WINDOW = "UI/UnitEquipmentWindow2", PATH_UNIT_KAKERA_WINDOW = "UI/UnitKakeraWindow";
+    public const string PATH_UNIT_UNLOCK_WINDOW = "UI/UnitUnlockWindow";
+
+    private const string TutorialVariable = "TUTORIAL_010003_UNIT_SELECT";
+
+    private static Tab mCurrentTab;
+
+    private UnitListWindow? mUnitListWindow;
+    private UnitEnhanceV3? mUEMain;
+    private Vector2 mCurrentTabAnchorePos;
+    private bool mWasInList;
+
+    public static UnitManagementWindow? Instance { get; private set; }
+
+    private static PlayerData Player => GameManager.Instance.Player;
+
+    public static Tab GetCurrentTab() => mCurrentTab;
+
+    public static void SetCurrentTab(Tab tab) => mCurrentTab = tab;
+
+    public void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case PIN_IN_START: StartTask(Begin()); break;
+            case PIN_IN_ENHANCE: OnUnitSelect(GlobalVars.SelectedUnitUniqueID); break;
+            case PIN_IN_UNLOCK: OpenUnlockWindow(); break;
+            case PIN_IN_PREPARE: StepAside(true); break;
+            case PIN_IN_STAY:
+                HomeWindow.SetRestorePoint(RestorePoints.Home);
+                StepAside(false);
+                break;
+        }
+    }
+
+    /// <summary>All units, as the list would show them now.</summary>
+    public List<long> GetDefaultUnitList()
+    {
+        List<UnitListWindow.Data> entries = [.. (Player.Units ?? []).Where(static unit => !unit.IsRental).Select(static unit => new UnitListWindow.Data(unit))];
+        mUnitListWindow.OrNull()?.Arrange(entries);
+        return entries.ConvertAll(static entry => entry.GetUniq());
+    }
+
+    protected override void Awake() => Instance = this;
+
+    protected override void OnDestroy()
+    {
+        Objects.Destroy(mUnitListWindow.OrNull()?.GameObject);
+        if (ReferenceEquals(Instance, this)) Instance = null;
+    }
+
+    private IEnumerator Begin()
+    {
+        var (point, handedOver) = (HomeWindow.GetRestorePoint(), GlobalVars.UnitDataForUnitList);
+        HomeWindow.SetRestorePoint(RestorePoints.Home);
+        (GlobalVars.UnitDataForUnitList, GlobalVars.IsUnitRentalUnit) = (null, false);
+        if (!QuestDropParam.Instance) GameObject.Add<QuestDropParam>();
+        mUnitListWindow = Objects.Copy(AssetManager.Load<GameObject>(PATH_UNIT_LIST_WINDOW)!).Get<UnitListWindow>();
+        mUEMain = Objects.Copy(AssetManager.Load<GameObject>(PATH_UNIT_INVENTORY_WINDOW)!, Transform).Get<UnitEnhanceV3>()!;
+        mUEMain.OnUserClose = OnUEWindowClosedByUser;
+        while (!mUEMain.HasStarted) yield return null;
+
+        bool isLed = point == RestorePoints.UnitKyouka && FlowNode_Variable.Get(TutorialVariable) == "1";
+        if (isLed) FlowNode_Variable.Set(TutorialVariable, "0");
+        bool returns = point is RestorePoints.UnitKyouka or RestorePoints.UnitKakera or RestorePoints.UnitEvolution;
+        long unit = handedOver?.UniqueID ?? (isLed ? GlobalVars.SelectedUnitUniqueID : returns ? GlobalVars.PreBattleUnitUniqueID : 0L);
+        if (Player.FindUnitDataByUniqueID(unit) != null)
+        {
+            yield return Restore(unit, handedOver == null && !isLed ? point : RestorePoints.Home);
+            yield break;
+        }
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_LIST);
+        if (point != RestorePoints.UnitUnlock || string.IsNullOrEmpty(GlobalVars.UnlockUnitID)) yield break;
+        mUnitListWindow!.OnActivate(UnitListWindow.INPUT_PIECEWINDOW_OPEN);
+        OpenUnlockWindow();
+    }
+
+    private IEnumerator Restore(long unit, RestorePoints point)
+    {
+        var screen = mUEMain!;
+        long job = GlobalVars.SelectedJobUniqueID;
+        mUnitListWindow!.Enabled(false);
+        (screen.MuteVoice, screen.UnitList) = (true, GetDefaultUnitList());
+        screen.Refresh(unit, immediate: true);
+        while (screen.IsLoading) yield return null;
+        screen.MuteVoice = false;
+        switch (point)
+        {
+            case RestorePoints.UnitKyouka:
+                List<ItemParam> path = [.. GlobalVars.SelectedItemParamTree];
+                screen.RefreshReturningJobState(job);
+                screen.OpenEquipmentSlot(GlobalVars.SelectedEquipmentSlot);
+                screen.EquipmentWindow.OrNull()?.SetRestorationRecipeItem(path);
+                break;
+            case RestorePoints.UnitKakera: screen.OpenKakeraWindow(); break;
+            case RestorePoints.UnitEvolution: screen.OnEvolutionButtonClick(); break;
+        }
+    }
+
+    private void OnUnitSelect(long uniqueID)
+    {
+        if (mUnitListWindow.OrNull() is not { rootWindow: { } list } window || !window.IsEnabled() || list.GetEditType() != UnitListWindow.EditType.DEFAULT) return;
+        (mCurrentTab, mCurrentTabAnchorePos) = (list.GetCurrentTab(), list.GetCurrentTabAnchore());
+        mUEMain!.UnitList = list.GetListData(UnitListRootWindow.UNITLIST_KEY)!.GetUniqs();
+        mUEMain.Refresh(uniqueID);
+        StartTask(CloseList());
+    }
+
+    private IEnumerator CloseList()
+    {
+        var list = mUnitListWindow!;
+        list.OnActivate(UnitListWindow.INPUT_WINDOW_CLOSE);
+        while (!list.rootWindow!.isClosed) yield return null;
+        list.Enabled(false);
+    }
+
+    private void OnUEWindowClosedByUser()
+    {
+        mUEMain!.ClearDirtyUnits();
+        _ = long.TryParse(FlowNode_Variable.Get(UnitEnhanceV3.LastUnitVariable), out long focus);
+        FlowNode_Variable.Set(UnitEnhanceV3.LastUnitVariable, "");
+        mUnitListWindow!.Enabled(true);
+        mUnitListWindow.AddData(UnitListWindow.DATA_REGISTER, new UnitListRootWindow.TabRegister { tab = mCurrentTab, anchorePos = mCurrentTabAnchorePos, forcus = focus });
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_BACK_TO_LIST);
+    }
+
+    private void OpenUnlockWindow()
+    {
+        if (UnitPopup.Open<UnitUnlockWindow>(PATH_UNIT_UNLOCK_WINDOW, this) is not { } window) return;
+        window.OnClosed = () => mUnitListWindow!.OnActivate(UnitListWindow.INPUT_LIST_REMAKE);
+        window.Refresh();
+    }
+
+    /// <summary>The party's screen brings a list of its own, which answers to the same events.</summary>
+    private void StepAside(bool aside)
+    {
+        if (aside) mWasInList = mUnitListWindow!.IsEnabled();
+        mUEMain!.IsStopPlayLeftVoice = aside;
+        mUnitListWindow!.Enabled(!aside && mWasInList);
+        mUnitListWindow.Get<Canvas>()!.Enabled = !aside;
+    }
+}

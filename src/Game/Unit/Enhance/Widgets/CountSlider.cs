@@ -1,0 +1,44 @@
+namespace VIDA;
+
+/// <summary>Chooses how many: a slider with a button at each end. The buttons repeat while they are held.</summary>
+public class CountSlider : Component
+{
+    public Slider Slider;
+    public VIDA_Button MinusBtn, PlusBtn;
+    public Label Number;
+
+    private bool mIsSetting;
+
+    /// <summary>The player asks for a count. The owner decides what becomes of it, and shows that.</summary>
+    public Action<int>? OnChange { get; set; }
+
+    public int Value { get; private set; }
+
+    public void Show(int value, int most, bool canRaise = true, int least = 0)
+    {
+        mIsSetting = true;
+        Value = value;
+        (Slider.Min, Slider.Max) = (least, Math.Max(most, least + 1));
+        Slider.Value = value;
+        Slider.Interactable = most > least && (canRaise || value > least);
+        mIsSetting = false;
+        Number.Text = GrowthRow.Number(value);
+        MinusBtn.Interactable = value > least;
+        PlusBtn.Interactable = canRaise && value < most;
+    }
+
+    protected override void Awake()
+    {
+        Slider.Changed.Add(value =>
+        {
+            if (!mIsSetting) OnChange?.Invoke((int)value);
+        });
+        Step(MinusBtn, -1);
+        Step(PlusBtn, 1);
+    }
+
+    private void Step(VIDA_Button button, int by) => button.GameObject.Add<RepeatingPress>().OnRepeat = () =>
+    {
+        if (button.Interactable) OnChange?.Invoke(Value + by);
+    };
+}

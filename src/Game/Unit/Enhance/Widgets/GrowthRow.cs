@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>A line or a tile about one thing that units grow by. Each of its parts may be absent.</summary>
+public class GrowthRow : Component
+{
+    public RawImage? Icon;
+
+    /// <summary>By rarity.</summary>
+    public ImageArray? Ground;
+    public Label? Title, Detail, Amount;
+    public VIDA_Button? Button;
+    public GameObject? Mark;
+    public Color EnoughColor = Color.White, ShortColor = Color.White;
+
+    public static string Number(long value) => value.ToString("N0", CultureInfo.InvariantCulture);
+
+    public void Show(string? icon, string? title, string? detail = "", string amount = "")
+    {
+        if (Icon) Icon!.Texture = string.IsNullOrEmpty(icon) ? null : AssetManager.Load<Texture2D>(icon);
+        if (Icon) Icon!.Enabled = Icon.Texture;
+        GameUtility.SetText(Title, title ?? "");
+        GameUtility.SetText(Detail, detail ?? "");
+        GameUtility.SetText(Amount, amount);
+    }
+
+    public void Show(ItemParam item, string amount = "")
+    {
+        GameObject.Name = item.name;
+        Show(AssetPath.ItemIcon(item), item.name, item.Expr, amount);
+        if (Ground) Ground!.ImageIndex = Math.Min(item.rare, Ground.Images.Length - 1);
+    }
+
+    public void Show(ItemParam item, int count) => Show(item, "×" + Number(count));
+
+    /// <summary>How many of an item the player has, against how many are needed.</summary>
+    public void ShowNeed(ItemParam item, int needed)
+    {
+        int owned = GameManager.Instance.Player.GetItemAmount(item.iname);
+        Show(item, $"{Number(owned)} / {Number(needed)}");
+        if (Amount) Amount!.Color = owned < needed ? ShortColor : EnoughColor;
+    }
+
+    public void Show(JobParam job, string detail = "") => Show(AssetPath.JobIconSmall(job), job.name, detail);
+
+    public void Show(AbilityParam ability) => Show(AssetPath.AbilityIcon(ability), ability.name, ability.expr);
+
+    public void Show(SkillParam skill) =>
+        Show(null, skill.name, skill.expr, skill.cost > 0 ? LocalizedText.Get("sys.UE_SKILL_COST", skill.cost) : "");
+
+    public void OnClick(Action action) => Button.OrNull()?.AddListener(_ => action());
+}

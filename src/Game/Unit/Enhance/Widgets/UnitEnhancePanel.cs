@@ -1,0 +1,19 @@
+namespace VIDA;
+
+/// <summary>The widgets of a page of the enhancement screen, which fills them. A page has only those of its own tab.</summary>
+public class UnitEnhancePanel : Component
+{
+    public UnitEquipmentSlotEvents[] EquipmentSlots = [];
+    public VIDA_Button JobRankUpButton, JobUnlockButton, EquipButton, AllEquipButton, JobRankupAllIn, PolishButton;
+    public Label JobRankCapCaution;
+
+    /// <summary>What the next rank teaches.</summary>
+    public Label NextRank;
+    public GrowthRow[] ArtifactSlots = [], ConceptCardSlots = [];
+
+    public GrowthRow ExpItemTemplate;
+    public GameObject NoExpItems;
+    public VIDA_Button UnitLevelupButton;
+
+    public UnitAbilityList AbilityList, AbilitySlots;
+}

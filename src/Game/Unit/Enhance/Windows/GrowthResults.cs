@@ -1,0 +1,70 @@
+namespace VIDA;
+
+/// <summary>Celebrates a number that went up.</summary>
+public class GrowthBanner : UnitPopup
+{
+    public Label Before, After;
+    public Label? Gains;
+
+    public void Show(string before, string after, IEnumerable<string>? gains = null)
+    {
+        (Before.Text, After.Text) = (before, after);
+        GameUtility.SetText(Gains, string.Join('\n', gains ?? []));
+    }
+}
+
+/// <summary>A job before and after a step: another rank of the same, or another job.</summary>
+public class UnitJobClassChange : UnitPopup
+{
+    public GrowthRow PrevJob, NextJob;
+
+    public void Show(JobParam previous, JobParam next, int previousRank, int nextRank)
+    {
+        PrevJob.Show(previous, LocalizedText.Get(previousRank > 0 ? "sys.UE_RANK" : "sys.UE_JOB_OPEN", previousRank));
+        NextJob.Show(next, LocalizedText.Get("sys.UE_RANK", nextRank));
+    }
+}
+
+/// <summary>Every value that mastering something has changed.</summary>
+public class UnitJobMasterWindow : UnitPopup
+{
+    public StatusListItem StatusItemTemplate;
+
+    public void Refresh(BaseStatus before, BaseStatus after) => StatusItemTemplate.Repeat(
+        Enum.GetValues<ParamTypes>().Where(kind => kind is not (ParamTypes.None or ParamTypes.HpMax) && before[kind] != after[kind]),
+        (line, kind) => line.Show(kind, GrowthRow.Number(before[kind]), GrowthRow.Number(after[kind])));
+}
+
+public class UnitLearnAbilityWindow : UnitPopup
+{
+    public GrowthRow LearnAbilityTemplate;
+
+    public void Refresh(List<AbilityData> abilities) => LearnAbilityTemplate.Repeat(abilities, static (row, ability) => row.Show(ability.Param!));
+}
+
+public class UnitLearnSkillWindow : UnitPopup
+{
+    public GrowthRow SkillTemplate;
+
+    public void Refresh(List<SkillParam> skills) => SkillTemplate.Repeat(skills, static (row, skill) => row.Show(skill));
+}
+
+/// <summary>Items that came back, or that are about to be spent if the player agrees.</summary>
+public class ItemStacksWindow : UnitPopup
+{
+    public GrowthRow ItemTemplate;
+    public VIDA_Button? DecideButton;
+
+    public void Show(IEnumerable<ItemData> items) => Show(items.Select(static item => (item.Param!, item.Num)));
+
+    public void Show(IEnumerable<(ItemParam Item, int Num)> items, Action? onDecide = null)
+    {
+        var stacks = items.Where(static stack => stack.Num > 0).GroupBy(static stack => stack.Item, static stack => stack.Num);
+        ItemTemplate.Repeat(stacks, static (row, stack) => row.Show(stack.Key, stack.Sum()));
+        Bind(DecideButton, () =>
+        {
+            Close();
+            onDecide?.Invoke();
+        });
+    }
+}

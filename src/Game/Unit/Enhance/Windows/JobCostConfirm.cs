@@ -1,0 +1,85 @@
+namespace VIDA;
+
+/// <summary>Asks before a job's slots are filled at once, and shows what that takes from the bag and the purse.</summary>
+public abstract class JobCostConfirm : UnitPopup
+{
+    private const int SoulType = 3;
+
+    public Label AllEquipConfirm, CostText;
+    public GameObject NoGoldWarningText;
+    public GrowthRow ListItem;
+    public VIDA_Button YesButton;
+
+    protected NeedEquipItemList NeedEquipList { get; } = new();
+
+    /// <summary>A job that takes the place of another is begun only after one more question.</summary>
+    public static void ConfirmClassChange(UnitData unit, Action accept)
+    {
+        if (unit.IsJobAvailable(unit.JobIndex)) accept();
+        else if (unit.GetBaseJob(unit.CurrentJobId) is { } former)
+            UIUtility.ConfirmBox(LocalizedText.Get("sys.CONFIRM_CLASSCHANGE", former.Name, unit.CurrentJob!.Name), _ => accept(), null);
+    }
+
+    protected void Offer(UnitData unit, string question, Dictionary<string, int>? consumed, int cost, Action accept)
+    {
+        var items = (consumed ?? []).Select(static stack => (Item: Hub.MasterParam.GetItemParam(stack.Key), Num: stack.Value));
+        if (NeedEquipList.IsEnoughCommon()) items = items.Concat(NeedEquipList.CommonNeedNum.Values.Select(static need => (need.CommonItemParam, need.NeedPicec)));
+        ListItem.Repeat(items.Where(static stack => stack.Item != null), static (row, stack) => row.Show(stack.Item!, stack.Num));
+        AllEquipConfirm.Text = LocalizedText.Get(question);
+        CostText.Text = GrowthRow.Number(cost);
+        YesButton.Interactable = Player.Gold >= cost;
+        NoGoldWarningText.SetActive(Player.Gold < cost);
+        Bind(YesButton, () =>
+        {
+            Close();
+            ConfirmClassChange(unit, () => OnNeedEquip(accept));
+        });
+    }
+
+    private void OnNeedEquip(Action accept)
+    {
+        if (!NeedEquipList.IsEnoughCommon())
+        {
+            accept();
+            return;
+        }
+        string key = NeedEquipList.CommonNeedNum.ContainsKey(SoulType) ? "sys.COMMON_EQUIP_CHECK_SOUL" : "sys.COMMON_EQUIP_CHECK";
+        UIUtility.ConfirmBox(LocalizedText.Get(key, NeedEquipList.GetCommonItemListString()), _ => accept(), null);
+    }
+}
+
+/// <summary>For those slots that can be filled, when not all can.</summary>
+public class UnitJobEquipConfirm : JobCostConfirm
+{
+    public void Init(UnitData unit, Action accept)
+    {
+        var job = unit.CurrentJob!;
+        Player.GetEnableCreateEquipItemAll(unit, job.Equips, new bool[job.Equips.Length], out var consumed, out int cost, NeedEquipList);
+        Offer(unit, "sys.UNIT_ALLEQUIP_ONLYCONFIRM", consumed, cost, accept);
+    }
+}
+
+/// <summary>For all slots and the rank behind them, or for as many ranks as the bag allows.</summary>
+public class UnitJobRankUpConfirm : JobCostConfirm
+{
+    public GrowthRow JobInfo;
+
+    /// <param name="isEquips">The rank that is reached gets its equipment too.</param>
+    public delegate void Accept(int targetRank, bool isEquips, bool isCommon);
+
+    public void Init(UnitData unit, bool isAllIn, Accept accept)
+    {
+        var job = unit.CurrentJob!;
+        var (cost, target, canMaster, canMax, cap) = (0, 0, false, false, unit.GetJobRankCap());
+        Dictionary<string, int>? consumed = null;
+        job.CanAllEquip(unit, ref cost, ref consumed, ref target, ref canMaster, ref canMax, isAllIn ? null : NeedEquipList, isAllIn);
+        target = Math.Min(cap, Math.Max(target, job.Rank + 1));
+        JobInfo.Show(job.Param, LocalizedText.Get("sys.UE_RANK_TARGET", target, cap));
+        string question = !unit.IsJobAvailable(unit.JobIndex) ? "sys.UNIT_ALLEQUIP_CHANGE_CONFIRM"
+            : job.Rank == 0 ? "sys.UNIT_ALLEQUIP_UNLOCK_CONFIRM"
+            : target == job.Rank ? "sys.UNIT_ALLEQUIP_ONLYCONFIRM"
+            : target > job.Rank + 1 ? "sys.UE_ALLEQUIP_FAR_CONFIRM"
+            : "sys.UNIT_ALLEQUIP_CONFIRM";
+        Offer(unit, question, consumed, cost, () => accept(target, canMax || job.Rank == cap, NeedEquipList.IsEnoughCommon()));
+    }
+}

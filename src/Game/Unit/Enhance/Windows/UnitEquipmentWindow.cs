@@ -1,0 +1,132 @@
+namespace VIDA;
+
+/// <summary>
+/// One slot of a job: what belongs there, and how to get it. The player walks down the tree of its recipe until an item can be made,
+/// or is found in quests.
+/// </summary>
+[Pin(PIN_IN_CREATED, "ウインドウの表示要素を再読み込み", PinTypes.Input)]
+[Pin(PIN_OUT_QUEST, "入手クエストが選択された", PinTypes.Output)]
+[Pin(PIN_OUT_CREATE, "アイテムが作成された", PinTypes.Output)]
+[Pin(PIN_OUT_CREATE_ALL, "アイテムが一括作成された", PinTypes.Output)]
+public class UnitEquipmentWindow : UnitPopup, IFlowInterface
+{
+    public const int PIN_IN_CREATED = 2, PIN_OUT_QUEST = 101, PIN_OUT_CREATE = 102, PIN_OUT_CREATE_ALL = 103;
+
+    public GrowthRow Equipment;
+    public Label Condition;
+    public StatusListItem EquipItemParamTemplate;
+    public VIDA_Button EquipButton, CreateButton;
+
+    public GrowthRow ItemTreeTemplate, RecipeListItemTemplate;
+    public GameObject RecipeParent;
+    public Label SelectedItem, CreateCost;
+    public DropQuestList QuestsParent;
+
+    // From the slot's item down to the one whose recipe or quests are shown.
+    private List<ItemParam> mItemParamTree = [];
+    private UnitData mUnit;
+    private int mSlot;
+    private bool mCreatesParts;
+
+    /// <summary>Is told whether a common piece stands in for the item.</summary>
+    public Action<bool>? OnEquip { get; set; }
+
+    /// <summary>The bag has changed.</summary>
+    public Action? OnReload { get; set; }
+
+    private EquipData Slot => mUnit.CurrentEquips![mSlot];
+    private ItemParam Item => Slot.ItemParam!;
+
+    private ItemParam? Substitute =>
+        mUnit.CurrentJob!.Rank == 0 && Item.IsCommon && !Player.HasItem(Item.iname) && Hub.MasterParam.GetCommonEquip(Item, true) is { } soul && Player.HasItem(soul.iname)
+            ? soul
+            : null;
+
+    public void Activated(int pinID)
+    {
+        if (pinID != PIN_IN_CREATED) return;
+        if (mItemParamTree is [.., var whole, var part] && whole.Recipe!.items!.First(line => line.iname == part.iname).num <= Player.GetItemAmount(part.iname))
+            mItemParamTree.RemoveAt(mItemParamTree.Count - 1);
+        Refresh(mUnit, mSlot);
+        OnReload?.Invoke();
+    }
+
+    public void Refresh(UnitData unit, int slot)
+    {
+        (mUnit, mSlot) = (unit, slot);
+        if (mItemParamTree.FirstOrDefault() != Item) mItemParamTree = [Item];
+        var shown = Slot.IsEquiped() ? Item : Substitute ?? Item;
+        Equipment.Show(shown, LocalizedText.Get("sys.COMMON_EQUIP_NUM", Player.GetItemAmount(shown.iname)));
+        EquipItemParamTemplate.RepeatFor(Slot);
+        bool isTooYoung = unit.Lv < Item.equipLv;
+        Condition.Text = Slot.IsEquiped() ? LocalizedText.Get("sys.UE_EQUIP_WORN") : isTooYoung ? LocalizedText.Get("sys.UE_EQUIP_LEVEL", Item.equipLv) : "";
+        EquipButton.Interactable = !Slot.IsEquiped() && !isTooYoung && Player.HasItem(shown.iname);
+        ShowPath(mItemParamTree);
+    }
+
+    /// <summary>Opens the tree where the player left it for a quest.</summary>
+    public void SetRestorationRecipeItem(List<ItemParam> path)
+    {
+        if (path.FirstOrDefault() == Item) ShowPath([.. path]);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Bind(EquipButton, OnEquipClick);
+        Bind(CreateButton, () =>
+        {
+            GlobalVars.SelectedCreateItemID = mItemParamTree[^1].iname;
+            FlowNode_GameObject.ActivateOutputLinks(this, mCreatesParts ? PIN_OUT_CREATE_ALL : PIN_OUT_CREATE);
+        });
+        QuestsParent.OnQuestChosen = () =>
+        {
+            GlobalVars.SelectedItemParamTree = [.. mItemParamTree];
+            Close();
+            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_QUEST);
+        };
+    }
+
+    private void OnEquipClick()
+    {
+        if (Substitute is not { } soul) Accept(false);
+        else UIUtility.ConfirmBox(LocalizedText.Get("sys.COMMON_EQUIP_SOUL_CONFIRM", soul.name, Item.name), _ => Accept(true), null);
+
+        void Accept(bool isCommon)
+        {
+            Close();
+            OnEquip?.Invoke(isCommon);
+        }
+    }
+
+    private void ShowPath(List<ItemParam> path)
+    {
+        mItemParamTree = path;
+        ItemTreeTemplate.Repeat(path.Index(), (entry, step) =>
+        {
+            entry.Show(step.Item);
+            entry.Mark!.SetActive(step.Index > 0);
+            entry.OnClick(() => ShowPath(path[..(step.Index + 1)]));
+        });
+        var last = path[^1];
+        SelectedItem.Text = LocalizedText.Get(last.Recipe == null ? "sys.UE_WHERE_FOUND" : "sys.UE_HOW_MADE", last.name);
+        RecipeParent.SetActive(last.Recipe != null);
+        QuestsParent.GameObject.SetActive(last.Recipe == null);
+        if (last.Recipe is { } recipe) RefreshRecipeItems(last, recipe);
+        else QuestsParent.Refresh(last);
+    }
+
+    private void RefreshRecipeItems(ItemParam item, RecipeParam recipe)
+    {
+        RecipeListItemTemplate.Repeat(recipe.items ?? [], (row, line) =>
+        {
+            var part = Hub.MasterParam.GetItemParam(line.iname)!;
+            row.ShowNeed(part, line.num);
+            GameUtility.SetText(row.Detail, LocalizedText.Get(part.Recipe == null ? "sys.UE_TAP_FOR_QUESTS" : "sys.UE_TAP_FOR_RECIPE"));
+            row.OnClick(() => ShowPath([.. mItemParamTree, part]));
+        });
+        var needs = new NeedEquipItemList();
+        CreateButton.Interactable = Player.CheckEnableCreateItem(item, out mCreatesParts, out int cost, out _, needs) || needs.IsEnoughCommon();
+        CreateCost.Text = GrowthRow.Number(cost);
+    }
+}

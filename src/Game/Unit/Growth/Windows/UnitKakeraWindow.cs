@@ -1,0 +1,155 @@
+namespace VIDA;
+
+/// <summary>Awakens a unit with shards of three kinds: its own, those of its element, and those that fit anybody.</summary>
+[Pin(PIN_OUT_QUEST, "クエスト選択", PinTypes.Output)]
+public class UnitKakeraWindow : UnitPopup, IFlowInterface
+{
+    public const int PIN_OUT_QUEST = 100;
+    public const string CONFIRM_PATH = "UI/UnitKakeraConfirm";
+
+    private const string MarksKey = "UnitAwakePieceChecks";
+
+    public UnitLevelUpListItem PieceTemplate;
+    public DropQuestList QuestList;
+    public Label AwakeLevel, AwakeResult, NextNeedPieceCount, QuestTitle;
+    public VIDA_Button DecideButton, MaxButton, CancelButton;
+
+    private UnitData mCurrentUnit;
+    private ItemParam[] mPieces = [];
+    private List<UnitLevelUpListItem> mRows = [];
+    private readonly int[] mCounts = new int[3];
+
+    /// <summary>Gets the shards to spend: the unit's, the element's, the common ones.</summary>
+    public Action<int, int, int>? OnAwakeAccept { get; set; }
+
+    private int Level => mCurrentUnit.AwakeLv;
+    private int Cap => mCurrentUnit.GetAwakeLevelCap();
+    private int Reach => CalcCanAwakeMaxLv(Level, Cap, mCounts[0], mCounts[1], mCounts[2]);
+
+    // As many of the player's shards as pay for whole levels.
+    private int Spendable => PiecesFor(Level, CalcCanAwakeMaxLv(Level, Cap, mPieces.Sum(Owned), 0, 0));
+
+    public static int CalcCanAwakeMaxLv(int awakelv, int awakelvcap, int piece_amount, int element_piece_amount, int common_piece_amount)
+    {
+        int left = piece_amount + element_piece_amount + common_piece_amount;
+        while (awakelv < awakelvcap && (left -= Hub.MasterParam.GetAwakeNeedPieces(awakelv)) >= 0) awakelv++;
+        return Math.Min(awakelv, awakelvcap);
+    }
+
+    /// <summary>What a unit would gain by awakening to a level, a line each.</summary>
+    public static IEnumerable<string> Gains(UnitData unit, int level)
+    {
+        yield return LocalizedText.Get("sys.TEXT_UNITAWAKE_RESULT_LV", level - unit.AwakeLv);
+        yield return LocalizedText.Get("sys.TEXT_UNITAWAKE_RESULT_COMB", level - unit.AwakeLv);
+        int slots = Hub.MasterParam.FixParam.EquipArtifactSlotUnlock?.Count(IsPassed) ?? 0;
+        if (slots > 0) yield return LocalizedText.Get("sys.TEXT_UNITAWAKE_RESULT_SLOT", $"+{slots}");
+        foreach (int job in Enumerable.Range(0, unit.NumJobsAvailable).Where(job => !unit.CheckJobUnlockable(job) && IsPassed(unit.GetJobSetParam(job)?.lock_awakelv ?? 0)))
+            yield return LocalizedText.Get("sys.UNITLIST_NOTIFY_UNLOCK_CC_JOB", unit.Jobs![job].Name);
+
+        bool IsPassed(int needed) => unit.AwakeLv < needed && needed <= level;
+    }
+
+    public void Activated(int pinID)
+    {
+    }
+
+    public void Refresh(UnitData unit)
+    {
+        mCurrentUnit = unit;
+        ItemParam?[] kinds = [Hub.MasterParam.GetItemParam(unit.UnitParam.piece), unit.GetElementPieceParam(), unit.GetCommonPieceParam()];
+        mPieces = [.. kinds.Take(unit.IsRental ? 1 : kinds.Length).TakeWhile(static piece => piece != null)!];
+
+        // The shards that fit anybody are the rarest: filling up leaves them alone until the player says otherwise.
+        string[] marked = PlayerPrefsUtility.GetString(MarksKey, "0|1")!.Split('|');
+        mRows = PieceTemplate.Repeat(mPieces.Index(), (row, kind) =>
+        {
+            row.Item.Show(kind.Item, Owned(kind.Item));
+            row.Count.OnChange = count => Choose(kind.Index, count);
+            row.CheckUseMax.IsOn = marked.Contains($"{kind.Index}");
+            row.CheckUseMax.Changed.Add(_ => SaveSelectUseMax());
+            row.Item.OnClick(() => ShowQuests(kind.Item));
+        });
+        ShowQuests(mPieces[0]);
+        PointRefresh();
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Bind(DecideButton, OnDecideClick);
+        Bind(MaxButton, () =>
+        {
+            Array.Clear(mCounts);
+            foreach (int kind in Marked()) Choose(kind, int.MaxValue);
+        });
+        Bind(CancelButton, () =>
+        {
+            Array.Clear(mCounts);
+            PointRefresh();
+        });
+        QuestList.OnQuestChosen = () =>
+        {
+            Close();
+            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_QUEST);
+        };
+    }
+
+    private static int Owned(ItemParam piece) => Player.GetItemAmount(piece.iname);
+
+    private static int PiecesFor(int from, int to) => Enumerable.Range(from, to - from).Sum(Hub.MasterParam.GetAwakeNeedPieces);
+
+    private IEnumerable<int> Marked() => Enumerable.Range(0, mRows.Count).Where(kind => mRows[kind].CheckUseMax.IsOn);
+
+    private void ShowQuests(ItemParam piece)
+    {
+        QuestTitle.Text = LocalizedText.Get("sys.UE_WHERE_FOUND", piece.name);
+        QuestList.Refresh(piece);
+    }
+
+    private void SaveSelectUseMax()
+    {
+        PlayerPrefsUtility.SetString(MarksKey, string.Join('|', Marked()), true);
+        PointRefresh();
+    }
+
+    private void Choose(int kind, int count)
+    {
+        mCounts[kind] = 0;
+        mCounts[kind] = Math.Clamp(count, 0, Math.Min(Owned(mPieces[kind]), Spendable - mCounts.Sum()));
+        PointRefresh();
+    }
+
+    private void PointRefresh()
+    {
+        var (reach, chosen, spendable) = (Reach, mCounts.Sum(), Spendable);
+        foreach (var (row, piece, count) in mRows.Zip(mPieces, mCounts)) row.Count.Show(count, Math.Min(Owned(piece), spendable), chosen < spendable);
+        AwakeLevel.Text = LocalizedText.Get("sys.UE_AWAKE_OF", reach, Cap);
+        AwakeResult.Text = reach > Level ? string.Join('\n', Gains(mCurrentUnit, reach)) : LocalizedText.Get(spendable > 0 ? "sys.UE_AWAKE_HINT" : "sys.CONFIRM_KAKUSEI4");
+        NextNeedPieceCount.Text = reach < Cap ? LocalizedText.Get("sys.UNITAWAKE_NEXT_COUNT", PiecesFor(Level, reach + 1) - chosen) : LocalizedText.Get("sys.UNITAWAKE_NEXT_MAX");
+        DecideButton.Interactable = reach > Level;
+        CancelButton.Interactable = chosen > 0;
+        MaxButton.Interactable = spendable > 0 && Marked().Any();
+    }
+
+    /// <summary>What does not pay for a whole level stays in the bag, the rarest kind first.</summary>
+    private int[] GetClampUseItemCount()
+    {
+        int needed = PiecesFor(Level, Reach);
+        return Array.ConvertAll(mCounts, count =>
+        {
+            int used = Math.Min(count, needed);
+            needed -= used;
+            return used;
+        });
+    }
+
+    private void OnDecideClick()
+    {
+        int[] counts = GetClampUseItemCount();
+        Open<ItemStacksWindow>(CONFIRM_PATH, this)?.Show(mPieces.Zip(counts), () =>
+        {
+            Close();
+            OnAwakeAccept?.Invoke(counts[0], counts[1], counts[2]);
+        });
+    }
+}

@@ -1,0 +1,26 @@
+namespace VIDA;
+
+/// <summary>Who a unit is, apart from its values.</summary>
+public class UnitProfileWindow : Component, IUnitPage
+{
+    /// <summary>Each is made with the end of its key, which follows the unit's name in the table "unit".</summary>
+    public Label[] ProfileTexts = [];
+    public Label Birth;
+    public GrowthRow LeaderSkill;
+    public StatusListItem StatusTemplate;
+
+    private string[]? m_ProfileTextKeys;
+
+    public void Refresh(UnitData unit)
+    {
+        m_ProfileTextKeys ??= Array.ConvertAll(ProfileTexts, static label => label.Text);
+        foreach (var (label, key) in ProfileTexts.Zip(m_ProfileTextKeys)) label.Text = LocalizedText.Get($"unit.{unit.UnitID}_{key}");
+        Birth.Text = LocalizedText.Get("sys.UE_BORN", UnitParam.GetBirthplaceName(unit.UnitParam.birthID));
+        LeaderSkill.GameObject.SetActive(unit.LeaderSkill != null);
+        if (unit.LeaderSkill is { } lead) LeaderSkill.Show(lead.SkillParam);
+
+        // What the grid of values on the other pages leaves out.
+        var rest = Enum.GetValues<ParamTypes>().Where(kind => kind > ParamTypes.Jmp && unit.Status[kind] != 0);
+        StatusTemplate.Repeat(rest, (line, kind) => line.Show(kind, StatusListItem.Signed(unit.Status[kind])));
+    }
+}

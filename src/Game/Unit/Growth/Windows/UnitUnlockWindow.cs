@@ -1,0 +1,48 @@
+namespace VIDA;
+
+/// <summary>Somebody who is not in the crew yet: with enough shards they join, else the window shows where shards are found.</summary>
+[Pin(PIN_IN_JOINED, "Joined", PinTypes.Input)]
+[Pin(PIN_OUT_UNLOCK, "Unlock", PinTypes.Output)]
+[Pin(PIN_OUT_QUEST, "Selected Quest", PinTypes.Output)]
+public class UnitUnlockWindow : UnitPopup, IFlowInterface
+{
+    public const int PIN_IN_JOINED = 2, PIN_OUT_UNLOCK = 100, PIN_OUT_QUEST = 101;
+
+    public GrowthRow Shards;
+    public DropQuestList QuestList;
+    public Label TxtTitle, TxtComment;
+    public GameObject GOUnlockLimit;
+    public VIDA_Button BtnDecide;
+
+    public void Activated(int pinID)
+    {
+        if (pinID == PIN_IN_JOINED) Close();
+    }
+
+    public void Refresh()
+    {
+        if (Hub.MasterParam.GetUnitParam(GlobalVars.UnlockUnitID!) is not { } unit || Hub.MasterParam.GetItemParam(unit.piece) is not { } shard) return;
+        bool canJoin = Player.GetItemAmount(shard.iname) >= unit.GetUnlockNeedPieces();
+        DataSource.Bind(GameObject, unit);
+        GameParameter.UpdateAll(GameObject);
+        Shards.ShowNeed(shard, unit.GetUnlockNeedPieces());
+        TxtTitle.Text = LocalizedText.Get(canJoin ? "sys.UNIT_UNLOCK_TITLE" : "sys.UNIT_GAINED_QUEST_TITLE");
+        TxtComment.Text = LocalizedText.Get("sys.UNIT_UNLOCK_COMMENT");
+        TxtComment.GameObject.SetActive(canJoin);
+        GOUnlockLimit.SetActive(!string.IsNullOrEmpty(unit.unlock_time));
+        BtnDecide.Interactable = canJoin;
+        QuestList.GameObject.SetActive(!canJoin);
+        if (!canJoin) QuestList.Refresh(shard);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Bind(BtnDecide, () => FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_UNLOCK));
+        QuestList.OnQuestChosen = () =>
+        {
+            Close();
+            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_QUEST);
+        };
+    }
+}

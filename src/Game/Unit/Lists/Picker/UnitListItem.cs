@@ -1,0 +1,44 @@
+using Section = VIDA.UnitListSortWindow.SelectType;
+
+namespace VIDA;
+
+/// <summary>An entry of the unit list, with the value that the list is sorted by and the marks that apply to it.</summary>
+public class UnitListItem : Component
+{
+    public GameObject Body, Empty;
+    public Label Value;
+
+    /// <summary>In the place that is being filled; in a party; can't be chosen; another form of this person is placed.</summary>
+    public GameObject Select, Use, NoEntry, SameUnit;
+
+    /// <summary>Could grow or join now.</summary>
+    public GameObject Badge;
+    public GameObject Favorite;
+
+    /// <param name="isBrowsing">The player only looks at the crew, and chooses nobody for anything.</param>
+    public void Bind(UnitListWindow.Data entry, Section section, bool isBrowsing)
+    {
+        var (unit, param) = (entry.unit, entry.param);
+        DataSource.Bind(GameObject, param);
+        DataSource.Bind(GameObject, unit);
+        Body.SetActive(param != null);
+        Empty.SetActive(param == null);
+        Select.SetActive(entry.partySelect);
+        Use.SetActive(isBrowsing
+            ? unit != null && GameManager.Instance.Player.FindPartyOfType(PlayerPartyTypes.Normal).IsPartyUnit(unit.UniqueID)
+            : entry is { partySelect: false } and ({ partyMainSlot: not -1 } or { partySubSlot: not -1 }));
+        NoEntry.SetActive(!entry.interactable);
+        SameUnit.SetActive(entry is { interactable: true, sameUnit: true });
+        Favorite.SetActive(unit?.IsFavorite == true);
+        if (isBrowsing) unit?.UpdateBadge();
+        Badge.SetActive(isBrowsing && (unit == null ? param?.CheckEnableUnlock() == true : unit.BadgeState != 0));
+        this.Get<Selectable>()!.Interactable = entry.interactable;
+        if (param == null) return;
+
+        // Where the face says it all, the line shows the unit's power.
+        if (section is Section.TIME or Section.RARITY or Section.LEVEL or Section.NAME) section = Section.TOTAL;
+        Value.Text = unit == null
+            ? LocalizedText.Get("sys.UNITLIST_PIECES", entry.pieceAmount, param.GetUnlockNeedPieces())
+            : $"{UnitListSortWindow.GetText(section)} {GrowthRow.Number(UnitListSortWindow.GetSortStatus(entry, section))}";
+    }
+}

@@ -1,0 +1,82 @@
+namespace VIDA;
+
+// Which entries show, in what order, and with which controls around them.
+public partial class UnitListRootWindow
+{
+    private bool IsBrowsing => m_EditType == UnitListWindow.EditType.DEFAULT;
+
+    public Vector2 GetCurrentTabAnchore() => m_Param.list.Content!.AnchoredPosition;
+
+    private void Build()
+    {
+        CreateUnitList();
+        if (m_ShowsPieces) CreatePieceList();
+    }
+
+    private void OpenContent(bool pieces)
+    {
+        m_ShowsPieces = pieces;
+        var register = GetData<TabRegister>(UnitListWindow.DATA_REGISTER);
+        m_ValueList.RemoveField(UnitListWindow.DATA_REGISTER);
+        Build();
+        var tab = register?.tab ?? (IsBrowsing ? UnitManagementWindow.GetCurrentTab() : GetListData(UNITLIST_KEY)!.selectTab);
+        var lent = m_EditType == UnitListWindow.EditType.SUPPORT ? (EElement)GetData(UnitListWindow.DATA_ELEMENT, 0) : EElement.None;
+        if (lent != EElement.None) tab = Array.Find(UnitTabs, other => GetElement(other) == lent);
+        if (!isOpened) Open();
+        SetupTab(tab == Tab.NONE || (pieces && tab == Tab.FAVORITE) ? Tab.ALL : tab, isLocked: lent != EElement.None);
+        SetupControls();
+        ShowList();
+        int focus = register is { forcus: > 0 } ? GetListData(UNITLIST_KEY)!.GetUniqs().IndexOf(register.forcus) : -1;
+        var grid = m_Param.list.Content!.Get<GridLayout>()!;
+        ScrollTo(focus < 0 ? register?.anchorePos ?? default : new(0, focus / grid.ConstraintCount * (grid.CellSize.Y + grid.Spacing.Y)));
+    }
+
+    private void ScrollTo(Vector2 position)
+    {
+        m_Param.list.Stop();
+        m_Param.list.Content!.AnchoredPosition = position;
+    }
+
+    private void SetupTab(Tab current, bool isLocked)
+    {
+        foreach (var tab in UnitTabs)
+        {
+            if (m_ValueList.GetUIToggle("tab_" + tab) is not { } toggle) continue;
+            GameUtility.SetToggle(toggle, tab == current);
+            toggle.Interactable = !isLocked;
+            toggle.GameObject.SetActive(!m_ShowsPieces || tab != Tab.FAVORITE);
+        }
+    }
+
+    private void SetupControls()
+    {
+        SetText("title", LocalizedText.Get(m_ShowsPieces ? "sys.UNITLIST_TITLE_PIECES" : IsBrowsing ? "sys.UNITLIST_TITLE" : IsPartyEdit ? "sys.UNITLIST_TITLE_PARTY" : "sys.UNITLIST_TITLE_CHOOSE"));
+        m_ValueList.SetActive("btn_backhome", IsBrowsing && !m_ShowsPieces);
+        m_ValueList.SetActive("btn_close", !IsBrowsing || m_ShowsPieces);
+        m_ValueList.SetActive("btn_piece", IsBrowsing && !m_ShowsPieces);
+        m_ValueList.SetActive("piece_badge", IsBrowsing && GameManager.Instance.MasterParam.GetAllUnits().Any(static unit => unit.CheckEnableUnlock()));
+        m_ValueList.SetActive("btn_attackable", IsPartyEdit && GetData<QuestParam>(UnitListWindow.DATA_QUEST) != null);
+        m_ValueList.SetActive("desc_piece", m_ShowsPieces);
+        foreach (string key in new[] { "btn_sort", "btn_filter", "total" }) m_ValueList.SetActive(key, !m_ShowsPieces);
+    }
+
+    private void ShowList()
+    {
+        if (GetListData(m_ShowsPieces ? PIECELIST_KEY : UNITLIST_KEY) is not { } list) return;
+        var tab = list.selectTab = GetCurrentTab();
+        if (IsBrowsing) UnitManagementWindow.SetCurrentTab(tab);
+        var shown = list.calcData = list.data.FindAll(entry => entry.unit?.IsRental != true && (entry.tabMask & tab) != 0);
+        if (!m_ShowsPieces) m_Root.Arrange(shown);
+        if (IsPartyEdit && m_ValueList.GetUIToggle("tgl_attackable") is { IsOn: true }) shown.RemoveAll(static entry => !entry.interactable || entry.sameUnit);
+        SortUtility.StableSort(shown, static (a, b) => a.subSortPriority.CompareTo(b.subSortPriority));
+        var section = m_Root.sortWindow?.GetSection() ?? UnitListSortWindow.SelectType.TIME;
+        m_Param.itemTemplate.Repeat(shown, (row, entry) => row.Bind(entry, section, IsBrowsing));
+        m_ValueList.SetActive("text_nounit", shown.Count == 0);
+        m_ValueList.SetActive("filter_on", !FilterUtility.Load_UnitFilter().IsDisableFilterAll());
+        SetText("sort_name", UnitListSortWindow.GetText(section));
+        SetText("total_title", LocalizedText.Get("sys.COMBAT_POWER_RANKING_TOTAL_" + tab switch { Tab.ALL => "POWER", Tab.LIGHT => "SHINE", _ => tab.ToString() }));
+        SetText("total_value", GrowthRow.Number(shown.Sum(static entry => (long)(entry.unit?.CalcTotalParameter() ?? 0))));
+    }
+
+    private void SetText(string key, string text) => GameUtility.SetText(m_ValueList.GetGameObject(key)?.Get<Label>(), text);
+}

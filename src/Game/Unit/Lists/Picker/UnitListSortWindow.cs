@@ -1,0 +1,131 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>The order of the unit list: one key and one direction, which are kept between sessions.</summary>
+public class UnitListSortWindow : FlowWindowBase
+{
+    public const string SAVEKEY = "UNITLIST_SORT";
+
+    private const SelectType MASK_SECTION = (SelectType)0xFFFFFF, MASK_ALIGNMENT = (SelectType)0xF000000;
+
+    private SelectType m_SelectType;
+
+    // Each is named after the value that it stands for.
+    private Dictionary<SelectType, Toggle> m_Toggles = [];
+
+    public override string name => "UnitListSortWindow";
+
+    public static string GetText(SelectType section) => LocalizedText.Get("sys.SORT_" + section);
+
+    public static int GetSortStatus(UnitListWindow.Data entry, SelectType section) => entry.unit is not { } unit ? 0 : section switch
+    {
+        SelectType.RARITY => unit.Rarity,
+        SelectType.LEVEL => unit.Lv,
+        SelectType.TOTAL => unit.CalcTotalParameter(),
+        SelectType.ATK => unit.Status.param.atk,
+        SelectType.DEF => unit.Status.param.def,
+        SelectType.MAG => unit.Status.param.mag,
+        SelectType.MND => unit.Status.param.mnd,
+        SelectType.HP => unit.Status.param.hp,
+        SelectType.SPD => unit.Status.param.spd,
+        SelectType.DEX => unit.Status.param.dex,
+        SelectType.CRI => unit.Status.param.cri,
+        SelectType.LUK => unit.Status.param.luk,
+        SelectType.COMBINATION => unit.GetCombination(),
+        SelectType.JOBRANK => unit.CurrentJob?.Rank ?? 0,
+        SelectType.AWAKE => unit.AwakeLv,
+        SelectType.PIECE => entry.pieceAmount,
+        _ => 0,
+    };
+
+    /// <summary>Units that are equal by the key are told apart by level, rarity, job rank and their kind.</summary>
+    public static void Sort(List<UnitListWindow.Data> entries, SelectType selection)
+    {
+        var section = selection & MASK_SECTION;
+        if (section == SelectType.NAME) SortUtility.StableSort(entries, static (a, b) => string.Compare(a.param?.name, b.param?.name, StringComparison.InvariantCulture));
+        else if (section != SelectType.TIME) SortUtility.StableSort(entries, (a, b) => KeyOf(a).CompareTo(KeyOf(b)));
+        if ((selection & MASK_ALIGNMENT) == SelectType.KOUJYUN) entries.Reverse();
+
+        (int, int?, int?, int?, byte?, byte?, string?) KeyOf(UnitListWindow.Data entry) =>
+            (GetSortStatus(entry, section), entry.unit?.Lv, entry.unit?.Rarity, entry.unit?.CurrentJob?.Rank, entry.param?.raremax, entry.param?.rare, entry.param?.iname);
+    }
+
+    public override void Initialize(SerializeParamBase param)
+    {
+        base.Initialize(param);
+        m_Toggles = m_Window!.AllInChildren<Toggle>(inactive: true).ToDictionary(static toggle => Enum.Parse<SelectType>(toggle.GameObject.Name));
+        _ = int.TryParse(PlayerPrefsUtility.GetString(SAVEKEY), CultureInfo.InvariantCulture, out int stored);
+        m_SelectType = (SelectType)stored;
+        if (!Enum.IsDefined(GetSection()) || GetSection() == SelectType.NONE) m_SelectType = (m_SelectType & MASK_ALIGNMENT) | SelectType.TIME;
+        if ((m_SelectType & MASK_ALIGNMENT) == 0) m_SelectType |= SelectType.SYOJYUN;
+        Close(true);
+    }
+
+    public SelectType GetSection() => m_SelectType & MASK_SECTION;
+
+    public void CalcUnit(List<UnitListWindow.Data> entries) => Sort(entries, m_SelectType);
+
+    public override int OnActivate(int pinId)
+    {
+        switch (pinId)
+        {
+            case UnitListWindow.INPUT_SORTWINDOW_OPEN:
+                Open();
+                foreach (var (value, toggle) in m_Toggles) GameUtility.SetToggle(toggle, (m_SelectType & value) != 0);
+                return -1;
+            case UnitListWindow.INPUT_SORTWINDOW_CLOSE:
+                Close();
+                return UnitListWindow.OUTPUT_SORTWINDOW_CANCELED;
+            case UnitListWindow.INPUT_SORTWINDOW_OK:
+                m_SelectType = m_Toggles.Where(static toggle => toggle.Value.IsOn).Aggregate(SelectType.NONE, static (all, toggle) => all | toggle.Key);
+                PlayerPrefsUtility.SetString(SAVEKEY, ((int)m_SelectType).ToString(CultureInfo.InvariantCulture), true);
+                Close();
+                return UnitListWindow.OUTPUT_SORTWINDOW_CONFIRMED;
+            default:
+                return -1;
+        }
+    }
+
+    public override int OnClosed()
+    {
+        SetActiveChild(false);
+        return -1;
+    }
+
+    [Flags]
+    public enum SelectType
+    {
+        NONE = 0,
+        TIME = 1,
+        RARITY = 1 << 1,
+        LEVEL = 1 << 2,
+        TOTAL = 1 << 3,
+        ATK = 1 << 4,
+        DEF = 1 << 5,
+        MAG = 1 << 6,
+        MND = 1 << 7,
+        HP = 1 << 8,
+        SPD = 1 << 9,
+        COMBINATION = 1 << 10,
+        JOBRANK = 1 << 11,
+        AWAKE = 1 << 12,
+        NAME = 1 << 13,
+        DEX = 1 << 14,
+        CRI = 1 << 15,
+        LUK = 1 << 16,
+        PIECE = 1 << 17,
+
+        /// <summary>Ascending.</summary>
+        SYOJYUN = 1 << 24,
+
+        /// <summary>Descending.</summary>
+        KOUJYUN = 1 << 25,
+    }
+
+    [Serializable]
+    public class SerializeParam : SerializeParamBase
+    {
+        public override Type type => typeof(UnitListSortWindow);
+    }
+}

@@ -1,0 +1,140 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+// Jobs: putting on what a rank asks for, going up, and choosing the one to fight with.
+internal static partial class Units
+{
+    private const int Slots = JobRankParam.MAX_RANKUP_EQUIPS;
+
+    [Answers("unit/job/equip/set2")]
+    public static object Equip(Call call)
+    {
+        var (unit, job, _) = JobBySet(call, call.Number("iid"), call.Text("iname"), EErrCode.NoJobSetEquip);
+        long slot = call.Number("slot");
+        Call.Check(slot is >= 0 and < Slots, EErrCode.NoJobSetEquip);
+        Wear(call, unit, job, (int)slot, EErrCode.NoEquipItem);
+        return Answer(call);
+    }
+
+    [Answers("unit/job/equip/slots")]
+    public static object EquipSeveral(Call call)
+    {
+        var (unit, job, _) = JobBySet(call, call.Number("iid"), call.Text("jobset"), EErrCode.NoJobSetEquip);
+        var wanted = Call.Need(call.Read<SlotChoice>().slot, EErrCode.IllegalParam);
+        foreach (int slot in Enumerable.Range(0, Slots).Where(slot => wanted.GetValueOrDefault("slot" + slot) == 1))
+            Wear(call, unit, job, slot, EErrCode.NoEquipItem);
+        return Answer(call);
+    }
+
+    /// <summary>One rank, for a job that wears everything already.</summary>
+    [Answers("unit/job/equip/lvup/")]
+    public static object RankUp(Call call)
+    {
+        var (unit, job) = JobById(call, call.Number("iid"), EErrCode.NoJobLvUpEquip);
+        Call.Check(job.rank < Master.Rarity[unit.rare].jobcap, EErrCode.NoJobLvUpEquip);
+        Call.Check(job.equips.All(IsWorn), EErrCode.EquipNotComp);
+        Advance(call, job);
+        return Answer(call);
+    }
+
+    /// <summary>Puts on and makes whatever is missing, rank after rank. At the last one it stops bare unless told otherwise.</summary>
+    [Answers("unit/job/equip/lvupall")]
+    public static object RankUpTo(Call call)
+    {
+        var (unit, job, set) = JobBySet(call, call.Number("uiid"), call.Text("jobset"), EErrCode.NoJobLvUpEquip);
+        long target = call.Number("target_rank");
+        bool dresses = call.Has("isEquips") && call.Number("isEquips") == 1;
+        Call.Check(call.Number("current_rank") == job.rank && target <= Master.Rarity[unit.rare].jobcap, EErrCode.NoJobLvUpEquip);
+        Call.Check(target > job.rank || (dresses && target == job.rank), EErrCode.NoJobLvUpEquip);
+        while (job.rank < target)
+        {
+            WearAll(call, unit, job);
+            int next = job.rank == 0 ? Math.Max(set.joblv_opened, 1) : job.rank + 1;
+            while (job.rank < next) Advance(call, job);
+        }
+        if (dresses) WearAll(call, unit, job);
+        return new Json_PlayerDataJobRankUpResult { player = call.Player.Data.Now };
+    }
+
+    [Answers("unit/job/set")]
+    public static object ChangeJob(Call call)
+    {
+        var unit = Call.Need(call.Player.Units.Change(call.Number("iid")), EErrCode.NoUnitSetJob);
+        long id = call.Number("iid_job");
+        var job = Call.Need(unit.jobs.FirstOrDefault(job => job.iid == id), EErrCode.NoJobSetJob);
+        Call.Check(job.rank > 0, EErrCode.CantSelectJob);
+        if (unit.select.job == id) return Answer(call);
+        var rank = RankOf(job);
+        call.SpendGold(rank.JobChangeCost, EErrCode.CantSelectJob);
+        foreach (var (item, num) in rank.JobChangeItems.Zip(rank.JobChangeItemNums))
+            if (!string.IsNullOrEmpty(item)) call.SpendItem(item, num, EErrCode.CantSelectJob);
+        unit.select.job = id;
+        return Answer(call);
+    }
+
+    private static (Json_Unit, Json_Job, JSON_JobSetParam) JobBySet(Call call, long unitId, string setName, EErrCode missing)
+    {
+        var unit = Call.Need(call.Player.Units.Change(unitId), missing);
+        var set = Call.Need(Tables.World.Find<JSON_JobSetParam>(setName), missing);
+        Call.Check(About(unit).jobsets?.Contains(setName) == true, missing);
+        var job = Call.Need(unit.jobs.FirstOrDefault(job => job.iname == set.job), missing);
+        Call.Check(job.rank > 0 || CanLearn(unit, set), missing);
+        return (unit, job, set);
+    }
+
+    private static bool CanLearn(Json_Unit unit, JSON_JobSetParam record)
+    {
+        var set = new JobSetParam();
+        set.Deserialize(record);
+        return unit.rare >= set.lock_rarity && unit.plus >= set.lock_awakelv
+            && (set.lock_jobs ?? []).All(needed => unit.jobs.All(job => job.iname != needed.iname || job.rank >= needed.lv));
+    }
+
+    private static JobRankParam RankOf(Json_Job job)
+    {
+        var rank = new JobRankParam();
+        Call.Check(rank.Deserialize(Tables.World.Find<JSON_JobParam>(job.iname)?.ranks?.ElementAtOrDefault(job.rank)), EErrCode.NoJobLvUpEquip);
+        return rank;
+    }
+
+    private static bool IsWorn(Json_Equip equip) => equip.iid != 0;
+
+    private static void WearAll(Call call, Json_Unit unit, Json_Job job)
+    {
+        for (int slot = 0; slot < Slots; slot++)
+            if (!IsWorn(job.equips[slot])) Wear(call, unit, job, slot, EErrCode.EquipNotComp);
+    }
+
+    private static void Wear(Call call, Json_Unit unit, Json_Job job, int slot, EErrCode lacking)
+    {
+        Call.Check(!IsWorn(job.equips[slot]), EErrCode.Equipped);
+        var item = Call.Need(Tables.World.Find<JSON_ItemParam>(RankOf(job).equips[slot]), lacking);
+        Call.Check(unit.lv >= item.eqlv, lacking);
+        new Workbench(call, UsesCommon(call), lacking, lacking).Take(item, soul: job.rank == 0);
+        job.equips[slot] = new Json_Equip { iid = call.Player.NextId(), iname = item.iname };
+    }
+
+    /// <summary>The rank keeps what was worn; some of what polished it comes back.</summary>
+    private static void Advance(Call call, Json_Job job)
+    {
+        foreach (var returned in job.equips.Where(IsWorn).SelectMany(static equip => new Shine(equip).Returned))
+            call.GrantItem(returned.iname, returned.num);
+        job.rank++;
+        job.equips = [.. job.equips.Select(static _ => new Json_Equip())];
+        if (job.rank == 1 && Learn(call, job, Tables.World.Find<JSON_JobParam>(job.iname)!.fixabl) is { } first)
+            (job.select ??= new Json_JobSelectable()).abils = [first.iid, .. new long[JobData.MAX_ABILITY_SLOT - 1]];
+        foreach (string ability in RankOf(job).learnings ?? []) Learn(call, job, ability);
+    }
+
+    private static Json_Ability? Learn(Call call, Json_Job job, string? iname)
+    {
+        if (string.IsNullOrEmpty(iname) || job.abils?.Any(known => known.iname == iname) == true) return null;
+        job.abils = [.. job.abils ?? [], new Json_Ability { iid = call.Player.NextId(), iname = iname }];
+        return job.abils[^1];
+    }
+
+    private sealed record SlotChoice(Dictionary<string, int>? slot);
+}
