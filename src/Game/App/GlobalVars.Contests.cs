@@ -23,4 +23,5 @@ public static partial class GlobalVars
     [ResetOnLogin] public static GlobalVar<bool> IsRaidRewarded = new();
     [ResetOnLogin] public static GlobalVar<bool> IsGuildRaidRewarded = new();
     [ResetOnLogin] public static GlobalVar<bool> IsGuildTrophy = new();
+    public static JSON_MultiTowerCMS? MultiTowerCMS;
 }

@@ -31,6 +31,9 @@ public partial class HomeUnitManager : Component, IFlowInterface
     private bool m_Initalized;
     private bool m_OpenUnitList;
 
+    /// <summary>Who stands there now.</summary>
+    public UnitData? Unit => m_HomeUnitPreview.OrNull()?.UnitData;
+
     public void Activated(int pinID)
     {
         switch (pinID)

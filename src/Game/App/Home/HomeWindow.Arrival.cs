@@ -20,8 +20,12 @@ public partial class HomeWindow
         RankMatch,
         Raid,
         GuildRaid,
+        HotDeal,
         Beginner,
     }
+
+    private static bool HasDealToShow =>
+        GameManager.Instance.HotDealManageData.IsNewlyGeneratedHotDeal() || FlowNode_IsImmediatelyAfterLoginHotDeal.IsImmediatelyAfterLogin();
 
     /// <summary>A room stands. At home this begins the notices; elsewhere nobody is kept waiting.</summary>
     private void Arrive()
@@ -55,6 +59,9 @@ public partial class HomeWindow
         Rest();
     }
 
+    /// <summary>Goes on with all that follow one in their usual order.</summary>
+    private void ContinueFrom(Notice first) => Continue(AllNotices.AsSpan((int)first));
+
     private void Rest(bool tell = true)
     {
         MiscBeforeDefaultState();
@@ -76,6 +83,7 @@ public partial class HomeWindow
             Notice.RankMatch => !GlobalVars.IsRankMatchRewarded,
             Notice.Raid => !GlobalVars.IsRaidRewarded,
             Notice.GuildRaid => !GlobalVars.IsGuildRaidRewarded,
+            Notice.HotDeal => !mIgnorePopups && !mIsEndHotDealOpen && HasDealToShow,
             _ => player.NeedsShowBeginnerNotify(),
         };
     }
@@ -91,6 +99,7 @@ public partial class HomeWindow
         Notice.RankMatch => typeof(State_RankMatchReward),
         Notice.Raid => typeof(State_RaidReward),
         Notice.GuildRaid => typeof(State_GuildRaidReward),
+        Notice.HotDeal => typeof(State_HotDeal),
         _ => typeof(State_BeginnerNotify),
     };
 }

@@ -11,6 +11,7 @@ public partial class HomeWindow
         private bool waitCriticalSection;
         private eChangeSceneState mChangeSceneState;
         private SceneRequest? req;
+        private AsyncOperation? UnloadUnusedAssetTask;
 
         private enum eChangeSceneState
         {
@@ -19,15 +20,18 @@ public partial class HomeWindow
             WaitAnyDownload,
             WaitDownloadNextScene,
             WaitFadeout,
+            WaitUnloadUnusedAsset_PreLoad,
             StartLoadNextScene,
             WaitLoadNextScene,
             DestroyCurrentScene,
             StartActivateNextScene,
             WaitActivateNextScene,
-            WaitQuiet,
+            StartUnloadUnusedAsset_PostLoad,
+            WaitUnloadUnusedAsset_PostLoad,
             FadeInStart,
             FadeInWait,
             TransitionNextState,
+            TransitionTutorialState,
         }
 
         public override void Begin(HomeWindow self)
@@ -42,12 +46,11 @@ public partial class HomeWindow
             while (Step(self) is { } next)
             {
                 mChangeSceneState = next;
-                if (next == eChangeSceneState.TransitionNextState)
-                {
-                    self.mDesirdSceneSet = false;
-                    self.Arrive();
-                    return;
-                }
+                if (next < eChangeSceneState.TransitionNextState) continue;
+                self.mDesirdSceneSet = false;
+                if (next == eChangeSceneState.TransitionNextState) self.Arrive();
+                else self.mStateMachine!.GotoState<State_Tutorial>();
+                return;
             }
         }
 
@@ -75,7 +78,12 @@ public partial class HomeWindow
                     ProgressWindow.Close();
                     return eChangeSceneState.WaitFadeout;
                 case eChangeSceneState.WaitFadeout:
-                    return self.mFadingOut ? null : eChangeSceneState.StartLoadNextScene;
+                    if (self.mFadingOut) return null;
+                    UnloadUnusedAssetTask = AssetManager.UnloadUnusedAssets();
+                    AssetBundleUnloader.ReserveUnloadForce();
+                    return eChangeSceneState.WaitUnloadUnusedAsset_PreLoad;
+                case eChangeSceneState.WaitUnloadUnusedAsset_PreLoad:
+                    return !UnloadUnusedAssetTask!.IsDone || AssetBundleUnloader.IsForceUnloadNow ? null : eChangeSceneState.StartLoadNextScene;
                 case eChangeSceneState.StartLoadNextScene:
                     if (self.mDesiredSceneIsHome) PlayHomeMusic();
                     self.mLastSceneName = self.mDesiredSceneName;
@@ -101,13 +109,19 @@ public partial class HomeWindow
                         DebugUtility.LogError($"The scene {self.mDesiredSceneName} has no {nameof(SceneRoot)}.");
                     }
                     CriticalSection.Leave(CriticalSections.SceneChange);
-                    return eChangeSceneState.WaitQuiet;
-                case eChangeSceneState.WaitQuiet:
-                    return CriticalSection.IsActive ? null : eChangeSceneState.FadeInStart;
+                    return eChangeSceneState.StartUnloadUnusedAsset_PostLoad;
+                case eChangeSceneState.StartUnloadUnusedAsset_PostLoad:
+                    if (CriticalSection.IsActive) return null;
+                    UnloadUnusedAssetTask = AssetManager.UnloadUnusedAssets();
+                    return eChangeSceneState.WaitUnloadUnusedAsset_PostLoad;
+                case eChangeSceneState.WaitUnloadUnusedAsset_PostLoad:
+                    return UnloadUnusedAssetTask!.IsDone ? eChangeSceneState.FadeInStart : null;
                 case eChangeSceneState.FadeInStart:
+                    bool guided = GameManager.Instance.IsTutorial;
+                    if (guided) self.Fire(16);
                     self.Fire(10);
                     FadeController.Instance.FadeTo(Color.Clear, FadeInTime, 0);
-                    return eChangeSceneState.FadeInWait;
+                    return guided ? eChangeSceneState.TransitionTutorialState : eChangeSceneState.FadeInWait;
                 default:
                     return FadeController.Instance.IsFading(0) ? null : eChangeSceneState.TransitionNextState;
             }
@@ -118,6 +132,7 @@ public partial class HomeWindow
         {
             if (!AssetManager.IsAssetBundle(self.mDesiredSceneName)) return false;
             AssetManager.PrepareAssets(self.mDesiredSceneName);
+            if (self.mDesiredSceneIsHome) Array.ForEach(FlowNode_PlayBGM.GetHomeBGM(), static file => AssetManager.PrepareAssets(file));
             if (AssetDownloader.isDone) return false;
             ProgressWindow.OpenGenericDownloadWindow(false, true);
             AssetDownloader.StartDownload(false);
@@ -130,7 +145,7 @@ public partial class HomeWindow
             DebugUtility.LogError($"There is no scene {self.mDesiredSceneName}.");
             self.mNetworkIndicator.OrNull()?.HideLoadingScreen();
             CriticalSection.Leave(CriticalSections.SceneChange);
-            return eChangeSceneState.WaitQuiet;
+            return eChangeSceneState.StartUnloadUnusedAsset_PostLoad;
         }
 
         private void OnSceneAwake(GameObject root)

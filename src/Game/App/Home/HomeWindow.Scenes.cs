@@ -26,6 +26,7 @@ public partial class HomeWindow
         bool home = pinID == PIN_HOME;
         GlobalVars.IsPVPScreen = pinID is 121 or 127;
         var game = GameManager.Instance;
+        ReportAchievements();
         game.Player.OnPlayerLevelChange(1);
         if (mDesirdSceneSet) return;
 
@@ -43,8 +44,20 @@ public partial class HomeWindow
             return;
         }
         SendSceneChangeLog(mDesiredSceneName, name);
+        if (game.IsTutorial && !home && !(name == BeginnerRoom && TutorialLeadsToBeginnerRoom))
+        {
+            mNetworkIndicator.OrNull()?.HideLoadingScreen();
+            return;
+        }
         (mDesirdSceneSet, mDesiredSceneName, mDesiredSceneIsHome, mIgnorePopups) = (true, name, home, !home);
         GlobalVars.SetDropTableGeneratedTime();
+    }
+
+    private static void ReportAchievements()
+    {
+        if (!GameCenterManager.IsAuth()) return;
+        foreach (var state in GameManager.Instance.Player.TrophyData.TrophyStatesList)
+            if (state.IsCompleted) GameCenterManager.SendAchievementProgress(state.iname);
     }
 
     private void Restore()

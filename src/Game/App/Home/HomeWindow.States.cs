@@ -10,6 +10,7 @@ public partial class HomeWindow
     private bool mGachaRedrawNotified;
     private bool mGuildTrophy;
     private bool mIsEndCombatPowerQuestOpen;
+    private bool mIsEndHotDealOpen;
     private bool mRentalUnitChecked;
 
     private delegate ref bool Answer(HomeWindow window);
@@ -57,13 +58,12 @@ public partial class HomeWindow
             base.Begin(self);
         }
 
-        protected override void Next(HomeWindow self) =>
-            self.Continue(Notice.News, Notice.CombatPowerQuest, Notice.RankMatch, Notice.Raid, Notice.GuildRaid, Notice.Beginner);
+        protected override void Next(HomeWindow self) => self.ContinueFrom(Notice.News);
     }
 
     private sealed class State_CombatPowerQuestTryUnlock() : State_Asking(9000, static w => ref w.mIsEndCombatPowerQuestOpen)
     {
-        protected override void Next(HomeWindow self) => self.Continue(Notice.RankMatch, Notice.Raid, Notice.GuildRaid, Notice.Beginner);
+        protected override void Next(HomeWindow self) => self.ContinueFrom(Notice.RankMatch);
     }
 
     private sealed class State_RankMatchReward() : State_Asking(1000, static w => ref w.mRankmatchRewarded)
@@ -74,7 +74,7 @@ public partial class HomeWindow
             base.Begin(self);
         }
 
-        protected override void Next(HomeWindow self) => self.Continue(Notice.Raid, Notice.GuildRaid, Notice.Beginner);
+        protected override void Next(HomeWindow self) => self.ContinueFrom(Notice.Raid);
     }
 
     private sealed class State_RaidReward() : State_Asking(4000, static w => ref w.mRaidRewarded)
@@ -85,7 +85,7 @@ public partial class HomeWindow
             base.Begin(self);
         }
 
-        protected override void Next(HomeWindow self) => self.Continue(Notice.GuildRaid, Notice.Beginner);
+        protected override void Next(HomeWindow self) => self.ContinueFrom(Notice.GuildRaid);
     }
 
     private sealed class State_GuildRaidReward() : State_Asking(6000, static w => ref w.mGuildRaidRewarded)
@@ -96,7 +96,23 @@ public partial class HomeWindow
             base.Begin(self);
         }
 
-        protected override void Next(HomeWindow self) => self.Continue(Notice.Beginner);
+        protected override void Next(HomeWindow self) => self.ContinueFrom(Notice.HotDeal);
+    }
+
+    private sealed class State_HotDeal() : State_Asking(10000, static w => ref w.mIsEndHotDealOpen)
+    {
+        public override void Begin(HomeWindow self)
+        {
+            if (GameManager.Instance.HotDealManageData.IsExistHotDeal() && HasDealToShow) base.Begin(self);
+            else self.mIsEndHotDealOpen = true;
+        }
+
+        protected override void Next(HomeWindow self)
+        {
+            FlowNode_IsImmediatelyAfterLoginHotDeal.SetImmediatelyAfterLogin(false);
+            if (self.mIgnorePopups) self.Rest();
+            else self.Continue(Notice.Beginner);
+        }
     }
 
     private sealed class State_BeginnerNotify() : State_Asking(2000, static w => ref w.mBeginnerNotified)
@@ -167,7 +183,7 @@ public partial class HomeWindow
         protected override void Next(HomeWindow self)
         {
             if (self.mDesirdSceneSet) self.Rest(tell: false);
-            else self.Continue(Notice.CombatPowerQuest, Notice.RankMatch, Notice.Raid, Notice.GuildRaid, Notice.Beginner);
+            else self.ContinueFrom(Notice.CombatPowerQuest);
         }
     }
 
@@ -191,7 +207,8 @@ public partial class HomeWindow
             }
             NotifyNewFriendRequests();
             NotifySupportResult();
-            self.Continue(Notice.GachaRedraw, Notice.GuildTrophy, Notice.News, Notice.RankMatch, Notice.Raid, Notice.GuildRaid, Notice.Beginner);
+            self.Continue(Notice.GachaRedraw, Notice.GuildTrophy, Notice.News, Notice.RankMatch, Notice.Raid, Notice.GuildRaid, Notice.HotDeal,
+                Notice.Beginner);
         }
 
         protected override void Prepare(GameObject opened)

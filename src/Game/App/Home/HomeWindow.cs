@@ -98,8 +98,20 @@ public partial class HomeWindow : Component, IFlowInterface
     public bool IsReadyInTown => mStateMachine?.IsInState<State_Default>() == true && !mDesirdSceneSet;
 
     public WorldRaidLastBossStatus LastBossStatus { get; private set; }
+    public eAdventureStatus AdventureStatus { get; private set; }
 
     public void SetWorldRaidLastBossStatus(WorldRaidLastBossStatus status) => LastBossStatus = status;
+
+    public void SetAdventureStatus(eAdventureStatus status) => AdventureStatus = status;
+
+    /// <summary>Shows the news again, if the player is not busy with anything else.</summary>
+    public void ChangeNewsState()
+    {
+        if (mStateMachine?.IsInState<State_Default>() != true) return;
+        GameUtility.setLoginInfoRead("");
+        mStateMachine.GotoState<State_News>();
+        LoginNewsInfo.UpdateBeforePubInfo();
+    }
 
     public void SetVisible(bool visible)
     {
@@ -128,6 +140,8 @@ public partial class HomeWindow : Component, IFlowInterface
             case 6001: mGuildRaidRewarded = true; break;
             case 7001: mGuildTrophy = true; break;
             case 9001: mIsEndCombatPowerQuestOpen = true; break;
+            case 9002: mStateMachine?.GotoState<State_Tutorial>(); break;
+            case 10001: mIsEndHotDealOpen = true; break;
             case >= PIN_HOME and < PIN_SCENE + SceneSlots: ChangeScene(pinID); break;
         }
     }

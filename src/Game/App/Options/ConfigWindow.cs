@@ -91,6 +91,7 @@ public partial class ConfigWindow : Component, IFlowInterface
         SetUpInvitation();
         Keep(ToggleChatState, GameUtility.Config_ChatState);
         Keep(ToggleMultiState, GameUtility.Config_MultiState);
+        SetUpDeveloperControls();
         foreach (var toggle in InputMethods)
             if (toggle) toggle.Changed.Add(OnInputMethodChange);
         if (InputMethods.ElementAtOrDefault((int)GameUtility.Config_InputMethod).OrNull() is { } method) method.IsOn = true;
@@ -103,6 +104,7 @@ public partial class ConfigWindow : Component, IFlowInterface
             PremiumLoginBonusOn!.SetActive(premium);
             PremiumLoginBonusOff!.SetActive(!premium);
         }
+        SetupTreasureList(TreasureList, TreasureListNode, Prefab_NewItemBadge, GameObject, mTreasureListNodes, noItemsText);
         Keep(ShowSizeBeforeDownloading, GameUtility.Config_IsEnableShowSizeBeforeDownloading);
         UpdatePlayerInfo();
     }

@@ -8,4 +8,6 @@ public class FlowNode_LocalEvent : FlowNode
     public string EventName = "";
 
     public override void OnActivate(int pinID) => ActivateOutputLinks(1);
+
+    public override string ToString() => "[FlowNode_LocalEvent]: " + EventName;
 }

@@ -26,7 +26,7 @@ public partial class QuestResult
     private void ShowDrops()
     {
         var parent = TreasureList.OrNull()?.Transform ?? TreasureListItem!.Transform.Parent!;
-        CreateItemObject(GatherDrops(), parent);
+        CreateItemObject(GatherDrops(mResultData.Record), parent);
         foreach (var artifacts in mResultData.Record.artifacts.GroupBy(static artifact => artifact.iname))
         {
             var artifact = artifacts.First();
@@ -38,10 +38,10 @@ public partial class QuestResult
     }
 
     /// <summary>Equal things lie together, but what is still secret stays apart.</summary>
-    private List<DropItemData> GatherDrops()
+    internal static List<DropItemData> GatherDrops(BattleCore.Record record)
     {
         List<DropItemData> drops = [];
-        foreach (var found in mResultData.Record.items)
+        foreach (var found in record.items)
         {
             var same = drops.Find(drop => drop.mIsSecret == found.mIsSecret &&
                 (found.IsConceptCard ? drop.conceptCardParam == found.conceptCardParam : drop.IsItem && drop.itemParam == found.itemParam));

@@ -19,6 +19,7 @@ public partial class PlayerGuildData
 
     /// <summary>Who only asked to join is not in yet.</summary>
     public bool IsJoined => mJoinedAt > 0;
+    public bool IsLeading => mRoleId is GuildMemberData.eRole.MASTAER or GuildMemberData.eRole.SUB_MASTAER;
 
     public void Deserialize(JSON_PlayerGuild json)
     {

@@ -55,6 +55,15 @@ public partial class SetCanvasBounds : Component
         return add2DFlamePos;
     }
 
+    public static float PointToPixel(float points, float retinaFactor) => points * retinaFactor;
+
+    /// <summary>The screen without margins that are given in points.</summary>
+    public static Rect CalcSafeAreaPointToPixel(Padding insets, float retinaFactor)
+    {
+        Vector2 corner = new Vector2(insets.Left, insets.Bottom) * retinaFactor, opposite = new Vector2(insets.Right, insets.Top) * retinaFactor;
+        return new Rect(corner, Viewport.Size - corner - opposite);
+    }
+
     public static float CalcCanvasBoundsScale() => GetSafeArea(false).Width / Viewport.Width;
 
     public static Vector2 GetScreenSize() => CachedScreenInfo.ViewportRect.Size;

@@ -84,6 +84,6 @@ public class UnitMethods : Component
         for (int i = 0; id != 0 && i < party.MAX_UNIT; i++)
             if (party.GetUnitUniqueID(i) == id) party.SetUnitUniqueID(i, 0);
         party.SetUnitUniqueID(slot.Index, id);
-        FlowNode_OnPartyChange.Raise();
+        FlowNode_OnPartyChange.Invoke();
     }
 }

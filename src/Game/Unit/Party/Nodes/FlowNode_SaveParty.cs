@@ -28,7 +28,7 @@ public class FlowNode_SaveParty : FlowNode
             case 2:
                 RestoreUnits();
                 ActivateOutputLinks(100);
-                FlowNode_OnPartyChange.Raise();
+                FlowNode_OnPartyChange.Invoke();
                 break;
             case 50:
                 SaveUnits();
