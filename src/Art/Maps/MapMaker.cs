@@ -38,6 +38,7 @@ internal static class MapMaker
             to.Write(plan.Name + "/things.mesh", MeshFile.Write(things.ToMesh()));
             to.Write(plan.Name + "/weather.tsv", Facts(plan.Weather));
         });
+        to.Write("puff.mesh", MeshFile.Write(Props.Puff().CloseOutline().ToMesh()));
         using var patterns = TilePaint.Make();
         to.Picture("patterns", patterns);
         var tiles = new Material(Shader.Find(Shader.Names.Map)!);

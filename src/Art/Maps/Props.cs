@@ -39,6 +39,9 @@ internal static class Props
     /// <summary>Whether nobody can stand there. Flowers, mushrooms and reeds don't mind.</summary>
     public static bool Blocks(char letter) => letter is not ('.' or 'f' or 'm' or 'r');
 
+    /// <summary>A ball of smoke, for scenes to move.</summary>
+    public static Draft Puff() => Pebble(Vector3.Zero, V(.34f, .28f, .30f), 0xffffff, 10).Add(Pebble(V(.2f, -.07f, -.06f), new(.2f), 0xffffff, 8));
+
     private static Draft Spun(Draft mesh, float turn) => mesh.Move(Matrix4x4.CreateRotationY(turn));
 
     private static Draft Tree(int seed, uint low = 0x459c58, uint high = 0x8ed06c)

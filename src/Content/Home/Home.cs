@@ -23,6 +23,7 @@ internal static class Home
         var screen = Screen();
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
         pins.Link(15, toggle, 10);
+        pins.Link(17, menu.Node<FlowNode_HomeApi>().Ignores(), 100);
         pins.Link(11, toggle, 11);
         return [menu, screen, Hands.Make()];
     }
@@ -31,29 +32,35 @@ internal static class Home
     {
         var canvas = new GameObject("Screen", typeof(Canvas), typeof(Raycaster));
         canvas.Get<Canvas>()!.SortingOrder = -1; // windows open over it
-        Plate(canvas);
+        var status = canvas.Add<HomeStatus>();
+        Plate(status);
         var energy = Values.Purse(canvas.Get<Canvas>()!);
 
         var quest = Ui.Button(canvas, "", ButtonKind.Yolk, ButtonSize.Main).Named("Quest").Place(Align.LowerRight, -26, 20, 428, 142).Click(Rooms.Way("QuestList"));
         quest.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
         Ui.Icon(quest, Sign.Quest, 84).Place(Align.MiddleLeft, 28, 4, 84, 84).Color = Skin.Ink;
         Ui.Text(quest, "Quest", TextLook.KeyNumber).Place(Align.UpperLeft, 128, -26, 280, 54);
-        Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 280, 26).Shows(ParameterTypes.QUEST_NAME);
-        var status = canvas.Add<HomeStatus>();
-        Ui.Button(energy, "+", ButtonKind.Yolk, ButtonSize.Small).Named("More").Place(Align.MiddleRight, 16, 0, 30, 30).Click(status.RestoreStamina);
+        status.NextQuest = Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 290, 26);
+        Ui.Button(energy, "+", ButtonKind.Yolk, ButtonSize.Small).Named("More").Place(Align.MiddleRight, 16, 1, 32, 32).Click(status.RestoreStamina);
         Doors.AddTo(canvas);
         canvas.SetActive(false);
         return canvas;
     }
 
     /// <summary>Who plays: name, level and how far it is to the next.</summary>
-    private static void Plate(GameObject canvas)
+    private static void Plate(HomeStatus status)
     {
-        var plate = Ui.Panel(canvas, Kit.Plate.Window, 0).Named("Player").Place(Align.UpperLeft, 24, -18, 340, 98);
-        Ui.Picture(plate).Named("Face").Place(Align.MiddleLeft, 12, 4, 76, 76).Shows(ParameterTypes.UNIT_ICON);
-        Ui.Text(plate, "", TextLook.Name).Place(Align.UpperLeft, 104, -14, 220, 32).Shows(ParameterTypes.GLOBAL_PLAYER_NAME);
-        Ui.Text(plate, "Lv", TextLook.Number).Place(Align.UpperLeft, 104, -50, 28, 26);
-        Ui.Text(plate, "", TextLook.Number).Place(Align.UpperLeft, 134, -50, 36, 26).Shows(ParameterTypes.GLOBAL_PLAYER_LEVEL);
-        Ui.Gauge(plate, GaugeKind.Experience, 0).Place(Align.UpperLeft, 172, -52, 144, 22).Shows(ParameterTypes.GLOBAL_PLAYER_EXP);
+        var plate = Ui.Panel(status, Kit.Plate.Window, 0).Named("Player").Place(Align.UpperLeft, 24, -18, 340, 96);
+        var face = UnitParts.Face(plate, 76).Place(Align.MiddleLeft, 12, 2, 76, 76);
+        foreach (var part in new Component[] { face.Level!, face.Element!, face.LevelGround!.Transform }) Objects.DestroyNow(part.GameObject);
+        (face.Level, face.Element, face.LevelGround) = (null, null, null);
+        var top = Ui.Line(plate, 6).Place(Align.UpperLeft, 102, -14, 218, 32);
+        Ui.Value(top, ParameterTypes.GLOBAL_PLAYER_NAME, TextLook.Name).Wrap = false;
+        status.Award = Ui.Text(top, "", TextLook.Small, Align.MiddleRight).Grow();
+        var level = Ui.Line(plate, 5).Place(Align.UpperLeft, 102, -50, 218, 26);
+        Ui.Text(level, "Lv", TextLook.Number);
+        Ui.Value(level, ParameterTypes.GLOBAL_PLAYER_LEVEL, TextLook.Number).Size(width: 30);
+        Ui.Gauge(level, GaugeKind.Jewel, 0, thin: true).Grow().Shows(ParameterTypes.GLOBAL_PLAYER_EXP);
+        Ui.Press(plate).Click(Company.Opening);
     }
 }

@@ -1,32 +1,98 @@
-using Content.Kit;
+using Content.Tables;
 
 namespace Content.Home;
 
-/// <summary>The world from above, with the places of the story.</summary>
+/// <summary>The world from above with the chapters of the story, and each chapter's land from near with its quests.</summary>
 internal static class World
 {
-    private static readonly (string Chapter, float X, float Y)[] Places = [("AR_ST_01", -350, -190), ("AR_ST_02", -50, 0), ("AR_ST_03", 250, -190)];
+    // The pictures are a mosaic of so many tiles; a land from near shows half as many each way.
+    private const float Width = 1120, Height = 532, Across = 59, Down = 28, Near = 0.5f;
+
+    private static readonly (string Chapter, string Land, int X, int Y)[] Lands = [("AR_ST_01", "Aldina", 12, 18), ("AR_ST_02", "Belgard", 27, 9), ("AR_ST_03", "Dormhain", 42, 18)];
+    private static readonly Vector2[] Stops = [new(-300, 10), new(0, 90), new(300, 10)];
 
     [Tree("UI/WorldMap")]
     internal static GameObject Screen()
     {
-        var window = Ui.Window("WorldMap", WindowSize.Large).Plays(Motions.Dialog());
-        Ui.Header(window, "The Mosaic", "WORLD_CLOSE");
-        var sea = Ui.Picture(window, Ref.To<Texture2D>("WorldMap/world")).Named("Sea").Grow(1, 1);
-        foreach (var (chapter, x, y) in Places) Place(sea, chapter, x, y);
+        var window = Ui.Dialog<WorldMapManager>("WorldMap", WindowSize.Large);
+        Ui.Header(window, "The Mosaic", exit: "Closed");
+        var view = Ui.Image(window, Color.FromRgb(0x4AA5DA)).Named("View").Place(Align.MiddleCenter, 0, -2, Width, Height);
+        view.GameObject.Add<ClipArea>();
+        var sea = Ui.Picture(view, Ref.To<Texture2D>("WorldMap/world")).Named("Sea").Place(Align.MiddleCenter, 0, 0, Width, Height);
+        var map = sea.GameObject.Add<WorldMapController>();
+        map.TransitionTime = 0.6f;
+        map.AreaMaps = [.. Lands.Select(land => Area(sea, land.Chapter, land.Land, At(land.X, land.Y)))];
+
+        var pins = Ui.Clear(view, "Chapters");
+        (window.mSectionList, window.mChapterList) = (pins.GameObject, Card(view));
+        foreach (var land in Lands) Pin(pins, land.Chapter, land.Land, At(land.X, land.Y)).Card = window.mChapterList;
+        window.Event("WORLD_WHOLE").Link(1, window.Pins(), 20);
+        window.Event(Rooms.Way("QuestList")).Link(1, window.Exit("Closed"), 1);
         return window.GameObject;
     }
 
-    private static void Place(RawImage sea, string chapter, float x, float y)
+    private static Vector2 At(int x, int y) => new(((x + 0.5f) / Across - 0.5f) * Width, (0.5f - (y + 0.5f) / Down) * Height);
+
+    private static WorldMapPin Pin(EngineObject parent, string chapter, string land, Vector2 at)
     {
-        var plate = Ui.Panel(sea, Plate.Card, 12, 0).Named(chapter).Place(Align.MiddleCenter, x, y, 270, 100);
+        var plate = Ui.Panel(parent, Plate.Card, 12, 0).Named(land).Place(Align.MiddleCenter, at.X, at.Y, 230, 78);
         var pin = plate.GameObject.Add<WorldMapPin>();
         pin.ChapterID = chapter;
         var top = Ui.Line(plate);
-        Ui.Text(top, "", TextLook.Heading).Grow().Shows(ParameterTypes.QUESTLIST_CHAPTERNAME);
+        Ui.Text(top, land, TextLook.Secondary).Grow();
         pin.Progress = Ui.Text(top, "", TextLook.Number);
-        Ui.Text(plate, "", TextLook.Small).Shows(ParameterTypes.QUESTLIST_SECTIONEXPR);
-        pin.Here = Ui.Icon(plate, Sign.Flag, 40).Named("Here").Place(Align.UpperCenter, 0, 34, 40, 40).GameObject;
-        pin.Ahead = Ui.Icon(plate, Sign.Lock, 30).Named("Ahead").Place(Align.UpperRight, 10, 10, 30, 30).GameObject;
+        Ui.Value(plate, ParameterTypes.QUESTLIST_CHAPTERNAME, TextLook.Heading);
+        (pin.Here, pin.Ahead) = Marks(plate);
+        Ui.Press(plate).Click(pin.Choose);
+        return pin;
+    }
+
+    private static AreaMapController Area(EngineObject sea, string chapter, string land, Vector2 at)
+    {
+        var ground = Ui.Picture(sea).Named(chapter).Place(Align.MiddleCenter, at.X, at.Y, Width, Height).Hidden();
+        ground.Transform.LocalScale = new(Near, Near, 1);
+        var area = ground.GameObject.Add<AreaMapController>();
+        (area.MapID, area.Images, area.ImageNames) = (chapter, [ground], ["WorldMap/" + land.ToLowerInvariant()]);
+        foreach (var (quest, place) in Sheet.Read("Quests").Rows.Where(row => row["chapter"] == land).Zip(Stops))
+        {
+            area.Images = [.. area.Images, Stop(ground, quest["iname"], place)];
+            area.ImageNames = [.. area.ImageNames, "MapPictures/" + quest["iname"].ToLowerInvariant()];
+        }
+        return area;
+    }
+
+    /// <summary>A quest's battlefield as a model, with its name and stars below.</summary>
+    private static RawImage Stop(EngineObject land, string quest, Vector2 at)
+    {
+        var field = Ui.Image(land, Color.Clear).Named(quest).Place(Align.MiddleCenter, at.X, at.Y, 270, 260);
+        var stop = field.GameObject.Add<WorldMapStop>();
+        var picture = Ui.Picture(field).Place(Align.UpperCenter, 0, 0, 342, 200);
+        var plate = Ui.Panel(field, Plate.Card, 8, 0).Place(Align.LowerCenter, 0, 0, 250, 74);
+        Ui.Value(plate, ParameterTypes.QUEST_NAME, TextLook.Heading, Align.MiddleCenter);
+        var stars = Ui.Line(plate, 4, Align.MiddleCenter);
+        for (int i = 0; i < 3; i++) Values.Star(stars, i, 24);
+        (stop.Here, stop.Ahead) = Marks(plate);
+        (stop.QuestID, stop.Picture, stop.Button) = (quest, picture, Ui.Press(field).Click(stop.Choose).Click(Rooms.Way("QuestList")));
+        return picture;
+    }
+
+    private static (GameObject Here, GameObject Ahead) Marks(EngineObject plate)
+    {
+        var here = Ui.Panel(plate, Plate.Row_Chosen, 0).Named("Here").Place(Align.UpperLeft, -14, 24, 38, 38);
+        Ui.Icon(here, Sign.Flag).Place(Align.MiddleCenter, 0, 0, 24, 24).Color = Skin.Ink;
+        var ahead = Ui.Panel(plate, Plate.Dark, 0).Named("Ahead").Place(Align.UpperLeft, -14, 24, 38, 38);
+        Ui.Icon(ahead, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 22, 22);
+        return (here.GameObject, ahead.GameObject);
+    }
+
+    private static GameObject Card(EngineObject view)
+    {
+        var card = Ui.Panel(view, Plate.Dark, 14).Named("Chapter").Place(Align.LowerCenter, 0, 14, 860, 86).Hidden();
+        var line = Ui.Line(card, 20);
+        Ui.Button(line, "The world", icon: Sign.Back).Click("WORLD_WHOLE");
+        var words = Ui.Stack(line);
+        Ui.Value(words, ParameterTypes.QUESTLIST_CHAPTERNAME, TextLook.Name);
+        Ui.Value(words, ParameterTypes.QUESTLIST_SECTIONEXPR, TextLook.Secondary);
+        return card.GameObject;
     }
 }

@@ -1,7 +1,7 @@
 namespace Content.Kit;
 
 /// <summary>Shows the vocabulary's parts by themselves.</summary>
-internal static class Gallery
+internal static partial class Gallery
 {
     [Tree("Gallery/Kit")]
     private static GameObject Kit()

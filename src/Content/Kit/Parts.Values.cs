@@ -44,8 +44,8 @@ public static class Values
         line.Place(Align.UpperRight, -24, -14, 560, 46);
         var stamina = Plate(line, Emblem.Cup, 150);
         Ui.Text(stamina, "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINA);
-        Ui.Text(stamina, "/", TextLook.Secondary);
-        Ui.Text(stamina, "0", TextLook.Secondary).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINAMAX);
+        Ui.Text(stamina, "/", TextLook.Number).Color = Skin.Line;
+        Ui.Text(stamina, "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINAMAX).Color = Skin.Line;
         Ui.Text<CountingText>(Plate(line, Emblem.Coin, 140), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_GOLD);
         Ui.Text<CountingText>(Plate(line, Emblem.Gem, 130), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_COIN);
         return stamina;
@@ -53,8 +53,8 @@ public static class Values
         static Component Plate(EngineObject line, Emblem sign, float width)
         {
             var plate = Ui.Panel(line, Kit.Plate.Dark, 0).Size(width, 36).Named(sign.ToString());
-            var inside = Ui.Line(plate, 6).Cover(36, 0, 10, 0);
-            Ui.Icon(plate, sign, 34).Place(Align.MiddleLeft, -8, 0, 34, 34);
+            var inside = Ui.Line(plate, 1).Cover(34, 0, 10, 0);
+            Ui.Icon(plate, sign, 38).Place(Align.MiddleLeft, -10, 0, 38, 38);
             return inside;
         }
     }

@@ -103,6 +103,15 @@ public static partial class Ui
         return panel.Transform.Parent?.GameObject.Get<RowLayout>() is null ? panel.Grow() : panel.Share();
     }
 
+    /// <summary>A plate for what somebody says who stands to its left.</summary>
+    public static Image Bubble(EngineObject parent)
+    {
+        var bubble = Panel(parent, Plate.Card, 18, 2).Named("Bubble");
+        bubble.Sprite = Skin.Piece("bubble");
+        Image(bubble, Skin.Piece("bubble_tail")).Named("Tail").Place(Align.LowerLeft, -21, 22, 24, 24);
+        return bubble;
+    }
+
     /// <summary>Things side by side, in the middle of their line.</summary>
     public static RowLayout Line(EngineObject parent, float gap = Gap, Align align = Align.MiddleLeft)
     {

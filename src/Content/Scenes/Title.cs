@@ -17,7 +17,7 @@ internal static class Title
         Ui.Button(canvas, "title.BEGIN", ButtonKind.Yolk, ButtonSize.Main).Named("Begin").Place(Align.UpperLeft, 68, -338, 300, 92).Click("TITLE_BEGIN");
         var foot = Ui.Line(canvas).Place(Align.LowerLeft, 68, 28, 600, 56);
         Ui.Button(foot, "title.OPTIONS", icon: Sign.Gear).Named("Options").Click("TITLE_OPTIONS");
-        var options = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Options.Screen, ("Closed", 200));
+        var options = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Options.AtTitle, ("Closed", 200));
         canvas.Event("TITLE_OPTIONS").Link(1, options, 100).Link(200, options, 101);
         Ui.Button(foot, "title.LEAVE", icon: Sign.Back).Named("Leave").GoesBack().Click("TITLE_LEAVE");
         var code = Ui.Text(canvas, "", TextLook.Strong, Align.MiddleRight).Place(Align.LowerRight, -28, 20, 500, 30).Shows(ParameterTypes.GLOBAL_PLAYER_OKYAKUSAMACODE);

@@ -29,12 +29,18 @@ internal static class Quests
         var latest = root.Node<FlowNode_SelectLatestChapter>();
         var progress = root.Node<FlowNode_ReqBtlCom>().Ignores();
         root.Node<FlowNode_Startup>().Link(1, progress, 100);
-        progress.Link(1, latest, 0);
+        var fromMap = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (WorldMapStop.Chosen, "1"));
+        var forget = root.Node<FlowNode_Variable>(static n => n.Name = WorldMapStop.Chosen);
+        progress.Link(1, fromMap, 2).Link(11, latest, 0);
+        fromMap.Link(10, forget, 1);
         var pages = root.Node<FlowNode_GameObject>(n => n.Target = pager);
         var quests = root.Node<FlowNode_GameObject>(n => n.Target = list);
         var look = root.Node<FlowNode_GameObject>(n => n.Target = preview);
-        latest.Link(100, pages, 0);
-        latest.Link(100, quests, 0);
+        foreach (var part in new[] { pages, quests })
+        {
+            latest.Link(100, part, 0);
+            forget.Link(9, part, 0);
+        }
         pages.Link(100, quests, 0);
         quests.Link(QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, look, 1);
         root.Node<FlowNode_OnQuestSelect>().Link(1, look, 0);

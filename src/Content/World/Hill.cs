@@ -28,23 +28,7 @@ internal static class Hill
 
     /// <summary>Back and forth along the way, with a turn at each end.</summary>
     [File("Gallery/patrol.clip")]
-    private static byte[] Patrol()
-    {
-        float[] times = [0, 2.6f, 2.9f, 5.5f, 5.8f];
-        float[] places = [0.6f, 7.4f, 7.4f, 0.6f, 0.6f];
-        Quaternion right = Angles.Euler(0, 90, 0), left = Angles.Euler(0, 270, 0);
-        Quaternion[] turns = [right, right, left, left, right];
-        return ClipFile.Write(new AnimationClip
-        {
-            Length = times[^1],
-            Wrap = WrapMode.Loop,
-            Tracks =
-            [
-                new PositionTrack { Times = times, Values = [.. places.SelectMany(static x => new[] { x, Way, 3.5f })] },
-                new RotationTrack { Times = times, Values = [.. turns.SelectMany(static q => new[] { q.X, q.Y, q.Z, q.W })] },
-            ],
-        });
-    }
+    private static byte[] Patrol() => People.Patrol(new(0.6f, Way, 3.5f), new(7.4f, Way, 3.5f), seconds: 2.6f);
 
     private static GameObject Camera()
     {

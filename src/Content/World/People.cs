@@ -5,7 +5,7 @@ namespace Content.World;
 /// <summary>Whole people for sample scenes. In battle the game itself puts them together from the same parts.</summary>
 internal static class People
 {
-    private static readonly string[] Shown = ["renn", "elspeth", "orin", "suzu"];
+    private static readonly string[] Shown = ["renn", "elspeth", "orin", "suzu", "wick", "pell"];
 
     /// <summary>Somebody in the clothes of a job, with things in the right and the left hand.</summary>
     public static GameObject Person(string id, string job, string right = "", string left = "")
@@ -14,10 +14,7 @@ internal static class People
         var nodes = body.AllInChildren<Transform>().ToDictionary(static t => t.GameObject.Name);
         var head = nodes["Bip001 Head"];
         Hang(Models.Stiff("CH/HEAD/" + id, "CH/HEAD/" + id), head);
-        var hair = Models.Hair("CH/HAIR/" + id);
-        hair.Name += "(Clone)"; // as clips know it
-        hair.InChildren<SkinnedMeshRenderer>()!.SharedMaterial = Ref.To<Material>("Gallery/Hair/" + id);
-        Hang(hair, head);
+        if (Resources.Load<Mesh>("CH/HAIR/" + id).Exists()) Hang(Hair(id), head);
         if (Resources.Load<Mesh>("CH/HEADOPT/" + id).Exists()) Hang(Models.Stiff("CH/HEADOPT/" + id, Models.Cloth), head);
         if (right != "") Hang(Models.Stiff("Equipments/Things/" + right, Models.Cloth), nodes["Right Grip"]);
         if (left != "") Hang(Models.Stiff("Equipments/Things/" + left, Models.Cloth), nodes["Left Grip"]);
@@ -35,9 +32,37 @@ internal static class People
     public static void Plays(this GameObject o, params string[] clips)
     {
         var graph = new MotionGraph();
-        foreach (string clip in clips) graph.State(clip, Ref.To<AnimationClip>(clip));
-        for (int i = 0; i < clips.Length; i++) graph.Then(clips[i], clips[(i + 1) % clips.Length]);
+        foreach (var (i, clip) in clips.Index()) graph.State($"{i}", Ref.To<AnimationClip>(clip));
+        for (int i = 0; i < clips.Length; i++) graph.Then($"{i}", $"{(i + 1) % clips.Length}");
         o.Add<Animator>().Graph = graph;
+    }
+
+    /// <summary>A clip that carries somebody to the right and back again, with a turn at each end.</summary>
+    public static byte[] Patrol(Vector3 left, Vector3 right, float seconds)
+    {
+        const float turning = 0.3f;
+        float[] times = [0, seconds, seconds + turning, 2 * seconds + turning, 2 * (seconds + turning)];
+        Vector3[] places = [left, right, right, left, left];
+        Quaternion there = Angles.Euler(0, 90, 0), back = Angles.Euler(0, 270, 0);
+        Quaternion[] turns = [there, there, back, back, there];
+        return ClipFile.Write(new AnimationClip
+        {
+            Length = times[^1],
+            Wrap = WrapMode.Loop,
+            Tracks =
+            [
+                new PositionTrack { Times = times, Values = [.. places.SelectMany(static p => new[] { p.X, p.Y, p.Z })] },
+                new RotationTrack { Times = times, Values = [.. turns.SelectMany(static q => new[] { q.X, q.Y, q.Z, q.W })] },
+            ],
+        });
+    }
+
+    private static GameObject Hair(string id)
+    {
+        var hair = Models.Hair("CH/HAIR/" + id);
+        hair.Name += "(Clone)"; // as clips know it
+        hair.InChildren<SkinnedMeshRenderer>()!.SharedMaterial = Ref.To<Material>("Gallery/Hair/" + id);
+        return hair;
     }
 
     [File("Gallery/Hair")]

@@ -1,4 +1,5 @@
 using System.Collections;
+using Vrn;
 
 namespace VIDA;
 
@@ -35,7 +36,7 @@ public class SharedWebWindow : Component
     {
         Target = Target.OrNull() ?? this.InChildren<WebView>(inactive: true);
         GameUtility.SetGameObjectActive(Caution, false);
-        SetClose(static _ => GlobalEvent.Invoke("WEBVIEW_DELETE"), Target?.Btn_Close);
+        SetClose(static _ => GlobalEvent.Invoke("WEBVIEW_DELETE"), Target.OrNull()?.Btn_Close);
     }
 
     protected override void Start() => StartTask(Open());

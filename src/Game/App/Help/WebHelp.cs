@@ -1,3 +1,5 @@
+using Vrn;
+
 namespace VIDA;
 
 /// <summary>A screen that has a page of its own on the game's site.</summary>

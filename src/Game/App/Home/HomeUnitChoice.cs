@@ -1,16 +1,10 @@
 namespace VIDA;
 
-/// <summary>Lists the player's units, so that he can say who keeps him company at home.</summary>
-[Pin(PIN_CHOSEN, "Chosen", PinTypes.Output, PIN_CHOSEN)]
-public class HomeUnitChoice : Component, IFlowInterface
+/// <summary>Lists the player's units, so that he can listen to one and have it keep him company at home.</summary>
+public class HomeUnitChoice : Component
 {
-    public const int PIN_CHOSEN = 100;
-
     public ListItemEvents? ItemTemplate;
-
-    public void Activated(int pinID)
-    {
-    }
+    public PlayBackUnitVoice? Voices;
 
     protected override void Start()
     {
@@ -18,14 +12,17 @@ public class HomeUnitChoice : Component, IFlowInterface
         {
             var item = Objects.Copy(ItemTemplate!, ItemTemplate!.Transform.Parent);
             DataSource.Bind(item.GameObject, unit);
-            item.OnSelect = _ => Choose(unit);
+            item.OnSelect = _ => Show(unit);
             item.GameObject.SetActive(true);
         }
+        if (HomeUnitManager.RememberedUnit is { } present) Show(present);
     }
 
-    private void Choose(UnitData unit)
+    private void Show(UnitData unit)
     {
         GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_CHOSEN);
+        DataSource.Bind(GameObject, unit);
+        GameParameter.UpdateAll(GameObject);
+        Voices.OrNull()?.OnOpen();
     }
 }

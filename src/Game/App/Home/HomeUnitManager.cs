@@ -31,8 +31,8 @@ public partial class HomeUnitManager : Component, IFlowInterface
     private bool m_Initalized;
     private bool m_OpenUnitList;
 
-    /// <summary>Who stands there now.</summary>
-    public UnitData? Unit => m_HomeUnitPreview.OrNull()?.UnitData;
+    public static UnitData? RememberedUnit => GameManager.Instance.Player.FindUnitDataByUnitID(PlayerPrefsUtility.GetString(LastChosen) ?? "") ??
+        GameManager.Instance.Player.FindUnitDataByUnitID(FirstUnit);
 
     public void Activated(int pinID)
     {
@@ -43,8 +43,7 @@ public partial class HomeUnitManager : Component, IFlowInterface
                 FlowNode_GameObject.ActivateOutputLinks(this, 51);
                 break;
             case 10:
-                var player = GameManager.Instance.Player;
-                Refresh(player.FindUnitDataByUnitID(PlayerPrefsUtility.GetString(LastChosen) ?? "") ?? player.FindUnitDataByUnitID(FirstUnit));
+                Refresh(RememberedUnit);
                 break;
             case 11 when m_OpenUnitList:
                 m_OpenUnitList = false;

@@ -5,6 +5,7 @@ public class ParamChangeEffects : DataAsset
 {
     public EffectData[] Effects = [];
 
+    [Serializable]
     public struct EffectData
     {
         public string TypeName;

@@ -1,6 +1,7 @@
 namespace VIDA;
 
 /// <summary>Four corners, each with a place in the picture's frame (0 to 1) and a colour.</summary>
+[Serializable]
 public struct Quad
 {
     public Vector2 v0;

@@ -56,8 +56,9 @@ public class PlayBackUnitVoice : Component
         if (!Preafab_UnlockConditionsTooltip) return;
         var row = (RectTransform)item.Transform;
         Tooltip.SetTooltipPosition(row, new(0, TOOLTIP_POSITION_OFFSET_Y + row.Rect.Height / 2));
-        mUnlockConditionsTooltip = mUnlockConditionsTooltip.OrNull() ?? Objects.Copy(Preafab_UnlockConditionsTooltip!);
-        mUnlockConditionsTooltip.ResetPosition();
+        CloseTooltip();
+        mUnlockConditionsTooltip = Objects.Copy(Preafab_UnlockConditionsTooltip!);
+        mUnlockConditionsTooltip.GameObject.SetActive(true);
         mUnlockConditionsTooltip.SetTooltipText(item.GetUnlockConditionsText());
     }
 

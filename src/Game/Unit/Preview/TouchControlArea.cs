@@ -20,9 +20,9 @@ public class TouchControlArea : Component, IDrag, IScroll
     {
         m_TargetObj = (TargetObjID2.Length > 0 ? GameObjectID.FindGameObject(TargetObjID2)?.Transform : null) ?? Find(TargetObjID);
         m_CameraObj = Find(CameraObjID);
-        if (m_CameraObj is not null) m_DefaultCameraPosition = m_CameraObj.Position;
-        if (m_TargetObj is not null) m_DefaultAngle = float.RadiansToDegrees(MathF.Atan2(m_TargetObj.Forward.X, m_TargetObj.Forward.Z));
-        if (m_CameraObj is not null && m_TargetObj is not null) m_AngleBetween = MathF.Acos(Vector3.Normalize(m_TargetObj.Position - m_CameraObj.Position).Z);
+        if (m_CameraObj) m_DefaultCameraPosition = m_CameraObj!.Position;
+        if (m_TargetObj) m_DefaultAngle = float.RadiansToDegrees(MathF.Atan2(m_TargetObj!.Forward.X, m_TargetObj.Forward.Z));
+        if (m_CameraObj && m_TargetObj) m_AngleBetween = MathF.Acos(Vector3.Normalize(m_TargetObj!.Position - m_CameraObj!.Position).Z);
         m_Angle = m_DefaultAngle;
     }
 

@@ -24,6 +24,7 @@ public class WorldMapPin : Component
         if (Card) DataSource.Bind(Card!, chapter);
         WorldMapController.Instance?.GotoArea(ChapterID);
         WorldMapManager.Instance?.Disp_ChapterList();
+        if (Card) GameParameter.UpdateAll(Card!);
     }
 
     protected override void OnEnable()

@@ -1,0 +1,55 @@
+namespace Content.Home;
+
+/// <summary>The window in which the player listens to his units, and says who stands in the town.</summary>
+internal static class Company
+{
+    /// <summary>The event that opens it.</summary>
+    public const string Opening = "HOME_COMPANY";
+
+    public static void Connect(HomeUnitManager company)
+    {
+        var pins = company.Pins();
+        var window = company.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Screen, ("Closed", 200), ("Chosen", 201));
+        company.Event(Opening).Link(1, pins, 5).Link(51, window, 100).Link(200, window, 101);
+        window.Link(201, pins, 11).Link(50, pins, 12);
+        window.Link(201, window, 101);
+    }
+
+    [Tree("UI/Company")]
+    private static GameObject Screen()
+    {
+        var window = Ui.Dialog<HomeUnitChoice>("Company", WindowSize.Large);
+        Ui.Header(window, "Who waits at home?", exit: "Closed");
+        var columns = Ui.Columns(window, 1.7f, 1);
+        var cell = Ui.Cell<ListItemEvents>(Ui.List(columns[0], 5, new(122, 140))).Named("Unit").Hidden();
+        UnitParts.Face(cell, 92).Name = Ui.Text(cell, "", TextLook.Strong, Align.MiddleCenter);
+        Ui.Press(cell).Click(cell.Select);
+        window.ItemTemplate = cell;
+
+        var who = Ui.Line(columns[1]);
+        UnitParts.Face(who, 72);
+        var words = Ui.Stack(who);
+        Ui.Value(words, ParameterTypes.UNIT_NAME, TextLook.Title);
+        Ui.Text(words, "Tap a line to hear it.", TextLook.Secondary);
+        window.Voices = Voices(columns[1]);
+        Ui.Button(columns[1], "Wait in the square", ButtonKind.Yolk, ButtonSize.Main).Grow().Click("COMPANY_CHOSEN");
+        window.Event("COMPANY_CHOSEN").Link(1, window.Exit("Chosen"), 1);
+        return window.GameObject;
+    }
+
+    private static PlayBackUnitVoice Voices(EngineObject parent)
+    {
+        var list = Ui.List(parent, gap: 6);
+        var voices = list.GameObject.Add<PlayBackUnitVoice>();
+        var row = Ui.Row<PlayBackUnitVoiceItem>(list, 50);
+        row.VoiceName = Ui.Text(row, "", TextLook.Strong).Grow();
+        row.LockIcon = Ui.Icon(row, Sign.Lock, 22).GameObject;
+        var sounding = Ui.Icon(row, Sign.Chat, 22);
+        row.PlayingBadge = sounding.GameObject.Add<Toggle>();
+        (row.PlayingBadge.Look, row.PlayingBadge.Mark, row.PlayingBadge.IsOn) = (ControlLook.None, sounding, false);
+        Ui.Press(row);
+        (voices.ItemParent, voices.ItemTemplate) = (list.Content, row);
+        voices.Preafab_UnlockConditionsTooltip = Ui.Tooltip(parent);
+        return voices;
+    }
+}
