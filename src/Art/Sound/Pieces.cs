@@ -5,6 +5,9 @@ namespace Art.Sound;
 /// <summary>Writes the music, each piece in a table of its own.</summary>
 internal static class Pieces
 {
+    /// <summary>So many seconds before its end a piece tells the jukebox to go on to the next.</summary>
+    private const float Fading = 3;
+
     [Makes("BGM/Title", Streams = true)]
     public static void Title(Output to) => Play(to, "title", "0001");
 
@@ -33,6 +36,8 @@ internal static class Pieces
     {
         var performance = new Performance(ScoreReader.Read(piece));
         string name = "BGM_" + number;
-        to.Table(name, [Cues.Draft(0, name, performance.Play()) with { Loop = performance.Loop }]);
+        var cue = Cues.Draft(0, name, performance.Play()) with { Loop = performance.Loop };
+        float seconds = (float)(cue.Loop?.End ?? cue.Samples.Length / cue.Channels) / cue.Rate;
+        to.Table(name, [cue with { Events = [(Math.Max(seconds - Fading, 0), ",,,,tag_end")] }]);
     }
 }

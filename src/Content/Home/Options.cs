@@ -2,18 +2,27 @@ namespace Content.Home;
 
 internal static class Options
 {
-    /// <summary>At home, where it also leads to the help.</summary>
+    /// <summary>At home, where it also leads to the gallery and the jukebox.</summary>
     [Tree("UI/Options")]
     internal static GameObject Screen()
     {
         var window = Settings("Options");
         var code = Ui.Line(window);
-        Ui.Text(code, "Your friend code", TextLook.Secondary).Grow();
-        Ui.Value(code, ParameterTypes.GLOBAL_PLAYER_FRIENDCODE, TextLook.Number, Align.MiddleRight).Grow();
+        Ui.Text(code, "Your friend code", TextLook.Secondary);
+        Ui.Value(code, ParameterTypes.GLOBAL_PLAYER_FRIENDCODE, TextLook.Number).Grow();
+        Ui.Button(code, "Leave the game", size: ButtonSize.Small).Click(window.GameObject.Add<ApplicationEventHandler>().OpenQuitWindow);
         var footer = Footer(window);
-        var leaving = window.GameObject.Add<ApplicationEventHandler>();
-        Ui.Button(footer, "Leave the game").Click(leaving.OpenQuitWindow);
+        Door(footer, "Gallery", Sign.Bag, Collection.Room);
+        var badge = Ui.Badge(Door(footer, "Jukebox", Sign.Spark, JukeBox.Room)).Transform.Parent!.Hidden().GameObject;
+        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_CheckJukePlayerPrefs>(), FlowNode_CheckJukePlayerPrefs.CHECK)
+            .Link(FlowNode_CheckJukePlayerPrefs.GET_TRUE, window.Node<FlowNode_ToggleGameObject>(n => n.Target = badge), 10);
         return window.GameObject;
+
+        VIDA_Button Door(RowLayout line, string name, Sign sign, string room)
+        {
+            window.Event(Rooms.Way(room)).Link(1, window.Exit("Closed"), 1);
+            return Ui.Button(line, name, ButtonKind.Cobalt, icon: sign).Grow().Click(Rooms.Way(room));
+        }
     }
 
     /// <summary>Before anybody has signed in.</summary>
@@ -53,17 +62,9 @@ internal static class Options
     {
         Ui.Space(window);
         var footer = Ui.Footer(window);
-        footer.Spacing = 12;
-        Leads(footer, "Help", Sign.Book, Help.Screen);
+        Ui.Button(footer, "Help", ButtonKind.Cobalt, icon: Sign.Book).Grow().Click("OPTIONS_HELP");
+        var help = window.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Help.Screen, ("Closed", 200));
+        window.Event("OPTIONS_HELP").Link(1, help, 100).Link(200, help, 101);
         return footer;
-    }
-
-    /// <summary>A button that opens a further window over this one.</summary>
-    private static void Leads(RowLayout footer, string name, Sign sign, Func<GameObject> screen)
-    {
-        string opening = "OPTIONS_" + name.ToUpperInvariant();
-        Ui.Button(footer, name, ButtonKind.Cobalt, icon: sign).Click(opening);
-        var node = footer.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(screen, ("Closed", 200));
-        footer.Event(opening).Link(1, node, 100).Link(200, node, 101);
     }
 }

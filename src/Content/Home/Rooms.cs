@@ -14,6 +14,8 @@ internal static class Rooms
         new("QuestList", RestorePoints.QuestList),
         new(Summon.KilnRoom.Name),
         new("UnitList", RestorePoints.UnitKyouka, RestorePoints.UnitKakera, RestorePoints.UnitEvolution, RestorePoints.UnitUnlock),
+        new(Collection.Room),
+        new(JukeBox.Room, RestorePoints.JukeBox),
     ];
 
     /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>

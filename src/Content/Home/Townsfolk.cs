@@ -18,7 +18,7 @@ internal static class Townsfolk
         var bramm = People.Person("bramm", "hewer", "axe").At(14.2f, 0, 2.9f, 200);
         bramm.Plays("CHM/bramm_hewer_idlefield0", "CHM/bramm_hewer_idlefield0", "CHM/bramm_cheer0");
         yield return bramm;
-        var pell = People.Person("pell", "lamplighter", "lantern").At(6.2f, 0, 2.2f, 130);
+        var pell = People.Person("pell", "lamplighter", "lantern").At(7.1f, 0, 1.4f, 140);
         pell.Plays("CHM/pell_lamplighter_idlefield0");
         yield return pell;
 

@@ -56,7 +56,7 @@ internal static class World
         foreach (var (quest, place) in Sheet.Read("Quests").Rows.Where(row => row["chapter"] == land).Zip(Stops))
         {
             area.Images = [.. area.Images, Stop(ground, quest["iname"], place)];
-            area.ImageNames = [.. area.ImageNames, "MapPictures/" + quest["iname"].ToLowerInvariant()];
+            area.ImageNames = [.. area.ImageNames, "MapPictures/Alone/" + quest["iname"].ToLowerInvariant()];
         }
         return area;
     }

@@ -29,8 +29,8 @@ internal static partial class Gallery
 
     private static void Wheels(WidgetSamples samples, ColumnLayout page)
     {
-        samples.Carousel = Ui.Carousel(Captioned(page, "Pages that come round, and rest in the middle"), new(420, 110));
-        Numbered(samples.Carousel);
+        samples.Carousel = Ui.Carousel(Captioned(page, "Pages that come round, and rest in the middle"), new(420, 110), out ContentNode sheet);
+        Numbered(sheet);
 
         var view = Ui.Image(Captioned(page, "The town's wheel"), Color.Clear).Named("Wheel").Size(height: 220).Grow();
         view.GameObject.Add<ClipArea>();

@@ -138,8 +138,8 @@ public static partial class Ui
         return tooltip;
     }
 
-    /// <summary>Pages side by side that never end, with a dot for each. What is put into it is on every page.</summary>
-    public static ScrollItemCentering Carousel(EngineObject parent, Vector2 page, float gap = Gap)
+    /// <summary>Pages side by side that never end, with a dot for each.</summary>
+    public static ScrollItemCentering Carousel<T>(EngineObject parent, Vector2 page, out T template, float gap = Gap) where T : ContentNode
     {
         var carousel = Fill(Image(parent, Color.Clear).Named("Carousel").Size(height: page.Y + 24)).GameObject.Add<ScrollItemCentering>();
         carousel.ViewArea = (RectTransform)Make<ClipArea>(carousel, "View").Cover(bottom: 24).Transform;
@@ -152,8 +152,7 @@ public static partial class Ui
         var dot = Icon(dots, Emblem.Pip_Empty, 16).GameObject.Add<Toggle>();
         (dot.Look, dot.Interactable, dot.Mark) = (ControlLook.None, false, Icon(dot, Emblem.Pip).Cover());
         (carousel.PageIconParent, carousel.BasePageIcon) = (dots.GameObject, dot.GameObject);
-        carousel.BaseNode = Panel(carousel.ViewArea, Plate.Row).Named("Page").Hidden().GameObject.Add<ContentNode>();
-        Ground.SetInner(carousel, carousel.BaseNode);
+        carousel.BaseNode = template = Panel(carousel.ViewArea, Plate.Row).Named("Page").Hidden().GameObject.Add<T>();
         return carousel;
     }
 

@@ -22,6 +22,7 @@ public sealed partial class World
         AddMissions();
         AddQuests();
         AddDrops();
+        AddMusic();
         Master.Skill = [.. skills];
         Master.Ability = [.. abilities];
         Master.Buff = [.. buffs.Values];

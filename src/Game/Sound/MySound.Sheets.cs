@@ -195,11 +195,8 @@ public partial class MySound
         {
             EType.BGM => GameUtility.Config_MusicVolume,
             EType.VOICE => GameUtility.Config_VoiceVolume,
-            EType.JUKE_BGM => JukeBoxVolume,
+            EType.JUKE_BGM => GameUtility.Config_JukeboxVolume,
             _ => GameUtility.Config_SoundVolume,
         };
     }
-
-    /// <summary>The music of the jukebox is silent until its screen opens.</summary>
-    public static float JukeBoxVolume { get; set; }
 }

@@ -13,7 +13,9 @@ internal static partial class Battles
         call.SpendEnergy(Math.Min(quest.pt, call.Energy().pt), EErrCode.IllegalParam);
         var progress = ProgressIn(call, quest);
         if (progress.t != (int)QuestStates.Cleared) answer.fclr_items = [.. FirstClear(call, quest)];
+        var known = Gallery.OpenMusic(call);
         progress.t = (int)QuestStates.Cleared;
+        answer.bgms = [.. Gallery.OpenMusic(call).Except(known)];
         progress.d.num++;
         if (told.time_per_lap > 0) progress.b = progress.b > 0 ? Math.Min(progress.b, told.time_per_lap) : told.time_per_lap;
 

@@ -254,6 +254,11 @@ public partial class HomeWindow
             player.UpdateStaminaDailyMission();
             player.UpdateVipDailyMission(player.VipRank);
             player.UpdateCardDailyMission();
+            if (self.IsTimeToReport())
+            {
+                self.mStateMachine!.GotoState<State_UpdateTrophy>();
+                return;
+            }
             if (self.mPendingGlobalEventName.Length == 0 || !self.IsReadyInTown) return;
             (string name, self.mPendingGlobalEventName) = (self.mPendingGlobalEventName, "");
             DebugUtility.Log($"We are invoking the  {name} on {this}");

@@ -116,6 +116,7 @@ public partial class SceneBattle
         }
         if (json.quests != null) hub.Deserialize(json.quests);
         if (json.mails != null) hub.Deserialize(json.mails);
+        JukeBoxWindow.UnlockMusic(json.bgms);
         Core.SetInspSkillIns(json.sins);
         Core.SetInspSkillLvUp(json.levelup_sins);
         if (!Core.GetQuestRecord()!.items.Exists(static drop => drop.itemParam is { type: EItemType.Rune })) return;

@@ -23,6 +23,7 @@ public partial class GameParameter
             AddMail(this);
             AddLoginBonus(this);
             AddResults(this);
+            AddMusic(this);
             AddBadges(this);
             AddQuests(this);
             AddUnits(this);

@@ -64,8 +64,11 @@ public partial class GameManager
         Settle(ref mUpdateTrophyList, TellReached);
         RequestUpdateBadges(BadgeTypes.DailyMission);
         Network.RemoveAPI();
-        Logged(() => EnterStars((body ?? throw new InvalidDataException("ReqUpdateTrophy: illegal Server response!")).star_mission));
+        EnterReportedStars(body);
     }
+
+    internal static void EnterReportedStars(Json_TrophyPlayerDataAll? body) =>
+        Logged(() => EnterStars((body ?? throw new InvalidDataException("ReqUpdateTrophy: illegal Server response!")).star_mission));
 
     public void UpdateTrophyAwardResponseCallback(WWWResult www)
     {
@@ -110,6 +113,11 @@ public partial class GameManager
     private bool ReadReportAnswer(WWWResult www, out Json_TrophyPlayerDataAll? body)
     {
         update_trophy_interval.SetSyncInterval();
+        return ReadReport(www, out body);
+    }
+
+    internal static bool ReadReport(WWWResult www, out Json_TrophyPlayerDataAll? body)
+    {
         // A packed answer tells of its error only when it is read.
         body = FlowNode_Network.ReadBody(www, ReportMethod, static (FlowNode_ReqUpdateTrophy.MP_TrophyPlayerDataAllResponse answer) => answer.body);
         if (!Network.IsError) return true;

@@ -1,0 +1,145 @@
+using static VIDA.GalleryListWindow;
+
+namespace Content.Home;
+
+/// <summary>The gallery: everything that there is to find, and how much of it the player has had.</summary>
+internal static class Collection
+{
+    public const string Room = "Collection";
+
+    [Scene(Room)]
+    private static GameObject Scene()
+    {
+        var root = Rooms.Root(Room);
+        var screen = Ui.Screen("Galleries");
+        screen.SetParent(root.Transform, false);
+        Ui.Header(screen, "Gallery", Rooms.Return);
+        var pages = Ui.Pages(Ui.Panel(screen, Plate.Window, 24), "Items", "Gear", "Cards");
+        var kinds = (RectTransform)screen.InChildren<ToggleGroup>(inactive: true)!.Transform;
+        kinds.SetParent(screen, false);
+        kinds.Place(Align.UpperRight, -24, -16, 520, 44);
+        Shelf<GalleryItemListWindow>(pages[0], ("Supplies", EItemTabType.Used), ("Equipment", EItemTabType.Equip), ("Materials", EItemTabType.Material),
+            ("Shards", EItemTabType.UnitPiece), ("Other", EItemTabType.Other));
+        Shelf<GalleryArtifactListWindow>(pages[1].Hidden(), ("Arms", GalleryArtifactListWindow.TabType.Arms), ("Armour", GalleryArtifactListWindow.TabType.Armor),
+            ("Trinkets", GalleryArtifactListWindow.TabType.Accessory));
+        Shelf<GalleryConceptCardListWindow>(pages[2].Hidden(), ("To keep", GalleryConceptCardListWindow.TabType.Equipment),
+            ("To learn from", GalleryConceptCardListWindow.TabType.Enhance));
+
+        var detail = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Detail, ("Closed", 200));
+        root.Event("COLLECTION_DETAIL").Link(1, detail, 100).Link(200, detail, 101);
+        return root;
+    }
+
+    private static void Shelf<T>(ColumnLayout page, params (string Text, Enum Tab)[] tabs) where T : GalleryListWindow
+    {
+        var shelf = page.GameObject.Add<T>();
+        var pins = shelf.Pins();
+        string change = Hear("TAB", TAB_CHANGE);
+        foreach (var (toggle, tab) in Ui.Tabs(page, [.. tabs.Select(static tab => tab.Text)]).Zip(tabs))
+            toggle.Click(change).Get<ButtonEvent>()!.events[^1].valueList.AddField("tabtype", Convert.ToInt32(tab.Tab, null));
+
+        var grid = shelf.ItemGrid = Ui.Make<GridLayout>(page, "Grid").Place(Align.UpperCenter, 0, -64, 1230, 440);
+        (grid.CellSize, grid.Spacing) = (new(112, 140), new(12, 8));
+        var (cell, name) = Things.Named(grid);
+        var item = shelf.ItemTemplate = Face(cell, Things.Side);
+        var veil = Ui.Panel(item.Ground!, Plate.Dark, 0).Named("Unknown").Cover(3, 3, 3, 7);
+        Ui.Text(veil, "?", TextLook.Title, Align.MiddleCenter).Cover();
+        (item.Name, item.UnknownImage, item.Button) = (name, veil.GameObject, Ui.TapArea(cell).Click("COLLECTION_DETAIL"));
+
+        Ui.Space(page);
+        var foot = Ui.Line(page);
+        shelf.SortButtonTitle = Ui.Button(foot, "Rarity", icon: Sign.Swap).Named("Sort").Size(width: 170).Click(Hear("SORT", REQ_SORT_SETTING)).InChildren<Label>();
+        shelf.FilterButton = Ui.Icon(Ui.Button(foot, "Filter").Click(Hear("FILTER", REQ_FILTER_SETTING)), Emblem.Pip_Empty, 22);
+        (shelf.FilterButtonAllOnImage, shelf.FilterButtonNotAllImage) = (Skin.Of(Emblem.Pip_Empty), Skin.Of(Emblem.Pip));
+        Ui.Space(foot);
+        shelf.PrevButton = Ui.Button(foot, "", icon: Sign.Back).Named("Previous").Click(Hear("PREVIOUS", PREV_PAGE));
+        shelf.CurrentPage = Ui.Text(foot, "0", TextLook.Number);
+        Ui.Text(foot, "/", TextLook.Secondary);
+        shelf.TotalPage = Ui.Text(foot, "0", TextLook.Number);
+        shelf.NextButton = Ui.Button(foot, "", icon: Sign.Next).Named("Next").Click(Hear("NEXT", NEXT_PAGE));
+        Asks(OUTPUT_SORT_SETTING, Sorting, UPDATED_SORT_SETTING);
+        Asks(OUTPUT_FILTER_SETTING, Filtering, UPDATED_FILTER_SETTING);
+
+        string Hear(string what, int pin)
+        {
+            string heard = $"COLLECTION_{page.GameObject.Name.ToUpperInvariant()}_{what}";
+            page.Event(heard).Link(1, pins, pin);
+            return heard;
+        }
+
+        void Asks(int question, Func<GameObject> dialog, int answer)
+        {
+            var node = page.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(dialog, ("Closed", 200));
+            pins.Link(question, node, 100).Link(200, node, 101);
+            node.Link(200, pins, answer);
+        }
+    }
+
+    private static GalleryItem Face(Component on, float side)
+    {
+        var item = on.GameObject.Add<GalleryItem>();
+        item.Ground = Ui.Image<ImageArray>(on).Size(side, side);
+        item.Ground.Images = [.. Things.Grounds];
+        item.Icon = Ui.Picture(item.Ground).Cover(side * 0.1f, side * 0.08f, side * 0.1f, side * 0.12f);
+        Ui.Image(item.Ground, Skin.Piece("portrait_line")).Cover();
+        return item;
+    }
+
+    [Tree("UI/Collection/Detail")]
+    private static GameObject Detail()
+    {
+        var window = Ui.Dialog<GalleryItemDetailWindow>("CollectionDetail");
+        var title = Ui.Header(window, "", exit: "Closed");
+        var line = Ui.Line(window, 24).Grow(1, 1);
+        var item = Face(line, 168);
+        (item.Name, item.About) = (title, Ui.Text(line).Grow());
+        return window.GameObject;
+    }
+
+    [Tree("UI/Collection/Sort")]
+    private static GameObject Sorting()
+    {
+        var window = Ui.Dialog<GallerySortWindow>("CollectionSort");
+        Ui.Header(window, "Sort", exit: "Closed");
+        Ui.Space(window);
+        (window.RarityButton, window.NameButton) = Pair("COLLECTIONSORT_KIND", GallerySortWindow.SORT_TYPE_CHANGE, "By rarity", "By name");
+        (window.AscButton, window.DescButton) = Pair("COLLECTIONSORT_ORDER", GallerySortWindow.SORT_ORDER_CHANGE, "Rising", "Falling");
+        Done(window, Ui.Footer(window), GallerySortWindow.SAVE_SETTING, GallerySortWindow.OUTPUT_CLOSE);
+        return window.GameObject;
+
+        (Toggle, Toggle) Pair(string click, int pin, params string[] texts)
+        {
+            var pair = Ui.Tabs(window, texts);
+            foreach (var toggle in pair) toggle.Click(click).Get<ButtonEvent>()!.events[^1].valueList.AddField("toggle", toggle);
+            window.Event(click).Link(1, window.Pins(), pin);
+            Ui.Space(window);
+            return (pair[0], pair[1]);
+        }
+    }
+
+    [Tree("UI/Collection/Filter")]
+    private static GameObject Filtering()
+    {
+        var window = Ui.Dialog<GalleryFilterWindow>("CollectionFilter");
+        Ui.Header(window, "Show only", exit: "Closed");
+        var columns = Ui.Columns(window, 1, 1);
+        window.mToggles = [.. Enumerable.Range(0, 5).Select(rarity =>
+        {
+            var toggle = Ui.Toggle(columns[rarity / 3], "").Named($"Rarity {rarity + 1}");
+            Parts.Rarity(toggle.Transform.Parent!, rarity + 1, size: 24).Transform.SiblingIndex = 1;
+            return toggle;
+        })];
+        var footer = Ui.Footer(window);
+        Ui.Button(footer, "Clear").Click("COLLECTIONFILTER_CLEAR");
+        window.Event("COLLECTIONFILTER_CLEAR").Link(1, window.Pins(), GalleryFilterWindow.DISABLE_ALL_TOGGLE);
+        Done(window, footer, GalleryFilterWindow.SAVE_SETTING, GalleryFilterWindow.OUTPUT_CLOSE);
+        return window.GameObject;
+    }
+
+    private static void Done(Component window, RowLayout footer, int save, int saved)
+    {
+        string click = window.GameObject.Name.ToUpperInvariant() + "_DONE";
+        Ui.Button(footer, "Done", ButtonKind.Yolk).Size(width: 200).Click(click);
+        window.Event(click).Link(1, window.Pins(), save).Link(saved, window.Exit("Closed"), 1);
+    }
+}

@@ -1,0 +1,90 @@
+using static VIDA.JukeBoxWindow;
+
+namespace Content.Home;
+
+/// <summary>The room in which the player listens to the game's music, with Harken to ring it in.</summary>
+internal static class JukeBox
+{
+    public const string Room = "JukeBox";
+
+    [Scene(Room)]
+    private static GameObject Scene()
+    {
+        var root = Rooms.Root(Room);
+        var screen = Ui.Screen("Music");
+        screen.SetParent(root.Transform, false);
+        Ui.Header(screen, "Jukebox", Rooms.Return);
+        var box = root.Add<JukeBoxWindow>();
+        (box.Window, box.IsUnlockCondDisp) = (Ground.InnerOf(screen).GameObject, true);
+        Lists(box, Ui.Panel(screen, Plate.Window, 24).Size(width: 700));
+        Playing(box, Ui.Panel(screen, Plate.Window, 24));
+
+        var pins = box.Pins();
+        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqJukeBox>(), 1).Link(101, pins, PIN_IN_INITIALIZE);
+        root.Event("JUKEBOX_ALL").Link(1, pins, PIN_IN_TO_MUSIC_LIST);
+        root.Event("JUKEBOX_MINE").Link(1, pins, PIN_IN_TO_PLAY_LIST);
+        root.Event("JUKEBOX_ADD").Link(1, root.Node<FlowNode_ReqJukeBoxMylistAdd>(), 1).Link(101, pins, PIN_IN_PLAY_LIST_ADD);
+        root.Event("JUKEBOX_REMOVE").Link(1, root.Node<FlowNode_ReqJukeBoxMylistDel>(), 1).Link(101, pins, PIN_IN_PLAY_LIST_DEL);
+        return root;
+    }
+
+    private static void Lists(JukeBoxWindow box, Image panel)
+    {
+        var tabs = Ui.Tabs(panel, "All music", "My list");
+        tabs[0].Click("JUKEBOX_ALL");
+        tabs[1].Click("JUKEBOX_MINE");
+        var body = Ui.Stack(panel).Grow(1, 1);
+
+        var all = Ui.Stack(body, 8).Named("All").Cover();
+        box.GoMusicListTop = all.GameObject;
+        box.SICSection = Ui.Carousel<JukeBoxItemSectionNode>(all, new(250, 84), out var section);
+        section.GoActive = Chosen(section);
+        var words = Ui.Line(section, align: Align.MiddleCenter).Cover();
+        section.ImageArraySection = Ui.Image<ImageArray>(words).Size(36, 36);
+        (section.ImageArraySection.Images, section.ImageArraySection.Color) = ([Skin.Of(Sign.Home), Skin.Of(Sign.Steps), Skin.Of(Sign.Sword)], Skin.Cobalt);
+        Ui.Value(words, ParameterTypes.JUKEBOX_SECTION, TextLook.Name);
+        section.NewBadge = Ui.Badge(section).Transform.Parent!.Place(Align.UpperRight, -6, -6, 26, 26).GameObject;
+        Ui.Press(section).Click(section.OnClick);
+        Piece(Ui.List(all, out box.CcMusic, new(622, 66), gap: 8));
+
+        var mine = Ui.Stack(body).Named("Mine").Cover();
+        box.GoPlayListTop = mine.GameObject;
+        Piece(Ui.List(mine, out box.CcPlayList, new(622, 66), gap: 8));
+        box.EmptyPlayListText = Ui.Text(mine, "Nothing yet. Play a piece and add it: this list plays through by itself.", TextLook.Secondary, Align.MiddleCenter)
+            .Cover().GameObject;
+    }
+
+    private static void Piece(ScrollView list)
+    {
+        var row = Ui.Row<JukeBoxItemNode>(list, 66);
+        row.GoActive = Chosen(row);
+        row.TextMusic = Ui.Text(row, "", TextLook.Heading).Grow();
+        row.Mylist = Ui.Icon(row, Sign.Heart).GameObject;
+        row.GoLocked = Ui.Icon(row, Sign.Lock).GameObject;
+        row.NewBadge = Ui.Badge(row).Transform.Parent!.Place(Align.MiddleRight, -56, 0, 26, 26).GameObject;
+        Ui.Press(row).Click(row.OnClick);
+    }
+
+    private static GameObject Chosen(Component plate)
+    {
+        var glow = Ui.Image(plate, Skin.Of(Plate.Row_Chosen)).Named("Chosen").Cover();
+        glow.Kind = ImageKind.Sliced;
+        return glow.GameObject;
+    }
+
+    private static void Playing(JukeBoxWindow box, Image panel)
+    {
+        Ui.Preview(Ui.Panel(panel, Plate.Inset, 0).Grow(1, 1)).UnitID = "UN_V2_HARKEN";
+        var about = Ui.Stack(panel).Size(height: 160);
+        box.PlayingBase = Ui.Text(about, "Choose a piece. Harken will ring it in.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
+        var info = Ui.Stack(about, 8).Named("Playing").Cover();
+        box.PlayingInfo = info.GameObject;
+        Ui.Value(info, ParameterTypes.JUKEBOX_TITLE, TextLook.Title);
+        Ui.Value(info, ParameterTypes.JUKEBOX_SITUATION, TextLook.Secondary);
+        box.GoPlayListAdd = Ui.Button(info, "Add to my list", ButtonKind.Yolk, icon: Sign.Heart).Grow().Click("JUKEBOX_ADD").GameObject;
+        box.GoPlayListDel = Ui.Button(info, "Take off my list").Grow().Click("JUKEBOX_REMOVE").GameObject;
+        var volume = Ui.Line(panel, 20).Size(height: 40);
+        Ui.Text(volume, "Volume", TextLook.Heading);
+        box.BGMVolume = Ui.Slider(volume).Grow();
+    }
+}

@@ -1,0 +1,29 @@
+using System.Text;
+
+namespace Content.Tables;
+
+// The pieces of the jukebox.
+public sealed partial class World
+{
+    private void AddMusic()
+    {
+        var pieces = Sheet.Read("Music").Rows;
+        Master.JukeBoxSection = [.. pieces.Select(static row => row["section"]).Distinct().Select(static name => new JSON_JukeBoxSectionParam { iname = "JS_" + Id(name), title = name })];
+        Master.JukeBox = [.. pieces.Select(static row => new JSON_JukeBoxParam
+        {
+            iname = "JB_" + row["piece"],
+            sheet = "BGM_" + row["piece"],
+            cue = "BGM_" + row["piece"],
+            section = "JS_" + Id(row["section"]),
+            default_unlock = row.Find("opens") == null ? 1 : 0,
+            range_unit = (int)(row.Find("opens") is ['A', 'R', '_', ..] ? JukeBoxParam.eUnlockType.AREA : JukeBoxParam.eUnlockType.QUEST),
+            quests = row.List("opens"),
+        })];
+    }
+
+    [File("Loc/english/external_jukebox.txt")]
+    private static byte[] MusicTexts() => Encoding.UTF8.GetBytes(string.Concat(
+        from row in Sheet.Read("Music").Rows
+        let id = "JB_" + row["piece"]
+        select $"{id}_TITLE\t{row["name"]}\n{id}_TITLE_EN\t{row["name"]}\n{id}_SITUATION\t{row["about"]}\n"));
+}

@@ -1,0 +1,86 @@
+namespace VIDA;
+
+/// <summary>The kinds of things that the server can be asked about.</summary>
+public static class GalleryItemType
+{
+    public const string ABILITY = "ability", ARTIFACT = "artifact", AWARD = "award", COLLABOABIL = "collaboabil", CONCEPTCARD = "concept_card";
+    public const string ITEM = "item", EQUIP = "equip", JOB = "job", UNIT = "unit", UNITABIL = "unitabil", UNITDOORABIL = "unitdoorabil";
+}
+
+/// <summary>Asks which of these things the player ever had.</summary>
+public class ReqGalleryItem : WebAPI
+{
+    public ReqGalleryItem(string itype, string[] inames, Network.ResponseCallback response) =>
+        (name, body, callback) = ("gallery/item", GetRequestString(new RequestParam { itype = itype, inames = inames }), response);
+
+    public class RequestParam
+    {
+        public string itype;
+        public string[] inames;
+    }
+
+    public class Response
+    {
+        public string[]? items;
+    }
+}
+
+/// <summary>Asks whether there is a review of the player's time to look at.</summary>
+public class ReqGallery : WebAPI
+{
+    public ReqGallery(Network.ResponseCallback response) => (name, body, callback) = ("gallery", GetRequestString(null), response);
+
+    public class Response
+    {
+        public string? highlight_iname;
+        public int highlight_status;
+        public int is_highlight_rewarded;
+    }
+}
+
+/// <summary>Says how the review stands and whether its present was taken, and then that it is done.</summary>
+[NodeType("System/ReqGallery", DefaultNodeColor)]
+[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, PIN_OUT_SUCCESS)]
+[Pin(PIN_OUT_INPROGRESS, "InProgress", PinTypes.Output, PIN_OUT_INPROGRESS)]
+[Pin(PIN_OUT_HIGHLIGHT_OUTOFPERIOD, "ハイライト期間外", PinTypes.Output, 1000)]
+[Pin(1001, "ハイライトデータ作成中", PinTypes.Output, 1001)]
+[Pin(1002, "ハイライト表示可能", PinTypes.Output, 1002)]
+[Pin(PIN_OUT_HIGHLIGHT_NOT_REWARDED, "ハイライト未受け取り", PinTypes.Output, 1010)]
+[Pin(1011, "ハイライト受け取り済み", PinTypes.Output, 1011)]
+public class FlowNode_ReqGallery : FlowNode_Network
+{
+    private const int PIN_OUT_SUCCESS = 100, PIN_OUT_INPROGRESS = 101, PIN_OUT_HIGHLIGHT_OUTOFPERIOD = 1000, PIN_OUT_HIGHLIGHT_NOT_REWARDED = 1010;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        if (Network.Mode == Network.EConnectMode.Offline)
+        {
+            Finish(PIN_OUT_SUCCESS);
+            return;
+        }
+        Enabled = true;
+        ExecRequest(new ReqGallery(ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (Network.IsError && Network.ErrCode != Network.EErrCode.Gallery_MigrationInProgress)
+        {
+            OnRetry();
+            return;
+        }
+        bool migrating = Network.IsError;
+        if (migrating) Network.ResetError();
+        else Tell(ReadBody<ReqGallery.Response>(www) ?? new() { is_highlight_rewarded = 1 });
+        Network.RemoveAPI();
+        Finish(migrating ? PIN_OUT_INPROGRESS : PIN_OUT_SUCCESS);
+    }
+
+    private void Tell(ReqGallery.Response review)
+    {
+        if (review.highlight_status is >= 0 and <= 2) ActivateOutputLinks(PIN_OUT_HIGHLIGHT_OUTOFPERIOD + review.highlight_status);
+        if (review.is_highlight_rewarded is 0 or 1) ActivateOutputLinks(PIN_OUT_HIGHLIGHT_NOT_REWARDED + review.is_highlight_rewarded);
+    }
+}
