@@ -41,10 +41,11 @@ internal static class Collection
         var grid = shelf.ItemGrid = Ui.Make<GridLayout>(page, "Grid").Place(Align.UpperCenter, 0, -64, 1230, 440);
         (grid.CellSize, grid.Spacing) = (new(112, 140), new(12, 8));
         var (cell, name) = Things.Named(grid);
+        if (!cell.Get<Image>()) cell.GameObject.Add<Image>().Color = Color.Clear;
         var item = shelf.ItemTemplate = Face(cell, Things.Side);
         var veil = Ui.Panel(item.Ground!, Plate.Dark, 0).Named("Unknown").Cover(3, 3, 3, 7);
         Ui.Text(veil, "?", TextLook.Title, Align.MiddleCenter).Cover();
-        (item.Name, item.UnknownImage, item.Button) = (name, veil.GameObject, Ui.TapArea(cell).Click("COLLECTION_DETAIL"));
+        (item.Name, item.UnknownImage, item.Button) = (name, veil.GameObject, Ui.Press(cell).Click("COLLECTION_DETAIL"));
 
         Ui.Space(page);
         var foot = Ui.Line(page);

@@ -11,6 +11,7 @@ internal static class Options
         Ui.Text(code, "Your friend code", TextLook.Secondary);
         Ui.Value(code, ParameterTypes.GLOBAL_PLAYER_FRIENDCODE, TextLook.Number).Grow();
         Ui.Button(code, "Leave the game", size: ButtonSize.Small).Click(window.GameObject.Add<ApplicationEventHandler>().OpenQuitWindow);
+        window.Event("OPTIONS_LEAVE").Link(1, window.Exit("Closed"), 1);
         var footer = Footer(window);
         Door(footer, "Gallery", Sign.Bag, Collection.Room);
         var badge = Ui.Badge(Door(footer, "Jukebox", Sign.Spark, JukeBox.Room)).Transform.Parent!.Hidden().GameObject;
@@ -18,11 +19,8 @@ internal static class Options
             .Link(FlowNode_CheckJukePlayerPrefs.GET_TRUE, window.Node<FlowNode_ToggleGameObject>(n => n.Target = badge), 10);
         return window.GameObject;
 
-        VIDA_Button Door(RowLayout line, string name, Sign sign, string room)
-        {
-            window.Event(Rooms.Way(room)).Link(1, window.Exit("Closed"), 1);
-            return Ui.Button(line, name, ButtonKind.Cobalt, icon: sign).Grow().Click(Rooms.Way(room));
-        }
+        static VIDA_Button Door(RowLayout line, string name, Sign sign, string room) =>
+            Ui.Button(line, name, ButtonKind.Cobalt, icon: sign).Grow().Click(Rooms.Way(room)).Click("OPTIONS_LEAVE");
     }
 
     /// <summary>Before anybody has signed in.</summary>
@@ -61,10 +59,11 @@ internal static class Options
     private static RowLayout Footer(ConfigWindow window)
     {
         Ui.Space(window);
+        string help = window.GameObject.Name.ToUpperInvariant() + "_HELP";
         var footer = Ui.Footer(window);
-        Ui.Button(footer, "Help", ButtonKind.Cobalt, icon: Sign.Book).Grow().Click("OPTIONS_HELP");
+        Ui.Button(footer, "Help", ButtonKind.Cobalt, icon: Sign.Book).Grow().Click(help);
         var help = window.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Help.Screen, ("Closed", 200));
-        window.Event("OPTIONS_HELP").Link(1, help, 100).Link(200, help, 101);
+        window.Event(help).Link(1, help, 100).Link(200, help, 101);
         return footer;
     }
 }

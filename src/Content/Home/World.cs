@@ -27,7 +27,7 @@ internal static class World
         (window.mSectionList, window.mChapterList) = (pins.GameObject, Card(view));
         foreach (var land in Lands) Pin(pins, land.Chapter, land.Land, At(land.X, land.Y)).Card = window.mChapterList;
         window.Event("WORLD_WHOLE").Link(1, window.Pins(), 20);
-        window.Event(Rooms.Way("QuestList")).Link(1, window.Exit("Closed"), 1);
+        window.Event("WORLD_LEAVE").Link(1, window.Exit("Closed"), 1);
         return window.GameObject;
     }
 
@@ -72,7 +72,7 @@ internal static class World
         var stars = Ui.Line(plate, 4, Align.MiddleCenter);
         for (int i = 0; i < 3; i++) Values.Star(stars, i, 24);
         (stop.Here, stop.Ahead) = Marks(plate);
-        (stop.QuestID, stop.Picture, stop.Button) = (quest, picture, Ui.Press(field).Click(stop.Choose).Click(Rooms.Way("QuestList")));
+        (stop.QuestID, stop.Picture, stop.Button) = (quest, picture, Ui.Press(field).Click(stop.Choose).Click(Rooms.Way("QuestList")).Click("WORLD_LEAVE"));
         return picture;
     }
 

@@ -78,7 +78,7 @@ internal static partial class Gallery
         var field = Ui.Field<InputFieldCensorship>(Captioned(columns[1], "Only the letters that names may have"), "Your name", 12);
         var limit = Ui.Text(columns[1], "", TextLook.Secondary).GameObject.Add<CharLimitFormat>();
         (limit.input_field, limit.display_brackets) = (field, true);
-        var flow = Ui.Flow(Captioned(columns[1], "Like words in a line")).Size(height: 130);
+        var flow = Ui.Flow(Captioned(columns[1], "Like words in a line"), 36).Size(height: 130);
         foreach (string job in new[] { "Setter", "Gatewarden", "Kitelancer", "Hewer", "Longeye", "Lamplighter", "Glazier" })
         {
             var chip = Ui.Panel(flow, Plate.Inset, 6).Size(40 + 10 * job.Length, 36);
@@ -91,6 +91,7 @@ internal static partial class Gallery
     {
         Ui.Ring(Captioned(columns[0], "A ring"), 0.7f, 96);
         samples.Health = Ui.HealthGauge(Captioned(columns[0], "Health, and what would be lost"), out _);
+        samples.Health.Transform.Parent!.Parent!.Grow();
         samples.Runner = Ui.Gauge(Captioned(columns[0], "A gauge that runs"), GaugeKind.Experience, 0).GameObject.Add<SliderAnimator>();
         samples.Pips = Ui.Pips(Captioned(columns[0], "Diamonds"), 28);
 

@@ -85,10 +85,10 @@ public static partial class Ui
     }
 
     /// <summary>Things that follow each other like words, and break into lines.</summary>
-    public static FlexibleLayoutGroup Flow(EngineObject parent, float gap = 8)
+    public static FlexibleLayoutGroup Flow(EngineObject parent, float line, float gap = 8)
     {
         var flow = Fill(Make<FlexibleLayoutGroup>(parent, "Flow"));
-        flow.m_Spacing = new(gap);
+        (flow.m_Spacing, flow.m_LineSpace) = (new(gap), line);
         return flow;
     }
 

@@ -97,7 +97,7 @@ public class GridLayout : LayoutGroup
         }
     }
 
-    private int Lines(int perLine) => (Children.Count + perLine - 1) / perLine;
+    private int Lines(int perLine) => Children.Count == 0 ? 0 : (Children.Count + perLine - 1) / perLine;
 
     private float Length(int axis, int cells) => Math.Max(0, cells * (cellSize[axis] + spacing[axis]) - spacing[axis]);
 

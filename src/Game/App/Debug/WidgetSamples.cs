@@ -23,6 +23,7 @@ public class WidgetSamples : Component
 
     private bool carouselFilled;
     private int count;
+    private int frames;
 
     public void CountUp() => Count!.Text = $"{++count}";
 
@@ -44,9 +45,10 @@ public class WidgetSamples : Component
         (Pips!.Max, Pips.Value) = (6, 4);
     }
 
-    // These two need to be seen before they can begin.
+    // These need to be seen before they can begin.
     protected override void Update()
     {
+        if (++frames == 2) Grid!.Initialize(Numbers(Rows), Vector2.Zero);
         if (Runner is { GameObject.ActiveInHierarchy: true, IsAnimating: false }) Runner.AnimateValue(Runner.Get<Slider>()!.Value < 0.5f ? 1 : 0, 2);
         if (carouselFilled || !Carousel!.GameObject.ActiveInHierarchy) return;
         carouselFilled = true;
@@ -56,7 +58,6 @@ public class WidgetSamples : Component
 
     private void FillLists()
     {
-        Grid!.Initialize(Numbers(Rows), Vector2.Zero);
         Virtual!.OnGetItemObject = (id, _, row) => Number(row.OrNull() ?? (RectTransform)Objects.Copy(VirtualRow!).Transform, id);
         for (int id = 0; id < Rows; id++) Virtual.AddItem(id);
         Virtual.Refresh(resetScrollPos: true);
