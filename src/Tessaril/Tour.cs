@@ -81,6 +81,8 @@ internal sealed partial class Tour(GameWindow window, string folder)
         Stop("home");
     }
 
+    private void Settle() => visitor.Until("The room stands", static () => HomeWindow.Current is { IsSceneChanging: false } && !GameUtility.IsScreenFading);
+
     private void Arrive(string scene) => visitor.Until(scene + " opens", () => SceneManager.ActiveScene == scene);
 
     /// <summary>From home through one quest and back. The machine fights for the player.</summary>
@@ -88,6 +90,7 @@ internal sealed partial class Tour(GameWindow window, string folder)
     {
         visitor.Tap("Quest");
         visitor.Until("The quests show", static () => Objects.Find("QuestList").Exists());
+        Settle();
         Stop("quests");
         visitor.Tap("Prepare");
         visitor.Until("The party shows", static () => Objects.First<PartyWindow2>().Exists());

@@ -59,11 +59,11 @@ internal static class Options
     private static RowLayout Footer(ConfigWindow window)
     {
         Ui.Space(window);
-        string help = window.GameObject.Name.ToUpperInvariant() + "_HELP";
+        string asking = window.GameObject.Name.ToUpperInvariant() + "_HELP";
         var footer = Ui.Footer(window);
-        Ui.Button(footer, "Help", ButtonKind.Cobalt, icon: Sign.Book).Grow().Click(help);
+        Ui.Button(footer, "Help", ButtonKind.Cobalt, icon: Sign.Book).Grow().Click(asking);
         var help = window.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Help.Screen, ("Closed", 200));
-        window.Event(help).Link(1, help, 100).Link(200, help, 101);
+        window.Event(asking).Link(1, help, 100).Link(200, help, 101);
         return footer;
     }
 }
