@@ -62,6 +62,7 @@ public abstract class ClientTest : GameTest
         hub.Player.Deserialize(all.items);
         hub.Player.Deserialize(all.units);
         hub.Player.Deserialize(all.parties);
+        hub.Player.TutorialFlags = -1; // needs no guide
     }
 
     protected static T Read<T>(string answer) where T : class => Jx.JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<T>>(answer).body;

@@ -97,7 +97,7 @@ public class StartTests : ClientTest
         Enter("Alma");
         foreach (string way in new[] { "Quest", "Prepare", "Set out" })
         {
-            visitor.Until($"{way} is there", () => Shows(way));
+            visitor.Until($"{way} is there", () => Shows(way) && HomeWindow.Current is { IsSceneChanging: false });
             visitor.TapAway("Onward");
             visitor.Tap(way);
         }
