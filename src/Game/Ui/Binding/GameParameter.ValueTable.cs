@@ -25,6 +25,7 @@ public partial class GameParameter
             AddResults(this);
             AddMusic(this);
             AddBadges(this);
+            AddOffers(this);
             AddQuests(this);
             AddUnits(this);
             AddFighters(this);
