@@ -98,6 +98,7 @@ internal sealed partial class Tour(GameWindow window, string folder)
         GameUtility.Config_UseAutoPlay.Value = true;
         visitor.Tap("Set out");
         Arrive("Battle");
+        Story();
         visitor.Until("The battle begins", static () => SceneBattle.Instance.OrNull() is { QuestStart: true } && !GameUtility.IsScreenFading);
         visitor.Frames(30);
         Stop("battle");
@@ -106,6 +107,20 @@ internal sealed partial class Tour(GameWindow window, string folder)
         Stop("result");
         visitor.Tap("Next quest");
         Home();
+    }
+
+    /// <summary>A moment of the film and the first line of the scene. The visitor skips the rest, as he does with all stories.</summary>
+    private void Story()
+    {
+        string[] passes = visitor.Passes;
+        visitor.Passes = [];
+        visitor.Until("The film runs", static () => Objects.First<MoviePlayer>() is { TimeMs: > 2000 });
+        Stop("film");
+        visitor.Tap("SkipStory");
+        visitor.Tap("Auto");
+        visitor.Until("Somebody speaks", static () => EventScript.BackLogCanOpen);
+        Stop("story");
+        visitor.Passes = passes;
     }
 
     private int Run(Action road)

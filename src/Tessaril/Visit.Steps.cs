@@ -25,6 +25,7 @@ internal sealed partial class Visit
             case "wait": visitor.Frames(Number(what, 0)); break;
             case "picture": Picture(what); break;
             case "auto": GameUtility.Config_UseAutoPlay.Value = true; break;
+            case "watch": visitor.Passes = []; break;
             case "outlast": Outlast(what); break;
             case "return": Return(hours: Number(what, 0)); break;
             default: throw new ArgumentException($"Nobody knows how to {verb}.");

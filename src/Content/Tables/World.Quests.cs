@@ -50,7 +50,9 @@ public sealed partial class World
             uexp = row.Int("exp") * 3,
             gold = row.Int("gold"),
             mission = "MO_" + iname,
-            map = [new JSON_MapParam { scn = file, set = file + "_set", btl = "", bgm = row["music"], ev = "" }],
+            map = [new JSON_MapParam { scn = file, set = file + "_set", btl = "", bgm = row["music"], ev = Story.Screenplay.Find(file + "_field") }],
+            evst = Story.Screenplay.Find(file + "_before_2d"),
+            evw = Story.Screenplay.Find(file + "_after_2d"),
             i_lyt = "",
             sprt = 1, // nobody has friends yet
             pnum = 1,

@@ -32,6 +32,9 @@ public sealed class Visitor
     /// <summary>Milliseconds that each frame of waiting leaves to other threads, where these load something.</summary>
     public int Breath { get; set; }
 
+    /// <summary>Whatever has one of these names is tapped away while the visitor waits for something else.</summary>
+    public string[] Passes { get; set; } = ["SkipStory", "FieldLine"];
+
     public void Frames(int count)
     {
         for (; count > 0; count--)
@@ -49,6 +52,13 @@ public sealed class Visitor
         {
             if (left <= 0 && Stopwatch.GetElapsedTime(begun).TotalSeconds > Grace) throw new TimeoutException($"{what}: not so after {Patience} frames.");
             Frames(1);
+            if (left % StillFrames == 0 && Array.Find(Passes, CanTap) is { } obstacle)
+            {
+                string seen = "";
+                Touchable(obstacle, out var place, ref seen);
+                Tap(place);
+                (left, begun) = (Patience, Stopwatch.GetTimestamp());
+            }
             int pause = left > 0 ? Breath : Math.Max(Breath, 1);
             if (pause > 0) Thread.Sleep(pause);
         }

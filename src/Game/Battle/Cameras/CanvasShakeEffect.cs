@@ -42,7 +42,9 @@ public class CanvasShakeEffect : Component
     protected override void Update()
     {
         mTime += Clock.Delta;
-        if (mTime < Duration) Shake();
-        else Objects.Destroy(this);
+        if (rectTrans) Shake();
+        if (mTime < Duration) return;
+        if (HideButtons) EventScript.ActiveButtons(true);
+        Objects.Destroy(this);
     }
 }

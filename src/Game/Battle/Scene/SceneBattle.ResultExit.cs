@@ -56,7 +56,13 @@ public partial class SceneBattle
     public bool IsPause() => mPauseReqCount != 0;
 
     /// <summary>The story speaks before the result shows, if it has something to say.</summary>
-    public void TriggerWinEvent() => GotoState<State_PreQuestResult>();
+    public void TriggerWinEvent()
+    {
+        var (story, result) = (mEventScript.OrNull(), Core.GetQuestResult());
+        mEventSequence = result == BattleCore.QuestResult.Win ? story?.OnQuestWin() : result == BattleCore.QuestResult.Lose ? story?.OnQuestLose() : null;
+        if (mEventSequence) GotoState<State_WaitEvent<State_PreQuestResult>>();
+        else GotoState<State_PreQuestResult>();
+    }
 
     public void EndMultiPlayer()
     {

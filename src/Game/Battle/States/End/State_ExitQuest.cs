@@ -20,6 +20,11 @@ public partial class SceneBattle
             while (!self.mQuestResultSent) yield return null;
             self.CleanUpMultiPlay();
             var (hub, quest) = (GameManager.Instance, self.mCurrentQuest!);
+            if (self.IsPlayLastDemo)
+            {
+                yield return EventScript.Play(quest.event_clear!, ClearStage(self));
+                GameUtility.FadeOut(0);
+            }
             RememberPlace(self, quest);
             if (quest.IsAutoRepeatQuestFlag && hub.Player.IsAutoRepeatQuestMeasuring && self.Core.ContinueCount == 0 &&
                 self.Core.GetQuestResult() == BattleCore.QuestResult.Lose)
@@ -32,6 +37,16 @@ public partial class SceneBattle
                 yield break;
             }
             self.ExitScene();
+        }
+
+        /// <summary>Field and display go in the dark, to make room for the story.</summary>
+        private static IEnumerator ClearStage(SceneBattle self)
+        {
+            self.m_UpdateCamera = false;
+            GameUtility.FadeOut(1);
+            while (GameUtility.IsScreenFading) yield return null;
+            GameUtility.DestroyGameObject(self.mTacticsSceneRoot);
+            self.DestroyUI(false);
         }
 
         private static void RememberPlace(SceneBattle self, QuestParam quest)

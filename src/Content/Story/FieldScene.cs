@@ -1,0 +1,59 @@
+using System.Globalization;
+using When = VIDA.EventScript.ScriptSequence.StartConditions;
+
+namespace Content.Story;
+
+/// <summary>
+/// A few words in the middle of a battle, the first time that it is fought. Its moment is "turn Clerk 1", "hurt Leftover 50" or "down Clerk".
+/// Directions: "look Clerk", "act Clerk MOTION", "face Clerk Sweeper", "shake", "music tense", "sound CUE"; and for somebody who only
+/// drops by, "guest Suzu JOB 0,3", "walk Suzu 0,3 4,3" and "leave Suzu".
+/// </summary>
+internal sealed class FieldScene : Scene
+{
+    private readonly HashSet<string> guests = [];
+
+    public FieldScene(string quest, string[] moment) : base(quest + "_field", string.Join('_', [quest, .. moment]))
+    {
+        (Sequence.Trigger, Sequence.Turn, Sequence.RestHP) = moment switch
+        {
+            ["turn", _, var turn] => (When.UnitTurnStart, Number(turn), ""),
+            ["hurt", _, var percent] => (When.RestHP, 0, $"{(int)EventScript.cRestHP.CompType.LESS_EQUAL}-{percent}-0"),
+            ["down", _] => (When.UnitDead, 0, ""),
+            _ => throw new FormatException($"\"{string.Join(' ', moment)}\" is no moment of a battle."),
+        };
+        (Sequence.UnitName, Sequence.IsFirstOnly) = (Cast.UnitOf(moment[1]), true);
+    }
+
+    public override void End() => Add(new EventAction_EndDialog(), new EventAction_WaitSeconds { WaitSeconds = 0.15f });
+
+    protected override void Say(string name, string emotion, bool shouts, string text)
+    {
+        if (shouts) Add(new EventAction_CameraShake { Async = true });
+        Add(new EventAction_Dialog2 { ActorID = name, UnitID = Cast.UnitOf(name), Emotion = Cast.FaceOf(emotion), TextID = text });
+    }
+
+    protected override bool Direct(string[] words) => words switch
+    {
+        ["look", var name] => Add(new EventAction_AdjustCameraPosition { ActorIDs = [Actor(name)] }),
+        ["act", var name, var motion] => Add(
+            new EventAction_PlayAnimation4 { ActorID = Actor(name), AnimationDataArray = [new() { Name = $"{name.ToLowerInvariant()}_{motion}" }, Idle] }),
+        ["face", var name, var other] => Add(
+            new EventAction_LookAt2 { TargetID = Actor(name), LookAt = EventAction_LookAt2.LookAtTypes.GameObject, LookAtID = Actor(other), Time = 0.25f }),
+        ["shake"] => Add(new EventAction_CameraShake { Duration = 0.7f }),
+        ["guest", var name, var job, var cell] => guests.Add(name) && Add(
+            new EventAction_SpawnActor2 { ActorID = name, UnitID = Cast.UnitOf(name), JobID = "JB_" + job, Position = Middle(Cell(cell)), Motion = Idle }),
+        ["walk", var name, .. var cells] => Add(new EventAction_EndDialog(), new EventAction_MoveActor { ActorID = Actor(name), mPoints = [.. cells.Select(Cell)] }),
+        ["leave", var name] => Add(new EventAction_DestroyActor { ActorID = Actor(name) }),
+        _ => false,
+    };
+
+    private static AnimationData Idle => new() { Type = AnimationData.Types.Idle };
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    private static IntVector2 Cell(string text) => EventScript.ConvToIntVector2Grid(text);
+
+    private static Vector3 Middle(IntVector2 cell) => new(cell.x + 0.5f, 0, cell.y + 0.5f);
+
+    private string Actor(string name) => guests.Contains(name) ? name : Cast.UnitOf(name);
+}

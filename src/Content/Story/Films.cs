@@ -1,0 +1,41 @@
+using System.Text;
+
+namespace Content.Story;
+
+/// <summary>The film that opens the story, and the window in which films play.</summary>
+internal static class Films
+{
+    private const string Prologue = """
+        {"music": "BGM_0001/BGM_0001", "shots": [
+          {"picture": "Story/Places/qe_st_01_03_far", "seconds": 5.5, "from": [0.5, 0.55, 2], "to": [0.5, 0.5, 1], "caption": "scene.PROLOGUE_1"},
+          {"picture": "Story/Places/qe_st_03_03_far", "seconds": 5.5, "from": [0.5, 0.5, 1], "to": [0.52, 0.5, 1.35], "caption": "scene.PROLOGUE_2"},
+          {"picture": "Story/Places/qe_st_01_01_far", "seconds": 6, "from": [0.5, 0.5, 1.05], "to": [0.46, 0.48, 1.7], "caption": "scene.PROLOGUE_3"}]}
+        """;
+
+    /// <summary>Its words are texts, so all languages share it.</summary>
+    [File("Movies")]
+    private static IEnumerable<(string, byte[])> All() => "en fr de es".Split(' ').Select(static code => ($"prologue_{code}.film", Encoding.UTF8.GetBytes(Prologue)));
+
+    [Tree("UI/FullScreenMovie")]
+    private static GameObject Window()
+    {
+        var top = new GameObject("Film", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        top.Get<CanvasStack>()!.SystemModal = true;
+        Ui.Image(top, Color.Black).Cover();
+        var film = top.Node<FlowNode_MediaPlayerController>();
+        (film.Player, film.Picture) = (top.Add<MoviePlayer>(), Ui.Picture(top).Cover());
+        var band = Ui.Image(top, Skin.Ink with { A = 0.8f }).Cover(0, 640, 0, 0);
+        Ground.SetDark(band, true);
+        film.Caption = Ui.Text(band, look: TextLook.Name, align: Align.MiddleCenter).Cover(60, 0, 60, 0);
+        film.Caption.Size = 28;
+        film.GoForceSkip = Ui.Button(top, "scene.SKIP", icon: Sign.Speed).Named("SkipStory").Place(Align.UpperRight, -24, -18, 132, 52)
+            .Click("FILM_SKIP").GoesBack().GameObject;
+        var end = top.Node<FlowNode_MediaPlayerDispatchFinishEvent>();
+        var skip = top.Event("FILM_SKIP");
+        skip.CSMask = 0;
+        skip.Link(1, film, 40);
+        film.Link(1000, film, 10);
+        foreach (int over in (int[])[1030, 1040, 1050]) film.Link(over, end, 0);
+        return top;
+    }
+}

@@ -1,0 +1,96 @@
+namespace VIDA;
+
+/// <summary>The bubble over a staged scene, with the speaker's face in it.</summary>
+public class EventDialogBubble : SpeechBubble<EventDialogBubble>
+{
+    public RawImage? PortraitFront;
+
+    /// <summary>Shows in place of the speaker's usual faces.</summary>
+    public Texture? CustomEmotion;
+
+    private PortraitSet.EmotionTypes mDesiredEmotion, mCurrentEmotion;
+
+    public enum Anchors
+    {
+        None = 0,
+        TopLeft = 1,
+        TopCenter = 2,
+        TopRight = 3,
+        MiddleLeft = 4,
+        Center = 5,
+        MiddleRight = 6,
+        BottomLeft = 7,
+        BottomCenter = 8,
+        BottomRight = 9,
+    }
+
+    public PortraitSet? PortraitSet { get; set; }
+
+    /// <summary>The face changes together with the text.</summary>
+    public PortraitSet.EmotionTypes Emotion
+    {
+        get => mDesiredEmotion;
+        set
+        {
+            mDesiredEmotion = value;
+            if (!HasQueuedText) mCurrentEmotion = value;
+        }
+    }
+
+    protected override float Inset => ((float)Viewport.Width / Viewport.Height) switch { < 1.33f => 120, <= 1.6f => 60, _ => 0 };
+
+    public static new void DiscardAll()
+    {
+        EventScript.ActiveButtons(false);
+        EventBubble<EventDialogBubble>.DiscardAll();
+    }
+
+    public override void Close()
+    {
+        FadeOutVoice();
+        base.Close();
+    }
+
+    public override void Forward()
+    {
+        base.Forward();
+        FadeOutVoice();
+    }
+
+    protected override void OnFlushed()
+    {
+        mCurrentEmotion = mDesiredEmotion;
+        base.OnFlushed();
+    }
+
+    protected override void Start() => SetVisibility(true);
+
+    protected override void Update()
+    {
+        var face = CustomEmotion.OrNull() ?? PortraitSet.OrNull()?.GetEmotionImage(mCurrentEmotion);
+        if (face is not null && PortraitFront && PortraitFront!.Texture != face) PortraitFront.Texture = face;
+        base.Update();
+    }
+
+    protected override void OnDestroy()
+    {
+        FadeOutVoice();
+        base.OnDestroy();
+    }
+}
+
+/// <summary>The bubble below standing portraits. It knows the player's name, and lets a voice run on.</summary>
+public class EventDialogBubbleCustom : SpeechBubble<EventDialogBubbleCustom>
+{
+    public const string PlayerTag = "<p_name>";
+
+    public EventDialogBubbleCustom() => MaxBodyTextWidth = 900;
+
+    private static string PlayerName => GameManager.GetInstanceIfInitialized()?.Player.Name ?? "";
+
+    /// <summary>A text as the log keeps it.</summary>
+    public static new string ReplaceText(string text) => TypedText.ReplaceText(text).Replace(PlayerTag, PlayerName, StringComparison.Ordinal);
+
+    // The name goes in after the tags are told apart, so it can't be taken for one.
+    protected override string? WordsOf(Element piece) => piece.Tag == PlayerTag[1..^1] ? PlayerName : piece.Value;
+}

@@ -1,0 +1,164 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>Brings a figure that takes no part in the battle. It is there from the start, hidden, so that other commands can load for it.</summary>
+public class EventAction_SpawnActor2 : ActorAction
+{
+    public string UnitID = "", JobID = "";
+    public Vector3 Position;
+
+    /// <summary>In degrees.</summary>
+    public Vector3 Rotation;
+
+    /// <summary>It stays as long as the map does.</summary>
+    public bool Persistent;
+    public bool ShowEquipments = true, GroundSnap = true, Display = true, Yuremono = true;
+    public TacticsUnitController.PostureTypes Posture;
+
+    /// <summary>What it is doing when it appears.</summary>
+    public AnimationData Motion = new();
+
+    private TacticsUnitController? mController;
+
+    protected override TacticsUnitController? Actor => mController.OrNull();
+
+    public override IEnumerator PreloadAssets()
+    {
+        var actor = mController = new GameObject("DemoCharacter").Add<TacticsUnitController>();
+        (actor.LoadEquipments, actor.Posture, actor.UniqueName, actor.KeepUnitHidden) = (ShowEquipments, Posture, ActorID, true);
+        actor.SetupUnit(UnitID, JobID);
+        var map = Persistent ? SceneBattle.Instance.OrNull()?.CurrentScene.OrNull() : null;
+        if (Persistent = map is not null) actor.Transform.SetParent(map!.Transform, keepWorld: false);
+        Sequence!.SpawnedObjects.Add(actor.GameObject);
+        yield return null;
+        yield return LoadClip(Motion);
+        while (actor.IsLoading) yield return null;
+    }
+
+    protected override void OnActivate()
+    {
+        if (Actor is { } actor)
+        {
+            (actor.Transform.Position, actor.Transform.Rotation, actor.CollideGround) = (Position, Angles.Euler(Rotation), GroundSnap);
+            actor.SetVisible(Display);
+            if (!Yuremono) EventAction_Yuremono.Switch(actor, false);
+            Motion.Play(actor);
+        }
+        ActivateNext();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (!Persistent) GameUtility.DestroyGameObject(mController);
+    }
+}
+
+/// <summary>Changes something about a figure in one go.</summary>
+public abstract class DressAction : ActorAction
+{
+    protected abstract void Dress(TacticsUnitController actor);
+
+    protected sealed override void OnActivate()
+    {
+        if (Actor is { } actor) Dress(actor);
+        ActivateNext();
+    }
+}
+
+public class EventAction_DestroyActor : DressAction
+{
+    protected override void Dress(TacticsUnitController actor) => GameUtility.DestroyGameObject(actor);
+}
+
+public class EventAction_ToggleActor : DressAction
+{
+    public ToggleTypes Type;
+
+    private GameObject? mSummonEffect;
+
+    public enum ToggleTypes
+    {
+        Hide = 0,
+        Show = 1,
+        Summon = 2,
+    }
+
+    public override IEnumerator PreloadAssets() =>
+        Type == ToggleTypes.Summon ? Load<GameObject>("Effects/eff_p_charsummon0", loaded => mSummonEffect = loaded, complain: true) : base.PreloadAssets();
+
+    public override void GoToEndState() => Actor?.SetVisible(Type != ToggleTypes.Hide);
+
+    protected override void Dress(TacticsUnitController actor)
+    {
+        GoToEndState();
+        if (mSummonEffect) Objects.Copy(mSummonEffect!, actor.Transform.Position, actor.Transform.Rotation).RequireComponent<OneShotParticle>();
+    }
+}
+
+/// <summary>Whether cloth and hair sway.</summary>
+public class EventAction_Yuremono : DressAction
+{
+    public bool EnableYuremono;
+
+    internal static void Switch(TacticsUnitController actor, bool on)
+    {
+        foreach (var sway in actor.AllInChildren<YuremonoInstance>()) sway.Enabled = on;
+    }
+
+    protected override void Dress(TacticsUnitController actor) => Switch(actor, EnableYuremono);
+}
+
+public class EventAction_SwitchGroundCollied : DressAction
+{
+    public bool GroundSnap = true;
+
+    protected override void Dress(TacticsUnitController actor) => actor.CollideGround = GroundSnap;
+}
+
+/// <summary>Gives a figure another way of running; no name gives it back its own.</summary>
+public class EventAction_SetRunMode3 : DressAction
+{
+    public PREFIX_PATH Path = PREFIX_PATH.Default;
+    public string AnimationName = "";
+
+    public override IEnumerator PreloadAssets()
+    {
+        if (AnimationName == "" || Actor is not { } actor) yield break;
+        actor.LoadRunAnimation(AnimationName, PathOf(Path, AnimationName));
+        while (actor.IsLoading) yield return null;
+    }
+
+    protected override void Dress(TacticsUnitController actor) => actor.SetRunAnimation(AnimationName);
+}
+
+/// <summary>Greys or tints a figure, or gives it another skin.</summary>
+public class EventAction_SetActorMaterial : DressAction
+{
+    /// <summary>Empty for all of them.</summary>
+    public string materialName = "";
+    public Texture? texture;
+    public ColorModes mode;
+    public Color blendColor;
+
+    public enum ColorModes
+    {
+        None = 0,
+        Monochrome = 1,
+        Blend = 2,
+    }
+
+    protected override void Dress(TacticsUnitController actor)
+    {
+        foreach (var material in actor.CharacterMaterials.Where(material => material.Name.StartsWith(materialName, StringComparison.Ordinal)))
+        {
+            if (texture) material.SetTexture("_MainTex", texture);
+            material.SetKeyword("MONOCHROME_ON", mode == ColorModes.Monochrome);
+            material.SetKeyword("MONOCHROME_OFF", mode != ColorModes.Monochrome);
+            material.SetKeyword("COLORBLEND_ON", mode == ColorModes.Blend);
+            material.SetKeyword("COLORBLEND_OFF", mode != ColorModes.Blend);
+            if (mode == ColorModes.Blend) material.SetColor("_blendColor", blendColor);
+        }
+    }
+}

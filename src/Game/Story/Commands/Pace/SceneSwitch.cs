@@ -1,0 +1,46 @@
+namespace VIDA;
+
+/// <summary>Takes down the story's stage and loads another, which the game's own cameras show.</summary>
+public class EventAction_Scene : EventAction
+{
+    /// <summary>Empty for none.</summary>
+    public string SceneID = "";
+    public bool FadeIn = true, WaitFadeIn = true;
+    public float FadeInTime = 3;
+
+    private SceneRequest? mAsyncOp;
+
+    public override void Update()
+    {
+        if (mAsyncOp is null)
+        {
+            if (!(WaitFadeIn && FadeIn && GameUtility.IsScreenFading)) ActivateNext();
+            return;
+        }
+        if (mAsyncOp is { canBeActivated: true, IsActivated: false }) mAsyncOp.ActivateScene();
+        if (!mAsyncOp.isDone) return;
+        if (FadeIn) GameUtility.FadeIn(FadeInTime);
+        CriticalSection.Leave(CriticalSections.SceneChange);
+        mAsyncOp = null;
+    }
+
+    protected override void OnActivate()
+    {
+        Sequence!.Scene = null;
+        if (SceneID == "") return;
+        if (FadeIn) GameUtility.FadeOut(0);
+        SceneAwakeObserver.AddListener(OnSceneLoad);
+        CriticalSection.Enter(CriticalSections.SceneChange);
+        mAsyncOp = AssetManager.LoadSceneAsync(SceneID, true);
+    }
+
+    private void OnSceneLoad(GameObject root)
+    {
+        Sequence!.Scene = root;
+        foreach (var camera in root.AllInChildren<Camera>(true)) camera.GameObject.SetActive(false);
+        SceneAwakeObserver.RemoveListener(OnSceneLoad);
+    }
+}
+
+/// <summary>The same among portraits, where skipping stops in front of it.</summary>
+public class Event2dAction_Scene : EventAction_Scene;

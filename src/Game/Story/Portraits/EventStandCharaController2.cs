@@ -1,0 +1,134 @@
+namespace VIDA;
+
+/// <summary>A portrait with a picture for each emotion, of which one shows. It stands on the lower edge, at a share of the width.</summary>
+[Needs(typeof(CanvasGroup))]
+public class EventStandCharaController2 : StandPicture<EventStandCharaController2>
+{
+    public const float FADEIN = 0.5f, FADEOUT = 0.3f;
+
+    private static readonly float[] AnchorPostionX = [-1, 0.2f, 0.35f, 0.5f, 0.65f, 0.8f, 2];
+
+    /// <summary>Each is named after its emotion.</summary>
+    public GameObject[] StandCharaList = [];
+
+    private int mCurrentIndex;
+
+    public EventStandCharaController2() => IsClose = true;
+
+    public enum PositionTypes
+    {
+        OverLeft = 0,
+        Left = 1,
+        HLeft = 2,
+        Center = 3,
+        HRight = 4,
+        Right = 5,
+        OverRight = 6,
+        None = 7,
+    }
+
+    /// <summary>The one that shows when it opens.</summary>
+    public string Emotion { get; set; } = "normal";
+
+    public string ShownEmotion => StandCharaList.ElementAtOrDefault(mCurrentIndex)?.Name ?? Emotion;
+    public RectTransform Rect => (RectTransform)Transform;
+    public IEnumerable<EventStandChara2> Variants => StandCharaList.Select(static variant => variant.Get<EventStandChara2>()).OfType<EventStandChara2>();
+
+    /// <summary>Its colour while it speaks.</summary>
+    public Color BaseColor => Event2dAction_OperateStandChara.CharaColorDic.GetValueOrDefault(CharaID, Color.White);
+
+    /// <summary>Both anchors.</summary>
+    public Vector2 Place
+    {
+        get => Rect.AnchorMin;
+        set => Rect.AnchorMin = Rect.AnchorMax = value;
+    }
+
+    public static Vector2 GetAnchorPostion(PositionTypes position) => new(AnchorPostionX.ElementAtOrDefault((int)position), 0);
+
+    public void Open(float time)
+    {
+        if (!IsClose) return;
+        IsClose = false;
+        Show(Math.Max(FindIndex(Emotion), 0));
+        StartFadeIn(time);
+    }
+
+    public void Close(float time)
+    {
+        if (IsClose) return;
+        IsClose = true;
+        StartFadeOut(time);
+    }
+
+    /// <summary>Shows another emotion at once, if it has that one.</summary>
+    public void UpdateEmotion(string name)
+    {
+        if (FindIndex(name) is >= 0 and var index) Show(index);
+    }
+
+    public void Mirror() => Transform.LocalRotation *= Angles.Euler(0, 180, 0);
+
+    /// <summary>Over the other portraits, and under whatever lies over those.</summary>
+    public void BringToFront() => Transform.SiblingIndex = Instances.Max(static portrait => portrait.Transform.SiblingIndex);
+
+    public int FindIndex(string name) => Array.FindLastIndex(StandCharaList, variant => variant.Name == name);
+
+    protected override void SetOpacity(float opacity) => this.Get<CanvasGroup>()!.Alpha = opacity;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        foreach (var variant in StandCharaList) variant.SetActive(false);
+    }
+
+    private void Show(int index)
+    {
+        StandCharaList.ElementAtOrDefault(mCurrentIndex)?.SetActive(false);
+        StandCharaList.ElementAtOrDefault(mCurrentIndex = index)?.SetActive(true);
+    }
+}
+
+/// <summary>One emotion of a portrait: a body, and perhaps a face that lies over it.</summary>
+public class EventStandChara2 : Component
+{
+    public GameObject? FaceObject, BodyObject;
+
+    public RawImage? Face => FaceObject.OrNull()?.Get<RawImage>();
+    public RawImage? Body => BodyObject.OrNull()?.Get<RawImage>();
+
+    /// <summary>Of face and body alike.</summary>
+    public Color Color
+    {
+        get => (Body ?? Face)?.Color ?? Color.White;
+        set
+        {
+            Body?.Color = value;
+            Face?.Color = value;
+        }
+    }
+
+    /// <summary>Lets the body draw the face too, so that the two don't show through each other while they fade.</summary>
+    public void MergeFace()
+    {
+        if (Body is not { } body || Shader.Find(UiShaders.Portrait) is not { } shader) return;
+        var material = body.Material = new Material(shader);
+        if (Face is not { } face) return;
+        var (whole, part) = (AreaOf(body), AreaOf(face));
+        bool empty = MathF.Abs(part.Width * part.Height) < 1e-6f;
+        var (scale, offset) = empty ? (Vector2.Zero, new Vector2(2)) : (whole.Size / part.Size, (whole.Min - part.Min) / part.Size);
+        material.SetTexture("_FaceTex", face.Texture);
+        material.SetFloat("_ScaleX", scale.X);
+        material.SetFloat("_ScaleY", scale.Y);
+        material.SetFloat("_OffsetX", offset.X);
+        material.SetFloat("_OffsetY", offset.Y);
+        FaceObject!.SetActive(false);
+
+        static Rect AreaOf(RawImage image)
+        {
+            var rect = (RectTransform)image.Transform;
+            var size = rect.Rect.Size * rect.LocalScale.AsVector2();
+            return new(rect.LocalPosition.AsVector2() - size * rect.Pivot, size);
+        }
+    }
+}

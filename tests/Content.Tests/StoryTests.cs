@@ -1,0 +1,89 @@
+using VIDA;
+using When = VIDA.EventScript.ScriptSequence.StartConditions;
+
+namespace Content.Tests;
+
+/// <summary>The story's scenes, and the runner that plays them.</summary>
+public sealed class StoryTests : WorldTest
+{
+    private readonly Visitor visitor = new() { Patience = 3000, Passes = [] };
+
+    public StoryTests()
+    {
+        GameLoop.Reset();
+        Application.IsPlaying = true;
+        SystemInstance.Instance.Ensure();
+        visitor.Frames(1); // managers settle before they learn anything
+        LoadTables();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        GameLoop.Reset();
+    }
+
+    [Fact]
+    public void Every_story_quest_has_a_scene_before_and_after_it_and_taps_bring_each_line_into_the_log()
+    {
+        var quests = GameManager.Instance.Quests.Where(static quest => quest.iname.StartsWith("QE_ST_", StringComparison.Ordinal)).Take(9);
+        foreach (string? name in quests.SelectMany(static quest => new[] { quest.event_start, quest.event_clear }))
+        {
+            var script = AssetManager.Load<EventScript>(EventScript.EventScriptDir + name)!;
+            script.ResetTriggers();
+            var scene = script.OnStart()!;
+            visitor.Until($"{name} ends", () =>
+            {
+                scene.OnClick();
+                return !scene.IsPlaying;
+            });
+            var lines = scene.Actions.OfType<EventAction_Speech>().ToArray();
+            Assert.Equal(lines.Length, EventScript.BackLog!.Count);
+            Assert.All(lines, static line => Assert.DoesNotContain("QE_ST", LocalizedText.Get(line.TextID)));
+            Objects.DestroyNow(scene.GameObject);
+            visitor.Frames(2);
+            Assert.Empty(Objects.All<EventStandCharaController2>());
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Skipping_goes_to_where_it_is_forbidden_and_the_rest_plays()
+    {
+        var scene = Start(new Event2dAction_QuitEnable(), Line("first"), Line("second"), new Event2dAction_QuitDisable(), Line("third"));
+        visitor.Until("The first line stands", static () => EventScript.BackLogCanOpen);
+        scene.OnQuit();
+        visitor.Until("The third line stands", static () => Visitor.Sees("third"));
+        Assert.Equal(2, EventScript.BackLog!.Count);
+        Assert.True(scene.IsPlaying);
+    }
+
+    [Fact]
+    public void A_skipped_stage_is_left_as_the_scene_would_have_left_it()
+    {
+        var prop = new GameObject("Cart");
+        prop.Add<GameObjectID>().ID = "cart";
+        var scene = Start(new EventAction_WaitTap { waitTap = true }, new EventAction_MoveObject { TargetID = "cart", Position = new(3, 0, 4), Time = 60 });
+        visitor.Frames(10);
+        Assert.Equal(Vector3.Zero, prop.Transform.Position);
+        scene.GoToEndState();
+        visitor.Frames(2);
+        Assert.False(scene.IsPlaying);
+        Assert.Equal(new Vector3(3, 0, 4), prop.Transform.Position);
+    }
+
+    [Fact]
+    public void A_moment_comes_once_until_the_triggers_are_reset()
+    {
+        var script = new EventScript { mSequences = [new() { Trigger = When.TurnStart, Turn = 3 }] };
+        Assert.Null(script.OnTurnStart(2));
+        Assert.NotNull(script.OnTurnStart(3));
+        Assert.Null(script.OnTurnStart(3));
+        script.ResetTriggers();
+        Assert.NotNull(script.OnTurnStart(3));
+    }
+
+    private static Event2dAction_Dialog3 Line(string words) => new() { TextID = words };
+
+    private static EventScript.Sequence Start(params EventAction[] actions) => new EventScript { mSequences = [new() { Actions = [.. actions] }] }.OnStart()!;
+}
