@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Content.Tables;
 using VIDA;
 
 namespace Content.Tests;
@@ -14,6 +15,19 @@ public sealed class MasterDataTests
 
         Assert.NotEmpty(packed.GetAllUnits());
         Assert.Null(Difference(packed, readable, "store", []));
+    }
+
+    [Fact]
+    public void A_sheet_fills_lists_from_the_lines_that_follow_an_entry()
+    {
+        const string head = "id  rewards.item_type:RaidRewardType  rewards.item_num\n";
+
+        var rows = (JSON_RaidRewardParam[])Sheet.Parse("T", head + "A  Gold  5\n\"  Coin  7\nB").ToRecords(typeof(JSON_RaidRewardParam));
+
+        Assert.Equal(["A", "B"], rows.Select(static row => row.id));
+        Assert.Equal([(1, 5), (2, 7)], rows[0].rewards.Select(static reward => (reward.item_type, reward.item_num)));
+        var fault = Assert.Throws<InvalidDataException>(() => Sheet.Parse("T", head + "A  Silver  5").ToRecords(typeof(JSON_RaidRewardParam)));
+        Assert.Equal("T, line 2: A has no RaidRewardType called Silver.", fault.Message);
     }
 
     private static MasterParam Load(GameManager.MasterDataInBinary? binary)

@@ -10,6 +10,9 @@ internal sealed partial class MasterDataHolds : IContentCheck
 {
     private const string File = "Data/MasterParamSerialized";
 
+    // Most records are known by the first of these.
+    private static readonly string[] NameFields = ["iname", "id", "recipe_iname", "shop_id"];
+
     public void Run(BakedContent content, Report report)
     {
         var packed = new GameManager.MasterDataInBinary().Load(true, true);
@@ -26,7 +29,9 @@ internal sealed partial class MasterDataHolds : IContentCheck
         else BuildUnits(report);
         EngineLog.Received -= Note;
 
-        CheckNames([Decode<JSON_MasterParam>(packed.MasterBytes), Decode<Json_QuestList>(packed.QuestBytes)], report);
+        var master = Decode<JSON_MasterParam>(packed.MasterBytes);
+        CheckNames([master, Decode<Json_QuestList>(packed.QuestBytes)], report);
+        CheckNumbers(master, report);
     }
 
     /// <summary>Every unit has a body to hit and something to hit with.</summary>
@@ -51,13 +56,49 @@ internal sealed partial class MasterDataHolds : IContentCheck
             where rows is not null
             from entry in rows.Cast<object>()
             where entry is not int
-            select (Table: table.Name, Name: entry.GetType().GetField("iname")?.GetValue(entry) as string, Entry: entry)).ToList();
+            select (Table: table.Name, Name: NameOf(entry), Entry: entry)).ToList();
         var known = entries.Where(static entry => !entry.Table.StartsWith("Init")).Select(static entry => entry.Name).OfType<string>().ToHashSet();
+        foreach (var table in entries.GroupBy(static entry => entry.Table))
+        {
+            var seen = new HashSet<string>();
+            foreach (var (i, entry) in table.Index())
+            {
+                if (entry.Entry.GetType().GetField("iname")?.GetValue(entry.Entry) is string name && !seen.Add(name))
+                    report.Error(File, $"{table.Key}, entry {i}: there is a {name} already");
+            }
+        }
         foreach (var (table, name, entry) in entries)
         {
             foreach (string text in TextsOf(entry).Where(text => Name().IsMatch(text) && !known.Contains(text)))
                 report.Error(File, $"{table} {name} names {text}, which is not there");
         }
+    }
+
+    private static string? NameOf(object entry) =>
+        NameFields.Select(field => entry.GetType().GetField(field)?.GetValue(entry)).OfType<string>().FirstOrDefault();
+
+    /// <summary>Raids name each other's entries by number.</summary>
+    private static void CheckNumbers(JSON_MasterParam master, Report report)
+    {
+        Holds(master.RaidPeriodTime, "period_id", master.RaidPeriod);
+        Holds(master.RaidPeriod, "complete_reward_id", master.RaidCompleteReward);
+        Holds(master.RaidArea, "period_id", master.RaidPeriod);
+        Holds(master.RaidArea, "area_boss_id", master.RaidBoss);
+        Holds(master.RaidArea, "clear_reward_id", master.RaidAreaClearReward);
+        Holds(master.RaidBoss, "period_id", master.RaidPeriod);
+        Holds(master.RaidBoss, "battle_reward_id", master.RaidBattleReward);
+        Holds(master.RaidBoss, "beat_reward_id", master.RaidBeatReward);
+        Holds(master.RaidBoss, "damage_ratio_reward_id", master.RaidDamageRatioReward);
+        Holds(master.RaidBoss, "damage_amount_reward_id", master.RaidDamageAmountReward);
+        Holds(master.InspirationSkill, "gen_id", master.InspSkillLvUpCost);
+
+        void Holds(object[]? table, string field, object[]? target)
+        {
+            foreach (object entry in (table ?? []).Where(entry => !(target ?? []).Any(other => Number(other, "id") == Number(entry, field))))
+                report.Error(File, $"{entry.GetType().Name} has the {field} {Number(entry, field)}, which is not there");
+        }
+
+        static int Number(object entry, string field) => (int)entry.GetType().GetField(field)!.GetValue(entry)!;
     }
 
     /// <summary>Names of records begin with their kind, as in UN_V2_RENN.</summary>

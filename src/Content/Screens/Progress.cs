@@ -38,9 +38,14 @@ internal static class Progress
     }
 
     [Tree("UI/ExecutingClearCache")]
-    private static GameObject Clearing()
+    private static GameObject Clearing() => Tidying("ExecutingClearCache");
+
+    [Tree("UI/OptimizeData")]
+    private static GameObject Optimizing() => Tidying("OptimizeData");
+
+    private static GameObject Tidying(string name)
     {
-        var top = Ui.Window("ExecutingClearCache", WindowSize.Small);
+        var top = Ui.Window(name, WindowSize.Small);
         Ui.Header(top, "Tidying up");
         Ui.Text(top, "Old tiles are being put away …", align: Align.MiddleCenter).Grow(1, 1);
         return top.GameObject;

@@ -28,6 +28,8 @@ public sealed partial class Sheet
 
     public string Name { get; }
 
+    public IReadOnlyList<string> Columns => columns;
+
     public List<Row> Rows { get; } = [];
 
     public static Sheet Read(string name)
@@ -39,16 +41,13 @@ public sealed partial class Sheet
 
     public static Sheet Parse(string name, string text) => new(name, text);
 
-    /// <summary>Entries whose columns bear the names of the record's fields.</summary>
-    public static T[] Records<T>(string name) where T : new() => [.. Read(name).Rows.Select(static row => row.To<T>())];
-
     [GeneratedRegex(@"(^|\s)#.*$")]
     private static partial Regex Remark();
 
     [GeneratedRegex(@"\s{2,}|\t")]
     private static partial Regex Gap();
 
-    public sealed class Row(Sheet sheet, int line, string[] cells)
+    public sealed partial class Row(Sheet sheet, int line, string[] cells)
     {
         public string this[string column] => Cell(column) ?? throw Wrong($"lacks {column}");
 
@@ -66,29 +65,6 @@ public sealed partial class Sheet
 
         public T Enum<T>(string name, string column) where T : struct, Enum =>
             System.Enum.TryParse(name, true, out T value) && !char.IsAsciiDigit(name[0]) ? value : throw Wrong($"has no {typeof(T).Name} called {name} in {column}");
-
-        public T To<T>() where T : new()
-        {
-            object record = new T();
-            foreach (string column in sheet.columns)
-            {
-                if (Cell(column) != null) Fill(record, column, column);
-            }
-            return (T)record;
-        }
-
-        /// <summary>Sets a field of a record to what a cell says.</summary>
-        public void Fill(object record, string name, string column)
-        {
-            var field = record.GetType().GetField(name) ?? throw Wrong($"names {name}, which {record.GetType().Name} hasn't got");
-            field.SetValue(record, field.FieldType switch
-            {
-                var type when type == typeof(string) => this[column],
-                var type when type == typeof(string[]) => List(column),
-                var type when type == typeof(int[]) => Array.ConvertAll(List(column), int.Parse),
-                var type => Convert.ChangeType(this[column], type, CultureInfo.InvariantCulture),
-            });
-        }
 
         public Exception Wrong(string what) => new InvalidDataException($"{sheet.Name}, line {line}: {cells[0]} {what}.");
 

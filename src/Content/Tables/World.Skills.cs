@@ -230,7 +230,7 @@ public sealed partial class World
             target = (int)ESkillTarget.Self,
             eff_type = (int)SkillEffectTypes.Buff,
             cap = levels,
-            t_buff = Buff(iname.Replace("SK_", "BF_"), words, row, flat, growth),
+            t_buff = Buff("BF" + iname[2..], words, row, flat, growth),
         });
         return iname;
     }

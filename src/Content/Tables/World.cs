@@ -23,6 +23,9 @@ public sealed partial class World
         AddQuests();
         AddDrops();
         AddMusic();
+        AddPlainTables();
+        AddDoors();
+        AddBonds();
         Master.Skill = [.. skills];
         Master.Ability = [.. abilities];
         Master.Buff = [.. buffs.Values];

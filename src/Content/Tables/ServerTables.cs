@@ -1,0 +1,19 @@
+using System.Text.Json;
+
+namespace Content.Tables;
+
+/// <summary>Tables that only the server reads. They go to it as they are written: a record a line, numbers as numbers.</summary>
+internal static class ServerTables
+{
+    public const string Folder = "Data/Server/";
+
+    [File(Folder + "Serials.json")]
+    private static string Serials() => Json("Serials");
+
+    public static string Json(string table)
+    {
+        var sheet = Sheet.Read(table);
+        return JsonSerializer.Serialize(sheet.Rows.Select(row => sheet.Columns.Where(column => row.Find(column) != null)
+            .ToDictionary(static column => column, column => int.TryParse(row[column], out int number) ? number : (object)row[column])));
+    }
+}
