@@ -31,6 +31,12 @@ public sealed record ServerOptions
     /// <summary>New players begin far into the game, so that everything can be looked at.</summary>
     public bool Seasoned { get; init; }
 
+    /// <summary>Players may wipe their own game, as developers want to.</summary>
+    public bool AllowsReset { get; set; }
+
+    /// <summary>Features that clients are to keep closed, by name.</summary>
+    public string[] BlockedFeatures { get; set; } = [];
+
     /// <summary>Paths besides the server's own.</summary>
     internal IReadOnlyDictionary<string, Calls.Route> Routes { get; init; } = new Dictionary<string, Calls.Route>();
 

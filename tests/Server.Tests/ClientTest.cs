@@ -86,6 +86,19 @@ public abstract class ClientTest : GameTest
         return answer!;
     }
 
+    /// <summary>The code with which the server answers, whichever way the client takes then. Single quotes stand for double ones.</summary>
+    protected VIDA.Network.EErrCode OutcomeOf(string path, string parameters = "")
+    {
+        VIDA.Network.RequestResult = VIDA.Network.RequestResults.Success;
+        bool answered = false;
+        VIDA.Network.RequestAPI(new Plain(path, parameters.Replace('\'', '"')) { callback = _ => answered = true });
+        Until(() => answered || VIDA.Network.RequestResult != VIDA.Network.RequestResults.Success);
+        var code = VIDA.Network.ErrCode;
+        VIDA.Network.RemoveAPI();
+        VIDA.Network.ResetError();
+        return code;
+    }
+
     protected void Until(Func<bool> reached)
     {
         var limit = DateTime.UtcNow.AddSeconds(20);

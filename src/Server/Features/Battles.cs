@@ -77,14 +77,15 @@ internal static partial class Battles
     [When(Moment.NewDay)]
     public static void BeginDay(Call call)
     {
-        foreach (var quest in call.Player.Quests.All.Where(static quest => quest.d is { num: > 0 }).ToArray())
-            call.Player.Quests.Change(quest.i)!.d.num = 0;
+        foreach (var quest in call.Player.Quests.All.Where(static quest => quest.d is { num: > 0 } or { reset: > 0 }).ToArray())
+            call.Player.Quests.Change(quest.i)!.d = new JSON_QuestCount();
     }
 
     private static void CheckMayPlay(Call call, JSON_QuestParam quest)
     {
         Call.Check((quest.cond_quests ?? []).All(before => call.Player.Quests.Find(before) is { t: (int)QuestStates.Cleared }), EErrCode.UnSelectable);
         Call.Check(quest.limit == 0 || !(call.Player.Quests.Find(quest.iname)?.d?.num >= quest.limit), EErrCode.ChallengeLimit);
+        Call.Check(IsKeyTurned(call, quest), EErrCode.UnSelectable);
         Call.Check(call.Energy().pt >= quest.pt, EErrCode.UnSelectable);
     }
 

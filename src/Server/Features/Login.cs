@@ -15,7 +15,7 @@ internal static class Login
         var notes = call.Player.Own.Now;
         if (notes.LastDay != call.Today) BeginDay(call);
         call.SendsAll = true;
-        return new Json_PlayerDataAll { cuid = now.cuid, tut = notes.Tutorial, notify = Presents.Tell(call) };
+        return new Json_PlayerDataAll { cuid = now.cuid, tut = notes.Tutorial, tips = [.. notes.Tips], notify = Presents.Tell(call) };
     }
 
     public static void BeginDay(Call call)
@@ -31,7 +31,13 @@ internal static class Login
     public static object Since(Call call)
     {
         call.SendsAll = true;
-        return new FlowNode_ReqLoginPack.JSON_ReqLoginPackResponse { trophyprogs = Missions.Known(call), device_id = call.Who.Device, is_pending = call.Player.Kiln.Now.Pending is null ? 0 : 1 };
+        return new FlowNode_ReqLoginPack.JSON_ReqLoginPackResponse
+        {
+            trophyprogs = Missions.Known(call),
+            device_id = call.Who.Device,
+            is_pending = call.Player.Kiln.Now.Pending is null ? 0 : 1,
+            combat_powers = CombatPower.Opened(call),
+        };
     }
 
     [Answers("setname")]

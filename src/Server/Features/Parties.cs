@@ -1,4 +1,5 @@
 using Server.Calls;
+using Server.Players;
 using static VIDA.Network;
 
 namespace Server.Features;
@@ -28,7 +29,33 @@ internal static class Parties
     }
 
     [Answers("party_decks")]
-    public static object Loadouts(Call call) => new ReqOverWriteParty.Response { party_decks = [] };
+    public static object Loadouts(Call call) => new ReqOverWriteParty.Response { party_decks = [.. call.Player.Decks.All] };
+
+    /// <summary>A leader leads with its own skill or with that of its first card.</summary>
+    [Answers("unit/concept/leaderskill/set")]
+    public static object ChooseLeaderSkill(Call call)
+    {
+        var unit = Call.Need(call.Player.Units.Change(call.Number("unit_iid")), EErrCode.IllegalParam);
+        LeadWith(call, unit.concept_cards);
+        return new Json_PlayerDataAll { player = call.Player.Data.Now };
+    }
+
+    [Answers("unit/concept/leaderskill/set_deck")]
+    public static object ChooseLeaderSkillInDeck(Call call)
+    {
+        var (type, id) = (call.Text("ptype"), call.Number("unit_iid"));
+        var deck = Call.Need(call.Player.Decks.All.FirstOrDefault(deck => deck.ptype == type && deck.unit_ow.Any(unit => unit.unit_iid == id)), EErrCode.IllegalParam);
+        LeadWith(call, call.Player.Decks.Add(deck).unit_ow.First(unit => unit.unit_iid == id).concept_cards);
+        return new ReqSetConceptLeaderSkill_OverWrite.Response { player = call.Player.Data.Now };
+    }
+
+    private static void LeadWith(Call call, JSON_ConceptCard[]? cards)
+    {
+        var card = Call.Need(cards?.FirstOrDefault(), EErrCode.NotExistConceptCard);
+        bool chosen = call.Number("is_set") != 0;
+        Call.Check(!chosen || Tables.World.Find<JSON_ConceptCardParam>(card.iname) is { leader_skill.Length: > 0 }, EErrCode.IllegalParam);
+        card.leaderskill = chosen ? 1 : 0;
+    }
 
     private sealed class Request
     {

@@ -1,4 +1,5 @@
 using Server.Calls;
+using Server.Players;
 using static VIDA.Network;
 
 namespace Server.Features;
@@ -16,6 +17,28 @@ internal static class Players
     /// <summary>No account of another service can be linked here.</summary>
     [Answers("player/chkbind", Guest = true)]
     public static object Links(Call call) => new { facebook_id = "0", apple_id = "0" };
+
+    [Answers("block/features", Guest = true)]
+    public static object Blocked(Call call) => new JSON_BlockFeatureParamResponse { block_features = call.Options.BlockedFeatures };
+
+    /// <summary>The device keeps its account and begins a new game.</summary>
+    [Answers("debug/reset")]
+    public static void Wipe(Call call)
+    {
+        Call.Check(call.Options.AllowsReset, EErrCode.API);
+        foreach (var section in call.Player.Sections.Values) section.Clear();
+    }
+
+    [Answers("tips")]
+    public static object ReadTips(Call call) => new Json_Tips { tips = [.. call.Player.Own.Now.Tips] };
+
+    [Answers("tips/end")]
+    public static object ReadTip(Call call)
+    {
+        string tip = Call.Need(Tables.World.Find<JSON_TipsParam>(call.Text("iname")), EErrCode.IllegalParam).iname;
+        if (!call.Player.Own.Now.Tips.Contains(tip)) call.Player.Own.Change().Tips.Add(tip);
+        return new Json_ReturnTips { tips = tip };
+    }
 
     [Answers("setlanguage")]
     public static void SetLanguage(Call call)

@@ -7,4 +7,25 @@ internal sealed partial class PlayerState
 
     /// <summary>The battle that was begun and has not ended.</summary>
     public Single<Json_Battle> Battle { get; } = new("_battle");
+
+    /// <summary>The last victory in each quest that the player chose to show to others.</summary>
+    public Section<BattleRecord> Records { get; } = new("_records", static record => record.Quest);
+
+    /// <summary>How strong the player says the crew is, by element.</summary>
+    public Section<ReqCombatPowerUpdate.Request.CombatPowers> Powers { get; } = new("_powers", static power => power.type);
+
+    /// <summary>Quests and chapters that were opened by strength, with the strength that did it.</summary>
+    public Section<JSON_QuestCombatPower> OpenedQuests { get; } = new("_openedQuests", static quest => quest.i);
+    public Section<JSON_AreaCombatPower> OpenedAreas { get; } = new("_openedAreas", static area => area.i);
+
+    /// <summary>What units wear in those parties that have their own outfits.</summary>
+    public Section<JSON_PartyOverWrite> Decks { get; } = new("party_decks", static deck => $"{deck.ptype}/{deck.party_no}");
+
+    public sealed class BattleRecord
+    {
+        public string Quest = "";
+        public long At;
+        public int[] Achieved = [];
+        public Json_Unit[] Crew = [];
+    }
 }

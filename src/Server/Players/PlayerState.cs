@@ -44,5 +44,9 @@ internal sealed partial class PlayerState
 
         /// <summary>Which parts of the tutorial were seen.</summary>
         public long Tutorial;
+
+        /// <summary>The tips that were read, and the campaigns whose serial was redeemed.</summary>
+        public List<string> Tips = [];
+        public List<int> Serials = [];
     }
 }

@@ -17,6 +17,7 @@ internal interface ISection
     /// <summary>Rows to write; null where one is to go.</summary>
     IEnumerable<(string Key, byte[]? Value)> Changes();
     void Settle();
+    void Clear();
 
     /// <summary>The changed records, or all, as an answer carries them.</summary>
     object ToAnswer(bool all);
@@ -65,6 +66,12 @@ internal sealed class Section<T>(string name, Func<T, object> keyOf) : ISection 
 
     public void Settle() => changed.Clear();
 
+    public void Clear()
+    {
+        changed.UnionWith(all.Keys);
+        all.Clear();
+    }
+
     public object ToAnswer(bool whole) => whole ? all.Values.ToArray() : changed.Where(all.ContainsKey).Select(key => all[key]).ToArray();
 }
 
@@ -89,5 +96,6 @@ internal sealed class Single<T>(string name) : ISection where T : class, new()
     public void Load(string key, byte[] value) => record = RecordText.Read<T>(value);
     public IEnumerable<(string, byte[]?)> Changes() => IsChanged ? [("", RecordText.Write(record))] : [];
     public void Settle() => IsChanged = false;
+    public void Clear() => (record, IsChanged) = (new T(), true);
     public object ToAnswer(bool all) => record;
 }

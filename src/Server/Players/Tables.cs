@@ -12,6 +12,7 @@ internal sealed class Tables
     private static readonly Lazy<Tables> Shared = new(static () => new Tables());
 
     private readonly ConcurrentDictionary<Type, object> indexes = new();
+    private readonly ConcurrentDictionary<string, object> own = new();
 
     private readonly ConcurrentDictionary<string, JSON_MapEnemyUnit[]> foes = new();
     private readonly Dictionary<string, string[]> drops;
@@ -37,6 +38,9 @@ internal sealed class Tables
     public JSON_MapEnemyUnit[] Foes(string set) => foes.GetOrAdd(set, static set => ReadText<JSON_MapUnit>(AssetPath.LocalMap(set))?.enemy ?? []);
 
     public string[] DropsOf(string table) => drops.GetValueOrDefault(table) ?? [];
+
+    /// <summary>A table that only the server needs, such as what shops stock.</summary>
+    public T[] Own<T>(string name) => (T[])own.GetOrAdd(name, static name => ReadText<T[]>("Data/Server/" + name) ?? []);
 
     private Dictionary<string, T> Index<T>()
     {

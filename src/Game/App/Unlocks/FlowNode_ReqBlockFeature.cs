@@ -29,7 +29,7 @@ public class FlowNode_ReqBlockFeature : FlowNode_Network
             return;
         }
         var answer = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<JSON_BlockFeatureParamResponse>>(www.text!);
-        if (answer?.body?.block_features is { } names) GameManager.Instance.SetBlockedFeatures(names);
+        new BlockFeatureParamResponse().Deserialize(answer?.body);
         Network.RemoveAPI();
         Success();
     }
@@ -39,9 +39,4 @@ public class FlowNode_ReqBlockFeature : FlowNode_Network
         Enabled = false;
         ActivateOutputLinks(1);
     }
-}
-
-public class JSON_BlockFeatureParamResponse
-{
-    public string[]? block_features;
 }

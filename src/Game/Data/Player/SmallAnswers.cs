@@ -36,3 +36,22 @@ public class Json_ItemSelectItem
     public short id;
     public short num;
 }
+
+public class Json_AchievementList
+{
+    public JSON_AchievementParam[] achievements;
+}
+
+public class JSON_BlockFeatureParamResponse
+{
+    public string[]? block_features;
+}
+
+public class BlockFeatureParamResponse
+{
+    public bool Deserialize(JSON_BlockFeatureParamResponse? json)
+    {
+        if (json?.block_features is { } features) GameManager.Instance.SetBlockedFeatures(features);
+        return true;
+    }
+}
