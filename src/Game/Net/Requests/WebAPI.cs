@@ -26,7 +26,7 @@ public abstract partial class WebAPI
 
     public Network.ResponseCallback? callback;
 
-    /// <summary>Stays the same when the request is sent again.</summary>
+    /// <summary>Stays the same while the request is tried again, so that the server counts it once.</summary>
     public string OrvaneTransactionId = Guid.NewGuid().ToString();
 
     public RequestType reqtype;

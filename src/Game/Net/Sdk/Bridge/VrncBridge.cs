@@ -105,7 +105,8 @@ public static class VrncBridge
         bool hasBody = !string.IsNullOrEmpty(api.body), isRoom = api.name.StartsWith("photon/", StringComparison.Ordinal);
         byte[] plain = System.Text.Encoding.UTF8.GetBytes(api.body ?? "");
         bool isPlain = isRoom || api.name == "chkver2";
-        var request = new WebRequest(hasBody ? "POST" : "GET", api.name, plain, () => !hasBody ? null : isPlain ? plain : EncodePayload(api));
+        string id = api.OrvaneTransactionId.Replace("-", "");
+        var request = new WebRequest(hasBody ? "POST" : "GET", api.name, plain, () => !hasBody ? null : isPlain ? plain : EncodePayload(api), id);
         SetCustomHeaders(request.CustomHeaders);
         if (!isRoom) request.CustomHeaders.SetSerializationCompressionEncryptionHeaders(api.name, api.serializeCompressMethod);
         return request;

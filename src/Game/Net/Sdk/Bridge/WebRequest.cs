@@ -15,7 +15,7 @@ public sealed class WebRequest : Request<WebRequest, WebResponse>
     private readonly string method, path;
     private readonly Func<byte[]?> payload;
 
-    public WebRequest(string method, string path, byte[] unencryptedPayload, Func<byte[]?> payload)
+    public WebRequest(string method, string path, byte[] unencryptedPayload, Func<byte[]?> payload, string? id = null) : base(id)
     {
         (this.method, this.path, this.payload) = (method, path, payload);
         UnencryptedPayload = unencryptedPayload;

@@ -15,10 +15,14 @@ public abstract class Request<TRequest, TResponse> : ApiObject
     where TRequest : Request<TRequest, TResponse>
     where TResponse : class
 {
-    private readonly string requestId = Guid.NewGuid().ToString("N");
+    private readonly string requestId;
     private WebTask<TRequest, TResponse>? task;
 
-    protected Request() => CustomHeaders = new CustomHeaders(requestId);
+    protected Request(string? id = null)
+    {
+        requestId = id ?? Guid.NewGuid().ToString("N");
+        CustomHeaders = new CustomHeaders(requestId);
+    }
 
     public CustomHeaders CustomHeaders { get; }
 
