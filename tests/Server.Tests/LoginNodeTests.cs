@@ -11,6 +11,7 @@ public class LoginNodeTests : ClientTest
     public override void Dispose()
     {
         VIDA.Network.Mode = mode;
+        SocialLogin.Service = new SocialLogin();
         base.Dispose();
     }
 
@@ -36,6 +37,23 @@ public class LoginNodeTests : ClientTest
         Assert.True(player.TrophyData.GetTrophyCounter(greeting).IsCompleted);
     }
 
+    [Theory]
+    [InlineData(null, 13)]
+    [InlineData("unknown", 14)]
+    [InlineData("elsewhere", 12)]
+    public void A_social_account_leads_to_where_it_is_linked(string? token, int pin)
+    {
+        Boot();
+        GameManager.Instance.InitAuth();
+        GameManager.Instance.SaveAuth("this-device", "its-key");
+        SocialLogin.Service = new SignedIn(token);
+
+        Assert.Equal(pin, Run<FlowNode_LoginMethod>(1, 12, 13, 14, 15, 16, 17, 18));
+
+        if (pin == 12) Assert.Equal(("other-device", "Maren", "7"), (Facebook_Migrate.old_device_id, GlobalVars.NewPlayerName, GlobalVars.NewPlayerLevel));
+        Facebook_Migrate.old_device_id = Facebook_Migrate.old_secret_key = "";
+    }
+
     /// <summary>Activates a node and waits for one of its outputs.</summary>
     private int Run<T>(int input, params int[] outputs) where T : FlowNode
     {
@@ -48,6 +66,11 @@ public class LoginNodeTests : ClientTest
         node.Activate(input);
         Until(() => fired.Count > 0);
         return Assert.Single(fired);
+    }
+
+    private sealed class SignedIn(string? token) : SocialLogin
+    {
+        public override void LogInWithReadPermissions(string[] permissions, Action<Result?> done) => done(new Result(token));
     }
 
     public sealed class End : FlowNode

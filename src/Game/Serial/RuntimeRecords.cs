@@ -1,12 +1,24 @@
 namespace VIDA;
 
 // What travels of the classes that live in battles and screens. They have far more members than keys, so the keys are named
-// here, in their order on the wire. A class whose members are not all there yet has no formatter.
+// here, in their order on the wire.
+
+[Wire("skill{}", "type{}", "turn{}", "notBlock{}", "noExecAct", "nextActIdx", "nextTurnAct", "turnActIdx", "cond")]
+partial class AIAction;
+
+[Wire("actions", "looped")]
+partial class AIActionTable;
 
 [Wire("iname", "role", "param", "param_prio", "flags{}", "escape_border{}", "heal_border{}", "gems_border{}", "buff_border{}",
     "cond_border{}", "safe_border{}", "gosa_border{}", "DisableSupportActionHpBorder{}", "DisableSupportActionMemberBorder{}",
     "SkillCategoryPriorities", "BuffPriorities", "ConditionPriorities")]
 partial class AIParam;
+
+[Wire("x", "y", "length")]
+partial class AIPatrolPoint;
+
+[Wire("routes", "looped", "keeped")]
+partial class AIPatrolTable;
 
 [Wire("Owner", "UniqueID", "Param", "AbilityID", "AbilityName", "Rank", "Exp", "AbilityType", "SlotType", "LearningSkills",
     "Skills", "IsDerivedAbility", "IsDeriveBaseAbility", "DeriveBaseAbility", "DeriveParam", "DerivedAbility",
@@ -84,6 +96,15 @@ partial class BondSubPieceParam;
 [Wire("iname", "num", "rate")]
 partial class BondUsePiece;
 
+[Wire("CheckTiming", "UseCondition", "BuffEffect", "Param", "BuffType", "CalcType", "IsCalcLaterCondition", "user", "CheckTarget",
+    "turn{}", "IsPassive{}", "skill", "skilltarget", "status", "IsNegativeValueIsBuff", "DuplicateCount", "IsCalculated",
+    "LinkageID", "UpBuffCount{}", "ResistStatusBuffList", "IsPrevApply", "LastAtkDetailType", "IsPredictIgonre")]
+partial class BuffAttachment
+{
+    [Wire("mType", "mVal{}", ByPosition = true)]
+    partial class ResistStatusBuff;
+}
+
 [Wire("bits")]
 partial class BuffBit;
 
@@ -96,11 +117,20 @@ partial class BuffEffect
     partial struct BuffValues;
 }
 
+[Wire("IsUpReplenish", "IsUpReplenishUseSkillCtr", "IsNoDisabled", "IsNoBuffTurn", "IsAvoidMissType", "IsAvoidPerfectType",
+    "IsAvoidAllType", "iname", "job", "buki", "birth", "sex", "un_group", "elem", "cond", "rate{}", "turn{}", "chk_target",
+    "chk_timing", "mIsUpBuff{}", "mUpTiming", "mAppType", "mAppMct", "mEffRange", "mFlags", "custom_targets", "tags", "buffs")]
 partial class BuffEffectParam
 {
     [Wire("type", "value_ini", "value_max", "value_one", "tokkou", "calc")]
     partial class Buff;
 }
+
+[Wire("UniqueID{}", "Rarity{}", "Lv{}", "Exp{}", "Trust{}", "Favorite", "TrustBonus", "TrustBonusCount", "Param", "EquipEffects",
+    "CurrentLvCap{}", "LvCap{}", "AwakeLevel{}", "IsEnableAwake", "AwakeCountCap", "AwakeLevelCap", "LeaderSkillName",
+    "LeaderSkill", "EquipedSlotIndex", "AwakeCount{}", "IsEquipedMainSlot", "IsEquipedSubSlot", "CurrentDecreaseEffectRate",
+    "SellGold", "SellCoinItemNum", "MixExp")]
+partial class ConceptCardData;
 
 [Wire("cnds_iname", "card_skill", "add_card_skill_buff_awake", "add_card_skill_buff_lvmax", "abil_iname", "abil_iname_lvmax",
     "statusup_skill", "skin", "is_decrease_eff")]
@@ -118,6 +148,10 @@ partial class ConceptCardParam;
 
 [Wire("iname", "num")]
 partial class ConceptLimitUpItemParam;
+
+[Wire("CheckTiming", "UseCondition", "Param", "CondType", "Condition", "IsCurse", "user", "CheckTarget", "turn{}", "IsPassive{}",
+    "skill", "skilltarget", "CondId", "LinkageBuff", "LinkageID", "Damage", "CostJewel", "HealCount")]
+partial class CondAttachment;
 
 [Wire("IsCurse", "param", "turn{}", "rate{}", "value{}")]
 partial class CondEffect;
@@ -144,14 +178,26 @@ partial class ElementParam;
     "obst_reaction", "forced_targeting", "notsup", "bomb", "slip", "freeze", "values")]
 partial class EnchantParam;
 
+[Wire("iname{}", "rank{}", "skills")]
+partial class EquipAbilitySetting;
+
 [Wire("UniqueID", "ItemParam", "RarityParam", "ItemID", "Rank", "ItemType", "Rarity", "Exp", "Skill")]
 partial class EquipData;
+
+[Wire("iname{}", "rate{}", "cond", "check_cnt{}")]
+partial class EquipSkillSetting;
+
+[Wire("Trigger", "EventType", "GimmickType", "StrValue", "IntValue", "Count", "Tag", "IsTriggerWithdraw")]
+partial class EventTrigger;
 
 [Wire(Empty = true)]
 partial struct FlagManager;
 
 [Wire("iname", "name", "cost{}", "DisableStopped{}")]
 partial class GeoParam;
+
+[Wire("x", "y", "height", "cost", "step", "tile", "geo", "enter")]
+partial class Grid;
 
 [Wire("Ability", "Skill", "Iname", "SkillID", "AbilityID", "Triggers", "CtrMin", "CtrMax", "LvCap", "GenId", "Derivation",
     "EnablePassive", "Parent", "IsBase")]
@@ -199,6 +245,16 @@ partial class JobRankParam;
 [Wire("iname", "locklv")]
 partial class LearningSkill;
 
+[Wire("clash_type", "ai_type", "side_type", "ray_type", "is_ui", "max_hp", "rest_hps")]
+partial class MapBreakObj;
+
+[Wire("iname{}", "lv{}", "rare{}", "awake{}", "elem{}", "exp{}", "gems{}", "gold{}", "search{}", "control{}", "abilities",
+    "acttbl", "patrol", "fskl{}", "notice_damage{}", "notice_members[{}]", "break_obj", "is_raid_boss{}", "need_dead{}",
+    "withdraw_drop", "drop", "uniqname{}", "ai{}", "pos", "dir{}", "side{}", "waitEntryClock{}", "waitMoveTurn{}",
+    "waitExitTurn{}", "startCtCalc", "startCtVal{}", "DisableFirceVoice", "ai_type", "ai_pos", "ai_len{}", "trigger", "entries",
+    "entries_and{}", "parent{}")]
+partial class NPCSetting;
+
 [Wire("Iname", "Type", "DamageType", "Value", "Range", "Height", "mIname", "mType", "mDamageType", "mValue", "mRange",
     "mHeight", "mInit", "mMax")]
 partial class ProtectSkillParam;
@@ -207,7 +263,11 @@ partial class ProtectSkillParam;
 partial class QuestClearUnlockUnitDataParam;
 
 [Wire("rankcap{}", "cost_scale{}", "ranks")]
-partial class RarityEquipEnhanceParam;
+partial class RarityEquipEnhanceParam
+{
+    [Wire("need_point{}", "return_item")]
+    partial class RankParam;
+}
 
 [Wire("UnitLvCap{}", "UnitJobLvCap{}", "UnitAwakeLvCap{}", "UnitUnlockPieceNum{}", "UnitChangePieceNum{}",
     "UnitSelectChangePieceNum{}", "UnitRarityUpCost{}", "PieceToPoint{}", "DropSE", "EquipEnhanceParam", "ArtifactLvCap{}",
@@ -227,6 +287,9 @@ partial class ReplacePeriod;
 
 [Wire("mIname", "mPeriod")]
 partial class ReplaceSprite;
+
+[Wire("iname", "num{}")]
+partial class ReturnItem;
 
 [Wire("base_lot", "val", "slot")]
 partial class RuneBuffDataBaseState;
@@ -260,6 +323,9 @@ partial class RuneSetEff;
 [Wire("type", "calc", "vone")]
 partial class RuneSetEffState;
 
+[Wire(Empty = true)]
+partial struct RuneSlotIndex;
+
 [Wire("base_state", "evo_state")]
 partial class RuneStateData;
 
@@ -288,6 +354,24 @@ partial class SkillBuffEffectParam;
 [Wire("Iname", "HealType", "EffectValue")]
 partial class SkillCriticalHealParam;
 
+[Wire("SkillParam", "SkillID", "Rank", "Name", "SkillType", "Target", "Timing", "Condition", "Cost", "LineType",
+    "EnableAttackGridHeight", "RangeMin", "RangeMax", "Scope", "HpCostRate", "CastType", "CastSpeed{}", "EffectType",
+    "EffectRate{}", "EffectValue{}", "EffectRange{}", "EffectHpMaxRate", "EffectGemsMaxRate", "EffectEnemyGemsMaxRate",
+    "EffectCalcType", "ElementType", "ElementValue{}", "AttackType", "AttackDetailType", "BackAttackDefenseDownRate",
+    "SideAttackDefenseDownRate", "ReactionDamageType", "DamageAbsorbRate", "ControlDamageRate{}", "ControlDamageValue{}",
+    "ControlDamageCalcType", "ControlChargeTimeRate{}", "ControlChargeTimeValue{}", "ControlChargeTimeCalcType", "ShieldType",
+    "ShieldDamageType", "ShieldTurn{}", "ShieldValue{}", "UseRate{}", "UseCondition", "CheckCount", "DuplicateCount",
+    "IsCollabo{}", "ReplaceSkillId", "TeleportType", "TeleportTarget", "TeleportHeight", "TeleportIsMove", "TeleportSkillPos",
+    "KnockBackRate{}", "KnockBackVal{}", "KnockBackDir", "KnockBackDs", "WeatherRate", "WeatherId", "ElementSpcAtkRate",
+    "MaxDamageValue", "CutInConceptCardId", "AbsorbAndGive", "JumpSpcAtkRate", "OwnerAbiliy", "IsDerivedSkill", "DeriveParam",
+    "IsCreatedByConceptCard", "ConceptCard", "IsDecreaseEffectOnSubSlot", "DecreaseEffectRate", "ProtectSkill", "ProtectType",
+    "ProtectDamageType", "ProtectRange{}", "ProtectHeight{}", "ProtectValue", "SkillManipulateValue", "IsForcedTargeting",
+    "ForcedTargetingTurn", "IsForcedTargetingSkillEffect", "IsTargetGridNoUnit", "IsTargetValidGrid", "IsSkillCountNoLimit",
+    "IsTargetTeleport", "IsNeedResetDirection", "IsShowSkillNamePlate", "IsAllowCutIn", "IsAdditionalSkill", "SkillAdditional",
+    "SkillAntiShield", "SkillRevival", "SkillAutoHpJudge", "SkillCriticalHeal", "IsDuplicateResetSkill", "SkillDuplicateReset",
+    "mTargetBuffEffect", "mTargetCondEffect", "mSelfBuffEffect", "mSelfCondEffect", "m_BaseSkillIname")]
+partial class SkillData;
+
 [Wire("BaseSkillIname", "DeriveSkillIname", "BaseSkillName", "DeriveSkillName", "MasterIndex", "m_SkillAbilityDeriveParam",
     "m_BaseParam", "m_DeriveParam")]
 partial class SkillDeriveParam;
@@ -297,6 +381,9 @@ partial class SkillDuplicateResetData;
 
 [Wire("Iname", "Resets")]
 partial class SkillDuplicateResetParam;
+
+[Wire("type", "value", "x", "y", "unlock")]
+partial class SkillLockCondition;
 
 [Wire("Iname", "Manipulate", "Type", "Value", "Ratio", "DamageType", "IsEternal", "Effect", "mIname", "mManipulate", "mType",
     "mValue", "mRatio", "mDamageType", "mIsElems", "mIsEternal", "mEffect")]
@@ -409,7 +496,52 @@ partial class TruthEquipmentStatusParam;
     "ReqRevive", "IsNormalSize", "IsThrow", "IsKnockBack", "IsChanging", "BossLongBaseMaxHP", "BossLongMaxHP", "BossLongCurHP",
     "IsInitialized", "IsPaused", "SkillStartDirection", "Target", "TreasureGainTarget", "Direction", "IsPartyMember", "IsSub",
     "mNotifyUniqueNames[{}]", "OwnerPlayerIndex", "CondLinkageBuff", "CondLinkageDebuff")]
-partial class Unit;
+partial class Unit
+{
+    [Wire("mDataLists")]
+    partial class AbilityChange
+    {
+        [Wire("mFromAp", "mToAp", "mTurn", "mIsReset", "mExp", "mIsInfinite")]
+        partial class Data;
+    }
+    [Wire("isItem", "isConceptCard", "Iname", "BattleRewardType", "itemParam", "conceptCardParam", "num{}", "is_secret{}")]
+    partial class DropItem;
+    [Wire("skillId", "usedSkills")]
+    partial class UnitAutoHpJudge;
+    [Wire("items", "exp{}", "gems{}", "gold{}", "gained")]
+    partial class UnitDrop;
+    [Wire("mUnit", "mTurn")]
+    partial class UnitForcedTargeting;
+    [Wire("mArtifact", "mSlotNo{}", "mValid{}", "mCheckCtr{}", ByPosition = true)]
+    partial class UnitInsp;
+    [Wire("value", "manipulate", "damageType", "type", "ratio", "eternal", "skillIname", "effect", "element", "passive")]
+    partial class UnitManipulate;
+    [Wire("mType", "mDamage{}")]
+    partial class UnitMhmDamage;
+    [Wire("target", "value{}", "damageType", "type", "range{}", "height{}", "eternal", "passive", "skillIname")]
+    partial class UnitProtect;
+    [Wire("iname", "cnt", "isadd")]
+    partial class UnitRevival;
+    [Wire("shieldType", "damageType", "hp{}", "hpMax{}", "turn{}", "turnMax{}", "damage_rate{}", "damage_value{}", "skill_param",
+        "is_efficacy", "is_ignore_efficacy")]
+    partial class UnitShield;
+    [Wire("items", "gold{}", "is_item_steeled", "is_gold_steeled")]
+    partial class UnitSteal;
+}
+
+[Wire("QuestUnlockedLeaderSkill", "QuestUnlockedAbilitys", "QuestUnlockedSkills", "SkillUnlocks", "IsMyUnit", "UniqueID",
+    "UnitParam", "UnitID", "Status", "Lv", "Exp", "Rarity", "AwakeLv", "CurrentEquips", "LeaderSkill", "MasterAbility",
+    "CollaboAbility", "MapEffectAbility", "TobiraMasterAbilitys", "CurrentAbilitySlots", "LearnAbilitys", "BattleAbilitys",
+    "BattleSkills", "InvalidSkill", "CurrentLeaderSkill", "Element", "JobType", "RoleType", "ConceptCards", "MainConceptCard",
+    "SubConceptCard", "EquipRunes", "IsRiding", "NumJobsAvailable", "CurrentJob", "CurrentJobId", "IsUnlockTobira", "TobiraData",
+    "UnlockTobriaNum", "Jobs", "JobCount", "JobIndex", "SexPrefix", "IsFavorite", "SupportElement", "IsRental",
+    "RentalFavoritePoint", "RentalIname", "BondFromUnitIname", "BondDataList", "IsNotFindUniqueID", "AdvDataBaseList",
+    "IsIntoUnit", "UnlockedSkills", "TruthEquipmentData", "CharacterQuestRarity", "IsThrow", "IsKnockBack", "IsChanging",
+    "LastSyncTime", "TempFlags", "BadgeState")]
+partial class UnitData;
+
+[Wire("type", "unit", "skill", "value", "x", "y", "on")]
+partial class UnitEntryTrigger;
 
 [Wire("IsFlyingPass", "IsPlayableUnit", "SexPrefix", "IsNormalSize", "flag", "iname", "name", "model", "birth{}", "birthID",
     "grow{}", "jobsets", "tags", "piece", "subPiece", "ability", "ma_quest", "sex", "rare", "raremax", "type", "element", "sw",

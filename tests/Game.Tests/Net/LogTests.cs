@@ -22,6 +22,25 @@ public class LogTests : GameTest
         Assert.Contains("\"body\":\"{\\\"id\\\":\\\"01234567", new ClientLogsBackend().Write("application", log));
     }
 
+    [Fact]
+    public void A_report_of_battles_that_drifted_apart_names_the_units_that_differ_and_the_orders_that_matter()
+    {
+        var orders = new SceneBattle.MultiSendLogBuffer();
+        orders.Add(new SceneBattle.MultiPlayRecvData { b = 3, uid = 1, c = [2, 2] });
+        orders.Add(new SceneBattle.MultiPlayRecvData { b = 4, uid = 2, c = [3, 6, 12], u = [0, 5], s = ["", "SK_A"] });
+        var report = new SequenceErrorSendLogMessage();
+
+        report.Add(new SceneBattle.MultiPlayCheck { hp = [9, 8], gx = [1, 2, 3] }, new SceneBattle.MultiPlayCheck { hp = [9, 7], gx = [1, 2] });
+        report.AddLog(orders);
+
+        var pack = Assert.Single(report.message.messages);
+        Assert.Equal([9, 8, 0], pack.my.units.Select(static unit => unit.hp));
+        Assert.Equal([(8, 7)], pack.diff.Select(static pair => (pair.my.hp, pair.host.hp)));
+        Assert.Equal([("ENTRY_BATTLE", 4, 5, "SK_A"), ("12", 4, -1, "")], report.message.logs.Select(static log => (log.c, log.turn, log.ti, log.s)));
+        Assert.Null(orders.Take());
+        Assert.StartsWith("""{"questId":"","messages":[{"diff":[{"my":{"iname":"","iid":0,"hp":8,""", RecordJson.Write(report.message));
+    }
+
     [Theory]
     [InlineData("HTTP/1.1 200 OK", 0)]
     [InlineData("HTTP/1.1 500 Broken", 0)] // refused is refused

@@ -17,16 +17,14 @@ public class RecordTableTests
     public void Records_travel_as_listed()
     {
         var wrong = new List<string>();
-        int seen = 0;
         var table = ReadTable();
         foreach (var (type, name) in Records())
         {
-            seen++;
             if (!table.TryGetValue(name, out var entry)) wrong.Add($"{name} is not listed");
             else if (Check(type, entry) is { } why) wrong.Add($"{name}: {why}");
         }
-        Assert.Equal("", string.Join('\n', wrong));
-        Assert.True(seen >= 905, $"only {seen} records have a formatter");
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+        Assert.Empty(table.Keys.Except(Records().Select(static record => record.Name)));
     }
 
     private static IEnumerable<(Type Type, string Name)> Records() =>
@@ -54,9 +52,13 @@ public class RecordTableTests
             if (Find(type, key.Name) is not { } member) return $"{key.Name} is missing";
             if (!key.Blank && NameOf(TypeOf(member)) != key.Type) return $"{key.Name} is a {NameOf(TypeOf(member))}, not a {key.Type}";
         }
+
         // Classes that name their keys live in a battle or on a screen; alone their properties fail.
-        if (type.GetCustomAttribute<WireAttribute>()!.Keys.Length > 0) return null;
-        if (entry.Keys.Any(k => !k.Blank && IsUnknown(TypeOf(Find(type, k.Name)!)))) return null; // can't be written yet
+        if (type.GetCustomAttribute<WireAttribute>() is { Keys.Length: > 0 } named)
+        {
+            var listed = entry.Keys.Select(static key => key.Name + (key.Blank ? "{}" : key.BlankItems ? "[{}]" : ""));
+            return named.Keys.SequenceEqual(listed) && named.ByPosition == (entry.Form == "array") ? null : "its keys or its form differ";
+        }
         var check = typeof(RecordTableTests).GetMethod(nameof(CheckBytes), BindingFlags.Static | BindingFlags.NonPublic)!;
         return (string?)check.MakeGenericMethod(type).Invoke(null, [type, entry]);
     }
@@ -150,11 +152,6 @@ public class RecordTableTests
         BinaryPrimitives.WriteUInt64BigEndian(all, value);
         return all[^bytes..];
     }
-
-    private static bool IsUnknown(Type type) =>
-        type.IsArray ? IsUnknown(type.GetElementType()!)
-        : type.IsGenericType ? IsUnknown(type.GetGenericArguments()[0])
-        : type.Namespace == "VIDA" && !GeneratedResolverGetFormatterHelper.Types.Contains(type);
 
     private static MemberInfo? Find(Type type, string name) =>
         (MemberInfo?)type.GetField(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) ??

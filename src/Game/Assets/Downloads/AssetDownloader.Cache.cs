@@ -16,6 +16,7 @@ public partial class AssetDownloader
     public static string DownloadBaseURL { get; private set; } = "";
 
     public static string CachePath => FolderOf(AssetManager.Format);
+    public static string OldDownloadPath => Paths.Persistent + "/" + Folder;
     public static string TextCachePath => FolderOf(AssetManager.AssetFormats.Text);
     public static string DemoCachePath => CachePath + "cache/";
     public static string ExistFilePath => CachePath + FileExistName;

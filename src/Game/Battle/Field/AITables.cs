@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>A script of actions that a map unit follows. Copies are deep: each unit goes its own way through it.</summary>
-public sealed class AIActionTable
+public sealed partial class AIActionTable
 {
     public List<AIAction> actions = [];
 
@@ -47,7 +47,7 @@ public sealed class AIActionTable
     }
 }
 
-public sealed class AIAction
+public sealed partial class AIAction
 {
     public string skill;
     public int type;
@@ -69,7 +69,7 @@ public sealed class AIAction
     }
 }
 
-public sealed class AIPatrolTable
+public sealed partial class AIPatrolTable
 {
     public AIPatrolPoint[]? routes;
     public int looped;
@@ -88,7 +88,7 @@ public sealed class AIPatrolTable
     }
 }
 
-public sealed class AIPatrolPoint
+public sealed partial class AIPatrolPoint
 {
     public int x;
     public int y;

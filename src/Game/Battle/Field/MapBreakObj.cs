@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>How a thing on the map breaks, and who hits or sees it.</summary>
-public sealed class MapBreakObj
+public sealed partial class MapBreakObj
 {
     public int clash_type;
     public int ai_type;

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>A unit that the map brings along: its make-up, its AI and where it starts.</summary>
-public sealed class NPCSetting : UnitSetting
+public sealed partial class NPCSetting : UnitSetting
 {
     public string iname;
     public int lv;
@@ -56,7 +56,7 @@ public sealed class NPCSetting : UnitSetting
     }
 }
 
-public sealed class EquipAbilitySetting
+public sealed partial class EquipAbilitySetting
 {
     public string iname;
     public int rank;
@@ -79,7 +79,7 @@ public sealed class EquipAbilitySetting
     }
 }
 
-public sealed class EquipSkillSetting
+public sealed partial class EquipSkillSetting
 {
     public string iname;
     public int rate;

@@ -13,7 +13,7 @@ public enum SkillLockTypes
 }
 
 /// <summary>What must hold before a skill or a scripted action is free.</summary>
-public sealed class SkillLockCondition
+public sealed partial class SkillLockCondition
 {
     public int type;
     public int value;

@@ -14,7 +14,7 @@ public enum UnitEntryTypes
 }
 
 /// <summary>What brings a waiting unit onto the map.</summary>
-public sealed class UnitEntryTrigger
+public sealed partial class UnitEntryTrigger
 {
     public int type;
     public string unit = "";

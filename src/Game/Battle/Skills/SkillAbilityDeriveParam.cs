@@ -10,6 +10,10 @@ public partial class SkillAbilityDeriveParam(int index)
     public string[]? base_skills;
     public string[]? derive_skills;
     public int m_OriginIndex = index;
+
+    internal SkillAbilityDeriveParam() : this(0)
+    {
+    }
     private List<SkillDeriveParam> m_SkillDeriveParams = [];
     private List<AbilityDeriveParam> m_AbilityDeriveParams = [];
 

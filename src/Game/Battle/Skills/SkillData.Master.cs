@@ -16,7 +16,7 @@ public partial class SkillData
     public int HpCostRate => mSkillParam.hp_cost_rate;
     public ECastTypes CastType => mSkillParam.cast_type;
     public SkillEffectTypes EffectType => mSkillParam.effect_type;
-    public short EffectHpMaxRate => mSkillParam.effect_hprate;
+    public int EffectHpMaxRate => mSkillParam.effect_hprate;
     public short EffectGemsMaxRate => mSkillParam.effect_mprate;
     public short EffectEnemyGemsMaxRate => mSkillParam.effect_enemy_mprate;
     public SkillParamCalcTypes EffectCalcType => mSkillParam.effect_calc;

@@ -6,14 +6,14 @@ public partial class SkillManipulateParam
     public const int ETERNAL_TURN = 99;
 
     internal string mIname;
-    private ManipulateTypes mManipulate;
-    private ProtectTypes mType;
-    private SkillRankUpValue? mValue;
-    private int mRatio;
-    private DamageTypes mDamageType;
-    private ElementSet mIsElems;
-    private bool mIsEternal;
-    private string mEffect;
+    internal ManipulateTypes mManipulate;
+    internal ProtectTypes mType;
+    internal SkillRankUpValue? mValue;
+    internal int mRatio;
+    internal DamageTypes mDamageType;
+    internal int mIsElems;
+    internal bool mIsEternal;
+    internal string mEffect;
 
     public string Iname => mIname;
     public ManipulateTypes Manipulate => mManipulate;
@@ -35,7 +35,7 @@ public partial class SkillManipulateParam
         mEffect = json.effect;
         mIsEternal = IsSkillManipulateEternal(json.ini);
         mValue = mType == ProtectTypes.None ? null : new SkillRankUpValue { ini = json.ini, max = json.max };
-        mIsElems = ElementSet.Of(json.is_elems);
+        mIsElems = ElementSet.Of(json.is_elems).Bits;
         return true;
     }
 
@@ -62,7 +62,7 @@ public partial class SkillManipulateParam
 
     public bool IsSkillManipulateEternal(int value) => mType == ProtectTypes.Turn && value >= ETERNAL_TURN;
 
-    public void SetElemFlag(EElement element, bool flag) => mIsElems = mIsElems.With(element, flag);
+    public void SetElemFlag(EElement element, bool flag) => mIsElems = new ElementSet(mIsElems).With(element, flag).Bits;
 
-    public bool IsElemFlag(EElement element) => mIsElems.Has(element);
+    public bool IsElemFlag(EElement element) => new ElementSet(mIsElems).Has(element);
 }

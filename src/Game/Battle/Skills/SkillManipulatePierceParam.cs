@@ -4,12 +4,12 @@ namespace VIDA;
 public partial class SkillManipulatePierceParam
 {
     internal string mIname;
-    private ManipulateTypes mManipulate;
-    private DamageTypes mDamageType;
-    private bool mIsPierce;
-    private bool mIsBreak;
-    private ElementSet mIsElems;
-    private string mEffect;
+    internal ManipulateTypes mManipulate;
+    internal DamageTypes mDamageType;
+    internal bool mIsPierce;
+    internal bool mIsBreak;
+    internal int mIsElems;
+    internal string mEffect;
 
     public string Iname => mIname;
     public ManipulateTypes Manipulate => mManipulate;
@@ -26,7 +26,7 @@ public partial class SkillManipulatePierceParam
         mDamageType = (DamageTypes)json.dmg_type;
         mIsPierce = json.is_pierce != 0;
         mIsBreak = json.is_break != 0;
-        mIsElems = ElementSet.Of(json.is_elems);
+        mIsElems = ElementSet.Of(json.is_elems).Bits;
         mEffect = json.effect;
         return true;
     }
@@ -54,7 +54,7 @@ public partial class SkillManipulatePierceParam
 
     public bool IsElem(ManipulateTypes type, EElement element) => IsManipulateType(type) && IsElemFlag(element);
 
-    public void SetElemFlag(EElement element, bool flag) => mIsElems = mIsElems.With(element, flag);
+    public void SetElemFlag(EElement element, bool flag) => mIsElems = new ElementSet(mIsElems).With(element, flag).Bits;
 
-    public bool IsElemFlag(EElement element) => mIsElems.Has(element);
+    public bool IsElemFlag(EElement element) => new ElementSet(mIsElems).Has(element);
 }

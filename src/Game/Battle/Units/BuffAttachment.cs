@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>One buff on one unit: a part of a buff effect, who gave it and how long it stays.</summary>
-public sealed class BuffAttachment
+public sealed partial class BuffAttachment
 {
     public Unit? user;
 
@@ -12,7 +12,7 @@ public sealed class BuffAttachment
     public SkillData? skill;
     public SkillEffectTargets skilltarget;
     private BuffEffect? mBuffEffect;
-    public readonly BaseStatus status = new();
+    public BaseStatus status = new();
 
     /// <summary>Holds values for which less is better.</summary>
     public bool IsNegativeValueIsBuff;
@@ -90,7 +90,7 @@ public sealed class BuffAttachment
         return values;
     }
 
-    public sealed class ResistStatusBuff(StatusTypes st, int val)
+    public sealed partial class ResistStatusBuff(StatusTypes st, int val)
     {
         public StatusTypes mType = st;
         public int mVal = val;

@@ -15,7 +15,7 @@ public partial class BuffEffectParam
     public ESex sex;
     public string un_group;
     public int elem; // bit 0 is fire
-    public List<string>? custom_targets;
+    public string[]? custom_targets;
     public List<string>? tags;
 
     public ESkillCondition cond;

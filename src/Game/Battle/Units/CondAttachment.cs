@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>One condition on one unit: a single flag, who brought it and how long it stays.</summary>
-public sealed class CondAttachment
+public sealed partial class CondAttachment
 {
     public Unit? user;
 

@@ -7,11 +7,13 @@ public partial class ProtectSkillParam
     public const int ETERNAL_PROTECT_TURN = 99;
 
     internal string mIname;
-    private ProtectTypes mType;
-    private DamageTypes mDamageType;
-    private SkillRankUpValue? mValue;
-    private int mRange;
-    private int mHeight;
+    internal ProtectTypes mType;
+    internal DamageTypes mDamageType;
+    internal SkillRankUpValue? mValue;
+    internal int mRange;
+    internal int mHeight;
+    internal int mInit;
+    internal int mMax;
 
     public string Iname => mIname;
     public ProtectTypes Type => mType;
@@ -28,6 +30,7 @@ public partial class ProtectSkillParam
         mDamageType = (DamageTypes)json.dmg_type;
         mRange = json.range;
         mHeight = json.height;
+        (mInit, mMax) = (json.ini, json.max);
         mValue = mType == ProtectTypes.Turn || (mType != ProtectTypes.None && mDamageType != DamageTypes.None)
             ? new SkillRankUpValue { ini = json.ini, max = json.max }
             : null;

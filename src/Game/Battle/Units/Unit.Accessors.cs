@@ -111,7 +111,7 @@ public partial class Unit
     public EquipData[]? CurrentEquips => mUnitData.CurrentEquips;
     public EElement Element => mUnitData.Element;
     public JobTypes JobType => mUnitData.JobType;
-    public RoleTypes RoleType => (RoleTypes)mUnitData.RoleType;
+    public RoleTypes RoleType => mUnitData.RoleType;
     public bool IsIntoUnit => mUnitData.IsIntoUnit;
     public bool IsThrow => mUnitData.IsThrow;
     public bool IsKnockBack => mUnitData.IsKnockBack;

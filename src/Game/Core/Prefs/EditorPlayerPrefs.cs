@@ -1,33 +1,36 @@
 namespace VIDA;
 
-/// <summary>A store of the authoring tool. The game has none, so here it stays empty.</summary>
+/// <summary>The store of a tool that plays without a server. The game lends it none, so there it keeps nothing.</summary>
 public static class EditorPlayerPrefs
 {
-    public static void DeleteAll()
-    {
-    }
+    /// <summary>Where a tool wants the keys kept.</summary>
+    public static IDictionary<string, object>? Store { get; set; }
 
-    public static int CountKeys() => 0;
+    public static void DeleteAll() => Store?.Clear();
 
-    public static void DeleteKey(string key)
-    {
-    }
+    public static int CountKeys() => Store?.Count ?? 0;
 
+    public static void DeleteKey(string key) => Store?.Remove(key);
+
+    /// <summary>Writing the store to a file is up to whoever lent it.</summary>
     public static void Flush()
     {
     }
 
-    public static bool HasKey(string key) => false;
+    public static bool HasKey(string key) => Store?.ContainsKey(key) == true;
 
-    public static void SetInt(string key, int value)
+    public static void SetInt(string key, int value) => Set(key, value);
+
+    public static int GetInt(string key) => Get(key) as int? ?? 0;
+
+    public static void SetString(string key, string value) => Set(key, value);
+
+    public static string? GetString(string key) => Get(key) as string;
+
+    private static object? Get(string key) => Store != null && Store.TryGetValue(key, out object? value) ? value : null;
+
+    private static void Set(string key, object value)
     {
+        if (Store != null) Store[key] = value;
     }
-
-    public static int GetInt(string key) => 0;
-
-    public static void SetString(string key, string value)
-    {
-    }
-
-    public static string? GetString(string key) => null;
 }

@@ -136,6 +136,15 @@ public partial class PlayerData
         foreach (var (deed, power) in powers) Add(deed, 1, Reached(power));
     }
 
+    public void UpdateAchievementTrophyStates()
+    {
+        foreach (var achievement in GameCenterManager.GetAchievementData() ?? [])
+        {
+            if (Master.GetTrophy(achievement.iname) is { } trophy && mTrophyData.GetTrophyCounter(trophy).IsCompleted)
+                GameCenterManager.SendAchievementProgress(achievement);
+        }
+    }
+
     public void OnMultiTowerHelp() => Add(Deed.multitower_help);
 
     public void OnSoubiSet(string unitID, int countUp = 1) => Add(Deed.unitequip, countUp, For(unitID));

@@ -48,10 +48,10 @@ public partial class PlayerData
         }
         if (quest.IsVersus)
         {
-            Add(Deed.vswin, addCnt);
+            Add(Deed.vswin, addCnt, First(questID));
             Add(Deed.vs, addCnt, First(questID));
         }
-        if (quest.type == QuestTypes.Ordeal) Add(Deed.clear_ordeal, addCnt, objective => objective.sval_base == quest.iname);
+        if (quest.type == QuestTypes.Ordeal) CountOrdeal(quest, addCnt);
         CountGuildAndRaid(quest, addCnt);
         UpdateQuestMissionCount(quest, record, cleared_quests);
 
@@ -79,7 +79,7 @@ public partial class PlayerData
         }
         if (quest.IsVersus)
         {
-            Add(Deed.vslose);
+            Add(Deed.vslose, 1, First(questID));
             Add(Deed.vs, 1, First(questID));
         }
         CountGuildAndRaid(quest, 1);
@@ -111,6 +111,15 @@ public partial class PlayerData
         else UpdateCompleteAllQuestCountTrophy(quest);
 
         bool Now(int mission) => (record.allBonusFlags >> mission & 1) != 0;
+    }
+
+    private void CountOrdeal(QuestParam quest, int addCnt)
+    {
+        foreach (var objective in ObjectivesOf(Deed.clear_ordeal))
+        {
+            if (IsOpen(objective)) DebugUtility.LogError($"レコードミッション「{objective.Param.Name}」はクエストが指定されていません。");
+            else if (objective.sval_base == quest.iname) mTrophyData.AddTrophyCounter(objective, addCnt);
+        }
     }
 
     private void CountRoom(string questID, int addCnt)

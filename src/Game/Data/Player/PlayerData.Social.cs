@@ -5,6 +5,11 @@ namespace VIDA;
 // Friends, mail, guild, and where the player stands against others.
 public partial class PlayerData
 {
+    // What the last season of each contest brought, until it was announced.
+    public readonly RankMatchSeasonResult mRankMatchSeasonResult = new();
+    public readonly RaidRankRewardResult mRaidRankRewardResult = new();
+    public readonly GuildRaidSeasonResult mGuildRaidSeasonResult = new();
+
     public List<FriendData> Friends = [];
     public List<FriendData> FriendsFollower = [];
     public List<FriendData> FriendsFollow = [];

@@ -23,6 +23,7 @@ public class FlowNode_LogoutFacebook : FlowNode
     public override void OnActivate(int pinID)
     {
         if (pinID != 0) return;
+        SocialLogin.Service.LogOut();
         if (PlayerPrefsUtility.HasKey("AccountLinked")) PlayerPrefsUtility.SetInt("AccountLinked", 0);
         ActivateOutputLinks(1);
     }

@@ -2,9 +2,9 @@ namespace VIDA;
 
 public partial class ReplacePeriod
 {
-    private string mSpriteName;
-    private string mBeginAt;
-    private string mEndAt;
+    internal string mSpriteName;
+    internal string mBeginAt;
+    internal string mEndAt;
 
     public string SpriteName => mSpriteName;
     public string BeginAt => mBeginAt;

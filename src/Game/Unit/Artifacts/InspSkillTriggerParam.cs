@@ -6,6 +6,9 @@ public partial class InspSkillTriggerParam
     public string iname;
     public List<TriggerData> triggers = new();
 
+    public string Iname => iname;
+    public List<TriggerData> Triggers => triggers;
+
     public partial class TriggerData
     {
         public eInspSkillTriggerType type;

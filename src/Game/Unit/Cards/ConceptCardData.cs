@@ -32,7 +32,7 @@ public partial class ConceptCardData
     public SkillData? LeaderSkill => mLeaderSkill;
 
     /// <summary>0 is the main slot, 1 the sub slot.</summary>
-    public byte EquipedSlotIndex => mEquipedSlotIndex;
+    public int EquipedSlotIndex => mEquipedSlotIndex;
 
     public int Rarity => mConceptCardParam.rare;
     public int AwakeCount => Math.Min(mAwakeCount, mConceptCardParam.AwakeCountCap);

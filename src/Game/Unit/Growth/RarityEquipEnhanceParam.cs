@@ -13,11 +13,12 @@ public partial class RarityEquipEnhanceParam
         public ReturnItem[] return_item = [];
     }
 
-    public partial class ReturnItem
-    {
-        public string iname;
-        public int num;
-    }
-
     public RankParam? GetRankParam(int rank) => rank > 0 && rank <= (ranks?.Length ?? 0) ? ranks![rank - 1] : null;
+}
+
+/// <summary>What comes back when enhanced equipment is used up.</summary>
+public partial class ReturnItem
+{
+    public string iname;
+    public int num;
 }

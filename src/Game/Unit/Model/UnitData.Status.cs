@@ -16,7 +16,7 @@ public partial class UnitData
     public bool IsThrow => mUnitParam is { IsThrow: true };
     public bool IsKnockBack => mUnitParam is { IsKnockBack: true };
     public bool IsChanging => mUnitParam is { IsChanging: true };
-    public int RoleType => (int)(CurrentJob?.RoleType ?? mUnitParam.no_job_status?.role ?? RoleTypes.None);
+    public RoleTypes RoleType => CurrentJob?.RoleType ?? mUnitParam.no_job_status?.role ?? RoleTypes.None;
 
     /// <summary>Expeditions whose buffs count for this unit; without a list, those of the player.</summary>
     public List<AdventureDataBase>? AdvDataBaseList

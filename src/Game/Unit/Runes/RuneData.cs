@@ -3,14 +3,14 @@ namespace VIDA;
 /// <summary>A rune that the player owns.</summary>
 public partial class RuneData
 {
-    private long mUniqueID;
+    internal long mUniqueID;
     public string iname;
     public int unit_id; // the unit that wears it
     public byte enforce; // enhancements done
     public byte evo; // evolutions done
     public RuneSlotIndex slot_index;
     public bool favorite;
-    public readonly RuneStateData state = new();
+    public RuneStateData state = new();
 
     public long UniqueID => mUniqueID;
     public byte EvoNum => evo;

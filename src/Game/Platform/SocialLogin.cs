@@ -1,0 +1,23 @@
+namespace VIDA;
+
+/// <summary>Signing in with an account of a social network. Desktops have no such service, so here every attempt fails.</summary>
+public class SocialLogin
+{
+    public static SocialLogin Service { get; set; } = new();
+
+    public virtual bool IsInitialized => true;
+
+    /// <summary>Of whoever is signed in.</summary>
+    public virtual string? CurrentAccessToken => null;
+
+    public virtual void Init(Action done) => done();
+
+    public virtual void LogInWithReadPermissions(string[] permissions, Action<Result?> done) => done(new Result(Error: "This device has no social sign-in."));
+
+    public virtual void LogOut()
+    {
+    }
+
+    /// <summary>With neither a token nor an error, the player thought better of it.</summary>
+    public sealed record Result(string? AccessToken = null, string? Error = null);
+}

@@ -1,0 +1,10 @@
+namespace VIDA;
+
+/// <summary>Where the player stood when the last season of rank matches ended.</summary>
+public partial class RankMatchSeasonResult
+{
+    public int mScheduleId;
+    public int mScore;
+    public int mRank;
+    public RankMatchClass mClass;
+}
