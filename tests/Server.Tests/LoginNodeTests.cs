@@ -44,8 +44,7 @@ public class LoginNodeTests : ClientTest
     public void A_social_account_leads_to_where_it_is_linked(string? token, int pin)
     {
         Boot();
-        GameManager.Instance.InitAuth();
-        GameManager.Instance.SaveAuth("this-device", "its-key");
+        Ask("playnew", "\"permanent_id\":\"x\"");
         SocialLogin.Service = new SignedIn(token);
 
         Assert.Equal(pin, Run<FlowNode_LoginMethod>(1, 12, 13, 14, 15, 16, 17, 18));

@@ -38,6 +38,7 @@ internal static class Goods
         .. elements.Select(static e => ("it_shard_" + e.Name, (Func<Draft>)(() => Shard(e.Bright, e.Deep)))),
         .. Cast.Units.Select(static u => ("it_shard_" + u.Id,
             (Func<Draft>)(() => Shard(Mixed(u.Coat, Vector3.One, .35f), u.Hair)))),
+        ("it_master_key", () => Bead(0xf2b134, FinishKind.Metal)), ("it_picture_frame", () => Card(Wood)),
         ("it_rune_dust", Dust), ("it_gem", Gem), ("it_gold", () => Coin(Yolk, 0xf0a51e)),
         ("it_si_pantry", () => Ticket(0x35ad83, Cream)),
         .. runes.SelectMany(static rune => Enumerable.Range(1, 6)

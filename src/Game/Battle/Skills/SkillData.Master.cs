@@ -17,8 +17,8 @@ public partial class SkillData
     public ECastTypes CastType => mSkillParam.cast_type;
     public SkillEffectTypes EffectType => mSkillParam.effect_type;
     public int EffectHpMaxRate => mSkillParam.effect_hprate;
-    public short EffectGemsMaxRate => mSkillParam.effect_mprate;
-    public short EffectEnemyGemsMaxRate => mSkillParam.effect_enemy_mprate;
+    public int EffectGemsMaxRate => mSkillParam.effect_mprate;
+    public int EffectEnemyGemsMaxRate => mSkillParam.effect_enemy_mprate;
     public SkillParamCalcTypes EffectCalcType => mSkillParam.effect_calc;
     public EElement ElementType => mSkillParam.element_type;
     public AttackTypes AttackType => mSkillParam.attack_type;
@@ -26,7 +26,7 @@ public partial class SkillData
     public int BackAttackDefenseDownRate => mSkillParam.back_defrate;
     public int SideAttackDefenseDownRate => mSkillParam.side_defrate;
     public DamageTypes ReactionDamageType => mSkillParam.reaction_damage_type;
-    public short DamageAbsorbRate => mSkillParam.absorb_damage_rate;
+    public int DamageAbsorbRate => mSkillParam.absorb_damage_rate;
     public SkillParamCalcTypes ControlDamageCalcType => mSkillParam.control_damage_calc;
     public SkillParamCalcTypes ControlChargeTimeCalcType => mSkillParam.control_ct_calc;
     public ShieldTypes ShieldType => mSkillParam.shield_type;

@@ -16,7 +16,7 @@ public partial class BuffEffectParam
     public string un_group;
     public int elem; // bit 0 is fire
     public string[]? custom_targets;
-    public List<string>? tags;
+    public string[]? tags;
 
     public ESkillCondition cond;
     public int rate; // percent; outside 1 to 99 it always applies
