@@ -31,7 +31,7 @@ public partial class BuffEffect
 
     public static BuffEffect? CreateBuffEffect(BuffEffectParam? param, int rank, int rankcap, bool isDeadRemove = false)
     {
-        if (param?.buffs is not { Count: > 0 }) return null;
+        if (param?.buffs is not { Length: > 0 }) return null;
         var effect = new BuffEffect { param = param, isDeadRemove = isDeadRemove };
         effect.UpdateCurrentValues(rank, rankcap);
         return effect;
@@ -39,15 +39,15 @@ public partial class BuffEffect
 
     public void UpdateCurrentValues(int rank, int rankcap)
     {
-        if (param?.buffs is not { Count: > 0 } buffs)
+        if (param?.buffs is not { Length: > 0 } buffs)
         {
             Clear();
             return;
         }
-        targets ??= new List<BuffTarget>(buffs.Count);
-        if (targets.Count > buffs.Count) targets.RemoveRange(buffs.Count, targets.Count - buffs.Count);
-        while (targets.Count < buffs.Count) targets.Add(new BuffTarget());
-        for (var i = 0; i < buffs.Count; i++)
+        targets ??= new List<BuffTarget>(buffs.Length);
+        if (targets.Count > buffs.Length) targets.RemoveRange(buffs.Length, targets.Count - buffs.Length);
+        while (targets.Count < buffs.Length) targets.Add(new BuffTarget());
+        for (var i = 0; i < buffs.Length; i++)
         {
             var (target, buff) = (targets[i], buffs[i]);
             target.value = GetRankValue(rank, rankcap, buff.value_ini, buff.value_max);

@@ -29,7 +29,7 @@ public partial class BuffEffectParam
     public int mAppMct;
     public EEffRange mEffRange;
     public BuffFlags mFlags;
-    public List<Buff>? buffs;
+    public Buff[]? buffs;
 
     public partial class Buff
     {
@@ -41,7 +41,7 @@ public partial class BuffEffectParam
         public SkillParamCalcTypes calc;
     }
 
-    public Buff? this[ParamTypes type] => buffs?.Find(b => b.type == type);
+    public Buff? this[ParamTypes type] => buffs?.FirstOrDefault(b => b.type == type);
 
     public bool IsUpReplenish => mFlags.HasFlag(BuffFlags.UpReplenish);
     public bool IsUpReplenishUseSkillCtr => mFlags.HasFlag(BuffFlags.UpReplenishUseSkillCtr);
@@ -96,7 +96,7 @@ public partial class BuffEffectParam
         mFlags = FlagsOf(json);
 
         var entries = EntriesOf(json);
-        if (entries.Count > 0) buffs = entries;
+        if (entries.Count > 0) buffs = [.. entries];
         mIsUpBuff = entries.Exists(b => b.value_one != 0);
 
         if (json.custom_targets != null) custom_targets = [.. json.custom_targets];
