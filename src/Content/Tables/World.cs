@@ -13,7 +13,6 @@ public sealed partial class World
         AddSkills();
         AddJobs();
         AddUnits();
-        AddUnitFilters();
         AddItems();
         AddGear();
         AddSummonItems();
@@ -24,6 +23,7 @@ public sealed partial class World
         AddDrops();
         AddMusic();
         AddPlainTables();
+        AddUnitFilters();
         AddDoors();
         AddBonds();
         Master.Skill = [.. skills];

@@ -61,7 +61,7 @@ internal static partial class Units
 
         public int Room => Needed(rules.rankcap) - equip.exp;
 
-        public IEnumerable<RarityEquipEnhanceParam.ReturnItem> Returned =>
+        public IEnumerable<ReturnItem> Returned =>
             (rules.GetRankParam(Rank)?.return_item ?? []).Where(static item => !string.IsNullOrEmpty(item.iname) && item.num > 0);
 
         private int Rank => Math.Max(1, Enumerable.Range(1, rules.rankcap).Count(rank => Needed(rank) <= equip.exp));
