@@ -1,0 +1,43 @@
+namespace VIDA;
+
+/// <summary>One thing that a campaign does, as a factor.</summary>
+public class QuestCampaignIcon : Component
+{
+    public Text? Text;
+    public Image? UnitIcon;
+
+    public static string ValueToString(int value)
+    {
+        if (value == 0) return "0";
+        if (value >= 100) return value % 100 == 0 ? $"{value / 100}" : $"{value / 100}.{value % 100 / 10}";
+        var (numerator, denominator) = ValueToFraction(value);
+        return $"{numerator}/{denominator}";
+    }
+
+    /// <summary>The percentage in tenths or coarser parts, where it is such.</summary>
+    public static (int Numerator, int Denominator) ValueToFraction(int value)
+    {
+        for (int parts = 1; parts <= 10; parts++)
+            if (value * parts % 100 == 0) return (value * parts / 100, parts);
+        return (1, 1);
+    }
+
+    protected override void Start()
+    {
+        if (DataSource.FindDataOfClass<QuestCampaignData>(GameObject, null) is not { } campaign)
+        {
+            GameObject.SetActive(false);
+            return;
+        }
+        if (UnitIcon) ShowShard(campaign.unit);
+        if (Text) Text!.Value = ValueToString(campaign.value);
+    }
+
+    private void ShowShard(string? unit)
+    {
+        var master = GameManager.Instance.MasterParam;
+        var shard = !string.IsNullOrEmpty(unit) && master.ContainsUnitID(unit) ? master.GetItemParam(master.GetUnitParam(unit)!.piece) : null;
+        if (shard == null) UnitIcon!.GameObject.SetActive(false);
+        else UnitIcon!.Sprite = AssetManager.Load<SpriteSheet>("ItemIcon/small")?.GetSprite(shard.icon);
+    }
+}

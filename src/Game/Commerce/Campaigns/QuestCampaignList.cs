@@ -1,0 +1,54 @@
+namespace VIDA;
+
+/// <summary>Shows the first two things that campaigns do for the bound quest.</summary>
+public class QuestCampaignList : Component
+{
+    private const int Shown = 2;
+
+    public GameObject? TemplateExpPlayer;
+    public GameObject? TemplateExpUnit;
+    public GameObject? TemplateExpUnitAll;
+    public GameObject? TemplateDrapItem;
+    public GameObject? TemplateAp;
+    public GameObject? TemplateTrustUp;
+    public GameObject? TemplateTrustIncidence;
+    public GameObject? TemplateTrustSpecific;
+    public GameObject? TemplateInspirationSkill;
+    public Text? TextConsumeAp;
+    public Color TextConsumeApColor = Color.White;
+
+    protected override void Start() => RefreshIcons();
+
+    public void RefreshIcons()
+    {
+        GameObject?[] icons =
+        [
+            TemplateExpPlayer, TemplateExpUnit, TemplateExpUnitAll, TemplateDrapItem, TemplateAp,
+            TemplateTrustUp, TemplateTrustIncidence, TemplateTrustSpecific, TemplateInspirationSkill,
+        ];
+        foreach (var icon in icons) icon.OrNull()?.SetActive(false);
+        if (DataSource.FindDataOfClass<QuestParam>(GameObject, null) is { type: QuestTypes.Tower }) return;
+        if (DataSource.FindDataOfClass<QuestCampaignData[]>(GameObject, null) is not { Length: > 0 } campaigns) return;
+        foreach (var campaign in campaigns.Take(Shown).DistinctBy(IconOf))
+        {
+            if (campaign.type == QuestCampaignValueTypes.Ap && TextConsumeAp) TextConsumeAp!.Color = TextConsumeApColor;
+            if (IconOf(campaign).OrNull() is not { } icon) continue;
+            DataSource.Bind(icon, campaign);
+            icon.SetActive(true);
+        }
+        GameObject.SetActive(true);
+    }
+
+    private GameObject? IconOf(QuestCampaignData campaign) => campaign.type switch
+    {
+        QuestCampaignValueTypes.ExpPlayer => TemplateExpPlayer,
+        QuestCampaignValueTypes.ExpUnit => string.IsNullOrEmpty(campaign.unit) ? TemplateExpUnitAll : TemplateExpUnit,
+        QuestCampaignValueTypes.DropRate or QuestCampaignValueTypes.DropNum => TemplateDrapItem,
+        QuestCampaignValueTypes.Ap => TemplateAp,
+        QuestCampaignValueTypes.TrustUp => TemplateTrustUp,
+        QuestCampaignValueTypes.TrustIncidence => TemplateTrustIncidence,
+        QuestCampaignValueTypes.TrustSpecific => TemplateTrustSpecific,
+        QuestCampaignValueTypes.InspirationSkill => TemplateInspirationSkill,
+        _ => null,
+    };
+}

@@ -1,0 +1,6 @@
+namespace VIDA;
+
+public partial class ReqRankMatchStatus
+{
+    public enum RankingStatus { Normal, Aggregating, Rewarding }
+}
