@@ -1,6 +1,7 @@
 namespace VIDA;
 
 // The quest document: the map of sections, chapters and quests, and what they refer to. It replaces the one before.
+// Records look each other up while they are read, so the order matters. Without a language, texts stay as they stand in the file.
 public partial class GameManager
 {
     public List<SectionParam> mWorlds = [];
@@ -10,90 +11,105 @@ public partial class GameManager
     public List<ObjectiveParam> mObjectives = [];
     public List<ObjectiveParam> mTowerObjectives = [];
     public List<MagnificationParam> mMagnifications = [];
-    public ParamDictionary<string, DragonGodParam>? mDragonGodParam;
+    public List<QuestCondParam> mConditions = [];
+    public List<QuestPartyParam> mParties = [];
+    public List<MapEffectParam>? mMapEffectParam;
+    public List<WeatherSetParam>? mWeatherSetParam;
+    public List<GuerrillaShopAdventQuestParam> mGuerrillaShopAdventQuest = [];
+    public List<GuerrillaShopScheduleParam> mGuerrillaShopScheduleParam = [];
+    public List<QuestLobbyNews> mQuestLobbyNews = [];
 
     private readonly Dictionary<string, QuestParam> mQuestsDict = [];
 
-    public QuestParam[] Quests => [.. mQuests];
+    public void Deserialize(string language, Json_QuestList json) => ReadQuestList(language, json);
 
-    public void Deserialize(string language, Json_QuestList json)
+    public void Deserialize(Json_QuestList json) => ReadQuestList(null, json);
+
+    private static List<T> Rows<T, TRow>(TRow[]? rows, Action<T, TRow> read) where T : new() => [.. MasterRows.Each(rows, read)];
+
+    private void ReadQuestList(string? language, Json_QuestList json)
     {
-        ClearQuestList();
-        Read(json.worlds, mWorlds, (world, source) => world.Deserialize(language, source));
-        ReadQuestList(json, json.areas, json.objectives);
+        if (json.quests == null || (language != null && (json.worlds == null || json.areas == null || json.objectives == null))) throw new InvalidJSONException();
+        ReadMap(language, json);
+        ReadQuests(language, json);
+        ReadCampaigns(json);
+        ReadTowers(language, json);
+        ReadFields(language, json);
+        ReadRankingQuests(json);
+        ReadVersus(language, json);
+        ReadNotices(json);
+        ReadEvents(language, json);
+        ReadGuildRaid(language, json);
+        ReadGuildWar(language, json);
+        ReadContests(json);
+        ReadAdventures(language, json);
     }
 
-    public void Deserialize(Json_QuestList json)
+    private void ReadMap(string? language, Json_QuestList json)
     {
-        ClearQuestList();
-        Read(json.worlds ?? [], mWorlds, (world, source) => world.Deserialize(source));
-        ReadQuestList(json, json.areas ?? [], json.objectives ?? []);
-    }
-
-    public SectionParam? FindWorld(string? iname) => string.IsNullOrEmpty(iname) ? null : mWorlds.FindLast(world => world.iname == iname);
-
-    public ChapterParam? FindArea(string? iname) => string.IsNullOrEmpty(iname) ? null : mAreas.FindLast(area => area.iname == iname);
-
-    public ArchiveParam? FindArchiveByArea(string? area_iname) =>
-        string.IsNullOrEmpty(area_iname) ? null : mArchives.FindLast(archive => archive.area_iname == area_iname || archive.area_iname_multi == area_iname);
-
-    public QuestParam? FindQuest(string? iname) => string.IsNullOrEmpty(iname) ? null : mQuestsDict.GetValueOrDefault(iname);
-
-    private void ClearQuestList()
-    {
-        mWorlds.Clear();
-        mArchives.Clear();
-        mAreas.Clear();
-        mQuests.Clear();
-        mQuestsDict.Clear();
-        mObjectives.Clear();
-        mTowerObjectives.Clear();
-        mMagnifications.Clear();
-    }
-
-    private void ReadQuestList(Json_QuestList json, JSON_ChapterParam[] areas, JSON_ObjectiveParam[] objectives)
-    {
-        Read([.. (json.archives ?? []).Where(static source => !string.IsNullOrEmpty(source.area_iname) || !string.IsNullOrEmpty(source.area_iname_multi))],
-            mArchives, static (archive, source) => archive.Deserialize(source));
-        Read(areas, mAreas, (area, source) =>
+        mWorlds = Rows(json.worlds, (SectionParam world, JSON_SectionParam row) =>
         {
-            area.Deserialize(source);
-            area.sectionParam = FindWorld(source.world);
+            if (language == null) world.Deserialize(row);
+            else world.Deserialize(language, row);
+        });
+        mArchives = Rows(
+            json.archives?.Where(static row => !string.IsNullOrEmpty(row.area_iname) || !string.IsNullOrEmpty(row.area_iname_multi)).ToArray(),
+            static (ArchiveParam archive, JSON_ArchiveParam row) => archive.Deserialize(row));
+        mAreas = Rows(json.areas, (ChapterParam area, JSON_ChapterParam row) =>
+        {
+            area.Deserialize(row);
+            if (language != null) area.localizeFields(language);
+            area.sectionParam = FindWorld(area.section);
             area.m_IsArchiveQuest = FindArchiveByArea(area.iname) is not null;
         });
-        foreach (var source in areas)
+        foreach (var row in json.areas ?? [])
         {
-            if (FindArea(source.parent) is not { } parent || FindArea(source.iname) is not { } area) continue;
+            if (FindArea(row.parent) is not { } parent || FindArea(row.iname) is not { } area) continue;
             area.parent = parent;
             parent.children.Add(area);
         }
-        Read(objectives, mObjectives, (objective, source) => objective.Deserialize(source));
-        Read(json.towerObjectives ?? [], mTowerObjectives, (objective, source) => objective.Deserialize(source));
-        Read(json.magnifications ?? [], mMagnifications, (magnification, source) => magnification.Deserialize(source));
-        mQuestConditions.Clear();
-        Read(json.conditions ?? [], mQuestConditions, (condition, source) => condition.Deserialize(source));
-        mQuestParties.Clear();
-        Read(json.parties ?? [], mQuestParties, (party, source) => party.Deserialize(source));
-        Read(json.quests, mQuests, (quest, source) =>
-        {
-            quest.Deserialize(source);
-            mQuestsDict.Add(quest.iname, quest);
-            quest.Chapter = FindArea(source.area);
-            quest.Chapter?.quests.Add(quest);
-        });
-        Read(json.MapEffect ?? [], mMapEffectParam = [], (effect, source) => effect.Deserialize(source));
-        Read(json.WeatherSet ?? [], mWeatherSetParam = [], (set, source) => set.Deserialize(source));
-        CombatPowerQuestParam.Deserialize(ref mCombatPowerQuestParam, json.CombatPowerQuest);
-        DragonGodParam.Deserialize(ref mDragonGodParam, json.DragonGod);
     }
 
-    private static void Read<TRecord, TParam>(TRecord[] from, List<TParam> to, Action<TParam, TRecord> read) where TParam : new()
+    private void ReadQuests(string? language, Json_QuestList json)
     {
-        foreach (var source in from)
+        mObjectives = Rows(json.objectives, static (ObjectiveParam set, JSON_ObjectiveParam row) => set.Deserialize(row));
+        mTowerObjectives = Rows(json.towerObjectives, static (ObjectiveParam set, JSON_ObjectiveParam row) => set.Deserialize(row));
+        mMagnifications = Rows(json.magnifications, static (MagnificationParam rates, JSON_MagnificationParam row) => rates.Deserialize(row));
+        mConditions = Rows(json.conditions, static (QuestCondParam condition, JSON_QuestCondParam row) => condition.Deserialize(row));
+        mParties = Rows(json.parties, static (QuestPartyParam party, JSON_QuestPartyParam row) => party.Deserialize(row));
+        mQuests = [];
+        mQuestsDict.Clear();
+        foreach (var row in json.quests)
         {
-            var param = new TParam();
-            read(param, source);
-            to.Add(param);
+            var quest = new QuestParam();
+            quest.Deserialize(row);
+            if (language != null) quest.localizeFields(language);
+            mQuestsDict.Add(quest.iname, quest);
+            mQuests.Add(quest);
+            quest.Chapter = FindArea(row.area);
+            quest.Chapter?.quests.Add(quest);
         }
+        mTowerBaseQuests = GetQuestTypeList(QuestTypes.Tower);
+        foreach (var unit in mPlayer.Units) unit.ResetCharacterQuestParams();
+    }
+
+    private void ReadFields(string? language, Json_QuestList json)
+    {
+        QuestRows.Fill(ref mMapEffectParam, json.MapEffect, (effect, row) => effect.Deserialize(language, row));
+        if (json.MapEffect != null) mMasterParam.MakeMapEffectHaveJobLists();
+        QuestRows.Fill(ref mWeatherSetParam, json.WeatherSet, (set, row) =>
+        {
+            if (language == null) set.Deserialize(row);
+            else set.Deserialize(language, row);
+        });
+    }
+
+    private void ReadNotices(Json_QuestList json)
+    {
+        if (json.GuerrillaShopAdventQuest is { } quests)
+            mGuerrillaShopAdventQuest = QuestRows.Kept(quests, static (GuerrillaShopAdventQuestParam quest, JSON_GuerrillaShopAdventQuestParam row) => quest.Deserialize(row));
+        if (json.GuerrillaShopSchedule is { } times)
+            mGuerrillaShopScheduleParam = QuestRows.Kept(times, static (GuerrillaShopScheduleParam time, JSON_GuerrillaShopScheduleParam row) => time.Deserialize(row));
+        mQuestLobbyNews = QuestRows.Kept(json.questLobbyNews, static (QuestLobbyNews news, JSON_QuestLobbyNewsParam row) => news.Deserialize(row));
     }
 }

@@ -1,43 +1,48 @@
 namespace VIDA;
 
-/// <summary>The offers that the server made to this player alone, in the order in which they came.</summary>
+/// <summary>An offer made to this player alone, for a short time.</summary>
+public partial class HotDealInfo
+{
+    private long m_StartTime;
+    private long m_EndTime;
+
+    public string ProductIname { get; private set; }
+    public string ProductId { get; private set; }
+    public DateTime StartTime => TimeManager.FromUnixTime(m_StartTime);
+    public DateTime EndTime => TimeManager.FromUnixTime(m_EndTime);
+    public bool IsLooked { get; set; }
+
+    /// <summary>Its time runs only once the player was told.</summary>
+    public bool IsStart => m_StartTime != 0;
+
+    public void Deserialize(Json_HotDealInfo json)
+    {
+        (ProductIname, ProductId) = (json.buy_coin_product_id, json.product_id);
+        (m_StartTime, m_EndTime, IsLooked) = (json.start_time, json.end_time, json.is_confirm != 0);
+    }
+}
+
+/// <summary>The player's offers, in the order of their arrival.</summary>
 public partial class HotDealManageData
 {
     public List<HotDealInfo> HotDealInfo { get; } = [];
 
     public bool IsExistHotDeal() => HotDealInfo.Count > 0;
 
-    /// <summary>An offer's time begins to run once the player has been shown it.</summary>
-    public bool IsNewlyGeneratedHotDeal() => HotDealInfo.Exists(static deal => deal.StartTime == 0);
+    public bool IsNewlyGeneratedHotDeal() => HotDealInfo.Exists(static deal => !deal.IsStart);
 
-    /// <summary>A known offer changes in place, since screens may hold it.</summary>
-    public void Deserialize(Json_HotDealInfo[]? json, bool is_refresh)
+    public bool IsUnLookedHotDeal() => HotDealInfo.Exists(static deal => !deal.IsLooked);
+
+    /// <summary>A known offer changes in place, so that screens which hold it see the news.</summary>
+    public void Deserialize(Json_HotDealInfo[]? json, bool is_refresh = false)
     {
-        if (json is null) return;
+        if (json == null) return;
         if (is_refresh) HotDealInfo.Clear();
-        foreach (var source in json)
+        foreach (var row in json)
         {
-            var deal = HotDealInfo.Find(known => known.BuyCoinProductIname == source.buy_coin_product_id);
-            if (deal is null) HotDealInfo.Add(deal = new());
-            deal.Deserialize(source);
+            var deal = HotDealInfo.Find(known => known.ProductIname == row.buy_coin_product_id);
+            if (deal == null) HotDealInfo.Add(deal = new HotDealInfo());
+            deal.Deserialize(row);
         }
     }
-}
-
-public partial class HotDealInfo
-{
-    public string BuyCoinProductIname { get; private set; } = "";
-    public string ProductId { get; private set; } = "";
-    public long StartTime { get; private set; }
-    public long EndTime { get; private set; }
-    public bool IsLooked { get; private set; }
-
-    public void Deserialize(Json_HotDealInfo json) =>
-        (BuyCoinProductIname, ProductId, StartTime, EndTime, IsLooked) =
-        (json.buy_coin_product_id, json.product_id, json.start_time, json.end_time, json.is_confirm != 0);
-}
-
-public partial class GameManager
-{
-    public HotDealManageData HotDealManageData { get; } = new();
 }

@@ -1,9 +1,115 @@
+using static VIDA.JSON_ReqTowerResuponse;
+
 namespace VIDA;
 
-/// <summary>How the player's climb of a tower stands: wounds last from floor to floor.</summary>
-public class TowerResuponse
+/// <summary>How the player's climb of a tower stands, as the server last told it.</summary>
+public partial class TowerResuponse
 {
-    public void CalcDamage(List<Unit> units) => throw new NotImplementedException();
-    public void CalcEnemyDamage(List<Unit> units, bool is_menu) => throw new NotImplementedException();
-    public int GetUnitDamage(UnitData unit) => throw new NotImplementedException();
+    /// <summary>From then on healing costs nothing.</summary>
+    public long rtime;
+    public Status? status;
+
+    /// <summary>The floor to be fought next.</summary>
+    public TowerFloorParam? currentFloor;
+    public string? TowerID;
+    public short reset_cost;
+
+    /// <summary>How often the tower was begun anew.</summary>
+    public byte round;
+
+    /// <summary>The top is reached; only beginning anew leads on.</summary>
+    public bool is_reset;
+
+    /// <summary>As the how-manieth player the last battle reached the top.</summary>
+    public int arrived_num;
+    public int clear;
+    public int speedRank, techRank;
+
+    // This climb, and the best one.
+    public int turn_num, died_num, retire_num, recover_num, challenge_num, lose_num, reset_num;
+    public int spd_score, tec_score, ret_score, rcv_score, challenge_score, lose_score, reset_score;
+    public RandDeckResult[]? lot_enemies;
+
+    public sealed record Status(string fname, QuestStates state);
+
+    public long FreeRecoverTime => rtime;
+    public int ClearFlag => clear;
+    public bool IsNotClear => clear == 0;
+    public bool IsFirstClear => clear == 2 && arrived_num > 0;
+    public bool IsRoundClear => clear == 1 && arrived_num == 0;
+
+    private static GameManager Hub => GameManager.Instance;
+
+    public TowerFloorParam? GetCurrentFloor() => currentFloor;
+
+    public void Deserialize(JSON_ReqTowerResuponse? json)
+    {
+        if (json == null) return;
+        (TowerID, rtime, reset_cost, round, is_reset) = (GlobalVars.SelectedTowerID, json.rtime, json.reset_cost, json.round, json.is_reset == 1);
+        Deserialize(json.stats ?? (Hub.FindFirstTowerFloor(TowerID) is { } first ? new Json_TowerStatus { fname = first.iname, questStates = QuestStates.New } : null));
+        Deserialize(json.pdeck);
+        if (json.lot_enemies is { Length: > 0 }) lot_enemies = [.. json.lot_enemies];
+        Deserialize(json.edeck);
+        Deserialize(json.rank);
+        UpdateCurrentFloor();
+    }
+
+    /// <summary>The floors below the named one are cleared, those above it new.</summary>
+    public void Deserialize(Json_TowerStatus? json)
+    {
+        if (json == null) return;
+        status = new Status(json.fname, json.questStates);
+        if (Hub.FindTowerFloor(json.fname) is not { } reached) return;
+        var quests = new List<QuestParam>();
+        foreach (var (index, floor) in Hub.FindTowerFloors(reached.tower_id).Index())
+        {
+            floor.FloorIndex = (short)index;
+            if (floor.GetQuestParam() is { } quest) quests.Add(quest);
+        }
+        quests.ForEach(static quest => quest.state = QuestStates.New);
+        SetQuestState(quests, reached.GetQuestParam(), QuestStates.Cleared, recursive: true);
+        reached.GetQuestParam()?.state = status.state;
+    }
+
+    public void Deserialize(Json_RankStatus? json)
+    {
+        if (json == null) return;
+        (turn_num, died_num, retire_num, recover_num) = (json.turn_num, json.died_num, json.retire_num, json.recovery_num);
+        (spd_score, tec_score, ret_score, rcv_score) = (json.spd_score, json.tec_score, json.ret_score, json.rcv_score);
+        (challenge_num, lose_num, reset_num) = (json.challenge_num, json.lose_num, json.reset_num);
+        (challenge_score, lose_score, reset_score) = (json.challenge_score, json.lose_score, json.reset_score);
+        (speedRank, techRank) = (json.spd_rank, json.tec_rank);
+    }
+
+    public void SetQuestState(List<QuestParam> quests, QuestParam? quest, QuestStates state, bool recursive)
+    {
+        if (quest == null) return;
+        quest.state = state;
+        if (!recursive) return;
+        foreach (string below in quest.cond_quests ?? []) SetQuestState(quests, quests.Find(other => other.iname == below), state, recursive);
+    }
+
+    public void UpdateCurrentFloor()
+    {
+        if (status == null)
+        {
+            currentFloor = Hub.FindFirstTowerFloor(GlobalVars.SelectedTowerID);
+            return;
+        }
+        currentFloor = Hub.FindTowerFloor(status.fname);
+        DebugUtility.Assert(currentFloor != null, $"フロア [{status.fname}] が見つかりません");
+        if (currentFloor != null && status.state == QuestStates.Cleared) currentFloor = Hub.FindNextTowerFloor(currentFloor.tower_id, currentFloor.iname) ?? currentFloor;
+    }
+
+    /// <summary>The price falls minute by minute, and is nothing from a minute before the free time on.</summary>
+    public int CalcRecoverCost() => Hub.FindTower(TowerID) is { } tower
+        ? RecoverCost(TimeManager.FromUnixTime(rtime) - TimeManager.ServerTime, tower.unit_recover_minute, tower.unit_recover_coin)
+        : 0;
+
+    /// <summary>The same rule for client and server.</summary>
+    public static int RecoverCost(TimeSpan untilFree, int minutes, int coins)
+    {
+        double left = Math.Ceiling(untilFree.TotalMinutes - 1);
+        return left <= 0 ? 0 : left >= minutes ? coins : (int)Math.Ceiling(left / minutes * coins);
+    }
 }

@@ -1,0 +1,60 @@
+namespace VIDA;
+
+// How the battle that is being started is fought, and by whose units.
+public partial class GameManager
+{
+    private VersusAudienceManager? mAudienceManager;
+
+    /// <summary>The battle is one of several players, together or against each other.</summary>
+    public bool IsMultiPlay { get; set; }
+    public bool IsMultiVersus { get; set; }
+    public bool IsRankMatch { get; set; }
+
+    /// <summary>The other player is played by the machine.</summary>
+    public bool IsVSCpuBattle { get; set; }
+
+    /// <summary>The player only watches others fight.</summary>
+    public bool AudienceMode { get; set; }
+    public PhotonRoomParameter? AudienceRoomParam { get; set; }
+    public VersusAudienceManager AudienceManager => mAudienceManager ??= new VersusAudienceManager();
+
+    /// <summary>A watched battle is rushed through to where the others are.</summary>
+    public bool IsAudienceSkipping => AudienceMode && mAudienceManager is { IsSkipEnd: false };
+
+    public void DestroyAudienceManager()
+    {
+        mAudienceManager?.Reset();
+        mAudienceManager = null;
+    }
+
+    /// <summary>Whether the players in the room have agreed on machines that play for them. Alone, nobody has.</summary>
+    public bool IsAutoAllowedInRoom() => PhotonManager.GetInstanceIfInitialized()?.GetCurrentRoom()?.data.autoAllowed == true;
+
+    /// <summary>Everybody's units where several take part; none for the player's own battles.</summary>
+    public List<UnitData>? GetBattleEntryUnits(QuestParam quest) =>
+        IsMultiPlay ? GetMultiPlayUnits(quest) : AudienceMode ? GetAudienceModeUnits() : IsVSCpuBattle ? GetCPUBattleUnits(quest) : null;
+
+    public List<UnitData> GetMultiPlayUnits(QuestParam quest)
+    {
+        if (!IsMultiPlay) return [];
+        var rooms = PhotonManager.Instance;
+        var room = rooms.GetCurrentRoom()?.data;
+        if (IsMultiVersus) return Opposed(rooms.StartedPlayers, room);
+        int slots = FindQuest(room?.questIname)?.unitNum ?? 0;
+        var bySlot = rooms.StartedPlayers.SelectMany(player => Enumerable.Range(0, slots).Select(slot => player.data.units?.LastOrDefault(one => one.slot == slot)));
+        return [.. bySlot.Take(quest.unitNum * quest.playerNum).Select(static one => one?.unit).OfType<UnitData>()];
+    }
+
+    public List<UnitData> GetAudienceModeUnits() =>
+        IsMultiPlay || !AudienceMode ? [] : Opposed(AudienceManager.GetStartedParam()?.players ?? [], AudienceManager.GetRoomData());
+
+    public List<UnitData> GetCPUBattleUnits(QuestParam quest) => IsMultiPlay || AudienceMode || !IsVSCpuBattle
+        ? []
+        : [.. mPlayer.FindPartyOfType(QuestParam.QuestToPartyIndex(quest.type)).ToUnits().Concat(GlobalVars.VersusCpu.Get()?.Units ?? []).OfType<UnitData>()];
+
+    private static List<UnitData> Opposed(IEnumerable<PhotonPlayerParameter> players, PhotonRoomData? room)
+    {
+        int each = room?.vsMode == VS_MODE.THREE_ON_THREE ? VersusRuleParam.THREE_ON_THREE : int.MaxValue;
+        return [.. players.SelectMany(player => (player.data.units ?? []).Take(each)).Select(static one => one.unit).OfType<UnitData>()];
+    }
+}
