@@ -80,6 +80,7 @@ public partial class GameManager
             mLastStamina = mPlayer.Stamina;
             OnStaminaChange();
         }
+        mAudienceManager?.Update();
         mPlayer.UpdateAbilityRankUpCount();
         if (mPlayer.AbilityRankUpCountNum != mLastAbilityRankUpCount) NotifyAbilityRankUpCountChanged();
         if (mPlayer.Coin != mLastCoin)

@@ -4,4 +4,6 @@ namespace VIDA;
 public static partial class GlobalVars
 {
     public static VERSUS_TYPE SelectedMultiPlayVersusType;
+    public static readonly GlobalVar<VersusCpuData?> VersusCpu = new();
+    public static List<List<VersusRankReward>> RankMatchSeasonReward = [];
 }

@@ -116,7 +116,7 @@ public sealed partial class BattleCore
 
         var head = CurrentOrderData!;
         if (IsMultiPlay && !sameTurn && (forceSync || sync && afterPlayer) &&
-            GameManager.Instance is { AudienceMode: false, IsVersusCpuBattle: false })
+            GameManager.Instance is { AudienceMode: false, IsVSCpuBattle: false })
             Log<LogSync>();
         if (head.IsCastSkill) Log<LogCastSkillStart>();
         else Log<LogUnitStart>();

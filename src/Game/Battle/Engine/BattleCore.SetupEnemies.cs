@@ -19,7 +19,7 @@ public sealed partial class BattleCore
             case QuestTypes.VersusFree or QuestTypes.VersusRank or QuestTypes.RankMatch:
                 mEnemyLeaderIndex = 0;
                 mEnemys[0] = [.. mAllUnits.Where(static unit => unit.Side == EUnitSide.Enemy)];
-                if (quest.type != QuestTypes.RankMatch && GameManager.Instance.IsVersusCpuBattle)
+                if (quest.type != QuestTypes.RankMatch && GameManager.Instance.IsVSCpuBattle)
                     foreach (var unit in mEnemys[0]) unit.SetUnitFlag(EUnitFlag.ForceAuto, true);
                 AddBreakObjects("Versus: enemy unit setup failed");
                 return true;

@@ -10,7 +10,7 @@ public sealed partial class BattleCore
     {
         if (mMap.FirstOrDefault()?.PartyUnitSettings is not { Count: > 0 } places) return true;
         var game = GameManager.Instance;
-        if (IsMultiPlay || game.AudienceMode || game.IsVersusCpuBattle)
+        if (IsMultiPlay || game.AudienceMode || game.IsVSCpuBattle)
         {
             if (room is null || !SetupMultiPlayUnit(room.Units, room.Owners, room.Places, room.Subs)) return false;
         }

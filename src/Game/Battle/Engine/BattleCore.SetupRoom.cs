@@ -6,7 +6,7 @@ public sealed partial class BattleCore
     public bool SetupMultiPlayUnit(UnitData?[] units, int[] ownerPlayerIndex, int[]? placementIndex, bool[]? sub)
     {
         var game = GameManager.Instance;
-        bool watched = game.AudienceMode || game.IsVersusCpuBattle;
+        bool watched = game.AudienceMode || game.IsVSCpuBattle;
         return watched || game.IsMultiVersus
             ? SetupVersusUnits(units, ownerPlayerIndex, placementIndex!, watched)
             : SetupCoopUnits(units, ownerPlayerIndex, placementIndex, sub);

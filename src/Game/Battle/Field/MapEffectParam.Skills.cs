@@ -12,6 +12,12 @@ public partial class MapEffectParam
     public string Expr => mExpr;
     public List<string> ValidSkillLists => mValidSkillLists;
 
+    public void Deserialize(string? language, JSON_MapEffectParam json)
+    {
+        Deserialize(json);
+        if (language != null) (mName, mExpr) = (QuestRows.Text(language, GetType(), mIname), QuestRows.Text(language, GetType(), mIname, "EXPR"));
+    }
+
     public void Deserialize(JSON_MapEffectParam json) => (mIname, mName, mExpr, mValidSkillLists) = (json.iname, json.name, json.expr, [.. json.skills ?? []]);
 
     public bool IsValidSkill(string? skill_iname) => !string.IsNullOrEmpty(skill_iname) && mValidSkillLists.Contains(skill_iname);

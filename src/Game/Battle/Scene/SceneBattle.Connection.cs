@@ -36,7 +36,7 @@ public partial class SceneBattle
             case 4501 when mBattle is { } battle:
                 battle.IsVSForceWinComfirm = true;
                 if (GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.RankMatch ||
-                    GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Versus && !GameManager.Instance.IsVersusCpuBattle) battle.IsVSForceWin = true;
+                    GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Versus && !GameManager.Instance.IsVSCpuBattle) battle.IsVSForceWin = true;
                 break;
             case 4601:
                 mAlreadyEndBattle = true;

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>One thing that a campaign does, as a factor.</summary>
 public class QuestCampaignIcon : Component
 {
-    public Text? Text;
+    public Label? Text;
     public Image? UnitIcon;
 
     public static string ValueToString(int value)
@@ -30,7 +30,7 @@ public class QuestCampaignIcon : Component
             return;
         }
         if (UnitIcon) ShowShard(campaign.unit);
-        if (Text) Text!.Value = ValueToString(campaign.value);
+        if (Text) Text!.Text = ValueToString(campaign.value);
     }
 
     private void ShowShard(string? unit)

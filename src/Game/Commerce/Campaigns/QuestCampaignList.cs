@@ -14,7 +14,7 @@ public class QuestCampaignList : Component
     public GameObject? TemplateTrustIncidence;
     public GameObject? TemplateTrustSpecific;
     public GameObject? TemplateInspirationSkill;
-    public Text? TextConsumeAp;
+    public Label? TextConsumeAp;
     public Color TextConsumeApColor = Color.White;
 
     protected override void Start() => RefreshIcons();

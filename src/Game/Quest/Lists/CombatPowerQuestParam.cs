@@ -70,7 +70,7 @@ public partial class CombatPowerQuestParam
     /// <summary>The units that a lock on units counts.</summary>
     internal IEnumerable<string> TargetUnits => [.. string.IsNullOrEmpty(mUnitId) ? Array.Empty<string>() : [mUnitId], .. UnitGroupParam?.units ?? []];
 
-    private static List<CombatPowerQuestParam>? All => GameManager.GetInstanceIfInitialized()?.mCombatPowerQuestParam;
+    private static List<CombatPowerQuestParam>? All => GameManager.GetInstanceIfInitialized()?.CombatPowerQuestParamList;
 
     private static CombatPowerQuestParam? Find(eQuestInameType kind, string? iname) => Find(param => param.QuestInameType == kind && param.QuestIname == iname);
     private static CombatPowerQuestParam? Find(Predicate<CombatPowerQuestParam> suits) => All?.Find(suits);
@@ -102,7 +102,7 @@ public partial class CombatPowerQuestParam
 /// <summary>How far the player is from opening a lock.</summary>
 public class CombatPowerQuestConditionResult
 {
-    public CombatPowerQuestParam mCombatPowerQuestParam;
+    public CombatPowerQuestParam CombatPowerQuestParamList;
     public QuestParam? mQuestParam;
     public ChapterParam? mChapterParam;
 
@@ -135,7 +135,7 @@ public class CombatPowerQuestConditionResult
     {
         var result = new CombatPowerQuestConditionResult
         {
-            mCombatPowerQuestParam = param,
+            CombatPowerQuestParamList = param,
             mTargetValue = param.Num,
             mCurrentValue = param.CalcTargetCombatPower(),
             mIsAlreadyUnlocked = known >= param.Num,

@@ -61,7 +61,7 @@ public partial class FlowNode_StartQuest : FlowNode_Network
         Hub.IsMultiPlay = pinID is PIN_IN_LOAD_MULTI_PLAY or PIN_IN_LOAD_MULTI_TOWER or PIN_IN_LOAD_VERSUS or PIN_IN_LOAD_RANK_MATCH;
         Hub.IsMultiVersus = pinID is PIN_IN_LOAD_VERSUS or PIN_IN_LOAD_RANK_MATCH;
         Hub.IsRankMatch = pinID is PIN_IN_LOAD_RANK_MATCH or PIN_IN_LOAD_RANK_MATCH_NPC;
-        Hub.IsVersusCpuBattle = pinID is PIN_IN_LOAD_VERSUS_CPU or PIN_IN_LOAD_RANK_MATCH_NPC;
+        Hub.IsVSCpuBattle = pinID is PIN_IN_LOAD_VERSUS_CPU or PIN_IN_LOAD_RANK_MATCH_NPC;
     }
 
     private static bool IsStart(int pinID) => pinID is PIN_IN_RESUME or PIN_IN_LOAD or PIN_IN_LOAD_MULTI_PLAY or PIN_IN_LOAD_MULTI_TOWER or PIN_IN_LOAD_VERSUS

@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class Json_ArenaPlayers
 {
+    public Json_ArenaPlayer[] coloenemies;
     public int rank_myself;
     public int best_myself;
     public long btl_at;

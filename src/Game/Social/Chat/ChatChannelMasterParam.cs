@@ -12,7 +12,7 @@ public class ChatChannelMasterParam
     {
         if (json?.fields is not { } fields) throw new InvalidJSONException();
         (id, category_id) = (fields.id, fields.category_id);
-        name = MasterText.Get(language, MasterText.Id(typeof(ChatChannelMasterParam), id.ToString(), "NAME"));
+        name = LocalizedText.UlmyGet(language, GameUtility.LocalisedChatChannelName, MasterText.Id(typeof(ChatChannelMasterParam), id.ToString(), "NAME"));
     }
 }
 

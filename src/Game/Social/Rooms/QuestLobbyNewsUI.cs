@@ -5,13 +5,13 @@ public class QuestLobbyNewsUI : Component
 {
     public QuestLobbyNews.QuestLobbyCategory mCategory;
     public GameObject? mBadgeRoot;
-    public Text? mText;
+    public Label? mText;
 
     protected override void Start()
     {
         if (!mText || !mBadgeRoot) return;
         var news = QuestLobbyNews.FindQuestLobbyNews(mCategory);
         mBadgeRoot!.SetActive(news != null);
-        if (news != null) mText!.Value = news.GetShowText();
+        if (news != null) mText!.Text = news.GetShowText();
     }
 }

@@ -21,10 +21,10 @@ public class TowerFloorParam : FloorParamBase
     public string mission;
     public int naut;
 
-    public void Deserialize(string language, JSON_TowerFloorParam? json)
+    public void Deserialize(string? language, JSON_TowerFloorParam? json)
     {
         Deserialize(json);
-        Localize(language, iname);
+        if (language != null) Localize(language, iname);
     }
 
     public void Deserialize(JSON_TowerFloorParam? json)

@@ -33,9 +33,10 @@ public class TowerParam
     public short floor_reset_coin;
     public string score_iname;
 
-    public void Deserialize(string language, JSON_TowerParam? json)
+    public void Deserialize(string? language, JSON_TowerParam? json)
     {
         Deserialize(json);
+        if (language == null) return;
         name = QuestRows.Text(language, typeof(TowerParam), iname);
         expr = QuestRows.Text(language, typeof(TowerParam), iname, "EXPR");
     }

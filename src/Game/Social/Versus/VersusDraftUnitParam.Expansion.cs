@@ -17,7 +17,7 @@ public partial class VersusDraftUnitParam
         };
         foreach (var (index, described) in mVersusDraftUnitJobs.Index())
         {
-            if (master.FindJobParam(described.IName) is not { } param || described.Rank >= param.ranks.Length) continue;
+            if (Array.Find(master.GetAllJobs(), job => job.iname == described.IName) is not { } param || described.Rank >= param.ranks.Length) continue;
             unit.jobs[index] = Job(mDummyIID * 10 + index, described, param);
             if (index == mSelectJobIndex) Select(unit, unit.jobs[index]);
         }

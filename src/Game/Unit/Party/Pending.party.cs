@@ -2,13 +2,6 @@ namespace VIDA;
 
 // What the party and the quest lists ask of parts that are still being written. Whoever brings the real ones deletes them here.
 
-public partial class GameManager
-{
-    public List<RankingQuestParam> AvailableRankingQuesstParams { get; } = [];
-
-    public VS_MODE GetVSMode(long unixtime = -1) => VS_MODE.THREE_ON_THREE;
-}
-
 public partial class PhotonManager
 {
     /// <summary>Nobody can meet yet.</summary>
@@ -28,6 +21,3 @@ public class ChallengeCountResetCompleteWindow : Component
 {
     public void Setup(int resetCount, int resetMax, Action ok) => throw new NotImplementedException();
 }
-
-/// <summary>Nobody doubles drops or cuts costs yet.</summary>
-public class QuestCampaignList : Component;

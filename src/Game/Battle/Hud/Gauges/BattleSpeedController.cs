@@ -73,7 +73,7 @@ public static class BattleSpeedController
     {
         if (!CheckEnableSpeedControll() || !BattleTimeConfig || Scene?.CurrentQuest is not { } quest) return;
         if (quest.type is QuestTypes.Multi or QuestTypes.MultiTower or QuestTypes.MultiGps) inSpeed = GlobalVars.SelectedMultiPlayBtlSpeed;
-        else if (quest.type == QuestTypes.VersusFree && GameManager.Instance.IsVersusCpuBattle) inSpeed = MIN_SPEED;
+        else if (quest.type == QuestTypes.VersusFree && GameManager.Instance.IsVSCpuBattle) inSpeed = MIN_SPEED;
         else if (quest.type is QuestTypes.VersusFree or QuestTypes.RankMatch) inSpeed = GlobalVars.SelectedPvPPlayBtlSpeed;
         else if (!IsChangeSpeed()) return;
         Apply(SaveLimitSpeed(inSpeed));

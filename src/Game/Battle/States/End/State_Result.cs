@@ -69,7 +69,7 @@ public partial class SceneBattle
         private static bool IsNothingToShow(SceneBattle self)
         {
             var record = self.Core.GetQuestRecord()!;
-            if (!record.IsZero || self.Core.IsMultiVersus || self.Core.IsMultiTower || GameManager.Instance.IsVersusCpuBattle) return false;
+            if (!record.IsZero || self.Core.IsMultiVersus || self.Core.IsMultiTower || GameManager.Instance.IsVSCpuBattle) return false;
             return self.mCurrentQuest!.type switch
             {
                 QuestTypes.Tower or QuestTypes.Raid or QuestTypes.GuildRaid or QuestTypes.WorldRaid => false,
