@@ -52,8 +52,11 @@ public partial class GameManager
         CriticalSection.ForceReset();
         ButtonEvent.Reset();
         CharacterDB.UnloadAll();
+        AssetManager.UnloadAll();
+        AssetDownloader.Reset();
         SkillSequence.UnloadAll();
         HomeWindow.SetRestorePoint(RestorePoints.Home);
+        MySound.GetInstanceIfInitialized()?.StopBGM();
         Objects.Destroy(mNotifyList);
         mNotifyList = null;
         mTutorialDLAssets.Clear();
@@ -64,6 +67,8 @@ public partial class GameManager
     {
         if (mHasLoggedIn) TellChanges();
         if (mHasLoggedIn) UpdateTrophy();
+        mAudienceManager?.Update();
+        if (mHasLoggedIn && mPlayer.GetNeedPromoCodeNotification()) ShowGPPFeedback();
         EnableAnimationFrameSkipping = false;
         AnimationPlayer.MaxUpdateTime = long.MaxValue;
         UpdateTextureLoadRequests();
@@ -80,7 +85,6 @@ public partial class GameManager
             mLastStamina = mPlayer.Stamina;
             OnStaminaChange();
         }
-        mAudienceManager?.Update();
         mPlayer.UpdateAbilityRankUpCount();
         if (mPlayer.AbilityRankUpCountNum != mLastAbilityRankUpCount) NotifyAbilityRankUpCountChanged();
         if (mPlayer.Coin != mLastCoin)

@@ -22,6 +22,8 @@ public partial class GameManager
     public string? UdId => mMyGuid?.udid;
     public bool IsDeviceId => DeviceId is not null;
 
+    public static string GetIDFA() => deviceID;
+
     public static void SetDeviceID(string id)
     {
         DebugUtility.Log(">>>>>>>>>>>>>>>>>>>> GameManager: SetDeviceID" + deviceID);

@@ -17,6 +17,13 @@ public partial class GameManager
         (mLastStamina, mLastGold, mLastAbilityRankUpCount) = (mPlayer.Stamina, mPlayer.Gold, mPlayer.AbilityRankUpCountNum);
         mPlayer.ClearItemFlags(ItemData.ItemFlags.NewItem | ItemData.ItemFlags.NewSkin);
         mPlayer.LoginReset();
+        GlobalVars.SelectedUnitUniqueID.Set(0);
+        GlobalVars.SelectedJobUniqueID.Set(0);
+        GlobalVars.SelectedEquipmentSlot.Set(-1);
         GlobalVars.ResetVarsWithAttribute(typeof(GlobalVars.ResetOnLogin));
+        mLastUpdateTime = TimeManager.ServerTime;
+        UlmyPostLogin();
     }
+
+    public void UlmyPostLogin() => AnalyticsManager.PostLoginSetup(DeviceId, mPlayer.PlayerPaidAmount > 0);
 }

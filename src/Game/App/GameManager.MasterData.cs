@@ -6,8 +6,8 @@ namespace VIDA;
 // Loading master data: two documents, each as text or packed, and what is told when that fails.
 public partial class GameManager
 {
-    private const string PackedMaster = "Data/MasterParamSerialized", PackedQuests = "Data/QuestParamSerialized";
-    private const string ReadableMaster = "Data/MasterParam", ReadableQuests = "Data/QuestParam";
+    public const string MasterParamPath = "Data/MasterParam", MasterParamSerializedPath = "Data/MasterParamSerialized";
+    public const string QuestParamPath = "Data/QuestParam", QuestParamSerializedPath = "Data/QuestParamSerialized";
 
     private string? mReloadMasterDataError;
 
@@ -44,8 +44,8 @@ public partial class GameManager
         {
             if (serialized)
             {
-                MasterBytes = AssetManager.LoadBinaryData(PackedMaster, true);
-                QuestBytes = AssetManager.LoadBinaryData(PackedQuests, true);
+                MasterBytes = AssetManager.LoadBinaryData(MasterParamSerializedPath, true);
+                QuestBytes = AssetManager.LoadBinaryData(QuestParamSerializedPath, true);
                 LoadResult.Result = ELoadMasterDataResult.SUCCESS;
                 return this;
             }
@@ -120,10 +120,10 @@ public partial class GameManager
         {
             if (binary == null)
             {
-                master ??= AssetManager.LoadTextData(ReadableMaster);
+                master ??= AssetManager.LoadTextData(MasterParamPath);
                 CheckDigest(master == null ? [] : System.Text.Encoding.UTF8.GetBytes(master));
                 fillStore(Parse<JSON_MasterParam>(master));
-                fillQuests(Parse<Json_QuestList>(quest ?? AssetManager.LoadTextData(ReadableQuests)));
+                fillQuests(Parse<Json_QuestList>(quest ?? AssetManager.LoadTextData(QuestParamPath)));
                 return success;
             }
 

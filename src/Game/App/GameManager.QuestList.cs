@@ -90,7 +90,7 @@ public partial class GameManager
             quest.Chapter?.quests.Add(quest);
         }
         mTowerBaseQuests = GetQuestTypeList(QuestTypes.Tower);
-        foreach (var unit in mPlayer.Units) unit.ResetCharacterQuestParams();
+        foreach (var unit in mPlayer.Units ?? []) unit.ResetCharacterQuestParams();
     }
 
     private void ReadFields(string? language, Json_QuestList json)

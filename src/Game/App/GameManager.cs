@@ -11,7 +11,10 @@ public partial class GameManager : MonoSingleton<GameManager>
     /// <summary>True while the player is signed in again during a run: loaded master data then stays.</summary>
     public bool mRelogin;
 
-    public MasterParam MasterParam => mMasterParam;
+    public MasterParam MasterParam { get => mMasterParam; set => mMasterParam = value; }
+    public OptionData Option { get; } = new();
+    public bool IsRelogin { get => mRelogin; set => mRelogin = value; }
+    public bool IsLogin => mHasLoggedIn;
     public PlayerData Player => mPlayer;
 
     private GameObject? mNotifyList;
@@ -23,14 +26,16 @@ public partial class GameManager : MonoSingleton<GameManager>
         Objects.Keep(GameObject);
     }
 
+    protected override void Start()
+    {
+        LogMonitor.Start();
+        DebugMenu.Start();
+        AnalyticsManager.StartupSetup(); // no service has to wake first
+    }
+
     /// <summary>Puts the list of short notices on screen, if there is none yet.</summary>
     public void InitNotifyList(GameObject? template)
     {
         if (template && !mNotifyList) mNotifyList = Objects.Copy(template!);
-    }
-
-    /// <summary>Has the device remind of a free summon after so many seconds.</summary>
-    public void RegisterCustomNotificationsForRareSummon(long seconds)
-    {
     }
 }

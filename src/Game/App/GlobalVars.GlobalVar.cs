@@ -9,12 +9,14 @@ public static partial class GlobalVars
         void Reset();
     }
 
+    public delegate void VariableChangeEvent();
+
     /// <summary>A shared value that tells listeners when it changes.</summary>
     public sealed class GlobalVar<T> : IGlobalVar
     {
         private readonly T mDefaultValue;
         private T mValue;
-        private Action? mListeners;
+        private VariableChangeEvent? mListeners;
 
         public GlobalVar() : this(default!)
         {
@@ -34,9 +36,9 @@ public static partial class GlobalVars
         /// <summary>Goes back to the default without telling anybody.</summary>
         public void Reset() => mValue = mDefaultValue;
 
-        public void AddChangeEventListener(Action listener) => mListeners += listener;
+        public void AddChangeEventListener(VariableChangeEvent listener) => mListeners += listener;
 
-        public void RemoveChangeEventListener(Action listener) => mListeners -= listener;
+        public void RemoveChangeEventListener(VariableChangeEvent listener) => mListeners -= listener;
 
         public override string? ToString() => mValue?.ToString();
 

@@ -7,7 +7,7 @@ namespace VIDA;
 /// <summary>Where the program begins: makes the managers that live as long as it does, then opens the scene that finds the server.</summary>
 public class SceneStartup : Scene
 {
-    private const float FirstWait = 0.1f;
+    internal const float FirstWait = 0.1f;
 
     public bool AutoStart = true;
 

@@ -44,6 +44,7 @@ public class PlayerLevelUpList : Component
         for (int i = 0; i < UnlockInfo.Length; i++) GameUtility.SetGameObjectActive(UnlockInfo[i], i < info.UnlockInfo.Length);
         DataSource.Bind(GameObject, info);
         GameParameter.UpdateAll(GameObject);
+        AnalyticsManager.TrackPlayerLevelUp(before, now);
         game.Player.OnPlayerLevelChange(now - before);
     }
 }

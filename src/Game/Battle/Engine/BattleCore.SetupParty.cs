@@ -88,7 +88,7 @@ public sealed partial class BattleCore
 
     private bool IsFull(BattleSupplies.PartyShape party, int places, int placed)
     {
-        if (IsTower) return placed + GameManager.Instance.FindTowerFloor(mQuestParam!.iname).can_help - 1 >= places;
+        if (IsTower) return placed + (GameManager.Instance.FindTowerFloor(mQuestParam!.iname)!.can_help ? 0 : -1) >= places;
         return placed >= (party.Main == 5 && party.Reserves != 0 ? places + 1 : places);
     }
 

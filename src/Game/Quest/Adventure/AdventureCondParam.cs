@@ -58,7 +58,7 @@ public class AdventureCondParam
         internal bool Admits(UnitData unit) => CondType switch
         {
             eCondType.Level => unit.CalcLevel() >= Level,
-            eCondType.UnitGroup => UnitGroupParam?.IsInGroup(unit.UnitID) != false,
+            eCondType.UnitGroup => UnitGroupParam?.IsInGroup(unit.UnitParam.iname) != false,
             eCondType.Element => ElementList.Contains(unit.Element),
             eCondType.Birth => BirthList.Contains((EBirth)unit.UnitParam.birthID),
             eCondType.Gender => unit.UnitParam.sex == Gender,

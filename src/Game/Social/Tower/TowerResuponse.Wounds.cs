@@ -58,7 +58,7 @@ public partial class TowerResuponse
 
     public int GetDiedUnitNum() => pdeck?.Count(static wound => wound.isDied) ?? 0;
 
-    public List<UnitData> GetAvailableUnits() => [.. Hub.Player.Units.Where(static unit => !unit.IsRental && unit.Lv >= LowestLevel)];
+    public List<UnitData> GetAvailableUnits() => Hub.Player.Units?.FindAll(static unit => !unit.IsRental && unit.Lv >= LowestLevel) ?? [];
 
     public void CalcDamage(List<Unit> units)
     {

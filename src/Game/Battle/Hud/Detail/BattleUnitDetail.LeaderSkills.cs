@@ -28,7 +28,7 @@ public partial class BattleUnitDetail
     private void ShowLeaderSkills(BattleCore battle)
     {
         bool together = battle.IsMultiPlay && !battle.IsMultiVersus, tower = battle.IsMultiTower;
-        bool friend = battle.IsTower ? GameManager.Instance.FindTowerFloor(SceneBattle.Instance!.CurrentQuest?.iname).can_help != 0
+        bool friend = battle.IsTower ? GameManager.Instance.FindTowerFloor(SceneBattle.Instance!.CurrentQuest?.iname) is { can_help: true }
             : !battle.IsMultiVersus && !together;
         GameUtility.SetGameObjectActive(GoLeaderSkill, tower || !together || battle.IsMultiLeaderSkill);
         GameUtility.SetGameObjectActive(GoLeader2Skill, tower);
