@@ -70,6 +70,7 @@ internal sealed class BattleView(GameWindow window, string file)
         visitor.Until("Everything is counted", () => result!.OwaruButton!.GameObject.ActiveInHierarchy);
         visitor.Frames(60);
         Save();
+        if (visitor.CanTap("Onward")) visitor.Tap("Onward");
         visitor.Tap("Next quest");
         visitor.Until("The battle is left", () => !scene);
         visitor.Until("Home opens", static () => HomeWindow.mInstance.Exists() && !GameUtility.IsScreenFading);

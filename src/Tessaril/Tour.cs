@@ -105,6 +105,13 @@ internal sealed partial class Tour(GameWindow window, string folder)
         (visitor.Patience, visitor.Breath) = (LongestBattle, 0);
         visitor.Until("The battle is over", static () => Objects.First<QuestResult>().Exists());
         Stop("result");
+        (visitor.Patience, visitor.Breath) = (900, 5);
+        if (GlobalVars.PlayerLevelChanged)
+        {
+            visitor.Until("The new level shows", static () => Objects.First<PlayerLevelUpList>().Exists());
+            Stop("level-up");
+            visitor.Tap("Onward");
+        }
         visitor.Tap("Next quest");
         Home();
     }

@@ -64,7 +64,12 @@ internal static class Title
         name.Link(10008, Tell("title.NAME_REFUSED"), 10);
 
         foreach (var (node, pin) in new (FlowNode, int)[] { (login, 4), (make, 2), (name, 2) }) node.Link(pin, Tell("title.SIGN_IN_FAILED", restart), 10);
-        foreach (var (node, pin) in new (FlowNode, int)[] { (token, 3), (login, 5), (login, 6), (who, 13), (who, 14) }) node.Link(pin, Tell("sys.BAN_USER_MESSAGE"), 10);
+        foreach (var (node, pin) in new (FlowNode, int)[] { (token, 3), (login, 5), (login, 6) }) node.Link(pin, Tell("sys.BAN_USER_MESSAGE"), 10);
+        foreach (var (pin, window) in new (int, Func<GameObject>)[] { (13, Bans.Suspended), (14, Bans.NotOffered) })
+        {
+            var ban = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(window, ("Closed", 200));
+            who.Link(pin, ban, 100).Link(200, ban, 101);
+        }
 
         FlowNode_EmbedSystemMessage Tell(string text, FlowNode? then = null)
         {

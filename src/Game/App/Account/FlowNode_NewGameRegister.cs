@@ -73,3 +73,25 @@ public class FlowNode_NewGameEmailRegister : FlowNode
         ActivateOutputLinks(www.text?.Contains("\"is_succeeded\":true", StringComparison.Ordinal) == true ? 10 : 11);
     }
 }
+
+/// <summary>Adds this device to the account of that address. The settings of whoever played here before go.</summary>
+[NodeType("System/Auth/NewGameEmailDevice", DefaultNodeColor)]
+[Pin(0, "Chain New Account", PinTypes.Input, 0)]
+[Pin(10, "Success", PinTypes.Output, 10)]
+[Pin(11, "Failed", PinTypes.Output, 11)]
+public class FlowNode_NewGameEmailDevice : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        if (FlowNode_NewGameRegister.gEmail is { } address && FlowNode_NewGameRegister.gPassword is { Length: > 0 } password
+            && Vrn.Auth.Session.DefaultSession is Vrn.Auth.Orvauth.Orvauth.Session session) session.AddDeviceWithEmailAddressAndPassword(address, password, OnAnswer);
+        else OnAnswer(added: false);
+    }
+
+    private void OnAnswer(bool added)
+    {
+        if (added) GameUtility.ClearPreferences();
+        ActivateOutputLinks(added ? 10 : 11);
+    }
+}

@@ -37,7 +37,7 @@ public partial class GameManager
         var screen = Objects.Copy(template, canvas.Transform);
         if (screen.Get<HealAp>() is { } food)
         {
-            food.Refresh(true, window, false);
+            food.Refresh(window.Exists(), window, false);
             while (food) yield return null;
         }
         Objects.Destroy(canvas.GameObject);

@@ -39,12 +39,9 @@ public class HealAp : Component, IFlowInterface
         mItemBase.GameObject.SetActive(false);
 
         var quest = is_quest ? game.FindQuest(GlobalVars.SelectedQuestID) : null;
-        GameUtility.SetGameObjectActive(QuestInfo, quest is not null);
-        if (quest is not null)
-        {
-            int need = quest.RequiredApWithPlayerLv(player.Lv) * Math.Max(GlobalVars.RaidNum, 1);
-            GameUtility.SetText(LackAp, LocalizedText.Get("sys.TEXT_APHEAL_LACK_POINT", need - player.Stamina));
-        }
+        int lacking = quest is null ? 0 : quest.RequiredApWithPlayerLv(player.Lv) * Math.Max(GlobalVars.RaidNum, 1) - player.Stamina;
+        GameUtility.SetGameObjectActive(QuestInfo, lacking > 0);
+        GameUtility.SetText(LackAp, LocalizedText.Get("sys.TEXT_APHEAL_LACK_POINT", lacking));
         if (silder) (silder!.Max, silder.Min, silder.Value) = (player.StaminaStockCap, 0, player.Stamina);
         GameUtility.SetText(now_ap, player.Stamina.ToString());
         GameUtility.SetText(max_ap, player.StaminaStockCap.ToString());

@@ -91,6 +91,12 @@ public partial class AssetDownloader
         foreach (var item in AssetManager.AssetList.Assets_Original.Concat(AssetManager.TxtAssetList.Assets_Original)) item.Exist = false;
     }
 
+    /// <summary>Keeps only so many of the files that no list manages; the oldest go.</summary>
+    public static void DeleteOldUnmanagedData(int max)
+    {
+        for (; mUnmanagedExistFile.Count > max; mUnmanagedExistFile.RemoveAt(0)) File.Delete(DemoCachePath + FileNameOf(mUnmanagedExistFile[0]));
+    }
+
     /// <summary>Deletes what was only fetched for another language.</summary>
     public static void DeleteLocalFGSAssets()
     {
@@ -136,7 +142,7 @@ public partial class AssetDownloader
             using var reader = new BinaryReader(File.OpenRead(UnmanagedExistFilePath));
             for (int left = reader.ReadInt32(); left > 0; left--) mUnmanagedExistFile.Add(reader.ReadString());
         }
-        catch (EndOfStreamException)
+        catch (Exception e) when (e is IOException or FormatException)
         {
             DebugUtility.LogError("UNMANAGEDEXISTLIST is damaged.");
         }
@@ -189,20 +195,20 @@ public partial class AssetDownloader
         DownloadBaseURL = string.IsNullOrWhiteSpace(name) ? "" : mDownloadBaseRoot + name.Trim() + "/";
     }
 
-    private static void SaveAssetListVersion() => SaveVersion(AssetListHashPath, Network.AssetVersion);
-    private static void SaveUnManagedAssetListVersion() => SaveVersion(UnmanagedListHashPath, Network.AssetVersionEx);
-    private static bool LoadAssetListVersion(out string hash) => LoadVersion(AssetListHashPath, out hash);
-    private static bool LoadUnManagedAssetListVersion(out string hash) => LoadVersion(UnmanagedListHashPath, out hash);
+    private static void SaveAssetListVersion() => SaveVersion(AssetListHashPath, AssetListPath, Network.AssetVersion);
+    private static void SaveUnManagedAssetListVersion() => SaveVersion(UnmanagedListHashPath, UnmanagedListFilePath, Network.AssetVersionEx);
+    private static bool LoadAssetListVersion(out string hash) => LoadVersion(AssetListHashPath, AssetListPath, out hash);
+    private static bool LoadUnManagedAssetListVersion(out string hash) => LoadVersion(UnmanagedListHashPath, UnmanagedListFilePath, out hash);
 
-    private static void SaveVersion(string path, string version) => File.WriteAllText(path, $"FileVersion:1\n{version}\n");
+    private static void SaveVersion(string path, string list, string version) => File.WriteAllText(path, $"FileVersion:1\n{version}\n{HashOf(list)}\n");
 
-    // A file of another form counts as missing.
-    private static bool LoadVersion(string path, out string hash)
+    // A file of another form counts as missing, and so does one whose list is no longer as it came.
+    private static bool LoadVersion(string path, string list, out string hash)
     {
         hash = "";
-        if (!File.Exists(path) || File.ReadAllLines(path) is not [var first, var second, ..] || first.Split(':') is not [_, "1"]) return false;
+        if (!File.Exists(path) || File.ReadAllLines(path) is not [var first, var second, var check, ..] || first.Split(':') is not [_, "1"]) return false;
         hash = second;
-        return true;
+        return check == $"{HashOf(list)}";
     }
 
     private static string FolderOf(AssetManager.AssetFormats format) => Paths.Persistent + "/new_" + format.ToPath();

@@ -8,6 +8,9 @@ public partial class AssetDownloader
     private const int PromptPriority = 99;
     private const float MatchPatience = 15;
 
+    // The disk was at fault, and looking after the connection won't help.
+    private static bool mStorageFailed;
+
     /// <summary>Asks for leave to download what is queued.</summary>
     public static void StandardDLPopup() => UIUtility.ConfirmBox(SizePrompt, static _ => mDLPopupStatus = DownloadPopupStatus.Accepted,
         static _ => StandardDLCancelPopup(), systemModal: true, systemModalPriority: PromptPriority);
@@ -30,8 +33,7 @@ public partial class AssetDownloader
             yield break;
         }
         bool answered = false;
-        string size = GameUtility.ByteSizeToString(CalcDownloadSize(), forceMB: true, ceiling: true);
-        var window = EmbedSystemMessage.Create(LocalizedText.Get("embed.CONFIRM_BEFORE_DOWNLOAD_ASSETS_OK_ONLY", size), _ => answered = true);
+        var window = EmbedSystemMessage.Create(LocalizedText.Get("embed.CONFIRM_BEFORE_DOWNLOAD_ASSETS_OK_ONLY", InMegabytes(CalcDownloadSize())), _ => answered = true);
         double left = timeoutEventListener is not null && timeoutSec > 0 ? timeoutSec : double.PositiveInfinity;
         while (!answered && window.Exists() && left > 0)
         {
@@ -70,15 +72,17 @@ public partial class AssetDownloader
         }
     }
 
-    private IEnumerator ConfirmRetry(DownloadRun run) => AskToRetry(() => mCoroutine = StartTask(InternalDownloadAssets(run.Again())));
+    private IEnumerator ConfirmRetry(DownloadRun run) => AskToRetry(WhyStopped, () => mCoroutine = StartTask(InternalDownloadAssets(run.Again())));
 
-    private IEnumerator ConfirmRetryUnmanaged() => AskToRetry(StartDownloadUnmanagedData);
+    private IEnumerator ConfirmRetryUnmanaged() => AskToRetry(WhyStopped, StartDownloadUnmanagedData);
 
-    private static IEnumerator AskToRetry(Action again)
+    private static string WhyStopped => mStorageFailed ? "embed.DLERR_STORAGE" : "embed.DLERR";
+
+    private static IEnumerator AskToRetry(string why, Action again)
     {
         while (Network.IsConnecting) yield return null;
         if (EmbedDialogs.Make<NetworkRetryWindow>(FlowNode_Network.RetryWindowPrefabPath) is not { } window) yield break;
-        window.Body = LocalizedText.Get("embed.DLERR");
+        window.Body = LocalizedText.Get(why);
         window.Delegate = retry =>
         {
             Objects.Destroy(window.GameObject);

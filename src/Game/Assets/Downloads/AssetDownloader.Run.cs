@@ -8,7 +8,7 @@ public partial class AssetDownloader
     private IEnumerator InternalDownloadAssets(DownloadRun run)
     {
         while (mDLPopupStatus == DownloadPopupStatus.Waiting) yield return null;
-        mHasError = UserRefusedDownload;
+        (mHasError, mStorageFailed) = (UserRefusedDownload, false);
         GameUtility.SetNeverSleep();
         if (!mHasError)
         {
@@ -21,6 +21,7 @@ public partial class AssetDownloader
         }
         GameUtility.SetDefaultSleepSetting();
         yield return FinishUnzip();
+        if (!mHasError) Guard(Commit);
         run.State.HasError = mHasError;
         if (mHasError && mRetryOnError && !UserRefusedDownload)
         {
@@ -29,7 +30,7 @@ public partial class AssetDownloader
         }
         else
         {
-            Guard(() => Commit(run));
+            if (mHasError) Guard(CreateExistFile);
             ClearBundleRequests();
             mDownloadProgress = 1;
             run.State.HasError = mHasError;
@@ -63,6 +64,7 @@ public partial class AssetDownloader
         Guard(LoadBaseAsset);
         run.NewAssetList = AssetListChanged();
         run.NewUnmanagedList = !File.Exists(UnmanagedListFilePath) || !LoadUnManagedAssetListVersion(out string version) || version != Network.AssetVersionEx;
+        if (IsEnableShowSizeBeforeDownloading(usePlayerPrefs: true)) yield return ConfirmLists(run);
         if (run.DispProgressBar && (run.NewAssetList || run.NewUnmanagedList)) OpenWindow(run);
         if (run.NewUnmanagedList) yield return FetchUnmanagedList();
         if (run.NewAssetList && !mHasError) yield return FetchAssetList();
@@ -104,15 +106,19 @@ public partial class AssetDownloader
     {
         if (newList) AssetManager.UnloadAll(); // the next question reads the new list
         var list = CurrentList;
-        var before = newList ? ReadPreviousItems() : null;
         mCompareHashProgress = 0;
-        yield return new BackgroundWork(() => CompareCache(list, before));
+        yield return new BackgroundWork(() => CompareCache(list));
     }
 
     private IEnumerator FetchQueued(DownloadRun run)
     {
         run.FullRetry = false;
         Queue(run);
+        if (IsEnableShowSizeBeforeDownloading(usePlayerPrefs: true))
+        {
+            if (run.CheckUpdates) yield return StartConfirmDownloadContent(null, null, 0);
+            yield return ConfirmSize(GetDownloadRequests().Where(static item => !item.IsAssetDownloadApproved).Sum(static item => (long)item.Size));
+        }
         StartUnzip(run.Priority);
         if (HasRequests)
         {
@@ -152,9 +158,9 @@ public partial class AssetDownloader
     }
 
     // A new list counts only from here on, when everything it asks for is there.
-    private void Commit(DownloadRun run)
+    private void Commit()
     {
-        if (!mHasError && File.Exists(AssetListTmpPath))
+        if (File.Exists(AssetListTmpPath))
         {
             File.Move(AssetListTmpPath, AssetListPath, overwrite: true);
             Directory.Delete(AssetListTmpDir, recursive: true);
@@ -207,8 +213,14 @@ public partial class AssetDownloader
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or FormatException or ArgumentException)
         {
-            Fail(e.Message);
+            Fail(e);
         }
+    }
+
+    private static void Fail(Exception e)
+    {
+        mStorageFailed |= e is UnauthorizedAccessException or (IOException and not EndOfStreamException);
+        Fail(e.Message);
     }
 
     private static void Fail(string why)

@@ -47,9 +47,11 @@ public partial class AssetDownloader
     private IEnumerator DonwoloadUnmanagedAsset()
     {
         mPhase = DownloadPhases.Download;
-        mHasError = false;
+        mHasError = mStorageFailed = false;
         foreach (string name in mRequestUnmanagedAssets) itemCompressedSize[name] = AssetManager.UnManagedAsset.GetSize(name);
         Guard(() => Directory.CreateDirectory(DemoCachePath));
+        if (IsEnableShowSizeBeforeDownloading(usePlayerPrefs: true))
+            yield return ConfirmSize(mRequestUnmanagedItems.Values.Where(static item => !item.IsAssetDownloadApproved).Sum(static item => (long)item.Size));
         if (!mHasError) yield return Transfer(ExDownloadURL, mRequestUnmanagedAssets, (name, bytes, _) =>
         {
             mUnManagedDownloadedSize += itemCompressedSize.GetValueOrDefault(name);

@@ -53,7 +53,7 @@ public partial class AssetDownloader
         if (mUnzipThread is not { } thread) yield break;
         mUnzipJobs!.CompleteAdding();
         yield return new BackgroundWork(() => Task.WhenAny(thread).Wait());
-        if (thread.Exception?.InnerException is { } e) Fail(e.Message);
+        if (thread.Exception?.InnerException is { } e) Fail(e);
         ForgetUnzip();
     }
 

@@ -65,7 +65,7 @@ public partial class AssetManager
         return new Content(bytes);
     }
 
-    /// <summary>A start only compares lengths, so a file that rotted in the cache has to go, or it would never come again.</summary>
+    /// <summary>A file that rotted since the start goes, so that the next download brings it again.</summary>
     private static void DiscardDamaged(string file)
     {
         if (!File.Exists(file)) return;

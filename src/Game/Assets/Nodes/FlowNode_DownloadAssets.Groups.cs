@@ -39,10 +39,7 @@ public partial class FlowNode_DownloadAssets
         Home_WorldRaid = 33554432,
     }
 
-    /// <summary>
-    /// What each group queues, in this order. Groups of a mode that has no manager, and so nothing to show, aren't here; the mode
-    /// brings its own.
-    /// </summary>
+    /// <summary>What each group queues, in this order. The jukebox and the screen of repeated quests, which name their own files, don't exist yet.</summary>
     private static readonly List<(DownloadAssets Group, Action<FlowNode_DownloadAssets> Queue)> Groups =
     [
         (DownloadAssets.Tutorial, static node => node.AddTutorial()),
@@ -52,13 +49,26 @@ public partial class FlowNode_DownloadAssets
         (DownloadAssets.Artifacts, static _ => GameManager.Instance.Player.Artifacts.ForEach(static artifact => DownloadUtility.DownloadArtifact(artifact.ArtifactParam))),
         (DownloadAssets.OwnConceptCard, static _ => AddOwnCards()),
         (DownloadAssets.SkinConceptCard, static _ => GameManager.Instance.Player.SkinConceptCards.ForEach(static card => DownloadUtility.DownloadConceptCard(card.param))),
-        (DownloadAssets.Town, static _ => GameManager.Instance.mWorlds.ForEach(DownloadUtility.PrepareHomeBGAssets)),
+        (DownloadAssets.Town, static _ => GameManager.Instance.GetAllStorySelctionParams(isAvailableOnly: false).ForEach(DownloadUtility.PrepareHomeBGAssets)),
         (DownloadAssets.iOSRequire, static _ => DownloadUtility.PrepareAssetByAssetBundleFlags(AssetBundleFlags.iOSRequire)),
         (DownloadAssets.All_PlayableUnits, static _ => AddUnits(GameManager.Instance.MasterParam.GetAllPlayableUnitParams())),
         (DownloadAssets.All_Artifacts, static _ => AddAllArtifacts()),
         (DownloadAssets.All_ConceptCards, static _ => GameManager.Instance.MasterParam.GetConceptCardParams()?.ForEach(DownloadUtility.DownloadConceptCard)),
+        (DownloadAssets.Home_Raid, static _ => AddAssets_Home_Raid()),
+        (DownloadAssets.Home_Tower, static _ => DownloadUtility.DownloadTowerQuests(GameManager.Instance.FindTowerFloors(GlobalVars.SelectedTowerID))),
         (DownloadAssets.All_UnManagedAssets, static _ => AddUnManagedAssets_All()),
+        (DownloadAssets.Home_GuildRaid, static _ => AddGuildRaid(seasonsAgo: 0)),
+        (DownloadAssets.History_GuildRaid, static _ => AddGuildRaid(seasonsAgo: 1)),
         (DownloadAssets.HomeAssets, static _ => DownloadUtility.PrepareAssetByAssetBundleFlags(AssetBundleFlags.Home)),
+        (DownloadAssets.Home_WorldRaid, static _ => AddAssets_Home_WorldRaid()),
+    ];
+
+    /// <summary>Groups that are whole quests, and wait for what those have in common.</summary>
+    private static readonly List<(DownloadAssets Group, Func<GameManager, IEnumerable<QuestParam?>> Quests)> QuestGroups =
+    [
+        (DownloadAssets.ChallengableAllSectionQuests, static hub => hub.GetAllQuestParamsInChallengeableStorySelctions()),
+        (DownloadAssets.Home_MultiTower, static hub => hub.GetMTAllFloorParam(GlobalVars.SelectedMultiTowerID).Select(static floor => floor.GetQuestParam())),
+        (DownloadAssets.Home_MultiPlay, static hub => hub.Quests.Where(IsOpenTogether)),
     ];
 
     private IEnumerator AddAssets()
@@ -71,11 +81,12 @@ public partial class FlowNode_DownloadAssets
         {
             foreach (var (group, queue) in Groups)
                 if ((Download & group) != 0) queue(this);
-            if ((Download & DownloadAssets.Home_MultiPlay) != 0) yield return AddQuests(hub.Quests.Where(IsOpenTogether));
+            foreach (var (group, quests) in QuestGroups)
+                if ((Download & group) != 0) yield return AddQuests(quests(hub).OfType<QuestParam>());
         }
         foreach (string path in AssetPaths) AssetManager.PrepareAssets(path);
         if (hub is null) yield break;
-        AddUnits(DownloadUnits.Select(hub.MasterParam.GetUnitParam));
+        AddUnits(DownloadUnits.Where(hub.MasterParam.ContainsUnitID).Select(hub.MasterParam.GetUnitParam));
         foreach (string name in DownloadQuests.Where(static name => name.Length > 0))
         {
             if (hub.FindQuest(name) is { } quest) DownloadUtility.DownloadQuestBase(quest);
@@ -118,7 +129,8 @@ public partial class FlowNode_DownloadAssets
 
     private static void AddLoginBonus()
     {
-        if (WantsUnitsNow && GameManager.Instance.Player.LoginBonus28days?.bonus_units is { } units) AddUnits(units.Select(GameManager.Instance.MasterParam.GetUnitParam));
+        if (WantsUnitsNow && GameManager.Instance.Player.LoginBonus28days?.bonus_units is { } units)
+            AddUnits(units.Where(GameManager.Instance.MasterParam.ContainsUnitID).Select(GameManager.Instance.MasterParam.GetUnitParam));
     }
 
     private static void AddOwnCards()
@@ -134,6 +146,20 @@ public partial class FlowNode_DownloadAssets
         foreach (var artifact in GameManager.Instance.MasterParam.Artifacts ?? [])
             if (artifact.type == ArtifactTypes.Arms) DownloadUtility.DownloadArtifact(artifact);
     }
+
+    private static void AddAssets_Home_Raid()
+    {
+        if (RaidManager.Instance is { } raid) GameManager.Instance.MasterParam.GetRaidBossAll(raid.RaidPeriodId).ForEach(DownloadUtility.PrepareRaidBossAsset);
+    }
+
+    private static void AddGuildRaid(int seasonsAgo)
+    {
+        var hub = GameManager.Instance;
+        if (hub.GetActiveGuildRaidRewardPeriod() is { } season) hub.GetRaidBossParamAll(season.Id - seasonsAgo).ForEach(DownloadUtility.PrepareGuildRaidBossAsset);
+    }
+
+    private static void AddAssets_Home_WorldRaid() =>
+        GameManager.Instance.WorldRaidParamList?.Find(static raid => raid.IsWithinPeriod())?.BossInfoList.ForEach(DownloadUtility.PrepareWorldRaidBossAsset);
 
     private static void AddUnManagedAssets_All()
     {

@@ -84,6 +84,11 @@ public static partial class DownloadUtility
             foreach (var map in MapSets(floor.GetQuestParam()?.map ?? [])) DownloadTowerQuestEnemyIcon(map);
     }
 
+    public static void DownloadMultiTowerQuest(MultiTowerFloorParam? floor)
+    {
+        foreach (var foe in MapSets(floor?.map ?? []).SelectMany(static map => map.enemy ?? [])) LoadUnitIconMedium(foe.iname);
+    }
+
     public static void DownloadTowerQuestEnemyIcon(JSON_MapUnit? map)
     {
         if (map is null) return;
@@ -92,7 +97,7 @@ public static partial class DownloadUtility
 
     public static void LoadUnitIconMedium(string unit)
     {
-        if (Master.GetUnitParam(unit) is not { } param) return;
+        if (!Master.ContainsUnitID(unit) || Master.GetUnitParam(unit) is not { } param) return;
         if (param.jobsets is null) Prepare(AssetPath.UnitIconMedium(param, ""));
         foreach (string name in param.jobsets ?? [])
             if (Master.GetJobSetParam(name) is { } set) Prepare(AssetPath.UnitIconMedium(param, set.job));
@@ -118,9 +123,22 @@ public static partial class DownloadUtility
         PrepareBoss(boss.UnitIName, $"レイドボスに指定されたユニットが見つかりませんでした。 RaidBossParam.UnitIName => <color=#ffff00>{boss.UnitIName}</color>");
     }
 
-    private static UnitParam? PrepareBoss(string name, string missing)
+    public static void PrepareGuildRaidBossAsset(GuildRaidBossParam? boss)
     {
-        var unit = Master.GetUnitParam(name);
+        if (boss is null) return;
+        PrepareBoss(boss.UnitIName, $"ギルドレイドボスに指定されたユニットが見つかりませんでした。 GuildRaidBossParam.UnitIName => <color=#ffff00>{boss.UnitIName}</color>");
+    }
+
+    public static void PrepareWorldRaidBossAsset(WorldRaidParam.BossInfo? info)
+    {
+        if (info?.BossParam is not { } boss) return;
+        string missing = $"ワールドレイドボスに指定されたユニットが見つかりませんでした。 WorldRaidParam.BossInfo.WorldRaidBossParam.UnitIName => <color=#ffff00>{boss.Iname}</color>";
+        if (PrepareBoss(boss.UnitId, missing) is { } unit) Prepare(AssetPath.UnitEyeImage(unit, ""));
+    }
+
+    private static UnitParam? PrepareBoss(string? name, string missing)
+    {
+        var unit = name is not null && Master.ContainsUnitID(name) ? Master.GetUnitParam(name) : null;
         if (unit is null) DebugUtility.LogError(missing);
         else Prepare(AssetPath.UnitIconMedium(unit, ""), AssetPath.UnitImage(unit, ""));
         return unit;

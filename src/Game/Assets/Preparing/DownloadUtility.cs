@@ -6,6 +6,8 @@ namespace VIDA;
 /// </summary>
 public static partial class DownloadUtility
 {
+    private static Action<string>? mListener;
+
     private static MasterParam Master => GameManager.Instance.MasterParam;
 
     public static void DownloadConceptCard(ConceptCardParam? card)
@@ -34,12 +36,27 @@ public static partial class DownloadUtility
             if (item.Size != 0 && (item.Flags & flags) != 0) AssetManager.PrepareAssets(AssetManager.LocalizedItem(item) ?? item);
     }
 
+    /// <summary>Tells the paths that a walk names, and queues none of them.</summary>
+    internal static void Overhear(Action walk, Action<string> listener)
+    {
+        mListener = listener;
+        try
+        {
+            walk();
+        }
+        finally
+        {
+            mListener = null;
+        }
+    }
+
     /// <summary>Both files of a set of sounds.</summary>
     internal static string[] CueSheet(string name) => [$"StreamingAssets/{name}.acb", $"StreamingAssets/{name}.awb"];
 
     private static void Prepare(params ReadOnlySpan<string?> paths)
     {
-        foreach (string? path in paths) AssetManager.PrepareAssets(path);
+        foreach (string? path in paths)
+            if (!string.IsNullOrEmpty(path)) (mListener ?? AssetManager.PrepareAssets)(path);
     }
 
     private static ArtifactParam? ArtifactNamed(string? iname) => string.IsNullOrEmpty(iname) ? null : Master.Artifacts?.Find(artifact => artifact.iname == iname);

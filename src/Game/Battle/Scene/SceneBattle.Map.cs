@@ -6,6 +6,7 @@ namespace VIDA;
 public partial class SceneBattle
 {
     private const float PauseBeforeLoading = 0.5f;
+    private const int FramesToWake = 30;
 
     internal float mLoadProgress_Scene;
     internal float mLoadProgress_Animation;
@@ -115,6 +116,7 @@ public partial class SceneBattle
         if (AssetManager.LoadSceneAsync(map.MapSceneName, true) is not { } request)
         {
             DebugUtility.LogError($"シーンのロードに失敗しました : QuestIname = {mCurrentQuest!.iname},QuestScene = {map.MapSceneName}");
+            GiveUpLoading();
             yield break;
         }
         while (!request.canBeActivated) yield return null;
@@ -126,12 +128,28 @@ public partial class SceneBattle
             yield return null;
         }
         request.ActivateScene();
-        while (!mTacticsSceneRoot) yield return null;
+        for (int frames = 0; !mTacticsSceneRoot && frames < FramesToWake; frames++) yield return null;
+        if (!mTacticsSceneRoot)
+        {
+            DebugUtility.LogError($"The scene {map.MapSceneName} is no field.");
+            GiveUpLoading();
+            yield break;
+        }
 
         yield return mTacticsSceneRoot!.GenerateGridMeshAsync(map.Width, map.Height);
         TacticsSceneSettings.SetScenesActive(true);
         SetCameraTarget(map.Width * 0.5f, map.Height * 0.5f);
         CalcGridHeights();
+    }
+
+    // A new start mends the files, and the server offers the battle again.
+    private void GiveUpLoading()
+    {
+        SceneAwakeObserver.RemoveListener(OnLoadTacticsScene);
+        CriticalSection.Leave(CriticalSections.SceneChange);
+        ProgressWindow.SetDestroyDelay(0);
+        ProgressWindow.Close();
+        EmbedSystemMessage.Create(LocalizedText.Get("embed.NO_FIELD"), static _ => FlowNode_LoadScene.LoadBootScene());
     }
 
     private void OnLoadTacticsScene(GameObject root)

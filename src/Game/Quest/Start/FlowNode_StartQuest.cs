@@ -53,6 +53,12 @@ public partial class FlowNode_StartQuest : FlowNode_Network
         base.OnBack();
     }
 
+    public override void OnFailed()
+    {
+        CriticalSection.Leave(CriticalSections.SceneChange);
+        base.OnFailed();
+    }
+
     // A second activation is ignored while a start runs, but its mode counts.
     private void SetMode(int pinID)
     {
