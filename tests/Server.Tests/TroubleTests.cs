@@ -54,7 +54,7 @@ public partial class TroubleTests : ClientTest
                 (way = ways.Take(away ? 2 : ways.Length).FirstOrDefault(visitor.CanTap)) != null);
             if (away && way is "Try again" or "OK") (away, told) = (false, told + 1);
             if (way == "Name") Name();
-            else if (way != "Quest") visitor.Tap(way!);
+            else if (way != "Quest") Answer(way!);
             visitor.Frames(10);
             Assert.True(told < 60, "The game goes round in circles.");
         }
@@ -78,7 +78,7 @@ public partial class TroubleTests : ClientTest
             asked.Enqueue(Path.GetFileName(path));
             return null;
         };
-        visitor.Tap("Try again");
+        Answer("Try again");
         ReachTitle();
 
         Assert.NotEmpty(arrived);
@@ -130,7 +130,7 @@ public partial class TroubleTests : ClientTest
         visitor.Until("The player hears why", static () => Visitor.Sees(LocalizedText.Get("embed.DLERR_STORAGE")));
         if (Directory.Exists(file)) Directory.Delete(file);
         else File.Delete(file);
-        visitor.Tap("Try again");
+        Answer("Try again");
         ReachTitle();
     }
 
@@ -145,7 +145,7 @@ public partial class TroubleTests : ClientTest
         SetOut();
 
         visitor.Until("The player hears of it", static () => Visitor.Sees(LocalizedText.Get("embed.NO_FIELD")));
-        visitor.Tap("OK");
+        Answer("OK");
         ReachTitle();
         Assert.False(ProgressWindow.IsInstance);
         visitor.Tap("Begin");
@@ -159,7 +159,18 @@ public partial class TroubleTests : ClientTest
 
     private static string[] Cache() => [.. Directory.GetDirectories(Paths.Persistent, "new_*").SelectMany(static folder => Directory.GetFiles(folder))];
 
-    private void ReachTitle() => visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
+    private void ReachTitle()
+    {
+        visitor.Until("The start comes to an end", () => SceneManager.ActiveScene == "Title" || visitor.CanTap("Try again"));
+        Assert.True(SceneManager.ActiveScene == "Title", string.Join('\n', Log));
+    }
+
+    private void Answer(string way)
+    {
+        visitor.Rest(); // a window that is still opening takes no tap
+        visitor.Tap(way);
+        visitor.Frames(2);
+    }
 
     private void Name()
     {
@@ -174,8 +185,7 @@ public partial class TroubleTests : ClientTest
         foreach (string way in new[] { "Quest", "Prepare", "Set out" })
         {
             visitor.Until($"{way} is there", () => Visitor.Sees(way));
-            visitor.Rest();
-            visitor.Tap(way);
+            Answer(way);
         }
     }
 }
