@@ -27,8 +27,9 @@ internal static class Bans
     {
         (window.LimitDate, window.CustomerID) = (Fact("Until"), Fact("Your number for support"));
         Ui.Space(window);
-        Ui.Button(Ui.Footer(window), "Close").Size(width: 240).GoesBack().Click("BAN_CLOSE");
-        window.Event("BAN_CLOSE").Link(1, window.Exit("Closed"), 1);
+        string close = window is BanStatusWindowBelgium ? "BAN_COUNTRY_CLOSE" : "BAN_CLOSE";
+        Ui.Button(Ui.Footer(window), "Close").Size(width: 240).GoesBack().Click(close);
+        window.Event(close).Link(1, window.Exit("Closed"), 1);
         return window.GameObject;
 
         Label Fact(string name)
