@@ -16,6 +16,7 @@ internal static class Rooms
         new("UnitList", RestorePoints.UnitKyouka, RestorePoints.UnitKakera, RestorePoints.UnitEvolution, RestorePoints.UnitUnlock),
         new(Collection.Room),
         new(JukeBox.Room, RestorePoints.JukeBox),
+        new("Missions"),
     ];
 
     /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>
@@ -23,6 +24,7 @@ internal static class Rooms
 
     /// <summary>The input of the home window that leads to a room.</summary>
     public static int PinOf(string scene) => FirstPin + Array.FindIndex(All, room => room.Scene == scene);
+    public static bool Has(string scene) => Array.Exists(All, room => room.Scene == scene);
 
     /// <summary>The top of a room's scene: a canvas that goes when the player leaves.</summary>
     public static GameObject Root(string name)

@@ -27,6 +27,15 @@ internal static class Packing
     [File("Data/QuestDropParam.json")]
     private static string ReadableDrops() => Json(Shared.Value.Drops);
 
+    [File("Data/SeasonRanks.json")]
+    private static string SeasonRanks() => Json(Shared.Value.SeasonRanks);
+
+    [File("Data/SeasonTasks.json")]
+    private static string SeasonTasks() => JsonSerializer.Serialize(Tree(Shared.Value.SeasonTasks), Options);
+
+    [File("Loc/english/seasonpass.txt")]
+    private static string SeasonTexts() => Table(Shared.Value.SeasonTasks.ToDictionary(static task => task.iname, static task => task.name));
+
     [File("Loc/english/LocalizedMasterParam.txt")]
     private static string Texts() => Table(Shared.Value.Texts);
 

@@ -17,6 +17,7 @@ public sealed partial class World
         Master.Challenge = [.. Sheet.Read("Challenges").Rows.Select(Mission)];
         foreach (var challenge in Master.Challenge) (challenge.parent_iname, challenge.category) = (challenge.category, Handbook);
         AddTreasures();
+        AddSeason();
     }
 
     private JSON_TrophyParam Mission(Sheet.Row row)
@@ -47,7 +48,6 @@ public sealed partial class World
 
     private void AddTreasures()
     {
-        const int gold = 1, coin = 2;
         var rows = Sheet.Read("Treasures").Rows;
         Master.TrophyStarMission =
         [
@@ -64,12 +64,12 @@ public sealed partial class World
 
         static IEnumerable<JSON_TrophyStarMissionRewardParam.Data> Contents(Sheet.Row row)
         {
-            if (row.Int("gold") > 0) yield return new() { item_type = gold, item_num = row.Int("gold") };
-            if (row.Int("coin") > 0) yield return new() { item_type = coin, item_num = row.Int("coin") };
+            if (row.Int("gold") > 0) yield return new() { item_type = TrophyStarMissionRewardParam.Gold, item_num = row.Int("gold") };
+            if (row.Int("coin") > 0) yield return new() { item_type = TrophyStarMissionRewardParam.Coin, item_num = row.Int("coin") };
             foreach (var (iname, num) in Things(row)) yield return new() { item_iname = iname, item_num = num };
         }
     }
 
-    private static (string Iname, int Num)[] Things(Sheet.Row row) =>
-        [.. row.List("things").Chunk(2).Select(static pair => (pair[0], int.Parse(pair[1], CultureInfo.InvariantCulture)))];
+    private static (string Iname, int Num)[] Things(Sheet.Row row, string column = "things") =>
+        [.. row.List(column).Chunk(2).Select(static pair => (pair[0], int.Parse(pair[1], CultureInfo.InvariantCulture)))];
 }

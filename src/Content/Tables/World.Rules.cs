@@ -84,6 +84,7 @@ public sealed partial class World
     private void AddTips()
     {
         Master.Tips = Sheet.Records<JSON_TipsParam>("Tips");
+        foreach (var tip in Master.Tips) texts[typeof(TipsParam).GenerateLocalizedID(tip.iname, "TITLE")] = tip.title;
         Master.Award =
         [
             .. Sheet.Read("Awards").Rows.Select(row => new JSON_AwardParam

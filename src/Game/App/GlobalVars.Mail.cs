@@ -15,6 +15,7 @@ public static partial class GlobalVars
     public static UnitGetParam? UnitGetReward;
     public static GlobalVar<string?> SelectedTrophy = new();
     public static List<string>? SelectedTrophies;
+    public static TrophyType SelectedTrophyType;
     public static TrophyCategorys SelectedTrophyCategory;
     public static string? SelectedChallengeMissionTrophy;
     public static GlobalVar<string?> SelectedMilestone = new();

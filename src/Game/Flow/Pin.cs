@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>Declares a pin of a flow node, or of a screen component that takes part in graphs.</summary>
 [Serializable]
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
-public sealed class Pin : Attribute
+public class Pin : Attribute
 {
     private static readonly Dictionary<Type, Pin[]> Known = [];
 

@@ -63,10 +63,12 @@ internal static partial class Missions
         foreach (var (iname, num) in mission.Items)
         {
             if (mission.DispType == TrophyDispType.Award) call.Player.Titles.Add(new(iname));
+            else if (mission.IsChallengeMission) call.Post("HANDBOOK", dated: false, new Json_Gift { iname = iname, num = num });
             else GrantThing(call, iname, num);
         }
         foreach (var (iname, num) in mission.Artifacts) call.Grant(RewardType.Artifact, iname, num);
         foreach (var (iname, num) in mission.ConceptCards) call.Grant(RewardType.ConceptCard, iname, num);
+        if (mission.ContainsCondition(TrophyConditionTypes.dailyall)) Seasons.Count(call, TrophyConditionTypes.dailyall);
         if (mission.StarNum > 0) AddStars(call, mission.StarNum, mission.IsDaily ? told.ymd.FromYMD() : call.Date.Date);
     }
 

@@ -3,14 +3,13 @@ using Server.Players;
 using static VIDA.Network;
 using Kind = VIDA.TrophyStarMissionParam.eStarMissionType;
 using Stars = VIDA.ReqTrophyStarMission.StarMission;
+using Thing = VIDA.TrophyStarMissionRewardParam;
 
 namespace Server.Features;
 
 /// <summary>Missions pay stars, which open the treasures of the day and of the week.</summary>
 internal static partial class Missions
 {
-    private const int StarItem = 0, StarGold = 1, StarCoin = 2, StarCard = 5, StarArtifact = 6;
-
     [Answers("trophy/star_mission")]
     public static object StarProgress(Call call) =>
         new ReqTrophyStarMission.Response { star_mission = Call.Need(StarsOf(call), EErrCode.TrophyStarMission_OutOfPeriod) };
@@ -33,15 +32,16 @@ internal static partial class Missions
         {
             var type = thing.item_type switch
             {
-                StarGold => RewardType.Gold, StarCoin => RewardType.Coin, StarCard => RewardType.ConceptCard, StarArtifact => RewardType.Artifact, _ => RewardType.Nothing,
+                Thing.Gold => RewardType.Gold, Thing.Coin => RewardType.Coin, Thing.Card => RewardType.ConceptCard,
+                Thing.Artifact => RewardType.Artifact, _ => RewardType.Nothing,
             };
-            if (thing.item_type == StarItem) GrantThing(call, thing.item_iname, thing.item_num);
+            if (thing.item_type == Thing.Item) GrantThing(call, thing.item_iname, thing.item_num);
             else call.Grant(type, thing.item_iname, thing.item_num);
         }
         return new ReqTrophyStarMissionGetReward.Response
         {
             star_mission = StarsOf(call)!,
-            cards = [.. things.Where(static thing => thing.item_type == StarCard)
+            cards = [.. things.Where(static thing => thing.item_type == Thing.Card)
                 .Select(static card => new ReqTrophyStarMissionGetReward.Response.JSON_StarMissionConceptCard { iname = card.item_iname, num = card.item_num })],
         };
     }

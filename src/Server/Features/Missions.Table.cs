@@ -10,6 +10,9 @@ internal static partial class Missions
 
     private static TrophyParam? Find(string? iname) => iname is null ? null : Table.Value.GetValueOrDefault(iname);
 
+    public static bool HasFinishedHandbook(Call call) =>
+        Table.Value.Values.Where(static mission => mission.IsChallengeMissionRoot).All(page => call.Player.Challenges.Find(page.iname) is { rewarded_at: not 0 });
+
     private static Dictionary<string, TrophyParam> ReadTable()
     {
         var master = Tables.World.Master;

@@ -12,5 +12,19 @@ internal sealed partial class PlayerState
 
     public Section<Title> Titles { get; } = new("_titles", static title => title.Name);
 
+    public Section<Season> Seasons { get; } = new("_seasons", static season => season.Id);
+
+    /// <summary>How far the tasks of the season are, each on the day or in the season that it was last counted in.</summary>
+    public Section<JSON_TrophyProgress> SeasonTasks { get; } = new("_season_tasks", static task => task.iname);
+
     public sealed record Title(string Name);
+
+    public sealed class Season
+    {
+        public string Id = "";
+        public int Points;
+
+        /// <summary>The ranks whose rewards were fetched, on either track.</summary>
+        public int[] Free = [], Pass = [];
+    }
 }

@@ -28,6 +28,18 @@ public partial class GameManager
         return [.. inames.Select(mMasterParam.GetTrophy).OfType<TrophyParam>()];
     }
 
+    public void Deserialize(Json_SeasonPassMilestone[] json)
+    {
+        mSeasonPassMilestoneList.Clear();
+        foreach (var row in json)
+        {
+            var milestone = new SeasonPassMilestone();
+            milestone.Deserialize(row);
+            mSeasonPassMilestoneList.Add(milestone);
+        }
+        Player.SeasonPassData?.SetMilestoneloaded();
+    }
+
     public SeasonPassMilestone? GetSPMilestone(string? iname) => mSeasonPassMilestoneList.Find(milestone => milestone.iname == iname);
 
     public void SetSPMilestoneClaimed(string iname)

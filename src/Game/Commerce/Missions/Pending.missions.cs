@@ -5,6 +5,8 @@ internal static class PendingForMissions
 {
     extension(GameManager hub)
     {
+        public bool ExistsOpenVersusTower(string? towerID) => false;
+
         /// <summary>Nobody keeps offers yet, and the server makes none.</summary>
         public void Deserialize(Json_HotDealInfo[]? deals, bool is_refresh)
         {

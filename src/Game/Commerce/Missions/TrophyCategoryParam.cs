@@ -81,6 +81,19 @@ public partial class TrophyCategoryParam
 
     public DateTime AddTimeSpan(DateTime time, TimeSpan span) => MissionTimes.Add(time, span);
 
+    /// <summary>When it ends for this player.</summary>
+    public DateTime PlayersEnd => IsBeginner ? EndFor(end_at.DateTimes) : GetQuestTime(end_at.DateTimes, true);
+
+    /// <summary>How long it is until then, in the largest unit. Null if that is past, or the group has no end.</summary>
+    public string? RemainingText(DateTime end)
+    {
+        var left = end - TimeManager.ServerTime;
+        if (string.IsNullOrEmpty(end_at.StrTime) || left < TimeSpan.Zero) return null;
+        return left.TotalDays >= 1 ? LocalizedText.Get("sys.TROPHY_REMAINING_DAY", left.Days)
+            : left.TotalHours >= 1 ? LocalizedText.Get("sys.TROPHY_REMAINING_HOUR", left.Hours)
+            : LocalizedText.Get("sys.TROPHY_REMAINING_MINUTE", left.Minutes);
+    }
+
     /// <summary>Beginners' missions end with the player's first days.</summary>
     internal DateTime EndFor(DateTime end)
     {

@@ -43,4 +43,6 @@ public partial class TrophyObjective
         DebugUtility.LogError($"Trophy [{Param.iname}] に複数のsvalを指定することはできません。");
         return true;
     }
+
+    public bool SpendsCoins => ContainsSval("COINFREE") || ContainsSval("COINPAID") || ContainsSval("COINCOM");
 }

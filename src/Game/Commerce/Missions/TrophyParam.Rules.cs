@@ -80,4 +80,7 @@ public partial class TrophyParam
             : null;
 
     private bool ContainsOnly(TrophyConditionTypes type) => Array.TrueForAll(Objectives, objective => objective.type == type);
+
+    /// <summary>It can't be claimed any more.</summary>
+    public bool IsOutdated => IsInvisibleStamina() || !IsAvailablePeriod(TimeManager.ServerTime, true);
 }

@@ -15,6 +15,8 @@ public partial class TrophyState
     public bool IsCompleted => Param != null && Count.Length >= Param.Objectives.Length &&
         Array.TrueForAll(Param.Objectives, objective => Count[objective.index] >= objective.RequiredCount);
 
+    public bool IsClaimable => IsCompleted && !IsEnded;
+
     /// <summary>Takes over what the server knows.</summary>
     public void Setup(TrophyParam trophyParam, JSON_TrophyProgress json)
     {

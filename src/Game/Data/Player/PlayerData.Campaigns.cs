@@ -114,11 +114,13 @@ public partial class PlayerData
                 if (rewards != null) Rewards = [.. rewards];
             }
 
+            public bool IsReceived(int index) => Rewards?.ElementAtOrDefault(index) is not (null or 0);
+
             internal bool CanGetReward()
             {
                 var sets = TsmParam?.StarSetList ?? [];
                 for (int i = 0; i < sets.Count; i++)
-                    if (StarNum >= sets[i].RequireStar && Rewards?.ElementAtOrDefault(i) is null or 0) return true;
+                    if (StarNum >= sets[i].RequireStar && !IsReceived(i)) return true;
                 return false;
             }
         }

@@ -88,7 +88,7 @@ public partial class PlayerData
     /// <summary>Coins spent to go on, which some events count.</summary>
     public void OnQuestContinue(int num) => Add(Deed.consume, num, objective =>
         mEventBoards.Exists(board => board.mEventCategoryId == objective.Param.CategoryParam?.iname) &&
-        (objective.ContainsSval("COINFREE") || objective.ContainsSval("COINPAID") || objective.ContainsSval("COINCOM")));
+        objective.SpendsCoins);
 
     /// <summary>Neither an event, a contest, a tower nor played together, and of the usual difficulty.</summary>
     private static bool IsPlain(QuestParam quest) => quest.difficulty == QuestDifficulties.Normal && !quest.IsMulti && !quest.IsVersus &&

@@ -16,6 +16,10 @@ public partial class GameParameter
         Reward(TROPHY_REWARDEXP, static trophy => trophy.Exp);
         Reward(TROPHY_REWARDSTAMINA, static trophy => trophy.Stamina);
         t.When(TROPHY_BADGE, static p => Player.TrophyData.TrophyStatesList.Exists(state => EarnsBadge(state, (TrophyBadgeInstanceTypes)p.InstanceType)));
+        t.Add(TROPHY_CONDITION_TITLE, static p => p.ReadsBoundCondition ? p.Bound<TrophyObjectiveData>()?.Description : p.GetIndexedCondition()?.GetDescription(),
+            static (p, text) => p.SetTextValue(text));
+        t.Add(TROPHY_STAR_COUNT, static p => p.Bound<TrophyParam>(), static (p, trophy) => p.SetTextValue(trophy.StarNum));
+        t.When(TROPHY_STAR_MISSION_IS_CHECK_ZERO_STAR_NUM, static p => p.Bound<TrophyParam>() is { } trophy && trophy.StarNum == 0 == (p.Index == 0));
         t.Add(TROPHY_CONDITION_COUNT, static p => p.ShowMissionCount());
         t.Add(TROPHY_CONDITION_COUNTMAX, static p => p.GetMissionCount(), static (p, count) => p.SetTextValue(count.TextOf(count.Most)));
 
@@ -42,21 +46,23 @@ public partial class GameParameter
         if (ReadsBoundCondition) return Bound<TrophyObjectiveData>() is { } row ? new(row.Count, row.CountMax, IsTrust(row.Objective)) : null;
         if (GetIndexedCondition() is not { } objective) return null;
         return new(Bound<TrophyParam>()!.GetTrophyCounter().Count.ElementAtOrDefault(Index), objective.RequiredCount, IsTrust(objective));
-
-        static bool IsTrust(TrophyObjective objective) =>
-            objective.type is TrophyConditionTypes.up_conceptcard_trust or TrophyConditionTypes.up_conceptcard_trust_target;
     }
+
+    private static bool IsTrust(TrophyObjective objective) =>
+        objective.type is TrophyConditionTypes.up_conceptcard_trust or TrophyConditionTypes.up_conceptcard_trust_target;
 
     private void ShowMissionCount()
     {
         if (!ReadsBoundCondition && Bound<TrophyParam>()?.IsVideoAd() == true) HideParent();
         else if (GetMissionCount() is not { } count) ResetToDefault();
-        else
-        {
-            int now = Math.Min(count.Now, count.Most), scale = count.IsTrust ? Hundredths : 1;
-            SetTextValue(count.TextOf(now));
-            SetSliderValue(now / scale, count.Most / scale);
-        }
+        else ShowCount(count);
+    }
+
+    private void ShowCount(MissionCount count)
+    {
+        int now = Math.Min(count.Now, count.Most), scale = count.IsTrust ? Hundredths : 1;
+        SetTextValue(count.TextOf(now));
+        SetSliderValue(now / scale, count.Most / scale);
     }
 
     private static bool EarnsBadge(TrophyState state, TrophyBadgeInstanceTypes kind) => state.Param is { } trophy && trophy.IsShowBadge(state) && kind switch

@@ -33,6 +33,7 @@ public partial class GameParameter
             AddOthers(this);
             AddItems(this);
             AddMissions(this);
+            AddSeason(this);
         }
 
         public static Action<GameParameter>? Of(ParameterTypes type) => All.shows.GetValueOrDefault(type);

@@ -12,12 +12,3 @@ public partial class PhotonManager
     public int GetUnitLevel() => throw new NotImplementedException();
 }
 
-public class ChallengeCountResetConfirmWindow : Component
-{
-    public void Setup(ItemData item, int num, int resetCount, int resetMax, Action accept, Action? cancel) => throw new NotImplementedException();
-}
-
-public class ChallengeCountResetCompleteWindow : Component
-{
-    public void Setup(int resetCount, int resetMax, Action ok) => throw new NotImplementedException();
-}

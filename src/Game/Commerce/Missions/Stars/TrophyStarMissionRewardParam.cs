@@ -3,6 +3,8 @@ namespace VIDA;
 /// <summary>What a step of a star mission pays.</summary>
 public partial class TrophyStarMissionRewardParam
 {
+    public const int Item = 0, Gold = 1, Coin = 2, Card = 5, Artifact = 6;
+
     private string mIname;
     private Data[] mRewards;
 
@@ -23,6 +25,23 @@ public partial class TrophyStarMissionRewardParam
 
     public static TrophyStarMissionRewardParam? GetParam(string key) =>
         MasterRows.Find(master => master.TrophyStarMissionRewardDict, key);
+
+    public RewardData ToRewardData()
+    {
+        var (master, reward) = (GameManager.Instance.MasterParam, new RewardData());
+        foreach (var thing in mRewards)
+        {
+            switch (thing.ItemType)
+            {
+                case Item: reward.AddRewardItems(master.GetItemParam(thing.ItemIname), thing.ItemNum); break;
+                case Gold: reward.Gold += thing.ItemNum; break;
+                case Coin: reward.Coin += thing.ItemNum; break;
+                case Card: reward.AddReward(master.GetConceptCardParam(thing.ItemIname), thing.ItemNum); break;
+                case Artifact: reward.AddRewardArtifacts(master.GetArtifactParam(thing.ItemIname), thing.ItemNum); break;
+            }
+        }
+        return reward;
+    }
 
     public class Data
     {

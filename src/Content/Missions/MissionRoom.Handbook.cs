@@ -1,0 +1,131 @@
+using static VIDA.ChallengeMission;
+using static VIDA.ParameterTypes;
+
+namespace Content.Missions;
+
+// The mender's handbook: six things to try on each page.
+internal static partial class MissionRoom
+{
+    private const int Slots = 6;
+
+    private static void Handbook(MissionPages pages, Component page)
+    {
+        var book = page.GameObject.Add<ChallengeMission>();
+        var top = Ui.Line(page, 16);
+        book.ImageReward = Ui.Panel(top, Plate.Inset, 12).Named("Page");
+        var about = Ui.Line(book.ImageReward);
+        about.Padding = new Padding(8, 4, 0, 0);
+        var words = Ui.Stack(about, 0);
+        Ui.Value(words, TROPHY_NAME, TextLook.Name);
+        Ui.Text(words, "Do all six, and the page pays as well.", TextLook.Secondary);
+        book.CompleteBadge = Ui.Icon(about, Sign.Check, 36);
+        book.CompleteBadge.Color = Skin.Copper;
+        Rewards(about);
+        book.BtnCollectiveReceipt = CollectAll(top, "HANDBOOK_ALL");
+
+        var board = Ui.Stack(page, 14).Grow(1, 1);
+        foreach (var line in new[] { Ui.Line(board, 14).Grow(1, 1), Ui.Line(board, 14).Grow(1, 1) })
+            for (int i = 0; i < Slots / 2; i++) book.Items.Add(Slot(line));
+        book.Shadow = Ui.Panel(board, Plate.Dark, 0).Named("Later").Place(Align.MiddleCenter, 0, 0, 380, 64).Hidden();
+        book.ShadowText = Ui.Text(book.Shadow, "", TextLook.Heading, Align.MiddleCenter).Cover();
+
+        var pager = Ui.Line(page, align: Align.MiddleCenter);
+        book.BackPageButton = Ui.Button(pager, "", icon: Sign.Back).Named("PreviousPage").Click(book.Activated, PIN_BACK_PAGE);
+        Ui.Text(pager, "Page", TextLook.Secondary);
+        book.PageNumText = Ui.Text(pager, "1", TextLook.Number);
+        Ui.Text(pager, "of", TextLook.Secondary);
+        book.PageMaxNumText = Ui.Text(pager, "1", TextLook.Number);
+        book.NextPageButton = Ui.Button(pager, "", icon: Sign.Next).Named("NextPage").Click(book.Activated, PIN_NEXT_PAGE);
+        book.DetailWindow = ChallengeDetail(pages);
+        HandbookGraph(pages, book);
+    }
+
+    private static void HandbookGraph(MissionPages pages, ChallengeMission book)
+    {
+        var pins = book.Pins();
+        pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Handbook, pins, PIN_REFRESH);
+        pins.Link(PIN_DETAIL, pages.Node<FlowNode_ToggleGameObject>(n => n.Target = book.DetailWindow!.GameObject), 10);
+        book.Event("HANDBOOK_ALL").Link(1, pins, PIN_INPUT_GETALL_REWARD);
+        Claim(ChallengeRewardWindow, PIN_REWARD, PIN_REWARD_WITH_UPDATE, PIN_COMPLETE, PIN_COMPLETE_REVIEW);
+        Claim(Things.Window, PIN_OUTPUT_GETALL_REWARD);
+
+        void Claim(Func<GameObject> window, params int[] outputs)
+        {
+            var claim = book.Node<FlowNode_ReqBingoReward>();
+            foreach (int output in outputs) pins.Link(output, claim, 0);
+            claim.Link(100, pins, PIN_REFRESH);
+            var counted = claim.Link(1, Popup(book, window), 100).Link(2, book.Node<FlowNode_TrophyUpdateProgress>(), 0);
+            counted.Link(1, pins, PIN_REFRESH_KEEP_CATEGORY);
+            counted.Link(1, Refresh(book), 100);
+        }
+    }
+
+    private static ChallengeMissionItem Slot(Component line)
+    {
+        var item = Ui.Stack(line).Named("Slot").Share().GameObject.Add<ChallengeMissionItem>();
+        Face(item.ButtonNormal, Look.Open);
+        Face(item.ButtonHighlight, Look.Reached);
+        var secret = Ui.Panel(item, Plate.Inset).Named("Secret").Cover();
+        item.ButtonSecret.LockIcon = Ui.Icon(secret, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 44, 44).GameObject;
+        item.ButtonSecret.button = Ui.Press(secret);
+        item.ClearBadge = Ui.Image(item, Color.White with { A = 0.55f }).Named("Paid").Cover(4, 4, 4, 8);
+        Ui.Icon(item.ClearBadge, Sign.Check).Place(Align.UpperRight, -14, -12, 40, 40).Color = Skin.Copper;
+        return item;
+
+        void Face(ChallengeMissionItem.ButtonObject face, Look look)
+        {
+            var card = Ui.Panel(item, look == Look.Open ? Plate.Row : Plate.Row_Chosen, 20, 4).Named(look + "Challenge").Cover();
+            face.title = Ui.Text(card, "", TextLook.Heading);
+            Ui.Value(card, TROPHY_CONDITION_TITLE, TextLook.Secondary, Align.UpperLeft).Grow(1, 1);
+            var foot = Ui.Line(card, 6).Size(height: 44);
+            (face.goldIcon, face.itemIcon) = RewardSigns(foot, 32);
+            face.reward = Ui.Text(foot, "", TextLook.Strong).Grow();
+            if (look == Look.Open) Progress(foot).Size(width: 104);
+            else Ui.Button(foot, "Collect", ButtonKind.Yolk, ButtonSize.Small).Size(104, 40).Enabled = false; // the whole card is the button
+            face.button = Ui.Press(card);
+        }
+    }
+
+    internal static (GameObject Gold, GameObject Item) RewardSigns(Component line, float size) =>
+        (Ui.Icon(line, Emblem.Coin, size).GameObject, Ui.Icon(line, ITEM_ICON, size).Hidden().GameObject);
+
+    private static ChallengeMissionDetail ChallengeDetail(MissionPages pages)
+    {
+        var window = Ui.Dialog<ChallengeMissionDetail>("Challenge").Sized(560, 360).Hidden();
+        window.Transform.SetParent(pages.Transform, false);
+        Ui.Header(window).Shows(TROPHY_NAME);
+        Ui.Value(window, TROPHY_CONDITION_TITLE, TextLook.Heading, Align.MiddleCenter).Size(height: 56);
+        Progress(window);
+        var rewards = Ui.Stack(window).Grow(1, 1);
+        var row = Ui.Line(rewards, 8, Align.MiddleCenter).GameObject.Add<ChallengeMissionRewardItem>();
+        (row.ImageGold, row.ImageItem) = RewardSigns(row, 40);
+        row.TextReward = Ui.Text(row, "", TextLook.Heading);
+        (window.RewardItemHolder, window.RewardItemTemplate) = (rewards.Transform, row.GameObject);
+        var footer = Ui.Footer(window);
+        window.ButtonCancel = Ui.Button(footer, "Cancel").Named("NotNow").Size(width: 190).GoesBack();
+        window.CloseButtonText = window.ButtonCancel.InChildren<Label>(inactive: true);
+        window.ButtonTry = Ui.Button(footer, "Go", ButtonKind.Yolk, icon: Sign.Next).Named("Try").Size(width: 190);
+
+        var hide = window.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject);
+        Ways.Connect(window, pages);
+        window.Pins().Link(ChallengeMissionDetail.PIN_CANCEL, hide, 11);
+        window.Pins().Link(ChallengeMissionDetail.PIN_GOTO_BEGINNERTOP, hide, 11);
+        return window;
+    }
+
+    [Tree("UI/ChallengeReward")]
+    private static GameObject ChallengeRewardWindow()
+    {
+        var window = Ui.Dialog<ChallengeMissionReward>("ChallengeReward").Sized(560, 380);
+        Ui.Header(window, "Handbook");
+        window.NormalText = Ui.Text(window, "That's that, then.", TextLook.Heading, Align.MiddleCenter).Size(height: 44).GameObject;
+        window.PanelComplete = Ui.Text(window, "A whole page, and not one blot.", TextLook.Heading, Align.MiddleCenter).Size(height: 44).GameObject;
+        var line = Ui.Line(window, 16, Align.MiddleCenter).Grow(1, 1);
+        window.RewardHolder = line.GameObject;
+        (window.GoldTemplate, window.ItemTemplate) = RewardSigns(line, Things.Side);
+        window.TextMessage = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter);
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("ChallengeOk").Size(width: 220).GoesBack().Click(window.Activated, ChallengeMissionReward.Continue);
+        window.Pins().Link(ChallengeMissionReward.Done, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
+}

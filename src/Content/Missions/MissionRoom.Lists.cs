@@ -1,0 +1,135 @@
+using static VIDA.ParameterTypes;
+
+namespace Content.Missions;
+
+// Plates of missions, and the pages that are little more than lists of them.
+internal static partial class MissionRoom
+{
+    private const float Tile = 58;
+
+    private enum Look { Open, Reached, Paid }
+
+    private static void Records(TrophyWindow window, Component page)
+    {
+        var top = Ui.Line(page, 24);
+        var tabs = Ui.Tabs(top, "Story", "Crew", "Others");
+        tabs[0].Transform.Parent!.Grow();
+        window.BtnTrophyCollectiveReceipt = CollectAll(top, "MISSIONS_ALL");
+        window.TrophyTab = [tabs[0], null, null, tabs[1], null, tabs[2]];
+        (window.story_badge_obj, window.training_badge_obj, window.other_badge_obj) = (BadgeOn(tabs[0]), BadgeOn(tabs[1]), BadgeOn(tabs[2]));
+        foreach (var (tab, category) in tabs.Zip([TrophyCategorys.Story, TrophyCategorys.Training, TrophyCategorys.Other]))
+        {
+            var panel = Groups(window, page, category);
+            panel.GameObject.SetActive(tab.IsOn);
+            var (change, toggle) = (window.Node<FlowNode_OnToggleChange>(n => n.Target = tab), window.Node<FlowNode_ToggleGameObject>(n => n.Target = panel.GameObject));
+            change.Link(1, toggle, 10);
+            change.Link(2, toggle, 11);
+        }
+    }
+
+    private static TrophyTabList Groups(TrophyWindow window, Component page, TrophyCategorys category)
+    {
+        var panel = Ui.Line(page, 0, Align.UpperLeft).Named(category + "Groups").Grow(1, 1);
+        var groups = panel.GameObject.Add<TrophyTabList>();
+        var side = groups.ScrollRect = Ui.List(panel).Size(width: 232);
+        var tab = Ui.Row<TrophyRecordTab>(side, 66).Named("Group");
+        tab.Cursor = Chosen(tab);
+        tab.Text = Ui.Text(tab, "", TextLook.Strong).Grow();
+        tab.total_trophy_count_text = Ui.Text(tab, "", TextLook.Secondary);
+        tab.Badge = BadgeOn(tab);
+        ((RectTransform)tab.Badge.Transform).AnchoredPosition = new(0, 7);
+        Ui.Press(tab);
+        (groups.TrophyCategory, groups.TrophyWindow, groups.TabHolder, groups.OriginalTab) = (category, window, side.Content, tab);
+        groups.TrophyList = Missions(panel, MissionPlateList.TrophyTypes.Normal);
+        groups.TrophyList.TrophyCategory = category;
+        groups.TabEmptyText = Ui.Text(panel, "Nothing is left to do here. Have some tea.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
+        return groups;
+    }
+
+    private static void Done(Component page)
+    {
+        Ui.Text(page, "What you have finished, the latest first.", TextLook.Secondary);
+        Missions(page, MissionPlateList.TrophyTypes.All);
+    }
+
+    private static TrophyList Missions(Component parent, MissionPlateList.TrophyTypes type)
+    {
+        var view = Ui.List(parent, gap: 10);
+        var list = view.Content!.GameObject.Add<TrophyList>();
+        (list.TrophyType, list.scroll_rect, list.RefreshOnStart) = (type, view, type != MissionPlateList.TrophyTypes.Normal);
+        (list.Item_Normal, list.Item_Completed, list.Item_Ended) = (MissionPlate(Look.Open), MissionPlate(Look.Reached), MissionPlate(Look.Paid));
+        return list;
+
+        ListItemEvents MissionPlate(Look look)
+        {
+            var row = BeginPlate(view, look);
+            var texts = Ui.Stack(row, 0).Share();
+            Ui.Value(texts, TROPHY_NAME, TextLook.Heading);
+            Ui.Value(texts, TROPHY_CONDITION_TITLE, TextLook.Secondary);
+            if (type == MissionPlateList.TrophyTypes.Daily)
+            {
+                var sparks = Ui.Line(row, 4).Shows(TROPHY_STAR_MISSION_IS_CHECK_ZERO_STAR_NUM, 1);
+                Ui.Icon(sparks, Sign.Spark);
+                Ui.Value(sparks, TROPHY_STAR_COUNT, TextLook.Number);
+            }
+            Rewards(row);
+            return EndPlate(row, look, TROPHY_CONDITION_COUNT);
+        }
+    }
+
+    private static ListItemEvents BeginPlate(ScrollView list, Look look)
+    {
+        var row = Ui.Row<ListItemEvents>(list, 88).Named(look + "Mission").Hidden();
+        row.Get<RowLayout>()!.Padding = new Padding(18, 14, 6, 10);
+        row.Get<Image>()!.Sprite = Skin.Of(look switch { Look.Reached => Plate.Row_Chosen, Look.Paid => Plate.Inset, _ => Plate.Row });
+        return row;
+    }
+
+    /// <summary>The right end of a plate: how far it is above the way there, the button that collects, or a tick.</summary>
+    private static ListItemEvents EndPlate(ListItemEvents row, Look look, ParameterTypes count)
+    {
+        var end = Ui.Stack(row, 4).Size(width: 132);
+        if (look == Look.Paid) Ui.Icon(Ui.Line(end, align: Align.MiddleCenter), Sign.Check, 36).Color = Skin.Copper;
+        else if (look == Look.Reached) Ui.Button(end, "Collect", ButtonKind.Yolk).Named("Collect").Grow().Click(row.Select);
+        else
+        {
+            Progress(end, count);
+            Ui.Button(end, "Go", ButtonKind.Cobalt, ButtonSize.Small).Named("Go").Grow().Click(row.Select);
+        }
+        return row;
+    }
+
+    /// <summary>A gauge with the count of the bound mission on it.</summary>
+    internal static Slider Progress(Component parent, ParameterTypes count = TROPHY_CONDITION_COUNT)
+    {
+        var gauge = Ui.Gauge(parent, GaugeKind.Experience, 0, 1).Shows(count);
+        Ground.SetDark(gauge, true);
+        var numbers = Ui.Line(gauge, 3, Align.MiddleCenter).Cover();
+        foreach (var number in new[] { Ui.Value(numbers, count, TextLook.Number), Ui.Text(numbers, "/", TextLook.Number), Ui.Value(numbers, TROPHY_CONDITION_COUNTMAX, TextLook.Number) })
+            number.Size = 15;
+        return gauge;
+    }
+
+    /// <summary>The bound rewards, tile by tile.</summary>
+    private static RewardWindowTrophy Rewards(Component parent, float side = Tile)
+    {
+        var line = Ui.Line(parent, 6, Align.MiddleCenter).Named("Rewards");
+        var window = line.GameObject.Add<RewardWindowTrophy>();
+        (window.ItemList, window.ItemTemplate) = (line.GameObject, Things.Item(line, side).GameObject);
+        (window.GoldRow, window.CoinRow) = (Sum("it_gold", REWARD_GOLD), Sum("it_gem", REWARD_COIN));
+        return window;
+
+        GameObject Sum(string icon, ParameterTypes value) =>
+            Things.Sum(line, Ref.To<Texture2D>("ItemIcon/" + icon), side).Shows(value).Transform.Parent!.Hidden().GameObject;
+    }
+
+    private static VIDA_Button CollectAll(Component parent, string click) =>
+        Ui.Button(parent, "Collect all", ButtonKind.Yolk).Named("CollectAll").Size(width: 190).Click(click);
+
+    private static GameObject Chosen(Component on)
+    {
+        var plate = Ui.Image(on, Skin.Of(Plate.Row_Chosen)).Named("Chosen").Cover();
+        plate.Kind = ImageKind.Sliced;
+        return plate.GameObject;
+    }
+}

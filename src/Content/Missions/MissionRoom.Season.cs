@@ -1,0 +1,141 @@
+using static VIDA.ParameterTypes;
+
+namespace Content.Missions;
+
+// The season: its tasks at the left, its ranks at the right.
+internal static partial class MissionRoom
+{
+    private const float RankWidth = 56, TrackWidth = 118;
+
+    private static void Season(MissionPages pages, Component page)
+    {
+        var board = page.GameObject.Add<SeasonPassBoard>();
+        var top = Ui.Line(Ui.Panel(page, Plate.Inset, 12), 20);
+        top.Padding = new Padding(8, 4, 0, 0);
+        var name = Ui.Stack(top, 0).Size(width: 270);
+        board.seasonNameTxt = Ui.Text(name, "", TextLook.Name);
+        var time = Ui.Line(name, 5);
+        Ui.Text(time, "Ends in", TextLook.Secondary);
+        Ui.Value(time, SEASON_PASS_REMAINING_TIME, TextLook.Secondary);
+        var progress = Ui.Stack(top, 4);
+        var rank = Ui.Line(progress, 6);
+        Ui.Text(rank, "Rank", TextLook.Heading);
+        board.playerRankTxt = Ui.Text(rank, "", TextLook.Heading).Grow();
+        Ui.Value(rank, SEASON_PASS_RANK_EXP, TextLook.Strong);
+        Ui.Text(rank, "points to the next", TextLook.Secondary);
+        Ui.Gauge(progress, GaugeKind.Experience, 0).Shows(SEASON_PASS_RANK_EXP);
+        board.seasonPassPurchaseObject = Ui.Button(top, "Pass", ButtonKind.Cobalt).Named("Pass").Size(width: 270).Click("SEASON_PASS").GameObject;
+
+        var sides = Ui.Line(page, 12, Align.UpperLeft).Grow(1, 1);
+        var tasks = Tasks(sides);
+        Ranks(board, Ui.Stack(sides, 0).Size(width: RankWidth + 2 * TrackWidth + 44).Grow(0, 1));
+        SeasonGraph(pages, board, tasks);
+        Ways.Connect(tasks, pages);
+    }
+
+    private static SeasonPassMilestoneList Tasks(Component parent)
+    {
+        var view = Ui.List(parent, gap: 10);
+        var list = view.Content!.GameObject.Add<SeasonPassMilestoneList>();
+        (list.scroll_rect, list.Item_Normal, list.Item_Completed) = (view, TaskPlate(Look.Open), TaskPlate(Look.Reached));
+        return list;
+
+        ListItemEvents TaskPlate(Look look)
+        {
+            var row = BeginPlate(view, look);
+            var texts = Ui.Stack(row, 0).Share();
+            Ui.Value(texts, TROPHY_NAME, TextLook.Heading);
+            Ui.Text(texts, "sys.SEASONPASS_PASSLOCKED", TextLook.Secondary).Shows(SEASON_PASS_VIP_MILESTONE);
+            var points = Ui.Line(row, 6);
+            Ui.Icon(points, Sign.Flag);
+            Ui.Value(points, SEASON_PASS_REWARDPTS, TextLook.Number);
+            return EndPlate(row, look, SEASON_PASS_MILESTONE_PROG);
+        }
+    }
+
+    private static void Ranks(SeasonPassBoard board, Component column)
+    {
+        var heads = Ui.Line(column, 8).Size(height: 28);
+        Ui.Text(heads, "Rank", TextLook.Strong, Align.MiddleCenter).Size(width: RankWidth);
+        Ui.Text(heads, "For all", TextLook.Strong, Align.MiddleCenter).Size(width: TrackWidth);
+        var pass = Ui.Line(heads, 4, Align.MiddleCenter).Size(width: TrackWidth);
+        board.premiumBlock = Ui.Icon(pass, Sign.Lock, 18).GameObject;
+        Ui.Text(pass, "Pass", TextLook.Strong);
+        var list = Ui.List(column, gap: 8);
+        var row = Ui.Line(list, 8).Named("Rank").Hidden().GameObject.Add<SeasonPassRankItem>();
+        row.rankLabel = Ui.Text(row, "", TextLook.Name, Align.MiddleCenter).Size(width: RankWidth);
+        (row.normalItem, row.vipItem) = (Reward("Free"), Reward("WithPass"));
+        (board.rankObjectTemplate, board.rankListParentObject) = (row, list.Content!.GameObject);
+
+        SeasonPassRankDisplayItem Reward(string name)
+        {
+            var plate = Ui.Panel(row, Plate.Row, 0).Named(name).Size(TrackWidth, 82);
+            var item = plate.GameObject.Add<SeasonPassRankDisplayItem>();
+            (item.normalSprite, item.claimableSprite) = (Skin.Of(Plate.Row), Skin.Of(Plate.Row_Chosen));
+            item.item_icon = Things.Item(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).GameObject;
+            item.previewIcon = Ui.Icon(plate, Sign.Plus).Place(Align.MiddleRight, -8, 2, 18, 18).GameObject;
+            var paid = Ui.Image(plate, Color.White with { A = 0.6f }).Cover(4, 4, 4, 8);
+            Ui.Icon(paid, Sign.Check).Place(Align.MiddleCenter, 0, 0, 40, 40).Color = Skin.Copper;
+            (item.claimIcon, item.claimableEffect) = (paid.GameObject, BadgeOn(plate));
+            item.claimableEffect.Name = "Waiting";
+            Ui.Press(plate).Click(item.OnSelect);
+            return item;
+        }
+    }
+
+    private static void SeasonGraph(MissionPages pages, SeasonPassBoard board, SeasonPassMilestoneList tasks)
+    {
+        var (pins, how) = (board.Pins(), board.Message("sys.SEASONPASS_HOW"));
+        var fetch = pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Season, board.Node<FlowNode_ReqSeasonPassLobby>().Ignores(2), 0);
+        fetch.Link(1, pins, SeasonPassBoard.PIN_INIT);
+        fetch.Link(1, board.Node<FlowNode_ReqSeasonPassMilestone>().Ignores(2), 0).Link(1, tasks.Pins(), SeasonPassMilestoneList.PIN_REFRESH);
+        fetch.Link(1, board.Node<FlowNode_ReqSeasonPassHome>().Ignores(2), 0).Link(1, pages.Pins(), MissionPages.PIN_BADGES);
+        pins.Link(SeasonPassBoard.PIN_REFRESH_DATA, fetch, 0);
+        board.Event("SEASON_PASS").Link(1, how, 10);
+        tasks.Pins().Link(SeasonPassMilestoneList.PIN_SHOW_IAP_BOARD, how, 10);
+        tasks.Pins().Link(SeasonPassMilestoneList.PIN_REWARD_CHECK, board.Node<FlowNode_ReqUpdateSPMilestone>(), 0).Link(1, pins, SeasonPassBoard.PIN_CHECKDATA);
+
+        var claim = board.Node<FlowNode_ReqSeasonPassClaimReward>();
+        foreach (var (pin, template) in new (int, Func<GameObject>)[] { (SeasonPassBoard.PIN_SINGLE_REWARD_DETAIL, SeasonReward), (SeasonPassBoard.PIN_SET_REWARD_DETAIL, SeasonSet) })
+        {
+            var window = pins.Link(pin, Popup(board, template, "Collect", "Pass"), 100);
+            window.Link(201, claim, 1);
+            window.Link(202, how, 10);
+        }
+        claim.Link(100, pins, SeasonPassBoard.PIN_CLAIM);
+        claim.Link(100, pages.Pins(), MissionPages.PIN_BADGES);
+        claim.Link(100, board.Message("sys.SEASONPASS_POSTED"), 10);
+    }
+
+    [Tree("UI/SeasonReward")]
+    private static GameObject SeasonReward()
+    {
+        var window = Ui.Dialog<SeasonPassDetail>("SeasonReward").Sized(560, 300);
+        Ui.Header(window, exit: "Closed").Shows(ITEM_NAME);
+        var line = Ui.Line(window, 20).Grow(1, 1);
+        window.ItemIconRoot = Things.Item(line).GameObject;
+        window.TextDesc = Ui.Text(line).Grow();
+        return WithClaim(window);
+    }
+
+    [Tree("UI/SeasonSet")]
+    private static GameObject SeasonSet()
+    {
+        var window = Ui.Dialog<SeasonPassSetDetail>("SeasonSet");
+        Ui.Header(window, "A parcel", exit: "Closed");
+        var things = Ui.Stack(window, 10).Grow(1, 1);
+        var row = Ui.Line(things, 16).GameObject.Add<SeasonPassSetDetailListElement>();
+        row.ItemIcon = Things.Item(row, Tile, counted: false).GameObject;
+        row.itemName = Ui.Text(row, "", TextLook.Heading).Grow();
+        (window.ItemTemplate, window.ItemParent) = (row, things.Transform);
+        return WithClaim(window);
+    }
+
+    private static GameObject WithClaim(Component window)
+    {
+        var footer = Ui.Footer(window);
+        Ui.Button(footer, "Collect", ButtonKind.Yolk).Named("CollectRank").Size(width: 240).Leaving(window, "Collect");
+        Ui.Button(footer, "Not yet").Named("WhyNot").Place(Align.MiddleCenter, 0, 1, 244, 54).Leaving(window, "Pass").Shows(SEASON_PASS_REWARDBTN);
+        return window.GameObject;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Content.Missions;
+
+// Titles to wear, and tips to read.
+internal static partial class MissionRoom
+{
+    private const int TitlesOnPage = 9;
+
+    private static readonly Sprite[] Grades = [.. new[] { "plain", "good", "cobalt", "danger", "yolk" }.Select(static kind => Skin.Piece("small_" + kind))];
+
+    private static void Titles(MissionPages pages, Component page)
+    {
+        var list = page.GameObject.Add<AwardList>();
+        Ui.Text(page, "A title stands beside your name. They come by themselves, when you have earned them.", TextLook.Secondary);
+        var grid = Ui.Make<GridLayout>(page, "Titles").Grow(1, 1);
+        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, 3, new(326, 140), new(14));
+        for (int i = 0; i < TitlesOnPage; i++) TitleSlot(grid);
+        list.AwardListRoot = grid.GameObject;
+        var pager = Ui.Line(page, align: Align.MiddleCenter);
+        list.Prev = Ui.Button(pager, "", icon: Sign.Back);
+        list.Pager = Ui.Text(pager, "", TextLook.Number);
+        list.Next = Ui.Button(pager, "", icon: Sign.Next);
+
+        var (pins, choose) = (list.Pins(), list.Node<FlowNode_ReqUpdateSelectAward>().Ignores(11));
+        pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Titles, list.Node<FlowNode_ReqAwardList>(n => n.Target = list.GameObject).Ignores(11), 0)
+            .Link(10, pins, AwardList.StartUp);
+        pins.Link(AwardList.Select, Popup(list, TitleQuestion, "Wear"), 100).Link(201, choose, 0);
+        pins.Link(AwardList.ResetAward, choose, 0).Link(10, pins, AwardList.IsSelectAward);
+    }
+
+    private static void TitleSlot(Component grid)
+    {
+        var card = Ui.Panel(grid, Plate.Row, 20, 10).Named("Title");
+        var slot = card.GameObject.Add<AwardListItem>();
+        slot.Cursor = Chosen(card);
+        (slot.BackGround, slot.AwardName) = Ribbon(card, Skin.Of(Plate.Inset), Skin.Of(Plate.Inset));
+        slot.About = Ui.Text(card, "", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1);
+        Ui.Press(card);
+    }
+
+    /// <summary>A title's name on the colour of its grade. The pictures before the grades differ with who shows it.</summary>
+    private static (ImageArray Ground, Label Name) Ribbon(Component parent, params Sprite[] first)
+    {
+        var ribbon = Ui.Image<ImageArray>(parent).Named("Ribbon").Size(height: 50).Grow();
+        (ribbon.Images, ribbon.Sprite, ribbon.Kind) = ([.. first, .. Grades], first[0], ImageKind.Sliced);
+        var label = Ui.Image(ribbon, Skin.Of(Plate.Inset)).Cover(22, 0, 22, 0);
+        label.Kind = ImageKind.Sliced;
+        return (ribbon, Ui.Text(label, "", TextLook.Heading, Align.MiddleCenter).Cover());
+    }
+
+    [Tree("UI/TitleQuestion")]
+    private static GameObject TitleQuestion()
+    {
+        var window = Ui.Dialog<AwardSelectConfirmWindow>("TitleQuestion").Sized(520, 290);
+        Ui.Header(window, "Wear this title?", exit: "Closed");
+        Ui.Space(window).Size(height: 4);
+        (var ribbon, window.AwardName) = Ribbon(window, Skin.Of(Plate.Inset));
+        (window.AwardImg, window.ExpText) = (ribbon.GameObject, Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1));
+        Ui.Button(Ui.Footer(window), "Wear it", ButtonKind.Yolk).Named("Wear").Size(width: 220).Leaving(window, "Wear");
+        return window.GameObject;
+    }
+
+    private static void Tips(MissionPages pages, Component page)
+    {
+        var top = page.GameObject.Add<BeginnerTop>();
+        Ui.Text(page, "What older menders wish that somebody had told them.", TextLook.Secondary);
+        var list = Ui.List(page, 2, new(484, 84));
+        var row = Ui.Row<TipsItem>(list).Named("Tip");
+        row.Get<RowLayout>()!.Padding = new Padding(20, 20, 6, 10);
+        Ui.Icon(row, Sign.Chat, 32);
+        row.TitleObj = Ui.Text(row, "", TextLook.Heading).Grow();
+        var tick = Ui.Icon(row, Sign.Check, 28);
+        (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, BadgeOn(row));
+        row.SelfButton = Ui.Press(row).Click("TIPS_CHOSEN");
+        row.Get<ButtonEvent>()!.events[0].valueList.AddField("item", row.GameObject);
+        (top.BasicTemplate, top.BasicHolder) = (row, list.Content);
+
+        var pins = top.Pins();
+        pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Tips, pins, BeginnerTop.PIN_START);
+        top.Event("TIPS_CHOSEN").Link(1, pins, BeginnerTop.PIN_SELECT_TIPS);
+        var window = pins.Link(BeginnerTop.PIN_TIPS_DETAIL, Popup(top, TipWindow), 100);
+        window.Link(2, pins, BeginnerTop.PIN_REFRESH);
+        window.Link(2, pages.Pins(), MissionPages.PIN_BADGES);
+    }
+
+    [Tree("UI/Tip")]
+    private static GameObject TipWindow()
+    {
+        var window = Ui.Dialog<TipsInfoDetail>("TipWindow").Sized(600, 300);
+        window.TitleText = Ui.Header(window);
+        window.BodyText = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
+        window.BodyText.Size = 22;
+        Ui.Button(Ui.Footer(window), "Noted", ButtonKind.Yolk).Named("Noted").Size(width: 220).GoesBack().Click(window.Activated, TipsInfoDetail.PIN_REQUEST);
+        var pins = window.Pins();
+        pins.Link(TipsInfoDetail.PIN_OUT_REQUEST, window.Node<FlowNode_ReqReadTips>(), 0).Link(10, window.Exit("Closed"), 1);
+        pins.Link(TipsInfoDetail.PIN_OUT_DONOTHING, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
+}

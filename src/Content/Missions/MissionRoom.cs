@@ -1,0 +1,127 @@
+using Content.Home;
+using Page = VIDA.MissionPages.Page;
+
+namespace Content.Missions;
+
+/// <summary>All that the player can work towards: a rail of pages at the left, and the open page beside it.</summary>
+internal static partial class MissionRoom
+{
+    public const string Name = "Missions";
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        var window = Ui.Screen<TrophyWindow>(Name);
+        window.Transform.SetParent(root.Transform, false);
+        Ui.Header(window, "Missions", Rooms.Return);
+        Values.Purse(window);
+        var pages = window.GameObject.Add<MissionPages>();
+        var rail = Ui.Panel(window, Plate.None, 0, 12).Named("Rail").Size(width: 204);
+        var sheet = Ui.Panel(window, Plate.Window, 0);
+
+        var (daily, dailyBadge) = Add(Page.Daily, "Today", Sign.Spark);
+        var (records, recordBadge) = Add(Page.Records, "Records", Sign.Mission);
+        var (handbook, handbookBadge) = Add(Page.Handbook, "Handbook", Sign.Book);
+        var (season, seasonBadge) = Add(Page.Season, "Season", Sign.Flag);
+        var (titles, _) = Add(Page.Titles, "Titles", Sign.Crown);
+        var (tips, tipsBadge) = Add(Page.Tips, "Tips", Sign.Chat);
+        var (done, _) = Add(Page.Done, "Done", Sign.Check);
+        (window.daily_badge_obj, window.record_badge_obj, window.DailyTrophyObj) = (dailyBadge, recordBadge, daily.GameObject);
+        (pages.HandbookBadge, pages.SeasonBadge, pages.TipsBadge) = (handbookBadge, seasonBadge, tipsBadge);
+
+        var stars = Daily(window, daily);
+        Records(window, records);
+        Handbook(pages, handbook);
+        Season(pages, season);
+        Titles(pages, titles);
+        Tips(pages, tips);
+        Done(done);
+        Open(window, pages, stars);
+        Claims(window, stars);
+        Ways.Connect(window, pages);
+        return [root];
+
+        (Image Page, GameObject Badge) Add(Page page, string name, Sign sign)
+        {
+            var tab = Ui.Panel(rail, Plate.Dark_Light, 0).Named(page.ToString()).Size(height: 62);
+            Face(tab);
+            var bright = Ui.Image(tab, Skin.Piece("button_yolk")).Named("Chosen").Cover().Hidden();
+            bright.Kind = ImageKind.Sliced;
+            Ground.SetDark(bright, false);
+            Face(bright);
+            Ui.Press(tab).Click(pages.Show, (int)page);
+            var content = Ui.Panel(sheet, Plate.None, 0).Named(page + "Page").Cover(24, 22, 24, 24).Hidden();
+            (pages.Pages, pages.Marks) = ([.. pages.Pages, content.GameObject], [.. pages.Marks, bright.GameObject]);
+            return (content, BadgeOn(tab));
+
+            void Face(Component on)
+            {
+                var line = Ui.Line(on).Cover(18, 0, 8, 4);
+                Ui.Icon(line, sign, 28).Color = Ground.IsDark(on) ? Color.White : Skin.Ink;
+                Ui.Text(line, name, TextLook.Heading);
+            }
+        }
+    }
+
+    private static void Open(TrophyWindow window, MissionPages pages, TrophyStarMissionController stars)
+    {
+        var (pins, turn) = (window.Pins(), pages.Pins());
+        var fetched = window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_TrophyUpdateProgress>(), 0)
+            .Link(1, window.Node<FlowNode_ReqSeasonPassHome>().Ignores(2), 0).Link(1, window.Node<FlowNode_ReqTrophyStarMission>(), 1);
+        fetched.Link(101, pins, TrophyWindow.PIN_INIT);
+        fetched.Link(101, stars.Pins(), 1);
+        fetched.Link(101, turn, MissionPages.PIN_WANTED);
+        pins.Link(TrophyWindow.PIN_DAILY, turn, (int)Page.Daily);
+        pins.Link(TrophyWindow.PIN_RECORD, turn, (int)Page.Records);
+    }
+
+    private static void Claims(TrophyWindow window, TrophyStarMissionController stars)
+    {
+        var pins = window.Pins();
+        window.Event("MISSIONS_ALL").Link(1, pins, TrophyWindow.PIN_GETALL);
+        var claim = window.Node<FlowNode_ReqTrophyReward>();
+        var check = pins.Link(TrophyWindow.PIN_REWARD_CHECK, window.Node<FlowNode_RewardApCheck>(), 0);
+        check.Link(1, claim, 1);
+        check.Link(2, window.Message("sys.MISSIONS_ENERGY_FULL"), 10);
+        check.Link(3, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MISSIONS_ENERGY_SPILLS"), 10).Link(1, claim, 1);
+        claim.Link(101, Popup(window, Things.Window), 100);
+        claim.Link(101, Refresh(window), 100).Link(1, stars.Pins(), 2);
+    }
+
+    /// <summary>What follows any payment: lists, badges and the purse show how things stand now.</summary>
+    private static FlowNode_UpdateParameter Refresh(Component within)
+    {
+        var window = within.InParents<TrophyWindow>(inactive: true)!;
+        if (window.Get<FlowNode_UpdateParameter>() is { } known) return known;
+        var update = window.Node<FlowNode_UpdateParameter>(n => n.Target = window.GameObject);
+        update.Link(1, window.Pins(), TrophyWindow.PIN_REFRESH);
+        update.Link(1, window.Get<MissionPages>()!.Pins(), MissionPages.PIN_BADGES);
+        return update;
+    }
+
+    /// <summary>Opens a window over the room, which leaves by "Closed" (200) or by the further exits, from 201 on.</summary>
+    private static FlowNode_GUI Popup(Component on, Func<GameObject> template, params string[] exits)
+    {
+        (string, int Pin)[] pins = [.. exits.Prepend("Closed").Select(static (exit, i) => (exit, 200 + i))];
+        var node = on.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(template, pins);
+        foreach (var (_, pin) in pins) node.Link(pin, node, 101);
+        return node;
+    }
+
+    /// <summary>A button that leaves its window by an exit.</summary>
+    private static VIDA_Button Leaving(this VIDA_Button button, Component window, string exit)
+    {
+        string name = $"{window.GameObject.Name}_{exit}_BUTTON".ToUpperInvariant();
+        window.Event(name).Link(1, window.Exit(exit), 1);
+        return button.Click(name);
+    }
+
+    private static T Sized<T>(this T window, float width, float height) where T : Component
+    {
+        ((RectTransform)window.Transform.Find("Frame")!).SizeDelta = new(width, height);
+        return window;
+    }
+
+    private static GameObject BadgeOn(Component on) => Ui.Badge(on).Transform.Parent!.Hidden().GameObject;
+}

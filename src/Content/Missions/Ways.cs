@@ -1,0 +1,45 @@
+using Content.Home;
+using static VIDA.MissionPlace;
+
+namespace Content.Missions;
+
+/// <summary>Which room lies behind each place that a mission leads to.</summary>
+internal static class Ways
+{
+    private static readonly (string Room, MissionPlace[] Places)[] Known =
+    [
+        ("QuestList", [Quest, Elite]),
+        ("Events", [Event]),
+        ("Summon", [Gacha]),
+        ("Units", [MissionPlace.Unit, UnitLevel, UnitJob, Ability, AbilitySet, MissionPlace.Equipment]),
+        ("Shop", [Shop, ShopTabi, ShopKimagure, ShopPieces]),
+        ("Arena", [Arena]),
+        ("Tower", [Tower]),
+    ];
+
+    /// <summary>Links all shortcuts of a screen. A place that has no room leads home.</summary>
+    /// <param name="pages">The room's pages, if the screen is in it.</param>
+    public static void Connect(Component screen, MissionPages? pages)
+    {
+        foreach (var way in ShortcutAttribute.Of(screen).Where(static way => !way.Places.Contains(Nowhere) && !way.Places.Contains(MissionPlace.Link)))
+        {
+            if (!way.Places.Contains(MissionPlace.BeginnerTop)) screen.Pins().Link(way.PinID, Trigger(screen, EventFor(way)), 100);
+            else if (pages is not null) screen.Pins().Link(way.PinID, pages.Pins(), (int)MissionPages.Page.Tips);
+            else screen.Pins().Link(way.PinID, ToPage(screen, MissionPages.Page.Tips), 1);
+        }
+    }
+
+    /// <summary>Its input 1 leads from elsewhere to a page of the room.</summary>
+    public static FlowNode_Variable ToPage(Component from, MissionPages.Page page)
+    {
+        var note = from.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (MissionPages.Wanted, page.ToString()));
+        note.Link(9, Trigger(from, Rooms.Way(MissionRoom.Name)), 100);
+        return note;
+    }
+
+    private static string EventFor(ShortcutAttribute way) =>
+        Array.Find(Known, known => known.Places.Intersect(way.Places).Any() && Rooms.Has(known.Room)).Room is { } room ? Rooms.Way(room) : Rooms.Return;
+
+    private static FlowNode_TriggerGlobalEvent Trigger(Component on, string name) =>
+        on.GameObject.GetAll<FlowNode_TriggerGlobalEvent>().FirstOrDefault(n => n.EventName == name) ?? on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = name);
+}

@@ -1,0 +1,42 @@
+using Thing = VIDA.Json_SeasonPassRank.Json_SeasonPassItemReward.JSON_SeasonPassItemInfo;
+
+namespace Content.Tables;
+
+// The ranks and tasks of a season. Only the server reads them.
+public sealed partial class World
+{
+    private const string Gems = "$COIN";
+
+    public Json_SeasonPassResponse SeasonRanks { get; } = new();
+    public Json_SeasonPassMilestone[] SeasonTasks { get; private set; } = [];
+
+    private void AddSeason()
+    {
+        var ranks = Sheet.Read("SeasonRanks").Rows;
+        SeasonRanks.normal_rewards = [.. ranks.Select(static row => Rank(row, "free"))];
+        SeasonRanks.vip_rewards = [.. ranks.Select(static row => Rank(row, "pass"))];
+        SeasonTasks =
+        [
+            .. Sheet.Read("SeasonTasks").Rows.Select(static row => new Json_SeasonPassMilestone
+            {
+                iname = row["iname"], name = row["name"], type = row.Enum<TrophyConditionTypes>("condition").ToString(), ival = row.Int("goal"),
+                season_points = row.Int("points"), day_reset = row.Int("daily"), season_pass_req = row.Int("pass"),
+            }),
+        ];
+    }
+
+    private static Json_SeasonPassRank Rank(Sheet.Row row, string track)
+    {
+        var things = Things(row, track);
+        return new Json_SeasonPassRank
+        {
+            rank = row.Int("rank"),
+            icon = things[0].Iname,
+            rewards = new()
+            {
+                reward_coin = things.Where(static thing => thing.Iname == Gems).Sum(static gems => gems.Num),
+                reward_items = [.. things.Where(static thing => thing.Iname != Gems).Select(static item => new Thing { iname = item.Iname, num = item.Num })],
+            },
+        };
+    }
+}

@@ -1,0 +1,134 @@
+namespace VIDA;
+
+/// <summary>For new players: tips to read on one tab, quests to practise on the other.</summary>
+[Pin(PIN_START, "Start", PinTypes.Input, 1)]
+[Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 2)]
+[Pin(3, "Open Tab Basic", PinTypes.Input, 3)]
+[Pin(4, "Open Tab Practice", PinTypes.Input, 4)]
+[Pin(5, "Open Tab Banner", PinTypes.Input, 5)]
+[Pin(PIN_SELECT_TIPS, "Select Tips", PinTypes.Input, 10)]
+[Pin(11, "Select Practice", PinTypes.Input, 11)]
+[Pin(12, "Select Banner", PinTypes.Input, 12)]
+[Pin(100, "Reset Status", PinTypes.Input, 100)]
+[Pin(PIN_TIPS_DETAIL, "Tips Detail", PinTypes.Output, 10000)]
+[Pin(PIN_GOTO_QUEST, "Go To Quest", PinTypes.Output, 10001)]
+public class BeginnerTop : Component, IFlowInterface
+{
+    public const int PIN_START = 1, PIN_REFRESH = 2, PIN_SELECT_TIPS = 10, PIN_TIPS_DETAIL = 10000, PIN_GOTO_QUEST = 10001;
+
+    public Toggle? ToggleTips, TogglePractice;
+    public GameObject? BadgeTips, BadgePractice, BasicPanel, PracticePanel;
+    public Transform? BasicHolder, PracticeHolder;
+    public TipsItem? BasicTemplate;
+    public TipsQuestItem? PracticeTemplate;
+
+    private readonly List<TipsItem> mTipsItems = [];
+    private readonly List<TipsQuestItem> mQuestItems = [];
+    private TabType mCurrentTabType;
+
+    public enum TabType { Basic, Practice, Banners }
+
+    internal static bool HasUnreadTips => Array.Exists(Hub.MasterParam.Tips ?? [], static tip => !tip.hide && !Hub.mTips.Contains(tip.iname));
+    internal static bool HasOpenPractice => PracticeQuests.Any(static quest => quest.state != QuestStates.Cleared);
+
+    private static GameManager Hub => GameManager.Instance;
+    private static IEnumerable<QuestParam> PracticeQuests => Hub.Player.AvailableQuests.Where(static quest => quest.type == QuestTypes.Beginner && quest.IsDateUnlock());
+    private static SerializeValueList? Pressed => FlowNode_ButtonEvent.currentValue as SerializeValueList;
+
+    public void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case PIN_START:
+                PlayerPrefsUtility.SetInt("BEGINNER_TOP_HAS_VISITED", 1);
+                Network.RequestAPI(new ReqGetTipsAlreadyRead(OnTipsAnswer));
+                break;
+            case PIN_REFRESH when mCurrentTabType == TabType.Basic: RefreshTips(); break;
+            case 3: OpenTab(TabType.Basic); break;
+            case 4: OpenTab(TabType.Practice); break;
+            case PIN_SELECT_TIPS when Chosen<TipsParam>() is { } tip:
+                GlobalVars.SelectTips = tip.iname;
+                FlowNode_GameObject.ActivateOutputLinks(this, PIN_TIPS_DETAIL);
+                break;
+            case 11 when !GlobalVars.RestoreBeginnerQuest && Chosen<QuestParam>() is { } quest:
+                (GlobalVars.SelectedQuestID, GlobalVars.RestoreBeginnerQuest) = (quest.iname, true);
+                FlowNode_GameObject.ActivateOutputLinks(this, PIN_GOTO_QUEST);
+                break;
+            case 12: MissionLinks.Open(Pressed?.GetString("url")); break;
+            case 100: GlobalVars.RestoreBeginnerQuest = false; break;
+        }
+    }
+
+    protected override void Awake()
+    {
+        GameUtility.SetGameObjectActive(BasicTemplate, false);
+        GameUtility.SetGameObjectActive(PracticeTemplate, false);
+        GlobalVars.SelectTips = null;
+    }
+
+    protected override void OnDestroy() => GlobalVars.SelectTips = null;
+
+    private static T? Chosen<T>() where T : class => Pressed?.GetGameObject("item") is { } item ? DataSource.FindDataOfClass<T>(item, null) : null;
+
+    private void OnTipsAnswer(WWWResult www)
+    {
+        if (FlowNode_Network.HasCommonError(www)) return;
+        if (Network.IsError)
+        {
+            FlowNode_Network.Retry();
+            return;
+        }
+        if (FlowNode_Network.ReadBody<Json_Tips>(www)?.tips is { } read) Hub.mTips = [.. read];
+        Network.RemoveAPI();
+        if (!this) return;
+        BuildRows();
+        OpenTab(GlobalVars.RestoreBeginnerQuest ? TabType.Practice : TabType.Basic);
+        GlobalVars.RestoreBeginnerQuest = false;
+    }
+
+    private void BuildRows()
+    {
+        GameUtility.DestroyGameObjects<Component>([.. mTipsItems, .. mQuestItems]);
+        mTipsItems.Clear();
+        mQuestItems.Clear();
+        if (BasicTemplate) mTipsItems.AddRange((Hub.MasterParam.Tips ?? []).OrderBy(static tip => tip.order).Select(tip => Row(BasicTemplate!, BasicHolder, tip)));
+        RefreshTips();
+        foreach (var quest in PracticeTemplate ? PracticeQuests : [])
+        {
+            var row = Row(PracticeTemplate!, PracticeHolder, quest);
+            (row.Title, row.Name, row.IsCompleted) = (quest.title, quest.name, quest.state == QuestStates.Cleared);
+            row.UpdateContent();
+            mQuestItems.Add(row);
+        }
+        GameUtility.SetGameObjectActive(BadgePractice, HasOpenPractice);
+
+        static TRow Row<TRow, TData>(TRow template, Transform? holder, TData data) where TRow : Component
+        {
+            var row = Objects.Copy(template, holder);
+            DataSource.Bind(row.GameObject, data);
+            row.GameObject.SetActive(true);
+            return row;
+        }
+    }
+
+    private void RefreshTips()
+    {
+        foreach (var row in mTipsItems)
+        {
+            var tip = DataSource.FindDataOfClass<TipsParam>(row.GameObject, null)!;
+            row.IsCompleted = Hub.mTips.Contains(tip.iname);
+            row.IsHidden = tip.hide && !row.IsCompleted;
+            row.Title = row.IsHidden ? tip.cond_text : tip.title;
+            row.UpdateContent();
+        }
+        GameUtility.SetGameObjectActive(BadgeTips, HasUnreadTips);
+    }
+
+    private void OpenTab(TabType tab)
+    {
+        mCurrentTabType = tab;
+        (tab == TabType.Basic ? ToggleTips : TogglePractice).OrNull()?.IsOn = true;
+        GameUtility.SetGameObjectActive(BasicPanel, tab == TabType.Basic);
+        GameUtility.SetGameObjectActive(PracticePanel, tab == TabType.Practice);
+    }
+}

@@ -1,0 +1,70 @@
+namespace VIDA;
+
+/// <summary>Shows the chosen tip, and has it reported as read.</summary>
+[Pin(PIN_INIT, "初期化", PinTypes.Input, 0)]
+[Pin(PIN_REQUEST, "既読送信の前準備", PinTypes.Input, 10)]
+[Pin(PIN_OUT_REQUEST, "既読送信", PinTypes.Output, 100)]
+[Pin(PIN_OUT_DONOTHING, "何もしない", PinTypes.Output, 1000)]
+public class TipsInfoDetail : Component, IFlowInterface
+{
+    public const int PIN_INIT = 0, PIN_REQUEST = 10, PIN_OUT_REQUEST = 100, PIN_OUT_DONOTHING = 1000;
+
+    public Label? TitleText, BodyText;
+
+    private TipsParam? mTipsParam;
+
+    public void Activated(int pinID)
+    {
+        if (pinID == PIN_INIT) Initialize();
+        if (pinID != PIN_REQUEST) return;
+        bool isNew = mTipsParam != null && !GameManager.Instance.mTips.Contains(mTipsParam.iname);
+        if (isNew) GlobalVars.RequestTips = mTipsParam!.iname;
+        FlowNode_GameObject.ActivateOutputLinks(this, isNew ? PIN_OUT_REQUEST : PIN_OUT_DONOTHING);
+    }
+
+    public void Initialize()
+    {
+        mTipsParam = Array.Find(GameManager.Instance.MasterParam.Tips ?? [], static tip => tip.iname == GlobalVars.SelectTips);
+        GameUtility.SetText(TitleText, mTipsParam?.title ?? "");
+        GameUtility.SetText(BodyText, mTipsParam?.text ?? "");
+    }
+
+    protected override void Awake() => Initialize();
+}
+
+[NodeType("System/ReqReadTips", DefaultNodeColor)]
+[Pin(PIN_ID_REQUEST, "TIPS既読", PinTypes.Input, 0)]
+[Pin(PIN_ID_SUCCESS, "成功", PinTypes.Output, 10)]
+public class FlowNode_ReqReadTips : FlowNode_Network
+{
+    public const int PIN_ID_REQUEST = 0, PIN_ID_SUCCESS = 10;
+
+    private static GameManager Hub => GameManager.Instance;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != PIN_ID_REQUEST) return;
+        if (GlobalVars.RequestTips is not { } tip || Hub.mTips.Contains(tip))
+        {
+            Finish(PIN_ID_SUCCESS);
+            return;
+        }
+        Hub.Player.OnReadTips(tip);
+        Hub.ServerSyncTrophyExecStart(out string trophies, out string challenges);
+        ExecRequest(new ReqReadTips(tip, trophies, challenges, ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (ReadBody<Json_ReturnTips>(www) is not { } body)
+        {
+            OnRetry();
+            return;
+        }
+        if (body.tips is { } tip && !Hub.mTips.Contains(tip)) Hub.mTips.Add(tip);
+        Network.RemoveAPI();
+        Hub.ServerSyncTrophyExecEnd(www);
+        GlobalVars.RequestTips = null;
+        Finish(PIN_ID_SUCCESS);
+    }
+}

@@ -1,0 +1,52 @@
+namespace VIDA;
+
+/// <summary>The tab of one category, with the time that is left of it.</summary>
+public class ChallengeMissionCategoryButton : Component
+{
+    public SwitchingBadge? mSwitchingBadge;
+    public Button? Button;
+    public Image? Badge, SelectionFrame;
+    public GameObject? TimerBase;
+    public Label? Timer;
+    public GameObject? ObjComplete;
+
+    private float mRefreshInterval = 1;
+    private ChallengeCategoryParam? mCategoryParam;
+
+    private bool HasEnd => mCategoryParam?.end_at.DateTimes < DateTime.MaxValue;
+
+    public void SetChallengeCategory(ChallengeCategoryParam category)
+    {
+        mCategoryParam = category;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        GameUtility.SetGameObjectActive(TimerBase, HasEnd);
+        RefreshTimer();
+        GameUtility.SetGameObjectActive(ObjComplete, IsCompleted());
+        if (mSwitchingBadge.OrNull() is not { } turns) return;
+        turns.Clear();
+        turns.AddBadgeObject(HasEnd, TimerBase);
+        turns.AddBadgeObject(IsCompleted(), ObjComplete);
+    }
+
+    public void RefreshTimer()
+    {
+        if (!HasEnd) return;
+        var left = mCategoryParam!.end_at.DateTimes - TimeManager.ServerTime;
+        GameUtility.SetText(Timer, left.TotalDays >= 1 ? LocalizedText.Get("sys.QUEST_TIMELIMIT_D", left.Days)
+            : left.TotalHours >= 1 ? LocalizedText.Get("sys.QUEST_TIMELIMIT_H", left.Hours)
+            : LocalizedText.Get("sys.QUEST_TIMELIMIT_M", Math.Max(left.Minutes, 0)));
+    }
+
+    public bool IsCompleted() => mCategoryParam != null && ChallengeMission.GetRootTropies(mCategoryParam.iname).All(static root => root.IsChallengeMissionCompleted());
+
+    protected override void Update()
+    {
+        if ((mRefreshInterval -= Clock.UnscaledDelta) > 0) return;
+        mRefreshInterval = 1;
+        RefreshTimer();
+    }
+}

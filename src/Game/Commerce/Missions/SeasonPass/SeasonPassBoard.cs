@@ -1,0 +1,74 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>The ranks of the season, each with its free reward and the one that needs the pass.</summary>
+[Pin(PIN_INIT, "Initialize", PinTypes.Input, 0)]
+[Pin(PIN_CLAIM, "Claim", PinTypes.Input, 1)]
+[Pin(PIN_CHECKVIP, "Check VIP", PinTypes.Input, 2)]
+[Pin(PIN_CHECKDATA, "Check Data", PinTypes.Input, 3)]
+[Pin(PIN_SINGLE_REWARD_DETAIL, "Single Reward", PinTypes.Output, 100)]
+[Pin(PIN_SET_REWARD_DETAIL, "Set Reward", PinTypes.Output, 101)]
+[Pin(PIN_REFRESH_DATA, "Refresh Data", PinTypes.Output, 102)]
+public class SeasonPassBoard : Component, IFlowInterface
+{
+    public const int PIN_INIT = 0, PIN_CLAIM = 1, PIN_CHECKVIP = 2, PIN_CHECKDATA = 3;
+    public const int PIN_SINGLE_REWARD_DETAIL = 100, PIN_SET_REWARD_DETAIL = 101, PIN_REFRESH_DATA = 102;
+
+    public SeasonPassRankItem? rankObjectTemplate;
+    public GameObject? rankListParentObject;
+
+    /// <summary>Shown until the player has the pass.</summary>
+    public GameObject? premiumBlock;
+    public Label? playerRankTxt, seasonNameTxt;
+    public GameObject? seasonPassPurchaseObject, milestoneBadge;
+
+    private readonly List<SeasonPassRankItem> rankItems = [];
+
+    private static SeasonPassData? Season => GameManager.Instance.Player.SeasonPassData;
+
+    public void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case PIN_INIT: Initialize(); break;
+            case PIN_CLAIM: rankItems.ElementAtOrDefault(GlobalVars.SelectedRankItem)?.OnClaim(GlobalVars.SelectedRankVIP); break;
+            case PIN_CHECKVIP when Season is { } season: SetVIP(season.IsVIP); break;
+            case PIN_CHECKDATA when Season is { IsDirty: true }: FlowNode_GameObject.ActivateOutputLinks(this, PIN_REFRESH_DATA); break;
+        }
+    }
+
+    public void SetVIP(bool isVIP)
+    {
+        GameUtility.SetGameObjectActive(premiumBlock, !isVIP);
+        if (seasonPassPurchaseObject.OrNull() is not { } purchase) return;
+        GameUtility.SetButtonIntaractable(purchase.InChildren<Button>(), !isVIP);
+        GameUtility.SetText(purchase.InChildren<Label>(), LocalizedText.Get(isVIP ? "sys.SEASONPASS_PASSPURCHASED" : "sys.SEASONPASS_PURCHASEPASS"));
+    }
+
+    public void OnRewardDetail(SeasonPassRankItem row, bool isVIP)
+    {
+        int rank = rankItems.IndexOf(row);
+        if (Season?.RankRewards.ElementAtOrDefault(rank)?.RewardOf(isVIP) is not { HasReward: true } reward) return;
+        (GlobalVars.SelectedRankItem, GlobalVars.SelectedRankVIP) = (rank, isVIP);
+        FlowNode_GameObject.ActivateOutputLinks(this, reward.IsSet || reward.IsArtifact ? PIN_SET_REWARD_DETAIL : PIN_SINGLE_REWARD_DETAIL);
+    }
+
+    private void Initialize()
+    {
+        if (!rankObjectTemplate) DebugUtility.LogError("No rank template");
+        if (!rankObjectTemplate || Season is not { } season) return;
+        while (rankItems.Count < season.RankRewards.Count) rankItems.Add(Objects.Copy(rankObjectTemplate!, rankListParentObject!.Transform));
+        foreach (var (i, row) in rankItems.Index())
+        {
+            row.GameObject.SetActive(i < season.RankRewards.Count);
+            row.onDetail = OnRewardDetail;
+            if (i < season.RankRewards.Count) row.Initialize(season.RankRewards[i]);
+        }
+        GameUtility.SetText(playerRankTxt, season.PlayerRank.ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(seasonNameTxt, season.SeasonName);
+        GameUtility.SetGameObjectActive(milestoneBadge, season.HasUnclaimedMilestones);
+        SetVIP(season.IsVIP);
+        GameParameter.UpdateAll(GameObject);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>The stars of the day along a gauge, those of the week, and the treasures that they open.</summary>
+[Pin(1, "初期化", PinTypes.Input, 1)]
+[Pin(2, "更新", PinTypes.Input, 2)]
+[Pin(101, "Daily宝箱を選択", PinTypes.Output, 101)]
+[Pin(102, "Weekly宝箱を選択", PinTypes.Output, 102)]
+public class TrophyStarMissionController : Component, IFlowInterface
+{
+    public GameObject? Window;
+    public Label? DailyStarNum;
+    public GameObject? DailyGoSelParent;
+    public TrophyStarMissionDailyItem? DailySelItemTemplate;
+    public Slider? DailyStarPointGauge;
+    public Label? WeeklyStarNum;
+    public TrophyStarMissionWeeklyItem?[] WeeklyItems = [];
+    public Label? WeeklyEndDate;
+
+    public void Activated(int pinID)
+    {
+        if (pinID is 1 or 2) Refresh(initialise: pinID == 1);
+        if (pinID == 1) GameUtility.SetGameObjectActive(Window, true);
+    }
+
+    protected override void Awake() => GameUtility.SetGameObjectActive(Window, false);
+
+    private void Refresh(bool initialise)
+    {
+        if (TrophyStarMissionParam.PlayersStars is not { } stars) return;
+        if (stars.Daily is { } daily) ShowDay(daily);
+        if (stars.Weekly is { } weekly)
+        {
+            GameUtility.SetText(WeeklyStarNum, weekly.StarNum.ToString(CultureInfo.InvariantCulture));
+            GameUtility.SetText(WeeklyEndDate, MissionTimes.FromYMD(weekly.YyMmDd).AddDays(6).ToString("yyyy MMMM dd, hh:mm tt UTC", CultureInfo.CurrentCulture));
+        }
+        foreach (var (i, item) in WeeklyItems.Index())
+        {
+            if (initialise) item.OrNull()?.SetItem(i, () => OnWeeklySelectItem(item!));
+            else item.OrNull()?.Refresh();
+        }
+    }
+
+    private void ShowDay(PlayerData.TrophyStarMission.StarMission daily)
+    {
+        GameUtility.SetText(DailyStarNum, daily.StarNum.ToString(CultureInfo.InvariantCulture));
+        float total = this.InParents<TrophyWindow>()?.GetTrophyStarMissionDailyStarCount() ?? 0;
+        if (total <= 0) return;
+        DailyStarPointGauge.OrNull()?.Value = daily.StarNum / total;
+        if (!DailyGoSelParent || DailySelItemTemplate.OrNull() is not { } template) return;
+        template.GameObject.SetActive(false);
+        GameUtility.DestroyChildGameObjects(DailyGoSelParent, [template.GameObject]);
+        if (template.Get<Slider>() is null) return;
+        foreach (var (i, set) in (daily.TsmParam?.StarSetList ?? []).Index())
+        {
+            var item = Objects.Copy(template, DailyGoSelParent!.Transform);
+            item.Get<Slider>()!.Value = Math.Min(set.RequireStar / total, 1);
+            item.SetItem(i, () => OnDailySelectItem(item));
+            item.GameObject.SetActive(true);
+        }
+    }
+
+    private void OnDailySelectItem(TrophyStarMissionDailyItem item)
+    {
+        TrophyStarMissionParam.SelectDailyTreasureIndex = item.Index;
+        FlowNode_GameObject.ActivateOutputLinks(this, 101);
+    }
+
+    private void OnWeeklySelectItem(TrophyStarMissionWeeklyItem item)
+    {
+        TrophyStarMissionParam.SelectWeeklyTreasureIndex = item.Index;
+        FlowNode_GameObject.ActivateOutputLinks(this, 102);
+    }
+}

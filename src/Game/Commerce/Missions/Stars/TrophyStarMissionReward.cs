@@ -1,0 +1,36 @@
+namespace VIDA;
+
+/// <summary>What the chosen treasure holds, and whether it can be opened.</summary>
+[Pin(1, "初期化", PinTypes.Input, 1)]
+public class TrophyStarMissionReward : Component, IFlowInterface
+{
+    public GameObject? Window;
+    public GameObject? GoBindObject;
+    public RewardWindowTrophy? RewardWindowTrophyComponent;
+    public Label? TextBody;
+    public Button? ButtonReceive;
+    public Label? TextButton;
+
+    public void Activated(int pinID)
+    {
+        if (pinID == 1) Init();
+    }
+
+    protected override void Awake() => GameUtility.SetGameObjectActive(Window, false);
+
+    private void Init()
+    {
+        var (track, index) = TrophyStarMissionParam.Selected;
+        if (track?.TsmParam?.StarSetList.ElementAtOrDefault(index) is not { TsmReward: { } contents } set) return;
+        DataSource.Bind(GoBindObject.OrNull() ?? Transform.Parent!.GameObject, contents.ToRewardData(), true);
+        RewardWindowTrophyComponent.OrNull()?.Refresh();
+
+        bool isReceived = track.IsReceived(index), isReached = track.StarNum >= set.RequireStar;
+        GameUtility.SetText(TextBody, isReceived
+            ? LocalizedText.Get("sys.TROPHY_STAR_MISSION_STARREWARD_RECEIVED")
+            : LocalizedText.Get("sys.TROPHY_STAR_MISSION_STARREWARD_TEXT", set.RequireStar));
+        GameUtility.SetButtonIntaractable(ButtonReceive, !isReceived && isReached);
+        GameUtility.SetText(TextButton, LocalizedText.Get("sys.TROPHY_STAR_MISSION_STARREWARD_BTN_" + (isReceived ? "RECEIVED" : isReached ? "OK" : "UNACHIEVED")));
+        GameUtility.SetGameObjectActive(Window, true);
+    }
+}

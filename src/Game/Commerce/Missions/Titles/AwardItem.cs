@@ -1,0 +1,67 @@
+namespace VIDA;
+
+/// <summary>The title that a player has chosen, wherever a player is shown.</summary>
+[Pin(0, "UpdateConfigPlayerInfo", PinTypes.Input, 0)]
+public class AwardItem : Component, IFlowInterface
+{
+    /// <summary>Carries a picture for each grade.</summary>
+    public GameObject? AwardBG;
+    public Label? AwardTxt;
+    public PlayerType Type;
+
+    private AwardParam? mAwardParam;
+    private bool IsRefresh;
+
+    public enum PlayerType : byte { Player, Friend, ArenaPlayer, MultiPlayer, ChatPlayer, TowerPlayer, GuildMember, AwardParam = 100 }
+
+    public void Activated(int pinID)
+    {
+        if (pinID == 0) Initialize();
+    }
+
+    public void Initialize() => IsRefresh = false;
+
+    protected override void Awake()
+    {
+        GameUtility.SetGameObjectActive(AwardBG, false);
+        GameUtility.SetGameObjectActive(AwardTxt, false);
+    }
+
+    protected override void OnEnable() => Initialize();
+
+    protected override void Update()
+    {
+        if (IsRefresh) return;
+        IsRefresh = true;
+        mAwardParam = BoundTitle() is { Length: > 0 } iname ? GameManager.Instance.MasterParam.GetAwardParam(iname) ?? mAwardParam : null;
+        bool isNamed = AwardPictures.Show(AwardBG.OrNull()?.Get<ImageArray>(), mAwardParam, mAwardParam?.grade ?? 0);
+        GameUtility.SetText(AwardTxt, !isNamed ? "" : mAwardParam?.name is { Length: > 0 } name ? name : LocalizedText.Get("sys.TEXT_NOT_SELECT"));
+        GameUtility.SetGameObjectActive(AwardBG, true);
+        GameUtility.SetGameObjectActive(AwardTxt, true);
+    }
+
+    private string? BoundTitle() => Type switch
+    {
+        PlayerType.Player => (Bound<PlayerData>() ?? GameManager.Instance.Player).SelectedAward,
+        PlayerType.ArenaPlayer => Bound<ArenaPlayer>()?.SelectAward,
+        PlayerType.MultiPlayer => Bound<PhotonPlayerData>()?.awardIname,
+        PlayerType.AwardParam => Bound<AwardParam>()?.iname,
+        _ => null,
+    };
+
+    private T? Bound<T>() where T : class => DataSource.FindDataOfClass<T>(GameObject, null);
+}
+
+internal static class AwardPictures
+{
+    public const string EXTRA_GRADE_IMAGEPATH = "AwardImage/ExtraAwards";
+
+    /// <summary>A title beyond the grades has a picture of its own, with its name on it. Says whether the name is still to be written.</summary>
+    public static bool Show(ImageArray? grades, AwardParam? award, int picture)
+    {
+        if (!grades) return true;
+        if (picture < grades!.Images.Length) grades.ImageIndex = Math.Max(picture, 0);
+        else if (award?.bg is { Length: > 0 } name && AssetManager.Load<SpriteSheet>(EXTRA_GRADE_IMAGEPATH) is { } sheet) grades.Sprite = sheet.GetSprite(name);
+        return picture < grades.Images.Length;
+    }
+}

@@ -1,0 +1,62 @@
+namespace VIDA;
+
+/// <summary>The pages of the room of missions, one at a time. An input shows its page, and the output of the same name follows.</summary>
+[Pin((int)Page.Daily, "Daily", PinTypes.Input)]
+[Pin((int)Page.Records, "Records", PinTypes.Input)]
+[Pin((int)Page.Handbook, "Handbook", PinTypes.Input)]
+[Pin((int)Page.Tips, "Tips", PinTypes.Input)]
+[Pin(PIN_WANTED, "Wanted", PinTypes.Input)]
+[Pin(PIN_BADGES, "Badges", PinTypes.Input)]
+[Pin(Shown + (int)Page.Daily, "Daily", PinTypes.Output)]
+[Pin(Shown + (int)Page.Records, "Records", PinTypes.Output)]
+[Pin(Shown + (int)Page.Handbook, "Handbook", PinTypes.Output)]
+[Pin(Shown + (int)Page.Season, "Season", PinTypes.Output)]
+[Pin(Shown + (int)Page.Titles, "Titles", PinTypes.Output)]
+[Pin(Shown + (int)Page.Tips, "Tips", PinTypes.Output)]
+[Pin(Shown + (int)Page.Done, "Done", PinTypes.Output)]
+public class MissionPages : Component, IFlowInterface
+{
+    /// <summary>Shows the page that the variable <see cref="Wanted"/> names, once.</summary>
+    public const int PIN_WANTED = 50;
+    public const int PIN_BADGES = 51;
+    public const int Shown = 100;
+    public const string Wanted = "MISSIONS_PAGE";
+
+    public GameObject[] Pages = [];
+
+    /// <summary>What lights up on the button of each page.</summary>
+    public GameObject[] Marks = [];
+    public GameObject? HandbookBadge, SeasonBadge, TipsBadge;
+
+    public enum Page { Daily, Records, Handbook, Season, Titles, Tips, Done }
+
+    public void Activated(int pinID)
+    {
+        if (pinID < PIN_WANTED) Show(pinID);
+        else if (pinID == PIN_WANTED && Enum.TryParse(FlowNode_Variable.Get(Wanted), out Page page))
+        {
+            FlowNode_Variable.Set(Wanted, "");
+            Show((int)page);
+        }
+        RefreshBadges();
+    }
+
+    public void Show(int page)
+    {
+        foreach (var (i, other) in Pages.Index())
+        {
+            other.SetActive(i == page);
+            Marks[i].SetActive(i == page);
+        }
+        FlowNode_GameObject.ActivateOutputLinks(this, Shown + page);
+    }
+
+    protected override void OnDestroy() => GameManager.GetInstanceIfInitialized()?.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
+
+    private void RefreshBadges()
+    {
+        GameUtility.SetGameObjectActive(HandbookBadge, ChallengeMission.GetOpeningCategory().Any(ChallengeMission.HasReward));
+        GameUtility.SetGameObjectActive(SeasonBadge, GameManager.Instance.Player.SeasonPassInfo is { showBadge: true });
+        GameUtility.SetGameObjectActive(TipsBadge, BeginnerTop.HasUnreadTips);
+    }
+}

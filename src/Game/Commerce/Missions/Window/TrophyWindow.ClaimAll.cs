@@ -1,0 +1,60 @@
+namespace VIDA;
+
+// Claiming all that the shown view offers.
+public partial class TrophyWindow
+{
+    public void GetAllTrophies() => GetAllTrophies(this.InChildren<TrophyTabList>() is { } tabs ? GetCollectiveReceiveData(tabs.TrophyCategory) : TrophyDailyData);
+
+    public void GetAllTrophiesGuild() => GetAllTrophies(TrophyGuildDailyData);
+
+    public void GetAllTrophies(List<TrophyState> states)
+    {
+        if (MissionChoice.Select(SetRequestTrophies(states))) ActivateOutputLinks(PIN_REWARD_CHECK);
+    }
+
+    /// <summary>Those of the missions that may go into one request.</summary>
+    public List<TrophyParam> SetRequestTrophies(List<TrophyState> states)
+    {
+        bool isRecord = this.InChildren<TrophyTabList>() is not null;
+        return
+        [
+            .. states.Where(static state => state.IsClaimable).Select(static state => state.Param!).Where(trophy => isRecord
+                ? !trophy.IsOutdated && !trophy.IsHidden
+                : !trophy.IsVideoAd() && !trophy.ContainsCondition(TrophyConditionTypes.external_link_achieved)),
+        ];
+    }
+
+    /// <summary>A mission that waits for another is taken along if that one is paid, or taken before it.</summary>
+    public List<TrophyState> GetCollectiveReceiveData(TrophyCategorys category)
+    {
+        List<TrophyState> ended = [], selected = [];
+        var tabs = GetTrophyDataWithTabs(GetTempCategoryData(Hub.MasterParam.TrophyCategories ?? [], Hub.Trophies, Hub.Player.TrophyData));
+        foreach (var state in tabs.GetValueOrDefault(category, []).SelectMany(static group => group.Trophies))
+        {
+            if (state.IsEnded) ended.Add(state);
+            else if (state.IsCompleted && IsCompletedRequiredTrophy(state, ended, selected) && !IsIgnoreCollectiveReceive(state.Param)) selected.Add(state);
+        }
+        return selected;
+    }
+
+    public static OrderedDictionary<int, TrophyCategoryData> GetTempCategoryData(TrophyCategoryParam[] categories, TrophyParam[] trophies, TrophyBase store) =>
+        Group(categories, StatesOf(trophies, store).Where(IsCollectiveReceiveTrophy));
+
+    public static bool IsCompletedRequiredTrophy(TrophyState state, List<TrophyState> ended, List<TrophyState> selected) =>
+        Array.TrueForAll(state.Param!.RequiredTrophies, iname => IsContainTrophyIname(iname, ended) || IsContainTrophyIname(iname, selected));
+
+    public static bool IsContainTrophyIname(string iname, List<TrophyState> states) => states.Exists(state => state.iname == iname);
+
+    /// <summary>The player chooses the moment for energy, levels and web pages.</summary>
+    public static bool IsIgnoreCollectiveReceive(TrophyParam? trophy) => trophy is not { Stamina: < 1, Exp: < 1 } || trophy.IsExternalType();
+
+    public static bool DailyCheck(List<TrophyState> states) => states.Exists(static state => state.IsClaimable && !state.Param!.IsVideoAd());
+
+    public static void ReflectDailyCollectiveReceipt(Button? button, List<TrophyState> states) => GameUtility.SetButtonIntaractable(button, DailyCheck(states));
+
+    public static bool IsEnableTrophyCollectiveButton(List<TrophyCategoryData>? groups) =>
+        groups?.SelectMany(static group => group.Trophies).Any(static state => state.IsClaimable && !IsIgnoreCollectiveReceive(state.Param)) == true;
+
+    public void ActivateTrophyCollectiveReceiptButton(List<TrophyCategoryData>? groups) =>
+        GameUtility.SetButtonIntaractable(BtnTrophyCollectiveReceipt, IsEnableTrophyCollectiveButton(groups));
+}

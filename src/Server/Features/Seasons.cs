@@ -1,0 +1,148 @@
+using System.Globalization;
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+/// <summary>Each month is a season. Its tasks earn points, points earn ranks, and each rank has two rewards: the second needs the pass.</summary>
+internal static class Seasons
+{
+    private const int PointsPerRank = 100;
+
+    private static readonly Lazy<Json_SeasonPassResponse?> Ranks = new(static () => Tables.ReadText<Json_SeasonPassResponse>("Data/SeasonRanks"));
+    private static readonly Lazy<Json_SeasonPassMilestone[]> Tasks = new(static () => Tables.ReadText<Json_SeasonPassMilestone[]>("Data/SeasonTasks") ?? []);
+
+    private static int TopRank => Ranks.Value?.normal_rewards.Length ?? 0;
+
+    /// <summary>Counts a deed for the tasks that ask for it.</summary>
+    public static void Count(Call call, TrophyConditionTypes deed, int times = 1)
+    {
+        foreach (var task in Tasks.Value.Where(task => task.type == deed.ToString()))
+        {
+            var kept = call.Player.SeasonTasks.Add(ProgressOf(call, task));
+            kept.pts[0] = Math.Min(kept.pts[0] + times, task.ival);
+        }
+    }
+
+    [When(Moment.NewDay)]
+    public static void CountDay(Call call) => Count(call, TrophyConditionTypes.logincount);
+
+    [When(Moment.Seasoned)]
+    public static void Season(Call call)
+    {
+        Count(call, TrophyConditionTypes.winquest, 17);
+        var season = call.Player.Seasons.Add(Current(call));
+        (season.Points, season.Free) = (PointsPerRank * 5 / 2, [1]);
+    }
+
+    [Answers("season_pass")]
+    public static Json_SeasonPassResponse Board(Call call)
+    {
+        var (season, first, hasPass) = (Current(call), FirstDay(call), Missions.HasFinishedHandbook(call));
+        int rank = RankOf(season);
+        return new Json_SeasonPassResponse
+        {
+            is_premium = hasPass ? 1 : 0,
+            player_rank = rank,
+            player_season_points = season.Points,
+            needed_season_points_for_next_rank = rank < TopRank ? PointsPerRank - season.Points % PointsPerRank : 0,
+            points_gap = PointsPerRank,
+            unclaimed_milestones = Tasks.Value.Count(task => IsDue(call, task)),
+            season_pass = new()
+            {
+                season_id = season.Id, names = new() { name = first.ToString("'The' MMMM 'Round'", CultureInfo.InvariantCulture) },
+                start_date = Date(first), end_date = Date(first.AddMonths(1)),
+            },
+            normal_rewards = Track(Ranks.Value?.normal_rewards, season.Free, rank),
+            vip_rewards = Track(Ranks.Value?.vip_rewards, season.Pass, hasPass ? rank : 0),
+        };
+
+        static string Date(DateTime day) => day.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+
+        static Json_SeasonPassRank[] Track(Json_SeasonPassRank[]? ranks, int[] fetched, int reached) => Array.ConvertAll(ranks ?? [], row => new Json_SeasonPassRank
+        {
+            rank = row.rank, icon = row.icon, rewards = row.rewards, claimable = row.rank <= reached ? 1 : 0, claimed = fetched.Contains(row.rank) ? 1 : 0,
+        });
+    }
+
+    [Answers("season_pass/home")]
+    public static FlowNode_ReqSeasonPassHome.Json_SeasonPassHomeInfo InBrief(Call call)
+    {
+        var board = Board(call);
+        return new()
+        {
+            active = 1, status = (int)SeasonPassInfo.TownIconStatus.ACTIVE, remaining_days = (FirstDay(call).AddMonths(1) - call.Date).Days,
+            rank = board.player_rank, unclaimed_milestones = board.unclaimed_milestones,
+            unclaimed_rewards = board.normal_rewards.Concat(board.vip_rewards).Count(static reward => reward is { claimable: 1, claimed: 0 }),
+        };
+    }
+
+    [Answers("season_pass/premium")]
+    public static object HasPass(Call call) => new ReqSeasonPassPurchased.Response { is_premium = Board(call).is_premium };
+
+    [Answers("season_pass/claim")]
+    public static object ClaimRank(Call call)
+    {
+        var (asked, board) = (call.Read<ReqSeasonPassClaim.RequestParam>(), Board(call));
+        bool withPass = asked.is_premium_reward == 1;
+        Call.Check(asked.season_id == board.season_pass.season_id, EErrCode.TrophyOutOfDate);
+        var rank = Array.Find(withPass ? board.vip_rewards : board.normal_rewards, row => row.rank == asked.reward_rank);
+        Call.Check(rank is { claimable: 1 }, EErrCode.TrophyRollBack);
+        Call.Check(rank.claimed == 0, EErrCode.TrophyRewarded);
+
+        var season = call.Player.Seasons.Add(Current(call));
+        if (withPass) season.Pass = [.. season.Pass, rank.rank];
+        else season.Free = [.. season.Free, rank.rank];
+        List<Json_Gift> gifts = [.. (rank.rewards.reward_items ?? []).Select(static item => new Json_Gift { iname = item.iname, num = item.num })];
+        if (rank.rewards.reward_coin > 0) gifts.Add(new() { coin = rank.rewards.reward_coin });
+        call.Post("SEASON_RANK", dated: false, [.. gifts]);
+        return new Json_PlayerDataAll();
+    }
+
+    [Answers("season_pass/milestones")]
+    public static object Milestones(Call call) => Tasks.Value.Select(task =>
+    {
+        var kept = ProgressOf(call, task);
+        return new Json_SeasonPassMilestone
+        {
+            iname = task.iname, name = task.name, type = task.type, ival = task.ival, day_reset = task.day_reset, season_id = Current(call).Id,
+            season_points = task.season_points, season_pass_req = task.season_pass_req,
+            pts = kept.pts[0], claimable = kept.pts[0] >= task.ival ? 1 : 0, claimed = kept.rewarded_at != 0 ? 1 : 0,
+        };
+    }).OrderByDescending(static task => task.claimable).ToArray();
+
+    [Answers("season_pass/milestones/exec")]
+    public static object ClaimMilestone(Call call)
+    {
+        var asked = call.Read<ReqSeasonPassMilestoneClaim.RequestParam>();
+        var task = Array.Find(Tasks.Value, task => task.iname == asked.milestone_iname);
+        Call.Check(task is not null && asked.season_id == Current(call).Id, EErrCode.TrophyOutOfDate);
+        Call.Check(ProgressOf(call, task).rewarded_at == 0, EErrCode.TrophyRewarded);
+        Call.Check(IsDue(call, task), EErrCode.TrophyRollBack);
+        call.Player.SeasonTasks.Change(task.iname)!.rewarded_at = call.Date.ToYMD();
+        call.Player.Seasons.Add(Current(call)).Points += task.season_points;
+        var data = call.Player.Data.Now;
+        return new Json_TrophyPlayerDataAll { player = new() { exp = data.exp, gold = data.gold, coin = data.coin, stamina = call.Energy() } };
+    }
+
+    private static DateTime FirstDay(Call call) => call.Date.Date.AddDays(1 - call.Date.Day);
+
+    private static PlayerState.Season Current(Call call)
+    {
+        string id = FirstDay(call).ToString("'SEASON_'yyyy_MM", CultureInfo.InvariantCulture);
+        return call.Player.Seasons.Find(id) ?? new() { Id = id };
+    }
+
+    /// <summary>Everybody begins on the first rank.</summary>
+    private static int RankOf(PlayerState.Season season) => Math.Min(1 + season.Points / PointsPerRank, TopRank);
+
+    private static JSON_TrophyProgress ProgressOf(Call call, Json_SeasonPassMilestone task)
+    {
+        int since = (task.day_reset == 1 ? call.Date : FirstDay(call)).ToYMD();
+        return call.Player.SeasonTasks.Find(task.iname) is { } kept && kept.ymd == since ? kept : new() { iname = task.iname, pts = [0], ymd = since };
+    }
+
+    private static bool IsDue(Call call, Json_SeasonPassMilestone task) =>
+        ProgressOf(call, task) is { rewarded_at: 0 } kept && kept.pts[0] >= task.ival && (task.season_pass_req == 0 || Missions.HasFinishedHandbook(call));
+}
