@@ -11,7 +11,7 @@ internal static class Ways
         ("QuestList", [Quest, Elite]),
         ("Events", [Event]),
         ("Summon", [Gacha]),
-        ("Units", [MissionPlace.Unit, UnitLevel, UnitJob, Ability, AbilitySet, MissionPlace.Equipment]),
+        ("Units", [MissionPlace.Units, UnitLevel, UnitJob, Ability, AbilitySet, MissionPlace.Equipment]),
         ("Shop", [Shop, ShopTabi, ShopKimagure, ShopPieces]),
         ("Arena", [Arena]),
         ("Tower", [Tower]),
@@ -23,7 +23,7 @@ internal static class Ways
     {
         foreach (var way in ShortcutAttribute.Of(screen).Where(static way => !way.Places.Contains(Nowhere) && !way.Places.Contains(MissionPlace.Link)))
         {
-            if (!way.Places.Contains(MissionPlace.BeginnerTop)) screen.Pins().Link(way.PinID, Trigger(screen, EventFor(way)), 100);
+            if (!way.Places.Contains(MissionPlace.Tips)) screen.Pins().Link(way.PinID, Trigger(screen, EventFor(way)), 100);
             else if (pages is not null) screen.Pins().Link(way.PinID, pages.Pins(), (int)MissionPages.Page.Tips);
             else screen.Pins().Link(way.PinID, ToPage(screen, MissionPages.Page.Tips), 1);
         }

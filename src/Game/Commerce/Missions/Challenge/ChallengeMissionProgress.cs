@@ -98,7 +98,7 @@ public partial class ChallengeMissionProgress : Component, IFlowInterface
     {
         if (!IsBGTouchHide || mShowingOverlay || !DeviceInput.Down(0) || GameManager.Instance.IsTutorial) return;
         // While something covers the panel, a tap is meant for that.
-        if (TopAt(Transform.Position.XY()) is not { } cover || !IsIncludeObject(cover)) return;
+        if (TopAt(new(Transform.Position.X, Transform.Position.Y)) is not { } cover || !IsIncludeObject(cover)) return;
         if (TopAt(DeviceInput.Position) is { } touched && !IsIncludeObject(touched)) GameObject.SetActive(false);
     }
 

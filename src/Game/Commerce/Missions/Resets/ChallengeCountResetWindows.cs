@@ -22,7 +22,7 @@ public class ChallengeCountResetConfirmWindow : Component, IFlowInterface
         if (ResetCostItem)
         {
             DataSource.Bind(ResetCostItem!, item);
-            GameParameter.UpdateAll(ResetCostItem);
+            GameParameter.UpdateAll(ResetCostItem!);
         }
         (Label?, int)[] numbers = [(ResetCostNum, item.Num), (ResetCostConsume, Math.Min(item.Num, item.NumNonCap - cost)), (ResetCountCurrent, resetCount), (ResetCountLimit, resetMax)];
         foreach (var (label, number) in numbers) GameUtility.SetText(label, number.ToString(CultureInfo.InvariantCulture));

@@ -83,7 +83,7 @@ public class StoryExChallengeCountResetConfirm : Component, IFlowInterface
         Write(mAfterNum, Math.Max(offer.ItemsOwned - price, 0));
         if (!mItemIcon) return;
         DataSource.Bind(mItemIcon!, GameManager.Instance.MasterParam.GetItemParam(offer.Item));
-        GameParameter.UpdateAll(mItemIcon);
+        GameParameter.UpdateAll(mItemIcon!);
 
         static void Write(Label? label, int number) => GameUtility.SetText(label, number.ToString(CultureInfo.InvariantCulture));
     }

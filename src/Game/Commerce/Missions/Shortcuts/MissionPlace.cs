@@ -5,10 +5,10 @@ namespace VIDA;
 /// <summary>Where missions make progress.</summary>
 public enum MissionPlace
 {
-    Nowhere, Home, Gacha, BuyGold, News, Friends, Review, Account, SocialLogin, Link, BeginnerTop, Cards, Equipment,
+    Nowhere, Home, Gacha, BuyGold, News, Friends, Review, Account, SocialLogin, Link, Tips, Cards, Equipment,
     Quest, Elite, Event, CombatPowerQuest, BeginnerQuest, CharacterQuest, Tower, Ordeal, Genesis, Advance, PointQuest, PointQuestTop, Adventure,
     Multi, MultiTower, Arena, Duel, Versus, Guild, Raid, GuildRaid,
-    Unit, UnitLevel, UnitJob, Ability, AbilitySet, ArtifactTransmute, ArtifactStrength, ArtifactEvolve, ArtifactLevel,
+    Units, UnitLevel, UnitJob, Ability, AbilitySet, ArtifactTransmute, ArtifactStrength, ArtifactEvolve, ArtifactLevel,
     Shop, ShopTabi, ShopKimagure, ShopMonozuki, ShopTour, ShopArena, ShopMulti, ShopPieces, ShopArtifact, ShopEvent, ShopLimited, ShopPort,
 }
 

@@ -127,7 +127,7 @@ public sealed partial class MissionShortcuts
         {
             if (IsOpenedOrAsks(chapter.iname)) OpenArchive(chapter.iname, null);
         }
-        else if (!QuestChapterList.ChapterContainsPlayableQuest(chapter, Hub.Chapters, Player.AvailableQuests, Network.GetServerTime())) Tell("sys.QUEST_UNAVAILABLE");
+        else if (!QuestChapterList.ChapterContainsPlayableQuest(chapter, [.. Hub.mAreas], Player.AvailableQuests, Network.GetServerTime())) Tell("sys.QUEST_UNAVAILABLE");
         else if (manner != Manner.ChallengeDetail || !TellsLocked(UnlockTargets.EventQuest))
         {
             QuestParam.GotoEventListQuest(chapter);

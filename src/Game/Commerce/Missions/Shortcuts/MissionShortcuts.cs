@@ -46,7 +46,7 @@ public sealed partial class MissionShortcuts(Component screen, MissionShortcuts.
 
     public void GotoAdventure() => GoIfUnlocked(Place.Adventure, UnlockTargets.Adventure);
 
-    public void GotoBeginnerTop() => Go(Place.BeginnerTop);
+    public void GotoBeginnerTop() => Go(Place.Tips);
 
     public void GotoMultiTower()
     {
@@ -93,7 +93,7 @@ public sealed partial class MissionShortcuts(Component screen, MissionShortcuts.
             ability or makeabilitylevel => Place.Ability,
             changeability => Place.AbilitySet,
             evolutionnum or limitbreak or evoltiontimes or changejob or totaljoblv11 or totalunitlvs or
-                (>= unlock_tobira_total and <= pride_unlock_unit) or (>= over_total_combat_power and <= over_dark_combat_power) => Place.Unit,
+                (>= unlock_tobira_total and <= pride_unlock_unit) or (>= over_total_combat_power and <= over_dark_combat_power) => Place.Units,
             _ => null,
         };
         if (place is not { } found) return false;

@@ -67,7 +67,7 @@ public class AwardList : Component, IFlowInterface
 
     protected override void Awake()
     {
-        mAwardItems = [.. AwardListRoot.Transform.Children.Select(static slot => slot.GameObject)];
+        mAwardItems = [.. Enumerable.Range(0, AwardListRoot.Transform.ChildCount).Select(i => AwardListRoot.Transform.Child(i).GameObject)];
         foreach (var hidden in mAwardItems.Append(Blank)) GameUtility.SetGameObjectActive(hidden, false);
         Prev.OrNull()?.Clicked.Add(OnPrevPage);
         Next.OrNull()?.Clicked.Add(OnNextPage);
