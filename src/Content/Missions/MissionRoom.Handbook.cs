@@ -76,12 +76,12 @@ internal static partial class MissionRoom
         {
             var card = Ui.Panel(item, look == Look.Open ? Plate.Row : Plate.Row_Chosen, 20, 4).Named(look + "Challenge").Cover();
             face.title = Ui.Text(card, "", TextLook.Heading);
-            Ui.Value(card, TROPHY_CONDITION_TITLE, TextLook.Secondary, Align.UpperLeft).Grow(1, 1);
+            Goal(card, align: Align.UpperLeft).Grow(1, 1);
             var foot = Ui.Line(card, 6).Size(height: 44);
             (face.goldIcon, face.itemIcon) = RewardSigns(foot, 32);
             face.reward = Ui.Text(foot, "", TextLook.Strong).Grow();
-            if (look == Look.Open) Progress(foot).Size(width: 104);
-            else Ui.Button(foot, "Collect", ButtonKind.Yolk, ButtonSize.Small).Size(104, 40).Enabled = false; // the whole card is the button
+            if (look == Look.Open) Progress(foot).Size(width: 120);
+            else Ui.Text(Ui.Image(foot, Skin.Piece("small_yolk")).Sliced().Size(104, 40), "Collect", TextLook.Heading, Align.MiddleCenter).Cover(bottom: 3);
             face.button = Ui.Press(card);
         }
     }
@@ -94,7 +94,7 @@ internal static partial class MissionRoom
         var window = Ui.Dialog<ChallengeMissionDetail>("Challenge").Sized(560, 360).Hidden();
         window.Transform.SetParent(pages.Transform, false);
         Ui.Header(window).Shows(TROPHY_NAME);
-        Ui.Value(window, TROPHY_CONDITION_TITLE, TextLook.Heading, Align.MiddleCenter).Size(height: 56);
+        Goal(window, look: TextLook.Heading, align: Align.MiddleCenter).Size(height: 56);
         Progress(window);
         var rewards = Ui.Stack(window).Grow(1, 1);
         var row = Ui.Line(rewards, 8, Align.MiddleCenter).GameObject.Add<ChallengeMissionRewardItem>();

@@ -31,7 +31,7 @@ internal static partial class MissionRoom
     {
         var panel = Ui.Line(page, 0, Align.UpperLeft).Named(category + "Groups").Grow(1, 1);
         var groups = panel.GameObject.Add<TrophyTabList>();
-        var side = groups.ScrollRect = Ui.List(panel).Size(width: 232);
+        var side = groups.ScrollRect = Ui.List(panel).Size(width: 256);
         var tab = Ui.Row<TrophyRecordTab>(side, 66).Named("Group");
         tab.Cursor = Chosen(tab);
         tab.Text = Ui.Text(tab, "", TextLook.Strong).Grow();
@@ -65,7 +65,7 @@ internal static partial class MissionRoom
             var row = BeginPlate(view, look);
             var texts = Ui.Stack(row, 0).Share();
             Ui.Value(texts, TROPHY_NAME, TextLook.Heading);
-            Ui.Value(texts, TROPHY_CONDITION_TITLE, TextLook.Secondary);
+            Goal(texts);
             if (type == MissionPlateList.TrophyTypes.Daily)
             {
                 var sparks = Ui.Line(row, 4).Shows(TROPHY_STAR_MISSION_IS_CHECK_ZERO_STAR_NUM, 1);
@@ -99,16 +99,21 @@ internal static partial class MissionRoom
         return row;
     }
 
-    /// <summary>A gauge with the count of the bound mission on it.</summary>
-    internal static Slider Progress(Component parent, ParameterTypes count = TROPHY_CONDITION_COUNT)
+    /// <summary>How far the bound mission is, as a gauge and in numbers.</summary>
+    internal static RowLayout Progress(Component parent, ParameterTypes count = TROPHY_CONDITION_COUNT)
     {
-        var gauge = Ui.Gauge(parent, GaugeKind.Experience, 0, 1).Shows(count);
-        Ground.SetDark(gauge, true);
-        var numbers = Ui.Line(gauge, 3, Align.MiddleCenter).Cover();
-        foreach (var number in new[] { Ui.Value(numbers, count, TextLook.Number), Ui.Text(numbers, "/", TextLook.Number), Ui.Value(numbers, TROPHY_CONDITION_COUNTMAX, TextLook.Number) })
-            number.Size = 15;
-        return gauge;
+        var line = Ui.Line(parent, 2).Named("Progress");
+        Ui.Gauge(line, GaugeKind.Experience, 0, 1, thin: true).Grow().Shows(count, instance: TrophyConditionInstances.Index);
+        Ui.Space(line).Size(4, 0);
+        Goal(line, count, TextLook.Small);
+        Ui.Text(line, "/", TextLook.Small);
+        Goal(line, TROPHY_CONDITION_COUNTMAX, TextLook.Small);
+        return line;
     }
+
+    /// <summary>Something about the first objective of the bound mission: what it asks, unless said otherwise.</summary>
+    internal static Label Goal(Component parent, ParameterTypes value = TROPHY_CONDITION_TITLE, TextLook look = TextLook.Secondary, Align align = Align.MiddleLeft) =>
+        Ui.Text(parent, "", look, align).Shows(value, instance: TrophyConditionInstances.Index);
 
     /// <summary>The bound rewards, tile by tile.</summary>
     private static RewardWindowTrophy Rewards(Component parent, float side = Tile)
@@ -126,10 +131,5 @@ internal static partial class MissionRoom
     private static VIDA_Button CollectAll(Component parent, string click) =>
         Ui.Button(parent, "Collect all", ButtonKind.Yolk).Named("CollectAll").Size(width: 190).Click(click);
 
-    private static GameObject Chosen(Component on)
-    {
-        var plate = Ui.Image(on, Skin.Of(Plate.Row_Chosen)).Named("Chosen").Cover();
-        plate.Kind = ImageKind.Sliced;
-        return plate.GameObject;
-    }
+    private static GameObject Chosen(Component on) => Ui.Image(on, Skin.Of(Plate.Row_Chosen)).Sliced().Named("Chosen").Cover().GameObject;
 }

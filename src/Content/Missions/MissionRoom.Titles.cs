@@ -42,8 +42,7 @@ internal static partial class MissionRoom
     {
         var ribbon = Ui.Image<ImageArray>(parent).Named("Ribbon").Size(height: 50).Grow();
         (ribbon.Images, ribbon.Sprite, ribbon.Kind) = ([.. first, .. Grades], first[0], ImageKind.Sliced);
-        var label = Ui.Image(ribbon, Skin.Of(Plate.Inset)).Cover(22, 0, 22, 0);
-        label.Kind = ImageKind.Sliced;
+        var label = Ui.Image(ribbon, Skin.Of(Plate.Inset)).Sliced().Cover(22, 0, 22, 0);
         return (ribbon, Ui.Text(label, "", TextLook.Heading, Align.MiddleCenter).Cover());
     }
 

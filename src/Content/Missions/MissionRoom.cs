@@ -46,8 +46,7 @@ internal static partial class MissionRoom
         {
             var tab = Ui.Panel(rail, Plate.Dark_Light, 0).Named(page.ToString()).Size(height: 62);
             Face(tab);
-            var bright = Ui.Image(tab, Skin.Piece("button_yolk")).Named("Chosen").Cover().Hidden();
-            bright.Kind = ImageKind.Sliced;
+            var bright = Ui.Image(tab, Skin.Piece("button_yolk")).Sliced().Named("Chosen").Cover().Hidden();
             Ground.SetDark(bright, false);
             Face(bright);
             Ui.Press(tab).Click(pages.Show, (int)page);
@@ -121,6 +120,12 @@ internal static partial class MissionRoom
     {
         ((RectTransform)window.Transform.Find("Frame")!).SizeDelta = new(width, height);
         return window;
+    }
+
+    private static T Sliced<T>(this T image) where T : Image
+    {
+        image.Kind = ImageKind.Sliced;
+        return image;
     }
 
     private static GameObject BadgeOn(Component on) => Ui.Badge(on).Transform.Parent!.Hidden().GameObject;

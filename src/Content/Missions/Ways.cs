@@ -11,7 +11,7 @@ internal static class Ways
         ("QuestList", [Quest, Elite]),
         ("Events", [Event]),
         ("Summon", [Gacha]),
-        ("Units", [MissionPlace.Units, UnitLevel, UnitJob, Ability, AbilitySet, MissionPlace.Equipment]),
+        ("UnitList", [Units, UnitLevel, UnitJob, Ability, AbilitySet, MissionPlace.Equipment]),
         ("Shop", [Shop, ShopTabi, ShopKimagure, ShopPieces]),
         ("Arena", [Arena]),
         ("Tower", [Tower]),
