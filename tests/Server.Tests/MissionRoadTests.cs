@@ -151,6 +151,54 @@ public class MissionRoadTests : ClientTest
         Assert.Equal(words, objective.GetDescription());
     }
 
+    [Fact]
+    public void The_window_lists_what_can_be_claimed_first_and_keeps_later_missions_back()
+    {
+        var window = new GameObject().Add<TrophyWindow>();
+        Hub.Player.OnGacha(GachaTypes.Rare, 50);
+
+        window.RefreshTrophyDatas();
+
+        Assert.Equal(Daily, window.TrophyDailyData[0].iname);
+        string[] shown = [.. window.TrophyRecordData.Values.SelectMany(static tab => tab).SelectMany(static group => group.Trophies).Select(static state => state.iname)];
+        Assert.Contains(Summons, shown);
+        Assert.DoesNotContain("MS_SUMMON_50", shown);
+        Assert.DoesNotContain("MS_TITLE_START", shown);
+        Assert.Equal([Summons, "MS_SUMMON_50"], window.GetCollectiveReceiveData(TrophyCategorys.Training).Select(static state => state.iname));
+    }
+
+    [Fact]
+    public void Only_an_earned_title_can_be_worn()
+    {
+        Assert.Equal(EErrCode.IllegalParam, Wear("AWARD_START"));
+
+        Ask("setname", $"\"name\":\"Maren\",\"trophyprogs\":[{{\"iname\":\"MS_TITLE_START\",\"pts\":[1],\"ymd\":{Today},\"rewarded_at\":{Today}}}]");
+
+        Assert.Equal(EErrCode.Success, Wear("AWARD_START"));
+        Assert.Equal(["AWARD_START"], Read<Json_ResAwardList>(Ask("award")).awards);
+
+        EErrCode Wear(string title) => Status(Ask(new ReqUpdateSelectAward(title, static _ => { })));
+    }
+
+    [Fact]
+    public void A_season_pays_each_task_and_rank_once_and_begins_anew_with_the_month()
+    {
+        string season = Board().season_pass.season_id;
+        int mails = Read(Ask("login")).player.mail_count;
+
+        Assert.Equal([EErrCode.Success, EErrCode.TrophyRewarded, EErrCode.TrophyRollBack], [Task("SP_DAY_LOGIN"), Task("SP_DAY_LOGIN"), Task("SP_WIN_10")]);
+        Assert.Equal([EErrCode.Success, EErrCode.TrophyRewarded, EErrCode.TrophyRollBack, EErrCode.TrophyRollBack], [Rank(1), Rank(1), Rank(2), Rank(1, pass: true)]);
+        Assert.Equal((20, mails + 1), (Board().player_season_points, Read(Ask("login")).player.mail_count));
+
+        Calendar.Ahead = TimeSpan.FromDays(32);
+        Assert.Equal(EErrCode.TrophyOutOfDate, Rank(1));
+        Assert.Equal((0, 0), (Board().player_season_points, Board().normal_rewards[0].claimed));
+
+        Json_SeasonPassResponse Board() => Read<Json_SeasonPassResponse>(Ask("season_pass"));
+        EErrCode Task(string task) => Status(Ask(new ReqSeasonPassMilestoneClaim(season, task, static _ => { })));
+        EErrCode Rank(int rank, bool pass = false) => Status(Ask(new ReqSeasonPassClaim(season, pass, rank, static _ => { })));
+    }
+
     private static TrophyState State(string mission) => Hub.MasterParam.GetTrophy(mission)!.GetTrophyCounter();
 
     private static EErrCode Status(string answer) => (EErrCode)Jx.JSONParser.parseJSONObject<WebAPI.JSON_BaseResponse>(answer).stat;

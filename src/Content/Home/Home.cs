@@ -22,6 +22,7 @@ internal static class Home
         Arrivals.Connect(window);
 
         var screen = Screen();
+        Missions.NextStep.AddTo(window, screen);
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
         pins.Link(15, toggle, 10);
         pins.Link(17, menu.Node<FlowNode_HomeApi>().Ignores(), 100);
