@@ -103,7 +103,7 @@ internal static partial class MissionRoom
     internal static RowLayout Progress(Component parent, ParameterTypes count = TROPHY_CONDITION_COUNT)
     {
         var line = Ui.Line(parent, 2).Named("Progress");
-        Ui.Gauge(line, GaugeKind.Experience, 0, 1, thin: true).Grow().Shows(count, instance: TrophyConditionInstances.Index);
+        Ui.Gauge(line, GaugeKind.Experience, 0, 1, thin: true).Grow().Shows(count, instance: GameParameter.TrophyConditionInstances.Index);
         Ui.Space(line).Size(4, 0);
         Goal(line, count, TextLook.Small);
         Ui.Text(line, "/", TextLook.Small);
@@ -113,7 +113,7 @@ internal static partial class MissionRoom
 
     /// <summary>Something about the first objective of the bound mission: what it asks, unless said otherwise.</summary>
     internal static Label Goal(Component parent, ParameterTypes value = TROPHY_CONDITION_TITLE, TextLook look = TextLook.Secondary, Align align = Align.MiddleLeft) =>
-        Ui.Text(parent, "", look, align).Shows(value, instance: TrophyConditionInstances.Index);
+        Ui.Text(parent, "", look, align).Shows(value, instance: GameParameter.TrophyConditionInstances.Index);
 
     /// <summary>The bound rewards, tile by tile.</summary>
     private static RewardWindowTrophy Rewards(Component parent, float side = Tile)

@@ -10,7 +10,7 @@ internal static class Ways
     [
         ("QuestList", [Quest, Elite]),
         ("Events", [Event]),
-        ("Summon", [Gacha]),
+        (Summon.KilnRoom.Name, [Gacha]),
         ("UnitList", [Units, UnitLevel, UnitJob, Ability, AbilitySet, MissionPlace.Equipment]),
         ("Shop", [Shop, ShopTabi, ShopKimagure, ShopPieces]),
         ("Arena", [Arena]),
