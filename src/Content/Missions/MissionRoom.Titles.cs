@@ -62,7 +62,7 @@ internal static partial class MissionRoom
     {
         var top = page.GameObject.Add<BeginnerTop>();
         Ui.Text(page, "What older menders wish that somebody had told them.", TextLook.Secondary);
-        var list = Ui.List(page, 2, new(484, 84));
+        var list = Ui.List(page, 2, new(478, 84));
         var row = Ui.Row<TipsItem>(list).Named("Tip");
         row.Get<RowLayout>()!.Padding = new Padding(20, 20, 6, 10);
         Ui.Icon(row, Sign.Chat, 32);

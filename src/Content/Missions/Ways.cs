@@ -1,29 +1,29 @@
 using Content.Home;
-using static VIDA.MissionPlace;
+using Place = VIDA.MissionPlace;
 
 namespace Content.Missions;
 
 /// <summary>Which room lies behind each place that a mission leads to.</summary>
 internal static class Ways
 {
-    private static readonly (string Room, MissionPlace[] Places)[] Known =
+    private static readonly (string Room, Place[] Places)[] Known =
     [
-        ("QuestList", [Quest, Elite]),
-        ("Events", [Event]),
-        (Summon.KilnRoom.Name, [Gacha]),
-        ("UnitList", [Units, UnitLevel, UnitJob, Ability, AbilitySet, MissionPlace.Equipment]),
-        ("Shop", [Shop, ShopTabi, ShopKimagure, ShopPieces]),
-        ("Arena", [Arena]),
-        ("Tower", [Tower]),
+        ("QuestList", [Place.Quest, Place.Elite]),
+        ("Events", [Place.Event]),
+        (Summon.KilnRoom.Name, [Place.Gacha]),
+        ("UnitList", [Place.Units, Place.UnitLevel, Place.UnitJob, Place.Ability, Place.AbilitySet, Place.Equipment]),
+        ("Shop", [Place.Shop, Place.ShopTabi, Place.ShopKimagure, Place.ShopPieces]),
+        ("Arena", [Place.Arena]),
+        ("Tower", [Place.Tower]),
     ];
 
     /// <summary>Links all shortcuts of a screen. A place that has no room leads home.</summary>
     /// <param name="pages">The room's pages, if the screen is in it.</param>
     public static void Connect(Component screen, MissionPages? pages)
     {
-        foreach (var way in ShortcutAttribute.Of(screen).Where(static way => !way.Places.Contains(Nowhere) && !way.Places.Contains(MissionPlace.Link)))
+        foreach (var way in ShortcutAttribute.Of(screen).Where(static way => !way.Places.Contains(Place.Nowhere) && !way.Places.Contains(Place.Link)))
         {
-            if (!way.Places.Contains(MissionPlace.Tips)) screen.Pins().Link(way.PinID, Trigger(screen, EventFor(way)), 100);
+            if (!way.Places.Contains(Place.Tips)) screen.Pins().Link(way.PinID, Trigger(screen, EventFor(way)), 100);
             else if (pages is not null) screen.Pins().Link(way.PinID, pages.Pins(), (int)MissionPages.Page.Tips);
             else screen.Pins().Link(way.PinID, ToPage(screen, MissionPages.Page.Tips), 1);
         }

@@ -29,7 +29,6 @@ public class TrophyList : MissionPlateList
         BeginAnew();
         GameUtility.SetGameObjectActive(EmptyText, false);
         AddPlates(states, CREATE_CHILD_COUNT);
-        scroll_rect.OrNull()?.NormalizedPosition = Vector2.UnitY;
     }
 
     public override void OnItemSelect(GameObject plate) => HandleTrophyParam(DataSource.FindDataOfClass<TrophyParam>(plate, null));

@@ -86,7 +86,7 @@ public class TrophyTabList : Component
 
     protected override void OnEnable()
     {
-        ScrollRect.OrNull()?.NormalizedPosition = Vector2.UnitY;
+        ScrollRect.OrNull()?.Content?.AnchoredPosition = default;
         CreateTrophyRecord(true);
         GameManager.Instance.OnDayChange += OnTrophyReset;
     }
