@@ -45,7 +45,7 @@ internal static class Database
                 : "";
             string hair = look.Cut == Cut.Bald ? "" : look.Id;
             // Without a job people wear the clothes of their first one.
-            foreach (string job in look.Jobs.Append("none"))
+            foreach (string job in look.Jobs.Append("none").Concat(look.Costumes.Select(static costume => costume.Name)))
                 rows.Add([look.Id, job, $"{look.Id}_{(job == "none" ? look.Jobs.FirstOrDefault("none") : job)}", "", "", look.Id,
                     hat, hair,
                     Color(look.Hair), Color(Hair.Tips(look.Hair)), look.Id, "1"]);

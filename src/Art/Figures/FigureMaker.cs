@@ -12,7 +12,7 @@ internal static class FigureMaker
         foreach (var look in Cast.All)
         {
             var joints = Skeleton.Joints(look);
-            foreach (var (job, dressed) in look.Dressed) to.Mesh(look.Id + "_" + job, Figure.Body(dressed), joints);
+            foreach (var (job, dressed) in look.Dressed.Concat(look.Costumes)) to.Mesh(look.Id + "_" + job, Figure.Body(dressed), joints);
         }
         to.Write("cloth.material", MaterialFile.Write(new Material(Shader.Find(Shader.Names.Figure)!)));
         to.Write("nodes.txt", string.Concat(Skeleton.Nodes.Select(n => $"{n.Name}\t{n.Parent}\n")));

@@ -25,6 +25,12 @@ internal record Look(string Name)
     public IEnumerable<(string Job, Look Look)> Dressed => Jobs.Length == 0 ? [("none", this)]
         : Jobs.Select((job, i) => (job, i == 0 ? this : As(job)));
 
+    /// <summary>Clothes for a holiday, which are worn whatever the job.</summary>
+    public Func<Look, Look>? FairDay { get; init; }
+
+    /// <summary>The person in each set of clothes that belongs to no job.</summary>
+    public IEnumerable<(string Name, Look Look)> Costumes => FairDay is null ? [] : [("fair", FairDay(this))];
+
     private Look As(string name)
     {
         var job = Figures.Jobs.Find(name);

@@ -35,6 +35,7 @@ internal static class Goods
             ("it_skip_ticket", () => Ticket(Cobalt, Cream)), ("it_doorstep", Doorstep),
         ("it_coin_card", () => Coin(0xdfe8f4, Iron)), ("it_coin_shard", () => Coin(0x8fb4ea, Cream)),
             ("it_coin_event", () => Coin(0xf2b134, Cream)),
+        ("it_skin_fair", () => Ticket(0xc8383a, Yolk)),
         .. elements.Select(static e => ("it_shard_" + e.Name, (Func<Draft>)(() => Shard(e.Bright, e.Deep)))),
         .. Cast.Units.Select(static u => ("it_shard_" + u.Id,
             (Func<Draft>)(() => Shard(Mixed(u.Coat, Vector3.One, .35f), u.Hair)))),

@@ -31,6 +31,9 @@ internal static class IconMaker
     [Makes("JobIconM", "Figures")]
     public static void ForJobsLarge(Output to) => OfTools(to, 192);
 
+    [Makes("TruthEquipmentIcon", "Figures")]
+    public static void ForHeirlooms(Output to) => OfTools(to, 192);
+
     [Makes("AbilityIcon", "Figures", "Monsters", "Maps")]
     public static void ForAbilities(Output to)
     {

@@ -47,13 +47,14 @@ internal static class PortraitMaker
 
     private static void Everybody(Output to, int width, int height, Func<float, bool, View>? view)
     {
-        foreach (var look in Cast.All)
+        var people = Cast.All.SelectMany(static look => look.Costumes.Select(costume => ($"{look.Id}_{costume.Name}", costume.Look)).Prepend((look.Id, look)));
+        foreach (var (name, look) in people)
         {
             // Close by, things in hand would only be in the way.
             bool armed = view is null;
-            var model = posed.GetOrAdd((look.Id, armed), _ =>
+            var model = posed.GetOrAdd((name, armed), _ =>
                 new(() => Model.Of(look, Moves.Idle(Clips.Stand(look) with { Look = new(-4, 0, 3) }), 0, armed))).Value;
-            Take(look.Id, model, view?.Invoke(look.Tall, false));
+            Take(name, model, view?.Invoke(look.Tall, false));
         }
         foreach (var creature in Creatures.All.Concat(Things.All))
         {

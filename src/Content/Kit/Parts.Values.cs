@@ -46,8 +46,8 @@ public static class Values
         Ui.Text(stamina, "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINA);
         Ui.Text(stamina, "/", TextLook.Number).Color = Skin.Line;
         Ui.Text(stamina, "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_STAMINAMAX).Color = Skin.Line;
-        Ui.Text<CountingText>(Plate(line, Emblem.Coin, 140), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_GOLD);
-        Ui.Text<CountingText>(Plate(line, Emblem.Gem, 130), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_COIN);
+        Ui.Text<CountingText>(Plate(line, Emblem.Coin, 140), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_GOLD).Wrap = false;
+        Ui.Text<CountingText>(Plate(line, Emblem.Gem, 130), "0", TextLook.Number).Shows(ParameterTypes.GLOBAL_PLAYER_COIN).Wrap = false;
         return stamina;
 
         static Component Plate(EngineObject line, Emblem sign, float width)

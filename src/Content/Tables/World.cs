@@ -26,6 +26,8 @@ public sealed partial class World
         AddUnitFilters();
         AddDoors();
         AddBonds();
+        AddHeirlooms();
+        AddCostumes();
         Master.Skill = [.. skills];
         Master.Ability = [.. abilities];
         Master.Buff = [.. buffs.Values];

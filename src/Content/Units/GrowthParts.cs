@@ -82,6 +82,14 @@ internal static class GrowthParts
         return row;
     }
 
+    /// <summary>The bright plate that lies behind a row's content while the row is chosen.</summary>
+    public static GameObject Chosen(GrowthRow row)
+    {
+        var plate = Ui.Panel(row, Plate.Row_Chosen, 0).Cover();
+        plate.Transform.SiblingIndex = 0;
+        return plate.GameObject;
+    }
+
     /// <summary>An item with a word below it.</summary>
     public static GrowthRow Tile(EngineObject parent, float side, float width)
     {

@@ -11,7 +11,7 @@ internal static class Results
     public const string Abilities = Folder + "NewAbilities", Skills = Folder + "NewSkills", Returned = Folder + "ReturnedItems";
     public const string Rise = Folder + "ParamUp", Fall = Folder + "ParamDown", Flash = Folder + "SlotFlash", Note = Folder + "Tooltip";
 
-    public const string Joined = Folder + "Joined";
+    public const string Joined = Folder + "Joined", Heirloom = "UI/UnitUniqueEquipmentLevelup";
 
     private const string Folder = UnitPages.Folder;
 
@@ -64,13 +64,10 @@ internal static class Results
     private static GameObject ChangeWindow() => Job("Job changed");
 
     [Tree(JobMaster)]
-    private static GameObject MasterWindow()
-    {
-        var master = Popup<UnitJobMasterWindow>("Job mastered!", out var window, 560, 420, closable: false);
-        Ui.Text(window, "What was learnt here now counts in every job.", TextLook.Secondary, Align.MiddleCenter);
-        master.StatusItemTemplate = StatusLine(Ui.List(window, gap: 6));
-        return Understood(master);
-    }
+    private static GameObject MasterWindow() => Changes("Job mastered!", "What was learnt here now counts in every job.");
+
+    [Tree(Heirloom)]
+    private static GameObject HeirloomWindow() => Changes("Good as new!", "The heirloom gives more in every job.");
 
     [Tree(Abilities)]
     private static GameObject AbilityWindow()
@@ -133,6 +130,14 @@ internal static class Results
         banner.After = Ui.Text(numbers, "", TextLook.KeyNumber).Colored(Skin.Copper).Pops();
         banner.After.Size = 72;
         return banner;
+    }
+
+    private static GameObject Changes(string title, string remark)
+    {
+        var changes = Popup<UnitJobMasterWindow>(title, out var window, 560, 380, closable: false);
+        Ui.Text(window, remark, TextLook.Secondary, Align.MiddleCenter);
+        changes.StatusItemTemplate = StatusLine(Ui.List(window, gap: 6));
+        return Understood(changes);
     }
 
     private static GameObject WithGains(GrowthBanner banner)

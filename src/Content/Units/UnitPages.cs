@@ -106,7 +106,8 @@ internal static class UnitPages
         return page.GameObject;
     }
 
-    private static VIDA_Button Onward(EngineObject line, string text) => Ui.Button(line, text, ButtonKind.Yolk, ButtonSize.Main).Size(width: 230);
+    /// <summary>The one next step on a page.</summary>
+    public static VIDA_Button Onward(EngineObject line, string text) => Ui.Button(line, text, ButtonKind.Yolk, ButtonSize.Main).Size(width: 230);
 
     private static GrowthRow[] Worn(EngineObject line, string title, int count)
     {

@@ -23,6 +23,9 @@ internal static class UnitScreen
         (eTabButtons.Equipments, "Gear", Sign.Shield, UnitPages.Equipment, "chara_0012"),
         (eTabButtons.Enhance, "Level", Sign.Mail, UnitPages.Experience, "chara_0016"),
         (eTabButtons.AbilityUpAndSet, "Skills", Sign.Spark, UnitPages.Abilities, "chara_0014"),
+        (eTabButtons.InvalidSkill, "Auto", Sign.Auto, ExtraPages.Auto, ""),
+        (eTabButtons.TruthEquipment, "Heirloom", Sign.Sword, ExtraPages.Heirloom, "chara_0015"),
+        (eTabButtons.SkinSelect, "Clothes", Sign.Unit, ExtraPages.Clothes, ""),
         (eTabButtons.UnitProfile, "Profile", Sign.Book, UnitPages.Profile, "chara_0001"),
     ];
 
@@ -64,6 +67,7 @@ internal static class UnitScreen
         screen.Prefab_JobChange = screen.Prefab_JobCC = Results.JobChange;
         (screen.Prefab_NewAbilityList, screen.Prefab_NewSkillList, screen.Prefab_ReturnItems) = (Results.Abilities, Results.Skills, Results.Returned);
         (screen.Prefab_IkkatsuEquip, screen.Prefab_EquipOnly, screen.Prefab_Polish) = (GearWindows.RankUp, GearWindows.EquipOnly, GearWindows.Polish);
+        screen.Prefab_TruthEquipment = Results.Heirloom;
         screen.Prefab_AbilityPicker = AbilityWindows.Picker;
         screen.Prefab_ParamTooltip = Ref.To<Tooltip>(Results.Note);
         screen.EquipSlotEffect = Ref.To<GameObject>(Results.Flash);
@@ -96,6 +100,8 @@ internal static class UnitScreen
         screen.Favorite = Ui.Button(area, "", icon: Sign.Heart).Named("Favourite").Place(Align.UpperRight, -8, 0, 52, 52);
         var heart = screen.Favorite.Face!.InChildren<Image>()!.Colored(Skin.Line);
         screen.FavoriteMark = GrowthParts.Heart(heart, 22).Cover().GameObject;
+        Ui.Button(area, "", icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -70, 0, 52, 52).Click("UNIT_LOOK");
+        screen.Event("UNIT_LOOK").Link(1, screen.Pins(), PIN_IN_VIEWER);
         screen.PrevUnitButton = Ui.Button(area, "", icon: Sign.Back).Named("Previous").Place(Align.MiddleLeft, 0, 10, 50, 60);
         screen.NextUnitButton = Ui.Button(area, "", icon: Sign.Next).Named("Next").Place(Align.MiddleRight, -8, 10, 50, 60);
 
@@ -148,9 +154,7 @@ internal static class UnitScreen
         var row = GrowthParts.Row(strip, 66, 40).Share();
         row.Get<RowLayout>()!.Padding = new Padding(10, 0, 6, 8);
         var icon = row.GameObject.Add<UnitInventoryJobIcon>().Hidden();
-        var chosen = Ui.Panel(row, Plate.Row_Chosen, 0).Cover();
-        chosen.Transform.SiblingIndex = 0;
-        (icon.Row, icon.Selected, icon.Badge) = (row, chosen.GameObject, GrowthParts.Badge(row, 6));
+        (icon.Row, icon.Selected, icon.Badge) = (row, GrowthParts.Chosen(row), GrowthParts.Badge(row, 6));
         icon.Locked = Ui.Icon(row.Icon!, Sign.Lock).Cover(7, 7, 7, 7).Colored(Skin.Slate).GameObject;
         icon.Active = Ui.Icon(row, Emblem.Pip).Place(Align.UpperLeft, -6, 6, 24, 24).GameObject;
         row.Button = Ui.Press(row);

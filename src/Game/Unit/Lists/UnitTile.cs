@@ -33,7 +33,8 @@ public class UnitTile : Component, IGameParameter
         var unit = DataSource.FindDataOfClass<UnitData>(GameObject, null);
         if ((unit?.UnitParam ?? DataSource.FindDataOfClass<UnitParam>(GameObject, null)) is not { } param) return;
         int rarity = unit?.Rarity ?? param.rare;
-        if (Picture) Picture!.Texture = AssetManager.Load<Texture2D>(IsLarge ? AssetPath.UnitImage(param, unit?.CurrentJobId) : AssetPath.UnitIconSmall(param, unit?.CurrentJobId));
+        var (skin, job) = (unit?.GetSelectedSkin(), unit?.CurrentJobId);
+        if (Picture) Picture!.Texture = AssetManager.Load<Texture2D>(IsLarge ? AssetPath.UnitSkinImage(param, skin, job) : AssetPath.UnitSkinIconSmall(param, skin, job));
         if (Ground) Ground!.ImageIndex = Math.Min(rarity, Ground.Images.Length - 1);
         if (Element) Element!.ImageIndex = (int)(unit?.Element ?? param.element);
         if (Tint) Tint!.Color = Tints[(int)(unit?.Element ?? param.element)];

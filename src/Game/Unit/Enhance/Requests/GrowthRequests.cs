@@ -62,3 +62,14 @@ public class ReqAbilityRankUp(IEnumerable<KeyValuePair<long, int>> steps, Respon
         List("aps", steps.Select(static step => Record(Pair("iid", step.Key), Pair("ap", step.Value)))), trophyprog, bingoprog);
 
 public class ReqItemAbilPointPaid(int value, ResponseCallback response) : GrowthRequest("item/addappaid", response, Pair("val", value));
+
+public partial class ReqUnitTruthEquipLvup(long uiid, int lvup_count, ResponseCallback response)
+    : GrowthRequest("unit/truth_equip/lvup", response, Pair("uiid", uiid), Pair("lvup_count", lvup_count));
+
+/// <param name="skins">By job; an empty name takes the skin off.</param>
+public class ReqSkinSet(IEnumerable<(long Job, string Skin)> skins, ResponseCallback response)
+    : GrowthRequest("unit/skin/set", response, List("sets", skins.Select(static set => Record(Pair("iid", set.Job), Pair("iname", set.Skin)))));
+
+public partial class ReqInvalidSkillSet(long unit_iid, EInvalidSkillApplyType apply_type, IEnumerable<InvalidSkill> skills, ResponseCallback response)
+    : GrowthRequest("unit/invalid_skill/set", response, Pair("unit_iid", unit_iid), Pair("apply_type", (int)apply_type), List("skills", skills.Select(
+        static skill => Record(Pair("job_iid", skill.mJobIid), Pair("item_type", (int)skill.mItemType), Pair("skill_iname", skill.mSkilIname)))));

@@ -49,7 +49,7 @@ public partial class UnitEnhanceV3
         if (mCurrentUnit != null) MySound.Voice.StopAll(Unit.GetUnitSkinVoiceSheetName(), 0, true);
     }
 
-    private bool IsCanPlayLeftVoice() => !IsStopPlayLeftVoice;
+    private bool IsCanPlayLeftVoice() => !IsStopPlayLeftVoice && !mUnitModelViewer;
 
     /// <summary>Tells once of each voice line that the unit's growth has opened for listening.</summary>
     private void CheckPlayBackUnlock()

@@ -3,7 +3,7 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-// What raises the unit's limits: awakening with shards, and evolution to the next rarity.
+// What raises the unit's limits: awakening with shards, evolution to the next rarity, and the levels of its own equipment.
 public partial class UnitEnhanceV3
 {
     public const string PREFAB_PATH_EVOLUTION_WINDOW = "UI/UnitEvolutionWindow3";
@@ -13,7 +13,7 @@ public partial class UnitEnhanceV3
     /// <summary>On the buttons, while the player has all that they take.</summary>
     public GameObject KakuseiBadge, EvolutionBadge;
     public Label AwakeLevel;
-    public string Prefab_Kakusei = "", Prefab_Evolution = "";
+    public string Prefab_Kakusei = "", Prefab_Evolution = "", Prefab_TruthEquipment = "";
 
     public void OpenKakeraWindow()
     {
@@ -31,6 +31,18 @@ public partial class UnitEnhanceV3
         if (UnitPopup.Open<UnitEvolutionWindow>(PREFAB_PATH_EVOLUTION_WINDOW, this) is not { } window) return;
         window.OnEvolve = () => Run(PostUnitEvolution());
         window.Refresh2(Unit);
+    }
+
+    public void RaiseTruthEquipment(int levels) => Run(PlayTruthEquipmentLvupEffect(levels));
+
+    private IEnumerator PlayTruthEquipmentLvupEffect(int levels)
+    {
+        var before = Unit;
+        yield return Ask(answer => new ReqUnitTruthEquipLvup(mCurrentUnitID, levels, answer), [EErrCode.MaterialShort, EErrCode.ForceMax]);
+        ShowGrowth();
+        PlayReaction();
+        yield return Present<UnitJobMasterWindow>(Prefab_TruthEquipment, window => window.Refresh(before.Status, Unit.Status), "chara_0022");
+        yield return PlayNewAbilityLearning(before);
     }
 
     private void UpdateGrowthButtons()
@@ -68,6 +80,7 @@ public partial class UnitEnhanceV3
         yield return Grow((answer, trophies, bingo) => new ReqUnitRare(mCurrentUnitID, answer, trophies, bingo), EErrCode.RareMaterialShort);
         yield return Present<GrowthBanner>(
             Prefab_Evolution, banner => banner.Show($"{before.Rarity + 1}", $"{Unit.Rarity + 1}", UnitEvolutionWindow.Gains(before)), "chara_0022");
+        UpdateTabInteractable();
         if (Unit.IsOpenCharacterQuest() && Unit.OpenCharacterQuestOnRarityUp(before.Rarity)) OpenCharacterQuestPopupInternal();
         CheckPlayBackUnlock();
     }

@@ -90,7 +90,7 @@ public partial class UnitEnhanceV3
     }
 
     /// <summary>Shows what the server has made of the unit, and by how much its values moved.</summary>
-    private void ShowGrowth()
+    public void ShowGrowth()
     {
         RebuildUnitData();
         RefreshEXPImmediate();

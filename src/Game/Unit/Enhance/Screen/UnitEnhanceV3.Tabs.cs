@@ -48,6 +48,7 @@ public partial class UnitEnhanceV3
     private void OnTabChange(eTabButtons kind)
     {
         ExecQueuedKyokaRequest();
+        if (mActiveTabIndex == eTabButtons.SkinSelect) TakeOffTriedSkin();
         if (TabChange(kind) is { VoiceCue: not "" } tab) PlayUnitVoice(tab.VoiceCue);
         mLeftTime = Clock.Real;
     }

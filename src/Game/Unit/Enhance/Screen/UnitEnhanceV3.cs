@@ -9,6 +9,7 @@ namespace VIDA;
 [Pin(PIN_OUT_STARTED, "初期化完了", PinTypes.Output)]
 [Pin(PIN_OUT_OTHER_UNIT, "異なるユニットを表示", PinTypes.Output)]
 [Pin(PIN_IN_CLOSE, "閉じる", PinTypes.Input)]
+[Pin(PIN_IN_VIEWER, "ViewerMode ON", PinTypes.Input)]
 [Pin(PIN_IN_VOICE_OFF, "UnitVoiceOff", PinTypes.Input)]
 [Pin(PIN_IN_IDLE_VOICE_OFF, "StopPlayLeftVoice On", PinTypes.Input)]
 [Pin(PIN_IN_IDLE_VOICE_ON, "StopPlayLeftVoice OFF", PinTypes.Input)]
@@ -21,7 +22,7 @@ namespace VIDA;
 [Pin(PIN_OUT_LEVEL_UP_SHOWN, "ユニットLVUP 演出終了", PinTypes.Output)]
 public partial class UnitEnhanceV3 : Component, IFlowInterface
 {
-    public const int PIN_OUT_STARTED = 1, PIN_OUT_OTHER_UNIT = 10, PIN_IN_CLOSE = 100;
+    public const int PIN_OUT_STARTED = 1, PIN_OUT_OTHER_UNIT = 10, PIN_IN_CLOSE = 100, PIN_IN_VIEWER = 110;
     public const int PIN_IN_VOICE_OFF = 200, PIN_IN_IDLE_VOICE_OFF = 202, PIN_IN_IDLE_VOICE_ON = 203, PIN_OUT_VOICE_OFF = 210;
     public const int PIN_IN_REFRESH_DETAIL = 401, PIN_IN_REBUILD = 550, PIN_OUT_HOME = 700;
     public const int PIN_IN_ARTIFACTS_CHANGED = 800, PIN_IN_CARDS_CHANGED = 810, PIN_OUT_LEVEL_UP_SHOWN = 1103;
@@ -54,6 +55,7 @@ public partial class UnitEnhanceV3 : Component, IFlowInterface
         switch (pinID)
         {
             case PIN_IN_CLOSE: Close(); break;
+            case PIN_IN_VIEWER: OpenModelViewer(); break;
             case PIN_IN_VOICE_OFF:
                 StopUnitVoice();
                 Fire(PIN_OUT_VOICE_OFF);

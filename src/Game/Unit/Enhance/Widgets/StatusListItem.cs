@@ -5,6 +5,9 @@ public class StatusListItem : Component
 {
     public Label? Label, Value, Bonus;
 
+    /// <summary>All kinds of value, each once.</summary>
+    public static IEnumerable<ParamTypes> Kinds => Enum.GetValues<ParamTypes>().Where(static kind => kind is not (ParamTypes.None or ParamTypes.HpMax));
+
     public void Show(ParamTypes kind, string value, string bonus = "")
     {
         GameUtility.SetText(Label, LocalizedText.Get("sys." + kind));
@@ -21,6 +24,14 @@ public class StatusListItem : Component
         string unit = effect.calcType == SkillParamCalcTypes.Scale ? "%" : "";
         line.Show(effect.paramType, Signed(effect.value) + unit, later == effect.value ? "" : Signed(later) + unit);
     });
+
+    /// <summary>What is added to a unit's values, first the amounts and then the percentages.</summary>
+    public void RepeatFor(BaseStatus add, BaseStatus scale) => this.Repeat(
+        from part in new[] { (Status: add, Unit: ""), (Status: scale, Unit: "%") }
+        from kind in Kinds
+        where part.Status[kind] != 0
+        select (Kind: kind, Text: Signed(part.Status[kind]) + part.Unit),
+        static (line, entry) => line.Show(entry.Kind, entry.Text));
 
     public static string Signed(int value) => (value > 0 ? "+" : "") + GrowthRow.Number(value);
 }

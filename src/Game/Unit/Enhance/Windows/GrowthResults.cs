@@ -31,7 +31,7 @@ public class UnitJobMasterWindow : UnitPopup
     public StatusListItem StatusItemTemplate;
 
     public void Refresh(BaseStatus before, BaseStatus after) => StatusItemTemplate.Repeat(
-        Enum.GetValues<ParamTypes>().Where(kind => kind is not (ParamTypes.None or ParamTypes.HpMax) && before[kind] != after[kind]),
+        StatusListItem.Kinds.Where(kind => before[kind] != after[kind]),
         (line, kind) => line.Show(kind, GrowthRow.Number(before[kind]), GrowthRow.Number(after[kind])));
 }
 

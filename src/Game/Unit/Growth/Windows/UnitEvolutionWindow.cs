@@ -21,6 +21,7 @@ public class UnitEvolutionWindow : UnitPopup, IFlowInterface
         if (next.UnitJobLvCap > now.UnitJobLvCap) yield return LocalizedText.Get("sys.UE_EVOLVE_JOBS", next.UnitJobLvCap);
         if (next.UnitAwakeLvCap > now.UnitAwakeLvCap) yield return LocalizedText.Get("sys.UE_EVOLVE_AWAKE", next.UnitAwakeLvCap);
         yield return LocalizedText.Get("sys.UE_EVOLVE_VALUES");
+        if (unit is { TruthEquipmentData: null, UnitParam.TruthEquipmentParam: { } heirloom }) yield return LocalizedText.Get("sys.UE_EVOLVE_HEIRLOOM", heirloom.Name);
     }
 
     public void Activated(int pinID)

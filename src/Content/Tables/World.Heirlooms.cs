@@ -1,0 +1,72 @@
+namespace Content.Tables;
+
+// What belongs to single units: their heirlooms, and clothes for a holiday.
+public sealed partial class World
+{
+    private const int HeirloomLevels = 5;
+
+    private static readonly string[] Dressy = ["UN_V2_RENN", "UN_V2_ELSPETH", "UN_V2_LINYA", "UN_V2_PELL"];
+
+    private void AddHeirlooms()
+    {
+        var rows = Sheet.Read("Heirlooms").Rows;
+        Master.TruthEquipment = [.. rows.Select(Heirloom)];
+        Master.TruthEquipmentAbility = [.. rows.Select(Knack)];
+        Master.TruthEquipmentStatus = [.. rows.Select(static row => row.Enum<ParamTypes>("status")).Distinct().Select(static status => new JSON_TruthEquipmentStatusParam
+        {
+            iname = "TS_" + status,
+            effects = [new() { type = (int)ParamTypes.Hp, value = 40 }, new() { type = (int)status, value = 12 }],
+        })];
+        Master.TruthEquipmentRecipe = [.. Enumerable.Range(1, HeirloomLevels - 1).Select(level => new JSON_TruthEquipmentRecipeParam
+        {
+            recipe_iname = "TR_" + level,
+            cost = 3000 * level,
+            mats = [new() { iname = "IT_MATERIAL_" + makes[level + 1]["make"], num = 10 }, new() { iname = "IT_POLISH", num = 2 * level }],
+        })];
+    }
+
+    private JSON_TruthEquipmentParam Heirloom(Sheet.Row row)
+    {
+        string id = row["unit"];
+        var unit = Master.Unit.Single(unit => unit.iname == "UN_V2_" + id);
+        Say<TruthEquipmentParam>(unit.truth_equipment_iname = "TE_" + id, row["name"]);
+        return new JSON_TruthEquipmentParam
+        {
+            iname = unit.truth_equipment_iname,
+            name = row["name"],
+            icon = FirstJobOf(id),
+            enable = 1,
+            lv_effects = [.. Enumerable.Range(1, HeirloomLevels).Select(level => new JSON_TruthEquipmentLvEffectParam
+            {
+                status = "TS_" + row["status"],
+                recipe = level < HeirloomLevels ? "TR_" + level : "",
+                learn_ability = level == HeirloomLevels ? "TA_" + id : "",
+            })],
+        };
+    }
+
+    private JSON_TruthEquipmentAbilityParam Knack(Sheet.Row row)
+    {
+        string id = row["unit"], skill = Passive("SK_KNACK_" + id, row.List("effects"), row, flat: false);
+        string effects = string.Join(", ", row.List("effects").Select(static effect => effect.Split('+')).Select(static parts => $"{StatusName(parts[0])} +{parts[1]}%"));
+        Say<SkillParam>(skill, skills[^1].name = row["knack"], skills[^1].expr = $"Always: {effects}.");
+        abilities.Add(new JSON_AbilityParam
+        {
+            iname = "AB_KNACK_" + id, name = row["knack"], expr = row["about"], icon = FirstJobOf(id),
+            type = (int)EAbilityType.Passive, slot = (int)EAbilitySlot.Support, cap = 1, skl1 = skill, lv1 = 1,
+        });
+        Say<AbilityParam>(abilities[^1].iname, row["knack"], row["about"]);
+        return new() { iname = "TA_" + id, learn_type = (int)eTruthEquipmentLearnType.Add, abil_iname = abilities[^1].iname };
+    }
+
+    private string FirstJobOf(string unit) => units.Single(row => row["id"] == unit).List("jobs")[0].ToLowerInvariant();
+
+    private void AddCostumes()
+    {
+        const string Skin = "AF_SKIN_FAIR", Voucher = "IT_SKIN_FAIR", Name = "Fair Day Clothes", About = "For the one day a year when nothing gets mended.";
+        Item(Voucher, "Tailor's Ticket", "Fair Day clothes for Renn, Elspeth, Linya and Pell.", EItemType.UnitSkin, EItemTabType.Other, 4);
+        Master.Artifact = [.. Master.Artifact, new JSON_ArtifactParam { iname = Skin, name = Name, expr = About, flavor = About, spec = "", asset = "fair", icon = Master.Artifact[0].icon, kakera = Voucher }];
+        Say<ArtifactParam>(Skin, Name, About);
+        foreach (var unit in Master.Unit.Where(static unit => Dressy.Contains(unit.iname))) unit.skins = [Skin];
+    }
+}

@@ -1,0 +1,85 @@
+using Content.Kit;
+using static Content.Units.GrowthParts;
+
+namespace Content.Units;
+
+/// <summary>The pages for fighting by oneself, for the heirloom and for clothes; and the closer look at a figure.</summary>
+internal static class ExtraPages
+{
+    public const string Auto = "UI/AutoInvalidSkillEdit";
+    public const string Heirloom = UnitPages.Folder + "UE_TruthEquipmentPanel", Clothes = UnitPages.Folder + "UE_UnitSkinSelect";
+
+    [Tree(Auto)]
+    private static GameObject AutoPage()
+    {
+        var page = UnitPages.Page<AutoInvalidSkillEditWindow>(isWhole: true);
+        page.EnableSwitch = Ui.Toggle(Ui.Panel(page, Plate.Inset, 12), "In automatic battles, use only the ticked skills").Named("Only ticked");
+        var list = Ui.List(page, gap: 8);
+        page.SkillList = list.GameObject.Add<CanvasGroup>();
+        page.SkillTemplate = Row(list, 68, 0).Hidden();
+        var tick = Ui.Toggle(page.SkillTemplate, "", isOn: true).Transform.Parent!.Size(width: 40);
+        tick.SiblingIndex = 0;
+        return page.GameObject;
+    }
+
+    [Tree(Heirloom)]
+    private static GameObject HeirloomPage()
+    {
+        var page = UnitPages.Page<TruthEquipmentWindow>(isWhole: true);
+        page.m_TruthEquipmentIcon = Row(page, 124, 100);
+        page.m_TruthEquipmentIcon.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
+        (page.m_TruthEquipmentIcon.Title!.Size, page.m_TruthEquipmentIcon.Detail!.Size) = (30, 18);
+        page.m_StatusTemplate = StatusLine(Grid(page, 2, new(295, 38)));
+        Ui.Text(page, "It teaches", TextLook.Strong);
+        var lesson = page.m_AbilityTemplate = Row(Ui.List(page, gap: 8), pressed: true).Hidden();
+        lesson.Mark = Ui.Icon(lesson, Sign.Lock).Colored(Skin.Slate).GameObject;
+        page.m_EnhanceButton = UnitPages.Onward(Ui.Line(page, 0, Align.MiddleRight), "Restore");
+        page.m_Badge = Badge(page.m_EnhanceButton, 4);
+        return page.GameObject;
+    }
+
+    [Tree(TruthEquipmentWindow.PREFAB_PATH_CONFIRM_WINDOW)]
+    private static GameObject HeirloomWindow()
+    {
+        var up = Popup<TruthEquipmentLvupWindow>("Restore the heirloom", out var window, 760, 580);
+        var head = Ui.Line(window);
+        (up.SelectLevelText, up.LevelSlider) = (Ui.Text(head, "", TextLook.Title).Grow(), Count(head, 400));
+        up.m_ListItemTemplate = Row(Ui.List(window, gap: 8), 68, 48, isItem: true).Hidden();
+        var footer = Ui.Footer(window);
+        up.m_Zenny = Price(Ui.Line(footer, 8));
+        up.m_Caution = Ui.Text(footer, "", TextLook.Secondary).Grow().Colored(Skin.Iron);
+        up.m_LvupButton = UnitPages.Onward(footer, "Go ahead");
+        return up.GameObject;
+    }
+
+    [Tree(Clothes)]
+    private static GameObject ClothesPage()
+    {
+        var page = UnitPages.Page<UnitSkinSelectWindow>(isWhole: true);
+        page.ListItemTemplate = Choosable(Row(Ui.List(page, gap: 8), 150, 124));
+        page.ListItemTemplate.Icon!.Size(112, 126);
+        page.DecideButton = UnitPages.Onward(Ui.Line(page, 0, Align.MiddleRight), "Keep on");
+        return page.GameObject;
+    }
+
+    [Tree(UnitEnhanceV3.PREFAB_PATH_MODEL_VIEWER)]
+    private static GameObject Viewer()
+    {
+        var viewer = Popup<UnitModelViewer>("A closer look", out var window, 1100, 680);
+        var columns = Ui.Columns(window, 7, 3);
+        var floor = Ui.Panel(columns[0], Plate.Inset, 0).Grow(1, 1);
+        (viewer.TouchArea, viewer.Stage) = (floor.GameObject, Ui.Preview(floor));
+        viewer.JobTemplate = Choosable(Row(Ui.Stack(columns[1], 8)));
+        viewer.JobTemplate.Detail!.Hidden();
+        Ui.Space(columns[1]);
+        Ui.Text(columns[1], "Drag to turn. The wheel brings the figure nearer.", TextLook.Secondary);
+        viewer.ReactionButton = Ui.Button(columns[1], "Strike a pose", ButtonKind.Cobalt).Grow();
+        return viewer.GameObject;
+    }
+
+    private static GrowthRow Choosable(GrowthRow row)
+    {
+        (row.Mark, row.Button) = (Chosen(row), Ui.Press(row));
+        return row.Hidden();
+    }
+}

@@ -1,0 +1,48 @@
+namespace VIDA;
+
+// How the unit looks: trying on and wearing other clothes, and a closer look.
+public partial class UnitEnhanceV3
+{
+    public const string PREFAB_PATH_MODEL_VIEWER = "UI/UnitModelViewer";
+
+    private UnitModelViewer? mUnitModelViewer;
+
+    /// <summary>Only the screen's copy puts them on.</summary>
+    public void OnSkinSelect(ArtifactParam? skin)
+    {
+        for (int job = 0; job < Unit.JobCount; job++) Unit.SetJobSkin(skin?.iname, job, is_need_check: false);
+        ShowSkinSetResult();
+    }
+
+    public void OnSkinDecideAll(ArtifactParam? skin)
+    {
+        var sets = Unit.Jobs!.Where(static job => job.IsActivated).Select(job => (job.UniqueID, skin?.iname ?? ""));
+        Run(Ask(answer => new ReqSkinSet(sets, answer), []), () =>
+        {
+            ShowGrowth();
+            PlayReaction();
+        });
+    }
+
+    private void TakeOffTriedSkin()
+    {
+        if (mCurrentUnit == null || Unit.GetSelectedSkin() == OwnedUnit?.GetSelectedSkin()) return;
+        RebuildUnitData();
+        ShowSkinSetResult();
+    }
+
+    private void ShowSkinSetResult()
+    {
+        ReloadPreviewModels();
+        SetUpUnitVoice();
+        RefreshTabPage();
+    }
+
+    private void OpenModelViewer()
+    {
+        ExecQueuedKyokaRequest();
+        StopUnitVoice();
+        CloseTooltip();
+        (mUnitModelViewer = UnitPopup.Open<UnitModelViewer>(PREFAB_PATH_MODEL_VIEWER, this))?.Refresh(Unit);
+    }
+}

@@ -1,0 +1,75 @@
+using Jx;
+
+namespace VIDA;
+
+/// <summary>
+/// Which skills a unit may use when it fights by itself. A skill that is switched off is so in every job; what comes with artifacts and
+/// cards is switched by place, job by job.
+/// </summary>
+public class AutoInvalidSkillEditWindow : Component, IUnitPage
+{
+    private const string Master = InvalidSkillData.SYS_USE_INVALIDSKILL_KEY;
+
+    public EInvalidSkillApplyType SelectApplyType;
+
+    /// <summary>While it is off, the unit uses whatever it has.</summary>
+    public Toggle EnableSwitch;
+    public GrowthRow SkillTemplate;
+    public CanvasGroup SkillList;
+
+    private UnitData mSelectUnit;
+
+    private List<InvalidSkill> Entries => mSelectUnit.InvalidSkill.InvalidSkills.FindAll(entry => entry.mApplyType == SelectApplyType);
+
+    public void Refresh(UnitData unit)
+    {
+        mSelectUnit = unit;
+        bool isOn = Entries.Exists(static entry => entry.mSkilIname == Master);
+        EnableSwitch.IsOn = isOn;
+        (SkillList.Alpha, SkillList.Interactable) = (isOn ? 1 : 0.5f, isOn);
+        SkillTemplate.ClearCopies();
+        if (unit.CurrentJob is not { IsActivated: true } job) return;
+        var sets = unit.CreateInvalidSkillList().SkillSet[unit.JobIndex];
+        var skills = sets.FixSkillList.Concat(sets.BaseSkillList).Concat(sets.OtherSkillList).Where(static set => !set.IsLock).Select(static set => set.SkillParam);
+        foreach (var skill in skills.Where(static skill => skill.timing == ESkillTiming.Used).Distinct())
+            AddRow(skill.iname, EInvalidSkillType.SKILL, row => row.Show(skill));
+        foreach (var (i, card) in unit.ConceptCards.Index().Where(static slot => slot.Item != null))
+            AddPlace(EMasterAbilityType.MAIN_CONCEPTCARD_ABILITY + i, EInvalidSkillType.CONCEPT_CARD, LocalizedText.Get("sys.UE_AUTO_CARD", i + 1), card!.Param.name);
+        foreach (var (i, artifact) in job.GetSortArifactData().Index())
+            AddPlace(EMasterAbilityType.ARTIFACT1_ABILITY + i, EInvalidSkillType.ARTIFACT, LocalizedText.Get("sys.UE_AUTO_ARTIFACT", i + 1), artifact.ArtifactParam?.name);
+        if (unit.MasterAbility != null || unit.TruthEquipmentData != null)
+            AddPlace(EMasterAbilityType.OTHER_ABILITY, EInvalidSkillType.OTHER, LocalizedText.Get("sys.UE_AUTO_OTHER"), "");
+    }
+
+    protected override void Awake() => EnableSwitch.Changed.Add(isOn => EditInvalidSkill(Master, EInvalidSkillType.SETTING, isOn));
+
+    private void AddPlace(EMasterAbilityType place, EInvalidSkillType kind, string title, string? worn) =>
+        AddRow(place.ToString(), kind, row => row.Show(null, title, worn));
+
+    private void AddRow(string name, EInvalidSkillType kind, Action<GrowthRow> show) => SkillTemplate.AddCopy(row =>
+    {
+        show(row);
+        var allowed = row.InChildren<Toggle>(inactive: true)!;
+        allowed.GameObject.Name = "Use " + row.Title!.Text;
+        allowed.IsOn = !Entries.Exists(entry => Matches(entry, name));
+        allowed.Changed.Add(isOn => EditInvalidSkill(name, kind, !isOn));
+    });
+
+    private bool Matches(InvalidSkill entry, string name) =>
+        entry.mSkilIname == name && (entry.mItemType is EInvalidSkillType.SKILL or EInvalidSkillType.SETTING || entry.mJobIid == mSelectUnit.CurrentJob!.UniqueID);
+
+    private void EditInvalidSkill(string name, EInvalidSkillType kind, bool isListed)
+    {
+        var entries = Entries;
+        if (entries.Exists(entry => Matches(entry, name)) == isListed || UnitEnhanceV3.Instance is not { } screen) return;
+        long job = kind == EInvalidSkillType.SETTING ? 0 : mSelectUnit.CurrentJob!.UniqueID;
+        if (isListed) entries.Add(new InvalidSkill { mSkilIname = name, mItemType = kind, mJobIid = job, mApplyType = SelectApplyType });
+        else entries.RemoveAll(entry => Matches(entry, name));
+        screen.Run(screen.Ask(answer => new ReqInvalidSkillSet(mSelectUnit.UniqueID, SelectApplyType, entries, www =>
+        {
+            if (!Network.IsError && JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<ReqInvalidSkillSet.Response>>(www.text ?? "")?.body is { } body)
+                GameManager.Instance.Player.FindUnitDataByUniqueID(body.iid)?.InvalidSkill.Deserialize(body.invalid_skills);
+            answer(www);
+        }), []), screen.ShowGrowth);
+    }
+}
