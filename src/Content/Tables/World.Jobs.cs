@@ -11,17 +11,37 @@ public sealed partial class World
 
     private void AddJobs()
     {
-        Master.Job = [.. jobs.Values.Select(Job)];
-        foreach (var job in Master.Job)
-        {
-            string prefix = $"VIDA_{nameof(JobParam)}_{job.iname}";
-            texts[$"{prefix}_NAME"] = job.name;
-            texts[$"{prefix}_CHARADESC"] = job.desc_ch;
-            texts[$"{prefix}_OTHERDESC"] = job.desc_ot;
-        }
+        Master.Job = [.. jobs.Values.Select(row => Job(row))];
+        foreach (var job in Master.Job) Describe(job);
     }
 
-    private JSON_JobParam Job(Sheet.Row row)
+    /// <summary>Who began as a Setter and has reached its last rank may begin anew as something better.</summary>
+    private void AddHigherJobs()
+    {
+        const string Former = "SETTER", Higher = "MOSAICIST";
+        const int Lead = 20;
+        var job = Job(jobs[Former], Higher);
+        job.name = "Mosaicist";
+        job.origin = "JB_" + Former; // a Setter's artifacts still fit
+        job.expr = job.desc_ch = "A Setter who sees the whole picture. Begins anew, keeps all abilities and grows further.";
+        (job.hp, job.atk, job.def, job.dex) = (job.hp + Lead, job.atk + Lead, job.def + Lead, job.dex + Lead);
+        Master.Job = [.. Master.Job, job];
+        Describe(job);
+        Master.JobSet = [.. Master.JobSet, .. units.Where(static unit => unit.List("jobs")[0] == Former).Select(unit => new JSON_JobSetParam
+        {
+            iname = JobSetId(unit, Higher), job = job.iname, target_unit = "UN_V2_" + unit["id"], cjob = JobSetId(unit, Former), ljob1 = "JB_" + Former, llv1 = LastRank,
+        })];
+    }
+
+    private void Describe(JSON_JobParam job)
+    {
+        string prefix = $"VIDA_{nameof(JobParam)}_{job.iname}";
+        texts[$"{prefix}_NAME"] = job.name;
+        texts[$"{prefix}_CHARADESC"] = job.desc_ch;
+        texts[$"{prefix}_OTHERDESC"] = job.desc_ot;
+    }
+
+    private JSON_JobParam Job(Sheet.Row row, string? iname = null)
     {
         string id = row["id"];
         var own = abilities.FindAll(ability => ability.iname.StartsWith($"AB_{id}_"));
@@ -29,7 +49,7 @@ public sealed partial class World
         string[] others = [.. own.Where(static ability => ability.slot != (int)EAbilitySlot.Action).Select(static ability => ability.iname)];
         return new JSON_JobParam
         {
-            iname = "JB_" + id,
+            iname = "JB_" + (iname ?? id),
             name = row["name"],
             expr = row["about"],
             mdl = id.ToLowerInvariant(),
@@ -43,7 +63,7 @@ public sealed partial class World
             atkskl = attacks[id],
             fixabl = action,
             ai = row["role"] == "Kouei" ? "RANGED" : "CHARGE",
-            master = Passive("SK_TALENT_" + id, [row["talent"]], row, flat: false),
+            master = Passive("SK_TALENT_" + (iname ?? id), [row["talent"]], row, flat: false),
             desc_ch = row["about"],
             desc_ot = $"Weapon: {row["tool"]}.",
             hp = row.Int("hp"),

@@ -26,6 +26,7 @@ public sealed partial class World
         AddUnitFilters();
         AddDoors();
         AddBonds();
+        AddHigherJobs();
         AddHeirlooms();
         AddCostumes();
         Master.Skill = [.. skills];

@@ -74,7 +74,7 @@ internal static class Results
     {
         var learnt = Popup<UnitLearnAbilityWindow>("New ability", out var window, 700, 400, closable: false);
         learnt.LearnAbilityTemplate = Row(Ui.List(window, gap: 8), 84, 60).Hidden();
-        Ui.Text(window, "Put it into a slot under Skills to take it into battle.", TextLook.Secondary, Align.MiddleCenter);
+        Ui.Text(window, "What a job teaches counts once it is in a slot under Skills.", TextLook.Secondary, Align.MiddleCenter);
         return Understood(learnt);
     }
 

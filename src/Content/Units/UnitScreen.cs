@@ -158,6 +158,7 @@ internal static class UnitScreen
         icon.Locked = Ui.Icon(row.Icon!, Sign.Lock).Cover(7, 7, 7, 7).Colored(Skin.Slate).GameObject;
         icon.Active = Ui.Icon(row, Emblem.Pip).Place(Align.UpperLeft, -6, 6, 24, 24).GameObject;
         row.Button = Ui.Press(row);
+        icon.ClassChangeButton = Ui.Button(row, "", size: ButtonSize.Small, icon: Sign.Crown).Named("Higher job").Place(Align.LowerRight, -6, 9, 34, 32);
         return icon;
     }
 

@@ -25,7 +25,7 @@ internal sealed partial class Call
         });
     }
 
-    private Json_Job NewJob(string iname, int rank)
+    public Json_Job NewJob(string iname, int rank)
     {
         var job = new Json_Job
         {

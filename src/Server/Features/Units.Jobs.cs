@@ -29,12 +29,12 @@ internal static partial class Units
         return Answer(call);
     }
 
-    /// <summary>One rank, for a job that wears everything already.</summary>
+    /// <summary>One rank, for a learnt job that wears everything already.</summary>
     [Answers("unit/job/equip/lvup/")]
     public static object RankUp(Call call)
     {
         var (unit, job) = JobById(call, call.Number("iid"), EErrCode.NoJobLvUpEquip);
-        Call.Check(job.rank < Master.Rarity[unit.rare].jobcap, EErrCode.NoJobLvUpEquip);
+        Call.Check(job.rank > 0 && job.rank < Master.Rarity[unit.rare].jobcap, EErrCode.NoJobLvUpEquip);
         Call.Check(job.equips.All(IsWorn), EErrCode.EquipNotComp);
         Advance(call, job);
         return Answer(call);
@@ -55,6 +55,7 @@ internal static partial class Units
             int next = job.rank == 0 ? Math.Max(set.joblv_opened, 1) : job.rank + 1;
             while (job.rank < next) Advance(call, job);
         }
+        if (FormerJob(unit, set) is { } former && job.rank > 0) Succeed(unit, former, job);
         if (dresses) WearAll(call, unit, job);
         return new Json_PlayerDataJobRankUpResult { player = call.Player.Data.Now };
     }
@@ -79,10 +80,25 @@ internal static partial class Units
     {
         var unit = Call.Need(call.Player.Units.Change(unitId), missing);
         var set = Call.Need(Tables.World.Find<JSON_JobSetParam>(setName), missing);
-        Call.Check(About(unit).jobsets?.Contains(setName) == true, missing);
+        Call.Check(About(unit).jobsets?.Contains(setName) == true || set.target_unit == unit.iname, missing);
+
+        // A job that takes the place of another gets its record when the first thing is done for it.
+        if (FormerJob(unit, set) != null && unit.jobs.All(job => job.iname != set.job)) unit.jobs = [.. unit.jobs, call.NewJob(set.job, 0)];
         var job = Call.Need(unit.jobs.FirstOrDefault(job => job.iname == set.job), missing);
         Call.Check(job.rank > 0 || CanLearn(unit, set), missing);
         return (unit, job, set);
+    }
+
+    private static Json_Job? FormerJob(Json_Unit unit, JSON_JobSetParam set) =>
+        Tables.World.Find<JSON_JobSetParam>(set.cjob) is { } former ? Array.Find(unit.jobs, job => job.iname == former.job && job.rank > 0) : null;
+
+    /// <summary>The new job keeps the abilities of the one that it replaces, with their ranks and slots, and what that one wore.</summary>
+    private static void Succeed(Json_Unit unit, Json_Job former, Json_Job job)
+    {
+        job.abils = [.. (former.abils ?? []).UnionBy(job.abils ?? [], static ability => ability.iname)];
+        (job.select, job.artis, job.cur_skin) = (former.select, former.artis, former.cur_skin);
+        unit.jobs = [.. unit.jobs.Where(other => other != job).Select(other => other == former ? job : other)];
+        if (unit.select.job == former.iid) unit.select.job = job.iid;
     }
 
     private static bool CanLearn(Json_Unit unit, JSON_JobSetParam record)

@@ -65,7 +65,7 @@ public class UnitAbilityList : Component
 
     private static bool IsMasterAbility(UnitData unit, AbilityData ability) => ability.AbilityID == unit.UnitParam.ability
         || unit.IsQuestClearUnlocked(ability.AbilityID, QuestClearUnlockUnitDataParam.EUnlockTypes.MasterAbility)
-        || unit.TobiraMasterAbilitys.Exists(other => other.AbilityID == ability.AbilityID);
+        || unit.TobiraMasterAbilitys.Concat(unit.TruthEquipmentData?.LearnedAbility ?? []).Any(other => other.AbilityID == ability.AbilityID);
 
     private IEnumerable<(AbilityParam Ability, JobData Job, int Rank)> StillToLearn(UnitData unit) =>
         from job in unit.Jobs ?? []

@@ -36,10 +36,15 @@ public partial class UnitEnhanceV3
 
     private void RefreshJobIcons()
     {
-        JobIconTemplate.Repeat(Unit.Jobs!.Index(), (icon, job) =>
+        JobIconTemplate.Repeat(Enumerable.Range(0, Unit.NumJobsAvailable), (icon, index) =>
         {
-            icon.Show(Unit, job.Index, job.Item.UniqueID == mCurrentJobUniqueID);
-            icon.Row.OnClick(() => ChangeJobSlot(job.Index, icon.Transform));
+            // A job and the one that can take its place share an icon, with a button that goes from the one to the other.
+            int next = Array.FindIndex(Unit.Jobs!, job => Unit.GetBaseJob(job.JobID) == Unit.Jobs![index]);
+            var (shown, other) = next == Unit.JobIndex ? (next, index) : (index, next);
+            icon.Show(Unit, shown, Unit.Jobs![shown].UniqueID == mCurrentJobUniqueID);
+            icon.Row.OnClick(() => ChangeJobSlot(shown, icon.Transform));
+            icon.ClassChangeButton.GameObject.SetActive(other >= 0);
+            UnitPopup.Bind(icon.ClassChangeButton, () => ChangeJobSlot(other, icon.Transform));
         });
         JobChangeButton.GameObject.SetActive(Job.IsActivated && Job.UniqueID != mCurrentJobUniqueID);
     }

@@ -5,6 +5,7 @@ public class UnitInventoryJobIcon : Component
 {
     public GrowthRow Row;
     public GameObject Selected, Locked;
+    public VIDA_Button ClassChangeButton;
 
     /// <summary>On the job that the unit fights with.</summary>
     public GameObject Active;
