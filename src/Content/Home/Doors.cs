@@ -21,7 +21,6 @@ internal static class Doors
         new(30, "Gifts", Sign.Gift) { Window = Post.Presents.Month },
         new(40, "Bag", Sign.Bag) { Window = Post.Bag.Screen },
         new(20, "Missions", Sign.Mission) { Room = "Missions", Badge = Badge.DailyMission },
-        new(50, "Map", Sign.Flag) { Window = World.Screen, Closing = "WORLD_CLOSE" },
         new(50, "Map", Sign.Flag) { Window = World.Screen },
         new(60, "Options", Sign.Gear) { Window = Options.Screen },
     ];

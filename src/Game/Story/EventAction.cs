@@ -94,7 +94,7 @@ public abstract partial class EventAction : DataAsset
 
     public override string ToString() =>
         $"[EventAction]\nname:       {GetType().Name}\nSequence:   {Sequence.OrNull()?.GameObject.Name ?? "EMPTY SEQUENCE"}\n" +
-        $"indexInSeq: {indexInSequence}\nNextAction: {NextAction?.GetType().Name ?? "NO NEXT ACTION"} ";
+        $"indexInSeq: {indexInSequence}\nNextAction: {NextAction.OrNull()?.GetType().Name ?? "NO NEXT ACTION"} ";
 
     protected virtual void OnActivate()
     {

@@ -37,11 +37,6 @@ public class Json_ItemSelectItem
     public short num;
 }
 
-public class Json_AchievementList
-{
-    public JSON_AchievementParam[] achievements;
-}
-
 public class JSON_BlockFeatureParamResponse
 {
     public string[]? block_features;

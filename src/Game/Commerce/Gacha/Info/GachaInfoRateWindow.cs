@@ -18,7 +18,7 @@ public class GachaInfoRateWindow : FlowWindowBase
         base.Initialize(param);
         if (param is not SerializeParam own) return;
         m_RateController = own.rateList.OrNull()?.InChildren<ContentController>(inactive: true);
-        m_RateController?.SetWork(this);
+        m_RateController.OrNull()?.SetWork(this);
         Close(immediate: true);
     }
 

@@ -31,7 +31,7 @@ namespace VIDA;
 [Shortcut(PIN_GOTO_GENESIS, "創世編へ移動", Genesis)]
 [Shortcut(PIN_GOTO_ADVANCE, "新イベントへ移動", Advance)]
 [Shortcut(PIN_GOTO_DUEL, "新闘技場へ移動", Duel)]
-[Shortcut(PIN_GOTO_FBLOGIN, "Ulmy: FBLogin", SocialLogin)]
+[Shortcut(PIN_GOTO_FBLOGIN, "Ulmy: FBLogin", SignIn)]
 public partial class SeasonPassMilestoneList
 {
     public const int PIN_GOTO_GACHA = 1000, PIN_GOTO_QUEST = 1001, PIN_GOTO_SOUBI = 1003, PIN_GOTO_BUYGOLD = 1004;

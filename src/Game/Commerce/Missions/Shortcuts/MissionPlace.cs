@@ -5,7 +5,7 @@ namespace VIDA;
 /// <summary>Where missions make progress.</summary>
 public enum MissionPlace
 {
-    Nowhere, Home, Gacha, BuyGold, News, Friends, Review, Account, SocialLogin, Link, Tips, Cards, Equipment,
+    Nowhere, Home, Gacha, BuyGold, News, Friends, Review, Account, SignIn, Link, Tips, Cards, Equipment,
     Quest, Elite, Event, CombatPowerQuest, BeginnerQuest, CharacterQuest, Tower, Ordeal, Genesis, Advance, PointQuest, PointQuestTop, Adventure,
     Multi, MultiTower, Arena, Duel, Versus, Guild, Raid, GuildRaid,
     Units, UnitLevel, UnitJob, Ability, AbilitySet, ArtifactTransmute, ArtifactStrength, ArtifactEvolve, ArtifactLevel,

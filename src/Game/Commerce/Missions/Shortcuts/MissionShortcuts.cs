@@ -124,7 +124,7 @@ public sealed partial class MissionShortcuts(Component screen, MissionShortcuts.
             case view_news: Go(Place.News); break;
             case review: Go(Place.Review); break;
             case dravoid: Go(Place.Account); break;
-            case fblogin: Go(Place.SocialLogin); break;
+            case fblogin: Go(Place.SignIn); break;
             case external_link: FollowLink(goal.Param); break;
             case trophy_group: FollowGroup(goal.Param); break;
             case consume: FollowSpending(goal); break;

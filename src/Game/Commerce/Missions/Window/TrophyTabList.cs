@@ -86,7 +86,7 @@ public class TrophyTabList : Component
 
     protected override void OnEnable()
     {
-        ScrollRect.OrNull()?.Content?.AnchoredPosition = default;
+        ScrollRect.OrNull()?.Content.OrNull()?.AnchoredPosition = default;
         CreateTrophyRecord(true);
         GameManager.Instance.OnDayChange += OnTrophyReset;
     }

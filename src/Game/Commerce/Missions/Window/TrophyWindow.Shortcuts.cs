@@ -39,7 +39,7 @@ namespace VIDA;
 [Shortcut(PIN_GOTO_EXTERNAL_LINK, "外部リンクへ移動", Link)]
 [Shortcut(PIN_GOTO_POINTQUEST, "ポイントクエストへ移動", PointQuest)]
 [Shortcut(PIN_GOTO_POINTQUEST_TOP, "ポイントクエストTOPへ移動", PointQuestTop)]
-[Shortcut(PIN_GOTO_FBLOGIN, "Ulmy: FBLogin", SocialLogin)]
+[Shortcut(PIN_GOTO_FBLOGIN, "Ulmy: FBLogin", SignIn)]
 public partial class TrophyWindow
 {
     public const int PIN_GOTO_GACHA = 2001, PIN_GOTO_QUEST = 2002, PIN_GOTO_BUYGOLD = 2003, PIN_GOTO_SOUBI = 2004;

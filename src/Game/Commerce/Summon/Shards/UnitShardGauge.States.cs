@@ -105,13 +105,13 @@ public partial class UnitShardGauge
             self.NowAwakeLv = self.Fill.Reached;
             self.LightStars();
             rebirth_star = self.GroupOf(self.Fill.Level)?.Get<Animator>();
-            rebirth_star?.SetInt("new", self.Fill.Level % StarsInGroup + 1);
+            rebirth_star.OrNull()?.SetInt("new", self.Fill.Level % StarsInGroup + 1);
         }
 
         public override void End(UnitShardGauge self)
         {
-            rebirth_star?.SetInt("new", 0);
-            rebirth_star?.SetTrigger(TRIGGER_SHARDGAUGE_CLOSE);
+            rebirth_star.OrNull()?.SetInt("new", 0);
+            rebirth_star.OrNull()?.SetTrigger(TRIGGER_SHARDGAUGE_CLOSE);
         }
 
         protected override void Next() => self.Go<State_ShowRebirthText>();

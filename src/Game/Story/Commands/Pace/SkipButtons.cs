@@ -16,7 +16,7 @@ public abstract class OfferSkipAction : InstantAction
     public override void PreStart()
     {
         button = EventQuit.Find() ?? Place(template);
-        button?.OnClick = OnSkip;
+        button.OrNull()?.OnClick = OnSkip;
     }
 
     protected abstract void OnSkip();

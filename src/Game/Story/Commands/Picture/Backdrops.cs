@@ -20,12 +20,12 @@ public class Event2dAction_SetBackground2 : InstantAction
     {
         if (NewMaterial) Event2dAction_Filter.Apply(Event2dAction_Filter.FilterType.None);
         mBackGround = EventBackGround.Find() ?? Place(template);
-        mBackGround?.Transform.SiblingIndex = 0;
+        mBackGround.OrNull()?.Transform.SiblingIndex = 0;
     }
 
     protected override void Act()
     {
-        if (mBackGround?.Get<RawImage>() is not { } image) return;
+        if (mBackGround == null || mBackGround.Get<RawImage>() is not { } image) return;
         mBackGround.Open();
         (image.Texture, image.Material) = (Background, NewMaterial && Shader.Find(UiShaders.Backdrop) is { } shader ? new Material(shader) : null);
     }

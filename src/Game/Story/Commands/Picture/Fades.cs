@@ -26,8 +26,8 @@ public class Event2dAction_FadeScreen : EventAction
 
     protected override void OnActivate()
     {
-        mEvent2dFade?.Transform.SiblingIndex = int.MaxValue;
-        mEvent2dFade?.FadeTo((ChangeColor ? Color.White : Color.Black) with { A = FadeOut ? 1 : 0 }, FadeTime);
+        mEvent2dFade.OrNull()?.Transform.SiblingIndex = int.MaxValue;
+        mEvent2dFade.OrNull()?.FadeTo((ChangeColor ? Color.White : Color.Black) with { A = FadeOut ? 1 : 0 }, FadeTime);
         if (Async) ActivateNext();
     }
 }

@@ -35,7 +35,7 @@ public class Event2dAction_StandChara2 : EventAction
 
     protected override void OnActivate()
     {
-        if (Stand is null)
+        if (Stand == null)
         {
             ActivateNext();
             return;

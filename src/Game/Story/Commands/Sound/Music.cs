@@ -14,7 +14,7 @@ public class EventAction_BGM : InstantAction
     {
         if (BGM == "") MySound.Instance.StopBGM();
         else MySound.Instance.PlayBGM(BGM, null, IsUnManagedAssets(BGM, isBGM: true));
-        if (BGM == "" || Sequence?.ParentSequence is { IsSavePlayBgmID: true }) SceneBattle.Instance.OrNull()?.EventPlayBgmID = BGM == "" ? null : BGM;
+        if (BGM == "" || Sequence.OrNull()?.ParentSequence is { IsSavePlayBgmID: true }) SceneBattle.Instance.OrNull()?.EventPlayBgmID = BGM == "" ? null : BGM;
     }
 }
 

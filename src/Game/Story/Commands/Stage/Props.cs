@@ -23,7 +23,7 @@ public abstract class PropAction : InstantAction
 
     protected override void Act()
     {
-        if (template is null) return;
+        if (template == null) return;
         Sequence!.SpawnedObjects.Add(mGO = Objects.Copy(template));
         if (ObjectID != "") mGO.RequireComponent<GameObjectID>()!.ID = ObjectID;
         if (Persistent && TacticsSceneSettings.Instance.OrNull() is { } map) mGO.Transform.SetParent(map.Transform, keepWorld: true);

@@ -30,8 +30,8 @@ public class Event2dAction_Telop : EventAction
     public override void PreStart()
     {
         mBubble = EventTelopBubble.Find(ActorID) ?? Place(template);
-        mBubble?.BubbleID = ActorID;
-        mBubble?.AdjustWidth(Words);
+        mBubble.OrNull()?.BubbleID = ActorID;
+        mBubble.OrNull()?.AdjustWidth(Words);
     }
 
     public override void Update()
@@ -43,20 +43,20 @@ public class Event2dAction_Telop : EventAction
     {
         bool read = mBubble is { Finished: true };
         if (read) ActivateNext();
-        else mBubble?.Skip();
+        else mBubble.OrNull()?.Skip();
         return read;
     }
 
     public override bool OnEventSkip()
     {
-        mBubble?.Close();
+        mBubble.OrNull()?.Close();
         ActivateNext();
         return true;
     }
 
     protected override void OnActivate()
     {
-        if (mBubble is null)
+        if (mBubble == null)
         {
             ActivateNext();
             return;

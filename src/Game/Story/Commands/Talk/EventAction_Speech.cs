@@ -58,7 +58,7 @@ public abstract class EventAction_Speech<T> : EventAction_Speech where T : Speec
     public override void PreStart()
     {
         Bubble = EventBubble<T>.Find(ActorID) is { } found && found.Anchor == Anchor ? found : Place(template);
-        if (Bubble is null) return;
+        if (Bubble == null) return;
         (Bubble.BubbleID, Bubble.Anchor) = (ActorID, Anchor);
         Bubble.AdjustWidth(Words);
     }
@@ -70,7 +70,7 @@ public abstract class EventAction_Speech<T> : EventAction_Speech where T : Speec
 
     public override bool Forward()
     {
-        if (Async || Bubble is null) return false;
+        if (Async || Bubble == null) return false;
         if (!Bubble.Finished)
         {
             Bubble.Skip();
@@ -97,7 +97,7 @@ public abstract class EventAction_Speech<T> : EventAction_Speech where T : Speec
     public override void GoToEndState()
     {
         Leave();
-        Bubble?.Close();
+        Bubble.OrNull()?.Close();
     }
 
     /// <summary>The line is given to the bubble.</summary>
@@ -110,7 +110,7 @@ public abstract class EventAction_Speech<T> : EventAction_Speech where T : Speec
 
     protected override void OnActivate()
     {
-        if (Bubble is not { } bubble)
+        if (Bubble.OrNull() is not { } bubble)
         {
             ActivateNext(); // nobody could ever tap it away
             return;

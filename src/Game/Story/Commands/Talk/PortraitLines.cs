@@ -81,7 +81,7 @@ public class Event2dAction_Dialog3 : Event2dAction_Dialog
     {
         light?.Finish();
         shake?.Finish();
-        Bubble?.StopVoice();
+        Bubble.OrNull()?.StopVoice();
     }
 
     protected override void GoOn() => ActivateNext(keepActive: true);

@@ -36,7 +36,7 @@ public class EventAction_Dialog2 : EventAction_Dialog
 {
     public EventAction_Dialog2() => Position = EventDialogBubble.Anchors.BottomCenter;
 
-    protected override void Leave() => Bubble?.StopVoice();
+    protected override void Leave() => Bubble.OrNull()?.StopVoice();
 }
 
 public class EventAction_EndDialog : InstantAction

@@ -61,7 +61,7 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
     private void EditInvalidSkill(string name, EInvalidSkillType kind, bool isListed)
     {
         var entries = Entries;
-        if (entries.Exists(entry => Matches(entry, name)) == isListed || UnitEnhanceV3.Instance is not { } screen) return;
+        if (entries.Exists(entry => Matches(entry, name)) == isListed || UnitEnhanceV3.Instance.OrNull() is not { } screen) return;
         long job = kind == EInvalidSkillType.SETTING ? 0 : mSelectUnit.CurrentJob!.UniqueID;
         if (isListed) entries.Add(new InvalidSkill { mSkilIname = name, mItemType = kind, mJobIid = job, mApplyType = SelectApplyType });
         else entries.RemoveAll(entry => Matches(entry, name));
