@@ -11,6 +11,9 @@ internal enum Moment
 
     /// <summary>A new player is made to look as if far into the game: see <see cref="ServerOptions.Seasoned"/>.</summary>
     Seasoned,
+
+    /// <summary>The call's player is one of the <see cref="Features.Neighbours"/>, who have all just moved in.</summary>
+    Neighbour,
 }
 
 /// <summary>Marks a method that takes the <see cref="Call"/> in which that moment comes.</summary>

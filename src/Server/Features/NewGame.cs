@@ -17,10 +17,10 @@ internal static class NewGame
         return new Json_PlayerDataAll { cuid = call.Player.Data.Now.cuid };
     }
 
-    private static void Fill(Call call)
+    /// <summary>Gives the call's player everything but a name and belongings.</summary>
+    public static Json_PlayerData Introduce(Call call)
     {
-        var world = Tables.World.Master;
-        var start = world.InitPlayer?.FirstOrDefault() ?? new JSON_InitPlayer();
+        var start = Tables.World.Master.InitPlayer?.FirstOrDefault() ?? new JSON_InitPlayer();
         int stamina = Math.Max(10, start.ap);
         var data = call.Player.Data.Change();
         data.name = "";
@@ -31,9 +31,20 @@ internal static class NewGame
         data.gold = start.gold;
         data.coin = new Json_Coin { free = start.coin };
         data.stamina = new Json_Stamina { pt = stamina, max = stamina, at = call.Now };
-        foreach (var item in world.InitItem ?? []) call.GrantItem(item.iname, item.num);
-        long[] crew = [.. (world.InitUnit ?? []).Select(unit => call.GrantUnit(unit.iname, unit.rare, unit.exp).iid)];
+        return data;
+    }
+
+    public static void FormParties(Call call, long[] crew)
+    {
         foreach (string party in FirstParties) call.Player.Parties.Add(new Json_Party { ptype = party, units = crew });
+    }
+
+    private static void Fill(Call call)
+    {
+        var world = Tables.World.Master;
+        Introduce(call);
+        foreach (var item in world.InitItem ?? []) call.GrantItem(item.iname, item.num);
+        FormParties(call, [.. (world.InitUnit ?? []).Select(unit => call.GrantUnit(unit.iname, unit.rare, unit.exp).iid)]);
         Moments.Reach(Moment.NewGame, call);
         if (call.Options.Seasoned) Seasoned.Make(call);
     }

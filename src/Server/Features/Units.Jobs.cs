@@ -76,6 +76,12 @@ internal static partial class Units
         return Answer(call);
     }
 
+    /// <summary>Raises a unit's first job at no cost, as far as its rarity lets it.</summary>
+    public static void Train(Call call, Json_Unit unit, int rank)
+    {
+        while (unit.jobs[0].rank < Math.Min(rank, Master.Rarity[unit.rare].jobcap)) Advance(call, unit.jobs[0]);
+    }
+
     private static (Json_Unit, Json_Job, JSON_JobSetParam) JobBySet(Call call, long unitId, string setName, EErrCode missing)
     {
         var unit = Call.Need(call.Player.Units.Change(unitId), missing);

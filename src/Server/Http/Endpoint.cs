@@ -66,7 +66,7 @@ internal sealed class Endpoint(
             Call.Check(route is not null, EErrCode.API);
             return database.Transaction(
                 () => Answer(route, call, payload, who?.Player.ToString() ?? "", requestId),
-                undo: () => players.Forget(who?.Player ?? 0));
+                undo: players.Forget);
         }
         catch (Refusal refusal)
         {
@@ -82,6 +82,7 @@ internal sealed class Endpoint(
 
     private KeptAnswer Answer(Route route, Call call, Payload payload, string asker, string requestId)
     {
+        players.Begin();
         // The client repeats a request whose answer it didn't get.
         if (requestId.Length > 0 && players.FindAnswer(asker, requestId) is { } known) return known;
         object? result = route.Answer(call);
@@ -89,7 +90,7 @@ internal sealed class Endpoint(
         // Only now, so that the answer doesn't echo counts that the client may have raised since.
         if (!route.About.Guest) Missions.TakeProgress(call);
         var answer = new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, null, call.Now, call.Ticket, result)));
-        players.Save(call.Touched, asker, requestId, answer);
+        players.Save(asker, requestId, answer);
         return answer;
     }
 

@@ -1,18 +1,19 @@
-using System.Collections.Concurrent;
-
 namespace Server.Players;
 
 /// <summary>An answer as it was first given.</summary>
 internal sealed record KeptAnswer(int Status, byte[]? Body);
 
-/// <summary>Loads players, keeps them in memory and saves what a call changed together with its answer, in the caller's transaction.</summary>
+/// <summary>Loads players, keeps them in memory and saves what a call changed together with its answer, in the caller's transaction, and only there.</summary>
 internal sealed class PlayerBook
 {
     /// <summary>A client sends one request after another, so a retry is never far back.</summary>
     private const int KeptAnswers = 16;
 
     private readonly Database database;
-    private readonly ConcurrentDictionary<long, PlayerState> loaded = new();
+    private readonly Dictionary<long, Holdings> loaded = [];
+
+    // Whatever the running transaction was handed, and so may have changed.
+    private readonly HashSet<Holdings> open = [];
 
     public PlayerBook(Database database)
     {
@@ -20,21 +21,40 @@ internal sealed class PlayerBook
         database.ChangedElsewhere += loaded.Clear;
     }
 
-    public PlayerState Get(long id) => loaded.GetOrAdd(id, Load);
+    public Commons Commons => Open(Commons.Owner, static _ => new Commons());
+
+    public PlayerState Get(long id) => Open(id, static id => new PlayerState(id));
+
+    public bool Knows(long id) => id != Commons.Owner
+        && (loaded.ContainsKey(id) || database.Query("SELECT 1 FROM state WHERE player = $1 LIMIT 1", static _ => true, id).Count > 0);
+
+    /// <summary>All players, also those whom this transaction made.</summary>
+    public long[] Ids() => [.. database.Query("SELECT DISTINCT player FROM state", static row => row.GetInt64(0))
+        .Union(open.Select(static holdings => holdings.Id)).Where(static id => id != Commons.Owner).Order()];
 
     /// <summary>Forgets what a failed call may have changed.</summary>
-    public void Forget(long id) => loaded.TryRemove(id, out _);
+    public void Forget()
+    {
+        foreach (var holdings in open) loaded.Remove(holdings.Id);
+        open.Clear();
+    }
+
+    /// <summary>A transaction begins: what the one before was handed is in the file.</summary>
+    public void Begin() => open.Clear();
 
     public KeptAnswer? FindAnswer(string asker, string request) => database.Query(
         "SELECT status, body FROM answers WHERE asker = $1 AND request = $2",
         static row => new KeptAnswer(row.GetInt32(0), row.IsDBNull(1) ? null : row.GetFieldValue<byte[]>(1)), asker, request).FirstOrDefault();
 
-    public void Save(PlayerState? player, string asker, string request, KeptAnswer answer)
+    public void Save(string asker, string request, KeptAnswer answer)
     {
-        foreach (var section in player?.Sections.Values ?? Enumerable.Empty<ISection>())
+        foreach (var holdings in open)
         {
-            foreach (var (key, value) in section.Changes()) Write(player!.Id, section.Name, key, value);
-            section.Settle();
+            foreach (var section in holdings.Sections.Values.Where(static section => section.IsChanged))
+            {
+                foreach (var (key, value) in section.Changes()) Write(holdings.Id, section.Name, key, value);
+                section.Settle();
+            }
         }
         // A question that changed nothing can be answered anew.
         if (database.IsChanged && request.Length > 0) Keep(asker, request, answer);
@@ -54,13 +74,19 @@ internal sealed class PlayerBook
         database.Run("DELETE FROM answers WHERE asker = $1 AND number <= (SELECT MAX(number) FROM answers WHERE asker = $1) - $2", asker, KeptAnswers);
     }
 
-    private PlayerState Load(long id)
+    private T Open<T>(long id, Func<long, T> empty) where T : Holdings
     {
-        var player = new PlayerState(id);
+        if (!loaded.TryGetValue(id, out var holdings)) loaded[id] = holdings = Load(empty(id));
+        open.Add(holdings);
+        return (T)holdings;
+    }
+
+    private Holdings Load(Holdings holdings)
+    {
         var rows = database.Query("SELECT section, key, value FROM state WHERE player = $1",
-            static row => (Section: row.GetString(0), Key: row.GetString(1), Value: row.GetFieldValue<byte[]>(2)), id);
+            static row => (Section: row.GetString(0), Key: row.GetString(1), Value: row.GetFieldValue<byte[]>(2)), holdings.Id);
         foreach (var (section, key, value) in rows)
-            if (player.Sections.TryGetValue(section, out var known)) known.Load(key, value);
-        return player;
+            if (holdings.Sections.TryGetValue(section, out var known)) known.Load(key, value);
+        return holdings;
     }
 }

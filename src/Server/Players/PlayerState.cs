@@ -1,25 +1,11 @@
-using System.Reflection;
-
 namespace Server.Players;
 
 /// <summary>
 /// Everything that one player has. Each property is a section: it is loaded, saved and sent by its name, so that a feature
 /// adds its own with one line in a part of this class.
 /// </summary>
-internal sealed partial class PlayerState
+internal sealed partial class PlayerState(long id) : Holdings(id)
 {
-    private static readonly PropertyInfo[] Properties =
-        [.. typeof(PlayerState).GetProperties().Where(static p => typeof(ISection).IsAssignableFrom(p.PropertyType))];
-
-    public PlayerState(long id)
-    {
-        Id = id;
-        Sections = Properties.Select(p => (ISection)p.GetValue(this)!).ToDictionary(static s => s.Name);
-    }
-
-    public long Id { get; }
-    public Dictionary<string, ISection> Sections { get; }
-
     public Single<Json_PlayerData> Data { get; } = new("player");
     public Section<Json_Unit> Units { get; } = new("units", static u => u.iid);
     public Section<Json_Item> Items { get; } = new("items", static i => i.iname);
