@@ -22,6 +22,25 @@ public class AccountMoveTests : ClientTest
         Assert.Equal("back", Move(code));
     }
 
+    [Fact]
+    public void So_does_the_older_token()
+    {
+        Boot();
+        Ask("test/gift");
+        string token = Read<Json_Hikkoshi>(Ask(new ReqHikkoshiToken(_ => { }))).id;
+        Hub.ResetAuth();
+        BootLoader.Reboot();
+        Ask("test/gift");
+        Ask("test/gift");
+        Ask(new ReqHikkoshiExec(token, _ => { }));
+        Assert.Contains("\"gold\":70", Ask("test/spend", "\"gold\":30"));
+        Assert.Equal(VIDA.Network.EErrCode.HikkoshiNoToken, OutcomeOf("hikkoshi/exec", $"'token':'{token}'"));
+
+        Hub.ResetAuth();
+        BootLoader.Reboot();
+        Assert.Contains("\"stat\":2802", Ask("test/spend", "\"gold\":30")); // the next newcomer is nobody's heir
+    }
+
     private static GameManager Hub => GameManager.Instance;
 
     /// <summary>Types the code and presses the button, as a screen does.</summary>

@@ -72,6 +72,36 @@ public class AnswerTests : ClientTest
     }
 
     [Fact]
+    public void A_silent_server_ends_in_a_question()
+    {
+        Ask("test/gift");
+        int patience = Vrn.Network.WebInternalTask.TimeoutSeconds;
+        Vrn.Network.WebInternalTask.TimeoutSeconds = 1;
+        try
+        {
+            RequestResult = RequestResults.Success;
+            var request = new Plain("test/slow", "");
+            RequestAPI(request);
+            Until(() => request.Answer is not null || RequestResult != RequestResults.Success);
+            Assert.Equal((RequestResults.Retry, null), (RequestResult, request.Answer));
+        }
+        finally
+        {
+            Vrn.Network.WebInternalTask.TimeoutSeconds = patience;
+        }
+    }
+
+    [Fact]
+    public void No_secret_gets_into_the_log()
+    {
+        Ask("playnew", "\"permanent_id\":\"x\"");
+        OutcomeOf("test/crash");
+        var session = Vrn.Auth.Session.DefaultSession!;
+        Assert.NotEmpty(Log);
+        Assert.DoesNotContain(Log, line => line.Contains(session.SecretKey!) || line.Contains(session.AccessToken!));
+    }
+
+    [Fact]
     public void An_expired_token_is_renewed_unseen()
     {
         Ask("test/gift");

@@ -45,6 +45,9 @@ internal static class Faults
         throw new GameError((EErrCode)call.Number("code"));
     }
 
+    [Answers("test/slow")]
+    public static void Slow(Call call) => Thread.Sleep(2500);
+
     [Answers("test/status")]
     public static void Status(Call call) => throw new Refusal((int)call.Number("code"));
 

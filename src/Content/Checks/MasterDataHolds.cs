@@ -13,6 +13,9 @@ internal sealed partial class MasterDataHolds : IContentCheck
     // Most records are known by the first of these.
     private static readonly string[] NameFields = ["iname", "id", "recipe_iname", "shop_id"];
 
+    // Tables of things that run at times only; a world may be without them.
+    private static readonly string[] Seasonal = ["Banner", "LoginInfo", "DrawCard", "DrawCardReward", "EventMilestone", "EventMilestoneCategory"];
+
     public void Run(BakedContent content, Report report)
     {
         var packed = new GameManager.MasterDataInBinary().Load(true, true);
@@ -32,6 +35,8 @@ internal sealed partial class MasterDataHolds : IContentCheck
         var master = Decode<JSON_MasterParam>(packed.MasterBytes);
         CheckNames([master, Decode<Json_QuestList>(packed.QuestBytes)], report);
         CheckNumbers(master, report);
+        foreach (var table in typeof(JSON_MasterParam).GetFields().Where(table => !Seasonal.Contains(table.Name) && table.GetValue(master) is null))
+            report.Error(File, $"the table {table.Name} is missing");
     }
 
     /// <summary>Every unit has a body to hit and something to hit with.</summary>

@@ -144,6 +144,8 @@ public partial class GameManager
         {
             DebugUtility.LogException(e);
             error = e.ToString();
+            // A loaded store was not touched. Half a store must not stay: the next try would add its rows a second time.
+            if (!mMasterParam.Loaded) mMasterParam = new MasterParam { mDeserializeTime = mMasterParam.mDeserializeTime };
             var log = new FlowNode_SendLogMessage.SendLogGenerator();
             log.Add("LoadMasterDataException", e.Message);
             log.Add("StackTrace", e.StackTrace);

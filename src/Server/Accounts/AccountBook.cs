@@ -27,6 +27,16 @@ internal sealed class AccountBook(Database database, ServerOptions options)
         return device;
     }
 
+    /// <summary>Gives a device to another player. Its sessions end, since they speak for the former one.</summary>
+    public void HandOver(Identity who, long player)
+    {
+        // Numbers of new players follow the highest with a device, so the former one keeps one, which nobody has the secret of.
+        AddDevice(Guid.NewGuid().ToString(), who.Player);
+        database.Run("UPDATE accounts SET player = $1 WHERE device = $2", player, who.Device);
+        foreach (var (token, entry) in tokens)
+            if (entry.Who.Device == who.Device) tokens.TryRemove(token, out _);
+    }
+
     /// <summary>The player of a device, if the secret is its own.</summary>
     public long? Check(string device, string secret)
     {

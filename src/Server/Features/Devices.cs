@@ -46,6 +46,21 @@ internal static class Devices
         return Move(call, player);
     }
 
+    /// <summary>The older way to move: the same passcode, but the device keeps its identity.</summary>
+    [Answers("hikkoshi/token")]
+    public static object MovingToken(Call call) => new Json_Hikkoshi
+    {
+        id = call.Accounts.MakePasscode(call.Who.Player, PasscodeLength, PasscodeSeconds), expired_at = call.Now + PasscodeSeconds,
+    };
+
+    [Answers("hikkoshi/exec")]
+    public static void MoveByToken(Call call)
+    {
+        long player = call.Accounts.TakePasscode(call.Text("token")) ?? throw new GameError(EErrCode.HikkoshiNoToken);
+        Call.Check(player != call.Who.Player, EErrCode.MigrateSameDev);
+        call.Accounts.HandOver(call.Who, player);
+    }
+
     [Answers("orvauth/achievement/mgrate")]
     public static object MigrateByEmail(Call call)
     {

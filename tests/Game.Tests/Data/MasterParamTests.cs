@@ -40,6 +40,21 @@ public class MasterParamTests : DataTest
         Assert.False(Master.Loaded);
     }
 
+    [Fact]
+    public void A_failed_load_leaves_the_store_as_it_was()
+    {
+        var hub = GameManager.Instance;
+        Json.Item = [new JSON_ItemParam { iname = "IT_SOUP", name = "Soup" }];
+        Json.Buff = [new JSON_BuffEffectParam { iname = "BF_BAD", elem = 12 }];
+        Assert.NotNull(hub.ReloadMasterData(Engine.RecordJson.Write(Json), "{}", null).Exception);
+        Assert.Null(Master.GetItemParam("IT_SOUP", showLogError: false));
+
+        Json.Buff = [];
+        hub.ReloadMasterData(Engine.RecordJson.Write(Json), "{}", null);
+        Assert.NotNull(hub.ReloadMasterData("{ broken", "{}", null).Exception);
+        Assert.Equal("Soup", Assert.Single(Master.Items!).name);
+    }
+
     [Theory]
     [InlineData(0, 4, 1)]
     [InlineData(9, 4, 1)]

@@ -9,13 +9,16 @@ namespace Vrn.Network;
 public abstract class WebInternalTask(
     string method, string uri, byte[]? payload, byte[]? unencryptedPayload, CustomHeaders customHeaders) : Tasks.ITask, IEnumerator
 {
-    private const int MostRetries = 2, TimeoutSeconds = 30;
+    private const int MostRetries = 2;
 
     private int retryCount;
     private bool completed;
     private HttpCall? webRequest;
     private WaitTask? waitTask;
     private object? subroutine;
+
+    /// <summary>How long a server may stay silent.</summary>
+    public static int TimeoutSeconds { get; set; } = 30;
 
     public WebTaskResult Result { get; private set; }
     public byte[]? UnencryptedPayload { get; } = unencryptedPayload;
