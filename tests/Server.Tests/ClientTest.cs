@@ -34,11 +34,11 @@ public abstract class ClientTest : GameTest
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Ends the server and starts another on the same file.</summary>
+    /// <summary>Ends the server and starts another on the same file, at the same address.</summary>
     protected void Restart()
     {
         Server.DisposeAsync().AsTask().GetAwaiter().GetResult();
-        Server = Open();
+        Server = Open(new Uri(Server.Address).Port);
     }
 
     /// <summary>Brings the client to the point where it knows its server.</summary>
@@ -87,11 +87,14 @@ public abstract class ClientTest : GameTest
     }
 
     /// <summary>The code with which the server answers, whichever way the client takes then. Single quotes stand for double ones.</summary>
-    protected VIDA.Network.EErrCode OutcomeOf(string path, string parameters = "")
+    protected VIDA.Network.EErrCode OutcomeOf(string path, string parameters = "") => OutcomeOf(new Plain(path, parameters.Replace('\'', '"')));
+
+    protected VIDA.Network.EErrCode OutcomeOf(WebAPI request)
     {
         VIDA.Network.RequestResult = VIDA.Network.RequestResults.Success;
         bool answered = false;
-        VIDA.Network.RequestAPI(new Plain(path, parameters.Replace('\'', '"')) { callback = _ => answered = true });
+        request.callback = _ => answered = true;
+        VIDA.Network.RequestAPI(request);
         Until(() => answered || VIDA.Network.RequestResult != VIDA.Network.RequestResults.Success);
         var code = VIDA.Network.ErrCode;
         VIDA.Network.RemoveAPI();
@@ -111,13 +114,13 @@ public abstract class ClientTest : GameTest
     }
 
     /// <summary>A server on this test's file.</summary>
-    protected GameServer Open()
+    protected GameServer Open(int port = 0)
     {
         string downloads = Path.Combine(Paths.Cache, "downloads");
         Directory.CreateDirectory(downloads + "/list");
         File.WriteAllText(downloads + "/list/a.bin", "hello");
         File.WriteAllText(Paths.Cache + "/secret.txt", "secret");
-        var options = new ServerOptions { Database = file, Downloads = downloads, Time = Calendar, Routes = Calls.Routes.In(typeof(ClientTest).Assembly) };
+        var options = new ServerOptions { Port = port, Database = file, Downloads = downloads, Time = Calendar, Routes = Calls.Routes.In(typeof(ClientTest).Assembly) };
         return GameServer.Start(options).GetAwaiter().GetResult();
     }
 }

@@ -177,7 +177,7 @@ public class MissionRoadTests : ClientTest
         Assert.Equal(EErrCode.Success, Wear("AWARD_START"));
         Assert.Equal(["AWARD_START"], Read<Json_ResAwardList>(Ask("award")).awards);
 
-        EErrCode Wear(string title) => Status(Ask(new ReqUpdateSelectAward(title, static _ => { })));
+        EErrCode Wear(string title) => OutcomeOf(new ReqUpdateSelectAward(title, static _ => { }));
     }
 
     [Fact]

@@ -19,7 +19,6 @@ public class NeighbourTests : ClientTest
         Tip(5);
         Assert.Equal(EErrCode.Failed, OutcomeOf("test/tip", "'gold':1000,'fail':1"));
         Restart();
-        Boot();
         var after = Tip(0);
         Assert.Equal((24, before.gold + 5, 3), (after.others, after.gold, after.id));
     }

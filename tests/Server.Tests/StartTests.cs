@@ -12,7 +12,7 @@ public class StartTests : ClientTest
     public StartTests()
     {
         visitor = new Visitor { Patience = 2000, Breath = 5 }; // here, since the base sets up an empty world
-        world = Open(0);
+        world = OpenWorld(0);
         Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(world.Address) });
         AssetManager.UnloadAll();
         AssetDownloader.Reset();
@@ -54,7 +54,7 @@ public class StartTests : ClientTest
         int port = Close();
         visitor.Until("The player hears of it", static () => Objects.All<NetworkRetryWindow>().Length > 0);
 
-        world = Open(port);
+        world = OpenWorld(port);
         visitor.Tap("Try again");
 
         visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
@@ -68,7 +68,7 @@ public class StartTests : ClientTest
         visitor.Tap("Begin");
         visitor.Until("The player hears of it", static () => Objects.All<NetworkRetryWindow>().Length > 0);
 
-        world = Open(port);
+        world = OpenWorld(port);
         visitor.Tap("To the title");
 
         visitor.Until("The game looks for its server", static () => SceneManager.ActiveScene != "Title");
@@ -128,7 +128,7 @@ public class StartTests : ClientTest
         visitor.Tap("Enter");
     }
 
-    private GameServer Open(int port) =>
+    private GameServer OpenWorld(int port) =>
         GameServer.Start(new ServerOptions { Port = port, Database = Path.Combine(Paths.Persistent, "world.db") }).GetAwaiter().GetResult();
 
     private int Close()

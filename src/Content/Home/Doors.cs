@@ -3,15 +3,16 @@ using Badge = VIDA.GameManager.BadgeTypes;
 namespace Content.Home;
 
 /// <summary>The buttons at home that lead to a room, or open a window over the town.</summary>
-internal static class Doors
+internal static partial class Doors
 {
-    private const float RowWidth = 830, WidestDoor = 124, DoorGap = 14, EdgeStep = 82;
+    private const float RowWidth = 844, WidestDoor = 124, DoorGap = 10, EdgeStep = 82, EdgeHeight = 504;
 
-    // Along the bottom, by their place from the left.
+    // Along the bottom or in one of the halls there, by their place from the left.
     private static readonly Door[] Row =
     [
         new(30, "Summon", Sign.Kiln) { Room = Summon.KilnRoom.Name, Badge = Badge.GoldGacha | Badge.RareGacha },
         new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
+        new(90, "Gallery", Sign.Book) { Room = Collection.Room, Hall = Hall.Workshop, About = "Everything you have ever held." },
     ];
 
     // Down the right edge, by their place from the top.
@@ -27,32 +28,33 @@ internal static class Doors
 
     public static void AddTo(GameObject canvas)
     {
-        float width = Math.Min(WidestDoor, RowWidth / Math.Max(Row.Length, 1) - DoorGap);
-        foreach (var (i, door) in Row.OrderBy(static door => door.Place).Index())
+        Door[] row = [.. Row.Where(static door => door.Hall is null).Concat(HallDoors).OrderBy(static door => door.Place)];
+        float width = Math.Min(WidestDoor, (RowWidth + DoorGap) / row.Length - DoorGap), step = Math.Min(EdgeStep, EdgeHeight / Edge.Length);
+        foreach (var (i, door) in row.Index())
         {
-            var button = Tile(canvas, door, ButtonKind.Cobalt).Place(Align.LowerLeft, 24 + i * (width + DoorGap), 20, width, 110);
+            var button = Tile(canvas, canvas, door, ButtonKind.Cobalt).Place(Align.LowerLeft, 24 + i * (width + DoorGap), 20, width, 110);
             Ui.Icon(button, door.Sign, 44).Place(Align.UpperCenter, 0, -14, 44, 44);
-            Ui.Text(button, door.Name, TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, width, 30);
+            Ui.Text(button, door.Name, TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, width, 30).Wrap = false;
             Mark(button, door);
         }
         foreach (var (i, door) in Edge.OrderBy(static door => door.Place).Index())
         {
-            var button = Tile(canvas, door, ButtonKind.Plain).Place(Align.UpperRight, -26, -84 - i * EdgeStep, 78, 74);
-            Ui.Icon(button, door.Sign, 30).Place(Align.UpperCenter, 0, -8, 30, 30);
-            Ui.Text(button, door.Name, TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 76, 20).Color = Skin.Ink;
+            var button = Tile(canvas, canvas, door, ButtonKind.Plain).Place(Align.UpperRight, -26, -84 - i * step, 78, step - 8);
+            Ui.Icon(button, door.Sign, 30).Place(Align.UpperCenter, 0, -(step - 66) / 2, 30, 30);
+            Ui.Text(button, door.Name, TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 11, 76, 20).Color = Skin.Ink;
             Mark(button, door);
         }
+        foreach (var hall in Row.Where(static door => door.Hall is not null).GroupBy(static door => door.Hall!.Value)) AddHall(canvas, hall.Key, [.. hall]);
     }
 
-    private static VIDA_Button Tile(GameObject canvas, Door door, ButtonKind kind)
+    private static VIDA_Button Tile(GameObject canvas, EngineObject parent, Door door, ButtonKind kind)
     {
-        string opening = door.Window is null ? Rooms.Way(door.Room) : "HOME_" + door.Name.ToUpperInvariant();
-        var button = Ui.Button(canvas, "", kind).Named(door.Name).Click(opening);
+        var button = Ui.Button(parent, "", kind).Named(door.Name).Click(door.Opening);
         button.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
         if (door.Window is not { } window) return button;
         var node = canvas.Node<FlowNode_GUI>(static n => n.Modal = true);
         // Whatever happened in there may show on the plate, the purse and the badges.
-        canvas.Event(opening).Link(1, node, 100).Link(2, canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), 100)
+        canvas.Event(door.Opening).Link(1, node, 100).Link(2, canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), 100)
             .Link(1, canvas.Node<FlowNode_UpdateBadge>(static n => n.type = Badge.All), 1);
         if (door.Closing == "") node.SubPins(window, ("Closed", 200)).Link(200, node, 101);
         else canvas.Event(door.Closing).Link(1, node.SubPins(window), 101);
@@ -84,6 +86,14 @@ internal static class Doors
 
         public string Closing { get; init; } = "";
         public Badge Badge { get; init; }
+
+        /// <summary>It stands in a hall, with a few words on what lies behind it.</summary>
+        public Hall? Hall { get; init; }
+
+        public string About { get; init; } = "";
+
+        /// <summary>The event that its button raises.</summary>
+        public string Opening => Room != "" ? Rooms.Way(Room) : "HOME_" + Name.ToUpperInvariant();
 
         /// <summary>It stays locked until the player has this feature.</summary>
         public UnlockTargets? Needs { get; init; }

@@ -23,6 +23,7 @@ internal static class Home
 
         var screen = Screen();
         Missions.NextStep.AddTo(window, screen);
+        Doors.AddTo(screen); // last, since halls open over all the rest
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
         pins.Link(15, toggle, 10);
         pins.Link(17, menu.Node<FlowNode_HomeApi>().Ignores(), 100);
@@ -44,7 +45,6 @@ internal static class Home
         Ui.Text(quest, "Quest", TextLook.KeyNumber).Place(Align.UpperLeft, 128, -26, 280, 54);
         status.NextQuest = Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 290, 26);
         Ui.Button(energy, "+", ButtonKind.Yolk, ButtonSize.Small).Named("More").Place(Align.MiddleRight, 16, 1, 32, 32).Click(status.RestoreStamina);
-        Doors.AddTo(canvas);
         canvas.SetActive(false);
         return canvas;
     }

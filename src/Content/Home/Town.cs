@@ -25,7 +25,7 @@ internal static class Town
 
         var company = town.Add<HomeUnitManager>();
         company.m_UnitPreviewParent = place.Transform;
-        company.ReactionButton = Ui.TapArea(talk).Named("Company").Place(Align.LowerCenter, 0, 140, 280, 420);
+        company.ReactionButton = Ui.TapArea(talk).Named("Speaker").Place(Align.LowerCenter, 0, 140, 280, 420);
         Bubble(talk, company);
         town.Node<FlowNode_Startup>().Link(1, company.Pins(), 10);
         Company.Connect(company);

@@ -1,0 +1,58 @@
+using Badge = VIDA.GameManager.BadgeTypes;
+
+namespace Content.Home;
+
+/// <summary>Doors that belong together share one button at home, which opens a window with all of them.</summary>
+internal enum Hall
+{
+    Workshop,
+    Market,
+    Ventures,
+    Contests,
+    Company,
+}
+
+internal static partial class Doors
+{
+    private const int MostColumns = 3;
+    private static readonly Vector2 HallTile = new(340, 112);
+
+    /// <summary>The buttons of the halls that have any door.</summary>
+    private static IEnumerable<Door> HallDoors => Row.Where(static door => door.Hall is not null).GroupBy(static door => door.Hall!.Value)
+        .Select(static hall => DoorOf(hall.Key) with { Badge = hall.Aggregate((Badge)0, static (all, door) => all | door.Badge) });
+
+    private static Door DoorOf(Hall hall) => hall switch
+    {
+        Hall.Workshop => new(20, "Workshop", Sign.Anvil),
+        Hall.Market => new(40, "Market", Sign.Shop),
+        Hall.Ventures => new(50, "Ventures", Sign.Tower),
+        Hall.Contests => new(60, "Contests", Sign.Sword),
+        _ => new(70, "Company", Sign.Guild),
+    };
+
+    private static void AddHall(GameObject canvas, Hall hall, Door[] doors)
+    {
+        const float gap = 18, side = 34, top = 52;
+        int columns = doors.Length == 4 ? 2 : Math.Min(doors.Length, MostColumns), rows = (doors.Length + columns - 1) / columns;
+        var entrance = DoorOf(hall);
+        string closing = entrance.Opening + "_CLOSE";
+        var window = Ui.Window(entrance.Name + "Hall").Plays(Motions.Dialog())
+            .Framed(Math.Max(520, columns * (HallTile.X + gap) - gap + 2 * side), rows * (HallTile.Y + gap) - gap + top + side + 6);
+        Ui.Header(window, entrance.Name, close: closing);
+        Ui.TapArea(window.Find("Shade")!).Click(closing);
+        var shown = canvas.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject);
+        canvas.Event(entrance.Opening).Link(1, shown, 10);
+        canvas.Event(closing).Link(1, shown, 11);
+        foreach (var (i, door) in doors.OrderBy(static door => door.Place).Index())
+        {
+            float x = (i % columns - (columns - 1) / 2f) * (HallTile.X + gap), y = -top - i / columns * (HallTile.Y + gap);
+            var button = Tile(canvas, window.Find("Frame")!, door, ButtonKind.Cobalt).Place(Align.UpperCenter, x, y, HallTile.X, HallTile.Y);
+            Ui.Icon(button, door.Sign, 52).Place(Align.MiddleLeft, 22, 3, 52, 52);
+            Ui.Text(button, door.Name, TextLook.Name).Place(Align.UpperLeft, 90, -14, 236, 32).Wrap = false;
+            Ui.Text(button, door.About, TextLook.Small, Align.UpperLeft).Place(Align.UpperLeft, 90, -48, 232, 46).Color = Color.White;
+            Mark(button, door);
+            canvas.Event(door.Opening).Link(1, shown, 11);
+        }
+        window.Hidden().SetParent(canvas.Transform, keepWorld: false);
+    }
+}
