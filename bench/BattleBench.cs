@@ -73,6 +73,6 @@ internal static class BattleBench
             [AssetPath.LocalMap(quest.map[0].mapSceneName)] = RecordJson.Write(cells),
             [AssetPath.LocalMap(quest.map[0].mapSetName)] = RecordJson.Write(places),
         };
-        return BattleStart.For(quest, [.. Crew.Select(static (iname, i) => Sparring.Recruit(i + 1, iname, null, 20, 8, 6))], seed, maps) with { Party = new(Crew.Length, 0) };
+        return BattleStart.For(quest, [.. Crew.Select(static (iname, i) => Sparring.Recruit(i + 1, iname, null, 20, 8, learned: true))], seed, maps) with { Party = new(Crew.Length, 0) };
     }
 }

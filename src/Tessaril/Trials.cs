@@ -7,7 +7,7 @@ namespace Tessaril;
 /// <summary>The commands that fight battles without window or sound: for balancing the world, and for playing a recording again.</summary>
 internal sealed class Trials(Dictionary<string, string> options)
 {
-    private const int JobRank = 6, AbilityRank = 8;
+    private const int AbilityRank = 8;
 
     private static readonly string[] Options = ["--runs", "--seed", "--level", "--party", "--record"];
 
@@ -87,7 +87,7 @@ internal sealed class Trials(Dictionary<string, string> options)
 
     private static int Count(IEnumerable<Sparring.Outcome> outcomes, BattleCore.QuestResult result) => outcomes.Count(outcome => outcome.Result == result);
 
-    // Parties drawn from all units in all their jobs, with everything learnt and so a little below the quests' levels.
+    // Parties drawn from all units in all their jobs, at the quests' levels and with everything learnt.
     private int CompareJobs()
     {
         var people = Hub.MasterParam.GetAllUnits().Where(static unit => unit.IsSummon && unit.jobsets is { Length: > 0 }).ToArray();
@@ -114,6 +114,6 @@ internal sealed class Trials(Dictionary<string, string> options)
     {
         var dice = new Random(seed);
         return [.. people.OrderBy(_ => dice.Next()).Take(4).Select((unit, i) =>
-            Sparring.Recruit(i + 1, unit.iname, Hub.MasterParam.GetJobSetParam(dice.GetItems(unit.jobsets!, 1)[0])!.job, level, AbilityRank, JobRank))];
+            Sparring.Recruit(i + 1, unit.iname, Hub.MasterParam.GetJobSetParam(dice.GetItems(unit.jobsets!, 1)[0])!.job, level, AbilityRank, learned: true))];
     }
 }

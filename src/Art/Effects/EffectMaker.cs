@@ -16,14 +16,23 @@ internal static class EffectMaker
                 to.Write($"Shapes/{name}_{look}.material",
                     MaterialFile.Write(new Material(Shader.Find(shader)!), ("_MainTex", "Effects/Shapes/" + name)));
         }
+        foreach (var (name, parts) in Sprays.All) Write(to, name, parts);
+    }
+
+    /// <summary>What a trap does to whoever stands on it. Battles look for these in a folder of their own.</summary>
+    [Makes("MapGimmicks")]
+    public static void MakeTraps(Output to)
+    {
         foreach (var (name, parts) in Sprays.All)
-        {
-            var effect = new GameObject(name);
-            foreach (var part in parts) part.Add(effect);
-            SetLayer(effect, LayerNames.IndexOf("EFFECT"));
-            to.Write(name + AssetFiles.Tree, ObjectFileWriter.Write([effect], static problem =>
-                throw new InvalidDataException(problem)));
-        }
+            if (name is "fire" or "heal") Write(to, name == "fire" ? "harm" : "help", parts);
+    }
+
+    private static void Write(Output to, string name, Spray[] parts)
+    {
+        var effect = new GameObject(name);
+        foreach (var part in parts) part.Add(effect);
+        SetLayer(effect, LayerNames.IndexOf("EFFECT"));
+        to.Write(name + AssetFiles.Tree, ObjectFileWriter.Write([effect], static problem => throw new InvalidDataException(problem)));
     }
 
     private static void SetLayer(GameObject o, int layer)

@@ -3,6 +3,7 @@ namespace Content.Battle;
 internal static partial class Hud
 {
     private const string OpenMenu = "BATTLE_MENU", CloseMenu = "BATTLE_MENU_CLOSE", GiveUp = "BATTLE_GIVE_UP";
+    private const string WeatherTipPath = "UI/Battle/WeatherTooltip";
 
     // What the quest asks for, automatic play, and the menu, which stops the battle.
     private static InGameMenu Menu(GameObject top, FlowNode_BattleUI ui)
@@ -26,7 +27,32 @@ internal static partial class Hud
         menu.AutoPlayOn = Ui.Button(menu, "", icon: Sign.Auto).Named("AutoPlay").Place(Align.UpperRight, -184, -18, 54, 50);
         menu.AutoPlayOff = Ui.Button(menu, "", ButtonKind.Yolk, icon: Sign.Auto).Named("StopAutoPlay").Place(Align.UpperRight, -184, -18, 54, 50);
         Speed(menu);
+        Weather(menu, ui);
         return menu;
+    }
+
+    private static void Weather(InGameMenu menu, FlowNode_BattleUI ui)
+    {
+        ui.WeatherInfoID = "BATTLE_WEATHER";
+        var info = Ui.Make<WeatherInfo>(menu, "Weather").Place(Align.UpperRight, -428, -72, 92, 40).Id(ui.WeatherInfoID);
+        var plate = Ui.Panel(info, Plate.Dark, 8).Cover();
+        plate.RaycastTarget = true;
+        Ui.Text(plate, "", TextLook.Strong, Align.MiddleCenter).Grow(1, 1).Shows(ParameterTypes.BATTLE_UI_WTH_NAME);
+        var tip = plate.GameObject.Add<WeatherTooltip>();
+        (tip.PrefabTooltip, tip.PosLeftOffset, tip.PosUpOffset) = (Ref.To<Tooltip>(WeatherTipPath), 56, -70);
+        info.GoWeatherInfo = plate.GameObject;
+    }
+
+    [Tree(WeatherTipPath)]
+    private static GameObject WeatherTip()
+    {
+        var top = new GameObject("WeatherTooltip", typeof(Canvas), typeof(VIDA_CanvasScaler));
+        top.Get<Canvas>()!.SortingOrder = short.MaxValue;
+        var note = top.Add<Tooltip>();
+        var plate = Ui.Panel(top, Plate.Dark, 14).Place(Align.LowerLeft, 0, 0, 300, 76);
+        note.Body = note.SizeBody = (RectTransform)plate.Transform;
+        (note.TooltipText, note.DestroyDelay) = (Ui.Text(plate).Grow(1, 1), 0);
+        return top;
     }
 
     /// <summary>The menu's window. It comes last, to lie over everything.</summary>

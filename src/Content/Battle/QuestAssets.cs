@@ -10,6 +10,7 @@ internal static class Assets
         Gauges.AddTo(assets);
         Hud.AddTo(assets);
         Popups.AddTo(assets);
+        Fields.AddTo(assets);
         return assets;
     }
 }

@@ -12,8 +12,8 @@ public sealed partial class World
     {
         Drops.simpleDropTable = [.. Sheet.Read("Drops").Rows.Select(static row =>
             new JSON_SimpleDropTableParam { iname = DropsOf(row["foe"]), droplist = row.List("things") })];
-        var places = Sheet.Read("Placements").Rows.ToDictionary(static row => row["quest"],
-            static row => row.List("foes").Select(static foe => DropsOf(foe.Split(':')[0])).Distinct().ToArray());
+        var places = Sheet.Read("Placements").Rows.ToDictionary(static row => row["quest"], static row => row.List("foes")
+            .Concat(FieldOf(row["quest"], "things").Where(static thing => thing.StartsWith(Chest))).Select(static foe => DropsOf(foe.Split(':')[0])).Distinct().ToArray());
         Drops.simpleLocalMaps = [.. places.Select(static place =>
             new JSON_SimpleLocalMapsParam { iname = place.Key.ToLowerInvariant() + "_set", droplist = place.Value })];
 

@@ -62,7 +62,7 @@ public sealed partial class World
             jjmp = row.Int("jmp"),
             atkskl = attacks[id],
             fixabl = action,
-            ai = row["role"] == "Kouei" ? "RANGED" : "CHARGE",
+            ai = row["type"] is "Healer" or "Supporter" ? "SUPPORT" : row["role"] == "Kouei" ? "RANGED" : "CHARGE",
             master = Passive("SK_TALENT_" + (iname ?? id), [row["talent"]], row, flat: false),
             desc_ch = row["about"],
             desc_ot = $"Weapon: {row["tool"]}.",

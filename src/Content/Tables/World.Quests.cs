@@ -67,7 +67,7 @@ public sealed partial class World
         objective =
         [
             new JSON_InnerObjective { type = BeatAll, val = "", item = "IT_BREAD", num = 1 },
-            new JSON_InnerObjective { type = TurnLimit, val = "12", item = "IT_LETTER", num = 1 },
+            new JSON_InnerObjective { type = TurnLimit, val = quest["turns"], item = "IT_LETTER", num = 1 },
             new JSON_InnerObjective { type = LoseNobody, val = "", item = "IT_KILN_TICKET", num = 1 },
         ],
     };

@@ -34,6 +34,9 @@ public sealed partial class World
     public static string? AbilityOf(string owner) =>
         Sheet.Read("Skills").Rows.Find(row => row["owner"] == owner && row.Find("ability") != null) is { } row ? $"AB_{owner}_{Id(row["ability"])}" : null;
 
+    public static IEnumerable<string> SkillsOf(string owner) =>
+        from row in Sheet.Read("Skills").Rows where row["owner"] == owner && row.Find("ability") != null select $"SK_{owner}_{Id(row["skill"])}";
+
     private void AddSkills()
     {
         var rows = Sheet.Read("Skills").Rows;
@@ -77,7 +80,7 @@ public sealed partial class World
         Affect(skill, row);
         // People announce their greatest skills.
         if (!attack && job is not null && skill.cost >= GreatCost) skill.cutin = 1;
-        if (row.Int("speed") is var speed and > 0) skill.ct_spd_ini = skill.ct_spd_max = (short)speed;
+        if (row.Int("speed") is var speed and > 0) (skill.ct_spd_ini, skill.ct_spd_max, skill.utgt) = ((short)speed, (short)speed, 1);
         Say<SkillParam>(iname, name, skill.expr);
         return skill;
     }
@@ -155,6 +158,7 @@ public sealed partial class World
             if (effect == "cure") skill.t_cond = Cure();
             else if (effect.StartsWith("push+")) (skill.kb_rate, skill.kb_val) = (100, int.Parse(effect[5..]));
             else if (effect.StartsWith("ct-")) (skill.ct_rate_ini, skill.ct_rate_max, skill.ct_val_ini, skill.ct_val_max) = (100, 100, Minus(effect), Minus(effect));
+            else if (effect.Split('=') is [var shape, var turns]) Shift(skill, shape, int.Parse(turns));
             else if (effect.Split(':') is [var ailment, var chance]) skill.t_cond = Ailment(ailment, int.Parse(chance), row);
             else statuses.Add(effect);
         }

@@ -20,6 +20,7 @@ public sealed partial class World
         AddRunes();
         AddMissions();
         AddQuests();
+        AddFields();
         AddDrops();
         AddMusic();
         AddPlainTables();

@@ -108,7 +108,8 @@ internal static partial class Battles
     private static BattleCore.Json_BtlDrop DrawDrop(JSON_MapEnemyUnit foe)
     {
         string[] table = Tables.World.DropsOf(foe.drop);
-        if (table.Length == 0 || RandomNumberGenerator.GetInt32(100) >= DropPercent) return new BattleCore.Json_BtlDrop();
+        bool chest = foe.trg is { type: (int)EEventType.Treasure };
+        if (table.Length == 0 || !chest && RandomNumberGenerator.GetInt32(100) >= DropPercent) return new BattleCore.Json_BtlDrop();
         string iname = Call.Draw(table, static _ => 1);
 
         // What is needed by the dozen comes by the handful.

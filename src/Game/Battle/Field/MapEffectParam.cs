@@ -4,6 +4,10 @@ namespace VIDA;
 public partial class MapEffectParam
 {
     private static Dictionary<string, List<JobParam>>? mHaveJobDict;
+    private static int CurrentIndex;
+
+    /// <summary>Greater for a record that was read later.</summary>
+    public int Index { get; } = ++CurrentIndex;
 
     public static bool IsMakeHaveJobLists() => mHaveJobDict != null;
 
@@ -11,7 +15,7 @@ public partial class MapEffectParam
 
     public static void AddHaveJob(string skill_iname, JobParam job)
     {
-        if (mHaveJobDict == null) return;
+        mHaveJobDict ??= [];
         if (!mHaveJobDict.TryGetValue(skill_iname, out var jobs)) mHaveJobDict[skill_iname] = jobs = [];
         if (!jobs.Contains(job)) jobs.Add(job);
     }

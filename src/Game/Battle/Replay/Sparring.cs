@@ -14,20 +14,21 @@ public static class Sparring
 
     private static MasterParam Master => GameManager.Instance.MasterParam;
 
-    /// <summary>A unit in one of its jobs, without equipment, with every ability that the job's rank has taught.</summary>
+    /// <summary>A unit in one of its jobs, at its first rank and without equipment.</summary>
     /// <param name="job">None for its first.</param>
-    public static Json_Unit Recruit(int iid, string iname, string? job, int level, int abilityRank, int jobRank = 1)
+    /// <param name="learned">It knows the abilities of all ranks, though it has the strength of none.</param>
+    public static Json_Unit Recruit(int iid, string iname, string? job, int level, int abilityRank, bool learned = false)
     {
         var unit = Master.GetUnitParam(iname);
         var param = Master.GetJobParam(job ?? Master.GetJobSetParam(unit.jobsets![0])!.job)!;
-        var taught = param.ranks.Take(jobRank + 1).SelectMany(static rank => rank?.learnings ?? []).Where(static name => !string.IsNullOrEmpty(name));
+        var taught = param.ranks.Where(_ => learned).SelectMany(static rank => rank?.learnings ?? []).Where(static name => !string.IsNullOrEmpty(name));
         Json_Ability[] abilities = [.. taught.Prepend(param.fixed_ability).Select((name, i) => new Json_Ability { iid = iid * 10 + i, iname = name, exp = abilityRank - 1 })];
         long[] slots = new long[AbilitySlots];
         foreach (var ability in abilities) slots[Array.IndexOf(JobData.ABILITY_SLOT_TYPES, Master.GetAbilityParam(ability.iname)!.slot)] = ability.iid;
         return new Json_Unit
         {
             iid = iid, iname = iname, rare = unit.rare, lv = level, exp = Master.GetUnitLevelExp(level), select = new Json_UnitSelectable { job = iid },
-            jobs = [new Json_Job { iid = iid, iname = param.iname, rank = jobRank, abils = abilities, select = new Json_JobSelectable { abils = slots } }],
+            jobs = [new Json_Job { iid = iid, iname = param.iname, rank = 1, abils = abilities, select = new Json_JobSelectable { abils = slots } }],
         };
     }
 

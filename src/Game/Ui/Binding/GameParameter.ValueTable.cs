@@ -29,6 +29,7 @@ public partial class GameParameter
             AddQuests(this);
             AddUnits(this);
             AddFighters(this);
+            AddWeather(this);
             AddJobs(this);
             AddOthers(this);
             AddItems(this);

@@ -1,0 +1,73 @@
+namespace Content.Tables;
+
+// What maps hold besides those who fight: things, traps and weather; and the shapes that skills give.
+public sealed partial class World
+{
+    public const string Chest = "CHEST", Gem = "GEM", Crate = "CRATE";
+
+    // In ticks of the battle's clock; a unit's turn comes about every tenth.
+    private const int ShortestWeather = 25, LongestWeather = 35, Endless = 999;
+
+    private readonly List<JSON_DynamicTransformUnitParam> shapes = [];
+
+    public static string[] FieldOf(string quest, string column) => Sheet.Read("Fields").Rows.Find(row => row["quest"] == quest)?.List(column) ?? [];
+
+    private void AddFields()
+    {
+        Master.Unit = [.. Master.Unit, Thing(Chest, "Chest", "treasure", EUnitType.Treasure), Thing(Gem, "Jewel", "gem", EUnitType.Gem),
+            Thing(Crate, "Crate", "crate", EUnitType.BreakObj)];
+        Master.Trick = [.. Sheet.Read("Traps").Rows.Select(Trap)];
+        Master.Weather = [.. Sheet.Read("Weathers").Rows.Select(Weather)];
+        Master.DynamicTransformUnit = [.. shapes];
+        Quests.WeatherSet = [.. Quests.quests.Where(static quest => FieldOf(quest.iname, "weather").Length > 0).Select(Sky)];
+    }
+
+    private JSON_UnitParam Thing(string id, string name, string file, EUnitType type)
+    {
+        Say<UnitParam>("UN_V2_" + id, name);
+        return new() { iname = "UN_V2_" + id, name = name, mdl = file, img = file, grow = "STEADY", type = (int)type, sw = 1, sh = 1, hp = 60, mhp = 600, notsmn = 1 };
+    }
+
+    private JSON_TrickParam Trap(Sheet.Row row)
+    {
+        string iname = "TR_" + row["id"];
+        int health = row.Int("health");
+        Say<TrickParam>(iname, row["name"], row["about"]);
+        return new()
+        {
+            iname = iname, name = row["name"], expr = row["about"],
+            dmg_type = (int)(health < 0 ? eTrickDamageType.DAMAGE : eTrickDamageType.HEAL), dmg_val = Math.Abs(health), calc = (int)SkillParamCalcTypes.Scale,
+            buff = row.List("effects") is { Length: > 0 } effects ? Buff("BF_" + iname, effects, row, growth: 1) : "",
+            target = (int)ESkillTarget.UnitAll, visual = (int)eTrickVisualType.ALL,
+            marker = health < 0 ? "harm" : "help", effect = health < 0 ? "harm" : "help",
+        };
+    }
+
+    private JSON_WeatherParam Weather(Sheet.Row row)
+    {
+        string iname = "WE_" + row["id"];
+        Say<WeatherParam>(iname, row["name"], row["about"]);
+        return new()
+        {
+            iname = iname, name = row["name"], expr = row["about"], effect = row["id"].ToLowerInvariant(), ch_cl = Endless,
+            details = [new() { buff_ids = [Buff("BF_" + iname, row.List("effects"), row, growth: 1)], atk_elems = [(int)row.Enum<EElement>("element")] }],
+        };
+    }
+
+    private JSON_WeatherSetParam Sky(JSON_QuestParam quest)
+    {
+        string[] weathers = [.. FieldOf(quest.iname, "weather").Select(static id => "WE_" + id)];
+        int[] rates = [.. weathers.Select(_ => 100 / weathers.Length)];
+        var sky = new JSON_WeatherSetParam { iname = quest.wth_set_id = "WS_" + quest.iname, st_wth = weathers, st_rate = rates };
+        sky.name = string.Join(" and ", weathers.Select(iname => Array.Find(Master.Weather, weather => weather.iname == iname)!.name));
+        if (weathers.Length > 1) (sky.ch_wth, sky.ch_rate, sky.ch_cl_min, sky.ch_cl_max) = (weathers, rates, ShortestWeather, LongestWeather);
+        Say<WeatherSetParam>(sky.iname, sky.name);
+        return sky;
+    }
+
+    private void Shift(JSON_SkillParam skill, string monster, int turns)
+    {
+        (skill.eff_type, skill.dtu_id) = ((int)SkillEffectTypes.DynamicTransformUnit, skill.iname.Replace("SK_", "DT_"));
+        shapes.Add(new() { iname = skill.dtu_id, tr_unit_id = "UN_V2_" + monster, turn = turns, ct_eff = "Effects/summon", ct_dis_ms = 200, ct_app_ms = 400 });
+    }
+}

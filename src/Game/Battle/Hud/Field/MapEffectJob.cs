@@ -1,0 +1,20 @@
+namespace VIDA;
+
+/// <summary>Lists the map effects that the job bound above it answers, each with its skill, the newest first.</summary>
+public class MapEffectJob : Component
+{
+    public GameObject? GoMapEffectParent;
+    public GameObject? GoMapEffectBaseItem;
+
+    public void Setup()
+    {
+        if (DataSource.FindDataOfClass<JobParam>(GameObject, null) is not { } job || GameManager.GetInstanceIfInitialized() is not { } hub) return;
+        var rows = MapEffectRows.Emptied(GoMapEffectParent, GoMapEffectBaseItem);
+        DataSource.Clear(GameObject);
+        DataSource.Bind(GameObject, job);
+        if (rows is null || string.IsNullOrEmpty(job.MapEffectAbility)) return;
+        var skills = MapEffectRows.Known((hub.MasterParam.GetAbilityParam(job.MapEffectAbility)?.skills ?? []).Select(static learned => learned.iname));
+        var pairs = skills.SelectMany(static skill => MapEffectParam.GetHaveMapEffectLists(skill.iname), static (skill, effect) => (effect, skill));
+        foreach (var (effect, skill) in pairs.Distinct().OrderByDescending(static pair => pair.effect.Index)) rows.Add(effect, skill);
+    }
+}

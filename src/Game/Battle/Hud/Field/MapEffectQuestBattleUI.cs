@@ -1,0 +1,29 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>The button that shows in a battle who profits from its map.</summary>
+public class MapEffectQuestBattleUI : Component
+{
+    public VIDA_Button? ButtonMapEffect;
+    public string PrefabPath = "";
+
+    private LoadRequest? mReqMapEffect;
+
+    public void ReqOpenMapEffect() => StartTask(OpenMapEffect());
+
+    protected override void Start() => ButtonMapEffect.OrNull()?.AddListener(_ => ReqOpenMapEffect());
+
+    private IEnumerator OpenMapEffect()
+    {
+        if (mReqMapEffect is not null || PrefabPath == "" || SceneBattle.Instance.OrNull()?.CurrentQuest is not { } playing) yield break;
+        if (GameManager.GetInstanceIfInitialized()?.FindQuest(playing.iname) is not { } quest) yield break;
+        mReqMapEffect = AssetManager.LoadAsync<GameObject>(PrefabPath);
+        while (mReqMapEffect is { isDone: false }) yield return null;
+        if (MapEffectQuest.CreateInstance(mReqMapEffect?.asset as GameObject, Transform.Parent?.Parent) is not { } window) yield break;
+        DataSource.Bind(window, quest);
+        window.SetActive(true);
+        window.Get<MapEffectQuest>()?.Setup();
+        mReqMapEffect = null;
+    }
+}

@@ -1,0 +1,84 @@
+namespace VIDA;
+
+/// <summary>Lists the quests of the borrowed unit; its favour opens them one by one.</summary>
+[Pin(PIN_IN_REFRESH, "Switch list", PinTypes.Input, 0), Pin(PIN_OUT_SELECTED, "Quest chosen", PinTypes.Output, 1)]
+public class UnitRentalQuestWindow : Component, IFlowInterface
+{
+    public const int PIN_IN_REFRESH = 10, PIN_OUT_SELECTED = 100;
+
+    public Transform? QuestList;
+    public GameObject? QuestItemTemplate;
+    public GameObject? QuestDisableItemTemplate;
+    public GameObject? QuestDetailTemplate;
+
+    private readonly List<GameObject> mQuestListItems = [];
+    private GameObject? mQuestDetail;
+    private UnitData? CurrentUnit;
+    private UnitRentalParam? RentalParam;
+
+    public bool IsRestore { get; set; }
+
+    public void Activated(int pinID)
+    {
+        if (pinID == PIN_IN_REFRESH) Refresh();
+    }
+
+    protected override void Start()
+    {
+        CurrentUnit = GameManager.Instance.Player.GetRentalUnit();
+        RentalParam = CurrentUnit is null ? null : UnitRentalParam.GetParam(CurrentUnit.RentalIname);
+        if (RentalParam is null) return;
+        Refresh();
+        GameParameter.UpdateAll(GameObject);
+    }
+
+    private void Refresh()
+    {
+        if (!QuestList || CurrentUnit is null || RentalParam is null) return;
+        if (mQuestListItems.Count == 0) mQuestListItems.AddRange(RentalParam.UnitQuestInfo.Select(entry => Row(entry, CurrentUnit)).OfType<GameObject>());
+        DataSource.Bind(GameObject, CurrentUnit);
+    }
+
+    private GameObject? Row(RentalQuestInfo entry, UnitData unit)
+    {
+        var template = unit.RentalFavoritePoint < entry.Point ? QuestDisableItemTemplate : QuestItemTemplate;
+        if (!template) return null;
+        var row = Objects.Copy(template!);
+        row.Transform.SetParent(QuestList, keepWorld: false);
+        DataSource.Bind(row, GameManager.Instance.FindQuest(entry.QuestId));
+        DataSource.Bind(row, unit);
+        DataSource.Bind(row, entry);
+        DataSource.Bind(row, RentalParam);
+        DataSource.Bind(row, unit.UnitParam);
+        if (row.Get<ListItemEvents>() is { } events) (events.OnSelect, events.OnOpenDetail, events.OnCloseDetail) = (Select, OpenDetail, CloseDetail);
+        row.SetActive(true);
+        return row;
+    }
+
+    private void Select(GameObject row)
+    {
+        if (DataSource.FindDataOfClass<QuestParam>(row, null) is not { } quest || RentalParam is null) return;
+        if (DataSource.FindDataOfClass<RentalQuestInfo>(row, null) is { } entry && CurrentUnit!.RentalFavoritePoint < entry.Point)
+        {
+            UIUtility.NegativeSystemMessage(null, LocalizedText.Get("sys.UR_QUEST_LOCKED_MSG", CurrentUnit.UnitParam.name, (int)(entry.Point * 100f / RentalParam.PtMax)), null);
+            return;
+        }
+        GlobalVars.SelectedQuestID = quest.iname;
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_SELECTED);
+    }
+
+    private void OpenDetail(GameObject row)
+    {
+        if (mQuestDetail || !QuestDetailTemplate || DataSource.FindDataOfClass<QuestParam>(row, null) is not { } quest) return;
+        mQuestDetail = Objects.Copy(QuestDetailTemplate!);
+        DataSource.Bind(mQuestDetail, quest);
+        DataSource.Bind(mQuestDetail, CurrentUnit);
+        mQuestDetail.SetActive(true);
+    }
+
+    private void CloseDetail(GameObject row)
+    {
+        if (mQuestDetail) Objects.DestroyNow(mQuestDetail!);
+        mQuestDetail = null;
+    }
+}
