@@ -82,15 +82,36 @@ public sealed partial class BattleCore
     public void SetGenesisBossResult(Json_Gift[]? gifts) => mRecord!.mGenesisBossResultRewards = gifts is { Length: > 0 } ? gifts : null;
     public void SetAdvanceBossResult(Json_Gift[]? gifts) => mRecord!.mAdvanceBossResultRewards = gifts is { Length: > 0 } ? gifts : null;
 
-    // The rewards of matches come from tables that are read with them.
+    public void SetVersusReward(VersusWinBonusRewardParam[]? rewards)
+    {
+        foreach (var reward in rewards ?? [])
+        {
+            if (reward.type is VERSUS_REWARD_TYPE.Item or VERSUS_REWARD_TYPE.Coin) AddItems(reward.iname, reward.num);
+            else if (reward.type == VERSUS_REWARD_TYPE.Gold) mRecord!.gold += reward.num;
+        }
+    }
+
     private void GainRankMatchItem()
     {
-        if (IsMultiVersus && GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower) throw new NotImplementedException();
+        if (!IsMultiVersus || GlobalVars.SelectedMultiPlayVersusType != VERSUS_TYPE.Tower) return;
+        var hub = GameManager.Instance;
+        int floor = hub.Player.VersusTowerFloor - 1;
+        List<string> items = [];
+        List<int> counts = [];
+        hub.GetTowerMatchItems(floor, items, counts, mRecord!.result == QuestResult.Win);
+        hub.GetVersusTopFloorItems(floor, items, counts);
+        foreach (var (item, count) in items.Zip(counts)) AddItems(item, count);
     }
 
     private void GainFreeVersusItem()
     {
-        if (IsMultiVersus && GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Free) throw new NotImplementedException();
+        if (!IsMultiVersus || GlobalVars.SelectedMultiPlayVersusType != VERSUS_TYPE.Free || mRecord!.result != QuestResult.Win) return;
+        var hub = GameManager.Instance;
+        long time = GlobalVars.VersusFreeMatchTime;
+        if (!hub.IsVSFirstWinRewardRecived) SetVersusReward(hub.GetVSFirstWinBonus(time)?.rewards);
+        SetVersusReward(hub.GetVSStreakWinBonus(hub.VS_StreakWinCnt_Now + 1, STREAK_JUDGE.Now, time)?.rewards);
+        int streak = hub.VS_StreakWinCnt_NowAllPriod + 1;
+        if (hub.VS_StreakWinCnt_BestAllPriod < streak) SetVersusReward(hub.GetVSStreakWinBonus(streak, STREAK_JUDGE.AllPriod, time)?.rewards);
     }
 
     private void AddItems(string iname, int num)

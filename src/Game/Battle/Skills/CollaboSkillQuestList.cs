@@ -73,8 +73,8 @@ public class CollaboSkillQuestList : Component, IFlowInterface
     private void OnQuestSelect(GameObject row)
     {
         if (DataSource.FindDataOfClass<QuestParam>(row, null) is not { } quest) return;
-        if (!quest.IsDateUnlock()) UIUtility.NegativeSystemMessage(null, LocalizedText.Get("sys.DISABLE_QUEST_DATE_UNLOCK"), null);
-        else if (!IsAvailable(quest)) UIUtility.NegativeSystemMessage(null, LocalizedText.Get("sys.DISABLE_QUEST_CHALLENGE"), null);
+        if (!quest.IsDateUnlock()) UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.DISABLE_QUEST_DATE_UNLOCK"), null);
+        else if (!IsAvailable(quest)) UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.DISABLE_QUEST_CHALLENGE"), null);
         else
         {
             GlobalVars.SelectedQuestID = quest.iname;
