@@ -39,10 +39,10 @@ internal sealed partial class MasterDataHolds : IContentCheck
             report.Error(File, $"the table {table.Name} is missing");
     }
 
-    /// <summary>Every unit has a body to hit and something to hit with.</summary>
+    /// <summary>Every unit that is no chest or crate has a body to hit and something to hit with.</summary>
     private static void BuildUnits(Report report)
     {
-        foreach (var param in GameManager.Instance.MasterParam.GetAllUnits())
+        foreach (var param in GameManager.Instance.MasterParam.GetAllUnits().Where(static param => param.type == EUnitType.Unit))
         {
             var unit = new UnitData();
             unit.Setup(param.iname, 0, param.rare, 0);

@@ -20,7 +20,7 @@ public sealed partial class World
         AddRunes();
         AddMissions();
         AddQuests();
-        AddFields();
+        AddFurnishings();
         AddDrops();
         AddMusic();
         AddPlainTables();

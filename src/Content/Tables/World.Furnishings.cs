@@ -10,9 +10,9 @@ public sealed partial class World
 
     private readonly List<JSON_DynamicTransformUnitParam> shapes = [];
 
-    public static string[] FieldOf(string quest, string column) => Sheet.Read("Fields").Rows.Find(row => row["quest"] == quest)?.List(column) ?? [];
+    public static string[] FieldOf(string quest, string column) => Sheet.Read("Furnishings").Rows.Find(row => row["quest"] == quest)?.List(column) ?? [];
 
-    private void AddFields()
+    private void AddFurnishings()
     {
         Master.Unit = [.. Master.Unit, Thing(Chest, "Chest", "treasure", EUnitType.Treasure), Thing(Gem, "Jewel", "gem", EUnitType.Gem),
             Thing(Crate, "Crate", "crate", EUnitType.BreakObj)];
