@@ -42,6 +42,13 @@ internal sealed partial class Tour(GameWindow window, string folder)
         visitor.Type("Tilda");
         Stop("name");
         visitor.Tap("Enter");
+        Arrive("Home");
+        Settle();
+        visitor.TapAway("Onward");
+        visitor.Reach("Skip");
+        visitor.Frames(60);
+        Stop("guide");
+        visitor.Tap("Skip");
         Home();
         Quest();
     });

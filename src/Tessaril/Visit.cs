@@ -7,16 +7,16 @@ namespace Tessaril;
 /// <summary>
 /// Plays a script of steps, one a line, from home on and against the real server. It fails when a step can't be done or anything
 /// logs an error. The player is a seasoned one, unless the script begins with "as new". The day's presents are put away first, unless
-/// it says "with notices".
+/// it says "with notices", and the guide stays away unless it says "with the guide".
 /// </summary>
 internal sealed partial class Visit(GameWindow? window, string? folder, Calendar calendar)
 {
-    private const string AsNew = "as new", WithNotices = "with notices";
+    private const string AsNew = "as new", WithNotices = "with notices", WithGuide = "with the guide";
 
     private readonly Visitor visitor = new(window is null ? null : window.Skip) { Patience = 600, Breath = 1 };
     private readonly List<string> errors = [];
     private int pictures;
-    private bool wantsNotices;
+    private bool wantsNotices, wantsGuide;
 
     /// <param name="folder">Where pictures go; without one, no window opens.</param>
     public static int Play(string script, string? folder)
@@ -45,7 +45,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder, Calendar
             if (kind is LogKind.Error or LogKind.Exception) errors.Add($"{text}\n{stack}");
         };
         int at = 0;
-        wantsNotices = lines.Contains(WithNotices);
+        (wantsNotices, wantsGuide) = (lines.Contains(WithNotices), lines.Contains(WithGuide));
         try
         {
             SceneManager.Load("Boot");
@@ -53,7 +53,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder, Calendar
             for (at = 1; at <= lines.Length; at++)
             {
                 string line = lines[at - 1].Trim();
-                if (line is "" or AsNew or WithNotices || line.StartsWith('#')) continue;
+                if (line is "" or AsNew or WithNotices or WithGuide || line.StartsWith('#')) continue;
                 string[] words = line.Split(' ', 2);
                 Step(words[0], words.ElementAtOrDefault(1) ?? "");
                 if (errors.Count > 0) break;
@@ -81,6 +81,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder, Calendar
             visitor.Tap("Enter");
         }
         visitor.Until("Home opens", static () => SceneManager.ActiveScene == "Home" && Objects.Find("Town").Exists());
+        if (!wantsGuide) GameManager.Instance.UpdateTutorialFlags("Skipped");
         Settle();
         if (wantsNotices) return;
         visitor.TapAway("Onward");

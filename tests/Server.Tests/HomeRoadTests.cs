@@ -34,4 +34,37 @@ public class HomeRoadTests : ClientTest
             visitor.Rest();
         }
     }
+
+    [Fact]
+    public void Home_reports_missions_while_the_hub_holds_back()
+    {
+        SignIn();
+        VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
+        SceneManager.Load("Home");
+        var visitor = new Visitor { Patience = 900 };
+        visitor.Until("The town stands", static () => Objects.Find("Town").Exists() && HomeWindow.Current is { IsReadyInTown: true });
+        var hub = GameManager.Instance;
+        hub.update_trophy_lock.Lock();
+
+        hub.Player.OnGacha(GachaTypes.Rare, 3);
+        Assert.Contains(hub.Player.TrophyData.TrophyStatesList, static state => state is { IsDirty: true, Param.IsChallengeMission: true });
+        visitor.Until("All is reported", () => !hub.Player.TrophyData.TrophyStatesList.Exists(static state => state.IsDirty) && HomeWindow.Current!.IsReadyInTown);
+
+        Assert.Contains("MS_SUMMON_10", Ask("trophy2/progress"));
+        Assert.Contains("CH_SUMMON", Ask("bingo"));
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData("add", 0, "JB_0027")]
+    [InlineData("add", VIDA.Network.EErrCode.Gallery_JukeBox_NotHaveBgm, "JB_0007")]
+    [InlineData("add", VIDA.Network.EErrCode.Gallery_JukeBox_AlreadyAddPlayList, "JB_0027", "JB_0027")]
+    [InlineData("delete", VIDA.Network.EErrCode.Gallery_JukeBox_NotInPlayList, "JB_0027")]
+    public void A_list_of_music_holds_only_what_was_found_and_each_once(string change, VIDA.Network.EErrCode answer, params string[] pieces)
+    {
+        SignIn();
+        string list = string.Join(',', pieces.Select(static piece => $"\"{piece}\""));
+
+        Assert.Contains($"\"stat\":{(int)answer},", Ask("gallery/jukebox/" + change, $"\"index\":0,\"bgms\":[{list}]"));
+    }
 }

@@ -99,6 +99,7 @@ public class StartTests : ClientTest
         {
             visitor.Until($"{way} is there", () => Shows(way) && HomeWindow.Current is { IsSceneChanging: false });
             visitor.TapAway("Onward");
+            visitor.TapAway("Skip");
             visitor.Tap(way);
         }
         visitor.Until("The battle begins", static () => SceneBattle.Instance.OrNull() is { QuestStart: true });

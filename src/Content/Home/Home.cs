@@ -28,6 +28,7 @@ internal static class Home
         pins.Link(15, toggle, 10);
         pins.Link(17, menu.Node<FlowNode_HomeApi>().Ignores(), 100);
         pins.Link(11, toggle, 11);
+        Guide.Lessons.AtHome(pins, 17, screen);
         return [menu, screen, Hands.Make()];
     }
 

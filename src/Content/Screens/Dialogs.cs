@@ -10,6 +10,7 @@ internal static class Dialogs
     private static GameSettings Settings() => new()
     {
         Canvas2D = Ref.To<Canvas>("UI/Canvas2D"),
+        Tutorial_Flags = [.. Enum.GetNames<Guide.Topic>()],
 
         // The sun is in the figures' own colours already.
         Character_DefaultIndirectLitColor = Color.Black,

@@ -157,6 +157,7 @@ internal static class Party
         window.BreakupButton = Ui.Button(buttons, "Clear").Size(width: 140);
         window.RecommendTeamButton = Ui.Button(buttons, "Fill").Size(width: 140).Click("PARTY_FILL");
         window.ForwardButton = Values.Onward(buttons, "Set out");
+        Guide.Lessons.AtParty(window, window.ForwardButton);
         window.LimitForwardButton = Ui.Button(buttons, "Played out for today", ButtonKind.Plain).Hidden();
         window.LimitForwardButton.Interactable = false;
         window.ChallangeCountResetButton = Ui.Button(buttons, "More attempts", ButtonKind.Cobalt).Hidden();

@@ -126,7 +126,7 @@ internal static class Quests
         preview.Gold = Ui.Text(line2, "0", TextLook.Number);
         Ui.Icon(line2, Sign.Book, 26);
         preview.Exp = Ui.Text(line2, "0", TextLook.Number);
-        Values.Onward(foot, "Prepare").Click("QUESTS_PREPARE");
+        Guide.Lessons.AtQuests(preview, Values.Onward(foot, "Prepare").Click("QUESTS_PREPARE"));
         return preview;
     }
 

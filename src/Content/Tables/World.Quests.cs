@@ -42,6 +42,7 @@ public sealed partial class World
             world = Section,
             area = chapter,
             cond_quests = before,
+            nav = iname == Guide.Lessons.FirstQuest ? Guide.Lessons.FirstBattle : null!,
             type = (int)QuestTypes.Story,
             lv = row.Int("level"),
             aplv = 1,

@@ -64,16 +64,9 @@ public partial class FlowNode_TutorialTrigger : FlowNode
     public void OnUnitSkillStart(Unit unit, int turn) => TriggerFor(TriggerTypes.UnitSkillStart, unit, turn);
     public void OnUnitSkillEnd(Unit unit, int turn) => TriggerFor(TriggerTypes.UnitSkillEnd, unit, turn);
     public void OnTargetChange(Unit target, int turn) => TriggerFor(TriggerTypes.TargetChange, target, turn);
-    public void OnSelectDirectionStart(Unit unit, int turn) => TriggerFor(TriggerTypes.UnitSelectDirection, unit, turn);
-    public void OnFinishCameraUnitFocus(Unit unit, int turn) => TriggerFor(TriggerTypes.FinishCameraUnitFocus, unit, turn);
 
     public void OnMapStart() => TriggerIf(TriggerType == TriggerTypes.MapStart);
     public void OnMapEnd() => TriggerIf(TriggerType == TriggerTypes.MapEnd);
-
-    /// <summary>Only masks over targets make this one fire, and there are none yet.</summary>
-    public void OnHotTargetsChange(Unit unit, Unit target, int turn)
-    {
-    }
 
     public void TriggerIf(bool b)
     {

@@ -1,12 +1,147 @@
+using System.Collections;
+using Anchors = VIDA.EventDialogBubble.Anchors;
+
 namespace VIDA;
 
 /// <summary>The guide's layer over the screen: a hole at what the player is to touch, and a bubble that says why.</summary>
-public partial class UlmyHighlightObject : Component
+public partial class UlmyHighlightObject : Component, IFlowInterface
 {
-    public GameObject? highlightedObject;
+    public const string Path = "UI/Guide";
+
+    private const int SortingOrder = 50;
+    private const float HoldToSkip = 0.2f;
+
+    private static UlmyHighlightObject? instance;
+
+    public GameObject? blockAll;
+    public Button? nextButton;
+    public Label? noPortraitText, portraitText;
+    public EventDialogBubble? dialogBubble;
+    public string GuidePortrait = "", GuideName = "";
+
+    [NonSerialized] public GameObject? highlightedObject;
+
+    /// <summary>A cell of the battlefield. Those in its first row or column count as none.</summary>
+    [NonSerialized] public IntVector2 highlightedGrid;
+
+    private Canvas canvas = null!;
+    private Raycaster? rayCaster;
+    private Camera? uiCam;
+    private bool isHighlighted, isPortraitVisible, isOverlayInteractable, buttonDown;
+    private float holdDownTime;
+    private Action? onActivate;
+    private string? mTextData;
+    private Anchors DialogBubbleAnchor;
+
+    public string? UnitID { get; private set; }
+    public string? TextID { get; private set; }
 
     /// <summary>The guide's layer if it is shown, or a new one if asked for.</summary>
-    public static UlmyHighlightObject? Instance(bool create = false) => create ? throw new NotImplementedException() : null;
+    public static UlmyHighlightObject? Instance(bool create = false)
+    {
+        if (create) CreateInstance();
+        return instance.OrNull();
+    }
 
-    public void GridSelected(int x, int y) => throw new NotImplementedException();
+    public static void CreateInstance()
+    {
+        if (!instance) Make();
+    }
+
+    /// <summary>A new layer, whether there is one or not.</summary>
+    internal static UlmyHighlightObject? Make()
+    {
+        if (AssetManager.Load<GameObject>(Path) is { } template) return instance = Objects.Copy(template).Get<UlmyHighlightObject>();
+        DebugUtility.LogError("Failed to load");
+        return null;
+    }
+
+    /// <summary>Points at the object or cell that was set before.</summary>
+    /// <param name="interactable">A tap anywhere goes on. Otherwise touches pass through the hole.</param>
+    public void Highlight(string? unitID, string? textID, Action? callback, Anchors anchor, bool portrait, bool interactable, bool small)
+    {
+        isHighlighted = true;
+        ShowShadows(false);
+        (UnitID, TextID) = (unitID, textID);
+        AnalyticsManager.TrackAnalyticsEvent(textID ?? "");
+        (onActivate, DialogBubbleAnchor, uiCam, isPortraitVisible, isSmallerHighlight) = (callback, anchor, Camera.Main, portrait, small);
+        isOverlayInteractable |= interactable;
+        nextButton!.GameObject.SetActive(interactable);
+        elapsedAnimTime = 0;
+        StartTask(Speak());
+        rayCaster = this.Get<Raycaster>();
+    }
+
+    public void GridSelected(int x, int y) => onActivate?.Invoke();
+
+    public void Activated(int pinID)
+    {
+        if (pinID == 0) onActivate?.Invoke();
+    }
+
+    protected override void Awake()
+    {
+        instance = this;
+        canvas = this.Get<Canvas>()!;
+        var anywhere = GameObject.Add<Button>();
+        anywhere.Look = ControlLook.None;
+        anywhere.OnClick.Add(OnClick);
+        nextButton!.OnClick.Add(OnClick);
+        var hold = GameObject.Add<HoldGesture>();
+        hold.OnHoldStart.Add(() => (buttonDown, holdDownTime) = (true, Clock.UnscaledNow));
+        hold.OnHoldEnd.Add(() => buttonDown = false);
+    }
+
+    protected override void Start()
+    {
+        if (!isHighlighted) Highlight(null, null, null, Anchors.None, portrait: true, interactable: false, small: false);
+    }
+
+    protected override void Update()
+    {
+        if (!dialogBubble!.Finished && buttonDown && Clock.UnscaledNow - holdDownTime > HoldToSkip) dialogBubble.Skip();
+        rayCaster.OrNull()?.Enabled = true;
+        canvas.SortingOrder = SortingOrder;
+        if (!isHighlighted) return;
+        if (DialogBubbleAnchor != Anchors.None) dialogBubble.Anchor = DialogBubbleAnchor;
+        if (highlightedObject) PointAt((RectTransform)highlightedObject!.Transform);
+        else if (highlightedGrid is { x: not 0, y: not 0 }) PointAt(highlightedGrid);
+        else HideHighlight();
+    }
+
+    private IEnumerator Speak()
+    {
+        var face = AssetManager.LoadAsync<Texture2D>(GuidePortrait);
+        while (!face.isDone) yield return null;
+        if (!string.IsNullOrEmpty(TextID)) mTextData = LocalizedText.Get(TextID).Split('\t')[0]; // what follows is a voice's cue
+        var bubble = dialogBubble!;
+        bubble.CustomEmotion = face.asset as Texture;
+        if (mTextData is not null)
+        {
+            foreach (var part in new Component?[] { bubble.PortraitFront, bubble.NameText, portraitText }) part.OrNull()?.GameObject.SetActive(isPortraitVisible);
+            noPortraitText!.GameObject.SetActive(!isPortraitVisible);
+            bubble.BodyText = isPortraitVisible ? portraitText : noPortraitText;
+            bubble.SetBody(mTextData);
+        }
+        bubble.SetName(LocalizedText.Get(GuideName));
+        bubble.Emotion = PortraitSet.EmotionTypes.Normal;
+        bubble.Open();
+        ShowShadows(true);
+    }
+
+    private void OnClick()
+    {
+        if (dialogBubble.OrNull() is not { } bubble) return;
+        if (!bubble.Finished)
+        {
+            bubble.Skip();
+            return;
+        }
+        if (isOverlayInteractable && onActivate is not null)
+        {
+            isOverlayInteractable = false;
+            onActivate();
+        }
+        bubble.Forward();
+    }
 }

@@ -1,0 +1,94 @@
+using Content.Home;
+
+namespace Content.Guide;
+
+/// <summary>What the guide lays over the screen.</summary>
+internal static class Layers
+{
+    private const float Far = 3000;
+
+    private static Color Shade => Skin.Ink with { A = 0.6f };
+
+    [Tree(UlmyHighlightObject.Path)]
+    private static GameObject Guide()
+    {
+        var top = new GameObject("Guide", typeof(Canvas), typeof(Raycaster));
+        Rooms.GoesOnLeaving(top);
+        var guide = top.Add<UlmyHighlightObject>();
+        (guide.GuidePortrait, guide.GuideName) = ("PortraitsM/pell", "guide.NAME");
+        (guide.shadowTop, guide.shadowRight, guide.shadowLeft, guide.shadowBottom) = (Shadow(), Shadow(), Shadow(), Shadow());
+        guide.blockAll = Catching(top, Color.Clear).Named("Blocker").Cover().GameObject;
+        guide.highlightArrow = Arrow(top, Align.LowerCenter);
+
+        var plate = Ui.Panel(top, Plate.Window, 0).Named("Bubble").Place(Align.LowerLeft, 20, 20, 680, 196);
+        plate.RaycastTarget = true;
+        var bubble = guide.dialogBubble = plate.GameObject.Add<EventDialogBubble>();
+        (bubble.FadeInTime, bubble.FadeOutTime, bubble.FadeOutInterval, bubble.AutoExpandWidth) = (0.1f, 0.05f, 0, false);
+        bubble.PortraitFront = Ui.Picture(plate).Named("Face").Place(Align.MiddleLeft, 16, 4, 156, 156);
+        bubble.NameText = Ui.Text(plate, "", TextLook.Name).Place(Align.UpperLeft, 186, -16, 300, 32);
+        bubble.BodyText = guide.portraitText = Ui.Text(plate, "", TextLook.Body, Align.UpperLeft).Cover(186, 52, 28, 64);
+        guide.noPortraitText = Ui.Text(plate, "", TextLook.Body, Align.UpperLeft).Cover(28, 24, 28, 64).Hidden();
+        guide.nextButton = Ui.Button(plate, "Go on", ButtonKind.Yolk, ButtonSize.Small).Place(Align.LowerRight, -22, 22, 120, 40);
+        Ui.Button(plate, "I know my way", size: ButtonSize.Small).Named("Skip").Place(Align.LowerLeft, 186, 22, 170, 40).GoesBack().Click("GUIDE_SKIP");
+        top.Event("GUIDE_SKIP").Link(1, Lesson.Note(top, Topic.Skipped), FlowNode_SetTutorialFlag.PIN_ID_SET)
+            .Link(FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        return top;
+
+        RectTransform Shadow() => (RectTransform)Catching(top, Shade).Named("Shadow").Cover().Transform;
+    }
+
+    [Tree("UI/TutMask")]
+    private static GameObject Mask()
+    {
+        var top = new GameObject("TutMask", typeof(Canvas), typeof(Raycaster));
+        top.Get<Canvas>()!.SortingOrder = 50;
+        var mask = Ui.Make<TutorialMask>(top, "Mask").Cover();
+        mask.mEnableArea = Area(mask, Color.Clear).Named("Hole").Place(Align.MiddleCenter, 0, 0, 100, 100);
+        var hole = mask.mMask = (RectTransform)mask.mEnableArea.Transform;
+        mask.mDisableAreas =
+        [
+            Beside(new(0, 1), new(1, 1), new(-Far, 0), new(Far, Far)), Beside(new(0, 0), new(1, 0), new(-Far, -Far), new(Far, 0)),
+            Beside(new(0, 0), new(0, 1), new(-Far, 0), default), Beside(new(1, 0), new(1, 1), default, new(Far, 0)),
+        ];
+        var arrow = Arrow(hole, Align.UpperCenter);
+        arrow.AnchoredPosition = default;
+        mask.mArrow = arrow.GameObject;
+        var note = Ui.Panel(hole, Plate.Card, 12).Named("Note").Place(Align.UpperRight, 0, 70, 280, 60);
+        (mask.mTextRoot, mask.mText) = (note.GameObject, Ui.Text(note, "", TextLook.Strong, Align.MiddleCenter));
+        mask.Node<FlowNode_LocalEvent>(static n => n.EventName = TutorialMask.DESTROY_MASK_EVENT_NAME).Link(1, mask.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        return top;
+
+        Button Beside(Vector2 from, Vector2 to, Vector2 min, Vector2 max)
+        {
+            var area = Area(hole, Shade).Named("Shadow").Cover();
+            var rect = (RectTransform)area.Transform;
+            (rect.AnchorMin, rect.AnchorMax) = (from, to);
+            (rect.OffsetMin, rect.OffsetMax) = (min, max);
+            return area;
+        }
+    }
+
+    private static Image Catching(EngineObject parent, Color color)
+    {
+        var image = Ui.Image(parent, color);
+        image.RaycastTarget = true;
+        return image;
+    }
+
+    private static Button Area(EngineObject parent, Color color)
+    {
+        var button = Catching(parent, color).GameObject.Add<Button>();
+        button.Look = ControlLook.None;
+        return button;
+    }
+
+    /// <summary>Points down, with its tip at its pivot.</summary>
+    private static RectTransform Arrow(EngineObject parent, Align at)
+    {
+        var arrow = Ui.Icon(parent, Sign.Down, 64).Named("Arrow").Place(at, 0, 0, 64, 64);
+        (arrow.Color, arrow.RaycastTarget) = (Skin.Yolk, false);
+        var rect = (RectTransform)arrow.Transform;
+        rect.Pivot = new(0.5f, 0);
+        return rect;
+    }
+}

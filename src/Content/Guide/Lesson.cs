@@ -1,0 +1,57 @@
+using static VIDA.FlowNode_Highlight;
+using Anchors = VIDA.EventDialogBubble.Anchors;
+
+namespace Content.Guide;
+
+/// <summary>What the guide shows once. Each is a bit that the server keeps, so new ones go at the end.</summary>
+internal enum Topic { Opening, Skipped, Home, Quest, Party, Turn, Strike, Facing, Back }
+
+/// <summary>Builds a lesson, line by line, into the graph of a screen. It is given unless the player has had it or has sent the guide away.</summary>
+internal sealed class Lesson
+{
+    private readonly Topic topic;
+    private FlowNode last;
+    private int pin;
+
+    /// <summary>Begins when that output fires.</summary>
+    public Lesson(FlowNode from, int output, Topic topic) => (this.topic, last, pin) = (topic, from.Link(output, Had(from, topic, Topic.Skipped), 1), 3);
+
+    /// <summary>Output 2 if the player has had any of these, else 3.</summary>
+    public static FlowNode_CheckTutorialFlag Had(EngineObject on, params Topic[] topics) =>
+        on.Node<FlowNode_CheckTutorialFlag>(n => n.mTutorialFlags = (TutorialFlags)topics.Sum(static topic => 1 << (int)topic));
+
+    public static FlowNode_SetTutorialFlag Note(EngineObject on, Topic topic) => on.Node<FlowNode_SetTutorialFlag>(n => n.FlagID = topic.ToString());
+
+    /// <summary>A line of the table "guide", about a part of the same screen or one that has that id. A tap goes on.</summary>
+    public Lesson Say(string line, Anchors place, Component? at = null, string id = "") => Then(Line(line, place, at, id, true), HIGHLIGHT, NEXT);
+
+    /// <summary>The last line, which waits until the player presses the button.</summary>
+    public void Ask(string line, Anchors place, Selectable button)
+    {
+        last.Link(pin, Line(line, place, button, "", false), HIGHLIGHT);
+        string pressed = "LESSON_" + topic.ToString().ToUpperInvariant();
+        button.Click(pressed);
+        (last, pin) = (last.Event(pressed), 1);
+        End();
+    }
+
+    public Lesson End() => Then(Note(last, topic), FlowNode_SetTutorialFlag.PIN_ID_SET, FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE).Leave();
+
+    /// <summary>The guide steps aside.</summary>
+    public Lesson Leave() => Then(last.Node<FlowNode_HighlightObject>(), REMOVE, 1);
+
+    public Lesson Wait(float seconds) => Then(last.Node<FlowNode_Delay>(n => n.Timer = seconds), 10, 1);
+
+    /// <summary>In a battle, only one thing can be touched until it has been.</summary>
+    public Lesson Mask(FlowNode_TutorialMask.eComponentId over) =>
+        Then(last.Node<FlowNode_TutorialMask>(n => n.ComponentId = over), FlowNode_TutorialMask.PIN_IN_CREATE, FlowNode_TutorialMask.PIN_OUT_DESTORY);
+
+    private FlowNode_HighlightObject Line(string line, Anchors place, Component? at, string id, bool tap) => last.Node<FlowNode_HighlightObject>(n =>
+        (n.TextID, n.dialogBubbleAnchor, n.HighlightTarget, n.TargetID, n.interactable, n.portraitvisible) = ("guide." + line, place, at?.GameObject, id, tap, true));
+
+    private Lesson Then(FlowNode next, int input, int output)
+    {
+        (last, pin) = (last.Link(pin, next, input), output);
+        return this;
+    }
+}

@@ -1,0 +1,46 @@
+using static VIDA.EventDialogBubble.Anchors;
+using static VIDA.FlowNode_TutorialMask;
+using static VIDA.FlowNode_TutorialTrigger;
+
+namespace Content.Guide;
+
+/// <summary>A new player's way: from home through the first battle and back.</summary>
+internal static class Lessons
+{
+    public const string FirstQuest = "QE_ST_01_01", FirstBattle = "FirstBattle";
+
+    /// <param name="rested">Fires when everything else has been told at home.</param>
+    public static void AtHome(FlowNode pins, int rested, GameObject screen)
+    {
+        var fought = pins.Link(rested, Lesson.Had(pins, Topic.Turn), 1);
+        new Lesson(fought, 3, Topic.Home).Say("WELCOME", BottomLeft).Ask("TO_QUEST", BottomLeft, Part("Quest")!);
+
+        var back = new Lesson(fought, 2, Topic.Back);
+        foreach (string door in new[] { "Units", "Summon", "Missions", "Options" })
+            if (Part(door) is { } button) back.Say(door.ToUpperInvariant(), MiddleLeft, button);
+        back.Say("FAREWELL", MiddleLeft, Part("Quest")).End();
+
+        Selectable? Part(string name) => screen.Transform.Find(name)?.GameObject.Get<Selectable>();
+    }
+
+    public static void AtQuests(Component list, Selectable prepare) => new Lesson(list.Node<FlowNode_Startup>(), 1, Topic.Quest).Ask("PREPARE", BottomLeft, prepare);
+
+    public static void AtParty(Component window, Selectable setOut) => new Lesson(window.Node<FlowNode_Startup>(), 1, Topic.Party).Ask("SET_OUT", BottomLeft, setOut);
+
+    [Tree("UI/" + FirstBattle)]
+    private static GameObject Battle()
+    {
+        var graph = new GameObject(FirstBattle);
+        new Lesson(When(TriggerTypes.FinishCameraUnitFocus), 10, Topic.Turn)
+            .Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").Say("GOAL", BottomLeft, id: "BATTLE_STATUS").Say("WALK", BottomLeft).End();
+        new Lesson(When(TriggerTypes.UnitSelectDirection), 10, Topic.Facing).Say("FACING", TopLeft).End();
+        new Lesson(When(TriggerTypes.HotTargetsChange), 10, Topic.Strike)
+            .Say("IN_REACH", TopLeft).Leave().Mask(eComponentId.TAP_NORMAL_ATTACK).Wait(0.6f).Say("FORECAST", TopLeft).End().Mask(eComponentId.EXEC_NORMAL_ATTACK);
+        // Without a mask for the foe, nobody hears that one is in reach.
+        graph.Node<FlowNode_TutorialMask>(static n => n.ComponentId = eComponentId.ATTACK_TARGET_DESC);
+        return graph;
+
+        FlowNode_TutorialTrigger When(TriggerTypes moment) =>
+            graph.Node<FlowNode_TutorialTrigger>(n => (n.TriggerType, n.Flags, n.iVal0) = (moment, ActivateFlags.AutoActivate | ActivateFlags.AutoDeactivate, -1));
+    }
+}
