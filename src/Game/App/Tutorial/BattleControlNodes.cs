@@ -16,7 +16,7 @@ public class FlowNode_TutorialBattleSkip : FlowNode
 [Pin(10, "Output", PinTypes.Output)]
 public class FlowNode_TutorialControlUI : FlowNode
 {
-    public SceneBattle.eMaskBattleUI ControlType;
+    public eMaskBattleUI ControlType;
 
     public override void OnActivate(int pinID)
     {
