@@ -16,6 +16,7 @@ const string help = """
     Tessaril tour FOLDER         plays a road through the game and saves a picture at each stop
     Tessaril visit NAME [FOLDER] plays a script of src/Content/Visits, or any file of that form, and saves its pictures;
                                  without a folder no window opens
+    Tessaril pace FOLDER         goes from the start to home on the save in that folder, and tells time and memory
     Tessaril serve --port N      runs only the game server, for this machine
 
     ./play check looks through all content for mistakes.
@@ -25,14 +26,14 @@ const string help = """
 if (args is ["serve", "--port", var number] && ushort.TryParse(number, out ushort port)) return LocalServer.Serve(port);
 if (Trials.Command(args) is { } trial) return trial();
 bool returns = Tour.IsReturn(args, out string given);
-if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour", _] or ["visit", _] or ["visit", _, _]))
+if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour" or "pace", _] or ["visit", _] or ["visit", _, _]))
 {
     Console.WriteLine(help);
     return args is ["help"] ? 0 : 2;
 }
 
 using var report = new CrashReport();
-using var save = args is [] ? null : new PassingSave(returns ? given : null);
+using var save = args is [] ? null : new PassingSave(returns ? given : args is ["pace", var kept] ? kept : null);
 if (!Directory.Exists(Paths.Data))
 {
     Console.Error.WriteLine($"The game's files are missing: there is no {Paths.Data}. Build the whole solution first.");
@@ -75,6 +76,7 @@ static int Run(string[] args)
     {
         ["show", var name, var file, .. var taps] => Gallery.Show(window, name, file, taps),
         ["battle", var quest, var file, .. var orders] => new BattleView(window, file).Play(quest, orders.FirstOrDefault()),
+        ["pace", _] => Pace.Measure(window),
         ["tour", var folder] => new Tour(window, folder).Play(),
         ["tour", var folder, ..] => new Tour(window, folder).PlayAgain(),
         _ => Play(window),

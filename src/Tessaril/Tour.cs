@@ -42,13 +42,7 @@ internal sealed partial class Tour(GameWindow window, string folder)
         visitor.Type("Tilda");
         Stop("name");
         visitor.Tap("Enter");
-        Arrive("Home");
-        Settle();
-        visitor.TapAway("Onward");
-        visitor.Reach("Skip");
-        visitor.Frames(60);
-        Stop("guide");
-        visitor.Tap("Skip");
+        Guide();
         Home();
         Quest();
     });
@@ -78,6 +72,18 @@ internal sealed partial class Tour(GameWindow window, string folder)
 
         static double SinceStart() => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
         static void Tell(string what, double seconds) => Console.WriteLine($"{what} {seconds:0.00} s after the start of the process");
+    }
+
+    /// <summary>The guide's first words. From then on the visitor finds his own way.</summary>
+    private void Guide()
+    {
+        string[] passes = visitor.Passes;
+        visitor.Passes = ["Onward"];
+        visitor.Reach("SkipGuide");
+        visitor.Frames(60);
+        Stop("guide");
+        visitor.Tap("SkipGuide");
+        visitor.Passes = passes;
     }
 
     private void Home()

@@ -46,6 +46,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder, Calendar
         };
         int at = 0;
         (wantsNotices, wantsGuide) = (lines.Contains(WithNotices), lines.Contains(WithGuide));
+        if (wantsGuide) visitor.Passes = [.. visitor.Passes.Except(["SkipGuide"])];
         try
         {
             SceneManager.Load("Boot");

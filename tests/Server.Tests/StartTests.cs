@@ -13,6 +13,7 @@ public class StartTests : ClientTest
     {
         visitor = new Visitor { Patience = 2000, Breath = 5 }; // here, since the base sets up an empty world
         world = OpenWorld(0);
+        visitor.Passes = [.. visitor.Passes, "Onward"];
         Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(world.Address) });
         AssetManager.UnloadAll();
         AssetDownloader.Reset();
@@ -98,8 +99,7 @@ public class StartTests : ClientTest
         foreach (string way in new[] { "Quest", "Prepare", "Set out" })
         {
             visitor.Until($"{way} is there", () => Shows(way) && HomeWindow.Current is { IsSceneChanging: false });
-            visitor.TapAway("Onward");
-            visitor.TapAway("Skip");
+            visitor.Rest();
             visitor.Tap(way);
         }
         visitor.Until("The battle begins", static () => SceneBattle.Instance.OrNull() is { QuestStart: true });

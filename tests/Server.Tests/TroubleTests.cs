@@ -17,6 +17,7 @@ public partial class TroubleTests : ClientTest
     public TroubleTests()
     {
         visitor = new Visitor { Patience = 4000, Breath = 5 };
+        visitor.Passes = [.. visitor.Passes, "Onward"]; // the day's presents and news
         world = GameServer.Start(new ServerOptions { Database = Path.Combine(Paths.Persistent, "world.db") }).GetAwaiter().GetResult();
         wire = new Wire(world.Address);
         Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(wire.Address) });
@@ -46,19 +47,21 @@ public partial class TroubleTests : ClientTest
         wire.Lets = path => away || (away = met.TryAdd(BundleName().Replace(path, "bundle"), true)) ? 0 : null;
 
         int told = 0;
-        while (SceneManager.ActiveScene != "Home" || !visitor.CanTap("Quest") || away)
+        string[] ways = ["Try again", "OK", "Enter", "Begin"];
+        for (int steps = 0; ; steps++)
         {
-            string[] ways = ["Try again", "OK", "Name", "Begin", "Quest"];
+            Assert.True(steps < 100, $"The game goes round in circles, after {string.Join(", ", met.Keys)}.");
             string? way = null;
             visitor.Until($"There is a way on, after {string.Join(", ", met.Keys)}", () =>
-                (way = ways.Take(away ? 2 : ways.Length).FirstOrDefault(visitor.CanTap)) != null);
+                (way = ways.Take(away ? 2 : ways.Length).FirstOrDefault(visitor.CanTap)) != null || !away && met.ContainsKey("/home") && !VIDA.Network.IsConnecting);
+            if (way is null) break;
             if (away && way is "Try again" or "OK") (away, told) = (false, told + 1);
-            if (way == "Name") Name();
-            else if (way != "Quest") Answer(way!);
+            if (way == "Enter") Name();
+            else Answer(way);
             visitor.Frames(10);
-            Assert.True(told < 60, "The game goes round in circles.");
         }
 
+        visitor.Reach("Quest");
         Assert.Superset(new HashSet<string> { "/playnew", "/setname", "/login" }, met.Keys.ToHashSet());
         Assert.Equal(met.Count, told);
         Assert.Equal("Alma", GameManager.Instance.Player.Name);

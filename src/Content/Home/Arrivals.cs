@@ -11,6 +11,7 @@ internal static class Arrivals
     // Each adds its nodes to the menu and links them to the window's pins.
     private static readonly Action<HomeWindow>[] Features =
     [
+        Post.Mailbox.LooksForLetters,
         Summon.KilnRoom.CallsBack,
     ];
 

@@ -17,6 +17,13 @@ internal static class Mailbox
         ("sys.MAILBOX_RECEIVED", PIN_ID_TAB_READ, 0),
     ];
 
+    /// <summary>The player's record tells only of gifts, so home asks for letters: on each arrival, and when the letterbox closes.</summary>
+    public static void LooksForLetters(HomeWindow home)
+    {
+        var check = home.Pins().Link(15, home.Node<FlowNode_CheckForUnreadMessages>(), FlowNode_CheckForUnreadMessages.INPUT_ACTIVATE);
+        home.Event("MAILBOX_CLOSED").Link(1, check, FlowNode_CheckForUnreadMessages.INPUT_ACTIVATE);
+    }
+
     [Tree("UI/Mailbox")]
     public static GameObject Screen()
     {

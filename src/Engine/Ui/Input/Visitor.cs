@@ -33,7 +33,7 @@ public sealed class Visitor
     public int Breath { get; set; }
 
     /// <summary>Whatever has one of these names is tapped away while the visitor waits for something else.</summary>
-    public string[] Passes { get; set; } = ["SkipStory", "FieldLine"];
+    public string[] Passes { get; set; } = ["SkipStory", "FieldLine", "SkipGuide"];
 
     public void Frames(int count)
     {

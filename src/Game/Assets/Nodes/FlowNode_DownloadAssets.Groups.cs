@@ -4,6 +4,8 @@ namespace VIDA;
 
 public partial class FlowNode_DownloadAssets
 {
+    private const string MANAGED_BGM_ASSET_PATH = "StreamingAssets/", UNMANAGED_BGM_ASSET_PATH = "sound/";
+
     /// <summary>Groups of assets that a screen can ask for.</summary>
     [Flags]
     public enum DownloadAssets
@@ -39,7 +41,7 @@ public partial class FlowNode_DownloadAssets
         Home_WorldRaid = 33554432,
     }
 
-    /// <summary>What each group queues, in this order. The jukebox and the screen of repeated quests, which name their own files, don't exist yet.</summary>
+    /// <summary>What each group queues, in this order.</summary>
     private static readonly List<(DownloadAssets Group, Action<FlowNode_DownloadAssets> Queue)> Groups =
     [
         (DownloadAssets.Tutorial, static node => node.AddTutorial()),
@@ -60,6 +62,7 @@ public partial class FlowNode_DownloadAssets
         (DownloadAssets.Home_GuildRaid, static _ => AddGuildRaid(seasonsAgo: 0)),
         (DownloadAssets.History_GuildRaid, static _ => AddGuildRaid(seasonsAgo: 1)),
         (DownloadAssets.HomeAssets, static _ => DownloadUtility.PrepareAssetByAssetBundleFlags(AssetBundleFlags.Home)),
+        (DownloadAssets.Home_JukeBox, static _ => AddAssets_Home_JukeBox()),
         (DownloadAssets.Home_WorldRaid, static _ => AddAssets_Home_WorldRaid()),
     ];
 
@@ -156,6 +159,19 @@ public partial class FlowNode_DownloadAssets
     {
         var hub = GameManager.Instance;
         if (hub.GetActiveGuildRaidRewardPeriod() is { } season) hub.GetRaidBossParamAll(season.Id - seasonsAgo).ForEach(DownloadUtility.PrepareGuildRaidBossAsset);
+    }
+
+    private static void AddAssets_Home_JukeBox()
+    {
+        if (JukeBoxWindow.Instance is null) return;
+        foreach (string sheet in JukeBoxWindow.JukeBoxDataList.Where(static track => track.is_unlock).Select(static track => track.param.Sheet))
+        {
+            foreach (string file in (string[])[sheet + ".acb", sheet + ".awb"])
+            {
+                if (EventAction.IsUnManagedAssets(sheet, isBGM: true)) AssetDownloader.AddUnManagedData(UNMANAGED_BGM_ASSET_PATH + file);
+                else AssetManager.PrepareAssets(MANAGED_BGM_ASSET_PATH + file);
+            }
+        }
     }
 
     private static void AddAssets_Home_WorldRaid() =>

@@ -74,6 +74,40 @@ public class FlowNode_ReqMailCheck : FlowNode_Network
     }
 }
 
+/// <summary>Looks whether a letter waits to be read, for the mark on the letterbox.</summary>
+[NodeType("Mail/CheckForUnreadMessages", DefaultNodeColor)]
+[Pin(INPUT_ACTIVATE, "Start", PinTypes.Input, 0)]
+public class FlowNode_CheckForUnreadMessages : FlowNode_Network
+{
+    public const int INPUT_ACTIVATE = 0;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != INPUT_ACTIVATE || Mode == EConnectMode.Offline) return;
+        GameManager.Instance.Player.UnreadMessage = false;
+        Enabled = true;
+        ExecRequest(new ReqInGameMessage(ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (IsError)
+        {
+            OnRetry();
+            return;
+        }
+        var hub = GameManager.Instance;
+        if (ReadBody<Json_MessagePage>(www)?.messages is { } letters)
+        {
+            hub.Player.Deserialize(letters);
+            hub.Player.UnreadMessage = hub.Player.MailPage!.mails.Exists(static letter => !letter.IsReadMail());
+        }
+        hub.RequestUpdateBadges(GameManager.BadgeTypes.GiftBox);
+        RemoveAPI();
+        Enabled = false;
+    }
+}
+
 /// <summary>Fires when the player chooses a row of the mailbox.</summary>
 [NodeType("Event/OnMailSelect", DefaultNodeColor)]
 [Pin(1, "Selected", PinTypes.Output, 1)]

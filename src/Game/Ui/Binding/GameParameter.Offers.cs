@@ -12,6 +12,9 @@ public partial class GameParameter
     {
         t.Add(GACHA_COST, static p => p.Bound<GachaParam>() is { } summons and not { gold: 0, coin: 0 } ? summons : null,
             static (p, summons) => p.SetTextValue(summons.gold != 0 ? summons.gold : summons.coin));
+        t.Add(GACHA_DROPNAME, static p => p.Bound<GachaResultData_old>(), static (p, drop) => p.SetTextValue(drop.Name), static _ => { });
+        t.Add(ABILITY_UNLOCKINFO, static p => p.Bound<AbilityUnlockInfo>(),
+            static (p, source) => p.SetTextValue(LocalizedText.Get("sys.ABILITY_UNLOCK_RANK", source.JobName, source.Rank)));
         t.Add(GACHA_NUM, static p => p.Bound<GachaParam>(), static (p, summons) => p.SetTextValue(summons.num));
         t.Add(TROPHY_REMAININGTIME, static p => p.Bound<TrophyParam>(), static (p, trophy) => p.ShowTimeLeft(trophy), static _ => { });
         t.Add(UNIT_EQUIPSLOT_UPDATE, static p => p.GetUnitData(), static (p, unit) => p.ShowEquipmentSlot(unit), static _ => { });
