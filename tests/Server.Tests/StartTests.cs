@@ -98,7 +98,7 @@ public class StartTests : ClientTest
         Enter("Alma");
         foreach (string way in new[] { "Quest", "Prepare", "Set out" })
         {
-            visitor.Until($"{way} is there", () => Shows(way) && HomeWindow.Current is { IsSceneChanging: false });
+            visitor.Until($"{way} is there", () => Shows(way) && HomeWindow.Current is { IsReadyInTown: true });
             visitor.Rest();
             visitor.Tap(way);
         }

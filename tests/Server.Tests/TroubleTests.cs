@@ -142,7 +142,7 @@ public partial class TroubleTests : ClientTest
     {
         visitor.Tap("Begin");
         Name();
-        visitor.Until("The player is home", () => visitor.CanTap("Quest"));
+        visitor.Until("The player is home", static () => HomeWindow.Current is { IsReadyInTown: true } && Objects.Find("Town").Exists());
         GameManager.Instance.Player.FindLastStoryQuest()!.map[0].mapSceneName = "nowhere";
         Resources.Lay(AssetPath.LocalMap("nowhere"), Resources.Load<TextAsset>(AssetPath.LocalMap("qe_st_01_01"))!);
         SetOut();
@@ -187,7 +187,7 @@ public partial class TroubleTests : ClientTest
     {
         foreach (string way in new[] { "Quest", "Prepare", "Set out" })
         {
-            visitor.Until($"{way} is there", () => Visitor.Sees(way));
+            visitor.Until($"{way} is there", () => Visitor.Sees(way) && HomeWindow.Current is { IsReadyInTown: true });
             Answer(way);
         }
     }

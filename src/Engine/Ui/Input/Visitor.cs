@@ -57,6 +57,7 @@ public sealed class Visitor
                 string seen = "";
                 Touchable(obstacle, out var place, ref seen);
                 Tap(place);
+                Rest(StillFrames); // another may follow
                 (left, begun) = (Patience, Stopwatch.GetTimestamp());
             }
             int pause = left > 0 ? Breath : Math.Max(Breath, 1);

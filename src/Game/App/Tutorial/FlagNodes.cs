@@ -79,7 +79,7 @@ public class FlowNode_CheckTutorialPhase : FlowNode
     private const int UnitsAfterSummons = 4;
 
     public override void OnActivate(int pinID) =>
-        ActivateOutputLinks(GameManager.Instance.Player.Units.Count == UnitsAfterSummons ? 3 : FlowNode_Variable.Get("REDRAW_GACHA_PENDING") == "1" ? 2 : 1);
+        ActivateOutputLinks(GameManager.Instance.Player.Units?.Count == UnitsAfterSummons ? 3 : FlowNode_Variable.Get("REDRAW_GACHA_PENDING") == "1" ? 2 : 1);
 }
 
 /// <summary>Branches on how a quest went.</summary>

@@ -10,7 +10,7 @@ public class FlowNode_ReqTutorialParty : FlowNode_Network
         if (pinID != 0) return;
         var player = GameManager.Instance.Player;
         var party = player.FindPartyOfType(PlayerPartyTypes.Normal)!;
-        UnitData[] members = [.. player.Units.Take(party.MAINMEMBER_START..party.MAX_MAINMEMBER).Where(static unit => !unit.UnitParam.IsHero)];
+        UnitData[] members = [.. (player.Units ?? []).Take(party.MAINMEMBER_START..party.MAX_MAINMEMBER).Where(static unit => !unit.UnitParam.IsHero)];
         for (int slot = 0; slot < party.MAX_UNIT; slot++) party.SetUnitUniqueID(slot, members.ElementAtOrDefault(slot)?.UniqueID ?? 0);
         Enabled = true;
         ExecRequest(new ReqParty(ResponseCallback));

@@ -42,8 +42,8 @@ public class TutorialMask : Component
         mArrow!.SetActive(string.IsNullOrEmpty(text));
         mTextRoot!.SetActive(!mArrow.Active);
         mText!.Text = text ?? "";
-        mEnableArea!.OnClick.Add(OnInside);
-        foreach (var area in mDisableAreas) area.OnClick.Add(OnOutside);
+        mEnableArea!.Clicked.Add(OnInside);
+        foreach (var area in mDisableAreas) area.Clicked.Add(OnOutside);
     }
 
     public void SetupMaskSize(Vector2 size) => mMaskSize = size;
@@ -68,7 +68,7 @@ public class TutorialMask : Component
         mMask!.AnchoredPosition = Local(point);
         mNoResponseTime = Math.Max(0, mNoResponseTime - Clock.Delta);
         if (mMaskSize != default) mMask.SizeDelta = Vector2.Abs(Local(new(mMaskSize, 0)) - Local(default));
-        if (mOpendMethod is not { } opened || !(mAnimator.OrNull()?.State().NormalizedTime >= 1)) return;
+        if (mOpendMethod is not { } opened || !(mAnimator.OrNull()?.State().Time >= 1)) return;
         mOpendMethod = null;
         opened();
     }
@@ -96,7 +96,7 @@ public class TutorialMask : Component
         }
         DestroyMask();
 
-        static void Press(GameObject? button) => button.OrNull()?.Get<Button>()?.OnClick.Invoke();
+        static void Press(GameObject? button) => button.OrNull()?.Get<Button>()?.Clicked.Invoke();
     }
 
     private void OnOutside()

@@ -85,8 +85,8 @@ public partial class UlmyHighlightObject : Component, IFlowInterface
         canvas = this.Get<Canvas>()!;
         var anywhere = GameObject.Add<Button>();
         anywhere.Look = ControlLook.None;
-        anywhere.OnClick.Add(OnClick);
-        nextButton!.OnClick.Add(OnClick);
+        anywhere.Clicked.Add(OnClick);
+        nextButton!.Clicked.Add(OnClick);
         var hold = GameObject.Add<HoldGesture>();
         hold.OnHoldStart.Add(() => (buttonDown, holdDownTime) = (true, Clock.UnscaledNow));
         hold.OnHoldEnd.Add(() => buttonDown = false);
@@ -111,9 +111,9 @@ public partial class UlmyHighlightObject : Component, IFlowInterface
 
     private IEnumerator Speak()
     {
-        var face = AssetManager.LoadAsync<Texture2D>(GuidePortrait);
+        var face = AssetManager.LoadAsync<Texture2D>(GuidePortrait)!;
         while (!face.isDone) yield return null;
-        if (!string.IsNullOrEmpty(TextID)) mTextData = LocalizedText.Get(TextID).Split('\t')[0]; // what follows is a voice's cue
+        if (TextID is { Length: > 0 } id) mTextData = LocalizedText.Get(id).Split('\t')[0]; // what follows is a voice's cue
         var bubble = dialogBubble!;
         bubble.CustomEmotion = face.asset as Texture;
         if (mTextData is not null)
