@@ -63,7 +63,7 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
         }
     }
 
-    private static Vector2 OnScreen(Vector3 point)
+    public static Vector2 OnScreen(Vector3 point)
     {
         var place = Camera.Main!.ToScreen(point);
         return new(place.X, place.Y);

@@ -50,7 +50,7 @@ public class HomeRoadTests : ClientTest
         Assert.Contains(hub.Player.TrophyData.TrophyStatesList, static state => state is { IsDirty: true, Param.IsChallengeMission: true });
         visitor.Until("All is reported", () => !hub.Player.TrophyData.TrophyStatesList.Exists(static state => state.IsDirty) && HomeWindow.Current!.IsReadyInTown);
 
-        Assert.Contains("MS_SUMMON_10", Ask("trophy2/progress"));
+        Assert.Contains("MS_SUMMON_10", Ask("trophy"));
         Assert.Contains("CH_SUMMON", Ask("bingo"));
         Assert.Empty(Errors);
     }

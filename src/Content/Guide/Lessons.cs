@@ -32,7 +32,7 @@ internal static class Lessons
     {
         var graph = new GameObject(FirstBattle);
         new Lesson(When(TriggerTypes.FinishCameraUnitFocus), 10, Topic.Turn)
-            .Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").Say("GOAL", BottomLeft, id: "BATTLE_STATUS").Say("WALK", BottomLeft).End();
+            .Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").Say("GOAL", BottomLeft, id: "BATTLE_STATUS").Say("WALK", TopLeft).End();
         new Lesson(When(TriggerTypes.UnitSelectDirection), 10, Topic.Facing).Say("FACING", TopLeft).End();
         new Lesson(When(TriggerTypes.HotTargetsChange), 10, Topic.Strike)
             .Say("IN_REACH", TopLeft).Leave().Mask(eComponentId.TAP_NORMAL_ATTACK).Wait(0.6f).Say("FORECAST", TopLeft).End().Mask(eComponentId.EXEC_NORMAL_ATTACK);
