@@ -54,6 +54,7 @@ internal static class Layers
         arrow.AnchoredPosition = default;
         mask.mArrow = arrow.GameObject;
         var note = Ui.Panel(hole, Plate.Card, 12).Named("Note").Place(Align.UpperRight, 0, 70, 280, 60);
+        note.RaycastTarget = false;
         (mask.mTextRoot, mask.mText) = (note.GameObject, Ui.Text(note, "", TextLook.Strong, Align.MiddleCenter));
         mask.Node<FlowNode_LocalEvent>(static n => n.EventName = TutorialMask.DESTROY_MASK_EVENT_NAME).Link(1, mask.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
         return top;

@@ -17,11 +17,13 @@ internal static class Mailbox
         ("sys.MAILBOX_RECEIVED", PIN_ID_TAB_READ, 0),
     ];
 
+    private const string Shut = "MAILBOX_SHUT";
+
     /// <summary>The player's record tells only of gifts, so home asks for letters: on each arrival, and when the letterbox closes.</summary>
     public static void LooksForLetters(HomeWindow home)
     {
         var check = home.Pins().Link(15, home.Node<FlowNode_CheckForUnreadMessages>(), FlowNode_CheckForUnreadMessages.INPUT_ACTIVATE);
-        home.Event("MAILBOX_CLOSED").Link(1, check, FlowNode_CheckForUnreadMessages.INPUT_ACTIVATE);
+        home.Node<FlowNode_GlobalEvent>(static n => n.EventName = Shut).Link(1, check, FlowNode_CheckForUnreadMessages.INPUT_ACTIVATE);
     }
 
     [Tree("UI/Mailbox")]
@@ -29,6 +31,7 @@ internal static class Mailbox
     {
         var window = Ui.Dialog<MailWindow>("Mailbox", WindowSize.Large).Framed(980, 640);
         Ui.Header(window, "sys.MAILBOX_TITLE", exit: "Closed");
+        window.Event("MAILBOX_CLOSED").Link(1, window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Shut), 100);
         window.flowParent = window.GameObject;
         var pins = window.Pins();
         foreach (var (toggle, (_, shows, begins)) in Ui.Tabs(window, [.. Tabs.Select(static tab => tab.Text)]).Zip(Tabs))
