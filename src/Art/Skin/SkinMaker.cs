@@ -10,6 +10,7 @@ internal static class SkinMaker
         Gauges.Make(to);
         Icons.Make(to);
         Emblems.Make(to);
+        Banners.Make(to);
         Marks.Make(to);
         Walls.Make(to);
         Digits.Make(to);

@@ -12,6 +12,7 @@ internal static class Arrivals
     private static readonly Action<HomeWindow>[] Features =
     [
         Post.Mailbox.LooksForLetters,
+        Guilds.GuildRoom.LooksIn,
         Summon.KilnRoom.CallsBack,
     ];
 

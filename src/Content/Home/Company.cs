@@ -4,7 +4,7 @@ namespace Content.Home;
 internal static class Company
 {
     /// <summary>The event that opens it.</summary>
-    public const string Opening = "HOME_COMPANY";
+    public const string Opening = "HOME_WHO_WAITS";
 
     public static void Connect(HomeUnitManager company)
     {

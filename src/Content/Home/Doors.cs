@@ -11,6 +11,7 @@ internal static partial class Doors
     private static readonly Door[] Row =
     [
         new(30, "Summon", Sign.Kiln) { Room = Summon.KilnRoom.Name, Badge = Badge.GoldGacha | Badge.RareGacha },
+        new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Hall = Hall.Company, Needs = UnlockTargets.Guild, About = "A yard of your own, and friends to fill it." },
         new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
         new(90, "Gallery", Sign.Book) { Room = Collection.Room, Hall = Hall.Workshop, About = "Everything you have ever held." },
     ];

@@ -52,10 +52,12 @@ internal static partial class MissionRoom
         Missions(page, MissionPlateList.TrophyTypes.All);
     }
 
-    private static TrophyList Missions(Component parent, MissionPlateList.TrophyTypes type)
+    private static TrophyList Missions(Component parent, MissionPlateList.TrophyTypes type) => Missions<TrophyList>(parent, type);
+
+    internal static T Missions<T>(Component parent, MissionPlateList.TrophyTypes type) where T : TrophyList
     {
         var view = Ui.List(parent, gap: 10);
-        var list = view.Content!.GameObject.Add<TrophyList>();
+        var list = view.Content!.GameObject.Add<T>();
         (list.TrophyType, list.scroll_rect, list.RefreshOnStart) = (type, view, type != MissionPlateList.TrophyTypes.Normal);
         (list.Item_Normal, list.Item_Completed, list.Item_Ended) = (MissionPlate(Look.Open), MissionPlate(Look.Reached), MissionPlate(Look.Paid));
         return list;

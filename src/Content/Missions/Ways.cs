@@ -13,6 +13,8 @@ internal static class Ways
         (Summon.KilnRoom.Name, [Place.Gacha]),
         ("UnitList", [Place.Units, Place.UnitLevel, Place.UnitJob, Place.Ability, Place.AbilitySet, Place.Equipment]),
         ("Shop", [Place.Shop, Place.ShopTabi, Place.ShopKimagure, Place.ShopPieces]),
+        (Guilds.GuildRoom.Name, [Place.Guild]),
+        ("GuildRaid", [Place.GuildRaid]),
         ("Arena", [Place.Arena]),
         ("Tower", [Place.Tower]),
     ];

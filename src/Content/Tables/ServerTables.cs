@@ -10,6 +10,9 @@ internal static class ServerTables
     [File(Folder + "Serials.json")]
     private static string Serials() => Json("Serials");
 
+    [File(Folder + "Guilds.json")]
+    private static string Guilds() => Json("Guilds");
+
     [File(Folder + "Neighbours.json")]
     private static string Neighbours() => Json("Neighbours");
 

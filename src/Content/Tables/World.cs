@@ -34,6 +34,7 @@ public sealed partial class World
         Master.Ability = [.. abilities];
         Master.Buff = [.. buffs.Values];
         Master.Cond = [.. conditions.Values];
+        foreach (var item in items.Where(static item => new ItemParam { type = (EItemType)item.type }.CheckEquipEnhanceMaterial())) item.facilitypt = 10 << item.rare; // to a guild
         Master.Item = [.. items];
         Master.Recipe = [.. recipes];
     }

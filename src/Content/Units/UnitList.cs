@@ -24,7 +24,7 @@ internal static class UnitList
     ];
 
     [Tree(UnitManagementWindow.PATH_UNIT_LIST_WINDOW)]
-    private static GameObject Window()
+    public static GameObject Window()
     {
         var top = GrowthParts.Sheet("UnitListWindow");
         top.Get<CanvasStack>()!.Modal = false; // it stays there, closed, while the screen below is used
@@ -32,6 +32,7 @@ internal static class UnitList
         (list.m_RootWindowParam, list.m_SortWindowParam, list.m_FilterWindowParam) = (Root(top), SortWindow(top), FilterWindow(top));
         Hear("UNITLIST_BTN_PARTY_OPEN", INPUT_UNITWINDOW_EDIT_OPEN);
         Hear("UNITLIST_BTN_TWPARTY_OPEN", INPUT_UNITWINDOW_TWEDIT_OPEN);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guilds.GuildRoom.ChooseTrainee).Link(1, list, INPUT_GUILD_TRAINING_OPEN);
         Hear("UNITLIST_BTN_PIECE", INPUT_PIECEWINDOW_OPEN);
         Hear("UNITLIST_BTN_CLOSE", INPUT_WINDOW_CLOSE);
         Hear("UNITLIST_TAB", INPUT_LIST_TABCHANGE);
@@ -112,6 +113,9 @@ internal static class UnitList
         item.Empty = Ui.Text(row, "Leave empty", TextLook.Heading, Align.MiddleCenter).Cover(8, 8, 8, 8).GameObject;
         (item.Select, item.Use) = (Mark("Here", Plate.Row_Chosen), Mark("In party", Plate.Dark));
         (item.NoEntry, item.SameUnit) = (Mark("Can't go", Plate.Dark), Mark("Other self", Plate.Dark));
+        var training = row.GameObject.Add<GuildTrainingUnitListCampaign>();
+        (training.mCampaignDrop, training.mCampaignTime, training.mObjLimited) = (Mark("More loot", Plate.Row_Chosen), Mark("Faster", Plate.Row_Chosen), Mark("For now", Plate.Dark));
+        foreach (var mark in (GameObject[])[training.mCampaignDrop, training.mCampaignTime, training.mObjLimited]) mark.Transform.Place(Align.UpperCenter, 0, -68, 84, 26);
         item.Badge = GrowthParts.Badge(row, 3);
         Ui.Press(row).Click("UNITLIST_CHOOSE");
         return item.Hidden();

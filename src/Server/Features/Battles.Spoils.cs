@@ -19,6 +19,7 @@ internal static partial class Battles
         progress.d.num++;
         if (KeyChapterOf(quest) is { keytime: 0 }) progress.c++;
         Seasons.Count(call, TrophyConditionTypes.winquest);
+        Guilds.Count(call, GuildTrophyConditionTypes.winquest, quest);
         if (told.time_per_lap > 0) progress.b = progress.b > 0 ? Math.Min(progress.b, told.time_per_lap) : told.time_per_lap;
 
         int gold = quest.gold;

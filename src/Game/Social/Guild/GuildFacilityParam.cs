@@ -30,6 +30,29 @@ public partial class GuildFacilityParam
         GOLD = 2,
     }
 
+    public string Name => name;
+
+    /// <summary>All that the building brings at a level.</summary>
+    public GuildFacilityEffectParam GetEffect(int level) =>
+        GetEffect(level, GameManager.Instance.MasterParam.FixParam.GuildDefaultMemberMax, GameManager.Instance.MasterParam.FixParam.GuildDefaultSubMasterMax);
+
+    /// <param name="members">How many members and deputies every guild may have, without any building.</param>
+    public GuildFacilityEffectParam GetEffect(int level, int members, int deputies)
+    {
+        var sum = type == eFacilityType.BASE_CAMP ? new GuildFacilityEffectParam { member_count = members, sub_master = deputies } : new();
+        foreach (var effect in effects.Where(effect => effect.lv <= level))
+        {
+            sum.member_count += Math.Max(effect.member_count, 0);
+            sum.sub_master += Math.Max(effect.sub_master, 0);
+            sum.shop_count += Math.Max(effect.shop_count, 0);
+            sum.training_limit = effect.training_limit;
+        }
+        return sum;
+    }
+
+    /// <summary>The level at which a shelf of the stall opens, counted from 1; 0 if it never does.</summary>
+    public int GetGuildShopLevelRequiredUnlockShop(int no) => Array.Find(effects, effect => (no -= effect.shop_count) <= 0)?.lv ?? 0;
+
     public bool Deserialize(string language, JSON_GuildFacilityParam? json)
     {
         if (!Deserialize(json)) return false;

@@ -10,10 +10,20 @@ public partial class JSON_Guild
     public int count;
     public int max_count;
     public int submaster_count;
-    public string[] have_awards;
-    public JSON_GuildFacilityData[] facilities;
+    public JSON_GuildEntryCondition guild_subscription_condition;
+    public JSON_GuildMember[]? guild_member;
+    public string[]? have_awards;
+    public JSON_GuildFacilityData[]? facilities;
     public long created_at;
     public int gvg_join_status;
     public int gvg_rate;
     public int board_unread;
+}
+
+public class JSON_GuildEntryCondition
+{
+    public int lower_level;
+    public int is_auto_approval;
+    public string? recruit_comment;
+    public int policy;
 }

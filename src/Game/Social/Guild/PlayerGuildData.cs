@@ -19,7 +19,9 @@ public partial class PlayerGuildData
 
     /// <summary>Who only asked to join is not in yet.</summary>
     public bool IsJoined => mJoinedAt > 0;
-    public bool IsLeading => mRoleId is GuildMemberData.eRole.MASTAER or GuildMemberData.eRole.SUB_MASTAER;
+    public bool IsGuildMaster => mRoleId == GuildMemberData.eRole.MASTAER;
+    public bool IsSubGuildMaster => mRoleId == GuildMemberData.eRole.SUB_MASTAER;
+    public bool IsLeading => IsGuildMaster || IsSubGuildMaster;
 
     public void Deserialize(JSON_PlayerGuild json)
     {

@@ -20,6 +20,7 @@ public partial class GameParameter
             shows[ParameterTypes.None] = static p => p.BatchUpdate();
             AddProgram(this);
             AddPlayer(this);
+            AddGuild(this);
             AddMail(this);
             AddLoginBonus(this);
             AddResults(this);

@@ -64,6 +64,9 @@ public partial class ItemParam
     public int GetEnhanceRankCap() =>
         type == EItemType.Equip ? MasterParam.Current?.GetRarityParam(rare)?.EquipEnhanceParam?.rankcap ?? 1 : 1;
 
+    /// <summary>What the item is worth to a guild. All buildings value it alike.</summary>
+    public int GetFacilityPoint(GuildFacilityParam.eFacilityType facility) => facility_point;
+
     public bool CheckEquipEnhanceMaterial() => type is EItemType.ItemPiece or EItemType.Equip or EItemType.Material
         or EItemType.ExpUpEquip or EItemType.ItemPiecePiece or EItemType.ArtifactPiece or EItemType.ExpGuildFacility;
 

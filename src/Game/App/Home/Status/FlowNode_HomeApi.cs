@@ -21,7 +21,7 @@ public class FlowNode_HomeApi : FlowNode_Network
         }
         MultiInvitationBadge.isValid = false;
         bool roleReward = Take(GlobalVars.IsHomeAPIAddGuildRoleBonus) && Player.PlayerGuild is { IsJoined: true, IsLeading: true };
-        ExecRequest(new HomeApi(Player.MultiInvitaionFlag, GuildManager.IsNeedGuildInviteRequest(TimeManager.ServerTime),
+        ExecRequest(new HomeApi(Player.MultiInvitaionFlag, GuildManager.IsNeedGuildInviteRequest(TimeManager.Now()),
             CoinBuyUseBonusWindow.IsDirtyBonusProgress(), !Player.AutoRepeatQuestProgress.IsInitialized, Player.PartyOverWriteDatas is null,
             roleReward, Take(GlobalVars.IsHomeAPI), WorldRaidManager.IsWithinChallenge(), ResponseCallback));
         Enabled = true;

@@ -22,6 +22,7 @@ public class UnitListItem : Component
         DataSource.Bind(GameObject, param);
         DataSource.Bind(GameObject, unit);
         Body.SetActive(param != null);
+        this.Get<GuildTrainingUnitListCampaign>()?.Setup(entry.guild_training_drop > 0, entry.guild_training_time > 0, entry.guild_training_limited);
         Empty.SetActive(param == null);
         Select.SetActive(entry.partySelect);
         Use.SetActive(isBrowsing

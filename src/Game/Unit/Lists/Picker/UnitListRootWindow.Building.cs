@@ -23,6 +23,9 @@ public partial class UnitListRootWindow
                 foreach (var entry in entries) entry.partySelect = entry.GetUniq() == lent.UniqueID;
                 if (element != EElement.None) entries.Insert(0, EmptyEntry());
                 break;
+            case UnitListWindow.EditType.GUILD_TRAINING when GuildTrainingWindow.Instance is { } ground:
+                MarkTrainees(entries, ground);
+                break;
             case UnitListWindow.EditType.PIECE_EXCHANGE:
                 var excluded = GameManager.Instance.MasterParam.ConvertUnitPieceExclude ?? [];
                 entries.RemoveAll(entry => excluded.Any(exclusion => exclusion.unit_piece_iname == entry.param!.piece));
@@ -54,6 +57,22 @@ public partial class UnitListRootWindow
         var empty = new UnitListWindow.Data(UnitListWindow.Data.Empty);
         empty.RefreshPartySlotPriority();
         return empty;
+    }
+
+    private static void MarkTrainees(List<UnitListWindow.Data> entries, GuildTrainingWindow ground)
+    {
+        entries.RemoveAll(static entry => GuildTrainingWindow.IsTrainingUnitPeriodOut(entry.param!.iname));
+        var training = ground.GetCurrentUnitList();
+        foreach (var entry in entries)
+        {
+            string iname = entry.param!.iname;
+            entry.partyMainSlot = Array.FindIndex(training, unit => unit?.UnitID == iname);
+            entry.partySelect = entry.partyMainSlot == ground.GetSetSlotNo - 1;
+            entry.RefreshPartySlotPriority();
+            (entry.guild_training_drop, entry.guild_training_time) = (ground.IsEnableCampaign(iname, forTime: false), ground.IsEnableCampaign(iname, forTime: true));
+            entry.guild_training_limited = GuildTrainingWindow.IsLimitedUnit(iname);
+        }
+        if (training[ground.GetSetSlotNo - 1] != null) entries.Insert(0, EmptyEntry());
     }
 
     private void MarkParty(List<UnitListWindow.Data> entries)

@@ -25,6 +25,10 @@ public partial class UnitListWindow
         public UnitListRootWindow.Tab tabMask;
         public int subSortPriority;
 
+        /// <summary>What campaigns do for the unit's training in the guild, in percent; 0 for nothing.</summary>
+        public int guild_training_drop, guild_training_time;
+        public bool guild_training_limited;
+
         public Data(string body) => this.body = body;
 
         public Data(UnitParam param) => this.param = param;

@@ -1,0 +1,154 @@
+using static VIDA.ParameterTypes;
+
+namespace Content.Guilds;
+
+/// <summary>The words and pieces that the rooms of the guild, its raid and its war are written in.</summary>
+internal static class GuildParts
+{
+    /// <summary>The pin of a window's node for the exit "Closed". Further exits follow it.</summary>
+    public const int Closed = 300, Done = 301;
+    public const int Open = 100, Shut = 101, Gone = 2;
+
+    [Data(GuildData.EMBLEM_SHEET)]
+    private static SpriteSheet Emblems() => SheetOf("GuildEmblem");
+
+    [Data(GuildFacilityData.IMAGE_SHEET)]
+    private static SpriteSheet Buildings() => SheetOf("GuildFacility");
+
+    /// <summary>A node that opens a window and hands it the values of the screen that it is on. Every exit closes the window.</summary>
+    public static FlowNode_GUIEx Popup(this Component on, Func<GameObject> template, params string[] exits)
+    {
+        (string, int Pin)[] pins = [.. exits.Prepend("Closed").Select(static (exit, i) => (exit, Closed + i))];
+        var node = on.Node<FlowNode_GUIEx>(n => (n.Modal, n.m_Type, n.m_Object) = (true, FlowNode_GUIEx.ValueType.RefObject, on.Values())).SubPins(template, pins);
+        foreach (var (_, pin) in pins) node.Link(pin, node, Shut);
+        return node;
+    }
+
+    /// <summary>A window with a title, a button that closes it, and room for the values that it is handed.</summary>
+    public static T Dialog<T>(string name, string title, float width, float height) where T : Component
+    {
+        var window = Ui.Dialog<T>(name, WindowSize.Large).Framed(width, height);
+        window.Values();
+        Ui.Header(window, title, exit: "Closed");
+        return window;
+    }
+
+    public static SerializeValueBehaviour Values(this Component of) => of.GameObject.RequireComponent<SerializeValueBehaviour>();
+
+    public static T Leads<T>(this T button, FlowNode to, int pin) where T : Button => button.Click(to.Activate, pin);
+
+    public static T Leaves<T>(this T button, Component window, string exit = "Closed") where T : Button => button.Leads(window.Exit(exit), 1);
+
+    public static FlowNode_Startup AtStart(this Component on) => on.Node<FlowNode_Startup>();
+
+    public static FlowNode_UpdateParameter Redraw(this Component of) =>
+        of.Get<FlowNode_UpdateParameter>() ?? of.Node<FlowNode_UpdateParameter>(n => n.Target = of.GameObject);
+
+    /// <summary>Its input 100 raises a global event.</summary>
+    public static FlowNode_TriggerGlobalEvent Raising(this Component on, string name) => on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = name);
+
+    public static FlowNode_GlobalEvent Hearing(this Component on, string name) => on.Node<FlowNode_GlobalEvent>(n => n.EventName = name);
+
+    /// <summary>The one way on from a window.</summary>
+    public static VIDA_Button Onward(EngineObject footer, string text) => Ui.Button(footer, text, ButtonKind.Yolk).Size(width: 220);
+
+    public static GameObject Mark(Component on) => Ui.Badge(on).Transform.Parent!.Hidden().GameObject;
+
+    public static void Mark(Component on, ParameterTypes when) => Ui.Badge(on).Transform.Parent!.Shows(when);
+
+    public static Image Banner(EngineObject parent, float size, ParameterTypes value = GUILD_EMBLEM) =>
+        Ui.Image(parent, Skin.Piece("Guild/ge_trowel")).Named("Emblem").Size(size, size).Shows(value);
+
+    /// <summary>A caption at the left and a value at the right, which the caller gives its meaning.</summary>
+    public static Label Fact(EngineObject parent, string caption, string otherwise = "")
+    {
+        var line = Ui.Line(parent, 4);
+        Ui.Text(line, caption, TextLook.Secondary).Grow();
+        return Ui.Text(line, otherwise, TextLook.Number, Align.MiddleRight);
+    }
+
+    /// <summary>A caption with a value right behind it.</summary>
+    public static Label Pair(EngineObject parent, string caption, TextLook look = TextLook.Number)
+    {
+        var line = Ui.Line(parent, 5);
+        Ui.Text(line, caption, TextLook.Secondary).Wrap = false;
+        var value = Ui.Text(line, "", look);
+        value.Wrap = false;
+        return value;
+    }
+
+    /// <summary>Puts a slash and a second value behind one.</summary>
+    public static Label OutOf(this Label first)
+    {
+        Ui.Text(first.Transform.Parent!, "/", TextLook.Secondary);
+        return Ui.Text(first.Transform.Parent!, "", TextLook.Number);
+    }
+
+    public static Label Empty(EngineObject parent, string text) => Ui.Text(parent, text, TextLook.Secondary, Align.MiddleCenter).Cover().Hidden();
+
+    /// <summary>A crown for the master, a shield for a deputy.</summary>
+    public static ImageArray Role(EngineObject parent, float size = 24, ParameterTypes value = GUILD_ROLE_IMAGE)
+    {
+        var role = Ui.Image<ImageArray>(parent).Named("RoleSign").Size(size, size);
+        (role.Images, role.Color) = ([Skin.Of(Sign.Crown), Skin.Of(Sign.Unit), Skin.Of(Sign.Shield)], Ground.IsDark(role) ? Skin.Yolk : Skin.Cobalt);
+        return role.Shows(value);
+    }
+
+    /// <summary>The face of the bound member's leader, with name and level. Answers the face.</summary>
+    public static UnitTile Member(Component line, float side = 62)
+    {
+        var face = UnitParts.Face(line, side);
+        var words = Ui.Stack(line, 0);
+        var name = Ui.Line(words, 6);
+        Role(name, 20);
+        Ui.Value(name, GUILD_MEMBER_NAME, TextLook.Heading).Wrap = false;
+        var facts = Ui.Line(words, 14);
+        Pair(facts, "Level", TextLook.Strong).Shows(GUILD_MEMBER_LEVEL);
+        Pair(facts, "Seen", TextLook.Secondary).Shows(GUILD_MEMBER_LASTLOGIN);
+        return face;
+    }
+
+    /// <summary>The template of a tile for a reward of any kind.</summary>
+    public static GameObject Reward(EngineObject line, float side = 64)
+    {
+        var tile = Ui.Make<RewardListItem>(line, "Reward").Size(side, side);
+        tile.RewardItem = Counted(Things.Item(tile, side, counted: false));
+        (tile.RewardGold, tile.RewardCoin) = (Counted(Pictured("it_gold")), Counted(Pictured("it_gem")));
+        tile.RewardUnit = UnitParts.Face(tile, side).Cover().GameObject;
+        tile.RewardArtifact = Ui.Icon(tile, ARTIFACT_ICON, side).Cover().GameObject;
+        tile.RewardCard = Counted(Ui.Icon(tile, Sign.Book, side));
+        tile.RewardAward = Ui.Icon(tile, Sign.Crown, side).Cover().GameObject;
+        tile.RewardEmblem = Ui.Image(tile).Cover().GameObject;
+        return tile.Hidden().GameObject;
+
+        Component Pictured(string icon)
+        {
+            var ground = Ui.Image(tile, Things.Grounds[0]);
+            Ui.Picture(ground, Ref.To<Texture2D>("ItemIcon/" + icon)).Cover(side * 0.1f, side * 0.06f, side * 0.1f, side * 0.14f);
+            return ground;
+        }
+
+        GameObject Counted(Component picture)
+        {
+            var strip = Ui.Image(picture.Cover(), Skin.Piece("portrait_level")).Named("amount").Cover();
+            Ground.SetDark(strip, true);
+            Ui.Text(strip, "", TextLook.Number, Align.MiddleCenter).Named("Text_amount").Place(Align.LowerCenter, 0, side * 0.03f, side, side * 0.24f).Size = 15;
+            return picture.GameObject;
+        }
+    }
+
+    /// <summary>The template of a row of a table of rewards. Its condition stands behind the words.</summary>
+    public static GameObject Tier(EngineObject list, string words)
+    {
+        var row = Ui.Row<GuildRewardTier>(list);
+        row.ConditionsText = Pair(row, words, TextLook.Name);
+        Ui.Space(row);
+        row.ListItemTemplate = Reward(Ui.Line(row, 8));
+        return row.Hidden().GameObject;
+    }
+
+    private static SpriteSheet SheetOf(string table) => new()
+    {
+        Items = [.. Tables.Sheet.Read("Plain/" + table).Rows.Select(static row => row.Find("image")).OfType<string>().Select(static name => new SpriteSheet.Item { n = name, s = Skin.Piece("Guild/" + name) })],
+    };
+}

@@ -1,0 +1,154 @@
+using Content.Home;
+using Content.World;
+using static Content.Guilds.GuildParts;
+using static VIDA.ParameterTypes;
+
+namespace Content.Guilds;
+
+/// <summary>The guild's yard. Its members stand about in it; somebody without a guild is met at the gate.</summary>
+internal static partial class GuildRoom
+{
+    public const string Name = "Guild";
+
+    /// <summary>The global event that has the lobby ask the server again.</summary>
+    public const string Changed = "GUILD_CHANGED";
+
+    private const float Middle = 10.5f;
+
+    // Where members stand, the best place first, and which way they look.
+    private static readonly (float X, float Z, float Turn)[] Places =
+        [(10.4f, 1.5f, 180), (11.9f, 2.3f, 205), (8.8f, 2.2f, 150), (10.9f, 3.9f, 185), (13.3f, 3.3f, 215), (7.4f, 3.1f, 140), (9.2f, 4.2f, 165), (12.5f, 4.6f, 195)];
+
+    /// <summary>At home, the marks on the door need to know how far the guild's missions are.</summary>
+    public static void LooksIn(HomeWindow home)
+    {
+        var request = home.Pins().Link(7000, home.Node<FlowNode_ReqGuildTrophy>(), FlowNode_ReqGuildTrophy.PIN_REQUEST_SPAN);
+        foreach (int end in (int[])[FlowNode_GuildRequest.PIN_DONE, FlowNode_ReqGuildTrophy.PIN_CANCEL, FlowNode_ReqGuildTrophy.PIN_NOT_JOINED]) request.Link(end, home.Pins(), 7001);
+    }
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        var manager = root.Add<GuildManager>();
+        var (world, yard) = Yard();
+        var lobby = Ui.Clear(root, "Lobby").GameObject.Add<GuildLobby>();
+        var gate = Gate(manager);
+        Lobby(lobby, yard);
+
+        var (enter, again) = (manager.Node<FlowNode_ReqGuild>(), manager.Node<FlowNode_ReqGuild>());
+        manager.AtStart().Link(1, manager.Node<FlowNode_HomeGuildBadge>(), 2).Link(102, enter, 1).Link(101, manager.Pins(), GuildManager.PIN_INIT);
+        manager.Hearing(Changed).Link(1, enter, 1);
+        manager.Hearing(FlowNode_GuildRequest.HOME).Link(1, manager.Raising(Rooms.Return), 100);
+        manager.Pins().Link(GuildManager.PIN_LOBBY, Switch(gate.GameObject), 11).Link(1, lobby.Pins(), GuildLobby.PIN_INIT);
+        manager.Pins().Link(GuildManager.PIN_FOUND_OR_JOIN, lobby.Pins(), GuildLobby.PIN_REFRESH)
+            .Link(GuildLobby.PIN_NOT_JOINED, Switch(lobby.mWindow), 11).Link(1, Switch(gate.GameObject), 10);
+        lobby.Pins().Link(GuildLobby.PIN_AUTO_UPDATE, again, 1).Link(101, lobby.Pins(), GuildLobby.PIN_REFRESH);
+        return [root, world];
+
+        FlowNode_ToggleGameObject Switch(GameObject target) => manager.Node<FlowNode_ToggleGameObject>(n => n.Target = target);
+    }
+
+    /// <summary>A screen without its wall, so that the yard shows.</summary>
+    private static RectTransform Outdoors(Component parent, string name, string title)
+    {
+        var screen = Ui.Screen(name);
+        screen.SetParent(parent.Transform, false);
+        Objects.DestroyNow(screen.Find("Wall")!.GameObject);
+        Ui.Header(screen, title, Rooms.Return).Color = Skin.Ink;
+        Kit.Values.Purse(screen);
+        return screen.Hidden();
+    }
+
+    private static (GameObject World, GuildYard Yard) Yard()
+    {
+        var world = new GameObject("Yard", typeof(SceneRoot));
+        Rooms.GoesOnLeaving(world);
+        var yard = world.Add<GuildYard>();
+        var eye = yard.Camera = new GameObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
+        (eye.FieldOfView, eye.Near, eye.Far, eye.Background) = (34, 0.5f, 60, Color.FromRgb(0xA8D4F5));
+        (eye.Transform.Position, eye.Transform.Rotation) = (new(Middle, 3.9f, -6.3f), Angles.Euler(20, 0, 0));
+        Skies.Behind(eye, "day");
+        yard.Places = [.. Places.Select(static place => new GameObject("Place").At(place.X, 0, place.Z, place.Turn).Transform)];
+        foreach (var part in yard.Places.Append(eye.Transform).Append(Grounds.Ground("guild_yard").Transform)) part.SetParent(world.Transform, keepWorld: false);
+        return (world, yard);
+    }
+
+    private static void Lobby(GuildLobby lobby, GuildYard yard)
+    {
+        var (screen, pins) = (Outdoors(lobby, "Inside", ""), lobby.Pins());
+        (lobby.mWindow, lobby.mYard) = (screen.GameObject, yard);
+        var tag = Ui.Panel(Ui.Clear(screen, "Names").Cover(-24, -98, -24, -30), Plate.Dark, 0).Named("Tag").Place(Align.LowerCenter, 0, 0, 118, 26);
+        var words = Ui.Line(tag, 4, Align.MiddleCenter).Cover();
+        Role(words, 15);
+        Ui.Value(words, GUILD_MEMBER_NAME, TextLook.Small).Wrap = false;
+        yard.TagTemplate = tag.Hidden().GameObject;
+        Plaque(lobby, screen);
+
+        var doors = Ui.Line(screen, 12).Named("Doors").Place(Align.LowerLeft, 0, -10, 860, 104);
+        var book = Window(Menu, "Left");
+        book.Link(Done, lobby.Raising(Changed), 100);
+        lobby.mGuildInfoBadge = Mark(Door("Book", Sign.Party).Leads(book, Open));
+        Mark(Door("Call in", Sign.Check).Leads(CallingIn(lobby), 1), GUILD_BADGE_ATTEND);
+        Door("Build", Sign.Anvil).Leads(pins, GuildLobby.PIN_BUILD);
+        pins.Link(GuildLobby.PIN_MAY_BUILD, Window(Buildings), Open);
+        var training = Window(Training);
+        pins.Link(GuildLobby.PIN_TRAINING, training, Open);
+        lobby.mGuildTrainingBadge = Mark(Door("Training", Sign.Steps).Leads(training, Open));
+        var fetch = lobby.Node<FlowNode_ReqGuildTrophy>().Ignores();
+        fetch.Link(101, Window(MissionList), Open);
+        Mark(Door("Missions", Sign.Mission).Leads(fetch, 1), GUILD_BADGE_TROPHY_REWARD);
+        Mark(Door("Thanks", Sign.Gift).Leads(Thanking(lobby), 1).Shows(GUILD_ROLE_MANAGER_ACTIVE), GUILD_BADGE_ROLE_BONUS);
+
+        var contests = Ui.Line(screen, 12, Align.MiddleRight).Named("Contests").Place(Align.LowerRight, 0, -10, 420, 104);
+        (lobby.mGuildRaidOpen, lobby.mGuildRaidClose) = Contest("Raid", Sign.Burst, button => button.Click(lobby.OnGuildRaid));
+        (lobby.mGvGOpen, lobby.mGvGClose) = Contest("War", Sign.Flag, button => button.Leads(pins, GuildLobby.PIN_ASK_WAR));
+
+        // Whatever happened in a window may show in the yard.
+        FlowNode_GUIEx Window(Func<GameObject> template, params string[] exits)
+        {
+            var node = lobby.Popup(template, exits);
+            node.Link(Closed, pins, GuildLobby.PIN_REFRESH);
+            return node;
+        }
+
+        VIDA_Button Door(string name, Sign sign) => Tile(doors, name, sign, ButtonKind.Cobalt, 112);
+
+        (GameObject Open, GameObject Closed) Contest(string name, Sign sign, Action<VIDA_Button> lead)
+        {
+            var (open, closed) = (Tile(contests, name, sign, ButtonKind.Yolk, 180), Tile(contests, name + ": resting", sign, ButtonKind.Plain, 180));
+            lead(open);
+            closed.Interactable = false;
+            return (open.Hidden().GameObject, closed.GameObject);
+        }
+    }
+
+    private static VIDA_Button Tile(Component line, string name, Sign sign, ButtonKind kind, float width)
+    {
+        var button = Ui.Button(line, "", kind).Named(name).Size(width, 100);
+        button.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
+        Ui.Icon(button, sign, 40).Place(Align.UpperCenter, 0, -12, 40, 40).Color = kind == ButtonKind.Cobalt ? Color.White : Skin.Ink;
+        Ui.Text(button, name, TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 14, width, 30);
+        return button;
+    }
+
+    /// <summary>The guild's name over the yard, and under it what the master has written on the board.</summary>
+    private static void Plaque(GuildLobby lobby, Component screen)
+    {
+        var plate = Ui.Panel(screen, Plate.Window, 0).Named("Plaque").Place(Align.UpperLeft, 76, 86, 430, 100);
+        var line = Ui.Line(plate).Cover(16, 4, 16, 10);
+        Banner(line, 72);
+        var words = Ui.Stack(line, 0);
+        Ui.Value(words, GUILD_NAME, TextLook.Name).Wrap = false;
+        var facts = Ui.Line(words, 16);
+        Pair(facts, "Level").Shows(GUILD_LEVEL);
+        Pair(facts, "Members").Shows(GUILD_MEMBER_COUNT).OutOf().Shows(GUILD_MEMBER_COUNTMAX);
+
+        var note = Ui.Panel(screen, Plate.Card, 14, 4).Named("Note").Place(Align.UpperLeft, 0, -34, 270, 150);
+        var writer = Ui.Line(note, 8);
+        UnitParts.Face(writer, 44);
+        Ui.Value(writer, GUILD_MEMBER_NAME, TextLook.Heading).Color = Skin.Cobalt;
+        Ui.Value(note, GUILD_BOARD, TextLook.Secondary, Align.UpperLeft).Size(height: 68).Truncate = true;
+        lobby.mGuildInfo = writer.GameObject;
+    }
+}

@@ -1,0 +1,78 @@
+namespace VIDA;
+
+/// <summary>Ways of filling widgets that many screens of the guild need.</summary>
+internal static class GuildWidgets
+{
+    /// <summary>Shows a copy of a template for each item, beside the template. Copies are made as they are needed and kept in a list.</summary>
+    public static void Repeat<T>(this GameObject template, List<GameObject> made, IEnumerable<T>? items, Action<GameObject, T> fill)
+    {
+        template.SetActive(false);
+        int count = 0;
+        foreach (var item in items ?? [])
+        {
+            if (count == made.Count)
+            {
+                made.Add(Objects.Copy(template));
+                made[count].Transform.SetParent(template.Transform.Parent, keepWorld: false);
+            }
+            var row = made[count++];
+            fill(row, item);
+            row.SetActive(true);
+            GameParameter.UpdateAll(row);
+        }
+        foreach (var spare in made.Skip(count)) spare.SetActive(false);
+    }
+
+    /// <summary>The same with each item bound to its copy.</summary>
+    public static void Repeat<T>(this GameObject template, List<GameObject> made, IEnumerable<T>? items) =>
+        template.Repeat(made, items, static (row, item) => DataSource.Bind(row, item));
+
+    /// <summary>A tile for each reward.</summary>
+    public static void ShowRewards(this GameObject template, List<GameObject> made, IEnumerable<(RaidRewardType Type, string Iname, int Num)>? rewards) =>
+        template.Repeat(made, rewards, static (tile, reward) =>
+        {
+            var icon = tile.Get<RewardListItem>()!;
+            icon.CreateRewardIcon(reward.Iname, reward.Type, reward.Num);
+            if (reward.Type != RaidRewardType.GuildEmblem || !icon.RewardEmblem) return;
+            GuildManager.ShowEmblem(icon.RewardEmblem!.Get<Image>(), reward.Iname);
+            icon.RewardEmblem!.SetActive(true);
+        });
+
+    public static void ToTop(this ScrollView list)
+    {
+        list.Stop();
+        list.Content!.AnchoredPosition = default;
+    }
+
+    public static void Show(this Label label, long number) => label.Text = number.ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
+
+    /// <summary>A span by a text that takes its hours, minutes and seconds.</summary>
+    public static void Show(this Label label, string format, TimeSpan span)
+    {
+        if (span < TimeSpan.Zero) span = TimeSpan.Zero;
+        label.Text = LocalizedText.Get(format, (int)span.TotalHours, span.Minutes, span.Seconds);
+    }
+
+    public static void Offer(this Pulldown pulldown, IEnumerable<string> choices, int chosen)
+    {
+        pulldown.ClosePulldown(se: false);
+        pulldown.ClearItems();
+        foreach (var (i, choice) in choices.Index()) pulldown.AddItem(choice, i);
+        pulldown.Selection = Math.Max(chosen, 0);
+    }
+
+    /// <summary>Offers the levels that a guild can ask for, and answers the level behind each choice.</summary>
+    public static List<int> OfferLevels(this Pulldown pulldown, int min, int step, int wanted)
+    {
+        var table = GuildData.CreateConditionsLvTable(min, step);
+        List<int> levels = [.. table.Keys];
+        pulldown.Offer(table.Values, levels.FindIndex(level => level >= wanted));
+        return levels;
+    }
+
+    public static void OfferFilter(this Pulldown pulldown, eGuildSearchFilterTypes type, int wanted) => pulldown.Offer(
+        ChoicesOf(type).Select(static choice => choice.name),
+        Array.FindLastIndex(ChoicesOf(type), choice => (type == eGuildSearchFilterTypes.Policy ? choice.sval : choice.sval_min) == wanted));
+
+    public static GuildSearchFilterConditionParam[] ChoicesOf(eGuildSearchFilterTypes type) => GameManager.Instance.MasterParam.FindGuildSearchFilter(type)?.condtions ?? [];
+}

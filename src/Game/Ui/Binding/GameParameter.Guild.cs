@@ -1,0 +1,98 @@
+using System.Globalization;
+using static VIDA.GuildFacilityParam;
+using static VIDA.ParameterTypes;
+
+namespace VIDA;
+
+// Guilds, their members and their buildings.
+public partial class GameParameter
+{
+    private static void AddGuild(ValueTable t)
+    {
+        Guild(GUILD_NAME, static guild => guild.Name);
+        Guild(GUILD_ID, static guild => guild.UniqueID);
+        Guild(GUILD_BOARD, static guild => GuildCommand.ReplaceNGWord(guild.Board));
+        Guild(GUILD_INVITE_MESSAGE, static guild => guild.EntryConditions.Comment);
+        Guild(GUILD_MASTER_NAME, static guild => guild.GuildMaster?.Name);
+        Guild(GUILD_LEVEL, static guild => guild.GetFacilityData(eFacilityType.BASE_CAMP)?.Level ?? 0);
+        Guild(GUILD_CREATEDAT, static guild => DayOf(TimeManager.FromUnixTime(guild.CreatedAt)));
+        Guild(GUILD_CONDITIONS_LEVEL1, static guild => Lowest(guild, "sys.GUILD_ENTRY_CONDITIONS_LV0_LINE"));
+        Guild(GUILD_CONDITIONS_LEVEL2, static guild => Lowest(guild, "sys.GUILD_ENTRY_CONDITIONS_LV0"));
+        Guild(GUILD_AUTOAPPROVAL, static guild => LocalizedText.Get(guild.EntryConditions.IsAutoApproval ? "sys.GUILD_AUTO_APPROVAL_ON" : "sys.GUILD_AUTO_APPROVAL_OFF"));
+        Guild(GUILD_CONDITIONS_POLICY, static guild => guild.EntryConditions.Policy < 1 ? null :
+            GameManager.Instance.MasterParam.FindGuildSearchFilter(eGuildSearchFilterTypes.Policy)?.GetConditionsParam(guild.EntryConditions.Policy)?.name);
+        t.Text(GUILD_MEMBER_COUNT, static p => (p.Bound<GuildData>()?.MemberCount ?? p.Bound<ViewGuildData>()?.count)?.ToString(CultureInfo.InvariantCulture));
+        t.Text(GUILD_MEMBER_COUNTMAX, static p => (p.Bound<ViewGuildData>()?.max_count ?? p.Bound<GuildData>()?.MemberMax)?.ToString(CultureInfo.InvariantCulture));
+        t.Add(GUILD_EMBLEM, static p => p.Bound<GuildEmblemParam>()?.Image ?? p.Bound<GuildData>()?.Emblem, static (p, name) => GuildManager.ShowEmblem(p.Get<Image>(), name));
+        t.Add(GUILD_MASTER_UNIT, static p => p.Bound<GuildData>()?.GuildMaster?.Unit, static (p, unit) => p.ShowFaceOf(unit));
+        t.Text(GUILD_SELF_NAME, static _ => Player.Guild?.Name ?? (Player.IsGuildAssign ? Player.PlayerGuild!.Name : null));
+
+        Of<GuildMemberData>(t, GUILD_MEMBER_NAME, static member => member.Name);
+        Of<GuildMemberData>(t, GUILD_MEMBER_LEVEL, static member => member.Level);
+        Of<GuildMemberData>(t, GUILD_MEMBER_LASTLOGIN, static member => (TimeManager.ServerTime - TimeManager.FromUnixTime(member.LastLogin)) switch
+        {
+            { Days: >= 1 } away => LocalizedText.Get("sys.LASTLOGIN_DAY", away.Days),
+            { Hours: >= 1 } away => LocalizedText.Get("sys.LASTLOGIN_HOUR", away.Hours),
+            var away => LocalizedText.Get("sys.LASTLOGIN_MINUTE", Math.Max(away.Minutes, 0)),
+        });
+        foreach (var type in (ParameterTypes[])[GUILD_ROLE_IMAGE, GUILD_MEMBER_FRAMEIMAGE]) t.Add(type, static p => p.Bound<GuildMemberData>(), static (p, member) => p.ShowRole(member.RoleId));
+        t.Add(GUILD_ATTEND_STATUS, static p => p.Bound<BindViewGuildMemberData>(), static (p, member) => p.SetImageIndex((int)member.AttendStatus));
+
+        Of<ViewGuildData>(t, GUILD_OTHER_NAME, static guild => guild.name);
+        Of<ViewGuildData>(t, GUILD_OTHER_LEVEL, static guild => guild.level);
+        Of<ViewGuildData>(t, GUILD_OTHER_MEMBER_COUNT, static guild => guild.count);
+        Of<ViewGuildData>(t, GUILD_OTHER_MEMBER_COUNTMAX, static guild => guild.max_count);
+        Of<ViewGuildData>(t, GUILD_OTHER_MASTERNAME, static guild => guild.guild_master);
+        Of<ViewGuildData>(t, GUILD_OTHER_CREATEDAT, static guild => DayOf(guild.create_at));
+        t.Add(GUILD_OTHER_EMBLEM, static p => GuildManager.ShowEmblem(p.Get<Image>(), p.Bound<ViewGuildData>()?.award_id));
+        Either(GUILD_OTHER_TOGGLE_ON, GUILD_OTHER_TOGGLE_OFF, static p => p.Bound<ViewGuildData>() is { id: > 0 });
+        Either(GUILD_OWNGUILD_ACTIVE, GUILD_OWNGUILD_NONACTIVE, static p =>
+            DataSource.FindDataOfClassAs<ViewGuildData>(p.GameObject, null) is { } guild && guild.id == Player.Guild?.UniqueID);
+
+        Of<GuildFacilityData>(t, GUILD_FACILITY_LEVEL, static facility => facility.Level);
+        Of<GuildFacilityData>(t, GUILD_FACILITY_INVEST_CURRENT, static facility => facility.InvestPoint);
+        t.Number(GUILD_FACILITY_INVEST_LIMIT, static p => p.GetFacilityParam()?.day_limit_invest ?? 0);
+        t.Add(GUILD_FACILITY_IMAGE, static p => p.GetFacilityParam()?.image, static (p, name) => p.SetSpriteOfSheet(GuildFacilityData.IMAGE_SHEET, name));
+        t.Add(GUILD_FACILITY_ENHANCEPOINT, static p => p.GetItemParam(), static (p, item) => p.SetTextValue(item.GetFacilityPoint(p.GetFacilityParam()?.type ?? eFacilityType.NONE)));
+        LevelOf(GUILD_FACILITY_SHOP_LEVEL, eFacilityType.GUILD_SHOP);
+        LevelOf(GUILD_FACILITY_BASE_LEVEL, eFacilityType.BASE_CAMP);
+
+        t.When(GUILD_ROLE_MASTER_ACTIVE, static _ => Player.PlayerGuild is { IsGuildMaster: true });
+        t.When(GUILD_ROLE_SUBMASTER_ACTIVE, static _ => Player.PlayerGuild is { IsSubGuildMaster: true });
+        Either(GUILD_ROLE_MANAGER_ACTIVE, GUILD_ROLE_MANAGER_INACTIVE, static _ => Player.PlayerGuild is { IsLeading: true });
+        Either(GUILD_SELF_TOGGLE_ON, GUILD_SELF_TOGGLE_OFF, static _ => Player.IsGuildAssign);
+        t.When(GUILD_JOIN, static _ => Player.IsGuildAssign);
+        Either(GUILD_GUILDRAIDOPEN, GUILD_GUILDRAIDCLOSE, static _ =>
+            GuildManager.Instance is { } manager && GameManager.Instance.GetGuildRaidPeriodParam(manager.AppearsGuildRaidPeriodId) is not null);
+        t.When(GUILD_BADGE_ATTEND, static _ => GuildManager.Instance is { AttendStatus: GuildManager.GuildAttendStatus.UNATTENDED });
+        t.When(GUILD_BADGE_ROLE_BONUS, static _ => Player is { IsGuildAssign: true, HasGuildReward: true });
+        t.When(GUILD_BADGE_TROPHY_REWARD, static _ => Player.GuildTrophyData.HasRewards);
+        t.When(GUILD_TRAINING_FINISH_BADGE, static _ => GuildManager.Instance is { IsTrainingStatus: true } || GuildTrainingWindow.WasNeverOpened);
+
+        void Guild(ParameterTypes type, Func<GuildData, object?> value) => Of(t, type, value);
+
+        void Either(ParameterTypes yes, ParameterTypes no, Func<GameParameter, bool> holds)
+        {
+            t.When(yes, holds);
+            t.When(no, p => !holds(p));
+        }
+
+        void LevelOf(ParameterTypes type, eFacilityType kind) =>
+            t.Place(type, p => (p.Bound<GuildFacilityData>() ?? p.Bound<GuildData>()?.GetFacilityData(kind)) is { } facility && facility.Param?.type == kind ? facility.Level : 0);
+
+        static string Lowest(GuildData guild, string none) =>
+            guild.EntryConditions.LowerLevel > 0 ? LocalizedText.Get("sys.GUILDENTRY_TITLE", guild.EntryConditions.LowerLevel) : LocalizedText.Get(none);
+
+        static string DayOf(DateTime date) => date.ToString("yyyy/M/d", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>A text or a number of whatever record of a kind is bound.</summary>
+    private static void Of<T>(ValueTable t, ParameterTypes type, Func<T, object?> value) where T : class =>
+        t.Text(type, p => p.Bound<T>() is { } record && value(record) is { } shown ? Convert.ToString(shown, CultureInfo.InvariantCulture) : null);
+
+    private GuildFacilityParam? GetFacilityParam() => Bound<GuildFacilityData>()?.Param ?? Bound<GuildFacilityParam>();
+
+    private void ShowRole(GuildMemberData.eRole role) => SetImageIndex(Math.Max((int)role - 1, 0));
+
+    private void ShowFaceOf(UnitData unit) => LoadIconOrReset(AssetPath.UnitSkinIconSmall(unit.UnitParam, unit.GetSelectedSkin(), unit.CurrentJobId));
+}

@@ -1,0 +1,148 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+// What each day in a guild brings: calling in, thanks for leading it, and missions that all work on together.
+internal static partial class Guilds
+{
+    /// <summary>Counts something that the caller did towards the missions of the caller's guild, if there is one.</summary>
+    /// <param name="quest">The quest that was won, for missions that name quests, chapters or difficulties.</param>
+    public static void Count(Call call, GuildTrophyConditionTypes deed, JSON_QuestParam? quest = null, int by = 1)
+    {
+        if (Of(call, call.Player) is null) return;
+        var guild = Own(call);
+        Count(guild, deed, quest, by);
+        MirrorMissions(call, guild);
+    }
+
+    /// <summary>Gives a reward of the kinds that guilds and their contests pay.</summary>
+    public static void Pay(Call call, int type, string? iname, int num)
+    {
+        iname ??= "";
+        switch ((RaidRewardType)type)
+        {
+            case RaidRewardType.Award: call.Player.Titles.Add(new(iname)); break;
+            case RaidRewardType.GuildEmblem:
+                if (Of(call, call.Player) is not null && Array.Find(World.GuildEmblem, emblem => emblem.image == iname) is { } earned && !Own(call).Awards.Contains(earned.iname))
+                    Own(call).Awards.Add(earned.iname);
+                break;
+            case var kind: call.Grant(Enum.Parse<RewardType>(kind.ToString()), iname, num); break;
+        }
+    }
+
+    /// <summary>The first call of a day pays for how many came the day before; later ones only tell who is here.</summary>
+    [Answers("guild/attend")]
+    public static object Attend(Call call)
+    {
+        var guild = Own(call);
+        var period = Call.Need(Array.Find(World.GuildAttend, period => IsNow(call, period.start_at, period.end_at)), EErrCode.Guild_OutOfAttendPeriod);
+        var status = AttendanceOf(call);
+        Call.Check(status != GuildManager.GuildAttendStatus.CAN_NOT_ATTENDED, EErrCode.Guild_NotAttendJoinDay);
+        JSON_GuildAttendReward[] rewards = [];
+        if (status == GuildManager.GuildAttendStatus.UNATTENDED)
+        {
+            call.Player.InGuild.Change().AttendedDay = call.Today;
+            guild.Present.Add(call.Player.Id);
+            Count(call, GuildTrophyConditionTypes.guild_attend);
+            string? tier = period.rewards.Where(tier => tier.member_cnt <= guild.PresentYesterday).MaxBy(static tier => tier.member_cnt)?.reward_id;
+            rewards = Array.Find(World.GuildAttendReward, set => set.id == tier)?.rewards ?? [];
+            foreach (var reward in rewards) Pay(call, reward.item_type, reward.item_iname, reward.item_num);
+        }
+        return new ReqGuildAttend.Response
+        {
+            yesterday_attendance = guild.PresentYesterday, status = (int)status, rewards = rewards,
+            attend_guild_member_uids = [.. guild.Present.Intersect(guild.Members).Select(id => call.As(id).Player.Data.Now.fuid)],
+        };
+    }
+
+    [Answers("guild/role/reward")]
+    public static object Thank(Call call)
+    {
+        var guild = Own(call);
+        Call.Check(Leads(call.Player), EErrCode.Guild_MasterOnly);
+        var bonus = Call.Need(
+            Array.Find(World.GuildRoleBonus, bonus => bonus.role == RoleOf(call.Player) && IsNow(call, bonus.start_at, bonus.end_at)), EErrCode.Guild_OutOfMasterRewarPeriod);
+        string? tier = bonus.rewards.Where(tier => tier.lv <= LevelOf(guild)).MaxBy(static tier => tier.lv)?.reward_id;
+        var rewards = Array.Find(World.GuildRoleBonusReward, set => set.id == tier)?.rewards ?? [];
+        if (call.Player.InGuild.Now.ThankedDay == call.Today) return Answer(GuildRoleBonusRewardReceive.eReceiveStatus.ALREADY_RECEIVED);
+        call.Player.InGuild.Change().ThankedDay = call.Today;
+        foreach (var reward in rewards) Pay(call, reward.item_type, reward.item_iname, reward.item_num);
+        return Answer(GuildRoleBonusRewardReceive.eReceiveStatus.NOT_RECEIVED);
+
+        ReqGuildRoleBonus.Response Answer(GuildRoleBonusRewardReceive.eReceiveStatus status) => new() { rewards = rewards, status = (int)status };
+    }
+
+    [Answers("guild/trophy")]
+    public static object Progress(Call call)
+    {
+        MirrorMissions(call, Own(call));
+        return new ReqGuildTrophy.Response { guild_trophies = [.. call.Player.GuildMissions.All] };
+    }
+
+    [Answers("guild/trophy/reward")]
+    public static object Claim(Call call)
+    {
+        MirrorMissions(call, Own(call));
+        foreach (var claim in call.Read<ReqGuildTrophyReward.RequestParam>().guild_trophies ?? [])
+        {
+            var row = Call.Need(Array.Find(World.GuildTrophy, row => row.iname == claim?.iname), EErrCode.Guild_NotAchieveTrophy);
+            var state = call.Player.GuildMissions.Change(row.iname)!;
+            Call.Check(claim.ymd == state.ymd, EErrCode.Guild_PastTrophy);
+            Call.Check(state.rewarded_at == 0, EErrCode.Guild_ReceivedTrophyReward);
+            Call.Check(state.pts[0] >= row.ival, EErrCode.Guild_NotAchieveTrophy);
+            state.rewarded_at = state.ymd;
+            var mission = new GuildTrophyParam();
+            mission.Deserialize(row);
+            call.Grant(new Json_Gift { gold = mission.Gold, coin = mission.Coin });
+            foreach (var (iname, num) in mission.Items) call.GrantItem(iname, num);
+        }
+        var data = call.Player.Data.Now;
+        return new ReqGuildTrophyReward.Response { player = new() { exp = data.exp, gold = data.gold, coin = data.coin, stamina = call.Energy() } };
+    }
+
+    /// <summary>Whether a player has been in the guild since before today.</summary>
+    public static bool IsSettledIn(Call call, PlayerState player) => TimeManager.FromUnixTime(player.Membership.Now.joined_at) < call.Date.Date;
+
+    private static GuildManager.GuildAttendStatus AttendanceOf(Call call) =>
+        !IsSettledIn(call, call.Player) ? GuildManager.GuildAttendStatus.CAN_NOT_ATTENDED
+        : call.Player.InGuild.Now.AttendedDay == call.Today ? GuildManager.GuildAttendStatus.ATTENDED
+        : GuildManager.GuildAttendStatus.UNATTENDED;
+
+    private static bool IsNow(Call call, string from, string until) => MasterDate.ToUnixSec(from) <= call.Now && call.Now < MasterDate.ToUnixSec(until);
+
+    private static void Count(Guild guild, GuildTrophyConditionTypes deed, JSON_QuestParam? quest, int by)
+    {
+        foreach (var mission in World.GuildTrophy.Where(mission => Counts(mission, deed, quest)))
+            guild.Deeds[mission.iname] = Math.Min(guild.Deeds.GetValueOrDefault(mission.iname) + by, mission.ival);
+    }
+
+    private static bool Counts(JSON_TrophyParam mission, GuildTrophyConditionTypes deed, JSON_QuestParam? quest)
+    {
+        var asked = (GuildTrophyConditionTypes)mission.type;
+        if (deed != GuildTrophyConditionTypes.winquest) return asked == deed;
+        return asked switch
+        {
+            GuildTrophyConditionTypes.winquest => Names(name => name == quest?.iname),
+            GuildTrophyConditionTypes.winquest_by_area => Names(name => name == quest?.area),
+            GuildTrophyConditionTypes.winquest_by_mode => Names(name => (int)QuestParam.GetQuestDifficulties(name) == quest?.mode),
+            GuildTrophyConditionTypes.winevent => quest?.type == (int)QuestTypes.Event,
+            _ => false,
+        };
+
+        bool Names(Func<string, bool> fits) => mission.sval is not { Length: > 0 } || mission.sval.Any(fits);
+    }
+
+    /// <summary>What changes in the player's copy goes out with whatever answer has room for it.</summary>
+    private static void MirrorMissions(Call call, Guild guild)
+    {
+        int today = call.Date.ToYMD();
+        foreach (var mission in World.GuildTrophy)
+        {
+            var seen = call.Player.GuildMissions.Find(mission.iname) is { } kept && kept.ymd == today ? kept : null;
+            int count = guild.Deeds.GetValueOrDefault(mission.iname);
+            if (seen?.pts[0] != count) call.Player.GuildMissions.Add(new() { iname = mission.iname, ymd = today, pts = [count], rewarded_at = seen?.rewarded_at ?? 0 });
+        }
+    }
+}

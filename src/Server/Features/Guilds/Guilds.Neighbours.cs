@@ -1,0 +1,101 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+// The server has no clock that ticks: what the neighbours did in a guild is made up for whenever somebody looks at it.
+internal static partial class Guilds
+{
+    private const int Hour = 60 * 60, Day = 24 * Hour;
+    private const int ThinkingTime = 20, BetweenKnocks = Hour, MostKnocking = 2;
+    private const int WinsADay = 4, PointsADay = 30, LongestAbsence = 7;
+
+    private static Row[] Table => Tables.World.Own<Row>("Guilds");
+
+    /// <summary>The neighbours' guilds are as old as the town. Each is founded by the first of its members, and the second is its deputy.</summary>
+    [When(Moment.Neighbour)]
+    public static void Settle(Call call)
+    {
+        if (Array.Find(Table, row => row.members.Split(' ')[0] == call.Player.Data.Now.name) is not { } row) return;
+        long founded = call.Now - (long)row.days * Day;
+        var guild = call.Commons.Guilds.Add(new Guild
+        {
+            Id = call.Commons.NextId(), Founder = call.Player.Id, CreatedAt = founded, Day = call.Today - 1, Name = row.name, Emblem = row.emblem,
+            Board = row.board, Comment = row.comment, LowerLevel = row.lowest, Policy = row.policy, IsOpen = row.open != 0, Rate = row.rate,
+        });
+        foreach (var building in World.GuildFacility) Build(guild, building, CostsOf((GuildFacilityParam.eFacilityType)building.type).Take(row.level).Sum());
+        foreach (var (i, name) in row.members.Split(' ').Index())
+        {
+            var member = call.Everybody.First(player => Neighbours.Has(player) && player.Data.Now.name == name);
+            Admit(call, guild, member, i switch { 0 => Master, 1 => Deputy, _ => Member });
+            member.Membership.Change().joined_at = founded + (long)i * Day;
+        }
+    }
+
+    /// <summary>The moment at which a neighbour comes by on a day. Each keeps an hour of their own, the first soon after midnight.</summary>
+    public static long VisitOf(long neighbour, long day) => day * Day - TimeManager.UTC2LOCAL + neighbour * 7 % 20 * Hour + (neighbour * 13 + day * 17) % 60 * 60;
+
+    private static long SeenAt(Call call, PlayerState player) => !Neighbours.Has(player) ? player.InGuild.Now.SeenAt
+        : VisitOf(player.Id, call.Today) <= call.Now ? VisitOf(player.Id, call.Today) : VisitOf(player.Id, call.Today - 1);
+
+    private static void CatchUp(Call call, Guild guild)
+    {
+        for (guild.Day = Math.Max(guild.Day, call.Today - LongestAbsence); ; guild.Day++)
+        {
+            foreach (var neighbour in MembersOf(call, guild).Where(Neighbours.Has))
+                if (!guild.Present.Contains(neighbour.Id) && VisitOf(neighbour.Id, guild.Day) <= call.Now) ComesBy(guild, neighbour);
+            if (guild.Day >= call.Today) break;
+            (guild.PresentYesterday, guild.Present, guild.Deeds) = (guild.Present.Count, [], []);
+        }
+        ReplaceAbsentMaster(call, guild);
+        if (Neighbours.Has(MasterOf(call, guild))) AnswerApplicants(call, guild);
+        else AttractNeighbour(call, guild);
+    }
+
+    private static void ComesBy(Guild guild, PlayerState neighbour)
+    {
+        guild.Present.Add(neighbour.Id);
+        Count(guild, GuildTrophyConditionTypes.guild_attend, null, 1);
+        Count(guild, GuildTrophyConditionTypes.winquest, null, WinsADay);
+        Count(guild, GuildTrophyConditionTypes.playcolo, null, 1);
+        Count(guild, GuildTrophyConditionTypes.guildraid_attack, null, 1);
+        foreach (var building in World.GuildFacility) Build(guild, building, PointsADay / (building.increment > 1 ? 10 : 1));
+    }
+
+    /// <summary>A neighbour who is master says yes to everybody, after a moment's thought.</summary>
+    private static void AnswerApplicants(Call call, Guild guild)
+    {
+        foreach (var applicant in guild.Applicants.ConvertAll(id => call.As(id).Player))
+            if (HasRoom(guild) && call.Now >= applicant.Membership.Now.applied_at + ThinkingTime) Admit(call, guild, applicant);
+    }
+
+    /// <summary>Neighbours without a guild try those of real players: a pair at first, then one now and then.</summary>
+    private static void AttractNeighbour(Call call, Guild guild)
+    {
+        if (call.Now < guild.NextKnockAt) return;
+        int coming = Math.Min(guild.NextKnockAt == 0 ? MostKnocking : 1, MostKnocking - guild.Applicants.Count);
+        guild.NextKnockAt = call.Now + BetweenKnocks;
+        var free = call.Everybody.Where(player => Neighbours.Has(player) && player.Membership.Now.gid == 0 && player.Data.Now.lv >= guild.LowerLevel);
+        foreach (var neighbour in free.OrderByDescending(static player => player.Data.Now.lv).Take(coming).TakeWhile(_ => HasRoom(guild)))
+        {
+            if (guild.IsOpen) Admit(call, guild, neighbour);
+            else Knock(call, guild, neighbour);
+        }
+    }
+
+    /// <summary>Only a real player who has been here lately takes over: a deputy first, else whoever came first.</summary>
+    private static void ReplaceAbsentMaster(Call call, Guild guild)
+    {
+        var master = MasterOf(call, guild);
+        if (IsAround(master, Rules.delegation_conditions_master)) return;
+        var heir = MembersOf(call, guild).Where(member => !Neighbours.Has(member) && IsAround(member, Rules.delegation_conditions_member))
+            .OrderByDescending(Leads).FirstOrDefault();
+        if (heir is null || heir == master) return;
+        (master.Membership.Change().role_id, heir.Membership.Change().role_id, heir.InGuild.Change().WasMadeMaster) = (Member, Master, true);
+
+        bool IsAround(PlayerState player, int days) => call.Now - SeenAt(call, player) < (long)days * Day;
+    }
+
+    private sealed record Row(string name, string emblem, int level, int open, int lowest, int policy, int days, int rate, string members, string comment, string board);
+}

@@ -1,0 +1,34 @@
+namespace Server.Players;
+
+internal sealed partial class PlayerState
+{
+    /// <summary>The guild that the player is in or has applied to.</summary>
+    public Single<JSON_PlayerGuild> Membership { get; } = new("player_guild");
+
+    /// <summary>The guild's missions as the player last saw them, and which of them have paid.</summary>
+    public Section<JSON_TrophyProgress> GuildMissions { get; } = new("guild_trophies", static mission => mission.iname);
+
+    public Single<GuildNotes> InGuild { get; } = new("_guild");
+    public Single<TrainingGround> Training { get; } = new("_training");
+
+    /// <summary>What is limited by the day stays with the player, so that changing guilds doesn't renew it.</summary>
+    public sealed class GuildNotes
+    {
+        public long SeenAt, AttendedDay, ThankedDay, InvestedDay;
+        public int BoardRead;
+        public Dictionary<string, int> Invested = [];
+
+        /// <summary>Became master because the last one stayed away, and hasn't heard of it yet.</summary>
+        public bool WasMadeMaster;
+    }
+
+    public sealed class TrainingGround
+    {
+        /// <summary>The moment up to which the training was reckoned; 0 before the first visit.</summary>
+        public long At;
+
+        /// <summary>Energy times the seconds of an hour, so that a second of training costs a whole number.</summary>
+        public long Fuel;
+        public List<Json_GuildTrainingData> Slots = [];
+    }
+}
