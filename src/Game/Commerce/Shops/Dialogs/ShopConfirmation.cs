@@ -1,0 +1,177 @@
+namespace VIDA;
+
+/// <summary>Asks whether to buy the chosen offer, and how many where there is a limit with room in it.</summary>
+[Pin(PINID_REFRESH, "Refresh", PinTypes.Input, 1)]
+[Pin(PINID_SLIDER_PLUS, "Slider Plus", PinTypes.Input, 10)]
+[Pin(PINID_SLIDER_MINUS, "Slider Minus", PinTypes.Input, 11)]
+public abstract class ShopConfirmation : ShopPanel
+{
+    public const int PINID_REFRESH = 1, PINID_SLIDER_PLUS = 10, PINID_SLIDER_MINUS = 11;
+
+    public GameObject? AmountSliderHolder, Sold;
+    public Slider? AmountSlider;
+    public Label? AmountSliderNum, LimitedItemPriceText, TextDesc;
+    public Button? IncrementButton, DecrementButton;
+
+    private Slider? heard;
+    private bool mEnabledSlider;
+
+    protected ShopItem? mShopitem { get; private set; }
+
+    protected virtual IEnumerable<ShopItem>? Offers => Player.GetShopData(GlobalVars.ShopType)?.items;
+
+    /// <summary>As many as are left and can be paid for, but at least one.</summary>
+    public static int MostOf(ShopItem offer) =>
+        ShopData.GetBuyPrice(offer) is >= 1 and int price ? Math.Max(Math.Min(ShopData.GetRemainingCurrency(offer) / price, offer.remaining_num), 1) : 1;
+
+    public override void Activated(int pinID)
+    {
+        if (pinID == PINID_REFRESH) Refresh();
+        else if (pinID == PINID_SLIDER_PLUS) IncrementSliderValue();
+        else if (pinID == PINID_SLIDER_MINUS) DecrementSliderValue();
+    }
+
+    public void Refresh()
+    {
+        if ((mShopitem = Offers?.FirstOrDefault(static offer => offer.id == GlobalVars.ShopBuyIndex)) is not { } chosen) return;
+        Show(Sold, !chosen.IsNotLimited);
+        Describe(chosen, ShopGoods.Bind(GameObject, chosen));
+        SetUpAmount(chosen);
+        GameParameter.UpdateAll(GameObject);
+    }
+
+    public void IncrementSliderValue() => SetSliderValue(AmountSlider!.Value + 1);
+
+    public void DecrementSliderValue() => SetSliderValue(AmountSlider!.Value - 1);
+
+    public void OnSliderValueChanged(float newValue) => SetSliderValue(newValue);
+
+    public void SetSliderValue(float newValue)
+    {
+        var slider = AmountSlider!;
+        slider.Value = newValue;
+        slider.Interactable = slider.Max > slider.Min;
+        AmountSliderNum!.Text = ShopGoods.Digits((int)slider.Value);
+        if (DecrementButton) DecrementButton!.Interactable = slider.Value > slider.Min;
+        if (IncrementButton) IncrementButton!.Interactable = slider.Value < slider.Max;
+        GameUtility.SetText(LimitedItemPriceText, ShopGoods.PriceText(mShopitem!.saleType, ShopData.GetBuyPrice(mShopitem) * (long)slider.Value));
+    }
+
+    public void UpdateBuyAmount() => GlobalVars.ShopBuyAmount = mEnabledSlider ? (int)AmountSlider!.Value : 1;
+
+    protected override void Start() => Refresh();
+
+    protected abstract void Describe(ShopItem offer, ConceptCardData? card);
+
+    /// <summary>Shows the one of three purses from which the offer is paid.</summary>
+    protected static void ShowPurse(ShopItem offer, GameObject? gold, GameObject? coins, GameObject? other)
+    {
+        var paying = offer.saleType switch { ESaleType.Gold => gold, ESaleType.Coin or ESaleType.Coin_P => coins, _ => other };
+        foreach (var purse in (GameObject?[])[gold, coins, other]) Show(purse, purse == paying);
+        if (offer is ListedShopItem { saleType: ESaleType.EventCoin } listed) ShopGoods.BindCoin(null, other, listed.cost_iname);
+    }
+
+    private void SetUpAmount(ShopItem offer)
+    {
+        mEnabledSlider = AmountSliderHolder && AmountSlider && AmountSliderNum && !offer.IsNotLimited && offer.remaining_num > 1;
+        Show(AmountSliderHolder, mEnabledSlider);
+        if (!mEnabledSlider) return;
+        // From here on the window writes the sum itself.
+        LimitedItemPriceText.OrNull()?.Get<GameParameter>()?.Enabled = false;
+        (AmountSlider!.Min, AmountSlider.Max) = (1, MostOf(offer));
+        SetSliderValue(1);
+        if (heard != AmountSlider) (heard = AmountSlider).Changed.Add(OnSliderValueChanged);
+    }
+}
+
+/// <summary>For an item or a card, with the units that could wear it.</summary>
+public class ShopBuyConfirmWindow : ShopConfirmation
+{
+    public GameObject? limited_item, no_limited_item, HasCount, ItemIconRoot, ConceptCardIconRoot, LayoutRight, ConceptCardDetail;
+    public Label? SoldNum;
+    public GameObject? EnableEquipUnitWindow, UnitTemplate, HasJem, HasCoin, HasZenny;
+    public RectTransform? UnitLayoutParent;
+
+    private readonly List<GameObject> mUnits = [];
+
+    protected virtual bool LooksLimited(ShopItem offer) => !offer.IsNotLimited || offer.saleType == ESaleType.Coin_P;
+
+    protected virtual string LeftOf(ShopItem offer) => ShopGoods.Digits(offer.remaining_num);
+
+    protected override void Describe(ShopItem offer, ConceptCardData? card)
+    {
+        Show(limited_item, LooksLimited(offer));
+        Show(no_limited_item, !LooksLimited(offer));
+        GameUtility.SetText(SoldNum, LeftOf(offer));
+        ShowPurse(offer, HasZenny, HasJem, HasCoin);
+        ListWearers(offer.iname);
+        if (card != null) DescribeCard(card);
+        else if (!offer.IsArtifact && Master.GetItemParam(offer.iname) is { } item)
+        {
+            DataSource.Bind(GameObject, Player.FindItemDataByItemID(offer.iname));
+            GameUtility.SetText(TextDesc, item.Expr);
+            Show(HasCount, item.type != EItemType.Rune);
+        }
+    }
+
+    private void DescribeCard(ConceptCardData card)
+    {
+        GlobalVars.SelectedConceptCardData.Set(card);
+        GameUtility.SetText(TextDesc, card.Param!.expr);
+        Show(ItemIconRoot, false);
+        Show(HasCount, false);
+        foreach (var part in (GameObject?[])[ConceptCardIconRoot, ConceptCardDetail]) Show(part, true);
+        if (ConceptCardDetail) Show(LayoutRight, true);
+    }
+
+    private void ListWearers(string iname)
+    {
+        Show(UnitTemplate, false);
+        if (!EnableEquipUnitWindow || !UnitTemplate) return;
+        GameUtility.DestroyGameObjects(mUnits);
+        mUnits.Clear();
+        foreach (var unit in (Player.Units ?? []).Where(unit => ShopGoods.CanWear(unit, iname)))
+        {
+            mUnits.Add(NewRow(UnitTemplate!, UnitLayoutParent));
+            DataSource.Bind(mUnits[^1], unit);
+        }
+        Show(EnableEquipUnitWindow, mUnits.Count > 0);
+        if (mUnits.Count > 0) Show(LayoutRight, true);
+    }
+}
+
+public class LimitedShopBuyConfirmWindow : ShopBuyConfirmWindow
+{
+    protected override IEnumerable<ShopItem> Offers => Player.GetLimitedShopData().items;
+}
+
+public class EventShopBuyConfirmWindow : ShopBuyConfirmWindow
+{
+    /// <summary>The key of a text around the number of offers left.</summary>
+    public string SoldNum_sysID = "";
+
+    protected override IEnumerable<ShopItem> Offers => Player.GetEventShopData().items;
+
+    protected override bool LooksLimited(ShopItem offer) => !offer.IsNotLimited;
+
+    protected override string LeftOf(ShopItem offer) => SoldNum_sysID == "" ? base.LeftOf(offer) : LocalizedText.Get(SoldNum_sysID, offer.remaining_num);
+}
+
+/// <summary>Asks whether new goods are worth their price.</summary>
+[Pin(1, "Refresh", PinTypes.Input, 1)]
+public class ShopBuyUpdateConfirmWindow : ShopPanel
+{
+    public Label? Title, Message, DecideText, CancelText;
+
+    public override void Activated(int pinID) => Enabled |= pinID == 1;
+
+    protected override void Start()
+    {
+        var currency = Master.GetShopParam(GlobalVars.ShopType)?.UpdateCostType ?? ESaleType.Coin;
+        string name = (currency == ESaleType.EventCoin ? ShopGoods.NameOf(ShopGoods.CoinOfShop, EShopItemType.Item) : null) ?? ShopGoods.CurrencyName(currency);
+        Say(Title, "sys.UPDATE_ITEMLIST_TITLE");
+        Say(Message, "sys.UPDATE_ITEMLIST_MESSAGE", name, Player.GetShopUpdateCost(GlobalVars.ShopType), currency == ESaleType.Gold ? name : "");
+        Say(DecideText, "sys.CMD_YES");
+        Say(CancelText, "sys.CMD_NO");
+    }
+}

@@ -1,0 +1,109 @@
+using Kind = VIDA.ReqMailSelect.Kind;
+
+namespace VIDA;
+
+/// <summary>Shows what the ticket that is bound can be turned into.</summary>
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 1)]
+[Pin(PIN_OUT_FINISHED, "Finished", PinTypes.Output, 10)]
+[Pin(PIN_IN_TAP_ITEM, "Tap Item", PinTypes.Input, 100)]
+[Pin(PIN_IN_TAP_UNIT, "Tap Unit", PinTypes.Input, 101)]
+[Pin(PIN_IN_TAP_ARTIFACT, "Tap Artifact", PinTypes.Input, 102)]
+[Pin(PIN_IN_TAP_CONCEPTCARD, "Tap ConceptCard", PinTypes.Input, 103)]
+public class ShopItemDetail : ShopPanel
+{
+    public const int PIN_IN_REFRESH = 1, PIN_OUT_FINISHED = 10;
+    public const int PIN_IN_TAP_ITEM = 100, PIN_IN_TAP_UNIT = 101, PIN_IN_TAP_ARTIFACT = 102, PIN_IN_TAP_CONCEPTCARD = 103;
+
+    public GameObject? ItemDetailWindow, ArtifactDetailWindow, ConceptCardDetail;
+    public GameObject? ItemDetailPanel, ItemTemplate, UnitTemplate, ArtifactTemplate, ConceptCardDetailPanel, ConceptCardTemplate;
+    public Transform? ItemHolder, ConceptCardHolder;
+
+    private Kind? mTicketType;
+
+    public override void Activated(int pinID)
+    {
+        if (pinID == PIN_IN_REFRESH) Refresh();
+        else if ((FlowNode_ButtonEvent.currentValue as SerializeValueList)?.GetGameObject("buttonobj") is { } choice) Explain(pinID, choice);
+    }
+
+    public void Refresh()
+    {
+        var ticket = DataSource.FindDataOfClass<ItemParam>(GameObject, null);
+        bool isTicket = ticket?.type is EItemType.UnitSelectItem or EItemType.ConceptCardSelectItem;
+        if (isTicket) mTicketType = KindOf(ticket!) ?? mTicketType;
+        if (isTicket && mTicketType is { } kind) Network.RequestAPI(new ReqMailSelect(ticket!.iname, kind, OnChoices));
+        else ActivateOutputLinks(PIN_OUT_FINISHED);
+    }
+
+    protected override void Awake()
+    {
+        foreach (var part in (GameObject?[])[ItemDetailPanel, ConceptCardDetailPanel, ItemTemplate, UnitTemplate, ArtifactTemplate, ConceptCardTemplate])
+            Show(part, false);
+    }
+
+    private static Kind? KindOf(ItemParam ticket) => (ticket.type, ticket.iname.Split('_')) switch
+    {
+        (EItemType.UnitSelectItem, ["IT", "SU", _, ..]) => Kind.unit,
+        (EItemType.UnitSelectItem, ["IT", "SI", _, ..]) => Kind.item,
+        (EItemType.UnitSelectItem, ["IT", "SA", _, ..]) => Kind.artifact,
+        (EItemType.ConceptCardSelectItem, ["IT", "STS", _, ..]) => Kind.conceptcard,
+        _ => null,
+    };
+
+    private void OnChoices(WWWResult www)
+    {
+        if (FlowNode_Network.ReadBody<Choices>(www) is not { } choices)
+        {
+            FlowNode_Network.Retry();
+            return;
+        }
+        Network.RemoveAPI();
+        if (!this) return;
+        foreach (var choice in choices.select ?? []) Add(choice);
+        Show(mTicketType == Kind.conceptcard ? ConceptCardDetailPanel : ItemDetailPanel, true);
+        GameParameter.UpdateAll(GameObject);
+        ActivateOutputLinks(PIN_OUT_FINISHED);
+    }
+
+    private void Add(Choice choice)
+    {
+        var template = mTicketType switch { Kind.unit => UnitTemplate, Kind.item => ItemTemplate, Kind.artifact => ArtifactTemplate, _ => ConceptCardTemplate };
+        if (mTicketType == Kind.conceptcard) Player.SetConceptCardNum(choice.iname, choice.has_count);
+        if (!template) return;
+        var row = NewRow(template!, mTicketType == Kind.conceptcard ? ConceptCardHolder : ItemHolder);
+        DataSource.Bind(row, GiftRecieveItemData.Of(choice.iname, Math.Max((int)choice.num, 1)));
+        switch (mTicketType)
+        {
+            case Kind.unit: DataSource.Bind(row, Master.GetUnitParam(choice.iname)); break;
+            case Kind.artifact: DataSource.Bind(row, ShopGoods.AsNew(Master.GetArtifactParam(choice.iname))); break;
+            case Kind.conceptcard: row.InChildren<ConceptCardIcon>()?.Setup(ConceptCardData.CreateConceptCardDataForDisplay(choice.iname)); break;
+            default:
+                DataSource.Bind(row, ItemData.CreateItemDataForDisplay(choice.iname, Player.GetItemAmount(choice.iname)));
+                DataSource.Bind(row, new ItemSelectListItemData { iiname = choice.iname, id = choice.id, num = choice.num, param = Master.GetItemParam(choice.iname) });
+                break;
+        }
+    }
+
+    private void Explain(int pinID, GameObject choice)
+    {
+        if (pinID == PIN_IN_TAP_ITEM && ItemDetailWindow) DataSource.Bind(Objects.Copy(ItemDetailWindow!), DataSource.FindDataOfClass<ItemData>(choice, null));
+        if (pinID == PIN_IN_TAP_ARTIFACT && ArtifactDetailWindow)
+            DataSource.Bind(Objects.Copy(ArtifactDetailWindow!), DataSource.FindDataOfClass<ArtifactData>(choice, null));
+        if (pinID != PIN_IN_TAP_CONCEPTCARD || !ConceptCardDetail || choice.InChildren<ConceptCardIcon>() is not { } icon) return;
+        GlobalVars.SelectedConceptCardData.Set(DataSource.FindDataOfClass<ConceptCardData>(icon.GameObject, null));
+        Objects.Copy(ConceptCardDetail!);
+    }
+
+    // The answers for all four kinds fit in here.
+    private sealed class Choices
+    {
+        public Choice[]? select = null;
+    }
+
+    private sealed class Choice : Json_ItemSelectItem
+    {
+        public int has_count = 0;
+    }
+}
+
+public class LimitedShopItemDetail : ShopItemDetail;

@@ -1,0 +1,121 @@
+using static VIDA.Network;
+
+namespace VIDA;
+
+/// <summary>Buys the chosen offer. Only the price of one is checked here; the server judges the sum.</summary>
+[Pin(1, "Request", PinTypes.Input, 0)]
+[Pin(100, "Success", PinTypes.Output, 10)]
+[Pin(104, "ショップ情報がない", PinTypes.Output, 14)]
+[Pin(105, "購入済み", PinTypes.Output, 15)]
+[Pin(106, "アイテム所持上限", PinTypes.Output, 16)]
+[Pin(107, "ゴールド不足", PinTypes.Output, 17)]
+[Pin(108, "課金コイン不足", PinTypes.Output, 18)]
+[Pin(109, "遠征コイン不足", PinTypes.Output, 19)]
+[Pin(110, "アリーナコイン不足", PinTypes.Output, 20)]
+[Pin(111, "カケラポイント不足", PinTypes.Output, 21)]
+[Pin(112, "マルチコイン不足", PinTypes.Output, 22)]
+[Pin(PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD, "購入期間外", PinTypes.Output, 25)]
+[Pin(PIN_OT_SHOP_REFRESH_ITEM_LIST, "ショップラインナップが更新された", PinTypes.Output, 26)]
+[Pin(PIN_OT_SHOP_BUY_OUTOF_PERIOD, "ショップ期間外", PinTypes.Output, 27)]
+public abstract class ShopBuyNode : ShopNode
+{
+    public const int PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD = 120, PIN_OT_SHOP_REFRESH_ITEM_LIST = 121, PIN_OT_SHOP_BUY_OUTOF_PERIOD = 122;
+
+    protected EShopType mShopType { get; private set; }
+
+    protected abstract IEnumerable<ShopItem>? Offers { get; }
+
+    private ShopItem? Chosen => Offers?.FirstOrDefault(static offer => offer.id == GlobalVars.ShopBuyIndex);
+
+    /// <summary>The output for too little of a currency.</summary>
+    public virtual int ShortOf(ESaleType currency) => currency switch
+    {
+        ESaleType.Coin_P => 113,
+        ESaleType.EventCoin => 114,
+        _ => 107 + (int)currency,
+    };
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 1) return;
+        Enabled = false;
+        mShopType = GlobalVars.ShopType;
+        if (Chosen is not { } offer) Finish(104);
+        else if (offer.is_soldout) Finish(105);
+        else if (!HasRoom(offer)) Finish(106);
+        else if (!CheckCanBuy(offer)) Finish(ShortOf(offer.saleType));
+        else if (IsOffline) BuyAlone(offer);
+        else Send(Request(offer.id, GlobalVars.ShopBuyAmount));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        // What was paid is that of the offer as it was chosen; the answer may bring the next step's price.
+        var chosen = Chosen;
+        int price = chosen == null ? 0 : PriceOf(chosen);
+        if (IsError && ErrCode is >= EErrCode.ShopSoldOut and <= EErrCode.ShopBuyItemNotFound) OnBack();
+        else if (Refused(EErrCode.ShopRefreshItemList)) Tell(PIN_OT_SHOP_REFRESH_ITEM_LIST);
+        else if (Refused(EErrCode.ShopBuyOutofItemPeriod)) Tell(PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD);
+        else if (Refused(EErrCode.ShopBuyOutofPeriod)) Tell(PIN_OT_SHOP_BUY_OUTOF_PERIOD);
+        else if (TakeAnswer(www)) Bought(Chosen, price);
+    }
+
+    protected abstract WebAPI Request(int id, int amount);
+
+    protected abstract bool TakeAnswer(WWWResult www);
+
+    protected virtual bool CheckCanBuy(ShopItem offer) => ShopData.GetRemainingCurrency(offer) >= PriceOf(offer);
+
+    /// <summary>The common price of one thing.</summary>
+    protected virtual int UnitPriceOf(ShopItem offer) =>
+        offer.IsArtifact ? Master.GetArtifactParam(offer.iname)?.GetBuyNum(offer.saleType) ?? 0
+        : offer.IsConceptCard || offer.saleType == ESaleType.EventCoin ? 0
+        : Master.GetItemParam(offer.iname)?.GetBuyNum(offer.saleType) ?? 0;
+
+    protected virtual bool IsReported(ShopItem offer, int price) => price >= 1;
+
+    protected virtual void Count(ShopItem offer)
+    {
+        if (Master.GetShopParam(mShopType) is { } shop) Player.OnBuyAtShop(shop.iname, offer.iname, offer.num);
+    }
+
+    protected bool TakePurchase<T>(WWWResult www, Func<T, bool> apply) where T : Json_ShopPurchase => Take<T>(www, purchase =>
+    {
+        if (!apply(purchase)) return false;
+        if (purchase.cards is { Length: > 0 } cards)
+        {
+            Player.OnDirtyConceptCardData();
+            foreach (var card in cards.Where(static card => card.IsGetConceptCardUnit))
+                FlowNode_ConceptCardGetUnit.AddConceptCardData(ConceptCardData.CreateConceptCardDataForDisplay(card.iname));
+        }
+        if (purchase.runes is not { Length: > 0 }) return true;
+        Player.OnDirtyRuneData();
+        Player.SetRuneStorageUsedNum(purchase.rune_storage_used);
+        return true;
+    });
+
+    private static bool HasRoom(ShopItem offer)
+    {
+        int count = offer.num * GlobalVars.ShopBuyAmount;
+        if (offer.IsConceptCard) return Player.CheckConceptCardCapacity(count) || Master.GetConceptCardParam(offer.iname)?.type != eCardType.Equipment;
+        return offer.IsArtifact || offer.IsSet || Master.GetItemParam(offer.iname) is not { } item || Player.CheckItemCapacity(item, count);
+    }
+
+    private int PriceOf(ShopItem offer) => offer.isSetSaleValue ? offer.saleValue : UnitPriceOf(offer) * offer.num;
+
+    private void BuyAlone(ShopItem offer)
+    {
+        Player.DEBUG_BUY_ITEM(mShopType, Offers!.ToList().IndexOf(offer));
+        Bought(offer, PriceOf(offer));
+    }
+
+    private void Bought(ShopItem? offer, int price)
+    {
+        if (offer != null)
+        {
+            Count(offer);
+            if (IsReported(offer, price)) AnalyticsManager.TrackOriginalCurrencyUse(offer.saleType, price, $"ShopBuy.{mShopType}");
+        }
+        Finish(100);
+    }
+}

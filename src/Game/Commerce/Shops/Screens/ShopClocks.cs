@@ -1,0 +1,98 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>Something that shows a time, anew each second.</summary>
+public abstract class EverySecond : Component
+{
+    private float mRefreshInterval = 1;
+
+    public abstract void Refresh();
+
+    /// <summary>Days, hours or minutes, whichever is the largest; the three texts differ in their last letter.</summary>
+    protected static string TimeLeft(string stem, TimeSpan left) =>
+        left.TotalDays >= 1 ? LocalizedText.Get(stem + "_D", left.Days)
+        : left.TotalHours >= 1 ? LocalizedText.Get(stem + "_H", left.Hours)
+        : LocalizedText.Get(stem + "_M", (int)Math.Max(left.TotalMinutes, 0));
+
+    protected override void Update()
+    {
+        if ((mRefreshInterval -= TimeManager.UnscaledDeltaTime) > 0) return;
+        mRefreshInterval = 1;
+        Refresh();
+    }
+}
+
+/// <summary>How long a shop stays open.</summary>
+public abstract class ShopCountdown : EverySecond, IGameParameter
+{
+    public GameObject? Body;
+    public Label? Timer;
+
+    /// <summary>Shops whose names begin so keep their end to themselves.</summary>
+    public string[] HIDE_TIME_LIMIT_SHOP_NAMES = [];
+
+    private long mEndTime;
+
+    protected abstract JSON_ShopListArray.Shops? Shop { get; }
+
+    protected bool IsHidden => Shop is { } shop &&
+        Array.Exists(HIDE_TIME_LIMIT_SHOP_NAMES, name => name != "" && shop.gname.StartsWith(name, StringComparison.Ordinal));
+
+    public virtual void UpdateValue()
+    {
+        mEndTime = IsHidden ? 0 : Shop?.end ?? 0;
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        GameUtility.SetGameObjectActive(Body, mEndTime > 0);
+        if (mEndTime > 0) GameUtility.SetText(Timer, TimeLeft("sys.QUEST_TIMELIMIT", TimeSpan.FromSeconds(mEndTime - Network.GetServerTime())));
+    }
+
+    protected override void Start() => UpdateValue();
+}
+
+public class LimitedShopTimeLimit : ShopCountdown
+{
+    protected override JSON_ShopListArray.Shops? Shop => GlobalVars.LimitedShopItem.OrNull()?.shops;
+}
+
+public class EventShopTimeLimit : ShopCountdown
+{
+    protected override JSON_ShopListArray.Shops? Shop => GlobalVars.EventShopItem?.shops;
+
+    public override void Refresh()
+    {
+        if (IsHidden) GameObject.SetActive(false);
+        else base.Refresh();
+    }
+}
+
+/// <summary>Counts the surprise shop's time down, and says when it is over.</summary>
+public class GuerrillaShopTimeLimit : EverySecond
+{
+    public Label? Hour, Minute, Second;
+
+    private long mEndTime;
+
+    public void UpdateValue()
+    {
+        mEndTime = Math.Max(GameManager.Instance.Player.GuerrillaShopEnd, 0);
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        long left = mEndTime > 0 ? Math.Max(mEndTime - Network.GetServerTime(), 0) : 0;
+        Write(Hour, left / 3600);
+        Write(Minute, left / 60 % 60);
+        Write(Second, left % 60);
+        if (mEndTime > 0 && left == 0) GlobalEvent.Invoke("FINISH_GUERRILLA_SHOP_SHOW", null);
+
+        static void Write(Label? label, long number) => GameUtility.SetText(label, number.ToString("D2", CultureInfo.InvariantCulture));
+    }
+
+    protected override void Start() => UpdateValue();
+}

@@ -1,0 +1,56 @@
+namespace VIDA;
+
+/// <summary>A part of a shop's screen that takes part in its graph.</summary>
+public abstract class ShopPanel : Component, IFlowInterface
+{
+    protected static PlayerData Player => GameManager.Instance.Player;
+    protected static MasterParam Master => GameManager.Instance.MasterParam;
+
+    public abstract void Activated(int pinID);
+
+    public void ActivateOutputLinks(int pinID) => FlowNode_GameObject.ActivateOutputLinks(this, pinID);
+
+    protected static void Show(GameObject? part, bool shown) => GameUtility.SetGameObjectActive(part, shown);
+
+    protected static void Say(Label? label, string key, params object[] values) => GameUtility.SetText(label, LocalizedText.Get(key, values));
+
+    protected static GameObject NewRow(GameObject template, Transform? parent)
+    {
+        var row = Objects.Copy(template, parent.OrNull() ?? template.Transform.Parent);
+        row.SetActive(true);
+        return row;
+    }
+}
+
+/// <summary>A shop's window with its keeper. It says so when the player leaves the room.</summary>
+[Pin(PIN_OUT_EXIT, "退店", PinTypes.Output, 11)]
+public abstract class ShopFront : ShopPanel
+{
+    public const int PIN_OUT_EXIT = 11;
+
+    public RawImage? ImgNPC;
+
+    /// <summary>The path of the keeper's picture, if there is one.</summary>
+    protected abstract string? Keeper { get; }
+
+    public override void Activated(int pinID)
+    {
+    }
+
+    public bool OnGoOutShop()
+    {
+        ActivateOutputLinks(PIN_OUT_EXIT);
+        return true;
+    }
+
+    protected override void Start()
+    {
+        if (ImgNPC && Keeper is { } path) ImgNPC!.Texture = AssetManager.Load<Texture2D>(path);
+        GameManager.Instance.OnSceneChange += OnGoOutShop;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnSceneChange = (hub.OnSceneChange - OnGoOutShop) ?? (static () => true);
+    }
+}
