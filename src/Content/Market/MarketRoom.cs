@@ -1,0 +1,278 @@
+using Content.Home;
+using Content.Summon;
+using static Content.Summon.Kiln;
+using static VIDA.ParameterTypes;
+
+namespace Content.Market;
+
+/// <summary>The market: Tansy's shop, the passing traders, the fair and the shard stall, one at a time behind four tabs.</summary>
+internal static class MarketRoom
+{
+    public const string Name = "Shop";
+
+    private const int Shown = 10, Hidden = 11;
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        root.Get<Canvas>()!.SortingOrder = -1; // windows open over it
+        var screen = Stall.Screen("Market", "sys.MARKET_TITLE", close: Rooms.Return);
+        screen.SetParent(root.Transform, false);
+        var manager = screen.GameObject.Add<ShopManager>();
+        manager.Shop_Parent = Ui.Clear(screen, "Shop");
+        (manager.Shop_Normal, manager.Shop_Limited) = (Ref.To<GameObject>("UI/Shop/Normal"), Ref.To<GameObject>("UI/Shop/Limited"));
+        (manager.Shop_Event, manager.Shop_Kakera) = (Ref.To<GameObject>("UI/Shop/Event"), Ref.To<GameObject>("UI/Shop/Kakera"));
+
+        var line = Ui.Line(screen, 10).Named("Tabs").Place(Align.UpperRight, -20, -82, 930, 50);
+        var menu = screen.GameObject.Add<ShopMenu>();
+        (string Text, UnlockTargets Needs)[] tabs =
+        [
+            ("sys.SHOPNAME_NORMAL", UnlockTargets.Shop), ("sys.MARKET_TRADERS", UnlockTargets.LimitedShop), ("sys.MARKET_FAIR", UnlockTargets.EventShop),
+            ("sys.MARKET_SHARDS", UnlockTargets.ShopAwakePiece),
+        ];
+        var choose = new FlowNode_SetShopType[tabs.Length];
+        var bright = new GameObject[tabs.Length];
+        foreach (var (i, tab) in tabs.Index())
+        {
+            choose[i] = screen.Node<FlowNode_SetShopType>();
+            choose[i].Link(1, menu.Pins(), i + 1);
+            choose[i].Link(1, manager.Pins(), ShopManager.PIN_IN_LOADSHOP);
+            var (button, light) = Stall.Tab(line, tab.Text);
+            Gate(button.Works(choose[i], FlowNode_SetShopType.PinOf(ShopMenu.Tabs[i])), tab.Needs);
+            bright[i] = light.GameObject;
+        }
+        (menu.ActiveShop, menu.ActiveLimited, menu.ActiveCoin, menu.ActiveKakera) = (bright[0], bright[1], bright[2], bright[3]);
+        menu.GuerrillaBallon = Ui.Badge(line.Transform.Child(0)).Transform.Parent!.GameObject;
+
+        var voice = screen.Node<FlowNode_ShopVoice2>();
+        var occasion = screen.Node<FlowNode_ShopVoice2>();
+        var start = screen.Node<FlowNode_Startup>();
+        start.Link(1, choose[0], FlowNode_SetShopType.PinOf(EShopType.Normal));
+        start.Link(1, screen.Node<FlowNode_ShopVoice2>(), 100).Link(1, occasion, FlowNode_ShopVoice2.Occasion).Link(3, voice, FlowNode_ShopVoice2.Greeting);
+        manager.Pins().Link(ShopManager.PIN_OUT_EXITSHOP, voice, FlowNode_ShopVoice2.Farewell);
+        manager.Pins().Link(ShopManager.PIN_OUT_lOAD_LIMITED, screen.Says("sys.MARKET_BIX_GREETS"), 10);
+        manager.Pins().Link(ShopManager.PIN_OUT_lOAD_EVENT, screen.Says("sys.MARKET_NEARLY_GREETS"), 10);
+        manager.Pins().Link(ShopManager.PIN_OUT_lOAD_KAKERA, screen.Says("sys.MARKET_SHARDS_GREETS"), 10);
+        return [root];
+    }
+
+    [Tree("UI/Shop/Normal")]
+    private static GameObject General()
+    {
+        var window = Front<ShopWindow>(EShopType.Normal);
+        var board = Stall.Board(window, "Shelves");
+        List<(FlowNode_SetShopType Choose, EShopType Type, LevelLock Gate, Transform Tab)> tabs = [];
+        var fetch = Shelves.Fixed(board, head =>
+        {
+            foreach (var type in (EShopType[])[EShopType.Normal, EShopType.Tabi, EShopType.Kimagure, EShopType.Monozuki, EShopType.Artifact, EShopType.Guerrilla])
+            {
+                var (button, bright) = Stall.Tab(head, "sys.MARKET_SHELF_" + type.ToString().ToUpperInvariant(), ButtonSize.Small);
+                var tab = button.GameObject.Add<ShopTab>();
+                (tab.Type, tab.Highlight) = (type, bright.GameObject);
+                var choose = board.Node<FlowNode_SetShopType>();
+                choose.Link(1, board.Says("sys.MARKET_SAYS_" + type.ToString().ToUpperInvariant()), 10);
+                button.Works(choose, FlowNode_SetShopType.PinOf(type));
+                tabs.Add((choose, type, Gate(button, type == EShopType.Guerrilla ? UnlockTargets.Shop : type.ToUnlockTargets()), button.Transform.Parent!));
+            }
+        }, out var foot);
+        foreach (var tab in tabs) tab.Choose.Link(1, fetch, 0);
+        window.ShopLevelLock = [.. tabs.SkipLast(1).Select(static tab => tab.Gate)];
+        Surprise(window, tabs[^1].Tab, tabs[^1].Choose, tabs[0].Choose);
+        fetch.Link(FlowNode_RequestShopItems.PIN_OUT_SHOP_BUY_OUTOF_PERIOD, tabs[0].Choose, FlowNode_SetShopType.PinOf(EShopType.Normal));
+
+        var purse = window.Node<FlowNode_UpdateParameter>();
+        var valuables = window.Node<FlowNode_ReqSellItemAutoCheck>().Ignores(FlowNode_ReqSellItemAutoCheck.PIN_OUT_NOTFIND);
+        window.Pins().Link(ShopWindow.PIN_OUT_SELL, valuables, 1)
+            .Link(FlowNode_ReqSellItemAutoCheck.PIN_OUT_FINDITEM, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MARKET_VALUABLES_ASK"), 10)
+            .Link(1, window.Opens(Selling.Valuables), Create).Link(2, purse, 101);
+        var sell = window.Opens(Selling.Things);
+        sell.Link(2, purse, 101);
+        sell.Link(2, window.Pins(), ShopWindow.PIN_IN_SELL);
+        Ui.Button(foot, "sys.MARKET_SELL", ButtonKind.Yolk, ButtonSize.Small, Sign.Bag).Size(150, 40).Works(sell, Create);
+
+        var gold = window.Node<FlowNode_BuyGold>(static n => n.Confirm = n.ShowResult = true).Ignores(2, 3, 4);
+        var stamina = window.Node<FlowNode_BuyStamina>(static n => n.Confirm = n.ShowResult = true).Ignores(3, 4, 5, 6);
+        gold.Link(1, purse, 101);
+        stamina.Link(1, purse, 101);
+        window.Pins().Link(ShopFront.PIN_OUT_EXIT, window.Node<FlowNode_ClosePopupPlayerStatus>(), 0);
+        Ui.Button(window, "sys.MARKET_BUY_GOLD").Place(Align.LowerLeft, 16, 18, 160, 52).Works(gold, 0);
+        Ui.Button(window, "sys.MARKET_BUY_STAMINA", icon: Sign.Cup).Place(Align.LowerLeft, 186, 18, 170, 52).Works(stamina, 0);
+        return window.GameObject;
+    }
+
+    /// <summary>The surprise shop's tab, which is there while its clock runs. The player is led to it once when it has turned up.</summary>
+    private static void Surprise(ShopWindow window, Transform tab, FlowNode_SetShopType choose, FlowNode_SetShopType everyday)
+    {
+        window.GuerrillaShopBanner = tab.Hidden().GameObject;
+        var clock = tab.GameObject.Add<GuerrillaShopTimeLimit>();
+        var tag = Tag(window, Align.LowerLeft, 100, 96, "small_danger");
+        tag.Transform.SetParent(tab, false);
+        tag.Place(Align.UpperRight, 12, 20, 0, 26).Spacing = 0;
+        clock.Hour = Word(tag, size: 14);
+        Word(tag, ":", 14);
+        clock.Minute = Word(tag, size: 14);
+        Word(tag, ":", 14);
+        clock.Second = Word(tag, size: 14);
+        window.Node<FlowNode_GlobalEvent>(static n => n.EventName = "FINISH_GUERRILLA_SHOP_SHOW").Link(1, window.Switch(tab), Hidden);
+
+        var isNew = window.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.GUERRILLASHOP_IS_STARTED);
+        var start = window.Node<FlowNode_Startup>();
+        start.Link(1, window.Pins(), ShopWindow.PIN_IN_START);
+        start.Link(1, isNew, FlowNode_Condition.PIN_TEST).Link(FlowNode_Condition.PIN_NO, everyday, FlowNode_SetShopType.PinOf(EShopType.Normal));
+        isNew.Link(FlowNode_Condition.PIN_YES, window.Node<FlowNode_ResetGuerrillaShopStartedFlag>(), 0).Link(1000, choose, FlowNode_SetShopType.PinOf(EShopType.Guerrilla));
+    }
+
+    [Tree("UI/Shop/Limited")]
+    private static GameObject Traders()
+    {
+        var window = Front<LimitedShopWindow>(EShopType.Limited);
+        var (board, list) = Signs(window, "sys.MARKET_TRADERS_ABOUT", out _);
+        var traders = list.Content!.GameObject.Add<LimitedShopList>();
+        var row = Banner<LimitedShopListItem>(list, "cart");
+        (row.banner, row.l_text, traders.ItemTemplate) = (row.Get<Image>(), row.InChildren<Label>(), row.Hidden().GameObject);
+        Shelves.Countdown(row, Tag(row, Align.LowerLeft, 22, 24));
+
+        var ask = window.Node<FlowNode_SetLimitedShopList>(n => n.limited_shop_list = traders).Ignores();
+        window.Node<FlowNode_Startup>().Link(1, ask, 1);
+        var page = Stall.Board(window, "Shelves");
+        var (shelves, fetch) = Shelves.Limited(page, (head, shelves) =>
+        {
+            Back(head, board, page);
+            shelves.ShopName = Ui.Text(head, "", TextLook.Name);
+        });
+        Turn(traders.Pins(), 101, board, page).Link(1, shelves.Pins(), LimitedShopBuyWindow.PIN_IN_CLEAR_ITEM);
+        traders.Pins().Link(101, fetch, 0);
+        Turn(fetch, 11, page, board).Link(1, ask, 1);
+        page.Hidden();
+        return window.GameObject;
+    }
+
+    [Tree("UI/Shop/Event")]
+    private static GameObject Fair()
+    {
+        var window = Front<EventShopWindow>(EShopType.Monozuki);
+        var (board, list) = Signs(window, "sys.MARKET_FAIR_ABOUT", out var head);
+        var stalls = list.Content!.GameObject.Add<EventShopList>();
+        var row = Banner<EventShopListItem>(list, "fair");
+        (row.banner, row.l_text, stalls.ItemTemplate) = (row.Get<Image>(), row.InChildren<Label>(), row.Hidden().GameObject);
+        var tags = Ui.Line(row, 8).Place(Align.LowerLeft, 22, 24, 240, 30);
+        var coins = Tag(tags);
+        (row.mPaidCoinIcon, row.mPaidCoinNum) = (Ui.Icon(coins, ITEM_ICON, 24).GameObject, Word(coins).Shows(EVENTCOIN_POSSESSION).GameObject);
+        Shelves.Countdown(row, Tag(tags));
+        var veil = Ui.Image(row, Skin.Shade).Named("Locked").Cover(6, 6, 6, 12);
+        (row.mLockObject, row.mLockText) = (veil.GameObject, Ui.Text(veil, "", TextLook.Heading, Align.MiddleCenter).Cover());
+        stalls.ArenaShopTemplate = Other("arena", "sys.SHOPNAME_ARENA", ESaleType.ArenaCoin, SHOP_ARENA_COIN, UnlockTargets.Arena);
+        stalls.MultiShopTemplate = Other("multi", "sys.SHOPNAME_MULTI", ESaleType.MultiCoin, SHOP_MULTI_COIN, UnlockTargets.MultiPlay);
+
+        var pins = stalls.Pins();
+        var ask = window.Node<FlowNode_SetEventShopList>(n => n.event_shop_list = stalls);
+        var lapse = window.Node<FlowNode_ReqCoinConvert>().Ignores();
+        window.Node<FlowNode_Startup>().Link(1, lapse, 0).Link(FlowNode_ReqCoinConvert.NEXT, ask, 1).Link(10, pins, 1);
+        lapse.Link(FlowNode_ReqCoinConvert.CONVERTED_OLD, window.Message("sys.MARKET_COINS_LAPSED"), 10);
+        Ui.Button(head, "sys.CMD_COIN_LIST", size: ButtonSize.Small).Size(height: 40).Works(Till.Asks(window, Coins, pins, 0), Create);
+
+        Image page = Stall.Board(window, "Shelves"), others = Stall.Board(window, "OtherShelves");
+        var fetch = Shelves.Event(page, line => Back(line, board, page).Works(pins, 1));
+        var fetchOthers = Shelves.Fixed(others, line =>
+        {
+            Back(line, board, others).Works(pins, 1);
+            Ui.Text(line, "sys.MARKET_WON_COINS", TextLook.Name).Grow();
+        }, out _);
+        foreach (int chosen in (int[])[101, 102]) Turn(pins, chosen, board, page).Link(1, fetch, 0);
+        foreach (int chosen in (int[])[103, 104]) Turn(pins, chosen, board, others).Link(1, fetchOthers, 0);
+        Turn(fetch, 11, page, board).Link(1, ask, 1);
+        page.Hidden();
+        others.Hidden();
+        return window.GameObject;
+
+        GameObject Other(string picture, string name, ESaleType money, ParameterTypes held, UnlockTargets needs)
+        {
+            var sign = Banner<ListItemEvents>(list, picture, name);
+            var tag = Tag(sign, Align.LowerLeft, 22, 24);
+            Ui.Image(tag, Stall.Currencies[(int)money]).Size(24, 24);
+            Word(tag).Shows(held);
+            Gate(sign.Get<VIDA_Button>()!, needs);
+            return sign.Hidden().GameObject;
+        }
+    }
+
+    [Tree("UI/Shop/Coins")]
+    private static GameObject Coins()
+    {
+        var window = Ui.Dialog<RectTransform>("ShopCoins", WindowSize.Medium);
+        Ui.Header(window, "sys.CMD_COIN_LIST", exit: "Closed");
+        var list = Ui.List(window, gap: 8);
+        var coins = list.Content!.GameObject.Add<EventShopCoinList>();
+        coins.ItemTemplate = Row(Skin.Of(Emblem.Coin), "", EVENTCOIN_POSSESSION);
+        coins.ItemTemplate.Transform.Child(0).Shows(EVENTCOIN_SHOPTYPEICON);
+        coins.ItemTemplate.Transform.Child(1).Shows(EVENTCOIN_ITEMNAME);
+        coins.ArenaTemplate = Row(Stall.Piece("coin_arena"), "sys.ARENA_COIN", SHOP_ARENA_COIN);
+        coins.MultiTemplate = Row(Stall.Piece("coin_multi"), "sys.MULTI_COIN", SHOP_MULTI_COIN);
+        window.Node<FlowNode_Startup>().Link(1, coins.Pins(), EventShopCoinList.PIN_ID_REFRESH).Link(EventShopCoinList.PIN_ID_SHOPBTN, window.Exit("Yes"), 1);
+        return window.GameObject;
+
+        GameObject Row(Sprite sign, string name, ParameterTypes held)
+        {
+            var row = Ui.Row<EventCoinListItem>(list, 80);
+            Ui.Image(row, sign).Size(48, 48);
+            Ui.Text(row, name, TextLook.Heading).Grow();
+            Ui.Value(row, held, TextLook.Name);
+            var button = Ui.Button(row, "sys.MARKET_SPEND", ButtonKind.Cobalt);
+            row.button = button.Click(button.GameObject.Add<ListItemEvents>().Select).GameObject;
+            return row.GameObject;
+        }
+    }
+
+    [Tree("UI/Shop/Kakera")]
+    private static GameObject Shards()
+    {
+        var window = Front<ShopWindow>(EShopType.Tabi);
+        var fetch = Shelves.Fixed(Stall.Board(window, "Shelves"), static head => Ui.Text(head, "sys.SHOPNAME_KAKERA", TextLook.Name).Grow(), out var foot);
+        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(EShopType.AwakePiece)).Link(1, fetch, 0);
+        var sell = window.Opens(Selling.Shards);
+        sell.Link(2, window.Node<FlowNode_UpdateParameter>(), 101);
+        Ui.Button(foot, "sys.MARKET_TRADE_IN", ButtonKind.Yolk, ButtonSize.Small).Size(height: 40).Works(sell, Create);
+        return window.GameObject;
+    }
+
+    private static T Front<T>(EShopType keeper) where T : ShopFront
+    {
+        var window = Sheet(typeof(T).Name).GameObject.Add<T>();
+        window.ImgNPC = Stall.Keeper(window, keeper);
+        return window;
+    }
+
+    private static (Image Board, ScrollView List) Signs(Component window, string about, out RowLayout head)
+    {
+        var board = Stall.Board(window, "Signs");
+        head = Ui.Line(board).Size(height: 44);
+        Ui.Text(head, about, TextLook.Secondary).Grow();
+        return (board, Ui.List(board, 2, new(424, 140), 16));
+    }
+
+    private static T Banner<T>(ScrollView list, string picture, string name = "") where T : Component
+    {
+        var sign = Ui.Image(list, Stall.Piece("banner_" + picture)).Named("Sign");
+        Ground.SetDark(sign, true);
+        Ui.Text(sign, name, TextLook.Name).Place(Align.UpperLeft, 24, -22, 240, 40);
+        var events = sign.GameObject.Add<ListItemEvents>();
+        Ui.Press(sign).Click(events.Select);
+        return events as T ?? sign.GameObject.Add<T>();
+    }
+
+    /// <summary>Goes from one board to another. Output 1 of the answer follows.</summary>
+    private static FlowNode_ToggleGameObject Turn(FlowNode from, int output, Image away, Image to) =>
+        from.Link(output, from.Switch(away), Hidden).Link(1, from.Switch(to), Shown);
+
+    private static VIDA_Button Back(RowLayout head, Image signs, Image page) =>
+        Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Back).Named("AllStalls").Size(48, 40).Works(page.Switch(page), Hidden).Works(page.Switch(signs), Shown);
+
+    private static LevelLock Gate(VIDA_Button button, UnlockTargets needs)
+    {
+        var gate = button.GameObject.Add<LevelLock>();
+        var padlock = Ui.Icon(button, Sign.Lock, 18).Place(Align.UpperRight, 0, -4, 18, 18).Hidden();
+        (gate.Condition, gate.ShowLocked) = (needs, padlock.GameObject);
+        return gate;
+    }
+}

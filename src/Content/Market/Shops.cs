@@ -1,0 +1,101 @@
+using Content.Summon;
+
+namespace Content.Market;
+
+/// <summary>Shops that open as a screen over any other room, and leave by their exit "Closed".</summary>
+internal static class Shops
+{
+    /// <summary>Leads from an output to a fixed shop (arena, crews, tour), the guild's, or the duel's. Output 2 of the answer follows when it closes.</summary>
+    public static FlowNode_GUI OpensShop(this FlowNode from, int output, EShopType type)
+    {
+        if (type == EShopType.Duel) return OpensListed(from, output, nameof(EShopType.Duel), type);
+        return from.Link(output, from.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(type)).Link(1, from.Opens(type == EShopType.Port ? Port : Fixed), Kiln.Create);
+    }
+
+    /// <summary>The same for a shop of the kind "Event", by its name in the table of shops.</summary>
+    public static FlowNode_GUI OpensShop(this FlowNode from, int output, string name) => OpensListed(from, output, name, EShopType.Event);
+
+    [Tree("UI/Shop/Bazaar")]
+    public static GameObject Bazaar()
+    {
+        var screen = Screen("Bazaar", "sys.SHOP_BAZAAR_TITLE", EShopType.Limited, "sys.MARKET_BAZAAR_GREETS", "tent");
+        var (shelves, fetch) = Shelves.Bazaar(Stall.Board(screen, "Shelves", tabsAbove: false));
+        var ask = screen.Node<FlowNode_RequestBazaarShopList>(n => n.Bazaar = shelves);
+        var hours = screen.Node<FlowNode_CheckBazaarOpenTime>();
+        var closed = screen.Message("sys.MARKET_BAZAAR_CLOSED");
+        screen.Node<FlowNode_Startup>().Link(1, ask, 0).Link(1, hours, 0).Link(1, fetch, 0).Link(11, screen.Exit("Closed"), 1);
+        ask.Link(2, closed, 10);
+        hours.Link(2, closed, 10).Link(1, screen.Exit("Closed"), 1);
+        return screen.GameObject;
+    }
+
+    private static FlowNode_GUI OpensListed(FlowNode from, int output, string name, EShopType type)
+    {
+        var find = from.Link(output, from.Node<FlowNode_ReqCoinShop>(n => n.ShopName = name), 0);
+        find.Link(2, from.Message("sys.MARKET_CLOSED"), 10);
+        return find.Link(1, from.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(type)).Link(1, from.Opens(Event), Kiln.Create);
+    }
+
+    [Tree("UI/Shop/Fixed")]
+    private static GameObject Fixed()
+    {
+        var screen = Screen("FixedShop", "sys.SHOP_BUY_TITLE", EShopType.Tabi, "sys.MARKET_SAYS_WON");
+        var fetch = Shelves.Fixed(Stall.Board(screen, "Shelves", tabsAbove: false), static head =>
+        {
+            var name = Ui.Text(head, "", TextLook.Name).Grow().GameObject.Add<ShopText>();
+            (name.Tour, name.Arena, name.Multi) = ("sys.SHOPNAME_TOUR", "sys.SHOPNAME_ARENA", "sys.SHOPNAME_MULTI");
+            (name.AwakePiece, name.Artifact) = ("sys.SHOPNAME_KAKERA", "sys.SHOPNAME_ARTIFACT");
+        }, out _);
+        screen.Node<FlowNode_Startup>().Link(1, fetch, 0);
+        return screen.GameObject;
+    }
+
+    [Tree("UI/Shop/Stall")]
+    private static GameObject Event()
+    {
+        var screen = Screen("EventStall", "sys.SHOP_BUY_TITLE", EShopType.Monozuki, "sys.MARKET_NEARLY_GREETS", "tent");
+        screen.Node<FlowNode_Startup>().Link(1, Shelves.Event(Stall.Board(screen, "Shelves", tabsAbove: false)), 0).Link(11, screen.Exit("Closed"), 1);
+        return screen.GameObject;
+    }
+
+    [Tree("UI/Shop/Port")]
+    private static GameObject Port()
+    {
+        var screen = Screen("GuildShop", "sys.SHOPNAME_PORT", EShopType.Kimagure, "sys.MARKET_SAYS_PORT");
+        var manager = screen.GameObject.Add<TessalineShopManager>();
+        var board = Stall.Board(screen, "Shelves", tabsAbove: false);
+        var (shelves, fetch) = Shelves.Limited(board, (head, _) =>
+        {
+            var (button, bright) = Stall.Tab(head, "Stall", ButtonSize.Small);
+            var tab = manager.TemplateCategory = button.Transform.Parent!.GameObject.Add<TessalineShopItemCategory>();
+            // The name lies over both sides of the tab.
+            foreach (var label in tab.AllInChildren<Label>(inactive: true)) label.Text = "";
+            bright.Sprite = Skin.Piece("small_yolk");
+            tab.TextTitle = Ui.Text(tab, "", TextLook.Strong, Align.MiddleCenter).Cover(0, 0, 0, 3);
+            (tab.BtnSelect, tab.GoActive, tab.GoLocked) = (button, bright.GameObject, Ui.Icon(tab, Sign.Lock, 18).Place(Align.MiddleLeft, 10, 2, 18, 18).GameObject);
+            manager.WindowCategory = manager.GoCategoryParent = head.GameObject;
+        });
+        (manager.WindowShop, manager.SrControllerShop) = (board.GameObject, board.InChildren<ScrollView>());
+        var veil = Ui.Image(manager.SrControllerShop!, Skin.Mist with { A = 0.55f }).Named("NotYet");
+        veil.Transform.SetParent(manager.SrControllerShop!.Transform, false);
+        veil.Cover().RaycastTarget = false;
+        Kiln.Word(Kiln.Tag(veil, Align.MiddleCenter, 0, 0), "sys.MARKET_STALL_LOCKED");
+        shelves.GoNoSellMask = veil.Hidden().GameObject;
+
+        var ask = screen.Node<FlowNode_SetLimitedShopList>();
+        screen.Node<FlowNode_Startup>().Link(1, ask, 1).Link(10, manager.Pins(), TessalineShopManager.PIN_IN_INIT)
+            .Link(TessalineShopManager.PIN_OUT_INIT_FINISHED, shelves.Pins(), LimitedShopBuyWindow.PIN_IN_REFRESH);
+        ask.Link(ShopNode.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, screen.Message(Till.NoGuild), 10).Link(1, screen.Exit("Closed"), 1);
+        manager.Pins().Link(TessalineShopManager.PIN_OUT_CATEGORY_SELECTED, fetch, 0).Link(11, ask, 1);
+        return screen.GameObject;
+    }
+
+    private static RectTransform Screen(string name, string title, EShopType keeper, string greeting, string backdrop = "stall")
+    {
+        var screen = Stall.Screen(name, title, backdrop);
+        Stall.Keeper(screen, keeper);
+        screen.Node<FlowNode_Startup>().Link(1, screen.Says(greeting), 10).Link(1, screen.Node<FlowNode_ShopVoice2>(), 100)
+            .Link(1, screen.Node<FlowNode_ShopVoice2>(), FlowNode_ShopVoice2.TimeOfDay);
+        return screen;
+    }
+}

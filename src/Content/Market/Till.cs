@@ -1,0 +1,221 @@
+using Content.Summon;
+using static Content.Summon.Kiln;
+using static VIDA.ParameterTypes;
+
+namespace Content.Market;
+
+/// <summary>From a chosen offer to the goods in the bag: the questions, the requests and what is said when they fail.</summary>
+internal static class Till
+{
+    public const string NoGuild = "sys.MARKET_NO_GUILD";
+    public const int Yes = 201;
+
+    /// <param name="fetch">Input 0 brings the goods, output 1 follows.</param>
+    public static void Connect<TBuy>(ShopShelves shelves, FlowNode fetch, Func<GameObject> single, Func<GameObject> set, Func<GameObject> received)
+        where TBuy : ShopBuyNode
+    {
+        var pins = fetch.Link(1, shelves.Pins(), ShopShelves.PIN_IN_REFRESH);
+        var purse = shelves.Node<FlowNode_UpdateParameter>();
+        purse.Link(1, pins, ShopShelves.PIN_IN_REFRESH);
+        var thanks = shelves.Says("sys.MARKET_THANKS");
+        thanks.Link(1, shelves.Node<FlowNode_ShopVoice2>(static n => n.CueID = "action_0001"), FlowNode_ShopVoice2.Cue);
+        thanks.Link(1, purse, 101);
+        var dearer = shelves.Node<FlowNode_ShopStepupMessage>();
+
+        Buy(single, ShopShelves.PIN_OUT_ITEM).Link(100, dearer, 1);
+        Buy(set, ShopShelves.PIN_OUT_SET, ShopShelves.PIN_OUT_ARTIFACT).Link(100, shelves.Opens(received), Create).Link(2, dearer, 1);
+        if (shelves is ListedShopShelves) pins.Link(ListedShopShelves.PIN_OUT_TIME_OUT, shelves.Opens(LastHour), Create);
+        if (shelves is BazaarWindow) return;
+
+        var restock = shelves.Node<FlowNode_BuyItemUpdate>().Ignores(101);
+        Asks(shelves, RestockQuestion, restock, 1, ShopShelves.PIN_OUT_UPDATE);
+        restock.Link(100, purse, 101);
+        restock.Link(ShopNode.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild), 10);
+        for (var money = ESaleType.Gold; money <= ESaleType.EventCoin; money++) restock.Link(FlowNode_BuyItemUpdate.PIN_OUT_SHORT + (int)money, Short(money), 10);
+
+        TBuy Buy(Func<GameObject> question, params int[] chosen)
+        {
+            var buy = shelves.Node<TBuy>();
+            Asks(shelves, question, buy, 1, chosen);
+            buy.Link(100, thanks, 10);
+            buy.Link(106, shelves.Message("sys.MARKET_NO_ROOM"), 10);
+            foreach (var money in Enum.GetValues<ESaleType>()) buy.Link(buy.ShortOf(money), Short(money), 10);
+            foreach (int stale in (int[])[104, 105, ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD, ShopBuyNode.PIN_OT_SHOP_REFRESH_ITEM_LIST]) buy.Link(stale, fetch, 0);
+            if (buy is FlowNode_LimitedBuyItem) buy.Link(ShopNode.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild), 10);
+            return buy.Ignores(ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_PERIOD);
+        }
+
+        FlowNode Short(ESaleType money) => shelves.Message("sys.MARKET_SHORT_" + money.ToString().ToUpperInvariant());
+    }
+
+    /// <summary>Opens a question from outputs of a screen; its exit "Yes" closes it and leads on.</summary>
+    public static FlowNode_GUI Asks(Component screen, Func<GameObject> question, FlowNode then, int input, params int[] outputs)
+    {
+        var window = screen.Opens(question, ("Yes", Yes));
+        foreach (int output in outputs) screen.Pins().Link(output, window, Create);
+        window.Link(Yes, window, Destroy);
+        window.Link(Yes, then, input);
+        return window;
+    }
+
+    /// <summary>The buttons under a question. Answers the one that agrees.</summary>
+    public static VIDA_Button Choice(Component window, string yes)
+    {
+        var footer = Ui.Footer(window);
+        Ui.Button(footer, "sys.CMD_CANCEL").Grow().GoesBack().Works(window.Exit("Closed"), 1);
+        return Ui.Button(footer, yes, ButtonKind.Yolk).Named("Agree").Grow();
+    }
+
+    public static void Done(Component window) =>
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack().Works(window.Exit("Closed"), 1);
+
+    [Tree("UI/Shop/Buy")]
+    public static GameObject Single() => Single<ShopBuyConfirmWindow, ShopItemDetail>();
+
+    [Tree("UI/Shop/LimitedBuy")]
+    public static GameObject LimitedSingle() => Single<LimitedShopBuyConfirmWindow, LimitedShopItemDetail>();
+
+    [Tree("UI/Shop/EventBuy")]
+    public static GameObject EventSingle() => Single<EventShopBuyConfirmWindow, ShopItemDetail>();
+
+    [Tree("UI/Shop/BuySet")]
+    public static GameObject Set() => Set<ShopBuySetConfirmWindow, ShopSetItemListElement>();
+
+    [Tree("UI/Shop/LimitedBuySet")]
+    public static GameObject LimitedSet() => Set<LimitedShopBuySetConfirmWindow, LimitedShopSetItemListElement>();
+
+    [Tree("UI/Shop/EventBuySet")]
+    public static GameObject EventSet() => Set<EventShopBuySetConfirmWindow, EventShopSetItemListElement>();
+
+    [Tree("UI/Shop/Received")]
+    public static GameObject Received() => Goods<ShopGiftWindow, ShopGiftItem>("sys.REWARD_RECEIVED");
+
+    [Tree("UI/Shop/LimitedReceived")]
+    public static GameObject LimitedReceived() => Goods<LimitedShopGiftWindow, LimitedShopGiftItem>("sys.REWARD_RECEIVED");
+
+    [Tree("UI/Shop/EventReceived")]
+    public static GameObject EventReceived() => Goods<EventShopGiftWindow, EventShopGiftItem>("sys.REWARD_RECEIVED");
+
+    [Tree("UI/Shop/Range")]
+    public static GameObject Range()
+    {
+        var window = Ui.Dialog<ShopLineupWindow>("ShopRange", WindowSize.Medium);
+        window.title = Ui.Header(window, exit: "Closed");
+        window.lineuplist = Ui.Text(Ui.List(window));
+        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqShopLineup>(n => n.Target = window.GameObject), 0);
+        return window.GameObject;
+    }
+
+    [Tree("UI/Shop/LastHour")]
+    private static GameObject LastHour() => Goods<ShopTimeOutWindow, ShopTimeOutItem>("sys.MARKET_LAST_HOUR");
+
+    [Tree("UI/Shop/Restock")]
+    private static GameObject RestockQuestion()
+    {
+        var window = Ui.Dialog<ShopBuyUpdateConfirmWindow>("Restock");
+        window.Title = Ui.Header(window);
+        window.Message = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
+        Choice(window, "sys.CMD_YES").Works(window.Exit("Yes"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("e/UI/NetworkErrorWindowEx")]
+    private static GameObject Closed()
+    {
+        var window = Ui.Dialog<NetworkErrorWindowEx>("NetworkErrorWindowEx").OverAll();
+        window.Message = Ui.Text(window, "", align: Align.MiddleCenter).Grow(1, 1);
+        window.ButtonOk = Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Grow().GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);
+        return window.GameObject;
+    }
+
+    private static GameObject Single<T, TTicket>() where T : ShopBuyConfirmWindow where TTicket : ShopItemDetail
+    {
+        var window = Question<T>(500, out var words);
+        var held = Ui.Line(words, 6);
+        Ui.Text(held, "sys.BAG_YOU_HAVE", TextLook.Secondary);
+        Ui.Text(held, "0", TextLook.Number).Shows(ITEM_AMOUNT);
+        window.HasCount = held.GameObject;
+
+        var more = Ui.Stack(window, 6).Grow(1, 1);
+        var wearers = Ui.Stack(more, 6).Named("Wearers");
+        Ui.Text(wearers, "sys.MARKET_WEARERS", TextLook.Secondary);
+        var faces = Ui.Line(wearers, 8);
+        faces.GameObject.Add<ClipArea>();
+        (window.EnableEquipUnitWindow, window.UnitLayoutParent) = (wearers.GameObject, (RectTransform)faces.Transform);
+        window.UnitTemplate = UnitParts.Face(faces, 64).GameObject;
+
+        var ticket = more.GameObject.Add<TTicket>();
+        var choices = Ui.Stack(more, 6).Named("Choices");
+        Ui.Text(choices, "sys.MARKET_CHOICES", TextLook.Secondary);
+        var tiles = Ui.Line(choices, 8);
+        (ticket.ItemDetailPanel, ticket.ConceptCardDetailPanel, ticket.ItemHolder, ticket.ConceptCardHolder) = (choices.GameObject, choices.GameObject, tiles.Transform, tiles.Transform);
+        ticket.ItemTemplate = ticket.UnitTemplate = ticket.ArtifactTemplate = ticket.ConceptCardTemplate = Things.Gift(tiles, 64).GameObject;
+        more.Node<FlowNode_Startup>().Link(1, ticket.Pins(), ShopItemDetail.PIN_IN_REFRESH);
+
+        (window.SoldNum, window.HasZenny, window.HasJem, window.HasCoin) = Bill(window);
+        return window.GameObject;
+    }
+
+    private static GameObject Set<T, TElement>() where T : ShopBuySetConfirmWindow where TElement : ShopSetItemListElement
+    {
+        var window = Question<T>(560, out _);
+        var contents = Ui.Line(window, 8, Align.UpperCenter).Named("Contents").Grow(1, 1);
+        var (cell, name) = Things.Named(contents);
+        Things.Gift(cell);
+        cell.GameObject.Add<TElement>().itemName = name;
+        (window.ItemWindow, window.ItemParent, window.ItemTemplate) = (contents.GameObject, contents.GameObject, cell.GameObject);
+
+        var artifact = Ui.Stack(window, 6).Named("Artifact").Grow(1, 1);
+        window.ArtifactWindow = artifact.GameObject;
+        window.ArtifactStatus = Units.GrowthParts.Status(artifact);
+        window.ArtifactAbility = Ui.Value(artifact, ABILITY_NAME, TextLook.Strong).GameObject;
+        (window.AmountNum, window.goldAmount, window.coinAmount, window.eventAmount) = Bill(window);
+        return window.GameObject;
+    }
+
+    private static T Question<T>(float height, out ColumnLayout words) where T : ShopConfirmation
+    {
+        var window = Ui.Dialog<T>(typeof(T).Name).Framed(700, height);
+        var title = Ui.Header(window);
+        var goods = Ui.Line(window, 20);
+        Things.Gift(goods, 104).NameText = title;
+        words = Ui.Stack(goods, 8);
+        window.TextDesc = Ui.Text(words);
+        return window;
+    }
+
+    /// <summary>How many, for how much, out of which purse.</summary>
+    private static (Label Left, GameObject Gold, GameObject Gems, GameObject Other) Bill(ShopConfirmation window)
+    {
+        var amount = Ui.Line(window, 16).Named("Amount");
+        var (minus, number, plus) = Ui.Counter(amount);
+        (window.AmountSliderHolder, window.AmountSliderNum, window.AmountSlider) = (amount.GameObject, number, Ui.Slider(amount, 1, 2, whole: true).Grow());
+        (window.DecrementButton, window.IncrementButton) = (minus.Click(window.DecrementSliderValue), plus.Named("Plus").Click(window.IncrementSliderValue));
+
+        var bill = Ui.Line(Ui.Panel(window, Plate.Inset, 12), 8);
+        Ui.Image(bill, Skin.Of(Emblem.Coin)).Size(34, 34).Shows(SHOP_ITEM_BUYTYPEICON);
+        window.LimitedItemPriceText = Ui.Value(bill, SHOP_ITEM_BUYPRICE, TextLook.Name).Grow();
+        var limit = Ui.Line(bill, 4).Size(width: 110);
+        var left = Ui.Text(limit, "", TextLook.Strong);
+        Ui.Text(limit, "sys.MARKET_LEFT", TextLook.Secondary);
+        window.Sold = limit.GameObject;
+        Ui.Text(bill, "sys.BAG_YOU_HAVE", TextLook.Secondary);
+        var other = Ui.Value(bill, window is EventShopBuyConfirmWindow or EventShopBuySetConfirmWindow ? EVENTCOIN_POSSESSION : SHOP_MAINCOST_AMOUNT, TextLook.Number);
+        var (gold, gems) = (Ui.Text<CurrencyBitmapText>(bill, "0", TextLook.Number).Shows(GLOBAL_PLAYER_GOLD), Ui.Value(bill, GLOBAL_PLAYER_COIN, TextLook.Number));
+        Choice(window, "sys.MARKET_BUY").Click(window.UpdateBuyAmount).Works(window.Exit("Yes"), 1);
+        return (left, gold.GameObject, gems.GameObject, other.GameObject);
+    }
+
+    private static GameObject Goods<T, TEntry>(string title) where T : ShopGoodsList where TEntry : ShopGoodsEntry
+    {
+        var window = Ui.Dialog<T>(typeof(T).Name).Framed(700, 320);
+        Ui.Header(window, title);
+        var line = Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1);
+        var (cell, name) = Things.Named(line);
+        Things.Gift(cell);
+        cell.GameObject.Add<TEntry>().NameText = name;
+        (window.ItemParent, window.ItemTemplate) = (line.GameObject, cell.GameObject);
+        Done(window);
+        return window.GameObject;
+    }
+}
