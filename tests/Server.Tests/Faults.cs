@@ -45,6 +45,14 @@ internal static class Faults
         throw new GameError((EErrCode)call.Number("code"));
     }
 
+    /// <summary>Far enough for every shop, with money to spend.</summary>
+    [Answers("test/grow")]
+    public static void Grow(Call call)
+    {
+        call.GainExp(50_000);
+        call.Grant(new Json_Gift { gold = 100_000, coin = 5000, iname = GachaWindow.SummonCoinItem, num = 9 });
+    }
+
     [Answers("test/slow")]
     public static void Slow(Call call) => Thread.Sleep(2500);
 

@@ -41,6 +41,12 @@ internal static class Voices
             ($"sys_{n:0000}", i % 3 == 0 ? thanks : i % 3 == 1 ? ask : talk)),
     ];
 
+    private static readonly (string Line, Mood Mood)[] behindTheCounter =
+    [
+        ("action_0001", thanks), ("action_0013", ask), ("action_0014", proud), ("event_0001", joy),
+        .. Numbers("time", 19, 6).Select(static line => (line, talk)),
+    ];
+
     /// <summary>Pitches in semitones, and how far forward the voice sits: low numbers are dark and round.</summary>
     private static readonly (string Who, int Pitch, double Bright)[] people =
     [
@@ -63,6 +69,7 @@ internal static class Voices
     {
         people.AsParallel().ForAll(one => to.Table("VO_" + one.Who, inBattle.Concat(atHome)
             .Select((line, i) => Say(i, one.Who, line.Line, line.Mood, one.Pitch, Throat(one.Bright)))));
+        to.Table("VO_shop", behindTheCounter.Select(static (line, i) => Say(i, "shop", line.Line, line.Mood, 65, Throat(1200))));
         creatures.AsParallel().ForAll(one =>
             to.Table("VO_" + one.Who, inBattle.Select((line, i) => Say(i, one.Who, line.Line, line.Mood, one.Pitch, one.With))));
     }

@@ -18,6 +18,7 @@ internal static class Rooms
         new(Guilds.GuildRoom.Name),
         new(JukeBox.Room, RestorePoints.JukeBox),
         new("Missions"),
+        new(Market.MarketRoom.Name, RestorePoints.Shop),
     ];
 
     /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>

@@ -81,20 +81,20 @@ internal static class MarketRoom
         Surprise(window, tabs[^1].Tab, tabs[^1].Choose, tabs[0].Choose);
         fetch.Link(FlowNode_RequestShopItems.PIN_OUT_SHOP_BUY_OUTOF_PERIOD, tabs[0].Choose, FlowNode_SetShopType.PinOf(EShopType.Normal));
 
-        var purse = window.Node<FlowNode_UpdateParameter>();
+        var purse = window.Updates();
         var valuables = window.Node<FlowNode_ReqSellItemAutoCheck>().Ignores(FlowNode_ReqSellItemAutoCheck.PIN_OUT_NOTFIND);
         window.Pins().Link(ShopWindow.PIN_OUT_SELL, valuables, 1)
             .Link(FlowNode_ReqSellItemAutoCheck.PIN_OUT_FINDITEM, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MARKET_VALUABLES_ASK"), 10)
-            .Link(1, window.Opens(Selling.Valuables), Create).Link(2, purse, 101);
+            .Link(1, window.Opens(Selling.Valuables), Create).Link(2, purse, 100);
         var sell = window.Opens(Selling.Things);
-        sell.Link(2, purse, 101);
+        sell.Link(2, purse, 100);
         sell.Link(2, window.Pins(), ShopWindow.PIN_IN_SELL);
         Ui.Button(foot, "sys.MARKET_SELL", ButtonKind.Yolk, ButtonSize.Small, Sign.Bag).Size(150, 40).Works(sell, Create);
 
         var gold = window.Node<FlowNode_BuyGold>(static n => n.Confirm = n.ShowResult = true).Ignores(2, 3, 4);
         var stamina = window.Node<FlowNode_BuyStamina>(static n => n.Confirm = n.ShowResult = true).Ignores(3, 4, 5, 6);
-        gold.Link(1, purse, 101);
-        stamina.Link(1, purse, 101);
+        gold.Link(1, purse, 100);
+        stamina.Link(1, purse, 100);
         window.Pins().Link(ShopFront.PIN_OUT_EXIT, window.Node<FlowNode_ClosePopupPlayerStatus>(), 0);
         Ui.Button(window, "sys.MARKET_BUY_GOLD").Place(Align.LowerLeft, 16, 18, 160, 52).Works(gold, 0);
         Ui.Button(window, "sys.MARKET_BUY_STAMINA", icon: Sign.Cup).Place(Align.LowerLeft, 186, 18, 170, 52).Works(stamina, 0);
@@ -161,6 +161,7 @@ internal static class MarketRoom
         (row.mPaidCoinIcon, row.mPaidCoinNum) = (Ui.Icon(coins, ITEM_ICON, 24).GameObject, Word(coins).Shows(EVENTCOIN_POSSESSION).GameObject);
         Shelves.Countdown(row, Tag(tags));
         var veil = Ui.Image(row, Skin.Shade).Named("Locked").Cover(6, 6, 6, 12);
+        veil.RaycastTarget = false;
         (row.mLockObject, row.mLockText) = (veil.GameObject, Ui.Text(veil, "", TextLook.Heading, Align.MiddleCenter).Cover());
         stalls.ArenaShopTemplate = Other("arena", "sys.SHOPNAME_ARENA", ESaleType.ArenaCoin, SHOP_ARENA_COIN, UnlockTargets.Arena);
         stalls.MultiShopTemplate = Other("multi", "sys.SHOPNAME_MULTI", ESaleType.MultiCoin, SHOP_MULTI_COIN, UnlockTargets.MultiPlay);
@@ -231,7 +232,7 @@ internal static class MarketRoom
         var fetch = Shelves.Fixed(Stall.Board(window, "Shelves"), static head => Ui.Text(head, "sys.SHOPNAME_KAKERA", TextLook.Name).Grow(), out var foot);
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(EShopType.AwakePiece)).Link(1, fetch, 0);
         var sell = window.Opens(Selling.Shards);
-        sell.Link(2, window.Node<FlowNode_UpdateParameter>(), 101);
+        sell.Link(2, window.Updates(), 100);
         Ui.Button(foot, "sys.MARKET_TRADE_IN", ButtonKind.Yolk, ButtonSize.Small).Size(height: 40).Works(sell, Create);
         return window.GameObject;
     }

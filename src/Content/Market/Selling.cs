@@ -84,7 +84,7 @@ internal static class Selling
     {
         sale.Pins().Link(101, sale.Opens(count), Kiln.Create).Link(2, sale.Pins(), 1);
         Till.Asks(sale, confirm, send, 1, 100);
-        send.Link(100, sale.Node<FlowNode_UpdateParameter>(), 101).Link(1, sale.Pins(), 1);
+        send.Link(100, sale.Updates(), 100).Link(1, sale.Pins(), 1);
     }
 
     [Tree("UI/Shop/SellCount")]

@@ -128,6 +128,7 @@ internal static class Shelves
         (row.limit, row.day_reset) = (Ui.Text(left, "sys.MARKET_LEFT", TextLook.Small).GameObject, Ui.Text(left, "sys.MARKET_TODAY", TextLook.Small).GameObject);
 
         var veil = Ui.Image(row, Skin.Mist with { A = 0.72f }).Named("SoldOut").Cover(4, 4, 4, 8).Shows(SHOP_ITEM_STATE_SOLDOUT);
+        veil.RaycastTarget = false;
         Kiln.Word(Kiln.Tag(veil, Align.MiddleCenter, 0, 0), "sys.MARKET_SOLD_OUT");
         return row;
     }

@@ -44,6 +44,9 @@ internal static class Stall
     /// <summary>Lets a button work an input of a node in its own template.</summary>
     public static T Works<T>(this T button, FlowNode node, int input) where T : Button => button.Click(node.Activate, input);
 
+    /// <summary>Its input 100 shows anew what a screen shows of the game's values.</summary>
+    public static FlowNode_UpdateParameter Updates(this Component screen) => screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.GameObject);
+
     public static FlowNode_ToggleGameObject Switch(this Component on, Component target) => on.Node<FlowNode_ToggleGameObject>(n => n.Target = target.GameObject);
 
     /// <summary>A tab whose bright side lies over it and takes the taps while it is the chosen one.</summary>
@@ -100,7 +103,7 @@ internal static class Stall
     [Data("EventShopCmn/eventcoin_small")]
     private static SpriteSheet EventCoins() => new()
     {
-        Items = [.. World.Make().Master.Item.Where(static item => item.type == (int)EItemType.EventCoin)
+        Items = [.. Tables.World.Make().Master.Item.Where(static item => item.type == (int)EItemType.EventCoin)
             .Select(static coin => new SpriteSheet.Item { n = coin.iname, s = Ref.To<Sprite>("ItemIcon/" + coin.icon) })],
     };
 

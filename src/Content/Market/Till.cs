@@ -1,3 +1,4 @@
+using Content.Screens;
 using Content.Summon;
 using static Content.Summon.Kiln;
 using static VIDA.ParameterTypes;
@@ -15,11 +16,11 @@ internal static class Till
         where TBuy : ShopBuyNode
     {
         var pins = fetch.Link(1, shelves.Pins(), ShopShelves.PIN_IN_REFRESH);
-        var purse = shelves.Node<FlowNode_UpdateParameter>();
+        var purse = shelves.Updates();
         purse.Link(1, pins, ShopShelves.PIN_IN_REFRESH);
         var thanks = shelves.Says("sys.MARKET_THANKS");
         thanks.Link(1, shelves.Node<FlowNode_ShopVoice2>(static n => n.CueID = "action_0001"), FlowNode_ShopVoice2.Cue);
-        thanks.Link(1, purse, 101);
+        thanks.Link(1, purse, 100);
         var dearer = shelves.Node<FlowNode_ShopStepupMessage>();
 
         Buy(single, ShopShelves.PIN_OUT_ITEM).Link(100, dearer, 1);
@@ -29,7 +30,7 @@ internal static class Till
 
         var restock = shelves.Node<FlowNode_BuyItemUpdate>().Ignores(101);
         Asks(shelves, RestockQuestion, restock, 1, ShopShelves.PIN_OUT_UPDATE);
-        restock.Link(100, purse, 101);
+        restock.Link(100, purse, 100);
         restock.Link(ShopNode.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild), 10);
         for (var money = ESaleType.Gold; money <= ESaleType.EventCoin; money++) restock.Link(FlowNode_BuyItemUpdate.PIN_OUT_SHORT + (int)money, Short(money), 10);
 
@@ -130,7 +131,7 @@ internal static class Till
 
     private static GameObject Single<T, TTicket>() where T : ShopBuyConfirmWindow where TTicket : ShopItemDetail
     {
-        var window = Question<T>(500, out var words);
+        var window = Question<T>(480, out var words);
         var held = Ui.Line(words, 6);
         Ui.Text(held, "sys.BAG_YOU_HAVE", TextLook.Secondary);
         Ui.Text(held, "0", TextLook.Number).Shows(ITEM_AMOUNT);
@@ -158,7 +159,7 @@ internal static class Till
 
     private static GameObject Set<T, TElement>() where T : ShopBuySetConfirmWindow where TElement : ShopSetItemListElement
     {
-        var window = Question<T>(560, out _);
+        var window = Question<T>(540, out _);
         var contents = Ui.Line(window, 8, Align.UpperCenter).Named("Contents").Grow(1, 1);
         var (cell, name) = Things.Named(contents);
         Things.Gift(cell);
@@ -167,7 +168,6 @@ internal static class Till
 
         var artifact = Ui.Stack(window, 6).Named("Artifact").Grow(1, 1);
         window.ArtifactWindow = artifact.GameObject;
-        window.ArtifactStatus = Units.GrowthParts.Status(artifact);
         window.ArtifactAbility = Ui.Value(artifact, ABILITY_NAME, TextLook.Strong).GameObject;
         (window.AmountNum, window.goldAmount, window.coinAmount, window.eventAmount) = Bill(window);
         return window.GameObject;
@@ -201,9 +201,11 @@ internal static class Till
         window.Sold = limit.GameObject;
         Ui.Text(bill, "sys.BAG_YOU_HAVE", TextLook.Secondary);
         var other = Ui.Value(bill, window is EventShopBuyConfirmWindow or EventShopBuySetConfirmWindow ? EVENTCOIN_POSSESSION : SHOP_MAINCOST_AMOUNT, TextLook.Number);
-        var (gold, gems) = (Ui.Text<CurrencyBitmapText>(bill, "0", TextLook.Number).Shows(GLOBAL_PLAYER_GOLD), Ui.Value(bill, GLOBAL_PLAYER_COIN, TextLook.Number));
+        var (gold, gems) = (Held(GLOBAL_PLAYER_GOLD), Held(GLOBAL_PLAYER_COIN));
         Choice(window, "sys.MARKET_BUY").Click(window.UpdateBuyAmount).Works(window.Exit("Yes"), 1);
         return (left, gold.GameObject, gems.GameObject, other.GameObject);
+
+        Label Held(ParameterTypes money) => Ui.Text<CurrencyBitmapText>(bill, "0", TextLook.Number).Shows(money);
     }
 
     private static GameObject Goods<T, TEntry>(string title) where T : ShopGoodsList where TEntry : ShopGoodsEntry

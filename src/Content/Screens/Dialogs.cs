@@ -32,6 +32,7 @@ internal static class Dialogs
         HoldMargin = 40,
         HoldCount = [new() { Count = 0, UseSpan = 0.25f }, new() { Count = 4, UseSpan = 0.1f }],
         ItemIcons = new() { NormalFrames = Things.Grounds, KakeraFrames = Things.Grounds, ArtifactKakeraFrames = Things.Grounds },
+        ItemPriceIconFrames = Market.Stall.Currencies,
         ArtifactIcon_Frames = Things.Grounds,
         ConceptCardIcon_Frames = Things.Grounds,
         Dialogs =

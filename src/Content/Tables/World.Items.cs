@@ -25,7 +25,7 @@ public sealed partial class World
             Item("IT_SHARD_" + unit["id"], $"{unit["name"]}'s Shard", $"A piece of the tile that called {unit["name"]}.",
                 EItemType.UnitPiece, EItemTabType.UnitPiece, unit.Int("rare"), static item => item.sell = 100);
         }
-        foreach (var row in Sheet.Read("Choices").Rows) Item(row["iname"], row["name"], row["about"], EItemType.Other, EItemTabType.Ticket, 3);
+        foreach (var row in Sheet.Read("Choices").Rows) Item(row["iname"], row["name"], row["about"], EItemType.UnitSelectItem, EItemTabType.Ticket, 3);
         Item(GiftRecieveItemData.CoinItem, "Coins", "The kiln takes them, and so do the better shops.", EItemType.Other, EItemTabType.None, 5,
             static item => (item.icon, item.cap) = ("it_gem", 999_999));
         AddStarRecipes();

@@ -15,7 +15,6 @@ public sealed partial class World
         Master.Fix = [Rules()];
         Master.Rarity = Sheet.Records<JSON_RarityParam>("Rarities");
         foreach (var rarity in Master.Rarity) AddPolishing(rarity);
-        Master.Shop = Sheet.Records<JSON_ShopParam>("Shops");
         Master.Unlock = Sheet.Records<JSON_UnlockParam>("Unlocks");
         Master.AI = Sheet.Records<JSON_AIParam>("Minds");
         Master.Geo = Sheet.Records<JSON_GeoParam>("Ground");

@@ -6,8 +6,6 @@ namespace Content.Tables;
 // The shops. The client only learns what new goods cost; what is on the shelves is the server's to know.
 public sealed partial class World
 {
-    public static string ShopTitle(string shop) => "sys.SHOP_TITLE_" + shop.ToUpperInvariant();
-
     [File(ServerTables.Folder + "Shops.json")]
     private static string ShopsForServer()
     {

@@ -14,6 +14,7 @@ public sealed partial class World
         AddJobs();
         AddUnits();
         AddItems();
+        AddShops();
         AddGear();
         AddSummonItems();
         AddSummons();

@@ -74,7 +74,7 @@ internal static class ShopGoods
         GlobalVars.ShopType is EShopType.Limited or EShopType.Port ? GlobalVars.LimitedShopItem.OrNull()?.shop_cost_iname : GlobalVars.EventShopItem?.shop_cost_iname;
 
     /// <summary>A record that travels as a text. None if it can't be read.</summary>
-    public static T? Parse<T>(string? text) where T : class
+    public static T? Parse<T>(string? text) where T : class, new()
     {
         try
         {

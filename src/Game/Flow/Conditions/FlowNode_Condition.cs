@@ -9,7 +9,7 @@ namespace VIDA;
 [Pin(PIN_NO, "No", PinTypes.Output, 2)]
 public partial class FlowNode_Condition : FlowNode
 {
-    private const int PIN_TEST = 100, PIN_YES = 1, PIN_NO = 2;
+    public const int PIN_TEST = 100, PIN_YES = 1, PIN_NO = 2;
     private const int NewStoreSince = 1587599999; // 22 April 2020
     private const ulong SpaceNeededMb = 499;
 

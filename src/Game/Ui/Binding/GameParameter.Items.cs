@@ -13,7 +13,14 @@ public partial class GameParameter
         t.Add(INVENTORY_ITEMAMOUNT, static p => p.GetInventoryItemData(), static (p, item) => p.SetTextValue(item.Num));
         Item(ITEM_NAME, static (p, item) => p.SetTextValue(
             item.type == EItemType.Unit ? GameManager.Instance.MasterParam.GetUnitParam(item.iname)?.name : item.name));
-        Item(ITEM_DESC, static (p, item) => p.SetTextValue(item.Expr));
+        Item(ITEM_DESC, static (p, item) => p.SetTextValue(p.Bound<RuneData>() is { } rune ? FirstValueOf(rune) : item.Expr));
+        t.Add(ITEM_FRAME, static p => p.SetItemFrame(
+            p.GetItemParam() ?? (p.GetArtifactParam() is { } artifact ? new ItemParam { type = EItemType.ArtifactPiece, rare = artifact.rareini } : null)));
+        t.Add(INVENTORY_FRAME, static p => p.SetItemFrame(p.GetInventoryItemData()?.Param));
+        Item(ITEM_CREATECOST, static (p, item) => p.SetTextValue(Player.GetCreateItemCost(item)));
+        Item(ITEM_ENHANCEPOINT, static (p, item) => p.SetTextValue(item.enhace_point));
+        Item(ITEM_KAKERA_PRICE, static (p, item) => p.SetTextValue(GameManager.Instance.GetRarityParam(item.rare)?.PieceToPoint ?? 0));
+        t.When(ITEM_BADGE_EQUIPUNIT, static p => Player.CheckEnableEquipUnit(p.GetItemParam()));
         Item(ITEM_FLAVOR, static (p, item) => p.SetTextValue(item.Flavor));
         Item(ITEM_SELLPRICE, static (p, item) => p.SetTextValue(item.sell));
         Item(ITEM_BUYPRICE, static (p, item) => p.SetTextValue(item.buy));
@@ -29,6 +36,14 @@ public partial class GameParameter
         void Item(ParameterTypes type, Action<GameParameter, ItemParam> show) => t.Add(type, static p => p.GetItemParam(), show);
     }
 
+    private static string FirstValueOf(RuneData rune)
+    {
+        BaseStatus? added = new(), scaled = new();
+        rune.CreateBaseStatusFromBaseParam(ref added, ref scaled, true);
+        var type = Enum.GetValues<ParamTypes>().FirstOrDefault(type => type != ParamTypes.None && added![type] != 0);
+        return type == ParamTypes.None ? "" : $"{GetParamTypeName(type)} +{added![type]}";
+    }
+
     private static string? IconOf(ItemParam? item, ArtifactParam? artifact) =>
         item is not null ? AssetPath.ItemIcon(item) : artifact is not null ? AssetPath.ArtifactIcon(artifact) : null;
 
@@ -42,6 +57,9 @@ public partial class GameParameter
             ItemInstanceTypes.Any => Bound<ItemData>(),
             ItemInstanceTypes.Inventory => GetInventoryItemData(),
             ItemInstanceTypes.Equipment => Player.FindItemDataByItemID(GetItemParam()?.iname),
+            ItemInstanceTypes.EnhanceMaterial => Bound<EnhanceMaterial>()?.item,
+            ItemInstanceTypes.EnhanceEquipData => Player.FindItemDataByItemID(Bound<EnhanceEquipData>()?.equip.ItemID),
+            ItemInstanceTypes.SellItem => Bound<SellItem>()?.item,
             _ => null,
         };
         return held is null ? null : (held.Num, held.HaveCap);

@@ -64,6 +64,7 @@ public partial class GameParameter
             : null,
         ItemInstanceTypes.Equipment => Bound<EquipData>()?.ItemParam,
         ItemInstanceTypes.EnhanceMaterial => Bound<EnhanceMaterial>()?.item?.Param,
+        ItemInstanceTypes.SellItem => Bound<SellItem>()?.item.Param,
         ItemInstanceTypes.EnhanceEquipData => Bound<EnhanceEquipData>()?.equip?.ItemParam,
         _ => null,
     };

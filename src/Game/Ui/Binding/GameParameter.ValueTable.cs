@@ -34,6 +34,13 @@ public partial class GameParameter
             AddJobs(this);
             AddOthers(this);
             AddItems(this);
+            AddEquipment(this);
+            AddPolishing(this);
+            AddRecipes(this);
+            AddArtifactFacts(this);
+            AddOffersOfShops(this);
+            AddSales(this);
+            AddEventCoins(this);
             AddMissions(this);
             AddSeason(this);
         }

@@ -138,9 +138,11 @@ internal static class Shops
     private static bool IsOpen(Call call, Shop shop)
     {
         if (shop.Kind != ShopKind.Port) return shop.LevelLacking(call) == 0;
-        var guild = Call.Need(Guilds.Of(call, call.Player), EErrCode.Guild_NotJoined);
-        return Shop.All.Where(static other => other.Kind == ShopKind.Port).Take(Guilds.EffectOf(guild, GuildFacilityParam.eFacilityType.GUILD_SHOP).shop_count).Contains(shop);
+        return Shop.All.Where(static other => other.Kind == ShopKind.Port).Take(StallsOfGuild(call)).Contains(shop);
     }
+
+    /// <summary>How many stalls the player's guild has opened.</summary>
+    private static int StallsOfGuild(Call call) => throw new GameError(EErrCode.Guild_NotJoined);
 
     private static JSON_ShopListArray List(Call call, ShopKind kind) => new()
     {

@@ -9,7 +9,6 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
 
     public GameObject? ItemTemplate, ItemParent, ItemWindow, ArtifactWindow, ArtifactAbility;
     public GameObject? coinAmount, goldAmount, eventAmount;
-    public StatusList? ArtifactStatus;
     public Animator? ArtifactAbilityAnimation;
     public string AbilityListItemState = "";
     public int AbilityListItem_Hidden, AbilityListItem_Unlocked = 2;
@@ -30,7 +29,7 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
 
     public void SetArtifactDetailData()
     {
-        if (mArtifactParam != null) ArtifactDetailWindow.s_ArtifactParam = mArtifactParam;
+        if (mArtifactParam != null) DataSource.Bind(GameObject, ShopGoods.AsNew(mArtifactParam));
     }
 
     public void ShowJobList()
@@ -61,10 +60,6 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
     private void DescribeArtifact(ArtifactParam param)
     {
         var artifact = ShopGoods.AsNew(param)!;
-        BaseStatus added = new(), scaled = new();
-        artifact.GetHomePassiveBuffStatus(added, scaled);
-        ArtifactStatus.OrNull()?.SetValues(added, scaled);
-
         string? ability = param.abil_inames?.FirstOrDefault();
         if (ability != null && ArtifactAbility) DataSource.Bind(ArtifactAbility!, Master.GetAbilityParam(ability));
         bool learnt = artifact.LearningAbilities?.Exists(known => known.AbilityID == ability) == true;
@@ -72,7 +67,6 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
 
         if (!m_SetEffectsButton) return;
         m_SetEffectsButton!.Interactable = Master.ExistSkillAbilityDeriveDataWithArtifact(param.iname);
-        if (m_SetEffectsButton.Interactable) ArtifactSetList.s_SelectedArtifactParam = param;
     }
 
     private void ListContents(ShopItem offer)

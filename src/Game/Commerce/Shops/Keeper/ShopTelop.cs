@@ -61,7 +61,7 @@ public class ShopTelop : Component
         return false;
     }
 
-    private bool IsIn(string state) => state != "" && Motion?.State().IsName(state) != false;
+    private bool IsIn(string state) => state != "" && Motion?.State().Is(state) != false;
 
     private void Apply(string property)
     {

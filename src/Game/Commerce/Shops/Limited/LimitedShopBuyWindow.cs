@@ -17,8 +17,8 @@ public class LimitedShopBuyWindow : ListedShopShelves
     public static bool PopupUnlockInfo(JSON_ShopListArray.Shops? shop)
     {
         int place = TessalineShopManager.GetShopListIndex(shop);
-        if (place < 0 || Master.GetGuildFacility(GuildFacilityParam.eFacilityType.GUILD_SHOP) is not { } facility) return false;
-        int level = facility.GetGuildShopLevelRequiredUnlockShop(place + 1);
+        if (place < 0 || Master.GetGuildFacilityFromFacilityType(GuildFacilityParam.eFacilityType.GUILD_SHOP) is not { } facility) return false;
+        int opened = 0, level = Array.Find(facility.effects, effect => (opened += effect.shop_count) > place)?.lv ?? 0;
         if (level > 0) UIUtility.SystemMessage(LocalizedText.Get("sys.GUILDFACILITY_SHOP_UNLOCK_NOTICE", level), null);
         return level > 0;
     }

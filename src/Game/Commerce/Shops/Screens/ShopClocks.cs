@@ -11,9 +11,9 @@ public abstract class EverySecond : Component
 
     /// <summary>Days, hours or minutes, whichever is the largest; the three texts differ in their last letter.</summary>
     protected static string TimeLeft(string stem, TimeSpan left) =>
-        left.TotalDays >= 1 ? LocalizedText.Get(stem + "_D", left.Days)
-        : left.TotalHours >= 1 ? LocalizedText.Get(stem + "_H", left.Hours)
-        : LocalizedText.Get(stem + "_M", (int)Math.Max(left.TotalMinutes, 0));
+        left.TotalDays >= 1 ? LocalizedText.Get(stem + "D", left.Days)
+        : left.TotalHours >= 1 ? LocalizedText.Get(stem + "H", left.Hours)
+        : LocalizedText.Get(stem + "M", (int)Math.Max(left.TotalMinutes, 0));
 
     protected override void Update()
     {
@@ -48,7 +48,7 @@ public abstract class ShopCountdown : EverySecond, IGameParameter
     public override void Refresh()
     {
         GameUtility.SetGameObjectActive(Body, mEndTime > 0);
-        if (mEndTime > 0) GameUtility.SetText(Timer, TimeLeft("sys.QUEST_TIMELIMIT", TimeSpan.FromSeconds(mEndTime - Network.GetServerTime())));
+        if (mEndTime > 0) GameUtility.SetText(Timer, TimeLeft("sys.QUEST_TIMELIMIT_", TimeSpan.FromSeconds(mEndTime - Network.GetServerTime())));
     }
 
     protected override void Start() => UpdateValue();

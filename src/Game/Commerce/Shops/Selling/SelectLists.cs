@@ -37,14 +37,6 @@ public class Json_ArtifactSelectItem
     public short num;
 }
 
-public class ArtifactSelectListItemData
-{
-    public string iname;
-    public int id;
-    public int num;
-    public ArtifactParam? param;
-}
-
 public class ArtifactSelectListData
 {
     public List<ArtifactSelectListItemData>? items;
