@@ -142,7 +142,8 @@ internal static class Shops
     }
 
     /// <summary>How many stalls the player's guild has opened.</summary>
-    private static int StallsOfGuild(Call call) => throw new GameError(EErrCode.Guild_NotJoined);
+    private static int StallsOfGuild(Call call) =>
+        Guilds.EffectOf(Call.Need(Guilds.Of(call, call.Player), EErrCode.Guild_NotJoined), GuildFacilityParam.eFacilityType.GUILD_SHOP).shop_count;
 
     private static JSON_ShopListArray List(Call call, ShopKind kind) => new()
     {

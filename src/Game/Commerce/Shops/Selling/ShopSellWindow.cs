@@ -31,6 +31,7 @@ public class ShopSellWindow : VIDA_FixedList, IFlowInterface
     private readonly List<SellItem> mSellItemListSelected = new(SELL_ITEM_MAX);
     private FilterTypes mFilterType;
     private SortTypes sortType;
+    private Vector2 mRoom;
 
     private enum FilterTypes { All, Used, Equip, ItemPiece, Material, UnitPiece }
 
@@ -123,6 +124,14 @@ public class ShopSellWindow : VIDA_FixedList, IFlowInterface
         BtnCleared.OrNull()?.Clicked.Add(OnCleared);
         BtnSell.OrNull()?.Clicked.Add(OnSell);
         Refresh();
+    }
+
+    /// <summary>The rows are in a child, which may get its size later than the window does.</summary>
+    protected override void LateUpdate()
+    {
+        if (mRoom != ListParent.Rect.Size) Refresh();
+        mRoom = ListParent.Rect.Size;
+        base.LateUpdate();
     }
 
     protected override GameObject CreateItem() => Objects.Copy(ItemTemplate);
