@@ -15,6 +15,8 @@ internal static partial class Doors
         new(10, "Shop", Sign.Shop) { Room = Market.MarketRoom.Name, Hall = Hall.Market, Needs = UnlockTargets.Shop, About = "Tansy’s shelves, traders and token stalls." },
         new(20, "Bazaar", Sign.Flag) { Window = Market.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, About = "This month’s barge of bargains." },
         new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
+        new(1, "Event quests", Sign.Spark) { Room = Outings.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "Something else every day." },
+        new(5, "Tales", Sign.Heart) { Room = Outings.TaleRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.CharacterQuest, About = "The crew's own stories." },
         new(90, "Gallery", Sign.Book) { Room = Collection.Room, Hall = Hall.Workshop, About = "Everything you have ever held." },
     ];
 

@@ -23,6 +23,7 @@ internal static class Home
 
         var screen = Screen();
         Missions.NextStep.AddTo(window, screen);
+        Outings.Repeats.AddTo(screen);
         Doors.AddTo(screen); // last, since halls open over all the rest
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
         pins.Link(15, toggle, 10);

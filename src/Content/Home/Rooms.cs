@@ -19,6 +19,9 @@ internal static class Rooms
         new(JukeBox.Room, RestorePoints.JukeBox),
         new("Missions"),
         new(Market.MarketRoom.Name, RestorePoints.Shop),
+        new(Outings.EventRoom.Name, RestorePoints.EventQuestList),
+        new(Outings.TaleRoom.Name, RestorePoints.CharacterQuestList),
+        new(Outings.BookmarkRoom.Name),
     ];
 
     /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>

@@ -13,6 +13,7 @@ internal static class Dialogs
         // What players may write to each other: the Latin letters and signs that the fonts have, but no brackets that texts take for tags.
         ValidInputChars = [.. Enumerable.Range(0x20, 0x5F).Concat(Enumerable.Range(0xC0, 0x40)).Select(static code => (char)code).Except("<>")],
         Tutorial_Flags = [.. Enum.GetNames<Guide.Topic>()],
+        CharacterQuest_Unlock = Outings.TaleRoom.NewEpisode,
 
         // The sun is in the figures' own colours already.
         Character_DefaultIndirectLitColor = Color.Black,

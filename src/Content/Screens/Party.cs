@@ -8,9 +8,13 @@ internal static class Party
     private const float LargeWidth = 198, LargeHeight = 396;
 
     [Tree("UI/Party")]
-    public static GameObject Screen()
+    public static GameObject Screen() => Build<PartyWindow2>("Party", helps: true).GameObject;
+
+    /// <summary>The same screen around a window of another kind. It leaves by "GO" and "BACK".</summary>
+    /// <param name="helps">Its quests can be skipped and repeated.</param>
+    public static T Build<T>(string name, bool helps = false) where T : PartyWindow2
     {
-        var window = Ui.Screen<PartyWindow2>("Party");
+        var window = Ui.Screen<T>(name);
         Ui.Header(window, "Party");
         window.BackButton = window.Transform.Find("Back")!.GameObject.Get<VIDA_Button>();
         Values.Purse(window);
@@ -27,20 +31,23 @@ internal static class Party
 
         (window.PartyType, window.QuestDetail, window.SlotChangeTrigger) = (PartyWindow2.EditPartyTypes.Auto, "UI/QuestDetail", "change");
         var pins = window.Pins();
-        pins.Link(PartyWindow2.PIN_OUTPUT_GO, window.Exit("GO"), 1);
+        if (helps) PartyHelps.AddTo(window);
+        else pins.Link(PartyWindow2.PIN_OUTPUT_GO, window.Exit("GO"), 1);
         pins.Link(PartyWindow2.PIN_OUTPUT_BACK, window.Exit("BACK"), 1);
         var items = window.Node<FlowNode_ToggleGameObject>(n => n.Target = PartyItems.Choice(window));
         pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELSTART, items, 10);
         pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELEND, items, 11);
-        window.Event("PARTY_FILL").Link(1, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
+        window.Event(FillEvent(window)).Link(1, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
         Hear("UNITLIST_CHOSEN", PartyWindow2.PIN_INPUT_UNIT_SELECT);
         Hear("UNITLIST_EMPTIED", PartyWindow2.PIN_INPUT_UNIT_RELEASE);
         Hear("UNITLIST_OPENED", PartyWindow2.PIN_INPUT_UNITLIST_OPEN);
         Hear("UNITLIST_CLOSED", PartyWindow2.PIN_INPUT_UNITLIST_CLOSE);
-        return window.GameObject;
+        return window;
 
-        void Hear(string name, int pin) => window.Node<FlowNode_GlobalEvent>(n => n.EventName = name).Link(1, pins, pin);
+        void Hear(string news, int pin) => window.Node<FlowNode_GlobalEvent>(n => n.EventName = news).Link(1, pins, pin);
     }
+
+    private static string FillEvent(PartyWindow2 window) => window.GameObject.Name.ToUpperInvariant() + "_FILL";
 
     private static void Teams(PartyWindow2 window)
     {
@@ -154,8 +161,9 @@ internal static class Party
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_GameObject>(n => n.Target = preview), 0);
 
         var buttons = Ui.Line(foot, 16, Align.MiddleRight).Place(Align.MiddleRight, -24, 0, 620, 110);
-        window.BreakupButton = Ui.Button(buttons, "Clear").Size(width: 140);
-        window.RecommendTeamButton = Ui.Button(buttons, "Fill").Size(width: 140).Click("PARTY_FILL");
+        var forming = Ui.Stack(buttons, 8).Size(width: 130);
+        window.BreakupButton = Ui.Button(forming, "Clear").Size(130, 48);
+        window.RecommendTeamButton = Ui.Button(forming, "Fill").Size(130, 48).Click(FillEvent(window));
         window.ForwardButton = Values.Onward(buttons, "Set out");
         Guide.Lessons.AtParty(window, window.ForwardButton);
         window.LimitForwardButton = Ui.Button(buttons, "Played out for today", ButtonKind.Plain).Hidden();

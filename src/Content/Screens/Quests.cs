@@ -1,10 +1,13 @@
 using Content.Home;
+using Content.Outings;
 
 namespace Content.Screens;
 
 /// <summary>The story's quests: chapters like pages, the quests of one, and the quest that the player looks at.</summary>
 internal static class Quests
 {
+    private const string StoryPrepare = "QUESTS_PREPARE";
+
     [Scene("QuestList")]
     private static GameObject[] Scene()
     {
@@ -16,7 +19,10 @@ internal static class Quests
 
         var left = Ui.Panel(screen, Plate.Window, 24).Size(width: 540);
         var pager = Chapters(screen, left);
-        var list = List(left);
+        var tabs = left.GameObject.Add<DifficultyTabs>();
+        tabs.Tabs = Ui.Tabs(left, "Normal", "Elite");
+        Ui.Button(tabs.Tabs[0].Transform.Parent!, "Shard round", ButtonKind.Cobalt, ButtonSize.Small).Size(height: 44).Click(Rooms.Way(BookmarkRoom.Name));
+        var list = tabs.List = List(left);
         Progress(left, pager);
         var preview = Preview(Ui.Panel(screen, Plate.Window, 24), list);
 
@@ -41,16 +47,17 @@ internal static class Quests
             latest.Link(100, part, 0);
             forget.Link(9, part, 0);
         }
-        pages.Link(100, quests, 0);
-        quests.Link(QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, look, 1);
+        pages.Link(100, quests, 10);
+        var tabs = root.Node<FlowNode_UpdateParameter>(n => n.Target = pager.GameObject);
+        foreach (int shown in new[] { QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, QuestListV2.PIN_OUT_DIFF_CHANGE_HARD })
+        {
+            quests.Link(shown, look, 1);
+            quests.Link(shown, pages, 0);
+            quests.Link(shown, tabs, 100);
+        }
         root.Node<FlowNode_OnQuestSelect>().Link(1, look, 0);
 
-        // Windows with a priority lie below those without: the party's list of units comes between it and the dialogs.
-        var party = root.Node<FlowNode_PartyWindow>(static n =>
-            (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10)).SubPins(Party.Screen, ("GO", 200), ("BACK", 201));
-        root.Event("QUESTS_PREPARE").Link(1, party, 100);
-        party.Link(200, root.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true).Ignores(), 0);
-        party.Link(201, party, 101);
+        root.Event(StoryPrepare).Link(1, Outing.Gate(root, RestorePoints.Home), 100);
     }
 
     private static ChapterPager Chapters(Component screen, Component left)
@@ -67,7 +74,7 @@ internal static class Quests
         return pager;
     }
 
-    private static QuestListV2 List(EngineObject left)
+    public static QuestListV2 List(EngineObject left)
     {
         var view = Ui.List(left, gap: 14);
         var list = view.Content!.GameObject.Add<QuestListV2>();
@@ -84,7 +91,7 @@ internal static class Quests
         Ui.Text(texts, "", TextLook.Secondary).Shows(ParameterTypes.QUEST_SUBTITLE);
         for (int i = 0; i < 3; i++) Values.Star(row, i);
         Ui.Press(row).Click(row.Select);
-        list.ItemTemplate = row.GameObject;
+        list.ItemTemplate = list.EventTemplateLimit = list.EliteQuestItem = list.EliteQuestDisAbleItem = row.Hidden().GameObject;
         return list;
     }
 
@@ -97,7 +104,7 @@ internal static class Quests
         pager.Stars = Ui.Gauge(card, GaugeKind.Half, 0, 9);
     }
 
-    private static QuestPreview Preview(Component right, QuestListV2 list)
+    public static QuestPreview Preview(Component right, QuestListV2 list, string prepare = StoryPrepare)
     {
         var preview = right.GameObject.Add<QuestPreview>();
         preview.List = list;
@@ -115,8 +122,8 @@ internal static class Quests
         Ui.Text(columns[0], "Stars", TextLook.Heading);
         for (int i = 0; i < 3; i++) Values.Mission(columns[0], i);
         Ui.Text(columns[1], "Enemies", TextLook.Heading);
-        var foes = Ui.Line(columns[1], 14);
-        preview.FoeTemplate = UnitParts.Face(foes, 82).Hidden().GameObject;
+        var foes = Ui.Line(columns[1], 10);
+        preview.FoeTemplate = UnitParts.Face(foes, 62).Hidden().GameObject;
 
         var foot = Ui.Line(right, 16, Align.LowerLeft);
         var gains = Ui.Stack(foot, 8);
@@ -126,7 +133,11 @@ internal static class Quests
         preview.Gold = Ui.Text(line2, "0", TextLook.Number);
         Ui.Icon(line2, Sign.Book, 26);
         preview.Exp = Ui.Text(line2, "0", TextLook.Number);
-        Guide.Lessons.AtQuests(preview, Values.Onward(foot, "Prepare").Click("QUESTS_PREPARE"));
+        var finds = Ui.Line(gains, 6);
+        preview.Finds = finds.GameObject.Add<QuestDropItemList>();
+        (preview.Finds.ItemTemplate, preview.Finds.Most) = (Things.Item(finds, 54, counted: false).Hidden().GameObject, 6);
+        var onward = Values.Onward(foot, "Prepare").Click(prepare);
+        if (prepare == StoryPrepare) Guide.Lessons.AtQuests(preview, onward);
         return preview;
     }
 

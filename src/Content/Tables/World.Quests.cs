@@ -56,6 +56,8 @@ public sealed partial class World
             evw = Story.Screenplay.Find(file + "_after_2d"),
             i_lyt = "",
             sprt = 1, // nobody has friends yet
+            ticket = SkipTicket,
+            is_auto_repeat_quest = 1,
             pnum = 1,
             unum = 5,
         };

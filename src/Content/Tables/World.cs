@@ -23,6 +23,7 @@ public sealed partial class World
         AddQuests();
         AddFurnishings();
         AddDrops();
+        AddSideQuests();
         AddMusic();
         AddPlainTables();
         AddUnitFilters();

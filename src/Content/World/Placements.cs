@@ -36,7 +36,7 @@ internal static class Placements
     }
 
     /// <summary>What a monster can do besides its plain attack; it gets better at it with its level, and can't at the first.</summary>
-    private static object[] Abilities(string monster, int level) => level > 1 && Tables.World.AbilityOf(monster) is { } iname
+    public static object[] Abilities(string monster, int level) => level > 1 && Tables.World.AbilityOf(monster) is { } iname
         ? [new { iname, rank = 1 + (level / 5), skills = Tables.World.SkillsOf(monster).Select(static iname => new { iname, rate = SkillRate }) }]
         : [];
 
@@ -57,7 +57,7 @@ internal static class Placements
         static object Taken(EEventType type) => new { trg = (int)EEventTrigger.Stop, type = (int)type, cnt = 1 };
     }
 
-    private static (int X, int Y) Cell(string text)
+    public static (int X, int Y) Cell(string text)
     {
         int[] numbers = Array.ConvertAll(text.Split(','), int.Parse);
         return (numbers[0], numbers[1]);

@@ -33,6 +33,8 @@ public partial class GameManager
     {
         if (json == null) return true;
         foreach (var progress in json) Deserialize(progress);
+        mPlayer.SetQuestListDirty();
+        mPlayer.UpdateUnlocks(); // some features wait for a quest
         QuestParam.ClearGenesisIsBossLiberation();
         QuestParam.ClearAdvanceIsBossLiberation();
         return true;

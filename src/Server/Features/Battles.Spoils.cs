@@ -16,8 +16,8 @@ internal static partial class Battles
         var known = Gallery.OpenMusic(call);
         progress.t = (int)QuestStates.Cleared;
         answer.bgms = [.. Gallery.OpenMusic(call).Except(known)];
-        progress.d.num++;
-        if (KeyChapterOf(quest) is { keytime: 0 }) progress.c++;
+        CountTries(call, quest, 1);
+        Teach(call, quest);
         Seasons.Count(call, TrophyConditionTypes.winquest);
         Guilds.Count(call, GuildTrophyConditionTypes.winquest, quest);
         if (told.time_per_lap > 0) progress.b = progress.b > 0 ? Math.Min(progress.b, told.time_per_lap) : told.time_per_lap;
@@ -32,8 +32,9 @@ internal static partial class Battles
         call.Grant(RewardType.Gold, "", gold);
         GrantMissions(call, quest, progress, told.missions ?? []);
         call.GainExp(quest.pexp);
-        foreach (var member in info.units ?? [])
-            if (call.Player.Units.Change(member.iid) is { } unit) call.GainExp(unit, quest.uexp);
+        var heroes = call.Player.Units.All.Where(unit => quest.units?.Contains(unit.iname) == true).Select(static unit => unit.iid);
+        foreach (long id in heroes.Union((info.units ?? []).Select(static member => (long)member.iid)).ToArray())
+            if (call.Player.Units.Change(id) is { } unit) call.GainExp(unit, quest.uexp);
     }
 
     private static void GrantMissions(Call call, JSON_QuestParam quest, JSON_QuestProgress progress, int[] achieved)

@@ -13,6 +13,7 @@ internal static partial class Battles
     [Answers("btl/com")]
     public static object Progress(Call call)
     {
+        TellSchedule(call);
         call.SendsAll = true;
         return new FlowNode_ReqBtlCom.JSON_ReqBtlComResponse();
     }
@@ -23,7 +24,7 @@ internal static partial class Battles
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("iname")), EErrCode.UnSelectable);
         CheckMayPlay(call, quest);
         string party = PartyData.GetStringFromPartyType((PlayerPartyTypes)call.Number("partyid"));
-        var crew = Call.Need(call.Player.Parties.Find(party), EErrCode.IllegalParam).units ?? [];
+        var crew = call.Player.Parties.Find(party)?.units ?? [];
         crew = Array.ConvertAll(crew, id => call.Player.Units.Find(id) is null ? 0 : id);
         Call.Check(Array.Exists(crew, static id => id != 0) || quest.units is { Length: > 0 }, EErrCode.IllegalParam);
 
@@ -37,6 +38,7 @@ internal static partial class Battles
             seed = DrawSeed(),
             key = RandomNumberGenerator.GetHexString(16, true),
             start_at = call.Now,
+            auto_repeat_check = call.Has("auto_repeat_check") ? 1 : 0,
         };
         Open(call, battle.btlid, (QuestTypes)quest.type);
         return battle;
@@ -84,7 +86,7 @@ internal static partial class Battles
     private static void CheckMayPlay(Call call, JSON_QuestParam quest)
     {
         Call.Check((quest.cond_quests ?? []).All(before => call.Player.Quests.Find(before) is { t: (int)QuestStates.Cleared }), EErrCode.UnSelectable);
-        Call.Check(quest.limit == 0 || !(call.Player.Quests.Find(quest.iname)?.d?.num >= quest.limit), EErrCode.ChallengeLimit);
+        CheckIsOpen(call, quest);
         Call.Check(IsKeyTurned(call, quest), EErrCode.UnSelectable);
         Call.Check(call.Energy().pt >= quest.pt, EErrCode.UnSelectable);
     }

@@ -8,7 +8,7 @@ internal static class Town
     [Answers("home")]
     public static object Status(Call call)
     {
-        var home = new JSON_HomeApiResponse { player = new() };
+        var home = new JSON_HomeApiResponse { player = new(), auto_repeat = Battles.TellRepeat(call) };
         Guilds.TellAtHome(call, home);
         return home;
     }

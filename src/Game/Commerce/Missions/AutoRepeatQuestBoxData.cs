@@ -7,6 +7,8 @@ public partial class AutoRepeatQuestBoxData
     public int mAddCount { get; private set; }
     public int mExpansionAddCount { get; private set; }
 
+    public int Size => GameManager.Instance.MasterParam.GetAutoRepeatQuestBoxParam(mAddCount) is { } step ? step.Size + mExpansionAddCount : 0;
+
     public void Setup(int add_count) => (mAddCount, mIsInitialized) = (add_count, true);
 
     public void SetupExpansion(int add_count) => mExpansionAddCount = add_count;

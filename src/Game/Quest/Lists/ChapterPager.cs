@@ -53,8 +53,9 @@ public class ChapterPager : Component, IFlowInterface
         GameUtility.SetText(Title, chapter.name);
         var story = Hub.mAreas.FindAll(other => other.section == chapter.section && other.parent == null);
         GameUtility.SetText(Place, LocalizedText.Get("sys.QUEST_CHAPTER_PLACE", story.IndexOf(chapter) + 1, story.Count));
-        int most = chapter.quests.Sum(static quest => quest.MissionNum);
-        int won = chapter.quests.Sum(static quest => Enumerable.Range(0, quest.MissionNum).Count(quest.IsMissionClear));
+        var shown = chapter.quests.FindAll(static quest => quest.difficulty == GlobalVars.QuestDifficulty);
+        int most = shown.Sum(static quest => quest.MissionNum);
+        int won = shown.Sum(static quest => Enumerable.Range(0, quest.MissionNum).Count(quest.IsMissionClear));
         if (Stars) (Stars!.Max, Stars.Value) = (Math.Max(most, 1), won);
         GameUtility.SetText(StarsText, $"{won} / {most}");
     }

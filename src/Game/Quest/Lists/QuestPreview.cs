@@ -13,6 +13,7 @@ public class QuestPreview : Component, IFlowInterface
     public Label? Exp;
     public Label? Gold;
     public GameObject? FoeTemplate;
+    public QuestDropItemList? Finds;
 
     private readonly List<GameObject> mFoes = [];
 
@@ -20,16 +21,19 @@ public class QuestPreview : Component, IFlowInterface
 
     public void Activated(int pinID)
     {
-        if (pinID == 1 && Hub.FindQuest(GlobalVars.SelectedQuestID)?.ChapterID != GlobalVars.SelectedChapter) GlobalVars.SelectedQuestID = NextQuest()?.iname;
+        if (pinID == 1 && !IsListed(Hub.FindQuest(GlobalVars.SelectedQuestID))) GlobalVars.SelectedQuestID = NextQuest()?.iname;
         Show();
     }
 
     /// <summary>The first quest of the chapter that is still to be done, or the last one.</summary>
     private static QuestParam? NextQuest()
     {
-        var open = Array.FindAll(Hub.Player.AvailableQuests, quest => quest.ChapterID == GlobalVars.SelectedChapter && quest.difficulty == GlobalVars.QuestDifficulty);
+        var open = Array.FindAll(Hub.Player.AvailableQuests, IsListed);
         return Array.Find(open, static quest => quest.state != QuestStates.Cleared) ?? open.LastOrDefault();
     }
+
+    private static bool IsListed(QuestParam? quest) =>
+        quest is not null && quest.ChapterID == GlobalVars.SelectedChapter && quest.difficulty == GlobalVars.QuestDifficulty;
 
     private void Show()
     {
@@ -42,7 +46,8 @@ public class QuestPreview : Component, IFlowInterface
         GameUtility.SetText(Level, LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", quest.lv));
         GameUtility.SetText(Exp, quest.pexp.ToString("N0"));
         GameUtility.SetText(Gold, quest.gold.ToString("N0"));
-        if (Map) Map!.Texture = quest.map.FirstOrDefault() is { } map ? AssetManager.Load<Texture2D>("MapPictures/" + map.mapSceneName) : null;
+        if (Map) Map!.Texture = ChapterCard.PictureOf(quest);
+        if (Finds) Finds!.Refresh();
         ShowFoes(quest);
         GameParameter.UpdateAll(GameObject);
     }
@@ -51,9 +56,8 @@ public class QuestPreview : Component, IFlowInterface
     {
         GameUtility.DestroyGameObjects(mFoes);
         mFoes.Clear();
-        if (!FoeTemplate || quest.map.FirstOrDefault() is not { } map || AssetManager.LoadTextData(AssetPath.LocalMap(map.mapSetName)) is not { } text) return;
-        var foes = Jx.JSONParser.parseJSONObject<JSON_MapUnit>(text)?.enemy ?? [];
-        foreach (string iname in foes.Select(static foe => foe.iname).Distinct().Where(Hub.MasterParam.ContainsUnitID))
+        if (!FoeTemplate) return;
+        foreach (string iname in ChapterCard.FoesOf(quest).Select(static foe => foe.iname).Distinct().Where(Hub.MasterParam.ContainsUnitID))
         {
             var tile = Objects.Copy(FoeTemplate!, FoeTemplate!.Transform.Parent);
             DataSource.Bind(tile, Hub.MasterParam.GetUnitParam(iname));

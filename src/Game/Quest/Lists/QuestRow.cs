@@ -10,8 +10,10 @@ public class QuestRow : Component, IGameParameter
     public static string NumberOf(QuestParam quest)
     {
         if (quest.Chapter is not { } chapter) return "";
+        int number = chapter.quests.FindAll(other => other.difficulty == quest.difficulty).IndexOf(quest) + 1;
+        if (!quest.IsStoryAll) return $"{number}";
         int place = GameManager.Instance.mAreas.FindAll(other => other.section == chapter.section && other.parent == chapter.parent).IndexOf(chapter);
-        return $"{place + 1}-{chapter.quests.IndexOf(quest) + 1}";
+        return $"{place + 1}-{number}";
     }
 
     public void UpdateValue()

@@ -4,6 +4,9 @@ namespace VIDA;
 public class QuestDropItemList : Component
 {
     public GameObject? ItemTemplate;
+
+    /// <summary>So many have room.</summary>
+    public int Most = int.MaxValue;
     private readonly List<GameObject> mItems = [];
 
     public virtual void Refresh()
@@ -12,7 +15,7 @@ public class QuestDropItemList : Component
         foreach (var item in mItems) Objects.Destroy(item);
         mItems.Clear();
         if (DataSource.FindDataOfClass<QuestParam>(GameObject, null) is not { } quest || QuestDropParam.Instance is not { } drops) return;
-        foreach (var drop in drops.GetQuestDropItemParamList(quest.iname, GlobalVars.GetDropTableGeneratedDateTime()))
+        foreach (var drop in drops.GetQuestDropItemParamList(quest.iname, GlobalVars.GetDropTableGeneratedDateTime()).Take(Most))
         {
             var icon = Objects.Copy(ItemTemplate!);
             if (drop.itemParam is { } item) DataSource.Bind(icon, item);

@@ -2,8 +2,8 @@ namespace VIDA;
 
 public static partial class FilterUtility
 {
-    public static FilterPrefs Load_UnitFilter() => Load(
-        PlayerPrefsUtility.FILTER_UNIT,
+    public static FilterPrefs Load_UnitFilter(string prefsKey = PlayerPrefsUtility.FILTER_UNIT) => Load(
+        prefsKey,
         Master?.FilterUnitParams?.SelectMany(group => group.conditions ?? [], (group, condition) => (group.iname, condition.cnds_iname)));
 
     public static FilterPrefs Load_ConceptCardFilter() => Load(

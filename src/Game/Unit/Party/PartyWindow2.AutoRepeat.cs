@@ -3,6 +3,9 @@ namespace VIDA;
 // Battles that the machine leads, and quests that repeat themselves.
 public partial class PartyWindow2
 {
+    /// <summary>The battle that begins now is timed, to be repeated later.</summary>
+    public static bool IsAutoRepeatQuestCheck => AutoRepeatQuestStart.Instance is not null;
+
     /// <summary>Battles against players are never repeated, so that they start while another quest repeats itself.</summary>
     protected static bool isPermitAutoRepeatQuestType(QuestTypes type) => type is QuestTypes.Arena or QuestTypes.VersusFree or QuestTypes.VersusRank
         or QuestTypes.RankMatch or QuestTypes.GuildRaid or QuestTypes.GvG;

@@ -1,10 +1,88 @@
 namespace VIDA;
 
-// Quests that the player skips with tickets.
+// Quests that the player skips with tickets: the buttons, and all that is asked before.
 public partial class PartyWindow2
 {
+    public int MaxRaidNum = 10;
+    public int DefaultRaidNum = 10;
+    public GameObject? RaidInfo;
+    public VIDA_Button? Raid, RaidN;
+    public Label? RaidNCount, RaidTicketNum;
+    public string RaidSettingsTemplate = "UI/RaidSettings";
+
+    private int mMultiRaidNum = -1;
+    private int mNumRaids;
+    private RaidSettingsWindow? mRaidSettings;
+
+    private int HeldTickets => string.IsNullOrEmpty(mCurrentQuest?.ticket) ? 0 : Player.GetItemAmount(mCurrentQuest.ticket);
+    private int StaminaPerRun => mCurrentQuest!.IsGenAdvBoss ? 0 : mCurrentQuest.RequiredApWithPlayerLv(Player.Lv);
+    private string TicketName => Master.GetItemParam(mCurrentQuest!.ticket, false)?.name ?? LocalizedText.Get("sys.SKIPBATTLE_TICKET_GEN_ADV_BOSS");
+
+    /// <summary>As many runs as tickets, stamina and today's tries allow.</summary>
+    private int AffordableRuns => new[]
+    {
+        HeldTickets, QuestParam.GetRaidTicketCount_LimitMax(mCurrentQuest, MaxRaidNum), StaminaPerRun > 0 ? Player.Stamina / StaminaPerRun : MaxRaidNum,
+    }.Min();
+
+    /// <summary>True if the skip is on its way, or only waits for a yes.</summary>
+    protected bool PrepareRaid(int num, bool validateOnly, bool skipConfirm)
+    {
+        var quest = mCurrentQuest!;
+        mNumRaids = QuestParam.GetRaidTicketCount_LimitMax(quest, num);
+        int stamina = StaminaPerRun * mNumRaids;
+        if (Player.Stamina < stamina)
+        {
+            Hub.StartBuyStaminaSequence(true, this);
+            return false;
+        }
+        if (HeldTickets < mNumRaids) return Refuse(LocalizedText.Get("sys.NO_RAID_TICKET", TicketName));
+        mMultiRaidNum = num;
+        if (validateOnly) return false;
+        if (skipConfirm) OnRaidAccept();
+        else UIUtility.ConfirmBox(LocalizedText.Get(quest.IsGenAdvBoss ? "sys.CONFIRM_RAID_GEN_ADV_BOSS" : "sys.CONFIRM_RAID", mNumRaids, stamina, TicketName), _ => OnRaidAccept(), null);
+        return true;
+    }
+
+    private void OnRaidClick(VIDA_Button button)
+    {
+        if (mCurrentQuest is null || IsPlayedOut || IsSameUnitInParty(CurrentParty!.Units)) return;
+        if (HeldTickets < 1) Refuse(LocalizedText.Get("sys.NO_RAID_TICKET", TicketName));
+        else if (Player.AutoRepeatQuestProgress.IsExistRecord) Fire(PIN_OUTPUT_GO); // the graph tells why not
+        else if (Player.IsRuneStorageFull) Refuse(LocalizedText.Get("sys.SKIP_RUNES_FULL"));
+        else if (button == Raid) PrepareRaid(1, !button.IsInteractable(), false);
+        else ShowRaidSettings();
+    }
+
+    private void ShowRaidSettings()
+    {
+        if (Player.Stamina < StaminaPerRun) Hub.StartBuyStaminaSequence(true, this);
+        else if (!mRaidSettings && AssetManager.Load<GameObject>(RaidSettingsTemplate) is { } template)
+        {
+            mRaidSettings = UIUtility.Instantiate<RaidSettingsWindow>(template)!;
+            mRaidSettings.OnAccept = window => PrepareRaid(window.Count, false, true);
+            mRaidSettings.Setup(mCurrentQuest!, mMultiRaidNum, AffordableRuns);
+        }
+    }
+
+    private void OnRaidAccept()
+    {
+        if (mNumRaids <= 0) return;
+        Fire(PIN_OUTPUT_LOCK);
+        GameUtility.DestroyGameObject(mRaidSettings);
+        if (IsPartyDirty) SaveParty(StartRaid, null);
+        else StartRaid();
+    }
+
     private void RefreshRaid()
     {
+        bool canSkip = ShowRaidInfo && mCurrentQuest is { ticket.Length: > 0, state: QuestStates.Cleared } quest &&
+            (Network.GetServerTime() < Master.FixParam.RaidEffectiveTime || quest.IsMissionCompleteALL());
+        GameUtility.SetGameObjectActive(RaidInfo, canSkip);
+        if (!canSkip) return;
+        mMultiRaidNum = Math.Min(mMultiRaidNum < 1 ? Math.Min(MaxRaidNum, DefaultRaidNum) : mMultiRaidNum, AffordableRuns);
+        GameUtility.SetText(RaidNCount, LocalizedText.Get("sys.RAIDNUM", Math.Max(mMultiRaidNum, 1)));
+        GameUtility.SetText(RaidTicketNum, $"{HeldTickets}");
+        foreach (var button in new[] { Raid, RaidN }) GameUtility.SetButtonIntaractable(button, !IsPlayedOut);
     }
 
     private void OnStaminaChange() => RefreshRaid();

@@ -134,6 +134,7 @@ public partial class PartyWindow2 : Component, IFlowInterface
         Listen(QuestInfoButton, _ => OpenQuestDetail());
         foreach (var button in new[] { ForwardButton, ChallangeCountResetButton, LimitForwardButton, BackButton }) Listen(button, OnForwardOrBackButtonClick);
         foreach (var mask in new[] { AutoRepeatQuestBtnMask, AutoRepeatQuestBestTimeBtnMask }) Listen(mask, OnAutoRepeatQuestMask);
+        foreach (var button in new[] { Raid, RaidN }) Listen(button, OnRaidClick);
         Listen(BreakupButton, _ => BreakupTeam());
         Listen(PrevButton, _ => PrevTeam());
         Listen(NextButton, _ => NextTeam());

@@ -175,7 +175,15 @@ public static partial class JSONParser
     {
         if (type is null) return parseElements(ctx, ignoreValue, null);
         if (Leaf(type) is { } leaf) return parseElements(ctx, leaf, type);
+        if (type.IsArray) return parseElements(ctx, parseInnerArray, type);
         return type.IsValueType ? throw new UnsupportedTypeException(ctx) : parseElements(ctx, objectParser, type);
+    }
+
+    private static object? parseInnerArray(Context ctx, Type? type)
+    {
+        if (string.CompareOrdinal(ctx.src, ctx.pos, "[]", 0, 2) != 0) return parseArray(ctx, type!.GetElementType());
+        ctx.pos += 2;
+        return Array.CreateInstance(type!.GetElementType()!, 0);
     }
 
     // Nested arrays share one stack; each remembers how high it was.

@@ -1,0 +1,144 @@
+using Content.Home;
+using Content.Screens;
+
+namespace Content.Outings;
+
+/// <summary>Everybody's shards in one place: mark the quests, and skip them all at once.</summary>
+internal static class BookmarkRoom
+{
+    public const string Name = "Bookmarks";
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        var screen = Outing.Screen(root, "Shard round", "BOOKMARKS_BACK");
+        var marks = root.Add<QuestBookmarkWindow>();
+        var left = Ui.Panel(screen, Plate.Window, 24);
+        var head = Ui.Line(left);
+        marks.mDisplayToggle = Ui.Toggle(head, "Only marked ones");
+        marks.mDisplayToggle.Transform.Parent!.Grow();
+        marks.TextCheckQuestNum = Ui.Text(head, "", TextLook.Number);
+        Ui.Button(head, "Mark all", size: ButtonSize.Small).Click(marks.UnitCheckAll);
+        marks.FilterMark = Ui.Badge(Ui.Button(head, "Filter", size: ButtonSize.Small).Click("BOOKMARKS_FILTER")).Transform.Parent!.GameObject;
+        marks.BookmarkNotFoundText = Ui.Text(left, "No quest fits.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden().GameObject;
+        marks.ItemTemplate = Panel(Ui.List(left, 2, new(424, 112), 10));
+
+        var right = Ui.Panel(screen, Plate.Window, 24, 10).Size(width: 330);
+        Outing.Host(right, "linya", "Tick them off. I'll do the counting.", 170);
+        Ui.Text(right, "Times for each", TextLook.Heading);
+        marks.BulkCounts = Ui.Tabs(right, "×1", "×2", "×3");
+        var costs = Ui.Panel(right, Plate.Inset, 12, 6);
+        (marks.TextSkipAPCount, marks.TextBulkSkipCount) = (Skips.Cost(costs, Skin.Of(Emblem.Cup), "Stamina"), Skips.Cost(costs, null, "Tickets"));
+        Ui.Space(right);
+        marks.ButtonBundleStart = Ui.Button(right, "Skip all", ButtonKind.Yolk, ButtonSize.Main).Grow().Click(marks.OnButtonBundleStartClick);
+        Graph(root, marks.Pins());
+        return [root];
+    }
+
+    private static void Graph(GameObject root, FlowNode_GameObject pins)
+    {
+        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>().Ignores(), 100)
+            .Link(1, root.Node<FlowNode_ReqQuestBookMarkFavorite>(), 1).Link(101, pins, QuestBookmarkWindow.PIN_INPUT_INIT);
+        root.Event("BOOKMARKS_BACK").Link(1, root.Node<FlowNode_ReqQuestBookMarkSet>(), 1).Link(101, root.To("QuestList"), 100);
+        root.Event("BOOKMARKS_FILTER").Link(1, pins, QuestBookmarkWindow.PIN_INPUT_OPEN_FILTER)
+            .Link(QuestBookmarkWindow.PIN_OUTPUT_FILTER_WINDOW, root.Popup(Filter), 100).Link(2, pins, QuestBookmarkWindow.PIN_INPUT_CLOSE_FILTER);
+        pins.Link(QuestBookmarkWindow.PIN_OUTPUT_QUEST, root.Node<FlowNode_ReqQuestBookMarkSet>(), 1)
+            .Link(101, Outing.Gate(root, RestorePoints.QuestList), 100).Link(2, pins, QuestBookmarkWindow.PIN_INPUT_RETURN);
+        pins.Link(QuestBookmarkWindow.PIN_OUTPUT_BULK_SKIP_ADVICE, root.Popup(Shortage), 100);
+
+        var party = root.Node<FlowNode_PartyWindow>(static n =>
+            (n.PartyType, n.UseQuest, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.BulkSkip, false, true, true, 10))
+            .SubPins(Crew, ("SKIP", 200), ("BACK", 201), ("HUNGRY", 202));
+        var skip = root.Node<FlowNode_ReqQuestBookMarkBulkSkip>();
+        pins.Link(QuestBookmarkWindow.PIN_OUTPUT_BULK_SKIP_PARTY, root.Node<FlowNode_ReqQuestBookMarkSet>(), 1).Link(101, party, 100);
+        party.Link(201, party, 101).Link(2, pins, QuestBookmarkWindow.PIN_INPUT_RETURN);
+        party.Link(2, root.Node<FlowNode_UpdateParameter>(n => n.Target = root), 100);
+        party.Link(202, root.Popup(Food, "Skip"), 100).Link(201, skip, 1);
+        party.Link(200, skip, 1).Link(101, root.Node<FlowNode_ShowRaidResult>(), 1).Link(101, party, 101);
+    }
+
+    private static GameObject Panel(ScrollView list)
+    {
+        var panel = Ui.Row<BookmarkPanel>(list, 112).Named("Bookmark");
+        panel.Face = UnitParts.Face(panel, 84).GameObject;
+        var texts = Ui.Stack(panel, 0);
+        var first = Ui.Line(texts);
+        (panel.Name, panel.Held) = (Ui.Text(first, "", TextLook.Name), Ui.Text(first, "", TextLook.Small));
+        (panel.Place, panel.Tries) = (Ui.Text(texts, "", TextLook.Secondary), Ui.Text(texts, "", TextLook.Small));
+        panel.Locked = Ui.Icon(panel, Sign.Lock, 30).GameObject;
+        var template = Outing.Chooses(panel);
+        var box = Ui.Panel(panel, Plate.Inset, 0).Named("Mark").Size(48, 48);
+        panel.Tick = Ui.Icon(box, Sign.Check, 32).Place(Align.MiddleCenter, 0, 0, 32, 32).GameObject;
+        panel.CheckBox = Ui.Press(box).Click(panel.Flip);
+        return template;
+    }
+
+    [Tree("UI/BookmarkParty")]
+    private static GameObject Crew()
+    {
+        var window = Party.Build<QuestBookmarkPartyWindow>("BookmarkParty");
+        foreach (string part in new[] { "Foot/Foes", "LeaderSkill" }) window.Transform.Find(part)!.Hidden();
+        var line = window.ForwardButton!.Hidden().Transform.Parent!;
+        window.ForwardButton = Ui.Button(line, "Skip with these", ButtonKind.Yolk, ButtonSize.Main);
+        window.Pins().Link(QuestBookmarkPartyWindow.PIN_OUTPUT_BULKSKIP, window.Exit("SKIP"), 1);
+        window.Pins().Link(PartyWindow2.PIN_OUTPUT_AP_HEAL, window.Exit("HUNGRY"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/BookmarkShortage")]
+    private static GameObject Shortage()
+    {
+        var window = Ui.Dialog<QuestBookmarkTicketInfoWindow>("BookmarkShortage");
+        Ui.Header(window, "Not enough", exit: "Closed");
+        window.mComment = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/BookmarkFood")]
+    private static GameObject Food()
+    {
+        var window = Ui.Dialog<QuestBookmarkHealApWindow>("BookmarkFood", WindowSize.Medium).Framed(760, 500);
+        Ui.Header(window, "Provisions", exit: "Closed");
+        window.mNeedApText = Skips.Cost(Ui.Panel(window, Plate.Inset, 12), Skin.Of(Emblem.Cup), "Stamina still short");
+        var row = Repeats.FoodRow<BulkApData>(Ui.List(window));
+        var (minus, number, plus) = Ui.Counter(row, "0");
+        (row.mMinusBtn, row.mUseNumTxt, row.mPlusBtn, window.mTemplete) = (minus.Click(row.OnRemoveNum), number, plus.Click(row.OnAddNum), row.Hidden().GameObject);
+        var foot = Ui.Footer(window);
+        window.mBtnItemNotUseSkip = Ui.Button(foot, "Skip fewer").Click("BOOKMARKFOOD_FEWER");
+        window.mBtnBulkQuestSkip = Ui.Button(foot, "Eat and skip", ButtonKind.Yolk).Click("BOOKMARKFOOD_EAT");
+        window.Event("BOOKMARKFOOD_FEWER").Link(1, window.Pins(), QuestBookmarkHealApWindow.PIN_INPUT_ITEM_NOT_USE_BULK_SKIP);
+        window.Event("BOOKMARKFOOD_EAT").Link(1, window.Pins(), QuestBookmarkHealApWindow.PIN_INPUT_BULK_SKIP)
+            .Link(QuestBookmarkHealApWindow.PIN_OUTPUT_BULK_SKIP_EXE, window.Exit("Skip"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/BookmarkFilter")]
+    private static GameObject Filter()
+    {
+        var window = Ui.Dialog<QuestBookmarkFilterWindow>("BookmarkFilter", WindowSize.Large);
+        Ui.Header(window, "Whose shards", exit: "Closed");
+        var list = Ui.List(window, gap: 8);
+        Ui.Text(list, "Element", TextLook.Heading);
+        var elements = Boxes(list);
+        window.ElementToggles = [.. Enumerable.Range(1, 6).Select(i => Ui.Toggle(elements, ((EElement)i).ToString()))];
+        window.ToggleTemplate = Ui.Toggle(elements, "").Transform.Parent!.Hidden().GameObject;
+        (window.HeadingTemplate, window.GroupTemplate) = (Ui.Text(list, "", TextLook.Heading).Hidden(), Boxes(list).Hidden().GameObject);
+        var foot = Ui.Footer(window);
+        window.QuestCheckAllClearButton = Ui.Button(foot, "Clear my marks").Click(window.ClearMarks);
+        foreach (var (text, pin) in new[] { ("All", 22), ("None", 23), ("Show these", 31) })
+        {
+            Ui.Button(foot, text, pin == 31 ? ButtonKind.Yolk : ButtonKind.Plain).Click($"BOOKMARKFILTER_{pin}");
+            window.Event($"BOOKMARKFILTER_{pin}").Link(1, window.Pins(), pin);
+        }
+        window.Pins().Link(QuestBookmarkFilterWindow.PIN_OUTPUT_CLOSE, window.Exit("Closed"), 1);
+        return window.GameObject;
+
+        static GridLayout Boxes(EngineObject list)
+        {
+            var grid = Ui.Make<GridLayout>(list, "Boxes").Grow();
+            (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, 6, new(174, 40), new(6));
+            return grid;
+        }
+    }
+}

@@ -1,0 +1,63 @@
+namespace Content.Outings;
+
+// What has to be opened first: the archive, and chapters behind a key.
+internal static partial class EventRoom
+{
+    private static QuestArchiveListWindow Archives(Image main)
+    {
+        var page = Ui.Stack(main, 10).Named("Archives").Grow(1, 1);
+        var archives = page.GameObject.Add<QuestArchiveListWindow>();
+        var head = Ui.Line(page);
+        Ui.Text(head, "One past event opens free each day.", TextLook.Secondary).Size(width: 300);
+        archives.Tabs = Outing.Choices(head, 3, "Meetings", "Seasons", "Treasures");
+        archives.KeyItemCount = Things.Gift(head, 56).GameObject;
+
+        var card = Ui.Row<ChapterCard>(Ui.List(page), 168).Named("Archive");
+        var item = card.GameObject.Add<QuestArchiveListItem>();
+        card.Map = Ui.Picture(card).Size(250, 146);
+        item.Lock = Ui.Icon(card.Map, Sign.Lock, 34).Place(Align.UpperLeft, 8, -8, 34, 34).GameObject;
+        var texts = Ui.Stack(card, 6);
+        (card.Name, card.About) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Secondary));
+        var shown = Ui.Line(texts, 12);
+        item.UnitTemplate = UnitParts.Face(Ui.Line(shown, 8), 60).Hidden().GameObject;
+        var reward = Things.Gift(Ui.Line(shown, 8), 60);
+        reward.NumText!.Color = Color.Clear;
+        item.RewardTemplate = reward.Hidden().GameObject;
+        var ways = Ui.Stack(card, 10).Size(width: 140);
+        item.TimeRemaining = Outing.Timer(item, ways);
+        archives.QuestArchiveTemplate = Outing.Chooses(card);
+        item.OpenButton = Ui.Button(ways, "Open", ButtonKind.Cobalt).Click(card.Get<ListItemEvents>()!.Select).GameObject;
+        item.ChallengeButton = Ui.Button(ways, "Play", ButtonKind.Yolk).Click(card.Get<ListItemEvents>()!.Select).GameObject;
+        return archives.Hidden();
+    }
+
+    [Tree("UI/KeyQuestion")]
+    private static GameObject KeyQuestion()
+    {
+        var window = Ui.Dialog<EventQuestPopup>("KeyQuestion");
+        Ui.Header(window, "sys.KEYQUEST_UNLOCK");
+        window.Message = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
+        window.ItemTemplate = Things.Gift(Ui.Line(window, align: Align.MiddleCenter)).Hidden().GameObject;
+        return Answers(window, "Unlock");
+    }
+
+    [Tree("UI/ArchiveQuestion")]
+    private static GameObject ArchiveQuestion()
+    {
+        var window = Ui.Dialog<QuestArchiveOpenPopup>("ArchiveQuestion");
+        Ui.Header(window, "Archive");
+        window.Message = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
+        window.Pins().Link(102, window.Message("sys.KEYQUEST_OUTOFKEY"), 10).Link(1, window.Exit("Closed"), 1);
+        return Answers(window, "Open");
+    }
+
+    private static GameObject Answers(Component window, string yes)
+    {
+        var (foot, name) = (Ui.Footer(window), window.GameObject.Name.ToUpperInvariant());
+        Ui.Button(foot, "Not now").Size(width: 190).GoesBack().Click(name + "_NO");
+        Ui.Button(foot, yes + " it", ButtonKind.Yolk).Size(width: 190).Click(name + "_YES");
+        window.Event(name + "_YES").Link(1, window.Pins(), 1).Link(100, window.Exit(yes), 1);
+        window.Event(name + "_NO").Link(1, window.Pins(), 2).Link(101, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
+}

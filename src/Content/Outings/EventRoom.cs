@@ -1,0 +1,130 @@
+using Content.Home;
+using Content.Screens;
+using Content.Tables;
+using ListType = VIDA.GlobalVars.EventQuestListType;
+
+namespace Content.Outings;
+
+/// <summary>Quests of the day and of the week, those behind keys, and the archive.</summary>
+internal static partial class EventRoom
+{
+    public const string Name = "Events";
+
+    private static readonly Vector2 Card = new(284, 262);
+
+    private static readonly (string Text, ListType Page, int Pin)[] Tabs =
+    [
+        ("Today", ListType.DailyAndEnhance, TownQuestList.INPUT_CHANGE_WEEKDAY), ("This week", ListType.EventQuest, TownQuestList.INPUT_CHANGE_EVENT),
+        ("Locked", ListType.KeyQuest, TownQuestList.INPUT_CHANGE_KEY), ("Archive", ListType.EventQuestArchive, TownQuestList.INPUT_CHANGE_ARCHIVE),
+    ];
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        var screen = Outing.Screen(root, "Events", "EVENTS_BACK");
+        var pages = root.Add<EventPages>();
+        var front = Ui.Line(screen, 24, Align.UpperLeft).Named("Front").Cover();
+        pages.Front = front.Hidden().GameObject;
+        Timetable(Ui.Panel(front, Plate.Window, 20, 6).Size(width: 300));
+        var main = Ui.Panel(front, Plate.Window, 24);
+        (pages.Tabs, pages.TabPages) = (Ui.Tabs(main, [.. Tabs.Select(static tab => tab.Text)]), [.. Tabs.Select(static tab => tab.Page)]);
+        pages.Chapters = Chapters(main);
+        pages.ChapterPage = pages.Chapters.GameObject;
+        pages.Archives = Archives(main);
+        var preview = QuestPage(screen, pages);
+
+        var menu = root.Node<TownQuestList>();
+        foreach (var (toggle, tab) in pages.Tabs.Zip(Tabs))
+        {
+            toggle.Click($"EVENTS_TAB_{tab.Pin}");
+            root.Event($"EVENTS_TAB_{tab.Pin}").Link(1, menu, tab.Pin);
+        }
+        Graph(root, pages, preview);
+        return [root];
+    }
+
+    private static void Graph(GameObject root, EventPages pages, QuestPreview preview)
+    {
+        var (pins, chapters, archives, quests) = (pages.Pins(), root.PinsOf(pages.Chapters), root.PinsOf(pages.Archives), root.PinsOf(pages.Quests));
+        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>(static n => n.FastRefresh = true).Ignores(), 100)
+            .Link(1, root.Node<FlowNode_ReqQuestArchivesList>(), 50).Link(200, pins, EventPages.PinOpen);
+        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = TownQuestList.CHANGE_SCENE_EVENT).Link(1, pins, EventPages.PinTurn);
+        root.Event("EVENTS_BACK").Link(1, pins, EventPages.PinBack).Link(EventPages.PinLeft, root.To(null), 100);
+        chapters.Link(EventQuestList.PinChosen, pins, EventPages.PinQuests);
+
+        var key = root.Popup(KeyQuestion, "Unlock");
+        chapters.Link(EventQuestList.PinNeedsKey, key, 100);
+        quests.Link(102, key, 100).Link(200, pins, EventPages.PinTurn);
+        key.Link(201, root.Node<FlowNode_BtlComOpen>().Ignores(), 1).Link(100, pins, EventPages.PinQuests);
+        quests.Link(103, pins, EventPages.PinTurn);
+        quests.Link(104, pins, EventPages.PinTurn);
+
+        archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPEN_CONFIRM, root.Popup(ArchiveQuestion, "Open"), 100)
+            .Link(201, root.Node<FlowNode_ReqQuestArchiveOpen>(), 50).Link(200, pins, EventPages.PinTurn);
+        archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPENED_GO_CHALLENGE, pins, EventPages.PinQuests);
+        archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_CLOSED_ALREADY, root.Message("sys.QUEST_PERIOD_END"), 10).Link(1, pins, EventPages.PinTurn);
+
+        quests.Link(QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, root.PinsOf(preview), 1);
+        root.Node<FlowNode_OnQuestSelect>().Link(1, root.PinsOf(preview), 0);
+        root.Event("EVENTS_PREPARE").Link(1, Outing.Gate(root, RestorePoints.EventQuestList), 100).Link(2, pins, EventPages.PinQuests);
+    }
+
+    private static void Timetable(Image panel)
+    {
+        Outing.Host(panel, "suzu", "Fresh trouble, delivered daily.", 190);
+        foreach (var row in Sheet.Read("SideChapters").Rows.Where(static row => row["kind"] == "Daily" && row.Find("days") is not null).Reverse())
+        {
+            var entry = Ui.Stack(panel, 0);
+            Ui.Text(entry, row["name"], TextLook.Strong);
+            Ui.Text(entry, string.Join(" · ", row.List("days")), TextLook.Small);
+        }
+    }
+
+    private static EventQuestList Chapters(Image main)
+    {
+        var view = Ui.List(main, 3, Card).Named("Chapters");
+        var list = view.GameObject.Add<EventQuestList>();
+        (list.RefreshOnStart, list.ScrollRect, list.ItemTemplate) = (false, view, Outing.Chooses(ChapterCard(view)));
+        list.CautionText = Ui.Text(view.Transform.Find("View")!, "", TextLook.Heading, Align.MiddleCenter).Cover();
+        list.Caution = list.CautionText.GameObject;
+        return list;
+    }
+
+    private static ChapterCard ChapterCard(ScrollView view)
+    {
+        var card = Ui.Cell<ChapterCard>(view).Named("Chapter");
+        var scene = Ui.Image(card, Color.FromRgb(0x2A46A4)).Named("Scene").Place(Align.UpperCenter, 0, -9, Card.X - 18, 138);
+        scene.GameObject.Add<ClipArea>();
+        card.Map = Ui.Picture(scene).Place(Align.MiddleCenter, 0, 0, Card.X - 18, 156);
+        card.Foe = Ui.Picture(scene).Place(Align.LowerRight, 14, -8, 120, 135);
+        var tags = Ui.Stack(scene, 4).Place(Align.UpperLeft, 4, -4, 128, 30);
+        Outing.Timer(card, tags);
+        var (padlock, keys) = Outing.Tag(scene, Sign.Lock, 110);
+        (card.Lock, card.Keys) = (padlock.Place(Align.UpperLeft, 4, -4, 110, 30).GameObject, keys);
+        card.Name = Ui.Text(card, "", TextLook.Heading).Place(Align.UpperLeft, 14, -150, Card.X - 28, 28);
+        card.About = Ui.Text(card, "", TextLook.Small).Place(Align.UpperLeft, 14, -177, Card.X - 22, 20);
+        card.About.Wrap = false;
+        var finds = Ui.Line(card, 4).Place(Align.LowerLeft, 14, 16, 180, 42);
+        card.FindTemplate = Things.Item(finds, 42, counted: false).Hidden().GameObject;
+        card.Tries = Ui.Text(card, "", TextLook.Small, Align.MiddleRight).Place(Align.LowerRight, -12, 16, 80, 42);
+        return card;
+    }
+
+    private static QuestPreview QuestPage(Component screen, EventPages pages)
+    {
+        var page = Ui.Line(screen, 24, Align.UpperLeft).Named("Quests").Cover();
+        pages.QuestPage = page.Hidden().GameObject;
+        var left = Ui.Panel(page, Plate.Window, 24).Size(width: 540);
+        var about = left.GameObject.Add<ChapterCard>();
+        about.Name = Ui.Text(Ui.Panel(left, Plate.Title, 0).Place(Align.UpperCenter, 0, 20, 400, 50), "", TextLook.Name, Align.MiddleCenter).Cover(16, 0, 16, 2);
+        Ui.Space(left).Size(height: 12);
+        pages.Quests = Quests.List(left);
+        pages.Quests.ListID = 0;
+        var foot = Ui.Line(Ui.Panel(left, Plate.Inset, 16)).Size(height: 44);
+        about.About = Ui.Text(foot, "", TextLook.Body).Grow();
+        about.Tries = Ui.Text(foot, "", TextLook.Strong, Align.MiddleRight);
+        Outing.Timer(left, foot);
+        return Quests.Preview(Ui.Panel(page, Plate.Window, 24), pages.Quests, "EVENTS_PREPARE");
+    }
+}

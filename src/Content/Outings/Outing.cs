@@ -1,0 +1,97 @@
+using Content.Home;
+using Content.Screens;
+
+namespace Content.Outings;
+
+/// <summary>What the rooms of quests have in common.</summary>
+internal static class Outing
+{
+    /// <summary>The way from a chosen quest to its battle. Input 100 opens the party.</summary>
+    /// <param name="back">Where the player is after the battle.</param>
+    /// <param name="load">The input that starts this kind of battle.</param>
+    public static FlowNode_PartyWindow Gate(GameObject root, RestorePoints back, int load = FlowNode_StartQuest.PIN_IN_LOAD)
+    {
+        // Windows with a priority lie below those without: the party's list of units comes between it and the dialogs.
+        var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
+            .SubPins(Party.Screen, ("GO", 200), ("BACK", 201));
+        party.Link(200, root.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, back != RestorePoints.Home, back)).Ignores(), load);
+        party.Link(201, party, 101);
+        party.Link(2, root.Node<FlowNode_UpdateParameter>(n => n.Target = root), 100);
+        return party;
+    }
+
+    /// <summary>A window over the room, which input 100 opens. It goes by its exit "Closed"; further exits are pins from 201 on.</summary>
+    public static FlowNode_GUI Popup(this EngineObject on, Func<GameObject> window, params string[] exits)
+    {
+        var node = on.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(window, [("Closed", 200), .. exits.Select(static (exit, i) => (exit, 201 + i))]);
+        for (int pin = 200; pin <= 200 + exits.Length; pin++) node.Link(pin, node, 101);
+        return node;
+    }
+
+    /// <summary>The node of a component that lies further down in the same tree.</summary>
+    public static FlowNode_GameObject PinsOf(this GameObject root, Component part) =>
+        root.GetAll<FlowNode_GameObject>().FirstOrDefault(n => n.Target == part) ?? root.Node<FlowNode_GameObject>(n => n.Target = part);
+
+    /// <summary>Its input 100 leads to a room, or home.</summary>
+    public static FlowNode_TriggerGlobalEvent To(this EngineObject on, string? room) =>
+        on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = room is null ? Rooms.Return : Rooms.Way(room));
+
+    public static RectTransform Screen(GameObject root, string title, string back)
+    {
+        var screen = Ui.Screen(root.Name + "Screen");
+        screen.SetParent(root.Transform, false);
+        Ui.Header(screen, title, back);
+        Values.Purse(screen);
+        return screen;
+    }
+
+    /// <summary>Somebody who says what the room is for.</summary>
+    public static Label Host(EngineObject panel, string who, string words, float height = 230)
+    {
+        var stage = Ui.Make<RectTransform>(panel, "Host").Size(height: height).Grow();
+        stage.GameObject.Add<ClipArea>();
+        Ui.Picture(stage, Ref.To<Texture2D>($"Story/Actors/{who}_joy")).Place(Align.UpperCenter, 0, 0, 310, 320);
+        return Ui.Text(Ui.Panel(panel, Plate.Card, 12), words);
+    }
+
+    /// <summary>Makes a plate a row that tells its list when it is tapped.</summary>
+    public static GameObject Chooses(Component plate)
+    {
+        var events = plate.GameObject.Add<ListItemEvents>();
+        Ui.Press(plate).Click(events.Select);
+        return plate.Hidden().GameObject;
+    }
+
+    /// <summary>A sign and a text on a small dark plate.</summary>
+    public static (Image Plate, Label Text) Tag(EngineObject on, Sign sign, float width)
+    {
+        var plate = Ui.Panel(on, Plate.Dark, 0).Named("Tag").Size(width, 30);
+        var line = Ui.Line(plate, 6, Align.MiddleCenter).Cover(6, 0, 6, 2);
+        Ui.Icon(line, sign, 17);
+        var text = Ui.Text(line, "", TextLook.Strong);
+        (text.Size, text.Wrap) = (16, false);
+        return (plate, text);
+    }
+
+    public static QuestTimeLimit Timer(Component owner, EngineObject on)
+    {
+        var timer = owner.GameObject.Add<QuestTimeLimit>();
+        var (plate, text) = Tag(on, Sign.Speed, 128);
+        (timer.Body, timer.Timer) = (plate.GameObject, text);
+        return timer;
+    }
+
+    /// <summary>Tabs in rows, of which one is on.</summary>
+    public static Toggle[] Choices(EngineObject parent, int columns, params string[] texts)
+    {
+        var stack = Ui.Stack(parent, 8);
+        var group = stack.GameObject.Add<ToggleGroup>();
+        List<Toggle> all = [];
+        foreach (string[] row in texts.Chunk(columns))
+        {
+            var line = Ui.Line(stack, 8);
+            foreach (string text in row) all.Add(Ui.TabButton(line, text, group, all.Count == 0));
+        }
+        return [.. all];
+    }
+}

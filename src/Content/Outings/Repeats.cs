@@ -1,0 +1,132 @@
+namespace Content.Outings;
+
+/// <summary>Quests that the crew plays by itself while the player does something else.</summary>
+internal static class Repeats
+{
+    [Tree("UI/AutoRepeatQuest/Start")]
+    public static GameObject Start()
+    {
+        var window = Ui.Dialog<AutoRepeatQuestStart>("Repeat", WindowSize.Medium).Framed(760, 560);
+        Ui.Header(window, "sys.AUTO_REPEAT_QUEST_TITLE", "REPEAT_CLOSE");
+        Ui.Text(window, "The crew goes round by itself, also while the game is closed. It takes stamina, but no tickets.", TextLook.Secondary);
+        var facts = Ui.Panel(window, Plate.Inset, 14, 10);
+        var time = Fact(facts, Sign.Speed, "One round takes");
+        window.QuestClearTime = Ui.Text(time, "", TextLook.Number);
+        var measure = Ui.Button(time, "Take the time", size: ButtonSize.Small).Named("Measure").Size(width: 210).Click("REPEAT_MEASURE");
+        (window.mMeasureButton, window.mMeasureText) = (measure.GameObject, measure.InChildren<Label>());
+        var box = Fact(facts, Sign.Bag, "Places in the box");
+        window.mBoxSizeText = Ui.Text(box, "", TextLook.Number);
+        window.mBoxAddButton = Ui.Button(box, "Enlarge", size: ButtonSize.Small).Size(width: 210).Click("REPEAT_BOX");
+
+        var (minus, number, plus) = Ui.Counter(Fact(window, Sign.Auto, "Rounds"));
+        (window.AutoLapNumSub, window.SelectAutoLapNum, window.AutoLapNumAdd) = (minus.Click(window.OnLapNumSub), number, plus.Click(window.OnLapNumAdd));
+        window.UseSelectBoxFull = Ui.Toggle(window, "Go on until the box is full");
+        window.UseAPHealItem = Ui.Toggle(window, "Eat from the bag when stamina runs out");
+        Ui.Button(window.UseAPHealItem.Transform.Parent!, "Which food", size: ButtonSize.Small).Size(width: 160).Click("REPEAT_FOOD");
+        window.mPushNotifyToggle = Ui.Toggle(window, "Tell me when they are back");
+        Ui.Space(window);
+        window.mStartButton = Ui.Button(Ui.Footer(window), "Send them off", ButtonKind.Yolk).Size(width: 260).Click("REPEAT_START");
+        var mask = Ui.Panel(window, Plate.Dark, 20).Named("NotYet").Cover(0, 170, 0, 0);
+        window.mDisableReasonText = Ui.Text(mask, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
+        window.mDisableMask = mask.Hidden().GameObject;
+
+        var pins = window.Pins();
+        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqAutoRepeatQuestBox>(), 10).Link(110, pins, AutoRepeatQuestStart.PIN_IN_INIT);
+        window.Event("REPEAT_MEASURE").Link(1, pins, AutoRepeatQuestStart.PIN_IN_START_QUEST);
+        window.Event("REPEAT_BOX").Link(1, window.Popup(Box), 100).Link(2, pins, AutoRepeatQuestStart.PIN_IN_REFRESH);
+        window.Event("REPEAT_FOOD").Link(1, window.Popup(Food), 100);
+        window.Event("REPEAT_CLOSE").Link(1, window.Node<FlowNode_ReqAutoRepeatQuestDataSet>(n => n.Target = window), 10).Link(110, window.Exit("Closed"), 1);
+        window.Event("REPEAT_START").Link(1, pins, AutoRepeatQuestStart.PIN_IN_CLICK_START)
+            .Link(AutoRepeatQuestStart.PIN_OT_REQUEST, window.Node<FlowNode_ReqAutoRepeatQuestStart>(n => n.Target = window), 10).Link(110, window.Exit("Started"), 1);
+        return window.GameObject;
+    }
+
+    /// <summary>The button at home that shows while a quest repeats.</summary>
+    public static void AddTo(GameObject canvas)
+    {
+        var watch = canvas.Add<AutoRepeatQuestProgressButton>();
+        var button = Ui.Button(canvas, "Repeating", ButtonKind.Cobalt, icon: Sign.Auto).Named("Repeating").Place(Align.LowerRight, -26, 174, 200, 52).Click("HOME_REPEATING");
+        (watch.mButtonObj, watch.mBadgeObj) = (button.Hidden().GameObject, Ui.Badge(button).Transform.Parent!.GameObject);
+        canvas.Event("HOME_REPEATING").Link(1, canvas.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => (n.mConfirm, n.mExit) = (false, true)), 10)
+            .Link(110, canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), 100);
+    }
+
+    [Tree(FlowNode_AutoRepeatQuestWindowRoot.Window)]
+    private static GameObject Progress()
+    {
+        var window = Ui.Dialog<AutoRepeatQuestInfo>("Repeating", WindowSize.Large).Framed(1100, 600);
+        Ui.Header(window, close: "REPEATING_CLOSE").Shows(ParameterTypes.QUEST_NAME);
+        var sides = Ui.Columns(window, 1, 1);
+        window.mMap = Ui.Picture(sides[0]).Size(height: 296).Grow();
+        var figure = Ui.Picture(Ui.Line(window.mMap, -56, Align.LowerCenter).Cover(0, 0, 0, 6)).Size(150, 169);
+        var tile = figure.GameObject.Add<UnitTile>();
+        (tile.Picture, tile.IsLarge, window.mUnitTemplate) = (figure, true, figure.Hidden().GameObject);
+        window.mGauge = Ui.Gauge(sides[0], GaugeKind.Experience, 0);
+        var state = Ui.Line(sides[0]);
+        window.mCurrentLapText = Ui.Text(state, "", TextLook.Heading).Grow();
+        window.mRestTimeText = Ui.Text(state, "", TextLook.Title);
+
+        var box = Fact(sides[1], Sign.Bag, "In the box");
+        window.mBoxCountText = Ui.Text(box, "", TextLook.Number);
+        window.mBoxAddButton = Ui.Button(box, "Enlarge", size: ButtonSize.Small).Click("REPEATING_BOX").GameObject;
+        window.mDropItemEmpty = Ui.Text(sides[1], "Nothing yet. They have only just put their boots on.", TextLook.Secondary).GameObject;
+        window.mDropTemplate = Things.NamedGift(Ui.List(sides[1], 4, Things.Cell, 6)).Hidden().GameObject;
+        var foot = Ui.Footer(window);
+        window.mRunningNavi = Ui.Button(foot, "Call them back").Size(width: 260).Click("REPEATING_FINISH").GameObject;
+        window.mFinishedNavi = Ui.Button(foot, "Collect", ButtonKind.Yolk).Size(width: 260).Click("REPEATING_FINISH").Hidden().GameObject;
+
+        var (pins, ask) = (window.Pins(), window.Node<FlowNode_ReqAutoRepeatQuestProgress>());
+        var close = window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject);
+        window.Node<FlowNode_Startup>().Link(1, ask, 10).Link(110, pins, AutoRepeatQuestInfo.PIN_INPUT_REFRESH).Link(AutoRepeatQuestInfo.PIN_OUTPUT_AUTO_REFRESH, ask, 10);
+        window.Event("REPEATING_BOX").Link(1, window.Popup(Box), 100).Link(2, pins, AutoRepeatQuestInfo.PIN_INPUT_REFRESH);
+        window.Event("REPEATING_CLOSE").Link(1, close, 10);
+        window.Event("REPEATING_FINISH").Link(1, pins, AutoRepeatQuestInfo.PIN_INPUT_FINISH)
+            .Link(AutoRepeatQuestInfo.PIN_OUTPUT_COLLECT, window.Node<FlowNode_ReqAutoRepeatQuestResult>(), 10)
+            .Link(110, window.Node<FlowNode_ShowRaidResult>(), 1).Link(101, close, 10);
+        return window.GameObject;
+    }
+
+    [Tree("UI/AutoRepeatQuest/Box")]
+    private static GameObject Box()
+    {
+        var window = Ui.Dialog<AutoRepeatQuestBoxAddWindow>("RepeatBox");
+        Ui.Header(window, "A larger box", exit: "Closed");
+        window.mMessageText = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
+        window.mDecideButton = Ui.Button(Ui.Footer(window), "Enlarge it", ButtonKind.Yolk).Size(width: 220).Click("REPEATBOX_ADD");
+        var add = window.Event("REPEATBOX_ADD").Link(1, window.Node<FlowNode_ReqAutoRepeatQuestBoxAdd>(), 10);
+        foreach (int outcome in new[] { 110, 120, 130 }) add.Link(outcome, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/AutoRepeatQuest/Food")]
+    private static GameObject Food()
+    {
+        var window = Ui.Dialog<AutoRepeatQuestApItemPriority>("RepeatFood", WindowSize.Medium).Framed(700, 460);
+        Ui.Header(window, "Which food", exit: "Closed");
+        Ui.Text(window, "Tap them in the order in which they are to be eaten.", TextLook.Secondary);
+        var row = FoodRow<AutoRepeatQuestApItemContent>(Ui.List(window));
+        row.mPriorityText = Ui.Text(Ui.Panel(row, Plate.Inset, 0).Size(52, 52), "", TextLook.Name, Align.MiddleCenter).Cover();
+        window.mApItemTemplate = Outing.Chooses(row);
+        window.mDecideButton = Ui.Button(Ui.Footer(window), "Keep this order", ButtonKind.Yolk).Click("REPEATFOOD_KEEP");
+        window.Event("REPEATFOOD_KEEP").Link(1, window.Node<FlowNode_ReqAutoRepeatQuestSetApItemPriority>(n => n.Target = window), 10).Link(110, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
+
+    public static T FoodRow<T>(ScrollView list) where T : Component
+    {
+        var row = Ui.Row<T>(list, 92);
+        Things.Item(row, 70);
+        var texts = Ui.Stack(row);
+        Ui.Value(texts, ParameterTypes.ITEM_NAME, TextLook.Heading);
+        Ui.Value(texts, ParameterTypes.ITEM_DESC, TextLook.Secondary);
+        return row;
+    }
+
+    private static RowLayout Fact(EngineObject parent, Sign sign, string what)
+    {
+        var line = Ui.Line(parent);
+        Ui.Icon(line, sign);
+        Ui.Text(line, what, TextLook.Strong).Grow();
+        return line;
+    }
+}

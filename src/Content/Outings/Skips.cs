@@ -1,0 +1,73 @@
+using Content.Screens;
+
+namespace Content.Outings;
+
+/// <summary>Winning without a battle: how many times, and what came of it.</summary>
+internal static class Skips
+{
+    [Tree("UI/RaidSettings")]
+    private static GameObject Settings()
+    {
+        var window = Ui.Dialog<RaidSettingsWindow>("RaidSettings").Framed(600, 400);
+        Ui.Header(window, "Skip the battle");
+        var (minus, number, plus) = Ui.Counter(Ui.Line(window, align: Align.MiddleCenter));
+        (window.SubButton, window.CountText, window.AddButton) = (minus.Click(window.Sub), number, plus.Click(window.Add));
+        window.Range = Ui.Slider(window, 1, 2, whole: true);
+        var costs = Ui.Panel(window, Plate.Inset, 14, 8);
+        (window.CostText, window.TicketText) = (Cost(costs, Skin.Of(Emblem.Cup), "Stamina"), Cost(costs, null, "Night Train Tickets"));
+        Ui.Space(window);
+        var foot = Ui.Footer(window);
+        Ui.Button(foot, "Not now").Size(width: 190).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);
+        Ui.Button(foot, "Skip them", ButtonKind.Yolk).Size(width: 190).Click(window.Accept);
+        return window.GameObject;
+    }
+
+    /// <param name="sign">None for the ticket's.</param>
+    public static Label Cost(EngineObject panel, Sprite? sign, string what)
+    {
+        var line = Ui.Line(panel);
+        if (sign is null) Ui.Picture(line, Ref.To<Texture2D>("ItemIcon/it_skip_ticket")).Size(34, 34);
+        else Ui.Image(line, sign).Size(34, 34);
+        Ui.Text(line, what).Grow();
+        return Ui.Text(line, "0", TextLook.Number);
+    }
+
+    [Tree(RaidResultWindow.Path)]
+    private static GameObject Result()
+    {
+        var window = Ui.Dialog<RaidResultWindow>("RaidResult", WindowSize.Large).Framed(1100, 600);
+        (window.ResultScrollInterval, window.ExpGainTimeMax) = (0.3f, 0.8f);
+        Ui.Header(window, "Back with the spoils");
+        var sides = Ui.Columns(window, 1, 1.25f);
+        var player = Ui.Line(Ui.Panel(sides[0], Plate.Inset, 14), 10);
+        Ui.Value(player, ParameterTypes.GLOBAL_PLAYER_NAME, TextLook.Heading);
+        Ui.Text(player, "Lv", TextLook.Secondary);
+        window.TxtPlayerLvVal = Ui.Text(player, "", TextLook.Heading);
+        window.PlayerGauge = Ui.Gauge(player, GaugeKind.Jewel, thin: true).Grow();
+        window.TxtPlayerExpVal = Ui.Text(player, "", TextLook.Number);
+        var crew = Ui.Line(sides[0]);
+        Ui.Text(crew, "Crew", TextLook.Heading).Grow();
+        window.TxtUnitExpVal = Ui.Text(crew, "", TextLook.Number);
+        var row = Ui.Row<Image>(Ui.List(sides[0], gap: 6), 72).Named("Unit");
+        UnitParts.Face(row, 54).Name = Ui.Text(row, "", TextLook.Name).Size(width: 120);
+        Ui.Gauge(row, GaugeKind.Experience, parts: 5, thin: true).Grow().Shows(ParameterTypes.UNIT_EXP);
+        window.UnitListItem = row.Hidden().GameObject;
+
+        var head = Ui.Line(sides[1]);
+        Ui.Text(head, "Found", TextLook.Heading);
+        window.TxtRuns = Ui.Text(head, "", TextLook.Secondary).Grow();
+        Ui.Icon(head, Emblem.Coin, 32);
+        window.TxtGainGoldVal = Ui.Text(head, "", TextLook.Name);
+        window.NothingFound = Ui.Text(sides[1], "Nothing else, this time.", TextLook.Secondary).Hidden().GameObject;
+        window.TreasureListItem = Things.NamedGift(Ui.List(sides[1], 4, Things.Cell)).Hidden().GameObject;
+
+        var done = Ui.Button(Ui.Footer(window).Size(height: 66), "Good", ButtonKind.Yolk).Size(width: 240).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);
+        var hurry = Ui.TapArea(window.Transform.Find("Frame")!).Named("Hurry").Click("RAIDRESULT_HURRY");
+        var pins = window.Pins();
+        window.Event("RAIDRESULT_HURRY").Link(1, pins, 20);
+        window.Node<FlowNode_Startup>().Link(1, pins, 1).Link(100, pins, 2).Link(200, pins, 3).Link(300, LevelUp.IfRisen(window), 0);
+        pins.Link(300, window.Node<FlowNode_ToggleGameObject>(n => n.Target = done.Hidden().GameObject), 10);
+        pins.Link(300, window.Node<FlowNode_ToggleGameObject>(n => n.Target = hurry.GameObject), 11);
+        return window.GameObject;
+    }
+}

@@ -1,0 +1,96 @@
+using Content.Home;
+
+namespace Content.Outings;
+
+/// <summary>The crew's own quests: who has some, and the episodes of the one who is chosen.</summary>
+internal static class TaleRoom
+{
+    public const string Name = "Tales", NewEpisode = "UI/NewEpisode";
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        var screen = Outing.Screen(root, "Tales", Rooms.Return);
+        var left = Ui.Panel(screen, Plate.Window, 24).Size(width: 480);
+        var kinds = Ui.Tabs(left, "Alone", "In pairs");
+        var list = Characters(left);
+        var right = Ui.Panel(screen, Plate.Window, 24);
+        Ui.Text(right, "Everybody has a story. Choose whose.", TextLook.Heading, Align.MiddleCenter).Cover();
+        var (episodes, people, control) = (root.PinsOf(Episodes(right)), root.PinsOf(list), root.Add<CharacterQuestController>().Pins());
+
+        var start = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>().Ignores(), 100);
+        start.Link(1, control, CharacterQuestController.PIN_ID_START_RESTORE);
+        start.Link(1, root.Node<FlowNode_RestoreMenu>(), 1);
+        string[] values = [CharacterQuestController.VARIABLE_VALUE_CHARA, CharacterQuestController.VARIABLE_VALUE_COLLABO];
+        foreach (var (i, value) in values.Index())
+        {
+            kinds[i].Click("TALES_" + value);
+            root.Event("TALES_" + value).Link(1, root.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (CharacterQuestController.VARIABLE_KEY, value)), 1)
+                .Link(9, control, CharacterQuestController.PIN_ID_REFRESH);
+            control.Link(CharacterQuestController.PIN_ID_CHARA + i, people, i);
+            control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, people, i);
+            control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, episodes, i);
+            people.Link(CharacterQuestList.PIN_ID_CHARA_SELECTED + i, episodes, i);
+        }
+        people.Link(CharacterQuestList.PIN_ID_SORT_CHANGE, control, CharacterQuestController.PIN_ID_REFRESH);
+        root.Event("TALES_SHARDS").Link(1, episodes, 10).Link(100, Outing.Gate(root, RestorePoints.CharacterQuestList), 100);
+        return [root];
+    }
+
+    private static CharacterQuestList Characters(Image left)
+    {
+        var list = left.GameObject.Add<CharacterQuestList>();
+        var entry = Ui.Row<CharacterQuestEntry>(Ui.List(left, gap: 8), 88).Named("Character");
+        entry.FaceTemplate = UnitParts.Face(Ui.Line(entry, 8), 64).Hidden().GameObject;
+        var texts = Ui.Stack(entry);
+        (entry.Name, entry.Progress) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Secondary));
+        entry.Marks = [Ui.Badge(entry).Transform.Parent!.GameObject, .. new[] { Sign.Book, Sign.Lock, Sign.Check }.Select(sign => Ui.Icon(entry, sign, 28).GameObject)];
+        list.ItemTemplate = Outing.Chooses(entry);
+        list.Filters = Ui.Tabs(left, "All", "Open", "Locked", "Told");
+        return list;
+    }
+
+    private static UnitCharacterQuestWindow Episodes(Image right)
+    {
+        var page = Ui.Panel(right, Plate.Card, 16).Named("Page").Cover(16, 16, 16, 20);
+        var window = page.GameObject.Add<UnitCharacterQuestWindow>();
+        var head = Ui.Line(page, 0, Align.MiddleCenter).Size(height: 250);
+        (window.CharacterImage, window.PartnerImage, window.PieceQuestWorldId) = (Figure(head), Figure(head), Tables.World.PieceSection);
+        var toggle = Ui.Button(page, "Shards", ButtonKind.Cobalt).Named("Shards").Place(Align.UpperRight, -16, -16, 160, 52).Click("TALES_SHARDS");
+        (window.ListToggleButton, window.ListToggleText) = (toggle.GameObject, toggle.InChildren<Label>(inactive: true));
+
+        var row = Ui.Row<CharacterEpisodeItem>(Ui.List(page), 104).Named("Episode");
+        var texts = Ui.Stack(row);
+        Ui.Value(texts, ParameterTypes.QUEST_NAME, TextLook.Name);
+        row.conditionText = Ui.Text(texts, "", TextLook.Secondary);
+        row.RewardTemplate = Things.Gift(Ui.Line(row, 6), 68).Hidden().GameObject;
+        (row.Locked, row.Done, row.Onward) = (Ui.Icon(row, Sign.Lock, 30).GameObject, Ui.Icon(row, Sign.Check, 30).GameObject, Ui.Icon(row, Sign.Next, 30).GameObject);
+        window.QuestItemTemplate = Outing.Chooses(row);
+        return window.Hidden();
+    }
+
+    private static GameObject Figure(EngineObject line)
+    {
+        var picture = Ui.Picture(line).Size(222, 250);
+        var tile = picture.GameObject.Add<UnitTile>();
+        (tile.Picture, tile.IsLarge) = (picture, true);
+        return picture.GameObject;
+    }
+
+    [Tree(NewEpisode)]
+    private static GameObject Notice()
+    {
+        var top = new GameObject("NewEpisode", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var window = Ui.Dialog<UnlockCharacterQuestPopup>("Episode").Framed(620, 400);
+        window.Transform.SetParent(top.Transform, false);
+        Ui.Header(window, "A new tale");
+        var line = Ui.Line(window).Grow(1, 1);
+        Figure(line);
+        var texts = Ui.Stack(line, 6);
+        (window.EpisodeNumber, window.EpisodeTitle) = (Ui.Text(texts, "", TextLook.Secondary), Ui.Text(texts, "", TextLook.Name));
+        Ui.Text(texts, "It waits under Tales.");
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack().Click(top.Add<WindowCloser>().Close);
+        return top;
+    }
+}

@@ -1,0 +1,84 @@
+using Content.Outings;
+
+namespace Content.Screens;
+
+/// <summary>What spares the player work at the party: skipping, repeating, a recommended team, and the teams of others.</summary>
+internal static class PartyHelps
+{
+    public static void AddTo(PartyWindow2 window)
+    {
+        var pins = window.Pins();
+        var foot = window.ForwardButton!.Transform.Parent!;
+        var quick = Ui.Stack(foot, 8).Named("Quick").Size(width: 170);
+        quick.Transform.SiblingIndex = window.ForwardButton.Transform.SiblingIndex;
+        window.RaidN = Ui.Button(quick, "Skip", ButtonKind.Cobalt, icon: Sign.Speed).Named("Skip").Size(170, 48);
+        (window.RaidInfo, window.RaidNCount) = (window.RaidN.GameObject, window.RaidN.InChildren<Label>());
+        window.AutoRepeatQuestBtn = window.AutoRepeatQuestBestTimeBtn = Ui.Button(quick, "Repeat", icon: Sign.Auto).Size(170, 48).Click("PARTY_REPEAT");
+
+        // The run takes the party as the server has it.
+        var repeat = window.Popup(Repeats.Start, "Started");
+        window.Event("PARTY_REPEAT").Link(1, pins, PartyWindow2.PIN_INPUT_PARTY_REFRESH_START).Link(PartyWindow2.PIN_OUTPUT_PARTY_REFRESH_END, repeat, 100);
+        var watch = window.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => (n.mConfirm, n.mExit) = (false, true));
+        repeat.Link(201, window.Node<FlowNode_Delay>(static n => n.Timer = 0.1f), 10).Link(1, watch, 10).Link(110, window.Exit("BACK"), 1);
+        pins.Link(PartyWindow2.PIN_OUTPUT_GO, window.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => n.mExit = true), 10).Link(100, window.Exit("GO"), 1);
+
+        var tools = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -80, 420, 38);
+        tools.Transform.SetParent(window.Transform, false);
+        window.RenameButton = Ui.Button(tools, "Rename", size: ButtonSize.Small).Click("PARTY_RENAME");
+        Ui.Button(tools, "Recommend", size: ButtonSize.Small).Click("PARTY_RECOMMEND");
+        window.RecentTeamButton = Ui.Button(tools, "Who won here", size: ButtonSize.Small).Click("PARTY_RECENT");
+        window.Event("PARTY_RENAME").Link(1, window.Popup(TeamName, "Named"), 100).Link(201, pins, PartyWindow2.PIN_INPUT_TEAM_NAME);
+        window.Event("PARTY_RECOMMEND").Link(1, window.Popup(Recommend, "Chosen"), 100).Link(201, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
+        window.Event("PARTY_RECENT").Link(1, window.Popup(Recent), 100);
+    }
+
+    [Tree("UI/TeamName")]
+    private static GameObject TeamName()
+    {
+        var window = Ui.Dialog<TeamNameInputWindow>("TeamName").Framed(560, 260);
+        Ui.Header(window, "Name this team", exit: "Closed");
+        window.inputField = Ui.Field<InputFieldCensorship>(window, "A name", 10);
+        Ui.Space(window);
+        Ui.Button(Ui.Footer(window), "Keep it", ButtonKind.Yolk).Size(width: 220).Click(window.SetInputName).Click("TEAMNAME_KEEP");
+        window.Event("TEAMNAME_KEEP").Link(1, window.Node<FlowNode_Delay>(static n => n.Timer = 0.05f), 10).Link(1, window.Exit("Named"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/RecommendTeam")]
+    private static GameObject Recommend()
+    {
+        var window = Ui.Dialog<RecommendTeamWindow>("RecommendTeam", WindowSize.Large).Framed(940, 500);
+        Ui.Header(window, "Recommend a team", exit: "Closed");
+        Ui.Text(window, "Those with the most", TextLook.Heading);
+        window.TypeToggles = Outing.Choices(window, 5, [.. RecommendTeamWindow.Types.Select(static type => type.Title)]);
+        Ui.Text(window, "Element first", TextLook.Heading);
+        window.ElementToggles = Outing.Choices(window, 7, [.. Enumerable.Range(0, 7).Select(static i => RecommendTeamWindow.TitleOf((EElement)i))]);
+        Ui.Space(window);
+        Ui.Button(Ui.Footer(window), "Form it", ButtonKind.Yolk).Size(width: 240).Click("RECOMMENDTEAM_FORM");
+        var pins = window.Event("RECOMMENDTEAM_FORM").Link(1, window.Pins(), RecommendTeamWindow.INPUT_SAVE_CHANGES);
+        foreach (int kept in new[] { 100, 101 }) pins.Link(kept, window.Exit("Chosen"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/RecentParties")]
+    private static GameObject Recent()
+    {
+        var window = Ui.Dialog<RecentPartyList>("RecentParties", WindowSize.Large).Framed(960, 620);
+        Ui.Header(window, "Who won here", exit: "Closed");
+        window.ErrorText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Cover().Hidden();
+        var panel = Ui.Row<RecentPartyPanel>(Ui.List(window, gap: 8), 108);
+        var who = Ui.Stack(panel);
+        (panel.UserName, panel.Level, panel.ClearDate) = (Ui.Text(who, "", TextLook.Name), Ui.Text(who, "", TextLook.Secondary), Ui.Text(who, "", TextLook.Small));
+        panel.ConditionStars = [.. Enumerable.Range(0, 3).Select(_ => Ui.Icon(Ui.Icon(panel, Emblem.Star_Empty), Emblem.Star).Cover().GameObject)];
+        panel.UnitSlotTemplate = UnitParts.Face(Ui.Line(panel, 12, Align.MiddleRight).Size(width: 460), 80).Hidden().GameObject;
+        window.PartyPanelTemplate = panel.Hidden().GameObject;
+        var foot = Ui.Line(window);
+        window.CheckBox = Ui.Toggle(foot, "Only units that I have");
+        window.CheckBox.Transform.Parent!.Grow();
+        window.PrevButton = Ui.Button(foot, "", icon: Sign.Back).Named("Previous").Click(window.OnPrev);
+        window.PageInfo = Ui.Text(foot, "", TextLook.Number);
+        window.NextButton = Ui.Button(foot, "", icon: Sign.Next).Named("Next").Click(window.OnNext);
+        window.Node<FlowNode_Startup>().Link(1, window.Pins(), 1);
+        return window.GameObject;
+    }
+}

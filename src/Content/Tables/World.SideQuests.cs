@@ -1,0 +1,155 @@
+namespace Content.Tables;
+
+// Quests beside the story: elite ones, those of the day and of the week, those behind keys and in the archive, and the crew's own.
+public sealed partial class World
+{
+    public const string PieceSection = "WD_PIECE", SkipTicket = "IT_SKIP_TICKET";
+    private const string TaleSection = "WD_CHARA", SpareKey = "IT_SPARE_KEY", ReadersTicket = "IT_READERS_TICKET";
+    private const int EliteTries = 3;
+
+    private enum SideKind
+    {
+        Daily,
+        Limited,
+        Key,
+        Encounter,
+        Season,
+        Artifact,
+        Tale,
+    }
+
+    /// <summary>Every table whose rows are fought on a spare ground: iname, name, ground, level, foes, finds, prize and about.</summary>
+    public static IEnumerable<Sheet.Row> FieldQuests => Sheet.Read("SideQuests").Rows;
+
+    private void AddSideQuests()
+    {
+        Item(SpareKey, "Spare Key", "Was under the mat. Opens a locked quest.", EItemType.Other, EItemTabType.Ticket, 2, static item => item.icon = "it_master_key");
+        Item(ReadersTicket, "Reader's Ticket", "Opens a past event in the archive.", EItemType.Other, EItemTabType.Ticket, 2, static item => item.icon = "it_postcard");
+        AddSection(SectionParam.DAILY_SECTION_INAME, "Events");
+        AddSection(TaleSection, "Tales");
+        AddSection(PieceSection, "Shards");
+        var chapters = Sheet.Read("SideChapters").Rows.ToDictionary(static row => row["iname"]);
+        foreach (var rows in Sheet.Read("SideQuests").Rows.GroupBy(static row => (Chapter: row["chapter"], Series: row["iname"][..5])))
+        {
+            var chapter = chapters.GetValueOrDefault(rows.Key.Chapter);
+            string? before = null;
+            foreach (var row in rows)
+            {
+                var quest = AddFieldQuest(row, QuestTypes.Event, rows.Key.Chapter, SectionParam.DAILY_SECTION_INAME, chapter?["name"] ?? "Elite", before);
+                quest.gold = row.Int("gold", quest.gold);
+                if (chapter is null) MakeElite(quest, row);
+                else if (chapter.Enum<SideKind>("kind") == SideKind.Tale) MakeTale(quest);
+                else Schedule(quest, chapter);
+                before = quest.iname;
+            }
+        }
+        foreach (var chapter in chapters.Values) AddSideChapter(chapter);
+    }
+
+    private void AddSection(string iname, string name)
+    {
+        Quests.worlds = [.. Quests.worlds, new JSON_SectionParam { iname = iname, name = name, expr = name, hide = 1 }];
+        Say<SectionParam>(questTexts, iname, name, name);
+    }
+
+    private JSON_ChapterParam AddChapter(string iname, string section, string name, string about)
+    {
+        var chapter = new JSON_ChapterParam { iname = iname, name = name, expr = about, world = section, chap = section };
+        Quests.areas = [.. Quests.areas, chapter];
+        Say<ChapterParam>(questTexts, iname, name, about);
+        return chapter;
+    }
+
+    private void AddSideChapter(Sheet.Row row)
+    {
+        var kind = row.Enum<SideKind>("kind");
+        var chapter = AddChapter(row["iname"], kind == SideKind.Tale ? TaleSection : SectionParam.DAILY_SECTION_INAME, row["name"], row["about"]);
+        chapter.limit = row.Int("tries");
+        if (kind == SideKind.Key) (chapter.keyitem1, chapter.keynum1, chapter.keytime) = (SpareKey, 1, row.Int("minutes") * 60);
+        if (kind is < SideKind.Encounter or > SideKind.Artifact) return;
+        string[] prizes = [.. Quests.quests.Where(quest => quest.area == chapter.iname).SelectMany(static quest => quest.fclr_items).Select(static item => item.Split(',')[0])];
+        string[] met = [.. prizes.Select(static item => item.Replace("IT_SHARD_", "UN_V2_")).Where(id => Array.Exists(Master.Unit, unit => unit.iname == id))];
+        Quests.archives =
+        [
+            .. Quests.archives ?? [],
+            new JSON_ArchiveParam
+            {
+                iname = "AC" + chapter.iname[2..], area_iname = chapter.iname, type = kind - SideKind.Encounter, begin_at = "2026-01-01", keyitem1 = ReadersTicket,
+                keynum1 = 1, keytime = row.Int("minutes") * 60, unit1 = met.ElementAtOrDefault(0) ?? "", unit2 = met.ElementAtOrDefault(1) ?? "",
+                items = [.. prizes.Select(static item => new JSON_ArchiveItemsParam { id = item })],
+            },
+        ];
+    }
+
+    /// <summary>Adds a quest with its missions, finds and texts. What it costs and gives follows from its level.</summary>
+    private JSON_QuestParam AddFieldQuest(Sheet.Row row, QuestTypes type, string chapter, string section, string place, string? before)
+    {
+        string iname = row["iname"], file = iname.ToLowerInvariant();
+        int level = row.Int("level"), energy = 4 + level / 4;
+        var quest = new JSON_QuestParam
+        {
+            iname = iname, title = place, name = row["name"], expr = row["about"], cond = "Beat every enemy", world = section, area = chapter,
+            cond_quests = before is null ? [] : [before], type = (int)type, lv = level, aplv = 1, pt = energy, pexp = 12 * energy, uexp = 20 * level,
+            gold = 250 + 45 * level, mission = "MO_" + iname, ticket = SkipTicket, is_auto_repeat_quest = 1, i_lyt = "", pnum = 1, unum = 5,
+            sprt = Quests.quests[0].sprt, fclr_items = [.. row.List("prize").Select(static prize => "IT_" + prize)],
+            map = [new JSON_MapParam { scn = row["ground"], set = file + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = "" }],
+            evst = Story.Screenplay.Find(file + "_before_2d"), evw = Story.Screenplay.Find(file + "_after_2d"),
+        };
+        Quests.quests = [.. Quests.quests, quest];
+        Quests.objectives = [.. Quests.objectives, new JSON_ObjectiveParam
+        {
+            iname = quest.mission,
+            objective =
+            [
+                new JSON_InnerObjective { type = BeatAll, val = "", item = "IT_BREAD", num = 1 },
+                new JSON_InnerObjective { type = TurnLimit, val = "16", item = "IT_LETTER", num = 1 },
+                new JSON_InnerObjective { type = LoseNobody, val = "", item = SkipTicket, num = 2 },
+            ],
+        }];
+        Say<QuestParam>(questTexts, iname, quest.name, quest.expr);
+        questTexts[typeof(QuestParam).GenerateLocalizedID(iname, "TITLE")] = quest.title;
+        questTexts[typeof(QuestParam).GenerateLocalizedID(iname, "COND")] = quest.cond;
+        AddFinds(iname, [.. row.List("finds").Select(static find => "IT_" + find)]);
+        return quest;
+    }
+
+    private void AddFinds(string quest, string[] finds)
+    {
+        Drops.simpleDropTable = [.. Drops.simpleDropTable, new() { iname = DropsOf(quest), droplist = finds }];
+        Drops.simpleLocalMaps = [.. Drops.simpleLocalMaps, new() { iname = quest.ToLowerInvariant() + "_set", droplist = [DropsOf(quest)] }];
+        foreach (string item in finds.Distinct())
+        {
+            if (Array.Find(Drops.simpleQuestDrops, drop => drop.iname == item) is { } known) known.questlist = [.. known.questlist, quest];
+            else Drops.simpleQuestDrops = [.. Drops.simpleQuestDrops, new() { iname = item, questlist = [quest] }];
+        }
+    }
+
+    private static void MakeElite(JSON_QuestParam quest, Sheet.Row row)
+    {
+        (quest.type, quest.mode, quest.world, quest.cond_quests) = ((int)QuestTypes.Free, (int)QuestDifficulties.Elite, Section, [row["ground"].ToUpperInvariant()]);
+        (quest.limit, quest.dayreset, quest.reset_cost, quest.reset_max) = (EliteTries, 1, "RS_USUAL", 2);
+    }
+
+    // A quest that is hidden shows only while the server says that it is open.
+    private static void Schedule(JSON_QuestParam quest, Sheet.Row chapter)
+    {
+        (quest.youbi, quest.hide) = (string.Join(',', chapter.List("days").Select(DayNumber)), chapter.Find("days") is null ? 0 : 1);
+        quest.key_limit = chapter.Int("wins");
+        quest.subtype = (int)(chapter.Enum<SideKind>("kind") == SideKind.Daily ? SubQuestTypes.Normal : SubQuestTypes.Limited);
+
+        int DayNumber(string day) => Array.FindIndex(Enum.GetNames<DayOfWeek>(), name => name[..3] == day) is >= 0 and var found ? found : throw chapter.Wrong($"has no day {day}");
+    }
+
+    private void MakeTale(JSON_QuestParam quest)
+    {
+        quest.type = (int)QuestTypes.Character;
+        if (quest.iname.StartsWith("QE_PC", StringComparison.Ordinal))
+        {
+            (quest.world, quest.limit, quest.dayreset, quest.is_auto_repeat_quest) = (PieceSection, EliteTries, 1, 0);
+            return;
+        }
+        (quest.world, quest.ticket, quest.is_auto_repeat_quest, quest.rdy_cnd_ch) = (TaleSection, "", 0, "QC_" + quest.iname);
+        Quests.conditions = [.. Quests.conditions ?? [], new JSON_QuestCondParam { iname = quest.rdy_cnd_ch, ulvmin = quest.lv }];
+        if (quest.area.StartsWith("UN_", StringComparison.Ordinal)) quest.units = [quest.area];
+    }
+}

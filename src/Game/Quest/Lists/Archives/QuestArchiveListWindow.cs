@@ -1,0 +1,129 @@
+namespace VIDA;
+
+/// <summary>Past events that can be opened again, by kind.</summary>
+[Pin(INPUT_PIN_REFRESH, "Refresh", PinTypes.Input, 1)]
+[Pin(OUTPUT_PIN_QUEST_OPEN_CONFIRM, "Ask whether to open", PinTypes.Output, 100)]
+[Pin(OUTPUT_PIN_QUEST_OPENED_GO_CHALLENGE, "Play", PinTypes.Output, 110)]
+[Pin(OUTPUT_PIN_QUEST_CLOSED_ALREADY, "Closed", PinTypes.Output, 120)]
+[Pin(OUTPUT_PIN_QUEST_OPEN_EVENT_DETAILS, "Details", PinTypes.Output, 130)]
+public class QuestArchiveListWindow : Component, IFlowInterface
+{
+    public const int INPUT_PIN_REFRESH = 1, OUTPUT_PIN_QUEST_OPEN_CONFIRM = 100, OUTPUT_PIN_QUEST_OPENED_GO_CHALLENGE = 110;
+    public const int OUTPUT_PIN_QUEST_CLOSED_ALREADY = 120, OUTPUT_PIN_QUEST_OPEN_EVENT_DETAILS = 130;
+
+    public GameObject QuestArchiveTemplate;
+
+    /// <summary>Shows the key that archives take, and how many the player has.</summary>
+    public GameObject? KeyItemCount;
+
+    /// <summary>One for each kind of archive.</summary>
+    public Toggle[] Tabs = [];
+
+    private readonly RowCopies mQuestList = new();
+    private ArchiveTypes mCurrentTab;
+
+    private static GameManager Hub => GameManager.Instance;
+
+    public static ChapterParam? ChapterOf(ArchiveParam? archive) => Hub.FindArea(archive?.area_iname) ?? Hub.FindArea(archive?.area_iname_multi);
+
+    public void Activated(int pinID)
+    {
+        if (pinID == INPUT_PIN_REFRESH) RefreshList();
+    }
+
+    public void ChangeTab(ArchiveTypes tab)
+    {
+        if (tab == mCurrentTab) return;
+        mCurrentTab = tab;
+        RefreshList();
+    }
+
+    public void RefreshList()
+    {
+        mQuestList.Clear();
+        var archives = Hub.mArchives.FindAll(static archive => archive.IsAvailable());
+        if (KeyItemCount && archives is [{ keys: [var key, ..] }, ..])
+        {
+            DataSource.Bind(KeyItemCount!, new GiftRecieveItemData(key.iname, GiftTypes.Item, 0, Hub.Player.GetItemAmount(key.iname)));
+            GameParameter.UpdateAll(KeyItemCount!);
+        }
+        foreach (var archive in archives.Where(archive => archive.type == mCurrentTab))
+            mQuestList.Add(QuestArchiveTemplate, ChapterOf(archive), _ => Choose(archive)).Get<QuestArchiveListItem>()?.SetupParams(archive);
+    }
+
+    public void ShowDetails(ChapterParam chapter)
+    {
+        FlowNode_Variable.Set("ARCHIVE_AREA_URL", chapter.helpURL);
+        Fire(OUTPUT_PIN_QUEST_OPEN_EVENT_DETAILS);
+    }
+
+    protected override void Awake()
+    {
+        foreach (var (i, tab) in Tabs.Index())
+            tab.Changed.Add(on =>
+            {
+                if (on) ChangeTab((ArchiveTypes)i);
+            });
+    }
+
+    private void Choose(ArchiveParam archive)
+    {
+        if (!archive.IsAvailable())
+        {
+            Fire(OUTPUT_PIN_QUEST_CLOSED_ALREADY);
+        }
+        else if (Hub.Player.IsQuestArchiveOpen(archive.iname))
+        {
+            GlobalVars.SelectedChapter.Set(ChapterOf(archive)?.iname);
+            Fire(OUTPUT_PIN_QUEST_OPENED_GO_CHALLENGE);
+        }
+        else if (archive.ArePrerequsiteQuestsCleared())
+        {
+            GlobalVars.SelectedArchiveID = archive.iname;
+            Fire(OUTPUT_PIN_QUEST_OPEN_CONFIRM);
+        }
+        else
+        {
+            UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.DISABLE_QUEST_CHALLENGE"), null);
+        }
+    }
+
+    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
+}
+
+/// <summary>An archive in the list: whom and what it is known for, and whether it is open.</summary>
+public class QuestArchiveListItem : Component
+{
+    private const int MostRewards = 4;
+
+    public GameObject? Lock, OpenButton, ChallengeButton, UnitTemplate, RewardTemplate;
+    public QuestTimeLimit? TimeRemaining;
+
+    private readonly RowCopies mUnits = new(), mRewards = new();
+    private ArchiveParam? mArchiveParam;
+
+    public void SetupParams(ArchiveParam archive)
+    {
+        var master = GameManager.Instance.MasterParam;
+        mArchiveParam = archive;
+        mUnits.Show(UnitTemplate, new[] { archive.unit1, archive.unit2 }.Where(static id => !string.IsNullOrEmpty(id)).Select(id => master.GetUnitParam(id)));
+        mRewards.Show(RewardTemplate, (archive.items ?? []).Take(MostRewards).Select(static item => new GiftRecieveItemData(item.id, item.type switch
+        {
+            ArchiveItemTypes.Artifact => GiftTypes.Artifact,
+            ArchiveItemTypes.ConceptCard => GiftTypes.ConceptCard,
+            _ => GiftTypes.Item,
+        }, 0, 1)));
+        if (TimeRemaining) TimeRemaining!.mOnTimeLimit = RefreshUIState;
+        RefreshUIState();
+    }
+
+    public void RefreshUIState()
+    {
+        var opened = GameManager.Instance.Player.GetOpenedQuestArchive(mArchiveParam?.iname);
+        GameUtility.SetGameObjectActive(Lock, opened is null);
+        GameUtility.SetGameObjectActive(OpenButton, opened is null);
+        GameUtility.SetGameObjectActive(ChallengeButton, opened is not null);
+        DataSource.Bind(GameObject, opened);
+        TimeRemaining.OrNull()?.UpdateValue();
+    }
+}

@@ -1,0 +1,28 @@
+namespace VIDA;
+
+/// <summary>A tab for each difficulty of a list of quests. One that has no quests yet says so and gives way again.</summary>
+public class DifficultyTabs : Component, IGameParameter
+{
+    public QuestListV2 List;
+    public Toggle[] Tabs = [];
+
+    public void UpdateValue()
+    {
+        if (Tabs.ElementAtOrDefault((int)GlobalVars.QuestDifficulty) is { } shown) shown.IsOn = true;
+    }
+
+    protected override void Start()
+    {
+        foreach (var (i, tab) in Tabs.Index())
+            tab.Changed.Add(on =>
+            {
+                if (on && (QuestDifficulties)i != GlobalVars.QuestDifficulty) Choose((QuestDifficulties)i);
+            });
+    }
+
+    private void Choose(QuestDifficulties difficulty)
+    {
+        if (List.ExistsQuest(difficulty)) List.Refresh(difficulty);
+        else UIUtility.SystemMessage(LocalizedText.Get("sys.EQUEST_UNAVAILABLE"), _ => UpdateValue());
+    }
+}

@@ -1,0 +1,45 @@
+namespace VIDA;
+
+/// <summary>The chapter that is bound, at a glance: its ground, what is found there, and what it takes to go.</summary>
+public class ChapterCard : Component, IGameParameter
+{
+    private const int MostFinds = 4;
+
+    public Label? Name, About, Tries;
+    public RawImage? Map, Foe;
+    public GameObject? FindTemplate;
+
+    /// <summary>Shows while the chapter wants a key.</summary>
+    public GameObject? Lock;
+    public Label? Keys;
+
+    private readonly RowCopies mFinds = new();
+
+    public static JSON_MapEnemyUnit[] FoesOf(QuestParam? quest) =>
+        quest?.map.FirstOrDefault() is { } map && AssetManager.LoadTextData(AssetPath.LocalMap(map.mapSetName)) is { } text
+            ? Jx.JSONParser.parseJSONObject<JSON_MapUnit>(text)?.enemy ?? []
+            : [];
+
+    public static Texture2D? PictureOf(QuestParam? quest) =>
+        quest?.map.FirstOrDefault() is { } map ? AssetManager.Load<Texture2D>("MapPictures/" + map.mapSceneName) : null;
+
+    public void UpdateValue()
+    {
+        if (DataSource.FindDataOfClass<ChapterParam>(GameObject, null) is not { } chapter) return;
+        var last = chapter.quests.LastOrDefault() ?? chapter.children.SelectMany(static child => child.quests).LastOrDefault();
+        GameUtility.SetText(Name, chapter.name);
+        GameUtility.SetText(About, chapter.expr);
+        if (Map) Map!.Texture = PictureOf(last);
+        var foe = Foe && FoesOf(last) is [var first, ..] ? GameManager.Instance.MasterParam.GetUnitParam(first.iname) : null;
+        GameUtility.SetGameObjectActive(Foe, foe is not null);
+        if (foe is not null) Foe!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(foe, null, null));
+
+        int limit = chapter.ChallengeLimitCount();
+        GameUtility.SetText(Tries, limit > 0 ? LocalizedText.Get("sys.CHAPTER_TRIES_LEFT", Math.Max(limit - chapter.challengeCount, 0), limit) : "");
+        bool locked = chapter.IsKeyQuest() && !chapter.IsKeyUnlock(Network.GetServerTime());
+        GameUtility.SetGameObjectActive(Lock, locked);
+        if (locked) GameUtility.SetText(Keys, $"{GameManager.Instance.Player.GetItemAmount(chapter.keys[0].iname)} / {chapter.keys[0].num}");
+        if (mFinds.All.Count > 0 || QuestDropParam.Instance is not { } drops) return;
+        mFinds.Show(FindTemplate, chapter.quests.SelectMany(quest => drops.GetQuestDropList(quest.iname, TimeManager.ServerTime)).Distinct().Take(MostFinds));
+    }
+}

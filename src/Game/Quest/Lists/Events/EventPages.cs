@@ -1,0 +1,79 @@
+using ListType = VIDA.GlobalVars.EventQuestListType;
+
+namespace VIDA;
+
+/// <summary>The room of event quests shows one of three pages: chapters, archives, or the quests of one chapter.</summary>
+[Pin(PinOpen, "Open where the player was led", PinTypes.Input, 0)]
+[Pin(PinTurn, "The page asked for", PinTypes.Input, 1)]
+[Pin(PinQuests, "The chosen chapter", PinTypes.Input, 2)]
+[Pin(PinBack, "Back", PinTypes.Input, 3)]
+[Pin(PinLeft, "Left", PinTypes.Output, 100)]
+public class EventPages : Component, IFlowInterface
+{
+    public const int PinOpen = 0, PinTurn = 1, PinQuests = 2, PinBack = 3, PinLeft = 100;
+    private const string ShowChapter = "SHOW_CHAPTER";
+
+    public GameObject Front, ChapterPage, QuestPage;
+    public EventQuestList Chapters;
+    public QuestArchiveListWindow Archives;
+    public QuestListV2 Quests;
+
+    /// <summary>A tab for each of <see cref="TabPages"/>.</summary>
+    public Toggle[] Tabs = [];
+    public ListType[] TabPages = [];
+
+    private static ChapterParam? Chosen => GameManager.Instance.FindArea(GlobalVars.SelectedChapter);
+
+    public void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case PinOpen: Open(); break;
+            case PinTurn: ShowFront(7); break;
+            case PinQuests: ShowQuests(); break;
+            case PinBack when QuestPage.Active || Chosen is { children.Count: > 0 }: ShowFront(2); break;
+            case PinBack:
+                GlobalVars.SelectedSection.Set(null);
+                FlowNode_GameObject.ActivateOutputLinks(this, PinLeft);
+                break;
+        }
+    }
+
+    private void Open()
+    {
+        HomeWindow.SetRestorePoint(RestorePoints.Home);
+        if (GlobalVars.SelectedSection.Get() is not (SectionParam.DAILY_SECTION_INAME or SectionParam.SEISEKI_SECTION_INAME or SectionParam.BABEL_SECTION_INAME))
+        {
+            QuestParam.GotoEventListChapter();
+            GlobalVars.ReqEventPageListType = ListType.DailyAndEnhance;
+        }
+        Chapters.TakeSelection();
+        if (FlowNode_Variable.Get(ShowChapter) == "0" && Chosen is { children.Count: 0 }) ShowQuests();
+        else ShowFront(7);
+    }
+
+    private void ShowFront(int pin)
+    {
+        bool isArchive = GlobalVars.ReqEventPageListType == ListType.EventQuestArchive;
+        FlowNode_Variable.Set(ShowChapter, "1");
+        QuestPage.SetActive(false);
+        Front.SetActive(true);
+        ChapterPage.SetActive(!isArchive);
+        Archives.GameObject.SetActive(isArchive);
+        if (Tabs.ElementAtOrDefault(Array.IndexOf(TabPages, GlobalVars.ReqEventPageListType)) is { } tab) tab.IsOn = true;
+        if (isArchive) Archives.Activated(QuestArchiveListWindow.INPUT_PIN_REFRESH);
+        else Chapters.Activated(pin);
+    }
+
+    private void ShowQuests()
+    {
+        FlowNode_Variable.Set(ShowChapter, "0");
+        Front.SetActive(false);
+        QuestPage.SetActive(true);
+        DataSource.Bind(QuestPage, Chosen);
+        Quests.Activated(0);
+        if (!QuestPage.Active) return; // there was nothing to play
+        GameParameter.UpdateAll(QuestPage);
+        Quests.CheckChapterState();
+    }
+}

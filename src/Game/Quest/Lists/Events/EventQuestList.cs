@@ -1,0 +1,210 @@
+using ListType = VIDA.GlobalVars.EventQuestListType;
+
+namespace VIDA;
+
+/// <summary>What can be entered in the chosen section of events, one kind at a time. What is chosen lives in <see cref="GlobalVars"/>.</summary>
+[Pin(0, "Refresh", PinTypes.Input, 0)]
+[Pin(1, "Select", PinTypes.Input, 1)]
+[Pin(2, "Back from the quests", PinTypes.Input, 2)]
+[Pin(3, "Events", PinTypes.Input, 3)]
+[Pin(4, "Keys", PinTypes.Input, 4)]
+[Pin(5, "Near by", PinTypes.Input, 5)]
+[Pin(6, "Towers", PinTypes.Input, 6)]
+[Pin(7, "The page asked for", PinTypes.Input, 7)]
+[Pin(8, "Ranking", PinTypes.Input, 8)]
+[Pin(9, "Look again", PinTypes.Input, 9)]
+[Pin(10, "Refresh in place", PinTypes.Input, 10)]
+[Pin(11, "The chosen quest's chapter", PinTypes.Input, 11)]
+[Pin(50, "Refreshed", PinTypes.Output, 50)]
+[Pin(PinChosen, "Chosen", PinTypes.Output, 100)]
+[Pin(PinNeedsKey, "Needs a key", PinTypes.Output, 101)]
+[Pin(PinBeginnerLock, "Beginner quests first", PinTypes.Output, 102)]
+[Pin(200, "Tower chosen", PinTypes.Output, 200)]
+[Pin(201, "Common tower chosen", PinTypes.Output, 201)]
+[Pin(PinTooWeak, "Too weak", PinTypes.Output, 300)]
+public partial class EventQuestList : Component, IFlowInterface
+{
+    public const int PinChosen = 100, PinNeedsKey = 101, PinBeginnerLock = 102, PinTooWeak = 300;
+    private const string BeginnerChapter = "AR_EVENT_BEGINNER";
+
+    public GameObject? ItemTemplate;
+    public ScrollView? ScrollRect;
+    public bool Descending = true;
+    public bool RefreshOnStart = true;
+    public Label? QuestTypeText;
+    public GameObject? BackButton;
+    public GameObject? Caution;
+    public Label? CautionText;
+    public Vector2 DefaultScrollPosition = new(0, 1);
+    public GameObject? EventQuestLock;
+    public GameObject? ChapterCount;
+    public Label? ChapterCountText, ChapterCountLimit;
+
+    private readonly RowCopies mItems = new();
+    private EventQuestTypes mEventType;
+    private SubQuestTypes mTabIndex;
+    private bool mForceChangeTab;
+
+    public enum EventQuestTypes
+    {
+        Normal = 0,
+        Key = 1,
+        Gps = 2,
+        Tower = 3,
+        Ranking = 4,
+        Beginner = 5,
+        NormalAndGps = 6,
+        Archive = 7,
+        CombatPower = 8,
+    }
+
+    private static GameManager Hub => GameManager.Instance;
+
+    public void Activated(int pinID)
+    {
+        GlobalVars.RankingQuestSelected = false;
+        switch (pinID)
+        {
+            case 0 or 1 or 2:
+                if (pinID == 2) RestoreHierarchy();
+                SelectAvailableChapter();
+                Refresh(mEventType, pinID != 2, true);
+                break;
+            case 3: Turn(EventQuestTypes.Normal, ListType.EventQuest); break;
+            case 4: Turn(EventQuestTypes.Key, ListType.KeyQuest); break;
+            case 5:
+                mForceChangeTab = true;
+                Turn(EventQuestTypes.Gps, GlobalVars.ReqEventPageListType);
+                break;
+            case 6: Turn(EventQuestTypes.Tower, ListType.Tower); break;
+            case 7:
+                mTabIndex = AskedTab();
+                Turn(AskedType(), GlobalVars.ReqEventPageListType);
+                break;
+            case 8:
+                GlobalVars.RankingQuestSelected = true;
+                RefreshQuestTypeText(mEventType = EventQuestTypes.Ranking);
+                Fire(PinChosen);
+                break;
+            case 9:
+                if (SelectAvailableChapter() || Hub.FindArea(GlobalVars.SelectedChapter) is { children.Count: > 0 }) Refresh(mEventType, true, true);
+                break;
+            case 10: Refresh(mEventType, false, false); break;
+            case 11: AutoSelectChapter(); break;
+        }
+    }
+
+    public void Refresh(EventQuestTypes type, bool _is_reset_flag, bool _is_out_pin)
+    {
+        mItems.Clear();
+        var chapters = Listed(type, out var current);
+        ChangeChapterCountState(current);
+        if (ItemTemplate)
+        {
+            if (type == EventQuestTypes.Tower && current is null) AddTowers();
+            foreach (var chapter in chapters) AddChapter(chapter);
+        }
+        GameUtility.SetGameObjectActive(BackButton, current is not null || Hub.FindWorld(GlobalVars.SelectedSection) is { hidden: false });
+        GameUtility.SetGameObjectActive(Caution, type != EventQuestTypes.Tower && chapters.Count == 0);
+        GameUtility.SetText(CautionText,
+            LocalizedText.Get(type == EventQuestTypes.Ranking ? "sys.RANKING_QUEST_NO_CHALLENGEABLE" : "sys.KEYQUEST_CAUTION_NOTQUEST"));
+        RefreshQuestTypeText(type);
+        if (ScrollRect && (type != EventQuestTypes.Key || _is_reset_flag)) ScrollRect!.NormalizedPosition = DefaultScrollPosition;
+        if (_is_out_pin) Fire(50);
+    }
+
+    /// <summary>Takes its kind from the chosen chapter, or from the page that was asked for.</summary>
+    public void TakeSelection()
+    {
+        string? chapter = GlobalVars.SelectedChapter;
+        (mEventType, mTabIndex) = (string.IsNullOrEmpty(chapter) ? AskedType() : GetQuestTypeFromSelectedChapter(chapter), AskedTab());
+    }
+
+    protected override void Start()
+    {
+        GameUtility.SetGameObjectActive(ItemTemplate, false);
+        if (!RefreshOnStart) return;
+        TakeSelection();
+        Refresh(mEventType, true, true);
+    }
+
+    private static EventQuestTypes AskedType() => GlobalVars.ReqEventPageListType switch
+    {
+        ListType.KeyQuest => EventQuestTypes.Key,
+        ListType.BeginnerQuest => EventQuestTypes.Beginner,
+        ListType.Tower when IsTowerOpened() => EventQuestTypes.Tower,
+        ListType.RankingQuest when Hub.AvailableRankingQuesstParams.Count > 0 => EventQuestTypes.Ranking,
+        ListType.CombatPowerQuest => EventQuestTypes.CombatPower,
+        _ => EventQuestTypes.Normal,
+    };
+
+    private static SubQuestTypes AskedTab() =>
+        GlobalVars.ReqEventPageListType == ListType.DailyAndEnhance ? SubQuestTypes.Normal : GetHighestPrioritySubType();
+
+    private static SubQuestTypes GetHighestPrioritySubType() =>
+        Available(EventQuestTypes.NormalAndGps, null, out _).Exists(static chapter => chapter.GetSubQuestType() == SubQuestTypes.Special)
+            ? SubQuestTypes.Special
+            : SubQuestTypes.Limited;
+
+    private static List<ChapterParam> Available(EventQuestTypes type, string? above, out ChapterParam? current) =>
+        GetAvailableChapters(type, Hub.Chapters, Hub.Player.AvailableQuests, GlobalVars.SelectedSection, above, Network.GetServerTime(), out current);
+
+    private List<ChapterParam> Listed(EventQuestTypes type, out ChapterParam? current)
+    {
+        var chapters = Available(type, GlobalVars.SelectedChapter, out current);
+        if (type == EventQuestTypes.Gps && mForceChangeTab && chapters is [var first, ..]) mTabIndex = first.GetSubQuestType();
+        mForceChangeTab = false;
+        if (type == EventQuestTypes.Ranking) chapters.Clear();
+        if (type is EventQuestTypes.Normal or EventQuestTypes.Gps) chapters.RemoveAll(chapter => chapter.GetSubQuestType() != mTabIndex);
+        if (chapters.Find(static chapter => chapter.iname == BeginnerChapter) is { } lessons && chapters.Remove(lessons))
+            chapters.Insert(IsBeginnerQuestIncomplete() ? chapters.Count : 0, lessons);
+        if (Descending) chapters.Reverse();
+        return [.. chapters.OrderBy(static chapter => !chapter.IsGpsQuest()).ThenBy(chapter => type == EventQuestTypes.Key ? SortKeyQuest(chapter) : 0)];
+    }
+
+    private void AddChapter(ChapterParam chapter)
+    {
+        var entry = mItems.Add(ItemTemplate!, chapter, OnNodeSelect);
+        if (EventQuestLock && chapter.beginnerLock == 1 && IsBeginnerQuestIncomplete()) Objects.Copy(EventQuestLock!, entry.Transform).SetActive(true);
+    }
+
+    private void AddTowers()
+    {
+        foreach (var tower in OpenTowers()) DataSource.Bind(mItems.Add(ItemTemplate!, tower, OnTowerSelect), Hub.FindQuest(tower.iname));
+        foreach (var quest in OpenMultiTowers().Where(static quest => quest.Chapter is not null)) mItems.Add(ItemTemplate!, quest, OnMultiTowerSelect);
+    }
+
+    private void Turn(EventQuestTypes type, ListType page)
+    {
+        GlobalVars.SelectedChapter.Set("");
+        GlobalVars.ReqEventPageListType = page;
+        Refresh(mEventType = type, true, true);
+    }
+
+    private void RefreshQuestTypeText(EventQuestTypes type)
+    {
+        string? key = type switch
+        {
+            EventQuestTypes.Normal => "sys.QUESTTYPE_EVENT",
+            EventQuestTypes.Key => "sys.QUESTTYPE_KEY",
+            EventQuestTypes.Gps => "sys.QUESTTYPE_AREA",
+            EventQuestTypes.Tower => "sys.QUESTTYPE_TOWER",
+            EventQuestTypes.Ranking => "sys.QUESTTYPE_RANKING",
+            EventQuestTypes.Beginner => "sys.QUESTTYPE_BEGINNER",
+            EventQuestTypes.CombatPower => "sys.QUESTTYPE_COMBATPOWER",
+            _ => null,
+        };
+        if (key is not null) GameUtility.SetText(QuestTypeText, LocalizedText.Get(key));
+    }
+
+    private void ChangeChapterCountState(ChapterParam? chapter)
+    {
+        ChapterParam? limited = null;
+        chapter?.CheckEnableChallange(out limited);
+        GameUtility.SetGameObjectActive(ChapterCount, limited is not null);
+        GameUtility.SetText(ChapterCountText, $"{limited?.challengeCount}");
+        GameUtility.SetText(ChapterCountLimit, $"{limited?.ChallengeLimitCount()}");
+    }
+
+    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
+}

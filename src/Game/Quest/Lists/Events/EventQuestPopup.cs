@@ -1,0 +1,70 @@
+namespace VIDA;
+
+/// <summary>Asks whether to turn the key of the chosen chapter.</summary>
+[NodeType("System/EventQuestPopup")]
+[Pin(1, "Unlock", PinTypes.Input, 1)]
+[Pin(2, "Cancel", PinTypes.Input, 2)]
+[Pin(100, "Unlocks", PinTypes.Output, 100)]
+[Pin(101, "Back", PinTypes.Output, 101)]
+public class EventQuestPopup : Component, IFlowInterface
+{
+    public GameObject? ItemTemplate;
+    public Label? Message;
+
+    private readonly RowCopies mKeys = new();
+
+    public ChapterParam? Chapter { get; private set; }
+
+    private static GameManager Hub => GameManager.Instance;
+
+    public static string MessageFor(ChapterParam chapter, bool again, long now)
+    {
+        if (chapter.keys is not [var key, ..] || !chapter.IsKeyQuest()) return "";
+        string name = Hub.MasterParam.GetItemParam(key.iname)?.name ?? "";
+        if (chapter.GetKeyQuestType() == KeyQuestTypes.Count)
+            return LocalizedText.Get(again ? "sys.KEYQUEST_TIMEOVER_COUNT" : "sys.KEYQUEST_UNLCOK_COUNT", name, key.num);
+        var span = TimeSpan.FromSeconds(Math.Max(0, chapter.end == 0 ? chapter.keytime : Math.Min(chapter.keytime, chapter.end - now)));
+        var (unit, number) = span.TotalDays >= 1 ? ("D", span.Days) : span.TotalHours >= 1 ? ("H", span.Hours) : ("M", span.Minutes);
+        return LocalizedText.Get((again ? "sys.KEYQUEST_TIMEOVER_" : "sys.KEYQUEST_UNLCOK_TIMER_") + unit, name, key.num, number);
+    }
+
+    public void Activated(int pinID)
+    {
+        if (pinID == 2) Leave(101);
+        else if (pinID != 1) return;
+        else if (Chapter is { keys: [var key, ..] } && !key.IsHasItem()) Refuse("sys.KEYQUEST_OUTOFKEY");
+        else if (Chapter is { keys.Count: > 0 } && !Chapter.IsDateUnlock(Network.GetServerTime())) Refuse("sys.QUEST_OUT_OF_DATE");
+        else Leave(100);
+    }
+
+    protected override void Start()
+    {
+        if ((Chapter = Hub.FindArea(GlobalVars.SelectedChapter)) is not { } chapter)
+        {
+            Leave(101);
+            return;
+        }
+        GameUtility.SetText(Message, MessageFor(chapter, GlobalVars.KeyQuestTimeOver, Network.GetServerTime()));
+        mKeys.Show(ItemTemplate, chapter.keys.Select(static key => new GiftRecieveItemData(key.iname, GiftTypes.Item, 0, Hub.Player.GetItemAmount(key.iname))));
+    }
+
+    private void Refuse(string key) => UIUtility.SystemMessage(LocalizedText.Get("sys.KEYQUEST_UNLOCK"), LocalizedText.Get(key), _ => Leave(101));
+
+    private void Leave(int pin)
+    {
+        GlobalVars.KeyQuestTimeOver = false;
+        FlowNode_GameObject.ActivateOutputLinks(this, pin);
+    }
+}
+
+/// <summary>Shines while some chapter that needs a key is open.</summary>
+public class EventQuestShortcut : Component, IGameParameter
+{
+    public GameObject? KeyQuestOpenEffect;
+
+    public static bool IsAnyKeyTurned => GameManager.Instance.mAreas.Exists(static chapter => chapter.IsKeyUnlock(Network.GetServerTime()));
+
+    public void UpdateValue() => GameUtility.SetGameObjectActive(KeyQuestOpenEffect, IsAnyKeyTurned);
+
+    protected override void Start() => UpdateValue();
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+
+namespace VIDA;
+
+[NodeType("Bookmark/Req/QuestBookMarkFavorite")]
+[Pin(1, "Request", PinTypes.Input)]
+[Pin(101, "Success", PinTypes.Output, 101)]
+public partial class FlowNode_ReqQuestBookMarkFavorite : FlowNode_QuestService
+{
+    public override void OnActivate(int pinID) => SendPacked(new ReqBookmarkBulkFavorite(ResponseCallback));
+
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), 101,
+        static body => QuestBookmarkWindow.Instance?.SetServerDataFavorite(body.max_count, body.favorites));
+}
+
+/// <summary>Tells the server of the marks, if they have changed.</summary>
+[NodeType("Bookmark/Req/QuestBookMarkSet")]
+[Pin(1, "Request", PinTypes.Input)]
+[Pin(101, "Success", PinTypes.Output, 101)]
+public class FlowNode_ReqQuestBookMarkSet : FlowNode_QuestService
+{
+    private string[] mSent = [];
+
+    public override void OnActivate(int pinID)
+    {
+        if (QuestBookmarkWindow.Instance is not { } marks) OnFailed();
+        else if (marks.IsSaveFavorite()) ActivateOutputLinks(101);
+        else Send(new ReqBookmarkBulkSet(mSent = marks.GetCheckQuestList(), ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www) => Take(101, () => QuestBookmarkWindow.Instance?.NoteSaved(mSent));
+}
+
+/// <summary>Skips all marked quests, and leaves the result for its window.</summary>
+[NodeType("Bookmark/Req/QuestBookMarkBulkSkip")]
+[Pin(1, "Request", PinTypes.Input)]
+[Pin(101, "Success", PinTypes.Output, 101)]
+public partial class FlowNode_ReqQuestBookMarkBulkSkip : FlowNode_QuestService
+{
+    private BulkSkipPlan mPlan = new([]);
+
+    public override void OnActivate(int pinID)
+    {
+        if (QuestBookmarkWindow.Instance is not { } marks) OnFailed();
+        else SendPacked(new ReqBookmarkBulkSkip(mPlan = marks.Plan, marks.DripItems, ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), 101, body =>
+    {
+        var party = Player.FindPartyOfType(PlayerPartyTypes.BulkSkip);
+        var result = new RaidResult(PlayerPartyTypes.BulkSkip) { uexp = mPlan.UnitExp, gold = body.gold };
+        result.Begin(Enumerable.Range(0, party.MAX_UNIT).Select(i => Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i))));
+        Hub.TakeSpoils(body.player, body.items, body.units, body.story_ex_challenge, body.hot_deals);
+        Hub.Deserialize(body.quests);
+        Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);
+        result.AddRun(body.drops?.OrderBy(static drop => Hub.MasterParam.GetItemParam(drop.iname, false)?.type != EItemType.UnitPiece));
+        result.TakeRunes(body.runes_detail, body.rune_storage_used);
+
+        // Missions count only what the server agreed to.
+        var cleared = Player.GetClearedQuests();
+        foreach (var target in mPlan.Targets) Player.OnQuestWin(target.Iname, null, [.. result.members], target.Count, cleared);
+        result.Publish();
+    });
+}
+
+/// <summary>Shows what skipping or repeating has brought.</summary>
+[NodeType("Bookmark/ShowResult")]
+[Pin(1, "Show", PinTypes.Input)]
+[Pin(101, "Closed", PinTypes.Output, 101)]
+public class FlowNode_ShowRaidResult : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        Enabled = true;
+        StartTask(ShowResultAsync());
+    }
+
+    private IEnumerator ShowResultAsync()
+    {
+        yield return RaidResultWindow.Show();
+        Enabled = false;
+        ActivateOutputLinks(101);
+    }
+}
+
+public partial class ReqBookmarkBulkFavorite : WebAPI
+{
+    public ReqBookmarkBulkFavorite(Network.ResponseCallback response) => (name, body, callback) = ("bulk_skip/favorite", GetRequestString(""), response);
+}
+
+public class ReqBookmarkBulkSet : WebAPI
+{
+    public ReqBookmarkBulkSet(string[] favorites, Network.ResponseCallback response) =>
+        (name, body, callback) = ("bulk_skip/favorite/set", GetRequestString(new RequestParam { favorites = favorites }), response);
+
+    public class RequestParam
+    {
+        public string[] favorites;
+    }
+}
+
+public partial class ReqBookmarkBulkSkip : WebAPI
+{
+    public ReqBookmarkBulkSkip(BulkSkipPlan plan, IEnumerable<BookmarkBulkParam> food, Network.ResponseCallback response) =>
+        (name, callback, body) = ("btl/bulk_skip/exec", response, GetRequestString(new RequestParam
+        {
+            targets = [.. plan.Targets.Select(static target => new JSON_BookmarkBulkData { iname = target.Iname, count = target.Count })],
+            drip_items = [.. food.Select(static item => new JSON_BookmarkBulkData { iname = item.Iname, count = item.Count })],
+        }));
+
+    public class RequestParam
+    {
+        public JSON_BookmarkBulkData[] targets;
+        public JSON_BookmarkBulkData[] drip_items;
+    }
+}
+

@@ -1,0 +1,104 @@
+namespace VIDA;
+
+// Skipping all marked quests at once.
+public partial class QuestBookmarkWindow
+{
+    /// <summary>Runs for each quest, until the player chooses.</summary>
+    public int BulkSkipNum = 3;
+
+    /// <summary>The first stands for one run, the second for two.</summary>
+    public Toggle[] BulkCounts = [];
+    public VIDA_Button? ButtonBundleStart;
+    public Label? TextCheckQuestNum, TextSkipAPCount, TextBulkSkipCount;
+
+    private int mBulkSkipNum;
+
+    public BulkSkipPlan Plan { get; private set; } = new([]);
+
+    /// <summary>The food that is eaten on the way.</summary>
+    public List<BookmarkBulkParam> DripItems { get; set; } = [];
+
+    public bool IsCanQuest(int nowStamina) => Plan.Squeezed(nowStamina).Runs > 0;
+
+    public void SqueezeQuestList(int limitAp) => Plan = Plan.Squeezed(limitAp);
+
+    /// <summary>Whether stamina and all the food together are enough.</summary>
+    public bool IsApItemUseMax(int stamina) =>
+        stamina + Hub.Player.Items.Where(static item => item.ItemType == EItemType.ApHeal).Sum(static food => (long)food.Param!.value * food.Num) >= Plan.Ap;
+
+    public bool IsHaveTicket() => Plan.Tickets.All(static need => Hub.Player.GetItemAmount(need.Iname) >= need.Count);
+
+    public void CheckSkipAllQuest()
+    {
+        ListupSkipAllQuest();
+        GameUtility.SetText(TextSkipAPCount, $"{Plan.Ap}");
+        GameUtility.SetText(TextBulkSkipCount, $"{Plan.Runs}");
+        GameUtility.SetText(TextCheckQuestNum, $"{SaveCheckQuestList.Count} / {mCheckQuestMax}");
+        GameUtility.SetButtonIntaractable(ButtonBundleStart, Plan.Runs > 0);
+    }
+
+    public void OnButtonBundleSetupClick(int num)
+    {
+        PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_BULK_NUM, mBulkSkipNum = num, true);
+        CheckSkipAllQuest();
+    }
+
+    public void OnButtonBundleStartClick()
+    {
+        if (mSelectQuestFlag || Plan.Runs == 0) return;
+        mSelectQuestFlag = IsApItemUseMax(Hub.Player.Stamina) && IsHaveTicket();
+        Fire(mSelectQuestFlag ? PIN_OUTPUT_BULK_SKIP_PARTY : PIN_OUTPUT_BULK_SKIP_ADVICE);
+    }
+
+    private void StartBulk()
+    {
+        mBulkSkipNum = PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_BULK_NUM, BulkSkipNum);
+        if (BulkCounts.ElementAtOrDefault(mBulkSkipNum - 1) is { } chosen) chosen.IsOn = true;
+        foreach (var (i, count) in BulkCounts.Index())
+            count.Changed.Add(on =>
+            {
+                if (on) OnButtonBundleSetupClick(i + 1);
+            });
+    }
+
+    private void ListupSkipAllQuest()
+    {
+        DripItems = [];
+        Plan = new(
+            from entry in mListed
+            where entry is { isCheck: true, IsAvailable: true, IsCanSkip: true }
+            let quest = entry.quest
+            let runs = QuestParam.GetRaidTicketCount_LimitMax(quest, mBulkSkipNum)
+            where runs > 0
+            select new BookmarkBulkQuestParam(quest.iname, runs, quest.RequiredApWithPlayerLv(Hub.Player.Lv), quest.ticket ?? "", quest.pexp, quest.uexp));
+    }
+}
+
+/// <summary>Says what is short for skipping all marked quests.</summary>
+public class QuestBookmarkTicketInfoWindow : Component
+{
+    public Label? mComment;
+
+    protected override void Start()
+    {
+        if (QuestBookmarkWindow.Instance is not { } marks) return;
+        var hub = GameManager.Instance;
+        List<string> lacking = marks.IsApItemUseMax(hub.Player.Stamina) ? [] : [LocalizedText.Get("sys.QUEST_BOOK_MARK_INFO_AP_COMMENT", marks.Plan.Ap)];
+        if (!marks.IsHaveTicket()) lacking.AddRange(marks.Plan.Tickets.Select(need => $"{need.Count} × {hub.MasterParam.GetItemParam(need.Iname, false)?.name}"));
+        string all = string.Join(LocalizedText.Get("sys.QUEST_BOOK_MARK_INFO_COMMENT_CONJUNCTION"), lacking);
+        GameUtility.SetText(mComment, LocalizedText.Get("sys.QUEST_BOOK_MARK_INFO_COMENT", all));
+    }
+}
+
+/// <summary>Who goes when all marked quests are skipped.</summary>
+[Pin(PIN_OUTPUT_BULKSKIP, "Skip", PinTypes.Output, 800)]
+public class QuestBookmarkPartyWindow : PartyWindow2
+{
+    public const int PIN_OUTPUT_BULKSKIP = 800;
+
+    protected override void PostForwardPressed()
+    {
+        if (QuestBookmarkWindow.Instance is not { } marks) return;
+        SaveAndActivatePin(Player.Stamina < marks.Plan.Ap ? PIN_OUTPUT_AP_HEAL : PIN_OUTPUT_BULKSKIP);
+    }
+}

@@ -1,0 +1,88 @@
+namespace VIDA;
+
+/// <summary>What came of a quest that was won without a battle, once or many times.</summary>
+public class RaidResult(PlayerPartyTypes type)
+{
+    public QuestParam? quest;
+    public int pexp, uexp, gold;
+
+    /// <summary>Copies of those who went, as they were before.</summary>
+    public List<UnitData> members = new(new PartyData(type).MAX_UNIT);
+    public List<RaidQuestResult> results = [];
+
+    /// <summary>The episode that each member stood at before.</summary>
+    public QuestParam?[] chquest = [];
+    public string[]? campaignIds;
+    public List<RuneData> runes_detail = [];
+
+    private int mOldExp, mOldLevel;
+
+    private static PlayerData Player => GameManager.Instance.Player;
+
+    /// <summary>Notes how the player and those who go stand now.</summary>
+    public void Begin(IEnumerable<UnitData?> units)
+    {
+        (mOldExp, mOldLevel) = (Player.Exp, Player.Lv);
+        members = [.. units.Select(static unit => Player.FindUnitDataByUniqueID(unit?.UniqueID ?? 0)).OfType<UnitData>().Distinct().Select(static unit =>
+        {
+            var copy = new UnitData();
+            copy.Setup(unit);
+            return copy;
+        })];
+        chquest = [.. members.Select(static unit => unit.GetCurrentCharaEpisodeData()?.Param)];
+    }
+
+    public void AddRun(IEnumerable<BattleCore.Json_BtlDrop>? drops) => results.Add(new RaidQuestResult
+    {
+        index = results.Count, pexp = quest?.pexp ?? 0, uexp = quest?.uexp ?? 0, gold = quest?.gold ?? 0, drops = [.. (drops ?? []).Select(Known)],
+    });
+
+    public void TakeRunes(Json_RuneData[]? runes, int stored)
+    {
+        if (runes is not { Length: > 0 }) return;
+        Player.OnDirtyRuneData();
+        Player.SetRuneStorageUsedNum(stored);
+        runes_detail = [.. runes.Select(static json =>
+        {
+            var rune = new RuneData();
+            rune.Deserialize(json);
+            return rune;
+        })];
+    }
+
+    /// <summary>Leaves the result for its window, once the answer is applied.</summary>
+    public void Publish()
+    {
+        pexp = Player.Exp - mOldExp;
+        if (Player.Lv > mOldLevel) Player.OnPlayerLevelChange(Player.Lv - mOldLevel);
+        if (results.Exists(static run => Array.Exists(run.drops, static drop => drop is { IsConceptCard: true }))) Player.OnDirtyConceptCardData();
+        Player.OnGoldChange(gold);
+        GlobalVars.RaidResult = this;
+        GlobalVars.PlayerExpOld.Set(mOldExp);
+        GlobalVars.PlayerExpNew.Set(Player.Exp);
+        GlobalVars.PlayerLevelChanged.Set(Player.Lv != mOldLevel);
+        GameManager.Instance.RequestUpdateBadges(GameManager.BadgeTypes.All);
+    }
+
+    private static QuestResult.DropItemData? Known(BattleCore.Json_BtlDrop drop, int place)
+    {
+        var (kind, master) = (drop.dropItemType, GameManager.Instance.MasterParam);
+        if (kind == EBattleRewardType.Unknown) DebugUtility.LogError($"不明なドロップ品が登録されています。iname:{drop.iname} (itype:{drop.itype})");
+        if (!(kind == EBattleRewardType.Item && master.GetItemParam(drop.iname, false) is not null) &&
+            !(kind == EBattleRewardType.ConceptCard && master.GetConceptCardParam(drop.iname) is not null)) return null;
+        var data = new QuestResult.DropItemData();
+        data.SetupDropItemData(kind, place, drop.iname, drop.num);
+        return data;
+    }
+}
+
+public class RaidQuestResult
+{
+    public int index, pexp, uexp, gold;
+    public QuestResult.DropItemData?[] drops = [];
+}
+
+public static partial class GlobalVars
+{
+    public static RaidResult? RaidResult;
+}

@@ -1,0 +1,147 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>Shows <see cref="GlobalVars.RaidResult"/>: first what was found, run by run, then what the player and the crew have learnt.</summary>
+[Pin(1, "Show the finds", PinTypes.Input, 1)]
+[Pin(2, "Count for the player", PinTypes.Input, 2)]
+[Pin(3, "Count for the crew", PinTypes.Input, 3)]
+[Pin(20, "Hurry", PinTypes.Input, 20)]
+[Pin(100, "Finds shown", PinTypes.Output, 100)]
+[Pin(200, "Player counted", PinTypes.Output, 200)]
+[Pin(300, "Crew counted", PinTypes.Output, 300)]
+public class RaidResultWindow : Component, IFlowInterface
+{
+    public const string Path = "UI/RaidResult";
+
+    public GameObject? TreasureListItem, UnitListItem, NothingFound;
+    public Slider? PlayerGauge;
+    public Label? TxtRuns, TxtPlayerLvVal, TxtPlayerExpVal, TxtGainGoldVal, TxtUnitExpVal;
+    public float ExpGainRate = 100, ExpGainTimeMax = 2, ResultScrollInterval = 1, ExpSkipSpeedMul = 10;
+
+    private readonly RowCopies mTreasures = new(), mUnitListItems = new();
+    private RaidResult mRaidResult = new(default);
+    private int[] AcquiredUnitExp = [];
+    private bool mExpSkipElement;
+
+    private static GameManager Hub => GameManager.Instance;
+
+    /// <summary>Opens the window and waits until the player has closed it.</summary>
+    public static IEnumerator Show()
+    {
+        var request = AssetManager.LoadAsync<GameObject>(Path);
+        while (request is { isDone: false }) yield return null;
+        if (request is null || UIUtility.Instantiate(request) is not { } window)
+        {
+            DebugUtility.LogError("mRaidResultWindow == null");
+            yield break;
+        }
+        foreach (string changed in new[] { "REFRESH_GOLD_STATUS", "REFRESH_COIN_STATUS", "REFRESH_PLAYER_STATUS" }) GlobalEvent.Invoke(changed);
+        while (window) yield return null;
+    }
+
+    /// <summary>Each kind of thing once, in the order of finding.</summary>
+    public static List<GiftRecieveItemData> MergeDropItems(IEnumerable<QuestResult.DropItemData?> drops) =>
+    [
+        .. drops.OfType<QuestResult.DropItemData>().GroupBy(static drop => (drop.IsItem, Iname: drop.conceptCardParam?.iname ?? drop.ItemID!))
+            .Select(static kind => new GiftRecieveItemData(kind.Key.Iname, kind.Key.IsItem ? GiftTypes.Item : GiftTypes.ConceptCard, 0, kind.Sum(static drop => drop.Num))),
+    ];
+
+    public void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case 1: StartTask(QuestResultAnimation()); break;
+            case 2: StartTask(GainPlayerExpAnimation()); break;
+            case 3: StartTask(GainUnitExpAnimation()); break;
+            case 20: mExpSkipElement = true; break;
+        }
+    }
+
+    protected override void Awake()
+    {
+        mRaidResult = GlobalVars.RaidResult ?? mRaidResult;
+        (GlobalVars.RaidResult, GlobalVars.RaidNum) = (null, 0);
+        ApplyQuestCampaignParams(mRaidResult.campaignIds);
+    }
+
+    protected override void Start()
+    {
+        mUnitListItems.Show(UnitListItem, mRaidResult.members);
+        GameUtility.SetText(TxtGainGoldVal, $"+{mRaidResult.gold:N0}");
+        GameUtility.SetText(TxtPlayerExpVal, $"+{mRaidResult.pexp:N0}");
+        GameUtility.SetText(TxtUnitExpVal, $"+{mRaidResult.uexp:N0}");
+        ShowPlayer(GlobalVars.PlayerExpOld);
+    }
+
+    private void ApplyQuestCampaignParams(string[]? ids)
+    {
+        var boosts = (ids is null ? [] : Hub.FindQuestCampaigns(ids)).Where(static campaign => campaign.type == QuestCampaignValueTypes.ExpUnit).ToList();
+        float all = boosts.FindLast(static boost => string.IsNullOrEmpty(boost.unit))?.GetRate() ?? 1;
+        AcquiredUnitExp = [.. mRaidResult.members.Select(member =>
+        {
+            float own = boosts.FindLast(boost => boost.unit == member.UnitID)?.GetRate() ?? 1;
+            return (int)MathF.Round((all == 1 ? own : own == 1 ? all : own + all) * mRaidResult.uexp);
+        })];
+    }
+
+    private IEnumerator QuestResultAnimation()
+    {
+        var runs = mRaidResult.results;
+        for (int shown = 1; shown <= runs.Count; shown++)
+        {
+            if (mExpSkipElement) shown = runs.Count;
+            GameUtility.SetText(TxtRuns, runs.Count > 1 ? LocalizedText.Get("sys.SKIP_RUN_OF", shown, runs.Count) : "");
+            mTreasures.Show(TreasureListItem, MergeDropItems(runs.Take(shown).SelectMany(static run => run.drops)));
+            for (float waited = 0; shown < runs.Count && waited < ResultScrollInterval && !mExpSkipElement; waited += Clock.Delta) yield return null;
+        }
+        GameUtility.SetGameObjectActive(NothingFound, mTreasures.All.Count == 0);
+        FlowNode_GameObject.ActivateOutputLinks(this, 100);
+    }
+
+    private IEnumerator GainPlayerExpAnimation()
+    {
+        yield return Count(mRaidResult.pexp, (_, counted) => ShowPlayer(GlobalVars.PlayerExpOld + counted));
+        FlowNode_GameObject.ActivateOutputLinks(this, 200);
+    }
+
+    private IEnumerator GainUnitExpAnimation()
+    {
+        var members = mRaidResult.members;
+        var levels = members.ConvertAll(static unit => unit.Lv);
+        yield return Count(AcquiredUnitExp.DefaultIfEmpty().Max(), (before, counted) =>
+        {
+            int sum = members.Sum(static unit => unit.Lv);
+            foreach (var (i, unit) in members.Index()) unit.GainExp(Math.Min(counted, AcquiredUnitExp[i]) - Math.Min(before, AcquiredUnitExp[i]));
+            foreach (var row in mUnitListItems.All) GameParameter.UpdateAll(row);
+            if (members.Sum(static unit => unit.Lv) > sum) MySound.Instance.PlaySEOneShot("SE_0012");
+        });
+        Hub.Player.UpdateUnitTrophyStates(false);
+        var told = members.Where((unit, i) => unit.IsOpenCharacterQuest() && mRaidResult.chquest[i] is { } episode && unit.OpenCharacterQuestOnQuestResult(episode, levels[i])).ToList();
+        told.ForEach(Hub.AddCharacterQuestPopup);
+        if (told.Count > 0) Hub.ShowCharacterQuestPopup(GameSettings.Instance.CharacterQuest_Unlock);
+        FlowNode_GameObject.ActivateOutputLinks(this, 300);
+    }
+
+    /// <param name="step">Is told what was counted before, and by now.</param>
+    private IEnumerator Count(int amount, Action<int, int> step)
+    {
+        if (amount > 0) MySound.Instance.PlaySEOneShot("SE_0507");
+        float rate = Math.Max(ExpGainRate, amount / ExpGainTimeMax), exact = 0;
+        for (int counted = 0; counted < amount;)
+        {
+            yield return null;
+            exact += rate * Clock.Delta * (mExpSkipElement ? ExpSkipSpeedMul : 1);
+            step(counted, counted = Math.Min((int)exact, amount));
+        }
+    }
+
+    private void ShowPlayer(int exp)
+    {
+        var master = Hub.MasterParam;
+        int level = PlayerData.CalcLevelFromExp(exp);
+        bool isTop = level >= master.GetPlayerLevelCap();
+        GameUtility.SetText(TxtPlayerLvVal, $"{level}");
+        if (PlayerGauge) (PlayerGauge!.Max, PlayerGauge.Value) = isTop ? (1, 1) : (master.GetPlayerNextExp(level + 1), exp - master.GetPlayerLevelExp(level));
+    }
+}

@@ -1,0 +1,58 @@
+namespace VIDA;
+
+/// <summary>Asks how many times a quest is to be skipped, and shows what that takes.</summary>
+public class RaidSettingsWindow : Component
+{
+    public Slider? Range;
+    public Label? CountText, CostText, TicketText;
+    public VIDA_Button? AddButton, SubButton;
+
+    [NonSerialized] public Action<RaidSettingsWindow>? OnAccept;
+
+    private QuestParam? mQuest;
+    private int mMost = 1;
+
+    public int Count { get; private set; } = 1;
+
+    private static PlayerData Player => GameManager.Instance.Player;
+
+    public void Setup(QuestParam quest, int count, int most)
+    {
+        (mQuest, mMost) = (quest, Math.Max(most, 1));
+        if (Range)
+        {
+            (Range!.Min, Range.Max) = (mMost > 1 ? 1 : 0, mMost);
+            Range.Changed.Add(value => Set((int)value));
+        }
+        Set(count);
+    }
+
+    public void Add() => Set(Count + 1);
+
+    public void Sub() => Set(Count - 1);
+
+    public void Accept() => OnAccept?.Invoke(this);
+
+    private void Set(int count)
+    {
+        Count = Math.Clamp(count, 1, mMost);
+        if (Range && (int)Range!.Value != Count) Range.Value = Count;
+        int tickets = Player.GetItemAmount(mQuest!.ticket);
+        GameUtility.SetText(CountText, $"{Count}");
+        GameUtility.SetText(CostText, $"{Player.Stamina} → {Player.Stamina - Count * mQuest.RequiredApWithPlayerLv(Player.Lv)}");
+        GameUtility.SetText(TicketText, $"{tickets} → {tickets - Count}");
+        GameUtility.SetButtonIntaractable(AddButton, Count < mMost);
+        GameUtility.SetButtonIntaractable(SubButton, Count > 1);
+    }
+}
+
+/// <summary>Wins a quest so many times, for a ticket each.</summary>
+public class ReqBtlComRaid : WebAPI
+{
+    public ReqBtlComRaid(string iname, int ticket, Network.ResponseCallback response, int partyIndex)
+    {
+        string party = partyIndex < 0 ? "" : KeyValueToString("partyid", partyIndex) + ",";
+        (name, callback) = ("btl/com/raid2", response);
+        body = GetRequestString($"{KeyValueToString("iname", iname)},{party}{KeyValueToString("req_at", Network.GetServerTime())},{KeyValueToString("ticket", ticket)}");
+    }
+}

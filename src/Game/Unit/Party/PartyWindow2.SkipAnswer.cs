@@ -1,0 +1,102 @@
+using System.Collections;
+
+namespace VIDA;
+
+// The request that skips a quest, and what its answer brings.
+public partial class PartyWindow2
+{
+    private void StartRaid()
+    {
+        Player.ClearItemFlags(ItemData.ItemFlags.NewItem | ItemData.ItemFlags.NewSkin);
+        Network.RequestAPI(new ReqBtlComRaid(mCurrentQuest!.iname, mNumRaids, RecvRaidResult, 0));
+    }
+
+    private void RecvRaidResult(WWWResult www)
+    {
+        if (FlowNode_Network.HasCommonError(www)) return;
+        if (FlowNode_Network.ReadBody<JSON_ReqBtlComRaidResponse>(www) is not { } body)
+        {
+            Fire(PIN_OUTPUT_UNLOCK);
+            FlowNode_Network.Back();
+            return;
+        }
+        var quest = mCurrentQuest!;
+        var result = new RaidResult(mCurrentPartyType.ToPlayerPartyType()) { quest = quest, uexp = mNumRaids * quest.uexp, gold = mNumRaids * quest.gold };
+        result.Begin([.. CurrentParty!.Units, .. (quest.units.GetList() ?? []).Select(static iname => Player.FindUnitDataByUnitID(iname))]);
+        try
+        {
+            Apply(body);
+        }
+        catch (Exception e)
+        {
+            DebugUtility.LogException(e);
+            FlowNode_Network.Failed();
+            return;
+        }
+        Network.RemoveAPI();
+
+        // Tries count only now: a refused skip must not use any up.
+        for (int i = 0; i < mNumRaids; i++) Player.IncrementQuestChallangeNumDaily(quest.iname);
+        foreach (var run in body.btlinfos ?? []) result.AddRun(run.drops);
+        foreach (var run in body.boss_rewards ?? []) result.AddRun(run.rewards?.Select(static reward => reward.AsDrop()));
+        result.campaignIds = body.btlinfos?.LastOrDefault()?.campaigns;
+        result.TakeRunes(body.runes_detail, body.rune_storage_used);
+        Player.OnQuestWin(quest.iname, null, [.. result.members], mNumRaids);
+        result.Publish();
+        StartTask(ShowRaidResultAsync());
+    }
+
+    private static void Apply(JSON_ReqBtlComRaidResponse body)
+    {
+        Hub.TakeSpoils(body.player, body.items, body.units, body.story_ex_challenge, body.hot_deals);
+        Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);
+        if (body.artifacts is { Length: > 0 }) Hub.Deserialize(body.artifacts, true);
+        JukeBoxWindow.UnlockMusic(body.bgms);
+    }
+
+    private IEnumerator ShowRaidResultAsync()
+    {
+        yield return RaidResultWindow.Show();
+        Refresh(true);
+        Refresh_ResetChallengeCount();
+        GameParameter.UpdateAll(GameObject);
+        Fire(PIN_OUTPUT_UNLOCK);
+    }
+
+    public class JSON_ReqBtlComRaidResponse
+    {
+        public Json_PlayerData player;
+        public Json_Item[] items;
+        public Json_Unit[] units;
+        public Json_BtlRewardConceptCard[] cards;
+        public Json_BtlInfo[] btlinfos;
+        public JSON_TrophyProgress[] trophyprogs;
+        public JSON_TrophyProgress[] bingoprogs;
+        public int guildraid_bp_charge;
+        public string[] bgms;
+        public int rune_storage_used;
+        public JSON_StoryExChallengeCount story_ex_challenge;
+        public Json_RuneData[] runes_detail;
+        public JSON_TrophyProgress[] guild_trophies;
+        public Json_HotDealInfo[] hot_deals;
+        public Json_Artifact[] artifacts;
+        public BossReward[] boss_rewards;
+        public Json_PointQuestResult point_quest;
+
+        public class BossReward
+        {
+            public Reward[] rewards;
+        }
+
+        public class Reward
+        {
+            private const int Item = 0, ConceptCard = 5;
+
+            public int itype;
+            public string iname;
+            public int num;
+
+            public BattleCore.Json_BtlDrop AsDrop() => new() { iname = iname, num = num, itype = itype switch { Item => "item", ConceptCard => "card", _ => $"{itype}" } };
+        }
+    }
+}

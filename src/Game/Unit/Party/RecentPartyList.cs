@@ -1,0 +1,140 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>The parties with which other players won the chosen quest lately.</summary>
+[Pin(1, "Request", PinTypes.Input)]
+[Pin(100, "Chosen", PinTypes.Output, 100)]
+public class RecentPartyList : Component, IFlowInterface
+{
+    public GameObject PartyPanelTemplate;
+    public Label ErrorText, PageInfo;
+    public VIDA_Button PrevButton, NextButton;
+
+    /// <summary>Only parties that the player could form too.</summary>
+    public Toggle CheckBox;
+
+    private readonly RowCopies m_RecentPartyPanels = new();
+    private List<ViewParam> m_ViewParams = [];
+    private int m_CurrentPage = 1, m_MaxPage, m_UnitId;
+
+    public bool IsNoData => m_ViewParams.Count == 0;
+
+    public void Activated(int pinID) => Connect(1);
+
+    public void OnPrev() => Connect(m_CurrentPage - 1);
+
+    public void OnNext() => Connect(m_CurrentPage + 1);
+
+    protected override void Awake() => CheckBox.Changed.Add(_ => Refresh());
+
+    private void Connect(int page) => Network.RequestAPI(new ReqBtlComRecord(GlobalVars.SelectedQuestID ?? "", m_CurrentPage = page, m_UnitId, ResponseCallback));
+
+    private void ResponseCallback(WWWResult www)
+    {
+        if (FlowNode_Network.HasCommonError(www)) return;
+        var body = FlowNode_Network.ReadBody<JSON_Body>(www);
+        if (body is null && Network.ErrCode is not (Network.EErrCode.RecordLimitUpload or Network.EErrCode.BattleRecordMaintenance))
+        {
+            FlowNode_Network.Retry();
+            return;
+        }
+        Network.RemoveAPI();
+        Network.ResetError();
+        m_MaxPage = body?.option?.totalPage ?? 0;
+        m_UnitId = (body?.list ?? []).Select(static record => record.id).Append(m_UnitId).Max();
+        m_ViewParams = [.. (body?.list ?? []).Select(static record => new ViewParam(record))];
+        Refresh();
+        if (body is null) ErrorText.Text = LocalizedText.Get("sys.PARTYEDITOR_RECENT_CLEARED_PARTY_ERROR_UPLOAD_LIMIT_2");
+    }
+
+    private void Refresh()
+    {
+        var player = GameManager.Instance.Player;
+        var shown = m_ViewParams.FindAll(view => !CheckBox.IsOn || view.Units.All(unit => player.FindUnitDataByUnitID(unit.UnitID) is not null));
+        m_RecentPartyPanels.Show(PartyPanelTemplate, shown, view =>
+        {
+            DataSource.Bind(GameObject, view);
+            FlowNode_GameObject.ActivateOutputLinks(this, 100);
+        });
+        ErrorText.GameObject.SetActive(shown.Count == 0);
+        ErrorText.Text = LocalizedText.Get(IsNoData ? "sys.PARTYEDITOR_RECENT_CLEARED_PARTY_NOT_FOUND" : "sys.PARTYEDITOR_RECENT_CLEARED_PARTY_NOT_FOUND_OWNED_UNIT");
+        (PageInfo.Text, PrevButton.Interactable, NextButton.Interactable) = (IsNoData ? "" : $"{m_CurrentPage} / {m_MaxPage}", m_CurrentPage > 1, m_CurrentPage < m_MaxPage);
+    }
+
+    public sealed class ViewParam(JSON_List record)
+    {
+        public JSON_List Record => record;
+
+        public UnitData[] Units { get; } = [.. (record.detail?.my?.units ?? []).Where(static json => !string.IsNullOrEmpty(json?.iname)).Select(static json =>
+        {
+            var unit = new UnitData();
+            unit.Deserialize(json);
+            return unit;
+        })];
+    }
+
+    public class JSON_Body
+    {
+        public JSON_List[] list;
+        public JSON_Option option;
+    }
+
+    public class JSON_Option
+    {
+        public int totalPage;
+    }
+
+    public class JSON_List
+    {
+        public int id;
+        public int[] achieved;
+        public string created_at;
+        public JSON_Detail detail;
+    }
+
+    public class JSON_Detail
+    {
+        public JSON_My my;
+        public Json_Support help;
+        public JSON_Item[] items;
+    }
+
+    public class JSON_My
+    {
+        public int lv;
+        public string name;
+        public Json_Unit[] units;
+    }
+
+    public class JSON_Item
+    {
+        public string iname;
+        public int num;
+    }
+}
+
+/// <summary>Who won, when, with whom and how well.</summary>
+public class RecentPartyPanel : Component
+{
+    public GameObject UnitSlotTemplate;
+    public GameObject[] ConditionStars = [];
+    public Label UserName, Level, ClearDate;
+
+    protected override void Start()
+    {
+        if (DataSource.FindDataOfClass<RecentPartyList.ViewParam>(GameObject, null) is not { Record: var record } view) return;
+        new RowCopies().Show(UnitSlotTemplate, view.Units);
+        (UserName.Text, Level.Text) = (record.detail?.my?.name ?? "", LocalizedText.Get("sys.UNIT_LEVEL_SHORT", record.detail?.my?.lv ?? 0));
+        bool isDated = DateTime.TryParseExact(record.created_at, TimeManager.ISO_8601_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var date);
+        ClearDate.Text = isDated ? date.ToString("yyyy/M/d", CultureInfo.InvariantCulture) : "";
+        foreach (var (i, star) in ConditionStars.Index()) star.SetActive(record.achieved?.ElementAtOrDefault(i) is > 0);
+    }
+}
+
+public class ReqBtlComRecord : WebAPI
+{
+    /// <param name="id">The newest record of the first page, so that later ones don't shift the pages.</param>
+    public ReqBtlComRecord(string iname, int page, int id, Network.ResponseCallback response) => (name, callback, body) = ("btl/com/record", response,
+        GetRequestString(KeyValueToString("iname", iname) + (page > 1 ? $",{KeyValueToString("id", id)},{KeyValueToString("page", page)}" : "")));
+}

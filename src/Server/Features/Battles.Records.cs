@@ -1,0 +1,50 @@
+using System.Globalization;
+using Server.Calls;
+using Server.Players;
+
+namespace Server.Features;
+
+// The parties with which others have won.
+internal static partial class Battles
+{
+    private const int RecordsPerPage = 10;
+
+    [Answers("btl/com/record")]
+    public static object RecentParties(Call call)
+    {
+        string quest = call.Text("iname");
+        var (newest, page) = call.Has("page") ? (call.Number("id"), (int)Math.Clamp(call.Number("page"), 1, short.MaxValue)) : (long.MaxValue, 1);
+        var won = (from other in call.Others let record = other.Records.Find(quest) where record?.At <= newest orderby record.At descending select (other, record)).ToList();
+        return new RecentPartyList.JSON_Body
+        {
+            option = new() { totalPage = (won.Count + RecordsPerPage - 1) / RecordsPerPage },
+            list = [.. won.Skip((page - 1) * RecordsPerPage).Take(RecordsPerPage).Select(static win => new RecentPartyList.JSON_List
+            {
+                id = (int)win.record.At,
+                achieved = win.record.Achieved,
+                created_at = DateTime.UnixEpoch.AddSeconds(win.record.At).ToString(TimeManager.ISO_8601_FORMAT, CultureInfo.InvariantCulture),
+                detail = new() { my = new() { lv = win.other.Data.Now.lv, name = win.other.Data.Now.name, units = win.record.Crew } },
+            })],
+        };
+    }
+
+    /// <summary>A neighbour was last seen in the few quests that lie just below its level.</summary>
+    [When(Moment.Neighbour)]
+    public static void RememberVictories(Call call)
+    {
+        int level = call.Player.Data.Now.lv;
+        var mastered = Tables.World.Quests.quests.Where(quest => quest.type is (int)QuestTypes.Story or (int)QuestTypes.Free && quest.lv <= level);
+        foreach (var (i, quest) in mastered.OrderByDescending(static quest => quest.lv).Take(4).Index())
+            call.Player.Records.Add(new() { Quest = quest.iname, At = call.Now - (i + 1) * SecondsPerDay, Achieved = [1, Math.Min(i, 1), 1], Crew = [.. call.Player.Units.All] });
+    }
+
+    /// <summary>A seasoned player has timed the story, and mastered the first elite quests.</summary>
+    [When(Moment.Seasoned)]
+    public static void MasterQuests(Call call)
+    {
+        const int Seconds = 45, AllStars = 0b111;
+        foreach (var quest in Tables.World.Quests.quests.Where(static quest => quest.type == (int)QuestTypes.Free).Take(4))
+            call.Player.Quests.Add(new() { i = quest.iname, t = (int)QuestStates.Cleared, m = AllStars, d = new() });
+        foreach (var progress in call.Player.Quests.All.Where(static progress => progress.m == AllStars)) progress.b = Seconds;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Server.Players;
+
+internal sealed partial class PlayerState
+{
+    /// <summary>Today's victories in chapters that allow only so many.</summary>
+    public Section<JSON_ChapterCount> ChapterCounts { get; } = new("areas", static count => count.i);
+
+    public Section<JSON_OpenedQuestArchive> Archives { get; } = new("archives", static archive => archive.iname);
+
+    public Single<OutingNotes> Outings { get; } = new("_outings");
+
+    public sealed class OutingNotes
+    {
+        /// <summary>From then on, an archive opens for nothing again.</summary>
+        public long FreeArchiveAt;
+        public string[] Bookmarks = [];
+
+        // How quests repeat.
+        public int BoxSteps;
+        public string[] Food = [];
+        public bool FillsBox, Eats, Reminds;
+        public RepeatRun? Run;
+    }
+
+    /// <summary>A quest that repeats. All laps are paid for and drawn at the start; the clock says how many are done.</summary>
+    public sealed class RepeatRun
+    {
+        public string Quest = "";
+        public long[] Crew = [];
+        public long StartedAt;
+        public int SecondsPerLap;
+        public AutoRepeatQuestData.EndType Reason;
+        public BattleCore.Json_BtlDrop[][] Laps = [];
+    }
+}
