@@ -50,7 +50,7 @@ internal static class Outing
     {
         var stage = Ui.Make<RectTransform>(panel, "Host").Size(height: height).Grow();
         stage.GameObject.Add<ClipArea>();
-        Ui.Picture(stage, Ref.To<Texture2D>($"Story/Actors/{who}_joy")).Place(Align.UpperCenter, 0, 0, 310, 320);
+        Ui.Picture(stage, Ref.To<Texture2D>($"Story/Actors/{who}_joy")).Place(Align.UpperCenter, 0, 44, 290, 300);
         return Ui.Text(Ui.Panel(panel, Plate.Card, 12), words);
     }
 

@@ -8,6 +8,7 @@ internal static class PartyHelps
     public static void AddTo(PartyWindow2 window)
     {
         var pins = window.Pins();
+        Guide.Lessons.AtParty(window, window.ForwardButton!);
         var foot = window.ForwardButton!.Transform.Parent!;
         var quick = Ui.Stack(foot, 8).Named("Quick").Size(width: 170);
         quick.Transform.SiblingIndex = window.ForwardButton.Transform.SiblingIndex;
@@ -47,7 +48,7 @@ internal static class PartyHelps
     [Tree("UI/RecommendTeam")]
     private static GameObject Recommend()
     {
-        var window = Ui.Dialog<RecommendTeamWindow>("RecommendTeam", WindowSize.Large).Framed(940, 500);
+        var window = Ui.Dialog<RecommendTeamWindow>("RecommendTeam", WindowSize.Large).Framed(1120, 500);
         Ui.Header(window, "Recommend a team", exit: "Closed");
         Ui.Text(window, "Those with the most", TextLook.Heading);
         window.TypeToggles = Outing.Choices(window, 5, [.. RecommendTeamWindow.Types.Select(static type => type.Title)]);

@@ -165,7 +165,6 @@ internal static class Party
         window.BreakupButton = Ui.Button(forming, "Clear").Size(130, 48);
         window.RecommendTeamButton = Ui.Button(forming, "Fill").Size(130, 48).Click(FillEvent(window));
         window.ForwardButton = Values.Onward(buttons, "Set out");
-        Guide.Lessons.AtParty(window, window.ForwardButton);
         window.LimitForwardButton = Ui.Button(buttons, "Played out for today", ButtonKind.Plain).Hidden();
         window.LimitForwardButton.Interactable = false;
         window.ChallangeCountResetButton = Ui.Button(buttons, "More attempts", ButtonKind.Cobalt).Hidden();

@@ -63,8 +63,9 @@ public partial class QuestParam
         QuestTypes.GuildRaid => PlayerPartyTypes.GuildRaid,
         QuestTypes.GvG => PlayerPartyTypes.GvG,
         QuestTypes.WorldRaid => PlayerPartyTypes.WorldRaid,
-        QuestTypes.Free or QuestTypes.GenesisStory or QuestTypes.GenesisBoss or QuestTypes.AdvanceStory or QuestTypes.AdvanceBoss or QuestTypes.UnitRental
-            or QuestTypes.CombatPower or QuestTypes.DragonGod or QuestTypes.PointEvent => PlayerPartyTypes.Event,
+        // The battle must take the party that the party's screen has formed for it.
+        QuestTypes.Event or QuestTypes.Gps or QuestTypes.Beginner or QuestTypes.GenesisStory or QuestTypes.GenesisBoss or QuestTypes.AdvanceStory
+            or QuestTypes.AdvanceBoss or QuestTypes.UnitRental or QuestTypes.CombatPower or QuestTypes.DragonGod or QuestTypes.PointEvent => PlayerPartyTypes.Event,
         _ => PlayerPartyTypes.Normal,
     };
 

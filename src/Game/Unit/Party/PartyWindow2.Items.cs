@@ -72,7 +72,7 @@ public partial class PartyWindow2
     {
         var inventory = Player.Inventory;
         Array.Clear(mCurrentItems); // else an empty place would draw old ones forward
-        for (int i = 0; i < Math.Min(CarriedItems, inventory.Length); i++) SetItemSlot(i, inventory[i]);
+        for (int i = 0; i < CarriedItems; i++) SetItemSlot(i, inventory.ElementAtOrDefault(i));
         OnItemSlotsChange();
     }
 

@@ -1,0 +1,88 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>Quests beside the story: when they are open, and winning them without a battle.</summary>
+public class OutingTests : ClientTest
+{
+    private const string First = "QE_ST_01_01", Ticket = "IT_SKIP_TICKET";
+
+    public OutingTests()
+    {
+        // Noon of a Monday.
+        var now = TimeManager.FromUnixTime(TimeManager.Now());
+        Calendar.Ahead = now.Date.AddDays(8 - (int)now.DayOfWeek).AddHours(12) - now;
+        SignIn();
+    }
+
+    [Fact]
+    public void A_quest_of_the_week_opens_on_its_days_only()
+    {
+        Assert.Equal(EErrCode.OutOfDateQuest, OutcomeOf("btl/com/req", "'iname':'QE_EV_SCRAP_1','partyid':1"));
+        Assert.Equal(4 * 86_400, Progress("QE_EV_SHEEP_1") is var sheep ? sheep.e - sheep.s : 0);
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/req", "'iname':'QE_EV_SCRAP_1','partyid':1"));
+        Calendar.Ahead += TimeSpan.FromDays(3);
+        Assert.Equal(0, Progress("QE_EV_SHEEP_1").e);
+    }
+
+    [Fact]
+    public void The_tries_of_a_chapter_count_for_battles_and_skips_alike()
+    {
+        Win("QE_EV_POST_1");
+        Assert.Equal(EErrCode.Success, OutcomeOf(new ReqBtlComRaid("QE_EV_POST_1", 2, null!, 0)));
+        Assert.Equal(EErrCode.ChallengeLimit, OutcomeOf("btl/com/req", "'iname':'QE_EV_POST_2','partyid':1"));
+    }
+
+    [Fact]
+    public void Only_the_first_archive_of_a_day_is_free_and_it_closes_again()
+    {
+        Assert.Equal(EErrCode.QuestArchive_ArchiveNotOpened, OutcomeOf("btl/com/req", "'iname':'QE_OLD_FERRY_1','partyid':1"));
+        Assert.Equal(EErrCode.Success, OutcomeOf(new ReqQuestArchiveOpen("AC_OLD_FERRY", null!)));
+        Assert.Equal(EErrCode.QuestArchive_ArchiveAlreadyOpened, OutcomeOf(new ReqQuestArchiveOpen("AC_OLD_FERRY", null!)));
+        Assert.Equal(EErrCode.QuestArchive_ArchiveNotOpened, OutcomeOf(new ReqQuestArchiveOpen("AC_OLD_LAMPS", null!)));
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/req", "'iname':'QE_OLD_FERRY_1','partyid':1"));
+        Calendar.Ahead += TimeSpan.FromHours(25);
+        Assert.Equal(EErrCode.QuestArchive_ArchiveNotOpened, OutcomeOf("btl/com/req", "'iname':'QE_OLD_FERRY_1','partyid':1"));
+    }
+
+    [Theory]
+    [InlineData("1,0,1", 1)] // a star is missing
+    [InlineData("1,1,1", 6)] // the first victory gave five tickets
+    public void A_skip_is_refused_and_costs_nothing(string stars, int times)
+    {
+        Win("QE_EV_CLAY_1", stars);
+        var before = Read(Ask("login"));
+        Assert.Equal(EErrCode.UnSelectable, OutcomeOf(new ReqBtlComRaid("QE_EV_CLAY_1", times, null!, 0)));
+        var after = Read(Ask("login"));
+        Assert.Equal((before.player.gold, Tickets(before)), (after.player.gold, Tickets(after)));
+    }
+
+    [Fact]
+    public void A_run_that_is_called_back_pays_the_laps_that_are_done_and_returns_the_rest()
+    {
+        Win(First);
+        Win("QE_EV_POST_1");
+        Win("QE_EV_BANK_1");
+        Win("QE_EV_CLAY_1");
+        var before = Read(Ask("login")).player;
+        var start = new ReqAutoRepeatQuestStart.RequestParam { quest_iname = First, lap_num = 3 };
+        Assert.Equal(EErrCode.Success, OutcomeOf(new ReqAutoRepeatQuestStart(start, null!)));
+        Assert.Equal(EErrCode.AutoRepeatQuest_AlreadyLap, OutcomeOf(new ReqAutoRepeatQuestStart(start, null!)));
+
+        Calendar.Ahead += TimeSpan.FromSeconds(70);
+        var end = Read<ReqAutoRepeatQuestEnd.Response>(Ask(new ReqAutoRepeatQuestEnd(null!)));
+        Assert.Equal((1, before.gold + 300, before.stamina.pt - 3), (end.auto_repeat.current_lap_num, end.player.gold, end.player.stamina.pt));
+        Assert.Equal(EErrCode.AutoRepeatQuest_NotReqLap, OutcomeOf(new ReqAutoRepeatQuestEnd(null!)));
+    }
+
+    private static int Tickets(Json_PlayerDataAll all) => all.items.FirstOrDefault(static item => item.iname == Ticket)?.num ?? 0;
+
+    private JSON_QuestProgress Progress(string quest) => Read<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>(Ask("btl/com")).quests.Single(progress => progress.i == quest);
+
+    private void Win(string quest, string stars = "1,1,1")
+    {
+        long battle = Read<Json_Battle>(Ask("btl/com/req", $"\"iname\":\"{quest}\",\"partyid\":0")).btlid;
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/end", $"'btlid':{battle},'btlendparam':{{'result':'win','missions':[{stars}],'time_per_lap':60}}"));
+    }
+}
