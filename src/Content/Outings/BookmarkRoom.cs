@@ -78,7 +78,8 @@ internal static class BookmarkRoom
     private static GameObject Crew()
     {
         var window = Party.Build<QuestBookmarkPartyWindow>("BookmarkParty");
-        foreach (string part in new[] { "Foot/Foes", "LeaderSkill" }) window.Transform.Find(part)!.Hidden();
+        window.Transform.Find("LeaderSkill")!.Hidden();
+        window.Transform.Find("Foot/Foes")!.GameObject.Add<CanvasGroup>().Alpha = 0;
         var line = window.ForwardButton!.Hidden().Transform.Parent!;
         window.ForwardButton = Ui.Button(line, "Skip with these", ButtonKind.Yolk, ButtonSize.Main);
         window.Pins().Link(QuestBookmarkPartyWindow.PIN_OUTPUT_BULKSKIP, window.Exit("SKIP"), 1);

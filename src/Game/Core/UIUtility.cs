@@ -33,8 +33,11 @@ public static partial class UIUtility
     /// <summary>Copies a template onto the top canvas, at the place that it has in its file.</summary>
     public static GameObject Instantiate(GameObject template)
     {
-        var canvas = CanvasStack.Top ?? PushCanvas();
+        var top = CanvasStack.Top;
+        var canvas = top ?? PushCanvas();
         var clone = Objects.Copy(template);
+        // A canvas made for this window would go on blocking those below it.
+        if (top is null) canvas.GameObject.Add<TemporaryCanvas>().Instance = clone;
         clone.Transform.SetParent(canvas.Transform, keepWorld: false);
         if (template.Transform is not RectTransform from || clone.Transform is not RectTransform to) return clone;
         (to.LocalRotation, to.LocalScale, to.Position) = (from.LocalRotation, from.LocalScale, from.Position);

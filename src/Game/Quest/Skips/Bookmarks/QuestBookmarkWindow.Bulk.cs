@@ -53,7 +53,7 @@ public partial class QuestBookmarkWindow
     private void StartBulk()
     {
         mBulkSkipNum = PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_BULK_NUM, BulkSkipNum);
-        if (BulkCounts.ElementAtOrDefault(mBulkSkipNum - 1) is { } chosen) chosen.IsOn = true;
+        foreach (var (i, count) in BulkCounts.Index()) count.IsOn = i + 1 == mBulkSkipNum;
         foreach (var (i, count) in BulkCounts.Index())
             count.Changed.Add(on =>
             {
