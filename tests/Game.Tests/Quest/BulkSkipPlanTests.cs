@@ -1,3 +1,5 @@
+using VIDA;
+
 namespace Game.Tests;
 
 public class BulkSkipPlanTests
