@@ -26,6 +26,9 @@ public abstract class ClientTest : GameTest
 
     protected Calendar Calendar { get; } = new();
 
+    /// <summary>New players have come far, and have neighbours.</summary>
+    protected virtual bool IsSeasoned => false;
+
     public override void Dispose()
     {
         base.Dispose();
@@ -120,7 +123,10 @@ public abstract class ClientTest : GameTest
         Directory.CreateDirectory(downloads + "/list");
         File.WriteAllText(downloads + "/list/a.bin", "hello");
         File.WriteAllText(Paths.Cache + "/secret.txt", "secret");
-        var options = new ServerOptions { Port = port, Database = file, Downloads = downloads, Time = Calendar, Routes = Calls.Routes.In(typeof(ClientTest).Assembly) };
+        var options = new ServerOptions
+        {
+            Port = port, Database = file, Downloads = downloads, Time = Calendar, Seasoned = IsSeasoned, Routes = Calls.Routes.In(typeof(ClientTest).Assembly),
+        };
         return GameServer.Start(options).GetAwaiter().GetResult();
     }
 }

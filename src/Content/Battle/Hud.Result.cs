@@ -8,14 +8,10 @@ internal static partial class Hud
     private static void Ending(GameObject top, FlowNode_BattleUI ui)
     {
         (ui.Result, ui.PlayAgain) = ("Result", "PlayAgain");
-        var result = Local(top, ui.Result);
-        foreach (string name in new[] { "Menu", "Queue" })
-        {
-            var part = top.Transform.Find(name)!.GameObject;
-            result.Link(1, top.Node<FlowNode_ToggleGameObject>(n => n.Target = part), 11);
-        }
-        result.Link(1, top.Node<FlowNode_GUI>(static n => n.ResourcePath = Result.Path), 100);
-
+        OwnResult(top, ui.Result, Result.Path);
+        (ui.Result_Arena, ui.Result_Duel) = ("Result_Arena", "Result_Duel");
+        OwnResult(top, ui.Result_Arena, Contests.ArenaWindows.ResultPath);
+        OwnResult(top, ui.Result_Duel, Contests.DuelResult.Path);
         // Nobody lends units yet, so there is nothing to choose before the next try.
         Local(top, ui.PlayAgain).Link(1, top.Node<FlowNode_BattleEndState>(), 0);
     }

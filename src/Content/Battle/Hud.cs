@@ -36,6 +36,7 @@ internal static partial class Hud
         Commands(top, ui);
         Choices(top, ui);
         Banners(top, ui);
+        Contest(top, ui, menu);
         Rest(top, menu);
         Ending(top, ui);
         return top;

@@ -22,6 +22,8 @@ internal static class Rooms
         new(Outings.EventRoom.Name, RestorePoints.EventQuestList),
         new(Outings.TaleRoom.Name, RestorePoints.CharacterQuestList),
         new(Outings.BookmarkRoom.Name),
+        new(Contests.ArenaRoom.Name, RestorePoints.Arena),
+        new(Contests.DuelRoom.Name, RestorePoints.Duel),
     ];
 
     /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>

@@ -16,6 +16,7 @@ internal static class Ways
         (Guilds.GuildRoom.Name, [Place.Guild]),
         ("GuildRaid", [Place.GuildRaid]),
         ("Arena", [Place.Arena]),
+        ("Duel", [Place.Duel]),
         ("Tower", [Place.Tower]),
     ];
 

@@ -24,6 +24,7 @@ public sealed partial class World
         AddFurnishings();
         AddDrops();
         AddSideQuests();
+        AddContests();
         AddMusic();
         AddPlainTables();
         AddUnitFilters();

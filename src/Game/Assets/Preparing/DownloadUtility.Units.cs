@@ -137,6 +137,6 @@ public static partial class DownloadUtility
         PrepareUnitAnimation(clothes, "unit_info_act0", true);
     }
 
-    private static void PrepareSkin(UnitParam unit, ArtifactParam skin) => Prepare(AssetPath.UnitSkinImage(unit, skin, ""), AssetPath.UnitSkinImage2(unit, skin, ""),
+    public static void PrepareSkin(UnitParam unit, ArtifactParam skin) => Prepare(AssetPath.UnitSkinImage(unit, skin, ""), AssetPath.UnitSkinImage2(unit, skin, ""),
         AssetPath.UnitSkinIconSmall(unit, skin, ""), AssetPath.UnitSkinIconMedium(unit, skin, ""), AssetPath.UnitSkinEyeImage(unit, skin, ""));
 }

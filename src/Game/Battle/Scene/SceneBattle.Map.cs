@@ -20,6 +20,7 @@ public partial class SceneBattle
         var battle = Core;
         ArenaActionCountEnable(IsPlayingPreCalcResultQuest || battle.IsMultiVersus);
         RankingQuestActionCountEnable(battle.IsRankingQuest);
+        RemainingActionCountEnable(false, false);
         if (IsPlayingArenaOrDuelQuest)
         {
             GotoState<State_ArenaCalc>();

@@ -130,7 +130,7 @@ public partial class SceneBattle
         else if (IsPlayingPreCalcResultQuest && record is not null)
         {
             GameUtility.SetNeverSleep();
-            Core.ArenaKeepQuestData(quest.iname, record, IsPlayingGvGQuest ? player.GvGMaxActionNum : player.ArenaMaxActionNum);
+            Core.ArenaKeepQuestData(quest.iname, record, IsPlayingGvGQuest ? player.GvGMaxActionNum : IsPlayingDuelQuest ? DuelTop.MAX_ACTION_NUM : player.ArenaMaxActionNum);
         }
     }
 }

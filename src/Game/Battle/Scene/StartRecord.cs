@@ -6,18 +6,18 @@ internal static class StartRecord
     /// <summary>The given record, unless the battle needs one of its own.</summary>
     public static Json_Battle? For(SceneBattle scene, QuestParam quest, Json_Battle? given)
     {
-        var record = scene.IsPlayingArenaOrDuelQuest ? ForArena(quest) : scene.IsPlayingGvGQuest ? ForGuildWar(quest) : given ?? ForOwnParty(quest);
+        var record = scene.IsPlayingArenaOrDuelQuest ? ForArena(quest, scene.IsPlayingDuelQuest) : scene.IsPlayingGvGQuest ? ForGuildWar(quest) : given ?? ForOwnParty(quest);
         if (quest.type == QuestTypes.Ordeal && record.btlinfo is { ordeals: [var first, ..] } info) (info.units, info.help) = (first.units, first.help);
         return record;
     }
 
-    private static Json_Battle ForArena(QuestParam quest)
+    private static Json_Battle ForArena(QuestParam quest, bool duel)
     {
         const int party = (int)PlayerPartyTypes.Arena;
         var player = GameManager.Instance.Player;
         GlobalVars.SelectedPartyIndex.Set(party);
         player.SetPartyCurrentIndex(party);
-        return new() { btlid = 1, btlinfo = new() { qid = quest.iname, units = UnitsOf(party), seed = player.ArenaSeed } };
+        return new() { btlid = 1, btlinfo = new() { qid = quest.iname, units = UnitsOf(party), seed = duel ? DuelTop.SEED : player.ArenaSeed } };
     }
 
     private static Json_Battle ForGuildWar(QuestParam quest)

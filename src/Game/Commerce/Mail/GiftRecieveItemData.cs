@@ -22,6 +22,14 @@ public class GiftRecieveItemData
 
     public static GiftRecieveItemData OfGold(int gold) => new("", GiftTypes.Gold, 0, gold) { name = gold + LocalizedText.Get("sys.GOLD") };
 
+    /// <summary>The line for a reward as raids, guilds and duels write theirs.</summary>
+    public static GiftRecieveItemData? Of(RaidRewardType type, string? iname, int num) => type switch
+    {
+        RaidRewardType.Gold => OfGold(num),
+        RaidRewardType.Coin => OfItemOrCard(CoinItem, num),
+        _ => string.IsNullOrEmpty(iname) ? null : Of(iname, num),
+    };
+
     /// <summary>The line for a card or an item of that name, if there is one.</summary>
     public static GiftRecieveItemData? OfItemOrCard(string? iname, int num)
     {

@@ -115,6 +115,9 @@ public partial class FlowNode_Condition : FlowNode
         Conditions.Ulmy_CHECK_ANDROID_PERMISSION or Conditions.Ulmy_IS_MOL_BUILD => false, // desktops grant storage unasked
 
         Conditions.GET_ARENA_REWARD => true,
+        Conditions.ARENA_RANKUP => Scene?.IsArenaRankupInfo() == true,
+        Conditions.SHOW_ARENA_REWARD_RANKING => GlobalVars.ArenaAward?.reward?.rank?.IsReward() == true,
+        Conditions.SHOW_ARENA_REWARD_DEFENSE => GlobalVars.ArenaAward is { defense_count: > 0, reward.defense: { } defence } && defence.IsReward(),
         _ => false,
     };
 

@@ -153,5 +153,8 @@ public sealed partial class Network : MonoSingleton<Network>
         VrncBridge.Send(api, silent: false);
     }
 
+    /// <summary>What the server said of the present error, or else what the game knows of its code.</summary>
+    public static string ErrorText => string.IsNullOrEmpty(ErrMsg) ? MessageOf(ErrCode) : ErrMsg;
+
     private static string MessageOf(EErrCode code) => LocalizedText.Get($"errorcode.{(int)code}_MESSAGE");
 }

@@ -1,9 +1,7 @@
 namespace VIDA;
 
-/// <summary>Counts the party's actions in a battle that is ranked by them.</summary>
-public partial class RankingQuestActionCount : Component
+/// <summary>Counts the party's actions in a battle that is ranked by them. They count upwards, so the number never alarms.</summary>
+public class RankingQuestActionCount : ArenaActionCount
 {
-    public uint ActionCount { get; set; }
-
-    public void PlayEffect() => throw new NotImplementedException();
+    protected override GameObject? Font => GoWhiteFont;
 }

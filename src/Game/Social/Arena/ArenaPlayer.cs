@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text;
+
 namespace VIDA;
 
 /// <summary>Another player whose party can be fought in the arena.</summary>
@@ -13,6 +16,11 @@ public partial class ArenaPlayer
     public DateTime battle_at;
     public string SelectAward;
     public ViewGuildData? ViewGuild;
+
+    public long CombatPower => PartyUtility.CalcTotalCombatPower(Unit);
+
+    public void Serialize(StringBuilder text) => text.Append(CultureInfo.InvariantCulture, $"{{\"result\":\"{result}\",\"fuid\":\"{FUID}\",\"lv\":{PlayerLevel},")
+        .Append(CultureInfo.InvariantCulture, $"\"rank\":{ArenaRank},\"units\":[").AppendJoin(',', Unit.OfType<UnitData>().Select(static unit => unit.Serialize())).Append("]}");
 
     public void Deserialize(Json_ArenaPlayer? json)
     {

@@ -16,7 +16,7 @@ public class ArenaPlayerHistory
 
     public bool IsAttack() => type == "challenge";
 
-    public bool IsNew() => DateTime.Now - battle_at <= NewFor;
+    public bool IsNew() => TimeManager.ServerTime - battle_at <= NewFor;
 
     public void Deserialize(Json_ArenaPlayerHistory? json)
     {

@@ -197,7 +197,9 @@ public partial class PartyWindow2
         {
             int i = mTeams.Count;
             string name = party.PartyType == PlayerPartyTypes.Ordeal ? PartyUtility.CreateOrdealPartyNameFromIndex(i) : PartyUtility.CreateDefaultPartyNameFromIndex(i);
-            mTeams.Add(new PartyEditData(new UnitData?[party.MAX_UNIT], name, party));
+            // Of these kinds no teams are kept on the device: the stored party is all there is.
+            bool stored = i == 0 && type is EditPartyTypes.MP or EditPartyTypes.Arena or EditPartyTypes.ArenaDef;
+            mTeams.Add(stored ? new PartyEditData(name, party) : new PartyEditData(new UnitData?[party.MAX_UNIT], name, party));
         }
         if ((uint)mCurrentTeamIndex >= (uint)mTeams.Count) mCurrentTeamIndex = 0;
         if (EnableTeamAssign && (uint)GlobalVars.SelectedTeamIndex < (uint)mMaxTeamCount) mCurrentTeamIndex = GlobalVars.SelectedTeamIndex;

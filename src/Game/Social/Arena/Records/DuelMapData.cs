@@ -3,6 +3,6 @@ namespace VIDA;
 [Wire]
 public partial class DuelMapData
 {
-    public string QuestIname { get; }
-    public DateTime EndAt { get; }
+    public string QuestIname { get; private set; }
+    public DateTime EndAt { get; private set; }
 }

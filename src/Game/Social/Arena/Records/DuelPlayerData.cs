@@ -3,17 +3,17 @@ namespace VIDA;
 [Wire]
 public partial class DuelPlayerData
 {
-    public string Fuid { get; }
-    public string Name { get; }
-    public string Award { get; }
-    public int Lv { get; }
-    public int Rank { get; }
-    public string PointStr { get; }
-    public DateTime LastBattleAt { get; }
-    public UnitData[] Units { get; }
-    public ViewGuildData Guild { get; }
-    public long CombatPower { get; }
-    public float Point { get; }
-    public List<AdventureDataBase> AdvDataBaseList { get; }
-    public List<BondData> BondDatas { get; }
+    public string Fuid { get; private set; }
+    public string Name { get; private set; }
+    public string Award { get; private set; }
+    public int Lv { get; private set; }
+    public int Rank { get; private set; }
+    public string PointStr { get; private set; }
+    public DateTime LastBattleAt { get; private set; }
+    public UnitData?[] Units { get; private set; }
+    public ViewGuildData? Guild { get; private set; }
+    public long CombatPower => PartyUtility.CalcTotalCombatPower(Units ?? []);
+    public float Point { get; private set; }
+    public List<AdventureDataBase> AdvDataBaseList { get; private set; }
+    public List<BondData> BondDatas { get; private set; }
 }

@@ -1,0 +1,191 @@
+using Content.Kit;
+using Content.Tool;
+using static Content.Contests.Stands;
+
+namespace Content.Contests;
+
+/// <summary>What opens from the arena, and what follows its battles.</summary>
+internal static class ArenaWindows
+{
+    public const string PlayerPath = "UI/Arena/Player", HistoryPath = "UI/Arena/History", ResultPath = "UI/Arena/Result";
+
+    /// <summary>Fills a row with the bound player's rank, name, strength and party.</summary>
+    public static void Player(Component row, float face)
+    {
+        var info = row.GameObject.Add<ArenaRankingInfo>();
+        info.ranking_image = Medal(row, plainFirst: true);
+        info.Ranking = Ui.Text(info.ranking_image.Transform.Parent!, "", TextLook.Name, Align.MiddleCenter).Cover();
+        var texts = Ui.Stack(row);
+        info.PlayerName = Ui.Text(texts, "", TextLook.Name);
+        Power(texts).GameObject.Add<ArenaPlayerPower>();
+        for (int i = 0; i < 3; i++) Face(row, face, i);
+    }
+
+    [Tree("UI/Arena/Party")]
+    public static GameObject Party()
+    {
+        var window = Screens.Party.Build<ArenaPartyWindow>("ArenaParty");
+        ForContest(window);
+        var tabs = Ui.Stack(window).Named("Sides").Place(Align.UpperLeft, 24, -76, 420, 46);
+        tabs.Transform.SetParent(window.Transform, false);
+        window.SideTabs = Ui.Tabs(tabs, "Attack", "Defence");
+        window.mPartyDescText = window.Transform.Find("Title")!.Get<Label>();
+        return window.GameObject;
+    }
+
+    /// <summary>Nobody sets out from this screen, and nothing is carried.</summary>
+    public static void ForContest(ContestPartyWindow window)
+    {
+        window.ShowForwardButton = false;
+        foreach (string part in new[] { "Quest", "Teams", "LeaderSkill/Items" }) window.Transform.Find(part)!.Hidden();
+        window.QuestInfo = null;
+        foreach (var part in window.Transform.Find("Foot/Foes")!.AllInChildren<Label>(inactive: true)) part.Hidden();
+        var map = Ui.Stack(window.Transform.Find("Foot")!).Place(Align.MiddleLeft, 330, 0, 420, 120);
+        Ui.Value(map, ParameterTypes.QUEST_NAME, TextLook.Name);
+        (window.mMapInfo, window.mRestTimeText) = (map.GameObject, Ui.Text(map, "", TextLook.Secondary));
+        window.mRestTimeRoot = window.mRestTimeText.GameObject;
+    }
+
+    [Tree("UI/Arena/Ladder")]
+    public static GameObject Ladder()
+    {
+        var window = Window<RectTransform>("Ladder", "The ladder", 820, 660);
+        var tabs = Ui.Tabs(window, "Everybody", "Friends");
+        var pages = Ui.Stack(window).Grow(1, 1);
+        var own = Ui.Row<Image>(window, 76);
+        own.Sprite = Skin.Of(Plate.Row_Chosen);
+        Player(own, 56);
+        var shown = Enum.GetValues<ReqBtlColoRanking.RankingTypes>().Select(type =>
+        {
+            var view = Ui.List<ArenaRankingList>(pages, out var list, gap: 8).Cover().Hidden();
+            (list.RankingType, list.OwnRankingInfo, list.DetailWindow) = (type, own.GameObject, Ref.To<GameObject>(PlayerPath));
+            list.ListItem_Normal = Ui.Row<ListItemEvents>(view, 76);
+            Player(list.ListItem_Normal, 56);
+            Ui.Press(list.ListItem_Normal).Click(list.ListItem_Normal.OpenDetail);
+            return (Type: type, Switch: window.Node<FlowNode_ToggleGameObject>(n => n.Target = view.GameObject));
+        }).ToArray();
+        foreach (var (i, page) in shown.Index())
+        {
+            var request = window.Node<FlowNode_ReqArenaRanking>(n => n.RankingType = page.Type);
+            request.Link(1, shown[1 - i].Switch, 11);
+            request.Link(1, page.Switch, 10);
+            tabs[i].Click("LADDER_" + i);
+            window.Event("LADDER_" + i).Link(1, request, 0);
+            if (i == 0) window.Node<FlowNode_Startup>().Link(1, request, 0);
+        }
+        return window.GameObject;
+    }
+
+    [Tree("UI/Arena/Rewards")]
+    public static GameObject Rewards()
+    {
+        var window = Window<RectTransform>("ArenaRewards", "Each morning's pay", 720, 660);
+        var row = Ui.Row<ArenaRewardListItem>(Ui.List<ArenaRewardList>(window, out var list, gap: 8), 88);
+        list.ListItem = row;
+        row.RankImage = Medal(row, plainFirst: true, 170);
+        var ranks = Ui.Clear(row.RankImage.Transform.Parent!, "Ranks");
+        row.RankText = ranks.GameObject;
+        row.RankObjectSingle = (row.RankTextSingle = Ui.Text(ranks, "", TextLook.Name, Align.MiddleCenter).Cover()).GameObject;
+        var range = Ui.Line(ranks, 4, Align.MiddleCenter).Cover();
+        (row.RankObjectMulti, row.RankTextMultiFrom) = (range.GameObject, Word(range, "", TextLook.Name));
+        Word(range, "–", TextLook.Name);
+        row.RankObjectMultiTo = (row.RankTextMultiTo = Word(range, "", TextLook.Name)).GameObject;
+        (row.RewardCoin, row.RewardGold, row.RewardArenaCoin) = (Sum("it_gem"), Sum("it_gold"), Sum("it_coin_event"));
+        row.RewardItem = Sum("it_gold");
+        row.RewardItem.InChildren<RawImage>()!.Shows(ParameterTypes.ITEM_ICON);
+        return window.GameObject;
+
+        GameObject Sum(string icon)
+        {
+            var count = Things.Sum(row, Ref.To<Texture2D>("ItemIcon/" + icon), 68).Named("Text_amount");
+            var tile = count.Transform.Parent!;
+            count.Transform.SetParent(Ui.Clear(tile, "amount"), false);
+            return tile.GameObject;
+        }
+    }
+
+    [Tree("UI/Arena/RankAward")]
+    public static GameObject RankAward() => Award("RankAward", "Morning pay", defence: false);
+
+    [Tree("UI/Arena/DefenceAward")]
+    public static GameObject DefenceAward() => Award("DefenceAward", "Well defended", defence: true);
+
+    private static GameObject Award(string name, string title, bool defence)
+    {
+        var window = Window<ArenaAwardWindow>(name, title, 700, 380);
+        (window.IsForDefence, window.Reason) = (defence, Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter));
+        var things = Ui.Stack(window).Grow(1, 1);
+        Things.Fill(things.GameObject.Add<RewardWindow>(), things);
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(220).Click(name.ToUpperInvariant() + "_CLOSED");
+        return window.GameObject;
+    }
+
+    [Tree(PlayerPath)]
+    private static GameObject Look()
+    {
+        var window = Sheet<ArenaPlayerInfo>("ArenaPlayer", "A closer look", 640, 520);
+        var head = Ui.Line(window);
+        Ui.Value(head, ParameterTypes.ARENAPLAYER_NAME, TextLook.Title).Grow();
+        Power(head).GameObject.Add<ArenaPlayerPower>();
+        var line = Ui.Line(window, 14, Align.MiddleCenter);
+        (window.unit1, window.unit2, window.unit3) = (Figure(line, 180, 0).GameObject, Figure(line, 180, 1).GameObject, Figure(line, 180, 2).GameObject);
+        Ui.Value(window, ParameterTypes.ARENAPLAYER_LEADERSKILLNAME, TextLook.Heading);
+        Ui.Value(window, ParameterTypes.ARENAPLAYER_LEADERSKILLDESC, TextLook.Secondary);
+        return window.GameObject;
+    }
+
+    [Tree(HistoryPath)]
+    private static GameObject History()
+    {
+        var window = Sheet<RectTransform>("ArenaHistory", "History", 820, 660);
+        var view = Ui.List<ArenaHistory>(window, out var list, gap: 8).Hidden();
+        list.EmptyText = Ui.Text(window, "No battles yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
+        var row = Ui.Row<ListItemEvents>(view, 76);
+        (list.ListItem_Normal, list.DetailWindow) = (row, Ref.To<GameObject>(PlayerPath));
+        var info = row.GameObject.Add<ArenaHistoryInfo>();
+        (info.NewColor, info.LossColor) = (Skin.Copper, Skin.Iron);
+        (info.result_image, info.history_type) = (Either(Skin.Of(Emblem.Star), Skin.Of(Emblem.Star_Empty), 40), Either(Skin.Of(Sign.Sword), Skin.Of(Sign.Shield), 28));
+        var texts = Ui.Stack(row);
+        (info.PlayerName, info.created_at) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Small));
+        info.ranking_delta = Either(Skin.Of(Sign.Plus), Skin.Of(Sign.Down), 16);
+        info.history_type.Color = info.ranking_delta.Color = Skin.Cobalt;
+        info.Ranking = Word(row, "", TextLook.Name).Size(44);
+        for (int i = 0; i < 3; i++) Face(row, 56, i);
+        info.NewImage = Tag(row, "New", Align.UpperLeft, "small_good").GameObject;
+        Ui.Press(row).Click(row.OpenDetail);
+        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqArenaHistory>(), 0).Link(1, window.Node<FlowNode_ToggleGameObject>(n => n.Target = view.GameObject), 10);
+        return window.GameObject;
+
+        ImageArray Either(Sprite first, Sprite second, float size)
+        {
+            var image = Ui.Image<ImageArray>(row, first).Size(size, size);
+            image.Images = [first, second];
+            return image;
+        }
+    }
+
+    [Tree(ResultPath)]
+    private static GameObject Result()
+    {
+        var (result, panel, won, lost) = Stands.Result<ArenaResult>("ArenaResult", "Arena", 560);
+        (result.Won, result.Lost) = (won, lost);
+        Ui.Text(panel, "Your rank", TextLook.Secondary, Align.MiddleCenter);
+        var ranks = Ui.Line(panel, 16, Align.MiddleCenter);
+        var before = Ui.Line(ranks, 16);
+        (result.Climbed, result.RankBefore) = (before.GameObject, Word(before, "", TextLook.Title));
+        Ui.Icon(before, Sign.Next, 30).Color = Skin.Copper;
+        result.RankAfter = Word(ranks, "", TextLook.KeyNumber);
+        (result.Gold, result.Exp) = (Fact(panel, "sys.GOLD_NAME"), Fact(panel, "sys.REWARD_NAME_EXP"));
+
+        var prize = Ui.Panel(panel, Plate.Inset).Grow(1, 1).Hidden().GameObject.Add<ArenaRankUpWindow>();
+        var best = Ui.Line(prize, 8);
+        Ui.Text(best, "Your best before", TextLook.Secondary).Grow();
+        prize.OldRank = Word(best);
+        prize.DeltaRank = Fact(prize, "Places beyond it");
+        Things.Fill(prize.GameObject.Add<RewardWindow>(), prize, 3);
+        result.Node<FlowNode_Startup>().Link(1, result.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.ARENA_RANKUP), 100)
+            .Link(1, result.Node<FlowNode_ToggleGameObject>(n => n.Target = prize.GameObject), 10);
+        Leave(result, "Back to the arena");
+        return result.GameObject;
+    }
+}

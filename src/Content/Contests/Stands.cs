@@ -1,0 +1,191 @@
+using Content.Home;
+using Content.Kit;
+using Content.Market;
+using Content.Tool;
+
+namespace Content.Contests;
+
+/// <summary>The parts that arena, duel and tower are built from.</summary>
+internal static class Stands
+{
+    private static readonly Color Sky = Color.FromRgb(0x2A46A4);
+
+    /// <summary>A room with its header and purse.</summary>
+    public static T Room<T>(GameObject root, string title) where T : Component
+    {
+        var screen = Ui.Screen<T>(title);
+        screen.Transform.SetParent(root.Transform, false);
+        Ui.Header(screen, title, Rooms.Return);
+        Values.Purse(screen);
+        return screen;
+    }
+
+    /// <summary>A window that closes by itself, whoever has opened it.</summary>
+    public static T Window<T>(string name, string title, float width, float height) where T : Component
+    {
+        var window = Ui.Window<T>(name).Plays(Motions.Dialog()).Framed(width, height);
+        Ui.Header(window, title, exit: "Closed");
+        return window;
+    }
+
+    /// <summary>The same for one that code copies.</summary>
+    public static T Sheet<T>(string name, string title, float width, float height) where T : Component
+    {
+        var window = Ui.Window<T>(name).Plays(Motions.Dialog()).Framed(width, height);
+        Ui.Header(window, title);
+        Ui.Button(window.Transform.Find("Frame")!, "", icon: Sign.X).Named("Close").Place(Align.UpperRight, 8, 18, 48, 46).GoesBack()
+            .Click(window.GameObject.Add<WindowCloser>().Close);
+        return window;
+    }
+
+    /// <summary>Input 100 opens the window; output 2 follows when it has closed.</summary>
+    public static FlowNode_GUI Opens(this EngineObject on, Func<GameObject> window)
+    {
+        var node = on.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(window, ("Closed", 200));
+        return node.Link(200, node, 101);
+    }
+
+    public static VIDA_Button Way(Component line, string text, Sign sign, FlowNode to, int pin = 100)
+    {
+        string name = $"{to.GameObject.Name}_{text}".ToUpperInvariant().Replace(' ', '_');
+        to.GameObject.Event(name).Link(1, to, pin);
+        return Ui.Button(line, text, icon: sign).Grow().Click(name);
+    }
+
+    public static void Shop(Component line, Component room, EShopType type)
+    {
+        string name = $"{room.GameObject.Name}_SHOP".ToUpperInvariant();
+        room.Event(name).OpensShop(1, type);
+        Ui.Button(line, "Stall", icon: Sign.Shop).Grow().Click(name);
+    }
+
+    /// <summary>Input 100 leads home.</summary>
+    public static FlowNode Home(this EngineObject on) => on.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Rooms.Return);
+
+    /// <summary>A blue plate with the map of the bound quest at its right. What is put into it stands at its left.</summary>
+    public static Image Scenery(EngineObject parent, float height)
+    {
+        var scene = Ui.Panel(parent, Plate.Flat, 0).Named("Scenery").Size(height: height);
+        scene.Color = Sky;
+        Ground.SetDark(scene, true);
+        Ui.Picture(scene).Place(Align.MiddleRight, -2, 0, (height - 4) * 800 / 468, height - 4).GameObject.Add<GroundPicture>();
+        Ground.SetInner(scene, Ui.Stack(scene, 4).Cover(22, 10, height * 1.3f, 10));
+        return scene;
+    }
+
+    /// <summary>A unit's face, or an empty place.</summary>
+    public static MemberTile Face(EngineObject parent, float side, int place = -1)
+    {
+        var tile = Ui.Panel(parent, Plate.Inset, 0).Named("Member").Size(side, side).GameObject.Add<MemberTile>();
+        (tile.Place, tile.Filled) = (place, UnitParts.Face(tile, side).Cover().GameObject);
+        return tile;
+    }
+
+    /// <summary>The same with the whole figure, its name and its job.</summary>
+    public static MemberTile Figure(EngineObject parent, float width, int place = -1)
+    {
+        var tile = Ui.Panel(parent, Plate.Inset, 0).Named("Member").Size(width, width * 1.15f + 74).GameObject.Add<MemberTile>();
+        var body = Ui.Clear(tile, "Filled");
+        var unit = body.GameObject.Add<UnitTile>();
+        (tile.Place, tile.Filled, unit.IsLarge) = (place, body.GameObject, true);
+        unit.Tint = Ui.Panel(body, Plate.Row, 0).Cover(0, 0, 0, 66);
+        unit.Picture = Ui.Picture(unit.Tint).Place(Align.LowerCenter, 0, 4, width * 1.05f, width * 1.05f * 720 / 640);
+        unit.Element = UnitParts.Element(body, 32);
+        unit.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 34, width, 28);
+        unit.Level = Ui.Text(body, "", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 10, width, 22);
+        return tile;
+    }
+
+    /// <summary>A small sign on the upper edge of a tile.</summary>
+    public static Image Tag(Component tile, string text, Align corner = Align.UpperCenter, string piece = "small_cobalt")
+    {
+        var tag = Ui.Image(tile, Skin.Piece(piece)).Named(text).Place(corner, 0, corner == Align.UpperCenter ? 12 : 0, text.Length * 8 + 22, 26);
+        tag.Kind = ImageKind.Sliced;
+        Ground.SetDark(tag, !piece.Contains("yolk"));
+        Ui.Text(tag, text, TextLook.Small, Align.MiddleCenter).Cover(0, 0, 0, 3).Bold = true;
+        return tag;
+    }
+
+    /// <summary>The day's battles as swords that go out one by one.</summary>
+    public static GameObject Marks(EngineObject parent, int most)
+    {
+        var marks = Ui.Make<RectTransform>(parent, "Marks").Size(most * 32, 30);
+        marks.GameObject.Add<CanvasGroup>();
+        for (int i = 0; i < most; i++)
+        {
+            Ui.Icon(marks, Emblem.Pip_Empty, 30).Place(Align.MiddleLeft, i * 32, 0, 30, 30);
+            Ui.Icon(marks, Emblem.Pip, 30).Named($"bp{i + 1}").Place(Align.MiddleLeft, i * 32, 0, 30, 30);
+        }
+        return marks.GameObject;
+    }
+
+    /// <summary>The first three places as large figures, and a plate for the number of any other.</summary>
+    public static ImageArray Medal(EngineObject parent, bool plainFirst, float width = 64)
+    {
+        var medal = Ui.Image<ImageArray>(Ui.Panel(parent, Plate.Inset, 0).Named("Rank").Size(width, 52)).Place(Align.MiddleCenter, 0, 0, 42, 50);
+        Sprite[] best = [.. Enumerable.Range(1, 3).Select(static place => Ref.To<Sprite>($"Kiln/digit_{place}"))];
+        medal.Images = plainFirst ? [null!, .. best] : [.. best, null!];
+        (medal.Sprite, medal.Color) = (medal.Images[0], Color.FromRgb(0xE09A14));
+        return medal;
+    }
+
+    /// <summary>A caption at the left and a number at the right.</summary>
+    public static Label Fact(EngineObject parent, string caption, TextLook look = TextLook.Number)
+    {
+        var line = Ui.Line(parent);
+        Ui.Text(line, caption, TextLook.Secondary).Grow();
+        return Word(line, "", look);
+    }
+
+    /// <summary>A text that is as wide as it needs.</summary>
+    public static Label Word(EngineObject line, string text = "", TextLook look = TextLook.Number)
+    {
+        var label = Ui.Text(line, text, look);
+        label.Wrap = false;
+        return label;
+    }
+
+    public static Label Power(EngineObject parent)
+    {
+        var line = Ui.Line(parent, 6);
+        Ui.Icon(line, Sign.Sword, 20);
+        return Word(line);
+    }
+
+    /// <summary>What lies over the field after a battle: a large word at the left, and a plate at the right for the rest.</summary>
+    public static (T Screen, Image Panel, GameObject Won, GameObject Lost) Result<T>(string name, string title, float height) where T : Component
+    {
+        var top = Ui.MakeRect(name);
+        Ui.Stretch(top);
+        top.GameObject.Add<CanvasGroup>();
+        Ui.Image(top, Skin.Shade with { A = 0.3f }).Named("Shade").Cover();
+        var (won, lost) = (Words("victory"), Words("defeat"));
+        var panel = Ui.Panel(top, Plate.Window, 26, 10).Named("Frame").Place(Align.UpperRight, -24, -46, 548, height);
+        panel.Get<ColumnLayout>()!.Padding = new Padding(30, 30, 46, 26);
+        Ui.Text(Ui.Panel(panel, Plate.Title, 0).Named("Title").Place(Align.UpperCenter, 0, 20, 370, 50), title, TextLook.Name, Align.MiddleCenter).Cover(16, 0, 16, 2);
+        return (top.GameObject.Add<T>(), panel, won, lost);
+
+        GameObject Words(string word) => Ui.Picture(top, Ref.To<Texture2D>("Words/" + word)).Named(word).Place(Align.UpperLeft, 128, -34, 480, 150).GameObject;
+    }
+
+    /// <summary>The button that ends the battle's scene.</summary>
+    public static VIDA_Button Leave(Component result, string text)
+    {
+        string leave = result.GameObject.Name.ToUpperInvariant() + "_LEAVE";
+        result.Event(leave).Link(1, result.Node<FlowNode_EndQuest>(), 0);
+        return Ui.Button(result, text, ButtonKind.Yolk, ButtonSize.Main).Named("Leave").Place(Align.LowerRight, -24, 22, 340, 76).Click(leave).GoesBack();
+    }
+
+    /// <summary>Input 0 goes into the battle, after which home leads to that point.</summary>
+    public static FlowNode_StartQuest Start(this EngineObject on, RestorePoints back) =>
+        on.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, back)).Ignores();
+
+    /// <summary>Input 100 opens a party's screen; output 2 follows when it has closed.</summary>
+    public static FlowNode_PartyWindow Forms(this EngineObject on, Func<GameObject> screen, PartyWindow2.EditPartyTypes type)
+    {
+        var party = on.Node<FlowNode_PartyWindow>(n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (type, true, true, 10))
+            .SubPins(screen, ("GO", 200), ("BACK", 201));
+        party.Link(200, party, 101);
+        return party.Link(201, party, 101);
+    }
+}

@@ -1,0 +1,101 @@
+using Jx;
+using static VIDA.Network;
+
+namespace VIDA;
+
+// Arena and duel tell their result before the battle shows, and the scene waits for the answer.
+public partial class SceneBattle
+{
+    public bool IsArenaRankupInfo() => GlobalVars.ResultArenaBattleResponse?.reward_info.IsReward() == true;
+
+    /// <summary>By how many places the player has passed the best rank so far.</summary>
+    public int CalcArenaRankDelta() =>
+        GlobalVars.ResultArenaBattleResponse is { } result ? Math.Max(GameManager.Instance.Player.ArenaRankBest - result.new_rank, 0) : 0;
+
+    private WebAPI? ContestEnd(BtlResultTypes result, BattleCore.Record record, string trophies, string bingo)
+    {
+        if (IsPlayingArenaQuest && GlobalVars.SelectedArenaPlayer.Get() is { } rival)
+        {
+            return new ReqBtlComEnd(
+                rival.FUID, rival.ArenaRank, GameManager.Instance.Player.ArenaRank, result, record.drops ?? [], record.item_steals ?? [], record.gold_steals ?? [],
+                Bits(record.bonusFlags, record.bonusCount), Bits(record.allBonusFlags, record.bonusCount), null, record.used_items,
+                SubmitArenaResultCallback, BtlEndTypes.colo, trophies, bingo);
+        }
+        if (GlobalVars.SelectedDuelPlayer.Get() is { } other)
+            return new ReqBtlDuelEnd(other.Fuid, result, mSavedResult!.ArenaActionCount, DuelTop.SEED, trophies, bingo, SubmitDuelResultCallback);
+        (mQuestResultSent, mArenaSubmitMode) = (true, eArenaSubmitMode.FAILED);
+        return null;
+    }
+
+    private void SubmitArenaResultCallback(WWWResult www)
+    {
+        if (IsError && ErrCode is EErrCode.ColoRankLower or EErrCode.ColoRankModify or EErrCode.ColoMyRankModify
+            or EErrCode.ColoCantSelect or EErrCode.ColoCostShort or EErrCode.ColoIntervalShort)
+        {
+            OnColoRankModify();
+            return;
+        }
+        SubmitResultCallback(www);
+        if (!mQuestResultSent) return;
+        GlobalVars.ResultArenaBattleResponse = new ArenaBattleResponse();
+        GlobalVars.ResultArenaBattleResponse.Deserialize(JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_ArenaPlayerDataAll>>(www.text ?? "").body.btlres);
+        mArenaSubmitMode = eArenaSubmitMode.SUCCESS;
+    }
+
+    /// <summary>Things have changed since the player chose. The battle does not count and is not shown.</summary>
+    private void OnColoRankModify()
+    {
+        string message = ErrorText;
+        RemoveAPI();
+        ResetError();
+        UIUtility.SystemMessage(message, _ => (mQuestResultSent, mArenaSubmitMode) = (true, eArenaSubmitMode.FAILED), systemModal: true, systemModalPriority: -1);
+    }
+
+    private void SubmitDuelResultCallback(WWWResult www)
+    {
+        if (FlowNode_Network.HasCommonError(www)) return;
+        if (IsError)
+        {
+            if (ErrCode is EErrCode.Duel_CantSelect or EErrCode.Duel_CostOver or EErrCode.Duel_IntervalNow or EErrCode.Duel_CalcRankingNow or EErrCode.ColoIsBusy) OnColoRankModify();
+            else if (ErrCode is EErrCode.Duel_OutOfPeriod or EErrCode.Duel_NotEnd or EErrCode.Duel_PlayerLvShot or EErrCode.QuestNotEnd) FlowNode_Network.Failed();
+            else FlowNode_Network.Retry();
+            return;
+        }
+        try
+        {
+            TakeOver(FlowNode_Network.ReadBody<ReqBtlDuelEnd.Response>(www) ?? throw new InvalidJSONException(), www);
+        }
+        catch (Exception e)
+        {
+            DebugUtility.LogException(e);
+            FlowNode_Network.Failed();
+            return;
+        }
+        if (Core.IsAutoBattle) GameUtility.SetDefaultSleepSetting();
+        (mQuestResultSent, mArenaSubmitMode) = (true, eArenaSubmitMode.SUCCESS);
+        RemoveAPI();
+        BattleCore.RemoveSuspendData();
+    }
+
+    private void TakeOver(ReqBtlDuelEnd.Response json, WWWResult www)
+    {
+        var hub = GameManager.Instance;
+        var player = hub.Player;
+        if (json.player != null) hub.Deserialize(json.player);
+        if (json.items != null) hub.Deserialize(json.items);
+        if (json is { is_mail_cards: 0, cards.Length: > 0 }) player.OnDirtyConceptCardData();
+        if (json.runes_detail is { Length: > 0 })
+        {
+            player.OnDirtyRuneData();
+            player.SetRuneStorageUsedNum(json.rune_storage_used);
+        }
+        if (json.guild_trophies != null) player.GuildTrophyData.OverwriteGuildTrophyProgress(json.guild_trophies, true);
+        hub.HotDealManageData.Deserialize(json.hot_deals, is_refresh: false);
+        DuelResultWindow.Setup(json.btl_result, json.reward_break_down, Core.ArenaCalcResult == BattleCore.QuestResult.Win, () =>
+        {
+            player.TrophyData.RegistTrophyStateDictByProgExtra(json.trophyprogs);
+            player.TrophyData.RegistTrophyStateDictByProgExtra(json.bingoprogs);
+            hub.ServerSyncTrophyExecEnd(www);
+        });
+    }
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>The day's opponents. The one who is chosen or looked at is left with the room.</summary>
+[Pin(10, "表示更新", PinTypes.Input, 10)]
+[Pin(20, "スクロール位置リセット", PinTypes.Input, 20)]
+[Pin(100, "対戦相手を選択した", PinTypes.Output, 100)]
+[Pin(110, "対戦相手の詳細を開く", PinTypes.Output, 110)]
+public class DuelEnemyList : Component, IFlowInterface
+{
+    public VIDA_ListBase? EnemyPlayerList;
+    public ListItemEvents? EnemyPlayerItem;
+    public ScrollView? mScrollRect;
+
+    /// <summary>Where an opponent stands in the ranking, seen from the player.</summary>
+    public enum eBgIndex { OVER, EQUAL, UNDER }
+
+    public void Activated(int pinID)
+    {
+        if (pinID == 20) mScrollRect.OrNull()?.NormalizedPosition = new(0, 1);
+        if (pinID != 10 || DuelTop.Instance is not { } top || !EnemyPlayerList || !EnemyPlayerItem) return;
+        EnemyPlayerList!.ClearItems();
+        foreach (var rival in top.DuelEnemies)
+        {
+            var row = EnemyPlayerItem!.GameObject.Stamp(rival, EnemyPlayerList.Transform).Get<ListItemEvents>()!;
+            row.OnSelect = _ => Choose(rival, 100, top.IsCanBattle());
+            row.OnOpenDetail = _ => Choose(rival, 110, true);
+            EnemyPlayerList.AddItem(row);
+            Fill(row, rival, top);
+        }
+    }
+
+    private static void Fill(ListItemEvents row, DuelPlayerData rival, DuelTop top)
+    {
+        if (row.Get<SerializeValueBehaviour>()?.list is not { } parts) return;
+        GameUtility.SetText(parts.GetGameObject("player_name"), rival.Name);
+        GameUtility.SetText(parts.GetGameObject("player_lv"), rival.Lv.ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(parts.GetGameObject("ranking"), rival.RankText);
+        GameUtility.SetText(parts.GetGameObject("score"), rival.PointText);
+        parts.SetActive("fought", top.ToDayDuelEnemies.Contains(rival.Fuid));
+        DuelTop.ShowIfListed(rival.Rank, parts.GetGameObject("rank_obj"), parts.GetGameObject("rank_out"));
+        if (parts.GetGameObject("unit_icon") is not { } icon) return;
+        if (row.Get<ImageArray>() is { Images.Length: > 0 } ground) ground.ImageIndex = (int)eBgIndex.EQUAL + Math.Sign(rival.Rank - (top.DuelSelf?.Rank ?? -1));
+        foreach (var unit in rival.Units) icon.Stamp(unit);
+    }
+
+    private void Choose(DuelPlayerData rival, int pin, bool allowed)
+    {
+        if (!allowed || DuelTop.Instance is not { } top) return;
+        top.SelectedEnemyPlayer = rival;
+        this.Fire(pin);
+    }
+}

@@ -1,0 +1,44 @@
+namespace VIDA;
+
+/// <summary>A closer look at the player whom the room has selected.</summary>
+[Pin(10, "初期化", PinTypes.Input, 10)]
+[Pin(100, "閉じる", PinTypes.Output, 100)]
+public class DuelPlayerInfo : Component, IFlowInterface
+{
+    private const int LEADER_SKILL_IMAGE_ARRAY_INDEX_UNIT = 0, LEADER_SKILL_IMAGE_ARRAY_INDEX_CARD = 1;
+    private const int UNIT_BG_IMAGE_ARRAY_INDEX_LEADER = 0, UNIT_BG_IMAGE_ARRAY_INDEX_NOT_LEADER = 1;
+
+    public Label? mPlayerName, mPlayerRanking, mLeaderSkillName, mLeaderSkillDesc;
+    public GameObject? mPlayerRankingRoot, mUnitIconTemplate, mTitleEnemy;
+    public ImageArray? mLeaderSkillBg;
+
+    public void Activated(int pinID)
+    {
+        if (pinID != 10) return;
+        if (!mUnitIconTemplate || DuelTop.Instance?.SelectedEnemyPlayer is not { } rival)
+        {
+            this.Fire(100);
+            return;
+        }
+        GameUtility.SetText(mPlayerName, rival.Name);
+        mPlayerRanking.SetNumber(rival.Rank);
+        GameUtility.SetGameObjectActive(mPlayerRankingRoot, rival.Rank > 0 && rival.Rank <= DuelTop.Rules.DuelSeasonRankingViewMax);
+        foreach (var (place, unit) in rival.Units.Index()) Add(unit, place == ContestParts.Party.LeaderIndex);
+        GameObject.Show(rival);
+        if (this.Get<SerializeValueBehaviour>() is { } values) GameUtility.SetGameObjectActive(mTitleEnemy, !values.list.GetBool("IsHideEnemy"));
+    }
+
+    private void Add(UnitData? unit, bool leads)
+    {
+        var icon = mUnitIconTemplate!.Stamp(unit);
+        icon.Show(unit?.MainConceptCard);
+        icon.InChildren<ConceptCardIcon>(inactive: true)?.Setup(unit?.MainConceptCard);
+        var parts = icon.Get<SerializeValueBehaviour>()?.list;
+        parts?.SetActive("leader", leads);
+        parts?.GetGameObject("unit_bg")?.Get<ImageArray>()?.ImageIndex = leads ? UNIT_BG_IMAGE_ARRAY_INDEX_LEADER : UNIT_BG_IMAGE_ARRAY_INDEX_NOT_LEADER;
+        if (!leads || unit?.CurrentLeaderSkill is not { } skill) return;
+        GameUtility.SetText(mLeaderSkillName, skill.Name ?? "");
+        GameUtility.SetText(mLeaderSkillDesc, skill.SkillParam.expr);
+        mLeaderSkillBg.OrNull()?.ImageIndex = unit.IsEquipConceptLeaderSkill() ? LEADER_SKILL_IMAGE_ARRAY_INDEX_CARD : LEADER_SKILL_IMAGE_ARRAY_INDEX_UNIT;
+    }
+}

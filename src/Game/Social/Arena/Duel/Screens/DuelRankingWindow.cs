@@ -1,0 +1,161 @@
+namespace VIDA;
+
+/// <summary>Three rankings. Each is fetched page by page as the player scrolls, and stays while the window is open.</summary>
+[Pin(PIN_INPUT_RANKING_UPDATE, "ランキング表示更新", PinTypes.Input, 1)]
+[Pin(PIN_INPUT_SELECT_TAB_1, "デイリーランキング", PinTypes.Input, 2)]
+[Pin(PIN_INPUT_SELECT_TAB_2, "ウィークリーランキング表示", PinTypes.Input, 3)]
+[Pin(PIN_INPUT_SELECT_TAB_3, "前回のランキング表示", PinTypes.Input, 4)]
+[Pin(PIN_OUTPUT_REQUEST_RANKING, "ランキング情報取得", PinTypes.Output, 101)]
+[Pin(PIN_OUTPUT_RANKING_USER_DETAIL, "ランキングユーザーの詳細を開く", PinTypes.Output, 102)]
+[Pin(PIN_OUTPUT_INPUT_LIMITATION, "入力制限", PinTypes.Output, 103)]
+[Pin(PIN_OUTPUT_INPUT_RELEASE, "入力制限解放", PinTypes.Output, 104)]
+public class DuelRankingWindow : Component, IFlowInterface
+{
+    public const int PIN_INPUT_RANKING_UPDATE = 1, PIN_INPUT_SELECT_TAB_1 = 2, PIN_INPUT_SELECT_TAB_2 = 3, PIN_INPUT_SELECT_TAB_3 = 4;
+    public const int PIN_OUTPUT_REQUEST_RANKING = 101, PIN_OUTPUT_RANKING_USER_DETAIL = 102, PIN_OUTPUT_INPUT_LIMITATION = 103, PIN_OUTPUT_INPUT_RELEASE = 104;
+
+    private static DuelRankingWindow? mInstance;
+
+    public DuelRankingContentNode? mRankingPlayer;
+    public ContentController? mContentController;
+
+    private readonly Ranking[] mRankings = [new(), new(), new()];
+    private ETabType mSelectTab;
+    private bool mIsInitialized, mIsRankingUpdate, mIsScrollPosRest;
+
+    public enum ETabType { TOTAL_RANKING, PRE_RANKING, DAILY_RANKING }
+
+    public static DuelRankingWindow? Instance => mInstance.OrNull();
+
+    private Ranking Shown => mRankings[(int)mSelectTab];
+
+    public ETabType GetNowSelectTab() => mSelectTab;
+
+    public int GetNowRankingPage() => Shown.Asked;
+
+    public bool IsSelectTabPreview() => mSelectTab == ETabType.PRE_RANKING;
+
+    public void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case PIN_INPUT_RANKING_UPDATE: CreateRanking(); break;
+            case PIN_INPUT_SELECT_TAB_1: SetViewRanking(ETabType.DAILY_RANKING); break;
+            case PIN_INPUT_SELECT_TAB_2: SetViewRanking(ETabType.TOTAL_RANKING); break;
+            case PIN_INPUT_SELECT_TAB_3: SetViewRanking(ETabType.PRE_RANKING); break;
+        }
+    }
+
+    public void SetViewRanking(ETabType tab)
+    {
+        if (mIsRankingUpdate || (mIsInitialized && tab == mSelectTab))
+        {
+            this.Fire(PIN_OUTPUT_INPUT_RELEASE);
+            return;
+        }
+        (mIsInitialized, mIsRankingUpdate, mIsScrollPosRest, mSelectTab) = (true, true, true, tab);
+        if (Shown.Entries is null) this.Fire(PIN_OUTPUT_REQUEST_RANKING);
+        else CreateRanking();
+    }
+
+    public void SetRankingData(ReqDuelRanking.Response? page)
+    {
+        if (Shown.Entries is null || Shown.Asked <= 1) Shown.Entries = [];
+        Shown.Entries.AddRange(DuelTop.Read(page?.duel_ranking));
+        Shown.Own.Deserialize(page?.my_ranking);
+        if (page?.total_page > 0) Shown.Pages = page.total_page;
+    }
+
+    public void CreateRanking()
+    {
+        int listed = mSelectTab == ETabType.DAILY_RANKING ? DuelTop.Rules.DuelDailyRankingViewMax : DuelTop.Rules.DuelSeasonRankingViewMax;
+        if (string.IsNullOrEmpty(Shown.Own.Name)) Shown.Own.CreateUserData();
+        GameUtility.SetGameObjectActive(mRankingPlayer, true);
+        mRankingPlayer.OrNull()?.Setup(Shown.Own, listed, true);
+        if (mContentController.OrNull() is { } list)
+        {
+            var source = new ContentSource();
+            source.SetTable([.. (Shown.Entries ?? []).Select(entry => new DuelRankingParam(entry, listed))]);
+            if (mIsScrollPosRest) list.scroller?.Stop();
+            list.Initialize(source, mIsScrollPosRest ? Vector2.Zero : list.anchoredPosition);
+            list.ForceUpdate();
+        }
+        mIsScrollPosRest = mIsRankingUpdate = false;
+        this.Fire(PIN_OUTPUT_INPUT_RELEASE);
+    }
+
+    public void OnClickOpenDetail(DuelPlayerData? player)
+    {
+        if (player is null || DuelTop.Instance is not { } top) return;
+        top.SelectedEnemyPlayer = player;
+        this.Fire(PIN_OUTPUT_RANKING_USER_DETAIL);
+    }
+
+    protected override void Awake()
+    {
+        mInstance = this;
+        GameUtility.SetGameObjectActive(mRankingPlayer, false);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(mInstance, this)) mInstance = null;
+    }
+
+    protected override void Update()
+    {
+        if (Shown.Asked >= Shown.Pages || mIsRankingUpdate || mContentController.OrNull() is not { } list) return;
+        if (list.GetLastPageGrid().y is var last && (last < 1 || list.GetGrid().y < last)) return;
+        (Shown.Asked, mIsRankingUpdate) = (Shown.Asked + 1, true);
+        this.Fire(PIN_OUTPUT_REQUEST_RANKING);
+    }
+
+    private sealed class Ranking
+    {
+        public readonly DuelPlayerData Own = new();
+        public List<DuelPlayerData>? Entries;
+        public int Pages = 1, Asked = 1;
+    }
+}
+
+public class DuelRankingParam(DuelPlayerData entry, int listed) : ContentSource.Param
+{
+    public override void OnEnable(ContentNode node) => (node as DuelRankingContentNode)?.Setup(entry, listed, false);
+}
+
+public class DuelRankingContentNode : ContentNode
+{
+    /// <summary>Medals, and last the plain plate for a number.</summary>
+    public ImageArray? mRankingImages;
+    public GameObject? mSingleRankObj, mOutRankObj, mGuildNoneObj;
+    public Label? mSingleRankTxt, mUserNameTxt, mUserLevelTxt, mPointTxt, mGuildNameTxt;
+    public AwardItem? mAwardItem;
+
+    private DuelPlayerData? mDuelPlayerData;
+
+    public void Setup(DuelPlayerData entry, int view_max, bool is_own)
+    {
+        mDuelPlayerData = entry;
+        if (mRankingImages)
+        {
+            int plain = mRankingImages!.Images.Length, place = entry.Rank > 0 ? entry.Rank : plain;
+            bool unlisted = is_own && entry.Rank > view_max;
+            mRankingImages.ImageIndex = (unlisted ? plain : Math.Min(place, plain)) - 1;
+            GameUtility.SetText(mSingleRankTxt, entry.Rank > 0 ? entry.RankText : LocalizedText.Get("sys.DUEL_RANKING_RANK_NULL"));
+            GameUtility.SetGameObjectActive(mSingleRankObj, place >= plain && !unlisted);
+            GameUtility.SetGameObjectActive(mOutRankObj, unlisted);
+        }
+        GameUtility.SetText(mUserNameTxt, entry.Name);
+        mUserLevelTxt.SetNumber(entry.Lv);
+        GameUtility.SetText(mPointTxt, entry.Rank < 0 ? LocalizedText.Get("sys.DUEL_RANKING_POINT_NULL") : entry.PointStr);
+        var guild = entry.Guild is { id: > 0, name.Length: > 0 } ? entry.Guild : null;
+        GameUtility.SetText(mGuildNameTxt, guild?.name ?? "");
+        GameUtility.SetGameObjectActive(mGuildNoneObj, guild is null);
+        if (guild is not null) this.Get<SerializeValueBehaviour>()?.list.SetField("guild_id", guild.id);
+        DataSource.Bind(GameObject, string.IsNullOrEmpty(entry.Award) ? null : GameManager.Instance.MasterParam.GetAwardParam(entry.Award, false));
+        mAwardItem.OrNull()?.Initialize();
+        GameObject.Show(entry.Units?.FirstOrDefault());
+    }
+
+    public void OnClickOpenDetail() => DuelRankingWindow.Instance?.OnClickOpenDetail(mDuelPlayerData);
+}

@@ -1,0 +1,69 @@
+namespace VIDA;
+
+// Those who attack and those who defend, on a page each.
+public partial class ArenaWindow
+{
+    public GameObject? PartyInfo, DefensePartyInfo, VsPartyInfo;
+    public GameObject?[] PartyUnitSlots = [], DefenseUnitSlots = [];
+
+    /// <summary>The attackers once more, face to face with the other side.</summary>
+    public GameObject?[] VsUnitSlots = [];
+
+    /// <summary>For each place, the mark of somebody who stands in the party twice.</summary>
+    public GameObject?[] PartyUnitSameObject = [], DefenseUnitSameObject = [];
+    public GameObject? PartyUnitLeader, PartyUnitLeaderVS, DefenseUnitLeader;
+    public GameObject? AttackDeckWindow, AttackDeckWindowIcon, DefenseDeckWindow, DefenseDeckWindowIcon;
+    public Label? AtkTotalCombatPowerText, DefTotalCombatPowerText, ReadyPlayerTotalCombatPowerText;
+    public Button? DeckNextButton, DeckPrevButton, ChangeLeaderSkillButton_Atk, ChangeLeaderSkillButton_Def;
+
+    private bool mIsActiveAttackParty = true;
+
+    private UnitData? Leader => (mIsActiveAttackParty ? PartyUnitLeader : DefenseUnitLeader).OrNull() is { } view ? DataSource.FindDataOfClass<UnitData>(view, null) : null;
+
+    /// <summary>Whoever looks at outfits or the leader's skill means the party whose page shows.</summary>
+    public void SyncArenaGlobalVars()
+    {
+        GlobalVars.OverWritePartyType.Set(mIsActiveAttackParty ? eOverWritePartyType.Arena : eOverWritePartyType.ArenaDef);
+        if (Leader is { } leader) GlobalVars.SelectedLSChangeUnitUniqueID.Set(leader.UniqueID);
+        if ((mIsActiveAttackParty ? AttackDeckWindow : DefenseDeckWindow).OrNull() is { } page) GameParameter.UpdateAll(page);
+    }
+
+    private static UnitData?[] Draw(PlayerPartyTypes type, GameObject?[] slots, GameObject?[] twins, GameObject? panel, Label? power)
+    {
+        var party = Player.FindPartyOfType(type);
+        UnitData?[] units = [.. party.ToUnits().Select(unit => UnitOverWriteUtility.Apply(unit, type))];
+        foreach (var (slot, unit) in slots.Zip(units)) slot.Show(unit);
+        foreach (var (mark, unit) in twins.Zip(units)) GameUtility.SetGameObjectActive(mark, unit != null && UnitSameGroupParam.IsSameUnitInParty(units, unit.UnitID!));
+        panel.Show(party);
+        power.SetNumber(PartyUtility.CalcTotalCombatPower(units));
+        return units;
+    }
+
+    private void StartDecks()
+    {
+        DeckNextButton.OrNull()?.Clicked.Add(() => ChangeDrawDeck(false));
+        DeckPrevButton.OrNull()?.Clicked.Add(() => ChangeDrawDeck(true));
+        AttackDeckWindow.Show(PlayerPartyTypes.Arena);
+        DefenseDeckWindow.Show(PlayerPartyTypes.ArenaDef);
+        ChangeDrawDeck(true);
+    }
+
+    private void RefreshParty()
+    {
+        var leader = Draw(PlayerPartyTypes.Arena, PartyUnitSlots, PartyUnitSameObject, PartyInfo, AtkTotalCombatPowerText)[0];
+        Draw(PlayerPartyTypes.Arena, VsUnitSlots, [], VsPartyInfo, ReadyPlayerTotalCombatPowerText);
+        PartyUnitLeader.Show(leader);
+        PartyUnitLeaderVS.Show(leader);
+        DefenseUnitLeader.Show(Draw(PlayerPartyTypes.ArenaDef, DefenseUnitSlots, DefenseUnitSameObject, DefensePartyInfo, DefTotalCombatPowerText)[0]);
+        ChangeDrawDeck(mIsActiveAttackParty);
+    }
+
+    private void ChangeDrawDeck(bool attack)
+    {
+        mIsActiveAttackParty = attack;
+        foreach (var part in new[] { AttackDeckWindow, AttackDeckWindowIcon, (GameObject?)DeckNextButton.OrNull() }) GameUtility.SetGameObjectActive(part, attack);
+        foreach (var part in new[] { DefenseDeckWindow, DefenseDeckWindowIcon, (GameObject?)DeckPrevButton.OrNull() }) GameUtility.SetGameObjectActive(part, !attack);
+        SyncArenaGlobalVars();
+        GameUtility.SetButtonIntaractable(attack ? ChangeLeaderSkillButton_Atk : ChangeLeaderSkillButton_Def, ContestParts.CanLeadWithCard(Leader));
+    }
+}

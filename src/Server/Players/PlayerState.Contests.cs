@@ -1,0 +1,50 @@
+using VIDA;
+
+namespace Server.Players;
+
+internal sealed partial class PlayerState
+{
+    public Single<ArenaNotes> Arena { get; } = new("_arena");
+    public Single<DuelNotes> Duel { get; } = new("_duel");
+
+    public sealed class ArenaNotes
+    {
+        /// <summary>0 before the first visit.</summary>
+        public int Best;
+        public long LastAt;
+
+        /// <summary>Challenges of others that were fought off since the last pay.</summary>
+        public int Defences;
+
+        /// <summary>The last battles, the newest first.</summary>
+        public List<Bout> History = [];
+
+        /// <summary>Paid already, and still to be told.</summary>
+        public Json_ArenaAward? Award;
+    }
+
+    public sealed record Bout(long Other, bool Attacked, bool Won, int Rank, int Gained, long At);
+
+    public sealed class DuelNotes
+    {
+        public int Season, Points, PointsBefore, Streak, Seed;
+        public long Day, LastAt;
+        public int DayPoints;
+        public List<long> Opponents = [], Fought = [];
+
+        // Paid already, and still to be told.
+        public JSON_DuelDailyRankingRewardData? DayResult;
+        public JSON_DuelSeasonRankingRewardData? SeasonResult;
+    }
+}
+
+internal sealed partial class Commons
+{
+    public Single<Ladder> ArenaLadder { get; } = new("_ladder");
+
+    public sealed class Ladder
+    {
+        /// <summary>Ids, from the first rank down.</summary>
+        public List<long> Players = [];
+    }
+}

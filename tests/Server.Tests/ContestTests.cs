@@ -1,0 +1,68 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>The arena's ladder and the day's duels, as the server keeps them.</summary>
+public class ContestTests : ClientTest
+{
+    public ContestTests()
+    {
+        var now = TimeManager.FromUnixTime(TimeManager.Now());
+        Calendar.Ahead = new DateTime(now.Year, now.Month, 10, 12, 0, 0).AddMonths(1) - now;
+        SignIn();
+    }
+
+    protected override bool IsSeasoned => true;
+
+    [Fact]
+    public void A_winner_takes_the_losers_place_and_must_rest()
+    {
+        var before = Ladder();
+        Assert.Equal(EErrCode.Success, Challenge(before.coloenemies[0], before.rank_myself, "win"));
+        var after = Ladder();
+        Assert.Equal(before.coloenemies[0].rank, after.rank_myself);
+        Assert.Equal(EErrCode.ColoIntervalShort, Challenge(after.coloenemies[0], after.rank_myself, "win"));
+    }
+
+    [Fact]
+    public void A_challenge_from_an_old_ladder_is_refused_and_a_loss_moves_nobody()
+    {
+        var ladder = Ladder();
+        Assert.Equal(EErrCode.ColoMyRankModify, Challenge(ladder.coloenemies[0], ladder.rank_myself - 1, "win"));
+        Assert.Equal(EErrCode.Success, Challenge(ladder.coloenemies[0], ladder.rank_myself, "lose"));
+        Assert.Equal(ladder.rank_myself, Ladder().rank_myself);
+    }
+
+    [Fact]
+    public void The_days_challenges_run_out()
+    {
+        var outcomes = Enumerable.Range(0, 6).Select(_ =>
+        {
+            Calendar.Ahead += TimeSpan.FromMinutes(5);
+            var ladder = Ladder();
+            return Challenge(ladder.coloenemies[0], ladder.rank_myself, "lose");
+        });
+        Assert.Equal([.. Enumerable.Repeat(EErrCode.Success, 5), EErrCode.ColoCostShort], outcomes);
+    }
+
+    [Fact]
+    public void Nobody_is_duelled_twice_a_day_or_with_a_seed_of_ones_own()
+    {
+        var top = Duels();
+        string other = top.duel_enemies[0].fuid;
+        Assert.Equal(EErrCode.Duel_CantSelect, Duel(other, top.seed - 1));
+        Assert.Equal(EErrCode.Success, Duel(other, top.seed));
+        Calendar.Ahead += TimeSpan.FromMinutes(5);
+        Assert.Equal((top.bp - 1, 1), (Duels().bp, Duels().win_streak));
+        Assert.Equal(EErrCode.Duel_CantSelect, Duel(other, Duels().seed));
+    }
+
+    private Json_ArenaPlayers Ladder() => Read<Json_ArenaPlayers>(Ask("btl/colo"));
+
+    private ReqDuelTop.Response Duels() => Read<ReqDuelTop.Response>(Ask("btl/duel"));
+
+    private EErrCode Challenge(Json_ArenaPlayer other, int rank, string result) =>
+        OutcomeOf("btl/colo/exec", $"'fuid':'{other.fuid}','opp_rank':{other.rank},'my_rank':{rank},'btlendparam':{{'result':'{result}'}}");
+
+    private EErrCode Duel(string other, int seed) => OutcomeOf(new ReqBtlDuelEnd(other, BtlResultTypes.Win, 3, seed, null, null, null!));
+}
