@@ -7,11 +7,12 @@ public sealed class BattleSceneTests : WorldTest
 {
     private const int FramesAtMost = 40_000;
 
-    private readonly Visitor visitor = new() { Patience = FramesAtMost };
+    private readonly Visitor visitor;
 
     public BattleSceneTests()
     {
         GameLoop.Reset();
+        visitor = new() { Patience = FramesAtMost };
         Application.IsPlaying = true;
         SystemInstance.Instance.Ensure();
         visitor.Frames(1); // managers settle before they learn anything

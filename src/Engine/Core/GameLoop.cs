@@ -79,6 +79,7 @@ public static class GameLoop
         // Whoever says goodbye may still make something; that goes too, or it would stay without ever being updated.
         for (int round = 0; round < 3; round++)
             foreach (var root in Hierarchy.Roots()) Removal.Remove(root);
+        Context.RunPosted(); // what other threads left belongs to the world that ends
         Removal.Reset();
         Lifecycle.Reset();
         TaskRunner.Reset();

@@ -10,7 +10,7 @@ namespace Engine;
 public sealed class Visitor
 {
     private const double Beat = 1 / 30.0;
-    private const int StillFrames = 8;
+    private const int StillFrames = 8, MostPasses = 200;
     private const int LongestAnswer = 200; // milliseconds a frame waits for servers
     private const int Grace = 40; // seconds that other threads get at least for what they load
 
@@ -48,12 +48,13 @@ public sealed class Visitor
     public void Until(string what, Func<bool> condition)
     {
         long begun = Stopwatch.GetTimestamp();
-        for (int left = Patience; !condition(); left--)
+        for (int left = Patience, taps = 0; !condition(); left--)
         {
             if (left <= 0 && Stopwatch.GetElapsedTime(begun).TotalSeconds > Grace) throw new TimeoutException($"{what}: not so after {Patience} frames.");
             Frames(1);
             if (left % StillFrames == 0 && Array.Find(Passes, CanTap) is { } obstacle)
             {
+                if (++taps > MostPasses) throw new TimeoutException($"{what}: {obstacle} does not go away.");
                 string seen = "";
                 Touchable(obstacle, out var place, ref seen);
                 Tap(place);
