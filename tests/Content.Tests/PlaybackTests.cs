@@ -5,12 +5,13 @@ namespace Content.Tests;
 /// <summary>What ordinary battles rarely tell is played back too, and the battle goes on after it.</summary>
 public sealed class PlaybackTests : WorldTest
 {
-    private readonly Visitor visitor = new() { Patience = 20_000 };
+    private readonly Visitor visitor;
     private readonly SceneBattle scene;
 
     public PlaybackTests()
     {
         GameLoop.Reset();
+        visitor = new() { Patience = 20_000 };
         SystemInstance.Instance.Ensure();
         visitor.Frames(1); // managers settle before they learn anything
         LoadTables();

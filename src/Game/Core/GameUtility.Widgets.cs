@@ -52,4 +52,11 @@ public static partial class GameUtility
 
     public static void SetAnimatorBool(Component? component, string name, bool value) =>
         component.OrNull()?.Get<Animator>()?.SetBool(name, value);
+
+    /// <summary>Takes the place of a clip of the same name.</summary>
+    public static void SetAnimationClip(ClipPlayer player, AnimationClip clip)
+    {
+        if (player[clip.Name] is not null) player.Remove(clip.Name);
+        player.Add(clip, clip.Name);
+    }
 }
