@@ -27,12 +27,12 @@ public sealed class BattleSceneTests : WorldTest
     }
 
     [Theory]
-    [InlineData("QE_ST_01_01")]
-    [InlineData("QE_ST_02_02")]
-    [InlineData("QE_ST_03_03")]
-    public void Machines_fight_a_battle_to_its_end_on_the_map_and_it_goes_alike_without_one(string quest)
+    [InlineData("QE_ST_01_01", 3)]
+    [InlineData("QE_ST_02_02", 20)]
+    [InlineData("QE_ST_03_03", 20)]
+    public void Machines_fight_a_battle_to_its_end_on_the_map_and_it_goes_alike_without_one(string quest, int level)
     {
-        var scene = Open(quest, level: 20, auto: true);
+        var scene = Open(quest, level, auto: true);
         Wait(scene, $"{quest} begins", () => scene.QuestStart);
         var battle = scene.Battle!;
         Assert.All(battle.Units.Where(static unit => unit is { IsEntry: true, IsSub: false, IsGimmick: false }), unit =>
