@@ -6,6 +6,9 @@ public partial class FriendPresentReceiveList
     private readonly List<Param> m_List = new();
 
     public List<Param> list => m_List;
+    public Param[] array => [.. m_List];
+    public int count => m_List.Count;
+    public Param? this[int index] => m_List.ElementAtOrDefault(index);
 
     public partial class Param
     {

@@ -3,6 +3,9 @@ namespace VIDA;
 /// <summary>A unit that another player lends for a battle.</summary>
 public partial class SupportData
 {
+    /// <summary>A player lends one unit of any element, in the place of <see cref="EElement.None"/>, and one of each.</summary>
+    public const int Slots = 7;
+
     public UnitData? Unit;
     public string FUID;
     public string PlayerName;
@@ -24,6 +27,16 @@ public partial class SupportData
     public bool IsFriend => mIsFriend == 1;
     public List<BondData> BondDatas => mBondDatas;
     public List<AdventureDataBase> AdvDataBaseList => mAdvDataBaseList;
+
+    public string? IconPath => UnitParam is { } param ? AssetPath.UnitSkinIconSmall(param, Unit?.GetSelectedSkin(), Unit?.CurrentJob?.JobID) : null;
+
+    /// <summary>Somebody whom the player fought beside, with the unit that they led.</summary>
+    public static SupportData Of(string fuid, string name, int level, UnitData unit) => new()
+    {
+        FUID = fuid, PlayerName = name, PlayerLevel = level,
+        Unit = unit, UnitID = unit.UnitID, UnitLevel = unit.Lv, UnitRarity = unit.Rarity, JobID = unit.CurrentJob?.JobID,
+        LeaderSkillLevel = unit.UnitParam.GetLeaderSkillLevel(unit.Rarity, unit.AwakeLv),
+    };
 
     public int GetCost() => Cost;
 

@@ -7,6 +7,9 @@ public partial class FriendPresentWishList
 
     public FriendPresentItemParam? this[int index] => m_Array.ElementAtOrDefault(index);
 
+    public FriendPresentItemParam?[] array => m_Array;
+    public int count => m_Array.Length;
+
     public void Clear() => Array.Clear(m_Array);
 
     public void Set(string iname, int priority)

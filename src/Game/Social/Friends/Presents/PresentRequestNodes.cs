@@ -1,0 +1,195 @@
+using static VIDA.FriendPresentRootWindow;
+
+namespace VIDA;
+
+public class ReqFriendPresentSend(string url, Network.ResponseCallback response, string? text, string? trophyprog, string? bingoprog)
+    : SocialRequest(url, response, text, trophyprog, bingoprog);
+
+[NodeType("System/WebApi/PresentList")]
+[Pin(100, "一覧取得", PinTypes.Input)]
+[Pin(110, "プレゼント一覧取得完了", PinTypes.Output)]
+[Pin(120, "プレゼント一覧取得失敗", PinTypes.Output)]
+[Pin(200, "一括受け取り", PinTypes.Input)]
+[Pin(210, "プレゼント一括受け取り完了", PinTypes.Output)]
+[Pin(220, "プレゼント一括受け取り失敗", PinTypes.Output)]
+[Pin(300, "一括送付", PinTypes.Input)]
+[Pin(310, "プレゼント一括送付完了", PinTypes.Output)]
+[Pin(320, "プレゼント一括送付失敗", PinTypes.Output)]
+[Pin(400, "贈ってくれた人", PinTypes.Input)]
+[Pin(410, "プレゼント贈ってくれた人完了", PinTypes.Output)]
+[Pin(420, "プレゼント贈ってくれた人失敗", PinTypes.Output)]
+public class FlowNode_ReqPresentList : FlowNode_Operations
+{
+    protected override ApiBase? OperationOf(int pinID) => pinID switch
+    {
+        100 => new Api_PresentList(),
+        200 => new Api_PresentListExec(),
+        300 => new Api_PresentListSend(),
+        400 when FlowNode_ButtonEvent.currentValue is SerializeValueList pressed =>
+            new Api_PresentListGave(pressed.GetContentParam<ReceiveContent.ItemAccessor>("item")?.param.present),
+        _ => null,
+    };
+
+    public class Json_Received
+    {
+        public Json_PlayerData? player;
+        public Json_Item[]? items;
+        public JsonItem?[]? presents;
+    }
+
+    public class JsonItem
+    {
+        public string iname;
+        public int num;
+    }
+
+    public class Json_Result
+    {
+        public bool result;
+    }
+
+    private sealed class Api_PresentList() : ApiBase(110, 120)
+    {
+        protected override string url => "presentlist";
+
+        protected override bool Take(WWWResult www)
+        {
+            Hub.Deserialize(ReadBody<FriendPresentReceiveList.Json[]>(www)); // an empty list arrives as none
+            return true;
+        }
+    }
+
+    private sealed class Api_PresentListExec() : ApiBase(210, 220)
+    {
+        protected override string url => "presentlist/exec";
+
+        protected override bool Take(WWWResult www)
+        {
+            if (ReadBody<Json_Received>(www) is not { } body) return false;
+            if (body.player is not null) Hub.Deserialize(body.player);
+            if (body.items is not null) Hub.Deserialize(body.items);
+            if (body.presents is null) return false;
+            var reward = new RewardData();
+            bool any = false;
+            foreach (var entry in body.presents.OfType<JsonItem>())
+            {
+                if (Hub.MasterParam.GetFriendPresentItemParam(entry.iname) is not { } present) continue;
+                if (present.IsItem) reward.AddReward(present.item, present.num * entry.num);
+                else reward.Gold += present.zeny * entry.num;
+                any = true;
+            }
+            GlobalVars.LastReward.Set(reward);
+            Player.OnGoldChange(reward.Gold);
+            Player.ValidFriendPresent = false;
+            return any;
+        }
+    }
+
+    private sealed class Api_PresentListSend() : ApiBase(310, 320)
+    {
+        protected override string url => "present/send";
+
+        protected override WebAPI Request(Network.ResponseCallback response)
+        {
+            Player.UpdateSendFriendPresentTrophy();
+            Hub.ServerSyncTrophyExecStart(out string missions, out string bingo);
+            return new ReqFriendPresentSend(url, response, req, missions, bingo);
+        }
+
+        protected override bool Take(WWWResult www)
+        {
+            if (ReadBody<Json_Result>(www) is { result: true } && instance is not null) SetSendStatus(SendStatus.SENDING);
+            Hub.ServerSyncTrophyExecEnd(www);
+            return true;
+        }
+    }
+
+    /// <summary>The senders came with the list, so nobody is asked.</summary>
+    private sealed class Api_PresentListGave(FriendPresentItemParam? m_Param) : ApiBase(410, 420)
+    {
+        protected override bool? Outcome()
+        {
+            if (FriendPresentGaveWindow.instance is not { } window || m_Param is null) return false;
+            window.ClearFuids();
+            var received = Player.FriendPresentReceiveList.GetParam(m_Param.iname);
+            received?.uids.ForEach(window.AddUid);
+            return received is not null;
+        }
+
+        protected override bool Take(WWWResult www) => false;
+    }
+}
+
+[NodeType("System/WebApi/PresentStatus")]
+[Pin(100, "送付ステータス取得", PinTypes.Input)]
+[Pin(110, "送付ステータス取得完了", PinTypes.Output)]
+[Pin(120, "送付ステータス取得失敗", PinTypes.Output)]
+public class FlowNode_ReqPresentStatus : FlowNode_Operations
+{
+    protected override ApiBase? OperationOf(int pinID) => pinID == 100 ? new Api_PresentListStatus() : null;
+
+    public class Json
+    {
+        public string? result;
+    }
+
+    private sealed class Api_PresentListStatus() : ApiBase(110, 120)
+    {
+        protected override string url => "present";
+
+        protected override bool? Outcome() => Hub.MasterParam.IsFriendPresentItemParamValid() ? base.Outcome() : true;
+
+        protected override bool Take(WWWResult www)
+        {
+            SetSendStatus(ReadBody<Json>(www) switch
+            {
+                { result: null or "" } => SendStatus.UNSENT,
+                { result: "0" } => SendStatus.SENDING,
+                { result: "1" } => SendStatus.SENDED,
+                { result: "9" } => SendStatus.SENTFAILED,
+                _ => SendStatus.NONE,
+            });
+            return true;
+        }
+    }
+}
+
+[NodeType("System/WebApi/WishList")]
+[Pin(100, "Get", PinTypes.Input)]
+[Pin(110, "ウィッシュリスト取得完了", PinTypes.Output)]
+[Pin(120, "ウィッシュリスト取得失敗", PinTypes.Output)]
+[Pin(200, "Set", PinTypes.Input)]
+[Pin(210, "ウィッシュリスト設定完了", PinTypes.Output)]
+[Pin(220, "ウィッシュリスト設定失敗", PinTypes.Output)]
+public class FlowNode_ReqWishList : FlowNode_Operations
+{
+    protected override ApiBase? OperationOf(int pinID) => pinID switch
+    {
+        100 => new Api_WishList(),
+        200 when FriendPresentWantWindow.Content.clickItem is { } wish && WantContent.clickItem is { } place => new Api_WishListSet(wish.presentId, place.priority),
+        _ => null,
+    };
+
+    private sealed class Api_WishList() : ApiBase(110, 120)
+    {
+        protected override string url => "wishlist";
+
+        protected override bool Take(WWWResult www)
+        {
+            Hub.Deserialize(ReadBody<FriendPresentWishList.Json[]>(www));
+            return true;
+        }
+    }
+
+    private sealed class Api_WishListSet(string m_Id, int m_Priority) : ApiBase(210, 220)
+    {
+        protected override string url => "wishlist/set";
+        protected override string req => $"{JsonText.Text("iname", m_Id)},{JsonText.Member("priority", m_Priority + 1)}";
+
+        protected override bool Take(WWWResult www)
+        {
+            if (ReadBody<FlowNode_ReqPresentList.Json_Result>(www) is { result: true }) Player.SetWishList(m_Id, m_Priority);
+            return true;
+        }
+    }
+}

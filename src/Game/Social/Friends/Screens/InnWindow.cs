@@ -1,0 +1,84 @@
+using System.Net;
+
+namespace VIDA;
+
+/// <summary>The place from which everything about friends is reached.</summary>
+[Pin(1, "Refresh", PinTypes.Input)]
+[Pin(10, "退店", PinTypes.Output)]
+public class InnWindow : Component, IFlowInterface
+{
+    public GameObject? NotificationBadge;
+    public GameObject? FriendPresentButton;
+
+    public void Activated(int pinID) => Refresh();
+
+    public void Refresh()
+    {
+        var hub = GameManager.Instance;
+        if (NotificationBadge.OrNull() is { } badge)
+        {
+            badge.SetActive(hub.Player.FollowerNum > 0);
+            GameParameter.UpdateAll(badge);
+        }
+        GameUtility.SetGameObjectActive(FriendPresentButton, hub.MasterParam.IsFriendPresentItemParamValid());
+    }
+
+    protected override void Start() => GameManager.Instance.OnSceneChange += OnGoOutInn;
+
+    protected override void OnDestroy()
+    {
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnSceneChange = (hub.OnSceneChange - OnGoOutInn) ?? (static () => true);
+    }
+
+    private bool OnGoOutInn()
+    {
+        FlowNode_GameObject.ActivateOutputLinks(this, 10);
+        return true;
+    }
+}
+
+/// <summary>Shows whom a search has found.</summary>
+public class FriendFoundWindow : Component
+{
+    protected override void Awake()
+    {
+        if (GlobalVars.FoundFriend is not { } found) return;
+        DataSource.Bind(GameObject, found);
+        if (found.Unit is { } unit) DataSource.Bind(GameObject, unit);
+    }
+}
+
+[NodeType("System/ClipBoard/CopyFriendID")]
+[Pin(0, "コピー", PinTypes.Input)]
+[Pin(1, "成功", PinTypes.Output)]
+public class FlowNode_CopyFriendID : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        Hostprobe.App.SetClipboard(GameManager.Instance.Player.FUID);
+        Enabled = false;
+        ActivateOutputLinks(1);
+    }
+}
+
+/// <summary>Opens an invitation in a messaging service. Their addresses are texts, each ending where the invitation is to follow.</summary>
+[NodeType("System/Invite Friend")]
+[Pin(0, "Whatsapp", PinTypes.Input)]
+[Pin(1, "Line", PinTypes.Input)]
+[Pin(2, "Twitter", PinTypes.Input)]
+[Pin(10, "Success", PinTypes.Output)]
+public class FlowNode_InviteFriend : FlowNode
+{
+    public string WhatsappAddress = "", TwitterAddress = "";
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID is < 0 or > 2) return;
+        var (channel, address) = pinID switch { 0 => ("WhatsApp", WhatsappAddress), 1 => ("Line", LocalizedText.Get("sys.MP_LINE_HTTP")), _ => ("Twitter", TwitterAddress) };
+        string text = string.Join('\n', LocalizedText.Get("sys.SHARE_SUBJECT"), LocalizedText.Get("sys.SHARE_MESSAGE"), LocalizedText.Get("sys.SHARE_URL"));
+        string escaped = WebUtility.UrlEncode($"{text}?pid=User_invite&c={channel}");
+        Application.OpenAddress(address + (pinID == 2 ? escaped : escaped.Replace("+", "%20")));
+        ActivateOutputLinks(10);
+    }
+}

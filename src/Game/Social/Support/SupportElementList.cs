@@ -1,0 +1,52 @@
+namespace VIDA;
+
+/// <summary>The seven places of lent units. Each shows its unit with what it wears in that place.</summary>
+public partial class SupportElementList : Component
+{
+    public GameObject?[] m_SupportUnits = [];
+
+    public void Clear() => Refresh(new UnitData?[SupportData.Slots]);
+
+    public void Refresh(long[] ids) => Refresh(Array.ConvertAll(ids, static id => GameManager.Instance.Player.FindUnitDataByUniqueID(id)));
+
+    public void Refresh(UnitData?[] units)
+    {
+        if (units.Length < m_SupportUnits.Length)
+        {
+            DebugUtility.LogError("unitsの数が足りません。");
+            return;
+        }
+        for (int i = 0; i < m_SupportUnits.Length; i++) Refresh(i, units[i]);
+        GameParameter.UpdateAll(GameObject);
+    }
+
+    public void Refresh(int element, UnitData? unit)
+    {
+        if (m_SupportUnits.Length < SupportData.Slots || element >= m_SupportUnits.Length)
+        {
+            DebugUtility.LogError("m_SupportUnitsの数が足りません。Inspectorからの設定を確認してください。");
+            return;
+        }
+        if (m_SupportUnits[element].OrNull() is not { } place) return;
+        var type = UnitOverWriteUtility.Element2OverWritePartyType((EElement)element);
+        var shown = unit is null ? null : Dressed(unit, type);
+        DataSource.Bind(place, shown, is_clear: true);
+        DataSource.Bind(place, type);
+        if (place.Get<SerializeValueBehaviour>()?.list is { } values)
+        {
+            values.SetInteractable("btn", shown is not null);
+            values.SetActive(1, shown is not null);
+        }
+        GameParameter.UpdateAll(place);
+    }
+
+    // Another player's unit may share its id with one of the player's own, whose dress it must not get.
+    private static UnitData? Dressed(UnitData unit, eOverWritePartyType type)
+    {
+        if (GameManager.Instance.Player.FindUnitDataByUniqueID(unit.UniqueID) != unit) return unit;
+        var copy = new UnitData();
+        copy.Setup(unit);
+        copy.TempFlags |= (UnitData.TemporaryFlags)0b11;
+        return UnitOverWriteUtility.Apply(copy, type);
+    }
+}

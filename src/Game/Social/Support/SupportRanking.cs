@@ -1,0 +1,199 @@
+using System.Globalization;
+using static Vrn.Network.Encoding.EncodingTypes;
+
+namespace VIDA;
+
+public partial class ReqSetSupportRanking : SocialRequest
+{
+    public ReqSetSupportRanking(Network.ResponseCallback response, ESerializeCompressMethod method) : base("support/ranking", response) => serializeCompressMethod = method;
+}
+
+[NodeType("System/Player/SupportRanking")]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+public partial class FlowNode_ReqSupportRanking : FlowNode_SocialRequest
+{
+    public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != PIN_IN_REQUEST || Enabled) return;
+        SerializeCompressMethod = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
+        Send(new ReqSetSupportRanking(ResponseCallback, SerializeCompressMethod));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (Network.IsError) OnRetry();
+        else if (ReadBody(www, static (MP_Response packed) => packed.body) is not { } body) OnFailed();
+        else TakeOrFail(() => Show(SupportRankingWindow.Instance!, body), PIN_OUT_SUCCESS);
+    }
+
+    private static void Show(SupportRankingWindow window, ReqSetSupportRanking.Response body)
+    {
+        window.SetupSupportUserRanking(body.user_ranking);
+        window.SetupSupportUnitRanking(body.unit_ranking);
+        window.Init();
+    }
+}
+
+public sealed record SupportUserRanking(int rank, int score, UnitData? unit, string uid, int lv, string name, string? award, string? guildName, int guildId);
+
+public sealed record SupportUnitRanking(int rank, int score, UnitData unit, string jobName);
+
+/// <summary>Whose units were borrowed most yesterday, and which units.</summary>
+[Pin(OUTPUT_SELECT_USER, "Select User", PinTypes.Output)]
+public class SupportRankingWindow : Component, IFlowInterface
+{
+    public const int OUTPUT_SELECT_USER = 100, MAX_SCORE = 999_999_999;
+
+    public GameObject? mUserParent, mUnitParent, mUserTemplate, mUnitTemplete, mPlayerInfo, mTabUser, mTabUnit;
+    public Label? mTitleText;
+
+    private SupportRankingType mSelectType;
+
+    public enum SupportRankingType
+    {
+        User = 0,
+        Unit = 1,
+    }
+
+    public static SupportRankingWindow? Instance { get; private set; }
+    public SupportUserRanking? mSupportMyInfo { get; private set; }
+    public List<SupportUserRanking>? mSupportUser { get; private set; }
+    public List<SupportUnitRanking>? mSupportUnit { get; private set; }
+
+    public void Activated(int pinID)
+    {
+    }
+
+    public void SetupSupportUserRanking(JSON_SupportRankingUser? json)
+    {
+        if (json is not { my_info: { } own, ranking: { } all }) return;
+        var player = GameManager.Instance.Player;
+        mSupportMyInfo = new(own.rank, Math.Min(own.score, MAX_SCORE), FriendData.UnitOf(own.unit), player.FUID, player.Lv, player.Name, player.SelectedAward,
+            player.Guild?.Name, (int)(player.Guild?.UniqueID ?? 0));
+        mSupportUser = [.. all.Select(static row => new SupportUserRanking(
+            row.rank, Math.Min(row.score, MAX_SCORE), FriendData.UnitOf(row.unit), row.uid, row.lv, row.name, row.selected_award, row.guild.name, row.guild.id))];
+    }
+
+    public void SetupSupportUnitRanking(JSON_SupportRankingUnit? json)
+    {
+        if (json?.ranking is not { } all) return;
+        var hub = GameManager.Instance;
+        mSupportUnit = [.. all.Select(row =>
+        {
+            var unit = new UnitData();
+            unit.Setup(row.unit_iname, 0, 1, 1, row.job_iname, 1, hub.GetUnitParam(row.unit_iname)!.element);
+            return new SupportUnitRanking(row.rank, row.score, unit, hub.GetJobParam(row.job_iname)!.iname);
+        })];
+    }
+
+    public void Init()
+    {
+        if (mSupportUser is not null && mSupportUnit is not null && mPlayerInfo.OrNull() is { } own)
+        {
+            BoundRows.Add(mUserTemplate, mSupportUser);
+            BoundRows.Add(mUnitTemplete, mSupportUnit);
+            DataSource.Bind(own, mSupportMyInfo);
+            own.InChildren<SupportRankingUserList>()?.Refresh();
+        }
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        GameUtility.SetGameObjectActive(mUserParent, mSelectType == SupportRankingType.User);
+        GameUtility.SetGameObjectActive(mUnitParent, mSelectType == SupportRankingType.Unit);
+    }
+
+    public void OnClickTab(GameObject? tab)
+    {
+        if (tab == null) return;
+        mSelectType = tab == mTabUnit ? SupportRankingType.Unit : SupportRankingType.User;
+        Refresh();
+    }
+
+    public void OnUserClick(GameObject row)
+    {
+        if (DataSource.FindDataOfClass<SupportUserRanking>(row, null) is not { } user) return;
+        FlowNode_Variable.Set("SelectUserID", user.uid);
+        FlowNode_GameObject.ActivateOutputLinks(this, OUTPUT_SELECT_USER);
+    }
+
+    public void OnGuildClick(GameObject row)
+    {
+        if (DataSource.FindDataOfClass<SupportUserRanking>(row, null) is { } user) row.Get<SerializeValueBehaviour>()?.list.SetField("guild_id", user.guildId);
+    }
+
+    protected override void Awake()
+    {
+        Instance = this;
+        foreach (var part in new[] { mUserParent, mUnitParent, mUserTemplate, mUnitTemplete }) GameUtility.SetGameObjectActive(part, false);
+        GameUtility.SetGameObjectActive(mPlayerInfo, true);
+        var day = TimeManager.ServerTime.AddDays(-1);
+        mTitleText.OrNull()?.Text = LocalizedText.Get("sys.SUPPORT_RANKING_DAYS_TITLE", day.Year, day.Month, day.Day);
+    }
+
+    protected override void OnDestroy() => Instance = null;
+}
+
+/// <summary>A row of a ranking: the first three places show as pictures, the others as words.</summary>
+public abstract class SupportRankingRow : Component
+{
+    private const int DEFAULT_RANKING_NOTEXT = 3;
+
+    public ImageArray? mRankImage;
+    public Label? mRankText, mName, mScore;
+
+    public abstract void Refresh();
+
+    protected override void Awake() => Refresh();
+
+    protected void Show(int rank, string name, int score, UnitData? unit)
+    {
+        if (rank > 0)
+        {
+            mRankImage.OrNull()?.ImageIndex = Math.Min(rank, mRankImage!.Images.Length) - 1;
+            mRankText.OrNull()?.Text = rank > DEFAULT_RANKING_NOTEXT ? LocalizedText.Get("sys.SUPPORT_SET_RANK", rank) : "";
+        }
+        mName.OrNull()?.Text = name;
+        if (score >= 0) mScore.OrNull()?.Text = score.ToString(CultureInfo.InvariantCulture);
+        if (unit is not null) DataSource.Bind(GameObject, unit);
+        GameParameter.UpdateAll(GameObject);
+    }
+}
+
+public class SupportRankingUserList : SupportRankingRow
+{
+    public Label? mLevel, mGuildName;
+    public GameObject? mGuildNone, mPlayerLock, mOverGold;
+
+    /// <summary>Below this level the player sees the lock in every row.</summary>
+    public int PLAYER_LOCK = 60;
+
+    public override void Refresh()
+    {
+        var user = DataSource.FindDataOfClass<SupportUserRanking>(GameObject, null);
+        GameUtility.SetGameObjectActive(mGuildNone, user is { guildId: 0 });
+        GameUtility.SetGameObjectActive(mPlayerLock, user is not null && GameManager.Instance.Player.Lv < PLAYER_LOCK);
+        GameUtility.SetGameObjectActive(mOverGold, user is { score: >= SupportRankingWindow.MAX_SCORE });
+        if (user is null) return;
+        mLevel.OrNull()?.Text = user.lv.ToString(CultureInfo.InvariantCulture);
+        mGuildName.OrNull()?.Text = user.guildName ?? "";
+        if (!string.IsNullOrEmpty(user.award)) DataSource.Bind(GameObject, GameManager.Instance.GetAwardParam(user.award));
+        Show(user.rank, user.name, user.score, user.unit);
+    }
+}
+
+public class SupportRankingUnitList : SupportRankingRow
+{
+    public Label? mJobName;
+
+    public override void Refresh()
+    {
+        if (DataSource.FindDataOfClass<SupportUnitRanking>(GameObject, null) is not { } row) return;
+        mJobName.OrNull()?.Text = GameManager.Instance.GetJobParam(row.jobName)?.name ?? "";
+        Show(row.rank, row.unit.UnitParam.name, row.score, row.unit);
+    }
+}
