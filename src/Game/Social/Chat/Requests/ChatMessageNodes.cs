@@ -1,0 +1,169 @@
+using static VIDA.ChatWindow;
+using static VIDA.Network;
+
+namespace VIDA;
+
+/// <summary>Asks for the messages of one tab, without showing that the game is busy, and hands them to the window on its object.</summary>
+[Pin(0, "Request", PinTypes.Input)]
+[Pin(10, "Success", PinTypes.Output)]
+[Pin(100, "ChatFailure", PinTypes.Output)]
+public abstract class FlowNode_ReqChatMessage(eChatType tab) : FlowNode_SocialRequest
+{
+    private Func<WebAPI>? mSetup;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0 || mSetup is null) return;
+        IsIndicator = false;
+        Send(mSetup());
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        IsIndicator = true;
+        mSetup = null;
+        if (!this) RemoveAPI();
+        else if (!IsError) Take(ReadBody<JSON_ChatLog>(www));
+        else if (ErrCode is EErrCode.Guild_NotJoined_First or EErrCode.Guild_NotJoined)
+        {
+            Drop();
+            Finish(10);
+        }
+        else
+        {
+            RemoveAPI();
+            Finish(100); // whoever hears of it may show the server's words
+            ResetError();
+        }
+    }
+
+    public void ResetParam() => mSetup = null;
+
+    protected void Prepare(Func<WebAPI> request) => mSetup = request;
+
+    protected virtual void Hand(ChatWindow window, ChatLog log) => window.SetChatLog(log, tab);
+
+    private void Take(JSON_ChatLog? body)
+    {
+        RemoveAPI();
+        var log = new ChatLog();
+        log.Deserialize(body);
+        MultiInvitationReceiveWindow.SetBadge(body?.player is { multi_inv: not 0 });
+        if (this.Get<ChatWindow>() is { } window)
+        {
+            Hand(window, log);
+            window.SetChatLog(log, eChatType.Official);
+        }
+        Finish(10);
+    }
+}
+
+[NodeType("System/ReqChat/ReqChatLogWorld")]
+public class FlowNode_ReqChatMessageWorld() : FlowNode_ReqChatMessage(eChatType.World)
+{
+    public void SetChatMessageInfo(int channel, long start_id, int limit, long exclude_id) =>
+        Prepare(() => new ReqChatMessage(start_id, channel, limit, exclude_id, Player.MultiInvitaionFlag, ResponseCallback));
+}
+
+[NodeType("System/ReqChat/ReqChatLogRoom")]
+public class FlowNode_ReqChatMessageRoom() : FlowNode_ReqChatMessage(eChatType.Room)
+{
+    private long mExcludeID;
+    private bool mIsSystemMessageMerge;
+
+    public void SetChatMessageInfo(string? room_token, long start_id, int limit, long exclude_id, bool is_sys_msg_merge)
+    {
+        (mExcludeID, mIsSystemMessageMerge) = (exclude_id, is_sys_msg_merge);
+        Prepare(() => new ReqChatMessageRoom(start_id, room_token, limit, exclude_id, Player.MultiInvitaionFlag, ResponseCallback));
+    }
+
+    protected override void Hand(ChatWindow window, ChatLog log)
+    {
+        if (mIsSystemMessageMerge) window.SetChatLogAndSystemMessageMerge(log, mExcludeID);
+        else base.Hand(window, log);
+    }
+}
+
+[NodeType("System/ReqChat/ReqChatLogGuild")]
+public class FlowNode_ReqChatMessageGuild() : FlowNode_ReqChatMessage(eChatType.Guild)
+{
+    public void SetChatMessageInfo(long start_id, int limit, long exclude_id) => Prepare(() => new ReqChatMessageGuild(start_id, limit, exclude_id, ResponseCallback));
+}
+
+/// <summary>Sends the one text or stamp that it was last given.</summary>
+[NodeType("System/ReqChat/ReqSendChatMessage")]
+[Pin(0, "メッセージ送信", PinTypes.Input)]
+[Pin(4, "スタンプ送信", PinTypes.Input)]
+[Pin(1, "Success", PinTypes.Output)]
+[Pin(2, "Failure", PinTypes.Output)]
+[Pin(3, "Interval", PinTypes.Output)]
+public class FlowNode_SendChatMessage : FlowNode_SocialRequest
+{
+    public const string CautionVariable = "MESSAGE_CAUTION_SEND_MESSAGE";
+
+    private Func<WebAPI>? mMessage, mStamp;
+    private FinishSendCallback? mCallback;
+
+    public static string[] GetRoomMemberUIDs(bool is_ignore_self) =>
+        [.. room_member_manager.RoomMembers.Where(member => !is_ignore_self || !IsSelf(member)).Select(static member => member.UID).Distinct()];
+
+    public void SetMessageData(int channle, string message, bool is_guild_invite, FinishSendCallback? callback) => (mMessage, mStamp, mCallback) = (() => is_guild_invite
+        ? new ReqSendInviteChatMessageWorld(channle, message, ResponseCallback)
+        : new ReqSendChatMessageWorld(channle, message, ResponseCallback), null, callback);
+
+    public void SetMessageData(string? room_token, string message, FinishSendCallback? callback) =>
+        (mMessage, mStamp, mCallback) = (() => new ReqSendChatMessageRoom(room_token, message, GetRoomMemberUIDs(true), ResponseCallback), null, callback);
+
+    public void SetMessageData(string message, FinishSendCallback? callback) =>
+        (mMessage, mStamp, mCallback) = (() => new ReqSendChatMessageGuild(message, ResponseCallback), null, callback);
+
+    public void SetStampData(int channle, int stamp_id, FinishSendCallback? callback) =>
+        (mMessage, mStamp, mCallback) = (null, () => new ReqSendChatStampWorld(channle, stamp_id, ResponseCallback), callback);
+
+    public void SetStampData(string? room_token, int stamp_id, FinishSendCallback? callback) =>
+        (mMessage, mStamp, mCallback) = (null, () => new ReqSendChatStampRoom(room_token, stamp_id, GetRoomMemberUIDs(true), ResponseCallback), callback);
+
+    public void SetStampData(int stamp_id, FinishSendCallback? callback) =>
+        (mMessage, mStamp, mCallback) = (null, () => new ReqSendChatStampGuild(stamp_id, ResponseCallback), callback);
+
+    public void ResetParam() => (mMessage, mStamp, mCallback) = (null, null, null);
+
+    public void ReqestSendMessage() => SendQuietly(mMessage);
+
+    public void ReqestSendStamp() => SendQuietly(mStamp);
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == 0) ReqestSendMessage();
+        else if (pinID == 4) ReqestSendStamp();
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        IsIndicator = true;
+        if (this && IsError && ErrCode is EErrCode.Guild_NotJoined_First or EErrCode.Guild_NotJoined) OnBack();
+        else if (this && IsError && ErrCode == EErrCode.SendChatInterval)
+        {
+            FlowNode_Variable.Set(CautionVariable, ErrMsg ?? "");
+            Drop();
+            Finish(3);
+        }
+        else if (!this || IsError) Drop();
+        else
+        {
+            FlowNode_Variable.Set(CautionVariable, "");
+            bool sent = ReadBody<JSON_ChatSendRes>(www) is { is_success: 1 };
+            RemoveAPI();
+            if (sent) mCallback?.Invoke();
+            mMessage = null;
+            Finish(sent ? 1 : 2);
+        }
+    }
+
+    private void SendQuietly(Func<WebAPI>? request)
+    {
+        if (request is null) return;
+        IsIndicator = false;
+        Send(request());
+    }
+}

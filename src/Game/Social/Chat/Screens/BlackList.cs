@@ -1,0 +1,178 @@
+using System.Globalization;
+using static VIDA.Network;
+
+namespace VIDA;
+
+public class ChatBlackListParam
+{
+    public string name;
+    public string uid;
+    public long blocked_at;
+    public long lastlogin;
+    public string? icon;
+    public string? skin_iname;
+    public string? job_iname;
+    public int exp;
+    public Json_Unit? unit;
+}
+
+/// <summary>One page of those whom the player has blocked.</summary>
+public class JSON_ChatBlackList
+{
+    public ChatBlackListParam[]? blacklist;
+    public int total;
+}
+
+[NodeType("Request/ReqBlackList(ブロックリスト取得)")]
+[Pin(0, "Request", PinTypes.Input)]
+[Pin(1, "Success", PinTypes.Output)]
+[Pin(2, "Maintenance", PinTypes.Output)]
+public class FlowNode_ReqChatBlackList : FlowNode_SocialRequest
+{
+    public int GetLimit = 10;
+
+    /// <summary>It fills <see cref="GlobalVars.BlockList"/>, and no screen.</summary>
+    public bool IsGetOnly;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == 0) Send(new ReqChatBlackList(int.TryParse(FlowNode_Variable.Get(BlackList.PageVariable), out int page) ? page : 1, GetLimit, ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        bool isShut = IsError && ErrCode == EErrCode.ChatMaintenance;
+        if (isShut) this.Get<BlackList>()?.RefreshMaintenanceMessage(ErrMsg);
+        var page = ReadBody<JSON_ChatBlackList>(www);
+        Drop();
+        if (isShut) Finish(2);
+        if (page is null) return;
+        this.InChildren<BlackList>()?.BList = page;
+        GlobalVars.BlockList = IsGetOnly ? [.. (page.blacklist ?? []).Select(static blocked => blocked.uid)] : [];
+        Finish(1);
+    }
+}
+
+/// <summary>Blocks the player in the variable "SelectUserID", or lets them be heard again.</summary>
+[Pin(0, "Request", PinTypes.Input)]
+[Pin(1, "Success", PinTypes.Output)]
+public abstract class FlowNode_ChangeBlackList(bool adds) : FlowNode_SocialRequest
+{
+    public override void OnActivate(int pinID)
+    {
+        string? uid = FlowNode_Variable.Get("SelectUserID");
+        if (pinID == 0) Send(adds ? new ReqAddChatBlackList(uid, ResponseCallback) : new ReqRemoveChatBlackList(uid, ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (IsError && ErrCode == EErrCode.CanNotAddBlackList)
+        {
+            OnBack();
+            return;
+        }
+        bool done = ReadBody<JSON_ChatBlackListRes>(www) is { is_success: 1 };
+        Drop();
+        if (done) Finish(1);
+    }
+}
+
+[NodeType("System/ReqChat/ReqAddChatBlackList")]
+[Pin(10, "CanNotAddBlackList", PinTypes.Output)]
+public class FlowNode_ReqAddChatBlackList() : FlowNode_ChangeBlackList(adds: true);
+
+[NodeType("System/ReqChat/ReqRemoveChatBlackList")]
+public class FlowNode_ReqRemoveChatBlackList() : FlowNode_ChangeBlackList(adds: false);
+
+[Pin(0, "Refresh", PinTypes.Input)]
+[Pin(1, "Next", PinTypes.Input)]
+[Pin(2, "Prev", PinTypes.Input)]
+[Pin(10, "Detail Request", PinTypes.Output)]
+[Pin(11, "BlackList Request", PinTypes.Output)]
+public class BlackList : Component, IFlowInterface
+{
+    public const string PageVariable = "BLACKLIST_OFFSET";
+
+    public BlackListItem? ItemTemplate;
+    public GameObject? ItemEmpty;
+    public Button? Prev, Next;
+    public Label? Pager, ChatMaintenanceMsg;
+    public int LimitView = 10;
+
+    private readonly List<GameObject> mItems = [];
+    private int mCurrentPage = 1;
+
+    public JSON_ChatBlackList? BList { get; set; }
+
+    private int Pages => ((BList?.total ?? 0) + LimitView - 1) / LimitView;
+
+    public void Activated(int pinID)
+    {
+        if (pinID == 0) Refresh();
+        else OnSelectPage(mCurrentPage + (pinID == 1 ? 1 : -1));
+    }
+
+    public void RefreshMaintenanceMessage(string? message)
+    {
+        if (!string.IsNullOrEmpty(message)) ChatMaintenanceMsg.OrNull()?.Text = message;
+    }
+
+    protected override void Awake()
+    {
+        GameUtility.SetGameObjectActive(ItemTemplate, false);
+        GameUtility.SetGameObjectActive(ItemEmpty, false);
+    }
+
+    protected override void OnDestroy() => FlowNode_Variable.Set(PageVariable, "");
+
+    private void OnSelectPage(int page)
+    {
+        if (page < 1 || page > Pages) return;
+        FlowNode_Variable.Set(PageVariable, (mCurrentPage = page).ToString(CultureInfo.InvariantCulture));
+        FlowNode_GameObject.ActivateOutputLinks(this, 11);
+    }
+
+    private void OnSelectItems(string uid)
+    {
+        FlowNode_Variable.Set("SelectUserID", uid);
+        FlowNode_Variable.Set("IsBlackList", "1");
+        FlowNode_GameObject.ActivateOutputLinks(this, 10);
+    }
+
+    private void Refresh()
+    {
+        // The last of a page may just have been let go.
+        if (mCurrentPage > Pages && Pages > 0)
+        {
+            OnSelectPage(Pages);
+            return;
+        }
+        mItems.ForEach(static row => Objects.Destroy(row));
+        mItems.Clear();
+        foreach (var blocked in BList?.blacklist ?? [])
+        {
+            var row = Objects.Copy(ItemTemplate!, ItemTemplate!.Transform.Parent);
+            row.Refresh(blocked);
+            row.Get<Button>()!.Clicked.Add(() => OnSelectItems(blocked.uid));
+            row.GameObject.SetActive(true);
+            mItems.Add(row.GameObject);
+        }
+        GameUtility.SetGameObjectActive(ItemEmpty, mItems.Count == 0);
+        Pager.OrNull()?.Text = LocalizedText.Get("sys.TEXT_PAGER_TEMP", Math.Min(mCurrentPage, Pages), Pages);
+        Next.OrNull()?.Interactable = mCurrentPage < Pages;
+        Prev.OrNull()?.Interactable = mCurrentPage > 1;
+    }
+}
+
+public class BlackListItem : Component
+{
+    public Label? Name, Lv, LastLogin;
+
+    public void Refresh(ChatBlackListParam blocked)
+    {
+        Name.OrNull()?.Text = blocked.name;
+        Lv.OrNull()?.Text = PlayerData.CalcLevelFromExp(blocked.exp).ToString(CultureInfo.InvariantCulture);
+        LastLogin.OrNull()?.Text = ChatLogItem.GetPostAt(blocked.lastlogin);
+        DataSource.Bind(GameObject, FriendData.UnitOf(blocked.unit));
+    }
+}

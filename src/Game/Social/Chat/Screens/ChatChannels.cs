@@ -1,0 +1,202 @@
+using System.Globalization;
+
+namespace VIDA;
+
+public class ChatChannelParam
+{
+    public int id;
+
+    /// <summary>How much is going on in it.</summary>
+    public int fever_level;
+    public int category_id;
+    public string? name;
+}
+
+public class JSON_ChatChannel
+{
+    public ChatChannelParam[]? channels;
+}
+
+public class JSON_ChatChannelAutoAssign
+{
+    public int channel;
+    public int channel_one_page_num;
+    public int max_channel_size;
+}
+
+public class ChatChannel
+{
+    public ChatChannelParam[] channels = [];
+
+    /// <summary>Names and kinds are the client's own.</summary>
+    public void Deserialize(JSON_ChatChannel? json)
+    {
+        channels = json?.channels ?? channels;
+        var known = GameManager.Instance.GetChatChannelMaster();
+        foreach (var channel in channels)
+            if (known.ElementAtOrDefault(channel.id - 1) is { } about) (channel.category_id, channel.name) = (about.category_id, about.name);
+    }
+}
+
+[NodeType("System/ReqChat/ReqChatChannelList")]
+[Pin(0, "Request", PinTypes.Input)]
+[Pin(1, "Request(SelectPageIndex)", PinTypes.Input)]
+[Pin(10, "Success", PinTypes.Output)]
+public class FlowNode_ReqChanelList : FlowNode_SocialRequest
+{
+    public const string PageVariable = "SelectChannelPage";
+
+    public int ChannelLimit = 20;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == 0) FlowNode_Variable.Set(PageVariable, (Math.Max(GlobalVars.CurrentChatChannel - 1, 0) / ChannelLimit).ToString(CultureInfo.InvariantCulture));
+        int page = int.Parse(FlowNode_Variable.Get(PageVariable)!, CultureInfo.InvariantCulture);
+        Send(new ReqChatChannelList(Hub.GetChatChannelMaster().Skip(page * ChannelLimit).Take(ChannelLimit).Select(static channel => channel.id), ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        var body = ReadBody<JSON_ChatChannel>(www);
+        Drop();
+        if (body is null) return;
+        this.Get<ChatChannelWindow>()?.Channel.Deserialize(body);
+        Finish(10);
+    }
+}
+
+[NodeType("System/ReqChat/ReqChatAutoAssign")]
+[Pin(0, "Request", PinTypes.Input)]
+[Pin(1, "Success", PinTypes.Output)]
+public class FlowNode_ReqChatAutoAssign : FlowNode_SocialRequest
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == 0) Send(new ReqChatChannelAutoAssign(ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        var body = ReadBody<JSON_ChatChannelAutoAssign>(www);
+        Drop();
+        if (body is null) return;
+        GlobalVars.CurrentChatChannel.Set(body.channel);
+        (GlobalVars.ChatChannelViewNum, GlobalVars.ChatChannelMax) = (body.channel_one_page_num, body.max_channel_size);
+        Finish(1);
+    }
+}
+
+[NodeType("System/ReqChat/ReqChatChannelMaster")]
+[Pin(0, "Request", PinTypes.Input)]
+[Pin(1, "Success", PinTypes.Output)]
+[Pin(2, "Failed", PinTypes.Output)]
+public class FlowNode_ReqChatChannelMaster : FlowNode_SocialRequest
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == 0) Send(new ReqChatChannelMaster(ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        var body = ReadBody<JSON_ChatChannelMaster>(www);
+        Drop();
+        Finish(Hub.Deserialize(GameUtility.Config_Language, body) ? 1 : 2);
+    }
+}
+
+/// <summary>The channels of the world's chat, a page at a time in two panels.</summary>
+[Pin(0, "Refresh", PinTypes.Input)]
+[Pin(1, "Request", PinTypes.Output)]
+[Pin(2, "Request(PageIndex)", PinTypes.Output)]
+[Pin(99, "Close", PinTypes.Output)]
+public class ChatChannelWindow : Component, IFlowInterface
+{
+    private const int ONE_VIEW = 20;
+
+    public ChatChannelPanel? PanelTemplate1, PanelTemplate2;
+    public Label? ChatChannelBtn;
+    public Button? ChannelPageItem;
+
+    private readonly List<Button> mPages = [];
+
+    public ChatChannel Channel { get; } = new();
+
+    public void Activated(int pinID)
+    {
+        if (pinID != 0) return;
+        FlowNode_Variable.Set(FlowNode_ReqChanelList.PageVariable, "");
+        var channels = Channel.channels;
+        if (channels is [var first, ..]) ChatChannelBtn.OrNull()?.Text = LocalizedText.Get("sys.TEXT_CHAT_CHANNEL_TEMP", first.id, channels[^1].id);
+        PanelTemplate1.OrNull()?.Refresh([.. channels.Take(ONE_VIEW / 2)]);
+        PanelTemplate2.OrNull()?.Refresh([.. channels.Skip(ONE_VIEW / 2)]);
+        if (mPages.Count > 0 || ChannelPageItem.OrNull() is not { } template) return;
+        foreach (var (i, page) in GameManager.Instance.GetChatChannelMaster().Chunk(ONE_VIEW).Index())
+        {
+            var button = Objects.Copy(template, template.Transform.Parent);
+            button.GameObject.SetActive(true);
+            button.InChildren<Label>()!.Text = "CH " + LocalizedText.Get("sys.TEXT_CHAT_CHANNEL_TEMP", page[0].id, page[^1].id);
+            button.Clicked.Add(() => OnSelectPage(i));
+            mPages.Add(button);
+        }
+    }
+
+    public void OnSelectPage(int index)
+    {
+        FlowNode_Variable.Set(FlowNode_ReqChanelList.PageVariable, index.ToString(CultureInfo.InvariantCulture));
+        FlowNode_GameObject.ActivateOutputLinks(this, 2);
+    }
+
+    protected override void Awake()
+    {
+        foreach (var part in new Component?[] { PanelTemplate1, PanelTemplate2, ChannelPageItem }) GameUtility.SetGameObjectActive(part, false);
+    }
+
+    protected override void Start() => FlowNode_GameObject.ActivateOutputLinks(this, 1);
+}
+
+[Pin(0, "Channel Select", PinTypes.Output)]
+public class ChatChannelPanel : Component, IFlowInterface
+{
+    public ChatChannelItem[] items = [];
+    public Label? Title;
+
+    public void Activated(int pinID)
+    {
+    }
+
+    public void Refresh(ChatChannelParam[] channels)
+    {
+        GameObject.SetActive(channels.Length > 0);
+        if (channels is [var first, ..]) Title.OrNull()?.Text = LocalizedText.Get("sys.TEXT_SELECT_CHANNEL", first.id, channels[^1].id);
+        foreach (var (i, item) in items.Index()) item.Refresh(channels.ElementAtOrDefault(i));
+    }
+
+    public void OnChannelChange(GameObject pressed)
+    {
+        GlobalVars.CurrentChatChannel.Set(pressed.Get<ChatChannelItem>()!.ChannelID);
+        FlowNode_GameObject.ActivateOutputLinks(this, 0);
+    }
+}
+
+public class ChatChannelItem : Component
+{
+    private const int ForBeginners = 2;
+
+    public GameObject? Begginer, Current;
+    public Label? ChannelName;
+    public ImageArray? Fever;
+
+    public int ChannelID { get; private set; }
+
+    public void Refresh(ChatChannelParam? channel)
+    {
+        GameObject.SetActive(channel is not null);
+        if (channel is null) return;
+        ChannelID = channel.id;
+        GameUtility.SetGameObjectActive(Begginer, channel.category_id == ForBeginners);
+        GameUtility.SetGameObjectActive(Current, channel.id == GlobalVars.CurrentChatChannel);
+        ChannelName.OrNull()?.Text = string.IsNullOrEmpty(channel.name) ? $"CH {channel.id}" : channel.name;
+        Fever.OrNull()?.ImageIndex = channel.fever_level switch { > 14 => 2, > 9 => 1, _ => 0 };
+    }
+}

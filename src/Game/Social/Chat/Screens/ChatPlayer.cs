@@ -1,0 +1,121 @@
+using System.Globalization;
+
+namespace VIDA;
+
+public class JSON_ChatPlayerData
+{
+    public string name;
+    public int exp;
+    public long lastlogin;
+    public byte is_friend;
+    public byte is_favorite;
+    public string fuid;
+    public Json_Unit? unit;
+    public string award;
+}
+
+/// <summary>What anybody may know of a player.</summary>
+public class ChatPlayerData
+{
+    public string name;
+    public int exp;
+    public UnitData? unit;
+    public long lastlogin;
+    public byte is_friend;
+    public byte is_favorite;
+    public string fuid;
+    public int lv;
+    public string award;
+
+    public bool IsFriend => is_friend != 0;
+    public bool IsFavorite => is_favorite != 0;
+
+    public void Deserialize(JSON_ChatPlayerData? json)
+    {
+        if (json is null) return;
+        (name, exp, lastlogin, fuid, is_friend, is_favorite, award) = (json.name, json.exp, json.lastlogin, json.fuid, json.is_friend, json.is_favorite, json.award);
+        (lv, unit) = (PlayerData.CalcLevelFromExp(exp), FriendData.UnitOf(json.unit));
+    }
+
+    public FriendData ToFriendData() => new()
+    {
+        FUID = fuid, PlayerName = name, PlayerLevel = lv, LastLogin = lastlogin, SelectAward = award, IsFavorite = IsFavorite,
+        Unit = unit, UnitID = unit?.UnitID!, UnitLevel = unit?.Lv ?? 0, UnitRarity = unit?.Rarity ?? 0,
+    };
+}
+
+/// <summary>Asks about the player in the variable "SelectUserID".</summary>
+[NodeType("System/ReqChat/ReqChatUserDetail")]
+[Pin(0, "Request", PinTypes.Input)]
+[Pin(1, "Success", PinTypes.Output)]
+public class FlowNode_ReqChatUserDetail : FlowNode_SocialRequest
+{
+    public ChatPlayerWindow? window;
+    public FriendDetailWindow? detail;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == 0) Send(new ReqChatUserProfile(FlowNode_Variable.Get("SelectUserID"), ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (Network.IsError)
+        {
+            OnBack();
+            return;
+        }
+        var profile = new ChatPlayerData();
+        profile.Deserialize(ReadBody<JSON_ChatPlayerData>(www));
+        Network.RemoveAPI();
+        window.OrNull()?.Player = profile;
+        detail.OrNull()?.SetChatPlayerData(profile);
+        Finish(1);
+    }
+}
+
+/// <summary>The small form of a profile, without the units that the player lends.</summary>
+[Pin(0, "Refresh", PinTypes.Input)]
+[Pin(1, "Add Block", PinTypes.Input)]
+[Pin(2, "Remove Block", PinTypes.Input)]
+[Pin(10, "Output Add Block", PinTypes.Output)]
+[Pin(11, "Output Remove Block", PinTypes.Output)]
+public class ChatPlayerWindow : Component, IFlowInterface
+{
+    public Label? UserName, UserLv, LastLogin;
+    public GameObject? Add, Remove, FriendAdd, FriendRemove, Award;
+
+    public ChatPlayerData? Player { get; set; }
+
+    public void Activated(int pinID)
+    {
+        if (pinID is 1 or 2) FlowNode_GameObject.ActivateOutputLinks(this, pinID == 1 ? 10 : 11);
+        else if (pinID == 0 && Player is { } profile) Show(profile);
+    }
+
+    protected override void Awake() => GameUtility.SetGameObjectActive(Award, false);
+
+    private void Show(ChatPlayerData profile)
+    {
+        GlobalVars.SelectedFriendID = profile.fuid;
+        UserName.OrNull()?.Text = profile.name;
+        UserLv.OrNull()?.Text = profile.lv.ToString(CultureInfo.InvariantCulture);
+        LastLogin.OrNull()?.Text = (TimeManager.ServerTime - GameUtility.UnixtimeToLocalTime(profile.lastlogin)) switch
+        {
+            { Days: >= 1 } span => LocalizedText.Get("sys.LASTLOGIN_DAY", span.Days),
+            { Hours: >= 1 } span => LocalizedText.Get("sys.LASTLOGIN_HOUR", span.Hours),
+            { Minutes: >= 1 } span => LocalizedText.Get("sys.LASTLOGIN_MINUTE", span.Minutes),
+            _ => LocalizedText.Get("sys.CHAT_POSTAT_NOW"),
+        };
+        bool isBlocked = FlowNode_Variable.Get("IsBlackList")?.Contains('1') == true;
+        GameUtility.SetGameObjectActive(Add, !isBlocked);
+        GameUtility.SetGameObjectActive(Remove, isBlocked);
+        GameUtility.SetGameObjectActive(FriendAdd, !profile.IsFriend);
+        GameUtility.SetGameObjectActive(FriendRemove, profile.IsFriend);
+        FriendRemove.OrNull()?.Get<Button>()?.Interactable = !profile.IsFavorite;
+        if (profile.unit is not null) DataSource.Bind(GameObject, profile.unit);
+        DataSource.Bind(GameObject, profile);
+        GameUtility.SetGameObjectActive(Award, true);
+        GameParameter.UpdateAll(GameObject);
+    }
+}

@@ -1,0 +1,98 @@
+using static VIDA.ChatLogParam;
+
+namespace VIDA;
+
+// The rows, the marks on the tabs, and the line that shows while the window is closed.
+public partial class ChatWindow
+{
+    private readonly List<ChatLogItem> mItems = [];
+
+    public void RefreshChatLogView(bool force_refresh)
+    {
+        if (GetChatLogInstance(mCurrentChatType) is { } log && (log.is_dirty || force_refresh))
+        {
+            log.is_dirty = false;
+            Draw(log);
+            SaveRoomChatLogCache();
+        }
+        IsRequesting = false;
+    }
+
+    /// <summary>Masks a log that another screen draws.</summary>
+    public void RefreshChatLogView(ChatLog? target_chat_log)
+    {
+        foreach (var line in (target_chat_log?.messages ?? []).Where(static line => !line.IsSystemLine()))
+            line.message = ChatUtility.ReplaceNGWord(line.message, mChatInspectionMaster, "*");
+    }
+
+    public void UpdateMessageBadgeState()
+    {
+        long signedIn = TimeManager.FromDateTime(Player.LoginDate);
+        long read = PlayerPrefsUtility.GetLong(PlayerPrefsUtility.CHAT_OFFICIAL_MESSAGE_LAST_READ_DATE);
+        (eChatType Tab, GameObject? Badge, long Since)[] tabs =
+            [(eChatType.World, WordlChatBadge, signedIn), (eChatType.Room, RoomChatBadge, signedIn), (eChatType.Guild, GuildChatBadge, signedIn), (eChatType.Official, OfficialChatBadge, read)];
+        eChatType[] news = [.. tabs.Where(tab => tab.Badge && LogOf(tab.Tab) is { is_dirty: true } log && log.LastMessagePostedAt > tab.Since).Select(static tab => tab.Tab)];
+        foreach (var (tab, badge, _) in tabs) GameUtility.SetGameObjectActive(badge, tab != mCurrentChatType && news.Contains(tab));
+        if (mCurrentChatType == eChatType.Official && news.Contains(eChatType.Official))
+            PlayerPrefsUtility.SetLong(PlayerPrefsUtility.CHAT_OFFICIAL_MESSAGE_LAST_READ_DATE, LogOf(eChatType.Official).LastMessagePostedAt);
+
+        if (mOpened || news.Length > 0) GameUtility.SetGameObjectActive(UpdateMessageBadge, !mOpened);
+        GameUtility.SetGameObjectActive(ClosedShowMessage, !mOpened);
+        if (mOpened) ResetCloseShowMessage();
+        else if (news.Any(static tab => tab != eChatType.Official))
+            ClosedShowMessageText.OrNull()?.Text = GetOneLineMessageText(news.Select(tab => LogOf(tab).Newest).MaxBy(static line => line?.posted_at));
+    }
+
+    public string GetOneLineMessageText(ChatLogParam? line) => line switch
+    {
+        ChatLogOfficialParam notice => LocalizedText.Get("sys.TEXT_CLOSED_SHOW_MESSAGE", notice.title, notice.message),
+        { messageType: eChatMessageType.MESSAGE or eChatMessageType.GUILD_INVITE } => LocalizedText.Get("sys.TEXT_CLOSED_SHOW_MESSAGE", line.name, Masked(line.message)),
+        { messageType: eChatMessageType.STAMP } => LocalizedText.Get("sys.TEXT_CLOSED_SHOW_MESSAGE_STAMP", line.name),
+        { messageType: eChatMessageType.GUILDRAID_PARTY } =>
+            LocalizedText.Get("sys.TEXT_CLOSED_SHOW_MESSAGE", line.name, ChatUtility.ReplaceNGWord(line.message, mChatInspectionMaster, "*")),
+        { messageType: eChatMessageType.SYSTEM or eChatMessageType.SYSTEM_GUILD } => line.message.Replace("\n", ""),
+        _ => "",
+    };
+
+    private string Masked(string text) => ChatUtility.ReplaceIllegalWordsWithSubstitute(text, mChatInspectionMaster, '*');
+
+    private void Redraw(bool forced)
+    {
+        UpdateMessageBadgeState();
+        RefreshChatLogView(forced);
+    }
+
+    private void ResetCloseShowMessage() => ClosedShowMessageText.OrNull()?.Text = "";
+
+    private void ResetChatOff()
+    {
+        ResetCloseShowMessage();
+        GameUtility.SetGameObjectActive(UpdateMessageBadge, false);
+    }
+
+    private void CreateChatMessageObjects()
+    {
+        while (MessageTemplate && mItems.Count < MAX_CHAT_LOG_ITEM) mItems.Add(Objects.Copy(MessageTemplate!, MessageRoot!.Transform).Get<ChatLogItem>()!);
+    }
+
+    private void DeleteChatMessageObjects()
+    {
+        foreach (var row in mItems) Objects.Destroy(row.GameObject);
+        mItems.Clear();
+    }
+
+    private void ClearAllItems() => mItems.ForEach(static row => row.Clear());
+
+    private void Draw(ChatLog log)
+    {
+        noMessagesText.OrNull()?.Enabled = log.messages.Count == 0;
+        if (mCurrentChatType != eChatType.Official)
+        {
+            foreach (var line in log.messages.Where(static line => !line.IsSystemLine() && line.type != 1)) line.message = Masked(line.message);
+        }
+        foreach (var (i, row) in mItems.Index()) row.SetParam(log.messages.ElementAtOrDefault(i), OnTapUnitIcon);
+        if (mItems.Count == 0 || ScrollView.OrNull() is not { } list) return;
+        UiLayout.UpdateAll();
+        list.NormalizedPosition = Vector2.Zero; // the newest is at the bottom
+    }
+}
