@@ -41,7 +41,7 @@ internal static partial class GuildRoom
     }
 
     /// <summary>Input 1 of the answer asks a question, and has the server do what the player agrees to.</summary>
-    private static FlowNode_SetGuildConfirm Confirming(Component on, eConfirmType type, out FlowNode_GUIEx window)
+    public static FlowNode_SetGuildConfirm Confirming(Component on, eConfirmType type, out FlowNode_GUIEx window)
     {
         var set = on.Node<FlowNode_SetGuildConfirm>(n => (n.Object, n.ConfirmType) = (on.Values(), type));
         window = set.Link(2, on.Popup(Confirmation, "Done"), Open);

@@ -22,6 +22,7 @@ internal static partial class Doors
         new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
         new(1, "Event quests", Sign.Spark) { Room = Outings.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "Something else every day." },
         new(5, "Tales", Sign.Heart) { Room = Outings.TaleRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.CharacterQuest, About = "The crew's own stories." },
+        new(20, "Friends", Sign.Heart) { Room = Inn.InnRoom.Name, Hall = Hall.Company, Badge = Badge.Friend, About = "Meet them at the inn, swap presents and lend your units." },
         new(90, "Gallery", Sign.Book) { Room = Collection.Room, Hall = Hall.Workshop, About = "Everything you have ever held." },
     ];
 

@@ -25,13 +25,14 @@ internal static class Home
         var screen = Screen();
         Missions.NextStep.AddTo(window, screen);
         Outings.Repeats.AddTo(screen);
+        var talk = Inn.Talk.AtHome(screen);
         Doors.AddTo(screen); // last, since halls open over all the rest
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
         pins.Link(15, toggle, 10);
         pins.Link(17, menu.Node<FlowNode_HomeApi>().Ignores(), 100);
         pins.Link(11, toggle, 11);
         Guide.Lessons.AtHome(pins, 17, screen);
-        return [menu, screen, Hands.Make()];
+        return [menu, screen, talk, Hands.Make()];
     }
 
     private static GameObject Screen()

@@ -24,6 +24,7 @@ internal static class Rooms
         new(Outings.BookmarkRoom.Name),
         new(Contests.ArenaRoom.Name, RestorePoints.Arena),
         new(Contests.DuelRoom.Name, RestorePoints.Duel),
+        new(Inn.InnRoom.Name),
     ];
 
     /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>

@@ -15,6 +15,7 @@ internal static class Ways
         ("Shop", [Place.Shop, Place.ShopTabi, Place.ShopKimagure, Place.ShopPieces]),
         (Guilds.GuildRoom.Name, [Place.Guild]),
         ("GuildRaid", [Place.GuildRaid]),
+        (Inn.InnRoom.Name, [Place.Friends]),
         ("Arena", [Place.Arena]),
         ("Duel", [Place.Duel]),
         ("Tower", [Place.Tower]),

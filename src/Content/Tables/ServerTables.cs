@@ -16,6 +16,9 @@ internal static class ServerTables
     [File(Folder + "Neighbours.json")]
     private static string Neighbours() => Json("Neighbours");
 
+    [File(Folder + "Remarks.json")]
+    private static string Remarks() => Json("Remarks");
+
     public static string Json(string table)
     {
         var sheet = Sheet.Read(table);

@@ -34,6 +34,7 @@ internal static partial class Battles
         {
             qid = quest.iname,
             units = Array.ConvertAll(crew, static id => new Json_BtlUnit { iid = (int)id }),
+            help = Supports.Lend(call, call.Read<StartRequest>().btlparam?.help),
             drops = [.. Foes(quest).Select(DrawDrop)],
             seed = DrawSeed(),
             key = RandomNumberGenerator.GetHexString(16, true),
@@ -120,6 +121,10 @@ internal static partial class Battles
     }
 
     private static int DrawSeed() => RandomNumberGenerator.GetInt32(1, int.MaxValue);
+
+    private sealed record StartRequest(Company? btlparam);
+
+    private sealed record Company(Supports.Help? help);
 
     private sealed class EndRequest
     {

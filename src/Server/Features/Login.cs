@@ -15,7 +15,9 @@ internal static class Login
         var notes = call.Player.Own.Now;
         if (notes.LastDay != call.Today) BeginDay(call);
         call.SendsAll = true;
-        return new Json_PlayerDataAll { cuid = now.cuid, tut = notes.Tutorial, tips = [.. notes.Tips], notify = Presents.Tell(call) };
+        var news = Presents.Tell(call);
+        news.supgold = Supports.Collect(call);
+        return new Json_PlayerDataAll { cuid = now.cuid, tut = notes.Tutorial, tips = [.. notes.Tips], notify = news };
     }
 
     public static void BeginDay(Call call)
@@ -35,6 +37,7 @@ internal static class Login
         {
             trophyprogs = Missions.Known(call),
             device_id = call.Who.Device,
+            support = call.Player.Lent.Now.Places[0].iid,
             is_pending = call.Player.Kiln.Now.Pending is null ? 0 : 1,
             combat_powers = CombatPower.Opened(call),
         };

@@ -120,6 +120,8 @@ public partial class PlayerData
     public int RankMatchTotalCount => RankMatchWinCount + RankMatchLoseCount;
     public List<RankMatchMissionState> RankMatchMissionState { get => mRankMatchMissionState; set => mRankMatchMissionState = value; }
 
+    public bool IsRequestFriend() => mFriendNum < FriendCap;
+
     public bool CheckFriend(string? fuid) =>
         !string.IsNullOrEmpty(fuid) && Friends.Find(friend => friend.FUID == fuid) is { } known && known.IsFriend();
 

@@ -37,7 +37,7 @@ public static partial class ChatUtility
         try
         {
             return JSONParser.parseJSONArray<Json_ChatChannelMasterParam>(text) is { } channels
-                && hub.Deserialize(GameUtility.Config_Language, new JSON_ChatChannelMaster { channels = channels });
+                && hub.Deserialize(GameUtility.Config_Language!, new JSON_ChatChannelMaster { channels = channels! });
         }
         catch (Exception e)
         {

@@ -22,7 +22,7 @@ public static partial class ChatUtility
         {
             if (!IsActive && PhotonManager.IsInRoom)
             {
-                SetParam(PhotonManager.Instance.GetCurrentRoom()?.data?.iname);
+                SetParam(PhotonManager.Instance.GetCurrentRoom()?.data?.questIname);
                 IsActive = true;
                 chat_window.OrNull()?.ChangeChatTypeTab(ChatWindow.eChatType.Room);
                 return;

@@ -22,6 +22,9 @@ public partial class RaidManager : Component
     public static RaidManager? Instance => mInstance.OrNull();
     public int RaidPeriodId { get; private set; }
 
+    /// <summary>Those who came to help against the last boss. Nobody can be called yet.</summary>
+    public List<SupportData> GetSOSMembers() => [];
+
     protected override void Awake() => mInstance = this;
 
     protected override void OnDestroy()

@@ -34,7 +34,7 @@ public partial class SupportData
     public static SupportData Of(string fuid, string name, int level, UnitData unit) => new()
     {
         FUID = fuid, PlayerName = name, PlayerLevel = level,
-        Unit = unit, UnitID = unit.UnitID, UnitLevel = unit.Lv, UnitRarity = unit.Rarity, JobID = unit.CurrentJob?.JobID,
+        Unit = unit, UnitID = unit.UnitParam.iname, UnitLevel = unit.Lv, UnitRarity = unit.Rarity, JobID = unit.CurrentJob?.JobID,
         LeaderSkillLevel = unit.UnitParam.GetLeaderSkillLevel(unit.Rarity, unit.AwakeLv),
     };
 

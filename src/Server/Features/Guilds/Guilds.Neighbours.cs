@@ -36,7 +36,7 @@ internal static partial class Guilds
     /// <summary>The moment at which a neighbour comes by on a day. Each keeps an hour of their own, the first soon after midnight.</summary>
     public static long VisitOf(long neighbour, long day) => day * Day - TimeManager.UTC2LOCAL + neighbour * 7 % 20 * Hour + (neighbour * 13 + day * 17) % 60 * 60;
 
-    private static long SeenAt(Call call, PlayerState player) => !Neighbours.Has(player) ? player.InGuild.Now.SeenAt
+    public static long SeenAt(Call call, PlayerState player) => !Neighbours.Has(player) ? player.InGuild.Now.SeenAt
         : VisitOf(player.Id, call.Today) <= call.Now ? VisitOf(player.Id, call.Today) : VisitOf(player.Id, call.Today - 1);
 
     private static void CatchUp(Call call, Guild guild)

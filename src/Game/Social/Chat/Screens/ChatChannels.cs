@@ -101,7 +101,7 @@ public class FlowNode_ReqChatChannelMaster : FlowNode_SocialRequest
     {
         var body = ReadBody<JSON_ChatChannelMaster>(www);
         Drop();
-        Finish(Hub.Deserialize(GameUtility.Config_Language, body) ? 1 : 2);
+        Finish(Hub.Deserialize(GameUtility.Config_Language!, body) ? 1 : 2);
     }
 }
 

@@ -97,7 +97,7 @@ public class ChatLogItem : Component
         GameUtility.SetGameObjectActive(side.Root, true);
         Write(side.NameObj, line.name);
         Write(side.PostAtObj, GetPostAt(line.posted_at));
-        Write(side.FuIDObj, LocalizedText.Get("sys.TEXT_CHAT_FUID", line.fuid![^Math.Min(ShownOfId, line.fuid.Length)..]));
+        Write(side.FuIDObj, LocalizedText.Get("sys.TEXT_CHAT_FUID", string.Concat(line.fuid!.TakeLast(ShownOfId))));
         Setup_UnitIcon(line, side.Icon);
         GameUtility.SetGameObjectActive(side.MessageBgImage, kind == eChatMessageType.MESSAGE);
         GameUtility.SetGameObjectActive(side.StampImageObj, kind == eChatMessageType.STAMP);

@@ -39,14 +39,14 @@ public class Json_FriendArray
 
 public class Json_ApproveFriend
 {
-    public Json_PlayerData? player;
+    public Json_PlayerData player;
     public Json_Friend[]? friends;
     public int first_count;
 }
 
 public class Json_RequestFriendResponse
 {
-    public Json_PlayerData? player;
+    public Json_PlayerData player;
 
     /// <summary>Absent when everything was accepted.</summary>
     public Json_RequestFriendErrors? errors;

@@ -95,7 +95,7 @@ public partial class FlowNode_QuestResultFriendRequest : FlowNode
         GameUtility.SetGameObjectActive(TitleText_RaidRescue, raid is not null);
         if (raid is not null)
         {
-            foreach (var helper in raid.Rescuers().Where(static helper => helper.FUID != Player.FUID && !Player.Friends.Exists(known => known.FUID == helper.FUID)))
+            foreach (var helper in raid.GetSOSMembers().Where(static helper => helper.FUID != Player.FUID && !Player.Friends.Exists(known => known.FUID == helper.FUID)))
                 AddRow(helper, row => row.Support = helper);
         }
         else if (IsOrdeal)

@@ -262,8 +262,10 @@ public partial class GuildCommand : GuildScreen<GuildCommand>
         else if (!mConfirmBox) mConfirmBox = Ask(LocalizedText.Get("sys.GUILD_CHANGE_ROLE_MASTER_CAUTION"), () => Fire(PIN_ROLE));
     }
 
-    /// <summary>Without a chat there is nobody to invite.</summary>
-    private static void Invite()
+    private void Invite()
     {
+        if (ChatWindow.Current is not { } chat || mInputEntryInviteMessage.Text == "") return;
+        chat.ChangeChatTypeTab(ChatWindow.eChatType.World);
+        chat.SetMessageDataToFlowNode(mInputEntryInviteMessage.Text, is_force_send: true, is_guild_invite: true, () => Fire(PIN_INVITED));
     }
 }

@@ -1,0 +1,137 @@
+using static Content.Guilds.GuildParts;
+using static VIDA.FriendPresentWindow;
+
+namespace Content.Inn;
+
+/// <summary>Wishes, presents that have come and presents that go out.</summary>
+internal static class FriendPresents
+{
+    [Tree("UI/Friends/Presents")]
+    public static GameObject Screen()
+    {
+        var top = Ui.MakeRect("FriendPresents").Cover();
+        var host = top.Node<FriendPresentWindow>();
+        var (wishes, presents, status) = (top.Node<FlowNode_ReqWishList>().Ignores(120, 220), top.Node<FlowNode_ReqPresentList>(), top.Node<FlowNode_ReqPresentStatus>().Ignores(120));
+        (host.m_RootWindowParam, host.m_WantWindowParam, host.m_GaveWindowParam) = (Root(host, presents), Offers(host), Senders(host));
+        top.AtStart().Link(1, wishes, 100).Link(110, presents, 100).Link(110, status, 100).Link(110, host, INPUT_ROOTWINDOW_OPEN);
+        status.Link(110, host, INPUT_ROOTWINDOW_REFRESH_SENDLIST);
+        host.Link(OUTPUT_ROOTWINDOW_CLOSED, top.Exit("Closed"), 1);
+
+        top.Event("FRIENDPRESENT_WANTLIST_OPEN").Link(1, host, INPUT_WANTWINDOW_OPEN);
+        top.Event("FRIENDPRESENT_WANTLIST_SELECT").Link(1, wishes, 200).Link(210, host, INPUT_ROOTWINDOW_REFRESH_WISHLIST);
+        wishes.Link(210, host, INPUT_WANTWINDOW_CLOSE);
+        top.Event("FRIENDPRESENT_SENDERS").Link(1, presents, 400).Link(410, host, INPUT_GAVEWINDOW_OPEN);
+        presents.Link(210, top.Opens(Things.Window), Open);
+        presents.Link(210, host, INPUT_ROOTWINDOW_CLEAR_RECEIVELIST);
+        presents.Link(310, top.Node<FlowNode_FriendList>(), 0).Link(1, status, 100);
+        presents.Ignores(120, 220, 320, 420);
+        return top.GameObject;
+    }
+
+    private static FriendPresentRootWindow.SerializeParam Root(FriendPresentWindow host, FlowNode presents)
+    {
+        var window = Window(host, "PresentsRoot", "Presents", 1080, 640, INPUT_ROOTWINDOW_CLOSE);
+        window.Values();
+        var sides = Ui.Columns(window, 1, 2.2f);
+        Ui.Text(sides[0], "What you wish for", TextLook.Heading);
+        Ui.Text(sides[0], "Friends send the first wish that can be met.", TextLook.Secondary);
+        var wishes = Grid(sides[0], new(280, 112), 1, static cell => Present(cell, "Make a wish"), pressed: true);
+
+        var tabs = Ui.Tabs(sides[1], "For you", "From you");
+        tabs[0].Key("tgl_receive").Click("FRIENDPRESENT_TAB_RECEIVE");
+        tabs[1].Key("tgl_send").Click("FRIENDPRESENT_TAB_SEND");
+        host.Event("FRIENDPRESENT_TAB_RECEIVE").Link(1, host, INPUT_ROOTWINDOW_TAB_RECEIVE);
+        host.Event("FRIENDPRESENT_TAB_SEND").Link(1, host, INPUT_ROOTWINDOW_TAB_SEND);
+        var (receive, send) = (Ui.Stack(sides[1], 8).Grow(1, 1), Ui.Stack(sides[1], 8).Grow(1, 1));
+        var received = Grid(receive, new(650, 100), 1, static cell =>
+        {
+            cell.Values();
+            Present(cell);
+            Pair(cell, "×", TextLook.Name).Key("num");
+            var who = Ui.Button(cell, "From whom?", size: ButtonSize.Small).Click("FRIENDPRESENT_SENDERS");
+            who.Get<ButtonEvent>()!.events[0].valueList.AddField("item", cell.GameObject);
+        });
+        Nothing(host, receive, "PRESENT_RECEIVE", "Nothing has come. Friends can send you something once a day.");
+        Onward(Ui.Footer(receive, Align.MiddleRight), "Open all").Key("btn_receive").Leads(presents, 200);
+        var friends = Grid(send, new(650, 100), 1, static cell =>
+        {
+            InnRoom.Who(cell);
+            Present(Ui.Line(cell).Size(width: 270));
+        });
+        Nothing(host, send, "PRESENT_SEND", "Nobody is waiting for a present today.");
+        var footer = Ui.Footer(send, Align.MiddleRight);
+        Ui.Text(footer, "", TextLook.Secondary).Grow().Key("status");
+        Onward(footer, "Send all").Key("btn_send").Leads(presents, 300);
+        return new() { window = window.GameObject, tabReceive = receive.GameObject, tabSend = send.GameObject, wantList = wishes, receiveList = received, sendList = friends };
+    }
+
+    private static FriendPresentWantWindow.SerializeParam Offers(FriendPresentWindow host)
+    {
+        var window = Window(host, "Offers", "Wish for", 720, 480, INPUT_WANTWINDOW_CLOSE);
+        return new() { window = window.GameObject, list = Grid(window, new(310, 104), 2, static cell => Present(cell), pressed: true) };
+    }
+
+    private static FriendPresentGaveWindow.SerializeParam Senders(FriendPresentWindow host)
+    {
+        var window = Window(host, "Senders", "With love from", 560, 420, INPUT_GAVEWINDOW_CLOSE);
+        return new()
+        {
+            window = window.GameObject,
+            list = Grid(window, new(230, 60), 2, static cell =>
+            {
+                cell.Values();
+                Ui.Text(cell, "", TextLook.Heading, Align.MiddleCenter).Grow().Key("name");
+            }),
+        };
+    }
+
+    private static RectTransform Window(FriendPresentWindow host, string name, string title, float width, float height, int closes)
+    {
+        var window = Ui.Window(name, WindowSize.Large).Framed(width, height).Plays(Motions.ByFlag("close", opens: false));
+        string closing = $"FRIENDPRESENT_{name.ToUpperInvariant()}_CLOSE";
+        Ui.Header(window, title, closing);
+        host.Event(closing).Link(1, host, closes);
+        window.SetParent(host.Transform, false);
+        return window;
+    }
+
+    private static GameObject Grid(EngineObject parent, Vector2 size, int columns, Action<ContentNode> fill, bool pressed = false)
+    {
+        var list = Ui.List<ContentController>(parent, out _, size, columns, 8);
+        var cell = Ui.Row<ContentNode>(list);
+        fill(cell);
+        if (pressed) Ui.Press(cell).Click(cell.OnClick);
+        return list.GameObject;
+    }
+
+    private static void Nothing(Component host, Component page, string subject, string text)
+    {
+        var shown = host.Node<FlowNode_ToggleGameObject>(n => n.Target = Empty(page, text).GameObject);
+        host.Hearing("EMPTY_" + subject).Link(1, shown, 10);
+        host.Hearing("GOT_" + subject).Link(1, shown, 11);
+    }
+
+    private static void Present(Component line, string unset = "")
+    {
+        const float side = 76;
+        var icon = line.GameObject.Add<FriendPresentItemIcon>();
+        var frame = Ui.Image(line, Things.Grounds[0]).Size(side, side);
+        var (item, coin) = (Ui.Picture(frame).Cover(7, 4, 7, 10), Ui.Picture(frame, Ref.To<Texture2D>("ItemIcon/it_gold")).Cover(7, 4, 7, 10));
+        (icon.m_FrameObject, icon.m_IconObject, icon.m_CoinIconObject) = (frame.GameObject, item.GameObject, coin.GameObject);
+        (icon.m_AmountObject, icon.m_ZenyObject) = (Count(item), Count(coin));
+        var words = Ui.Stack(line, 0);
+        (icon.m_NameObject, icon.m_SettingTextObject) = (Ui.Text(words, "", TextLook.Heading).GameObject, Ui.Text(words, unset, TextLook.Secondary).GameObject);
+        icon.m_NumValueObject = Pair(words, "You have", TextLook.Strong).GameObject;
+        icon.m_NumObject = icon.m_NumValueObject.Transform.Parent!.GameObject;
+        icon.m_TimeLimitObject = icon.m_TimeLimitValueObject = Ui.Text(words, "", TextLook.Small).GameObject;
+
+        static GameObject Count(Component picture)
+        {
+            var strip = Ui.Image(picture, Skin.Piece("portrait_level")).Cover(-7, -4, -7, -10);
+            Ground.SetDark(strip, true);
+            var count = Ui.Text(strip, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, 2, side, 18);
+            count.Size = 15;
+            return count.GameObject;
+        }
+    }
+}

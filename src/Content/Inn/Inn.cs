@@ -1,0 +1,123 @@
+using Content.Home;
+using static Content.Guilds.GuildParts;
+using static VIDA.ParameterTypes;
+
+namespace Content.Inn;
+
+/// <summary>The Cracked Jug, where friends meet: who they are, who has asked, and whom one looks for.</summary>
+internal static class InnRoom
+{
+    public const string Name = "Inn";
+
+    [Scene(Name)]
+    private static GameObject Scene()
+    {
+        var root = Rooms.Root(Name);
+        var inn = Ui.Screen<InnWindow>("Inn");
+        inn.Transform.SetParent(root.Transform, false);
+        Ui.Header(inn, "The Cracked Jug", Rooms.Return);
+        Kit.Values.Purse(inn);
+        var (counter, room) = (Ui.Panel(inn, Plate.Window, 22, 10).Size(width: 330), Ui.Panel(inn, Plate.Window, 24, 10));
+        var pages = Ui.Pages(room, "Friends", "Requests", "Find");
+        inn.NotificationBadge = Mark(room.AllInChildren<Toggle>()[1]);
+
+        // Whatever happened in a window may have changed both lists.
+        var load = inn.Node<FlowNode_FriendList>();
+        var loaded = inn.AtStart().Link(1, load, 2).Link(1, inn.Node<FlowNode_ReqFriendFollower>(), 0);
+        loaded.Link(1, inn.Pins(), 1);
+        loaded.Link(1, inn.Redraw(), 100);
+        FriendsPage(inn, pages[0], load, loaded);
+        RequestsPage(inn, pages[1], load, loaded);
+        FindPage(inn, pages[2], load);
+        Counter(inn, counter, load);
+        return root;
+    }
+
+    /// <summary>A node that opens a window and closes it when it leaves by "Closed".</summary>
+    public static FlowNode_GUI Opens(this Component on, Func<GameObject> template)
+    {
+        var node = on.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(template, ("Closed", Closed));
+        return node.Link(Closed, node, Shut);
+    }
+
+    /// <summary>A face, and beside it the name, the level and when the player was last here.</summary>
+    public static void Who(Component row, float side = 66)
+    {
+        UnitParts.Face(row, side);
+        var words = Ui.Stack(row, 0);
+        var name = Ui.Line(words, 6);
+        Ui.Value(name, FRIEND_NAME, TextLook.Heading).Wrap = false;
+        Ui.Icon(name, Sign.Heart, 18).Shows(FRIEND_ISFAVORITE).Color = Skin.Iron;
+        var facts = Ui.Line(words, 14);
+        Pair(facts, "Level", TextLook.Strong).Shows(FRIEND_LEVEL);
+        Pair(facts, "Seen", TextLook.Secondary).Shows(FRIEND_LASTLOGIN);
+    }
+
+    private static void Counter(InnWindow inn, Component counter, FlowNode load)
+    {
+        Ui.Picture(Ui.Line(counter, align: Align.MiddleCenter), Ref.To<Texture2D>("PortraitsM/colm")).Size(150, 150);
+        Ui.Text(counter, "Come in, come in. Mind the step; it moves.", TextLook.Secondary, Align.MiddleCenter);
+        var code = Ui.Line(Ui.Panel(counter, Plate.Inset, 10), 8);
+        Pair(Ui.Stack(code), "Your code").Shows(GLOBAL_PLAYER_FRIENDCODE);
+        var copy = inn.Node<FlowNode_CopyFriendID>();
+        Ui.Button(code, "Copy", size: ButtonSize.Small).Leads(copy, 0);
+        copy.Link(1, inn.Message("sys.INN_CODE_COPIED"), 10);
+        Ui.Space(counter);
+        var presents = Door("Presents", Sign.Gift, FriendPresents.Screen);
+        inn.FriendPresentButton = presents.GameObject;
+        presents.GameObject.Add<FriendPresentBadge>().BadgeObject = Mark(presents);
+        Door("Units I lend", Sign.Party, Lending.Screen);
+        Door("Most borrowed", Sign.Crown, Lending.Ranking);
+        Door("Blocked", Sign.Lock, Profiles.Blocked);
+
+        VIDA_Button Door(string text, Sign sign, Func<GameObject> screen)
+        {
+            var window = inn.Opens(screen);
+            window.Link(Gone, load, 2);
+            return Ui.Button(counter, text, ButtonKind.Cobalt, icon: sign).Named(text).Grow().Leads(window, Open);
+        }
+    }
+
+    private static FriendList People(InnWindow inn, Component page, FriendStates type, string nobody, Func<GameObject> profile, FlowNode load, FlowNode loaded)
+    {
+        var view = Ui.List(page, 2, new(418, 92), 10);
+        var list = view.Content!.GameObject.Add<FriendList>();
+        var row = Ui.Item<ListItemEvents>(view, 92);
+        Who(row);
+        (list.FriendType, list.ItemTemplate, list.ItemEmpty) = (type, row.GameObject, Empty(page, nobody).GameObject);
+        list.Node<FlowNode_OnFriendSelect>().Link(1, inn.Opens(profile), Open).Link(Gone, load, 2);
+        loaded.Link(1, inn.Node<FlowNode_GameObject>(n => n.Target = list), 1);
+        return list;
+    }
+
+    private static void FriendsPage(InnWindow inn, Component page, FlowNode load, FlowNode loaded)
+    {
+        var top = Ui.Line(page);
+        Pair(top, "Friends").Shows(PLAYER_FRIENDNUM).OutOf().Shows(PLAYER_FRIENDMAX);
+        Ui.Space(top);
+        People(inn, page, FriendStates.Friend, "Nobody yet. Look somebody up under Find.", Profiles.Friend, load, loaded).SortPulldown = Ui.Pulldown(top, 240);
+    }
+
+    private static void RequestsPage(InnWindow inn, Component page, FlowNode load, FlowNode loaded)
+    {
+        People(inn, page, FriendStates.Follwer, "Nobody is waiting for an answer.", Profiles.Asking, load, loaded);
+        var refuse = inn.Node<FlowNode_RejectFriend>().Ignores(20);
+        Ui.Button(Ui.Footer(page, Align.MiddleRight), "Decline all").Leads(refuse, 11);
+        refuse.Link(21, load, 2);
+    }
+
+    private static void FindPage(InnWindow inn, Component page, FlowNode load)
+    {
+        Ui.Space(page);
+        Ui.Text(page, "Whom are you looking for?", TextLook.Name, Align.MiddleCenter);
+        Ui.Text(page, "Type a friend's code, or the first three letters of a name.", TextLook.Secondary, Align.MiddleCenter);
+        var find = inn.Node<FlowNode_FindFriend>();
+        find.InputFieldFriendID = Ui.Field(Ui.Line(page, align: Align.MiddleCenter), "A name or a code", 14).Named("Sought").Size(width: 420);
+        var buttons = Ui.Footer(page);
+        Ui.Button(buttons, "By code").Size(width: 200).Leads(find, FlowNode_FindFriend.ByCode);
+        Onward(buttons, "By name").Leads(find, FlowNode_FindFriend.ByName);
+        Ui.Space(page);
+        find.Link(FlowNode_FindFriend.Found, inn.Opens(Profiles.Found), Open).Link(Gone, load, 2);
+        find.Link(FlowNode_FindFriend.NotFound, inn.Message("sys.INN_NOT_FOUND"), 10);
+    }
+}

@@ -1,0 +1,121 @@
+using static Content.Guilds.GuildParts;
+using static VIDA.SupportSettingRootWindow;
+
+namespace Content.Inn;
+
+/// <summary>The units that the player lends, what they have earned, and whose are borrowed most.</summary>
+internal static class Lending
+{
+    [Tree("UI/Friends/Lending")]
+    public static GameObject Screen()
+    {
+        var window = Ui.Dialog<SupportSettingRootWindow>("Lending", WindowSize.Large).Framed(1060, 420);
+        Ui.Header(window, "Units I lend", "LENDING_CLOSE");
+        Ui.Text(window, "Others pay you gold to take one of these along. The first may be anybody; the rest are one of each element.", TextLook.Secondary, Align.MiddleCenter);
+        foreach (var (element, place) in Places(window, 116).Index()) Ui.Press(place).Click(window.Choose, element);
+        Ui.Space(window);
+        window.GameObject.Add<EventCall>().Events.Bind(window.OnEvent);
+        var footer = Ui.Footer(window);
+        Ui.Button(footer, "Clear").Size(width: 180).Leads(Call("REMOVEALL"), 10);
+        Ui.Button(footer, "Earnings", ButtonKind.Cobalt).Size(width: 180).Leads(window.Opens(Earnings), Open);
+        Onward(footer, "Done").Click("LENDING_CLOSE");
+        window.Hearing(Units.UnitList.Chosen).Link(1, Call("SET"), 10);
+        window.Hearing("UNITLIST_EMPTIED").Link(1, Call("REMOVE"), 10);
+
+        window.AtStart().Link(1, window.Node<FlowNode_ReqSupport>(n => n.m_TargetWindow = window).Ignores(), FlowNode_ReqSupport.INPUT_SUPPORT);
+        var (pins, save) = (window.Pins(), window.Node<FlowNode_ReqSupportSet>(n => n.m_TargetWindow = window));
+        window.Event("LENDING_CLOSE").Link(1, pins, INPUT_CHANGE_SUPPORT).Link(OUTPUT_CHANGE_SUPPORT_NONE, window.Exit("Closed"), 1);
+        pins.Link(OUTPUT_CHANGE_SUPPORT_SET, save, FlowNode_ReqSupportSet.INPUT_SUPPORT_SET).Link(FlowNode_ReqSupportSet.OUTPUT_SUPPORT_SET_SUCCESS, window.Exit("Closed"), 1);
+        save.Link(FlowNode_ReqSupportSet.OUTPUT_SUPPORT_SET_FAILED, window.Message("sys.INN_NOT_LENT"), 10).Link(1, pins, INPUT_REFRESH);
+        return window.GameObject;
+
+        FlowNode_EventCall Call(string key) => window.Node<FlowNode_EventCall>(n => n.Key = key);
+    }
+
+    [Tree("UI/Friends/Ranking")]
+    public static GameObject Ranking()
+    {
+        var window = Ui.Dialog<SupportRankingWindow>("SupportRanking", WindowSize.Large).Framed(860, 660);
+        Ui.Header(window, "Most borrowed", exit: "Closed");
+        var top = Ui.Line(window);
+        window.mTitleText = Ui.Text(top, "", TextLook.Secondary).Grow();
+        (window.mTabUser, window.mTabUnit) = (Tab("Players"), Tab("Units"));
+        var (users, units) = (Ui.List(window, gap: 6), Ui.List(window, gap: 6));
+        (window.mUserParent, window.mUnitParent) = (users.GameObject, units.GameObject);
+        var user = User(users);
+        window.mUserTemplate = Ui.Press(user).Click(window.OnUserClick, user.GameObject).GameObject;
+        var unit = Ranked<SupportRankingUnitList>(units, out var words);
+        unit.mJobName = Ui.Text(words, "", TextLook.Secondary);
+        window.mUnitTemplete = unit.GameObject;
+        window.mPlayerInfo = User(window).GameObject;
+        window.mPlayerInfo.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
+        window.AtStart().Link(1, window.Node<FlowNode_ReqSupportRanking>().Ignores(), FlowNode_ReqSupportRanking.PIN_IN_REQUEST);
+        window.Pins().Link(SupportRankingWindow.OUTPUT_SELECT_USER, window.Opens(Profiles.Speaker), Open);
+        return window.GameObject;
+
+        GameObject Tab(string text)
+        {
+            var tab = Ui.Button(top, text, size: ButtonSize.Small).Size(width: 130);
+            return tab.Click(window.OnClickTab, tab.GameObject).GameObject;
+        }
+    }
+
+    /// <summary>The seven places in a line, each with the sign of its element while it is empty.</summary>
+    public static Image[] Places(SupportSettingRootWindow window, float side)
+    {
+        var line = Ui.Line(window, 14, Align.MiddleCenter);
+        window.m_UnitElementList = line.GameObject.Add<SupportElementList>();
+        Image[] places = [.. Enumerable.Range(0, SupportData.Slots).Select(element =>
+        {
+            var place = Ui.Panel(line, Plate.Card, 0).Named("Lent" + (EElement)element).Size(side + 12, side + 16);
+            Ui.Image(place, element == 0 ? Skin.Of(Emblem.Star) : Skin.Elements[element]).Place(Align.MiddleCenter, 0, 2, 44, 44).Color = Color.White with { A = 0.55f };
+            var face = UnitParts.Face(place, side).Place(Align.MiddleCenter, 0, 2, side, side).Hidden();
+            place.Values().list.AddField("face", face.GameObject)!.group = 1;
+            return place;
+        })];
+        window.m_UnitElementList.m_SupportUnits = [.. places.Select(static place => place.GameObject)];
+        return places;
+    }
+
+    [Tree("UI/Friends/Earnings")]
+    private static GameObject Earnings()
+    {
+        var window = Dialog<SupportSettingUsedWindow>("Earnings", "Earnings", 820, 620);
+        var row = Ui.Row<SupportSettingUsedList>(Ui.List(window, gap: 6));
+        row.mElement = Ui.Image<ImageArray>(row).Size(34, 34);
+        row.mElement.Images = [Skin.Of(Emblem.Star), .. Skin.Elements.Skip(1)];
+        row.mLevel = UnitParts.Face(row, 62).GameObject;
+        var dates = Ui.Stack(row, 0);
+        row.mTextTimes = Ui.Text(dates, "", TextLook.Heading);
+        var line = Ui.Line(dates, 16);
+        (row.mTextForm, row.mTextLast) = (Ui.Text(line, "", TextLook.Secondary), Ui.Text(line, "", TextLook.Secondary));
+        Ui.Icon(row, Emblem.Coin);
+        row.mTextGold = Ui.Text(row, "", TextLook.Name, Align.MiddleRight);
+        window.mTemplete = row.GameObject;
+        window.AtStart().Link(1, window.Node<FlowNode_ReqSupportUsed>().Ignores(), FlowNode_ReqSupportUsed.PIN_IN_REQUEST);
+        return window.GameObject;
+    }
+
+    private static SupportRankingUserList User(EngineObject parent)
+    {
+        var row = Ranked<SupportRankingUserList>(parent, out var words);
+        var facts = Ui.Line(words, 14);
+        (row.mLevel, row.mGuildName) = (Pair(facts, "Level", TextLook.Strong), Ui.Text(facts, "", TextLook.Secondary));
+        return row;
+    }
+
+    private static T Ranked<T>(EngineObject parent, out Component words) where T : SupportRankingRow
+    {
+        var row = Ui.Row<T>(parent, 80);
+        var place = Ui.Make<RectTransform>(row, "Rank").Size(56, 44);
+        row.mRankImage = Ui.Image<ImageArray>(place).Place(Align.MiddleCenter, 0, 0, 38, 38);
+        row.mRankImage.Images = [Skin.Of(Emblem.Star), Skin.Of(Emblem.Gem), Skin.Of(Emblem.Coin), null!];
+        row.mRankText = Ui.Text(place, "", TextLook.Number, Align.MiddleCenter).Cover();
+        UnitParts.Face(row, 60);
+        words = Ui.Stack(row, 0);
+        row.mName = Ui.Text(words, "", TextLook.Heading);
+        Ui.Icon(row, Emblem.Coin, 24);
+        row.mScore = Ui.Text(row, "", TextLook.Name, Align.MiddleRight);
+        return row;
+    }
+}

@@ -1,0 +1,146 @@
+using System.Text.Json;
+using static Content.Guilds.GuildParts;
+using static VIDA.ChatWindow;
+
+namespace Content.Inn;
+
+/// <summary>Chat: a sheet at the left that opens over whichever room the player is in.</summary>
+internal static partial class Talk
+{
+    /// <summary>The event that opens it, from a button or as a global one.</summary>
+    public const string Opening = "CHAT_OPEN";
+
+    private const float Width = 620;
+    private const int Order = 40;
+
+    private static readonly string[] Stamps = ["renn", "elspeth", "linya", "pell", "suzu", "bramm", "wick", "umbrey", "groutling", "thistlehog", "puddlejack", "kilnback"];
+
+    /// <summary>The chat of the scene "Home". Its button, with the last thing that was said, lies on the town's screen.</summary>
+    public static GameObject AtHome(GameObject town)
+    {
+        var chat = Sheet();
+        var button = Ui.Button(town, "", icon: Sign.Chat).Named("Chat").Place(Align.LowerLeft, 24, 144, 64, 56).Click(Opening);
+        (chat.OpenCloseButton, chat.UpdateMessageBadge) = (button.GameObject, Mark(button));
+        var last = chat.ClosedShowMessageText = Ui.Text(town, "", TextLook.Strong).Place(Align.LowerLeft, 102, 160, 400, 26);
+        (last.Rich, last.Truncate, last.Color, last.Outline) = (false, true, Color.White, new Outline(Skin.Ink, 2));
+        chat.ClosedShowMessage = last.GameObject;
+        return chat.GameObject;
+    }
+
+    [Data(ChatStamp.CHAT_STAMP_IMAGE_PATH)]
+    private static SpriteSheet StampPictures() => new() { Items = [.. Stamps.Select(static name => new SpriteSheet.Item { n = name, s = Ref.To<Sprite>("PortraitsM/" + name) })] };
+
+    [File(ChatStamp.CHAT_STAMP_MASTER_PATH + ".json")]
+    private static string StampList() =>
+        JsonSerializer.Serialize(Stamps.Select(static (name, i) => new { pk = i + 1, fields = new { id = i + 1, img_id = name, iname = name, is_private = 0 } }));
+
+    /// <summary>Their names are in the texts. The first two are for beginners.</summary>
+    [File(ChatUtility.CHAT_CHANNEL_MASTER_PATH + ".json")]
+    private static string Channels() => JsonSerializer.Serialize(Enumerable.Range(1, 20).Select(static id => new { pk = id, fields = new { id, category_id = id <= 2 ? 2 : 1, name = "" } }));
+
+    private static ChatWindow Sheet()
+    {
+        var top = new GameObject("Talk", typeof(Canvas), typeof(Raycaster));
+        top.Get<Canvas>()!.SortingOrder = Order;
+        var chat = top.Add<ChatWindow>();
+        var root = Ui.Clear(top, "Root");
+        var sheet = Ui.Clear(root, "Sheet").Hidden();
+        Ui.Image(sheet, Skin.Shade).Named("Shade").Cover();
+        Ui.TapArea(sheet).Click("CHAT_CLOSE");
+        var panel = Ui.Panel(sheet, Plate.Window, 22, 8).Place(Align.MiddleLeft, 14, 0, Width, 722);
+        panel.RaycastTarget = true;
+        chat.RootWindow = root.GameObject;
+        Head(chat, panel);
+        chat.ScrollView = Ui.List(panel, gap: 8);
+        (chat.MessageRoot, chat.MessageTemplate) = (chat.ScrollView.Content!.GameObject, Row(chat).GameObject);
+        chat.noMessagesText = Ui.Text(chat.ScrollView.Transform, "Nobody has said anything here.", TextLook.Secondary, Align.MiddleCenter).Cover();
+        chat.noMessagesText.Transform.SetParent(chat.ScrollView.Transform, false);
+        Foot(chat, panel);
+        var shut = Ui.Panel(panel, Plate.Inset, 40).Cover(22, 80, 22, 22);
+        (chat.MaintenancePanel, chat.MaintenanceMsgText) = (shut.GameObject, Ui.Text(shut, "Chat is being mended.", align: Align.MiddleCenter));
+        (chat.MaintenanceText, chat.NoUsedChatText) = (chat.MaintenanceMsgText.GameObject, Ui.Text(shut, "Chat is switched off in the options.", align: Align.MiddleCenter).GameObject);
+        Connect(chat, sheet.GameObject);
+        return chat;
+    }
+
+    private static void Head(ChatWindow chat, Component panel)
+    {
+        var line = Ui.Line(panel, 8);
+        var group = line.GameObject.Add<ToggleGroup>();
+        (chat.Tab_World, chat.WordlChatBadge) = Tab("World");
+        (chat.Tab_Room, chat.RoomChatBadge) = Tab("Room");
+        (chat.Tab_Guild, chat.GuildChatBadge) = Tab("Guild");
+        (chat.Tab_Official, chat.OfficialChatBadge) = Tab("Crier");
+        var channel = Ui.Button(line, "–", size: ButtonSize.Small).Named("Channel").Size(width: 84);
+        chat.ChannelPanel = channel.GameObject;
+        Ui.Button(line, "", icon: Sign.X).Named("Close").Click("CHAT_CLOSE").GoesBack();
+        var choice = chat.Above(ChannelChoice);
+        channel.Leads(choice, Open);
+        choice.Link(Gone, chat.Pins(), PINID_IN_RESET);
+
+        (Toggle, GameObject) Tab(string text)
+        {
+            var tab = Ui.TabButton(line, text, group, text == "World");
+            return (tab, Mark(tab));
+        }
+    }
+
+    private static void Foot(ChatWindow chat, Component panel)
+    {
+        var drawer = Ui.Panel(panel, Plate.Inset, 10, 6).Hidden();
+        chat.UsefulRootObject = drawer.GameObject;
+        StampShelf(chat, drawer);
+        PhraseShelf(chat, drawer);
+        chat.Caution = Ui.Text(panel, "", TextLook.Small).Place(Align.LowerLeft, 96, 6, 420, 18);
+        chat.Caution.Color = Skin.Iron;
+        chat.Caution.GameObject.Add<CanvasGroup>().Alpha = 0;
+        chat.CautionAnimator = chat.Caution.Plays(new MotionGraph().State("rest").State("shown", new MotionClip().Fade(1, 1, 3).Fade(1, 0, 0.5f, begin: 3)).Go("shown", "onShowCaution")).Get<Animator>();
+        var line = Ui.Line(panel, 8);
+        chat.UsefulButton = Ui.Button(line, "", icon: Sign.Heart).Named("Stamps");
+        chat.InputFieldMessage = Ui.Field<InputFieldCensorship>(line, "Say something", CharacterLimit).Named("Message").Grow();
+        chat.InputPlaceholderText = chat.InputFieldMessage.Placeholder as Label;
+        chat.SendMessageButton = Ui.Button(line, "Send", ButtonKind.Yolk).Click("CHAT_SEND");
+    }
+
+    private static void Connect(ChatWindow chat, GameObject sheet)
+    {
+        var (pins, shown) = (chat.Pins(), chat.Node<FlowNode_ToggleGameObject>(n => n.Target = sheet));
+        chat.AtStart().Link(1, pins, PINID_IN_CHAT_ENTER);
+        chat.AtStart().Link(1, chat.Node<FlowNode_ReqChatAutoAssign>().Ignores(), 0);
+        chat.Event(Opening).Link(1, pins, PINID_IN_CAHTWINDOW_OPEN);
+        chat.Hearing(Opening).Link(1, pins, PINID_IN_CAHTWINDOW_OPEN);
+        chat.Event("CHAT_CLOSE").Link(1, pins, PINID_IN_CAHTWINDOW_CLOSE);
+        pins.Link(PINID_OU_OPEN, shown, 10);
+        pins.Link(PINID_OU_OPEN, pins, PINID_IN_OPENED);
+        pins.Link(PINID_OU_CLOSE, shown, 11);
+        pins.Link(PINID_OU_CLOSE, pins, PINID_IN_CLOSED);
+        Poll<FlowNode_ReqChatMessageWorld>(PINID_OU_REQUEST_WORLD);
+        Poll<FlowNode_ReqChatMessageRoom>(PINID_OU_REQUEST_ROOM);
+        Poll<FlowNode_ReqChatMessageGuild>(PINID_OU_REQUEST_GUILD);
+
+        var send = chat.Event("CHAT_SEND").Link(1, chat.Node<FlowNode_SendChatMessage>().Ignores(2), 0);
+        pins.Link(PINID_OU_STAMP, send, 4).Link(1, pins, PINID_IN_SENT);
+        send.Link(3, pins, PINID_IN_CAUTION);
+        pins.Link(PINID_OU_TAP_ICON, chat.Above(Profiles.Speaker), Open).Link(Gone, pins, PINID_IN_RESET);
+
+        chat.Values();
+        pins.Link(PINID_OU_GUILD_INFO, chat.Node<FlowNode_ReqGuildInfo>(), 1).Link(101, pins, PINID_IN_GUILD_CONFIRM);
+        pins.Link(PINID_OU_GUILD_ENTRY, pins, PINID_IN_CAHTWINDOW_CLOSE);
+        pins.Link(PINID_OU_GUILD_ENTRY, Guilds.GuildRoom.Confirming(chat, GuildConfirm.eConfirmType.ENTRY_REQUEST, out _), 1);
+
+        void Poll<T>(int asks) where T : FlowNode_ReqChatMessage
+        {
+            var request = pins.Link(asks, chat.Node<T>(), 0);
+            request.Link(10, pins, PINID_IN_UPDATED);
+            request.Link(100, pins, PINID_IN_FAILED);
+        }
+    }
+
+    /// <summary>A window over the sheet.</summary>
+    private static FlowNode_GUI Above(this Component chat, Func<GameObject> template)
+    {
+        var node = chat.Opens(template);
+        node.SystemModal = true;
+        return node;
+    }
+}

@@ -1,0 +1,180 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+/// <summary>Lending units. The borrower pays when the battle begins, and the owner gets the gold at the next sign-in.</summary>
+internal static class Supports
+{
+    private const int Offered = 12, Ranked = 30, LongestLetter = 4000, MostLetters = 20;
+
+    /// <summary>The unit that stands for a player: the main one that they lend, or else their leader.</summary>
+    public static Json_Unit UnitOf(PlayerState player) => player.Units.Find(player.Lent.Now.Places[0].iid) ?? Guilds.LeaderOf(player);
+
+    /// <summary>Takes the borrower's gold for the unit that a battle's request names; null if it names none.</summary>
+    public static Json_Support? Lend(Call call, Help? help)
+    {
+        if (string.IsNullOrEmpty(help?.fuid) || string.IsNullOrEmpty(help.iname)) return null;
+        var owner = Call.Need(call.FindPlayer(help.fuid), EErrCode.UnSelectable);
+        Call.Check(owner != call.Player && !Friends.AreEstranged(call.Player, owner) && help.elem is >= 0 and < SupportData.Slots, EErrCode.UnSelectable);
+        var support = Call.Need(Offer(call, owner, help.elem), EErrCode.UnSelectable);
+        Call.Check(support.unit!.iname == help.iname, EErrCode.UnSelectable);
+        call.SpendGold(support.cost, EErrCode.UnSelectable);
+        Pay(call, owner, help.elem, support.cost);
+        return support;
+    }
+
+    /// <summary>Friends come first, then those nearest in level.</summary>
+    [Answers("btl/com/supportlist")]
+    [Answers("btl/com/support_elem")]
+    public static object List(Call call)
+    {
+        long element = call.Number("elem");
+        Call.Check(element is >= 0 and < SupportData.Slots, EErrCode.IllegalParam);
+        var offers = call.Others.Where(other => !Friends.AreEstranged(call.Player, other)).Select(other => Offer(call, other, (int)element)).OfType<Json_Support>()
+            .OrderByDescending(static offer => offer.isFriend).ThenBy(offer => Math.Abs(offer.lv - call.Player.Data.Now.lv)).ToArray();
+        return new FlowNode_ReqSupportList.Json { supports = [.. offers.Take(offers.Count(static offer => offer.isFriend == 1) + Offered)] };
+    }
+
+    [Answers("support")]
+    public static object Own(Call call) => UnitsOf(call, call.Player);
+
+    [Answers("friend/support")]
+    public static object OfOther(Call call) => UnitsOf(call, Call.Need(call.FindPlayer(call.Text("fuid")), EErrCode.FindNoFriend));
+
+    [Answers("support/set")]
+    public static object Choose(Call call)
+    {
+        var places = call.Player.Lent.Change().Places;
+        long[] wanted = call.Has("uiid") ? [call.Number("uiid"), .. places.Skip(1).Select(static place => place.iid)] : new long[places.Length];
+        foreach (var (id, element) in call.Read<Choice>().units ?? [])
+        {
+            Call.Check(element >= 0 && element < wanted.Length, EErrCode.IllegalParam);
+            wanted[element] = id;
+        }
+        foreach (var (element, id) in wanted.Index())
+        {
+            Call.Check(id == 0 ? element != 0 : call.Player.Units.Find(id) is { } unit && Fits(unit, element), EErrCode.IllegalParam);
+            if (id != places[element].iid) places[element] = new JSON_SupportHistory { iid = id, elem = element, from = id == 0 ? 0 : (int)call.Now };
+        }
+        return new FlowNode_ReqSupportSet.Json { party_decks = [.. call.Player.Decks.All] };
+    }
+
+    [Answers("support/history")]
+    public static object History(Call call) => new ReqSetSupportUsed.Response
+    {
+        units = [.. call.Player.Lent.Now.Places.Select(place => new JSON_SupportHistory
+        {
+            iid = In(call.Player, place.elem)?.iid ?? 0, elem = place.elem, from = place.from, times = place.times, last = place.last, gold = place.gold,
+        })],
+    };
+
+    [Answers("support/ranking")]
+    public static object Ranking(Call call)
+    {
+        var all = call.Everybody.Select(player => (Player: player, Score: Earned(player, call.Today - 1))).Where(static row => row.Score > 0).OrderByDescending(static row => row.Score).ToArray();
+        var units = all.GroupBy(static row => UnitOf(row.Player).iname).Select(static rows => (Unit: UnitOf(rows.First().Player), Score: rows.Sum(static row => row.Score)));
+        return new ReqSetSupportRanking.Response
+        {
+            date = call.Date.AddDays(-1).ToString("yyyy-MM-dd"),
+            user_ranking = new()
+            {
+                my_info = new() { score = Earned(call.Player, call.Today - 1), rank = Array.FindIndex(all, row => row.Player == call.Player) + 1, unit = UnitOf(call.Player) },
+                ranking = [.. all.Take(Ranked).Select((row, i) => Row(call, row.Player, i + 1, row.Score))],
+            },
+            unit_ranking = new()
+            {
+                ranking = [.. units.OrderByDescending(static row => row.Score).Select(static (row, i) =>
+                    new JSON_SupportUnitRanking { rank = i + 1, score = row.Score, unit_iname = row.Unit.iname, job_iname = row.Unit.jobs[0].iname })],
+            },
+        };
+    }
+
+    /// <summary>Letters stay in the server's file for whoever runs it; nothing leaves the machine.</summary>
+    [Answers("support/mail")]
+    public static void Write(Call call)
+    {
+        var (subject, message, replyTo) = (call.Text("subject"), call.Text("message"), call.Text("replyTo"));
+        Call.Check(subject.Length + message.Length + replyTo.Length <= LongestLetter, EErrCode.IllegalParam);
+        foreach (var old in call.Commons.Complaints.All.Where(letter => letter.From == call.Player.Id).OrderBy(static letter => letter.Id).SkipLast(MostLetters - 1).ToArray())
+            call.Commons.Complaints.Remove(old.Id);
+        call.Commons.Complaints.Add(new(call.Commons.NextId(), call.Player.Id, call.Now, subject, message, replyTo));
+    }
+
+    /// <summary>Pays out what borrowers have left, and says how much it was.</summary>
+    public static int Collect(Call call)
+    {
+        int owed = call.Player.Lent.Now.Owed;
+        if (owed == 0) return 0;
+        call.Player.Lent.Change().Owed = 0;
+        call.Grant(new Json_Gift { gold = owed });
+        return owed;
+    }
+
+    /// <summary>Neighbours who are friends have each borrowed the player's main unit once.</summary>
+    [When(Moment.NewDay)]
+    public static void BeginDay(Call call)
+    {
+        foreach (var friend in Friends.Of(call).Where(Neighbours.Has).ToArray()) Pay(call, call.Player, 0, Offer(call.As(friend.Id), call.Player, 0)!.cost);
+    }
+
+    private static bool Fits(Json_Unit unit, int element) => element == 0 || Tables.World.Find<JSON_UnitParam>(unit.iname)!.elem == element;
+
+    // Neighbours lend whoever fits.
+    private static Json_Unit? In(PlayerState player, int element) => element == 0 ? UnitOf(player)
+        : Neighbours.Has(player) ? player.Units.All.FirstOrDefault(unit => Fits(unit, element))
+        : player.Units.Find(player.Lent.Now.Places[element].iid);
+
+    private static Json_Unit? Shown(PlayerState player, int element)
+    {
+        if (In(player, element) is not { } unit) return null;
+        var copy = Http.RecordText.Read<Json_Unit>(Http.RecordText.Write(unit));
+        copy.elem = element;
+        return copy;
+    }
+
+    private static Json_SupportUnits UnitsOf(Call call, PlayerState player) => new()
+    {
+        unit = UnitOf(player), guild = Guilds.ViewOf(call, player),
+        units = [.. Enumerable.Range(1, SupportData.Slots - 1).Select(element => Shown(player, element)).OfType<Json_Unit>()],
+    };
+
+    private static Json_Support? Offer(Call call, PlayerState owner, int element)
+    {
+        if (Shown(owner, element) is not { } unit) return null;
+        var (data, isFriend) = (owner.Data.Now, Friends.Are(call, owner));
+        int cost = Math.Min(unit.lv, call.Player.Data.Now.lv) * Tables.World.Master.Fix[0].sp_cost * (isFriend ? 1 : 2);
+        return new Json_Support { fuid = data.fuid, name = data.name, lv = data.lv, unit = unit, isFriend = isFriend ? 1 : 0, cost = cost };
+    }
+
+    private static void Pay(Call call, PlayerState owner, int element, int gold)
+    {
+        var lent = owner.Lent.Change();
+        var place = lent.Places[element];
+        (place.times, place.last, place.gold) = (place.times + 1, (int)call.Now, (int)Math.Min((long)place.gold + gold, int.MaxValue));
+        lent.Owed = (int)Math.Min((long)lent.Owed + gold, int.MaxValue);
+        lent.ByDay = lent.ByDay.Where(day => day.Key >= call.Today - 1).ToDictionary();
+        lent.ByDay[call.Today] = lent.ByDay.GetValueOrDefault(call.Today) + gold;
+    }
+
+    // Neighbours borrow from each other out of sight, a few times a day.
+    private static int Earned(PlayerState player, long day) => player.Lent.Now.ByDay.GetValueOrDefault(day)
+        + (Neighbours.Has(player) ? UnitOf(player).lv * Tables.World.Master.Fix[0].sp_cost * (int)(1 + (player.Id * 7 + day) % 5) : 0);
+
+    private static JSON_SupportRanking Row(Call call, PlayerState player, int rank, int score)
+    {
+        var (data, guild) = (player.Data.Now, Guilds.Of(call, player));
+        return new()
+        {
+            rank = rank, score = score, uid = data.fuid, lv = data.lv, name = data.name, selected_award = data.selected_award ?? "", unit = UnitOf(player),
+            guild = new() { id = (int)(guild?.Id ?? 0), name = guild?.Name ?? "" },
+        };
+    }
+
+    public sealed record Help(string? fuid, int elem, string? iname);
+
+    private sealed record Choice(Place[]? units);
+
+    private sealed record Place(long id, int elem);
+}

@@ -1,0 +1,61 @@
+namespace Server.Players;
+
+internal sealed partial class PlayerState
+{
+    /// <summary>Each stands twice, once with each of the two players.</summary>
+    public Section<Tie> Ties { get; } = new("_ties", static tie => tie.Other);
+    public Single<Manners> Social { get; } = new("_social");
+    public Single<Lending> Lent { get; } = new("_lent");
+}
+
+internal sealed partial class Commons
+{
+    public Section<ChatPlace> Chat { get; } = new("_chat", static place => place.Name);
+    public Section<Complaint> Complaints { get; } = new("_complaints", static complaint => complaint.Id);
+}
+
+internal sealed class Tie
+{
+    public const string Friend = "friend", Asked = "follow", Asking = "follower";
+
+    public long Other, Since;
+    public string Type = "";
+    public bool IsFavorite;
+
+    /// <summary>The last day on which this player sent the other a present.</summary>
+    public long GaveOn;
+}
+
+internal sealed class Manners
+{
+    /// <summary>Whom the player does not want to hear from, and since when.</summary>
+    public Dictionary<long, long> Blocked = [];
+    public string[] Wishes = ["", "", ""];
+    public List<FriendPresentReceiveList.Json> Presents = [];
+    public long SpokeAt;
+}
+
+internal sealed class Lending
+{
+    /// <summary>By element; the first is the main one.</summary>
+    public JSON_SupportHistory[] Places = [.. Enumerable.Range(0, SupportData.Slots).Select(static elem => new JSON_SupportHistory { elem = elem })];
+
+    /// <summary>What borrowers have paid since the player last signed in.</summary>
+    public int Owed;
+
+    /// <summary>What they paid on each of the last days.</summary>
+    public Dictionary<long, int> ByDay = [];
+}
+
+/// <summary>A channel, a guild or a room, with the last things that were said there.</summary>
+internal sealed class ChatPlace
+{
+    public string Name = "";
+    public List<Said> Lines = [];
+
+    /// <param name="Hearers">In a room, those who were there besides the speaker.</param>
+    public sealed record Said(ChatLogParam Line, string[] Hearers);
+}
+
+/// <summary>A player's letter to whoever runs the server.</summary>
+internal sealed record Complaint(long Id, long From, long At, string Subject, string Message, string ReplyTo);
