@@ -87,7 +87,6 @@ static int Play(GameWindow window)
 {
     if (SceneManager.LoadAsync("Boot") is null)
         Notice.Show($"The game's files are incomplete. Install Tessaril again, or build it with ./play.\n\n{Paths.Data}");
-    VIDA.LogMonitor.Start();
     Notice.TellTroubles();
     window.Run();
     return 0;

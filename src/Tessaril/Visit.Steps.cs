@@ -13,6 +13,7 @@ internal sealed partial class Visit
         switch (verb)
         {
             case "tap": Act(() => visitor.Tap(what)); break;
+            case "refused": Refused(what); break;
             case "hold": Act(() => visitor.Tap(visitor.Reach(what), HeldFrames)); break;
             case "maybe": Act(() => TapIfThere(what)); break;
             case "at": Act(() => visitor.Tap(Point(what, 0))); break;
@@ -38,6 +39,13 @@ internal sealed partial class Visit
     {
         action();
         Settle();
+    }
+
+    /// <summary>Taps something to which the server must say no, which the game logs as an error.</summary>
+    private void Refused(string name)
+    {
+        Act(() => visitor.Tap(name));
+        if (errors.RemoveAll(static error => error.Contains("NetworkError: {", StringComparison.Ordinal)) == 0) errors.Add($"{name} was not refused.");
     }
 
     private void TapIfThere(string name)

@@ -20,17 +20,24 @@ internal static class Actors
     [Makes("Story/Actors", "Figures", "Motion", "Portraits")]
     public static void All(Output to) => Cast.All.Where(static look => Speakers.Contains(look.Id)).AsParallel().ForAll(look =>
     {
-        foreach (var (name, face, head, chest) in Emotions)
+        foreach (string name in Emotions.Select(static emotion => emotion.Name))
         {
-            var stand = Clips.Stand(look);
-            var model = Model.Of(look, Moves.Idle(stand with { Look = head, Chest = stand.Chest + chest }), 0);
-            Wear(model.Face!, face);
+            var model = Feeling(look, name);
             using var whole = Studio.Draw(model, 620, 640, new(V(0, .76f, 0), 1.46f, 4, 160));
             to.Picture($"{look.Id}_{name}", whole);
             using var close = Studio.Draw(model, 144, 144, new(V(0, .90f + .62f * (look.Tall - 1), 0), .66f, 6, 162));
             to.Picture($"{look.Id}_{name}_face", close);
         }
     });
+
+    public static Model Feeling(Look look, string emotion)
+    {
+        var (_, face, head, chest) = Array.Find(Emotions, known => known.Name == emotion);
+        var stand = Clips.Stand(look);
+        var model = Model.Of(look, Moves.Idle(stand with { Look = head, Chest = stand.Chest + chest }), 0);
+        Wear(model.Face!, face);
+        return model;
+    }
 
     /// <summary>Paints one expression over the first, which is the one that a model shows.</summary>
     private static void Wear(SKBitmap faces, int number)

@@ -80,7 +80,7 @@ internal static class Profiles
 
     private static GameObject Profile(Mode mode, Action<FriendDetailWindow, Component> addButtons)
     {
-        var window = Ui.Dialog<FriendDetailWindow>("Profile" + mode, WindowSize.Large).Framed(900, 500);
+        var window = Ui.Dialog<FriendDetailWindow>("Profile" + mode, WindowSize.Large).Framed(900, 460);
         var values = window.Values();
         foreach (var opener in Openers.Where(opener => opener.Mode == mode)) values.list.AddField(opener.Key, true);
         Ui.Header(window, exit: "Closed").Shows(FRIEND_NAME);
@@ -106,7 +106,7 @@ internal static class Profiles
         Heart<FlowNode_Friend_RequestFavorite>("Make favourite", ButtonKind.Plain, "btn_favorite_off");
         Ui.Space(window);
         var buttons = Ui.Footer(window);
-        values.list.AddField("buttons", buttons.GameObject)!.group = (int)mode;
+        values.list.AddField(new SerializeValue("buttons", buttons.GameObject) { group = (int)mode });
         addButtons(window, buttons);
         return window.GameObject;
 

@@ -13,7 +13,7 @@ internal static partial class Talk
     private const float Width = 620;
     private const int Order = 40;
 
-    private static readonly string[] Stamps = ["renn", "elspeth", "linya", "pell", "suzu", "bramm", "wick", "umbrey", "groutling", "thistlehog", "puddlejack", "kilnback"];
+    private static readonly string[] Stamps = [.. Enumerable.Range(1, 12).Select(static id => id.ToString())];
 
     /// <summary>The chat of the scene "Home". Its button, with the last thing that was said, lies on the town's screen.</summary>
     public static GameObject AtHome(GameObject town)
@@ -28,7 +28,7 @@ internal static partial class Talk
     }
 
     [Data(ChatStamp.CHAT_STAMP_IMAGE_PATH)]
-    private static SpriteSheet StampPictures() => new() { Items = [.. Stamps.Select(static name => new SpriteSheet.Item { n = name, s = Ref.To<Sprite>("PortraitsM/" + name) })] };
+    private static SpriteSheet StampPictures() => new() { Items = [.. Stamps.Select(static name => new SpriteSheet.Item { n = name, s = Ref.To<Sprite>("Stamps/" + name) })] };
 
     [File(ChatStamp.CHAT_STAMP_MASTER_PATH + ".json")]
     private static string StampList() =>

@@ -24,7 +24,8 @@ public partial class LogMonitor : Component
         }
     }
 
-    public bool isDisp { get; set; } = true;
+    /// <summary>Only for those who asked for the log: every "no" of the server is an error here, and players build the game themselves.</summary>
+    public bool isDisp { get; set; } = Environment.GetEnvironmentVariable("TESSARIL_LOG") is not null;
     public bool IsSend => mSending;
 
     /// <summary>What is kept, oldest first.</summary>

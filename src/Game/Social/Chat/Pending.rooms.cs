@@ -8,5 +8,5 @@ public partial class PhotonManager
 
 public partial class MultiInvitationReceiveWindow : Component
 {
-    public static void SetBadge(bool shown) => GameManager.Instance.Player.mMultiInvitaionFlag = shown;
+    public static void SetBadge(bool shown) => GlobalVars.MultiInvitaionFlag = shown;
 }

@@ -114,7 +114,7 @@ public class FriendDetailWindow : Component
     }
 
     // A window that carries its own list of values needs nobody to start it.
-    protected override void Awake()
+    protected override void OnEnable()
     {
         if (this.Get<SerializeValueBehaviour>() is { } own) Setup(own.list);
     }
