@@ -14,7 +14,6 @@ internal static class FriendPresents
         var (wishes, presents, status) = (top.Node<FlowNode_ReqWishList>().Ignores(120, 220), top.Node<FlowNode_ReqPresentList>(), top.Node<FlowNode_ReqPresentStatus>().Ignores(120));
         (host.m_RootWindowParam, host.m_WantWindowParam, host.m_GaveWindowParam) = (Root(host, presents), Offers(host), Senders(host));
         top.AtStart().Link(1, wishes, 100).Link(110, presents, 100).Link(110, status, 100).Link(110, host, INPUT_ROOTWINDOW_OPEN);
-        status.Link(110, host, INPUT_ROOTWINDOW_REFRESH_SENDLIST);
         host.Link(OUTPUT_ROOTWINDOW_CLOSED, top.Exit("Closed"), 1);
 
         top.Event("FRIENDPRESENT_WANTLIST_OPEN").Link(1, host, INPUT_WANTWINDOW_OPEN);
@@ -23,7 +22,8 @@ internal static class FriendPresents
         top.Event("FRIENDPRESENT_SENDERS").Link(1, presents, 400).Link(410, host, INPUT_GAVEWINDOW_OPEN);
         presents.Link(210, top.Opens(Things.Window), Open);
         presents.Link(210, host, INPUT_ROOTWINDOW_CLEAR_RECEIVELIST);
-        presents.Link(310, top.Node<FlowNode_FriendList>(), 0).Link(1, status, 100);
+        presents.Link(310, top.Node<FlowNode_FriendList>(), 0).Link(1, top.Node<FlowNode_ReqPresentStatus>().Ignores(120), 100)
+            .Link(110, host, INPUT_ROOTWINDOW_REFRESH_SENDLIST);
         presents.Ignores(120, 220, 320, 420);
         return top.GameObject;
     }
@@ -45,9 +45,8 @@ internal static class FriendPresents
         var (receive, send) = (Ui.Stack(sides[1], 8).Grow(1, 1), Ui.Stack(sides[1], 8).Grow(1, 1));
         var received = Grid(receive, new(650, 100), 1, static cell =>
         {
-            cell.Values();
             Present(cell);
-            Pair(cell, "×", TextLook.Name).Key("num");
+            cell.Values().list.AddField("num", Pair(cell, "Sent", TextLook.Name));
             var who = Ui.Button(cell, "From whom?", size: ButtonSize.Small).Click("FRIENDPRESENT_SENDERS");
             who.Get<ButtonEvent>()!.events[0].valueList.AddField("item", cell.GameObject);
         });
@@ -60,7 +59,7 @@ internal static class FriendPresents
         });
         Nothing(host, send, "PRESENT_SEND", "Nobody is waiting for a present today.");
         var footer = Ui.Footer(send, Align.MiddleRight);
-        Ui.Text(footer, "", TextLook.Secondary).Grow().Key("status");
+        window.Values().list.AddField("status", Ui.Text(footer, "", TextLook.Secondary).Grow());
         Onward(footer, "Send all").Key("btn_send").Leads(presents, 300);
         return new() { window = window.GameObject, tabReceive = receive.GameObject, tabSend = send.GameObject, wantList = wishes, receiveList = received, sendList = friends };
     }
@@ -77,11 +76,7 @@ internal static class FriendPresents
         return new()
         {
             window = window.GameObject,
-            list = Grid(window, new(230, 60), 2, static cell =>
-            {
-                cell.Values();
-                Ui.Text(cell, "", TextLook.Heading, Align.MiddleCenter).Grow().Key("name");
-            }),
+            list = Grid(window, new(230, 60), 2, static cell => cell.Values().list.AddField("name", Ui.Text(cell, "", TextLook.Heading, Align.MiddleCenter).Grow())),
         };
     }
 

@@ -70,7 +70,7 @@ internal static class Lending
             var place = Ui.Panel(line, Plate.Card, 0).Named("Lent" + (EElement)element).Size(side + 12, side + 16);
             Ui.Image(place, element == 0 ? Skin.Of(Emblem.Star) : Skin.Elements[element]).Place(Align.MiddleCenter, 0, 2, 44, 44).Color = Color.White with { A = 0.55f };
             var face = UnitParts.Face(place, side).Place(Align.MiddleCenter, 0, 2, side, side).Hidden();
-            place.Values().list.AddField(new SerializeValue("face", face.GameObject) { group = 1 });
+            place.Values().list.list.Add(new SerializeValue("face", face.GameObject) { group = 1 });
             return place;
         })];
         window.m_UnitElementList.m_SupportUnits = [.. places.Select(static place => place.GameObject)];

@@ -106,7 +106,7 @@ internal static class Profiles
         Heart<FlowNode_Friend_RequestFavorite>("Make favourite", ButtonKind.Plain, "btn_favorite_off");
         Ui.Space(window);
         var buttons = Ui.Footer(window);
-        values.list.AddField(new SerializeValue("buttons", buttons.GameObject) { group = (int)mode });
+        values.list.list.Add(new SerializeValue("buttons", buttons.GameObject) { group = (int)mode });
         addButtons(window, buttons);
         return window.GameObject;
 
@@ -145,5 +145,5 @@ internal static class Profiles
     }
 
     /// <summary>Input 10 asks; output 1 follows a yes.</summary>
-    private static FlowNode_YesNoDialog Question(this Component on, string text) => on.Node<FlowNode_YesNoDialog>(n => n.Text = text);
+    private static FlowNode_YesNoDialog Question(this Component on, string text) => on.Node<FlowNode_YesNoDialog>(n => (n.Text, n.systemModal) = (text, true));
 }

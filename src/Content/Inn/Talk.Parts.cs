@@ -33,7 +33,7 @@ internal static partial class Talk
         var align = isOwn ? Align.MiddleRight : Align.MiddleLeft;
         var line = Ui.Line(parent, 10, isOwn ? Align.UpperRight : Align.UpperLeft);
         line.Backwards = isOwn;
-        var face = Ui.Image(line, Things.Grounds[isOwn ? 2 : 1]).Named(isOwn ? "OwnFace" : "Speaker").Size(56, 56);
+        var face = Ui.Image(line, Things.Grounds[isOwn ? 2 : 1]).Named(isOwn ? "OwnFace" : "Poster").Size(56, 56);
         var side = new ChatLogItem.Side { Root = line.GameObject, Icon = Ui.Picture(face).Cover(3, 2, 3, 4) };
         Ui.Press(face).Click(row.OnTapIcon);
         var words = Ui.Stack(line, 2).Size(width: 420);

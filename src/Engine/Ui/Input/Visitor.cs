@@ -12,7 +12,7 @@ public sealed class Visitor
     private const double Beat = 1 / 30.0;
     private const int StillFrames = 8, MostPasses = 200;
     private const int LongestAnswer = 200; // milliseconds a frame waits for servers
-    private const int Grace = 40; // seconds that other threads get at least for what they load
+    private const int Grace = 20; // seconds that other threads get at least for what they load
 
     private readonly Action<double> frame;
     private readonly ScriptedDevices devices = new();
@@ -195,7 +195,7 @@ public sealed class Visitor
     private static bool IsCalled(Graphic graphic, string name) =>
         graphic.GameObject.Name == name || graphic is Label label && label.Text == name;
 
-    // A text on a button is part of the button.
+    // A text on a button is part of the button. What takes touches itself and misses this one is scrolled out of sight.
     private static bool Belongs(GameObject hit, Graphic graphic) =>
-        hit.Transform.IsChildOf(graphic.Transform) || graphic.Transform.IsChildOf(hit.Transform);
+        hit.Transform.IsChildOf(graphic.Transform) || graphic.Transform.IsChildOf(hit.Transform) && !(graphic.RaycastTarget && graphic.Get<Selectable>() is not null);
 }

@@ -10,6 +10,7 @@ public partial class SpriteSheet : DataAsset
 
     [NonSerialized] private Dictionary<string, Sprite> byName = [];
 
+    [Serializable]
     public struct Item
     {
         public string n;

@@ -46,6 +46,9 @@ public class FlowNode_ReqPresentList : FlowNode_Operations
     public class Json_Result
     {
         public bool result;
+
+        /// <summary>The game's usual reader knows no true and false.</summary>
+        public static bool Of(WWWResult www) => RecordJson.Read<WebAPI.JSON_BodyResponse<Json_Result>>(www.text ?? "").body is { result: true };
     }
 
     private sealed class Api_PresentList() : ApiBase(110, 120)
@@ -98,7 +101,7 @@ public class FlowNode_ReqPresentList : FlowNode_Operations
 
         protected override bool Take(WWWResult www)
         {
-            if (ReadBody<Json_Result>(www) is { result: true } && instance is not null) SetSendStatus(SendStatus.SENDING);
+            if (Json_Result.Of(www) && instance is not null) SetSendStatus(SendStatus.SENDING);
             Hub.ServerSyncTrophyExecEnd(www);
             return true;
         }
@@ -188,7 +191,7 @@ public class FlowNode_ReqWishList : FlowNode_Operations
 
         protected override bool Take(WWWResult www)
         {
-            if (ReadBody<FlowNode_ReqPresentList.Json_Result>(www) is { result: true }) Player.SetWishList(m_Id, m_Priority);
+            if (FlowNode_ReqPresentList.Json_Result.Of(www)) Player.SetWishList(m_Id, m_Priority);
             return true;
         }
     }
