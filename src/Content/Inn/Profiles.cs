@@ -145,5 +145,5 @@ internal static class Profiles
     }
 
     /// <summary>Input 10 asks; output 1 follows a yes.</summary>
-    private static FlowNode_YesNoDialog Question(this Component on, string text) => on.Node<FlowNode_YesNoDialog>(n => (n.Text, n.systemModal) = (text, true));
+    private static FlowNode_YesNoDialog Question(this Component on, string text) => on.Node<FlowNode_YesNoDialog>(n => (n.Text, n.systemModal, n.systemModalPriority) = (text, true, 1));
 }

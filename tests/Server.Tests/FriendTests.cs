@@ -1,0 +1,85 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>Friends, borrowed units and chat, as the server keeps them.</summary>
+public class FriendTests : ClientTest
+{
+    private const string Tansy = "900000001", Odo = "900000002";
+
+    public FriendTests()
+    {
+        SignIn();
+        Ask("setname", "\"name\":\"Maren\"");
+    }
+
+    [Theory]
+    [InlineData("friend/find", "'fuid':'000000001'", EErrCode.FindIsMine)]
+    [InlineData("friend/find", "'fuid':'123'", EErrCode.FindNoFriend)]
+    [InlineData("friend/search", "'name':'Ta'", EErrCode.StringTooShort)]
+    [InlineData("friend/approve", $"'fuid':'{Odo}'", EErrCode.ApprNoRequest)]
+    [InlineData("friend/remove", $"'fuids':['{Odo}']", EErrCode.RmNoFriend)]
+    [InlineData("friend/multi/req", $"'friends':['{Tansy}'],'blocks':[]", EErrCode.ReqFriendRegistered)]
+    [InlineData("support/set", "'units':[{'id':7,'elem':0}]", EErrCode.IllegalParam)]
+    [InlineData("support/set", "'units':[]", EErrCode.IllegalParam)]
+    [InlineData("wishlist/set", "'iname':'IT_KILN_TICKET','priority':1", EErrCode.IllegalParam)]
+    [InlineData("chat/send", "'channel':21,'message':'Hello'", EErrCode.NoChannelAction)]
+    [InlineData("chat/send/stamp", "'channel':1,'stamp_id':99", EErrCode.NoUserAction)]
+    [InlineData("chat/guild/send", "'message':'Hello'", EErrCode.Guild_NotJoined)]
+    [InlineData("chat/blacklist/add", "'target_uid':'000000001'", EErrCode.CanNotAddBlackList)]
+    public void What_cannot_be_is_refused(string path, string parameters, EErrCode code)
+    {
+        Befriend(Tansy);
+        Assert.Equal(code, OutcomeOf(path, parameters));
+    }
+
+    [Fact]
+    public void A_friend_sends_what_is_wished_for_once_a_day_and_pays_for_what_they_borrow()
+    {
+        Befriend(Tansy);
+        Ask("wishlist/set", "\"iname\":\"FP_GOLD\",\"priority\":2");
+        int gold = Read(Ask("login")).player.gold;
+        Calendar.Ahead += TimeSpan.FromDays(1);
+
+        var (morning, noon) = (Read(Ask("login")), Read(Ask("login")));
+        Assert.Equal((10, 0), (morning.notify.supgold, noon.notify.supgold));
+        Assert.Equal((1, 1), (noon.player.friends.friendnum, noon.player.friends.follower.Length));
+        int before = noon.player.gold;
+        Assert.True(before >= gold + 10);
+        Assert.Equal(before + 500, Read<FlowNode_ReqPresentList.Json_Received>(Ask("presentlist/exec")).player!.gold);
+        Ask("presentlist/exec");
+        Assert.Equal(before + 500, Read(Ask("login")).player.gold);
+    }
+
+    [Fact]
+    public void A_borrowed_unit_is_paid_for_and_must_be_the_one_that_is_lent()
+    {
+        Befriend(Tansy);
+        var offers = Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0,\"is_update\":1")).supports!;
+        Assert.Equal((Tansy, 10, 20), (offers[0].fuid, offers[0].cost, offers[1].cost));
+        Assert.Equal(EErrCode.UnSelectable, OutcomeOf("btl/com/req", Start("UN_V2_ORIN")));
+
+        int gold = Read(Ask("login")).player.gold;
+        var battle = Read<Json_Battle>(Ask("btl/com/req", Start("UN_V2_RENN").Replace('\'', '"')));
+        Assert.Equal(("Tansy", gold - 10), (battle.btlinfo!.help!.name, Read(Ask("login")).player.gold));
+
+        static string Start(string unit) => $"'iname':'QE_ST_01_01','partyid':0,'btlparam':{{'help':{{'fuid':'{Tansy}','elem':0,'iname':'{unit}'}}}}";
+    }
+
+    [Fact]
+    public void Whoever_is_blocked_is_not_heard_not_a_friend_and_lends_nothing()
+    {
+        string speaker = Said()[0].fuid!;
+        Befriend(speaker);
+        Ask("chat/blacklist/add", $"\"target_uid\":\"{speaker}\"");
+
+        Assert.DoesNotContain(Said(), line => line.fuid == speaker);
+        Assert.Null(Read<Json_FriendList>(Ask("friend")).friends);
+        Assert.Equal([speaker], Befriend(speaker).errors!.friends);
+        Assert.DoesNotContain(Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0")).supports!, offer => offer.fuid == speaker);
+
+        ChatLogParam[] Said() => Read<JSON_ChatLog>(Ask(new ReqChatMessage(0, 1, 30, 0, false, null!))).messages!;
+    }
+
+    private Json_RequestFriendResponse Befriend(string fuid) => Read<Json_RequestFriendResponse>(Ask(new ReqFriendBlockApply([fuid], null, null!)));
+}
