@@ -43,7 +43,7 @@ public sealed class BattleSceneTests : WorldTest
         Wait(scene, $"{quest} ends", () => battle.GetQuestResult() != BattleCore.QuestResult.Pending);
         Assert.True(scene.UnitStartCountTotal > 4);
         Assert.Null(BattleRecording.Read(battle.Recording!.Write()).Replay());
-        Assert.Empty(Errors);
+        Assert.True(Errors.Count == 0, string.Join("\n", Errors));
     }
 
     private void Wait(SceneBattle scene, string what, Func<bool> condition)
