@@ -75,7 +75,7 @@ public class FriendTests : ClientTest
 
         Assert.DoesNotContain(Said(), line => line.fuid == speaker);
         Assert.Null(Read<Json_FriendList>(Ask("friend")).friends);
-        Assert.Equal([speaker], Befriend(speaker).errors!.friends);
+        Assert.Equal([speaker], Befriend(speaker).errors!.friends!);
         Assert.DoesNotContain(Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0")).supports!, offer => offer.fuid == speaker);
 
         ChatLogParam[] Said() => Read<JSON_ChatLog>(Ask(new ReqChatMessage(0, 1, 30, 0, false, null!))).messages!;
