@@ -71,6 +71,7 @@ internal static class Antics
         foreach (string name in (string[])["bow", "shoot", "throw", "wand", "book"]) yield return ($"atk_{name}0",
             new(spell, [.82f], .82f));
         yield return ("cast0", new(spell, [.82f], .82f));
+        yield return ("cast0_chg", new(spell, [.82f], .82f)); // played by the shape that a skill brings
     }
 
     private static Clip Make(string name, bool loops, Key<Beat>[] keys)

@@ -43,6 +43,7 @@ internal static class Clips
         }) yield return (clip.Name, clip);
         yield return ("cmn_toss_throw0", new(Field.Toss(stand), [], .32f));
         yield return ("cast0", new(Casting.Release(stand), [.48f], .48f));
+        yield return ("cast0_chg", new(Casting.Release(stand), [.48f], .48f)); // played by the shape that a skill brings
         foreach (var (name, job, make) in attacks) yield return ("atk_" + name + "0", make(Stand(Armed(look, job))));
     }
 
