@@ -125,7 +125,7 @@ public class VIDA_FixedList : UiBehaviour
         mSelection.Clear();
     }
 
-    public void UpdateSelection()
+    public virtual void UpdateSelection()
     {
         if (NumSelection) NumSelection!.Text = Digits(mSelection.Count);
     }
@@ -147,6 +147,8 @@ public class VIDA_FixedList : UiBehaviour
     protected virtual void OnItemSelect(GameObject item)
     {
     }
+
+    protected virtual bool CanSelect(object thing) => true;
 
     protected virtual void RefreshItems()
     {
@@ -227,7 +229,7 @@ public class VIDA_FixedList : UiBehaviour
     {
         if (mShouldRefresh) return;
         OnItemSelect(item);
-        if (mDataType is null || DataSource.FindDataOfClass(item, mDataType, null) is not { } chosen) return;
+        if (mDataType is null || DataSource.FindDataOfClass(item, mDataType, null) is not { } chosen || !CanSelect(chosen)) return;
         if (MaxSelection < 1)
         {
             mSelection.Clear();

@@ -41,6 +41,9 @@ public partial class ArtifactData
     public int RarityCap => mArtifactParam?.raremax ?? 0;
     public int LvCap => mRarityParam?.ArtifactLvCap ?? 1;
 
+    /// <summary>It has fought in the guild war whose party is being put together, and may not again.</summary>
+    public bool IsUsedInGvG => false;
+
     private static MasterParam Master => GameManager.Instance.MasterParam;
 
     public bool IsValid() => mArtifactParam != null;
@@ -121,6 +124,14 @@ public partial class ArtifactData
         }
         var artifact = new ArtifactData();
         artifact.Deserialize(new Json_Artifact { iid = 1, iname = param.iname, rare = rarity });
+        return artifact;
+    }
+
+    /// <summary>One as it would be made. It has no id.</summary>
+    public static ArtifactData Preview(ArtifactParam param)
+    {
+        var artifact = new ArtifactData();
+        artifact.Deserialize(new Json_Artifact { iname = param.iname, rare = param.rareini });
         return artifact;
     }
 

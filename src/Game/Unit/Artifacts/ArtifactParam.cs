@@ -100,6 +100,20 @@ public partial class ArtifactParam
         }
     }
 
+    /// <summary>The abilities that the player is told of.</summary>
+    public List<AbilityParam> ShownAbilities =>
+    [
+        .. (abil_inames ?? []).Where((iname, i) => !string.IsNullOrEmpty(iname) && abil_shows![i] != 0)
+            .Select(static iname => MasterParam.Current?.GetAbilityParam(iname)).OfType<AbilityParam>(),
+    ];
+
+    /// <summary>From when on the artifact has one of its abilities, in words.</summary>
+    public string HowToLearn(AbilityParam ability)
+    {
+        int index = Array.IndexOf(abil_inames!, ability.iname);
+        return LocalizedText.Get("sys.ARTI_ABILITY_FROM", abil_rareties![index] + 1, Math.Max(abil_levels![index], 1));
+    }
+
     public int GetBuyNum(ESaleType sale) => sale switch
     {
         ESaleType.Gold => buy,

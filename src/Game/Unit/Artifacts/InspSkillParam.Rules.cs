@@ -30,5 +30,18 @@ public partial class InspSkillParam
         return span <= 0 || SceneBattle.Instance.OrNull()?.Battle is not { } battle ? ctr_min : ctr_min + (int)(battle.GetRandom() % (uint)span);
     }
 
+    /// <summary>How many skills it has grown out of.</summary>
+    public int GetInspSkillGen() => parent is null ? 0 : parent.GetInspSkillGen() + 1;
+
+    public InspSkillCostParam? GetResetCost() => GameManager.Instance.MasterParam.GetInspSkillResetCost(GetInspSkillGen());
+
+    /// <summary>The gold for so many levels, as far as the skill has them; -1 if that isn't known.</summary>
+    public static int GetInspLvUpCostTotal(string iname, int current_lv, int up)
+    {
+        if (GameManager.Instance.MasterParam.GetInspirationSkillParam(iname) is not { } skill) return -1;
+        up = Math.Min(up, skill.LvCap - current_lv);
+        return up < 1 ? 0 : GameManager.Instance.MasterParam.GetInspLvUpCostTotal(skill.gen_id, current_lv, up);
+    }
+
     private bool Counts(SkillData use) => enable_passive || !use.IsPassiveSkill() && use.Timing != ESkillTiming.Auto;
 }

@@ -1,33 +1,47 @@
 namespace VIDA;
 
-/// <summary>Asks which items the ticket in the chosen mail can be turned into.</summary>
-[NodeType("System/ReqItemSelectList", DefaultNodeColor)]
+/// <summary>Asks what the ticket in the chosen mail can be turned into.</summary>
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
-public class FlowNode_ReqItemSelectList : FlowNode_Network
+public abstract class FlowNode_TicketChoices<TAnswer> : FlowNode_Network where TAnswer : class
 {
-    public GetItemWindow? mGetItemWindow;
+    protected abstract (GiftTypes Gift, ReqMailSelect.Kind Kind) Ticket { get; }
 
     public override void OnActivate(int pinID)
     {
         if (pinID != 0 || Enabled) return;
         var mail = GameManager.Instance.Player.CurrentMails.Find(static mail => mail.mid == GlobalVars.SelectedMailUniqueID);
-        if (mail?.Find(GiftTypes.SelectItem) is not { } ticket) return;
+        if (mail?.Find(Ticket.Gift) is not { } ticket) return;
         Enabled = true;
-        ExecRequest(new ReqMailSelect(ticket.iname, ReqMailSelect.Kind.item, ResponseCallback));
+        ExecRequest(new ReqMailSelect(ticket.iname, Ticket.Kind, ResponseCallback));
     }
 
     public override void OnSuccess(WWWResult www)
     {
-        if (ReadBody<Json_ItemSelectResponse>(www) is not { } answer)
+        if (ReadBody<TAnswer>(www) is not { } answer)
         {
             OnRetry();
             return;
         }
         Network.RemoveAPI();
+        Show(answer);
+        Finish(1);
+    }
+
+    protected abstract void Show(TAnswer answer);
+}
+
+[NodeType("System/ReqItemSelectList", DefaultNodeColor)]
+public class FlowNode_ReqItemSelectList : FlowNode_TicketChoices<Json_ItemSelectResponse>
+{
+    public GetItemWindow? mGetItemWindow;
+
+    protected override (GiftTypes, ReqMailSelect.Kind) Ticket => (GiftTypes.SelectItem, ReqMailSelect.Kind.item);
+
+    protected override void Show(Json_ItemSelectResponse answer)
+    {
         var choices = new ItemSelectListData();
         choices.Deserialize(answer);
         mGetItemWindow!.Refresh([.. choices.items ?? []]);
-        Finish(1);
     }
 }

@@ -17,7 +17,7 @@ public static partial class FilterUtility
     private static MasterParam? Master => MasterParam.Current;
 
     /// <summary>Forgets switches that are no more, and adds new ones, switched off.</summary>
-    private static FilterPrefs Load(string prefsKey, IEnumerable<(string Major, string Minor)>? conditions)
+    internal static FilterPrefs Load(string prefsKey, IEnumerable<(string Major, string Minor)>? conditions)
     {
         var prefs = FilterPrefs.Load(prefsKey);
         if (Master == null)

@@ -31,6 +31,7 @@ public partial class UnitEnhanceV3
     private void InitEquipmentPanel(UnitEnhancePanel page)
     {
         foreach (var (i, slot) in page.EquipmentSlots.Index()) slot.OnSelect = _ => OpenEquipmentSlot(i);
+        foreach (var (i, slot) in page.ArtifactSlots.Index()) slot.OnClick(() => OnArtifactClick(slot, i));
         UnitPopup.Bind(page.JobRankUpButton, () => OnJobRankUpClick(false));
         UnitPopup.Bind(page.JobUnlockButton, () => OnJobRankUpClick(false));
         UnitPopup.Bind(page.JobRankupAllIn, () => OnJobRankUpClick(true));

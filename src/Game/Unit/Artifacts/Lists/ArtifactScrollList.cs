@@ -1,0 +1,140 @@
+using static VIDA.IArtifactList;
+
+namespace VIDA;
+
+/// <summary>Artifacts to scroll through. It is narrowed by the switches of the <see cref="ArtiFilterWindow"/>.</summary>
+[Pin(PIN_ID_CLEAR_SELECTION, "Clear Selection", PinTypes.Input)]
+[Pin(PIN_ID_SELECTED, "Selected", PinTypes.Output)]
+[Pin(PIN_ID_REFRESH, "Refresh", PinTypes.Input)]
+[Pin(PIN_ID_UPDATE_SELECTION, "Update Selection", PinTypes.Input)]
+public class ArtifactScrollList : Component, IArtifactList, IFlowInterface
+{
+    public ArtifactListRules mRules = new();
+    public ContentController mContentController;
+    public GameObject? EmptyMessage, FilterMark;
+    public Label? NumSelection, TotalDecomposeCost, TotalSellCost;
+    public VIDA_Button? ApplyButton;
+
+    /// <summary>With 0, choosing one gives up the other.</summary>
+    public int MaxSelection;
+
+    /// <summary>The first row stands for no artifact.</summary>
+    public bool AddEmptyItem = true;
+
+    public bool SelectableEquipedItem = true, SelectableFavoriteItem = true;
+
+    private List<ArtifactIconParam> mIconParams = [];
+    private List<object?> mSelection = [];
+    private bool mShouldRefresh = true;
+
+    public event Action<IArtifactList>? SelectionChanged;
+
+    public ArtifactListRules Rules => mRules;
+    public IReadOnlyList<object?> Elements => mIconParams.ConvertAll(static row => row.Element);
+    public IReadOnlyList<object?> Chosen => [.. mSelection];
+    public bool AutoSelected { get; set; }
+
+    public void Activated(int pinID)
+    {
+        if (pinID == PIN_ID_CLEAR_SELECTION) ClearSelection();
+        else if (pinID == PIN_ID_REFRESH) Refresh();
+        else if (pinID == PIN_ID_UPDATE_SELECTION) UpdateSelection();
+    }
+
+    public void Refresh() => mShouldRefresh = true;
+
+    public void ClearSelection() => SetSelection([], invoke: true, focus: false);
+
+    public void SetSelection(object?[] objects, bool invoke, bool focus)
+    {
+        mSelection = [.. objects.OfType<object>().Distinct()];
+        if (invoke) TriggerSelectionChange();
+        else UpdateSelection();
+    }
+
+    public void SetSortMethod(string? method, bool ascending, string[]? filters)
+    {
+        mRules.SetSortMethod(method, ascending);
+        Refresh();
+    }
+
+    public void OpenFilter()
+    {
+        if (UnitPopup.Open<ArtiFilterWindow>(ArtiFilterWindow.PATH, this) is not { } window) return;
+        window.Init();
+        window.OnClosed = Refresh;
+    }
+
+    public bool IsEnableArtifact(ArtifactData artifact) => (SelectableEquipedItem || !artifact.IsEquipped(true))
+        && (SelectableFavoriteItem || !artifact.IsFavorite)
+        && (MaxSelection == 0 || mSelection.Count < MaxSelection || mSelection.Contains(artifact))
+        && !mRules.IsExcluded(artifact.ArtifactParam!);
+
+    protected override void OnEnable() => Refresh();
+
+    protected override void Update()
+    {
+        if (!mShouldRefresh) return;
+        mShouldRefresh = false;
+        var filter = ArtiFilterWindow.ArtiFilterLoadPrefs();
+        GameUtility.SetGameObjectActive(FilterMark, !filter.IsDisableFilterAll());
+        object?[] elements = Gather(filter);
+        GameUtility.SetGameObjectActive(EmptyMessage, !elements.OfType<object>().Any());
+
+        var recommended = mRules.RecommendedArtifacts;
+        mIconParams = [.. elements.Select(element => new ArtifactIconParam(element, OnClickNode)
+        {
+            IsRecommend = element is ArtifactData artifact && recommended.Contains(artifact.ArtifactParam!),
+        })];
+        // Nothing that the player can't see is sold with the rest.
+        if (MaxSelection > 0 && mSelection.RemoveAll(element => !elements.Contains(element)) > 0) TriggerSelectionChange();
+        else UpdateSelection();
+
+        var position = mContentController.GetAnchorePos();
+        var source = new ContentSource();
+        source.SetTable([.. mIconParams]);
+        mContentController.Release();
+        mContentController.Initialize(source, position);
+    }
+
+    private object?[] Gather(FilterUtility.FilterPrefs filter)
+    {
+        if (mRules.Source == ArtifactListRules.ListSource.Kakera)
+        {
+            return mRules.Arrange(mRules.Creatable().Where(param =>
+                GameManager.Instance.Player.GetItemAmount(param.kakera) > 0 && ArtiFilterWindow.ArtiFilterMatchCondition(filter, param, null)));
+        }
+        var owned = mRules.Owned(onlyEquippable: true);
+        ArtiFilterWindow.ArtiFilterUnitRemove(filter, owned);
+        return AddEmptyItem ? [null, .. mRules.Arrange(owned)] : [.. mRules.Arrange(owned)];
+    }
+
+    private void OnClickNode(ArtifactIconParam row)
+    {
+        if (mShouldRefresh) return;
+        if (MaxSelection == 0) mSelection = [row.Element];
+        else if (row.Element is null) return;
+        else if (!mSelection.Remove(row.Element) && mSelection.Count < MaxSelection) mSelection.Add(row.Element);
+        TriggerSelectionChange();
+    }
+
+    private void TriggerSelectionChange()
+    {
+        UpdateSelection();
+        SelectionChanged?.Invoke(this);
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_ID_SELECTED);
+    }
+
+    private void UpdateSelection()
+    {
+        GameUtility.SetText(NumSelection, $"{mSelection.Count}");
+        foreach (var row in mIconParams)
+        {
+            row.Enable = row.Element is not ArtifactData artifact || IsEnableArtifact(artifact);
+            row.Select = row.Element is not null && mSelection.Contains(row.Element);
+            row.Refresh();
+        }
+        ArtifactListRules.ShowTotals([.. mSelection.OfType<ArtifactData>()], TotalDecomposeCost, TotalSellCost);
+        ApplyButton.OrNull()?.Interactable = mSelection.Count > 0;
+    }
+}

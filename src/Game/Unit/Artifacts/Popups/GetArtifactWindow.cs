@@ -1,0 +1,112 @@
+namespace VIDA;
+
+/// <summary>Shows the artifacts that a ticket can be turned into.</summary>
+[Pin(PIN_OUT_CHOSEN, "武具選択", PinTypes.Output)]
+public class GetArtifactWindow : VIDA_FixedList, IFlowInterface
+{
+    public const int PIN_OUT_CHOSEN = 100;
+
+    public ArtifactIconNode ItemTemplate;
+
+    private ArtifactSelectListItemData[] mArtifactListItem = [];
+
+    public void Activated(int pinID) { }
+
+    public void Refresh(ArtifactSelectListItemData[] choices)
+    {
+        mArtifactListItem = Array.FindAll(choices, static choice => choice.param != null);
+        SetData([.. mArtifactListItem.Select(static choice => ArtifactData.Preview(choice.param!))], typeof(ArtifactData));
+    }
+
+    protected override GameObject CreateItem() => Objects.Copy(ItemTemplate).GameObject;
+
+    protected override void OnUpdateItem(GameObject item, int index) => DataSource.Bind(item, mArtifactListItem[index]);
+
+    protected override void OnItemSelect(GameObject item)
+    {
+        GlobalVars.ArtifactListItem = DataSource.FindDataOfClass<ArtifactSelectListItemData>(item, null);
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_CHOSEN);
+    }
+}
+
+/// <summary>A look at the artifact that the player has picked from a list of offers.</summary>
+[Pin(INPUT_REFRESH, "Refresh", PinTypes.Input)]
+public class SelectArtifactInfo : Component, IFlowInterface
+{
+    public const int INPUT_REFRESH = 1;
+
+    /// <summary>The first ability that it tells of; dimmed unless it comes with the artifact.</summary>
+    public GrowthRow? AbilityListItem;
+
+    public float ability_unlock_alpha = 1, ability_hidden_alpha = 0.6f;
+
+    protected ArtifactData? UnlockArtifact { get; private set; }
+
+    public virtual void Activated(int pinID)
+    {
+        if (pinID == INPUT_REFRESH) Refresh();
+    }
+
+    protected override void Start() => Refresh();
+
+    protected virtual void Refresh()
+    {
+        if (GlobalVars.ArtifactListItem?.param is not { } param) return;
+        DataSource.Bind(GameObject, param);
+        DataSource.Bind(GameObject, UnlockArtifact = ArtifactData.Preview(param));
+        var ability = param.ShownAbilities.FirstOrDefault();
+        GameUtility.SetGameObjectActive(AbilityListItem, ability != null);
+        if (AbilityListItem != null && ability != null)
+        {
+            bool isLearnt = UnlockArtifact.LearningAbilities?.Exists(learnt => learnt.Param == ability) == true;
+            AbilityListItem.Show(AssetPath.AbilityIcon(ability), ability.name, ability.expr, isLearnt ? "" : param.HowToLearn(ability));
+            AbilityListItem.RequireComponent<CanvasGroup>().Alpha = isLearnt ? ability_unlock_alpha : ability_hidden_alpha;
+        }
+        GameParameter.UpdateAll(GameObject);
+    }
+}
+
+/// <summary>The same with what the artifact gives, before a ticket is spent on it.</summary>
+[Pin(INPUT_ARTIFACT_DETAIL_SET, "武具詳細情報セット(in)", PinTypes.Input)]
+[Pin(OUTPUT_ARTIFACT_DETAIL_SET, "武具詳細情報セット(out)", PinTypes.Output)]
+public class ArtifactGetUnlockWindow : SelectArtifactInfo
+{
+    public const int INPUT_ARTIFACT_DETAIL_SET = 500, OUTPUT_ARTIFACT_DETAIL_SET = 501;
+
+    public StatusList ArtifactStatus;
+
+    public override void Activated(int pinID)
+    {
+        base.Activated(pinID);
+        if (pinID != INPUT_ARTIFACT_DETAIL_SET) return;
+        ArtifactDetailWindow.SetArtifactParam(UnlockArtifact?.ArtifactParam);
+        UnitPopup.Open<ArtifactDetailWindow>(ArtifactDetailWindow.PATH, this);
+        FlowNode_GameObject.ActivateOutputLinks(this, OUTPUT_ARTIFACT_DETAIL_SET);
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        BaseStatus add = new(), scale = new();
+        UnlockArtifact?.GetHomePassiveBuffStatus(add, scale, include_all: true);
+        ArtifactStatus.SetValues(add, scale);
+    }
+}
+
+/// <summary>Asks which artifacts the ticket in the chosen mail can be turned into.</summary>
+[NodeType("System/ReqArtifactSelectList", DefaultNodeColor)]
+public class FlowNode_ReqArtifactSelectList : FlowNode_TicketChoices<Json_ArtifactSelectResponse>
+{
+    public GetArtifactWindow mGetArtifactWindow;
+
+    protected override (GiftTypes, ReqMailSelect.Kind) Ticket => (GiftTypes.SelectArtifactItem, ReqMailSelect.Kind.artifact);
+
+    protected override void Show(Json_ArtifactSelectResponse answer)
+    {
+        foreach (var offer in (answer.select ?? []).Where(static offer => offer.num > 1)) DebugUtility.LogError("武具は一つしか付与できません " + offer.iname);
+        mGetArtifactWindow.Refresh([.. (answer.select ?? []).Select(static offer => new ArtifactSelectListItemData
+        {
+            iname = offer.iname, id = offer.id, num = offer.num, param = GameManager.Instance.MasterParam.GetArtifactParam(offer.iname),
+        })]);
+    }
+}

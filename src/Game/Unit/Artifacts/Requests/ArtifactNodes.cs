@@ -1,0 +1,216 @@
+using static VIDA.Network;
+
+namespace VIDA;
+
+/// <summary>Asks for one change of the artifacts that <see cref="GlobalVars"/> name. With nothing named there, it is done at once.</summary>
+[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(1, "Success", PinTypes.Output, 1)]
+public abstract class FlowNode_ArtifactChange : FlowNode_Network
+{
+    protected static long Selected => GlobalVars.SelectedArtifactUniqueID;
+
+    /// <summary>Refusals after which the player goes back instead of trying again.</summary>
+    protected virtual EErrCode[] BackCodes => [];
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        if (Mode == EConnectMode.Offline || Compose() is not { } request)
+        {
+            Finish(1);
+            return;
+        }
+        Enabled = true;
+        ExecRequest(request);
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (Apply(www))
+        {
+            RemoveAPI();
+            Finish(1);
+        }
+        else if (IsError && BackCodes.Contains(ErrCode)) OnBack();
+        else OnRetry();
+    }
+
+    protected abstract WebAPI? Compose();
+
+    protected virtual bool Apply(WWWResult www) => ArtifactAnswer.Merge(www);
+}
+
+[NodeType("System/ReqArtifact/ReqArtifactAdd", DefaultNodeColor)]
+public class FlowNode_ReqArtifactAdd : FlowNode_ArtifactChange
+{
+    protected override EErrCode[] BackCodes => [EErrCode.ArtifactBoxLimit, EErrCode.ArtifactPieceShort];
+
+    protected override WebAPI? Compose() => GlobalVars.SelectedArtifactIname.Get() is { Length: > 0 } iname ? new ReqArtifactAdd(iname, ResponseCallback) : null;
+}
+
+[NodeType("System/ReqArtifact/ReqArtifactAddRare", DefaultNodeColor)]
+public class FlowNode_ReqArtifactAddRare : FlowNode_ArtifactChange
+{
+    protected override WebAPI? Compose() => Selected > 0 ? new ReqArtifactAddRare(Selected, ResponseCallback) : null;
+}
+
+[NodeType("System/ReqArtifact/ReqArtifactEnforce", DefaultNodeColor)]
+public class FlowNode_ReqArtifactEnforce : FlowNode_ArtifactChange
+{
+    protected override EErrCode[] BackCodes => [EErrCode.ArtifactMatShort];
+
+    protected override WebAPI? Compose() =>
+        Selected > 0 && GlobalVars.UsedArtifactExpItems.Count > 0 ? new ReqArtifactEnforce(Selected, GlobalVars.UsedArtifactExpItems, ResponseCallback) : null;
+}
+
+[NodeType("System/ReqArtifact/ReqArtifactConvert", DefaultNodeColor)]
+public class FlowNode_ReqArtifactConvert : FlowNode_ArtifactChange
+{
+    protected override WebAPI? Compose() => GlobalVars.ConvertArtifactsList is [_, ..] ids ? new ReqArtifactConvert([.. ids], ResponseCallback) : null;
+
+    protected override bool Apply(WWWResult www) => ArtifactAnswer.Converted(www);
+}
+
+[NodeType("System/ReqArtifact/ReqArtifactSell", DefaultNodeColor)]
+public class FlowNode_ReqArtifactSell : FlowNode_ArtifactChange
+{
+    protected override WebAPI? Compose() => GlobalVars.SellArtifactsList is [_, ..] ids ? new ReqArtifactSell([.. ids], ResponseCallback) : null;
+
+    protected override bool Apply(WWWResult www) => ArtifactAnswer.Sold(www);
+}
+
+[NodeType("System/ReqArtifact/ReqArtifactSet", DefaultNodeColor)]
+public class FlowNode_ReqArtifactSet : FlowNode_ArtifactChange
+{
+    protected override WebAPI? Compose() =>
+        Selected > 0 && GlobalVars.SelectedJobUniqueID > 0 ? new ReqArtifactSet(GlobalVars.SelectedJobUniqueID, Selected, ResponseCallback) : null;
+}
+
+/// <summary>Fetches all of the player's artifacts, unless those that are here are up to date.</summary>
+[NodeType("System/ReqArtifact/ReqArtifact", DefaultNodeColor)]
+[Pin(0, "一覧取得", PinTypes.Input, 0)]
+[Pin(PIN_OUT_FETCHED, "一覧取得した", PinTypes.Output, PIN_OUT_FETCHED)]
+public class FlowNode_ReqArtifact : FlowNode_Network
+{
+    public const int PIN_OUT_FETCHED = 100;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        if (Enabled = GlobalVars.IsDirtyArtifactData) ExecRequest(new ReqArtifact(0, ResponseCallback));
+        else Finish(PIN_OUT_FETCHED);
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (!ArtifactAnswer.Apply<ReqArtifact.Response>(www, Keep))
+        {
+            OnRetry();
+            return;
+        }
+        RemoveAPI();
+        Finish(PIN_OUT_FETCHED);
+
+        static void Keep(ReqArtifact.Response body)
+        {
+            if (body.artifacts != null) GameManager.Instance.Deserialize(body.artifacts);
+            GlobalVars.IsDirtyArtifactData.Set(false);
+        }
+    }
+}
+
+/// <summary>Marks the bound artifact as a favourite, or takes the mark off.</summary>
+[NodeType("System/ReqArtifact/ReqArtifactFavorite", DefaultNodeColor)]
+[Pin(PIN_IN_ADD, "お気に入り 追加", PinTypes.Input, 0)]
+[Pin(PIN_IN_REMOVE, "お気に入り 削除", PinTypes.Input, 1)]
+[Pin(PIN_OUT_ADDED, "Add Success", PinTypes.Output, 2)]
+[Pin(PIN_OUT_REMOVED, "Remove Success", PinTypes.Output, 3)]
+public class FlowNode_ReqArtifactFavorite : FlowNode_Network
+{
+    public const int PIN_IN_ADD = 0, PIN_IN_REMOVE = 1, PIN_OUT_ADDED = 2, PIN_OUT_REMOVED = 3;
+
+    private bool mMarks;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID is not (PIN_IN_ADD or PIN_IN_REMOVE)) return;
+        if (DataSource.FindDataOfClass<ArtifactData>(GameObject, null) is not { } artifact)
+        {
+            DebugUtility.LogWarning("ArtifactDataがバインドされていません");
+            return;
+        }
+        (Enabled, mMarks) = (true, pinID == PIN_IN_ADD);
+        ExecRequest(new ReqArtifactFavorite(artifact.UniqueID, mMarks, ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (!ArtifactAnswer.Merge(www))
+        {
+            OnRetry();
+            return;
+        }
+        RemoveAPI();
+        Finish(mMarks ? PIN_OUT_ADDED : PIN_OUT_REMOVED);
+    }
+}
+
+/// <summary>Has a job wear the artifacts that lie in the values of this node's object, under the <see cref="ArtifactSVB_Key"/>s.</summary>
+[NodeType("System/ReqArtifact/ReqArtifactsSet", DefaultNodeColor)]
+[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_CHANGED, "装備武具に変更発生", PinTypes.Output, 2)]
+public partial class FlowNode_ReqArtifactsSet : FlowNode
+{
+    public const int PIN_OUT_SUCCESS = 1, PIN_OUT_CHANGED = 2;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0 || this.Get<SerializeValueBehaviour>()?.m_List is not { } values) return;
+        if (values.GetObject<UnitData>(ArtifactSVB_Key.UNIT) is not { } unit) return;
+        if (values.GetObject<List<ArtifactData?>>(ArtifactSVB_Key.ARTIFACTS) is not { } artifacts) return;
+        long job = unit.GetJobData(values.GetObject<int>(ArtifactSVB_Key.JOB_INDEX))?.UniqueID ?? 0;
+        long[] ids = ArtifactSlots.Pack(artifacts);
+        if (Mode == EConnectMode.Offline || unit.UniqueID <= 0 || job <= 0 || artifacts.Count == 0) Success(true);
+        else if (!IsDiffEquipArtifacts(unit.UniqueID, job, ids)) Success(false);
+        else ArtifactAnswer.SaveSlots(unit.UniqueID, job, ids, () => Success(true));
+    }
+
+    private static bool IsDiffEquipArtifacts(long unit, long job, long[] ids) =>
+        UnitOverWriteUtility.Apply(GameManager.Instance.Player.FindUnitDataByUniqueID(unit), GlobalVars.OverWritePartyType.Get())?.Jobs?
+            .FirstOrDefault(one => one.UniqueID == job) is { } worn && !worn.Artifacts.SequenceEqual(ids);
+
+    private void Success(bool is_need_refresh_event)
+    {
+        if (is_need_refresh_event) ActivateOutputLinks(PIN_OUT_CHANGED);
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
+    }
+}
+
+/// <summary>Answers the questions of the guide about the beginner's armour.</summary>
+[NodeType("Artifact/CheckArtifactStatus", DefaultNodeColor)]
+[Pin(1, "判定", PinTypes.Input, 1)]
+[Pin(2, "True", PinTypes.Output, 2)]
+[Pin(3, "False", PinTypes.Output, 3)]
+public class FlowNode_CheckArtifactStatus : FlowNode
+{
+    private const string BeginnerArmor = "AF_ARMO_ARMOR_BEGINNER_01";
+
+    public Flag flag;
+
+    public enum Flag { ArmorCountLessThan3, SelectArmor, ArmorRarityReachedBy4 }
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 1 || !Enum.IsDefined(flag)) return;
+        var player = GameManager.Instance.Player;
+        var selected = player.FindArtifactByUniqueID(GlobalVars.SelectedArtifactUniqueID);
+        bool holds = flag switch
+        {
+            Flag.ArmorCountLessThan3 => player.FindArtifactsByArtifactID(BeginnerArmor).Count < 3,
+            Flag.SelectArmor => selected?.ArtifactParam?.iname == BeginnerArmor,
+            _ => selected?.Rarity == 3,
+        };
+        ActivateOutputLinks(holds ? 2 : 3);
+    }
+}

@@ -1,0 +1,115 @@
+namespace VIDA;
+
+/// <summary>The three artifacts of the bound unit's job, to look at or to change.</summary>
+[Pin(PIN_IN_EDIT, "Job Change(True)", PinTypes.Input)]
+[Pin(PIN_IN_VIEW, "Job Change(False)", PinTypes.Input)]
+[Pin(PIN_IN_FORCE_UPDATE, "Force Update", PinTypes.Input)]
+public partial class ArtifactSlots : Component, IFlowInterface
+{
+    public const string ArtiSelectPath = "UI/ArtiSelect";
+    public const int PIN_IN_EDIT = 0, PIN_IN_VIEW = 1, PIN_IN_FORCE_UPDATE = 2;
+
+    public GenericSlot[] Slots = [];
+
+    /// <summary>Shows values that follow from what the unit wears.</summary>
+    public GameObject? RootObject;
+
+    private UnitData? mCurrentUnit;
+    private ArtifactWindow? mArtiSelector;
+
+    private static PlayerData Player => GameManager.Instance.Player;
+
+    public static bool IsLockedArtifactSlot(int slot, JobData? job, UnitData? unit) => job != null && unit != null
+        && GameManager.Instance.MasterParam.FixParam.EquipArtifactSlotUnlock is { } levels && slot < levels.Length && unit.AwakeLv < levels[slot];
+
+    /// <summary>Opens the window that chooses for one of the slots as they show: weapon, armour, accessories, free places.</summary>
+    /// <param name="save">Gets the job's new slots.</param>
+    public static ArtifactWindow? OpenSelector(UnitData unit, int slot, Action<long[]> save)
+    {
+        if (AssetManager.Load<GameObject>(ArtiSelectPath)?.Get<ArtifactWindow>() is not { } template) return null;
+        var view = UnitData.GetSortedArtifactDatas(unit.CurrentJob?.ArtifactDatas);
+        var window = Objects.Copy(template);
+        window.OnEquip = (artifact, _) => save(Replace(view, slot, artifact));
+        window.SetOwnerUnit(unit, unit.JobIndex);
+        window.PrepareSlot(slot, view);
+        return window;
+    }
+
+    /// <summary>The slots after a choice. A weapon or an armour takes the place of the one that is worn, wherever that shows.</summary>
+    public static long[] Replace(ArtifactData?[] view, int slot, ArtifactData? artifact)
+    {
+        ArtifactData?[] changed = [.. view];
+        var type = artifact?.ArtifactParam?.type;
+        int rival = type is ArtifactTypes.Arms or ArtifactTypes.Armor ? Array.FindLastIndex(view, worn => worn?.ArtifactParam?.type == type) : -1;
+        changed[rival < 0 ? slot : rival] = artifact;
+        return Pack(changed);
+    }
+
+    /// <summary>Weapon and armour have a slot each; accessories take the first that are free.</summary>
+    public static long[] Pack(IEnumerable<ArtifactData?> artifacts)
+    {
+        long[] ids = new long[JobData.ARTIFACT_SLOT_TYPES.Length];
+        foreach (var artifact in artifacts.OfType<ArtifactData>().OrderBy(static artifact => artifact.ArtifactParam!.type))
+        {
+            var type = artifact.ArtifactParam!.type;
+            ids[type == ArtifactTypes.Accessory ? Array.IndexOf(ids, 0) : JobData.GetArtifactSlotIndex(type)] = artifact.UniqueID;
+        }
+        return ids;
+    }
+
+    public void Activated(int pinID)
+    {
+        if (pinID is PIN_IN_EDIT or PIN_IN_VIEW or PIN_IN_FORCE_UPDATE) Refresh(pinID != PIN_IN_VIEW);
+        if (pinID == PIN_IN_FORCE_UPDATE) UpdateRootObject();
+    }
+
+    /// <param name="enable">The player's own unit shows, as it stands in the party that is edited, and its slots can be tapped.</param>
+    public void Refresh(bool enable)
+    {
+        var bound = mCurrentUnit = DataSource.FindDataOfClass<UnitData>(GameObject, null);
+        if (bound != null && enable)
+        {
+            if ((mCurrentUnit = UnitOverWriteUtility.Apply(Player.FindUnitDataByUniqueID(bound.UniqueID), GlobalVars.OverWritePartyType.Get())) is null) return;
+        }
+        var job = mCurrentUnit?.GetJobData(bound!.JobIndex);
+        var view = UnitData.GetSortedArtifactDatas(job is { Rank: > 0 } ? job.ArtifactDatas : null);
+        foreach (var (i, slot) in Slots.Index())
+        {
+            slot.SetLocked(job is null || IsLockedArtifactSlot(i, job, bound));
+            slot.SetSlotData(view[i]);
+            if (!enable) slot.SelectButton.OrNull()?.Interactable = false;
+        }
+    }
+
+    public void UpdateRootObject()
+    {
+        if (RootObject == null) return;
+        if (mCurrentUnit != null && DataSource.FindDataOfClass<UnitData>(RootObject, null) != null) DataSource.Bind(RootObject, mCurrentUnit);
+        GameParameter.UpdateAll(RootObject);
+    }
+
+    protected override void Start()
+    {
+        foreach (var slot in Slots) slot.OnSelect = OnClick;
+    }
+
+    protected override void OnDestroy() => GameUtility.DestroyGameObject(mArtiSelector);
+
+    private void OnClick(GenericSlot slot, bool interactable)
+    {
+        if (!interactable || mCurrentUnit is not { CurrentJob: { } job } unit) return;
+        mArtiSelector = OpenSelector(unit, Array.IndexOf(Slots, slot), ids => ArtifactAnswer.SaveSlots(unit.UniqueID, job.UniqueID, ids, Changed));
+        mArtiSelector.OrNull()?.OnDestroyCallBack = Changed;
+
+        void Changed()
+        {
+            if (this) Activated(PIN_IN_FORCE_UPDATE);
+        }
+    }
+}
+
+/// <summary>Keys under which screens hand each other a unit, its job and artifacts for it.</summary>
+public static class ArtifactSVB_Key
+{
+    public const string UNIT = "Unit", JOB_INDEX = "JobIndex", ARTIFACTS = "Artifacts";
+}

@@ -1,0 +1,165 @@
+namespace VIDA;
+
+/// <summary>Stands for the bound artifact, or for the record of one. Each of its parts may be absent.</summary>
+public class ArtifactIcon : BaseIcon
+{
+    public InstanceTypes InstanceType = InstanceTypes.ArtifactDataOrParam;
+    public int DeriveTriggerIndex;
+
+    public RawImage? Icon, OwnerIcon;
+    public Image? Frame, Category;
+    public Label? Name, Expr, RarityText, RarityMaxText, Lv, LvCap, PreLvCap;
+
+    /// <summary>Diamonds: lit up to the rarity, and there at all up to the highest that it can reach.</summary>
+    public GameObject[] Rarity = [];
+
+    public Slider? LvGauge, ExpGauge, PieceGauge;
+    public Label? PieceNum, TransmuteCost, RarityUpCost, DecCost, DecKakeraNum;
+
+    /// <summary>Shown only for one that the player has, or only for a record.</summary>
+    public GameObject? OwnedParts, KakeraParts;
+
+    public GameObject? RarityUp, CanCreate, NotRarityUp, CanRarityUp, Inspiration, Owner, Favorite, LockMask, EquipLockMask;
+
+    /// <summary>These are dimmed while a record can't be made.</summary>
+    public Graphic[] NotCreateGrayIcon = [];
+
+    /// <summary>Loadouts that count as an owner too.</summary>
+    public bool IsDispOwner_Arena, IsDispOwner_Support, IsDispOwner_GvG;
+
+    [NonSerialized] public bool ForceMask, EquipForceMask;
+
+    public enum InstanceTypes { ArtifactData, ArtifactParam, SkillAbilityDeriveParam, ArtifactDataOrParam }
+
+    public override bool HasTooltip => false;
+
+    private static GameManager Hub => GameManager.Instance;
+
+    public override void UpdateValue()
+    {
+        var owned = InstanceType is InstanceTypes.ArtifactData or InstanceTypes.ArtifactDataOrParam ? Bound<ArtifactData>() : null;
+        var param = owned?.ArtifactParam ?? InstanceType switch
+        {
+            InstanceTypes.ArtifactData => null,
+            InstanceTypes.SkillAbilityDeriveParam => Bound<SkillAbilityDeriveParam>()?.GetTriggerArtifactParam(DeriveTriggerIndex),
+            _ => Bound<ArtifactParam>(),
+        };
+        Picture(Icon, param is null ? null : AssetPath.ArtifactIcon(param));
+        Show(OwnedParts, owned != null);
+        Show(KakeraParts, owned == null && param != null);
+        ShowLevel(owned);
+        if (param != null)
+        {
+            ShowKind(param, owned?.Rarity ?? param.rareini, owned?.IsInspiration() == true);
+            ShowPieces(param, owned);
+        }
+        bool hasOwner = Owner && owned != null && SetOwnerIcon(owned), isFavorite = owned?.IsFavorite == true;
+        Show(Owner, hasOwner);
+        Show(Favorite, isFavorite);
+        Show(LockMask, ForceMask || hasOwner || isFavorite);
+        Show(EquipLockMask, EquipForceMask);
+    }
+
+    /// <returns>Whether somebody wears it.</returns>
+    public bool SetOwnerIcon(ArtifactData data)
+    {
+        eOverWritePartyType[] loadouts =
+        [
+            .. IsDispOwner_Arena ? [eOverWritePartyType.Arena, eOverWritePartyType.ArenaDef] : Array.Empty<eOverWritePartyType>(),
+            .. UnitOverWriteUtility.SupportPartyTypes.Where(_ => IsDispOwner_Support),
+            .. IsDispOwner_GvG ? [eOverWritePartyType.GvGPreset] : Array.Empty<eOverWritePartyType>(),
+        ];
+        Hub.Player.FindOwner(data, out var unit, out _);
+        unit ??= loadouts.Select(type => Hub.Player.FindUnitDataByUniqueID(UnitOverWriteUtility.GetEquipedUnitId(data, type))).OfType<UnitData>().FirstOrDefault();
+        if (unit != null) Picture(OwnerIcon, AssetPath.UnitIconSmall(unit.UnitParam, null));
+        return unit != null;
+    }
+
+    protected override void Start() => UpdateValue();
+
+    private static void Show(GameObject? part, bool visible) => GameUtility.SetGameObjectActive(part, visible);
+
+    private static void Number(Label? label, int? number)
+    {
+        GameUtility.SetGameObjectActive(label, number != null);
+        GameUtility.SetText(label, $"{number}");
+    }
+
+    private static void Gauge(Slider? slider, bool visible, int value, int most)
+    {
+        GameUtility.SetGameObjectActive(slider, visible);
+        slider.OrNull()?.Value = most > 0 ? (float)value / most : 1;
+    }
+
+    private static void Picture(RawImage? image, string? path)
+    {
+        if (image == null) return;
+        image.Texture = path is null ? null : AssetManager.Load<Texture2D>(path);
+        image.Enabled = image.Texture;
+    }
+
+    private T? Bound<T>() where T : class => DataSource.FindDataOfClass<T>(GameObject, null);
+
+    private void ShowLevel(ArtifactData? owned)
+    {
+        Number(Lv, owned?.Lv);
+        Number(LvCap, owned?.LvCap);
+        Number(PreLvCap, owned is { Rarity: > 0 } ? Hub.MasterParam.GetRarityParam(owned.Rarity - 1)?.ArtifactLvCap : null);
+        Gauge(LvGauge, owned != null, (owned?.Lv ?? 1) - 1, (owned?.LvCap ?? 1) - 1);
+        Gauge(ExpGauge, owned != null, owned?.GetShowExp() ?? 0, owned is null || owned.Lv >= owned.LvCap ? 0 : owned.GetShowExp() + owned.GetNextExp());
+    }
+
+    private void ShowKind(ArtifactParam param, int rarity, bool inspires)
+    {
+        var settings = GameSettings.Instance;
+        GameUtility.SetText(Name, param.name);
+        GameUtility.SetText(Expr, param.Expr);
+        Number(RarityText, rarity + 1);
+        Number(RarityMaxText, param.raremax + 1);
+        Show(Inspiration, inspires);
+        foreach (var (i, pip) in Rarity.Index())
+        {
+            pip.SetActive(i <= rarity);
+            pip.Transform.Parent!.GameObject.SetActive(i <= param.raremax);
+        }
+        if ((inspires ? settings.ArtifactIcon_InspSkillFrames : settings.ArtifactIcon_Frames).ElementAtOrDefault(rarity) is { } frame)
+            Frame.OrNull()?.Sprite = frame;
+        Category.OrNull()?.Sprite = param.type switch
+        {
+            ArtifactTypes.Arms => settings.ArtifactIcon_Weapon,
+            ArtifactTypes.Armor => settings.ArtifactIcon_Armor,
+            _ => settings.ArtifactIcon_Misc,
+        };
+    }
+
+    private void ShowPieces(ArtifactParam param, ArtifactData? owned)
+    {
+        int held = Hub.Player.GetItemAmount(param.kakera), needed = Hub.MasterParam.GetRarityParam(param.rareini)?.ArtifactCreatePieceNum ?? 0;
+        bool canCreate = owned == null && ArtifactListRules.CanCreate(param);
+        Gauge(PieceGauge, owned == null, held, needed);
+        Number(PieceNum, held);
+        Number(TransmuteCost, owned == null ? needed : null);
+        Number(RarityUpCost, owned?.GetKakeraNeedNum());
+        Number(DecKakeraNum, owned?.GetKakeraChangeNum());
+        Number(DecCost, owned?.RarityParam?.ArtifactChangeCost);
+        Show(CanCreate, canCreate);
+        Show(RarityUp, owned?.CheckEnableRarityUp() == ArtifactData.RarityUpResults.Success);
+        Show(NotRarityUp, owned != null && owned.Rarity == owned.RarityCap);
+        Show(CanRarityUp, owned != null && owned.Rarity != owned.RarityCap);
+        foreach (var part in NotCreateGrayIcon) part.Color = Color.White with { A = owned != null || canCreate ? 1 : 0.5f };
+    }
+}
+
+/// <summary>An artifact as a reward: how many come, and how many the player has.</summary>
+public class SimpleArtifactIcon : BaseIcon
+{
+    public Label? Num, HaveNum;
+
+    public override void UpdateValue()
+    {
+        if (DataSource.FindDataOfClass<ArtifactParam>(GameObject, null) is not { } param) return;
+        GameUtility.SetText(Num, $"{DataSource.FindDataOfClass(GameObject, 0)}");
+        int held = GameManager.Instance.Player.GetArtifactNumByRarity(param.iname, param.rareini);
+        if (held > 0) GameUtility.SetText(HaveNum, LocalizedText.Get("sys.QUESTRESULT_REWARD_ITEM_HAVE", held));
+    }
+}

@@ -1,0 +1,106 @@
+namespace VIDA;
+
+/// <summary>Chooses many experience items at once, and shows the level that they would bring.</summary>
+public abstract class ExpItemsWindow : UnitPopup
+{
+    public UnitLevelUpListItem ListItemTemplate;
+    public Label CurrentLevel, FinishedLevel, MaxLevel, NextExp, GetAllExp;
+    public Slider LevelGauge;
+    public VIDA_Button DecideBtn, CancelBtn, MaxBtn;
+
+    private List<ItemData> mItems = [];
+    private List<UnitLevelUpListItem> mRows = [];
+    private int[] mCounts = [];
+
+    protected abstract string ConfirmPath { get; }
+
+    /// <summary>The preference that names the items which may fill up.</summary>
+    protected abstract string MarksKey { get; }
+
+    /// <summary>The experience that is left until the highest level.</summary>
+    protected abstract int Room { get; }
+
+    private long Chosen => mItems.Zip(mCounts, static (item, count) => (long)item.Param!.value * count).Sum();
+
+    /// <param name="items">The largest first.</param>
+    protected abstract int[] FillUp(IReadOnlyList<(int Value, int Stock)> items);
+
+    protected abstract (int Level, int ToNext, float Share) After(int gained);
+
+    protected void Init(int level, int levelCap, List<ItemData> items, Action<Dictionary<string, int>> onDecide)
+    {
+        mItems = items.FindAll(static item => item.Num > 0);
+        mCounts = new int[mItems.Count];
+
+        // Until the player has said otherwise, every item may fill up.
+        string[]? marked = PlayerPrefsUtility.GetString(MarksKey, null)?.Split('|');
+        mRows = ListItemTemplate.Repeat(mItems.Index(), (row, entry) =>
+        {
+            row.Item.Show(entry.Item.Param!, entry.Item.Num);
+            GameUtility.SetText(row.Item.Detail, LocalizedText.Get("sys.UE_EXP_VALUE", GrowthRow.Number(entry.Item.Param!.value)));
+            row.Count.OnChange = count => Choose(entry.Index, count);
+            row.CheckUseMax.IsOn = marked?.Contains(entry.Item.ItemID) ?? true;
+            row.CheckUseMax.Changed.Add(_ => SaveSelectUseMax());
+        });
+        CurrentLevel.Text = LocalizedText.Get("sys.UE_LEVEL", level);
+        MaxLevel.Text = $"/ {levelCap}";
+        Bind(MaxBtn, OnMax);
+        Bind(CancelBtn, () =>
+        {
+            Array.Clear(mCounts);
+            RefreshFinishedStatus();
+        });
+        Bind(DecideBtn, () => Open<ItemStacksWindow>(ConfirmPath, this)?.Show(mItems.Select(static item => item.Param!).Zip(mCounts), () =>
+        {
+            Close();
+            onDecide(mItems.Select(static item => item.ItemID!).Zip(mCounts).ToDictionary());
+        }));
+        RefreshFinishedStatus();
+    }
+
+    private static int Pieces(long exp, ItemData item) => (int)Math.Clamp(Math.Ceiling((double)exp / item.Param!.value), 0, item.Num);
+
+    private int[] Marked() => [.. Enumerable.Range(0, mItems.Count).Where(i => mRows[i].CheckUseMax.IsOn).OrderByDescending(i => mItems[i].Param!.value)];
+
+    private void Choose(int index, int count)
+    {
+        mCounts[index] = 0;
+        mCounts[index] = Math.Clamp(count, 0, Pieces(Room - Chosen, mItems[index]));
+        RefreshFinishedStatus();
+    }
+
+    private void OnMax()
+    {
+        int[] marked = Marked();
+        Array.Clear(mCounts);
+        foreach (var (index, count) in marked.Zip(FillUp([.. marked.Select(i => (mItems[i].Param!.value, mItems[i].Num))]))) mCounts[index] = count;
+        RefreshFinishedStatus();
+    }
+
+    private void SaveSelectUseMax()
+    {
+        PlayerPrefsUtility.SetString(MarksKey, string.Join('|', Marked().Select(i => mItems[i].ItemID)), true);
+        RefreshFinishedStatus();
+    }
+
+    private void RefreshFinishedStatus()
+    {
+        long chosen = Chosen;
+        foreach (var (row, item, count) in mRows.Zip(mItems, mCounts)) row.Count.Show(count, Pieces(Room, item), chosen < Room);
+        var (level, toNext, share) = After((int)Math.Min(chosen, Room));
+        FinishedLevel.Text = $"{level}";
+        LevelGauge.Value = share;
+        NextExp.Text = LocalizedText.Get(chosen < Room ? "sys.UE_EXP_NEXT" : "sys.UE_EXP_CAPPED", GrowthRow.Number(toNext));
+        GetAllExp.Text = LocalizedText.Get("sys.UE_EXP_VALUE", GrowthRow.Number(chosen));
+        DecideBtn.Interactable = CancelBtn.Interactable = chosen > 0;
+        MaxBtn.Interactable = Marked().Length > 0;
+    }
+}
+
+/// <summary>An item of which the player chooses a number, and whether it may be used to fill up.</summary>
+public class UnitLevelUpListItem : Component
+{
+    public GrowthRow Item;
+    public CountSlider Count;
+    public Toggle CheckUseMax;
+}
