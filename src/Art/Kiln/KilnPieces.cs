@@ -52,7 +52,7 @@ internal static class KilnPieces
 
     private static Model Posed(Look look) => Model.Of(look, Moves.Idle(Clips.Stand(look)), 0, armed: false);
 
-    private static void Wall(Output to, string name, uint top, uint low, double warmth)
+    public static void Wall(Output to, string name, uint top, uint low, double warmth)
     {
         using var picture = new SKBitmap(KilnRooms.Width, KilnRooms.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
         using var canvas = new SKCanvas(picture);

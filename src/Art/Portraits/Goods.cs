@@ -40,6 +40,8 @@ internal static class Goods
         .. Cast.Units.Select(static u => ("it_shard_" + u.Id,
             (Func<Draft>)(() => Shard(Mixed(u.Coat, Vector3.One, .35f), u.Hair)))),
         ("it_master_key", () => Bead(0xf2b134, FinishKind.Metal)), ("it_picture_frame", () => Card(Wood)),
+        ("it_emery", () => Card(0x6b6f80)), ("it_grindstone", () => Coin(0x9aa3b8, Wood)), ("it_rivets", () => Lump(0xc8a060, FinishKind.Metal)),
+        ("it_sa_ferrule", () => Ticket(0x9a5a38, Yolk)), ("it_su_invitation", () => Ticket(0x8657b4, Yolk)),
         ("it_rune_dust", Dust), ("it_gem", Gem), ("it_gold", () => Coin(Yolk, 0xf0a51e)),
         ("it_si_pantry", () => Ticket(0x35ad83, Cream)),
         .. runes.SelectMany(static rune => Enumerable.Range(1, 6)

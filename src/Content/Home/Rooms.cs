@@ -25,6 +25,7 @@ internal static class Rooms
         new(Contests.ArenaRoom.Name, RestorePoints.Arena),
         new(Contests.DuelRoom.Name, RestorePoints.Duel),
         new(Inn.InnRoom.Name),
+        new(Gear.Forge.Name),
     ];
 
     /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>

@@ -5,9 +5,11 @@ public static partial class Ui
     private const float ChoiceHeight = 44;
 
     /// <summary>A caption that opens a few choices below it. Code adds them.</summary>
-    public static Pulldown Pulldown(EngineObject parent, float width = 220)
+    public static Pulldown Pulldown(EngineObject parent, float width = 220) => Pulldown<Pulldown>(parent, width);
+
+    public static T Pulldown<T>(EngineObject parent, float width = 220) where T : Pulldown
     {
-        var pulldown = Caption<Pulldown>(parent, width);
+        var pulldown = Caption<T>(parent, width);
         var menu = Floating(Panel(pulldown, Plate.Card, 8, 2).Named("Menu").Place(Align.UpperLeft, 0, -50, width, 0));
         menu.GameObject.Add<SizeFitter>().Vertical = FitMode.Preferred;
         var item = Choice<PulldownItem>(menu);

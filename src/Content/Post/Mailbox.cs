@@ -79,10 +79,16 @@ internal static class Mailbox
         read.Link(OUTPUT_MESSAGE_NOGIFTS, list.Pins(), MailList2.PIN_ID_REFRESH);
         pins.Link(PIN_ID_DELETE, read, INPUT_DELETE_MESSAGE);
 
-        var choice = Opener().SubPins(ItemChoice, ("Closed", 200), ("Chosen", 201));
-        pins.Link(PIN_ID_ITEM_SELECT, choice, 100).Link(200, choice, 101);
-        choice.Link(201, read, INPUT_OPEN_SELECT_ITEM_SUMMON_TICKET);
-        choice.Link(201, choice, 101);
+        Ticket(ItemChoice, PIN_ID_ITEM_SELECT, INPUT_OPEN_SELECT_ITEM_SUMMON_TICKET);
+        Ticket(Gear.ArtifactPopups.Choice, PIN_ID_ARTIFACT_SELECT, INPUT_OPEN_SELECT_ARTIFACT_SUMMON_TICKET);
+
+        void Ticket(Func<GameObject> offers, int asked, int redeem)
+        {
+            var choice = Opener().SubPins(offers, ("Closed", 200), ("Chosen", 201));
+            pins.Link(asked, choice, 100).Link(200, choice, 101);
+            choice.Link(201, read, redeem);
+            choice.Link(201, choice, 101);
+        }
 
         FlowNode_GUI Opener() => window.Node<FlowNode_GUI>(static n => n.Modal = true);
     }

@@ -35,6 +35,7 @@ internal static class Dialogs
         ItemIcons = new() { NormalFrames = Things.Grounds, KakeraFrames = Things.Grounds, ArtifactKakeraFrames = Things.Grounds },
         ItemPriceIconFrames = Market.Stall.Currencies,
         ArtifactIcon_Frames = Things.Grounds,
+        ArtifactIcon_InspSkillFrames = [.. Things.Grounds.Select(static _ => Things.Grounds[^1])],
         ConceptCardIcon_Frames = Things.Grounds,
         Dialogs =
         {

@@ -145,6 +145,7 @@ internal static class Result
 
         var pins = result.Pins();
         result.Node<FlowNode_Startup>().Link(1, result.Node<FlowNode_Delay>(n => n.Timer = 0.5f), 10).Link(1, pins, 10);
+        Gear.ArtifactPopups.Inspirations(result, 31);
         pins.Link(31, LevelUp.IfRisen(result), 0);
         result.Event(Hurry).Link(1, pins, 100);
         var end = result.Node<FlowNode_EndQuest>();

@@ -60,7 +60,14 @@ public sealed partial class World
             jobs = row.Find("job") is { } job ? ["JB_" + job] : [],
             tag = row.Find("job") is { } kind ? jobs[kind]["tool"] : "",
             buy = 2000 * (rare + 1),
-            sell = 200 * (rare + 1),
+            sell = 2500 * (rare + 1),
+            abils = [Knack(iname[3..], row["knack"], row.List("knack_effects"), row, row.Find("job")?.ToLowerInvariant() ?? "none").iname],
+            abshows = [1],
+            ablvs = [1],
+            abrares = [rare + 1],
+            abconds = [""],
+            insp_skill = row["type"] == nameof(ArtifactTypes.Arms) ? "IS_SPARK" : "",
+            insp_lv_bonus = row["type"] == nameof(ArtifactTypes.Arms) ? 3 : 0,
             ecost = 10,
             eqlv = 1,
         };
@@ -86,6 +93,7 @@ public sealed partial class World
             type = (int)ArtifactTypes.Arms,
             jobs = ["JB_" + job["id"]],
             tag = tool,
+            notsmn = 1,
         };
         Say<ArtifactParam>(iname, artifact.name, artifact.expr);
         texts[typeof(ArtifactParam).GenerateLocalizedID(iname, "FLAVOR")] = artifact.flavor;

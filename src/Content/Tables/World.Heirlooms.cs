@@ -45,18 +45,26 @@ public sealed partial class World
         };
     }
 
-    private JSON_TruthEquipmentAbilityParam Knack(Sheet.Row row)
+    private JSON_TruthEquipmentAbilityParam Knack(Sheet.Row row) => new()
     {
-        string id = row["unit"], skill = Passive("SK_KNACK_" + id, row.List("effects"), row, flat: false);
-        string effects = string.Join(", ", row.List("effects").Select(static effect => effect.Split('+')).Select(static parts => $"{StatusName(parts[0])} +{parts[1]}%"));
-        Say<SkillParam>(skill, skills[^1].name = row["knack"], skills[^1].expr = $"Always: {effects}.");
+        iname = "TA_" + row["unit"],
+        learn_type = (int)eTruthEquipmentLearnType.Add,
+        abil_iname = Knack(row["unit"], row["knack"], row.List("effects"), row, FirstJobOf(row["unit"]), row["about"]).iname,
+    };
+
+    /// <summary>An ability that is always at work and adds percentages. Without words about it, it says just that.</summary>
+    private JSON_AbilityParam Knack(string id, string name, string[] effects, Sheet.Row row, string icon, string? about = null)
+    {
+        string skill = Passive("SK_KNACK_" + id, effects, row, flat: false);
+        string gives = string.Join(", ", effects.Select(static effect => effect.Split('+')).Select(static parts => $"{StatusName(parts[0])} +{parts[1]}%"));
+        Say<SkillParam>(skill, skills[^1].name = name, skills[^1].expr = $"Always: {gives}.");
         abilities.Add(new JSON_AbilityParam
         {
-            iname = "AB_KNACK_" + id, name = row["knack"], expr = row["about"], icon = FirstJobOf(id),
+            iname = "AB_KNACK_" + id, name = name, expr = about ?? skills[^1].expr, icon = icon,
             type = (int)EAbilityType.Passive, slot = (int)EAbilitySlot.Support, cap = 1, skl1 = skill, lv1 = 1,
         });
-        Say<AbilityParam>(abilities[^1].iname, row["knack"], row["about"]);
-        return new() { iname = "TA_" + id, learn_type = (int)eTruthEquipmentLearnType.Add, abil_iname = abilities[^1].iname };
+        Say<AbilityParam>(abilities[^1].iname, name, abilities[^1].expr);
+        return abilities[^1];
     }
 
     private string FirstJobOf(string unit) => units.Single(row => row["id"] == unit).List("jobs")[0].ToLowerInvariant();
@@ -65,7 +73,7 @@ public sealed partial class World
     {
         const string Skin = "AF_SKIN_FAIR", Voucher = "IT_SKIN_FAIR", Name = "Fair Day Clothes", About = "For the one day a year when nothing gets mended.";
         Item(Voucher, "Tailor's Ticket", "Fair Day clothes for Renn, Elspeth, Linya and Pell.", EItemType.UnitSkin, EItemTabType.Other, 4);
-        Master.Artifact = [.. Master.Artifact, new JSON_ArtifactParam { iname = Skin, name = Name, expr = About, flavor = About, spec = "", asset = "fair", icon = Master.Artifact[0].icon, kakera = Voucher }];
+        Master.Artifact = [.. Master.Artifact, new JSON_ArtifactParam { iname = Skin, name = Name, expr = About, flavor = About, spec = "", asset = "fair", icon = Master.Artifact[0].icon, kakera = Voucher, notsmn = 1 }];
         Say<ArtifactParam>(Skin, Name, About);
         foreach (var unit in Master.Unit.Where(static unit => Dressy.Contains(unit.iname))) unit.skins = [Skin];
     }

@@ -6,10 +6,9 @@ namespace Content.Units;
 /// <summary>The windows in which items become levels, awakenings, another rarity or a new member of the crew.</summary>
 internal static class LimitWindows
 {
-    [Tree(UnitEnhanceV3.UNIT_EXPMAX_UI_PATH)]
-    private static GameObject LevelUp()
+    public static GameObject LevelUp<T>(string verb) where T : ExpItemsWindow, new()
     {
-        var up = Popup<UnitLevelUpWindow>("Level up", out var window, 960, 540);
+        var up = Popup<T>("Level up", out var window, 960, 540);
         var summary = Ui.Line(window);
         up.CurrentLevel = Ui.Text(summary, "", TextLook.Title);
         Ui.Icon(summary, Sign.Next);
@@ -21,9 +20,12 @@ internal static class LimitWindows
         var footer = Ui.Footer(window);
         (up.CancelBtn, up.MaxBtn) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up", ButtonKind.Cobalt));
         up.GetAllExp = Ui.Text(footer, "", TextLook.Number, Align.MiddleRight).Grow();
-        up.DecideBtn = Ui.Button(footer, "Read", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240);
+        up.DecideBtn = Ui.Button(footer, verb, ButtonKind.Yolk, ButtonSize.Main).Size(width: 240);
         return up.GameObject;
     }
+
+    [Tree(UnitEnhanceV3.UNIT_EXPMAX_UI_PATH)]
+    private static GameObject LevelUp() => LevelUp<UnitLevelUpWindow>("Read");
 
     [Tree(UnitLevelUpWindow.CONFIRM_PATH)]
     private static GameObject LevelUpConfirm() => Confirm("Read these?");
@@ -96,7 +98,7 @@ internal static class LimitWindows
         return (Ui.Text(panel, "", TextLook.Strong), Quests(panel));
     }
 
-    private static GameObject Confirm(string title)
+    public static GameObject Confirm(string title)
     {
         var confirm = Popup<ItemStacksWindow>(title, out var window, 700, 330);
         confirm.ItemTemplate = Results.Items(window);

@@ -38,6 +38,7 @@ internal static class UnitPages
         page.ArtifactSlots = Worn(worn, "Artifacts", JobData.ARTIFACT_SLOT_TYPES.Length);
         page.ConceptCardSlots = Worn(worn, "Cards", UnitData.ConceptCardSlots);
 
+        foreach (var (i, slot) in page.ArtifactSlots.Index()) slot.Button = Ui.Press(slot.Named($"Artifact {i + 1}"));
         var buttons = Ui.Line(page).Size(height: 76);
         page.PolishButton = Ui.Button(buttons, "Polish", icon: Sign.Anvil);
         page.JobRankupAllIn = Ui.Button(buttons, "All the way");

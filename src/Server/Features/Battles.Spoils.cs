@@ -32,6 +32,7 @@ internal static partial class Battles
         call.Grant(RewardType.Gold, "", gold);
         GrantMissions(call, quest, progress, told.missions ?? []);
         call.GainExp(quest.pexp);
+        Artifacts.Inspire(call, info, answer);
         var heroes = call.Player.Units.All.Where(unit => quest.units?.Contains(unit.iname) == true).Select(static unit => unit.iid);
         foreach (long id in heroes.Union((info.units ?? []).Select(static member => (long)member.iid)).ToArray())
             if (call.Player.Units.Change(id) is { } unit) call.GainExp(unit, quest.uexp);

@@ -37,6 +37,7 @@ internal static partial class Battles
             help = Supports.Lend(call, call.Read<StartRequest>().btlparam?.help),
             drops = [.. Foes(quest).Select(DrawDrop)],
             seed = DrawSeed(),
+            sins = Artifacts.Inspirable(call, crew),
             key = RandomNumberGenerator.GetHexString(16, true),
             start_at = call.Now,
             auto_repeat_check = call.Has("auto_repeat_check") ? 1 : 0,
@@ -116,7 +117,7 @@ internal static partial class Battles
         string iname = Call.Draw(table, static _ => 1);
 
         // What is needed by the dozen comes by the handful.
-        bool isPlenty = Tables.World.Find<JSON_ItemParam>(iname) is { type: (int)EItemType.UnitPiece } or { type: (int)EItemType.Material, sell: > 0 };
+        bool isPlenty = Tables.World.Find<JSON_ItemParam>(iname) is { type: (int)EItemType.UnitPiece or (int)EItemType.ArtifactPiece } or { type: (int)EItemType.Material, sell: > 0 };
         return new BattleCore.Json_BtlDrop { iname = iname, itype = "item", num = isPlenty ? RandomNumberGenerator.GetInt32(3, 6) : 1 };
     }
 

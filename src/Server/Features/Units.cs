@@ -35,16 +35,16 @@ internal static partial class Units
     }
 
     /// <summary>The screens read the player's record from every answer, changed or not.</summary>
-    private static Json_PlayerDataAll Answer(Call call) => new() { player = call.Player.Data.Now };
+    public static Json_PlayerDataAll Answer(Call call) => new() { player = call.Player.Data.Now };
 
-    private static IEnumerable<(JSON_ItemParam Item, int Num)> Materials(Call call, EErrCode unknown) =>
+    public static IEnumerable<(JSON_ItemParam Item, int Num)> Materials(Call call, EErrCode unknown) =>
         from material in Call.Need(call.Read<MaterialList>().mats, EErrCode.IllegalParam)
         where material is not { num: 0 }
         select (Call.Need(Tables.World.Find<JSON_ItemParam>(material?.iname), unknown), material!.num);
 
     private static JSON_UnitParam About(Json_Unit unit) => Call.Need(Tables.World.Find<JSON_UnitParam>(unit.iname), EErrCode.IllegalParam);
 
-    private static (Json_Unit Unit, Json_Job Job) JobById(Call call, long id, EErrCode missing)
+    public static (Json_Unit Unit, Json_Job Job) JobById(Call call, long id, EErrCode missing)
     {
         var owner = Call.Need(call.Player.Units.All.FirstOrDefault(unit => unit.jobs.Any(job => job.iid == id)), missing);
         return (call.Player.Units.Change(owner.iid)!, owner.jobs.First(job => job.iid == id));

@@ -42,11 +42,11 @@ public class ArtifactLevelUpWindow : ExpItemsWindow
 
     protected override int[] FillUp(IReadOnlyList<(int Value, int Stock)> items) => CalcCanArtifactLevelUpMax(Room, items);
 
-    protected override (int Level, int ToNext, float Share) After(int gained)
+    protected override LevelProgress After(int gained)
     {
         var copy = mOriginArtifact.Copy();
         copy.GainExp(gained);
         int span = copy.GetShowExp() + copy.GetNextExp();
-        return (copy.Lv, copy.GetNextExp(), copy.Lv < copy.LvCap ? (float)copy.GetShowExp() / span : 1);
+        return new(copy.Lv, copy.GetNextExp(), copy.Lv < copy.LvCap ? (float)copy.GetShowExp() / span : 1);
     }
 }

@@ -1,5 +1,5 @@
 using static VIDA.Network;
-using Method = VIDA.EncodingTypes.ESerializeCompressMethod;
+using Method = Vrn.Network.Encoding.EncodingTypes.ESerializeCompressMethod;
 
 namespace VIDA;
 

@@ -1,3 +1,4 @@
+using Vrn.Network.Encoding;
 using static VIDA.Network;
 
 namespace VIDA;

@@ -1,3 +1,4 @@
+using System.Collections;
 using static VIDA.Network;
 
 namespace VIDA;

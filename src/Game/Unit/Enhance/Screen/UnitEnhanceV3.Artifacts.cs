@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace VIDA;
 
 // The artifacts of the job on show.

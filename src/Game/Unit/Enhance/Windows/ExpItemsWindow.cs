@@ -25,7 +25,7 @@ public abstract class ExpItemsWindow : UnitPopup
     /// <param name="items">The largest first.</param>
     protected abstract int[] FillUp(IReadOnlyList<(int Value, int Stock)> items);
 
-    protected abstract (int Level, int ToNext, float Share) After(int gained);
+    protected abstract LevelProgress After(int gained);
 
     protected void Init(int level, int levelCap, List<ItemData> items, Action<Dictionary<string, int>> onDecide)
     {

@@ -39,5 +39,5 @@ public class UnitLevelUpWindow : ExpItemsWindow
 
     protected override int[] FillUp(IReadOnlyList<(int Value, int Stock)> items) => CalcCanUnitLevelUpMax(Room, items);
 
-    protected override (int Level, int ToNext, float Share) After(int gained) => LevelProgress.Of(mOriginUnit, mOriginUnit.Exp + gained);
+    protected override LevelProgress After(int gained) => LevelProgress.Of(mOriginUnit, mOriginUnit.Exp + gained);
 }
