@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace VIDA;
 
 /// <summary>Lists the values of a status, a row for each that is not 0. Rows are made once and used again by every later fill.</summary>
