@@ -26,7 +26,7 @@ internal static partial class ArtifactPane
         window.mProcessWindow = process.GameObject;
         var pages = Ui.Pages(process, "Level", "Rarity", "Inspiration");
         var tabs = process.InChildren<TabGroup>()!.Tabs;
-        (window.ProcessToggle_Enhance, window.ProcessToggle_Evolution, window.EquipInspSkillTab) = (tabs[0]!, tabs[1]!, tabs[2]!);
+        (window.ProcessToggle_Enhance, window.ProcessToggle_Evolution, window.EquipInspSkillTab) = (tabs[0]!, tabs[1]!.Named("Rarer"), tabs[2]!);
         Level(window, pages[0]);
         Rarity(window, pages[1]);
         Inspiration(window, pages[2]);

@@ -111,7 +111,7 @@ internal static class Forge
 
     private static ArtifactList Paged(ArtifactWindow window, EngineObject parent, string empty)
     {
-        var view = Ui.List(parent, out window.ArtifactList, CellSize, Columns, 7);
+        var view = Ui.List(parent, out window.ArtifactList, CellSize, Columns, 3);
         var list = window.ArtifactList;
         (list.ListItem, list.MaxSelection, list.EmptyMessage) = (Item(view), 0, Empty(view, empty));
         return list;

@@ -105,7 +105,7 @@ internal static partial class Artifacts
     [When(Moment.Seasoned)]
     public static void FillBox(Call call)
     {
-        foreach (var about in Master.Artifact.Where(static about => about.notsmn == 0).Skip(1).Take(14)) call.Grant(RewardType.Artifact, about.iname, 1);
+        foreach (var about in Master.Artifact.Where(static about => about.notsmn == 0).Skip(1).Where(static (_, i) => i is not (5 or 6))) call.Grant(RewardType.Artifact, about.iname, 1);
         for (int i = 0; i < 2; i++)
         {
             var trowel = call.Player.Artifacts.Add(new Json_Artifact { iid = call.Player.NextId(), iname = Master.Artifact[0].iname, rare = Master.Artifact[0].rmax });
