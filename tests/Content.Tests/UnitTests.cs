@@ -41,10 +41,11 @@ public sealed class UnitTests : WorldTest
                     if (!ability.Param!.is_fixed) unit.SetEquipAbility(slot, ability.UniqueID);
                 }
                 if (!unit.BattleSkills.Exists(skill => skill.SkillType == ESkillType.Skill)) Errors.Add($"{param.iname} as {job.JobID} has no skills");
+                if (!string.IsNullOrEmpty(job.Param.origin)) continue; // in a copy, a higher job takes the place of the one that it came from
+                var copy = new UnitData();
+                copy.Setup(unit);
+                if (copy.Serialize() != unit.Serialize()) Errors.Add($"{param.iname} as {job.JobID} is not its copy");
             }
-            var copy = new UnitData();
-            copy.Setup(unit);
-            if (copy.Serialize() != unit.Serialize()) Errors.Add($"{param.iname} is not its copy");
         }
         Assert.Empty(Errors);
     }

@@ -53,7 +53,7 @@ public class ArtifactIcon : BaseIcon
             ShowKind(param, owned?.Rarity ?? param.rareini, owned?.IsInspiration() == true);
             ShowPieces(param, owned);
         }
-        bool hasOwner = Owner && owned != null && SetOwnerIcon(owned), isFavorite = owned?.IsFavorite == true;
+        bool hasOwner = Owner && owned is { UniqueID: not 0 } && SetOwnerIcon(owned), isFavorite = owned?.IsFavorite == true;
         Show(Owner, hasOwner);
         Show(Favorite, isFavorite);
         Show(LockMask, ForceMask || hasOwner || isFavorite);

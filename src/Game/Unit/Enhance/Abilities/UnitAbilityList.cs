@@ -34,7 +34,8 @@ public class UnitAbilityList : Component
             {
                 item.GameObject.Name = $"Slot {slot + 1}";
                 item.Row.Show(ability?.Param is { } param ? AssetPath.AbilityIcon(param) : null, ability?.AbilityName ?? LocalizedText.Get("sys.UE_ABILITY_EMPTY"), kind);
-                item.Row.OnClick(ability?.Param is { is_fixed: true } ? () => OpenDetail(unit, ability.Param, ability) : () => OnSlotSelect?.Invoke(slot));
+                // The first slot holds the job's own ability, whether or not other jobs may borrow that.
+                item.Row.OnClick(ability?.Param is { } own && (own.is_fixed || slot == 0) ? () => OpenDetail(unit, own, ability) : () => OnSlotSelect?.Invoke(slot));
             });
         }
         if (unit.MasterAbility is { Param: not null } master) AddLearnt(unit, master.DerivedAbility ?? master);
