@@ -6,13 +6,13 @@ namespace Content.Gear;
 /// <summary>What the rooms of artifacts and runes share.</summary>
 internal static class GearParts
 {
-    public static RectTransform Room(GameObject root, string title, string wall)
+    public static RectTransform Room(GameObject root, string title, string wall, string close = Home.Rooms.Return)
     {
         var screen = Ui.Screen(title);
         screen.SetParent(root.Transform, false);
         screen.Find("Wall")!.Get<Image>()!.Sprite = null;
         Ui.Picture(screen.Find("Wall")!, Ref.To<Texture2D>("Forge/" + wall)).Cover();
-        Ui.Header(screen, title, Home.Rooms.Return);
+        Ui.Header(screen, title, close);
         Values.Purse(screen);
         screen.Find("Body")!.Get<RowLayout>()!.Spacing = 16;
         return screen;

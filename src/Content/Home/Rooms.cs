@@ -26,6 +26,7 @@ internal static class Rooms
         new(Contests.DuelRoom.Name, RestorePoints.Duel),
         new(Inn.InnRoom.Name),
         new(Gear.Forge.Name),
+        new(Gear.RuneRoom.Name, RestorePoints.UnitRune),
     ];
 
     /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>

@@ -4,13 +4,17 @@ namespace Content.Tables;
 public sealed partial class World
 {
     private const int RunePlaces = 6, RuneEnhancements = 15, RuneEvolutions = 4;
+    private const string ByCoin = "RC_COIN";
 
     private void AddRunes()
     {
         var sets = Sheet.Read("RuneSets").Rows;
         Master.RuneSetEff = [.. sets.Select(RuneSet)];
         Master.RuneLotteryBaseState = [.. sets.Select(row => Roll<JSON_RuneLotteryBaseState>("RB", row))];
-        foreach (var roll in Master.RuneLotteryBaseState) roll.enh_param = [.. Enumerable.Repeat(1, RuneEnhancements)];
+
+        // Each entry is all that the levels so far add. The last level doubles the best roll.
+        foreach (var roll in Master.RuneLotteryBaseState)
+            roll.enh_param = [.. Enumerable.Range(1, RuneEnhancements).Select(level => (level * roll.lottery[0].max + RuneEnhancements - 1) / RuneEnhancements)];
         Master.RuneLotteryEvoState = [.. sets.Select(row => Roll<JSON_RuneLotteryEvoState>("RE", row))];
         Master.RuneLotteryEvoStatePack =
         [
@@ -29,7 +33,7 @@ public sealed partial class World
         for (int place = 1; place <= RunePlaces; place++)
         {
             string id = $"{Id(set["name"])}_{place}";
-            Item("IT_RUNE_" + id, $"{set["name"]} Stone {place}", "Fits one place, and hums in company.", EItemType.Rune, EItemTabType.Other, 2);
+            Item("IT_RUNE_" + id, $"{set["name"]} Stone {place}", "Fits one place, and hums in company.", EItemType.Rune, EItemTabType.Other, set.Int("rarity"));
             yield return new JSON_RuneParam
             {
                 iname = "RN_" + id,
@@ -71,16 +75,16 @@ public sealed partial class World
 
     private void AddRuneCosts()
     {
-        var costs = new List<JSON_RuneCost>();
+        var costs = new List<JSON_RuneCost> { new() { iname = ByCoin, use_item = "", use_coin = 20 } };
         Item("IT_RUNE_DUST", "Rune Dust", "Sneeze carefully.", EItemType.Material, EItemTabType.Material, 1, static item => item.sell = 10);
         Master.RuneMaterial = [.. Enumerable.Range(0, Master.Rarity.Length).Select(rarity => new JSON_RuneMaterial
         {
             rarity = rarity,
             enh_cost = Costs("ENHANCE", RuneEnhancements, 2, 500),
             evo_cost = Costs("EVOLVE", RuneEvolutions, 10, 5000),
-            reset_base_param_costs = Costs("RESET", 1, 20, 10000),
-            reset_evo_status_costs = Costs("REROLL", 1, 20, 10000),
-            param_enh_evo_costs = Costs("RAISE", RuneEvolutions, 15, 8000),
+            reset_base_param_costs = [.. Costs("RESET", 1, 20, 10000), ByCoin],
+            reset_evo_status_costs = [.. Costs("REROLL", 1, 20, 10000), ByCoin],
+            param_enh_evo_costs = [.. Costs("RAISE", 1, 30, 15000), ByCoin],
             disassembly_zeny = 100 * (rarity + 1),
             disassembly = [new JSON_RuneDisassembly
             {

@@ -109,8 +109,12 @@ public sealed partial class World
         Say<QuestParam>(questTexts, iname, quest.name, quest.expr);
         questTexts[typeof(QuestParam).GenerateLocalizedID(iname, "TITLE")] = quest.title;
         questTexts[typeof(QuestParam).GenerateLocalizedID(iname, "COND")] = quest.cond;
-        AddFinds(iname, [.. row.List("finds").Select(static find => "IT_" + find)]);
+        AddFinds(iname, [.. row.List("finds").SelectMany(ItemsOf)]);
         return quest;
+
+        // RUNES_EMBER stands for every stone of that set.
+        static IEnumerable<string> ItemsOf(string find) =>
+            find.Split('_') is ["RUNES", var set] ? Enumerable.Range(1, RunePlaces).Select(place => $"IT_RUNE_{set}_{place}") : ["IT_" + find];
     }
 
     private void AddFinds(string quest, string[] finds)

@@ -102,6 +102,7 @@ internal static class UnitScreen
         screen.FavoriteMark = GrowthParts.Heart(heart, 22).Cover().GameObject;
         Ui.Button(area, "", icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -70, 0, 52, 52).Click("UNIT_LOOK");
         screen.Event("UNIT_LOOK").Link(1, screen.Pins(), PIN_IN_VIEWER);
+        Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Click(screen.OnRuneButtonClick);
         screen.PrevUnitButton = Ui.Button(area, "", icon: Sign.Back).Named("Previous").Place(Align.MiddleLeft, 0, 10, 50, 60);
         screen.NextUnitButton = Ui.Button(area, "", icon: Sign.Next).Named("Next").Place(Align.MiddleRight, -8, 10, 50, 60);
 

@@ -42,6 +42,11 @@ internal sealed partial class Call
 
     public void GrantItem(string iname, int amount)
     {
+        if (Features.Runes.KindOf(iname) is { } rune)
+        {
+            for (int i = 0; i < amount; i++) Features.Runes.Grant(this, rune);
+            return;
+        }
         var item = Player.Items.Change(iname) ?? Player.Items.Add(new Json_Item { iid = Player.NextId(), iname = iname });
         item.num = Sum(item.num, amount);
     }

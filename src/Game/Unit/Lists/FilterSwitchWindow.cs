@@ -45,15 +45,15 @@ public abstract class FilterSwitchWindow : UnitPopup
 
     protected virtual void Store(FilterUtility.FilterPrefs prefs) => FilterUtility.FilterPrefs.Save(prefs, allOnIsAllOff: true);
 
-    private static void Caption(Toggle toggle, string text)
+    private static void Caption(Toggle toggle, string text, Transform? except = null)
     {
-        foreach (var label in toggle.AllInChildren<Label>(inactive: true)) label.Text = text;
+        foreach (var label in toggle.AllInChildren<Label>(inactive: true).Where(label => label.Transform.Parent != except)) label.Text = text;
     }
 
     private void AddTab(FilterTab tab, string name)
     {
         mTabDict[name] = tab;
-        Caption(tab.ToggleTab, name);
+        Caption(tab.ToggleTab, name, except: tab.GoFiltered.Transform);
         tab.ToggleTab.Changed.Add(isOn =>
         {
             if (isOn && name != mCurrentTabName) SelectTab(name);

@@ -2,10 +2,74 @@ namespace VIDA;
 
 public static partial class SortUtility
 {
+    private const char PREFS_KEY_SEPARATOR = ':';
+
     /// <summary>One switch of the player's sort settings.</summary>
     public partial class SortPrefsData
     {
+        public bool m_Value;
         public string m_MajorKey;
         public string m_MinorKey;
+
+        public string Key => m_MajorKey + PREFS_KEY_SEPARATOR + m_MinorKey;
+    }
+
+    /// <summary>Switches and a direction, kept among the preferences.</summary>
+    public class SortPrefs(string prefsKey)
+    {
+        public List<SortPrefsData> SortPrefsDataList { get; } = [];
+        public bool IsAscending { get; set; }
+        public bool PrefsKeyWasNotFound { get; private set; }
+
+        public bool IsDisableSortAll() => FindFirstOn() is null;
+
+        public SortPrefsData? FindFirstOn() => SortPrefsDataList.Find(static data => data.m_Value);
+
+        /// <summary>A switch that is asked for the first time is added.</summary>
+        public bool GetValue(string majorKey, string minorKey, bool defaultValue = false)
+        {
+            if (Find(majorKey, minorKey) is { } known) return known.m_Value;
+            SortPrefsDataList.Add(new SortPrefsData { m_MajorKey = majorKey, m_MinorKey = minorKey, m_Value = defaultValue });
+            return defaultValue;
+        }
+
+        public void SetValue(string majorKey, string minorKey, bool value) => Find(majorKey, minorKey)?.m_Value = value;
+
+        public void SetValueAll(bool value) => SortPrefsDataList.ForEach(data => data.m_Value = value);
+
+        protected T? Read<T>() where T : JSON_SortDataList, new()
+        {
+            PrefsKeyWasNotFound = !PlayerPrefsUtility.HasKey(prefsKey);
+            var json = PrefsKeyWasNotFound ? null : RecordJson.Read<T>(PlayerPrefsUtility.GetString(prefsKey)!);
+            if (json?.list is null) return json;
+            IsAscending = json.is_ascending;
+            foreach (var entry in json.list)
+            {
+                if (entry.key?.Split(PREFS_KEY_SEPARATOR) is [var major, var minor, ..]) GetValue(major, minor, entry.value == 1);
+                else DebugUtility.LogError(string.IsNullOrEmpty(entry.key) ? "ヤバイ！ キーが空！" : "ヤバイ！ 区切り記号が見つからなかった！");
+            }
+            return json;
+        }
+
+        protected void Write<T>(T json) where T : JSON_SortDataList
+        {
+            json.list = [.. SortPrefsDataList.Select(static data => new JSON_SortData { key = data.Key, value = data.m_Value ? 1 : 0 })];
+            json.is_ascending = IsAscending;
+            PlayerPrefsUtility.SetString(prefsKey, RecordJson.Write(json), true);
+        }
+
+        private SortPrefsData? Find(string majorKey, string minorKey) => SortPrefsDataList.Find(data => data.m_MajorKey == majorKey && data.m_MinorKey == minorKey);
+    }
+
+    public class JSON_SortData
+    {
+        public string? key;
+        public int value;
+    }
+
+    public class JSON_SortDataList
+    {
+        public JSON_SortData[]? list;
+        public bool is_ascending;
     }
 }

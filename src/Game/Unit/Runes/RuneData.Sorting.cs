@@ -55,6 +55,16 @@ public partial class RuneData
         ];
     }
 
+    /// <summary>What a list shows under the rune: the value that it is sorted by.</summary>
+    public string DisplayRuneBaseParam()
+    {
+        var type = SortUtility.RuneSortCondition?.sort_type ?? eRuneSortType.Default;
+        if (type is eRuneSortType.Enhance or eRuneSortType.Evolution) return $"{(type == eRuneSortType.Enhance ? enforce : evo)}";
+        var total = new BaseStatus();
+        AddBase(total);
+        return ValueOf(total, type) is >= 1 and var value ? LocalizedText.Get("sys.RUNE_STATUS_PARAM", value) : LocalizedText.Get("sys.RUNE_STATUS_NONE");
+    }
+
     private static int CheckHasStatus(int value, bool is_ascending) => value < 1 == is_ascending ? 1 : 0;
 
     private static int CheckStatusParamCoefficient(BaseStatus status, bool is_ascending)

@@ -1,0 +1,100 @@
+using Content.Units;
+using static Content.Units.GrowthParts;
+
+namespace Content.Gear;
+
+/// <summary>How a rune looks: as a tile, as a card, and in a list.</summary>
+internal static class RuneParts
+{
+    public static readonly string[] Places = ["I", "II", "III", "IV", "V", "VI"];
+
+    /// <param name="holder">Gets the icon, if that is more than the tile.</param>
+    public static RuneIcon Stone(EngineObject parent, float side, Component? holder = null)
+    {
+        var area = Ui.Make<RectTransform>(parent, "Rune").Size(side, side);
+        var icon = (holder ?? area).GameObject.Add<RuneIcon>();
+        icon.Picture = area.GameObject.Add<GrowthRow>();
+        var tile = ItemPicture(icon.Picture, area, side).Cover();
+        var level = Ui.Panel(tile, Plate.Dark, 0).Named("Level").Place(Align.MiddleRight, 8, -12, 32, 22);
+        level.RaycastTarget = false;
+        icon.mEnhance = Ui.Text(level, "", TextLook.Small, Align.MiddleCenter).Cover().Colored(Color.White);
+        var marks = Ui.Line(tile, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, -8, side, 16);
+        icon.mEvoMarks = [.. Enumerable.Range(0, 4).Select(_ => Ui.Icon(marks, Emblem.Star, 18).GameObject)];
+        icon.mFavorite = Heart(tile, 22).Place(Align.UpperLeft, -6, 4, 22, 22).GameObject;
+        return icon;
+    }
+
+    /// <summary>A value with the gauge of its roll.</summary>
+    public static RuneDrawEvoStateOneSetting Value(EngineObject parent, float width)
+    {
+        var plate = Ui.Panel(parent, Plate.Inset, 0).Named("Main value").Size(width, 38);
+        var row = plate.GameObject.Add<RuneDrawEvoStateOneSetting>();
+        row.mFrame = Ui.Panel(plate, Plate.Row_Chosen, 0).Cover().Hidden().GameObject;
+        row.mEvoStatusList = Ui.Clear(plate, "Values").GameObject.Add<StatusList>();
+        var line = Ui.Line(row.mEvoStatusList, 6).Cover(12, 0, 12, 8);
+        var item = row.mEvoStatusList.ListItem = line.GameObject.Add<StatusListItem>().Hidden();
+        (item.Label, item.Value, row.mEvoStatusList.ShowSign) = (Ui.Text(line).Grow(), Ui.Text(line, "", TextLook.Number), true);
+        row.mEvoStatusGauge = Ui.Gauge(plate, GaugeKind.Experience, 0, parts: 1, thin: true).Place(Align.LowerCenter, 0, 3, width - 24, 8);
+        row.mEvoStatusLock = Ui.Icon(plate, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 18, 18).Colored(Skin.Line).GameObject;
+        row.Button = Ui.Press(plate);
+        return row;
+    }
+
+    public static RuneDrawInfo Card(EngineObject parent, float width, out RowLayout head)
+    {
+        var card = Ui.Stack(parent, 6).GameObject.Add<RuneDrawInfo>();
+        head = Ui.Line(card, 12).Size(height: 66);
+        card.mRuneIcon = Stone(head, 62);
+        var words = Ui.Stack(head, 0).Share();
+        (card.mRuneName, card.mSetEffect) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
+        card.mBaseState = Value(card, width);
+        card.mEvoStateOne = Value(Grid(card, 2, new(width / 2 - 3, 38), 6), width / 2 - 3).Hidden();
+        return card;
+    }
+
+    /// <param name="tools">The line below the list.</param>
+    public static RuneSelectableListWindow List(EngineObject parent, int columns, out RowLayout tools)
+    {
+        var page = Ui.Stack(parent, 6).Grow(1, 1);
+        var list = page.GameObject.Add<RuneSelectableListWindow>();
+        list.SlotTabs = Ui.Tabs(page, [.. Places, "All"]);
+        list.SlotTabs[0].Transform.Parent!.Get<RowLayout>()!.Spacing = 4;
+        var view = Ui.List(page, out list.mContentController, new(96, 108), columns, 6);
+        list.mEmptyMessageText = Ui.Text(view.ViewArea!, "No runes here. The quarry has more.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
+
+        var cell = Ui.Cell<RuneIconNode>(view, Plate.Row).Hidden();
+        var chosen = Ui.Panel(cell, Plate.Row_Chosen, 0).Cover();
+        var icon = cell.Icon = Stone(cell, 70, cell);
+        var tile = icon.Picture.Get<RectTransform>()!.Place(Align.UpperCenter, 0, -9, 70, 70);
+        icon.mSelectObject = chosen.GameObject;
+        icon.mOwnerIconParent = (icon.mOwnerIcon = GearParts.Wearer(tile, 34)).Transform.Parent!.GameObject;
+        icon.mCheckIcon = Ui.Icon(tile, Sign.Check).Place(Align.UpperRight, 8, 4, 26, 26).Colored(Skin.Copper).GameObject;
+        icon.mStatusCount = Ui.Text(cell, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 4, 90, 20);
+        ArtifactParts.Uses(cell.GameObject.Add<RuneListItemBadge>(), tile);
+        Ui.Press(cell).Click(cell.OnClick);
+
+        tools = Ui.Line(page, 8).Size(height: 50);
+        list.SortButton = Ui.Button(tools, "Sort", size: ButtonSize.Small, icon: Sign.Swap).Named("Sort");
+        list.FilterButton = Ui.Button(tools, "Filter", size: ButtonSize.Small, icon: Sign.Eye);
+        (list.mRuneSortMode, list.mRuneFilterMode) = (list.SortButton.InChildren<Label>()!, Badge(list.FilterButton));
+        return list;
+    }
+
+    public static RuneDrawCost Cost(EngineObject parent, string action = "")
+    {
+        var line = Ui.Line(parent, 14).Size(height: 58);
+        var cost = line.GameObject.Add<RuneDrawCost>();
+        var material = Ui.Line(line, 6);
+        cost.Material = material.GameObject.Add<GrowthRow>();
+        ItemPicture(cost.Material, material, 50);
+        (cost.Material.Amount, cost.Material.EnoughColor, cost.Material.ShortColor) = (Ui.Text(material, "", TextLook.Number), Skin.Ink, Skin.Iron);
+        cost.mZeny = Price(Ui.Line(line, 4));
+        var coins = Ui.Line(line, 4);
+        Ui.Icon(coins, Emblem.Gem);
+        cost.mCoin = Ui.Text(coins, "", TextLook.Number);
+        if (action == "") return cost;
+        Ui.Make<RectTransform>(line, "Gap").Grow();
+        cost.Button = Ui.Button(line, action, ButtonKind.Yolk).Size(width: 120);
+        return cost;
+    }
+}

@@ -1,0 +1,28 @@
+using System.Collections;
+
+namespace VIDA;
+
+// The way to the unit's runes.
+public partial class UnitEnhanceV3
+{
+    private RuneInventory? mRuneInventoryWindow;
+
+    public void OnRuneButtonClick()
+    {
+        if (!mRuneInventoryWindow && !mKeepWindowLocked && !LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.Rune)) Run(ShowRunes());
+    }
+
+    /// <summary>The player may dress others meanwhile; the screen comes back to the unit that it showed.</summary>
+    private IEnumerator ShowRunes()
+    {
+        yield return WaitForKyokaRequestAsync();
+        BeginStatusChangeCheck();
+        GlobalVars.SelectedUnitUniqueID.Set(mCurrentUnitID);
+        mRuneInventoryWindow = RuneInventory.CreateRuneInventory(RuneInventory.DEFAULT_PATH_RUNE_INVENTORY_WINDOW);
+        mRuneInventoryWindow.OrNull()?.Init(is_restore: false);
+        while (mRuneInventoryWindow) yield return null;
+        GlobalVars.SelectedUnitUniqueID.Set(mCurrentUnitID);
+        SetUnitDirty();
+        ShowGrowth();
+    }
+}

@@ -1,0 +1,65 @@
+namespace VIDA;
+
+public static partial class SortUtility
+{
+    private static SortRunePrefs? s_RunePrefsCache;
+
+    /// <summary>The order that the player has chosen for runes.</summary>
+    public static SortRuneConditionParam? RuneSortCondition =>
+        Load_RuneSortFromCache().FindFirstOn() is { } first ? MasterParam.Current?.FindSortRuneConditionParam(first) : null;
+
+    public static SortRuneConditionParam[] RuneSortConditions => [.. (MasterParam.Current?.mSortRuneParams ?? []).SelectMany(static sort => sort.conditions ?? [])];
+
+    public static SortRunePrefs Load_RuneSortFromCache() => s_RunePrefsCache ??= Load_RuneSort();
+
+    public static void Save_RuneSortForCache(SortRunePrefs prefs)
+    {
+        s_RunePrefsCache = null;
+        if (prefs.IsParamSortAllOff) prefs.m_IsBaseParam = prefs.m_IsEvoParam = prefs.m_IsSetParam = true;
+        prefs.Save();
+    }
+
+    /// <summary>Reads the settings and brings them in line with the orders that there are.</summary>
+    public static SortRunePrefs Load_RuneSort()
+    {
+        var prefs = SortRunePrefs.Load(PlayerPrefsUtility.SORT_RUNE);
+        if (prefs.PrefsKeyWasNotFound) prefs.IsAscending = prefs.m_IsBaseParam = prefs.m_IsEvoParam = prefs.m_IsSetParam = true;
+        var conditions = RuneSortConditions;
+        foreach (var condition in conditions) prefs.GetValue(condition.parent.iname, condition.cnds_iname);
+        prefs.SortPrefsDataList.RemoveAll(data => !conditions.Any(condition => condition.PrefsKey == data.Key));
+        if (prefs.IsDisableSortAll()) prefs.SortPrefsDataList.FirstOrDefault()?.m_Value = true;
+        return prefs;
+    }
+
+    /// <summary>Entries whose rune is gone are dropped.</summary>
+    public static void SortRune(eRuneSortType type, bool isAscending, List<BindRuneData> runes)
+    {
+        var byKeys = Comparer<List<long>>.Create(static (x, y) => x.Zip(y, static (a, b) => a.CompareTo(b)).FirstOrDefault(static order => order != 0));
+        BindRuneData[] sorted = [.. runes.Where(static entry => entry?.Rune != null).OrderBy(entry => entry.Rune!.GetSortData(type, isAscending), byKeys)];
+        runes.Clear();
+        runes.AddRange(sorted);
+        if (!isAscending) runes.Reverse();
+    }
+
+    public class SortRunePrefs(string prefsKey) : SortPrefs(prefsKey)
+    {
+        public bool m_IsBaseParam, m_IsEvoParam, m_IsSetParam;
+
+        public bool IsParamSortAllOff => !m_IsBaseParam && !m_IsEvoParam && !m_IsSetParam;
+
+        public static SortRunePrefs Load(string prefsKey)
+        {
+            var prefs = new SortRunePrefs(prefsKey);
+            if (prefs.Read<JSON_SortDataListRune>() is { } json)
+                (prefs.m_IsBaseParam, prefs.m_IsEvoParam, prefs.m_IsSetParam) = (json.is_base_param, json.is_evo_param, json.is_set_param);
+            return prefs;
+        }
+
+        public void Save() => Write(new JSON_SortDataListRune { is_base_param = m_IsBaseParam, is_evo_param = m_IsEvoParam, is_set_param = m_IsSetParam });
+    }
+
+    public class JSON_SortDataListRune : JSON_SortDataList
+    {
+        public bool is_base_param, is_evo_param, is_set_param;
+    }
+}

@@ -1,0 +1,112 @@
+using static VIDA.Network;
+
+namespace VIDA;
+
+/// <summary>Fetches all runes, unless the client's are up to date.</summary>
+[NodeType("Rune/Req/Rune", DefaultNodeColor)]
+public partial class FlowNode_ReqRune : RuneRequestNode
+{
+    protected override WebAPI? CreateRequest() => GlobalVars.IsDirtyRuneData.Get() ? new ReqGetRune(new(), ResponseCallback, SerializeCompressMethod) : null;
+
+    protected override bool Apply(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), static body =>
+    {
+        Hub.Deserialize(body);
+        Hub.Player.SetRuneStorageUsedNum(body.rune_storage_used);
+        GlobalVars.IsDirtyRuneData.Set(false);
+    });
+}
+
+/// <summary>Saves what a unit wears: for the unit itself, or for the party whose loadouts are being edited.</summary>
+[NodeType("Rune/Req/Equip", DefaultNodeColor)]
+public partial class FlowNode_ReqRuneEquip : RuneRequestNode
+{
+    private long mTargetUnit;
+    private long[] mTargetEquipRune = [];
+
+    protected override EErrCode[] Refusals => [EErrCode.Rune_OnlyGvGRuneSetDeck, EErrCode.NotPartyUnit];
+
+    private static eOverWritePartyType Party => GlobalVars.OverWritePartyType;
+
+    public void SetEquip(BindRuneData rune, UnitData unit) => Stage(unit)[rune.Rune!.Slot] = rune.iid;
+
+    public void SetUnequip(BindRuneData rune, UnitData unit) => Stage(unit)[rune.Rune!.Slot] = 0;
+
+    public void SetUnequipAll(UnitData unit) => Array.Clear(Stage(unit));
+
+    protected override WebAPI? CreateRequest()
+    {
+        if (!UnitOverWriteUtility.IsNeedOverWrite(Party))
+            return new ReqRuneEquip(new() { unit_id = mTargetUnit, rune_ids = mTargetEquipRune }, ResponseCallback, SerializeCompressMethod);
+        if (!UnitOverWriteUtility.IsTempOverWrite(Party))
+        {
+            string type = UnitOverWriteUtility.OverWritePartyType2String(Party);
+            return new ReqRuneEquip_OverWrite(new() { unit_iid = mTargetUnit, rune_iids = mTargetEquipRune, ptype = type }, ResponseCallback, SerializeCompressMethod);
+        }
+        UnitOverWriteUtility.SetTempRune(Party, mTargetUnit, [.. mTargetEquipRune.Select(static id => id == 0 ? null : new BindRuneData(id))]);
+        return null;
+    }
+
+    protected override bool Apply(WWWResult www) => UnitOverWriteUtility.IsNeedOverWrite(Party)
+        ? Take(ReadBody(www, static (MP_Response_OverWrite packed) => packed.body), static body => Hub.Player.Deserialize(body.party_decks))
+        : Take(ReadBody(www, static (MP_Response packed) => packed.body), static body =>
+        {
+            Hub.Player.Deserialize(body.units);
+            Hub.Player.SetRuneStorageUsedNum(body.rune_storage_used);
+        });
+
+    private long[] Stage(UnitData unit)
+    {
+        mTargetUnit = unit.UniqueID;
+        return mTargetEquipRune = unit.CreateRuneIds();
+    }
+}
+
+[NodeType("Rune/Req/Disassembly", DefaultNodeColor)]
+public partial class FlowNode_ReqRuneDisassembly : RuneRequestNode
+{
+    private long[] mTargetRunes = [];
+
+    public ReqRuneDisassembly.Response? KeepResponse { get; private set; }
+
+    protected override EErrCode[] Refusals => [EErrCode.Rune_IncludesEquippedRunes, EErrCode.Rune_NotEnoughCurrency, EErrCode.Rune_IsFavorite];
+
+    public void SetTarget(IEnumerable<BindRuneData> runes) => mTargetRunes = [.. runes.Select(static rune => rune.iid)];
+
+    protected override WebAPI CreateRequest() => new ReqRuneDisassembly(new() { rune_ids = mTargetRunes }, ResponseCallback, SerializeCompressMethod);
+
+    protected override bool Apply(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), body =>
+    {
+        Merge(null, body.items, body.player);
+        Hub.Player.RemoveRunes(mTargetRunes);
+        Hub.Player.SetRuneStorageUsedNum(body.rune_storage_used);
+        KeepResponse = body;
+    });
+}
+
+/// <summary>Makes a rune a favourite, or no longer one.</summary>
+[NodeType("Rune/Req/Favorite", DefaultNodeColor)]
+public partial class FlowNode_ReqRuneFavorite : RuneRequestNode
+{
+    private BindRuneData mRuneData = new();
+
+    public void SetRuneData(BindRuneData rune) => mRuneData = rune;
+
+    protected override WebAPI CreateRequest() =>
+        new ReqRuneFavorite(new() { rune_id = mRuneData.iid, favorite = mRuneData.IsFavorite ? 0 : 1 }, ResponseCallback, SerializeCompressMethod);
+
+    protected override bool Apply(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), static body => Hub.Deserialize(body));
+}
+
+[NodeType("Rune/Req/StorageAdd", DefaultNodeColor)]
+public partial class FlowNode_ReqRuneStorageAdd : RuneRequestNode
+{
+    protected override EErrCode[] Refusals => [EErrCode.Rune_IsUpperLimitForStorage, EErrCode.Rune_NotEnoughCoin];
+
+    protected override WebAPI CreateRequest() => new ReqRuneStorageAdd(ResponseCallback, SerializeCompressMethod);
+
+    protected override bool Apply(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), static body =>
+    {
+        Hub.Deserialize(body);
+        Merge(null, null, body.player);
+    });
+}

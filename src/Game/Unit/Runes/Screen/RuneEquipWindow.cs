@@ -1,0 +1,38 @@
+namespace VIDA;
+
+/// <summary>A card about one rune, with what can be done to it.</summary>
+public class RuneEquipWindow : Component
+{
+    public RuneDrawInfo mRuneDrawInfo;
+    public VIDA_Button mEnhanceButton, mEvoButton, mResetButton, mFavorite;
+
+    /// <summary>A card has one of the two.</summary>
+    public VIDA_Button? mEquipButton, mUnEquipButton;
+
+    public FlowNode_ReqRuneFavorite mReqFavoriteNode;
+
+    private RuneManager? mRuneManager;
+    private BindRuneData mRuneData = new();
+
+    public void Setup(RuneManager manager, BindRuneData? rune)
+    {
+        GameObject.SetActive(rune is not null);
+        if (rune is null) return;
+        (mRuneManager, mRuneData) = (manager, rune);
+        mRuneDrawInfo.SetDrawParam(rune);
+        mReqFavoriteNode.SetRuneData(rune);
+        mEnhanceButton.GameObject.SetActive(!rune.IsEvoNext);
+        mEvoButton.GameObject.SetActive(rune.IsEvoNext);
+        mEvoButton.Interactable = rune.IsCanEvo;
+    }
+
+    protected override void Awake()
+    {
+        UnitPopup.Bind(mEquipButton, () => mRuneManager!.Equip(mRuneData));
+        UnitPopup.Bind(mUnEquipButton, () => mRuneManager!.Unequip(mRuneData));
+        UnitPopup.Bind(mEnhanceButton, () => mRuneManager!.Open<RuneEnhanceWindow>(RuneEnhanceWindow.PATH, mRuneData));
+        UnitPopup.Bind(mEvoButton, () => mRuneManager!.Open<RuneEvoWindow>(RuneEvoWindow.PATH, mRuneData));
+        UnitPopup.Bind(mResetButton, () => mRuneManager!.Open<RuneResetStatusWindow>(RuneResetStatusWindow.PATH, mRuneData));
+        UnitPopup.Bind(mFavorite, () => mReqFavoriteNode.Send(mRuneManager!.Refresh));
+    }
+}

@@ -1,0 +1,77 @@
+namespace VIDA;
+
+/// <summary>A rune's picture with its marks. Most of the marks may be absent.</summary>
+public class RuneIcon : Component
+{
+    public GrowthRow Picture;
+    public Label mEnhance;
+    public Label? mStatusCount;
+    public GameObject[] mEvoMarks = [];
+    public RawImage? mOwnerIcon;
+    public GameObject? mOwnerIconParent, mFavorite, mSelectObject, mCheckIcon;
+
+    public BindRuneData? Rune { get; private set; }
+
+    public void Setup(BindRuneData? rune)
+    {
+        Rune = rune;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (Rune is not { Rune: { Item: { } item } rune } entry) return;
+        Picture.Show(item);
+        mEnhance.Text = $"+{rune.EnhanceNum}";
+        mEnhance.Transform.Parent!.GameObject.SetActive(rune.EnhanceNum > 0);
+        foreach (var (i, mark) in mEvoMarks.Index()) mark.SetActive(i < rune.evo);
+        var owner = rune.GetOwner();
+        GameUtility.SetGameObjectActive(mOwnerIconParent, owner != null);
+        if (owner != null && mOwnerIcon) mOwnerIcon!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitIconSmall(owner.UnitParam, null));
+        GameUtility.SetGameObjectActive(mFavorite, rune.favorite);
+        GameUtility.SetGameObjectActive(mSelectObject, entry.is_selected);
+        GameUtility.SetGameObjectActive(mCheckIcon, entry.is_check);
+        if (mStatusCount)
+        {
+            string value = rune.DisplayRuneBaseParam(), place = LocalizedText.Get($"sys.RUNE_SLOT_TEXT_{rune.Slot + 1}");
+            mStatusCount!.Text = value == LocalizedText.Get("sys.RUNE_STATUS_NONE") ? $"{rune.RuneParam?.RuneSetEff?.name} {place}" : value;
+        }
+        this.Get<RuneListItemBadge>()?.UpdateValue();
+    }
+}
+
+/// <summary>Marks the rune of the icon on the same object.</summary>
+public class RuneListItemBadge : UseBadges
+{
+    protected override bool IsUsedIn(eOverWritePartyType party) => this.Get<RuneIcon>()?.Rune?.Rune is { } rune
+        && (party == eOverWritePartyType.None ? GameManager.Instance.Player.FindRuneOwner(rune, out _) : UnitOverWriteUtility.GetEquipedUnitId(rune, party) != -1);
+}
+
+/// <summary>A cell of a list of runes.</summary>
+public class RuneIconNode : ContentNode
+{
+    public RuneIcon Icon;
+}
+
+/// <summary>A row of a list of runes, which may be in a cell.</summary>
+public class RuneIconParam(BindRuneData rune, Action<BindRuneData> onClick) : ContentSource.Param
+{
+    private RuneIconNode? mNode;
+
+    public override void OnEnable(ContentNode node)
+    {
+        mNode = node as RuneIconNode;
+        Refresh();
+    }
+
+    public override void OnDisable(ContentNode node) => mNode = null;
+
+    public override void OnClick(ContentNode node) => onClick(rune);
+
+    public void Refresh()
+    {
+        if (mNode == null) return;
+        mNode.GameObject.Name = rune.Item?.name ?? "";
+        mNode.Icon.Setup(rune);
+    }
+}
