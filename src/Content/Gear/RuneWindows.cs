@@ -80,6 +80,7 @@ internal static class RuneWindows
         Ui.Text(columns[1], "Pay with these, in the order chosen", TextLook.Heading);
         var way = plan.mPriorityChildTemplate = Row(Ui.Stack(columns[1], 6), 60, 0, pressed: true).Hidden();
         way.Mark = Chosen(way);
+        way.Mark.Get<Image>()!.RaycastTarget = false;
         plan.mToggleCount = Ui.Toggle(columns[1], "Only so many rounds");
         plan.Rounds = Count(Ui.Line(columns[1]), 420);
         plan.mOkButton = Ui.Button(Ui.Footer(window), "Begin", ButtonKind.Yolk).Size(width: 240);
