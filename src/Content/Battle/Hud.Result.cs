@@ -12,6 +12,7 @@ internal static partial class Hud
         (ui.Result_Arena, ui.Result_Duel) = ("Result_Arena", "Result_Duel");
         OwnResult(top, ui.Result_Arena, Contests.ArenaWindows.ResultPath);
         OwnResult(top, ui.Result_Duel, Contests.DuelResult.Path);
+        OwnResult(top, ui.Result_Tower = "Result_Tower", Contests.TowerWindows.ResultPath);
         // Nobody lends units yet, so there is nothing to choose before the next try.
         Local(top, ui.PlayAgain).Link(1, top.Node<FlowNode_BattleEndState>(), 0);
     }

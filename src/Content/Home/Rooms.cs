@@ -27,6 +27,7 @@ internal static class Rooms
         new(Inn.InnRoom.Name),
         new(Gear.Forge.Name),
         new(Gear.RuneRoom.Name, RestorePoints.UnitRune),
+        new(Contests.TowerRoom.Name, RestorePoints.Tower),
     ];
 
     /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>

@@ -57,6 +57,8 @@ internal static class Title
         onwards.Link(3, battle, FlowNode_StartQuest.PIN_IN_RESUME);
         battle.Link(FlowNode_StartQuest.PIN_OUT_FAILED, onwards, 17);
         battle.Link(FlowNode_StartQuest.PIN_OUT_QUEST_RESUME_FAILED_IS_REHASH, onwards, 22);
+        var floor = Contests.TowerRoom.Start(canvas);
+        onwards.Link(5, floor, FlowNode_StartQuest.PIN_IN_RESUME).Link(FlowNode_TowerStartQuest.PIN_OUT_TOWER_ERROR, onwards, 8);
 
         var naming = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(PlayerName.Window, ("Named", 200));
         var name = canvas.Node<FlowNode_SetName>().Ignores(3);

@@ -25,6 +25,7 @@ public sealed partial class World
         AddDrops();
         AddSideQuests();
         AddContests();
+        AddTower();
         AddMusic();
         AddPlainTables();
         AddUnitFilters();

@@ -30,7 +30,7 @@ internal static class Placements
                 drop = Tables.World.DropsOf(foe[0]), wait_e = foe.Length > 2 ? int.Parse(foe[2]) : 0,
             });
             var enemy = foes.Concat(Laid(quest, "things").Select((thing, i) => Thing($"t{i + 1}", thing.Id, thing.Cell, level)));
-            var tricks = Laid(quest, "traps").Select(static trap => new { id = "TR_" + trap.Id, gx = trap.Cell.X, gy = trap.Cell.Y });
+            var tricks = Traps(quest);
             yield return (quest.ToLowerInvariant() + "_set.json", Encoding.UTF8.GetBytes(JsonSerializer.Serialize(new { party, enemy, tricks })));
         }
     }
@@ -39,6 +39,8 @@ internal static class Placements
     public static object[] Abilities(string monster, int level) => level > 1 && Tables.World.AbilityOf(monster) is { } iname
         ? [new { iname, rank = 1 + (level / 5), skills = Tables.World.SkillsOf(monster).Select(static iname => new { iname, rate = SkillRate }) }]
         : [];
+
+    public static IEnumerable<object> Traps(string quest) => Laid(quest, "traps").Select(static trap => new { id = "TR_" + trap.Id, gx = trap.Cell.X, gy = trap.Cell.Y });
 
     private static IEnumerable<(string Id, (int X, int Y) Cell)> Laid(string quest, string column) =>
         Tables.World.FieldOf(quest, column).Select(static word => word.Split(':')).Select(static word => (word[0], Cell(word[1])));

@@ -25,8 +25,14 @@ public partial class FlowNode_ResumeTutorial
     public void ClearResumeData(bool rehash) => Abandon(BtlEndTypes.com, rehash);
     public void ClearMultiResumeData() => Abandon(BtlEndTypes.multi, rehash: false);
 
+    public void ClearTowerResumeData()
+    {
+        BattleCore.RemoveSuspendData();
+        Network.RequestAPI(new ReqTowerBtlComEnd(GlobalVars.BtlID, OnBtlComEnd));
+        GlobalVars.BtlID.Set(0);
+    }
+
     // These kinds of battle can't be started yet; each will end with a request of its own.
-    public void ClearTowerResumeData() => throw new NotImplementedException();
     public void ClearVersusResumeData() => throw new NotImplementedException();
     public void ClearMultiTowerResumeData() => throw new NotImplementedException();
     public void ClearRaidResumeData() => throw new NotImplementedException();

@@ -28,13 +28,19 @@ public partial class SceneBattle
         var result = ToServerResult(record.result);
         UpdateTrophy();
         hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
+        if (quest.IsTower)
+        {
+            Network.RequestAPI(new ReqTowerBtlComEnd(btlid, Core, hub.FindTowerFloor(quest.iname), result, SubmitTowerResultCallback, trophies, bingo));
+            hub.Player.TrophyData.ResetMissionClearAt();
+            return;
+        }
         if (quest.IsArena)
         {
             if (ContestEnd(result, record, trophies, bingo) is { } end) Network.RequestAPI(end);
             hub.Player.TrophyData.ResetMissionClearAt();
             return;
         }
-        if (quest.IsPreCalcResult || quest.IsMulti || quest.IsGenAdvBoss || quest.type is QuestTypes.Tower or QuestTypes.VersusFree or QuestTypes.VersusRank
+        if (quest.IsPreCalcResult || quest.IsMulti || quest.IsGenAdvBoss || quest.type is QuestTypes.VersusFree or QuestTypes.VersusRank
             or QuestTypes.RankMatch or QuestTypes.MultiTower or QuestTypes.Raid or QuestTypes.GuildRaid or QuestTypes.WorldRaid)
             throw new NotImplementedException($"The end of {quest.type} battles has a request of its own.");
 

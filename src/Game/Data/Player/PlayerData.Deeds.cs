@@ -191,6 +191,16 @@ public partial class PlayerData
         foreach (var objective in Master.GetTrophiesOfType(Deed.read_tips_count)) mTrophyData.AddTrophyCounter(objective, 1);
     }
 
+    /// <summary>Counts only for a player who has reached the top. A smaller score is better.</summary>
+    public void OnTowerScore(bool isNow)
+    {
+        if (Hub.TowerResuponse is not { TowerID: { Length: > 0 } tower } climb || (climb.speedRank == 0 && climb.techRank == 0)) return;
+        int score = Hub.CalcTowerScore(isNow);
+        Set(Deed.overtowerscore, score, objective => objective.ival >= score && First(tower)(objective));
+    }
+
+    public void UpdateTowerTrophyStates() => OnTowerScore(isNow: false);
+
     public void UpdateVersusTowerTrophyStates(string towerName, int floor) =>
         Set(Deed.overvsrankfloor, floor, objective => floor >= objective.ival && First(towerName)(objective));
 

@@ -190,6 +190,10 @@ public partial class PartyWindow2
             case QuestTypes.Arena:
                 CreateSlots_Arena(ref mains, ref support, ref subs);
                 break;
+            case QuestTypes.Tower when GameManager.Instance.FindTowerFloor(mCurrentQuest?.iname) is { can_help: false }:
+            case QuestTypes.WorldRaid:
+                (mains, subs) = (PartyUtility.FreeMains(5), reserve);
+                break;
             case QuestTypes.Tower or QuestTypes.Raid or QuestTypes.GuildRaid:
                 (mains, subs, support) = (PartyUtility.FreeMains(5), reserve, PartyUtility.Free(PartySlotIndex.Support));
                 break;
@@ -198,9 +202,6 @@ public partial class PartyWindow2
                 break;
             case QuestTypes.Ordeal:
                 (mains, support) = (PartyUtility.FreeMains(4), PartyUtility.Free(PartySlotIndex.Support));
-                break;
-            case QuestTypes.WorldRaid:
-                (mains, subs) = (PartyUtility.FreeMains(5), reserve);
                 break;
             case null or QuestTypes.GvG when isGvG:
                 mains = PartyUtility.FreeMains(3);

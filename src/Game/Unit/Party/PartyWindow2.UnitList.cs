@@ -180,7 +180,7 @@ public partial class PartyWindow2
             rest.Remove(own);
             offered.Add(own);
         }
-        int least = PhotonManager.IsInRoom ? PhotonManager.Instance.GetUnitLevel() : 0;
+        int least = mCurrentQuest is { IsTower: true } ? mCurrentQuest.EntryCondition?.ulvmin ?? 0 : PhotonManager.IsInRoom ? PhotonManager.Instance.GetUnitLevel() : 0;
         offered.AddRange(rest.Where(unit => Suits(unit) && unit.CalcLevel() >= least));
         return [.. offered.Select(static unit => UnitOverWriteUtility.Apply(unit, GlobalVars.OverWritePartyType)!)];
     }

@@ -1,0 +1,124 @@
+using Content.Home;
+using Content.Kit;
+using Content.Tool;
+using static Content.Contests.Stands;
+using static VIDA.TowerManager;
+
+namespace Content.Contests;
+
+/// <summary>The tower: its floors at the left; at the right the chosen one, and below it the crew that has to climb it.</summary>
+internal static class TowerRoom
+{
+    public const string Name = "Tower";
+    private const int Members = 5;
+
+    /// <summary>Goes into a floor's battle, after which home leads back here.</summary>
+    public static FlowNode_TowerStartQuest Start(EngineObject on) =>
+        on.Node<FlowNode_TowerStartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Tower)).Ignores();
+
+    /// <summary>Puts a bar of health on the lower edge of a tile, and a shade over it for those who have fallen.</summary>
+    public static T Health<T>(Component tile, float width, float above = -12, Align edge = Align.LowerCenter) where T : TowerHealth
+    {
+        var health = tile.GameObject.Add<T>();
+        health.mSlider = Ui.Gauge(tile, thin: true, parts: 1).Place(edge, 0, above, width, 12);
+        var shade = Ui.Image(tile, Skin.Shade).Named("Fallen").Cover(3, 3, 3, 3).Hidden();
+        Ui.Icon(shade, Sign.X, 34).Place(Align.MiddleCenter, 0, 0, 34, 34).Color = Color.White;
+        (health.Fallen, shade.RaycastTarget) = (shade.GameObject, false);
+        return health;
+    }
+
+    public static TowerQuestDropItemList Rewards(EngineObject parent, Align align)
+    {
+        var list = Ui.Line(parent, 10, align).Size(height: 76).GameObject.Add<TowerQuestDropItemList>();
+        list.ItemTemplate = Things.Gift(list, 72).Hidden().GameObject;
+        return list;
+    }
+
+    [Scene(Name)]
+    private static GameObject Scene()
+    {
+        var root = Rooms.Root(Name);
+        var tower = Room<TowerManager>(root, "The Long Stairs");
+        var floors = Floors(Ui.Panel(tower, Plate.Window, 20).Size(width: 460));
+        var right = Ui.Panel(tower, Plate.Window, 22, 10).Grow(1, 1);
+        var floor = Floor(right);
+        Crew(tower, right);
+
+        var (pins, list, info) = (tower.Pins(), tower.Node<FlowNode_GameObject>(n => n.Target = floors), tower.Node<FlowNode_GameObject>(n => n.Target = floor));
+        tower.Node<FlowNode_Startup>().Link(1, tower.Node<FlowNode_ReqTower>(), 0).Link(1, pins, PIN_ID_INITIALIZE);
+        pins.Link(PIN_ID_INITIALIZE_END, list, 0).Link(100, info, 0);
+        list.Link(100, pins, PIN_ID_REFRESH);
+        pins.Link(PIN_ID_RECOVER_UNIT, tower.Node<FlowNode_ReqTowerRecover>(), 0).Link(1, list, 0);
+        pins.Link(PIN_ID_RESET_TOWER, tower.Node<FlowNode_ReqTowerReset>(), 0).Link(1, list, 0);
+        pins.Link(PIN_ID_RESET_FLOOR, tower.Node<FlowNode_ReqTowerFloorReset>(), 1).Link(100, list, 0);
+        var poor = tower.Message("sys.TOWER_TOO_POOR");
+        pins.Link(PIN_ID_RECOVER_COIN_NOT_ENOUGH, poor, 10);
+        pins.Link(PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, poor, 10);
+
+        var party = tower.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Tower, true, true, 10))
+            .SubPins(TowerWindows.Party, ("GO", 200), ("BACK", 201));
+        tower.Event("TOWER_CLIMB").Link(1, party, 100).Link(200, Start(tower), FlowNode_StartQuest.PIN_IN_LOAD);
+        party.Link(201, party, 101).Link(2, pins, PIN_ID_REFRESH);
+        return root;
+    }
+
+    private static TowerQuestList Floors(Image panel)
+    {
+        var floors = panel.GameObject.Add<TowerQuestList>();
+        floors.View = Ui.List(panel, gap: 8);
+        var row = floors.mListItemTemplate = Ui.Row<TowerQuestListItem>(floors.View, 78).Hidden();
+        var chosen = Ui.Panel(row, Plate.Row_Chosen, 0).Named("Chosen").Cover();
+        row.mCursor = chosen.GameObject;
+        row.m_FloorText = Ui.Text(Ui.Panel(row, Plate.Inset, 0).Size(52, 52), "", TextLook.Title, Align.MiddleCenter).Cover();
+        row.mText = Ui.Text(row, "", TextLook.Heading).Grow();
+        (row.mCleared, row.mCurrent, row.mLocked) = (Mark(Sign.Check, Skin.Copper), Mark(Sign.Flag, Skin.Iron), Mark(Sign.Lock, Skin.Slate));
+        row.Reward = Things.Gift(row, 58).GameObject;
+        Ui.Press(row).Click(row.GameObject.Add<ListItemEvents>().Select);
+        return floors;
+
+        GameObject Mark(Sign sign, Color color)
+        {
+            var mark = Ui.Icon(row, sign, 24);
+            mark.Color = color;
+            return mark.GameObject;
+        }
+    }
+
+    private static TowerQuestInfo Floor(Image panel)
+    {
+        var info = Ui.Stack(panel, 10).Grow(1, 1).GameObject.Add<TowerQuestInfo>();
+        var scene = Scenery(info, 224);
+        Ui.Value(scene, ParameterTypes.QUEST_NAME, TextLook.Secondary);
+        info.Title = Ui.Text(scene, "", TextLook.Title);
+        Ui.Value(scene, ParameterTypes.QUEST_DESCRIPTION);
+        info.RecommendText = Ui.Text(scene, "", TextLook.Strong);
+
+        var columns = Ui.Line(info, 12).Size(height: 142);
+        var foes = Ui.Panel(columns, Plate.Inset, 12, 6).Grow(1, 1);
+        Ui.Text(foes, "Who waits", TextLook.Strong);
+        info.EnemyTemplate = Health<TowerHealth>(UnitParts.Face(Ui.Line(foes, 10), 66), 60).Hidden().GameObject;
+        info.Notice = Ui.Text(foes, "", TextLook.Secondary, Align.MiddleCenter).Cover(12, 30, 12, 12);
+        var prizes = Ui.Panel(columns, Plate.Inset, 12, 6).Size(264, 142);
+        info.HealText = Ui.Text(prizes, "", TextLook.Strong);
+        info.Rewards = Rewards(prizes, Align.MiddleLeft);
+        return info;
+    }
+
+    private static void Crew(TowerManager tower, Image panel)
+    {
+        var crew = Ui.Line(panel, 10).Size(height: 100);
+        MemberTile[] members = [.. Enumerable.Range(0, Members).Select(_ => Face(crew, 76))];
+        foreach (var member in members) Health<TowerPartyHP>(member.Filled!.Transform, 68);
+        tower.Members = [.. members.Select(static member => member.GameObject)];
+        var state = Ui.Stack(crew, 4).Grow();
+        tower.AliveUnits = Fact(state, "Still standing", TextLook.Name);
+        tower.RecoverTimer = Ui.Text(state, "", TextLook.Secondary);
+        tower.RecoverButton = Ui.Button(crew, "Heal", ButtonKind.Cobalt, icon: Sign.Heart).Size(124).Click(tower.OnClick_RecoverButton);
+
+        var ways = Ui.Line(panel);
+        tower.RankingButton = Way(ways, "Ranking", Sign.Crown, tower.Opens(TowerWindows.Ranking)).GameObject;
+        tower.BattleResetButton = Ui.Button(ways, "Fresh foes", icon: Sign.Swap).Grow().Click(tower.OnClick_FloorReset);
+        tower.ChallengeButton = Ui.Button(ways, "Climb", ButtonKind.Yolk, ButtonSize.Main, Sign.Steps).Size(320).Click("TOWER_CLIMB");
+        tower.ResetButton = Ui.Button(ways, "Begin anew", ButtonKind.Yolk, ButtonSize.Main).Size(320).Click(tower.OnClick_Reset).Hidden();
+    }
+}

@@ -1,0 +1,71 @@
+using Content.Tool;
+using Prize = VIDA.TowerRewardItem.RewardType;
+
+namespace Content.Tables;
+
+// The tower for one player.
+public sealed partial class World
+{
+    private const string Tower = "QE_TW_STAIRS", TowerName = "The Long Stairs";
+    private const int LowestClimber = 5;
+
+    private void AddTower()
+    {
+        var rows = Sheet.Read("Tower").Rows;
+        Quests.quests = [.. Quests.quests, new JSON_QuestParam { iname = Tower, name = TowerName, type = (int)QuestTypes.Tower, i_lyt = "", hide = 1, map = [] }];
+        Say<QuestParam>(questTexts, Tower, TowerName, "");
+        Quests.conditions = [.. Quests.conditions ?? [], new JSON_QuestCondParam { iname = "QC_" + Tower, ulvmin = LowestClimber }];
+        Quests.towers =
+        [
+            new()
+            {
+                iname = Tower, name = TowerName, unit_recover_minute = 240, unit_recover_coin = 80, can_unit_recover = 1, is_view_ranking = 1, unlock_level = 15,
+                floor_reset_coin = 0, score_iname = "TW_SCORE",
+            },
+        ];
+        Say<TowerParam>(questTexts, Tower, TowerName, "");
+        Quests.towerFloors = [.. rows.Select((row, i) => Floor(row, i + 1, i == 0 ? "" : rows[i - 1]["iname"]))];
+        Quests.towerRewards = [.. rows.Select(static row => new JSON_TowerRewardParam { iname = row["iname"], rewards = [.. Prizes(row)] })];
+
+        // Gems and gear come once.
+        Quests.towerRoundRewards = [.. rows.Select(static row => new JSON_TowerRoundRewardParam
+        {
+            iname = row["iname"], rewards = [.. Prizes(row).Where(static prize => (Prize)prize.type is Prize.Item or Prize.Gold)
+                .Select(static prize => new JSON_TowerRoundRewardItem { round_num = 1, iname = prize.iname, num = prize.num, type = prize.type, visible = 1 })],
+        })];
+    }
+
+    private JSON_TowerFloorParam Floor(Sheet.Row row, int number, string below)
+    {
+        string iname = row["iname"];
+        var floor = new JSON_TowerFloorParam
+        {
+            iname = iname, title = row["name"], name = $"Floor {number}", expr = row["about"], cond = "Beat every enemy", tower_id = Tower, cond_quest = below,
+            rdy_cnd = "QC_" + Tower, reward_id = iname, floor = (byte)number, hp_recover_rate = (byte)row.Int("heal"), lv = (byte)(row.Int("level") + 3),
+            joblv = (byte)(1 + number / 3), is_unit_chg = 1,
+            map = [new JSON_MapParam { scn = row["ground"], set = iname.ToLowerInvariant() + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = "" }],
+        };
+        if (FieldOf(iname, "weather").Length > 0)
+        {
+            Quests.WeatherSet = [.. Quests.WeatherSet, Sky(new JSON_QuestParam { iname = iname })];
+            floor.wth_set_id = Quests.WeatherSet[^1].iname;
+        }
+        Say<TowerFloorParam>(questTexts, iname, floor.name, floor.expr);
+        questTexts[typeof(TowerFloorParam).GenerateLocalizedID(iname, "TITLE")] = floor.title;
+        questTexts[typeof(TowerFloorParam).GenerateLocalizedID(iname, "COND")] = floor.cond;
+        return floor;
+    }
+
+    private static IEnumerable<JSON_TowerRewardItem> Prizes(Sheet.Row row) => row.List("prize").Append($"GOLD:{row.Int("level") * 300}").Select(static word =>
+    {
+        string[] parts = word.Split(':');
+        var (type, iname) = parts[0] switch
+        {
+            "COIN" => (Prize.Coin, ""),
+            "GOLD" => (Prize.Gold, ""),
+            ['A', 'F', '_', ..] => (Prize.Artifact, parts[0]),
+            _ => (Prize.Item, "IT_" + parts[0]),
+        };
+        return new JSON_TowerRewardItem { iname = iname, num = int.Parse(parts[1]), type = (byte)type, visible = 1 };
+    });
+}

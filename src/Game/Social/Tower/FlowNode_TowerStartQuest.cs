@@ -1,0 +1,107 @@
+using static VIDA.JSON_ReqTowerResuponse;
+using static VIDA.Network;
+
+namespace VIDA;
+
+/// <summary>Starts the chosen floor's battle, or goes on with the one that was left open.</summary>
+[NodeType("System/Quest/TowerStart")]
+[Pin(PIN_OUT_TOWER_ERROR, "TowerError", PinTypes.Output, 7)]
+public class FlowNode_TowerStartQuest : FlowNode_StartQuest
+{
+    public const int PIN_OUT_TOWER_ERROR = 7;
+
+    /// <summary>Of the battle that is resumed, else 0.</summary>
+    private long btlID;
+
+    public class Json_TowerBtlInfo : Json_BtlInfo
+    {
+        public string tower_iname, floor_iname;
+
+        public override RandDeckResult[]? GetDeck() => lot_enemies;
+    }
+
+    public class Json_TowerStartQuest
+    {
+        public long btlid;
+        public Json_TowerBtlInfo? btlinfo;
+        public int[]? missions, missions_val;
+        public JSON_TrophyProgress[]? guild_trophies;
+
+        // Only for a battle that is resumed.
+        public Json_TowerPlayerUnit[]? pdeck;
+        public Json_TowerEnemyUnit[]? edeck;
+        public byte round;
+    }
+
+    private static GameManager Hub => GameManager.Instance;
+
+    public override void OnActivate(int pinID)
+    {
+        Hub.AudienceMode = Hub.IsMultiPlay = Hub.IsMultiVersus = Hub.IsVSCpuBattle = Hub.IsRankMatch = false;
+        if (pinID is not (PIN_IN_LOAD or PIN_IN_RESUME) || Enabled) return;
+        btlID = pinID == PIN_IN_RESUME ? GlobalVars.BtlID : 0;
+        if ((pinID == PIN_IN_RESUME ? (WebAPI)Resumption() : Beginning()) is not { } request) return;
+        Enabled = true;
+        CriticalSection.Enter(CriticalSections.SceneChange);
+        GlobalVars.SelectedPartyIndex.Set((int)PlayerPartyTypes.Tower);
+        Hub.Player.SetPartyCurrentIndex((int)PlayerPartyTypes.Tower);
+        ExecRequest(request);
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (IsError)
+        {
+            Refused();
+            return;
+        }
+        if (ReadBody<Json_TowerStartQuest>(www) is not { btlinfo: { } info } body)
+        {
+            OnRetry();
+            return;
+        }
+        RemoveAPI();
+        if (btlID != 0)
+        {
+            var climb = Hub.TowerResuponse;
+            climb.Deserialize(body.pdeck);
+            climb.Deserialize(body.edeck);
+            (climb.round, climb.TowerID, GlobalVars.SelectedTowerID) = (body.round, info.tower_iname, info.tower_iname);
+        }
+        if (Hub.FindQuest(info.qid = info.floor_iname) is { } quest)
+        {
+            foreach (var (i, done) in (body.missions ?? []).Index()) quest.SetMissionFlag(i, done == 1);
+            foreach (var (i, value) in (body.missions_val ?? []).Index()) quest.SetMissionValue(i, value);
+        }
+        if (body.guild_trophies != null) Hub.Player.GuildTrophyData.OverwriteGuildTrophyProgress(body.guild_trophies, true);
+        StartTask(StartScene(new Json_Battle { btlid = body.btlid, btlinfo = info }));
+    }
+
+    private ReqTowerBtlComResume Resumption()
+    {
+        GlobalVars.BtlID.Set(0);
+        GlobalVars.BtlIDStatus.Set(true);
+        return new(btlID, ResponseCallback);
+    }
+
+    private ReqBtlTowerComReq? Beginning()
+    {
+        if (!string.IsNullOrEmpty(QuestID)) (GlobalVars.SelectedQuestID, GlobalVars.SelectedFriendID) = (QuestID, "");
+        bool online = !PlayOffline && Mode != EConnectMode.Offline;
+        return online && Hub.FindTowerFloor(GlobalVars.SelectedQuestID) is { } floor ? new(floor.tower_id, floor.iname, ResponseCallback) : null;
+    }
+
+    private void Refused()
+    {
+        if (ErrCode is EErrCode.UnSelectable or EErrCode.OutOfDateQuest or EErrCode.ChallengeLimit) OnBack();
+        else if (ErrCode != EErrCode.NotExist_tower || btlID == 0) TowerErrorHandle.Error(this);
+        else
+        {
+            GlobalVars.BtlID.Set(btlID);
+            CriticalSection.Leave(CriticalSections.SceneChange);
+            RemoveAPI();
+            ResetError();
+            Finish(PIN_OUT_TOWER_ERROR);
+        }
+    }
+}

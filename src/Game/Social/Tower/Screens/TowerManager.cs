@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>How the crew stands in the tower, and what can be done about it: fight on, heal, or begin anew at the top.</summary>
+[Pin(PIN_ID_INITIALIZE, "Initialize", PinTypes.Input, 0)]
+[Pin(PIN_ID_REFRESH, "Refresh", PinTypes.Input, 1)]
+[Pin(PIN_ID_RECOVER_UNIT, "Recover", PinTypes.Output, 2)]
+[Pin(PIN_ID_RECOVER_COIN_NOT_ENOUGH, "Too poor to recover", PinTypes.Output, 3)]
+[Pin(PIN_ID_RESET_TOWER, "Reset", PinTypes.Output, 4)]
+[Pin(PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, "Too poor to reset", PinTypes.Output, 5)]
+[Pin(PIN_ID_INITIALIZE_END, "Initialized", PinTypes.Output, 7)]
+[Pin(PIN_ID_RESET_FLOOR, "Reset the floor", PinTypes.Output, 13)]
+public class TowerManager : Component, IFlowInterface
+{
+    public const int PIN_ID_INITIALIZE = 0, PIN_ID_REFRESH = 1, PIN_ID_RECOVER_UNIT = 2, PIN_ID_RECOVER_COIN_NOT_ENOUGH = 3, PIN_ID_RESET_TOWER = 4;
+    public const int PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH = 5, PIN_ID_INITIALIZE_END = 7, PIN_ID_RESET_FLOOR = 13;
+
+    public Label? AliveUnits, RecoverTimer;
+    public Button? RecoverButton, ChallengeButton, ResetButton, BattleResetButton;
+    public GameObject? RankingButton;
+
+    /// <summary>A place for each member of the party.</summary>
+    public GameObject[] Members = [];
+
+    private TowerParam? mTowerParam;
+    private float mRefreshInterval = 1;
+
+    public static bool IsOpen { get; private set; }
+
+    private static GameManager Hub => GameManager.Instance;
+
+    private static TowerResuponse Climb => Hub.TowerResuponse;
+
+    private static bool IsHurt => !Climb.is_reset && (Climb.ExistDamagedUnit() || Climb.GetDiedUnitNum() > 0);
+
+    public void Activated(int pinID)
+    {
+        if (pinID == PIN_ID_REFRESH) RefreshUI();
+        if (pinID != PIN_ID_INITIALIZE) return;
+        mTowerParam = Hub.FindTower(GlobalVars.SelectedTowerID);
+        GameUtility.SetGameObjectActive(RankingButton, mTowerParam?.is_view_ranking == true);
+        Hub.Player.UpdateTowerTrophyStates();
+        this.Fire(PIN_ID_INITIALIZE_END);
+    }
+
+    public void RefreshUI()
+    {
+        var quest = Hub.FindQuest(GlobalVars.SelectedQuestID);
+        bool isCurrent = !Climb.is_reset && quest != null && quest.iname == Climb.currentFloor?.iname;
+        GameUtility.SetButtonIntaractable(ChallengeButton, isCurrent);
+        GameUtility.SetButtonIntaractable(RecoverButton, IsHurt);
+        GameUtility.SetButtonIntaractable(BattleResetButton, isCurrent && Climb.CheckEnemyDeck());
+        GameUtility.SetGameObjectActive(ChallengeButton, !Climb.is_reset);
+        GameUtility.SetGameObjectActive(ResetButton, Climb.is_reset);
+
+        int admitted = (Hub.Player.Units ?? []).Count(unit => !unit.IsRental && unit.Lv >= (quest?.EntryCondition?.ulvmin ?? 0));
+        GameUtility.SetText(AliveUnits, $"{Math.Max(admitted - Climb.GetDiedUnitNum(), 0)}/{admitted}");
+        var party = Hub.Player.FindPartyOfType(PlayerPartyTypes.Tower).ToUnits();
+        foreach (var (i, place) in Members.Index()) place.Show(party.ElementAtOrDefault(i));
+        SetRecoverText();
+    }
+
+    // The price falls while the player thinks about it.
+    public void OnClick_RecoverButton() => Offer("sys.MSG_TOWER_RECOVER", Climb.CalcRecoverCost(), PIN_ID_RECOVER_COIN_NOT_ENOUGH, () =>
+    {
+        DataSource.Bind(GameObject, new TowerRecoverData(Climb.TowerID!, Climb.CalcRecoverCost()));
+        this.Fire(PIN_ID_RECOVER_UNIT);
+    });
+
+    public void OnClick_Reset() => Offer("sys.TOWER_RESET_CHECK", Climb.reset_cost, PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, () => this.Fire(PIN_ID_RESET_TOWER));
+
+    public void OnClick_FloorReset() =>
+        Offer("sys.TOWER_FLOOR_RESET_CHECK", mTowerParam?.floor_reset_coin ?? 0, PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, () => this.Fire(PIN_ID_RESET_FLOOR));
+
+    protected override void OnEnable() => IsOpen = true;
+
+    protected override void OnDisable() => IsOpen = false;
+
+    protected override void Update()
+    {
+        if (mTowerParam is null || (mRefreshInterval -= Clock.UnscaledDelta) > 0) return;
+        mRefreshInterval = 1;
+        SetRecoverText();
+    }
+
+    private void Offer(string question, int price, int tooPoor, Action accept)
+    {
+        if (Hub.Player.Coin < price) this.Fire(tooPoor);
+        else UIUtility.ConfirmBox(LocalizedText.Get(question, price), _ => accept(), null);
+    }
+
+    private void SetRecoverText()
+    {
+        var left = TimeManager.FromUnixTime(Climb.rtime).AddMinutes(-1) - TimeManager.ServerTime;
+        GameUtility.SetText(RecoverTimer, !IsHurt ? LocalizedText.Get("sys.TOWER_UNHURT")
+            : left <= TimeSpan.Zero ? LocalizedText.Get("sys.TOWER_RECOVER_FREE")
+            : LocalizedText.Get("sys.TOWER_RECOVER_FREE_IN", left.ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture)));
+    }
+}

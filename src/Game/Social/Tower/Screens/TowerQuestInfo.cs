@@ -1,0 +1,103 @@
+namespace VIDA;
+
+/// <summary>The chosen floor: who waits there, as hurt as the last try has left them, and what it gives.</summary>
+[Pin(0, "Refresh", PinTypes.Input, 0)]
+public class TowerQuestInfo : Component, IFlowInterface
+{
+    /// <summary>So many floors show their enemies, from the current one on.</summary>
+    public int VisibleFloors = 3;
+    public GameObject? EnemyTemplate;
+    public Label? Title, RecommendText, HealText, Notice;
+    public TowerQuestDropItemList? Rewards;
+
+    private readonly List<GameObject> EnemyList = [];
+
+    public void Activated(int pinID) => Refresh();
+
+    public void Refresh()
+    {
+        var hub = GameManager.Instance;
+        if (hub.FindTowerFloor(GlobalVars.SelectedQuestID) is not { } floor || hub.TowerResuponse.currentFloor is not { } current) return;
+        bool cleared = floor.GetQuestParam()?.state == QuestStates.Cleared, hidden = floor.FloorIndex >= current.FloorIndex + VisibleFloors;
+        GameObject.Show(floor.GetQuestParam());
+        GameUtility.SetText(Title, floor.title);
+        GameUtility.SetText(RecommendText, LocalizedText.Get("sys.TOWER_RECOMMENDATION_TEXT", floor.lv, floor.joblv));
+        GameUtility.SetText(HealText, floor.hp_recover_rate > 0 ? LocalizedText.Get("sys.TOWER_HEALS", floor.hp_recover_rate) : LocalizedText.Get("sys.TOWER_HEALS_NOT"));
+        GameUtility.SetText(Notice, cleared ? LocalizedText.Get("sys.TOWER_CLEAR_CINDITION_02_CLEAR")
+            : hidden ? LocalizedText.Get("sys.TOWER_UNKNOWN_TEXT", floor.FloorIndex - VisibleFloors + 1) : "");
+        Rewards.OrNull()?.Refresh(floor);
+        EnemyList.ForEach(static old => Objects.Destroy(old));
+        EnemyList.Clear();
+        if (!cleared && !hidden) ShowEnemies(floor, floor == current ? hub.TowerEnemyUnit : null);
+    }
+
+    private void ShowEnemies(TowerFloorParam floor, List<TowerResuponse.EnemyUnit>? left)
+    {
+        string? text = AssetManager.LoadTextData(AssetPath.LocalMap(floor.map[0].mapSetName));
+        foreach (var (place, entry) in (Jx.JSONParser.parseJSONObject<JSON_MapUnit>(text ?? "")?.enemy ?? []).Index())
+        {
+            var unit = new Unit();
+            if (entry.IsRandSymbol || !unit.Setup(null, new NPCSetting(entry), null, null) || unit.IsGimmick) continue;
+            var icon = EnemyTemplate!.Stamp(unit.UnitData);
+            int most = unit.MaximumStatus.param.hp;
+            icon.Get<TowerHealth>()!.Show(left?.ElementAtOrDefault(place)?.hp ?? most, most);
+            EnemyList.Add(icon);
+        }
+    }
+}
+
+/// <summary>What a floor gives on this climb.</summary>
+public class TowerQuestDropItemList : Component
+{
+    public GameObject? ItemTemplate;
+
+    private readonly List<GameObject> mItems = [];
+
+    public static IEnumerable<GiftRecieveItemData> GiftsOf(TowerFloorParam floor) => (GameManager.Instance.FindTowerReward(floor.reward_id)?.GetTowerRewardItem() ?? [])
+        .Where(static item => item.visible).Select(static item => item.type switch
+        {
+            TowerRewardItem.RewardType.Gold => GiftRecieveItemData.Of(RaidRewardType.Gold, null, item.num),
+            TowerRewardItem.RewardType.Coin => GiftRecieveItemData.Of(RaidRewardType.Coin, null, item.num),
+            _ => GiftRecieveItemData.Of(RaidRewardType.Item, item.iname, item.num),
+        }).OfType<GiftRecieveItemData>();
+
+    public void Refresh(TowerFloorParam floor)
+    {
+        mItems.ForEach(static old => Objects.Destroy(old));
+        mItems.Clear();
+        mItems.AddRange(GiftsOf(floor).Select(gift => ItemTemplate!.Stamp(gift)));
+    }
+}
+
+/// <summary>A bar for the health that is carried from battle to battle, and a mark for somebody who has none.</summary>
+public class TowerHealth : Component
+{
+    public Slider? mSlider;
+    public GameObject? Fallen;
+
+    public void Show(int health, int most)
+    {
+        GameUtility.SetGameObjectActive(Fallen, health <= 0);
+        GameUtility.SetGameObjectActive(mSlider, health > 0);
+        if (mSlider) mSlider!.Value = (float)health / Math.Max(most, 1);
+    }
+}
+
+/// <summary>The same for the player's unit that is bound.</summary>
+public class TowerPartyHP : TowerHealth, IGameParameter
+{
+    /// <summary>For a list that is used outside the tower too.</summary>
+    public bool OnlyInTheRoom;
+
+    public void UpdateValue()
+    {
+        if ((OnlyInTheRoom && !TowerManager.IsOpen) || DataSource.FindDataOfClass<UnitData>(GameObject, null) is not { } unit)
+        {
+            GameUtility.SetGameObjectActive(Fallen, false);
+            GameUtility.SetGameObjectActive(mSlider, false);
+        }
+        else Show(TowerResuponse.IsDied_PlayerUnit(unit) ? 0 : GameManager.Instance.TowerResuponse.GetPlayerUnitHP(unit), unit.Status.param.hp);
+    }
+
+    protected override void OnEnable() => UpdateValue();
+}

@@ -1,0 +1,145 @@
+using static VIDA.JSON_ReqTowerResuponse;
+using static VIDA.Network;
+
+namespace VIDA;
+
+public sealed record TowerRecoverData(string towerID, int useCoin);
+
+/// <summary>Asks for something of the chosen tower and applies the answer.</summary>
+public abstract class FlowNode_TowerRequest<T> : FlowNode_Network where T : class
+{
+    protected static GameManager Hub => GameManager.Instance;
+
+    protected static TowerResuponse Climb => Hub.TowerResuponse;
+
+    protected virtual (int Input, int Output) Way => (0, 1);
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != Way.Input || Enabled) return;
+        if (Mode == EConnectMode.Offline) Finish(Way.Output);
+        else if (Request() is { } request)
+        {
+            ExecRequest(request);
+            Enabled = true;
+        }
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (TowerErrorHandle.Error(this)) return;
+        if (ReadBody<T>(www) is not { } body)
+        {
+            OnRetry();
+            return;
+        }
+        RemoveAPI();
+        Apply(body);
+        Done();
+    }
+
+    protected abstract WebAPI? Request();
+
+    protected abstract void Apply(T body);
+
+    protected virtual void Done() => Finish(Way.Output);
+
+    protected static void TakeCoins(Json_Coin? coin)
+    {
+        Hub.Player.SetTowerFloorResetCoin(coin);
+        GameParameter.UpdateValuesOfType(ParameterTypes.GLOBAL_PLAYER_COIN);
+    }
+}
+
+[NodeType("Tower/Req/ReqTower")]
+[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(1, "Success", PinTypes.Output, 1)]
+public class FlowNode_ReqTower : FlowNode_TowerRequest<JSON_ReqTowerResuponse>
+{
+    protected override WebAPI Request() => new ReqTower(GlobalVars.SelectedTowerID ??= Hub.Towers.FirstOrDefault()?.iname, ResponseCallback);
+
+    protected override void Apply(JSON_ReqTowerResuponse body) => Hub.Deserialize(body);
+}
+
+[NodeType("Tower/Req/ReqTowerRecover")]
+[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(1, "Success", PinTypes.Output, 1)]
+public class FlowNode_ReqTowerRecover : FlowNode_TowerRequest<FlowNode_ReqTowerRecover.JSON_ReqTowerRecoverResponse>
+{
+    private int usedCoin;
+
+    public class JSON_ReqTowerRecoverResponse
+    {
+        public Json_PlayerData? player;
+        public int rtime, rcv_num;
+        public Json_TowerPlayerUnit[]? pdeck;
+    }
+
+    protected override WebAPI? Request() => DataSource.FindDataOfClass<TowerRecoverData>(GameObject, null) is { } order
+        ? new ReqTowerRecover(order.towerID, usedCoin = order.useCoin, Climb.round, Climb.currentFloor?.floor ?? 0, ResponseCallback)
+        : null;
+
+    protected override void Apply(JSON_ReqTowerRecoverResponse body)
+    {
+        if (body.player != null) Hub.Deserialize(body.player);
+        Climb.Deserialize(body.pdeck ?? []);
+        (Climb.rtime, Climb.recover_num) = (body.rtime, body.rcv_num);
+    }
+
+    protected override void Done()
+    {
+        Enabled = false;
+        UIUtility.SystemMessage(LocalizedText.Get("sys.CAPTION_TOWER_RECOVERED"), LocalizedText.Get("sys.MSG_TOWER_RECOVERED", usedCoin), _ => ActivateOutputLinks(1));
+    }
+}
+
+[NodeType("Tower/Req/ReqTowerReset")]
+[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(1, "Success", PinTypes.Output, 1)]
+public class FlowNode_ReqTowerReset : FlowNode_TowerRequest<FlowNode_ReqTowerReset.Json_ReqTowerReset>
+{
+    public class Json_ReqTowerReset
+    {
+        public long rtime;
+        public byte round;
+        public Json_RankStatus? rank;
+        public Json_Coin? coin;
+    }
+
+    protected override WebAPI Request() => new ReqTowerReset(GlobalVars.SelectedTowerID, ResponseCallback);
+
+    protected override void Apply(Json_ReqTowerReset body)
+    {
+        TakeCoins(body.coin);
+        Hub.Deserialize(new JSON_ReqTowerResuponse { round = body.round, rtime = body.rtime, rank = body.rank });
+        GlobalVars.SelectedQuestID = Climb.currentFloor?.iname;
+    }
+}
+
+[NodeType("Request/Tower/Floor/Reset")]
+[Pin(1, "Request", PinTypes.Input, 1)]
+[Pin(100, "Success", PinTypes.Output, 100)]
+public class FlowNode_ReqTowerFloorReset : FlowNode_TowerRequest<ReqTowerFloorReset.Json_Response>
+{
+    protected override (int Input, int Output) Way => (1, 100);
+
+    protected override WebAPI? Request() => Climb.currentFloor is { } floor ? new ReqTowerFloorReset(GlobalVars.SelectedTowerID, floor.iname, ResponseCallback) : null;
+
+    protected override void Apply(ReqTowerFloorReset.Json_Response body)
+    {
+        TakeCoins(body.coin);
+        Climb.OnFloorReset();
+    }
+}
+
+[NodeType("Tower/TowerRank")]
+[Pin(100, "Request", PinTypes.Input, 100)]
+[Pin(200, "Finish", PinTypes.Output, 200)]
+public class FlowNode_TowerRanking : FlowNode_TowerRequest<ReqTowerRank.JSON_TowerRankResponse>
+{
+    protected override (int Input, int Output) Way => (100, 200);
+
+    protected override WebAPI Request() => new ReqTowerRank(GlobalVars.SelectedTowerID, ResponseCallback);
+
+    protected override void Apply(ReqTowerRank.JSON_TowerRankResponse body) => Climb.Deserialize(body);
+}

@@ -1,0 +1,123 @@
+using static VIDA.JSON_ReqTowerResuponse;
+using static VIDA.Network;
+
+namespace VIDA;
+
+public class ReqTower(string? tower, ResponseCallback response) : ArenaRequest("tower", response, KeyValueToString("qid", tower ?? ""));
+
+public class ReqTowerRecover(string tower, int coin, int round, int floor, ResponseCallback response) : ArenaRequest("tower/recover", response,
+    $"{KeyValueToString("qid", tower)},{KeyValueToString("coin", coin)},{KeyValueToString("round", round)},{KeyValueToString("floor", floor)}");
+
+public class ReqTowerReset(string? tower, ResponseCallback response) : ArenaRequest("tower/reset", response, KeyValueToString("qid", tower ?? ""));
+
+public class ReqTowerFloorReset(string? tower, string floor, ResponseCallback response)
+    : ArenaRequest("tower/floor/reset", response, $"{KeyValueToString("tower_iname", tower ?? "")},{KeyValueToString("floor_iname", floor)}")
+{
+    public class Json_Response
+    {
+        public Json_Coin? coin;
+    }
+}
+
+public class ReqTowerRank(string? tower, ResponseCallback response) : ArenaRequest("tower/ranking", response, KeyValueToString("qid", tower ?? ""))
+{
+    public class JSON_TowerRankResponse
+    {
+        public JSON_TowerRankParam[]? speed, technical;
+        public Json_RankStatus? rank;
+    }
+
+    public class JSON_TowerRankParam
+    {
+        public string fuid, name, selected_award;
+        public int lv, rank, score;
+        public Json_Unit? unit;
+    }
+}
+
+public class ReqBtlTowerComReq(string qid, string fid, ResponseCallback response) : ArenaRequest("tower/btl/req", response,
+    $"{KeyValueToString("qid", qid)},{KeyValueToString("fid", fid)},{KeyValueToString("fuid", GlobalVars.SelectedFriendID ?? "")}");
+
+public class ReqTowerBtlComResume(long btlid, ResponseCallback response) : ArenaRequest("tower/btl/resume", response, $"\"btlid\":{btlid}");
+
+/// <summary>Tells what the tower keeps: the party's wounds and, after a defeat, those of the enemies.</summary>
+public class ReqTowerBtlComEnd : WebAPI
+{
+    /// <summary>Gives up a battle that was left open.</summary>
+    public ReqTowerBtlComEnd(long btlid, ResponseCallback response) : this(btlid, null, null, BtlResultTypes.Cancel, response, "", "")
+    {
+    }
+
+    public ReqTowerBtlComEnd(long btlid, BattleCore? battle, TowerFloorParam? floor, BtlResultTypes result, ResponseCallback response, string trophyprog, string bingoprog)
+    {
+        var (climb, record) = (GameManager.Instance.TowerResuponse, battle?.GetQuestRecord());
+        List<string> told = [];
+        if (battle != null) told.Add(ListOf("pdeck", battle.Player.Where(IsOwn).Select(unit => Wound(unit, floor))));
+        told.Add(KeyValueToString("status", result == BtlResultTypes.Draw ? "" : result.ToString().ToLowerInvariant()));
+        told.Add($"\"turn\":{battle?.ActionCountTotal ?? 0},\"round\":{(battle is null ? 0 : climb.round)},\"floor\":{floor?.floor ?? 0}");
+        if (result == BtlResultTypes.Lose && battle?.Enemys is { } foes) told.Add(ListOf("edeck", Survivors(foes, climb.edeck)));
+        if (GlobalVars.SelectedSupport.Get() is { } help && !string.IsNullOrEmpty(GlobalVars.SelectedFriendID))
+            told.Add($"\"help\":{{{KeyValueToString("fuid", GlobalVars.SelectedFriendID)},\"cost\":{help.Cost}}}");
+        int[] missions = [.. Enumerable.Range(0, record?.bonusCount ?? 0)];
+        told.Add(ListOf("missions", missions.Select(i => record!.bonusFlags >> i & 1)));
+        told.Add(ListOf("missions_log", missions.Select(i => record!.allBonusFlags >> i & 1)));
+        told.Add(ListOf("missions_val", missions.Select(i => record!.takeoverProgressList?.ElementAtOrDefault(i) ?? 0)));
+        told.Add(KeyValueToString("auto_status", record is null ? "none" : record.mIsUseAutoPlayMode ? "on" : "off"));
+        string[] members = [$"\"btlid\":{btlid}", $"\"btlendparam\":{{{string.Join(',', told)}}}", trophyprog, bingoprog];
+        (name, body, callback) = ("tower/btl/end", GetRequestString(string.Join(',', members.Where(static member => !string.IsNullOrEmpty(member)))), response);
+    }
+
+    private static string ListOf<T>(string key, IEnumerable<T> values) => $"\"{key}\":[{string.Join(',', values)}]";
+
+    private static bool IsOwn(Unit unit) => unit.Side == EUnitSide.Player && unit.UnitData.UniqueID != 0;
+
+    private static string Wound(Unit unit, TowerFloorParam? floor)
+    {
+        int damage = Math.Max(unit.CalcTowerDamege() - (floor?.CalcHelaNum(unit.MaximumStatus.param.hp) ?? 0), 0);
+        bool fell = unit.IsDeadCondition() && !unit.IsUnitFlag(EUnitFlag.UnitChanged);
+        return $"{{\"iid\":{unit.UnitData.UniqueID},\"iname\":\"{unit.UnitParam.iname}\",\"damage\":{damage},\"is_died\":{(fell ? 1 : 0)}}}";
+    }
+
+    // Those who fell in an earlier try were not in this battle, and keep their places.
+    private static IEnumerable<string> Survivors(List<Unit> foes, List<TowerResuponse.EnemyUnit>? before)
+    {
+        var fought = new Queue<Unit>(foes.Where(static foe => !foe.IsBreakObj || string.IsNullOrEmpty(foe.CreateBreakObjId)));
+        for (int place = 0, places = before?.Count ?? fought.Count; place < places; place++)
+        {
+            if (before?[place].hp == 0 || !fought.TryDequeue(out var foe)) yield return Entry(place, before![place].iname, 0, 0);
+            else yield return Entry(place, foe.UnitParam.iname, HealthOf(foe), foe.Gems);
+        }
+
+        static string Entry(int place, string? iname, int hp, int jewel) => $"{{\"eid\":\"{place}\",\"iname\":\"{iname}\",\"hp\":{hp},\"jewel\":{jewel}}}";
+
+        static int HealthOf(Unit foe) => foe.IsGimmick && !foe.IsDisableGimmick() && !foe.IsBreakObj ? 1 : foe.IsDead ? 0 : foe.CurrentStatus.param.hp;
+    }
+}
+
+public class Json_TowerBtlResult : Json_PlayerDataAll
+{
+    public Json_TowerPlayerUnit[]? pdeck;
+    public int arrived_num;
+
+    /// <summary>1 when the top is reached again, 2 when for the first time.</summary>
+    public int clear;
+    public Json_RankStatus? ranking;
+}
+
+public static class TowerErrorHandle
+{
+    /// <summary>True if the answer was an error, which has then been dealt with.</summary>
+    public static bool Error(FlowNode_Network? node = null)
+    {
+        if (!IsError) return false;
+        Action handle = ErrCode switch
+        {
+            EErrCode.ConditionsErr or EErrCode.NotRecovery_permit or EErrCode.NotExist_floor or EErrCode.NoMatch_mid or EErrCode.IncorrectCoin
+                or EErrCode.AlreadyClear or EErrCode.ArtifactBoxLimit => node is null ? FlowNode_Network.Back : node.OnBack,
+            EErrCode.FaildRegistration => node is null ? FlowNode_Network.Retry : node.OnRetry,
+            _ => node is null ? FlowNode_Network.Failed : node.OnFailed,
+        };
+        handle();
+        return true;
+    }
+}

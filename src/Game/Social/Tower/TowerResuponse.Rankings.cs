@@ -1,0 +1,24 @@
+namespace VIDA;
+
+// Who has climbed in the fewest turns, and who has lost the fewest units.
+public partial class TowerResuponse
+{
+    public TowerRankParam[] SpdRank = [], TecRank = [];
+
+    public sealed record TowerRankParam(string name, int lv, int rank, int score, UnitData? unit);
+
+    public void Deserialize(ReqTowerRank.JSON_TowerRankResponse? json)
+    {
+        if (json == null) return;
+        if (json.speed != null) SpdRank = Array.ConvertAll(json.speed, Line);
+        if (json.technical != null) TecRank = Array.ConvertAll(json.technical, Line);
+        Deserialize(json.rank);
+    }
+
+    private static TowerRankParam Line(ReqTowerRank.JSON_TowerRankParam json)
+    {
+        var unit = json.unit is null ? null : new UnitData();
+        unit?.Deserialize(json.unit);
+        return new(json.name, json.lv, json.rank, json.score, unit);
+    }
+}

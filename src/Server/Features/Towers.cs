@@ -1,0 +1,189 @@
+using System.Security.Cryptography;
+using Server.Calls;
+using Server.Players;
+using VIDA;
+using static VIDA.FlowNode_TowerStartQuest;
+using static VIDA.JSON_ReqTowerResuponse;
+using static VIDA.Network;
+using Climb = Server.Players.PlayerState.Climb;
+
+namespace Server.Features;
+
+/// <summary>Floor after floor with one crew, whose wounds last. So do those of enemies who have won.</summary>
+internal static partial class Towers
+{
+    private const short ResetCost = 100;
+
+    [Answers("tower")]
+    public static object Enter(Call call)
+    {
+        var climb = ClimbOf(call, call.Text("qid"));
+        return new JSON_ReqTowerResuponse
+        {
+            stats = climb.Floors == 0 ? null : new() { fname = FloorsOf(climb)[climb.Floors - 1].iname, state = "win" }, pdeck = climb.Wounds, edeck = climb.Foes,
+            rtime = climb.FreeAt, round = climb.Round, reset_cost = ResetCost, is_reset = (byte)(IsAtTop(climb) ? 1 : 0), rank = Standing(call, climb),
+        };
+    }
+
+    [Answers("tower/recover")]
+    public static object Heal(Call call)
+    {
+        var climb = BetweenBattles(call, call.Text("qid"));
+        var tower = TowerOf(climb.Tower);
+        Call.Check(tower.can_unit_recover == 1 && climb.Wounds.Length > 0, EErrCode.NotRecovery_permit);
+        int price = TowerResuponse.RecoverCost(TimeSpan.FromSeconds(climb.FreeAt - call.Now), tower.unit_recover_minute, tower.unit_recover_coin);
+        Call.Check(call.Number("coin") >= price, EErrCode.IncorrectCoin);
+        call.SpendCoin(price, EErrCode.IncorrectCoin);
+        (climb.Wounds, climb.FreeAt) = ([], 0);
+        return new FlowNode_ReqTowerRecover.JSON_ReqTowerRecoverResponse { pdeck = [], rcv_num = ++climb.Counts.recovery_num };
+    }
+
+    [Answers("tower/floor/reset")]
+    public static object RestoreFloor(Call call)
+    {
+        var climb = BetweenBattles(call, call.Text("tower_iname"));
+        Call.Check(climb.Foes is not null && Current(climb).iname == call.Text("floor_iname"), EErrCode.NotExist_floor);
+        call.SpendCoin(TowerOf(climb.Tower).floor_reset_coin, EErrCode.IncorrectCoin);
+        climb.Foes = null;
+        climb.Counts.reset_num++;
+        return new ReqTowerFloorReset.Json_Response { coin = call.Player.Data.Now.coin };
+    }
+
+    [Answers("tower/reset")]
+    public static object BeginAnew(Call call)
+    {
+        var climb = ClimbOf(call, call.Text("qid"));
+        Call.Check(IsAtTop(climb), EErrCode.ConditionsErr);
+        call.SpendCoin(ResetCost, EErrCode.IncorrectCoin);
+        (climb.Floors, climb.Round, climb.Wounds, climb.FreeAt) = (0, byte.CreateSaturating(climb.Round + 1), [], 0);
+        var counts = climb.Counts;
+        counts.turn_num = counts.died_num = counts.retire_num = counts.recovery_num = counts.challenge_num = counts.lose_num = counts.reset_num = 0;
+        return new FlowNode_ReqTowerReset.Json_ReqTowerReset { round = climb.Round, rank = Standing(call, climb), coin = call.Player.Data.Now.coin };
+    }
+
+    [Answers("tower/btl/req")]
+    public static object Start(Call call)
+    {
+        var climb = ClimbOf(call, call.Text("qid"));
+        var floor = Current(climb);
+        Call.Check(floor.iname == call.Text("fid"), EErrCode.NotExist_floor);
+        var crew = Array.ConvertAll(call.Player.Parties.Find(PartyData.GetStringFromPartyType(PlayerPartyTypes.Tower))?.units ?? [], id => call.Player.Units.Find(id));
+        int least = Tables.World.Find<JSON_QuestCondParam>(floor.rdy_cnd)?.ulvmin ?? 0;
+        Call.Check(crew is [not null, ..] && crew.OfType<Json_Unit>().All(unit => unit.lv >= least && !HasFallen(climb, unit.iname)), EErrCode.ConditionsErr);
+        climb.Counts.challenge_num++;
+        Open(call, call.Player.NextId(), new Json_BtlInfo
+        {
+            qid = floor.iname, units = Array.ConvertAll(crew, static unit => new Json_BtlUnit { iid = (int)(unit?.iid ?? 0) }),
+            seed = RandomNumberGenerator.GetInt32(1, int.MaxValue), key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
+        });
+        return Describe(call, climb);
+    }
+
+    [Answers("tower/btl/resume")]
+    public static object Resume(Call call) => Describe(call, Fighting(call, EErrCode.NotExist_tower));
+
+    [Answers("tower/btl/end")]
+    public static object End(Call call)
+    {
+        var climb = Fighting(call, EErrCode.AlreadyBtlend);
+        var (told, answer) = (call.Read<EndRequest>().btlendparam, new Json_TowerBtlResult());
+        TakeWounds(call, climb, told.pdeck ?? []);
+        climb.Counts.turn_num += Math.Clamp(told.turn, 0, short.MaxValue);
+        switch (told.status)
+        {
+            case "win":
+                Pay(call, Current(climb), climb.Round);
+                (climb.Floors, climb.Foes) = (climb.Floors + 1, null);
+                if (IsAtTop(climb)) Arrive(call, climb, answer);
+                break;
+            case "lose":
+                climb.Counts.lose_num++;
+                climb.Foes = told.edeck?.Select(static (foe, place) => new Json_TowerEnemyUnit { eid = place, hp = Math.Max(foe.hp, 0), jewel = foe.jewel }).ToArray();
+                break;
+            default:
+                climb.Counts.retire_num++;
+                break;
+        }
+        Open(call, 0, null);
+        (answer.pdeck, answer.ranking) = (climb.Wounds, Standing(call, climb));
+        return answer;
+    }
+
+    private static JSON_TowerParam TowerOf(string iname) => Call.Need(Array.Find(Tables.World.Quests.towers, tower => tower.iname == iname), EErrCode.NotExist_tower);
+
+    private static JSON_TowerFloorParam[] FloorsOf(Climb climb) => Array.FindAll(Tables.World.Quests.towerFloors, floor => floor.tower_id == climb.Tower);
+
+    private static bool IsAtTop(Climb climb) => climb.Floors >= FloorsOf(climb).Length;
+
+    private static JSON_TowerFloorParam Current(Climb climb) => Call.Need(FloorsOf(climb).ElementAtOrDefault(climb.Floors), EErrCode.AlreadyClear);
+
+    private static bool HasFallen(Climb climb, string unit) => Array.Exists(climb.Wounds, wound => wound.uname == unit && wound.is_died == 1);
+
+    private static Climb ClimbOf(Call call, string tower)
+    {
+        Call.Check(call.Player.Data.Now.lv >= TowerOf(tower).unlock_level, EErrCode.TowerLocked);
+        if (call.Player.Climbs.Find(tower) is null) call.Player.Climbs.Add(new Climb { Tower = tower });
+        return call.Player.Climbs.Change(tower)!;
+    }
+
+    private static Climb BetweenBattles(Call call, string tower)
+    {
+        Call.Check(call.Player.Data.Now.btltype != nameof(QuestTypes.Tower), EErrCode.ConditionsErr);
+        return ClimbOf(call, tower);
+    }
+
+    private static Climb Fighting(Call call, EErrCode otherwise)
+    {
+        var battle = call.Player.Battle.Now;
+        Call.Check(battle.btlid == call.Number("btlid"), otherwise);
+        return ClimbOf(call, Call.Need(Array.Find(Tables.World.Quests.towerFloors, floor => floor.iname == battle.btlinfo?.qid), otherwise).tower_id);
+    }
+
+    private static void Open(Call call, long id, Json_BtlInfo? info)
+    {
+        var (battle, player) = (call.Player.Battle.Change(), call.Player.Data.Change());
+        (battle.btlid, battle.btlinfo, player.btlid, player.btltype) = (id, info, id, id == 0 ? "" : nameof(QuestTypes.Tower));
+    }
+
+    private static Json_TowerStartQuest Describe(Call call, Climb climb)
+    {
+        var (id, info) = (call.Player.Battle.Now.btlid, call.Player.Battle.Now.btlinfo!);
+        return new()
+        {
+            btlid = id, pdeck = climb.Wounds, edeck = climb.Foes, round = climb.Round,
+            btlinfo = new() { tower_iname = climb.Tower, floor_iname = info.qid, units = info.units, seed = info.seed, key = info.key, start_at = info.start_at, drops = [] },
+        };
+    }
+
+    // Only those who fought can be hurt, or have got better.
+    private static void TakeWounds(Call call, Climb climb, Wound[] told)
+    {
+        var wounds = climb.Wounds.ToDictionary(static wound => wound.uname);
+        if (wounds.Count == 0) climb.FreeAt = call.Now + TowerOf(climb.Tower).unit_recover_minute * 60;
+        foreach (var member in call.Player.Battle.Now.btlinfo!.units ?? [])
+        {
+            if (call.Player.Units.Find((long)member.iid) is not { } unit || Array.Find(told, wound => wound.iid == unit.iid) is not { } wound) continue;
+            wounds[unit.iname] = new() { uname = unit.iname, damage = Math.Max(wound.damage, 0), is_died = wound.is_died == 1 ? 1 : 0 };
+            climb.Counts.died_num += wounds[unit.iname].is_died;
+        }
+        climb.Wounds = [.. wounds.Values.Where(static wound => wound.damage + wound.is_died > 0)];
+    }
+
+    private static void Pay(Call call, JSON_TowerFloorParam floor, int round)
+    {
+        var world = Tables.World.Quests;
+        var later = Array.Find(world.towerRoundRewards, set => set.iname == floor.reward_id)?.rewards.Where(reward => reward.round_num <= round);
+        IEnumerable<JSON_TowerRewardItem>? rewards = round == 0
+            ? Array.Find(world.towerRewards, set => set.iname == floor.reward_id)?.rewards
+            : later?.GroupBy(static reward => reward.round_num).MaxBy(static set => set.Key);
+        foreach (var reward in rewards ?? []) call.Grant(Enum.Parse<RewardType>(((TowerRewardItem.RewardType)reward.type).ToString()), reward.iname, reward.num);
+    }
+
+    private sealed record EndRequest(Outcome btlendparam);
+
+    private sealed record Outcome(string status, int turn, Wound[]? pdeck = null, Foe[]? edeck = null);
+
+    private sealed record Wound(long iid, int damage, int is_died);
+
+    private sealed record Foe(int hp, int jewel);
+}

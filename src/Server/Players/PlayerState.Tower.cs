@@ -1,0 +1,25 @@
+using static VIDA.JSON_ReqTowerResuponse;
+
+namespace Server.Players;
+
+internal sealed partial class PlayerState
+{
+    public Section<Climb> Climbs { get; } = new("_climbs", static climb => climb.Tower);
+
+    public sealed class Climb
+    {
+        public string Tower = "";
+
+        /// <summary>How many floors are won on this climb.</summary>
+        public int Floors;
+        public byte Round;
+
+        /// <summary>From when on healing costs nothing.</summary>
+        public long FreeAt;
+        public Json_TowerPlayerUnit[] Wounds = [];
+
+        /// <summary>What the last defeat has left of the floor's enemies.</summary>
+        public Json_TowerEnemyUnit[]? Foes;
+        public Json_RankStatus Counts = new();
+    }
+}

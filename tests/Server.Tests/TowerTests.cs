@@ -1,0 +1,70 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>A climb of the tower, as the server keeps it.</summary>
+public class TowerTests : ClientTest
+{
+    private const string Tower = "QE_TW_STAIRS";
+
+    public TowerTests() => SignIn();
+
+    protected override bool IsSeasoned => true;
+
+    private static long Leader => GameManager.Instance.Player.FindPartyOfType(PlayerPartyTypes.Tower).GetUnitUniqueID(0);
+
+    [Fact]
+    public void Floors_are_fought_in_their_order_and_once()
+    {
+        Assert.Equal(EErrCode.NotExist_floor, Start(2));
+        Fight(1, "win");
+        Assert.Equal(EErrCode.NotExist_floor, Start(1));
+        Assert.Equal(EErrCode.Success, Start(2));
+    }
+
+    [Fact]
+    public void The_fallen_stay_behind_until_they_are_healed_which_gets_cheaper()
+    {
+        Fight(1, "win", $",'pdeck':[{{'iid':{Leader},'damage':400,'is_died':1}}]");
+        Assert.Equal(EErrCode.ConditionsErr, Start(2));
+        Assert.Equal(EErrCode.IncorrectCoin, Heal(0));
+        Calendar.Ahead += TimeSpan.FromHours(4);
+        Assert.Equal(EErrCode.Success, Heal(0));
+        Assert.Equal(EErrCode.NotRecovery_permit, Heal(0));
+        Assert.Equal(EErrCode.Success, Start(2));
+    }
+
+    [Fact]
+    public void Enemies_who_have_won_stay_hurt()
+    {
+        Fight(1, "lose", ",'edeck':[{'eid':'0','hp':0,'jewel':0},{'eid':'1','hp':12,'jewel':3}]");
+        Assert.Equal([0, 12], Climb().edeck!.Select(static foe => foe.hp));
+        Ask(new ReqTowerFloorReset(Tower, Floor(1), null!));
+        Assert.Null(Climb().edeck);
+    }
+
+    [Fact]
+    public void The_top_is_ranked_and_a_second_climb_gives_no_coins()
+    {
+        Assert.Equal(EErrCode.ConditionsErr, OutcomeOf(new ReqTowerReset(Tower, null!)));
+        var top = Enumerable.Range(1, 15).Select(floor => Fight(floor, "win")).ToList()[^1];
+        Assert.Equal((2, 1, 150), (top.clear, top.ranking!.spd_rank, top.ranking.spd_score));
+        int coins = Read<FlowNode_ReqTowerReset.Json_ReqTowerReset>(Ask(new ReqTowerReset(Tower, null!))).coin!.free;
+        Assert.Equal(coins, Fight(1, "win").player.coin.free);
+        Assert.Equal((1, 10), (Climb().round, Climb().rank!.turn_num));
+    }
+
+    private static string Floor(int number) => $"QE_TW_{number:00}";
+
+    private JSON_ReqTowerResuponse Climb() => Read<JSON_ReqTowerResuponse>(Ask(new ReqTower(Tower, null!)));
+
+    private EErrCode Start(int floor) => OutcomeOf(new ReqBtlTowerComReq(Tower, Floor(floor), null!));
+
+    private EErrCode Heal(int coins) => OutcomeOf(new ReqTowerRecover(Tower, coins, 0, 0, null!));
+
+    private Json_TowerBtlResult Fight(int floor, string status, string more = "")
+    {
+        long id = Read<FlowNode_TowerStartQuest.Json_TowerStartQuest>(Ask(new ReqBtlTowerComReq(Tower, Floor(floor), null!))).btlid;
+        return Read<Json_TowerBtlResult>(Ask("tower/btl/end", $"'btlid':{id},'btlendparam':{{'status':'{status}','turn':10{more}}}".Replace('\'', '"')));
+    }
+}
