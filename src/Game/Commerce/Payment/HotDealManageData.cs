@@ -15,6 +15,18 @@ public partial class HotDealInfo
     /// <summary>Its time runs only once the player was told.</summary>
     public bool IsStart => m_StartTime != 0;
 
+    public BuyCoinHotDealParam? Param => Record?.GetHotDealParam();
+    public List<BuyCoinRewardItemParam> Rewards => Record?.GetBuycoinRewardParam()?.Reward ?? [];
+
+    private BuyCoinProductParam? Record => GameManager.Instance.MasterParam.GetBuyCoinProductParam(ProductIname, -1);
+
+    /// <summary>Looked up each time: an offer may come before the store has started.</summary>
+    public PaymentManager.Product? GetProduct() => PaymentManager.Instance.GetProduct(ProductId);
+
+    public int GetSortOrder() => Param?.sort_order ?? 0;
+
+    public string GetSpeech() => Param?.speech ?? "";
+
     public void Deserialize(Json_HotDealInfo json)
     {
         (ProductIname, ProductId) = (json.buy_coin_product_id, json.product_id);
@@ -32,6 +44,20 @@ public partial class HotDealManageData
     public bool IsNewlyGeneratedHotDeal() => HotDealInfo.Exists(static deal => !deal.IsStart);
 
     public bool IsUnLookedHotDeal() => HotDealInfo.Exists(static deal => !deal.IsLooked);
+
+    public List<HotDealInfo> GenerateHotDealNewlyList() => HotDealInfo.FindAll(static deal => !deal.IsStart);
+
+    public HotDealInfo? GetHotDealInfoByProductId(string? id) => HotDealInfo.Find(deal => deal.ProductId == id);
+
+    public void ClearBuyHotDeal() => HotDealInfo.RemoveAll(static deal => deal.ProductIname == GlobalVars.SelectedProductIname);
+
+    public void ClearHotDealAfterPurchase() => HotDealInfo.RemoveAll(static deal => deal.ProductId == GlobalVars.SelectedProductID);
+
+    public string[] GetActiveHotDealProducIds() =>
+    [
+        .. HotDealInfo.Where(static deal => !deal.IsLooked && deal.StartTime <= TimeManager.ServerTime && TimeManager.ServerTime <= deal.EndTime)
+            .Select(static deal => deal.ProductId),
+    ];
 
     /// <summary>A known offer changes in place, so that screens which hold it see the news.</summary>
     public void Deserialize(Json_HotDealInfo[]? json, bool is_refresh = false)

@@ -5,6 +5,11 @@ public partial class PlayerData
 {
     private const long Day = 86400;
 
+    /// <summary>The membership of the season, else the one without dates.</summary>
+    public static PremiumParam? CurrentPremium =>
+        Master.Premium?.FirstOrDefault(static offer => offer.BeginAt < Network.GetServerTime() && Network.GetServerTime() <= offer.EndAt) ??
+        Master.Premium?.FirstOrDefault(static offer => offer.BeginAt == 0 && offer.EndAt == 0);
+
     public void SetCoinPurchaseResult(PaymentManager.CoinRecord? record)
     {
         if (record == null) return;
@@ -29,14 +34,7 @@ public partial class PlayerData
         mPremiumExpiredAt = TimeManager.FromDateTime(TimeManager.ServerTime.Date.AddDays(days));
     }
 
-    /// <summary>How many days premium lasts now: the offer of the season, else the one without dates.</summary>
-    public int GetPremiumDateSpan()
-    {
-        long now = Network.GetServerTime();
-        var offers = Master.Premium ?? [];
-        return (Array.Find(offers, offer => offer.BeginAt < now && now <= offer.EndAt) ??
-            Array.Find(offers, offer => offer.BeginAt == 0 && offer.EndAt == 0))?.Span ?? 0;
-    }
+    public int GetPremiumDateSpan() => CurrentPremium?.Span ?? 0;
 
     public void SetTowerFloorResetCoin(Json_Coin? coin)
     {

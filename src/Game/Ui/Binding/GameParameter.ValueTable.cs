@@ -39,6 +39,7 @@ public partial class GameParameter
             AddRecipes(this);
             AddArtifactFacts(this);
             AddOffersOfShops(this);
+            AddPaidProducts(this);
             AddSales(this);
             AddEventCoins(this);
             AddMissions(this);

@@ -1,0 +1,165 @@
+namespace VIDA;
+
+/// <summary>Leaves by output 10 if something holds, else by 11.</summary>
+[Pin(0, "Input", PinTypes.Input, 0), Pin(10, "Yes", PinTypes.Output, 10), Pin(11, "No", PinTypes.Output, 11)]
+public abstract class PaymentQuestion : FlowNode
+{
+    protected static HotDealManageData Deals => GameManager.Instance.HotDealManageData;
+
+    protected abstract bool Holds { get; }
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == 0) ActivateOutputLinks(Holds ? 10 : 11);
+    }
+}
+
+[NodeType("BuyCoin/IsDravoBuy", DefaultNodeColor)]
+public class FlowNode_IsDravoBuy : PaymentQuestion
+{
+    protected override bool Holds => true;
+}
+
+[NodeType("System/Buy/BuyCoinTypeExist", DefaultNodeColor)]
+public class FlowNode_IsExistBuyCoinShopType : PaymentQuestion
+{
+    public BuyCoinManager.BuyCoinShopType mShopType;
+
+    protected override bool Holds => GameManager.Instance.MasterParam.GetBuyCoinShopParam(mShopType) != null;
+}
+
+[NodeType("BuyCoin/IsDuringPeriod/HotDeal", DefaultNodeColor)]
+public class FlowNode_IsDuringPeriod_HotDeal : PaymentQuestion
+{
+    protected override bool Holds => Deals.GetActiveHotDealProducIds().Length > 0;
+}
+
+[NodeType("HotDeal/IsExistNewlyHotDeal", DefaultNodeColor)]
+public class FlowNode_IsExistNewlyHotDeal : PaymentQuestion
+{
+    protected override bool Holds => Deals.IsNewlyGeneratedHotDeal();
+}
+
+[NodeType("HotDeal/IsUnLookedHotDeal", DefaultNodeColor)]
+public class FlowNode_IsUnLookedHotDeal : PaymentQuestion
+{
+    protected override bool Holds => Deals.IsUnLookedHotDeal();
+}
+
+[NodeType("IAPBoard/ClearPurchasedHotDeal", DefaultNodeColor)]
+[Pin(0, "Input", PinTypes.Input, 0), Pin(10, "Output", PinTypes.Output, 10)]
+public class FlowNode_ClearPurchasedHotDeal : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        GameManager.Instance.HotDealManageData.ClearHotDealAfterPurchase();
+        ActivateOutputLinks(10);
+    }
+}
+
+[NodeType("Payment/OnAgree", DefaultNodeColor)]
+[Pin(0, "OnAgree", PinTypes.Input, 0), Pin(100, "Out", PinTypes.Output, 100)]
+public class FlowNode_PaymentOnAgree : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        PaymentManager.Instance.OnAgree();
+        ActivateOutputLinks(100);
+    }
+}
+
+[NodeType("System/SetPurchaseType", DefaultNodeColor)]
+[Pin(20, "None", PinTypes.Input, 20), Pin(21, "Bundles", PinTypes.Input, 21), Pin(22, "Gems", PinTypes.Input, 22)]
+[Pin(24, "Season Pass", PinTypes.Input, 24), Pin(25, "Hotdeal", PinTypes.Input, 25)]
+[Pin(100, "Bundles", PinTypes.Input, 100), Pin(101, "Gems", PinTypes.Input, 101), Pin(1, "Success", PinTypes.Output, 1)]
+public class FlowNode_SetPurchaseType : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        GlobalVars.SelectedIAPType = pinID switch
+        {
+            20 => IAPBoardType.None,
+            21 => IAPBoardType.Bundles,
+            22 => IAPBoardType.Gems,
+            24 => IAPBoardType.SeasonPass,
+            25 => IAPBoardType.Hotdeal,
+            _ => GlobalVars.SelectedIAPType,
+        };
+        if (pinID is 100 or 101) GlobalVars.SelectedPurchaseType = (GlobalVars.PurchaseType)(pinID - 100);
+        ActivateOutputLinks(1);
+    }
+}
+
+[NodeType("IAPBoard/CheckIAPType", DefaultNodeColor)]
+[Pin(0, "In", PinTypes.Input, 0), Pin(11, "Gems", PinTypes.Output, 11), Pin(12, "Bundles", PinTypes.Output, 12)]
+[Pin(13, "Subscriptions", PinTypes.Output, 13), Pin(14, "Season Pass", PinTypes.Output, 14), Pin(15, "Hotdeal", PinTypes.Output, 15)]
+[Pin(101, "Tapjoy", PinTypes.Output, 101)]
+public class FlowNode_CheckIAPType : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        var type = pinID == 0 ? GlobalVars.SelectedIAPBoardParam?.Type : null;
+        if (type is >= IAPBoardType.Gems and <= IAPBoardType.Hotdeal) ActivateOutputLinks(10 + (int)type);
+        else if (type == IAPBoardType.Tapjoy) ActivateOutputLinks(101);
+    }
+}
+
+[NodeType("Bundle/CheckData", DefaultNodeColor)]
+[Pin(1, "CheckType", PinTypes.Input, 1), Pin(2, "True", PinTypes.Output, 2), Pin(3, "False", PinTypes.Output, 3)]
+public class FlowNode_CheckBundleData : FlowNode
+{
+    public GameObject? DataSourceObj;
+    public CheckType TypeCheck;
+    public string Value = "";
+
+    public enum CheckType { Product_Identifier, All_Milestones_Completed, Some_Milestones_Completed, No_Milestone_Completed, IsPurchased }
+
+    public override void OnActivate(int pinID)
+    {
+        if (!DataSourceObj || DataSource.FindDataOfClass<PaymentManager.Bundle>(DataSourceObj!, null) is not { } bundle)
+        {
+            DebugUtility.LogError("FlowNode_CheckBundleData has no bundle to look at.");
+            return;
+        }
+        ActivateOutputLinks(TypeCheck switch
+        {
+            CheckType.Product_Identifier => bundle.productID == Value,
+            CheckType.All_Milestones_Completed => bundle.AllMilestonesCompleted,
+            CheckType.Some_Milestones_Completed => bundle.master.NumOfMilestones > 0,
+            CheckType.No_Milestone_Completed => bundle.master.NumOfMilestones == 0,
+            CheckType.IsPurchased => bundle.master.Purchased,
+            _ => false,
+        } ? 2 : 3);
+    }
+}
+
+[NodeType("Bundle/CheckJson", DefaultNodeColor)]
+[Pin(1, "CheckJson", PinTypes.Input, 1), Pin(2, "True", PinTypes.Output, 2), Pin(3, "False", PinTypes.Output, 3)]
+public class FlowNode_CheckBundleJson : FlowNode
+{
+    public override void OnActivate(int pinID) => ActivateOutputLinks(AssetManager.LoadTextData("Data/BundleMilestones") != null ? 2 : 3);
+}
+
+[NodeType("Payment/CheckPremiumUser", DefaultNodeColor)]
+[Pin(1, "Check", PinTypes.Input, 1), Pin(10, "Premium", PinTypes.Output, 10), Pin(20, "Not Premium", PinTypes.Output, 20)]
+public class FlowNode_CheckPremiumUser : FlowNode
+{
+    public override void OnActivate(int pinID) => ActivateOutputLinks(pinID == 1 && GameManager.Instance.Player.CheckEnablePremiumMember() ? 10 : 20);
+}
+
+/// <summary>Shows the picture of the membership that is on offer now.</summary>
+[NodeType("Payment/PremiumSpriteSheet", DefaultNodeColor)]
+[Pin(0, "show", PinTypes.Input, 0)]
+public class FlowNode_PremiumSpriteSheet : FlowNode
+{
+    public string m_SpriteSheetName = "";
+    public Image? m_Image;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0 || m_SpriteSheetName == "" || !m_Image || AssetManager.Load<SpriteSheet>(m_SpriteSheetName) is not { } sheet) return;
+        m_Image!.Sprite = sheet.GetSprite(PlayerData.CurrentPremium?.Image ?? "");
+    }
+}

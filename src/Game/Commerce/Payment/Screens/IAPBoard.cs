@@ -1,0 +1,63 @@
+namespace VIDA;
+
+public class IAPBoardCategoryButton : Component
+{
+    public Button? button;
+    public Image? image;
+    public GameObject? selectionFrame;
+
+    /// <summary>They show the tab's name, which is a text key.</summary>
+    public Label[] captions = [];
+}
+
+/// <summary>The gem shop's tabs, as the server has ordered them.</summary>
+[Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 0), Pin(PIN_CLOSE_BOARD, "Close Board", PinTypes.Output, 10)]
+[Pin(PIN_CREATE_DETAIL, "Create Detail", PinTypes.Output, 20)]
+public class IAPBoard : ShopPanel
+{
+    public const int PIN_REFRESH = 0, PIN_CLOSE_BOARD = 10, PIN_CREATE_DETAIL = 20;
+
+    private const string SPRITES_PATH = "IAPBoard/IAPBoard_SideTabs";
+
+    public Transform? tabContainer, detailRoot;
+    public GameObject? tabTemplate, refreshTimeObj;
+    public Label? refreshTime;
+
+    private readonly List<(IAPBoardParam Tab, IAPBoardCategoryButton Button)> mTabs = [];
+    private IAPBoardParam? mCurrent;
+
+    /// <summary>The buttons are made once the tabs are known, which may be after the board has appeared.</summary>
+    public override void Activated(int pinID)
+    {
+        if (pinID != PIN_REFRESH || Player.GetIAPBoardParam() == null) return;
+        if (mTabs.Count == 0) RefreshTabs();
+        if (mTabs.Count == 0) ActivateOutputLinks(PIN_CLOSE_BOARD);
+        else if (mCurrent == null) Select(mTabs.FirstOrDefault(static entry => entry.Tab.Type == GlobalVars.SelectedIAPType, mTabs[0]).Tab);
+    }
+
+    protected override void Awake() => Show(tabTemplate, false);
+
+    private void RefreshTabs()
+    {
+        foreach (var tab in Player.GetIAPBoardParam()!.Params.Where(static tab => tab is { Enabled: true, Type: not IAPBoardType.Tapjoy }))
+        {
+            var view = NewRow(tabTemplate!, tabContainer).Get<IAPBoardCategoryButton>()!;
+            view.button!.OnClick.AddListener(() => Select(tab));
+            if (view.image && !string.IsNullOrEmpty(tab.TabBanner)) view.image!.Sprite = AssetManager.Load<SpriteSheet>(SPRITES_PATH)?.GetSprite(tab.TabBanner);
+            foreach (var caption in view.captions) Say(caption, tab.Name ?? "");
+            mTabs.Add((tab, view));
+        }
+    }
+
+    private void Select(IAPBoardParam tab)
+    {
+        if (tab == mCurrent) return;
+        (GlobalVars.SelectedIAPBoardParam, GlobalVars.SelectedIAPType) = (mCurrent = tab, tab.Type);
+        foreach (var entry in mTabs) Show(entry.Button.selectionFrame, entry.Tab == tab);
+        if (detailRoot && detailRoot!.ChildCount > 0) Objects.DestroyNow(detailRoot.Child(0).GameObject);
+        ActivateOutputLinks(PIN_CREATE_DETAIL);
+        long end = tab.Type == IAPBoardType.Gems ? PaymentManager.Instance.GetEndDateInProduct(tab) : 0;
+        Show(refreshTimeObj, end > 0);
+        if (end > 0) GameUtility.SetText(refreshTime, GameParameter.TimeLeftOfWare(end));
+    }
+}

@@ -1,0 +1,131 @@
+using VIDA;
+using Vrn.Purchase.API;
+
+namespace Vrn.Purchase.Platform;
+
+/// <summary>A purchase that a store has been paid for.</summary>
+/// <param name="Data0">The receipt.</param>
+/// <param name="Data1">Its signature.</param>
+public sealed record PurchaseData(string ID, string ProductId, string Data0, string Data1);
+
+public interface IPurchaseListener
+{
+    void OnInitResult(int resultCode);
+    void OnProductResult(int resultCode, ProductInfo[]? products);
+    void OnPurchaseResult(int resultCode, PurchaseData[]? purchases);
+}
+
+/// <summary>The part that takes the money. It keeps each purchase until that is consumed.</summary>
+public interface IPaybridge
+{
+    const int RESULT_SUCCEEDED = 0, RESULT_FAILED = 1, RESULT_UNAVAILABLED = 2, RESULT_CANCELED = 16, RESULT_ALREADYOWNED = 17;
+    const int RESULT_DEFERRED = 32, RESULT_PENDING = 33, RESULT_PENDING_EXISTS = 34;
+
+    void Init(string[] productIds, IPurchaseListener listener);
+    void UpdateProducts(string[] productIds);
+    bool Purchase(string productId, string accountId);
+    void Resume(string accountId);
+    void Consume(string productId, string receiptId);
+}
+
+/// <summary>Between the handler and a store's billing. Its kinds differ in how they have the server check what was paid.</summary>
+public abstract class FlowWithPaybridge(PurchaseHandler handler, IPaybridge billing) : IPurchaseFlowImpl, IPurchaseListener
+{
+    private const int SKU_LIMIT = 500;
+
+    private readonly List<ProductInfo> productList = [];
+    private Queue<string[]> processSKU = [];
+
+    protected PurchaseHandler Handler => handler;
+
+    private static string Account => GameManager.Instance.DeviceId ?? "";
+
+    public static ResultCode GetResultCode(int resultCode) => resultCode switch
+    {
+        IPaybridge.RESULT_SUCCEEDED => ResultCode.Succeeded,
+        IPaybridge.RESULT_UNAVAILABLED => ResultCode.Unavailabled,
+        IPaybridge.RESULT_CANCELED => ResultCode.Canceled,
+        IPaybridge.RESULT_ALREADYOWNED => ResultCode.AlreadyOwned,
+        IPaybridge.RESULT_DEFERRED => ResultCode.Deferred,
+        IPaybridge.RESULT_PENDING => ResultCode.Pending,
+        IPaybridge.RESULT_PENDING_EXISTS => ResultCode.PendingExists,
+        _ => ResultCode.Failed,
+    };
+
+    public void Init(string[] productIds)
+    {
+        if (Split(productIds) is { } first) billing.Init(first, this);
+    }
+
+    public void UpdateProducts(string[] productIds)
+    {
+        if (processSKU.Count == 0 && Split(productIds) is { } first) billing.UpdateProducts(first);
+    }
+
+    public void Resume() => billing.Resume(Account);
+    public bool Confirmed() => false;
+    public void Consume(string productId, string receiptId) => billing.Consume(productId, receiptId);
+
+    public bool Purchase(ProductInfo product)
+    {
+        if (!product.ID.Contains("free") || product.LocalizedPrice != "0") return billing.Purchase(product.ID, Account);
+        string receipt = GameManager.Instance.Player.GetFreeBundleParam().Find(bundle => bundle.ProductId == product.ID)?.Receipt ?? "";
+        new FreeBundleVerify(receipt, product.ID).Ask(purses => Report(purses, ResultCode.Failed, new FulfillmentResult.OrderInfo { ProductId = product.ID }));
+        return true;
+    }
+
+    public void OnInitResult(int resultCode) => handler.OnInitResult(GetResultCode(resultCode));
+
+    public void OnProductResult(int resultCode, ProductInfo[]? products)
+    {
+        bool answered = resultCode == IPaybridge.RESULT_SUCCEEDED && products != null;
+        productList.AddRange(products ?? []);
+        if (answered && processSKU.TryDequeue(out string[]? next))
+        {
+            billing.UpdateProducts(next);
+            return;
+        }
+        // After a failure all is asked for again.
+        ProductInfo[]? all = answered ? [.. productList] : null;
+        productList.Clear();
+        processSKU.Clear();
+        handler.OnProductResult(GetResultCode(resultCode), all);
+    }
+
+    public void OnPurchaseResult(int resultCode, PurchaseData[]? purchases)
+    {
+        if (resultCode != IPaybridge.RESULT_SUCCEEDED) handler.OnPurchaseResult(GetResultCode(resultCode), null);
+        else if (purchases is { Length: > 0 }) CreateFulfillmentTask(purchases);
+        else handler.OnPurchaseResult(ResultCode.Failed, null);
+    }
+
+    protected abstract void CreateFulfillmentTask(PurchaseData[] purchases);
+
+    protected void Report(Credited? purses, ResultCode refused, params FulfillmentResult.OrderInfo[] orders) =>
+        handler.OnPurchaseResult(purses == null ? refused : ResultCode.Succeeded, purses == null ? null : new()
+        {
+            CurrentFreeCoin = purses.CurrentFreeCoin, CurrentPaidCoin = purses.CurrentPaidCoin, CurrentCommonCoin = purses.CurrentCommonCoin,
+            SucceededTransactions = orders,
+        });
+
+    private string[]? Split(string[] productIds) => (processSKU = new(productIds.Chunk(SKU_LIMIT))).TryDequeue(out string[]? first) ? first : null;
+}
+
+/// <summary>Has each signed receipt checked by itself. One refusal leaves them all with the store.</summary>
+public sealed class GooglePlay(PurchaseHandler handler, IPaybridge billing) : FlowWithPaybridge(handler, billing)
+{
+    protected override void CreateFulfillmentTask(PurchaseData[] purchases)
+    {
+        var orders = Array.ConvertAll(purchases, static paid => new FulfillmentResult.OrderInfo { ProductId = paid.ProductId, TransactionId = paid.ID });
+        List<Credited?> answers = [];
+        foreach (var paid in purchases)
+        {
+            var product = Array.Find(Handler.ProductList ?? [], known => known.ID == paid.ProductId);
+            new Verify(product?.CurrencyCode, product?.Price ?? 0, paid.Data1, paid.Data0, paid.ProductId.Contains("bundle")).Ask(purses =>
+            {
+                answers.Add(purses);
+                if (answers.Count == purchases.Length) Report(answers.Contains(null) ? null : purses, ResultCode.AlreadyOwned, orders);
+            });
+        }
+    }
+}

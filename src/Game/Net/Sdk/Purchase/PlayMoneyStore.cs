@@ -1,0 +1,81 @@
+using System.Security.Cryptography;
+using VIDA;
+using Vrn.Purchase.API;
+
+namespace Vrn.Purchase.Platform;
+
+/// <summary>
+/// A store that takes no real money. Its prices and the month's pocket money are the server's. Like any store it keeps a receipt on
+/// the device until the game has been credited, so a purchase that was cut short is finished later and never paid twice.
+/// </summary>
+public sealed class PlayMoneyStore : IPaybridge
+{
+    private const string Key = "play_money_receipts";
+
+    private IPurchaseListener? listener;
+
+    /// <summary>Each is the order, the product and the account.</summary>
+    private static string[] Receipts
+    {
+        get => (UserInfoManager.Instance.GetValue(Key)?.ToString() ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        set => UserInfoManager.Instance.SetValue(Key, string.Join(' ', value), isSave: true);
+    }
+
+    /// <summary>Shows that a receipt is whole. It keeps no secret: the server limits what play money buys.</summary>
+    public static string Sign(string receipt) => Convert.ToHexString(SHA256.HashData(System.Text.Encoding.UTF8.GetBytes(receipt)));
+
+    public void Init(string[] productIds, IPurchaseListener listener)
+    {
+        this.listener = listener;
+        new ProductList().Ask(list =>
+        {
+            if (list != null) listener.OnProductResult(IPaybridge.RESULT_SUCCEEDED, list.Products);
+            listener.OnInitResult(CodeOf(list));
+        });
+    }
+
+    /// <summary>It tells of all it has, so that what comes on offer later is known too.</summary>
+    public void UpdateProducts(string[] productIds) => new ProductList().Ask(list => listener!.OnProductResult(CodeOf(list), list?.Products));
+
+    public bool Purchase(string productId, string accountId)
+    {
+        if (Array.Find(Receipts, receipt => receipt.EndsWith($"|{productId}|{accountId}", StringComparison.Ordinal)) is { } unfinished) Deliver(unfinished);
+        else new ProductList().Ask(list => AskToPay(list, productId, accountId));
+        return true;
+    }
+
+    public void Resume(string accountId)
+    {
+        foreach (string receipt in Receipts)
+            if (receipt.EndsWith("|" + accountId, StringComparison.Ordinal)) Deliver(receipt);
+    }
+
+    public void Consume(string productId, string receiptId) =>
+        Receipts = Array.FindAll(Receipts, receipt => !receipt.StartsWith(receiptId + "|", StringComparison.Ordinal));
+
+    private static int CodeOf(ProductList.Response? list) => list == null ? IPaybridge.RESULT_FAILED : IPaybridge.RESULT_SUCCEEDED;
+
+    private void AskToPay(ProductList.Response? list, string productId, string accountId)
+    {
+        if (Array.Find(list?.Products ?? [], known => known.ID == productId) is not { } product)
+        {
+            listener!.OnPurchaseResult(IPaybridge.RESULT_FAILED, null);
+            return;
+        }
+        UIUtility.ConfirmBoxTitle(
+            LocalizedText.Get("sys.STORE_SHEET_TITLE"), LocalizedText.Get("sys.STORE_SHEET", product.LocalizedTitle, product.LocalizedPrice, list!.Balance),
+            _ =>
+            {
+                string receipt = $"{Guid.NewGuid():N}|{productId}|{accountId}";
+                Receipts = [.. Receipts, receipt];
+                Deliver(receipt);
+            },
+            _ => listener!.OnPurchaseResult(IPaybridge.RESULT_CANCELED, null), yesText: LocalizedText.Get("sys.STORE_PAY"));
+    }
+
+    private void Deliver(string receipt)
+    {
+        string[] parts = receipt.Split('|');
+        listener!.OnPurchaseResult(IPaybridge.RESULT_SUCCEEDED, [new(parts[0], parts[1], receipt, Sign(receipt))]);
+    }
+}
