@@ -42,6 +42,18 @@ internal static class MarketPieces
         ("arena", 0xB03F54, "it_tool_brass it_cap_brass"), ("multi", 0x2F86C8, "it_bread it_boots_glass"),
     ];
 
+    private static readonly (string Name, uint Colour, string Shows)[] Bundles =
+    [
+        ("bun", 0xE8B070, "it_bread"), ("starter", 0x35AD83, "it_kiln_ticket it_letter it_soup"), ("kiln", 0xE2553A, "it_kiln_ticket it_shard_all it_gem"),
+        ("rail", 0x2F56C2, "it_skip_ticket it_soup it_gem"), ("smith", 0x6E7594, "it_whetstone it_polish it_gem"), ("keys", 0x8657B4, "it_master_key it_doorstep it_gem"),
+    ];
+
+    private static readonly (uint Colour, string Shows)[] Parcels =
+    [
+        (0xE8B070, "it_soup it_bread it_gem"), (0x8657B4, "it_letter it_gem it_kiln_ticket"), (0x3F8BE8, "it_boots_glass"), (0x35AD83, "it_smelling_salts"),
+        (0xE2553A, "it_kiln_ticket it_doorstep it_gold"),
+    ];
+
     [Makes("MenuChar", "Skin", "Kiln", "Maps", "Figures", "Motion", "Monsters", "Portraits")]
     public static void ForKeepers(Output to)
     {
@@ -70,6 +82,7 @@ internal static class MarketPieces
     {
         Stall(to, "stall", 0x27508C, 0x3E86A0, 0xE2553A);
         Stall(to, "tent", 0x33246E, 0x7A4796, 0x2A9A74);
+        Wares(to);
         to.Piece("counter", 400, 250, default, 0, Counter);
         foreach (var (name, colour, shows) in Banners) to.Piece("banner_" + name, 424, 140, default, 0, pen => Banner(pen, Hex(colour), shows.Split(' ')));
         foreach (var (name, sign, colour) in new[] { ("tour", "steps", 0x35AD83u), ("arena", "sword", 0xE2553Au), ("piece", "link", 0x8657B4u), ("multi", "party", 0x3F8BE8u) })
@@ -82,6 +95,48 @@ internal static class MarketPieces
                 Icons.Draw(pen, sign, 9, 9, 22, Glaze);
             });
         }
+    }
+
+    [Makes("Bundle", "Skin", "Kiln", "Maps", "Figures", "Motion", "Monsters", "Portraits")]
+    public static void ForBundles(Output to)
+    {
+        foreach (var (name, colour, shows) in Bundles) to.Piece(name, 150, 112, default, 0, pen => Box(pen, colour, shows));
+    }
+
+    /// <summary>Ever more gems, then what else the gem shop sells, and its money.</summary>
+    private static void Wares(Output to)
+    {
+        for (int size = 0; size < 5; size++)
+        {
+            int rows = size + 1;
+            float side = 76 - size * 10, step = side * 0.66f;
+            to.Piece("ware_" + size, 150, 112, default, 0, pen =>
+            {
+                pen.Canvas.DrawOval(75, 100, 30 + rows * 8, 9, new SKPaint { Color = Ink.Part(0.14), IsAntialias = true });
+                for (int row = rows - 1; row >= 0; row--)
+                    for (int i = 0; i < rows - row; i++) Thing(pen, "it_gem", 75 - side / 2 + (i - (rows - row - 1) / 2f) * step, 108 - side - row * side * 0.48f, side);
+            });
+        }
+        foreach (var (i, (colour, shows)) in Parcels.Index()) to.Piece("ware_" + (5 + i), 150, 112, default, 0, pen => Box(pen, colour, shows));
+        to.Piece("button", 40, 40, default, 0, static pen =>
+        {
+            Shape(pen, "M20 3a17 17 0 1 0 .01 0z", Hex(0x35AD83));
+            pen.Stroke(SKPath.ParseSvgPathData("M20 8a12 12 0 1 0 .01 0z"), Glaze.Part(0.6), 1.5f);
+            foreach (int x in (int[])[16, 24])
+                foreach (int y in (int[])[16, 24]) pen.Stud(x, y, 2.6f, Ink, 0);
+        });
+    }
+
+    /// <summary>An open box with a ribbon, out of which things look.</summary>
+    private static void Box(Pen pen, uint colour, string shows)
+    {
+        string[] things = shows.Split(' ');
+        Shape(pen, "M26 62L8 44l26-4l8 22zM124 62l18-18l-26-4l-8 22z", Hex(colour).Lighter(0.3));
+        foreach (var (i, thing) in things.Index().Reverse()) Thing(pen, thing, i == 0 ? 41 : i == 1 ? 18 : 80, i == 0 ? 2 : 20, i == 0 ? 68 : 52);
+        Shape(pen, "M24 62H126L120 108H30z", Hex(colour));
+        Shape(pen, "M66 62H84V108H66z", Yolk);
+        Shape(pen, "M75 80L55 70v22zM75 80l20-10v22z", Yolk);
+        pen.Stud(75, 80, 6, Glaze);
     }
 
     private static void Stall(Output to, string name, uint top, uint low, uint stripe)

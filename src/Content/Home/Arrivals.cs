@@ -14,6 +14,7 @@ internal static class Arrivals
         Post.Mailbox.LooksForLetters,
         Guilds.GuildRoom.LooksIn,
         Summon.KilnRoom.CallsBack,
+        Market.GemShop.CallsAtHome,
     ];
 
     public static void Connect(HomeWindow window)

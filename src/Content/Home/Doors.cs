@@ -19,6 +19,7 @@ internal static partial class Doors
             Room = Contests.ArenaRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Arena, About = "Beat a crew and take its place on the ladder.",
         },
         new(62, "Duels", Sign.Shield) { Room = Contests.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, About = "Five a day, by appointment. Points last a month." },
+        new(30, "Gem shop", Sign.Spark) { Window = Market.GemShop.Screen, Hall = Hall.Market, About = "Gems and bundles for play money." },
         new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
         new(1, "Event quests", Sign.Spark) { Room = Outings.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "Something else every day." },
         new(8, "Tower", Sign.Tower) { Room = Contests.TowerRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, About = "Fifteen floors, and wounds last." },

@@ -38,14 +38,27 @@ internal static class PostTables
             string table = $"MONTH_{month}";
             (file[table + "~prefab"], file[table + "~type"]) = ("Month", "Monthly");
             (file[table + "~recover"], file[table + "~begin"]) = (MostRecoveries, $"{LeapYear}/{month:00}/01 00:00:00");
-            foreach (var (i, (iname, num)) in Days("MONTH").Take(DateTime.DaysInMonth(LeapYear, month)).Index())
-            {
-                string day = $"{table}~table~{i + 1}";
-                if (iname is Coins or Gold) file[day + (iname == Coins ? "~coin" : "~gold")] = num;
-                else (file[day + "~item~1~iname"], file[day + "~item~1~num"]) = (iname, num);
-            }
+            Describe(file, table, Days("MONTH").Take(DateTime.DaysInMonth(LeapYear, month)));
         }
         return JsonSerializer.Serialize(file);
+    }
+
+    [File("Data/PremiumLoginBonus.json")]
+    private static string Members()
+    {
+        var file = new Dictionary<string, object> { ["MEMBERS~prefab"] = "Members", ["MEMBERS~type"] = "Premium" };
+        Describe(file, "MEMBERS", Days("MEMBERS"));
+        return JsonSerializer.Serialize(file);
+    }
+
+    private static void Describe(Dictionary<string, object> file, string table, IEnumerable<(string Iname, int Num)> days)
+    {
+        foreach (var (i, (iname, num)) in days.Index())
+        {
+            string day = $"{table}~table~{i + 1}";
+            if (iname is Coins or Gold) file[day + (iname == Coins ? "~coin" : "~gold")] = num;
+            else (file[day + "~item~1~iname"], file[day + "~item~1~num"]) = (iname, num);
+        }
     }
 
     [File("Data/Letters.json")]

@@ -114,7 +114,7 @@ internal static class Presents
         return window;
     }
 
-    private static GridLayout Grid(EngineObject parent, int columns, Vector2 cell)
+    public static GridLayout Grid(EngineObject parent, int columns, Vector2 cell)
     {
         var grid = Ui.Make<RectTransform>(parent, "Days").Grow(1, 1).GameObject.Add<GridLayout>();
         (grid.Constraint, grid.ConstraintCount, grid.CellSize) = (GridConstraint.Columns, columns, cell);
@@ -122,7 +122,7 @@ internal static class Presents
         return grid;
     }
 
-    private static void Days(LoginBonusDays window, Component grid, Vector2 cell)
+    public static void Days(LoginBonusDays window, Component grid, Vector2 cell)
     {
         window.ItemList = grid.GameObject;
         window.Item_Normal = Day(taken: false);

@@ -30,6 +30,7 @@ internal static class Dialogs
         HitPopup_PopDeley = 0.12f,
         Elements_IconSmall = [.. Skin.Elements],
         Dialog_AbilityDetail = Units.AbilityWindows.Detail,
+        Dialog_BuyCoin = Ref.To<GameObject>("UI/Store/Alone"),
         HoldMargin = 40,
         HoldCount = [new() { Count = 0, UseSpan = 0.25f }, new() { Count = 4, UseSpan = 0.1f }],
         ItemIcons = new() { NormalFrames = Things.Grounds, KakeraFrames = Things.Grounds, ArtifactKakeraFrames = Things.Grounds },

@@ -19,6 +19,7 @@ internal sealed partial class Call
         var coin = Player.Data.Now.coin ?? new Json_Coin();
         Check(amount >= 0 && (onlyPaid ? coin.paid : coin.free + coin.com + coin.paid) >= amount, tooLittle);
         coin = Player.Data.Change().coin ??= coin;
+        Features.GemBonuses.Count(this, eCoinBuyUseBonusTrigger.Use, amount);
         if (!onlyPaid)
         {
             Take(ref coin.free, ref amount);

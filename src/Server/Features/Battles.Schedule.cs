@@ -75,10 +75,10 @@ internal static partial class Battles
     private static int TriesLeft(Call call, JSON_QuestParam quest)
     {
         var progress = call.Player.Quests.Find(quest.iname);
-        int left = quest.limit > 0 ? quest.limit - (progress?.d?.num ?? 0) : int.MaxValue;
+        int left = quest.limit > 0 ? quest.limit + Store.MoreTries(call, quest.iname) - (progress?.d?.num ?? 0) : int.MaxValue;
         if (KeyChapterOf(quest) is { keytime: 0 } && IsKeyTurned(call, quest)) left = Math.Min(left, quest.key_limit - progress!.c);
         return Tables.World.Find<JSON_ChapterParam>(quest.area) is { limit: > 0 } chapter
-            ? Math.Min(left, chapter.limit - (call.Player.ChapterCounts.Find(chapter.iname)?.num ?? 0))
+            ? Math.Min(left, chapter.limit + Store.MoreTries(call, chapter.iname) - (call.Player.ChapterCounts.Find(chapter.iname)?.num ?? 0))
             : left;
     }
 

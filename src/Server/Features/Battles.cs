@@ -40,6 +40,7 @@ internal static partial class Battles
             sins = Artifacts.Inspirable(call, crew),
             key = RandomNumberGenerator.GetHexString(16, true),
             start_at = call.Now,
+            expansions = [.. call.Player.Expansions.All.Where(owned => call.Now < owned.expired_at).Select(static owned => owned.iname)],
             auto_repeat_check = call.Has("auto_repeat_check") ? 1 : 0,
         };
         Open(call, battle.btlid, (QuestTypes)quest.type);

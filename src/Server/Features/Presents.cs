@@ -67,9 +67,12 @@ internal static class Presents
         foreach (var gift in GiftsOf(call, day)) call.Grant(gift);
     }
 
-    private static Json_Gift[] GiftsOf(Call call, int day)
+    private static Json_Gift[] GiftsOf(Call call, int day) => GiftsOf(NameOfMonth(call), day);
+
+    /// <summary>Nothing beyond the table's end.</summary>
+    public static Json_Gift[] GiftsOf(string table, int day)
     {
-        var present = Table(NameOfMonth(call)).premium_bonuses[day - 1];
+        if (Table(table).premium_bonuses.ElementAtOrDefault(day - 1) is not { } present) return [];
         Json_Gift[] things = [.. present.item.Select(static line => new Json_Gift { iname = line.iname, num = line.num })];
         return present is { coin: 0, gold: 0 } ? things : [.. things, new() { coin = present.coin, gold = present.gold }];
     }

@@ -11,6 +11,7 @@ internal static class Town
         var home = new JSON_HomeApiResponse { player = new(), auto_repeat = Battles.TellRepeat(call) };
         home.player.present_granted = call.Player.Social.Now.Presents.Count > 0 ? 1 : 0;
         Guilds.TellAtHome(call, home);
+        Store.TellAtHome(call, home);
         return home;
     }
 }

@@ -1,3 +1,4 @@
+using Jx;
 using Vrn.Purchase;
 
 namespace VIDA;

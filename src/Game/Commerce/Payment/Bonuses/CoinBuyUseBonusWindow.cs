@@ -54,7 +54,7 @@ public partial class CoinBuyUseBonusWindow : ShopPanel
         GameUtility.SetGameObjectActive(mRewardContentTemplate, false);
         foreach (var (kind, toggle) in Kinds.Zip([mDaliyToggle, mPeriodToggle]))
         {
-            toggle.OrNull()?.OnValueChanged.AddListener(isOn =>
+            toggle.OrNull()?.Changed.Add(isOn =>
             {
                 if (!isOn || mSelectedType.GetValueOrDefault(mSelectedTrigger, kind) == kind) return;
                 mSelectedType[mSelectedTrigger] = kind;
@@ -137,7 +137,7 @@ public class CoinBuyUseBonusContent : Component
         GameUtility.SetText(mTargetValueText, tier.Num.ToString());
         Gifts.Clear(mRewardIcon);
         foreach (var good in tier.RewardParam?.Rewards ?? [])
-            Gifts.Add(mRewardIcon, Gifts.Of(good.Item, good.Num, good.Type == eCoinBuyUseBonusRewardType.Gold, good.Type == eCoinBuyUseBonusRewardType.Coin));
+            Gifts.Add(mRewardIcon, Gifts.Of(good.iname, good.num, good.type == eCoinBuyUseBonusRewardType.Gold, good.type == eCoinBuyUseBonusRewardType.Coin));
     }
 
     public void OnClickReceiveReward()

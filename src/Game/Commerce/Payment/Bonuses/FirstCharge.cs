@@ -108,7 +108,7 @@ public class FlowNode_ReqFirstChargeBonus : PaymentQuery<FlowNode_ReqFirstCharge
 
     protected override int Apply(Json body)
     {
-        Get<ChargeInfoResultWindow>()?.SetUp(body.rewards);
+        GameObject.Get<ChargeInfoResultWindow>()?.SetUp(body.rewards);
         return 10;
     }
 

@@ -173,7 +173,7 @@ public class HotDeal_Dialog : HotDealView
 
     public void OpenURL()
     {
-        if (Info?.Param?.url is { Length: > 0 } url) Application.OpenURL(url);
+        if (Info?.Param?.url is { Length: > 0 } url) Application.OpenAddress(url);
     }
 
     public void SelectedItem()

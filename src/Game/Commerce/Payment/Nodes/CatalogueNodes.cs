@@ -44,7 +44,7 @@ public abstract class CatalogueNode<TBody> : ShopNode where TBody : class
     {
         float waited = 0;
         do yield return null;
-        while (!IsSetUp && !GlobalVars.IAPBan && (waited += Time.UnscaledDelta) < Patience);
+        while (!IsSetUp && !GlobalVars.IAPBan && (waited += Clock.UnscaledDelta) < Patience);
         Finish(waited < Patience ? Ends.Success : Ends.Failure);
     }
 }
@@ -207,7 +207,7 @@ public class FlowNode_PaymentGetBundles : WareListNode
         if (!AssetDownloader.isDone)
         {
             AssetDownloader.StartDownload(false);
-            ProgressWindow.OpenGenericDownloadWindow();
+            ProgressWindow.OpenGenericDownloadWindow(false, true);
             while (!AssetDownloader.isDone) yield return null;
             ProgressWindow.Close();
         }

@@ -95,7 +95,7 @@ public class FlowNode_PaymentRequestPurchase : FlowNode
         base.OnDestroy();
     }
 
-    private void StopListening() => GetInstanceIfInitialized()?.OnRequestPurchase -= End;
+    private void StopListening() => PaymentManager.GetInstanceIfInitialized()?.OnRequestPurchase -= End;
 
     private void End(ERequestPurchaseResult result)
     {
@@ -138,7 +138,7 @@ public class FlowNode_PurchaseResume : FlowNode
 
     protected override void Update()
     {
-        if (!succeeded && (wait_time -= Time.UnscaledDelta) > 0) return;
+        if (!succeeded && (wait_time -= Clock.UnscaledDelta) > 0) return;
         Enabled = false;
         StopListening();
         ActivateOutputLinks(101);
@@ -153,7 +153,7 @@ public class FlowNode_PurchaseResume : FlowNode
 
     private void Note() => succeeded = true;
 
-    private void StopListening() => GetInstanceIfInitialized()?.OnRequestSucceeded -= Note;
+    private void StopListening() => PaymentManager.GetInstanceIfInitialized()?.OnRequestSucceeded -= Note;
 }
 
 [NodeType("Payment/RegisterBirthday", DefaultNodeColor)]
@@ -174,7 +174,7 @@ public class FlowNode_PaymentRegisterBirthday : FlowNode
         base.OnDestroy();
     }
 
-    private void StopListening() => GetInstanceIfInitialized()?.OnRegisterBirthday -= End;
+    private void StopListening() => PaymentManager.GetInstanceIfInitialized()?.OnRegisterBirthday -= End;
 
     private void End(ERegisterBirthdayResult result)
     {

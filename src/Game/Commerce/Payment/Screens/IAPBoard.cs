@@ -42,7 +42,7 @@ public class IAPBoard : ShopPanel
         foreach (var tab in Player.GetIAPBoardParam()!.Params.Where(static tab => tab is { Enabled: true, Type: not IAPBoardType.Tapjoy }))
         {
             var view = NewRow(tabTemplate!, tabContainer).Get<IAPBoardCategoryButton>()!;
-            view.button!.OnClick.AddListener(() => Select(tab));
+            view.button!.Clicked.Add(() => Select(tab));
             if (view.image && !string.IsNullOrEmpty(tab.TabBanner)) view.image!.Sprite = AssetManager.Load<SpriteSheet>(SPRITES_PATH)?.GetSprite(tab.TabBanner);
             foreach (var caption in view.captions) Say(caption, tab.Name ?? "");
             mTabs.Add((tab, view));

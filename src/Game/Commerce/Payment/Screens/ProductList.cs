@@ -132,7 +132,7 @@ public class PurchaseListItem : Component
             (PurchaseBuyCountObject, product.remainNum > 0 && record is { Type: not PremiumRestrictionType.None }),
         ];
         foreach (var (part, shown) in parts) GameUtility.SetGameObjectActive(part, shown);
-        Get<Button>()?.Interactable = !IsPurchased && !locked && product.remainNum != 0;
+        GameObject.Get<Button>()?.Interactable = !IsPurchased && !locked && product.remainNum != 0;
         if (record == null) return;
 
         DataSource.Bind(GameObject, record);

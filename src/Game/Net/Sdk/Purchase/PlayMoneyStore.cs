@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 using VIDA;
-using Vrn.Purchase.API;
+using ProductList = Vrn.Purchase.API.ProductList;
 
 namespace Vrn.Purchase.Platform;
 

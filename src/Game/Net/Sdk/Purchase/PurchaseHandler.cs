@@ -78,8 +78,8 @@ public sealed class PurchaseHandler
 
     public void Resume()
     {
-        if (isProcessing || WebQueue.defaultQueue?.isPause == true || Time.UnscaledNow - lastResumed <= ResumeSeconds) return;
-        lastResumed = (float)Time.UnscaledNow;
+        if (isProcessing || WebQueue.defaultQueue?.isPause == true || Clock.UnscaledNow - lastResumed <= ResumeSeconds) return;
+        lastResumed = (float)Clock.UnscaledNow;
         impl.Resume();
     }
 

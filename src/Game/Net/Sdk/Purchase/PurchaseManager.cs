@@ -1,4 +1,5 @@
 using Engine;
+using Jx;
 using VIDA;
 
 namespace Vrn.Purchase;

@@ -1,0 +1,255 @@
+using Content.Guilds;
+using Content.Summon;
+using static Content.Summon.Kiln;
+using static VIDA.ParameterTypes;
+
+namespace Content.Market;
+
+/// <summary>Where buttons, the play money, buy gems, bundles and comforts.</summary>
+internal static class GemShop
+{
+    private const int Shown = 10, Hidden = 11;
+
+    private static readonly Vector2 Card = new(284, 244);
+
+    /// <summary>Tells the player at home of an offer that has just been made, which starts its time.</summary>
+    public static void CallsAtHome(HomeWindow home)
+    {
+        var start = home.Pins().Link(10000, home.Node<FlowNode_ReqHotDealStart>(), 10);
+        start.Link(100, home.Message("sys.STORE_DEAL_CAME"), 10).Link(1, home.Pins(), 10001);
+        start.Link(110, home.Pins(), 10001);
+    }
+
+    /// <summary>The shop by itself, for whoever has run out of gems.</summary>
+    [Tree("UI/Store/Alone")]
+    public static GameObject Alone()
+    {
+        var top = new GameObject("GemShop", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        top.Node<FlowNode_Startup>().Link(1, top.Opens(Screen), Create).Link(2, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        return top;
+    }
+
+    [Tree("UI/Store/GemShop")]
+    public static GameObject Screen()
+    {
+        var screen = Stall.Screen("GemShop", "sys.STORE_TITLE", "tent");
+        Stall.Keeper(screen, EShopType.Limited);
+        screen.GameObject.Add<Vrn.Purchase.PurchaseView>();
+        var board = screen.GameObject.Add<IAPBoard>();
+        var tabs = Ui.Line(screen, 10).Named("Tabs").Place(Align.UpperRight, -20, -82, 930, 50);
+        var (button, bright) = Stall.Tab(tabs, "Tab");
+        var tab = button.Transform.Parent!.GameObject.Add<IAPBoardCategoryButton>();
+        (tab.button, tab.selectionFrame, tab.captions) = (button, bright.GameObject, [button.InChildren<Label>()!, bright.InChildren<Label>(true)!]);
+        board.tabTemplate = tab.GameObject;
+
+        var shelves = Stall.Board(screen, "Shelves");
+        var (products, productPage) = Products(shelves);
+        var (bundles, bundlePage) = Bundles(shelves);
+        var deals = screen.GameObject.Add<HotDealManager>();
+        var dealPage = Deals(shelves, deals);
+        var empty = Ui.Text(shelves, "sys.STORE_EMPTY", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1).Hidden();
+        var foot = Ui.Line(shelves, 10);
+        Ui.Text(foot, "sys.STORE_PLAY_MONEY", TextLook.Secondary).Grow();
+        var extras = StoreExtras.Add(screen, foot);
+
+        // One page shows at a time.
+        var kind = screen.Node<FlowNode_CheckIAPType>();
+        FlowNode[] pages = [screen.Switch(productPage), screen.Switch(bundlePage), screen.Switch(dealPage), screen.Switch(empty)];
+        foreach (int type in (int[])[11, 13, 14]) kind.Link(type, Lister(PaymentManager.IAPTypes.PRODUCT, products, 0), 0);
+        kind.Link(12, Lister(PaymentManager.IAPTypes.BUNDLE, bundles, 1), 0);
+        Turn(kind, 15, 2);
+        kind.Link(15, screen.Node<FlowNode_ReqHotDealStart>().Ignores(110), 10).Link(100, deals.Pins(), 0);
+        board.Pins().Link(IAPBoard.PIN_CREATE_DETAIL, kind, 0);
+        board.Pins().Link(IAPBoard.PIN_CLOSE_BOARD, screen.Exit("Closed"), 1);
+
+        var (fetchBundles, fetchProducts) = (screen.Node<FlowNode_ReqBundleParam>(), screen.Node<FlowNode_ReqProductParam>());
+        var (start, fetchTabs, closed) = (screen.Node<FlowNode_Startup>(), screen.Node<FlowNode_ReqIAPBoardParam>(), screen.Message("sys.STORE_CLOSED"));
+        start.Link(1, screen.Says("sys.STORE_GREETS"), 10);
+        start.Link(1, fetchTabs, 0).Link(11, fetchBundles, 0).Link(1, fetchProducts, 0).Link(1, extras, 0);
+        foreach (var (node, failure) in new (FlowNode, int)[] { (fetchTabs, 12), (fetchTabs, 21), (fetchBundles, 2), (fetchProducts, 2) }) node.Link(failure, closed, 10);
+        // A page that was chosen is drawn anew; at first none is.
+        fetchProducts.Link(1, kind, 0);
+        fetchProducts.Link(1, board.Pins(), IAPBoard.PIN_REFRESH);
+
+        var check = Checkout(screen, fetchBundles);
+        Till.Asks(products, ProductQuestion, check, 0, 100);
+        Till.Asks(bundles, BundleQuestion, check, 0, 100);
+        deals.Pins().Link(HotDealManager.BuyHotDeal, check, 0);
+        return screen.GameObject;
+
+        FlowNode Lister(PaymentManager.IAPTypes type, WareList list, int page)
+        {
+            var lister = screen.Node<FlowNode_PaymentGetBundles>(n => n.iapType = type);
+            Turn(lister, 100, page);
+            Turn(lister, 103, 3);
+            Turn(lister, 104, 3);
+            lister.Link(100, list.Pins(), 0);
+            return lister.Link(102, screen.Node<FlowNode_Delay>(static n => n.Timer = 0.1f), 10).Link(1, lister, 0);
+        }
+
+        void Turn(FlowNode from, int output, int page)
+        {
+            foreach (var (i, other) in pages.Index()) from.Link(output, other, i == page ? Shown : Hidden);
+        }
+    }
+
+    /// <summary>From the server's leave to buy, which input 0 of the answer asks for, to the thanks.</summary>
+    private static FlowNode Checkout(RectTransform screen, FlowNode fetch)
+    {
+        var (check, prepare) = (screen.Node<FlowNode_PaymentCheckChargeLimit>(), screen.Node<FlowNode_PaymentPrepare>().Ignores(200));
+        var buy = screen.Node<FlowNode_PaymentRequestPurchase>();
+        check.Link(100, prepare, 0).Link(100, buy, 0);
+        check.Link(202, screen.Message("sys.STORE_TERMS"), 10).Link(1, screen.Node<FlowNode_PaymentOnAgree>(), 0).Link(100, prepare, 0);
+        check.Link(204, screen.Message("sys.STORE_NO_BUTTONS"), 10);
+        foreach (int runs in (int[])[205, 206, 208]) check.Link(runs, screen.Message("sys.STORE_STILL_RUNS"), 10);
+        foreach (int refusal in (int[])[200, 201, 203, 207, 209]) check.Link(refusal, screen.Message("sys.STORE_NOT_NOW"), 10);
+        foreach (int failure in (int[])[200, 201, 202, 204, 205, 206, 207]) buy.Link(failure, screen.Message("sys.STORE_NOT_NOW"), 10);
+        buy.Link(100, screen.Says("sys.STORE_THANKS"), 10).Link(1, screen.Node<FlowNode_ShopVoice2>(static n => n.CueID = "action_0001"), FlowNode_ShopVoice2.Cue);
+        buy.Link(100, screen.Node<FlowNode_ClearPurchasedHotDeal>(), 0).Link(10, screen.Node<FlowNode_ReqExpansionPurchaseData>(), 10).Link(101, fetch, 0);
+        buy.Link(100, screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject), 100);
+        return check;
+    }
+
+    private static (T List, ScrollView Page, ListItemEvents Card) Shelf<T>(EngineObject parent) where T : WareList
+    {
+        var page = Ui.List(parent, 3, Card, 10);
+        var list = page.Content!.GameObject.Add<T>();
+        var card = Ui.Cell<ListItemEvents>(page, Plate.Row);
+        (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(12, 12, 6, 12), 2);
+        (list.ScrollRect, list.ItemTemplate) = (page, Ui.Press(card).Click(card.Select).GameObject);
+        return (list, page.Hidden(), card);
+    }
+
+    private static (ProductList, ScrollView) Products(EngineObject parent)
+    {
+        var (list, page, card) = Shelf<ProductList>(parent);
+        var item = card.GameObject.Add<PurchaseListItem>();
+        item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(150, 112);
+        item.CoinIcon.Images = [.. Enumerable.Range(0, 9).Select(static i => Stall.Piece("ware_" + i))];
+        Ui.Value(card, PRODUCT_NAME, TextLook.Heading, Align.MiddleCenter);
+        Ui.Value(card, PRODUCT_BUYCOINDESC, TextLook.Small, Align.UpperCenter).Grow(1, 1);
+        item.PurchaseBefore = Price(card, PRODUCT_PRICE).GameObject;
+        item.Purchasable = Price(card, PRODUCT_PRICE).GameObject;
+        item.Purchased = Ui.Text(card, "sys.STORE_YOURS", TextLook.Strong, Align.MiddleCenter).GameObject;
+        item.PurchaseSoldOut = Ui.Text(card, "sys.STORE_SOLD_OUT", TextLook.Strong, Align.MiddleCenter).GameObject;
+
+        var gems = Tag(card, Align.UpperLeft, 8, -8).Shows(PRODUCT_NUMX, -1);
+        Word(gems, size: 18).Shows(PRODUCT_NUMX);
+        var limit = Tag(card, Align.UpperRight, -8, -8, "small_cobalt");
+        (item.PurchaseBuyCountObject, item.PurchaseBuyCountTitle, item.PurchaseBuyCountText) = (limit.GameObject, Word(limit), Word(limit));
+        var step = Tag(card, Align.UpperRight, -8, -8, "small_cobalt").Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
+        Word(step, "sys.STORE_STEP");
+        Word(step).Shows(PRODUCT_BUYCOINSTEPUPCOUNT);
+        item.PurchaseIconList = GuildParts.Reward(card, 56).Get<RewardListItem>()!.Place(Align.UpperRight, -10, -54, 56, 56);
+        return (list, page);
+    }
+
+    private static (BundleList, ScrollView) Bundles(EngineObject parent)
+    {
+        var (list, page, card) = Shelf<BundleList>(parent);
+        Ui.Icon(card, BUNDLE_ICON).Size(150, 112);
+        Ui.Value(card, BUNDLE_NAME, TextLook.Heading, Align.MiddleCenter);
+        Ui.Value(card, BUNDLE_DESC, TextLook.Small, Align.UpperCenter).Grow(1, 1);
+        Price(card, BUNDLE_PRICE);
+        Word(Tag(card, "small_yolk", 36).Shows(BUNDLE_PRICEFREE), "sys.TEXT_FREE", 20).Color = Skin.Ink;
+        var off = Tag(card, Align.UpperLeft, 8, -8, "small_danger");
+        Word(off, "sys.STORE_SAVE");
+        Word(off).Shows(BUNDLE_DISCOUNT);
+        var limit = Tag(card, Align.UpperRight, -8, -8, "small_cobalt");
+        Word(limit, "sys.BUYCOIN_LIMITED");
+        Word(limit).Shows(BUNDLE_LIMIT);
+        Ui.Value(card, BUNDLE_ENDTIME, TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -10, -40, 90, 22);
+        Word(Tag(card, Align.UpperCenter, 0, -70).Shows(BUNDLE_LOCKEDSTATUS), size: 18);
+        return (list, page);
+    }
+
+    private static RowLayout Price(EngineObject card, ParameterTypes price)
+    {
+        var tag = Tag(card, "small_yolk", 36);
+        Ui.Image(tag, Stall.Piece("button")).Size(24, 24);
+        Word(tag, size: 20).Shows(price).Color = Skin.Ink;
+        return tag;
+    }
+
+    /// <summary>A row for each offer, and a card over them for the one that is looked at.</summary>
+    private static Component Deals(EngineObject parent, HotDealManager manager)
+    {
+        var page = Ui.Stack(parent, 8).Named("Deals").Grow(1, 1);
+        Ui.Text(page, "sys.STORE_DEALS_ABOUT", TextLook.Secondary);
+        var banner = Ui.Row<HotDeal_Banner>(Ui.List(page), 100);
+        var words = Ui.Stack(banner);
+        Tell(banner, words);
+        banner.m_RewardListItem = GuildParts.Reward(Ui.Line(banner, 6), 68).Get<RewardListItem>();
+        banner.m_BuyButton = Ui.Button(banner, "sys.STORE_LOOK", ButtonKind.Yolk).Size(width: 190).Click(banner.OnClickBuyButton);
+        banner.m_price = banner.m_BuyButton.InChildren<Label>();
+        banner.m_FoundBadge = Ui.Badge(banner.m_BuyButton).Transform.Parent!.GameObject;
+        (manager.m_HotDealBannerList = page.GameObject.Add<HotDeal_BannerList>()).m_OriginalObj = banner;
+
+        var card = Ui.Panel(page, Plate.Card, 28, 14).Named("Deal").Cover();
+        card.RaycastTarget = true;
+        var dialog = manager.m_HotDealDialog = card.GameObject.Add<HotDeal_Dialog>();
+        Tell(dialog, card);
+        dialog.m_LayoutParent = Ui.Stack(card).GameObject;
+        var goods = Ui.Line(card, 12, Align.MiddleCenter).Grow(1, 1);
+        dialog.m_SwitchItemDisplayLowReward = dialog.m_SwitchItemDisplayHighReward = GuildParts.Reward(goods, 110).Get<RewardListItem>();
+        var foot = Ui.Line(card, 12, Align.MiddleCenter);
+        var show = manager.Switch(card.Hidden());
+        Ui.Button(foot, "sys.STORE_ALL_DEALS").Works(show, Hidden).Works(manager.Pins(), 0);
+        dialog.m_BuyButton = Ui.Button(foot, "sys.MARKET_BUY", ButtonKind.Yolk).Named("BuyDeal").Size(width: 240).Click(dialog.SelectedItem);
+        dialog.m_price = dialog.m_BuyButton.InChildren<Label>();
+        dialog.m_RightButton = Ui.Button(foot, "sys.STORE_NEXT_DEAL").Click(dialog.OnClickRight).GameObject;
+        dialog.Pins().Link(0, dialog.Pins(), 10);
+        manager.Pins().Link(1, show, Hidden);
+        manager.Pins().Link(HotDealManager.OpenDialog, show, Shown);
+        manager.Pins().Link(HotDealManager.OpenDialog, manager.Pins(), 20);
+        manager.Pins().Link(HotDealManager.OpenDialog, manager.Node<FlowNode_ReqHotDealConfirm>().Ignores(100, 110), 10);
+        return page.Hidden();
+
+        static void Tell(HotDealView view, Component words)
+        {
+            view.m_title = Ui.Text(words, "", TextLook.Name);
+            var left = Ui.Line(words, 6);
+            Ui.Text(left, "sys.STORE_ENDS_IN", TextLook.Secondary);
+            (view.m_timer = left.GameObject.Add<HotDeal_Timer>()).m_timer = Ui.Text(left, "", TextLook.Number);
+        }
+    }
+
+    [Tree("UI/HotDeal/Speech")]
+    private static GameObject Speech()
+    {
+        var plate = Ui.Panel(Sheet("Speech"), Plate.Inset);
+        plate.Transform.SetParent(null, false);
+        plate.GameObject.Add<HotDeal_EffectDialog>().m_Message = Ui.Text(plate, "", TextLook.Heading, Align.MiddleCenter);
+        return plate.GameObject;
+    }
+
+    [Tree("UI/Store/Product")]
+    private static GameObject ProductQuestion()
+    {
+        var window = Question<BuyCoinItemDetail>(PRODUCT_NAME, PRODUCT_BUYCOINDESC, PRODUCT_PRICE, out var line);
+        window.ItemIcon = line;
+        return window.GameObject;
+    }
+
+    [Tree("UI/Store/Bundle")]
+    private static GameObject BundleQuestion()
+    {
+        var window = Question<BundleBuyConfirmWindow>(BUNDLE_NAME, BUNDLE_DESC, BUNDLE_PRICE, out var line);
+        window.ItemTemplate = line;
+        return window.GameObject;
+    }
+
+    private static T Question<T>(ParameterTypes name, ParameterTypes about, ParameterTypes price, out GameObject gift) where T : Component
+    {
+        var window = Ui.Dialog<T>(typeof(T).Name).Framed(720, 440);
+        Ui.Header(window).Shows(name);
+        Ui.Value(window, about, TextLook.Body, Align.MiddleCenter);
+        gift = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
+        var bill = Ui.Line(Ui.Panel(window, Plate.Inset, 12), 8);
+        Ui.Image(bill, Stall.Piece("button")).Size(32, 32);
+        Ui.Value(bill, price, TextLook.Name).Grow();
+        Ui.Text(bill, "sys.STORE_BY_POST", TextLook.Secondary);
+        Till.Choice(window, "sys.STORE_TAKE").Works(window.Exit("Yes"), 1);
+        return window;
+    }
+}

@@ -1,0 +1,128 @@
+using Content.Summon;
+using static Content.Summon.Kiln;
+
+namespace Content.Market;
+
+/// <summary>The presents around the gem shop: for a first purchase, for gems bought and spent, and for members.</summary>
+internal static class StoreExtras
+{
+    /// <summary>Adds their buttons to a line. Input 0 of the answer asks the server how they stand.</summary>
+    public static FlowNode Add(RectTransform screen, EngineObject line)
+    {
+        var (state, progress) = (screen.Node<FlowNode_ReqFirstChargeState>().Ignores(11), screen.Node<FlowNode_ReqCoinBuyUseBonusProgress>().Ignores(1000));
+        state.Link(10, progress, 100);
+
+        var first = screen.GameObject.Add<FirstChargeButton>();
+        var (invitation, present) = (screen.Opens(Invitation, ("Yes", Till.Yes)), screen.Opens(FirstPresent));
+        invitation.Link(Till.Yes, invitation, Destroy);
+        invitation.Link(Till.Yes, present, Create).Link(2, state, 0);
+        var gift = Ui.Button(line, "sys.STORE_FIRST", size: ButtonSize.Small, icon: Sign.Gift).Works(invitation, Create);
+        (first.Button, first.Badge) = (gift.GameObject, Ui.Badge(gift).Transform.Parent!.GameObject);
+
+        var icon = screen.GameObject.Add<CoinBuyUseBonusIcon>();
+        icon.mIcon = Ui.Button(line, "sys.STORE_BONUSES", size: ButtonSize.Small, icon: Sign.Star).Works(screen.Opens(Bonuses), Create);
+        icon.mBadge = Ui.Badge(icon.mIcon).Transform.Parent!.GameObject;
+
+        var (table, calendar) = (screen.Node<FlowNode_ReqGetPremiumLoginBonus>(), screen.Opens(Calendar));
+        Ui.Button(line, "sys.STORE_CLUB", size: ButtonSize.Small, icon: Sign.Crown).Named("Club").Works(table, 1);
+        table.Link(101, calendar, Create);
+        table.Link(102, calendar, Create);
+        return state;
+    }
+
+    [Tree("UI/ChargeInfo")]
+    private static GameObject Invitation()
+    {
+        var window = Ui.Dialog<ChargeInfoWindow>("ChargeInfo").Framed(620, 400);
+        Ui.Header(window, "sys.STORE_FIRST", exit: "Closed");
+        Ui.Image(Ui.Line(window, align: Align.MiddleCenter), Stall.Piece("ware_9")).Size(200, 150);
+        Ui.Text(window, "sys.STORE_FIRST_ABOUT", align: Align.MiddleCenter).Grow(1, 1);
+        var (footer, pins) = (Ui.Footer(window), window.Pins());
+        window.MoveBuyButton = Ui.Button(footer, "sys.STORE_TO_SHELVES").Size(width: 260).Works(pins, 0).GameObject;
+        window.MoveResultButton = Ui.Button(footer, "sys.MAILBOX_RECEIVE", ButtonKind.Yolk).Size(width: 260).Works(pins, 1).GameObject;
+        pins.Link(10, window.Exit("Closed"), 1);
+        pins.Link(11, window.Exit("Yes"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/ChargeInfoResult")]
+    private static GameObject FirstPresent()
+    {
+        var window = Ui.Dialog<ChargeInfoResultWindow>("ChargeInfoResult").Framed(620, 350);
+        Ui.Header(window, "sys.STORE_FIRST");
+        window.ItemTemplate = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
+        Ui.Text(window, "sys.STORE_POSTED", TextLook.Secondary, Align.MiddleCenter);
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack().Works(window.Pins(), 10);
+        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqFirstChargeBonus>(), 0).Link(10, window.Pins(), 0).Link(20, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/Store/Bonuses")]
+    private static GameObject Bonuses()
+    {
+        var window = Ui.Dialog<CoinBuyUseBonusWindow>("GemBonuses", WindowSize.Medium).Framed(860, 560);
+        Ui.Header(window, "sys.STORE_BONUSES", exit: "Closed");
+        var (head, pins) = (Ui.Line(window, 12), window.Pins());
+        window.mTitleBackground_Buy = Ui.Text(head, "sys.STORE_FOR_BUYING", TextLook.Name).Grow().GameObject;
+        window.mTitleBackground_Use = Ui.Text(head, "sys.STORE_FOR_SPENDING", TextLook.Name).Grow().GameObject;
+        (window.mSwitchButton_Buy, window.mSwitchButton_Buy_Badge) = Switch("sys.STORE_FOR_SPENDING", 110);
+        (window.mSwitchButton_Use, window.mSwitchButton_Use_Badge) = Switch("sys.STORE_FOR_BUYING", 120);
+        var spans = Ui.Tabs(window, "sys.BUYCOIN_DAY", "sys.STORE_IN_ALL");
+        (window.mDaliyToggle, window.mDaliyToggle_Badge) = (spans[0], Ui.Badge(spans[0]).Transform.Parent!.GameObject);
+        (window.mPeriodToggle, window.mPeriodToggle_Badge) = (spans[1], Ui.Badge(spans[1]).Transform.Parent!.GameObject);
+
+        var tier = window.mRewardContentTemplate = Ui.Row<CoinBuyUseBonusContent>(Ui.List(window), 88);
+        var words = Ui.Stack(tier);
+        tier.mTitleText = Ui.Text(words, "", TextLook.Heading);
+        var count = Ui.Line(words, 4);
+        tier.mCurrentValueText = Ui.Text(count, "", TextLook.Number);
+        Ui.Text(count, "/", TextLook.Secondary);
+        tier.mTargetValueText = Ui.Text(count, "", TextLook.Secondary);
+        tier.mRewardIcon = Things.Gift(Ui.Line(tier, 6), 64).GameObject;
+        tier.mReceivedImage = Ui.Icon(tier, Sign.Check, 36).GameObject;
+        tier.mReceiveButton = Ui.Button(tier, "sys.MAILBOX_RECEIVE", ButtonKind.Yolk).Size(width: 160).Click(tier.OnClickReceiveReward);
+        window.mUseDayResetExplainObject = Ui.Text(window, "sys.STORE_BEGINS_DAILY", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        window.mNoBonusText = Ui.Text(window, "sys.STORE_EMPTY", TextLook.Secondary, Align.MiddleCenter).GameObject;
+
+        var claim = window.Node<FlowNode_Startup>().Link(1, pins, 100).Link(1000, window.Node<FlowNode_ReqCoinBuyUseBonusReward>().Ignores(1010), 100);
+        claim.Link(1000, pins, 101);
+        claim.Link(1000, pins, 130);
+        claim.Link(1000, window.Message("sys.STORE_POSTED"), 10);
+        return window.GameObject;
+
+        (GameObject, GameObject) Switch(string text, int input)
+        {
+            var button = Ui.Button(head, text, size: ButtonSize.Small, icon: Sign.Swap).Named("OtherBonus").Works(pins, input);
+            return (button.GameObject, Ui.Badge(button).Transform.Parent!.GameObject);
+        }
+    }
+
+    [Tree("UI/LoginBonus/Members")]
+    private static GameObject Calendar()
+    {
+        Vector2 cell = new(104, 122);
+        var window = Ui.Dialog<LoginBonusWindowPremium>("Members", WindowSize.Large).Framed(720, 620);
+        Ui.Header(window, "sys.STORE_CLUB", exit: "Closed");
+        window.WindowMessageText = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
+        Post.Presents.Days(window, Post.Presents.Grid(window, 5, cell), cell);
+        window.IsConfigWindow = true; // the presents come by post
+        var (footer, pins) = (Ui.Footer(window), window.Pins());
+        window.PrevPageButton = Ui.Button(footer, "", icon: Sign.Back).Named("Earlier").Works(pins, 2);
+        window.PageCountText = Ui.Text(footer, "", TextLook.Number);
+        Ui.Text(footer, "/", TextLook.Secondary);
+        window.PageCountTextMax = Ui.Text(footer, "", TextLook.Secondary);
+        window.NextPageButton = Ui.Button(footer, "", icon: Sign.Next).Named("Later").Works(pins, 3);
+        pins.Link(100, window.Opens(Day), Create);
+        return window.GameObject;
+    }
+
+    [Tree("UI/LoginBonus/MembersDay")]
+    private static GameObject Day()
+    {
+        var window = Ui.Dialog<LoginBonusPremiumItemListDetailWindow>("MembersDay").Framed(520, 320);
+        Ui.Header(window, "sys.STORE_CLUB");
+        window.ItemBase = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
+        Till.Done(window);
+        return window.GameObject;
+    }
+}

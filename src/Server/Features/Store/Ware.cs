@@ -1,0 +1,56 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.BuyCoinManager;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+/// <summary>Something that play money buys. A bundle is described here alone; a product has a record in the master data too.</summary>
+/// <param name="Renews">"day", "month" or nothing: when a bundle's limit begins anew.</param>
+internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free, string Title, string? About, string? Image, int Limit, string? Renews,
+    int Level, int Off, JSON_BundleItemInfo[] Holds)
+{
+    public static Ware[] All => Tables.World.Own<Ware>("Wares");
+
+    public bool IsBundle => Id.Contains("bundle");
+    public bool IsMembership => Id == Master.Fix[0].premium_product;
+    public JSON_BuyCoinProductParam? Record => Array.Find(Master.BuyCoinProduct, record => record.product_id == Id);
+    public JSON_BuyCoinStepUpParam? Stairs => Array.Find(Master.BuyCoinStepUp, stairs => stairs.products.Any(step => step.product_id == Id));
+    public JSON_BuyCoinHotDealParam? Deal => Array.Find(Master.BuyCoinHotDeal, deal => deal.iname == Record?.hotdeal_iname);
+    public JSON_ExpansionPurchaseParam? Expansion => Array.Find(Master.ExpansionPurchase, comfort => comfort.buy_coin_product == Record?.iname);
+    public int Step => Array.FindIndex(Stairs?.products ?? [], step => step.product_id == Id);
+
+    public Json_Gift[] Goods =>
+    [
+        .. Holds.Select(static line => new Json_Gift { iname = line.iname, num = line.num }),
+        .. (Array.Find(Master.BuyCoinReward, set => set.id == (Record?.reward ?? Stairs?.products[Step].reward))?.rewards ?? [])
+            .Select(static line => Store.GiftOf(line.iname, line.num, line.type == (int)PremiumRewadType.Gold, line.type == (int)PremiumRewadType.Coin)),
+    ];
+
+    private static JSON_MasterParam Master => Tables.World.Master;
+
+    public static Ware Named(string id) => Call.Need(Array.Find(All, ware => ware.Id == id), EErrCode.ProductCantPurchase);
+
+    /// <summary>The purchases that the player has left, or -1 if they aren't counted.</summary>
+    public int Left(Call call)
+    {
+        var (limit, renews) = Stairs != null ? (1, null) : Record is { } record ? (record.val, record.type == (int)PremiumRestrictionType.DayBuy ? "day" : null) : (Limit, Renews);
+        return limit == 0 ? -1 : Math.Max(0, limit - Store.OrdersOf(call, renews).Count(order => order.Product == Id));
+    }
+
+    /// <summary>Of stairs only the next step is, or the last when all were taken; an offer only while it runs.</summary>
+    public bool IsListed(Call call) =>
+        Stairs is { } stairs ? (stairs.products.FirstOrDefault(step => Named(step.product_id).Left(call) != 0) ?? stairs.products[^1]).product_id == Id
+        : Deal != null ? HotDeals.Running(call).Any(deal => deal.product_id == Id)
+        : Record is not { } record || Array.Exists(Master.BuyCoinShop, shop => shop.shop_id == record.shop_id && Store.IsNow(call, shop.begin_at, shop.end_at));
+
+    /// <summary>Ends the call unless the player may buy it, if the pocket money is enough.</summary>
+    public void CheckSale(Call call)
+    {
+        Call.Check(IsListed(call), EErrCode.ProductIllegalDate);
+        Call.Check(call.Player.Data.Now.lv >= (Record?.unlock_lv ?? Stairs?.unlock_lv ?? Level), EErrCode.CanNotBuyUnlockLv);
+        Call.Check(Left(call) != 0, EErrCode.ProductPurchaseMax);
+        Call.Check(!IsMembership || !Members.Is(call), EErrCode.ChargePremiumRemains);
+        Call.Check(Expansion is not { } comfort || !(call.Player.Expansions.Find(comfort.iname)?.expired_at >= call.Now + Store.Day), EErrCode.ExpansionTermRemains);
+    }
+}
