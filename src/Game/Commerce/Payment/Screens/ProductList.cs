@@ -209,7 +209,7 @@ public class BundleBuyConfirmWindow : ShopPanel
         Gifts.AddCoins(ItemTemplate, bundle);
         foreach (var line in bundle.Contents) Gifts.Add(ItemTemplate, GiftRecieveItemData.Of(line.Name, line.Quantity));
         foreach (var step in bundle.BundleMilestones ?? [])
-            Gifts.Add(ItemTemplate, Gifts.Coins(step.coinReward, LocalizedText.Get("sys.BUNDLE_MILESTONE_LVL_COINS", step.rank, step.coinReward)));
+            Gifts.AddCoins(ItemTemplate, step.coinReward, LocalizedText.Get("sys.BUNDLE_MILESTONE_LVL_COINS", step.rank, step.coinReward));
     }
 }
 
@@ -219,17 +219,18 @@ internal static class Gifts
     public static GiftRecieveItemData? Of(string? iname, int num, bool isGold, bool isCoin) =>
         isGold ? GiftRecieveItemData.OfGold(num) : GiftRecieveItemData.Of(isCoin ? GiftRecieveItemData.CoinItem : iname ?? "", num);
 
-    public static GiftRecieveItemData? Coins(int num, string name)
+    /// <summary>Gems under a name of their own.</summary>
+    public static void AddCoins(GameObject? template, int num, string name)
     {
-        var gift = num > 0 ? GiftRecieveItemData.Of(GiftRecieveItemData.CoinItem, num) : null;
-        gift?.name = name;
-        return gift;
+        if (num <= 0 || Add(template, Of(null, num, false, true))?.InChildren<GiftRecieveItem>() is not { } tile) return;
+        GameUtility.SetText(tile.NameText, name);
+        tile.NameText = null;
     }
 
     public static void AddCoins(GameObject? template, ProductParam product)
     {
-        Add(template, Coins(product.AdditionalPaidCoin, LocalizedText.Get("sys.STORE_BOUGHT_GEMS")));
-        Add(template, Coins(product.AdditionalFreeCoin, LocalizedText.Get("sys.STORE_GIVEN_GEMS")));
+        AddCoins(template, product.AdditionalPaidCoin, LocalizedText.Get("sys.STORE_BOUGHT_GEMS"));
+        AddCoins(template, product.AdditionalFreeCoin, LocalizedText.Get("sys.STORE_GIVEN_GEMS"));
     }
 
     public static GameObject? Add(GameObject? template, GiftRecieveItemData? gift)
