@@ -141,6 +141,7 @@ internal static class GemShop
         Word(step, "sys.STORE_STEP");
         Word(step).Shows(PRODUCT_BUYCOINSTEPUPCOUNT);
         item.PurchaseIconList = GuildParts.Reward(card, 56).Get<RewardListItem>()!.Place(Align.UpperRight, -10, -54, 56, 56);
+        foreach (var part in item.PurchaseIconList.AllInChildren<Graphic>(true)) part.RaycastTarget = false;
         return (list, page);
     }
 

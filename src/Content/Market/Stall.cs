@@ -104,7 +104,7 @@ internal static class Stall
     private static SpriteSheet EventCoins() => new()
     {
         Items = [.. Tables.World.Make().Master.Item.Where(static item => item.type == (int)EItemType.EventCoin)
-            .Select(static coin => new SpriteSheet.Item { n = coin.iname, s = Ref.To<Sprite>("ItemIcon/" + coin.icon) })],
+            .Select(static coin => new SpriteSheet.Item { n = coin.iname, s = Piece(coin.icon.Contains("coin") ? coin.icon : "it_coin_event") })],
     };
 
     [File("Data/ShopVoiceEvent.txt")]

@@ -29,10 +29,9 @@ public partial class BuyCoinStepUpParam
         GameManager.GetInstanceIfInitialized()?.MasterParam.GetBuyCoinStepUpList()?.Find(sale => sale.iname == iname);
 
     /// <summary>Makes every sale in steps a product of the coin shop too.</summary>
-    public static void AddBuyCoinProductByBuyCoinStepUp()
+    public static void AddBuyCoinProductByBuyCoinStepUp(MasterParam master)
     {
-        if (GameManager.GetInstanceIfInitialized()?.MasterParam is not { } master || master.GetBuyCoinStepUpList() is not { } sales) return;
-        foreach (var sale in sales)
+        foreach (var sale in master.GetBuyCoinStepUpList() ?? [])
             if (CreateStepUpProductParentByStepUp(sale) is { } product)
                 master.AddBuyCoinProductDictionary(product.Iname, product);
     }

@@ -145,11 +145,8 @@ internal sealed partial class MasterFill
             store.mBuyCoinProductConvert_auID_to_commonID_Dict.AddSafe(convert.Name, convert);
             store.mBuyCoinProductConvert_commonID_to_auID_Dict.AddSafe(convert.Convert, convert);
         }
-        if (language == null)
-        {
-            store.mBuyCoinHotDealParam.Deserialize(Of(json.BuyCoinHotDeal));
-            BuyCoinStepUpParam.Deserialize(ref store.mBuyCoinStepUpParam, Of(json.BuyCoinStepUp));
-        }
+        store.mBuyCoinHotDealParam.Deserialize(Of(json.BuyCoinHotDeal));
+        BuyCoinStepUpParam.Deserialize(ref store.mBuyCoinStepUpParam, Of(json.BuyCoinStepUp));
         MasterRows.ToArray(ref store.mStreamingMovies, Of(json.Mov), (movie, row) => (movie.alias, movie.path) = (row.alias, row.path));
         Accept(ref store.mBanner, json.Banner, (BannerParam param, JSON_BannerParam row) =>
             language == null ? param.Deserialize(row) : param.Deserialize(language, row));

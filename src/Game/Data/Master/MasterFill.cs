@@ -26,7 +26,7 @@ internal sealed partial class MasterFill(MasterParam store, JSON_MasterParam jso
             FillInspirationsAndCampaigns();
             FillListsAndRunes();
             FillSkillParts();
-            BuyCoinStepUpParam.AddBuyCoinProductByBuyCoinStepUp();
+            BuyCoinStepUpParam.AddBuyCoinProductByBuyCoinStepUp(store);
         }
         catch (Exception e)
         {

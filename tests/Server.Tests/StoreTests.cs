@@ -1,0 +1,107 @@
+using Vrn.Purchase.Platform;
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>The gem shop as the server keeps it.</summary>
+public class StoreTests : ClientTest
+{
+    public StoreTests()
+    {
+        var now = TimeManager.FromUnixTime(TimeManager.Now());
+        Calendar.Ahead = new DateTime(now.Year, now.Month, 10, 13, 0, 0).AddMonths(1) - now;
+        SignIn();
+    }
+
+    private Json_PlayerDataAll Now => Read(Ask("login"));
+    private JSON_ProductParamResponse Products => Read<JSON_ProductParamResponse>(Ask("product"));
+
+    [Fact]
+    public void A_receipt_is_credited_once_also_after_a_restart_and_a_changed_one_never()
+    {
+        string receipt = Receipt("coins.jar");
+        Assert.Equal(EErrCode.ChargeError, Send(receipt.Replace("jar", "barrow"), PlayMoneyStore.Sign(receipt)));
+        Assert.Equal(EErrCode.Success, Send(receipt));
+        Restart();
+        Assert.Equal(EErrCode.Success, Send(receipt));
+        Assert.Equal(500, Now.player.coin.paid);
+    }
+
+    [Fact]
+    public void The_buttons_of_a_month_run_out_and_come_again()
+    {
+        Assert.Equal([EErrCode.Success, EErrCode.Success, EErrCode.ChargeError], Enumerable.Range(0, 3).Select(_ => Buy("coins.barrow")).ToArray());
+        Assert.Equal(["tessaril.coins.pocket"], Read<JSON_ChargeCheckResponse>(Ask(new ReqChargeCheck("tessaril.coins.pocket", 2, true, null!))).reject_ids!);
+        Calendar.Ahead += TimeSpan.FromDays(25);
+        Assert.Equal(EErrCode.Success, Buy("coins.barrow"));
+    }
+
+    [Theory]
+    [InlineData("nothing", EErrCode.ProductCantPurchase)]
+    [InlineData("step.second", EErrCode.ProductIllegalDate)]
+    [InlineData("deal.week", EErrCode.ProductIllegalDate)]
+    [InlineData("bundle.keys", EErrCode.CanNotBuyUnlockLv)]
+    public void What_is_not_on_offer_is_not_sold(string product, EErrCode refusal) => Assert.Equal((refusal, 0), (Buy(product), Now.player.coin.paid));
+
+    [Theory]
+    [InlineData("coins.daily", EErrCode.ProductPurchaseMax, 1)]
+    [InlineData("bundle.kiln", EErrCode.ProductPurchaseMax, 25)]
+    [InlineData("club.month", EErrCode.ChargePremiumRemains, 30)]
+    [InlineData("comfort.speed", EErrCode.ExpansionTermRemains, 30)]
+    public void Some_things_are_sold_again_only_after_a_time(string product, EErrCode refusal, int days)
+    {
+        Assert.Equal((EErrCode.Success, refusal), (Buy(product), Buy(product)));
+        Calendar.Ahead += TimeSpan.FromDays(days);
+        Assert.Equal(EErrCode.Success, Buy(product));
+    }
+
+    [Fact]
+    public void Only_the_gift_is_given_away_and_that_once_a_day()
+    {
+        Assert.Equal(EErrCode.ProductCantPurchase, Take("bundle.kiln"));
+        for (int day = 0; day < 2; day++, Calendar.Ahead += TimeSpan.FromDays(1))
+            Assert.Equal((EErrCode.Success, EErrCode.ProductPurchaseMax), (Take("bundle.free.bun"), Take("bundle.free.bun")));
+        Assert.Equal(EErrCode.FirstChargeNoLog, OutcomeOf("charge/bonus/exec"));
+
+        EErrCode Take(string bundle) => OutcomeOf("bundle/free", $"'product_id':'tessaril.{bundle}'");
+    }
+
+    [Fact]
+    public void The_presents_for_buying_are_earned_and_given_once()
+    {
+        Assert.Equal(EErrCode.CoinBuyUse_OutOfPeriod, Claim());
+        Buy("coins.jar");
+        Assert.Equal((EErrCode.Success, EErrCode.CoinBuyUse_OutOfPeriod), (Claim(), Claim()));
+        Assert.Equal((EErrCode.Success, EErrCode.FirstChargeReceipt), (OutcomeOf("charge/bonus/exec"), OutcomeOf("charge/bonus/exec")));
+
+        EErrCode Claim() => OutcomeOf(new ReqCoinBuyUseBonusReward("CB_BOUGHT", 500, null!));
+    }
+
+    [Fact]
+    public void An_offer_waits_until_the_player_is_told_and_then_runs_out_for_good()
+    {
+        Ask("test/grow");
+        Assert.Equal(0, Products.hot_deals.Single().start_time);
+        Calendar.Ahead += TimeSpan.FromDays(3);
+        Ask("product/hotdeal/start", "\"hot_deals\":[{\"buy_coin_product_id\":\"PR_LEVEL_20\"}]");
+        Assert.NotEqual(0, Products.hot_deals.Single().start_time);
+        Calendar.Ahead += TimeSpan.FromHours(25);
+        Assert.Equal((0, EErrCode.ProductIllegalDate), (Products.hot_deals?.Length ?? 0, Buy("deal.level20")));
+    }
+
+    [Fact]
+    public void A_member_gets_a_present_for_each_day_of_coming()
+    {
+        Buy("club.month");
+        Calendar.Ahead += TimeSpan.FromDays(3);
+        Ask("login");
+        Assert.Equal(2, Read<Json_LoginBonusTable>(Ask("premium/bonus")).count);
+    }
+
+    private static string Receipt(string product) => $"{Guid.NewGuid():N}|tessaril.{product}|device";
+
+    private EErrCode Buy(string product) => Send(Receipt(product));
+
+    private EErrCode Send(string receipt, string? signature = null) =>
+        OutcomeOf("charge/v2/android/verify", $"'signed_data':'{receipt}','signature':'{signature ?? PlayMoneyStore.Sign(receipt)}'");
+}
