@@ -71,6 +71,9 @@ internal static class GemShop
         fetchProducts.Link(1, kind, 0);
         fetchProducts.Link(1, board.Pins(), IAPBoard.PIN_REFRESH);
 
+        // What was paid for and never delivered comes now.
+        board.Pins().Link(IAPBoard.PIN_CREATE_DETAIL, screen.Node<FlowNode_PurchaseResume>(), 0).Link(10, fetchBundles, 0);
+
         var check = Checkout(screen, fetchBundles);
         Till.Asks(products, ProductQuestion, check, 0, 100);
         Till.Asks(bundles, BundleQuestion, check, 0, 100);

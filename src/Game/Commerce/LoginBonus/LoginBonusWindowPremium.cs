@@ -22,7 +22,7 @@ public class LoginBonusWindowPremium : LoginBonusDays
     public static GiftRecieveItemData RewardOf(Json_PremiumLoginBonus day)
     {
         string? iname = !string.IsNullOrEmpty(day.icon) ? day.icon : day.item is [var first, ..] ? first.iname : day.coin > 0 ? GiftRecieveItemData.CoinItem : null;
-        int num = day.item != null ? day is { coin: 0, item: [var only] } ? only.num : 1 : day.coin > 0 ? day.coin : Math.Max(1, day.gold);
+        int num = day.item is { Length: > 0 } ? day is { coin: 0, item: [var only] } ? only.num : 1 : day.coin > 0 ? day.coin : Math.Max(1, day.gold);
         var reward = iname != null ? GiftRecieveItemData.Of(iname, num) : day.gold > 0 ? GiftRecieveItemData.OfGold(day.gold) : null;
         if (reward == null) DebugUtility.LogError($"A day of the members' presents holds nothing that is known: {iname}");
         return reward ?? new();
