@@ -23,6 +23,8 @@ internal static partial class Doors
         new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
         new(1, "Event quests", Sign.Spark) { Room = Outings.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "Something else every day." },
         new(8, "Tower", Sign.Tower) { Room = Contests.TowerRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, About = "Fifteen floors, and wounds last." },
+        new(20, "Notice board", Sign.Mission) { Room = Outings.BoardRoom.Name, Hall = Hall.Ventures, About = "Goals for the days ahead." },
+        new(21, "The story so far", Sign.Book) { Room = Outings.ReplayRoom.Name, Hall = Hall.Ventures, About = "Watch a scene again." },
         new(5, "Tales", Sign.Heart) { Room = Outings.TaleRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.CharacterQuest, About = "The crew's own stories." },
         new(20, "Friends", Sign.Heart) { Room = Inn.InnRoom.Name, Hall = Hall.Company, Badge = Badge.Friend, About = "Meet them at the inn, swap presents and lend your units." },
         new(10, "Forge", Sign.Anvil) { Room = Gear.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, About = "Make, hone and temper artifacts." },

@@ -28,6 +28,8 @@ internal static class Rooms
         new(Gear.Forge.Name),
         new(Gear.RuneRoom.Name, RestorePoints.UnitRune),
         new(Contests.TowerRoom.Name, RestorePoints.Tower),
+        new(Outings.BoardRoom.Name),
+        new(Outings.ReplayRoom.Name, RestorePoints.ReplayQuestList),
     ];
 
     /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>

@@ -59,8 +59,15 @@ internal static partial class MissionRoom
         var view = Ui.List(parent, gap: 10);
         var list = view.Content!.GameObject.Add<T>();
         (list.TrophyType, list.scroll_rect, list.RefreshOnStart) = (type, view, type != MissionPlateList.TrophyTypes.Normal);
-        (list.Item_Normal, list.Item_Completed, list.Item_Ended) = (MissionPlate(Look.Open), MissionPlate(Look.Reached), MissionPlate(Look.Paid));
+        var plates = Plates(view, sparks: type == MissionPlateList.TrophyTypes.Daily);
+        (list.Item_Normal, list.Item_Completed, list.Item_Ended) = (plates[0], plates[1], plates[2]);
         return list;
+    }
+
+    /// <summary>The templates of an open, a reached and a paid mission.</summary>
+    internal static ListItemEvents[] Plates(ScrollView view, bool sparks)
+    {
+        return [MissionPlate(Look.Open), MissionPlate(Look.Reached), MissionPlate(Look.Paid)];
 
         ListItemEvents MissionPlate(Look look)
         {
@@ -68,11 +75,11 @@ internal static partial class MissionRoom
             var texts = Ui.Stack(row, 0).Share();
             Ui.Value(texts, TROPHY_NAME, TextLook.Heading);
             Goal(texts);
-            if (type == MissionPlateList.TrophyTypes.Daily)
+            if (sparks)
             {
-                var sparks = Ui.Line(row, 4).Shows(TROPHY_STAR_MISSION_IS_CHECK_ZERO_STAR_NUM, 1);
-                Ui.Icon(sparks, Sign.Spark);
-                Ui.Value(sparks, TROPHY_STAR_COUNT, TextLook.Number);
+                var earned = Ui.Line(row, 4).Shows(TROPHY_STAR_MISSION_IS_CHECK_ZERO_STAR_NUM, 1);
+                Ui.Icon(earned, Sign.Spark);
+                Ui.Value(earned, TROPHY_STAR_COUNT, TextLook.Number);
             }
             Rewards(row);
             return EndPlate(row, look, TROPHY_CONDITION_COUNT);
@@ -118,7 +125,7 @@ internal static partial class MissionRoom
         Ui.Text(parent, "", look, align).Shows(value, instance: GameParameter.TrophyConditionInstances.Index);
 
     /// <summary>The bound rewards, tile by tile.</summary>
-    private static RewardWindowTrophy Rewards(Component parent, float side = Tile)
+    internal static RewardWindowTrophy Rewards(Component parent, float side = Tile)
     {
         var line = Ui.Line(parent, 6, Align.MiddleCenter).Named("Rewards");
         var window = line.GameObject.Add<RewardWindowTrophy>();
@@ -133,5 +140,5 @@ internal static partial class MissionRoom
     private static VIDA_Button CollectAll(Component parent, string click) =>
         Ui.Button(parent, "Collect all", ButtonKind.Yolk).Named("CollectAll").Size(width: 190).Click(click);
 
-    private static GameObject Chosen(Component on) => Ui.Image(on, Skin.Of(Plate.Row_Chosen)).Sliced().Named("Chosen").Cover().GameObject;
+    internal static GameObject Chosen(Component on) => Ui.Image(on, Skin.Of(Plate.Row_Chosen)).Sliced().Named("Chosen").Cover().GameObject;
 }

@@ -16,6 +16,7 @@ public sealed partial class World
         Master.ChallengeCategory = [new JSON_ChallengeCategoryParam { iname = Handbook }];
         Master.Challenge = [.. Sheet.Read("Challenges").Rows.Select(Mission)];
         foreach (var challenge in Master.Challenge) (challenge.parent_iname, challenge.category) = (challenge.category, Handbook);
+        AddMilestones();
         AddTreasures();
         AddSeason();
     }
@@ -44,6 +45,20 @@ public sealed partial class World
         (mission.reward_item2_iname, mission.reward_item2_num) = things.ElementAtOrDefault(1);
         (mission.reward_item3_iname, mission.reward_item3_num) = things.ElementAtOrDefault(2);
         return mission;
+    }
+
+    // The name of a mission tells its day.
+    private void AddMilestones()
+    {
+        const string week = "FIRST_WEEK", overall = "ALL";
+        var days = Master.Trophy.Where(static mission => mission.category == week).ToLookup(static mission => mission.iname.Split('_')[2], static mission => mission.iname);
+        Master.EventMilestoneCategory = [.. Master.EventMilestoneCategory ?? [], new() { iname = week, overall_reward_id = [.. days[overall]] }];
+        Master.EventMilestone =
+        [
+            .. Master.EventMilestone ?? [],
+            .. days.Where(static day => day.Key != overall)
+                .Select(static (day, i) => new JSON_EventMilestoneParam { iname = $"{week}_{i}", event_category_id = week, day_id = i, trophy_id = [.. day] }),
+        ];
     }
 
     private void AddTreasures()

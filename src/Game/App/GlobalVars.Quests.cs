@@ -11,6 +11,7 @@ public static partial class GlobalVars
     [ResetOnLogin] public static GlobalVar<string?> LastPlayedQuest = new();
     [ResetOnLogin] public static GlobalVar<QuestStates> LastQuestState = new();
     [ResetOnLogin] public static GlobalVar<BattleCore.QuestResult> LastQuestResult = new();
+    public static EventBoardParam? SelectedEventBoardParam;
     [ResetOnLogin] public static GlobalVar<string?> ReplaySelectedChapter = new();
     [ResetOnLogin] public static GlobalVar<string?> ReplaySelectedSection = new();
     [ResetOnLogin] public static GlobalVar<string?> ReplaySelectedQuestID = new();

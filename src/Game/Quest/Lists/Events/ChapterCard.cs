@@ -14,6 +14,7 @@ public class ChapterCard : Component, IGameParameter
     public Label? Keys;
 
     private readonly RowCopies mFinds = new();
+    private bool mShowsQuest;
 
     public static JSON_MapEnemyUnit[] FoesOf(QuestParam? quest) =>
         quest?.map.FirstOrDefault() is { } map && AssetManager.LoadTextData(AssetPath.LocalMap(map.mapSetName)) is { } text
@@ -23,9 +24,18 @@ public class ChapterCard : Component, IGameParameter
     public static Texture2D? PictureOf(QuestParam? quest) =>
         quest?.map.FirstOrDefault() is { } map ? AssetManager.Load<Texture2D>("MapPictures/" + map.mapSceneName) : null;
 
+    /// <summary>The card of one quest.</summary>
+    public void Show(QuestParam quest)
+    {
+        GameUtility.SetText(Name, quest.name);
+        GameUtility.SetText(About, quest.expr);
+        if (Map) Map!.Texture = PictureOf(quest);
+        mShowsQuest = true;
+    }
+
     public void UpdateValue()
     {
-        if (DataSource.FindDataOfClass<ChapterParam>(GameObject, null) is not { } chapter) return;
+        if (mShowsQuest || DataSource.FindDataOfClass<ChapterParam>(GameObject, null) is not { } chapter) return;
         var last = chapter.quests.LastOrDefault() ?? chapter.children.SelectMany(static child => child.quests).LastOrDefault();
         GameUtility.SetText(Name, chapter.name);
         GameUtility.SetText(About, chapter.expr);

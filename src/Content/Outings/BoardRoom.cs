@@ -1,0 +1,103 @@
+using Content.Home;
+using Content.Missions;
+using Content.Screens;
+
+namespace Content.Outings;
+
+/// <summary>The notice board: a sheet for each event that runs.</summary>
+internal static class BoardRoom
+{
+    public const string Name = "Board";
+
+    private static readonly (EventBoardType Type, Func<GameObject> Sheet)[] Sheets =
+    [
+        (EventBoardType.EventMilestones, Milestones),
+        (EventBoardType.CumGemsSpent, Spending),
+    ];
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        var screen = Outing.Screen(root, "Notice board", Rooms.Return);
+        var board = root.Add<EventBoard>();
+        var tab = Ui.Row<EventBoardCategoryButton>(Ui.List(Ui.Panel(screen, Plate.Window, 16).Size(width: 300), gap: 10), 100).Named("Event");
+        tab.SelectionFrame = MissionRoom.Chosen(tab);
+        tab.image = Ui.Picture(tab).Size(64, 64);
+        var texts = Ui.Stack(tab, 0).Grow();
+        (tab.Title, tab.Timer) = (Ui.Text(texts, "", TextLook.Heading), Ui.Text(texts, "", TextLook.Small));
+        (tab.TimerObj, tab.Badge) = (tab.Timer.GameObject, Ui.Badge(tab).Transform.Parent!.GameObject);
+        board.CategoryButtonTemplate = Outing.Chooses(tab);
+        board.DetailRoot = Ui.Panel(screen, Plate.Window, 0).Transform;
+
+        var kind = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_TrophyUpdateProgress>(), 0)
+            .Link(1, root.Node<FlowNode_ReqEventBoardParam>().Ignores(2), 0).Link(1, board.Pins(), EventBoard.PIN_REFRESH)
+            .Link(EventBoard.PIN_CREATE_DETAIL, root.Node<FlowNode_CheckEventType>(), 1);
+        board.Pins().Link(EventBoard.PIN_CLOSE_BOARD, root.To(null), 100);
+        foreach (var (type, sheet) in Sheets)
+        {
+            var make = root.Node<FlowNode_BoardSheet>(n => (n.Board, n.Template) = (board, Ref.To<GameObject>("UI/Board" + sheet.Method.Name)));
+            kind.Link(FlowNode_CheckEventType.PinOf(type), make, 1);
+        }
+        return [root];
+    }
+
+    /// <summary>A sheet that opens by itself, pays its missions and follows their ways.</summary>
+    public static T Sheet<T>(string name) where T : EventMissionWindow
+    {
+        var top = Ui.MakeRect(name);
+        var window = Ui.Panel(top, Plate.None, 24, 14).Named("Sheet").Cover().GameObject.Add<T>();
+        Ui.Stretch(top);
+        window.Node<FlowNode_Startup>().Link(1, window.Pins(), EventMissionWindow.PIN_INIT);
+        var claim = window.Pins().Link(EventMissionWindow.PIN_REWARD_CHECK, window.Node<FlowNode_ReqTrophyReward>(), 1);
+        claim.Link(101, window.Popup(Things.Window), 100);
+        claim.Link(101, window.Node<FlowNode_UpdateParameter>(), 100).Link(1, window.Pins(), EventMissionWindow.PIN_REFRESH);
+        Ways.Connect(window, null);
+        return window;
+    }
+
+    [Tree("UI/BoardMilestones")]
+    private static GameObject Milestones()
+    {
+        var window = Sheet<EventMilestoneWindow>("BoardMilestones");
+        var day = Ui.Panel(Ui.Line(window, 10), Plate.Row, 0).Named("Day").Size(120, 50).GameObject.Add<EventMilestoneDayButton>();
+        day.Chosen = MissionRoom.Chosen(day);
+        var caption = Ui.Line(day, 4, Align.MiddleCenter).Cover();
+        (day.lockIcon, day.dayText) = (Ui.Icon(caption, Sign.Lock, 20).GameObject, Ui.Text(caption, "", TextLook.Strong));
+        (window.DayButtonNormal, day.button, day.Badge) = (Outing.Chooses(day), day.Get<Button>(), Ui.Badge(day).Transform.Parent!.GameObject);
+        var plates = MissionRoom.Plates(Ui.List(window, gap: 8), sparks: false);
+        (window.MilestoneButtonNormal, window.MilestoneButtonCompleted, window.MilestoneButtonClaimed) = (plates[0].GameObject, plates[1].GameObject, plates[2].GameObject);
+        var foot = Ui.Line(Ui.Panel(window, Plate.Inset, 14), 20);
+        var count = Ui.Stack(foot, 0).Size(width: 110);
+        Ui.Text(count, "Collected", TextLook.Secondary);
+        window.progressText = Ui.Text(count, "", TextLook.KeyNumber);
+        (window.OverallRewardTemplate, window.progSlider) = Track(Ui.Stack(foot, 6).Grow());
+        return window.Transform.Parent!.GameObject;
+    }
+
+    [Tree("UI/BoardSpending")]
+    private static GameObject Spending()
+    {
+        var window = Sheet<CumGemSpentWindow>("BoardSpending");
+        Outing.Host(window, "harken", "Hard work is its own reward. These are just in case it isn't.", 220);
+        var head = Ui.Line(window, 16);
+        (window.countLabel, window.countText) = (Ui.Text(head, "", TextLook.Heading), Ui.Text(head, "", TextLook.KeyNumber).Grow());
+        var info = Ui.Line(head, 16);
+        (window.infoContainer, window.infoText) = (info.GameObject, Ui.Text(info, "", TextLook.Body));
+        Ui.Button(info, "Go", ButtonKind.Cobalt).Click("BOARDSPENDING_GO");
+        window.Event("BOARDSPENDING_GO").Link(1, window.Pins(), CumGemSpentWindow.PIN_CHECK_BUTTON_ACTION);
+        (window.Rewardtemplate, window.Progress) = Track(Ui.Panel(window, Plate.Inset, 14, 6));
+        return window.Transform.Parent!.GameObject;
+    }
+
+    private static (GameObject Step, Slider Gauge) Track(Component parent)
+    {
+        var step = Ui.Panel(Ui.Line(parent, 8), Plate.Row, 6, 0).Named("Step").Size(height: 100).Share().GameObject.Add<EventMilestoneOverallButton>();
+        step.ClaimFrame = MissionRoom.Chosen(step);
+        MissionRoom.Rewards(step, 54);
+        step.Goal = Ui.Text(step, "", TextLook.Strong, Align.MiddleCenter);
+        var stamp = Ui.Icon(step, Sign.Check, 30).Place(Align.UpperRight, -6, -6, 30, 30);
+        (stamp.Color, step.GetStamp) = (Skin.Copper, stamp.GameObject);
+        return (Outing.Chooses(step), Ui.Gauge(parent, GaugeKind.Experience, 0, 1, thin: true).Grow());
+    }
+}

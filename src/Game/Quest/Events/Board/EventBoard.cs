@@ -1,0 +1,97 @@
+namespace VIDA;
+
+/// <summary>A tab for each running event. The graph makes the chosen one's window under <see cref="DetailRoot"/>.</summary>
+[Pin(PIN_REFRESH, "Open", PinTypes.Input, 0)]
+[Pin(PIN_CREATE_DETAIL, "Create Detail", PinTypes.Output, 100)]
+[Pin(PIN_CLOSE_BOARD, "Close Board", PinTypes.Output, 101)]
+public class EventBoard : Component, IFlowInterface
+{
+    public const int PIN_REFRESH = 0, PIN_CREATE_DETAIL = 100, PIN_CLOSE_BOARD = 101;
+
+    public GameObject? CategoryButtonTemplate;
+    public Transform? DetailRoot;
+    private readonly RowCopies mCategoryButtons = new();
+    private EventBoardParam[] mCategories = [];
+    private int mCurrentCategoryIndex;
+
+    public EventBoardParam? CurrentParam => mCategories.ElementAtOrDefault(mCurrentCategoryIndex);
+
+    public static EventBoardParam[] GetOpenCategories() =>
+    [
+        .. GameManager.Instance.Player.GetEventBoardParam().Where(static board => board.IsAvailablePeriod(TimeManager.ServerTime))
+            .OrderByDescending(static board => board.Priority),
+    ];
+
+    public void Activated(int pinID)
+    {
+        if (pinID != PIN_REFRESH) return;
+        mCategories = GetOpenCategories();
+        mCategoryButtons.Show(CategoryButtonTemplate, mCategories, chosen => OnClickCategoryButton(Array.IndexOf(mCategories, chosen)));
+        foreach (var (tab, category) in Tabs.Zip(mCategories)) tab.SetEventBoardCategory(category);
+        if (mCategories.Length > 0) Choose(0);
+    }
+
+    public void OnClickCategoryButton(int index)
+    {
+        if (index != mCurrentCategoryIndex) Choose(index);
+    }
+
+    private IEnumerable<EventBoardCategoryButton> Tabs => mCategoryButtons.All.Select(static tab => tab.Get<EventBoardCategoryButton>()!);
+
+    private void Choose(int index)
+    {
+        mCurrentCategoryIndex = index;
+        GlobalVars.SelectedEventBoardParam = CurrentParam;
+        foreach (var (i, tab) in Tabs.Index()) GameUtility.SetGameObjectActive(tab.SelectionFrame, i == index);
+        foreach (var old in DetailRoot.OrNull()?.AllInChildren<EventBoardWindow>() ?? []) Objects.Destroy(old.GameObject);
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_CREATE_DETAIL);
+    }
+}
+
+public class EventBoardCategoryButton : Component
+{
+    public RawImage? image;
+    public GameObject? SelectionFrame, Badge, TimerObj;
+    public Label? Title, Timer;
+    private EventBoardParam? mCategoryParam;
+    private float mRefreshInterval;
+
+    /// <summary>Whether a reward of the event waits.</summary>
+    public static bool HasReward(EventBoardParam board)
+    {
+        var hub = GameManager.Instance;
+        return hub.GetEventBoardTrophies(board)?.Any(trophy => hub.Player.TrophyData.GetTrophyCounter(trophy, true).IsClaimable) == true;
+    }
+
+    public void SetEventBoardCategory(EventBoardParam category)
+    {
+        mCategoryParam = category;
+        GameUtility.SetText(Title, LocalizedText.Get("sys.BOARD_" + category.EventCategoryId));
+        if (image && !string.IsNullOrEmpty(category.TabBanner)) image!.Texture = AssetManager.Load<Texture2D>(category.TabBanner);
+        Refresh();
+    }
+
+    protected override void Update()
+    {
+        if ((mRefreshInterval -= Clock.UnscaledDelta) <= 0) Refresh();
+    }
+
+    private void Refresh()
+    {
+        mRefreshInterval = 1;
+        if (mCategoryParam is not { } board) return;
+        GameUtility.SetGameObjectActive(TimerObj, board.ShowTimer);
+        GameUtility.SetText(Timer, QuestTimeLimit.TextOf(board.EndTime - TimeManager.ServerTime));
+        GameUtility.SetGameObjectActive(Badge, HasReward(board));
+    }
+}
+
+public class EventBoardWindow : Component
+{
+    public EventBoard? Event_Board => this.InParents<EventBoard>();
+
+    public virtual void CloseBoard()
+    {
+        if (Event_Board is { } board) FlowNode_GameObject.ActivateOutputLinks(board, EventBoard.PIN_CLOSE_BOARD);
+    }
+}

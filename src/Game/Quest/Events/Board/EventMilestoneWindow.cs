@@ -1,0 +1,105 @@
+namespace VIDA;
+
+/// <summary>Missions that open day by day, and rewards for how many of them are collected.</summary>
+[Pin(PIN_CLOSE_BOARD, "Close Board", PinTypes.Input, 2)]
+public class EventMilestoneWindow : EventMissionWindow
+{
+    public const int PIN_CLOSE_BOARD = 9999;
+
+    public GameObject? MilestoneButtonNormal, MilestoneButtonCompleted, MilestoneButtonClaimed, DayButtonNormal, OverallRewardTemplate;
+    public Slider? progSlider;
+    public Label? progressText;
+    private readonly RowCopies mMilestoneButtons = new(), mDayButtons = new(), mCoinButtons = new();
+    private EventMilestoneCategoryParam? mEventCategory;
+    private EventMilestoneParam[] mEventMilestones = [];
+    private int mCurrentDayIndex;
+
+    public override void Activated(int pinID)
+    {
+        if (pinID == PIN_CLOSE_BOARD) CloseBoard();
+        else base.Activated(pinID);
+    }
+
+    public void OnDaySelect(EventMilestoneParam day)
+    {
+        mCurrentDayIndex = day.DayId;
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        var board = GlobalVars.SelectedEventBoardParam!;
+        mDayButtons.Show(DayButtonNormal, mEventMilestones.Length > 1 ? mEventMilestones : [], OnDaySelect);
+        foreach (var (button, day) in mDayButtons.All.Select(static row => row.Get<EventMilestoneDayButton>()!).Zip(mEventMilestones))
+        {
+            button.SetButtonInfo(day.DayId, board.IsDayOpen(day.DayId));
+            GameUtility.SetGameObjectActive(button.Chosen, day.DayId == mCurrentDayIndex);
+            GameUtility.SetGameObjectActive(button.Badge, board.IsDayOpen(day.DayId) && IsDue(day));
+        }
+
+        mMilestoneButtons.Clear();
+        var today = Missions(Array.Find(mEventMilestones, day => day.DayId == mCurrentDayIndex)?.Trophies).Select(StateOf);
+        foreach (var state in today.OrderBy(static state => state.IsEnded ? 2 : state.IsCompleted ? 0 : 1))
+        {
+            var template = state.IsEnded ? MilestoneButtonClaimed : state.IsCompleted ? MilestoneButtonCompleted : MilestoneButtonNormal;
+            if (!template) continue;
+            var row = mMilestoneButtons.Add(template!, state.Param!, _ => HandleTrophyParam(state.Param));
+            DataSource.Bind(row, new RewardData(state.Param!));
+            GameParameter.UpdateAll(row);
+        }
+        RefreshOverallRewards();
+    }
+
+    protected override void Initialize()
+    {
+        if (GlobalVars.SelectedEventBoardParam is not { } board) return;
+        mEventCategory = Hub.GetEventMilestoneCategory(board.EventCategoryId);
+        mEventMilestones = Hub.GetEventMilestonesOfCategory(board.EventCategoryId) ?? [];
+        EventMilestoneParam[] open = [.. mEventMilestones.Where(day => board.IsDayOpen(day.DayId))];
+        mCurrentDayIndex = (open.FirstOrDefault(IsDue) ?? open.LastOrDefault())?.DayId ?? 0;
+    }
+
+    private static bool IsDue(EventMilestoneParam day) => Missions(day.Trophies).Any(static trophy => StateOf(trophy).IsClaimable);
+
+    private void RefreshOverallRewards()
+    {
+        int completedCount = mEventMilestones.Sum(static day => Missions(day.Trophies).Count(static trophy => StateOf(trophy).IsEnded));
+        TrophyParam[] rewards = [.. Missions(mEventCategory?.OverallRewards).OrderBy(Goal)];
+        foreach (var reward in rewards) Hub.Player.TrophyData.SetTrophyCounter(reward.Objectives[0], completedCount);
+        ShowSteps(mCoinButtons, OverallRewardTemplate, rewards);
+        GameUtility.SetText(progressText, $"{completedCount}");
+        if (progSlider) progSlider!.Value = rewards.Length == 0 ? 1 : StepsAt(completedCount, rewards) / rewards.Length;
+    }
+}
+
+/// <summary>A reward on the way of an event, with the count that earns it.</summary>
+public class EventMilestoneOverallButton : Component
+{
+    public GameObject? ClaimFrame, GetStamp;
+    public Label? Goal;
+
+    public bool Claimable { get; private set; }
+
+    public void SetOverallButton(TrophyParam trophy, TrophyState state)
+    {
+        DataSource.Bind(GameObject, new RewardData(trophy));
+        GameUtility.SetText(Goal, $"{trophy.Objectives[0].RequiredCount}");
+        GameUtility.SetGameObjectActive(ClaimFrame, Claimable = state.IsClaimable);
+        GameUtility.SetGameObjectActive(GetStamp, state.IsEnded);
+        GameParameter.UpdateAll(GameObject);
+    }
+}
+
+public class EventMilestoneDayButton : Component
+{
+    public Button? button;
+    public Label? dayText;
+    public GameObject? lockIcon, Chosen, Badge;
+
+    public void SetButtonInfo(int day, bool open)
+    {
+        if (button) button!.Interactable = open;
+        GameUtility.SetGameObjectActive(lockIcon, !open);
+        GameUtility.SetText(dayText, $"{LocalizedText.Get("sys.DAY")} {day + 1}");
+    }
+}

@@ -1,0 +1,65 @@
+using static VIDA.MissionPlace;
+
+namespace VIDA;
+
+/// <summary>A window of the board that is made of missions: it has them claimed, or leads to where they are done.</summary>
+[Pin(PIN_INIT, "Initialize", PinTypes.Input, 0)]
+[Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 1)]
+[Pin(PIN_REWARD_CHECK, "Claim", PinTypes.Output, 2000)]
+[Shortcut(2001, "Summons", Gacha), Shortcut(2002, "Quests", Quest, Elite), Shortcut(2003, "Gold", BuyGold), Shortcut(2004, "Equipment", Equipment)]
+[Shortcut(2005, "Together", Multi, ShopMulti), Shortcut(2006, "Events", MissionPlace.Event), Shortcut(2007, "Arena", Arena, ShopArena)]
+[Shortcut(2008, "Account", Account), Shortcut(2013, "Shop", Shop, ShopTabi, ShopKimagure), Shortcut(2020, "Shards", ShopPieces)]
+[Shortcut(2021, "Artifacts", ShopArtifact, ArtifactTransmute, ArtifactStrength, ArtifactEvolve, ArtifactLevel)]
+[Shortcut(2025, "Units", Units, UnitLevel, UnitJob, Ability, AbilitySet), Shortcut(2026, "Tower", Tower), Shortcut(2027, "Limited shop", ShopLimited)]
+[Shortcut(2028, "Event shop", ShopEvent), Shortcut(2029, "Review", Review), Shortcut(2030, "Versus", Versus), Shortcut(2031, "Tower together", MultiTower)]
+[Shortcut(2032, "Tales", CharacterQuest), Shortcut(2033, "Beginners' quests", BeginnerQuest), Shortcut(2034, "Tips", Tips), Shortcut(2035, "Cards", Cards)]
+[Shortcut(2036, "Ordeals", Ordeal), Shortcut(2037, "Home", Home), Shortcut(2038, "News", News), Shortcut(2039, "Friends", Friends)]
+[Shortcut(2040, "Genesis", Genesis), Shortcut(2041, "Advance", Advance), Shortcut(2042, "Duel", Duel), Shortcut(9040, "Sign in", SignIn)]
+public abstract class EventMissionWindow : EventBoardWindow, IFlowInterface
+{
+    public const int PIN_INIT = 0, PIN_REFRESH = 1, PIN_REWARD_CHECK = 2000;
+
+    protected static GameManager Hub => GameManager.Instance;
+
+    public virtual void Activated(int pinID)
+    {
+        if (pinID == PIN_INIT) Initialize();
+        if (pinID is PIN_INIT or PIN_REFRESH) Refresh();
+    }
+
+    public void HandleTrophyParam(TrophyParam? trophy)
+    {
+        if (trophy is null) return;
+        if (!StateOf(trophy).IsClaimable) new MissionShortcuts(this, MissionShortcuts.Manner.EventBoard).Follow(trophy);
+        else if (MissionChoice.Select(trophy)) FlowNode_GameObject.ActivateOutputLinks(this, PIN_REWARD_CHECK);
+        else Refresh();
+    }
+
+    public abstract void Refresh();
+
+    protected abstract void Initialize();
+
+    protected static TrophyState StateOf(TrophyParam trophy) => Hub.Player.TrophyData.GetTrophyCounter(trophy, true);
+
+    protected static int Goal(TrophyParam trophy) => trophy.Objectives[0].RequiredCount;
+
+    protected static IEnumerable<TrophyParam> Missions(IEnumerable<string>? inames) => (inames ?? []).Select(Hub.MasterParam.GetTrophy).OfType<TrophyParam>();
+
+    /// <summary>How many steps lie behind a count, with the fraction of the next.</summary>
+    protected static float StepsAt(int count, IEnumerable<TrophyParam> steps)
+    {
+        int[] goals = [0, .. steps.Select(Goal)];
+        return goals.Zip(goals.Skip(1)).Sum(span => span.Second <= count ? 1 : Math.Max(0, count - span.First) / (float)Math.Max(1, span.Second - span.First));
+    }
+
+    /// <summary>One button for each step; only a step that is due answers.</summary>
+    protected void ShowSteps(RowCopies buttons, GameObject? template, IEnumerable<TrophyParam> steps)
+    {
+        buttons.Clear();
+        foreach (var step in template ? steps : [])
+        {
+            var button = buttons.Add(template!, step, _ => HandleTrophyParam(StateOf(step).IsClaimable ? step : null));
+            button.Get<EventMilestoneOverallButton>()!.SetOverallButton(step, StateOf(step));
+        }
+    }
+}

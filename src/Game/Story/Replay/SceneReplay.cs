@@ -1,0 +1,51 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>Plays the chosen quest's scenes one after the other, and offers the next quest's.</summary>
+[Pin(PIN_ID_START, "Play the chosen quest", PinTypes.Input, 0)]
+[Pin(PIN_ID_CONTINUE, "Play the next", PinTypes.Input, 11)]
+[Pin(PIN_ID_OUT_DIALOG_CONTINUE, "There is a next", PinTypes.Output, 101)]
+[Pin(PIN_ID_OUT_END, "Over", PinTypes.Output, 111)]
+public class SceneReplay : Component, IFlowInterface
+{
+    public const int PIN_ID_START = 10, PIN_ID_CONTINUE = 11, PIN_ID_OUT_DIALOG_CONTINUE = 101, PIN_ID_OUT_END = 111;
+
+    /// <summary>Hidden while a scene plays.</summary>
+    public GameObject? Lists;
+    private bool mIsPlaying;
+
+    /// <summary>The first quest further on in the same chapter that has something to watch.</summary>
+    public static QuestParam? GetNextSceneQuest(QuestParam current)
+    {
+        var seen = new HashSet<QuestParam> { current };
+        while (GameManager.Instance.Quests.FirstOrDefault(quest => quest.ChapterID == current.ChapterID && quest.cond_quests?.Contains(current.iname) == true)
+            is { } next && seen.Add(next))
+        {
+            if (ReplayQuestListManager.ScenesOf(current = next).Any()) return next;
+        }
+        return null;
+    }
+
+    public void Activated(int pinID) => StartQuest((pinID == PIN_ID_CONTINUE ? GlobalVars.ReplaySelectedNextQuestID : GlobalVars.ReplaySelectedQuestID).Get());
+
+    public void StartQuest(string? questID)
+    {
+        if (!mIsPlaying && GameManager.Instance.FindQuest(questID) is { } quest) this.StartTask(Play(quest));
+    }
+
+    private IEnumerator Play(QuestParam quest)
+    {
+        mIsPlaying = true;
+        GlobalVars.ReplaySelectedQuestID.Set(quest.iname);
+        GameUtility.SetGameObjectActive(Lists, false);
+        foreach (string scene in ReplayQuestListManager.ScenesOf(quest)) yield return EventScript.Play(scene);
+        GameUtility.SetGameObjectActive(Lists, true);
+        FadeController.Instance.ResetSceneFade(0);
+        GameUtility.FadeIn(0.3f);
+        mIsPlaying = false;
+        var next = GetNextSceneQuest(quest);
+        GlobalVars.ReplaySelectedNextQuestID.Set(next?.iname);
+        FlowNode_GameObject.ActivateOutputLinks(this, next is null ? PIN_ID_OUT_END : PIN_ID_OUT_DIALOG_CONTINUE);
+    }
+}
