@@ -46,8 +46,8 @@ internal static class BoardRoom
     public static T Sheet<T>(string name) where T : EventMissionWindow
     {
         var top = Ui.MakeRect(name);
+        top.Cover();
         var window = Ui.Panel(top, Plate.None, 24, 14).Named("Sheet").Cover().GameObject.Add<T>();
-        Ui.Stretch(top);
         window.Node<FlowNode_Startup>().Link(1, window.Pins(), EventMissionWindow.PIN_INIT);
         var claim = window.Pins().Link(EventMissionWindow.PIN_REWARD_CHECK, window.Node<FlowNode_ReqTrophyReward>(), 1);
         claim.Link(101, window.Popup(Things.Window), 100);

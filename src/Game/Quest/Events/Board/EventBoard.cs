@@ -43,7 +43,7 @@ public class EventBoard : Component, IFlowInterface
         mCurrentCategoryIndex = index;
         GlobalVars.SelectedEventBoardParam = CurrentParam;
         foreach (var (i, tab) in Tabs.Index()) GameUtility.SetGameObjectActive(tab.SelectionFrame, i == index);
-        foreach (var old in DetailRoot.OrNull()?.AllInChildren<EventBoardWindow>() ?? []) Objects.Destroy(old.GameObject);
+        foreach (var old in DetailRoot.OrNull()?.AllInChildren<EventBoardWindow>() ?? []) Objects.Destroy(old.Transform.Parent!.GameObject);
         FlowNode_GameObject.ActivateOutputLinks(this, PIN_CREATE_DETAIL);
     }
 }
