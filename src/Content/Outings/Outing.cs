@@ -57,7 +57,7 @@ internal static class Outing
     /// <summary>Makes a plate a row that tells its list when it is tapped.</summary>
     public static GameObject Chooses(Component plate)
     {
-        var events = plate.GameObject.Add<ListItemEvents>();
+        var events = plate as ListItemEvents ?? plate.GameObject.Add<ListItemEvents>();
         Ui.Press(plate).Click(events.Select);
         return plate.Hidden().GameObject;
     }
