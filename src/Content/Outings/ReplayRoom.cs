@@ -31,7 +31,7 @@ internal static class ReplayRoom
         lists.Nothing = Ui.Text(right, "Nothing has happened here yet.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden().GameObject;
 
         var player = root.Add<SceneReplay>();
-        player.Lists = screen.Parent!.GameObject;
+        player.Lists = screen.GameObject;
         var play = root.PinsOf(player);
         root.Node<FlowNode_Startup>().Link(1, root.PinsOf(lists), ReplayCategoryList.PIN_ID_INIT).Link(ReplayCategoryList.PIN_ID_CHOSEN, play, SceneReplay.PIN_ID_START)
             .Link(SceneReplay.PIN_ID_OUT_DIALOG_CONTINUE, root.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.REPLAY_GO_ON"), 10)
