@@ -85,6 +85,10 @@ internal sealed partial class Visit(GameWindow? window, string? folder, Calendar
         if (!wantsGuide) GameManager.Instance.UpdateTutorialFlags("Skipped");
         Settle();
         if (wantsNotices) return;
+        string[] passes = visitor.Passes;
+        visitor.Passes = [.. passes, "Onward"];
+        visitor.Until("Home has told all", static () => HomeWindow.Current is { IsReadyInTown: true });
+        visitor.Passes = passes;
         visitor.TapAway("Onward");
         visitor.Until("The news have passed", static () => Objects.First<NotifyListItem>() is null);
     }

@@ -14,6 +14,7 @@ internal static class Collection
         var screen = Ui.Screen("Galleries");
         screen.SetParent(root.Transform, false);
         Ui.Header(screen, "Gallery", Rooms.Return);
+        Review.AddTo(screen);
         var pages = Ui.Pages(Ui.Panel(screen, Plate.Window, 24), "Items", "Gear", "Cards");
         var kinds = (RectTransform)screen.InChildren<ToggleGroup>(inactive: true)!.Transform;
         kinds.SetParent(screen, false);

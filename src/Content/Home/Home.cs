@@ -26,7 +26,9 @@ internal static class Home
         Missions.NextStep.AddTo(window, screen);
         Outings.Repeats.AddTo(screen);
         var talk = Inn.Talk.AtHome(screen);
+        News.Banners.AddTo(window, screen);
         Doors.AddTo(screen); // last, since halls open over all the rest
+        News.Appeals.AddTo(screen);
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
         pins.Link(15, toggle, 10);
         pins.Link(17, menu.Node<FlowNode_HomeApi>().Ignores(), 100);

@@ -27,6 +27,7 @@ public sealed partial class World
         AddContests();
         AddTower();
         AddMusic();
+        AddNews();
         AddPlainTables();
         AddUnitFilters();
         AddDoors();

@@ -14,6 +14,11 @@ public class SocialLogin
 
     public virtual void LogInWithReadPermissions(string[] permissions, Action<Result?> done) => done(new Result(Error: "This device has no social sign-in."));
 
+    /// <summary>Invites friends of whoever is signed in.</summary>
+    public virtual void AppRequest(string message)
+    {
+    }
+
     public virtual void LogOut()
     {
     }

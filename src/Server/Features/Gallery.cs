@@ -7,10 +7,6 @@ namespace Server.Features;
 /// <summary>What the player has collected, and the music that the story has brought him.</summary>
 internal static class Gallery
 {
-    /// <summary>No review of a player's time is ever being made here, so there is no present to take either.</summary>
-    [Answers("gallery")]
-    public static object Review(Call call) => new ReqGallery.Response { is_highlight_rewarded = 1 };
-
     [Answers("gallery/item")]
     public static object Obtained(Call call)
     {

@@ -38,6 +38,7 @@ internal static class Login
             trophyprogs = Missions.Known(call),
             device_id = call.Who.Device,
             support = call.Player.Lent.Now.Places[0].iid,
+            pubinfo = Newspaper.Latest!,
             is_pending = call.Player.Kiln.Now.Pending is null ? 0 : 1,
             combat_powers = CombatPower.Opened(call),
         };

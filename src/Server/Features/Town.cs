@@ -8,7 +8,7 @@ internal static class Town
     [Answers("home")]
     public static object Status(Call call)
     {
-        var home = new JSON_HomeApiResponse { player = new(), auto_repeat = Battles.TellRepeat(call) };
+        var home = new JSON_HomeApiResponse { player = new(), pubinfo = Newspaper.Latest, auto_repeat = Battles.TellRepeat(call) };
         home.player.present_granted = call.Player.Social.Now.Presents.Count > 0 ? 1 : 0;
         Guilds.TellAtHome(call, home);
         Store.TellAtHome(call, home);

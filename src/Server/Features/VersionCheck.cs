@@ -24,7 +24,7 @@ internal static class VersionCheck
         ["assets_ex"] = call.Options.AssetVersion,
         ["master_digest"] = call.Options.MasterDigest,
         ["quest_digest"] = call.Options.QuestDigest,
-        ["pub"] = "",
+        ["pub"] = Newspaper.Latest?.token ?? "",
         ["pub_u"] = "",
         ["btl_ver"] = "1",
         ["env_flg"] = (int)Vrn.App.Environment.EnvironmentFlagBit.ENV_FLG_RANKMATCH,

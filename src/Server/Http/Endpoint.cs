@@ -30,6 +30,11 @@ internal sealed class Endpoint(
             await downloads.Answer(response, path).ConfigureAwait(false);
             return;
         }
+        if (Pages.Has(path))
+        {
+            await Pages.Answer(context, path).ConfigureAwait(false);
+            return;
+        }
         if (options.Maintenance is { } notice && path != "chkver2")
         {
             await Close(response, notice).ConfigureAwait(false);

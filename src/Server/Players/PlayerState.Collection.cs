@@ -11,5 +11,9 @@ internal sealed partial class PlayerState
 
         /// <summary>The pieces on the player's own list in the jukebox, in their order.</summary>
         public List<string> PlayList = [];
+
+        /// <summary>The looks back whose present was sent.</summary>
+        public List<string> Reviews = [];
+        public bool HasRated;
     }
 }

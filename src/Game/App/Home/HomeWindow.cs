@@ -158,6 +158,7 @@ public partial class HomeWindow : Component, IFlowInterface
     protected override void Start()
     {
         if (!mInstance) mInstance = this;
+        AnalyticsManager.AddPlacementFlow(SetPendingGlobalEvent);
         mStateMachine = new(this);
         mStateMachine.GotoState<State_Default>();
         mNetworkIndicator = Objects.Find("NetworkIndicator").OrNull()?.Get<NetworkIndicator>();
@@ -168,6 +169,7 @@ public partial class HomeWindow : Component, IFlowInterface
     protected override void OnDestroy()
     {
         if (mInstance == this) mInstance = null;
+        AnalyticsManager.RemovePlacementFlow(SetPendingGlobalEvent);
     }
 
     private void Fire(int pinID) => FlowNode_GameObject.ActivateOutputLinks(this, pinID);

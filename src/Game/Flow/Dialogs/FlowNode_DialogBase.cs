@@ -26,6 +26,8 @@ public abstract class FlowNode_DialogBase : FlowNode
 
     public override string[] GetInfoLines() => string.IsNullOrEmpty(Text) ? base.GetInfoLines() : [$"Text is [{Text}]"];
 
+    protected virtual string Words => LocalizedText.Get(Text);
+
     protected void FindParent()
     {
         if (string.IsNullOrEmpty(parentName)) return;
@@ -35,7 +37,7 @@ public abstract class FlowNode_DialogBase : FlowNode
 
     protected string Message(string added = "")
     {
-        string text = LocalizedText.Get(Text) + added;
+        string text = Words + added;
         return richTag ? LocalizedText.ReplaceTag(text) : text;
     }
 

@@ -28,6 +28,7 @@ public class FlowNode_ExecGacha2 : FlowNode_GachaRequest
 
     private GachaTypes mCurrentGachaType = GachaTypes.Rare;
     private bool mUseOneMore, mSimpleAnim;
+    private GachaRequestParam? asked;
     private ExecType API;
 
     public enum ExecType : byte
@@ -50,7 +51,7 @@ public class FlowNode_ExecGacha2 : FlowNode_GachaRequest
             Finish(Failure);
             return;
         }
-        (mUseOneMore, mSimpleAnim) = (request.IsUseOneMore, request.IsSimpleAnim);
+        (asked, mUseOneMore, mSimpleAnim) = (request, request.IsUseOneMore, request.IsSimpleAnim);
         API = GachaManager.GetInstanceIfInitialized() is { OptionData.IsSkipAnimation: true } ? ExecType.SKIP : ExecType.DEFAULT;
         Request(request);
     }
@@ -161,7 +162,11 @@ public class FlowNode_ExecGacha2 : FlowNode_GachaRequest
 
     private void Success()
     {
-        if (API != ExecType.DECISION) AnalyticsManager.TrackAnalyticsEvent("summon");
+        if (API != ExecType.DECISION && asked is { } request && GachaWindow.Instance is { } window)
+        {
+            AnalyticsManager.TrackSummonComplete(request.CostType, window.LastKnownTabCategory, request.Ticket ?? "", request.IsFixFree, request.FixCost, request.Num,
+                window.LastKnownStepIndex);
+        }
         Finish(API == ExecType.SKIP || mSimpleAnim ? ShownSimply
             : API != ExecType.DECISION ? Shown
             : GachaResultData.IsExistsAutoDisassemblyData ? DecidedAndTakenApart : Decided);

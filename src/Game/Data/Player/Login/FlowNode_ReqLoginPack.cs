@@ -57,6 +57,7 @@ public partial class FlowNode_ReqLoginPack : FlowNode_Network
         FlowNode_Variable.Set("REDRAW_GACHA_PENDING", json.is_pending == 1 ? "1" : "0");
         FlowNode_Variable.Set("SHOW_CHAPTER", "0");
         Hub.Deserialize(json.combat_powers);
+        LoginNewsInfo.SetPubInfo(json.pubinfo);
         Network.RemoveAPI();
         ExecRequest(new ReqNewTrophyProgress(TrophyProgressResponseCallback));
     }

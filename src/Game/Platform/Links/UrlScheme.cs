@@ -13,6 +13,7 @@ public class UrlScheme : MonoSingleton<UrlScheme>
     protected override void Initialize()
     {
         Objects.Keep(GameObject);
+        if (Resources.Load<GameObject>("UrlSchemeObserver") is { } observer) Objects.Keep(Objects.Copy(observer));
         DebugUtility.Log("UrlScheme Initialized");
         Read();
         IsLaunch = true;

@@ -1,0 +1,91 @@
+using static VIDA.FlowNode_ReqGalleryHighlight;
+using static VIDA.GalleryHighlight;
+
+namespace Content.Home;
+
+/// <summary>A look back at the player's time, from the gallery.</summary>
+internal static class Review
+{
+    private const float FadeTime = 0.3f;
+
+    public static void AddTo(RectTransform screen)
+    {
+        var button = Ui.Button(screen, "sys.HIGHLIGHT_BUTTON", ButtonKind.Yolk, icon: Sign.Spark).Named("LookBack");
+        button.Transform.SetParent(screen, false);
+        button.Place(Align.UpperLeft, 270, -12, 210, 50).Click("REVIEW_ASKED");
+        screen.GameObject.Add<HomeGalleryIcon>().Banner = button.GameObject;
+        var request = screen.Event("REVIEW_ASKED").Link(1, screen.Node<FlowNode_ReqGalleryHighlight>(), 0);
+        var show = screen.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Show, ("Closed", 200));
+        request.Link(PIN_SUCCESS, show, 100).Link(200, show, 101);
+        request.Link(PIN_OUT_OF_PERIOD, screen.Message("sys.HIGHLIGHT_OVER"), 10);
+        request.Link(PIN_PREPARING, screen.Message("sys.HIGHLIGHT_PREPARING"), 10);
+    }
+
+    [Tree("UI/Review")]
+    private static GameObject Show()
+    {
+        var review = Ui.Screen<GalleryHighlight>("Review");
+        var top = review.Transform;
+        review.HighlightHolder = Over(Ui.Clear(review, "Picture"));
+        review.HighlightHolder.GameObject.Add<CanvasGroup>();
+        review.HighlightHolder.Plays(new MotionGraph().State("in", new MotionClip().Fade(0, 1, FadeTime)).State("out", new MotionClip().Fade(1, 0, FadeTime)));
+        var plate = Over(Ui.Panel(review, Plate.Window, 0)).Place(Align.LowerCenter, 0, 30, 980, 150);
+        review.ScriptScreen = plate.GameObject.Add<ScriptScreen>();
+        (review.ScriptScreen.FadeInTime, review.ScriptScreen.FadeOutTime, review.ScriptScreen.FadeOutInterval, review.ScriptScreen.Interval) = (0.15f, 0.05f, 0, 0.03f);
+        review.ScriptScreen.BodyText = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter).Cover(40, 16, 40, 20);
+        Over(Ui.TapArea(review)).Named("NextPage").Click("REVIEW_NEXT");
+
+        var gifts = review.GiftWindow = Over(Ui.Window<GalleryHighlightGiftWindow>("Present", WindowSize.Small).Framed(620, 380)).Hidden();
+        Ui.Header(gifts, "sys.HIGHLIGHT_PRESENT");
+        Ui.Text(gifts, "sys.HIGHLIGHT_PRESENT_TEXT", align: Align.MiddleCenter);
+        gifts.ItemHolder = Ui.Line(gifts, align: Align.MiddleCenter).Grow(1, 1).Transform;
+        gifts.ItemTemplate = Things.NamedGift(gifts.ItemHolder).Hidden().GameObject.Add<HighlightGiftIcon>();
+        var stamp = Ui.Icon(gifts.ItemTemplate, Sign.Check).Place(Align.UpperCenter, 0, -10, 64, 64);
+        (stamp.Color, gifts.ItemTemplate.Stamp) = (Skin.Copper, stamp.GameObject);
+        var footer = Ui.Footer(gifts);
+        Ui.Button(footer, "sys.HIGHLIGHT_AGAIN").Click("REVIEW_AGAIN");
+        Ui.Button(footer, "sys.CMD_CLOSE", ButtonKind.Yolk).Named("CloseReview").Size(width: 180).GoesBack().Click("REVIEW_DONE");
+
+        var pins = review.Pins();
+        review.Event("REVIEW_NEXT").Link(1, pins, PIN_NEXT);
+        review.Event("REVIEW_AGAIN").Link(1, review.Node<FlowNode_ToggleGameObject>(n => n.Target = gifts.GameObject), 11).Link(1, pins, PIN_REPLAY);
+        review.Event("REVIEW_DONE").Link(1, pins, PIN_CLOSE).Link(PIN_EXIT, review.Exit("Closed"), 1);
+        pins.Link(PIN_WAIT_FIRST, pins, PIN_FADED_OUT);
+        pins.Link(PIN_FADE_OUT, Play("out"), 0).Link(10, review.Node<FlowNode_Delay>(static n => n.Timer = FadeTime), 10).Link(1, pins, PIN_FADED_OUT);
+        pins.Link(PIN_FADE_IN_FIRST, pins.Link(PIN_FADE_IN, Play("in"), 0), 0);
+        pins.Link(PIN_FINISHED, pins, PIN_SHOW_GIFTS);
+        return review.GameObject;
+
+        T Over<T>(T part) where T : Component
+        {
+            part.Transform.SetParent(top, false);
+            return part;
+        }
+
+        FlowNode_AnimatorPlay Play(string state) => review.Node<FlowNode_AnimatorPlay>(n => (n.Target, n.StateName) = (review.HighlightHolder.GameObject, state));
+    }
+
+    [Tree("Highlight/kiln")]
+    private static GameObject Kiln() => Page("qe_st_01_03", "renn");
+
+    [Tree("Highlight/street")]
+    private static GameObject Street() => Page("qe_st_01_01", "pell");
+
+    [Tree("Highlight/bell")]
+    private static GameObject Bell() => Page("qe_st_02_01", "harken");
+
+    [Tree("Highlight/hill")]
+    private static GameObject Hill() => Page("qe_st_01_02", "elspeth");
+
+    [Tree("Highlight/library")]
+    private static GameObject Library() => Page("qe_st_03_01", "orin");
+
+    private static GameObject Page(string place, string who)
+    {
+        var page = Ui.MakeRect("Page");
+        Ui.Stretch(page);
+        Ui.Picture(page, Ref.To<Texture2D>("Story/Places/" + place)).Cover();
+        Ui.Picture(page, Ref.To<Texture2D>("UnitImages2/" + who)).Place(Align.LowerCenter, 0, 170, 460, 460);
+        return page.GameObject;
+    }
+}

@@ -1,0 +1,89 @@
+using Content.Home;
+using Content.Tables;
+using static VIDA.EventBannerScroll;
+
+namespace Content.News;
+
+/// <summary>The strip of banners at home, and the window with all of them.</summary>
+internal static class Banners
+{
+    public const string Pictures = "Banners/Home";
+
+    private static readonly Vector2 Size = new(298, 108);
+
+    private static readonly (BannerType Type, BannerWay Way, string Room)[] Ways =
+    [
+        (BannerType.storyQuest, BannerWay.Story, "QuestList"),
+        (BannerType.eventQuest, BannerWay.Event, "Events"),
+        (BannerType.gacha, BannerWay.Gacha, Summon.KilnRoom.Name),
+        (BannerType.shop, BannerWay.Shop, Market.MarketRoom.Name),
+        (BannerType.arena, BannerWay.Arena, "Arena"),
+        (BannerType.beginner, BannerWay.Beginner, Missions.MissionRoom.Name),
+        (BannerType.guild, BannerWay.Guild, Guilds.GuildRoom.Name),
+    ];
+
+    public static bool LeadsSomewhere(BannerType type) => Array.Exists(Ways, way => way.Type == type && Rooms.Has(way.Room));
+
+    public static void AddTo(HomeWindow home, GameObject canvas)
+    {
+        var strip = Ui.Image(canvas, Color.Clear).Named("Banners").Place(Align.LowerLeft, 24, 176, Size.X, Size.Y).GameObject.Add<EventBannerScroll>();
+        strip.ViewArea = Ui.Clear(strip, "View");
+        strip.ViewArea.GameObject.Add<ClipArea>();
+        strip.Content = Ui.Make<RectTransform>(strip.ViewArea, "Content").Place(Align.UpperLeft, 0, 0, Size.X, Size.Y);
+        strip.Content.GameObject.Add<RowLayout>();
+        strip.Content.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
+        strip.TemplateBannerNormal = Ui.Press(Picture(strip.Content).Named("Banner")).Click("BANNERS_TAPPED").Hidden().GameObject;
+
+        var foot = Ui.Line(canvas, 8).Named("Crier").Place(Align.LowerLeft, 24, 138, Size.X, 34);
+        Crier.AddTo(home, canvas, foot);
+        Ui.Space(foot);
+        var dots = Ui.Line(foot, 0).Named("Dots");
+        strip.PageToggleGroup = dots.GameObject.Add<ToggleGroup>();
+        var dot = Ui.Icon(dots, Emblem.Pip_Empty, 16).Hidden();
+        var lamp = strip.TemplatePageIcon = dot.GameObject.Add<Toggle>();
+        (lamp.Look, lamp.Interactable, lamp.Mark) = (ControlLook.None, false, Ui.Icon(dot, Emblem.Pip, 16).Cover());
+        Ui.Button(foot, "", size: ButtonSize.Small, icon: Sign.Menu).Named("AllBanners").Click("BANNERS_ALL");
+
+        var pins = strip.Pins();
+        canvas.Node<FlowNode_OnEnable>().Link(1, canvas.Node<FlowNode_EventBannerStartCheck>(), 1).Link(10, pins, PIN_REFRESH);
+        canvas.Event("BANNERS_TAPPED").Link(1, pins, PIN_SELECT);
+        canvas.Event("BANNERS_ALL").Link(1, pins, PIN_OPEN_POPUP);
+        var all = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Window, ("Closed", 200));
+        pins.Link(PIN_POPUP_CHOSEN, all, 100).Link(200, all, 101);
+        Lead(pins, PinOf);
+    }
+
+    [Data(Pictures)]
+    private static GachaTabSprites Table()
+    {
+        string[] names = [.. Sheet.Read("Banners").Rows.Select(static row => row["picture"]).Distinct()];
+        return new() { SpriteNames = names, Sprites = Array.ConvertAll(names, static name => Summon.Kiln.Piece("tab_" + name)) };
+    }
+
+    [Tree("UI/Banners")]
+    private static GameObject Window()
+    {
+        var window = Ui.Dialog<EventPopup>("AllBanners", WindowSize.Medium).Framed(720, 470);
+        Ui.Header(window, "sys.BANNERS_TITLE", exit: "Closed");
+        var tabs = Ui.Tabs(window, "sys.BANNERS_EVENTS", "sys.BANNERS_CAMPAIGNS", "sys.BANNERS_NOTICES");
+        (window.EventTab, window.CampaignTab, window.InfomationTab) = (tabs[0], tabs[1], tabs[2]);
+        window.ScrollObj = Ui.List(window, 2, Size);
+        window.ListRoot = window.ScrollObj.Content;
+        window.EventBannerTemplate = Ui.Press(Picture(window.ScrollObj)).Hidden().GameObject.Add<EventPopupListItem>();
+        window.Nothing = Ui.Text(window, "sys.BANNERS_NONE", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
+        foreach (var trigger in Lead(window.Pins(), EventPopup.PinOf)) trigger.Link(1, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
+
+    private static EventBanner2 Picture(EngineObject parent)
+    {
+        var plate = Ui.Image(parent, Summon.Kiln.Piece("tab_coin")).Size(Size.X, Size.Y);
+        Ground.SetDark(plate, true);
+        var banner = plate.GameObject.Add<EventBanner2>();
+        banner.Message = Ui.Text(plate, "", TextLook.Heading).Cover(22, 8, 112, 14);
+        return banner;
+    }
+
+    private static List<FlowNode> Lead(FlowNode pins, Func<BannerWay, int> pinOf) =>
+        [.. Ways.Where(static way => Rooms.Has(way.Room)).Select(way => pins.Link(pinOf(way.Way), Crier.ToRoom(pins, way.Room), 100))];
+}

@@ -1,0 +1,111 @@
+using Content.Home;
+using Content.Tables;
+using Scene = VIDA.LoginInfoParam.SelectScene;
+
+namespace Content.News;
+
+/// <summary>The town's newspaper, the poster that greets the player, and the window for any page of the site.</summary>
+internal static class Crier
+{
+    private const string PosterPath = "UI/LoginInfo";
+
+    // Where the links of a page may lead.
+    private static readonly (string Menu, string Room)[] Menus =
+    [
+        ("MENU_QUEST", "QuestList"), ("MENU_GACHA", Summon.KilnRoom.Name), ("MENU_DAILY", Missions.MissionRoom.Name), ("MENU_UNITLIST", "UnitList"),
+        ("MENU_SHOP", Market.MarketRoom.Name), ("MENU_ARENA", "Arena"),
+    ];
+
+    public static void AddTo(HomeWindow home, GameObject canvas, EngineObject line)
+    {
+        home.LoginInfoPath = PosterPath;
+        canvas.Add<LoginNewsChecker>();
+        Ui.Button(line, "sys.NEWS_BUTTON", size: ButtonSize.Small, icon: Sign.News).Named("News").Click("HOME_NEWS");
+        canvas.Event("HOME_NEWS").Link(1, canvas.Node<FlowNode_GUI>().SubPins(Paper), 100);
+        foreach (var (menu, room) in Menus.Where(static way => Rooms.Has(way.Room)))
+            home.Node<FlowNode_GlobalEvent>(n => n.EventName = menu).Link(1, home.Pins(), Rooms.PinOf(room));
+    }
+
+    public static FlowNode_TriggerGlobalEvent ToRoom(EngineObject on, string room) => on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = Rooms.Way(room));
+
+    [File(ServerTables.Folder + "News.json")]
+    private static string Articles() => ServerTables.Json("News");
+
+    [File(ServerTables.Folder + "Pages.json")]
+    private static string Pages() => ServerTables.Json("Pages");
+
+    [Data("LoginInfo/Posters")]
+    private static SpriteSheet Posters() => new()
+    {
+        Items = [.. ((string[])["roses", "street", "errands"]).Select(static name => new SpriteSheet.Item { n = name, s = Ref.To<Sprite>("Posters/" + name) })],
+    };
+
+    [Tree(FlowNode_WebView.TemplatePath)]
+    private static GameObject AnyPage() => Page("WebView", "", 420).GameObject;
+
+    [Tree("UI/News")]
+    private static GameObject Paper()
+    {
+        var page = Page("NewsPaper", "sys.NEWS_TITLE", 620, reader: "Portraits/suzu");
+        page.GameObject.Add<NewsWindow>().mWebView = page;
+        return page.GameObject;
+    }
+
+    [Tree(PosterPath)]
+    private static GameObject Poster()
+    {
+        var top = Sheet("LoginInfo");
+        var window = Ui.Dialog<LoginInfoWindow>("Poster", WindowSize.Large).Framed(820, 580);
+        window.Transform.SetParent(top.Transform, keepWorld: false);
+        Ui.Header(window, "sys.NEWS_POSTER_TITLE");
+        window.InfoImage = Ui.Image(Ui.Make<RectTransform>(window, "Wall").Size(760, 340)).Cover();
+
+        var latest = Ui.Line(window);
+        var news = latest.Node<LoginNewsInfo>(n => n.mRootNewsInfoObj = latest.GameObject);
+        Ui.Icon(latest, Sign.News, 28);
+        news.mTitleText = Ui.Text(latest, "", TextLook.Strong).Size(540, 30);
+        Ui.Button(latest, "sys.NEWS_READ", size: ButtonSize.Small).Named("ReadLatest").Click("POSTER_LATEST");
+        Ui.Space(window);
+        var footer = Ui.Footer(window, Align.MiddleRight);
+        window.CheckToggle = Ui.Toggle(footer, "sys.NEWS_NOT_TODAY").Named("NotToday");
+        window.CheckToggle.Transform.Parent!.Grow();
+        window.Url = Ui.Button(footer, "sys.NEWS_MORE").Click("POSTER_MORE").GameObject;
+        Ui.Button(footer, "sys.NEWS_LATER").Named("Onward").GoesBack().Click("POSTER_CLOSED");
+        window.Move = Ui.Button(footer, "…", ButtonKind.Yolk).Named("Follow").Size(width: 170);
+        window.MoveBtnText = window.Move.InChildren<Label>();
+
+        var (pins, close) = (window.Pins(), window.Node<FlowNode_DestroyObject>(n => n.Target = top));
+        var article = window.Node<FlowNode_WebView>(static n =>
+            (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.NEWS_TITLE", LoginNewsInfo.URL_KEY, true, FlowNode_WebView.URL_Mode.NewsHost));
+        window.Event("POSTER_CLOSED").Link(1, close, 10);
+        window.Event("POSTER_MORE").Link(1, pins, LoginInfoWindow.PIN_INPUT_URLJUMP).Link(LoginInfoWindow.PIN_OUTPUT_URLJUMP, article, 100);
+        window.Event("POSTER_LATEST").Link(1, news, LoginNewsInfo.PIN_SET_URL).Link(LoginNewsInfo.PIN_OPEN_NEWS, article, 100);
+        foreach (var scene in Enum.GetValues<Scene>()) pins.Link((int)scene, close, 10);
+        foreach (var (scene, room) in new[] { (Scene.Gacha, Summon.KilnRoom.Name), (Scene.LimitedShop, Market.MarketRoom.Name), (Scene.EventQuest, "Events"), (Scene.TowerQuest, "Tower") })
+            if (Rooms.Has(room)) pins.Link((int)scene, ToRoom(window, room), 100);
+        Rooms.GoesOnLeaving(top);
+        return top;
+    }
+
+    private static GameObject Sheet(string name) => new(name, typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+
+    private static WebView Page(string name, string title, float height, string? reader = null)
+    {
+        var page = Sheet(name).Add<WebView>();
+        Rooms.GoesOnLeaving(page.GameObject);
+        var window = Ui.Dialog<RectTransform>("Page", WindowSize.Large).Framed(900, height);
+        window.SetParent(page.Transform, keepWorld: false);
+        page.Text_Title = Ui.Header(window, title);
+        page.Text_Page = Ui.Text(Ui.List(window), "sys.WEB_PAGE_LOADING", align: Align.UpperLeft);
+        page.Text_Page.RaycastTarget = true;
+        page.Text_Page.GameObject.Add<LinkedText>();
+        var footer = Ui.Footer(window, Align.MiddleRight);
+        if (reader is not null)
+        {
+            Ui.Picture(footer, Ref.To<Texture2D>(reader)).Size(56, 56);
+            Ui.Text(footer, "sys.NEWS_DELIVERED", TextLook.Secondary).Grow();
+        }
+        page.Btn_Close = Ui.Button(footer, "sys.CMD_CLOSE", ButtonKind.Yolk).Named("ClosePage").Size(width: 180).GoesBack();
+        return page;
+    }
+}

@@ -1,0 +1,26 @@
+using Content.News;
+
+namespace Content.Tables;
+
+// The banners at home, and the posters that greet a player who knows the way.
+public sealed partial class World
+{
+    private void AddNews()
+    {
+        Master.Banner = [.. Sheet.Read("Banners").Rows.Where(static row => Banners.LeadsSomewhere(Enum.Parse<BannerType>(row["type"]))).Select(static (row, i) =>
+            new JSON_BannerParam
+            {
+                iname = row["iname"], type = row["type"], banr = Banners.Pictures, banr_sprite = row["picture"], priority = i + 1, message = row["message"],
+                tab_type = (int)Enum.Parse<BannerTabType>(row["tab"]),
+            })];
+        foreach (var banner in Master.Banner) texts[typeof(BannerParam).GenerateLocalizedID(banner.iname, "MSG")] = banner.message;
+
+        Master.LoginInfo = [Poster("roses", LoginInfoParam.SelectScene.Gacha, showings: 2), Poster("street"), Poster("errands")];
+
+        static JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, int showings = 0) => new()
+        {
+            iname = "LI_" + Id(name), path = "Posters/" + name, url = "?id=" + name, scene = (int)scene, priority = showings > 0 ? 1 : 0, draw_count = showings,
+            conditions = (int)LoginInfoParam.DispConditions.PlayerLvMore, conditions_value = 3,
+        };
+    }
+}

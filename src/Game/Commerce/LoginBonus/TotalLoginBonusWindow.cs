@@ -1,0 +1,71 @@
+namespace VIDA;
+
+/// <summary>The next reward for all the days that the player has come; after a claim, beside the one just taken.</summary>
+[Pin(PIN_IN_GET_REWARD, "Get", PinTypes.Input)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input)]
+[Pin(PIN_OUT_REQUEST, "Request", PinTypes.Output)]
+public class TotalLoginBonusWindow : Component, IFlowInterface
+{
+    public const int PIN_IN_GET_REWARD = 0, PIN_IN_REFRESH = 1, PIN_OUT_REQUEST = 10;
+
+    public Transform? IconParent;
+    public GameObject? Item_Normal, Item_Taken;
+    public Label? TotalLoginCountText;
+    public Button? RewardButton;
+
+    private readonly List<GameObject> mItems = [];
+    private TrophyState? m_CurrentTrophy;
+
+    private static PlayerData Player => GameManager.Instance.Player;
+
+    public void Activated(int pinID)
+    {
+        if (pinID == PIN_IN_REFRESH) Refresh();
+        if (pinID != PIN_IN_GET_REWARD || m_CurrentTrophy is not { IsEnded: false, IsCompleted: true } due) return;
+        GlobalVars.SelectedTrophies = null;
+        GlobalVars.SelectedTrophy.Set(due.iname);
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_REQUEST);
+    }
+
+    protected override void Awake()
+    {
+        GameUtility.SetGameObjectActive(Item_Normal, false);
+        GameUtility.SetGameObjectActive(Item_Taken, false);
+    }
+
+    protected override void Start() => Refresh();
+
+    private static GiftRecieveItemData? RewardOf(TrophyParam mission) =>
+        mission.Items.Concat(mission.ConceptCards).ToArray() is [var thing, ..] ? GiftRecieveItemData.OfItemOrCard(thing.iname, thing.Num)
+        : mission.Coin >= 1 ? GiftRecieveItemData.OfItemOrCard(GiftRecieveItemData.CoinItem, mission.Coin)
+        : mission.Gold >= 1 ? GiftRecieveItemData.OfGold(mission.Gold)
+        : null;
+
+    private void Refresh()
+    {
+        TrophyState[] shown = [.. GameManager.Instance.Trophies.Where(static mission => mission.Objectives is [{ type: TrophyConditionTypes.logincount }, ..])
+            .Select(static mission => Player.TrophyData.GetTrophyCounter(mission, false))
+            .Where(state => !state.IsEnded || state.iname == m_CurrentTrophy?.iname).Take(m_CurrentTrophy is null ? 1 : 2)];
+        mItems.ForEach(static item => Objects.Destroy(item));
+        mItems.Clear();
+        Array.ForEach(shown, CreateIcon);
+        GameUtility.SetText(TotalLoginCountText, Player.LoginCount.ToString());
+        m_CurrentTrophy = Array.Find(shown, static state => !state.IsEnded);
+        RewardButton.OrNull()?.Interactable = m_CurrentTrophy is { IsCompleted: true };
+    }
+
+    private void CreateIcon(TrophyState state)
+    {
+        if (RewardOf(state.Param!) is not { } reward)
+        {
+            DebugUtility.LogError($"The mission {state.iname} has no reward to show.");
+            return;
+        }
+        var entry = Objects.Copy((state.IsEnded ? Item_Taken : Item_Normal)!, IconParent!);
+        DataSource.Bind(entry, reward);
+        DataSource.Bind(entry, state.Param);
+        entry.SetActive(true);
+        GameParameter.UpdateAll(entry);
+        mItems.Add(entry);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>Would find out where the device is. This edition never does.</summary>
+[NodeType("Common/Location", DefaultNodeColor)]
+[Pin(100, "Start", PinTypes.Input)]
+[Pin(1, "Success", PinTypes.Output)]
+[Pin(2, "Failed", PinTypes.Output)]
+public class FlowNode_Location : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 100) return;
+        GlobalVars.Location = default;
+        ActivateOutputLinks(2);
+    }
+}
+
+public class GpsGift : WebAPI
+{
+    public GpsGift(Vector2 location, Network.ResponseCallback response) => (name, body, callback) =
+        ("mail/area", GetRequestString(string.Create(CultureInfo.InvariantCulture, $"\"location\":{{\"lat\":{location.X},\"lng\":{location.Y}}}")), response);
+}
+
+/// <summary>Asks for the present of the place where the player is.</summary>
+[NodeType("System/WebApi/GpsGift", DefaultNodeColor)]
+[Pin(100, "Start", PinTypes.Input)]
+[Pin(Received, "GPSギフト受け取った", PinTypes.Output)]
+[Pin(ReceivedBefore, "GPSギフト受け取り済み", PinTypes.Output)]
+[Pin(NotReceived, "GPSギフト受け取れなかった", PinTypes.Output)]
+public class FlowNode_GpsGift : FlowNode_Network
+{
+    private const int Received = 20, ReceivedBefore = 21, NotReceived = 22;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 100) return;
+        if (Network.Mode == Network.EConnectMode.Offline)
+        {
+            Finish(NotReceived);
+            return;
+        }
+        ExecRequest(new GpsGift(GlobalVars.Location, ResponseCallback));
+        Enabled = true;
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (!Network.IsError)
+        {
+            GameManager.Instance.Player.UnreadMailPeriod = true;
+            GameManager.Instance.RequestUpdateBadges(GameManager.BadgeTypes.GiftBox);
+            End(Received);
+        }
+        else if (Network.ErrCode == Network.EErrCode.NotGpsMail) End(NotReceived);
+        else if (Network.ErrCode == Network.EErrCode.ReceivedGpsMail) End(ReceivedBefore);
+        else if (Network.ErrCode == Network.EErrCode.NotLocation) OnBack();
+        else OnRetry();
+    }
+
+    private void End(int pin)
+    {
+        Network.RemoveAPI();
+        Network.ResetError();
+        Finish(pin);
+    }
+}
+
+/// <summary>Shows its picture while a place has a present.</summary>
+public class GpsGiftIcon : Component
+{
+    private Image? image;
+
+    protected override void Awake() => (image = this.Get<Image>())?.Enabled = false;
+
+    protected override void Update() => image.OrNull()?.Enabled = GameManager.GetInstanceIfInitialized() is { Player.ValidGpsGift: true };
+}

@@ -1,0 +1,97 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>Shares an invitation to the game, with a picture of the screen or without.</summary>
+[Pin(0, "ShareScreenshot", PinTypes.Input)]
+[Pin(1, "ShareText", PinTypes.Input)]
+[Pin(10, "Success", PinTypes.Output)]
+public class FlowNode_ShareScreenshot : FlowNodePersistent
+{
+    public bool changeOrientation;
+    public string imageName = "Screenshot";
+
+    private bool isProcessing;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID is 0 or 1 && !isProcessing) StartTask(Share(withPicture: pinID == 0));
+    }
+
+    private IEnumerator Share(bool withPicture)
+    {
+        isProcessing = true;
+        string text = LocalizedText.Get("sys.SHARE_MESSAGE") + "\n" + LocalizedText.Get("sys.SHARE_URL");
+        string? file = null;
+        if (withPicture)
+        {
+            var capture = GameObject.RequireComponent<ScreenCapture>();
+            capture.SaveScreenshot(changeOrientation);
+            while (capture.isCapturing) yield return null;
+            file = Save(capture.Image);
+        }
+        ShareSheet.Service.Send(withPicture ? text : text + "?pid=User_invite&c=Others", file, subject: LocalizedText.Get("sys.SHARE_SUBJECT"));
+        isProcessing = false;
+        ActivateOutputLinks(10);
+    }
+
+    private string? Save(byte[] picture)
+    {
+        string file = Path.Combine(Paths.Persistent, imageName + ".jpg");
+        try
+        {
+            File.WriteAllBytes(file, picture);
+            return file;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            DebugUtility.LogWarning(e.Message);
+            return null;
+        }
+    }
+}
+
+/// <summary>Invites the player's friends of a social network, and signs in there first if need be.</summary>
+[Pin(0, "Request", PinTypes.Input)]
+[Pin(1, "Success", PinTypes.Output)]
+[Pin(2, "FacebookNotConnected", PinTypes.Output)]
+public class FlowNode_FacebookInvite : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        if (SocialLogin.Service.CurrentAccessToken is not null) Invite();
+        else SocialLogin.Service.LogInWithReadPermissions(["public_profile", "email", "user_friends"], OnSignIn);
+    }
+
+    private void OnSignIn(SocialLogin.Result? result)
+    {
+        if (result is { AccessToken.Length: > 0, Error: null or "" })
+        {
+            Invite();
+            return;
+        }
+        DebugUtility.Log("FlowNode_FacebookShare | " + (result is null ? "Null Response." : "Error: " + result.Error));
+        ActivateOutputLinks(2);
+    }
+
+    private void Invite()
+    {
+        SocialLogin.Service.AppRequest($"{LocalizedText.Get("sys.SHARE_MESSAGE")} <br> {LocalizedText.Get("sys.SHARE_URL")}");
+        ActivateOutputLinks(1);
+    }
+}
+
+/// <summary>Counts for missions that the player has linked a social account.</summary>
+[NodeType("System/CheckFBLoginStatus", DefaultNodeColor)]
+[Pin(1, "Start", PinTypes.Input)]
+[Pin(2, "Complete", PinTypes.Output)]
+public class FlowNode_CheckFBLoginStatus : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 1) return;
+        GameManager.Instance.Player.OnFacebookLogin();
+        ActivateOutputLinks(2);
+    }
+}

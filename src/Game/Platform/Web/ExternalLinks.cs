@@ -1,0 +1,123 @@
+using Place = VIDA.ExternalVideoLinkParam.ePlaceType;
+
+namespace VIDA;
+
+/// <summary>Leads to the films that explain what is on the screen, and hides where there are none.</summary>
+[Pin(PIN_INPUT_BUTTON_CLICK_START, "ボタンクリック", PinTypes.Input)]
+[Pin(PIN_OUTPUT_BUTTON_CLICK_FINISH, "ボタンクリック処理終了", PinTypes.Output)]
+[Pin(PIN_OUTPUT_DISPLAY_LIST, "リスト表示", PinTypes.Output)]
+public class ExternalLinkButton : Component, IFlowInterface
+{
+    public const string SVB_OBJECT_KEY = "ExternalLinkButtonListParam";
+    public const int PIN_INPUT_BUTTON_CLICK_START = 1, PIN_OUTPUT_BUTTON_CLICK_FINISH = 2, PIN_OUTPUT_DISPLAY_LIST = 3;
+
+    public eDisplayType DisplayType;
+
+    /// <summary>Takes several links to the window that lets the player choose.</summary>
+    public SerializeValueBehaviour? SVBData;
+
+    private List<ExternalVideoLinkParam> mParamList = [];
+
+    public enum eDisplayType
+    {
+        None = 0,
+        ConceptCard = 1,
+        Artifact = 2,
+        Unit = 3,
+        Quest = 4,
+    }
+
+    private static MasterParam Master => GameManager.Instance.MasterParam;
+
+    public void Activated(int pinID)
+    {
+        if (pinID != PIN_INPUT_BUTTON_CLICK_START || mParamList is []) return;
+        bool chooses = mParamList.Count > 1 && SVBData;
+        if (chooses) SVBData!.list.SetObject(SVB_OBJECT_KEY, new ExternalLinkButtonListParam { ExternalVideoLinkParamList = mParamList });
+        else Browser.Open(mParamList[0].VideoPath);
+        FlowNode_GameObject.ActivateOutputLinks(this, chooses ? PIN_OUTPUT_DISPLAY_LIST : PIN_OUTPUT_BUTTON_CLICK_FINISH);
+    }
+
+    public void SetUp(UnitParam? unit)
+    {
+        if (unit is null) Offer([]);
+        else if (DisplayType == eDisplayType.Unit)
+            Offer([.. Master.GetUnitExternalVideoLinkParams(unit.iname), .. Visible(Place.Job, Place.Ability, Place.Evolution, Place.Rune)]);
+    }
+
+    protected override void Start()
+    {
+        if (DisplayType == eDisplayType.Quest) Offer(Master.GetQuestExternalVideoLinkParams(SceneBattle.Instance.OrNull()?.Battle?.QuestID));
+        else if (DisplayType is eDisplayType.ConceptCard or eDisplayType.Artifact)
+            Offer([.. Visible(DisplayType == eDisplayType.Artifact ? Place.Artifact : Place.ConceptCard)]);
+    }
+
+    private static IEnumerable<ExternalVideoLinkParam> Visible(params Place[] places) => places.Select(Master.GetExternalVideoLinkParam).OfType<ExternalVideoLinkParam>()
+        .Where(static link => !string.IsNullOrEmpty(link.VideoPath) && (link.HideLevel < 1 || GameManager.Instance.Player.Lv < link.HideLevel));
+
+    private void Offer(List<ExternalVideoLinkParam> links) => GameObject.SetActive((mParamList = links).Count > 0);
+}
+
+/// <summary>Lets the player choose among several films.</summary>
+public class ExternalLinkWindow : Component
+{
+    public SerializeValueBehaviour? SVB_Data;
+    public GameObject? ItemParent;
+    public ExternalLinkWindowItem? ItemTempleate;
+
+    /// <summary>Kinds that are not named here come last.</summary>
+    public List<Place> SortOrder = [];
+
+    protected override void Start()
+    {
+        if (SVB_Data.OrNull()?.list.GetObject(ExternalLinkButton.SVB_OBJECT_KEY) is not ExternalLinkButtonListParam { ExternalVideoLinkParamList: [_, ..] links }
+            || !ItemParent || !ItemTempleate)
+        {
+            Objects.Destroy(GameObject);
+            return;
+        }
+        foreach (var link in links.OrderBy(link => (uint)SortOrder.IndexOf(link.PlaceType)))
+        {
+            var row = Objects.Copy(ItemTempleate!, ItemParent!.Transform);
+            row.GameObject.SetActive(true);
+            row.SetUp(link);
+        }
+    }
+}
+
+[Pin(PIN_INPUT_CLICK_ITEM, "外部サイトに飛ばす", PinTypes.Input)]
+[Pin(PIN_OUTPUT_CLICK_FINISH, "ボタン処理終了", PinTypes.Output)]
+public class ExternalLinkWindowItem : Component, IFlowInterface
+{
+    public const int PIN_INPUT_CLICK_ITEM = 1, PIN_OUTPUT_CLICK_FINISH = 2;
+
+    public Label? TitleText, MainText;
+
+    private ExternalVideoLinkParam? mParam;
+
+    public void Activated(int pinID)
+    {
+        if (pinID != PIN_INPUT_CLICK_ITEM || mParam is null) return;
+        Browser.Open(mParam.VideoPath);
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_CLICK_FINISH);
+    }
+
+    public void SetUp(ExternalVideoLinkParam link)
+    {
+        mParam = link;
+        var master = GameManager.Instance.MasterParam;
+        string? unit = link.PlaceType == Place.Unit && master.ContainsUnitID(link.UnitIname) ? master.GetUnitParam(link.UnitIname)?.name : null;
+        string? key = !string.IsNullOrEmpty(link.TextPath) ? link.TextPath : link.PlaceType switch
+        {
+            Place.Job => "UNIT_JOB",
+            Place.Ability => "UNIT_AB",
+            Place.Evolution => "UNIT_EVOLUTION",
+            Place.Rune => "UNIT_RUNE",
+            Place.Unit when unit is not null => "UNIT_UNIQUE",
+            _ => null,
+        };
+        if (key is null) return;
+        GameUtility.SetText(TitleText, LocalizedText.Get("sys.CAPTUREVIDEO_TITLE_" + key, unit));
+        GameUtility.SetText(MainText, LocalizedText.Get("sys.CAPTUREVIDEO_MAIN_" + key, unit));
+    }
+}

@@ -1,0 +1,29 @@
+using Server.Calls;
+using Server.Players;
+
+namespace Server.Features;
+
+/// <summary>The news, the newest first, and the two small presents that a phone's services lead to.</summary>
+internal static class Newspaper
+{
+    public static Article[] Articles => Tables.World.Own<Article>("News");
+
+    public static LoginNewsInfo.JSON_PubInfo? Latest =>
+        Articles is [var first, ..] ? new() { id = first.id, token = first.id, category = "news", message = first.title ?? "" } : null;
+
+    /// <summary>No place has a present here.</summary>
+    [Answers("mail/area")]
+    public static void AreaGift(Call call) => throw new GameError(Network.EErrCode.NotGpsMail);
+
+    [Answers("serial/register/greview")]
+    public static object Thank(Call call)
+    {
+        Call.Check(!call.Player.Collection.Now.HasRated, Network.EErrCode.CountLimitForPlayer);
+        call.Player.Collection.Change().HasRated = true;
+        call.Post("RATED", dated: false, new Json_Gift { gold = 1000 });
+        return new Json_GoogleReview();
+    }
+
+    /// <param name="menu">Where its link leads in the game.</param>
+    internal sealed record Article(string id, string? title, string text, string? menu, string? link);
+}

@@ -1,0 +1,31 @@
+using System.Net;
+using Microsoft.AspNetCore.Http;
+using Server.Features;
+using Server.Players;
+
+namespace Server.Http;
+
+/// <summary>The game's site: its newspaper, and a few pages that never change. Everybody may read them.</summary>
+internal static class Pages
+{
+    public const string News = "news/", Site = "site/";
+
+    public static bool Has(string path) => path.StartsWith(News, StringComparison.Ordinal) || path.StartsWith(Site, StringComparison.Ordinal);
+
+    public static Task Answer(HttpContext context, string path)
+    {
+        string? id = context.Request.Query["id"];
+        string page = path == News
+            ? string.Concat(Newspaper.Articles.Where(article => id is null || article.id == id).Select(Html))
+            : string.Concat(Tables.World.Own<Newspaper.Article>("Pages").Where(article => Site + article.id == path.TrimEnd('/')).Select(Html));
+        context.Response.StatusCode = page == "" ? StatusCodes.Status404NotFound : StatusCodes.Status200OK;
+        context.Response.ContentType = "text/html; charset=utf-8";
+        return context.Response.WriteAsync(page);
+    }
+
+    private static string Html(Newspaper.Article article)
+    {
+        string way = article.menu is null ? "" : $"<br><a href=\"{PageMessage.Scheme}scene?name={article.menu}\">{WebUtility.HtmlEncode(article.link)}</a>";
+        return (article.title is null ? "" : $"<h2>{WebUtility.HtmlEncode(article.title)}</h2>") + $"<p>{WebUtility.HtmlEncode(article.text)}{way}</p>";
+    }
+}

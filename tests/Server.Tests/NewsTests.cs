@@ -1,0 +1,78 @@
+namespace Server.Tests;
+
+/// <summary>What home tells of: posters, letters, and presents that come only once.</summary>
+public class NewsTests : ClientTest
+{
+    private static PlayerData Player => GameManager.Instance.Player;
+
+    [Fact]
+    public void A_poster_with_priority_is_shown_so_often_and_then_takes_turns()
+    {
+        SignIn();
+        var master = GameManager.Instance.MasterParam;
+        Assert.Null(LoginInfoWindow.Choose(master.GetActiveLoginInfos())); // a new player has the guide instead
+        Player.GainExp(100_000);
+
+        Assert.Equal("LI_ROSES", LoginInfoWindow.Choose(master.GetActiveLoginInfos())!.iname);
+        Assert.Equal("LI_ROSES", LoginInfoWindow.Choose(master.GetActiveLoginInfos())!.iname);
+
+        Assert.Equal(3, master.GetActiveLoginInfos()!.Length);
+    }
+
+    [Fact]
+    public void A_letter_marks_the_letterbox_until_it_is_done_with()
+    {
+        SignIn();
+        Assert.True(Waits());
+
+        foreach (var letter in Player.MailPage!.mails) Ask("message/claim", $"\"msg_id\":{letter.mid}");
+
+        Assert.False(Waits());
+
+        bool Waits()
+        {
+            Run<FlowNode_CheckForUnreadMessages>(FlowNode_CheckForUnreadMessages.INPUT_ACTIVATE);
+            return Player.UnreadMessage;
+        }
+    }
+
+    [Fact]
+    public void The_letterbox_without_pages_takes_all_that_is_unread()
+    {
+        SignIn();
+        Player.Deserialize(Read(Ask("login")).mails);
+        int gold = Player.Gold;
+        Player.Mails.RemoveAll(static mail => mail.Contains(GiftTypes.SelectSummonTickets)); // those need a choice
+        var promised = MailList.GiftDataToRewardData(Player.Mails.Where(static mail => mail.read == 0).SelectMany(static mail => mail.gifts));
+
+        Run<FlowNode_ReadMail>(11);
+
+        Assert.NotEqual(0, promised.Gold);
+        Assert.Equal(gold + promised.Gold, Player.Gold);
+        Assert.DoesNotContain(Player.Mails, static mail => mail.read == 0);
+    }
+
+    [Fact]
+    public void A_look_back_and_a_rating_are_thanked_for_once()
+    {
+        SignIn();
+        int before = Waiting();
+
+        Assert.Contains("\"is_mail_reward\":1", Ask("gallery/highlight"));
+        Assert.DoesNotContain("\"is_mail_reward\":1", Ask("gallery/highlight"));
+        Ask("serial/register/greview");
+
+        Assert.Equal(VIDA.Network.EErrCode.CountLimitForPlayer, OutcomeOf("serial/register/greview"));
+        Assert.Equal(before + 2, Waiting());
+
+        int Waiting() => Read(Ask("login")).player.mail_count;
+    }
+
+    private void Run<T>(int pin) where T : FlowNode
+    {
+        VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
+        var node = new GameObject("Graph").Add<T>();
+        node.OnActivate(pin);
+        Until(() => !node.Enabled);
+    }
+}
