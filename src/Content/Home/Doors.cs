@@ -20,6 +20,11 @@ internal static partial class Doors
         },
         new(62, "Duels", Sign.Shield) { Room = Contests.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, About = "Five a day, by appointment. Points last a month." },
         new(30, "Gem shop", Sign.Spark) { Window = Market.GemShop.Screen, Hall = Hall.Market, About = "Gems and bundles for play money." },
+        new(65, "Expeditions", Sign.Boot)
+        {
+            Room = Expeditions.ExpeditionRoom.Name, Hall = Hall.Ventures, About = "Send four of the crew to look around.", Needs = UnlockTargets.Adventure,
+            Dress = Expeditions.ExpeditionRoom.MarkDoor,
+        },
         new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
         new(1, "Event quests", Sign.Spark) { Room = Outings.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "Something else every day." },
         new(8, "Tower", Sign.Tower) { Room = Contests.TowerRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, About = "Fifteen floors, and wounds last." },
@@ -80,6 +85,7 @@ internal static partial class Doors
 
     private static void Mark(VIDA_Button button, Door door)
     {
+        door.Dress?.Invoke(button);
         if (door.Badge != 0)
         {
             var badge = Ui.Badge(button).Transform.Parent!.GameObject;
@@ -103,6 +109,9 @@ internal static partial class Doors
 
         public string Closing { get; init; } = "";
         public Badge Badge { get; init; }
+
+        /// <summary>Adds marks of its own to its button.</summary>
+        public Action<VIDA_Button>? Dress { get; init; }
 
         /// <summary>It stands in a hall, with a few words on what lies behind it.</summary>
         public Hall? Hall { get; init; }

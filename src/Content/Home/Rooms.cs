@@ -15,6 +15,7 @@ internal static class Rooms
         new(Summon.KilnRoom.Name),
         new("UnitList", RestorePoints.UnitKyouka, RestorePoints.UnitKakera, RestorePoints.UnitEvolution, RestorePoints.UnitUnlock),
         new(Collection.Room),
+        new(Expeditions.ExpeditionRoom.Name, RestorePoints.Adventure),
         new(Guilds.GuildRoom.Name),
         new(JukeBox.Room, RestorePoints.JukeBox),
         new("Missions"),

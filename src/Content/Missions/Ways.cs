@@ -10,6 +10,7 @@ internal static class Ways
     [
         ("QuestList", [Place.Quest, Place.Elite]),
         ("Events", [Place.Event]),
+        (Expeditions.ExpeditionRoom.Name, [Place.Adventure]),
         (Summon.KilnRoom.Name, [Place.Gacha]),
         ("UnitList", [Place.Units, Place.UnitLevel, Place.UnitJob, Place.Ability, Place.AbilitySet, Place.Equipment]),
         ("Shop", [Place.Shop, Place.ShopTabi, Place.ShopKimagure, Place.ShopPieces]),

@@ -63,7 +63,7 @@ internal static class Crier
         var latest = Ui.Line(window);
         var news = latest.Node<LoginNewsInfo>(n => n.mRootNewsInfoObj = latest.GameObject);
         Ui.Icon(latest, Sign.News, 28);
-        news.mTitleText = Ui.Text(latest, "", TextLook.Strong).Size(540, 30);
+        news.mTitleText = Ui.Text(Ui.Make<RectTransform>(latest, "Headline").Size(540, 36), "", TextLook.Strong).Place(Align.MiddleLeft, 0, 0, 540, 36);
         Ui.Button(latest, "sys.NEWS_READ", size: ButtonSize.Small).Named("ReadLatest").Click("POSTER_LATEST");
         Ui.Space(window);
         var footer = Ui.Footer(window, Align.MiddleRight);

@@ -28,6 +28,7 @@ public sealed partial class World
         AddTower();
         AddMusic();
         AddNews();
+        AddExpeditions();
         AddPlainTables();
         AddUnitFilters();
         AddDoors();

@@ -33,6 +33,7 @@ internal static class UnitList
         Hear("UNITLIST_BTN_PARTY_OPEN", INPUT_UNITWINDOW_EDIT_OPEN);
         Hear("UNITLIST_BTN_TWPARTY_OPEN", INPUT_UNITWINDOW_TWEDIT_OPEN);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guilds.GuildRoom.ChooseTrainee).Link(1, list, INPUT_GUILD_TRAINING_OPEN);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Expeditions.ExpeditionRoom.ChooseMember).Link(1, list, INPUT_ADVENTURE_OPEN);
         Hear("UNITLIST_BTN_PIECE", INPUT_PIECEWINDOW_OPEN);
         Hear("UNITLIST_BTN_CLOSE", INPUT_WINDOW_CLOSE);
         Hear("UNITLIST_TAB", INPUT_LIST_TABCHANGE);

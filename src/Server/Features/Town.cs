@@ -10,6 +10,7 @@ internal static class Town
     {
         var home = new JSON_HomeApiResponse { player = new(), pubinfo = Newspaper.Latest, auto_repeat = Battles.TellRepeat(call) };
         home.player.present_granted = call.Player.Social.Now.Presents.Count > 0 ? 1 : 0;
+        home.adventure_status = (int)Expeditions.StatusOf(call);
         Guilds.TellAtHome(call, home);
         Store.TellAtHome(call, home);
         return home;

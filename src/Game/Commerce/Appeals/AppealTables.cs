@@ -40,6 +40,7 @@ public class AppealSprites : DataAsset
 
     public Sprite? GetSprite(string? id) => Array.Find(Items, item => item.ID == id).Sprite;
 
+    [Serializable]
     public struct Item
     {
         public string ID;
@@ -54,6 +55,7 @@ public class AppealBallonSprites : DataAsset
 
     public Item Find(string? id) => Array.Find(Items, item => item.ID == id);
 
+    [Serializable]
     public struct Item
     {
         public string ID;

@@ -124,7 +124,9 @@ public partial class FlowNode_Login : FlowNode_Network
         Hub.Player.Deserialize(json.player.bonds, true);
         Hub.Deserialize(json.player);
         Section(json.items, Hub.Deserialize);
+        AdventureManager.SetAdvData(json.player.adventure_areas); // the units' status counts the areas' levels
         Section(json.units, Hub.Deserialize);
+        AdventureManager.RefreshAdvData(json.player.adventure_areas); // and the areas name their units
         Section(json.parties, Hub.Deserialize);
         Section(json.notify, Hub.Deserialize);
         Section(json.artifacts, artifacts => Hub.Deserialize(artifacts));

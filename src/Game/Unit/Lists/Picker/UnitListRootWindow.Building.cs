@@ -3,7 +3,10 @@ namespace VIDA;
 // Who is in the list, and who of them may be chosen for what.
 public partial class UnitListRootWindow
 {
-    private bool IsPartyEdit => m_EditType is UnitListWindow.EditType.PARTY or UnitListWindow.EditType.PARTY_TOWER or UnitListWindow.EditType.PARTY_VERSUS;
+    private bool IsPartyEdit => m_EditType is UnitListWindow.EditType.PARTY or UnitListWindow.EditType.PARTY_TOWER or UnitListWindow.EditType.PARTY_VERSUS
+        or UnitListWindow.EditType.ADVENTURE;
+
+    private AdventureMenu? Expedition => GetData<AdventureMenu>(UnitListWindow.DATA_ADVENTURE_MENU);
 
     private void CreateUnitList()
     {
@@ -83,13 +86,15 @@ public partial class UnitListRootWindow
         if (teams?.ElementAtOrDefault(index) is not { } team || slot < 0 || slot >= team.PartyData.MAX_UNIT) return;
         var quest = GetData<QuestParam>(UnitListWindow.DATA_QUEST);
         MarkMembers(entries, team, slot);
-        if (team.Units[slot] != null && (slot != 0 || GetData<bool>(UnitListWindow.DATA_HEROONLY))) entries.Insert(0, EmptyEntry());
+        if (team.Units[slot] != null && (slot != 0 || Expedition is not null || GetData<bool>(UnitListWindow.DATA_HEROONLY))) entries.Insert(0, EmptyEntry());
         var placed = PlacedPeople(team, slot, quest);
         foreach (var entry in entries)
         {
             if (entry.unit is not { } unit) continue;
             bool isMember = entry.partyMainSlot != -1 || entry.partySubSlot != -1;
             entry.interactable = quest == null || ((isMember || quest.IsUnitAllowed(unit)) && quest.IsEntryQuestCondition(unit));
+            if (Expedition is { } menu)
+                entry.interactable = menu.CondParam?.IsUnitCond(unit, true) != false && !menu.DispatchedUnitList.Exists(away => away.UniqueID == unit.UniqueID);
             if (quest?.type == QuestTypes.Ordeal)
             {
                 entry.partyIndex = Array.FindIndex(teams, other => other.IndexOf(unit) >= 0);

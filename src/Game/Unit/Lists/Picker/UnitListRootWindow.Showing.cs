@@ -55,7 +55,7 @@ public partial class UnitListRootWindow
         m_ValueList.SetActive("btn_close", !IsBrowsing || m_ShowsPieces);
         m_ValueList.SetActive("btn_piece", IsBrowsing && !m_ShowsPieces);
         m_ValueList.SetActive("piece_badge", IsBrowsing && GameManager.Instance.MasterParam.GetAllUnits().Any(static unit => unit.CheckEnableUnlock()));
-        m_ValueList.SetActive("btn_attackable", IsPartyEdit && GetData<QuestParam>(UnitListWindow.DATA_QUEST) != null);
+        m_ValueList.SetActive("btn_attackable", Expedition is not null || (IsPartyEdit && GetData<QuestParam>(UnitListWindow.DATA_QUEST) != null));
         m_ValueList.SetActive("desc_piece", m_ShowsPieces);
         foreach (string key in new[] { "btn_sort", "btn_filter", "total" }) m_ValueList.SetActive(key, !m_ShowsPieces);
     }

@@ -106,6 +106,7 @@ public partial class UnitListRootWindow : FlowWindowBase
     private static UnitListWindow.EditType? PurposeOf(int pin) => pin switch
     {
         >= UnitListWindow.INPUT_UNITWINDOW_OPEN and <= UnitListWindow.INPUT_UNITWINDOW_SHOPEQUIP_OPEN => (UnitListWindow.EditType)(pin - UnitListWindow.INPUT_UNITWINDOW_OPEN),
+        UnitListWindow.INPUT_ADVENTURE_OPEN => UnitListWindow.EditType.ADVENTURE,
         UnitListWindow.INPUT_GUILD_TRAINING_OPEN => UnitListWindow.EditType.GUILD_TRAINING,
         UnitListWindow.INPUT_PIECEEXCHANGE_OPEN => UnitListWindow.EditType.PIECE_EXCHANGE,
         UnitListWindow.INPUT_HOMEUNITWINDOW_OPEN => UnitListWindow.EditType.HOME_PREVIEW,
@@ -124,6 +125,7 @@ public partial class UnitListRootWindow : FlowWindowBase
         if (GetListData(UNITLIST_KEY) is not { } list) return -1;
         if (pressed.GetDataSource<UnitData>("_self") is not { } unit) return UnitListWindow.OUTPUT_REMOVE_UNIT;
         list.selectUniqueID = unit.UniqueID;
+        Expedition?.SetUnitListData(list);
         if (m_EditType == UnitListWindow.EditType.GUILD_TRAINING) GuildTrainingWindow.Instance?.SetUnitListData(list);
         if (!IsPartyEdit && m_EditType != UnitListWindow.EditType.PIECE_EXCHANGE)
         {

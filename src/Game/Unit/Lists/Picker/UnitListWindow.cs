@@ -25,6 +25,7 @@ namespace VIDA;
 [Pin(INPUT_PIECEEXCHANGE_OPEN, "汎用欠片変換ウィンド開く", PinTypes.Input, 120)]
 [Pin(INPUT_HOMEUNITWINDOW_OPEN, "ホームユニットウィンド開く", PinTypes.Input, 310)]
 [Pin(INPUT_VERSUS_OPEN, "対戦クエストパーティ編集", PinTypes.Input, 330)]
+[Pin(INPUT_ADVENTURE_OPEN, "派遣クエストパーティ編集", PinTypes.Input, 320)]
 [Pin(INPUT_GUILD_TRAINING_OPEN, "ポート鍛錬場ユニット選択", PinTypes.Input, 331)]
 [Pin(OUTPUT_SELECT_PIECE, "欠片選択", PinTypes.Output, 423)]
 [Pin(INPUT_SORTWINDOW_OPEN, "ソートウィンド開く", PinTypes.Input, 500)]
@@ -54,6 +55,7 @@ public partial class UnitListWindow : FlowNodePersistent
     public const int OUTPUT_WINDOW_OPENED = 191;
     public const int INPUT_HOMEUNITWINDOW_OPEN = 310;
     public const int INPUT_VERSUS_OPEN = 330;
+    public const int INPUT_ADVENTURE_OPEN = 320;
     public const int INPUT_GUILD_TRAINING_OPEN = 331;
     public const int INPUT_LIST_TABCHANGE = 400;
     public const int INPUT_LIST_REFRESH = 410;
@@ -91,6 +93,7 @@ public partial class UnitListWindow : FlowNodePersistent
     public const string DATA_SUPPORT = "data_support";
     public const string DATA_ELEMENT = "data_element";
     public const string DATA_UNIT = "data_unit";
+    public const string DATA_ADVENTURE_MENU = "data_adventure_menu";
     public const string DATA_REGISTER = "data_register";
 
     public UnitListRootWindow.SerializeParam m_RootWindowParam = new();

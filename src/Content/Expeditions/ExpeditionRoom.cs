@@ -1,0 +1,143 @@
+using Content.Home;
+using Content.Tables;
+using static VIDA.AdventureNode;
+
+namespace Content.Expeditions;
+
+/// <summary>The map on which parties are sent out.</summary>
+internal static partial class ExpeditionRoom
+{
+    public const string Name = "Expeditions";
+
+    /// <summary>The global event that opens the list of units for a place in a party.</summary>
+    public const string ChooseMember = "UNITLIST_ADVENTURE";
+
+    private const string AreaChosen = "EXPEDITION_AREA_CHOSEN";
+    private const int Open = 100, Close = 101, Closed = 300, Yes = 301;
+
+    private static readonly Vector2[] Points = [new(-430, 120), new(-400, -135), new(-10, 135), new(20, -125), new(410, 120), new(430, -135)];
+
+    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<AdventureHomeButton>().Badge = Ui.Badge(door).Transform.Parent!.GameObject;
+
+    [File(ServerTables.Folder + "Expeditions.json")]
+    private static string Lands() => ServerTables.Json("Expeditions");
+
+    [Data(AdventureManager.AreaIcons)]
+    private static SpriteSheet Pictures() => new()
+    {
+        Items = [.. Sheet.Read("Expeditions").Rows.Select(static (row, i) => new SpriteSheet.Item { n = $"{i}", s = Ref.To<Sprite>("MapPictures/Alone/" + row["picture"]) })],
+    };
+
+    [Scene(Name)]
+    private static GameObject Scene()
+    {
+        var root = Rooms.Root(Name);
+        root.Add<AdventureManager>();
+        var top = Ui.Screen<AdventureTop>("Lands");
+        top.Transform.SetParent(root.Transform, false);
+        Ui.Header(top, "Expeditions", Rooms.Return);
+        Values.Purse(top);
+        var panel = Ui.Panel(top, Plate.Window, 20, 8);
+        var map = Ui.Image(panel, Color.FromRgb(0x4AA5DA)).Named("Map").Grow(1, 1);
+        top.AdventureAreaPoints = Array.ConvertAll(Points, point => Ui.Make<RectTransform>(map, "Point").Place(Align.MiddleCenter, point.X, point.Y * 0.9f, 10, 10).GameObject);
+        (top.BaseAreaIcon, top.IconAnimStartDelay) = (AreaIcon(map), 0.1f);
+
+        var foot = Ui.Line(panel, 10).Size(height: 58);
+        (top.NowAdventureTeamCount, top.MaxAdventureTeamCount) = Share(foot, "Parties out");
+        Ui.Space(foot);
+        (top.NowAdventureEndCount, top.TargetAdventureEndCount) = Share(foot, "Returns until another party");
+        top.AdventureEndCountGauge = Ui.Gauge(foot, GaugeKind.Jewel, 0).Size(width: 180);
+        Ui.Space(foot);
+        Ui.Button(foot, "Book of finds", icon: Sign.Book).Named("Book").Click("EXPEDITION_BOOK");
+        Ui.Button(foot, "All parties", ButtonKind.Cobalt, icon: Sign.Party).Named("AllParties").Click("EXPEDITION_ALL");
+
+        var pins = top.Pins();
+        var look = top.Node<FlowNode_Startup>().Link(1, top.Node<FlowNode_ReqAdventure>(), PIN_IN_REQUEST);
+        look.Link(PIN_OUT_SUCCESS, pins, AdventureTop.PIN_INPUT_INIT);
+        look.Link(PIN_OUT_OUT_OF_PERIOD, Raising(top, Rooms.Return), 100);
+        var (menu, all) = (Window(top, Menu), Window(top, Parties, asks: true));
+        Hearing(top, AreaChosen).Link(1, menu, Open).Link(Closed, pins, AdventureTop.PIN_INPUT_REFRESH);
+        top.Event("EXPEDITION_ALL").Link(1, all, Open).Link(Closed, pins, AdventureTop.PIN_INPUT_REFRESH);
+        all.Link(Yes, menu, Open);
+        top.Event("EXPEDITION_BOOK").Link(1, top.Node<FlowNode_ReqAdventureBook>(), PIN_IN_REQUEST).Link(PIN_OUT_SUCCESS, Window(top, Book), Open);
+        return root;
+    }
+
+    private static AdventureAreaIcon AreaIcon(EngineObject map)
+    {
+        var icon = Ui.Make<AdventureAreaIcon>(map, "Area").Place(Align.MiddleCenter, 0, 0, 330, 226).Hidden();
+        var body = Ui.Image(icon, Color.Clear).Named("Land").Cover();
+        body.GameObject.Add<CanvasGroup>();
+        icon.IconAnim = body.Plays(Appearing).Get<Animator>();
+        icon.IconImage = Ui.Image(body).Place(Align.UpperCenter, 0, 4, 342, 200);
+        var plate = Ui.Line(Ui.Panel(body, Plate.Dark, 6).Place(Align.LowerCenter, 0, 0, 290, 42), 6, Align.MiddleCenter);
+        icon.AreaName = Ui.Text(plate, "", TextLook.Strong);
+        icon.LevelText = Level(plate);
+        icon.GameObject.Add<AdventureCompleteBadge>().BadgeOfComlete = Ui.Icon(plate, Emblem.Star, 24).GameObject;
+        var clock = Ui.Panel(body, Plate.Dark, 4).Place(Align.UpperRight, -10, -14, 130, 36);
+        (icon.RemainTimeObj, icon.RemainTime) = (clock.GameObject, Ui.Text(clock, "", TextLook.Strong, Align.MiddleCenter));
+        icon.AdventureNowObj = Mark(body, "On the road", Plate.Dark).GameObject;
+        icon.AdventureEndObj = Mark(body, "They are back!", Plate.Row_Chosen).GameObject;
+        icon.DisableButtonObj = Mark(body, "No party free", Plate.Dark).GameObject;
+        icon.CampaignObj = Mark(body, "Special terms", Plate.Row_Chosen).Place(Align.UpperLeft, 10, -52, 150, 36).GameObject;
+        icon.IconButton = Ui.Press(body).Click(icon.Activated, AdventureAreaIcon.PIN_INPUT_SELECT_AREA);
+        icon.Pins().Link(AdventureAreaIcon.PIN_OUTPUT_SELECT_AREA, Raising(icon, AreaChosen), 100);
+        return icon;
+    }
+
+    private static MotionGraph Appearing => new MotionGraph().State("in", new MotionClip().Fade(0, 1, 0.2f).Zoom(0.8f, 1, 0.2f));
+
+    private static Image Mark(EngineObject on, string text, Plate plate)
+    {
+        var mark = Ui.Panel(on, plate, 0).Named("Mark").Place(Align.UpperLeft, 10, -14, 150, 36);
+        Ui.Text(mark, text, TextLook.Small, Align.MiddleCenter).Cover();
+        return mark.Hidden();
+    }
+
+    private static Label Level(EngineObject line)
+    {
+        Ui.Text(line, "Lv", TextLook.Secondary);
+        return Ui.Text(line, "1", TextLook.Strong);
+    }
+
+    private static (Label Now, Label Most) Share(EngineObject line, string what)
+    {
+        Ui.Text(line, what, TextLook.Secondary);
+        var now = Ui.Text(line, "0", TextLook.Number);
+        Ui.Text(line, "/", TextLook.Secondary);
+        return (now, Ui.Text(line, "0", TextLook.Number));
+    }
+
+    private static FlowNode_TriggerGlobalEvent Raising(Component on, string name) => on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = name);
+
+    private static FlowNode_GlobalEvent Hearing(Component on, string name) => on.Node<FlowNode_GlobalEvent>(n => n.EventName = name);
+
+    /// <summary>Opens a window that goes by its exit "Closed" or, if it asks something, by "Yes".</summary>
+    private static FlowNode_GUI Window(Component on, Func<GameObject> template, bool asks = false) => Closing(on.Node<FlowNode_GUI>(), template, asks);
+
+    private static T Closing<T>(T node, Func<GameObject> template, bool asks) where T : FlowNode_GUI
+    {
+        node.Modal = true;
+        node.SubPins(template, asks ? [("Closed", Closed), ("Yes", Yes)] : [("Closed", Closed)]).Link(Closed, node, Close);
+        return asks ? node.Link(Yes, node, Close) : node;
+    }
+
+    /// <summary>Saves the party and sends it. The pin given is told when that is over, however it went.</summary>
+    private static FlowNode Sending(Component on, FlowNode then, int pin)
+    {
+        var (save, send) = (on.Node<FlowNode_ReqAdventureParty>(), on.Node<FlowNode_ReqAdventureReq>());
+        save.Link(PIN_OUT_SUCCESS, send, PIN_IN_REQUEST);
+        save.Link(PIN_OUT_SALLY_OF_UNIT, on.Message("errorcode.33001_MESSAGE"), 10).Link(1, then, pin);
+        foreach (int answer in (int[])[PIN_OUT_SUCCESS, PIN_OUT_OUT_OF_PERIOD, PIN_OUT_SALLY_OF_UNIT, PIN_OUT_ADVENTURE_USE, PIN_OUT_SALLY_NOT_COND]) send.Link(answer, then, pin);
+        send.Link(PIN_OUT_SUCCESS, Notice(on, FlowNode_AdventureCommonWindow.eAdventureWindowType.ADVENTURE_START), Open);
+        return save;
+    }
+
+    private static void OffersFood(Component screen, int whenShort, int refresh)
+    {
+        const int ForExpedition = 106, NoFood = 105, Gone = 2;
+        var food = screen.Pins().Link(whenShort, screen.Node<FlowNode_HealApWindow>(static n => n.Modal = true).SubPins(Food.Screen), ForExpedition);
+        food.Link(NoFood, screen.Message("sys.ADVENTURE_QUEST_TIRED"), 10);
+        food.Link(Gone, screen.Pins(), refresh);
+    }
+}

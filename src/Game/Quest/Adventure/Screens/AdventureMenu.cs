@@ -1,0 +1,232 @@
+namespace VIDA;
+
+/// <summary>One area: its party, conditions and cost; the time that is left; and what follows a party's return.</summary>
+[Pin(PIN_INPUT_INIT, "Init", PinTypes.Input)]
+[Pin(PIN_INPUT_REFRESH, "Refresh", PinTypes.Input)]
+[Pin(PIN_INPUT_CHANGE_STATE, "Change state", PinTypes.Input)]
+[Pin(PIN_INPUT_UNIT_SELECT, "Unit chosen", PinTypes.Input)]
+[Pin(PIN_INPUT_UNIT_REMOVE, "Unit removed", PinTypes.Input)]
+[Pin(PIN_INPUT_ADVENTURE_START, "Start", PinTypes.Input)]
+[Pin(PIN_INPUT_RECOMMEND_BUTTON, "Recommend", PinTypes.Input)]
+[Pin(PIN_INPUT_RECOMMEND_START, "Take recommendation", PinTypes.Input)]
+[Pin(PIN_INPUT_ADVENTURE_END, "Before the end", PinTypes.Input)]
+[Pin(PIN_INPUT_ADVENTURE_END_EFFECT, "After the end", PinTypes.Input)]
+[Pin(PIN_INPUT_ADVENTURE_END_EFFECT_NEXT, "Next effect", PinTypes.Input)]
+[Pin(PIN_INPUT_MENU_CLOSE, "Close", PinTypes.Input)]
+[Pin(PIN_OUTPUT_RAYCAST_ON, "Usable", PinTypes.Output)]
+[Pin(PIN_OUTPUT_UNIT_LIST_OPEN, "Open unit list", PinTypes.Output)]
+[Pin(PIN_OUTPUT_UNIT_LIST_CLOSE, "Close unit list", PinTypes.Output)]
+[Pin(PIN_OUTPUT_AP_NOT_ENOUGH, "Short of stamina", PinTypes.Output)]
+[Pin(PIN_OUTPUT_START, "May start", PinTypes.Output)]
+[Pin(PIN_OUTPUT_RECOMMEND_PARTY_START_CHECK, "Confirm recommendation", PinTypes.Output)]
+[Pin(PIN_OUTPUT_RECOMMEND_PARTY_NOT_START, "No recommendation", PinTypes.Output)]
+[Pin(PIN_OUTPUT_RECOMMENC_PARTY_START, "Recommendation taken", PinTypes.Output)]
+[Pin(PIN_OUTPUT_END_CONNECT, "Request the end", PinTypes.Output)]
+[Pin(PIN_OUTPUT_OPEN_PICTURE, "Book filled", PinTypes.Output)]
+[Pin(PIN_OUTPUT_ADD_AREA, "Area added", PinTypes.Output)]
+[Pin(PIN_OUTPUT_ADD_PARTY, "Party added", PinTypes.Output)]
+[Pin(PIN_OUTPUT_END_EFFECT_END, "Effects over", PinTypes.Output)]
+[Pin(PIN_OUTPUT_SAVE_PARTY, "Save and close", PinTypes.Output)]
+[Pin(PIN_OUTPUT_MENU_CLOSE, "Closed", PinTypes.Output)]
+public class AdventureMenu : Component, IFlowInterface, IWebHelp
+{
+    public const int PIN_INPUT_INIT = 1, PIN_INPUT_REFRESH = 2, PIN_INPUT_CHANGE_STATE = 3, PIN_INPUT_UNIT_SELECT = 11, PIN_INPUT_UNIT_REMOVE = 12;
+    public const int PIN_INPUT_ADVENTURE_START = 21, PIN_INPUT_RECOMMEND_BUTTON = 22, PIN_INPUT_RECOMMEND_START = 23, PIN_INPUT_ADVENTURE_END = 31;
+    public const int PIN_INPUT_ADVENTURE_END_EFFECT = 32, PIN_INPUT_ADVENTURE_END_EFFECT_NEXT = 33, PIN_INPUT_MENU_CLOSE = 41;
+    public const int PIN_OUTPUT_RAYCAST_ON = 101, PIN_OUTPUT_UNIT_LIST_OPEN = 111, PIN_OUTPUT_UNIT_LIST_CLOSE = 112, PIN_OUTPUT_AP_NOT_ENOUGH = 121;
+    public const int PIN_OUTPUT_START = 122, PIN_OUTPUT_RECOMMEND_PARTY_START_CHECK = 123, PIN_OUTPUT_RECOMMEND_PARTY_NOT_START = 124;
+    public const int PIN_OUTPUT_RECOMMENC_PARTY_START = 125, PIN_OUTPUT_END_CONNECT = 131, PIN_OUTPUT_OPEN_PICTURE = 132, PIN_OUTPUT_ADD_AREA = 133;
+    public const int PIN_OUTPUT_ADD_PARTY = 134, PIN_OUTPUT_END_EFFECT_END = 135, PIN_OUTPUT_SAVE_PARTY = 141, PIN_OUTPUT_MENU_CLOSE = 142;
+
+    public Label? AdventureAreaNameText, AdventureLevelText, PartyCombatPowerText, AdventureTimeText, AdventureEndTimeText;
+
+    /// <summary>Names those who bring more home together.</summary>
+    public Label? GroupText;
+    public Image? AdventureAreaIcon;
+    public GameObject? AdventureStartObj, AdventureNowObj, AdventureEndObj, CostDisplayObj, HelpButtonObj, PartyCombatPowerObj;
+    public AdventureSlot UnitTempleateObj;
+    public AdventureCond CondTempleateObj;
+    public AdventureCost CostItemTempleateObj, CostApTempleateObj;
+    public Button? StartButton, RecommendButton;
+
+    /// <summary>Carries the name of a new area to its notice.</summary>
+    public SerializeValueBehaviour? SVBOther;
+
+    /// <summary>Seconds between the units of a recommended party.</summary>
+    public float UnitChangeAnimDelay;
+
+    private readonly PartyData mPartyData = new(PlayerPartyTypes.Adventure);
+    private readonly Queue<int> effects = [];
+    private UnitListRootWindow.ListData? mListData;
+    private eAdventureStatus mAdventureStatus;
+    private List<AdventureSlot> mCurrentUnitObjList = [];
+    private List<AdventureCond> mCondObjList = [];
+    private List<AdventureCost> mCostObjList = [];
+    private List<UnitData> mRecommendUnitList = [];
+    private List<AdventureData> mPrevAreaList = [];
+    private int mCurrentSlotNum, mPrevPartyCount;
+
+    public AdventureCondParam? CondParam => Area?.NextQuest?.CondParam;
+    public List<UnitData> DispatchedUnitList { get; private set; } = [];
+
+    private static AdventureData? Area => AdventureManager.Instance?.CurrentAdvData;
+    private static List<UnitData> Party => AdventureManager.Instance!.CurrentPartyList;
+    private bool IsApClear => Covers(AdventureCost.eAdventureCostType.AP);
+    private bool IsItemClear => Covers(AdventureCost.eAdventureCostType.ITEM);
+
+    public void Activated(int pinID)
+    {
+        if (AdventureManager.Instance is not { CurrentAdvData: { } area } manager) return;
+        switch (pinID)
+        {
+            case PIN_INPUT_INIT: Refresh(area); break;
+            case PIN_INPUT_REFRESH: RefreshUI(area); break;
+            case PIN_INPUT_CHANGE_STATE:
+                manager.SetCurrentAdvData(AdventureManager.FindAdventureData(area.AreaIname));
+                Refresh(Area!);
+                break;
+            case PIN_INPUT_UNIT_SELECT or PIN_INPUT_UNIT_REMOVE:
+                if (pinID == PIN_INPUT_UNIT_SELECT) SelectUnit();
+                else if (mCurrentSlotNum < Party.Count) Party.RemoveAt(mCurrentSlotNum);
+                RefreshUI(area);
+                Fire(PIN_OUTPUT_UNIT_LIST_CLOSE);
+                break;
+            case PIN_INPUT_ADVENTURE_START or PIN_INPUT_RECOMMEND_BUTTON when IsItemClear && !IsApClear: Fire(PIN_OUTPUT_AP_NOT_ENOUGH); break;
+            case PIN_INPUT_ADVENTURE_START when IsItemClear: Fire(PIN_OUTPUT_START); break;
+            case PIN_INPUT_RECOMMEND_BUTTON:
+                Fire(IsItemClear && Recommend(area) ? PIN_OUTPUT_RECOMMEND_PARTY_START_CHECK : PIN_OUTPUT_RECOMMEND_PARTY_NOT_START);
+                break;
+            case PIN_INPUT_RECOMMEND_START:
+                Party.Clear();
+                Party.AddRange(mRecommendUnitList);
+                RefreshUI(area);
+                foreach (var (i, slot) in mCurrentUnitObjList.Index()) slot.StartUnitChangeAnim(i * UnitChangeAnimDelay);
+                Fire(PIN_OUTPUT_RECOMMENC_PARTY_START);
+                break;
+            case PIN_INPUT_ADVENTURE_END:
+                (mPrevAreaList, mPrevPartyCount) = (AdventureManager.CreateAreaDataList(true), manager.AdvMaxCount);
+                Fire(PIN_OUTPUT_END_CONNECT);
+                break;
+            case PIN_INPUT_ADVENTURE_END_EFFECT or PIN_INPUT_ADVENTURE_END_EFFECT_NEXT:
+                if (pinID == PIN_INPUT_ADVENTURE_END_EFFECT) ListEffects(manager);
+                Fire(effects.TryDequeue(out int effect) ? effect : PIN_OUTPUT_END_EFFECT_END);
+                break;
+            case PIN_INPUT_MENU_CLOSE:
+                Fire(area.IsAdv || Party.SequenceEqual(area.UnitList) ? PIN_OUTPUT_MENU_CLOSE : PIN_OUTPUT_SAVE_PARTY);
+                break;
+        }
+    }
+
+    public void SetCurrentSlotNum(int slot)
+    {
+        mCurrentSlotNum = slot;
+        if (Objects.First<UnitListWindow>() is not { } list) return;
+        list.ClearData();
+        list.AddData(UnitListWindow.DATA_PARTY, new PartyEditData[] { new("", mPartyData) });
+        list.AddData(UnitListWindow.DATA_PARTY_INDEX, 0);
+        list.AddData(UnitListWindow.DATA_SELECTSLOT, slot);
+        list.AddData(UnitListWindow.DATA_ADVENTURE_MENU, this);
+        Fire(PIN_OUTPUT_UNIT_LIST_OPEN);
+    }
+
+    public void SetUnitListData(UnitListRootWindow.ListData list) => mListData = list;
+
+    public bool GetHelpURL(out string url, out string title)
+    {
+        (url, title) = (Area?.AreaParam?.WebViewURL ?? "", Area?.AreaParam?.WebViewTitle ?? "");
+        return url != "" && title != "";
+    }
+
+    protected override void Update()
+    {
+        if (mAdventureStatus != eAdventureStatus.During || Area is not { } area) return;
+        if (area.CalcAdventureStatus() == eAdventureStatus.Done) Refresh(area);
+        else AdventureManager.DisplayRemainTime(AdventureTimeText, area);
+    }
+
+    private void Refresh(AdventureData area)
+    {
+        (mAdventureStatus, DispatchedUnitList) = (area.CalcAdventureStatus(), AdventureManager.GetDispatchedUnitList());
+        DataSource.Bind(GameObject, area);
+        GameUtility.SetText(AdventureAreaNameText, area.AreaParam!.AreaName);
+        GameUtility.SetText(AdventureLevelText, $"{area.GetDisplayAreaLevel()}");
+        GameUtility.SetText(GroupText, string.Join('\n', area.UnitGroupList.Select(static group =>
+            LocalizedText.Get("sys.ADVENTURE_QUEST_GROUP", group.GetGroupUnitAllNameText()))));
+        AdventureAreaIcon.OrNull()?.Sprite = AdventureManager.GetAdvAreaIcon(area.AreaParam.UiIndex);
+        mCurrentUnitObjList = UnitTempleateObj.Repeat(Enumerable.Range(0, mPartyData.MAX_UNIT), (slot, i) => slot.SetUp(this, i, !area.IsAdv));
+        mCondObjList = CondTempleateObj.Repeat(Enumerable.Range(0, CondParam?.CondList.Count ?? 0), (row, i) => row.SetUp(CondParam!, i, mPartyData));
+        mCostObjList = AdventureCost.Rows(CostItemTempleateObj, CostApTempleateObj, area);
+        GameUtility.SetGameObjectActive(CostDisplayObj, mCostObjList.Count > 0);
+        GameUtility.SetGameObjectActive(AdventureStartObj, mAdventureStatus == eAdventureStatus.Not);
+        GameUtility.SetGameObjectActive(AdventureNowObj, mAdventureStatus == eAdventureStatus.During);
+        GameUtility.SetGameObjectActive(AdventureEndObj, mAdventureStatus == eAdventureStatus.Done);
+        GameUtility.SetGameObjectActive(HelpButtonObj, !string.IsNullOrEmpty(area.AreaParam.WebViewURL));
+        AdventureManager.DisplayRemainTime(AdventureEndTimeText, area);
+        RefreshUI(area);
+    }
+
+    private void RefreshUI(AdventureData area)
+    {
+        mPartyData.Reset();
+        foreach (var (i, unit) in Party.Index()) mPartyData.SetUnitUniqueID(i, unit.UniqueID);
+        bool[] marks = AdventureManager.CalcSpcUnitGroupApplyInfo(mPartyData, area);
+        foreach (var (i, slot) in mCurrentUnitObjList.Index())
+        {
+            var unit = Party.ElementAtOrDefault(i);
+            slot.Show(unit, CondParam, unit is not null && HasTwin(unit), !area.IsAdv && unit is not null && DispatchedUnitList.Contains(unit));
+            slot.SetAnimFlag(marks[i]);
+        }
+        int power = PartyUtility.CalcTotalCombatPower(Party);
+        bool strong = CondParam?.IsCondOnlyAllCombatPower(power) != false;
+        GameUtility.SetGameObjectActive(PartyCombatPowerObj, Party.Count > 0);
+        GameUtility.SetText(PartyCombatPowerText, $"{power}");
+        PartyCombatPowerText.OrNull()?.Color = strong ? Color.White : AdventureInks.Short;
+        mCondObjList.ForEach(row => row.ChangeCondImage(mPartyData));
+        mCostObjList.ForEach(static row => row.Refresh());
+        StartButton.OrNull()?.Interactable = IsItemClear && strong && Party.Count == mPartyData.MAX_UNIT &&
+            Party.TrueForAll(unit => CondParam?.IsUnitCond(unit, true) != false && !DispatchedUnitList.Contains(unit) && !HasTwin(unit));
+        RecommendButton.OrNull()?.Interactable = !area.IsAdv && IsItemClear;
+        Fire(PIN_OUTPUT_RAYCAST_ON);
+
+        static bool HasTwin(UnitData unit) => UnitSameGroupParam.IsSameUnitInParty([.. Party], unit.UnitParam.iname);
+    }
+
+    private bool Covers(AdventureCost.eAdventureCostType type) => mCostObjList.TrueForAll(row => row.CostType != type || row.IsEnoughCost());
+
+    private bool Recommend(AdventureData area)
+    {
+        var (recommend, saved) = (new AdventureRecommend(), area.UnitList);
+        recommend.SetUp([area]);
+        recommend.Refresh();
+        mRecommendUnitList = recommend.GetRecommendUnitList(area.AreaIname);
+        area.UnitList = saved; // the player may still say no
+        return mRecommendUnitList.Count > 0;
+    }
+
+    /// <summary>The party has no gaps: a unit for a place behind its end joins at the end.</summary>
+    private void SelectUnit()
+    {
+        if (GameManager.Instance.Player.GetUnitData(mListData?.selectUniqueID ?? 0) is not { } unit) return;
+        int before = Party.IndexOf(unit);
+        if (mCurrentSlotNum >= Party.Count)
+        {
+            Party.Remove(unit);
+            Party.Add(unit);
+            return;
+        }
+        if (before >= 0) Party[before] = Party[mCurrentSlotNum];
+        Party[mCurrentSlotNum] = unit;
+    }
+
+    private void ListEffects(AdventureManager manager)
+    {
+        var opened = AdventureManager.CreateAreaDataList(true).FindLast(area => !mPrevAreaList.Exists(known => known.AreaIname == area.AreaIname));
+        SVBOther.OrNull()?.m_List.SetField(AdventureCommonWindow.SVB_ADVENTURE_ADD_AREA_NAME, opened?.AreaParam!.AreaName ?? "");
+        effects.Clear();
+        if (manager.AdvUpdateBook is not null) effects.Enqueue(PIN_OUTPUT_OPEN_PICTURE);
+        if (opened is not null) effects.Enqueue(PIN_OUTPUT_ADD_AREA);
+        if (manager.AdvMaxCount > mPrevPartyCount) effects.Enqueue(PIN_OUTPUT_ADD_PARTY);
+    }
+
+    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
+}

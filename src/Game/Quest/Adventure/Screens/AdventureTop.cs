@@ -1,0 +1,128 @@
+namespace VIDA;
+
+/// <summary>The map of the areas that are open, and how many parties are out.</summary>
+[Pin(PIN_INPUT_INIT, "Init", PinTypes.Input)]
+[Pin(PIN_INPUT_REFRESH, "Refresh", PinTypes.Input)]
+[Pin(PIN_OUTPUT_INIT_END, "Ready", PinTypes.Output)]
+[Pin(PIN_OUTPUT_REFRESH_END, "Refreshed", PinTypes.Output)]
+public class AdventureTop : Component, IFlowInterface
+{
+    public const int PIN_INPUT_INIT = 1, PIN_INPUT_REFRESH = 2, PIN_OUTPUT_INIT_END = 101, PIN_OUTPUT_REFRESH_END = 102;
+
+    public AdventureAreaIcon BaseAreaIcon;
+    public GameObject[] AdventureAreaPoints = [];
+    public Label? NowAdventureTeamCount, MaxAdventureTeamCount, NowAdventureEndCount, TargetAdventureEndCount;
+    public Slider? AdventureEndCountGauge;
+
+    /// <summary>Seconds from one area's appearing to the next.</summary>
+    public float IconAnimStartDelay;
+
+    private readonly Dictionary<string, AdventureAreaIcon> mAreaIcons = [];
+
+    public void Activated(int pinID)
+    {
+        if (AdventureManager.Instance is { } manager) Refresh(manager);
+        FlowNode_GameObject.ActivateOutputLinks(this, pinID == PIN_INPUT_INIT ? PIN_OUTPUT_INIT_END : PIN_OUTPUT_REFRESH_END);
+    }
+
+    protected override void Awake() => PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_ADVENTURE_NEW_FLAG, 1, false);
+
+    private void Refresh(AdventureManager manager)
+    {
+        var (open, known) = (AdventureManager.CreateAreaDataList(true), mAreaIcons.Count);
+        foreach (var area in open)
+        {
+            if (mAreaIcons.TryGetValue(area.AreaIname, out var icon)) icon.SetData(area, 0);
+            else if (AdventureAreaPoints.ElementAtOrDefault(area.AreaParam!.UiIndex) is { } point)
+            {
+                icon = Objects.Copy(BaseAreaIcon, point.Transform);
+                icon.GameObject.SetActive(true);
+                icon.SetData(area, (mAreaIcons.Count - known) * IconAnimStartDelay);
+                mAreaIcons[area.AreaIname] = icon;
+            }
+        }
+        int target = manager.GetTargetAdvExtendClearCount();
+        int done = manager.AdvExtendCount < AdventureManager.CalcAdvExtendMaxCount() ? manager.AdvEndCount : target;
+        GameUtility.SetText(NowAdventureTeamCount, $"{manager.AdvCount}");
+        GameUtility.SetText(MaxAdventureTeamCount, $"{manager.AdvMaxCount}");
+        GameUtility.SetText(NowAdventureEndCount, $"{done}");
+        GameUtility.SetText(TargetAdventureEndCount, $"{target}");
+        AdventureEndCountGauge.OrNull()?.Value = target > 0 ? (float)done / target : 1;
+        manager.AdvNotification.RemoveListRenge([.. open.Where(static area => !area.IsAdv).Select(static area => area.AreaIname)]);
+    }
+}
+
+[Pin(PIN_INPUT_SELECT_AREA, "Select", PinTypes.Input)]
+[Pin(PIN_OUTPUT_SELECT_AREA, "Selected", PinTypes.Output)]
+public class AdventureAreaIcon : Component, IFlowInterface
+{
+    public const int PIN_INPUT_SELECT_AREA = 1, PIN_OUTPUT_SELECT_AREA = 2;
+
+    public Image? IconImage;
+    public Label? AreaName, LevelText, RemainTime;
+    public GameObject? RemainTimeObj, AdventureNowObj, AdventureEndObj, CampaignObj, DisableButtonObj;
+    public Animator? IconAnim;
+    public Button? IconButton;
+
+    private AdventureData? mData;
+    private float mRemainStartTime;
+
+    public void Activated(int pinID)
+    {
+        AdventureManager.Instance?.SetCurrentAdvData(mData);
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_SELECT_AREA);
+    }
+
+    public void SetData(AdventureData data, float delay)
+    {
+        (mData, mRemainStartTime) = (data, delay);
+        DataSource.Bind(GameObject, data);
+        bool usable = data.IsAdv || AdventureManager.Instance?.IsAdventureReady() == true;
+        IconImage.OrNull()?.Sprite = AdventureManager.GetAdvAreaIcon(data.AreaParam!.UiIndex);
+        IconButton.OrNull()?.Interactable = usable;
+        GameUtility.SetGameObjectActive(DisableButtonObj, !usable);
+        GameUtility.SetGameObjectActive(CampaignObj, AdventureCampaignParam.IsApplyCampaign(data.AreaIname, AdventureCampaignParam.eCampaignType.MAX));
+        GameUtility.SetText(AreaName, data.AreaParam!.AreaName);
+        GameUtility.SetText(LevelText, $"{data.GetDisplayAreaLevel()}");
+        Update();
+    }
+
+    protected override void Update()
+    {
+        if (mData is null) return;
+        GameUtility.SetGameObjectActive(IconAnim, mRemainStartTime <= 0);
+        mRemainStartTime -= Clock.Delta;
+        GameUtility.SetGameObjectActive(RemainTimeObj, mData.IsAdv);
+        GameUtility.SetGameObjectActive(AdventureNowObj, mData.CalcAdventureStatus() == eAdventureStatus.During);
+        GameUtility.SetGameObjectActive(AdventureEndObj, mData.CalcAdventureStatus() == eAdventureStatus.Done);
+        if (mData.IsAdv) AdventureManager.DisplayRemainTime(RemainTime, mData);
+    }
+}
+
+/// <summary>The way to the expeditions: marked until the player has been there, and when a party is back.</summary>
+public class AdventureHomeButton : Component
+{
+    public GameObject? Badge, Button;
+
+    private bool isOpen;
+
+    protected override void OnEnable()
+    {
+        var hub = GameManager.Instance;
+        isOpen = hub.MasterParam.FixParam.AdvBeginAt <= TimeManager.ServerTime && hub.Player.CheckUnlock(UnlockTargets.Adventure);
+        GameUtility.SetGameObjectActive(Button, isOpen);
+        Update();
+    }
+
+    protected override void Update() => GameUtility.SetGameObjectActive(Badge, isOpen &&
+        (PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_ADVENTURE_NEW_FLAG, 0) < 1 || HomeWindow.Current?.AdventureStatus == eAdventureStatus.Done));
+}
+
+/// <summary>Shows when the area that is bound has reached its last level.</summary>
+public class AdventureCompleteBadge : Component
+{
+    public GameObject? BadgeOfComlete, AdvDataObject;
+
+    protected override void Update() => GameUtility.SetGameObjectActive(BadgeOfComlete,
+        DataSource.FindDataOfClass<AdventureData>(AdvDataObject.OrNull() ?? GameObject, null) is { } area && area.Level >= area.AreaParam?.LevelMax);
+}
