@@ -79,6 +79,7 @@ internal static class Mailbox
         read.Link(OUTPUT_MESSAGE_NOGIFTS, list.Pins(), MailList2.PIN_ID_REFRESH);
         pins.Link(PIN_ID_DELETE, read, INPUT_DELETE_MESSAGE);
 
+        Ticket(Units.UnitLooks.Choice, PIN_ID_UNIT_SELECT, INPUT_OPEN_SELECT_UNIT_SUMMON_TICKET);
         Ticket(ItemChoice, PIN_ID_ITEM_SELECT, INPUT_OPEN_SELECT_ITEM_SUMMON_TICKET);
         Ticket(Gear.ArtifactPopups.Choice, PIN_ID_ARTIFACT_SELECT, INPUT_OPEN_SELECT_ARTIFACT_SUMMON_TICKET);
 

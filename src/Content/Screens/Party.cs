@@ -40,6 +40,8 @@ internal static class Party
         window.Event(FillEvent(window)).Link(1, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
         Hear("UNITLIST_CHOSEN", PartyWindow2.PIN_INPUT_UNIT_SELECT);
         Hear("UNITLIST_EMPTIED", PartyWindow2.PIN_INPUT_UNIT_RELEASE);
+        Hear(Units.UnitList.SupportChosen, PartyWindow2.PIN_INPUT_SUPPORT_SELECT);
+        Hear(Units.UnitList.SupportEmptied, PartyWindow2.PIN_INPUT_SUPPORT_RELEASE);
         Hear("UNITLIST_OPENED", PartyWindow2.PIN_INPUT_UNITLIST_OPEN);
         Hear("UNITLIST_CLOSED", PartyWindow2.PIN_INPUT_UNITLIST_CLOSE);
         return window;

@@ -55,7 +55,6 @@ public sealed partial class World
             evst = Story.Screenplay.Find(file + "_before_2d"),
             evw = Story.Screenplay.Find(file + "_after_2d"),
             i_lyt = "",
-            sprt = 1, // nobody has friends yet
             ticket = SkipTicket,
             is_auto_repeat_quest = 1,
             pnum = 1,

@@ -10,6 +10,7 @@ internal static class UnitList
 {
     /// <summary>Global events that tell of the player's choice.</summary>
     public const string Chosen = "UNITLIST_CHOSEN", PieceChosen = "UNITLIST_PIECE_CHOSEN";
+    public const string SupportChosen = "UNITLIST_SUPPORT_CHOSEN", SupportEmptied = "UNITLIST_SUPPORT_EMPTIED";
 
     /// <summary>The global event that opens the list for looking at the crew.</summary>
     public const string Browse = "UNITLIST_BROWSE";
@@ -34,6 +35,8 @@ internal static class UnitList
         Hear("UNITLIST_BTN_TWPARTY_OPEN", INPUT_UNITWINDOW_TWEDIT_OPEN);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guilds.GuildRoom.ChooseTrainee).Link(1, list, INPUT_GUILD_TRAINING_OPEN);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Expeditions.ExpeditionRoom.ChooseMember).Link(1, list, INPUT_ADVENTURE_OPEN);
+        Hear("UNITLIST_BTN_SUPPORT_OPEN", INPUT_SUPPORTWINDOW_OPEN);
+        Hear("UNITLIST_BTN_REFRESH", INPUT_SUPPORTLIST_REFRESH);
         Hear("UNITLIST_BTN_PIECE", INPUT_PIECEWINDOW_OPEN);
         Hear("UNITLIST_BTN_CLOSE", INPUT_WINDOW_CLOSE);
         Hear("UNITLIST_TAB", INPUT_LIST_TABCHANGE);
@@ -48,6 +51,13 @@ internal static class UnitList
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Browse).Link(1, list, INPUT_UNITWINDOW_OPEN);
         list.Link(OUTPUT_SORTWINDOW_CONFIRMED, list, INPUT_LIST_TABCHANGE);
         list.Link(OUTPUT_FILTERWINDOW_CONFIRMED, list, INPUT_LIST_TABCHANGE);
+        var lenders = top.Node<FlowNode_ReqSupportList>(n => n.m_Window = list);
+        list.Link(OUTPUT_WEBAPI_SUPPORT_UPDATE, lenders, FlowNode_ReqSupportList.INPUT_GETLIST);
+        list.Link(OUTPUT_WEBAPI_SUPPORT_UPDATEFORCE, lenders, FlowNode_ReqSupportList.INPUT_GETLIST_FORCE);
+        lenders.Link(FlowNode_ReqSupportList.OUTPUT_SUCCESS, list, INPUT_LIST_REMAKE);
+        lenders.Link(FlowNode_ReqSupportList.OUTPUT_FAILED, list, INPUT_WINDOW_CLOSE);
+        list.Raises(OUTPUT_SELECT_SUPPORT, SupportChosen);
+        list.Raises(OUTPUT_REMOVE_SUPPORT, SupportEmptied);
         list.Raises(OUTPUT_SELECT_UNIT, Chosen);
         list.Raises(OUTPUT_SELECT_PIECE, PieceChosen);
         list.Raises(OUTPUT_REMOVE_UNIT, "UNITLIST_EMPTIED");
@@ -88,6 +98,7 @@ internal static class UnitList
         var fitting = Ui.Toggle(footer, "Only who can go").Click("UNITLIST_TAB");
         values.AddField("tgl_attackable", fitting);
         Known("btn_attackable", fitting.Transform.Parent!.Size(width: 200));
+        Known("btn_refresh", Ui.Button(footer, "Ask again", icon: Sign.Auto).Click("UNITLIST_BTN_REFRESH"));
         Known("sort_name", Known("btn_sort", Ui.Button(footer, "Sort", icon: Sign.Swap).Named("Sort").Click("UNITSORT_OPEN")).InChildren<Label>()!);
         Known("filter_on", GrowthParts.Badge(Known("btn_filter", Ui.Button(footer, "Filter", icon: Sign.Eye).Click("UNITFILTER_OPEN"))).Transform);
         Known("piece_badge", GrowthParts.Badge(Known("btn_piece", Ui.Button(footer, "Shards", ButtonKind.Cobalt, icon: Sign.Spark).Click("UNITLIST_BTN_PIECE"))).Transform);
@@ -119,7 +130,9 @@ internal static class UnitList
         (training.mCampaignDrop, training.mCampaignTime, training.mObjLimited) = (Mark("More loot", Plate.Row_Chosen), Mark("Faster", Plate.Row_Chosen), Mark("For now", Plate.Dark));
         foreach (var mark in (GameObject[])[training.mCampaignDrop, training.mCampaignTime, training.mObjLimited]) mark.Transform.Place(Align.UpperCenter, 0, -68, 84, 26);
         item.Badge = GrowthParts.Badge(row, 3);
+        item.Friend = Mark("Friend", Plate.Title);
         Ui.Press(row).Click("UNITLIST_CHOOSE");
+        item.Look = Ui.Button(row, "", size: ButtonSize.Small, icon: Sign.Eye).Named("Look").Place(Align.UpperLeft, 3, -84, 34, 32);
         return item.Hidden();
 
         GameObject Mark(string text, Plate plate)

@@ -6,7 +6,7 @@ using Json_MailRead = VIDA.FlowNode_ReadMail2.Json_MailRead;
 namespace Server.Features;
 
 /// <summary>The letterbox: mails with gifts, and letters.</summary>
-internal static class Mail
+internal static partial class Mail
 {
     private const int PageSize = 10, KeptAfterReading = 50;
     private const long Fortnight = 14 * 86400;
@@ -48,7 +48,7 @@ internal static class Mail
         new Json_MailCheck { mail_reward = call.Player.Mails.All.Any(mail => mail.read == 0 && !IsOverdue(call, mail)) ? 1 : 0 };
 
     [Answers("mail/select")]
-    public static object Offer(Call call) => new Json_ItemSelectResponse { select = Call.Need(Choices.Value.GetValueOrDefault(call.Text("iname")), EErrCode.NoMail) };
+    public static object Offer(Call call) => Listed(Call.Need(Choices.Value.GetValueOrDefault(call.Text("iname")), EErrCode.NoMail));
 
     [Answers("mail/read")]
     public static object Read(Call call)
@@ -98,8 +98,8 @@ internal static class Mail
             // The mail remembers what its ticket became.
             if (gift.iname is not null && Choices.Value.TryGetValue(gift.iname, out var offers))
             {
-                var chosen = Call.Need(Array.Find(offers, offer => offer.iname == selected), EErrCode.MailReadable);
-                (gift.iname, gift.num) = (chosen.iname, chosen.num * gift.num);
+                var chosen = Yield(call, Call.Need(Array.Find(offers, offer => offer.iname == selected), EErrCode.MailReadable));
+                (gift.iname, gift.num) = (chosen.Iname, chosen.Num * gift.num);
             }
             call.Grant(gift);
         }

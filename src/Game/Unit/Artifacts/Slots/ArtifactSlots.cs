@@ -17,6 +17,8 @@ public partial class ArtifactSlots : Component, IFlowInterface
     private UnitData? mCurrentUnit;
     private ArtifactWindow? mArtiSelector;
 
+    public Action? OnChanged { get; set; }
+
     private static PlayerData Player => GameManager.Instance.Player;
 
     public static bool IsLockedArtifactSlot(int slot, JobData? job, UnitData? unit) => job != null && unit != null
@@ -103,7 +105,9 @@ public partial class ArtifactSlots : Component, IFlowInterface
 
         void Changed()
         {
-            if (this) Activated(PIN_IN_FORCE_UPDATE);
+            if (!this) return;
+            Activated(PIN_IN_FORCE_UPDATE);
+            OnChanged?.Invoke();
         }
     }
 }

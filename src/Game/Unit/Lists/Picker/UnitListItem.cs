@@ -13,7 +13,8 @@ public class UnitListItem : Component
 
     /// <summary>Could grow or join now.</summary>
     public GameObject Badge;
-    public GameObject Favorite;
+    public GameObject Favorite, Friend;
+    public VIDA_Button Look;
 
     /// <param name="isBrowsing">The player only looks at the crew, and chooses nobody for anything.</param>
     public void Bind(UnitListWindow.Data entry, Section section, bool isBrowsing)
@@ -21,6 +22,10 @@ public class UnitListItem : Component
         var (unit, param) = (entry.unit, entry.param);
         DataSource.Bind(GameObject, param);
         DataSource.Bind(GameObject, unit);
+        DataSource.Bind(GameObject, entry.support);
+        Friend.SetActive(entry is { support.IsFriend: true, partySelect: false, interactable: true });
+        Look.GameObject.SetActive(!isBrowsing && unit != null);
+        UnitPopup.Bind(Look, () => ShowToolTip(entry));
         Body.SetActive(param != null);
         this.Get<GuildTrainingUnitListCampaign>()?.Setup(entry.guild_training_drop > 0, entry.guild_training_time > 0, entry.guild_training_limited);
         Empty.SetActive(param == null);
@@ -30,7 +35,7 @@ public class UnitListItem : Component
             : entry is { partySelect: false } and ({ partyMainSlot: not -1 } or { partySubSlot: not -1 }));
         NoEntry.SetActive(!entry.interactable);
         SameUnit.SetActive(entry is { interactable: true, sameUnit: true });
-        Favorite.SetActive(unit?.IsFavorite == true);
+        Favorite.SetActive(unit?.IsFavorite == true && entry.support == null);
         if (isBrowsing) unit?.UpdateBadge();
         Badge.SetActive(isBrowsing && (unit == null ? param?.CheckEnableUnlock() == true : unit.BadgeState != 0));
         this.Get<Selectable>()!.Interactable = entry.interactable;
@@ -38,8 +43,13 @@ public class UnitListItem : Component
 
         // Where the face says it all, the line shows the unit's power.
         if (section is Section.TIME or Section.RARITY or Section.LEVEL or Section.NAME) section = Section.TOTAL;
-        Value.Text = unit == null
+        Value.Text = entry.support is { } lent ? LocalizedText.Get("sys.UNITLIST_LENDER", lent.PlayerName, GrowthRow.Number(lent.Cost))
+            : unit == null
             ? LocalizedText.Get("sys.UNITLIST_PIECES", entry.pieceAmount, param.GetUnlockNeedPieces())
             : $"{UnitListSortWindow.GetText(section)} {GrowthRow.Number(UnitListSortWindow.GetSortStatus(entry, section))}";
     }
+
+    /// <summary>A party with loadouts of its own keeps them only for its members.</summary>
+    private void ShowToolTip(UnitListWindow.Data entry) => UnitPopup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this)?.Setup(entry.unit!,
+        entry.support == null && (!UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry.partyMainSlot != -1 || entry.partySubSlot != -1));
 }

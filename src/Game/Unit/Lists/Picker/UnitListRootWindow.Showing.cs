@@ -44,20 +44,22 @@ public partial class UnitListRootWindow
             if (m_ValueList.GetUIToggle("tab_" + tab) is not { } toggle) continue;
             GameUtility.SetToggle(toggle, tab == current);
             toggle.Interactable = !isLocked;
-            toggle.GameObject.SetActive(!m_ShowsPieces || tab != Tab.FAVORITE);
+            toggle.GameObject.SetActive(!(m_ShowsPieces || m_ShowsSupport) || tab != Tab.FAVORITE);
         }
     }
 
     private void SetupControls()
     {
-        SetText("title", LocalizedText.Get(m_ShowsPieces ? "sys.UNITLIST_TITLE_PIECES" : IsBrowsing ? "sys.UNITLIST_TITLE" : IsPartyEdit ? "sys.UNITLIST_TITLE_PARTY" : "sys.UNITLIST_TITLE_CHOOSE"));
+        SetText("title", LocalizedText.Get(m_ShowsSupport ? "sys.UNITLIST_TITLE_SUPPORT"
+            : m_ShowsPieces ? "sys.UNITLIST_TITLE_PIECES" : IsBrowsing ? "sys.UNITLIST_TITLE" : IsPartyEdit ? "sys.UNITLIST_TITLE_PARTY" : "sys.UNITLIST_TITLE_CHOOSE"));
         m_ValueList.SetActive("btn_backhome", IsBrowsing && !m_ShowsPieces);
         m_ValueList.SetActive("btn_close", !IsBrowsing || m_ShowsPieces);
         m_ValueList.SetActive("btn_piece", IsBrowsing && !m_ShowsPieces);
         m_ValueList.SetActive("piece_badge", IsBrowsing && GameManager.Instance.MasterParam.GetAllUnits().Any(static unit => unit.CheckEnableUnlock()));
-        m_ValueList.SetActive("btn_attackable", Expedition is not null || (IsPartyEdit && GetData<QuestParam>(UnitListWindow.DATA_QUEST) != null));
+        m_ValueList.SetActive("btn_attackable", Expedition is not null || (IsPartyEdit && !m_ShowsSupport && GetData<QuestParam>(UnitListWindow.DATA_QUEST) != null));
         m_ValueList.SetActive("desc_piece", m_ShowsPieces);
-        foreach (string key in new[] { "btn_sort", "btn_filter", "total" }) m_ValueList.SetActive(key, !m_ShowsPieces);
+        foreach (string key in new[] { "btn_sort", "btn_filter", "total" }) m_ValueList.SetActive(key, !m_ShowsPieces && !m_ShowsSupport);
+        m_ValueList.SetActive("btn_refresh", m_ShowsSupport);
     }
 
     private void ShowList()

@@ -44,6 +44,8 @@ public partial class UnitListRootWindow : FlowWindowBase
 
     public override int OnActivate(int pinId)
     {
+        if (PurposeOf(pinId) is not null) m_ShowsSupport = false;
+        if (pinId == UnitListWindow.INPUT_SUPPORTWINDOW_OPEN || (m_ShowsSupport && pinId != UnitListWindow.INPUT_WINDOW_CLOSE)) return OnActivateSupport(pinId);
         switch (pinId)
         {
             case var _ when PurposeOf(pinId) is { } purpose:

@@ -10,6 +10,7 @@ public partial class UnitListWindow
         public string? body;
         public UnitParam? param;
         public UnitData? unit;
+        public SupportData? support;
         public bool interactable = true;
 
         /// <summary>Stands in the place that is being filled.</summary>

@@ -40,6 +40,12 @@ namespace VIDA;
 [Pin(INPUT_FILTERWWINDOW_CLEAR, "フィルタウィンドトグル全てクリア", PinTypes.Input, 650)]
 [Pin(OUTPUT_FILTERWINDOW_CONFIRMED, "フィルタウィンド確定した", PinTypes.Output, 690)]
 [Pin(OUTPUT_FILTERWINDOW_CANCELED, "フィルタウィンドキャンセルした", PinTypes.Output, 691)]
+[Pin(INPUT_SUPPORTWINDOW_OPEN, "Open supports", PinTypes.Input, 300)]
+[Pin(INPUT_SUPPORTLIST_REFRESH, "Other supports", PinTypes.Input, 440)]
+[Pin(OUTPUT_SELECT_SUPPORT, "Support chosen", PinTypes.Output, 426)]
+[Pin(OUTPUT_REMOVE_SUPPORT, "Support removed", PinTypes.Output, 427)]
+[Pin(OUTPUT_WEBAPI_SUPPORT_UPDATE, "Fetch other supports", PinTypes.Output, 480)]
+[Pin(OUTPUT_WEBAPI_SUPPORT_UPDATEFORCE, "Fetch supports", PinTypes.Output, 481)]
 [Pin(INPUT_LOCK, "ウィンドロック", PinTypes.Input, 1000)]
 [Pin(INPUT_UNLOCK, "ウィンドロック解除", PinTypes.Input, 1010)]
 public partial class UnitListWindow : FlowNodePersistent
@@ -79,6 +85,12 @@ public partial class UnitListWindow : FlowNodePersistent
     public const int INPUT_FILTERWWINDOW_CLEAR = 650;
     public const int OUTPUT_FILTERWINDOW_CONFIRMED = 690;
     public const int OUTPUT_FILTERWINDOW_CANCELED = 691;
+    public const int INPUT_SUPPORTWINDOW_OPEN = 300;
+    public const int INPUT_SUPPORTLIST_REFRESH = 440;
+    public const int OUTPUT_SELECT_SUPPORT = 426;
+    public const int OUTPUT_REMOVE_SUPPORT = 427;
+    public const int OUTPUT_WEBAPI_SUPPORT_UPDATE = 480;
+    public const int OUTPUT_WEBAPI_SUPPORT_UPDATEFORCE = 481;
     public const int INPUT_LOCK = 1000;
     public const int INPUT_UNLOCK = 1010;
 
@@ -145,7 +157,11 @@ public partial class UnitListWindow : FlowNodePersistent
 
     protected override void Start() => m_WindowController.Start();
 
-    protected override void Update() => m_WindowController.Update();
+    protected override void Update()
+    {
+        m_WindowController.Update();
+        m_RootWindow?.UpdateRefreshLock();
+    }
 
     protected override void OnDestroy()
     {
