@@ -44,10 +44,11 @@ public class GenericSlot : Component
         if (button.Interactable) OnSelect?.Invoke(this, button.IsInteractable());
     }
 
+    /// <summary>Slots inside this one look after their own parts.</summary>
     private void Show(GenericSlotFlags.VisibleFlags state, bool visible)
     {
         foreach (var part in this.AllInChildren<GenericSlotFlags>(inactive: true))
-            if ((part.Flags & state) != 0) part.GameObject.SetActive(visible);
+            if ((part.Flags & state) != 0 && part.InParents<GenericSlot>(inactive: true) == this) part.GameObject.SetActive(visible);
     }
 }
 
