@@ -168,6 +168,7 @@ internal static class Till
 
         var artifact = Ui.Stack(window, 6).Named("Artifact").Grow(1, 1);
         window.ArtifactWindow = artifact.GameObject;
+        window.ArtifactStatus = Gear.GearParts.Statuses(artifact, 3, 205);
         window.ArtifactAbility = Ui.Value(artifact, ABILITY_NAME, TextLook.Strong).GameObject;
         (window.AmountNum, window.goldAmount, window.coinAmount, window.eventAmount) = Bill(window);
         return window.GameObject;

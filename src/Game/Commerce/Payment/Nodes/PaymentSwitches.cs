@@ -106,6 +106,24 @@ public class FlowNode_CheckIAPType : FlowNode
     }
 }
 
+/// <summary>Leaves by the kind of tab that the chosen product belongs to.</summary>
+[NodeType("BuyCoin/BuyShopType", DefaultNodeColor)]
+[Pin(0, "Input", PinTypes.Input, 0), Pin(10, "COIN", PinTypes.Output, 10), Pin(11, "LIMITED", PinTypes.Output, 11)]
+[Pin(12, "COLLABO", PinTypes.Output, 12), Pin(13, "EXPANSION", PinTypes.Output, 13), Pin(14, "DRAVO", PinTypes.Output, 14)]
+[Pin(15, "HOTDEAL", PinTypes.Output, 15), Pin(16, "STEPUP", PinTypes.Output, 16), Pin(17, "FREE1", PinTypes.Output, 17)]
+[Pin(18, "FREE2", PinTypes.Output, 18), Pin(19, "FREE3", PinTypes.Output, 19), Pin(100, "Default", PinTypes.Output, 100)]
+[Pin(1000, "Unknown", PinTypes.Output, 1000)]
+public class FlowNode_SwitchBuyShopType : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        var master = GameManager.Instance.MasterParam;
+        var product = master.GetBuyCoinProductParam(GlobalVars.SelectedProductIname, GlobalVars.SelectedSetUpIndex);
+        if (product == null || master.GetBuyCoinShopParam(product.ShopId) is not { ShopType: var type }) ActivateOutputLinks(1000);
+        else if (pinID == 0) ActivateOutputLinks(type is >= 0 and < BuyCoinManager.BuyCoinShopType.ALL ? 10 + (int)type : 100);
+    }
+}
+
 [NodeType("Bundle/CheckData", DefaultNodeColor)]
 [Pin(1, "CheckType", PinTypes.Input, 1), Pin(2, "True", PinTypes.Output, 2), Pin(3, "False", PinTypes.Output, 3)]
 public class FlowNode_CheckBundleData : FlowNode

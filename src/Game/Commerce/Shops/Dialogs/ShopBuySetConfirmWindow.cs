@@ -13,6 +13,7 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
     public string AbilityListItemState = "";
     public int AbilityListItem_Hidden, AbilityListItem_Unlocked = 2;
     public Label? AmountNum;
+    public StatusList? ArtifactStatus;
     public Button? m_SetEffectsButton;
 
     private readonly List<ShopSetItemListElement> shop_item_set_list = [];
@@ -29,7 +30,9 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
 
     public void SetArtifactDetailData()
     {
-        if (mArtifactParam != null) DataSource.Bind(GameObject, ShopGoods.AsNew(mArtifactParam));
+        if (mArtifactParam == null) return;
+        ArtifactDetailWindow.SetArtifactParam(mArtifactParam);
+        DataSource.Bind(GameObject, ShopGoods.AsNew(mArtifactParam));
     }
 
     public void ShowJobList()
@@ -60,6 +63,9 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
     private void DescribeArtifact(ArtifactParam param)
     {
         var artifact = ShopGoods.AsNew(param)!;
+        BaseStatus added = new(), scaled = new();
+        artifact.GetHomePassiveBuffStatus(added, scaled);
+        ArtifactStatus.OrNull()?.SetValues(added, scaled);
         string? ability = param.abil_inames?.FirstOrDefault();
         if (ability != null && ArtifactAbility) DataSource.Bind(ArtifactAbility!, Master.GetAbilityParam(ability));
         bool learnt = artifact.LearningAbilities?.Exists(known => known.AbilityID == ability) == true;
