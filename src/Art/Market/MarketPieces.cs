@@ -119,6 +119,7 @@ internal static class MarketPieces
             });
         }
         foreach (var (i, (colour, shows)) in Parcels.Index()) to.Piece("ware_" + (5 + i), 150, 112, default, 0, pen => Box(pen, colour, shows));
+        to.Piece("ring", 500, 500, default, 0, static pen => pen.Stroke(SKPath.ParseSvgPathData("M250 60a190 190 0 1 0 .01 0z"), SKColors.White, 26));
         to.Piece("button", 40, 40, default, 0, static pen =>
         {
             Shape(pen, "M20 3a17 17 0 1 0 .01 0z", Hex(0x35AD83));

@@ -92,6 +92,8 @@ internal static partial class GuildRoom
         Mark(Door("Call in", Sign.Check).Leads(CallingIn(lobby), 1), GUILD_BADGE_ATTEND);
         Door("Build", Sign.Anvil).Leads(pins, GuildLobby.PIN_BUILD);
         pins.Link(GuildLobby.PIN_MAY_BUILD, Window(Buildings), Open);
+        Door("Stalls", Sign.Shop).Click("GUILD_STALLS");
+        Market.Shops.OpensShop(lobby.Event("GUILD_STALLS"), 1, EShopType.Port);
         var training = Window(Training);
         pins.Link(GuildLobby.PIN_TRAINING, training, Open);
         lobby.mGuildTrainingBadge = Mark(Door("Training", Sign.Steps).Leads(training, Open));

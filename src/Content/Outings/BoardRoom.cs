@@ -13,6 +13,7 @@ internal static class BoardRoom
     [
         (EventBoardType.EventMilestones, Milestones),
         (EventBoardType.CumGemsSpent, Spending),
+        (EventBoardType.BuyUseBonus, Market.BonusSheet.GemRing),
     ];
 
     [Scene(Name)]

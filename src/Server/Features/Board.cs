@@ -17,6 +17,7 @@ internal static class Board
             [
                 Event(1, EventBoardType.EventMilestones, "FIRST_WEEK", "ItemIcon/it_kiln_ticket"),
                 Event(2, EventBoardType.CumGemsSpent, "ELBOW_GREASE", "ItemIcon/it_bread"),
+                Event(3, EventBoardType.BuyUseBonus, "CB_BOUGHT", "ItemIcon/it_gem"),
             ],
         };
 

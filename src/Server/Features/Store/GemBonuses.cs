@@ -24,6 +24,18 @@ internal static class GemBonuses
     [Answers("coin_bonuse")]
     public static ReqCoinBuyUseBonusProgress.Response Progress(Call call) => new() { bonus_stats = Totals(call), bonus_rewards = Claims(call) };
 
+    [Answers("coin_bonuse/details")]
+    public static JSON_CoinBuyUseBonusDetails Details(Call call)
+    {
+        var bonus = Call.Need(Running(call).FirstOrDefault(bonus => bonus.iname == call.Text("iname")), EErrCode.CoinBuyUse_NoData);
+        return new()
+        {
+            iname = bonus.iname, type = bonus.type, trigger = bonus.trigger, reward_set = new() { iname = bonus.reward_set, contents = Tiers(bonus) },
+            reward = Array.FindAll(Master.CoinBuyUseBonusReward, reward => Tiers(bonus).Any(tier => tier.reward_iname == reward.iname)),
+            begin_at = TimeManager.FromDateTime(MasterDate.Parse(bonus.begin_at)), end_at = TimeManager.FromDateTime(MasterDate.Parse(bonus.end_at)),
+        };
+    }
+
     [Answers("coin_bonuse/reward")]
     public static ReqCoinBuyUseBonusReward.Response Claim(Call call)
     {

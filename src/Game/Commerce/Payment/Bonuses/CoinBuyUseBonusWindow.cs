@@ -135,9 +135,14 @@ public class CoinBuyUseBonusContent : Component
         GameUtility.SetText(mTitleText, tier.Name);
         GameUtility.SetText(mCurrentValueText, player.GetCoinBuyUseBonusProgress(bonus.Iname).ToString());
         GameUtility.SetText(mTargetValueText, tier.Num.ToString());
-        Gifts.Clear(mRewardIcon);
+        LayOut(mRewardIcon, tier);
+    }
+
+    public static void LayOut(GameObject? template, CoinBuyUseBonusContentParam tier)
+    {
+        Gifts.Clear(template);
         foreach (var good in tier.RewardParam?.Rewards ?? [])
-            Gifts.Add(mRewardIcon, Gifts.Of(good.iname, good.num, good.type == eCoinBuyUseBonusRewardType.Gold, good.type == eCoinBuyUseBonusRewardType.Coin));
+            Gifts.Add(template, Gifts.Of(good.iname, good.num, good.type == eCoinBuyUseBonusRewardType.Gold, good.type == eCoinBuyUseBonusRewardType.Coin));
     }
 
     public void OnClickReceiveReward()
@@ -195,8 +200,11 @@ public class FlowNode_ReqCoinBuyUseBonusReward : PaymentQuery<ReqCoinBuyUseBonus
     public override void OnActivate(int pinID)
     {
         if (pinID != 100 || Enabled) return;
-        if (CoinBuyUseBonusWindow.Instance is { TargetBonusParam: { } bonus, TargetContentParam: { } tier })
-            Send(new ReqCoinBuyUseBonusReward(bonus.Iname, tier.Num, ResponseCallback));
+        // The window opens over the sheet, never the other way round.
+        var (bonus, tier) = CoinBuyUseBonusWindow.Instance is { } window
+            ? (window.TargetBonusParam, window.TargetContentParam)
+            : (UlmyCoinBuyUseBonusWindow.Instance?.TargetBonusParam, UlmyCoinBuyUseBonusWindow.Instance?.TargetContentParam);
+        if (bonus != null && tier != null) Send(new ReqCoinBuyUseBonusReward(bonus.Iname, tier.Num, ResponseCallback));
         else Finish(1010);
     }
 

@@ -64,6 +64,8 @@ public class ReqCoinBuyUseBonusProgress(ResponseCallback response) : ShopRequest
     }
 }
 
+public class ReqCoinBuyUseBonusDetail(string iname, ResponseCallback response) : ShopRequest("coin_bonuse/details", response, Text("iname", iname));
+
 public class ReqCoinBuyUseBonusReward(string iname, int num, ResponseCallback response)
     : ShopRequest("coin_bonuse/reward", response, Text("iname", iname), KeyValueToString("num", num))
 {

@@ -1,0 +1,58 @@
+using Content.Missions;
+using Content.Summon;
+
+namespace Content.Market;
+
+/// <summary>A gem bonus on the notice board.</summary>
+internal static class BonusSheet
+{
+    [Tree("UI/BoardGemRing")]
+    public static GameObject GemRing()
+    {
+        var top = Ui.MakeRect("BoardGemRing");
+        top.Cover();
+        var window = Ui.Panel(top, Plate.None, 24, 14).Named("Sheet").Cover().GameObject.Add<UlmyCoinBuyUseBonusWindow>();
+        var sides = Ui.Line(window, 24).Grow(1, 1);
+        var ring = Ui.Image(sides, Stall.Piece("ring")).Named("Ring").Size(500, 500);
+        ring.Color = Skin.Line;
+        var arc = window.progressImage = Ui.Image(ring, Stall.Piece("ring")).Cover();
+        (arc.Color, arc.Kind, arc.Fill) = (Skin.Copper, ImageKind.Filled, FillKind.Radial);
+        var middle = Ui.Stack(ring, 4).Place(Align.MiddleCenter, 0, 0, 220, 170);
+        Ui.Image(Ui.Line(middle, align: Align.MiddleCenter), Stall.Piece("ware_2")).Size(120, 90);
+        (window.countText, window.CountLabel) = (Ui.Text(middle, "", TextLook.KeyNumber, Align.MiddleCenter), Ui.Text(middle, "", TextLook.Secondary, Align.MiddleCenter));
+
+        var plate = Ui.Panel(ring, Plate.Row, 8, 0).Named("Tier").Place(Align.MiddleCenter, 0, 190, 104, 80);
+        var tier = window.RewardTemplate = plate.GameObject.Add<UlmyCoinBuyUseBonusTierButton>();
+        (tier.Chosen, tier.Button) = (MissionRoom.Chosen(plate), Ui.Press(plate));
+        (tier.TierText, tier.SpendAmount) = (Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter), Ui.Text(plate, "", TextLook.Secondary, Align.MiddleCenter));
+        tier.ClaimEffect = Ui.Badge(plate).Transform.Parent!.GameObject;
+        var stamp = Ui.Icon(plate, Sign.Check).Place(Align.UpperRight, -4, -4, 28, 28);
+        (stamp.Color, tier.GetStamp) = (Skin.Copper, stamp.GameObject);
+
+        var side = Ui.Stack(sides, 16);
+        var info = Ui.Stack(side, 4);
+        (window.infoContainer, window.infoText, window.infoRewardText) = (info.GameObject, Ui.Text(info, "", TextLook.Heading), Ui.Text(info, "", TextLook.Secondary));
+        var detail = side.GameObject.Add<UlmyCoinBuyUseBonusRewardDetail>();
+        var goods = Ui.Panel(side, Plate.Inset, 16, 12);
+        (detail.mainWindow, detail.RewardRoot, detail.tierText) = (window, goods.GameObject, Ui.Text(goods, "", TextLook.Name, Align.MiddleCenter));
+        detail.RewardTemplate = Things.NamedGift(Ui.Line(goods, 8, Align.MiddleCenter)).GameObject;
+        var pins = window.Pins();
+        detail.claimButton = Ui.Button(Ui.Line(goods), "sys.TROPHY_BTN_GO", ButtonKind.Yolk).Grow().Named("Claim").Works(pins, 103);
+        detail.claimText = detail.claimButton.InChildren<Label>();
+        detail.CompletedLabel = Ui.Text(side, "sys.STORE_ALL_COLLECTED", TextLook.Name, Align.MiddleCenter).Hidden().GameObject;
+
+        var fetch = window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqCoinBuyUseBonusDetail>(), 100);
+        fetch.Link(1000, pins, 100);
+        fetch.Link(1001, window.Message("sys.STORE_EMPTY"), 10);
+        var progress = pins.Link(1000, window.Node<FlowNode_ReqCoinBuyUseBonusProgress>(), 100);
+        progress.Link(1000, pins, 101).Link(1002, detail.Pins(), 100);
+        var claim = pins.Link(1001, window.Node<FlowNode_ReqCoinBuyUseBonusReward>().Ignores(1010), 100);
+        claim.Link(1000, pins, 101);
+        claim.Link(1000, window.Message("sys.STORE_POSTED"), 10);
+        // Gems can be spent anywhere, so both ways lead to where they come from.
+        var shop = window.Opens(GemShop.Screen);
+        pins.Link(1003, shop, Kiln.Create);
+        pins.Link(1004, shop, Kiln.Create).Link(2, progress, 100);
+        return top.GameObject;
+    }
+}
