@@ -83,7 +83,8 @@ internal static class MarketPieces
         Stall(to, "stall", 0x27508C, 0x3E86A0, 0xE2553A);
         Stall(to, "tent", 0x33246E, 0x7A4796, 0x2A9A74);
         Wares(to);
-        foreach (var token in Goods.All.Where(static thing => thing.Name.Contains("coin"))) to.Piece(token.Name, 40, 40, default, 0, pen => Thing(pen, token.Name, -3, -3, 46));
+        foreach (var token in Goods.All.Where(static thing => thing.Name.Contains("coin")))
+            to.Piece(token.Name, 40, 40, default, 0, pen => Thing(pen, token.Name, -3, -3, 46));
         to.Piece("counter", 400, 250, default, 0, Counter);
         foreach (var (name, colour, shows) in Banners) to.Piece("banner_" + name, 424, 140, default, 0, pen => Banner(pen, Hex(colour), shows.Split(' ')));
         foreach (var (name, sign, colour) in new[] { ("tour", "steps", 0x35AD83u), ("arena", "sword", 0xE2553Au), ("piece", "link", 0x8657B4u), ("multi", "party", 0x3F8BE8u) })

@@ -19,7 +19,8 @@ internal static class BonusSheet
         (arc.Color, arc.Kind, arc.Fill) = (Skin.Copper, ImageKind.Filled, FillKind.Radial);
         var middle = Ui.Stack(ring, 4).Place(Align.MiddleCenter, 0, 0, 220, 170);
         Ui.Image(Ui.Line(middle, align: Align.MiddleCenter), Stall.Piece("ware_2")).Size(120, 90);
-        (window.countText, window.CountLabel) = (Ui.Text(middle, "", TextLook.KeyNumber, Align.MiddleCenter), Ui.Text(middle, "", TextLook.Secondary, Align.MiddleCenter));
+        window.countText = Ui.Text(middle, "", TextLook.KeyNumber, Align.MiddleCenter);
+        window.CountLabel = Ui.Text(middle, "", TextLook.Secondary, Align.MiddleCenter);
 
         var plate = Ui.Panel(ring, Plate.Row, 8, 0).Named("Tier").Place(Align.MiddleCenter, 0, 190, 104, 80);
         var tier = window.RewardTemplate = plate.GameObject.Add<UlmyCoinBuyUseBonusTierButton>();

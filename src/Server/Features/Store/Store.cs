@@ -24,7 +24,8 @@ internal static class Store
     public static Json_Gift GiftOf(string iname, int num, bool isGold, bool isCoin) =>
         isGold ? new() { gold = num } : isCoin ? new() { coin = num } : new() { iname = iname, num = num };
 
-    public static bool IsNow(Call call, string? begin, string? end) => MasterDate.Parse(begin, DateTime.MinValue) <= call.Date && call.Date <= MasterDate.Parse(end, DateTime.MaxValue);
+    public static bool IsNow(Call call, string? begin, string? end) =>
+        MasterDate.Parse(begin, DateTime.MinValue) <= call.Date && call.Date <= MasterDate.Parse(end, DateTime.MaxValue);
 
     /// <summary>Those of this "day" or "month", or all.</summary>
     public static IEnumerable<PlayerState.Order> OrdersOf(Call call, string? span)

@@ -34,7 +34,8 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     /// <summary>The purchases that the player has left, or -1 if they aren't counted.</summary>
     public int Left(Call call)
     {
-        var (limit, renews) = Stairs != null ? (1, null) : Record is { } record ? (record.val, record.type == (int)PremiumRestrictionType.DayBuy ? "day" : null) : (Limit, Renews);
+        var (limit, renews) = Stairs != null ? (1, null)
+            : Record is { } record ? (record.val, record.type == (int)PremiumRestrictionType.DayBuy ? "day" : null) : (Limit, Renews);
         return limit == 0 ? -1 : Math.Max(0, limit - Store.OrdersOf(call, renews).Count(order => order.Product == Id));
     }
 

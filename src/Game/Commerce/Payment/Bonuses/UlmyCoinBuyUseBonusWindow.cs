@@ -33,7 +33,8 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
 
     private bool IsForBuying => TargetBonusParam?.Trigger == eCoinBuyUseBonusTrigger.Buy;
 
-    public static string ToRoman(int number) => Array.Find(Numerals, numeral => numeral.Value <= number) is (> 0 and int value, var signs) ? signs + ToRoman(number - value) : "";
+    public static string ToRoman(int number) =>
+        Array.Find(Numerals, numeral => numeral.Value <= number) is (> 0 and int value, var signs) ? signs + ToRoman(number - value) : "";
 
     /// <summary>How much of the ring a count fills. The tiers divide it evenly, with one more part after the last.</summary>
     public static float FillOf(int count, int[] thresholds)
@@ -89,7 +90,8 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
         GameUtility.SetGameObjectActive(infoContainer, next >= 0);
         if (next >= 0)
         {
-            GameUtility.SetText(infoText, LocalizedText.Get(IsForBuying ? "sys.COIN_BUY_INFO" : "sys.COIN_USE_INFO", mBonusContent[next].Num - count, LocalizedText.Get("sys.COIN")));
+            string sentence = IsForBuying ? "sys.COIN_BUY_INFO" : "sys.COIN_USE_INFO";
+            GameUtility.SetText(infoText, LocalizedText.Get(sentence, mBonusContent[next].Num - count, LocalizedText.Get("sys.COIN")));
             GameUtility.SetText(infoRewardText, LocalizedText.Get("sys.COIN_BONUS_TIER_REWARD", ToRoman(next + 1)));
         }
         GameUtility.SetText(countText, Math.Min(count, mBonusContent.LastOrDefault()?.Num ?? 0).ToString());

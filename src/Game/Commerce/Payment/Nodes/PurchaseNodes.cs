@@ -266,6 +266,7 @@ public class FlowNode_ReqQRCodeAccess : ShopNode
 
     public override void OnActivate(int pinID)
     {
+        FlowNode_OnUrlSchemeLaunch.Instance?.UpdatePendingParam();
         if (pinID is not (0 or 100)) return;
         var (campaign, serial) = (FlowNode_OnUrlSchemeLaunch.QRCampaignID, FlowNode_OnUrlSchemeLaunch.QRSerialID);
         (FlowNode_OnUrlSchemeLaunch.QRCampaignID, FlowNode_OnUrlSchemeLaunch.QRSerialID, FlowNode_OnUrlSchemeLaunch.IsQRAccess) = (-1, "", false);

@@ -139,7 +139,8 @@ public class PurchaseListItem : Component
         GameUtility.SetText(PurchaseBuyCountTitle, LocalizedText.Get(record.Type == PremiumRestrictionType.DayBuy ? "sys.BUYCOIN_DAY" : "sys.BUYCOIN_LIMITED"));
         GameUtility.SetText(PurchaseBuyCountText, product.remainNum.ToString());
         if (PurchaseBadgeImage) PurchaseBadgeImage!.ImageIndex = Math.Clamp(record.Badge - 1, 0, PurchaseBadgeImage.Images.Length - 1);
-        if (CoinIcon && (CoinIcon!.Enabled = record.ImageArrayIndex >= 0 && record.ImageArrayIndex < CoinIcon.Images.Length)) CoinIcon.ImageIndex = record.ImageArrayIndex;
+        if (CoinIcon && (CoinIcon!.Enabled = record.ImageArrayIndex >= 0 && record.ImageArrayIndex < CoinIcon.Images.Length))
+            CoinIcon.ImageIndex = record.ImageArrayIndex;
         var set = record.GetBuycoinRewardParam();
         GameUtility.SetGameObjectActive(PurchaseIconList, set != null);
         if (set != null) PurchaseIconList.OrNull()?.CreateRewardIcon(set.DrawIname, set.DrawType, set.Reward.Find(line => line.Iname == set.DrawIname)?.Num ?? 1);

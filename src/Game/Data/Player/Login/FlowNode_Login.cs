@@ -135,6 +135,7 @@ public partial class FlowNode_Login : FlowNode_Network
         if (json.tips != null) Hub.mTips = [.. json.tips];
         Section(json.player_guild, Hub.Deserialize);
         Section(json.expansions, Hub.Player.Deserialize);
+        CoinBuyUseBonusWindow.ResetParam();
         if (relogin) return;
         Hub.Player.SetRuneStorageNum(json.rune_storage);
         Hub.Player.SetRuneStorageUsedNum(json.rune_storage_used);
