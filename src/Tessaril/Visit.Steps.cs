@@ -30,6 +30,8 @@ internal sealed partial class Visit
             case "watch": visitor.Passes = []; break;
             case "outlast": Outlast(what); break;
             case "return": Return(hours: Number(what, 0)); break;
+            case "day": Return(hours: 24 * Enumerable.Range(0, 62).First(days => VIDA.TimeManager.ServerTime.AddDays(days).Day == Number(what, 0))); break; // of a month
+            case "hour": Return(hours: (Number(what, 0) - VIDA.TimeManager.ServerTime.Hour + 24) % 24); break; // when the server's clock next shows that hour
             default: throw new ArgumentException($"Nobody knows how to {verb}.");
         }
     }

@@ -124,6 +124,7 @@ internal static partial class Hud
     private static void Banners(GameObject top, FlowNode_BattleUI ui)
     {
         (ui.QuestStart, ui.QuestStart_Short, ui.QuestWin, ui.QuestLose) = ("QuestStart", "QuestStart_Short", "QuestWin", "QuestLose");
+        ui.QuestStart_Raid = ui.QuestStart_GuildRaidMock = ui.QuestStart;
         Banner("QuestStart", "", 1.6f);
         Banner("QuestStart_Short", "", 1.2f);
         Banner("QuestWin", "Victory!", 1.8f);

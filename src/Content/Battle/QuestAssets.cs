@@ -3,6 +3,15 @@ namespace Content.Battle;
 /// <summary>Everything that battles copy while they run. Each part of the display adds its own.</summary>
 internal static class Assets
 {
+    /// <summary>A battle of guilds that nobody watches needs only the display, for its result.</summary>
+    [Data("UI/QuestGvGAssets")]
+    private static QuestAssets Unseen()
+    {
+        var assets = new QuestAssets();
+        Hud.AddTo(assets);
+        return assets;
+    }
+
     [Data("UI/QuestAssets")]
     private static QuestAssets All()
     {

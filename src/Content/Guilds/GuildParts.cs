@@ -108,6 +108,14 @@ internal static class GuildParts
         return face;
     }
 
+    /// <summary>A line for the faces of a party.</summary>
+    public static GuildRaidPartyList Faces(EngineObject parent, float side)
+    {
+        var line = Ui.Line(parent, 6, Align.MiddleCenter).GameObject.Add<GuildRaidPartyList>();
+        line.UnitSlotTemplate = UnitParts.Face(line, side).Hidden().GameObject;
+        return line;
+    }
+
     /// <summary>The template of a tile for a reward of any kind.</summary>
     public static GameObject Reward(EngineObject line, float side = 64)
     {

@@ -1,3 +1,4 @@
+using Content.Summon;
 using static Content.Guilds.GuildParts;
 using static VIDA.GuildCommand;
 using static VIDA.GuildConfirm;
@@ -44,6 +45,7 @@ internal static partial class GuildRoom
         (menu.mMemberTemplate2, menu.mGuildMemberManagementSort) = (managed.GameObject, Ui.Pulldown(Ui.Footer(pages[4], Align.MiddleRight), 250));
         pins.Link(GuildCustomMenu.PIN_CHANGE_ROLE, Command(eCommand.CHANGE_ROLE), 1);
         pins.Link(GuildCustomMenu.PIN_KICK, Question(eConfirmType.MEMBER_KICK), 1);
+        pins.Link(GuildCustomMenu.PIN_PLAYER, menu.Opens(Inn.Profiles.Member), Open);
 
         var applicant = MemberRow(pages[5], columns: 1);
         Ui.Button(applicant, "Answer", ButtonKind.Cobalt).Click(menu.OnClickEntryRequestInfo, applicant.GameObject);

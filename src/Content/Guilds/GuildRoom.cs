@@ -1,4 +1,6 @@
 using Content.Home;
+using Content.Market;
+using Content.Summon;
 using Content.World;
 using static Content.Guilds.GuildParts;
 using static VIDA.ParameterTypes;
@@ -84,6 +86,7 @@ internal static partial class GuildRoom
         Ui.Value(words, GUILD_MEMBER_NAME, TextLook.Small).Wrap = false;
         yard.TagTemplate = tag.Hidden().GameObject;
         Plaque(lobby, screen);
+        Ui.Button(screen, "Talk", icon: Sign.Chat).Place(Align.UpperRight, 0, 0, 140, 56).Leads(lobby.Raising(Inn.Talk.Opening), 100);
 
         var doors = Ui.Line(screen, 12).Named("Doors").Place(Align.LowerLeft, 0, -10, 860, 104);
         var book = Window(Menu, "Left");
@@ -100,8 +103,13 @@ internal static partial class GuildRoom
         var fetch = lobby.Node<FlowNode_ReqGuildTrophy>().Ignores();
         fetch.Link(101, Window(MissionList), Open);
         Mark(Door("Missions", Sign.Mission).Leads(fetch, 1), GUILD_BADGE_TROPHY_REWARD);
+        var shop = lobby.Node<FlowNode_SetShopType>();
+        shop.Link(1, lobby.Opens(Shops.Port), Open).Link(Gone, lobby.Redraw(), 100);
+        Door("Stalls", Sign.Shop).Leads(shop, FlowNode_SetShopType.PinOf(EShopType.Port));
         Mark(Door("Thanks", Sign.Gift).Leads(Thanking(lobby), 1).Shows(GUILD_ROLE_MANAGER_ACTIVE), GUILD_BADGE_ROLE_BONUS);
 
+        pins.Link(GuildLobby.PIN_RAID, lobby.Raising(Rooms.Way(RaidRoom.Name)), 100);
+        pins.Link(GuildLobby.PIN_WAR, lobby.Raising(Rooms.Way(WarRoom.Name)), 100);
         var contests = Ui.Line(screen, 12, Align.MiddleRight).Named("Contests").Place(Align.LowerRight, 0, -10, 420, 104);
         (lobby.mGuildRaidOpen, lobby.mGuildRaidClose) = Contest("Raid", Sign.Burst, button => button.Click(lobby.OnGuildRaid));
         (lobby.mGvGOpen, lobby.mGvGClose) = Contest("War", Sign.Flag, button => button.Leads(pins, GuildLobby.PIN_ASK_WAR));
@@ -114,7 +122,7 @@ internal static partial class GuildRoom
             return node;
         }
 
-        VIDA_Button Door(string name, Sign sign) => Tile(doors, name, sign, ButtonKind.Cobalt, 112);
+        VIDA_Button Door(string name, Sign sign) => Tile(doors, name, sign, ButtonKind.Cobalt, 108);
 
         (GameObject Open, GameObject Closed) Contest(string name, Sign sign, Action<VIDA_Button> lead)
         {

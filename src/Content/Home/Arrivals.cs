@@ -13,6 +13,7 @@ internal static class Arrivals
     [
         Post.Mailbox.LooksForLetters,
         Guilds.GuildRoom.LooksIn,
+        Guilds.RaidRoom.LooksIn,
         Summon.KilnRoom.CallsBack,
         Market.GemShop.CallsAtHome,
     ];

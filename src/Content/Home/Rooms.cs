@@ -17,6 +17,8 @@ internal static class Rooms
         new(Collection.Room),
         new(Expeditions.ExpeditionRoom.Name, RestorePoints.Adventure),
         new(Guilds.GuildRoom.Name),
+        new(Guilds.RaidRoom.Name, RestorePoints.GuildRaid),
+        new(Guilds.WarRoom.Name, RestorePoints.GVG),
         new(JukeBox.Room, RestorePoints.JukeBox),
         new("Missions"),
         new(Market.MarketRoom.Name, RestorePoints.Shop),

@@ -59,7 +59,7 @@ internal static class Shops
     }
 
     [Tree("UI/Shop/Port")]
-    private static GameObject Port()
+    public static GameObject Port()
     {
         var screen = Screen("GuildShop", "sys.SHOPNAME_PORT", EShopType.Kimagure, "sys.MARKET_SAYS_PORT");
         var manager = screen.GameObject.Add<TessalineShopManager>();

@@ -21,6 +21,9 @@ internal static class Progress
         return window.GameObject;
     }
 
+    [Tree("UI/QuestLoadScreen_GvG")]
+    private static GameObject GuildWar() => Quest();
+
     /// <summary>Names the quest and tells how it begins.</summary>
     [Tree("UI/QuestLoadScreen")]
     private static GameObject Quest()

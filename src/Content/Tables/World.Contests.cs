@@ -25,7 +25,8 @@ public sealed partial class World
 
     private void AddContests()
     {
-        foreach (var row in Sheet.Read("Contests").Rows) AddBareQuest(row, QuestTypes.Arena, "Beat the other three").unum = 3;
+        foreach (var row in Sheet.Read("Contests").Rows)
+            AddBareQuest(row, row["iname"].StartsWith("QE_GVG", StringComparison.Ordinal) ? QuestTypes.GvG : QuestTypes.Arena, "Beat the other three").unum = 3;
         AddDuelSeasons();
     }
 

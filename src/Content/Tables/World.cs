@@ -26,6 +26,8 @@ public sealed partial class World
         AddSideQuests();
         AddContests();
         AddTower();
+        AddGuildRaids();
+        AddGuildWars();
         AddMusic();
         AddNews();
         AddExpeditions();

@@ -20,10 +20,11 @@ internal static class Fields
     private static IEnumerable<(string Name, byte[] Bytes)> All()
     {
         var minds = Sheet.Read("Monsters").Rows.ToDictionary(static row => row["id"], static row => row["ai"]);
-        foreach (var row in Tables.World.FieldQuests.Concat(Sheet.Read("Tower").Rows))
+        foreach (var row in Tables.World.FieldQuests.Concat(Sheet.Read("Tower").Rows).Concat(Sheet.Read("RaidBosses").Rows))
         {
             var (field, level, foes) = (Of(row["ground"]), row.Int("level"), row.List("foes"));
             if (foes.Length > field.Foes.Length) throw row.Wrong("has more foes than its ground has places");
+            bool isRaid = row["iname"].StartsWith("QE_GR", StringComparison.Ordinal);
             int facing = field.Foes[0].X - field.Party[0].X > field.Foes[0].Y - field.Party[0].Y ? Right : Away;
             var party = field.Party.Select((cell, i) => new { name = $"p{i + 1}", x = cell.X, y = cell.Y, dir = facing });
             var leveled = foes.Select(static foe => foe.Split('*')).Select(foe => (Id: foe[0], Level: level + (foe.Length > 1 ? int.Parse(foe[1]) : 0)));
@@ -31,8 +32,14 @@ internal static class Fields
             {
                 name = $"e{i + 1}", iname = "UN_V2_" + foe.Id, side = Enemy, lv = foe.Level, x = field.Foes[i].X, y = field.Foes[i].Y, dir = facing + 2, ai = minds[foe.Id],
                 exp = 5 * level, gold = 10 * level, gems = 10, abils = Placements.Abilities(foe.Id, foe.Level), search = Sight, drop = Tables.World.DropsOf(row["iname"]),
+                is_raid_boss = isRaid && i == 0 ? 1 : 0,
             });
-            yield return (row["iname"].ToLowerInvariant() + "_set.json", Encoding.UTF8.GetBytes(JsonSerializer.Serialize(new { party, enemy, tricks = Placements.Traps(row["iname"]) })));
+            object set = !isRaid ? new { party, enemy, tricks = Placements.Traps(row["iname"]) } : new
+            {
+                party, enemy, w_cond = new { withdraw = new[] { new { tag = "e1" } } },
+                l_cond = new { actions = new[] { new { tag = "every_pall", turn = Tables.World.RaidTurns } } },
+            };
+            yield return (row["iname"].ToLowerInvariant() + "_set.json", Encoding.UTF8.GetBytes(JsonSerializer.Serialize(set)));
         }
     }
 

@@ -24,6 +24,7 @@ internal sealed partial class Call
     public void SpendEnergy(int amount, EErrCode tooLittle)
     {
         Features.Shops.NoteEnergy(this, amount);
+        Features.GuildRaids.NoteEnergy(this, amount);
         var energy = Energy();
         Check(amount >= 0 && energy.pt >= amount, tooLittle);
         if (amount == 0) return;

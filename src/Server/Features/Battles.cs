@@ -27,9 +27,14 @@ internal static partial class Battles
         var crew = call.Player.Parties.Find(party)?.units ?? [];
         crew = Array.ConvertAll(crew, id => call.Player.Units.Find(id) is null ? 0 : id);
         Call.Check(Array.Exists(crew, static id => id != 0) || quest.units is { Length: > 0 }, EErrCode.IllegalParam);
+        return Begin(call, quest, crew);
+    }
 
+    /// <summary>Opens a battle that the caller has been found fit for.</summary>
+    public static Json_Battle Begin(Call call, JSON_QuestParam quest, long[] crew)
+    {
         var battle = call.Player.Battle.Change();
-        battle.btlid = call.Player.NextId();
+        (battle.btlid, battle.forced_deck) = (call.Player.NextId(), null);
         battle.btlinfo = new Json_BtlInfo
         {
             qid = quest.iname,
@@ -71,11 +76,15 @@ internal static partial class Battles
             if (call.Player.Items.Find(used.use) is { } item) call.SpendItem(used.use, Math.Clamp(used.n, 0, item.num), EErrCode.IllegalParam);
         if (told.result == "win") Win(call, quest, info, told, answer);
         else if (told.result != "cancel") ProgressIn(call, quest).t = Math.Max(ProgressIn(call, quest).t, (int)QuestStates.Challenged);
+        Close(call);
+        return answer;
+    }
 
+    public static void Close(Call call)
+    {
         var battle = call.Player.Battle.Change();
         (battle.btlid, battle.btlinfo) = (0, null);
         Open(call, 0, QuestTypes.Story);
-        return answer;
     }
 
     /// <summary>What may be played so often a day may be played again.</summary>

@@ -32,13 +32,19 @@ public partial class FlowNode_ResumeTutorial
         GlobalVars.BtlID.Set(0);
     }
 
+    public void ClearGuildRaidResumeData()
+    {
+        BattleCore.RemoveSuspendData();
+        Network.RequestAPI(new ReqGuildRaidBtlEnd(Hub.Player.PlayerGuild?.Gid ?? 0, GlobalVars.BtlID, BtlResultTypes.Retire, 0, 0, null, null, OnBtlComEnd));
+        GlobalVars.BtlID.Set(0);
+    }
+
     // These kinds of battle can't be started yet; each will end with a request of its own.
     public void ClearVersusResumeData() => throw new NotImplementedException();
     public void ClearMultiTowerResumeData() => throw new NotImplementedException();
     public void ClearRaidResumeData() => throw new NotImplementedException();
     public void ClearGenesisBossResumeData() => throw new NotImplementedException();
     public void ClearAdvanceBossResumeData() => throw new NotImplementedException();
-    public void ClearGuildRaidResumeData() => throw new NotImplementedException();
     public void ClearWorldRaidResumeData() => throw new NotImplementedException();
 
     private void AskToResume()

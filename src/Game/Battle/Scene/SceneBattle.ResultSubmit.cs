@@ -40,8 +40,13 @@ public partial class SceneBattle
             hub.Player.TrophyData.ResetMissionClearAt();
             return;
         }
+        if (quest.IsGuildRaid || quest.IsGvG)
+        {
+            Network.RequestAPI(quest.IsGvG ? GuildWarEnd(result) : GuildRaidEnd(result, record, trophies, bingo));
+            return;
+        }
         if (quest.IsPreCalcResult || quest.IsMulti || quest.IsGenAdvBoss || quest.type is QuestTypes.VersusFree or QuestTypes.VersusRank
-            or QuestTypes.RankMatch or QuestTypes.MultiTower or QuestTypes.Raid or QuestTypes.GuildRaid or QuestTypes.WorldRaid)
+            or QuestTypes.RankMatch or QuestTypes.MultiTower or QuestTypes.Raid or QuestTypes.WorldRaid)
             throw new NotImplementedException($"The end of {quest.type} battles has a request of its own.");
 
         bool scored = Core.IsRankingQuest && record.result == Outcome.Win;

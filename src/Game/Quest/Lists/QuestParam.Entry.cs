@@ -45,6 +45,11 @@ public partial class QuestParam
     {
         error = "";
         if (unit is null) return false;
+        if ((IsGuildRaid ? GuildRaidManager.Refusal(unit) : IsGvG ? GvGManager.Refusal(unit) : null) is { } tired)
+        {
+            error = tired;
+            return false;
+        }
         if (condition is null)
         {
             if (IsTower) DebugUtility.LogError("塔 コンディションが入っていません iname = " + iname);

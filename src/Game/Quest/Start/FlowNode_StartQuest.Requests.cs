@@ -8,8 +8,8 @@ public partial class FlowNode_StartQuest
         long battle = GlobalVars.BtlID;
         GlobalVars.BtlID.Set(0);
         GlobalVars.BtlIDStatus.Set(true);
-        if (GlobalVars.QuestType is QuestTypes.Raid or QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss or QuestTypes.WorldRaid or QuestTypes.GvG ||
-            (GlobalVars.QuestType == QuestTypes.GuildRaid && Hub.Player.PlayerGuild is { IsJoined: true })) RefuseKind(GlobalVars.QuestType);
+        if (GlobalVars.QuestType is QuestTypes.Raid or QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss or QuestTypes.WorldRaid or QuestTypes.GvG) RefuseKind(GlobalVars.QuestType);
+        else if (GlobalVars.QuestType == QuestTypes.GuildRaid && Hub.Player.PlayerGuild is { } place) ExecRequest(new ReqGuildRaidBtlResume(place.Gid, battle, ResponseCallback));
         else ExecRequest(new ReqBtlComResume(battle, ResponseCallback));
     }
 
@@ -34,6 +34,12 @@ public partial class FlowNode_StartQuest
             GlobalVars.GvGBattleMode.Set(quest.IsGvG);
             ActivateOutputLinks(PIN_OUT_NETWORK_SUCCESS);
             StartTask(StartScene(null));
+            return;
+        }
+        if (mReqID == PIN_IN_LOAD_GUILD_RAID)
+        {
+            if (GuildRaidManager.Instance?.StartRequest(ResponseCallback) is { } request) ExecRequest(request);
+            else GiveUp(PIN_OUT_FAILED);
             return;
         }
         if (quest.type == QuestTypes.Ordeal || Hub.IsMultiPlay || mReqID is not (PIN_IN_LOAD or PIN_IN_LOAD_ORDEAL or PIN_IN_LOAD_GVG))

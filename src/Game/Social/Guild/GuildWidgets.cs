@@ -21,6 +21,7 @@ internal static class GuildWidgets
             GameParameter.UpdateAll(row);
         }
         foreach (var spare in made.Skip(count)) spare.SetActive(false);
+        if (template.Transform.Parent is RectTransform list) UiLayout.RebuildNow(list);
     }
 
     /// <summary>The same with each item bound to its copy.</summary>
@@ -42,6 +43,31 @@ internal static class GuildWidgets
     {
         list.Stop();
         list.Content!.AnchoredPosition = default;
+    }
+
+    public static bool IsNearEnd(this ScrollView list) => list.VerticalPosition * list.Content!.Rect.Height < 10;
+
+    /// <summary>A text that takes the month, day, hour and minute of each date.</summary>
+    public static string Dated(string format, params DateTime[] dates) =>
+        LocalizedText.Get(format, [.. dates.SelectMany(static date => (object[])[date.Month, date.Day, date.Hour, date.Minute])]);
+
+    public static string Places(int first, int last) => first == last ? $"{first}" : $"{first}–{last}";
+
+    /// <summary>Rewards as the window of received things shows them. An emblem goes to the guild.</summary>
+    public static RewardData Sum(IEnumerable<(RaidRewardType Type, string Iname, int Num)> rewards)
+    {
+        var (sum, master) = (new RewardData(), GameManager.Instance.MasterParam);
+        foreach (var (type, iname, num) in rewards)
+        {
+            switch (type)
+            {
+                case RaidRewardType.Gold: sum.Gold += num; break;
+                case RaidRewardType.Coin: sum.Coin += num; break;
+                case RaidRewardType.Item: sum.AddRewardItems(master.GetItemParam(iname), num); break;
+                case not RaidRewardType.GuildEmblem: sum.AddReward(iname, Enum.Parse<GiftTypes>(type.ToString()), 0, num); break;
+            }
+        }
+        return sum;
     }
 
     public static void Show(this Label label, long number) => label.Text = number.ToString("N0", System.Globalization.CultureInfo.InvariantCulture);

@@ -1,7 +1,132 @@
 namespace VIDA;
 
-public partial class GvGManager
+/// <summary>The war as the player sees it. It lives as long as the war's room.</summary>
+[Pin(PIN_INIT, "Initialize", PinTypes.Input, 1)]
+[Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 2)]
+[Pin(PIN_SELECTED, "Selected Node", PinTypes.Output, 101)]
+[Pin(PIN_RESTORE_BATTLE, "Restore Battle", PinTypes.Output, 102)]
+[Pin(PIN_START, "Start Anime", PinTypes.Output, 103)]
+[Pin(PIN_OCCUPIED, "Occupied Node", PinTypes.Output, 111)]
+[Pin(PIN_RELOAD, "Select Refresh", PinTypes.Output, 112)]
+[Pin(PIN_RESULT, "Result", PinTypes.Output, 120)]
+public partial class GvGManager : GuildScreen<GvGManager>
 {
+    public const int PIN_INIT = 1, PIN_REFRESH = 2, PIN_SELECTED = 101, PIN_RESTORE_BATTLE = 102, PIN_START = 103, PIN_OCCUPIED = 111, PIN_RELOAD = 112, PIN_RESULT = 120;
+
+    /// <summary>Global events: ask the server again; leave for the guild's yard.</summary>
+    public const string RELOAD = "RELOAD_GVG", BACK = "BACK_GUILD";
+
+    /// <summary>The own guild's, the wardens', then those of the others in their order.</summary>
+    public Color[] GuildColorList = [];
+    public GvGNode[] Nodes = [];
+    public Button mUpdateButton, mFrontButton;
+
+    private DateTime mCanRefreshTime, mCanAutoRefreshTime = DateTime.MaxValue, mCanDeclareCoolTime;
+    private List<int> mMatchingOrder = [];
+    private List<JSON_GvGLeagueViewGuild> mOtherGuilds = [];
+    private JSON_GvGUsedUnitData[] mUsedUnits = [];
+
+    public enum GvGStatus { Declaration, OffenseFirstHalf, OffenseCoolTime, OffenseLatterHalf, DeclarationCoolTime, AggregationTime, Finished }
+
     /// <summary>The group of guilds that the player's is at war with; see <see cref="GuildManager.GvGEntryStatus"/> for what is not one.</summary>
     public static int GvGGroupId { get; set; }
+
+    public GvGPeriodParam? GvGPeriod { get; private set; }
+    public List<GvGNodeData> NodeDataList { get; private set; } = [];
+    public JSON_GvGLeagueViewGuild? MyGuild { get; private set; }
+    public int RemainDeclareCount { get; private set; }
+    public JSON_GvGResult? ResultDaily { get; private set; }
+    public JSON_GvGResult? ResultSeason { get; private set; }
+    public JSON_GvGLeagueResult? ResultLeague { get; private set; }
+    public int SelectNodeId { get; private set; }
+
+    /// <summary>The units that the party's window has handed over for the next attack or guard.</summary>
+    public long[] EditPartyIds { get; set; } = [];
+
+    public GvGNodeData SelectedNode => NodeDataList.First(node => node.NodeId == SelectNodeId);
+    public GvGStatus GvGStatusPhase => GvGPeriod.PhaseAt(TimeManager.ServerTime).Phase;
+    public GvGRuleParam? CurrentRule => GvGPeriod?.RuleAt(TimeManager.ServerTime) is { } name ? Hub.mGvGRuleParam?.Find(rule => rule.Iname == name) : null;
+    public int CurrentRuleUnitCount => CurrentRule is not { } rule ? 0 : GvGStatusPhase.IsOffence() || GvGStatusPhase == GvGStatus.OffenseCoolTime ? rule.UnitCount : rule.DefUnitCount;
+    public int UsedUnitTodayCount => mUsedUnits.Count(static unit => MasterDate.Parse(unit.used).Date == TimeManager.ServerTime.Date);
+    public bool CanDeclareCoolTime => TimeManager.ServerTime <= mCanDeclareCoolTime;
+
+    private GvGNodeData? Front => NodeDataList.Find(static node => node.State == GvGNodeState.DeclareSelf);
+
+    /// <summary>The key of the text that says why a unit can't be sent out, or null.</summary>
+    public static string? Refusal(UnitData unit) => Instance is not { } war ? null
+        : Array.Exists(war.mUsedUnits, used => used.uiid == unit.UniqueID) ? "sys.GVG_USEDUNIT_MESSAGE"
+        : war.CurrentRule?.IsEnableUnit(unit) == false ? "sys.PARTYEDITOR_UNIT" : null;
+
+    public bool CanDeclareNode(GvGNodeData node) => Player.PlayerGuild is { IsLeading: true } && node.CanDeclare && GvGStatusPhase == GvGStatus.Declaration && RemainDeclareCount > 0
+        && GvGDay.IsInReach(node.NodeParam.Rank, node.NodeParam.AdjacentNode, [.. NodeDataList.Where(static other => other.IsOwn).Select(static own => own.NodeId)]);
+
+    public bool CanAttackNode(GvGNodeData node) => node is { State: GvGNodeState.DeclareSelf, IsAttackWait: false } && GvGStatusPhase.IsOffence();
+
+    public JSON_GvGLeagueViewGuild? FindViewGuild(int id) => MyGuild?.id == id ? MyGuild : mOtherGuilds.Find(guild => guild.id == id);
+
+    public Color ColorOf(int guild) => GuildColorList[guild == MyGuild?.id ? 0 : guild == 0 ? 1 : Math.Min(2 + mMatchingOrder.IndexOf(guild), GuildColorList.Length - 1)];
+
+    public override void Activated(int pinID)
+    {
+        foreach (var icon in Nodes) icon.Refresh(NodeDataList.Find(node => node.NodeId == icon.NodeId));
+        mFrontButton.Interactable = Front is not null;
+        UpdateWidgets();
+        bool isFromBattle = HomeWindow.GetRestorePoint() == RestorePoints.GVG;
+        if (pinID == PIN_INIT && isFromBattle) Resume();
+        else if (ResultDaily is not null || ResultSeason is not null) Fire(PIN_RESULT);
+        else if (pinID == PIN_INIT) Fire(PIN_START);
+    }
+
+    public void OpenNodeInfo(int id)
+    {
+        Select(id);
+        Fire(PIN_SELECTED);
+    }
+
+    public void OpenFront() => OpenNodeInfo(Front!.NodeId);
+
+    public void Setup(ReqGvG.Response json)
+    {
+        (GvGPeriod, MyGuild, mOtherGuilds) = (GvGPeriodParam.GetGvGNearPeriod(), json.my_guild, [.. json.guilds ?? []]);
+        mMatchingOrder = [.. json.matching_order.Where(id => id != MyGuild.id)];
+        if (MyGuild.league is { } league) Player.GuildLeagueRate = league.rate;
+        (ResultDaily, ResultSeason, ResultLeague) = (json.result_daily, json.result, json.my_league);
+        SetupNodeDataList(json.nodes, json.refresh_wait_sec, json.auto_refresh_wait_sec);
+        SetupUsedUnitList(json.used_units);
+        SetupDeclarations(json.declare_num, json.declare_cool_time);
+    }
+
+    /// <summary>Besides the server's wait, the end of the phase brings the next look.</summary>
+    public void SetupNodeDataList(JSON_GvGNodeData[] nodes, int refreshWait, int autoRefreshWait)
+    {
+        var now = TimeManager.ServerTime;
+        NodeDataList = [.. nodes.Select(GvGNodeData.From).OfType<GvGNodeData>()];
+        double phaseLeft = Math.Max((GvGPeriod.PhaseAt(now).Until - now).TotalSeconds, refreshWait) + 1;
+        (mCanRefreshTime, mCanAutoRefreshTime) = (now.AddSeconds(refreshWait), now.AddSeconds(Math.Min(autoRefreshWait, phaseLeft)));
+    }
+
+    public void SetupUsedUnitList(JSON_GvGUsedUnitData[]? used) => mUsedUnits = used ?? mUsedUnits;
+
+    public void SetupDeclarations(int left, long notBefore) => (RemainDeclareCount, mCanDeclareCoolTime) = (left, TimeManager.FromUnixTime(notBefore));
+
+    protected override void Update()
+    {
+        mUpdateButton.Interactable = TimeManager.ServerTime > mCanRefreshTime;
+        if (TimeManager.ServerTime < mCanAutoRefreshTime || Network.IsConnecting || GvGNodeWindow.IsAnyOpen) return;
+        mCanAutoRefreshTime = DateTime.MaxValue;
+        Fire(PIN_RELOAD);
+    }
+
+    private void Select(int id)
+    {
+        SelectNodeId = id;
+        GlobalVars.SelectedQuestID = SelectedNode.NodeParam.QuestId;
+    }
+
+    private void Resume()
+    {
+        HomeWindow.SetRestorePoint(RestorePoints.Home);
+        Select(GlobalVars.GvGNodeId);
+        if (CanAttackNode(SelectedNode)) Fire(GlobalVars.ResultGvGCapture ? PIN_OCCUPIED : PIN_RESTORE_BATTLE);
+    }
 }

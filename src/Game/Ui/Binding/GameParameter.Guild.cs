@@ -29,12 +29,7 @@ public partial class GameParameter
 
         Of<GuildMemberData>(t, GUILD_MEMBER_NAME, static member => member.Name);
         Of<GuildMemberData>(t, GUILD_MEMBER_LEVEL, static member => member.Level);
-        Of<GuildMemberData>(t, GUILD_MEMBER_LASTLOGIN, static member => (TimeManager.ServerTime - TimeManager.FromUnixTime(member.LastLogin)) switch
-        {
-            { Days: >= 1 } away => LocalizedText.Get("sys.LASTLOGIN_DAY", away.Days),
-            { Hours: >= 1 } away => LocalizedText.Get("sys.LASTLOGIN_HOUR", away.Hours),
-            var away => LocalizedText.Get("sys.LASTLOGIN_MINUTE", Math.Max(away.Minutes, 0)),
-        });
+        Of<GuildMemberData>(t, GUILD_MEMBER_LASTLOGIN, static member => Ago(TimeManager.FromUnixTime(member.LastLogin)));
         foreach (var type in (ParameterTypes[])[GUILD_ROLE_IMAGE, GUILD_MEMBER_FRAMEIMAGE]) t.Add(type, static p => p.Bound<GuildMemberData>(), static (p, member) => p.ShowRole(member.RoleId));
         t.Add(GUILD_ATTEND_STATUS, static p => p.Bound<BindViewGuildMemberData>(), static (p, member) => p.SetImageIndex((int)member.AttendStatus));
 
@@ -92,7 +87,7 @@ public partial class GameParameter
 
     private GuildFacilityParam? GetFacilityParam() => Bound<GuildFacilityData>()?.Param ?? Bound<GuildFacilityParam>();
 
-    private void ShowRole(GuildMemberData.eRole role) => SetImageIndex(Math.Max((int)role - 1, 0));
+    private void ShowRole(GuildMemberData.eRole role) => SetImageIndex((int)(role == GuildMemberData.eRole.NONE ? GuildMemberData.eRole.MEMBER : role) - 1);
 
     private void ShowFaceOf(UnitData unit) => LoadIconOrReset(AssetPath.UnitSkinIconSmall(unit.UnitParam, unit.GetSelectedSkin(), unit.CurrentJobId));
 }

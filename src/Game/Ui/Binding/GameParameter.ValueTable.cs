@@ -21,6 +21,8 @@ public partial class GameParameter
             AddProgram(this);
             AddPlayer(this);
             AddGuild(this);
+            AddGuildRaid(this);
+            AddGuildWar(this);
             AddMail(this);
             AddLoginBonus(this);
             AddResults(this);

@@ -32,6 +32,23 @@ internal static partial class Guilds
         }
     }
 
+    /// <summary>The same by letter.</summary>
+    public static void Send(Call call, string why, IEnumerable<(int Type, string Iname, int Num)> rewards)
+    {
+        List<Json_Gift> gifts = [];
+        foreach (var (type, iname, num) in rewards)
+        {
+            switch ((RaidRewardType)type)
+            {
+                case RaidRewardType.Gold: gifts.Add(new() { gold = num }); break;
+                case RaidRewardType.Coin: gifts.Add(new() { coin = num }); break;
+                case RaidRewardType.Item: gifts.Add(new() { iname = iname, num = num }); break;
+                default: Pay(call, type, iname, num); break;
+            }
+        }
+        call.Post(why, false, [.. gifts]);
+    }
+
     /// <summary>The first call of a day pays for how many came the day before; later ones only tell who is here.</summary>
     [Answers("guild/attend")]
     public static object Attend(Call call)

@@ -62,8 +62,7 @@ public partial class GuildCommand : GuildScreen<GuildCommand>
 
     public static bool IsExistNGWord(string text) => ChatUtility.ContainsIllegalWord(text);
 
-    public static string ReplaceNGWord(string text) => ChatUtility.LoadInspectionMaster(out _).Where(static entry => entry is { reflection: true, word.Length: > 0 })
-        .Aggregate(text, static (masked, entry) => masked.Replace(entry.word!, new string('*', entry.word!.Length), StringComparison.OrdinalIgnoreCase));
+    public static string ReplaceNGWord(string text) => ChatUtility.ReplaceNGWord(text, ChatUtility.LoadInspectionMaster(out _), "*");
 
     public eCommand GetCommand() => Values.GetObject<eCommand>(GuildSVB_Key.COMMNAD);
 

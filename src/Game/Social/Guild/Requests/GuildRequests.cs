@@ -15,6 +15,10 @@ public abstract class GuildRequest : WebAPI
         (name, body, callback) = (path, GetRequestString(string.Join(',', written)), response);
     }
 
+    /// <summary>Puts what the missions have to tell, as ready-made members, in front of a member.</summary>
+    protected void InsertProgress(string before, params string?[] progress) => body = body!.Insert(
+        body.IndexOf($"\"{before}\":", StringComparison.Ordinal), string.Concat(progress.Select(static text => string.IsNullOrEmpty(text) ? "" : text + ",")));
+
     protected static string? IfAny(string? text) => string.IsNullOrEmpty(text) ? null : text;
 
     protected static long? IfAny(long number) => number > 0 ? number : null;

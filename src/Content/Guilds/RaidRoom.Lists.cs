@@ -1,0 +1,169 @@
+using static Content.Guilds.GuildParts;
+using static VIDA.ParameterTypes;
+
+namespace Content.Guilds;
+
+// Rankings, reports and gifts.
+internal static partial class RaidRoom
+{
+    /// <summary>The list of a window that loads its lines in pages.</summary>
+    private static ScrollView Lines(GuildRaidPagedScreen window, EngineObject parent, string none)
+    {
+        window.Scroll = Ui.List(parent, gap: 6);
+        window.Nothing = Empty(window, none).GameObject;
+        return window.Scroll;
+    }
+
+    /// <summary>Links the request for further pages, and answers the one for the first.</summary>
+    private static T Paged<T>(GuildRaidPagedScreen window, int more) where T : FlowNode_GuildRaidRequest
+    {
+        window.Pins().Link(more, window.Node<T>(), 1).Link(101, window.Pins(), GuildRaidPagedScreen.PIN_REFRESH);
+        var first = window.Node<T>(static n => n.Overwrite = true);
+        first.Link(101, window.Pins(), GuildRaidPagedScreen.PIN_REFRESH);
+        return first;
+    }
+
+    [Tree("UI/GuildRaid/Ranking")]
+    private static GameObject Ranking()
+    {
+        var window = Dialog<GuildRaidRankingWindow>("Ranking", "Ranking", 1060, 660);
+        window.Tabs = Ui.Tabs(window, "Guilds", "Members", "Boss 1", "Boss 2", "Boss 3", "Boss 4", "Boss 5");
+        var list = Lines(window, window, "Nobody has struck a blow.");
+        (window.GuildTemplate, window.MemberTemplate, window.OwnGuild, window.OwnLine) = (GuildLine(list), MemberLine(list), GuildLine(window), MemberLine(window));
+        Loads<FlowNode_ReqGuildRaidRanking>(GuildRaidRankingWindow.PIN_GUILDS);
+        Loads<FlowNode_ReqGuildRaidRankingPort>(GuildRaidRankingWindow.PIN_MEMBERS);
+        Loads<FlowNode_ReqGuildRaidRankingPortBoss>(GuildRaidRankingWindow.PIN_BOSS);
+        return window.GameObject;
+
+        void Loads<T>(int pin) where T : FlowNode_GuildRaidRequest => window.Pins().Link(pin, Paged<T>(window, pin + GuildRaidRankingWindow.MORE), 1);
+    }
+
+    private static GameObject GuildLine(EngineObject list)
+    {
+        var row = Ui.Row<RectTransform>(list, 76);
+        Ui.Text(row, "–", TextLook.Name, Align.MiddleCenter).Size(width: 48).Shows(GUILDRAID_RANKING_GUILD_RANK);
+        Banner(row, 56, GUILDRAID_RANKING_GUILD_EMBLEM);
+        var words = Ui.Stack(row, 0);
+        Ui.Value(words, GUILDRAID_RANKING_GUILD_NAME, TextLook.Heading);
+        var facts = Ui.Line(words, 14);
+        Pair(facts, "Level").Shows(GUILDRAID_RANKING_GUILD_LEVEL);
+        Pair(facts, "Members").Shows(GUILDRAID_RANKING_GUILD_MEMBER).OutOf().Shows(GUILDRAID_RANKING_GUILD_MEMBERMAX);
+        Pair(facts, "Master", TextLook.Strong).Shows(GUILDRAID_RANKING_GUILD_MASTERNAME);
+        Ui.Text(row, "–", TextLook.Name, Align.MiddleRight).Size(width: 160).Shows(GUILDRAID_RANKING_GUILD_SCORE);
+        return row.Hidden().GameObject;
+    }
+
+    public static GameObject MemberLine(EngineObject list)
+    {
+        var row = Ui.Row<RectTransform>(list, 76);
+        Ui.Text(row, "–", TextLook.Name, Align.MiddleCenter).Size(width: 48).Shows(GUILDRAID_RANKING_MEMBER_RANK);
+        UnitParts.Face(row, 56);
+        var words = Ui.Stack(row, 0);
+        var name = Ui.Line(words, 6);
+        Role(name, 20, GUILDRAID_RANKING_MEMBER_ROLE);
+        Ui.Value(name, GUILDRAID_RANKING_MEMBER_NAME, TextLook.Heading).Wrap = false;
+        Pair(words, "Level").Shows(GUILDRAID_RANKING_MEMBER_LEVEL);
+        Ui.Text(row, "–", TextLook.Name, Align.MiddleRight).Size(width: 130).Shows(GUILDRAID_RANKING_MEMBER_SCORE);
+        return row.Hidden().GameObject;
+    }
+
+    [Tree("UI/GuildRaid/Laps")]
+    private static GameObject Laps()
+    {
+        var window = Dialog<GuildRaidBossDmgRankingLap>("Laps", "Lap by lap", 980, 620);
+        var row = Ui.Row<RectTransform>(Lines(window, window, "Nobody has struck a blow."), 76);
+        Ui.Text(row, "", TextLook.Heading).Named("Lap").Size(width: 84);
+        Ui.Icon(row, GUILDRAID_RANKING_DMGBOSS_BOSSIMAGE, 56);
+        var words = Ui.Stack(row, 0);
+        Ui.Value(words, GUILDRAID_RANKING_DMGBOSS_BOSSNAME, TextLook.Heading);
+        Ui.Text(words, "Still standing", TextLook.Secondary).Shows(GUILDRAID_RANKING_DMGBOSS_BEATTIME);
+        Pair(row, "Most by", TextLook.Strong).Shows(GUILDRAID_RANKING_DMGBOSS_NAME);
+        Ui.Value(row, GUILDRAID_RANKING_DMGBOSS_SCORE, TextLook.Name, Align.MiddleRight).Size(width: 110);
+        Ui.Press(row).Click(window.OnDetail, row.GameObject);
+        window.mBossTemplate = row.Hidden().GameObject;
+        window.AtStart().Link(1, Paged<FlowNode_ReqGuildRaidRankingDamageSummary>(window, GuildRaidBossDmgRankingLap.PIN_MORE), 1);
+        window.Pins().Link(GuildRaidBossDmgRankingLap.PIN_DETAIL, window.Popup(Damage), Open);
+        return window.GameObject;
+    }
+
+    [Tree("UI/GuildRaid/Damage")]
+    private static GameObject Damage()
+    {
+        var window = Dialog<GuildRaidBossDmgRankingBoss>("Damage", "Who hit it", 1100, 600);
+        window.mTitle = Ui.Text(window, "", TextLook.Name);
+        var sides = Ui.Columns(window, 4, 3);
+        window.mRankingTemplate = MemberLine(Lines(window, sides[0], ""));
+        window.mRewardTemplate = Tier(Ui.List(sides[1], gap: 6), "Place");
+        window.AtStart().Link(1, Paged<FlowNode_ReqGuildRaidRankingDamageRound>(window, GuildRaidBossDmgRankingBoss.PIN_MORE), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/GuildRaid/Reports")]
+    private static GameObject Reports()
+    {
+        var window = Dialog<GuildRaidMyReportList>("Reports", "My battles", 1100, 620);
+        var top = Ui.Line(window);
+        window.MockTab = Ui.Tabs(top, "In earnest", "Practice")[1];
+        Ui.Space(top);
+        window.BossPulldown = Ui.Pulldown(top, 280);
+        var row = Ui.Row<RectTransform>(Lines(window, window, "No battles yet."));
+        Blow(row);
+        Faces(row, 60);
+        Ui.Press(row).Click(window.OnDetail, row.GameObject);
+        window.ReportTemplate = row.Hidden().GameObject;
+        var pins = window.Pins();
+        pins.Link(GuildRaidMyReportList.PIN_LOAD, Paged<FlowNode_ReqGuildRaidReportSelf>(window, GuildRaidMyReportList.PIN_MORE), 1);
+        pins.Link(GuildRaidMyReportList.PIN_DETAIL, window.Node<FlowNode_ReqGuildRaidReportDetail>(static n => n.CanPost = true), 1).Link(101, window.Popup(Report), Open);
+        return window.GameObject;
+    }
+
+    private static void Blow(Component line)
+    {
+        Ui.Icon(line, GUILDRAID_ICON_SMALL, 60);
+        var words = Ui.Stack(line, 0);
+        Ui.Value(words, GUILDRAID_NAME, TextLook.Heading);
+        var facts = Ui.Line(words, 14);
+        Pair(facts, "Lap").Shows(GUILDRAID_REPORT_ROUND);
+        Pair(facts, "Damage").Shows(GUILDRAID_REPORT_DAMAGE);
+        Ui.Value(facts, GUILDRAID_REPORT_DATE_DAY, TextLook.Secondary).Wrap = false;
+        Ui.Value(facts, GUILDRAID_REPORT_DATE_TIME, TextLook.Secondary).Wrap = false;
+    }
+
+    [Tree("UI/GuildRaid/Report")]
+    public static GameObject Report()
+    {
+        var window = Dialog<GuildRaidReportInfo>("Report", "A battle", 860, 400);
+        Blow(Ui.Line(window));
+        Faces(window, 100);
+        var footer = Ui.Footer(window, Align.MiddleLeft);
+        var share = window.Node<FlowNode_ReqGuildRaidReportSelfShare>();
+        share.Link(101, window.Message("sys.GUILDRAID_SHARED"), 10);
+        window.PostButton = Ui.Button(footer, "Show the guild").Leads(share, 1).GameObject;
+        Ui.Space(footer);
+        window.TeamPulldown = Ui.Pulldown(footer, 180);
+        Onward(footer, "Copy the party").Click(window.CopyParty);
+        return window.GameObject;
+    }
+
+    [Tree("UI/GuildRaid/Gifts")]
+    private static GameObject Gifts()
+    {
+        var window = Dialog<GuildRaidMailBox>("Gifts", "What the bosses left", 940, 620);
+        var row = Ui.Row<GuildRewardTier>(Ui.List(window, gap: 6));
+        Ui.Icon(row, GUILDRAID_ICON_SMALL, 60);
+        var words = Ui.Stack(row, 0);
+        row.ConditionsText = Ui.Text(words, "", TextLook.Heading);
+        Ui.Value(words, GUILDRAID_GIFT_NAME, TextLook.Secondary);
+        row.ListItemTemplate = Reward(Ui.Line(row, 8));
+        Ui.Button(row, "Take", ButtonKind.Cobalt).Click(window.OnReceiveItem, row.GameObject);
+        (window.mTemplate, window.Nothing) = (row.Hidden().GameObject, Empty(window, "Nothing yet. Every boss that falls leaves something.").GameObject);
+        var (pins, list) = (window.Pins(), window.Node<FlowNode_ReqGuildRaidMail>());
+        window.ReceiveAllButton = Onward(Ui.Footer(window), "Take all").Leads(pins, GuildRaidMailBox.PIN_RECEIVE_ALL);
+        window.AtStart().Link(1, list, 1).Link(101, pins, GuildRaidMailBox.PIN_REFRESH);
+        var take = pins.Link(GuildRaidMailBox.PIN_RECEIVE, window.Node<FlowNode_ReqGuildRaidMailRead>(), 1);
+        take.Link(101, pins, GuildRaidMailBox.PIN_REFRESH);
+        take.Link(101, window.Popup(Things.Window), Open);
+        take.Link(FlowNode_ReqGuildRaidMailRead.PIN_ALREADY_RECEIVED, list, 1);
+        return window.GameObject;
+    }
+}

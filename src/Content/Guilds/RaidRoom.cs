@@ -1,0 +1,207 @@
+using Content.Home;
+using Content.Screens;
+using static Content.Guilds.GuildParts;
+using static VIDA.ParameterTypes;
+
+namespace Content.Guilds;
+
+/// <summary>The lap of bosses that the guild is wearing down.</summary>
+internal static partial class RaidRoom
+{
+    public const string Name = "GuildRaid", ResultPath = "UI/GuildRaid/Result";
+
+    /// <summary>At home, the player hears what the last season brought.</summary>
+    public static void LooksIn(HomeWindow home)
+    {
+        var request = home.Pins().Link(6000, home.Node<FlowNode_ReqGuildRaidReward>(), FlowNode_ReqGuildRaidReward.PIN_IN_REQ);
+        request.Link(FlowNode_ReqGuildRaidReward.PIN_OUT_OK, home.Popup(Season), Open).Link(Closed, home.Pins(), 6001);
+        request.Link(FlowNode_ReqGuildRaidReward.PIN_OUT_CANCEL, home.Pins(), 6001);
+    }
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        var screen = Ui.Screen<GuildRaidManager>("Raid");
+        screen.Transform.SetParent(root.Transform, false);
+        Ui.Header(screen, "Guild raid", Rooms.Way(GuildRoom.Name));
+        Kit.Values.Purse(screen);
+        var (pins, fetch) = (screen.Pins(), screen.Node<FlowNode_ReqGuildRaid>());
+        screen.AtStart().Link(1, fetch, 1).Link(101, pins, GuildRaidManager.PIN_INIT);
+        screen.Hearing(FlowNode_GuildRequest.HOME).Link(1, screen.Raising(Rooms.Return), 100);
+        pins.Link(GuildRaidManager.PIN_ERROR, screen.Raising(Rooms.Return), 100);
+        pins.Link(GuildRaidManager.PIN_BEATEN, screen.Popup(Fallen), Open);
+
+        var boss = screen.Popup(Boss, "Fight", "Practise");
+        var look = screen.Node<FlowNode_ReqGuildRaidInfo>();
+        look.Link(101, boss, Open);
+        pins.Link(GuildRaidManager.PIN_FIGHT, look, 1);
+        pins.Link(GuildRaidManager.PIN_VIEW, look, 1);
+        var kind = screen.Node<Flownode_GuildRaidMockWarSetting>();
+        boss.Link(Done, kind, (int)GuildRaidBattleType.Main);
+        boss.Link(Done + 1, kind, (int)GuildRaidBattleType.Mock);
+        var party = kind.Link(101, screen.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
+            .SubPins(Crew, ("GO", 200), ("BACK", 201)), Open);
+        party.Link(201, party, Shut);
+        var start = screen.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.GuildRaid)).Ignores();
+        party.Link(200, start, FlowNode_StartQuest.PIN_IN_LOAD_GUILD_RAID).Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, party, Shut);
+        start.Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, fetch, 1);
+
+        Standing(screen, fetch);
+        screen.mBossIconTemplate = Icon(Ui.Line(screen, 14, Align.UpperCenter).Named("Bosses").Place(Align.UpperCenter, 0, -66, 1286, 380));
+        Doors(screen);
+        Log(screen);
+        return [root];
+    }
+
+    private static void Standing(GuildRaidManager screen, FlowNode fetch)
+    {
+        var line = Ui.Line(screen, 26).Named("Standing").Place(Align.UpperLeft, 0, 0, 1286, 52);
+        Pair(line, "Lap", TextLook.Name).Shows(GUILDRAID_LAP);
+        Pair(line, "Attempts", TextLook.Name).Shows(GUILDRAID_BP_CHALLENGE);
+        var energy = Ui.Line(line, 8);
+        Pair(energy, "Energy spent for one more").Shows(GUILDRAID_AP_CONSUMPTION).OutOf().Shows(GUILDRAID_AP_MAX);
+        (screen.mApDisplay, screen.mBpSlider) = (energy.GameObject, Ui.Gauge(energy, thin: true).Size(width: 130));
+        Ui.Space(line);
+        screen.mPeriodText = Ui.Text(line, "", TextLook.Secondary).Size(width: 170);
+        screen.mRefreshButton = Ui.Button(line, "Look again", icon: Sign.Swap).Leads(fetch, 1);
+    }
+
+    private static GameObject Icon(Component line)
+    {
+        var card = Ui.Panel(line, Plate.Card, 12, 4).Named("Boss").Size(246, 380);
+        var icon = card.GameObject.Add<GuildRaidBossIcon>();
+        Ui.Press(card).Click(icon.OnDetail);
+        Pair(card, "No.").Shows(GUILDRAID_BOSSNO);
+        icon.mPicture = Portrait(card, 222);
+        Ui.Value(card, GUILDRAID_NAME, TextLook.Heading, Align.MiddleCenter);
+        icon.mChallenge = Health(card);
+        icon.mCleared = Ui.Text(card, "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
+        icon.mWait = Ui.Text(card, "Waiting", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        return card.Hidden().GameObject;
+    }
+
+    private static RawImage Portrait(Component parent, float side, ParameterTypes value = GUILDRAID_IMAGE) =>
+        Ui.Icon(Ui.Line(parent, align: Align.MiddleCenter), value, side);
+
+    private static GameObject Health(Component parent)
+    {
+        var health = Ui.Stack(parent, 4);
+        Ui.Gauge(health).Shows(GUILDRAID_HP_GAUGE);
+        Pair(health, "Health").Shows(GUILDRAID_HP_VALUE).OutOf().Shows(GUILDRAID_HP_MAX);
+        return health.GameObject;
+    }
+
+    private static void Doors(GuildRaidManager screen)
+    {
+        var line = Ui.Line(screen, 12).Named("Doors").Place(Align.LowerLeft, 0, 0, 1286, 64);
+        var season = screen.Node<Flownode_GuildRaidRankingHistory>();
+        season.Link(101, screen.Popup(Ranking), Open);
+        Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(season, 1);
+        Ui.Button(line, "Last season").Leads(season, 2);
+        Ui.Button(line, "Laps", icon: Sign.Flag).Leads(screen.Popup(Laps), Open);
+        Ui.Button(line, "My battles", icon: Sign.Book).Leads(screen.Popup(Reports), Open);
+        Mark(Ui.Button(line, "Gifts", icon: Sign.Gift).Leads(screen.Popup(Gifts), Open), GUILDRAID_MAILBOX_BADGE);
+        Ui.Space(line);
+        Onward(line, "Next boss").Leads(screen.Pins(), GuildRaidManager.PIN_CHALLENGE).Shows(GUILDRAID_BUTTON_CHALLENGETOP);
+    }
+
+    private static void Log(GuildRaidManager screen)
+    {
+        const int folded = 76;
+        var plate = Ui.Panel(screen, Plate.Window, 0).Named("Log").Place(Align.LowerLeft, 0, 78, 1286, folded);
+        var log = plate.GameObject.Add<GuildRaidBattleLogWindow>();
+        (log.WindowHeightMin, log.WindowHeightMax, log.Scroll) = (folded, 470, Ui.List(plate, gap: 4).Cover(14, 10, 150, 14));
+        var line = Ui.Row<RectTransform>(log.Scroll, 48);
+        Ui.Value(line, GUILDRAID_BATTLELOG_MESSAGE).Grow();
+        Ui.Value(line, GUILDRAID_BATTLELOG_POSTEDAT, TextLook.Secondary, Align.MiddleRight).Size(width: 160);
+        Ui.Press(line).Click(log.OnDetail, line.GameObject);
+        log.LogTemplate = line.Hidden().GameObject;
+        var pins = log.Pins();
+        Ui.Button(plate, "Log").Named("Unfold").Place(Align.LowerRight, -16, 14, 120, 50).Leads(pins, GuildRaidBattleLogWindow.PIN_TOGGLE);
+        pins.Link(GuildRaidBattleLogWindow.PIN_REQUEST_NEXT, log.Node<FlowNode_ReqGuildRaidBtlLog>(), 1).Link(101, pins, GuildRaidBattleLogWindow.PIN_RELOAD);
+        pins.Link(GuildRaidBattleLogWindow.PIN_DETAIL, log.Node<FlowNode_ReqGuildRaidReportDetail>(), 1).Link(101, log.Popup(Report), Open);
+    }
+
+    [Tree("UI/GuildRaid/Party")]
+    private static GameObject Crew()
+    {
+        // Five have to stand where four do.
+        var window = Party.Build<RaidPartyWindow>("RaidParty");
+        window.MainMemberHolder!.Parent!.LocalScale = new(0.8f, 0.8f, 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/GuildRaid/Boss")]
+    private static GameObject Boss()
+    {
+        var window = Dialog<GuildRaidBossStageInfo>("Boss", "The boss", 980, 590);
+        var sides = Ui.Columns(window, 2, 3);
+        Portrait(sides[0], 300);
+        window.mClearIcon = Ui.Text(sides[0], "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
+        var top = Ui.Line(sides[1]);
+        Ui.Value(top, GUILDRAID_NAME, TextLook.Name).Grow();
+        Ui.Text(top, "Practice", TextLook.Secondary).Wrap = false;
+        window.mLapList = Ui.Pulldown(top, 140);
+        Health(sides[1]);
+        (window.mBeatRewardItem, window.mLastAtkRewardItem) = (Pays("For everybody when it falls"), Pays("For the last blow"));
+        var fighter = Ui.Line(sides[1], 8);
+        Ui.Value(fighter, GUILDRAID_CHALLENGE_NAME, TextLook.Strong).Wrap = false;
+        Ui.Value(fighter, GUILDRAID_CHALLENGE_TIME, TextLook.Secondary).Grow();
+        window.mChallengeList = fighter.Hidden().GameObject;
+        window.mScheduleCloseText = Ui.Text(sides[1], "", TextLook.Strong);
+        var footer = Ui.Footer(window, Align.MiddleLeft);
+        Ui.Button(footer, "Who hit it").Leads(window.Popup(Damage), Open);
+        Ui.Space(footer);
+        Ui.Button(footer, "Practise", ButtonKind.Cobalt).Leaves(window, "Practise");
+        Onward(footer, "Fight").Leaves(window, "Fight").Shows(GUILDRAID_BUTTON_CHALLENGE);
+        return window.GameObject;
+
+        GameObject Pays(string why)
+        {
+            var line = Ui.Line(sides[1], 8);
+            Ui.Text(line, why, TextLook.Secondary).Grow();
+            return Reward(line);
+        }
+    }
+
+    [Tree("UI/GuildRaid/Fallen")]
+    private static GameObject Fallen()
+    {
+        var window = Dialog<RectTransform>("Fallen", "Down it went", 520, 470);
+        Portrait(window, 220, GUILDRAID_OLDIMAGE);
+        Ui.Text(window, "The guild has beaten a boss since you last looked.", align: Align.MiddleCenter);
+        Onward(Ui.Footer(window), "Hooray").Leaves(window);
+        return window.GameObject;
+    }
+
+    [Tree(ResultPath)]
+    private static GameObject Result()
+    {
+        var window = Ui.Dialog<GuildRaidResult>("RaidResult", WindowSize.Large).Framed(760, 450);
+        window.Title = Ui.Header(window);
+        var sides = Ui.Columns(window, 2, 3);
+        Portrait(sides[0], 240);
+        Ui.Value(sides[1], GUILDRAID_NAME, TextLook.Name);
+        Health(sides[1]);
+        (window.Damage, window.Score) = (Fact(sides[1], "Damage"), Fact(sides[1], "Score"));
+        Onward(Ui.Footer(window), "To the guild").Click(window.OnLeave);
+        return window.GameObject;
+    }
+
+    [Tree("UI/GuildRaid/Season")]
+    private static GameObject Season()
+    {
+        var window = Dialog<GuildRaidRewardList>("Season", "The raid is over", 640, 500);
+        var guild = Ui.Line(window, align: Align.MiddleCenter);
+        Banner(guild, 72, GUILDRAID_RANKING_REWARD_EMBLEM);
+        Ui.Value(guild, GUILDRAID_RANKING_REWARD_GUILDNAME, TextLook.Name).Wrap = false;
+        Fact(window, "Season").Shows(GUILDRAID_RANKING_REWARD_PERIOD);
+        Fact(window, "Place").Shows(GUILDRAID_RANKING_REWARD_RANK);
+        Fact(window, "Score").Shows(GUILDRAID_RANKING_REWARD_SCORE);
+        window.mListItem = Reward(Ui.Line(window, align: Align.MiddleCenter));
+        Ui.Text(window, "Your share is in the letterbox.", TextLook.Secondary, Align.MiddleCenter);
+        Onward(Ui.Footer(window), "Thank you").Leaves(window);
+        return window.GameObject;
+    }
+}

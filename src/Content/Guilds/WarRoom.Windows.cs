@@ -1,0 +1,134 @@
+using Content.Contests;
+using Content.Screens;
+using static Content.Guilds.GuildParts;
+using static VIDA.ParameterTypes;
+
+namespace Content.Guilds;
+
+// Places, parties, results and tables.
+internal static partial class WarRoom
+{
+    [Tree("UI/GuildWar/Party")]
+    private static GameObject Crew() => Party.Build<GvGPartyWindow>("WarParty").GameObject;
+
+    private static GvGPartyContent Troop(EngineObject parent, float side = 64)
+    {
+        var row = Ui.Row<GvGPartyContent>(parent, side + 44);
+        var words = Ui.Stack(row, 0);
+        (row.PlayerNameText, row.BeatNumText) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
+        var slot = Ui.Stack(Ui.Line(row, 6), 2).Grow(0, 0).Size(width: side);
+        UnitParts.Face(slot, side);
+        Ui.Gauge(slot, parts: 1, thin: true).Size(width: side);
+        row.UnitSlotTemplate = slot.Hidden().GameObject;
+        return row;
+    }
+
+    private static GvGPartyContent Guards(GvGNodeWindow window, Component side)
+    {
+        Ui.Text(side, "Guards", TextLook.Heading);
+        window.Unguarded = Ui.Text(side, "Nobody stands guard here.", TextLook.Secondary).Hidden().GameObject;
+        var row = Troop(Ui.List(side, gap: 6)).Hidden();
+        window.PartyTemplate = row.GameObject;
+        return row;
+    }
+
+    [Tree("UI/GuildWar/Place")]
+    private static GameObject Place()
+    {
+        var window = Dialog<GvGNodeInfo>("Place", "A place", 1000, 600);
+        var sides = Ui.Columns(window, 4, 5);
+        window.NodeNameText = Ui.Text(sides[0], "", TextLook.Name);
+        (window.Holder, window.Attacker, window.OccupyDay) = (Fact(sides[0], "Held by"), Fact(sides[0], "Declared on by"), Fact(sides[0], "Days held"));
+        window.Holder.Wrap = window.Attacker.Wrap = false;
+        (window.OccupyHalfPoint, window.OccupyPoint) = (Fact(sides[0], "Points at half time"), Fact(sides[0], "Points at night"));
+        var pays = Ui.Line(sides[0], 8);
+        Ui.Text(pays, "For each member, each night", TextLook.Secondary).Grow();
+        window.RewardItem = Reward(pays);
+        window.Advice = Ui.Text(sides[0], "", TextLook.Secondary);
+        Guards(window, sides[1]);
+        var footer = Ui.Footer(window);
+        (window.DeclareButton, window.AttackButton, window.DefenseSetButton) = (Way("Declare", "Declare"), Way("Attack", "Attack"), Way("Post a guard", "Guard"));
+        window.AtStart().Link(1, window.Node<FlowNode_ReqGvGNodeDetail>(), 1);
+        return window.GameObject;
+
+        GameObject Way(string text, string exit) => Onward(footer, text).Leaves(window, exit).Hidden().GameObject;
+    }
+
+    [Tree("UI/GuildWar/Front")]
+    private static GameObject Front()
+    {
+        var window = Dialog<GvGBattleTop>("Front", "The attack", 1160, 620);
+        var sides = Ui.Columns(window, 4, 5);
+        window.NodeNameText = Ui.Text(sides[0], "", TextLook.Name);
+        window.SelfPartyContent = Troop(sides[0]);
+        window.NoParty = Ui.Text(sides[0], "Choose three who haven’t been out today.", TextLook.Strong).GameObject;
+        Ui.Text(sides[0], "Parties fight by themselves. Winners keep their wounds and tire with every battle. The place is yours when its last guard is beaten.", TextLook.Secondary);
+        var guard = Guards(window, sides[1]);
+        guard.BattleButton = Ui.Button(guard, "Charge", ButtonKind.Yolk).Click(window.OnBattle, guard.GameObject);
+        var footer = Ui.Footer(window);
+        Ui.Button(footer, "Choose a party", ButtonKind.Cobalt).Leaves(window, "Party");
+        window.OccupyButton = Onward(footer, "Take it").Leaves(window, "Take").Hidden().GameObject;
+        window.AtStart().Link(1, window.Node<FlowNode_ReqGvGBattle>(), 1).Link(101, window.Node<FlowNode_ReqGvGBattleEnemy>(), 1);
+        window.Pins().Link(GvGBattleTop.PIN_BATTLE, window.Start(RestorePoints.GVG), FlowNode_StartQuest.PIN_IN_LOAD_GVG);
+        return window.GameObject;
+    }
+
+    [Tree(ResultPath)]
+    private static GameObject Result()
+    {
+        var screen = Ui.Screen<GvGBattleResult>("WarResult");
+        var card = Ui.Panel(screen, Plate.Window, 32).Place(Align.MiddleCenter, 0, 30, 760, 520);
+        screen.mWin = Ui.Text(card, "The guard is beaten", TextLook.KeyNumber, Align.MiddleCenter).GameObject;
+        screen.mLose = Ui.Text(card, "The guard has held", TextLook.KeyNumber, Align.MiddleCenter).GameObject;
+        (screen.mPlayer, screen.mEnemy) = (Troop(card, 90), Troop(card, 90));
+        var ways = Ui.Line(card, align: Align.MiddleCenter).Grow(1, 1);
+        Ui.Button(ways, "Watch the battle", icon: Sign.Eye).Click(screen.OnReplaySet);
+        Onward(ways, "To the map").Click(screen.OnLeave);
+        screen.Pins().Link(GvGBattleResult.PIN_REPLAY, screen.Start(RestorePoints.GVG), FlowNode_StartQuest.PIN_IN_LOAD_GVG);
+        return screen.GameObject;
+    }
+
+    [Tree("UI/GuildWar/End")]
+    private static GameObject End()
+    {
+        var window = Dialog<GvGEndWindow>("End", "How it went", 600, 440);
+        window.mTitle = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
+        (window.mRankText, window.mPointText, window.mCaptureNodeCountText) = (Fact(window, "Rank"), Fact(window, "Points"), Fact(window, "Places held"));
+        window.mLeagueText = Ui.Text(window, "", align: Align.MiddleCenter);
+        Onward(Ui.Footer(window), "Onward").Leaves(window);
+        return window.GameObject;
+    }
+
+    [Tree("UI/GuildWar/Members")]
+    private static GameObject Members()
+    {
+        var window = Dialog<RectTransform>("Members", "Who beat the most", 1100, 620);
+        var sides = Ui.Columns(window, 1, 1);
+        window.AtStart().Link(1, window.Node<FlowNode_ReqGvGBeatRanking>(n => n.List = List(sides[0], "In attack")), 1)
+            .Link(101, window.Node<FlowNode_ReqGvGDefenseRanking>(n => n.List = List(sides[1], "On guard")), 1);
+        return window.GameObject;
+
+        static GvGRankingList List(Component side, string title)
+        {
+            var list = side.GameObject.Add<GvGRankingList>();
+            Ui.Text(side, title, TextLook.Heading);
+            (list.Nothing, list.Template) = (Ui.Text(side, "Nobody yet.", TextLook.Secondary).GameObject, RaidRoom.MemberLine(Ui.List(side, gap: 6)));
+            return list;
+        }
+    }
+
+    [Tree("UI/GuildWar/Leagues")]
+    private static GameObject Leagues()
+    {
+        var window = Dialog<GvGLeagueWindow>("Leagues", "Leagues", 1060, 560);
+        var top = Ui.Line(window, 24);
+        (window.Leagues, window.Rates) = (Ui.Pulldown(top, 260), Pair(top, "For rates"));
+        Ui.Space(top);
+        Pair(top, "Your guild", TextLook.Strong).Shows(GVG_LEAGUE_NAME);
+        Pair(top, "Rate").Shows(GVG_LEAGUE_RATE);
+        var sides = Ui.Columns(window, 1, 1);
+        (window.GuildTemplate, window.RewardTemplate) = (GuildLine(Ui.List(sides[0], gap: 6), 56), Tier(Ui.List(sides[1], gap: 6), "From rank"));
+        window.Pins().Link(GvGLeagueWindow.PIN_LOAD, window.Node<FlowNode_ReqGvGLeague>(n => n.Window = window), 1);
+        return window.GameObject;
+    }
+}

@@ -1,0 +1,133 @@
+using Content.Home;
+using Content.Tables;
+using static Content.Guilds.GuildParts;
+using static VIDA.ParameterTypes;
+
+namespace Content.Guilds;
+
+/// <summary>The map that the guilds fight over.</summary>
+internal static partial class WarRoom
+{
+    public const string Name = "GuildWar", ResultPath = "UI/GuildWar/Result";
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        var war = Ui.Screen<GvGManager>("War");
+        war.Transform.SetParent(root.Transform, false);
+        Ui.Header(war, "Guild war", Rooms.Way(GuildRoom.Name));
+        Kit.Values.Purse(war);
+        war.GuildColorList = [Skin.Cobalt, Skin.Line, Skin.Iron, Skin.Copper, Color.FromRgb(0x9B5DD6), Color.FromRgb(0xF29A2E), Color.FromRgb(0xE86FA8)];
+        Map(war);
+
+        var (pins, enter, again) = (war.Pins(), war.Node<FlowNode_ReqGvG>(), war.Node<FlowNode_ReqGvG>());
+        var standings = war.Node<FlowNode_ReqGvGRankingGroup>(n => n.Panel = Info(war, again));
+        war.AtStart().Link(1, enter, 1).Link(101, pins, GvGManager.PIN_INIT);
+        again.Link(101, pins, GvGManager.PIN_REFRESH);
+        foreach (var look in (FlowNode[])[enter, again]) look.Link(101, standings, 1);
+        pins.Link(GvGManager.PIN_RELOAD, again, 1);
+        var reload = war.Hearing(GvGManager.RELOAD);
+        reload.Link(1, again, 1);
+        war.Hearing(GvGManager.BACK).Link(1, war.Raising(Rooms.Way(GuildRoom.Name)), 100);
+        war.Hearing(FlowNode_GuildRequest.HOME).Link(1, war.Raising(Rooms.Return), 100);
+
+        var reward = war.Node<FlowNode_ReqGvGReward>().Ignores();
+        pins.Link(GvGManager.PIN_RESULT, war.Popup(End), Open).Link(Closed, reward, 1);
+        pins.Link(GvGManager.PIN_START, reward, 1).Link(101, war.Message("sys.GVG_REWARD_POSTED"), 10);
+        Errands(war, again, reload);
+        return [root];
+    }
+
+    /// <summary>From a place to a declaration, a guard or a battle.</summary>
+    private static void Errands(GvGManager war, FlowNode again, FlowNode reload)
+    {
+        var (pins, place, front) = (war.Pins(), war.Popup(Place, "Declare", "Attack", "Guard"), war.Popup(Front, "Party", "Take"));
+        pins.Link(GvGManager.PIN_SELECTED, place, Open).Link(Done, war.Node<FlowNode_ReqGvGNodeDeclare>(), 1).Link(101, again, 1);
+        place.Link(Done + 1, front, Open);
+        place.Link(Done + 2, Choice(war.Node<FlowNode_ReqGvGNodeDefenseEntry>(), again, 1, place), Open);
+        pins.Link(GvGManager.PIN_RESTORE_BATTLE, front, Open).Link(Done, Choice(war.Node<FlowNode_ReqGvGNodeOffenseEntry>(), front, Open, front), Open);
+        var capture = war.Node<FlowNode_ReqGvGBattleCapture>();
+        front.Link(Done + 1, capture, 1).Link(101, again, 1);
+        pins.Link(GvGManager.PIN_OCCUPIED, capture, 1).Link(101, war.Message("sys.GVG_CAPTURED"), 10);
+        reload.Link(1, place, Shut);
+        reload.Link(1, front, Shut);
+
+        FlowNode Choice(FlowNode entry, FlowNode then, int input, FlowNode back)
+        {
+            var party = war.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
+                .SubPins(Crew, ("GO", 200), ("BACK", 201));
+            party.Link(200, party, Shut).Link(201, party, Shut).Link(201, back, Open);
+            party.Link(200, entry, 1).Link(101, then, input);
+            return party;
+        }
+    }
+
+    private static void Map(GvGManager war)
+    {
+        var map = Ui.Panel(war, Plate.Window, 0).Named("Map").Place(Align.UpperLeft, 0, 0, 950, 620);
+        var rows = Sheet.Read("WarMap").Rows;
+        foreach (var row in rows)
+        {
+            foreach (var end in row.List("roads").Select(id => At(rows.First(other => other["id"] == id))))
+            {
+                var (middle, way) = ((At(row) + end) / 2, end - At(row));
+                Ui.Image(map, Skin.Line).Named("Road").Place(Align.MiddleCenter, middle.X, middle.Y, way.Length(), 7).Transform.LocalRotation =
+                    Angles.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+            }
+        }
+        war.Nodes = [.. rows.Select(row => Node(map, row))];
+    }
+
+    private static Vector2 At(Sheet.Row place) => new(place.Int("x") * 0.96f, place.Int("y") * 1.15f + 14);
+
+    private static GvGNode Node(Component map, Sheet.Row row)
+    {
+        float side = 54 + 12 * row.Int("rank");
+        var icon = Ui.Make<GvGNode>(map, row["name"]).Place(Align.MiddleCenter, At(row).X, At(row).Y, side, side);
+        icon.NodeId = row.Int("id");
+        icon.mBattle = Ui.Image(icon, Skin.Yolk).Named("Target").Cover(-9, -9, -9, -9).GameObject;
+        Ui.Image(icon, Skin.Ink).Cover(-3, -3, -3, -3);
+        icon.mGround = Ui.Image(icon, Color.White).Named($"Place{row["id"]}").Cover();
+        Ui.Press(icon.mGround).Click(icon.OnSelectNode);
+        Ui.Icon(icon.mGround, row.Int("rank") switch { 1 => Sign.Home, 2 => Sign.Tower, _ => Sign.Kiln }, side * 0.55f).Place(Align.MiddleCenter, 0, 0, side * 0.55f, side * 0.55f).Color = Color.White;
+        icon.mDefenseGuildImage = Ui.Image(icon.mGround).Cover(6, 6, 6, 6);
+        icon.mOffenseGuild = Ui.Icon(icon, Sign.Flag, 38).Place(Align.UpperRight, 36, 18, 38, 38);
+        var tag = Ui.Panel(icon, Plate.Dark, 0).Named("Tag").Place(Align.LowerCenter, 0, -28, 146, 28);
+        var words = Ui.Line(tag, 4, Align.MiddleCenter).Cover();
+        (icon.mNodeName = Ui.Text(words, "", TextLook.Small)).Wrap = false;
+        Ui.Icon(words, Sign.Shield, 14);
+        (icon.mDefensePartyNum = Ui.Text(words, "", TextLook.Small)).Wrap = false;
+        return icon.Hidden();
+    }
+
+    private static GvGInfo Info(GvGManager war, FlowNode again)
+    {
+        var panel = Ui.Panel(war, Plate.Card, 16, 4).Named("Info").Place(Align.UpperRight, 0, 0, 322, 620);
+        var info = panel.GameObject.Add<GvGInfo>();
+        (info.mPhaseText, info.mNextText) = (Ui.Text(panel, "", TextLook.Secondary), Ui.Text(panel, "", TextLook.KeyNumber));
+        Fact(panel, "Season").Shows(GVG_PERIOD_ENDTIME).Wrap = false;
+        Fact(panel, "Today").Shows(GVG_RULE_NAME).Wrap = false;
+        Fact(panel, "Units to send").Shows(GVG_RULE_UNITCOUNT_REST).OutOf().Shows(GVG_RULE_UNITCOUNT_MAX);
+        Fact(panel, "Declarations").Shows(GVG_DECLARE_COUNT_REST).OutOf().Shows(GVG_DECLARE_COUNT_MAX);
+        info.mRankingTemplate = GuildLine(Ui.Stack(panel, 4).Grow(1, 1), 38);
+        var doors = Ui.Line(panel, 8);
+        Ui.Button(doors, "Best").Grow().Leads(war.Popup(Members), Open);
+        Ui.Button(doors, "Leagues").Grow().Leads(war.Popup(Leagues), Open);
+        var ways = Ui.Line(panel, 8).Size(height: 68);
+        war.mUpdateButton = Ui.Button(ways, "", icon: Sign.Swap).Named("Look again").Size(width: 64).Leads(again, 1);
+        war.mFrontButton = Ui.Button(ways, "To the front", ButtonKind.Yolk).Grow().Click(war.OpenFront);
+        return info;
+    }
+
+    private static GameObject GuildLine(EngineObject list, float height)
+    {
+        var row = Ui.Line(list, 8).Size(height: height);
+        var line = row.GameObject.Add<GvGGuildLine>();
+        line.Rank = Ui.Text(row, "", TextLook.Number, Align.MiddleCenter).Size(width: 22);
+        line.Ground = Ui.Image(row, Skin.Mist).Size(height, height);
+        line.Emblem = Ui.Image(line.Ground).Cover(3, 3, 3, 3);
+        (line.GuildName, line.Score) = (Ui.Text(row, "", TextLook.Strong).Grow(), Ui.Text(row, "", TextLook.Number, Align.MiddleRight).Size(width: 50));
+        return row.Hidden().GameObject;
+    }
+}

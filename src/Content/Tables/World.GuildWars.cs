@@ -1,0 +1,64 @@
+namespace Content.Tables;
+
+// The war of the guilds. A season is a week, and every season is fought on the same map.
+public sealed partial class World
+{
+    private const int WarWeeks = 522;
+    private const string Weariness = "BUFF_GVG_WEARY";
+
+    private static readonly DateTime FirstWar = new(2026, 1, 5);
+    private static readonly (string Id, string Name, int From)[] Leagues = [("GL_CLAY", "Clay League", 0), ("GL_GLAZE", "Glaze League", 200), ("GL_GOLD", "Gold Leaf League", 450)];
+
+    private void AddGuildWars()
+    {
+        buffs[Weariness] = new()
+        {
+            iname = Weariness, type1 = (int)ParamTypes.Atk, calc1 = (int)SkillParamCalcTypes.Scale, vmax1 = -60, type2 = (int)ParamTypes.Mag, calc2 = (int)SkillParamCalcTypes.Scale, vmax2 = -60,
+        };
+        var map = Sheet.Read("WarMap").Rows;
+        Quests.GvGNode = [.. map.Select(row => new JSON_GvGNodeParam
+        {
+            id = row.Int("id"), name = row["name"], rank = row.Int("rank"), init_position = row.Int("rank") == 1 ? row.Int("id") : 0, defense_max = 2 + row.Int("rank"),
+            quest_id = "QE_GVG_" + row["ground"].ToUpperInvariant(), first_half_point = 5 << row.Int("rank"), point = 15 << row.Int("rank"), node_reward_id = $"GW_PLACE_{row["rank"]}",
+            consecutive_debuff_id = Weariness, consecutive_debuff_max = 4,
+            adjacent_node = [.. map.Where(other => row.List("roads").Contains(other["id"]) || other.List("roads").Contains(row["id"])).Select(static other => other.Int("id"))],
+        })];
+        Quests.GvGRule = [Rule("GW_ALL_HANDS", "All hands", 12), Rule("GW_PICKED", "A picked few", 9)];
+        Quests.GvGPeriod = [.. Enumerable.Range(0, WarWeeks).Select(week => new JSON_GvGPeriodParam
+        {
+            id = week + 1, prepare_start_at = Week(week), begin_at = Week(week), end_at = Week(week + 1), exit_at = Week(week + 1), url = "", url_title = "",
+            declaration_start_time = "00:00", declaration_end_time = "08:00", battle_start_time = "08:00", battle_cool_start_time = "16:00", battle_cool_end_time = "16:05",
+            battle_end_time = "23:55", declare_num = 2, matching_count_min = 1, matching_count_max = 6, first_occupy_node_num = 1, defense_unit_min = 2,
+            rule_cycle = [.. Quests.GvGRule.Select(static rule => rule.iname)],
+        })];
+
+        // A league pays once more what the one below it does.
+        var sets = Sheet.Read("GuildRewards").Rows.Where(static row => row["id"].StartsWith("GW_", StringComparison.Ordinal)).ToList();
+        Quests.GvGReward = [.. Leagues.SelectMany((league, i) => sets.Select(row => new JSON_GvGRewardParam
+        {
+            id = $"{row["id"]}_{league.Id}",
+            rewards = [.. GuildPrizes(row).Select(prize => new JSON_GvGRewardDetailParam { item_type = (int)prize.Type, item_iname = prize.Iname, item_num = prize.Num * (i + 1) })],
+        }))];
+        Quests.GvGNodeReward = [.. Quests.GvGNode.Select(static node => node.node_reward_id).Distinct().Select(static id => new JSON_GvGNodeRewardParam
+        {
+            id = id, rewards = [.. Leagues.Select(league => new JSON_GvGNodeReward { league_id = league.Id, reward = $"{id}_{league.Id}" })],
+        })];
+        Quests.GvGRewardRanking = [.. Leagues.Select(static league => new JSON_GvGRewardRankingParam
+        {
+            id = league.Id, reward_detail = [.. ((int[])[1, 2, 4]).Select(rank => new JSON_GvGRewardRankingDetailParam { ranking = rank, reward_id = $"GW_SEASON_{rank}_{league.Id}" })],
+        })];
+        Quests.GvGLeague = [.. Leagues.Select(static (league, i) => new JSON_GvGLeagueParam
+        {
+            id = league.Id, name = league.Name, min_rate = league.From, max_rate = i + 1 < Leagues.Length ? Leagues[i + 1].From - 1 : 0, ranking_reward = league.Id, sprite_key = i + 1,
+        })];
+        foreach (var league in Leagues) Say<GvGLeagueParam>(questTexts, league.Id, league.Name, null);
+
+        static string Week(int week) => Stamp(FirstWar.AddDays(7 * week));
+
+        JSON_GvGRuleParam Rule(string iname, string name, int units)
+        {
+            Say<GvGRuleParam>(questTexts, iname, name, null);
+            return new() { iname = iname, name = name, unit_cnt = units, def_unit_cnt = units };
+        }
+    }
+}

@@ -1,0 +1,166 @@
+namespace VIDA;
+
+/// <summary>The raid as the player sees it. It lives as long as the raid's room.</summary>
+[Pin(PIN_INIT, "Initialize", PinTypes.Input, 1)]
+[Pin(PIN_CHALLENGE, "Start Challenge", PinTypes.Input, 11)]
+[Pin(PIN_READY, "Finish Initialize", PinTypes.Output, 101)]
+[Pin(PIN_BEATEN, "Beat Effect Start", PinTypes.Output, 102)]
+[Pin(PIN_FIGHT, "GuildRaid Stage Info", PinTypes.Output, 202)]
+[Pin(PIN_VIEW, "GuildRaid Stage Info View", PinTypes.Output, 203)]
+[Pin(PIN_ERROR, "Error", PinTypes.Output, 901)]
+public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
+{
+    public const int PIN_INIT = 1, PIN_CHALLENGE = 11, PIN_READY = 101, PIN_BEATEN = 102, PIN_FIGHT = 202, PIN_VIEW = 203, PIN_ERROR = 901;
+    public const int START_ROUND = 1;
+
+    public GameObject mBossIconTemplate, mApDisplay;
+    public Label mPeriodText;
+    public Button mRefreshButton;
+    public Slider mBpSlider;
+
+    private readonly List<GameObject> mIcons = [];
+    private DateTime mRefreshWaitStarted;
+
+    public enum GuildRaidBpHealType { Normal, Nothing, Eternal }
+
+    public enum GuildRaidRankingType { Current, Previous }
+
+    public int PeriodId { get; private set; }
+    public bool IsFinishGuildRaid { get; private set; }
+    public int CurrentRound { get; private set; }
+    public int CurrentAreaNo { get; private set; }
+    public int CurrentBossId { get; private set; }
+    public int CurrentBp { get; private set; }
+    public int MaxBp { get; private set; }
+    public int ChallengedBp { get; private set; }
+    public int HealBp { get; private set; }
+    public int CurrentAp { get; private set; }
+    public int RefreshWaitSec { get; private set; }
+    public int PortRankingRank { get; private set; }
+    public bool IsBeatEffect { get; private set; }
+    public bool IsReceiveMail { get; private set; }
+
+    /// <summary>The boss that was asked about last.</summary>
+    public GuildRaidBossInfo? CurrentBossInfo { get; private set; }
+    public List<GuildRaidChallengingPlayer> CurrentBossChallengingPlayerList { get; private set; } = [];
+
+    /// <summary>A party that beat a boss with turns to spare goes on to the next, as it is.</summary>
+    public List<UnitData?>? ForcedDeck { get; private set; }
+    public List<string> UsedUnitInameList { get; private set; } = [];
+    public List<GuildRaidMailListItem> MailCurrentPageItemList { get; private set; } = [];
+
+    public List<int> MailReceivingIdList { get; set; } = [];
+    public GuildRaidBattleType BattleType { get; set; }
+    public int TrialRound { get; set; }
+    public int ViewBossId { get; set; }
+    public GuildRaidRankingType RankingType { get; set; }
+    public int RankingPortBossId { get; set; }
+    public int RankingDamageRoundBossId { get; set; }
+    public int RankingDamageRoundRound { get; set; }
+
+    public GuildRaidPages<GuildRaidRanking> Ranking { get; } = new();
+    public GuildRaidPages<GuildRaidRankingMember> RankingPort { get; } = new();
+    public GuildRaidPages<GuildRaidRankingMember> RankingPortBoss { get; } = new();
+    public GuildRaidPages<GuildRaidRankingDamage> RankingDamageSummary { get; } = new();
+    public GuildRaidPages<GuildRaidRankingDamage> RankingDamageRound { get; } = new();
+
+    public GuildRaidPeriodParam? Period => Hub.GetGuildRaidPeriodParam(PeriodId);
+    public int AreaBossCount => Hub.GetGuildRaidBossCountByPeriod(PeriodId);
+    public int MaxAp => Period is not { } period ? 0 : period.BpType == GuildRaidApDrawType.Slider ? period.GetMaxAp() : period.HealAp;
+    public bool IsForcedDeck => ForcedDeck is not null;
+    public bool IsRefreshConfirm => (TimeManager.ServerTime - mRefreshWaitStarted).TotalSeconds > RefreshWaitSec;
+    public static bool IsCloseSchedule => Hub.GetGuildRaidPeriodScheduleType() is GuildRaidScheduleType.Close or GuildRaidScheduleType.CloseSchedule;
+
+    public GuildRaidBpHealType BpHealType => Period switch
+    {
+        { Bp: 0, HealAp: 0 } => GuildRaidBpHealType.Nothing,
+        { Bp: 0, BpType: GuildRaidApDrawType.Loop } => GuildRaidBpHealType.Eternal,
+        _ => GuildRaidBpHealType.Normal,
+    };
+
+    public static void SetNotifyPush(int count) =>
+        NotifyList.Push(count == 0 ? LocalizedText.Get("sys.GUILDRAID_BPHEAL_MESSAGE") : LocalizedText.Get("sys.GUILDRAID_BPHEAL_SET_MESSAGE", count));
+
+    /// <summary>The key of the text that says why a unit can't join the next battle, or null.</summary>
+    public static string? Refusal(UnitData unit) => Instance is not { } raid ? null
+        : unit.Lv < raid.Period?.UnitLevelMin ? "sys.PARTYEDITOR_ULV"
+        : raid is { BattleType: GuildRaidBattleType.Main, IsForcedDeck: false } && raid.UsedUnitInameList.Contains(unit.UnitID!) ? "sys.GUILDRAID_PARTY_ERROR_USED_UNIT" : null;
+
+    public bool IsBossTrial(GuildRaidBossInfo? boss) => !IsFinishGuildRaid && !IsCloseSchedule && boss is { CurrentHP: > 0 };
+
+    public bool IsBossChallenge(GuildRaidBossInfo? boss) => IsBossTrial(boss) && (CurrentBp > 0 || IsForcedDeck);
+
+    /// <summary>Bosses are counted on through the laps.</summary>
+    public int GetBossNo(GuildRaidBossParam boss) => boss.AreaNo + AreaBossCount * (CurrentRound - START_ROUND);
+
+    public override void Activated(int pinID)
+    {
+        if (pinID == PIN_INIT) Refresh();
+        else if (pinID == PIN_CHALLENGE && Hub.GetGuildRaidBossParam(CurrentBossId) is { } boss) ShowDetail(boss);
+    }
+
+    public void ShowDetail(GuildRaidBossParam boss)
+    {
+        (ViewBossId, RankingDamageRoundBossId, RankingDamageRoundRound) = (boss.Id, boss.Id, CurrentRound);
+        Fire(boss.Id == CurrentBossId ? PIN_FIGHT : PIN_VIEW);
+    }
+
+    public WebAPI? StartRequest(Network.ResponseCallback response) => Player.PlayerGuild is not { } place || CurrentBossInfo is null ? null : new ReqGuildRaidBtlReq(
+        place.Gid, BattleType == GuildRaidBattleType.Mock ? TrialRound : CurrentRound, CurrentBossInfo.BossId, BattleType, Player.GetAllUnitsTotalStrength(), response);
+
+    public void Setup(ReqGuildRaid.Response json)
+    {
+        (PeriodId, CurrentRound, IsFinishGuildRaid) = (json.current.period_id, json.current.round, json.current.is_finish != 0);
+        SetupBattlePoint(json.bp);
+        SetupBossInfo(json.boss_info, []);
+        (CurrentBossId, CurrentAreaNo) = (json.boss_info.boss_id, Hub.GetGuildRaidBossIndex(PeriodId, json.boss_info.boss_id));
+        (RefreshWaitSec, mRefreshWaitStarted) = (json.refresh_wait_sec, TimeManager.ServerTime);
+        (IsReceiveMail, UsedUnitInameList, PortRankingRank) = (json.receive_mail_count > 0, [.. json.selected_units ?? []], json.ranking);
+        ForcedDeck = GuildRaidReportData.UnitsOf(json.forced_deck) is { Count: > 0 } deck ? deck : null;
+        IsBeatEffect = json.prev is { round: > 0 } seen && (seen.round, seen.boss_id) != (CurrentRound, CurrentBossId);
+    }
+
+    public void SetupBossInfo(JSON_GuildRaidBossInfo json, JSON_GuildRaidChallengingPlayer[]? challengers)
+    {
+        (CurrentBossInfo = new()).Deserialize(json);
+        CurrentBossChallengingPlayerList = [.. (challengers ?? []).Select(GuildRaidChallengingPlayer.From).OfType<GuildRaidChallengingPlayer>()];
+    }
+
+    public void SetupMail(JSON_GuildRaidMail json)
+    {
+        MailCurrentPageItemList = [.. (json.list ?? []).Select(GuildRaidMailListItem.From)];
+        IsReceiveMail = MailCurrentPageItemList.Count > 0;
+        UpdateWidgets();
+    }
+
+    protected override void Update() => mRefreshButton.Interactable = IsRefreshConfirm;
+
+    private void SetupBattlePoint(JSON_GuildRaidBattlePoint json)
+    {
+        (CurrentBp, CurrentAp, MaxBp) = (json.pt + json.defbp, json.ap, json.max);
+        if (Period is not { } period) return;
+        if (period.BpType == GuildRaidApDrawType.Slider) CurrentAp = Math.Min(CurrentAp, MaxAp);
+        HealBp = period.HealAp == 0 ? 0 : Math.Min(CurrentAp / period.HealAp, period.Bp);
+        ChallengedBp = Math.Max(HealBp + period.DefaultBp - CurrentBp, 0);
+    }
+
+    private void Refresh()
+    {
+        if (Period is not { } period)
+        {
+            Fire(PIN_ERROR);
+            return;
+        }
+        bool isOver = TimeManager.ServerTime >= period.EndAt;
+        mPeriodText.Text = GuildWidgets.Dated(isOver ? "sys.GUILDRAID_REWARD_DATETIME" : "sys.GUILDRAID_PERIOD_DATETIME", isOver ? period.RewardEndAt : period.EndAt);
+        mApDisplay.SetActive(BpHealType != GuildRaidBpHealType.Nothing);
+        mBpSlider.Value = MaxAp == 0 ? 0 : (float)(period.BpType == GuildRaidApDrawType.Loop ? CurrentAp % MaxAp : CurrentAp) / MaxAp;
+        (ViewBossId, RankingDamageRoundBossId, RankingDamageRoundRound) = (CurrentBossId, CurrentBossId, CurrentRound);
+        mBossIconTemplate.Repeat(mIcons, Hub.GetGuildRaidBossByPeriod(PeriodId).OrderBy(static boss => boss.AreaNo), (icon, boss) => icon.Get<GuildRaidBossIcon>()!.Setup(this, boss));
+        if (HomeWindow.GetRestorePoint() == RestorePoints.GuildRaid) HomeWindow.SetRestorePoint(RestorePoints.Home);
+        UpdateWidgets();
+        if (IsBeatEffect) Fire(PIN_BEATEN);
+        IsBeatEffect = false;
+        Fire(PIN_READY);
+    }
+}

@@ -1,0 +1,231 @@
+using static VIDA.Network;
+using static VIDA.Network.EErrCode;
+
+namespace VIDA;
+
+/// <summary>A request that only members can make. Whoever has been put out meanwhile is sent home.</summary>
+[Pin(PIN_REQUEST, "Request", PinTypes.Input, 1)]
+[Pin(PIN_DONE, "Success", PinTypes.Output, 101)]
+public abstract class FlowNode_MemberRequest : FlowNode_GuildRequest
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != PIN_REQUEST) return;
+        if (Player.PlayerGuild is { } place) Send(Request(place.Gid));
+        else OnFailed();
+    }
+
+    protected abstract WebAPI Request(long gid);
+
+    protected override Action? OnRefusal(EErrCode code) => code is Guild_NotJoined or GuildRaid_OutOfPeriod or GvG_OutOfPeriod ? Telling(HOME) : null;
+}
+
+public abstract class FlowNode_GuildRaidRequest : FlowNode_MemberRequest
+{
+    /// <summary>For lists that come in pages: begin again with the first.</summary>
+    public bool Overwrite;
+
+    protected static GuildRaidManager Raid => GuildRaidManager.Instance!;
+    protected static bool IsHistory => Raid.RankingType == GuildRaidManager.GuildRaidRankingType.Previous;
+}
+
+[NodeType("GuildRaid/Req/GuildRaid", DefaultNodeColor)]
+public partial class FlowNode_ReqGuildRaid : FlowNode_GuildRaidRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body =>
+    {
+        foreach (var json in body.facilities ?? []) Player.Guild?.Facilities?.FirstOrDefault(built => built.Iname == json.facility_iname)?.Deserialize(json);
+        Raid.Setup(body);
+        GuildRaidBattleLogWindow.Instance?.SetupBattleLog(body.battle_log);
+    });
+
+    protected override WebAPI Request(long gid) => new ReqGuildRaid(gid, ResponseCallback);
+}
+
+[NodeType("GuildRaid/Req/GuildRaidInfo", DefaultNodeColor)]
+public partial class FlowNode_ReqGuildRaidInfo : FlowNode_GuildRaidRequest
+{
+    public override void OnSuccess(WWWResult www) =>
+        Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => Raid.SetupBossInfo(body.boss_info, body.players_challenging));
+
+    protected override WebAPI Request(long gid) => new ReqGuildRaidInfo(gid, Raid.ViewBossId, Raid.CurrentRound, ResponseCallback);
+}
+
+[NodeType("GuildRaid/Req/GuildRaidRanking", DefaultNodeColor)]
+public partial class FlowNode_ReqGuildRaidRanking : FlowNode_GuildRaidRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body),
+        body => Raid.Ranking.Take(body.ranking, GuildRaidRanking.From, body.totalPage, Overwrite, GuildRaidRanking.From(body.my_info)));
+
+    protected override WebAPI Request(long gid) => new ReqGuildRaidRanking(gid, Raid.Ranking.Next(Overwrite), IsHistory, ResponseCallback);
+}
+
+[NodeType("GuildRaid/Req/GuildRaidRankingPort", DefaultNodeColor)]
+public partial class FlowNode_ReqGuildRaidRankingPort : FlowNode_GuildRaidRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body),
+        body => Raid.RankingPort.Take(body.ranking_port, GuildRaidRankingMember.From, body.totalPage, Overwrite, GuildRaidRankingMember.From(body.my_info)));
+
+    protected override WebAPI Request(long gid) => new ReqGuildRaidRankingPort(gid, Raid.RankingPort.Next(Overwrite), IsHistory, ResponseCallback);
+}
+
+[NodeType("GuildRaid/Req/GuildRaidRankingPortBoss", DefaultNodeColor)]
+public partial class FlowNode_ReqGuildRaidRankingPortBoss : FlowNode_GuildRaidRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body),
+        body => Raid.RankingPortBoss.Take(body.ranking_port_boss, GuildRaidRankingMember.From, body.totalPage, Overwrite));
+
+    protected override WebAPI Request(long gid) => new ReqGuildRaidRankingPortBoss(gid, Raid.RankingPortBoss.Next(Overwrite), Raid.RankingPortBossId, ResponseCallback);
+}
+
+[NodeType("GuildRaid/Req/GuildRaidRankingDamageSummary", DefaultNodeColor)]
+public partial class FlowNode_ReqGuildRaidRankingDamageSummary : FlowNode_GuildRaidRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body),
+        body => Raid.RankingDamageSummary.Take(body.ranking_damage, GuildRaidRankingDamage.From, body.totalPage, Overwrite));
+
+    protected override WebAPI Request(long gid) => new ReqGuildRaidRankingDamageSummary(gid, Raid.RankingDamageSummary.Next(Overwrite), ResponseCallback);
+}
+
+[NodeType("GuildRaid/Req/GuildRaidRankingDamageRound", DefaultNodeColor)]
+public partial class FlowNode_ReqGuildRaidRankingDamageRound : FlowNode_GuildRaidRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body),
+        body => Raid.RankingDamageRound.Take(body.ranking_damage, GuildRaidRankingDamage.From, body.totalPage, Overwrite));
+
+    protected override WebAPI Request(long gid) =>
+        new ReqGuildRaidRankingDamageRound(gid, Raid.RankingDamageRoundBossId, Raid.RankingDamageRoundRound, Raid.RankingDamageRound.Next(Overwrite), ResponseCallback);
+}
+
+[NodeType("GuildRaid/Req/GuildRaidReportSelf", DefaultNodeColor)]
+public partial class FlowNode_ReqGuildRaidReportSelf : FlowNode_GuildRaidRequest
+{
+    private static GuildRaidMyReportList List => GuildRaidMyReportList.Instance!;
+
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body),
+        body => List.Reports.Take(body.reports, static json => GuildRaidReportData.From(json, false), body.totalPage, Overwrite));
+
+    protected override WebAPI Request(long gid) => new ReqGuildRaidReportSelf(gid, List.BossId, List.BattleType, List.Reports.Next(Overwrite), ResponseCallback);
+}
+
+/// <summary>Fetches the report that <see cref="GuildRaidReportInfo.WantedReportId"/> names.</summary>
+[NodeType("GuildRaid/Req/GuildRaidReportDetail", DefaultNodeColor)]
+public partial class FlowNode_ReqGuildRaidReportDetail : FlowNode_MemberRequest
+{
+    public bool CanPost;
+
+    public override void OnSuccess(WWWResult www) =>
+        Take(ReadBody(www, static (MP_Response answer) => answer.body), body => GuildRaidReportInfo.StaticReportData = GuildRaidReportData.From(body, CanPost));
+
+    protected override WebAPI Request(long gid) => new ReqGuildRaidReportDetail(gid, GuildRaidReportInfo.WantedReportId, ResponseCallback);
+
+    protected override Action? OnRefusal(EErrCode code) => code == GuildRaid_NotChallenge ? Telling() : base.OnRefusal(code);
+}
+
+[NodeType("GuildRaid/Req/GuildRaidReportSelfShare", DefaultNodeColor)]
+public class FlowNode_ReqGuildRaidReportSelfShare : FlowNode_MemberRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(this, static _ => { });
+
+    protected override WebAPI Request(long gid) => new ReqGuildRaidReportSelfShare(gid, GuildRaidReportInfo.WantedReportId, ResponseCallback);
+
+    protected override Action? OnRefusal(EErrCode code) => code == GuildRaid_NotChallenge ? Telling() : base.OnRefusal(code);
+}
+
+[NodeType("GuildRaid/Req/GuildRaidBtlLog", DefaultNodeColor)]
+public partial class FlowNode_ReqGuildRaidBtlLog : FlowNode_MemberRequest
+{
+    private static GuildRaidBattleLogWindow Window => GuildRaidBattleLogWindow.Instance!;
+
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => Window.AddPage(body.battle_logs));
+
+    protected override WebAPI Request(long gid) => new ReqGuildRaidBtlLog(gid, Window.CurrentPage + 1, ResponseCallback);
+}
+
+[NodeType("GuildRaid/Req/GuildRaidMail", DefaultNodeColor)]
+public partial class FlowNode_ReqGuildRaidMail : FlowNode_GuildRaidRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => Raid.SetupMail(body.mails));
+
+    protected override WebAPI Request(long gid) => new ReqGuildRaidMail(gid, 1, ResponseCallback);
+}
+
+[NodeType("GuildRaid/Req/GuildRaidMailRead", DefaultNodeColor)]
+[Pin(PIN_ALREADY_RECEIVED, "Already Mail Received", PinTypes.Output, 331)]
+public partial class FlowNode_ReqGuildRaidMailRead : FlowNode_GuildRaidRequest
+{
+    public const int PIN_ALREADY_RECEIVED = 331;
+
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body =>
+    {
+        Raid.SetupMail(body.mails);
+        GlobalVars.LastReward.Set(GuildWidgets.Sum(body.processed.SelectMany(static mail => GuildRaidScreen.RewardsOf(Hub.GetGuildRaidRewardParam(mail.reward_id)))));
+        if (body.trophyprogs is not null) Player.TrophyData.OverwriteTrophyProgress(body.trophyprogs);
+        if (body.bingoprogs is not null) Player.TrophyData.OverwriteTrophyProgress(body.bingoprogs);
+        TakeGoods(body.player, body.items, body.cards);
+        if (body.units is not null) Hub.Deserialize(body.units);
+        if (body.artifacts is not null) Hub.Deserialize(body.artifacts, true);
+    });
+
+    protected override WebAPI Request(long gid) => new ReqGuildRaidMailRead(gid, Raid.MailReceivingIdList, 1, ResponseCallback);
+
+    protected override Action? OnRefusal(EErrCode code) =>
+        code is GuildRaid_AlreadyMailReceived or GuildRaid_MailNotReceived or MailIDDupulicate ? Telling(PIN_ALREADY_RECEIVED) : base.OnRefusal(code);
+}
+
+/// <summary>Asks, once, whether the guild's place in the last season brings something.</summary>
+[NodeType("GuildRaid/ReqGuildRaidReward", DefaultNodeColor)]
+[Pin(PIN_IN_REQ, "Req", PinTypes.Input, 0)]
+[Pin(PIN_OUT_OK, "Ok", PinTypes.Output, 10)]
+[Pin(PIN_OUT_CANCEL, "Cancel", PinTypes.Output, 20)]
+public partial class FlowNode_ReqGuildRaidReward : FlowNode_GuildRequest
+{
+    public const int PIN_IN_REQ = 0, PIN_OUT_OK = 10, PIN_OUT_CANCEL = 20;
+
+    private bool isChecked;
+
+    public enum GuildRaidRewardRankingStatus { RankingOutSide, GetReward, RewardNoneReceive, RewardTimeOut, RewardReceiveed }
+
+    public override void OnActivate(int pinID)
+    {
+        if (!isChecked && Player.IsGuildAssign && Hub.GetActiveGuildRaidRankingPeriod() is not null) Send(new ReqGuildRaidRankingReward(ResponseCallback));
+        else ActivateOutputLinks(PIN_OUT_CANCEL);
+        isChecked = true;
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        var body = ReadBody(www, static (MP_Response answer) => answer.body);
+        bool pays = body is { status: (int)GuildRaidRewardRankingStatus.GetReward, my_guild_info.ranking.reward_id.Length: > 0 };
+        Take(body, Player.mGuildRaidSeasonResult.Deserialize, pays ? PIN_OUT_OK : PIN_OUT_CANCEL);
+    }
+
+    protected override Action? OnRefusal(EErrCode code) =>
+        code is Raid_NotRewardReady or Raid_RankRewardOutOfPeriod or Raid_RankRewardAlreadyReceived ? Telling(PIN_OUT_CANCEL) : null;
+}
+
+[NodeType("GuildRaid/MockWarSetting", DefaultNodeColor)]
+[Pin((int)GuildRaidBattleType.Main, "Set Main War", PinTypes.Input, 1)]
+[Pin((int)GuildRaidBattleType.Mock, "Set Mock War", PinTypes.Input, 2)]
+[Pin(101, "Set", PinTypes.Output, 101)]
+public class Flownode_GuildRaidMockWarSetting : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        GuildRaidManager.Instance!.BattleType = (GuildRaidBattleType)pinID;
+        ActivateOutputLinks(101);
+    }
+}
+
+[NodeType("GuildRaid/RankingHistory", DefaultNodeColor)]
+[Pin(1, "Set Current", PinTypes.Input, 1)]
+[Pin(2, "Set History", PinTypes.Input, 2)]
+[Pin(101, "Set", PinTypes.Output, 101)]
+public class Flownode_GuildRaidRankingHistory : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        GuildRaidManager.Instance!.RankingType = (GuildRaidManager.GuildRaidRankingType)(pinID - 1);
+        ActivateOutputLinks(101);
+    }
+}

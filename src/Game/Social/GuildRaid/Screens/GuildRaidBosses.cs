@@ -1,0 +1,118 @@
+namespace VIDA;
+
+/// <summary>One boss of the lap: beaten, next, or still ahead.</summary>
+public class GuildRaidBossIcon : GuildRaidScreen
+{
+    public GameObject mChallenge, mCleared, mWait;
+    public Graphic mPicture;
+
+    public void Setup(GuildRaidManager raid, GuildRaidBossParam boss)
+    {
+        bool isBeaten = raid.IsFinishGuildRaid || boss.AreaNo < raid.CurrentAreaNo, isCurrent = !isBeaten && boss.Id == raid.CurrentBossId;
+        BindBoss(GameObject, boss);
+        DataSource.Bind(GameObject, isCurrent ? raid.CurrentBossInfo : null);
+        mCleared.SetActive(isBeaten);
+        mChallenge.SetActive(isCurrent && !GuildRaidManager.IsCloseSchedule);
+        mWait.SetActive(!isBeaten && !mChallenge.Active);
+        mPicture.Color = Color.White with { A = isCurrent ? 1 : 0.45f };
+    }
+
+    public void OnDetail() => Raid.ShowDetail(BoundAt<GuildRaidBossParam>(GameObject)!);
+}
+
+/// <summary>A boss up close: what it has left, what it pays, and who is at it.</summary>
+public class GuildRaidBossStageInfo : GuildRaidScreen
+{
+    public GameObject mClearIcon, mBeatRewardItem, mLastAtkRewardItem, mChallengeList;
+    public Pulldown mLapList;
+    public Label mScheduleCloseText;
+
+    protected override void Start()
+    {
+        if (Raid.CurrentBossInfo is not { Param: { } boss } info) return;
+        BindBoss(GameObject, boss);
+        DataSource.Bind(GameObject, info);
+        GlobalVars.SelectedQuestID = boss.QuestIName;
+        mBeatRewardItem.ShowRewards([], RewardsOf(Hub.GetGuildRaidRewardRound(boss.BeatRewardId, Raid.CurrentRound)));
+        mLastAtkRewardItem.ShowRewards([], RewardsOf(Hub.GetGuildRaidRewardRound(boss.LastAttackRewardId, Raid.CurrentRound)));
+        mChallengeList.Repeat([], Raid.CurrentBossChallengingPlayerList);
+        mClearIcon.SetActive(info.CurrentHP < 1);
+        mScheduleCloseText.Text = Obstacle(info, boss);
+        int laps = Raid.Period!.RoundBuffMax;
+        mLapList.Offer(Enumerable.Range(1, laps).Select(static lap => LocalizedText.Get("sys.GUILDRAID_LAP", lap)), Math.Min(Raid.CurrentRound, laps) - 1);
+        UpdateWidgets();
+    }
+
+    protected override void Update() => GuildRaidManager.Instance?.TrialRound = mLapList.Selection + 1;
+
+    private static string Obstacle(GuildRaidBossInfo info, GuildRaidBossParam boss)
+    {
+        if (info.CurrentHP < 1 || boss.Id != Raid.CurrentBossId) return "";
+        if (GuildRaidManager.IsCloseSchedule) return LocalizedText.Get("sys.GUILDRAID_SCHEDULE_CLOSE");
+        if (Raid.IsForcedDeck) return LocalizedText.Get("sys.GUILDRAID_CARRY_OVER");
+        if (Raid.CurrentBp > 0) return "";
+        return LocalizedText.Get(Raid.BpHealType == GuildRaidManager.GuildRaidBpHealType.Eternal ? "sys.GUILDRAID_NOCHALLENGE_ETERNAL_TEXT"
+            : Raid.MaxBp == Raid.ChallengedBp ? "sys.GUILDRAID_BP_EMPTY" : "sys.GUILDRAID_NOCHALLENGE_TEXT", Raid.Period!.HealAp, Raid.Period.Bp);
+    }
+}
+
+/// <summary>What a battle did to the boss.</summary>
+public class GuildRaidResult : GuildRaidScreen
+{
+    public Label Title, Damage, Score;
+
+    public void OnLeave() => SceneBattle.Instance!.ExitRequest = SceneBattle.ExitRequests.End;
+
+    protected override void Start()
+    {
+        if (Hub.RecentGuildRaidBtlEndParam is not { } result || Hub.GetGuildRaidBossParam(result.boss_info.boss_id) is not { } boss) return;
+        int left = Math.Max(result.boss_info.current_hp, 0);
+        BindBoss(GameObject, boss);
+        DataSource.Bind(GameObject, new GuildRaidBossInfo { BossId = boss.Id, CurrentHP = left, MaxHP = GuildRaidBossParam.CalcMaxHP(boss, GlobalVars.CurrentRaidRound) });
+        Title.Text = LocalizedText.Get(GlobalVars.CurrentBattleType == GuildRaidBattleType.Mock ? "sys.GUILDRAID_RESULT_MOCK"
+            : left == 0 ? "sys.GUILDRAID_RESULT_BEATEN" : "sys.GUILDRAID_RESULT_STANDING");
+        Damage.Show(result.total_damage);
+        Score.Show(result.total_score);
+        UpdateWidgets();
+    }
+}
+
+/// <summary>The party for a boss. One that goes on from the last boss can't be changed.</summary>
+public class RaidPartyWindow : PartyWindow2
+{
+    public override int AvailableMainMemberSlots => 5;
+
+    private static GuildRaidManager Manager => GuildRaidManager.Instance!;
+
+    protected override void Init()
+    {
+        mIsLockCurrentParty = Manager is { BattleType: GuildRaidBattleType.Main, IsForcedDeck: true };
+        base.Init();
+    }
+
+    protected override void OverrideLoadTeam()
+    {
+        var team = new PartyEditData("", Player.FindPartyOfType(PlayerPartyTypes.GuildRaid));
+        team.SetUnitsForce([.. Manager.ForcedDeck!]);
+        mGuestUnit.Clear();
+        (mTeams, mCurrentTeamIndex, mMaxTeamCount) = ([team], 0, mCurrentPartyType.GetMaxTeamCount());
+        ValidateSupport(mMaxTeamCount);
+    }
+
+    protected override bool CheckMember(int numMainUnits)
+    {
+        if (numMainUnits < 1 || CurrentParty!.Units[0] is not null) return base.CheckMember(numMainUnits);
+        UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.LEADERNOTSET"), null);
+        return false;
+    }
+
+    protected override void PostForwardPressed()
+    {
+        bool counts = Manager.BattleType == GuildRaidBattleType.Main;
+        if (counts && Manager is { CurrentBp: <= 0, IsForcedDeck: false })
+            UIUtility.SystemMessage(LocalizedText.Get(Manager.MaxBp == Manager.ChallengedBp ? "sys.GUILDRAID_BP_EMPTY" : "sys.GUILDRAID_CHALLENGEBP_EMPTY"), null);
+        else if (counts && Manager.CurrentBossInfo is { } boss && Hub.IsGuildRaidBossHpWarning(boss.BossId, boss.CurrentHP))
+            UIUtility.ConfirmBox(LocalizedText.Get("sys.GUILDRAID_HP_MESSAGE"), _ => base.PostForwardPressed(), null);
+        else base.PostForwardPressed();
+    }
+}

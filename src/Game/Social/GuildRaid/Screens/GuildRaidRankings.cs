@@ -1,0 +1,163 @@
+namespace VIDA;
+
+/// <summary>The guilds by their score, and the members of the own guild: in all, and against each boss.</summary>
+[Pin(PIN_GUILDS, "Load guilds", PinTypes.Output, 199)]
+[Pin(PIN_MEMBERS, "Load members", PinTypes.Output, 200)]
+[Pin(PIN_BOSS, "Load boss", PinTypes.Output, 201)]
+[Pin(PIN_GUILDS + MORE, "More guilds", PinTypes.Output, 202)]
+[Pin(PIN_MEMBERS + MORE, "More members", PinTypes.Output, 203)]
+[Pin(PIN_BOSS + MORE, "More of a boss", PinTypes.Output, 204)]
+public class GuildRaidRankingWindow : GuildRaidPagedScreen
+{
+    public const int PIN_GUILDS = 199, PIN_MEMBERS = 200, PIN_BOSS = 201, MORE = 3;
+    private const int FirstBossTab = 2;
+
+    /// <summary>Guilds, members, and one for each boss.</summary>
+    public Toggle[] Tabs;
+    public GameObject GuildTemplate, MemberTemplate, OwnGuild, OwnLine;
+
+    private readonly List<GameObject> mGuilds = [], mMembers = [];
+    private int mTab = -1;
+
+    protected override int? NextPagePin => (mTab == 0 ? Raid.Ranking.HasMore : Members.HasMore) ? Pin + MORE : null;
+
+    private int Pin => PIN_GUILDS + Math.Min(mTab, FirstBossTab);
+    private GuildRaidPages<GuildRaidRankingMember> Members => mTab < FirstBossTab ? Raid.RankingPort : Raid.RankingPortBoss;
+
+    protected override void Start()
+    {
+        int bosses = Raid.RankingType == GuildRaidManager.GuildRaidRankingType.Current ? Raid.AreaBossCount : 0;
+        foreach (var tab in Tabs.Skip(FirstBossTab + bosses)) tab.GameObject.SetActive(false);
+        IsLoading = false;
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        int wanted = Array.FindIndex(Tabs, static tab => tab.IsOn);
+        if (IsLoading || wanted < 0 || wanted == mTab) return;
+        mTab = wanted;
+        if (mTab >= FirstBossTab) Raid.RankingPortBossId = Hub.GetGuildRaidBossParam(Raid.PeriodId, mTab - FirstBossTab + 1)!.Id;
+        Scroll.ToTop();
+        Load(Pin);
+    }
+
+    protected override int Refresh()
+    {
+        GuildTemplate.Repeat(mGuilds, mTab == 0 ? Raid.Ranking.List : []);
+        MemberTemplate.Repeat(mMembers, mTab == 0 ? [] : Members.List, BindMember);
+        DataSource.Bind(OwnGuild, Raid.Ranking.Self);
+        BindMember(OwnLine, Raid.RankingPort.Self);
+        OwnGuild.SetActive(mTab == 0);
+        OwnLine.SetActive(mTab == 1);
+        return mTab == 0 ? Raid.Ranking.List.Count : Members.List.Count;
+    }
+}
+
+/// <summary>Every boss that the guild has met, the latest first, with whoever hit it hardest.</summary>
+[Pin(PIN_DETAIL, "Detail", PinTypes.Output, 100)]
+[Pin(PIN_MORE, "More", PinTypes.Output, 101)]
+public class GuildRaidBossDmgRankingLap : GuildRaidPagedScreen
+{
+    public const int PIN_DETAIL = 100, PIN_MORE = 101;
+
+    public GameObject mBossTemplate;
+
+    private readonly List<GameObject> mCreateList = [];
+
+    protected override int? NextPagePin => Raid.RankingDamageSummary.HasMore ? PIN_MORE : null;
+
+    public void OnDetail(GameObject row)
+    {
+        var entry = BoundAt<GuildRaidRankingDamage>(row)!;
+        (Raid.RankingDamageRoundBossId, Raid.RankingDamageRoundRound) = (entry.BossId, entry.Round);
+        Fire(PIN_DETAIL);
+    }
+
+    protected override int Refresh()
+    {
+        mBossTemplate.Repeat(mCreateList, Raid.RankingDamageSummary.List, static (row, entry) =>
+        {
+            DataSource.Bind(row, entry);
+            row.Transform.Find("Lap")!.Get<Label>()!.Text = LocalizedText.Get("sys.GUILDRAID_LAP", entry.Round);
+        });
+        return Raid.RankingDamageSummary.List.Count;
+    }
+}
+
+/// <summary>Who did how much to one boss in one lap, and what each place brings.</summary>
+[Pin(PIN_MORE, "More", PinTypes.Output, 101)]
+public class GuildRaidBossDmgRankingBoss : GuildRaidPagedScreen
+{
+    public const int PIN_MORE = 101;
+
+    public GameObject mRankingTemplate, mRewardTemplate;
+    public Label mTitle;
+
+    private readonly List<GameObject> mCreateList = [], mCreateRewardList = [];
+
+    protected override int? NextPagePin => Raid.RankingDamageRound.HasMore ? PIN_MORE : null;
+
+    protected override int Refresh()
+    {
+        var (boss, round) = (Hub.GetGuildRaidBossParam(Raid.RankingDamageRoundBossId)!, Raid.RankingDamageRoundRound);
+        mTitle.Text = LocalizedText.Get("sys.GUILDRAID_DMG_RANKING_TITLE", round, boss.Name);
+        mRankingTemplate.Repeat(mCreateList, Raid.RankingDamageRound.List.Select(static entry => entry.Member), BindMember);
+        mRewardTemplate.Repeat(mCreateRewardList, Hub.GetGuildRaidRewardDmgRanking(boss.DamageRankingRewardId)?.Ranking, (row, band) => row.Get<GuildRewardTier>()!.Setup(
+            GuildWidgets.Places(band.RankStart, band.RankEnd), RewardsOf(Hub.GetGuildRaidRewardRound(band.RewardRoundId, round))));
+        return Raid.RankingDamageRound.List.Count;
+    }
+}
+
+/// <summary>What the guild's place in the last season brings.</summary>
+public class GuildRaidRewardList : GuildRaidScreen
+{
+    public GameObject mListItem;
+
+    protected override void Start()
+    {
+        if (Player.mGuildRaidSeasonResult.Ranking is not { } place) return;
+        mListItem.ShowRewards([], RewardsOf(Hub.GetGuildRaidRewardParam(Hub.GetGuildRaidRewardRankingParam(place.reward_id, place.rank))));
+        UpdateWidgets();
+    }
+}
+
+/// <summary>What beaten bosses have left for the player.</summary>
+[Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 0)]
+[Pin(PIN_RECEIVE_ALL, "Receive All", PinTypes.Input, 1)]
+[Pin(PIN_RECEIVE, "Received", PinTypes.Output, 10)]
+public class GuildRaidMailBox : GuildRaidScreen
+{
+    public const int PIN_REFRESH = 0, PIN_RECEIVE_ALL = 1, PIN_RECEIVE = 10;
+
+    public Button ReceiveAllButton;
+    public GameObject mTemplate, Nothing;
+
+    private readonly List<GameObject> mItemList = [];
+
+    public override void Activated(int pinID)
+    {
+        if (pinID == PIN_RECEIVE_ALL)
+        {
+            Receive(Raid.MailCurrentPageItemList);
+            return;
+        }
+        mTemplate.Repeat(mItemList, Raid.MailCurrentPageItemList, static (row, mail) =>
+        {
+            var boss = Hub.GetGuildRaidBossParam(mail.BossId);
+            DataSource.Bind(row, mail);
+            BindBoss(row, boss);
+            row.Get<GuildRewardTier>()!.Setup(boss?.Name ?? "", RewardsOf(Hub.GetGuildRaidRewardParam(mail.RewardId)));
+        });
+        ReceiveAllButton.Interactable = Raid.IsReceiveMail;
+        Nothing.SetActive(!Raid.IsReceiveMail);
+    }
+
+    public void OnReceiveItem(GameObject row) => Receive([BoundAt<GuildRaidMailListItem>(row)!]);
+
+    private void Receive(List<GuildRaidMailListItem> mails)
+    {
+        Raid.MailReceivingIdList = mails.ConvertAll(static mail => mail.MailId);
+        Fire(PIN_RECEIVE);
+    }
+}

@@ -1,0 +1,178 @@
+namespace VIDA;
+
+/// <summary>A party as a line of faces, with a gap for each empty slot.</summary>
+public class GuildRaidPartyList : Component
+{
+    public GameObject UnitSlotTemplate;
+
+    private readonly List<GameObject> mSlots = [];
+
+    public void Setup(IEnumerable<UnitData?> party) => UnitSlotTemplate.Repeat(mSlots, party.OfType<UnitData>());
+}
+
+/// <summary>The player's own battles of this season.</summary>
+[Pin(PIN_LOAD, "Load", PinTypes.Output, 11)]
+[Pin(PIN_MORE, "More", PinTypes.Output, 12)]
+[Pin(PIN_DETAIL, "Detail", PinTypes.Output, 13)]
+public class GuildRaidMyReportList : GuildRaidPagedScreen
+{
+    public const int PIN_LOAD = 11, PIN_MORE = 12, PIN_DETAIL = 13;
+
+    private static GuildRaidMyReportList? mInstance;
+
+    public GameObject ReportTemplate;
+    public Toggle MockTab;
+    public Pulldown BossPulldown;
+
+    private readonly List<GameObject> mRows = [];
+    private List<GuildRaidBossParam> mBosses = [];
+
+    public static GuildRaidMyReportList? Instance => mInstance.OrNull();
+
+    public GuildRaidPages<GuildRaidReportData> Reports { get; } = new();
+    public GuildRaidBattleType BattleType { get; private set; }
+
+    /// <summary>0 for all.</summary>
+    public int BossId { get; private set; }
+
+    protected override int? NextPagePin => Reports.HasMore ? PIN_MORE : null;
+
+    public void OnDetail(GameObject row)
+    {
+        GuildRaidReportInfo.WantedReportId = BoundAt<GuildRaidReportData>(row)!.ReportId;
+        Fire(PIN_DETAIL);
+    }
+
+    protected override void Start()
+    {
+        (mInstance, mBosses, IsLoading) = (this, Hub.GetGuildRaidBossByPeriod(Raid.PeriodId), false);
+        BossPulldown.Offer([LocalizedText.Get("sys.GUILDRAID_ALL_BOSSES"), .. mBosses.Select(static boss => boss.Name)], 0);
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        var wanted = (MockTab.IsOn ? GuildRaidBattleType.Mock : GuildRaidBattleType.Main, mBosses.ElementAtOrDefault(BossPulldown.Selection - 1)?.Id ?? 0);
+        if (IsLoading || wanted == (BattleType, BossId)) return;
+        (BattleType, BossId) = wanted;
+        Scroll.ToTop();
+        Load(PIN_LOAD);
+    }
+
+    protected override int Refresh()
+    {
+        ReportTemplate.Repeat(mRows, Reports.List, GuildRaidReportInfo.Show);
+        return Reports.List.Count;
+    }
+}
+
+/// <summary>One battle. Its party can be copied into one of the player's own teams.</summary>
+public partial class GuildRaidReportInfo : GuildRaidScreen
+{
+    public Pulldown TeamPulldown;
+    public GameObject PostButton;
+
+    private GuildRaidReportData mReport;
+
+    public static int WantedReportId { get; set; }
+
+    /// <summary>What the request leaves for the next of these windows.</summary>
+    public static GuildRaidReportData? StaticReportData { get; set; }
+
+    public static void Show(GameObject on, GuildRaidReportData report)
+    {
+        DataSource.Bind(on, report);
+        BindBoss(on, Hub.GetGuildRaidBossParam(report.BossId));
+        on.AllInChildren<GuildRaidPartyList>(inactive: true).First().Setup(report.Deck);
+    }
+
+    /// <summary>The player's own units take the places of those in the report.</summary>
+    public void CopyParty()
+    {
+        var own = mReport.Deck.ConvertAll(static theirs => theirs is null ? null : Player.FindUnitDataByUnitID(theirs.UnitID));
+        if (own is not [not null, ..])
+        {
+            Tell("sys.GUILDRAID_COPY_PARTY_FAILED_NO_LEADER");
+            return;
+        }
+        var teams = Teams();
+        teams[TeamPulldown.Selection].Reset();
+        teams[TeamPulldown.Selection].SetUnits([.. own]);
+        PartyUtility.SaveTeamPresets(PartyWindow2.EditPartyTypes.GuildRaid, TeamPulldown.Selection, teams, false);
+        Tell(own.OfType<UnitData>().Count() == mReport.Deck.OfType<UnitData>().Count() ? "sys.GUILDRAID_COPY_PARTY_SUCCESS" : "sys.GUILDRAID_COPY_PARTY_FAILED_NOT_PERFECT");
+    }
+
+    protected override void Start()
+    {
+        (mReport, StaticReportData) = (StaticReportData!, null);
+        Show(GameObject, mReport);
+        TeamPulldown.Offer(Teams().Select(static team => team.Name), 0);
+        PostButton.SetActive(mReport.CanPost);
+        UpdateWidgets();
+    }
+
+    private static List<PartyEditData> Teams()
+    {
+        var teams = PartyUtility.LoadTeamPresets(PlayerPartyTypes.GuildRaid, out _) ?? [];
+        while (teams.Count < PartyWindow2.EditPartyTypes.GuildRaid.GetMaxTeamCount())
+            teams.Add(new(PartyUtility.CreateDefaultPartyNameFromIndex(teams.Count), Player.FindPartyOfType(PlayerPartyTypes.GuildRaid)));
+        return teams;
+    }
+}
+
+/// <summary>A strip with the newest line of the guild's log. It unfolds into the whole log, newest first.</summary>
+[Pin(PIN_RELOAD, "Reload", PinTypes.Input, 2)]
+[Pin(PIN_TOGGLE, "Window Open or Close", PinTypes.Input, 11)]
+[Pin(PIN_REQUEST_NEXT, "Request Next", PinTypes.Output, 101)]
+[Pin(PIN_DETAIL, "Detail", PinTypes.Output, 102)]
+public class GuildRaidBattleLogWindow : GuildScreen<GuildRaidBattleLogWindow>
+{
+    public const int PIN_RELOAD = 2, PIN_TOGGLE = 11, PIN_REQUEST_NEXT = 101, PIN_DETAIL = 102;
+    public const int LogCountByOneAPI = 20;
+    private const float FoldSpeed = 2400;
+
+    public int WindowHeightMin, WindowHeightMax;
+    public ScrollView Scroll;
+    public GameObject LogTemplate;
+
+    private readonly List<GameObject> mLines = [];
+    private List<GuildRaidBattleLog> mLog = [];
+    private bool mIsOpen, mIsLoading;
+
+    public int CurrentPage { get; private set; }
+
+    public void SetupBattleLog(JSON_GuildRaidBattleLog? newest)
+    {
+        (mLog, CurrentPage) = (newest is null ? [] : [GuildRaidBattleLog.From(newest)], 0);
+        Activated(PIN_RELOAD);
+    }
+
+    public void AddPage(JSON_GuildRaidBattleLog[]? lines) => mLog = [.. CurrentPage++ == 0 ? [] : mLog, .. (lines ?? []).Select(GuildRaidBattleLog.From)];
+
+    public override void Activated(int pinID)
+    {
+        if (pinID == PIN_TOGGLE)
+        {
+            mIsOpen = !mIsOpen;
+            Scroll.ToTop();
+        }
+        else mIsLoading = false;
+        LogTemplate.Repeat(mLines, mIsOpen ? mLog : mLog.Take(1));
+    }
+
+    public void OnDetail(GameObject line)
+    {
+        GuildRaidReportInfo.WantedReportId = BoundAt<GuildRaidBattleLog>(line)!.ReportId;
+        if (GuildRaidReportInfo.WantedReportId != 0) Fire(PIN_DETAIL);
+    }
+
+    protected override void Update()
+    {
+        var rect = (RectTransform)Transform;
+        float height = Math.Clamp(rect.SizeDelta.Y + (mIsOpen ? FoldSpeed : -FoldSpeed) * Clock.Delta, WindowHeightMin, WindowHeightMax);
+        if (height != rect.SizeDelta.Y) rect.SizeDelta = rect.SizeDelta with { Y = height };
+        if (mIsLoading || !mIsOpen || mLog.Count < CurrentPage * LogCountByOneAPI || (CurrentPage > 0 && !Scroll.IsNearEnd())) return;
+        mIsLoading = true;
+        Fire(PIN_REQUEST_NEXT);
+    }
+}

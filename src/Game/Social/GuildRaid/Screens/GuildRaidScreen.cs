@@ -1,0 +1,60 @@
+namespace VIDA;
+
+/// <summary>A window of the raid's room.</summary>
+public abstract class GuildRaidScreen : GuildScreen
+{
+    protected static GuildRaidManager Raid => GuildRaidManager.Instance!;
+
+    public static IEnumerable<(RaidRewardType, string, int)> RewardsOf(GuildRaidRewardParam? set) =>
+        (set?.Rewards ?? []).Select(static reward => (reward.Type, reward.IName, reward.Num));
+
+    internal static void BindBoss(GameObject to, GuildRaidBossParam? boss)
+    {
+        DataSource.Bind(to, boss);
+        DataSource.Bind(to, GuildRaidRankingMember.UnitOf(boss?.UnitIName));
+    }
+
+    internal static void BindMember(GameObject to, GuildRaidRankingMember? member)
+    {
+        DataSource.Bind(to, member);
+        DataSource.Bind(to, member?.Unit);
+    }
+}
+
+/// <summary>A window with a list that asks for its next page when the player nears its end.</summary>
+[Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 10)]
+public abstract class GuildRaidPagedScreen : GuildRaidScreen
+{
+    public const int PIN_REFRESH = 10;
+
+    public ScrollView Scroll;
+    public GameObject Nothing;
+
+    /// <summary>Until the next refresh, no further page is asked for.</summary>
+    protected bool IsLoading { get; set; } = true;
+
+    /// <summary>The output that fetches the next page, or null after the last.</summary>
+    protected abstract int? NextPagePin { get; }
+
+    public override void Activated(int pinID)
+    {
+        if (pinID != PIN_REFRESH) return;
+        Nothing.SetActive(Refresh() == 0);
+        UpdateWidgets();
+        IsLoading = false;
+    }
+
+    /// <summary>Answers how many lines there are.</summary>
+    protected abstract int Refresh();
+
+    protected override void Update()
+    {
+        if (!IsLoading && NextPagePin is { } pin && Scroll.IsNearEnd()) Load(pin);
+    }
+
+    protected void Load(int pin)
+    {
+        IsLoading = true;
+        Fire(pin);
+    }
+}

@@ -1,0 +1,158 @@
+using static VIDA.Network;
+using static VIDA.Network.EErrCode;
+
+namespace VIDA;
+
+/// <summary>Whatever the war refuses, the player reads why and then sees how things stand now.</summary>
+public abstract class FlowNode_GvGRequest : FlowNode_MemberRequest
+{
+    protected static GvGManager War => GvGManager.Instance!;
+
+    protected override Action? OnRefusal(EErrCode code) => code switch
+    {
+        GvG_OutOfPeriod or GvG_NotGvGEntry or GVG_InPreparePeriod => Telling(GvGManager.BACK),
+        >= GvG_NotUsedUnit and <= GvG_BattleHalfTime => Telling(GvGManager.RELOAD),
+        _ => base.OnRefusal(code),
+    };
+}
+
+[NodeType("GvG/Req/GvG", DefaultNodeColor)]
+public partial class FlowNode_ReqGvG : FlowNode_GvGRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => War.Setup(body));
+
+    protected override WebAPI Request(long gid) => new ReqGvG(gid, ResponseCallback);
+}
+
+[NodeType("GvG/Req/GvGRankingGroup", DefaultNodeColor)]
+public partial class FlowNode_ReqGvGRankingGroup : FlowNode_GvGRequest
+{
+    public GvGInfo Panel;
+
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), body => Panel.SetRankingData(body.ranking));
+
+    protected override WebAPI Request(long gid) => new ReqGvGRankingGroup(gid, ResponseCallback);
+}
+
+[NodeType("GvG/Req/GvGBeatRanking", DefaultNodeColor)]
+public partial class FlowNode_ReqGvGBeatRanking : FlowNode_GvGRequest
+{
+    public GvGRankingList List;
+
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), body => List.Setup(body.ranking_beat));
+
+    protected override WebAPI Request(long gid) => new ReqGvGBeatRanking(gid, ResponseCallback);
+}
+
+[NodeType("GvG/Req/GvGDefenseRanking", DefaultNodeColor)]
+public partial class FlowNode_ReqGvGDefenseRanking : FlowNode_GvGRequest
+{
+    public GvGRankingList List;
+
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), body => List.Setup(body.ranking_defense_num));
+
+    protected override WebAPI Request(long gid) => new ReqGvGDefenseRanking(gid, ResponseCallback);
+}
+
+[NodeType("GvG/Req/GvGLeague", DefaultNodeColor)]
+public partial class FlowNode_ReqGvGLeague : FlowNode_GvGRequest
+{
+    private const int Limit = 50;
+
+    public GvGLeagueWindow Window;
+
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), body => Window.Setup(body.guilds));
+
+    protected override WebAPI Request(long gid) => new ReqGvGLeague(Window.League!.Id, gid, 1, Limit, ResponseCallback);
+}
+
+[NodeType("GvG/Req/GvGNodeDeclare", DefaultNodeColor)]
+public partial class FlowNode_ReqGvGNodeDeclare : FlowNode_GvGRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body =>
+    {
+        War.SetupNodeDataList(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
+        War.SetupDeclarations(body.declare_num, body.declare_cool_time);
+    });
+
+    protected override WebAPI Request(long gid) => new ReqGvGNodeDeclare(War.SelectNodeId, gid, ResponseCallback);
+}
+
+[NodeType("GvG/Req/GvGNodeDetail", DefaultNodeColor)]
+public partial class FlowNode_ReqGvGNodeDetail : FlowNode_GvGRequest
+{
+    public override void OnSuccess(WWWResult www) =>
+        Take(ReadBody(www, static (MP_Response answer) => answer.body), body => GameObject.Get<GvGNodeWindow>()!.SetupDefenseParties(body.defenses));
+
+    protected override WebAPI Request(long gid) => new ReqGvGNodeDetail(War.SelectNodeId, gid, ResponseCallback);
+}
+
+[NodeType("GvG/Req/GvGNodeDefenseEntry", DefaultNodeColor)]
+public partial class FlowNode_ReqGvGNodeDefenseEntry : FlowNode_GvGRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => War.SetupUsedUnitList(body.used_units));
+
+    protected override WebAPI Request(long gid) => new ReqGvGNodeDefenseEntry(War.SelectNodeId, gid, War.EditPartyIds, ResponseCallback);
+}
+
+[NodeType("GvG/Req/GvGNodeOffenseEntry", DefaultNodeColor)]
+public partial class FlowNode_ReqGvGNodeOffenseEntry : FlowNode_GvGRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static _ => { });
+
+    protected override WebAPI Request(long gid) => new ReqGvGNodeOffenseEntry(War.SelectNodeId, gid, War.EditPartyIds, ResponseCallback);
+}
+
+[NodeType("GvG/Req/GvGBattle", DefaultNodeColor)]
+public partial class FlowNode_ReqGvGBattle : FlowNode_GvGRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), body =>
+    {
+        War.SetupUsedUnitList(body.used_units);
+        Player.SetGvGMaxActionNum(body.maxActionNum);
+        GameObject.Get<GvGBattleTop>()!.SetupSelfParty(new() { units = body.offense, win_num = body.win_num, beat_num = body.beat_num, name = Player.Name }, body.seed, body.cool_time);
+    });
+
+    protected override WebAPI Request(long gid) => new ReqGvGBattle(War.SelectNodeId, gid, ResponseCallback);
+}
+
+[NodeType("GvG/Req/GvGBattleEnemy", DefaultNodeColor)]
+public partial class FlowNode_ReqGvGBattleEnemy : FlowNode_GvGRequest
+{
+    public override void OnSuccess(WWWResult www) =>
+        Take(ReadBody(www, static (MP_Response answer) => answer.body), body => GameObject.Get<GvGNodeWindow>()!.SetupDefenseParties(body.defenses));
+
+    protected override WebAPI Request(long gid) => new ReqGvGBattleEnemy(War.SelectNodeId, gid, ResponseCallback);
+}
+
+[NodeType("GvG/Req/GvGBattleCapture", DefaultNodeColor)]
+public partial class FlowNode_ReqGvGBattleCapture : FlowNode_GvGRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body =>
+    {
+        War.SetupNodeDataList(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
+        War.SetupUsedUnitList(body.used_units);
+    });
+
+    protected override WebAPI Request(long gid) => new ReqGvGBattleCapture(War.SelectNodeId, gid, ResponseCallback);
+}
+
+/// <summary>Has the server post what the guild's places and ranks have earned the player.</summary>
+[NodeType("GvG/Req/GvGReward", DefaultNodeColor)]
+[Pin(PIN_NOTHING, "Not Accept", PinTypes.Output, 102)]
+public partial class FlowNode_ReqGvGReward : FlowNode_GvGRequest
+{
+    public const int PIN_NOTHING = 102, GRANTED = 1;
+
+    public override void OnSuccess(WWWResult www)
+    {
+        var body = ReadBody(www, static (MP_Response answer) => answer.body);
+        Take(body, static answer =>
+        {
+            Player.HasGvGReward = false;
+            GlobalVars.LastReward.Set(GuildWidgets.Sum((answer.reward_ids ?? []).SelectMany(static id => GvGScreen.RewardsOf(GvGRewardParam.GetReward(id)))));
+        }, body?.status == GRANTED ? PIN_DONE : PIN_NOTHING);
+    }
+
+    protected override WebAPI Request(long gid) => new ReqGvGReward(ResponseCallback);
+}

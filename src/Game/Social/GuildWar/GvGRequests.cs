@@ -1,0 +1,41 @@
+using static VIDA.Network;
+
+namespace VIDA;
+
+/// <summary>A request about the war, which names the guild and its group.</summary>
+public abstract class GvGRequest(string path, long gid, ResponseCallback response, int? node = null, params (string, object?)[] more)
+    : PackedGuildRequest(path, response, [("id", node), ("gid", gid), ("gvg_group_id", GvGManager.GvGGroupId), .. more])
+{
+    protected static (string, object?) Party(long[] units) => ("party", Array.ConvertAll(units, static id => new { unit_iid = id }));
+}
+
+public partial class ReqGvG(long gid, ResponseCallback response) : GvGRequest("gvg", gid, response);
+
+public partial class ReqGvGRankingGroup(long gid, ResponseCallback response) : GvGRequest("gvg/ranking/group", gid, response);
+
+public partial class ReqGvGBeatRanking(long gid, ResponseCallback response) : GvGRequest("gvg/ranking/beat", gid, response, null, ("page", 1));
+
+public partial class ReqGvGDefenseRanking(long gid, ResponseCallback response) : GvGRequest("gvg/ranking/defense_num", gid, response, null, ("page", 1));
+
+public partial class ReqGvGNodeDeclare(int node, long gid, ResponseCallback response) : GvGRequest("gvg/node/declare", gid, response, node);
+
+public partial class ReqGvGNodeDetail(int node, long gid, ResponseCallback response) : GvGRequest("gvg/node/detail", gid, response, node, ("page", 1));
+
+public partial class ReqGvGNodeOffenseEntry(int node, long gid, long[] units, ResponseCallback response) : GvGRequest("gvg/node/offense/entry", gid, response, node, Party(units));
+
+public partial class ReqGvGNodeDefenseEntry(int node, long gid, long[] units, ResponseCallback response)
+    : GvGRequest("gvg/node/defense/entry", gid, response, node, ("page", 1), Party(units));
+
+public partial class ReqGvGBattle(int node, long gid, ResponseCallback response) : GvGRequest("gvg/btl", gid, response, node);
+
+public partial class ReqGvGBattleEnemy(int node, long gid, ResponseCallback response) : GvGRequest("gvg/btl/enemy", gid, response, node, ("page", 1));
+
+public partial class ReqGvGBattleCapture(int node, long gid, ResponseCallback response) : GvGRequest("gvg/btl/capture", gid, response, node);
+
+public partial class ReqGvGBattleExec(int node, long gid, int group, object outcome, ResponseCallback response)
+    : GuildRequest("gvg/btl/exec", response, ("id", node), ("btlendparam", outcome), ("gid", gid), ("gvg_group_id", group));
+
+public partial class ReqGvGLeague(string league, long gid, int first, int limit, ResponseCallback response)
+    : PackedGuildRequest("gvg/league", response, ("league_id", league), ("gid", gid), ("target_rank", first), ("limit", limit));
+
+public partial class ReqGvGReward(ResponseCallback response) : PackedGuildRequest("gvg/reward", response);

@@ -1,0 +1,133 @@
+namespace VIDA;
+
+/// <summary>A part of the war's room.</summary>
+public abstract class GvGScreen : GuildScreen
+{
+    protected static GvGManager War => GvGManager.Instance!;
+
+    public static IEnumerable<(RaidRewardType, string, int)> RewardsOf(GvGRewardParam? set) => (set?.Rewards ?? []).Select(static reward => (reward.Type, reward.IName, reward.Num));
+
+    protected static string NameOf(int guild) => War.FindViewGuild(guild)?.name ?? LocalizedText.Get("sys.GVG_WARDENS");
+}
+
+/// <summary>A place on the map, in the colour of whoever holds it, with the flag of whoever is after it.</summary>
+public class GvGNode : GvGScreen
+{
+    public int NodeId;
+    public Label mNodeName, mDefensePartyNum;
+    public Image mGround, mDefenseGuildImage, mOffenseGuild;
+    public GameObject mBattle;
+
+    public void Refresh(GvGNodeData? node)
+    {
+        GameObject.SetActive(node is not null);
+        if (node is null) return;
+        (mNodeName.Text, mDefensePartyNum.Text) = (node.NodeParam.Name, $"{node.DefensePartyNum}");
+        (mGround.Color, mOffenseGuild.Color) = (War.ColorOf(node.GuildId), War.ColorOf(node.DeclaredGuildId));
+        GuildManager.ShowEmblem(mDefenseGuildImage, War.FindViewGuild(node.GuildId)?.award_id);
+        mOffenseGuild.GameObject.SetActive(node.DeclaredGuildId != 0);
+        mBattle.SetActive(node.State == GvGNodeState.DeclareSelf);
+    }
+
+    public void OnSelectNode() => War.OpenNodeInfo(NodeId);
+}
+
+/// <summary>The phase of the day with its clock, and how the guilds of the group stand.</summary>
+public class GvGInfo : GvGScreen
+{
+    private static readonly string[] Captions =
+        ["REMAIN_DECLARATON", "REMAIN_OFFENCEFIRSTHALF", "REMAIN_OFFENCECOOLTIME", "REMAIN_OFFENCELATTERHALF", "START_OFFENCE", "START_DECLARATON", "FINISH"];
+
+    public Label mPhaseText, mNextText;
+    public GameObject mRankingTemplate;
+
+    private readonly List<GameObject> mRankingList = [];
+
+    public void SetRankingData(JSON_GvGRankingData[] ranking) => mRankingTemplate.Repeat(mRankingList, ranking, static (row, guild) =>
+        row.Get<GvGGuildLine>()!.Setup(guild, guild.rank, guild.point).Ground.Color = War.ColorOf(guild.id));
+
+    protected override void Update()
+    {
+        if (GvGManager.Instance?.GvGPeriod is not { } period) return;
+        var (phase, until) = period.PhaseAt(TimeManager.ServerTime);
+        mPhaseText.Text = LocalizedText.Get("sys.GVG_PHASE_" + Captions[(int)phase]);
+        mNextText.Show("sys.GVG_PHASE_TIME", until - TimeManager.ServerTime);
+    }
+}
+
+public class GvGGuildLine : Component
+{
+    public Label Rank, GuildName, Score;
+    public Image Ground, Emblem;
+
+    public GvGGuildLine Setup(JSON_ViewGuild guild, int rank, int score)
+    {
+        (Rank.Text, GuildName.Text, Score.Text) = ($"{rank}", guild.name, $"{score}");
+        GuildManager.ShowEmblem(Emblem, guild.award_id);
+        return this;
+    }
+}
+
+/// <summary>Members by the parties that they beat.</summary>
+public class GvGRankingList : GvGScreen
+{
+    public GameObject Template, Nothing;
+
+    public void Setup(JSON_GvGScoreRanking[]? lines)
+    {
+        Nothing.SetActive(lines is not { Length: > 0 });
+        Template.Repeat([], lines, static (row, line) =>
+            GuildRaidScreen.BindMember(row, new(line.role, line.rank, line.score, line.name, line.level, GuildRaidRankingMember.UnitOf(line.unit), -1)));
+    }
+}
+
+/// <summary>The guilds of each league, and what a season in it pays.</summary>
+[Pin(PIN_LOAD, "Load", PinTypes.Output, 100)]
+public class GvGLeagueWindow : GvGScreen
+{
+    public const int PIN_LOAD = 100;
+
+    public Pulldown Leagues;
+    public Label Rates;
+    public GameObject GuildTemplate, RewardTemplate;
+
+    private readonly List<GameObject> mGuilds = [], mRewards = [];
+    private bool mIsLoading;
+
+    public GvGLeagueParam? League { get; private set; }
+
+    private static List<GvGLeagueParam> All => GvGLeagueParam.GetGvGLeagueParamAll()!;
+
+    public void Setup(JSON_GvGLeagueViewGuild[]? guilds)
+    {
+        Rates.Text = League!.MaxRate == 0 ? $"{League.MinRate}+" : GuildWidgets.Places(League.MinRate, League.MaxRate);
+        GuildTemplate.Repeat(mGuilds, guilds, static (row, guild) => row.Get<GvGGuildLine>()!.Setup(guild, guild.league.rank, guild.league.rate));
+        RewardTemplate.Repeat(mRewards, GvGRewardRankingParam.GetRewardRanking(League.Reward)?.RewardDetail, static (row, place) =>
+            row.Get<GuildRewardTier>()!.Setup(place.Ranking, RewardsOf(GvGRewardParam.GetReward(place.RewardId))));
+        mIsLoading = false;
+    }
+
+    protected override void Start() => Leagues.Offer(All.Select(static league => league.Name), All.IndexOf(GvGLeagueParam.GetGvGLeagueParam(Player.GuildLeagueRate)!));
+
+    protected override void Update()
+    {
+        if (mIsLoading || League == All[Leagues.Selection]) return;
+        (League, mIsLoading) = (All[Leagues.Selection], true);
+        Fire(PIN_LOAD);
+    }
+}
+
+/// <summary>How the last season ended, or else the last day.</summary>
+public class GvGEndWindow : GvGScreen
+{
+    public Label mTitle, mRankText, mPointText, mCaptureNodeCountText, mLeagueText;
+
+    protected override void Start()
+    {
+        var result = War.ResultSeason ?? War.ResultDaily!;
+        mTitle.Text = LocalizedText.Get(War.ResultSeason is null ? "sys.GVG_RESULT_DAILY" : "sys.GVG_RESULT_SEASON");
+        (mRankText.Text, mPointText.Text, mCaptureNodeCountText.Text) = ($"{result.rank}", $"{result.point}", $"{result.capture_nodes?.Length ?? 0}");
+        mLeagueText.Text = War.ResultLeague is not { } change ? "" : LocalizedText.Get(
+            change.from.id == change.to.id ? "sys.GVG_LEAGUE_KEPT" : "sys.GVG_LEAGUE_CHANGED", change.from.rate, change.to.rate, GvGLeagueParam.GetGvGLeagueParam(change.to.id)!.Name);
+    }
+}

@@ -1,0 +1,97 @@
+using static VIDA.ParameterTypes;
+
+namespace VIDA;
+
+// The guild's raid: its bosses, the player's attempts, rankings and reports.
+public partial class GameParameter
+{
+    private static void AddGuildRaid(ValueTable t)
+    {
+        Of<GuildRaidBossParam>(t, GUILDRAID_NAME, static boss => boss.Name);
+        Of<GuildRaidBossParam>(t, GUILDRAID_BOSSNO, static boss => GuildRaidManager.Instance?.GetBossNo(boss));
+        Of<GuildRaidBossInfo>(t, GUILDRAID_HP_VALUE, static boss => boss.CurrentHP);
+        Of<GuildRaidBossInfo>(t, GUILDRAID_HP_MAX, static boss => boss.MaxHP);
+        Of<GuildRaidBossInfo>(t, GUILDRAID_HP_PERCENT, static boss => $"{(boss.MaxHP == 0 ? 0 : boss.CurrentHP * 100L / boss.MaxHP)}%");
+        t.Add(GUILDRAID_HP_GAUGE, static p => p.Bound<GuildRaidBossInfo>(), static (p, boss) => p.SetSliderValue(boss.CurrentHP, boss.MaxHP));
+        t.Add(GUILDRAID_IMAGE, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitImage(unit, null)));
+        t.Add(GUILDRAID_ICON_SMALL, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitIconSmall(unit, null)));
+        t.Add(GUILDRAID_OLDIMAGE, static _ => GuildRaidManager.Instance is { } raid
+                ? GuildRaidRankingMember.UnitOf(GameManager.Instance.GetGuildRaidBossParam(raid.PeriodId, raid.CurrentAreaNo > 1 ? raid.CurrentAreaNo - 1 : raid.AreaBossCount)?.UnitIName)
+                : null,
+            static (p, unit) => p.LoadIconOrReset(AssetPath.UnitImage(unit, null)));
+
+        Raid(GUILDRAID_LAP, static raid => raid.CurrentRound);
+        Raid(GUILDRAID_BP_CHALLENGE, static raid => raid.CurrentBp);
+        Raid(GUILDRAID_BP_MAX, static raid => raid.MaxBp);
+        Raid(GUILDRAID_BP_REMAIN, static raid => raid.MaxBp - raid.ChallengedBp);
+        Raid(GUILDRAID_AP_CONSUMPTION, static raid => raid.Period is { BpType: GuildRaidManager.GuildRaidApDrawType.Loop, HealAp: > 0 } ? raid.CurrentAp % raid.MaxAp : raid.CurrentAp);
+        Raid(GUILDRAID_AP_MAX, static raid => raid.MaxAp);
+        Raid(GUILDRAID_HOME_RANKING_RANK, static raid => raid.PortRankingRank == 0 ? null : raid.PortRankingRank);
+        Usable(GUILDRAID_BUTTON_CHALLENGE, static raid => raid.IsBossChallenge(raid.CurrentBossInfo) && raid.CurrentBossInfo!.BossId == raid.CurrentBossId);
+        Usable(GUILDRAID_BUTTON_CHALLENGETOP, static raid => !raid.IsFinishGuildRaid && !GuildRaidManager.IsCloseSchedule);
+        t.When(GUILDRAID_MAILBOX_BADGE, static _ => GuildRaidManager.Instance is { IsReceiveMail: true });
+
+        Of<GuildRaidChallengingPlayer>(t, GUILDRAID_CHALLENGE_NAME, static member => member.Name);
+        Of<GuildRaidChallengingPlayer>(t, GUILDRAID_CHALLENGE_TIME, static member => LocalizedText.Get("sys.GUILDRAID_BOSS_MEMBER_CHALLENGE_TIME", Ago(member.ChallengeTime)));
+        Of<GuildRaidBattleLog>(t, GUILDRAID_BATTLELOG_MESSAGE, static line => line.Message);
+        Of<GuildRaidBattleLog>(t, GUILDRAID_BATTLELOG_POSTEDAT, static line => Ago(line.PostedAt));
+        Of<GuildRaidMailListItem>(t, GUILDRAID_GIFT_NAME, static mail => LocalizedText.Get("sys.GUILDRAID_GIFT_MESSAGE_" + mail.RewardType switch
+        {
+            GuildRaidRewardType.Beat => "BEAT",
+            GuildRaidRewardType.DamageRanking => "RANKING_DAMAGE",
+            GuildRaidRewardType.HpRatio => "RATIO",
+            _ => "LAST_ATTACK",
+        }, mail.Round));
+        Of<GuildRaidReportData>(t, GUILDRAID_REPORT_ROUND, static report => report.Round);
+        Of<GuildRaidReportData>(t, GUILDRAID_REPORT_DAMAGE, static report => report.Damage);
+        Of<GuildRaidReportData>(t, GUILDRAID_REPORT_DATE_DAY, static report =>
+            LocalizedText.Get("sys.GUILDRAID_REPORT_DATE_DAY", report.PostedAt.Year, report.PostedAt.Month, report.PostedAt.Day));
+        Of<GuildRaidReportData>(t, GUILDRAID_REPORT_DATE_TIME, static report => LocalizedText.Get("sys.GUILDRAID_REPORT_DATE_TIME", report.PostedAt.Hour, report.PostedAt.Minute));
+        AddGuildRaidRankings(t);
+
+        void Raid(ParameterTypes type, Func<GuildRaidManager, int?> value) => t.Text(type, _ => GuildRaidManager.Instance is { } raid && value(raid) is { } number ? $"{number}" : null);
+
+        void Usable(ParameterTypes type, Func<GuildRaidManager, bool> may) => t.Add(type, p => p.Get<Button>()?.Interactable = GuildRaidManager.Instance is { } raid && may(raid));
+    }
+
+    private static void AddGuildRaidRankings(ValueTable t)
+    {
+        Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_RANK, static line => line.Rank < 1 ? null : line.Rank);
+        Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_SCORE, static line => line.Score < 0 ? null : line.Score);
+        Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_NAME, static line => line.Guild.name);
+        Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_LEVEL, static line => line.Guild.level);
+        Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_MASTERNAME, static line => line.Guild.guild_master);
+        Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_MEMBER, static line => line.MemberCount);
+        Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_MEMBERMAX, static line => line.MemberMax);
+        t.Add(GUILDRAID_RANKING_GUILD_EMBLEM, static p => GuildManager.ShowEmblem(p.Get<Image>(), p.Bound<GuildRaidRanking>()?.Guild.award_id));
+
+        Of<GuildRaidRankingMember>(t, GUILDRAID_RANKING_MEMBER_RANK, static line => line.Rank < 0 ? null : line.Rank);
+        Of<GuildRaidRankingMember>(t, GUILDRAID_RANKING_MEMBER_SCORE, static line => line.Score < 0 ? null : line.Score);
+        Of<GuildRaidRankingMember>(t, GUILDRAID_RANKING_MEMBER_POWER, static line => line.UnitStrengthTotal < 0 ? null : line.UnitStrengthTotal);
+        Of<GuildRaidRankingMember>(t, GUILDRAID_RANKING_MEMBER_NAME, static line => line.Name);
+        Of<GuildRaidRankingMember>(t, GUILDRAID_RANKING_MEMBER_LEVEL, static line => line.Lv);
+        t.Add(GUILDRAID_RANKING_MEMBER_ROLE, static p => p.Bound<GuildRaidRankingMember>(), static (p, line) => p.ShowRole((GuildMemberData.eRole)line.Role));
+
+        Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_NAME, static line => line.Member.Name);
+        Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_SCORE, static line => line.Member.Score);
+        Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_BOSSNAME, static line => line.Boss?.Name);
+        Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_BEATTIME, static line =>
+            line.KnockDownAt is { } at ? LocalizedText.Get("sys.GUILDRAID_DMG_RANKING_BEATTIME", at.Year, at.Month, at.Day, at.Hour, at.Minute) : null);
+        t.Add(GUILDRAID_RANKING_DMGBOSS_BOSSIMAGE, static p => GuildRaidRankingMember.UnitOf(p.Bound<GuildRaidRankingDamage>()?.Boss?.UnitIName),
+            static (p, unit) => p.LoadIconOrReset(AssetPath.UnitIconSmall(unit, null)));
+
+        t.Text(GUILDRAID_RANKING_REWARD_RANK, static _ => $"{Player.mGuildRaidSeasonResult.Ranking?.rank}");
+        t.Text(GUILDRAID_RANKING_REWARD_SCORE, static _ => $"{Player.mGuildRaidSeasonResult.Ranking?.score}");
+        t.Text(GUILDRAID_RANKING_REWARD_GUILDNAME, static _ => Player.mGuildRaidSeasonResult.Guild?.name);
+        t.Add(GUILDRAID_RANKING_REWARD_EMBLEM, static p => GuildManager.ShowEmblem(p.Get<Image>(), Player.mGuildRaidSeasonResult.Guild?.award_id));
+        t.Text(GUILDRAID_RANKING_REWARD_PERIOD, static _ => GameManager.Instance.GetGuildRaidPeriodParam(Player.mGuildRaidSeasonResult.Id) is { } period
+            ? GuildWidgets.Dated("sys.GUILDRAID_PERIOD_SCHEDULE", period.BeginAt, period.EndAt) : null);
+    }
+
+    private static string Ago(DateTime then) => (TimeManager.ServerTime - then) switch
+    {
+        { Days: >= 1 } away => LocalizedText.Get("sys.LASTLOGIN_DAY", away.Days),
+        { Hours: >= 1 } away => LocalizedText.Get("sys.LASTLOGIN_HOUR", away.Hours),
+        var away => LocalizedText.Get("sys.LASTLOGIN_MINUTE", Math.Max(away.Minutes, 0)),
+    };
+}

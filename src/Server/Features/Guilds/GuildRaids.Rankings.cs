@@ -1,0 +1,132 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+// Who did the most, and what a guild's place brings when the season is over.
+internal static partial class GuildRaids
+{
+    [Answers("guildraid/ranking")]
+    public static object GuildsNow(Call call) => GuildRanking(call, Period(call));
+
+    [Answers("guildraid/ranking/history")]
+    public static object GuildsBefore(Call call) => GuildRanking(call, LastPeriod(call));
+
+    [Answers("guildraid/ranking/port")]
+    public static object MembersNow(Call call) => MemberRanking(call, Period(call));
+
+    [Answers("guildraid/ranking/port/history")]
+    public static object MembersBefore(Call call) => MemberRanking(call, LastPeriod(call));
+
+    [Answers("guildraid/ranking/port/boss")]
+    public static object MembersAtBoss(Call call)
+    {
+        int boss = AskedBoss(call).id;
+        var (page, total) = PageOf(call, Totals(Counted(Own(call)).Where(blow => blow.Boss == boss)).Select((sum, i) => LineOf(call, sum, i + 1)));
+        return new ReqGuildRaidRankingPortBoss.Response { ranking_port_boss = page, totalPage = total };
+    }
+
+    [Answers("guildraid/ranking/damage/summary")]
+    public static object EveryBoss(Call call)
+    {
+        var (page, total) = PageOf(call, Counted(Own(call)).GroupBy(static blow => (blow.Round, blow.Boss)).Reverse().Select(blows => DamageLines(call, [.. blows]).First()));
+        return new ReqGuildRaidRankingDamageSummary.Response { ranking_damage = page, totalPage = total };
+    }
+
+    [Answers("guildraid/ranking/damage/round")]
+    public static object OneBoss(Call call)
+    {
+        var asked = (AskedBoss(call).id, call.Number("round"));
+        var (page, total) = PageOf(call, DamageLines(call, [.. Counted(Own(call)).Where(blow => (blow.Boss, blow.Round) == asked)]));
+        return new ReqGuildRaidRankingDamageRound.Response { ranking_damage = page, totalPage = total };
+    }
+
+    /// <summary>Pays, by letter and once, those who fought for their guild in the last season.</summary>
+    [Answers("guildraid/reward")]
+    public static object SeasonReward(Call call)
+    {
+        var nothing = new ReqGuildRaidRankingReward.Response();
+        if (Guilds.Of(call, call.Player) is not { } guild || LastPeriod(call) is not { } period || call.Player.InRaid.Now.PaidPeriod >= period.id) return nothing;
+        call.Player.InRaid.Change().PaidPeriod = period.id;
+        if (call.Commons.GuildRaids.Find(GuildRaid.KeyOf(guild.Id, period.id)) is not { } raid || !Counted(raid).Any(blow => blow.Player == call.Player.Id)) return nothing;
+        var own = Places(call, period).First(line => line.guild.id == guild.Id);
+        var band = World.GuildRaidRewardRanking.First(table => table.id == period.reward_ranking_id).ranking.FirstOrDefault(band => band.rank_start <= own.rank && own.rank <= band.rank_end);
+        if (band is null) return nothing;
+        Guilds.Send(call, "For your guild's place in the raid", RewardSet(band.reward_id).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
+        return new ReqGuildRaidRankingReward.Response
+        {
+            status = (int)FlowNode_ReqGuildRaidReward.GuildRaidRewardRankingStatus.GetReward, period_id = period.id,
+            my_guild_info = new()
+            {
+                ranking = new() { rank = own.rank, score = own.score, reward_id = period.reward_ranking_id },
+                guild = new()
+                {
+                    gid = own.guild.id, name = guild.Name, guild_master = own.guild.guild_master, award_id = guild.Emblem, level = own.guild.level,
+                    member_count = own.guild.count, max_count = own.guild.max_count,
+                },
+            },
+        };
+    }
+
+    private static JSON_GuildRaidPeriodParam? LastPeriod(Call call) => World.GuildRaidPeriod.LastOrDefault(period => MasterDate.ToUnixSec(period.end_at) < call.Now);
+
+    private static IEnumerable<GuildRaid.Blow> Counted(GuildRaid raid) => raid.Blows.Where(static blow => !blow.IsMock);
+
+    /// <summary>Each member's sum, the highest first.</summary>
+    private static List<Total> Totals(IEnumerable<GuildRaid.Blow> blows, bool byDamage = false) => [.. blows.GroupBy(static blow => blow.Player)
+        .Select(own => new Total(own.Key, own.Sum(blow => byDamage ? blow.Damage : blow.Score), own.Last().Strength)).OrderByDescending(static total => total.Score)];
+
+    private static List<JSON_GuildRaidRanking> Places(Call call, JSON_GuildRaidPeriodParam? period) => period is null ? [] : [.. call.Commons.Guilds.All.ToList()
+        .Select(guild => (guild, Score: Counted(CaughtUp(call, guild, period)).Sum(static blow => blow.Score))).Where(static line => line.Score > 0)
+        .OrderByDescending(static line => line.Score).Select((line, i) => LineOf(call, line.guild, i + 1, line.Score))];
+
+    private static ReqGuildRaidRanking.Response GuildRanking(Call call, JSON_GuildRaidPeriodParam? period)
+    {
+        var (guild, places) = (Guilds.Own(call), Places(call, period));
+        var (page, total) = PageOf(call, places);
+        return new() { ranking = page, totalPage = total, my_info = places.Find(line => line.guild.id == guild.Id) ?? LineOf(call, guild, 0, -1) };
+    }
+
+    private static ReqGuildRaidRankingPort.Response MemberRanking(Call call, JSON_GuildRaidPeriodParam? period)
+    {
+        var totals = period is null ? [] : Totals(Counted(CaughtUp(call, Guilds.Own(call), period)));
+        int own = totals.FindIndex(total => total.Player == call.Player.Id);
+        var (page, pages) = PageOf(call, totals.Select((sum, i) => LineOf(call, sum, i + 1)));
+        return new() { ranking_port = page, totalPage = pages, my_info = own < 0 ? LineOf(call, new Total(call.Player.Id, -1, -1), -1) : LineOf(call, totals[own], own + 1) };
+    }
+
+    private static JSON_GuildRaidRanking LineOf(Call call, Guild guild, int rank, long score)
+    {
+        var view = Guilds.View<JSON_GuildRaidRankingGuild>(call, guild);
+        (view.member_count, view.member_max) = (view.count, view.max_count);
+        return new() { rank = rank, score = score, guild = view };
+    }
+
+    private static JSON_GuildRaidRankingMember LineOf(Call call, Total total, int rank)
+    {
+        var member = call.As(total.Player).Player;
+        return new()
+        {
+            role = member.Membership.Now.role_id, rank = rank, score = total.Score, name = member.Data.Now.name, lv = member.Data.Now.lv,
+            unit = Guilds.LeaderOf(member).iname, unit_strength_total = total.Strength,
+        };
+    }
+
+    private static IEnumerable<JSON_GuildRaidRankingDamage> DamageLines(Call call, List<GuildRaid.Blow> blows) =>
+        Totals(blows, byDamage: true).Select((sum, i) => LineOf(call, sum, i + 1)).Select(line => new JSON_GuildRaidRankingDamage
+        {
+            role = line.role, rank = line.rank, score = line.score, name = line.name, lv = line.lv, unit = line.unit, unit_strength_total = line.unit_strength_total,
+            boss_id = blows[0].Boss, round = blows[0].Round, knock_down_at = (int)(blows.Find(static blow => blow.IsLast)?.At ?? 0),
+        });
+
+    private static int PagesOf(int lines) => Math.Max((lines + PageSize - 1) / PageSize, 1);
+
+    private static (T[] Lines, int Total) PageOf<T>(Call call, IEnumerable<T> lines)
+    {
+        List<T> all = [.. lines];
+        return ([.. all.Skip(((int)call.Number("page") - 1) * PageSize).Take(PageSize)], PagesOf(all.Count));
+    }
+
+    private sealed record Total(long Player, long Score, int Strength);
+}

@@ -1,0 +1,172 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+// How the days of a war pass. Nothing ticks: what has come due is played out whenever somebody asks.
+internal static partial class GuildWars
+{
+    private const int PartySize = 3, MostRewards = 100, WardenLevelPerRank = 9, RatePerPlace = 20;
+    private const double Tiring = 0.25;
+
+    // Late, so that players have the day to take a place themselves.
+    private static readonly TimeSpan NeighboursAttack = TimeSpan.FromHours(22);
+
+    /// <summary>The war of the caller's guild, up to now. A guild joins one when a member first asks in a season.</summary>
+    private static (GuildWar War, GuildWar.Side Side, GvGPeriodParam Period) Own(Call call)
+    {
+        var (guild, period) = (Guilds.Own(call), Call.Need(PeriodAt(call.Now), EErrCode.GvG_OutOfPeriod));
+        Call.Check(guild.GoesToWar, EErrCode.GvG_NotGvGEntry);
+        foreach (var over in call.Commons.GuildWars.All.Where(war => war.Period != period.Id).ToList()) Finish(call, over);
+        var wars = call.Commons.GuildWars.All.ToList();
+        if (wars.Count == 0) wars.Add(Begin(call, period, call.Commons.Guilds.All.Where(other => other.GoesToWar && NeighboursOf(call, other.Id).Count > 0)));
+        var found = wars.Find(war => war.Sides.Exists(side => side.Guild == guild.Id)) ?? wars.Find(war => war.Sides.Count < period.MatchingCountMax) ?? Begin(call, period, []);
+        var own = call.Commons.GuildWars.Change(found.Id)!;
+        CatchUp(call, own, period);
+        return (own, own.Sides.Find(side => side.Guild == guild.Id) ?? Join(call, own, period, guild, call.Now), period);
+    }
+
+    /// <summary>A war begins with the day on which it is first asked for.</summary>
+    private static GuildWar Begin(Call call, GvGPeriodParam period, IEnumerable<Guild> guilds)
+    {
+        var war = new GuildWar { Id = call.Commons.NextId(), Period = period.Id, At = call.Now - (long)call.Date.TimeOfDay.TotalSeconds };
+        war.Places = [.. World.GvGNode.Select(static node => new GuildWar.Place { Id = node.id })];
+        foreach (var place in war.Places) Hand(call, place, 0, war.At);
+        foreach (var guild in guilds.Take(period.MatchingCountMax).ToList()) Join(call, war, period, guild, war.At);
+        return call.Commons.GuildWars.Add(war);
+    }
+
+    private static GuildWar.Side Join(Call call, GuildWar war, GvGPeriodParam period, Guild guild, long at)
+    {
+        var side = new GuildWar.Side { Guild = guild.Id };
+        war.Sides.Add(side);
+        if (war.Places.Find(static place => place is { Holder: 0, Attacker: 0 } && NodeOf(place).init_position > 0) is { } home) Hand(call, home, guild.Id, at);
+        if (period.PhaseAt(TimeManager.FromUnixTime(at)).Phase != GvGManager.GvGStatus.Declaration) ChooseFor(war, side);
+        return side;
+    }
+
+    private static void CatchUp(Call call, GuildWar war, GvGPeriodParam period)
+    {
+        var (from, until) = (TimeManager.FromUnixTime(war.At), call.Date < period.EndAt ? call.Date : period.EndAt);
+        for (var day = from.Date; day < until; day = day.AddDays(1))
+        {
+            if (IsDue(GvGDay.Hour(period.DeclarationEndTime))) war.Sides.ForEach(side => ChooseFor(war, side));
+            if (IsDue(GvGDay.Hour(period.BattleCoolStartTime))) Score(war, static node => node.first_half_point);
+            if (IsDue(NeighboursAttack)) war.Places.ForEach(place => Storm(call, war, place, call.Now - (long)(call.Date - day - NeighboursAttack).TotalSeconds));
+            if (IsDue(GvGDay.Hour(period.BattleEndTime))) CloseDay(call, war);
+
+            bool IsDue(TimeSpan hour) => from < day + hour && day + hour <= until;
+        }
+        war.At = call.Now;
+    }
+
+    /// <summary>A guild whose leaders named no place is sent against the weakest in reach.</summary>
+    private static void ChooseFor(GuildWar war, GuildWar.Side side)
+    {
+        if (side.Declared == 0 && InReach(war, side).MinBy(static place => place.Guards.Sum(StrengthOf)) is { } weakest) (weakest.Attacker, side.Declared) = (side.Guild, 1);
+    }
+
+    /// <summary>Battles that nobody watches go to the stronger party.</summary>
+    private static void Storm(Call call, GuildWar war, GuildWar.Place place, long at)
+    {
+        if (place.Attacker == 0) return;
+        foreach (var party in NeighboursOf(call, place.Attacker).Select(neighbour => PartyOf(call, neighbour)))
+        {
+            for (bool won = true; won && place.Guards is [var guard, ..];) Settle(war, place, party, guard, won = StrengthOf(party) > StrengthOf(guard));
+            if (place.Guards.Count > 0) continue;
+            Hand(call, place, place.Attacker, at);
+            return;
+        }
+    }
+
+    private static void CloseDay(Call call, GuildWar war)
+    {
+        Score(war, static node => node.point);
+        war.Sides.ForEach(static side => side.Declared = 0);
+        foreach (var place in war.Places)
+        {
+            place.Guards.RemoveAll(party => party.Player == 0 || call.As(party.Player).Player is var guard && (Neighbours.Has(guard) || Guilds.Of(call, guard)?.Id != place.Holder));
+            foreach (var party in place.Guards)
+            {
+                party.Wins = 0;
+                foreach (var unit in party.Units) unit.hp = -1;
+            }
+            Man(call, place);
+            place.Attacker = 0;
+        }
+        foreach (var (i, (side, guild)) in Ranked(call, war).Index())
+        {
+            var spoils = war.Places.Where(place => place.Holder == guild.Id).Select(place => World.GvGNodeReward.First(table => table.id == NodeOf(place).node_reward_id))
+                .Select(table => table.rewards.First(line => line.league_id == LeagueOf(guild).id).reward).ToList();
+            foreach (var notes in Tell(call, guild, spoils)) notes.Daily = ResultOf(war, side, i + 1);
+        }
+    }
+
+    /// <summary>The upper half of a group rises in rate and the lower half falls.</summary>
+    private static void Finish(Call call, GuildWar war)
+    {
+        CatchUp(call, war, Read(World.GvGPeriod.First(period => period.id == war.Period))!);
+        var ranked = Ranked(call, war);
+        foreach (var (i, (side, seen)) in ranked.Index())
+        {
+            var guild = call.Commons.Guilds.Change(seen.Id)!;
+            var before = LeagueData(call, guild);
+            string prize = World.GvGRewardRanking.First(table => table.id == LeagueOf(guild).ranking_reward).reward_detail.Last(place => place.ranking <= i + 1).reward_id;
+            guild.Rate = Math.Max(guild.Rate + (ranked.Count - 2 * i) * RatePerPlace / 2, 0);
+            foreach (var notes in Tell(call, guild, [prize])) (notes.Season, notes.League) = (ResultOf(war, side, i + 1), new() { from = before, to = LeagueData(call, guild) });
+        }
+        call.Commons.GuildWars.Remove(war.Id);
+    }
+
+    private static List<PlayerState.WarNotes> Tell(Call call, Guild guild, List<string> rewards)
+    {
+        List<PlayerState.WarNotes> told = [.. Guilds.MembersOf(call, guild).Where(static member => !Neighbours.Has(member)).Select(static member => member.AtWar.Change())];
+        foreach (var notes in told) notes.Rewards = [.. notes.Rewards.Concat(rewards).TakeLast(MostRewards)];
+        return told;
+    }
+
+    private static JSON_GvGResult ResultOf(GuildWar war, GuildWar.Side side, int rank) =>
+        new() { rank = rank, point = side.Points, capture_nodes = [.. war.Places.Where(place => place.Holder == side.Guild).Select(static place => place.Id)] };
+
+    private static void Score(GuildWar war, Func<JSON_GvGNodeParam, int> worth) =>
+        war.Sides.ForEach(side => side.Points += war.Places.Where(place => place.Holder == side.Guild).Sum(place => worth(NodeOf(place))));
+
+    private static void Hand(Call call, GuildWar.Place place, long guild, long at)
+    {
+        (place.Holder, place.Attacker, place.Since, place.Guards) = (guild, 0, at, []);
+        Man(call, place);
+    }
+
+    /// <summary>A place is guarded by as many neighbours as its rank, in turns. Wardens are drilled after neighbours of a level that suits it.</summary>
+    private static void Man(Call call, GuildWar.Place place)
+    {
+        var (node, own) = (NodeOf(place), NeighboursOf(call, place.Holder));
+        int room = Math.Min(node.rank, node.defense_max - place.Guards.Count);
+        if (place.Holder != 0)
+        {
+            place.Guards.AddRange(own.Concat(own).Skip(own.Count == 0 ? 0 : place.Id % own.Count).Take(Math.Min(room, own.Count)).Select(member => PartyOf(call, member)));
+            return;
+        }
+        var models = call.Everybody.Where(Neighbours.Has).OrderBy(neighbour => Math.Abs(neighbour.Data.Now.lv - node.rank * WardenLevelPerRank + place.Id % 3 * 2));
+        place.Guards.AddRange(models.Take(room).Select(model => PartyOf(call, 0, model.Units.All.Take(PartySize))).ToList());
+    }
+
+    private static List<PlayerState> NeighboursOf(Call call, long guild) =>
+        call.Commons.Guilds.Find(guild) is { } found ? [.. Guilds.MembersOf(call, found).Where(Neighbours.Has)] : [];
+
+    private static double StrengthOf(GuildWar.Party party) => party.Units.Sum(static unit => unit.lv) / (1 + Tiring * party.Wins);
+
+    private static GuildWar.Party PartyOf(Call call, PlayerState neighbour) => PartyOf(call, neighbour.Id, neighbour.Units.All.Take(PartySize));
+
+    private static GuildWar.Party PartyOf(Call call, long player, IEnumerable<Json_Unit> units) => new()
+    {
+        Id = (int)call.Commons.NextId(), Player = player,
+        Units = [.. units.Select(static unit =>
+        {
+            var copy = Engine.RecordJson.Read<JSON_GvGPartyUnit>(Engine.RecordJson.Write(unit));
+            copy.hp = -1;
+            return copy;
+        })],
+    };
+}

@@ -1,0 +1,198 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+/// <summary>A week's war over a map: guilds declare on places, beat their guards, and score for what they hold.</summary>
+internal static partial class GuildWars
+{
+    private const int RefreshWait = 5, AutoRefreshWait = 120;
+
+    private static Json_QuestList World => Tables.World.Quests;
+
+    public static GvGPeriodParam? PeriodAt(long time) =>
+        Read(Array.Find(World.GvGPeriod, period => MasterDate.ToUnixSec(period.begin_at) <= time && time < MasterDate.ToUnixSec(period.end_at)));
+
+    [Answers("gvg")]
+    public static object Look(Call call)
+    {
+        var (war, side, period) = Own(call);
+        var notes = Today(call);
+        var guilds = war.Sides.Select(other => call.Commons.Guilds.Find(other.Guild)).OfType<Guild>().Select(guild => LeagueView(call, guild)).ToList();
+        var answer = new ReqGvG.Response
+        {
+            nodes = NodesOf(war, side), matching_order = [.. guilds.Select(static guild => guild.id)], guilds = [.. guilds.Where(guild => guild.id != side.Guild)],
+            my_guild = guilds.First(guild => guild.id == side.Guild), used_units = UsedUnits(call, war), declare_num = period.DeclareNum - side.Declared,
+            refresh_wait_sec = RefreshWait, auto_refresh_wait_sec = AutoRefreshWait, declare_cool_time = NextDeclaration(side, period),
+            result_daily = notes.Daily!, result = notes.Season!, my_league = notes.League!,
+        };
+        (notes.Daily, notes.Season, notes.League) = (null, null, null);
+        return answer;
+    }
+
+    [Answers("gvg/node/declare")]
+    public static object Declare(Call call)
+    {
+        var (war, side, period) = Own(call);
+        var place = Asked(call, war);
+        Call.Check(Guilds.Leads(call.Player), EErrCode.GvG_CanNotAuthorityInDeclare);
+        Call.Check(period.PhaseAt(call.Date).Phase == GvGManager.GvGStatus.Declaration, EErrCode.GvG_DeclareOutOfPeriod);
+        Call.Check(side.Declared < period.DeclareNum, EErrCode.GvG_DeclareLimitOver);
+        Call.Check(call.Now >= NextDeclaration(side, period), EErrCode.GvG_IsDeclareCoolTime);
+        Call.Check(place.Attacker == 0, EErrCode.GvG_AlreadyDeclare);
+        Call.Check(InReach(war, side).Contains(place), EErrCode.GvG_NotAdjacentNode);
+        (place.Attacker, side.Declared, side.DeclaredAt) = (side.Guild, side.Declared + 1, call.Now);
+        return new ReqGvGNodeDeclare.Response
+        {
+            nodes = NodesOf(war, side), declare_num = period.DeclareNum - side.Declared, refresh_wait_sec = RefreshWait, auto_refresh_wait_sec = AutoRefreshWait,
+            declare_cool_time = NextDeclaration(side, period),
+        };
+    }
+
+    [Answers("gvg/node/detail")]
+    public static object Guards(Call call) => new ReqGvGNodeDetail.Response { defenses = GuardsOf(call, Asked(call, Own(call).War)), totalPage = 1 };
+
+    [Answers("gvg/node/defense/entry")]
+    public static object PostGuard(Call call)
+    {
+        var (war, side, period) = Own(call);
+        var place = Asked(call, war);
+        Call.Check(place.Holder == side.Guild, EErrCode.GvG_HasNotCapture);
+        Call.Check(place.Guards.Count < NodeOf(place).defense_max, EErrCode.GvG_MaxDefense);
+        var party = Muster(call, war, period);
+        Call.Check(party.Units.Length >= period.DefenseUnitMin, EErrCode.GvG_NotReachedDefenseUnitMinNum);
+        place.Guards.Add(party);
+        var notes = Today(call);
+        notes.Used.AddRange(party.Units.Select(static unit => unit.iid));
+        if (notes.Party is { Wins: 0 }) notes.Party = null; // it hasn't fought, so its units were free to be posted
+        return new ReqGvGNodeDefenseEntry.Response { defenses = GuardsOf(call, place), used_units = UsedUnits(call, war), totalPage = 1 };
+    }
+
+    [Answers("gvg/ranking/group")]
+    public static object Standings(Call call) => new ReqGvGRankingGroup.Response
+    {
+        update_at = call.Now,
+        ranking = [.. Ranked(call, Own(call).War).Select((line, i) =>
+        {
+            var view = Guilds.View<JSON_GvGRankingData>(call, line.Guild);
+            (view.rank, view.point) = (i + 1, line.Side.Points);
+            return view;
+        })],
+    };
+
+    [Answers("gvg/ranking/beat")]
+    public static object BestAttackers(Call call) => new ReqGvGBeatRanking.Response { ranking_beat = Best(call, Own(call).War.Attacks), totalPage = 1 };
+
+    [Answers("gvg/ranking/defense_num")]
+    public static object BestGuards(Call call) => new ReqGvGDefenseRanking.Response { ranking_defense_num = Best(call, Own(call).War.Defences), totalPage = 1 };
+
+    [Answers("gvg/league")]
+    public static object League(Call call)
+    {
+        var members = LeagueTable(call, call.Text("league_id"));
+        return new ReqGvGLeague.Response
+        {
+            guilds = [.. members.Skip((int)call.Number("target_rank") - 1).Take((int)call.Number("limit")).Select(guild => LeagueView(call, guild))],
+            total_count = members.Count, my_league = LeagueView(call, Guilds.Own(call)).league,
+        };
+    }
+
+    [Answers("gvg/reward")]
+    public static object Reward(Call call)
+    {
+        string[] earned = [.. call.Player.AtWar.Now.Rewards];
+        if (earned.Length == 0) return new ReqGvGReward.Response();
+        call.Player.AtWar.Change().Rewards = [];
+        Guilds.Send(call, "From the war of the guilds", earned.SelectMany(static id => World.GvGReward.First(set => set.id == id).rewards)
+            .GroupBy(static reward => (reward.item_type, reward.item_iname)).Select(static same => (same.Key.item_type, same.Key.item_iname, same.Sum(static reward => reward.item_num))));
+        return new ReqGvGReward.Response { status = FlowNode_ReqGvGReward.GRANTED, reward_ids = earned };
+    }
+
+    private static GvGPeriodParam? Read(JSON_GvGPeriodParam? json) => new GvGPeriodParam() is var period && period.Deserialize(json) ? period : null;
+
+    private static JSON_GvGNodeParam NodeOf(GuildWar.Place place) => World.GvGNode.First(node => node.id == place.Id);
+
+    private static GuildWar.Place Asked(Call call, GuildWar war) => Call.Need(war.Places.Find(place => place.Id == call.Number("id")), EErrCode.GvG_NotDeclareNode);
+
+    private static int NextDeclaration(GuildWar.Side side, GvGPeriodParam period) => (int)side.DeclaredAt + period.DeclarationCoolMinites * 60;
+
+    private static List<GuildWar.Place> InReach(GuildWar war, GuildWar.Side side)
+    {
+        int[] held = [.. war.Places.Where(place => place.Holder == side.Guild).Select(static place => place.Id)];
+        return war.Places.FindAll(place => place.Attacker == 0 && place.Holder != side.Guild && GvGDay.IsInReach(NodeOf(place).rank, NodeOf(place).adjacent_node, held));
+    }
+
+    private static JSON_GvGNodeData[] NodesOf(GuildWar war, GuildWar.Side side) => [.. war.Places.Select(place => new JSON_GvGNodeData
+    {
+        iid = place.Id, id = place.Id, gid = (int)place.Holder, declared_gid = (int)place.Attacker, capture_time = place.Since, defense_party_num = place.Guards.Count,
+        state = (int)(place.Holder == side.Guild ? place.Attacker == 0 ? GvGNodeState.OccupySelf : GvGNodeState.DeclaredEnemy
+            : place.Attacker == side.Guild ? GvGNodeState.DeclareSelf : place.Attacker != 0 ? GvGNodeState.DeclareOther
+            : place.Holder == 0 ? GvGNodeState.Npc : GvGNodeState.OccupyOther),
+    })];
+
+    private static JSON_GvGParty[] GuardsOf(Call call, GuildWar.Place place) => [.. place.Guards.Select(party => new JSON_GvGParty
+    {
+        id = party.Id, win_num = party.Wins, beat_num = party.Wins, units = party.Units,
+        name = call.FindPlayer(party.Player)?.Data.Now.name ?? "Wardens", role = call.FindPlayer(party.Player)?.Membership.Now.role_id ?? 0,
+    })];
+
+    private static PlayerState.WarNotes Today(Call call)
+    {
+        var notes = call.Player.AtWar.Change();
+        if (notes.Day != call.Today) (notes.Day, notes.Used, notes.Party) = (call.Today, [], null);
+        return notes;
+    }
+
+    /// <summary>Who stands guard since an earlier day is taken, but doesn't count against today's number.</summary>
+    private static JSON_GvGUsedUnitData[] UsedUnits(Call call, GuildWar war)
+    {
+        var (today, posted) = (Today(call).Used, war.Places.SelectMany(static place => place.Guards).Where(party => party.Player == call.Player.Id));
+        return [.. today.Union(posted.SelectMany(static party => party.Units).Select(static unit => unit.iid))
+            .Select(id => new JSON_GvGUsedUnitData { uiid = (int)id, limit = DayOf(call.Date), used = DayOf(call.Date.AddDays(today.Contains(id) ? 0 : -1)) })];
+
+        static string DayOf(DateTime date) => date.ToString("yyyy-MM-dd", System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The party that the request names, if the day's rule lets it out.</summary>
+    private static GuildWar.Party Muster(Call call, GuildWar war, GvGPeriodParam period)
+    {
+        long[] ids = [.. call.Read<PartyRequest>().party.Select(static member => member.unit_iid).Distinct()];
+        var rule = World.GvGRule.First(rule => rule.iname == period.RuleAt(call.Date));
+        int most = period.PhaseAt(call.Date).Phase is var phase && phase.IsOffence() || phase == GvGManager.GvGStatus.OffenseCoolTime ? rule.unit_cnt : rule.def_unit_cnt;
+        Call.Check(ids.Length is > 0 and <= PartySize, EErrCode.GvG_NotMatchUnit);
+        Call.Check(!Array.Exists(UsedUnits(call, war), used => ids.Contains(used.uiid)), EErrCode.GvG_NotUsedUnit);
+        Call.Check(most == 0 || Today(call).Used.Count + ids.Length <= most, EErrCode.GvG_ExceedUnitUsedCount);
+        return PartyOf(call, call.Player.Id, ids.Select(id => Call.Need(call.Player.Units.Find(id), EErrCode.GvG_NotMatchUnit)));
+    }
+
+    private static JSON_GvGLeagueParam LeagueOf(Guild guild) => World.GvGLeague.Last(league => league.min_rate <= guild.Rate);
+
+    private static List<Guild> LeagueTable(Call call, string league) =>
+        [.. call.Commons.Guilds.All.Where(guild => LeagueOf(guild).id == league).OrderByDescending(static guild => guild.Rate)];
+
+    private static JSON_GvGLeagueData LeagueData(Call call, Guild guild) =>
+        new() { id = LeagueOf(guild).id, rate = guild.Rate, rank = LeagueTable(call, LeagueOf(guild).id).FindIndex(other => other.Id == guild.Id) + 1 };
+
+    private static JSON_GvGLeagueViewGuild LeagueView(Call call, Guild guild)
+    {
+        var view = Guilds.View<JSON_GvGLeagueViewGuild>(call, guild);
+        view.league = LeagueData(call, guild);
+        return view;
+    }
+
+    /// <summary>Guilds that were dissolved meanwhile are left out.</summary>
+    private static List<(GuildWar.Side Side, Guild Guild)> Ranked(Call call, GuildWar war) => [.. war.Sides.OrderByDescending(static side => side.Points)
+        .Select(side => (side, Guild: call.Commons.Guilds.Find(side.Guild)!)).Where(static line => line.Guild is not null)];
+
+    private static JSON_GvGScoreRanking[] Best(Call call, Dictionary<long, int> beaten) => [.. beaten.OrderByDescending(static line => line.Value)
+        .Select(line => (Member: call.As(line.Key).Player, line.Value)).Select(static (line, i) => new JSON_GvGScoreRanking
+        {
+            rank = i + 1, score = line.Value, name = line.Member.Data.Now.name, level = line.Member.Data.Now.lv, unit = Guilds.LeaderOf(line.Member).iname, skin = "",
+            role = line.Member.Membership.Now.role_id, gid = (int)line.Member.Membership.Now.gid,
+        })];
+
+    private sealed record PartyRequest(Chosen[] party);
+
+    private sealed record Chosen(long unit_iid);
+}

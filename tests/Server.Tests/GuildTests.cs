@@ -1,0 +1,116 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>A member of a guild of neighbours, at noon on the tenth of a month: rights, the raid and the war.</summary>
+public class GuildTests : ClientTest
+{
+    private readonly long[] units;
+
+    public GuildTests()
+    {
+        var now = TimeManager.FromUnixTime(TimeManager.Now());
+        Calendar.Ahead = new DateTime(now.Year, now.Month, 10, 12, 0, 0).AddMonths(1) - now;
+        SignIn();
+        Ask("guild/apply/auto/join");
+        units = [.. GameManager.Instance.Player.Units!.Select(static unit => unit.UniqueID)];
+    }
+
+    protected override bool IsSeasoned => true;
+
+    [Fact]
+    public void A_member_has_no_rights_of_the_leaders()
+    {
+        var guild = Read<FlowNode_ReqGuild.Json_ResGuild>(Ask("guild")).guild!;
+        string other = guild.guild_member!.First(static member => member.role_id == (int)GuildMemberData.eRole.MEMBER).uid;
+        Assert.NotEqual(EErrCode.Success, OutcomeOf("guild/appoint/submaster", $"'target_uid':'{other}'"));
+        Assert.Equal(EErrCode.GvG_CanNotAuthorityInDeclare, OutcomeOf("gvg/node/declare", "'id':7"));
+    }
+
+    [Fact]
+    public void The_last_blow_moves_the_guild_on_pays_once_and_lets_the_party_go_on()
+    {
+        var before = Raid();
+        Assert.True(before.current.round > 1 || before.boss_info.boss_id % 10 > 1, "The neighbours have beaten something by the tenth.");
+        Fight(before, left: 0, turns: 7);
+        var after = Raid();
+        Assert.NotEqual(before.boss_info.boss_id, after.boss_info.boss_id);
+        Assert.Equal(before.bp.defbp - 1, after.bp.defbp);
+        Assert.Equal(EErrCode.GuildRaid_AlreadyBeat, OutcomeOf("guildraid/btl/req", Challenge(before)));
+        Assert.Equal(7, Fight(after, left: after.boss_info.current_hp - 1, turns: 0).btlinfo!.turn);
+        Assert.Equal(after.bp.defbp, Raid().bp.defbp);
+        Assert.Equal(EErrCode.GuildRaid_ChallengeLimit, OutcomeOf("guildraid/btl/req", Challenge(after))); // the same units again
+
+        var gift = Read<ReqGuildRaidMail.Response>(Ask("guildraid/mail")).mails.list.Single(static mail => mail.reward_type == (int)GuildRaidRewardType.LastAttack);
+        Assert.Equal(EErrCode.Success, OutcomeOf("guildraid/mail/read", $"'mailids':[{gift.mid}]"));
+        Assert.Equal(EErrCode.GuildRaid_AlreadyMailReceived, OutcomeOf("guildraid/mail/read", $"'mailids':[{gift.mid}]"));
+    }
+
+    [Fact]
+    public void Practice_costs_nothing_and_harms_nobody_and_a_season_pays_those_who_fought_once()
+    {
+        var before = Raid();
+        Fight(before, left: 0, turns: 3, GuildRaidBattleType.Mock);
+        Assert.Equal((before.boss_info.current_hp, before.bp.defbp), (Raid().boss_info.current_hp, Raid().bp.defbp));
+        Fight(before, left: before.boss_info.current_hp - 1, turns: 0);
+        Calendar.Ahead += TimeSpan.FromDays(25);
+        Assert.Equal(1, Read<ReqGuildRaidRankingReward.Response>(Ask("guildraid/reward")).status);
+        Assert.Equal(0, Read<ReqGuildRaidRankingReward.Response>(Ask("guildraid/reward")).status);
+    }
+
+    [Fact]
+    public void A_place_falls_with_its_last_guard_and_pays_at_night()
+    {
+        int place = War().nodes.Single(static node => node.state == (int)GvGNodeState.DeclareSelf).id;
+        string party = $"'id':{place},'party':[{{'unit_iid':{units[0]}}},{{'unit_iid':{units[1]}}}]";
+        Assert.Equal(EErrCode.GvG_CanNotCapture, OutcomeOf("gvg/btl/capture", $"'id':{place}"));
+        Assert.Equal(EErrCode.GvG_HasNotCapture, OutcomeOf("gvg/node/defense/entry", party));
+        Assert.Equal(EErrCode.Success, OutcomeOf("gvg/node/offense/entry", party));
+        foreach (var guard in Read<ReqGvGBattleEnemy.Response>(Ask("gvg/btl/enemy", $"\"id\":{place}")).defenses)
+        {
+            string win = $"'id':{place},'btlendparam':{{'result':'win','units':[{{'iid':{units[0]},'hp':5}}],'defense':{{'id':{guard.id},'win_num':0,'units':[]}}}}";
+            Assert.Equal(EErrCode.Success, OutcomeOf("gvg/btl/exec", win));
+            Assert.Equal(EErrCode.GvG_AlreadyBeat, OutcomeOf("gvg/btl/exec", win));
+        }
+        Assert.Equal(5, Read<ReqGvGBattle.Response>(Ask("gvg/btl", $"\"id\":{place}")).offense.Single().hp);
+        Assert.Equal(EErrCode.Success, OutcomeOf("gvg/btl/capture", $"'id':{place}"));
+        Assert.Equal(EErrCode.GvG_NotUsedUnit, OutcomeOf("gvg/node/defense/entry", party));
+
+        Calendar.Ahead += TimeSpan.FromHours(14);
+        Assert.Contains(place, War().result_daily.capture_nodes);
+        Assert.NotEmpty(Read<ReqGvGReward.Response>(Ask("gvg/reward")).reward_ids);
+        Assert.Equal(0, Read<ReqGvGReward.Response>(Ask("gvg/reward")).status);
+    }
+
+    [Fact]
+    public void A_master_declares_within_reach_before_morning()
+    {
+        Ask("guild/leave");
+        Calendar.Ahead += TimeSpan.FromHours(38);
+        Assert.Equal(EErrCode.Success, OutcomeOf("guild/create", "'name':'Early Birds','award_id':'ge_trowel'"));
+        int home = War().nodes.Single(static node => node.state == (int)GvGNodeState.OccupySelf).id;
+        Assert.Equal(EErrCode.GvG_NotAdjacentNode, OutcomeOf("gvg/node/declare", "'id':13"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("gvg/node/declare", $"'id':{home + 6}"));
+        Assert.Equal(EErrCode.GvG_BtlOutOfPeriod, OutcomeOf("gvg/btl", $"'id':{home + 6}"));
+        Calendar.Ahead += TimeSpan.FromHours(8);
+        Assert.Equal(EErrCode.GvG_DeclareOutOfPeriod, OutcomeOf("gvg/node/declare", "'id':6"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("gvg/btl", $"'id':{home + 6}"));
+    }
+
+    private static string Challenge(ReqGuildRaid.Response raid, GuildRaidBattleType type = GuildRaidBattleType.Main) =>
+        $"\"round\":{raid.current.round},\"boss_id\":{raid.boss_info.boss_id},\"battle_type\":{(int)type},\"unit_strength_total\":1";
+
+    private ReqGuildRaid.Response Raid() => Read<ReqGuildRaid.Response>(Ask("guildraid"));
+
+    private ReqGvG.Response War() => Read<ReqGvG.Response>(Ask("gvg"));
+
+    private Json_Battle Fight(ReqGuildRaid.Response raid, int left, int turns, GuildRaidBattleType type = GuildRaidBattleType.Main)
+    {
+        GameManager.Instance.Player.FindPartyOfType(PlayerPartyTypes.GuildRaid).SetUnitUniqueID(0, units[0]);
+        Ask(new ReqParty(static _ => { }));
+        var battle = Read<Json_Battle>(Ask("guildraid/btl/req", Challenge(raid, type)));
+        Assert.Equal(EErrCode.Success, OutcomeOf("guildraid/btl/end",
+            $"'btlid':{battle.btlid},'boss_info':{{'boss_id':{raid.boss_info.boss_id},'current_hp':{left}}},'btlendparam':{{'turn':{turns}}}"));
+        return battle;
+    }
+}
