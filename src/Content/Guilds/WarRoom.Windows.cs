@@ -102,7 +102,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Members")]
     private static GameObject Members()
     {
-        var window = Dialog<RectTransform>("Members", "Who beat the most", 1100, 620);
+        var window = Dialog<RectTransform>("WarMembers", "Who beat the most", 1100, 620);
         var sides = Ui.Columns(window, 1, 1);
         window.AtStart().Link(1, window.Node<FlowNode_ReqGvGBeatRanking>(n => n.List = List(sides[0], "In attack")), 1)
             .Link(101, window.Node<FlowNode_ReqGvGDefenseRanking>(n => n.List = List(sides[1], "On guard")), 1);
