@@ -24,7 +24,9 @@ internal static class RuneRoom
     private static GameObject OverUnit()
     {
         var top = Sheet("RuneInventory");
-        top.Event("RUNES_CLOSE").Link(1, Bench(top, "RUNES_CLOSE").Pins(), RuneInventory.INPUT_RUNE_CLOSE);
+        var pins = Bench(top, "RUNES_CLOSE").Pins();
+        top.Event("RUNES_CLOSE").Link(1, pins, RuneInventory.INPUT_RUNE_CLOSE);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitsRoom.Prepare).Link(1, pins, RuneInventory.INPUT_RUNE_CLOSE); // the party comes up below it
         return top;
     }
 

@@ -32,7 +32,11 @@ public class RuneDropQuestWindow : UnitPopup, IFlowInterface
             Listen(tab, set.seteff_type == SELECTED_RUNE_SET_EFFECT_INDEX, () => SELECTED_RUNE_SET_EFFECT_INDEX = set.seteff_type);
         });
         foreach (var (i, tab) in mRuneSlotTabs.Index()) Listen(tab, i == SELECTED_RUNE_SLOT_INDEX, () => SELECTED_RUNE_SLOT_INDEX = i);
-        Quests.OnQuestChosen = () => FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_QUEST);
+        Quests.OnQuestChosen = () =>
+        {
+            Close();
+            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_QUEST);
+        };
         CreateQuestList();
     }
 
