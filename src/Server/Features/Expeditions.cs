@@ -16,6 +16,10 @@ internal static class Expeditions
     public static eAdventureStatus StatusOf(Call call) =>
         Out(call).Any(area => area.end_time <= call.Now) ? eAdventureStatus.Done : Out(call).Any() ? eAdventureStatus.During : eAdventureStatus.Not;
 
+    /// <summary>For the status of a unit that is lent to another player.</summary>
+    public static JSON_AdventureDataBase[] LevelsOf(Json_PlayerData player) =>
+        [.. (player.adventure_areas ?? []).Select(static area => new JSON_AdventureDataBase { iname = area.iname, level = area.level })];
+
     [Answers("adventure")]
     public static object Look(Call call) =>
         new ReqAdventure.Response { adventure_areas = Areas(call), sally_count = MoreParties(call), adventure_end_count = call.Player.Expeditions.Now.Returns };
