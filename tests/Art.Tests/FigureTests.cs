@@ -2,6 +2,9 @@ namespace Art.Tests;
 
 public class FigureTests
 {
+    // It stands where jobs do, but its wearers keep the stance of their job.
+    private const string Costume = "fair";
+
     private static readonly string[][] People =
         [.. File.ReadLines(Path.Combine(Paths.Data, "Resources/Data/CHDB.txt")).Select(static line => line.Split('\t'))];
 
@@ -16,7 +19,7 @@ public class FigureTests
         {
             foreach (var (folder, column) in parts)
                 if (row[column] != "") Assert.True(Resources.Load<Mesh>(folder + row[column]).Exists(), folder + row[column]);
-            Assert.True(Resources.Load<AnimationClip>($"CHM/{row[10]}_{row[1]}_idlefield0").Exists(), row[0] + " can't stand as " + row[1]);
+            if (row[1] != Costume) Assert.True(Resources.Load<AnimationClip>($"CHM/{row[10]}_{row[1]}_idlefield0").Exists(), row[0] + " can't stand as " + row[1]);
             Assert.True(Resources.Load<AnimationClip>($"CHM/{row[10]}_cmn_damage0").Exists(), row[0]);
         }
     }

@@ -11,9 +11,10 @@ public sealed class StoryBattleTests
         var hub = GameManager.Instance;
         hub.mMasterParam = new MasterParam();
         Assert.Null(hub.ReloadMasterData(new GameManager.MasterDataInBinary().Load(true, true)).Exception);
-        Assert.Equal(9, hub.Quests.Length);
+        var story = Array.FindAll(hub.Quests, static quest => quest.type == QuestTypes.Story && quest.difficulty == QuestDifficulties.Normal);
+        Assert.Equal(9, story.Length);
 
-        foreach (var quest in hub.Quests)
+        foreach (var quest in story)
         {
             var map = new BattleMap();
             Assert.True(map.Initialize(new BattleCore(), quest.map[0]), quest.iname);

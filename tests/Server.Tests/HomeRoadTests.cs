@@ -56,7 +56,7 @@ public class HomeRoadTests : ClientTest
     }
 
     [Theory]
-    [InlineData("add", 0, "JB_0027")]
+    [InlineData("add", VIDA.Network.EErrCode.Success, "JB_0027")]
     [InlineData("add", VIDA.Network.EErrCode.Gallery_JukeBox_NotHaveBgm, "JB_0007")]
     [InlineData("add", VIDA.Network.EErrCode.Gallery_JukeBox_AlreadyAddPlayList, "JB_0027", "JB_0027")]
     [InlineData("delete", VIDA.Network.EErrCode.Gallery_JukeBox_NotInPlayList, "JB_0027")]

@@ -50,7 +50,7 @@ public class FlowNode_HighlightObject : FlowNode_Highlight
     protected override void Aim(UlmyHighlightObject guide)
     {
         guide.highlightedObject = HighlightTarget.OrNull() ?? GameObjectID.FindGameObject(TargetID);
-        guide.highlightedObject?.SetActive(true);
+        guide.highlightedObject.OrNull()?.SetActive(true);
     }
 }
 

@@ -30,7 +30,7 @@ public class TessalineShopManager : ShopPanel
 
     public static void ClearGlobalLimitedShopItemInfo()
     {
-        if (Instance is null) return;
+        if (Instance == null) return;
         (GlobalVars.LimitedShopItem, Instance.mShopItem) = (null, null);
         GameManager.GetInstanceIfInitialized()?.Player.SetLimitedShopData(new LimitedShopData());
     }
