@@ -32,6 +32,10 @@ internal static class Rooms
         new(Gear.RuneRoom.Name, RestorePoints.UnitRune),
         new(Contests.TowerRoom.Name, RestorePoints.Tower),
         new(Outings.BoardRoom.Name),
+        new(Outings.SagaRooms.Advance, RestorePoints.AdvanceStage, RestorePoints.AdvanceBoss),
+        new(Outings.SagaRooms.Genesis, RestorePoints.GenesisStage, RestorePoints.GenesisBoss),
+        new(Outings.SagaRooms.Points, RestorePoints.PointQuest),
+        new(Outings.SagaRooms.Ordeals, RestorePoints.Ordeal),
         new(Outings.ReplayRoom.Name, RestorePoints.ReplayQuestList),
     ];
 

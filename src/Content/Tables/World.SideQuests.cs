@@ -19,7 +19,7 @@ public sealed partial class World
     }
 
     /// <summary>Every table whose rows are fought on a spare ground: iname, name, ground, level, foes, finds, prize and about.</summary>
-    public static IEnumerable<Sheet.Row> FieldQuests => Sheet.Read("SideQuests").Rows;
+    public static IEnumerable<Sheet.Row> FieldQuests => Sheet.Read("SideQuests").Rows.Concat(Sheet.Read("SagaQuests").Rows);
 
     private void AddSideQuests()
     {

@@ -24,6 +24,7 @@ public sealed partial class World
         AddFurnishings();
         AddDrops();
         AddSideQuests();
+        AddSagas();
         AddContests();
         AddTower();
         AddGuildRaids();

@@ -32,7 +32,7 @@ internal static class Fields
             {
                 name = $"e{i + 1}", iname = "UN_V2_" + foe.Id, side = Enemy, lv = foe.Level, x = field.Foes[i].X, y = field.Foes[i].Y, dir = facing + 2, ai = minds[foe.Id],
                 exp = 5 * level, gold = 10 * level, gems = 10, abils = Placements.Abilities(foe.Id, foe.Level), search = Sight, drop = Tables.World.DropsOf(row["iname"]),
-                is_raid_boss = isRaid && i == 0 ? 1 : 0,
+                is_raid_boss = (isRaid || Tables.World.IsBoss(row)) && i == 0 ? 1 : 0,
             });
             object set = !isRaid ? new { party, enemy, tricks = Placements.Traps(row["iname"]) } : new
             {

@@ -35,8 +35,6 @@ public partial class GameManager
         foreach (var progress in json) Deserialize(progress);
         mPlayer.SetQuestListDirty();
         mPlayer.UpdateUnlocks(); // some features wait for a quest
-        QuestParam.ClearGenesisIsBossLiberation();
-        QuestParam.ClearAdvanceIsBossLiberation();
         return true;
     }
 

@@ -15,7 +15,7 @@ internal static partial class Battles
     {
         TellSchedule(call);
         call.SendsAll = true;
-        return new FlowNode_ReqBtlCom.JSON_ReqBtlComResponse();
+        return new FlowNode_ReqBtlCom.JSON_ReqBtlComResponse { advance_stars = AdvanceClaims(call), genesis_stars = GenesisClaims(call) };
     }
 
     [Answers("btl/com/req")]
@@ -74,6 +74,7 @@ internal static partial class Battles
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(info.qid), EErrCode.QuestEnd);
         foreach (var used in told.inputs ?? [])
             if (call.Player.Items.Find(used.use) is { } item) call.SpendItem(used.use, Math.Clamp(used.n, 0, item.num), EErrCode.IllegalParam);
+        if (told.result == "win") answer.point_quest = Score(call, quest, info, call.Read<EndRequest>().point_quest_param)!;
         if (told.result == "win") Win(call, quest, info, told, answer);
         else if (told.result != "cancel") ProgressIn(call, quest).t = Math.Max(ProgressIn(call, quest).t, (int)QuestStates.Challenged);
         Close(call);
@@ -95,8 +96,9 @@ internal static partial class Battles
             call.Player.Quests.Change(quest.i)!.d = new JSON_QuestCount();
     }
 
-    private static void CheckMayPlay(Call call, JSON_QuestParam quest)
+    private static void CheckMayPlay(Call call, JSON_QuestParam quest, bool ownWay = false)
     {
+        Call.Check(ownWay || !IsBoss(quest) && quest.type != (int)QuestTypes.Ordeal, EErrCode.UnSelectable);
         Call.Check((quest.cond_quests ?? []).All(before => call.Player.Quests.Find(before) is { t: (int)QuestStates.Cleared }), EErrCode.UnSelectable);
         CheckIsOpen(call, quest);
         Call.Check(IsKeyTurned(call, quest), EErrCode.UnSelectable);
@@ -140,6 +142,7 @@ internal static partial class Battles
     private sealed class EndRequest
     {
         public required Outcome btlendparam { get; init; }
+        public Json_BtlPointResult? point_quest_param { get; init; }
     }
 
     /// <summary>What the client tells of a battle: a number for each foe or mission, 1 where it was beaten or achieved.</summary>
@@ -149,6 +152,7 @@ internal static partial class Battles
         public int[]? beats { get; init; }
         public int[]? missions { get; init; }
         public int time_per_lap { get; init; }
+        public Json_BaseEnemy[]? enemies { get; init; }
         public UsedItem[]? inputs { get; init; }
     }
 

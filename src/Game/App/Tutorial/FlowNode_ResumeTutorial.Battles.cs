@@ -23,6 +23,8 @@ public partial class FlowNode_ResumeTutorial
     public void OnWorldRaidResumeCancel(GameObject? dialog) => ClearWorldRaidResumeData();
 
     public void ClearResumeData(bool rehash) => Abandon(BtlEndTypes.com, rehash);
+    public void ClearGenesisBossResumeData() => AbandonBoss(genesis: true);
+    public void ClearAdvanceBossResumeData() => AbandonBoss(genesis: false);
     public void ClearMultiResumeData() => Abandon(BtlEndTypes.multi, rehash: false);
 
     public void ClearTowerResumeData()
@@ -43,8 +45,6 @@ public partial class FlowNode_ResumeTutorial
     public void ClearVersusResumeData() => throw new NotImplementedException();
     public void ClearMultiTowerResumeData() => throw new NotImplementedException();
     public void ClearRaidResumeData() => throw new NotImplementedException();
-    public void ClearGenesisBossResumeData() => throw new NotImplementedException();
-    public void ClearAdvanceBossResumeData() => throw new NotImplementedException();
     public void ClearWorldRaidResumeData() => throw new NotImplementedException();
 
     private void AskToResume()
@@ -68,6 +68,13 @@ public partial class FlowNode_ResumeTutorial
 
         static void Ask(string key, UIUtility.DialogResultEvent ok, UIUtility.DialogResultEvent cancel) =>
             UIUtility.ConfirmBox(LocalizedText.Get(key), ok, cancel);
+    }
+
+    private void AbandonBoss(bool genesis)
+    {
+        BattleCore.RemoveSuspendData();
+        Network.RequestAPI(ReqMapEvent.BossEnd(genesis, GlobalVars.BtlID, BtlResultTypes.Retire, null, OnBtlComEnd));
+        GlobalVars.BtlID.Set(0);
     }
 
     private void Abandon(BtlEndTypes type, bool rehash)

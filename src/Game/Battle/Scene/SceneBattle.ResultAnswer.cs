@@ -23,6 +23,11 @@ public partial class SceneBattle
         try
         {
             TellResult(json);
+            if (mCurrentQuest!.IsGenAdvBoss && FlowNode_Network.ReadBody<ReqMapEvent.EndResponse>(www) is { } boss)
+            {
+                Core.SetAdvanceBossResult(boss.advance_boss_reward);
+                Core.SetGenesisBossResult(boss.genesis_boss_reward);
+            }
             TakeOver(json);
         }
         catch (Exception e)

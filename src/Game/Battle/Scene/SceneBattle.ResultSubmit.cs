@@ -34,6 +34,12 @@ public partial class SceneBattle
             hub.Player.TrophyData.ResetMissionClearAt();
             return;
         }
+        if (quest.IsGenAdvBoss)
+        {
+            Network.RequestAPI(ReqMapEvent.BossEnd(quest.IsGenesis, btlid, result, Core, SubmitResultCallback, trophies, bingo));
+            hub.Player.TrophyData.ResetMissionClearAt();
+            return;
+        }
         if (quest.IsArena)
         {
             if (ContestEnd(result, record, trophies, bingo) is { } end) Network.RequestAPI(end);
@@ -45,7 +51,7 @@ public partial class SceneBattle
             Network.RequestAPI(quest.IsGvG ? GuildWarEnd(result) : GuildRaidEnd(result, record, trophies, bingo));
             return;
         }
-        if (quest.IsPreCalcResult || quest.IsMulti || quest.IsGenAdvBoss || quest.type is QuestTypes.VersusFree or QuestTypes.VersusRank
+        if (quest.IsPreCalcResult || quest.IsMulti || quest.type is QuestTypes.VersusFree or QuestTypes.VersusRank
             or QuestTypes.RankMatch or QuestTypes.MultiTower or QuestTypes.Raid or QuestTypes.WorldRaid)
             throw new NotImplementedException($"The end of {quest.type} battles has a request of its own.");
 
@@ -117,7 +123,7 @@ public partial class SceneBattle
     private string? PointResult(BtlResultTypes result)
     {
         if (result != BtlResultTypes.Win || Core.ContinueCount > 0 || !Core.IsPointQuest) return null;
-        throw new NotImplementedException("Point events are not here yet.");
+        return RecordJson.Write(BattlePointData.CreateBtlPointResult(Core, mCurrentQuest!.iname));
     }
 
     private static EElement SupportElement() =>

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>What the two kinds of map event share: a chapter with story quests and a boss at each difficulty.</summary>
-public abstract class MapEventParam<TMode>(QuestTypes story, QuestTypes boss) where TMode : MapEventModeParam
+public abstract class MapEventParam<TMode>(QuestTypes story, QuestTypes boss) : IMapEvent where TMode : MapEventModeParam
 {
     public string Iname { get; protected set; }
     public int Priority { get; protected set; }
@@ -15,6 +15,8 @@ public abstract class MapEventParam<TMode>(QuestTypes story, QuestTypes boss) wh
 
     public static List<QuestParam> GetQuestTypeList(QuestTypes quest_type, string? chapter_id, QuestDifficulties difficulty, bool is_no_check_unlock = false) =>
         QuestRows.Hub?.GetQuestTypeList(quest_type, chapter_id, difficulty, is_no_check_unlock) ?? [];
+
+    MapEventModeParam? IMapEvent.Mode(QuestDifficulties difficulty) => GetModeInfo(difficulty);
 
     public TMode? GetModeInfo(QuestDifficulties difficulty) => Modes.ElementAtOrDefault((int)difficulty);
 

@@ -7,15 +7,7 @@ public partial class QuestParam
 {
     private const string ShowChapter = "SHOW_CHAPTER", Daily = SectionParam.DAILY_SECTION_INAME;
 
-    // Whether the boss of a quest is free, until the next progress arrives.
-    private static Dictionary<string, bool>? CachedGenesisIsBossLiberation;
-    private static Dictionary<string, bool>? CachedAdvanceIsBossLiberation;
-
     private static GameManager Hub => GameManager.Instance;
-
-    public static void ClearGenesisIsBossLiberation() => CachedGenesisIsBossLiberation = null;
-
-    public static void ClearAdvanceIsBossLiberation() => CachedAdvanceIsBossLiberation = null;
 
     /// <param name="questID">A quest, or a chapter for its first one. Nothing leads to where the story goes on.</param>
     /// <param name="quest_type">Which list is to open.</param>
@@ -98,11 +90,11 @@ public partial class QuestParam
     }
 
     public static bool TransSectionGotoGenesis(string questID, UIUtility.DialogResultEvent? callback) =>
-        Hub.MasterParam.GetGenesisParam() is { } genesis && genesis.IsWithinPeriod() && IsEventQuestFree(questID, CachedGenesisIsBossLiberation) ||
+        Hub.MasterParam.GetGenesisParam() is { } genesis && genesis.IsWithinPeriod() && IsEventQuestFree(questID) ||
         Refuse("sys.QUEST_UNAVAILABLE", callback);
 
     public static bool TransSectionGotoAdvance(string questID, UIUtility.DialogResultEvent? callback) =>
-        IsEventQuestFree(questID, CachedAdvanceIsBossLiberation) || Refuse("sys.QUEST_UNAVAILABLE", callback);
+        IsEventQuestFree(questID) || Refuse("sys.QUEST_UNAVAILABLE", callback);
 
     public static bool TransSectionGotoCombatPowerQuest(string questID, UIUtility.DialogResultEvent? callback)
     {
@@ -191,9 +183,9 @@ public partial class QuestParam
     private static bool IsLocked(string questID, UnlockTargets target) => LevelLock.IsNeedCheckUnlockConds(Hub.FindQuest(questID)) &&
         LevelLock.ShowLockMessage(Hub.Player.Lv, Hub.Player.VipRank, LevelLock.GetTargetByQuestId(questID, target));
 
-    private static bool IsEventQuestFree(string questID, Dictionary<string, bool>? bosses)
+    private static bool IsEventQuestFree(string questID)
     {
-        if (Hub.FindQuest(questID) is not { } quest || !(quest.IsGenAdvBoss ? bosses?.GetValueOrDefault(questID) == true : Hub.Player.IsQuestAvailable(quest))) return false;
+        if (Hub.FindQuest(questID) is not { } quest || !(quest.IsGenAdvBoss ? MapEvents.Of(quest)?.IsBossLiberation(quest.difficulty) == true : Hub.Player.IsQuestAvailable(quest))) return false;
         SelectedQuestID = questID;
         return true;
     }

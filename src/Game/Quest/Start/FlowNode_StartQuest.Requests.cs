@@ -8,8 +8,10 @@ public partial class FlowNode_StartQuest
         long battle = GlobalVars.BtlID;
         GlobalVars.BtlID.Set(0);
         GlobalVars.BtlIDStatus.Set(true);
-        if (GlobalVars.QuestType is QuestTypes.Raid or QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss or QuestTypes.WorldRaid or QuestTypes.GvG) RefuseKind(GlobalVars.QuestType);
+        if (GlobalVars.QuestType is QuestTypes.Raid or QuestTypes.WorldRaid or QuestTypes.GvG) RefuseKind(GlobalVars.QuestType);
         else if (GlobalVars.QuestType == QuestTypes.GuildRaid && Hub.Player.PlayerGuild is { } place) ExecRequest(new ReqGuildRaidBtlResume(place.Gid, battle, ResponseCallback));
+        else if (GlobalVars.QuestType is QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss)
+            ExecRequest(ReqMapEvent.BossResume(GlobalVars.QuestType == QuestTypes.GenesisBoss, battle, ResponseCallback));
         else ExecRequest(new ReqBtlComResume(battle, ResponseCallback));
     }
 
@@ -22,6 +24,11 @@ public partial class FlowNode_StartQuest
         {
             DebugUtility.LogError($"There is no quest {GlobalVars.SelectedQuestID}.");
             GiveUp(PIN_OUT_FAILED);
+            return;
+        }
+        if (quest.IsGenAdvBoss || quest.type == QuestTypes.Ordeal)
+        {
+            ExecRequest(quest.IsGenAdvBoss ? ReqMapEvent.BossStart(quest, ResponseCallback) : new ReqBtlOrdealReq(quest.iname, ResponseCallback));
             return;
         }
         if (quest.IsPreCalcResult)
@@ -42,7 +49,7 @@ public partial class FlowNode_StartQuest
             else GiveUp(PIN_OUT_FAILED);
             return;
         }
-        if (quest.type == QuestTypes.Ordeal || Hub.IsMultiPlay || mReqID is not (PIN_IN_LOAD or PIN_IN_LOAD_ORDEAL or PIN_IN_LOAD_GVG))
+        if (Hub.IsMultiPlay || mReqID is not (PIN_IN_LOAD or PIN_IN_LOAD_ORDEAL or PIN_IN_LOAD_GVG))
         {
             RefuseKind(quest.type);
             return;

@@ -80,6 +80,7 @@ public partial class FlowNode_StartQuest
             GlobalVars.SelectedSupport.Set(string.IsNullOrEmpty(info.help?.fuid) ? null : Support(info.help));
         }
         NoteBoss(quest, info);
+        if (quest.IsGenAdvBoss) MapEvents.SetBossBattleInfo(quest, info.round);
         BattleSpeedController.SetupEnableBattleSpeedList(info.expansions);
     }
 

@@ -30,6 +30,8 @@ public class ChapterCard : Component, IGameParameter
         GameUtility.SetText(Name, quest.name);
         GameUtility.SetText(About, quest.expr);
         if (Map) Map!.Texture = PictureOf(quest);
+        if (Foe && FoesOf(quest) is [var first, ..])
+            Foe!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(GameManager.Instance.MasterParam.GetUnitParam(first.iname), null, null));
         mShowsQuest = true;
     }
 

@@ -1,0 +1,216 @@
+using Content.Home;
+using Content.Missions;
+using Content.Screens;
+
+namespace Content.Outings;
+
+/// <summary>The rooms of the events with rules of their own.</summary>
+internal static class SagaRooms
+{
+    public const string Advance = "Sagas", Genesis = "OldDays", Points = "Tally", Ordeals = "Ordeals";
+
+    [Scene(Advance)]
+    private static GameObject[] AdvanceScene() => [Map(Advance, "Sagas", genesis: false)];
+
+    [Scene(Genesis)]
+    private static GameObject[] GenesisScene() => [Map(Genesis, "The old days", genesis: true)];
+
+    /// <summary>Has the battle's result show what a boss left, or the points.</summary>
+    public static void AfterBattle(GameObject hud, FlowNode result)
+    {
+        var kind = result.Link(1, hud.Node<FlowNode_Delay>(static n => n.Timer = 0.6f), 10).Link(1, hud.Node<FlowNode_EventResult>(), 0);
+        kind.Link(FlowNode_EventResult.PIN_SPOILS, hud.Popup(Things.Window), 100);
+        kind.Link(FlowNode_EventResult.PIN_POINTS, hud.Popup(Score), 100);
+    }
+
+    private static GameObject Map(string name, string title, bool genesis)
+    {
+        var root = Rooms.Root(name);
+        var sheet = Ui.Panel(Outing.Screen(root, title, Rooms.Return), Plate.Window, 24, 8);
+        var map = root.Add<QuestEventMap>();
+        map.IsGenesis = genesis;
+        var head = Ui.Line(sheet, 16);
+        var tab = Ui.Panel(Ui.Line(head), Plate.Row, 0).Named("Event").Size(300, 52);
+        MissionRoom.Chosen(tab);
+        Ui.Text(tab, "", TextLook.Heading, Align.MiddleCenter).Cover();
+        (map.EventTemplate, map.ChapterAbout) = (Outing.Chooses(tab), Ui.Text(head, "", TextLook.Body).Grow());
+        map.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite");
+        var land = Ui.Panel(sheet, Plate.Inset, 0).Grow(1, 1);
+        Ui.Image(land, Skin.Line).Named("Path").Place(Align.MiddleCenter, 0, 0, 1000, 8);
+        map.SymbolTemplate = Symbol(Ui.Line(land, 14, Align.MiddleCenter).Cover());
+        var foot = Ui.Line(sheet, 24);
+        var count = Ui.Stack(foot, 4).Size(width: 260);
+        Ui.Text(count, "Stars", TextLook.Secondary);
+        (map.StarPoints, map.StarPointGauge) = (Ui.Text(count, "", TextLook.KeyNumber), Ui.Gauge(count, GaugeKind.Experience, 0, 1, thin: true).Grow());
+        map.StarRewardIconTemplate = Step(Ui.Row<EventRewardStep>(Ui.Line(foot, 10).Grow(), 84).Size(width: 300));
+
+        var pins = map.Pins();
+        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>(n => (n.GetGenesisProgress, n.GetAdvanceProgress) = (genesis, !genesis)).Ignores(), 100)
+            .Link(1, pins, QuestEventMap.PIN_INIT).Link(QuestEventMap.PIN_CLOSED, root.Message("sys.QUEST_PERIOD_END"), 10).Link(1, root.To(null), 100);
+        var gate = Outing.Gate(root, genesis ? RestorePoints.GenesisStage : RestorePoints.AdvanceStage);
+        gate.Link(2, pins, QuestEventMap.PIN_REFRESH);
+        pins.Link(QuestEventMap.PIN_STAGE, root.Popup(Stage, "Go"), 100).Link(201, gate, 100);
+        pins.Link(QuestEventMap.PIN_BOSS, root.Node<FlowNode_ReqMapEventBoss>(), 1).Link(101, root.Popup(Boss, "Go"), 100).Link(201, gate, 100);
+        Paid(root, pins.Link(QuestEventMap.PIN_STAR_REWARD, root.Node<FlowNode_ReqMapEventStarReward>(n => n.Map = map), 1), pins, QuestEventMap.PIN_REFRESH);
+        return root;
+    }
+
+    private static void Paid(GameObject root, FlowNode claim, FlowNode list, int refresh)
+    {
+        claim.Link(101, root.Popup(Things.Window), 100);
+        claim.Link(101, root.Node<FlowNode_UpdateParameter>(n => n.Target = root), 100).Link(1, list, refresh);
+    }
+
+    private static GameObject Symbol(Component path)
+    {
+        var place = Ui.Make<RectTransform>(path, "Stage").Size(270, 360);
+        var (symbol, events) = (place.GameObject.Add<QuestMapSymbol>(), place.GameObject.Add<ListItemEvents>());
+        var body = Ui.Panel(place, Plate.Card, 0).Named("Card").Place(Align.MiddleCenter, 0, 0, 264, 250);
+        (symbol.Body, symbol.Swing, symbol.Next) = ((RectTransform)body.Transform, 48, MissionRoom.Chosen(body));
+        var card = symbol.Card = body.GameObject.Add<ChapterCard>();
+        card.Map = Ui.Picture(body).Place(Align.UpperCenter, 0, -12, 240, 140);
+        card.Foe = Ui.Picture(body).Place(Align.UpperCenter, 0, 8, 150, 168);
+        symbol.BossMark = card.Foe.GameObject;
+        card.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.UpperCenter, 0, -158, 250, 30);
+        symbol.Stars = [.. Enumerable.Range(-1, 3).Select(i =>
+        {
+            Ui.Icon(body, Sign.Spark, 30).Place(Align.LowerCenter, 38 * i, 22, 30, 30).Color = Skin.Line;
+            var earned = Ui.Icon(body, Sign.Spark, 30).Place(Align.LowerCenter, 38 * i, 22, 30, 30);
+            earned.Color = Skin.Copper;
+            return earned.GameObject;
+        })];
+        var (padlock, words) = Outing.Tag(body, Sign.Lock, 110);
+        (symbol.Lock, words.Text) = (padlock.Place(Align.UpperLeft, 14, -14, 110, 30).GameObject, "Locked");
+        Ui.Press(body).Click(events.Select);
+        return place.Hidden().GameObject;
+    }
+
+    private static GameObject Step(EventRewardStep step)
+    {
+        step.Named("Step").Due = MissionRoom.Chosen(step);
+        step.Need = Ui.Text(step, "", TextLook.Heading).Grow();
+        step.GiftTemplate = Things.Gift(Ui.Line(step, 6), 56).Hidden().GameObject;
+        var check = Ui.Icon(step, Sign.Check, 28);
+        (check.Color, step.Received) = (Skin.Copper, check.GameObject);
+        return Outing.Chooses(step);
+    }
+
+    private static GameObject QuestRow(ScrollView list, bool chosen)
+    {
+        var card = Ui.Row<ChapterCard>(list, 112).Named("Quest");
+        if (chosen) MissionRoom.Chosen(card);
+        card.Map = Ui.Picture(card).Size(150, 88);
+        var texts = Ui.Stack(card, 2).Grow();
+        (card.Name, card.Tries, card.Lock) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Secondary), Ui.Icon(card, Sign.Lock, 30).GameObject);
+        return Outing.Chooses(card);
+    }
+
+    [Tree("UI/SagaStage")]
+    private static GameObject Stage()
+    {
+        var window = Ui.Dialog<CanvasGroup>("SagaStage", WindowSize.Large).Framed(800, 660);
+        Ui.Header(window, "Quest", exit: "Closed");
+        var preview = Quests.Preview(Ui.Panel(window, Plate.None, 0).Grow(1, 1), null!, "SAGASTAGE_GO");
+        window.Node<FlowNode_Startup>().Link(1, window.GameObject.PinsOf(preview), 0);
+        window.Event("SAGASTAGE_GO").Link(1, window.Exit("Go"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/SagaBoss")]
+    private static GameObject Boss()
+    {
+        var window = Ui.Dialog<MapEventBossInfo>("SagaBoss", WindowSize.Medium).Framed(860, 520);
+        Ui.Header(window, "Boss", exit: "Closed");
+        var sides = Ui.Line(window, 24).Grow(1, 1);
+        window.Picture = Ui.Picture(sides).Size(280, 315);
+        var about = Ui.Stack(sides, 8).Grow();
+        (window.Title, window.Round) = (Ui.Text(about, "", TextLook.Title), Ui.Text(about, "", TextLook.Secondary));
+        (window.Health, window.HealthText) = (Ui.Gauge(about).Grow(), Ui.Text(about, "", TextLook.Number));
+        Ui.Text(about, "Its wounds last until it is beaten. Then it leaves:", TextLook.Body);
+        window.RewardTemplate = Things.Gift(Ui.Line(about, 8), 64).Hidden().GameObject;
+        window.Tickets = Ui.Text(about, "", TextLook.Strong);
+        window.mChallengeButton = Ui.Button(Ui.Footer(window), "Call it out", ButtonKind.Yolk).Size(width: 240).Click("SAGABOSS_GO");
+        window.Event("SAGABOSS_GO").Link(1, window.Exit("Go"), 1);
+        return window.GameObject;
+    }
+
+    [Scene(Points)]
+    private static GameObject[] PointsScene()
+    {
+        var root = Rooms.Root(Points);
+        var screen = Outing.Screen(root, "The tally", Rooms.Return);
+        var tally = root.Add<PointQuestManager>();
+        var left = Ui.Panel(screen, Plate.Window, 24, 8);
+        (tally.Title, tally.About) = (Ui.Text(left, "", TextLook.Title), Ui.Text(left, "", TextLook.Body));
+        tally.QuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: false);
+        var favourites = Ui.Line(Ui.Panel(left, Plate.Inset, 14), 16);
+        Ui.Text(favourites, "The judges' favourites", TextLook.Secondary);
+        tally.Bonuses = Ui.Text(favourites, "", TextLook.Strong);
+        var right = Ui.Panel(screen, Plate.Window, 24, 8).Size(width: 480);
+        var head = Ui.Line(right, 12);
+        Ui.Text(head, "Points", TextLook.Heading);
+        tally.Total = Ui.Text(head, "", TextLook.KeyNumber).Grow();
+        tally.mAllRewardButton = Ui.Button(head, "Collect all", ButtonKind.Yolk).Click(tally.OnAllRewardButton);
+        tally.StepTemplate = Step(Ui.Row<EventRewardStep>(Ui.List(right, gap: 8), 80));
+
+        var (pins, standing) = (tally.Pins(), root.Node<FlowNode_ReqPointQuest>(n => n.Manager = tally));
+        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>(static n => n.GetPointQuestProgress = true).Ignores(), 100)
+            .Link(1, standing, 1).Link(101, pins, PointQuestManager.PIN_REFRESH);
+        standing.Link(102, root.Message("sys.QUEST_PERIOD_END"), 10).Link(1, root.To(null), 100);
+        pins.Link(PointQuestManager.PIN_QUEST, root.Popup(Stage, "Go"), 100).Link(201, Outing.Gate(root, RestorePoints.PointQuest), 100);
+        Paid(root, pins.Link(PointQuestManager.PIN_CLAIM, root.Node<FlowNode_ReqPointQuestReward>(n => n.Manager = tally), 1), pins, PointQuestManager.PIN_REFRESH);
+        return [root];
+    }
+
+    [Tree("UI/TallyScore")]
+    private static GameObject Score()
+    {
+        var window = Ui.Dialog<PointQuestResultWindow>("TallyScore", WindowSize.Medium).Framed(700, 600);
+        Ui.Header(window, "The judges say", exit: "Closed");
+        var row = Ui.Line(Ui.Panel(window, Plate.Inset, 16, 6).Grow(1, 1));
+        Ui.Text(row, "", TextLook.Body).Grow();
+        Ui.Text(row, "", TextLook.Number);
+        window.DetailListItem = row.Hidden().GameObject;
+        var sums = Ui.Line(window, 14);
+        Ui.Text(sums, "This time", TextLook.Heading);
+        window.QuestPoint = Ui.Text(sums, "", TextLook.KeyNumber);
+        window.QuestHighScoreBadge = Ui.Text(sums, "Your best!", TextLook.Strong).Hidden().GameObject;
+        Ui.Space(sums);
+        Ui.Text(sums, "In all", TextLook.Heading);
+        window.CumulativePoint = Ui.Text(sums, "", TextLook.KeyNumber);
+        Ui.Button(Ui.Footer(window), "Thank them", ButtonKind.Yolk).Click("TALLYSCORE_DONE");
+        window.Event("TALLYSCORE_DONE").Link(1, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
+
+    [Scene(Ordeals)]
+    private static GameObject[] OrdealScene()
+    {
+        var root = Rooms.Root(Ordeals);
+        var screen = Outing.Screen(root, "Ordeals", Rooms.Return);
+        var list = root.Add<OrdealQuestList>();
+        var left = Ui.Panel(screen, Plate.Window, 24, 8).Size(width: 520);
+        list.ItemQuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: true);
+        list.BossText = Outing.Host(left, "elspeth", "", 130);
+        var right = Ui.Panel(screen, Plate.Window, 24, 12);
+        Ui.Text(right, "When a team falls, the next takes over. Nobody goes twice.", TextLook.Body);
+        var team = Ui.Row<OrdealTeamPanel>(Ui.List(right, gap: 10), 140).Named("Team");
+        var texts = Ui.Stack(team, 2).Size(width: 150);
+        (team.TeamName, team.TotalCombatPower) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Number));
+        team.UnitTemplate = UnitParts.Face(Ui.Line(team, 14), 92).Hidden().GameObject;
+        (team.Empty, list.TeamPanelTemplate) = (Ui.Text(team, "Choose who goes", TextLook.Secondary).GameObject, Outing.Chooses(team));
+        list.StartButton = Ui.Button(Ui.Line(right, align: Align.MiddleRight), "Face it", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(list.StartQuest);
+
+        var pins = list.Pins();
+        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>().Ignores(), 100).Link(1, pins, OrdealQuestList.PIN_LOAD_TEAM);
+        var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority, n.ForwardButton) =
+            (PartyWindow2.EditPartyTypes.Ordeal, true, true, 10, FlowNode_PartyWindow.TriBool.False)).SubPins(Teams, ("BACK", 201));
+        pins.Link(OrdealQuestList.PIN_EDIT, party, 100).Link(201, party, 101).Link(2, pins, OrdealQuestList.PIN_LOAD_TEAM);
+        var start = root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Ordeal)).Ignores();
+        pins.Link(OrdealQuestList.PIN_GO, root.Node<FlowNode_ReqOrdealPartyUpdate>(), 0).Link(1, start, FlowNode_StartQuest.PIN_IN_LOAD_ORDEAL);
+        return [root];
+    }
+
+    [Tree("UI/OrdealTeams")]
+    private static GameObject Teams() => Party.Build<PartyWindow2>("OrdealTeams").GameObject;
+}

@@ -1,0 +1,158 @@
+using System.Text.Json;
+
+namespace Content.Tables;
+
+// Events with rules of their own: maps that end in a boss, hunts for points, and ordeals.
+public sealed partial class World
+{
+    private const string Writ = "IT_WRIT", LapBuff = "BUFF_BOSS_LAP";
+    private const int Laps = 20;
+
+    private enum SagaKind { Advance, Genesis, Points, Ordeal }
+
+    public static bool IsBoss(Sheet.Row quest) => quest["iname"].EndsWith("_BOSS", StringComparison.Ordinal);
+
+    private void AddSagas()
+    {
+        Item(Writ, "Writ of Challenge", "Lets the bearer call out the boss of an event.", EItemType.Other, EItemTabType.Ticket, 2, static item => item.icon = "it_letter");
+        buffs.Add(LapBuff, new JSON_BuffEffectParam
+        {
+            iname = LapBuff, rate = 100, timing = (int)EffectCheckTimings.Eternal,
+            type1 = (int)ParamTypes.Atk, vmax1 = 150, calc1 = (int)SkillParamCalcTypes.Scale, type2 = (int)ParamTypes.Def, vmax2 = 100, calc2 = (int)SkillParamCalcTypes.Scale,
+        });
+        Quests.DragonGod = [new() { iname = "DG_ALWAYS", is_valid = 1, begin_at = "2026-01-01", end_at = "2036-12-31", exit_at = "2036-12-31" }];
+        foreach (var saga in Sheet.Read("Sagas").Rows)
+        {
+            var kind = saga.Enum<SagaKind>("kind");
+            string section = kind == SagaKind.Points ? SectionParam.POINTEVENT_SECTION_INAME : "WD_" + kind.ToString().ToUpperInvariant();
+            if (!Array.Exists(Quests.worlds, known => known.iname == section)) AddSection(section, kind.ToString());
+            AddChapter(saga["iname"], section, saga["name"], saga["about"]);
+            Sheet.Row[] rows = [.. Sheet.Read("SagaQuests").Rows.Where(row => row["chapter"] == saga["iname"])];
+            string? before = null;
+            foreach (var row in rows)
+            {
+                var quest = AddFieldQuest(row, TypeOf(kind, row), saga["iname"], section, saga["name"], before);
+                quest.mode = (int)row.Enum<QuestDifficulties>("mode");
+                if (IsBoss(row)) (quest.pt, quest.pexp, quest.notcon) = (0, 0, 1);
+                else before = quest.iname;
+                if (IsBoss(row) || kind >= SagaKind.Points) (quest.ticket, quest.is_auto_repeat_quest) = ("", 0);
+                if (IsBoss(row) || kind == SagaKind.Ordeal) quest.sprt = 1;
+            }
+            if (kind == SagaKind.Points) AddPoints(saga, rows);
+            else if (kind != SagaKind.Ordeal) AddMap(saga, rows, kind == SagaKind.Genesis);
+        }
+    }
+
+    private static QuestTypes TypeOf(SagaKind kind, Sheet.Row row) => kind switch
+    {
+        SagaKind.Advance => IsBoss(row) ? QuestTypes.AdvanceBoss : QuestTypes.AdvanceStory,
+        SagaKind.Genesis => IsBoss(row) ? QuestTypes.GenesisBoss : QuestTypes.GenesisStory,
+        SagaKind.Points => QuestTypes.PointEvent,
+        _ => QuestTypes.Ordeal,
+    };
+
+    private static (int At, JSON_AdvanceRewardParam Set)[] Prizes(Sheet.Row saga, string track) =>
+    [
+        .. Sheet.Read("SagaPrizes").Rows.Where(row => row["chapter"] == saga["iname"] && row["track"] == track).Select(row => (row.Int("at"), new JSON_AdvanceRewardParam
+        {
+            iname = $"{saga["iname"]}_{track}_{row["at"]}",
+            rewards =
+            [
+                .. Things(row).Select(static thing => Enum.TryParse(thing.Iname, out RaidRewardType type)
+                    ? new JSON_AdvanceRewardDataParam { item_type = (int)type, item_iname = "", item_num = thing.Num }
+                    : new JSON_AdvanceRewardDataParam { item_iname = "IT_" + thing.Iname, item_num = thing.Num }),
+            ],
+        })),
+    ];
+
+    // The records of the two kinds differ in their names only.
+    private static T Twin<T>(object record) => JsonSerializer.Deserialize<T>(JsonSerializer.Serialize(record, WithFields), WithFields)!;
+
+    private static JsonSerializerOptions WithFields { get; } = new() { IncludeFields = true };
+
+    private void AddMap(Sheet.Row saga, Sheet.Row[] rows, bool genesis)
+    {
+        var map = new JSON_AdvanceEventParam { iname = "EV" + saga["iname"][2..], area_id = saga["iname"], name = saga["name"], trans_type = 1, mode_info = [] };
+        List<JSON_AdvanceStarParam> stars = [];
+        List<JSON_AdvanceRewardParam> rewards = [];
+        List<JSON_AdvanceLapBossParam> laps = [];
+        foreach (var boss in rows.Where(IsBoss))
+        {
+            var (steps, spoils) = (Prizes(saga, boss["mode"]), Prizes(saga, boss["mode"] + "Boss"));
+            string name = boss["iname"];
+            rewards.AddRange(steps.Concat(spoils).Select(static prize => prize.Set));
+            stars.Add(new() { iname = "ST_" + name, stars = [.. steps.Select(static step => new JSON_AdvanceStarRewardParam { need = step.At, reward_id = step.Set.iname })] });
+            if (spoils.Length > 1)
+            {
+                laps.Add(new()
+                {
+                    iname = "LAP_" + name, round_buff_max = Laps, boss_bid = LapBuff, other_bid = LapBuff,
+                    lap_info = [.. spoils.Select(static lap => new JSON_AdvanceLapBossParam.LapInfo { round = lap.At, reward_id = lap.Set.iname })],
+                });
+            }
+            map.mode_info =
+            [
+                .. map.mode_info,
+                new()
+                {
+                    star_id = stars[^1].iname, boss_unit_id = "UN_V2_" + boss.List("foes")[0], boss_hp = boss.Int("health"), boss_ch_item_id = Writ,
+                    boss_ch_item_num = map.mode_info.Length + 1, boss_reward_id = spoils[0].Set.iname, lap_boss_id = spoils.Length > 1 ? laps[^1].iname : "",
+                },
+            ];
+        }
+        if (genesis)
+        {
+            Say<GenesisChapterParam>(questTexts, map.iname, map.name, saga["about"]);
+            Quests.GenesisChapter = [.. Quests.GenesisChapter ?? [], Twin<JSON_GenesisChapterParam>(map)];
+            Quests.GenesisStar = [.. Quests.GenesisStar ?? [], .. stars.Select(Twin<JSON_GenesisStarParam>)];
+            Quests.GenesisReward = [.. Quests.GenesisReward ?? [], .. rewards.Select(Twin<JSON_GenesisRewardParam>)];
+            Quests.GenesisLapBoss = [.. Quests.GenesisLapBoss ?? [], .. laps.Select(Twin<JSON_GenesisLapBossParam>)];
+            return;
+        }
+        Say<AdvanceEventParam>(questTexts, map.iname, map.name, saga["about"]);
+        (Quests.AdvanceEvent, Quests.AdvanceStar) = ([.. Quests.AdvanceEvent ?? [], map], [.. Quests.AdvanceStar ?? [], .. stars]);
+        (Quests.AdvanceReward, Quests.AdvanceLapBoss) = ([.. Quests.AdvanceReward ?? [], .. rewards], [.. Quests.AdvanceLapBoss ?? [], .. laps]);
+    }
+
+    private void AddPoints(Sheet.Row saga, Sheet.Row[] rows)
+    {
+        var (iname, steps) = (saga["iname"], Prizes(saga, "Points"));
+        Quests.PointQuestEvent =
+        [
+            .. Quests.PointQuestEvent ?? [],
+            new()
+            {
+                iname = iname, total_point_limit = 9_999_999, total_reward_iname = "PT_" + iname,
+                bonuses = [.. saga.List("favourites").Select(static unit => new JSON_PointQuestEventBonuses { type = 1, iname = "UN_V2_" + unit, rate = 20 })],
+            },
+        ];
+        Quests.PointQuestEventReward = [.. Quests.PointQuestEventReward ?? [], .. steps.Select(static step => Twin<JSON_PointQuestEventRewardParam>(step.Set))];
+        Quests.PointQuestTotalReward =
+        [
+            .. Quests.PointQuestTotalReward ?? [],
+            new() { iname = "PT_" + iname, rewards = [.. steps.Select(static step => new JSON_PointQuestTotalRewardData { point = step.At, reward = step.Set.iname })] },
+        ];
+        Quests.PointQuestMission =
+        [
+            .. Quests.PointQuestMission ?? [],
+            new() { iname = "PM_" + iname, missions = [new() { type = LoseNobody, val = "", point = 100 }, new() { type = TurnLimit, val = "12", point = 200 }] },
+        ];
+        Quests.PointQuest =
+        [
+            .. Quests.PointQuest ?? [],
+            .. rows.Select(row => new JSON_PointQuestParam
+            {
+                quest_iname = row["iname"], mission_iname = "PM_" + iname, action_num_method = (int)PointQuestActionCountType.AllPlayer,
+                variables =
+                [
+                    Term(PointQuestPointType.BattleResult, 50 * row.Int("level"), 0, 0, 9999), Term(PointQuestPointType.ActionCount, 60, -3, 0, 50),
+                    Term(PointQuestPointType.DeadUnitCount, 0, -10, -50, 0), Term(PointQuestPointType.UnitPartyCount, 60, -10, 0, 50),
+                    Term(PointQuestPointType.Elemnt, 0, 25, 0, 25),
+                ],
+            }),
+        ];
+
+        static JSON_PointQuestVariables Term(PointQuestPointType type, int constant, int each, int min, int max) =>
+            new() { id = (int)type, constant = constant, coefficient = each, min = min, max = max, element = [] };
+    }
+}

@@ -1,0 +1,93 @@
+namespace VIDA;
+
+/// <summary>An event with a map of stages and a boss for each difficulty. The two kinds differ only in their records and paths.</summary>
+public interface IMapEvent
+{
+    string AreaId { get; }
+    string Name { get; }
+
+    MapEventModeParam? Mode(QuestDifficulties difficulty);
+    List<QuestParam> GetQuestList(QuestDifficulties difficulty, bool is_no_check_unlock = false);
+    QuestParam? GetBossQuest(QuestDifficulties difficulty, bool is_no_check_unlock = false);
+    int GetMaxStarNum(List<QuestParam>? quests);
+    int GetNowStarNum(List<QuestParam>? quests);
+    bool IsBossLiberation(QuestDifficulties difficulty);
+}
+
+/// <summary>What the server has told of the events with maps.</summary>
+public static class MapEvents
+{
+    private static readonly Dictionary<string, int[]?[]> mClaims = [];
+
+    private static GameManager Hub => GameManager.Instance;
+
+    /// <summary>How the server's paths for such a quest begin.</summary>
+    public static string PathOf(bool genesis) => genesis ? "genesis" : "advance";
+
+    public static IMapEvent? Of(QuestParam? quest) => quest switch
+    {
+        { IsGenesis: true } => Hub.GetGenesisChapterParamFromAreaId(quest.ChapterID),
+        { IsAdvance: true } => Hub.GetAdvanceEventParamFromAreaId(quest.ChapterID),
+        _ => null,
+    };
+
+    public static void SetStarMissionInfo(ReqBtlCom.GenesisStar[]? genesis, ReqBtlCom.AdvanceStar[]? advance)
+    {
+        foreach (var area in genesis ?? []) mClaims[area.area_id] = [.. (area.mode ?? []).Select(static mode => mode?.is_reward)];
+        foreach (var area in advance ?? []) mClaims[area.area_id] = [.. (area.mode ?? []).Select(static mode => mode?.is_reward)];
+    }
+
+    public static bool IsGetStarMissionReward(string area_id, QuestDifficulties difficulty, int star_idx) =>
+        mClaims.GetValueOrDefault(area_id)?.ElementAtOrDefault((int)difficulty)?.ElementAtOrDefault(star_idx) is not (null or 0);
+
+    /// <summary>Notes the round of a boss that comes back stronger, for the battle to read.</summary>
+    public static void SetBossBattleInfo(QuestParam quest, int round)
+    {
+        var mode = Of(quest)?.Mode(quest.difficulty);
+        GenesisBossInfo.LapBossBattleData = mode is GenesisChapterModeInfoParam { LapBossParam: { } one } ? new(one, Math.Max(1, round)) : null;
+        AdvanceBossInfo.LapBossBattleData = mode is AdvanceEventModeInfoParam { LapBossParam: { } other } ? new(other, Math.Max(1, round)) : null;
+    }
+
+    public static bool CanPayFor(QuestParam boss) => Of(boss)?.Mode(boss.difficulty) is not { BossChallengeItemParam: { } item } mode ||
+        Hub.Player.GetItemAmount(item.iname) >= mode.BossChallengeItemNum;
+
+    /// <summary>An entry of an event's rewards, as it is shown.</summary>
+    public static GiftRecieveItemData? Gift(int type, string? iname, int num) => (RaidRewardType)type switch
+    {
+        RaidRewardType.Gold => GiftRecieveItemData.OfGold(num),
+        RaidRewardType.Coin => new(GiftRecieveItemData.CoinItem, GiftTypes.Coin, 0, num) { name = LocalizedText.Get("sys.COIN") },
+        _ => GiftRecieveItemData.Of(iname ?? "", num),
+    };
+
+    public static IEnumerable<GiftRecieveItemData> Gifts(AdvanceRewardParam? set) =>
+        (set?.RewardList ?? []).Select(static one => Gift(one.ItemType, one.ItemIname, one.ItemNum)).OfType<GiftRecieveItemData>();
+
+    public static IEnumerable<GiftRecieveItemData> Gifts(GenesisRewardParam? set) =>
+        (set?.RewardList ?? []).Select(static one => Gift(one.ItemType, one.ItemIname, one.ItemNum)).OfType<GiftRecieveItemData>();
+
+    public static IEnumerable<(int Need, IEnumerable<GiftRecieveItemData> Gifts)> StarRewards(this MapEventModeParam? mode) => mode switch
+    {
+        AdvanceEventModeInfoParam { StarParam: { } stars } => stars.StarList.Select(static star => (star.NeedStarNum, Gifts(Hub.GetAdvanceRewardParam(star.RewardId)))),
+        GenesisChapterModeInfoParam { StarParam: { } stars } => stars.StarList.Select(static star => (star.NeedStarNum, Gifts(Hub.GetGenesisRewardParam(star.RewardId)))),
+        _ => [],
+    };
+
+    public static IEnumerable<GiftRecieveItemData> BossRewards(this MapEventModeParam? mode, int round) => mode switch
+    {
+        AdvanceEventModeInfoParam advance => Gifts(advance.LapBossParam?.GetRoundReward(round) ?? advance.BossRewardParam),
+        GenesisChapterModeInfoParam genesis => Gifts(genesis.LapBossParam?.GetRoundReward(round) ?? genesis.BossRewardParam),
+        _ => [],
+    };
+
+    public static RewardData Bundle(IEnumerable<Json_Gift>? gifts)
+    {
+        var bundle = new RewardData();
+        foreach (var json in gifts ?? [])
+        {
+            var gift = new GiftData();
+            gift.Deserialize(json);
+            bundle.AddGift(gift);
+        }
+        return bundle;
+    }
+}

@@ -1,0 +1,89 @@
+namespace VIDA;
+
+/// <summary>The requests of an event with a map.</summary>
+public class ReqMapEvent : WebAPI
+{
+    private ReqMapEvent(bool genesis, string path, string members, Network.ResponseCallback response) =>
+        (name, body, callback) = ($"{MapEvents.PathOf(genesis)}/{path}", GetRequestString(members), response);
+
+    public static ReqMapEvent BossState(QuestParam boss, Network.ResponseCallback response) => new(boss.IsGenesis, "raidboss", Place(boss), response);
+
+    public static ReqMapEvent BossStart(QuestParam boss, Network.ResponseCallback response) =>
+        new(boss.IsGenesis, "raidboss/btl/req", $"{Place(boss)},{KeyValueToString("qid", boss.iname)}", response);
+
+    public static ReqMapEvent BossResume(bool genesis, long btlid, Network.ResponseCallback response) =>
+        new(genesis, "raidboss/btl/resume", $"\"btlid\":{btlid}", response);
+
+    public static ReqMapEvent BossEnd(
+        bool genesis, long btlid, BtlResultTypes result, BattleCore? battle, Network.ResponseCallback response, params string?[] progress)
+    {
+        var record = battle?.GetQuestRecord();
+        var enemies = (battle?.AllUnits.Skip(battle.NpcStartIndex) ?? [])
+            .Select(static (unit, i) => $"{{\"eid\":{i},\"boss_flg\":{(unit.IsRaidBoss ? 1 : 0)},\"hp\":{(int)unit.CurrentStatus.param.hp}}}");
+        var inputs = (record?.used_items ?? []).Select(static used => $"{{{KeyValueToString("use", used.Key)},\"n\":{used.Value}}}");
+        string[] end = [List("enemies", enemies), List("inputs", inputs), Bits("missions", record?.bonusFlags), Bits("missions_log", record?.allBonusFlags)];
+        string?[] members =
+            [$"\"btlid\":{btlid}", KeyValueToString("status", ConvBtlResultTypesToStatus(result)), .. progress, $"\"btlendparam\":{{{string.Join(',', end)}}}"];
+        return new(genesis, "raidboss/btl/end", string.Join(',', members.Where(static member => !string.IsNullOrEmpty(member))), response);
+
+        string Bits(string key, int? flags) => List(key, Enumerable.Range(0, record?.bonusCount ?? 0).Select(i => $"{flags >> i & 1}"));
+        static string List(string key, IEnumerable<string> values) => $"\"{key}\":[{string.Join(',', values)}]";
+    }
+
+    /// <param name="stage">Any quest of the event and difficulty.</param>
+    public static ReqMapEvent StarReward(QuestParam stage, int index, Network.ResponseCallback response) =>
+        new(stage.IsGenesis, "reward/star_mission", $"{Place(stage)},{KeyValueToString("star_index", index)}", response);
+
+    private static string Place(QuestParam quest) => $"{KeyValueToString("area_id", quest.ChapterID)},{KeyValueToString("difficulty", (int)quest.difficulty)}";
+
+    public class BossResponse
+    {
+        public int hp, round;
+    }
+
+    public class EndResponse : Json_BtlComEnd
+    {
+        public Json_Gift[]? advance_boss_reward, genesis_boss_reward;
+    }
+
+    public class StarResponse : Json_PlayerDataAll
+    {
+        public ReqBtlCom.AdvanceStar[]? advance_stars;
+        public ReqBtlCom.GenesisStar[]? genesis_stars;
+        public Json_Gift[]? reward;
+    }
+}
+
+/// <summary>Asks how the chosen boss is, and tells its window.</summary>
+[NodeType("MapEvent/Req/Raidboss", DefaultNodeColor)]
+[Pin(1, "Request", PinTypes.Input, 1)]
+[Pin(101, "Success", PinTypes.Output, 101)]
+public class FlowNode_ReqMapEventBoss : FlowNode_QuestService
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == 1 && Hub.FindQuest(GlobalVars.SelectedQuestID) is { } boss) Send(ReqMapEvent.BossState(boss, ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqMapEvent.BossResponse>(www), 101, static state => MapEventBossInfo.State = state);
+}
+
+[NodeType("MapEvent/Req/RewardStarMission", DefaultNodeColor)]
+[Pin(1, "Request", PinTypes.Input, 1)]
+[Pin(101, "Success", PinTypes.Output, 101)]
+public class FlowNode_ReqMapEventStarReward : FlowNode_QuestService
+{
+    public QuestEventMap? Map;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == 1 && Map!.Stages is [var stage, ..]) Send(ReqMapEvent.StarReward(stage, Map.SelectedStarRewardIndex, ResponseCallback));
+    }
+
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqMapEvent.StarResponse>(www), 101, static body =>
+    {
+        Hub.TakeSpoils(body.player, body.items, body.units, null, null);
+        MapEvents.SetStarMissionInfo(body.genesis_stars, body.advance_stars);
+        GlobalVars.LastReward.Set(MapEvents.Bundle(body.reward));
+    });
+}

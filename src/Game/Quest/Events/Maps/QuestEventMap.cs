@@ -1,0 +1,204 @@
+namespace VIDA;
+
+/// <summary>The stages of an event along a path, its boss at the end, and the rewards for its stars.</summary>
+[Pin(PIN_INIT, "Initialize", PinTypes.Input, 1)]
+[Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 11)]
+[Pin(PIN_STAR_REWARD, "A reward for stars is due", PinTypes.Output, 131)]
+[Pin(PIN_STAGE, "A stage is chosen", PinTypes.Output, 141)]
+[Pin(PIN_BOSS, "The boss is chosen", PinTypes.Output, 151)]
+[Pin(PIN_CLOSED, "No event is open", PinTypes.Output, 142)]
+public class QuestEventMap : Component, IFlowInterface
+{
+    public const int PIN_INIT = 1, PIN_REFRESH = 11, PIN_STAR_REWARD = 131, PIN_STAGE = 141, PIN_CLOSED = 142, PIN_BOSS = 151;
+
+    public bool IsGenesis;
+    public GameObject? EventTemplate, SymbolTemplate, StarRewardIconTemplate;
+    public Label? ChapterAbout, StarPoints;
+    public Slider? StarPointGauge;
+
+    /// <summary>In the order of <see cref="QuestDifficulties"/>.</summary>
+    public Toggle[] ButtonDifficulty = [];
+    private readonly RowCopies mEvents = new(), mSymbols = new(), mStarIcons = new();
+    private IMapEvent? mEvent;
+    private QuestDifficulties mDifficulty;
+
+    public List<QuestParam> Stages => mEvent?.GetQuestList(mDifficulty) ?? [];
+    public int SelectedStarRewardIndex { get; private set; }
+
+    private static GameManager Hub => GameManager.Instance;
+
+    private IEnumerable<IMapEvent> OpenEvents => (IsGenesis ? Hub.GenesisChapterParamList?.Cast<IMapEvent>() : Hub.AdvanceEventParamList)?
+        .Where(static one => one.GetQuestList(QuestDifficulties.Normal).Count > 0) ?? [];
+
+    public void Activated(int pinID)
+    {
+        if (pinID == PIN_INIT)
+        {
+            // Back from a battle or led here by a mission, the player is at that quest's place.
+            var last = Hub.FindQuest(GlobalVars.SelectedQuestID);
+            (mEvent, mDifficulty) = OpenEvents.FirstOrDefault(one => one.AreaId == last?.ChapterID) is { } known
+                ? (known, last!.difficulty)
+                : (OpenEvents.FirstOrDefault(), QuestDifficulties.Normal);
+            if (ButtonDifficulty.ElementAtOrDefault((int)mDifficulty) is { } tab) tab.IsOn = true;
+        }
+        if (mEvent is null) FlowNode_GameObject.ActivateOutputLinks(this, PIN_CLOSED);
+        else Refresh();
+    }
+
+    public bool IsAvailableDifficulty(QuestDifficulties difficulty) => mEvent?.GetQuestList(difficulty) is { Count: > 0 } quests &&
+        (quests.Exists(Hub.Player.IsQuestAvailable) || difficulty > QuestDifficulties.Normal &&
+            mEvent.GetQuestList(difficulty - 1) is { Count: > 0 } below && below.TrueForAll(static quest => quest.state == QuestStates.Cleared));
+
+    protected override void Awake()
+    {
+        foreach (var (i, tab) in ButtonDifficulty.Index())
+        {
+            tab.Changed.Add(on =>
+            {
+                if (!on || mEvent is null) return;
+                mDifficulty = (QuestDifficulties)i;
+                Refresh();
+            });
+        }
+    }
+
+    private void Refresh()
+    {
+        var shown = mEvent!;
+        mEvents.Show(EventTemplate, OpenEvents, chosen =>
+        {
+            (mEvent, mDifficulty, ButtonDifficulty[0].IsOn) = (chosen, QuestDifficulties.Normal, true);
+            Refresh();
+        });
+        foreach (var (row, one) in mEvents.All.Zip(OpenEvents))
+        {
+            row.InChildren<Label>()!.Text = one.Name;
+            row.Transform.Find("Chosen")?.GameObject.SetActive(one == shown);
+        }
+        GlobalVars.SelectedChapter.Set(shown.AreaId);
+        GameUtility.SetText(ChapterAbout, Hub.FindArea(shown.AreaId)?.expr ?? "");
+        foreach (var (i, tab) in ButtonDifficulty.Index()) tab.Interactable = IsAvailableDifficulty((QuestDifficulties)i);
+
+        QuestParam[] path = shown.GetBossQuest(mDifficulty) is { } boss ? [.. Stages, boss] : [.. Stages];
+        mSymbols.Show(SymbolTemplate, path, OnClickSymbolIcon);
+        foreach (var (i, symbol) in mSymbols.All.Index()) symbol.Get<QuestMapSymbol>()!.Init(path[i], top: i % 2 == 0, IsOpen(path[i]));
+        RefreshStars(shown);
+    }
+
+    private bool IsOpen(QuestParam quest) => quest.IsGenAdvBoss ? mEvent!.IsBossLiberation(mDifficulty) : Hub.Player.IsQuestAvailable(quest);
+
+    private void OnClickSymbolIcon(QuestParam quest)
+    {
+        if (!IsOpen(quest))
+        {
+            string before = string.Join('\n', (quest.DetectNotClearConditionQuests() ?? []).Select(static other => other.name));
+            UIUtility.SystemMessage(LocalizedText.Get("sys.EVENT_MAP_LOCKED", before), null);
+            return;
+        }
+        GlobalVars.SelectedQuestID = quest.iname;
+        GlobalVars.LastQuestState.Set(quest.state);
+        FlowNode_GameObject.ActivateOutputLinks(this, quest.IsGenAdvBoss ? PIN_BOSS : PIN_STAGE);
+    }
+
+    private void RefreshStars(IMapEvent shown)
+    {
+        var (stars, most) = (shown.GetNowStarNum(Stages), shown.GetMaxStarNum(Stages));
+        GameUtility.SetText(StarPoints, $"{stars} / {most}");
+        if (StarPointGauge) StarPointGauge!.Value = stars / (float)Math.Max(1, most);
+        mStarIcons.Clear();
+        foreach (var (i, (need, gifts)) in shown.Mode(mDifficulty).StarRewards().Index())
+        {
+            bool received = MapEvents.IsGetStarMissionReward(shown.AreaId, mDifficulty, i), due = !received && stars >= need;
+            var icon = mStarIcons.Add(StarRewardIconTemplate!, need, _ =>
+            {
+                SelectedStarRewardIndex = i;
+                if (due) FlowNode_GameObject.ActivateOutputLinks(this, PIN_STAR_REWARD);
+            });
+            icon.Get<EventRewardStep>()!.Show(LocalizedText.Get("sys.EVENT_MAP_STARS", need), gifts, due, received);
+        }
+    }
+}
+
+public class QuestMapSymbol : Component
+{
+    /// <summary>How far the path swings up and down.</summary>
+    public float Swing;
+    public RectTransform? Body;
+    public ChapterCard? Card;
+    public GameObject? Lock, Next, BossMark;
+    public GameObject[] Stars = [];
+
+    public void Init(QuestParam quest, bool top, bool open)
+    {
+        Body!.AnchoredPosition = new(0, top ? Swing : -Swing);
+        Card!.Show(quest);
+        GameUtility.SetGameObjectActive(Lock, !open);
+        GameUtility.SetGameObjectActive(Next, open && quest.state != QuestStates.Cleared);
+        GameUtility.SetGameObjectActive(BossMark, quest.IsGenAdvBoss);
+        foreach (var (i, star) in Stars.Index()) star.SetActive(i < quest.MissionNum && quest.IsMissionClear(i));
+    }
+}
+
+/// <summary>A reward that so many stars or points earn.</summary>
+public class EventRewardStep : Component
+{
+    public Label? Need;
+    public GameObject? GiftTemplate, Due, Received;
+    private readonly RowCopies mGifts = new();
+
+    public void Show(string need, IEnumerable<GiftRecieveItemData> gifts, bool due, bool received)
+    {
+        GameUtility.SetText(Need, due ? LocalizedText.Get("sys.TROPHY_BTN_CLEAR") : need);
+        mGifts.Show(GiftTemplate, gifts);
+        GameUtility.SetGameObjectActive(Due, due);
+        GameUtility.SetGameObjectActive(Received, received);
+    }
+}
+
+/// <summary>The chosen boss: what is left of it, what a try costs and what beating it brings.</summary>
+public class MapEventBossInfo : Component
+{
+    public Label? Title, Round, HealthText, Tickets;
+    public Slider? Health;
+    public RawImage? Picture;
+    public GameObject? RewardTemplate;
+    public Button? mChallengeButton;
+    private readonly RowCopies mRewards = new();
+
+    /// <summary>As the server last told it.</summary>
+    public static ReqMapEvent.BossResponse State { get; set; } = new();
+
+    protected override void Start()
+    {
+        var hub = GameManager.Instance;
+        if (hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest || MapEvents.Of(quest)?.Mode(quest.difficulty) is not { } mode) return;
+        GameUtility.SetText(Title, quest.name);
+        GameUtility.SetText(Round, mode.IsLapBoss ? LocalizedText.Get("sys.EVENT_BOSS_ROUND", State.round) : quest.expr);
+        GameUtility.SetText(HealthText, $"{State.hp:N0} / {mode.BossHp:N0}");
+        Health!.Value = State.hp / (float)Math.Max(1, mode.BossHp);
+        if (mode.BossUnitParam is { } boss) Picture!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(boss, null, null));
+        if (mode.BossChallengeItemParam is { } item)
+            GameUtility.SetText(Tickets, LocalizedText.Get("sys.EVENT_BOSS_COST", mode.BossChallengeItemNum, item.name, hub.Player.GetItemAmount(item.iname)));
+        GameUtility.SetButtonIntaractable(mChallengeButton, MapEvents.CanPayFor(quest));
+        mRewards.Show(RewardTemplate, mode.BossRewards(State.round));
+    }
+}
+
+/// <summary>Tells which window the battle's result needs on top of the usual one.</summary>
+[NodeType("Battle/EventResult", DefaultNodeColor)]
+[Pin(0, "In", PinTypes.Input, 0)]
+[Pin(PIN_SPOILS, "A boss left something", PinTypes.Output, 1)]
+[Pin(PIN_POINTS, "Points were earned", PinTypes.Output, 2)]
+public class FlowNode_EventResult : FlowNode
+{
+    public const int PIN_SPOILS = 1, PIN_POINTS = 2;
+
+    public override void OnActivate(int pinID)
+    {
+        if (SceneBattle.Instance.OrNull() is not { } scene || scene.Battle?.GetQuestRecord() is not { } record) return;
+        if (scene.PointQuestResult is not null) ActivateOutputLinks(PIN_POINTS);
+        if ((record.mAdvanceBossResultRewards ?? record.mGenesisBossResultRewards) is not { } gifts) return;
+        GlobalVars.LastReward.Set(MapEvents.Bundle(gifts));
+        ActivateOutputLinks(PIN_SPOILS);
+    }
+}

@@ -1,0 +1,116 @@
+using static VIDA.PartyWindow2;
+
+namespace VIDA;
+
+/// <summary>Quests that several teams fight, each taking over when the one before has fallen.</summary>
+[Pin(PIN_LOAD_TEAM, "Show the teams", PinTypes.Input, 0)]
+[Pin(PIN_START, "Start if the teams are fit", PinTypes.Input, 1)]
+[Pin(PIN_GO, "The quest may start", PinTypes.Output, 1000)]
+[Pin(PIN_EDIT, "A team is chosen", PinTypes.Output, 1100)]
+public class OrdealQuestList : Component, IFlowInterface
+{
+    public const int PIN_LOAD_TEAM = 0, PIN_START = 1, PIN_GO = 1000, PIN_EDIT = 1100;
+
+    public GameObject? ItemQuestTemplate, TeamPanelTemplate;
+    public Button? StartButton;
+    public Label? BossText;
+    private readonly RowCopies mListItems = new(), mTeamPanels = new();
+
+    private static GameManager Hub => GameManager.Instance;
+    private static QuestParam? CurrentQuest => Hub.FindQuest(GlobalVars.SelectedQuestID) is { type: QuestTypes.Ordeal } quest ? quest : null;
+
+    public void Activated(int pinID)
+    {
+        if (pinID == PIN_START) StartQuest();
+        else Refresh();
+    }
+
+    public void StartQuest()
+    {
+        var teams = GlobalVars.OrdealParties;
+        if (PartyUtility.ValidateOrdealTeams(CurrentQuest, teams, GlobalVars.OrdealSupports, false) && !PartyUtility.CheckWarningForOrdealTeams(teams, Go)) Go();
+
+        void Go() => FlowNode_GameObject.ActivateOutputLinks(this, PIN_GO);
+    }
+
+    private static List<PartyEditData> LoadTeams()
+    {
+        int count = EditPartyTypes.Ordeal.GetMaxTeamCount();
+        List<PartyEditData> teams = [.. (PartyUtility.LoadTeamPresets(EditPartyTypes.Ordeal, out _) ?? []).Take(count)];
+        while (teams.Count < count) teams.Add(new(PartyUtility.CreateOrdealPartyNameFromIndex(teams.Count), new PartyData(PlayerPartyTypes.Ordeal)));
+        PartyUtility.ResetToDefaultTeamIfNeededForOrdealQuest(CurrentQuest, teams);
+        PartyUtility.SaveTeamPresets(EditPartyTypes.Ordeal, 0, teams, false);
+        return teams;
+    }
+
+    private void Refresh()
+    {
+        var quests = Hub.mQuests.FindAll(static quest => quest.type == QuestTypes.Ordeal && quest.IsDateUnlock());
+        if (CurrentQuest is null) GlobalVars.SelectedQuestID = quests.FindLast(Hub.Player.IsQuestAvailable)?.iname;
+        mListItems.Show(ItemQuestTemplate, quests, quest =>
+        {
+            if (Hub.Player.IsQuestAvailable(quest)) GlobalVars.SelectedQuestID = quest.iname;
+            Refresh();
+        });
+        foreach (var (card, quest) in mListItems.All.Select(static row => row.Get<ChapterCard>()!).Zip(quests))
+        {
+            card.Show(quest);
+            GameUtility.SetText(card.Tries, LocalizedText.Get(quest.state == QuestStates.Cleared ? "sys.ORDEAL_PASSED" : "sys.QUEST_ADVISED_LEVEL", quest.lv));
+            GameUtility.SetGameObjectActive(card.Lock, !Hub.Player.IsQuestAvailable(quest));
+            card.Transform.Find("Chosen")?.GameObject.SetActive(quest == CurrentQuest);
+        }
+        GameUtility.SetText(BossText, CurrentQuest?.expr ?? "");
+
+        var teams = GlobalVars.OrdealParties = LoadTeams();
+        mTeamPanels.Show(TeamPanelTemplate, teams, team =>
+        {
+            GlobalVars.SelectedTeamIndex = teams.IndexOf(team);
+            FlowNode_GameObject.ActivateOutputLinks(this, PIN_EDIT);
+        });
+        foreach (var (panel, team) in mTeamPanels.All.Zip(teams)) panel.Get<OrdealTeamPanel>()!.Show(team);
+        GameUtility.SetButtonIntaractable(StartButton, CurrentQuest is not null && PartyUtility.ValidateOrdealTeams(CurrentQuest, teams, GlobalVars.OrdealSupports, true));
+    }
+
+    protected override void Awake() => (GlobalVars.OrdealParties, GlobalVars.OrdealSupports) = ([], []);
+}
+
+public class OrdealTeamPanel : Component
+{
+    public Label? TeamName, TotalCombatPower;
+    public GameObject? UnitTemplate, Empty;
+    private readonly RowCopies mUnits = new();
+
+    public void Show(PartyEditData team)
+    {
+        GameUtility.SetText(TeamName, team.Name);
+        GameUtility.SetText(TotalCombatPower, $"{PartyUtility.CalcTotalCombatPower(team.Units):N0}");
+        mUnits.Show(UnitTemplate, team.Units.OfType<UnitData>());
+        GameUtility.SetGameObjectActive(Empty, mUnits.All.Count == 0);
+    }
+}
+
+public class ReqOrdealPartyUpdate : WebAPI
+{
+    public ReqOrdealPartyUpdate(List<PartyEditData> teams, Network.ResponseCallback response)
+    {
+        var units = teams.Select(static team => $"[{string.Join(',', team.Units.OfType<UnitData>().Select(static unit => unit.UniqueID))}]");
+        string type = KeyValueToString("ptype", PartyData.GetStringFromPartyType(PlayerPartyTypes.Ordeal));
+        (name, body, callback) = ("party2/ordeal/update", GetRequestString($"\"parties\":[{{\"units\":[{string.Join(',', units)}],{type}}}]"), response);
+    }
+}
+
+public class ReqBtlOrdealReq : WebAPI
+{
+    public ReqBtlOrdealReq(string iname, Network.ResponseCallback response) =>
+        (name, body, callback) = ("btl/ordeal/req", GetRequestString($"{KeyValueToString("iname", iname)},{KeyValueToString("req_at", Network.GetServerTime())}"), response);
+}
+
+[NodeType("System/Party/ReqOrdealPartyUpdate", DefaultNodeColor)]
+[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(1, "Success", PinTypes.Output, 1)]
+public class FlowNode_ReqOrdealPartyUpdate : FlowNode_QuestService
+{
+    public override void OnActivate(int pinID) => Send(new ReqOrdealPartyUpdate(GlobalVars.OrdealParties, ResponseCallback));
+
+    public override void OnSuccess(WWWResult www) => Take(1, static () => { });
+}

@@ -1,0 +1,177 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+// Events with a map: rewards for stars, and bosses whose wounds last from one battle to the next.
+internal static partial class Battles
+{
+    [Answers("advance/raidboss")]
+    [Answers("genesis/raidboss")]
+    public static object BossState(Call call)
+    {
+        var quest = Call.Need(Array.Find(Tables.World.Quests.quests, quest => IsBoss(quest) && IsAskedFor(call, quest)), EErrCode.UnSelectable);
+        var boss = BossOf(call, quest);
+        return new ReqMapEvent.BossResponse { hp = Array.Find(boss.Enemies, static one => one.boss_flg != 0)?.hp ?? ModeOf(quest).boss_hp, round = boss.Round };
+    }
+
+    [Answers("advance/raidboss/btl/req")]
+    [Answers("genesis/raidboss/btl/req")]
+    public static object StartBoss(Call call)
+    {
+        var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("qid")), EErrCode.UnSelectable);
+        Call.Check(IsBoss(quest), EErrCode.UnSelectable);
+        CheckMayPlay(call, quest, ownWay: true);
+        var (mode, boss) = (ModeOf(quest), BossOf(call, quest));
+        call.SpendItem(mode.boss_ch_item_id, mode.boss_ch_item_num, EErrCode.UnSelectable);
+        var battle = BeginWith(call, quest, CrewFor(call, quest));
+        (battle.btlinfo!.enemies, battle.btlinfo.round) = (boss.Enemies, boss.Round);
+        return battle;
+    }
+
+    [Answers("advance/raidboss/btl/resume")]
+    [Answers("genesis/raidboss/btl/resume")]
+    public static object ResumeBoss(Call call) => Resume(call);
+
+    [Answers("advance/raidboss/btl/end")]
+    [Answers("genesis/raidboss/btl/end")]
+    public static object EndBoss(Call call)
+    {
+        var info = Current(call, EErrCode.QuestEnd).btlinfo!;
+        var (quest, told) = (Call.Need(Tables.World.Find<JSON_QuestParam>(info.qid), EErrCode.QuestEnd), call.Read<EndRequest>().btlendparam);
+        Call.Check(IsBoss(quest), EErrCode.QuestEnd);
+        var (answer, mode, boss) = (new ReqMapEvent.EndResponse(), ModeOf(quest), BossOf(call, quest));
+        UseUp(call, told);
+        if (call.Text("status") == "win")
+        {
+            Win(call, quest, info, told, answer);
+            var laps = LapsOf(mode.lap_boss_id);
+            Json_Gift[] spoils = Pay(call, laps.LastOrDefault(lap => lap.Round <= boss.Round).Reward ?? mode.boss_reward_id);
+            (answer.genesis_boss_reward, answer.advance_boss_reward) = quest.type == (int)QuestTypes.GenesisBoss ? (spoils, (Json_Gift[]?)null) : (null, spoils);
+            (boss.Enemies, boss.Round) = ([], laps.Length > 0 ? boss.Round + 1 : 1);
+        }
+        else if (told.enemies?.Any(static one => one is { boss_flg: not 0, hp: > 0 }) == true) boss.Enemies = [.. told.enemies.Take(Foes(quest).Count())];
+        Shut(call);
+        return answer;
+    }
+
+    [Answers("advance/reward/star_mission")]
+    [Answers("genesis/reward/star_mission")]
+    public static object ClaimStars(Call call)
+    {
+        var stages = Array.FindAll(Tables.World.Quests.quests, quest =>
+            quest.type is (int)QuestTypes.AdvanceStory or (int)QuestTypes.GenesisStory && IsAskedFor(call, quest));
+        var steps = StarsOf(ModeOf(Call.Need(stages.FirstOrDefault(), EErrCode.UnSelectable)));
+        var (need, reward) = steps.ElementAtOrDefault((int)call.Number("star_index"));
+        int stars = stages.Sum(stage => int.PopCount(call.Player.Quests.Find(stage.iname)?.m ?? 0));
+        Call.Check(reward is not null && stars >= need, EErrCode.IllegalParam);
+        Claim(call, reward!);
+        return new ReqMapEvent.StarResponse { reward = Pay(call, reward!), advance_stars = AdvanceClaims(call), genesis_stars = GenesisClaims(call) };
+    }
+
+    private static ReqBtlCom.AdvanceStar[] AdvanceClaims(Call call) =>
+    [
+        .. (Tables.World.Quests.AdvanceEvent ?? []).Select(one => new ReqBtlCom.AdvanceStar
+        {
+            area_id = one.area_id, mode = [.. one.mode_info.Select(mode => new ReqBtlCom.AdvanceStar.Mode { is_reward = Claims(call, mode) })],
+        }),
+    ];
+
+    private static ReqBtlCom.GenesisStar[] GenesisClaims(Call call) =>
+    [
+        .. (Tables.World.Quests.GenesisChapter ?? []).Select(one => new ReqBtlCom.GenesisStar
+        {
+            area_id = one.area_id, mode = [.. one.mode_info.Select(mode => new ReqBtlCom.GenesisStar.Mode { is_reward = Claims(call, Alike(mode)) })],
+        }),
+    ];
+
+    private static int[] Claims(Call call, JSON_AdvanceEventModeInfoParam mode) =>
+        [.. StarsOf(mode).Select(step => call.Player.Sagas.Now.Claimed.Contains(step.Reward) ? 1 : 0)];
+
+    private static void Claim(Call call, string reward)
+    {
+        var notes = call.Player.Sagas.Change();
+        Call.Check(!notes.Claimed.Contains(reward), EErrCode.IllegalParam);
+        notes.Claimed = [.. notes.Claimed, reward];
+    }
+
+    private static bool IsBoss(JSON_QuestParam quest) => quest.type is (int)QuestTypes.AdvanceBoss or (int)QuestTypes.GenesisBoss;
+
+    private static bool IsAskedFor(Call call, JSON_QuestParam quest) => quest.area == call.Text("area_id") && quest.mode == call.Number("difficulty");
+
+    private static PlayerState.Boss BossOf(Call call, JSON_QuestParam quest)
+    {
+        var notes = call.Player.Sagas.Change();
+        if (!Array.Exists(notes.Bosses, boss => boss.Quest == quest.iname)) notes.Bosses = [.. notes.Bosses, new() { Quest = quest.iname }];
+        return notes.Bosses.First(boss => boss.Quest == quest.iname);
+    }
+
+    // The two kinds have records of the same shape, and no name is in both.
+    private static JSON_AdvanceEventModeInfoParam ModeOf(JSON_QuestParam quest) =>
+        Tables.World.Quests.AdvanceEvent?.FirstOrDefault(one => one.area_id == quest.area)?.mode_info[quest.mode] ??
+        Alike(Tables.World.Quests.GenesisChapter.First(one => one.area_id == quest.area).mode_info[quest.mode]);
+
+    private static JSON_AdvanceEventModeInfoParam Alike(JSON_GenesisChapterModeInfoParam mode) => new()
+    {
+        star_id = mode.star_id, boss_hp = mode.boss_hp, boss_ch_item_id = mode.boss_ch_item_id, boss_ch_item_num = mode.boss_ch_item_num,
+        boss_reward_id = mode.boss_reward_id, lap_boss_id = mode.lap_boss_id,
+    };
+
+    private static (int Need, string? Reward)[] StarsOf(JSON_AdvanceEventModeInfoParam mode) =>
+    [
+        .. Tables.World.Find<JSON_AdvanceStarParam>(mode.star_id)?.stars.Select(static star => (star.need, (string?)star.reward_id)) ??
+        Tables.World.Find<JSON_GenesisStarParam>(mode.star_id)?.stars.Select(static star => (star.need, (string?)star.reward_id)) ?? [],
+    ];
+
+    private static (int Round, string? Reward)[] LapsOf(string? id) =>
+    [
+        .. Tables.World.Find<JSON_AdvanceLapBossParam>(id)?.lap_info.Select(static lap => (lap.round, (string?)lap.reward_id)) ??
+        Tables.World.Find<JSON_GenesisLapBossParam>(id)?.lap_info.Select(static lap => (lap.round, (string?)lap.reward_id)) ?? [],
+    ];
+
+    private static Json_Gift[] Pay(Call call, string reward) =>
+    [
+        .. Tables.World.Find<JSON_AdvanceRewardParam>(reward)?.rewards.Select(one => Pay(call, one.item_type, one.item_iname, one.item_num)) ??
+        Tables.World.Find<JSON_GenesisRewardParam>(reward)?.rewards.Select(one => Pay(call, one.item_type, one.item_iname, one.item_num)) ?? [],
+    ];
+
+    private static Json_Gift Pay(Call call, int type, string iname, int num)
+    {
+        Json_Gift gift = (RaidRewardType)type switch
+        {
+            RaidRewardType.Gold => new() { gold = num },
+            RaidRewardType.Coin => new() { coin = num },
+            _ => new() { iname = iname, num = num },
+        };
+        call.Grant(gift);
+        return gift;
+    }
+
+    private static Json_Battle BeginWith(Call call, JSON_QuestParam quest, long[] crew)
+    {
+        Call.Check(crew.Length > 0, EErrCode.IllegalParam);
+        var battle = call.Player.Battle.Change();
+        battle.btlid = call.Player.NextId();
+        battle.btlinfo = new Json_BtlInfo
+        {
+            qid = quest.iname, units = Array.ConvertAll(crew, static id => new Json_BtlUnit { iid = (int)id }), drops = [.. Foes(quest).Select(DrawDrop)],
+            seed = DrawSeed(), key = System.Security.Cryptography.RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
+        };
+        Open(call, battle.btlid, (QuestTypes)quest.type);
+        return battle;
+    }
+
+    private static void UseUp(Call call, Outcome told)
+    {
+        foreach (var used in told.inputs ?? [])
+            if (call.Player.Items.Find(used.use) is { } item) call.SpendItem(used.use, Math.Clamp(used.n, 0, item.num), EErrCode.IllegalParam);
+    }
+
+    private static void Shut(Call call)
+    {
+        var battle = call.Player.Battle.Change();
+        (battle.btlid, battle.btlinfo) = (0, null);
+        Open(call, 0, QuestTypes.Story);
+    }
+}

@@ -1,0 +1,45 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+// Quests for several teams.
+internal static partial class Battles
+{
+    [Answers("party2/ordeal/update")]
+    public static void KeepTeams(Call call)
+    {
+        long[][] teams = Call.Need(call.Read<TeamsRequest>().parties?.FirstOrDefault()?.units, EErrCode.IllegalParam);
+        int size = new PartyData(PlayerPartyTypes.Ordeal).MAX_UNIT;
+        Call.Check(teams.Length <= Tables.World.Master.Fix[0].ptnum_ordeal && teams.All(team => team?.Length <= size), EErrCode.IllegalParty);
+        long[] members = [.. teams.SelectMany(static team => team)];
+        Call.Check(members.Distinct().Count() == members.Length && members.All(id => call.Player.Units.Find(id) is not null), EErrCode.IllegalParty);
+        call.Player.Sagas.Change().OrdealTeams = teams;
+    }
+
+    [Answers("btl/ordeal/req")]
+    public static object StartOrdeal(Call call)
+    {
+        var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("iname")), EErrCode.UnSelectable);
+        long[][] teams = [.. call.Player.Sagas.Now.OrdealTeams.Select(team => Array.FindAll(team, id => call.Player.Units.Find(id) is not null))];
+        Call.Check(quest.type == (int)QuestTypes.Ordeal && teams.All(static team => team.Length > 0), EErrCode.UnSelectable);
+        CheckMayPlay(call, quest, ownWay: true);
+        var battle = BeginWith(call, quest, [.. teams.SelectMany(static team => team)]);
+        battle.btlinfo!.ordeals = [.. teams.Select(static team => new Json_BtlOrdeal { units = Array.ConvertAll(team, static id => new Json_BtlUnit { iid = (int)id }) })];
+        return battle;
+    }
+
+    [Answers("btl/ordeal/end")]
+    public static object EndOrdeal(Call call) => End(call);
+
+    private sealed class TeamsRequest
+    {
+        public Teams[]? parties { get; init; }
+    }
+
+    private sealed class Teams
+    {
+        public long[][]? units { get; init; }
+    }
+}
