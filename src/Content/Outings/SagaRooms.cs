@@ -191,7 +191,7 @@ internal static class SagaRooms
         var list = root.Add<OrdealQuestList>();
         var left = Ui.Panel(screen, Plate.Window, 24, 8).Size(width: 520);
         list.ItemQuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: true);
-        list.BossText = Outing.Host(left, "elspeth", "", 130);
+        list.BossText = Outing.Host(left, "elspeth", "", 180);
         var right = Ui.Panel(screen, Plate.Window, 24, 12);
         Ui.Text(right, "When a team falls, the next takes over. Nobody goes twice.", TextLook.Body);
         var team = Ui.Row<OrdealTeamPanel>(Ui.List(right, gap: 10), 140).Named("Team");
@@ -203,8 +203,9 @@ internal static class SagaRooms
 
         var pins = list.Pins();
         root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>().Ignores(), 100).Link(1, pins, OrdealQuestList.PIN_LOAD_TEAM);
-        var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority, n.ForwardButton) =
-            (PartyWindow2.EditPartyTypes.Ordeal, true, true, 10, FlowNode_PartyWindow.TriBool.False)).SubPins(Teams, ("BACK", 201));
+        var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) =
+            (PartyWindow2.EditPartyTypes.Ordeal, true, true, 10)).SubPins(Teams, ("BACK", 201));
+        (party.ForwardButton, party.EnableTeamAssign) = (FlowNode_PartyWindow.TriBool.False, FlowNode_PartyWindow.TriBool.True);
         pins.Link(OrdealQuestList.PIN_EDIT, party, 100).Link(201, party, 101).Link(2, pins, OrdealQuestList.PIN_LOAD_TEAM);
         var start = root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Ordeal)).Ignores();
         pins.Link(OrdealQuestList.PIN_GO, root.Node<FlowNode_ReqOrdealPartyUpdate>(), 0).Link(1, start, FlowNode_StartQuest.PIN_IN_LOAD_ORDEAL);

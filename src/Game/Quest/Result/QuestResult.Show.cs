@@ -51,7 +51,7 @@ public partial class QuestResult
             yield return WaitFor.Seconds(PostStarAnimationDelay);
             TriggerAnimation(PostStarAnimationTrigger);
         }
-        if (mCurrentQuest is null || mCurrentQuest.type == QuestTypes.Ordeal || mCurrentQuest.IsGenAdvBoss)
+        if (mCurrentQuest is null)
         {
             FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_END);
             yield break;

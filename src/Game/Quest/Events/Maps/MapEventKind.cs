@@ -52,12 +52,7 @@ public static class MapEvents
         Hub.Player.GetItemAmount(item.iname) >= mode.BossChallengeItemNum;
 
     /// <summary>An entry of an event's rewards, as it is shown.</summary>
-    public static GiftRecieveItemData? Gift(int type, string? iname, int num) => (RaidRewardType)type switch
-    {
-        RaidRewardType.Gold => GiftRecieveItemData.OfGold(num),
-        RaidRewardType.Coin => new(GiftRecieveItemData.CoinItem, GiftTypes.Coin, 0, num) { name = LocalizedText.Get("sys.COIN") },
-        _ => GiftRecieveItemData.Of(iname ?? "", num),
-    };
+    public static GiftRecieveItemData? Gift(int type, string? iname, int num) => GiftRecieveItemData.Of((RaidRewardType)type, iname ?? "", num);
 
     public static IEnumerable<GiftRecieveItemData> Gifts(AdvanceRewardParam? set) =>
         (set?.RewardList ?? []).Select(static one => Gift(one.ItemType, one.ItemIname, one.ItemNum)).OfType<GiftRecieveItemData>();
