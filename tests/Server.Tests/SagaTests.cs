@@ -1,0 +1,64 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>The events that keep accounts of their own.</summary>
+public class SagaTests : ClientTest
+{
+    private const string Place = "'area_id':'AR_AD_SMOKY','difficulty':0", Boss = "QE_AD_SMOKY_BOSS";
+
+    public SagaTests() => SignIn();
+
+    protected override bool IsSeasoned => true;
+
+    [Fact]
+    public void A_boss_keeps_its_wounds_until_it_is_beaten_and_each_try_costs_a_writ()
+    {
+        Assert.Equal(EErrCode.UnSelectable, OutcomeOf("advance/raidboss/btl/req", $"{Place},'qid':'{Boss}'"));
+        for (int stage = 1; stage <= 3; stage++) Win($"QE_AD_SMOKY_{stage}");
+        Assert.Equal(EErrCode.UnSelectable, OutcomeOf("btl/com/req", $"'iname':'{Boss}','partyid':1"));
+        int whole = Health();
+
+        Fight("lose", left: 40);
+        Assert.Equal(40, Health());
+        Assert.Equal(40, Fight("win", left: 0).Single().hp);
+        Assert.Equal(whole, Health());
+        Assert.Empty(Fight("retire", whole));
+        Assert.Equal(EErrCode.UnSelectable, OutcomeOf("advance/raidboss/btl/req", $"{Place},'qid':'{Boss}'"));
+    }
+
+    [Fact]
+    public void A_reward_for_stars_is_paid_once_and_only_when_earned()
+    {
+        Win("QE_AD_SMOKY_1");
+        Assert.Equal(EErrCode.IllegalParam, OutcomeOf("advance/reward/star_mission", $"{Place},'star_index':1"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("advance/reward/star_mission", $"{Place},'star_index':0"));
+        Assert.Equal(EErrCode.IllegalParam, OutcomeOf("advance/reward/star_mission", $"{Place},'star_index':0"));
+    }
+
+    [Fact]
+    public void Nobody_is_in_two_teams_of_an_ordeal()
+    {
+        long[] units = [.. Read(Ask("login")).units.Select(static unit => unit.iid)];
+        Assert.Equal(EErrCode.IllegalParty, OutcomeOf("party2/ordeal/update", $"'parties':[{{'units':[[{units[0]}],[{units[0]}]]}}]"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("party2/ordeal/update", $"'parties':[{{'units':[[{units[0]}],[{units[1]}]]}}]"));
+    }
+
+    private static string Quoted(string members) => members.Replace('\'', '"');
+
+    private int Health() => Read<ReqMapEvent.BossResponse>(Ask("advance/raidboss", Quoted(Place))).hp;
+
+    private Json_BaseEnemy[] Fight(string status, int left)
+    {
+        var battle = Read<Json_Battle>(Ask("advance/raidboss/btl/req", Quoted($"{Place},'qid':'{Boss}'")));
+        string end = $"'btlid':{battle.btlid},'status':'{status}','btlendparam':{{'enemies':[{{'eid':0,'boss_flg':1,'hp':{left}}}]}}";
+        Assert.Equal(EErrCode.Success, OutcomeOf("advance/raidboss/btl/end", end));
+        return battle.btlinfo!.enemies ?? [];
+    }
+
+    private void Win(string quest)
+    {
+        long battle = Read<Json_Battle>(Ask("btl/com/req", Quoted($"'iname':'{quest}','partyid':0"))).btlid;
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/end", $"'btlid':{battle},'btlendparam':{{'result':'win','missions':[1,1,1]}}"));
+    }
+}
