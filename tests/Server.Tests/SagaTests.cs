@@ -17,14 +17,14 @@ public class SagaTests : ClientTest
         Assert.Equal(EErrCode.UnSelectable, OutcomeOf("advance/raidboss/btl/req", $"{Place},'qid':'{Boss}'"));
         for (int stage = 1; stage <= 3; stage++) Win($"QE_AD_SMOKY_{stage}");
         Assert.Equal(EErrCode.UnSelectable, OutcomeOf("btl/com/req", $"'iname':'{Boss}','partyid':1"));
-        int whole = Health();
+        var (whole, writs) = (Health(), Writs());
 
         Fight("lose", left: 40);
         Assert.Equal(40, Health());
         Assert.Equal(40, Fight("win", left: 0).Single().hp);
         Assert.Equal(whole, Health());
         Assert.Empty(Fight("retire", whole));
-        Assert.Equal(EErrCode.UnSelectable, OutcomeOf("advance/raidboss/btl/req", $"{Place},'qid':'{Boss}'"));
+        Assert.Equal(writs - 3, Writs());
     }
 
     [Fact]
@@ -45,6 +45,8 @@ public class SagaTests : ClientTest
     }
 
     private static string Quoted(string members) => members.Replace('\'', '"');
+
+    private int Writs() => Read(Ask("login")).items.Single(static item => item.iname == "IT_WRIT").num;
 
     private int Health() => Read<ReqMapEvent.BossResponse>(Ask("advance/raidboss", Quoted(Place))).hp;
 
