@@ -25,7 +25,9 @@ internal static partial class Battles
         CheckMayPlay(call, quest, ownWay: true);
         var (mode, boss) = (ModeOf(quest), BossOf(call, quest));
         call.SpendItem(mode.boss_ch_item_id, mode.boss_ch_item_num, EErrCode.UnSelectable);
-        var battle = BeginWith(call, quest, CrewFor(call, quest));
+        long[] crew = CrewFor(call, quest);
+        Call.Check(crew.Length > 0, EErrCode.IllegalParam);
+        var battle = Begin(call, quest, crew);
         (battle.btlinfo!.enemies, battle.btlinfo.round) = (boss.Enemies, boss.Round);
         return battle;
     }
@@ -52,7 +54,7 @@ internal static partial class Battles
             (boss.Enemies, boss.Round) = ([], laps.Length > 0 ? boss.Round + 1 : 1);
         }
         else if (told.enemies?.Any(static one => one is { boss_flg: not 0, hp: > 0 }) == true) boss.Enemies = [.. told.enemies.Take(Foes(quest).Count())];
-        Shut(call);
+        Close(call);
         return answer;
     }
 
@@ -148,30 +150,9 @@ internal static partial class Battles
         return gift;
     }
 
-    private static Json_Battle BeginWith(Call call, JSON_QuestParam quest, long[] crew)
-    {
-        Call.Check(crew.Length > 0, EErrCode.IllegalParam);
-        var battle = call.Player.Battle.Change();
-        battle.btlid = call.Player.NextId();
-        battle.btlinfo = new Json_BtlInfo
-        {
-            qid = quest.iname, units = Array.ConvertAll(crew, static id => new Json_BtlUnit { iid = (int)id }), drops = [.. Foes(quest).Select(DrawDrop)],
-            seed = DrawSeed(), key = System.Security.Cryptography.RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
-        };
-        Open(call, battle.btlid, (QuestTypes)quest.type);
-        return battle;
-    }
-
     private static void UseUp(Call call, Outcome told)
     {
         foreach (var used in told.inputs ?? [])
             if (call.Player.Items.Find(used.use) is { } item) call.SpendItem(used.use, Math.Clamp(used.n, 0, item.num), EErrCode.IllegalParam);
-    }
-
-    private static void Shut(Call call)
-    {
-        var battle = call.Player.Battle.Change();
-        (battle.btlid, battle.btlinfo) = (0, null);
-        Open(call, 0, QuestTypes.Story);
     }
 }

@@ -23,9 +23,9 @@ internal static partial class Battles
     {
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("iname")), EErrCode.UnSelectable);
         long[][] teams = [.. call.Player.Sagas.Now.OrdealTeams.Select(team => Array.FindAll(team, id => call.Player.Units.Find(id) is not null))];
-        Call.Check(quest.type == (int)QuestTypes.Ordeal && teams.All(static team => team.Length > 0), EErrCode.UnSelectable);
+        Call.Check(quest.type == (int)QuestTypes.Ordeal && teams.Length > 0 && teams.All(static team => team.Length > 0), EErrCode.UnSelectable);
         CheckMayPlay(call, quest, ownWay: true);
-        var battle = BeginWith(call, quest, [.. teams.SelectMany(static team => team)]);
+        var battle = Begin(call, quest, [.. teams.SelectMany(static team => team)]);
         battle.btlinfo!.ordeals = [.. teams.Select(static team => new Json_BtlOrdeal { units = Array.ConvertAll(team, static id => new Json_BtlUnit { iid = (int)id }) })];
         return battle;
     }

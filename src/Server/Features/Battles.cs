@@ -72,8 +72,7 @@ internal static partial class Battles
         var told = call.Read<EndRequest>().btlendparam;
         var answer = new Json_BtlComEnd();
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(info.qid), EErrCode.QuestEnd);
-        foreach (var used in told.inputs ?? [])
-            if (call.Player.Items.Find(used.use) is { } item) call.SpendItem(used.use, Math.Clamp(used.n, 0, item.num), EErrCode.IllegalParam);
+        UseUp(call, told);
         if (told.result == "win") answer.point_quest = Score(call, quest, info, call.Read<EndRequest>().point_quest_param)!;
         if (told.result == "win") Win(call, quest, info, told, answer);
         else if (told.result != "cancel") ProgressIn(call, quest).t = Math.Max(ProgressIn(call, quest).t, (int)QuestStates.Challenged);
