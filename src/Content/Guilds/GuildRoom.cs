@@ -28,6 +28,8 @@ internal static partial class GuildRoom
         foreach (int end in (int[])[FlowNode_GuildRequest.PIN_DONE, FlowNode_ReqGuildTrophy.PIN_CANCEL, FlowNode_ReqGuildTrophy.PIN_NOT_JOINED]) request.Link(end, home.Pins(), 7001);
     }
 
+    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<GuildBadge>().mBadge = Mark(door);
+
     [Scene(Name)]
     private static GameObject[] Scene()
     {

@@ -11,7 +11,7 @@ internal static partial class Doors
     private static readonly Door[] Row =
     [
         new(30, "Summon", Sign.Kiln) { Room = Summon.KilnRoom.Name, Badge = Badge.GoldGacha | Badge.RareGacha },
-        new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Hall = Hall.Company, Needs = UnlockTargets.Guild, About = "A yard of your own, and friends to fill it." },
+        new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Dress = Guilds.GuildRoom.MarkDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, About = "A yard of your own, and friends to fill it." },
         new(10, "Shop", Sign.Shop) { Room = Market.MarketRoom.Name, Hall = Hall.Market, Needs = UnlockTargets.Shop, About = "Tansy’s shelves, traders and token stalls." },
         new(20, "Bazaar", Sign.Flag) { Window = Market.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, About = "This month’s barge of bargains." },
         new(61, "Arena", Sign.Sword)
