@@ -10,8 +10,8 @@ internal static partial class Hud
     {
         Counter<ArenaActionCount>(menu, ui.ArenaActionCountID = "BATTLE_ACTIONS", "Actions left", 0);
         Counter<RankingQuestActionCount>(menu, ui.RankingQuestActionCountID = "BATTLE_ACTIONS_RANKED", "Actions", 0);
-        Counter<ArenaActionCount>(menu, ui.PlayerActionCountID = "BATTLE_ACTIONS_OWN", "Your actions", 1);
-        Counter<ArenaActionCount>(menu, ui.EnemyActionCountID = "BATTLE_ACTIONS_FOES", "Their actions", 2);
+        Counter<ArenaActionCount>(menu, ui.PlayerActionCountID = "BATTLE_ACTIONS_OWN", "To hold out", 1);
+        Counter<ArenaActionCount>(menu, ui.EnemyActionCountID = "BATTLE_ACTIONS_FOES", "Actions left", 2);
         menu.ArenaSkipButton = Ui.Button(menu, "Skip", ButtonKind.Cobalt, icon: Sign.Next).Named("SkipBattle").Click(GiveUp)
             .Place(Align.UpperRight, -24, -140, 148, 50).Hidden().GameObject;
         (ui.QuestStart_Arena, ui.QuestWin_Arena, ui.QuestWin_Duel) = (ui.QuestStart_Short, ui.QuestWin, ui.QuestWin);

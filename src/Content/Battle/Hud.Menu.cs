@@ -129,6 +129,7 @@ internal static partial class Hud
         Banner("QuestStart_Short", "", 1.2f);
         Banner("QuestWin", "Victory!", 1.8f);
         Banner("QuestLose", "Beaten", 1.8f);
+        Banner(ui.QuestLose_WorldRaid = ui.QuestLose_WorldRaidVideoButton = "QuestTimeUp", "Time's up", 1.8f);
 
         void Banner(string name, string word, float seconds)
         {

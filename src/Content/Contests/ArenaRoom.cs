@@ -46,7 +46,7 @@ internal static class ArenaRoom
 
         foreach (var (pin, type) in new[] { (PINID_RESET_COOLDOWN, ColoResetTypes.cooldown), (PINID_RESET_TICKETS, ColoResetTypes.colocost) })
             pins.Link(pin, arena.Node<FlowNode_ReqColoReset>(n => n.ResetType = type), 0).Link(1, ladder, 0);
-        pins.Link(PINID_OPEN_IAPWINDOW, arena.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Rooms.Has("Gems") ? Rooms.Way("Gems") : Rooms.Return), 100);
+        pins.Link(PINID_OPEN_IAPWINDOW, arena.Opens(Market.GemShop.Screen), 100);
         arena.Event("ARENA_FIGHT").Link(1, pins, PINID_BATTLE_START_CONFIRM);
         pins.Link(PINID_BATTLE_START_OK, arena.Start(RestorePoints.Arena), 0);
 

@@ -13,15 +13,19 @@ internal static class TowerWindows
     [Tree("UI/Tower/Party")]
     public static GameObject Party()
     {
-        var window = Screens.Party.Build<TowerPartyWindow>("TowerParty");
-        window.Transform.Find("LeaderSkill/Items")!.Hidden();
-
-        // Five in front need more room than four.
-        var members = window.Transform.Find("Members")!;
-        members.LocalScale = new Vector3(0.95f, 0.95f, 1);
-        window.Transform.Find("LeaderSkill")!.Place(Align.UpperLeft, 1031, -336, 279, 182);
+        var window = ForFive<TowerPartyWindow>("TowerParty");
         TowerRoom.Health<TowerPartyHP>(window.UnitSlotTemplate!.Transform.Find("Filled")!, 110, -2);
         return window.GameObject;
+    }
+
+    /// <summary>The party's screen with room for five in front, who carry nothing.</summary>
+    public static T ForFive<T>(string name) where T : PartyWindow2
+    {
+        var window = Screens.Party.Build<T>(name);
+        window.Transform.Find("LeaderSkill/Items")!.Hidden();
+        window.Transform.Find("Members")!.LocalScale = new Vector3(0.95f, 0.95f, 1);
+        window.Transform.Find("LeaderSkill")!.Place(Align.UpperLeft, 1031, -336, 279, 182);
+        return window;
     }
 
     [Tree("UI/Tower/Ranking")]

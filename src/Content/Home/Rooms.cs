@@ -37,6 +37,7 @@ internal static class Rooms
         new(Outings.SagaRooms.Points, RestorePoints.PointQuest),
         new(Outings.SagaRooms.Ordeals, RestorePoints.Ordeal),
         new(Outings.ReplayRoom.Name, RestorePoints.ReplayQuestList),
+        new(Contests.WorldRaidRoom.Name, RestorePoints.WorldRaid),
     ];
 
     /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>

@@ -29,6 +29,7 @@ public sealed partial class World
         AddTower();
         AddGuildRaids();
         AddGuildWars();
+        AddWorldRaids();
         AddMusic();
         AddNews();
         AddExpeditions();

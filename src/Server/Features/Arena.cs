@@ -86,7 +86,7 @@ internal static partial class Arena
     public static object Everybody(Call call) => Ranking(call, static _ => true);
 
     [Answers("btl/colo/ranking/friend")]
-    public static object AmongFriends(Call call) => Ranking(call, other => other == call.Player);
+    public static object AmongFriends(Call call) => Ranking(call, other => other == call.Player || Friends.Are(call, other));
 
     [Answers("btl/colo/history/")]
     public static object History(Call call) => new JSON_ArenaHistory

@@ -7,7 +7,7 @@ namespace Server.Features;
 internal static class NewGame
 {
     // Parties that the beginning crew stands in at once; the others are formed where they are needed.
-    private static readonly string[] FirstParties = ["norm", "ev", "mul", "col", "coldef", "tower", "vs", "multi_tw"];
+    private static readonly string[] FirstParties = ["norm", "ev", "mul", "col", "coldef", "tower", "vs", "multi_tw", "worldraid"];
 
     [Answers("playnew")]
     public static object Begin(Call call)

@@ -27,6 +27,13 @@ public partial class FlowNode_ResumeTutorial
     public void ClearAdvanceBossResumeData() => AbandonBoss(genesis: false);
     public void ClearMultiResumeData() => Abandon(BtlEndTypes.multi, rehash: false);
 
+    public void ClearWorldRaidResumeData()
+    {
+        BattleCore.RemoveSuspendData();
+        Network.RequestAPI(new ReqWorldRaidBtlEnd(GlobalVars.BtlID, BtlResultTypes.Cancel, null, OnBtlComEnd));
+        GlobalVars.BtlID.Set(0);
+    }
+
     public void ClearTowerResumeData()
     {
         BattleCore.RemoveSuspendData();
@@ -45,7 +52,6 @@ public partial class FlowNode_ResumeTutorial
     public void ClearVersusResumeData() => throw new NotImplementedException();
     public void ClearMultiTowerResumeData() => throw new NotImplementedException();
     public void ClearRaidResumeData() => throw new NotImplementedException();
-    public void ClearWorldRaidResumeData() => throw new NotImplementedException();
 
     private void AskToResume()
     {

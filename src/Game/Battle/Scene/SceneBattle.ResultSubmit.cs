@@ -28,9 +28,11 @@ public partial class SceneBattle
         var result = ToServerResult(record.result);
         UpdateTrophy();
         hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
-        if (quest.IsTower)
+        if (quest.IsTower || quest.IsWorldRaid)
         {
-            Network.RequestAPI(new ReqTowerBtlComEnd(btlid, Core, hub.FindTowerFloor(quest.iname), result, SubmitTowerResultCallback, trophies, bingo));
+            Network.RequestAPI(quest.IsTower
+                ? new ReqTowerBtlComEnd(btlid, Core, hub.FindTowerFloor(quest.iname), result, SubmitTowerResultCallback, trophies, bingo)
+                : new ReqWorldRaidBtlEnd(btlid, result, Core, SubmitWorldRaidResultCallback, trophies, bingo));
             hub.Player.TrophyData.ResetMissionClearAt();
             return;
         }
@@ -52,7 +54,7 @@ public partial class SceneBattle
             return;
         }
         if (quest.IsPreCalcResult || quest.IsMulti || quest.type is QuestTypes.VersusFree or QuestTypes.VersusRank
-            or QuestTypes.RankMatch or QuestTypes.MultiTower or QuestTypes.Raid or QuestTypes.WorldRaid)
+            or QuestTypes.RankMatch or QuestTypes.MultiTower or QuestTypes.Raid)
             throw new NotImplementedException($"The end of {quest.type} battles has a request of its own.");
 
         bool scored = Core.IsRankingQuest && record.result == Outcome.Win;

@@ -1,8 +1,14 @@
 namespace VIDA;
 
-// The end of a tower's floor, after which the climb stands elsewhere.
+// The ends of battles that leave wounds behind: a tower's floor, and a world boss.
 public partial class SceneBattle
 {
+    private void SubmitWorldRaidResultCallback(WWWResult www)
+    {
+        if (!Network.IsError) GameManager.Instance.RecentWorldRaidBtlEndParam = FlowNode_Network.ReadBody<ReqWorldRaidBtlEnd.Response>(www);
+        SubmitResultCallback(www);
+    }
+
     private void SubmitTowerResultCallback(WWWResult www)
     {
         if (FlowNode_Network.HasCommonError(www) || TowerErrorHandle.Error()) return;

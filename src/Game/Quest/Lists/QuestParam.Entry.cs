@@ -45,7 +45,7 @@ public partial class QuestParam
     {
         error = "";
         if (unit is null) return false;
-        if ((IsGuildRaid ? GuildRaidManager.Refusal(unit) : IsGvG ? GvGManager.Refusal(unit) : null) is { } tired)
+        if ((IsGuildRaid ? GuildRaidManager.Refusal(unit) : IsGvG ? GvGManager.Refusal(unit) : IsWorldRaid ? WorldRaidManager.Refusal(unit) : null) is { } tired)
         {
             error = tired;
             return false;

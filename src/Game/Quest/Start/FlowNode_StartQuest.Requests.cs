@@ -8,10 +8,11 @@ public partial class FlowNode_StartQuest
         long battle = GlobalVars.BtlID;
         GlobalVars.BtlID.Set(0);
         GlobalVars.BtlIDStatus.Set(true);
-        if (GlobalVars.QuestType is QuestTypes.Raid or QuestTypes.WorldRaid or QuestTypes.GvG) RefuseKind(GlobalVars.QuestType);
+        if (GlobalVars.QuestType is QuestTypes.Raid or QuestTypes.GvG) RefuseKind(GlobalVars.QuestType);
         else if (GlobalVars.QuestType == QuestTypes.GuildRaid && Hub.Player.PlayerGuild is { } place) ExecRequest(new ReqGuildRaidBtlResume(place.Gid, battle, ResponseCallback));
         else if (GlobalVars.QuestType is QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss)
             ExecRequest(ReqMapEvent.BossResume(GlobalVars.QuestType == QuestTypes.GenesisBoss, battle, ResponseCallback));
+        else if (GlobalVars.QuestType == QuestTypes.WorldRaid) ExecRequest(new ReqWorldRaidBtlResume(battle, ResponseCallback));
         else ExecRequest(new ReqBtlComResume(battle, ResponseCallback));
     }
 
@@ -29,6 +30,11 @@ public partial class FlowNode_StartQuest
         if (quest.IsGenAdvBoss || quest.type == QuestTypes.Ordeal)
         {
             ExecRequest(quest.IsGenAdvBoss ? ReqMapEvent.BossStart(quest, ResponseCallback) : new ReqBtlOrdealReq(quest.iname, ResponseCallback));
+            return;
+        }
+        if (mReqID == PIN_IN_LOAD_WORLD_RAID)
+        {
+            ExecRequest(new ReqWorldRaidBtlReq(WorldRaidManager.BossIname ?? "", ResponseCallback));
             return;
         }
         if (quest.IsPreCalcResult)

@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+using Content.Tool;
+using Content.World;
+
+namespace Content.Tables;
+
+// The world raid: a week for the same bosses, again and again.
+public sealed partial class World
+{
+    private const int WorldRaidWeeks = 312, WorldRaidTurns = 20;
+    private static readonly DateTime FirstWorldRaid = new(2026, 1, 5);
+
+    [File("LocalMaps")]
+    private static IEnumerable<(string Name, byte[] Bytes)> WorldBossPlaces() => Sheet.Read("WorldBosses").Rows.Select(static row =>
+    {
+        var (field, level) = (Fields.Of(row["ground"]), row.Int("level"));
+        int facing = field.Foes[0].X - field.Party[0].X > field.Foes[0].Y - field.Party[0].Y ? 0 : 1;
+        var places = new
+        {
+            party = field.Party.Select((cell, i) => new { name = $"p{i + 1}", x = cell.X, y = cell.Y, dir = facing }),
+            enemy = row.List("foes").Select((foe, i) => new
+            {
+                name = $"e{i + 1}", iname = "UN_V2_" + foe, side = 1, lv = i == 0 ? level : level / 2, x = field.Foes[i].X, y = field.Foes[i].Y, dir = facing + 2,
+                ai = Sheet.Read("Monsters").Rows.First(monster => monster["id"] == foe)["ai"], gems = 10, abils = Placements.Abilities(foe, level), search = 20,
+                is_raid_boss = i == 0 ? 1 : 0,
+            }),
+            w_cond = new { withdraw = new[] { new { tag = "e1" } } },
+            l_cond = new { actions = new[] { new { tag = "every_pall", turn = WorldRaidTurns } } },
+        };
+        return (row["iname"].ToLowerInvariant() + "_set.json", Encoding.UTF8.GetBytes(JsonSerializer.Serialize(places)));
+    });
+
+    private void AddWorldRaids()
+    {
+        var rows = Sheet.Read("WorldBosses").Rows;
+        foreach (var quest in rows.Select(row => AddBareQuest(row, QuestTypes.WorldRaid, "Hurt the big one"))) (quest.notcon, quest.notitm, quest.hide) = (1, 1, 0);
+        Quests.WorldRaidBoss = [.. rows.Select(static row => new JSON_WorldRaidBossParam
+        {
+            iname = row["iname"], name = row["name"], hp = row.Int("hp"), unit_id = "UN_V2_" + row.List("foes")[0], quest_id = row["iname"],
+        })];
+        JSON_WorldRaidParam.BossInfo[] bosses = [.. rows.Select(row => new JSON_WorldRaidParam.BossInfo
+        {
+            boss_id = row["iname"], is_last_boss = row == rows[^1] ? 1 : 0, beat_reward_id = "WR_BEATEN", la_reward_id = "WR_LAST", dmg_reward_id = "WR_HIT", rank_reward_id = "WR_RANK",
+        })];
+        Quests.WorldRaid = [.. Enumerable.Range(0, WorldRaidWeeks).Select(week => new JSON_WorldRaidParam
+        {
+            iname = $"WR_{week + 1}", event_day = FirstWorldRaid.AddDays(week * 7).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture),
+            begin_time = "0:00", ch_end_time = "168:00", ch_perm_time = "168:00", end_time = "168:00", boss = bosses,
+        })];
+
+        Quests.WorldRaidReward = Sheet.Records<JSON_WorldRaidRewardParam>("WorldRaidRewards");
+        Quests.WorldRaidDamageLottery = Sheet.Records<JSON_WorldRaidDamageLotteryParam>("WorldRaidDrops");
+        var ranks = Bands("WR_RANK_", Quests.WorldRaidReward.Select(static set => set.iname));
+        var hits = Bands("WR_HIT_", Quests.WorldRaidDamageLottery.Select(static set => set.iname));
+        Quests.WorldRaidRankingReward = [new() { iname = "WR_RANK", rewards = Array.ConvertAll(ranks, static band =>
+            new JSON_WorldRaidRankingRewardParam.Reward { rank_begin = band.From, rank_end = band.To, reward_id = band.Set }) }];
+        Quests.WorldRaidDamageReward = [new() { iname = "WR_HIT", rewards = Array.ConvertAll(hits, static band =>
+            new JSON_WorldRaidDamageRewardParam.Reward { dmg_min = band.From, dmg_max = band.To, lottery_id = band.Set }) }];
+
+        static (int From, int To, string Set)[] Bands(string stem, IEnumerable<string> sets)
+        {
+            int[] starts = [.. sets.Where(set => set.StartsWith(stem, StringComparison.Ordinal)).Select(set => int.Parse(set[stem.Length..]))];
+            return [.. starts.Select((from, i) => (from, i + 1 < starts.Length ? starts[i + 1] - 1 : int.MaxValue, stem + from))];
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace VIDA;
+
+/// <summary>The running world raid as the server last told it, while its room is open.</summary>
+public class WorldRaidManager : Component
+{
+    public static WorldRaidManager? Instance { get; private set; }
+
+    public ReqWorldRaid.Response State { get; set; } = new() { bosses = [], logs = [] };
+
+    /// <summary>The chosen boss, with the units that have fought it.</summary>
+    public JSON_WorldRaidBossDetailData? Boss { get; set; }
+
+    /// <summary>The chosen boss. It is still chosen after a battle.</summary>
+    public static string? BossIname { get; set; }
+
+    public static WorldRaidParam? GetCurrentWorldRaidParam() => GameManager.Instance.WorldRaidParamList?.Find(static raid => raid.IsWithinPeriod());
+
+    public static bool IsWithinChallenge() => GetCurrentWorldRaidParam()?.IsWithinChallenge() == true;
+
+    public static WorldRaidParam.BossInfo? GetBossInfo(string? iname) => GetCurrentWorldRaidParam()?.GetBossInfo(iname);
+
+    public static bool HasFought(UnitData unit) => Instance.OrNull()?.Boss?.selected_units?.Contains(unit.UnitID) == true;
+
+    public static string? Refusal(UnitData unit) => HasFought(unit) ? "sys.WORLDRAID_ERROR_USED_UNIT" : null;
+
+    /// <summary>The last boss comes out when all the others are beaten.</summary>
+    public bool IsChallengeLastBoss() => Array.TrueForAll(State.bosses, static boss => boss.current_hp <= 0 || GetBossInfo(boss.boss_iname) is { IsLastBoss: true });
+
+    public bool CanChallenge(JSON_WorldRaidBossData boss) =>
+        boss.current_hp > 0 && IsWithinChallenge() && (GetBossInfo(boss.boss_iname) is { IsLastBoss: false } || IsChallengeLastBoss());
+
+    protected override void OnEnable() => Instance = this;
+
+    protected override void OnDisable()
+    {
+        if (Instance == this) Instance = null;
+    }
+}

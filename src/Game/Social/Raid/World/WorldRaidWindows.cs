@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>Who has hurt the chosen boss most, and what each place will get.</summary>
+public class WorldRaidRankingWindow : Component
+{
+    public WorldRaidRankingContentNode? Template, Own;
+
+    public void SetRankingData(ReqWorldRaidRanking.Response page)
+    {
+        foreach (var line in page.worldraid_ranking) Template!.GameObject.Stamp(line).Get<WorldRaidRankingContentNode>()!.Setup(line);
+        Own.OrNull()?.Setup(page.my_info);
+    }
+}
+
+public class WorldRaidRankingContentNode : Component
+{
+    public Label? Rank, Player, Score;
+    public GameObject? Face, RewardTemplate;
+
+    public void Setup(JSON_WorldRaidRankingData line)
+    {
+        GameUtility.SetText(Rank, line.rank > 0 ? $"{line.rank}" : LocalizedText.Get("sys.WORLDRAID_BOSS_RANKING_NULL"));
+        GameUtility.SetText(Player, line.name);
+        GameUtility.SetText(Score, line.score.ToString("N0", CultureInfo.InvariantCulture));
+        Face.Show(GameManager.Instance.GetUnitParam(line.unit.iname));
+        var band = WorldRaidManager.GetBossInfo(WorldRaidManager.BossIname)?.RankRewardParam?.RewardList.Find(band => band.RankBegin <= line.rank && line.rank <= band.RankEnd);
+        foreach (var reward in band?.RewardParam?.RewardList ?? []) RewardTemplate!.Stamp(GiftRecieveItemData.Of((RaidRewardType)reward.ItemType, reward.ItemIname, reward.ItemNum));
+    }
+}
+
+/// <summary>After a battle: the damage done, and what has fallen off the boss.</summary>
+public class WorldRaidResult : Component
+{
+    public GameObject? Won, LastAttack, RewardTemplate;
+    public WorldRaidBossIcon? Boss;
+    public Label? Damage, TotalDamage;
+
+    protected override void Start()
+    {
+        if (GameManager.Instance.RecentWorldRaidBtlEndParam is not { boss_info: { } boss } end) return;
+        long left = SceneBattle.Instance!.Battle!.Enemys?.Find(static unit => unit.IsRaidBoss)?.GetCurrentHP() ?? 0;
+        Boss.OrNull()?.Setup(boss);
+        GameUtility.SetGameObjectActive(Won, boss.current_hp <= 0);
+        GameUtility.SetGameObjectActive(LastAttack, end.reward?.last_attack is { Length: > 0 });
+        GameUtility.SetText(Damage, Math.Max(GlobalVars.CurrentWorldRaidBossHP.Get() - left, 0).ToString("N0", CultureInfo.InvariantCulture));
+        GameUtility.SetText(TotalDamage, end.total_damage.ToString("N0", CultureInfo.InvariantCulture));
+        foreach (var same in (end.reward?.last_attack ?? []).Concat(end.reward?.drop_lottery ?? []).GroupBy(static reward => (reward.item_type, reward.item_iname)))
+            RewardTemplate!.Stamp(GiftRecieveItemData.Of((RaidRewardType)same.Key.item_type, same.Key.item_iname, same.Sum(static reward => reward.item_num)));
+    }
+}
+
+/// <summary>Those who have fought the boss already make room.</summary>
+public class WorldRaidPartyWindow : PartyWindow2
+{
+    protected override void LoadTeam(EditPartyTypes type)
+    {
+        base.LoadTeam(type);
+        var team = CurrentParty!;
+        var fresh = GameManager.Instance.Player.Units!.Where(static unit => !WorldRaidManager.HasFought(unit)).OrderByDescending(static unit => unit.CalcTotalParameter());
+        var kept = team.Units.OfType<UnitData>().Where(static unit => !WorldRaidManager.HasFought(unit));
+        var members = kept.Concat(fresh).DistinctBy(static unit => unit.UniqueID).Take(team.PartyData.MAX_MAINMEMBER).ToArray();
+        team.Reset();
+        team.SetUnits(members);
+    }
+}

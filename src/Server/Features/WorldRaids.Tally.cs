@@ -1,0 +1,107 @@
+using Server.Calls;
+using Server.Players;
+using VIDA;
+using static VIDA.Network;
+using Boss = VIDA.JSON_WorldRaidParam.BossInfo;
+using Tally = Server.Players.Commons.Tally;
+
+namespace Server.Features;
+
+// Who has done how much, what the neighbours add hour by hour, and what it all pays.
+internal static partial class WorldRaids
+{
+    private const int KeptBlows = 4, DamageALevel = 30, SparedPercent = 10;
+
+    /// <summary>Units are rested, and a raid that is over pays by mail: for each boss that was beaten, and for the rank at each.</summary>
+    [When(Moment.NewDay)]
+    public static void BeginDay(Call call)
+    {
+        var notes = call.Player.WorldRaid.Change();
+        notes.Fought = [];
+        if (notes.Unpaid == RaidAt(call.Date)?.iname || Array.Find(World.WorldRaid, raid => raid.iname == notes.Unpaid) is not { } over) return;
+        var tally = TallyOf(call, over);
+        var rewards = over.boss.Where(boss => DamageTo(tally, boss).ContainsKey(call.Player.Id)).SelectMany(boss =>
+        {
+            int rank = RankOf(DamageTo(tally, boss), call.Player.Id);
+            var band = World.WorldRaidRankingReward.First(table => table.iname == boss.rank_reward_id).rewards.FirstOrDefault(band => band.rank_begin <= rank && rank <= band.rank_end);
+            return RewardsOf(band?.reward_id).Concat(RewardsOf(HealthOf(tally, boss) == 0 ? boss.beat_reward_id : null));
+        });
+        call.Post("WORLD_RAID", dated: false, [.. rewards.GroupBy(static reward => (reward.item_type, reward.item_iname), static reward => reward.item_num).Select(static same =>
+            (RaidRewardType)same.Key.item_type switch
+            {
+                RaidRewardType.Gold => new Json_Gift { gold = same.Sum() },
+                RaidRewardType.Coin => new Json_Gift { coin = same.Sum() },
+                _ => new Json_Gift { iname = same.Key.item_iname, num = same.Sum() },
+            })]);
+        notes.Unpaid = "";
+    }
+
+    private static (DateTime Begin, DateTime End) TimeOf(JSON_WorldRaidParam raid)
+    {
+        var day = MasterDate.Parse(raid.event_day);
+        return (day + Span(raid.begin_time), day + Span(raid.ch_end_time));
+
+        static TimeSpan Span(string text) => new(int.Parse(text.Split(':')[0]), int.Parse(text.Split(':')[1]), 0);
+    }
+
+    private static JSON_WorldRaidParam? RaidAt(DateTime date) => Array.Find(World.WorldRaid, raid => TimeOf(raid) is var (begin, end) && begin <= date && date < end);
+
+    private static (JSON_WorldRaidParam Raid, Tally Tally) Running(Call call)
+    {
+        Call.Check(Rivals.HasUnlocked(call.Player, UnlockTargets.WorldRaid), EErrCode.WorldRaid_OutOfPeriod);
+        var raid = Call.Need(RaidAt(call.Date), EErrCode.WorldRaid_OutOfPeriod);
+        return (raid, TallyOf(call, raid));
+    }
+
+    // One neighbour strikes each hour. They leave the end of the last boss to players.
+    private static Tally TallyOf(Call call, JSON_WorldRaidParam raid)
+    {
+        if (call.Commons.WorldRaids.Find(raid.iname) is null) call.Commons.WorldRaids.Add(new Tally { Raid = raid.iname });
+        var (tally, (begin, end)) = (call.Commons.WorldRaids.Change(raid.iname)!, TimeOf(raid));
+        PlayerState[] neighbours = [.. call.Others.Where(Neighbours.Has)];
+        for (; tally.Hours < ((call.Date < end ? call.Date : end) - begin).TotalHours && neighbours.Length > 0; tally.Hours++)
+        {
+            if (Array.Find(raid.boss, boss => HealthOf(tally, boss) > 0) is not { } boss) continue;
+            var neighbour = neighbours[tally.Hours * 7 % neighbours.Length];
+            long spared = boss.is_last_boss != 0 ? RecordOf(boss).hp * SparedPercent / 100 : 0;
+            Strike(tally, boss, neighbour, Math.Min(neighbour.Data.Now.lv * DamageALevel + tally.Hours * 37 % 200, HealthOf(tally, boss) - spared));
+        }
+        return tally;
+    }
+
+    private static Dictionary<long, long> DamageTo(Tally tally, Boss boss) => tally.Damage.GetValueOrDefault(boss.boss_id) ?? [];
+
+    private static long HealthOf(Tally tally, Boss boss) => RecordOf(boss).hp - DamageTo(tally, boss).Values.Sum();
+
+    private static bool IsOut(JSON_WorldRaidParam raid, Tally tally, Boss boss) =>
+        boss.is_last_boss == 0 || Array.TrueForAll(raid.boss, other => other.is_last_boss != 0 || HealthOf(tally, other) == 0);
+
+    private static int RankOf(Dictionary<long, long> damage, long player) => damage.TryGetValue(player, out long own) ? 1 + damage.Values.Count(other => other > own) : 0;
+
+    private static long Strike(Tally tally, Boss boss, PlayerState player, long damage)
+    {
+        if ((damage = Math.Min(damage, HealthOf(tally, boss))) <= 0) return 0;
+        var all = tally.Damage[boss.boss_id] = DamageTo(tally, boss);
+        all[player.Id] = all.GetValueOrDefault(player.Id) + damage;
+        var blow = new JSON_WorldRaidLogData { log_id = (tally.Blows.FirstOrDefault()?.log_id ?? 0) + 1, boss_iname = boss.boss_id, player_name = player.Data.Now.name, damage = damage };
+        tally.Blows = [blow, .. tally.Blows.Take(KeptBlows - 1)];
+        return damage;
+    }
+
+    private static IEnumerable<JSON_WorldRaidBattleRewardData> RewardsOf(string? set) => (Array.Find(World.WorldRaidReward, table => table.iname == set)?.rewards ?? [])
+        .Select(static reward => new JSON_WorldRaidBattleRewardData { item_type = reward.item_type, item_iname = reward.item_iname, item_num = reward.item_num });
+
+    // Each of the hardest hits knocks something off.
+    private static IEnumerable<JSON_WorldRaidBattleRewardData> Drops(Boss boss, int[] hits) => hits.OrderDescending().Take(Tables.World.Master.Fix[0].wr_dmg_drop_max)
+        .Select(hit => World.WorldRaidDamageReward.First(table => table.iname == boss.dmg_reward_id).rewards.FirstOrDefault(band => band.dmg_min <= hit && hit <= band.dmg_max))
+        .SelectMany(static band => World.WorldRaidDamageLottery.Where(lottery => lottery.iname == band?.lottery_id))
+        .Select(static lottery => Call.Draw(lottery.rewards, static lot => lot.weight))
+        .Select(static lot => new JSON_WorldRaidBattleRewardData { item_type = lot.item_type, item_iname = lot.item_iname, item_num = lot.item_num });
+
+    private static JSON_WorldRaidBattleRewardData[] Give(Call call, IEnumerable<JSON_WorldRaidBattleRewardData> rewards)
+    {
+        JSON_WorldRaidBattleRewardData[] given = [.. rewards];
+        foreach (var reward in given) Guilds.Pay(call, reward.item_type, reward.item_iname, reward.item_num);
+        return given;
+    }
+}

@@ -1,0 +1,50 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>The world raid's shared bosses, as the server keeps them.</summary>
+public class WorldRaidTests : ClientTest
+{
+    private const string First = "QE_WR_01", Last = "QE_WR_04";
+
+    public WorldRaidTests()
+    {
+        // Early next Monday, when the neighbours have hardly begun.
+        var now = TimeManager.FromUnixTime(TimeManager.Now());
+        Calendar.Ahead = now.Date.AddDays(8 - (int)now.DayOfWeek).AddHours(2) - now;
+        SignIn();
+    }
+
+    protected override bool IsSeasoned => true;
+
+    [Fact]
+    public void Damage_stays_and_units_fight_a_boss_once_a_day()
+    {
+        var (before, end) = Fight(1000);
+        Assert.Equal((before - 1000, 1000, 2), (end.boss_info.current_hp, end.total_damage, end.reward.drop_lottery.Length));
+        Assert.Equal(EErrCode.WorldRaid_AlreadyUsedUnit, Start(First));
+        Assert.Equal(EErrCode.WorldRaid_NotAppearLastBoss, Start(Last));
+    }
+
+    [Fact]
+    public void The_last_blow_pays_at_once_and_the_rank_after_the_week()
+    {
+        var (before, end) = Fight(1_000_000);
+        Assert.Equal((0, before, 1), (end.boss_info.current_hp, end.total_damage, end.reward.last_attack?.Length));
+        Assert.Equal(EErrCode.WorldRaid_AlreadyBeat, Start(First));
+        Calendar.Ahead += TimeSpan.FromDays(7);
+        Ask("login");
+        var mails = Enumerable.Range(1, 3).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? []);
+        Assert.Single(mails.DistinctBy(static mail => mail.mid), static mail => mail.msg == "WORLD_RAID");
+    }
+
+    private EErrCode Start(string boss) => OutcomeOf(new ReqWorldRaidBtlReq(boss, null!));
+
+    private (long Before, ReqWorldRaidBtlEnd.Response End) Fight(long damage)
+    {
+        var battle = Read<Json_Battle>(Ask(new ReqWorldRaidBtlReq(First, null!)));
+        long before = battle.btlinfo!.worldraid!.current_hp;
+        string told = $"'btlid':{battle.btlid},'status':'lose','boss_info':{{'current_hp':{before - damage}}},'btlendparam':{{'damages':[400,90]}}";
+        return (before, Read<ReqWorldRaidBtlEnd.Response>(Ask("worldraid/btl/end", told.Replace('\'', '"'))));
+    }
+}
