@@ -27,7 +27,8 @@ internal sealed partial class Tour(GameWindow window, string folder)
     /// <summary>Starts the program anew on the save that the first start left.</summary>
     public static int Return(string folder, string save)
     {
-        using var second = Process.Start(Environment.ProcessPath!, ["tour", folder, Again, save]);
+        // Not the process's own path: that is "dotnet" when the program was started as a library.
+        using var second = Process.Start(Path.Combine(AppContext.BaseDirectory, nameof(Tessaril)), ["tour", folder, Again, save]);
         second.WaitForExit();
         return second.ExitCode;
     }

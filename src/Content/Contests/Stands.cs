@@ -38,13 +38,6 @@ internal static class Stands
         return window;
     }
 
-    /// <summary>Input 100 opens the window; output 2 follows when it has closed.</summary>
-    public static FlowNode_GUI Opens(this EngineObject on, Func<GameObject> window)
-    {
-        var node = on.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(window, ("Closed", 200));
-        return node.Link(200, node, 101);
-    }
-
     public static VIDA_Button Way(Component line, string text, Sign sign, FlowNode to, int pin = 100)
     {
         string name = $"{to.GameObject.Name}_{text}".ToUpperInvariant().Replace(' ', '_');

@@ -33,13 +33,6 @@ internal static class InnRoom
         return root;
     }
 
-    /// <summary>A node that opens a window and closes it when it leaves by "Closed".</summary>
-    public static FlowNode_GUI Opens(this Component on, Func<GameObject> template)
-    {
-        var node = on.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(template, ("Closed", Closed));
-        return node.Link(Closed, node, Shut);
-    }
-
     /// <summary>A face, and beside it the name, the level and when the player was last here.</summary>
     public static void Who(Component row, float side = 66)
     {

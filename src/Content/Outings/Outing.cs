@@ -20,14 +20,6 @@ internal static class Outing
         return party;
     }
 
-    /// <summary>A window over the room, which input 100 opens. It goes by its exit "Closed"; further exits are pins from 201 on.</summary>
-    public static FlowNode_GUI Popup(this EngineObject on, Func<GameObject> window, params string[] exits)
-    {
-        var node = on.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(window, [("Closed", 200), .. exits.Select(static (exit, i) => (exit, 201 + i))]);
-        for (int pin = 200; pin <= 200 + exits.Length; pin++) node.Link(pin, node, 101);
-        return node;
-    }
-
     /// <summary>The node of a component that lies further down in the same tree.</summary>
     public static FlowNode_GameObject PinsOf(this GameObject root, Component part) =>
         root.GetAll<FlowNode_GameObject>().FirstOrDefault(n => n.Target == part) ?? root.Node<FlowNode_GameObject>(n => n.Target = part);

@@ -126,13 +126,6 @@ internal static class Kiln
     public static MotionGraph Knows(this MotionGraph motion, string state, params string[] parameters) =>
         parameters.Aggregate(motion, (graph, parameter) => graph.Go(state, parameter, true, from: state));
 
-    /// <summary>A node that opens a window over everything; the window's exit "Closed" ends it.</summary>
-    public static FlowNode_GUI Opens(this EngineObject on, Func<GameObject> window, params (string Name, int Pin)[] more)
-    {
-        var node = on.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(window, [("Closed", Closed), .. more]);
-        return node.Link(Closed, node, Destroy);
-    }
-
     public const int Create = 100, Destroy = 101, Closed = 200;
 
     private static void Fits(this Label label, int size) => (label.Size, label.BestFit, label.MinSize, label.MaxSize) = (size, true, 12, size);
