@@ -25,8 +25,8 @@ internal static class TaleRoom
         string[] values = [CharacterQuestController.VARIABLE_VALUE_CHARA, CharacterQuestController.VARIABLE_VALUE_COLLABO];
         foreach (var (i, value) in values.Index())
         {
-            kinds[i].Click("TALES_" + value);
-            root.Event("TALES_" + value).Link(1, root.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (CharacterQuestController.VARIABLE_KEY, value)), 1)
+            root.Node<FlowNode_OnToggleChange>(n => n.Target = kinds[i])
+                .Link(1, root.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (CharacterQuestController.VARIABLE_KEY, value)), 1)
                 .Link(9, control, CharacterQuestController.PIN_ID_REFRESH);
             control.Link(CharacterQuestController.PIN_ID_CHARA + i, people, i);
             control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, people, i);
