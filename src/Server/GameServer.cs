@@ -9,6 +9,7 @@ using Server.Accounts;
 using Server.Calls;
 using Server.Http;
 using Server.Players;
+using Server.Rooms;
 
 namespace Server;
 
@@ -35,7 +36,7 @@ public sealed class GameServer : IAsyncDisposable
         options ??= new ServerOptions();
         var database = new Database(options.Database);
         var accounts = new AccountBook(database, options);
-        var endpoint = new Endpoint(options, Routes.All, database, accounts, new PlayerBook(database));
+        var endpoint = new Endpoint(options, Routes.All, database, accounts, new PlayerBook(database), new RoomService());
 
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
@@ -47,6 +48,7 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.Limits.MaxRequestBodySize = Endpoint.LongestBody;
         });
         var host = builder.Build();
+        host.UseWebSockets();
         host.Run(endpoint.Answer);
         await host.StartAsync().ConfigureAwait(false);
         return new GameServer(host, database, accounts, options);

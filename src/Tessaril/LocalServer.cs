@@ -11,7 +11,7 @@ namespace Tessaril;
 /// </summary>
 internal sealed class LocalServer : IDisposable
 {
-    private const string OtherServer = "TESSARIL_SERVER";
+    public const string OtherServer = "TESSARIL_SERVER";
 
     private readonly Task<GameServer>? starting;
 

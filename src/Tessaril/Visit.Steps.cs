@@ -26,8 +26,13 @@ internal sealed partial class Visit
             case "gone": visitor.Until($"{what} is gone", () => !Visitor.Sees(what)); break;
             case "wait": visitor.Frames(Number(what, 0)); break;
             case "picture": Picture(what); break;
-            case "auto": GameUtility.Config_UseAutoPlay.Value = true; break;
+            case "auto": LeaveToMachine(); break;
             case "watch": visitor.Passes = []; break;
+            case "await": Await($"See {what}", () => HomeWindow.Current is not { IsSceneChanging: true } && Visitor.Sees(what)); break;
+            case "lapse": Await($"{what} is gone", () => !Visitor.Sees(what)); break;
+            case "keep": Keep(what.Split(", until ")); break;
+            case "linger": Linger(); break;
+            case "drop": PhotonManager.Instance.Disconnect(); break;
             case "outlast": Outlast(what); break;
             case "return": Return(hours: Number(what, 0)); break;
             case "day": Return(hours: 24 * Enumerable.Range(0, 62).First(days => VIDA.TimeManager.ServerTime.AddDays(days).Day == Number(what, 0))); break; // of a month
@@ -49,6 +54,19 @@ internal sealed partial class Visit
         Act(() => visitor.Tap(name));
         if (errors.RemoveAll(static error => error.Contains("NetworkError: {", StringComparison.Ordinal)) == 0) errors.Add($"{name} was not refused.");
     }
+
+    private static void LeaveToMachine()
+    {
+        GameUtility.Config_UseAutoPlay.Value = GameUtility.Config_UseAutoPlayMulti.Value = GameUtility.Config_UseAutoPlayVS.Value = true;
+        if (SceneBattle.Instance.OrNull()?.Battle is { IsMultiPlay: true } battle) battle.RequestAutoBattle = true;
+    }
+
+    /// <summary>Taps the first again and again, until the second shows.</summary>
+    private void Keep(string[] words) => Await($"See {words[1]}", () =>
+    {
+        Act(() => visitor.Tap(words[0]));
+        return Visitor.Sees(words[1]);
+    });
 
     private void TapIfThere(string name)
     {

@@ -51,7 +51,9 @@ internal sealed partial class Visit(GameWindow? window, string? folder, Calendar
         {
             SceneManager.Load("Boot");
             SignIn(named: !lines.Contains(AsNew));
-            for (at = 1; at <= lines.Length; at++)
+            int own = lines.TakeWhile(static line => line != PartnerBegins).Count();
+            if (own < lines.Length) InvitePartner(lines[(own + 1)..]);
+            for (at = 1; at <= own; at++)
             {
                 string line = lines[at - 1].Trim();
                 if (line is "" or AsNew or WithNotices or WithGuide || line.StartsWith('#')) continue;
@@ -59,10 +61,15 @@ internal sealed partial class Visit(GameWindow? window, string? folder, Calendar
                 Step(words[0], words.ElementAtOrDefault(1) ?? "");
                 if (errors.Count > 0) break;
             }
+            AwaitPartner();
         }
         catch (TimeoutException e)
         {
             errors.Add(e.Message);
+        }
+        finally
+        {
+            partner?.Kill();
         }
         if (errors.Count == 0) return 0;
         Picture("stuck");

@@ -8,6 +8,7 @@ internal static partial class Hud
     private static void Ending(GameObject top, FlowNode_BattleUI ui)
     {
         (ui.Result, ui.PlayAgain) = ("Result", "PlayAgain");
+        ui.Result_MP = ui.Result;
         OwnResult(top, ui.Result, Result.Path);
         (ui.Result_AdvanceBoss, ui.Result_GenesisBoss, ui.QuestStart_GenesisBoss) = (ui.Result, ui.Result, "QuestStart");
         (ui.QuestWin_AdvanceBoss, ui.QuestWin_GenesisBoss) = ("QuestWin", "QuestWin");

@@ -39,6 +39,7 @@ internal static partial class Hud
         Contest(top, ui, menu);
         Rest(top, menu);
         Ending(top, ui);
+        WithOthers(top, ui);
         return top;
     }
 

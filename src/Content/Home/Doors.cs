@@ -25,6 +25,8 @@ internal static partial class Doors
             Room = Expeditions.ExpeditionRoom.Name, Hall = Hall.Ventures, About = "Send four of the crew to look around.", Needs = UnlockTargets.Adventure,
             Dress = Expeditions.ExpeditionRoom.MarkDoor,
         },
+        new(60, "Versus", Sign.Sword) { Room = Coop.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, About = "Three against three, turn by turn." },
+        new(50, "Together", Sign.Party) { Room = Coop.CoopBoard.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, About = "One quest, several crews." },
         new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
         new(1, "Event quests", Sign.Spark) { Room = Outings.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "Something else every day." },
         new(9, "World raid", Sign.Burst) { Room = Contests.WorldRaidRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.WorldRaid, About = "Too big for any one crew." },

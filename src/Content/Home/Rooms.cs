@@ -21,6 +21,8 @@ internal static class Rooms
         new(Guilds.WarRoom.Name, RestorePoints.GVG),
         new(JukeBox.Room, RestorePoints.JukeBox),
         new("Missions"),
+        new(Coop.VersusHall.Name, RestorePoints.Versus),
+        new(Coop.CoopBoard.Name, RestorePoints.MP),
         new(Market.MarketRoom.Name, RestorePoints.Shop),
         new(Outings.EventRoom.Name, RestorePoints.EventQuestList),
         new(Outings.TaleRoom.Name, RestorePoints.CharacterQuestList),

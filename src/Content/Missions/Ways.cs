@@ -22,6 +22,7 @@ internal static class Ways
         (Guilds.GuildRoom.Name, [Place.Guild]),
         ("GuildRaid", [Place.GuildRaid]),
         (Inn.InnRoom.Name, [Place.Friends]),
+        (Coop.CoopBoard.Name, [Place.Multi]),
         ("Arena", [Place.Arena]),
         ("Duel", [Place.Duel]),
         ("Tower", [Place.Tower]),

@@ -60,6 +60,8 @@ internal static class Title
         var floor = Contests.TowerRoom.Start(canvas);
         onwards.Link(5, floor, FlowNode_StartQuest.PIN_IN_RESUME).Link(FlowNode_TowerStartQuest.PIN_OUT_TOWER_ERROR, onwards, 8);
 
+        Coop.CoopBoard.Resumes(onwards);
+
         var naming = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(PlayerName.Window, ("Named", 200));
         var name = canvas.Node<FlowNode_SetName>().Ignores(3);
         login.Link(2, naming, 100).Link(200, name, 100).Link(1, naming, 101).Link(2, progress, 1);

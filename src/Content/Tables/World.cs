@@ -22,6 +22,7 @@ public sealed partial class World
         AddMissions();
         AddQuests();
         AddFurnishings();
+        AddCoop();
         AddDrops();
         AddSideQuests();
         AddSagas();
@@ -30,6 +31,7 @@ public sealed partial class World
         AddGuildRaids();
         AddGuildWars();
         AddWorldRaids();
+        AddVersus();
         AddMusic();
         AddNews();
         AddExpeditions();

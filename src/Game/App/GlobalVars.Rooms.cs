@@ -12,6 +12,7 @@ public static partial class GlobalVars
     public static string? SelectedMultiPlayRoomPassCodeHash;
     public static PhotonPlayerData? SelectedMultiPlayerData;
     public static List<int> SelectedMultiPlayerUnitIDs = [];
+    public static readonly List<MultiPlayAPIRoom> MultiPlayRoomList = [];
     public static string? MultiPlayVersusKey;
     public static bool VersusRoomReuse;
     public static bool SelectedMultiPlayLimit;

@@ -7,6 +7,9 @@ namespace Server.Calls;
 /// <summary>Other players, and what all have in common. What a call changes there is saved with the rest, or not at all.</summary>
 internal sealed partial class Call
 {
+    /// <summary>Where players meet. What a call changes there stays even if the call fails, so it checks first.</summary>
+    public Rooms.RoomService Rooms { get; init; } = null!;
+
     public Commons Commons => Settled().Commons;
 
     /// <summary>All who have a name, the one who asks and the <see cref="Neighbours"/> among them, by id.</summary>
@@ -20,7 +23,7 @@ internal sealed partial class Call
     public PlayerState? FindPlayer(long id) => Settled().Knows(id) && players.Get(id) is var found && HasName(found) ? found : null;
 
     /// <summary>This call as if another player had made it: to give them something, or to let a neighbour act.</summary>
-    public Call As(long id) => new(request, new Accounts.Identity("", id, ""), accounts, players, options) { Host = Host };
+    public Call As(long id) => new(request, new Accounts.Identity("", id, ""), accounts, players, options) { Host = Host, Rooms = Rooms };
 
     private static bool HasName(PlayerState player) => !string.IsNullOrEmpty(player.Data.Now.name);
 

@@ -23,6 +23,7 @@ internal static partial class Battles
     {
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("iname")), EErrCode.UnSelectable);
         CheckMayPlay(call, quest);
+        Call.Check(quest is { multi: 0, type: not (int)QuestTypes.VersusFree }, EErrCode.UnSelectable);
         string party = PartyData.GetStringFromPartyType((PlayerPartyTypes)call.Number("partyid"));
         var crew = call.Player.Parties.Find(party)?.units ?? [];
         crew = Array.ConvertAll(crew, id => call.Player.Units.Find(id) is null ? 0 : id);
@@ -115,7 +116,7 @@ internal static partial class Battles
     private static void Open(Call call, long id, QuestTypes type)
     {
         var player = call.Player.Data.Change();
-        (player.btlid, player.btltype) = (id, id == 0 ? "" : type.ToString());
+        (player.btlid, player.btltype) = (id, id == 0 ? "" : type switch { QuestTypes.Multi => "multi", QuestTypes.VersusFree => "vs", _ => type.ToString() });
     }
 
     private static IEnumerable<JSON_MapEnemyUnit> Foes(JSON_QuestParam quest) => (quest.map ?? []).SelectMany(static map => Tables.World.Foes(map.set));

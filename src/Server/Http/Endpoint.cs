@@ -2,17 +2,20 @@ using System.Text;
 using System.Text.Json;
 using Engine;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Server.Accounts;
 using Server.Calls;
 using Server.Features;
 using Server.Players;
+using Server.Rooms;
 using static VIDA.Network;
 
 namespace Server.Http;
 
 /// <summary>The way of a request through the server: unpack, find who asks, answer, save, pack.</summary>
 internal sealed class Endpoint(
-    ServerOptions options, IReadOnlyDictionary<string, Route> routes, Database database, AccountBook accounts, PlayerBook players)
+    ServerOptions options, IReadOnlyDictionary<string, Route> routes, Database database, AccountBook accounts, PlayerBook players, RoomService rooms)
 {
     public const int LongestBody = 4 << 20;
 
@@ -41,6 +44,12 @@ internal sealed class Endpoint(
             return;
         }
         var who = accounts.Find(TokenOf(request));
+        if (path == RoomFrame.Path)
+        {
+            var stopping = context.RequestServices.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping;
+            await new RoomEndpoint(rooms).Answer(context, who?.Player, stopping).ConfigureAwait(false);
+            return;
+        }
         var route = routes.GetValueOrDefault(path) ?? options.Routes.GetValueOrDefault(path);
         if (who is null && route is { About.Guest: false })
         {
@@ -67,7 +76,7 @@ internal sealed class Endpoint(
         try
         {
             using var document = payload.Read(body);
-            call = new Call(document?.RootElement ?? default, who, accounts, players, options) { Host = host };
+            call = new Call(document?.RootElement ?? default, who, accounts, players, options) { Host = host, Rooms = rooms };
             Call.Check(route is not null, EErrCode.API);
             return database.Transaction(
                 () => Answer(route, call, payload, who?.Player.ToString() ?? "", requestId),

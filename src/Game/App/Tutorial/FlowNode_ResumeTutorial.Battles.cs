@@ -25,6 +25,13 @@ public partial class FlowNode_ResumeTutorial
     public void ClearResumeData(bool rehash) => Abandon(BtlEndTypes.com, rehash);
     public void ClearGenesisBossResumeData() => AbandonBoss(genesis: true);
     public void ClearAdvanceBossResumeData() => AbandonBoss(genesis: false);
+
+    public void ClearVersusResumeData()
+    {
+        Network.RequestAPI(new ReqVersusEnd(GlobalVars.BtlID, BtlResultTypes.Cancel, null, OnBtlComEnd));
+        GlobalVars.BtlID.Set(0);
+    }
+
     public void ClearMultiResumeData() => Abandon(BtlEndTypes.multi, rehash: false);
 
     public void ClearWorldRaidResumeData()
@@ -49,7 +56,6 @@ public partial class FlowNode_ResumeTutorial
     }
 
     // These kinds of battle can't be started yet; each will end with a request of its own.
-    public void ClearVersusResumeData() => throw new NotImplementedException();
     public void ClearMultiTowerResumeData() => throw new NotImplementedException();
     public void ClearRaidResumeData() => throw new NotImplementedException();
 

@@ -72,7 +72,7 @@ public sealed partial class BattleCore
         int distance = Math.Abs(x - unit.x) + Math.Abs(y - unit.y);
         (unit.x, unit.y, unit.Direction) = (x, y, direction);
         DebugLog($"[{mPlayer.IndexOf(unit)}] x:{x}, y:{y}, dir:{direction}");
-        MoveEnd(unit, distance, false);
+        MoveEnd(unit, distance, true);
         return true;
     }
 

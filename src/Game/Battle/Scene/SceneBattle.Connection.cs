@@ -16,12 +16,6 @@ public partial class SceneBattle
     /// <summary>Above 0 after a first battle together with a player.</summary>
     public int FirstContact => mFirstContact;
 
-    public void SendBattleDamage(uint unit, long hp) => throw new NotImplementedException();
-    public void ChangeMultiPlayerUnit(Unit from, Unit to) => throw new NotImplementedException();
-    public bool IsMultiPlayerAuto(Unit unit) => throw new NotImplementedException();
-    public bool IsMultiDisableSkill(Unit unit) => throw new NotImplementedException();
-    public bool IsMultiTreasurePriority(Unit? unit) => throw new NotImplementedException();
-
     /// <summary>Hears from the display of several players that a notice was closed, by the number of its pin.</summary>
     internal void OnNoticeClosed(int pin)
     {

@@ -35,6 +35,7 @@ public partial class SceneBattle
         figure.SetupUnit(unit);
         figure.KeepUnitHidden = true;
         figure.InitHPGauge(OverlayCanvas, GetGaugeTemplateFor(unit));
+        MarkOwner(figure, unit);
         unit.LoadBattleVoice();
         figure.Transform.SetParent(mTacticsSceneRoot!.Transform);
         figure.Transform.Position = CalcGridCenter(Core.GetUnitGridPosition(unit));

@@ -33,6 +33,7 @@ public partial class SceneBattle
         if (mBlockedGridMarker) GameUtility.Reparent(mBlockedGridMarker!.Transform, mTouchController!.Transform);
         mSkillTargetWindow = assets.SkillTargetWindowTemplate.OrNull() is { } window ? Objects.Copy(window) : null;
         mContinueWindowRes = assets.ContinueWindow;
+        yield return LoadMultiPlayUI();
         GotoQuestStart();
     }
 

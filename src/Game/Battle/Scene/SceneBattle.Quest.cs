@@ -41,12 +41,12 @@ public partial class SceneBattle
         {
             ShowNavigation(quest);
             PrepareAutoBattle(quest, record);
-            if (!Core.Deserialize(questID, record, 0, null, null))
+            if (!(HasSeveralSides ? SetUpSeveral(questID, record) : Core.Deserialize(questID, record, 0, null, null)))
             {
                 DebugUtility.LogError("BattleCore::Deserialize Failed");
                 yield break;
             }
-            if (!quest.IsPreCalcResult) Core.Recording = new BattleRecording(BattleStart.Of(Core, record!));
+            if (!quest.IsPreCalcResult && !Core.IsMultiPlay) Core.Recording = new BattleRecording(BattleStart.Of(Core, record!));
         }
         GotoState<State_Start>();
     }

@@ -106,7 +106,10 @@ public partial class SceneBattle
         var player = hub.Player;
         var lent = player.GetRentalUnit();
         int favour = lent?.RentalFavoritePoint ?? 0;
+        int crewCoins = player.MultiCoin;
         if (json.player != null) hub.Deserialize(json.player);
+        if (Core.IsMultiPlay) (Core.GetQuestRecord()!.multicoin, mFirstContact) = (player.MultiCoin - crewCoins, json.first_contact);
+        if (Core.IsMultiPlay && json.fuids != null) hub.Deserialize(json.fuids);
         if (json.units != null) hub.Deserialize(json.units);
         if (json.items != null) hub.Deserialize(json.items);
         if (json.guild_trophies != null) player.GuildTrophyData.OverwriteGuildTrophyProgress(json.guild_trophies, true);

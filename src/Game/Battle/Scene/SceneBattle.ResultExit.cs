@@ -19,6 +19,7 @@ public partial class SceneBattle
     public void ForceEndQuest()
     {
         mIsForceEndQuest = mExecDisconnected = true;
+        if (IsSend && !Core.IsMultiVersus) Room.Disconnect();
         if (!IsInState<State_ExitQuest>()) GotoState<State_ExitQuest>();
     }
 
@@ -64,11 +65,6 @@ public partial class SceneBattle
         else GotoState<State_PreQuestResult>();
     }
 
-    public void EndMultiPlayer()
-    {
-        if (Core.IsMultiPlay) throw new NotImplementedException();
-    }
-
     /// <summary>Tells the scene's graph to leave.</summary>
     public void ExitScene()
     {
@@ -76,11 +72,5 @@ public partial class SceneBattle
         mSceneExiting = true;
         GameManager.Instance.Player.UpdateUnitTrophyStates(false);
         FlowNode_TriggerLocalEvent.TriggerLocalEvent(this, mCurrentQuest!.type == QuestTypes.Tutorial ? "TUTORIAL_EXIT" : "EXIT");
-    }
-
-    public void CleanUpMultiPlay()
-    {
-        if (Core.IsMultiPlay) throw new NotImplementedException();
-        DebugUtility.Log("CleanUpMultiPlay done.");
     }
 }

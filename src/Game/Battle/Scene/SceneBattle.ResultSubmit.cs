@@ -28,6 +28,11 @@ public partial class SceneBattle
         var result = ToServerResult(record.result);
         UpdateTrophy();
         hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
+        if (quest.IsVersus)
+        {
+            Network.RequestAPI(new ReqVersusEnd(btlid, result, Core, SubmitResultCallback, trophies, bingo));
+            return;
+        }
         if (quest.IsTower || quest.IsWorldRaid)
         {
             Network.RequestAPI(quest.IsTower
@@ -53,8 +58,7 @@ public partial class SceneBattle
             Network.RequestAPI(quest.IsGvG ? GuildWarEnd(result) : GuildRaidEnd(result, record, trophies, bingo));
             return;
         }
-        if (quest.IsPreCalcResult || quest.IsMulti || quest.type is QuestTypes.VersusFree or QuestTypes.VersusRank
-            or QuestTypes.RankMatch or QuestTypes.MultiTower or QuestTypes.Raid)
+        if (quest.IsPreCalcResult || quest.type is QuestTypes.RankMatch or QuestTypes.MultiTower or QuestTypes.Raid)
             throw new NotImplementedException($"The end of {quest.type} battles has a request of its own.");
 
         bool scored = Core.IsRankingQuest && record.result == Outcome.Win;
@@ -63,8 +67,9 @@ public partial class SceneBattle
         int lap = scored ? 0 : TimeOfLap(quest, result);
         Network.RequestAPI(new ReqBtlComEnd(
             btlid, 0, result, record.drops ?? [], record.item_steals ?? [], record.gold_steals ?? [],
-            Bits(record.bonusFlags, record.bonusCount), Bits(record.allBonusFlags, record.bonusCount), null, record.used_items, SubmitResultCallback,
-            quest.type == QuestTypes.Ordeal && !scored ? BtlEndTypes.ordeal : BtlEndTypes.com, trophies, bingo, (int)SupportElement(), score, false,
+            Bits(record.bonusFlags, record.bonusCount), Bits(record.allBonusFlags, record.bonusCount), Partners(result), record.used_items, SubmitResultCallback,
+            quest.type == QuestTypes.Ordeal && !scored ? BtlEndTypes.ordeal : Core.IsMultiPlay ? BtlEndTypes.multi : BtlEndTypes.com,
+            trophies, bingo, (int)SupportElement(), score, false,
             quest.type == QuestTypes.Tutorial && !scored ? GlobalVars.IsSkipQuestDemo : null, record, lap, scored ? Core.ActionCountTotal : 0,
             scored ? null : PointResult(result)));
         if (quest.IsExtra && record.result == Outcome.Win) GlobalVars.IsNeedRequestBtlCom.Set(true);
@@ -127,6 +132,10 @@ public partial class SceneBattle
         if (result != BtlResultTypes.Win || Core.ContinueCount > 0 || !Core.IsPointQuest) return null;
         return RecordJson.Write(BattlePointData.CreateBtlPointResult(Core, mCurrentQuest!.iname));
     }
+
+    private string[]? Partners(BtlResultTypes result) => IsSend && result == BtlResultTypes.Win
+        ? [.. Room.StartedPlayers.Where(player => player.data.seat != Core.MyPlayerIndex).Select(static player => player.data.FUID)]
+        : null;
 
     private static EElement SupportElement() =>
         GameManager.Instance.Player.Supports.Find(static support => support.FUID == GlobalVars.SelectedFriendID)?.UnitElement ?? EElement.None;

@@ -102,6 +102,8 @@ public partial class SceneBattle : Scene
 
     protected override void Update()
     {
+        UpdateMultiPlayer();
+
         // Whoever comes back into a battle with others waits until he knows where they are.
         if (mBattle?.ResumeState != BattleCore.RESUME_STATE.WAIT) mState?.Update();
         UpdateCameraControl();

@@ -71,7 +71,7 @@ public partial class Unit
     }
 
     /// <summary>Both ways of going on know the same things about a unit; only their records differ.</summary>
-    private static UnitInfo ToSuspended(MultiPlayResumeUnitData data) => new()
+    internal static UnitInfo ToSuspended(MultiPlayResumeUnitData data) => new()
     {
         nhp = data.hp, chp = data.chp, gem = data.gem, ugx = data.x, ugy = data.y, uix = data.initx, uiy = data.inity, dir = (EUnitDirection)data.dir,
         crt = data.chargetime, csi = data.castskill ?? "", ctm = data.casttime, cid = data.castindex, ctx = data.ctx, cty = data.cty,

@@ -129,7 +129,8 @@ public partial class QuestResult : Component, IFlowInterface
         if (mCurrentQuest is not { } quest) return;
         bool newDay = TimeManager.ServerTime.Date > Hub.Player.LoginDate.Date;
         GameUtility.SetGameObjectActive(RetryButton,
-            !newDay && !quest.IsGenAdvBoss && !quest.IsCharacterQuest() && quest.type is not (QuestTypes.Tutorial or QuestTypes.UnitRental or QuestTypes.Raid or QuestTypes.GuildRaid));
+            !newDay && !quest.IsMulti && !quest.IsGenAdvBoss && !quest.IsCharacterQuest() &&
+            quest.type is not (QuestTypes.Tutorial or QuestTypes.UnitRental or QuestTypes.Raid or QuestTypes.GuildRaid));
         if (RetryButton && quest.GetChallangeLimit() is var limit and >= 1 && quest.GetChallangeCount() >= limit) RetryButton!.Interactable = false;
         if (TeamUploadButton && quest.type == QuestTypes.Tutorial) TeamUploadButton!.Interactable = false;
     }

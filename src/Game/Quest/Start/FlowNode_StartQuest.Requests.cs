@@ -55,6 +55,20 @@ public partial class FlowNode_StartQuest
             else GiveUp(PIN_OUT_FAILED);
             return;
         }
+        if (mReqID is PIN_IN_LOAD_VERSUS or PIN_IN_LOAD_VERSUS_CPU)
+        {
+            ExecRequest(Hub.IsVSCpuBattle
+                ? new RoomRequest("vs/com/req", new { quest.iname, deck_id = GlobalVars.VersusCpu.Get()?.Deck ?? 1 }, ResponseCallback)
+                : new RoomRequest(VersusRequestNode.MatchPath("req"), new { quest.iname, token = GlobalVars.SelectedMultiPlayRoomName }, ResponseCallback));
+            return;
+        }
+        if (mReqID == PIN_IN_LOAD_MULTI_PLAY)
+        {
+            var (room, self) = (PhotonManager.Instance, PhotonManager.Instance.GetSelfPlayerParameter());
+            ExecRequest(new ReqBtlComReq(quest.iname, null, null, ResponseCallback, true, (int)PlayerPartyTypes.Multiplay, room.IsHost(),
+                GlobalVars.Location.X, GlobalVars.Location.Y, self?.PlayerId ?? -1, self?.data.seat ?? 0, null, false));
+            return;
+        }
         if (Hub.IsMultiPlay || mReqID is not (PIN_IN_LOAD or PIN_IN_LOAD_ORDEAL or PIN_IN_LOAD_GVG))
         {
             RefuseKind(quest.type);

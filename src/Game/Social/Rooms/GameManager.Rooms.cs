@@ -28,7 +28,7 @@ public partial class GameManager
     }
 
     /// <summary>Whether the players in the room have agreed on machines that play for them. Alone, nobody has.</summary>
-    public bool IsAutoAllowedInRoom() => PhotonManager.GetInstanceIfInitialized()?.GetCurrentRoom()?.data.autoAllowed == true;
+    public bool IsAutoAllowedInRoom() => PhotonManager.GetInstanceIfInitialized()?.GetCurrentRoom()?.data?.autoAllowed == true;
 
     /// <summary>Everybody's units where several take part; none for the player's own battles.</summary>
     public List<UnitData>? GetBattleEntryUnits(QuestParam quest) =>

@@ -35,6 +35,7 @@ public partial class GameParameter
             AddWeather(this);
             AddJobs(this);
             AddOthers(this);
+            AddRooms(this);
             AddItems(this);
             AddEquipment(this);
             AddPolishing(this);

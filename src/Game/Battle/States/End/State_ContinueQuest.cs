@@ -50,22 +50,24 @@ public partial class SceneBattle
             ResBtlComCont(answer);
         }
 
-        private void ResBtlComCont(Json_Battle answer)
+        private void ResBtlComCont(Json_Battle answer) => self.ContinueBattle(answer.btlid, answer.btlinfo?.seed ?? 0);
+    }
+
+    private void ContinueBattle(long btlid, int seed)
+    {
+        CloseBattleUI();
+        foreach (var unit in Core.Player)
         {
-            self.CloseBattleUI();
-            foreach (var unit in self.Core.Player)
-            {
-                if (self.FindUnitController(unit) is not { } figure) continue;
-                if (unit.IsJump) figure.SetVisible(true);
-                if (unit.IsDead) self.RemoveFigure(unit);
-            }
-            GameUtility.FadeIn(1);
-            self.mUnitStartCount = 0;
-            foreach (var gone in self.Core.ContinueStart(answer.btlid, answer.btlinfo?.seed ?? 0)) self.RemoveFigure(gone);
-            self.RefreshJumpSpots();
-            foreach (var unit in self.Core.Player) self.FindUnitController(unit)?.UpdateBadStatus();
-            UnitQueue.Instance.OrNull()?.Refresh(0);
-            self.GotoState<State_WaitForLog>();
+            if (FindUnitController(unit) is not { } figure) continue;
+            if (unit.IsJump) figure.SetVisible(true);
+            if (unit.IsDead) RemoveFigure(unit);
         }
+        GameUtility.FadeIn(1);
+        mUnitStartCount = 0;
+        foreach (var gone in Core.ContinueStart(btlid, seed)) RemoveFigure(gone);
+        RefreshJumpSpots();
+        foreach (var unit in Core.Player) FindUnitController(unit)?.UpdateBadStatus();
+        UnitQueue.Instance.OrNull()?.Refresh(0);
+        GotoState<State_WaitForLog>();
     }
 }

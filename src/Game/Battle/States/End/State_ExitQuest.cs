@@ -19,6 +19,12 @@ public partial class SceneBattle
         {
             while (!self.mQuestResultSent) yield return null;
             self.CleanUpMultiPlay();
+            if (self.Core.IsMultiPlay)
+            {
+                GameUtility.SetDefaultSleepSetting();
+                self.ExitScene();
+                yield break;
+            }
             var (hub, quest) = (GameManager.Instance, self.mCurrentQuest!);
             if (self.IsPlayLastDemo)
             {

@@ -7,6 +7,7 @@ public partial class SceneBattle
     {
         public override void Begin(SceneBattle self)
         {
+            self.SendCheckMultiPlay();
             self.RemoveLog();
             foreach (var trigger in self.mTutorialTriggers ?? []) trigger.OnMapEnd();
             var hub = GameManager.Instance;

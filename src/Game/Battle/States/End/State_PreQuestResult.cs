@@ -12,6 +12,7 @@ public partial class SceneBattle
         public override void Begin(SceneBattle self)
         {
             var result = self.Core.GetQuestResult();
+            if (self.Core.IsMultiTower) Room.CloseRoomForResult();
             if (!self.IsPlayingPreCalcResultQuest)
             {
                 self.SaveResult();
@@ -27,9 +28,11 @@ public partial class SceneBattle
                 case Outcome.Draw:
                     self.OnQuestEnd();
                     self.BattleUI?.OnVersusDraw();
+                    self.SendIgnoreMyDisconnect();
                     Submit(self);
                     break;
                 default:
+                    self.Notices?.OnQuestRetreat();
                     GameUtility.FadeOut(2);
                     self.GotoState<State_ExitQuest>();
                     break;
@@ -38,6 +41,7 @@ public partial class SceneBattle
 
         private static void Win(SceneBattle self)
         {
+            if (self.Core.IsMultiPlay) WinTogether(self);
             self.OnQuestEnd();
             bool known = self.IsPlayingPreCalcResultQuest;
             if (!known) self.SubmitResult();
@@ -53,6 +57,27 @@ public partial class SceneBattle
             self.GotoState_WaitSignal<State_Result>();
         }
 
+        private static void WinTogether(SceneBattle self)
+        {
+            if (self.Core is { IsMultiTower: false, IsMultiVersus: false }) Room.CloseRoomForResult();
+            self.SendIgnoreMyDisconnect();
+            Hub.Player.IncrementChallengeMultiNum();
+            if (!self.Core.IsMultiVersus) self.Notices?.OnQuestWin();
+        }
+
+        private static void LoseTogether(SceneBattle self)
+        {
+            if (!self.Core.IsMultiVersus) self.Notices?.OnQuestLose();
+            if (!self.Core.IsMultiVersus && !self.mCurrentQuest!.CheckDisableContinue())
+            {
+                self.GotoState_WaitSignal<State_MultiPlayContinue>();
+                return;
+            }
+            self.SendIgnoreMyDisconnect();
+            if (self.Core.IsMultiVersus) Submit(self);
+            else self.GotoState_WaitSignal<State_ExitQuest>();
+        }
+
         private static void Lose(SceneBattle self)
         {
             self.OnQuestEnd();
@@ -65,6 +90,7 @@ public partial class SceneBattle
                 GameUtility.SetDefaultSleepSetting();
                 self.GotoState_WaitSignal<State_Result>();
             }
+            else if (self.Core.IsMultiPlay) LoseTogether(self);
             else if (quest.type == QuestTypes.Tower && !quest.HasMission()) self.GotoState_WaitSignal<State_ExitQuest>();
             else if (quest.type is QuestTypes.Tower or QuestTypes.Raid or QuestTypes.GuildRaid or QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss
                 or QuestTypes.GvG or QuestTypes.WorldRaid) Submit(self);

@@ -126,6 +126,9 @@ public partial class SceneBattle
             Action show = self.mCurrentQuest!.type switch
             {
                 QuestTypes.Tower => ui.OnResult_Tower,
+                QuestTypes.Multi or QuestTypes.MultiGps => ui.OnResult_MP,
+                QuestTypes.MultiTower => ui.OnResult_MultiTower,
+                QuestTypes.RankMatch => ui.OnResult_RankMatch,
                 QuestTypes.VersusFree or QuestTypes.VersusRank => ui.OnResult_Versus,
                 QuestTypes.Raid or QuestTypes.GuildRaid => ui.OnResult_Raid,
                 QuestTypes.GenesisBoss => ui.OnResult_GenesisBoss,

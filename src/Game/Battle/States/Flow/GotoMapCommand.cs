@@ -7,6 +7,7 @@ public partial class SceneBattle
     {
         var battle = Core;
         var unit = battle.CurrentUnit!;
+        mInGameMenu.OrNull()?.MultiAutoDisplay(true);
         if (FindUnitController(unit) is { } current && current.IsJumpCant())
         {
             battle.CommandWait(false);
@@ -126,9 +127,8 @@ public partial class SceneBattle
     private void SyncCameraPosition(bool onGround)
     {
         if (FindUnitController(Core.CurrentUnit) is not { } figure || Camera.Main is not { } camera) return;
-        var place = GameSettings.Instance.Quest.MoveCamera!;
-        camera.Transform.Position = figure.Transform.Position + place.Position;
-        camera.Transform.Rotation = place.Rotation;
+        if (GameSettings.Instance.Quest.MoveCamera.OrNull() is { } place)
+            (camera.Transform.Position, camera.Transform.Rotation) = (figure.Transform.Position + place.Position, place.Rotation);
         SetCameraTarget(figure, onGround);
         m_UpdateCamera = true;
     }

@@ -18,7 +18,7 @@ public partial class SceneBattle
 
         public override void Update(SceneBattle self)
         {
-            if (self.IsCameraMoving || !self.mMapReady || ProgressWindow.ShouldKeepVisible()) return;
+            if (self.IsCameraMoving || !self.mMapReady || ProgressWindow.ShouldKeepVisible() || !self.IsEverybodyReady()) return;
             if (!mReady)
             {
                 foreach (var trigger in self.mTutorialTriggers ?? []) trigger.OnMapStart();

@@ -75,6 +75,7 @@ public partial class SceneBattle
                 (self.mCurrentUnitStartX, self.mCurrentUnitStartY) = (unit.startX, unit.startY);
             }
             self.ToggleRenkeiAura(true);
+            self.BeginMultiPlayer();
         }
 
         public override void Update(SceneBattle self)

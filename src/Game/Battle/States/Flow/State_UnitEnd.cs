@@ -67,13 +67,14 @@ public partial class SceneBattle
 
         public override void End(SceneBattle self)
         {
+            if (mCurrentUnit!.OwnerPlayerIndex > 0) self.SendCheckMultiPlay();
             self.HideAllHPGauges();
             self.DeleteOnGimmickIcon();
         }
 
         private static void EndTurn(SceneBattle self)
         {
-            if (self.Core.IsMultiPlay) self.EndMultiPlayer();
+            self.EndMultiPlayer();
             self.Core.UnitEnd();
         }
 

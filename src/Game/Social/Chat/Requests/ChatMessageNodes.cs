@@ -48,7 +48,7 @@ public abstract class FlowNode_ReqChatMessage(eChatType tab) : FlowNode_SocialRe
         RemoveAPI();
         var log = new ChatLog();
         log.Deserialize(body);
-        MultiInvitationReceiveWindow.SetBadge(body?.player is { multi_inv: not 0 });
+        MultiInvitationBadge.Set(body?.player is { multi_inv: not 0 });
         if (this.Get<ChatWindow>() is { } window)
         {
             Hand(window, log);

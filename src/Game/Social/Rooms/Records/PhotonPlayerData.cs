@@ -3,7 +3,7 @@ namespace VIDA;
 [Wire]
 public partial class PhotonPlayerData
 {
-    public bool IsStateReady { get; }
+    public bool IsStateReady => state is PlayerState.Ready or PlayerState.Start or PlayerState.StartConfirm;
     public PlayerState state;
     public int photonPlayerID;
     public int seat;

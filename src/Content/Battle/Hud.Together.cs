@@ -1,0 +1,118 @@
+using static VIDA.ParameterTypes;
+
+namespace Content.Battle;
+
+// What lies over a battle of several players besides: who is thinking, the time that is left, who came or went.
+internal static partial class Hud
+{
+    [Tree("UI/BattleUI_MultiPlay")]
+    private static GameObject Together()
+    {
+        var top = new GameObject("BattleUI_MultiPlay", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var stack = top.Get<CanvasStack>()!;
+        (stack.Modal, stack.Priority) = (false, Layer + 1);
+        var news = top.Node<FlowNode_BattleUI_MultiPlay>();
+
+        var thinking = Note(news, "Thinking", -96, [4010], [4011, 4050, 1301]);
+        Ui.Value(thinking, MULTI_CURRENT_PLAYER_NAME, TextLook.Name);
+        Ui.Text(thinking, "sys.MULTI_BATTLE_THINKING");
+        var time = Note(news, "Time", -96, [4000], [4001, 4050, 1301]);
+        Ui.Text(time, "Your turn", TextLook.Name);
+        Ui.Value(time, MULTI_INPUT_TIME_LIMIT, TextLook.Number);
+        Ui.Text(Note(news, "Waiting", -96, [4400], [4401, 4050]), "Waiting for the others");
+        Ui.Text(Note(news, "HostDecides", -300, [1120], [1121, 4050]), "The host decides whether to go on");
+        Ui.Text(Passing(news, "Gone", 4030, 4031, 4501), "A player has left."); // in a match, the one who stays has won
+        Ui.Text(Passing(news, "Back", 4300, 4301), "A player is back.");
+        Ui.Text(Passing(news, "Rejoined", 4302), "You are back in the battle.");
+        Stamps(news);
+        GoOn(news);
+        return top;
+    }
+
+    [Tree("UI/UnitOwnerIndex")]
+    private static GameObject Owner()
+    {
+        var top = Ui.MakeRect("Owner");
+        Ui.Value(Ui.Panel(top, Plate.Title, 0).Place(Align.MiddleCenter, 0, 56, 130, 30), MULTI_PLAYER_NAME, TextLook.Strong, Align.MiddleCenter).Cover();
+        return top.GameObject;
+    }
+
+    [Tree("UI/Battle/Stamp")]
+    private static GameObject Stamp()
+    {
+        var top = Ui.MakeRect("Stamp");
+        Ui.Icon(top, Emblem.Star, 72).Place(Align.MiddleCenter, 0, 60, 72, 72);
+        top.Node<FlowNode_Startup>().Link(1, top.Node<FlowNode_Delay>(static n => n.Timer = 1.5f), 10).Link(1, top.Node<FlowNode_DestroyObject>(n => n.Target = top.GameObject), 10);
+        return top.GameObject;
+    }
+
+    /// <summary>How such battles begin and end in the usual display.</summary>
+    private static void WithOthers(GameObject top, FlowNode_BattleUI ui)
+    {
+        (ui.QuestStart_VS, ui.QuestWin_Versus, ui.QuestLose_Versus, ui.QuestLose_VersusVideoButton) = (ui.QuestStart, ui.QuestWin, ui.QuestLose, ui.QuestLose);
+        OwnResult(top, ui.Result_Versus = "Result_Versus", Coop.VersusHall.ResultPath);
+
+        // Those who lose the room start again at the title, which offers the way back.
+        var restart = top.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene);
+        foreach (var (pin, text) in new[] { (1501, "sys.ROOM_OUT_OF_STEP"), (1502, "sys.ROOM_LOST") }) ui.Link(pin, top.Message(text), 10).Link(1, restart, 100);
+        ui.Link(1503, top.Message("sys.ROOM_OUT_OF_STEP"), 10);
+    }
+
+    private static void Stamps(FlowNode_BattleUI_MultiPlay news)
+    {
+        var picker = Ui.Line(news, 8).Named("Stamps").Place(Align.MiddleLeft, 20, -70, 330, 64).Hidden().GameObject.Add<BattleStamp>();
+        picker.Sprites = [.. new[] { Emblem.Star, Emblem.Cup, Emblem.Element_Fire, Emblem.Gem }.Select(emblem => Skin.Of(emblem))];
+        picker.StampTemplates = [.. picker.Sprites.Select(static _ => Ref.To<GameObject>("UI/Battle/Stamp"))];
+        var item = Ui.Panel(picker, Plate.Row, 0).Named("Stamp").Size(64, 64);
+        Ui.Image(item, Skin.Of(Plate.Row_Chosen)).Id(picker.SelectCursorObjectID = "STAMP_CURSOR").Cover().Kind = ImageKind.Sliced;
+        Ui.Image(item).Id(picker.SpriteObjectID = "STAMP_SIGN").Cover(10, 10, 10, 10);
+        picker.ItemTemplate = Coop.CoopBoard.Chosen(item.GameObject.Add<ListItemEvents>()).Get<ListItemEvents>();
+
+        var open = Ui.Button(news, "", icon: Sign.Chat).Named("Cheer").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_OPEN");
+        var close = Ui.Button(news, "", icon: Sign.X).Named("StopCheering").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_CLOSE").Hidden();
+        news.Event("STAMPS_OPEN").Link(1, news, 4100);
+        news.Event("STAMPS_CLOSE").Link(1, news, 4101);
+        foreach (var part in new Component[] { picker, close, open })
+        {
+            var toggle = news.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject);
+            news.Event("STAMPS_OPEN").Link(1, toggle, part == open ? 11 : 10);
+            news.Event("STAMPS_CLOSE").Link(1, toggle, part == open ? 10 : 11);
+            news.Link(1301, toggle, 11);
+        }
+    }
+
+    private static void GoOn(FlowNode_BattleUI_MultiPlay news)
+    {
+        var question = Ui.Panel(news, Plate.Window, 24).Named("GoOn").Place(Align.MiddleCenter, 0, 0, 560, 200).Hidden();
+        Ui.Text(question, "For a few gems, everybody stands up again.", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
+        var answers = Ui.Line(question, 16, Align.MiddleCenter);
+        Ui.Button(answers, "Give up").Grow().Click("GOON_NO");
+        Ui.Button(answers, "Go on", ButtonKind.Yolk).Grow().Click("GOON_YES");
+        var (shown, choice) = (news.Node<FlowNode_ToggleGameObject>(n => n.Target = question.GameObject), news.Node<FlowNode_MultiPlaySelectContinue>());
+        var pay = news.Event("GOON_YES").Link(1, news.Node<FlowNode_MultiPlayContinueCoin>(), 0);
+        news.Link(1101, shown, 10);
+        pay.Link(1, choice, 100).Link(1, shown, 11);
+        pay.Link(2, news.Message("sys.ROOM_FEW_GEMS"), 10);
+        news.Event("GOON_NO").Link(1, choice, 200);
+    }
+
+    private static RowLayout Note(FlowNode news, string name, float y, int[] opens, int[] closes)
+    {
+        var plate = Ui.Panel(news, Plate.Dark, 10).Named(name).Place(Align.UpperCenter, 0, y, 460, 52).Hidden();
+        var toggle = news.Node<FlowNode_ToggleGameObject>(n => n.Target = plate.GameObject);
+        toggle.Link(1, news.Node<FlowNode_UpdateParameter>(n => n.Target = plate.GameObject), 100);
+        Coop.CoopBoard.Lead(news, opens, toggle, 10);
+        Coop.CoopBoard.Lead(news, closes, toggle, 11);
+        return Ui.Line(plate, 10, Align.MiddleCenter);
+    }
+
+    /// <param name="read">The inputs that hear when the note has gone.</param>
+    private static RowLayout Passing(FlowNode news, string name, int opens, params int[] read)
+    {
+        var line = Note(news, name, -156, [opens], []);
+        var wait = news.Link(opens, news.Node<FlowNode_Delay>(static n => n.Timer = 4), 10);
+        wait.Link(1, news.Node<FlowNode_ToggleGameObject>(n => n.Target = line.Transform.Parent!.GameObject), 11);
+        foreach (int input in read) wait.Link(1, news, input);
+        return line;
+    }
+}

@@ -1,0 +1,83 @@
+using static VIDA.FlowNode_MP_JoinRoom_base;
+
+namespace Content.Coop;
+
+// Into a room: the game server says where it is, then the room service lets the player in.
+internal static partial class CoopBoard
+{
+    private const int Done = 101;
+
+    /// <summary>At the title: the way back into a battle that the player fell out of. Where there is none, the battle is given up.</summary>
+    public static void Resumes(FlowNode_ResumeTutorial onwards)
+    {
+        var resume = onwards.Node<FlowNode_MP_Resume>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.MP)).Ignores();
+        var (lobby, join, start) = (onwards.Node<FlowNode_MP_EnterLobby>(), onwards.Node<FlowNode_MP_JoinCoop>(), onwards.Node<FlowNode_MP_Start>());
+        onwards.Link(6, resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_COOP).Link(FlowNode_MP_Resume.PIN_OUT_SUCCESS, onwards.Node<FlowNode_MP_SelectRoomType>(), 1)
+            .Link(11, lobby, 0).Link(10, join, FlowNode_MP_JoinCoop.PIN_IN_JOIN_COOP).Link(PIN_OUT_SUCCESS, start, FlowNode_MP_Start.PIN_IN_RESUME_START)
+            .Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, resume, FlowNode_MP_Resume.PIN_IN_RESUME_LOAD_MULTI_QUEST);
+        var over = onwards.Node<FlowNode_MP_Reset>();
+        over.Link(11, onwards.Message("sys.ROOM_BATTLE_OVER"), 10).Link(1, onwards, 7);
+        onwards.Link(13, onwards, 7);
+        onwards.Link(14, onwards.Message("sys.VERSUS_FORFEIT"), 10).Link(1, onwards, 16);
+        onwards.Link(15, onwards, 16);
+        Lead(resume, [FlowNode_MP_Resume.PIN_OUT_FAILURE, FlowNode_MP_Resume.PIN_OUT_CLOSED_ROOM], over, 1);
+        Lead(join, [PIN_OUT_FAILURE, PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], over, 1);
+        lobby.Link(20, over, 1);
+        start.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over, 1);
+    }
+
+    internal static void Lead(FlowNode from, int[] outputs, FlowNode to, int input)
+    {
+        foreach (int output in outputs) from.Link(output, to, input);
+    }
+
+    private static void Graph(GameObject root, Component areas, Component quests, Component rooms, GameObject nobody, InputField number)
+    {
+        var room = root.Node<FlowNode_GUI>(static n => (n.Modal, n.OverridePriority, n.Priority) = (true, true, 5)).SubPins(CoopRoom.Screen, ("Closed", 200));
+        var list = root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores(201, 301, 302);
+        var leave = root.Node<FlowNode_MP_Reset>();
+        room.Link(200, room, 101).Link(2, leave, 1).Link(11, list, 0).Link(Done, rooms.Pins(), 0);
+        root.Event(Refresh).Link(1, list, 0);
+        var hint = root.Node<FlowNode_ToggleGameObject>(n => n.Target = nobody);
+        rooms.Pins().Link(200, hint, 10);
+        rooms.Pins().Link(201, hint, 11);
+
+        // Back from a battle, the player is still in the room.
+        var (back, check) = (root.Node<FlowNode_MP_AutoRejoinRoom>(), root.Node<FlowNode_MP_API_CheckVersion>());
+        var begin = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 1);
+        begin.Link(11, areas.Pins(), 0).Link(101, quests.Pins(), 0);
+        begin.Link(11, back, 1).Link(10, root.Node<FlowNode_MP_UpdateSelfPlayer>(), 1).Link(11, room, 100);
+        back.Link(11, check, 1).Link(Done, leave, 1);
+
+        var terms = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Terms, ("Closed", 200), ("Open", 201));
+        var make = root.Node<FlowNode_MP_API_CoopMakeRoom>();
+        quests.Pins().Link(101, terms, 100).Link(200, terms, 101);
+        terms.Link(201, terms, 101);
+        terms.Link(201, make, 1).Link(301, root.Message("sys.ROOM_BAD_COMMENT"), 10);
+        var ask = root.Node<FlowNode_MP_API_CoopJoinRoom>();
+        rooms.Pins().Link(101, ask, 1);
+        root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
+        root.Event(ByNumber).Link(1, ask, 2);
+
+        var (gone, failed, closed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"), root.Message("sys.ROOM_CLOSED"));
+        gone.Link(1, leave, 1);
+        failed.Link(1, leave, 1);
+        Lead(check, [201, 202], closed, 10);
+        Lead(list, [303, 304], closed, 10);
+        Lead(make, [306, 307], closed, 10);
+        Lead(make, [201, 302, 303, 304, 305], failed, 10);
+        Lead(ask, [304, 305], closed, 10);
+        Lead(ask, [201, 301, 302, 303], gone, 10);
+
+        var join = root.Node<FlowNode_MP_JoinCoop>();
+        foreach (var (request, way) in new (FlowNode, int)[] { (make, FlowNode_MP_JoinCoop.PIN_IN_CREATE_COOP), (ask, FlowNode_MP_JoinCoop.PIN_IN_JOIN_COOP) })
+        {
+            var lobby = request.Link(Done, root.Node<FlowNode_MP_EnterLobby>(), 0);
+            lobby.Link(10, join, way);
+            lobby.Link(20, failed, 10);
+        }
+        join.Link(PIN_OUT_SUCCESS, room, 100);
+        Lead(join, [PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], gone, 10);
+        Lead(join, [PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_BATTLE_VERSION], failed, 10);
+    }
+}

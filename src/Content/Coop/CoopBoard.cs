@@ -1,0 +1,105 @@
+using Content.Home;
+using static VIDA.ParameterTypes;
+
+namespace Content.Coop;
+
+/// <summary>Where players find each other: quests to open a room for on the left, rooms that others have opened on the right.</summary>
+internal static partial class CoopBoard
+{
+    public const string Name = "Together";
+    private const string Refresh = "COOP_REFRESH", ByNumber = "COOP_BY_NUMBER";
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        new GameObject("VIDA_HOME_MULTIPLAY").Transform.SetParent(root.Transform, false); // tells the party's screen where it is
+        var screen = Ui.Screen("Board");
+        screen.SetParent(root.Transform, false);
+        Ui.Header(screen, "Together", Rooms.Return);
+        Values.Purse(screen);
+        var (areas, quests) = Quests(Ui.Panel(screen, Plate.Window, 24).Size(width: 620));
+        var (rooms, nobody, number) = OpenRooms(Ui.Panel(screen, Plate.Window, 24).Share());
+        Graph(root, areas, quests, rooms, nobody, number);
+        return [root];
+    }
+
+    private static (Component Areas, Component Quests) Quests(Component panel)
+    {
+        Ui.Text(panel, "Open a room", TextLook.Title);
+        var areas = Ui.Line(panel).GameObject.Add<QuestListV2_MultiPlayCategory>();
+        var tab = Ui.Panel(areas, Plate.Row, 0).Named("Area").Size(180, 46);
+        Ui.Image(tab, Skin.Of(Plate.Row_Chosen)).Named("cursor").Cover().Kind = ImageKind.Sliced;
+        Ui.Text(tab, "", TextLook.Strong, Align.MiddleCenter).Cover();
+        areas.ItemTemplate = Chosen(tab.GameObject.Add<ListItemEvents>());
+
+        var view = Ui.List(panel, gap: 12);
+        var quests = view.GameObject.Add<QuestListV2_MultiPlay>();
+        var row = Ui.Row<ListItemEvents>(view, 124).Named("CoopQuest");
+        Ui.Icon(Ui.Panel(row, Plate.Title, 0).Size(72, 72), Sign.Party, 44).Place(Align.MiddleCenter, 0, 0, 44, 44);
+        var texts = Ui.Stack(row);
+        Ui.Value(texts, QUEST_NAME, TextLook.Name);
+        Ui.Value(texts, QUEST_DESCRIPTION, TextLook.Secondary);
+        for (int i = 0; i < 3; i++) Values.Star(row, i);
+        quests.ItemTemplate = Chosen(row);
+        Ui.Value(panel, MULTI_REST_REWARD, TextLook.Secondary);
+        return (areas, quests);
+    }
+
+    private static (Component Rooms, GameObject Nobody, InputField Number) OpenRooms(Component panel)
+    {
+        var head = Ui.Line(panel);
+        Ui.Text(head, "Join a room", TextLook.Title).Grow();
+        Ui.Button(head, "Look again", icon: Sign.Swap).Click(Refresh);
+        var view = Ui.List(panel, gap: 12);
+        var rooms = view.GameObject.Add<RoomList>();
+        var row = Ui.Row<ListItemEvents>(view, 104).Named("OpenRoom");
+        UnitParts.Face(row, 76).Named("unit0");
+        var texts = Ui.Stack(row);
+        Ui.Value(texts, MULTI_ROOM_LIST_QUEST_NAME, TextLook.Name);
+        Ui.Value(texts, MULTI_ROOM_LIST_OWNER_NAME, TextLook.Strong);
+        Ui.Value(texts, MULTI_ROOM_LIST_COMMENT, TextLook.Secondary);
+        Ui.Value(row, MULTI_ROOM_LIST_PLAYER_NUM, TextLook.Number);
+        Ui.Text(row, "/", TextLook.Number);
+        Ui.Value(row, MULTI_ROOM_LIST_PLAYER_NUM_MAX, TextLook.Number);
+        Ui.Image(row, Skin.Shade).Named("fil").Cover();
+        rooms.ItemTemplate = Chosen(row);
+
+        var nobody = Ui.Clear(view, "Nobody");
+        Ui.Picture(nobody, Ref.To<Texture2D>("UnitImages/pell")).Place(Align.LowerLeft, -40, 0, 360, 360);
+        Ui.Text(Ui.Bubble(nobody).Place(Align.MiddleRight, 0, 40, 290, 170), "Nobody is waiting just now. Open a room of your own: the neighbours will fill any empty seat, for a little gold.");
+        var foot = Ui.Line(panel);
+        var number = Ui.Field(foot, "Number of a locked room", 5).Named("RoomNumber").Grow();
+        Ui.Button(foot, "Knock", ButtonKind.Cobalt).Click(ByNumber);
+        return (rooms, nobody.GameObject, number);
+    }
+
+    /// <summary>What the new room will be like.</summary>
+    [Tree("UI/CoopTerms")]
+    private static GameObject Terms()
+    {
+        var window = Ui.Window<MultiPlayRoomCreateController>("CoopTerms");
+        Ui.Header(window, exit: "Closed").Shows(QUEST_NAME);
+        Ui.Text(window, "Words on the door", TextLook.Heading);
+        window.Comment = Ui.Field(window, limit: 20).Named("Comment");
+        var sides = Ui.Columns(window, 1, 1);
+        window.PassToggle = Ui.Toggle(sides[0], "Locked: only with its number");
+        window.AutoToggle = Ui.Toggle(sides[0], "Auto is allowed");
+        window.BattleSpeedPulldown = Ui.LongPulldown(sides[0]);
+        window.LimitToggle = Ui.Toggle(sides[1], "Only for some");
+        var some = Ui.Panel(sides[1], Plate.Inset);
+        window.ClearToggle = Ui.Toggle(some, "sys.MULTI_JOIN_LIMIT_ONLY_CLEAR");
+        window.UnitLvPulldown = Ui.LongPulldown(some, shown: 4);
+        window.DetailFilter = Ui.Image(some, Color.White with { A = 0.6f }).Named("Filter").Cover().GameObject;
+        Ui.Space(window);
+        Ui.Button(Ui.Footer(window), "Open the room", ButtonKind.Yolk, ButtonSize.Main).Grow().Click("COOPTERMS_OPEN");
+        window.Event("COOPTERMS_OPEN").Link(1, window.Exit("Open"), 1);
+        return window.GameObject;
+    }
+
+    internal static GameObject Chosen(ListItemEvents row)
+    {
+        Ui.Press(row).Click(row.Select);
+        return row.GameObject;
+    }
+}

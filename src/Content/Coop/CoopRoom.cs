@@ -1,0 +1,139 @@
+using Content.Screens;
+using static VIDA.FlowNode_MP_Start;
+using static VIDA.ParameterTypes;
+
+namespace Content.Coop;
+
+/// <summary>The room: a card for each seat. Guests say that they are ready, and the host sets out.</summary>
+internal static class CoopRoom
+{
+    private const string Go = "COOPROOM_GO", Ready = "COOPROOM_READY", Wait = "COOPROOM_WAIT", Edit = "COOPROOM_EDIT", Lock = "COOPROOM_LOCK", Unlock = "COOPROOM_UNLOCK";
+    private const int Done = 101, Yes = 1, No = 2;
+
+    [Tree("UI/CoopRoom")]
+    public static GameObject Screen()
+    {
+        var screen = Ui.Screen("CoopRoom");
+        Ui.Header(screen, "Room", exit: "Closed");
+        Values.Purse(screen);
+        var all = Ui.Stack(screen, 16).Share();
+        var head = Ui.Line(Ui.Panel(all, Plate.Window, 18), 16);
+        var about = Ui.Stack(head);
+        Ui.Value(about, MULTI_CURRENT_ROOM_QUEST_NAME, TextLook.Title);
+        Ui.Value(about, MULTI_CURRENT_ROOM_COMMENT, TextLook.Secondary);
+        Ui.Value(head, MULTI_CURRENT_ROOM_PASSCODE, TextLook.KeyNumber);
+        Ui.Button(head, "Unlock", icon: Sign.Lock).Click(Unlock).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 2);
+        Ui.Button(head, "Lock", icon: Sign.Lock).Click(Lock).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 3);
+
+        var seats = Ui.Line(all, 16, Align.MiddleCenter).Size(height: 380).GameObject.Add<RoomPlayerList>();
+        (seats.Root, seats.ItemTemplate) = (screen.GameObject, Seat(seats));
+        var foot = Ui.Line(all, 16, Align.MiddleRight);
+        Ui.Text(foot, "The host sets out when everybody is ready.", TextLook.Strong).Shows(MULTI_I_AM_ROOM_OWNER, 1);
+        Ui.Button(foot, "Set out", ButtonKind.Yolk, ButtonSize.Main).Size(width: 300).Click(Go).Shows(MULTI_I_AM_ROOM_OWNER);
+        Graph(screen, seats.Pins());
+        return screen.GameObject;
+    }
+
+    private static GameObject Seat(Component seats)
+    {
+        var card = Ui.Panel(seats, Plate.Window, 0).Named("Seat").Size(306, 372);
+        var events = card.GameObject.Add<ListItemEvents>();
+        var taken = Ui.Clear(card, "Taken").Shows(MULTI_PLAYER_IS_VALID);
+        Ui.Value(taken, MULTI_PLAYER_NAME, TextLook.Name, Align.MiddleCenter).Place(Align.UpperCenter, 0, -16, 200, 36);
+        Ui.Icon(taken, Sign.Crown, 30).Place(Align.UpperLeft, 18, -18, 30, 30).Shows(MULTI_PLAYER_IS_ROOM_OWNER).Color = Skin.Yolk;
+        Ui.Button(taken, "", icon: Sign.X).Named("SendAway").Place(Align.UpperRight, -12, -12, 44, 44).Click(events.CloseDetail).Shows(MULTI_PLAYER_ENABLE_KICK);
+        var figure = Ui.Panel(taken, Plate.Row, 0).Named("unit0").Place(Align.UpperCenter, 0, -62, 274, 232);
+        var tile = figure.GameObject.Add<UnitTile>();
+        (tile.IsLarge, tile.Tint, tile.Picture) = (true, figure, Ui.Picture(figure).Place(Align.LowerCenter, -24, 2, 202, 228));
+        tile.Element = UnitParts.Element(figure, 36);
+        tile.Level = Ui.Text(figure, "", TextLook.Number, Align.MiddleRight).Place(Align.UpperRight, -12, -8, 90, 28);
+        UnitParts.Face(taken, 84).Named("unit1").Place(Align.UpperRight, -24, -202, 84, 84);
+
+        var state = Ui.Line(taken, 8, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 280, 52);
+        Ui.Text(state, "Helper", TextLook.Secondary).Shows(MULTI_PLAYER_IS_FRIENDAI);
+        Ui.Text(state, "Ready!", TextLook.Heading).Shows(MULTI_PLAYER_STATE);
+        Ui.Text(state, "Choosing units", TextLook.Secondary).Shows(MULTI_PLAYER_STATE, 1, PhotonPlayerData.PlayerState.Edit);
+        Ui.Button(state, "Party").Click(Edit).Shows(MULTI_PLAYER_IS_ME, 3);
+        var guest = Ui.Line(state).Named("Guest").Shows(MULTI_I_AM_ROOM_OWNER, 1);
+        Ui.Button(guest, "I’m ready", ButtonKind.Yolk).Named("GetReady").Click(Ready).Shows(MULTI_PLAYER_IS_ME, 3);
+        Ui.Button(Ui.Line(guest).Shows(MULTI_PLAYER_IS_ME), "Wait").Click(Wait).Shows(MULTI_PLAYER_STATE);
+
+        var free = Ui.Clear(card, "Free").Shows(MULTI_PLAYER_IS_EMPTY);
+        Ui.Icon(free, Sign.Unit, 110).Place(Align.MiddleCenter, 0, 60, 110, 110).Color = Skin.Line;
+        Ui.Text(free, "Waiting for a player", TextLook.Secondary, Align.MiddleCenter).Place(Align.MiddleCenter, 0, -30, 260, 30);
+        Ui.Button(free, "Hire a helper", ButtonKind.Cobalt).Place(Align.LowerCenter, 0, 18, 220, 50).Click(events.Select).Shows(MULTI_PLAYER_FRIENDAI);
+        return card.GameObject;
+    }
+
+    private static void Graph(Component screen, FlowNode seats)
+    {
+        var news = screen.Node<FlowNode_MP_OnRoomEvent>();
+        CoopBoard.Lead(news, [102, 211, 215], seats, 0);
+        news.Link(102, screen.Node<FlowNode_MP_IsRoomHost>(), 0).Link(100, screen.Node<FlowNode_KickBlockListMember>(), 10);
+        foreach (var (pin, text) in new[] { (101, "sys.ROOM_LEFT"), (221, "sys.ROOM_HOST_LEFT") })
+        {
+            news.Link(pin, news, 1);
+            news.Link(pin, screen.Node<FlowNode_MP_Disconnect>(), 0).Link(10, screen.Message(text), 10).Link(1, screen.Exit("Closed"), 1);
+        }
+
+        var state = screen.Node<FlowNode_MP_Ready>();
+        screen.Event(Ready).Link(1, screen.Node<FlowNode_MP_IsReady>(), 300).Link(Yes, state, 1);
+        screen.Event(Wait).Link(1, state, 2);
+        var party = screen.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.MP, true, true, 10))
+            .SubPins(Party.Screen, ("GO", 200), ("BACK", 201));
+        screen.Event(Edit).Link(1, state, 3).Link(103, party, 100).Link(2, screen.Node<FlowNode_MP_UpdateSelfPlayer>(), 1);
+        CoopBoard.Lead(party, [200, 201], party, 101);
+
+        var update = screen.Node<FlowNode_MP_API_UpdateRoom>();
+        screen.Event(Lock).Link(1, update, 1).Link(Done, screen.Node<FlowNode_MP_UpdateRoomSettings>(), 1);
+        screen.Event(Unlock).Link(1, update, 2);
+        CoopBoard.Lead(update, [201, 301, 302, 303, 304], screen.Message("sys.ROOM_FAILED"), 10);
+        var helpers = screen.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Helpers, ("Closed", 200));
+        seats.Link(311, helpers, 100).Link(200, helpers, 101);
+        SetOut(screen, news, state);
+    }
+
+    private static void SetOut(Component screen, FlowNode news, FlowNode state)
+    {
+        var (others, close, start) = (screen.Node<FlowNode_MP_IsReady>(), screen.Node<FlowNode_MP_Start>(), screen.Node<FlowNode_MP_Start>());
+        screen.Event(Go).Link(1, screen.Node<FlowNode_MP_IsReady>(), 300).Link(Yes, others, 102)
+            .Link(Yes, screen.Node<FlowNode_MP_API_SupportAI>(), FlowNode_MP_API_SupportAI.PIN_IN_SET_SUPPORT).Link(Done, close, PIN_IN_START_HOST)
+            .Link(PIN_OUT_FAILURE, screen.Message("sys.ROOM_NOT_READY"), 10);
+        others.Link(No, screen.Message("sys.ROOM_NOT_READY"), 10);
+
+        // Nothing can be touched from the moment the room closes.
+        var veil = screen.Node<FlowNode_ToggleGameObject>(n => n.Target = Ui.Image(Ui.Clear(screen, "Veil").Hidden(), Skin.Shade).Cover().Transform.Parent!.GameObject);
+        veil.Target!.Transform.SetParent(screen.Transform, false);
+        var battle = screen.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.MP)).Ignores();
+        news.Link(201, news, 1);
+        news.Link(201, veil, 10);
+        news.Link(201, start, PIN_IN_CLOSED_ROOM).Link(PIN_OUT_SUCCESS, battle, FlowNode_StartQuest.PIN_IN_LOAD_MULTI_PLAY);
+        start.Link(PIN_OUT_FAILURE, state, 2);
+        start.Link(PIN_OUT_FAILURE, veil, 11);
+        start.Link(PIN_OUT_FAILURE, screen.Message("sys.ROOM_START_FAILED"), 10).Link(1, news, 2);
+        CoopBoard.Lead(battle, [FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex, battle.OnFailedPinIndex], screen.Exit("Closed"), 1);
+    }
+
+    [Tree("UI/CoopHelpers")]
+    private static GameObject Helpers()
+    {
+        var window = Ui.Window<HomeMultiPlay_FriendUnitSelect>("CoopHelpers");
+        Ui.Header(window, "Who will help?", exit: "Closed");
+        var row = Ui.Row<ListItemEvents>(Ui.List(window), 92).Named("Helper");
+        row.GameObject.Add<SerializeValueBehaviour>();
+        UnitParts.Face(row, 72).Named("unit0");
+        UnitParts.Face(row, 72).Named("unit1");
+        Ui.Value(Ui.Stack(row), FRIEND_NAME, TextLook.Name);
+        Ui.Icon(row, Sign.Heart).Key("isFriend");
+        Ui.Icon(row, Emblem.Coin);
+        Ui.Text(row, "", TextLook.Number).Key("cost");
+        window.ItemTemplate = CoopBoard.Chosen(row);
+        window.RefreshButton = Ui.Button(Ui.Footer(window), "Ask others").Click("COOPHELPERS_OTHERS");
+
+        var list = window.Pins();
+        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_MP_API_SupportAI>(), FlowNode_MP_API_SupportAI.PIN_IN_GET_LIST).Link(Done, list, 1);
+        window.Event("COOPHELPERS_OTHERS").Link(1, window.Node<FlowNode_MP_API_SupportAI>(static n => n.GetSupportIsUpdate = true), 1).Link(Done, list, 1);
+        list.Link(11, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
+}

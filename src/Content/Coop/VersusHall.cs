@@ -1,0 +1,162 @@
+using Content.Home;
+using Content.Screens;
+using static Content.Coop.CoopBoard;
+using static VIDA.FlowNode_MP_JoinRoom_base;
+using static VIDA.ParameterTypes;
+
+namespace Content.Coop;
+
+/// <summary>Three against three: against whoever is looking too, against a friend, or against the machine.</summary>
+internal static class VersusHall
+{
+    public const string Name = "Versus", ResultPath = "UI/VersusResult";
+    private const string Find = "VERSUS_FIND", Invite = "VERSUS_INVITE", Knock = "VERSUS_KNOCK", Edit = "VERSUS_EDIT";
+    private const int Done = 101, Free = 1, Friend = 2;
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        var screen = Ui.Screen("VersusHall");
+        screen.SetParent(root.Transform, false);
+        Ui.Header(screen, "Versus", Rooms.Return);
+        Values.Purse(screen);
+
+        var left = Ui.Panel(screen, Plate.Window, 24).Size(width: 640);
+        var ground = Ui.Panel(left, Plate.Dark, 0).Size(height: 190);
+        Ui.Picture(ground, Ref.To<Texture2D>("UnitImages/sabet")).Place(Align.LowerRight, -6, 4, 220, 220);
+        var about = Ui.Stack(ground, 6).Cover(24, 12, 220, 12);
+        Ui.Text(about, "Today’s ground", TextLook.Secondary);
+        Ui.Value(about, QUEST_NAME, TextLook.Title);
+        Ui.Value(about, QUEST_DESCRIPTION);
+        var party = Ui.Line(left);
+        Trio(party, 84);
+        Ui.Space(party);
+        Ui.Button(party, "Party", icon: Sign.Party).Click(Edit);
+        Ui.Button(Ui.Line(left), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Grow().Click(Find);
+        Ui.Text(left, "With a friend", TextLook.Heading);
+        var friend = Ui.Line(left);
+        Ui.Button(friend, "Open a room", ButtonKind.Cobalt).Click(Invite);
+        var number = Ui.Field(friend, "Or their room’s number", 5).Named("RoomNumber").Grow();
+        Ui.Button(friend, "Knock", ButtonKind.Cobalt).Click(Knock);
+        root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
+
+        var right = Ui.Panel(screen, Plate.Window, 24).Share();
+        Ui.Text(right, "Practice", TextLook.Title);
+        Ui.Text(right, "The neighbours lend their crews. There is no clock.", TextLook.Secondary);
+        var view = Ui.List(right, gap: 12);
+        var row = Ui.Row<ListItemEvents>(view, 104).Named("Sparring");
+        Ui.Value(Ui.Stack(row), FRIEND_NAME, TextLook.Name);
+        Trio(row, 76);
+        var practice = view.GameObject.Add<VersusCpuInfo>();
+        (practice.ItemTemplate, practice.MapInfo, practice.PartyInfo) = (Chosen(row), ground.GameObject, party.GameObject);
+        Graph(root, practice.Pins());
+        return [root];
+    }
+
+    private static void Trio(EngineObject line, float side)
+    {
+        for (int i = 0; i < 3; i++) UnitParts.Face(line, side).Named($"unit{i}");
+    }
+
+    private static void Graph(GameObject root, FlowNode practice)
+    {
+        var (gone, failed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"));
+        var leave = root.Node<FlowNode_MP_Reset>();
+        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 2).Link(11, leave, 1);
+        Begin(leave, 11, Free).Link(Done, Request<FlowNode_VersusCpu>(), 1).Link(Done, practice, 100);
+        practice.Link(200, Battle(root), FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
+        gone.Link(1, leave, 1);
+        failed.Link(1, leave, 1);
+
+        var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Versus, true, true, 10))
+            .SubPins(Party.Screen, ("GO", 200), ("BACK", 201));
+        root.Event(Edit).Link(1, party, 100).Link(2, leave, 1);
+        Lead(party, [200, 201], party, 101);
+
+        var match = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Match, ("Closed", 200));
+        match.Link(200, match, 101).Link(2, leave, 1);
+        var (create, seek, join) = (Join(), Join(), Join());
+        var make = Request<FlowNode_MP_API_VersusMakeRoom>();
+        Lobby(make).Link(10, create, FlowNode_MP_JoinVersus.PIN_IN_CREATE_VERSUS);
+        Lobby(Begin(root.Event(Find), 1, Free)).Link(10, seek, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make, 1);
+        Begin(root.Event(Invite), 1, Friend).Link(Done, make, 1);
+        Lobby(Begin(root.Event(Knock), 1, Friend).Link(Done, Request<FlowNode_MP_API_VersusJoinRoom>(), 1)).Link(10, join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS)
+            .Link(PIN_OUT_FAILURE_IN_LOBBY, gone, 10);
+        create.Link(PIN_OUT_FAILURE_IN_LOBBY, failed, 10);
+
+        FlowNode Begin(FlowNode from, int output, int kind) => from.Link(output, root.Node<FlowNode_MP_VersusType>(), kind).Link(101, Request<FlowNode_MP_API_VersusStart>(), 1);
+
+        FlowNode Request<T>() where T : VersusRequestNode
+        {
+            var request = root.Node<T>();
+            Lead(request, [301, 302], root.Message("sys.ROOM_CLOSED"), 10);
+            Lead(request, [201, 303], gone, 10);
+            return request;
+        }
+
+        FlowNode Lobby(FlowNode after)
+        {
+            var lobby = after.Link(Done, root.Node<FlowNode_MP_EnterLobby>(), 0);
+            lobby.Link(20, failed, 10);
+            return lobby;
+        }
+
+        FlowNode Join()
+        {
+            var node = root.Node<FlowNode_MP_JoinVersus>();
+            node.Link(PIN_OUT_SUCCESS, match, 100);
+            Lead(node, [PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], failed, 10);
+            return node;
+        }
+    }
+
+    private static FlowNode_StartQuest Battle(EngineObject on) =>
+        on.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Versus)).Ignores();
+
+    /// <summary>Waits for the other side, and begins as soon as both are there.</summary>
+    [Tree("UI/VersusMatch")]
+    private static GameObject Match()
+    {
+        var window = Ui.Window("VersusMatch").Framed(820, 380);
+        Ui.Header(window, "A match", exit: "Closed");
+        var news = window.Node<FlowNode_MP_OnRoomEvent>();
+        var sides = Ui.Line(window, 16, Align.MiddleCenter);
+        foreach (bool own in new[] { true, false })
+        {
+            var card = Ui.Panel(sides, Plate.Card).Size(320, 180);
+            Ui.Value(card, MULTI_PLAYER_NAME, TextLook.Name, Align.MiddleCenter);
+            Ui.Text(card, "Waiting for an opponent", TextLook.Secondary, Align.MiddleCenter).Shows(MULTI_PLAYER_IS_EMPTY);
+            Trio(Ui.Line(card, 10, Align.MiddleCenter), 84);
+            news.Link(102, window.Node<FlowNode_MP_VersusBindPhotonPlayer>(n => (n.Target, n.IsSelf) = (card.GameObject, own)), 1);
+            if (own) Ui.Icon(sides, Sign.Sword, 56);
+        }
+        Ui.Value(window, MULTI_CURRENT_ROOM_PASSCODE, TextLook.KeyNumber, Align.MiddleCenter);
+
+        var start = window.Node<FlowNode_MP_Start>();
+        news.Link(231, window.Node<FlowNode_MP_Ready>(), 1);
+        news.Link(103, window.Node<FlowNode_MP_IsReady>(), 200).Link(1, window.Node<FlowNode_MP_Start>(), FlowNode_MP_Start.PIN_IN_START_HOST);
+        news.Link(201, news, 1);
+        var battle = news.Link(201, start, FlowNode_MP_Start.PIN_IN_CLOSED_ROOM).Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, Battle(window), FlowNode_StartQuest.PIN_IN_LOAD_VERSUS);
+        var over = window.Message("sys.VERSUS_CALLED_OFF");
+        over.Link(1, window.Exit("Closed"), 1);
+        Lead(news, [101, 221], over, 10);
+        start.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over, 10);
+        Lead(battle, [FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], over, 10);
+        return window.GameObject;
+    }
+
+    [Tree(ResultPath)]
+    private static GameObject Result()
+    {
+        var window = Ui.Window<VersusResult>("VersusResult", WindowSize.Small);
+        Ui.Header(window, "The match is over");
+        window.Verdict = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter).Grow(1, 1);
+        var coins = Ui.Line(window, 10, Align.MiddleCenter);
+        Ui.Text(coins, "sys.MULTI_COIN");
+        window.Coins = Ui.Text(coins, "", TextLook.Number);
+        Ui.Button(Ui.Footer(window), "Back to the hall", ButtonKind.Yolk).Grow().GoesBack().Click("VERSUSRESULT_DONE");
+        window.Event("VERSUSRESULT_DONE").Link(1, window.Node<FlowNode_EndQuest>(), 0);
+        return window.GameObject;
+    }
+}

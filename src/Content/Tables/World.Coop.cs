@@ -1,0 +1,36 @@
+namespace Content.Tables;
+
+// Quests for several players.
+public sealed partial class World
+{
+    private const string CoopSection = "WD_TOGETHER";
+
+    private void AddCoop()
+    {
+        var rows = Sheet.Read("Coop").Rows;
+        Quests.worlds = [.. Quests.worlds, new JSON_SectionParam { iname = CoopSection, name = "Together", hide = 1 }];
+        Say<SectionParam>(questTexts, CoopSection, "Together", "");
+        foreach (string place in rows.Select(static row => row["place"]).Distinct())
+        {
+            Quests.areas = [.. Quests.areas, new JSON_ChapterParam { iname = AreaOf(place), name = place, world = CoopSection, chap = CoopSection }];
+            Say<ChapterParam>(questTexts, AreaOf(place), place, "");
+        }
+        foreach (var row in rows)
+        {
+            var field = Array.Find(Quests.quests, quest => quest.iname == row["field"]) ?? throw row.Wrong("names no quest's field");
+            var quest = new JSON_QuestParam
+            {
+                iname = row["iname"], name = row["name"], expr = row["about"], title = field.title, cond = field.cond, world = CoopSection, area = AreaOf(row["place"]),
+                type = (int)QuestTypes.Multi, multi = 1, pnum = row.Int("players"), unum = row.Int("units"), lv = field.lv, aplv = 1, pt = row.Int("energy"),
+                pexp = row.Int("exp"), uexp = row.Int("exp") * 3, gold = row.Int("gold"), mcoin = row.Int("coins"), mission = field.mission, i_lyt = "", sprt = 1, notitm = 1,
+                map = [.. field.map.Select(static map => new JSON_MapParam { scn = map.scn, set = map.set, btl = map.btl, bgm = map.bgm })],
+            };
+            Quests.quests = [.. Quests.quests, quest];
+            Say<QuestParam>(questTexts, quest.iname, quest.name, quest.expr);
+            questTexts[typeof(QuestParam).GenerateLocalizedID(quest.iname, "TITLE")] = quest.title;
+            questTexts[typeof(QuestParam).GenerateLocalizedID(quest.iname, "COND")] = quest.cond;
+        }
+
+        static string AreaOf(string place) => "AR_MP_" + Id(place);
+    }
+}

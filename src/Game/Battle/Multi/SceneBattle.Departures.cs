@@ -1,0 +1,92 @@
+namespace VIDA;
+
+// Players who lose the room. The machine leads their units from then on.
+public partial class SceneBattle
+{
+    /// <summary>Those who are back, of whom the player hasn't been told yet.</summary>
+    private readonly List<MultiPlayer> mRecvResume = [];
+    private EDisconnectType mDisconnectType;
+
+    public enum EDisconnectType { DISCONNECTED, BAN, SEQUENCE_ERROR }
+
+    public enum ENotifyDisconnectedPlayerType { NORMAL, OWNER, OWNER_AND_I_AM_OWNER }
+
+    public ENotifyDisconnectedPlayerType CurrentNotifyDisconnectedPlayerType { get; private set; }
+
+    private bool MayInterrupt => !mIsWaitingForBattleSignal && !BlockInterrupt.IsBlocked(BlockInterrupt.EType.PHOTON_DISCONNECTED);
+
+    /// <summary>Leaves the room, unless the player goes back into it.</summary>
+    public void CleanUpMultiPlay()
+    {
+        bool stays = Core.IsMultiTower ? Core.GetQuestResult() != BattleCore.QuestResult.Lose
+            : mCurrentQuest!.type == QuestTypes.Multi && HomeWindow.GetRestorePoint() == RestorePoints.MP;
+        if (!stays) PhotonManager.GetInstanceIfInitialized()?.Reset();
+        Hub.IsMultiPlay = Hub.IsMultiVersus = Hub.IsRankMatch = Hub.IsVSCpuBattle = false;
+        DebugUtility.Log("CleanUpMultiPlay done.");
+    }
+
+    /// <summary>The others need no notice when this player goes.</summary>
+    private void SendIgnoreMyDisconnect()
+    {
+        mExecDisconnected = true;
+        Tell(EMultiPlayRecvDataHeader.IGNORE_MY_DISCONNECT);
+    }
+
+    private void SendOtherPlayerDisconnect(int seat) => Tell(EMultiPlayRecvDataHeader.OTHERPLAYER_DISCONNECT, seat);
+
+    /// <summary>True when the room is lost; the player reads why at the first quiet moment.</summary>
+    private bool DisconnetEvent()
+    {
+        if (PhotonManager.IsInRoom) return false;
+        if (mExecDisconnected || !MayInterrupt) return true;
+        (mExecDisconnected, Core.ResumeState) = (true, BattleCore.RESUME_STATE.NONE);
+        mPhotonErrString = Room.LastError switch { PhotonManager.ErrorCause.FailedRaiseEvent => "3:SendFailed", PhotonManager.ErrorCause.TimeOut => "1:TimeOut", _ => "0" };
+        ProgressWindow.Close();
+        CloseBattleUI();
+        Notices?.OnMyDisconnected();
+        if (mDisconnectType == EDisconnectType.BAN) BattleUI?.OnBan();
+        else if (mDisconnectType == EDisconnectType.SEQUENCE_ERROR) BattleUI?.OnSequenceError();
+        else BattleUI?.OnDisconnected();
+        GotoState<State_Disconnected>();
+        return true;
+    }
+
+    private void OtherPlayerDisconnect()
+    {
+        foreach (var player in mMultiPlayer.Where(static player => !player.Disconnected && !player.IsSupportAI && Room.FindPlayer(player.PlayerID) is null))
+        {
+            if (Room.IsHost()) SendOtherPlayerDisconnect(player.PlayerIndex);
+            player.Disconnected = true;
+        }
+        if (mRecvResumeRequest.RemoveAll(static player => Room.FindPlayer(player.PlayerID) is null) > 0) ResumeNext();
+        if (mExecDisconnected || CurrentNotifyDisconnectedPlayer is not null || !MayInterrupt || !mQuestStart) return;
+        var gone = mMultiPlayer.Find(static player => player is { Disconnected: true, NotifyDisconnected: false, IsLeaving: false });
+        if (gone is not null && Core.GetQuestResult() == BattleCore.QuestResult.Pending) ShowDeparture(gone);
+    }
+
+    private void ShowDeparture(MultiPlayer gone)
+    {
+        int[] seats = [.. mMultiPlayer.Where(static player => !player.NotifyDisconnected && !player.IsSupportAI).Select(static player => player.PlayerIndex)
+            .Append(Core.MyPlayerIndex).Order()];
+        CurrentNotifyDisconnectedPlayer = StartedPlayer(gone.PlayerIndex);
+        CurrentNotifyDisconnectedPlayerType = seats[0] != gone.PlayerIndex ? ENotifyDisconnectedPlayerType.NORMAL
+            : seats[1] == Core.MyPlayerIndex ? ENotifyDisconnectedPlayerType.OWNER_AND_I_AM_OWNER : ENotifyDisconnectedPlayerType.OWNER;
+        gone.NotifyDisconnected = true;
+        if (CurrentResumePlayer is not null) Notices?.OnOtherPlayerResumeClose();
+        Notices?.OnMyPlayerResumeClose();
+        Notices?.OnOtherDisconnected();
+    }
+
+    private void OtherPlayerResume()
+    {
+        if (mRecvResume is not [var back, ..] || CurrentResumePlayer is not null || !MayInterrupt) return;
+        mRecvResume.RemoveAt(0);
+        CurrentResumePlayer = StartedPlayer(back.PlayerIndex);
+        if (CurrentNotifyDisconnectedPlayer is not null) Notices?.OnOtherDisconnectedForce();
+        Notices?.OnMyPlayerResumeClose();
+        Notices?.OnOtherPlayerResume();
+    }
+
+    /// <summary>Nothing happens any more; the notice leads out.</summary>
+    private sealed class State_Disconnected : State<SceneBattle>;
+}

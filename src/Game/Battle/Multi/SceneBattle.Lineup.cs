@@ -1,0 +1,72 @@
+using System.Collections;
+
+namespace VIDA;
+
+// A battle of several players begins: whose units stand where, and what shows that.
+public partial class SceneBattle
+{
+    private GameObject? mUnitOwnerIndex;
+
+    private static bool HasSeveralSides => Hub.IsMultiPlay || Hub.AudienceMode || Hub.IsVSCpuBattle;
+
+    private bool SetUpSeveral(string questID, Json_Battle? record)
+    {
+        var entries = Hub.IsVSCpuBattle ? AgainstMachine() : Hub.AudienceMode || Hub.IsMultiVersus ? Opposed() : SideBySide();
+        int seat = Hub.AudienceMode ? -1 : Hub.IsVSCpuBattle ? 1 : Room.GetSelfPlayerParameter()?.data.seat ?? 0;
+        mExecDisconnected = Hub is { IsVSCpuBattle: true, IsRankMatch: false };
+        if (!Core.Deserialize(questID, record, seat, [.. entries.Select(static one => one.Unit)], [.. entries.Select(static one => one.Seat)], false,
+            [.. entries.Select(static one => one.Place)], [.. entries.Select(static one => one.IsSub)])) return false;
+        CreatePlayers();
+        return true;
+    }
+
+    /// <summary>Each player has as many places as the quest gives, whether they fill them or not.</summary>
+    private static List<Entrant> SideBySide() => [.. Room.StartedPlayers.SelectMany(player => Enumerable.Range(0, Room.GetUnitSlotMax())
+        .Select(slot => Entrant.Of(player, player.data.units?.LastOrDefault(entry => entry.slot == slot))))];
+
+    private static List<Entrant> Opposed()
+    {
+        var players = Hub.AudienceMode ? Hub.AudienceManager.GetStartedParam()?.players ?? [] : Room.StartedPlayers.AsEnumerable();
+        var room = Hub.AudienceMode ? Hub.AudienceManager.GetRoomData() : Room.GetCurrentRoom()?.data;
+        int each = room?.vsMode == VS_MODE.FIVE_ON_FIVE ? int.MaxValue : VersusRuleParam.THREE_ON_THREE;
+        return [.. players.SelectMany(player => (player.data.units ?? []).Take(each).Select(entry => Entrant.Of(player, entry)))];
+    }
+
+    private static List<Entrant> AgainstMachine()
+    {
+        var (player, machine) = (Hub.Player, GlobalVars.VersusCpu.Get());
+        var party = player.GetPartyCurrent();
+        int each = Hub.GetVSMode() == VS_MODE.FIVE_ON_FIVE ? party.MAX_MAINMEMBER : VersusRuleParam.THREE_ON_THREE;
+        return
+        [
+            .. Enumerable.Range(0, each).Select(i => new Entrant(player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i)), 1, PhotonPlayerData.PlaceOf(i, Hub.IsRankMatch))),
+            .. (machine?.Units ?? []).Select((unit, i) => new Entrant(unit, CPUBATTLE_PLAYER_NUM, machine!.Place?.ElementAtOrDefault(i) ?? i)),
+        ];
+    }
+
+    private IEnumerator LoadMultiPlayUI()
+    {
+        if (!HasSeveralSides) yield break;
+        string[] paths = ["UI/UnitOwnerIndex", "UI/BattleUI_MultiPlay"];
+        var requests = Array.ConvertAll(paths, AssetManager.LoadAsync<GameObject>);
+        while (Array.Exists(requests, static request => request is { isDone: false })) yield return null;
+        mUnitOwnerIndex = Loaded(0);
+        mBattleUI_MultiPlay = Copy(Loaded(1)).OrNull()?.Get<FlowNode_BattleUI_MultiPlay>();
+
+        GameObject? Loaded(int index) => requests.ElementAtOrDefault(index)?.asset as GameObject;
+    }
+
+    private void MarkOwner(TacticsUnitController figure, Unit unit)
+    {
+        if (!Core.IsMultiPlay) return;
+        figure.CreateOwnerIndexUI(OverlayCanvas, mUnitOwnerIndex, Hub.IsVSCpuBattle ? null : StartedPlayer(unit.OwnerPlayerIndex));
+        figure.ShowOwnerIndexUI(false);
+    }
+
+    private sealed record Entrant(UnitData? Unit, int Seat, int Place, bool IsSub = false)
+    {
+        // A fresh unit each time: a battle changes what it is given.
+        public static Entrant Of(PhotonPlayerParameter player, PhotonPlayerData.UnitDataElem? entry) =>
+            new(entry?.Clone().unit, player.data.seat, entry?.place ?? 0, entry?.isSub == true);
+    }
+}

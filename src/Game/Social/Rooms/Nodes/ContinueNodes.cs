@@ -1,0 +1,47 @@
+using static VIDA.PinTypes;
+
+namespace VIDA;
+
+/// <summary>The host pays for everybody to stand up again.</summary>
+[Pin(0, "Revive", Input), Pin(3, "Continue", Input), Pin(1, "Success", Output), Pin(2, "コインが足りない", Output)]
+public class FlowNode_MultiPlayContinueCoin : FlowNode_Network
+{
+    public override void OnActivate(int pinID)
+    {
+        var (hub, battle) = (GameManager.Instance, SceneBattle.Instance!.Battle!);
+        var fix = hub.MasterParam.FixParam;
+        Enabled = hub.Player.Coin >= (battle.IsMultiTower ? fix.ContinueCoinCostMultiTower : pinID == 0 ? fix.ContinueCoinCostMulti : fix.ContinueCoinCost);
+        if (Enabled) ExecRequest(new ReqBtlComCont(battle.BtlID, battle.GetQuestRecord(), ResponseCallback, true, battle.IsMultiTower));
+        else Finish(2);
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (ReadBody<Json_BattleCont>(www) is not { } answer || !GameManager.Instance.Player.Deserialize(answer.player, PlayerData.EDeserializeFlags.Coin))
+        {
+            OnFailed();
+            return;
+        }
+        GlobalVars.MultiPlayBattleCont = answer;
+        Network.RemoveAPI();
+        Finish(1);
+    }
+}
+
+[Pin(100, "する", Input), Pin(200, "しない", Input), Pin(1, "Out", Output)]
+public class FlowNode_MultiPlaySelectContinue : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        var battle = pinID == 100 ? SceneBattle.Instance.OrNull()?.Battle : null;
+        GlobalVars.SelectedMultiPlayerUnitIDs = [.. (battle?.Units ?? []).Where(static unit => unit is { OwnerPlayerIndex: > 0, IsDead: true }).Select(unit => battle!.AllUnits.IndexOf(unit))];
+        GlobalVars.SelectedMultiPlayContinue = pinID == 100 ? GlobalVars.EMultiPlayContinue.CONTINUE : GlobalVars.EMultiPlayContinue.CANCEL;
+        ActivateOutputLinks(1);
+    }
+}
+
+[Pin(0, "exist", Input), Pin(1, "yes", Output), Pin(2, "no", Output)]
+public class FlowNode_MultiPlayFirstContact : FlowNode
+{
+    public override void OnActivate(int pinID) => ActivateOutputLinks(SceneBattle.Instance.OrNull() is { FirstContact: > 0 } ? 1 : 2);
+}

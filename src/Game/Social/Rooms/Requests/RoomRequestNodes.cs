@@ -1,0 +1,204 @@
+using static VIDA.GlobalVars;
+using static VIDA.Network;
+using static VIDA.Network.EErrCode;
+using static VIDA.PinTypes;
+using static VIDA.PlayerPrefsUtility;
+
+namespace VIDA;
+
+/// <summary>Asks the game server about rooms. Each node knows which refusals have an output of their own.</summary>
+[Pin(Done, "Success", Output)]
+public abstract class RoomRequestNode : FlowNode_Network
+{
+    protected const int Done = 101, Failure = 201;
+
+    protected static GameManager Hub => GameManager.Instance;
+
+    /// <summary>The speed that the player wants rooms to have, as far as they may.</summary>
+    protected static int Speed => (int)GetFloat(MULTI_BATTLE_SPEED, 1) is var wanted && wanted > BattleSpeedController.MAX_SPEED &&
+        !Hub.Player.IsEnableExpansionPurchaseForValue(wanted, ExpansionPurchaseParam.eExpansionType.TripleSpeed) ? (int)BattleSpeedController.MAX_SPEED : wanted;
+
+    public sealed override void OnSuccess(WWWResult www)
+    {
+        int? pin = IsError ? ErrCode == DiffBattleVersion ? Failure : OutputOf(ErrCode) : Take(www) ? Done : null;
+        if (pin is null)
+        {
+            OnFailed();
+            return;
+        }
+        string? message = IsError && ErrCode == DiffBattleVersion ? ErrMsg ?? "" : null;
+        if (IsError && ErrCode is IllegalComment or RoomIllegalComment) SetString(ROOM_COMMENT_KEY, LocalizedText.Get("sys.DEFAULT_ROOM_COMMENT"));
+        RemoveAPI();
+        ResetError();
+        if (message is null) Finish(pin.Value);
+        else UIUtility.SystemMessage(message, _ => Finish(pin.Value), systemModal: true);
+    }
+
+    protected void Ask(string path, object? param = null)
+    {
+        Enabled = true;
+        ExecRequest(new RoomRequest(path, param, ResponseCallback));
+    }
+
+    protected virtual int? OutputOf(EErrCode refusal) => null;
+
+    protected virtual bool Take(WWWResult www) => true;
+
+    protected static bool TakeAddress(WWWResult www)
+    {
+        if (ReadBody<ReqMPRoomJoin.Response>(www) is not { quest.iname.Length: > 0 } room) return false;
+        (SelectedMultiPlayRoomID, SelectedMultiPlayPhotonAppID, SelectedMultiPlayRoomName, SelectedQuestID) = (room.roomid, room.app_id, room.token, room.quest.iname);
+        (ResumeMultiplayPlayerID, ResumeMultiplaySeatID) = (0, 0);
+        if (!string.IsNullOrEmpty(room.btl_ver)) Hub.BattleVersion = room.btl_ver;
+        return true;
+    }
+}
+
+[Pin(1, "Check Version", Input), Pin(201, "Version Mismatch", Output), Pin(202, "Maintenance", Output)]
+public class FlowNode_MP_API_CheckVersion : RoomRequestNode
+{
+    public override void OnActivate(int pinID) => Ask("btl/multi/check");
+
+    protected override int? OutputOf(EErrCode refusal) => refusal switch
+    {
+        MultiMaintenance or VsMaintenance or MultiVersionMaintenance or MultiTowerMaintenance => 202,
+        MultiVersionMismatch => 201,
+        _ => null,
+    };
+}
+
+[Pin(0, "Get All Rooms", Input), Pin(1, "Get Room List", Input), Pin(3, "Get Room Invitation", Input), Pin(Failure, "Failure", Output)]
+[Pin(301, "Player Lv Short", Output), Pin(302, "Repelled Block List", Output), Pin(303, "No Match Version", Output), Pin(304, "Maintenance", Output)]
+public class FlowNode_MP_API_CoopGetRoomList : RoomRequestNode
+{
+    public override void OnActivate(int pinID)
+    {
+        MultiPlayRoomList.Clear();
+        Ask("btl/room", pinID == 1 && !string.IsNullOrEmpty(SelectedQuestID) ? new { iname = SelectedQuestID }
+            : pinID == 3 && !string.IsNullOrEmpty(MultiInvitationRoomOwner) ? new { fuid = MultiInvitationRoomOwner } : null);
+    }
+
+    protected override int? OutputOf(EErrCode refusal) => refusal switch
+    {
+        RoomPlayerLvShort => 301, RepelledBlockList => 302, MultiVersionMismatch => 303, MultiMaintenance or MultiVersionMaintenance => 304, _ => null,
+    };
+
+    protected override bool Take(WWWResult www)
+    {
+        if (ReadBody<ReqMPRoom.Response>(www) is not { } answer) return false;
+        MultiPlayRoomList.AddRange(answer.rooms ?? []);
+        return true;
+    }
+}
+
+[Pin(1, "Make Room", Input), Pin(Failure, "Failure", Output), Pin(301, "Illegal Comment", Output), Pin(302, "Failed Make Room", Output), Pin(303, "Out of Date", Output)]
+[Pin(304, "Not Area Quest", Output), Pin(305, "Archive not Opened", Output), Pin(306, "No Match Version", Output), Pin(307, "Maintenance", Output)]
+public class FlowNode_MP_API_CoopMakeRoom : RoomRequestNode
+{
+    public static string SavedComment => GetString(ROOM_COMMENT_KEY) is { Length: > 0 } saved
+        ? saved[..Math.Min(saved.Length, Hub.MasterParam.FixParam.MultiRoomCommentMax)] : LocalizedText.Get("sys.DEFAULT_ROOM_COMMENT");
+
+    public override void OnActivate(int pinID)
+    {
+        string comment = SavedComment;
+        if (Hub.FindQuest(SelectedQuestID) is null || !MyMsgInput.isLegal(comment))
+        {
+            Finish(MyMsgInput.isLegal(comment) ? Failure : 301);
+            return;
+        }
+        EditMultiPlayRoomPassCode = FlowNode_Variable.Get(MultiPlayRoomCreateController.LockVariable) == MultiPlayAPIRoom.LOCKED ? MultiPlayAPIRoom.LOCKED : "0";
+        (SelectedMultiPlayRoomComment, SelectedMultiPlayBtlSpeed, SelectedMultiPlayHiSpeed) = (comment, Speed, Speed > 1);
+        SelectedMultiPlayAutoAllowed = GetInt(MULTI_AUTO_ALLOWED) != 0;
+        bool limit = SelectedMultiPlayLimit && EditMultiPlayRoomPassCode == "0";
+        Ask("btl/room/make", new
+        {
+            iname = SelectedQuestID, comment, pwd = EditMultiPlayRoomPassCode, @private = 0, btl_speed = Speed, req_at = GetServerTime(), limit = limit ? 1 : 0,
+            unitlv = limit ? MultiPlayJoinUnitLv : 0, clear = limit && MultiPlayClearOnly ? 1 : 0, enable_auto = SelectedMultiPlayAutoAllowed ? 1 : 0,
+        });
+    }
+
+    protected override int? OutputOf(EErrCode refusal) => refusal switch
+    {
+        RoomIllegalComment => 301, RoomFailedMakeRoom => 302, OutOfDateQuest => 303, NotGpsQuest => 304, QuestArchive_ArchiveNotOpened => 305,
+        MultiVersionMismatch => 306, MultiMaintenance or MultiVersionMaintenance => 307, _ => null,
+    };
+
+    protected override bool Take(WWWResult www) => TakeAddress(www);
+}
+
+[Pin(1, "Join Room", Input), Pin(2, "Join Room by ID", Input), Pin(4, "Join Room Invitation", Input), Pin(Failure, "Failure", Output), Pin(301, "No Room", Output)]
+[Pin(302, "Rune Storage FUll", Output), Pin(303, "Repelled Block List", Output), Pin(304, "No Match Version", Output), Pin(305, "Maintenance", Output)]
+public class FlowNode_MP_API_CoopJoinRoom : RoomRequestNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == 4) SelectedMultiPlayRoomID = MultiPlayRoomList is [var only] ? only.roomid : -1;
+        bool isKnown = pinID == 2 ? SelectedMultiPlayRoomID is >= PhotonRoomData.ROOMID_VALIDATE_MIN and <= PhotonRoomData.ROOMID_VALIDATE_MAX
+            : MultiPlayRoomList.Exists(static room => room.roomid == SelectedMultiPlayRoomID);
+        if (isKnown) Ask("btl/room/join", new { roomid = SelectedMultiPlayRoomID, pwd = pinID == 2 || pinID == 4 && MultiInvitationRoomLocked ? "1" : "0" });
+        else Finish(Failure);
+    }
+
+    protected override int? OutputOf(EErrCode refusal) => refusal switch
+    {
+        RoomNoRoom => 301, Rune_IsRuneStorageFull => 302, RepelledBlockList => 303, MultiVersionMismatch => 304, MultiMaintenance or MultiVersionMaintenance => 305, _ => null,
+    };
+
+    protected override bool Take(WWWResult www) => TakeAddress(www);
+}
+
+[Pin(1, "Pass Lock", Input), Pin(2, "Pass Release", Input), Pin(3, "Update Comment", Input), Pin(Failure, "Failure", Output), Pin(301, "Illegal Comment", Output)]
+[Pin(302, "No Room", Output), Pin(303, "No Match Version", Output), Pin(304, "MultiMaintenance", Output)]
+public class FlowNode_MP_API_UpdateRoom : RoomRequestNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 3 || string.IsNullOrEmpty(EditMultiPlayRoomComment)) EditMultiPlayRoomComment = SelectedMultiPlayRoomComment;
+        if (pinID != 3) EditMultiPlayRoomPassCode = pinID == 1 ? MultiPlayAPIRoom.LOCKED : "0";
+        if (!MyMsgInput.isLegal(EditMultiPlayRoomComment)) Finish(301);
+        else if (SelectedMPRoomType != PhotonRoomData.RoomType.Coop) Finish(Failure);
+        else
+        {
+            Ask("btl/room/update", new
+            {
+                roomid = SelectedMultiPlayRoomID, comment = EditMultiPlayRoomComment, pwd = EditMultiPlayRoomPassCode, btl_speed = Speed, enable_auto = GetInt(MULTI_AUTO_ALLOWED),
+            });
+        }
+    }
+
+    protected override int? OutputOf(EErrCode refusal) => refusal switch
+    {
+        IllegalComment or RoomIllegalComment => 301, RoomNoRoom => 302, MultiVersionMismatch or VS_Version => 303,
+        MultiMaintenance or VsMaintenance or MultiVersionMaintenance or MultiTowerMaintenance => 304, _ => null,
+    };
+}
+
+/// <summary>Fetches who would help on a free seat, and tells the server whom the host took.</summary>
+[Pin(PIN_IN_GET_LIST, "Get List", Input), Pin(PIN_IN_SET_SUPPORT, "Set Support", Input)]
+public partial class FlowNode_MP_API_SupportAI : RoomRequestNode
+{
+    public const int PIN_IN_GET_LIST = 1, PIN_IN_SET_SUPPORT = 2;
+
+    /// <summary>Asks for other helpers than the last time.</summary>
+    public bool GetSupportIsUpdate;
+
+    private bool lists;
+
+    public override void OnActivate(int pinID)
+    {
+        var seats = RoomPlayerList.Instance.OrNull();
+        if (Enabled) return;
+        lists = pinID == PIN_IN_GET_LIST;
+        if (lists) Ask("btl/multi/supportlist", new { roomid = SelectedMultiPlayRoomID, is_update = GetSupportIsUpdate ? 1 : 0 });
+        else if (!PhotonManager.Instance.IsHost()) Finish(Done);
+        else Ask("btl/multi/support/set", new { roomid = SelectedMultiPlayRoomID, support_uids = (seats?.MultiSupportList ?? []).Select(static one => one.UID) });
+    }
+
+    protected override bool Take(WWWResult www)
+    {
+        if (!lists) return true;
+        if (ReadBody<ReqMultiSupportList.Response>(www) is not { } answer || HomeMultiPlay_FriendUnitSelect.Instance.OrNull() is not { } list) return false;
+        list.SetupSupportList(answer.supports);
+        return true;
+    }
+}

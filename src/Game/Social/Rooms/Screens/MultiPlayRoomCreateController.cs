@@ -1,0 +1,87 @@
+using System.Globalization;
+using static VIDA.PlayerPrefsUtility;
+
+namespace VIDA;
+
+/// <summary>What a new room will be like. The request that makes it reads what is left here.</summary>
+public class MultiPlayRoomCreateController : Component
+{
+    public const string LockVariable = "MultiPlayPasscode";
+
+    public Toggle? PassToggle, LimitToggle, ClearToggle, AutoToggle;
+
+    /// <summary>Lies over the conditions while they don't count.</summary>
+    public GameObject? DetailFilter;
+    public ScrollablePulldown? UnitLvPulldown, BattleSpeedPulldown;
+    public InputField? Comment;
+
+    private int mNowSelIdx;
+
+    private static GameManager Hub => GameManager.Instance;
+    private static int[] Levels => [0, .. (Hub.MasterParam.GetMultiPlayLimitUnitLv() ?? []).Where(static level => level > 0)];
+
+    protected override void Start()
+    {
+        DataSource.Bind(GameObject, Hub.FindQuest(GlobalVars.SelectedQuestID));
+        GameParameter.UpdateAll(GameObject);
+        Switch(PassToggle, FlowNode_Variable.Get(LockVariable) == MultiPlayAPIRoom.LOCKED, static on => FlowNode_Variable.Set(LockVariable, on ? MultiPlayAPIRoom.LOCKED : "0"));
+        Switch(LimitToggle, GlobalVars.SelectedMultiPlayLimit, static on => GlobalVars.SelectedMultiPlayLimit = on);
+        Switch(ClearToggle, GlobalVars.MultiPlayClearOnly, static on => GlobalVars.MultiPlayClearOnly = on);
+        Switch(AutoToggle, GetInt(MULTI_AUTO_ALLOWED) != 0, static on => SetInt(MULTI_AUTO_ALLOWED, on ? 1 : 0));
+        foreach (var (i, level) in Levels.Index())
+            UnitLvPulldown!.AddItem(LocalizedText.Get(level == 0 ? "sys.MULTI_JOINLIMIT_NONE" : "sys.MULTI_JOINLIMIT_OVER", level), i);
+        UnitLvPulldown!.Selection = mNowSelIdx = Math.Max(Array.LastIndexOf(Levels, GlobalVars.MultiPlayJoinUnitLv), 0);
+        UnitLvPulldown.OnSelectionChangeDelegate = OnUnitLvChange;
+        OfferSpeeds(BattleSpeedPulldown!);
+        Comment!.Text = FlowNode_MP_API_CoopMakeRoom.SavedComment;
+        Comment.EditEnded.Add(static text => SetString(ROOM_COMMENT_KEY, text));
+    }
+
+    protected override void Update() => GameUtility.SetGameObjectActive(DetailFilter, PassToggle!.IsOn || !LimitToggle!.IsOn);
+
+    private static void Switch(Toggle? toggle, bool isOn, Action<bool> changed)
+    {
+        toggle!.IsOn = isOn;
+        toggle.Changed.Add(changed);
+    }
+
+    private static void OfferSpeeds(ScrollablePulldown pulldown)
+    {
+        float[] speeds = [.. BattleSpeedController.CreateBattleSpeedList().Where(static speed => speed <= BattleSpeedController.MAX_SPEED ||
+            Hub.Player.IsEnableExpansionPurchaseForValue((int)speed, ExpansionPurchaseParam.eExpansionType.TripleSpeed))];
+        foreach (var (i, speed) in speeds.Index())
+            pulldown.AddItem(LocalizedText.Get(speed > 1 ? "sys.PARTYEDITOR_BATTLESET_SELECT_SPEED_SUFFIX" : "sys.PARTYEDITOR_BATTLESET_SELECT_DEFAULT_SPEED", (int)speed), i);
+        pulldown.Selection = Math.Max(Array.FindLastIndex(speeds, static speed => speed <= GetFloat(MULTI_BATTLE_SPEED, 1)), 0);
+        pulldown.OnSelectionChangeDelegate = index => SetFloat(MULTI_BATTLE_SPEED, speeds[index]);
+    }
+
+    /// <summary>Nobody may ask for a level that none of their own units has.</summary>
+    private void OnUnitLvChange(int index)
+    {
+        if (Hub.Player.Units!.Exists(unit => unit.Lv >= Levels[index]))
+        {
+            (mNowSelIdx, GlobalVars.MultiPlayJoinUnitLv) = (index, Levels[index]);
+            return;
+        }
+        UnitLvPulldown!.Selection = mNowSelIdx;
+        UIUtility.SystemMessage(LocalizedText.Get("sys.MULTI_LIMIT_ERROR"), null);
+    }
+}
+
+/// <summary>Takes the number of a room from where the player types it.</summary>
+[Pin(1, "Edited", PinTypes.Output)]
+public class FlowNode_MP_OnEndEditRoomID : FlowNodePersistent
+{
+    public InputField? Target;
+
+    public override void OnActivate(int pinID)
+    {
+    }
+
+    protected override void Start() => Target!.EditEnded.Add(text =>
+    {
+        if (text == "") return;
+        GlobalVars.SelectedMultiPlayRoomID = int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+        ActivateOutputLinks(1);
+    });
+}

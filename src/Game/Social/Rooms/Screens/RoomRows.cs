@@ -1,0 +1,185 @@
+namespace VIDA;
+
+/// <summary>A list of the rooms' screens: copies of a template, each bound to what it shows.</summary>
+public abstract class RoomRows : Component, IFlowInterface
+{
+    public GameObject? ItemTemplate;
+
+    private readonly List<GameObject> rows = [];
+
+    protected static GameManager Hub => GameManager.Instance;
+    protected IReadOnlyList<GameObject> Rows => rows;
+
+    public abstract void Activated(int pinID);
+
+    protected static T? Bound<T>(GameObject? row) where T : class => row ? DataSource.FindDataOfClass<T>(row!, null) : null;
+
+    /// <summary>Hands each unit to the part named "unit" and its number, and hides the parts that are left.</summary>
+    internal static void ShowUnits(GameObject row, IReadOnlyList<UnitData?> units)
+    {
+        for (int i = 0; GameUtility.findChildRecursively(row.Transform, $"unit{i}") is { } place; i++)
+        {
+            DataSource.Bind(place.GameObject, units.ElementAtOrDefault(i));
+            place.GameObject.SetActive(units.ElementAtOrDefault(i) is not null);
+        }
+    }
+
+    protected override void Awake() => GameUtility.SetGameObjectActive(ItemTemplate, false);
+
+    protected void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
+
+    protected void Clear()
+    {
+        GameUtility.DestroyGameObjects(rows);
+        rows.Clear();
+    }
+
+    protected GameObject Add<T>(T data, ListItemEvents.ListItemEvent? onSelect = null)
+    {
+        var row = Objects.Copy(ItemTemplate!, ItemTemplate!.Transform.Parent!);
+        row.Name = ItemTemplate.Name;
+        DataSource.Bind(row, data);
+        row.Get<ListItemEvents>()?.OnSelect = onSelect;
+        rows.Add(row);
+        row.SetActive(true);
+        return row;
+    }
+}
+
+/// <summary>The places that have quests for several players.</summary>
+[Pin(0, "通常クエストを表示", PinTypes.Input), Pin(1, "イベントクエストを表示", PinTypes.Input), Pin(101, "選択された", PinTypes.Output)]
+public class QuestListV2_MultiPlayCategory : RoomRows
+{
+    internal static IEnumerable<QuestParam> Offered => Hub.Quests.Where(static quest =>
+        quest is { type: QuestTypes.Multi, IsMultiVersus: false } && quest.IsMultiEvent == GlobalVars.SelectedMultiPlayQuestIsEvent &&
+        Hub.FindArea(quest.ChapterID) is { } area && (Hub.Player.IsQuestArchiveOpenByArea(area.iname) || quest.IsDateUnlock() && area.IsAvailable(TimeManager.ServerTime)));
+
+    public override void Activated(int pinID)
+    {
+        GlobalVars.SelectedMultiPlayQuestIsEvent = pinID == 1;
+        Clear();
+        foreach (string area in Offered.Select(static quest => quest.ChapterID).Distinct().OrderByDescending(Hub.Player.IsQuestArchiveOpenByArea))
+            Add(Hub.FindArea(area)!, Select).InChildren<Label>()!.Text = Hub.FindArea(area)!.name;
+        if ((Rows.FirstOrDefault(static row => Bound<ChapterParam>(row)!.iname == GlobalVars.SelectedMultiPlayArea) ?? Rows.ElementAtOrDefault(0)) is { } first) Select(first);
+    }
+
+    private void Select(GameObject chosen)
+    {
+        GlobalVars.SelectedMultiPlayArea = Bound<ChapterParam>(chosen)!.iname;
+        foreach (var row in Rows) row.Transform.Find("cursor")?.GameObject.SetActive(row == chosen);
+        Fire(101);
+    }
+}
+
+/// <summary>The quests of the chosen place.</summary>
+[Pin(0, "表示", PinTypes.Input), Pin(101, "選択された", PinTypes.Output)]
+public class QuestListV2_MultiPlay : RoomRows
+{
+    public override void Activated(int pinID)
+    {
+        Clear();
+        foreach (var quest in QuestListV2_MultiPlayCategory.Offered.Where(static quest => quest.ChapterID == GlobalVars.SelectedMultiPlayArea)) Add(quest, Select);
+    }
+
+    private void Select(GameObject row)
+    {
+        GlobalVars.SelectedQuestID = Bound<QuestParam>(row)!.iname;
+        Fire(101);
+    }
+}
+
+/// <summary>Rooms that look for players. Those that ask more of the party than it has can't be chosen.</summary>
+[Pin(0, "ノーマル表示", PinTypes.Input), Pin(1, "イベント表示", PinTypes.Input), Pin(2, "現状表示", PinTypes.Input), Pin(3, "選択可能ものを表示", PinTypes.Input)]
+[Pin(101, "選択された", PinTypes.Output), Pin(200, "選択可能な部屋がない", PinTypes.Output), Pin(201, "選択可能な部屋がある", PinTypes.Output)]
+public class RoomList : RoomRows
+{
+    public static bool IsChooseRoom(MultiPlayAPIRoom room)
+    {
+        var party = Hub.Player.Partys[(int)PlayerPartyTypes.Multiplay];
+        return room.limit == 0 || Enumerable.Range(0, Hub.FindQuest(room.quest.iname)?.unitNum ?? 0)
+            .All(slot => Hub.Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(slot))?.CalcLevel() >= room.unitlv);
+    }
+
+    public override void Activated(int pinID)
+    {
+        if (pinID != 2) GlobalVars.SelectedMultiPlayQuestIsEvent = pinID == 1;
+        Clear();
+        foreach (var room in GlobalVars.MultiPlayRoomList)
+        {
+            if (Hub.FindQuest(room.quest.iname) is not { } quest || quest.IsMultiEvent != GlobalVars.SelectedMultiPlayQuestIsEvent) continue;
+            if (room.clear != 0 && quest.state != QuestStates.Cleared || pinID == 3 && !IsChooseRoom(room)) continue;
+            var row = Add(room, Select);
+            DataSource.Bind(row, quest);
+            ShowUnits(row, [new PhotonPlayerData.UnitDataElem { unitJson = room.owner?.units?.FirstOrDefault()! }.unit]);
+            row.Transform.Find("fil")?.GameObject.SetActive(!IsChooseRoom(room));
+            GameUtility.SetButtonIntaractable(row, IsChooseRoom(room));
+            GameParameter.UpdateAll(row);
+        }
+        Fire(Rows.Count > 0 ? 201 : 200);
+    }
+
+    private void Select(GameObject row)
+    {
+        var room = Bound<MultiPlayAPIRoom>(row)!;
+        (GlobalVars.SelectedMultiPlayRoomID, GlobalVars.SelectedMultiPlayRoomPassCodeHash, GlobalVars.SelectedMultiTowerFloor) = (room.roomid, room.pwd_hash, room.floor);
+        Fire(101);
+    }
+}
+
+/// <summary>Those who would help on a free seat, for gold.</summary>
+[Pin(1, "Refresh", PinTypes.Input), Pin(11, "Selected", PinTypes.Output)]
+public class HomeMultiPlay_FriendUnitSelect : RoomRows
+{
+    private const float SUPPORT_REFRESH_LOCK_TIME = 10;
+
+    public Button? RefreshButton;
+
+    private readonly List<MultiSupportData> supportList = [];
+    private float supportRefreshTime;
+
+    public static HomeMultiPlay_FriendUnitSelect? Instance { get; private set; }
+
+    public void SetupSupportList(JSON_MultiSupport[]? supports)
+    {
+        if (supports is null) return;
+        supportList.Clear();
+        foreach (var json in supports)
+            if (new MultiSupportData() is var support && support.Deserialize(json)) supportList.Add(support);
+        supportRefreshTime = 0;
+    }
+
+    public override void Activated(int pinID)
+    {
+        Clear();
+        foreach (var support in supportList.Where(static one => !PhotonManager.Instance.GetCurrentRoomPlayerList().Exists(seated => seated.data.UID == one.UID)))
+        {
+            var row = Add(support, Select);
+            DataSource.Bind(row, new FriendData { PlayerName = support.Name, PlayerLevel = support.Lv });
+            ShowUnits(row, support.Units);
+            var values = row.Get<SerializeValueBehaviour>()!.list;
+            UIUtility.SetText(values.GetGameObject("cost"), $"{support.Cost:N0}");
+            values.GetGameObject("isFriend")?.SetActive(support.IsFriend);
+            GameParameter.UpdateAll(row);
+        }
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Instance = this;
+    }
+
+    protected override void Update() => GameUtility.SetButtonIntaractable(RefreshButton, (supportRefreshTime += Clock.Delta) >= SUPPORT_REFRESH_LOCK_TIME);
+
+    private void Select(GameObject row)
+    {
+        var (seats, support) = (RoomPlayerList.Instance!, Bound<MultiSupportData>(row)!);
+        if (Hub.Player.Gold < seats.MultiSupportList.Sum(static one => one.Cost) + support.Cost)
+        {
+            UIUtility.SystemMessage(LocalizedText.Get("sys.GOLD_NOT_ENOUGH"), null, systemModal: true);
+            return;
+        }
+        seats.SetFriend(support);
+        Fire(11);
+    }
+}

@@ -1,0 +1,42 @@
+namespace VIDA;
+
+/// <summary>The opponents that the machine plays, beside the ground and the player's own party.</summary>
+[Pin(100, "Refresh", PinTypes.Input), Pin(200, "Selected", PinTypes.Output)]
+public class VersusCpuInfo : RoomRows
+{
+    public GameObject? MapInfo, PartyInfo;
+
+    public override void Activated(int pinID)
+    {
+        var party = Hub.Player.Partys[(int)PlayerPartyTypes.Versus];
+        ShowUnits(PartyInfo!, [.. Enumerable.Range(0, party.MAX_UNIT).Select(slot => Hub.Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(slot)))]);
+        DataSource.Bind(MapInfo!, Hub.FindQuest(GlobalVars.SelectedQuestID));
+        Clear();
+        foreach (var opponent in Hub.VersusCpuData)
+        {
+            var row = Add(opponent, OnSelect);
+            DataSource.Bind(row, new FriendData { PlayerName = opponent.Name, PlayerLevel = opponent.Lv });
+            ShowUnits(row, opponent.Units);
+        }
+        foreach (var part in Rows.Append(MapInfo!).Append(PartyInfo!)) GameParameter.UpdateAll(part);
+    }
+
+    private void OnSelect(GameObject row)
+    {
+        GlobalVars.VersusCpu.Set(Bound<VersusCpuData>(row));
+        Fire(200);
+    }
+}
+
+/// <summary>How a match ended and what it brought.</summary>
+public class VersusResult : Component
+{
+    public Label? Verdict, Coins;
+
+    protected override void Start()
+    {
+        var record = SceneBattle.Instance!.Battle!.GetQuestRecord()!;
+        Verdict!.Text = LocalizedText.Get("sys.VERSUS_VERDICT_" + record.result.ToString().ToUpperInvariant());
+        Coins!.Text = $"+{record.multicoin}";
+    }
+}

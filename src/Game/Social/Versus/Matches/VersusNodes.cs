@@ -1,0 +1,53 @@
+using static VIDA.GlobalVars;
+using static VIDA.PinTypes;
+
+namespace VIDA;
+
+/// <summary>Chooses what kind of match comes next, or asks.</summary>
+[Pin(1, "Set Free", Input), Pin(2, "Set Friend", Input), Pin(3, "Set CPU", Input), Pin(4, "Set RankMatch", Input), Pin(11, "Test", Input)]
+[Pin(101, "Finish", Output), Pin(201, "Test OK", Output), Pin(202, "Test NG", Output)]
+public class FlowNode_MP_VersusType : RoomNode
+{
+    public VERSUS_TYPE type;
+
+    public override void OnActivate(int pinID)
+    {
+        SelectedMultiPlayVersusType = pinID switch { 1 => VERSUS_TYPE.Free, 2 => VERSUS_TYPE.Friend, 4 => VERSUS_TYPE.RankMatch, _ => SelectedMultiPlayVersusType };
+        Hub.IsVSCpuBattle |= pinID == 3;
+        ActivateOutputLinks(pinID != 11 ? 101 : type == SelectedMultiPlayVersusType ? 201 : 202);
+    }
+}
+
+[Pin(PIN_IN_CREATE_VERSUS, "Create Versus", Input), Pin(PIN_IN_JOIN_VERSUS, "Join Versus", Input)]
+public class FlowNode_MP_JoinVersus : FlowNode_MP_JoinRoom_base
+{
+    public const int PIN_IN_CREATE_VERSUS = 1, PIN_IN_JOIN_VERSUS = 101, VERSUS_PLAYER_MAX = 2;
+
+    public override void OnActivate(int pinID)
+    {
+        if (Hub.FindQuest(SelectedQuestID) is not { IsMultiPvP: true, map.Count: > 0 }) Run([Fail(PIN_OUT_ILLEGAL_QUEST)]);
+        else if (pinID == PIN_IN_JOIN_VERSUS) Run(Await(Room.JoinVersusRoom(PhotonPlayerData.Create(), MultiPlayVersusKey ?? "", SelectedMultiPlayRoomName), false));
+        else
+        {
+            Run(Await(Room.CreateRoom(VERSUS_PLAYER_MAX, SelectedMultiPlayRoomName, PhotonManager.LobbyType.VS, PhotonRoomData.Create()!, PhotonPlayerData.Create(),
+                MultiPlayVersusKey), true));
+        }
+    }
+}
+
+/// <summary>Hands the player's own record, or the opponent's, to a part of the screen.</summary>
+[Pin(1, "Bind", Input), Pin(11, "Out", Output)]
+public class FlowNode_MP_VersusBindPhotonPlayer : RoomNode
+{
+    public GameObject? Target;
+    public bool IsSelf;
+
+    public override void OnActivate(int pinID)
+    {
+        var player = (IsSelf ? Self : Others.FirstOrDefault()?.data) ?? new();
+        DataSource.Bind(Target!, player);
+        RoomRows.ShowUnits(Target!, [.. (player.units ?? []).Select(static entry => entry.unit)]);
+        GameParameter.UpdateAll(Target!);
+        ActivateOutputLinks(11);
+    }
+}

@@ -1,0 +1,70 @@
+using static VIDA.ParameterTypes;
+
+namespace VIDA;
+
+// Rooms, who is in them, and whose turn it is in their battle.
+public partial class GameParameter
+{
+    private static PhotonManager Rooms => PhotonManager.Instance;
+    private static PhotonRoomData? OwnRoom => Rooms.GetCurrentRoom()?.data;
+    private static SceneBattle? Stage => SceneBattle.Instance.OrNull();
+    private static PhotonPlayerParameter? ActingPlayer => SceneBattle.StartedPlayer(Battle?.CurrentUnit?.OwnerPlayerIndex ?? 0);
+
+    private static void AddRooms(ValueTable t)
+    {
+        Seated(MULTI_PLAYER_NAME, static (p, player) => p.SetTextValue(player.playerName));
+        Seated(MULTI_PLAYER_LEVEL, static (p, player) => p.SetTextValue(player.playerLv));
+        Seated(MULTI_PLAYER_INDEX, static (p, player) => p.SetTextValue(player.seat));
+        Marks(MULTI_PLAYER_STATE, static (p, player) => p.Index == 1 ? (int)player.state == p.InstanceType
+            : player.IsStateReady && Rooms.FindPlayer(player.photonPlayerID) is not { start: true });
+        Marks(MULTI_PLAYER_IS_ROOM_OWNER, static (_, player) => !GameManager.Instance.IsRankMatch && !player.isSupportAI && Rooms.IsHost(Rooms.FindPlayer(player.photonPlayerID)));
+        Marks(MULTI_PLAYER_IS_VALID, static (_, player) => player.photonPlayerID > 0);
+        Marks(MULTI_PLAYER_IS_FRIENDAI, static (_, player) => player.isSupportAI);
+        Marks(MULTI_PLAYER_FRIENDAI, static (_, player) => Rooms.IsHost() && player.photonPlayerID < 1);
+        Marks(MULTI_PLAYER_ENABLE_KICK, static (_, player) => Rooms.IsHost() && player.photonPlayerID > 0 && !IsMine(player));
+        Marks(MULTI_PLAYER_IS_ME, static (p, player) => player.photonPlayerID > 0 && p.Index switch
+        {
+            1 => !IsMine(player),
+            3 => IsMine(player) && !player.IsStateReady,
+            4 => !IsMine(player) || player.IsStateReady,
+            6 => Rooms.FindPlayer(player.photonPlayerID) is { start: true },
+            _ => IsMine(player),
+        });
+        t.When(MULTI_PLAYER_IS_EMPTY, static p => p.SeatedPlayer() is not { photonPlayerID: > 0 });
+
+        Listed(MULTI_ROOM_LIST_COMMENT, static room => room.comment);
+        Listed(MULTI_ROOM_LIST_OWNER_NAME, static room => room.owner is { name.Length: > 0 } owner ? owner.name : "???");
+        Listed(MULTI_ROOM_LIST_OWNER_LV, static room => room.owner?.level);
+        Listed(MULTI_ROOM_LIST_QUEST_NAME, static room => GameManager.Instance.FindQuest(room.quest.iname)?.name);
+        Listed(MULTI_ROOM_LIST_PLAYER_NUM, static room => $"{room.num}");
+        Listed(MULTI_ROOM_LIST_PLAYER_NUM_MAX, static room => $"{GameManager.Instance.FindQuest(room.quest.iname)?.playerNum}");
+        t.When(MULTI_ROOM_LIST_LOCKED_ICON, static p => p.Bound<MultiPlayAPIRoom>() is { } room && MultiPlayAPIRoom.IsLocked(room.pwd_hash) == (p.Index == 0));
+
+        t.When(MULTI_ROOM_TYPE_IS_RAID, static _ => GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Coop);
+        t.When(MULTI_ROOM_TYPE_IS_VERSUS, static _ => GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Versus);
+        t.When(QUEST_MULTI_LOCK, static _ => MultiPlayAPIRoom.IsLocked(GlobalVars.EditMultiPlayRoomPassCode));
+        t.When(MULTI_I_AM_ROOM_OWNER, static p => Rooms.IsHost() == (p.Index == 0));
+        t.When(MULTI_CURRENT_ROOM_IS_LOCKED, static p => OwnRoom is { } room && MultiPlayAPIRoom.IsLocked(room.passCode) == (p.Index is 0 or 2) && (p.Index < 2 || Rooms.IsHost()));
+        t.Text(MULTI_CURRENT_ROOM_COMMENT, static _ => OwnRoom?.comment);
+        t.Text(MULTI_CURRENT_ROOM_PASSCODE, static _ => OwnRoom is { passCode: MultiPlayAPIRoom.LOCKED } room ? $"{room.roomId:D5}" : null);
+        t.Text(MULTI_CURRENT_ROOM_QUEST_NAME, static _ => GameManager.Instance.FindQuest(OwnRoom?.questIname)?.name);
+        t.Text(MULTI_REST_REWARD, static _ => LocalizedText.Get("sys.MP_REST_REWARD", Math.Max(Player.ChallengeMultiMax - Player.ChallengeMultiNum, 0)));
+
+        t.Text(MULTI_CURRENT_PLAYER_NAME, static _ => GameManager.Instance.IsVSCpuBattle ? GlobalVars.VersusCpu.Get()?.Name : ActingPlayer?.data.playerName);
+        t.Text(MULTI_CURRENT_PLAYER_INDEX, static _ => $"{Battle?.CurrentUnit?.OwnerPlayerIndex}");
+        t.Text(MULTI_MY_NEXT_TURN, static _ => $"{Stage?.GetNextMyTurn()}");
+        t.Text(MULTI_INPUT_TIME_LIMIT, static _ => $"{Stage?.DisplayMultiPlayInputTimeLimit}");
+        t.Text(MULTIPLAY_ADD_INPUTTIME, static _ => $"+{(int?)Stage?.MultiPlayAddInputTime}");
+        t.Text(MULTI_NOTIFY_DISCONNECTED_PLAYER_INDEX, static _ => $"{Stage?.CurrentNotifyDisconnectedPlayer?.data.seat}");
+        t.Text(MULTIPLAY_RESUME_PLAYER_INDEX, static _ => $"{Stage?.CurrentResumePlayer?.data.seat}");
+        t.When(MULTI_NOTIFY_DISCONNECTED_PLAYER_IS_ROOM_OWNER, static p => (int?)Stage?.CurrentNotifyDisconnectedPlayerType == p.Index);
+        t.When(MULTIPLAY_RESUME_BUT_NOT_PLAYER, static _ => Stage is { ResumeOnly: true });
+
+        static bool IsMine(PhotonPlayerData player) => player.seat == Rooms.GetSelfPlayerParameter()?.data.seat;
+        void Seated(ParameterTypes type, Action<GameParameter, PhotonPlayerData> show) => t.Add(type, static p => p.SeatedPlayer(), show);
+        void Marks(ParameterTypes type, Func<GameParameter, PhotonPlayerData, bool> holds) => t.When(type, p => p.SeatedPlayer() is { } player && holds(p, player));
+        void Listed(ParameterTypes type, Func<MultiPlayAPIRoom, string?> text) => t.Text(type, p => (p.Bound<MultiPlayAPIRoom>() is { } room ? text(room) : null) ?? "");
+    }
+
+    private PhotonPlayerData? SeatedPlayer() => Bound<PhotonPlayerData>() ?? Bound<PhotonPlayerParameter>()?.data;
+}

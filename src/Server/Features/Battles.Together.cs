@@ -1,0 +1,103 @@
+using System.Security.Cryptography;
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+// Quests in a room. All get the same seed and the same drops, or their battles would differ; each pays and is paid alone.
+internal static partial class Battles
+{
+    [Answers("btl/multi/req")]
+    public static object StartTogether(Call call)
+    {
+        lock (call.Rooms.Gate)
+        {
+            var room = call.Rooms.Find(call.Text("token"));
+            Call.Check(room is { Kind: PhotonRoomData.RoomType.Coop, HasStarted: true } && room.Terms.quest.iname == call.Text("iname"), EErrCode.UnSelectable);
+            var (member, quest) = (Call.Need(room.MemberOf(call.Who.Player), EErrCode.UnSelectable), Tables.World.Find<JSON_QuestParam>(room.Terms.quest.iname)!);
+            CheckMayPlay(call, quest);
+            var crew = OwnUnits(call.Player, member.Data, quest.unum);
+            if (member == room.Host) PayHelpers(call, room, quest);
+
+            // Whoever asks a second time begins the room's next battle.
+            if (room.Battle is null || room.Fighters.ContainsKey(member.Player) || !room.Fighters.Keys.Any(id => room.MemberOf(id) is not null))
+            {
+                room.Battle = new Json_BtlInfo { drops = [.. Foes(quest).Select(DrawDrop)], seed = DrawSeed() };
+                room.Fighters.Clear();
+            }
+            room.Fighters[member.Player] = (member.Number, member.Seat);
+            var battle = call.Player.Battle.Change();
+            battle.btlid = call.Player.NextId();
+            battle.btlinfo = new Json_BtlInfo
+            {
+                qid = quest.iname, units = crew, drops = room.Battle.drops, seed = room.Battle.seed, roomid = room.Id,
+                key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
+            };
+            Open(call, battle.btlid, QuestTypes.Multi);
+            return battle;
+        }
+    }
+
+    [Answers("btl/multi/resume")]
+    public static object ResumeTogether(Call call)
+    {
+        var info = Current(call, EErrCode.RoomNoRoom).btlinfo!;
+        lock (call.Rooms.Gate)
+        {
+            var room = call.Rooms.Find(info.roomid);
+            Call.Check(room is { HasStarted: true } && room.Battle?.seed == info.seed && room.Fighters.ContainsKey(call.Who.Player), EErrCode.RoomNoRoom);
+            var (number, seat) = room.Fighters[call.Who.Player];
+            var answer = Coop.Address<ReqMultiPlayResume.Response>(room);
+            answer.btlinfo = new()
+            {
+                qid = info.qid, units = info.units, drops = info.drops, seed = info.seed, key = info.key, start_at = info.start_at, roomid = room.Id,
+                plid = $"{number}", seat = $"{seat}",
+            };
+            return answer;
+        }
+    }
+
+    [Answers("btl/multi/cont")]
+    public static object ContinueTogether(Call call)
+    {
+        var battle = Current(call, EErrCode.CantContinue);
+        Call.Check(Tables.World.Find<JSON_QuestParam>(battle.btlinfo!.qid) is { notcon: 0, type: (int)QuestTypes.Multi }, EErrCode.CantContinue);
+        call.SpendCoin(Tables.World.Master.Fix[0].continue_cost_multi, EErrCode.ContinueCostShort);
+        return new Json_BattleCont { btlid = battle.btlid, btlinfo = new Json_BtlInfo { qid = battle.btlinfo.qid, seed = DrawSeed() } };
+    }
+
+    /// <summary>The first victories of a day bring crew coins besides.</summary>
+    [Answers("btl/multi/end")]
+    public static object EndTogether(Call call)
+    {
+        var quest = Tables.World.Find<JSON_QuestParam>(Current(call, EErrCode.QuestEnd).btlinfo!.qid);
+        Call.Check(quest is { type: (int)QuestTypes.Multi }, EErrCode.QuestEnd);
+        object answer = End(call);
+        if (call.Read<EndRequest>().btlendparam.result != "win") return answer;
+        if (call.Player.Data.Change().cnt_multi++ < Tables.World.Master.Fix[0].multimax) call.Grant(new Json_Gift { multicoin = quest.mcoin });
+        Guilds.Count(call, GuildTrophyConditionTypes.playmulti, quest);
+        return answer;
+    }
+
+    /// <summary>What somebody has shown the room has to be theirs, and no stronger than it is.</summary>
+    private static Json_BtlUnit[] OwnUnits(PlayerState owner, PhotonPlayerData? shown, int most)
+    {
+        var units = Array.ConvertAll(shown?.units ?? [], static entry => entry.unitJson);
+        Call.Check(units.Length > 0 && units.Length <= most && units.DistinctBy(static unit => unit?.iid).Count() == units.Length, EErrCode.IllegalParam);
+        Call.Check(units.All(unit => unit is not null && owner.Units.Find(unit.iid) is { } own && own.iname == unit.iname && own.exp >= unit.exp &&
+            own.rare >= unit.rare && own.plus >= unit.plus), EErrCode.IllegalParam);
+        return Array.ConvertAll(units, static unit => new Json_BtlUnit { iid = (int)unit.iid });
+    }
+
+    private static void PayHelpers(Call call, Rooms.Room room, JSON_QuestParam quest)
+    {
+        foreach (var seated in room.Data?.supports ?? [])
+        {
+            var helper = call.FindPlayer(seated.UID);
+            Call.Check(helper is not null && room.Hired.Contains(helper.Id), EErrCode.IllegalParam);
+            OwnUnits(helper, seated, quest.unum);
+            call.SpendGold(Coop.CostOf(helper), EErrCode.UnSelectable);
+        }
+    }
+}

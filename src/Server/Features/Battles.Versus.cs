@@ -1,0 +1,127 @@
+using Server.Calls;
+using Server.Players;
+using Server.Rooms;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+// Matches, three against three: against a stranger, against a friend who knows the room's number, or against the machine for practice.
+internal static partial class Battles
+{
+    private const string VersusGrounds = "QE_VS_", Free = "free", Friendly = "friend", Practice = "com";
+    private const int SparringPartners = 4;
+
+    [Answers("vs/start")]
+    public static object VersusGround(Call call)
+    {
+        string ground = Rivals.GroundOf(call, VersusGrounds).Quest;
+        return new FlowNode_MP_API_VersusStart.Response { app_id = RoomService.Application, maps = new() { free = ground, friend = ground } };
+    }
+
+    [Answers("vs/com")]
+    public static object Sparring(Call call) => new Json_VersusCpu
+    {
+        comenemies = [.. SparringPartnersOf(call).Reverse().Select(static other => new Json_VersusCpuData
+        {
+            name = other.Data.Now.name, lv = other.Data.Now.lv, units = Trio(other), place = [0, 1, 2], score = Rivals.StrengthOf(other, PlayerPartyTypes.Versus),
+        })],
+    };
+
+    [Answers("vs/com/req")]
+    public static object StartPractice(Call call)
+    {
+        Call.Check(call.Number("deck_id") is >= 1 and <= SparringPartners && Trio(call.Player).Length > 0, EErrCode.IllegalParam);
+        return OpenMatch(call, MatchGround(call), DrawSeed(), [.. Trio(call.Player).Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })], Practice);
+    }
+
+    [Answers("vs/freematch/make")]
+    public static object MakeFreeRoom(Call call) => MakeMatchRoom(call, Free);
+
+    [Answers("vs/friendmatch/make")]
+    public static object MakeFriendRoom(Call call) => MakeMatchRoom(call, Friendly);
+
+    [Answers("vs/friendmatch/join")]
+    public static object JoinFriendRoom(Call call)
+    {
+        lock (call.Rooms.Gate)
+        {
+            var room = call.Rooms.Find(call.Number("roomid"));
+            Call.Check(room is { Kind: PhotonRoomData.RoomType.Versus, IsPublic: false, HasStarted: false, Members.Count: 1 }, EErrCode.VS_NoRoom);
+            room.Admitted.Add(call.Who.Player);
+            return Coop.Address<ReqMPRoomJoin.Response>(room);
+        }
+    }
+
+    [Answers("vs/freematch/req"), Answers("vs/friendmatch/req")]
+    public static object StartMatch(Call call)
+    {
+        lock (call.Rooms.Gate)
+        {
+            var room = call.Rooms.Find(call.Text("token"));
+            Call.Check(room is { Kind: PhotonRoomData.RoomType.Versus, HasStarted: true, Entrants.Count: > 1 }, EErrCode.VS_NotPlayer);
+            var member = Call.Need(room.MemberOf(call.Who.Player), EErrCode.VS_NotPlayer);
+            var crew = OwnUnits(call.Player, member.Data, new PartyData(PlayerPartyTypes.Versus).MAX_UNIT);
+            Call.Check(room.Fighters.TryAdd(member.Player, (member.Number, member.Seat)), EErrCode.VS_BattleNotEnd);
+            room.Battle ??= new() { seed = DrawSeed() };
+            return OpenMatch(call, room.Terms.quest.iname, room.Battle.seed, crew, room.IsPublic ? Free : Friendly);
+        }
+    }
+
+    /// <summary>A win brings crew coins, within the day's limit. Friends could take turns, so their matches bring nothing.</summary>
+    [Answers("vs/com/end"), Answers("vs/freematch/end"), Answers("vs/friendmatch/end")]
+    public static object EndMatch(Call call)
+    {
+        var info = Current(call, EErrCode.QuestEnd).btlinfo!;
+        var quest = Tables.World.Find<JSON_QuestParam>(info.qid);
+        Call.Check(quest is { type: (int)QuestTypes.VersusFree }, EErrCode.QuestEnd);
+        string result = call.Read<EndRequest>().btlendparam.result, kind = info.key;
+        if (result == "win" && kind != Friendly && call.Player.Data.Change().cnt_multi++ < Tables.World.Master.Fix[0].multimax)
+            call.Grant(new Json_Gift { multicoin = kind == Practice ? quest.mcoin / 2 : quest.mcoin });
+        if (kind != Practice && result != "draw") CountMatch(call.Player.Matches.Change(), kind, won: result == "win");
+
+        var battle = call.Player.Battle.Change();
+        (battle.btlid, battle.btlinfo) = (0, null);
+        Open(call, 0, QuestTypes.Story);
+        return new Json_BtlComEnd();
+    }
+
+    private static void CountMatch(Json_Versus matches, string kind, bool won)
+    {
+        if (matches.counts?.FirstOrDefault(known => known.type == kind) is not { } count) matches.counts = [.. matches.counts ?? [], count = new() { type = kind }];
+        if (won) count.win++;
+        else count.lose++;
+    }
+
+    private static ReqMPRoomJoin.Response MakeMatchRoom(Call call, string kind)
+    {
+        string ground = MatchGround(call);
+        lock (call.Rooms.Gate)
+        {
+            var room = call.Rooms.Reserve(call.Who.Player, PhotonRoomData.RoomType.Versus, FlowNode_MP_JoinVersus.VERSUS_PLAYER_MAX, call.Now, "_" + kind);
+            (room.IsPublic, room.Terms.quest.iname) = (kind == Free, ground);
+            return Coop.Address<ReqMPRoomJoin.Response>(room);
+        }
+    }
+
+    private static string MatchGround(Call call) =>
+        Tables.World.Find<JSON_QuestParam>(call.Text("iname")) is { type: (int)QuestTypes.VersusFree } quest ? quest.iname : throw new GameError(EErrCode.VS_NotQuestData);
+
+    /// <param name="kind">Stays with the battle as its key, since the room may be gone before the match ends.</param>
+    private static Json_Battle OpenMatch(Call call, string ground, int seed, Json_BtlUnit[] crew, string kind)
+    {
+        var battle = call.Player.Battle.Change();
+        (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = ground, units = crew, drops = [], seed = seed, key = kind, start_at = call.Now });
+        Open(call, battle.btlid, QuestTypes.VersusFree);
+        return battle;
+    }
+
+    private static Json_Unit[] Trio(PlayerState player) => [.. Rivals.PartyOf(player, PlayerPartyTypes.Versus).Take(VersusRuleParam.THREE_ON_THREE)];
+
+    /// <summary>The neighbours nearest in strength, the weakest first.</summary>
+    private static IEnumerable<PlayerState> SparringPartnersOf(Call call)
+    {
+        return call.Others.Where(Neighbours.Has).OrderBy(other => Math.Abs(Strength(other) - Strength(call.Player))).Take(SparringPartners).OrderBy(Strength);
+
+        static int Strength(PlayerState player) => Trio(player).Sum(static unit => unit.lv);
+    }
+}

@@ -1,0 +1,128 @@
+using Server.Calls;
+using Server.Players;
+using Server.Rooms;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+/// <summary>Rooms for quests: who may make one, who finds it and who gets in. A locked room is in no list; its number is its key.</summary>
+internal static class Coop
+{
+    private const int OfferedHelpers = 8, GoldForALevel = 5;
+
+    [Answers("btl/multi/check")]
+    public static object Check(Call call) => new { device_id = call.Who.Device };
+
+    [Answers("btl/room")]
+    public static object List(Call call)
+    {
+        string? quest = call.Has("iname") ? call.Text("iname") : null;
+        long? owner = call.Has("fuid") ? call.Number("fuid") : null;
+        lock (call.Rooms.Gate)
+        {
+            var found = call.Rooms.Opened.Where(room => IsWaiting(room) && !MultiPlayAPIRoom.IsLocked(room.Terms.pwd_hash))
+                .Where(room => (quest ?? room.Terms.quest.iname) == room.Terms.quest.iname && (owner ?? room.Owner) == room.Owner).ToArray();
+            foreach (var room in found) room.Terms.num = room.Taken;
+            return new ReqMPRoom.Response { rooms = [.. found.Select(static room => room.Terms)] };
+        }
+    }
+
+    [Answers("btl/room/make")]
+    public static object Make(Call call)
+    {
+        var quest = Tables.World.Find<JSON_QuestParam>(call.Text("iname"));
+        Call.Check(quest is { type: (int)QuestTypes.Multi }, EErrCode.RoomFailedMakeRoom);
+        var player = call.Player.Data.Now;
+        var terms = new MultiPlayAPIRoom
+        {
+            quest = new() { iname = quest.iname }, limit = Flag(call, "limit"), clear = Flag(call, "clear"), unitlv = (int)Math.Clamp(call.Number("unitlv"), 0, short.MaxValue),
+            owner = new() { name = player.name, level = $"{player.lv}", units = [.. CrewOf(call.Player).Take(1)] },
+        };
+        Describe(call, terms);
+        lock (call.Rooms.Gate)
+        {
+            var room = call.Rooms.Reserve(call.Who.Player, PhotonRoomData.RoomType.Coop, quest.pnum, call.Now);
+            (room.Terms, terms.roomid) = (terms, room.Id);
+            return Address<ReqMPRoomJoin.Response>(room);
+        }
+    }
+
+    [Answers("btl/room/join")]
+    public static object Join(Call call)
+    {
+        lock (call.Rooms.Gate)
+        {
+            var room = Call.Need(call.Rooms.Find(call.Number("roomid")), EErrCode.RoomNoRoom);
+            var (terms, quest) = (room.Terms, Tables.World.Find<JSON_QuestParam>(room.Terms.quest.iname));
+            Call.Check(room.Members.Count > 0 && IsWaiting(room) && (call.Number("pwd") == 1 || !MultiPlayAPIRoom.IsLocked(terms.pwd_hash)), EErrCode.RoomNoRoom);
+            Call.Check(terms.clear == 0 || call.Player.Quests.Find(quest!.iname) is { t: (int)QuestStates.Cleared }, EErrCode.RoomNoRoom);
+            Call.Check(terms.limit == 0 || CrewOf(call.Player).Take(quest!.unum).All(unit => unit.lv >= terms.unitlv), EErrCode.RoomNoRoom);
+            room.Admitted.Add(call.Who.Player);
+            return Address<ReqMPRoomJoin.Response>(room);
+        }
+    }
+
+    [Answers("btl/room/update")]
+    public static void Update(Call call)
+    {
+        lock (call.Rooms.Gate) Describe(call, Hosted(call).Terms);
+    }
+
+    /// <summary>Those nearest to the host in level offer to help.</summary>
+    [Answers("btl/multi/supportlist")]
+    public static object Helpers(Call call)
+    {
+        PlayerState[] near = [.. call.Others.Where(static other => CrewOf(other).Any()).OrderBy(other => Math.Abs(other.Data.Now.lv - call.Player.Data.Now.lv))
+            .Take(2 * OfferedHelpers)];
+        lock (call.Rooms.Gate)
+        {
+            var room = Hosted(call);
+            if (room.Offered is [] || call.Number("is_update") != 0) room.Offered = [.. Enumerable.Shuffle(near).Take(OfferedHelpers).Select(static other => other.Id)];
+            int units = Tables.World.Find<JSON_QuestParam>(room.Terms.quest.iname)!.unum;
+            return new ReqMultiSupportList.Response { supports = [.. room.Offered.Select(id => Offer(call, call.FindPlayer(id)!, units))] };
+        }
+    }
+
+    /// <summary>Helpers are paid when the battle begins.</summary>
+    [Answers("btl/multi/support/set")]
+    public static void Hire(Call call)
+    {
+        long[] hired = [.. call.Read<HireRequest>().support_uids.Select(uid => Call.Need(call.FindPlayer(uid), EErrCode.IllegalParam).Id).Distinct()];
+        lock (call.Rooms.Gate)
+        {
+            var room = Hosted(call);
+            Call.Check(hired.Length < room.MaxPlayers && !hired.Contains(call.Who.Player), EErrCode.IllegalParam);
+            room.Hired = hired;
+        }
+    }
+
+    public static int CostOf(PlayerState helper) => helper.Data.Now.lv * GoldForALevel;
+
+    public static T Address<T>(Room room) where T : ReqMPRoomJoin.Response, new() =>
+        new() { roomid = room.Id, app_id = RoomService.Application, token = room.Token, quest = room.Terms.quest };
+
+    private static JSON_MultiSupport Offer(Call call, PlayerState helper, int units) => new()
+    {
+        uid = helper.Data.Now.fuid, fuid = helper.Data.Now.fuid, name = helper.Data.Now.name, lv = helper.Data.Now.lv, cost = CostOf(helper),
+        units = [.. CrewOf(helper).Take(units)], guild = Guilds.ViewOf(call, helper)!,
+    };
+
+    private static IEnumerable<Json_Unit> CrewOf(PlayerState player) =>
+        (player.Parties.Find(PartyData.GetStringFromPartyType(PlayerPartyTypes.Multiplay))?.units ?? []).Select(id => player.Units.Find(id)).OfType<Json_Unit>();
+
+    private static bool IsWaiting(Room room) => room is { Kind: PhotonRoomData.RoomType.Coop, IsOpen: true, HasStarted: false } && room.Taken < room.MaxPlayers;
+
+    private static Room Hosted(Call call) =>
+        call.Rooms.Find(call.Number("roomid")) is { Kind: PhotonRoomData.RoomType.Coop } room && room.Host?.Player == call.Who.Player ? room : throw new GameError(EErrCode.RoomNoRoom);
+
+    private static void Describe(Call call, MultiPlayAPIRoom terms)
+    {
+        string comment = call.Text("comment");
+        Call.Check(comment.Length <= Tables.World.Master.Fix[0].multi_room_comment_max && !comment.Any(char.IsControl), EErrCode.RoomIllegalComment);
+        (terms.comment, terms.pwd_hash, terms.enable_auto, terms.btl_speed) = (comment, $"{Flag(call, "pwd")}", Flag(call, "enable_auto"), (int)call.Number("btl_speed"));
+    }
+
+    private static int Flag(Call call, string name) => call.Number(name) == 0 ? 0 : 1;
+
+    private sealed record HireRequest(string[] support_uids);
+}

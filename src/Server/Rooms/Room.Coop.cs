@@ -1,0 +1,16 @@
+namespace Server.Rooms;
+
+// What the game server knows of a room for a quest.
+internal sealed partial class Room
+{
+    /// <summary>As others find it.</summary>
+    public MultiPlayAPIRoom Terms { get; set; } = new();
+
+    /// <summary>Those who offer to help, and those whom the host took.</summary>
+    public long[] Offered { get; set; } = [];
+    public long[] Hired { get; set; } = [];
+
+    /// <summary>The battle that all in the room fight, and who has been given it under which number and seat.</summary>
+    public Json_BtlInfo? Battle { get; set; }
+    public Dictionary<long, (int Number, int Seat)> Fighters { get; } = [];
+}

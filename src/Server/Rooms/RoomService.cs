@@ -1,0 +1,135 @@
+using System.Security.Cryptography;
+using static VIDA.RoomVerb;
+
+namespace Server.Rooms;
+
+/// <summary>
+/// Lobbies and rooms. It passes on what members send, in one order for all and under the sender's true number, and knows nothing of
+/// battles. Whoever touches it holds <see cref="Gate"/>.
+/// </summary>
+internal sealed partial class RoomService
+{
+    public const string Application = "tessaril";
+    public const int MostGuests = 2000;
+
+    /// <summary>Seconds that a room waits for its owner.</summary>
+    private const int Reserved = 300;
+
+    private readonly List<Guest> guests = [];
+    private readonly Dictionary<string, Room> rooms = [];
+
+    public Lock Gate { get; } = new();
+    public bool IsCrowded => guests.Count >= MostGuests;
+    public IEnumerable<Room> Opened => rooms.Values.Where(static room => room.Members.Count > 0);
+
+    public Room? Find(string? token) => rooms.GetValueOrDefault(token ?? "");
+
+    public Room? Find(long id) => rooms.Values.FirstOrDefault(room => room.Id == id);
+
+    public Room? RoomOf(long player) => guests.Find(guest => guest.Player == player)?.Room;
+
+    /// <param name="suffix">Ends the room's name.</param>
+    public Room Reserve(long owner, PhotonRoomData.RoomType kind, int players, long now, string suffix = "")
+    {
+        foreach (var unused in rooms.Values.Where(room => room.Members.Count == 0 && (room.Owner == owner || room.MadeAt + Reserved < now)).ToArray())
+            rooms.Remove(unused.Token);
+        int id;
+        do id = RandomNumberGenerator.GetInt32(1, PhotonRoomData.ROOMID_VALIDATE_MAX + 1);
+        while (Find(id) is not null);
+        string token = RandomNumberGenerator.GetHexString(32, true) + suffix;
+        return rooms[token] = new Room { Id = id, Token = token, Owner = owner, Kind = kind, MaxPlayers = players, MadeAt = now, Admitted = { owner } };
+    }
+
+    /// <summary>A player is here once: a game that comes back takes the place of its dead connection.</summary>
+    public void Arrive(Guest guest)
+    {
+        if (guests.Find(other => other.Player == guest.Player) is { } before) Depart(before);
+        guests.Add(guest);
+        guest.Send(new(Welcome));
+    }
+
+    public void Depart(Guest guest)
+    {
+        if (!guests.Remove(guest)) return;
+        LeaveRoom(guest);
+        guest.Close();
+    }
+
+    public void Hear(Guest guest, RoomFrame frame)
+    {
+        if (!guests.Contains(guest)) return;
+        if (guest.Room is { } room)
+        {
+            HearInside(guest, room, frame);
+            return;
+        }
+        if (frame.Verb == JoinLobby)
+        {
+            guest.Lobby = frame.Name;
+            guest.Send(new(JoinLobby));
+            guest.Send(new(Listing) { Rooms = [.. Opened.Where(one => one.Lobby == guest.Lobby && one.IsVisible).Select(static one => one.Listing)] });
+        }
+        else if (frame.Verb is Create or Join or JoinAny && Enter(guest, frame) is { } refusal)
+        {
+            guest.Send(new(Refused) { Asked = frame.Verb, Code = (int)refusal });
+        }
+    }
+
+    private RoomRefusal? Enter(Guest guest, RoomFrame frame)
+    {
+        // Two who look for a stranger at the same moment would each wait in a room of their own.
+        if (frame.Verb == Create && Find(frame.Name) is { IsPublic: true } && frame.Properties?.Get<string>(PhotonManager.RP_KEY_MATCH_KEY) is { } key)
+        {
+            var seeking = frame with { Verb = JoinAny, Properties = new() { [PhotonManager.RP_KEY_MATCH_KEY] = key, [PhotonManager.RP_KEY_START_ROOM] = false } };
+            if (Match(guest, seeking) is not null) frame = seeking;
+        }
+        var room = frame.Verb == JoinAny ? Match(guest, frame) : Find(frame.Name);
+        if (room is null) return frame.Verb == JoinAny ? RoomRefusal.NoMatch : RoomRefusal.NoSuchRoom;
+        bool opens = frame.Verb == Create;
+        if (opens != (room.Members.Count == 0)) return opens ? RoomRefusal.NameTaken : RoomRefusal.NoSuchRoom;
+        if (guest.Lobby is null || (opens ? room.Owner != guest.Player : !MayEnter(guest, room))) return RoomRefusal.NotAllowed;
+        if (!room.IsOpen || room.HasStarted && !room.Entrants.Contains(guest.Player)) return RoomRefusal.Closed;
+        if (room.Members.Count >= room.MaxPlayers || !room.HasStarted && room.Taken >= room.MaxPlayers) return RoomRefusal.Full;
+        if (opens && !IsModest(frame.Properties ?? []) || !TakeOwn(guest, room, [], frame.Own)) return RoomRefusal.NotAllowed;
+
+        if (opens)
+        {
+            (room.Lobby, room.IsVisible, room.Listed) = (guest.Lobby, frame.Visible != false, frame.Listed ?? []);
+            room.Properties.Take(frame.Properties);
+        }
+        room.Admitted.Add(guest.Player);
+        room.Entrants.Add(guest.Player);
+        (guest.Room, guest.Number, guest.Lobby) = (room, room.Entrants.Count, null);
+        room.Tell(new(Entered) { Members = [guest.AsMember] });
+        room.Members.Add(guest);
+        guest.Send(new(Joined)
+        {
+            Name = room.Token, Number = guest.Number, MaxPlayers = room.MaxPlayers, Open = room.IsOpen, Properties = room.Properties,
+            Members = [.. room.Members.Select(static member => member.AsMember)],
+        });
+        Announce(room);
+        return null;
+    }
+
+    private static bool MayEnter(Guest guest, Room room) => room.Admitted.Contains(guest.Player) || room.IsPublic && room.Lobby == guest.Lobby;
+
+    private Room? Match(Guest guest, RoomFrame frame) => Opened
+        .Where(room => room.Lobby == guest.Lobby && room.IsOpen && MayEnter(guest, room) && room.Properties.Has(frame.Properties ?? []))
+        .Where(room => room.Taken < room.MaxPlayers || frame.Properties?.ContainsKey(PhotonManager.RP_KEY_TOKEN) == true)
+        .MinBy(static room => room.MadeAt);
+
+    private void LeaveRoom(Guest guest)
+    {
+        if (guest.Room is not { } room) return;
+        guest.Room = null;
+        room.Members.Remove(guest);
+        room.Tell(new(Gone) { Number = guest.Number });
+        if (room.Members.Count == 0) rooms.Remove(room.Token);
+        Announce(room);
+    }
+
+    private void Announce(Room room)
+    {
+        foreach (var guest in guests.Where(guest => guest.Lobby == room.Lobby)) guest.Send(new(Listing) { Rooms = [room.Listing] });
+    }
+}

@@ -1,0 +1,94 @@
+using Server.Rooms;
+using static VIDA.PhotonManager;
+using static VIDA.RoomVerb;
+
+namespace Server.Tests;
+
+/// <summary>Who gets into a room, and what its members may say.</summary>
+public class RoomServiceTests
+{
+    private readonly RoomService service = new();
+    private readonly Dictionary<Guest, List<RoomFrame>> heard = [];
+    private readonly Room room;
+    private readonly Guest host;
+
+    public RoomServiceTests()
+    {
+        room = service.Reserve(1, PhotonRoomData.RoomType.Coop, 2, 0);
+        host = Enter(1, Create, Says(1, seat: 1));
+    }
+
+    [Theory]
+    [InlineData(false, 2, 0, RoomRefusal.NotAllowed)] // knows the name, but never asked the game server
+    [InlineData(true, 3, 0, RoomRefusal.NotAllowed)] // passes for another player
+    [InlineData(true, 2, 1, RoomRefusal.NotAllowed)] // takes the host's seat
+    public void Only_those_get_in_who_were_let_in_and_are_who_they_say(bool admitted, int passesFor, int seat, RoomRefusal why)
+    {
+        if (admitted) room.Admitted.Add(2);
+        Assert.Equal((Refused, (int)why), (Last(Enter(2, Join, Says(passesFor, seat))).Verb, heard.Values.Last()[^1].Code));
+        Assert.Single(room.Members);
+    }
+
+    [Fact]
+    public void A_full_room_takes_nobody_and_a_started_one_only_those_who_were_in_it()
+    {
+        var second = Admit(2);
+        Assert.Equal((int)RoomRefusal.Full, Last(Admit(3)).Code);
+        service.Hear(host, new(ChangeRoom) { Properties = new() { [RP_KEY_START_ROOM] = true } });
+        service.Depart(second);
+        Assert.Equal((int)RoomRefusal.Closed, Last(Admit(3)).Code);
+
+        var back = Admit(2);
+        service.Hear(back, new(ChangeMember) { Own = new() { [PP_KEY_RESUME_ID] = 1 } });
+        Assert.DoesNotContain(PP_KEY_RESUME_ID, back.Properties.Keys);
+        service.Hear(back, new(ChangeMember) { Own = new() { [PP_KEY_RESUME_ID] = 2 } });
+        Assert.Equal(2, Last(host).Members![0].Properties[PP_KEY_RESUME_ID]);
+    }
+
+    [Fact]
+    public void A_message_goes_to_the_others_under_its_true_sender()
+    {
+        var second = Admit(2);
+        service.Hear(second, new(Raise) { Number = host.Number, Properties = new() { ["bm"] = new byte[] { 1, 2 } } });
+        Assert.Equal((Raise, second.Number, Joined), (Last(host).Verb, Last(host).Number, Last(second).Verb));
+        Assert.Equal(new byte[] { 1, 2 }, Last(host).Properties!["bm"]);
+    }
+
+    [Fact]
+    public void Only_the_host_rules_the_room_and_the_next_one_does_when_they_leave()
+    {
+        var second = Admit(2);
+        var change = new RoomFrame(ChangeRoom) { Properties = new() { [RP_KEY_START_ROOM] = true } };
+        service.Hear(second, change);
+        service.Hear(second, new(Kick) { Number = host.Number });
+        Assert.Equal((false, 2), (room.HasStarted, room.Members.Count));
+
+        service.Depart(host);
+        service.Hear(second, change);
+        Assert.True(room.HasStarted);
+        service.Depart(second);
+        Assert.Null(service.Find(room.Token));
+    }
+
+    private static RoomProperties Says(int player, int seat) =>
+        new() { [PP_KEY_PLAYER_DATA] = GameUtility.Object2Binary(new PhotonPlayerData { FUID = $"{player:D9}", UID = $"{player:D9}", seat = seat })! };
+
+    private RoomFrame Last(Guest guest) => heard[guest][^1];
+
+    private Guest Admit(int player)
+    {
+        room.Admitted.Add(player);
+        return Enter(player, Join, Says(player, seat: player));
+    }
+
+    private Guest Enter(int player, RoomVerb how, RoomProperties own)
+    {
+        List<RoomFrame> frames = [];
+        var guest = new Guest(player, frame => frames.Add(RoomFrame.Read(frame.ToBytes())!), static () => { });
+        heard[guest] = frames;
+        service.Arrive(guest);
+        service.Hear(guest, new(JoinLobby) { Name = "Coop" });
+        service.Hear(guest, new(how) { Name = room.Token, Own = own });
+        return guest;
+    }
+}
