@@ -65,7 +65,7 @@ internal static partial class CoopBoard
         Ui.Image(row, Skin.Shade).Named("fil").Cover();
         rooms.ItemTemplate = Chosen(row);
 
-        var nobody = Ui.Clear(view, "Nobody");
+        var nobody = Ui.Clear(panel, "Nobody").Cover(24, 90, 24, 110);
         Ui.Picture(nobody, Ref.To<Texture2D>("UnitImages/pell")).Place(Align.LowerLeft, -40, 0, 360, 360);
         Ui.Text(Ui.Bubble(nobody).Place(Align.MiddleRight, 0, 40, 290, 170), "Nobody is waiting just now. Open a room of your own: the neighbours will fill any empty seat, for a little gold.");
         var foot = Ui.Line(panel);

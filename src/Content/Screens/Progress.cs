@@ -40,6 +40,9 @@ internal static class Progress
         return window.GameObject;
     }
 
+    [Tree("UI/QuestLoadScreen_VS")]
+    private static GameObject Match() => Quest();
+
     [Tree("UI/ExecutingClearCache")]
     private static GameObject Clearing() => Tidying("ExecutingClearCache");
 
