@@ -42,11 +42,15 @@ internal static class Rooms
         new(Contests.WorldRaidRoom.Name, RestorePoints.WorldRaid),
     ];
 
+    // The home window takes two of its inputs for ways to matches between players, where units have other abilities.
+    private static readonly int[] MatchPlaces = [21, 27];
+    private static readonly List<Room> ByInput = Placed();
+
     /// <summary>The event that leads to a room, from anywhere: a button raises it, and so may code, as a global event.</summary>
     public static string Way(string scene) => "HOME_TO_" + scene.ToUpperInvariant();
 
     /// <summary>The input of the home window that leads to a room.</summary>
-    public static int PinOf(string scene) => FirstPin + Array.FindIndex(All, room => room.Scene == scene);
+    public static int PinOf(string scene) => FirstPin + ByInput.FindIndex(room => room.Scene == scene);
     public static bool Has(string scene) => Array.Exists(All, room => room.Scene == scene);
 
     /// <summary>The top of a room's scene: a canvas that goes when the player leaves.</summary>
@@ -62,16 +66,24 @@ internal static class Rooms
 
     public static void Connect(HomeWindow window)
     {
-        window.SceneNames = [.. All.Select(static room => room.Scene)];
-        window.RestoreScenes = [.. All.SelectMany(static (room, i) => room.Returns.Select(point => new HomeWindow.RestoreScene { Type = point, Index = i }))];
+        window.SceneNames = [.. ByInput.Select(static room => room.Scene)];
+        window.RestoreScenes = [.. ByInput.SelectMany(static (room, i) => room.Returns.Select(point => new HomeWindow.RestoreScene { Type = point, Index = i }))];
         Lead(Return, HomePin);
-        foreach (var (i, room) in All.Index()) Lead(Way(room.Scene), FirstPin + i);
+        foreach (var room in All) Lead(Way(room.Scene), PinOf(room.Scene));
 
         void Lead(string name, int pin)
         {
             window.Event(name).Link(1, window.Pins(), pin);
             window.Node<FlowNode_GlobalEvent>(n => n.EventName = name).Link(1, window.Pins(), pin);
         }
+    }
+
+    private static List<Room> Placed()
+    {
+        var kinds = All.ToLookup(static room => room.Returns.Contains(RestorePoints.Versus));
+        List<Room> placed = [.. kinds[false]];
+        foreach (var (i, place) in MatchPlaces.Index()) placed.Insert(place, kinds[true].ElementAtOrDefault(i) ?? new(""));
+        return placed;
     }
 
     private sealed record Room(string Scene, params RestorePoints[] Returns);
