@@ -24,6 +24,7 @@ public partial class GameParameter
             AddGuildRaid(this);
             AddGuildWar(this);
             AddMail(this);
+            AddCards(this);
             AddLoginBonus(this);
             AddResults(this);
             AddMusic(this);

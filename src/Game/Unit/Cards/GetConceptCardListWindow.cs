@@ -1,13 +1,56 @@
+using static VIDA.Showing;
+
 namespace VIDA;
 
-// The card that the player chose for a ticket.
-public partial class GetConceptCardListWindow : Component
+/// <summary>The cards that a ticket can be turned into, and the one that the player chose.</summary>
+[Pin(1, "想札詳細　閉じ", PinTypes.Input)]
+[Pin(PIN_OPEN_DETAIL, "想札詳細　開く", PinTypes.Output)]
+public class GetConceptCardListWindow : Component, IFlowInterface
 {
+    public const int PIN_OPEN_DETAIL = 100;
+
     private static string s_SelectedConceptCardID = "";
+
+    public ConceptCardIcon m_ListItemTemplate;
 
     public static string GetSelectedConceptCard() => s_SelectedConceptCardID;
 
     public static void SetSelectedConceptCard(ConceptCardData? card) => s_SelectedConceptCardID = card?.Param?.iname ?? "";
 
     public static void ClearSelectedConceptCard() => s_SelectedConceptCardID = "";
+
+    public void Activated(int pinID) { }
+
+    public void Setup(IEnumerable<ConceptCardData> cards) => m_ListItemTemplate.Repeat(cards, (icon, card) =>
+    {
+        icon.Setup(card);
+        icon.Get<ListItemEvents>()?.OnSelect += OnListItemSelect;
+    });
+
+    private void OnListItemSelect(GameObject item)
+    {
+        if (item.Get<ConceptCardIcon>()?.ConceptCard is not { } card) return;
+        GlobalVars.SelectedConceptCardData.Set(card);
+        SetSelectedConceptCard(card);
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OPEN_DETAIL);
+    }
+}
+
+/// <summary>Asks which cards the ticket in the chosen mail can be turned into.</summary>
+[NodeType("System/ReqConceptCardSelectList", DefaultNodeColor)]
+[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(1, "Success", PinTypes.Output, 1)]
+public class FlowNode_ReqConceptCardSelectList : FlowNode_JsonRequest<Json_ItemSelectResponse>
+{
+    public GetConceptCardListWindow Window;
+
+    public override void OnActivate(int pinID)
+    {
+        var mail = PlayerNow.CurrentMails.Find(static mail => mail.mid == GlobalVars.SelectedMailUniqueID);
+        if (pinID == 0 && mail?.Find(GiftTypes.SelectConceptCardItem) is { } ticket)
+            Send(new ReqMailSelect(ticket.iname, ReqMailSelect.Kind.conceptcard, ResponseCallback), 1);
+    }
+
+    protected override void Apply(Json_ItemSelectResponse body, WWWResult www) =>
+        Window.Setup(body.select.Select(static offer => ConceptCardData.CreateConceptCardDataForDisplay(offer.iname)));
 }

@@ -88,6 +88,6 @@ public partial class PartyWindow2
         var setting = GlobalVars.RecommendTeamSettingValue ?? LoadRecommendedTeamSetting() ?? new(GlobalVars.RecommendType.Total, EElement.None);
         SaveRecommendedTeamSetting(setting);
         OrganizeRecommendedParty((int)setting.recommendedType, setting.recommendedElement);
-        RefreshUnitSlots();
+        if (!AutoEquipConceptCardToParty()) RefreshUnitSlots();
     }
 }

@@ -47,7 +47,9 @@ public partial class PartyWindow2
         if (!mInitialized || mIsSaving) return;
         Refresh(true);
         int index = Array.IndexOf(CardSlots, slot);
-        if (index >= 0 && (index < CurrentParty!.PartyData.MAX_UNIT || IsMultiTowerPartySlot(index))) mSelectedSlotIndex = index;
+        if (index < 0 || (index >= CurrentParty!.PartyData.MAX_UNIT && !IsMultiTowerPartySlot(index))) return;
+        mSelectedSlotIndex = index;
+        CardList_Show();
     }
 
     protected void OnSupportUnitSlotClick(GenericSlot slot, bool interactable)

@@ -37,6 +37,7 @@ public partial class UnitEnhanceV3
         UnitPopup.Bind(page.JobRankupAllIn, () => OnJobRankUpClick(true));
         UnitPopup.Bind(page.EquipButton, OnJobEquipClick);
         UnitPopup.Bind(page.PolishButton, OnPolishClick);
+        InitCardSlots(page);
         UnitPopup.Bind(page.AllEquipButton, () =>
         {
             if (CanEquipAll()) OnJobRankUpClick(false);

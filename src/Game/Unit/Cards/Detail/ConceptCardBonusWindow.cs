@@ -1,0 +1,55 @@
+using static VIDA.Showing;
+
+namespace VIDA;
+
+/// <summary>What each awakening of a card adds to its skills, and what its highest level does.</summary>
+public class ConceptCardBonusWindow : Component
+{
+    public ConceptCardBonusContent mAwakeBonusTemplate, mLvMaxBonusTemplate;
+
+    public void Initailize(ConceptCardParam param, int current_awake_count, bool is_level_max)
+    {
+        var effects = param.effects ?? [];
+        var (steps, cap) = (WithCardSkill(static effect => effect.add_card_skill_buff_awake), param.AwakeCountCap);
+        foreach (var (count, effect) in Enumerable.Range(1, cap).SelectMany(_ => steps, static (count, effect) => (count, effect)))
+        {
+            var (add, mul) = (new BaseStatus(), new BaseStatus());
+            effect.GetAddCardSkillBuffStatusAwake(count, cap, add, mul);
+            mAwakeBonusTemplate.AddCopy(row => row.Setup(effect.card_skill, count, current_awake_count >= count).mParamStatusList.SetValues(add, mul));
+        }
+        foreach (var effect in WithCardSkill(static effect => effect.add_card_skill_buff_lvmax))
+        {
+            var (add, mul, bonusAdd, bonusMul) = (new BaseStatus(), new BaseStatus(), new BaseStatus(), new BaseStatus());
+            ConceptCardParam.GetSkillAllStatus(effect.card_skill, param.lvcap, param.lvcap, add, mul);
+            effect.GetAddCardSkillBuffStatusLvMax(param.lvcap, param.lvcap, cap, bonusAdd, bonusMul);
+            var row = mLvMaxBonusTemplate.AddCopy(row => row.Setup(effect.card_skill, cap, is_level_max));
+            row.mParamStatusList.SetValues_Restrict(add, mul, bonusAdd, bonusMul, new_param_only: false);
+            row.mBonusStatusList.SetValues_Restrict(add, mul, bonusAdd, bonusMul, new_param_only: true);
+        }
+        var abilities = effects.Where(static effect => !string.IsNullOrEmpty(effect.abil_iname) && !string.IsNullOrEmpty(effect.abil_iname_lvmax))
+            .Select(static effect => MasterNow.GetAbilityParam(effect.abil_iname_lvmax)).OfType<AbilityParam>().Distinct();
+        foreach (var learning in abilities.SelectMany(static ability => ability.skills ?? []))
+            mLvMaxBonusTemplate.AddCopy(row => row.Setup(learning.iname, cap, is_level_max));
+
+        ConceptCardEffectsParam[] WithCardSkill(Func<ConceptCardEffectsParam, string> buffOf) =>
+            [.. effects.Where(effect => !string.IsNullOrEmpty(effect.card_skill) && !string.IsNullOrEmpty(buffOf(effect))).DistinctBy(static effect => effect.card_skill)];
+    }
+}
+
+/// <summary>One skill at one step of a card's growth.</summary>
+public class ConceptCardBonusContent : Component
+{
+    public Label? mName;
+    public GameObject? mStars, mReached;
+
+    /// <summary>The values that the skill had before, and those that are new.</summary>
+    public StatusList mParamStatusList, mBonusStatusList;
+
+    public ConceptCardBonusContent Setup(string skill, int awake_count, bool is_enable)
+    {
+        Put(mName, MasterNow.GetSkillParam(skill).name);
+        ConceptCardUtility.ShowAwakeStars(mStars, awake_count);
+        Reveal(mReached, is_enable);
+        return this;
+    }
+}

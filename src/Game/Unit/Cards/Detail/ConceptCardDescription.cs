@@ -1,0 +1,117 @@
+using static VIDA.Showing;
+
+namespace VIDA;
+
+/// <summary>All that a card does: its level and trust, its values, its skills, and what it brings along.</summary>
+public class ConceptCardDescription : Component
+{
+    public const string BonusWindowPath = "UI/ConceptCardLevelBonusDetail";
+
+    private static ConceptCardDescription? _instance;
+
+    public ConceptCardDetailLevel Level;
+    public ConceptCardDetailStatus Status;
+    public ConceptCardDetailGetUnit GetUnit;
+    public ConceptCardDetailSkin SkinTemplate;
+    public ConceptCardDetailAbility AbilityTemplate;
+    public GrowthRow LeaderSkillInfo;
+    public GameObject? LeaderSkillLock, GroupIconsParent, DecreaseEffectObject;
+    public Label? DecreaseEffectText;
+    public Button? OpenBonusButton;
+
+    /// <summary>The template of the window about one skill.</summary>
+    public GameObject AbilityDetailTemplate;
+
+    private ConceptCardData mConceptCardData;
+    private ConceptCardEnhanceInfo? mEnhanceInfo;
+    private GameObject? mPopup;
+
+    public static bool IsEnhance => EnhanceInfo != null;
+
+    /// <summary>What the chosen materials would make of the card, while the description that was filled last shows that.</summary>
+    public static ConceptCardEnhanceInfo? EnhanceInfo => _instance.OrNull()?.mEnhanceInfo;
+
+    /// <param name="enableDecreaseEffectObject">The card is meant for the sub slot.</param>
+    public void SetConceptCardData(ConceptCardData data, bool bEnhance, bool is_first_get_unit = false, bool enableDecreaseEffectObject = false)
+    {
+        ConceptCardManager.CalcTotalExpTrust(out int exp, out int trust, out int awake);
+        (_instance, mConceptCardData, mEnhanceInfo) = (this, data, bEnhance ? new(data, exp, trust, awake) : null);
+        var effects = data.EquipEffects ?? [];
+        int rate = data.CurrentDecreaseEffectRate;
+        SkinTemplate.Repeat(effects.Where(static effect => effect.Skin != null), static (panel, effect) => panel.SetEquipEffect(effect));
+        AbilityTemplate.Repeat(data.GetAbilityDatailData(), (item, skill) =>
+        {
+            item.SetCardSkill(skill, enableDecreaseEffectObject, rate);
+            item.SetAbilityDetailParent(OnClickDetail);
+        });
+        SetParam(data, exp, trust, awake);
+        bool isWeakened = enableDecreaseEffectObject && effects.Exists(static effect => effect is { EquipSkill: not null, IsDecreaseEffectOnSub: true });
+        ConceptCardUtility.ShowDecrease(DecreaseEffectObject, DecreaseEffectText, isWeakened, rate);
+
+        Reveal(LeaderSkillInfo, data.LeaderSkill != null);
+        if (data.LeaderSkill?.SkillParam is { } lead) LeaderSkillInfo.Show(lead);
+        Reveal(LeaderSkillLock, !data.LeaderSkillIsAvailable());
+        Reveal(GetUnit, is_first_get_unit);
+        GetUnit.SetParam(data);
+        Allow(OpenBonusButton, data.IsEnableAwake && (data.Param.IsExistAddCardSkillBuffAwake() || data.Param.IsExistAddCardSkillBuffLvMax()));
+        Put(GroupIconsParent, data.Param);
+        foreach (var panel in new ConceptCardDetailBase[] { Level, Status, GetUnit }) panel.Refresh();
+        ConceptCardUtility.ScrollToTop(this);
+    }
+
+    public void SetParam(ConceptCardData data, int addExp, int addTrust, int addAwakeLv)
+    {
+        Level.SetParam(data, addExp, addTrust, addAwakeLv);
+        Status.SetParam(data, addExp, addTrust, addAwakeLv);
+    }
+
+    public void OnClickOpenBonusButton() => Open(AssetManager.Load<GameObject>(BonusWindowPath))?.Get<ConceptCardBonusWindow>()!
+        .Initailize(mConceptCardData.Param, mConceptCardData.AwakeCount, mConceptCardData.Lv >= mConceptCardData.LvCap);
+
+    public void OpenLeaderSkillDetail()
+    {
+        if (ConceptCardUtility.CreateConceptCardSkillDatailData(mConceptCardData.LeaderSkill) is { } skill) OnClickDetail(skill);
+    }
+
+    protected override void OnDestroy() => GameUtility.DestroyGameObject(mPopup);
+
+    private void OnClickDetail(ConceptCardSkillDatailData data) => Open(AbilityDetailTemplate)?.Get<ConceptCardAbilityDetail>()!.SetData(data);
+
+    private GameObject? Open(GameObject? template) => mPopup != null || template == null ? null : mPopup = ConceptCardUtility.Overlay(template);
+
+    public sealed record ConceptCardEnhanceInfo(ConceptCardData Target, int addExp, int addTrust, int addAwakeLv)
+    {
+        public int predictLv => MasterNow.CalcConceptCardLevel(Target.Rarity, Target.Exp + addExp, Math.Min(Target.LvCap, Target.CurrentLvCap + addAwakeLv));
+        public int predictAwake => Math.Min(Target.AwakeCountCap, Target.AwakeCount + addAwakeLv / FixRules.CardAwakeUnlockLevelCap);
+    }
+}
+
+/// <summary>Clothes that a card brings for one unit.</summary>
+public class ConceptCardDetailSkin : Component
+{
+    public Label? mCardNextSkinDesc;
+    public RawImage? mCardSkinIcon;
+
+    public void SetEquipEffect(ConceptCardEquipEffect effect)
+    {
+        if (effect.GetConditionUnit() is not [var unit] || MasterNow.GetArtifactParam(effect.Skin) is not { } skin) return;
+        Put(mCardNextSkinDesc, Words("sys.CONCEPT_CARD_SKIN_DESCRIPTION", unit.name, skin.name));
+        LoadPicture(mCardSkinIcon, AssetPath.UnitSkinIconSmall(unit, skin, null));
+    }
+}
+
+/// <summary>The unit that comes with the first copy of a card.</summary>
+public class ConceptCardDetailGetUnit : ConceptCardDetailBase
+{
+    public Label? UnitName;
+    public GameObject? UnitObj;
+
+    public override void Refresh()
+    {
+        string iname = mConceptCardData.Param.first_get_unit;
+        if (string.IsNullOrEmpty(iname) || !MasterNow.ContainsUnitID(iname)) return;
+        var unit = MasterNow.GetUnitParam(iname);
+        Put(UnitObj, UnitData.CreateUnitDataForDisplay(unit));
+        Put(UnitName, unit.name);
+    }
+}

@@ -1,0 +1,87 @@
+using static VIDA.Showing;
+
+namespace VIDA;
+
+public partial class ConceptCardTrustRewardItemParam
+{
+    public string GetItemName() => Look().Name ?? "";
+
+    public string GetIconPath() => Look().Icon ?? "";
+
+    public Sprite? GetFrameSprite() => Look().Frame;
+
+    private (string? Name, string? Icon, Sprite? Frame) Look() => reward_type switch
+    {
+        eRewardType.Item when MasterNow.GetItemParam(iname, false) is { } item => (item.name, AssetPath.ItemIcon(item), GiftRecieveItem.GetFrameSprite(item)),
+        eRewardType.Artifact when MasterNow.GetArtifactParam(iname, false) is { } artifact =>
+            (artifact.name, AssetPath.ArtifactIcon(artifact), GiftRecieveItem.GetFrameSprite(artifact, artifact.rareini)),
+        eRewardType.ConceptCard when MasterNow.GetConceptCardParam(iname) is { } card =>
+            (card.name, AssetPath.ConceptCardIcon(card), GiftRecieveItem.GetFrameSprite(card)),
+        _ => default,
+    };
+}
+
+/// <summary>The present that a card gives for each full step of trust.</summary>
+public class ConceptCardTrustRewardView : Component
+{
+    public RawImage? Icon;
+    public Image? Frame;
+    public Label? Title, Amount;
+
+    public void Show(ConceptCardTrustRewardItemParam? reward)
+    {
+        GameObject.SetActive(reward != null);
+        if (reward == null) return;
+        Reveal(Frame, reward.GetIconPath() != "");
+        if (reward.GetIconPath() != "") LoadPicture(Icon, reward.GetIconPath());
+        UIUtility.SetSprite(Frame, reward.GetFrameSprite());
+        Put(Title, reward.GetItemName());
+        Put(Amount, reward.reward_num > 1 ? "×" + GrowthRow.Number(reward.reward_num) : "");
+    }
+}
+
+/// <summary>Shows the presents that the last request earned, each by itself.</summary>
+public class ConceptCardTrustMasterReward : Component
+{
+    public ConceptCardTrustRewardView mItemlist;
+
+    public void SetData(ConceptCardData data) =>
+        mItemlist.Repeat(Enumerable.Repeat(data.GetReward(), Math.Max(data.TrustBonusCount, 1)), static (entry, reward) => entry.Show(reward));
+}
+
+/// <summary>Leads to the window about a card's present.</summary>
+[Pin(PIN_SHOW_DETAIL, "詳細表示", PinTypes.Input)]
+[Pin(PIN_DETAIL_ITEM, "アイテム詳細を表示", PinTypes.Output)]
+[Pin(PIN_DETAIL_ARIFACT, "武具詳細を表示", PinTypes.Output)]
+[Pin(PIN_DETAIL_NON, "トラスト報酬なし", PinTypes.Output)]
+[Pin(PIN_DETAIL_CONCEPT_CARD, "想札詳細を表示", PinTypes.Output)]
+public class ConceptCardTrustWindow : Component, IFlowInterface
+{
+    public const int PIN_SHOW_DETAIL = 0, PIN_DETAIL_ITEM = 10, PIN_DETAIL_ARIFACT = 11, PIN_DETAIL_NON = 12, PIN_DETAIL_CONCEPT_CARD = 13;
+
+    public void Activated(int pinID)
+    {
+        if (pinID == PIN_SHOW_DETAIL) FlowNode_GameObject.ActivateOutputLinks(this, ShowDetail());
+    }
+
+    private int ShowDetail()
+    {
+        var card = ConceptCardManager.Instance is { } manager ? manager.SelectedConceptCardData : GlobalVars.SelectedConceptCardData.Get();
+        if (card?.GetReward() is not { iname.Length: > 0 } reward) return PIN_DETAIL_NON;
+        switch (reward.reward_type)
+        {
+            case eRewardType.Item:
+                DataSource.Bind(GameObject, PlayerNow.FindItemDataByItemID(reward.iname));
+                Put(GameObject, MasterNow.GetItemParam(reward.iname));
+                return PIN_DETAIL_ITEM;
+            case eRewardType.Artifact:
+                Put(GameObject, MasterNow.GetArtifactParam(reward.iname));
+                return PIN_DETAIL_ARIFACT;
+            case eRewardType.ConceptCard:
+                GlobalVars.SelectedConceptCardData.Set(ConceptCardData.CreateConceptCardDataForDisplay(reward.iname));
+                return PIN_DETAIL_CONCEPT_CARD;
+            default:
+                return PIN_DETAIL_NON;
+        }
+    }
+}

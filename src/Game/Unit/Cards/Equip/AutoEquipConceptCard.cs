@@ -1,0 +1,69 @@
+using static VIDA.Showing;
+
+namespace VIDA;
+
+/// <summary>Proposes the best free card for the slot of the equip window, and prepares the request beside it.</summary>
+[Pin(PIN_IN_INIT, "Init", PinTypes.Input)]
+[Pin(PIN_IN_EQUIP, "Equip", PinTypes.Input)]
+[Pin(PIN_OUT_INIT, "Initialised", PinTypes.Output)]
+[Pin(PIN_OUT_SHOW_DETAIL, "Show detail", PinTypes.Output)]
+[Pin(PIN_OUT_EQUIP, "Equipping", PinTypes.Output)]
+public class AutoEquipConceptCard : Component, IFlowInterface
+{
+    public const int PIN_IN_INIT = 0, PIN_IN_EQUIP = 11, PIN_OUT_INIT = 101, PIN_OUT_SHOW_DETAIL = 111, PIN_OUT_EQUIP = 121;
+
+    public ConceptCardIcon IconTemplate;
+
+    /// <summary>The unit's slots with the best free card in one of them, or in both for slot -1. None if no card is free.</summary>
+    public static ConceptCardData?[]? CreateAutoEquipConceptCard(UnitData unit, int slot, IReadOnlyCollection<long>? ignored = null)
+    {
+        var excluded = unit.ConceptCards.Where((_, i) => slot != -1 && i != slot).Concat(PlayerNow.ConceptCards.Where(ConceptCardUtility.IsUsedInGuildWar))
+            .Select(static card => card?.Param.iname).ToHashSet();
+        var candidates = PlayerNow.ConceptCards
+            .Where(card => (card.GetOwner() ?? unit).UniqueID == unit.UniqueID && ignored?.Contains(card.UniqueID) != true && !excluded.Contains(card.Param.iname))
+            .Order(Comparer<ConceptCardData>.Create((a, b) => CompareConceptCardData(unit, a, b))).DistinctBy(static card => card.Param.iname).ToList();
+        if (candidates.Count == 0) return null;
+        if (slot == -1) return [candidates[0], candidates.ElementAtOrDefault(1)];
+
+        // A unit that wears the best card keeps it.
+        var slots = unit.ConceptCards.ToArray();
+        if (slots[slot] is not { } worn || CompareConceptCardData(unit, candidates[0], worn) < 0) slots[slot] = candidates[0];
+        return slots;
+    }
+
+    /// <summary>Cards that suit the unit come first, the closest and most awakened of them; then the rarest, then the highest.</summary>
+    public static int CompareConceptCardData(UnitData unit, ConceptCardData a, ConceptCardData b)
+    {
+        return Rank(a).CompareTo(Rank(b));
+
+        (int, int, int, int) Rank(ConceptCardData card) => MasterNow.FindUnitConceptCardConditions(unit, card, true) is > 0 and var fit
+            ? (fit, -card.AwakeCount, -card.Rarity, -card.Lv) : (int.MaxValue, 0, -card.Rarity, -card.Lv);
+    }
+
+    public void Activated(int pinID)
+    {
+        if (pinID == PIN_IN_INIT)
+        {
+            Init();
+            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_INIT);
+        }
+        else if (pinID == PIN_IN_EQUIP)
+        {
+            ConceptCardEquipWindow.Instance?.OnChangeAction?.Invoke();
+            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_EQUIP);
+        }
+    }
+
+    public void OnClickItem()
+    {
+        GlobalVars.SelectedConceptCardData.Set(IconTemplate.ConceptCard);
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_SHOW_DETAIL);
+    }
+
+    private void Init()
+    {
+        if (ConceptCardEquipWindow.Instance is not { } window || CreateAutoEquipConceptCard(window.SelectedUnit, window.SelectedCardIndex) is not { } slots) return;
+        IconTemplate.Setup(slots[window.SelectedCardIndex]);
+        this.Get<FlowNode_ReqConceptCardSet>()!.SetEquipParam(slots, window.SelectedUnit.UniqueID);
+    }
+}

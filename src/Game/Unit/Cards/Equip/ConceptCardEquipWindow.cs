@@ -1,0 +1,180 @@
+using static VIDA.Showing;
+
+namespace VIDA;
+
+/// <summary>Chooses the card for one slot of one unit, and hands the unit's new slots to the request node beside it.</summary>
+[Pin(PIN_CARD_SELECT_ICON, "想札アイコン選択", PinTypes.Input)]
+[Pin(PIN_CLICK_OK, "OKボタン", PinTypes.Input)]
+[Pin(PIN_CLICK_RELEASE, "外すボタン", PinTypes.Input)]
+[Pin(PIN_END_REQUEST_CARD_DATAS, "真理想札データ取得完了", PinTypes.Input)]
+[Pin(PIN_SORT_DATAS, "ソート", PinTypes.Input)]
+[Pin(PIN_FILTER_DATAS, "フィルター", PinTypes.Input)]
+[Pin(PIN_SET_DETAIL_DATA, "想札詳細設定", PinTypes.Input)]
+[Pin(PIN_CHANGE_EQUIP, "装備変更", PinTypes.Output)]
+[Pin(PIN_START_REQUEST_CARD_DATAS, "真理想札データ取得開始", PinTypes.Output)]
+[Pin(PIN_CLOSE_WINDOW, "ウィンドウ閉じる", PinTypes.Output)]
+[Pin(PIN_SET_DETAIL_DATA_END, "想札詳細設定完了", PinTypes.Output)]
+public class ConceptCardEquipWindow : Component, IFlowInterface
+{
+    public const int PIN_CARD_SELECT_ICON = 30, PIN_CLICK_OK = 40, PIN_CLICK_RELEASE = 50, PIN_END_REQUEST_CARD_DATAS = 60;
+    public const int PIN_SORT_DATAS = 70, PIN_FILTER_DATAS = 75, PIN_SET_DETAIL_DATA = 80;
+    public const int PIN_CHANGE_EQUIP = 1000, PIN_START_REQUEST_CARD_DATAS = 1010, PIN_CLOSE_WINDOW = 1020, PIN_SET_DETAIL_DATA_END = 1030;
+
+    public ConceptCardEquipScrollList mConceptCardEquipScrollList;
+    public Toggle mIgnoreEquipedConceptCardToggle;
+    public ConceptCardIcon mIcon;
+    public Label? mExpText, SortText, DecreaseEffectText;
+    public Slider mExpSlider;
+    public StatusList mStatus;
+    public GameObject? mParamViewObject, mEmptyParamViewObject, mTrustObject, DecreaseEffectObject, SubslotBadge, mButtonMementoEnhance;
+    public ImageArray? FilterBgImages;
+    public Button? ButtonAutoEquip, SelectButton;
+
+    /// <summary>The template of the screen on which the selected card can grow meanwhile.</summary>
+    public GameObject MementoEnhanceMenu;
+
+    private ConceptCardData? mSelectedCardData;
+
+    public static ConceptCardEquipWindow? Instance { get; private set; }
+
+    public UnitData SelectedUnit { get; private set; }
+    public int SelectedCardIndex { get; private set; }
+    public ConceptCardListSortWindow.Type SortType { get; set; }
+    public ConceptCardListSortWindow.Type SortOrderType { get; set; }
+    public Action? OnCancelAction { get; set; }
+    public Action? OnChangeAction { get; set; }
+
+    private ConceptCardData? Worn => SelectedUnit.GetConceptCardByIndex(SelectedCardIndex);
+    private bool IsSubSlot => !ConceptCardData.IsMainSlot(SelectedCardIndex);
+    private IEnumerable<ConceptCardData> InOtherSlots => SelectedUnit.ConceptCards.Where((_, slot) => slot != SelectedCardIndex).OfType<ConceptCardData>();
+
+    public void Init(UnitData unit, int selectedCardIndex)
+    {
+        (SelectedUnit, SelectedCardIndex) = (unit, selectedCardIndex);
+        (SortType, SortOrderType) = (ConceptCardListSortWindow.LoadDataType(), ConceptCardListSortWindow.LoadDataOrderType());
+        GameUtility.SetToggle(mIgnoreEquipedConceptCardToggle, ConceptCardEquipScrollList.IsIgnoreEquipedConceptCard);
+        mIgnoreEquipedConceptCardToggle.Changed.Add(OnChangeIgnoreEquipedCardToggle);
+        Reveal(SubslotBadge, IsSubSlot);
+        Put(GameObject, unit);
+        RefreshSelectedCard(Worn);
+    }
+
+    public void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case PIN_CARD_SELECT_ICON when FlowNode_ButtonEvent.currentValue is SerializeValueList pressed:
+                RefreshSelectedCard(pressed.GetComponent<ConceptCardIcon>("_self")?.ConceptCard);
+                break;
+            case PIN_CLICK_OK: ClickOKButton(); break;
+            case PIN_CLICK_RELEASE when Worn != null: Equip(null); break;
+            case PIN_CLICK_RELEASE: Fire(PIN_CLOSE_WINDOW); break;
+            case PIN_END_REQUEST_CARD_DATAS or PIN_SORT_DATAS or PIN_FILTER_DATAS: RefreshList(); break;
+            case PIN_SET_DETAIL_DATA:
+                GlobalVars.SelectedConceptCardData.Set(mSelectedCardData);
+                ConceptCardEquipDetail.IsForSubSlot = IsSubSlot;
+                Fire(PIN_SET_DETAIL_DATA_END);
+                break;
+        }
+    }
+
+    public void OpenMomentoEnhanceMenu()
+    {
+        var menu = ConceptCardUtility.Overlay(MementoEnhanceMenu);
+        menu.Get<ConceptCardManager>()!.SelectedConceptCardData = mSelectedCardData;
+        menu.Get<DestroyEventListener>()!.Listeners += _ => CloseMomentoEnhanceMenu();
+    }
+
+    protected override void Awake() => Instance = this;
+
+    protected override void Start() => Fire(PIN_START_REQUEST_CARD_DATAS);
+
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(Instance, this)) Instance = null;
+    }
+
+    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
+
+    private void CloseMomentoEnhanceMenu()
+    {
+        if (!this) return;
+        RefreshSelectedCard(PlayerNow.FindConceptCardByUniqueID(mSelectedCardData?.UniqueID ?? 0));
+        RefreshList();
+    }
+
+    private void OnChangeIgnoreEquipedCardToggle(bool isOn)
+    {
+        ConceptCardEquipScrollList.IsIgnoreEquipedConceptCard = isOn;
+        RefreshList();
+    }
+
+    private void RefreshList()
+    {
+        // Nobody wears two copies of a card. The one in the other slot may still move over.
+        mConceptCardEquipScrollList.Init(this, card => InOtherSlots.Any(other => other.Param == card.Param && other.UniqueID != card.UniqueID));
+        mConceptCardEquipScrollList.SetSelectedCardData(mSelectedCardData);
+        Allow(ButtonAutoEquip, AutoEquipConceptCard.CreateAutoEquipConceptCard(SelectedUnit, SelectedCardIndex) != null);
+        Put(SortText, Words(ConceptCardListSortWindow.GetTypeString(SortType)));
+        Put(FilterBgImages, FilterConceptCardPrefs.Load().IsDisableFilterAll() ? 0 : 1);
+    }
+
+    private void RefreshSelectedCard(ConceptCardData? card)
+    {
+        mSelectedCardData = card;
+        mConceptCardEquipScrollList.SetSelectedCardData(card);
+        Reveal(mParamViewObject, card != null);
+        Reveal(mButtonMementoEnhance, card != null);
+        Reveal(mEmptyParamViewObject, card == null);
+        Allow(SelectButton, !ConceptCardUtility.IsUsedInGuildWar(card));
+        if (card != null) SetParam(card);
+    }
+
+    private void SetParam(ConceptCardData card)
+    {
+        ConceptCardUtility.GetExpParameter(card.Rarity, card.Exp, card.CurrentLvCap, out _, out int nextExp, out int expTbl);
+        mIcon.Setup(card);
+        Reveal(mTrustObject, card.GetReward() != null);
+        Put(mExpText, nextExp);
+        mExpSlider.Value = ConceptCardUtility.Progress(nextExp, expTbl);
+
+        var effects = card.GetEnableEquipEffects(SelectedUnit, SelectedUnit.CurrentJob);
+        var (add, mul, oneAdd, oneMul) = (new BaseStatus(), new BaseStatus(), new BaseStatus(), new BaseStatus());
+        foreach (var effect in effects)
+        {
+            effect.GetStatus(oneAdd, oneMul);
+            add.Add(oneAdd);
+            mul.Add(oneMul);
+        }
+        mStatus.SetValues(add, mul);
+        ConceptCardUtility.ShowDecrease(DecreaseEffectObject, DecreaseEffectText,
+            IsSubSlot && effects.Exists(static effect => effect.IsDecreaseEffectOnSub), card.CurrentDecreaseEffectRate);
+    }
+
+    private void ClickOKButton()
+    {
+        if (mSelectedCardData is not { } card || card.UniqueID == Worn?.UniqueID)
+        {
+            Fire(PIN_CLOSE_WINDOW);
+            OnCancelAction?.Invoke();
+        }
+        else if (card.GetOwner() is { } owner)
+        {
+            string question = owner.UniqueID == SelectedUnit.UniqueID ? "sys.CONCEPT_CARD_EQUIP_CHANGE_CONFIRM"
+                : owner.MainConceptCard?.UniqueID == card.UniqueID ? "sys.CONCEPT_CARD_EQUIP_MAIN_CONFIRM" : "sys.CONCEPT_CARD_EQUIP_SUB_CONFIRM";
+            UIUtility.ConfirmBox(Words(question, owner.UnitParam.name), _ => Equip(card), _ => OnCancelAction?.Invoke());
+        }
+        else
+        {
+            Equip(card);
+        }
+    }
+
+    private void Equip(ConceptCardData? card)
+    {
+        var slots = ConceptCardUtility.SetConceptCardData(SelectedUnit.ConceptCards, SelectedCardIndex, card);
+        this.Get<FlowNode_ReqConceptCardSet>()!.SetEquipParam(slots, SelectedUnit.UniqueID);
+        Fire(PIN_CHANGE_EQUIP);
+        OnChangeAction?.Invoke();
+    }
+}

@@ -1,0 +1,79 @@
+using static VIDA.Showing;
+
+namespace VIDA;
+
+/// <summary>The cards of the unit that is bound above. Where the host allows it, a tap changes them.</summary>
+public class ConceptCardSlots : Component
+{
+    public const string CONCEPT_CARD_EQUIP_WINDOW_PREFAB_PATH = "UI/ConceptCardSelect";
+
+    public GenericSlot[] mConceptCardSlots = [];
+    public ConceptCardIcon[] mConceptCardIcons = [];
+
+    /// <summary>The host's object that has the unit bound.</summary>
+    public GameObject? mToolTipRoot;
+
+    private UnitData? mUnit;
+    private ConceptCardEquipWindow? mConceptCardSelector;
+
+    public void Refresh(bool editMode)
+    {
+        mUnit = DataSource.FindDataOfClass<UnitData>(GameObject, null);
+        foreach (var (i, slot) in mConceptCardSlots.Index())
+        {
+            bool isOpen = mUnit?.IsUnlockConceptCardSlot(i) == true;
+            slot.SetLocked(!isOpen);
+            slot.SetSlotData(mUnit?.GetConceptCardByIndex(i));
+            slot.OnSelect = OnEquipCardSlot;
+            mConceptCardIcons[i].Setup(mUnit?.GetConceptCardByIndex(i));
+            Allow(slot.SelectButton, editMode && isOpen);
+        }
+    }
+
+    protected override void OnDestroy() => GameUtility.DestroyGameObject(mConceptCardSelector);
+
+    private void OnEquipCardSlot(GenericSlot slot, bool interactable)
+    {
+        if (interactable && mUnit != null)
+            mConceptCardSelector = ConceptCardUtility.OpenEquipWindow(mUnit, Array.IndexOf(mConceptCardSlots, slot), OnCloseEquipConceptCardWindow);
+    }
+
+    private void OnCloseEquipConceptCardWindow()
+    {
+        if (mToolTipRoot == null || DataSource.FindDataOfClass<UnitData>(mToolTipRoot, null) is not { } unit) return;
+        if (UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType)) unit = UnitOverWriteUtility.Apply(unit, GlobalVars.OverWritePartyType)!;
+        else if (PlayerNow.FindUnitDataByUniqueID(unit.UniqueID) is { } own) unit.ConceptCards = own.ConceptCards;
+        unit.CalcStatus();
+        Put(mToolTipRoot, unit);
+        Refresh(editMode: true);
+    }
+}
+
+/// <summary>The place for a card below a member of a party. It lights up when the leader's card strengthens the one in it.</summary>
+public class ConceptCardSlot : Component, IGameParameter
+{
+    public GameObject? Disabled, OverlayImage, EnableGroupEffect, SettableIcon;
+    public ConceptCardIcon? Icon;
+
+    private UnitData? LeaderUnit;
+
+    public void SetLeaderUnit(UnitData? leader) => LeaderUnit = leader;
+
+    public void UpdateValue()
+    {
+        if (DataSource.FindDataOfClass<PartySlotData>(GameObject, null) is not { } slot) return;
+        var card = DataSource.FindDataOfClass<ConceptCardData>(GameObject, null);
+        bool isFree = slot.Type == PartySlotType.Free
+            || (slot.Type is PartySlotType.Forced or PartySlotType.ForcedHero && PlayerNow.FindUnitDataByUnitID(slot.UnitName) != null);
+        bool isOverlaid = slot is { Type: PartySlotType.Locked, IsSettable: true };
+        Icon.OrNull()?.Setup(card);
+        Reveal(OverlayImage, isOverlaid);
+        Reveal(Disabled, !isFree && !isOverlaid);
+        Reveal(SettableIcon, isFree && card == null && slot.Index != PartySlotIndex.Support && DataSource.FindDataOfClass<UnitData>(GameObject, null) != null);
+
+        var leader = LeaderUnit ?? UnitOverWriteUtility.Apply(PlayerNow.FindUnitDataByUniqueID(GlobalVars.SelectedLSChangeUnitUniqueID), GlobalVars.OverWritePartyType);
+        Reveal(EnableGroupEffect, leader?.IsEquipConceptLeaderSkill() == true && MasterNow.IsContainsConceptCardLeaderSkill(leader.MainConceptCard!.LeaderSkillName, card?.Param));
+    }
+
+    protected override void OnEnable() => UpdateValue();
+}

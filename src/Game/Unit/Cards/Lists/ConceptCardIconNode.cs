@@ -1,0 +1,77 @@
+using static VIDA.Showing;
+
+namespace VIDA;
+
+/// <summary>A cell of a grid of cards.</summary>
+public class ConceptCardIconNode : ContentNode
+{
+    public ConceptCardIcon Icon;
+    public GameObject? EmptyObject, DecreaseEffect, mGvGUsedItem;
+    public Label? DecreaseEffectText;
+
+    public void Setup(ConceptCardData? cc_data)
+    {
+        if (cc_data == null) return;
+        Icon.Setup(cc_data);
+        Reveal(Icon, true);
+    }
+
+    public void Empty(bool is_enmpty)
+    {
+        if (EmptyObject == null) return;
+        Reveal(Icon, !is_enmpty);
+        Reveal(EmptyObject, is_enmpty);
+    }
+
+    /// <summary>Shows what a row says of its card.</summary>
+    public void Mark(ConceptCardIconParam row)
+    {
+        if (Icon.GameObject.Active)
+        {
+            Icon.RefreshSelectParam(row.Select);
+            Icon.RefreshEnableParam(row.Enable);
+            Icon.SetRecommendFlag(row.IsRecommend);
+        }
+        Icon.SetNotSellFlag(row.ConceptCard?.Param.not_sale == true);
+        ConceptCardUtility.ShowDecrease(DecreaseEffect, DecreaseEffectText, row.IsEnableDecreaseEffect, row.DecreaseEffectRate);
+        Reveal(mGvGUsedItem, ConceptCardUtility.IsUsedInGuildWar(row.ConceptCard));
+    }
+}
+
+/// <summary>A card in a grid, with its marks. Whichever cell shows it is told all of them.</summary>
+public class ConceptCardIconParam : ContentSource.Param
+{
+    public ConceptCardData? ConceptCard;
+    public bool Select, Enable = true, IsRecommend, IsEmpty, IsEnableDecreaseEffect;
+    public int DecreaseEffectRate;
+    public Action<ContentNode>? Clicked;
+
+    private ConceptCardIconNode? mNode;
+
+    public static void Fill(ContentController grid, List<ConceptCardIconParam> rows, Vector2 position)
+    {
+        grid.Release();
+        var source = new ContentSource();
+        source.SetTable([.. rows]);
+        grid.Initialize(source, position);
+        grid.ForceUpdate();
+    }
+
+    public override void OnEnable(ContentNode node)
+    {
+        mNode = node as ConceptCardIconNode;
+        Refresh();
+    }
+
+    public override void OnDisable(ContentNode node) => mNode = null;
+
+    public override void OnClick(ContentNode node) => Clicked?.Invoke(node);
+
+    public void Refresh()
+    {
+        if (mNode == null) return;
+        mNode.Setup(ConceptCard);
+        mNode.Empty(IsEmpty);
+        mNode.Mark(this);
+    }
+}

@@ -1,0 +1,42 @@
+namespace VIDA;
+
+// The unit's two cards.
+public partial class UnitEnhanceV3
+{
+    /// <summary>The server has changed the unit's cards.</summary>
+    public void OnEquipConceptCardSelect()
+    {
+        if (mCurrentUnit == null || OwnedUnit == null) return;
+        mLastSyncTime = Clock.Real;
+        SetUnitDirty();
+        RebuildUnitData();
+        RefreshSortedUnits();
+        RefreshUnitDetail();
+        ReloadPreviewModels();
+    }
+
+    private void InitCardSlots(UnitEnhancePanel page)
+    {
+        foreach (var (i, slot) in page.ConceptCardSlots.Index()) slot.OnClick(() => OnEquipCardSlotSelect(slot, i));
+    }
+
+    private void OnEquipCardSlotSelect(GrowthRow slot, int index)
+    {
+        if (!Unit.IsUnlockConceptCardSlot(index))
+        {
+            string door = TobiraParam.GetCategoryName(Hub.MasterParam.FixParam.ConceptcardSlot2UnlockTobira);
+            if (mTooltip) CloseTooltip();
+            else ShowTooltip(slot.Transform, LocalizedText.Get("sys.EQUIP_CONCEPT_CARD_SLOT_2_TOOLTIP", door));
+            return;
+        }
+        CloseTooltip();
+        ExecQueuedKyokaRequest();
+        BeginStatusChangeCheck();
+        ConceptCardUtility.OpenEquipWindow(Unit, index, OnCloseEquipConceptCardWindow);
+    }
+
+    private void OnCloseEquipConceptCardWindow()
+    {
+        if (this) ShowGrowth();
+    }
+}

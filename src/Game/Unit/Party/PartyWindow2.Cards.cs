@@ -1,0 +1,55 @@
+using static Vrn.Network.Encoding.EncodingTypes;
+
+namespace VIDA;
+
+// The members' main cards.
+public partial class PartyWindow2
+{
+    /// <summary>Gives each member without a main card the best free one.</summary>
+    /// <returns>Whether a request went out; its answer refreshes the screen.</returns>
+    protected bool AutoEquipConceptCardToParty()
+    {
+        if (GetEquipConceptCardToParty() is not { Count: > 0 } cards) return false;
+        Network.RequestAPI(new ReqSetConceptCardList(cards, AutoEquipConceptCardToPartyCallback, ESerializeCompressMethod.TYPED_MESSAGE_PACK));
+        return true;
+    }
+
+    private Dictionary<long, long> GetEquipConceptCardToParty()
+    {
+        var chosen = new Dictionary<long, long>();
+
+        // The request dresses units for good, which is not what a party with loadouts of its own shows.
+        if (!GlobalVars.IsAutoEquipConceptCard || UnitOverWriteUtility.IsNeedOverWrite(mCurrentPartyType)) return chosen;
+        foreach (var member in mGuestUnit.Concat(CurrentParty!.Units))
+        {
+            if (Player.FindUnitDataByUniqueID(member?.UniqueID ?? 0) is not { MainConceptCard: null } unit) continue;
+            if (AutoEquipConceptCard.CreateAutoEquipConceptCard(unit, 0, chosen.Values)?[0] is { } card) chosen[unit.UniqueID] = card.UniqueID;
+        }
+        return chosen;
+    }
+
+    private void AutoEquipConceptCardToPartyCallback(WWWResult www)
+    {
+        if (FlowNode_Network.HasCommonError(www)) return;
+        var method = GlobalVars.SelectedSerializeCompressMethodWasNodeSet ? GlobalVars.SelectedSerializeCompressMethod : ESerializeCompressMethod.TYPED_MESSAGE_PACK;
+        if (FlowNode_Network.ReadBody<ReqSetConceptCardList.Response, MP_Response_SetConceptCardList>(www, method, static answer => answer.body) is not { } body)
+        {
+            FlowNode_Network.Failed();
+            return;
+        }
+        Network.RemoveAPI();
+        GrowthAnswer.Apply(new Json_PlayerDataAll { player = body.player, units = body.units });
+        if (!this) return;
+        Refresh(true);
+        RefreshUnitSlots();
+    }
+
+    private void CardList_Show()
+    {
+        if (DataSource.FindDataOfClass<UnitData>(UnitSlots[mSelectedSlotIndex]!.GameObject, null) is not { } unit) return;
+        ConceptCardUtility.OpenEquipWindow(unit, 0, () =>
+        {
+            if (this) ForceRefreshCardData();
+        });
+    }
+}
