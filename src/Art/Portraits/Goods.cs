@@ -43,7 +43,7 @@ internal static class Goods
         ("it_emery", () => Card(0x6b6f80)), ("it_grindstone", () => Coin(0x9aa3b8, Wood)), ("it_rivets", () => Lump(0xc8a060, FinishKind.Metal)),
         ("it_sa_ferrule", () => Ticket(0x9a5a38, Yolk)), ("it_su_invitation", () => Ticket(0x8657b4, Yolk)),
         ("it_rune_dust", Dust), ("it_gem", Gem), ("it_gold", () => Coin(Yolk, 0xf0a51e)),
-        ("it_si_pantry", () => Ticket(0x35ad83, Cream)),
+        ("it_sts_album", () => Ticket(0x8657b4, Cream)), ("it_si_pantry", () => Ticket(0x35ad83, Cream)),
         .. runes.SelectMany(static rune => Enumerable.Range(1, 6)
             .Select(slot => ($"it_rune_{rune.Name}_{slot}", (Func<Draft>)(() => Rune(rune.Glaze, rune.Sign, slot))))),
         .. makes.SelectMany(static m => new (string, Func<Draft>)[]

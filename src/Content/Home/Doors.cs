@@ -41,6 +41,7 @@ internal static partial class Doors
         new(20, "Friends", Sign.Heart) { Room = Inn.InnRoom.Name, Hall = Hall.Company, Badge = Badge.Friend, About = "Meet them at the inn, swap presents and lend your units." },
         new(10, "Forge", Sign.Anvil) { Room = Gear.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, About = "Make, hone and temper artifacts." },
         new(20, "Runes", Sign.Link) { Room = Gear.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, About = "Six stones for each of the crew." },
+        new(30, "Cards", Sign.Star) { Room = Cards.CardRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.ConceptCard, About = "Pictures that do their keeper good." },
         new(90, "Gallery", Sign.Book) { Room = Collection.Room, Hall = Hall.Workshop, About = "Everything you have ever held." },
     ];
 

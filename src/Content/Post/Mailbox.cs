@@ -82,6 +82,7 @@ internal static class Mailbox
         Ticket(Units.UnitLooks.Choice, PIN_ID_UNIT_SELECT, INPUT_OPEN_SELECT_UNIT_SUMMON_TICKET);
         Ticket(ItemChoice, PIN_ID_ITEM_SELECT, INPUT_OPEN_SELECT_ITEM_SUMMON_TICKET);
         Ticket(Gear.ArtifactPopups.Choice, PIN_ID_ARTIFACT_SELECT, INPUT_OPEN_SELECT_ARTIFACT_SUMMON_TICKET);
+        Cards.CardChoice.AddTo(window, read, rewards);
 
         void Ticket(Func<GameObject> offers, int asked, int redeem)
         {

@@ -38,6 +38,8 @@ internal static class Dialogs
         ArtifactIcon_Frames = Things.Grounds,
         ArtifactIcon_InspSkillFrames = [.. Things.Grounds.Select(static _ => Things.Grounds[^1])],
         ConceptCardIcon_Frames = Things.Grounds,
+        ConceptCardIcon_Rarity = Things.Grounds,
+        ConceptCard_GetUnit = Cards.CardShows.GetUnitPath,
         Dialogs =
         {
             YesDialog = Ref.To<Win_Btn_Decide_Flx>(Folder + "Message"),

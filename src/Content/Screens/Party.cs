@@ -28,6 +28,7 @@ internal static class Party
         Members(window);
         Leader(window);
         Foot(window);
+        Cards.PartyCards.AddTo(window, new(LargeWidth, LargeHeight), new(132, 190));
 
         (window.PartyType, window.QuestDetail, window.SlotChangeTrigger) = (PartyWindow2.EditPartyTypes.Auto, "UI/QuestDetail", "change");
         var pins = window.Pins();

@@ -1,35 +1,12 @@
 namespace Content.Tables;
 
-// Artifacts and cards.
+// Artifacts.
 public sealed partial class World
 {
     private void AddGear()
     {
         Master.Artifact = [.. Sheet.Read("Artifacts").Rows.Select(Artifact), .. jobs.Values.Select(Tool)];
-        var cards = Sheet.Read("Cards").Rows;
-        Master.ConceptCardConditions =
-        [
-            .. cards.Select(static row => row.Enum<EElement>("element")).Where(static e => e != EElement.None).Distinct().Select(static element =>
-                new JSON_ConceptCardConditionsParam
-                {
-                    iname = CardCondition(element),
-                    el_fire = element == EElement.Fire ? 1 : 0,
-                    el_watr = element == EElement.Water ? 1 : 0,
-                    el_wind = element == EElement.Wind ? 1 : 0,
-                    el_thdr = element == EElement.Thunder ? 1 : 0,
-                    el_lit = element == EElement.Shine ? 1 : 0,
-                    el_drk = element == EElement.Dark ? 1 : 0,
-                }),
-        ];
-        Master.ConceptCardTrustReward =
-        [
-            .. cards.Select(static row => new JSON_ConceptCardTrustRewardParam
-            {
-                iname = "TR_" + row["iname"],
-                rewards = [new JSON_ConceptCardTrustRewardItemParam { reward_type = (int)eRewardType.Item, reward_iname = row["present"], reward_num = 1 }],
-            }),
-        ];
-        Master.ConceptCard = [.. cards.Select(Card)];
+        AddCards();
     }
 
     private JSON_ArtifactParam Artifact(Sheet.Row row)
@@ -101,31 +78,4 @@ public sealed partial class World
     }
 
     private static string ToolId(Sheet.Row job) => "AF_TOOL_" + job["tool"].ToUpperInvariant();
-
-    private static string CardCondition(EElement element) => "CD_" + element.ToString().ToUpperInvariant();
-
-    private JSON_ConceptCardParam Card(Sheet.Row row)
-    {
-        string iname = row["iname"];
-        int rare = row.Int("rare");
-        var element = row.Enum<EElement>("element");
-        string skill = Passive("SK_" + iname, row.List("effect"), row, flat: true, levels: 40, growth: 4);
-        Say<ConceptCardParam>(iname, row["name"], row["about"]);
-        return new JSON_ConceptCardParam
-        {
-            iname = iname,
-            name = row["name"],
-            expr = row["about"],
-            type = (int)eCardType.Equipment,
-            icon = iname.ToLowerInvariant(),
-            rare = rare,
-            sell = 500 * (rare + 1),
-            coin_item = 10 * (rare + 1),
-            en_cost = 100 * (rare + 1),
-            en_exp = 200 * (rare + 1),
-            en_trust = 50,
-            trust_reward = "TR_" + iname,
-            effects = [new JSON_ConceptCardEquipParam { cnds_iname = element == EElement.None ? "" : CardCondition(element), statusup_skill = skill }],
-        };
-    }
 }

@@ -62,7 +62,7 @@ public sealed partial class World
         rarity.eq_num2 = rarity.eq_num3 = new int[rarity.eq_points.Length];
     }
 
-    private static int[] CardLevels(int rarity) => Curve(50, 40 + 20 * rarity, 1.09);
+    private static int[] CardLevels(int rarity) => Curve(70, 40 + 20 * rarity, 1.05);
 
     private static JSON_FixParam Rules()
     {

@@ -37,6 +37,7 @@ internal static class UnitPages
         page.NextRank = Ui.Text(worn, "", TextLook.Secondary).Share();
         page.ArtifactSlots = Worn(worn, "Artifacts", JobData.ARTIFACT_SLOT_TYPES.Length);
         page.ConceptCardSlots = Worn(worn, "Cards", UnitData.ConceptCardSlots);
+        foreach (var (i, slot) in page.ConceptCardSlots.Index()) slot.Button = Ui.Press(slot.Named($"Card {i + 1}"));
 
         foreach (var (i, slot) in page.ArtifactSlots.Index()) slot.Button = Ui.Press(slot.Named($"Artifact {i + 1}"));
         var buttons = Ui.Line(page).Size(height: 76);

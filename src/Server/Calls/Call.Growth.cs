@@ -75,7 +75,7 @@ internal sealed partial class Call
                 for (int i = 0; i < amount; i++) Player.Artifacts.Add(new Json_Artifact { iid = Player.NextId(), iname = iname, rare = stars });
                 break;
             case RewardType.ConceptCard:
-                for (int i = 0; i < amount; i++) Player.Cards.Add(new JSON_ConceptCard { iid = Player.NextId(), iname = iname });
+                Features.Cards.Give(this, iname, amount);
                 break;
         }
     }

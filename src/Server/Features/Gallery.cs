@@ -16,7 +16,7 @@ internal static class Gallery
         {
             GalleryItemType.ITEM => player.Items.All.Select(static item => item.iname),
             GalleryItemType.ARTIFACT => player.Artifacts.All.Select(static gear => gear.iname),
-            GalleryItemType.CONCEPTCARD => player.Cards.All.Select(static card => card.iname),
+            GalleryItemType.CONCEPTCARD => player.Cards.All.Select(static card => card.iname).Concat(player.CardMaterials.All.Select(static stack => stack.iname)),
             _ => throw new GameError(EErrCode.IllegalParam),
         };
         // What was shown here once stays, even when it is sold.

@@ -101,6 +101,7 @@ internal static partial class Mail
                 var chosen = Yield(call, Call.Need(Array.Find(offers, offer => offer.iname == selected), EErrCode.MailReadable));
                 (gift.iname, gift.num) = (chosen.Iname, chosen.Num * gift.num);
             }
+            Cards.Wrap(call, gift);
             call.Grant(gift);
         }
         return mail;

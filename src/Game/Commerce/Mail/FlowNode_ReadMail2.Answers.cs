@@ -92,6 +92,8 @@ public partial class FlowNode_ReadMail2
     {
         if (mails.Length == 0) return;
         if (Array.Exists(mails, static mail => mail.Contains(GiftTypes.ConceptCard))) Player.OnDirtyConceptCardData();
+        foreach (var gift in mails.SelectMany(static mail => mail.gifts).Where(static gift => gift.IsGetConceptCardUnit))
+            FlowNode_ConceptCardGetUnit.AddConceptCardData(ConceptCardData.CreateConceptCardDataForDisplay(gift.ConceptCardIname));
         GlobalVars.LastReward.Set(GiftDataToRewardData(mails.SelectMany(static mail => mail.gifts)));
     }
 

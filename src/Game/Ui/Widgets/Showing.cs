@@ -23,7 +23,7 @@ internal static class Showing
     }
 
     /// <summary>Binds a thing to an object and has all that shows it drawn anew.</summary>
-    public static void Put<T>(GameObject? on, T data)
+    public static void Rebind<T>(GameObject? on, T data)
     {
         if (on == null) return;
         DataSource.Bind(on, data);

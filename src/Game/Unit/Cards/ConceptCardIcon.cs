@@ -29,7 +29,7 @@ public class ConceptCardIcon : Component
 
     public void Refresh()
     {
-        Put(GameObject, ConceptCard);
+        Rebind(GameObject, ConceptCard);
         RefreshExistImage();
         RefreshIconImage();
         RefreshIconParam();

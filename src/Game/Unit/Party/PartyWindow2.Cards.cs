@@ -49,7 +49,9 @@ public partial class PartyWindow2
         if (DataSource.FindDataOfClass<UnitData>(UnitSlots[mSelectedSlotIndex]!.GameObject, null) is not { } unit) return;
         ConceptCardUtility.OpenEquipWindow(unit, 0, () =>
         {
-            if (this) ForceRefreshCardData();
+            if (!this) return;
+            Refresh(true);
+            ForceRefreshCardData();
         });
     }
 }

@@ -54,7 +54,7 @@ public class ConceptCardDescription : Component
         Reveal(GetUnit, is_first_get_unit);
         GetUnit.SetParam(data);
         Allow(OpenBonusButton, data.IsEnableAwake && (data.Param.IsExistAddCardSkillBuffAwake() || data.Param.IsExistAddCardSkillBuffLvMax()));
-        Put(GroupIconsParent, data.Param);
+        Rebind(GroupIconsParent, data.Param);
         foreach (var panel in new ConceptCardDetailBase[] { Level, Status, GetUnit }) panel.Refresh();
         ConceptCardUtility.ScrollToTop(this);
     }
@@ -111,7 +111,7 @@ public class ConceptCardDetailGetUnit : ConceptCardDetailBase
         string iname = mConceptCardData.Param.first_get_unit;
         if (string.IsNullOrEmpty(iname) || !MasterNow.ContainsUnitID(iname)) return;
         var unit = MasterNow.GetUnitParam(iname);
-        Put(UnitObj, UnitData.CreateUnitDataForDisplay(unit));
+        Rebind(UnitObj, UnitData.CreateUnitDataForDisplay(unit));
         Put(UnitName, unit.name);
     }
 }

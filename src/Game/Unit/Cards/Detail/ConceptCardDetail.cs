@@ -77,7 +77,7 @@ public class ConceptCardDetail : Component, IFlowInterface
     private void SetParam(ConceptCardData card, bool bEnhance)
     {
         Description.SetConceptCardData(card, bEnhance);
-        Put(GroupIconParent, card);
+        Rebind(GroupIconParent, card);
         Face.Show(card.Param);
         Reveal(mFavoriteOn, card.Favorite);
         Reveal(mFavoriteOff, !card.Favorite);

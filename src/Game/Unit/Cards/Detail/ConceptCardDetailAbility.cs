@@ -66,7 +66,7 @@ public class ConceptCardAbilityDetail : Component
     public void SetSkillData(ConceptCardEquipEffect effect)
     {
         if (effect.CardSkill?.GetBuffEffect() is not { } buff) return;
-        string text = string.Concat(buff.targets.Select(target => effect.GetBufText(buff, target)));
+        string text = string.Concat((buff.targets ?? []).Select(target => effect.GetBufText(buff, target)));
         if (MasterNow.GetUnitGroup(buff.param?.un_group) is { } group && group.GetName() is { Length: > 0 } name)
             text += Words("sys.CONCEPT_CARD_SKILL_DESCRIPTION_NEW_LINE") + Words("sys.CONCEPT_CARD_SKILL_DESCRIPTION_GROUP", name, group.GetGroupUnitAllNameText());
         Put(mAbilityName, effect.CardSkill.Name);

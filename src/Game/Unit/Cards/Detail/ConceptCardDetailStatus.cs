@@ -62,7 +62,7 @@ public sealed class ConceptCardSkillValues
 {
     public ConceptCardSkillValues(ConceptCardEquipEffect effect, ConceptCardData card, int lv, int awake, bool includeMax = true)
     {
-        ConceptCardParam.GetSkillAllStatus(effect.CardSkill!.SkillID, card.LvCap, lv, Add, Mul);
+        ConceptCardParam.GetSkillAllStatus(effect.CardSkill!.SkillID!, card.LvCap, lv, Add, Mul);
         effect.GetAddCardSkillBuffStatusAwake(awake, card.AwakeCountCap, BonusAdd, BonusMul);
         if (!includeMax) return;
         var (add, mul) = (new BaseStatus(), new BaseStatus());

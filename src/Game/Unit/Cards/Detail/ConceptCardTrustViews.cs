@@ -72,10 +72,10 @@ public class ConceptCardTrustWindow : Component, IFlowInterface
         {
             case eRewardType.Item:
                 DataSource.Bind(GameObject, PlayerNow.FindItemDataByItemID(reward.iname));
-                Put(GameObject, MasterNow.GetItemParam(reward.iname));
+                Rebind(GameObject, MasterNow.GetItemParam(reward.iname));
                 return PIN_DETAIL_ITEM;
             case eRewardType.Artifact:
-                Put(GameObject, MasterNow.GetArtifactParam(reward.iname));
+                Rebind(GameObject, MasterNow.GetArtifactParam(reward.iname));
                 return PIN_DETAIL_ARIFACT;
             case eRewardType.ConceptCard:
                 GlobalVars.SelectedConceptCardData.Set(ConceptCardData.CreateConceptCardDataForDisplay(reward.iname));

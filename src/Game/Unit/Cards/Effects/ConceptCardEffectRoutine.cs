@@ -27,12 +27,13 @@ public static class ConceptCardEffectRoutine
 
     public static IEnumerator EffectRoutine(string path, ConceptCardData card, Action<GameObject>? fill = null)
     {
-        var request = AssetManager.LoadAsync<GameObject>(path);
+        var request = AssetManager.LoadAsync<GameObject>(path)!;
         while (!request.isDone) yield return null;
         if (request.asset is not GameObject template) yield break;
         var show = ConceptCardUtility.Overlay(template);
         show.InChildren<ConceptCardFace>()?.Show(card.Param);
-        Put(show, card);
+        show.InChildren<ConceptCardIcon>()?.Setup(card);
+        Rebind(show, card);
         fill?.Invoke(show);
         while (show != null) yield return null;
     }

@@ -99,7 +99,7 @@ public class SkillPowerUpResult : Component
         return from kind in StatusListItem.Kinds
                from part in parts
                from tag in kind is ParamTypes.Tokkou or ParamTypes.Tokubou
-                   ? StatusList.TagsOf(part.Blocks[3], kind).values.Select(static entry => entry.tag) : (string?[])[null]
+                   ? StatusList.TagsOf(part.Blocks[3], kind).values.Select(static entry => (string?)entry.tag) : (string?[])[null]
                let values = Array.ConvertAll(part.Blocks, block => tag is null ? block[kind] : StatusList.TagsOf(block, kind).Find(tag)?.value ?? 0)
                where values[1] != values[3]
                select new Row(tag is null ? Words("sys." + kind) : Words("sys." + kind, StatusList.ReplaceTag(tag)),

@@ -24,7 +24,7 @@ public class ConceptCardEquipScrollList : Component
         [
             new() { IsEmpty = true },
             .. from card in ConceptCardListSortWindow.Sorted(window.SortType, window.SortOrderType, cards)
-               let fit = unit.UnitParam.IsNoRecommended() ? 0 : MasterNow.FindUnitConceptCardConditions(unit, card, false)
+               let fit = unit.UnitParam.IsNoRecommended ? 0 : MasterNow.FindUnitConceptCardConditions(unit, card, false)
                orderby fit == 0, fit
                select new ConceptCardIconParam
                {

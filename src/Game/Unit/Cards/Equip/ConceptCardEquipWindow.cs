@@ -55,7 +55,7 @@ public class ConceptCardEquipWindow : Component, IFlowInterface
         GameUtility.SetToggle(mIgnoreEquipedConceptCardToggle, ConceptCardEquipScrollList.IsIgnoreEquipedConceptCard);
         mIgnoreEquipedConceptCardToggle.Changed.Add(OnChangeIgnoreEquipedCardToggle);
         Reveal(SubslotBadge, IsSubSlot);
-        Put(GameObject, unit);
+        Rebind(GameObject, unit);
         RefreshSelectedCard(Worn);
     }
 

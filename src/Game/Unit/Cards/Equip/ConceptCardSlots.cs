@@ -44,7 +44,7 @@ public class ConceptCardSlots : Component
         if (UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType)) unit = UnitOverWriteUtility.Apply(unit, GlobalVars.OverWritePartyType)!;
         else if (PlayerNow.FindUnitDataByUniqueID(unit.UniqueID) is { } own) unit.ConceptCards = own.ConceptCards;
         unit.CalcStatus();
-        Put(mToolTipRoot, unit);
+        Rebind(mToolTipRoot, unit);
         Refresh(editMode: true);
     }
 }

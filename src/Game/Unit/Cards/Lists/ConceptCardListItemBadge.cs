@@ -31,7 +31,7 @@ public class ConceptCardListItemBadge : Component, IGameParameter
         var war = GlobalVars.OverWritePartyType == eOverWritePartyType.GvGTemp ? eOverWritePartyType.GvGTemp : eOverWritePartyType.GvGPreset;
         (GameObject? Mark, bool Applies)[] marks =
         [
-            (m_Badge, card != null && PlayerNow.Units.Exists(unit => unit.IsEquipConceptCard(card.UniqueID))),
+            (m_Badge, card != null && PlayerNow.Units?.Exists(unit => unit.IsEquipConceptCard(card.UniqueID)) == true),
             (m_Arena, IsWornIn([eOverWritePartyType.Arena, eOverWritePartyType.ArenaDef])),
             (m_Support, IsWornIn(UnitOverWriteUtility.SupportPartyTypes)),
             (m_GvG, IsWornIn([war])),

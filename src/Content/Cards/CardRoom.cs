@@ -1,0 +1,111 @@
+using Content.Home;
+using Content.Units;
+using static VIDA.ConceptCardScrollList;
+
+namespace Content.Cards;
+
+/// <summary>The album: all of the player's cards, from where one is opened or several are sold.</summary>
+internal static class CardRoom
+{
+    public const string Name = "ConceptCard";
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var manager = Rooms.Root(Name).Add<ConceptCardManager>();
+        var (album, sale) = (Album(manager), Sale(manager));
+        var detail = CardBench.AddTo(manager);
+        (manager.mConceptCardList, manager.mConceptCardSellList) = (album.GameObject, sale.GameObject);
+
+        manager.Node<FlowNode_Startup>().Link(1, manager.Node<FlowNode_ReqConceptCard>(), 0).Link(100, manager.Node<FlowNode_ReqConceptCardSkin>(), 1)
+            .Link(101, manager.Node<FlowNode_ConceptCardGetUnit>(), 0).Link(10, manager.Pins(), ConceptCardManager.PIN_INIT);
+        album.Pins().Switches(PIN_SELECTED, detail, true).Link(1, detail.Pins(), ConceptCardDetail.PIN_REFRESH_PARAM);
+        var selling = manager.Event("CARDS_SELL").Switches(1, sale, true);
+        selling.Link(1, sale.Pins(), PIN_CLEAR);
+        selling.Link(1, sale.Pins(), PIN_FILTER);
+        foreach (var (back, screen) in new (string, Component)[] { (CardBench.Back, detail), ("CARDS_SALE_BACK", sale) })
+        {
+            var left = manager.Event(back).Switches(1, screen, false);
+            left.Link(1, manager.Pins(), ConceptCardManager.PIN_CLEAR_MAT);
+            left.Link(1, album.Pins(), PIN_REFRESH);
+        }
+        return [manager.GameObject];
+    }
+
+    private static ConceptCardScrollList Album(ConceptCardManager manager)
+    {
+        var (list, side) = List("Album", "Cards", Rooms.Return);
+        var count = Ui.Line(side, 4, Align.MiddleCenter);
+        (list.CurrentConceptCardNum, list.MaxConceptCardNum) = (Ui.Text(count, "0", TextLook.KeyNumber), CardParts.Figure(count, "of"));
+        Ui.Picture(Ui.Line(side, 0, Align.MiddleCenter), Ref.To<Texture2D>("ConceptCard/cc_first_crew")).Size(200, 200 * CardParts.Tall);
+        Ui.Space(side);
+        Ui.Button(side, "Sell", ButtonKind.Cobalt).Grow().Click("CARDS_SELL");
+        return list.Over(manager, shown: true);
+    }
+
+    private static ConceptCardScrollList Sale(ConceptCardManager manager)
+    {
+        var (list, side) = List("Sale", "Sell cards", "CARDS_SALE_BACK");
+        list.Over(manager);
+        (list.TapPin, list.FavoriteCardSelectable, list.HasOwnerCardSelectable) = (PIN_REGISTER, false, false);
+        list.mIgnoreFavariteConceptCardToggle = Ui.Toggle(side, "Hide favourites");
+        var count = Ui.Line(side, 4);
+        (list.CurrSelectedNum, list.MaxSelectedNum) = (CardParts.Figure(count, "Chosen"), CardParts.Figure(count, "of"));
+        (list.TextSellZeny, list.TextSellCoin) = Proceeds(side);
+        Ui.Space(side);
+        list.SelectMaxButton = Ui.Button(side, "As many as can be").Grow();
+        list.SelectMaxButton.Heard(list, "CARDS_SALE_ALL").Link(1, list.Pins(), PIN_SELECT_ALL);
+        list.SelectedInteractableButton = [Ui.Button(side, "Clear").Grow(), Ui.Button(side, "Sell these", ButtonKind.Yolk, ButtonSize.Main).Grow()];
+        list.SelectedInteractableButton[0].Heard(list, "CARDS_SALE_CLEAR").Link(1, list.Pins(), PIN_CLEAR);
+        list.SelectedInteractableButton[1].Heard(list, "CARDS_SALE_GO").Link(1, list.Pins(), PIN_APPLY);
+
+        var check = SaleCheck(manager);
+        var unsellable = list.Pins().Link(PIN_APPLIED, manager.Node<FlowNode_ConceptCardNoSaleCheck>(), FlowNode_ConceptCardCheck.PIN_CHECK);
+        unsellable.Opens(FlowNode_ConceptCardCheck.PIN_YES, CardQuestions.NotForSale);
+        unsellable.Switches(FlowNode_ConceptCardCheck.PIN_NO, check, true).Link(1, check.Pins(), 1);
+        var sell = manager.Node<FlowNode_ReqConceptCardSell>();
+        CardQuestions.WarnsOfRare(manager.Event("CARDS_SALE_AGREED").Switches(1, check, false), sell, 0);
+        sell.Link(100, list.Pins(), PIN_REFRESH);
+        sell.Link(100, manager.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0501"), 100)
+            .Link(1, manager.Node<FlowNode_UpdateParameter>(n => n.Target = manager.GameObject), 100);
+        return list;
+    }
+
+    private static ConceptCardSellCheckList SaleCheck(ConceptCardManager manager)
+    {
+        var check = Ui.Dialog<ConceptCardSellCheckList>("SaleCheck", WindowSize.Large).Framed(1060, 520).Over(manager);
+        Ui.Header(check, "Sell these cards?", "CARDS_SALE_NO");
+        manager.Event("CARDS_SALE_NO").Switches(1, check, false);
+        var row = check.mCardObjectTemplate = Ui.Row<ConceptCardSellRarityList>(Ui.List(check, gap: 8), 104);
+        row.RarityObj = Ui.Image(row, Things.Grounds[0]).Size(24, 24);
+        row.ConceptCardObj = CardParts.Tile<ConceptCardIcon>(Ui.Line(row, 4), 86).Hidden();
+        var footer = Ui.Footer(check);
+        (check.TextSellZeny, check.TextSellCoin) = Proceeds(footer);
+        Ui.Space(footer);
+        Ui.Button(footer, "Sell", ButtonKind.Yolk).Named("Sell them").Size(width: 220).Click("CARDS_SALE_AGREED");
+        manager.mConceptCardSellCheckList = check.GameObject;
+        return check;
+    }
+
+    private static (Label Gold, Label Tokens) Proceeds(EngineObject parent)
+    {
+        var line = Ui.Line(parent, 8);
+        var gold = GrowthParts.Price(line);
+        Ui.Picture(line, Ref.To<Texture2D>("ItemIcon/it_coin_card")).Size(34, 34);
+        return (gold, Ui.Text(line, "0", TextLook.Number));
+    }
+
+    private static (ConceptCardScrollList List, Image Side) List(string name, string title, string back)
+    {
+        var list = Ui.Screen<ConceptCardScrollList>(name);
+        Ui.Header(list, title, back);
+        Values.Purse(list);
+        var page = Ui.Panel(list, Plate.Window, 22);
+        var node = CardParts.Cell(Ui.List(page, out list.mContentController, new(CardParts.Side), columns: 7, gap: 12));
+        Ui.Press(node.Icon).Click(node.OnClick);
+        list.EmptyMessage = Ui.Text(page, "No cards here. The kiln makes them, if asked nicely.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
+        var side = Ui.Panel(list, Plate.Dark, 20).Size(width: 300);
+        (list.SortTypeText, list.FilterBgImages) = CardLists.Order(side, list, $"CARDS_{name.ToUpperInvariant()}", PIN_FILTER, PIN_FILTER);
+        return (list, side);
+    }
+}

@@ -1,0 +1,172 @@
+using Content.Units;
+using static Content.Cards.CardParts;
+
+namespace Content.Cards;
+
+/// <summary>What is said about a card, and the windows that say more.</summary>
+internal static class CardSheets
+{
+    public const string DescriptionPath = "UI/ConceptCardDescription", SkillPath = "UI/ConceptCardSkillDetail";
+
+    /// <summary>The picture by itself. One that is put together from units gets them here.</summary>
+    [Tree("UI/ConceptCardPicture")]
+    public static GameObject Picture() => Enlarged<ConceptCardDetailImage>("CardPicture");
+
+    /// <summary>The same for the icon that was tapped.</summary>
+    [Tree("UI/ConceptCardMaterialPicture")]
+    public static GameObject TappedPicture() => Enlarged<ConceptCardEnhanceCardDetail>("MaterialPicture");
+
+    [Tree("UI/ConceptCardEquipDetail")]
+    public static GameObject Detail() => Detail("CardDetail").GameObject;
+
+    public static ConceptCardEquipDetail Detail(string name)
+    {
+        var detail = Ui.Dialog<ConceptCardEquipDetail>(name, WindowSize.Large).Framed(1240, 660);
+        var title = Ui.Header(detail, "", exit: "Closed");
+        var line = Ui.Line(detail, 24, Align.UpperLeft).Grow(1, 1);
+        var left = Ui.Stack(line, 14).Size(width: 346);
+        (detail.Face = Face(left, 330)).mCardNameText = title;
+        (detail.Face.mFlavorText, detail.mConceptCardNum) = (Ui.Text(left, "", TextLook.Secondary), Figure(Ui.Line(left, 6), "You have"));
+        (detail.mConceptCardDescription, detail.mConceptCardDescriptionRoot) =
+            (Ref.To<ConceptCardDescription>(DescriptionPath), Ui.Make<RectTransform>(Ui.Stack(line, 8).Share(), "Description").Grow(1, 1));
+        return detail;
+    }
+
+    [Data(ConceptCardUnitImageSettings.ASSET_NAME)]
+    private static ConceptCardUnitImageSettings Places() => new()
+    {
+        UnitImageSetting =
+        [
+            new() { Key = "elspeth", Offset = new(-0.06f, -0.32f), Scale = 0.7f }, new() { Key = "linya", Offset = new(0.38f, -0.32f), Scale = 0.7f },
+            new() { Key = "pell", Offset = new(0.32f, -0.78f), Scale = 0.7f }, new() { Key = "renn", Offset = new(0, -0.66f), Scale = 0.8f },
+        ],
+    };
+
+    private static GameObject Enlarged<T>(string name) where T : ConceptCardDetailImage
+    {
+        var view = Ui.Dialog<T>(name, WindowSize.Large).Framed(900, 700);
+        var title = Ui.Header(view, "", exit: "Closed");
+        var line = Ui.Line(view, 28).Grow(1, 1);
+        view.Face = Face(line, 424);
+        view.Image = view.Face.mIllustImage!;
+        view.OverlayImageTemplate = Ui.Picture(view.Image).Place(Align.UpperLeft, 0, 0, 424, 477).Hidden();
+        var words = Ui.Stack(line, 16).Share();
+        (view.Face.mCardNameText, view.Face.mFlavorText) = (title, Ui.Text(words, "", TextLook.Title));
+        view.Message = (view.MessageText = Ui.Text(words, "", TextLook.Heading).Colored(Skin.Cobalt)).GameObject;
+        view.Face.mImageTextRoot = (view.Face.mImageText = Ui.Text(words, "", TextLook.Secondary)).GameObject;
+        return view.GameObject;
+    }
+
+    [Tree(DescriptionPath)]
+    private static GameObject Description()
+    {
+        var sheet = new GameObject("Description", typeof(RectTransform)).Add<ColumnLayout>().Cover();
+        var all = sheet.GameObject.Add<ConceptCardDescription>();
+        sheet.Spacing = 8;
+        all.Level = Level(sheet, all);
+        var list = Ui.List(sheet, gap: 8);
+        all.DecreaseEffectObject = (all.DecreaseEffectText = Ui.Text(list, "", TextLook.Strong).Colored(Skin.Iron)).GameObject;
+
+        all.GetUnit = Ui.Row<ConceptCardDetailGetUnit>(list, 80);
+        all.GetUnit.UnitObj = UnitParts.Face(all.GetUnit, 60).GameObject;
+        all.GetUnit.UnitName = Ui.Text(all.GetUnit, "", TextLook.Name);
+        Ui.Text(all.GetUnit, "comes with the first copy.", TextLook.Secondary);
+
+        all.Status = Ui.Stack(list, 6).GameObject.Add<ConceptCardDetailStatus>();
+        var row = all.Status.mStatusBaseItem = Ui.Line(all.Status).GameObject.Add<ConceptCardDetailStatusItems>();
+        (row.mGroupNameField, row.mStatusList) = (Ui.Text(row, "", TextLook.Strong).Size(width: 200), CardParts.Values(row, 2, 240));
+        row.Hidden();
+
+        all.AbilityTemplate = Skill(Ui.Stack(list, 8));
+        all.AbilityDetailTemplate = all.Level.LeaderSkillPopup = Ref.To<GameObject>(SkillPath);
+        all.LeaderSkillInfo = GrowthParts.Row(list, 72, 0, pressed: true).Named("Leader skill");
+        all.LeaderSkillInfo.Button!.Click(all.OpenLeaderSkillDetail);
+        Ui.Icon(all.LeaderSkillInfo, Sign.Crown, 28).Colored(Skin.Yolk).Transform.SiblingIndex = 0;
+        all.LeaderSkillLock = Ui.Text(all.LeaderSkillInfo, "Once fully grown", TextLook.Secondary).Colored(Skin.Iron).GameObject;
+
+        all.SkinTemplate = Ui.Row<ConceptCardDetailSkin>(Ui.Stack(list, 8), 72);
+        (all.SkinTemplate.mCardSkinIcon, all.SkinTemplate.mCardNextSkinDesc) = (Ui.Picture(all.SkinTemplate).Size(54, 54), Ui.Text(all.SkinTemplate));
+        all.SkinTemplate.Hidden();
+        return sheet.GameObject;
+    }
+
+    private static ConceptCardDetailLevel Level(EngineObject sheet, ConceptCardDescription all)
+    {
+        var level = Ui.Panel(sheet, Plate.Dark, 14, 6).GameObject.Add<ConceptCardDetailLevel>();
+        var first = Ui.Line(level, 8);
+        (level.mCardLvText, level.mCardLvCapText, level.PredictColor) = (Figure(first, "Level", TextLook.Title), Figure(first, "/"), Gain);
+        var later = Ui.Line(first, 6);
+        Ui.Icon(later, Sign.Next, 20).Colored(Gain);
+        (level.mCardPredictLvArrow, level.mCardPredictLvText, level.mCardPredictLvCapText) = (later.GameObject, Ui.Text(later, "", TextLook.Title), Figure(later, "/"));
+        (level.mCardLvSlider, level.mCardPredictLvSlider) = Gauges(first);
+        level.mCardNextExpText = Figure(first, "Next in");
+        level.mAwakeCountIconsParent = Stars(first, 24).GameObject;
+        all.OpenBonusButton = Ui.Button(first, "", size: ButtonSize.Small, icon: Sign.Eye).Named("Bonuses").Click(all.OnClickOpenBonusButton);
+
+        var trust = Ui.Line(level, 8);
+        level.mTrustList = trust.GameObject;
+        level.mTrustUpAnimator = Ui.Icon(trust, Sign.Heart).Colored(Color.FromRgb(0xF58FB0))
+            .Plays(new MotionGraph().State("still", new MotionClip().Zoom(1, 1, 0)).State("up", new MotionClip().Zoom(2, 1, 0.5f))).Get<Animator>();
+        (level.mCardTrustItemText, level.mCardTrustItemMaxText) = (Figure(trust, "Trust"), Figure(trust, "/"));
+        Ui.Space(trust).Size(height: 0);
+        (level.mCardTrustBonusText, level.mCardTrustBonusMaxText) = (Figure(trust, "Presents to come"), Figure(trust, "/"));
+        level.mTrustMasterRewardBase = Present(trust, 42);
+
+        var present = level.GameObject.Add<ConceptCardTrustWindow>();
+        level.mTrustMasterRewardBase.Frame!.GameObject.Add<VIDA_Button>().Heard(level, "CARD_PRESENT").Link(1, present.Pins(), ConceptCardTrustWindow.PIN_SHOW_DETAIL);
+        level.mTrustMasterRewardBase.Frame.RaycastTarget = true;
+        var note = Ui.Value(level, ParameterTypes.ITEM_DESC, TextLook.Secondary, Align.MiddleRight);
+        present.Pins().Switches(ConceptCardTrustWindow.PIN_DETAIL_ITEM, note.Hidden(), true).Link(1, level.Node<FlowNode_UpdateParameter>(n => n.Target = note.GameObject), 100);
+        level.Event(CardBench.Back).Switches(1, note, false);
+        level.Node<FlowNode_LocalEvent>(static n => n.EventName = "PLAY_SE_GETEXP").Link(1, level.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0507"), 100);
+        return level;
+    }
+
+    private static ConceptCardDetailAbility Skill(EngineObject list)
+    {
+        var item = Ui.Panel(list, Plate.Row, 12, 6).Named("Skill").GameObject.Add<ConceptCardDetailAbility>();
+        var head = Ui.Line(item, 8);
+        (item.mCardSkillNameObject, item.mCardAbilityNameObject) = (Ui.Icon(head, Sign.Party).GameObject, Ui.Icon(head, Sign.Spark).GameObject);
+        (item.mName, item.mLock) = (Ui.Text(head, "", TextLook.Heading).Grow(), Ui.Icon(head, Sign.Lock).GameObject);
+        item.mDecreaseEffectObject = (item.mDecreaseEffectText = Ui.Text(head, "", TextLook.Small).Colored(Skin.Iron)).GameObject;
+        (item.mCardAbilityDescription, item.mCardSkillStatusList) = (Ui.Text(item, "", TextLook.Secondary), CardParts.Values(item, 2, 300));
+        Ui.Press(item).Click(item.OnClickDetail);
+        return item.Hidden();
+    }
+
+    [Tree(SkillPath)]
+    private static GameObject SkillDetail()
+    {
+        var window = Ui.Dialog<ConceptCardAbilityDetail>("CardSkill").Framed(620, 240);
+        (window.mAbilityName, window.mDescriptionText) = (Ui.Header(window, "", "CARDSKILL_CLOSE"), Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1));
+        window.Event("CARDSKILL_CLOSE").Removes(1, window);
+        return window.GameObject;
+    }
+
+    [Tree(ConceptCardDescription.BonusWindowPath)]
+    private static GameObject Bonuses()
+    {
+        var window = Ui.Dialog<ConceptCardBonusWindow>("CardBonuses", WindowSize.Large).Framed(900, 600);
+        Ui.Header(window, "What it grows into", "CARDBONUSES_CLOSE");
+        window.Event("CARDBONUSES_CLOSE").Removes(1, window);
+        var list = Ui.List(window, gap: 8);
+        (window.mAwakeBonusTemplate, window.mLvMaxBonusTemplate) = (Steps("With each awakening"), Steps("At the highest level"));
+        return window.GameObject;
+
+        ConceptCardBonusContent Steps(string title)
+        {
+            Ui.Text(list, title, TextLook.Heading);
+            var row = Ui.Row<ConceptCardBonusContent>(Ui.Stack(list, 6), 58);
+            (row.mStars, row.mName) = (Stars(row, 24).GameObject, Ui.Text(row, "", TextLook.Heading).Size(width: 260));
+            var values = Ui.Stack(row, 0);
+            (row.mParamStatusList, row.mBonusStatusList) = (CardParts.Values(values, 1, 300), CardParts.Values(values, 1, 300));
+            foreach (var item in new[] { row.mParamStatusList.ListItem!, row.mBonusStatusList.ListItem! })
+            {
+                item.Bonus!.Hidden();
+                item.Bonus = null;
+            }
+            row.mReached = Ui.Icon(row, Sign.Check).Colored(Skin.Copper).GameObject;
+            return row.Hidden();
+        }
+    }
+}

@@ -1,0 +1,106 @@
+using Content.Units;
+using static Content.Cards.CardParts;
+using static VIDA.ConceptCardEffectRoutine;
+
+namespace Content.Cards;
+
+/// <summary>A card in the light, after it has grown. A tap anywhere goes on.</summary>
+internal static class CardShows
+{
+    public const string GetUnitPath = "UI/ConceptCardGetUnit";
+
+    [Tree(LevelupPath)]
+    private static GameObject LevelUp()
+    {
+        var (show, words) = Show<RectTransform>("CardLevelUp", "Level up!", "SE_0012");
+        var icon = words.GameObject.Add<ConceptCardIcon>();
+        icon.mLevelText = Figure(Ui.Line(words), "Level", TextLook.KeyNumber);
+        return Passing(show);
+    }
+
+    [Tree(AwakePath)]
+    private static GameObject Awakened()
+    {
+        var (show, words) = Show<RectTransform>("CardAwakened", "Awakened!", "SE_0012");
+        Stars(words, 64).Shows(ParameterTypes.CONCEPTCARD_AWAKESTAR);
+        return Passing(show);
+    }
+
+    [Tree(TrustMasterPath)]
+    private static GameObject Trusted()
+    {
+        var (show, words) = Show<RectTransform>("CardTrusted", "Full trust!", "SE_0013");
+        Ui.Text(words, "It has something for you.", TextLook.Name);
+        return Passing(show);
+    }
+
+    [Tree(TrustMasterRewardPath)]
+    private static GameObject Presents()
+    {
+        var (show, words) = Show<ConceptCardTrustMasterReward>("CardPresent", "A present", "SE_0504");
+        show.mItemlist = Present(Ui.Stack(words, 6), 64).Hidden();
+        Ui.Text(words, "It waits in your letterbox.", TextLook.Heading);
+        return Passing(show);
+    }
+
+    [Tree(PowerUpPath)]
+    private static GameObject PowerUp() => Pages<ConceptCardSkillPowerUp>("CardPowerUp", "Its skill grew", out _).GameObject;
+
+    [Tree(MaxPowerUpPath)]
+    private static GameObject MaxPowerUp()
+    {
+        var show = Pages<ConceptCardMaxPowerUp>("CardRipe", "Fully grown!", out var words);
+        show.AbilityTemplate = GrowthParts.Row(Ui.Stack(words, 8)).Hidden();
+        return show.GameObject;
+    }
+
+    [Tree(GetUnitPath)]
+    private static GameObject GetUnit()
+    {
+        var (show, words) = Show<ConceptCardGetUnit>("CardGuest", "Somebody stepped out!", "SE_0013");
+        show.m_UnitImage = Ui.Picture(words).Size(320, 360)
+            .Plays(new MotionGraph().State("shown", new MotionClip().Move(new(-420, 0), default, 0.7f, begin: 0.4f).Zoom(0, 1, 0.7f, begin: 0.4f)));
+        (show.m_UnitRarity, show.m_UnitTextDescription) = (Ui.Pips(words, 30), Ui.Text(words, "", TextLook.Name));
+        return Passing(show);
+    }
+
+    private static T Pages<T>(string name, string title, out ColumnLayout words) where T : ConceptCardSkillPowerUp
+    {
+        (var show, words) = Show<T>(name, title, "SE_0014");
+        var result = show.skillPowerUpResult = Ui.Stack(words, 8).GameObject.Add<SkillPowerUpResult>();
+        var content = result.contentBase = Ui.Panel(result, Plate.Card, 18, 6).GameObject.Add<SkillPowerUpResultContent>();
+        content.skillNameText = Ui.Text(content, "", TextLook.Name);
+        var line = content.statusBase = Ui.Line(Ui.Stack(content, 4)).GameObject.Add<SkillPowerUpResultContentStatus>();
+        (line.paramNameText, line.prevParamText) = (Ui.Text(line).Grow(), Ui.Text(line, "", TextLook.Number));
+        Ui.Icon(line, Sign.Next, 18);
+        (line.resultParamText, line.resultAddedParamText) = (Ui.Text(line, "", TextLook.Name), Ui.Text(line, "", TextLook.Number).Colored(Skin.Copper));
+        line.Hidden();
+        content.Hidden();
+        Tap(show).Link(1, show.Pins(), ConceptCardSkillPowerUp.PIN_PAGE_NEXT).Removes(ConceptCardSkillPowerUp.PIN_FINISHED, show);
+        show.Pins().Removes(ConceptCardSkillPowerUp.PIN_NO_CONTENTS, show);
+        return show;
+    }
+
+    private static (T Show, ColumnLayout Words) Show<T>(string name, string title, string sound) where T : Component
+    {
+        var top = Ui.MakeRect(name);
+        Ui.Stretch(top);
+        Ground.SetDark(top, true);
+        Ui.Image(top, Skin.Ink with { A = 0.94f }).Cover();
+        Ui.Image(top, Ref.To<Sprite>("Kiln/rays")).Place(Align.MiddleCenter, -290, 0, 1000, 1000).Colored(Skin.Yolk with { A = 0.6f })
+            .Plays(new MotionGraph().State("turning", new MotionClip().Turn(0, 360, 40), loop: true));
+        Face(top, 360).Place(Align.MiddleCenter, -290, 0, 376, 526).Plays(new MotionGraph().State("shown", new MotionClip().Zoom(0.5f, 1, 0.35f).Turn(-14, 3, 0.35f, Ease.Out)));
+        var words = Ui.Stack(top, 18).Place(Align.MiddleCenter, 300, 0, 580, 640);
+        Ui.Text(words, title, TextLook.KeyNumber).Colored(Skin.Yolk);
+        top.Node<FlowNode_Startup>().Link(1, top.Node<FlowNode_PlaySE>(n => n.cueID = sound), 100);
+        return (top as T ?? top.GameObject.Add<T>(), words);
+    }
+
+    private static FlowNode_ButtonEvent Tap(Component show) => Ui.TapArea(show).Named("Onward").GoesBack().Heard(show, show.GameObject.Name.ToUpperInvariant() + "_TAP");
+
+    private static GameObject Passing(Component show)
+    {
+        Tap(show).Removes(1, show);
+        return show.GameObject;
+    }
+}

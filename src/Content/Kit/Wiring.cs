@@ -1,0 +1,45 @@
+namespace Content.Kit;
+
+/// <summary>The links that most screens with several windows need.</summary>
+public static class Wiring
+{
+    /// <summary>The outputs by which a window that <see cref="Opens"/> made was closed, or agreed to.</summary>
+    public const int Closed = 200, Agreed = 201;
+
+    /// <summary>An output opens a window, which goes when it leaves by "Closed" or, if it asks something, by "Agreed".</summary>
+    public static FlowNode_GUI Opens(this FlowNode from, int output, Func<GameObject> template, bool asks = false)
+    {
+        var window = from.Node<FlowNode_GUI>(static n => n.Modal = true);
+        window.SubPins(template, asks ? [("Closed", Closed), ("Agreed", Agreed)] : [("Closed", Closed)]).Link(Closed, window, 101);
+        if (asks) window.Link(Agreed, window, 101);
+        return from.Link(output, window, 100);
+    }
+
+    /// <summary>An output shows or hides a part. The answer's output 1 follows.</summary>
+    public static FlowNode_ToggleGameObject Switches(this FlowNode from, int output, Component part, bool on) =>
+        from.Link(output, from.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject), on ? 10 : 11);
+
+    public static void Removes(this FlowNode from, int output, Component part) =>
+        from.Link(output, from.Node<FlowNode_DestroyObject>(n => n.Target = part.GameObject), 10);
+
+    /// <summary>Has a button raise an event, and answers the node that hears it.</summary>
+    public static FlowNode_ButtonEvent Heard(this Selectable button, Component by, string name)
+    {
+        button.Click(name);
+        return by.Event(name);
+    }
+
+    /// <summary>The button by which a window that asks something leaves as agreed.</summary>
+    public static VIDA_Button Agrees(this VIDA_Button button, Component window)
+    {
+        button.Heard(window, window.GameObject.Name.ToUpperInvariant() + "_AGREED").Link(1, window.Exit("Agreed"), 1);
+        return button;
+    }
+
+    /// <summary>Lays a screen or window over all of another, hidden until its time comes.</summary>
+    public static T Over<T>(this T part, Component top, bool shown = false) where T : Component
+    {
+        part.Transform.SetParent(top.Transform, false);
+        return shown ? part : part.Hidden();
+    }
+}

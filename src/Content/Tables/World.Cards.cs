@@ -1,0 +1,105 @@
+namespace Content.Tables;
+
+// Cards, and the materials that they grow by.
+public sealed partial class World
+{
+    /// <summary>The one card that is put together from a background and units. Nobody draws or buys it.</summary>
+    private const string GroupPicture = "CC_FIRST_CREW";
+
+    private readonly Dictionary<string, JSON_ConceptCardConditionsParam> cardConditions = [];
+
+    private void AddCards()
+    {
+        var cards = Sheet.Read("Cards").Rows;
+        Master.ConceptCard = [.. cards.Select(Card), .. Sheet.Read("CardMaterials").Rows.Select(CardMaterial)];
+        Master.ConceptCardConditions = [.. cardConditions.Values];
+        Master.ConceptCardTrustReward =
+        [
+            .. cards.Select(static row => new JSON_ConceptCardTrustRewardParam
+            {
+                iname = "TR_" + row["iname"],
+                rewards = [new JSON_ConceptCardTrustRewardItemParam { reward_type = (int)eRewardType.Item, reward_iname = row["present"], reward_num = 1 }],
+            }),
+        ];
+    }
+
+    private JSON_ConceptCardParam Picture(Sheet.Row row, eCardType type)
+    {
+        var (iname, rare) = (row["iname"], row.Int("rare"));
+        Say<ConceptCardParam>(iname, row["name"], row["about"]);
+        texts[typeof(ConceptCardParam).GenerateLocalizedID(iname, "FLAVOR")] = row["about"];
+        texts[typeof(ConceptCardParam).GenerateLocalizedID(iname, "IMAGE_TEXT")] = "From the Menders' album";
+        return new()
+        {
+            iname = iname, name = row["name"], expr = row["about"], type = (int)type, icon = iname.ToLowerInvariant(), rare = rare, en_cost = 100 * (rare + 1),
+            concept_card_groups = [.. Sheet.Read("Plain/Cards/ConceptCardGroup").Rows.Where(group => group.List("cards").Contains(iname)).Select(static group => group["iname"])],
+        };
+    }
+
+    private JSON_ConceptCardParam CardMaterial(Sheet.Row row)
+    {
+        var card = Picture(row, row.Int("exp") > 0 ? eCardType.Enhance_exp : eCardType.Enhance_trust);
+        (card.en_exp, card.en_trust, card.not_sale) = (row.Int("exp"), row.Int("trust"), 1);
+        return card;
+    }
+
+    private JSON_ConceptCardParam Card(Sheet.Row row)
+    {
+        var card = Picture(row, eCardType.Equipment);
+        int stars = card.rare + 1;
+        (card.sell, card.coin_item, card.en_exp, card.en_trust, card.trust_reward) = (500 * stars, 10 * stars, 200 * stars, 50, "TR_" + card.iname);
+        card.effects = [.. CardEffects(row)];
+        if (row.Find("brings") is { } unit) card.first_get_unit = "UN_V2_" + unit;
+        if (row.Find("lead") is { } lead)
+        {
+            card.leader_skill = Passive("SK_LEAD_" + card.iname, [lead], row, flat: false);
+            Describe(row["name"], $"All allies: {StatusName(lead.Split('+')[0])} +{lead.Split('+')[1]}%.").target = (int)ESkillTarget.SelfSide;
+        }
+        if (card.iname == GroupPicture) (card.not_sale, card.bg_image, card.unit_images) = (1, "bg_first_crew", ["elspeth", "linya", "pell", "renn"]);
+        return card;
+    }
+
+    private IEnumerable<JSON_ConceptCardEquipParam> CardEffects(Sheet.Row row)
+    {
+        string iname = row["iname"];
+        yield return new() { statusup_skill = Passive("SK_" + iname, row.List("effect"), row, flat: true, levels: 40, growth: 4), is_decrease_eff = 1 };
+        if (row.Enum<EElement>("element") is var element and not EElement.None)
+        {
+            string[] half = [.. row.List("effect").Select(static word => word.Split('+')).Select(static parts => $"{parts[0]}+{int.Parse(parts[1]) / 2}")];
+            string kin = Passive("SK_KIN_" + iname, half, row, flat: true, levels: 40, growth: 4);
+            Describe(row["name"], $"{element} units'");
+            yield return new() { cnds_iname = Kin(element), statusup_skill = kin, is_decrease_eff = 1 };
+        }
+        if (row.Find("crew") is not { } crew) yield break;
+
+        string group = "UG_" + crew, skill = Passive("SK_CREW_" + iname, [row["boost"]], row, flat: true, levels: 40, growth: 3);
+        string members = string.Join(", ", Sheet.Read("Plain/Units/UnitGroup").Rows.Single(one => one["iname"] == group).List("units")
+            .Select(unit => units.Single(one => "UN_V2_" + one["id"] == unit)["name"]));
+        var made = Describe(row["skill"], $"Kept by one of them, it serves them all in battle: {members}.");
+        (made.cond, made.target) = ((int)ESkillCondition.CardSkill, (int)ESkillTarget.SelfSide);
+        string awake = Buff("BF_AWAKE_" + iname, [row["boost"]], row, flat: true, growth: 5), ripe = Buff("BF_RIPE_" + iname, ["spd+3"], row, flat: true, growth: 1);
+        foreach (string buff in new[] { made.t_buff, awake, ripe }) buffs[buff].un_group = group;
+        cardConditions.TryAdd("CD_" + crew, new() { iname = "CD_" + crew, un_group = group });
+        yield return new() { cnds_iname = "CD_" + crew, card_skill = skill, add_card_skill_buff_awake = awake, add_card_skill_buff_lvmax = ripe };
+    }
+
+    /// <summary>Gives the last skill its words.</summary>
+    private JSON_SkillParam Describe(string name, string about)
+    {
+        Say<SkillParam>(skills[^1].iname, skills[^1].name = name, skills[^1].expr = about);
+        return skills[^1];
+    }
+
+    private string Kin(EElement element)
+    {
+        string iname = "CD_" + element.ToString().ToUpperInvariant();
+        cardConditions.TryAdd(iname, new()
+        {
+            iname = iname, el_fire = Is(EElement.Fire), el_watr = Is(EElement.Water), el_wind = Is(EElement.Wind),
+            el_thdr = Is(EElement.Thunder), el_lit = Is(EElement.Shine), el_drk = Is(EElement.Dark),
+        });
+        return iname;
+
+        int Is(EElement one) => one == element ? 1 : 0;
+    }
+}

@@ -1,0 +1,196 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+/// <summary>Cards: having them, wearing them and parting with them. Units and loadouts carry copies of their cards, which follow the originals.</summary>
+internal static partial class Cards
+{
+    private static JSON_MasterParam Master => Tables.World.Master;
+    private static JSON_FixParam Rules => Master.Fix[0];
+
+    /// <summary>All of them, whichever the client says it has: other answers may have told it of later ones only.</summary>
+    [Answers("unit/concept")]
+    public static object List(Call call) => new FlowNode_ReqConceptCard.Json_ConceptCardList
+    {
+        cards = [.. call.Player.Cards.All], materials = [.. call.Player.CardMaterials.All.Where(static stack => stack.num > 0)],
+    };
+
+    [Answers("unit/concept/skinlist")]
+    public static object WithClothes(Call call) => new FlowNode_ReqConceptCardSkin.Json_ConceptCardSkinList
+    {
+        cards = [.. call.Player.Cards.All.Select(About).Where(static card => card.effects?.Any(static effect => effect.skin is { Length: > 0 }) == true)
+            .Select(static card => card.iname).Distinct()],
+    };
+
+    [Answers("unit/concept/set")]
+    public static object Wear(Call call)
+    {
+        var order = call.Read<Dressing>();
+        Dress(call, order.unit_iid, order.concept_iids);
+        return new Json_PlayerDataAll { player = call.Player.Data.Now };
+    }
+
+    [Answers("unit/concept/set_list")]
+    public static object WearAll(Call call)
+    {
+        foreach (var set in call.Read<MainCards>().set_list ?? [])
+        {
+            var unit = Call.Need(call.Player.Units.Find(set?.unit_iid ?? 0), EErrCode.NoUnitParty);
+            long sub = unit.concept_cards?.ElementAtOrDefault(1)?.iid ?? 0;
+            Dress(call, unit.iid, [set!.concept_iid, sub == set.concept_iid ? 0 : sub]);
+        }
+        return new ReqSetConceptCardList.Response { player = call.Player.Data.Now };
+    }
+
+    [Answers("unit/concept/set_deck")]
+    public static object WearInLoadout(Call call)
+    {
+        var order = call.Read<Dressing>();
+        var loadouts = call.Player.Decks.All.Where(deck => deck.ptype == order.ptype).ToList().SelectMany(deck => call.Player.Decks.Add(deck).unit_ow).ToList();
+        var own = Call.Need(loadouts.Find(loadout => loadout.unit_iid == order.unit_iid), EErrCode.IllegalParam);
+        var worn = Slots(call, Call.Need(call.Player.Units.Find(own.unit_iid), EErrCode.IllegalParam), order.concept_iids, own.concept_cards);
+        foreach (var loadout in loadouts)
+        {
+            if (loadout.unit_iid == own.unit_iid) loadout.concept_cards = worn;
+            else TakeOff(loadout.concept_cards, order.concept_iids!);
+        }
+        return new ReqSetConceptCard_OverWrite.Response { player = call.Player.Data.Now, party_decks = [.. call.Player.Decks.All] };
+    }
+
+    [Answers("unit/concept/favorite")]
+    public static object MarkFavourite(Call call)
+    {
+        var card = Own(call, call.Number("concept_iid"));
+        card.fav = call.Number("is_favorite") == 0 ? 0 : 1;
+        return Changed(call, card);
+    }
+
+    [Answers("unit/concept/sell")]
+    public static object Sell(Call call)
+    {
+        long[]? ids = call.Read<Sale>().sell_ids;
+        foreach (var card in Spend(call, ids))
+        {
+            var about = About(card);
+            Call.Check(about.not_sale == 0, EErrCode.IllegalParam);
+            call.Grant(new Json_Gift
+            {
+                gold = Grown(card, about.sell, Rules.card_sell_mul), iname = Rules.card_sell_coin_iname,
+                num = (about.coin_item * Master.ConceptCardSellCoinRate[card.plus] + 50) / 100,
+            });
+        }
+        return new FlowNode_ReqConceptCardSell.Json_ConceptCardSell { sell_ids = ids };
+    }
+
+    /// <summary>Materials join their stack. The first copy of some cards brings a unit along.</summary>
+    public static void Give(Call call, string iname, int amount)
+    {
+        var player = call.Player;
+        if (Tables.World.Find<JSON_ConceptCardParam>(iname) is { type: (int)eCardType.Enhance_exp or (int)eCardType.Enhance_trust })
+        {
+            (player.CardMaterials.Change(iname) ?? player.CardMaterials.Add(new() { id = player.NextId(), iname = iname })).num += amount;
+            return;
+        }
+        if (Brings(call, iname) is { } unit) call.GrantUnit(unit);
+        for (int i = 0; i < amount; i++) player.Cards.Add(new JSON_ConceptCard { iid = player.NextId(), iname = iname });
+    }
+
+    /// <summary>The unit that would come with a card, if the player lacks it.</summary>
+    public static string? Brings(Call call, string iname) =>
+        Tables.World.Find<JSON_ConceptCardParam>(iname)?.first_get_unit is { Length: > 0 } unit && call.Player.Units.All.All(own => own.iname != unit) ? unit : null;
+
+    /// <summary>Has a gift that names a card tell of it as clients expect, with the unit that is about to come along.</summary>
+    public static void Wrap(Call call, Json_Gift gift)
+    {
+        if (Tables.World.Find<JSON_ConceptCardParam>(gift.iname) is { } card) (gift.concept_card, gift.iname, gift.num) = (new() { iname = card.iname, num = gift.num }, "", 0);
+        if (gift.concept_card is { num: > 0 } given) given.get_unit = Brings(call, given.iname) ?? "";
+    }
+
+    /// <summary>A little to practise on comes with every new day.</summary>
+    [When(Moment.NewDay)]
+    public static void Sketch(Call call)
+    {
+        if (call.Player.Cards.Count > 0) Give(call, call.Today % 7 == 0 ? "CC_KEEPSAKE" : "CC_SKETCH", 3);
+    }
+
+    [When(Moment.Seasoned)]
+    public static void Collect(Call call)
+    {
+        foreach (var card in Master.ConceptCard.Where(static card => card.first_get_unit is not { Length: > 0 }))
+            Give(call, card.iname, card.type == (int)eCardType.Equipment ? card.rare < 4 ? 2 : 1 : 20);
+        call.Player.Cards.All.First(static card => card.iname == "CC_SLEEPING_WOOD").trust = Rules.card_trust_max;
+        call.Post("FOUND", dated: true, new Json_Gift { iname = "IT_STS_ALBUM", num = 1 });
+    }
+
+    private static JSON_ConceptCardParam About(JSON_ConceptCard card) => Call.Need(Tables.World.Find<JSON_ConceptCardParam>(card.iname), EErrCode.NotExistConceptCard);
+
+    private static JSON_ConceptCard Own(Call call, long id) => Call.Need(call.Player.Cards.Change(id), EErrCode.NotExistConceptCard);
+
+    private static bool Holds(JSON_ConceptCard[]? slots, params long[] ids) => slots?.Any(card => card is { iid: not 0 } && ids.Contains(card.iid)) == true;
+
+    private static JSON_ConceptCard Copy(JSON_ConceptCard card, int leads) =>
+        new() { iid = card.iid, iname = card.iname, exp = card.exp, trust = card.trust, fav = card.fav, trust_bonus = card.trust_bonus, plus = card.plus, leaderskill = leads };
+
+    private static void Dress(Call call, long unitId, long[]? ids)
+    {
+        var unit = Call.Need(call.Player.Units.Change(unitId), EErrCode.IllegalParam);
+        var worn = Slots(call, unit, ids, unit.concept_cards);
+        foreach (var other in call.Player.Units.All.Where(other => Holds(other.concept_cards, ids!)).ToList()) TakeOff(call.Player.Units.Change(other.iid)!.concept_cards, ids!);
+        unit.concept_cards = worn;
+    }
+
+    /// <summary>A main card that stays goes on leading.</summary>
+    private static JSON_ConceptCard[] Slots(Call call, Json_Unit unit, long[]? ids, JSON_ConceptCard[]? before)
+    {
+        Call.Check(ids?.Length == UnitData.ConceptCardSlots, EErrCode.IllegalParam);
+        var main = before?.FirstOrDefault();
+        JSON_ConceptCard[] slots = [.. ids.Select((id, i) => id == 0 ? new() : Copy(Own(call, id), i == 0 && main?.iid == id ? main.leaderskill : 0))];
+        bool isSubOpen = unit.doors?.Any(door => door.category == Rules.conceptcard_slot2_unlock_tobira && door.lv > Rules.tobira_lv_cap) == true;
+        Call.Check(ids[1] == 0 || (isSubOpen && slots[0].iname != slots[1].iname), EErrCode.IllegalParam);
+        return slots;
+    }
+
+    private static void TakeOff(JSON_ConceptCard[]? slots, long[] ids)
+    {
+        for (int i = 0; i < slots?.Length; i++)
+            if (ids.Contains(slots[i]?.iid ?? 0)) slots[i] = new();
+    }
+
+    /// <summary>Takes cards away for good. Favourites and those that somebody wears stay.</summary>
+    private static List<JSON_ConceptCard> Spend(Call call, long[]? ids)
+    {
+        Call.Check(ids is { Length: > 0 } && !Wardrobes(call, ids).Any(), EErrCode.IllegalParam);
+        return [.. ids.Select(id =>
+        {
+            var card = Own(call, id);
+            Call.Check(card.fav == 0 && call.Player.Cards.Remove(id), EErrCode.IllegalParam);
+            return card;
+        })];
+    }
+
+    /// <summary>The slots that hold one of these cards, ready to be changed.</summary>
+    private static IEnumerable<JSON_ConceptCard[]> Wardrobes(Call call, params long[] ids) =>
+    [
+        .. call.Player.Units.All.Where(unit => Holds(unit.concept_cards, ids)).ToList().Select(unit => call.Player.Units.Change(unit.iid)!.concept_cards),
+        .. call.Player.Decks.All.Where(deck => deck.unit_ow.Any(loadout => Holds(loadout.concept_cards, ids))).ToList()
+            .SelectMany(deck => call.Player.Decks.Add(deck).unit_ow).Select(static loadout => loadout.concept_cards ?? []),
+    ];
+
+    private static Json_ConceptCardMix Changed(Call call, JSON_ConceptCard card)
+    {
+        foreach (var slots in Wardrobes(call, card.iid))
+            for (int i = 0; i < slots.Length; i++)
+                if (slots[i]?.iid == card.iid) slots[i] = Copy(card, slots[i].leaderskill);
+        return new() { concept_card = card };
+    }
+
+    private sealed record Dressing(long unit_iid, long[]? concept_iids, string? ptype);
+
+    private sealed record MainCards(MainCard?[]? set_list);
+
+    private sealed record MainCard(long unit_iid, long concept_iid);
+
+    private sealed record Sale(long[]? sell_ids);
+}
