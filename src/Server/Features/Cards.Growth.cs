@@ -1,4 +1,5 @@
 using Server.Calls;
+using Server.Players;
 using static VIDA.Network;
 
 namespace Server.Features;
