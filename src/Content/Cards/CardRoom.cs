@@ -1,5 +1,6 @@
 using Content.Home;
 using Content.Units;
+using static VIDA.ConceptCardListBase;
 using static VIDA.ConceptCardScrollList;
 
 namespace Content.Cards;
