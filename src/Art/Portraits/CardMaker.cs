@@ -121,7 +121,7 @@ internal static class CardMaker
 
     private static Model Posed(Look look, string clip, int frame)
     {
-        var stand = Clips.Stand(look);
+        var stand = Clips.Stand(look) with { Look = new(-4, 0, 3) };
         var motion = clip switch { "cheer" => Moves.Victory(stand), "wand" => Attacks.Wand(stand), "book" => Attacks.Book(stand), _ => Moves.Idle(stand) };
         return Model.Of(look, motion, frame % motion.Frames.Length);
     }

@@ -32,7 +32,7 @@ public sealed partial class World
         return new()
         {
             iname = iname, name = row["name"], expr = row["about"], type = (int)type, icon = iname.ToLowerInvariant(), rare = rare, en_cost = 100 * (rare + 1),
-            concept_card_groups = [.. Sheet.Read("Plain/Cards/ConceptCardGroup").Rows.Where(group => group.List("cards").Contains(iname)).Select(static group => group["iname"])],
+            concept_card_groups = [.. Sheet.Read("Plain/ConceptCardGroup").Rows.Where(group => group.List("cards").Contains(iname)).Select(static group => group["iname"])],
         };
     }
 
@@ -73,7 +73,7 @@ public sealed partial class World
         if (row.Find("crew") is not { } crew) yield break;
 
         string group = "UG_" + crew, skill = Passive("SK_CREW_" + iname, [row["boost"]], row, flat: true, levels: 40, growth: 3);
-        string members = string.Join(", ", Sheet.Read("Plain/Units/UnitGroup").Rows.Single(one => one["iname"] == group).List("units")
+        string members = string.Join(", ", Sheet.Read("Plain/UnitGroup").Rows.Single(one => one["iname"] == group).List("units")
             .Select(unit => units.Single(one => "UN_V2_" + one["id"] == unit)["name"]));
         var made = Describe(row["skill"], $"Kept by one of them, it serves them all in battle: {members}.");
         (made.cond, made.target) = ((int)ESkillCondition.CardSkill, (int)ESkillTarget.SelfSide);
