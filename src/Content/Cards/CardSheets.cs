@@ -37,8 +37,8 @@ internal static class CardSheets
     {
         UnitImageSetting =
         [
-            new() { Key = "elspeth", Offset = new(-0.06f, -0.32f), Scale = 0.7f }, new() { Key = "linya", Offset = new(0.38f, -0.32f), Scale = 0.7f },
-            new() { Key = "pell", Offset = new(0.32f, -0.78f), Scale = 0.7f }, new() { Key = "renn", Offset = new(0, -0.66f), Scale = 0.8f },
+            new() { Key = "elspeth", Offset = new(-0.06f, -0.14f), Scale = 0.7f }, new() { Key = "linya", Offset = new(0.38f, -0.14f), Scale = 0.7f },
+            new() { Key = "pell", Offset = new(0.32f, -0.56f), Scale = 0.7f }, new() { Key = "renn", Offset = new(0, -0.52f), Scale = 0.8f },
         ],
     };
 

@@ -62,17 +62,19 @@ public sealed partial class World
     private IEnumerable<JSON_ConceptCardEquipParam> CardEffects(Sheet.Row row)
     {
         string iname = row["iname"];
-        yield return new() { statusup_skill = Passive("SK_" + iname, row.List("effect"), row, flat: true, levels: 40, growth: 4), is_decrease_eff = 1 };
+        var rarity = Master.Rarity[row.Int("rare")];
+        int levels = rarity.card_lvcap + rarity.card_awake_count * Master.Fix[0].card_awake_unlock_lvcap;
+        yield return new() { statusup_skill = Passive("SK_" + iname, row.List("effect"), row, flat: true, levels, growth: 4), is_decrease_eff = 1 };
         if (row.Enum<EElement>("element") is var element and not EElement.None)
         {
             string[] half = [.. row.List("effect").Select(static word => word.Split('+')).Select(static parts => $"{parts[0]}+{int.Parse(parts[1]) / 2}")];
-            string kin = Passive("SK_KIN_" + iname, half, row, flat: true, levels: 40, growth: 4);
+            string kin = Passive("SK_KIN_" + iname, half, row, flat: true, levels, growth: 4);
             Describe(row["name"], $"{element} units'");
             yield return new() { cnds_iname = Kin(element), statusup_skill = kin, is_decrease_eff = 1 };
         }
         if (row.Find("crew") is not { } crew) yield break;
 
-        string group = "UG_" + crew, skill = Passive("SK_CREW_" + iname, [row["boost"]], row, flat: true, levels: 40, growth: 3);
+        string group = "UG_" + crew, skill = Passive("SK_CREW_" + iname, [row["boost"]], row, flat: true, levels, growth: 3);
         string members = string.Join(", ", Sheet.Read("Plain/UnitGroup").Rows.Single(one => one["iname"] == group).List("units")
             .Select(unit => units.Single(one => "UN_V2_" + one["id"] == unit)["name"]));
         var made = Describe(row["skill"], $"Kept by one of them, it serves them all in battle: {members}.");

@@ -14,7 +14,7 @@ internal static partial class Cards
     [Answers("unit/concept")]
     public static object List(Call call) => new FlowNode_ReqConceptCard.Json_ConceptCardList
     {
-        cards = [.. call.Player.Cards.All], materials = [.. call.Player.CardMaterials.All.Where(static stack => stack.num > 0)],
+        cards = [.. call.Player.Cards.All], materials = [.. call.Player.CardMaterials.All.Where(static stack => stack.num > 0).OrderBy(static stack => stack.id)],
     };
 
     [Answers("unit/concept/skinlist")]
