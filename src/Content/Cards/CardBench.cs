@@ -18,13 +18,13 @@ internal static class CardBench
         var (pins, shown) = (manager.Pins(), detail.Pins());
 
         var favourite = manager.Node<FlowNode_ReqConceptCardFavorite>();
-        manager.Event("CARD_LOVE").Link(1, favourite, 100).Link(1000, shown, PIN_REFRESH_ENH_PARAM);
-        manager.Event("CARD_UNLOVE").Link(1, favourite, 110).Link(1010, shown, PIN_REFRESH_ENH_PARAM);
-        manager.Event("CARD_LOOK").Opens(1, CardSheets.Picture);
+        manager.Event(manager.Own("CARD_LOVE")).Link(1, favourite, 100).Link(1000, shown, PIN_REFRESH_ENH_PARAM);
+        manager.Event(manager.Own("CARD_UNLOVE")).Link(1, favourite, 110).Link(1010, shown, PIN_REFRESH_ENH_PARAM);
+        manager.Event(manager.Own("CARD_LOOK")).Opens(1, CardSheets.Picture);
         manager.Node<FlowNode_LocalEvent>(static n => n.EventName = TrustMasterEvent).Link(1, manager.Node<FlowNode_ReqConceptCardTrustMaster>(), 100)
             .Link(1000, shown, PIN_TRUSTMASTER_START).Link(PIN_TRUSTMASTER_END, shown, PIN_ENHANCE_BULK_CHECK);
 
-        var enhance = manager.Event("CARD_ENHANCE");
+        var enhance = manager.Event(manager.Own("CARD_ENHANCE"));
         enhance.Link(1, pins, PIN_CLEAR_MAT);
         enhance.Link(1, shown, PIN_ENHANCE_BULK_CHECK);
         var window = enhance.Opens(1, CardGrowth.Window).SubPins(CardGrowth.Window, ("Closed", Wiring.Closed), ("Fed", 201), ("Awakened", 202));
@@ -53,28 +53,28 @@ internal static class CardBench
         var (detail, start) = (AddTo(manager), manager.Node<FlowNode_Startup>());
         start.Link(1, manager.Pins(), PIN_INIT);
         start.Switches(1, detail, true).Link(1, detail.Pins(), PIN_REFRESH_PARAM);
-        manager.Event(Back).Removes(1, manager);
+        manager.Event(manager.Own(Back)).Removes(1, manager);
         return manager.GameObject;
     }
 
     private static ConceptCardDetail Detail(ConceptCardManager manager)
     {
         var detail = Ui.Screen<ConceptCardDetail>("Easel");
-        var name = Ui.Header(detail, "", Back);
+        var name = Ui.Header(detail, "", manager.Own(Back));
         Values.Purse(detail);
         var face = detail.Face = CardParts.Face(detail, 424);
-        Ui.TapArea(face).Named("Look").Click("CARD_LOOK");
-        (detail.mFavoriteOn, detail.mFavoriteOff) = (Heart("Unfavourite", "CARD_UNLOVE", Skin.Iron), Heart("Favourite", "CARD_LOVE", Skin.Line));
+        Ui.TapArea(face).Named("Look").Click(manager.Own("CARD_LOOK"));
+        (detail.mFavoriteOn, detail.mFavoriteOff) = (Heart("Unfavourite", manager.Own("CARD_UNLOVE"), Skin.Iron), Heart("Favourite", manager.Own("CARD_LOVE"), Skin.Line));
 
         var sheet = Ui.Panel(detail, Plate.Window, 24, 8);
         (face.mCardNameText, face.mFlavorText) = (name, Ui.Text(sheet, "", TextLook.Heading).Colored(Skin.Ink2));
         (detail.DescriptionTemplate, detail.mConceptCardDescriptionParent) =
             (Ref.To<ConceptCardDescription>(CardSheets.DescriptionPath), Ui.Make<RectTransform>(sheet, "Description").Grow(1, 1));
         var buttons = Ui.Line(sheet);
-        Ui.Button(buttons, "Choose cards", ButtonKind.Plain).Click("CARD_CHOOSE");
-        detail.EnhanceExecButton = Ui.Button(buttons, "Merge", ButtonKind.Cobalt).Click("CARD_MERGE");
+        Ui.Button(buttons, "Choose cards", ButtonKind.Plain).Click(manager.Own("CARD_CHOOSE"));
+        detail.EnhanceExecButton = Ui.Button(buttons, "Merge", ButtonKind.Cobalt).Click(manager.Own("CARD_MERGE"));
         Ui.Space(buttons).Size(height: 0);
-        detail.EnhanceButton = Ui.Button(buttons, "Enhance", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click("CARD_ENHANCE");
+        detail.EnhanceButton = Ui.Button(buttons, "Enhance", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(manager.Own("CARD_ENHANCE"));
         manager.mConceptCardDetail = detail.Over(manager).GameObject;
         return detail;
 
@@ -90,21 +90,21 @@ internal static class CardBench
     private static FlowNode_ReqConceptCardMix Merging(ConceptCardManager manager, ConceptCardDetail detail)
     {
         var (choice, check) = (Choice(manager), Check(manager, out var warnings));
-        var opened = manager.Event("CARD_CHOOSE").Switches(1, choice, true);
+        var opened = manager.Event(manager.Own("CARD_CHOOSE")).Switches(1, choice, true);
         opened.Link(1, choice.Pins(), ConceptCardListBase.PIN_BACKUP);
         opened.Link(1, choice.Pins(), ConceptCardListBase.PIN_FILTER);
-        manager.Event("CARD_CHOICE_BACK").Link(1, choice.Pins(), ConceptCardListBase.PIN_REVERT);
-        foreach (string done in (string[])["CARD_CHOICE_BACK", "CARD_CHOSEN"])
+        manager.Event(manager.Own("CARD_CHOICE_BACK")).Link(1, choice.Pins(), ConceptCardListBase.PIN_REVERT);
+        foreach (string done in (string[])[manager.Own("CARD_CHOICE_BACK"), manager.Own("CARD_CHOSEN")])
             manager.Event(done).Switches(1, choice, false).Link(1, detail.Pins(), PIN_REFRESH_ENH_PARAM);
 
-        var cost = manager.Event("CARD_MERGE").Link(1, manager.Node<Cost>(), Cost.PIN_CARDS);
+        var cost = manager.Event(manager.Own("CARD_MERGE")).Link(1, manager.Node<Cost>(), Cost.PIN_CARDS);
         cost.Link(Cost.PIN_TOO_DEAR, manager.Message("sys.CARD_TOO_DEAR"), 10);
         foreach (var warning in warnings) cost.Switches(Cost.PIN_FINE, warning, false);
         var waste = cost.Link(Cost.PIN_FINE, manager.Node<FlowNode_ConceptCardTrustError>(), PIN_WARNINGS);
         foreach (var (pin, warning) in new[] { (PIN_UNCLAIMED, 0), (PIN_GROWN, 1), (PIN_OVER, 2), (PIN_GROWN_AND_OVER, 2) }) waste.Switches(pin, warnings[warning], true);
         foreach (int pin in (int[])[PIN_WARNED, PIN_HARMLESS]) waste.Switches(pin, check, true).Link(1, check.Pins(), ConceptCardListBase.PIN_REFRESH);
-        manager.Event("CARD_MERGE_NO").Switches(1, check, false);
-        manager.Event("CARD_MERGE_YES").Link(1, waste, PIN_BONUSES);
+        manager.Event(manager.Own("CARD_MERGE_NO")).Switches(1, check, false);
+        manager.Event(manager.Own("CARD_MERGE_YES")).Link(1, waste, PIN_BONUSES);
         var request = manager.Node<FlowNode_ReqConceptCardMix>();
         CardQuestions.WarnsOfRare(waste.Switches(PIN_AGREED, check, false), request, PIN_START);
         return request;
@@ -113,7 +113,7 @@ internal static class CardBench
     private static ConceptCardList Choice(ConceptCardManager manager)
     {
         var list = Ui.Screen<ConceptCardList>("Materials");
-        Ui.Header(list, "Cards to merge", "CARD_CHOICE_BACK");
+        Ui.Header(list, "Cards to merge", list.Own("CARD_CHOICE_BACK"));
         var page = Ui.Panel(list, Plate.Window, 22);
         Icons<ConceptCardIconMultiSelect>(list, page, ConceptCardList.ListType.ENHANCE, 7, CardParts.Side).Place(Align.UpperCenter, 0, -26, 890, 504);
         Ui.Press(list.mCardObjectTemplate).Click(list.mCardObjectTemplate.GameObject.Add<ListItemEvents>().Select);
@@ -125,14 +125,14 @@ internal static class CardBench
         list.ForwardButton = Ui.Button(pager, "", icon: Sign.Next).Named("Next").Click(list.GotoNextPage);
 
         var side = Ui.Panel(list, Plate.Dark, 20).Size(width: 300);
-        (list.SortTypeText, list.FilterBgImages) = CardLists.Order(side, list, "CARD_CHOICE", ConceptCardListBase.PIN_FILTER, ConceptCardListBase.PIN_FILTER);
+        (list.SortTypeText, list.FilterBgImages) = CardLists.Order(side, list, list.Own("CARD_CHOICE"), ConceptCardListBase.PIN_FILTER, ConceptCardListBase.PIN_FILTER);
         list.mIgnoreSelectSameConceptCardToggle = Ui.Toggle(side, "Only copies").Named("Only copies");
         Ui.Text(side, "Any card gives experience. A copy also awakens, and brings its trust along.", TextLook.Secondary);
         Totals(list, side);
         list.TextWarningObject = Ui.Text(side, "", TextLook.Strong).Colored(Skin.Yolk).GameObject;
         Ui.Space(side);
-        Ui.Button(side, "Clear").Grow().Heard(list, "CARD_CHOICE_CLEAR").Link(1, list.Pins(), ConceptCardListBase.PIN_CLEAR);
-        Ui.Button(side, "Done", ButtonKind.Yolk, ButtonSize.Main).Grow().Click("CARD_CHOSEN");
+        Ui.Button(side, "Clear").Grow().Heard(list, list.Own("CARD_CHOICE_CLEAR")).Link(1, list.Pins(), ConceptCardListBase.PIN_CLEAR);
+        Ui.Button(side, "Done", ButtonKind.Yolk, ButtonSize.Main).Grow().Click(list.Own("CARD_CHOSEN"));
         manager.mConceptCardEnhanceList = list.Over(manager).GameObject;
         return list;
     }
@@ -140,7 +140,7 @@ internal static class CardBench
     private static ConceptCardList Check(ConceptCardManager manager, out Label[] warnings)
     {
         var list = Ui.Dialog<ConceptCardList>("MergeCheck", WindowSize.Medium).Framed(620, 520);
-        Ui.Header(list, "Merge these cards?", "CARD_MERGE_NO");
+        Ui.Header(list, "Merge these cards?", list.Own("CARD_MERGE_NO"));
         Icons<ConceptCardIcon>(list, list, ConceptCardList.ListType.MANAGER, 5, 100);
         list.mListIconCalc = ConceptCardList.ListIconCalc.SEPCIFY;
         string[] texts = ["One of them is on its way to a present.", "One of them is fully awakened or fully trusted.", "Some awakening or trust will be wasted."];
@@ -148,7 +148,7 @@ internal static class CardBench
         Ui.Space(list);
         var footer = Ui.Footer(list);
         Totals(list, Ui.Stack(footer, 0));
-        Ui.Button(footer, "Go ahead", ButtonKind.Yolk).Size(width: 220).Click("CARD_MERGE_YES");
+        Ui.Button(footer, "Go ahead", ButtonKind.Yolk).Size(width: 220).Click(list.Own("CARD_MERGE_YES"));
         manager.mConceptCardCheck = list.Over(manager).GameObject;
         return list;
     }

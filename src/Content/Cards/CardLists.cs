@@ -30,14 +30,14 @@ internal static class CardLists
     private static GameObject SortWindow(ParentType owner)
     {
         var window = Ui.Dialog<ConceptCardListSortWindow>("CardOrder", WindowSize.Medium).Framed(760, 440);
-        Ui.Header(window, "Order", "CARDORDER_CANCEL");
+        Ui.Header(window, "Order", $"CARDORDER_CANCEL_{owner}");
         window.parent_type = owner;
         window.SortToggles = Choices(4, Enum.GetValues<Key>().Select(static key => (key, GetTypeString(key))).Where(static choice => choice.Item2 != ""));
         Ui.Space(window);
         window.SortOrderToggles = Choices(2, [(Key.ASCENDING, "Lowest first"), (Key.DESCENDING, "Highest first")]);
-        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).Heard(window, "CARDORDER_SAVE").Link(1, window.Pins(), PIN_SAVE)
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).Heard(window, $"CARDORDER_SAVE_{owner}").Link(1, window.Pins(), PIN_SAVE)
             .Link(PIN_SAVE_END, window.Exit("Agreed"), 1);
-        window.Event("CARDORDER_CANCEL").Link(1, window.Pins(), PIN_CANCEL).Link(PIN_CANCEL_END, window.Exit("Closed"), 1);
+        window.Event($"CARDORDER_CANCEL_{owner}").Link(1, window.Pins(), PIN_CANCEL).Link(PIN_CANCEL_END, window.Exit("Closed"), 1);
         return window.GameObject;
 
         Item[] Choices(int columns, IEnumerable<(Key Key, string Text)> choices)

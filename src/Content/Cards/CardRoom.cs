@@ -24,7 +24,7 @@ internal static class CardRoom
         var selling = manager.Event("CARDS_SELL").Switches(1, sale, true);
         selling.Link(1, sale.Pins(), PIN_CLEAR);
         selling.Link(1, sale.Pins(), PIN_FILTER);
-        foreach (var (back, screen) in new (string, Component)[] { (CardBench.Back, detail), ("CARDS_SALE_BACK", sale) })
+        foreach (var (back, screen) in new (string, Component)[] { (manager.Own(CardBench.Back), detail), ("CARDS_SALE_BACK", sale) })
         {
             var left = manager.Event(back).Switches(1, screen, false);
             left.Link(1, manager.Pins(), ConceptCardManager.PIN_CLEAR_MAT);

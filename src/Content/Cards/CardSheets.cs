@@ -117,7 +117,7 @@ internal static class CardSheets
         level.mTrustMasterRewardBase.Frame.RaycastTarget = true;
         var note = Ui.Value(level, ParameterTypes.ITEM_DESC, TextLook.Secondary, Align.MiddleRight);
         present.Pins().Switches(ConceptCardTrustWindow.PIN_DETAIL_ITEM, note.Hidden(), true).Link(1, level.Node<FlowNode_UpdateParameter>(n => n.Target = note.GameObject), 100);
-        level.Event(CardBench.Back).Switches(1, note, false);
+        present.Pins().Link(ConceptCardTrustWindow.PIN_DETAIL_ITEM, level.Node<FlowNode_Delay>(static n => n.Timer = 4), 10).Switches(1, note, false);
         level.Node<FlowNode_LocalEvent>(static n => n.EventName = "PLAY_SE_GETEXP").Link(1, level.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0507"), 100);
         return level;
     }

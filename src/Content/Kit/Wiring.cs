@@ -29,6 +29,9 @@ public static class Wiring
         return by.Event(name);
     }
 
+    /// <summary>An event's name for a piece that several trees have, so that none of them hears another's buttons.</summary>
+    public static string Own(this Component piece, string name) => piece.Transform.Parent is { } parent ? parent.Own(name) : $"{name}_{piece.GameObject.Name}";
+
     /// <summary>The button by which a window that asks something leaves as agreed.</summary>
     public static VIDA_Button Agrees(this VIDA_Button button, Component window)
     {
