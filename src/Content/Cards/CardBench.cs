@@ -113,7 +113,7 @@ internal static class CardBench
     private static ConceptCardList Choice(ConceptCardManager manager)
     {
         var list = Ui.Screen<ConceptCardList>("Materials");
-        Ui.Header(list, "Cards to merge", list.Own("CARD_CHOICE_BACK"));
+        Ui.Header(list, "Cards to merge", manager.Own("CARD_CHOICE_BACK"));
         var page = Ui.Panel(list, Plate.Window, 22);
         Icons<ConceptCardIconMultiSelect>(list, page, ConceptCardList.ListType.ENHANCE, 7, CardParts.Side).Place(Align.UpperCenter, 0, -26, 890, 504);
         Ui.Press(list.mCardObjectTemplate).Click(list.mCardObjectTemplate.GameObject.Add<ListItemEvents>().Select);
@@ -125,14 +125,14 @@ internal static class CardBench
         list.ForwardButton = Ui.Button(pager, "", icon: Sign.Next).Named("Next").Click(list.GotoNextPage);
 
         var side = Ui.Panel(list, Plate.Dark, 20).Size(width: 300);
-        (list.SortTypeText, list.FilterBgImages) = CardLists.Order(side, list, list.Own("CARD_CHOICE"), ConceptCardListBase.PIN_FILTER, ConceptCardListBase.PIN_FILTER);
+        (list.SortTypeText, list.FilterBgImages) = CardLists.Order(side, list, manager.Own("CARD_CHOICE"), ConceptCardListBase.PIN_FILTER, ConceptCardListBase.PIN_FILTER);
         list.mIgnoreSelectSameConceptCardToggle = Ui.Toggle(side, "Only copies").Named("Only copies");
         Ui.Text(side, "Any card gives experience. A copy also awakens, and brings its trust along.", TextLook.Secondary);
         Totals(list, side);
         list.TextWarningObject = Ui.Text(side, "", TextLook.Strong).Colored(Skin.Yolk).GameObject;
         Ui.Space(side);
-        Ui.Button(side, "Clear").Grow().Heard(list, list.Own("CARD_CHOICE_CLEAR")).Link(1, list.Pins(), ConceptCardListBase.PIN_CLEAR);
-        Ui.Button(side, "Done", ButtonKind.Yolk, ButtonSize.Main).Grow().Click(list.Own("CARD_CHOSEN"));
+        Ui.Button(side, "Clear").Grow().Heard(list, manager.Own("CARD_CHOICE_CLEAR")).Link(1, list.Pins(), ConceptCardListBase.PIN_CLEAR);
+        Ui.Button(side, "Done", ButtonKind.Yolk, ButtonSize.Main).Grow().Click(manager.Own("CARD_CHOSEN"));
         manager.mConceptCardEnhanceList = list.Over(manager).GameObject;
         return list;
     }
@@ -140,7 +140,7 @@ internal static class CardBench
     private static ConceptCardList Check(ConceptCardManager manager, out Label[] warnings)
     {
         var list = Ui.Dialog<ConceptCardList>("MergeCheck", WindowSize.Medium).Framed(620, 520);
-        Ui.Header(list, "Merge these cards?", list.Own("CARD_MERGE_NO"));
+        Ui.Header(list, "Merge these cards?", manager.Own("CARD_MERGE_NO"));
         Icons<ConceptCardIcon>(list, list, ConceptCardList.ListType.MANAGER, 5, 100);
         list.mListIconCalc = ConceptCardList.ListIconCalc.SEPCIFY;
         string[] texts = ["One of them is on its way to a present.", "One of them is fully awakened or fully trusted.", "Some awakening or trust will be wasted."];
@@ -148,7 +148,7 @@ internal static class CardBench
         Ui.Space(list);
         var footer = Ui.Footer(list);
         Totals(list, Ui.Stack(footer, 0));
-        Ui.Button(footer, "Go ahead", ButtonKind.Yolk).Size(width: 220).Click(list.Own("CARD_MERGE_YES"));
+        Ui.Button(footer, "Go ahead", ButtonKind.Yolk).Size(width: 220).Click(manager.Own("CARD_MERGE_YES"));
         manager.mConceptCardCheck = list.Over(manager).GameObject;
         return list;
     }

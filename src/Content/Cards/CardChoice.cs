@@ -23,7 +23,6 @@ internal static class CardChoice
         var icon = window.m_ListItemTemplate = Picture<ConceptCardIcon>(Ui.Line(window, 20, Align.UpperCenter), 176);
         icon.mNameText = Ui.Text(icon, "", TextLook.Heading, Align.UpperCenter).Place(Align.LowerCenter, 0, -66, 186, 60).Colored(Skin.Ink);
         Ui.Press(icon).Click(icon.GameObject.Add<ListItemEvents>().Select);
-        icon.mNameText.RaycastTarget = true;
         icon.Hidden();
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqConceptCardSelectList>(n => n.Window = window), 0).Ignores(1);
         window.Pins().Opens(GetConceptCardListWindow.PIN_OPEN_DETAIL, Offered, asks: true).Link(Wiring.Agreed, window.Exit("Agreed"), 1);
