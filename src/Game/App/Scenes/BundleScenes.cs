@@ -40,7 +40,7 @@ public class SceneAssetBundleLoader : Component
 
     protected override void Start()
     {
-        if (SceneBundle is { } root) Objects.Copy(root);
+        if (SceneBundle.OrNull() is { } root) Objects.Copy(root);
         SceneBundle = null;
         Objects.Destroy(GameObject);
     }

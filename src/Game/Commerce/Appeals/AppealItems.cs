@@ -47,7 +47,7 @@ public class AppealItemEvent : AppealItemBase
         StartTask(Load<AppealSprites>(Kind.ToLowerInvariant(), table =>
         {
             AppealSprite = table.GetSprite(row.appeal_id);
-            GameUtility.SetGameObjectActive(Ballon, AppealSprite is not null && IsNews(row));
+            GameUtility.SetGameObjectActive(Ballon, AppealSprite != null && IsNews(row));
             Refresh();
         }));
     }

@@ -38,7 +38,7 @@ public partial class CoinBuyUseBonusWindow : ShopPanel
     {
         if (pinID == 100) Init();
         else if (pinID is 110 or 120) mSelectedTrigger = pinID == 110 ? Trigger.Use : Trigger.Buy;
-        if (pinID == 130) CoinBuyUseBonusIcon.Instance?.RefreshBadge();
+        if (pinID == 130) CoinBuyUseBonusIcon.Instance.OrNull()?.RefreshBadge();
         else if (mSelectedType.Count > 0) Refresh();
     }
 
@@ -147,7 +147,7 @@ public class CoinBuyUseBonusContent : Component
 
     public void OnClickReceiveReward()
     {
-        if (mBonusParam != null && mContentParam != null) CoinBuyUseBonusWindow.Instance?.ReceiveReward(mBonusParam, mContentParam);
+        if (mBonusParam != null && mContentParam != null) CoinBuyUseBonusWindow.Instance.OrNull()?.ReceiveReward(mBonusParam, mContentParam);
     }
 }
 
@@ -188,7 +188,7 @@ public class FlowNode_ReqCoinBuyUseBonusProgress : PaymentQuery<ReqCoinBuyUseBon
     {
         Player.Deserialize(body.bonus_stats);
         if (body.bonus_rewards != null) Player.Deserialize(body.bonus_rewards);
-        CoinBuyUseBonusIcon.Instance?.RefreshBadge();
+        CoinBuyUseBonusIcon.Instance.OrNull()?.RefreshBadge();
         return 1000;
     }
 }
@@ -201,9 +201,9 @@ public class FlowNode_ReqCoinBuyUseBonusReward : PaymentQuery<ReqCoinBuyUseBonus
     {
         if (pinID != 100 || Enabled) return;
         // The window opens over the sheet, never the other way round.
-        var (bonus, tier) = CoinBuyUseBonusWindow.Instance is { } window
+        var (bonus, tier) = CoinBuyUseBonusWindow.Instance.OrNull() is { } window
             ? (window.TargetBonusParam, window.TargetContentParam)
-            : (UlmyCoinBuyUseBonusWindow.Instance?.TargetBonusParam, UlmyCoinBuyUseBonusWindow.Instance?.TargetContentParam);
+            : (UlmyCoinBuyUseBonusWindow.Instance.OrNull()?.TargetBonusParam, UlmyCoinBuyUseBonusWindow.Instance.OrNull()?.TargetContentParam);
         if (bonus != null && tier != null) Send(new ReqCoinBuyUseBonusReward(bonus.Iname, tier.Num, ResponseCallback));
         else Finish(1010);
     }

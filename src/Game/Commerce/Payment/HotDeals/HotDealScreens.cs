@@ -49,7 +49,7 @@ public class HotDealManager : ShopPanel
         ActivateOutputLinks(pinID + 1);
     }
 
-    protected override void Awake() => Instance ??= this;
+    protected override void Awake() => Instance = Instance.OrNull() ?? this;
 }
 
 /// <summary>What banner and dialog show of an offer.</summary>
@@ -124,7 +124,7 @@ public class HotDeal_Banner : HotDealView
 
     public void OnClickBuyButton()
     {
-        if (Info == null || HotDealManager.Instance is not { } manager) return;
+        if (Info == null || HotDealManager.Instance.OrNull() is not { } manager) return;
         manager.HotDealData.SetCurrHotDealInfo(Info);
         GlobalVars.SelectedProductID = Info.ProductId; // so that it can be confirmed as seen
         manager.ActivateOutputLinks(HotDealManager.OpenDialog);

@@ -67,7 +67,7 @@ public class FlowNode_ReqProductParam : CatalogueNode<JSON_ProductParamResponse>
     {
         var response = new ProductParamResponse();
         if (!response.Deserialize(body)) return false;
-        BuyCoinManager.Instance?.SetUpBuyCoinSteps(body?.buycoinsteps);
+        BuyCoinManager.Instance.OrNull()?.SetUpBuyCoinSteps(body?.buycoinsteps);
         return !IsLoginBefore || Payment.Init(true, response);
     }
 }

@@ -101,7 +101,7 @@ public class ProductPremium : ShopPanel
 
     public override void Activated(int pinID)
     {
-        if (pinID != 0 || !PremiumButton || BuyCoinManager.Instance?.GetProduct()?.FirstOrDefault(static sold => sold.IsPremium) is not { } product) return;
+        if (pinID != 0 || !PremiumButton || BuyCoinManager.Instance.OrNull()?.GetProduct()?.FirstOrDefault(static sold => sold.IsPremium) is not { } product) return;
         DataSource.Bind(PremiumButton!.GameObject, product);
         PremiumButton.GameObject.SetActive(true);
         PremiumButton.OnSelect = _ =>

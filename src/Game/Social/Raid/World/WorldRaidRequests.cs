@@ -74,7 +74,7 @@ public abstract class FlowNode_WorldRaidRequest : FlowNode_Network
 [NodeType("WorldRaid/Req/WorldRaidTop")]
 public partial class FlowNode_ReqWorldRaid : FlowNode_WorldRaidRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), static body => WorldRaidManager.Instance?.State = body);
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), static body => WorldRaidManager.Instance.OrNull()?.State = body);
 
     protected override WebAPI Request(Encoding method) => new ReqWorldRaid(0, ResponseCallback, method);
 }
@@ -82,7 +82,7 @@ public partial class FlowNode_ReqWorldRaid : FlowNode_WorldRaidRequest
 [NodeType("WorldRaid/Req/WorldRaidBoss")]
 public partial class FlowNode_ReqWorldRaidBoss : FlowNode_WorldRaidRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), static body => WorldRaidManager.Instance?.Boss = body.boss);
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), static body => WorldRaidManager.Instance.OrNull()?.Boss = body.boss);
 
     protected override WebAPI Request(Encoding method) =>
         new ReqWorldRaidBoss(WorldRaidManager.GetCurrentWorldRaidParam()?.Iname ?? "", WorldRaidManager.BossIname ?? "", ResponseCallback, method);

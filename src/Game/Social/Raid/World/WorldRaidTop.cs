@@ -73,7 +73,7 @@ public class WorldRaidBossIcon : Component
     public void Setup(JSON_WorldRaidBossData boss)
     {
         if (WorldRaidManager.GetBossInfo(boss.boss_iname) is not { BossParam: { UnitParam: { } unit } param } info) return;
-        bool asleep = info.IsLastBoss && WorldRaidManager.Instance?.IsChallengeLastBoss() == false;
+        bool asleep = info.IsLastBoss && WorldRaidManager.Instance.OrNull()?.IsChallengeLastBoss() == false;
         GameUtility.SetText(Title, param.Name);
         GameUtility.SetText(About, param.QuestParam?.expr ?? "");
         GameUtility.SetText(Health, boss.current_hp <= 0 ? LocalizedText.Get("sys.WORLDRAID_BEATEN") : asleep ? LocalizedText.Get("sys.WORLDRAID_ASLEEP")
