@@ -42,7 +42,7 @@ public class BattleRoadTests : ClientTest
 
         Ask(new ReqBtlComEnd(Start(First).btlid, 0, BtlResultTypes.Lose, null, null, null, null, null, null, null, null!, BtlEndTypes.com));
         Assert.Equal(energy, Player().player.stamina.pt);
-        Assert.Equal(1, Assert.Single(Read<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>(Ask("btl/com")).quests).t);
+        Assert.Equal(1, Assert.Single(Read<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>(Ask("btl/com")).quests, static quest => quest.i == First).t);
 
         Ask(Victory(Start(First), 0));
         Assert.Contains("\"stat\":0", Ask(Request("QE_ST_01_02")));

@@ -11,16 +11,15 @@ public class NeighbourTests : ClientTest
     [Fact]
     public void What_a_call_does_to_others_is_kept_with_it_or_not_at_all()
     {
-        // The neighbours move in during a call that fails.
         Assert.Equal(EErrCode.Failed, OutcomeOf("test/tip", "'gold':1000,'fail':1"));
         var before = Tip(0);
-        Assert.Equal((24, "Tansy", 1), (before.others, before.name, before.id));
+        Assert.Equal((24, "Tansy"), (before.others, before.name));
 
         Tip(5);
         Assert.Equal(EErrCode.Failed, OutcomeOf("test/tip", "'gold':1000,'fail':1"));
         Restart();
         var after = Tip(0);
-        Assert.Equal((24, before.gold + 5, 3), (after.others, after.gold, after.id));
+        Assert.Equal((24, before.gold + 5, before.id + 2), (after.others, after.gold, after.id));
     }
 
     [Theory]

@@ -33,5 +33,20 @@ public class ChatTests : GameTest
         Assert.Equal((4, 41, 310, true), (log.TopMessageIdServer, log.LastMessageIdServer, log.LastMessagePostedAt, log.is_dirty));
     }
 
+    [Fact]
+    public void Somebody_who_loses_the_room_and_comes_back_has_neither_gone_nor_come()
+    {
+        var room = new ChatUtility.RoomMemberManager();
+        room.Refresh([Player(1, "Ada"), Player(2, "Bo"), Player(-1, "Nobody")]);
+        Assert.Equal(["Ada", "Bo"], room.EntryMembers.Select(static member => member.Name));
+        room.EntryMembers.Clear();
+
+        room.Refresh([Player(5, "Bo", resumes: 2)]);
+        Assert.Equal(("Ada", "Bo"), (Assert.Single(room.LeaveMembers).Name, Assert.Single(room.RoomMembers).Name));
+        Assert.Empty(room.EntryMembers);
+
+        static PhotonPlayerParameter Player(int id, string name, int resumes = -1) => new() { photonPlayerID = id, resumeID = resumes, data = new() { playerName = name } };
+    }
+
     private static ChatLogParam Line(long id, long at, eChatMessageType type = eChatMessageType.MESSAGE) => new() { id = id, posted_at = at, messageType = type };
 }
