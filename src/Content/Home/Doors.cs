@@ -19,6 +19,7 @@ internal static partial class Doors
             Room = Contests.ArenaRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Arena, About = "Beat a crew and take its place on the ladder.",
         },
         new(62, "Duels", Sign.Shield) { Room = Contests.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, About = "Five a day, by appointment. Points last a month." },
+        new(25, "Fair", Sign.Gift) { Room = Summon.Fair.Name, Hall = Hall.Market, About = "A lucky dip and a game of cards." },
         new(30, "Gem shop", Sign.Spark) { Window = Market.GemShop.Screen, Hall = Hall.Market, About = "Gems and bundles for play money." },
         new(65, "Expeditions", Sign.Boot)
         {

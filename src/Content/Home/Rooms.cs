@@ -13,6 +13,7 @@ internal static class Rooms
     [
         new("QuestList", RestorePoints.QuestList),
         new(Summon.KilnRoom.Name),
+        new(Summon.Fair.Name),
         new(Cards.CardRoom.Name),
         new("UnitList", RestorePoints.UnitKyouka, RestorePoints.UnitKakera, RestorePoints.UnitEvolution, RestorePoints.UnitUnlock),
         new(Collection.Room),

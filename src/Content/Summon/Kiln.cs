@@ -128,7 +128,7 @@ internal static class Kiln
 
     public const int Create = 100, Destroy = 101, Closed = 200;
 
-    private static void Fits(this Label label, int size) => (label.Size, label.BestFit, label.MinSize, label.MaxSize) = (size, true, 12, size);
+    public static void Fits(this Label label, int size) => (label.Size, label.BestFit, label.MinSize, label.MaxSize) = (size, true, 12, size);
 
     private static void Badges(GachaDropView view)
     {

@@ -7,6 +7,9 @@ internal static class ServerTables
 {
     public const string Folder = "Data/Server/";
 
+    [File(Folder + "Barrels.json")]
+    private static string Barrels() => Json("Barrels");
+
     [File(Folder + "Serials.json")]
     private static string Serials() => Json("Serials");
 

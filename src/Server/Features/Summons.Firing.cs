@@ -71,11 +71,15 @@ internal static partial class Summons
             drop.is_pickup = featured.Contains(lot.iname) ? 1 : 0;
             if (lot.type == "concept_card") drop.is_disassemble = lot.rare switch { 1 => options.auto_disassembly_rare2, 2 => options.auto_disassembly_rare3, _ => 0 };
             if (lot.type == "concept_card" && drop.is_disassemble == 0 && Cards.Brings(call, lot.iname) is { } guest && known.Add(guest)) drop.get_unit = guest;
-            if (lot.type != "unit" || drop.is_new == 1) return drop;
-            (drop.type, drop.iname_origin) = ("item", lot.iname);
-            (drop.iname, drop.num) = (Tables.World.Find<JSON_UnitParam>(lot.iname)!.piece, Tables.World.Master.Rarity[lot.rare].ch_piece);
+            if (lot.type == "unit" && drop.is_new == 0) TurnToShards(drop);
             return drop;
         });
+    }
+
+    public static void TurnToShards(Json_DropInfo drop)
+    {
+        var unit = Tables.World.Find<JSON_UnitParam>(drop.iname)!;
+        (drop.type, drop.iname_origin, drop.iname, drop.num) = ("item", unit.iname, unit.piece, Tables.World.Master.Rarity[unit.rare].ch_piece);
     }
 
     private static Json_GachaResult Give(Call call, Offer offer, Lot[] lots, Json_GachaReceipt receipt)

@@ -83,9 +83,11 @@ internal static partial class Summons
         return offer;
     }
 
-    private static bool IsInPeriod(Call call, JSON_ItemParam item)
+    private static bool IsInPeriod(Call call, JSON_ItemParam item) => IsInPeriod(call, item.begin_at, item.end_at);
+
+    public static bool IsInPeriod(Call call, string? begin, string? end)
     {
         var now = TimeManager.FromUnixTime(call.Now);
-        return MasterDate.Parse(item.begin_at, DateTime.MinValue) <= now && now <= MasterDate.Parse(item.end_at, DateTime.MaxValue);
+        return MasterDate.Parse(begin, DateTime.MinValue) <= now && now <= MasterDate.Parse(end, DateTime.MaxValue);
     }
 }

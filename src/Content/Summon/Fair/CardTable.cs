@@ -1,0 +1,158 @@
+using static Content.Summon.Kiln;
+using static VIDA.DrawCardContent;
+using static VIDA.FlowNode_DrawCardRequest<VIDA.ReqDrawCard.Response>;
+
+namespace Content.Summon;
+
+/// <summary>Mr Riffle's game of cards: the dealer at the left, the table at the right, and the winnings below.</summary>
+internal static class CardTable
+{
+    private const float CardWidth = 150, CardHeight = 204, Kept = 0.5f;
+
+    [Tree(FlowNode_DrawCardStartUpWindow.PREFAB_DEFAULT_PATH)]
+    public static GameObject Screen()
+    {
+        var top = Sheet("CardTable");
+        var window = top.GameObject.Add<DrawCardEventWindow>();
+        Fair.Dress(top, "sys.FAIR_CARDS", "CARDS_BACK");
+        var speech = top.GameObject.Add<DrawCardCharacterMessage>();
+        (var bubble, speech.mMessageText) = Fair.Keeper(top, "Riffle");
+        speech.mMessageParent = bubble.GameObject;
+
+        var cloth = Ui.Panel(top, Plate.Dark, 0).Named("Cloth").Place(Align.UpperRight, -24, -76, 930, 510);
+        var rules = Ui.Panel(top, Plate.Window, 28, 16).Named("Rules").Place(Align.UpperRight, -189, -180, 600, 300);
+        window.RuleText = Ui.Text(rules, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
+        Ui.Button(rules, "sys.FAIR_CARDS_DEAL", ButtonKind.Yolk, ButtonSize.Main).Grow().Click("CARDS_DEAL");
+        window.RuleWindow = rules.Hidden().GameObject;
+        var over = Ui.Text(cloth, "sys.FAIR_CARDS_OVER", TextLook.Name, Align.MiddleCenter).Cover(60, 60, 60, 60).Hidden();
+        window.GameStart = Ui.Button(top, "sys.FAIR_CARDS_TURN", ButtonKind.Yolk, ButtonSize.Main)
+            .Place(Align.LowerRight, -24, 44, 260, 84).Click("CARDS_TURN").Hidden().GameObject;
+
+        var table = Table(top, Strip(top));
+        window.DrawCard = table.Hidden().GameObject;
+        Graph(window, table, over.GameObject);
+        return top.GameObject;
+    }
+
+    [Tree("UI/DrawCard/Winnings")]
+    private static GameObject Winnings()
+    {
+        var window = Ui.Dialog<DrawCardGetItemList>("Winnings").Framed(900, 340);
+        Ui.Header(window, "sys.FAIR_CARDS_WON", exit: "Closed");
+        window.mItemIconTemplate = Front(Ui.Line(window, 14, Align.MiddleCenter).Grow(1, 1)).Size(CardWidth, CardHeight).Hidden().Transform;
+        window.Node<FlowNode_Startup>().Link(1, window.Pins(), 1);
+        return window.GameObject;
+    }
+
+    private static DrawCardRewardTable Strip(RectTransform top)
+    {
+        var plate = Ui.Panel(top, Plate.Dark, 0).Named("Strip").Place(Align.LowerRight, -304, 24, 650, 126);
+        var strip = plate.GameObject.Add<DrawCardRewardTable>();
+        var line = Ui.Line(plate, 10).Cover(18, 0, 18, 0);
+        strip.PopupButton = Ui.Button(line, "sys.FAIR_CARDS_WON", size: ButtonSize.Small).Click("CARDS_WON");
+        var small = Ui.Make<RectTransform>(line, "Won").Size(CardWidth * Kept, CardHeight * Kept);
+        small.GameObject.Add<CanvasGroup>();
+        var face = Front(small).Place(Align.MiddleCenter, 0, 0, CardWidth, CardHeight);
+        face.Transform.LocalScale = new(Kept, Kept, 1);
+        (strip.mItemIconTemplate, strip.RewardItemScale) = (small.Hidden(), Kept);
+        return strip;
+    }
+
+    private static DrawCardContent Table(RectTransform top, DrawCardRewardTable strip)
+    {
+        var area = Ui.Make<RectTransform>(top, "Table").Place(Align.UpperRight, -24, -76, 930, 510);
+        var table = area.GameObject.Add<DrawCardContent>();
+        var rows = Ui.Stack(area, 14).Named("Rows").Cover(0, 0, 0, 34);
+        rows.ChildAlign = Align.MiddleCenter;
+        table.HorizontalParentTemplate = Ui.Line(rows, 26, Align.MiddleCenter).Size(height: CardHeight).Hidden().Transform;
+        (table.MagnusPosition, table.ShufflePosition) = (Group(area, "Hand", -600, -120), Group(area, "Middle", 0, 17));
+        (table.CardPrefabTemplate, table.ResultCardObject) = (PlayingCard(area).Hidden(), PlayingCard(area).Named("Drawn"));
+        table.ResultCardObject.Get<Image>()!.RaycastTarget = false;
+        table.GetItemText = Ui.Text(area, "", TextLook.Name, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 800, 40);
+        (table.DrawCardRewardTable, table.CardOpenEndWaitSec) = (strip, 1.6f);
+        table.SE_CardDealMove = table.SE_CardShuffleMove = table.SE_CardLineUpMove = table.SE_CardGetMove = Sound(area, "SE_0007");
+        table.SE_CardGetMoveEnd = Sound(area, "SE_0501");
+        Plays(table.CardPrefabTemplate, (DrawCardObject.Opened, "SE_0008"));
+        Plays(table.ResultCardObject, (DrawCardObject.Drawn, "SE_1030"), (DrawCardObject.Missed, "SE_0015"));
+        return table;
+
+        static void Plays(DrawCardObject card, params (int Pin, string Cue)[] sounds)
+        {
+            foreach (var (pin, cue) in sounds) card.Pins().Link(pin, card.Node<FlowNode_PlaySE>(n => n.cueID = cue), 100);
+        }
+    }
+
+    private static CustomSound Sound(RectTransform on, string cue)
+    {
+        var sound = on.GameObject.Add<CustomSound>();
+        sound.cueID = cue;
+        return sound;
+    }
+
+    private static DrawCardObject PlayingCard(RectTransform area)
+    {
+        var place = Ui.Image(area, Color.Clear).Named("Card").Place(Align.MiddleCenter, 0, 0, CardWidth, CardHeight).Size(CardWidth, CardHeight);
+        var card = place.GameObject.Add<DrawCardObject>();
+        var moving = Group(place, "Moving", 0, 0, CardWidth, CardHeight);
+        card.SelectCursor = Rays(moving, 0, 0, 420).GameObject;
+        card.CardBackImage = Art(moving, "card_back");
+        card.Item = Front(moving).Cover().Plays(new MotionGraph().State("turning", new MotionClip().Zoom(1.25f, 1, 0.18f)));
+        var shade = Art(moving, "card_front");
+        (shade.Color, card.mMask) = (Skin.Shade, shade.GameObject);
+        (card.mMoveObject, card.mCurve) = (moving, new(new(0, 0, 0, 2), new(1, 1)));
+        card.Button = Ui.Press(place).Click(card.Activated, DrawCardObject.InClick);
+        return card;
+    }
+
+    private static DrawCardGetItem Front(EngineObject parent)
+    {
+        var face = Ui.Make<RectTransform>(parent, "Face").GameObject.Add<DrawCardGetItem>();
+        var prize = Art(face, "card_front");
+        Ground.SetDark(prize, false);
+        var view = Face(prize, 100).Place(Align.UpperCenter, 0, -18, 100, 100);
+        view.Name = Ui.Text(prize, "", TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 40, 126, 44);
+        view.Count = Ui.Text(prize, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, 17, 126, 26);
+        view.Name.Fits(17);
+        var joker = Art(face, "card_joker");
+        Ui.Text(joker, "sys.FAIR_CARDS_JOKER", TextLook.Name, Align.MiddleCenter).Place(Align.LowerCenter, 0, 34, 126, 36).Color = Color.White;
+        (face.mPrizeObject, face.mJokerObject) = (prize.GameObject, joker.GameObject);
+        return face;
+    }
+
+    private static ImageArray Art(EngineObject parent, string name)
+    {
+        var image = Ui.Image<ImageArray>(parent, Fair.Art(name)).Named(name).Cover();
+        (image.Images, image.RaycastTarget) = ([Fair.Art(name)], false);
+        return image;
+    }
+
+    private static void Graph(DrawCardEventWindow window, DrawCardContent table, GameObject over)
+    {
+        const int show = 10, hide = 11;
+        var (pins, play) = (window.Pins(), window.Node<FlowNode_GameObject>(n => n.Target = table));
+        var (rules, cards, turn, ended) = (Switch(window.RuleWindow!), Switch(table.GameObject), Switch(window.GameStart!), Switch(over));
+        var (status, draw) = (window.Node<FlowNode_ReqDrawCard>(), window.Node<FlowNode_ReqDrawCardExec>());
+        window.Node<FlowNode_Startup>().Link(1, status, Request).Link(Success, pins, DrawCardEventWindow.InCheck);
+        status.Link(Success, window.Node<FlowNode_GameObject>(n => n.Target = table.DrawCardRewardTable), 1);
+        pins.Link(DrawCardEventWindow.Open, Say("GREETS"), 1).Link(10, rules, show);
+        pins.Link(DrawCardEventWindow.Over, Say("TOMORROW"), 1).Link(10, ended, show);
+
+        var watch = window.Event("CARDS_DEAL").Link(1, Say("WATCH"), 1);
+        watch.Link(10, rules, hide).Link(1, cards, show);
+        watch.Link(10, play, InLayOut).Link(LaidOut, play, InShuffle).Link(Shuffled, Say("PICK"), 1);
+        play.Link(Picked, turn, show);
+        window.Event("CARDS_TURN").Link(1, play, InDecide).Link(Decided, turn, hide);
+        play.Link(Decided, draw, Request).Link(Success, play, InDraw).Link(Won, Say("WIN"), 1);
+        play.Link(Next, window.Node<FlowNode_DrawCardCharacterMessageWait>(), 1).Link(10, play, InContinue).Link(Continued, watch, 1);
+        play.Link(Ended, window.Node<FlowNode_Delay>(static n => n.Timer = 0.8f), 10).Link(1, pins, DrawCardEventWindow.InCheck);
+
+        foreach (var request in (FlowNode[])[status, draw]) request.Link(OutOfPeriod, window.Message("sys.FAIR_SHUT"), 10);
+        window.Message("sys.FAIR_SHUT").Link(1, window.Exit("Closed"), 1);
+        window.Event("CARDS_BACK").Link(1, window.Exit("Closed"), 1);
+        window.Event("CARDS_WON").Link(1, window.Opens(Winnings), Create);
+
+        FlowNode Switch(GameObject part) => window.Node<FlowNode_ToggleGameObject>(n => n.Target = part);
+
+        FlowNode Say(string line) => window.Node<FlowNode_DrawCardCharacterMessage>(n => n.Message = "sys.FAIR_RIFFLE_" + line);
+    }
+}

@@ -1,0 +1,141 @@
+using System.Collections;
+using static VIDA.Showing;
+
+namespace VIDA;
+
+/// <summary>The prizes of one box, in the server's order. The first line of the top prizes and the first of the others carry a heading.</summary>
+public class BoxGachaLineupListWindow : Component
+{
+    public SerializeValueBehaviour RowTemplate;
+
+    public int step { get; private set; } = 1;
+
+    /// <param name="is_lineup">Shows how many a full box holds, not how many are left.</param>
+    public void DeserializeLineupList(JSON_BoxGachaSteps box, bool is_lineup)
+    {
+        step = box.step;
+        var firsts = box.box_items.DistinctBy(static line => line.is_feature_item == 1).ToList();
+        RowTemplate.Repeat(box.box_items, (row, line) =>
+        {
+            var (values, isTop, drop) = (row.m_List, line.is_feature_item == 1, new GachaDropData());
+            drop.Deserialize(line.coin > 0 ? new() { type = "coin", num = line.coin } : line.gold > 0 ? new() { type = "gold", num = line.gold }
+                : new Json_DropInfo { type = line.itype == "lineup_set" ? "item" : line.itype, iname = line.iname, num = line.num, rare = -1 });
+            DataSource.Bind(row.GameObject, drop);
+            values.SetActive("feature_badge", isTop);
+            values.SetActive("pickup", isTop && firsts.Contains(line));
+            values.SetActive("item_top", !isTop && firsts.Contains(line));
+            values.SetActive("gone", !is_lineup && line.remain_num == 0);
+            Put(values.GetComponent<Label>("remain"), is_lineup ? GrowthRow.Number(line.total_num) : Left(line.remain_num, line.total_num));
+            Put(values.GetComponent<Label>("remain_all_feature"), Left(box.remain_num_feature, box.total_num_feature));
+            Put(values.GetComponent<Label>("remain_all_normal"), Left(box.remain_num_normal, box.total_num_normal));
+        });
+
+        string Left(int remain, int total) => is_lineup ? "" : Words("sys.TEXT_DENOMINATOR", remain, total);
+    }
+}
+
+/// <summary>What every box of a lottery holds, with a tab for each.</summary>
+[NodeType("UI/BoxGachaLineupWindow", DefaultNodeColor), Pin(InTabs, "初期化", PinTypes.Input), Pin(101, "ラインナップ更新終了", PinTypes.Output)]
+public class BoxGachaLineupWindow : FlowNodePersistent
+{
+    public const int InTabs = 1;
+
+    public BoxGachaLineupListWindow List;
+    public Toggle TemplateTabToggle;
+
+    private JSON_BoxGachaSteps[] m_Steps = [];
+
+    public void DeserializeAllLineup(ReqBoxLineup.Response answer) => m_Steps = answer.steps;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == InTabs && m_Steps.Length > 0) TemplateTabToggle.Repeat(m_Steps, Inialize)[0].IsOn = true;
+        ActivateOutputLinks(101);
+    }
+
+    private void Inialize(Toggle tab, JSON_BoxGachaSteps box)
+    {
+        string name = Words(box == m_Steps[^1] ? "sys.GENESIS_GACHA_LINEUP_TAB_COUNT2" : "sys.GENESIS_GACHA_LINEUP_TAB_COUNT", box.step);
+        foreach (var label in tab.AllInChildren<Label>(inactive: true)) Put(label, name);
+        tab.Changed.Add(isOn =>
+        {
+            if (isOn) List.DeserializeLineupList(box, is_lineup: true);
+        });
+    }
+}
+
+/// <summary>What is left in the present box.</summary>
+[NodeType("UI/BoxGachaDrawStatusWindow", DefaultNodeColor), Pin(InShow, "ラインナップ更新", PinTypes.Input), Pin(101, "ラインナップ更新終了", PinTypes.Output)]
+public class BoxGachaDrawStatusWindow : FlowNodePersistent
+{
+    public const int InShow = 100;
+
+    public BoxGachaLineupListWindow List;
+    public Label? ListTitle;
+    public Button? ResetBtn;
+
+    public override void OnActivate(int pinID)
+    {
+        Put(ListTitle, Words("sys.GENESIS_GACHA_CURRENT_TEXT", List.step));
+        Allow(ResetBtn, BoxGachaManager.CurrentBoxGachaStatus?.IsReset == true);
+        ActivateOutputLinks(101);
+    }
+}
+
+/// <summary>Opens the prizes of the last draw one after the other, and keeps the newest in sight.</summary>
+[NodeType("UI/BoxGachaResult", DefaultNodeColor)]
+[Pin(InPrepare, "IN 演出初期化", PinTypes.Input), Pin(InOpen, "IN アイコン表示開始", PinTypes.Input)]
+[Pin(InFaster, "IN 演出速度アップ ON", PinTypes.Input), Pin(InSlower, "IN 演出速度アップ OFF", PinTypes.Input), Pin(InSkip, "IN 演出スキップ", PinTypes.Input)]
+[Pin(Prepared, "OT 演出初期化", PinTypes.Output), Pin(Opened, "OT アイコン表示終了", PinTypes.Output)]
+public class BoxGachaResult : FlowNodePersistent
+{
+    public const int InPrepare = 0, InOpen = 1, InFaster = 2, InSlower = 3, InSkip = 4, Prepared = 10, Opened = 11;
+    private const float SkipInterval = 2;
+
+    public float m_StartInterval, m_IconOpenInterval, m_EndInterval;
+    public ScrollView DropList;
+    public Animator DropIconNodeTemplate;
+    public GameObject? AllSkipButton;
+
+    private readonly Queue<GachaDropData> mUnopened = [];
+    private bool is_animspeed_up;
+
+    public override void OnActivate(int pinID)
+    {
+        switch (pinID)
+        {
+            case InPrepare when BoxGachaManager.CurrentBoxGachaStatus is { } box:
+                DropIconNodeTemplate.ClearCopies();
+                box.Drops.ForEach(mUnopened.Enqueue);
+                ActivateOutputLinks(Prepared);
+                break;
+            case InOpen: StartTask(IconAnimation()); break;
+            case InFaster or InSlower: is_animspeed_up = pinID == InFaster; break;
+            case InSkip:
+                while (mUnopened.Count > 0) OpenNext("skip", "skip_pickup");
+                break;
+        }
+    }
+
+    private IEnumerator IconAnimation()
+    {
+        yield return WaitFor.Seconds(m_StartInterval);
+        Reveal(AllSkipButton, true);
+        while (mUnopened.Count > 0)
+        {
+            OpenNext("default", "pickup");
+            yield return WaitFor.Seconds(m_IconOpenInterval / (is_animspeed_up ? SkipInterval : 1));
+            DropList.VerticalBar.OrNull()?.Value = 0;
+        }
+        yield return WaitFor.Seconds(m_EndInterval);
+        is_animspeed_up = false;
+        Reveal(AllSkipButton, false);
+        ActivateOutputLinks(Opened);
+    }
+
+    private void OpenNext(string trigger, string triggerOfTop)
+    {
+        var drop = mUnopened.Dequeue();
+        DropIconNodeTemplate.AddCopy(icon => DataSource.Bind(icon.GameObject, drop)).SetTrigger(drop.isFeatureItem ? triggerOfTop : trigger);
+    }
+}

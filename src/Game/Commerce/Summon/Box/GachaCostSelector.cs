@@ -1,0 +1,55 @@
+using static VIDA.Showing;
+
+namespace VIDA;
+
+/// <summary>Chooses how often to draw from the present box. Its status remembers the count.</summary>
+[Pin(PIN_IN_CLICK_ADD, "+を選択", PinTypes.Input), Pin(PIN_IN_CLICK_ADD_EX, "+Nを選択", PinTypes.Input)]
+[Pin(PIN_IN_CLICK_SUB, "-を選択", PinTypes.Input), Pin(PIN_IN_CLICK_SUB_EX, "-Nを選択", PinTypes.Input), Pin(PIN_IN_CLICK_MAX, "MAXを選択", PinTypes.Input)]
+public class GachaCostSelector : Component, IFlowInterface
+{
+    public const int PIN_IN_CLICK_ADD = 10, PIN_IN_CLICK_ADD_EX = 11, PIN_IN_CLICK_SUB = 12, PIN_IN_CLICK_SUB_EX = 13, PIN_IN_CLICK_MAX = 14;
+    private const int SLIDER_SINGLE_VALUE = 1, SLIDER_MULTI_VALUE = 10;
+
+    public Label? TitleText, CostIndexText, ConfirmText, CautionText, SelectValueText, ConsumeNumText;
+    public Slider CostSelectSlider;
+    public Button? AddButton, SubButton, AddExButton, SubExButton, MaxButton;
+
+    private static BoxGachaManager.BoxGachaStatus Box => BoxGachaManager.CurrentBoxGachaStatus!;
+    private static int Most => Math.Max(Box.CalcMaxExec(BoxGachaManager.SELECT_MAX), 1);
+
+    public void Activated(int pinID) => OnValueChanged(Box.LastSelectedValue + pinID switch
+    {
+        PIN_IN_CLICK_ADD => SLIDER_SINGLE_VALUE,
+        PIN_IN_CLICK_ADD_EX => SLIDER_MULTI_VALUE,
+        PIN_IN_CLICK_SUB => -SLIDER_SINGLE_VALUE,
+        PIN_IN_CLICK_SUB_EX => -SLIDER_MULTI_VALUE,
+        PIN_IN_CLICK_MAX => Most,
+        _ => 0,
+    });
+
+    protected override void Start()
+    {
+        var item = PlayerNow.FindItemDataByItemID(Box.CostIname);
+        Put(TitleText, Words("sys.BOXGACHA_TITLE"));
+        Put(CostIndexText, Words("sys.BOXGACHA_COST_INDEX_TEXT"));
+        Put(ConfirmText, Words("sys.BOXGACHA_CONFIRM_TEXT", item?.Param?.name ?? ""));
+        Put(CautionText, Words("sys.BOXGACHA_CAUTION_TEXT", BoxGachaManager.SELECT_MAX));
+        Rebind(GameObject, item);
+        (CostSelectSlider.Min, CostSelectSlider.Max) = (1, Math.Max(Most, 2));
+        OnValueChanged(Box.LastSelectedValue);
+        CostSelectSlider.Changed.Add(value => OnValueChanged((int)value));
+    }
+
+    private void OnValueChanged(int wished)
+    {
+        int count = Box.LastSelectedValue = Math.Clamp(wished, 1, Most);
+        CostSelectSlider.Value = count;
+        Put(SelectValueText, count);
+        Put(ConsumeNumText, count * Box.CostValue);
+        Allow(AddButton, count < Most);
+        Allow(MaxButton, count < Most);
+        Allow(SubButton, count > 1);
+        Allow(AddExButton, count + SLIDER_MULTI_VALUE <= Most);
+        Allow(SubExButton, count > SLIDER_MULTI_VALUE);
+    }
+}

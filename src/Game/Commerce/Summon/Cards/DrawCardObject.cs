@@ -1,0 +1,122 @@
+using System.Collections;
+using static VIDA.Showing;
+
+namespace VIDA;
+
+/// <summary>One card on the table. Its place stays in the row; only a part of it flies about.</summary>
+[Pin(InClick, "OnClick", PinTypes.Input), Pin(Opened, "Open", PinTypes.Output), Pin(Closed, "Close", PinTypes.Output)]
+[Pin(Drawn, "Draw", PinTypes.Output), Pin(Missed, "Miss", PinTypes.Output), Pin(Selectable, "Selectable", PinTypes.Output)]
+public class DrawCardObject : Component, IFlowInterface
+{
+    public const int InClick = 11, Opened = 101, Closed = 111, Drawn = 121, Missed = 131, Selectable = 141;
+
+    public GameObject? SelectCursor, mMask;
+    public DrawCardGetItem Item;
+    public Button? Button;
+    public Transform mMoveObject;
+    public AnimationCurve mCurve = AnimationCurve.Linear(0, 0, 1, 1);
+    public ImageArray? CardBackImage;
+
+    private DrawCardContent mContent;
+
+    public void Activated(int pinID)
+    {
+        if (pinID == InClick) mContent.SelectCard(this);
+    }
+
+    public void Initialize(DrawCardContent content, DrawCardParam.CardData? data)
+    {
+        mContent = content;
+        DataSource.Bind(Item.GameObject, data, is_clear: true);
+        Put(CardBackImage, DrawCardParam.GetDrawCardType());
+        Reveal(Item, false);
+        Select(false);
+        Mask(false);
+        ButtonActive(false);
+        CardItemActive(false);
+    }
+
+    public void TurnUp(int pin) => Turn(true, pin);
+
+    public void TurnDown(int pin) => Turn(false, pin);
+
+    public void Select(bool selected) => Reveal(SelectCursor, selected);
+
+    public void Mask(bool masked) => Reveal(mMask, masked);
+
+    public void ButtonActive(bool active) => Allow(Button, active);
+
+    public void CardItemActive(bool active) => Reveal(mMoveObject, active);
+
+    public void SetPosition(Vector3 position, float scale, float degrees)
+    {
+        CardItemActive(true);
+        (mMoveObject.Position, mMoveObject.LocalScale, mMoveObject.LocalRotation) = (position, new(scale, scale, 1), Angles.Euler(0, 0, degrees));
+    }
+
+    public IEnumerator Move(Vector3 from, Vector3 to, float seconds, float scale = 1, float degrees = 0)
+    {
+        for (float time = 0; time < seconds;)
+        {
+            float way = Math.Clamp(mCurve.Evaluate(Math.Min((time += Clock.Delta) / seconds, 1)), 0, 1);
+            SetPosition(Vector3.Lerp(from, to, way), float.Lerp(1, scale, way), degrees * way);
+            yield return null;
+        }
+    }
+
+    private void Turn(bool up, int pin)
+    {
+        Reveal(Item, up);
+        if (up) GameParameter.UpdateAll(Item.GameObject);
+        FlowNode_GameObject.ActivateOutputLinks(this, pin);
+    }
+}
+
+/// <summary>The face of the bound card: a prize, or the joker.</summary>
+public class DrawCardGetItem : Component, IGameParameter
+{
+    public GameObject? mPrizeObject, mJokerObject;
+
+    public void UpdateValue()
+    {
+        var prize = DataSource.FindDataOfClass<DrawCardParam.CardData>(GameObject, null)?.ToDrop();
+        Reveal(mJokerObject, prize == null);
+        Reveal(mPrizeObject, prize != null);
+        Rebind(mPrizeObject, prize);
+    }
+}
+
+/// <summary>The cards that the player has won in this game.</summary>
+[Pin(1, "Initialize", PinTypes.Input)]
+public class DrawCardGetItemList : Component, IFlowInterface
+{
+    public Transform mItemIconTemplate;
+
+    private int mShown;
+
+    public void Activated(int pinID)
+    {
+        if (pinID == 1) Refresh();
+    }
+
+    /// <returns>The last of the cards that were not shown yet.</returns>
+    public virtual Transform? Refresh()
+    {
+        var added = DrawCardParam.RewardDrawCardList.Skip(mShown).Select(card => mItemIconTemplate.AddCopy(icon => DataSource.Bind(icon.GameObject, card))).ToList();
+        mShown += added.Count;
+        return added.LastOrDefault();
+    }
+}
+
+/// <summary>The same as a strip beside the table, into which won cards fly.</summary>
+public class DrawCardRewardTable : DrawCardGetItemList
+{
+    public Button? PopupButton;
+    public float RewardItemScale = 1, RewardItemRotate;
+
+    public override Transform? Refresh()
+    {
+        Allow(PopupButton, DrawCardParam.RewardDrawCardList.Count > 0);
+        return base.Refresh();
+    }
+}
