@@ -50,7 +50,7 @@ internal static class KilnPieces
         Digits(to);
     }
 
-    private static Model Posed(Look look) => Model.Of(look, Moves.Idle(Clips.Stand(look)), 0, armed: false);
+    public static Model Posed(Look look) => Model.Of(look, Moves.Idle(Clips.Stand(look)), 0, armed: false);
 
     public static void Wall(Output to, string name, uint top, uint low, double warmth)
     {

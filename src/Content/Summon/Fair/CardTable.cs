@@ -67,7 +67,7 @@ internal static class CardTable
         table.HorizontalParentTemplate = Ui.Line(rows, 26, Align.MiddleCenter).Size(height: CardHeight).Hidden().Transform;
         (table.MagnusPosition, table.ShufflePosition) = (Group(area, "Hand", -600, -120), Group(area, "Middle", 0, 17));
         (table.CardPrefabTemplate, table.ResultCardObject) = (PlayingCard(area).Hidden(), PlayingCard(area).Named("Drawn"));
-        table.ResultCardObject.Get<Image>()!.RaycastTarget = false;
+        table.ResultCardObject.mMoveObject.GameObject.SetActive(false);
         table.GetItemText = Ui.Text(area, "", TextLook.Name, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 800, 40);
         (table.DrawCardRewardTable, table.CardOpenEndWaitSec) = (strip, 1.6f);
         table.SE_CardDealMove = table.SE_CardShuffleMove = table.SE_CardLineUpMove = table.SE_CardGetMove = Sound(area, "SE_0007");
