@@ -25,7 +25,7 @@ public class FairTests : ClientTest
 
         Calendar.Ahead += TimeSpan.FromDays(1);
         SignIn();
-        Assert.Empty(Read<ReqDrawCard.Response>(Ask("drawcard")).rewards);
+        Assert.Empty(Read<ReqDrawCard.Response>(Ask("drawcard")).rewards ?? []);
     }
 
     [Theory]

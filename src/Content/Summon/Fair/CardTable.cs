@@ -66,7 +66,10 @@ internal static class CardTable
         rows.ChildAlign = Align.MiddleCenter;
         table.HorizontalParentTemplate = Ui.Line(rows, 26, Align.MiddleCenter).Size(height: CardHeight).Hidden().Transform;
         (table.MagnusPosition, table.ShufflePosition) = (Group(area, "Hand", -600, -120), Group(area, "Middle", 0, 17));
-        (table.CardPrefabTemplate, table.ResultCardObject) = (PlayingCard(area).Hidden(), PlayingCard(area).Named("Drawn"));
+        var dealt = table.CardPrefabTemplate = PlayingCard(area).Hidden();
+        dealt.Button = Ui.Press(dealt.Get<Image>()!).Click(dealt.Activated, DrawCardObject.InClick);
+        table.ResultCardObject = PlayingCard(area).Named("Drawn").Place(Align.MiddleCenter, 0, 0, CardWidth, CardHeight);
+        table.ResultCardObject.Get<Image>()!.RaycastTarget = false;
         table.ResultCardObject.mMoveObject.GameObject.SetActive(false);
         table.GetItemText = Ui.Text(area, "", TextLook.Name, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 800, 40);
         (table.DrawCardRewardTable, table.CardOpenEndWaitSec) = (strip, 1.6f);
@@ -91,7 +94,7 @@ internal static class CardTable
 
     private static DrawCardObject PlayingCard(RectTransform area)
     {
-        var place = Ui.Image(area, Color.Clear).Named("Card").Place(Align.MiddleCenter, 0, 0, CardWidth, CardHeight).Size(CardWidth, CardHeight);
+        var place = Ui.Image(area, Color.Clear).Named("Card").Size(CardWidth, CardHeight);
         var card = place.GameObject.Add<DrawCardObject>();
         var moving = Group(place, "Moving", 0, 0, CardWidth, CardHeight);
         card.SelectCursor = Rays(moving, 0, 0, 420).GameObject;
@@ -100,7 +103,6 @@ internal static class CardTable
         var shade = Art(moving, "card_front");
         (shade.Color, card.mMask) = (Skin.Shade, shade.GameObject);
         (card.mMoveObject, card.mCurve) = (moving, new(new(0, 0, 0, 2), new(1, 1)));
-        card.Button = Ui.Press(place).Click(card.Activated, DrawCardObject.InClick);
         return card;
     }
 

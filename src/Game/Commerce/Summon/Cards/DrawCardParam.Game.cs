@@ -24,10 +24,10 @@ public partial class DrawCardParam
 
     public static void Enter(ReqDrawCard.Response.Status? status, ReqDrawCard.CardInfo.Card[]? rewards)
     {
-        if (status is not { draw_infos.Length: > 0 } || rewards == null) throw new InvalidDataException("ReqDrawCard: illegal DrawCard data!");
+        if (status is not { draw_infos.Length: > 0 }) throw new InvalidDataException("ReqDrawCard: illegal DrawCard data!");
         (DrawCardStepCount, DrawCardActive) = (status.step, status.is_finish == 0);
         SelectDrawCardList = [.. status.draw_infos.Select(static info => Read(info?.draw_card_reward, info?.is_miss, "select"))];
-        RewardDrawCardList = [.. rewards.Select(static card => Read(card, 0, "reward"))];
+        RewardDrawCardList = [.. (rewards ?? []).Select(static card => Read(card, 0, "reward"))];
     }
 
     private static CardData Read(ReqDrawCard.CardInfo.Card? card, int? miss, string role) => card == null
