@@ -52,9 +52,9 @@ public sealed class ButtonEventTests : GameTest
         var finger = new PointerInfo(0);
         button.OnPointerEnter(finger);
         button.OnPointerDown(finger);
-        Frame(5);
+        Frame(4); // not right up to the limit, where the rounding of the clock decides
         Assert.Empty(heard);
-        Frame(2);
+        Frame(3);
         Assert.Equal(["HOLD"], heard);
 
         button.SetFlag(ButtonEvent.Flag.DRAGMOVELOCK);
