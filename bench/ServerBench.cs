@@ -29,6 +29,7 @@ internal static class ServerBench
     {
         VIDA.Network.SetDefaultHostConfigured(server.Address);
         WebQueue.SceneLoaded();
+        FlowNode_VrncInit.SetVersion();
         BootLoader.VrnInit();
         while (BootLoader.BootStates == BootState.AWAKE) GameLoop.Step(1 / 60.0);
 
@@ -42,7 +43,11 @@ internal static class ServerBench
                 VIDA.Network.RemoveAPI();
                 answered = true;
             }));
-            while (!answered) GameLoop.Step(1 / 60.0);
+            while (!answered)
+            {
+                if (Stopwatch.GetElapsedTime(start).TotalSeconds > Seconds) throw new TimeoutException($"No answer: {VIDA.Network.ErrCode} {VIDA.Network.ErrMsg}");
+                GameLoop.Step(1 / 60.0);
+            }
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         var settled = times.Skip(200).Order().ToArray();

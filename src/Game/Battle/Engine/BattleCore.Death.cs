@@ -119,7 +119,7 @@ public sealed partial class BattleCore
         if (own is null) return null;
         var map = CurrentMap!;
         bool fits = unit.IsNormalSize || map.CheckEnableMove(unit, own, false, false);
-        if (fits && !mUnits.Exists(other => other != unit && other.CheckCollision(own.x, own.y, !Excepted(other)))) return own;
+        if (fits && !mUnits.Exists(other => other != unit && Meets(other, own))) return own;
         int reach = Math.Max(map.Width, map.Height), nearest = int.MaxValue;
         Grid? best = null;
         for (int dy = -reach; dy <= reach; dy++)
@@ -137,7 +137,10 @@ public sealed partial class BattleCore
         bool Excepted(Unit other) => exceptUnits?.Contains(other) == true;
 
         bool Blocks(Unit other, Grid cell) => !other.IsGimmick && other != unit && !other.IsSub && other.IsEntry &&
-            (!other.IsDead || Excepted(other)) && other.CheckCollision(cell, !Excepted(other));
+            (!other.IsDead || Excepted(other)) && Meets(other, cell);
+
+        // The map names one unit for a cell, and that may be this one: so all cells of a big unit are asked here.
+        bool Meets(Unit other, Grid cell) => unit.Footprint().Any(at => other.CheckCollision(cell.x + at.X, cell.y + at.Y, !Excepted(other)));
     }
 
     private void CountKill(Unit? killer, Unit unit)

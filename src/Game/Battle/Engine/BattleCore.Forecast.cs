@@ -53,6 +53,8 @@ public sealed partial class BattleCore
         log.SetShot(shot);
 
         List<LogSkill> reactions = [];
+        // An early buff may lower a maximum for the moment, and what is cut off with it would not come back.
+        var gauges = mUnits.ConvertAll(static unit => (unit, unit.CurrentStatus.param.hp, unit.CurrentStatus.param.mp));
         SetBattleFlag(EBattleFlag.IsNotClearPrevBuff, true);
         ExecuteFirstReactionSkill(self, targets, skill, tx, ty, reactions);
         log.CheckAliveTarget();
@@ -62,6 +64,7 @@ public sealed partial class BattleCore
         SetBattleFlag(EBattleFlag.IsNotClearPrevBuff, false);
         foreach (var unit in mAllUnits)
             if (unit.RemoveBuffPrevApply() | unit.InitPreemptBuffRemove()) unit.CalcCurrentStatus(false, false);
+        foreach (var (unit, hp, mp) in gauges) (unit.CurrentStatus.param.hp, unit.CurrentStatus.param.mp) = (hp, mp);
 
         result.targets = log.targets.ConvertAll(Summarize);
         if (log.self_effect.target is not null)
