@@ -93,8 +93,8 @@ public class ConceptCardListSortWindow : Component, IFlowInterface
     {
         CurrentType = type;
         var parts = (type & MASK_TYPE, type & MASK_ORDER_TYPE);
-        if (parent_type == ParentType.Equip && ConceptCardEquipWindow.Instance is { } window) (window.SortType, window.SortOrderType) = parts;
-        if (parent_type == ParentType.Manager && ConceptCardManager.Instance is { } manager) (manager.SortType, manager.SortOrderType) = parts;
+        if (parent_type == ParentType.Equip && ConceptCardEquipWindow.Instance.OrNull() is { } window) (window.SortType, window.SortOrderType) = parts;
+        if (parent_type == ParentType.Manager && ConceptCardManager.Instance.OrNull() is { } manager) (manager.SortType, manager.SortOrderType) = parts;
     }
 
     [Serializable]

@@ -8,7 +8,7 @@ public partial class ConceptCardManager
 {
     private const int LastCommonRarity = 2;
 
-    private static List<SelecteConceptCardMaterial> Bulk => Instance?.BulkSelectedMaterialList ?? [];
+    private static List<SelecteConceptCardMaterial> Bulk => Instance.OrNull()?.BulkSelectedMaterialList ?? [];
 
     public static void CalcTotalExpTrust(
         ConceptCardData? selected, MultiConceptCard materials, out int mixTotalExp, out int mixTrustExp, out int mixTotalAwakeLv)
@@ -20,7 +20,7 @@ public partial class ConceptCardManager
     }
 
     public static void CalcTotalExpTrust(out int mixTotalExp, out int mixTrustExp, out int mixTotalAwakeLv) =>
-        CalcTotalExpTrust(Instance?.SelectedConceptCardData, Instance?.SelectedMaterials ?? new(), out mixTotalExp, out mixTrustExp, out mixTotalAwakeLv);
+        CalcTotalExpTrust(Instance.OrNull()?.SelectedConceptCardData, Instance.OrNull()?.SelectedMaterials ?? new(), out mixTotalExp, out mixTrustExp, out mixTotalAwakeLv);
 
     public static void CalcTotalExpTrustMaterialData(out int mixTotalExp, out int mixTrustExp) => (mixTotalExp, mixTrustExp) =
         (Bulk.Sum(static some => some.mSelectedData.MixExp * some.mSelectNum), Bulk.Sum(static some => some.mSelectedData.Param.en_trust * some.mSelectNum));

@@ -49,7 +49,7 @@ public class ConceptCardDetailImage : Component
     public Label? MessageText;
     public ConceptCardFace Face;
 
-    protected virtual ConceptCardData? Card => ConceptCardManager.Instance is { } manager
+    protected virtual ConceptCardData? Card => ConceptCardManager.Instance.OrNull() is { } manager
         ? manager.SelectedConceptCardMaterialData ?? manager.SelectedConceptCardData
         : (FlowNode_ButtonEvent.currentValue as SerializeValueList)?.GetObject<ConceptCardData>("conceptcard_data");
 
@@ -76,11 +76,11 @@ public class ConceptCardEnhanceCardDetail : ConceptCardDetailImage, IFlowInterfa
 
     public void Activated(int pinID)
     {
-        if (pinID == PIN_CLOSE_IMAGE) ConceptCardManager.Instance?.SelectedConceptCardMaterialData = null;
+        if (pinID == PIN_CLOSE_IMAGE) ConceptCardManager.Instance.OrNull()?.SelectedConceptCardMaterialData = null;
         if (pinID != PIN_OPEN_IN_IMAGE) return;
         var values = new SerializeValueList();
         values.AddObject("conceptcard_data", Card);
-        if (ConceptCardManager.Instance is { } manager) manager.SelectedConceptCardMaterialData = Card;
+        if (ConceptCardManager.Instance.OrNull() is { } manager) manager.SelectedConceptCardMaterialData = Card;
         else FlowNode_ButtonEvent.currentValue = values;
         FlowNode_GameObject.ActivateOutputLinks(this, PIN_OPEN_OUT_IMAGE);
     }

@@ -66,7 +66,7 @@ public class ConceptCardTrustWindow : Component, IFlowInterface
 
     private int ShowDetail()
     {
-        var card = ConceptCardManager.Instance is { } manager ? manager.SelectedConceptCardData : GlobalVars.SelectedConceptCardData.Get();
+        var card = ConceptCardManager.Instance.OrNull() is { } manager ? manager.SelectedConceptCardData : GlobalVars.SelectedConceptCardData.Get();
         if (card?.GetReward() is not { iname.Length: > 0 } reward) return PIN_DETAIL_NON;
         switch (reward.reward_type)
         {

@@ -49,7 +49,7 @@ public class AutoEquipConceptCard : Component, IFlowInterface
         }
         else if (pinID == PIN_IN_EQUIP)
         {
-            ConceptCardEquipWindow.Instance?.OnChangeAction?.Invoke();
+            ConceptCardEquipWindow.Instance.OrNull()?.OnChangeAction?.Invoke();
             FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_EQUIP);
         }
     }
@@ -62,7 +62,7 @@ public class AutoEquipConceptCard : Component, IFlowInterface
 
     private void Init()
     {
-        if (ConceptCardEquipWindow.Instance is not { } window || CreateAutoEquipConceptCard(window.SelectedUnit, window.SelectedCardIndex) is not { } slots) return;
+        if (ConceptCardEquipWindow.Instance.OrNull() is not { } window || CreateAutoEquipConceptCard(window.SelectedUnit, window.SelectedCardIndex) is not { } slots) return;
         IconTemplate.Setup(slots[window.SelectedCardIndex]);
         this.Get<FlowNode_ReqConceptCardSet>()!.SetEquipParam(slots, window.SelectedUnit.UniqueID);
     }

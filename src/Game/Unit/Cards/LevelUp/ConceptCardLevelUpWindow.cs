@@ -123,7 +123,7 @@ public partial class ConceptCardLevelUpWindow : ConceptCardDetailBase, IFlowInte
     private void SetTab(TabState tab)
     {
         mTabState = tab;
-        if (tab == TabState.LimitUp) ConceptCardManager.Instance?.BulkSelectedMaterialList.Clear();
+        if (tab == TabState.LimitUp) ConceptCardManager.Instance.OrNull()?.BulkSelectedMaterialList.Clear();
         foreach (var (i, (panel, toggle)) in new[] { (MainLevelup, TabEnhanceToggle), (MainTrust, TabTrustToggle), (MainLimit, TabLimitToggle) }.Index())
         {
             panel.SetActive(i == (int)tab);
@@ -174,7 +174,7 @@ public partial class ConceptCardLevelUpWindow : ConceptCardDetailBase, IFlowInte
 
     private void SetSelectMaterials()
     {
-        if (ConceptCardManager.Instance is not { } manager) return;
+        if (ConceptCardManager.Instance.OrNull() is not { } manager) return;
         var chosen = Rows.Where(static row => row.Count > 0).ToList();
         manager.BulkSelectedMaterialList = [.. chosen.OfType<ConceptCardLevelUpListItem>().Select(static row => row.Choice)];
         manager.SelectedAwakeMaterialList = chosen.OfType<ConceptCardLimitUpListItem>().GroupBy(static row => row.IName)

@@ -62,7 +62,7 @@ public class ConceptCardListFilterWindow : Component, IFlowInterface
         foreach (var (condition, toggle) in mCategoryObjects.SelectMany(static category => category.Toggles))
             prefs.SetValue(condition.parent.iname, condition.cnds_iname, toggle.IsOn);
         FilterConceptCardPrefs.Save(prefs);
-        ConceptCardManager.Instance?.SetFilterPrefs(prefs);
+        ConceptCardManager.Instance.OrNull()?.SetFilterPrefs(prefs);
         return prefs.IsDiff(before);
     }
 

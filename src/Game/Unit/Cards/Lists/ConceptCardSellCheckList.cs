@@ -50,7 +50,7 @@ public class ConceptCardRarityCheck : Component
 
     protected override void Start()
     {
-        if (ConceptCardManager.Instance is not { } manager) return;
+        if (ConceptCardManager.Instance.OrNull() is not { } manager) return;
         Put(mLText, Words(Message, manager.CostConceptCardRare));
         if (!manager.IsDetailActive && !manager.IsSellListActive)
         {
@@ -70,5 +70,5 @@ public class ConceptCardNotSaleCheck : Component
     public ConceptCardIcon mCardObjectTemplate;
 
     protected override void Start() => mCardObjectTemplate.Repeat(
-        ConceptCardManager.Instance?.SelectedMaterials.GetList().Where(static card => card.Param.not_sale) ?? [], static (icon, card) => icon.Setup(card));
+        ConceptCardManager.Instance.OrNull()?.SelectedMaterials.GetList().Where(static card => card.Param.not_sale) ?? [], static (icon, card) => icon.Setup(card));
 }

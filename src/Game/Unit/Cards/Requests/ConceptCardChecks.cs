@@ -51,7 +51,7 @@ public class FlowNode_ConceptCardRarityCheck : FlowNode_ConceptCardCheck
 
     public override void OnActivate(int pinID)
     {
-        Instance?.CostConceptCardRare = Rarity;
+        Instance.OrNull()?.CostConceptCardRare = Rarity;
         base.OnActivate(pinID);
     }
 }
@@ -83,7 +83,7 @@ public class FlowNode_ConceptCardMixCheck : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (Instance is not { } manager) return;
+        if (Instance.OrNull() is not { } manager) return;
         if (pinID is PIN_CARDS or PIN_BULK)
         {
             int cost = pinID == PIN_CARDS ? GalcTotalMixZeny(manager.SelectedMaterials) : GalcTotalMixZenyMaterialData();

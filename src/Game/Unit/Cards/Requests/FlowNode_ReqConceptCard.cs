@@ -88,7 +88,7 @@ public class FlowNode_ReqConceptCardSell : FlowNode_JsonRequest<FlowNode_ReqConc
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0 || ConceptCardManager.Instance?.SelectedMaterials is not { } chosen) return;
+        if (pinID != 0 || ConceptCardManager.Instance.OrNull()?.SelectedMaterials is not { } chosen) return;
         totalSellZeny = ConceptCardManager.GalcTotalSellZeny(chosen);
         Send(new ReqSellConceptCard([.. chosen.GetIDList()], ResponseCallback), 100);
         chosen.Clear();

@@ -90,7 +90,7 @@ public class FlowNode_ReqConceptCardAwakeItemMix : FlowNode_ReqConceptCardGrowth
     protected override void Applied(WWWResult www, ConceptCardData card, int awakenings)
     {
         base.Applied(www, card, awakenings);
-        ConceptCardManager.Instance?.ConceptCardDetail.Description.SetParam(card, 0, 0, awakenings * FixRules.CardAwakeUnlockLevelCap);
+        ConceptCardManager.Instance.OrNull()?.ConceptCardDetail.Description.SetParam(card, 0, 0, awakenings * FixRules.CardAwakeUnlockLevelCap);
     }
 }
 
@@ -103,7 +103,7 @@ public class FlowNode_ReqConceptCardFavorite : FlowNode_JsonRequest<Json_Concept
 {
     public override void OnActivate(int pinID)
     {
-        if (pinID is 100 or 110 && ConceptCardManager.Instance?.SelectedConceptCardData is { } card)
+        if (pinID is 100 or 110 && ConceptCardManager.Instance.OrNull()?.SelectedConceptCardData is { } card)
             Send(new ReqFavoriteConceptCard(card.UniqueID, pinID == 100, ResponseCallback), pinID == 100 ? 1000 : 1010);
     }
 
@@ -117,7 +117,7 @@ public class FlowNode_ReqConceptCardTrustMaster : FlowNode_JsonRequest<Json_Conc
 {
     public override void OnActivate(int pinID)
     {
-        if (pinID == 100 && ConceptCardManager.Instance?.SelectedConceptCardData is { } card) Send(new ReqTrustMasterConceptCard(card.UniqueID, ResponseCallback), 1000);
+        if (pinID == 100 && ConceptCardManager.Instance.OrNull()?.SelectedConceptCardData is { } card) Send(new ReqTrustMasterConceptCard(card.UniqueID, ResponseCallback), 1000);
     }
 
     protected override void Apply(Json_ConceptCardMix body, WWWResult www)

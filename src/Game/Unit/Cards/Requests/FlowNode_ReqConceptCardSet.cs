@@ -57,7 +57,7 @@ public partial class FlowNode_ReqConceptCardSet : FlowNode_ReqConceptCardWorn
     protected override void Apply(Json_PlayerDataAll body, WWWResult www)
     {
         base.Apply(body, www);
-        if (body.units != null) UnitEnhanceV3.Instance?.OnEquipConceptCardSelect();
+        if (body.units != null) UnitEnhanceV3.Instance.OrNull()?.OnEquipConceptCardSelect();
     }
 }
 
