@@ -16,7 +16,7 @@ internal static class GuildParts
     private static SpriteSheet Buildings() => SheetOf("GuildFacility");
 
     /// <summary>A node that opens a window and hands it the values of the screen that it is on. Every exit closes the window.</summary>
-    public static FlowNode_GUIEx Popup(this Component on, Func<GameObject> template, params string[] exits)
+    public static FlowNode_GUIEx PopupWithValues(this Component on, Func<GameObject> template, params string[] exits)
     {
         (string, int Pin)[] pins = [.. exits.Prepend("Closed").Select(static (exit, i) => (exit, Closed + i))];
         var node = on.Node<FlowNode_GUIEx>(n => (n.Modal, n.m_Type, n.m_Object) = (true, FlowNode_GUIEx.ValueType.RefObject, on.Values())).SubPins(template, pins);

@@ -19,8 +19,8 @@ internal static partial class GuildRoom
         Fact(card, "Given today").Shows(GUILD_FACILITY_INVEST_CURRENT).OutOf().Shows(GUILD_FACILITY_INVEST_LIMIT);
         window.mFacilityViewItemTemplate = Ui.Press(card).Click(window.OnClick_GuildFacilityItem, card.GameObject).Hidden().GameObject;
         var pins = window.Pins();
-        pins.Link(GuildFacilityEnhance.PIN_ITEMS, window.Popup(GivingItems), Open).Link(Closed, pins, GuildFacilityEnhance.PIN_REFRESH);
-        pins.Link(GuildFacilityEnhance.PIN_GOLD, window.Popup(GivingGold), Open).Link(Closed, pins, GuildFacilityEnhance.PIN_REFRESH);
+        pins.Link(GuildFacilityEnhance.PIN_ITEMS, window.PopupWithValues(GivingItems), Open).Link(Closed, pins, GuildFacilityEnhance.PIN_REFRESH);
+        pins.Link(GuildFacilityEnhance.PIN_GOLD, window.PopupWithValues(GivingGold), Open).Link(Closed, pins, GuildFacilityEnhance.PIN_REFRESH);
         return window.GameObject;
     }
 

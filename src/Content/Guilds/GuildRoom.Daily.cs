@@ -11,8 +11,8 @@ internal static partial class GuildRoom
     private static FlowNode CallingIn(GuildLobby lobby)
     {
         var request = lobby.Node<FlowNode_ReqGuildAttend>();
-        var register = lobby.Popup(Register);
-        request.Link(101, lobby.Popup(Welcome), Open).Link(Closed, register, Open).Link(Closed, lobby.Pins(), GuildLobby.PIN_REFRESH);
+        var register = lobby.PopupWithValues(Register);
+        request.Link(101, lobby.PopupWithValues(Welcome), Open).Link(Closed, register, Open).Link(Closed, lobby.Pins(), GuildLobby.PIN_REFRESH);
         request.Link(FlowNode_ReqGuildAttend.PIN_RECEIVED, register, Open);
         request.Link(FlowNode_ReqGuildAttend.PIN_CANNOT, lobby.Message("errorcode.20250_MESSAGE"), 10);
         request.Link(FlowNode_ReqGuildAttend.PIN_JOIN_DAY, lobby.Message("errorcode.20250_MESSAGE"), 10);
@@ -23,7 +23,7 @@ internal static partial class GuildRoom
     private static FlowNode Thanking(GuildLobby lobby)
     {
         var request = lobby.Node<FlowNode_ReqGuildRoleBonus>();
-        request.Link(101, lobby.Popup(Thanks), Open).Link(Closed, lobby.Pins(), GuildLobby.PIN_REFRESH);
+        request.Link(101, lobby.PopupWithValues(Thanks), Open).Link(Closed, lobby.Pins(), GuildLobby.PIN_REFRESH);
         request.Link(FlowNode_ReqGuildRoleBonus.PIN_WRONG_ROLE, lobby.Message("errorcode.20260_MESSAGE"), 10);
         request.Link(FlowNode_ReqGuildRoleBonus.PIN_OUT_OF_PERIOD, lobby.Message("errorcode.20261_MESSAGE"), 10);
         return request;
@@ -53,7 +53,7 @@ internal static partial class GuildRoom
         (window.CurrentAttendCountText, window.PrevAttendCountText) = (Pair(footer, "Here today", TextLook.Name), Pair(footer, "Yesterday", TextLook.Name));
         window.AttendanceTimerText = Pair(footer, "The day ends in");
         Ui.Space(footer);
-        Ui.Button(footer, "Rewards", icon: Sign.Gift).Leads(window.Popup(RegisterRewards), Open);
+        Ui.Button(footer, "Rewards", icon: Sign.Gift).Leads(window.PopupWithValues(RegisterRewards), Open);
         return window.GameObject;
     }
 
@@ -76,7 +76,7 @@ internal static partial class GuildRoom
         window.ReceivedStamp = Ui.Text(window, "It is yours.", TextLook.Heading, Align.MiddleCenter).GameObject;
         window.AlreadyStamp = Ui.Text(window, "Collected already. There is more tomorrow.", TextLook.Secondary, Align.MiddleCenter).GameObject;
         var footer = Ui.Footer(window);
-        Ui.Button(footer, "By level").Leads(window.Popup(ThanksByLevel), Open);
+        Ui.Button(footer, "By level").Leads(window.PopupWithValues(ThanksByLevel), Open);
         Onward(footer, "Thank you").Leaves(window);
         return window.GameObject;
     }
@@ -102,7 +102,7 @@ internal static partial class GuildRoom
         window.GuildDailyTrophyList = MissionRoom.Missions<GuildTrophyList>(page, MissionPlateList.TrophyTypes.Daily);
         window.AtStart().Link(1, pins, TrophyWindow.PIN_INIT_GUILD_DAILY).Link(TrophyWindow.PIN_GUILD_DAILY, window.Node<FlowNode_ToggleGameObject>(n => n.Target = page.GameObject), 10);
         var claim = pins.Link(TrophyWindow.PIN_REWARD_CHECK, window.Node<FlowNode_ReqGuildTrophyReward>(), 1);
-        claim.Link(101, window.Popup(Things.Window), Open);
+        claim.Link(101, window.PopupWithValues(Things.Window), Open);
         claim.Link(101, pins, TrophyWindow.PIN_REFRESH_GUILD);
         for (int refusal = 150; refusal <= 153; refusal++) claim.Link(refusal, window.Exit("Closed"), 1);
         var toYard = pins.Link(TrophyWindow.PIN_GOTO_GUILD, window.Exit("Closed"), 1);

@@ -19,7 +19,7 @@ internal static partial class GuildRoom
         Ui.Text(bubble, "A guild shares a yard, trains together and takes on what is too big for one crew. COME IN! Sorry. Come in.");
         var ways = Ui.Panel(screen, Plate.Window, 28, 16).Place(Align.LowerRight, -110, 90, 520, 290);
         var changed = manager.Raising(Changed);
-        var (list, founding, any) = (Commanding(screen, eCommand.RECOMMEND_LIST, out var found), screen.Popup(Founding, "Done"), screen.Node<FlowNode_ReqGuildAutoJoin>());
+        var (list, founding, any) = (Commanding(screen, eCommand.RECOMMEND_LIST, out var found), screen.PopupWithValues(Founding, "Done"), screen.Node<FlowNode_ReqGuildAutoJoin>());
         Ui.Button(ways, "Find a guild", ButtonKind.Yolk, ButtonSize.Main, Sign.Eye).Grow().Leads(list, 1);
         Ui.Button(ways, "Join any that is open", icon: Sign.Auto).Grow().Leads(any, 1);
         Ui.Button(ways, "Found your own", icon: Sign.Guild).Grow().Leads(founding, Open);
@@ -36,7 +36,7 @@ internal static partial class GuildRoom
     private static FlowNode_SetGuildCommand Commanding(Component on, eCommand command, out FlowNode_GUIEx window)
     {
         var set = on.Node<FlowNode_SetGuildCommand>(n => (n.Object, n.Command) = (on.Values(), command));
-        window = set.Link(2, on.Popup(Commands), Open);
+        window = set.Link(2, on.PopupWithValues(Commands), Open);
         return set;
     }
 
@@ -44,7 +44,7 @@ internal static partial class GuildRoom
     public static FlowNode_SetGuildConfirm Confirming(Component on, eConfirmType type, out FlowNode_GUIEx window)
     {
         var set = on.Node<FlowNode_SetGuildConfirm>(n => (n.Object, n.ConfirmType) = (on.Values(), type));
-        window = set.Link(2, on.Popup(Confirmation, "Done"), Open);
+        window = set.Link(2, on.PopupWithValues(Confirmation, "Done"), Open);
         return set;
     }
 
@@ -92,7 +92,7 @@ internal static partial class GuildRoom
         var footer = Ui.Footer(window, Align.MiddleRight);
         Ui.Button(footer, "Recommended").Leads(screen.Pins(), PIN_RECOMMEND);
         Ui.Button(footer, "Search", icon: Sign.Target).Leads(screen.Pins(), PIN_SEARCH);
-        screen.Pins().Link(PIN_DETAIL, screen.Popup(Details), Open);
+        screen.Pins().Link(PIN_DETAIL, screen.PopupWithValues(Details), Open);
         screen.Pins().Link(GuildCommand.PIN_APPLY, Confirming(screen, eConfirmType.ENTRY_REQUEST, out var question), 1);
         question.Link(Done, screen.Exit("Closed"), 1);
 

@@ -33,8 +33,8 @@ internal static partial class GuildRoom
         (ground.RestTimeFontRed, ground.RestTimeFontYellow, ground.BarNowEnergyEnable, ground.BarNowEnergyDisable) = (Skin.Iron, Skin.Ink, Skin.Ink, Skin.Iron);
         ground.mPushEnergyLimitToggle = Ui.Toggle(footer, "Remind me");
         ground.mPushEnergyLimitToggle.Transform.Parent!.Size(width: 150);
-        Ui.Button(footer, "", icon: Sign.Eye).Named("TankSizes").Leads(ground.Popup(TankSizes), Open);
-        var refill = ground.Popup(Refill);
+        Ui.Button(footer, "", icon: Sign.Eye).Named("TankSizes").Leads(ground.PopupWithValues(TankSizes), Open);
+        var refill = ground.PopupWithValues(Refill);
         ground.mEnergyChargeBtnBadge = Mark(Onward(footer, "Refill").Leads(refill, Open));
 
         var pins = ground.Pins();
@@ -42,7 +42,7 @@ internal static partial class GuildRoom
         var collect = ground.Node<FlowNode_ReqGuildTrainingReward>();
         pins.Link(PIN_FINISHED, collect, 1).Link(101, pins, PIN_REFRESH);
         pins.Link(PIN_OUT_OF_PERIOD, collect, 1);
-        pins.Link(PIN_REWARDS, ground.Popup(Harvest), Open).Link(Closed, pins, PIN_REFRESH);
+        pins.Link(PIN_REWARDS, ground.PopupWithValues(Harvest), Open).Link(Closed, pins, PIN_REFRESH);
         pins.Link(PIN_REFILL, refill, Open).Link(1, pins, PIN_POPUP_OPENED);
         refill.Link(Closed, pins, PIN_REFRESH);
 

@@ -119,7 +119,7 @@ internal static partial class GuildRoom
         // Whatever happened in a window may show in the yard.
         FlowNode_GUIEx Window(Func<GameObject> template, params string[] exits)
         {
-            var node = lobby.Popup(template, exits);
+            var node = lobby.PopupWithValues(template, exits);
             node.Link(Closed, pins, GuildLobby.PIN_REFRESH);
             return node;
         }

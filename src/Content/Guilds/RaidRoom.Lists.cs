@@ -82,7 +82,7 @@ internal static partial class RaidRoom
         Ui.Press(row).Click(window.OnDetail, row.GameObject);
         window.mBossTemplate = row.Hidden().GameObject;
         window.AtStart().Link(1, Paged<FlowNode_ReqGuildRaidRankingDamageSummary>(window, GuildRaidBossDmgRankingLap.PIN_MORE), 1);
-        window.Pins().Link(GuildRaidBossDmgRankingLap.PIN_DETAIL, window.Popup(Damage), Open);
+        window.Pins().Link(GuildRaidBossDmgRankingLap.PIN_DETAIL, window.PopupWithValues(Damage), Open);
         return window.GameObject;
     }
 
@@ -113,7 +113,7 @@ internal static partial class RaidRoom
         window.ReportTemplate = row.Hidden().GameObject;
         var pins = window.Pins();
         pins.Link(GuildRaidMyReportList.PIN_LOAD, Paged<FlowNode_ReqGuildRaidReportSelf>(window, GuildRaidMyReportList.PIN_MORE), 1);
-        pins.Link(GuildRaidMyReportList.PIN_DETAIL, window.Node<FlowNode_ReqGuildRaidReportDetail>(static n => n.CanPost = true), 1).Link(101, window.Popup(Report), Open);
+        pins.Link(GuildRaidMyReportList.PIN_DETAIL, window.Node<FlowNode_ReqGuildRaidReportDetail>(static n => n.CanPost = true), 1).Link(101, window.PopupWithValues(Report), Open);
         return window.GameObject;
     }
 
@@ -162,7 +162,7 @@ internal static partial class RaidRoom
         window.AtStart().Link(1, list, 1).Link(101, pins, GuildRaidMailBox.PIN_REFRESH);
         var take = pins.Link(GuildRaidMailBox.PIN_RECEIVE, window.Node<FlowNode_ReqGuildRaidMailRead>(), 1);
         take.Link(101, pins, GuildRaidMailBox.PIN_REFRESH);
-        take.Link(101, window.Popup(Things.Window), Open);
+        take.Link(101, window.PopupWithValues(Things.Window), Open);
         take.Link(FlowNode_ReqGuildRaidMailRead.PIN_ALREADY_RECEIVED, list, 1);
         return window.GameObject;
     }

@@ -14,7 +14,7 @@ internal static partial class RaidRoom
     public static void LooksIn(HomeWindow home)
     {
         var request = home.Pins().Link(6000, home.Node<FlowNode_ReqGuildRaidReward>(), FlowNode_ReqGuildRaidReward.PIN_IN_REQ);
-        request.Link(FlowNode_ReqGuildRaidReward.PIN_OUT_OK, home.Popup(Season), Open).Link(Closed, home.Pins(), 6001);
+        request.Link(FlowNode_ReqGuildRaidReward.PIN_OUT_OK, home.PopupWithValues(Season), Open).Link(Closed, home.Pins(), 6001);
         request.Link(FlowNode_ReqGuildRaidReward.PIN_OUT_CANCEL, home.Pins(), 6001);
     }
 
@@ -30,9 +30,9 @@ internal static partial class RaidRoom
         screen.AtStart().Link(1, fetch, 1).Link(101, pins, GuildRaidManager.PIN_INIT);
         screen.Hearing(FlowNode_GuildRequest.HOME).Link(1, screen.Raising(Rooms.Return), 100);
         pins.Link(GuildRaidManager.PIN_ERROR, screen.Raising(Rooms.Return), 100);
-        pins.Link(GuildRaidManager.PIN_BEATEN, screen.Popup(Fallen), Open);
+        pins.Link(GuildRaidManager.PIN_BEATEN, screen.PopupWithValues(Fallen), Open);
 
-        var boss = screen.Popup(Boss, "Fight", "Practise");
+        var boss = screen.PopupWithValues(Boss, "Fight", "Practise");
         var look = screen.Node<FlowNode_ReqGuildRaidInfo>();
         look.Link(101, boss, Open);
         pins.Link(GuildRaidManager.PIN_FIGHT, look, 1);
@@ -96,12 +96,12 @@ internal static partial class RaidRoom
     {
         var line = Ui.Line(screen, 12).Named("Doors").Place(Align.LowerLeft, 0, 0, 1286, 64);
         var season = screen.Node<Flownode_GuildRaidRankingHistory>();
-        season.Link(101, screen.Popup(Ranking), Open);
+        season.Link(101, screen.PopupWithValues(Ranking), Open);
         Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(season, 1);
         Ui.Button(line, "Last season").Leads(season, 2);
-        Ui.Button(line, "Laps", icon: Sign.Flag).Leads(screen.Popup(Laps), Open);
-        Ui.Button(line, "My battles", icon: Sign.Book).Leads(screen.Popup(Reports), Open);
-        Mark(Ui.Button(line, "Gifts", icon: Sign.Gift).Leads(screen.Popup(Gifts), Open), GUILDRAID_MAILBOX_BADGE);
+        Ui.Button(line, "Laps", icon: Sign.Flag).Leads(screen.PopupWithValues(Laps), Open);
+        Ui.Button(line, "My battles", icon: Sign.Book).Leads(screen.PopupWithValues(Reports), Open);
+        Mark(Ui.Button(line, "Gifts", icon: Sign.Gift).Leads(screen.PopupWithValues(Gifts), Open), GUILDRAID_MAILBOX_BADGE);
         Ui.Space(line);
         Onward(line, "Next boss").Leads(screen.Pins(), GuildRaidManager.PIN_CHALLENGE).Shows(GUILDRAID_BUTTON_CHALLENGETOP);
     }
@@ -120,7 +120,7 @@ internal static partial class RaidRoom
         var pins = log.Pins();
         Ui.Button(plate, "Log").Named("Unfold").Place(Align.LowerRight, -16, 14, 120, 50).Leads(pins, GuildRaidBattleLogWindow.PIN_TOGGLE);
         pins.Link(GuildRaidBattleLogWindow.PIN_REQUEST_NEXT, log.Node<FlowNode_ReqGuildRaidBtlLog>(), 1).Link(101, pins, GuildRaidBattleLogWindow.PIN_RELOAD);
-        pins.Link(GuildRaidBattleLogWindow.PIN_DETAIL, log.Node<FlowNode_ReqGuildRaidReportDetail>(), 1).Link(101, log.Popup(Report), Open);
+        pins.Link(GuildRaidBattleLogWindow.PIN_DETAIL, log.Node<FlowNode_ReqGuildRaidReportDetail>(), 1).Link(101, log.PopupWithValues(Report), Open);
     }
 
     [Tree("UI/GuildRaid/Party")]
@@ -151,7 +151,7 @@ internal static partial class RaidRoom
         window.mChallengeList = fighter.Hidden().GameObject;
         window.mScheduleCloseText = Ui.Text(sides[1], "", TextLook.Strong);
         var footer = Ui.Footer(window, Align.MiddleLeft);
-        Ui.Button(footer, "Who hit it").Leads(window.Popup(Damage), Open);
+        Ui.Button(footer, "Who hit it").Leads(window.PopupWithValues(Damage), Open);
         Ui.Space(footer);
         Ui.Button(footer, "Practise", ButtonKind.Cobalt).Leaves(window, "Practise");
         Onward(footer, "Fight").Leaves(window, "Fight").Shows(GUILDRAID_BUTTON_CHALLENGE);

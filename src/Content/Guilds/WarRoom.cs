@@ -33,7 +33,7 @@ internal static partial class WarRoom
         war.Hearing(FlowNode_GuildRequest.HOME).Link(1, war.Raising(Rooms.Return), 100);
 
         var reward = war.Node<FlowNode_ReqGvGReward>().Ignores();
-        pins.Link(GvGManager.PIN_RESULT, war.Popup(End), Open).Link(Closed, reward, 1);
+        pins.Link(GvGManager.PIN_RESULT, war.PopupWithValues(End), Open).Link(Closed, reward, 1);
         pins.Link(GvGManager.PIN_START, reward, 1).Link(101, war.Message("sys.GVG_REWARD_POSTED"), 10);
         Errands(war, again, reload);
         return [root];
@@ -42,7 +42,7 @@ internal static partial class WarRoom
     /// <summary>From a place to a declaration, a guard or a battle.</summary>
     private static void Errands(GvGManager war, FlowNode again, FlowNode reload)
     {
-        var (pins, place, front) = (war.Pins(), war.Popup(Place, "Declare", "Attack", "Guard"), war.Popup(Front, "Party", "Take"));
+        var (pins, place, front) = (war.Pins(), war.PopupWithValues(Place, "Declare", "Attack", "Guard"), war.PopupWithValues(Front, "Party", "Take"));
         pins.Link(GvGManager.PIN_SELECTED, place, Open).Link(Done, war.Node<FlowNode_ReqGvGNodeDeclare>(), 1).Link(101, again, 1);
         place.Link(Done + 1, front, Open);
         place.Link(Done + 2, Choice(war.Node<FlowNode_ReqGvGNodeDefenseEntry>(), again, 1, place), Open);
@@ -112,8 +112,8 @@ internal static partial class WarRoom
         Fact(panel, "Declarations").Shows(GVG_DECLARE_COUNT_REST).OutOf().Shows(GVG_DECLARE_COUNT_MAX);
         info.mRankingTemplate = GuildLine(Ui.Stack(panel, 4).Grow(1, 1), 38);
         var doors = Ui.Line(panel, 8);
-        Ui.Button(doors, "Best").Grow().Leads(war.Popup(Members), Open);
-        Ui.Button(doors, "Leagues").Grow().Leads(war.Popup(Leagues), Open);
+        Ui.Button(doors, "Best").Grow().Leads(war.PopupWithValues(Members), Open);
+        Ui.Button(doors, "Leagues").Grow().Leads(war.PopupWithValues(Leagues), Open);
         var ways = Ui.Line(panel, 8).Size(height: 68);
         war.mUpdateButton = Ui.Button(ways, "", icon: Sign.Swap).Named("Look again").Size(width: 64).Leads(again, 1);
         war.mFrontButton = Ui.Button(ways, "To the front", ButtonKind.Yolk).Grow().Click(war.OpenFront);
