@@ -35,7 +35,7 @@ internal sealed class Trials(Dictionary<string, string> options)
     private static void LoadTables() =>
         Hub.ReloadMasterDataWithLanguage(GameUtility.Lang_en, new GameManager.MasterDataInBinary().Load(serialized: true, encrypted: false));
 
-    private static JSON_MasterParam Written() => RecordJson.Read<JSON_MasterParam>(AssetManager.LoadTextData("Data/MasterParam")!);
+    private static JSON_MasterParam Written() => RecordJson.Read<JSON_MasterParam>(AssetManager.LoadTextData(GameManager.MasterParamPath)!);
 
     private static int Replay(string file)
     {

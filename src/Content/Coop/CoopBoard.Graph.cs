@@ -49,10 +49,9 @@ internal static partial class CoopBoard
         begin.Link(11, back, 1).Link(10, root.Node<FlowNode_MP_UpdateSelfPlayer>(), 1).Link(11, room, 100);
         back.Link(11, check, 1).Link(Done, leave, 1);
 
-        var terms = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Terms, ("Closed", 200), ("Open", 201));
+        var terms = root.Popup(Terms, "Open");
         var make = root.Node<FlowNode_MP_API_CoopMakeRoom>();
-        quests.Pins().Link(101, terms, 100).Link(200, terms, 101);
-        terms.Link(201, terms, 101);
+        quests.Pins().Link(101, terms, 100);
         terms.Link(201, make, 1).Link(301, root.Message("sys.ROOM_BAD_COMMENT"), 10);
         var ask = root.Node<FlowNode_MP_API_CoopJoinRoom>();
         rooms.Pins().Link(101, ask, 1);

@@ -88,8 +88,7 @@ internal static class CoopRoom
         screen.Event(Lock).Link(1, update, 1).Link(Done, screen.Node<FlowNode_MP_UpdateRoomSettings>(), 1);
         screen.Event(Unlock).Link(1, update, 2);
         CoopBoard.Lead(update, [201, 301, 302, 303, 304], screen.Message("sys.ROOM_FAILED"), 10);
-        var helpers = screen.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Helpers, ("Closed", 200));
-        seats.Link(311, helpers, 100).Link(200, helpers, 101);
+        seats.Link(311, screen.Opens(Helpers), 100);
         SetOut(screen, news, state);
     }
 

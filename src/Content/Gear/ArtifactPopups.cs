@@ -38,9 +38,8 @@ internal static class ArtifactPopups
         (list.ItemTemplate, list.MaxSelection) = (Item(view), 0);
         Ui.Pager(window, list);
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqArtifactSelectList>(n => n.mGetArtifactWindow = list), 0);
-        var question = window.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(ChosenOne, ("Closed", 200), ("Agreed", 201));
-        list.Pins().Link(GetArtifactWindow.PIN_OUT_CHOSEN, question, 100).Link(200, question, 101);
-        question.Link(201, question, 101);
+        var question = window.Popup(ChosenOne, "Agreed");
+        list.Pins().Link(GetArtifactWindow.PIN_OUT_CHOSEN, question, 100);
         question.Link(201, window.Exit("Chosen"), 1);
         return window.GameObject;
     }

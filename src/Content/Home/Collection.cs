@@ -26,8 +26,7 @@ internal static class Collection
         Shelf<GalleryConceptCardListWindow>(pages[2].Hidden(), ("To keep", GalleryConceptCardListWindow.TabType.Equipment),
             ("To learn from", GalleryConceptCardListWindow.TabType.Enhance));
 
-        var detail = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Detail, ("Closed", 200));
-        root.Event("COLLECTION_DETAIL").Link(1, detail, 100).Link(200, detail, 101);
+        root.Event("COLLECTION_DETAIL").Link(1, root.Opens(Detail), 100);
         return root;
     }
 

@@ -62,8 +62,7 @@ internal static class Options
         string asking = window.GameObject.Name.ToUpperInvariant() + "_HELP";
         var footer = Ui.Footer(window);
         Ui.Button(footer, "Help", ButtonKind.Cobalt, icon: Sign.Book).Grow().Click(asking);
-        var help = window.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Help.Screen, ("Closed", 200));
-        window.Event(asking).Link(1, help, 100).Link(200, help, 101);
+        window.Event(asking).Link(1, window.Opens(Help.Screen), 100);
         return footer;
     }
 }

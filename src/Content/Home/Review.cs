@@ -15,8 +15,7 @@ internal static class Review
         button.Place(Align.UpperLeft, 270, -12, 210, 50).Click("REVIEW_ASKED");
         screen.GameObject.Add<HomeGalleryIcon>().Banner = button.GameObject;
         var request = screen.Event("REVIEW_ASKED").Link(1, screen.Node<FlowNode_ReqGalleryHighlight>(), 0);
-        var show = screen.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Show, ("Closed", 200));
-        request.Link(PIN_SUCCESS, show, 100).Link(200, show, 101);
+        request.Link(PIN_SUCCESS, screen.Opens(Show), 100);
         request.Link(PIN_OUT_OF_PERIOD, screen.Message("sys.HIGHLIGHT_OVER"), 10);
         request.Link(PIN_PREPARING, screen.Message("sys.HIGHLIGHT_PREPARING"), 10);
     }

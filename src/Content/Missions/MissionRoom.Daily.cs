@@ -63,7 +63,7 @@ internal static partial class MissionRoom
         var track = window.Node<FlowNode_SetTrophyStarMissionType>();
         stars.Pins().Link(101, track, 1);
         stars.Pins().Link(102, track, 2);
-        track.Link(101, Popup(window, TreasureWindow, "Collect"), 100)
+        track.Link(101, window.Popup(TreasureWindow, "Collect"), 100)
             .Link(201, window.Node<FlowNode_ReqTrophyStarMissionGetReward>(), 1).Link(101, Refresh(window), 100);
     }
 

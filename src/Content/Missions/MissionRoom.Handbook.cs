@@ -54,7 +54,7 @@ internal static partial class MissionRoom
             var claim = book.Node<FlowNode_ReqBingoReward>();
             foreach (int output in outputs) pins.Link(output, claim, 0);
             claim.Link(100, pins, PIN_REFRESH);
-            var counted = claim.Link(1, Popup(book, window), 100).Link(2, book.Node<FlowNode_TrophyUpdateProgress>(), 0);
+            var counted = claim.Link(1, book.Popup(window), 100).Link(2, book.Node<FlowNode_TrophyUpdateProgress>(), 0);
             counted.Link(1, pins, PIN_REFRESH_KEEP_CATEGORY);
             counted.Link(1, Refresh(book), 100);
         }
@@ -91,7 +91,7 @@ internal static partial class MissionRoom
 
     private static ChallengeMissionDetail ChallengeDetail(MissionPages pages)
     {
-        var window = Ui.Dialog<ChallengeMissionDetail>("Challenge").Sized(560, 360).Hidden();
+        var window = Ui.Dialog<ChallengeMissionDetail>("Challenge").Framed(560, 360).Hidden();
         window.Transform.SetParent(pages.Transform, false);
         Ui.Header(window).Shows(TROPHY_NAME);
         Goal(window, look: TextLook.Heading, align: Align.MiddleCenter).Size(height: 56);
@@ -116,7 +116,7 @@ internal static partial class MissionRoom
     [Tree("UI/ChallengeReward")]
     private static GameObject ChallengeRewardWindow()
     {
-        var window = Ui.Dialog<ChallengeMissionReward>("ChallengeReward").Sized(560, 380);
+        var window = Ui.Dialog<ChallengeMissionReward>("ChallengeReward").Framed(560, 380);
         Ui.Header(window, "Handbook");
         window.NormalText = Ui.Text(window, "That's that, then.", TextLook.Heading, Align.MiddleCenter).Size(height: 44).GameObject;
         window.PanelComplete = Ui.Text(window, "A whole page, and not one blot.", TextLook.Heading, Align.MiddleCenter).Size(height: 44).GameObject;

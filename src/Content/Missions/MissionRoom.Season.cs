@@ -98,7 +98,7 @@ internal static partial class MissionRoom
         var claim = board.Node<FlowNode_ReqSeasonPassClaimReward>();
         foreach (var (pin, template) in new (int, Func<GameObject>)[] { (SeasonPassBoard.PIN_SINGLE_REWARD_DETAIL, SeasonReward), (SeasonPassBoard.PIN_SET_REWARD_DETAIL, SeasonSet) })
         {
-            var window = pins.Link(pin, Popup(board, template, "Collect", "Pass"), 100);
+            var window = pins.Link(pin, board.Popup(template, "Collect", "Pass"), 100);
             window.Link(201, claim, 1);
             window.Link(202, how, 10);
         }
@@ -110,7 +110,7 @@ internal static partial class MissionRoom
     [Tree("UI/SeasonReward")]
     private static GameObject SeasonReward()
     {
-        var window = Ui.Dialog<SeasonPassDetail>("SeasonReward").Sized(560, 300);
+        var window = Ui.Dialog<SeasonPassDetail>("SeasonReward").Framed(560, 300);
         Ui.Header(window, exit: "Closed").Shows(ITEM_NAME);
         var line = Ui.Line(window, 20).Grow(1, 1);
         window.ItemIconRoot = Things.Item(line).GameObject;

@@ -23,7 +23,7 @@ internal static partial class MissionRoom
         var (pins, choose) = (list.Pins(), list.Node<FlowNode_ReqUpdateSelectAward>().Ignores(11));
         pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Titles, list.Node<FlowNode_ReqAwardList>(n => n.Target = list.GameObject).Ignores(11), 0)
             .Link(10, pins, AwardList.StartUp);
-        pins.Link(AwardList.Select, Popup(list, TitleQuestion, "Wear"), 100).Link(201, choose, 0);
+        pins.Link(AwardList.Select, list.Popup(TitleQuestion, "Wear"), 100).Link(201, choose, 0);
         pins.Link(AwardList.ResetAward, choose, 0).Link(10, pins, AwardList.IsSelectAward);
     }
 
@@ -49,7 +49,7 @@ internal static partial class MissionRoom
     [Tree("UI/TitleQuestion")]
     private static GameObject TitleQuestion()
     {
-        var window = Ui.Dialog<AwardSelectConfirmWindow>("TitleQuestion").Sized(520, 290);
+        var window = Ui.Dialog<AwardSelectConfirmWindow>("TitleQuestion").Framed(520, 290);
         Ui.Header(window, "Wear this title?", exit: "Closed");
         Ui.Space(window).Size(height: 4);
         (var ribbon, window.AwardName) = Ribbon(window, Skin.Of(Plate.Inset));
@@ -76,7 +76,7 @@ internal static partial class MissionRoom
         var pins = top.Pins();
         pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Tips, pins, BeginnerTop.PIN_START);
         top.Event("TIPS_CHOSEN").Link(1, pins, BeginnerTop.PIN_SELECT_TIPS);
-        var window = pins.Link(BeginnerTop.PIN_TIPS_DETAIL, Popup(top, TipWindow), 100);
+        var window = pins.Link(BeginnerTop.PIN_TIPS_DETAIL, top.Popup(TipWindow), 100);
         window.Link(2, pins, BeginnerTop.PIN_REFRESH);
         window.Link(2, pages.Pins(), MissionPages.PIN_BADGES);
     }
@@ -84,7 +84,7 @@ internal static partial class MissionRoom
     [Tree("UI/Tip")]
     private static GameObject TipWindow()
     {
-        var window = Ui.Dialog<TipsInfoDetail>("TipWindow").Sized(600, 300);
+        var window = Ui.Dialog<TipsInfoDetail>("TipWindow").Framed(600, 300);
         window.TitleText = Ui.Header(window);
         window.BodyText = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
         window.BodyText.Size = 22;

@@ -84,7 +84,7 @@ internal static partial class MissionRoom
         check.Link(1, claim, 1);
         check.Link(2, window.Message("sys.MISSIONS_ENERGY_FULL"), 10);
         check.Link(3, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MISSIONS_ENERGY_SPILLS"), 10).Link(1, claim, 1);
-        claim.Link(101, Popup(window, Things.Window), 100);
+        claim.Link(101, window.Popup(Things.Window), 100);
         claim.Link(101, Refresh(window), 100).Link(1, stars.Pins(), 2);
     }
 
@@ -99,27 +99,12 @@ internal static partial class MissionRoom
         return update;
     }
 
-    /// <summary>Opens a window over the room, which leaves by "Closed" (200) or by the further exits, from 201 on.</summary>
-    private static FlowNode_GUI Popup(Component on, Func<GameObject> template, params string[] exits)
-    {
-        (string, int Pin)[] pins = [.. exits.Prepend("Closed").Select(static (exit, i) => (exit, 200 + i))];
-        var node = on.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(template, pins);
-        foreach (var (_, pin) in pins) node.Link(pin, node, 101);
-        return node;
-    }
-
     /// <summary>A button that leaves its window by an exit.</summary>
     private static VIDA_Button Leaving(this VIDA_Button button, Component window, string exit)
     {
         string name = $"{window.GameObject.Name}_{exit}_BUTTON".ToUpperInvariant();
         window.Event(name).Link(1, window.Exit(exit), 1);
         return button.Click(name);
-    }
-
-    private static T Sized<T>(this T window, float width, float height) where T : Component
-    {
-        ((RectTransform)window.Transform.Find("Frame")!).SizeDelta = new(width, height);
-        return window;
     }
 
     private static T Sliced<T>(this T image) where T : Image

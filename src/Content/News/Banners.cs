@@ -48,8 +48,7 @@ internal static class Banners
         canvas.Node<FlowNode_OnEnable>().Link(1, canvas.Node<FlowNode_EventBannerStartCheck>(), 1).Link(10, pins, PIN_REFRESH);
         canvas.Event("BANNERS_TAPPED").Link(1, pins, PIN_SELECT);
         canvas.Event("BANNERS_ALL").Link(1, pins, PIN_OPEN_POPUP);
-        var all = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Window, ("Closed", 200));
-        pins.Link(PIN_POPUP_CHOSEN, all, 100).Link(200, all, 101);
+        pins.Link(PIN_POPUP_CHOSEN, canvas.Opens(Window), 100);
         Lead(pins, PinOf);
     }
 

@@ -26,8 +26,7 @@ internal static class Bag
     /// <summary>Opens the closer look at <see cref="GlobalVars.SelectedItemID"/> from an output.</summary>
     public static void TellsAboutItem(FlowNode from, int output)
     {
-        var detail = from.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Detail, ("Closed", 200));
-        from.Link(output, detail, 100).Link(200, detail, 101);
+        from.Link(output, from.Opens(Detail), 100);
     }
 
     [Tree("UI/ItemDetail")]

@@ -183,9 +183,8 @@ internal static class Mailbox
         (window.ItemLayoutParent, window.ItemTemplate) = (list.Content, row.GameObject);
 
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqItemSelectList>(n => n.mGetItemWindow = window), 0);
-        var question = window.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(ChosenItem, ("Closed", 200), ("Agreed", 201));
-        window.Pins().Link(100, question, 100).Link(200, question, 101);
-        question.Link(201, question, 101);
+        var question = window.Popup(ChosenItem, "Agreed");
+        window.Pins().Link(100, question, 100);
         question.Link(201, window.Exit("Chosen"), 1);
         return window.GameObject;
     }

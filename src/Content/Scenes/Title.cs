@@ -17,8 +17,7 @@ internal static class Title
         Ui.Button(canvas, "title.BEGIN", ButtonKind.Yolk, ButtonSize.Main).Named("Begin").Place(Align.UpperLeft, 68, -338, 300, 92).Click("TITLE_BEGIN");
         var foot = Ui.Line(canvas).Place(Align.LowerLeft, 68, 28, 600, 56);
         Ui.Button(foot, "title.OPTIONS", icon: Sign.Gear).Named("Options").Click("TITLE_OPTIONS");
-        var options = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Options.AtTitle, ("Closed", 200));
-        canvas.Event("TITLE_OPTIONS").Link(1, options, 100).Link(200, options, 101);
+        canvas.Event("TITLE_OPTIONS").Link(1, canvas.Opens(Options.AtTitle), 100);
         Ui.Button(foot, "title.LEAVE", icon: Sign.Back).Named("Leave").GoesBack().Click("TITLE_LEAVE");
         var code = Ui.Text(canvas, "", TextLook.Strong, Align.MiddleRight).Place(Align.LowerRight, -28, 20, 500, 30).Shows(ParameterTypes.GLOBAL_PLAYER_OKYAKUSAMACODE);
         (code.Color, code.Outline) = (Color.White, new Outline(Skin.Ink, 2));
@@ -71,8 +70,7 @@ internal static class Title
         foreach (var (node, pin) in new (FlowNode, int)[] { (token, 3), (login, 5), (login, 6) }) node.Link(pin, Tell("sys.BAN_USER_MESSAGE"), 10);
         foreach (var (pin, window) in new (int, Func<GameObject>)[] { (13, Bans.Suspended), (14, Bans.NotOffered) })
         {
-            var ban = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(window, ("Closed", 200));
-            who.Link(pin, ban, 100).Link(200, ban, 101);
+            who.Link(pin, canvas.Opens(window), 100);
         }
 
         FlowNode_EmbedSystemMessage Tell(string text, FlowNode? then = null)

@@ -36,8 +36,7 @@ internal static class LevelUp
     public static FlowNode IfRisen(Component screen)
     {
         var check = screen.Node<FlowNode_PlayerLevelUp>();
-        var window = screen.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Window, ("Closed", 200));
-        check.Link(1, window, 100).Link(200, window, 101);
+        check.Link(1, screen.Opens(Window), 100);
         return check;
     }
 

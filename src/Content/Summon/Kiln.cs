@@ -116,12 +116,6 @@ internal static class Kiln
         return item.Hidden();
     }
 
-    public static T Sized<T>(this T window, float width, float height) where T : Component
-    {
-        ((RectTransform)window.Transform.Find("Frame")!).SizeDelta = new(width, height);
-        return window;
-    }
-
     /// <summary>Lets a motion take parameters that change nothing in it.</summary>
     public static MotionGraph Knows(this MotionGraph motion, string state, params string[] parameters) =>
         parameters.Aggregate(motion, (graph, parameter) => graph.Go(state, parameter, true, from: state));

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Server.Calls;
 using Server.Players;
 using VIDA;
@@ -23,7 +22,7 @@ internal static partial class Arena
         return new Json_ArenaPlayers
         {
             coloenemies = offer.coloenemies, quest_iname = offer.quest_iname, end_at = offer.end_at, rank_myself = Join(call), best_myself = notes.Best,
-            btl_at = notes.LastAt, seed = RandomNumberGenerator.GetInt32(1, int.MaxValue), maxActionNum = Actions,
+            btl_at = notes.LastAt, seed = Battles.DrawSeed(), maxActionNum = Actions,
         };
     }
 

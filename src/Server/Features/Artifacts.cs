@@ -97,7 +97,7 @@ internal static partial class Artifacts
     [When(Moment.NewDay)]
     public static void Greet(Call call)
     {
-        if (call.Player.Forge.Now.WasGreeted || call.Player.Data.Now.lv < Tables.World.Find<JSON_UnlockParam>(nameof(UnlockTargets.Artifact))?.lv) return;
+        if (call.Player.Forge.Now.WasGreeted || !Rivals.HasUnlocked(call.Player, UnlockTargets.Artifact)) return;
         call.Player.Forge.Change().WasGreeted = true;
         call.Post("FERRULE", dated: true, new Json_Gift { iname = Gift, num = 1 });
     }

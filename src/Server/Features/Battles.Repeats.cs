@@ -23,7 +23,7 @@ internal static partial class Battles
         var asked = call.Read<ReqAutoRepeatQuestStart.RequestParam>();
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(asked.quest_iname), EErrCode.AutoRepeatQuest_NotQuest);
         var (notes, most) = (call.Player.Outings.Change(), Tables.World.Master.Fix[0].auto_repeat_max);
-        Call.Check(call.Player.Data.Now.lv >= (Tables.World.Find<JSON_UnlockParam>(nameof(UnlockTargets.AutoRepeatQuest))?.lv ?? 0), EErrCode.AutoRepeatQuest_AutoRepeatLocked);
+        Call.Check(Rivals.HasUnlocked(call.Player, UnlockTargets.AutoRepeatQuest), EErrCode.AutoRepeatQuest_AutoRepeatLocked);
         Call.Check(notes.Run is null, EErrCode.AutoRepeatQuest_AlreadyLap);
         Call.Check(HasAllStars(call, quest), EErrCode.AutoRepeatQuest_NotQuestMissionComplete);
         int best = call.Player.Quests.Find(quest.iname)?.b ?? 0;

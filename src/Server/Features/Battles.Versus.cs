@@ -79,9 +79,7 @@ internal static partial class Battles
             call.Grant(new Json_Gift { multicoin = kind == Practice ? quest.mcoin / 2 : quest.mcoin });
         if (kind != Practice && result != "draw") CountMatch(call.Player.Matches.Change(), kind, won: result == "win");
 
-        var battle = call.Player.Battle.Change();
-        (battle.btlid, battle.btlinfo) = (0, null);
-        Open(call, 0, QuestTypes.Story);
+        Close(call);
         return new Json_BtlComEnd();
     }
 

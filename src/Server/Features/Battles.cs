@@ -133,7 +133,7 @@ internal static partial class Battles
         return new BattleCore.Json_BtlDrop { iname = iname, itype = "item", num = isPlenty ? RandomNumberGenerator.GetInt32(3, 6) : 1 };
     }
 
-    private static int DrawSeed() => RandomNumberGenerator.GetInt32(1, int.MaxValue);
+    public static int DrawSeed() => RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
     private sealed record StartRequest(Company? btlparam);
 

@@ -43,7 +43,7 @@ internal static partial class Summons
         public string[] Featured => About.pickup_select_type != 0 ? Terms.Featured : [.. About.units ?? [], .. About.pickup_art ?? []];
 
         /// <summary>The rarest of the pool can be chosen.</summary>
-        public IEnumerable<Lot> Choices => Pool.Where(lot => lot.rare == Pool.Max(static other => other.rare));
+        public IEnumerable<Lot> Choices => Pool.GroupBy(static lot => lot.rare).MaxBy(static same => same.Key) ?? Enumerable.Empty<Lot>();
 
         public long EndsAt => Row.days > 0 ? (call.Today / Row.days + 1) * Row.days * Day : 0;
 

@@ -52,7 +52,7 @@ internal static partial class Summons
         var last = (category == GachaCategory.DEFAULT_RARE ? data.gachac : data.gachag) ?? new();
 
         // These count their days as the client's clock shows them.
-        bool newDay = TimeManager.FromUnixTime(last.at).Date < TimeManager.FromUnixTime(call.Now).Date;
+        bool newDay = TimeManager.FromUnixTime(last.at).Date < call.Date.Date;
         if (category == GachaCategory.DEFAULT_RARE)
         {
             Call.Check(rules.cgsec > 0 ? call.Now >= last.at + rules.cgsec : newDay, EErrCode.GachaNotFree);

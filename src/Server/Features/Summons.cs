@@ -85,9 +85,5 @@ internal static partial class Summons
 
     private static bool IsInPeriod(Call call, JSON_ItemParam item) => IsInPeriod(call, item.begin_at, item.end_at);
 
-    public static bool IsInPeriod(Call call, string? begin, string? end)
-    {
-        var now = TimeManager.FromUnixTime(call.Now);
-        return MasterDate.Parse(begin, DateTime.MinValue) <= now && now <= MasterDate.Parse(end, DateTime.MaxValue);
-    }
+    public static bool IsInPeriod(Call call, string? begin, string? end) => Store.IsNow(call, begin, end);
 }

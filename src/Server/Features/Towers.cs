@@ -74,7 +74,7 @@ internal static partial class Towers
         Open(call, call.Player.NextId(), new Json_BtlInfo
         {
             qid = floor.iname, units = Array.ConvertAll(crew, static unit => new Json_BtlUnit { iid = (int)(unit?.iid ?? 0) }),
-            seed = RandomNumberGenerator.GetInt32(1, int.MaxValue), key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
+            seed = Battles.DrawSeed(), key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
         });
         return Describe(call, climb);
     }

@@ -51,7 +51,7 @@ internal static partial class Units
     }
 
     private static void CheckLevel(Call call, UnlockTargets feature, EErrCode tooLow) =>
-        Call.Check(call.Player.Data.Now.lv >= (Tables.World.Find<JSON_UnlockParam>(feature.ToString())?.lv ?? 0), tooLow);
+        Call.Check(Rivals.HasUnlocked(call.Player, feature), tooLow);
 
     private static int Times(int a, int b) => (int)Math.Min((long)a * b, int.MaxValue);
 

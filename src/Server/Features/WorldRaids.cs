@@ -71,7 +71,7 @@ internal static partial class WorldRaids
         battle.btlinfo = new Json_BtlInfo
         {
             qid = RecordOf(boss).quest_id, units = Array.ConvertAll(crew, static unit => new Json_BtlUnit { iid = (int)(unit?.iid ?? 0) }), drops = [],
-            seed = RandomNumberGenerator.GetInt32(1, int.MaxValue), key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
+            seed = Battles.DrawSeed(), key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
             worldraid = new() { worldraid_iname = raid.iname, boss_iname = boss.boss_id, current_hp = HealthOf(tally, boss) },
         };
         return battle;
@@ -88,9 +88,9 @@ internal static partial class WorldRaids
     [Answers("worldraid/btl/end")]
     public static object End(Call call)
     {
-        var (battle, player, told) = (call.Player.Battle.Change(), call.Player.Data.Change(), call.Read<EndRequest>());
+        var (battle, told) = (call.Player.Battle.Now, call.Read<EndRequest>());
         var met = Call.Need(battle.btlid == call.Number("btlid") ? battle.btlinfo?.worldraid : null, EErrCode.WorldRaid_AlreadyBtlEnd);
-        (battle.btlid, battle.btlinfo, player.btlid, player.btltype) = (0, null, 0, "");
+        Battles.Close(call);
         var answer = new ReqWorldRaidBtlEnd.Response { boss_info = new() { boss_iname = met.boss_iname, current_hp = met.current_hp }, reward = new() { drop_lottery = [], last_attack = [] } };
         if (RaidAt(call.Date)?.iname != met.worldraid_iname || told.status is "retire" or "cancel" || told.boss_info is null) return answer;
 

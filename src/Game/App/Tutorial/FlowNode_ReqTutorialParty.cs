@@ -38,8 +38,7 @@ public class FlowNode_ReqTutorialParty : FlowNode_Network
         }
         if (body.parties is [var first, ..]) SeedPresets(first);
         Network.RemoveAPI();
-        Enabled = false;
-        ActivateOutputLinks(10);
+        Finish(10);
     }
 
     private static void SeedPresets(Json_Party json)

@@ -34,26 +34,14 @@ public partial class FlowNode_ResumeTutorial
 
     public void ClearMultiResumeData() => Abandon(BtlEndTypes.multi, rehash: false);
 
-    public void ClearWorldRaidResumeData()
-    {
-        BattleCore.RemoveSuspendData();
-        Network.RequestAPI(new ReqWorldRaidBtlEnd(GlobalVars.BtlID, BtlResultTypes.Cancel, null, OnBtlComEnd));
-        GlobalVars.BtlID.Set(0);
-    }
+    public void ClearWorldRaidResumeData() =>
+        Abandon(new ReqWorldRaidBtlEnd(GlobalVars.BtlID, BtlResultTypes.Cancel, null, OnBtlComEnd));
 
-    public void ClearTowerResumeData()
-    {
-        BattleCore.RemoveSuspendData();
-        Network.RequestAPI(new ReqTowerBtlComEnd(GlobalVars.BtlID, OnBtlComEnd));
-        GlobalVars.BtlID.Set(0);
-    }
+    public void ClearTowerResumeData() =>
+        Abandon(new ReqTowerBtlComEnd(GlobalVars.BtlID, OnBtlComEnd));
 
-    public void ClearGuildRaidResumeData()
-    {
-        BattleCore.RemoveSuspendData();
-        Network.RequestAPI(new ReqGuildRaidBtlEnd(Hub.Player.PlayerGuild?.Gid ?? 0, GlobalVars.BtlID, BtlResultTypes.Retire, 0, 0, null, null, OnBtlComEnd));
-        GlobalVars.BtlID.Set(0);
-    }
+    public void ClearGuildRaidResumeData() =>
+        Abandon(new ReqGuildRaidBtlEnd(Hub.Player.PlayerGuild?.Gid ?? 0, GlobalVars.BtlID, BtlResultTypes.Retire, 0, 0, null, null, OnBtlComEnd));
 
     // These kinds of battle can't be started yet; each will end with a request of its own.
     public void ClearMultiTowerResumeData() => throw new NotImplementedException();
@@ -82,18 +70,17 @@ public partial class FlowNode_ResumeTutorial
             UIUtility.ConfirmBox(LocalizedText.Get(key), ok, cancel);
     }
 
-    private void AbandonBoss(bool genesis)
-    {
-        BattleCore.RemoveSuspendData();
-        Network.RequestAPI(ReqMapEvent.BossEnd(genesis, GlobalVars.BtlID, BtlResultTypes.Retire, null, OnBtlComEnd));
-        GlobalVars.BtlID.Set(0);
-    }
+    private void AbandonBoss(bool genesis) =>
+        Abandon(ReqMapEvent.BossEnd(genesis, GlobalVars.BtlID, BtlResultTypes.Retire, null, OnBtlComEnd));
 
-    private void Abandon(BtlEndTypes type, bool rehash)
+    private void Abandon(BtlEndTypes type, bool rehash) =>
+        Abandon(new ReqBtlComEnd(
+            GlobalVars.BtlID, 0, BtlResultTypes.Cancel, null, null, null, null, null, null, null, OnBtlComEnd, type, is_rehash: rehash));
+
+    private static void Abandon(WebAPI end)
     {
         BattleCore.RemoveSuspendData();
-        Network.RequestAPI(new ReqBtlComEnd(
-            GlobalVars.BtlID, 0, BtlResultTypes.Cancel, null, null, null, null, null, null, null, OnBtlComEnd, type, is_rehash: rehash));
+        Network.RequestAPI(end);
         GlobalVars.BtlID.Set(0);
     }
 

@@ -14,7 +14,7 @@ public class UnManagedAssetList
         mAssets.Clear();
         foreach (string line in File.ReadLines(path))
         {
-            if (line.Split('	') is [var name, var length, ..] && int.TryParse(length, CultureInfo.InvariantCulture, out int size))
+            if (line.Split('\t') is [var name, var length, ..] && int.TryParse(length, CultureInfo.InvariantCulture, out int size))
                 mAssets.TryAdd(name, new Item(name, size));
         }
     }

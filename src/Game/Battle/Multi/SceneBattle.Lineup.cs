@@ -47,13 +47,11 @@ public partial class SceneBattle
     private IEnumerator LoadMultiPlayUI()
     {
         if (!HasSeveralSides) yield break;
-        string[] paths = ["UI/UnitOwnerIndex", "UI/BattleUI_MultiPlay"];
-        var requests = Array.ConvertAll(paths, AssetManager.LoadAsync<GameObject>);
-        while (Array.Exists(requests, static request => request is { isDone: false })) yield return null;
-        mUnitOwnerIndex = Loaded(0);
-        mBattleUI_MultiPlay = Copy(Loaded(1)).OrNull()?.Get<FlowNode_BattleUI_MultiPlay>();
-
-        GameObject? Loaded(int index) => requests.ElementAtOrDefault(index)?.asset as GameObject;
+        var marker = AssetManager.LoadAsync<GameObject>("UI/UnitOwnerIndex");
+        var notices = AssetManager.LoadAsync<GameObject>("UI/BattleUI_MultiPlay");
+        while (marker is { isDone: false } || notices is { isDone: false }) yield return null;
+        mUnitOwnerIndex = marker?.asset as GameObject;
+        mBattleUI_MultiPlay = Copy(notices?.asset as GameObject).OrNull()?.Get<FlowNode_BattleUI_MultiPlay>();
     }
 
     private void MarkOwner(TacticsUnitController figure, Unit unit)

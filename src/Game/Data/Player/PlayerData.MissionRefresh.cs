@@ -204,6 +204,6 @@ public partial class PlayerData
     }
 
     /// <summary>Windows are written as "12-14"; the end does not count.</summary>
-    private static bool IsWithin(string window, int hour) => window.Length >= 5 &&
+    internal static bool IsWithin(string window, int hour) => window.Length >= 5 &&
         int.TryParse(window.AsSpan(0, 2), out int start) && int.TryParse(window.AsSpan(3, 2), out int end) && start <= hour && hour < end;
 }

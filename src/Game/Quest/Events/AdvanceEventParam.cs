@@ -3,8 +3,6 @@ namespace VIDA;
 /// <summary>A map event that is open while its chapter is.</summary>
 public class AdvanceEventParam() : MapEventParam<AdvanceEventModeInfoParam>(QuestTypes.AdvanceStory, QuestTypes.AdvanceBoss)
 {
-    private const string Section = "WD_ADVANCE";
-
     public enum eTransType { None, Normal, EventList }
 
     public eTransType TransType { get; private set; }
@@ -32,7 +30,7 @@ public class AdvanceEventParam() : MapEventParam<AdvanceEventModeInfoParam>(Ques
     }
 
     public static bool ExistsAvailableEventFromAll() =>
-        QuestRows.Hub?.mAreas.Exists(static area => area.section == Section && area.IsDateUnlock(Network.GetServerTime())) == true;
+        QuestRows.Hub?.mAreas.Exists(static area => area.section == SectionParam.ADVANCE_SECTION_INAME && area.IsDateUnlock(Network.GetServerTime())) == true;
 
     public static DateTime GetStartDateTime(string? chapter_id) => TimeManager.FromUnixTime(QuestRows.Hub?.FindArea(chapter_id)?.start ?? 0);
 

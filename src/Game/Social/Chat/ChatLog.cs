@@ -124,7 +124,8 @@ public class ChatLog
             line.message = WithUnitName(line.message);
     }
 
-    private static string WithUnitName(string text)
+    /// <summary>Puts a unit's name in the place of the tag by which the server names it.</summary>
+    internal static string WithUnitName(string text)
     {
         int start = text.IndexOf(UnitTag, StringComparison.Ordinal), end = start < 0 ? -1 : text.IndexOf('>', start);
         return end > 0 && GameManager.Instance.MasterParam.ContainsUnitID(text[(start + 1)..end])

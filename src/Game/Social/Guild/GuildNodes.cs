@@ -14,8 +14,9 @@ public class GuildBadge : Component
     protected override void Update()
     {
         var player = GameManager.Instance.Player;
-        GameUtility.SetGameObjectActive(mBadge, IsDue(player));
-        GameUtility.SetGameObjectActive(mBadgeLeague, IsDue(player));
+        bool isDue = IsDue(player);
+        GameUtility.SetGameObjectActive(mBadge, isDue);
+        GameUtility.SetGameObjectActive(mBadgeLeague, isDue);
         if (mShown == (player.GuildLeagueRate, player.IsGuildGvGJoin)) return;
         mShown = (player.GuildLeagueRate, player.IsGuildGvGJoin);
         GameParameter.UpdateAll(GameObject);

@@ -66,13 +66,8 @@ public record GuildRaidMailListItem(int MailId, int Round, string Message, int B
 /// <summary>A line of the guild's log. One with nothing but a report's id is what a button carries to open that report.</summary>
 public record GuildRaidBattleLog(int ReportId, string Message = "", DateTime PostedAt = default)
 {
-    public static GuildRaidBattleLog From(JSON_GuildRaidBattleLog json)
-    {
-        string text = json.message ?? "";
-        int from = text.IndexOf("<UN_V2", StringComparison.Ordinal), to = from < 0 ? -1 : text.IndexOf('>', from);
-        if (to > 0 && GuildRaidRankingMember.UnitOf(text[(from + 1)..to]) is { } unit) text = text.Replace(text[from..(to + 1)], unit.name);
-        return new(json.report_id, text, TimeManager.FromUnixTime(json.posted_at));
-    }
+    public static GuildRaidBattleLog From(JSON_GuildRaidBattleLog json) =>
+        new(json.report_id, ChatLog.WithUnitName(json.message ?? ""), TimeManager.FromUnixTime(json.posted_at));
 }
 
 /// <summary>One battle, with the party that fought it in the order of its slots.</summary>
@@ -81,13 +76,8 @@ public record GuildRaidReportData(int ReportId, int BossId, int Round, int Damag
     public static GuildRaidReportData From(JSON_GuildRaidReport json, bool canPost) =>
         new(json.report_id, json.boss_id, json.round, json.damage, TimeManager.FromUnixTime(json.posted_at), UnitsOf(json.deck), canPost);
 
-    public static List<UnitData?> UnitsOf(JSON_GuildRaidDeck? deck) => [.. (deck?.units ?? []).Select(static json =>
-    {
-        if (string.IsNullOrEmpty(json?.iname)) return null;
-        var unit = new UnitData();
-        unit.Deserialize(json);
-        return unit;
-    })];
+    public static List<UnitData?> UnitsOf(JSON_GuildRaidDeck? deck) =>
+        [.. (deck?.units ?? []).Select(static json => string.IsNullOrEmpty(json?.iname) ? null : FriendData.UnitOf(json))];
 }
 
 /// <summary>As much of a list as the server has sent, a page at a time.</summary>

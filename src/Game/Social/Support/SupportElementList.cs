@@ -46,7 +46,7 @@ public partial class SupportElementList : Component
         if (GameManager.Instance.Player.FindUnitDataByUniqueID(unit.UniqueID) != unit) return unit;
         var copy = new UnitData();
         copy.Setup(unit);
-        copy.TempFlags |= (UnitData.TemporaryFlags)0b11;
+        copy.TempFlags |= UnitData.TemporaryFlags.TemporaryUnitData | UnitData.TemporaryFlags.AllowJobChange;
         return UnitOverWriteUtility.Apply(copy, type);
     }
 }

@@ -15,10 +15,5 @@ public partial class TowerResuponse
         Deserialize(json.rank);
     }
 
-    private static TowerRankParam Line(ReqTowerRank.JSON_TowerRankParam json)
-    {
-        var unit = json.unit is null ? null : new UnitData();
-        unit?.Deserialize(json.unit);
-        return new(json.name, json.lv, json.rank, json.score, unit);
-    }
+    private static TowerRankParam Line(ReqTowerRank.JSON_TowerRankParam json) => new(json.name, json.lv, json.rank, json.score, FriendData.UnitOf(json.unit));
 }

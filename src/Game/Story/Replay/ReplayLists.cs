@@ -37,7 +37,7 @@ public class ReplayCategoryList : Component, IFlowInterface
     {
         _ when string.IsNullOrEmpty(quest.ChapterID) || !ReplayQuestListManager.ScenesOf(quest).Any() => ReplayCategoryType.Invalid,
         QuestTypes.Story => ReplayCategoryType.Story,
-        _ when quest.Chapter?.section is "WD_SEISEKI" or "WD_BABEL" => ReplayCategoryType.Story,
+        _ when quest.Chapter?.section is SectionParam.SEISEKI_SECTION_INAME or SectionParam.BABEL_SECTION_INAME => ReplayCategoryType.Story,
         QuestTypes.Event or QuestTypes.GenesisStory or QuestTypes.AdvanceStory or QuestTypes.UnitRental or QuestTypes.DragonGod or QuestTypes.PointEvent =>
             ReplayCategoryType.Event,
         QuestTypes.Character => ReplayCategoryType.Character,

@@ -88,10 +88,5 @@ public partial class GameParameter
             ? GuildWidgets.Dated("sys.GUILDRAID_PERIOD_SCHEDULE", period.BeginAt, period.EndAt) : null);
     }
 
-    private static string Ago(DateTime then) => (TimeManager.ServerTime - then) switch
-    {
-        { Days: >= 1 } away => LocalizedText.Get("sys.LASTLOGIN_DAY", away.Days),
-        { Hours: >= 1 } away => LocalizedText.Get("sys.LASTLOGIN_HOUR", away.Hours),
-        var away => LocalizedText.Get("sys.LASTLOGIN_MINUTE", Math.Max(away.Minutes, 0)),
-    };
+    private static string Ago(DateTime then) => SpanText("sys.LASTLOGIN_", TimeSpan.FromTicks(Math.Max((TimeManager.ServerTime - then).Ticks, 0)));
 }

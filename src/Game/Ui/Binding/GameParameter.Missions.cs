@@ -70,14 +70,10 @@ public partial class GameParameter
         TrophyBadgeInstanceTypes.Any => true,
         TrophyBadgeInstanceTypes.Normal => !trophy.IsDaily,
         TrophyBadgeInstanceTypes.Daily => trophy.IsDaily && Array.Exists(trophy.Objectives, objective =>
-            objective.type != TrophyConditionTypes.stamina || (IsMealTime(objective.sval_base) && !trophy.iname.Contains("DAILY_GLAP"))),
+            objective.type != TrophyConditionTypes.stamina ||
+            (PlayerData.IsWithin(objective.sval_base, TimeManager.ServerTime.Hour) && !trophy.iname.Contains("DAILY_GLAP"))),
         _ => false,
     };
-
-    /// <summary>Whether the hour lies within those written as "12-14".</summary>
-    private static bool IsMealTime(string hours) =>
-        hours.Length >= 5 && int.TryParse(hours.AsSpan(0, 2), out int start) && int.TryParse(hours.AsSpan(3, 2), out int end) &&
-        start <= TimeManager.ServerTime.Hour && TimeManager.ServerTime.Hour < end;
 
     /// <summary>Trust is counted in hundredths and shown with one digit of them.</summary>
     private sealed record MissionCount(int Now, int Most, bool IsTrust)

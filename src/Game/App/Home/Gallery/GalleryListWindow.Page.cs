@@ -20,7 +20,7 @@ public partial class GalleryListWindow
     {
         const float wideScreen = 2.07f, margins = 176;
         var padding = ItemGrid!.Padding;
-        var room = ((RectTransform)ItemGrid.Transform).Rect.Size - new Vector2(padding.Left + padding.Right, padding.Top + padding.Bottom) + ItemGrid.Spacing;
+        var room = ((RectTransform)ItemGrid.Transform).Rect.Size - new Vector2(padding.Horizontal, padding.Vertical) + ItemGrid.Spacing;
         if (Viewport.Size.X / Viewport.Size.Y > wideScreen) room.X -= margins;
         var cells = room / (ItemGrid.CellSize + ItemGrid.Spacing);
         return (int)cells.X * (int)cells.Y;

@@ -21,13 +21,8 @@ public class GachaHistoryWindow : Component, IFlowInterface
     public bool SetGachaHistoryData(Json_GachaHistoryLog? log)
     {
         if (log is null) return false;
-        List<GachaHistoryData> drops = [];
-        foreach (var json in log.drops ?? [])
-        {
-            var drop = new GachaHistoryData();
-            if (drop.Deserialize(json)) drops.Add(drop);
-        }
-        if (drops.Count > 0) mHistorySets = [.. drops.Chunk(NODE_VIEW_MAX).Select(row => new GachaHistoryItemData(row, log.title, log.drop_at))];
+        var drops = MasterRows.Accepted<GachaHistoryData, Json_GachaHistoryItem>(log.drops ?? [], static (drop, json) => drop.Deserialize(json));
+        if (drops.Length > 0) mHistorySets = [.. drops.Chunk(NODE_VIEW_MAX).Select(row => new GachaHistoryItemData(row, log.title, log.drop_at))];
         return true;
     }
 

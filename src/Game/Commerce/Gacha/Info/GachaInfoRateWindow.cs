@@ -70,12 +70,7 @@ public class GachaInfoRateWindow : FlowWindowBase
         public bool Deserialize(Json_GachaRateParam? json)
         {
             if (json?.drops is null) return false;
-            List<GachaRateParam> all = [];
-            foreach (var entry in json.drops)
-            {
-                var rate = new GachaRateParam();
-                if (rate.Deserialize(entry)) all.Add(rate);
-            }
+            var all = MasterRows.Accepted<GachaRateParam, JSON_GachaRateParam>(json.drops, static (rate, entry) => rate.Deserialize(entry));
             rate_coef = all.Sum(static rate => rate.Rate);
             foreach (var rate in all) rate.SetCoef(rate_coef);
             var kinds = all.ToLookup(static rate => rate.Type);

@@ -12,10 +12,6 @@ public class GachaPickupSelectParam
     {
         select_pickup_num = num;
         pickup_select_list.Clear();
-        foreach (var json in pickups)
-        {
-            var drop = new GachaDropData();
-            if (drop.Deserialize(json)) pickup_select_list.Add(drop);
-        }
+        pickup_select_list.AddRange(MasterRows.Accepted<GachaDropData, Json_GachaPickups>(pickups, static (drop, json) => drop.Deserialize(json)));
     }
 }

@@ -25,20 +25,18 @@ public class ChallengeMissionCategoryButton : Component
     {
         GameUtility.SetGameObjectActive(TimerBase, HasEnd);
         RefreshTimer();
-        GameUtility.SetGameObjectActive(ObjComplete, IsCompleted());
+        bool completed = IsCompleted();
+        GameUtility.SetGameObjectActive(ObjComplete, completed);
         if (mSwitchingBadge.OrNull() is not { } turns) return;
         turns.Clear();
         turns.AddBadgeObject(HasEnd, TimerBase);
-        turns.AddBadgeObject(IsCompleted(), ObjComplete);
+        turns.AddBadgeObject(completed, ObjComplete);
     }
 
     public void RefreshTimer()
     {
         if (!HasEnd) return;
-        var left = mCategoryParam!.end_at.DateTimes - TimeManager.ServerTime;
-        GameUtility.SetText(Timer, left.TotalDays >= 1 ? LocalizedText.Get("sys.QUEST_TIMELIMIT_D", left.Days)
-            : left.TotalHours >= 1 ? LocalizedText.Get("sys.QUEST_TIMELIMIT_H", left.Hours)
-            : LocalizedText.Get("sys.QUEST_TIMELIMIT_M", Math.Max(left.Minutes, 0)));
+        GameUtility.SetText(Timer, QuestTimeLimit.TextOf(mCategoryParam!.end_at.DateTimes - TimeManager.ServerTime));
     }
 
     public bool IsCompleted() => mCategoryParam != null && ChallengeMission.GetRootTropies(mCategoryParam.iname).All(static root => root.IsChallengeMissionCompleted());

@@ -64,16 +64,8 @@ public class GachaDropData
     private static MasterParam Master => GameManager.Instance.MasterParam;
 
     /// <summary>Leaves out what this client doesn't know.</summary>
-    public static List<GachaDropData> ReadAll(Json_DropInfo[]? records)
-    {
-        List<GachaDropData> drops = [];
-        foreach (var json in records ?? [])
-        {
-            var drop = new GachaDropData();
-            if (drop.Deserialize(json)) drops.Add(drop);
-        }
-        return drops;
-    }
+    public static List<GachaDropData> ReadAll(Json_DropInfo[]? records) =>
+        [.. MasterRows.Accepted<GachaDropData, Json_DropInfo>(records ?? [], static (drop, json) => drop.Deserialize(json))];
 
     public void Init()
     {

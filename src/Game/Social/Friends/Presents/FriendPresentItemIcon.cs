@@ -55,10 +55,7 @@ public class FriendPresentItemIcon : Component
     private static void SetRestTime(GameObject? label, long end)
     {
         var rest = TimeSpan.FromSeconds(end - Now);
-        if (rest.TotalSeconds < 1) return;
-        SetText(label, rest.Days > 0 ? LocalizedText.Get("sys.QUEST_TIMELIMIT_D", rest.Days)
-            : rest.Hours > 0 ? LocalizedText.Get("sys.QUEST_TIMELIMIT_H", rest.Hours)
-            : LocalizedText.Get("sys.QUEST_TIMELIMIT_M", rest.Minutes));
+        if (rest.TotalSeconds >= 1) SetText(label, QuestTimeLimit.TextOf(rest));
     }
 
     private static void SetText(GameObject? label, int number) => SetText(label, number.ToString(CultureInfo.InvariantCulture));

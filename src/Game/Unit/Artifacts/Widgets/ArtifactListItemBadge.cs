@@ -11,13 +11,15 @@ public abstract class UseBadges : Component, IGameParameter
     private int m_Index;
     private float m_Time;
 
-    public void UpdateValue()
+    protected static eOverWritePartyType WarParty =>
+        GlobalVars.OverWritePartyType == eOverWritePartyType.GvGTemp ? eOverWritePartyType.GvGTemp : eOverWritePartyType.GvGPreset;
+
+    public virtual void UpdateValue()
     {
-        var war = GlobalVars.OverWritePartyType == eOverWritePartyType.GvGTemp ? eOverWritePartyType.GvGTemp : eOverWritePartyType.GvGPreset;
         (GameObject? Badge, eOverWritePartyType[] Parties)[] places =
         [
             (m_Badge, [eOverWritePartyType.None]), (m_Arena, [eOverWritePartyType.Arena, eOverWritePartyType.ArenaDef]),
-            (m_Support, [.. UnitOverWriteUtility.SupportPartyTypes]), (m_GvG, [war]),
+            (m_Support, [.. UnitOverWriteUtility.SupportPartyTypes]), (m_GvG, [WarParty]),
         ];
         foreach (var place in places) GameUtility.SetGameObjectActive(place.Badge, false);
         m_DispOn = [.. places.Where(place => place.Badge && place.Parties.Any(IsUsedIn)).Select(static place => place.Badge!)];

@@ -32,8 +32,9 @@ public class ConceptCardTrustRewardView : Component
     {
         GameObject.SetActive(reward != null);
         if (reward == null) return;
-        Reveal(Frame, reward.GetIconPath() != "");
-        if (reward.GetIconPath() != "") LoadPicture(Icon, reward.GetIconPath());
+        string icon = reward.GetIconPath();
+        Reveal(Frame, icon != "");
+        if (icon != "") LoadPicture(Icon, icon);
         UIUtility.SetSprite(Frame, reward.GetFrameSprite());
         Put(Title, reward.GetItemName());
         Put(Amount, reward.reward_num > 1 ? "×" + GrowthRow.Number(reward.reward_num) : "");

@@ -10,7 +10,6 @@ public partial class UnitEnhanceV3
         mLastSyncTime = Clock.Real;
         SetUnitDirty();
         RebuildUnitData();
-        RefreshSortedUnits();
         RefreshUnitDetail();
         ReloadPreviewModels();
     }

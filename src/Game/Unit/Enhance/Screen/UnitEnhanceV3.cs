@@ -102,7 +102,7 @@ public partial class UnitEnhanceV3 : Component, IFlowInterface
         UnitPopup.Bind(Favorite, OnFavoriteClick);
         UnitPopup.Bind(UnitKakuseiButton, OpenKakeraWindow);
         UnitPopup.Bind(UnitEvolutionButton, OnEvolutionButtonClick);
-        foreach (var label in StatusSlots.Append(Param_Renkei)) AddParamTooltip(label.Transform.Parent!.GameObject);
+        foreach (var label in ValueLabels) AddParamTooltip(label.Transform.Parent!.GameObject);
         InitializeTabs();
         Fire(PIN_OUT_STARTED);
         HasStarted = true;
