@@ -109,7 +109,7 @@ public partial class GameManager
     /// <summary>A chapter is open while any of its quests is. Only the server's plan for the common tower can bring its end forward.</summary>
     private static void Open(ChapterParam chapter, JSON_QuestProgress json)
     {
-        bool planned = false;
+        bool planned = GlobalVars.MultiTowerCMS is { use_cms: 1, multi_tower_list: { } towers } && towers.Any(tower => tower.tower_id == json.i && tower.is_valid == 1);
         chapter.start = chapter.start > 0 ? Math.Min(chapter.start, json.s) : json.s;
         chapter.end = planned ? json.e : Math.Max(chapter.end, json.e);
         if (chapter.IsKeyQuest()) chapter.key_end = Math.Max(chapter.key_end, json.e != 0 ? Math.Min(json.e, json.n) : json.n);

@@ -84,7 +84,7 @@ internal static partial class Battles
     public static void Close(Call call)
     {
         var battle = call.Player.Battle.Change();
-        (battle.btlid, battle.btlinfo) = (0, null);
+        (battle.btlid, battle.btlinfo, battle.forced_deck) = (0, null, null);
         Open(call, 0, QuestTypes.Story);
     }
 

@@ -117,6 +117,7 @@ internal static partial class Summons
         if (offer.About.bonus_items is not { Length: > 0 } bonuses) return [];
         Json_Gift[] gifts = [.. bonuses.Select(static bonus => new Json_Gift { iname = bonus.iname, num = bonus.num })];
         call.Player.Mails.Add(new Json_Mail { mid = call.Player.NextId(), msg = offer.About.name, gifts = gifts, post_at = call.Now });
+        call.CountMail();
         return [.. bonuses.Select(static bonus => new Json_DropInfo { type = "item", iname = bonus.iname, num = bonus.num })];
     }
 

@@ -10,6 +10,9 @@ internal static partial class Summons
 {
     private const int Day = 86400;
 
+    /// <summary>Days are counted in the game's zone, moments are not.</summary>
+    private static long StartOf(long day) => day * Day - TimeManager.UTC2LOCAL;
+
     /// <summary>So many times as likely as they would be otherwise.</summary>
     private const int FeaturedBoost = 4;
 
@@ -45,7 +48,7 @@ internal static partial class Summons
         /// <summary>The rarest of the pool can be chosen.</summary>
         public IEnumerable<Lot> Choices => Pool.GroupBy(static lot => lot.rare).MaxBy(static same => same.Key) ?? Enumerable.Empty<Lot>();
 
-        public long EndsAt => Row.days > 0 ? (call.Today / Row.days + 1) * Row.days * Day : 0;
+        public long EndsAt => Row.days > 0 ? StartOf((call.Today / Row.days + 1) * Row.days) : 0;
 
         private PlayerState.SummonCount Count => call.Player.SummonCounts.Find(Name) ?? new() { Summon = Name };
 
@@ -96,7 +99,7 @@ internal static partial class Summons
                 step = steps.Length > 1 ? new() { index = Count.Ever % steps.Length, num = steps.Length } : null,
                 limit_cnt = Row.limit > 0 ? new() { rest = Row.limit - Taken, num = Row.limit } : null,
                 redraw = Row.redraws > 0 ? new() { rest = pending?.Summon == Name ? pending.Redraws : Row.redraws, num = Row.redraws } : null,
-                next_reset_time = Row.daily ? (call.Today + 1) * Day : 0,
+                next_reset_time = Row.daily ? StartOf(call.Today + 1) : 0,
             };
             if (Row.daily) told.ext_type = ["daily_reset"];
             if (Terms.Discount != "")

@@ -102,7 +102,7 @@ public partial class CombatPowerQuestParam
 /// <summary>How far the player is from opening a lock.</summary>
 public class CombatPowerQuestConditionResult
 {
-    public CombatPowerQuestParam CombatPowerQuestParamList;
+    public CombatPowerQuestParam mCombatPowerQuestParam;
     public QuestParam? mQuestParam;
     public ChapterParam? mChapterParam;
 
@@ -135,7 +135,7 @@ public class CombatPowerQuestConditionResult
     {
         var result = new CombatPowerQuestConditionResult
         {
-            CombatPowerQuestParamList = param,
+            mCombatPowerQuestParam = param,
             mTargetValue = param.Num,
             mCurrentValue = param.CalcTargetCombatPower(),
             mIsAlreadyUnlocked = known >= param.Num,

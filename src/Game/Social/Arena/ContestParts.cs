@@ -44,8 +44,8 @@ internal static class ContestParts
 
     /// <summary>A time in its largest unit, by the texts of that stem.</summary>
     public static string TimeLeft(string stem, TimeSpan left) =>
-        left.Days != 0 ? LocalizedText.Get(stem + "D", left.Days)
-        : left.Hours != 0 ? LocalizedText.Get(stem + "H", left.Hours)
+        left.Days > 0 ? LocalizedText.Get(stem + "D", left.Days)
+        : left.Hours > 0 ? LocalizedText.Get(stem + "H", left.Hours)
         : LocalizedText.Get(stem + "M", Math.Max(left.Minutes, 0));
 
     /// <summary>True, and the player is told, if two forms of one person stand in the party.</summary>

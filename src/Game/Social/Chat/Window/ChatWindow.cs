@@ -173,8 +173,9 @@ public partial class ChatWindow : MonoSingleton<ChatWindow>, IFlowInterface
 
     protected override void Initialize()
     {
-        system_message_local_id = 0;
-        if (CacheRoomChatLog is not null) mLogs[eChatType.Room] = CopyChatLog(CacheRoomChatLog);
+        // Lines that are taken over keep their ids, and a new line with a known id would be dropped.
+        if (CacheRoomChatLog is null) system_message_local_id = 0;
+        else mLogs[eChatType.Room] = CopyChatLog(CacheRoomChatLog);
         foreach (var part in new[] { MessageTemplate, MaintenancePanel, UpdateMessageBadge }) GameUtility.SetGameObjectActive(part, false);
         InputFieldMessage.OrNull()?.EditEnded.Add(_ => OnSetSendMessage());
         UsefulButton.OrNull()?.Clicked.Add(OnUsefulButton);
