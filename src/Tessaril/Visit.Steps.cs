@@ -19,7 +19,7 @@ internal sealed partial class Visit
             case "at": Act(() => visitor.Tap(Point(what, 0))); break;
             case "cell": Act(() => visitor.Tap(BattleOrders.OnScreen(SceneBattle.Instance!.CalcGridCenter(Number(what, 0), Number(what, 1))))); break;
             case "drag": Act(() => visitor.Drag(Point(what, 0), Point(what, 1))); break;
-            case "back": Act(visitor.Back); break;
+            case "back": Act(Back); break;
             case "type": visitor.Type(what); break;
             case "key": visitor.Press(Enum.Parse<EditKey>(what)); break;
             case "see": visitor.Until($"See {what}", () => Visitor.Sees(what)); break;

@@ -108,8 +108,17 @@ internal sealed partial class Visit(GameWindow? window, string? folder, Calendar
 
     private void Settle()
     {
-        visitor.Until("The game is at rest", static () =>
-            !VIDA.Network.IsConnecting && !GameUtility.IsScreenFading && HomeWindow.Current is not { IsSceneChanging: true });
+        WaitForRest();
         visitor.Rest(30);
     }
+
+    // A tap waits until its button can be touched, but a key is lost while a room that has just opened asks the server.
+    private void Back()
+    {
+        WaitForRest();
+        visitor.Back();
+    }
+
+    private void WaitForRest() => visitor.Until("The game is at rest", static () =>
+        !VIDA.Network.IsConnecting && !GameUtility.IsScreenFading && HomeWindow.Current is not { IsSceneChanging: true });
 }

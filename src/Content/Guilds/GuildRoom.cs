@@ -98,16 +98,13 @@ internal static partial class GuildRoom
         Door("Build", Sign.Anvil).Leads(pins, GuildLobby.PIN_BUILD);
         pins.Link(GuildLobby.PIN_MAY_BUILD, Window(Buildings), Open);
         Door("Stalls", Sign.Shop).Click("GUILD_STALLS");
-        Market.Shops.OpensShop(lobby.Event("GUILD_STALLS"), 1, EShopType.Port);
+        Market.Shops.OpensShop(lobby.Event("GUILD_STALLS"), 1, EShopType.Port).Link(Gone, lobby.Redraw(), 100);
         var training = Window(Training);
         pins.Link(GuildLobby.PIN_TRAINING, training, Open);
         lobby.mGuildTrainingBadge = Mark(Door("Training", Sign.Steps).Leads(training, Open));
         var fetch = lobby.Node<FlowNode_ReqGuildTrophy>().Ignores();
         fetch.Link(101, Window(MissionList), Open);
         Mark(Door("Missions", Sign.Mission).Leads(fetch, 1), GUILD_BADGE_TROPHY_REWARD);
-        var shop = lobby.Node<FlowNode_SetShopType>();
-        shop.Link(1, lobby.Opens(Shops.Port), Open).Link(Gone, lobby.Redraw(), 100);
-        Door("Stalls", Sign.Shop).Leads(shop, FlowNode_SetShopType.PinOf(EShopType.Port));
         Mark(Door("Thanks", Sign.Gift).Leads(Thanking(lobby), 1).Shows(GUILD_ROLE_MANAGER_ACTIVE), GUILD_BADGE_ROLE_BONUS);
 
         pins.Link(GuildLobby.PIN_RAID, lobby.Raising(Rooms.Way(RaidRoom.Name)), 100);
