@@ -31,7 +31,7 @@ public static class ArtifactAnswer
             UnitOverWriteUtility.SetTempArtifact(party, unit, artifacts);
             onSaved();
         }
-        else if (UnitOverWriteUtility.IsNeedOverWrite(party))
+        else if (UnitOverWriteUtility.HasLoadouts(party))
         {
             RequestAPI(new ReqArtifactSet_OverWrite(unit, job, artifacts, party, www => End(www, Loadouts), method));
         }
