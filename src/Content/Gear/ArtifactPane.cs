@@ -48,6 +48,7 @@ internal static partial class ArtifactPane
         favourite.Link(FlowNode_ReqArtifactFavorite.PIN_OUT_REMOVED, window.Pins(), PIN_IN_REFRESH);
         var plain = Small(marks, "Favourite", Sign.Heart).Leads(favourite, FlowNode_ReqArtifactFavorite.PIN_IN_ADD);
         plain.Face!.InChildren<Image>()!.Colored(Skin.Line);
+        window.FavoriteButton = plain.GameObject;
         Small(marks, "Details", Sign.Book).Click(window.ShowDetail);
         var lit = Small(marks, "No favourite", Sign.Heart).Place(Align.MiddleLeft, 0, 0, 39, 38).Leads(favourite, FlowNode_ReqArtifactFavorite.PIN_IN_REMOVE);
         lit.Face!.InChildren<Image>()!.Colored(Skin.Iron);

@@ -21,7 +21,7 @@ public partial class ArtifactWindow
     public GrowthRow RarityUpListItem;
     public Label RarityUpCost, RarityUpNote, TransmuteCost, TransmuteCondition;
     public VIDA_Button RarityUpButton;
-    public GameObject RarityUpHilit, TransmutePanel;
+    public GameObject RarityUpHilit, TransmutePanel, FavoriteButton;
     public MaterialPanel TransmuteMaterial;
     public string RarityUpResult = "", TransmuteResult = "", ForgeSE = "";
 
@@ -92,6 +92,7 @@ public partial class ArtifactWindow
     {
         TransmutePanel.SetActive(artifact.UniqueID == 0 && artifact.ArtifactParam!.is_create);
         mProcessWindow.SetActive(artifact.UniqueID != 0 && IsEnbBtnArtiStrengthen);
+        FavoriteButton.SetActive(artifact.UniqueID != 0);
         if (!TransmutePanel.Active) return;
         TransmuteMaterial.SetMaterial(artifact.GetKakeraCreateNum(), artifact.Kakera);
         TransmuteCost.Text = GrowthRow.Number(artifact.RarityParam!.ArtifactCreateCost);
