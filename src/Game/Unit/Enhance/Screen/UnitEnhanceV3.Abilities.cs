@@ -59,7 +59,8 @@ public partial class UnitEnhanceV3
 
     private void SubmitAbilityRankUpRequest()
     {
-        Submit((answer, trophies, bingo) => new ReqAbilityRankUp(mRankedUpAbilities.CountBy(static id => id), answer, trophies, bingo), EErrCode.AbilityMaterialShort);
+        Submit((answer, trophies, bingo) => new ReqAbilityRankUp(mRankedUpAbilities.CountBy(static id => id), answer, trophies, bingo),
+            EErrCode.NoAbilitySetAbility, undoing: EErrCode.AbilityMaterialShort);
         mRankedUpAbilities.Clear();
     }
 
@@ -68,7 +69,9 @@ public partial class UnitEnhanceV3
         var progress = OwnedUnit!.IsOpenCharacterQuest() ? OwnedUnit.SaveUnlockProgress() : null;
         List<SkillParam> skills = [.. (ability.LearningSkills ?? [])
             .Where(skill => skill.locklv > formerRank && skill.locklv <= ability.Rank).Select(static skill => Hub.MasterParam.GetSkillParam(skill.iname)).OfType<SkillParam>()];
+        int rank = ability.Rank;
         yield return WaitForKyokaRequestAsync();
+        if (Unit.GetAbilityData(ability.UniqueID) is { } now && now.Rank < rank) yield break;
         ShowGrowth();
         if (skills.Count == 0) yield break;
         PlayReaction();

@@ -79,11 +79,22 @@ public partial class UnitEnhanceV3
     }
 
     /// <summary>Sends the steps that waited, with the progress of missions that they made.</summary>
-    private void Submit(Func<ResponseCallback, string, string, WebAPI> request, EErrCode failing)
+    /// <param name="undoing">A refusal after which the unit stands as before, and the player goes on.</param>
+    private void Submit(Func<ResponseCallback, string, string, WebAPI> request, EErrCode failing, EErrCode? undoing = null)
     {
         Hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
         RequestAPI(request(www =>
         {
+            if (IsError && ErrCode == undoing)
+            {
+                string refusal = ErrMsg ?? "";
+                FlowNode_Network.Back();
+                if (!this) return;
+                UIUtility.NegativeSystemMessage("", refusal, null);
+                RebuildUnitData();
+                FinishKyokaRequest();
+                return;
+            }
             if (!Apply(www, failing)) return;
             Hub.ServerSyncTrophyExecEnd(www);
             if (this) FinishKyokaRequest();
