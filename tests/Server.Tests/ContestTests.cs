@@ -57,6 +57,16 @@ public class ContestTests : ClientTest
         Assert.Equal(EErrCode.Duel_CantSelect, Duel(other, Duels().seed));
     }
 
+    [Fact]
+    public void Opponents_bring_their_own_bonuses() =>
+        Assert.All(Ladder().coloenemies.SelectMany(static enemy => enemy.units).Concat(Duels().duel_enemies.SelectMany(static enemy => enemy.units)),
+            static unit => Assert.True(unit.adv_dbs != null && unit.bonds != null));
+
+    [Theory]
+    [InlineData(VERSUS_TYPE.Free)]
+    [InlineData(VERSUS_TYPE.Friend)]
+    public void Players_meet_by_a_key(VERSUS_TYPE kind) => Assert.NotEmpty(GameManager.Instance.GetVersusKey(kind)!);
+
     private Json_ArenaPlayers Ladder() => Read<Json_ArenaPlayers>(Ask("btl/colo"));
 
     private ReqDuelTop.Response Duels() => Read<ReqDuelTop.Response>(Ask("btl/duel"));

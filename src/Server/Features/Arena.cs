@@ -35,7 +35,7 @@ internal static partial class Arena
 
     /// <summary>For clients that ask before they fight. Nothing is spent before the end.</summary>
     [Answers("btl/colo/req")]
-    public static object Ask(Call call) => new Json_Battle { coloenemyunits = Rivals.PartyOf(Challenged(call), PlayerPartyTypes.ArenaDef) };
+    public static object Ask(Call call) => new Json_Battle { coloenemyunits = Rivals.OpponentsOf(Challenged(call), PlayerPartyTypes.ArenaDef) };
 
     [Answers("btl/colo/exec")]
     public static object Fight(Call call)
@@ -152,7 +152,7 @@ internal static partial class Arena
     private static Json_ArenaPlayer Describe(Call call, PlayerState player) => new()
     {
         fuid = player.Data.Now.fuid, name = player.Data.Now.name, lv = player.Data.Now.lv, award = player.Data.Now.selected_award, result = "", guild = Guilds.ViewOf(call, player)!,
-        rank = RankOf(call, player), btl_at = player.Arena.Now.LastAt, units = Rivals.PartyOf(player, PlayerPartyTypes.ArenaDef),
+        rank = RankOf(call, player), btl_at = player.Arena.Now.LastAt, units = Rivals.OpponentsOf(player, PlayerPartyTypes.ArenaDef),
     };
 
     private sealed record EndRequest(Outcome btlendparam);

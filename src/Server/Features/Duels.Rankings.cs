@@ -102,7 +102,7 @@ internal static partial class Duels
     private static JSON_DuelPlayerData Describe(Call call, Table table, PlayerState player) => new()
     {
         fuid = player.Data.Now.fuid, name = player.Data.Now.name, lv = player.Data.Now.lv, award = player.Data.Now.selected_award, btl_at = player.Duel.Now.LastAt,
-        rank = RankOf(call, table, player), rank_point = Text(PointsOf(call, table, player)), units = Rivals.PartyOf(player, PlayerPartyTypes.Arena),
+        rank = RankOf(call, table, player), rank_point = Text(PointsOf(call, table, player)), units = Rivals.OpponentsOf(player, PlayerPartyTypes.Arena),
         guild = Guilds.ViewOf(call, player)!,
     };
 }

@@ -1,4 +1,5 @@
 using Server.Calls;
+using Server.Http;
 using Server.Players;
 using VIDA;
 
@@ -14,6 +15,18 @@ internal static class Rivals
     {
         Json_Unit[] units = [.. (player.Parties.Find(PartyData.GetStringFromPartyType(type))?.units ?? []).Select(id => player.Units.Find(id)).OfType<Json_Unit>()];
         return [.. (units.Length > 0 || type == PlayerPartyTypes.Normal ? units : PartyOf(player, PlayerPartyTypes.Normal)).Take(new PartyData(type).MAX_UNIT)];
+    }
+
+    /// <summary>The party as others meet it, with what its own player's expeditions add. Without any rows a client would add its own player's.</summary>
+    public static Json_Unit[] OpponentsOf(PlayerState player, PlayerPartyTypes type)
+    {
+        var areas = Expeditions.LevelsOf(player.Data.Now);
+        return [.. PartyOf(player, type).Select(unit =>
+        {
+            var copy = RecordText.Read<Json_Unit>(RecordText.Write(unit));
+            (copy.adv_dbs, copy.bonds) = (areas.Length > 0 ? areas : [new()], [new()]);
+            return copy;
+        })];
     }
 
     /// <summary>A rough measure, for matching and for battles that nobody watches.</summary>
