@@ -34,9 +34,23 @@ public class WorldRaidTests : ClientTest
         Assert.Equal(EErrCode.WorldRaid_AlreadyBeat, Start(First));
         Calendar.Ahead += TimeSpan.FromDays(7);
         Ask("login");
-        var mails = Enumerable.Range(1, 3).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? []);
-        Assert.Single(mails.DistinctBy(static mail => mail.mid), static mail => mail.msg == "WORLD_RAID");
+        Assert.Single(Pay());
     }
+
+    [Fact]
+    public void Who_plays_on_over_midnight_has_rested_units_and_keeps_the_last_weeks_pay()
+    {
+        Fight(1000);
+        Calendar.Ahead += TimeSpan.FromDays(7);
+        Fight(1000);
+        Assert.Single(Pay());
+    }
+
+    private Json_Mail[] Pay() =>
+    [
+        .. Enumerable.Range(1, 3).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? [])
+            .DistinctBy(static mail => mail.mid).Where(static mail => mail.msg == "WORLD_RAID"),
+    ];
 
     private EErrCode Start(string boss) => OutcomeOf(new ReqWorldRaidBtlReq(boss, null!));
 

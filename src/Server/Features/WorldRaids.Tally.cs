@@ -12,12 +12,11 @@ internal static partial class WorldRaids
 {
     private const int KeptBlows = 4, DamageALevel = 30, SparedPercent = 10;
 
-    /// <summary>Units are rested, and a raid that is over pays by mail: for each boss that was beaten, and for the rank at each.</summary>
+    /// <summary>A raid that is over pays by mail: for each boss that was beaten, and for the rank at each.</summary>
     [When(Moment.NewDay)]
-    public static void BeginDay(Call call)
+    public static void PayForLast(Call call)
     {
         var notes = call.Player.WorldRaid.Change();
-        notes.Fought = [];
         if (notes.Unpaid == RaidAt(call.Date)?.iname || Array.Find(World.WorldRaid, raid => raid.iname == notes.Unpaid) is not { } over) return;
         var tally = TallyOf(call, over);
         var rewards = over.boss.Where(boss => DamageTo(tally, boss).ContainsKey(call.Player.Id)).SelectMany(boss =>

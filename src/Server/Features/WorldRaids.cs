@@ -64,7 +64,10 @@ internal static partial class WorldRaids
         string[] names = [.. crew.OfType<Json_Unit>().Select(static unit => unit.iname)];
         Call.Check(names.Length > 0, EErrCode.WorldRaid_IncorrectParam);
         Call.Check(!names.Intersect(FoughtToday(call, boss)).Any(), EErrCode.WorldRaid_AlreadyUsedUnit);
-        call.Player.WorldRaid.Change().Fought[boss.boss_id] = [.. FoughtToday(call, boss), .. names];
+        string[] fought = [.. FoughtToday(call, boss), .. names];
+        var notes = call.Player.WorldRaid.Change();
+        if (notes.Day != call.Today) (notes.Day, notes.Fought) = (call.Today, []);
+        notes.Fought[boss.boss_id] = fought;
 
         var (battle, player) = (call.Player.Battle.Change(), call.Player.Data.Change());
         (player.btlid, player.btltype) = (battle.btlid = call.Player.NextId(), nameof(QuestTypes.WorldRaid));
@@ -97,14 +100,19 @@ internal static partial class WorldRaids
         var (raid, tally) = Running(call);
         var boss = BossOf(raid, met.boss_iname);
         long dealt = Strike(tally, boss, call.Player, met.current_hp - Math.Max(told.boss_info.current_hp, 0));
-        if (dealt > 0) call.Player.WorldRaid.Change().Unpaid = raid.iname;
+        if (dealt > 0)
+        {
+            PayForLast(call);
+            call.Player.WorldRaid.Change().Unpaid = raid.iname;
+        }
         (answer.boss_info.current_hp, answer.total_damage) = (HealthOf(tally, boss), DamageTo(tally, boss).GetValueOrDefault(call.Player.Id));
         answer.reward.drop_lottery = Give(call, Drops(boss, told.btlendparam.damages));
         if (dealt > 0 && answer.boss_info.current_hp == 0) answer.reward.last_attack = Give(call, RewardsOf(boss.la_reward_id));
         return answer;
     }
 
-    private static string[] FoughtToday(Call call, Boss boss) => call.Player.WorldRaid.Now.Fought.GetValueOrDefault(boss.boss_id) ?? [];
+    private static string[] FoughtToday(Call call, Boss boss) =>
+        call.Player.WorldRaid.Now is var notes && notes.Day == call.Today ? notes.Fought.GetValueOrDefault(boss.boss_id) ?? [] : [];
 
     private static Boss BossOf(JSON_WorldRaidParam raid, string iname) => Call.Need(Array.Find(raid.boss, boss => boss.boss_id == iname), EErrCode.WorldRaid_NotFound);
 

@@ -11,7 +11,9 @@ internal sealed partial class PlayerState
         /// <summary>The raid that the player has fought in and is not yet paid for.</summary>
         public string Unpaid = "";
 
-        /// <summary>The units that have fought today, by boss.</summary>
+        public long Day;
+
+        /// <summary>The units that have fought on that day, by boss.</summary>
         public Dictionary<string, string[]> Fought = [];
     }
 }
