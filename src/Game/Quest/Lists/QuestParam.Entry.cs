@@ -45,7 +45,8 @@ public partial class QuestParam
     {
         error = "";
         if (unit is null) return false;
-        if ((IsGuildRaid ? GuildRaidManager.Refusal(unit) : IsGvG ? GvGManager.Refusal(unit) : IsWorldRaid ? WorldRaidManager.Refusal(unit) : null) is { } tired)
+        if ((IsGuildRaid ? GuildRaidManager.Refusal(unit) : IsGvG ? GvGManager.Refusal(unit) : IsWorldRaid ? WorldRaidManager.Refusal(unit)
+            : IsTower && TowerResuponse.IsDied_PlayerUnit(unit) ? "sys.ERROR_TOWER_DEAD_UNIT" : null) is { } tired)
         {
             error = tired;
             return false;
