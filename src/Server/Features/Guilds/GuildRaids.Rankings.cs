@@ -69,7 +69,7 @@ internal static partial class GuildRaids
         };
     }
 
-    private static JSON_GuildRaidPeriodParam? LastPeriod(Call call) => World.GuildRaidPeriod.LastOrDefault(period => MasterDate.ToUnixSec(period.end_at) < call.Now);
+    private static JSON_GuildRaidPeriodParam? LastPeriod(Call call) => World.GuildRaidPeriod.LastOrDefault(period => Guilds.SeasonTime(period.end_at) < call.Now);
 
     private static IEnumerable<GuildRaid.Blow> Counted(GuildRaid raid) => raid.Blows.Where(static blow => !blow.IsMock);
 

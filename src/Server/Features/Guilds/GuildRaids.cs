@@ -13,7 +13,7 @@ internal static partial class GuildRaids
 
     /// <summary>The season that runs, or null.</summary>
     public static JSON_GuildRaidPeriodParam? PeriodAt(long time) =>
-        Array.Find(World.GuildRaidPeriod, period => MasterDate.ToUnixSec(period.begin_at) <= time && time <= MasterDate.ToUnixSec(period.end_at));
+        Array.Find(World.GuildRaidPeriod, period => Guilds.SeasonTime(period.begin_at) <= time && time <= Guilds.SeasonTime(period.end_at));
 
     /// <summary>Energy that is spent on quests earns further attempts.</summary>
     public static void NoteEnergy(Call call, int amount)
@@ -123,7 +123,7 @@ internal static partial class GuildRaids
     /// <summary>Each neighbour has struck once a day, at the hour of their visit.</summary>
     private static GuildRaid CaughtUp(Call call, Guild guild, JSON_GuildRaidPeriodParam period)
     {
-        long begin = MasterDate.ToUnixSec(period.begin_at), until = Math.Min(call.Now, MasterDate.ToUnixSec(period.end_at));
+        long begin = Guilds.SeasonTime(period.begin_at), until = Math.Min(call.Now, Guilds.SeasonTime(period.end_at));
         var raid = call.Commons.GuildRaids.Change(GuildRaid.KeyOf(guild.Id, period.id)) ?? Begin(call, new GuildRaid { Guild = guild.Id, Period = period.id, At = begin });
         long first = (TimeManager.FromUnixTime(raid.At) - DateTime.UnixEpoch).Days;
         var visits = from neighbour in Guilds.MembersOf(call, guild).Where(Neighbours.Has)

@@ -12,7 +12,7 @@ internal static partial class GuildWars
     private static Json_QuestList World => Tables.World.Quests;
 
     public static GvGPeriodParam? PeriodAt(long time) =>
-        Read(Array.Find(World.GvGPeriod, period => MasterDate.ToUnixSec(period.begin_at) <= time && time < MasterDate.ToUnixSec(period.end_at)));
+        Read(Array.Find(World.GvGPeriod, period => Guilds.SeasonTime(period.begin_at) <= time && time < Guilds.SeasonTime(period.end_at)));
 
     [Answers("gvg")]
     public static object Look(Call call)

@@ -127,6 +127,9 @@ internal static partial class Guilds
         : call.Player.InGuild.Now.AttendedDay == call.Today ? GuildManager.GuildAttendStatus.ATTENDED
         : GuildManager.GuildAttendStatus.UNATTENDED;
 
+    /// <summary>Seasons begin and end by the game's clock, wherever the computer stands.</summary>
+    public static long SeasonTime(string date) => TimeManager.FromDateTime(MasterDate.Parse(date));
+
     private static bool IsNow(Call call, string from, string until) => MasterDate.ToUnixSec(from) <= call.Now && call.Now < MasterDate.ToUnixSec(until);
 
     private static void Count(Guild guild, GuildTrophyConditionTypes deed, JSON_QuestParam? quest, int by)
