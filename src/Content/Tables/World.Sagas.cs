@@ -20,7 +20,7 @@ public sealed partial class World
             iname = LapBuff, rate = 100, timing = (int)EffectCheckTimings.Eternal,
             type1 = (int)ParamTypes.Atk, vmax1 = 150, calc1 = (int)SkillParamCalcTypes.Scale, type2 = (int)ParamTypes.Def, vmax2 = 100, calc2 = (int)SkillParamCalcTypes.Scale,
         });
-        Quests.DragonGod = [new() { iname = "DG_ALWAYS", is_valid = 1, begin_at = "2026-01-01", end_at = "2036-12-31", exit_at = "2036-12-31" }];
+        Quests.DragonGod = [new() { iname = "DG_ALWAYS", is_valid = 1, begin_at = "2026-01-01", end_at = "2036-12-31", exit_at = "2037-01-07" }];
         foreach (var saga in Sheet.Read("Sagas").Rows)
         {
             var kind = saga.Enum<SagaKind>("kind");

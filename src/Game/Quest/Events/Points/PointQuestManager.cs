@@ -20,8 +20,9 @@ public class PointQuestManager : Component, IFlowInterface
         RECEIVED = 2,
     }
 
-    public static ChapterParam? CurrentChapterParam => Hub.mAreas.FindLast(static area =>
-        SectionParam.IsPointQuestSection(area.section) && area.IsDateUnlock(Network.GetServerTime()));
+    /// <summary>Rewards can be fetched for some time after the last battle.</summary>
+    public static ChapterParam? CurrentChapterParam =>
+        DragonGodParam.IsOpenDragonGod() ? Hub.mAreas.FindLast(static area => SectionParam.IsPointQuestSection(area.section)) : null;
 
     public ReqPointQuest.Response Standing { get; set; } = new();
     public string[] SelectRewardList { get; private set; } = [];
@@ -42,7 +43,7 @@ public class PointQuestManager : Component, IFlowInterface
         foreach (var (card, quest) in mQuests.All.Select(static row => row.Get<ChapterCard>()!).Zip(chapter.quests))
         {
             card.Show(quest);
-            GameUtility.SetGameObjectActive(card.Lock, !Hub.Player.IsQuestAvailable(quest));
+            GameUtility.SetGameObjectActive(card.Lock, !IsOpen(quest));
             GameUtility.SetText(card.Tries, LocalizedText.Get("sys.POINTS_BEST", Standing.best_points?.FirstOrDefault(best => best.qid == quest.iname)?.best_point ?? 0));
         }
 
@@ -64,9 +65,11 @@ public class PointQuestManager : Component, IFlowInterface
 
     private RewardStatus StatusOf(string reward) => (RewardStatus)(Standing.reward_statuses?.FirstOrDefault(step => step.iname == reward)?.status ?? 0);
 
+    private static bool IsOpen(QuestParam quest) => quest.IsDateUnlock() && Hub.Player.IsQuestAvailable(quest);
+
     private void Choose(QuestParam quest)
     {
-        if (!Hub.Player.IsQuestAvailable(quest)) return;
+        if (!IsOpen(quest)) return;
         GlobalVars.SelectedQuestID = quest.iname;
         FlowNode_GameObject.ActivateOutputLinks(this, PIN_QUEST);
     }
