@@ -40,6 +40,21 @@ public sealed class DialogTests : IDisposable
         Assert.Equal("no", answer);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_back_key_does_nothing_while_the_guide_speaks(bool guideFirst)
+    {
+        if (guideFirst) UlmyHighlightObject.CreateInstance();
+        Ask("Leave the hill?");
+        UlmyHighlightObject.CreateInstance();
+        visitor.Frames(10);
+        visitor.Back();
+        visitor.Frames(10);
+        Assert.Equal("", answer);
+        Assert.NotNull(UlmyHighlightObject.Instance());
+    }
+
     [Fact]
     public void Every_kind_of_window_opens_and_closes()
     {

@@ -29,7 +29,7 @@ internal static class Layers
         bubble.BodyText = guide.portraitText = Ui.Text(plate, "", TextLook.Body, Align.UpperLeft).Cover(186, 52, 28, 64);
         guide.noPortraitText = Ui.Text(plate, "", TextLook.Body, Align.UpperLeft).Cover(28, 24, 28, 64).Hidden();
         guide.nextButton = Ui.Button(plate, "Go on", ButtonKind.Yolk, ButtonSize.Small).Place(Align.LowerRight, -22, 22, 120, 40);
-        Ui.Button(plate, "I know my way", size: ButtonSize.Small).Named("SkipGuide").Place(Align.LowerLeft, 186, 22, 170, 40).GoesBack().Click("GUIDE_SKIP");
+        Ui.Button(plate, "I know my way", size: ButtonSize.Small).Named("SkipGuide").Place(Align.LowerLeft, 186, 22, 170, 40).Click("GUIDE_SKIP");
         top.Event("GUIDE_SKIP").Link(1, Lesson.Note(top, Topic.Skipped), FlowNode_SetTutorialFlag.PIN_ID_SET)
             .Link(FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
         return top;

@@ -39,7 +39,7 @@ public partial class VIDA_TouchInputModule : PointerModule
         IsHandling = false;
         if (!Enabled) return;
         ProcessMouse();
-        if (IsHandling || !DeviceInput.Back) return;
+        if (IsHandling || !DeviceInput.Back || UlmyHighlightObject.Instance()) return;
         BackHandler.Invoke();
         DeviceInput.Reset();
     }
