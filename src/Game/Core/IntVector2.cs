@@ -1,6 +1,7 @@
 namespace VIDA;
 
 /// <summary>A cell of a grid, or a step on it.</summary>
+[Serializable]
 public partial struct IntVector2(int a, int b) : IEquatable<IntVector2>
 {
     public int x = a;
