@@ -85,6 +85,7 @@ public partial class PlayerData
         var card = FindConceptCardByUniqueID(json.iid);
         card?.Deserialize(json);
         PutCard(json.iid, card);
+        foreach (var wearer in (mUnits ?? []).Where(unit => unit.IsEquipConceptCard(json.iid))) wearer.UpdateConceptCardChanged();
     }
 
     /// <summary>Cards that the player has already keep their data.</summary>
