@@ -45,7 +45,7 @@ public sealed record ServerOptions
     public string MasterDigest { get; init; } = "";
     public string QuestDigest { get; init; } = "";
 
-    public TimeProvider Time { get; init; } = TimeProvider.System;
+    public TimeProvider Time { get; init; } = VIDA.TimeManager.Device;
 
     private string VersionFile => System.IO.Path.Combine(Downloads, "VERSION");
 }

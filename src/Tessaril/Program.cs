@@ -1,6 +1,7 @@
 using System.Data.Common;
 using Engine.Window;
 using Tessaril;
+using VIDA;
 
 const string help = """
     Tessaril                     opens the game
@@ -33,6 +34,7 @@ if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["b
 }
 
 using var report = new CrashReport();
+if (args is not []) TimeManager.Device = new Calendar();
 using var save = args is [] ? null : new PassingSave(returns ? given : args is ["pace", var kept] ? kept : null);
 if (!Directory.Exists(Paths.Data))
 {

@@ -24,11 +24,14 @@ internal sealed partial class Tour(GameWindow window, string folder)
         return save != "";
     }
 
-    /// <summary>Starts the program anew on the save that the first start left.</summary>
+    /// <summary>Starts the program anew on the save that the first start left, at the time that it is now.</summary>
     public static int Return(string folder, string save)
     {
         // Not the process's own path: that is "dotnet" when the program was started as a library.
-        using var second = Process.Start(Path.Combine(AppContext.BaseDirectory, nameof(Tessaril)), ["tour", folder, Again, save]);
+        using var second = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, nameof(Tessaril)), ["tour", folder, Again, save])
+        {
+            Environment = { [Calendar.Variable] = TimeManager.Device.ToString() },
+        })!;
         second.WaitForExit();
         return second.ExitCode;
     }

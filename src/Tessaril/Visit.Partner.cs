@@ -17,7 +17,7 @@ internal sealed partial class Visit
         string script = Path.Combine(Paths.Persistent, "Partner.txt");
         File.WriteAllLines(script, steps);
         string[] program = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [typeof(Visit).Assembly.Location] : [];
-        partner = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. program, "visit", script]) { Environment = { [LocalServer.OtherServer] = Network.Host } });
+        partner = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. program, "visit", script]) { Environment = { [LocalServer.OtherServer] = Network.Host, [Calendar.Variable] = Calendar.ToString() } });
     }
 
     /// <summary>Waits by the clock, since the other game has a pace of its own.</summary>

@@ -82,10 +82,12 @@ internal sealed partial class Visit
         (visitor.Patience, visitor.Breath) = before;
     }
 
+    private static VIDA.Calendar Calendar => (VIDA.Calendar)VIDA.TimeManager.Device;
+
     /// <summary>Leaves the game and signs in again so many hours later.</summary>
     private void Return(int hours)
     {
-        calendar.Ahead += TimeSpan.FromHours(hours);
+        Calendar.Ahead += TimeSpan.FromHours(hours);
         FlowNode_LoadScene.LoadBootScene();
         SignIn(named: true);
     }

@@ -9,7 +9,7 @@ namespace Tessaril;
 /// logs an error. The player is a seasoned one, unless the script begins with "as new". The day's presents are put away first, unless
 /// it says "with notices", and the guide stays away unless it says "with the guide".
 /// </summary>
-internal sealed partial class Visit(GameWindow? window, string? folder, Calendar calendar)
+internal sealed partial class Visit(GameWindow? window, string? folder)
 {
     private const string AsNew = "as new", WithNotices = "with notices", WithGuide = "with the guide";
 
@@ -28,14 +28,13 @@ internal sealed partial class Visit(GameWindow? window, string? folder, Calendar
             return 2;
         }
         string[] lines = File.ReadAllLines(file);
-        var calendar = new Calendar();
         EngineLog.Output = Environment.GetEnvironmentVariable("TESSARIL_LOG") is null ? null : Console.Out;
-        using var server = LocalServer.Start(new ServerOptions { Seasoned = !lines.Contains(AsNew), Time = calendar });
+        using var server = LocalServer.Start(new ServerOptions { Seasoned = !lines.Contains(AsNew) });
         using var window = folder is null ? null : new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
         if (folder is not null) Directory.CreateDirectory(folder);
         Application.IsPlaying = true;
         server.Connect();
-        return new Visit(window, folder, calendar).Follow(Path.GetFileName(file), lines);
+        return new Visit(window, folder).Follow(Path.GetFileName(file), lines);
     }
 
     private int Follow(string name, string[] lines)

@@ -14,12 +14,15 @@ public abstract class GameTest : IDisposable
         GameLoop.Reset();
         Application.IsPlaying = true;
         Clock.Stepped = true; // frames wait for files
+        TimeManager.Device = Calendar;
         EngineLog.Output = null;
         EngineLog.Received += Note;
         Prefs.DeleteAll();
         CriticalSection.ForceReset();
         LocalizedText.UnloadAll();
     }
+
+    protected Calendar Calendar { get; } = new();
 
     /// <summary>Lines of the log by kind, as "Error: text".</summary>
     protected List<string> Log { get; } = [];

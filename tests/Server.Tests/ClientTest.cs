@@ -24,8 +24,6 @@ public abstract class ClientTest : GameTest
 
     protected GameServer Server { get; private set; }
 
-    protected Calendar Calendar { get; } = new();
-
     /// <summary>New players have come far, and have neighbours.</summary>
     protected virtual bool IsSeasoned => false;
 
@@ -125,7 +123,7 @@ public abstract class ClientTest : GameTest
         File.WriteAllText(Paths.Cache + "/secret.txt", "secret");
         var options = new ServerOptions
         {
-            Port = port, Database = file, Downloads = downloads, Time = Calendar, Seasoned = IsSeasoned, Routes = Calls.Routes.In(typeof(ClientTest).Assembly),
+            Port = port, Database = file, Downloads = downloads, Seasoned = IsSeasoned, Routes = Calls.Routes.In(typeof(ClientTest).Assembly),
         };
         return GameServer.Start(options).GetAwaiter().GetResult();
     }

@@ -7,8 +7,7 @@ public class ContestTests : ClientTest
 {
     public ContestTests()
     {
-        var now = TimeManager.FromUnixTime(TimeManager.Now());
-        Calendar.Ahead = new DateTime(now.Year, now.Month, 10, 12, 0, 0).AddMonths(1) - now;
+        Calendar.Now = new(2026, 6, 10, 12, 0, 0);
         SignIn();
     }
 

@@ -39,7 +39,7 @@ public class DayTests : ClientTest
         Do(new ReqQRCodeAccess(1, "WARMTILES", null!));
         Do(new ReqSetName("Tilda", null!));
 
-        Calendar.Ahead = TimeSpan.FromDays(1);
+        Calendar.Ahead += TimeSpan.FromDays(1);
         Do(new Plain("login", ""));
         Win();
         Assert.All(morning.Zip(Here()), static pair => Assert.NotEqual(pair.First, pair.Second));

@@ -9,8 +9,7 @@ public class GuildTests : ClientTest
 
     public GuildTests()
     {
-        var now = TimeManager.FromUnixTime(TimeManager.Now());
-        Calendar.Ahead = new DateTime(now.Year, now.Month, 10, 12, 0, 0).AddMonths(1) - now;
+        Calendar.Now = new(2026, 6, 10, 12, 0, 0);
         SignIn();
         Ask("guild/apply/auto/join");
         units = [.. GameManager.Instance.Player.Units!.Select(static unit => unit.UniqueID)];

@@ -87,7 +87,7 @@ public class MissionRoadTests : ClientTest
         int day = Today;
         Ask("trophy/exec", $"\"trophyprogs\":[{{\"iname\":\"{Daily}\",\"pts\":[1],\"ymd\":{day}}}]");
 
-        Calendar.Ahead = TimeSpan.FromDays(days);
+        Calendar.Ahead += TimeSpan.FromDays(days);
 
         Assert.Equal(days == 1 ? day : null, Kept(Daily)?.ymd);
         Assert.Equal(outcome, Claim(Daily, 1, day));
@@ -190,7 +190,7 @@ public class MissionRoadTests : ClientTest
         Assert.Equal([EErrCode.Success, EErrCode.TrophyRewarded, EErrCode.TrophyRollBack, EErrCode.TrophyRollBack], [Rank(1), Rank(1), Rank(2), Rank(1, pass: true)]);
         Assert.Equal((20, mails + 1), (Board().player_season_points, Read(Ask("login")).player.mail_count));
 
-        Calendar.Ahead = TimeSpan.FromDays(32);
+        Calendar.Ahead += TimeSpan.FromDays(32);
         Assert.Equal(EErrCode.TrophyOutOfDate, Rank(1));
         Assert.Equal((0, 0), (Board().player_season_points, Board().normal_rewards[0].claimed));
 

@@ -10,8 +10,7 @@ public class OutingTests : ClientTest
     public OutingTests()
     {
         // Noon of a Monday.
-        var now = TimeManager.FromUnixTime(TimeManager.Now());
-        Calendar.Ahead = now.Date.AddDays(8 - (int)now.DayOfWeek).AddHours(12) - now;
+        Calendar.Now = new(2026, 6, 15, 12, 0, 0);
         SignIn();
     }
 

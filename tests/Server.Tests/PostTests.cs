@@ -7,9 +7,8 @@ public class PostTests : ClientTest
 {
     public PostTests()
     {
-        // The tenth of next month, so that there are days to miss.
-        var now = TimeManager.FromUnixTime(TimeManager.Now());
-        Calendar.Ahead = new DateTime(now.Year, now.Month, 10, 12, 0, 0).AddMonths(1) - now;
+        // The tenth of a month, so that there are days to miss.
+        Calendar.Now = new(2026, 6, 10, 12, 0, 0);
         SignIn();
     }
 

@@ -7,9 +7,8 @@ public class ShopTests : ClientTest
 {
     public ShopTests()
     {
-        // The tenth of next month, an hour after new goods came.
-        var now = TimeManager.FromUnixTime(TimeManager.Now());
-        Calendar.Ahead = new DateTime(now.Year, now.Month, 10, 13, 0, 0).AddMonths(1) - now;
+        // The tenth of a month, an hour after new goods came.
+        Calendar.Now = new(2026, 6, 10, 13, 0, 0);
         SignIn();
     }
 

@@ -8,8 +8,7 @@ public class StoreTests : ClientTest
 {
     public StoreTests()
     {
-        var now = TimeManager.FromUnixTime(TimeManager.Now());
-        Calendar.Ahead = new DateTime(now.Year, now.Month, 10, 13, 0, 0).AddMonths(1) - now;
+        Calendar.Now = new(2026, 6, 10, 13, 0, 0);
         SignIn();
     }
 

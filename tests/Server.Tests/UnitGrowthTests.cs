@@ -45,7 +45,7 @@ public class UnitGrowthTests : ClientTest
 
         Ask(new ReqAbilityRankUp([new(tilework, 8)], Nothing));
         Refused(new ReqAbilityRankUp([new(tilework, 1)], Nothing), EErrCode.AbilityMaterialShort);
-        Calendar.Ahead = TimeSpan.FromMinutes(10);
+        Calendar.Ahead += TimeSpan.FromMinutes(10);
         Ask(new ReqAbilityRankUp([new(tilework, 1)], Nothing));
         Assert.Equal((11, 0), (Renn.jobs[0].abils[0].exp, Now.player.abilup.num));
     }

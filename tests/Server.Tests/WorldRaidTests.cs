@@ -9,9 +9,8 @@ public class WorldRaidTests : ClientTest
 
     public WorldRaidTests()
     {
-        // Early next Monday, when the neighbours have hardly begun.
-        var now = TimeManager.FromUnixTime(TimeManager.Now());
-        Calendar.Ahead = now.Date.AddDays(8 - (int)now.DayOfWeek).AddHours(2) - now;
+        // Early on a Monday, when the neighbours have hardly begun, and none is about to strike.
+        Calendar.Now = new(2026, 6, 15, 2, 10, 0);
         SignIn();
     }
 

@@ -52,6 +52,12 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
 
     public static DateTime ServerTime => FromUnixTime(Network.GetServerTime());
 
+    /// <summary>The device's clock; runs that nobody plays have a <see cref="Calendar"/>.</summary>
+    public static TimeProvider Device { get; set; } = TimeProvider.System;
+
+    /// <summary>Date and time as the device shows them.</summary>
+    public static DateTime DeviceTime => Device.GetLocalNow().LocalDateTime;
+
     public static void SetTimeScale(TimeScaleGroups group, float value) => Instance.mTimeScales[(int)group] = value;
 
     public static void SetTimeScaleWithPrevSaved(TimeScaleGroups group, float value)
@@ -69,7 +75,7 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
     public static void HitStop(float seconds) => Instance.mHitStop = seconds;
 
     /// <summary>Unix seconds by the device's clock.</summary>
-    public static long Now() => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    public static long Now() => Device.GetUtcNow().ToUnixTimeSeconds();
 
     public static DateTime FromUnixTime(long unixTime) => UNIX_EPOCH.AddSeconds(unixTime + UTC2LOCAL);
 

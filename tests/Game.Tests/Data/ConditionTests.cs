@@ -63,9 +63,9 @@ public class ConditionTests : DataTest
     {
         Player.TutorialFlags = 1;
         Assert.False(Ask(Conditions.Ulmy_CHECK_ACCOUNT_LINK));
-        PlayerPrefsUtility.SetString("LastLoginTime", DateTime.Now.AddHours(-25).ToString("O"));
+        PlayerPrefsUtility.SetString("LastLoginTime", TimeManager.DeviceTime.AddHours(-25).ToString("O"));
         Assert.True(Ask(Conditions.Ulmy_CHECK_ACCOUNT_LINK));
-        PlayerPrefsUtility.SetString("LastLoginTime", DateTime.Now.AddHours(-23).ToString("O"));
+        PlayerPrefsUtility.SetString("LastLoginTime", TimeManager.DeviceTime.AddHours(-23).ToString("O"));
         Assert.False(Ask(Conditions.Ulmy_CHECK_ACCOUNT_LINK));
     }
 

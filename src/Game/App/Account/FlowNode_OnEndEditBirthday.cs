@@ -45,7 +45,7 @@ public class FlowNode_OnEndEditBirthday : FlowNodePersistent
         GUtility.SetImmersiveMove();
         if (string.IsNullOrEmpty(text)) return;
         DebugUtility.Log($"OnEndEdit{field}:{text}");
-        var today = DateTime.Today;
+        var today = TimeManager.DeviceTime;
         if (Read(TargetYear, EarliestYear, today.Year) is { } year
             && Read(TargetMonth, 1, year == today.Year ? today.Month : 12) is { } month
             && Read(TargetDay, 1, year == today.Year && month == today.Month ? today.Day : DateTime.DaysInMonth(year, month)) is { } day)

@@ -35,7 +35,7 @@ public partial class PlayerData
     private string mSelectedAward;
     private List<string> mHaveAward = [];
 
-    public DateTime LoginDate = DateTime.Now;
+    public DateTime LoginDate = TimeManager.DeviceTime;
     public long TutorialFlags;
 
     // Level and money.

@@ -149,7 +149,7 @@ public partial class FlowNode_Condition : FlowNode
         PlayerPrefsUtility.GetInt("AccountLinked") != 1 && TutorialEnded &&
         DateTime.TryParseExact(
             PlayerPrefsUtility.GetString("LastLoginTime"), "O", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var last) &&
-        DateTime.Now - last.ToLocalTime() > TimeSpan.FromDays(1);
+        TimeManager.DeviceTime - last.ToLocalTime() > TimeSpan.FromDays(1);
 
     /// <summary>True once for each version of the program.</summary>
     private static bool IsNewVersion()

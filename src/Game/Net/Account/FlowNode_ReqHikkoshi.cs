@@ -118,7 +118,7 @@ public class FlowNode_ReqHikkoshiCode : FlowNode_Network
         if (HikkoshiCodeText) HikkoshiCodeText.Text = code.passcode;
         if (ExpireTimeText)
         {
-            var end = DateTime.Now.AddSeconds(code.expires_in);
+            var end = TimeManager.DeviceTime.AddSeconds(code.expires_in);
             ExpireTimeText.Text = LocalizedText.Get("sys.HIKKOSHICODE_EXPIRETIME", end.Year, end.Month, end.Day, end.Hour, end.Minute, end.Second);
         }
         Finish(1);

@@ -37,8 +37,8 @@ public static class LocalNotification
         Waiting.Add((notification, new DateTime(year, month, day, hour, minute, second, DateTimeKind.Utc), Weekday.NonRepeat));
 
     public static void ScheduleWithRepeat(Notification notification, int hour, int minute, int second, Weekday repeat) =>
-        Waiting.Add((notification, DateTime.UtcNow.Date + new TimeSpan(hour, minute, second), repeat));
+        Waiting.Add((notification, VIDA.TimeManager.Device.GetUtcNow().UtcDateTime.Date + new TimeSpan(hour, minute, second), repeat));
 
     public static void ScheduleWithTimeInterval(Notification notification, int seconds) =>
-        Waiting.Add((notification, DateTime.UtcNow.AddSeconds(seconds), Weekday.NonRepeat));
+        Waiting.Add((notification, VIDA.TimeManager.Device.GetUtcNow().UtcDateTime.AddSeconds(seconds), Weekday.NonRepeat));
 }

@@ -60,7 +60,7 @@ public static partial class MyLocalNotification
     public static void SetRegular(RegularLocalNotificationParam? param, PlayerData? player)
     {
         if (param == null || player == null) return;
-        var time = (DateTime.Today + new TimeSpan(param.mHour, param.mMinute, param.mSecond)).ToUniversalTime();
+        var time = (TimeManager.DeviceTime.Date + new TimeSpan(param.mHour, param.mMinute, param.mSecond)).ToUniversalTime();
         LocalNotification.ScheduleWithRepeat(
             new() { message = param.mMessage, category = param.mCategory }, time.Hour, time.Minute, time.Second, LocalNotification.Weekday.Everyday);
     }

@@ -31,7 +31,7 @@ public partial class UnitParam
             DebugUtility.LogError("時報ボイスのcueIDの設定がありません.");
             return "";
         }
-        var hour = DateTime.Now.Hour;
+        var hour = TimeManager.DeviceTime.Hour;
         if (hour < UnitHourVoices.Length) return UnitHourVoices[hour];
         DebugUtility.LogError($"時報ボイス[{hour}]が設定されていません.");
         return "";

@@ -139,7 +139,7 @@ public partial class FlowNode_ReqLoginPack : FlowNode_Network
     private void Success()
     {
         FlowNode_IsImmediatelyAfterLoginHotDeal.SetImmediatelyAfterLogin(true);
-        PlayerPrefsUtility.SetString("LastLoginTime", DateTime.Now.ToString("O", GameUtility.CultureSetting));
+        PlayerPrefsUtility.SetString("LastLoginTime", TimeManager.DeviceTime.ToString("O", GameUtility.CultureSetting));
         Finish(10);
     }
 }
