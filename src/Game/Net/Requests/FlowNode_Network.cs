@@ -47,7 +47,17 @@ public abstract partial class FlowNode_Network : FlowNode
     /// <summary>The callback of the node's requests.</summary>
     public void ResponseCallback(WWWResult www)
     {
-        if (!HasCommonError(www)) OnSuccess(www);
+        if (HasCommonError(www)) return;
+        try
+        {
+            OnSuccess(www);
+        }
+        catch (Exception e)
+        {
+            DebugUtility.LogException(e);
+            if (Enabled) OnFailed();
+            else Failed(); // its output has fired already
+        }
     }
 
     public virtual void OnTimeOut()

@@ -127,7 +127,15 @@ public sealed partial class Network : MonoSingleton<Network>
         else if (IsError) ErrMsg = MessageOf(ErrCode);
         if (FlowNode_Network.HasCommonError(response.Result) || callback is null) return;
         SetServerTime(response.ServerTime);
-        callback(response.Result);
+        try
+        {
+            callback(response.Result);
+        }
+        catch (Exception e)
+        {
+            DebugUtility.LogException(e);
+            FlowNode_Network.Failed(); // or the request would be sent again for ever
+        }
     }
 
     protected override void Initialize()

@@ -69,7 +69,7 @@ public sealed class WebTask<TRequest, TResponse> : IWebTask
         (Response, ErrorResponse, error) = (done.Response, done.ErrorResponse, done.error);
         (isBreak, isDone, Result) = (done.isBreak, done.isDone, done.Result);
         internalTask = null;
-        if (callback is not null) handled = callback.OnCallback(this);
+        if (callback is not null) handled = Answered(callback);
     }
 
     /// <summary>Sends the request again, before all that wait. Does nothing while it is under way.</summary>
@@ -132,6 +132,20 @@ public sealed class WebTask<TRequest, TResponse> : IWebTask
             EngineLog.Error($"<{typeof(TRequest)}, {typeof(TResponse)}>: {Text(answer.Payload)}");
             EngineLog.Info((e.InnerException ?? e).ToString());
             return WebTaskResult.ParseError;
+        }
+    }
+
+    /// <summary>A callback that fails must not end the queue, which runs it.</summary>
+    private bool Answered(WebCallbackBuilder<TRequest, TResponse>.WebCallback taker)
+    {
+        try
+        {
+            return taker.OnCallback(this);
+        }
+        catch (Exception e)
+        {
+            EngineLog.Exception(e);
+            return true;
         }
     }
 

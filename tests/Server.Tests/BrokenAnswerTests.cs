@@ -1,0 +1,62 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>An answer that arrives whole, but that whoever asked can't apply.</summary>
+public class BrokenAnswerTests : ClientTest
+{
+    private static Exception Broken => new InvalidOperationException("can't be applied");
+
+    [Theory]
+    [InlineData(typeof(ArenaNode))]
+    [InlineData(typeof(TowerNode))]
+    [InlineData(typeof(Shop))]
+    public void A_node_that_fails_ends_and_the_next_request_is_answered(Type kind)
+    {
+        SignIn();
+        (RequestResult, Mode) = (RequestResults.Success, EConnectMode.Online);
+        var holder = new GameObject("node");
+        var node = (FlowNode_Network)holder.Add(kind);
+        Frame();
+        node.OnActivate(0);
+
+        Until(() => RequestResult != RequestResults.Success);
+
+        Assert.False(node.Enabled);
+        Assert.Contains("\"stat\":0", Ask("test/gift"));
+    }
+
+    [Fact]
+    public void So_does_a_callback_of_no_node()
+    {
+        SignIn();
+        int answers = 0;
+        RequestAPI(new Plain("test/words", "") { callback = _ => throw (answers++, Broken).Broken });
+
+        Until(() => answers > 0);
+
+        Assert.Contains("\"stat\":0", Ask("test/gift"));
+        Assert.Equal(1, answers);
+    }
+
+    private sealed class ArenaNode : FlowNode_ArenaRequest
+    {
+        public override void OnSuccess(WWWResult www) => Take<Json_PlayerDataAll>(www, static _ => throw Broken);
+
+        protected override WebAPI Request() => new RequestAPI("test/words", ResponseCallback, null);
+    }
+
+    private sealed class TowerNode : FlowNode_TowerRequest<Json_PlayerDataAll>
+    {
+        protected override WebAPI Request() => new RequestAPI("test/words", ResponseCallback, null);
+
+        protected override void Apply(Json_PlayerDataAll body) => throw Broken;
+    }
+
+    private sealed class Shop : ShopNode
+    {
+        public override void OnActivate(int pinID) => Send(new RequestAPI("test/words", ResponseCallback, null));
+
+        public override void OnSuccess(WWWResult www) => Take<Json_PlayerDataAll>(www, static _ => throw Broken);
+    }
+}
