@@ -18,9 +18,9 @@ public class BattleRoadTests : ClientTest
         int foes = battle.btlinfo.drops.Length;
         var before = Player();
 
-        var end = new ReqBtlComEnd(battle.btlid, 0, BtlResultTypes.Win, [1, .. new int[foes - 1]], null, null, [1, 0, 1], [1, 0, 1], null, null, null!, BtlEndTypes.com);
-        var after = Read<Json_BtlComEnd>(Ask(end));
-        Assert.Contains("\"stat\":3500", Ask(end));
+        ReqBtlComEnd End() => new(battle.btlid, 0, BtlResultTypes.Win, [1, .. new int[foes - 1]], null, null, [1, 0, 1], [1, 0, 1], null, null, null!, BtlEndTypes.com);
+        var after = Read<Json_BtlComEnd>(Ask(End()));
+        Assert.Contains("\"stat\":3500", Ask(End()));
 
         var quest = GameManager.Instance.FindQuest(First)!;
         Assert.Equal((2, 0b101), (after.quests[0].t, after.quests[0].m));

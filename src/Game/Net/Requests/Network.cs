@@ -60,7 +60,6 @@ public sealed partial class Network : MonoSingleton<Network>
     public static void RequestAPI(WebAPI api, bool highPriority = false)
     {
         DebugUtility.Log("Request WebAPI: " + Host + api.name);
-        api.OrvaneTransactionId = Guid.NewGuid().ToString();
         var requests = Instance.mRequests;
         requests.Insert(highPriority ? 0 : requests.Count, api);
         if (requests.Count == 1) CriticalSection.Enter(CriticalSections.Network);

@@ -101,12 +101,12 @@ public abstract class WebInternalTask(
         webRequest = null;
     }
 
-    /// <summary>The pause before a request is sent again.</summary>
+    /// <summary>The pause before a request is sent again. Of the real clock, since a blocking request lets no frame pass.</summary>
     private sealed class WaitTask
     {
-        private readonly float time = Clock.UnscaledNow;
+        private readonly float time = Clock.Real;
 
-        public bool Wait => Clock.UnscaledNow - time < 1;
+        public bool Wait => Clock.Real - time < 1;
     }
 }
 
