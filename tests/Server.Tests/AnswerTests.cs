@@ -1,3 +1,6 @@
+using System.Text;
+using Vrn.App.NetworkHelper;
+using Vrn.Network;
 using static VIDA.Network;
 
 namespace Server.Tests;
@@ -40,6 +43,37 @@ public class AnswerTests : ClientTest
         Assert.Equal(notice, string.Join(",", events));
         Assert.Equal(result == RequestResults.Success, request.Answer is not null);
         Assert.DoesNotContain(Log, static line => line.Contains("secret detail") && line.Contains("NetworkError"));
+    }
+
+    [Theory]
+    [InlineData("You need 1500 gold.", EErrCode.GachaCostShort)]
+    [InlineData("500 Internal Server Error", EErrCode.Unknown)]
+    public void Only_the_line_of_a_crash_counts_as_one(string message, EErrCode expected)
+    {
+        var answer = new WebResponse(Encoding.UTF8.GetBytes($"{{\"stat\":4001,\"stat_msg\":\"{message}\"}}"), ContentType.ApplicationJson, ContentEncoding.None);
+        var met = EErrCode.Success;
+
+        ConnectingResponse(answer, _ => met = ErrCode);
+
+        Assert.Equal((expected, expected == EErrCode.Unknown ? "ERROR_NETWORK" : ""), (ErrCode, string.Join(",", events)));
+        Assert.Equal(events.Count == 0, met == expected);
+    }
+
+    [Theory]
+    [InlineData("french", "", "Back at noon.")]
+    [InlineData("french", "À midi.", "À midi.")]
+    [InlineData("english", "À midi.", "Back at noon.")]
+    public void A_closed_server_is_told_in_a_language_that_it_speaks(string language, string french, string expected)
+    {
+        using var answer = Vrn.DOM.Json.Document.Parse("{\"multi_msg\":{\"en\":\"Back at noon.\"}}");
+        MultiMessage = new MultiLanguage_Message(answer) { French = french };
+        GameUtility.Config_Language = language;
+        var window = new GameObject("window").Add<NetworkErrorWindow>();
+        window.Message = new GameObject("text").Add<Label>();
+
+        Frame(2);
+
+        Assert.Equal(expected, window.Message.Text);
     }
 
     [Fact]

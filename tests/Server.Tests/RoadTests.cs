@@ -45,6 +45,28 @@ public class RoadTests : ClientTest
         Assert.False(VIDA.Network.IsStreamConnecting || VIDA.Network.IsConnecting);
     }
 
+    [Fact]
+    public void A_last_piece_without_a_time_leaves_the_clock()
+    {
+        Boot();
+        Ask("test/gift");
+        long time = VIDA.Network.ServerTime;
+        var request = new Plain("photon/test", "") { reqtype = WebAPI.RequestType.REQ_STREAM, dlHandler = new LastPiece() };
+        VIDA.Network.RequestAPI(request);
+
+        Until(() => request.Answer is not null);
+
+        Assert.True(time > 0);
+        Assert.Equal(time, VIDA.Network.ServerTime);
+    }
+
+    private sealed class LastPiece : StreamHandler
+    {
+        public override string Text => "bye";
+
+        public override bool ReceiveData(byte[]? data, int length) => true;
+    }
+
     private sealed class Audience : DownloadLogger.IAudience
     {
         public List<string> Heard { get; } = [];

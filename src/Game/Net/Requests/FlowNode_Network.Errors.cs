@@ -25,7 +25,7 @@ public partial class FlowNode_Network
     {
         if (!IsError) return false;
         DebugUtility.LogError("NetworkError: " + (ErrCode is EErrCode.Failed or EErrCode.TimeOut ? $"{ErrCode} : {ErrMsg}" : www.text));
-        if (ErrMsg?.Contains("500", StringComparison.Ordinal) == true)
+        if (TellsOfCrash(ErrMsg))
         {
             Failed();
             return true;

@@ -50,8 +50,7 @@ public partial class Network
         if (api.callback is null) RemoveAPI();
         else if (handler is not null)
         {
-            ServerTime = FindTime(handler.Text);
-            LastRealTime = GetSystemUptime();
+            SetServerTime(FindTime(handler.Text)); // the last piece may not tell it
             api.callback(new WWWResult(handler.Text));
         }
         mAbort = mBusy = false;

@@ -117,7 +117,7 @@ public sealed partial class Network : MonoSingleton<Network>
         ErrCode = response.ErrorCode;
         ErrMsg = response.ErrorMessage;
         IsError = ErrCode != EErrCode.Success;
-        if (ErrMsg?.Contains("500", StringComparison.Ordinal) == true)
+        if (TellsOfCrash(ErrMsg))
         {
             ErrCode = EErrCode.Unknown;
             ErrMsg = MessageOf(EErrCode.Unknown);
@@ -162,6 +162,9 @@ public sealed partial class Network : MonoSingleton<Network>
 
     /// <summary>What the server said of the present error, or else what the game knows of its code.</summary>
     public static string ErrorText => string.IsNullOrEmpty(ErrMsg) ? MessageOf(ErrCode) : ErrMsg;
+
+    /// <summary>A server that breaks down may answer with the line of its status instead of a code.</summary>
+    internal static bool TellsOfCrash(string? message) => message?.Contains("500 Internal", StringComparison.OrdinalIgnoreCase) == true;
 
     private static string MessageOf(EErrCode code) => LocalizedText.Get($"errorcode.{(int)code}_MESSAGE");
 }

@@ -36,13 +36,14 @@ public class NetworkErrorWindow : Component
     {
         if (Network.MultiMessage is { } told)
         {
-            return GameUtility.Config_Language switch
+            string own = GameUtility.Config_Language switch
             {
                 "french" => told.French,
                 "german" => told.German,
                 "spanish" => told.Spanish,
-                _ => told.English,
+                _ => "",
             };
+            return own.Length > 0 ? own : told.English;
         }
         return string.IsNullOrEmpty(Network.ErrMsg)
             ? LocalizedText.Get("embed.APP_REBOOT", Network.ErrCode.ToString())
