@@ -20,13 +20,13 @@ public class AnswerTests : ClientTest
     // A feature's own error is the node's business.
     [InlineData("test/error", 4001, RequestResults.Success, EErrCode.GachaCostShort, "")]
     [InlineData("test/error", 201, RequestResults.Success, EErrCode.ChatMaintenance, "")]
+    [InlineData("test/error", 300, RequestResults.Success, EErrCode.IllegalParam, "")]
     // These are not.
     [InlineData("test/error", 1, RequestResults.Timeout, EErrCode.Unknown, "ERROR_NETWORK")]
     [InlineData("test/error", 2, RequestResults.VersionMismatch, EErrCode.Version, "VERSION_MISMATCH_NETWORK")]
     [InlineData("test/error", 100, RequestResults.InvalidSession, EErrCode.NoSID, "ERROR_NETWORK")]
     [InlineData("test/error", 200, RequestResults.Maintenance, EErrCode.Maintenance, "MAINTENANCE_NETWORK")]
     [InlineData("test/error", 501, RequestResults.ServerNotifyAndGoToHome, EErrCode.ServerNotifyAndGoToHome, "SERVER_NOTIFY")]
-    [InlineData("test/error", 300, RequestResults.Retry, EErrCode.IllegalParam, "")]
     [InlineData("test/crash", 0, RequestResults.Timeout, EErrCode.Unknown, "ERROR_NETWORK")]
     [InlineData("test/status", 404, RequestResults.Retry, EErrCode.Failed, "")]
     [InlineData("test/status", 503, RequestResults.Retry, EErrCode.Failed, "")]
@@ -74,6 +74,36 @@ public class AnswerTests : ClientTest
         Frame(2);
 
         Assert.Equal(expected, window.Message.Text);
+    }
+
+    [Fact]
+    public void What_the_server_can_never_grant_leads_back()
+    {
+        var node = new GameObject("node").Add<Asker>();
+        Frame();
+        node.OnActivate(0);
+
+        Until(() => events.Count > 0);
+
+        Assert.Equal((RequestResults.Back, "BACK_NETWORK", false), (RequestResult, string.Join(",", events), node.Enabled));
+        Assert.Contains("\"stat\":0", Ask("test/gift"));
+    }
+
+    [Theory]
+    [InlineData("test/status", 503)]
+    [InlineData("test/crash", 0)]
+    [InlineData("test/error", 300)]
+    public void A_poll_that_fails_tells_nobody_but_its_sender(string path, int code)
+    {
+        Ask("test/gift");
+        RequestResult = RequestResults.Success;
+        var request = new Plain(path, $"\"code\":{code}") { IsPoll = true };
+        RequestAPI(request);
+
+        Until(() => request.Answer is not null);
+
+        Assert.Equal((RequestResults.Success, 0), (RequestResult, events.Count));
+        Assert.Contains("\"stat\":0", Ask("test/gift"));
     }
 
     [Fact]
@@ -163,5 +193,16 @@ public class AnswerTests : ClientTest
         string answer = Ask("test/spend", "\"gold\":30");
 
         Assert.Contains("\"gold\":70", answer);
+    }
+
+    private sealed class Asker : FlowNode_Network
+    {
+        public override void OnActivate(int pinID)
+        {
+            Enabled = true;
+            ExecRequest(new Plain("test/error", "\"code\":300") { callback = ResponseCallback });
+        }
+
+        public override void OnSuccess(WWWResult www) => throw new InvalidOperationException("This is no success.");
     }
 }

@@ -23,7 +23,7 @@ public partial class FlowNode_Network
     /// <summary>Deals with errors that every screen treats alike; true if this was one.</summary>
     public static bool HasCommonError(WWWResult www)
     {
-        if (!IsError) return false;
+        if (!IsError || IsPolling) return false;
         DebugUtility.LogError("NetworkError: " + (ErrCode is EErrCode.Failed or EErrCode.TimeOut ? $"{ErrCode} : {ErrMsg}" : www.text));
         if (TellsOfCrash(ErrMsg))
         {
@@ -33,7 +33,7 @@ public partial class FlowNode_Network
         VIDA_InputField.ResetInput();
         switch (ErrCode)
         {
-            case EErrCode.Unknown or EErrCode.AssetVersion: Failed(); break;
+            case EErrCode.Unknown or EErrCode.AssetVersion or EErrCode.IllegalParam: Failed(); break;
             case EErrCode.Version: Version(); break;
             case EErrCode.NoVersionDbg or EErrCode.NoVersion:
                 IsNoVersion = true;
@@ -41,11 +41,19 @@ public partial class FlowNode_Network
                 break;
             case EErrCode.NoSID or EErrCode.OrvauthNoSid: SessionID(); break;
             case EErrCode.Maintenance: Maintenance(); break;
-            case EErrCode.IllegalParam or EErrCode.Failed or EErrCode.TimeOut: Retry(); break;
+            case EErrCode.Failed or EErrCode.TimeOut: Retry(); break;
             case EErrCode.ServerNotify or EErrCode.ServerNotifyAndGoToHome or EErrCode.ServerNotifyAndReloadScene: ServerNotify(ErrCode); break;
             case EErrCode.ReturnForceTitle: Relogin(); break;
             default: return false;
         }
+        return true;
+    }
+
+    /// <summary>Whether the server can never grant the request. The player has been told then, and whoever asked goes <see cref="Back"/>.</summary>
+    public static bool IsSenseless()
+    {
+        if (!IsError || IsPolling || ErrCode != EErrCode.IllegalParam) return false;
+        UIUtility.SystemMessage(ErrorText, null, systemModal: true);
         return true;
     }
 
@@ -83,6 +91,11 @@ public partial class FlowNode_Network
     /// <summary>Keeps the request and asks the player whether to try again.</summary>
     public static void Retry()
     {
+        if (ErrCode == EErrCode.IllegalParam)
+        {
+            Failed(); // it would be refused for ever
+            return;
+        }
         RequestResult = RequestResults.Retry;
         if (IsImmediateMode) return;
         CloseWebView();

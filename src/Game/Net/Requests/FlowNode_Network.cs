@@ -47,10 +47,10 @@ public abstract partial class FlowNode_Network : FlowNode
     /// <summary>The callback of the node's requests.</summary>
     public void ResponseCallback(WWWResult www)
     {
-        if (HasCommonError(www)) return;
         try
         {
-            OnSuccess(www);
+            if (IsSenseless()) OnBack();
+            else if (!HasCommonError(www)) OnSuccess(www);
         }
         catch (Exception e)
         {

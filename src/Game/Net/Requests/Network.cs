@@ -57,6 +57,9 @@ public sealed partial class Network : MonoSingleton<Network>
     public static bool IsConnecting => IsBusy || Instance.mRequests.Count > 0;
     public static bool IsImmediateMode => Instance.mImmediateMode;
 
+    /// <summary>The request under way is one of those that never disturb the player.</summary>
+    internal static bool IsPolling => Instance.mCurrentRequest is { IsPoll: true };
+
     public static void RequestAPI(WebAPI api, bool highPriority = false)
     {
         DebugUtility.Log("Request WebAPI: " + Host + api.name);
@@ -81,6 +84,7 @@ public sealed partial class Network : MonoSingleton<Network>
             return;
         }
         self.mRequests.Remove(self.mCurrentRequest!);
+        self.mCurrentRequest = null;
         if (self.mRequests.Count == 0) CriticalSection.Leave(CriticalSections.Network);
     }
 
@@ -124,7 +128,8 @@ public sealed partial class Network : MonoSingleton<Network>
         }
         else if (ErrCode == EErrCode.Failed) ErrMsg = LocalizedText.Get("embed.NETWORKERR");
         else if (IsError) ErrMsg = MessageOf(ErrCode);
-        if (FlowNode_Network.HasCommonError(response.Result) || callback is null) return;
+        bool isRefused = ErrCode == EErrCode.IllegalParam && callback is not null; // who asked may know a way back
+        if (!isRefused && FlowNode_Network.HasCommonError(response.Result) || callback is null) return;
         SetServerTime(response.ServerTime);
         try
         {
@@ -135,6 +140,17 @@ public sealed partial class Network : MonoSingleton<Network>
             DebugUtility.LogException(e);
             FlowNode_Network.Failed(); // or the request would be sent again for ever
         }
+    }
+
+    /// <summary>Hands a failure to whoever polled, and lets all other requests go on. False if it was no poll that failed.</summary>
+    internal static bool EndPoll()
+    {
+        if (Instance.mCurrentRequest is not { IsPoll: true, callback: { } callback }) return false;
+        VrncBridge.Reset();
+        SetServerMetaDataAsError();
+        callback(new WWWResult(""));
+        WebQueue.defaultQueue?.Pause(false);
+        return true;
     }
 
     protected override void Initialize()

@@ -29,6 +29,9 @@ public abstract partial class WebAPI
     /// <summary>Stays the same while the request is tried again, so that the server counts it once.</summary>
     public string OrvaneTransactionId = Guid.NewGuid().ToString();
 
+    /// <summary>Asked on the side. Nothing that goes wrong with it opens a window: the callback finds the error and lets the request go.</summary>
+    public bool IsPoll { get; set; }
+
     public RequestType reqtype;
     public StreamHandler? dlHandler;
     private ESerializeCompressMethod mSerializeCompressMethod;

@@ -26,6 +26,7 @@ public sealed class WebQueueListener : IWebQueueObserver
 
     public void OnReceiveUnhandledTasks(WebTaskBundle bundle)
     {
+        if (EndPoll()) return;
         VrncBridge.OnReceiveUnhandledTasks(bundle);
         foreach (var task in bundle)
             if (task.error is { } body && IsCommon(body)) return;

@@ -15,7 +15,9 @@ public abstract class FlowNode_ReqChatMessage(eChatType tab) : FlowNode_SocialRe
     {
         if (pinID != 0 || mSetup is null) return;
         IsIndicator = false;
-        Send(mSetup());
+        var request = mSetup();
+        request.IsPoll = true;
+        Send(request);
     }
 
     public override void OnSuccess(WWWResult www)
