@@ -134,7 +134,7 @@ internal static class ArtifactPopups
 
     private static GameObject Changes(string title, float height, bool hasHead)
     {
-        var popup = Popup<UnitPopup>(title, out var window, 620, height, closable: false);
+        var popup = Popup<Popup>(title, out var window, 620, height, closable: false);
         if (hasHead) Head(window, 110);
         var list = Ui.List(window, gap: 6).Content!.GameObject.Add<ChangeList>();
         list.ListItems =

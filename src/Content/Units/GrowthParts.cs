@@ -9,7 +9,7 @@ internal static class GrowthParts
     public static GameObject Sheet(string name) => new(name, typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
 
     /// <summary>A window that code opens. Its content goes into <paramref name="body"/>.</summary>
-    public static T Popup<T>(string title, out WindowController body, float width = 700, float height = 602, bool closable = true) where T : UnitPopup, new()
+    public static T Popup<T>(string title, out WindowController body, float width = 700, float height = 602, bool closable = true) where T : Popup, new()
     {
         var popup = Sheet(typeof(T).Name).Add<T>();
         popup.Window = body = Ui.Window<WindowController>("Window");
@@ -26,7 +26,7 @@ internal static class GrowthParts
     }
 
     /// <summary>Ends a window that only tells something.</summary>
-    public static GameObject Understood(UnitPopup popup)
+    public static GameObject Understood(Popup popup)
     {
         popup.CloseButtons = [Ui.Button(Ui.Footer(popup.Window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack()];
         return popup.GameObject;
@@ -155,6 +155,6 @@ internal static class GrowthParts
     }
 
     /// <summary>A window's way to a quest that drops what is missing, and back to that window afterwards.</summary>
-    public static void LeadsToQuests(UnitPopup window, int pin, RestorePoints returnTo) =>
+    public static void LeadsToQuests(Popup window, int pin, RestorePoints returnTo) =>
         window.Pins().Link(pin, window.Node<FlowNode_RestoreMenu>(n => n.RestorePoint = returnTo), 1).Raises(10, UnitsRoom.Prepare);
 }

@@ -46,7 +46,7 @@ internal static class Results
     [Tree(Joined)]
     private static GameObject JoinedWindow()
     {
-        var joined = Popup<UnitPopup>("Welcome!", out var window, 560, 560, closable: false);
+        var joined = Popup<Popup>("Welcome!", out var window, 560, 560, closable: false);
         var tile = joined.GameObject.Add<UnitTile>();
         (tile.Picture, tile.IsLarge) = (Ui.Picture(Ui.Line(window, 0, Align.MiddleCenter)).Size(320, 320).Pops(), true);
         tile.Name = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);

@@ -9,7 +9,7 @@ namespace VIDA;
 [Pin(12, "切り替え演出再生", PinTypes.Input, 12)]
 [Pin(50, "ユニット選択終了", PinTypes.Output, 50)]
 [Pin(51, "ユニットリストを開く", PinTypes.Output, 51)]
-public partial class HomeUnitManager : Component, IFlowInterface
+public partial class HomeUnitManager : Screen
 {
     private const string LastChosen = "LAST_SELECT_HOME_UNIT", FirstUnit = "UN_V2_RENN";
     private const float FadeTime = 1;
@@ -34,13 +34,13 @@ public partial class HomeUnitManager : Component, IFlowInterface
     public static UnitData? RememberedUnit => GameManager.Instance.Player.FindUnitDataByUnitID(PlayerPrefsUtility.GetString(LastChosen) ?? "") ??
         GameManager.Instance.Player.FindUnitDataByUnitID(FirstUnit);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
             case 5:
                 m_OpenUnitList = true;
-                FlowNode_GameObject.ActivateOutputLinks(this, 51);
+                Fire(51);
                 break;
             case 10:
                 Refresh(RememberedUnit);
@@ -153,7 +153,7 @@ public partial class HomeUnitManager : Component, IFlowInterface
     private IEnumerator WaitForModel(UnitPreview model)
     {
         while (model && model.IsLoading) yield return null;
-        if (m_Initalized) FlowNode_GameObject.ActivateOutputLinks(this, 50);
+        if (m_Initalized) Fire(50);
         else PlayChangeUnit();
         m_Initalized = true;
     }

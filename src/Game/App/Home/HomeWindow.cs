@@ -84,7 +84,7 @@ namespace VIDA;
 [Pin(9004, "Show GPP Popup", PinTypes.Output, 9004)]
 [Pin(10000, "Req HotDealStart", PinTypes.Output, 10000)]
 [Pin(10001, "HotDealFinished", PinTypes.Input, 10001)]
-public partial class HomeWindow : Component, IFlowInterface
+public partial class HomeWindow : Screen
 {
     private const int PIN_HOME = 99;
     private const int PIN_SCENE = 100;
@@ -160,7 +160,7 @@ public partial class HomeWindow : Component, IFlowInterface
         DebugUtility.Log("We have set the new pending globalevent " + name);
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -197,8 +197,6 @@ public partial class HomeWindow : Component, IFlowInterface
         if (mInstance == this) mInstance = null;
         AnalyticsManager.RemovePlacementFlow(SetPendingGlobalEvent);
     }
-
-    private void Fire(int pinID) => FlowNode_GameObject.ActivateOutputLinks(this, pinID);
 
     /// <summary>Which room a player comes back to.</summary>
     [Serializable]

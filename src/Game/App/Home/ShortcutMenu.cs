@@ -6,17 +6,17 @@ namespace VIDA;
 [Pin(1, "Close", PinTypes.Output, 1)]
 [Pin(110, "InputOFF_Output", PinTypes.Output, 110)]
 [Pin(111, "InputON_Output", PinTypes.Output, 111)]
-public class ShortcutMenu : Component, IFlowInterface
+public class ShortcutMenu : Screen
 {
     public GameObject? Badge_MenuOpen, Badge_MenuClose;
     public GameObject? Badge_Unit, Badge_Gift, Badge_DailyMission;
     public bool IsInput = true;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID is not (100 or 101)) return;
         IsInput = pinID == 101;
-        FlowNode_GameObject.ActivateOutputLinks(this, pinID + 10);
+        Fire(pinID + 10);
     }
 
     protected override void Start()
@@ -26,7 +26,7 @@ public class ShortcutMenu : Component, IFlowInterface
 
     protected override void Update()
     {
-        if (IsInput && DeviceInput.Down(0) && !((RectTransform)Transform).Contains(DeviceInput.Position) && !UlmyHighlightObject.Instance()) FlowNode_GameObject.ActivateOutputLinks(this, 1);
+        if (IsInput && DeviceInput.Down(0) && !((RectTransform)Transform).Contains(DeviceInput.Position) && !UlmyHighlightObject.Instance()) Fire(1);
         if (GameManager.GetInstanceIfInitialized() is not { } hub) return;
         Mark(hub, Badge_Unit, GameManager.BadgeTypes.Unit | GameManager.BadgeTypes.UnitUnlock);
         Mark(hub, Badge_Gift, GameManager.BadgeTypes.GiftBox);

@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(101, "PostOnPlay", PinTypes.Output, 101)]
 [Pin(200, "Revert Comment", PinTypes.Input, 200)]
 [Pin(201, "Revert Comment Finished", PinTypes.Output, 201)]
-public partial class ConfigWindow : Component, IFlowInterface
+public partial class ConfigWindow : Screen
 {
     public Slider? SoundVolume;
     public Slider? MusicVolume;
@@ -35,9 +35,7 @@ public partial class ConfigWindow : Component, IFlowInterface
     public GameObject? AwardState;
     public GameObject? SupportIcon;
 
-    private static PlayerData Player => GameManager.Instance.Player;
-
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -45,11 +43,11 @@ public partial class ConfigWindow : Component, IFlowInterface
                 UpdatePlayerInfo();
                 break;
             case 100:
-                FlowNode_GameObject.ActivateOutputLinks(this, 101);
+                Fire(101);
                 break;
             case 200:
                 RevertMultiInvitationComment();
-                FlowNode_GameObject.ActivateOutputLinks(this, 201);
+                Fire(201);
                 break;
         }
     }

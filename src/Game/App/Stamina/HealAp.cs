@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(3, "HealCoin", PinTypes.Output, 3)]
 [Pin(4, "Heal", PinTypes.Output, 4)]
 [Pin(5, "HealOverFlow", PinTypes.Output, 5)]
-public class HealAp : Component, IFlowInterface
+public class HealAp : Screen
 {
     public GameObject mItemParent;
     public ListItemEvents mItemBase;
@@ -24,7 +24,7 @@ public class HealAp : Component, IFlowInterface
     public Label? heal_coin_text;
     public Label? heal_coin_num;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 10) OnClickHeal();
     }
@@ -81,6 +81,4 @@ public class HealAp : Component, IFlowInterface
         DataSource.Bind(GameObject, DataSource.FindDataOfClass<ItemData>(go, null));
         Fire(1);
     }
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 }

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Asks how much of the chosen food to eat.</summary>
-public class HealApBar : Component
+public class HealApBar : Widget
 {
     public Slider slider;
     public GameObject HealApBase;
@@ -19,7 +19,6 @@ public class HealApBar : Component
     public int HealNum => Worth * UseItemNum;
     public bool IsOverFlow => Player.StaminaStockCap < Player.Stamina + HealNum;
 
-    private static PlayerData Player => GameManager.Instance.Player;
     private int Worth => mData?.Param?.value ?? 0;
 
     /// <summary>As many as just fill the player up; the last may be more than needed.</summary>

@@ -19,7 +19,7 @@ public class FlowNode_SelectServer : FlowNode
 [Pin(PIN_IN_START, "Start", PinTypes.Input, 1)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
 [Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output, 11)]
-public class ConfirmSelectAppServer : Component, IFlowInterface
+public class ConfirmSelectAppServer : Screen
 {
     public const int PIN_IN_START = 1;
     public const int PIN_OUT_SUCCESS = 10;
@@ -33,18 +33,18 @@ public class ConfirmSelectAppServer : Component, IFlowInterface
 
     public static bool IsNeedPassword() => false;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_IN_START && !IsNeedPassword()) Confirm();
     }
 
-    public void Confirm() => FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_SUCCESS);
+    public void Confirm() => Fire(PIN_OUT_SUCCESS);
 
     public void OnClick()
     {
         if (passwordDialog) passwordDialog!.SetActive(false);
         if (IsValidationPassword()) Confirm();
-        else UIUtility.NegativeSystemMessage("パスワード入力", "入力したパスワードが間違っています", _ => FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_FAILED));
+        else UIUtility.NegativeSystemMessage("パスワード入力", "入力したパスワードが間違っています", _ => Fire(PIN_OUT_FAILED));
     }
 
     /// <summary>Without a password in the environment none is right.</summary>

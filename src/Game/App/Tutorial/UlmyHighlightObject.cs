@@ -4,7 +4,7 @@ using Anchors = VIDA.EventDialogBubble.Anchors;
 namespace VIDA;
 
 /// <summary>The guide's layer over the screen: a hole at what the player is to touch, and a bubble that says why.</summary>
-public partial class UlmyHighlightObject : Component, IFlowInterface
+public partial class UlmyHighlightObject : Screen
 {
     public const string Path = "UI/Guide";
 
@@ -74,7 +74,7 @@ public partial class UlmyHighlightObject : Component, IFlowInterface
 
     public void GridSelected(int x, int y) => onActivate?.Invoke();
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 0) onActivate?.Invoke();
     }

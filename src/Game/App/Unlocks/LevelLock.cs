@@ -3,7 +3,7 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>Closes a control until the player is far enough for its feature, and says what is missing.</summary>
-public partial class LevelLock : Component, IPointerClick
+public partial class LevelLock : Widget, IPointerClick
 {
     private static readonly List<LevelLock> mInstances = [];
 
@@ -22,8 +22,6 @@ public partial class LevelLock : Component, IPointerClick
     public delegate void OnUnlockAnimationEnd(UnlockTargets target);
 
     public UnlockTargets condition { get => Condition; set => Condition = value; }
-
-    private static PlayerData Player => GameManager.Instance.Player;
 
     public static void UpdateLockStates()
     {

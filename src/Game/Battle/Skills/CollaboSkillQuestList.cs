@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>Lists the quests in which two units learn the skills that they use together.</summary>
 [Pin(PIN_IN_TOGGLE, "Switch list", PinTypes.Input, 0), Pin(PIN_OUT_SELECTED, "Quest chosen", PinTypes.Output, 1)]
-public class CollaboSkillQuestList : Component, IFlowInterface
+public class CollaboSkillQuestList : Screen
 {
     public const int PIN_IN_TOGGLE = 10, PIN_OUT_SELECTED = 100;
 
@@ -33,7 +33,7 @@ public class CollaboSkillQuestList : Component, IFlowInterface
     public static List<QuestParam> GetCollaboSkillQuests(UnitData? unitData1, UnitData? unitData2) =>
         GetCollaboSkillQuest(unitData1, unitData2) is { } first ? [.. GameManager.Instance.Quests.Where(quest => quest.ChapterID == first.ChapterID)] : [];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_IN_TOGGLE) return;
         mIsStoryList = !mIsStoryList;
@@ -78,7 +78,7 @@ public class CollaboSkillQuestList : Component, IFlowInterface
         else
         {
             GlobalVars.SelectedQuestID = quest.iname;
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_SELECTED);
+            Fire(PIN_OUT_SELECTED);
         }
     }
 

@@ -16,7 +16,7 @@ namespace VIDA;
 [Pin(62, "ToGenesisTop", PinTypes.Output)]
 [Pin(63, "ToGuild", PinTypes.Output)]
 [Pin(64, "ToPointQuest", PinTypes.Output)]
-public class EventPopup : Component, IFlowInterface
+public class EventPopup : Screen
 {
     public EventPopupListItem? EventBannerTemplate;
     public Transform? ListRoot;
@@ -56,10 +56,6 @@ public class EventPopup : Component, IFlowInterface
         };
     });
 
-    public void Activated(int pinID)
-    {
-    }
-
     protected override void Start()
     {
         banners = MakeValidBannerParams();
@@ -97,7 +93,7 @@ public class EventPopup : Component, IFlowInterface
 
     private void Select(BannerParam banner)
     {
-        if (BannerWays.Follow(banner) is { } way) FlowNode_GameObject.ActivateOutputLinks(this, PinOf(way));
+        if (BannerWays.Follow(banner) is { } way) Fire(PinOf(way));
     }
 }
 

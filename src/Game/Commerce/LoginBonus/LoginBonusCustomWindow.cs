@@ -8,10 +8,6 @@ public class LoginBonusCustomWindow : LoginBonusDays
 
     protected override (int Item, int Card) DetailPins => default;
 
-    public override void Activated(int pinID)
-    {
-    }
-
     protected override void Start()
     {
         (mLoginBonusCount, IsConfigWindow) = (Player.LoginBonusCount, true);

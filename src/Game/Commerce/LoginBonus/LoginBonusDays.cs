@@ -3,7 +3,7 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>What the windows of sign-in presents share: an entry for each day, marks for today and tomorrow, and today's stamp.</summary>
-public abstract class LoginBonusDays : Component, IFlowInterface
+public abstract class LoginBonusDays : Screen
 {
     public GameObject? ItemList;
     public ListItemEvents? Item_Normal, Item_Taken;
@@ -23,12 +23,9 @@ public abstract class LoginBonusDays : Component, IFlowInterface
     protected readonly List<ListItemEvents> mItems = [];
     protected int mLoginBonusCount;
 
-    protected static PlayerData Player => GameManager.Instance.Player;
     protected static int DayOfMonth => TimeManager.ServerTime.Day;
 
     protected abstract (int Item, int Card) DetailPins { get; }
-
-    public abstract void Activated(int pinID);
 
     /// <summary>What a day of a table that counts up gives; nothing if it names nothing.</summary>
     public static GiftRecieveItemData? RewardOf(Json_LoginBonus day)
@@ -112,8 +109,6 @@ public abstract class LoginBonusDays : Component, IFlowInterface
         do yield return null;
         while (AssetManager.IsLoading);
     }
-
-    protected void Fire(int pinID) => FlowNode_GameObject.ActivateOutputLinks(this, pinID);
 
     private static GiftTypes? Choose(GameObject entry)
     {

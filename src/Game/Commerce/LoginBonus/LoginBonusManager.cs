@@ -4,7 +4,7 @@ namespace VIDA;
 
 /// <summary>The screen of the month: its window, and beside it that of all days that the player ever came.</summary>
 [Pin(PIN_OT_WINDOW_DESTROY, "LoginBonusをCloseした", PinTypes.Output, 100)]
-public class LoginBonusManager : Component, IFlowInterface
+public class LoginBonusManager : Screen
 {
     public const int PIN_OT_WINDOW_DESTROY = 100;
 
@@ -16,10 +16,6 @@ public class LoginBonusManager : Component, IFlowInterface
 
     /// <summary>It opens by itself after signing in; otherwise the player came to look.</summary>
     public bool IsLoginCall { get; set; }
-
-    public void Activated(int pinID)
-    {
-    }
 
     protected override void Awake() => (GlobalVars.MonthlyLoginBonus_SelectTableIname, GlobalVars.MonthlyLoginBonus_SelectRecoverDay) = ("", -1);
 
@@ -37,7 +33,7 @@ public class LoginBonusManager : Component, IFlowInterface
         if (total is not null) Open(total, TotalBonusPrefab);
         if (Open(month, LoginBonusMonthPrefab) is not { } window) yield break;
         if (window.Get<LoginBonusWindowMonthly>() is { } days) (days.TableID, days.IsConfigWindow) = (TableID, !IsLoginCall);
-        window.RequireComponent<DestroyEventListener>().Listeners += _ => FlowNode_GameObject.ActivateOutputLinks(this, PIN_OT_WINDOW_DESTROY);
+        window.RequireComponent<DestroyEventListener>().Listeners += _ => Fire(PIN_OT_WINDOW_DESTROY);
     }
 
     private GameObject? Open(LoadRequest load, string path)

@@ -4,7 +4,7 @@ namespace VIDA;
 [Pin(PIN_IN_GET_REWARD, "Get", PinTypes.Input)]
 [Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input)]
 [Pin(PIN_OUT_REQUEST, "Request", PinTypes.Output)]
-public class TotalLoginBonusWindow : Component, IFlowInterface
+public class TotalLoginBonusWindow : Screen
 {
     public const int PIN_IN_GET_REWARD = 0, PIN_IN_REFRESH = 1, PIN_OUT_REQUEST = 10;
 
@@ -16,15 +16,13 @@ public class TotalLoginBonusWindow : Component, IFlowInterface
     private readonly List<GameObject> mItems = [];
     private TrophyState? m_CurrentTrophy;
 
-    private static PlayerData Player => GameManager.Instance.Player;
-
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_IN_REFRESH) Refresh();
         if (pinID != PIN_IN_GET_REWARD || m_CurrentTrophy is not { IsEnded: false, IsCompleted: true } due) return;
         GlobalVars.SelectedTrophies = null;
         GlobalVars.SelectedTrophy.Set(due.iname);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_REQUEST);
+        Fire(PIN_OUT_REQUEST);
     }
 
     protected override void Awake()

@@ -20,7 +20,7 @@ internal sealed class MailRoom
 
 /// <summary>A letterbox without pages, over all mails that came with the sign-in.</summary>
 [Pin(1, "Refresh", PinTypes.Input)]
-public class MailList : Component, IFlowInterface
+public class MailList : Screen
 {
     /// <summary>The second is for mails without a deadline.</summary>
     public ListItemEvents? ItemTemplate, ItemForeverTemplate;
@@ -53,7 +53,7 @@ public class MailList : Component, IFlowInterface
         return reward;
     }
 
-    public void Activated(int pinID) => UpdateItems();
+    public override void Activated(int pinID) => UpdateItems();
 
     protected override void Awake()
     {

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>Shows the player's current mails, a row each.</summary>
 [Pin(PIN_ID_REFRESH, "Refresh", PinTypes.Input, 1)]
 [Pin(PIN_ID_LIST_EMPTY, "メールリスト空", PinTypes.Output, 10)]
-public class MailList2 : Component, IFlowInterface
+public class MailList2 : Screen
 {
     public const int PIN_ID_REFRESH = 1, PIN_ID_LIST_EMPTY = 10;
 
@@ -14,11 +14,11 @@ public class MailList2 : Component, IFlowInterface
 
     private static List<MailData> Mails => GameManager.Instance.Player.CurrentMails;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_ID_REFRESH) return;
         UpdateItems();
-        if (Mails.Count == 0) FlowNode_GameObject.ActivateOutputLinks(this, PIN_ID_LIST_EMPTY);
+        if (Mails.Count == 0) Fire(PIN_ID_LIST_EMPTY);
     }
 
     protected override void Awake() => GameUtility.SetGameObjectActive(ItemTemplate, false);

@@ -31,7 +31,7 @@ namespace VIDA;
 [Pin(PIN_ID_CONCEPT_CARD_SELECT, "想札選択アイテム", PinTypes.Output, 303)]
 [Pin(PIN_ID_ARTIFACT_OVER, "武具選択アイテムで所持上限オーバー", PinTypes.Output, 500)]
 [Pin(PIN_ID_CONCEPT_CARD_OVER, "想札選択アイテムで所持上限オーバー", PinTypes.Output, 501)]
-public partial class MailWindow : Component, IFlowInterface
+public partial class MailWindow : Screen
 {
     public const int PIN_ID_INITIALIZE = 1, PIN_ID_TAB_NOT_PERIOD = 2, PIN_ID_TAB_PERIOD = 3, PIN_ID_TAB_READ = 4, PIN_ID_TAB_MESSAGE = 5;
     public const int PIN_ID_CURRENT_PAGE = 11, PIN_ID_PREV_PAGE = 12, PIN_ID_NEXT_PAGE = 13, PIN_ID_REFRESH = 14;
@@ -51,10 +51,9 @@ public partial class MailWindow : Component, IFlowInterface
     private readonly TabData[] tabs = [new(), new(), new(), new()];
     private TabType currentTab;
 
-    private static PlayerData Player => GameManager.Instance.Player;
     private TabData currentTabData => tabs[(int)currentTab];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -177,8 +176,6 @@ public partial class MailWindow : Component, IFlowInterface
         if (prevPageButton) prevPageButton!.Interactable = tab.HasPrev;
         GameUtility.SetGameObjectActive(readAllButton, currentTab is TabType.NotPeriod or TabType.Period && Collectable().Any());
     }
-
-    private void Fire(int pinID) => FlowNode_GameObject.ActivateOutputLinks(this, pinID);
 
     private IEnumerator LateActivateOutputLinks(int pinID)
     {

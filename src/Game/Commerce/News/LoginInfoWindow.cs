@@ -14,7 +14,7 @@ namespace VIDA;
 [Pin((int)SelectScene.EventQuest, "EventQuest", PinTypes.Output)]
 [Pin((int)SelectScene.TowerQuest, "TowerQuest", PinTypes.Output)]
 [Pin((int)SelectScene.BuyShop, "BuyCoin", PinTypes.Output)]
-public class LoginInfoWindow : Component, IFlowInterface
+public class LoginInfoWindow : Screen
 {
     public const int PIN_INPUT_PLAYMOVIE = 10, PIN_INPUT_URLJUMP = 12, PIN_OUTPUT_URLJUMP = 13;
 
@@ -39,12 +39,12 @@ public class LoginInfoWindow : Component, IFlowInterface
         return first;
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_INPUT_PLAYMOVIE) PlayMovie(fade: true);
         if (pinID != PIN_INPUT_URLJUMP) return;
         FlowNode_Variable.Set(LoginNewsInfo.URL_KEY, mNotice?.url);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_URLJUMP);
+        Fire(PIN_OUTPUT_URLJUMP);
     }
 
     protected override void Awake()
@@ -62,7 +62,7 @@ public class LoginInfoWindow : Component, IFlowInterface
         mNotice = Choose(GameManager.Instance.MasterParam.GetActiveLoginInfos());
         if (mNotice is null)
         {
-            FlowNode_GameObject.ActivateOutputLinks(this, (int)SelectScene.None);
+            Fire((int)SelectScene.None);
             return;
         }
         GameUtility.SetGameObjectActive(Url, !string.IsNullOrEmpty(mNotice.url));
@@ -100,7 +100,7 @@ public class LoginInfoWindow : Component, IFlowInterface
     {
         if (scene == SelectScene.EventQuest && BannerWays.IsLocked(UnlockTargets.EventQuest)) return;
         if (scene == SelectScene.TowerQuest && BannerWays.IsLocked(UnlockTargets.TowerQuest)) return;
-        FlowNode_GameObject.ActivateOutputLinks(this, (int)scene);
+        Fire((int)scene);
     }
 
     private void PlayMovie(bool fade)

@@ -2,11 +2,11 @@ namespace VIDA;
 
 /// <summary>Opens the page where the game can be rated.</summary>
 [Pin(1, "Action", PinTypes.Input)]
-public class ReviewAction : Component, IFlowInterface
+public class ReviewAction : Screen
 {
     public string url = "";
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 1 && url != "") Success();
     }

@@ -80,7 +80,7 @@ public class AnalyticsReporterAppsFlyer : AnalyticsReporterBase
 [Pin(PIN_AGREE_FALSE, "Agree False", PinTypes.Output)]
 [Pin(PIN_TERMS, "Terms", PinTypes.Output)]
 [Pin(PIN_PRIVACY_POLICY, "Privacy Policy", PinTypes.Output)]
-public class UlmyAFCompliancePopup : Component, IFlowInterface
+public class UlmyAFCompliancePopup : Screen
 {
     public const int PIN_AGREE = 0, PIN_DISAGREE = 1, PIN_AGREE_TRUE = 30, PIN_AGREE_FALSE = 40, PIN_TERMS = 101, PIN_PRIVACY_POLICY = 102;
     public const string TERMS = "terms", PRIVACY_POLICY = "privacy";
@@ -91,14 +91,14 @@ public class UlmyAFCompliancePopup : Component, IFlowInterface
 
     public static string ColorToHex(Color c) => $"#{Byte(c.R):X2}{Byte(c.G):X2}{Byte(c.B):X2}";
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
-        if (pinID is PIN_AGREE or PIN_DISAGREE) FlowNode_GameObject.ActivateOutputLinks(this, pinID == PIN_AGREE ? PIN_AGREE_TRUE : PIN_AGREE_FALSE);
+        if (pinID is PIN_AGREE or PIN_DISAGREE) Fire(pinID == PIN_AGREE ? PIN_AGREE_TRUE : PIN_AGREE_FALSE);
     }
 
     public void OnClickLinkedText(string value)
     {
-        if (value is TERMS or PRIVACY_POLICY) FlowNode_GameObject.ActivateOutputLinks(this, value == TERMS ? PIN_TERMS : PIN_PRIVACY_POLICY);
+        if (value is TERMS or PRIVACY_POLICY) Fire(value == TERMS ? PIN_TERMS : PIN_PRIVACY_POLICY);
     }
 
     protected override void Awake()

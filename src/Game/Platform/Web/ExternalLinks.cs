@@ -6,7 +6,7 @@ namespace VIDA;
 [Pin(PIN_INPUT_BUTTON_CLICK_START, "ボタンクリック", PinTypes.Input)]
 [Pin(PIN_OUTPUT_BUTTON_CLICK_FINISH, "ボタンクリック処理終了", PinTypes.Output)]
 [Pin(PIN_OUTPUT_DISPLAY_LIST, "リスト表示", PinTypes.Output)]
-public class ExternalLinkButton : Component, IFlowInterface
+public class ExternalLinkButton : Screen
 {
     public const string SVB_OBJECT_KEY = "ExternalLinkButtonListParam";
     public const int PIN_INPUT_BUTTON_CLICK_START = 1, PIN_OUTPUT_BUTTON_CLICK_FINISH = 2, PIN_OUTPUT_DISPLAY_LIST = 3;
@@ -27,15 +27,13 @@ public class ExternalLinkButton : Component, IFlowInterface
         Quest = 4,
     }
 
-    private static MasterParam Master => GameManager.Instance.MasterParam;
-
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_INPUT_BUTTON_CLICK_START || mParamList is []) return;
         bool chooses = mParamList.Count > 1 && SVBData;
         if (chooses) SVBData!.list.SetObject(SVB_OBJECT_KEY, new ExternalLinkButtonListParam { ExternalVideoLinkParamList = mParamList });
         else Browser.Open(mParamList[0].VideoPath);
-        FlowNode_GameObject.ActivateOutputLinks(this, chooses ? PIN_OUTPUT_DISPLAY_LIST : PIN_OUTPUT_BUTTON_CLICK_FINISH);
+        Fire(chooses ? PIN_OUTPUT_DISPLAY_LIST : PIN_OUTPUT_BUTTON_CLICK_FINISH);
     }
 
     public void SetUp(UnitParam? unit)
@@ -87,7 +85,7 @@ public class ExternalLinkWindow : Component
 
 [Pin(PIN_INPUT_CLICK_ITEM, "外部サイトに飛ばす", PinTypes.Input)]
 [Pin(PIN_OUTPUT_CLICK_FINISH, "ボタン処理終了", PinTypes.Output)]
-public class ExternalLinkWindowItem : Component, IFlowInterface
+public class ExternalLinkWindowItem : Screen
 {
     public const int PIN_INPUT_CLICK_ITEM = 1, PIN_OUTPUT_CLICK_FINISH = 2;
 
@@ -95,11 +93,11 @@ public class ExternalLinkWindowItem : Component, IFlowInterface
 
     private ExternalVideoLinkParam? mParam;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_INPUT_CLICK_ITEM || mParam is null) return;
         Browser.Open(mParam.VideoPath);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_CLICK_FINISH);
+        Fire(PIN_OUTPUT_CLICK_FINISH);
     }
 
     public void SetUp(ExternalVideoLinkParam link)

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>Turns the chapters of the story over like pages, and says how well the shown one was played.</summary>
 [Pin(0, "Refresh", PinTypes.Input, 0)]
 [Pin(100, "Turned", PinTypes.Output, 100)]
-public class ChapterPager : Component, IFlowInterface
+public class ChapterPager : Screen
 {
     public Label? Title;
     public Label? Place;
@@ -14,11 +14,9 @@ public class ChapterPager : Component, IFlowInterface
 
     private List<ChapterParam> mChapters = [];
 
-    private static GameManager Hub => GameManager.Instance;
-
     private int Index => mChapters.FindIndex(static chapter => chapter.iname == GlobalVars.SelectedChapter);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != 0) return;
         var all = Hub.mAreas.ToArray();
@@ -40,7 +38,7 @@ public class ChapterPager : Component, IFlowInterface
         GlobalVars.SelectedChapter.Set(chapter.iname);
         GlobalVars.SelectedQuestID = null;
         Show();
-        FlowNode_GameObject.ActivateOutputLinks(this, 100);
+        Fire(100);
     }
 
     private void Show()

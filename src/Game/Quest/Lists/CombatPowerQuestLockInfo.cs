@@ -6,7 +6,7 @@ namespace VIDA;
 [NodeType("UI/CombatPowerQuestLockInfo")]
 [Pin(PIN_INPUT_AREA_LOCK, "エリアロック表示", PinTypes.Input, 1)]
 [Pin(PIN_INPUT_QUEST_LOCK, "クエストロック表示", PinTypes.Input, 2)]
-public class CombatPowerQuestLockInfo : Component, IFlowInterface
+public class CombatPowerQuestLockInfo : Screen
 {
     private const int PIN_INPUT_AREA_LOCK = 1, PIN_INPUT_QUEST_LOCK = 2;
 
@@ -18,7 +18,7 @@ public class CombatPowerQuestLockInfo : Component, IFlowInterface
     private QuestParam? mQuest;
     private CombatPowerQuestParam? mParam;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (GameManager.GetInstanceIfInitialized() is not { } game) return;
         switch (pinID)

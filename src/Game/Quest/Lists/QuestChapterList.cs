@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(50, "Refreshed", PinTypes.Output, 50)]
 [Pin(100, "Selected", PinTypes.Output, 100)]
 [Pin(200, "Tower selected", PinTypes.Output, 200)]
-public partial class QuestChapterList : Component, IFlowInterface
+public partial class QuestChapterList : Screen
 {
     public GameObject? ItemTemplate;
     public GameObject? ItemContainer;
@@ -24,9 +24,7 @@ public partial class QuestChapterList : Component, IFlowInterface
 
     private readonly List<GameObject> mItems = [];
 
-    private static GameManager Hub => GameManager.Instance;
-
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -73,7 +71,7 @@ public partial class QuestChapterList : Component, IFlowInterface
         }
         if (Hub.FindArea(above) != null) GameUtility.SetGameObjectActive(BackButton, true);
         else if (!string.IsNullOrEmpty(GlobalVars.SelectedSection)) GameUtility.SetGameObjectActive(BackButton, !IsSectionHidden());
-        FlowNode_GameObject.ActivateOutputLinks(this, 50);
+        Fire(50);
     }
 
     /// <summary>A chapter with others below opens in place.</summary>
@@ -95,7 +93,7 @@ public partial class QuestChapterList : Component, IFlowInterface
     {
         if (DataSource.FindDataOfClass<ChapterParam>(item, null) is not { } chapter || IsOver(quest => quest.ChapterID == chapter.iname)) return;
         GlobalVars.SelectedChapter.Set(chapter.iname);
-        FlowNode_GameObject.ActivateOutputLinks(this, 100);
+        Fire(100);
     }
 
     protected override void Start()
@@ -123,7 +121,7 @@ public partial class QuestChapterList : Component, IFlowInterface
         ResetScroll();
         if (!IsSectionHidden())
         {
-            FlowNode_GameObject.ActivateOutputLinks(this, 40);
+            Fire(40);
             return;
         }
         GlobalVars.SelectedChapter.Set("");

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>All that there is to know about a quest; its missions in a list.</summary>
 [Pin(INPUT_REFRESH_UI, "Refresh", PinTypes.Input, 10)]
 [Pin(OUTPUT_REFRESH_UI, "Refreshed", PinTypes.Output, 100)]
-public class QuestDetail : Component, IFlowInterface
+public class QuestDetail : Screen
 {
     public const int INPUT_REFRESH_UI = 10;
     public const int OUTPUT_REFRESH_UI = 100;
@@ -20,11 +20,11 @@ public class QuestDetail : Component, IFlowInterface
 
     private readonly List<ViewParam> m_ListItems = [];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != INPUT_REFRESH_UI) return;
         Refresh();
-        FlowNode_GameObject.ActivateOutputLinks(this, OUTPUT_REFRESH_UI);
+        Fire(OUTPUT_REFRESH_UI);
     }
 
     protected override void Start()

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>Shows the quest that the player looks at before setting out: its place, its foes and what it gives.</summary>
 [Pin(0, "Show the chosen one", PinTypes.Input, 0)]
 [Pin(1, "Choose the next one", PinTypes.Input, 1)]
-public class QuestPreview : Component, IFlowInterface
+public class QuestPreview : Screen
 {
     /// <summary>Its rows mark the chosen quest.</summary>
     public QuestListV2? List;
@@ -17,9 +17,7 @@ public class QuestPreview : Component, IFlowInterface
 
     private readonly List<GameObject> mFoes = [];
 
-    private static GameManager Hub => GameManager.Instance;
-
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 1 && !IsListed(Hub.FindQuest(GlobalVars.SelectedQuestID))) GlobalVars.SelectedQuestID = NextQuest()?.iname;
         Show();

@@ -4,7 +4,7 @@ namespace VIDA;
 [Pin(0, "Refresh", PinTypes.Input, 0)]
 [Pin(100, "Selected", PinTypes.Output, 100)]
 [Pin(101, "Refreshed", PinTypes.Output, 101)]
-public class QuestSectionList : Component, IFlowInterface
+public class QuestSectionList : Screen
 {
     private const int Interlude = 100;
 
@@ -20,13 +20,11 @@ public class QuestSectionList : Component, IFlowInterface
     /// <summary>Where the chosen chapter's section stands in the list.</summary>
     public int currentSectionID { get; private set; }
 
-    private static GameManager Hub => GameManager.Instance;
-
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != 0) return;
         Refresh();
-        FlowNode_GameObject.ActivateOutputLinks(this, 101);
+        Fire(101);
     }
 
     public void ResetScroll()
@@ -62,7 +60,7 @@ public class QuestSectionList : Component, IFlowInterface
     {
         if (DataSource.FindDataOfClass<UIQuestSectionData>(item, null) is not { } section) return;
         GlobalVars.SelectedSection.Set(section.SectionID);
-        FlowNode_GameObject.ActivateOutputLinks(this, 100);
+        Fire(100);
     }
 
     protected override void Start()

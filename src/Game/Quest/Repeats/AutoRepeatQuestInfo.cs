@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(PIN_INPUT_FINISH, "Finish", PinTypes.Input, 30)]
 [Pin(PIN_OUTPUT_AUTO_REFRESH, "Time to ask again", PinTypes.Output, 120)]
 [Pin(PIN_OUTPUT_COLLECT, "Collect", PinTypes.Output, 200)]
-public class AutoRepeatQuestInfo : Component, IFlowInterface
+public class AutoRepeatQuestInfo : Screen
 {
     public const int PIN_INPUT_REFRESH = 20, PIN_INPUT_FINISH = 30, PIN_OUTPUT_AUTO_REFRESH = 120, PIN_OUTPUT_COLLECT = 200;
 
@@ -21,10 +21,9 @@ public class AutoRepeatQuestInfo : Component, IFlowInterface
     private readonly RowCopies mDrops = new(), mUnits = new();
     private float mRestAutoRefreshTime = float.MaxValue;
 
-    private static PlayerData Player => GameManager.Instance.Player;
     private static AutoRepeatQuestData Run => Player.AutoRepeatQuestProgress;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_INPUT_REFRESH) Refresh();
         else if (Run.State == State.AUTO_REPEAT_END) Fire(PIN_OUTPUT_COLLECT);
@@ -67,8 +66,6 @@ public class AutoRepeatQuestInfo : Component, IFlowInterface
         // The last question comes a second after the end.
         if (Run.CurrentLap < Run.LapMax) mRestAutoRefreshTime = Math.Clamp((float)(Run.EndTime - TimeManager.ServerTime).TotalSeconds + 1, 1, AUTO_REFRESH_TIME);
     }
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 }
 
 /// <summary>Shows while a quest repeats itself, with a badge once it is done.</summary>

@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(PIN_IN_START_QUEST, "Take the time", PinTypes.Input, 13)]
 [Pin(PIN_OT_INIT, "Ready", PinTypes.Output, 100)]
 [Pin(PIN_OT_REQUEST, "Request", PinTypes.Output, 101)]
-public class AutoRepeatQuestStart : Component, IFlowInterface
+public class AutoRepeatQuestStart : Screen
 {
     public const int PIN_IN_INIT = 10, PIN_IN_CLICK_START = 11, PIN_IN_REFRESH = 12, PIN_IN_START_QUEST = 13, PIN_OT_INIT = 100, PIN_OT_REQUEST = 101;
     private const int MostLaps = 99;
@@ -28,8 +28,6 @@ public class AutoRepeatQuestStart : Component, IFlowInterface
     public bool IsUseAPHealItem => UseAPHealItem.IsOn;
     public bool IsUseNotification => mPushNotifyToggle.IsOn;
 
-    private static GameManager Hub => GameManager.Instance;
-
     /// <summary>Empty if the quest can repeat.</summary>
     public static string GetDisableReason(QuestParam quest)
     {
@@ -39,7 +37,7 @@ public class AutoRepeatQuestStart : Component, IFlowInterface
             : LocalizedText.Get("sys.AUTO_REPEAT_QUEST_CAUTION_FAILED_START") + reasons + LocalizedText.Get("sys.AUTO_REPEAT_QUEST_CAUTION_FAILED_END");
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (Hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest)
         {
@@ -92,7 +90,7 @@ public class AutoRepeatQuestStart : Component, IFlowInterface
         (UseSelectBoxFull.IsOn, UseAPHealItem.IsOn, mPushNotifyToggle.IsOn) = (saved.IsFullBox, saved.IsDrip, saved.IsPush);
         Step(0);
         Refresh();
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OT_INIT);
+        Fire(PIN_OT_INIT);
     }
 
     private void Refresh()
@@ -114,7 +112,7 @@ public class AutoRepeatQuestStart : Component, IFlowInterface
         var player = Hub.Player;
         player.ClearItemFlags(ItemData.ItemFlags.NewItem | ItemData.ItemFlags.NewSkin);
         if (player.Stamina < quest.RequiredApWithPlayerLv(player.Lv) && !(IsUseAPHealItem && player.IsHaveHealAPItems())) Hub.StartBuyStaminaSequence(true);
-        else FlowNode_GameObject.ActivateOutputLinks(this, PIN_OT_REQUEST);
+        else Fire(PIN_OT_REQUEST);
     }
 }
 

@@ -53,7 +53,7 @@ public partial class QuestResult
         }
         if (mCurrentQuest is null)
         {
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_END);
+            Fire(PIN_OUT_END);
             yield break;
         }
 
@@ -68,7 +68,7 @@ public partial class QuestResult
         while (!mExpAnimationEnd) yield return null;
         ShowEpisodes(levels);
         GameUtility.SetGameObjectActive(ResultSkipButton, false);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_END);
+        Fire(PIN_OUT_END);
     }
 
     protected virtual IEnumerator AddExp()

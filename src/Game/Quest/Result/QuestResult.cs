@@ -12,7 +12,7 @@ namespace VIDA;
 [Pin(PIN_OUT_END, "演出終了", PinTypes.Output, PIN_OUT_END)]
 [Pin(PIN_OUT_RANKUP, "ランクアップ演出表示", PinTypes.Output, PIN_OUT_RANKUP)]
 [Pin(PIN_OUT_REPLAY, "GvGリプレイ", PinTypes.Output, PIN_OUT_REPLAY)]
-public partial class QuestResult : Component, IFlowInterface
+public partial class QuestResult : Screen
 {
     private const int PIN_IN_START = 10, PIN_IN_SKIP = 100, PIN_OUT_END = 31, PIN_OUT_RANKUP = 40, PIN_OUT_REPLAY = 200;
 
@@ -55,9 +55,7 @@ public partial class QuestResult : Component, IFlowInterface
     protected BattleResultMissionDetail? mMissionDetail;
     protected List<GameObject> mObjectiveStars = [];
 
-    protected static GameManager Hub => GameManager.Instance;
-
-    public virtual void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_IN_START) StartTask(PlayAnimationAsync());
         else if (pinID == PIN_IN_SKIP)

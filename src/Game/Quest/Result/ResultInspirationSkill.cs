@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>Tells after a battle, one by one, which inspired skills rose and which came new.</summary>
 [Pin(PIN_IN_START, "開始", PinTypes.Input)]
 [Pin(PIN_OUT_EXIT, "終了", PinTypes.Output)]
-public class ResultInspirationSkill : Component, IFlowInterface
+public class ResultInspirationSkill : Screen
 {
     public const int PIN_IN_START = 1, PIN_OUT_EXIT = 101;
 
@@ -24,7 +24,7 @@ public class ResultInspirationSkill : Component, IFlowInterface
         foreach (var entry in record.mInspResultInspList) Waiting.Enqueue((entry, true));
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_IN_START || !Waiting.TryDequeue(out var next)) return;
         foreach (var part in GoInsps) part.SetActive(next.IsNew);
@@ -40,10 +40,10 @@ public class ResultInspirationSkill : Component, IFlowInterface
     protected override void Awake()
     {
         Window.SetActive(false);
-        UnitPopup.Bind(NextBtn, () =>
+        Popup.Bind(NextBtn, () =>
         {
             Window.SetActive(false);
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_EXIT);
+            Fire(PIN_OUT_EXIT);
         });
     }
 }

@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(103, "ConceptCard", PinTypes.Output, 103)]
 [Pin(104, "Artifact", PinTypes.Output, 104)]
 [Pin(105, "Award", PinTypes.Output, 105)]
-public class RewardIcon : Component, IFlowInterface
+public class RewardIcon : Screen
 {
     internal const string AmountText = "amount/Text_amount";
 
@@ -31,16 +31,12 @@ public class RewardIcon : Component, IFlowInterface
         GuildEmblem,
     }
 
-    public void Activated(int pinID)
-    {
-    }
-
     /// <param name="handler">What a press does; without one, the pin of the kind fires.</param>
     public void Initialize(eType type, string? iname, int num, bool showCount = true, RewardIconEvent? handler = null)
     {
         if (Show(type, iname, showCount ? num : -1) is not { } shown) return;
         int pin = type switch { eType.Unit => 101, eType.Item => 102, eType.ConceptCard => 103, eType.Artifact => 104, eType.Award => 105, _ => 0 };
-        if (pin != 0) handler ??= () => FlowNode_GameObject.ActivateOutputLinks(this, pin);
+        if (pin != 0) handler ??= () => Fire(pin);
         if (handler is not null) shown.Get<VIDA_Button>()?.AddClickListener(_ => handler());
         shown.Transform.Find(mAmountObj)?.GameObject.SetActive(showCount);
     }

@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>Shows a bundle of rewards: a row for each sum, and a copy of a template for each thing.</summary>
 [Pin(0, "Refresh", PinTypes.Input, 0)]
-public class RewardWindow : Component, IFlowInterface
+public class RewardWindow : Screen
 {
     public bool RefreshOnStart = true;
 
@@ -24,7 +24,7 @@ public class RewardWindow : Component, IFlowInterface
 
     protected readonly List<GameObject> mItems = [];
 
-    public virtual void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 0) Refresh();
     }

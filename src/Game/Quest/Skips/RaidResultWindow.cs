@@ -10,7 +10,7 @@ namespace VIDA;
 [Pin(100, "Finds shown", PinTypes.Output, 100)]
 [Pin(200, "Player counted", PinTypes.Output, 200)]
 [Pin(300, "Crew counted", PinTypes.Output, 300)]
-public class RaidResultWindow : Component, IFlowInterface
+public class RaidResultWindow : Screen
 {
     public const string Path = "UI/RaidResult";
 
@@ -23,8 +23,6 @@ public class RaidResultWindow : Component, IFlowInterface
     private RaidResult mRaidResult = new(default);
     private int[] AcquiredUnitExp = [];
     private bool mExpSkipElement;
-
-    private static GameManager Hub => GameManager.Instance;
 
     /// <summary>Opens the window and waits until the player has closed it.</summary>
     public static IEnumerator Show()
@@ -47,7 +45,7 @@ public class RaidResultWindow : Component, IFlowInterface
             .Select(static kind => new GiftRecieveItemData(kind.Key.Iname, kind.Key.IsItem ? GiftTypes.Item : GiftTypes.ConceptCard, 0, kind.Sum(static drop => drop.Num))),
     ];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -96,13 +94,13 @@ public class RaidResultWindow : Component, IFlowInterface
             for (float waited = 0; shown < runs.Count && waited < ResultScrollInterval && !mExpSkipElement; waited += Clock.Delta) yield return null;
         }
         GameUtility.SetGameObjectActive(NothingFound, mTreasures.All.Count == 0);
-        FlowNode_GameObject.ActivateOutputLinks(this, 100);
+        Fire(100);
     }
 
     private IEnumerator GainPlayerExpAnimation()
     {
         yield return Count(mRaidResult.pexp, (_, counted) => ShowPlayer(GlobalVars.PlayerExpOld + counted));
-        FlowNode_GameObject.ActivateOutputLinks(this, 200);
+        Fire(200);
     }
 
     private IEnumerator GainUnitExpAnimation()
@@ -120,7 +118,7 @@ public class RaidResultWindow : Component, IFlowInterface
         var told = members.Where((unit, i) => unit.IsOpenCharacterQuest() && mRaidResult.chquest[i] is { } episode && unit.OpenCharacterQuestOnQuestResult(episode, levels[i])).ToList();
         told.ForEach(Hub.AddCharacterQuestPopup);
         if (told.Count > 0) Hub.ShowCharacterQuestPopup(GameSettings.Instance.CharacterQuest_Unlock);
-        FlowNode_GameObject.ActivateOutputLinks(this, 300);
+        Fire(300);
     }
 
     /// <param name="step">Is told what was counted before, and by now.</param>

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Asks how many times a quest is to be skipped, and shows what that takes.</summary>
-public class RaidSettingsWindow : Component
+public class RaidSettingsWindow : Widget
 {
     public Slider? Range;
     public Label? CountText, CostText, TicketText;
@@ -13,8 +13,6 @@ public class RaidSettingsWindow : Component
     private int mMost = 1;
 
     public int Count { get; private set; } = 1;
-
-    private static PlayerData Player => GameManager.Instance.Player;
 
     public void Setup(QuestParam quest, int count, int most)
     {

@@ -10,8 +10,6 @@ internal static class ContestParts
     /// <summary>The party that attacks, in the arena and in duels.</summary>
     public static PartyData Party => Hub.Player.FindPartyOfType(PlayerPartyTypes.Arena);
 
-    public static void Fire(this Component screen, int pin) => FlowNode_GameObject.ActivateOutputLinks(screen, pin);
-
     /// <summary>A copy beside a template. It shows once the data is bound, and the template no longer does.</summary>
     public static GameObject Stamp<TData>(this GameObject template, TData data, Transform? parent = null)
     {

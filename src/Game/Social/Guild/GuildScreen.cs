@@ -1,20 +1,12 @@
 namespace VIDA;
 
 /// <summary>What the screens of guilds, raids and wars have in common.</summary>
-public abstract class GuildScreen : Component, IFlowInterface
+public abstract class GuildScreen : Screen
 {
-    protected static GameManager Hub => GameManager.Instance;
-    protected static PlayerData Player => Hub.Player;
     protected static FixParam Rules => Hub.MasterParam.FixParam;
 
     /// <summary>What the screen was handed when it opened, and what it hands to those that it opens: see <see cref="GuildSVB_Key"/>.</summary>
     protected SerializeValueList Values => GameObject.RequireComponent<SerializeValueBehaviour>().list;
-
-    public virtual void Activated(int pinID)
-    {
-    }
-
-    protected void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 
     protected void UpdateWidgets() => GameParameter.UpdateAll(GameObject);
 

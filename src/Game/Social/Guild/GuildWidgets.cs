@@ -3,34 +3,9 @@ namespace VIDA;
 /// <summary>Ways of filling widgets that many screens of the guild need.</summary>
 internal static class GuildWidgets
 {
-    /// <summary>Shows a copy of a template for each item, beside the template. Copies are made as they are needed and kept in a list.</summary>
-    public static void Repeat<T>(this GameObject template, List<GameObject> made, IEnumerable<T>? items, Action<GameObject, T> fill)
-    {
-        template.SetActive(false);
-        int count = 0;
-        foreach (var item in items ?? [])
-        {
-            if (count == made.Count)
-            {
-                made.Add(Objects.Copy(template));
-                made[count].Transform.SetParent(template.Transform.Parent, keepWorld: false);
-            }
-            var row = made[count++];
-            fill(row, item);
-            row.SetActive(true);
-            GameParameter.UpdateAll(row);
-        }
-        foreach (var spare in made.Skip(count)) spare.SetActive(false);
-        if (template.Transform.Parent is RectTransform list) UiLayout.RebuildNow(list);
-    }
-
-    /// <summary>The same with each item bound to its copy.</summary>
-    public static void Repeat<T>(this GameObject template, List<GameObject> made, IEnumerable<T>? items) =>
-        template.Repeat(made, items, static (row, item) => DataSource.Bind(row, item));
-
     /// <summary>A tile for each reward.</summary>
-    public static void ShowRewards(this GameObject template, List<GameObject> made, IEnumerable<(RaidRewardType Type, string Iname, int Num)>? rewards) =>
-        template.Repeat(made, rewards, static (tile, reward) =>
+    public static void ShowRewards(this GameObject template, IEnumerable<(RaidRewardType Type, string Iname, int Num)>? rewards) =>
+        template.Repeat(rewards, static (tile, reward) =>
         {
             var icon = tile.Get<RewardListItem>()!;
             icon.CreateRewardIcon(reward.Iname, reward.Type, reward.Num);

@@ -18,7 +18,6 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
     public Button mRefreshButton;
     public Slider mBpSlider;
 
-    private readonly List<GameObject> mIcons = [];
     private DateTime mRefreshWaitStarted;
 
     public enum GuildRaidBpHealType { Normal, Nothing, Eternal }
@@ -156,7 +155,7 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
         mApDisplay.SetActive(BpHealType != GuildRaidBpHealType.Nothing);
         mBpSlider.Value = MaxAp == 0 ? 0 : (float)(period.BpType == GuildRaidApDrawType.Loop ? CurrentAp % MaxAp : CurrentAp) / MaxAp;
         (ViewBossId, RankingDamageRoundBossId, RankingDamageRoundRound) = (CurrentBossId, CurrentBossId, CurrentRound);
-        mBossIconTemplate.Repeat(mIcons, Hub.GetGuildRaidBossByPeriod(PeriodId).OrderBy(static boss => boss.AreaNo), (icon, boss) => icon.Get<GuildRaidBossIcon>()!.Setup(this, boss));
+        mBossIconTemplate.Repeat(Hub.GetGuildRaidBossByPeriod(PeriodId).OrderBy(static boss => boss.AreaNo), (icon, boss) => icon.Get<GuildRaidBossIcon>()!.Setup(this, boss));
         if (HomeWindow.GetRestorePoint() == RestorePoints.GuildRaid) HomeWindow.SetRestorePoint(RestorePoints.Home);
         UpdateWidgets();
         if (IsBeatEffect) Fire(PIN_BEATEN);

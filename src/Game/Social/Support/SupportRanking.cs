@@ -43,7 +43,7 @@ public sealed record SupportUnitRanking(int rank, int score, UnitData unit, stri
 
 /// <summary>Whose units were borrowed most yesterday, and which units.</summary>
 [Pin(OUTPUT_SELECT_USER, "Select User", PinTypes.Output)]
-public class SupportRankingWindow : Component, IFlowInterface
+public class SupportRankingWindow : Screen
 {
     public const int OUTPUT_SELECT_USER = 100, MAX_SCORE = 999_999_999;
 
@@ -62,10 +62,6 @@ public class SupportRankingWindow : Component, IFlowInterface
     public SupportUserRanking? mSupportMyInfo { get; private set; }
     public List<SupportUserRanking>? mSupportUser { get; private set; }
     public List<SupportUnitRanking>? mSupportUnit { get; private set; }
-
-    public void Activated(int pinID)
-    {
-    }
 
     public void SetupSupportUserRanking(JSON_SupportRankingUser? json)
     {
@@ -118,7 +114,7 @@ public class SupportRankingWindow : Component, IFlowInterface
     {
         if (DataSource.FindDataOfClass<SupportUserRanking>(row, null) is not { } user) return;
         FlowNode_Variable.Set("SelectUserID", user.uid);
-        FlowNode_GameObject.ActivateOutputLinks(this, OUTPUT_SELECT_USER);
+        Fire(OUTPUT_SELECT_USER);
     }
 
     public void OnGuildClick(GameObject row)

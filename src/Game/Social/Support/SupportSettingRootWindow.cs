@@ -5,7 +5,7 @@ namespace VIDA;
 [Pin(INPUT_REFRESH, "Refresh", PinTypes.Input)]
 [Pin(OUTPUT_CHANGE_SUPPORT_SET, "Changed", PinTypes.Output)]
 [Pin(OUTPUT_CHANGE_SUPPORT_NONE, "No Change", PinTypes.Output)]
-public class SupportSettingRootWindow : Component, IFlowInterface
+public class SupportSettingRootWindow : Screen
 {
     public const int INPUT_CHANGE_SUPPORT = 1, INPUT_REFRESH = 2, OUTPUT_CHANGE_SUPPORT_SET = 100, OUTPUT_CHANGE_SUPPORT_NONE = 101;
     private const long DEFAULT_UNITDATA = 0;
@@ -15,13 +15,11 @@ public class SupportSettingRootWindow : Component, IFlowInterface
     private long[] m_UnitUniequeIDs = new long[SupportData.Slots], m_UnitDefaultUniequeIDs = new long[SupportData.Slots];
     private UnitListWindow? mPicker;
 
-    private static PlayerData Player => GameManager.Instance.Player;
-
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == INPUT_REFRESH) SetSupportUnitData(m_UnitDefaultUniequeIDs);
         else if (pinID == INPUT_CHANGE_SUPPORT)
-            FlowNode_GameObject.ActivateOutputLinks(this, m_UnitUniequeIDs.SequenceEqual(m_UnitDefaultUniequeIDs) ? OUTPUT_CHANGE_SUPPORT_NONE : OUTPUT_CHANGE_SUPPORT_SET);
+            Fire(m_UnitUniequeIDs.SequenceEqual(m_UnitDefaultUniequeIDs) ? OUTPUT_CHANGE_SUPPORT_NONE : OUTPUT_CHANGE_SUPPORT_SET);
     }
 
     /// <summary>Opens the list of those who could stand in a place. It tells of the choice by "SET" or "REMOVE".</summary>

@@ -16,7 +16,7 @@ public static class ReplayQuestListManager
 /// <summary>What can be watched again: by kind, then chapter, then quest.</summary>
 [Pin(PIN_ID_INIT, "Open", PinTypes.Input, 0)]
 [Pin(PIN_ID_CHOSEN, "A quest is chosen", PinTypes.Output, 10)]
-public class ReplayCategoryList : Component, IFlowInterface
+public class ReplayCategoryList : Screen
 {
     public const int PIN_ID_INIT = 0, PIN_ID_CHOSEN = 10;
 
@@ -44,7 +44,7 @@ public class ReplayCategoryList : Component, IFlowInterface
         _ => ReplayCategoryType.Invalid,
     };
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_ID_INIT) Show(ReplayCategoryType.Story);
     }
@@ -78,7 +78,7 @@ public class ReplayCategoryList : Component, IFlowInterface
             mQuests.Show(QuestTemplate, chapter, quest =>
             {
                 GlobalVars.ReplaySelectedQuestID.Set(quest.iname);
-                FlowNode_GameObject.ActivateOutputLinks(this, PIN_ID_CHOSEN);
+                Fire(PIN_ID_CHOSEN);
             });
             foreach (var (row, quest) in mQuests.All.Zip(chapter)) row.InChildren<ChapterCard>()?.Show(quest);
         }

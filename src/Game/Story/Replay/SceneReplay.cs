@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(PIN_ID_CONTINUE, "Play the next", PinTypes.Input, 11)]
 [Pin(PIN_ID_OUT_DIALOG_CONTINUE, "There is a next", PinTypes.Output, 101)]
 [Pin(PIN_ID_OUT_END, "Over", PinTypes.Output, 111)]
-public class SceneReplay : Component, IFlowInterface
+public class SceneReplay : Screen
 {
     public const int PIN_ID_START = 10, PIN_ID_CONTINUE = 11, PIN_ID_OUT_DIALOG_CONTINUE = 101, PIN_ID_OUT_END = 111;
 
@@ -27,7 +27,7 @@ public class SceneReplay : Component, IFlowInterface
         return null;
     }
 
-    public void Activated(int pinID) => StartQuest((pinID == PIN_ID_CONTINUE ? GlobalVars.ReplaySelectedNextQuestID : GlobalVars.ReplaySelectedQuestID).Get());
+    public override void Activated(int pinID) => StartQuest((pinID == PIN_ID_CONTINUE ? GlobalVars.ReplaySelectedNextQuestID : GlobalVars.ReplaySelectedQuestID).Get());
 
     public void StartQuest(string? questID)
     {
@@ -46,6 +46,6 @@ public class SceneReplay : Component, IFlowInterface
         mIsPlaying = false;
         var next = GetNextSceneQuest(quest);
         GlobalVars.ReplaySelectedNextQuestID.Set(next?.iname);
-        FlowNode_GameObject.ActivateOutputLinks(this, next is null ? PIN_ID_OUT_END : PIN_ID_OUT_DIALOG_CONTINUE);
+        Fire(next is null ? PIN_ID_OUT_END : PIN_ID_OUT_DIALOG_CONTINUE);
     }
 }

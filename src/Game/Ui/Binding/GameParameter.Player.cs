@@ -5,8 +5,6 @@ namespace VIDA;
 // The signed-in player.
 public partial class GameParameter
 {
-    private static PlayerData Player => GameManager.Instance.Player;
-
     private static void AddPlayer(ValueTable t)
     {
         t.Text(GLOBAL_PLAYER_NAME, static _ => Player.Name);

@@ -6,7 +6,7 @@ namespace VIDA;
 /// Shows one of the game's values on whatever widget it sits on. It finds the value in the data bound above it or in the game's
 /// state; screens bind data, then call <see cref="UpdateAll"/>.
 /// </summary>
-public partial class GameParameter : Component, IGameParameter
+public partial class GameParameter : Widget, IGameParameter
 {
     public const int PARAMETER_CATEGORY_SIZE = 100;
 

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Shows a notice while a list has nothing to show.</summary>
-public class EmptyListActiveObject : Component, IFlowInterface, IGameParameter
+public class EmptyListActiveObject : Screen, IGameParameter
 {
     public const int PIN_IN_REFRESH = 0, PIN_OUT_EXIT = 10;
 
@@ -13,11 +13,11 @@ public class EmptyListActiveObject : Component, IFlowInterface, IGameParameter
 
     public void UpdateValue() => mNeedCheck = true;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_IN_REFRESH) return;
         mNeedCheck = true;
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_EXIT);
+        Fire(PIN_OUT_EXIT);
     }
 
     protected override void Awake()

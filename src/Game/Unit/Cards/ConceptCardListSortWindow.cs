@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(PIN_CANCEL, "キャンセル", PinTypes.Input)]
 [Pin(PIN_SAVE_END, "セーブ完了", PinTypes.Output)]
 [Pin(PIN_CANCEL_END, "キャンセル完了", PinTypes.Output)]
-public class ConceptCardListSortWindow : Component, IFlowInterface
+public class ConceptCardListSortWindow : Screen
 {
     public const int PIN_SAVE = 0, PIN_CANCEL = 1, PIN_SAVE_END = 10, PIN_CANCEL_END = 20;
     public const string SAVE_KEY = "CARD_FILTER";
@@ -58,18 +58,18 @@ public class ConceptCardListSortWindow : Component, IFlowInterface
         return is_rarity ? [.. sorted.OrderByDescending(static card => (card.Rarity, card.Lv, card.AwakeCount))] : sorted;
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_SAVE)
         {
             if (ConceptCardManager.Instance is { IsEnhanceListActive: true } manager) manager.ToggleSameSelectCard = false;
             PlayerPrefsUtility.SetString(SAVE_KEY, ((int)CurrentType).ToString(CultureInfo.InvariantCulture), true);
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_SAVE_END);
+            Fire(PIN_SAVE_END);
         }
         else if (pinID == PIN_CANCEL)
         {
             SetType(FirstType);
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_CANCEL_END);
+            Fire(PIN_CANCEL_END);
         }
     }
 

@@ -16,7 +16,7 @@ namespace VIDA;
 [Pin(PIN_GROUPSKILL_POWERUP_ANIM_OUTPUT, "グループスキル強化再生後", PinTypes.Output)]
 [Pin(PIN_GROUPSKILL_MAX_POWERUP_ANIM_OUTPUT, "VisionMaster再生後", PinTypes.Output)]
 [Pin(PIN_TIPS_EQUIPMENT_OUTPUT, "TIPS表示", PinTypes.Output)]
-public partial class ConceptCardManager : Component, IFlowInterface
+public partial class ConceptCardManager : Screen
 {
     public const int PIN_INIT = 0, PIN_CLEAR_MAT = 1, PIN_ENHANCE_ANIM = 10, PIN_TRUSTMASTER_ANIM = 11, PIN_AWAKE_ANIM = 12;
     public const int PIN_GROUPSKILL_POWERUP_ANIM = 13, PIN_GROUPSKILL_MAX_POWERUP_ANIM = 14;
@@ -64,7 +64,7 @@ public partial class ConceptCardManager : Component, IFlowInterface
         return manager;
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -77,7 +77,7 @@ public partial class ConceptCardManager : Component, IFlowInterface
             case PIN_GROUPSKILL_MAX_POWERUP_ANIM: mLevelObject.StartGroupSkillMaxPowerUpAnimation(Firing(PIN_GROUPSKILL_MAX_POWERUP_ANIM_OUTPUT)); break;
         }
 
-        Action Firing(int pin) => () => FlowNode_GameObject.ActivateOutputLinks(this, pin);
+        Action Firing(int pin) => () => Fire(pin);
     }
 
     public bool IsEqualsSelectedConceptCardData(ConceptCardData? card) => card != null && card.UniqueID == SelectedConceptCardData?.UniqueID;
@@ -134,6 +134,6 @@ public partial class ConceptCardManager : Component, IFlowInterface
         CallConceptCardInit(mConceptCardSellCheckList);
         PlayerNow.UpdateConceptCardTrophyAll();
         if (PlayerNow.ConceptCards.Exists(static card => card.Param.type == eCardType.Equipment))
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_TIPS_EQUIPMENT_OUTPUT);
+            Fire(PIN_TIPS_EQUIPMENT_OUTPUT);
     }
 }

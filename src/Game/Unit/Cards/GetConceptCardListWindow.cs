@@ -5,7 +5,7 @@ namespace VIDA;
 /// <summary>The cards that a ticket can be turned into, and the one that the player chose.</summary>
 [Pin(1, "想札詳細　閉じ", PinTypes.Input)]
 [Pin(PIN_OPEN_DETAIL, "想札詳細　開く", PinTypes.Output)]
-public class GetConceptCardListWindow : Component, IFlowInterface
+public class GetConceptCardListWindow : Screen
 {
     public const int PIN_OPEN_DETAIL = 100;
 
@@ -19,7 +19,7 @@ public class GetConceptCardListWindow : Component, IFlowInterface
 
     public static void ClearSelectedConceptCard() => s_SelectedConceptCardID = "";
 
-    public void Activated(int pinID) { }
+    public override void Activated(int pinID) { }
 
     public void Setup(IEnumerable<ConceptCardData> cards) => m_ListItemTemplate.Repeat(cards, (icon, card) =>
     {
@@ -32,7 +32,7 @@ public class GetConceptCardListWindow : Component, IFlowInterface
         if (item.Get<ConceptCardIcon>()?.ConceptCard is not { } card) return;
         GlobalVars.SelectedConceptCardData.Set(card);
         SetSelectedConceptCard(card);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OPEN_DETAIL);
+        Fire(PIN_OPEN_DETAIL);
     }
 }
 

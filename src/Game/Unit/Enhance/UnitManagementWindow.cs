@@ -11,7 +11,7 @@ namespace VIDA;
 [Pin(PIN_IN_STAY, "Quest given up", PinTypes.Input)]
 [Pin(PIN_OUT_LIST, "ユニット選択へ", PinTypes.Output)]
 [Pin(PIN_OUT_BACK_TO_LIST, "ユニット選択へ戻る", PinTypes.Output)]
-public class UnitManagementWindow : Component, IFlowInterface
+public class UnitManagementWindow : Screen
 {
     public const int PIN_IN_START = 1, PIN_OUT_LIST = 2, PIN_IN_ENHANCE = 500, PIN_OUT_BACK_TO_LIST = 510;
     public const int PIN_IN_UNLOCK = 520, PIN_IN_PREPARE = 530, PIN_IN_STAY = 531;
@@ -30,13 +30,11 @@ public class UnitManagementWindow : Component, IFlowInterface
 
     public static UnitManagementWindow? Instance { get; private set; }
 
-    private static PlayerData Player => GameManager.Instance.Player;
-
     public static Tab GetCurrentTab() => mCurrentTab;
 
     public static void SetCurrentTab(Tab tab) => mCurrentTab = tab;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -87,7 +85,7 @@ public class UnitManagementWindow : Component, IFlowInterface
             yield return Restore(unit, handedOver == null && !isLed ? point : RestorePoints.Home);
             yield break;
         }
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_LIST);
+        Fire(PIN_OUT_LIST);
         if (point != RestorePoints.UnitUnlock || string.IsNullOrEmpty(GlobalVars.UnlockUnitID)) yield break;
         mUnitListWindow!.OnActivate(UnitListWindow.INPUT_PIECEWINDOW_OPEN);
         OpenUnlockWindow();
@@ -139,12 +137,12 @@ public class UnitManagementWindow : Component, IFlowInterface
         FlowNode_Variable.Set(UnitEnhanceV3.LastUnitVariable, "");
         mUnitListWindow!.Enabled(true);
         mUnitListWindow.AddData(UnitListWindow.DATA_REGISTER, new UnitListRootWindow.TabRegister { tab = mCurrentTab, anchorePos = mCurrentTabAnchorePos, forcus = focus });
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_BACK_TO_LIST);
+        Fire(PIN_OUT_BACK_TO_LIST);
     }
 
     private void OpenUnlockWindow()
     {
-        if (UnitPopup.Open<UnitUnlockWindow>(PATH_UNIT_UNLOCK_WINDOW, this) is not { } window) return;
+        if (Popup.Open<UnitUnlockWindow>(PATH_UNIT_UNLOCK_WINDOW, this) is not { } window) return;
         window.OnClosed = () => mUnitListWindow!.OnActivate(UnitListWindow.INPUT_LIST_REMAKE);
         window.Refresh();
     }

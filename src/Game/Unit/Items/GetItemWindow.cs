@@ -6,16 +6,12 @@ namespace VIDA;
 [Pin(1, "Refresh", PinTypes.Input, 1)]
 [Pin(100, "アイテム選択", PinTypes.Output, 100)]
 [Pin(101, "アイテム更新", PinTypes.Output, 101)]
-public class GetItemWindow : Component, IFlowInterface
+public class GetItemWindow : Screen
 {
     public Transform? ItemLayoutParent;
     public GameObject? ItemTemplate;
 
     private readonly List<GameObject> ItemSelectItem = [];
-
-    public void Activated(int pinID)
-    {
-    }
 
     public void Refresh(ItemSelectListItemData[] choices)
     {
@@ -36,15 +32,15 @@ public class GetItemWindow : Component, IFlowInterface
     private void OnSelect(GameObject row)
     {
         GlobalVars.ItemSelectListItemData = DataSource.FindDataOfClass<ItemSelectListItemData>(row, null);
-        FlowNode_GameObject.ActivateOutputLinks(this, 100);
+        Fire(100);
     }
 }
 
 /// <summary>Shows the item that was chosen for a ticket, before the player takes it.</summary>
 [Pin(1, "Refresh", PinTypes.Input, 1)]
-public class SelectItemInfo : Component, IFlowInterface
+public class SelectItemInfo : Screen
 {
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 1) Refresh();
     }

@@ -4,7 +4,7 @@ namespace VIDA;
 [Pin(1, "Start", PinTypes.Input, 1)]
 [Pin(2, "Refresh", PinTypes.Input, 2)]
 [Pin(Chosen, "詳細表示", PinTypes.Output, Chosen)]
-public class ItemListWindow : Component, IFlowInterface
+public class ItemListWindow : Screen
 {
     private const int Chosen = 100;
 
@@ -16,10 +16,6 @@ public class ItemListWindow : Component, IFlowInterface
     private ItemData[] m_Items = [];
     private EItemTabType m_ItemType;
     private ContentController? m_ContenController;
-
-    public void Activated(int pinID)
-    {
-    }
 
     protected override void Start()
     {
@@ -57,7 +53,7 @@ public class ItemListWindow : Component, IFlowInterface
     private void OnSelect(ItemData item)
     {
         GlobalVars.SelectedItemID = item.ItemID;
-        FlowNode_GameObject.ActivateOutputLinks(this, Chosen);
+        Fire(Chosen);
     }
 
     private sealed class Row(ItemListWindow window, ItemData item) : ContentSource.Param
@@ -73,11 +69,11 @@ public class ItemListWindow : Component, IFlowInterface
 
 /// <summary>Tells about the chosen item, whether the player has it or not.</summary>
 [Pin(1, "Reload", PinTypes.Input, 1)]
-public class ItemListDetailWindow : Component, IFlowInterface
+public class ItemListDetailWindow : Screen
 {
     public GameObject? mItemLimitedText;
 
-    public void Activated(int pinID) => Refresh();
+    public override void Activated(int pinID) => Refresh();
 
     public void Refresh()
     {

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Switches that narrow a list, in groups under tabs. They count once the player has agreed.</summary>
-public abstract class FilterSwitchWindow : UnitPopup
+public abstract class FilterSwitchWindow : Popup
 {
     private const float FadeSeconds = 0.3f;
 

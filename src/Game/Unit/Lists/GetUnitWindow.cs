@@ -2,13 +2,13 @@ namespace VIDA;
 
 /// <summary>Shows the units that a ticket can be turned into. For one that has joined already it brings shards.</summary>
 [Pin(PIN_OUT_CHOSEN, "Unit Unlocked", PinTypes.Output)]
-public class GetUnitWindow : Component, IFlowInterface
+public class GetUnitWindow : Screen
 {
     public const int PIN_OUT_CHOSEN = 2;
 
     public GrowthRow PieceTemplate;
 
-    public void Activated(int pinID) { }
+    public override void Activated(int pinID) { }
 
     public void RefreshPieceUnit(UnitSelectListData choices) => PieceTemplate.Repeat((choices.items ?? []).Where(static choice => choice.param != null), (row, choice) =>
     {
@@ -24,7 +24,7 @@ public class GetUnitWindow : Component, IFlowInterface
     {
         GlobalVars.SelectUnitTicketDataValue = new() { SelectUnitId = choice.iname, ConvertPieceNum = choice.convert_piece_num };
         GlobalVars.UnlockUnitID = choice.iname;
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_CHOSEN);
+        Fire(PIN_OUT_CHOSEN);
     }
 }
 

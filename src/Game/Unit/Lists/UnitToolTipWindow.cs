@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>A closer look at a unit in a list. One of the player's own can change artifacts and runes here.</summary>
-public class UnitToolTipWindow : UnitPopup
+public class UnitToolTipWindow : Popup
 {
     public const string PATH = "UI/UnitTooltip";
 

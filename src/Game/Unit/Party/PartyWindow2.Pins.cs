@@ -74,7 +74,7 @@ public partial class PartyWindow2
     public const int PIN_OUTPUT_VERSUS_EDIT_PLACE_END = 10100;
     public const int PIN_OUTPUT_VERSUS_EDIT_PLACE_FAILED = 10200;
 
-    public virtual void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -89,6 +89,4 @@ public partial class PartyWindow2
             default: UnitList_Activated(pinID); break;
         }
     }
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 }

@@ -6,7 +6,7 @@ namespace VIDA;
 /// The screen on which a party is formed, and the base of those of the modes that need something else. Slots follow the quest's
 /// layout; leaving forwards or backwards saves the party first.
 /// </summary>
-public partial class PartyWindow2 : Component, IFlowInterface
+public partial class PartyWindow2 : Screen
 {
     private static PartyWindow2? mInstance;
 
@@ -61,10 +61,6 @@ public partial class PartyWindow2 : Component, IFlowInterface
             return mTeams[0];
         }
     }
-
-    protected static GameManager Hub => GameManager.Instance;
-    protected static PlayerData Player => Hub.Player;
-    private static MasterParam Master => Hub.MasterParam;
 
     public static string EditPartyType2String(EditPartyTypes type) => type switch
     {

@@ -5,7 +5,7 @@ namespace VIDA;
 /// <summary>The parties with which other players won the chosen quest lately.</summary>
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(100, "Chosen", PinTypes.Output, 100)]
-public class RecentPartyList : Component, IFlowInterface
+public class RecentPartyList : Screen
 {
     public GameObject PartyPanelTemplate;
     public Label ErrorText, PageInfo;
@@ -20,7 +20,7 @@ public class RecentPartyList : Component, IFlowInterface
 
     public bool IsNoData => m_ViewParams.Count == 0;
 
-    public void Activated(int pinID) => Connect(1);
+    public override void Activated(int pinID) => Connect(1);
 
     public void OnPrev() => Connect(m_CurrentPage - 1);
 
@@ -55,7 +55,7 @@ public class RecentPartyList : Component, IFlowInterface
         m_RecentPartyPanels.Show(PartyPanelTemplate, shown, view =>
         {
             DataSource.Bind(GameObject, view);
-            FlowNode_GameObject.ActivateOutputLinks(this, 100);
+            Fire(100);
         });
         ErrorText.GameObject.SetActive(shown.Count == 0);
         ErrorText.Text = LocalizedText.Get(IsNoData ? "sys.PARTYEDITOR_RECENT_CLEARED_PARTY_NOT_FOUND" : "sys.PARTYEDITOR_RECENT_CLEARED_PARTY_NOT_FOUND_OWNED_UNIT");

@@ -6,7 +6,7 @@ namespace VIDA;
 [Pin(INPUT_SAVE_CHANGES, "Keep", PinTypes.Input)]
 [Pin(OUTPUT_SAVE_CHANGES, "Kept", PinTypes.Output, 100)]
 [Pin(OUTPUT_SAVE_CHANGES_WITH_CARD_EQIUP, "Kept, with cards", PinTypes.Output, 101)]
-public class RecommendTeamWindow : Component, IFlowInterface
+public class RecommendTeamWindow : Screen
 {
     public const int INPUT_SAVE_CHANGES = 0, OUTPUT_SAVE_CHANGES = 100, OUTPUT_SAVE_CHANGES_WITH_CARD_EQIUP = 101;
 
@@ -28,11 +28,11 @@ public class RecommendTeamWindow : Component, IFlowInterface
 
     public static string TitleOf(EElement element) => $"sys.RECOMMEND_TEAM_ELEMENT_{(element == EElement.None ? "ALL" : element.ToString().ToUpperInvariant())}_TEXT";
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (SelectAutoEquipConceptCard) GlobalVars.IsAutoEquipConceptCard = SelectAutoEquipConceptCard!.IsOn;
         GlobalVars.RecommendTeamSettingValue = new(Types[Chosen(TypeToggles)].Type, (EElement)Chosen(ElementToggles));
-        FlowNode_GameObject.ActivateOutputLinks(this, GlobalVars.IsAutoEquipConceptCard ? OUTPUT_SAVE_CHANGES_WITH_CARD_EQIUP : OUTPUT_SAVE_CHANGES);
+        Fire(GlobalVars.IsAutoEquipConceptCard ? OUTPUT_SAVE_CHANGES_WITH_CARD_EQIUP : OUTPUT_SAVE_CHANGES);
     }
 
     protected override void Start()

@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>Lists the quests of the borrowed unit; its favour opens them one by one.</summary>
 [Pin(PIN_IN_REFRESH, "Switch list", PinTypes.Input, 0), Pin(PIN_OUT_SELECTED, "Quest chosen", PinTypes.Output, 1)]
-public class UnitRentalQuestWindow : Component, IFlowInterface
+public class UnitRentalQuestWindow : Screen
 {
     public const int PIN_IN_REFRESH = 10, PIN_OUT_SELECTED = 100;
 
@@ -18,7 +18,7 @@ public class UnitRentalQuestWindow : Component, IFlowInterface
 
     public bool IsRestore { get; set; }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_IN_REFRESH) Refresh();
     }
@@ -64,7 +64,7 @@ public class UnitRentalQuestWindow : Component, IFlowInterface
             return;
         }
         GlobalVars.SelectedQuestID = quest.iname;
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_SELECTED);
+        Fire(PIN_OUT_SELECTED);
     }
 
     private void OpenDetail(GameObject row)

@@ -5,7 +5,7 @@ namespace VIDA;
 [Pin(ENABLE_ALL_TOGGLE, "Enable All Toggle", PinTypes.Input, ENABLE_ALL_TOGGLE)]
 [Pin(DISABLE_ALL_TOGGLE, "Disable All Toggle", PinTypes.Input, DISABLE_ALL_TOGGLE)]
 [Pin(OUTPUT_CLOSE, "Close", PinTypes.Output, OUTPUT_CLOSE)]
-public class GalleryFilterWindow : Component, IFlowInterface
+public class GalleryFilterWindow : Screen
 {
     public const int SAVE_SETTING = 1, ENABLE_ALL_TOGGLE = 2, DISABLE_ALL_TOGGLE = 3, OUTPUT_CLOSE = 100;
 
@@ -14,7 +14,7 @@ public class GalleryFilterWindow : Component, IFlowInterface
 
     private GallerySettings? mSettings;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (mSettings is null) return;
         if (pinID is ENABLE_ALL_TOGGLE or DISABLE_ALL_TOGGLE)
@@ -22,7 +22,7 @@ public class GalleryFilterWindow : Component, IFlowInterface
         if (pinID != SAVE_SETTING) return;
         var withoutToggle = mSettings.rareFilters.Where(rarity => rarity < 0 || rarity >= mToggles.Length);
         mSettings.rareFilters = [.. Enumerable.Range(0, mToggles.Length).Where(rarity => mToggles[rarity].IsOn).Concat(withoutToggle).Order()];
-        FlowNode_GameObject.ActivateOutputLinks(this, OUTPUT_CLOSE);
+        Fire(OUTPUT_CLOSE);
     }
 
     protected override void Awake() => mSettings = GallerySettings.TakeOver();

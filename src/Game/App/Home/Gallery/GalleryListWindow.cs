@@ -15,7 +15,7 @@ namespace VIDA;
 [Pin(PIN_IN_REFRESH, "更新", PinTypes.Input, PIN_IN_REFRESH)]
 [Pin(OUTPUT_SORT_SETTING, "ソート設定変更ダイアログ表示", PinTypes.Output, OUTPUT_SORT_SETTING)]
 [Pin(OUTPUT_FILTER_SETTING, "フィルター設定変更ダイアログ表示", PinTypes.Output, OUTPUT_FILTER_SETTING)]
-public abstract partial class GalleryListWindow : Component, IFlowInterface
+public abstract partial class GalleryListWindow : Screen
 {
     public const int NEXT_PAGE = 1, PREV_PAGE = 2, TAB_CHANGE = 3, REQ_SORT_SETTING = 4, UPDATED_SORT_SETTING = 5, REQ_FILTER_SETTING = 6;
     public const int UPDATED_FILTER_SETTING = 7, PIN_IN_REFRESH = 10, OUTPUT_SORT_SETTING = 100, OUTPUT_FILTER_SETTING = 101;
@@ -32,7 +32,7 @@ public abstract partial class GalleryListWindow : Component, IFlowInterface
     protected abstract Enum FirstTab { get; }
     protected abstract IEnumerable<GalleryEntry> Entries { get; }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (mCurrentTabInfo is not { } tab) return;
         switch (pinID)
@@ -82,7 +82,7 @@ public abstract partial class GalleryListWindow : Component, IFlowInterface
         var values = new SerializeValueList();
         values.SetObject("settings", mSettings);
         FlowNode_ButtonEvent.currentValue = values;
-        FlowNode_GameObject.ActivateOutputLinks(this, pinID);
+        Fire(pinID);
     }
 
     private IEnumerable<GalleryEntry> GetAvailableItems()

@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(SAVE_SETTING, "Save Setting", PinTypes.Input, SAVE_SETTING)]
 [Pin(SORT_TYPE_CHANGE, "ソート種別の変更", PinTypes.Input, SORT_TYPE_CHANGE)]
 [Pin(OUTPUT_CLOSE, "Close", PinTypes.Output, OUTPUT_CLOSE)]
-public class GallerySortWindow : Component, IFlowInterface
+public class GallerySortWindow : Screen
 {
     public const int SORT_ORDER_CHANGE = 0, SAVE_SETTING = 1, SORT_TYPE_CHANGE = 2, OUTPUT_CLOSE = 100;
 
@@ -18,7 +18,7 @@ public class GallerySortWindow : Component, IFlowInterface
 
     private ref bool Ascending => ref draft.sortType == SortType.Rarity ? ref draft.isRarityAscending : ref draft.isNameAscending;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (mSettings is null) return;
         var pressed = (FlowNode_ButtonEvent.currentValue as SerializeValueList)?.GetUIToggle("toggle");
@@ -33,7 +33,7 @@ public class GallerySortWindow : Component, IFlowInterface
                 break;
             case SAVE_SETTING:
                 (mSettings.sortType, mSettings.isRarityAscending, mSettings.isNameAscending) = (draft.sortType, draft.isRarityAscending, draft.isNameAscending);
-                FlowNode_GameObject.ActivateOutputLinks(this, OUTPUT_CLOSE);
+                Fire(OUTPUT_CLOSE);
                 break;
         }
     }

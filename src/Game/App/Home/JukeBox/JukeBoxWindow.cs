@@ -10,7 +10,7 @@ namespace VIDA;
 [Pin(PIN_IN_PLAY_LIST_ADD, "PlayList Add", PinTypes.Input, PIN_IN_PLAY_LIST_ADD)]
 [Pin(PIN_IN_PLAY_LIST_DEL, "PlayList Del", PinTypes.Input, PIN_IN_PLAY_LIST_DEL)]
 [Pin(PIN_OUT_INITIALIZED, "Initialized", PinTypes.Output, PIN_OUT_INITIALIZED)]
-public partial class JukeBoxWindow : Component, IFlowInterface
+public partial class JukeBoxWindow : Screen
 {
     public const int PIN_IN_INITIALIZE = 1, PIN_IN_REFRESH = 2, PIN_IN_TO_MUSIC_LIST = 11, PIN_IN_TO_PLAY_LIST = 21;
     public const int PIN_IN_PLAY_LIST_ADD = 31, PIN_IN_PLAY_LIST_DEL = 32, PIN_OUT_INITIALIZED = 101;
@@ -40,7 +40,7 @@ public partial class JukeBoxWindow : Component, IFlowInterface
 
     public static JukeBoxWindow? Instance => mInstance.OrNull();
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -94,7 +94,7 @@ public partial class JukeBoxWindow : Component, IFlowInterface
         GameUtility.SetGameObjectActive(PlayingBase, true);
         GameUtility.SetGameObjectActive(PlayingInfo, false);
         MySound.AddEventTagCallback(EventTagCallback, EVENT_TAG_NAME);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_INITIALIZED);
+        Fire(PIN_OUT_INITIALIZED);
     }
 
     private void Refresh()

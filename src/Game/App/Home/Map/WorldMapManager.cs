@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(100, "「部」選択UIを表示するべき", PinTypes.Output, 100)]
 [Pin(110, "「幕」を表示するべき", PinTypes.Output, 110)]
 [Pin(120, "「クエスト」を表示するべき", PinTypes.Output, 120)]
-public class WorldMapManager : Component, IFlowInterface
+public class WorldMapManager : Screen
 {
     private const string ShowChapter = "SHOW_CHAPTER";
 
@@ -29,7 +29,7 @@ public class WorldMapManager : Component, IFlowInterface
     public eViewType CurrentViewType { get; private set; }
     public GameObject? SectionList => mSectionList;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -103,6 +103,4 @@ public class WorldMapManager : Component, IFlowInterface
         GameUtility.SetGameObjectActive(mChapterList, view == eViewType.Chapter);
         GameUtility.SetGameObjectActive(mQuestSelector, view == eViewType.Quest);
     }
-
-    private void Fire(int pinID) => FlowNode_GameObject.ActivateOutputLinks(this, pinID);
 }

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>A quest's place in its land. From here the player can go straight to it.</summary>
-public class WorldMapStop : Component
+public class WorldMapStop : Widget
 {
     /// <summary>The flow variable that tells the list of quests to open with the chosen one.</summary>
     public const string Chosen = "QUEST_CHOSEN_ON_MAP";
@@ -12,8 +12,6 @@ public class WorldMapStop : Component
     /// <summary>The place itself, which is pale until the story has come this far.</summary>
     public Graphic? Picture;
     public GameObject? Here, Ahead;
-
-    private static GameManager Hub => GameManager.Instance;
 
     public void Choose()
     {

@@ -15,7 +15,7 @@ namespace VIDA;
 [Pin(PIN_FINISHED, "Start Base Fade in", PinTypes.Output)]
 [Pin(PIN_WAIT_FIRST, "Wait First Image", PinTypes.Output)]
 [Pin(PIN_FADE_IN_FIRST, "Start Fisrt Image Fade in", PinTypes.Output)]
-public class GalleryHighlight : Component, IFlowInterface
+public class GalleryHighlight : Screen
 {
     public const int PIN_NEXT = 0, PIN_FADED_OUT = 1, PIN_SHOW_GIFTS = 2, PIN_RESET_TEXT = 3, PIN_REPLAY = 100, PIN_CLOSE = 101;
     public const int PIN_EXIT = 10, PIN_FADE_OUT = 11, PIN_FADE_IN = 12, PIN_FINISHED = 13, PIN_WAIT_FIRST = 14, PIN_FADE_IN_FIRST = 15;
@@ -49,7 +49,7 @@ public class GalleryHighlight : Component, IFlowInterface
         _ => CountOf(type, info) is > 0 and var count ? [count] : null,
     };
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -147,13 +147,11 @@ public class GalleryHighlight : Component, IFlowInterface
         GameUtility.SetText(ScriptScreen!.BodyText, "");
         ScriptScreen.Reset();
     }
-
-    private void Fire(int pinID) => FlowNode_GameObject.ActivateOutputLinks(this, pinID);
 }
 
 /// <summary>The present at the end of a look back. What was sent at an earlier viewing is stamped.</summary>
 [Pin(PIN_SHOWN, "Wait Until Show Buttons", PinTypes.Output)]
-public class GalleryHighlightGiftWindow : Component, IFlowInterface
+public class GalleryHighlightGiftWindow : Screen
 {
     public const int PIN_SHOWN = 10;
 
@@ -163,10 +161,6 @@ public class GalleryHighlightGiftWindow : Component, IFlowInterface
     public HighlightGiftIcon? ItemTemplate;
 
     private readonly List<GameObject> mItems = [];
-
-    public void Activated(int pinID)
-    {
-    }
 
     public void Refresh(HighlightParam highlight, bool grantedNow)
     {
@@ -181,7 +175,7 @@ public class GalleryHighlightGiftWindow : Component, IFlowInterface
             mItems.Add(icon.GameObject);
         }
         GameParameter.UpdateAll(GameObject);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_SHOWN);
+        Fire(PIN_SHOWN);
     }
 
     private static GiftRecieveItemData? ThingOf(HighlightGiftData gift) => gift.type == HighlightGiftType.Gold

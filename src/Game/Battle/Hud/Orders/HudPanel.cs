@@ -6,11 +6,11 @@ namespace VIDA;
 /// </summary>
 [Pin(10, "Open", PinTypes.Input)]
 [Pin(20, "Close", PinTypes.Input)]
-public class HudPanel : Component, IFlowInterface
+public class HudPanel : Screen
 {
     private WindowController? Window => this.Get<WindowController>();
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 10) Window?.ForceOpen();
         else if (pinID == 20) Window?.ForceClose();

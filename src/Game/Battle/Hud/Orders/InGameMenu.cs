@@ -4,7 +4,7 @@ namespace VIDA;
 [Pin(PINID_DEBUG, "Start Debug", PinTypes.Input)]
 [Pin(PINID_GIVEUP, "Give Up", PinTypes.Input)]
 [Pin(PINID_CLOSE_GIVEUP_WINDOW, "Close Give Up Window", PinTypes.Input)]
-public partial class InGameMenu : Component, IFlowInterface
+public partial class InGameMenu : Screen
 {
     private const int PINID_DEBUG = 1, PINID_GIVEUP = 2, PINID_CLOSE_GIVEUP_WINDOW = 100;
 
@@ -36,7 +36,7 @@ public partial class InGameMenu : Component, IFlowInterface
 
     private static bool IsMeasuring => GameManager.Instance.Player.IsAutoRepeatQuestMeasuring;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PINID_CLOSE_GIVEUP_WINDOW)
         {

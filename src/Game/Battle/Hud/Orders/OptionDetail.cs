@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>The options in the battle's menu: volumes, marks of prepared skills, and the battle's speed.</summary>
 [Pin(11, "ToggleChargeDisp", PinTypes.Input)]
-public class OptionDetail : Component, IFlowInterface
+public class OptionDetail : Screen
 {
     public Slider? SoundVolume;
     public Slider? MusicVolume;
@@ -12,7 +12,7 @@ public class OptionDetail : Component, IFlowInterface
     public Label? battleSpeedText;
     public GameObject? battleSpeedLockObj;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != 11) return;
         bool shown = !GameUtility.Config_ChargeDisp;

@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>What the last summon brought, ten to a row.</summary>
 [Pin(PIN_IN_SETUP, "Setup", PinTypes.Input, PIN_IN_SETUP)]
-public class GachaHistoryWindow : Component, IFlowInterface
+public class GachaHistoryWindow : Screen
 {
     public const int PIN_IN_SETUP = 1, NODE_VIEW_MAX = 10;
 
@@ -13,7 +13,7 @@ public class GachaHistoryWindow : Component, IFlowInterface
 
     private GachaHistoryItemData[] mHistorySets = [];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_IN_SETUP) Setup();
     }

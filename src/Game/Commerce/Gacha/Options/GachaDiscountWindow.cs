@@ -4,25 +4,25 @@ namespace VIDA;
 [Pin(PIN_IN_INIT, "Initalize", PinTypes.Input, PIN_IN_INIT)]
 [Pin(PIN_OT_INIT, "Initalized", PinTypes.Output, PIN_OT_INIT)]
 [Pin(PIN_OT_SELECT, "Selected", PinTypes.Output, PIN_OT_SELECT)]
-public class GachaDiscountWindow : Component, IFlowInterface
+public class GachaDiscountWindow : Screen
 {
     public const int PIN_IN_INIT = 0, PIN_OT_INIT = 1, PIN_OT_SELECT = 11;
 
     public Transform? m_RootObject;
     public GameObject? m_TemplateObject, m_EmptyObject;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_IN_INIT) return;
         if (!Init()) DebugUtility.LogError("GachaDiscountWindow:InitError!");
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OT_INIT);
+        Fire(PIN_OT_INIT);
     }
 
     public void Select(string? iname)
     {
         if (string.IsNullOrEmpty(iname)) return;
         FlowNode_Variable.Set(GachaWindow.TicketVariable, iname);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OT_SELECT);
+        Fire(PIN_OT_SELECT);
     }
 
     private bool Init()

@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>The three switches of summoning.</summary>
 [Pin(PIN_INPUT, "Setup", PinTypes.Input, PIN_INPUT)]
-public class GachaOption : Component, IFlowInterface
+public class GachaOption : Screen
 {
     public const int PIN_INPUT = 1;
 
@@ -14,7 +14,7 @@ public class GachaOption : Component, IFlowInterface
 
     public bool IsDisassemblyRare3ToggleOn => AutoDisassemblyRare3Toggle.IsOn;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_INPUT) SetOptionData();
     }

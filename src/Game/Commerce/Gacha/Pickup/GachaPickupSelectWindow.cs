@@ -6,7 +6,7 @@ namespace VIDA;
 [Pin(PIN_IN_DECIDE, "決定ボタンをタップ", PinTypes.Input, PIN_IN_DECIDE)]
 [Pin(PIN_OUT_CONFIRM, "確認", PinTypes.Output, PIN_OUT_CONFIRM)]
 [Pin(PIN_OUT_DECIDE, "決定", PinTypes.Output, PIN_OUT_DECIDE)]
-public class GachaPickupSelectWindow : Component, IFlowInterface
+public class GachaPickupSelectWindow : Screen
 {
     public const int PIN_IN_INIT = 1, PIN_IN_REFRESH = 2, PIN_IN_DECIDE = 3, PIN_OUT_CONFIRM = 11, PIN_OUT_DECIDE = 12;
 
@@ -23,7 +23,7 @@ public class GachaPickupSelectWindow : Component, IFlowInterface
     private GachaPickupSelectType mSelectType;
     private bool mIsInteractable = true;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -108,6 +108,6 @@ public class GachaPickupSelectWindow : Component, IFlowInterface
         if (GachaWindow.Instance is not { } screen) return;
         screen.SetRequestPickupSelectData(mSelectedDatas);
         if (mSelectType == GachaPickupSelectType.None) return;
-        FlowNode_GameObject.ActivateOutputLinks(this, mSelectType == GachaPickupSelectType.Changeble ? PIN_OUT_DECIDE : PIN_OUT_CONFIRM);
+        Fire(mSelectType == GachaPickupSelectType.Changeble ? PIN_OUT_DECIDE : PIN_OUT_CONFIRM);
     }
 }

@@ -14,7 +14,6 @@ public partial class GachaWindow
     public GameObject? TicketButtonTemplate, TicketListRoot, TicketNotListView;
 
     private readonly List<GachaButton> m_GachaButtons = [];
-    private readonly List<GameObject> mTicketButtonLists = [];
 
     public static string SelectDiscountGachaID { get; private set; } = "";
 
@@ -109,19 +108,13 @@ public partial class GachaWindow
 
     private void SetTicketButtonList()
     {
-        GameUtility.DestroyGameObjects(mTicketButtonLists);
-        mTicketButtonLists.Clear();
         Show(TicketNotListView, mGachaListTicket.Count == 0);
-        if (!TicketButtonTemplate || !TicketListRoot) return;
-        foreach (var (i, gacha) in mGachaListTicket.Index())
+        TicketButtonTemplate.Repeat(mGachaListTicket.Index(), (row, ticket) =>
         {
-            var row = Objects.Copy(TicketButtonTemplate!, TicketListRoot!.Transform);
-            mTicketButtonLists.Add(row);
-            if (row.Get<GachaTicketListItem>() is not { } item) continue;
-            item.Refresh(gacha, i);
-            item.SetGachaButtonEvent(() => OnSelectTicket(i));
-            row.SetActive(true);
-        }
+            var item = row.Get<GachaTicketListItem>()!;
+            item.Refresh(ticket.Item, ticket.Index);
+            item.SetGachaButtonEvent(() => OnSelectTicket(ticket.Index));
+        }, TicketListRoot.OrNull()?.Transform);
     }
 
     private void OnSelectTicket(int index) => OnExecGacha2(LastSelectTicketGacha = mGachaListTicket[index]);

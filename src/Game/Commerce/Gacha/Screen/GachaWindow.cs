@@ -23,7 +23,7 @@ namespace VIDA;
 [Pin(PIN_OT_TO_RESULT, "召喚結果へ強制遷移", PinTypes.Output, PIN_OT_TO_RESULT)]
 [Pin(PIN_OT_MOVE_GACHA_PICKUP_SELECT, "ピックアップ選択へ誘導", PinTypes.Output, PIN_OT_MOVE_GACHA_PICKUP_SELECT)]
 [Pin(PIN_OT_WEBVIEW, "WebView起動", PinTypes.Output, PIN_OT_WEBVIEW)]
-public partial class GachaWindow : Component, IFlowInterface
+public partial class GachaWindow : Screen
 {
     public const int PIN_IN_REFRESH = 1, PIN_IN_EXEC_FAILED = 2, PIN_IN_DECISION_REDRAW_GACHA = 3, IN_GACHA_CONFIRM = 10;
     public const int PIN_IN_REFRESH_NOT_REFRESH_BG = 20, PIN_IN_RESET_MOVE_GACHAEXEC = 21;
@@ -51,9 +51,7 @@ public partial class GachaWindow : Component, IFlowInterface
 
     public int LastKnownStepIndex { get; private set; }
 
-    private static GameManager Hub => GameManager.Instance;
-
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -142,8 +140,6 @@ public partial class GachaWindow : Component, IFlowInterface
     }
 
     private static void Show(GameObject? part, bool on) => GameUtility.SetGameObjectActive(part, on);
-
-    private void Fire(int pinID) => FlowNode_GameObject.ActivateOutputLinks(this, pinID);
 
     private void RefreshPanels(bool background)
     {

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>One offer of a summon: its price, its step, and when it is free next.</summary>
-public class GachaButton : Component
+public class GachaButton : Widget
 {
     public const int BUTTON_IMAGE_DEFAULT = 0, BUTTON_IMAGE_COIN_PAID = 1, BUTTON_IMAGE_ITEM = 2, BUTTON_IMAGE_MANY = 3;
 
@@ -26,8 +26,6 @@ public class GachaButton : Component
 
     /// <summary>Asks for the button to be drawn anew before it is next seen.</summary>
     public bool UpdateTrigger { get; set; }
-
-    private static GameManager Hub => GameManager.Instance;
 
     public bool SetupGachaButtonParam(GachaButtonParam? param) => (m_GachaButtonParam = param) is not null;
 

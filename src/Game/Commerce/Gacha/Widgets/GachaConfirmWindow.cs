@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>Asks before a summon is paid for, and shows what the player has. Who has too few gems is offered some.</summary>
 [Pin(PIN_OUT_CLOSE, "Close", PinTypes.Output, PIN_OUT_CLOSE)]
 [Pin(PIN_OUT_BUY_COIN, "BuyCoin", PinTypes.Output, PIN_OUT_BUY_COIN)]
-public class GachaConfirmWindow : Component, IFlowInterface
+public class GachaConfirmWindow : Screen
 {
     public const int PIN_OUT_CLOSE = 1, PIN_OUT_BUY_COIN = 11;
 
@@ -19,8 +19,6 @@ public class GachaConfirmWindow : Component, IFlowInterface
     private GachaRequestParam? m_request;
     private bool answered;
 
-    private static PlayerData Player => GameManager.Instance.Player;
-
     public void Set(GachaRequestParam request)
     {
         m_request = request;
@@ -30,10 +28,6 @@ public class GachaConfirmWindow : Component, IFlowInterface
         Show(m_Redraw, request.IsRedrawConfirm);
         Show(CautionRedrawText, request.IsRedrawGacha);
         if (request.IsRedrawGacha) GameUtility.SetText(RedrawText, LocalizedText.Get("sys.GACHA_REDRAW_CAUTION", request.ViewRedrawRest));
-    }
-
-    public void Activated(int pinID)
-    {
     }
 
     public void OnClickDecide() => Answer(OnDecide, PIN_OUT_CLOSE);
@@ -60,7 +54,7 @@ public class GachaConfirmWindow : Component, IFlowInterface
         if (answered) return;
         answered = true;
         listener?.Invoke();
-        FlowNode_GameObject.ActivateOutputLinks(this, pin);
+        Fire(pin);
     }
 
     private void Refresh(GachaRequestParam request)

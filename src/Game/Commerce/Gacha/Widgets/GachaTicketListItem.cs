@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>A kind of ticket that the player has: summon with it, or read about it.</summary>
 [Pin(PIN_OUT_DETAIL, "OnDetailClick", PinTypes.Output, PIN_OUT_DETAIL)]
-public class GachaTicketListItem : Component, IFlowInterface
+public class GachaTicketListItem : Screen
 {
     public const int PIN_OUT_DETAIL = 10;
 
@@ -11,10 +11,6 @@ public class GachaTicketListItem : Component, IFlowInterface
     private GachaTopParamNew? mGachaParam;
 
     public int SelectIndex { get; private set; }
-
-    public void Activated(int pinID)
-    {
-    }
 
     public void Refresh(GachaTopParamNew gacha, int index)
     {
@@ -38,7 +34,7 @@ public class GachaTicketListItem : Component, IFlowInterface
         if (mGachaParam is null) return;
         GachaWindow.PointPagesAt(mGachaParam);
         FlowNode_Variable.Set("SHARED_WEBWINDOW_ISGACHANEWS", "True");
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_DETAIL);
+        Fire(PIN_OUT_DETAIL);
     }
 
     protected override void Awake() => DetailBtn.OrNull()?.Clicked.Add(OnDetail);

@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(PIN_OUTPUT_NO_GACHA_INFO, "ガチャ情報を取得できない", PinTypes.Output, PIN_OUTPUT_NO_GACHA_INFO)]
 [Pin(PIN_OUTPUT_NO_ITEM_INAME, "アイテムのinameが指定されていない", PinTypes.Output, PIN_OUTPUT_NO_ITEM_INAME)]
 [Pin(PIN_OUTPUT_NO_ITEM_DATA, "アイテムの所持数が0", PinTypes.Output, PIN_OUTPUT_NO_ITEM_DATA)]
-public class GachaTicketSelectNumWindow : Component, IFlowInterface
+public class GachaTicketSelectNumWindow : Screen
 {
     public const int PIN_OUTPUT_TICKET_DECISION = 101, PIN_OUTPUT_CANCEL = 102, PIN_OUTPUT_NO_TICKET_INAME = 103, PIN_OUTPUT_NO_TICKET_DATA = 104;
     public const int PIN_OUTPUT_NO_GACHA_INFO = 105, PIN_OUTPUT_NO_ITEM_INAME = 106, PIN_OUTPUT_NO_ITEM_DATA = 107;
@@ -23,10 +23,6 @@ public class GachaTicketSelectNumWindow : Component, IFlowInterface
     public int MaxSelectNumSingleGacha = 10, MaxSelectNumMultiGacha = 10, MaxSelectNumItemGacha = 100;
 
     private bool forTickets;
-
-    public void Activated(int pinID)
-    {
-    }
 
     public void OnAddNumSingle() => TicketNumSlider.Value++;
 
@@ -53,8 +49,6 @@ public class GachaTicketSelectNumWindow : Component, IFlowInterface
         else if (forTickets) SetUpTicketSelectNum(request, stack);
         else SetUpItemSelectNum(request, stack);
     }
-
-    private void Fire(int pinID) => FlowNode_GameObject.ActivateOutputLinks(this, pinID);
 
     private void Refuse(string why, int pinID)
     {

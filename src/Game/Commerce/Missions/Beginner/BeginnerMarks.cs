@@ -2,12 +2,12 @@ namespace VIDA;
 
 /// <summary>The way to the beginners' screen, which glows while something is left to do there.</summary>
 [Pin(0, "更新", PinTypes.Input, 0)]
-public class BeginnerQuestIcon : Component, IFlowInterface
+public class BeginnerQuestIcon : Screen
 {
     public bool ShowOnlyBeginnerPeriod;
     public GameObject? Badge, Emmision;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != 0) return;
         if (ShowOnlyBeginnerPeriod) GameObject.SetActive(GameManager.Instance.Player.IsBeginner());

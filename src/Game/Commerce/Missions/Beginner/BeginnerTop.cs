@@ -12,7 +12,7 @@ namespace VIDA;
 [Pin(100, "Reset Status", PinTypes.Input, 100)]
 [Pin(PIN_TIPS_DETAIL, "Tips Detail", PinTypes.Output, 10000)]
 [Pin(PIN_GOTO_QUEST, "Go To Quest", PinTypes.Output, 10001)]
-public class BeginnerTop : Component, IFlowInterface
+public class BeginnerTop : Screen
 {
     public const int PIN_START = 1, PIN_REFRESH = 2, PIN_SELECT_TIPS = 10, PIN_TIPS_DETAIL = 10000, PIN_GOTO_QUEST = 10001;
 
@@ -31,11 +31,10 @@ public class BeginnerTop : Component, IFlowInterface
     internal static bool HasUnreadTips => Array.Exists(Hub.MasterParam.Tips ?? [], static tip => !tip.hide && !Hub.mTips.Contains(tip.iname));
     internal static bool HasOpenPractice => PracticeQuests.Any(static quest => quest.state != QuestStates.Cleared);
 
-    private static GameManager Hub => GameManager.Instance;
     private static IEnumerable<QuestParam> PracticeQuests => Hub.Player.AvailableQuests.Where(static quest => quest.type == QuestTypes.Beginner && quest.IsDateUnlock());
     private static SerializeValueList? Pressed => FlowNode_ButtonEvent.currentValue as SerializeValueList;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -48,11 +47,11 @@ public class BeginnerTop : Component, IFlowInterface
             case 4: OpenTab(TabType.Practice); break;
             case PIN_SELECT_TIPS when Chosen<TipsParam>() is { } tip:
                 GlobalVars.SelectTips = tip.iname;
-                FlowNode_GameObject.ActivateOutputLinks(this, PIN_TIPS_DETAIL);
+                Fire(PIN_TIPS_DETAIL);
                 break;
             case 11 when !GlobalVars.RestoreBeginnerQuest && Chosen<QuestParam>() is { } quest:
                 (GlobalVars.SelectedQuestID, GlobalVars.RestoreBeginnerQuest) = (quest.iname, true);
-                FlowNode_GameObject.ActivateOutputLinks(this, PIN_GOTO_QUEST);
+                Fire(PIN_GOTO_QUEST);
                 break;
             case 12: MissionLinks.Open(Pressed?.GetString("url")); break;
             case 100: GlobalVars.RestoreBeginnerQuest = false; break;

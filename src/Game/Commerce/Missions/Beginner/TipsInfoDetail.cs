@@ -5,7 +5,7 @@ namespace VIDA;
 [Pin(PIN_REQUEST, "既読送信の前準備", PinTypes.Input, 10)]
 [Pin(PIN_OUT_REQUEST, "既読送信", PinTypes.Output, 100)]
 [Pin(PIN_OUT_DONOTHING, "何もしない", PinTypes.Output, 1000)]
-public class TipsInfoDetail : Component, IFlowInterface
+public class TipsInfoDetail : Screen
 {
     public const int PIN_INIT = 0, PIN_REQUEST = 10, PIN_OUT_REQUEST = 100, PIN_OUT_DONOTHING = 1000;
 
@@ -13,13 +13,13 @@ public class TipsInfoDetail : Component, IFlowInterface
 
     private TipsParam? mTipsParam;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_INIT) Initialize();
         if (pinID != PIN_REQUEST) return;
         bool isNew = mTipsParam != null && !GameManager.Instance.mTips.Contains(mTipsParam.iname);
         if (isNew) GlobalVars.RequestTips = mTipsParam!.iname;
-        FlowNode_GameObject.ActivateOutputLinks(this, isNew ? PIN_OUT_REQUEST : PIN_OUT_DONOTHING);
+        Fire(isNew ? PIN_OUT_REQUEST : PIN_OUT_DONOTHING);
     }
 
     public void Initialize()

@@ -3,8 +3,6 @@ namespace VIDA;
 // Challenges come in categories, and there in pages: a root with its children. The player works through one page at a time.
 public partial class ChallengeMission
 {
-    private static GameManager Hub => GameManager.Instance;
-
     public static TrophyParam[] GetTropies() => Hub.Trophies;
 
     public static TrophyParam? GetTrophy(string iname) => Hub.MasterParam.GetTrophy(iname);

@@ -16,7 +16,7 @@ namespace VIDA;
 [Pin(PIN_COMPLETE_REVIEW, "コンプリート報酬受け取りとレビュー表示", PinTypes.Output, 104)]
 [Pin(PIN_REWARD_WITH_UPDATE, "報酬受け取り、かつトロフィー更新", PinTypes.Output, 105)]
 [Pin(PIN_OUTPUT_GETALL_REWARD, "報酬一括受取", PinTypes.Output, 110)]
-public partial class ChallengeMission : Component, IFlowInterface
+public partial class ChallengeMission : Screen
 {
     public const int PIN_REFRESH = 0, PIN_REFRESH_KEEP_CATEGORY = 1, PIN_NEXT_PAGE = 10, PIN_BACK_PAGE = 11, PIN_INPUT_GETALL_REWARD = 20, PIN_MESSAGE_CLOSE = 99;
     public const int PIN_DETAIL = 100, PIN_REWARD = 101, PIN_COMPLETE = 102, PIN_END = 103, PIN_COMPLETE_REVIEW = 104, PIN_REWARD_WITH_UPDATE = 105;
@@ -46,7 +46,7 @@ public partial class ChallengeMission : Component, IFlowInterface
 
     private string CurrentCategory => mCategories.ElementAtOrDefault(mCurrentCategoryIndex)?.iname ?? "";
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -144,6 +144,4 @@ public partial class ChallengeMission : Component, IFlowInterface
             mDotsList.Add(dot);
         }
     }
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 }

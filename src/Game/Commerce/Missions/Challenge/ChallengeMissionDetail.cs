@@ -5,7 +5,7 @@ namespace VIDA;
 /// <summary>A window on the bound challenge: what it pays, and the way to where it can be tried.</summary>
 [Pin(PIN_OPEN, "Open", PinTypes.Input, 0)]
 [Shortcut(PIN_CANCEL, "キャンセル", MissionPlace.Nowhere)]
-public partial class ChallengeMissionDetail : Component, IFlowInterface
+public partial class ChallengeMissionDetail : Screen
 {
     public const int PIN_OPEN = 0, PIN_CANCEL = 100;
 
@@ -28,12 +28,12 @@ public partial class ChallengeMissionDetail : Component, IFlowInterface
 
     public static string[]? SplitSvalByComma(TrophyParam trophy) => trophy.Objectives[0].sval_base is { Length: > 0 } value ? value.Split(',') : null;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_OPEN) GameObject.SetActive(true);
     }
 
-    public void OnCancel() => FlowNode_GameObject.ActivateOutputLinks(this, PIN_CANCEL);
+    public void OnCancel() => Fire(PIN_CANCEL);
 
     public void OnTry()
     {

@@ -9,14 +9,14 @@ namespace VIDA;
 [Pin(3, "初期化", PinTypes.Input, 3)]
 [Pin(10, "進捗表示", PinTypes.Output, 10)]
 [Pin(20, "進捗非表示", PinTypes.Output, 20)]
-public class ChallengeMissionIcon : Component, IFlowInterface
+public class ChallengeMissionIcon : Screen
 {
     public GameObject? Badge;
     public Label? BadgeCount, badgeCountText;
     public Image? challengeIconIMG, badgeIMG;
     public Button? btn;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 0) Refresh();
         else if (pinID == 1 || (pinID == 2 && !GameManager.Instance.IsTutorial)) ShowImages(pinID == 1);
@@ -29,7 +29,7 @@ public class ChallengeMissionIcon : Component, IFlowInterface
         GameUtility.SetGameObjectActive(Badge, count > 0);
         if (count > 0) GameUtility.SetText(BadgeCount, count.ToString(CultureInfo.InvariantCulture));
         GameObject.SetActive(roots.Length > 0);
-        FlowNode_GameObject.ActivateOutputLinks(this, roots.Length > 0 ? 10 : 20);
+        Fire(roots.Length > 0 ? 10 : 20);
     }
 
     public void ShowImages(bool show)

@@ -9,7 +9,7 @@ namespace VIDA;
 [Pin(PIN_SHOW_PANEL, "パネル表示", PinTypes.Output, 10)]
 [Pin(PIN_SHOW_HELP, "ヘルプ表示", PinTypes.Output, 11)]
 [Shortcut(PIN_CANCEL, "キャンセル", MissionPlace.Nowhere)]
-public partial class ChallengeMissionProgress : Component, IFlowInterface
+public partial class ChallengeMissionProgress : Screen
 {
     public const int PIN_OPEN = 0, PIN_CLOSE = 1, PIN_REFRESH = 2, PIN_SHOW_PANEL = 10, PIN_SHOW_HELP = 11, PIN_CANCEL = 100;
     public const string EVENT_CHALLENGE_ICON_SHOW = "CHALLENGE_ICON_SHOW", EVENT_CHALLENGE_ICON_HIDE = "CHALLENGE_ICON_HIDE";
@@ -27,7 +27,7 @@ public partial class ChallengeMissionProgress : Component, IFlowInterface
 
     private TrophyParam? Mission => DataSource.FindDataOfClass<TrophyParam>(GameObject, null);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID is PIN_OPEN or PIN_REFRESH) Refresh();
         if (pinID == PIN_CLOSE) GameObject.SetActive(false);
@@ -77,7 +77,7 @@ public partial class ChallengeMissionProgress : Component, IFlowInterface
     public void OnClickTry()
     {
         if (Mission is { } trophy) new MissionShortcuts(this, MissionShortcuts.Manner.ChallengePanel).Follow(trophy);
-        else FlowNode_GameObject.ActivateOutputLinks(this, PIN_CANCEL);
+        else Fire(PIN_CANCEL);
     }
 
     public bool IsIncludeObject(GameObject o) => o.InParents<ChallengeMissionProgress>() == this;
@@ -111,7 +111,7 @@ public partial class ChallengeMissionProgress : Component, IFlowInterface
 
     private void ShowOverlay(int pin)
     {
-        FlowNode_GameObject.ActivateOutputLinks(this, pin);
+        Fire(pin);
         mShowingOverlay = true;
     }
 }

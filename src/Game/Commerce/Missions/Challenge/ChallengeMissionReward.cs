@@ -10,7 +10,7 @@ namespace VIDA;
 [Pin(IsRoot, "コンプリート報酬", PinTypes.Output, 2)]
 [Pin(Done, "完了", PinTypes.Output, 3)]
 [Pin(AllClear, "全ミッションコンプリート", PinTypes.Output, 5)]
-public class ChallengeMissionReward : Component, IFlowInterface
+public class ChallengeMissionReward : Screen
 {
     public const int Done = 1, IsChild = 2, IsRoot = 3, Continue = 4, AllClear = 5;
     private const string LastPage = "CHALLENGE_06";
@@ -27,7 +27,7 @@ public class ChallengeMissionReward : Component, IFlowInterface
 
     private ChallengeIcons Templates => new(ItemTemplate, UnitTemplate, GoldTemplate, ExpTemplate, StaminaTemplate, ConceptCardTemplate);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != Continue) return;
         if (isAllMissionCompleteMessageShown || mTrophy is not { IsChallengeMissionRoot: true }) Fire(Done);
@@ -117,6 +117,4 @@ public class ChallengeMissionReward : Component, IFlowInterface
         if (isAllMissionCompleteMessageShown) TextMessage!.Text = LocalizedText.Get("sys.CHALLENGE_MSG_ALL_CLEAR");
         Fire(isAllMissionCompleteMessageShown ? AllClear : Done);
     }
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 }

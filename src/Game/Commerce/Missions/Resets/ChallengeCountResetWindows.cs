@@ -4,17 +4,13 @@ namespace VIDA;
 
 /// <summary>Asks whether an item is to be given for more tries of a quest.</summary>
 [Pin(0, "close", PinTypes.Output, 0)]
-public class ChallengeCountResetConfirmWindow : Component, IFlowInterface
+public class ChallengeCountResetConfirmWindow : Screen
 {
     public Label? ResetMessageText, ResetCostNum, ResetCostConsume, ResetCountCurrent, ResetCountLimit;
     public GameObject? ResetCostItem;
     public Button? DecideButton, CancelButton;
 
     private Action? DecideEvent, CancelEvent;
-
-    public void Activated(int pinID)
-    {
-    }
 
     public bool Setup(ItemData item, int cost, int resetCount, int resetMax, Action accept, Action? cancel)
     {
@@ -40,7 +36,7 @@ public class ChallengeCountResetConfirmWindow : Component, IFlowInterface
     {
         if (DecideEvent == null) return;
         DecideEvent();
-        FlowNode_GameObject.ActivateOutputLinks(this, 0);
+        Fire(0);
     }
 }
 

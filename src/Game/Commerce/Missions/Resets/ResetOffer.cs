@@ -29,17 +29,17 @@ public sealed record ResetOffer(ResetCostParam Cost, int Done, int Left)
 [Pin(PIN_OUTPUT_RESET_ITEM, "Item", PinTypes.Output, 100)]
 [Pin(PIN_OUTPUT_RESET_COIN, "Coin", PinTypes.Output, 200)]
 [Pin(PIN_OUTPUT_ERROR, "Error", PinTypes.Output, 300)]
-public class StoryExChallengeCountResetRoot : Component, IFlowInterface
+public class StoryExChallengeCountResetRoot : Screen
 {
     public const int PIN_INPUT_START = 10, PIN_OUTPUT_RESET_ITEM = 100, PIN_OUTPUT_RESET_COIN = 200, PIN_OUTPUT_ERROR = 300;
 
     protected virtual ResetOffer? Offer => ResetOffer.ForQuest();
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_INPUT_START) return;
         var offer = Offer;
-        FlowNode_GameObject.ActivateOutputLinks(this, offer?.PriceIn(eResetCostType.Item) <= offer?.ItemsOwned ? PIN_OUTPUT_RESET_ITEM
+        Fire(offer?.PriceIn(eResetCostType.Item) <= offer?.ItemsOwned ? PIN_OUTPUT_RESET_ITEM
             : offer?.PriceIn(eResetCostType.Coin) != null ? PIN_OUTPUT_RESET_COIN : PIN_OUTPUT_ERROR);
     }
 }
@@ -52,7 +52,7 @@ public class StoryExTotalChallengeCountResetRoot : StoryExChallengeCountResetRoo
 /// <summary>Fills the question about one way to pay.</summary>
 [Pin(PIN_INPUT_INIT_START, "Init", PinTypes.Input, 10)]
 [Pin(PIN_OUTPUT_INIT_END, "Ready", PinTypes.Output, 100)]
-public class StoryExChallengeCountResetConfirm : Component, IFlowInterface
+public class StoryExChallengeCountResetConfirm : Screen
 {
     public const int PIN_INPUT_INIT_START = 10, PIN_OUTPUT_INIT_END = 100;
 
@@ -62,11 +62,11 @@ public class StoryExChallengeCountResetConfirm : Component, IFlowInterface
 
     protected virtual ResetOffer? Offer => ResetOffer.ForQuest();
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_INPUT_INIT_START) return;
         if (Offer is { } offer && offer.PriceIn(mCostType) is { } price) Show(offer, price);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_INIT_END);
+        Fire(PIN_OUTPUT_INIT_END);
     }
 
     private void Show(ResetOffer offer, int price)

@@ -10,7 +10,7 @@ namespace VIDA;
 [Pin(PIN_SINGLE_REWARD_DETAIL, "Single Reward", PinTypes.Output, 100)]
 [Pin(PIN_SET_REWARD_DETAIL, "Set Reward", PinTypes.Output, 101)]
 [Pin(PIN_REFRESH_DATA, "Refresh Data", PinTypes.Output, 102)]
-public class SeasonPassBoard : Component, IFlowInterface
+public class SeasonPassBoard : Screen
 {
     public const int PIN_INIT = 0, PIN_CLAIM = 1, PIN_CHECKVIP = 2, PIN_CHECKDATA = 3;
     public const int PIN_SINGLE_REWARD_DETAIL = 100, PIN_SET_REWARD_DETAIL = 101, PIN_REFRESH_DATA = 102;
@@ -27,14 +27,14 @@ public class SeasonPassBoard : Component, IFlowInterface
 
     private static SeasonPassData? Season => GameManager.Instance.Player.SeasonPassData;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
             case PIN_INIT: Initialize(); break;
             case PIN_CLAIM: rankItems.ElementAtOrDefault(GlobalVars.SelectedRankItem)?.OnClaim(GlobalVars.SelectedRankVIP); break;
             case PIN_CHECKVIP when Season is { } season: SetVIP(season.IsVIP); break;
-            case PIN_CHECKDATA when Season is { IsDirty: true }: FlowNode_GameObject.ActivateOutputLinks(this, PIN_REFRESH_DATA); break;
+            case PIN_CHECKDATA when Season is { IsDirty: true }: Fire(PIN_REFRESH_DATA); break;
         }
     }
 
@@ -51,7 +51,7 @@ public class SeasonPassBoard : Component, IFlowInterface
         int rank = rankItems.IndexOf(row);
         if (Season?.RankRewards.ElementAtOrDefault(rank)?.RewardOf(isVIP) is not { HasReward: true } reward) return;
         (GlobalVars.SelectedRankItem, GlobalVars.SelectedRankVIP) = (rank, isVIP);
-        FlowNode_GameObject.ActivateOutputLinks(this, reward.IsSet || reward.IsArtifact ? PIN_SET_REWARD_DETAIL : PIN_SINGLE_REWARD_DETAIL);
+        Fire(reward.IsSet || reward.IsArtifact ? PIN_SET_REWARD_DETAIL : PIN_SINGLE_REWARD_DETAIL);
     }
 
     private void Initialize()

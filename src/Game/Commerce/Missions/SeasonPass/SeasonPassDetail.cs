@@ -4,7 +4,7 @@ namespace VIDA;
 
 /// <summary>A window on the chosen reward of the season, if that is one item, card or unit.</summary>
 [Pin(PINID_REFRESH, "Refresh", PinTypes.Input, 1)]
-public class SeasonPassDetail : Component, IFlowInterface
+public class SeasonPassDetail : Screen
 {
     public const int PINID_REFRESH = 1;
 
@@ -18,7 +18,7 @@ public class SeasonPassDetail : Component, IFlowInterface
 
     private readonly List<GameObject> mUnits = [];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PINID_REFRESH) Refresh();
     }

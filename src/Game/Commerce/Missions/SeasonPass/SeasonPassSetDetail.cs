@@ -4,7 +4,7 @@ namespace VIDA;
 
 /// <summary>A window on the chosen reward of the season, if that is a set of things or an artifact.</summary>
 [Pin(PINID_REFRESH, "Refresh", PinTypes.Input, 1)]
-public class SeasonPassSetDetail : Component, IFlowInterface
+public class SeasonPassSetDetail : Screen
 {
     public const int PINID_REFRESH = 1;
 
@@ -14,7 +14,7 @@ public class SeasonPassSetDetail : Component, IFlowInterface
 
     private readonly List<SeasonPassSetDetailListElement> mRows = [];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PINID_REFRESH) Refresh();
     }

@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(2, "更新", PinTypes.Input, 2)]
 [Pin(101, "Daily宝箱を選択", PinTypes.Output, 101)]
 [Pin(102, "Weekly宝箱を選択", PinTypes.Output, 102)]
-public class TrophyStarMissionController : Component, IFlowInterface
+public class TrophyStarMissionController : Screen
 {
     public GameObject? Window;
     public Label? DailyStarNum;
@@ -18,7 +18,7 @@ public class TrophyStarMissionController : Component, IFlowInterface
     public TrophyStarMissionWeeklyItem?[] WeeklyItems = [];
     public Label? WeeklyEndDate;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID is 1 or 2) Refresh(initialise: pinID == 1);
         if (pinID == 1) GameUtility.SetGameObjectActive(Window, true);
@@ -64,12 +64,12 @@ public class TrophyStarMissionController : Component, IFlowInterface
     private void OnDailySelectItem(TrophyStarMissionDailyItem item)
     {
         TrophyStarMissionParam.SelectDailyTreasureIndex = item.Index;
-        FlowNode_GameObject.ActivateOutputLinks(this, 101);
+        Fire(101);
     }
 
     private void OnWeeklySelectItem(TrophyStarMissionWeeklyItem item)
     {
         TrophyStarMissionParam.SelectWeeklyTreasureIndex = item.Index;
-        FlowNode_GameObject.ActivateOutputLinks(this, 102);
+        Fire(102);
     }
 }

@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>What the chosen treasure holds, and whether it can be opened.</summary>
 [Pin(1, "初期化", PinTypes.Input, 1)]
-public class TrophyStarMissionReward : Component, IFlowInterface
+public class TrophyStarMissionReward : Screen
 {
     public GameObject? Window;
     public GameObject? GoBindObject;
@@ -11,7 +11,7 @@ public class TrophyStarMissionReward : Component, IFlowInterface
     public Button? ButtonReceive;
     public Label? TextButton;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 1) Init();
     }

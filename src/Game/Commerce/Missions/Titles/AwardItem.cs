@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>The title that a player has chosen, wherever a player is shown.</summary>
 [Pin(0, "UpdateConfigPlayerInfo", PinTypes.Input, 0)]
-public class AwardItem : Component, IFlowInterface
+public class AwardItem : Screen
 {
     /// <summary>Carries a picture for each grade.</summary>
     public GameObject? AwardBG;
@@ -14,7 +14,7 @@ public class AwardItem : Component, IFlowInterface
 
     public enum PlayerType : byte { Player, Friend, ArenaPlayer, MultiPlayer, ChatPlayer, TowerPlayer, GuildMember, AwardParam = 100 }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 0) Initialize();
     }

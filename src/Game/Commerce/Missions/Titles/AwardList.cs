@@ -9,7 +9,7 @@ namespace VIDA;
 [Pin(Select, "Select", PinTypes.Output, 100)]
 [Pin(101, "SelectEnd", PinTypes.Output, 101)]
 [Pin(ResetAward, "ResetAward", PinTypes.Output, 102)]
-public class AwardList : Component, IFlowInterface
+public class AwardList : Screen
 {
     public const int StartUp = 0, IsSelectAward = 1, Select = 100, ResetAward = 102;
 
@@ -36,14 +36,14 @@ public class AwardList : Component, IFlowInterface
     /// <summary>The entry that stands for no title.</summary>
     public static AwardParam CreateRemoveAwardData() => new() { grade = -1, iname = "", name = LocalizedText.Get("sys.TEXT_REMOVE_AWARD") };
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
             case StartUp:
                 RefreshAwardDatas();
                 TabChange(Tab.Normal);
-                FlowNode_GameObject.ActivateOutputLinks(this, 10);
+                Fire(10);
                 break;
             case IsSelectAward: Refresh(); break;
             case 50 or 51: TabChange(pinID == 50 ? Tab.Normal : Tab.Extra); break;
@@ -58,7 +58,7 @@ public class AwardList : Component, IFlowInterface
     public void OnSelected(string iname)
     {
         FlowNode_Variable.Set(Picked, iname);
-        FlowNode_GameObject.ActivateOutputLinks(this, iname == "" ? ResetAward : Select);
+        Fire(iname == "" ? ResetAward : Select);
     }
 
     public void OnNextPage() => TurnTo(mCurrentPage + 1);

@@ -14,7 +14,7 @@ namespace VIDA;
 [Pin(Shown + (int)Page.Titles, "Titles", PinTypes.Output)]
 [Pin(Shown + (int)Page.Tips, "Tips", PinTypes.Output)]
 [Pin(Shown + (int)Page.Done, "Done", PinTypes.Output)]
-public class MissionPages : Component, IFlowInterface
+public class MissionPages : Screen
 {
     /// <summary>Shows the page that the variable <see cref="Wanted"/> names, once.</summary>
     public const int PIN_WANTED = 50;
@@ -30,7 +30,7 @@ public class MissionPages : Component, IFlowInterface
 
     public enum Page { Daily, Records, Handbook, Season, Titles, Tips, Done }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID < PIN_WANTED) Show(pinID);
         else if (pinID == PIN_WANTED && Enum.TryParse(FlowNode_Variable.Get(Wanted), out Page page))
@@ -48,7 +48,7 @@ public class MissionPages : Component, IFlowInterface
             other.SetActive(i == page);
             Marks[i].SetActive(i == page);
         }
-        FlowNode_GameObject.ActivateOutputLinks(this, Shown + page);
+        Fire(Shown + page);
     }
 
     protected override void OnDestroy() => GameManager.GetInstanceIfInitialized()?.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);

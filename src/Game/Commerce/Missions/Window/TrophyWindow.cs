@@ -12,7 +12,7 @@ namespace VIDA;
 [Pin(PIN_GUILD_DAILY, "ポートデイリー", PinTypes.Output, 1002)]
 [Pin(PIN_REWARD_CHECK, "報酬を受け取り", PinTypes.Output, 2000)]
 [Pin(PIN_BUNDLE_UPDATE, "Ulmy: Bundle Update", PinTypes.Output, 9050)]
-public partial class TrophyWindow : Component, IFlowInterface
+public partial class TrophyWindow : Screen
 {
     public const int PIN_INIT = 0, PIN_REFRESH = 1, PIN_INIT_GUILD_DAILY = 2, PIN_REFRESH_GUILD = 3, PIN_GETALL = 10, PIN_GETALL_GUILD = 11;
     public const int PIN_DAILY = 1000, PIN_RECORD = 1001, PIN_GUILD_DAILY = 1002, PIN_REWARD_CHECK = 2000, PIN_BUNDLE_UPDATE = 9050;
@@ -30,12 +30,10 @@ public partial class TrophyWindow : Component, IFlowInterface
 
     public enum TabIndex { Story, Event, Multi, Training, Campaign, Other, MAX }
 
-    private static GameManager Hub => GameManager.Instance;
-
     private IEnumerable<TrophyCategorys> TabsWithRewards =>
         TrophyRecordData.Where(static tab => tab.Value.Exists(static group => group.IsInCompletedData)).Select(static tab => tab.Key).Order();
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -53,7 +51,7 @@ public partial class TrophyWindow : Component, IFlowInterface
         }
     }
 
-    public void ActivateOutputLinks(int pinID) => FlowNode_GameObject.ActivateOutputLinks(this, pinID);
+    public void ActivateOutputLinks(int pinID) => Fire(pinID);
 
     public void Initialize(int pinID)
     {

@@ -62,16 +62,12 @@ public class FlowNode_TrophyWindowState : FlowNode
 
 /// <summary>On a plate: tells the graph when the mission that the tutorial waits for appears.</summary>
 [Pin(1, "Create", PinTypes.Output, 1)]
-public class UlmyTrophyWindow_itemCompletedTutorial : Component, IFlowInterface
+public class UlmyTrophyWindow_itemCompletedTutorial : Screen
 {
     public const string Mission = "LOGIN_GLTUTOTIAL_01";
 
-    public void Activated(int pinID)
-    {
-    }
-
     protected override void Start()
     {
-        if (DataSource.FindDataOfClass<TrophyParam>(GameObject, null)?.iname == Mission) FlowNode_GameObject.ActivateOutputLinks(this, 1);
+        if (DataSource.FindDataOfClass<TrophyParam>(GameObject, null)?.iname == Mission) Fire(1);
     }
 }

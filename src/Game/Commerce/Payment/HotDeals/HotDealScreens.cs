@@ -63,10 +63,6 @@ public abstract class HotDealView : ShopPanel
 
     protected HotDealInfo? Info { get; private set; }
 
-    public override void Activated(int pinID)
-    {
-    }
-
     protected void Present(HotDealInfo deal, RewardListItem? icon)
     {
         var product = (Info = deal).GetProduct();

@@ -95,7 +95,7 @@ public class BundleList : WareList
 }
 
 /// <summary>A product's row: whether it can be bought, how often still, and what comes with it.</summary>
-public class PurchaseListItem : Component
+public class PurchaseListItem : Widget
 {
     private const int VipRenewalDays = 4;
 
@@ -111,8 +111,6 @@ public class PurchaseListItem : Component
     private Product? mProduct;
 
     public bool IsPurchased { get; private set; }
-
-    private static PlayerData Player => GameManager.Instance.Player;
 
     public void Init(Product product)
     {

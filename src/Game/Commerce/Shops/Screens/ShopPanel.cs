@@ -1,14 +1,9 @@
 namespace VIDA;
 
 /// <summary>A part of a shop's screen that takes part in its graph.</summary>
-public abstract class ShopPanel : Component, IFlowInterface
+public abstract class ShopPanel : Screen
 {
-    protected static PlayerData Player => GameManager.Instance.Player;
-    protected static MasterParam Master => GameManager.Instance.MasterParam;
-
-    public abstract void Activated(int pinID);
-
-    public void ActivateOutputLinks(int pinID) => FlowNode_GameObject.ActivateOutputLinks(this, pinID);
+    public void ActivateOutputLinks(int pinID) => Fire(pinID);
 
     protected static void Show(GameObject? part, bool shown) => GameUtility.SetGameObjectActive(part, shown);
 
@@ -32,10 +27,6 @@ public abstract class ShopFront : ShopPanel
 
     /// <summary>The path of the keeper's picture, if there is one.</summary>
     protected abstract string? Keeper { get; }
-
-    public override void Activated(int pinID)
-    {
-    }
 
     public bool OnGoOutShop()
     {

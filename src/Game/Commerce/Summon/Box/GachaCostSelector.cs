@@ -5,7 +5,7 @@ namespace VIDA;
 /// <summary>Chooses how often to draw from the present box. Its status remembers the count.</summary>
 [Pin(PIN_IN_CLICK_ADD, "+を選択", PinTypes.Input), Pin(PIN_IN_CLICK_ADD_EX, "+Nを選択", PinTypes.Input)]
 [Pin(PIN_IN_CLICK_SUB, "-を選択", PinTypes.Input), Pin(PIN_IN_CLICK_SUB_EX, "-Nを選択", PinTypes.Input), Pin(PIN_IN_CLICK_MAX, "MAXを選択", PinTypes.Input)]
-public class GachaCostSelector : Component, IFlowInterface
+public class GachaCostSelector : Screen
 {
     public const int PIN_IN_CLICK_ADD = 10, PIN_IN_CLICK_ADD_EX = 11, PIN_IN_CLICK_SUB = 12, PIN_IN_CLICK_SUB_EX = 13, PIN_IN_CLICK_MAX = 14;
     private const int SLIDER_SINGLE_VALUE = 1, SLIDER_MULTI_VALUE = 10;
@@ -17,7 +17,7 @@ public class GachaCostSelector : Component, IFlowInterface
     private static BoxGachaManager.BoxGachaStatus Box => BoxGachaManager.CurrentBoxGachaStatus!;
     private static int Most => Math.Max(Box.CalcMaxExec(BoxGachaManager.SELECT_MAX), 1);
 
-    public void Activated(int pinID) => OnValueChanged(Box.LastSelectedValue + pinID switch
+    public override void Activated(int pinID) => OnValueChanged(Box.LastSelectedValue + pinID switch
     {
         PIN_IN_CLICK_ADD => SLIDER_SINGLE_VALUE,
         PIN_IN_CLICK_ADD_EX => SLIDER_MULTI_VALUE,

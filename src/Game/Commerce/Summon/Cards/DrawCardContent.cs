@@ -9,7 +9,7 @@ namespace VIDA;
 [Pin(LaidOut, "Initialized", PinTypes.Output), Pin(Shuffled, "Shuffled", PinTypes.Output), Pin(Picked, "Choice", PinTypes.Output)]
 [Pin(Decided, "Decided", PinTypes.Output), Pin(Won, "Win", PinTypes.Output), Pin(Next, "Next", PinTypes.Output)]
 [Pin(Ended, "End", PinTypes.Output), Pin(Continued, "Continued", PinTypes.Output)]
-public class DrawCardContent : Component, IFlowInterface
+public class DrawCardContent : Screen
 {
     public const int InLayOut = 1, InShuffle = 11, InDecide = 31, InDraw = 41, InContinue = 51;
     public const int LaidOut = 101, Shuffled = 111, Picked = 121, Decided = 131, Won = 141, Next = 151, Ended = 161, Continued = 171;
@@ -28,7 +28,7 @@ public class DrawCardContent : Component, IFlowInterface
     private readonly List<DrawCardObject> mDrawCardObjects = [];
     private DrawCardObject? mSelectCardObject;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -54,8 +54,6 @@ public class DrawCardContent : Component, IFlowInterface
     }
 
     private static void PlaySE(CustomSound? sound) => sound.OrNull()?.Play();
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 
     private void LayOut()
     {

@@ -4,19 +4,19 @@ namespace VIDA;
 
 /// <summary>The way into the game of cards: it tells the rules, and whether the player may still pick.</summary>
 [Pin(InCheck, "IsEnable", PinTypes.Input), Pin(Open, "Enable", PinTypes.Output), Pin(Over, "Disable", PinTypes.Output)]
-public class DrawCardEventWindow : Component, IFlowInterface
+public class DrawCardEventWindow : Screen
 {
     public const int InCheck = 1, Open = 101, Over = 111;
 
     public GameObject? RuleWindow, DrawCard, GameStart;
     public Label? RuleText;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != InCheck) return;
         foreach (var part in new[] { RuleWindow, DrawCard, GameStart }) Reveal(part, false);
         if (DrawCardParam.GetActiveDrawCardParam() is { } game) Put(RuleText, Words("sys.DRAWCARD_RULE", game.DrawCardList.Count));
-        FlowNode_GameObject.ActivateOutputLinks(this, DrawCardParam.DrawCardActive ? Open : Over);
+        Fire(DrawCardParam.DrawCardActive ? Open : Over);
     }
 }
 

@@ -6,7 +6,7 @@ namespace VIDA;
 /// <summary>One card on the table. Its place stays in the row; only a part of it flies about.</summary>
 [Pin(InClick, "OnClick", PinTypes.Input), Pin(Opened, "Open", PinTypes.Output), Pin(Closed, "Close", PinTypes.Output)]
 [Pin(Drawn, "Draw", PinTypes.Output), Pin(Missed, "Miss", PinTypes.Output), Pin(Selectable, "Selectable", PinTypes.Output)]
-public class DrawCardObject : Component, IFlowInterface
+public class DrawCardObject : Screen
 {
     public const int InClick = 11, Opened = 101, Closed = 111, Drawn = 121, Missed = 131, Selectable = 141;
 
@@ -19,7 +19,7 @@ public class DrawCardObject : Component, IFlowInterface
 
     private DrawCardContent mContent;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == InClick) mContent.SelectCard(this);
     }
@@ -68,7 +68,7 @@ public class DrawCardObject : Component, IFlowInterface
     {
         Reveal(Item, up);
         if (up) GameParameter.UpdateAll(Item.GameObject);
-        FlowNode_GameObject.ActivateOutputLinks(this, pin);
+        Fire(pin);
     }
 }
 
@@ -88,13 +88,13 @@ public class DrawCardGetItem : Component, IGameParameter
 
 /// <summary>The cards that the player has won in this game.</summary>
 [Pin(1, "Initialize", PinTypes.Input)]
-public class DrawCardGetItemList : Component, IFlowInterface
+public class DrawCardGetItemList : Screen
 {
     public Transform mItemIconTemplate;
 
     private int mShown;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 1) Refresh();
     }

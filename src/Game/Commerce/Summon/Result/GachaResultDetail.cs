@@ -4,13 +4,13 @@ namespace VIDA;
 [Pin(IN_REFRESH, "Refresh", PinTypes.Input, IN_REFRESH)]
 [Pin(OUT_REFRESHED, "Refreshed", PinTypes.Output, OUT_REFRESHED)]
 [Pin(OUT_CLOSE_DETAIL, "Close", PinTypes.Output, OUT_CLOSE_DETAIL)]
-public abstract class GachaResultDetail : Component, IFlowInterface
+public abstract class GachaResultDetail : Screen
 {
     public const int IN_REFRESH = 1, OUT_REFRESHED = 2, OUT_CLOSE_DETAIL = 100;
 
     public Button? CloseBtn;
 
-    public void Activated(int pinID) => Refresh();
+    public override void Activated(int pinID) => Refresh();
 
     /// <param name="index">Its place among the results of the last summon.</param>
     public void Setup(int index) => GachaDropIcons.Bind(GameObject, GachaResultData.drops[index]);
@@ -18,12 +18,12 @@ public abstract class GachaResultDetail : Component, IFlowInterface
     protected virtual void Refresh()
     {
         GameParameter.UpdateAll(GameObject);
-        FlowNode_GameObject.ActivateOutputLinks(this, OUT_REFRESHED);
+        Fire(OUT_REFRESHED);
     }
 
     protected override void Start()
     {
-        CloseBtn.OrNull()?.Clicked.Add(() => FlowNode_GameObject.ActivateOutputLinks(this, OUT_CLOSE_DETAIL));
+        CloseBtn.OrNull()?.Clicked.Add(() => Fire(OUT_CLOSE_DETAIL));
         Refresh();
     }
 }

@@ -20,7 +20,7 @@ namespace VIDA;
 [Pin(PIN_OT_GACHAWINDOW_ON, "ユニット詳細から復帰(簡易演出時)", PinTypes.Output, PIN_OT_GACHAWINDOW_ON)]
 [Pin(PIN_IN_EXTRA_POPUPCONFIRM, "ExtraPopupConfirm", PinTypes.Input, PIN_IN_EXTRA_POPUPCONFIRM)]
 [Pin(PIN_OT_CLOSE_REDRAW_DISASSEMBLY, "引き直し終了(想札分解済)", PinTypes.Output, PIN_OT_CLOSE_REDRAW_DISASSEMBLY)]
-public partial class GachaResultThumbnailWindow : Component, IFlowInterface
+public partial class GachaResultThumbnailWindow : Screen
 {
     public const int IN_REFRESH = 0, IN_BACKTO_UNITDETAIL = 1, IN_BACK_TOP = 10, OUT_BACK_TOP = 11, IN_ONEMORE_GACHA = 20, OUT_ONEMORE_GACHA = 21;
     public const int PIN_OT_ICON_INITALIZED_UNIT = 59, PIN_OT_ICON_INITALIZED = 60;
@@ -48,8 +48,6 @@ public partial class GachaResultThumbnailWindow : Component, IFlowInterface
     /// <summary>There was no show, so the results turn over here.</summary>
     public bool IsSimple { get; private set; }
 
-    private static GameManager Hub => GameManager.Instance;
-
     public void SetSimpleAnimFlag(bool simple) => IsSimple = simple;
 
     public void SetDetailActiveStatus(bool on)
@@ -58,7 +56,7 @@ public partial class GachaResultThumbnailWindow : Component, IFlowInterface
         m_Thumbnail.SetActive(!on);
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -93,8 +91,6 @@ public partial class GachaResultThumbnailWindow : Component, IFlowInterface
     }
 
     private static GameObject? PartOf(Button? button, string key) => button.OrNull()?.Get<SerializeValueBehaviour>()?.list.GetGameObject(key);
-
-    private void Fire(int pinID) => FlowNode_GameObject.ActivateOutputLinks(this, pinID);
 
     private void Leave(int pinID)
     {

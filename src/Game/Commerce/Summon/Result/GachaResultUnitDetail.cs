@@ -3,7 +3,7 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>A new unit from near by: its statuses, its jobs, what it knows and what it may learn.</summary>
-public class GachaResultUnitDetail : Component
+public class GachaResultUnitDetail : Widget
 {
     private const float PictureFadeSeconds = 1;
 
@@ -19,8 +19,6 @@ public class GachaResultUnitDetail : Component
     private UnitData? mCurrentUnit;
     private UnitPreview? mCurrentPreview;
     private GameObject? mLeaderSkillDetail;
-
-    private static MasterParam Master => GameManager.Instance.MasterParam;
 
     /// <summary>What the present job learns at its later ranks, as far as the unit can ever get.</summary>
     public static IEnumerable<AbilityParam> AbilitiesToCome(UnitData unit)

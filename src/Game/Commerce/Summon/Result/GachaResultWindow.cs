@@ -3,18 +3,18 @@ namespace VIDA;
 /// <summary>The screen around the results of a summon.</summary>
 [Pin(PIN_IN_SETUP, "Setup", PinTypes.Input, PIN_IN_SETUP)]
 [Pin(PIN_OUT_SETUP, "Setuped", PinTypes.Output, PIN_OUT_SETUP)]
-public class GachaResultWindow : Component, IFlowInterface
+public class GachaResultWindow : Screen
 {
     public const int PIN_IN_SETUP = 0, PIN_OUT_SETUP = 10;
 
     public Button? BackButton;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_IN_SETUP) return;
         FlowNode_Variable.Set("GachaResultCurrentDetail", "");
         FlowNode_Variable.Set("GachaResultSingle", "0");
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_SETUP);
+        Fire(PIN_OUT_SETUP);
     }
 
     protected override void Start()

@@ -4,7 +4,7 @@ namespace VIDA;
 /// Shows how far new shards would carry a unit: the gauge fills level by level, a star lights for each, and a job that opens is
 /// named. Nothing is spent here. For a unit that the player hasn't got, the gauge shows the way to having it.
 /// </summary>
-public abstract partial class UnitShardGauge : Component
+public abstract partial class UnitShardGauge : Widget
 {
     public const string GachaShardAwakeText = "sys.GACHA_TEXT_SHARD_AWAKE";
 
@@ -45,8 +45,6 @@ public abstract partial class UnitShardGauge : Component
     public bool IsReachingAwakelv => !mNotUnlockUnit && StartAwakeLv >= AwakeLvCap;
 
     public bool IsReachingUnlockUnit { get; private set; }
-
-    private static GameManager Hub => GameManager.Instance;
 
     /// <summary>The shards of one kind among the results before this one; -1 without a kind.</summary>
     public static int GetPastShard(int index, string? piece) => string.IsNullOrEmpty(piece) ? -1

@@ -5,17 +5,17 @@ namespace VIDA;
 /// <summary>Asks before a party leaves, and whether to remind of its return.</summary>
 [Pin(PIN_INPUT_CHECK_TOGGLE, "Read the toggle", PinTypes.Input)]
 [Pin(PIN_OUTPUT_CHECK_TOGGLE, "Read", PinTypes.Output)]
-public class AdventureStart : Component, IFlowInterface
+public class AdventureStart : Screen
 {
     public const int PIN_INPUT_CHECK_TOGGLE = 1, PIN_OUTPUT_CHECK_TOGGLE = 101;
 
     public Label? AdventureTimeText, AdventureStartDesc;
     public Toggle? LocalNotificationToggle;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         AdventureManager.Instance?.IsLocalPush = LocalNotificationToggle.OrNull() is { IsOn: true };
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_CHECK_TOGGLE);
+        Fire(PIN_OUTPUT_CHECK_TOGGLE);
     }
 
     protected override void Start()
@@ -53,7 +53,7 @@ public class FlowNode_AdventureCommonWindow : FlowNode_GUIEx
 
 /// <summary>Every notice and question about expeditions.</summary>
 [Pin(PIN_OUTPUT_DELAY_OKBUTTON, "Delay the OK button", PinTypes.Output)]
-public class AdventureCommonWindow : Component, IFlowInterface
+public class AdventureCommonWindow : Screen
 {
     public const string WINDOW_RESOURCE_PATH = "UI/Adventure/AdventureCommonWindow";
     public const string SVB_ADVENTURE_TYPE = "adventure_type", SVB_ADVENTURE_ADD_AREA_NAME = "adventure_add_area_name";
@@ -65,10 +65,6 @@ public class AdventureCommonWindow : Component, IFlowInterface
 
     public static string ReductionText(TimeSpan time) => LocalizedText.Get("sys.ADVENTURE_QUEST_SAVETIME_ITEM_HOURS", (int)time.TotalHours) +
         (time.Minutes > 0 ? LocalizedText.Get("sys.ADVENTURE_QUEST_SAVETIME_ITEM_MINUTES", time.Minutes) : "");
-
-    public void Activated(int pinID)
-    {
-    }
 
     protected override void Start()
     {
@@ -86,7 +82,7 @@ public class AdventureCommonWindow : Component, IFlowInterface
             case WindowType.ADVENTURE_RECOMMEND_CHECK: Say(manager.CurrentPartyList.Count > 0 ? "RECOMMEND_CHECK_SET_PARTY" : "RECOMMEND_CHECK", asks: true); break;
             case WindowType.ADVENTURE_CANCEL_CHECK:
                 Say("CANCEL_CHECK", asks: true);
-                FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_DELAY_OKBUTTON);
+                Fire(PIN_OUTPUT_DELAY_OKBUTTON);
                 break;
         }
     }
@@ -102,7 +98,7 @@ public class AdventureCommonWindow : Component, IFlowInterface
 
 /// <summary>The player's items that bring a party home sooner.</summary>
 [Pin(PIN_OUTPUT_CONNECT_START, "Chosen", PinTypes.Output)]
-public class AdventureSaveTimeItem : Component, IFlowInterface
+public class AdventureSaveTimeItem : Screen
 {
     public const int PIN_OUTPUT_CONNECT_START = 101;
 
@@ -112,14 +108,10 @@ public class AdventureSaveTimeItem : Component, IFlowInterface
     /// <summary>Shown when there are none.</summary>
     public GameObject? Nothing;
 
-    public void Activated(int pinID)
-    {
-    }
-
     public void SetSelectItem(AdventureItemParam item)
     {
         AdventureManager.Instance?.AdvTimeReduceItem = item;
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_CONNECT_START);
+        Fire(PIN_OUTPUT_CONNECT_START);
     }
 
     protected override void Start()
@@ -150,14 +142,14 @@ public class AdventureTimeItem : Component
 
 /// <summary>The expeditions that came back from the current area.</summary>
 [Pin(PIN_IN_INIT, "Init", PinTypes.Input)]
-public class AdventureHistoryWindow : Component, IFlowInterface
+public class AdventureHistoryWindow : Screen
 {
     public const int PIN_IN_INIT = 1;
 
     public AdventureHistoryItem TemplateItem;
     public GameObject? Nothing;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (AdventureManager.Instance is not { CurrentAdvData.AreaParam: { } area } manager) return;
         TemplateItem.Repeat(manager.AdvHistoryList, (row, entry) => row.Setup(area, entry));

@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(PIN_OUTPUT_ADVENTURE_START, "May start", PinTypes.Output)]
 [Pin(PIN_OUTPUT_ADVENTURE_AP_RECOVER, "Short of stamina", PinTypes.Output)]
 [Pin(PIN_OUTPUT_ADVENTURE_MENU, "Show the menu", PinTypes.Output)]
-public class AdventureDispatchBundle : Component, IFlowInterface
+public class AdventureDispatchBundle : Screen
 {
     public const int PIN_INPUT_INIT = 1, PIN_INPUT_ADVENTURE_START = 11, PIN_INPUT_ADVENTURE_MENU = 12;
     public const int PIN_OUTPUT_ADVENTURE_START = 101, PIN_OUTPUT_ADVENTURE_AP_RECOVER = 102, PIN_OUTPUT_ADVENTURE_MENU = 103;
@@ -20,7 +20,7 @@ public class AdventureDispatchBundle : Component, IFlowInterface
 
     public void SelectTeam(AdventureData area) => mSelectData = area;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (AdventureManager.Instance is not { } manager) return;
         if (pinID == PIN_INPUT_INIT) Refresh(manager);
@@ -31,7 +31,7 @@ public class AdventureDispatchBundle : Component, IFlowInterface
             AdventureCostParam.ePlayerCostState.NotEnoughAP => PIN_OUTPUT_ADVENTURE_AP_RECOVER,
             _ => 0,
         };
-        if (pin != 0) FlowNode_GameObject.ActivateOutputLinks(this, pin);
+        if (pin != 0) Fire(pin);
     }
 
     private void Refresh(AdventureManager manager)

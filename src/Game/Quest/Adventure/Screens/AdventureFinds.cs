@@ -69,7 +69,7 @@ public class AdventureBookItemRewardNode : Component
 [Pin(PIN_OUT_INIT, "Ready", PinTypes.Output)]
 [Pin(PIN_OUT_ADV_END_OPEN_ANIMETION, "Book complete", PinTypes.Output)]
 [Pin(PIN_OUT_COMPLETE, "Close", PinTypes.Output)]
-public class AdventureBookFillingWindow : Component, IFlowInterface
+public class AdventureBookFillingWindow : Screen
 {
     public const int PIN_IN_INIT = 1, PIN_IN_ADV_START_OPEN_ANIMETION = 101, PIN_IN_ADV_SKIP_OPEN_ANIMETION = 105, PIN_IN_ADV_END_EFFECT = 201;
     public const int PIN_OUT_INIT = 9, PIN_OUT_ADV_END_OPEN_ANIMETION = 109, PIN_OUT_COMPLETE = 209;
@@ -84,17 +84,17 @@ public class AdventureBookFillingWindow : Component, IFlowInterface
     private (AdventureBookItemRewardNode Cell, AdventureBook.Item Item)[] entries = [];
     private bool mIsComplete, mResultSkipElement;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
             case PIN_IN_INIT:
                 Refresh();
-                FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_INIT);
+                Fire(PIN_OUT_INIT);
                 break;
             case PIN_IN_ADV_START_OPEN_ANIMETION: StartTask(BookOpenAnimation()); break;
             case PIN_IN_ADV_SKIP_OPEN_ANIMETION: mResultSkipElement = true; break;
-            case PIN_IN_ADV_END_EFFECT: FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_COMPLETE); break;
+            case PIN_IN_ADV_END_EFFECT: Fire(PIN_OUT_COMPLETE); break;
         }
     }
 
@@ -116,14 +116,14 @@ public class AdventureBookFillingWindow : Component, IFlowInterface
         }
         for (float left = WaitTime; left > 0 && !mResultSkipElement; left -= Clock.Delta) yield return null;
         GameUtility.SetGameObjectActive(SkipButton, false);
-        if (mIsComplete) FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_ADV_END_OPEN_ANIMETION);
+        if (mIsComplete) Fire(PIN_OUT_ADV_END_OPEN_ANIMETION);
     }
 }
 
 /// <summary>The books of the open areas, and what each area's levels give to the crew.</summary>
 [Pin(PIN_IN_INIT, "Init", PinTypes.Input)]
 [Pin(PIN_OUT_AREA_SELECTED, "Area chosen", PinTypes.Output)]
-public class AdventureBookWindow : Component, IFlowInterface
+public class AdventureBookWindow : Screen
 {
     public const int PIN_IN_INIT = 1, PIN_OUT_AREA_SELECTED = 11;
 
@@ -134,7 +134,7 @@ public class AdventureBookWindow : Component, IFlowInterface
     private List<AdventureBookItemArea> mBookAreaList = [];
     private AdventureBookItemArea? current;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (AdventureManager.Instance is not { } manager) return;
         mBookAreaList = TemplateItem.Repeat(manager.CreateBookDataList(true).OfType<AdventureBook>(), (tab, book) => tab.Setup(book, () => OnAreaSelectItem(tab)));
@@ -145,7 +145,7 @@ public class AdventureBookWindow : Component, IFlowInterface
     {
         if (tab == current) return;
         Show(tab);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_AREA_SELECTED);
+        Fire(PIN_OUT_AREA_SELECTED);
     }
 
     private void Show(AdventureBookItemArea tab)

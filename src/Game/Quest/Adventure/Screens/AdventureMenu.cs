@@ -28,7 +28,7 @@ namespace VIDA;
 [Pin(PIN_OUTPUT_END_EFFECT_END, "Effects over", PinTypes.Output)]
 [Pin(PIN_OUTPUT_SAVE_PARTY, "Save and close", PinTypes.Output)]
 [Pin(PIN_OUTPUT_MENU_CLOSE, "Closed", PinTypes.Output)]
-public class AdventureMenu : Component, IFlowInterface, IWebHelp
+public class AdventureMenu : Screen, IWebHelp
 {
     public const int PIN_INPUT_INIT = 1, PIN_INPUT_REFRESH = 2, PIN_INPUT_CHANGE_STATE = 3, PIN_INPUT_UNIT_SELECT = 11, PIN_INPUT_UNIT_REMOVE = 12;
     public const int PIN_INPUT_ADVENTURE_START = 21, PIN_INPUT_RECOMMEND_BUTTON = 22, PIN_INPUT_RECOMMEND_START = 23, PIN_INPUT_ADVENTURE_END = 31;
@@ -74,7 +74,7 @@ public class AdventureMenu : Component, IFlowInterface, IWebHelp
     private bool IsApClear => Covers(AdventureCost.eAdventureCostType.AP);
     private bool IsItemClear => Covers(AdventureCost.eAdventureCostType.ITEM);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (AdventureManager.Instance is not { CurrentAdvData: { } area } manager) return;
         switch (pinID)
@@ -227,6 +227,4 @@ public class AdventureMenu : Component, IFlowInterface, IWebHelp
         if (opened is not null) effects.Enqueue(PIN_OUTPUT_ADD_AREA);
         if (manager.AdvMaxCount > mPrevPartyCount) effects.Enqueue(PIN_OUTPUT_ADD_PARTY);
     }
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 }

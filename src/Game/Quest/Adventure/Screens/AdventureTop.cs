@@ -5,7 +5,7 @@ namespace VIDA;
 [Pin(PIN_INPUT_REFRESH, "Refresh", PinTypes.Input)]
 [Pin(PIN_OUTPUT_INIT_END, "Ready", PinTypes.Output)]
 [Pin(PIN_OUTPUT_REFRESH_END, "Refreshed", PinTypes.Output)]
-public class AdventureTop : Component, IFlowInterface
+public class AdventureTop : Screen
 {
     public const int PIN_INPUT_INIT = 1, PIN_INPUT_REFRESH = 2, PIN_OUTPUT_INIT_END = 101, PIN_OUTPUT_REFRESH_END = 102;
 
@@ -19,10 +19,10 @@ public class AdventureTop : Component, IFlowInterface
 
     private readonly Dictionary<string, AdventureAreaIcon> mAreaIcons = [];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (AdventureManager.Instance is { } manager) Refresh(manager);
-        FlowNode_GameObject.ActivateOutputLinks(this, pinID == PIN_INPUT_INIT ? PIN_OUTPUT_INIT_END : PIN_OUTPUT_REFRESH_END);
+        Fire(pinID == PIN_INPUT_INIT ? PIN_OUTPUT_INIT_END : PIN_OUTPUT_REFRESH_END);
     }
 
     protected override void Awake() => PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_ADVENTURE_NEW_FLAG, 1, false);
@@ -54,7 +54,7 @@ public class AdventureTop : Component, IFlowInterface
 
 [Pin(PIN_INPUT_SELECT_AREA, "Select", PinTypes.Input)]
 [Pin(PIN_OUTPUT_SELECT_AREA, "Selected", PinTypes.Output)]
-public class AdventureAreaIcon : Component, IFlowInterface
+public class AdventureAreaIcon : Screen
 {
     public const int PIN_INPUT_SELECT_AREA = 1, PIN_OUTPUT_SELECT_AREA = 2;
 
@@ -67,10 +67,10 @@ public class AdventureAreaIcon : Component, IFlowInterface
     private AdventureData? mData;
     private float mRemainStartTime;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         AdventureManager.Instance?.SetCurrentAdvData(mData);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_SELECT_AREA);
+        Fire(PIN_OUTPUT_SELECT_AREA);
     }
 
     public void SetData(AdventureData data, float delay)

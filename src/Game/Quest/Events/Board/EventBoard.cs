@@ -4,7 +4,7 @@ namespace VIDA;
 [Pin(PIN_REFRESH, "Open", PinTypes.Input, 0)]
 [Pin(PIN_CREATE_DETAIL, "Create Detail", PinTypes.Output, 100)]
 [Pin(PIN_CLOSE_BOARD, "Close Board", PinTypes.Output, 101)]
-public class EventBoard : Component, IFlowInterface
+public class EventBoard : Screen
 {
     public const int PIN_REFRESH = 0, PIN_CREATE_DETAIL = 100, PIN_CLOSE_BOARD = 101;
 
@@ -22,7 +22,7 @@ public class EventBoard : Component, IFlowInterface
             .OrderByDescending(static board => board.Priority),
     ];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_REFRESH) return;
         mCategories = GetOpenCategories();
@@ -44,7 +44,7 @@ public class EventBoard : Component, IFlowInterface
         GlobalVars.SelectedEventBoardParam = CurrentParam;
         foreach (var (i, tab) in Tabs.Index()) GameUtility.SetGameObjectActive(tab.SelectionFrame, i == index);
         foreach (var old in DetailRoot.OrNull()?.AllInChildren<EventBoardWindow>() ?? []) Objects.Destroy(old.Transform.Parent!.GameObject);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_CREATE_DETAIL);
+        Fire(PIN_CREATE_DETAIL);
     }
 }
 

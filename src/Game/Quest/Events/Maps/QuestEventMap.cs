@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(PIN_STAGE, "A stage is chosen", PinTypes.Output, 141)]
 [Pin(PIN_BOSS, "The boss is chosen", PinTypes.Output, 151)]
 [Pin(PIN_CLOSED, "No event is open", PinTypes.Output, 142)]
-public class QuestEventMap : Component, IFlowInterface
+public class QuestEventMap : Screen
 {
     public const int PIN_INIT = 1, PIN_REFRESH = 11, PIN_STAR_REWARD = 131, PIN_STAGE = 141, PIN_CLOSED = 142, PIN_BOSS = 151;
 
@@ -25,12 +25,10 @@ public class QuestEventMap : Component, IFlowInterface
     public List<QuestParam> Stages => mEvent?.GetQuestList(mDifficulty) ?? [];
     public int SelectedStarRewardIndex { get; private set; }
 
-    private static GameManager Hub => GameManager.Instance;
-
     private IEnumerable<IMapEvent> OpenEvents => (IsGenesis ? Hub.GenesisChapterParamList?.Cast<IMapEvent>() : Hub.AdvanceEventParamList)?
         .Where(static one => one.GetQuestList(QuestDifficulties.Normal).Count > 0) ?? [];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_INIT)
         {
@@ -41,7 +39,7 @@ public class QuestEventMap : Component, IFlowInterface
                 : (OpenEvents.FirstOrDefault(), QuestDifficulties.Normal);
             if (ButtonDifficulty.ElementAtOrDefault((int)mDifficulty) is { } tab) tab.IsOn = true;
         }
-        if (mEvent is null) FlowNode_GameObject.ActivateOutputLinks(this, PIN_CLOSED);
+        if (mEvent is null) Fire(PIN_CLOSED);
         else Refresh();
     }
 
@@ -97,7 +95,7 @@ public class QuestEventMap : Component, IFlowInterface
         }
         GlobalVars.SelectedQuestID = quest.iname;
         GlobalVars.LastQuestState.Set(quest.state);
-        FlowNode_GameObject.ActivateOutputLinks(this, quest.IsGenAdvBoss ? PIN_BOSS : PIN_STAGE);
+        Fire(quest.IsGenAdvBoss ? PIN_BOSS : PIN_STAGE);
     }
 
     private void RefreshStars(IMapEvent shown)
@@ -112,7 +110,7 @@ public class QuestEventMap : Component, IFlowInterface
             var icon = mStarIcons.Add(StarRewardIconTemplate!, need, _ =>
             {
                 SelectedStarRewardIndex = i;
-                if (due) FlowNode_GameObject.ActivateOutputLinks(this, PIN_STAR_REWARD);
+                if (due) Fire(PIN_STAR_REWARD);
             });
             icon.Get<EventRewardStep>()!.Show(LocalizedText.Get("sys.EVENT_MAP_STARS", need), gifts, due, received);
         }

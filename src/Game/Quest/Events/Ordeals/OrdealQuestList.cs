@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(PIN_START, "Start if the teams are fit", PinTypes.Input, 1)]
 [Pin(PIN_GO, "The quest may start", PinTypes.Output, 1000)]
 [Pin(PIN_EDIT, "A team is chosen", PinTypes.Output, 1100)]
-public class OrdealQuestList : Component, IFlowInterface
+public class OrdealQuestList : Screen
 {
     public const int PIN_LOAD_TEAM = 0, PIN_START = 1, PIN_GO = 1000, PIN_EDIT = 1100;
 
@@ -16,10 +16,9 @@ public class OrdealQuestList : Component, IFlowInterface
     public Label? BossText;
     private readonly RowCopies mListItems = new(), mTeamPanels = new();
 
-    private static GameManager Hub => GameManager.Instance;
     private static QuestParam? CurrentQuest => Hub.FindQuest(GlobalVars.SelectedQuestID) is { type: QuestTypes.Ordeal } quest ? quest : null;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_START) StartQuest();
         else Refresh();
@@ -30,7 +29,7 @@ public class OrdealQuestList : Component, IFlowInterface
         var teams = GlobalVars.OrdealParties;
         if (PartyUtility.ValidateOrdealTeams(CurrentQuest, teams, GlobalVars.OrdealSupports, false) && !PartyUtility.CheckWarningForOrdealTeams(teams, Go)) Go();
 
-        void Go() => FlowNode_GameObject.ActivateOutputLinks(this, PIN_GO);
+        void Go() => Fire(PIN_GO);
     }
 
     private static List<PartyEditData> LoadTeams()
@@ -65,7 +64,7 @@ public class OrdealQuestList : Component, IFlowInterface
         mTeamPanels.Show(TeamPanelTemplate, teams, team =>
         {
             GlobalVars.SelectedTeamIndex = teams.IndexOf(team);
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_EDIT);
+            Fire(PIN_EDIT);
         });
         foreach (var (panel, team) in mTeamPanels.All.Zip(teams)) panel.Get<OrdealTeamPanel>()!.Show(team);
         GameUtility.SetButtonIntaractable(StartButton, CurrentQuest is not null && PartyUtility.ValidateOrdealTeams(CurrentQuest, teams, GlobalVars.OrdealSupports, true));

@@ -4,7 +4,7 @@ namespace VIDA;
 [Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 11)]
 [Pin(PIN_CLAIM, "Claim the chosen rewards", PinTypes.Output, 121)]
 [Pin(PIN_QUEST, "A quest is chosen", PinTypes.Output, 141)]
-public class PointQuestManager : Component, IFlowInterface
+public class PointQuestManager : Screen
 {
     public const int PIN_REFRESH = 11, PIN_CLAIM = 121, PIN_QUEST = 141;
 
@@ -27,12 +27,10 @@ public class PointQuestManager : Component, IFlowInterface
     public ReqPointQuest.Response Standing { get; set; } = new();
     public string[] SelectRewardList { get; private set; } = [];
 
-    private static GameManager Hub => GameManager.Instance;
-
     public static IEnumerable<GiftRecieveItemData> GiftsOf(string reward) => (PointQuestEventRewardParam.GetPointQuestEventRewardParam(reward)?.Rewards ?? [])
         .Select(static one => MapEvents.Gift((int)one.ItemType, one.ItemIname, one.ItemNum)).OfType<GiftRecieveItemData>();
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (CurrentChapterParam is not { } chapter || PointQuestEventParam.GetPointQuestEventParam(chapter.iname) is not { } param) return;
         GameUtility.SetText(Title, chapter.name);
@@ -71,13 +69,13 @@ public class PointQuestManager : Component, IFlowInterface
     {
         if (!IsOpen(quest)) return;
         GlobalVars.SelectedQuestID = quest.iname;
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_QUEST);
+        Fire(PIN_QUEST);
     }
 
     private void Claim(IEnumerable<string> rewards)
     {
         SelectRewardList = [.. rewards.Where(reward => StatusOf(reward) == RewardStatus.ACHIEVEMENT)];
-        if (SelectRewardList.Length > 0) FlowNode_GameObject.ActivateOutputLinks(this, PIN_CLAIM);
+        if (SelectRewardList.Length > 0) Fire(PIN_CLAIM);
     }
 }
 

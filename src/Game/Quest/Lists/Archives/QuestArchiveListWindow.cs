@@ -6,7 +6,7 @@ namespace VIDA;
 [Pin(OUTPUT_PIN_QUEST_OPENED_GO_CHALLENGE, "Play", PinTypes.Output, 110)]
 [Pin(OUTPUT_PIN_QUEST_CLOSED_ALREADY, "Closed", PinTypes.Output, 120)]
 [Pin(OUTPUT_PIN_QUEST_OPEN_EVENT_DETAILS, "Details", PinTypes.Output, 130)]
-public class QuestArchiveListWindow : Component, IFlowInterface
+public class QuestArchiveListWindow : Screen
 {
     public const int INPUT_PIN_REFRESH = 1, OUTPUT_PIN_QUEST_OPEN_CONFIRM = 100, OUTPUT_PIN_QUEST_OPENED_GO_CHALLENGE = 110;
     public const int OUTPUT_PIN_QUEST_CLOSED_ALREADY = 120, OUTPUT_PIN_QUEST_OPEN_EVENT_DETAILS = 130;
@@ -22,11 +22,9 @@ public class QuestArchiveListWindow : Component, IFlowInterface
     private readonly RowCopies mQuestList = new();
     private ArchiveTypes mCurrentTab;
 
-    private static GameManager Hub => GameManager.Instance;
-
     public static ChapterParam? ChapterOf(ArchiveParam? archive) => Hub.FindArea(archive?.area_iname) ?? Hub.FindArea(archive?.area_iname_multi);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == INPUT_PIN_REFRESH) RefreshList();
     }
@@ -87,8 +85,6 @@ public class QuestArchiveListWindow : Component, IFlowInterface
             UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.DISABLE_QUEST_CHALLENGE"), null);
         }
     }
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 }
 
 /// <summary>An archive in the list: whom and what it is known for, and whether it is open.</summary>

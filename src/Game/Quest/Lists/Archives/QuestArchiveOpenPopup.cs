@@ -6,7 +6,7 @@ namespace VIDA;
 [Pin(100, "Open it", PinTypes.Output, 100)]
 [Pin(101, "Cancelled", PinTypes.Output, 101)]
 [Pin(102, "Too few keys", PinTypes.Output, 102)]
-public class QuestArchiveOpenPopup : Component, IFlowInterface
+public class QuestArchiveOpenPopup : Screen
 {
     private const int Hour = 3600, Minute = 60;
 
@@ -14,13 +14,11 @@ public class QuestArchiveOpenPopup : Component, IFlowInterface
 
     private ArchiveParam? mArchive;
 
-    private static GameManager Hub => GameManager.Instance;
-
     /// <summary>In hours from one hour on, else in minutes; halves go to the even number.</summary>
     public static (int Number, bool InHours) DurationOf(int seconds) =>
         ((int)Math.Round(seconds / (double)(seconds >= Hour ? Hour : Minute), MidpointRounding.ToEven), seconds >= Hour);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 2) Fire(101);
         else if (pinID == 1) Fire(Hub.Player.CanOpenArchiveForFree || mArchive?.keys is [var key, ..] && key.IsHasItem() ? 100 : 102);
@@ -43,6 +41,4 @@ public class QuestArchiveOpenPopup : Component, IFlowInterface
     }
 
     private void Say(string key, params object[] values) => GameUtility.SetText(Message, LocalizedText.Get(key, values));
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 }

@@ -9,7 +9,7 @@ namespace VIDA;
 [Pin(PIN_ID_CHARA_SELECTED, "Character chosen", PinTypes.Output, 11)]
 [Pin(PIN_ID_COLLABO_REFRESHED, "Pair chosen", PinTypes.Output, 12)]
 [Pin(PIN_ID_SORT_CHANGE, "Filter changed", PinTypes.Output, 13)]
-public class CharacterQuestList : Component, IFlowInterface
+public class CharacterQuestList : Screen
 {
     public const int PIN_ID_REFRESH_CHARA = 0, PIN_ID_REFRESH_COLLABO = 1, PIN_ID_REFRESHED = 10, PIN_ID_CHARA_SELECTED = 11;
     public const int PIN_ID_COLLABO_REFRESHED = 12, PIN_ID_SORT_CHANGE = 13;
@@ -29,8 +29,6 @@ public class CharacterQuestList : Component, IFlowInterface
         Lock = 2,
         Complete = 3,
     }
-
-    private static GameManager Hub => GameManager.Instance;
 
     public static List<(QuestParam Quest, bool IsAvailable)> GetCharacterQuests(UnitData unit)
     {
@@ -55,7 +53,7 @@ public class CharacterQuestList : Component, IFlowInterface
             .Select(static quest => quest.ChapterID).Distinct().Where(Hub.MasterParam.ContainsUnitID).Select(static id => Hub.MasterParam.GetUnitParam(id)),
     ];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_ID_REFRESH_CHARA) Show(Enumerable.Reverse(GetCharacterQuestList()).Select(static unit => new CharacterQuestData(unit)));
         if (pinID == PIN_ID_REFRESH_COLLABO) Show(CollaboSkillParam.GetPairLists().Select(static pair => new CharacterQuestData(pair.UnitParam1, pair.UnitParam2)));
@@ -99,8 +97,6 @@ public class CharacterQuestList : Component, IFlowInterface
         if (entry.GetPairUnit() is { } pair) GlobalVars.SelectedCollaboSkillPair = pair;
         Fire(entry.HasPairUnit ? PIN_ID_COLLABO_REFRESHED : PIN_ID_CHARA_SELECTED);
     }
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 }
 
 /// <summary>Remembers whether the player looked at characters or at pairs.</summary>
@@ -112,13 +108,13 @@ public class CharacterQuestList : Component, IFlowInterface
 [Pin(PIN_ID_COLLABO, "Pairs", PinTypes.Output, 11)]
 [Pin(PIN_ID_CHARA_RESTORE_OR_MISSION, "The character again", PinTypes.Output, 12)]
 [Pin(PIN_ID_COLLABO_RESTORE_OR_MISSION, "The pair again", PinTypes.Output, 13)]
-public class CharacterQuestController : Component, IFlowInterface
+public class CharacterQuestController : Screen
 {
     public const int PIN_ID_START = 0, PIN_ID_START_RESTORE = 1, PIN_ID_START_MISSION = 2, PIN_ID_REFRESH = 3, PIN_ID_CHARA = 10, PIN_ID_COLLABO = 11;
     public const int PIN_ID_CHARA_RESTORE_OR_MISSION = 12, PIN_ID_COLLABO_RESTORE_OR_MISSION = 13;
     public const string VARIABLE_KEY = "CHARA_QUEST_TYPE", VARIABLE_VALUE_CHARA = "CHARA", VARIABLE_VALUE_COLLABO = "COLLABO";
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         string? tab = FlowNode_Variable.Get(VARIABLE_KEY);
         if (pinID == PIN_ID_START || string.IsNullOrEmpty(tab))
@@ -129,6 +125,4 @@ public class CharacterQuestController : Component, IFlowInterface
         else if (tab == VARIABLE_VALUE_CHARA) Fire(pinID == PIN_ID_REFRESH ? PIN_ID_CHARA : PIN_ID_CHARA_RESTORE_OR_MISSION);
         else if (tab == VARIABLE_VALUE_COLLABO) Fire(pinID == PIN_ID_REFRESH ? PIN_ID_COLLABO : PIN_ID_COLLABO_RESTORE_OR_MISSION);
     }
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 }

@@ -5,7 +5,7 @@ namespace VIDA;
 [Pin(PinPair, "The chosen pair", PinTypes.Input, 1)]
 [Pin(10, "Episodes or shards", PinTypes.Input, 10)]
 [Pin(100, "Chosen", PinTypes.Output, 100)]
-public class UnitCharacterQuestWindow : Component, IFlowInterface
+public class UnitCharacterQuestWindow : Screen
 {
     public const int PinUnit = 0, PinPair = 1;
 
@@ -23,13 +23,11 @@ public class UnitCharacterQuestWindow : Component, IFlowInterface
 
     public UnitData? CurrentUnit { get; private set; }
 
-    private static GameManager Hub => GameManager.Instance;
-
     // A single one is not worth a list.
     private List<QuestParam> PieceQuests =>
         mPartner is null && Hub.mQuests.FindAll(quest => quest.world == PieceQuestWorldId && quest.ChapterID == CurrentUnit?.UnitID) is { Count: > 1 } found ? found : [];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         var pair = pinID == PinPair ? GlobalVars.SelectedCollaboSkillPair : null;
         if (pinID is PinUnit or PinPair)
@@ -75,7 +73,7 @@ public class UnitCharacterQuestWindow : Component, IFlowInterface
             return;
         }
         GlobalVars.SelectedQuestID = quest.iname;
-        FlowNode_GameObject.ActivateOutputLinks(this, 100);
+        Fire(100);
     }
 }
 

@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(PinQuests, "The chosen chapter", PinTypes.Input, 2)]
 [Pin(PinBack, "Back", PinTypes.Input, 3)]
 [Pin(PinLeft, "Left", PinTypes.Output, 100)]
-public class EventPages : Component, IFlowInterface
+public class EventPages : Screen
 {
     public const int PinOpen = 0, PinTurn = 1, PinQuests = 2, PinBack = 3, PinLeft = 100;
     private const string ShowChapter = "SHOW_CHAPTER";
@@ -24,7 +24,7 @@ public class EventPages : Component, IFlowInterface
 
     private static ChapterParam? Chosen => GameManager.Instance.FindArea(GlobalVars.SelectedChapter);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -34,7 +34,7 @@ public class EventPages : Component, IFlowInterface
             case PinBack when QuestPage.Active || Chosen is { children.Count: > 0 }: ShowFront(2); break;
             case PinBack:
                 GlobalVars.SelectedSection.Set(null);
-                FlowNode_GameObject.ActivateOutputLinks(this, PinLeft);
+                Fire(PinLeft);
                 break;
         }
     }

@@ -22,7 +22,7 @@ namespace VIDA;
 [Pin(200, "Tower chosen", PinTypes.Output, 200)]
 [Pin(201, "Common tower chosen", PinTypes.Output, 201)]
 [Pin(PinTooWeak, "Too weak", PinTypes.Output, 300)]
-public partial class EventQuestList : Component, IFlowInterface
+public partial class EventQuestList : Screen
 {
     public const int PinChosen = 100, PinNeedsKey = 101, PinBeginnerLock = 102, PinTooWeak = 300;
     private const string BeginnerChapter = "AR_EVENT_BEGINNER";
@@ -58,9 +58,7 @@ public partial class EventQuestList : Component, IFlowInterface
         CombatPower = 8,
     }
 
-    private static GameManager Hub => GameManager.Instance;
-
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         GlobalVars.RankingQuestSelected = false;
         switch (pinID)
@@ -205,6 +203,4 @@ public partial class EventQuestList : Component, IFlowInterface
         GameUtility.SetText(ChapterCountText, $"{limited?.challengeCount}");
         GameUtility.SetText(ChapterCountLimit, $"{limited?.ChallengeLimitCount()}");
     }
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 }

@@ -6,7 +6,7 @@ namespace VIDA;
 [Pin(2, "Cancel", PinTypes.Input, 2)]
 [Pin(100, "Unlocks", PinTypes.Output, 100)]
 [Pin(101, "Back", PinTypes.Output, 101)]
-public class EventQuestPopup : Component, IFlowInterface
+public class EventQuestPopup : Screen
 {
     public GameObject? ItemTemplate;
     public Label? Message;
@@ -14,8 +14,6 @@ public class EventQuestPopup : Component, IFlowInterface
     private readonly RowCopies mKeys = new();
 
     public ChapterParam? Chapter { get; private set; }
-
-    private static GameManager Hub => GameManager.Instance;
 
     public static string MessageFor(ChapterParam chapter, bool again, long now)
     {
@@ -28,7 +26,7 @@ public class EventQuestPopup : Component, IFlowInterface
         return LocalizedText.Get((again ? "sys.KEYQUEST_TIMEOVER_" : "sys.KEYQUEST_UNLCOK_TIMER_") + unit, name, key.num, number);
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 2) Leave(101);
         else if (pinID != 1) return;
@@ -53,7 +51,7 @@ public class EventQuestPopup : Component, IFlowInterface
     private void Leave(int pin)
     {
         GlobalVars.KeyQuestTimeOver = false;
-        FlowNode_GameObject.ActivateOutputLinks(this, pin);
+        Fire(pin);
     }
 }
 

@@ -32,7 +32,7 @@ public sealed class BookmarkFilter
 [Pin(PIN_INPUT_EXECUTE_FILTER, "Keep", PinTypes.Input, 31)]
 [Pin(PIN_INPUT_CLOSE, "Cancel", PinTypes.Input, 32)]
 [Pin(PIN_OUTPUT_CLOSE, "Closed", PinTypes.Output, 101)]
-public class QuestBookmarkFilterWindow : Component, IFlowInterface
+public class QuestBookmarkFilterWindow : Screen
 {
     public const int PIN_INPUT_FILTER_ALL = 22, PIN_INPUT_FILTER_CLEAR = 23, PIN_INPUT_EXECUTE_FILTER = 31, PIN_INPUT_CLOSE = 32, PIN_OUTPUT_CLOSE = 101;
 
@@ -47,7 +47,7 @@ public class QuestBookmarkFilterWindow : Component, IFlowInterface
     private readonly List<(FilterUnitParam Group, FilterUnitConditionParam Condition, Toggle Box)> m_Toggles = [];
     private BookmarkFilter mFilter;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID is PIN_INPUT_FILTER_ALL or PIN_INPUT_FILTER_CLEAR)
         {
@@ -55,7 +55,7 @@ public class QuestBookmarkFilterWindow : Component, IFlowInterface
             return;
         }
         if (pinID == PIN_INPUT_EXECUTE_FILTER) Save();
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_CLOSE);
+        Fire(PIN_OUTPUT_CLOSE);
     }
 
     public void ClearMarks() => UIUtility.ConfirmBox(LocalizedText.Get("sys.QUEST_BOOK_MARK_FILTER_UNIT_CHECK_ALL_CLEAR_COMENT"), _ =>

@@ -4,7 +4,7 @@ namespace VIDA;
 [Pin(PIN_INPUT_BULK_SKIP, "Eat and skip", PinTypes.Input, 2)]
 [Pin(PIN_INPUT_ITEM_NOT_USE_BULK_SKIP, "Skip fewer", PinTypes.Input, 3)]
 [Pin(PIN_OUTPUT_BULK_SKIP_EXE, "Skip", PinTypes.Output, 101)]
-public class QuestBookmarkHealApWindow : Component, IFlowInterface
+public class QuestBookmarkHealApWindow : Screen
 {
     public const int PIN_INPUT_BULK_SKIP = 2, PIN_INPUT_ITEM_NOT_USE_BULK_SKIP = 3, PIN_OUTPUT_BULK_SKIP_EXE = 101;
 
@@ -17,16 +17,14 @@ public class QuestBookmarkHealApWindow : Component, IFlowInterface
     /// <summary>What is still short after all that was chosen.</summary>
     public int MissingAp => Math.Max(0, (QuestBookmarkWindow.Instance?.Plan.Ap ?? 0) - Player.Stamina - Rows.Sum(static row => row.GetItemApTotal()));
 
-    private static PlayerData Player => GameManager.Instance.Player;
-
     private IEnumerable<BulkApData> Rows => mRows.All.Select(static row => row.Get<BulkApData>()!);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (QuestBookmarkWindow.Instance is not { } marks) return;
         if (pinID == PIN_INPUT_ITEM_NOT_USE_BULK_SKIP) marks.SqueezeQuestList(Player.Stamina);
         else marks.DripItems = [.. Rows.Where(static row => row.UseNum > 0).Select(static row => new BookmarkBulkParam(row.Item.ItemID!, row.UseNum))];
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_BULK_SKIP_EXE);
+        Fire(PIN_OUTPUT_BULK_SKIP_EXE);
     }
 
     public void Refresh()

@@ -23,7 +23,7 @@ public class ItemAndQuest(ItemParam piece, UnitParam? unit, QuestParam quest)
 [Pin(PIN_OUTPUT_BULK_SKIP_ADVICE, "Something is short", PinTypes.Output, 121)]
 [Pin(PIN_OUTPUT_BULK_SKIP_PARTY, "To the party", PinTypes.Output, 131)]
 [Pin(PIN_OUTPUT_INITIALIZED, "Initialized", PinTypes.Output, 200)]
-public partial class QuestBookmarkWindow : Component, IFlowInterface
+public partial class QuestBookmarkWindow : Screen
 {
     public const int PIN_INPUT_INIT = 1, PIN_INPUT_RETURN = 11, PIN_INPUT_OPEN_FILTER = 21, PIN_INPUT_CLOSE_FILTER = 22, PIN_OUTPUT_INIT = 100;
     public const int PIN_OUTPUT_FILTER_WINDOW = 101, PIN_OUTPUT_QUEST = 111, PIN_OUTPUT_BULK_SKIP_ADVICE = 121, PIN_OUTPUT_BULK_SKIP_PARTY = 131;
@@ -54,9 +54,7 @@ public partial class QuestBookmarkWindow : Component, IFlowInterface
 
     public static QuestBookmarkWindow? Instance => mInstance.OrNull();
 
-    private static GameManager Hub => GameManager.Instance;
-
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_INPUT_OPEN_FILTER)
         {
@@ -174,8 +172,6 @@ public partial class QuestBookmarkWindow : Component, IFlowInterface
         foreach (var panel in mPanels.All) GameParameter.UpdateAll(panel);
         CheckSkipAllQuest();
     }
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 }
 
 /// <summary>A quest among the bookmarks: whose shards it has, and how often it can still be played today.</summary>

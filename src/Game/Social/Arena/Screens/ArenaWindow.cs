@@ -11,7 +11,7 @@ namespace VIDA;
 [Pin(PINID_BATTLE_START_CONFIRM, "Battle Start Confirm", PinTypes.Input, 200)]
 [Pin(PINID_BATTLE_START_OK, "Battle Start (OK)", PinTypes.Output, 201)]
 [Pin(PINID_BATTLE_START_CANCEL, "Battle Start (Cancel)", PinTypes.Output, 202)]
-public partial class ArenaWindow : Component, IFlowInterface, IWebHelp
+public partial class ArenaWindow : Screen, IWebHelp
 {
     public const int PINID_REFRESH_ENEMYLIST = 100, PINID_PLAYER_SELECTED = 101, PINID_REFRESH_PARTY = 110, PINID_REFRESH_PARTY_TOOLTIP = 120;
     public const int PINID_OPEN_IAPWINDOW = 150, PINID_RESET_COOLDOWN = 151, PINID_RESET_TICKETS = 152;
@@ -39,8 +39,6 @@ public partial class ArenaWindow : Component, IFlowInterface, IWebHelp
 
     public static ArenaWindow? Instance => mInstance.OrNull();
 
-    private static GameManager Hub => GameManager.Instance;
-    private static PlayerData Player => Hub.Player;
     private static DateTime Never => GameUtility.UnixtimeToLocalTime(0);
 
     /// <summary>How long the present map stays. False when nobody knows, or when its time is over.</summary>
@@ -53,7 +51,7 @@ public partial class ArenaWindow : Component, IFlowInterface, IWebHelp
         return is_display;
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PINID_REFRESH_ENEMYLIST) RefreshEnemyList();
         else if (pinID == PINID_REFRESH_PARTY || (pinID == PINID_REFRESH_PARTY_TOOLTIP && PartyWindow2.Instance is null)) RefreshParty();
@@ -80,7 +78,7 @@ public partial class ArenaWindow : Component, IFlowInterface, IWebHelp
     public void OnBattleBackButtonClick()
     {
         GameUtility.SetGameObjectActive(BattlePreWindow, false);
-        this.Fire(PINID_BATTLE_START_CANCEL);
+        Fire(PINID_BATTLE_START_CANCEL);
     }
 
     protected override void Awake() => mInstance = this;
@@ -132,8 +130,8 @@ public partial class ArenaWindow : Component, IFlowInterface, IWebHelp
 
     private void Pay(int price, int pin, string question)
     {
-        if (Player.Coin >= price) UIUtility.ConfirmBox(LocalizedText.Get(question, price), _ => this.Fire(pin), null);
-        else UIUtility.ConfirmBox(LocalizedText.Get("sys.OUT_OF_COIN_CONFIRM_BUY_COIN"), _ => this.Fire(PINID_OPEN_IAPWINDOW), null);
+        if (Player.Coin >= price) UIUtility.ConfirmBox(LocalizedText.Get(question, price), _ => Fire(pin), null);
+        else UIUtility.ConfirmBox(LocalizedText.Get("sys.OUT_OF_COIN_CONFIRM_BUY_COIN"), _ => Fire(PINID_OPEN_IAPWINDOW), null);
     }
 
     private void ChangeDrawInformation(bool status)
@@ -187,15 +185,15 @@ public partial class ArenaWindow : Component, IFlowInterface, IWebHelp
         {
             GlobalVars.SelectedArenaPlayer.Set(rival);
             VsEnemyPartyInfo.Show(rival);
-            this.Fire(PINID_PLAYER_SELECTED);
+            Fire(PINID_PLAYER_SELECTED);
             GameUtility.SetGameObjectActive(BattlePreWindow, true);
         }
     }
 
     private void ConfirmStart()
     {
-        if (ContestParts.RefusesTwins([.. GetBattleEntryPlayerUnits()])) this.Fire(PINID_BATTLE_START_CANCEL);
-        else if (!AssetDownloader.IsEnableShowSizeBeforeDownloading(usePlayerPrefs: true) || Hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest) this.Fire(PINID_BATTLE_START_OK);
-        else AssetDownloader.StartConfirmDownloadQuestContentYesNo(GetBattleEntryUnits(), null, quest, _ => this.Fire(PINID_BATTLE_START_OK), _ => this.Fire(PINID_BATTLE_START_CANCEL));
+        if (ContestParts.RefusesTwins([.. GetBattleEntryPlayerUnits()])) Fire(PINID_BATTLE_START_CANCEL);
+        else if (!AssetDownloader.IsEnableShowSizeBeforeDownloading(usePlayerPrefs: true) || Hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest) Fire(PINID_BATTLE_START_OK);
+        else AssetDownloader.StartConfirmDownloadQuestContentYesNo(GetBattleEntryUnits(), null, quest, _ => Fire(PINID_BATTLE_START_OK), _ => Fire(PINID_BATTLE_START_CANCEL));
     }
 }

@@ -6,7 +6,7 @@ namespace VIDA;
 [Pin(PIN_IN_CHECKALL, "Check All", PinTypes.Input, 30)]
 [Pin(PIN_OUT_RANKBADGESHOW, "Show Rank Badge", PinTypes.Output, 201)]
 [Pin(PIN_OUT_RANKBADGEHIDE, "Hide Rank Badge", PinTypes.Output, 202)]
-public abstract class ContestBadge : Component, IFlowInterface
+public abstract class ContestBadge : Screen
 {
     public const int PIN_IN_REFRESH = 0, PIN_IN_CHECKRANK = 20, PIN_IN_CHECKALL = 30, PIN_OUT_RANKBADGESHOW = 201, PIN_OUT_RANKBADGEHIDE = 202;
     protected const int CheckReward = 10, ShowReward = 101, HideReward = 102;
@@ -16,13 +16,13 @@ public abstract class ContestBadge : Component, IFlowInterface
     protected static bool IsRankSeason => GameManager.Instance.RankMatchScheduleId > 0;
     protected abstract bool HasReward { get; }
 
-    public virtual void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_IN_REFRESH) ShowBadge();
-        this.Fire(HideReward);
-        this.Fire(PIN_OUT_RANKBADGEHIDE);
-        if (pinID is CheckReward or PIN_IN_CHECKALL && HasReward) this.Fire(ShowReward);
-        if (pinID is PIN_IN_CHECKRANK or PIN_IN_CHECKALL && IsRankSeason) this.Fire(PIN_OUT_RANKBADGESHOW);
+        Fire(HideReward);
+        Fire(PIN_OUT_RANKBADGEHIDE);
+        if (pinID is CheckReward or PIN_IN_CHECKALL && HasReward) Fire(ShowReward);
+        if (pinID is PIN_IN_CHECKRANK or PIN_IN_CHECKALL && IsRankSeason) Fire(PIN_OUT_RANKBADGESHOW);
     }
 
     protected void ShowBadge() => GameUtility.SetGameObjectActive(Badge, HasReward && IsRankSeason);

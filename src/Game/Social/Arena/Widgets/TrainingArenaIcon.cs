@@ -4,11 +4,11 @@ namespace VIDA;
 [Pin(0, "Refresh", PinTypes.Input, 0)]
 [Pin(1, "Enabled", PinTypes.Output, 1)]
 [Pin(2, "Disabled", PinTypes.Output, 2)]
-public class TrainingArenaIcon : Component, IFlowInterface
+public class TrainingArenaIcon : Screen
 {
     public const int PLAYER_MAX_LEVEL = 20;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 0) Refresh();
     }
@@ -18,7 +18,7 @@ public class TrainingArenaIcon : Component, IFlowInterface
         var hub = GameManager.Instance;
         bool done = GlobalVars.AllBeginnerQuestCompleted = hub.Player.Lv >= PLAYER_MAX_LEVEL ||
             !hub.Quests.Any(static quest => quest.iname.Contains("QE_EV_BEGINNER") && quest.state != QuestStates.Cleared);
-        this.Fire(done ? 2 : 1);
+        Fire(done ? 2 : 1);
         GameObject.SetActive(!done);
     }
 }

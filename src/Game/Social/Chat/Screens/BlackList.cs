@@ -89,7 +89,7 @@ public class FlowNode_ReqRemoveChatBlackList() : FlowNode_ChangeBlackList(adds: 
 [Pin(2, "Prev", PinTypes.Input)]
 [Pin(10, "Detail Request", PinTypes.Output)]
 [Pin(11, "BlackList Request", PinTypes.Output)]
-public class BlackList : Component, IFlowInterface
+public class BlackList : Screen
 {
     public const string PageVariable = "BLACKLIST_OFFSET";
 
@@ -106,7 +106,7 @@ public class BlackList : Component, IFlowInterface
 
     private int Pages => ((BList?.total ?? 0) + LimitView - 1) / LimitView;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 0) Refresh();
         else OnSelectPage(mCurrentPage + (pinID == 1 ? 1 : -1));
@@ -129,14 +129,14 @@ public class BlackList : Component, IFlowInterface
     {
         if (page < 1 || page > Pages) return;
         FlowNode_Variable.Set(PageVariable, (mCurrentPage = page).ToString(CultureInfo.InvariantCulture));
-        FlowNode_GameObject.ActivateOutputLinks(this, 11);
+        Fire(11);
     }
 
     private void OnSelectItems(string uid)
     {
         FlowNode_Variable.Set("SelectUserID", uid);
         FlowNode_Variable.Set("IsBlackList", "1");
-        FlowNode_GameObject.ActivateOutputLinks(this, 10);
+        Fire(10);
     }
 
     private void Refresh()

@@ -110,7 +110,7 @@ public class FlowNode_ReqChatChannelMaster : FlowNode_SocialRequest
 [Pin(1, "Request", PinTypes.Output)]
 [Pin(2, "Request(PageIndex)", PinTypes.Output)]
 [Pin(99, "Close", PinTypes.Output)]
-public class ChatChannelWindow : Component, IFlowInterface
+public class ChatChannelWindow : Screen
 {
     private const int ONE_VIEW = 20;
 
@@ -122,7 +122,7 @@ public class ChatChannelWindow : Component, IFlowInterface
 
     public ChatChannel Channel { get; } = new();
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != 0) return;
         FlowNode_Variable.Set(FlowNode_ReqChanelList.PageVariable, "");
@@ -144,7 +144,7 @@ public class ChatChannelWindow : Component, IFlowInterface
     public void OnSelectPage(int index)
     {
         FlowNode_Variable.Set(FlowNode_ReqChanelList.PageVariable, index.ToString(CultureInfo.InvariantCulture));
-        FlowNode_GameObject.ActivateOutputLinks(this, 2);
+        Fire(2);
     }
 
     protected override void Awake()
@@ -152,18 +152,14 @@ public class ChatChannelWindow : Component, IFlowInterface
         foreach (var part in new Component?[] { PanelTemplate1, PanelTemplate2, ChannelPageItem }) GameUtility.SetGameObjectActive(part, false);
     }
 
-    protected override void Start() => FlowNode_GameObject.ActivateOutputLinks(this, 1);
+    protected override void Start() => Fire(1);
 }
 
 [Pin(0, "Channel Select", PinTypes.Output)]
-public class ChatChannelPanel : Component, IFlowInterface
+public class ChatChannelPanel : Screen
 {
     public ChatChannelItem[] items = [];
     public Label? Title;
-
-    public void Activated(int pinID)
-    {
-    }
 
     public void Refresh(ChatChannelParam[] channels)
     {
@@ -175,7 +171,7 @@ public class ChatChannelPanel : Component, IFlowInterface
     public void OnChannelChange(GameObject pressed)
     {
         GlobalVars.CurrentChatChannel.Set(pressed.Get<ChatChannelItem>()!.ChannelID);
-        FlowNode_GameObject.ActivateOutputLinks(this, 0);
+        Fire(0);
     }
 }
 

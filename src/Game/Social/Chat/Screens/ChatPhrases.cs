@@ -47,14 +47,14 @@ public class ChatTemplateMessage : Component
 [Pin(1, "初期化", PinTypes.Input)]
 [Pin(100, "定型文の変更", PinTypes.Output)]
 [Pin(101, "NGワードが存在", PinTypes.Output)]
-public class ChatEditTemplateMessage : Component, IFlowInterface
+public class ChatEditTemplateMessage : Screen
 {
     public Button[] submit_buttons = [];
     public InputField[] input_fields = [];
 
     private ChatUtility.Json_ChatTemplateData prefs_data = new();
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != 1) return;
         prefs_data = ChatUtility.LoadChatTemplateMessage();
@@ -75,7 +75,7 @@ public class ChatEditTemplateMessage : Component, IFlowInterface
             prefs_data.messages[index] = text;
             ChatUtility.SaveTemplateMessage(prefs_data);
         }
-        FlowNode_GameObject.ActivateOutputLinks(this, isRefused ? 101 : 100);
+        Fire(isRefused ? 101 : 100);
     }
 
     protected override void Awake()

@@ -80,16 +80,16 @@ public class FlowNode_ReqChatUserDetail : FlowNode_SocialRequest
 [Pin(2, "Remove Block", PinTypes.Input)]
 [Pin(10, "Output Add Block", PinTypes.Output)]
 [Pin(11, "Output Remove Block", PinTypes.Output)]
-public class ChatPlayerWindow : Component, IFlowInterface
+public class ChatPlayerWindow : Screen
 {
     public Label? UserName, UserLv, LastLogin;
     public GameObject? Add, Remove, FriendAdd, FriendRemove, Award;
 
-    public ChatPlayerData? Player { get; set; }
+    public new ChatPlayerData? Player { get; set; }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
-        if (pinID is 1 or 2) FlowNode_GameObject.ActivateOutputLinks(this, pinID == 1 ? 10 : 11);
+        if (pinID is 1 or 2) Fire(pinID == 1 ? 10 : 11);
         else if (pinID == 0 && Player is { } profile) Show(profile);
     }
 

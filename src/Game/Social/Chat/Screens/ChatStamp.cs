@@ -21,7 +21,7 @@ public sealed record ChatStampParam(int id, string img_id, string iname, bool Is
 
 /// <summary>Pictures to post, a page at a time. The first tap makes one large, the second sends it.</summary>
 [Pin(0, "SetStampId", PinTypes.Output)]
-public class ChatStamp : Component, IFlowInterface
+public class ChatStamp : Screen
 {
     public const string CHAT_STAMP_MASTER_PATH = "Data/Stamp", CHAT_STAMP_IMAGE_PATH = "Stamps/StampTable";
     public const int STAMP_VIEW_MAX = 6;
@@ -39,10 +39,6 @@ public class ChatStamp : Component, IFlowInterface
     public static Sprite? PictureOf(int id) =>
         Array.Find(Stamps, stamp => stamp?.id == id) is { } stamp ? AssetManager.Load<SpriteSheet>(CHAT_STAMP_IMAGE_PATH)?.GetSprite(stamp.img_id) : null;
 
-    public void Activated(int pinID)
-    {
-    }
-
     public void OnNext() => Show(mCurrentPageIndex + 1);
 
     public void OnPrev() => Show(mCurrentPageIndex - 1);
@@ -56,7 +52,7 @@ public class ChatStamp : Component, IFlowInterface
         }
         mPrevSelectIndex = -1;
         FlowNode_Variable.Set("SELECT_STAMP_ID", StampAt(index)!.id.ToString(CultureInfo.InvariantCulture));
-        FlowNode_GameObject.ActivateOutputLinks(this, 0);
+        Fire(0);
     }
 
     protected override void OnEnable() => Show(mCurrentPageIndex);

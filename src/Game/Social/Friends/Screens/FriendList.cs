@@ -4,7 +4,7 @@ namespace VIDA;
 
 /// <summary>The player's friends, or those who asked or were asked, in the order that the player chose.</summary>
 [Pin(1, "Refresh", PinTypes.Input)]
-public class FriendList : Component, IFlowInterface
+public class FriendList : Screen
 {
     public const string DateFormat = "yyyy-MM-ddTHH:mm:ss.fffZ";
     private const float FadeSeconds = 0.3f;
@@ -27,7 +27,7 @@ public class FriendList : Component, IFlowInterface
         PLAYER_LEVEL = 2,
     }
 
-    public void Activated(int pinID) => Refresh();
+    public override void Activated(int pinID) => Refresh();
 
     public void Refresh()
     {

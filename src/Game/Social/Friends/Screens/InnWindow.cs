@@ -5,12 +5,12 @@ namespace VIDA;
 /// <summary>The place from which everything about friends is reached.</summary>
 [Pin(1, "Refresh", PinTypes.Input)]
 [Pin(10, "退店", PinTypes.Output)]
-public class InnWindow : Component, IFlowInterface
+public class InnWindow : Screen
 {
     public GameObject? NotificationBadge;
     public GameObject? FriendPresentButton;
 
-    public void Activated(int pinID) => Refresh();
+    public override void Activated(int pinID) => Refresh();
 
     public void Refresh()
     {
@@ -32,7 +32,7 @@ public class InnWindow : Component, IFlowInterface
 
     private bool OnGoOutInn()
     {
-        FlowNode_GameObject.ActivateOutputLinks(this, 10);
+        Fire(10);
         return true;
     }
 }

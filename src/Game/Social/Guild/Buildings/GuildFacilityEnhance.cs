@@ -10,11 +10,9 @@ public class GuildFacilityEnhance : GuildScreen
 
     public GameObject mFacilityViewItemTemplate;
 
-    private readonly List<GameObject> mCreatedViewItems = [];
-
     public override void Activated(int pinID)
     {
-        if (pinID == PIN_REFRESH) mFacilityViewItemTemplate.Repeat(mCreatedViewItems, Player.Guild?.Facilities, BindFacility);
+        if (pinID == PIN_REFRESH) mFacilityViewItemTemplate.Repeat(Player.Guild?.Facilities, BindFacility);
     }
 
     public void OnClick_GuildFacilityItem(GameObject row)

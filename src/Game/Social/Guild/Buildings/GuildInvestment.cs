@@ -23,7 +23,6 @@ public abstract class GuildInvestment : GuildScreen
     public Button mEnhanceSubmitButton, mEnhanceClearButton, mPlusButton, mMinusButton, mMaxButton;
     public GameObject mFacilityEffectTemplate, mEnhanceLevelupEffect, mNormalLevelObject, mMaxLevelObject;
 
-    private readonly List<GameObject> mCreatedFacilityEffectTexts = [];
     private GameObject? mErrorWindow;
     private bool mIsSettingSlider, mIsCounting;
 
@@ -129,7 +128,7 @@ public abstract class GuildInvestment : GuildScreen
         long today = Math.Min(limit, Facility.InvestPoint + Math.Min(amount, NeedToCap));
         mCurrentInvestPoint.Show(today);
         mFacilityInvestLimitGauge.Value = (float)today / limit;
-        mFacilityEffectTemplate.Repeat(mCreatedFacilityEffectTexts, EffectsAt(level), static (row, effect) =>
+        mFacilityEffectTemplate.Repeat(EffectsAt(level), static (row, effect) =>
         {
             var parts = row.Get<SerializeValueBehaviour>()!.list;
             (parts.GetUILabel(EFFECT_NAME)!.Text, parts.GetUILabel(EFFECT_VALUE)!.Text, parts.GetUILabel(EFFECT_PLUS)!.Text) = (effect.Name, effect.Value, $"{effect.Plus}");

@@ -9,7 +9,6 @@ public class GuildAttendanceList : GuildScreen
     public Label CurrentAttendCountText, PrevAttendCountText, AttendanceTimerText;
     public GameObject MemberTemplate;
 
-    private readonly List<GameObject> mRows = [];
     private DateTime mEndTime;
 
     public void Refresh()
@@ -19,7 +18,7 @@ public class GuildAttendanceList : GuildScreen
         CurrentAttendCountText.Show(present.Length);
         PrevAttendCountText.Show(day.yesterday_attendance);
         mEndTime = TimeManager.ServerTime.Date.AddDays(1);
-        MemberTemplate.Repeat(mRows, GuildCustomMenu.GetSortedMemberList(guild.Members, GuildCustomMenu.eSortType.ENTRY_DATE), (row, member) =>
+        MemberTemplate.Repeat(GuildCustomMenu.GetSortedMemberList(guild.Members, GuildCustomMenu.eSortType.ENTRY_DATE), (row, member) =>
         {
             var status = new BindViewGuildMemberData();
             if (present.Contains(member.Uid)) status.SetAttendStatus(GuildManager.GuildAttendStatus.ATTENDED);
@@ -41,12 +40,10 @@ public class GuildRewardTier : Component
     public Label ConditionsText;
     public GameObject ListItemTemplate;
 
-    private readonly List<GameObject> mIcons = [];
-
     public void Setup(object condition, IEnumerable<(RaidRewardType, string, int)>? rewards)
     {
         ConditionsText.Text = $"{condition}";
-        ListItemTemplate.ShowRewards(mIcons, rewards);
+        ListItemTemplate.ShowRewards(rewards);
     }
 }
 
@@ -55,7 +52,7 @@ public class GuildAttendanceRewardInfo : GuildScreen
 {
     public GameObject RewardListItemTemplate;
 
-    public void Refresh(GuildAttendParam? period) => RewardListItemTemplate.Repeat([], period?.Rewards, static (row, tier) => row.Get<GuildRewardTier>()!.Setup(
+    public void Refresh(GuildAttendParam? period) => RewardListItemTemplate.Repeat(period?.Rewards, static (row, tier) => row.Get<GuildRewardTier>()!.Setup(
         tier.member_cnt, Hub.MasterParam.GetGuildAttendRewardParam(tier.reward_id).rewards?.Select(static reward => (reward.type, reward.item_iname, reward.num))));
 
     protected override void Start() =>
@@ -75,7 +72,7 @@ public class GuildAttendanceRewardReceive : GuildScreen
             FlowNode_ReqGuildAttend.Clear();
             return;
         }
-        RewardTemplate.ShowRewards([], day.rewards.Select(static reward => ((RaidRewardType)reward.item_type, reward.item_iname, reward.item_num)));
+        RewardTemplate.ShowRewards(day.rewards.Select(static reward => ((RaidRewardType)reward.item_type, reward.item_iname, reward.item_num)));
         RewardText.Text = LocalizedText.Get("sys.GUILDATTENDANCEREWARD_TEXT", day.yesterday_attendance);
     }
 }

@@ -10,7 +10,7 @@ public class GuildRoleBonusRewardInfo : GuildScreen
     {
         GuildCurrentFacilityLvText.Show(Player.Guild?.GetFacilityData(GuildFacilityParam.eFacilityType.BASE_CAMP)?.Level ?? 1);
         var tiers = from tier in bonus?.Rewards ?? [] let set = Hub.MasterParam.GetGuildRoleBonusRewardParam(tier.reward_id) where set is not null select (tier.lv, set.rewards);
-        RewardListItemTemplate.Repeat([], tiers, static (row, tier) =>
+        RewardListItemTemplate.Repeat(tiers, static (row, tier) =>
             row.Get<GuildRewardTier>()!.Setup(tier.lv, tier.rewards?.Select(static reward => (reward.type, reward.item_iname, reward.num))));
     }
 
@@ -33,7 +33,7 @@ public class GuildRoleBonusRewardReceive : GuildScreen
     protected override void Start()
     {
         if (FlowNode_ReqGuildRoleBonus.GetResponse() is not { } thanks) return;
-        RewardListItemTemplate.ShowRewards([], thanks.rewards?.Select(static reward => ((RaidRewardType)reward.item_type, reward.item_iname, reward.item_num)));
+        RewardListItemTemplate.ShowRewards(thanks.rewards?.Select(static reward => ((RaidRewardType)reward.item_type, reward.item_iname, reward.item_num)));
         AlreadyStamp.SetActive(thanks.status == (int)eReceiveStatus.ALREADY_RECEIVED);
         ReceivedStamp.SetActive(!AlreadyStamp.Active);
         bool isMaster = Player.PlayerGuild is { IsGuildMaster: true };

@@ -13,7 +13,6 @@ public partial class GuildCommand
 
     private static readonly string[] ApprovalKeys = ["sys.GUILD_SEARCH_EITHER", "sys.GUILD_AUTO_APPROVAL_ON", "sys.GUILD_AUTO_APPROVAL_OFF"];
 
-    private readonly List<GameObject> mRecommendGuildItems = [];
     private List<int> mSearchConditionsPlayerLevelList = [];
     private List<(int From, int To)> mSearchConditionsGuildLevelList = [];
 
@@ -96,7 +95,7 @@ public partial class GuildCommand
             Network.RemoveAPI();
             if (!this) return;
             mGuildRecommendList.SetActive(true);
-            mRecommendGuildTemplate.Repeat(mRecommendGuildItems, found.Select(GuildData.From));
+            mRecommendGuildTemplate.Repeat(found.Select(GuildData.From));
             mGuildRecommendList.InChildren<ScrollView>()!.ToTop();
             mSearchResultNoneMessage.SetActive(found.Length == 0);
         }

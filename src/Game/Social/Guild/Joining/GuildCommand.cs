@@ -36,7 +36,6 @@ public partial class GuildCommand : GuildScreen<GuildCommand>
     public Pulldown mEntryLevelPulldown, mEntryPolicyPulldown;
     public int mEntryLevelMin = 50, mEntryPlayerLevelDistance = 20, mEntryGuildLevelDistance = 10;
 
-    private readonly List<GameObject> mGuildEmblemItems = [];
     private Action[] mCommands = [];
     private int mCommandProgress;
     private InputField? mCheckedInput;
@@ -173,7 +172,7 @@ public partial class GuildCommand : GuildScreen<GuildCommand>
         ShowEmblems();
     }
 
-    private void ShowEmblems() => mEmblemSelectTemplate.Repeat(mGuildEmblemItems, HaveEmblemParams, (item, emblem) =>
+    private void ShowEmblems() => mEmblemSelectTemplate.Repeat(HaveEmblemParams, (item, emblem) =>
     {
         DataSource.Bind(item, emblem);
         item.Get<SerializeValueBehaviour>()!.list.SetActive(SELECT_BADGE_KEY, emblem.Iname == SelectedEmblem?.Iname);

@@ -33,7 +33,6 @@ public class GuildCustomMenu : GuildScreen<GuildCustomMenu>
     /// <summary>The choice for or against the war stays while one runs or is being prepared.</summary>
     public bool isGvGJoin = true;
 
-    private readonly List<GameObject> mMembers = [], mManaged = [], mApplicants = [];
     private GuildData mTargetGuild;
     private eRole mCurrentRole;
     private eSortType mSortType;
@@ -77,8 +76,8 @@ public class GuildCustomMenu : GuildScreen<GuildCustomMenu>
         mLeaveButtonObj.SetActive(!IsOpen(eTab.BOARD));
         mExistInviteBadge.SetActive(Applicants.Length > 0);
         mBoardBadge.SetActive(mTargetGuild.BoardUnread > 0 && !IsOpen(eTab.BOARD));
-        if (IsOpen(eTab.MEMBER_LIST)) ShowMembers(mMemberTemplate1, mMembers, mGuildMemberListSort);
-        if (IsOpen(eTab.MEMBER_MANAGEMENT)) ShowMembers(mMemberTemplate2, mManaged, mGuildMemberManagementSort);
+        if (IsOpen(eTab.MEMBER_LIST)) ShowMembers(mMemberTemplate1, mGuildMemberListSort);
+        if (IsOpen(eTab.MEMBER_MANAGEMENT)) ShowMembers(mMemberTemplate2, mGuildMemberManagementSort);
         if (IsOpen(eTab.ENTRY_REQUEST)) ShowApplicants();
         if (IsOpen(eTab.BOARD)) ShowBoard(place);
         if (IsOpen(eTab.GVG)) SelectTab.IsOn = true;
@@ -138,11 +137,11 @@ public class GuildCustomMenu : GuildScreen<GuildCustomMenu>
 
     private bool IsOpen(eTab tab) => mTabs[(int)tab].IsOn;
 
-    private void ShowMembers(GameObject template, List<GameObject> rows, Pulldown orders)
+    private void ShowMembers(GameObject template, Pulldown orders)
     {
         if (orders.ItemCount == 0) orders.Offer(SORT_KEYS.Select(static key => LocalizedText.Get(key)), 0);
         (orders.Selection, orders.OnSelectionChangeDelegate) = ((int)mSortType, OnSortChange);
-        template.Repeat(rows, GetSortedMemberList(mTargetGuild.Members, mSortType), static (row, member) =>
+        template.Repeat(GetSortedMemberList(mTargetGuild.Members, mSortType), static (row, member) =>
         {
             member.BindTo(row);
             row.Get<GuildMemberManagementItem>()?.Init(member);
@@ -153,7 +152,7 @@ public class GuildCustomMenu : GuildScreen<GuildCustomMenu>
     {
         mNoEntryRequestsCaution.SetActive(Applicants.Length == 0);
         mEntryRequestRejectAllButton.Interactable = Applicants.Length > 0;
-        mEntryRequestTemplate.Repeat(mApplicants, Applicants, static (row, applicant) => applicant.BindTo(row));
+        mEntryRequestTemplate.Repeat(Applicants, static (row, applicant) => applicant.BindTo(row));
     }
 
     private void ShowBoard(PlayerGuildData place)
@@ -193,8 +192,6 @@ public class GuildDetailWindow : GuildScreen
 
     public GameObject mMemberTemplate;
 
-    private readonly List<GameObject> mMembers = [];
-
     public override void Activated(int pinID)
     {
         if (pinID == PIN_REFRESH) Show(this.Get<FlowNode_ReqGuildInfo>()?.GuildData);
@@ -216,7 +213,7 @@ public class GuildDetailWindow : GuildScreen
     private void Show(GuildData? guild)
     {
         DataSource.Bind(GameObject, guild);
-        mMemberTemplate.Repeat(mMembers, guild?.Members, static (row, member) => member.BindTo(row));
+        mMemberTemplate.Repeat(guild?.Members, static (row, member) => member.BindTo(row));
         UpdateWidgets();
     }
 }

@@ -11,7 +11,8 @@ public class GuildYard : Component
     public Transform[] Places = [];
     public GameObject TagTemplate;
 
-    private readonly List<GameObject> mTags = [], mFigures = [];
+    private readonly List<GameObject> mFigures = [];
+    private List<GameObject> mTags = [];
     private string mCast = "";
 
     /// <summary>The player, the master, then those who were here last.</summary>
@@ -21,7 +22,7 @@ public class GuildYard : Component
         [
             .. members.OrderByDescending(static member => (member.IsSelf, member.RoleId == GuildMemberData.eRole.MASTAER, member.LastLogin)).Take(Places.Length),
         ];
-        TagTemplate.Repeat(mTags, shown, static (tag, member) => member.BindTo(tag));
+        mTags = TagTemplate.Repeat(shown, static (tag, member) => member.BindTo(tag));
         string cast = string.Join(' ', shown.Select(static member => member.Unit.UnitID));
         if (cast == mCast) return;
         mCast = cast;

@@ -70,7 +70,7 @@ public class GuildTrainingEnergyCharge : GuildScreen<GuildTrainingEnergyCharge>
         mContentGold.GameObject.SetActive(Rules.OneEnergyGoldCost > 0);
         if (Rules.OneEnergyGoldCost > 0) Add(new(GOLD_NAME_KEY, 1, Player.Gold, Rules.OneEnergyGoldCost), mContentGold);
         var larder = (Hub.MasterParam.GetGuildTrainingEnergyItems ?? []).Select(static food => (Item: Player.FindItemDataByItemID(food.ItemIname), food.AddEnergyVal));
-        mContent.GameObject.Repeat([], larder.Where(static food => food is { Item.Num: > 0, AddEnergyVal: > 0 }), (row, food) =>
+        mContent.GameObject.Repeat(larder.Where(static food => food is { Item.Num: > 0, AddEnergyVal: > 0 }), (row, food) =>
         {
             DataSource.Bind(row, food.Item);
             Add(new(food.Item!.ItemID!, food.AddEnergyVal, food.Item.Num), row.Get<EnergyChargeRow>()!);

@@ -74,7 +74,7 @@ public class GuildTrainingItemReceive : GuildScreen
             return;
         }
         GuildTrainingWindow.Instance.InitGuildTrainingRewards();
-        mContent.Repeat([], rewards.Select(static reward => GiftRecieveItemData.Of(reward.Iname, reward.Num)));
+        mContent.Repeat(rewards.Select(static reward => GiftRecieveItemData.Of(reward.Iname, reward.Num)));
     }
 }
 
@@ -96,7 +96,7 @@ public class GuildTrainingEnergyInfo : GuildScreen
             return;
         }
         var ends = limits.Skip(1).Select(static next => Math.Max(next.MemberNum - 1, 0)).Append(yard.GetEffect(int.MaxValue).member_count);
-        mContent.Repeat([], limits.Zip(ends), static (row, size) =>
+        mContent.Repeat(limits.Zip(ends), static (row, size) =>
         {
             var parts = row.Get<SerializeValueBehaviour>()!.list;
             parts.GetUILabel(SVB_NAME_MEM_COUNT_MIN)!.Show(size.First.MemberNum);

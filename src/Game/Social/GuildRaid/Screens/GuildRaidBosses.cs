@@ -33,9 +33,9 @@ public class GuildRaidBossStageInfo : GuildRaidScreen
         BindBoss(GameObject, boss);
         DataSource.Bind(GameObject, info);
         GlobalVars.SelectedQuestID = boss.QuestIName;
-        mBeatRewardItem.ShowRewards([], RewardsOf(Hub.GetGuildRaidRewardRound(boss.BeatRewardId, Raid.CurrentRound)));
-        mLastAtkRewardItem.ShowRewards([], RewardsOf(Hub.GetGuildRaidRewardRound(boss.LastAttackRewardId, Raid.CurrentRound)));
-        mChallengeList.Repeat([], Raid.CurrentBossChallengingPlayerList);
+        mBeatRewardItem.ShowRewards(RewardsOf(Hub.GetGuildRaidRewardRound(boss.BeatRewardId, Raid.CurrentRound)));
+        mLastAtkRewardItem.ShowRewards(RewardsOf(Hub.GetGuildRaidRewardRound(boss.LastAttackRewardId, Raid.CurrentRound)));
+        mChallengeList.Repeat(Raid.CurrentBossChallengingPlayerList);
         mClearIcon.SetActive(info.CurrentHP < 1);
         mScheduleCloseText.Text = Obstacle(info, boss);
         int laps = Raid.Period!.RoundBuffMax;

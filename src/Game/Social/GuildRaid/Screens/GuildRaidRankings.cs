@@ -16,7 +16,6 @@ public class GuildRaidRankingWindow : GuildRaidPagedScreen
     public Toggle[] Tabs;
     public GameObject GuildTemplate, MemberTemplate, OwnGuild, OwnLine;
 
-    private readonly List<GameObject> mGuilds = [], mMembers = [];
     private int mTab = -1;
 
     protected override int? NextPagePin => (mTab == 0 ? Raid.Ranking.HasMore : Members.HasMore) ? Pin + MORE : null;
@@ -44,8 +43,8 @@ public class GuildRaidRankingWindow : GuildRaidPagedScreen
 
     protected override int Refresh()
     {
-        GuildTemplate.Repeat(mGuilds, mTab == 0 ? Raid.Ranking.List : []);
-        MemberTemplate.Repeat(mMembers, mTab == 0 ? [] : Members.List, BindMember);
+        GuildTemplate.Repeat(mTab == 0 ? Raid.Ranking.List : []);
+        MemberTemplate.Repeat(mTab == 0 ? [] : Members.List, BindMember);
         DataSource.Bind(OwnGuild, Raid.Ranking.Self);
         BindMember(OwnLine, Raid.RankingPort.Self);
         OwnGuild.SetActive(mTab == 0);
@@ -63,8 +62,6 @@ public class GuildRaidBossDmgRankingLap : GuildRaidPagedScreen
 
     public GameObject mBossTemplate;
 
-    private readonly List<GameObject> mCreateList = [];
-
     protected override int? NextPagePin => Raid.RankingDamageSummary.HasMore ? PIN_MORE : null;
 
     public void OnDetail(GameObject row)
@@ -76,7 +73,7 @@ public class GuildRaidBossDmgRankingLap : GuildRaidPagedScreen
 
     protected override int Refresh()
     {
-        mBossTemplate.Repeat(mCreateList, Raid.RankingDamageSummary.List, static (row, entry) =>
+        mBossTemplate.Repeat(Raid.RankingDamageSummary.List, static (row, entry) =>
         {
             DataSource.Bind(row, entry);
             row.Transform.Find("Lap")!.Get<Label>()!.Text = LocalizedText.Get("sys.GUILDRAID_LAP", entry.Round);
@@ -94,16 +91,14 @@ public class GuildRaidBossDmgRankingBoss : GuildRaidPagedScreen
     public GameObject mRankingTemplate, mRewardTemplate;
     public Label mTitle;
 
-    private readonly List<GameObject> mCreateList = [], mCreateRewardList = [];
-
     protected override int? NextPagePin => Raid.RankingDamageRound.HasMore ? PIN_MORE : null;
 
     protected override int Refresh()
     {
         var (boss, round) = (Hub.GetGuildRaidBossParam(Raid.RankingDamageRoundBossId)!, Raid.RankingDamageRoundRound);
         mTitle.Text = LocalizedText.Get("sys.GUILDRAID_DMG_RANKING_TITLE", round, boss.Name);
-        mRankingTemplate.Repeat(mCreateList, Raid.RankingDamageRound.List.Select(static entry => entry.Member), BindMember);
-        mRewardTemplate.Repeat(mCreateRewardList, Hub.GetGuildRaidRewardDmgRanking(boss.DamageRankingRewardId)?.Ranking, (row, band) => row.Get<GuildRewardTier>()!.Setup(
+        mRankingTemplate.Repeat(Raid.RankingDamageRound.List.Select(static entry => entry.Member), BindMember);
+        mRewardTemplate.Repeat(Hub.GetGuildRaidRewardDmgRanking(boss.DamageRankingRewardId)?.Ranking, (row, band) => row.Get<GuildRewardTier>()!.Setup(
             GuildWidgets.Places(band.RankStart, band.RankEnd), RewardsOf(Hub.GetGuildRaidRewardRound(band.RewardRoundId, round))));
         return Raid.RankingDamageRound.List.Count;
     }
@@ -117,7 +112,7 @@ public class GuildRaidRewardList : GuildRaidScreen
     protected override void Start()
     {
         if (Player.mGuildRaidSeasonResult.Ranking is not { } place) return;
-        mListItem.ShowRewards([], RewardsOf(Hub.GetGuildRaidRewardParam(Hub.GetGuildRaidRewardRankingParam(place.reward_id, place.rank))));
+        mListItem.ShowRewards(RewardsOf(Hub.GetGuildRaidRewardParam(Hub.GetGuildRaidRewardRankingParam(place.reward_id, place.rank))));
         UpdateWidgets();
     }
 }
@@ -133,8 +128,6 @@ public class GuildRaidMailBox : GuildRaidScreen
     public Button ReceiveAllButton;
     public GameObject mTemplate, Nothing;
 
-    private readonly List<GameObject> mItemList = [];
-
     public override void Activated(int pinID)
     {
         if (pinID == PIN_RECEIVE_ALL)
@@ -142,7 +135,7 @@ public class GuildRaidMailBox : GuildRaidScreen
             Receive(Raid.MailCurrentPageItemList);
             return;
         }
-        mTemplate.Repeat(mItemList, Raid.MailCurrentPageItemList, static (row, mail) =>
+        mTemplate.Repeat(Raid.MailCurrentPageItemList, static (row, mail) =>
         {
             var boss = Hub.GetGuildRaidBossParam(mail.BossId);
             DataSource.Bind(row, mail);

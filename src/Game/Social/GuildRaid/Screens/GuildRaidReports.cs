@@ -5,9 +5,7 @@ public class GuildRaidPartyList : Component
 {
     public GameObject UnitSlotTemplate;
 
-    private readonly List<GameObject> mSlots = [];
-
-    public void Setup(IEnumerable<UnitData?> party) => UnitSlotTemplate.Repeat(mSlots, party.OfType<UnitData>());
+    public void Setup(IEnumerable<UnitData?> party) => UnitSlotTemplate.Repeat(party.OfType<UnitData>());
 }
 
 /// <summary>The player's own battles of this season.</summary>
@@ -24,7 +22,6 @@ public class GuildRaidMyReportList : GuildRaidPagedScreen
     public Toggle MockTab;
     public Pulldown BossPulldown;
 
-    private readonly List<GameObject> mRows = [];
     private List<GuildRaidBossParam> mBosses = [];
 
     public static GuildRaidMyReportList? Instance => mInstance.OrNull();
@@ -61,7 +58,7 @@ public class GuildRaidMyReportList : GuildRaidPagedScreen
 
     protected override int Refresh()
     {
-        ReportTemplate.Repeat(mRows, Reports.List, GuildRaidReportInfo.Show);
+        ReportTemplate.Repeat(Reports.List, GuildRaidReportInfo.Show);
         return Reports.List.Count;
     }
 }
@@ -135,7 +132,6 @@ public class GuildRaidBattleLogWindow : GuildScreen<GuildRaidBattleLogWindow>
     public ScrollView Scroll;
     public GameObject LogTemplate;
 
-    private readonly List<GameObject> mLines = [];
     private List<GuildRaidBattleLog> mLog = [];
     private bool mIsOpen, mIsLoading;
 
@@ -157,7 +153,7 @@ public class GuildRaidBattleLogWindow : GuildScreen<GuildRaidBattleLogWindow>
             Scroll.ToTop();
         }
         else mIsLoading = false;
-        LogTemplate.Repeat(mLines, mIsOpen ? mLog : mLog.Take(1));
+        LogTemplate.Repeat(mIsOpen ? mLog : mLog.Take(1));
     }
 
     public void OnDetail(GameObject line)

@@ -41,9 +41,7 @@ public class GvGInfo : GvGScreen
     public Label mPhaseText, mNextText;
     public GameObject mRankingTemplate;
 
-    private readonly List<GameObject> mRankingList = [];
-
-    public void SetRankingData(JSON_GvGRankingData[] ranking) => mRankingTemplate.Repeat(mRankingList, ranking, static (row, guild) =>
+    public void SetRankingData(JSON_GvGRankingData[] ranking) => mRankingTemplate.Repeat(ranking, static (row, guild) =>
         row.Get<GvGGuildLine>()!.Setup(guild, guild.rank, guild.point).Ground.Color = War.ColorOf(guild.id));
 
     protected override void Update()
@@ -76,7 +74,7 @@ public class GvGRankingList : GvGScreen
     public void Setup(JSON_GvGScoreRanking[]? lines)
     {
         Nothing.SetActive(lines is not { Length: > 0 });
-        Template.Repeat([], lines, static (row, line) =>
+        Template.Repeat(lines, static (row, line) =>
             GuildRaidScreen.BindMember(row, new(line.role, line.rank, line.score, line.name, line.level, GuildRaidRankingMember.UnitOf(line.unit), -1)));
     }
 }
@@ -91,7 +89,6 @@ public class GvGLeagueWindow : GvGScreen
     public Label Rates;
     public GameObject GuildTemplate, RewardTemplate;
 
-    private readonly List<GameObject> mGuilds = [], mRewards = [];
     private bool mIsLoading;
 
     public GvGLeagueParam? League { get; private set; }
@@ -101,8 +98,8 @@ public class GvGLeagueWindow : GvGScreen
     public void Setup(JSON_GvGLeagueViewGuild[]? guilds)
     {
         Rates.Text = League!.MaxRate == 0 ? $"{League.MinRate}+" : GuildWidgets.Places(League.MinRate, League.MaxRate);
-        GuildTemplate.Repeat(mGuilds, guilds, static (row, guild) => row.Get<GvGGuildLine>()!.Setup(guild, guild.league.rank, guild.league.rate));
-        RewardTemplate.Repeat(mRewards, GvGRewardRankingParam.GetRewardRanking(League.Reward)?.RewardDetail, static (row, place) =>
+        GuildTemplate.Repeat(guilds, static (row, guild) => row.Get<GvGGuildLine>()!.Setup(guild, guild.league.rank, guild.league.rate));
+        RewardTemplate.Repeat(GvGRewardRankingParam.GetRewardRanking(League.Reward)?.RewardDetail, static (row, place) =>
             row.Get<GuildRewardTier>()!.Setup(place.Ranking, RewardsOf(GvGRewardParam.GetReward(place.RewardId))));
         mIsLoading = false;
     }

@@ -7,8 +7,6 @@ public class GvGPartyContent : Component
     public GameObject UnitSlotTemplate;
     public Button? BattleButton;
 
-    private readonly List<GameObject> mUnits = [];
-
     public GvGParty Party { get; private set; }
 
     /// <param name="hp">What each unit has left, where that isn't what the party says.</param>
@@ -16,7 +14,7 @@ public class GvGPartyContent : Component
     {
         Party = party;
         (PlayerNameText.Text, BeatNumText.Text) = (party.PlayerName, LocalizedText.Get("sys.GVG_TEXT_BEATNUM", party.BeatNum));
-        UnitSlotTemplate.Repeat(mUnits, party.Units.Select((unit, i) => (unit, Left: hp?.ElementAtOrDefault(i) ?? unit.HP)), static (slot, member) =>
+        UnitSlotTemplate.Repeat(party.Units.Select((unit, i) => (unit, Left: hp?.ElementAtOrDefault(i) ?? unit.HP)), static (slot, member) =>
         {
             DataSource.Bind<UnitData>(slot, member.unit);
             slot.AllInChildren<Slider>(inactive: true).Last().Value = member.Left < 0 ? 1 : (float)member.Left / member.unit.Status.param.hp;
@@ -34,14 +32,14 @@ public abstract class GvGNodeWindow : GvGScreen
 
     public static bool IsAnyOpen => mOpen.OrNull() is not null;
 
-    protected List<GameObject> PartyList { get; } = [];
+    protected List<GameObject> PartyList { get; private set; } = [];
     protected int Guards { get; private set; }
 
     public virtual void SetupDefenseParties(JSON_GvGParty[]? parties)
     {
         Guards = parties?.Length ?? 0;
         Unguarded.SetActive(Guards == 0);
-        PartyTemplate.Repeat(PartyList, parties, static (row, json) => row.Get<GvGPartyContent>()!.Setup(GvGParty.From(json)));
+        PartyList = PartyTemplate.Repeat(parties, static (row, json) => row.Get<GvGPartyContent>()!.Setup(GvGParty.From(json)));
     }
 
     protected override void Start() => (mOpen, NodeNameText.Text) = (this, War.SelectedNode.NodeParam.Name);
@@ -66,7 +64,7 @@ public class GvGNodeInfo : GvGNodeWindow
         (Holder.Text, Attacker.Text) = (NameOf(node.GuildId), node.DeclaredGuildId == 0 ? "–" : NameOf(node.DeclaredGuildId));
         OccupyDay.Text = node.GuildId == 0 ? "–" : $"{(TimeManager.ServerTime - node.CaptureTime).Days}";
         (OccupyPoint.Text, OccupyHalfPoint.Text) = ($"{node.NodeParam.Point}", $"{node.NodeParam.FirstHalfPoint}");
-        RewardItem.ShowRewards([], RewardsOf(node.NodeParam.GetRewardNode(GvGLeagueParam.GetGvGLeagueId(Player.GuildLeagueRate))));
+        RewardItem.ShowRewards(RewardsOf(node.NodeParam.GetRewardNode(GvGLeagueParam.GetGvGLeagueId(Player.GuildLeagueRate))));
         Advice.Text = node.CanDeclare && !War.CanDeclareNode(node) ? LocalizedText.Get("sys.GVG_HOW_TO_DECLARE", War.GvGPeriod!.DeclarationEndTime) : "";
     }
 
@@ -129,7 +127,7 @@ public class GvGPartyWindow : PartyWindow2
     {
         if (button != CurrentForwardButton)
         {
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_BACK);
+            Fire(PIN_OUTPUT_BACK);
             return;
         }
         var war = GvGManager.Instance!;
@@ -143,7 +141,7 @@ public class GvGPartyWindow : PartyWindow2
         {
             SaveTeamPresets();
             war.EditPartyIds = ids;
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_GO);
+            Fire(PIN_OUTPUT_GO);
         }
     }
 }

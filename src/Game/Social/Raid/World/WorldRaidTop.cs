@@ -6,7 +6,7 @@ namespace VIDA;
 [Pin(PIN_IN_BOSSES, "The bosses have come", PinTypes.Input, 1)]
 [Pin(PIN_IN_BOSS, "The chosen boss has come", PinTypes.Input, 2)]
 [Pin(PIN_OUT_CHOSEN, "A boss was chosen", PinTypes.Output, 101)]
-public class WorldRaidTop : Component, IFlowInterface
+public class WorldRaidTop : Screen
 {
     public const int PIN_IN_BOSSES = 1, PIN_IN_BOSS = 2, PIN_OUT_CHOSEN = 101;
 
@@ -18,7 +18,7 @@ public class WorldRaidTop : Component, IFlowInterface
 
     private static WorldRaidManager Raid => WorldRaidManager.Instance!;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_IN_BOSSES) ShowBosses();
         else if (pinID == PIN_IN_BOSS && Raid.Boss is { } boss) ShowStage(boss);
@@ -50,7 +50,7 @@ public class WorldRaidTop : Component, IFlowInterface
         WorldRaidManager.BossIname = boss.boss_iname;
         GlobalVars.SelectedQuestID = WorldRaidBossParam.GetParam(boss.boss_iname)?.QuestId;
         foreach (var (icon, listed) in mIcons.Zip(Raid.State.bosses)) GameUtility.SetGameObjectActive(icon.Chosen, listed == boss);
-        this.Fire(PIN_OUT_CHOSEN);
+        Fire(PIN_OUT_CHOSEN);
     }
 
     private void ShowStage(JSON_WorldRaidBossDetailData boss)

@@ -4,7 +4,7 @@ using static VIDA.PlayerPrefsUtility;
 namespace VIDA;
 
 /// <summary>What a new room will be like. The request that makes it reads what is left here.</summary>
-public class MultiPlayRoomCreateController : Component
+public class MultiPlayRoomCreateController : Widget
 {
     public const string LockVariable = "MultiPlayPasscode";
 
@@ -17,7 +17,6 @@ public class MultiPlayRoomCreateController : Component
 
     private int mNowSelIdx;
 
-    private static GameManager Hub => GameManager.Instance;
     private static int[] Levels => [0, .. (Hub.MasterParam.GetMultiPlayLimitUnitLv() ?? []).Where(static level => level > 0)];
 
     protected override void Start()

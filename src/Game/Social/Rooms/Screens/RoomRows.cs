@@ -1,16 +1,13 @@
 namespace VIDA;
 
 /// <summary>A list of the rooms' screens: copies of a template, each bound to what it shows.</summary>
-public abstract class RoomRows : Component, IFlowInterface
+public abstract class RoomRows : Screen
 {
     public GameObject? ItemTemplate;
 
     private readonly List<GameObject> rows = [];
 
-    protected static GameManager Hub => GameManager.Instance;
     protected IReadOnlyList<GameObject> Rows => rows;
-
-    public abstract void Activated(int pinID);
 
     protected static T? Bound<T>(GameObject? row) where T : class => row ? DataSource.FindDataOfClass<T>(row!, null) : null;
 
@@ -25,8 +22,6 @@ public abstract class RoomRows : Component, IFlowInterface
     }
 
     protected override void Awake() => GameUtility.SetGameObjectActive(ItemTemplate, false);
-
-    protected void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 
     protected void Clear()
     {

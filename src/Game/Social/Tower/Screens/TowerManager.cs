@@ -11,7 +11,7 @@ namespace VIDA;
 [Pin(PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, "Too poor to reset", PinTypes.Output, 5)]
 [Pin(PIN_ID_INITIALIZE_END, "Initialized", PinTypes.Output, 7)]
 [Pin(PIN_ID_RESET_FLOOR, "Reset the floor", PinTypes.Output, 13)]
-public class TowerManager : Component, IFlowInterface
+public class TowerManager : Screen
 {
     public const int PIN_ID_INITIALIZE = 0, PIN_ID_REFRESH = 1, PIN_ID_RECOVER_UNIT = 2, PIN_ID_RECOVER_COIN_NOT_ENOUGH = 3, PIN_ID_RESET_TOWER = 4;
     public const int PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH = 5, PIN_ID_INITIALIZE_END = 7, PIN_ID_RESET_FLOOR = 13;
@@ -28,20 +28,18 @@ public class TowerManager : Component, IFlowInterface
 
     public static bool IsOpen { get; private set; }
 
-    private static GameManager Hub => GameManager.Instance;
-
     private static TowerResuponse Climb => Hub.TowerResuponse;
 
     private static bool IsHurt => !Climb.is_reset && (Climb.ExistDamagedUnit() || Climb.GetDiedUnitNum() > 0);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_ID_REFRESH) RefreshUI();
         if (pinID != PIN_ID_INITIALIZE) return;
         mTowerParam = Hub.FindTower(GlobalVars.SelectedTowerID);
         GameUtility.SetGameObjectActive(RankingButton, mTowerParam?.is_view_ranking == true);
         Hub.Player.UpdateTowerTrophyStates();
-        this.Fire(PIN_ID_INITIALIZE_END);
+        Fire(PIN_ID_INITIALIZE_END);
     }
 
     public void RefreshUI()
@@ -65,13 +63,13 @@ public class TowerManager : Component, IFlowInterface
     public void OnClick_RecoverButton() => Offer("sys.MSG_TOWER_RECOVER", Climb.CalcRecoverCost(), PIN_ID_RECOVER_COIN_NOT_ENOUGH, () =>
     {
         DataSource.Bind(GameObject, new TowerRecoverData(Climb.TowerID!, Climb.CalcRecoverCost()));
-        this.Fire(PIN_ID_RECOVER_UNIT);
+        Fire(PIN_ID_RECOVER_UNIT);
     });
 
-    public void OnClick_Reset() => Offer("sys.TOWER_RESET_CHECK", Climb.reset_cost, PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, () => this.Fire(PIN_ID_RESET_TOWER));
+    public void OnClick_Reset() => Offer("sys.TOWER_RESET_CHECK", Climb.reset_cost, PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, () => Fire(PIN_ID_RESET_TOWER));
 
     public void OnClick_FloorReset() =>
-        Offer("sys.TOWER_FLOOR_RESET_CHECK", mTowerParam?.floor_reset_coin ?? 0, PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, () => this.Fire(PIN_ID_RESET_FLOOR));
+        Offer("sys.TOWER_FLOOR_RESET_CHECK", mTowerParam?.floor_reset_coin ?? 0, PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, () => Fire(PIN_ID_RESET_FLOOR));
 
     protected override void OnEnable() => IsOpen = true;
 
@@ -86,7 +84,7 @@ public class TowerManager : Component, IFlowInterface
 
     private void Offer(string question, int price, int tooPoor, Action accept)
     {
-        if (Hub.Player.Coin < price) this.Fire(tooPoor);
+        if (Hub.Player.Coin < price) Fire(tooPoor);
         else UIUtility.ConfirmBox(LocalizedText.Get(question, price), _ => accept(), null);
     }
 

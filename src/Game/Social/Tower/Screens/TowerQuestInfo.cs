@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>The chosen floor: who waits there, as hurt as the last try has left them, and what it gives.</summary>
 [Pin(0, "Refresh", PinTypes.Input, 0)]
-public class TowerQuestInfo : Component, IFlowInterface
+public class TowerQuestInfo : Screen
 {
     /// <summary>So many floors show their enemies, from the current one on.</summary>
     public int VisibleFloors = 3;
@@ -12,7 +12,7 @@ public class TowerQuestInfo : Component, IFlowInterface
 
     private readonly List<GameObject> EnemyList = [];
 
-    public void Activated(int pinID) => Refresh();
+    public override void Activated(int pinID) => Refresh();
 
     public void Refresh()
     {

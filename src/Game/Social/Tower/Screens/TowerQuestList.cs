@@ -5,14 +5,14 @@ namespace VIDA;
 /// <summary>The floors of the chosen tower, the way they lie. It opens at the one to be fought.</summary>
 [Pin(0, "Refresh", PinTypes.Input, 0)]
 [Pin(100, "Floor chosen", PinTypes.Output, 100)]
-public class TowerQuestList : Component, IFlowInterface
+public class TowerQuestList : Screen
 {
     public TowerQuestListItem? mListItemTemplate;
     public ScrollView? View;
 
     private readonly List<TowerQuestListItem> mItems = [];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         var hub = GameManager.Instance;
         if (pinID != 0 || hub.TowerResuponse.currentFloor is not { } current) return;
@@ -35,7 +35,7 @@ public class TowerQuestList : Component, IFlowInterface
     {
         GlobalVars.SelectedQuestID = floor.iname;
         foreach (var item in mItems) item.OnFocus(DataSource.FindDataOfClass<TowerFloorParam>(item.GameObject, null) == floor);
-        this.Fire(100);
+        Fire(100);
     }
 
     private IEnumerator ScrollTo(int row, int rows)

@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>The best climbs, by turns or by fallen units.</summary>
 [Pin(0, "Refresh", PinTypes.Input, 0)]
-public class TowerRankInfo : Component, IFlowInterface
+public class TowerRankInfo : Screen
 {
     public GameObject? Template, NotDataObj;
     public Toggle? Speed, Tech;
@@ -10,7 +10,7 @@ public class TowerRankInfo : Component, IFlowInterface
 
     private readonly List<GameObject> mLines = [];
 
-    public void Activated(int pinID) => Refresh();
+    public override void Activated(int pinID) => Refresh();
 
     protected override void Start() => Speed.OrNull()?.Changed.Add(_ => Refresh());
 

@@ -10,7 +10,7 @@ namespace VIDA;
 [Pin(PIN_IN_ALL_CLR, "全クリア", PinTypes.Input)]
 [Pin(PIN_OUT_UPDATED, "フィルター更新された", PinTypes.Output)]
 [Pin(PIN_OUT_CANCELED, "キャンセルされた", PinTypes.Output)]
-public class ArtiFilterWindow : FilterSwitchWindow, IFlowInterface
+public class ArtiFilterWindow : FilterSwitchWindow
 {
     public const string PATH = "UI/ArtiFilter";
     public const int PIN_IN_INIT = 1, PIN_IN_UPDATE = 2, PIN_IN_CANCEL = 3, PIN_IN_ALL_SET = 4, PIN_IN_ALL_CLR = 5;
@@ -43,7 +43,7 @@ public class ArtiFilterWindow : FilterSwitchWindow, IFlowInterface
     public static void ArtiFilterUnitRemove(FilterUtility.FilterPrefs filter, List<ArtifactData> artifacts) =>
         artifacts.RemoveAll(artifact => artifact is not null && !ArtiFilterMatchCondition(filter, artifact.ArtifactParam, artifact));
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -53,7 +53,7 @@ public class ArtiFilterWindow : FilterSwitchWindow, IFlowInterface
             case PIN_IN_UPDATE or PIN_IN_CANCEL:
                 if (pinID == PIN_IN_UPDATE) SavePrefs();
                 Close();
-                FlowNode_GameObject.ActivateOutputLinks(this, pinID == PIN_IN_UPDATE ? PIN_OUT_UPDATED : PIN_OUT_CANCELED);
+                Fire(pinID == PIN_IN_UPDATE ? PIN_OUT_UPDATED : PIN_OUT_CANCELED);
                 break;
         }
     }

@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(PIN_ID_SELECTED, "Selected", PinTypes.Output)]
 [Pin(PIN_ID_REFRESH, "Refresh", PinTypes.Input)]
 [Pin(PIN_ID_UPDATE_SELECTION, "Update Selection", PinTypes.Input)]
-public class ArtifactScrollList : Component, IArtifactList, IFlowInterface
+public class ArtifactScrollList : Screen, IArtifactList
 {
     public ArtifactListRules mRules = new();
     public ContentController mContentController;
@@ -34,7 +34,7 @@ public class ArtifactScrollList : Component, IArtifactList, IFlowInterface
     public IReadOnlyList<object?> Chosen => [.. mSelection];
     public bool AutoSelected { get; set; }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_ID_CLEAR_SELECTION) ClearSelection();
         else if (pinID == PIN_ID_REFRESH) Refresh();
@@ -60,7 +60,7 @@ public class ArtifactScrollList : Component, IArtifactList, IFlowInterface
 
     public void OpenFilter()
     {
-        if (UnitPopup.Open<ArtiFilterWindow>(ArtiFilterWindow.PATH, this) is not { } window) return;
+        if (Popup.Open<ArtiFilterWindow>(ArtiFilterWindow.PATH, this) is not { } window) return;
         window.Init();
         window.OnClosed = Refresh;
     }
@@ -122,7 +122,7 @@ public class ArtifactScrollList : Component, IArtifactList, IFlowInterface
     {
         UpdateSelection();
         SelectionChanged?.Invoke(this);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_ID_SELECTED);
+        Fire(PIN_ID_SELECTED);
     }
 
     private void UpdateSelection()

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>All abilities of an artifact with what they turn into, who can wear it, and which sets it belongs to.</summary>
-public class ArtifactDetailWindow : UnitPopup
+public class ArtifactDetailWindow : Popup
 {
     public const string PATH = "UI/ArtifactDetail";
 
@@ -95,7 +95,7 @@ public class ArtifactDetailWindow : UnitPopup
 }
 
 /// <summary>The sets that an artifact belongs to, and what each turns into what.</summary>
-public class ArtifactSetList : UnitPopup
+public class ArtifactSetList : Popup
 {
     public const string PATH = "UI/ArtifactSetList";
 

@@ -5,7 +5,7 @@ namespace VIDA;
 [Pin(INPUT_SELL, "売却を選択", PinTypes.Input)]
 [Pin(INPUT_CANCEL, "キャンセルを選択", PinTypes.Input)]
 [Pin(OUTPUT_CLOSE_ACTION, "ウィンドウを閉じる", PinTypes.Output)]
-public class ArtifactRarityCheck : UnitPopup, IFlowInterface
+public class ArtifactRarityCheck : Popup
 {
     public const int INPUT_DECOMPOSE = 0, INPUT_SELL = 1, INPUT_CANCEL = 2, OUTPUT_CLOSE_ACTION = 100;
 
@@ -27,11 +27,11 @@ public class ArtifactRarityCheck : UnitPopup, IFlowInterface
         mArtifactTemplate.Repeat(artifacts.Where(artifact => artifact.Rarity + 1 >= rarity), static (icon, artifact) => DataSource.Bind(icon.GameObject, artifact));
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID is not (INPUT_DECOMPOSE or INPUT_SELL or INPUT_CANCEL)) return;
         Close();
         if (pinID != INPUT_CANCEL) mOnDecide?.Invoke();
-        FlowNode_GameObject.ActivateOutputLinks(this, OUTPUT_CLOSE_ACTION);
+        Fire(OUTPUT_CLOSE_ACTION);
     }
 }

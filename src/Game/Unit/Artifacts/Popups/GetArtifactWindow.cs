@@ -31,7 +31,7 @@ public class GetArtifactWindow : VIDA_FixedList, IFlowInterface
 
 /// <summary>A look at the artifact that the player has picked from a list of offers.</summary>
 [Pin(INPUT_REFRESH, "Refresh", PinTypes.Input)]
-public class SelectArtifactInfo : Component, IFlowInterface
+public class SelectArtifactInfo : Screen
 {
     public const int INPUT_REFRESH = 1;
 
@@ -42,7 +42,7 @@ public class SelectArtifactInfo : Component, IFlowInterface
 
     protected ArtifactData? UnlockArtifact { get; private set; }
 
-    public virtual void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == INPUT_REFRESH) Refresh();
     }
@@ -80,8 +80,8 @@ public class ArtifactGetUnlockWindow : SelectArtifactInfo
         base.Activated(pinID);
         if (pinID != INPUT_ARTIFACT_DETAIL_SET) return;
         ArtifactDetailWindow.SetArtifactParam(UnlockArtifact?.ArtifactParam);
-        UnitPopup.Open<ArtifactDetailWindow>(ArtifactDetailWindow.PATH, this);
-        FlowNode_GameObject.ActivateOutputLinks(this, OUTPUT_ARTIFACT_DETAIL_SET);
+        Popup.Open<ArtifactDetailWindow>(ArtifactDetailWindow.PATH, this);
+        Fire(OUTPUT_ARTIFACT_DETAIL_SET);
     }
 
     protected override void Refresh()

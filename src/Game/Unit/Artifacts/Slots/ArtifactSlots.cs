@@ -4,7 +4,7 @@ namespace VIDA;
 [Pin(PIN_IN_EDIT, "Job Change(True)", PinTypes.Input)]
 [Pin(PIN_IN_VIEW, "Job Change(False)", PinTypes.Input)]
 [Pin(PIN_IN_FORCE_UPDATE, "Force Update", PinTypes.Input)]
-public partial class ArtifactSlots : Component, IFlowInterface
+public partial class ArtifactSlots : Screen
 {
     public const string ArtiSelectPath = "UI/ArtiSelect";
     public const int PIN_IN_EDIT = 0, PIN_IN_VIEW = 1, PIN_IN_FORCE_UPDATE = 2;
@@ -18,8 +18,6 @@ public partial class ArtifactSlots : Component, IFlowInterface
     private ArtifactWindow? mArtiSelector;
 
     public Action? OnChanged { get; set; }
-
-    private static PlayerData Player => GameManager.Instance.Player;
 
     public static bool IsLockedArtifactSlot(int slot, JobData? job, UnitData? unit) => job != null && unit != null
         && GameManager.Instance.MasterParam.FixParam.EquipArtifactSlotUnlock is { } levels && slot < levels.Length && unit.AwakeLv < levels[slot];
@@ -59,7 +57,7 @@ public partial class ArtifactSlots : Component, IFlowInterface
         return ids;
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID is PIN_IN_EDIT or PIN_IN_VIEW or PIN_IN_FORCE_UPDATE) Refresh(pinID != PIN_IN_VIEW);
         if (pinID == PIN_IN_FORCE_UPDATE) UpdateRootObject();

@@ -4,13 +4,11 @@ namespace VIDA;
 [Pin(PIN_IN_INIT, "初期化", PinTypes.Input)]
 [Pin(PIN_OUT_INITIALIZED, "初期化完了", PinTypes.Output)]
 [Pin(PIN_OUT_DETAIL, "詳細表示", PinTypes.Output)]
-public class AutoEquipArtifacts : Component, IFlowInterface
+public class AutoEquipArtifacts : Screen
 {
     public const int PIN_IN_INIT = 0, PIN_OUT_INITIALIZED = 101, PIN_OUT_DETAIL = 111;
 
     public ArtifactIconNode ArtifactIconTemplate;
-
-    private static GameManager Hub => GameManager.Instance;
 
     /// <summary>First what is recommended, then what has an ability for this very unit, then the strongest that is free.</summary>
     /// <returns>An entry for each slot, or none at all while the first is locked.</returns>
@@ -41,11 +39,11 @@ public class AutoEquipArtifacts : Component, IFlowInterface
             !Hub.Player.FindOwner(artifact, out var wearer, out var wornIn) || (wearer!.UniqueID == unit.UniqueID && wornIn?.UniqueID == job.UniqueID);
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_IN_INIT) return;
         Init();
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_INITIALIZED);
+        Fire(PIN_OUT_INITIALIZED);
     }
 
     private void Init()
@@ -56,14 +54,14 @@ public class AutoEquipArtifacts : Component, IFlowInterface
         ArtifactIconTemplate.Repeat(proposal.OfType<ArtifactData>(), (node, artifact) =>
         {
             node.Setup(artifact);
-            UnitPopup.Bind(node.Get<VIDA_Button>(), () => OnClickItem(artifact));
+            Popup.Bind(node.Get<VIDA_Button>(), () => OnClickItem(artifact));
         });
     }
 
     private void OnClickItem(ArtifactData artifact)
     {
         GlobalVars.SelectedArtifactUniqueID.Set(artifact.UniqueID);
-        UnitPopup.Open<ArtifactDetailWindow>(ArtifactDetailWindow.PATH, this);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_DETAIL);
+        Popup.Open<ArtifactDetailWindow>(ArtifactDetailWindow.PATH, this);
+        Fire(PIN_OUT_DETAIL);
     }
 }

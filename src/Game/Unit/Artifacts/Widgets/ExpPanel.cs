@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>A level and a bar of experience, which can run up to a new value. Its owner says how the two belong together.</summary>
 [Pin(PIN_OUT_LEVEL_UP, "Level Up", PinTypes.Output)]
-public class ExpPanel : Component, IFlowInterface
+public class ExpPanel : Screen
 {
     public const int PIN_OUT_LEVEL_UP = 100;
 
@@ -31,7 +31,7 @@ public class ExpPanel : Component, IFlowInterface
         set => SetValues(mExpStart = mExpEnd = value);
     }
 
-    public void Activated(int pinID) { }
+    public override void Activated(int pinID) { }
 
     public void SetDelegate(Func<int, int> expFromLv, Func<int, int> lvFromExp) => (mOnCalcExp, mOnCalcLevel) = (expFromLv, lvFromExp);
 
@@ -49,7 +49,7 @@ public class ExpPanel : Component, IFlowInterface
         if (LevelAt(mCurrentExp) is var now && now != before)
         {
             OnLevelChange?.Invoke(before, now);
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_LEVEL_UP);
+            Fire(PIN_OUT_LEVEL_UP);
         }
         if (!isOver) return;
         mExpStart = mExpEnd;

@@ -35,7 +35,7 @@ public partial class ArtifactWindow
         m_InspSkillEnhanceItems = m_InspSkillEnhanceListItem.Repeat(Player.GetInspirationSkillLvUpArtifacts(OwnedArtifact, skill), (node, material) =>
         {
             node.Setup(material);
-            UnitPopup.Bind(node.Get<VIDA_Button>(), () => OnSelectEnhanceListItem(material));
+            Popup.Bind(node.Get<VIDA_Button>(), () => OnSelectEnhanceListItem(material));
         });
         m_InspSkillEnhanceListNotItem.SetActive(m_InspSkillEnhanceItems.Count == 0);
         ShowSkill(m_InspSkillEnhanceBeforePanel, skill.AbilityData);

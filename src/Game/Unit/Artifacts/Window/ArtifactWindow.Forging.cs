@@ -139,7 +139,7 @@ public partial class ArtifactWindow
 
     private void ShowResult(string path, ArtifactData? artifact, ChangeListData[] changes, Action then)
     {
-        if (UnitPopup.Open<UnitPopup>(path, this) is not { } window)
+        if (Popup.Open<Popup>(path, this) is not { } window)
         {
             then();
             return;

@@ -79,14 +79,14 @@ public partial class ArtifactWindow
             if (artifact.InspirationSkillList?.ElementAtOrDefault(index) is { } skill)
             {
                 row.ShowSkill(skill, m_InspSkillIsResetMode, CostText(skill.InspSkillParam.GetResetCost()));
-                UnitPopup.Bind(row.Enhance, () => Choose(skill, () => Fire(PIN_OUT_INSP_ENHANCE)));
-                UnitPopup.Bind(row.Equip, () => Choose(skill, OnSelectEquipInspSkill));
-                UnitPopup.Bind(row.Reset, () => Choose(skill, OnSelectResetInspSkill));
+                Popup.Bind(row.Enhance, () => Choose(skill, () => Fire(PIN_OUT_INSP_ENHANCE)));
+                Popup.Bind(row.Equip, () => Choose(skill, OnSelectEquipInspSkill));
+                Popup.Bind(row.Reset, () => Choose(skill, OnSelectResetInspSkill));
             }
             else
             {
                 row.ShowEmpty(index >= open, CostText(Hub.MasterParam.GetInspSkillOpenCost(artifact.GetNextOpenInspSlot())));
-                UnitPopup.Bind(row.Unlock, () => Choose(null, OnSelectUnlockInspSkill));
+                Popup.Bind(row.Unlock, () => Choose(null, OnSelectUnlockInspSkill));
             }
         });
 

@@ -77,7 +77,7 @@ public partial class ArtifactWindow
     {
         if (mCurrentArtifact is not { } artifact) return;
         if (artifact.Lv >= artifact.GetLevelCap()) Refuse(CappedText(artifact));
-        else UnitPopup.Open<ArtifactLevelUpWindow>(ARTIFACT_EXPMAX_UI_PATH, this)?.Init(artifact, TmpItems, OnArtifactBulkLevelUp);
+        else Popup.Open<ArtifactLevelUpWindow>(ARTIFACT_EXPMAX_UI_PATH, this)?.Init(artifact, TmpItems, OnArtifactBulkLevelUp);
     }
 
     private void AddExpResult(WWWResult www, RequestAddExp request)

@@ -77,7 +77,7 @@ public partial class ArtifactWindow
         void CheckRarity()
         {
             bool isRare = Array.Exists(chosen, artifact => artifact.Rarity + 1 >= RarityCheckValue);
-            if (isRare && UnitPopup.Open<ArtifactRarityCheck>(ARTIFACT_RARITY_CHECK_UI_PATH, this) is { } check) check.Setup(type, chosen, RarityCheckValue, CheckWorn);
+            if (isRare && Popup.Open<ArtifactRarityCheck>(ARTIFACT_RARITY_CHECK_UI_PATH, this) is { } check) check.Setup(type, chosen, RarityCheckValue, CheckWorn);
             else CheckWorn();
         }
 

@@ -14,7 +14,7 @@ namespace VIDA;
 [Pin(PIN_IN_CHECK_EMPTY, "Check Select Empty", PinTypes.Input)]
 [Pin(PIN_OUT_SELECT_INPUT, "Select Input", PinTypes.Output)]
 [Pin(PIN_OUT_SELECT_EMPTY, "Select Empty", PinTypes.Output)]
-public partial class ArtifactWindow : Component, IFlowInterface
+public partial class ArtifactWindow : Screen
 {
     public const int PIN_IN_REFRESH = 5, PIN_IN_SHOW_SELECTION = 11, PIN_IN_FILTER = 800, PIN_IN_SORT_UPDATE = 804;
     public const int PIN_IN_CHECK_EMPTY = 900, PIN_OUT_SELECT_INPUT = 910, PIN_OUT_SELECT_EMPTY = 911;
@@ -40,13 +40,10 @@ public partial class ArtifactWindow : Component, IFlowInterface
     /// <summary>Only artifacts of this kind are listed for a unit.</summary>
     public ArtifactTypes SelectSlotArtifactType { get; private set; }
 
-    private static GameManager Hub => GameManager.Instance;
-    private static PlayerData Player => Hub.Player;
-
     private IEnumerable<IArtifactList> Lists => new IArtifactList?[] { ArtifactScrollList.OrNull(), ArtifactList.OrNull() }.OfType<IArtifactList>();
     private ArtifactData? OwnedArtifact => mCurrentArtifact is null ? null : Player.FindArtifactByUniqueID(mCurrentArtifact.UniqueID);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -74,7 +71,7 @@ public partial class ArtifactWindow : Component, IFlowInterface
 
     public void ShowDetail()
     {
-        if (mDetailWindow || mCurrentArtifact is null || (mDetailWindow = UnitPopup.Open<ArtifactDetailWindow>(DetailWindow, this)) is not { } window) return;
+        if (mDetailWindow || mCurrentArtifact is null || (mDetailWindow = Popup.Open<ArtifactDetailWindow>(DetailWindow, this)) is not { } window) return;
         DataSource.Bind(window.GameObject, mCurrentArtifact);
         DataSource.Bind(window.GameObject, OwnerUnitData);
         DataSource.Bind(window.GameObject, OwnerJob);
@@ -100,7 +97,7 @@ public partial class ArtifactWindow : Component, IFlowInterface
         Hub.OnSceneChange += OnSceneCHange;
         ExpPanel.SetDelegate(ArtifactData.StaticCalcExpFromLevel, ArtifactData.StaticCalcLevelFromExp);
         ExpPanel.OnFinish += OnKyokaEnd;
-        UnitPopup.Bind(ExpMaxLvupBtn, OnExpMaxOpen);
+        Popup.Bind(ExpMaxLvupBtn, OnExpMaxOpen);
         StartExcludeEquiped();
         RefreshWindow();
     }
@@ -120,8 +117,6 @@ public partial class ArtifactWindow : Component, IFlowInterface
     {
         if (cue != "") MySound.Instance.PlaySEOneShot(cue);
     }
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 
     private void OnArtifactSelect(IArtifactList list)
     {

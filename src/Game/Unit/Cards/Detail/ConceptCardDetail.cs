@@ -46,7 +46,7 @@ public class ConceptCardFace : Component
 [Pin(PIN_TRUSTMASTER_START, "未受取トラストマスター達成", PinTypes.Input)]
 [Pin(PIN_ENHANCE_BULK_CHECK, "一括強化後の処理", PinTypes.Input)]
 [Pin(PIN_TRUSTMASTER_END, "未受取トラストマスター達成", PinTypes.Output)]
-public class ConceptCardDetail : Component, IFlowInterface
+public class ConceptCardDetail : Screen
 {
     public const int PIN_REFRESH_PARAM = 10, PIN_REFRESH_ENH_PARAM = 11, PIN_TRUSTMASTER_START = 12, PIN_ENHANCE_BULK_CHECK = 13, PIN_TRUSTMASTER_END = 102;
     public const string TrustMasterEvent = "TRUST_MASTER";
@@ -64,7 +64,7 @@ public class ConceptCardDetail : Component, IFlowInterface
 
     private ConceptCardData? mConceptCardData => ConceptCardManager.Of(this)?.SelectedConceptCardData;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (mConceptCardData is not { } card) return;
         if (pinID is PIN_REFRESH_PARAM or PIN_REFRESH_ENH_PARAM or PIN_ENHANCE_BULK_CHECK) SetParam(card, pinID == PIN_REFRESH_ENH_PARAM);
@@ -95,6 +95,6 @@ public class ConceptCardDetail : Component, IFlowInterface
     {
         yield return ConceptCardEffectRoutine.PlayTrustMaster(card);
         yield return ConceptCardEffectRoutine.PlayTrustMasterReward(card);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_TRUSTMASTER_END);
+        Fire(PIN_TRUSTMASTER_END);
     }
 }

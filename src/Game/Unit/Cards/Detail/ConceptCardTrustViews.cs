@@ -56,13 +56,13 @@ public class ConceptCardTrustMasterReward : Component
 [Pin(PIN_DETAIL_ARIFACT, "武具詳細を表示", PinTypes.Output)]
 [Pin(PIN_DETAIL_NON, "トラスト報酬なし", PinTypes.Output)]
 [Pin(PIN_DETAIL_CONCEPT_CARD, "想札詳細を表示", PinTypes.Output)]
-public class ConceptCardTrustWindow : Component, IFlowInterface
+public class ConceptCardTrustWindow : Screen
 {
     public const int PIN_SHOW_DETAIL = 0, PIN_DETAIL_ITEM = 10, PIN_DETAIL_ARIFACT = 11, PIN_DETAIL_NON = 12, PIN_DETAIL_CONCEPT_CARD = 13;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
-        if (pinID == PIN_SHOW_DETAIL) FlowNode_GameObject.ActivateOutputLinks(this, ShowDetail());
+        if (pinID == PIN_SHOW_DETAIL) Fire(ShowDetail());
     }
 
     private int ShowDetail()

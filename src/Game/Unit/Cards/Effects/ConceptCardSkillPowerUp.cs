@@ -6,21 +6,21 @@ namespace VIDA;
 [Pin(PIN_PAGE_NEXT, "Next page", PinTypes.Input)]
 [Pin(PIN_FINISHED, "Finished", PinTypes.Output)]
 [Pin(PIN_NO_CONTENTS, "Nothing to show", PinTypes.Output)]
-public class ConceptCardSkillPowerUp : Component, IFlowInterface
+public class ConceptCardSkillPowerUp : Screen
 {
     public const int PIN_PAGE_NEXT = 0, PIN_FINISHED = 100, PIN_NO_CONTENTS = 101;
 
     public SkillPowerUpResult skillPowerUpResult;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
-        if (pinID == PIN_PAGE_NEXT && !ShowNextPage()) FlowNode_GameObject.ActivateOutputLinks(this, PIN_FINISHED);
+        if (pinID == PIN_PAGE_NEXT && !ShowNextPage()) Fire(PIN_FINISHED);
     }
 
     public void SetData(ConceptCardData card, ConceptCardEffectRoutine.EffectAltData before)
     {
         Collect(card, before);
-        if (!ShowNextPage()) FlowNode_GameObject.ActivateOutputLinks(this, PIN_NO_CONTENTS);
+        if (!ShowNextPage()) Fire(PIN_NO_CONTENTS);
     }
 
     protected virtual void Collect(ConceptCardData card, ConceptCardEffectRoutine.EffectAltData before) => skillPowerUpResult.SetData(card, before, false);

@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(PIN_OUT_INIT, "Initialised", PinTypes.Output)]
 [Pin(PIN_OUT_SHOW_DETAIL, "Show detail", PinTypes.Output)]
 [Pin(PIN_OUT_EQUIP, "Equipping", PinTypes.Output)]
-public class AutoEquipConceptCard : Component, IFlowInterface
+public class AutoEquipConceptCard : Screen
 {
     public const int PIN_IN_INIT = 0, PIN_IN_EQUIP = 11, PIN_OUT_INIT = 101, PIN_OUT_SHOW_DETAIL = 111, PIN_OUT_EQUIP = 121;
 
@@ -40,24 +40,24 @@ public class AutoEquipConceptCard : Component, IFlowInterface
             ? (fit, -card.AwakeCount, -card.Rarity, -card.Lv) : (int.MaxValue, 0, -card.Rarity, -card.Lv);
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_IN_INIT)
         {
             Init();
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_INIT);
+            Fire(PIN_OUT_INIT);
         }
         else if (pinID == PIN_IN_EQUIP)
         {
             ConceptCardEquipWindow.Instance.OrNull()?.OnChangeAction?.Invoke();
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_EQUIP);
+            Fire(PIN_OUT_EQUIP);
         }
     }
 
     public void OnClickItem()
     {
         GlobalVars.SelectedConceptCardData.Set(IconTemplate.ConceptCard);
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_SHOW_DETAIL);
+        Fire(PIN_OUT_SHOW_DETAIL);
     }
 
     private void Init()

@@ -14,7 +14,7 @@ namespace VIDA;
 [Pin(PIN_START_REQUEST_CARD_DATAS, "真理想札データ取得開始", PinTypes.Output)]
 [Pin(PIN_CLOSE_WINDOW, "ウィンドウ閉じる", PinTypes.Output)]
 [Pin(PIN_SET_DETAIL_DATA_END, "想札詳細設定完了", PinTypes.Output)]
-public class ConceptCardEquipWindow : Component, IFlowInterface
+public class ConceptCardEquipWindow : Screen
 {
     public const int PIN_CARD_SELECT_ICON = 30, PIN_CLICK_OK = 40, PIN_CLICK_RELEASE = 50, PIN_END_REQUEST_CARD_DATAS = 60;
     public const int PIN_SORT_DATAS = 70, PIN_FILTER_DATAS = 75, PIN_SET_DETAIL_DATA = 80;
@@ -59,7 +59,7 @@ public class ConceptCardEquipWindow : Component, IFlowInterface
         RefreshSelectedCard(Worn);
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -93,8 +93,6 @@ public class ConceptCardEquipWindow : Component, IFlowInterface
     {
         if (ReferenceEquals(Instance, this)) Instance = null;
     }
-
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 
     private void CloseMomentoEnhanceMenu()
     {

@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(OUTPUT_INITIALIZED, "Initialized", PinTypes.Output)]
 [Pin(OUTPUT_SWITCHED_LEADERSKILL, "リーダースキルを切り替えた", PinTypes.Output)]
 [Pin(OUTPUT_NOT_SWITCHED_LEADERSKILL, "リーダースキルを切り替えなかった", PinTypes.Output)]
-public class UnitSwitchLeaderSkillConfirm : Component, IFlowInterface
+public class UnitSwitchLeaderSkillConfirm : Screen
 {
     public const int INIT = 1, OUTPUT_INITIALIZED = 5, OUTPUT_SWITCHED_LEADERSKILL = 10, OUTPUT_NOT_SWITCHED_LEADERSKILL = 20;
 
@@ -25,7 +25,7 @@ public class UnitSwitchLeaderSkillConfirm : Component, IFlowInterface
         return null;
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != INIT) return;
         if (Leader(static card => card.LeaderSkill != null) is { } unit)
@@ -35,13 +35,13 @@ public class UnitSwitchLeaderSkillConfirm : Component, IFlowInterface
             mWasCardSkill = unit.IsEquipConceptLeaderSkill();
         }
         Choose(mWasCardSkill);
-        FlowNode_GameObject.ActivateOutputLinks(this, OUTPUT_INITIALIZED);
+        Fire(OUTPUT_INITIALIZED);
     }
 
     public void OnSwitchLeaderSkill() => Choose(!mEquipConceptCardLeaderSkill);
 
     public void OnButtonClickOK() =>
-        FlowNode_GameObject.ActivateOutputLinks(this, mEquipConceptCardLeaderSkill != mWasCardSkill ? OUTPUT_SWITCHED_LEADERSKILL : OUTPUT_NOT_SWITCHED_LEADERSKILL);
+        Fire(mEquipConceptCardLeaderSkill != mWasCardSkill ? OUTPUT_SWITCHED_LEADERSKILL : OUTPUT_NOT_SWITCHED_LEADERSKILL);
 
     private void Choose(bool cardSkill)
     {

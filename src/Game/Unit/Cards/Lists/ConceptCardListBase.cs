@@ -3,7 +3,7 @@ using static VIDA.Showing;
 namespace VIDA;
 
 /// <summary>What the paged and the scrolling list of the card screen have in common: their totals, and the switch for copies.</summary>
-public abstract class ConceptCardListBase : Component, IFlowInterface
+public abstract class ConceptCardListBase : Screen
 {
     public const int PIN_CLEAR = 1, PIN_REFRESH = 2, PIN_REGISTER = 3, PIN_REVERT = 4, PIN_BACKUP = 5, PIN_FILTER = 10;
     private const string SameCardKey = "TOGGLE_SAME_CARD";
@@ -25,8 +25,6 @@ public abstract class ConceptCardListBase : Component, IFlowInterface
     protected bool ShowsOnlyCopies => mIgnoreSelectSameConceptCardToggle != null && mIgnoreSelectSameConceptCardToggle.IsOn && Selected != null;
 
     public static bool GetToggleSameSelect() => LoadSwitch(SameCardKey);
-
-    public abstract void Activated(int pinID);
 
     public abstract void OnChangeIgnoreSameCardToggle(bool isOn);
 

@@ -10,7 +10,7 @@ namespace VIDA;
 [Pin(PIN_INPUT_TAB_CHANGE, "タブ切替", PinTypes.Input)]
 [Pin(PIN_OUTPUT_SAVE_END, "Save完了", PinTypes.Output)]
 [Pin(PIN_OUTPUT_CANCEL_END, "キャンセル完了", PinTypes.Output)]
-public class ConceptCardListFilterWindow : Component, IFlowInterface
+public class ConceptCardListFilterWindow : Screen
 {
     public const int PIN_INPUT_SAVE = 0, PIN_INPUT_ALL_SELECT = 1, PIN_INPUT_ALL_CLEAR_SELECT = 2, PIN_INPUT_CANCEL = 3, PIN_INPUT_TAB_CHANGE = 4;
     public const int PIN_OUTPUT_SAVE_END = 10, PIN_OUTPUT_CANCEL_END = 11;
@@ -21,13 +21,13 @@ public class ConceptCardListFilterWindow : Component, IFlowInterface
     private readonly Dictionary<string, ConceptCardFilterTab> mTabs = [];
     private List<ConceptCardFilterCategory> mCategoryObjects = [];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
-            case PIN_INPUT_SAVE: FlowNode_GameObject.ActivateOutputLinks(this, SavePrefs() ? PIN_OUTPUT_SAVE_END : PIN_OUTPUT_CANCEL_END); break;
+            case PIN_INPUT_SAVE: Fire(SavePrefs() ? PIN_OUTPUT_SAVE_END : PIN_OUTPUT_CANCEL_END); break;
             case PIN_INPUT_ALL_SELECT or PIN_INPUT_ALL_CLEAR_SELECT: OnSelectAll(pinID == PIN_INPUT_ALL_SELECT); break;
-            case PIN_INPUT_CANCEL: FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUTPUT_CANCEL_END); break;
+            case PIN_INPUT_CANCEL: Fire(PIN_OUTPUT_CANCEL_END); break;
             case PIN_INPUT_TAB_CHANGE:
                 if ((FlowNode_ButtonEvent.currentValue as SerializeValueList)?.GetDataSource<FilterConceptCardParam>("_self") is { } filter) SelectTab(filter.tab_name);
                 break;

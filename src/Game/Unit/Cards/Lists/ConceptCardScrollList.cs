@@ -58,11 +58,11 @@ public class ConceptCardScrollList : ConceptCardListBase
             case PIN_SELECT_ALL: SetAllSelect(); break;
             case PIN_SELECT when tapped != null:
                 mCCManager.SelectedConceptCardData = tapped;
-                FlowNode_GameObject.ActivateOutputLinks(this, PIN_SELECTED);
+                Fire(PIN_SELECTED);
                 break;
             case PIN_APPLY when mSelectedConceptCards.Count > 0:
                 mCCManager.SelectedMaterials.Clone(mSelectedConceptCards);
-                FlowNode_GameObject.ActivateOutputLinks(this, PIN_APPLIED);
+                Fire(PIN_APPLIED);
                 break;
         }
     }
@@ -144,7 +144,7 @@ public class ConceptCardScrollList : ConceptCardListBase
         mSelectedConceptCards.Flip(card);
         RefreshSelectList();
         mSelectedConceptCardIconParam = null;
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_SELECTED);
+        Fire(PIN_SELECTED);
     }
 
     private void SetAllSelect()

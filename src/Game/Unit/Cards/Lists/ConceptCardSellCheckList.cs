@@ -4,12 +4,12 @@ namespace VIDA;
 
 /// <summary>What is about to be sold, the rarest first, and what it fetches.</summary>
 [Pin(1, "表示設定", PinTypes.Input)]
-public class ConceptCardSellCheckList : Component, IFlowInterface
+public class ConceptCardSellCheckList : Screen
 {
     public ConceptCardSellRarityList mCardObjectTemplate;
     public Label? TextSellZeny, TextSellCoin;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 1) RefreshList();
     }

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>What an ability does: its skills, with the changes that the unit brings to them and the rank from which each is known.</summary>
-public class AbilityDetailWindow : UnitPopup
+public class AbilityDetailWindow : Popup
 {
     public GrowthRow Ability, SkillTemplate;
 

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>How many rank-ups are left, when the next comes back, and the way to buy more.</summary>
-public class AbilityRankUpPanel : Component
+public class AbilityRankUpPanel : Widget
 {
     public const string AB_RANKUP_ADD_WINDOW_PATH = "UI/AbilityRankupPointWindow";
 
@@ -10,11 +10,10 @@ public class AbilityRankUpPanel : Component
 
     private (int Count, long Seconds) mShown = (-1, 0);
 
-    private static PlayerData Player => GameManager.Instance.Player;
     private static FixParam Fix => GameManager.Instance.MasterParam.FixParam;
 
     protected override void Awake() =>
-        UnitPopup.Bind(ResetButton, () => UnitPopup.Open<AbilityRankUpPointAddWindow>(AB_RANKUP_ADD_WINDOW_PATH, this)?.Init(Buy));
+        Popup.Bind(ResetButton, () => Popup.Open<AbilityRankUpPointAddWindow>(AB_RANKUP_ADD_WINDOW_PATH, this)?.Init(Buy));
 
     protected override void Update()
     {
@@ -42,7 +41,7 @@ public class AbilityRankUpPanel : Component
     }
 }
 
-public class AbilityRankUpPointAddWindow : UnitPopup
+public class AbilityRankUpPointAddWindow : Popup
 {
     public CountSlider SelectSlider;
     public Label ConfirmText;

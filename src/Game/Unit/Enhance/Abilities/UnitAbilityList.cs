@@ -23,6 +23,7 @@ public class UnitAbilityList : Component
     public void DisplaySlots(UnitData unit)
     {
         Item_Normal.ClearCopies();
+        Item_Locked.ClearCopies();
         bool isLearnt = unit.CurrentJob is { IsActivated: true };
         EnableIfJobLock.OrNull()?.SetActive(!isLearnt);
         if (!isLearnt) return;
@@ -48,6 +49,7 @@ public class UnitAbilityList : Component
     public void DisplaySlotType(UnitData unit, EAbilitySlot? slot, bool hideEquipped)
     {
         Item_Normal.ClearCopies();
+        Item_Locked.ClearCopies();
         var learnt = unit.GetAllLearnedAbilities(hideEquipped).FindAll(ability =>
             ability.Param is { } param && (slot ?? param.slot) == param.slot && ability != unit.MapEffectAbility
             && (ShowMasterAbilities || !IsMasterAbility(unit, ability.DeriveBaseAbility ?? ability))
@@ -90,6 +92,6 @@ public class UnitAbilityList : Component
     {
         GlobalVars.SelectedAbilityID.Set(param.iname);
         GlobalVars.SelectedAbilityUniqueID.Set(ability?.UniqueID ?? 0);
-        UnitPopup.Open<AbilityDetailWindow>(GameSettings.Instance.Dialog_AbilityDetail, this)?.Refresh(param, unit, ability);
+        Popup.Open<AbilityDetailWindow>(GameSettings.Instance.Dialog_AbilityDetail, this)?.Refresh(param, unit, ability);
     }
 }

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Chooses the ability for one slot of a job.</summary>
-public class UnitAbilityPicker : UnitPopup
+public class UnitAbilityPicker : Popup
 {
     public UnitAbilityList ListBody;
     public Label Title;

@@ -35,7 +35,7 @@ public class FlowNode_ReqUnitUnlock : FlowNode_Network
     private IEnumerator Welcome()
     {
         var player = GameManager.Instance.Player;
-        if (UnitPopup.Open<UnitPopup>(ResultPrefabPath, this) is { } window && player.FindUnitDataByUnitID(GlobalVars.UnlockUnitID) is { } unit)
+        if (Popup.Open<Popup>(ResultPrefabPath, this) is { } window && player.FindUnitDataByUnitID(GlobalVars.UnlockUnitID) is { } unit)
         {
             if (GameManager.Instance.MasterParam.GetRarityParam(unit.Rarity)?.DropSE is { Length: > 0 } jingle) MySound.Instance.PlayJingle(jingle);
             DataSource.Bind(window.GameObject, unit);

@@ -26,7 +26,7 @@ public partial class UnitEnhanceV3
     private void OnAbilitySlotSelect(int slot)
     {
         ExecQueuedKyokaRequest();
-        UnitPopup.Open<UnitAbilityPicker>(Prefab_AbilityPicker, this)?.Refresh(Unit, slot, ability => OnSlotAbilitySelect(slot, ability));
+        Popup.Open<UnitAbilityPicker>(Prefab_AbilityPicker, this)?.Refresh(Unit, slot, ability => OnSlotAbilitySelect(slot, ability));
     }
 
     private void OnSlotAbilitySelect(int slot, AbilityData? ability)

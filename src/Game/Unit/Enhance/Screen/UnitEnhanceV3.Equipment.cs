@@ -22,7 +22,7 @@ public partial class UnitEnhanceV3
     {
         if (slotIndex < 0) return;
         GlobalVars.SelectedEquipmentSlot.Set(slotIndex);
-        if ((EquipmentWindow = UnitPopup.Open<UnitEquipmentWindow>(UnitManagementWindow.PATH_UNIT_EQUIPMENT_WINDOW, this)) is not { } window) return;
+        if ((EquipmentWindow = Popup.Open<UnitEquipmentWindow>(UnitManagementWindow.PATH_UNIT_EQUIPMENT_WINDOW, this)) is not { } window) return;
         window.OnEquip = isCommon => Wear(answer => new ReqJobEquipV2(mCurrentUnitID, JobSet, slotIndex, isCommon, answer));
         window.OnReload = RefreshUnitDetail;
         window.Refresh(Unit, slotIndex);
@@ -32,13 +32,13 @@ public partial class UnitEnhanceV3
     {
         foreach (var (i, slot) in page.EquipmentSlots.Index()) slot.OnSelect = _ => OpenEquipmentSlot(i);
         foreach (var (i, slot) in page.ArtifactSlots.Index()) slot.OnClick(() => OnArtifactClick(slot, i));
-        UnitPopup.Bind(page.JobRankUpButton, () => OnJobRankUpClick(false));
-        UnitPopup.Bind(page.JobUnlockButton, () => OnJobRankUpClick(false));
-        UnitPopup.Bind(page.JobRankupAllIn, () => OnJobRankUpClick(true));
-        UnitPopup.Bind(page.EquipButton, OnJobEquipClick);
-        UnitPopup.Bind(page.PolishButton, OnPolishClick);
+        Popup.Bind(page.JobRankUpButton, () => OnJobRankUpClick(false));
+        Popup.Bind(page.JobUnlockButton, () => OnJobRankUpClick(false));
+        Popup.Bind(page.JobRankupAllIn, () => OnJobRankUpClick(true));
+        Popup.Bind(page.EquipButton, OnJobEquipClick);
+        Popup.Bind(page.PolishButton, OnPolishClick);
         InitCardSlots(page);
-        UnitPopup.Bind(page.AllEquipButton, () =>
+        Popup.Bind(page.AllEquipButton, () =>
         {
             if (CanEquipAll()) OnJobRankUpClick(false);
             else OnJobEquipClick();
@@ -94,7 +94,7 @@ public partial class UnitEnhanceV3
         }
     }
 
-    private void OnJobEquipClick() => UnitPopup.Open<UnitJobEquipConfirm>(Prefab_EquipOnly, this)?.Init(Unit, () =>
+    private void OnJobEquipClick() => Popup.Open<UnitJobEquipConfirm>(Prefab_EquipOnly, this)?.Init(Unit, () =>
     {
         bool[] slots = Job.CheckJobEquip(Unit);
         Wear(answer => new ReqJobEquipAll(mCurrentUnitID, JobSet, slots, answer));
@@ -127,6 +127,6 @@ public partial class UnitEnhanceV3
     private void OnPolishClick()
     {
         if (!LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.EnhanceEquip))
-            UnitPopup.Open<EnhanceEquipDetailWindow>(Prefab_Polish, this)?.Init(mCurrentUnitID, Unit.JobIndex);
+            Popup.Open<EnhanceEquipDetailWindow>(Prefab_Polish, this)?.Init(mCurrentUnitID, Unit.JobIndex);
     }
 }

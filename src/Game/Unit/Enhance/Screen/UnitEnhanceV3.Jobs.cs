@@ -44,7 +44,7 @@ public partial class UnitEnhanceV3
             icon.Show(Unit, shown, Unit.Jobs![shown].UniqueID == mCurrentJobUniqueID);
             icon.Row.OnClick(() => ChangeJobSlot(shown, icon.Transform));
             icon.ClassChangeButton.GameObject.SetActive(other >= 0);
-            UnitPopup.Bind(icon.ClassChangeButton, () => ChangeJobSlot(other, icon.Transform));
+            Popup.Bind(icon.ClassChangeButton, () => ChangeJobSlot(other, icon.Transform));
         });
         JobChangeButton.GameObject.SetActive(Job.IsActivated && Job.UniqueID != mCurrentJobUniqueID);
     }
@@ -62,7 +62,7 @@ public partial class UnitEnhanceV3
         {
             bool hasItems = items.TrueForAll(static need => Player.GetItemAmount(need.Item.iname) >= need.Num), hasGold = Player.Gold >= gold;
             if (hasItems && hasGold) Run(PostJobChange());
-            else UnitPopup.Refuse(hasItems ? "sys.UE_JOBCHANGE_NOGOLD" : hasGold ? "sys.UE_JOBCHANGE_NOITEM" : "sys.UE_JOBCHANGE_NOITEMGOLD");
+            else Popup.Refuse(hasItems ? "sys.UE_JOBCHANGE_NOGOLD" : hasGold ? "sys.UE_JOBCHANGE_NOITEM" : "sys.UE_JOBCHANGE_NOITEMGOLD");
         }, null);
     }
 

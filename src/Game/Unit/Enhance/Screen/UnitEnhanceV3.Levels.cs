@@ -27,7 +27,7 @@ public partial class UnitEnhanceV3
         });
         page.NoExpItems.SetActive(TmpExpItems.Count == 0);
         page.UnitLevelupButton.Interactable = TmpExpItems.Count > 0;
-        UnitPopup.Bind(page.UnitLevelupButton, OnExpMaxOpen);
+        Popup.Bind(page.UnitLevelupButton, OnExpMaxOpen);
     }
 
     private void RefreshExpItemsButtonState()
@@ -46,7 +46,7 @@ public partial class UnitEnhanceV3
         if (!Unit.CheckGainExp())
         {
             EndHold();
-            UnitPopup.Refuse("sys.LEVEL_CAPPED");
+            Popup.Refuse("sys.LEVEL_CAPPED");
         }
         else if (!mayOverflow && Unit.GetGainExpCap() - Unit.Exp < item.Param!.value)
         {
@@ -62,8 +62,8 @@ public partial class UnitEnhanceV3
 
     private void OnExpMaxOpen()
     {
-        if (!Unit.CheckGainExp()) UnitPopup.Refuse("sys.LEVEL_CAPPED");
-        else UnitPopup.Open<UnitLevelUpWindow>(UNIT_EXPMAX_UI_PATH, this)?.Init(Unit, TmpExpItems, OnUnitBulkLevelUp);
+        if (!Unit.CheckGainExp()) Popup.Refuse("sys.LEVEL_CAPPED");
+        else Popup.Open<UnitLevelUpWindow>(UNIT_EXPMAX_UI_PATH, this)?.Init(Unit, TmpExpItems, OnUnitBulkLevelUp);
     }
 
     private void OnUnitBulkLevelUp(Dictionary<string, int> counts)

@@ -19,7 +19,7 @@ public partial class UnitEnhanceV3
     {
         if (LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.UnitAwaking)) return;
         ExecQueuedKyokaRequest();
-        if (UnitPopup.Open<UnitKakeraWindow>(UnitManagementWindow.PATH_UNIT_KAKERA_WINDOW, this) is not { } window) return;
+        if (Popup.Open<UnitKakeraWindow>(UnitManagementWindow.PATH_UNIT_KAKERA_WINDOW, this) is not { } window) return;
         window.OnAwakeAccept = (unit, element, common) => Run(PostUnitKakusei(unit, element, common));
         window.Refresh(Unit);
     }
@@ -28,7 +28,7 @@ public partial class UnitEnhanceV3
     {
         if (LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.UnitEvolution)) return;
         ExecQueuedKyokaRequest();
-        if (UnitPopup.Open<UnitEvolutionWindow>(PREFAB_PATH_EVOLUTION_WINDOW, this) is not { } window) return;
+        if (Popup.Open<UnitEvolutionWindow>(PREFAB_PATH_EVOLUTION_WINDOW, this) is not { } window) return;
         window.OnEvolve = () => Run(PostUnitEvolution());
         window.Refresh2(Unit);
     }

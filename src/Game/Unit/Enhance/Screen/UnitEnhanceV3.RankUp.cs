@@ -53,7 +53,7 @@ public partial class UnitEnhanceV3
     /// <param name="isAllIn">Through as many ranks as the bag allows.</param>
     private void OnJobRankUpClick(bool isAllIn)
     {
-        if (isAllIn || !IsFullyEquipped) UnitPopup.Open<UnitJobRankUpConfirm>(Prefab_IkkatsuEquip, this)?.Init(Unit, isAllIn, StartJobRankUp);
+        if (isAllIn || !IsFullyEquipped) Popup.Open<UnitJobRankUpConfirm>(Prefab_IkkatsuEquip, this)?.Init(Unit, isAllIn, StartJobRankUp);
         else if (Job.Rank < Job.GetJobRankCap(Unit)) JobCostConfirm.ConfirmClassChange(Unit, () => StartJobRankUp(Job.Rank + 1, false, false));
     }
 

@@ -43,6 +43,6 @@ public partial class UnitEnhanceV3
         ExecQueuedKyokaRequest();
         StopUnitVoice();
         CloseTooltip();
-        (mUnitModelViewer = UnitPopup.Open<UnitModelViewer>(PREFAB_PATH_MODEL_VIEWER, this))?.Refresh(Unit);
+        (mUnitModelViewer = Popup.Open<UnitModelViewer>(PREFAB_PATH_MODEL_VIEWER, this))?.Refresh(Unit);
     }
 }

@@ -20,7 +20,7 @@ namespace VIDA;
 [Pin(PIN_IN_ARTIFACTS_CHANGED, "武具装備更新", PinTypes.Input)]
 [Pin(PIN_IN_CARDS_CHANGED, "真理想札装備更新", PinTypes.Input)]
 [Pin(PIN_OUT_LEVEL_UP_SHOWN, "ユニットLVUP 演出終了", PinTypes.Output)]
-public partial class UnitEnhanceV3 : Component, IFlowInterface
+public partial class UnitEnhanceV3 : Screen
 {
     public const int PIN_OUT_STARTED = 1, PIN_OUT_OTHER_UNIT = 10, PIN_IN_CLOSE = 100, PIN_IN_VIEWER = 110;
     public const int PIN_IN_VOICE_OFF = 200, PIN_IN_IDLE_VOICE_OFF = 202, PIN_IN_IDLE_VOICE_ON = 203, PIN_OUT_VOICE_OFF = 210;
@@ -43,14 +43,12 @@ public partial class UnitEnhanceV3 : Component, IFlowInterface
     public bool HasStarted { get; private set; }
     public bool IsLoading => mLoadingUnitCount > 0;
 
-    private static GameManager Hub => GameManager.Instance;
-    private static PlayerData Player => Hub.Player;
     private WindowController WindowSelf => this.Get<WindowController>()!;
     private UnitData Unit => mCurrentUnit!;
     private JobData Job => Unit.CurrentJob!;
     private UnitData? OwnedUnit => Player.FindUnitDataByUniqueID(mCurrentUnitID);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -96,12 +94,12 @@ public partial class UnitEnhanceV3 : Component, IFlowInterface
         Hub.OnSceneChange += OnSceneCHange;
         Hub.OnAbilityRankUpCountPreReset += OnAbilityRankUpCountPreReset;
         WindowSelf.OnWindowStateChange = OnWindowStateChange;
-        UnitPopup.Bind(JobChangeButton, OnJobChangeClick);
-        UnitPopup.Bind(NextUnitButton, () => OnShiftUnit(1));
-        UnitPopup.Bind(PrevUnitButton, () => OnShiftUnit(-1));
-        UnitPopup.Bind(Favorite, OnFavoriteClick);
-        UnitPopup.Bind(UnitKakuseiButton, OpenKakeraWindow);
-        UnitPopup.Bind(UnitEvolutionButton, OnEvolutionButtonClick);
+        Popup.Bind(JobChangeButton, OnJobChangeClick);
+        Popup.Bind(NextUnitButton, () => OnShiftUnit(1));
+        Popup.Bind(PrevUnitButton, () => OnShiftUnit(-1));
+        Popup.Bind(Favorite, OnFavoriteClick);
+        Popup.Bind(UnitKakuseiButton, OpenKakeraWindow);
+        Popup.Bind(UnitEvolutionButton, OnEvolutionButtonClick);
         foreach (var label in ValueLabels) AddParamTooltip(label.Transform.Parent!.GameObject);
         InitializeTabs();
         Fire(PIN_OUT_STARTED);
@@ -133,8 +131,6 @@ public partial class UnitEnhanceV3 : Component, IFlowInterface
         ReleaseVoice();
     }
 
-    private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
-
     private void SetUnitDirty()
     {
         if (!mDirtyUnits.Contains(mCurrentUnitID)) mDirtyUnits.Add(mCurrentUnitID);
@@ -142,9 +138,9 @@ public partial class UnitEnhanceV3 : Component, IFlowInterface
     }
 
     /// <summary>Shows a window and waits until it has gone. One that has no template is left out.</summary>
-    private IEnumerator Present<T>(string path, Action<T> fill, string cue = "") where T : UnitPopup
+    private IEnumerator Present<T>(string path, Action<T> fill, string cue = "") where T : Popup
     {
-        if (mSceneChanging || UnitPopup.Open<T>(path, this) is not { } window) yield break;
+        if (mSceneChanging || Popup.Open<T>(path, this) is not { } window) yield break;
         fill(window);
         if (cue != "") PlayUnitVoice(cue);
         while (window) yield return null;

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>The quests in which an item is found. Choosing one that can be played makes it the selected quest.</summary>
-public class DropQuestList : Component
+public class DropQuestList : Widget
 {
     public GrowthRow Template;
     public GameObject Nothing;
@@ -10,8 +10,6 @@ public class DropQuestList : Component
     private ItemParam? mLastItem;
 
     public Action? OnQuestChosen { get; set; }
-
-    private static PlayerData Player => GameManager.Instance.Player;
 
     public void Refresh(ItemParam item)
     {
@@ -36,7 +34,7 @@ public class DropQuestList : Component
     {
         if (!quest.IsDateUnlock() || !IsAvailable(quest))
         {
-            UnitPopup.Refuse(quest.IsDateUnlock() ? "sys.DISABLE_QUEST_CHALLENGE" : "sys.DISABLE_QUEST_DATE_UNLOCK");
+            Popup.Refuse(quest.IsDateUnlock() ? "sys.DISABLE_QUEST_CHALLENGE" : "sys.DISABLE_QUEST_DATE_UNLOCK");
             return;
         }
         var feature = LevelLock.GetTargetByQuestId(quest.iname, UnlockTargets.EventQuest);

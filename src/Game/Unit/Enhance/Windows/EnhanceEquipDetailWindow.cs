@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Polishes what a job wears with materials from the bag: one piece with a choice of the player's, or all at once.</summary>
-public class EnhanceEquipDetailWindow : UnitPopup
+public class EnhanceEquipDetailWindow : Popup
 {
     public const string ALL_EQUIPENHANCE_UI_PATH = "UI/EquipEnhanceConfirmWindow";
 

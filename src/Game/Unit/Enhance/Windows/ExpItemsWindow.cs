@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Chooses many experience items at once, and shows the level that they would bring.</summary>
-public abstract class ExpItemsWindow : UnitPopup
+public abstract class ExpItemsWindow : Popup
 {
     public UnitLevelUpListItem ListItemTemplate;
     public Label CurrentLevel, FinishedLevel, MaxLevel, NextExp, GetAllExp;

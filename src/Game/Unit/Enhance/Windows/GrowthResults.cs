@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Celebrates a number that went up.</summary>
-public class GrowthBanner : UnitPopup
+public class GrowthBanner : Popup
 {
     public Label Before, After;
     public Label? Gains;
@@ -14,7 +14,7 @@ public class GrowthBanner : UnitPopup
 }
 
 /// <summary>A job before and after a step: another rank of the same, or another job.</summary>
-public class UnitJobClassChange : UnitPopup
+public class UnitJobClassChange : Popup
 {
     public GrowthRow PrevJob, NextJob;
 
@@ -26,7 +26,7 @@ public class UnitJobClassChange : UnitPopup
 }
 
 /// <summary>Every value that mastering something has changed.</summary>
-public class UnitJobMasterWindow : UnitPopup
+public class UnitJobMasterWindow : Popup
 {
     public StatusListItem StatusItemTemplate;
 
@@ -35,14 +35,14 @@ public class UnitJobMasterWindow : UnitPopup
         (line, kind) => line.Show(kind, GrowthRow.Number(before[kind]), GrowthRow.Number(after[kind])));
 }
 
-public class UnitLearnAbilityWindow : UnitPopup
+public class UnitLearnAbilityWindow : Popup
 {
     public GrowthRow LearnAbilityTemplate;
 
     public void Refresh(List<AbilityData> abilities) => LearnAbilityTemplate.Repeat(abilities, static (row, ability) => row.Show(ability.Param!));
 }
 
-public class UnitLearnSkillWindow : UnitPopup
+public class UnitLearnSkillWindow : Popup
 {
     public GrowthRow SkillTemplate;
 
@@ -50,7 +50,7 @@ public class UnitLearnSkillWindow : UnitPopup
 }
 
 /// <summary>Items that came back, or that are about to be spent if the player agrees.</summary>
-public class ItemStacksWindow : UnitPopup
+public class ItemStacksWindow : Popup
 {
     public GrowthRow ItemTemplate;
     public VIDA_Button? DecideButton;

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Asks before a job's slots are filled at once, and shows what that takes from the bag and the purse.</summary>
-public abstract class JobCostConfirm : UnitPopup
+public abstract class JobCostConfirm : Popup
 {
     private const int SoulType = 3;
 

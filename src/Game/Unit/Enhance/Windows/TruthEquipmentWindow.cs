@@ -26,18 +26,18 @@ public class TruthEquipmentWindow : Component, IUnitPage
             row.Show(ability);
             row.Mark!.SetActive(!lesson.IsUnlocked);
             if (!lesson.IsUnlocked) GameUtility.SetText(row.Amount, LocalizedText.Get("sys.UE_HEIRLOOM_TEACHES", lesson.Lv));
-            row.OnClick(() => UnitPopup.Open<AbilityDetailWindow>(GameSettings.Instance.Dialog_AbilityDetail, this)?.Refresh(ability, unit));
+            row.OnClick(() => Popup.Open<AbilityDetailWindow>(GameSettings.Instance.Dialog_AbilityDetail, this)?.Refresh(ability, unit));
         });
         m_EnhanceButton.Interactable = equipment is { IsEnable: true, IsLvMax: false };
         m_Badge.SetActive(equipment.CanLvup(1));
     }
 
-    protected override void Awake() => UnitPopup.Bind(m_EnhanceButton, () =>
-        UnitPopup.Open<TruthEquipmentLvupWindow>(PREFAB_PATH_CONFIRM_WINDOW, this)?.Initialize(m_Equipment!, UnitEnhanceV3.Instance!.RaiseTruthEquipment));
+    protected override void Awake() => Popup.Bind(m_EnhanceButton, () =>
+        Popup.Open<TruthEquipmentLvupWindow>(PREFAB_PATH_CONFIRM_WINDOW, this)?.Initialize(m_Equipment!, UnitEnhanceV3.Instance!.RaiseTruthEquipment));
 }
 
 /// <summary>Chooses by how many levels the equipment rises, and shows what they take.</summary>
-public class TruthEquipmentLvupWindow : UnitPopup
+public class TruthEquipmentLvupWindow : Popup
 {
     public CountSlider LevelSlider;
     public GrowthRow m_ListItemTemplate;

@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(PIN_OUT_QUEST, "入手クエストが選択された", PinTypes.Output)]
 [Pin(PIN_OUT_CREATE, "アイテムが作成された", PinTypes.Output)]
 [Pin(PIN_OUT_CREATE_ALL, "アイテムが一括作成された", PinTypes.Output)]
-public class UnitEquipmentWindow : UnitPopup, IFlowInterface
+public class UnitEquipmentWindow : Popup
 {
     public const int PIN_IN_CREATED = 2, PIN_OUT_QUEST = 101, PIN_OUT_CREATE = 102, PIN_OUT_CREATE_ALL = 103;
 
@@ -42,7 +42,7 @@ public class UnitEquipmentWindow : UnitPopup, IFlowInterface
             ? soul
             : null;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_IN_CREATED) return;
         if (mItemParamTree is [.., var whole, var part] && whole.Recipe!.items!.First(line => line.iname == part.iname).num <= Player.GetItemAmount(part.iname))
@@ -77,13 +77,13 @@ public class UnitEquipmentWindow : UnitPopup, IFlowInterface
         Bind(CreateButton, () =>
         {
             GlobalVars.SelectedCreateItemID = mItemParamTree[^1].iname;
-            FlowNode_GameObject.ActivateOutputLinks(this, mCreatesParts ? PIN_OUT_CREATE_ALL : PIN_OUT_CREATE);
+            Fire(mCreatesParts ? PIN_OUT_CREATE_ALL : PIN_OUT_CREATE);
         });
         QuestsParent.OnQuestChosen = () =>
         {
             GlobalVars.SelectedItemParamTree = [.. mItemParamTree];
             Close();
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_QUEST);
+            Fire(PIN_OUT_QUEST);
         };
     }
 

@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>What a unit's next rarity brings and takes, and where the materials are found.</summary>
 [Pin(PIN_OUT_QUEST, "入手クエストが選択された", PinTypes.Output)]
-public class UnitEvolutionWindow : UnitPopup, IFlowInterface
+public class UnitEvolutionWindow : Popup
 {
     public const int PIN_OUT_QUEST = 101;
 
@@ -22,10 +22,6 @@ public class UnitEvolutionWindow : UnitPopup, IFlowInterface
         if (next.UnitAwakeLvCap > now.UnitAwakeLvCap) yield return LocalizedText.Get("sys.UE_EVOLVE_AWAKE", next.UnitAwakeLvCap);
         yield return LocalizedText.Get("sys.UE_EVOLVE_VALUES");
         if (unit is { TruthEquipmentData: null, UnitParam.TruthEquipmentParam: { } heirloom }) yield return LocalizedText.Get("sys.UE_EVOLVE_HEIRLOOM", heirloom.Name);
-    }
-
-    public void Activated(int pinID)
-    {
     }
 
     public void Refresh2(UnitData unit)
@@ -63,7 +59,7 @@ public class UnitEvolutionWindow : UnitPopup, IFlowInterface
         SubPanel.OnQuestChosen = () =>
         {
             Close();
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_QUEST);
+            Fire(PIN_OUT_QUEST);
         };
     }
 

@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>Awakens a unit with shards of three kinds: its own, those of its element, and those that fit anybody.</summary>
 [Pin(PIN_OUT_QUEST, "クエスト選択", PinTypes.Output)]
-public class UnitKakeraWindow : UnitPopup, IFlowInterface
+public class UnitKakeraWindow : Popup
 {
     public const int PIN_OUT_QUEST = 100;
     public const string CONFIRM_PATH = "UI/UnitKakeraConfirm";
@@ -49,10 +49,6 @@ public class UnitKakeraWindow : UnitPopup, IFlowInterface
         bool IsPassed(int needed) => unit.AwakeLv < needed && needed <= level;
     }
 
-    public void Activated(int pinID)
-    {
-    }
-
     public void Refresh(UnitData unit)
     {
         mCurrentUnit = unit;
@@ -90,7 +86,7 @@ public class UnitKakeraWindow : UnitPopup, IFlowInterface
         QuestList.OnQuestChosen = () =>
         {
             Close();
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_QUEST);
+            Fire(PIN_OUT_QUEST);
         };
     }
 

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>A unit's figure from close by, in each of its jobs. Dragging turns it, the wheel brings it nearer.</summary>
-public class UnitModelViewer : UnitPopup
+public class UnitModelViewer : Popup
 {
     private const float DegreesPerPixel = 0.5f, ZoomPerStep = 0.15f, NearestShare = 0.45f, RiseWhenNear = 0.3f;
 

@@ -28,5 +28,5 @@ public class UnitSkinSelectWindow : Component, IUnitPage
         bool IsFound(ArtifactParam? skin) => skin == null || found.Contains(skin);
     }
 
-    protected override void Awake() => UnitPopup.Bind(DecideButton, () => UnitEnhanceV3.Instance!.OnSkinDecideAll(mPointingSkin));
+    protected override void Awake() => Popup.Bind(DecideButton, () => UnitEnhanceV3.Instance!.OnSkinDecideAll(mPointingSkin));
 }

@@ -4,7 +4,7 @@ namespace VIDA;
 [Pin(PIN_IN_JOINED, "Joined", PinTypes.Input)]
 [Pin(PIN_OUT_UNLOCK, "Unlock", PinTypes.Output)]
 [Pin(PIN_OUT_QUEST, "Selected Quest", PinTypes.Output)]
-public class UnitUnlockWindow : UnitPopup, IFlowInterface
+public class UnitUnlockWindow : Popup
 {
     public const int PIN_IN_JOINED = 2, PIN_OUT_UNLOCK = 100, PIN_OUT_QUEST = 101;
 
@@ -14,7 +14,7 @@ public class UnitUnlockWindow : UnitPopup, IFlowInterface
     public GameObject GOUnlockLimit;
     public VIDA_Button BtnDecide;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_IN_JOINED) Close();
     }
@@ -38,11 +38,11 @@ public class UnitUnlockWindow : UnitPopup, IFlowInterface
     protected override void Awake()
     {
         base.Awake();
-        Bind(BtnDecide, () => FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_UNLOCK));
+        Bind(BtnDecide, () => Fire(PIN_OUT_UNLOCK));
         QuestList.OnQuestChosen = () =>
         {
             Close();
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_QUEST);
+            Fire(PIN_OUT_QUEST);
         };
     }
 }

@@ -25,7 +25,7 @@ public class UnitListItem : Component
         DataSource.Bind(GameObject, entry.support);
         Friend.SetActive(entry is { support.IsFriend: true, partySelect: false, interactable: true });
         Look.GameObject.SetActive(!isBrowsing && unit != null);
-        UnitPopup.Bind(Look, () => ShowToolTip(entry));
+        Popup.Bind(Look, () => ShowToolTip(entry));
         Body.SetActive(param != null);
         this.Get<GuildTrainingUnitListCampaign>()?.Setup(entry.guild_training_drop > 0, entry.guild_training_time > 0, entry.guild_training_limited);
         Empty.SetActive(param == null);
@@ -50,6 +50,6 @@ public class UnitListItem : Component
     }
 
     /// <summary>A party with loadouts of its own keeps them only for its members.</summary>
-    private void ShowToolTip(UnitListWindow.Data entry) => UnitPopup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this)?.Setup(entry.unit!,
+    private void ShowToolTip(UnitListWindow.Data entry) => Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this)?.Setup(entry.unit!,
         entry.support == null && (!UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry.partyMainSlot != -1 || entry.partySubSlot != -1));
 }

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>Orders to choose from, a direction and filters. What the player changes counts once it is accepted.</summary>
 [Pin(PIN_OUT_OPEN, "Open", PinTypes.Output)]
 [Pin(PIN_IN_RESTORE, "Restore State", PinTypes.Input)]
-public class SortMenu : Component, IFlowInterface
+public class SortMenu : Screen
 {
     public const int PIN_OUT_OPEN = 1, PIN_IN_RESTORE = 2;
 
@@ -44,7 +44,7 @@ public class SortMenu : Component, IFlowInterface
         }
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_IN_RESTORE) RestoreState();
     }
@@ -52,7 +52,7 @@ public class SortMenu : Component, IFlowInterface
     public void Open()
     {
         RestoreState();
-        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_OPEN);
+        Fire(PIN_OUT_OPEN);
     }
 
     public void RestoreState()
@@ -89,8 +89,8 @@ public class SortMenu : Component, IFlowInterface
 
     protected override void Start()
     {
-        UnitPopup.Bind(ToggleFiltersOn, SetAllFiltersOn);
-        UnitPopup.Bind(ToggleFiltersOff, SetAllFiltersOff);
+        Popup.Bind(ToggleFiltersOn, SetAllFiltersOn);
+        Popup.Bind(ToggleFiltersOff, SetAllFiltersOff);
     }
 
     private static void Switch(SortMenuItem[] items, Predicate<SortMenuItem> isOn)

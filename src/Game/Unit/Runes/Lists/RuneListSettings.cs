@@ -26,7 +26,7 @@ public class RuneFilterWindow : FilterSwitchWindow
     }
 }
 
-public class RuneSortWindow : UnitPopup
+public class RuneSortWindow : Popup
 {
     public const string PATH = "UI/Rune/RuneSortWindow";
 

@@ -73,8 +73,8 @@ public class RuneSelectableListWindow : Component
                 if (isOn) Narrow(i < RuneSlotIndex.MaxCount ? (byte)i : RuneSlotIndex.All);
             });
         }
-        UnitPopup.Bind(SortButton, () => Edit<RuneSortWindow>(RuneSortWindow.PATH));
-        UnitPopup.Bind(FilterButton, () => Edit<RuneFilterWindow>(RuneFilterWindow.PATH));
+        Popup.Bind(SortButton, () => Edit<RuneSortWindow>(RuneSortWindow.PATH));
+        Popup.Bind(FilterButton, () => Edit<RuneFilterWindow>(RuneFilterWindow.PATH));
         if (mRuneEquipHideToggle == null) return;
         GameUtility.SetToggle(mRuneEquipHideToggle, IsEquipHide);
         mRuneEquipHideToggle.Changed.Add(isOn =>
@@ -84,7 +84,7 @@ public class RuneSelectableListWindow : Component
         });
     }
 
-    private void Edit<T>(string path) where T : UnitPopup => UnitPopup.Open<T>(path, this)?.OnClosed = () => Narrow(SelectedRuneSlotIndex);
+    private void Edit<T>(string path) where T : Popup => Popup.Open<T>(path, this)?.OnClosed = () => Narrow(SelectedRuneSlotIndex);
 
     private void Narrow(byte slot)
     {

@@ -9,7 +9,7 @@ public class FlowNode_RuneDisassemblyOpen : FlowNode
     public override void OnActivate(int pinID)
     {
         if (RuneManager.Instance is { } manager) manager.OpenDisassembly();
-        else if (UnitPopup.Open<RuneDisassemblyWindow>(RuneDisassemblyWindow.PATH, this) is null) return;
+        else if (Popup.Open<RuneDisassemblyWindow>(RuneDisassemblyWindow.PATH, this) is null) return;
         ActivateOutputLinks(100);
     }
 }

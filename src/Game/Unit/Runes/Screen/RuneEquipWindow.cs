@@ -28,11 +28,11 @@ public class RuneEquipWindow : Component
 
     protected override void Awake()
     {
-        UnitPopup.Bind(mEquipButton, () => mRuneManager!.Equip(mRuneData));
-        UnitPopup.Bind(mUnEquipButton, () => mRuneManager!.Unequip(mRuneData));
-        UnitPopup.Bind(mEnhanceButton, () => mRuneManager!.Open<RuneEnhanceWindow>(RuneEnhanceWindow.PATH, mRuneData));
-        UnitPopup.Bind(mEvoButton, () => mRuneManager!.Open<RuneEvoWindow>(RuneEvoWindow.PATH, mRuneData));
-        UnitPopup.Bind(mResetButton, () => mRuneManager!.Open<RuneResetStatusWindow>(RuneResetStatusWindow.PATH, mRuneData));
-        UnitPopup.Bind(mFavorite, () => mReqFavoriteNode.Send(mRuneManager!.Refresh));
+        Popup.Bind(mEquipButton, () => mRuneManager!.Equip(mRuneData));
+        Popup.Bind(mUnEquipButton, () => mRuneManager!.Unequip(mRuneData));
+        Popup.Bind(mEnhanceButton, () => mRuneManager!.Open<RuneEnhanceWindow>(RuneEnhanceWindow.PATH, mRuneData));
+        Popup.Bind(mEvoButton, () => mRuneManager!.Open<RuneEvoWindow>(RuneEvoWindow.PATH, mRuneData));
+        Popup.Bind(mResetButton, () => mRuneManager!.Open<RuneResetStatusWindow>(RuneResetStatusWindow.PATH, mRuneData));
+        Popup.Bind(mFavorite, () => mReqFavoriteNode.Send(mRuneManager!.Refresh));
     }
 }

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>The screen of one unit's runes, in a room of its own or over the unit's screen.</summary>
 [Pin(INPUT_INIT, "Init", PinTypes.Input)]
 [Pin(INPUT_RUNE_CLOSE, "Close", PinTypes.Input)]
-public class RuneInventory : Component, IFlowInterface
+public class RuneInventory : Screen
 {
     public const string DEFAULT_PATH_RUNE_INVENTORY_WINDOW = "UI/Rune/RuneInventoryWindow";
     public const int INPUT_INIT = 2, INPUT_RUNE_CLOSE = 100;
@@ -12,13 +12,11 @@ public class RuneInventory : Component, IFlowInterface
     public FlowNode_ReqRune Fetch;
     public VIDA_Button PreviousButton, NextButton, UnequipAllButton, DisassemblyButton, DropButton, StorageButton;
 
-    private static PlayerData Player => GameManager.Instance.Player;
-
     private static List<UnitData> Wearers => (Player.Units ?? []).FindAll(static unit => !unit.IsRental);
 
     public static RuneInventory? CreateRuneInventory(string path) => AssetManager.Load<GameObject>(path) is { } template ? Objects.Copy(template).InChildren<RuneInventory>() : null;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == INPUT_RUNE_CLOSE) Objects.Destroy(Transform.Parent!.GameObject);
         if (pinID != INPUT_INIT) return;
@@ -41,12 +39,12 @@ public class RuneInventory : Component, IFlowInterface
 
     protected override void Awake()
     {
-        UnitPopup.Bind(PreviousButton, () => Step(-1));
-        UnitPopup.Bind(NextButton, () => Step(1));
-        UnitPopup.Bind(UnequipAllButton, () => UIUtility.ConfirmBox(LocalizedText.Get("sys.RUNE_UNEQUIP_ALL_CONFIRM"), _ => mRuneManager.UnequipAll(), null));
-        UnitPopup.Bind(DisassemblyButton, mRuneManager.OpenDisassembly);
-        UnitPopup.Bind(DropButton, () => OpenRuneDropQuestWindow(false));
-        UnitPopup.Bind(StorageButton, () => UnitPopup.Open<RuneStorageAddWindow>(RuneStorageAddWindow.PATH, this)?.OnClosed = mRuneManager.Refresh);
+        Popup.Bind(PreviousButton, () => Step(-1));
+        Popup.Bind(NextButton, () => Step(1));
+        Popup.Bind(UnequipAllButton, () => UIUtility.ConfirmBox(LocalizedText.Get("sys.RUNE_UNEQUIP_ALL_CONFIRM"), _ => mRuneManager.UnequipAll(), null));
+        Popup.Bind(DisassemblyButton, mRuneManager.OpenDisassembly);
+        Popup.Bind(DropButton, () => OpenRuneDropQuestWindow(false));
+        Popup.Bind(StorageButton, () => Popup.Open<RuneStorageAddWindow>(RuneStorageAddWindow.PATH, this)?.OnClosed = mRuneManager.Refresh);
 
         // A party with loadouts of its own is dressed one member at a time.
         foreach (var step in new[] { PreviousButton, NextButton }) step.GameObject.SetActive(!UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType));
@@ -59,5 +57,5 @@ public class RuneInventory : Component, IFlowInterface
     }
 
     private void OpenRuneDropQuestWindow(bool is_restore) =>
-        UnitPopup.Open<RuneDropQuestWindow>(RuneDropQuestWindow.PATH, this)?.Init(is_restore, mRuneManager.mRuneSelectableListWindow.SelectedRuneSlotIndex);
+        Popup.Open<RuneDropQuestWindow>(RuneDropQuestWindow.PATH, this)?.Init(is_restore, mRuneManager.mRuneSelectableListWindow.SelectedRuneSlotIndex);
 }

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Keeps a unit's slots, the list and the two cards beside it in step, and opens the windows that change a rune.</summary>
-public class RuneManager : Component
+public class RuneManager : Widget
 {
     private static RuneManager? mInstance;
 
@@ -23,8 +23,6 @@ public class RuneManager : Component
     private int? mSlot;
 
     public static RuneManager? Instance => mInstance.OrNull();
-
-    private static PlayerData Player => GameManager.Instance.Player;
 
     public void Initialize(UnitData unit)
     {
@@ -67,18 +65,18 @@ public class RuneManager : Component
 
     public void Open<T>(string path, BindRuneData rune) where T : RuneWindow
     {
-        if (UnitPopup.Open<T>(path, this) is not { } window) return;
+        if (Popup.Open<T>(path, this) is not { } window) return;
         window.OnClosed = Refresh;
         window.Setup(rune);
     }
 
-    public void OpenDisassembly() => UnitPopup.Open<RuneDisassemblyWindow>(RuneDisassemblyWindow.PATH, this)?.OnClosed = Refresh;
+    public void OpenDisassembly() => Popup.Open<RuneDisassemblyWindow>(RuneDisassemblyWindow.PATH, this)?.OnClosed = Refresh;
 
     protected override void Awake()
     {
         mInstance = this;
         mRuneSelectableListWindow.OnSelected = SelectedRuneAsEquip;
-        foreach (var (i, slot) in Slots.Index()) UnitPopup.Bind(slot.Button, () => SelectedRuneSlot(i));
+        foreach (var (i, slot) in Slots.Index()) Popup.Bind(slot.Button, () => SelectedRuneSlot(i));
     }
 
     private void SetupBindRuneList() => mRuneSelectableListWindow.Initialize(mPlayerRuneList = [.. Player.Runes.Keys.Select(static id => new BindRuneData(id))]);

@@ -34,7 +34,7 @@ public class RuneDrawCost : Component
         row.Button!.GameObject.Name = $"Pay {way.Index + 1}";
         row.Button.Interactable = allowed && way.Item!.IsPlayerAmountEnough();
         string price = CreateCostText(way.Item!);
-        UnitPopup.Bind(row.Button, () => UIUtility.ConfirmBox(price == "" ? LocalizedText.Get(key + "_NOCOST") : LocalizedText.Get(key, price), _ => pay(way.Index), null));
+        Popup.Bind(row.Button, () => UIUtility.ConfirmBox(price == "" ? LocalizedText.Get(key + "_NOCOST") : LocalizedText.Get(key, price), _ => pay(way.Index), null));
     });
 
     private static ItemParam? ItemOf(RuneCost cost) =>

@@ -85,11 +85,11 @@ public class RuneDrawInfo : Component
 
     private void CreateRows()
     {
-        UnitPopup.Bind(mBaseState.Button, () => OnRowSelected?.Invoke(BaseRow));
+        Popup.Bind(mBaseState.Button, () => OnRowSelected?.Invoke(BaseRow));
         mRuneEvoStatusList = mEvoStateOne.Repeat(Enumerable.Range(0, GameManager.Instance.MasterParam.FixParam.RuneMaxEvoNum), (row, i) =>
         {
             row.GameObject.Name = $"Awakened {i + 1}";
-            UnitPopup.Bind(row.Button, () => OnRowSelected?.Invoke(i));
+            Popup.Bind(row.Button, () => OnRowSelected?.Invoke(i));
         });
     }
 }

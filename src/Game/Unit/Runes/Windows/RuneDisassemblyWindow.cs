@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Takes runes apart. Favourites and worn runes are not on offer.</summary>
-public class RuneDisassemblyWindow : UnitPopup
+public class RuneDisassemblyWindow : Popup
 {
     public const string PATH = "UI/Rune/RuneDisassemblyWindow";
 
@@ -75,7 +75,7 @@ public class RuneDisassemblyWindow : UnitPopup
 }
 
 /// <summary>How well taking runes apart went, and what it gave.</summary>
-public class RuneDisassemblyEffectWindow : UnitPopup
+public class RuneDisassemblyEffectWindow : Popup
 {
     public const string PATH = "UI/Rune/RuneDisassemblyEffect";
 

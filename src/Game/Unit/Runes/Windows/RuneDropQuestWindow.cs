@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>Where the rune of a set and a slot is found. The tabs are remembered for the way back from the quest.</summary>
 [Pin(PIN_OUT_QUEST, "クエスト選択した", PinTypes.Output)]
-public class RuneDropQuestWindow : UnitPopup, IFlowInterface
+public class RuneDropQuestWindow : Popup
 {
     public const string PATH = "UI/Rune/RuneDropQuestWindow";
     public const int PIN_OUT_QUEST = 100;
@@ -16,7 +16,7 @@ public class RuneDropQuestWindow : UnitPopup, IFlowInterface
 
     public static bool IsSelectedTab => SELECTED_RUNE_SLOT_INDEX >= 0 && SELECTED_RUNE_SET_EFFECT_INDEX >= 0;
 
-    public void Activated(int pinID) { }
+    public override void Activated(int pinID) { }
 
     /// <param name="slot">The one that the list of runes is narrowed to.</param>
     public void Init(bool is_restore, byte slot)
@@ -35,7 +35,7 @@ public class RuneDropQuestWindow : UnitPopup, IFlowInterface
         Quests.OnQuestChosen = () =>
         {
             Close();
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_QUEST);
+            Fire(PIN_OUT_QUEST);
         };
         CreateQuestList();
     }

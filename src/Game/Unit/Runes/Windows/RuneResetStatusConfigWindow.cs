@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Lets the player plan a run of resets.</summary>
-public class RuneResetStatusConfigWindow : UnitPopup
+public class RuneResetStatusConfigWindow : Popup
 {
     public const string PATH = "UI/Rune/RuneResetStatusConfigWindow";
 

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>A window in which one rune is changed. What comes of it is shown in the same window.</summary>
-public abstract class RuneWindow : UnitPopup
+public abstract class RuneWindow : Popup
 {
     public RuneDrawInfo mRuneDrawInfo;
 
@@ -67,7 +67,7 @@ public class RuneEvoWindow : RuneWindow
 }
 
 /// <summary>The values that a rune's evolutions can draw, each with its least and its most.</summary>
-public class RuneEvoStatusWindow : UnitPopup
+public class RuneEvoStatusWindow : Popup
 {
     public const string PATH = "UI/Rune/RuneEvoStatusWindow";
 
@@ -77,7 +77,7 @@ public class RuneEvoStatusWindow : UnitPopup
         null, LocalizedText.Get("sys." + state.type), LocalizedText.Get("sys.RUNE_STATUS_MIN", state.lot_min), LocalizedText.Get("sys.RUNE_STATUS_MAX", state.lot_max)));
 }
 
-public class RuneStorageAddWindow : UnitPopup
+public class RuneStorageAddWindow : Popup
 {
     public const string PATH = "UI/Rune/RuneStorageAddWindow";
 

@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(PIN_OUTPUT_SEASON_REWARD_YES, "シーズン報酬あり", PinTypes.Output, 120)]
 [Pin(PIN_OUTPUT_DAILY_REWARD_NO, "デイリー報酬なし", PinTypes.Output, 130)]
 [Pin(PIN_OUTPUT_SEASON_REWARD_NO, "シーズン報酬なし", PinTypes.Output, 140)]
-public class DuelRankingRewardReceiveRoot : Component, IFlowInterface
+public class DuelRankingRewardReceiveRoot : Screen
 {
     public const int PIN_INPUT_CHECK_DAILY_REWARD = 10, PIN_INPUT_CHECK_SEASON_REWARD = 20;
     public const int PIN_OUTPUT_DAILY_REWARD_YES = 110, PIN_OUTPUT_SEASON_REWARD_YES = 120, PIN_OUTPUT_DAILY_REWARD_NO = 130, PIN_OUTPUT_SEASON_REWARD_NO = 140;
@@ -24,11 +24,11 @@ public class DuelRankingRewardReceiveRoot : Component, IFlowInterface
 
     public static JSON_DuelSeasonRankingRewardData? GetAndRemove_SeasonRankingReward() => IsExist_SeasonRankingReward ? Interlocked.Exchange(ref mSeason, null) : null;
 
-    public void CheckDailyReward() => this.Fire(IsExist_DailyRankingReward ? PIN_OUTPUT_DAILY_REWARD_YES : PIN_OUTPUT_DAILY_REWARD_NO);
+    public void CheckDailyReward() => Fire(IsExist_DailyRankingReward ? PIN_OUTPUT_DAILY_REWARD_YES : PIN_OUTPUT_DAILY_REWARD_NO);
 
-    public void CheckSeasonReward() => this.Fire(IsExist_SeasonRankingReward ? PIN_OUTPUT_SEASON_REWARD_YES : PIN_OUTPUT_SEASON_REWARD_NO);
+    public void CheckSeasonReward() => Fire(IsExist_SeasonRankingReward ? PIN_OUTPUT_SEASON_REWARD_YES : PIN_OUTPUT_SEASON_REWARD_NO);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_INPUT_CHECK_DAILY_REWARD) CheckDailyReward();
         else if (pinID == PIN_INPUT_CHECK_SEASON_REWARD) CheckSeasonReward();
@@ -39,7 +39,7 @@ public class DuelRankingRewardReceiveRoot : Component, IFlowInterface
 
 /// <summary>Shows one of those results.</summary>
 [Pin(PIN_INPUT_INIT, "初期化", PinTypes.Input, 10)]
-public class DuelRankingRewardReceiveWindow : Component, IFlowInterface
+public class DuelRankingRewardReceiveWindow : Screen
 {
     public const int PIN_INPUT_INIT = 10;
 
@@ -50,7 +50,7 @@ public class DuelRankingRewardReceiveWindow : Component, IFlowInterface
 
     public enum eType { None, Daily, Season }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != PIN_INPUT_INIT || DuelRewardIconTemplate.Load(REWARD_ICON_PREFAB_PATH, mMISC) is not { } icons) return;
         if (mType == eType.Daily && DuelRankingRewardReceiveRoot.GetAndRemove_DailyRankingReward() is { } day)

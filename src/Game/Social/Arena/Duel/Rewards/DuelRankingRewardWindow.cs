@@ -4,7 +4,7 @@ namespace VIDA;
 [Pin(PIN_INPUT_INIT, "初期化", PinTypes.Input, 1)]
 [Pin(PIN_INPUT_RESET_SCROLL_POS, "スクロール位置リセット", PinTypes.Input, 10)]
 [Pin(PIN_OUTPUT_ERROR_GO_HOME, "ホームに戻すべきエラー", PinTypes.Output, 101)]
-public class DuelRankingRewardWindow : Component, IFlowInterface
+public class DuelRankingRewardWindow : Screen
 {
     public const int PIN_INPUT_INIT = 1, PIN_INPUT_RESET_SCROLL_POS = 10, PIN_OUTPUT_ERROR_GO_HOME = 101;
 
@@ -13,13 +13,13 @@ public class DuelRankingRewardWindow : Component, IFlowInterface
     public GameObject? mMISC;
     public string REWARD_ICON_PREFAB_PATH = "";
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == PIN_INPUT_RESET_SCROLL_POS) Array.ForEach([mDailyScrollRect, mSeasonScrollRect], static list => list.OrNull()?.NormalizedPosition = new(0, 1));
         if (pinID != PIN_INPUT_INIT) return;
         if (DuelTop.Instance?.SelectDuelSeasonParam is not { } season || season.IsSeasonOutPeriod())
         {
-            UIUtility.SystemMessage(LocalizedText.Get("sys.DUEL_OUTOFDATE"), _ => this.Fire(PIN_OUTPUT_ERROR_GO_HOME));
+            UIUtility.SystemMessage(LocalizedText.Get("sys.DUEL_OUTOFDATE"), _ => Fire(PIN_OUTPUT_ERROR_GO_HOME));
             return;
         }
         if (!mRewardTemplate || DuelRewardIconTemplate.Load(REWARD_ICON_PREFAB_PATH, mMISC) is not { } icons) return;

@@ -2,11 +2,11 @@ namespace VIDA;
 
 /// <summary>Who earns more points in this season.</summary>
 [Pin(1, "初期化", PinTypes.Input, 1)]
-public class DuelBonusUnitWindow : Component, IFlowInterface
+public class DuelBonusUnitWindow : Screen
 {
     public DuelBonusUnitContent? mBonusUnitTemplate;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != 1 || !mBonusUnitTemplate) return;
         mBonusUnitTemplate!.GameObject.SetActive(false);

@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(20, "スクロール位置リセット", PinTypes.Input, 20)]
 [Pin(100, "対戦相手を選択した", PinTypes.Output, 100)]
 [Pin(110, "対戦相手の詳細を開く", PinTypes.Output, 110)]
-public class DuelEnemyList : Component, IFlowInterface
+public class DuelEnemyList : Screen
 {
     public VIDA_ListBase? EnemyPlayerList;
     public ListItemEvents? EnemyPlayerItem;
@@ -16,7 +16,7 @@ public class DuelEnemyList : Component, IFlowInterface
     /// <summary>Where an opponent stands in the ranking, seen from the player.</summary>
     public enum eBgIndex { OVER, EQUAL, UNDER }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 20) mScrollRect.OrNull()?.NormalizedPosition = new(0, 1);
         if (pinID != 10 || DuelTop.Instance is not { } top || !EnemyPlayerList || !EnemyPlayerItem) return;
@@ -49,6 +49,6 @@ public class DuelEnemyList : Component, IFlowInterface
     {
         if (!allowed || DuelTop.Instance is not { } top) return;
         top.SelectedEnemyPlayer = rival;
-        this.Fire(pin);
+        Fire(pin);
     }
 }

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>The map on which duels are fought, and for how long still.</summary>
 [Pin(10, "マップ更新", PinTypes.Input, 10)]
 [Pin(100, "マップ期間終了", PinTypes.Output, 100)]
-public class DuelMapInfo : Component, IFlowInterface
+public class DuelMapInfo : Screen
 {
     public GameObject? GoMapInfoEndAt;
     public Label? TextMapInfoEndAt;
@@ -22,7 +22,7 @@ public class DuelMapInfo : Component, IFlowInterface
         return end != DateTime.MinValue;
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != 10 || DuelTop.Instance?.MapData is not { } map) return;
         GameObject.Show(GameManager.Instance.FindQuest(map.QuestIname));
@@ -40,6 +40,6 @@ public class DuelMapInfo : Component, IFlowInterface
         mRestRefreshInterval = REFRESH_INTERVAL_SEC;
         GameUtility.SetGameObjectActive(GoMapInfoEndAt, shown);
         GameUtility.SetText(TextMapInfoEndAt, text);
-        if (over) this.Fire(100);
+        if (over) Fire(100);
     }
 }

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>A closer look at the player whom the room has selected.</summary>
 [Pin(10, "初期化", PinTypes.Input, 10)]
 [Pin(100, "閉じる", PinTypes.Output, 100)]
-public class DuelPlayerInfo : Component, IFlowInterface
+public class DuelPlayerInfo : Screen
 {
     private const int LEADER_SKILL_IMAGE_ARRAY_INDEX_UNIT = 0, LEADER_SKILL_IMAGE_ARRAY_INDEX_CARD = 1;
     private const int UNIT_BG_IMAGE_ARRAY_INDEX_LEADER = 0, UNIT_BG_IMAGE_ARRAY_INDEX_NOT_LEADER = 1;
@@ -12,12 +12,12 @@ public class DuelPlayerInfo : Component, IFlowInterface
     public GameObject? mPlayerRankingRoot, mUnitIconTemplate, mTitleEnemy;
     public ImageArray? mLeaderSkillBg;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID != 10) return;
         if (!mUnitIconTemplate || DuelTop.Instance?.SelectedEnemyPlayer is not { } rival)
         {
-            this.Fire(100);
+            Fire(100);
             return;
         }
         GameUtility.SetText(mPlayerName, rival.Name);

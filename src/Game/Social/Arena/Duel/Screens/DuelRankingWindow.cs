@@ -9,7 +9,7 @@ namespace VIDA;
 [Pin(PIN_OUTPUT_RANKING_USER_DETAIL, "ランキングユーザーの詳細を開く", PinTypes.Output, 102)]
 [Pin(PIN_OUTPUT_INPUT_LIMITATION, "入力制限", PinTypes.Output, 103)]
 [Pin(PIN_OUTPUT_INPUT_RELEASE, "入力制限解放", PinTypes.Output, 104)]
-public class DuelRankingWindow : Component, IFlowInterface
+public class DuelRankingWindow : Screen
 {
     public const int PIN_INPUT_RANKING_UPDATE = 1, PIN_INPUT_SELECT_TAB_1 = 2, PIN_INPUT_SELECT_TAB_2 = 3, PIN_INPUT_SELECT_TAB_3 = 4;
     public const int PIN_OUTPUT_REQUEST_RANKING = 101, PIN_OUTPUT_RANKING_USER_DETAIL = 102, PIN_OUTPUT_INPUT_LIMITATION = 103, PIN_OUTPUT_INPUT_RELEASE = 104;
@@ -35,7 +35,7 @@ public class DuelRankingWindow : Component, IFlowInterface
 
     public bool IsSelectTabPreview() => mSelectTab == ETabType.PRE_RANKING;
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         switch (pinID)
         {
@@ -50,11 +50,11 @@ public class DuelRankingWindow : Component, IFlowInterface
     {
         if (mIsRankingUpdate || (mIsInitialized && tab == mSelectTab))
         {
-            this.Fire(PIN_OUTPUT_INPUT_RELEASE);
+            Fire(PIN_OUTPUT_INPUT_RELEASE);
             return;
         }
         (mIsInitialized, mIsRankingUpdate, mIsScrollPosRest, mSelectTab) = (true, true, true, tab);
-        if (Shown.Entries is null) this.Fire(PIN_OUTPUT_REQUEST_RANKING);
+        if (Shown.Entries is null) Fire(PIN_OUTPUT_REQUEST_RANKING);
         else CreateRanking();
     }
 
@@ -81,14 +81,14 @@ public class DuelRankingWindow : Component, IFlowInterface
             list.ForceUpdate();
         }
         mIsScrollPosRest = mIsRankingUpdate = false;
-        this.Fire(PIN_OUTPUT_INPUT_RELEASE);
+        Fire(PIN_OUTPUT_INPUT_RELEASE);
     }
 
     public void OnClickOpenDetail(DuelPlayerData? player)
     {
         if (player is null || DuelTop.Instance is not { } top) return;
         top.SelectedEnemyPlayer = player;
-        this.Fire(PIN_OUTPUT_RANKING_USER_DETAIL);
+        Fire(PIN_OUTPUT_RANKING_USER_DETAIL);
     }
 
     protected override void Awake()
@@ -107,7 +107,7 @@ public class DuelRankingWindow : Component, IFlowInterface
         if (Shown.Asked >= Shown.Pages || mIsRankingUpdate || mContentController.OrNull() is not { } list) return;
         if (list.GetLastPageGrid().y is var last && (last < 1 || list.GetGrid().y < last)) return;
         (Shown.Asked, mIsRankingUpdate) = (Shown.Asked + 1, true);
-        this.Fire(PIN_OUTPUT_REQUEST_RANKING);
+        Fire(PIN_OUTPUT_REQUEST_RANKING);
     }
 
     private sealed class Ranking

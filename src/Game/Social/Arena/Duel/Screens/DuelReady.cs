@@ -10,7 +10,7 @@ namespace VIDA;
 [Pin(Go, "バトル開始OK", PinTypes.Output, Go)]
 [Pin(Stay, "バトル開始NG", PinTypes.Output, Stay)]
 [Pin(Counting, "ランキング集計中", PinTypes.Output, Counting)]
-public class DuelReady : Component, IFlowInterface
+public class DuelReady : Screen
 {
     public const int Go = 120, Stay = 130, Counting = 140;
 
@@ -21,12 +21,12 @@ public class DuelReady : Component, IFlowInterface
 
     private readonly List<GameObject> mCreatedUnitImages_Player = [], mCreatedUnitImages_Enemy = [];
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         DuelTop.CreatePartyUnitImages(mUnitImageTemplate_Player, mCreatedUnitImages_Player);
         DuelTop.CreatePartyUnitImages(mUnitImageTemplate_Enemy, mCreatedUnitImages_Enemy);
         if (pinID == 10) StartTask(Download());
-        else if (pinID == 20) this.Fire(CheckStart());
+        else if (pinID == 20) Fire(CheckStart());
     }
 
     private static int CheckStart()
@@ -55,7 +55,7 @@ public class DuelReady : Component, IFlowInterface
             ProgressWindow.Close();
         }
         if (DuelTop.Instance is { DuelSelf: { } self, SelectedEnemyPlayer: { } rival } top) Fill(top, self, rival);
-        this.Fire(100);
+        Fire(100);
     }
 
     private void Fill(DuelTop top, DuelSelfData self, DuelPlayerData rival)

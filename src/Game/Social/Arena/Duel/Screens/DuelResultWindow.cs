@@ -10,7 +10,7 @@ namespace VIDA;
 [Pin(110, "ポイント内訳表示完了", PinTypes.Output, 110)]
 [Pin(120, "ランクアップ演出完了", PinTypes.Output, 120)]
 [Pin(130, "報酬表示完了", PinTypes.Output, 130)]
-public class DuelResultWindow : Component, IFlowInterface
+public class DuelResultWindow : Screen
 {
     private static DuelBattleResultData? DuelResultData;
     private static Action? mServerSyncTrophyExec;
@@ -38,7 +38,7 @@ public class DuelResultWindow : Component, IFlowInterface
         DuelResultData.Deserialize(json, rewards, is_win);
     }
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 11)
         {
@@ -72,7 +72,7 @@ public class DuelResultWindow : Component, IFlowInterface
     private void End(int pin)
     {
         if (mStep != Step.Rewards) mStep = Step.Idle;
-        this.Fire(pin);
+        Fire(pin);
     }
 
     private void Next()

@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(60, "メイン画面を非表示", PinTypes.Input, 60)]
 [Pin(100, "初期化完了", PinTypes.Output, 100)]
 [Pin(101, "ホームに戻すべきエラー", PinTypes.Output, 101)]
-public partial class DuelTop : Component, IFlowInterface, IWebHelp
+public partial class DuelTop : Screen, IWebHelp
 {
     private static DuelTop? mInstance;
 
@@ -30,7 +30,6 @@ public partial class DuelTop : Component, IFlowInterface, IWebHelp
     public string? DuelShopNamePrefix { get; private set; }
 
     internal static FixParam Rules => Hub.MasterParam.FixParam;
-    private static GameManager Hub => GameManager.Instance;
 
     private TimeSpan RestLeft => DuelSelf!.LastBattleAt == DateTime.MinValue ? TimeSpan.Zero : DuelSelf.LastBattleAt.AddSeconds(Rules.DuelCoolTime) - TimeManager.ServerTime;
 
@@ -63,7 +62,7 @@ public partial class DuelTop : Component, IFlowInterface, IWebHelp
 
     public bool GetHelpURL(out string url, out string title) => ContestParts.HelpOfQuest(out url, out title);
 
-    public void Activated(int pinID)
+    public override void Activated(int pinID)
     {
         if (pinID == 1) Init();
         else if (pinID == 20) RefreshParty();
@@ -76,7 +75,7 @@ public partial class DuelTop : Component, IFlowInterface, IWebHelp
         if (DuelSelf is not { Bp: > 0 }) return ContestParts.Refuse("sys.DUEL_ERROR_DAYLIMIT");
         if (RestLeft > TimeSpan.Zero) return ContestParts.Refuse("sys.DUEL_ERROR_WAIT_COOLTIME");
         if (SelectDuelSeasonParam?.IsSeasonOutPeriod() == false) return true;
-        UIUtility.SystemMessage(LocalizedText.Get("sys.DUEL_OUTOFDATE"), _ => this.Fire(101));
+        UIUtility.SystemMessage(LocalizedText.Get("sys.DUEL_OUTOFDATE"), _ => Fire(101));
         return false;
     }
 
@@ -114,7 +113,7 @@ public partial class DuelTop : Component, IFlowInterface, IWebHelp
         RefreshParty();
         RefreshSelfInfo(DuelSelf);
         SelectDuelSeasonParam = Hub.GetCurrentDuelSeason();
-        this.Fire(100);
+        Fire(100);
     }
 
     private void RefreshBattleCountOnDayChange() => ContestParts.ShowMarks(BpHolder, Rules.DuelMax, Rules.DuelMax);

@@ -1,7 +1,12 @@
+using System.Collections;
+
 namespace VIDA;
 
-/// <summary>A window of the crew's room, on a canvas of its own. It is made when it opens, and goes once it has closed or its owner is gone.</summary>
-public class UnitPopup : Component
+/// <summary>
+/// A window that code opens, on a canvas of its own. It is made when it opens, and goes once it has closed or its owner is gone.
+/// A task waits for that with <c>yield return window.Gone()</c>, anybody else with <see cref="OnClosed"/>.
+/// </summary>
+public class Popup : Screen
 {
     public WindowController Window;
     public VIDA_Button[] CloseButtons = [];
@@ -14,10 +19,7 @@ public class UnitPopup : Component
 
     public Action? OnClosed { get; set; }
 
-    protected static GameManager Hub => GameManager.Instance;
-    protected static PlayerData Player => Hub.Player;
-
-    public static T? Open<T>(string? path, Component owner) where T : UnitPopup
+    public static T? Open<T>(string? path, Component owner) where T : Popup
     {
         if (string.IsNullOrEmpty(path) || AssetManager.Load<GameObject>(path)?.Get<T>() is not { } template) return null;
         var popup = Objects.Copy(template);
@@ -26,13 +28,19 @@ public class UnitPopup : Component
     }
 
     /// <summary>Tells the player why something can't be done.</summary>
-    public static void Refuse(string key) => UIUtility.NegativeSystemMessage("", LocalizedText.Get(key), null);
+    public static void Refuse(string key, params object[] values) => UIUtility.NegativeSystemMessage("", LocalizedText.Get(key, values), null);
 
     /// <summary>Has a button do something while it can be used.</summary>
     public static void Bind(VIDA_Button? button, Action action) => button.OrNull()?.AddListener(pressed =>
     {
         if (pressed.Interactable) action();
     });
+
+    /// <summary>Lasts until the window has gone. What the player chose stands in it until then.</summary>
+    public IEnumerator Gone()
+    {
+        while (this) yield return null;
+    }
 
     public void Close()
     {

@@ -1,0 +1,54 @@
+using System.Runtime.CompilerServices;
+
+namespace VIDA;
+
+/// <summary>How lists get their rows: copies of a hidden template, beside it.</summary>
+public static class TemplateRows
+{
+    private static readonly ConditionalWeakTable<GameObject, List<GameObject>> Made = [];
+
+    /// <summary>
+    /// Shows a copy for each item, in place of those made before. A copy is bound to its item before it wakes, and its bound widgets
+    /// are drawn once it is filled. Without a template there is nothing to show.
+    /// </summary>
+    /// <param name="into">Where the copies go, if not beside the template.</param>
+    public static List<T> Repeat<T, TItem>(this T? template, IEnumerable<TItem>? items, Action<T, TItem>? fill = null, Transform? into = null)
+        where T : EngineObject
+    {
+        if (template.OrNull() is null) return [];
+        template!.ClearCopies();
+        return [.. (items ?? []).Select(item => template!.AddCopy(row =>
+        {
+            DataSource.Bind(ObjectOf(row), item);
+            fill?.Invoke(row, item);
+        }, into))];
+    }
+
+    /// <summary>Adds one copy more, for lists whose rows come from several templates.</summary>
+    public static T AddCopy<T>(this T template, Action<T> fill, Transform? into = null) where T : EngineObject
+    {
+        var original = ObjectOf(template);
+        original.SetActive(false);
+        var row = Objects.Copy(template, into.OrNull() ?? original.Transform.Parent);
+        var o = ObjectOf(row);
+        Made.GetOrCreateValue(original).Add(o);
+        fill(row);
+        o.SetActive(true);
+        GameParameter.UpdateAll(o);
+        return row;
+    }
+
+    /// <summary>Takes away all copies that a template has.</summary>
+    public static void ClearCopies(this EngineObject template)
+    {
+        if (!Made.TryGetValue(ObjectOf(template), out var rows)) return;
+        foreach (var row in rows.Where(static row => row))
+        {
+            row.SetActive(false); // it is removed only at the end of the frame
+            Objects.Destroy(row);
+        }
+        rows.Clear();
+    }
+
+    private static GameObject ObjectOf(EngineObject o) => o as GameObject ?? ((Component)o).GameObject;
+}
