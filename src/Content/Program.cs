@@ -1,14 +1,23 @@
 using System.Diagnostics;
 using Content.Checks;
+using Content.Checks.LooseEnds;
 using Content.Tool;
 
-// Bakes the sample world: Content ARTIFACTS SOURCES. Checks what was baked: Content check ARTIFACTS.
+// Bakes the sample world: Content ARTIFACTS SOURCES. Checks what was baked: Content check ARTIFACTS;
+// with --write it also lists anew what hangs loose.
 EngineLog.Output = null;
 switch (args)
 {
-    case ["check", var artifacts]:
+    case ["check", var artifacts, .. var more]:
         Paths.Data = Path.GetFullPath(Path.Combine(artifacts, "Data"));
-        var report = IContentCheck.RunAll();
+        var report = new Report();
+        var content = new BakedContent(report).Load();
+        IContentCheck.RunAll(content, report);
+        var loose = LooseEndSearch.Run(content);
+        var known = LooseEndSearch.Known;
+        if (more is ["--write"]) known.Write(loose);
+        foreach (var end in known.Outdated(loose)) Console.WriteLine($"No longer true, take it out of src/Content/LooseEnds/{end.Feature}.txt: {end.Text}");
+        report.Errors.AddRange(known.Missing(loose).Select(static end => $"{end.Feature}: {end.Text}"));
         foreach (string error in report.Errors) Console.WriteLine(error);
         Console.WriteLine(report.Errors.Count == 0 ? "The content is sound." : $"{report.Errors.Count} mistakes.");
         return report.Errors.Count == 0 ? 0 : 1;

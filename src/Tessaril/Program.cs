@@ -20,7 +20,7 @@ const string help = """
     Tessaril pace FOLDER         goes from the start to home on the save in that folder, and tells time and memory
     Tessaril serve --port N      runs only the game server, for this machine
 
-    ./play check looks through all content for mistakes.
+    ./play check looks through all content for mistakes and loose ends.
     ./play battles N fights so many random battles and checks what must hold in all.
     """;
 

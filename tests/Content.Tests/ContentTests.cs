@@ -1,4 +1,5 @@
 using Content.Checks;
+using Content.Checks.LooseEnds;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
@@ -6,6 +7,22 @@ namespace Content.Tests;
 
 public sealed class ContentTests
 {
+    private static readonly Report Loading = new();
+    private static readonly Lazy<BakedContent> Baked = new(static () => new BakedContent(Loading).Load());
+
     [Fact]
-    public void The_content_is_sound() => Assert.Empty(IContentCheck.RunAll().Errors);
+    public void The_content_is_sound()
+    {
+        IContentCheck.RunAll(Baked.Value, Loading);
+        Assert.Empty(Loading.Errors);
+    }
+
+    [Fact]
+    public void Whatever_hangs_loose_is_listed()
+    {
+        var loose = LooseEndSearch.Run(Baked.Value);
+        // Two people may have mended the same thing: that is no mistake, so "./test" only tells of it.
+        File.WriteAllLines(Path.Combine(Paths.Data, "..", "mended.txt"), LooseEndSearch.Known.Outdated(loose).Select(static end => $"{end.Feature}: {end.Text}"));
+        Assert.Empty(LooseEndSearch.Known.Missing(loose));
+    }
 }

@@ -1,22 +1,21 @@
 namespace Content.Checks;
 
 /// <summary>Everything that was baked, loaded as the game loads it. Nothing wakes.</summary>
-public sealed class BakedContent
+public sealed class BakedContent(Report report)
 {
-    private readonly Report report;
-
-    public BakedContent(Report report)
+    /// <summary>Reads all files that were made.</summary>
+    public BakedContent Load()
     {
-        this.report = report;
         Application.IsPlaying = false;
         string root = Paths.Data + "/Resources";
-        if (!Directory.Exists(root)) return;
+        if (!Directory.Exists(root)) return this;
         foreach (string file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             string path = Path.GetRelativePath(root, file).Replace('\\', '/');
             Files.Add(path);
             Watched(path, () => Load(Path.ChangeExtension(path, null), Path.GetExtension(path)));
         }
+        return this;
     }
 
     /// <summary>Load paths with extensions.</summary>

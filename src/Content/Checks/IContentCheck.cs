@@ -6,12 +6,9 @@ public interface IContentCheck
     void Run(BakedContent content, Report report);
 
     /// <summary>Runs every check there is.</summary>
-    static Report RunAll()
+    static void RunAll(BakedContent content, Report report)
     {
-        var report = new Report();
-        var content = new BakedContent(report);
         foreach (var type in typeof(IContentCheck).Assembly.GetTypes().Where(static t => t.IsClass && t.IsAssignableTo(typeof(IContentCheck))))
             ((IContentCheck)Activator.CreateInstance(type)!).Run(content, report);
-        return report;
     }
 }

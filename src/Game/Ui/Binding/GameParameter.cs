@@ -44,6 +44,9 @@ public partial class GameParameter : Widget, IGameParameter
     public bool IsParameterType_CombatPower => ParameterTypeIs(ParameterTypes.COMBATPOWER_ST, ParameterTypes.COMBATPOWER_ED);
     public bool IsParameterType_TruthEquipment => ParameterTypeIs(ParameterTypes.TRUTH_EQUIPMENT_ST, ParameterTypes.TRUTH_EQUIPMENT_ED);
 
+    /// <summary>Whether there is code that shows this value.</summary>
+    public static bool Fills(ParameterTypes type) => ValueTable.Of(type) is not null;
+
     /// <summary>Refreshes every widget below an object. What hangs under a hidden panel waits until that opens.</summary>
     public static void UpdateAll(GameObject root)
     {

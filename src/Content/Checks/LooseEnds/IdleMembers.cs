@@ -1,0 +1,31 @@
+using System.Reflection;
+
+namespace Content.Checks.LooseEnds;
+
+/// <summary>Members of answers that the server never fills, or that it fills and nobody reads.</summary>
+internal static class IdleMembers
+{
+    public static IEnumerable<LooseEnd> Find(GameParts parts)
+    {
+        var server = parts.Server.ToArray();
+        var client = parts.Program.Where(static m => m.Source.StartsWith("Game/", StringComparison.Ordinal) || m.Source.StartsWith("Tessaril/", StringComparison.Ordinal)).ToArray();
+        var filled = server.SelectMany(static m => m.Writes).ToHashSet();
+        var kept = server.SelectMany(static m => m.Reads).ToHashSet();
+        var read = client.SelectMany(static m => m.Reads).ToHashSet();
+        // Sections of the player's state go into members of their name.
+        var sections = server.SelectMany(static m => m.Texts).Select(static text => text.Text).ToHashSet();
+        var made = server.SelectMany(static m => m.Calls).Where(static call => call.Contains("::.ctor", StringComparison.Ordinal)).Select(static call => call.Split("::")[0]).Distinct();
+        var answers = made.Select(parts.Code.Find).OfType<CompiledType>().Where(static type => type.Source.StartsWith("Game/", StringComparison.Ordinal))
+            .SelectMany(parts.Code.Line).Where(static type => type.IsRecord).Distinct();
+        foreach (var type in answers)
+        {
+            foreach (var field in type.Fields.Where(static field => (field.Attributes & (FieldAttributes.Public | FieldAttributes.Static)) == FieldAttributes.Public))
+            {
+                string member = $"{type.Name}::{field.Name}";
+                bool isFilled = filled.Contains(member) || sections.Contains(field.Name);
+                if (isFilled && !read.Contains(member) && !kept.Contains(member)) yield return new(type, $"nothing reads {type.Short}.{field.Name}");
+                if (!isFilled && read.Contains(member)) yield return new(type, $"the server never fills {type.Short}.{field.Name}");
+            }
+        }
+    }
+}

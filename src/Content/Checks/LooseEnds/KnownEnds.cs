@@ -1,0 +1,44 @@
+namespace Content.Checks.LooseEnds;
+
+/// <summary>
+/// The loose ends that are open today: a file for each feature, one a line, so that people can take lines out at the same time. What
+/// follows two slashes is a remark.
+/// </summary>
+public sealed class KnownEnds(string folder)
+{
+    private const string Remark = " // ";
+
+    /// <summary>What hangs loose without being listed.</summary>
+    public IEnumerable<LooseEnd> Missing(IEnumerable<LooseEnd> found) => found.Except(Read().Keys);
+
+    /// <summary>What is listed, but no longer true.</summary>
+    public IEnumerable<LooseEnd> Outdated(IEnumerable<LooseEnd> found) => Read().Keys.Except(found);
+
+    public void Write(IEnumerable<LooseEnd> found)
+    {
+        var remarks = Read();
+        Directory.CreateDirectory(folder);
+        foreach (string file in Files()) File.Delete(file);
+        foreach (var feature in found.Distinct().GroupBy(static end => end.Feature))
+        {
+            var lines = feature.OrderBy(static end => end.Text, StringComparer.Ordinal).Select(end => end.Text + remarks.GetValueOrDefault(end));
+            File.WriteAllText(Path.Combine(folder, feature.Key + ".txt"), string.Concat(lines.Select(static line => line + "\n")));
+        }
+    }
+
+    private Dictionary<LooseEnd, string> Read()
+    {
+        var known = new Dictionary<LooseEnd, string>();
+        foreach (string file in Files())
+        {
+            foreach (string line in File.ReadLines(file).Where(static line => line != ""))
+            {
+                int at = line.IndexOf(Remark, StringComparison.Ordinal);
+                known[new(Path.GetFileNameWithoutExtension(file), at < 0 ? line : line[..at])] = at < 0 ? "" : line[at..];
+            }
+        }
+        return known;
+    }
+
+    private string[] Files() => Directory.Exists(folder) ? Directory.GetFiles(folder, "*.txt") : [];
+}
