@@ -35,6 +35,7 @@ internal sealed partial class Visit
             case "drop": PhotonManager.Instance.Disconnect(); break;
             case "outlast": Outlast(what); break;
             case "return": Return(hours: Number(what, 0)); break;
+            case "interrupt": Interrupt(what); break;
             case "day": Return(hours: 24 * Enumerable.Range(0, 62).First(days => VIDA.TimeManager.ServerTime.AddDays(days).Day == Number(what, 0))); break; // of a month
             case "hour": Return(hours: (Number(what, 0) - VIDA.TimeManager.ServerTime.Hour + 24) % 24); break; // when the server's clock next shows that hour
             default: throw new ArgumentException($"Nobody knows how to {verb}.");
@@ -90,6 +91,17 @@ internal sealed partial class Visit
         Calendar.Ahead += TimeSpan.FromHours(hours);
         FlowNode_LoadScene.LoadBootScene();
         SignIn(named: true);
+    }
+
+    /// <summary>Leaves the game in the middle of a battle, and gives that answer when the next sign-in asks whether to go on.</summary>
+    private void Interrupt(string answer)
+    {
+        FlowNode_LoadScene.LoadBootScene();
+        visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
+        visitor.Tap("Begin");
+        visitor.Until("The battle is remembered", static () => Visitor.Sees("still going on"));
+        Act(() => visitor.Tap(answer));
+        if (answer == "Cancel") ArriveHome();
     }
 
     private static int Number(string numbers, int index) => int.Parse(numbers.Split(' ')[index], CultureInfo.InvariantCulture);

@@ -87,6 +87,11 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
             visitor.Type("Tilda");
             visitor.Tap("Enter");
         }
+        ArriveHome();
+    }
+
+    private void ArriveHome()
+    {
         visitor.Until("Home opens", static () => SceneManager.ActiveScene == "Home" && Objects.Find("Town").Exists());
         if (!wantsGuide) GameManager.Instance.UpdateTutorialFlags("Skipped");
         Settle();

@@ -116,7 +116,7 @@ internal static partial class Battles
     private static void Open(Call call, long id, QuestTypes type)
     {
         var player = call.Player.Data.Change();
-        (player.btlid, player.btltype) = (id, id == 0 ? "" : type switch { QuestTypes.Multi => "multi", QuestTypes.VersusFree => "vs", _ => type.ToString() });
+        (player.btlid, player.btltype) = (id, id == 0 ? "" : QuestParam.NameOf(type));
     }
 
     private static IEnumerable<JSON_MapEnemyUnit> Foes(JSON_QuestParam quest) => (quest.map ?? []).SelectMany(static map => Tables.World.Foes(map.set));

@@ -128,7 +128,7 @@ internal static partial class Towers
 
     private static Climb BetweenBattles(Call call, string tower)
     {
-        Call.Check(call.Player.Data.Now.btltype != nameof(QuestTypes.Tower), EErrCode.ConditionsErr);
+        Call.Check(QuestParam.ToQuestType(call.Player.Data.Now.btltype) != QuestTypes.Tower, EErrCode.ConditionsErr);
         return ClimbOf(call, tower);
     }
 
@@ -142,7 +142,7 @@ internal static partial class Towers
     private static void Open(Call call, long id, Json_BtlInfo? info)
     {
         var (battle, player) = (call.Player.Battle.Change(), call.Player.Data.Change());
-        (battle.btlid, battle.btlinfo, player.btlid, player.btltype) = (id, info, id, id == 0 ? "" : nameof(QuestTypes.Tower));
+        (battle.btlid, battle.btlinfo, player.btlid, player.btltype) = (id, info, id, id == 0 ? "" : QuestParam.NameOf(QuestTypes.Tower));
     }
 
     private static Json_TowerStartQuest Describe(Call call, Climb climb)

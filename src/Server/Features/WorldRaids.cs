@@ -70,7 +70,7 @@ internal static partial class WorldRaids
         notes.Fought[boss.boss_id] = fought;
 
         var (battle, player) = (call.Player.Battle.Change(), call.Player.Data.Change());
-        (player.btlid, player.btltype) = (battle.btlid = call.Player.NextId(), nameof(QuestTypes.WorldRaid));
+        (player.btlid, player.btltype) = (battle.btlid = call.Player.NextId(), QuestParam.NameOf(QuestTypes.WorldRaid));
         battle.btlinfo = new Json_BtlInfo
         {
             qid = RecordOf(boss).quest_id, units = Array.ConvertAll(crew, static unit => new Json_BtlUnit { iid = (int)(unit?.iid ?? 0) }), drops = [],

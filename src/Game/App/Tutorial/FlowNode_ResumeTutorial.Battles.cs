@@ -3,17 +3,16 @@ namespace VIDA;
 // Battles that the server still holds open for the player: they go on, or are given up.
 public partial class FlowNode_ResumeTutorial
 {
-    private const string Question = "sys.CONFIRM_RESUMEQUEST";
     private const int NoticePriority = 10;
 
-    public void OnResumeAccept(GameObject? dialog) => ActivateOutputLinks(3);
-    public void OnTowerResumeAccept(GameObject? dialog) => ActivateOutputLinks(5);
-    public void OnMultiResumeAccept(GameObject? dialog) => ActivateOutputLinks(6);
-    public void OnVersusAccept(GameObject? dialog) => ActivateOutputLinks(14);
-    public void OnMultiTowerAccept(GameObject? dialog) => ActivateOutputLinks(19);
-    public void OnMultiResumeCancel(GameObject? dialog) => ActivateOutputLinks(13);
-    public void OnVersusResumeCancel(GameObject? dialog) => ActivateOutputLinks(15);
-    public void OnMultiTowerResumeCancel(GameObject? dialog) => ActivateOutputLinks(21);
+    public void OnResumeAccept(GameObject? dialog) => ActivateOutputLinks(PIN_OUT_RESUME);
+    public void OnTowerResumeAccept(GameObject? dialog) => ActivateOutputLinks(PIN_OUT_RESUME_TOWER);
+    public void OnMultiResumeAccept(GameObject? dialog) => ActivateOutputLinks(PIN_OUT_RESUME_MULTI);
+    public void OnVersusAccept(GameObject? dialog) => ActivateOutputLinks(PIN_OUT_RESUME_VERSUS);
+    public void OnMultiTowerAccept(GameObject? dialog) => ActivateOutputLinks(PIN_OUT_RESUME_MULTI_TOWER);
+    public void OnMultiResumeCancel(GameObject? dialog) => ActivateOutputLinks(PIN_OUT_RESUME_MULTI_CANCEL);
+    public void OnVersusResumeCancel(GameObject? dialog) => ActivateOutputLinks(PIN_OUT_RESUME_VERSUS_CANCEL);
+    public void OnMultiTowerResumeCancel(GameObject? dialog) => ActivateOutputLinks(PIN_OUT_RESUME_MULTI_TOWER_CANCEL);
     public void OnResumeCancel(GameObject? dialog) => ClearResumeData(rehash: false);
     public void OnTowerResumeCancel(GameObject? dialog) => ClearTowerResumeData();
     public void OnRaidResumeCancel(GameObject? dialog) => ClearRaidResumeData();
@@ -22,60 +21,30 @@ public partial class FlowNode_ResumeTutorial
     public void OnGuildRaidResumeCancel(GameObject? dialog) => ClearGuildRaidResumeData();
     public void OnWorldRaidResumeCancel(GameObject? dialog) => ClearWorldRaidResumeData();
 
-    public void ClearResumeData(bool rehash) => Abandon(BtlEndTypes.com, rehash);
-    public void ClearGenesisBossResumeData() => AbandonBoss(genesis: true);
-    public void ClearAdvanceBossResumeData() => AbandonBoss(genesis: false);
-
-    public void ClearVersusResumeData()
-    {
-        Network.RequestAPI(new ReqVersusEnd(GlobalVars.BtlID, BtlResultTypes.Cancel, null, OnBtlComEnd));
-        GlobalVars.BtlID.Set(0);
-    }
-
-    public void ClearMultiResumeData() => Abandon(BtlEndTypes.multi, rehash: false);
-
-    public void ClearWorldRaidResumeData() =>
-        Abandon(new ReqWorldRaidBtlEnd(GlobalVars.BtlID, BtlResultTypes.Cancel, null, OnBtlComEnd));
-
-    public void ClearTowerResumeData() =>
-        Abandon(new ReqTowerBtlComEnd(GlobalVars.BtlID, OnBtlComEnd));
-
-    public void ClearGuildRaidResumeData() =>
-        Abandon(new ReqGuildRaidBtlEnd(Hub.Player.PlayerGuild?.Gid ?? 0, GlobalVars.BtlID, BtlResultTypes.Retire, 0, 0, null, null, OnBtlComEnd));
-
-    // These kinds of battle can't be started yet; each will end with a request of its own.
-    public void ClearMultiTowerResumeData() => throw new NotImplementedException();
-    public void ClearRaidResumeData() => throw new NotImplementedException();
+    public void ClearResumeData(bool rehash) => Abandon(QuestBattle.Cancel(GlobalVars.BtlID, OnBtlComEnd, rehash: rehash));
+    public void ClearGenesisBossResumeData() => Abandon(QuestTypes.GenesisBoss);
+    public void ClearAdvanceBossResumeData() => Abandon(QuestTypes.AdvanceBoss);
+    public void ClearVersusResumeData() => Abandon(QuestTypes.VersusFree);
+    public void ClearMultiResumeData() => Abandon(QuestTypes.Multi);
+    public void ClearWorldRaidResumeData() => Abandon(QuestTypes.WorldRaid);
+    public void ClearTowerResumeData() => Abandon(QuestTypes.Tower);
+    public void ClearGuildRaidResumeData() => Abandon(QuestTypes.GuildRaid);
+    public void ClearMultiTowerResumeData() => Abandon(QuestTypes.MultiTower);
+    public void ClearRaidResumeData() => Abandon(QuestTypes.Raid);
 
     private void AskToResume()
     {
-        switch (GlobalVars.QuestType)
+        var kind = BattleKind.Of(GlobalVars.QuestType);
+        var (text, yes, no) = kind.ResumeQuestion;
+        if (!kind.MayResume) Abandon(GlobalVars.QuestType);
+        else UIUtility.ConfirmBox(LocalizedText.Get(text), _ => ActivateOutputLinks(yes), _ =>
         {
-            case QuestTypes.Multi or QuestTypes.MultiGps: Ask("sys.MULTI_CONFIRM_RESUMEQUEST", OnMultiResumeAccept, OnMultiResumeCancel); break;
-            case QuestTypes.Tower: Ask(Question, OnTowerResumeAccept, OnTowerResumeCancel); break;
-            case QuestTypes.VersusFree or QuestTypes.VersusRank or QuestTypes.RankMatch:
-                Ask("sys.MULTI_VERSUS_CONFIRM_RESUMEQUEST", OnVersusAccept, OnVersusResumeCancel);
-                break;
-            case QuestTypes.MultiTower: Ask("sys.MULTI_TOWER_CONFIRM_RESUMEQUEST", OnMultiTowerAccept, OnMultiTowerResumeCancel); break;
-            case QuestTypes.Raid: Ask(Question, OnResumeAccept, OnRaidResumeCancel); break;
-            case QuestTypes.GenesisBoss: Ask(Question, OnResumeAccept, OnGenesisBossResumeCancel); break;
-            case QuestTypes.AdvanceBoss: Ask(Question, OnResumeAccept, OnAdvanceBossResumeCancel); break;
-            case QuestTypes.GuildRaid when Hub.Player.PlayerGuild is not { IsJoined: true }: ClearGuildRaidResumeData(); break;
-            case QuestTypes.GuildRaid: Ask(Question, OnResumeAccept, OnGuildRaidResumeCancel); break;
-            case QuestTypes.WorldRaid: Ask(Question, OnResumeAccept, OnWorldRaidResumeCancel); break;
-            default: Ask(Question, OnResumeAccept, OnResumeCancel); break;
-        }
-
-        static void Ask(string key, UIUtility.DialogResultEvent ok, UIUtility.DialogResultEvent cancel) =>
-            UIUtility.ConfirmBox(LocalizedText.Get(key), ok, cancel);
+            if (no is { } exit) ActivateOutputLinks(exit);
+            else Abandon(GlobalVars.QuestType);
+        });
     }
 
-    private void AbandonBoss(bool genesis) =>
-        Abandon(ReqMapEvent.BossEnd(genesis, GlobalVars.BtlID, BtlResultTypes.Retire, null, OnBtlComEnd));
-
-    private void Abandon(BtlEndTypes type, bool rehash) =>
-        Abandon(new ReqBtlComEnd(
-            GlobalVars.BtlID, 0, BtlResultTypes.Cancel, null, null, null, null, null, null, null, OnBtlComEnd, type, is_rehash: rehash));
+    private void Abandon(QuestTypes type) => Abandon(BattleKind.Of(type).Abandon(GlobalVars.BtlID, OnBtlComEnd));
 
     private static void Abandon(WebAPI end)
     {

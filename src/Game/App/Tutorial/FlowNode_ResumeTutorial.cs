@@ -14,20 +14,23 @@ namespace VIDA;
 [Pin(20, "ClearResumeMultiTower", PinTypes.Input)]
 [Pin(22, "ResumeNormalQuest Cancel", PinTypes.Input)]
 [Pin(2, "Start Quest", PinTypes.Output)]
-[Pin(3, "Resume Quest", PinTypes.Output)]
+[Pin(PIN_OUT_RESUME, "Resume Quest", PinTypes.Output)]
 [Pin(4, "Tutorial Skipped", PinTypes.Output)]
-[Pin(5, "Resume Tower", PinTypes.Output)]
-[Pin(6, "Resume Multi", PinTypes.Output)]
+[Pin(PIN_OUT_RESUME_TOWER, "Resume Tower", PinTypes.Output)]
+[Pin(PIN_OUT_RESUME_MULTI, "Resume Multi", PinTypes.Output)]
 [Pin(11, "DebugMovieLoad", PinTypes.Output)]
 [Pin(12, "ClearTutorial", PinTypes.Output)]
-[Pin(13, "Resume Multi Cancel", PinTypes.Output)]
-[Pin(14, "Resume Versus", PinTypes.Output)]
-[Pin(15, "Resume Versus Cancel", PinTypes.Output)]
+[Pin(PIN_OUT_RESUME_MULTI_CANCEL, "Resume Multi Cancel", PinTypes.Output)]
+[Pin(PIN_OUT_RESUME_VERSUS, "Resume Versus", PinTypes.Output)]
+[Pin(PIN_OUT_RESUME_VERSUS_CANCEL, "Resume Versus Cancel", PinTypes.Output)]
 [Pin(18, "DravoChainWish", PinTypes.Output)]
-[Pin(19, "Resume MultiTower", PinTypes.Output)]
-[Pin(21, "ResumeMultiTower Cancel", PinTypes.Output)]
+[Pin(PIN_OUT_RESUME_MULTI_TOWER, "Resume MultiTower", PinTypes.Output)]
+[Pin(PIN_OUT_RESUME_MULTI_TOWER_CANCEL, "ResumeMultiTower Cancel", PinTypes.Output)]
 public partial class FlowNode_ResumeTutorial : FlowNode
 {
+    public const int PIN_OUT_RESUME = 3, PIN_OUT_RESUME_TOWER = 5, PIN_OUT_RESUME_MULTI = 6, PIN_OUT_RESUME_MULTI_CANCEL = 13;
+    public const int PIN_OUT_RESUME_VERSUS = 14, PIN_OUT_RESUME_VERSUS_CANCEL = 15, PIN_OUT_RESUME_MULTI_TOWER = 19, PIN_OUT_RESUME_MULTI_TOWER_CANCEL = 21;
+
     private const string SceneSuffix = "_Ulmy", EndOfOpening = "op0006exit", HomeScene = "Home";
     private const int MostSkipped = 20;
     private const float FadeSeconds = 1;
@@ -120,7 +123,7 @@ public partial class FlowNode_ResumeTutorial : FlowNode
         Enabled = true;
         if (GlobalVars.BtlID != 0)
         {
-            if (Hub.IsTutorial) ActivateOutputLinks(3);
+            if (Hub.IsTutorial) ActivateOutputLinks(PIN_OUT_RESUME);
             else AskToResume();
             return;
         }

@@ -3,6 +3,8 @@ namespace VIDA;
 // What kind of battle this is. All but the last question need a quest.
 public partial class SceneBattle
 {
+    internal BattleKind Kind => BattleKind.Of(mCurrentQuest!.type);
+
     public bool IsPlayingArenaQuest => IsArenaFrom(RestorePoints.Arena);
     public bool IsPlayingDuelQuest => IsArenaFrom(RestorePoints.Duel);
     public bool IsPlayingArenaOrDuelQuest => IsPlayingArenaQuest || IsPlayingDuelQuest;

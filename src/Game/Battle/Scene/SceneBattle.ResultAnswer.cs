@@ -6,7 +6,7 @@ namespace VIDA;
 // What the server makes of the battle.
 public partial class SceneBattle
 {
-    private void SubmitResultCallback(WWWResult www)
+    internal void SubmitResultCallback(WWWResult www)
     {
         if (FlowNode_Network.HasCommonError(www)) return;
         if (IsError)
@@ -23,11 +23,6 @@ public partial class SceneBattle
         try
         {
             TellResult(json);
-            if (mCurrentQuest!.IsGenAdvBoss && FlowNode_Network.ReadBody<ReqMapEvent.EndResponse>(www) is { } boss)
-            {
-                Core.SetAdvanceBossResult(boss.advance_boss_reward);
-                Core.SetGenesisBossResult(boss.genesis_boss_reward);
-            }
             TakeOver(json);
         }
         catch (Exception e)

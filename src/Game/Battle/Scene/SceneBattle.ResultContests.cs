@@ -3,7 +3,7 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-// Arena and duel tell their result before the battle shows, and the scene waits for the answer.
+// Contests tell their result before the battle shows, and the scene waits for the answer.
 public partial class SceneBattle
 {
     public bool IsArenaRankupInfo() => GlobalVars.ResultArenaBattleResponse?.reward_info.IsReward() == true;
@@ -12,22 +12,7 @@ public partial class SceneBattle
     public int CalcArenaRankDelta() =>
         GlobalVars.ResultArenaBattleResponse is { } result ? Math.Max(GameManager.Instance.Player.ArenaRankBest - result.new_rank, 0) : 0;
 
-    private WebAPI? ContestEnd(BtlResultTypes result, BattleCore.Record record, string trophies, string bingo)
-    {
-        if (IsPlayingArenaQuest && GlobalVars.SelectedArenaPlayer.Get() is { } rival)
-        {
-            return new ReqBtlComEnd(
-                rival.FUID, rival.ArenaRank, GameManager.Instance.Player.ArenaRank, result, record.drops ?? [], record.item_steals ?? [], record.gold_steals ?? [],
-                Bits(record.bonusFlags, record.bonusCount), Bits(record.allBonusFlags, record.bonusCount), null, record.used_items,
-                SubmitArenaResultCallback, BtlEndTypes.colo, trophies, bingo);
-        }
-        if (GlobalVars.SelectedDuelPlayer.Get() is { } other)
-            return new ReqBtlDuelEnd(other.Fuid, result, mSavedResult!.ArenaActionCount, DuelTop.SEED, trophies, bingo, SubmitDuelResultCallback);
-        (mQuestResultSent, mArenaSubmitMode) = (true, eArenaSubmitMode.FAILED);
-        return null;
-    }
-
-    private void SubmitArenaResultCallback(WWWResult www)
+    internal void SubmitArenaResultCallback(WWWResult www)
     {
         if (IsError && ErrCode is EErrCode.ColoRankLower or EErrCode.ColoRankModify or EErrCode.ColoMyRankModify
             or EErrCode.ColoCantSelect or EErrCode.ColoCostShort or EErrCode.ColoIntervalShort)
@@ -51,7 +36,7 @@ public partial class SceneBattle
         UIUtility.SystemMessage(message, _ => (mQuestResultSent, mArenaSubmitMode) = (true, eArenaSubmitMode.FAILED), systemModal: true, systemModalPriority: -1);
     }
 
-    private void SubmitDuelResultCallback(WWWResult www)
+    internal void SubmitDuelResultCallback(WWWResult www)
     {
         if (FlowNode_Network.HasCommonError(www)) return;
         if (IsError)
@@ -97,5 +82,18 @@ public partial class SceneBattle
             player.TrophyData.RegistTrophyStateDictByProgExtra(json.bingoprogs);
             hub.ServerSyncTrophyExecEnd(www);
         });
+    }
+
+    internal void SubmitGuildWarResultCallback(WWWResult www)
+    {
+        if (Network.IsError && Network.ErrCode is Network.EErrCode.Guild_NotJoined or (>= Network.EErrCode.GvG_OutOfPeriod and <= Network.EErrCode.GvG_BattleHalfTime))
+        {
+            OnColoRankModify();
+            return;
+        }
+        SubmitResultCallback(www);
+        if (!mQuestResultSent) return;
+        GlobalVars.ResultGvGCapture.Set(FlowNode_Network.ReadBody<ReqGvGBattleExec.Response>(www) is { is_capture: not 0 });
+        mArenaSubmitMode = eArenaSubmitMode.SUCCESS;
     }
 }

@@ -28,51 +28,8 @@ public partial class SceneBattle
         var result = ToServerResult(record.result);
         UpdateTrophy();
         hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
-        if (quest.IsVersus)
-        {
-            Network.RequestAPI(new ReqVersusEnd(btlid, result, Core, SubmitResultCallback, trophies, bingo));
-            return;
-        }
-        if (quest.IsTower || quest.IsWorldRaid)
-        {
-            Network.RequestAPI(quest.IsTower
-                ? new ReqTowerBtlComEnd(btlid, Core, hub.FindTowerFloor(quest.iname), result, SubmitTowerResultCallback, trophies, bingo)
-                : new ReqWorldRaidBtlEnd(btlid, result, Core, SubmitWorldRaidResultCallback, trophies, bingo));
-            hub.Player.TrophyData.ResetMissionClearAt();
-            return;
-        }
-        if (quest.IsGenAdvBoss)
-        {
-            Network.RequestAPI(ReqMapEvent.BossEnd(quest.IsGenesis, btlid, result, Core, SubmitResultCallback, trophies, bingo));
-            hub.Player.TrophyData.ResetMissionClearAt();
-            return;
-        }
-        if (quest.IsArena)
-        {
-            if (ContestEnd(result, record, trophies, bingo) is { } end) Network.RequestAPI(end);
-            hub.Player.TrophyData.ResetMissionClearAt();
-            return;
-        }
-        if (quest.IsGuildRaid || quest.IsGvG)
-        {
-            Network.RequestAPI(quest.IsGvG ? GuildWarEnd(result) : GuildRaidEnd(result, record, trophies, bingo));
-            return;
-        }
-        if (quest.IsPreCalcResult || quest.type is QuestTypes.RankMatch or QuestTypes.MultiTower or QuestTypes.Raid)
-            throw new NotImplementedException($"The end of {quest.type} battles has a request of its own.");
-
-        bool scored = Core.IsRankingQuest && record.result == Outcome.Win;
-        string? score = scored ? ReqBtlComEnd.CreateRankingQuestEndParam(
-            Core.GetRankingQuestParam()!.type == RankingQuestType.ActionCount ? Core.ActionCountTotal : 0, Core.CalcPlayerUnitsTotalParameter()) : null;
-        int lap = scored ? 0 : TimeOfLap(quest, result);
-        Network.RequestAPI(new ReqBtlComEnd(
-            btlid, 0, result, record.drops ?? [], record.item_steals ?? [], record.gold_steals ?? [],
-            Bits(record.bonusFlags, record.bonusCount), Bits(record.allBonusFlags, record.bonusCount), Partners(result), record.used_items, SubmitResultCallback,
-            quest.type == QuestTypes.Ordeal && !scored ? BtlEndTypes.ordeal : Core.IsMultiPlay ? BtlEndTypes.multi : BtlEndTypes.com,
-            trophies, bingo, (int)SupportElement(), score, false,
-            quest.type == QuestTypes.Tutorial && !scored ? GlobalVars.IsSkipQuestDemo : null, record, lap, scored ? Core.ActionCountTotal : 0,
-            scored ? null : PointResult(result)));
-        if (quest.IsExtra && record.result == Outcome.Win) GlobalVars.IsNeedRequestBtlCom.Set(true);
+        if (Kind.End(new BattleEnd(this, result, trophies, bingo)) is { } end) Network.RequestAPI(end);
+        else (mQuestResultSent, mArenaSubmitMode) = (true, eArenaSubmitMode.FAILED);
         hub.Player.TrophyData.ResetMissionClearAt();
     }
 
@@ -115,32 +72,6 @@ public partial class SceneBattle
         player.SetQuestState(iname, QuestStates.New);
         return BtlResultTypes.Cancel;
     }
-
-    /// <summary>The seconds that a battle took which was won at the first try.</summary>
-    private int TimeOfLap(QuestParam quest, BtlResultTypes result)
-    {
-        var hub = GameManager.Instance;
-        int seconds = result == BtlResultTypes.Win && Core.ContinueCount == 0 ? (int)hub.GetQuestPlayTime() : 0;
-        hub.ResetQuestPlayTime();
-        if (seconds <= 0) return 0;
-        quest.best_clear_time = quest.best_clear_time > 0 ? Math.Min(quest.best_clear_time, seconds) : seconds;
-        return seconds;
-    }
-
-    private string? PointResult(BtlResultTypes result)
-    {
-        if (result != BtlResultTypes.Win || Core.ContinueCount > 0 || !Core.IsPointQuest) return null;
-        return RecordJson.Write(BattlePointData.CreateBtlPointResult(Core, mCurrentQuest!.iname));
-    }
-
-    private string[]? Partners(BtlResultTypes result) => IsSend && result == BtlResultTypes.Win
-        ? [.. Room.StartedPlayers.Where(player => player.data.seat != Core.MyPlayerIndex).Select(static player => player.data.FUID)]
-        : null;
-
-    private static EElement SupportElement() =>
-        GameManager.Instance.Player.Supports.Find(static support => support.FUID == GlobalVars.SelectedFriendID)?.UnitElement ?? EElement.None;
-
-    private static int[] Bits(int flags, int count) => [.. Enumerable.Range(0, count).Select(i => flags >> i & 1)];
 
     private void EndOffline()
     {

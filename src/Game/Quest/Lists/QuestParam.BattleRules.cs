@@ -49,25 +49,7 @@ public partial class QuestParam
     public void SetAtkTypeMag(int[] mags) => AtkTypeMags = mags;
 
     /// <summary>The party used for a kind of quest.</summary>
-    public static PlayerPartyTypes QuestToPartyIndex(QuestTypes type) => type switch
-    {
-        QuestTypes.Multi or QuestTypes.MultiGps => PlayerPartyTypes.Multiplay,
-        QuestTypes.Arena => PlayerPartyTypes.Arena,
-        QuestTypes.Character => PlayerPartyTypes.Character,
-        QuestTypes.Tower => PlayerPartyTypes.Tower,
-        QuestTypes.VersusFree or QuestTypes.VersusRank => PlayerPartyTypes.Versus,
-        QuestTypes.StoryExtra => PlayerPartyTypes.StoryExtra,
-        QuestTypes.Ordeal => PlayerPartyTypes.Ordeal,
-        QuestTypes.RankMatch => PlayerPartyTypes.RankMatch,
-        QuestTypes.Raid => PlayerPartyTypes.Raid,
-        QuestTypes.GuildRaid => PlayerPartyTypes.GuildRaid,
-        QuestTypes.GvG => PlayerPartyTypes.GvG,
-        QuestTypes.WorldRaid => PlayerPartyTypes.WorldRaid,
-        // The battle must take the party that the party's screen has formed for it.
-        QuestTypes.Event or QuestTypes.Gps or QuestTypes.Beginner or QuestTypes.GenesisStory or QuestTypes.GenesisBoss or QuestTypes.AdvanceStory
-            or QuestTypes.AdvanceBoss or QuestTypes.UnitRental or QuestTypes.CombatPower or QuestTypes.DragonGod or QuestTypes.PointEvent => PlayerPartyTypes.Event,
-        _ => PlayerPartyTypes.Normal,
-    };
+    public static PlayerPartyTypes QuestToPartyIndex(QuestTypes type) => BattleKind.Of(type).Party;
 
     /// <summary>The parties of both sides.</summary>
     public void GetPartyTypes(out PlayerPartyTypes playerPartyType, out PlayerPartyTypes enemyPartyType) => (playerPartyType, enemyPartyType) = type switch

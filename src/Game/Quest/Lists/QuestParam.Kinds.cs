@@ -4,6 +4,19 @@ public partial class QuestParam
 {
     private const int FirstEventRoom = 100;
 
+    // What the server calls a kind of battle that was left open.
+    private static readonly (string Name, QuestTypes Type)[] TypeNames =
+    [
+        ("multi", QuestTypes.Multi), ("Arena", QuestTypes.Arena), ("Tutorial", QuestTypes.Tutorial), ("Free", QuestTypes.Free),
+        ("Event", QuestTypes.Event), ("Character", QuestTypes.Character), ("tower", QuestTypes.Tower), ("vs", QuestTypes.VersusFree),
+        ("vs", QuestTypes.VersusRank), ("vs_tower", QuestTypes.VersusFree), ("extra", QuestTypes.StoryExtra), ("multi_tower", QuestTypes.MultiTower),
+        ("multi_areaquest", QuestTypes.MultiGps), ("raidboss", QuestTypes.Raid), ("genesis", QuestTypes.GenesisStory),
+        ("genesis_raid", QuestTypes.GenesisBoss), ("advance", QuestTypes.AdvanceStory), ("advance_raid", QuestTypes.AdvanceBoss),
+        ("guildraid", QuestTypes.GuildRaid), ("gvg", QuestTypes.GvG), ("worldraid", QuestTypes.WorldRaid),
+        ("combatpower", QuestTypes.CombatPower), ("dragongod", QuestTypes.DragonGod), ("pointevent", QuestTypes.PointEvent),
+        ("rm", QuestTypes.RankMatch),
+    ];
+
     public bool IsStory => type == QuestTypes.Story;
     public bool IsStoryElite => type == QuestTypes.Free;
     public bool IsStoryExtra => type == QuestTypes.StoryExtra;
@@ -55,33 +68,11 @@ public partial class QuestParam
     /// <summary>There is no map to fight on, only a story to read.</summary>
     public bool IsScenario => map.Count == 0 || string.IsNullOrEmpty(map[0].mapSetName);
 
-    public static QuestTypes ToQuestType(string? name) => name switch
-    {
-        "multi" => QuestTypes.Multi,
-        "Arena" => QuestTypes.Arena,
-        "Tutorial" => QuestTypes.Tutorial,
-        "Free" => QuestTypes.Free,
-        "Event" => QuestTypes.Event,
-        "Character" => QuestTypes.Character,
-        "tower" => QuestTypes.Tower,
-        "vs" or "vs_tower" => QuestTypes.VersusFree,
-        "extra" => QuestTypes.StoryExtra,
-        "multi_tower" => QuestTypes.MultiTower,
-        "multi_areaquest" => QuestTypes.MultiGps,
-        "raidboss" => QuestTypes.Raid,
-        "genesis" => QuestTypes.GenesisStory,
-        "genesis_raid" => QuestTypes.GenesisBoss,
-        "advance" => QuestTypes.AdvanceStory,
-        "advance_raid" => QuestTypes.AdvanceBoss,
-        "guildraid" => QuestTypes.GuildRaid,
-        "gvg" => QuestTypes.GvG,
-        "worldraid" => QuestTypes.WorldRaid,
-        "combatpower" => QuestTypes.CombatPower,
-        "dragongod" => QuestTypes.DragonGod,
-        "pointevent" => QuestTypes.PointEvent,
-        "rm" => QuestTypes.RankMatch,
-        _ => QuestTypes.Story,
-    };
+    public static QuestTypes ToQuestType(string? name) =>
+        Array.Find(TypeNames, entry => string.Equals(entry.Name, name, StringComparison.OrdinalIgnoreCase)).Type;
+
+    /// <summary>The name by which <see cref="ToQuestType"/> knows a type. Those without one are all alike to it.</summary>
+    public static string NameOf(QuestTypes type) => Array.Find(TypeNames, entry => entry.Type == type).Name ?? nameof(QuestTypes.Story);
 
     public static QuestDifficulties GetQuestDifficulties(string? value) => value switch
     {

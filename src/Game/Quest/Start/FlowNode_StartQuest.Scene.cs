@@ -26,7 +26,11 @@ public partial class FlowNode_StartQuest
         while (!ProgressWindow.IsInstance) yield return null;
 
         mQuestData = json;
-        if (json?.btlinfo is { } info) TakeOver(quest, info);
+        if (json?.btlinfo is { } info)
+        {
+            DebugUtility.Log($"SEED:{info.seed}");
+            BattleChoice.Granted(quest, info).Publish(info);
+        }
         if (json?.btlinfo is { auto_repeat_check: 1 } && !mResume)
             Hub.Player.Deserialize(new Json_AutoRepeatQuestData { auto_repeat_check = 1 }, true);
         else Hub.Player.AutoRepeatQuestProgress.ResetMeasuringFlag();
@@ -37,6 +41,7 @@ public partial class FlowNode_StartQuest
         if (SetRestorePoint && RestorePoint == RestorePoints.QuestList && (Hub.Player.TutorialFlags & 1) == 0) SetRestorePoint = false;
         ActivateOutputLinks(PIN_OUT_STARTED_RESTORE_SET);
         if (SetRestorePoint) HomeWindow.SetRestorePoint(RestorePoint);
+        else if (mResume) HomeWindow.SetRestorePoint(BattleKind.Of(quest.type).Room);
         if (!Hub.AudienceMode) Hub.Player.OnQuestStart(quest.iname);
 
         // The node itself goes with its scene when that one is replaced.
@@ -59,50 +64,6 @@ public partial class FlowNode_StartQuest
     private void OnSceneAwake(GameObject root)
     {
         if (Launch(root, OnSceneAwake, mStartingQuest!, mQuestData)) Finish(PIN_OUT_STARTED);
-    }
-
-    private static void TakeOver(QuestParam quest, Json_BtlInfo info)
-    {
-        DebugUtility.Log($"SEED:{info.seed}");
-        if (info.multi_floor != 0) GlobalVars.SelectedMultiTowerFloor = info.multi_floor;
-        int party = (int)QuestParam.QuestToPartyIndex(quest.type);
-        GlobalVars.SelectedPartyIndex.Set(party);
-        Hub.Player.SetPartyCurrentIndex(party);
-
-        if (quest.type == QuestTypes.Ordeal)
-        {
-            GlobalVars.OrdealSupports = [.. (info.ordeals ?? []).Where(static team => team.help != null).Select(static team => (SupportData?)Support(team.help!))];
-            GlobalVars.SelectedFriendID = GlobalVars.OrdealSupports.FirstOrDefault()?.FUID;
-        }
-        else
-        {
-            GlobalVars.SelectedFriendID = info.help?.fuid;
-            GlobalVars.SelectedSupport.Set(string.IsNullOrEmpty(info.help?.fuid) ? null : Support(info.help));
-        }
-        NoteBoss(quest, info);
-        if (quest.IsGenAdvBoss) MapEvents.SetBossBattleInfo(quest, info.round);
-        BattleSpeedController.SetupEnableBattleSpeedList(info.expansions);
-    }
-
-    private static SupportData Support(Json_Support json)
-    {
-        var support = new SupportData();
-        support.Deserialize(json);
-        return support;
-    }
-
-    private static void NoteBoss(QuestParam quest, Json_BtlInfo info)
-    {
-        bool raid = quest.type is QuestTypes.Raid or QuestTypes.GuildRaid;
-        GlobalVars.CurrentWorldRaidIname.Set(info.worldraid?.worldraid_iname ?? "");
-        GlobalVars.CurrentRaidBossIname.Set(info.worldraid?.boss_iname ?? "");
-        GlobalVars.CurrentWorldRaidBossHP.Set(info.worldraid?.current_hp ?? -1);
-        if (quest.type != QuestTypes.WorldRaid) GlobalVars.CurrentRaidBossId.Set(raid ? info.boss_id : -1);
-        GlobalVars.CurrentRaidRound.Set(raid ? info.round : -1);
-        GlobalVars.CurrentRaidBossHP.Set(raid ? info.boss_info?.current_hp ?? 0 : -1);
-        if (quest.type != QuestTypes.GuildRaid) return;
-        GlobalVars.CurrentBattleType = (GuildRaidBattleType)info.battle_type;
-        GlobalVars.CurrentGuildRaidTurnRemain.Set(info.turn);
     }
 
     /// <summary>Carries a start across the end of the node's own scene.</summary>

@@ -19,18 +19,15 @@ public partial class FlowNode_StartQuest : FlowNode_Network
     public bool SetRestorePoint;
     private Json_Battle? mQuestData;
     private QuestParam? mStartingQuest;
-    private int mReqID = -1;
 
     private static GameManager Hub => GameManager.Instance;
 
     public override void OnActivate(int pinID)
     {
         SetMode(pinID);
-        mReqID = pinID;
         if (pinID is PIN_IN_AUDIENCE_CONNECT or PIN_IN_AUDIENCE_START)
         {
-            DebugUtility.LogError("Battles of others cannot be watched yet.");
-            ActivateOutputLinks(PIN_OUT_AUDIENCE_FAILED);
+            ActivateOutputLinks(PIN_OUT_AUDIENCE_FAILED); // nobody shows their battle
             return;
         }
         if (!IsStart(pinID) || Enabled) return;

@@ -40,7 +40,7 @@ public class FlowNode_TowerStartQuest : FlowNode_StartQuest
         Hub.AudienceMode = Hub.IsMultiPlay = Hub.IsMultiVersus = Hub.IsVSCpuBattle = Hub.IsRankMatch = false;
         if (pinID is not (PIN_IN_LOAD or PIN_IN_RESUME) || Enabled) return;
         btlID = pinID == PIN_IN_RESUME ? GlobalVars.BtlID : 0;
-        if ((pinID == PIN_IN_RESUME ? (WebAPI)Resumption() : Beginning()) is not { } request) return;
+        if ((pinID == PIN_IN_RESUME ? Resumption() : Beginning()) is not { } request) return;
         Enabled = true;
         CriticalSection.Enter(CriticalSections.SceneChange);
         GlobalVars.SelectedPartyIndex.Set((int)PlayerPartyTypes.Tower);
@@ -77,18 +77,19 @@ public class FlowNode_TowerStartQuest : FlowNode_StartQuest
         StartTask(StartScene(new Json_Battle { btlid = body.btlid, btlinfo = info }));
     }
 
-    private ReqTowerBtlComResume Resumption()
+    private WebAPI Resumption()
     {
         GlobalVars.BtlID.Set(0);
         GlobalVars.BtlIDStatus.Set(true);
-        return new(btlID, ResponseCallback);
+        return BattleKind.Of(QuestTypes.Tower).Resume(btlID, ResponseCallback);
     }
 
-    private ReqBtlTowerComReq? Beginning()
+    private WebAPI? Beginning()
     {
         if (!string.IsNullOrEmpty(QuestID)) (GlobalVars.SelectedQuestID, GlobalVars.SelectedFriendID) = (QuestID, "");
         bool online = !PlayOffline && Mode != EConnectMode.Offline;
-        return online && Hub.FindTowerFloor(GlobalVars.SelectedQuestID) is { } floor ? new(floor.tower_id, floor.iname, ResponseCallback) : null;
+        var choice = Hub.FindQuest(GlobalVars.SelectedQuestID) is { } quest ? BattleChoice.Made(quest) : null;
+        return online ? choice?.Kind.Start(choice, ResponseCallback) : null;
     }
 
     private void Refused()

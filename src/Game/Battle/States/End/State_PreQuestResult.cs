@@ -91,9 +91,7 @@ public partial class SceneBattle
                 self.GotoState_WaitSignal<State_Result>();
             }
             else if (self.Core.IsMultiPlay) LoseTogether(self);
-            else if (quest.type == QuestTypes.Tower && !quest.HasMission()) self.GotoState_WaitSignal<State_ExitQuest>();
-            else if (quest.type is QuestTypes.Tower or QuestTypes.Raid or QuestTypes.GuildRaid or QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss
-                or QuestTypes.GvG or QuestTypes.WorldRaid) Submit(self);
+            else if (self.Kind.ShowsLostBattle(quest)) Submit(self);
             else if (MayContinue(self)) self.GotoState_WaitSignal<State_ConfirmContinue>();
             else self.GotoState_WaitSignal<State_ExitQuest>();
         }
@@ -105,7 +103,7 @@ public partial class SceneBattle
         }
 
         /// <summary>Time that has run out doesn't come back for coins.</summary>
-        private static bool MayContinue(SceneBattle self) => !self.mCurrentQuest!.CheckDisableContinue() && !self.Core.IsOrdeal &&
+        private static bool MayContinue(SceneBattle self) => self.Kind.MayContinue && !self.mCurrentQuest!.CheckDisableContinue() &&
             !(self.Core.CurrentMap is { } map && self.Core.CheckMonitorActionCount(map.LoseMonitorCondition));
 
         private static Unit? Leader(SceneBattle self) =>
@@ -113,26 +111,13 @@ public partial class SceneBattle
 
         private static void ShowVictory(SceneBattle self)
         {
-            if (self.BattleUI is not { } ui || self.IsPlayingGvGQuest) return;
-            if (self.IsPlayingArenaQuest) ui.OnArenaWin();
-            else if (self.IsPlayingDuelQuest) ui.OnDuelWin();
-            else if (self.Core.IsGenesisBoss) ui.OnGenesisBossWin();
-            else if (self.Core.IsAdvanceBoss) ui.OnAdvanceBossWin();
-            else if (self.Core.IsMultiVersus) ui.OnVersusWin();
-            else ui.OnQuestWin();
+            if (self.BattleUI is { } ui) self.Kind.ShowVictory(ui);
         }
 
         private static void ShowDefeat(SceneBattle self)
         {
-            if (self.BattleUI is not { } ui || self.IsPlayingGvGQuest) return;
             bool video = GameManager.Instance.MasterParam.IsExistsQuestExternalVideoLinkParam(self.mCurrentQuest!.iname);
-            if (self.IsPlayingDuelQuest) ui.OnDuelLose();
-            else if (self.IsPlayingArenaQuest) Show(ui.OnArenaLose, ui.OnArenaLoseVideoButton);
-            else if (self.Core.IsWorldRaid && !self.Core.IsAllDead(EUnitSide.Player)) Show(ui.OnWorldRaidLose, ui.OnWorldRaidLoseVideoButton);
-            else if (self.Core.IsMultiVersus) Show(ui.OnVersusLose, ui.OnVersusLoseVideoButton);
-            else Show(ui.OnQuestLose, ui.OnQuestLoseVideoButton);
-
-            void Show(Action plain, Action withVideo) => (video ? withVideo : plain)();
+            if (self.BattleUI is { } ui) self.Kind.ShowDefeat(ui, self.Core, video);
         }
     }
 }

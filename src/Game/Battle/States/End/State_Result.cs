@@ -20,7 +20,7 @@ public partial class SceneBattle
             {
                 mOnResult = true;
                 MySound.Instance.PlayBGM(ResultMusic, null, false);
-                ShowKnownResult(self);
+                if (self.BattleUI is { } ui) self.Kind.ShowResult(ui);
                 return;
             }
             if (IsNothingToShow(self))
@@ -54,30 +54,9 @@ public partial class SceneBattle
             }
         }
 
-        private static void ShowKnownResult(SceneBattle self)
-        {
-            if (self.IsPlayingGvGQuest)
-            {
-                GlobalVars.GvGBattleReplay.Set(false);
-                self.BattleUI?.OnResult_GvG();
-            }
-            else if (self.IsPlayingArenaQuest) self.BattleUI?.OnResult_Arena();
-            else self.BattleUI?.OnResult_Duel();
-        }
-
         /// <summary>A quest that brought nothing needs no result screen, unless its kind tells of more than rewards.</summary>
-        private static bool IsNothingToShow(SceneBattle self)
-        {
-            var record = self.Core.GetQuestRecord()!;
-            if (!record.IsZero || self.Core.IsMultiVersus || self.Core.IsMultiTower || GameManager.Instance.IsVSCpuBattle) return false;
-            return self.mCurrentQuest!.type switch
-            {
-                QuestTypes.Tower or QuestTypes.Raid or QuestTypes.GuildRaid or QuestTypes.WorldRaid => false,
-                QuestTypes.AdvanceBoss => record.mAdvanceBossResultRewards is null,
-                QuestTypes.GenesisBoss => record.mGenesisBossResultRewards is null,
-                _ => true,
-            };
-        }
+        private static bool IsNothingToShow(SceneBattle self) =>
+            self.Core.GetQuestRecord() is { IsZero: true } record && !self.Kind.AlwaysHasResult(record);
 
         private static void FetchRewards(SceneBattle self)
         {
@@ -122,21 +101,7 @@ public partial class SceneBattle
             mOnResult = true;
             MySound.Instance.PlayBGM(ResultMusic, null, false);
             if (!self.GoResultBg) self.Cheer();
-            if (self.BattleUI is not { } ui) return;
-            Action show = self.mCurrentQuest!.type switch
-            {
-                QuestTypes.Tower => ui.OnResult_Tower,
-                QuestTypes.Multi or QuestTypes.MultiGps => ui.OnResult_MP,
-                QuestTypes.MultiTower => ui.OnResult_MultiTower,
-                QuestTypes.RankMatch => ui.OnResult_RankMatch,
-                QuestTypes.VersusFree or QuestTypes.VersusRank => ui.OnResult_Versus,
-                QuestTypes.Raid or QuestTypes.GuildRaid => ui.OnResult_Raid,
-                QuestTypes.GenesisBoss => ui.OnResult_GenesisBoss,
-                QuestTypes.AdvanceBoss => ui.OnResult_AdvanceBoss,
-                QuestTypes.WorldRaid => ui.OnResult_WorldRaid,
-                _ => ui.OnResult,
-            };
-            show();
+            if (self.BattleUI is { } ui) self.Kind.ShowResult(ui);
         }
     }
 }

@@ -69,23 +69,9 @@ public partial class SceneBattle
 
         private static void Finish(SceneBattle self)
         {
-            if (self.mBattleUI.OrNull() is { } ui) ShowBanner(self, ui);
+            if (self.mBattleUI.OrNull() is { } ui) self.Kind.ShowStart(ui, self.mCurrentQuest!);
             self.mBattleUI_MultiPlay.OrNull()?.OnMapStart();
             self.GotoState_WaitSignal<State_MapStartV2>();
-        }
-
-        private static void ShowBanner(SceneBattle self, FlowNode_BattleUI ui)
-        {
-            var battle = self.Core;
-            if (self.IsPlayingPreCalcResultQuest) ui.OnQuestStart_Arena();
-            else if (battle is { IsMultiVersus: true, IsRankMatch: true }) ui.OnQuestStart_RankMatch();
-            else if (battle.IsMultiVersus) ui.OnQuestStart_VS();
-            else if (string.IsNullOrEmpty(self.mCurrentQuest!.cond)) ui.OnQuestStart_Short();
-            else if (battle.IsRaidQuest) ui.OnQuestStart_Raid();
-            else if (battle.IsGuildRaidQuest && GlobalVars.CurrentBattleType == GuildRaidBattleType.Main) ui.OnQuestStart_Raid();
-            else if (battle.IsGuildRaidQuest) ui.OnQuestStart_GuildRaidMock();
-            else if (battle.IsGenesisBoss) ui.OnQuestStart_GenesisBoss();
-            else ui.OnQuestStart();
         }
     }
 

@@ -1,0 +1,38 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>Battles that were left open, as the next sign-in finds them.</summary>
+public class InterruptedBattleTests : ClientTest
+{
+    public InterruptedBattleTests()
+    {
+        // Early next Monday, when the week's raid has hardly begun.
+        var now = TimeManager.FromUnixTime(TimeManager.Now());
+        Calendar.Ahead = now.Date.AddDays(8 - (int)now.DayOfWeek).AddHours(2) - now;
+        SignIn();
+    }
+
+    public static TheoryData<string, string> Starts => new()
+    {
+        { "btl/com/req", "'iname':'QE_ST_01_01','partyid':0" },
+        { "tower/btl/req", "'qid':'QE_TW_STAIRS','fid':'QE_TW_01','fuid':''" },
+        { "worldraid/btl/req", "'boss_iname':'QE_WR_01'" },
+    };
+
+    protected override bool IsSeasoned => true;
+
+    private Json_PlayerData Player => Read(Ask("login")).player;
+
+    /// <summary>Whoever can do neither is asked the same at each sign-in, and never gets home.</summary>
+    [Theory, MemberData(nameof(Starts))]
+    public void They_can_go_on_or_be_given_up(string path, string parameters)
+    {
+        Assert.Equal(EErrCode.Success, OutcomeOf(path, parameters));
+        var player = Player;
+        var kind = BattleKind.Of(QuestParam.ToQuestType(player.btltype));
+        Assert.Equal(EErrCode.Success, OutcomeOf(kind.Resume(player.btlid, null!)));
+        Assert.Equal(EErrCode.Success, OutcomeOf(kind.Abandon(player.btlid, null!)));
+        Assert.Equal(0, Player.btlid);
+    }
+}
