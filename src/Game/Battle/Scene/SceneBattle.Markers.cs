@@ -146,7 +146,7 @@ public partial class SceneBattle
 
     private static void HideMarker(GameObject marker)
     {
-        marker.Transform.SetParent(null);
+        marker.Transform.SetParent(null, keepWorld: false); // else it would grow with every unit that it was over
         GameUtility.SetLayer(marker, GameUtility.LayerHidden, true);
     }
 
