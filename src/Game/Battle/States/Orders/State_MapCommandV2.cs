@@ -139,6 +139,7 @@ public partial class SceneBattle
             var range = self.Core.CreateSelectGridMap(mCurrentUnit, cell.x, cell.y, skill);
             if (self.Core.IsValidForcedTargeting(mCurrentUnit, cell.x, cell.y, skill) && target != mCurrentUnit.FtgtFromActiveUnit) return;
             if (!range.get(target.x, target.y, false) || !self.Core.CheckSkillTarget(mCurrentUnit, target, skill)) return;
+            self.mBattleUI!.OnCommandSelect();
             self.GotoSelectTarget(skill, self.GotoMapCommand, self.OnSelectAttackTarget, target);
         }
 
