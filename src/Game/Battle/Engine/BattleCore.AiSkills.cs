@@ -130,7 +130,7 @@ public sealed partial class BattleCore
         if (skill.IsDamagedSkill()) return map.damageSkills;
         if (skill.IsHealSkill()) return map.healSkills;
         if (skill.IsSupportSkill()) return map.supportSkills;
-        if (skill.EffectType == SkillEffectTypes.Protect || skill.IsForcedTargetingSkillEffect) return map.protectSkills;
+        if (skill.EffectType == SkillEffectTypes.Protect || skill.IsForcedTargeting) return map.protectSkills;
         return skill.EffectType switch
         {
             SkillEffectTypes.CureCondition => map.cureConditionSkills,
