@@ -36,7 +36,7 @@ public sealed partial class BattleCore
         }
         else if (!predict)
         {
-            if (blow.Drain > 0 && self.IsPartyMember && target.Side == EUnitSide.Enemy) CountHeal(self, blow.Drain);
+            if (blow.Drain > 0 && target.Side == EUnitSide.Enemy) CountHeal(self, blow.Drain);
             if (target.ManipulateBreakList(skill)) SetSkillManipulateBreakEffect(skill, target);
             if (TurnAside(self, target, skill, hp, blow.Damage)) (hp, blow.Gems, blow.Drain, blow.GainedGems) = (0, 0, 0, 0);
             ApplyDamage(target, skill, hp, blow.Gems);
@@ -77,7 +77,7 @@ public sealed partial class BattleCore
             .Select(static own => own.SkillCriticalHeal).OfType<SkillCriticalHealParam>().ToArray();
         if (count == 0 || heals.Length == 0) return;
         int heal = Math.Max(heals.Max(param => CalcCriticalHealValue(self, param)), 0);
-        if (self.IsPartyMember) CountHeal(self, count * heal);
+        CountHeal(self, count * heal);
         Heal(self, count * heal);
         for (int i = 0; i < count; i++) log.ToSelfSkillEffect(0, 0, 0, 0, heal, 0, 0, 0, 0, false, false, false, false);
     }
@@ -268,6 +268,8 @@ public sealed partial class BattleCore
         target.ReflectMhmDamage(Unit.eTypeMhmDamage.MP, gems, false);
     }
 
-    private void CountHeal(Unit unit, int heal) =>
-        mTotalHeal += Math.Min(unit.CurrentStatus.param.hp + heal, unit.MaximumStatus.param.hp) - unit.CurrentStatus.param.hp;
+    private void CountHeal(Unit unit, int heal)
+    {
+        if (unit.IsPartyMember) mTotalHeal += Math.Min(unit.CurrentStatus.param.hp + heal, unit.MaximumStatus.param.hp) - unit.CurrentStatus.param.hp;
+    }
 }

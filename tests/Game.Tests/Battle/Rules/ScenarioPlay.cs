@@ -75,6 +75,7 @@ internal sealed class ScenarioPlay : IDisposable
     {
         "result" => run.Result,
         "clock" => Battle.ClockTimeTotal,
+        "healed" => Battle.TotalHeal,
         "weather" => WeatherData.CurrentWeatherData?.WeatherParam.Iname ?? "none",
         "traps" => Listed(TrickData.GetEffectAll().Select(static trap => $"{trap.GridX},{trap.GridY}")),
         "gold" => Battle.GetQuestRecord()!.gold,
