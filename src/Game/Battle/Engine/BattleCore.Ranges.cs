@@ -120,10 +120,11 @@ public sealed partial class BattleCore
         return result;
     }
 
+    /// <param name="movcount">How far the unit goes; below 1, as far as it still can in its turn.</param>
     public GridMap<int> CreateMoveMap(Unit self, int movcount = 0)
     {
         var result = new GridMap<int>(CurrentMap!.Width, CurrentMap.Height);
-        UpdateMoveMap(self, result, movcount);
+        UpdateMoveMap(self, result, movcount < 1 ? MoveReach(self) : movcount);
         return result;
     }
 
