@@ -11,10 +11,11 @@ public partial class Unit
         var scale = new BaseStatus();
         foreach (var type in new[] { BuffTypes.Buff, BuffTypes.Debuff })
         {
-            var add = new BaseStatus();
+            var (add, rate) = (new BaseStatus(), new BaseStatus()); // of each kind the strongest counts, so gains and losses are kept apart
             effect.CalcBuffStatus(add, Element, type, false, false, SkillParamCalcTypes.Add);
             status.Add(add);
-            effect.CalcBuffStatus(scale, Element, type, false, false, SkillParamCalcTypes.Scale);
+            effect.CalcBuffStatus(rate, Element, type, false, false, SkillParamCalcTypes.Scale);
+            scale.Add(rate);
         }
         status.AddRate(scale);
         status.param.ApplyMinVal();
