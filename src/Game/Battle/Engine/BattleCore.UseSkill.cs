@@ -111,7 +111,6 @@ public sealed partial class BattleCore
 
         ExecuteFirstReactionSkill(self, use.Targets, skill, use.X, use.Y, use.Reactions);
         bool moved = self.x != cx || self.y != cy;
-        var (hx, hy) = (self.x, self.y);
         if (skill is { TeleportType: eTeleportType.BeforeSkill, IsTargetTeleport: false })
         {
             PutNear(self, fx, fy);
@@ -121,7 +120,8 @@ public sealed partial class BattleCore
                 (use.X, use.Y) = (self.x, self.y);
                 Aim(use, self.x, self.y);
             }
-            (self.x, self.y) = (hx, hy);
+            (self.x, self.y) = (cx, cy); // it leaps from where it was, wherever an answer pushed it
+            moved = false;
         }
         int found = use.Targets?.Count ?? 0;
         if (moved)
@@ -168,6 +168,7 @@ public sealed partial class BattleCore
     {
         var (self, skill) = (use.Self, use.Skill);
         LogSkill? log = null;
+        int earlier = Logs.Num;
         if (goes)
         {
             log = NewSkillLog(self, skill, use.X, use.Y, use.Shot);
@@ -177,7 +178,7 @@ public sealed partial class BattleCore
             ExecuteSkill(skill.Timing == ESkillTiming.Auto ? ESkillTiming.Auto : ESkillTiming.Used, log, skill);
             if (automatic && (string.IsNullOrEmpty(skill.SkillParam.motion) || string.IsNullOrEmpty(skill.SkillParam.effect)))
             {
-                KeepSideRecords();
+                KeepSideRecords(earlier);
                 log = null;
             }
         }
@@ -194,14 +195,14 @@ public sealed partial class BattleCore
     }
 
     /// <summary>Takes an unseen skill out of the log, but keeps what it told of inspiration and weather.</summary>
-    private void KeepSideRecords()
+    /// <param name="earlier">How many records there were before it.</param>
+    private void KeepSideRecords(int earlier)
     {
         var kept = new List<BattleLog>();
-        while (Logs.Last is { } last)
+        while (Logs.Num > earlier)
         {
+            if (Logs.Last is LogInspiration or LogWeather) kept.Add(Logs.Last);
             Logs.RemoveLogLast();
-            if (last is LogInspiration or LogWeather) kept.Add(last);
-            if (last is LogSkill) break;
         }
         foreach (var record in kept) Logs.Add(record);
     }
