@@ -15,7 +15,7 @@ public partial class MapEffectParam
     public void Deserialize(string? language, JSON_MapEffectParam json)
     {
         Deserialize(json);
-        if (language != null) (mName, mExpr) = (QuestRows.Text(language, GetType(), mIname), QuestRows.Text(language, GetType(), mIname, "EXPR"));
+        if (language != null) mName = QuestRows.Text(language, GetType(), mIname);
     }
 
     public void Deserialize(JSON_MapEffectParam json) => (mIname, mName, mExpr, mValidSkillLists) = (json.iname, json.name, json.expr, [.. json.skills ?? []]);
