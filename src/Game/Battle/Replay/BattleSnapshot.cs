@@ -57,7 +57,8 @@ public sealed record BattleSnapshot(string[] Names, long[] Values)
     }
 
     /// <summary>None when they are alike. Units are compared first: a unit's field says more than the sums that follow from it.</summary>
-    public BattleDifference? FirstDifference(BattleSnapshot other)
+    /// <param name="except">Values of the battle that may differ.</param>
+    public BattleDifference? FirstDifference(BattleSnapshot other, params string[] except)
     {
         int common = Math.Min(Values.Length, other.Values.Length);
         for (int i = OfBattle.Length; i < common; i++)
@@ -67,7 +68,7 @@ public sealed record BattleSnapshot(string[] Names, long[] Values)
             return new BattleDifference($"{Names[unit]} (unit {unit + 1})", OfUnit[field].Name, Values[i], other.Values[i]);
         }
         for (int i = 0; i < OfBattle.Length; i++)
-            if (Values[i] != other.Values[i]) return new BattleDifference("the battle", OfBattle[i].Name, Values[i], other.Values[i]);
+            if (Values[i] != other.Values[i] && !except.Contains(OfBattle[i].Name)) return new BattleDifference("the battle", OfBattle[i].Name, Values[i], other.Values[i]);
         return null;
     }
 

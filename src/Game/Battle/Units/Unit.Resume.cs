@@ -16,16 +16,20 @@ public partial class Unit
         }
         var battle = BattleCore.Current;
         var info = ToSuspended(data);
-        var aimedCell = mGridTarget;
         RestoreValues(battle, info);
-        if (data.ctx == -1 || data.cty == -1) mGridTarget = aimedCell;
-        if (!string.IsNullOrEmpty(data.castskill)) mUnitTarget = casttarget;
         (mGridPositionTurnStart, mTurnStartDir) = (mGridPosition, Direction);
         NoteHighestHp();
         (Target, mRageTarget, OwnerPlayerIndex) = (target, rage, data.own);
         if (data.entry != 0) IsSub = false;
 
         RestoreAbilities(info, refresh: data.addedabils is not null);
+        if (!string.IsNullOrEmpty(data.castskill))
+        {
+            var aimedCell = mGridTarget;
+            RestoreCast(battle, info);
+            if (data.ctx == -1 || data.cty == -1) mGridTarget = aimedCell;
+            mUnitTarget = casttarget;
+        }
         SuspendClearBuffCondEffects(true);
         if (battle is not null)
         {
@@ -59,10 +63,11 @@ public partial class Unit
 
     private void ResumeConditions(BattleCore battle, UnitInfo info, List<MultiPlayResumeSkillData> skills)
     {
+        var own = mCondAttachments.ToHashSet(); // what the unit has by itself; a skill can have given the others more than once
         foreach (var (saved, given) in info.cdl.Zip(skills))
         {
             if (Rebuild(battle, saved, given.user, given.check, given.skill) is not { } cond) continue;
-            int same = cond.skill is null ? -1 : mCondAttachments.FindIndex(held =>
+            int same = cond.skill is null ? -1 : mCondAttachments.FindIndex(held => own.Contains(held) &&
                 held.skill?.SkillID == cond.skill.SkillID && held.CondType == cond.CondType && held.Condition == cond.Condition);
             if (same >= 0) mCondAttachments.RemoveAt(same);
             mCondAttachments.Add(cond);

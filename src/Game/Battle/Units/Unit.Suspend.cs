@@ -11,12 +11,16 @@ public partial class Unit
         (mUnitFlag, IsSub, mTeamId, mFriendStates) = (unit_info.ufg, unit_info.isb, unit_info.tid, unit_info.fst);
         (Target, mRageTarget) = (UnitAt(bc, unit_info.tgi), UnitAt(bc, unit_info.rti));
         RestoreValues(bc, unit_info);
-        if (!string.IsNullOrEmpty(unit_info.csi)) mUnitTarget = UnitAt(bc, unit_info.cti);
         mInspInsList.Clear();
         foreach (var insp in unit_info.iil) EntryInspIns(insp.aii, insp.sno, insp.val != 0, insp.cct);
         mInspUseList.Clear();
         foreach (int artifact in unit_info.iul) EntryInspUse(artifact);
         RestoreAbilities(unit_info, refresh: unit_info.aal.Count > 0);
+        if (!string.IsNullOrEmpty(unit_info.csi))
+        {
+            RestoreCast(bc, unit_info);
+            mUnitTarget = UnitAt(bc, unit_info.cti);
+        }
         RestoreCover(bc, unit_info);
         RestorePowers(unit_info);
         SuspendClearBuffCondEffects(false);
@@ -36,7 +40,6 @@ public partial class Unit
         (mCurrentStatus.param.hp, mUnitChangedHp, Gems) = (info.nhp, info.chp, info.gem);
         (mGridPosition, mGridPositionInit) = (new IntVector2(info.ugx, info.ugy), new IntVector2(info.uix, info.uiy));
         (Direction, mChargeTime) = (info.dir, info.crt);
-        if (!string.IsNullOrEmpty(info.csi)) RestoreCast(battle, info);
         (mDeathCount, mAutoJewel, mWaitEntryClock, mMoveWaitTurn) = (info.dct, info.ajw, info.wtt, info.mvt);
         (mActionCount, mTurnCount, mKillCount) = (info.acc, info.tuc, info.klc);
         if (mEventTrigger is not null) mEventTrigger.Count = info.trc;
@@ -49,6 +52,7 @@ public partial class Unit
         (mDtuRemainTurn, mOverKillDamage) = (info.drt, info.okd);
     }
 
+    // After the abilities: the skill can be one that the unit has gained in battle.
     private void RestoreCast(BattleCore? battle, UnitInfo info)
     {
         (mCastSkill, mCastTime, mCastIndex) = (GetSkillData(info.csi), info.ctm, info.cid);

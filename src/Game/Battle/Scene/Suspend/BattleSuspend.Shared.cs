@@ -35,6 +35,7 @@ public static partial class BattleSuspend
         using var change = battle.Change();
         var units = record.unit ?? [];
         battle.RemoveInfinitySpawnUnits();
+        WeatherData.DeleteAllWeather(battle.AllUnits);
         if (record.wti is { wid.Length: > 0 } weather)
         {
             foreach (var one in (weather.rwi ?? []).Prepend(weather))
@@ -49,6 +50,7 @@ public static partial class BattleSuspend
                 Causes(battle, sent.buff), Causes(battle, sent.cond));
         }
         TakeField(scene, record);
+        RefreshPlaces(battle, units.Select(static sent => (long)sent.hp));
         (Unit.UNIT_CAST_INDEX, scene.mUnitStartCountTotal) = (record.unitcastindex, record.unitstartcount);
         (battle.VersusTurnCount, battle.VersusOnceAgainTurnCount, battle.ClockTime, battle.ClockTimeTotal) = (record.versusturn, record.versusonceagainturn, record.ctm, record.ctt);
         battle.StartOrder(true, true, false);

@@ -135,10 +135,18 @@ public static partial class BattleSuspend
             TrickData.SuspendEffect(trick.tid, trick.grx, trick.gry, trick.tag, creator, trick.ccl, trick.rnk, trick.rcp, trick.rac);
         }
         battle.RestoreProgress(data);
+        RefreshPlaces(battle, data.uil.Select(static info => (long)info.nhp));
         scene.AddGoldCount(data.var.glc - scene.GoldCount);
         scene.RestoreTreasureCount(data.var.trc);
         scene.EventPlayBgmID = data.var.pbd;
         return true;
+    }
+
+    /// <summary>Gives units what neighbours and traps do for them, then the HP that they had with it.</summary>
+    private static void RefreshPlaces(BattleCore battle, IEnumerable<long> hp)
+    {
+        foreach (var unit in battle.Units) unit.RefreshMomentBuff();
+        foreach (var (unit, left) in battle.AllUnits.Zip(hp)) unit.CurrentStatus.param.hp = (int)left;
     }
 
     private static string? Difference(Data.Header saved, BattleCore battle)
@@ -152,6 +160,7 @@ public static partial class BattleSuspend
 
     private static void RestoreWeather(BattleCore battle, Data.WeatherInfo saved)
     {
+        WeatherData.DeleteAllWeather(battle.AllUnits);
         if (string.IsNullOrEmpty(saved.wid)) return;
         Restore(saved, waiting: false);
         foreach (var waiting in saved.rwi) Restore(waiting, waiting: true);

@@ -1,0 +1,138 @@
+using Xunit.Abstractions;
+
+namespace VIDA.Tests;
+
+/// <summary>
+/// A battle that was put away, or that another player sends, goes on as if nothing had happened. A few random ones are tried with the
+/// other tests, and <c>./play battles 10000</c> tries a fifth of so many.
+/// </summary>
+public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
+{
+    private const int BattlesInWorld = 20;
+    private const int TurnsCompared = 12;
+
+    // The first are sums for missions and the result, which only the file carries. The seed is drawn anew for each blow.
+    private static readonly string[] NotSent = ["damage dealt", "damage taken", "blows taken", "healed"], NotSaved = ["damage seed"];
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Random_battles_go_on_alike_when_taken_up_again(bool fromOtherPlayer)
+    {
+        int count = int.TryParse(Environment.GetEnvironmentVariable("BATTLES"), out int all) ? all / 5 : 40, compared = 0;
+        var faults = new List<string>();
+        Directory.CreateDirectory(Paths.Persistent);
+        foreach (var seeds in Enumerable.Range(0, count).GroupBy(static seed => seed / BattlesInWorld))
+        {
+            var world = new ScenarioWorld();
+            foreach (var line in Scenario.Lines(RandomScenarios.World(seeds.Key))) line.Run(() => world.Read(line.Words));
+            world.Load();
+            foreach (int seed in seeds)
+            {
+                var scene = new GameObject("Scene").Add<SceneBattle>();
+                try
+                {
+                    var start = new Scenario(RandomScenarios.Battle(seed), world).Start();
+                    var expected = new List<BattleSnapshot>();
+                    int turn = 2 + seed % 9;
+                    var takeUp = fromOtherPlayer ? Send(scene, start, turn, expected) : PutAway(scene, start, turn, expected);
+                    if (takeUp is null || expected.Count < 2) continue; // over too soon
+                    compared++;
+                    if (GoOn(scene, start, takeUp, expected, fromOtherPlayer ? NotSent : NotSaved) is { } difference) faults.Add($"Battle {seed}, put away in turn {turn}: {difference}");
+                }
+                finally
+                {
+                    Objects.DestroyNow(scene.GameObject);
+                }
+            }
+        }
+        output.WriteLine($"{compared} battles of {count} were taken up again.");
+        foreach (string fault in faults.Take(20)) output.WriteLine(fault);
+        Assert.True(compared > count / 2, "Hardly any battle lasted long enough.");
+        Assert.Empty(faults);
+    }
+
+    /// <summary>Fights on after a turn was sent off, and answers how another game takes it.</summary>
+    private static Action<BattleCore>? Send(SceneBattle scene, BattleStart start, int turn, List<BattleSnapshot> expected)
+    {
+        byte[]? bytes = null;
+        using var run = Begin(scene, start);
+        int begun = 0;
+        run.Logged += log =>
+        {
+            if (!IsTurn(log)) return;
+            if (++begun == turn) bytes = GameUtility.Object2Binary(BattleSuspend.Share(scene));
+            if (bytes is not null) expected.Add(BattleSnapshot.Of(run.Battle));
+        };
+        FightOn(run, expected);
+        if (bytes is null) return null;
+        return _ =>
+        {
+            Assert.True(GameUtility.Binary2Object(out MultiPlayResumeParam? record, bytes));
+            BattleSuspend.TakeShared(scene, record);
+        };
+    }
+
+    /// <summary>The same with the file, which the battle writes by itself whenever a unit of the party begins its turn.</summary>
+    private static Action<BattleCore>? PutAway(SceneBattle scene, BattleStart start, int turn, List<BattleSnapshot> expected)
+    {
+        byte[]? bytes = null;
+        string file = BattleSuspend.mSuspendFileName;
+        using var run = Begin(scene, start);
+        int begun = 0;
+        BattleSnapshot? before = null;
+        run.Logged += log =>
+        {
+            if (!IsTurn(log)) return;
+            if (bytes is null && ++begun > turn && File.Exists(file))
+            {
+                bytes = File.ReadAllBytes(file);
+                expected.Add(before!);
+            }
+            BattleSuspend.RemoveData();
+            before = BattleSnapshot.Of(run.Battle);
+            if (bytes is not null) expected.Add(before);
+        };
+        FightOn(run, expected);
+        if (bytes is null) return null;
+        return battle =>
+        {
+            File.WriteAllBytes(file, bytes);
+            GlobalVars.BtlIDStatus.Set(true);
+            Assert.True(battle.LoadSuspendData());
+        };
+    }
+
+    // The turn that begins now still has to work out what depends on places, and to draw its seed: the next shows whether all is alike.
+    private static string? GoOn(SceneBattle scene, BattleStart start, Action<BattleCore> takeUp, List<BattleSnapshot> expected, string[] except)
+    {
+        using var run = Begin(scene, start);
+        takeUp(run.Battle);
+        run.Battle.RequestAutoBattle = true;
+        int turn = 0;
+        string? found = null;
+        run.Logged += log =>
+        {
+            if (!IsTurn(log) || found is not null || turn >= expected.Count) return;
+            if (turn > 0 && expected[turn].FirstDifference(BattleSnapshot.Of(run.Battle), except) is { } difference) found = $"{turn} turns later: {difference}";
+            turn++;
+        };
+        while (found is null && turn < expected.Count && run.Advance()) run.LetMachineCommand();
+        return found ?? (turn < expected.Count ? $"It ends after {turn} turns instead of {expected.Count}." : null);
+    }
+
+    private static BattleRun Begin(SceneBattle scene, BattleStart start)
+    {
+        var run = new BattleRun(start);
+        scene.Battle = run.Battle;
+        run.Battle.RequestAutoBattle = true;
+        return run;
+    }
+
+    private static void FightOn(BattleRun run, List<BattleSnapshot> seen)
+    {
+        while (seen.Count < TurnsCompared && run.Advance()) run.LetMachineCommand();
+    }
+
+    private static bool IsTurn(BattleLog log) => log is LogUnitStart or LogCastSkillStart;
+}
