@@ -6,5 +6,26 @@ public partial class FlashEffect : Component
     public float Strength = 1;
     public float Duration = 0.3f;
 
-    protected override void Start() => Objects.Destroy(this);
+    private RenderPipeline? mPipeline;
+    private float mTime;
+
+    protected override void Start()
+    {
+        mPipeline = this.Get<RenderPipeline>();
+        if (!mPipeline) Objects.Destroy(this);
+    }
+
+    protected override void Update()
+    {
+        if (!mPipeline) return;
+        float done = Duration > 0 ? Math.Min(mTime / Duration, 1) : 1;
+        (mPipeline!.SwapEffect, mPipeline.SwapEffectOpacity) = (RenderPipeline.SwapEffects.Dodge, (1 - done) * Strength);
+        mTime += Clock.Delta;
+        if (done >= 1) Objects.Destroy(this);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (mPipeline) mPipeline!.SwapEffect = RenderPipeline.SwapEffects.Copy;
+    }
 }
