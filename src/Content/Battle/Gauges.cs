@@ -27,7 +27,7 @@ internal static partial class Gauges
         (top.SizeDelta, top.Pivot) = (new(width + Diamond, Diamond), new(0.5f, 0.2f)); // above the head, not on it
         var gauge = top.GameObject.Add<UnitGauge>();
         gauge.MainGauge = Ui.HealthGauge(top, out gauge.MaxGauge, parts, thin: true);
-        gauge.MainGauge.Transform.Parent!.Parent!.Get<Image>()!.Place(Align.MiddleCenter, Diamond / 2 - 7, 0, width, 14);
+        var frame = gauge.MainGauge.Transform.Parent!.Parent!.Get<Image>()!.Place(Align.MiddleCenter, Diamond / 2 - 7, 0, width, 14);
 
         var diamond = Ui.Image(top, Skin.Piece("team_" + side)).Named("Team").Place(Align.MiddleLeft, 0, 0, Diamond, Diamond);
         var element = Ui.Make<RectTransform>(top, "Element").Place(Align.MiddleLeft, 0, 0, Diamond, Diamond);
@@ -36,6 +36,9 @@ internal static partial class Gauges
         gauge.ElementIconWeakOverlay = Sign(element, Kit.Sign.Burst, Skin.Yolk);
         gauge.ElementIconResistOverlay = Sign(element, Kit.Sign.Shield, Skin.Line);
         diamond.RaycastTarget = false;
+        gauge.Frame = [frame.GameObject, diamond.GameObject];
+        gauge.WeakTemplate = HitSign(top, Kit.Sign.Burst, Skin.Yolk);
+        gauge.ResistTemplate = HitSign(top, Kit.Sign.Shield, Skin.Line);
 
         AddManipulates(gauge, top);
         AddConditions(gauge, top);
@@ -52,6 +55,14 @@ internal static partial class Gauges
         var plate = Plate(on, "ink", sign.ToString()).Place(Align.UpperLeft, -9, 9, 22, 22);
         var icon = Ui.Icon(plate, sign).Place(Align.MiddleCenter, 0, 0, 15, 15);
         icon.Color = color;
+        return plate.Hidden().GameObject;
+    }
+
+    // Whether a blow met a weakness, while the bar runs down.
+    private static GameObject HitSign(RectTransform top, Sign sign, Color color)
+    {
+        var plate = Plate(top, "ink", "Hit" + sign).Place(Align.MiddleLeft, -24, 0, 32, 32).Plays(new MotionGraph().State("shown", new MotionClip().Zoom(1.8f, 1, 0.2f, Ease.Pop)));
+        Ui.Icon(plate, sign).Place(Align.MiddleCenter, 0, 0, 22, 22).Color = color;
         return plate.Hidden().GameObject;
     }
 

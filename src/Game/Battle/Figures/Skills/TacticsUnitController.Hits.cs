@@ -80,7 +80,7 @@ public partial class TacticsUnitController
                 break;
             case UnitVoiceEvent:
                 bool first = vars.MaxPlayVoice == vars.NumPlayVoice--;
-                mUnit?.PlayBattleVoice(first && FirstVoice(vars) is { } special ? special : AttackVoices[StrengthOf(LargestHit(vars))]);
+                mUnit?.PlayBattleVoice(first && FirstVoice(vars, criticalFirst: false) is { } special ? special : AttackVoices[StrengthOf(LargestHit(vars))]);
                 break;
         }
     }
@@ -107,7 +107,7 @@ public partial class TacticsUnitController
             int strength = StrengthOf(LargestHit(vars));
             foreach (var target in vars.Targets)
                 if (!target.ShouldDodgeHits) target.UpdateBadStatus();
-            mUnit?.PlayBattleVoice(strength > 0 ? AttackVoices[strength] : FirstVoice(vars) ?? AttackVoices[0]);
+            mUnit?.PlayBattleVoice(strength > 0 ? AttackVoices[strength] : FirstVoice(vars, criticalFirst: true) ?? AttackVoices[0]);
         }
         return vars.NumHitsLeft > 0;
     }
@@ -194,7 +194,7 @@ public partial class TacticsUnitController
             if (!vars.UseBattleScene && hpDamage > 0)
             {
                 target.UpdateHPRelative(-hpDamage, last ? 0.5f : 0.1f, skill.IsMhmDamage());
-                if (mUnit is not null) target.OnHitGaugeWeakRegist(mUnit);
+                if (mUnit is not null) target.OnHitGaugeWeakRegist(mUnit, skill);
                 target.ChargeIcon?.Close();
                 target.SayDamage(vars, Math.Max(hpDamage, mpDamage));
             }
@@ -274,7 +274,7 @@ public partial class TacticsUnitController
             if (showsGauge)
             {
                 UpdateHPRelative(-damage);
-                if (mUnit is not null) OnHitGaugeWeakRegist(mUnit);
+                if (mUnit is not null) OnHitGaugeWeakRegist(mUnit, vars.Skill);
                 ChargeIcon?.Close();
             }
         }
@@ -417,10 +417,11 @@ public partial class TacticsUnitController
         return true;
     }
 
-    private string? FirstVoice(SkillVars vars)
+    private static string? FirstVoice(SkillVars vars, bool criticalFirst)
     {
-        if (vars.Skill.IsReactionSkill() && vars.Skill.IsDamagedSkill()) return "battle_0013";
-        return ShowCriticalEffectOnHit ? "battle_0012" : null;
+        string? critical = vars.Targets.Exists(static target => target.ShowCriticalEffectOnHit) ? "battle_0012" : null;
+        string? answer = vars.Skill.IsReactionSkill() && vars.Skill.IsDamagedSkill() ? "battle_0013" : null;
+        return criticalFirst ? critical ?? answer : answer ?? critical;
     }
 
     private float LargestHit(SkillVars vars)

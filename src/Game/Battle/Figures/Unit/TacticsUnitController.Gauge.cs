@@ -147,11 +147,11 @@ public partial class TacticsUnitController
     }
 
     /// <summary>Marks on the gauge whether the hit suits the unit's element.</summary>
-    public void OnHitGaugeWeakRegist(Unit attacker)
+    public void OnHitGaugeWeakRegist(Unit attacker, SkillParam used)
     {
-        if (mSkillVars is null || mHPGauge.OrNull() is not { } gauge) return;
-        var skill = mUnit!.GetSkillData(mSkillVars.Skill.iname);
-        if (skill is null) (skill = new()).Setup(mSkillVars.Skill.iname, 1);
+        if (mHPGauge.OrNull() is not { } gauge) return;
+        var skill = attacker.GetSkillData(used.iname);
+        if (skill is null) (skill = new()).Setup(used.iname, 1);
         gauge.ActivateElementIcon(true);
         gauge.OnAttack(skill, (int)skill.ElementType, skill.ElementValue, (int)attacker.Element, attacker.CurrentStatus.element_assist[attacker.Element]);
     }

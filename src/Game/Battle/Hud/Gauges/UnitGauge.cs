@@ -12,6 +12,9 @@ public partial class UnitGauge : Component
     /// <summary>How much of the maximum is left.</summary>
     public GradientGauge? MaxGauge;
 
+    /// <summary>What surrounds the bar and goes with it.</summary>
+    public GameObject[] Frame = [];
+
     public GameObject? WeakTemplate;
     public GameObject? ResistTemplate;
     public GameObject? ElementIcon;
@@ -147,6 +150,7 @@ public partial class UnitGauge : Component
         GameUtility.SetGameObjectActive(MainGauge, active);
         GameUtility.SetGameObjectActive(MaxGauge, active);
         GameUtility.EnableBehaviour<Image>(this, active);
+        foreach (var part in Frame) part.SetActive(active);
         if (!ElementIcon || mCurrentUnit.Element == EElement.None) return;
         foreach (var image in ElementIcon!.AllInChildren<Image>(inactive: true)) image.Enabled = active;
     }
