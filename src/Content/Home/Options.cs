@@ -7,6 +7,10 @@ internal static class Options
     internal static GameObject Screen()
     {
         var window = Settings("Options");
+        var speed = Ui.Line(window.Transform.AllInChildren<Image>().First(static part => part.GameObject.Name == "Battles"));
+        Ui.Text(speed, "Battles begin at the speed").Grow();
+        var speeds = window.Node<FlowNode_BattleSpeedEditorOption>(n => n.BattleSpeedPulldown = Ui.LongPulldown(speed, 160, 3));
+        window.Node<FlowNode_Startup>().Link(1, speeds, FlowNode_BattleSpeedEditorOption.INPUT_REFLESH);
         var code = Ui.Line(window);
         Ui.Text(code, "Your friend code", TextLook.Secondary);
         Ui.Value(code, ParameterTypes.GLOBAL_PLAYER_FRIENDCODE, TextLook.Number).Grow();
@@ -44,7 +48,6 @@ internal static class Options
         languages.GameObject.Add<UlmyConfigWindow>().languageToggles = [english];
         var battles = Ui.Panel(window, Plate.Inset, 16).Named("Battles");
         Ui.Text(battles, "Battles", TextLook.Heading);
-        window.UseBattleSpeed = Ui.Toggle(battles, "Fight at double speed");
         window.UseAutoPlay = Ui.Toggle(battles, "Let the crew fight by themselves");
         return window;
 

@@ -92,6 +92,7 @@ public class FlowNode_BattleSpeedAutoSetting : FlowNode
     {
         battleSpeedIndex = battleSpeedIndex + 1 < speedList.Length ? battleSpeedIndex + 1 : 0;
         ShowSpeed(battleSpeedIndex);
+        BattleSpeedController.SetStartSpeed(speedList[battleSpeedIndex]);
         BattleSpeedController.SetSpeed(speedList[battleSpeedIndex]);
     }
 
