@@ -46,7 +46,7 @@ internal static partial class Gauges
             return image.Place(Align.MiddleCenter, 0, 0, size, size);
         }
         Sided("portrait_3", "portrait_6", side).Named("Ground");
-        Ui.Picture(tile).Named("Portrait").Shows(ParameterTypes.UNIT_ICON).Place(Align.MiddleCenter, 0, 0, side * 0.9f, side * 0.9f);
+        Ui.Picture(tile).Named("Portrait").Shows(ParameterTypes.UNIT_ICON).Place(Align.MiddleCenter, 0, 0, side * 0.9f, side * 0.9f).Enabled = false; // until it has come
         Ui.Image(tile, Skin.Piece(acts ? "portrait_chosen" : "portrait_line")).Named("Line").Cover();
         float diamond = acts ? 22 : 18;
         Sided("team_player", "team_enemy", diamond).Named("Team").Place(Align.LowerCenter, 0, -diamond / 2, diamond, diamond);

@@ -27,7 +27,7 @@ public class IconLoader : Component
         set
         {
             mIcon = value;
-            if (this.Get<RawImage>() is { } image) image.Texture = value;
+            if (this.Get<RawImage>() is { } image) (image.Texture, image.Enabled) = (value, value is not null); // a picture without a texture is a white square
         }
     }
 
