@@ -5,7 +5,7 @@ namespace Content.Battle;
 // Marks that stand in the world: a ring under a unit, an arrow over it.
 internal static partial class Gauges
 {
-    private const string Square = Folder + "Marks/square", Ring = Folder + "Marks/ring", Arrow = Folder + "Marks/arrow", Bob = Folder + "Marks/bob";
+    private const string Square = Folder + "Marks/square", Ring = Folder + "Marks/ring", Arrow = Folder + "Marks/arrow", Bob = Folder + "Marks/bob", Sides = Folder + "Marks/side_";
 
     [Tree(Folder + "Cursor")]
     private static GameObject Cursor()
@@ -30,6 +30,30 @@ internal static partial class Gauges
         lift.Add<ClipPlayer>().Clip = Ref.To<AnimationClip>(Bob);
         return top;
     }
+
+    // Over the units of a match between players, in the colour of their side.
+    [Tree("UI/Versus_PlayerTarget")]
+    private static GameObject OwnMark() => SideMark("player");
+
+    [Tree("UI/Versus_EnemyTarget")]
+    private static GameObject FoeMark() => SideMark("enemy");
+
+    private static GameObject SideMark(string side)
+    {
+        var top = new GameObject("Versus_" + side);
+        var mark = Flat("Root", Sides + side);
+        mark.Add<Billboard>();
+        mark.Transform.SetParent(top.Transform, keepWorld: false);
+        return top;
+    }
+
+    [File(Sides + "player.material")]
+    private static byte[] OwnLook() => SideLook("player");
+
+    [File(Sides + "enemy.material")]
+    private static byte[] FoeLook() => SideLook("enemy");
+
+    private static byte[] SideLook(string side) => MaterialFile.Write(new Material(Shader.Find(Shader.Names.AlphaParticle)!), ("_MainTex", "Skin/team_" + side));
 
     [File(Square + ".mesh")]
     private static byte[] SquareMesh()

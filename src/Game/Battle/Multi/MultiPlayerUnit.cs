@@ -50,7 +50,7 @@ public partial class SceneBattle
             mGrid = mTarget = Cell;
             if (Unit.IsDead || scene.FindUnitController(Unit) is not { } figure) return;
             (figure.AutoUpdateRotation, figure.WalkableField) = (false, Battle.MoveMap?.clone());
-            figure.ShowOwnerIndexUI(true);
+            if (!Battle.IsMultiVersus) figure.ShowOwnerIndexUI(true);
         }
 
         public void End()

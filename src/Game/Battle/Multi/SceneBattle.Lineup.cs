@@ -5,7 +5,7 @@ namespace VIDA;
 // A battle of several players begins: whose units stand where, and what shows that.
 public partial class SceneBattle
 {
-    private GameObject? mUnitOwnerIndex;
+    private GameObject? mUnitOwnerIndex, mVersusPlayerTarget, mVersusEnemyTarget;
 
     private static bool HasSeveralSides => Hub.IsMultiPlay || Hub.AudienceMode || Hub.IsVSCpuBattle;
 
@@ -49,6 +49,12 @@ public partial class SceneBattle
         if (!HasSeveralSides) yield break;
         var marker = AssetManager.LoadAsync<GameObject>("UI/UnitOwnerIndex");
         var notices = AssetManager.LoadAsync<GameObject>("UI/BattleUI_MultiPlay");
+        if (Hub.IsMultiVersus || Hub.AudienceMode || Hub.IsVSCpuBattle)
+        {
+            var (own, foe) = (AssetManager.LoadAsync<GameObject>("UI/Versus_PlayerTarget"), AssetManager.LoadAsync<GameObject>("UI/Versus_EnemyTarget"));
+            while (own is { isDone: false } || foe is { isDone: false }) yield return null;
+            (mVersusPlayerTarget, mVersusEnemyTarget) = (own?.asset as GameObject, foe?.asset as GameObject);
+        }
         while (marker is { isDone: false } || notices is { isDone: false }) yield return null;
         mUnitOwnerIndex = marker?.asset as GameObject;
         mBattleUI_MultiPlay = Copy(notices?.asset as GameObject).OrNull()?.Get<FlowNode_BattleUI_MultiPlay>();
@@ -56,6 +62,7 @@ public partial class SceneBattle
 
     private void MarkOwner(TacticsUnitController figure, Unit unit)
     {
+        if (unit.Side != EUnitSide.Neutral) figure.CreateVersusCursor(unit.Side == EUnitSide.Player ? mVersusPlayerTarget : mVersusEnemyTarget);
         if (!Core.IsMultiPlay) return;
         figure.CreateOwnerIndexUI(OverlayCanvas, mUnitOwnerIndex, Hub.IsVSCpuBattle ? null : StartedPlayer(unit.OwnerPlayerIndex));
         figure.ShowOwnerIndexUI(false);

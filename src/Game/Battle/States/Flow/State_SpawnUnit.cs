@@ -122,6 +122,7 @@ public partial class SceneBattle
     {
         figure.InitHPGauge(OverlayCanvas, GetGaugeTemplateFor(figure.Unit!));
         figure.ShowHPGauge(false);
+        MarkOwner(figure, figure.Unit!);
     }
 
     private void RemoveFigure(Unit unit)
