@@ -24,7 +24,7 @@ internal static partial class Hud
     [Tree(ContinuePath)]
     private static GameObject Continue()
     {
-        var window = Ui.Window("ContinueQuestion", WindowSize.Small);
+        var window = Ui.Window("ContinueQuestion");
         window.Plays(Motions.ByFlag("open", true));
         var question = window.GameObject.Add<ContinueWindow>();
         Ui.Header(window, "Get up again?");
@@ -32,9 +32,26 @@ internal static partial class Hud
         var purse = Ui.Line(window, 6, Align.MiddleCenter);
         Ui.Icon(purse, Emblem.Gem);
         question.CoinNum = Ui.Text(purse, "", TextLook.Number);
+        Treasures(question);
         var footer = Ui.Footer(window);
         question.ButtonCancel = Ui.Button(footer, "Let it be", icon: Sign.Back).GoesBack();
         question.ButtonOk = Ui.Button(footer, "Get up", ButtonKind.Yolk, icon: Sign.Heart);
         return window.GameObject;
+    }
+
+    // What was found so far, and would be lost.
+    private static void Treasures(ContinueWindow question)
+    {
+        Ui.Text(question, "Found so far, and lost with a defeat:", TextLook.Secondary);
+        var list = Ui.List(question, 6, new(84, 92), 8).Named("Treasures").Size(height: 220);
+        question.TreasureList = list.Content!.GameObject;
+        var plate = Ui.Panel(list, Plate.Inset, 0).Named("Thing");
+        var icon = plate.GameObject.Add<DropItemIcon>();
+        icon.Icon = Ui.Picture(plate).Place(Align.UpperCenter, 0, -8, 50, 50);
+        icon.Num = Ui.Text(plate, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, 8, 68, 24);
+        question.TreasureListNode = plate.GameObject;
+        var badge = Ui.Panel(list, Plate.Title, 0).Named("New").Place(Align.UpperRight, 6, 6, 42, 22);
+        Ui.Text(badge, "New", TextLook.Small, Align.MiddleCenter).Cover();
+        question.NewItemBadgeTemplate = badge.GameObject;
     }
 }

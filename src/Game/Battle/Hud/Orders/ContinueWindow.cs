@@ -74,6 +74,7 @@ public class ContinueWindow : Component
         if (m_Animator) m_Animator!.SetBool("open", true);
         if (Message) Message!.Text = LocalizedText.Get("sys.CONTINUE_MSG", Cost());
         if (CoinNum) CoinNum!.Text = GameManager.Instance.Player.Coin.ToString(CultureInfo.InvariantCulture);
+        ConfigWindow.SetupTreasureList(TreasureList, TreasureListNode, NewItemBadgeTemplate, GameObject, m_TreasureListNodes, null);
         ButtonOk.OrNull()?.AddClickListener(OnClickButton);
         ButtonCancel.OrNull()?.AddClickListener(OnClickButton);
         GameParameter.UpdateAll(GameObject);
