@@ -25,6 +25,7 @@ internal static partial class Hud
         plate.NextTargetArrow = Arrow(plate, "Next", Sign.Next, EditKey.Right, 54);
         plate.ProtectIcon = Ui.Icon(Inside(plate), Sign.Shield, 30).Named("Guarded").Place(Align.UpperLeft, -8, 10, 34, 34).Hidden().GameObject;
         plate.FlipButton = Flip(plate, 7000);
+        Ui.Button(Inside(plate), "", icon: Sign.Eye).Named("Details").Place(Align.MiddleRight, 56, 0, 48, 46).Click(OpenDetails);
         return plate.GameObject;
     }
 

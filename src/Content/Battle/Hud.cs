@@ -30,6 +30,7 @@ internal static partial class Hud
             n.AttachTargetPanel = plates.GameObject;
         });
         foreach (int pin in new[] { 7000, 7001, 7002 }) top.Event($"BATTLE_FLIP_{pin}").Link(1, ui, pin);
+        top.Event(OpenDetails).Link(1, top.Opens(Details), 100);
         Gauges.AddDisplays(top, ui);
         var menu = Menu(top, ui);
         Stick(top, ui);

@@ -24,6 +24,9 @@ public partial class BattleUnitDetail : Component
     public GameObject? GoCondParent;
     public BattleUnitDetailCond? CondBaseItem;
 
+    /// <summary>Shown in place of an empty list.</summary>
+    public GameObject? NoConds, NoAtkDetails;
+
     private BattleCore? mBc;
 
     /// <summary>The one on the screen, if any.</summary>
@@ -40,6 +43,8 @@ public partial class BattleUnitDetail : Component
         RefreshTags(unit);
         RefreshAtkDetails(unit);
         RefreshConds(unit);
+        GameUtility.SetGameObjectActive(NoConds, GoCondParent && GoCondParent!.InChildren<BattleUnitDetailCond>() is null);
+        GameUtility.SetGameObjectActive(NoAtkDetails, GoAtkDetailParent && GoAtkDetailParent!.InChildren<BattleUnitDetailAtkDetail>() is null);
         GameParameter.UpdateAll(GameObject);
         GlobalEvent.Invoke(RefreshEvent, this);
     }

@@ -3,6 +3,13 @@ namespace VIDA;
 /// <summary>One value of a unit, and how far it is from the unit's own.</summary>
 public class BattleUnitDetailStatus : Component
 {
+    private static readonly string[] mStrStatus =
+    [
+        "quest.BUFF_HpMax", "quest.BUFF_Mp", "quest.BUFF_Atk", "quest.BUFF_Def", "quest.BUFF_Mag", "quest.BUFF_Mnd", "quest.BUFF_Dex", "quest.BUFF_Spd",
+        "quest.BUFF_Cri", "quest.BUFF_Luk", "sys.KILN_STATUS_TEAM", "quest.BUFF_Mov", "quest.BUFF_Jmp",
+    ];
+
+    public Label? StatusName;
     public Label? StatusValue;
     public Label? StatusValueUp;
     public Label? StatusValueDown;
@@ -30,7 +37,8 @@ public class BattleUnitDetailStatus : Component
 
     public void SetStatus(eBudStat stat, long val, long diff)
     {
-        if (this.Get<ImageArray>() is { } image && (int)stat < image.Images.Length) image.ImageIndex = (int)stat;
+        BattleUnitDetail.SetImage(this.InChildren<ImageArray>(inactive: true), (int)stat);
+        GameUtility.SetText(StatusName, LocalizedText.Get(mStrStatus[(int)stat]));
         Show(StatusValue, diff == 0, val.ToString());
         Show(StatusValueUp, diff > 0, val.ToString());
         Show(StatusValueDown, diff < 0, val.ToString());
