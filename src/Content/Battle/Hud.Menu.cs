@@ -10,11 +10,20 @@ internal static partial class Hud
     {
         ui.QuestStatusID = "BATTLE_STATUS";
         var menu = Ui.Make<InGameMenu>(top, "Menu").Cover();
-        var status = Ui.Panel(menu, Plate.Dark).Named("Goal").Place(Align.UpperRight, -250, -20, 270, 46).Id(ui.QuestStatusID);
+        // The battle has no menu before it has begun: a question would stop it while it still loads.
+        var ready = Ui.Clear(menu, "Ready").GameObject.Add<CanvasGroup>();
+        ready.BlocksRaycasts = false;
+        foreach (int begun in new[] { 1060, 1070 }) ui.Link(begun, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), 1);
+
+        var status = Ui.Panel(ready, Plate.Dark).Named("Goal").Place(Align.UpperRight, -250, -20, 270, 46).Id(ui.QuestStatusID);
         status.GameObject.Add<Canvas>();
+        status.GameObject.Add<Raycaster>();
         var goal = Ui.Line(status, 8);
         Ui.Icon(goal, Sign.Target, 22).Color = Skin.Yolk;
         Ui.Text(goal, "", TextLook.Strong).Grow().Shows(ParameterTypes.QUEST_OBJECTIVE, instance: GameParameter.QuestInstanceTypes.Playing);
+        Ui.Icon(goal, Emblem.Star, 22);
+        Ui.Press(status).Click(OpenMenu);
+        menu.MissionButton = status.GameObject;
 
         var found = Ui.Line(Ui.Panel(menu, Plate.Dark, 8).Named("Found").Place(Align.UpperRight, -250, -72, 170, 40), 8);
         Ui.Icon(found, Emblem.Coin, 22);
@@ -23,12 +32,37 @@ internal static partial class Hud
         Ui.Text(found, "0", TextLook.Number).Size(24).Shows(ParameterTypes.BATTLE_TREASURE).Id(DropItemEffect.TREASURE_OBJECT_NAME);
 
         // Escape opens the menu when nothing else wants it, so this button comes before all others.
-        Ui.Button(menu, "", icon: Sign.Menu).Named("OpenMenu").GoesBack().Click(OpenMenu).Place(Align.UpperRight, -24, -18, 54, 50);
+        Ui.Button(ready, "", icon: Sign.Menu).Named("OpenMenu").GoesBack().Click(OpenMenu).Place(Align.UpperRight, -24, -18, 54, 50);
         menu.AutoPlayOn = Ui.Button(menu, "", icon: Sign.Auto).Named("AutoPlay").Place(Align.UpperRight, -184, -18, 54, 50);
         menu.AutoPlayOff = Ui.Button(menu, "", ButtonKind.Yolk, icon: Sign.Auto).Named("StopAutoPlay").Place(Align.UpperRight, -184, -18, 54, 50);
+        OnTheirOwn(menu);
         Speed(menu);
         Weather(menu, ui);
+        CellHeight(menu, ui);
         return menu;
+    }
+
+    // Says from the start that the machine leads, and what it was told. One tap takes over.
+    private static void OnTheirOwn(InGameMenu menu)
+    {
+        var note = Ui.Panel(menu, Plate.Dark, 6).Named("OnTheirOwn").Place(Align.UpperRight, -24, -146, 214, 40);
+        var line = Ui.Line(note, 6, Align.MiddleCenter);
+        menu.AutoMode_Treasure = Ui.Icon(line, Sign.Gift, 20).Named("SeekTreasure").GameObject;
+        menu.AutoMode_Skill = Ui.Icon(line, Sign.Lock, 20).Named("NoSkills").GameObject;
+        Ui.Text(line, "On their own. Lead them?", TextLook.Small).Color = Skin.Yolk;
+        Ui.Press(note).Click(menu.TurnOffAutoPlay);
+        menu.AutoMode_Parent = note.Hidden().GameObject;
+    }
+
+    // How high the cell in focus lies.
+    private static void CellHeight(InGameMenu menu, FlowNode_BattleUI ui)
+    {
+        ui.MapHeightID = "BATTLE_HEIGHT";
+        var plate = Ui.Panel(menu, Plate.Dark, 8).Named("Height").Place(Align.UpperRight, -250, -118, 84, 36).Id(ui.MapHeightID);
+        plate.GameObject.Add<Canvas>();
+        var line = Ui.Line(plate, 6, Align.MiddleCenter);
+        Ui.Icon(line, Sign.Steps, 20);
+        plate.GameObject.Add<MapHeight>().MapHeightText = Ui.Text<BitmapText>(line, "0", TextLook.Number);
     }
 
     private static void Weather(InGameMenu menu, FlowNode_BattleUI ui)
@@ -58,27 +92,43 @@ internal static partial class Hud
     /// <summary>The menu's window. It comes last, to lie over everything.</summary>
     private static void Rest(GameObject top, InGameMenu menu)
     {
-        var window = Ui.Window<WindowController>("BattleMenu");
+        var window = Ui.Window<WindowController>("BattleMenu", WindowSize.Large);
         window.Transform.SetParent(top.Transform, false);
         window.UpdateCollision = true;
         var panel = window.GameObject.Add<HudPanel>().Pins();
         Ui.Header(window, "A short rest", CloseMenu);
-        Options(window);
+        var columns = Ui.Columns(window, 1, 1);
+        var goals = Goals(columns[0]);
+        Options(columns[1]);
         var footer = Ui.Footer(window);
         menu.ExitButton = Ui.Button(footer, "Give up", ButtonKind.Danger, icon: Sign.Flag).Click(GiveUp).GameObject;
         Ui.Button(footer, "Back to battle", ButtonKind.Yolk).Click(CloseMenu);
 
         var pause = menu.Node<FlowNode_BattlePause>();
         menu.Event(OpenMenu).Link(1, pause, 0);
+        menu.Event(OpenMenu).Link(1, goals, BattleGoals.PIN_REFRESH);
         menu.Event(OpenMenu).Link(1, panel, 10);
         menu.Event(CloseMenu).Link(1, menu.Node<FlowNode_BattlePause>(), 1);
         menu.Event(CloseMenu).Link(1, panel, 20);
         menu.Event(GiveUp).Link(1, menu.Pins(), 2);
     }
 
-    private static void Options(WindowController window)
+    private static FlowNode Goals(ColumnLayout column)
     {
-        var options = Ui.Stack(window, 18).Named("Options").Grow(1, 1).GameObject.Add<OptionDetail>();
+        var goals = Ui.Panel(column, Plate.Inset).Named("Goals").Grow(1).GameObject.Add<BattleGoals>();
+        Ui.Text(goals, "Stars to win", TextLook.Heading);
+        var goal = goals.Template = Ui.Line(goals).Named("Star").GameObject.Add<BattleGoal>();
+        goal.Star = Ui.Image<ImageArray>(goal).Named("Lit").Size(32, 32);
+        goal.Star.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Star)];
+        var words = Ui.Stack(goal);
+        goal.Text = Ui.Text(words, "", TextLook.Strong);
+        goal.SoFar = Ui.Text(words, "", TextLook.Secondary);
+        return goals.Pins();
+    }
+
+    private static void Options(ColumnLayout column)
+    {
+        var options = Ui.Stack(column, 18).Named("Options").Grow(1).GameObject.Add<OptionDetail>();
         options.MusicVolume = Volume("Music");
         options.SoundVolume = Volume("Sounds");
         options.VoiceVolume = Volume("Voices");
@@ -87,12 +137,24 @@ internal static partial class Hud
         var marks = Ui.Button(line, "On").Size(120).Click("BATTLE_MARKS");
         options.ChargeDispText = marks.InChildren<Label>();
         options.Event("BATTLE_MARKS").Link(1, options.Pins(), 11);
+        options.SkillScenes = Switch("Play skills in full", 0);
+        options.CloseUps = Switch("Close-ups", 2);
 
         Slider Volume(string name)
         {
             var row = Ui.Line(options);
             Ui.Text(row, name, TextLook.Strong).Size(110);
             return Ui.Slider(row).Grow();
+        }
+
+        Toggle Switch(string text, int pinOn)
+        {
+            var toggle = Ui.Toggle(options, text);
+            var setting = options.Node<FlowNode_DirectionCut>();
+            var changed = options.Node<FlowNode_OnToggleChange>(n => n.Target = toggle);
+            changed.Link(1, setting, pinOn);
+            changed.Link(2, setting, pinOn + 1);
+            return toggle;
         }
     }
 
@@ -148,9 +210,22 @@ internal static partial class Hud
             var release = panel.Node<FlowNode_BattleSignal>();
             Local(top, name).Link(1, hold, 1);
             hold.Link(2, pins, 10);
-            hold.Link(2, wait, 10);
             wait.Link(1, pins, 20);
             wait.Link(1, release, 0);
+            if (word.Length > 0)
+            {
+                hold.Link(2, wait, 10);
+                return;
+            }
+
+            // Who doesn't want the machine to begin has time to say so.
+            var longer = panel.Node<FlowNode_Delay>(n => n.Timer = seconds + 1.5f);
+            var isAuto = panel.Node<FlowNode_Condition>(n => n.Condition = FlowNode_Condition.Conditions.Ulmy_AUTO_BATTLE_ENABLED);
+            hold.Link(2, isAuto, FlowNode_Condition.PIN_TEST);
+            isAuto.Link(FlowNode_Condition.PIN_YES, longer, 10);
+            isAuto.Link(FlowNode_Condition.PIN_NO, wait, 10);
+            longer.Link(1, pins, 20);
+            longer.Link(1, release, 0);
         }
     }
 }

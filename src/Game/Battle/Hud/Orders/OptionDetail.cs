@@ -8,6 +8,9 @@ public class OptionDetail : Screen
     public Slider? MusicVolume;
     public Slider? VoiceVolume;
     public Label? ChargeDispText;
+
+    /// <summary>They only show the settings; their graph changes them.</summary>
+    public Toggle? SkillScenes, CloseUps;
     public Button? battleSpeedButton;
     public Label? battleSpeedText;
     public GameObject? battleSpeedLockObj;
@@ -41,6 +44,8 @@ public class OptionDetail : Screen
             SetSwitch(battleSpeedText, available && GameUtility.Config_UseBattleSpeed);
         }
         SetSwitch(ChargeDispText, GameUtility.Config_ChargeDisp);
+        if (SkillScenes) GameUtility.SetToggle(SkillScenes, GameUtility.Config_DirectionCut);
+        if (CloseUps) GameUtility.SetToggle(CloseUps, GameUtility.Config_ZoomEffect);
         GameParameter.UpdateAll(GameObject);
     }
 
