@@ -37,21 +37,18 @@ public partial class SceneBattle
     /// <summary>Fades the effect out, or takes it away at once.</summary>
     public IEnumerator StopWeatherEffect(bool is_immidiate)
     {
-        IsStoppedWeatherEffect = true;
-        if (GoWeatherEffect.OrNull() is not { } effect || is_immidiate)
+        var effect = GoWeatherEffect.OrNull();
+        GoWeatherEffect = null; // the next weather may put its own here while this one fades
+        if (!is_immidiate && effect?.Get<CanvasGroup>() is { } group)
         {
-            Objects.Destroy(GoWeatherEffect.OrNull());
-            GoWeatherEffect = null;
-            yield break;
+            IsStoppedWeatherEffect = false;
+            for (float left = GameSettings.Instance.Quest.WeatherEffectChangeTime; left > 0; left -= Clock.Delta)
+            {
+                group.Alpha = Math.Min(left, 1);
+                yield return null;
+            }
         }
-        if (effect.Get<CanvasGroup>() is not { } group) yield break;
-        IsStoppedWeatherEffect = false;
-        for (float left = GameSettings.Instance.Quest.WeatherEffectChangeTime; left > 0; left -= Clock.Delta)
-        {
-            group.Alpha = Math.Min(left, 1);
-            yield return null;
-        }
-        group.Alpha = 0;
+        if (effect is not null) Objects.Destroy(effect);
         IsStoppedWeatherEffect = true;
     }
 
