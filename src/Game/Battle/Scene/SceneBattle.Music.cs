@@ -5,7 +5,7 @@ public partial class SceneBattle
     public void PlayBGM()
     {
         if (string.IsNullOrEmpty(EventPlayBgmID)) MySound.Instance.PlayBGM(Core.CurrentMap!.BGMName, null, false);
-        else MySound.Instance.PlayBGM(EventPlayBgmID, null, false);
+        else MySound.Instance.PlayBGM(EventPlayBgmID, null, EventAction.IsUnManagedAssets(EventPlayBgmID, isBGM: true));
     }
 
     public void StopBGM() => MySound.Instance.PlayBGM("", null, false);
