@@ -7,6 +7,8 @@ public class OneShotParticle : Component
     {
         foreach (var system in this.AllInChildren<ParticleSystem>(inactive: true))
             if (system.IsAlive(children: false)) return;
+        foreach (var system in this.AllInChildren<UIParticleSystem>(inactive: true))
+            if (system.IsAlive()) return;
         Objects.Destroy(GameObject);
     }
 }
