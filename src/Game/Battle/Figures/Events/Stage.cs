@@ -75,7 +75,7 @@ public class SoundVoice1 : AnimEvent
         base.OnStart(go);
         if (string.IsNullOrEmpty(SheetName) || string.IsNullOrEmpty(CueID)) return;
         var sound = go.RequireComponent<CustomSound3>();
-        (sound.sheetName, sound.cueID) = (SheetName, CueID);
+        (sound.sheetName, sound.cueID, sound.PlayOnEnable) = (SheetName, CueID, false); // once is enough
         sound.Play();
     }
 
