@@ -55,7 +55,13 @@ public partial class SceneBattle
         }
     }
 
-    private class State_MapRevive : State_SpawnUnit;
+    /// <summary>Somebody is back who never left the map: there is nothing to show.</summary>
+    private class State_MapRevive : State<SceneBattle>
+    {
+        public override void Begin(SceneBattle self) => self.RemoveLog();
+
+        public override void Update(SceneBattle self) => self.GotoState<State_WaitForLog>();
+    }
 
     /// <summary>A unit takes its own shape again.</summary>
     private class State_CancelTransform : State<SceneBattle>
