@@ -12,7 +12,8 @@ public partial class InvalidSkillData
     public bool InvalidSkillsIsNullOrEmpty => mInvalidSkills is not { Count: > 0 };
 
     /// <summary>Replaces the entries of the kinds of battle that the records name.</summary>
-    public bool Deserialize(Json_InvalidSkillApplyType[]? json)
+    /// <param name="asked">The kind that an answer without any record is about.</param>
+    public bool Deserialize(Json_InvalidSkillApplyType[]? json, EInvalidSkillApplyType? asked = null)
     {
         if (json == null) return false;
         var groups = json.Where(group => group != null).ToList();
@@ -23,7 +24,7 @@ public partial class InvalidSkillData
             mSkilIname = skill.skill_iname,
             mItemType = (EInvalidSkillType)skill.item_type,
         });
-        var kept = mInvalidSkills.Where(skill => !groups.Exists(group => group.apply_type == (int)skill.mApplyType));
+        var kept = mInvalidSkills.Where(skill => !(json.Length == 0 && skill.mApplyType == asked) && !groups.Exists(group => group.apply_type == (int)skill.mApplyType));
         mInvalidSkills = [.. received, .. kept];
         return true;
     }

@@ -68,7 +68,7 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
         screen.Run(screen.Ask(answer => new ReqInvalidSkillSet(mSelectUnit.UniqueID, SelectApplyType, entries, www =>
         {
             if (!Network.IsError && JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<ReqInvalidSkillSet.Response>>(www.text ?? "")?.body is { } body)
-                GameManager.Instance.Player.FindUnitDataByUniqueID(body.iid)?.InvalidSkill.Deserialize(body.invalid_skills);
+                GameManager.Instance.Player.FindUnitDataByUniqueID(body.iid)?.InvalidSkill.Deserialize(body.invalid_skills, SelectApplyType);
             answer(www);
         }), []), screen.ShowGrowth);
     }
