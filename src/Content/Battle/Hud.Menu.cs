@@ -104,6 +104,10 @@ internal static partial class Hud
         menu.ExitButton = Ui.Button(footer, "Give up", ButtonKind.Danger, icon: Sign.Flag).Click(GiveUp).GameObject;
         Ui.Button(footer, "Back to battle", ButtonKind.Yolk).Click(CloseMenu);
 
+        // Opened twice, it would stop the battle twice, and closing it would not be enough.
+        var ready = menu.Transform.Find("Ready")!.Get<CanvasGroup>()!;
+        menu.Event(OpenMenu).Link(1, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), 2);
+        menu.Event(CloseMenu).Link(1, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), 1);
         var pause = menu.Node<FlowNode_BattlePause>();
         menu.Event(OpenMenu).Link(1, pause, 0);
         menu.Event(OpenMenu).Link(1, goals, BattleGoals.PIN_REFRESH);
