@@ -65,15 +65,16 @@ internal static partial class Hud
 
     private static void LeaderSkills(BattleUnitDetail window, ColumnLayout column)
     {
-        window.GoLeaderSkill = Skill("Leader", "Led by");
-        window.GoLeader2Skill = Skill("SecondLeader", "And by");
-        window.GoFriendSkill = Skill("Friend", "Helped by");
+        Ui.Text(column, "Led by", TextLook.Heading);
+        window.NoLeaderSkill = Ui.Text(column, "Nobody in particular.", TextLook.Secondary).GameObject;
+        window.GoLeaderSkill = Skill("Leader");
+        window.GoLeader2Skill = Skill("SecondLeader");
+        window.GoFriendSkill = Skill("Friend");
         Ui.Space(column);
 
-        GameObject Skill(string name, string title)
+        GameObject Skill(string name)
         {
             var skill = Ui.Stack(column).Named(name);
-            Ui.Text(skill, title, TextLook.Heading);
             Ui.Text(skill, "", TextLook.Strong).Shows(ParameterTypes.SKILL_NAME);
             Ui.Text(skill, "", TextLook.Small).Shows(ParameterTypes.SKILL_DESCRIPTION);
             return skill.GameObject;

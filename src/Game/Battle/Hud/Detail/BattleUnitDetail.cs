@@ -25,7 +25,7 @@ public partial class BattleUnitDetail : Component
     public BattleUnitDetailCond? CondBaseItem;
 
     /// <summary>Shown in place of an empty list.</summary>
-    public GameObject? NoConds, NoAtkDetails;
+    public GameObject? NoConds, NoAtkDetails, NoLeaderSkill;
 
     private BattleCore? mBc;
 
@@ -45,6 +45,8 @@ public partial class BattleUnitDetail : Component
         RefreshConds(unit);
         GameUtility.SetGameObjectActive(NoConds, GoCondParent && GoCondParent!.InChildren<BattleUnitDetailCond>() is null);
         GameUtility.SetGameObjectActive(NoAtkDetails, GoAtkDetailParent && GoAtkDetailParent!.InChildren<BattleUnitDetailAtkDetail>() is null);
+        GameUtility.SetGameObjectActive(NoLeaderSkill, Array.TrueForAll((GameObject?[])[GoLeaderSkill, GoLeader2Skill, GoFriendSkill],
+            static skill => !skill || DataSource.FindDataOfClass<SkillData>(skill!, null) is null));
         GameParameter.UpdateAll(GameObject);
         GlobalEvent.Invoke(RefreshEvent, this);
     }
