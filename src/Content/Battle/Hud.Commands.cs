@@ -113,7 +113,7 @@ internal static partial class Hud
         var row = Ui.Item<ListItemEvents>(list, 76);
         var words = Ui.Stack(row);
         Ui.Text(words, "", TextLook.Strong).Shows(ParameterTypes.SKILL_NAME);
-        Ui.Text(words, "", TextLook.Small).Shows(ParameterTypes.SKILL_DESCRIPTION);
+        Values.SkillEffect(words);
         var uses = row.GameObject.Add<UnitAbilitySkillListItem>();
         var limit = Ui.Line(row, 2).Named("Uses").Size(width: 48);
         uses.RemainObject = Ui.Text(limit, "", TextLook.Number).GameObject;

@@ -27,7 +27,7 @@ internal static class CardBench
         var enhance = manager.Event(manager.Own("CARD_ENHANCE"));
         enhance.Link(1, pins, PIN_CLEAR_MAT);
         enhance.Link(1, shown, PIN_ENHANCE_BULK_CHECK);
-        var window = enhance.Opens(1, CardGrowth.Window).SubPins(CardGrowth.Window, ("Closed", Wiring.Closed), ("Fed", 201), ("Awakened", 202));
+        var window = enhance.Opens(1, CardGrowth.Window).SubPins(CardGrowth.Window, ("Closed", Popups.Closed), ("Fed", 201), ("Awakened", 202));
         FlowNode[] requests = [manager.Node<FlowNode_ReqConceptCardMaterialMix>(), manager.Node<FlowNode_ReqConceptCardAwakeItemMix>(), Merging(manager, detail)];
         for (int i = 0; i < 2; i++)
         {

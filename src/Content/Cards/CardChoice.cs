@@ -10,8 +10,8 @@ internal static class CardChoice
     /// <summary>Lets the letterbox redeem tickets for cards, and present whoever came with a card.</summary>
     public static void AddTo(MailWindow mail, FlowNode_ReadMail2 read, FlowNode_GUI rewards)
     {
-        mail.Pins().Opens(MailWindow.PIN_ID_CONCEPT_CARD_SELECT, ForTicket, asks: true)
-            .Link(Wiring.Agreed, read, FlowNode_ReadMail2.INPUT_OPEN_SELECT_CONCEPT_CARD_SUMMON_TICKET);
+        mail.Pins().Opens(MailWindow.PIN_ID_CONCEPT_CARD_SELECT, ForTicket, "Agreed")
+            .Link(Popups.Agreed, read, FlowNode_ReadMail2.INPUT_OPEN_SELECT_CONCEPT_CARD_SUMMON_TICKET);
         rewards.Link(2, mail.Node<FlowNode_ConceptCardGetUnit>(), 0);
     }
 
@@ -25,7 +25,7 @@ internal static class CardChoice
         Ui.Press(icon).Click(icon.GameObject.Add<ListItemEvents>().Select);
         icon.Hidden();
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqConceptCardSelectList>(n => n.Window = window), 0).Ignores(1);
-        window.Pins().Opens(GetConceptCardListWindow.PIN_OPEN_DETAIL, Offered, asks: true).Link(Wiring.Agreed, window.Exit("Agreed"), 1);
+        window.Pins().Opens(GetConceptCardListWindow.PIN_OPEN_DETAIL, Offered, "Agreed").Link(Popups.Agreed, window.Exit("Agreed"), 1);
         return window.GameObject;
     }
 
@@ -68,7 +68,7 @@ internal static class CardChoice
         window.Event("CARDSELECT_BACK").Removes(1, window);
         window.Event("CARDSELECT_PICK").Link(1, pins, PIN_CARD_SELECT_ICON);
         window.Event("CARDSELECT_DETAIL").Link(1, pins, PIN_SET_DETAIL_DATA);
-        window.ButtonAutoEquip.Heard(window, "CARDSELECT_AUTO").Opens(1, Suggestion, asks: true).Link(Wiring.Agreed, window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject), 10);
+        window.ButtonAutoEquip.Heard(window, "CARDSELECT_AUTO").Opens(1, Suggestion, "Agreed").Link(Popups.Agreed, window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject), 10);
         return window.GameObject;
 
         void Hear(Selectable button, int pin) => button.Heard(window, $"CARDSELECT_{pin}").Link(1, pins, pin);
@@ -81,7 +81,7 @@ internal static class CardChoice
         (window.SortText, window.FilterBgImages) = CardLists.Order(Ui.Stack(head).Size(width: 260), window, "CARDSELECT", PIN_SORT_DATAS, PIN_FILTER_DATAS);
         var list = window.mConceptCardEquipScrollList = page.GameObject.Add<ConceptCardEquipScrollList>();
         var node = Cell(Ui.List(page, out list.mContentController, new(Side), columns: 6, gap: 10));
-        node.DecreaseEffectText = (node.DecreaseEffect = Tag(node.Icon, "50% in this slot")).InChildren<Label>(inactive: true);
+        node.DecreaseEffectText = (node.DecreaseEffect = Ui.Tag(node.Icon, Align.LowerRight, 4, 30, "50% in this slot", TagLook.Cobalt).Hidden().GameObject).InChildren<Label>(inactive: true);
         Ui.Press(node.Icon).Click("CARDSELECT_PICK");
         var none = Ui.Panel(node, Plate.Inset, 0).Cover();
         Ui.Text(none, "No card", TextLook.Secondary, Align.MiddleCenter).Cover();

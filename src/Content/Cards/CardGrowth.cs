@@ -31,10 +31,10 @@ internal static class CardGrowth
         var cost = up.Pins().Link(PIN_OUTPUT_PUSH_ENHANCE_BUTTON, up.Node<Cost>(), Cost.PIN_BULK);
         cost.Link(Cost.PIN_TOO_DEAR, up.Message("sys.CARD_TOO_DEAR"), 10);
         var trust = cost.Link(Cost.PIN_FINE, up.Node<Cost>(), Cost.PIN_TRUST);
-        var check = trust.Opens(Cost.PIN_FINE, CardQuestions.Materials, asks: true);
-        trust.Opens(Cost.PIN_TRUST_OVER, CardQuestions.TooMuchTrust, asks: true).Link(Wiring.Agreed, check, 100);
-        check.Link(Wiring.Agreed, up.Exit("Fed"), 1);
-        up.Pins().Opens(PIN_OUTPUT_PUSH_LIMITUP_BUTTON, CardQuestions.Awakening, asks: true).Link(Wiring.Agreed, up.Exit("Awakened"), 1);
+        var check = trust.Opens(Cost.PIN_FINE, CardQuestions.Materials, "Agreed");
+        trust.Opens(Cost.PIN_TRUST_OVER, CardQuestions.TooMuchTrust, "Agreed").Link(Popups.Agreed, check, 100);
+        check.Link(Popups.Agreed, up.Exit("Fed"), 1);
+        up.Pins().Opens(PIN_OUTPUT_PUSH_LIMITUP_BUTTON, CardQuestions.Awakening, "Agreed").Link(Popups.Agreed, up.Exit("Awakened"), 1);
         return up.GameObject;
 
         void Hear(Selectable button, int pin) => button.Heard(up, $"CARDGROWTH_{pin}").Link(1, up.Pins(), pin);

@@ -13,9 +13,9 @@ internal static class CardLists
     {
         var line = Ui.Line(parent, 8);
         var sort = Ui.Button(line, "Arrival", icon: Sign.Swap).Named("Order").Grow();
-        sort.Heard(list, events + "_SORT").Opens(1, list is ConceptCardEquipWindow ? SlotSort : Sort, asks: true).Link(Wiring.Agreed, list.Pins(), sorted);
+        sort.Heard(list, events + "_SORT").Opens(1, list is ConceptCardEquipWindow ? SlotSort : Sort, "Agreed").Link(Popups.Agreed, list.Pins(), sorted);
         var filter = Ui.Button(line, "", icon: Sign.Menu).Named("Filter");
-        filter.Heard(list, events + "_FILTER").Opens(1, Filter, asks: true).Link(Wiring.Agreed, list.Pins(), filtered);
+        filter.Heard(list, events + "_FILTER").Opens(1, Filter, "Agreed").Link(Popups.Agreed, list.Pins(), filtered);
         var mark = Ui.Image<ImageArray>(filter, Skin.Of(Emblem.Pip_Empty)).Place(Align.UpperRight, 8, 8, 22, 22);
         mark.Images = [Skin.Of(Emblem.Pip_Empty), Skin.Of(Emblem.Pip)];
         return (sort.InChildren<Label>()!, mark);

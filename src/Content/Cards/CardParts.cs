@@ -35,9 +35,9 @@ internal static class CardParts
 
         var owner = Ui.Image(icon, Things.Grounds[2]).Named("Owner").Place(Align.UpperLeft, -2, 2, 42, 42);
         (icon.mOwner, icon.mOwnerIcon, icon.mIsIncludeOverWrite) = (owner.GameObject, Ui.Picture(owner).Cover(2, 2, 2, 3), true);
-        icon.mSameCardIcon = Tag(icon, "Copy");
-        icon.mRecommend = Tag(icon, "Suits");
-        icon.mNotSale = Tag(icon, "Not for sale");
+        icon.mSameCardIcon = Ui.Tag(icon, Align.LowerRight, 4, 30, "Copy", TagLook.Cobalt).Hidden().GameObject;
+        icon.mRecommend = Ui.Tag(icon, Align.LowerRight, 4, 30, "Suits", TagLook.Cobalt).Hidden().GameObject;
+        icon.mNotSale = Ui.Tag(icon, Align.LowerRight, 4, 30, "Not for sale", TagLook.Cobalt).Hidden().GameObject;
         icon.mDisableObject = Ui.Image(icon, Things.Grounds[0]).Cover().Colored(Skin.Ink with { A = 0.6f }).Hidden().GameObject;
         var chosen = Ui.Image(icon, Skin.Piece("portrait_chosen")).Cover().Hidden();
         Ui.Icon(Ui.Image(chosen, Skin.Piece("small_yolk")).Place(Align.UpperRight, 2, 2, 34, 34), Sign.Check).Place(Align.MiddleCenter, 0, 1, 22, 22).Colored(Skin.Ink);
@@ -58,7 +58,7 @@ internal static class CardParts
         node.Icon = Tile<ConceptCardIcon>(node).Cover();
         var places = Ui.Clear(node.Icon, "Places").GameObject.Add<ConceptCardListItemBadge>();
         (places.m_Arena, places.m_Support, places.m_GvG) = (Place(Sign.Sword), Place(Sign.Party), Place(Sign.Guild));
-        node.mGvGUsedItem = Tag(node.Icon, "Used today");
+        node.mGvGUsedItem = Ui.Tag(node.Icon, Align.LowerRight, 4, 30, "Used today", TagLook.Cobalt).Hidden().GameObject;
         return node;
 
         GameObject Place(Sign sign) => Ui.Icon(places, sign).Place(Align.UpperLeft, 12, -44, 20, 20).Colored(Skin.Ink).Hidden().GameObject;
@@ -128,13 +128,5 @@ internal static class CardParts
         later.Transform.SiblingIndex = 0;
         now.Get<Image>()!.Color = Color.White with { A = 0.25f };
         return (now, later);
-    }
-
-    public static GameObject Tag(EngineObject on, string word)
-    {
-        var plate = Ui.Panel(on, Plate.Title, 0).Named("Tag").Place(Align.LowerRight, 0, 32, 22 + word.Length * 7, 24);
-        Ui.Text(plate, word, TextLook.Small, Align.MiddleCenter).Cover().Wrap = false;
-        plate.RaycastTarget = false;
-        return plate.Hidden().GameObject;
     }
 }

@@ -13,7 +13,7 @@ internal static class CardQuestions
     {
         var check = from.Link(1, from.Node<FlowNode_ConceptCardRarityCheck>(static n => n.Rarity = RareStars), FlowNode_ConceptCardCheck.PIN_CHECK);
         check.Link(FlowNode_ConceptCardCheck.PIN_NO, request, start);
-        check.Opens(FlowNode_ConceptCardCheck.PIN_YES, Rare, asks: true).Link(Wiring.Agreed, request, start);
+        check.Opens(FlowNode_ConceptCardCheck.PIN_YES, Rare, "Agreed").Link(Popups.Agreed, request, start);
     }
 
     [Tree("UI/ConceptCardNotSale")]

@@ -25,7 +25,7 @@ internal static class PartyCards
         (place.SettableIcon, slot.SelectButton) = (empty.GameObject, Ui.Press(icon));
 
         window.ChangeLeaderSkillButton = Ui.Button(window.LeaderSkill!, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Place(Align.UpperRight, -12, -12, 40, 36);
-        window.ChangeLeaderSkillButton.Heard(window, window.Own("PARTY_LEAD")).Opens(1, Lead, asks: true).Link(Wiring.Agreed, window.Node<FlowNode_ReqConceptLeaderSkillSet>(), 0)
+        window.ChangeLeaderSkillButton.Heard(window, window.Own("PARTY_LEAD")).Opens(1, Lead, "Agreed").Link(Popups.Agreed, window.Node<FlowNode_ReqConceptLeaderSkillSet>(), 0)
             .Link(100, window.Pins(), PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM);
     }
 

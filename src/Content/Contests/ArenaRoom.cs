@@ -96,7 +96,7 @@ internal static class ArenaRoom
         party.Link(2, arena.Pins(), PINID_REFRESH_PARTY);
         arena.Event("ARENA_FORM_" + type).Link(1, party, 100);
         Ui.Button(buttons, "Change", icon: Sign.Party).Grow().Click("ARENA_FORM_" + type);
-        return (page.GameObject, [.. slots.Select(static slot => slot.GameObject)], [.. slots.Select(static slot => Tag(slot, "Twice", piece: "small_danger").Hidden().GameObject)],
+        return (page.GameObject, [.. slots.Select(static slot => slot.GameObject)], [.. slots.Select(static slot => Ui.Tag(slot, Align.UpperCenter, 0, 12, "Twice", TagLook.Danger).Hidden().GameObject)],
             power, Ui.Button(buttons, other, ButtonKind.Cobalt, icon: Sign.Swap).Grow());
     }
 

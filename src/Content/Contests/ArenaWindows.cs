@@ -13,8 +13,7 @@ internal static class ArenaWindows
     public static void Player(Component row, float face)
     {
         var info = row.GameObject.Add<ArenaRankingInfo>();
-        info.ranking_image = Medal(row, plainFirst: true);
-        info.Ranking = Ui.Text(info.ranking_image.Transform.Parent!, "", TextLook.Name, Align.MiddleCenter).Cover();
+        (info.ranking_image, info.Ranking) = Ui.Rank(row, plainFirst: true);
         var texts = Ui.Stack(row);
         info.PlayerName = Ui.Text(texts, "", TextLook.Name);
         Power(texts).GameObject.Add<ArenaPlayerPower>();
@@ -82,7 +81,7 @@ internal static class ArenaWindows
         var window = Window<RectTransform>("ArenaRewards", "Each morning's pay", 720, 660);
         var row = Ui.Row<ArenaRewardListItem>(Ui.List<ArenaRewardList>(window, out var list, gap: 8), 88);
         list.ListItem = row;
-        row.RankImage = Medal(row, plainFirst: true, 170);
+        row.RankImage = Ui.Rank(row, plainFirst: true, 170).Medal;
         var ranks = Ui.Clear(row.RankImage.Transform.Parent!, "Ranks");
         row.RankText = ranks.GameObject;
         row.RankObjectSingle = (row.RankTextSingle = Ui.Text(ranks, "", TextLook.Name, Align.MiddleCenter).Cover()).GameObject;
@@ -151,7 +150,7 @@ internal static class ArenaWindows
         info.history_type.Color = info.ranking_delta.Color = Skin.Cobalt;
         info.Ranking = Word(row, "", TextLook.Name).Size(44);
         for (int i = 0; i < 3; i++) Face(row, 56, i);
-        info.NewImage = Tag(row, "New", Align.UpperLeft, "small_good").GameObject;
+        info.NewImage = Ui.Tag(row, Align.UpperLeft, 0, 0, "New", TagLook.Good).GameObject;
         Ui.Press(row).Click(row.OpenDetail);
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqArenaHistory>(), 0).Link(1, window.Node<FlowNode_ToggleGameObject>(n => n.Target = view.GameObject), 10);
         return window.GameObject;

@@ -35,9 +35,9 @@ internal static class DuelRoom
         tile.GameObject.Add<SerializeValueBehaviour>();
         tile.Filled!.Transform.Key("unit_info_root");
         Ui.Icon(tile, Sign.X, 30).Place(Align.MiddleCenter, 0, 0, 30, 30).Key("empty").Color = Skin.Line;
-        Tag(tile, "Leader").Key("leader");
-        Tag(tile, "Bonus", piece: "small_yolk").Place(Align.LowerCenter, 0, 60, 64, 26).Key("bonus_unit");
-        Tag(tile, "Twice", Align.MiddleCenter, "small_danger").Hidden().Key("same_unit");
+        Ui.Tag(tile, Align.UpperCenter, 0, 12, "Leader", TagLook.Cobalt).Key("leader");
+        Ui.Tag(tile, Align.LowerCenter, 0, 60, "Bonus", TagLook.Yolk).Key("bonus_unit");
+        Ui.Tag(tile, Align.MiddleCenter, 0, 0, "Twice", TagLook.Danger).Hidden().Key("same_unit");
         return tile.GameObject;
     }
 

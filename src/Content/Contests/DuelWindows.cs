@@ -62,7 +62,7 @@ internal static class DuelWindows
         (info.mPlayerRankingRoot, info.mPlayerRanking) = (rank.GameObject, Word(rank, "", TextLook.Title));
         var tile = Figure(Ui.Line(info, 14, Align.MiddleCenter), 180).Hidden();
         tile.GameObject.Add<SerializeValueBehaviour>();
-        Tag(tile, "Leader").Key("leader");
+        Ui.Tag(tile, Align.UpperCenter, 0, 12, "Leader", TagLook.Cobalt).Key("leader");
         (info.mUnitIconTemplate, info.mLeaderSkillName, info.mLeaderSkillDesc) = (tile.GameObject, Ui.Text(info, "", TextLook.Heading), Ui.Text(info, "", TextLook.Secondary));
         return info.GameObject;
     }
@@ -104,9 +104,9 @@ internal static class DuelWindows
         static DuelRankingContentNode Entry(EngineObject parent)
         {
             var row = Ui.Row<DuelRankingContentNode>(parent, 72);
-            row.mRankingImages = Medal(row, plainFirst: false);
+            (row.mRankingImages, row.mSingleRankTxt) = Ui.Rank(row);
+            row.mSingleRankObj = row.mSingleRankTxt.GameObject;
             var plate = row.mRankingImages.Transform.Parent!;
-            row.mSingleRankObj = (row.mSingleRankTxt = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter).Cover()).GameObject;
             row.mOutRankObj = Ui.Text(plate, "–", TextLook.Name, Align.MiddleCenter).Cover().GameObject;
             Face(row, 54);
             var texts = Ui.Stack(row, 0);
@@ -130,7 +130,7 @@ internal static class DuelWindows
         (window.REWARD_ICON_PREFAB_PATH, window.mMISC) = (IconsPath, window.GameObject);
 
         var row = window.mRewardTemplate = Ui.Row<DuelRankingRewardContent>(window.mDailyScrollRect, 92).Hidden();
-        row.mRankingImages = Medal(row, plainFirst: false, 170);
+        row.mRankingImages = Ui.Rank(row, width: 170).Medal;
         var plate = row.mRankingImages.Transform.Parent!;
         row.mRankingSingleRoot = (row.mRankingSingleTxt = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter).Cover()).GameObject;
         var range = Ui.Line(plate, 4, Align.MiddleCenter).Cover();
@@ -164,7 +164,7 @@ internal static class DuelWindows
     {
         var icons = Ui.MakeRect("RewardIcons").GameObject.Add<DuelRewardIconTemplate>();
         icons.mTemplate_Item = Things.Gift(icons, 72).GameObject;
-        icons.mTemplate_Bonus = Tag(icons, "Streak", piece: "small_yolk").GameObject;
+        icons.mTemplate_Bonus = Ui.Tag(icons, Align.UpperCenter, 0, 12, "Streak", TagLook.Yolk).GameObject;
         return icons.GameObject;
     }
 

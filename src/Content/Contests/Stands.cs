@@ -89,16 +89,6 @@ internal static class Stands
         return tile;
     }
 
-    /// <summary>A small sign on the upper edge of a tile.</summary>
-    public static Image Tag(Component tile, string text, Align corner = Align.UpperCenter, string piece = "small_cobalt")
-    {
-        var tag = Ui.Image(tile, Skin.Piece(piece)).Named(text).Place(corner, 0, corner == Align.UpperCenter ? 12 : 0, text.Length * 8 + 22, 26);
-        tag.Kind = ImageKind.Sliced;
-        Ground.SetDark(tag, !piece.Contains("yolk"));
-        Ui.Text(tag, text, TextLook.Small, Align.MiddleCenter).Cover(0, 0, 0, 3).Bold = true;
-        return tag;
-    }
-
     /// <summary>The day's battles as swords that go out one by one.</summary>
     public static GameObject Marks(EngineObject parent, int most)
     {
@@ -110,16 +100,6 @@ internal static class Stands
             Ui.Icon(marks, Emblem.Pip, 30).Named($"bp{i + 1}").Place(Align.MiddleLeft, i * 32, 0, 30, 30);
         }
         return marks.GameObject;
-    }
-
-    /// <summary>The first three places as large figures, and a plate for the number of any other.</summary>
-    public static ImageArray Medal(EngineObject parent, bool plainFirst, float width = 64)
-    {
-        var medal = Ui.Image<ImageArray>(Ui.Panel(parent, Plate.Inset, 0).Named("Rank").Size(width, 52)).Place(Align.MiddleCenter, 0, 0, 42, 50);
-        Sprite[] best = [.. Enumerable.Range(1, 3).Select(static place => Ref.To<Sprite>($"Kiln/digit_{place}"))];
-        medal.Images = plainFirst ? [null!, .. best] : [.. best, null!];
-        (medal.Sprite, medal.Color) = (medal.Images[0], Color.FromRgb(0xE09A14));
-        return medal;
     }
 
     /// <summary>A caption at the left and a number at the right.</summary>

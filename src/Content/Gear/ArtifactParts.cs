@@ -41,7 +41,7 @@ internal static class ArtifactParts
         icon.Inspiration = Ui.Icon(tile, Sign.Spark).Place(Align.MiddleLeft, -16, 0, 18, 18).GameObject;
         (icon.CanCreate, icon.RarityUp) = (Badge(body, 2), Ui.Icon(tile, Sign.Crown).Place(Align.MiddleRight, 18, 0, 18, 18).Colored(Skin.Copper).GameObject);
         icon.EquipLockMask = Ui.Image(body, Color.White with { A = 0.6f }).Cover(3, 3, 3, 3).GameObject;
-        node.RecommendObject = Tag(node, "Suits", Align.UpperCenter, 7, 64);
+        node.RecommendObject = Ui.Tag(node, Align.UpperCenter, 0, 10, "Suits", TagLook.Cobalt).Hidden().GameObject;
         Uses(body.GameObject.Add<ArtifactListItemBadge>(), tile);
         Ui.Press(node);
         return node;
@@ -84,7 +84,7 @@ internal static class ArtifactParts
         return row;
     }
 
-    private static GameObject Mark(EngineObject tile, string text) => Tag(tile, text, Align.MiddleCenter, 0, 72, Plate.Dark);
+    private static GameObject Mark(EngineObject tile, string text) => Ui.Tag(tile, Align.MiddleCenter, 0, 0, text).Named(text).Hidden().GameObject;
 
     private static GameObject Strip(Image tile, out RowLayout line)
     {

@@ -69,7 +69,7 @@ internal static class Forge
         window.ToggleExcludeEquiped.Transform.Parent!.Grow();
         var list = Paged(window, shelf, "Nothing in the box suits this job. The forge makes more.");
         list.OnlyEquippable = true;
-        Sorter(window, tools, "ARTIFACT_SORT_UNIT", list, Orders);
+        Ui.SortMenu(window, tools, "ARTIFACT_SORT_UNIT", list, Orders);
         var footer = Ui.Line(shelf, 8).Size(height: 56);
         Ui.Pager(footer, list).Size(width: 180).Spacing = 4;
         Ui.Space(footer);
@@ -91,7 +91,7 @@ internal static class Forge
         var footer = Ui.Line(page, 12).Size(height: 56);
         Ui.Icon(footer, Sign.Bag);
         window.BoxCount = Ui.Text(footer, "", TextLook.Number).Grow();
-        Sorter(window, footer, "ARTIFACT_SORT", list, Orders);
+        Ui.SortMenu(window, footer, "ARTIFACT_SORT", list, Orders);
         list.FilterMark = Badge(Ui.Button(footer, "Filter", icon: Sign.Eye).Click(list.OpenFilter));
         return page.GameObject;
     }
@@ -104,7 +104,7 @@ internal static class Forge
         Ui.Pager(footer, list);
         tabs.CreateOnly = Ui.Toggle(footer, "Enough pieces");
         tabs.CreateOnly.Transform.Parent!.Grow();
-        Sorter(window, footer, "ARTIFACT_SORT_PIECES", list, [("SortByMember:Rarity", "Rarity"), .. ByValue[..3], .. ByValue[4..]],
+        Ui.SortMenu(window, footer, "ARTIFACT_SORT_PIECES", list, [("SortByMember:Rarity", "Rarity"), .. ByValue[..3], .. ByValue[4..]],
             ("TYPE:Arms", "Tools"), ("TYPE:Armor", "Clothes"), ("TYPE:Accessory", "Trinkets"));
         return page.GameObject;
     }
@@ -146,7 +146,7 @@ internal static class Forge
 
     private static void Proposal(ArtifactWindow window)
     {
-        var (question, shown) = Overlay(window, "Wear these?", 560, 320);
+        var (question, shown) = Ui.Overlay(window, "Wear these?", 560, 320);
         var auto = window.GameObject.Add<AutoEquipArtifacts>();
         auto.ArtifactIconTemplate = Cell(Ui.Line(question, 16, Align.MiddleCenter).Grow(1, 1)).Size(CellSize.X, CellSize.Y);
         var save = window.Node<FlowNode_ReqArtifactsSet>();

@@ -107,10 +107,7 @@ internal static class Lending
     private static T Ranked<T>(EngineObject parent, out Component words) where T : SupportRankingRow
     {
         var row = Ui.Row<T>(parent, 80);
-        var place = Ui.Make<RectTransform>(row, "Rank").Size(56, 44);
-        row.mRankImage = Ui.Image<ImageArray>(place).Place(Align.MiddleCenter, 0, 0, 38, 38);
-        row.mRankImage.Images = [Skin.Of(Emblem.Star), Skin.Of(Emblem.Gem), Skin.Of(Emblem.Coin), null!];
-        row.mRankText = Ui.Text(place, "", TextLook.Number, Align.MiddleCenter).Cover();
+        (row.mRankImage, row.mRankText) = Ui.Rank(row, width: 56);
         UnitParts.Face(row, 60);
         words = Ui.Stack(row, 0);
         row.mName = Ui.Text(words, "", TextLook.Heading);

@@ -12,6 +12,7 @@ internal static partial class Gallery
         Buttons(columns[0]);
         Plates(columns[0]);
         Gauges(columns[0]);
+        Telling(columns[0]);
         var card = Ui.Panel(columns[1]);
         Ui.Text(card, "Signs", TextLook.Heading);
         var signs = Enum.GetValues<Sign>();

@@ -22,6 +22,14 @@ public static class Values
         return line;
     }
 
+    /// <summary>What the skill does that is bound around it, in numbers.</summary>
+    public static Label SkillEffect(EngineObject parent)
+    {
+        var text = Ui.Text(parent, "", TextLook.Small).Named("Effect");
+        text.GameObject.Add<SkillEffects>().Text = text;
+        return text;
+    }
+
     /// <summary>The one way on from a screen about a quest, with what it costs.</summary>
     public static VIDA_Button Onward(EngineObject parent, string text)
     {

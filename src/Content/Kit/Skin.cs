@@ -7,6 +7,9 @@ public static class Skin
     public static readonly Color Yolk = Color.FromRgb(0xFFC53D), Slate = Color.FromRgb(0x7A86A6), Copper = Color.FromRgb(0x2A9A74);
     public static readonly Color Iron = Color.FromRgb(0xE2553A), Line = Color.FromRgb(0xB7C5E2), Mist = Color.FromRgb(0xE3EBF8);
 
+    /// <summary>The figures of the first three places.</summary>
+    public static readonly Color Medal = Color.FromRgb(0xE09A14);
+
     /// <summary>Lies between a window and what waits behind it.</summary>
     public static readonly Color Shade = Ink with { A = 0.55f };
 

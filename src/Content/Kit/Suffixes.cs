@@ -42,7 +42,7 @@ public static class Suffixes
         return c;
     }
 
-    /// <summary>Gives a window a size of its own.</summary>
+    /// <summary>Gives a window a size of its own. The height counts only where something in it fills any room, like a figure's picture.</summary>
     public static T Framed<T>(this T window, float width, float height) where T : Component
     {
         ((RectTransform)window.Transform.Find("Frame")!).SizeDelta = new(width, height);

@@ -11,7 +11,9 @@ public static partial class Ui
 {
     private const int Gap = 12;
 
-    /// <summary>A framed window over a shade. Components that open and close it get their motion.</summary>
+    /// <summary>
+    /// A framed window over a shade, as tall as what is in it. Components that open and close it get their motion.
+    /// </summary>
     public static T Window<T>(string name, WindowSize size = WindowSize.Medium) where T : Component
     {
         var window = Window(name, size);
@@ -30,6 +32,7 @@ public static partial class Ui
         frame.Place(Align.MiddleCenter, 0, -6, width, height);
         var body = Make<RectTransform>(frame, "Body").Cover(30, 44, 30, 30);
         Column(body, Gap, new Padding());
+        frame.GameObject.Add<ContentHeight>().Body = body;
         Ground.SetInner(top, body);
         Ground.SetDark(body, false);
         return top;
@@ -92,6 +95,7 @@ public static partial class Ui
             x.Place(Align.UpperRight, 8, 18, 48, 46).ClickSound = (int)SystemSound.ECue.Cancel;
         }
         var label = Text(plate, title, TextLook.Name, Align.MiddleCenter);
+        plate.GameObject.Add<TitlePlate>().Title = label;
         return label.Cover(16, 0, 16, 2);
     }
 

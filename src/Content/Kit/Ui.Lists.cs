@@ -19,6 +19,7 @@ public static partial class Ui
         var list = View<T>(parent);
         var content = list.Content!;
         content.GameObject.Add<SizeFitter>().Vertical = FitMode.Preferred;
+        content.GameObject.Add<ListHeight>();
         if (columns == 1) Column(content, gap, ListPadding);
         else Grid(content, columns, cell, gap);
         return list;
@@ -63,7 +64,7 @@ public static partial class Ui
         return list;
     }
 
-    /// <summary>The buttons and numbers that turn the pages of a list.</summary>
+    /// <summary>The buttons and numbers that turn the pages of a list. One page needs none.</summary>
     public static RowLayout Pager(EngineObject parent, VIDA_FixedList pages)
     {
         var line = Line(parent, align: Align.MiddleCenter).Named("Pager");
@@ -72,7 +73,53 @@ public static partial class Ui
         Text(line, "/", TextLook.Secondary);
         pages.PageIndexMax = Text(line, "1", TextLook.Number);
         pages.ForwardButton = Button(line, "", icon: Sign.Next).Named("Next").Click(pages.GotoNextPage);
+        line.GameObject.Add<CanvasGroup>();
+        line.GameObject.Add<PagerLine>().Pages = pages;
         return line;
+    }
+
+    /// <summary>A button that shows the order of a list, and the menu behind it.</summary>
+    public static SortMenuButton SortMenu(Component screen, EngineObject line, string id, Component list, (string Method, string Caption)[] orders,
+        params (string Key, string Caption)[] filters)
+    {
+        var (window, shown) = Overlay(screen, filters.Length == 0 ? "Sort by" : "Sort and show", 700, filters.Length == 0 ? 400 : 420);
+        var menu = new GameObject(id).Add<VIDA.SortMenu>();
+        menu.Transform.SetParent(screen.Transform, false);
+        var keys = Make<RectTransform>(window, "Grid").Grow().GameObject.Add<GridLayout>();
+        (keys.Constraint, keys.ConstraintCount, keys.CellSize, keys.Spacing) = (GridConstraint.Columns, 3, new(206, 46), new(8));
+        var group = keys.GameObject.Add<ToggleGroup>();
+        menu.Items = [.. orders.Select((order, i) => Item(order, TabButton(keys, order.Caption, group, i == 0)))];
+        var directions = Tabs(window, "Highest first", "Lowest first");
+        (menu.Descending, menu.Ascending) = (directions[0], directions[1]);
+        if (filters.Length > 0) Text(window, "Show only", TextLook.Strong);
+        var kinds = Line(window);
+        menu.Filters = [.. filters.Select(filter => Item(filter, TabButton(kinds, filter.Caption, null!)))];
+        Space(window);
+        Button(Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 240).Click(menu.Accept);
+
+        var button = Button<SortMenuButton>(line, "Sort", icon: Sign.Swap).Named("Sort");
+        (button.Menu, button.CreateMenuInstance, button.MenuID, button.Target) = (menu, false, id, list.GameObject);
+        button.Caption = button.InChildren<Label>();
+        menu.Pins().Link(VIDA.SortMenu.PIN_OUT_OPEN, shown, 10);
+        button.Pins().Link(SortMenuButton.PIN_OUT_CLOSED, shown, 11);
+        return button;
+
+        static VIDA.SortMenu.SortMenuItem Item((string Method, string Caption) what, Toggle toggle) => new() { Method = what.Method, Caption = what.Caption, Toggle = toggle };
+    }
+
+    /// <summary>A window inside a screen. Input 10 of the node shows it, 11 puts it away.</summary>
+    public static (RectTransform Window, FlowNode Shown) Overlay(Component screen, string title, float width, float height)
+    {
+        var window = Window(title).Framed(width, height);
+        window.SetParent(screen.Transform, false);
+        var shown = screen.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject);
+        Header(window, title);
+        var top = screen.Transform;
+        while (top.Parent is { } above) top = above;
+        string closing = $"{top.GameObject.Name}_CLOSE_{title}".ToUpperInvariant().Replace(' ', '_');
+        screen.Event(closing).Link(1, shown, 11);
+        Button(window.Find("Frame")!, "", icon: Sign.X).Named("Close " + title).GoesBack().Place(Align.UpperRight, 8, 18, 48, 46).Click(closing);
+        return (window.Hidden(), shown);
     }
 
     /// <summary>A row of a list, with things side by side.</summary>
@@ -113,7 +160,7 @@ public static partial class Ui
         var back = Image(parent, Color.Clear).Named("List").Grow(1, 1); // drags between the rows move the list too
         var list = back.GameObject.Add<T>();
         (list.Horizontal, list.Vertical) = (false, true);
-        var view = Make<RectTransform>(list, "View").Cover(right: BarWidth + 12);
+        var view = Make<RectTransform>(list, "View").Cover();
         view.GameObject.Add<ClipArea>();
         var content = Make<RectTransform>(view, "Content");
         (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 1), Vector2.One, new(0, 1));
@@ -150,7 +197,7 @@ public static partial class Ui
     {
         var track = Sliced(Make<Image>(list, "Bar"), "bar").Cover(0, 4, 0, 12);
         var rect = (RectTransform)track.Transform;
-        (rect.AnchorMin, rect.OffsetMin) = (new(1, 0), new(-BarWidth, 12));
+        (rect.AnchorMin, rect.OffsetMin, rect.OffsetMax) = (new(1, 0), new(2, 12), new(2 + BarWidth, -4)); // in the margin beside the list
         track.Color = Skin.Mist;
         var bar = track.GameObject.Add<Scrollbar>();
         var handle = Sliced(Image(bar), "bar").Named("Handle");

@@ -1,20 +1,8 @@
 namespace Content.Kit;
 
-/// <summary>The links that most screens with several windows need.</summary>
+/// <summary>Links that many screens need.</summary>
 public static class Wiring
 {
-    /// <summary>The outputs by which a window that <see cref="Opens"/> made was closed, or agreed to.</summary>
-    public const int Closed = 200, Agreed = 201;
-
-    /// <summary>An output opens a window, which goes when it leaves by "Closed" or, if it asks something, by "Agreed".</summary>
-    public static FlowNode_GUI Opens(this FlowNode from, int output, Func<GameObject> template, bool asks = false)
-    {
-        var window = from.Node<FlowNode_GUI>(static n => n.Modal = true);
-        window.SubPins(template, asks ? [("Closed", Closed), ("Agreed", Agreed)] : [("Closed", Closed)]).Link(Closed, window, 101);
-        if (asks) window.Link(Agreed, window, 101);
-        return from.Link(output, window, 100);
-    }
-
     /// <summary>An output shows or hides a part. The answer's output 1 follows.</summary>
     public static FlowNode_ToggleGameObject Switches(this FlowNode from, int output, Component part, bool on) =>
         from.Link(output, from.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject), on ? 10 : 11);

@@ -136,13 +136,13 @@ internal static class GemShop
         item.Purchased = Ui.Text(card, "sys.STORE_YOURS", TextLook.Strong, Align.MiddleCenter).GameObject;
         item.PurchaseSoldOut = Ui.Text(card, "sys.STORE_SOLD_OUT", TextLook.Strong, Align.MiddleCenter).GameObject;
 
-        var gems = Tag(card, Align.UpperLeft, 8, -8).Shows(PRODUCT_NUMX, -1);
-        Word(gems, size: 18).Shows(PRODUCT_NUMX);
-        var limit = Tag(card, Align.UpperRight, -8, -8, "small_cobalt");
-        (item.PurchaseBuyCountObject, item.PurchaseBuyCountTitle, item.PurchaseBuyCountText) = (limit.GameObject, Word(limit), Word(limit));
-        var step = Tag(card, Align.UpperRight, -8, -8, "small_cobalt").Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
-        Word(step, "sys.STORE_STEP");
-        Word(step).Shows(PRODUCT_BUYCOINSTEPUPCOUNT);
+        var gems = Ui.Tag(card, Align.UpperLeft, 8, -8).Shows(PRODUCT_NUMX, -1);
+        Ui.Word(gems, size: 18).Shows(PRODUCT_NUMX);
+        var limit = Ui.Tag(card, Align.UpperRight, -8, -8, look: TagLook.Cobalt);
+        (item.PurchaseBuyCountObject, item.PurchaseBuyCountTitle, item.PurchaseBuyCountText) = (limit.GameObject, Ui.Word(limit), Ui.Word(limit));
+        var step = Ui.Tag(card, Align.UpperRight, -8, -8, look: TagLook.Cobalt).Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
+        Ui.Word(step, "sys.STORE_STEP");
+        Ui.Word(step).Shows(PRODUCT_BUYCOINSTEPUPCOUNT);
         item.PurchaseIconList = GuildParts.Reward(card, 56).Get<RewardListItem>()!.Place(Align.UpperRight, -10, -54, 56, 56);
         foreach (var part in item.PurchaseIconList.AllInChildren<Graphic>(true)) part.RaycastTarget = false;
         return (list, page);
@@ -155,23 +155,23 @@ internal static class GemShop
         Ui.Value(card, BUNDLE_NAME, TextLook.Heading, Align.MiddleCenter);
         Ui.Value(card, BUNDLE_DESC, TextLook.Small, Align.UpperCenter).Grow(1, 1);
         Price(card, BUNDLE_PRICE);
-        Word(Tag(card, "small_yolk", 36).Shows(BUNDLE_PRICEFREE), "sys.TEXT_FREE", 20).Color = Skin.Ink;
-        var off = Tag(card, Align.UpperLeft, 8, -8, "small_danger");
-        Word(off, "sys.STORE_SAVE");
-        Word(off).Shows(BUNDLE_DISCOUNT);
-        var limit = Tag(card, Align.UpperRight, -8, -8, "small_cobalt");
-        Word(limit, "sys.BUYCOIN_LIMITED");
-        Word(limit).Shows(BUNDLE_LIMIT);
+        Ui.Word(Ui.Tag(card, look: TagLook.Yolk).Size(height: 36).Shows(BUNDLE_PRICEFREE), "sys.TEXT_FREE", 20).Color = Skin.Ink;
+        var off = Ui.Tag(card, Align.UpperLeft, 8, -8, look: TagLook.Danger);
+        Ui.Word(off, "sys.STORE_SAVE");
+        Ui.Word(off).Shows(BUNDLE_DISCOUNT);
+        var limit = Ui.Tag(card, Align.UpperRight, -8, -8, look: TagLook.Cobalt);
+        Ui.Word(limit, "sys.BUYCOIN_LIMITED");
+        Ui.Word(limit).Shows(BUNDLE_LIMIT);
         Ui.Value(card, BUNDLE_ENDTIME, TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -10, -40, 90, 22);
-        Word(Tag(card, Align.UpperCenter, 0, -70).Shows(BUNDLE_LOCKEDSTATUS), size: 18);
+        Ui.Word(Ui.Tag(card, Align.UpperCenter, 0, -70).Shows(BUNDLE_LOCKEDSTATUS), size: 18);
         return (list, page);
     }
 
     private static RowLayout Price(EngineObject card, ParameterTypes price)
     {
-        var tag = Tag(card, "small_yolk", 36);
+        var tag = Ui.Tag(card, look: TagLook.Yolk).Size(height: 36);
         Ui.Image(tag, Stall.Piece("button")).Size(24, 24);
-        Word(tag, size: 20).Shows(price).Color = Skin.Ink;
+        Ui.Word(tag, size: 20).Shows(price).Color = Skin.Ink;
         return tag;
     }
 

@@ -106,14 +106,14 @@ internal static class MarketRoom
     {
         window.GuerrillaShopBanner = tab.Hidden().GameObject;
         var clock = tab.GameObject.Add<GuerrillaShopTimeLimit>();
-        var tag = Tag(window, Align.LowerLeft, 100, 96, "small_danger");
+        var tag = Ui.Tag(window, Align.LowerLeft, 100, 96, look: TagLook.Danger);
         tag.Transform.SetParent(tab, false);
         tag.Place(Align.UpperRight, 12, 20, 0, 26).Spacing = 0;
-        clock.Hour = Word(tag, size: 14);
-        Word(tag, ":", 14);
-        clock.Minute = Word(tag, size: 14);
-        Word(tag, ":", 14);
-        clock.Second = Word(tag, size: 14);
+        clock.Hour = Ui.Word(tag, size: 14);
+        Ui.Word(tag, ":", 14);
+        clock.Minute = Ui.Word(tag, size: 14);
+        Ui.Word(tag, ":", 14);
+        clock.Second = Ui.Word(tag, size: 14);
         window.Node<FlowNode_GlobalEvent>(static n => n.EventName = "FINISH_GUERRILLA_SHOP_SHOW").Link(1, window.Switch(tab), Hidden);
 
         var isNew = window.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.GUERRILLASHOP_IS_STARTED);
@@ -131,7 +131,7 @@ internal static class MarketRoom
         var traders = list.Content!.GameObject.Add<LimitedShopList>();
         var row = Banner<LimitedShopListItem>(list, "cart");
         (row.banner, row.l_text, traders.ItemTemplate) = (row.Get<Image>(), row.InChildren<Label>(), row.Hidden().GameObject);
-        Shelves.Countdown(row, Tag(row, Align.LowerLeft, 22, 24));
+        Shelves.Countdown(row, Ui.Tag(row, Align.LowerLeft, 22, 24));
 
         var ask = window.Node<FlowNode_SetLimitedShopList>(n => n.limited_shop_list = traders).Ignores();
         window.Node<FlowNode_Startup>().Link(1, ask, 1);
@@ -157,9 +157,9 @@ internal static class MarketRoom
         var row = Banner<EventShopListItem>(list, "fair");
         (row.banner, row.l_text, stalls.ItemTemplate) = (row.Get<Image>(), row.InChildren<Label>(), row.Hidden().GameObject);
         var tags = Ui.Line(row, 8).Place(Align.LowerLeft, 22, 24, 240, 30);
-        var coins = Tag(tags);
-        (row.mPaidCoinIcon, row.mPaidCoinNum) = (Ui.Icon(coins, ITEM_ICON, 24).GameObject, Word(coins).Shows(EVENTCOIN_POSSESSION).GameObject);
-        Shelves.Countdown(row, Tag(tags));
+        var coins = Ui.Tag(tags);
+        (row.mPaidCoinIcon, row.mPaidCoinNum) = (Ui.Icon(coins, ITEM_ICON, 24).GameObject, Ui.Word(coins).Shows(EVENTCOIN_POSSESSION).GameObject);
+        Shelves.Countdown(row, Ui.Tag(tags));
         var veil = Ui.Image(row, Skin.Shade).Named("Locked").Cover(6, 6, 6, 12);
         veil.RaycastTarget = false;
         (row.mLockObject, row.mLockText) = (veil.GameObject, Ui.Text(veil, "", TextLook.Heading, Align.MiddleCenter).Cover());
@@ -190,9 +190,9 @@ internal static class MarketRoom
         GameObject Other(string picture, string name, ESaleType money, ParameterTypes held, UnlockTargets needs)
         {
             var sign = Banner<ListItemEvents>(list, picture, name);
-            var tag = Tag(sign, Align.LowerLeft, 22, 24);
+            var tag = Ui.Tag(sign, Align.LowerLeft, 22, 24);
             Ui.Image(tag, Stall.Currencies[(int)money]).Size(24, 24);
-            Word(tag).Shows(held);
+            Ui.Word(tag).Shows(held);
             Gate(sign.Get<VIDA_Button>()!, needs);
             return sign.Hidden().GameObject;
         }

@@ -64,8 +64,8 @@ internal static class Selling
         var price = Ui.Line(cell, 3, Align.MiddleCenter);
         Ui.Image(price, Stall.Currencies[(int)money]).Size(20, 20);
         Ui.Value(price, money == ESaleType.Gold ? ITEM_SELLPRICE : ITEM_KAKERA_PRICE, TextLook.Strong).Wrap = false;
-        var picked = Kiln.Tag(cell, Align.UpperRight, 6, 8, "small_danger").Shows(SHOP_ITEM_STATE_SELLSELECT);
-        Kiln.Word(picked).Shows(SHOP_ITEM_ICONSELLNUM);
+        var picked = Ui.Tag(cell, Align.UpperRight, 6, 8, look: TagLook.Danger).Shows(SHOP_ITEM_STATE_SELLSELECT);
+        Ui.Word(picked).Shows(SHOP_ITEM_ICONSELLNUM);
         sale.ItemTemplate = Ui.Press(cell).Click(cell.Select).GameObject;
 
         var empty = Ui.Text(window, money == ESaleType.Gold ? "sys.BAG_EMPTY" : "sys.MARKET_NO_SPARE_SHARDS", TextLook.Secondary, Align.MiddleCenter).Cover(200, 0, 200, 0);

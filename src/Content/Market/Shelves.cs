@@ -20,7 +20,7 @@ internal static class Shelves
         Ui.Value(money, SHOP_MAINCOST_AMOUNT, TextLook.Name);
 
         var row = Offers<ShopBuyList>(shelves);
-        (row.discount_low, row.discount_middle, row.discount_high) = (Off("small_good"), Off("small_cobalt"), Off("small_danger"));
+        (row.discount_low, row.discount_middle, row.discount_high) = (Off(TagLook.Good), Off(TagLook.Cobalt), Off(TagLook.Danger));
 
         foot = Ui.Line(board, 8);
         (shelves.Updated, shelves.Lineup) = Restock(shelves, foot);
@@ -36,7 +36,7 @@ internal static class Shelves
         Till.Connect<FlowNode_BuyItem>(shelves, fetch, Till.Single, Till.Set, Till.Received);
         return fetch;
 
-        GameObject Off(string plate)
+        GameObject Off(TagLook plate)
         {
             var number = Discount(row, plate, out var tag);
             tag.Add<SerializeValueBehaviour>();
@@ -57,7 +57,7 @@ internal static class Shelves
         var coins = Ui.Line(foot, 6).Named("Coins");
         (shelves.GoPaidCoinParent, shelves.GoPaidCoinIcon) = (coins.GameObject, Ui.Icon(coins, ITEM_ICON, 32).GameObject);
         shelves.GoPaidCoinNum = Ui.Value(coins, EVENTCOIN_POSSESSION, TextLook.Name).GameObject;
-        Countdown(foot.GameObject.Add<LimitedShopTimeLimit>(), Kiln.Tag(foot));
+        Countdown(foot.GameObject.Add<LimitedShopTimeLimit>(), Ui.Tag(foot));
         return (shelves, FetchesLimited(shelves, bazaar: false));
     }
 
@@ -70,7 +70,7 @@ internal static class Shelves
         shelves.ShopName = Ui.Text(shelves.banner, "", TextLook.Title).Place(Align.MiddleLeft, 24, 4, 230, 100);
         Ui.Text(head, "sys.MARKET_BAZAAR_ABOUT", TextLook.Secondary).Grow();
         var row = Timed(Offers<BazaarBuyList>(shelves));
-        row.DiscountText = Discount(row, "small_danger", out row.DiscountObject);
+        row.DiscountText = Discount(row, TagLook.Danger, out row.DiscountObject);
         return (shelves, FetchesLimited(shelves, bazaar: true));
     }
 
@@ -90,13 +90,13 @@ internal static class Shelves
         Ui.Space(foot).Size(height: 1);
         shelves.CoinPeriodText = Ui.Text(foot, "", TextLook.Secondary);
         shelves.CoinPeriodBanner = shelves.CoinPeriodText.GameObject;
-        Countdown(foot.GameObject.Add<EventShopTimeLimit>(), Kiln.Tag(foot));
+        Countdown(foot.GameObject.Add<EventShopTimeLimit>(), Ui.Tag(foot));
         var fetch = board.Node<FlowNode_RequestEventShopItems>().Ignores(11);
         Till.Connect<FlowNode_EventBuyItem>(shelves, fetch, Till.EventSingle, Till.EventSet, Till.EventReceived);
         return fetch;
     }
 
-    public static void Countdown(ShopCountdown clock, RowLayout tag) => (clock.Body, clock.Timer) = (tag.GameObject, Kiln.Word(tag));
+    public static void Countdown(ShopCountdown clock, RowLayout tag) => (clock.Body, clock.Timer) = (tag.GameObject, Ui.Word(tag));
 
     private static RowLayout Head(Image board) => Ui.Line(board, 8).Named("Head").Size(height: 44);
 
@@ -129,26 +129,26 @@ internal static class Shelves
 
         var veil = Ui.Image(row, Skin.Mist with { A = 0.72f }).Named("SoldOut").Cover(4, 4, 4, 8).Shows(SHOP_ITEM_STATE_SOLDOUT);
         veil.RaycastTarget = false;
-        Kiln.Word(Kiln.Tag(veil, Align.MiddleCenter, 0, 0), "sys.MARKET_SOLD_OUT");
+        Ui.Word(Ui.Tag(veil, Align.MiddleCenter, 0, 0), "sys.MARKET_SOLD_OUT");
         return row;
     }
 
     private static T Timed<T>(T row) where T : TimedOfferRow
     {
-        var tag = Kiln.Tag(row, Align.UpperLeft, -2, 8);
+        var tag = Ui.Tag(row, Align.UpperLeft, -2, 8);
         row.TimeLimitPopup = Ui.Icon(tag, Sign.Burst, 16).GameObject;
-        (row.self_button, row.TimeLimitBase, row.TimeLimitText) = (row.Get<Button>(), tag.GameObject, Kiln.Word(tag, size: 15));
+        (row.self_button, row.TimeLimitBase, row.TimeLimitText) = (row.Get<Button>(), tag.GameObject, Ui.Word(tag, size: 15));
         tag.Get<Image>()!.Sprite = Skin.Piece("small_plain");
         return row;
     }
 
-    private static Label Discount(Component row, string plate, out GameObject tag)
+    private static Label Discount(Component row, TagLook plate, out GameObject tag)
     {
-        var line = Kiln.Tag(row, Align.UpperRight, 2, 8, plate);
+        var line = Ui.Tag(row, Align.UpperRight, 2, 8, look: plate);
         (tag, line.Spacing) = (line.GameObject, 0);
-        Kiln.Word(line, "–");
-        var number = Kiln.Word(line);
-        Kiln.Word(line, "%");
+        Ui.Word(line, "–");
+        var number = Ui.Word(line);
+        Ui.Word(line, "%");
         return number;
     }
 

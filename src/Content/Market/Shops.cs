@@ -79,7 +79,7 @@ internal static class Shops
         var veil = Ui.Image(manager.SrControllerShop!, Skin.Mist with { A = 0.55f }).Named("NotYet");
         veil.Transform.SetParent(manager.SrControllerShop!.Transform, false);
         veil.Cover().RaycastTarget = false;
-        Kiln.Word(Kiln.Tag(veil, Align.MiddleCenter, 0, 0), "sys.MARKET_STALL_LOCKED");
+        Ui.Word(Ui.Tag(veil, Align.MiddleCenter, 0, 0), "sys.MARKET_STALL_LOCKED");
         shelves.GoNoSellMask = veil.Hidden().GameObject;
 
         var ask = screen.Node<FlowNode_SetLimitedShopList>();

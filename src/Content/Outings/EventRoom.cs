@@ -100,8 +100,8 @@ internal static partial class EventRoom
         card.Foe = Ui.Picture(scene).Place(Align.LowerRight, 14, -8, 120, 135);
         var tags = Ui.Stack(scene, 4).Place(Align.UpperLeft, 4, -4, 128, 30);
         Outing.Timer(card, tags);
-        var (padlock, keys) = Outing.Tag(scene, Sign.Lock, 110);
-        (card.Lock, card.Keys) = (padlock.Place(Align.UpperLeft, 4, -4, 110, 30).GameObject, keys);
+        var padlock = Ui.Tag(scene, Align.UpperLeft, 4, -4, sign: Sign.Lock);
+        (card.Lock, card.Keys) = (padlock.GameObject, Ui.Word(padlock));
         card.Name = Ui.Text(card, "", TextLook.Heading).Place(Align.UpperLeft, 14, -150, Card.X - 28, 28);
         card.About = Ui.Text(card, "", TextLook.Small).Place(Align.UpperLeft, 14, -177, Card.X - 22, 20);
         card.About.Wrap = false;

@@ -54,22 +54,11 @@ internal static class Outing
         return plate.Hidden().GameObject;
     }
 
-    /// <summary>A sign and a text on a small dark plate.</summary>
-    public static (Image Plate, Label Text) Tag(EngineObject on, Sign sign, float width)
-    {
-        var plate = Ui.Panel(on, Plate.Dark, 0).Named("Tag").Size(width, 30);
-        var line = Ui.Line(plate, 6, Align.MiddleCenter).Cover(6, 0, 6, 2);
-        Ui.Icon(line, sign, 17);
-        var text = Ui.Text(line, "", TextLook.Strong);
-        (text.Size, text.Wrap) = (16, false);
-        return (plate, text);
-    }
-
     public static QuestTimeLimit Timer(Component owner, EngineObject on)
     {
         var timer = owner.GameObject.Add<QuestTimeLimit>();
-        var (plate, text) = Tag(on, Sign.Speed, 128);
-        (timer.Body, timer.Timer) = (plate.GameObject, text);
+        var tag = Ui.Tag(on, sign: Sign.Speed);
+        (timer.Body, timer.Timer) = (tag.GameObject, Ui.Word(tag));
         return timer;
     }
 

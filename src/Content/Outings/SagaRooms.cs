@@ -79,8 +79,7 @@ internal static class SagaRooms
             earned.Color = Skin.Copper;
             return earned.GameObject;
         })];
-        var (padlock, words) = Outing.Tag(body, Sign.Lock, 110);
-        (symbol.Lock, words.Text) = (padlock.Place(Align.UpperLeft, 14, -14, 110, 30).GameObject, "Locked");
+        symbol.Lock = Ui.Tag(body, Align.UpperLeft, 14, -14, "Locked", sign: Sign.Lock).GameObject;
         Ui.Press(body).Click(events.Select);
         return place.Hidden().GameObject;
     }

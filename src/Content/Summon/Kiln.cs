@@ -29,32 +29,6 @@ internal static class Kiln
         return top;
     }
 
-    /// <summary>A small plate as wide as what stands on it.</summary>
-    public static RowLayout Tag(EngineObject parent, string piece = "dark", float height = 30)
-    {
-        var line = Ui.Line(parent, 4, Align.MiddleCenter).Named("Tag").Size(height: height);
-        var plate = line.GameObject.Add<Image>();
-        (plate.Sprite, plate.Kind, plate.RaycastTarget) = (Skin.Piece(piece), ImageKind.Sliced, false);
-        line.Padding = new Padding(11, 11, 0, piece == "dark" ? 0 : 3);
-        Ground.SetDark(line, true);
-        return line;
-    }
-
-    /// <summary>The same, stuck to a corner of its parent.</summary>
-    public static RowLayout Tag(EngineObject parent, Align corner, float x, float y, string piece = "dark")
-    {
-        var tag = Tag(parent, piece).Place(corner, x, y, 0, 30);
-        tag.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
-        return tag;
-    }
-
-    public static Label Word(EngineObject parent, string text = "", int size = 16)
-    {
-        var word = Ui.Text(parent, text, TextLook.Strong, Align.MiddleCenter);
-        (word.Size, word.Wrap) = (size, false);
-        return word;
-    }
-
     /// <summary>Rays that turn slowly.</summary>
     public static Image Rays(EngineObject parent, float x, float y, float size) =>
         Picture(parent, "rays", x, y, size, size).Plays(new MotionGraph().State("turning", new MotionClip().Turn(0, -360, 40), loop: true));
@@ -98,9 +72,9 @@ internal static class Kiln
         view.Pips = Pips(plate, small ? 13 : 17);
         view.Count = Ui.Text(view, "", TextLook.Number, Align.MiddleRight).Place(Align.LowerRight, -10, 14, 80, 26);
         view.Count.Color = Skin.Ink;
-        var shards = Tag(view, Align.UpperRight, 14, 8);
+        var shards = Ui.Tag(view, Align.UpperRight, 14, 8);
         Ui.Icon(shards, Sign.Link, 15).Color = Fires[0];
-        (view.Shards, view.ShardCount) = (shards.GameObject, Word(shards));
+        (view.Shards, view.ShardCount) = (shards.GameObject, Ui.Word(shards));
         Badges(view);
         return view;
     }
@@ -127,14 +101,7 @@ internal static class Kiln
     private static void Badges(GachaDropView view)
     {
         var badge = view.GameObject.Add<GachaDropIconBadge>();
-        badge.m_NewBadge = Mark("small_danger", "sys.KILN_NEW");
-        badge.m_DisassemblyBadge = Mark("dark", "sys.KILN_TAKEN_APART");
-
-        GameObject Mark(string piece, string text)
-        {
-            var tag = Tag(view, Align.UpperRight, 14, 8, piece);
-            Word(tag, text);
-            return tag.GameObject;
-        }
+        badge.m_NewBadge = Ui.Tag(view, Align.UpperRight, 14, 8, "sys.KILN_NEW", TagLook.Danger).GameObject;
+        badge.m_DisassemblyBadge = Ui.Tag(view, Align.UpperRight, 14, 8, "sys.KILN_TAKEN_APART").GameObject;
     }
 }

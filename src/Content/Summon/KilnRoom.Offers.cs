@@ -29,30 +29,30 @@ internal static partial class KilnRoom
 
     private static void Notes(GachaWindow window, RowLayout line)
     {
-        var paid = Kiln.Tag(line, height: 38);
-        Kiln.Word(paid, "sys.KILN_PAID_GEMS");
+        var paid = Ui.Tag(line).Size(height: 38);
+        Ui.Word(paid, "sys.KILN_PAID_GEMS");
         Ui.Icon(paid, Emblem.Gem, 24);
         Ui.Value(paid, ParameterTypes.GLOBAL_PLAYER_COINPAID, TextLook.Number);
         window.PaidCoinPanel = paid.GameObject;
 
-        var items = Kiln.Tag(line, height: 38);
+        var items = Ui.Tag(line).Size(height: 38);
         Ui.Icon(items, ParameterTypes.ITEM_ICON, 30);
-        Kiln.Word(items).Shows(ParameterTypes.ITEM_NAME);
+        Ui.Word(items).Shows(ParameterTypes.ITEM_NAME);
         Ui.Text(items, "0", TextLook.Number).Shows(ParameterTypes.ITEM_AMOUNT);
         window.ItemPanel = items.GameObject;
 
-        var limit = Kiln.Tag(line, height: 38);
+        var limit = Ui.Tag(line).Size(height: 38);
         window.OptionPartsObject = new() { LimitBase = limit.GameObject, LimitNumText = Ui.Text(limit, "", TextLook.Number) };
-        Kiln.Word(limit, "sys.KILN_LEFT");
+        Ui.Word(limit, "sys.KILN_LEFT");
 
-        var bonus = Kiln.Tag(line, height: 38);
+        var bonus = Ui.Tag(line).Size(height: 38);
         Ui.Icon(bonus, Sign.Gift, 22).Color = Skin.Yolk;
         window.BonusIcons = [.. Enumerable.Range(0, 3).Select(_ =>
         {
             var icon = Kiln.Face(bonus, 30).GameObject;
             return new GachaWindow.BonusIcon { Root = icon, ItemIcon = icon, UnitIcon = icon, ArtifactIcon = icon, ConceptCardIcon = icon };
         })];
-        (window.BonusParts, window.BonusText) = (bonus.GameObject, Kiln.Word(bonus));
+        (window.BonusParts, window.BonusText) = (bonus.GameObject, Ui.Word(bonus));
     }
 
     private static GachaButton OfferButton(RowLayout line)
@@ -84,30 +84,30 @@ internal static partial class KilnRoom
 
     private static void Marks(GachaButton offer, RectTransform holder)
     {
-        var steps = Kiln.Tag(holder, Align.UpperLeft, -2, 22);
-        Kiln.Word(steps, "sys.KILN_STEP");
+        var steps = Ui.Tag(holder, Align.UpperLeft, -2, 22);
+        Ui.Word(steps, "sys.KILN_STEP");
         Digit(steps).Named("current_10");
         Digit(steps).Named("current_1");
-        Kiln.Word(steps, "/");
+        Ui.Word(steps, "/");
         Digit(steps).Named("max_10");
         Digit(steps).Named("max_1");
         offer.stepupOption = offer.stepupState = steps.GameObject;
 
-        var free = Kiln.Tag(holder, Align.UpperLeft, -2, 22);
+        var free = Ui.Tag(holder, Align.UpperLeft, -2, 22);
         var (clock, left) = (Ui.Line(free, 0), Ui.Line(free, 0));
         (offer.timerOption, offer.timerObject, offer.limitObject) = (free.GameObject, clock.GameObject, left.GameObject);
-        Kiln.Word(clock, "sys.KILN_FREE_IN").Size(width: 56).Align = Align.MiddleLeft;
-        (offer.TimerH10, offer.TimerH1, _) = (Digit(clock), Digit(clock), Kiln.Word(clock, ":"));
-        (offer.TimerM10, offer.TimerM1, _) = (Digit(clock), Digit(clock), Kiln.Word(clock, ":"));
+        Ui.Word(clock, "sys.KILN_FREE_IN").Size(width: 56).Align = Align.MiddleLeft;
+        (offer.TimerH10, offer.TimerH1, _) = (Digit(clock), Digit(clock), Ui.Word(clock, ":"));
+        (offer.TimerM10, offer.TimerM1, _) = (Digit(clock), Digit(clock), Ui.Word(clock, ":"));
         (offer.TimerS10, offer.TimerS1) = (Digit(clock), Digit(clock));
         (offer.Limit10, offer.Limit1) = (Digit(left), Digit(left));
-        Kiln.Word(left, "sys.KILN_FREE_TODAY").Size(width: 78).Align = Align.MiddleRight;
+        Ui.Word(left, "sys.KILN_FREE_TODAY").Size(width: 78).Align = Align.MiddleRight;
 
-        var appeal = Kiln.Tag(holder, Align.UpperRight, 10, 22, "small_danger");
-        (offer.AppealOption, offer.AppealMessageText) = (appeal.GameObject, Kiln.Word(appeal));
-        var discount = Kiln.Tag(holder, Align.LowerRight, 10, -6, "small_good");
-        (offer.DiscountObject, offer.DiscountValueStrObject) = (discount.GameObject, Kiln.Word(discount));
-        Kiln.Word(discount, "sys.KILN_PERCENT_OFF");
+        var appeal = Ui.Tag(holder, Align.UpperRight, 10, 22, look: TagLook.Danger);
+        (offer.AppealOption, offer.AppealMessageText) = (appeal.GameObject, Ui.Word(appeal));
+        var discount = Ui.Tag(holder, Align.LowerRight, 10, -6, look: TagLook.Good);
+        (offer.DiscountObject, offer.DiscountValueStrObject) = (discount.GameObject, Ui.Word(discount));
+        Ui.Word(discount, "sys.KILN_PERCENT_OFF");
     }
 
     private static ImageArray Digit(EngineObject line)

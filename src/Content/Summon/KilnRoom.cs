@@ -43,7 +43,7 @@ internal static partial class KilnRoom
         Ui.Text(window, "sys.KILN_MOTTO", TextLook.Secondary).Place(Align.UpperLeft, 256, -18, 300, 46);
         Values.Purse(window);
         var line = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -70, 600, 36);
-        var pennies = Kiln.Tag(line, height: 34);
+        var pennies = Ui.Tag(line).Size(height: 34);
         Ui.Picture(pennies, Ref.To<Texture2D>("ItemIcon/it_coin_shard")).Size(28, 28);
         Ui.Text(pennies, "0", TextLook.Number).Shows(ParameterTypes.ITEM_AMOUNT);
         window.SummonCoin = pennies.GameObject;
@@ -63,8 +63,8 @@ internal static partial class KilnRoom
 
         var special = window.TabTemplate = Tab(list, "rose");
         var timer = special.GameObject.Add<GachaTabListItem>();
-        var tag = Kiln.Tag(special, Align.LowerRight, -8, 12);
-        (timer.Timer, timer.Value) = (tag.GameObject, Kiln.Word(tag, size: 15));
+        var tag = Ui.Tag(special, Align.LowerRight, -8, 12);
+        (timer.Timer, timer.Value) = (tag.GameObject, Ui.Word(tag, size: 15));
     }
 
     private static VIDA_Button Tab(ScrollView list, string picture, GameManager.BadgeTypes free = 0)
@@ -77,8 +77,8 @@ internal static partial class KilnRoom
         Ui.Image(banner, Kiln.Piece("tab_cursor")).Named("cursor").Cover();
         if (free != 0)
         {
-            var tag = Kiln.Tag(banner, Align.LowerRight, -8, 12, "small_danger");
-            Kiln.Word(tag, "sys.KILN_FREE");
+            var tag = Ui.Tag(banner, Align.LowerRight, -8, 12, look: TagLook.Danger);
+            Ui.Word(tag, "sys.KILN_FREE");
             tag.GameObject.Add<CanvasGroup>().Alpha = 0;
             tag.GameObject.Add<BadgeValidator>().BadgeType = free;
         }

@@ -59,12 +59,12 @@ internal static class KilnShow
         view.About = Ui.Text(plate, "", TextLook.Body, Align.MiddleCenter);
         view.Pips = Kiln.Pips(plate, 42);
         view.Element = UnitParts.Element(plate, 76);
-        var fresh = Kiln.Tag(plate, Align.UpperRight, 12, 14, "small_danger");
-        Kiln.Word(fresh, "sys.KILN_NEW", 20);
+        var fresh = Ui.Tag(plate, Align.UpperRight, 12, 14, look: TagLook.Danger);
+        Ui.Word(fresh, "sys.KILN_NEW", 20);
         panel.GameObject.Add<GachaDropIconBadge>().m_NewBadge = fresh.GameObject;
-        var shards = Kiln.Tag(plate, Align.UpperRight, 12, 14);
+        var shards = Ui.Tag(plate, Align.UpperRight, 12, 14);
         Ui.Icon(shards, Sign.Link, 18).Color = Kiln.Fires[0];
-        (view.Shards, view.ShardCount) = (shards.GameObject, Kiln.Word(shards, size: 20));
+        (view.Shards, view.ShardCount) = (shards.GameObject, Ui.Word(shards, size: 20));
         Ui.Image(panel, Color.White).Named("Flash").Cover();
 
         var motion = new MotionGraph().State("closed", new MotionClip().Fade(0, 0, 0)).State("leaving", new MotionClip().Fade(1, 0, 0.2f))

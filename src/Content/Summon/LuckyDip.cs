@@ -84,7 +84,7 @@ internal static class LuckyDip
         (face.Name = Ui.Text(row, "", TextLook.Heading)).Wrap = false;
         (face.Count = Ui.Text(row, "", TextLook.Secondary).Grow()).Wrap = false;
         Ui.Icon(row, Emblem.Star).Key("feature_badge");
-        Word(Tag(row).Key("gone"), "sys.FAIR_DIP_GONE");
+        Ui.Word(Ui.Tag(row).Key("gone"), "sys.FAIR_DIP_GONE");
         Ui.Text(row, "", TextLook.Number, Align.MiddleRight).Size(width: 80).Key("remain");
         return prizes;
 
@@ -99,13 +99,13 @@ internal static class LuckyDip
 
     private static GameObject Holdings(RowLayout line)
     {
-        var tag = Tag(line, height: 48);
+        var tag = Ui.Tag(line).Size(height: 48);
         tag.GameObject.Add<SerializeValueBehaviour>();
-        Word(tag, "sys.KILN_YOU_HAVE", 18);
+        Ui.Word(tag, "sys.KILN_YOU_HAVE", 18);
         Ui.Icon(tag, ParameterTypes.ITEM_ICON, 36).Key("cost_item_obj");
         Ui.Icon(tag, Emblem.Gem, 32).Key("cost_coin_obj");
         Ui.Icon(tag, Emblem.Coin, 32).Key("cost_gold_obj");
-        Word(tag, size: 22).Key("amount");
+        Ui.Word(tag, size: 22).Key("amount");
         return tag.GameObject;
     }
 

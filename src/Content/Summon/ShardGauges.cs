@@ -22,8 +22,8 @@ internal static class ShardGauges
         (gauge.rebirthstar_root, gauge.rebirthstar_template) = (stars.GameObject, Stars(stars).Hidden().GameObject);
 
         var notice = Ui.Clear(top, "Notice");
-        var tag = Kiln.Tag(notice, Align.UpperCenter, 0, 16, "small_good").Named("Rebirth_txtanim");
-        Kiln.Word(tag, "sys.KILN_CAN_AWAKEN");
+        var tag = Ui.Tag(notice, Align.UpperCenter, 0, 16, look: TagLook.Good).Named("Rebirth_txtanim");
+        Ui.Word(tag, "sys.KILN_CAN_AWAKEN");
         tag.Plays(new MotionGraph().State("popping", new MotionClip().Zoom(0.6f, 1, 0.18f, Ease.Pop).Last(0.25f)));
         gauge.Rebirthtext_root = notice.Hidden().GameObject;
 

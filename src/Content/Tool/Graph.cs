@@ -25,6 +25,10 @@ public static class Graph
         return to;
     }
 
+    /// <summary>The same by the names that the pins bear, or the exits and entries of a window.</summary>
+    public static T Link<T>(this FlowNode from, string output, T to, string input) where T : FlowNode =>
+        from.Link(PinOf(from, output, PinTypes.Output), to, PinOf(to, input, PinTypes.Input));
+
     /// <summary>The node that stands for a screen's own component.</summary>
     public static FlowNode_GameObject Pins(this Component screen) =>
         Existing<FlowNode_GameObject>(screen, n => n.Target == screen) ?? screen.Node<FlowNode_GameObject>(n => n.Target = screen);
@@ -89,6 +93,15 @@ public static class Graph
             }
         }
         Hosts.Clear();
+    }
+
+    private static int PinOf(FlowNode node, string name, PinTypes type)
+    {
+        // Whether a window's pin leads in or out is known only once all windows are built.
+        if (node is FlowNode_ExternalLink host && Array.Find(host.SubPins, pin => pin.PinName == name) is { PinName: not null } own) return own.PinID;
+        int[] pins = [.. node.Pins.Where(pin => pin.Name == name && pin.PinType == type).Select(static pin => pin.PinID).Distinct()];
+        return pins.Length == 1 ? pins[0]
+            : throw new ArgumentException($"{node.GetType().Name} has {pins.Length} pins of the name {name}: {string.Join(", ", node.Pins.Select(static pin => pin.Name))}");
     }
 
     private static T? Existing<T>(EngineObject on, Func<T, bool> match) where T : FlowNode =>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>Shows the received thing that is bound to it: a <see cref="GiftRecieveItemData"/>, or so many of an artifact.</summary>
@@ -46,7 +44,7 @@ public class GiftRecieveItem : Component, IGameParameter
         if (Frame && frame is not null) Frame!.Sprite = frame;
         GameUtility.SetText(NameText, name ?? "");
         HideNumText = gift.type != GiftTypes.Award;
-        GameUtility.SetText(NumText, path is null ? "" : gift.num.ToString("N0", CultureInfo.InvariantCulture));
+        GameUtility.SetText(NumText, path is null ? "" : Written.Number(gift.num));
         if (EnableSwapIconFramePriority) SwapIconFramePriority(gift.type != GiftTypes.ConceptCard);
     }
 

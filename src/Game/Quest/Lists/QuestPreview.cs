@@ -42,8 +42,8 @@ public class QuestPreview : Screen
         DataSource.Bind(GameObject, quest);
         GameUtility.SetText(Place, $"{QuestRow.NumberOf(quest)} · {quest.title}");
         GameUtility.SetText(Level, LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", quest.lv));
-        GameUtility.SetText(Exp, quest.pexp.ToString("N0"));
-        GameUtility.SetText(Gold, quest.gold.ToString("N0"));
+        GameUtility.SetText(Exp, Written.Number(quest.pexp));
+        GameUtility.SetText(Gold, Written.Number(quest.gold));
         if (Map) Map!.Texture = ChapterCard.PictureOf(quest);
         if (Finds) Finds!.Refresh();
         ShowFoes(quest);

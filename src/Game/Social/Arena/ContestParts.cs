@@ -10,16 +10,6 @@ internal static class ContestParts
     /// <summary>The party that attacks, in the arena and in duels.</summary>
     public static PartyData Party => Hub.Player.FindPartyOfType(PlayerPartyTypes.Arena);
 
-    /// <summary>A copy beside a template. It shows once the data is bound, and the template no longer does.</summary>
-    public static GameObject Stamp<TData>(this GameObject template, TData data, Transform? parent = null)
-    {
-        template.SetActive(false);
-        var copy = Objects.Copy(template, parent ?? template.Transform.Parent);
-        DataSource.Bind(copy, data);
-        copy.SetActive(true);
-        return copy;
-    }
-
     public static void Show<TData>(this GameObject? panel, TData data)
     {
         if (!panel) return;

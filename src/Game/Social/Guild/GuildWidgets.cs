@@ -45,7 +45,7 @@ internal static class GuildWidgets
         return sum;
     }
 
-    public static void Show(this Label label, long number) => label.Text = number.ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
+    public static void Show(this Label label, long number) => label.Text = Written.Number(number);
 
     /// <summary>A span by a text that takes its hours, minutes and seconds.</summary>
     public static void Show(this Label label, string format, TimeSpan span)

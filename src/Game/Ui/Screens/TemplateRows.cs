@@ -38,6 +38,10 @@ public static class TemplateRows
         return row;
     }
 
+    /// <summary>The same for a copy that only shows what it is bound to.</summary>
+    public static T AddCopy<T, TItem>(this T template, TItem item, Transform? into = null) where T : EngineObject =>
+        template.AddCopy(row => DataSource.Bind(ObjectOf(row), item), into);
+
     /// <summary>Takes away all copies that a template has.</summary>
     public static void ClearCopies(this EngineObject template)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>Shows the unit that is bound above it: a face or the whole figure, and what a player compares units by.</summary>
@@ -43,7 +41,7 @@ public class UnitTile : Component, IGameParameter
         GameUtility.SetText(Level, unit == null ? "" : LocalizedText.Get("sys.UNIT_LEVEL_SHORT", unit.Lv));
         GameUtility.SetGameObjectActive(LevelGround, unit != null);
         GameUtility.SetText(Job, unit?.CurrentJob?.Param.name ?? "");
-        GameUtility.SetText(Power, (unit?.CalcTotalParameter() ?? 0).ToString("N0", CultureInfo.InvariantCulture));
+        GameUtility.SetText(Power, Written.Number(unit?.CalcTotalParameter() ?? 0));
     }
 
     protected override void OnEnable() => UpdateValue();

@@ -149,7 +149,7 @@ public partial class PartyWindow2
             ButtonEvent.Invoke(CloseList, CurrentForwardButton);
             return;
         }
-        string text = LocalizedText.Get(support.Cost < 1 ? "sys.SUPPORT_CONFIRM1" : "sys.SUPPORT_CONFIRM2", support.PlayerName, support.Cost.ToString("N0"));
+        string text = LocalizedText.Get(support.Cost < 1 ? "sys.SUPPORT_CONFIRM1" : "sys.SUPPORT_CONFIRM2", support.PlayerName, Written.Number(support.Cost));
         UIUtility.ConfirmBox(text, UnitList_OnAcceptSupport, null);
     }
 

@@ -25,7 +25,7 @@ public class BoxGachaLineupListWindow : Component
             values.SetActive("pickup", isTop && firsts.Contains(line));
             values.SetActive("item_top", !isTop && firsts.Contains(line));
             values.SetActive("gone", !is_lineup && line.remain_num == 0);
-            Put(values.GetComponent<Label>("remain"), is_lineup ? GrowthRow.Number(line.total_num) : Left(line.remain_num, line.total_num));
+            Put(values.GetComponent<Label>("remain"), is_lineup ? Written.Number(line.total_num) : Left(line.remain_num, line.total_num));
             Put(values.GetComponent<Label>("remain_all_feature"), Left(box.remain_num_feature, box.total_num_feature));
             Put(values.GetComponent<Label>("remain_all_normal"), Left(box.remain_num_normal, box.total_num_normal));
         });

@@ -143,7 +143,7 @@ public class DrawCardContent : Screen
     private void SetDrawItemText(DrawCardParam.CardData card)
     {
         if (card.ToDrop() is not { } drop) return;
-        Put(GetItemText, Words("sys.CHALLENGE_CARD_TEXT_2", drop.isGold ? Words("sys.GOLD") : drop.isCoin ? Words("sys.COIN") : drop.Name, GrowthRow.Number(drop.num)));
+        Put(GetItemText, Words("sys.CHALLENGE_CARD_TEXT_2", drop.isGold ? Words("sys.GOLD") : drop.isCoin ? Words("sys.COIN") : drop.Name, Written.Number(drop.num)));
         Reveal(GetItemText, true);
     }
 }

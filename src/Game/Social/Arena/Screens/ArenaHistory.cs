@@ -14,7 +14,7 @@ public class ArenaHistory : VIDA_ListBase
         if (!ListItem_Normal) return;
         foreach (var battle in GameManager.Instance.GetArenaHistory())
         {
-            var row = ListItem_Normal!.GameObject.Stamp(battle, Transform).Get<ListItemEvents>()!;
+            var row = ListItem_Normal!.AddCopy(battle, Transform);
             row.GameObject.Show(battle.enemy);
             row.OnOpenDetail = OnItemDetail;
             AddItem(row);

@@ -21,7 +21,7 @@ public class ArenaRankingList : VIDA_ListBase
         GameUtility.SetGameObjectActive(OwnRankingInfo, true);
         foreach (var entry in GameManager.Instance.GetArenaRanking((int)RankingType))
         {
-            var row = (entry.FUID == player.FUID && ListItem_Self ? ListItem_Self : ListItem_Normal)!.GameObject.Stamp(entry, Transform).Get<ListItemEvents>()!;
+            var row = (entry.FUID == player.FUID && ListItem_Self ? ListItem_Self : ListItem_Normal)!.AddCopy(entry, Transform);
             row.GameObject.Show(entry.ViewGuild);
             if (entry.ViewGuild is { } guild) row.Get<SerializeValueBehaviour>()?.list.SetField("guild_id", guild.id);
             row.OnOpenDetail = OnItemDetail;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>What each range of ranks earns a day.</summary>
@@ -13,7 +11,7 @@ public class ArenaRewardList : VIDA_ListBase
         var bands = GameManager.Instance.MasterParam.GetArenaRewardParams();
         foreach (var band in bands)
         {
-            var row = ListItem!.GameObject.Stamp(band).Get<ArenaRewardListItem>()!;
+            var row = ListItem!.AddCopy(band);
             row.Initialize(band, band == bands[^1]);
             AddItem(row);
         }
@@ -40,7 +38,7 @@ public class ArenaRewardListItem : ListItemEvents
     public static bool SetAmount(GameObject? tile, int amount)
     {
         var text = tile.OrNull()?.Transform.Find("amount/Text_amount")?.Get<Label>();
-        GameUtility.SetText(text, amount.ToString("N0", CultureInfo.InvariantCulture));
+        GameUtility.SetText(text, Written.Number(amount));
         return text != null;
     }
 
@@ -54,7 +52,7 @@ public class ArenaRewardListItem : ListItemEvents
         foreach (var (iname, num) in band.mItems)
         {
             if (!RewardItem || GameManager.Instance.MasterParam.GetItemParam(iname, false) is not { } item) continue;
-            var tile = RewardItem!.Stamp(item);
+            var tile = RewardItem!.AddCopy(item);
             tile.SetActive(SetAmount(tile, num));
         }
         SetRankingText(band, is_last);

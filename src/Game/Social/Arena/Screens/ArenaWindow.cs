@@ -156,7 +156,7 @@ public partial class ArenaWindow : Screen, IWebHelp
         EnemyPlayerList!.ClearItems();
         foreach (var rival in Hub.ArenaPlayers)
         {
-            var row = EnemyPlayerItem!.GameObject.Stamp(rival, EnemyPlayerList.Transform).Get<ListItemEvents>()!;
+            var row = EnemyPlayerItem!.AddCopy(rival, EnemyPlayerList.Transform);
             (row.OnSelect, row.OnOpenDetail) = (OnEnemySelect, OnEnemyDetailSelect);
             EnemyPlayerList.AddItem(row);
             if (rival.Unit[0] is { } leader) AssetManager.PrepareAssets(AssetPath.UnitSkinImage(leader.UnitParam, leader.GetSelectedSkin(), leader.CurrentJobId));

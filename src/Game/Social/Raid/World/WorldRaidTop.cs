@@ -14,7 +14,7 @@ public class WorldRaidTop : Screen
     public Label? RemainTime, Challengers, Logs, Fresh;
     public Button? ChallengeButton;
 
-    private readonly List<WorldRaidBossIcon> mIcons = [];
+    private List<WorldRaidBossIcon> mIcons = [];
 
     private static WorldRaidManager Raid => WorldRaidManager.Instance!;
 
@@ -27,20 +27,16 @@ public class WorldRaidTop : Screen
     private void ShowBosses()
     {
         var state = Raid.State;
-        mIcons.ForEach(static old => Objects.Destroy(old.GameObject));
-        mIcons.Clear();
-        foreach (var boss in state.bosses)
+        mIcons = Template.Repeat(state.bosses, (icon, boss) =>
         {
-            var icon = Template!.GameObject.Stamp(boss).Get<WorldRaidBossIcon>()!;
             icon.Setup(boss);
             icon.Get<ListItemEvents>()!.OnSelect = _ => Choose(boss);
-            mIcons.Add(icon);
-        }
+        });
         var left = WorldRaidManager.GetCurrentWorldRaidParam()?.ChallengeEndAt - TimeManager.ServerTime ?? TimeSpan.Zero;
         GameUtility.SetText(RemainTime, ContestParts.TimeLeft("sys.WORLDRAID_LEFT_", left));
         Challengers.SetNumber(state.total_challenge);
         GameUtility.SetText(Logs, string.Join('\n', state.logs.Select(static log =>
-            LocalizedText.Get("sys.WORLDRAID_BLOW", log.player_name, log.damage.ToString("N0", CultureInfo.InvariantCulture), WorldRaidBossParam.GetParam(log.boss_iname)?.Name ?? ""))));
+            LocalizedText.Get("sys.WORLDRAID_BLOW", log.player_name, Written.Number(log.damage), WorldRaidBossParam.GetParam(log.boss_iname)?.Name ?? ""))));
         var open = Array.FindAll(state.bosses, Raid.CanChallenge);
         if ((Array.Find(open, static boss => boss.boss_iname == WorldRaidManager.BossIname) ?? open.FirstOrDefault() ?? state.bosses.LastOrDefault()) is { } first) Choose(first);
     }

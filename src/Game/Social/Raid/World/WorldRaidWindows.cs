@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>Who has hurt the chosen boss most, and what each place will get.</summary>
@@ -9,7 +7,7 @@ public class WorldRaidRankingWindow : Component
 
     public void SetRankingData(ReqWorldRaidRanking.Response page)
     {
-        foreach (var line in page.worldraid_ranking) Template!.GameObject.Stamp(line).Get<WorldRaidRankingContentNode>()!.Setup(line);
+        Template.Repeat(page.worldraid_ranking, static (row, line) => row.Setup(line));
         Own.OrNull()?.Setup(page.my_info);
     }
 }
@@ -23,10 +21,10 @@ public class WorldRaidRankingContentNode : Component
     {
         GameUtility.SetText(Rank, line.rank > 0 ? $"{line.rank}" : LocalizedText.Get("sys.WORLDRAID_BOSS_RANKING_NULL"));
         GameUtility.SetText(Player, line.name);
-        GameUtility.SetText(Score, line.score.ToString("N0", CultureInfo.InvariantCulture));
+        GameUtility.SetText(Score, Written.Number(line.score));
         Face.Show(GameManager.Instance.GetUnitParam(line.unit.iname));
         var band = WorldRaidManager.GetBossInfo(WorldRaidManager.BossIname)?.RankRewardParam?.RewardList.Find(band => band.RankBegin <= line.rank && line.rank <= band.RankEnd);
-        foreach (var reward in band?.RewardParam?.RewardList ?? []) RewardTemplate!.Stamp(GiftRecieveItemData.Of((RaidRewardType)reward.ItemType, reward.ItemIname, reward.ItemNum));
+        foreach (var reward in band?.RewardParam?.RewardList ?? []) RewardTemplate!.AddCopy(GiftRecieveItemData.Of((RaidRewardType)reward.ItemType, reward.ItemIname, reward.ItemNum));
     }
 }
 
@@ -44,10 +42,10 @@ public class WorldRaidResult : Component
         Boss.OrNull()?.Setup(boss);
         GameUtility.SetGameObjectActive(Won, boss.current_hp <= 0);
         GameUtility.SetGameObjectActive(LastAttack, end.reward?.last_attack is { Length: > 0 });
-        GameUtility.SetText(Damage, Math.Max(GlobalVars.CurrentWorldRaidBossHP.Get() - left, 0).ToString("N0", CultureInfo.InvariantCulture));
-        GameUtility.SetText(TotalDamage, end.total_damage.ToString("N0", CultureInfo.InvariantCulture));
+        GameUtility.SetText(Damage, Written.Number(Math.Max(GlobalVars.CurrentWorldRaidBossHP.Get() - left, 0)));
+        GameUtility.SetText(TotalDamage, Written.Number(end.total_damage));
         foreach (var same in (end.reward?.last_attack ?? []).Concat(end.reward?.drop_lottery ?? []).GroupBy(static reward => (reward.item_type, reward.item_iname)))
-            RewardTemplate!.Stamp(GiftRecieveItemData.Of((RaidRewardType)same.Key.item_type, same.Key.item_iname, same.Sum(static reward => reward.item_num)));
+            RewardTemplate!.AddCopy(GiftRecieveItemData.Of((RaidRewardType)same.Key.item_type, same.Key.item_iname, same.Sum(static reward => reward.item_num)));
     }
 }
 

@@ -10,8 +10,6 @@ public class TowerQuestInfo : Screen
     public Label? Title, RecommendText, HealText, Notice;
     public TowerQuestDropItemList? Rewards;
 
-    private readonly List<GameObject> EnemyList = [];
-
     public override void Activated(int pinID) => Refresh();
 
     public void Refresh()
@@ -26,8 +24,7 @@ public class TowerQuestInfo : Screen
         GameUtility.SetText(Notice, cleared ? LocalizedText.Get("sys.TOWER_CLEAR_CINDITION_02_CLEAR")
             : hidden ? LocalizedText.Get("sys.TOWER_UNKNOWN_TEXT", floor.FloorIndex - VisibleFloors + 1) : "");
         Rewards.OrNull()?.Refresh(floor);
-        EnemyList.ForEach(static old => Objects.Destroy(old));
-        EnemyList.Clear();
+        EnemyTemplate.OrNull()?.ClearCopies();
         if (!cleared && !hidden) ShowEnemies(floor, floor == current ? hub.TowerEnemyUnit : null);
     }
 
@@ -38,10 +35,9 @@ public class TowerQuestInfo : Screen
         {
             var unit = new Unit();
             if (entry.IsRandSymbol || !unit.Setup(null, new NPCSetting(entry), null, null) || unit.IsGimmick) continue;
-            var icon = EnemyTemplate!.Stamp(unit.UnitData);
+            var icon = EnemyTemplate!.AddCopy(unit.UnitData);
             int most = unit.MaximumStatus.param.hp;
             icon.Get<TowerHealth>()!.Show(left?.ElementAtOrDefault(place)?.hp ?? most, most);
-            EnemyList.Add(icon);
         }
     }
 }
@@ -50,8 +46,6 @@ public class TowerQuestInfo : Screen
 public class TowerQuestDropItemList : Component
 {
     public GameObject? ItemTemplate;
-
-    private readonly List<GameObject> mItems = [];
 
     public static IEnumerable<GiftRecieveItemData> GiftsOf(TowerFloorParam floor) => (GameManager.Instance.FindTowerReward(floor.reward_id)?.GetTowerRewardItem() ?? [])
         .Where(static item => item.visible).Select(static item => item.type switch
@@ -63,9 +57,7 @@ public class TowerQuestDropItemList : Component
 
     public void Refresh(TowerFloorParam floor)
     {
-        mItems.ForEach(static old => Objects.Destroy(old));
-        mItems.Clear();
-        mItems.AddRange(GiftsOf(floor).Select(gift => ItemTemplate!.Stamp(gift)));
+        ItemTemplate.Repeat(GiftsOf(floor));
     }
 }
 

@@ -10,7 +10,7 @@ public class TowerQuestList : Screen
     public TowerQuestListItem? mListItemTemplate;
     public ScrollView? View;
 
-    private readonly List<TowerQuestListItem> mItems = [];
+    private List<TowerQuestListItem> mItems = [];
 
     public override void Activated(int pinID)
     {
@@ -18,15 +18,11 @@ public class TowerQuestList : Screen
         if (pinID != 0 || hub.TowerResuponse.currentFloor is not { } current) return;
         var floors = hub.FindTowerFloors(current.tower_id);
         if (hub.FindTower(current.tower_id) is not { is_down: true }) floors.Reverse();
-        foreach (var old in mItems) Objects.Destroy(old.GameObject);
-        mItems.Clear();
-        foreach (var floor in floors)
+        mItems = mListItemTemplate.Repeat(floors, (item, floor) =>
         {
-            var item = mListItemTemplate!.GameObject.Stamp(floor).Get<TowerQuestListItem>()!;
             item.UpdateParam(floor);
             item.Get<ListItemEvents>()!.OnSelect = _ => Select(floor);
-            mItems.Add(item);
-        }
+        });
         Select(current);
         StartTask(ScrollTo(floors.IndexOf(current), floors.Count));
     }

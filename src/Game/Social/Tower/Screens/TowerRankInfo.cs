@@ -8,8 +8,6 @@ public class TowerRankInfo : Screen
     public Toggle? Speed, Tech;
     public TowerPlayerInfo? Own;
 
-    private readonly List<GameObject> mLines = [];
-
     public override void Activated(int pinID) => Refresh();
 
     protected override void Start() => Speed.OrNull()?.Changed.Add(_ => Refresh());
@@ -19,14 +17,12 @@ public class TowerRankInfo : Screen
         var hub = GameManager.Instance;
         bool speed = Speed.OrNull()?.IsOn != false;
         var lines = speed ? hub.TowerResuponse.SpdRank : hub.TowerResuponse.TecRank;
-        mLines.ForEach(static old => Objects.Destroy(old));
-        mLines.Clear();
-        foreach (var line in lines)
+        Template.Repeat(lines, (row, line) =>
         {
-            mLines.Add(Template!.Stamp(line.unit));
+            DataSource.Bind(row, line.unit);
             string grade = hub.ConvertTowerScoreToRank(hub.FindTower(hub.TowerResuponse.TowerID), line.score, speed ? TOWER_SCORE_TYPE.TURN : TOWER_SCORE_TYPE.DIED);
-            mLines[^1].Get<TowerRankItem>()!.Setup(line, grade);
-        }
+            row.Get<TowerRankItem>()!.Setup(line, grade);
+        });
         GameUtility.SetGameObjectActive(NotDataObj, lines.Length == 0);
         Own.OrNull()?.RefreshData();
     }
@@ -86,7 +82,7 @@ public class TowerQuestResult : Component
         GameUtility.SetGameObjectActive(Lost, !won);
         GameUtility.SetText(Title, $"{floor.name}: {floor.title}");
         if (won) Rewards.OrNull()?.Refresh(floor);
-        foreach (var unit in hub.Player.FindPartyOfType(PlayerPartyTypes.Tower).ToUnits().OfType<UnitData>()) MemberTemplate!.Stamp(unit);
+        MemberTemplate.Repeat(hub.Player.FindPartyOfType(PlayerPartyTypes.Tower).ToUnits().OfType<UnitData>());
 
         GameUtility.SetText(Arrival, climb.IsNotClear ? LocalizedText.Get("sys.TOWER_SO_FAR")
             : climb.IsFirstClear ? LocalizedText.Get("sys.TOWER_ARRIVED", climb.arrived_num) : LocalizedText.Get("sys.TOWER_ARRIVED_AGAIN"));

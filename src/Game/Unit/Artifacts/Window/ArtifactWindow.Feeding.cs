@@ -67,7 +67,7 @@ public partial class ArtifactWindow
             node.Setup(material);
         }
         ShowSkill(m_InspSkillEnhanceAfterPanel, Imagine(param, level));
-        m_InspSkillEnhanceCost.Text = GrowthRow.Number(InspLvUpCost);
+        m_InspSkillEnhanceCost.Text = Written.Number(InspLvUpCost);
         m_InspSkillEnhanceConfirmButton.Interactable = m_SelectedArtifactList.Count > 0;
     }
 

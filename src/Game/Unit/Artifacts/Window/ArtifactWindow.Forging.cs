@@ -37,7 +37,7 @@ public partial class ArtifactWindow
         RarityUpButton.Interactable = isPossible;
         RarityUpHilit.SetActive(isPossible);
         RarityUpCost.Transform.Parent!.GameObject.SetActive(!isMaxed);
-        RarityUpCost.Text = GrowthRow.Number(artifact.RarityParam!.ArtifactRarityUpCost);
+        RarityUpCost.Text = Written.Number(artifact.RarityParam!.ArtifactRarityUpCost);
         RarityUpNote.Text = (isPossible ? "" : LocalizedText.Get(ObstacleText(flags)) + ". ")
             + (isMaxed ? "" : LocalizedText.Get("sys.ARTI_RARITYUP_NEEDS", artifact.LvCap, artifact.GetKakeraNeedNum()));
 
@@ -95,7 +95,7 @@ public partial class ArtifactWindow
         FavoriteButton.SetActive(artifact.UniqueID != 0);
         if (!TransmutePanel.Active) return;
         TransmuteMaterial.SetMaterial(artifact.GetKakeraCreateNum(), artifact.Kakera);
-        TransmuteCost.Text = GrowthRow.Number(artifact.RarityParam!.ArtifactCreateCost);
+        TransmuteCost.Text = Written.Number(artifact.RarityParam!.ArtifactCreateCost);
         TransmuteCondition.Text = artifact.Kakera is { } piece ? LocalizedText.Get("sys.ARTI_TRANSMUTE_REQ", piece.name, artifact.GetKakeraCreateNum()) : "";
     }
 

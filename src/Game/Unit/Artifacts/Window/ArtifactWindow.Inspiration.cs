@@ -35,7 +35,7 @@ public partial class ArtifactWindow
     public void OnInspSkillResetToggled() => Activated(m_InspSkillResetToggle.IsOn ? PIN_IN_INSP_RESET_TAB : PIN_IN_INSP_DEFAULT_TAB);
 
     private static string CostText(InspSkillCostParam? cost) =>
-        cost is null ? "" : LocalizedText.Get("sys.ARTIFACT_INSPIRATIONSKILL_COST_PREFIX_" + cost.Type, GrowthRow.Number(cost.num));
+        cost is null ? "" : LocalizedText.Get("sys.ARTIFACT_INSPIRATIONSKILL_COST_PREFIX_" + cost.Type, Written.Number(cost.num));
 
     private static void ShowSkill(GrowthRow row, AbilityData? ability)
     {

@@ -37,7 +37,7 @@ public class ConceptCardTrustRewardView : Component
         if (icon != "") LoadPicture(Icon, icon);
         UIUtility.SetSprite(Frame, reward.GetFrameSprite());
         Put(Title, reward.GetItemName());
-        Put(Amount, reward.reward_num > 1 ? "×" + GrowthRow.Number(reward.reward_num) : "");
+        Put(Amount, reward.reward_num > 1 ? "×" + Written.Number(reward.reward_num) : "");
     }
 }
 

@@ -130,8 +130,8 @@ public class SkillPowerUpResultContentStatus : Component
     public void SetData(SkillPowerUpResult.Row row)
     {
         Put(paramNameText, row.Name);
-        Put(prevParamText, GrowthRow.Number(row.Before) + row.Unit);
-        Put(resultParamText, GrowthRow.Number(row.After) + row.Unit);
-        Put(resultAddedParamText, $"({(row.Bonus < 0 ? "" : "+")}{GrowthRow.Number(row.Bonus)}{row.Unit})");
+        Put(prevParamText, Written.Number(row.Before) + row.Unit);
+        Put(resultParamText, Written.Number(row.After) + row.Unit);
+        Put(resultAddedParamText, $"({(row.Bonus < 0 ? "" : "+")}{Written.Number(row.Bonus)}{row.Unit})");
     }
 }

@@ -157,7 +157,7 @@ public partial class ConceptCardLevelUpWindow : ConceptCardDetailBase, IFlowInte
         ConceptCardUtility.GetExpParameter(Card.Rarity, Card.Exp + gained, cap, out int lv, out int nextExp, out _);
         Put(CurrentLevel, Card.Lv);
         Put(FinishedLevel, lv, Shade(Card.Lv, lv, cap));
-        Put(MaxLevel, "/" + GrowthRow.Number(cap));
+        Put(MaxLevel, "/" + Written.Number(cap));
         Put(NextExp, nextExp);
         Put(GetAllExp, gained);
         CardLvSlider.Value = ConceptCardUtility.Progress(missing, width);

@@ -60,6 +60,6 @@ public class ConceptCardLimitUpListItem : ConceptCardMaterialRow
     public override void Refresh(int room, bool canRise)
     {
         base.Refresh(room, canRise);
-        ItemStatus.Show(mItemData.Param!, $"{GrowthRow.Number(Spent)} / {GrowthRow.Number(mItemData.Num)}");
+        ItemStatus.Show(mItemData.Param!, $"{Written.Number(Spent)} / {Written.Number(mItemData.Num)}");
     }
 }

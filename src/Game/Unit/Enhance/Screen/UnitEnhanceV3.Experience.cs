@@ -37,7 +37,7 @@ public partial class UnitEnhanceV3
         UnitLevel.Text = LocalizedText.Get("sys.UE_LEVEL", level);
         UnitLevel.Color = level < cap ? UnitLevelColor : CappedUnitLevelColor;
         UnitLevelCap.Text = $"/ {cap}";
-        UnitExpNext.Text = LocalizedText.Get(level < cap ? "sys.UE_EXP_NEXT" : "sys.UE_EXP_CAPPED", GrowthRow.Number(toNext));
+        UnitExpNext.Text = LocalizedText.Get(level < cap ? "sys.UE_EXP_NEXT" : "sys.UE_EXP_CAPPED", Written.Number(toNext));
         UnitEXPSlider.Value = share;
     }
 }

@@ -35,7 +35,7 @@ public partial class UnitEnhanceV3
         foreach (var (row, item) in mExpItemRows.Zip(TmpExpItems))
         {
             row.Show(item.Param!, item.Num);
-            GameUtility.SetText(row.Detail, LocalizedText.Get("sys.UE_EXP_VALUE", GrowthRow.Number(item.Param!.value)));
+            GameUtility.SetText(row.Detail, LocalizedText.Get("sys.UE_EXP_VALUE", Written.Number(item.Param!.value)));
             row.Button!.Interactable = item.Num > 0;
         }
     }

@@ -30,7 +30,7 @@ public partial class UnitEnhanceV3
         }
         foreach (var (i, label) in ValueLabels.Index())
         {
-            label.Text = GrowthRow.Number(shown[i]);
+            label.Text = Written.Number(shown[i]);
             label.Color = shown[i] < set[i] ? ParamDownColor : shown[i] > set[i] ? ParamUpColor : DefaultParamColor;
         }
     }
@@ -43,7 +43,7 @@ public partial class UnitEnhanceV3
         {
             if (now == before || !label.GameObject.ActiveInHierarchy || (now > before ? ParamUpEffect : ParamDownEffect).OrNull() is not { } template) continue;
             var effect = Objects.Copy(template, label.Transform);
-            effect.Text = StatusListItem.Signed(now - before);
+            effect.Text = Written.Signed(now - before);
             effect.GameObject.SetActive(true);
         }
         BeginStatusChangeCheck();

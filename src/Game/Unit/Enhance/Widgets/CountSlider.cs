@@ -22,7 +22,7 @@ public class CountSlider : Component
         Slider.Value = value;
         Slider.Interactable = most > least && (canRaise || value > least);
         mIsSetting = false;
-        Number.Text = GrowthRow.Number(value);
+        Number.Text = Written.Number(value);
         MinusBtn.Interactable = value > least;
         PlusBtn.Interactable = canRaise && value < most;
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>A line or a tile about one thing that units grow by. Each of its parts may be absent.</summary>
@@ -13,8 +11,6 @@ public class GrowthRow : Component
     public VIDA_Button? Button;
     public GameObject? Mark;
     public Color EnoughColor = Color.White, ShortColor = Color.White;
-
-    public static string Number(long value) => value.ToString("N0", CultureInfo.InvariantCulture);
 
     public void Show(string? icon, string? title, string? detail = "", string amount = "")
     {
@@ -32,13 +28,13 @@ public class GrowthRow : Component
         if (Ground) Ground!.ImageIndex = Math.Min(item.rare, Ground.Images.Length - 1);
     }
 
-    public void Show(ItemParam item, int count) => Show(item, "×" + Number(count));
+    public void Show(ItemParam item, int count) => Show(item, "×" + Written.Number(count));
 
     /// <summary>How many of an item the player has, against how many are needed.</summary>
     public void ShowNeed(ItemParam item, int needed)
     {
         int owned = GameManager.Instance.Player.GetItemAmount(item.iname);
-        Show(item, $"{Number(owned)} / {Number(needed)}");
+        Show(item, Written.Of(owned, needed));
         if (Amount) Amount!.Color = owned < needed ? ShortColor : EnoughColor;
     }
 
@@ -47,7 +43,7 @@ public class GrowthRow : Component
     public void Show(AbilityParam ability) => Show(AssetPath.AbilityIcon(ability), ability.name, ability.expr);
 
     public void Show(SkillParam skill) =>
-        Show(null, skill.name, skill.expr, skill.cost > 0 ? LocalizedText.Get("sys.UE_SKILL_COST", skill.cost) : "");
+        Show(null, skill.name, skill.IsShowSkillNamePlate && SkillEffects.Line(skill) is { Length: > 0 } line ? line : skill.expr, skill.cost > 0 ? LocalizedText.Get("sys.UE_SKILL_COST", skill.cost) : "");
 
     public void OnClick(Action action) => Button.OrNull()?.AddListener(_ => action());
 }

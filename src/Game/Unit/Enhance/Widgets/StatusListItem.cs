@@ -22,7 +22,7 @@ public class StatusListItem : Component
     {
         int later = then?.Skill?.GetBuffEffectValue(effect.paramType) ?? effect.value;
         string unit = effect.calcType == SkillParamCalcTypes.Scale ? "%" : "";
-        line.Show(effect.paramType, Signed(effect.value) + unit, later == effect.value ? "" : Signed(later) + unit);
+        line.Show(effect.paramType, Written.Signed(effect.value) + unit, later == effect.value ? "" : Written.Signed(later) + unit);
     });
 
     /// <summary>What is added to a unit's values, first the amounts and then the percentages.</summary>
@@ -30,8 +30,6 @@ public class StatusListItem : Component
         from part in new[] { (Status: add, Unit: ""), (Status: scale, Unit: "%") }
         from kind in Kinds
         where part.Status[kind] != 0
-        select (Kind: kind, Text: Signed(part.Status[kind]) + part.Unit),
+        select (Kind: kind, Text: Written.Signed(part.Status[kind]) + part.Unit),
         static (line, entry) => line.Show(entry.Kind, entry.Text));
-
-    public static string Signed(int value) => (value > 0 ? "+" : "") + GrowthRow.Number(value);
 }

@@ -101,7 +101,7 @@ public class EnhanceEquipDetailWindow : Popup
         TxtRank.Text = LocalizedText.Get("sys.UE_POLISH_RANK", then.Rank - 1, equip.GetRankCap() - 1);
         Gauge.Value = (float)then.Exp / (equip.Exp + room);
         ParamUpTemplate.RepeatFor(equip, then);
-        TxtCost.Text = GrowthRow.Number(cost);
+        TxtCost.Text = Written.Number(cost);
         TxtComment.Text = LocalizedText.Get(room == 0 ? "sys.DIABLE_ENHANCE_RANKCAP_MESSAGE" : cost > Player.Gold ? "sys.GOLD_NOT_ENOUGH" : "sys.UE_POLISH_HINT");
         BtnEnhance.Interactable = then.Rank > equip.Rank && cost <= Player.Gold;
         BtnMax.Interactable = points < room && Polish.Count > 0;
@@ -175,7 +175,7 @@ public class EquipEnhanceConfirmWindow : ItemStacksWindow
 
     public void SetupCost(int cost)
     {
-        mCostText.Text = GrowthRow.Number(cost);
+        mCostText.Text = Written.Number(cost);
         mCostErrorObj.SetActive(Player.Gold < cost);
         DecideButton!.Interactable = Player.Gold >= cost;
     }

@@ -37,7 +37,7 @@ public abstract class ExpItemsWindow : Popup
         mRows = ListItemTemplate.Repeat(mItems.Index(), (row, entry) =>
         {
             row.Item.Show(entry.Item.Param!, entry.Item.Num);
-            GameUtility.SetText(row.Item.Detail, LocalizedText.Get("sys.UE_EXP_VALUE", GrowthRow.Number(entry.Item.Param!.value)));
+            GameUtility.SetText(row.Item.Detail, LocalizedText.Get("sys.UE_EXP_VALUE", Written.Number(entry.Item.Param!.value)));
             row.Count.OnChange = count => Choose(entry.Index, count);
             row.CheckUseMax.IsOn = marked?.Contains(entry.Item.ItemID) ?? true;
             row.CheckUseMax.Changed.Add(_ => SaveSelectUseMax());
@@ -90,8 +90,8 @@ public abstract class ExpItemsWindow : Popup
         var (level, toNext, share) = After((int)Math.Min(chosen, Room));
         FinishedLevel.Text = $"{level}";
         LevelGauge.Value = share;
-        NextExp.Text = LocalizedText.Get(chosen < Room ? "sys.UE_EXP_NEXT" : "sys.UE_EXP_CAPPED", GrowthRow.Number(toNext));
-        GetAllExp.Text = LocalizedText.Get("sys.UE_EXP_VALUE", GrowthRow.Number(chosen));
+        NextExp.Text = LocalizedText.Get(chosen < Room ? "sys.UE_EXP_NEXT" : "sys.UE_EXP_CAPPED", Written.Number(toNext));
+        GetAllExp.Text = LocalizedText.Get("sys.UE_EXP_VALUE", Written.Number(chosen));
         DecideBtn.Interactable = CancelBtn.Interactable = chosen > 0;
         MaxBtn.Interactable = Marked().Length > 0;
     }

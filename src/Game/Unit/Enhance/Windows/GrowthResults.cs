@@ -32,7 +32,7 @@ public class UnitJobMasterWindow : Popup
 
     public void Refresh(BaseStatus before, BaseStatus after) => StatusItemTemplate.Repeat(
         StatusListItem.Kinds.Where(kind => before[kind] != after[kind]),
-        (line, kind) => line.Show(kind, GrowthRow.Number(before[kind]), GrowthRow.Number(after[kind])));
+        (line, kind) => line.Show(kind, Written.Number(before[kind]), Written.Number(after[kind])));
 }
 
 public class UnitLearnAbilityWindow : Popup

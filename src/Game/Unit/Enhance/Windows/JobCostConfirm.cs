@@ -26,7 +26,7 @@ public abstract class JobCostConfirm : Popup
         if (NeedEquipList.IsEnoughCommon()) items = items.Concat(NeedEquipList.CommonNeedNum.Values.Select(static need => (need.CommonItemParam, need.NeedPicec)));
         ListItem.Repeat(items.Where(static stack => stack.Item != null), static (row, stack) => row.Show(stack.Item!, stack.Num));
         AllEquipConfirm.Text = LocalizedText.Get(question);
-        CostText.Text = GrowthRow.Number(cost);
+        CostText.Text = Written.Number(cost);
         YesButton.Interactable = Player.Gold >= cost;
         NoGoldWarningText.SetActive(Player.Gold < cost);
         Bind(YesButton, () =>

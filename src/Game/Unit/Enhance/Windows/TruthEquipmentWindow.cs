@@ -63,7 +63,7 @@ public class TruthEquipmentLvupWindow : Popup
             equipment.GetNextLvRecipe(ref gold, ref items, levels);
             m_ListItemTemplate.Repeat(items ?? [], static (row, item) => row.ShowNeed(Hub.MasterParam.GetItemParam(item.Key)!, item.Value));
             SelectLevelText.Text = LocalizedText.Get("sys.UE_HEIRLOOM_LEVEL", equipment.Lv + levels, equipment.Param.MaxLv);
-            m_Zenny.Text = GrowthRow.Number(gold);
+            m_Zenny.Text = Written.Number(gold);
             m_LvupButton.Interactable = equipment.CanLvup(out var lack, levels);
             m_Caution.Text = !lack.HasError() ? ""
                 : LocalizedText.Get(lack.Contains(eTruthEquipmentCanLvupError.NotEnoughZenny) ? "sys.GOLD_NOT_ENOUGH" : "sys.ITEM_NOT_ENOUGH");

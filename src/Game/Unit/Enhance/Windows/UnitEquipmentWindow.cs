@@ -127,6 +127,6 @@ public class UnitEquipmentWindow : Popup
         });
         var needs = new NeedEquipItemList();
         CreateButton.Interactable = Player.CheckEnableCreateItem(item, out mCreatesParts, out int cost, out _, needs) || needs.IsEnoughCommon();
-        CreateCost.Text = GrowthRow.Number(cost);
+        CreateCost.Text = Written.Number(cost);
     }
 }

@@ -44,7 +44,7 @@ public class UnitEvolutionWindow : Popup
             : "";
         EvolveButton.Interactable = HelpText.Text == "" && unit.CheckUnitRarityUp();
         Result.Text = string.Join('\n', Gains(unit));
-        Cost.Text = GrowthRow.Number(recipe.cost);
+        Cost.Text = Written.Number(recipe.cost);
         RefreshSubPanel(lacking ?? first);
     }
 

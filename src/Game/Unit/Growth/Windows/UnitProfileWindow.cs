@@ -21,6 +21,6 @@ public class UnitProfileWindow : Component, IUnitPage
 
         // What the grid of values on the other pages leaves out.
         var rest = Enum.GetValues<ParamTypes>().Where(kind => kind > ParamTypes.Jmp && unit.Status[kind] != 0);
-        StatusTemplate.Repeat(rest, (line, kind) => line.Show(kind, StatusListItem.Signed(unit.Status[kind])));
+        StatusTemplate.Repeat(rest, (line, kind) => line.Show(kind, Written.Signed(unit.Status[kind])));
     }
 }

@@ -43,10 +43,10 @@ public class UnitListItem : Component
 
         // Where the face says it all, the line shows the unit's power.
         if (section is Section.TIME or Section.RARITY or Section.LEVEL or Section.NAME) section = Section.TOTAL;
-        Value.Text = entry.support is { } lent ? LocalizedText.Get("sys.UNITLIST_LENDER", lent.PlayerName, GrowthRow.Number(lent.Cost))
+        Value.Text = entry.support is { } lent ? LocalizedText.Get("sys.UNITLIST_LENDER", lent.PlayerName, Written.Number(lent.Cost))
             : unit == null
             ? LocalizedText.Get("sys.UNITLIST_PIECES", entry.pieceAmount, param.GetUnlockNeedPieces())
-            : $"{UnitListSortWindow.GetText(section)} {GrowthRow.Number(UnitListSortWindow.GetSortStatus(entry, section))}";
+            : $"{UnitListSortWindow.GetText(section)} {Written.Number(UnitListSortWindow.GetSortStatus(entry, section))}";
     }
 
     /// <summary>A party with loadouts of its own keeps them only for its members.</summary>

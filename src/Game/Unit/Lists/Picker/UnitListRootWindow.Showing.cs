@@ -77,7 +77,7 @@ public partial class UnitListRootWindow
         m_ValueList.SetActive("filter_on", !FilterUtility.Load_UnitFilter().IsDisableFilterAll());
         SetText("sort_name", UnitListSortWindow.GetText(section));
         SetText("total_title", LocalizedText.Get("sys.COMBAT_POWER_RANKING_TOTAL_" + tab switch { Tab.ALL => "POWER", Tab.LIGHT => "SHINE", _ => tab.ToString() }));
-        SetText("total_value", GrowthRow.Number(shown.Sum(static entry => (long)(entry.unit?.CalcTotalParameter() ?? 0))));
+        SetText("total_value", Written.Number(shown.Sum(static entry => (long)(entry.unit?.CalcTotalParameter() ?? 0))));
     }
 
     private void SetText(string key, string text) => GameUtility.SetText(m_ValueList.GetGameObject(key)?.Get<Label>(), text);

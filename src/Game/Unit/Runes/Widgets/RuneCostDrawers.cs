@@ -12,7 +12,7 @@ public class RuneDrawCost : Component
     {
         cost.use_coin > 0 ? LocalizedText.Get("sys.RUNE_RESET_COST_COIN", cost.use_coin) : null,
         ItemOf(cost) is { } item ? LocalizedText.Get("sys.RUNE_RESET_COST_ITEM", item.name, cost.use_num) : null,
-        cost.use_zeny > 0 ? LocalizedText.Get("sys.RUNE_RESET_COST_ZENY", GrowthRow.Number(cost.use_zeny)) : null,
+        cost.use_zeny > 0 ? LocalizedText.Get("sys.RUNE_RESET_COST_ZENY", Written.Number(cost.use_zeny)) : null,
     }.OfType<string>());
 
     public void SetDrawParam(RuneCost? cost)
@@ -43,7 +43,7 @@ public class RuneDrawCost : Component
     private void Sum(Label label, int needed, int owned)
     {
         label.Transform.Parent!.GameObject.SetActive(needed > 0);
-        (label.Text, label.Color) = (GrowthRow.Number(needed), owned < needed ? Material.ShortColor : Material.EnoughColor);
+        (label.Text, label.Color) = (Written.Number(needed), owned < needed ? Material.ShortColor : Material.EnoughColor);
     }
 }
 

@@ -56,7 +56,7 @@ public class RuneDisassemblyWindow : Popup
         mRuneUnselectedPanel.SetActive(!any);
         mRuneDrawInfo.GameObject.SetActive(any);
         if (any) mRuneDrawInfo.SetDrawParam(mRuneDatas[^1]);
-        (mTextZeny.Text, mTextSelectedNum.Text) = (GrowthRow.Number(cost), $"{mRuneDatas.Count} / {mMaxDisassemblySelected}");
+        (mTextZeny.Text, mTextSelectedNum.Text) = (Written.Number(cost), $"{mRuneDatas.Count} / {mMaxDisassemblySelected}");
         mTextRarityWarning.SetActive(mRuneDatas.Exists(rune => rune.Rarity > mWarningRarity));
         RuneDisassembly.ResultCalc(mRuneDatas, 0, out var materials);
         Material.Repeat(materials.Values, static (row, material) => row.Show(material.item!, material.num));

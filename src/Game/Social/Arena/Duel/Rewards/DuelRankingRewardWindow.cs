@@ -25,7 +25,7 @@ public class DuelRankingRewardWindow : Screen
         if (!mRewardTemplate || DuelRewardIconTemplate.Load(REWARD_ICON_PREFAB_PATH, mMISC) is not { } icons) return;
         foreach (var (table, list) in new[] { (season.GetRankingReward_Daily(), mDailyScrollRect), (season.GetRankingReward_Season(), mSeasonScrollRect) })
             foreach (var band in (table?.Rewards ?? []).Where(band => list && !string.IsNullOrEmpty(band.Reward)))
-                mRewardTemplate!.GameObject.Stamp(band, list!.Content).Get<DuelRankingRewardContent>()!.Setup(band, icons);
+                mRewardTemplate!.AddCopy(band, list!.Content).Setup(band, icons);
     }
 }
 

@@ -18,9 +18,9 @@ public class DuelRewardIconTemplate : Component
     public GameObject? CreateInstance(RaidRewardType type, string? iname, int num, Transform parent, bool is_bonus = false, bool is_win = false, bool is_btl_result = false)
     {
         if (!mTemplate_Item || GiftRecieveItemData.Of(type, iname, num) is not { } gift) return null;
-        var icon = mTemplate_Item!.Stamp(gift, parent);
+        var icon = mTemplate_Item!.AddCopy(gift, parent);
         foreach (var mark in new[] { is_bonus ? mTemplate_Bonus : is_win ? mTemplate_Win : null, is_btl_result ? mTemplate_OpenEffect : null })
-            mark.OrNull()?.Stamp(gift, icon.Transform);
+            mark.OrNull()?.AddCopy(gift, icon.Transform);
         return icon;
     }
 

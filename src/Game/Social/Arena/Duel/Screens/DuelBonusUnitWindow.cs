@@ -8,10 +8,7 @@ public class DuelBonusUnitWindow : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID != 1 || !mBonusUnitTemplate) return;
-        mBonusUnitTemplate!.GameObject.SetActive(false);
-        foreach (var group in GameManager.Instance.GetCurrentDuelSeason()?.BonusUnits ?? [])
-            mBonusUnitTemplate.GameObject.Stamp(group).Get<DuelBonusUnitContent>()!.Setup(group);
+        if (pinID == 1) mBonusUnitTemplate.Repeat(Hub.GetCurrentDuelSeason()?.BonusUnits, static (row, group) => row.Setup(group));
     }
 }
 
@@ -25,6 +22,6 @@ public class DuelBonusUnitContent : Component
         if (group is null || !mUnitIconTemplate) return;
         GameUtility.SetText(mRateText, LocalizedText.Get("sys.DUEL_BONUS_UNIT_FORMAT", group.Rate));
         var master = GameManager.Instance.MasterParam;
-        foreach (string iname in group.Units.Where(master.ContainsUnitID)) mUnitIconTemplate!.Stamp(master.GetUnitParam(iname));
+        mUnitIconTemplate.Repeat(group.Units.Where(master.ContainsUnitID).Select(iname => master.GetUnitParam(iname)));
     }
 }

@@ -23,7 +23,7 @@ public class DuelEnemyList : Screen
         EnemyPlayerList!.ClearItems();
         foreach (var rival in top.DuelEnemies)
         {
-            var row = EnemyPlayerItem!.GameObject.Stamp(rival, EnemyPlayerList.Transform).Get<ListItemEvents>()!;
+            var row = EnemyPlayerItem!.AddCopy(rival, EnemyPlayerList.Transform);
             row.OnSelect = _ => Choose(rival, 100, top.IsCanBattle());
             row.OnOpenDetail = _ => Choose(rival, 110, true);
             EnemyPlayerList.AddItem(row);
@@ -42,7 +42,7 @@ public class DuelEnemyList : Screen
         DuelTop.ShowIfListed(rival.Rank, parts.GetGameObject("rank_obj"), parts.GetGameObject("rank_out"));
         if (parts.GetGameObject("unit_icon") is not { } icon) return;
         if (row.Get<ImageArray>() is { Images.Length: > 0 } ground) ground.ImageIndex = (int)eBgIndex.EQUAL + Math.Sign(rival.Rank - (top.DuelSelf?.Rank ?? -1));
-        foreach (var unit in rival.Units) icon.Stamp(unit);
+        foreach (var unit in rival.Units) icon.AddCopy(unit);
     }
 
     private void Choose(DuelPlayerData rival, int pin, bool allowed)

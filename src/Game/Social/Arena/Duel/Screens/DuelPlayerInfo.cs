@@ -30,7 +30,7 @@ public class DuelPlayerInfo : Screen
 
     private void Add(UnitData? unit, bool leads)
     {
-        var icon = mUnitIconTemplate!.Stamp(unit);
+        var icon = mUnitIconTemplate!.AddCopy(unit);
         icon.Show(unit?.MainConceptCard);
         icon.InChildren<ConceptCardIcon>(inactive: true)?.Setup(unit?.MainConceptCard);
         var parts = icon.Get<SerializeValueBehaviour>()?.list;

@@ -96,7 +96,7 @@ public class DuelResultWindow : Screen
     private void Init()
     {
         foreach (var unit in mUnitImageTemplate ? ContestParts.Party.ToUnits() : [])
-            mUnitImageTemplate!.Stamp(unit).Get<SerializeValueBehaviour>()?.list.SetActive("empty", unit is null);
+            mUnitImageTemplate!.AddCopy(unit).Get<SerializeValueBehaviour>()?.list.SetActive("empty", unit is null);
         if (DuelResultData is { } result) Fill(result);
         mServerSyncTrophyExec?.Invoke();
     }
@@ -120,7 +120,7 @@ public class DuelResultWindow : Screen
         if (!mRewardParentTemplate || DuelRewardIconTemplate.Load(REWARD_ICON_PREFAB_PATH, mMISC) is not { } icons) return;
         foreach (var (reward, bonus) in result.WinLoseRewards.Select(static one => (one, false)).Concat(result.ChainWinRewards.Select(static one => (one, true))))
         {
-            if (reward is null || icons.Show(reward, mRewardParentTemplate!.Stamp(reward).Transform, bonus, result.IsWin, true) is not { } icon) continue;
+            if (reward is null || icons.Show(reward, mRewardParentTemplate!.AddCopy(reward).Transform, bonus, result.IsWin, true) is not { } icon) continue;
             icon.SetActive(false);
             mCreatedRewardIcons.Add(icon);
         }

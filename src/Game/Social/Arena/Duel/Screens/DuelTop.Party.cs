@@ -15,7 +15,7 @@ public partial class DuelTop
     /// <summary>Makes the places that are still missing.</summary>
     public static void CreatePartyUnitImages(GameObject? template, List<GameObject> slots)
     {
-        while (template && slots.Count < ContestParts.Party.MAX_UNIT) slots.Add(template!.Stamp(PlayerPartyTypes.Arena));
+        while (template && slots.Count < ContestParts.Party.MAX_UNIT) slots.Add(template!.AddCopy(PlayerPartyTypes.Arena));
     }
 
     public static void SetupPartyUnits(IReadOnlyList<UnitData?> units, List<GameObject> slots, UnitData? leader)

@@ -1,0 +1,83 @@
+namespace VIDA;
+
+/// <summary>
+/// Makes a window's frame as tall as what it holds, up to a height from which on the lists in it scroll. A frame that holds
+/// something which fills any room, such as a picture of a figure, keeps its own height. Once the window is open it only grows,
+/// so that it doesn't jump when a list gets shorter.
+/// </summary>
+public class ContentHeight : UiBehaviour, ILayoutPlace
+{
+    private const float Most = 640, Least = 170, LeastList = 90, Opening = 0.5f;
+
+    public RectTransform Body;
+
+    private float own, reached, openedAt;
+
+    public void PlaceX()
+    {
+    }
+
+    public void PlaceY()
+    {
+        var frame = (RectTransform)Transform;
+        if (own == 0) own = frame.SizeDelta.Y;
+        // The body is stretched, so its size is what the frame keeps free around it.
+        float height = !HasPlacedParts() && Wish(Body) is { } wish ? Math.Clamp(wish - Body.SizeDelta.Y, Least, Math.Max(own, Most)) : own;
+        reached = Clock.Real - openedAt < Opening ? height : Math.Max(reached, height);
+        frame.SizeDelta = frame.SizeDelta with { Y = reached };
+    }
+
+    protected override void OnEnable()
+    {
+        openedAt = Clock.Real;
+        UiLayout.MarkDirty((RectTransform)Transform);
+    }
+
+    /// <summary>Whether anything but title and cross was put at a place of its own, for which somebody has reckoned with the frame's height.</summary>
+    private bool HasPlacedParts() => Inside((RectTransform)Transform).Any(part => part != Body && !part.Get<TitlePlate>() && !part.Get<BackHandler>())
+        || Inside(Body).Any(UiLayout.Ignored);
+
+    private static IEnumerable<RectTransform> Inside(RectTransform of) =>
+        Enumerable.Range(0, of.ChildCount).Select(of.Child).OfType<RectTransform>().Where(static part => part.GameObject.Active);
+
+    /// <summary>The height that a part asks for; none if it would fill any.</summary>
+    private static float? Wish(RectTransform part)
+    {
+        if (part.Get<LayoutElement>() is { PreferredHeight: >= 0 } fixedly) return fixedly.PreferredHeight;
+        if (part.Get<ScrollView>() is { } list)
+            return list.Content.OrNull()?.Get<ListHeight>() is { } rows ? Math.Max(((RectTransform)rows.Transform).Rect.Height, LeastList) : null;
+        var (_, preferred, flexible) = UiLayout.SizesOf(part, 1);
+        var inner = Inside(part).Where(static child => !UiLayout.Ignored(child)).ToList();
+        if (part.Get<LineLayout>() is not { } line || inner.Count == 0)
+            return flexible > 0 && (part.ChildCount > 0 || part.Get<Graphic>() is not null) ? null : preferred;
+        float sum = 0, tallest = 0;
+        foreach (var child in inner)
+        {
+            if (Wish(child) is not { } wish) return null;
+            sum += wish;
+            tallest = Math.Max(tallest, wish);
+        }
+        return line.Padding.Along(1) + (line is ColumnLayout ? sum + line.Spacing * (inner.Count - 1) : tallest);
+    }
+}
+
+/// <summary>Tells the window around a list when its rows take another height.</summary>
+public class ListHeight : UiBehaviour
+{
+    protected override void OnRectChanged()
+    {
+        if (this.InParents<ContentHeight>() is { } window) UiLayout.MarkDirty((RectTransform)window.Transform);
+    }
+}
+
+/// <summary>Shows a window's title plate only while there is a title on it.</summary>
+public class TitlePlate : Component
+{
+    public Label Title;
+
+    protected override void Update()
+    {
+        var plate = this.Get<Image>()!;
+        if (plate.Enabled == string.IsNullOrEmpty(Title.Text)) plate.Enabled = !plate.Enabled;
+    }
+}

@@ -1,0 +1,67 @@
+namespace VIDA;
+
+/// <summary>Tells in one line what a skill does: how strong, how far, how wide and for how long.</summary>
+public class SkillEffects : Component, IGameParameter
+{
+    public Label? Text;
+
+    public void UpdateValue()
+    {
+        string line = DataSource.FindDataOfClass<SkillData>(GameObject, null) is { SkillParam: { } known } held ? Line(known, held.Rank, held.GetRankCap())
+            : DataSource.FindDataOfClass<SkillParam>(GameObject, null) is { } skill ? Line(skill) : "";
+        GameUtility.SetText(Text, line);
+    }
+
+    /// <param name="rank">Numbers grow with it, from the first to the cap.</param>
+    public static string Line(SkillParam skill, int rank = 1, int cap = 1)
+    {
+        int power = SkillParam.CalcCurrentRankValue(rank, cap, skill.effect_value);
+        string? strength = skill.effect_type switch
+        {
+            SkillEffectTypes.Attack when skill.effect_calc == SkillParamCalcTypes.Scale => Say("DAMAGE", 100 + power),
+            SkillEffectTypes.RateDamage or SkillEffectTypes.RateDamageCurrent => Say("DAMAGE_SHARE", power),
+            SkillEffectTypes.Heal when skill.effect_calc == SkillParamCalcTypes.Scale => Say("HEAL", power),
+            SkillEffectTypes.RateHeal => Say("HEAL_SHARE", power),
+            _ => null,
+        };
+        string?[] parts =
+        [
+            strength, Buffs(skill.target_buff_iname, rank, cap), Conditions(skill.target_cond_iname, rank, cap),
+            skill.KnockBackRate > 0 && skill.KnockBackVal > 0 ? Say("PUSH", skill.KnockBackVal) : null,
+            Reach(skill), Area(skill),
+        ];
+        return string.Join(" · ", parts.Where(static part => !string.IsNullOrEmpty(part)));
+    }
+
+    private static string? Buffs(string iname, int rank, int cap)
+    {
+        if (string.IsNullOrEmpty(iname) || MasterParam.Current?.GetBuffEffectParam(iname) is not { buffs: { Length: > 0 } buffs } effect) return null;
+        string values = string.Join(", ", buffs.Select(buff => LocalizedText.Get("sys." + buff.type) + " "
+            + Written.Signed(BuffEffect.GetRankValue(rank, cap, buff.value_ini, buff.value_max)) + (buff.calc == SkillParamCalcTypes.Scale ? "%" : "")));
+        return Lasting(values, effect.turn);
+    }
+
+    private static string? Conditions(string iname, int rank, int cap)
+    {
+        if (string.IsNullOrEmpty(iname) || MasterParam.Current?.GetCondEffectParam(iname) is not { conditions: { Length: > 0 } conditions } effect) return null;
+        if (effect.type == ConditionEffectTypes.CureCondition) return Say("CURE");
+        string names = string.Join(", ", conditions.Select(static condition => LocalizedText.Get(Unit.StrNameUnitConds[Unit.CondIndexOf(condition)])));
+        int chance = BuffEffect.GetRankValue(rank, cap, effect.value_ini, effect.value_max);
+        return Lasting(chance is > 0 and < 100 ? Say("CHANCE", names, chance) : names, effect.turn_ini);
+    }
+
+    private static string Lasting(string what, int turns) => turns > 0 ? Say("TURNS", what, turns) : what;
+
+    private static string? Reach(SkillParam skill) => skill.range_max < 1 ? null
+        : skill.range_min > 0 ? Say("RANGE", $"{skill.range_min + 1}–{skill.range_max}") : Say("RANGE", skill.range_max);
+
+    private static string? Area(SkillParam skill) => skill.IsAllEffect() ? Say("AREA_ALL") : skill.scope < 1 ? null : skill.select_scope switch
+    {
+        ESelectType.Cross => Say("AREA_CROSS", skill.scope),
+        ESelectType.Square => Say("AREA_SQUARE", skill.scope),
+        ESelectType.Laser => Say("AREA_LINE", skill.scope),
+        _ => Say("AREA", skill.scope),
+    };
+
+    private static string Say(string key, params object[] values) => LocalizedText.Get("sys.EFFECT_" + key, values);
+}

@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace VIDA;
+
+/// <summary>How the game writes numbers, dates and spans of time wherever nothing special is asked for.</summary>
+public static class Written
+{
+    public static string Number(long value) => value.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>A change: a gain has its sign too.</summary>
+    public static string Signed(long value) => (value > 0 ? "+" : "") + Number(value);
+
+    /// <summary>What somebody has of what there can be.</summary>
+    public static string Of(long value, long most) => $"{Number(value)} / {Number(most)}";
+
+    public static string Date(DateTime day) => day.ToString(LocalizedText.Get("sys.DATE"), CultureInfo.InvariantCulture);
+
+    /// <summary>A day and its time.</summary>
+    public static string Moment(DateTime moment) => moment.ToString(LocalizedText.Get("sys.DATE_AND_TIME"), CultureInfo.InvariantCulture);
+
+    /// <summary>How long something still takes, in its two largest units.</summary>
+    public static string Left(TimeSpan left) => left.Ticks < 0 ? Left(TimeSpan.Zero)
+        : left.Days > 0 ? LocalizedText.Get("sys.LEFT_DAYS", left.Days, left.Hours)
+        : left.Hours > 0 ? LocalizedText.Get("sys.LEFT_HOURS", left.Hours, left.Minutes)
+        : LocalizedText.Get("sys.LEFT_MINUTES", left.Minutes, left.Seconds);
+}

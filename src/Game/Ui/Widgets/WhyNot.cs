@@ -1,0 +1,18 @@
+namespace VIDA;
+
+/// <summary>Says why a control can't be used to whoever taps it all the same.</summary>
+public class WhyNot : Component, IPointerClick
+{
+    /// <summary>The words, or their key.</summary>
+    public string Reason = "";
+
+    public void OnPointerClick(PointerInfo p)
+    {
+        if (this.Get<Selectable>() is not { Interactable: false } control || AssetManager.Load<Tooltip>(ItemIcon.TooltipPath) is not { } template) return;
+        var note = Objects.Copy(template);
+        (note.DestroyDelay, note.CloseOnPress) = (0, true);
+        Tooltip.SetTooltipPosition((RectTransform)control.Transform, new(0, ((RectTransform)control.Transform).Rect.Height / 2));
+        GameUtility.SetText(note.TextName, "");
+        GameUtility.SetText(note.TextDesc, LocalizedText.Get(Reason));
+    }
+}
