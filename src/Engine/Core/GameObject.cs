@@ -91,6 +91,7 @@ public sealed class GameObject : EngineObject
         if (Gone || active == on) return;
         active = on;
         Lifecycle.ActivityChanged(this);
+        if (Live && Transform.Parent is RectTransform parent) UiLayout.MarkDirty(parent);
     }
 
     /// <summary>Attaches a component and wakes it if this object is active.</summary>

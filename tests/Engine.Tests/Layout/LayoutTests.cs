@@ -143,6 +143,26 @@ public class LayoutTests : EngineTest
         Assert.InRange(restless.Calls, 2, 20);
     }
 
+    [Fact]
+    public void A_list_that_fills_while_its_window_gets_another_size_is_laid_out()
+    {
+        root.SizeDelta = new(200, 500);
+        root.GameObject.Add<ColumnLayout>();
+        var head = Box("head", 0, 0, root).GameObject.Add<LayoutElement>();
+        head.PreferredHeight = 20;
+        var view = Box("view", 0, 0, root);
+        view.GameObject.Add<LayoutElement>().FlexibleHeight = 1;
+        var content = Box("content", 0, 0, view);
+        content.GameObject.Add<ColumnLayout>();
+        content.GameObject.Add<SizeFitter>().Vertical = FitMode.Preferred;
+        Frame();
+
+        head.PreferredHeight = 60;
+        for (int i = 0; i < 3; i++) Box("row", 0, 0, content).GameObject.Add<LayoutElement>().MinHeight = 40;
+        Frame();
+        Assert.Equal(120, content.Rect.Height);
+    }
+
     private static RectTransform Box(string name, float width, float height, Transform? parent = null)
     {
         var rect = (RectTransform)new GameObject(name, typeof(RectTransform)).Transform;

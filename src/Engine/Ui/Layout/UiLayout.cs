@@ -24,7 +24,12 @@ public static class UiLayout
             if (top.Layout.MarkedIn == round) return; // and so is everything above it
             top.Layout.MarkedIn = round;
             if (IsPlaced(top)) continue;
-            if (Has<ILayoutPlace>(top)) dirty.Add(top);
+            if (Has<ILayoutPlace>(top))
+            {
+                dirty.Add(top);
+                // A group further up may place this one in the same pass, and must measure it first.
+                for (var above = top.Parent as RectTransform; above is not null; above = above.Parent as RectTransform) above.Layout.Stale = true;
+            }
             else top.Layout.MarkedIn = 0; // its layout may only be about to start
             return;
         }
@@ -45,23 +50,30 @@ public static class UiLayout
     {
         if (updating || dirty.Count == 0) return;
         updating = true;
-        for (int left = MostRounds; dirty.Count > 0; left--)
+        try
         {
-            round++;
-            if (left == 0)
+            for (int left = MostRounds; dirty.Count > 0; left--)
             {
-                EngineLog.Warning($"The layout of {Path(dirty[0])} doesn't come to rest.");
+                round++;
+                if (left == 0)
+                {
+                    EngineLog.Warning($"The layout of {Path(dirty[0])} doesn't come to rest.");
+                    dirty.RemoveAt(0); // the others go on in the next frame
+                    break;
+                }
+                Batch.AddRange(dirty);
                 dirty.Clear();
-                break;
+                Batch.Sort(static (a, b) => Depth(a) - Depth(b));
+                foreach (var rect in Batch)
+                    if (rect.Owner.Runs) Rebuild(rect);
+                Batch.Clear();
             }
-            Batch.AddRange(dirty);
-            dirty.Clear();
-            Batch.Sort(static (a, b) => Depth(a) - Depth(b));
-            foreach (var rect in Batch)
-                if (rect.Owner.Runs) Rebuild(rect);
-            Batch.Clear();
         }
-        updating = false;
+        finally
+        {
+            Batch.Clear();
+            updating = false;
+        }
     }
 
     /// <summary>What a rectangle asks for along an axis; 0 without any opinion.</summary>
@@ -156,9 +168,24 @@ public static class UiLayout
             for (int i = 0; i < rect.Children.Count; i++)
                 if (rect.Children[i] is RectTransform child && child.Owner.Active) Place(child, axis);
         }
+        else if (axis == 1)
+        {
+            MarkBelow(rect);
+        }
         if (axis == 0) return;
         notes.Size = rect.Rect.Size;
         notes.Stale = notes.MarkedIn == round; // marked while it was being placed
+    }
+
+    // A group that was just switched off no longer hands the layout on, and what stands below was only marked by way of it.
+    private static void MarkBelow(RectTransform rect)
+    {
+        for (int i = 0; i < rect.Children.Count; i++)
+        {
+            if (rect.Children[i] is not RectTransform { Layout.Stale: true } child || !child.Owner.Active) continue;
+            if (Has<ILayoutPlace>(child)) MarkDirty(child);
+            else MarkBelow(child);
+        }
     }
 
     private static void CallPlacers(RectTransform rect, int axis, bool self)
