@@ -9,7 +9,8 @@ public sealed class GameWindow : IDisposable
     {
         if (!Display.IsThere()) throw new NoWindowException();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        // Without the last one the library waits for a minimised window, and the game would never hear that it was put aside.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new NoWindowException();
         Raylib.SetExitKey(KeyboardKey.Null); // Escape means "back"
@@ -26,15 +27,32 @@ public sealed class GameWindow : IDisposable
         CardFacts.ReadExtensions = CardExtensions.Read;
     }
 
+    /// <summary>Gives the window a size that suits the screen: small ones have less room, and dense ones need more pixels.</summary>
+    public void FitScreen()
+    {
+        int monitor = Raylib.GetCurrentMonitor();
+        var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var room = screen * new Vector2(0.95f, 0.85f); // beside it stand the window's title and the system's bar
+        float density = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().X; // there, sizes are told in points
+        float scale = MathF.Min(MathF.Max(density, 1), MathF.Min(room.X / Viewport.Width, room.Y / Viewport.Height));
+        if (scale is <= 0 or 1) return;
+        var size = Viewport.Size * scale;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        var corner = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+    }
+
     /// <summary>Runs frames until the player closes the window or the game ends itself. Only here sounds are heard.</summary>
     public void Run()
     {
         using var speakers = new Speakers();
+        using var vigil = new Vigil();
         bool away = false;
         while (!GameLoop.Ended)
         {
             if (Raylib.WindowShouldClose()) Application.Quit();
             if (Raylib.IsWindowMinimized() != away) GameLoop.Pause(away = !away);
+            vigil.Keep(Viewport.KeepAwake && !away);
             Frame(Raylib.GetFrameTime());
         }
     }

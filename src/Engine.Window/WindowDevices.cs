@@ -23,6 +23,9 @@ internal sealed class WindowDevices : DeviceSource
     private readonly QuickClicks quickClicks = new();
     private readonly List<KeyboardKey> struck = [];
 
+    // Keys are named by their place on an English keyboard. Typing shows where other keyboards have their letters.
+    private readonly Dictionary<KeyboardKey, KeyboardKey> places = [];
+
     public override void Read(DeviceState state)
     {
         var window = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
@@ -56,7 +59,10 @@ internal sealed class WindowDevices : DeviceSource
     private void ReadKeys(List<Stroke> typed)
     {
         for (int code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed())
+        {
             foreach (char c in char.ConvertFromUtf32(code)) typed.Add(new Stroke(c));
+            if (struck.Count == 1 && code < 128 && char.IsAsciiLetter((char)code)) places[(KeyboardKey)char.ToUpperInvariant((char)code)] = struck[0];
+        }
 
         bool shift = Held(KeyboardKey.LeftShift, KeyboardKey.RightShift);
         Add(EditKeys);
@@ -64,8 +70,9 @@ internal sealed class WindowDevices : DeviceSource
 
         void Add((KeyboardKey Key, EditKey Edit)[] keys)
         {
-            foreach (var (key, edit) in keys)
+            foreach (var (name, edit) in keys)
             {
+                var key = places.GetValueOrDefault(name, name);
                 int times = CollectionsMarshal.AsSpan(struck).Count(key) + (Raylib.IsKeyPressedRepeat(key) ? 1 : 0);
                 for (; times > 0; times--) typed.Add(new Stroke('\0', edit, shift));
             }

@@ -62,6 +62,7 @@ static int Run(string[] args)
 {
     using var server = LocalServer.Start();
     using var window = new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
+    if (args is []) window.FitScreen(); // pictures keep one size
     try
     {
         server.Connect();
