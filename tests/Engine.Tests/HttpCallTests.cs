@@ -39,6 +39,24 @@ public class HttpCallTests
     }
 
     [Theory]
+    [InlineData("http://127.0.0.1:80/", false)]
+    [InlineData("http://localhost/", false)]
+    [InlineData("http://example.com/", true)]
+    public void Only_other_machines_are_reached_through_a_proxy(string address, bool through)
+    {
+        var system = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:1");
+        try
+        {
+            Assert.Equal(through, new OuterProxy().GetProxy(new Uri(address)) is not null);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = system;
+        }
+    }
+
+    [Theory]
     [InlineData("HTTP/1.1 503 Busy\r\nContent-Length: 2\r\n\r\nno", false, "503 Busy")]
     [InlineData("", true, "Request timeout")]
     public void Reports_what_went_wrong(string answer, bool network, string error)

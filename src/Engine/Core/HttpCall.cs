@@ -15,6 +15,7 @@ public sealed class HttpCall(string method, string address) : AsyncOperation, ID
     {
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         UseCookies = false,
+        Proxy = new OuterProxy(),
     })
     { Timeout = Timeout.InfiniteTimeSpan };
 

@@ -41,6 +41,7 @@ public sealed class RoomClient
     {
         using var web = new ClientWebSocket();
         using var limit = new CancellationTokenSource(patience);
+        web.Options.Proxy = new OuterProxy();
         web.Options.SetRequestHeader("Authorization", "orvauth " + token);
         (web.Options.KeepAliveInterval, web.Options.KeepAliveTimeout, web.Options.CollectHttpResponseDetails) = (patience / 6, patience, true);
         try
