@@ -259,7 +259,7 @@ internal static class Hair
                     {
                         Position = path[i] + across * (x * (wide * width + .0006f))
                             + off * (y * (y > 0 ? 1 : .6f) * (thick * width + .0004f)),
-                        Normal = Vector3.Normalize(Vector3.Lerp(normal, ball, .5f)),
+                        Normal = normal,
                         Color = Vector3.One * Step(1, .35f, t), Open = Blend(.88f, 1, Step(0, .3f, t)) * (y < -.2f ? .55f : 1),
                         Finish = FinishKind.Hair, Trim = -1, Bones = new(Skeleton.Head, Tail, 0, 0),
                             Weights = new(1 - swing, swing, 0, 0),
@@ -272,6 +272,13 @@ internal static class Hair
                     int a = first + i * Sides + s, b = first + i * Sides + (s + 1) % Sides;
                     Mesh.Face(a, b, b + Sides, a + Sides);
                 }
+            // Only now: triangles face where their normals point, and light should see one round head.
+            for (int i = first; i < Mesh.Vertices.Count; i++)
+            {
+                Vertex v = Mesh.Vertices[i];
+                v.Normal = Vector3.Normalize(Vector3.Lerp(v.Normal, Vector3.Normalize(path[(i - first) / Sides] - Head.Centre), .5f));
+                Mesh.Vertices[i] = v;
+            }
         }
     }
 }
