@@ -36,7 +36,8 @@ public sealed class Workshop(string artifacts, string sources)
     private bool Make(MethodInfo method, MakesAttribute mark, string key)
     {
         string path = mark.Path, note = NoteOf(path);
-        if (File.Exists(note) && File.ReadLines(note).FirstOrDefault() == key) return true;
+        if (File.Exists(note) && File.ReadAllLines(note) is [var last, .. var made] && last == key
+            && made.All(file => File.Exists(Path.Combine(data, file)))) return true;
         Remove(note);
         string name = Path.GetFileNameWithoutExtension(note);
         if (store.Take(name, key) is { } before)

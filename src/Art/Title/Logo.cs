@@ -6,7 +6,7 @@ namespace Art.Title;
 internal static class Logo
 {
     /// <summary>The name of the game. A tile that hasn't landed yet is the dot of its i.</summary>
-    [Makes("Title")]
+    [Makes("Title", "Skin")]
     public static void Make(Output to)
     {
         const float size = 312;
