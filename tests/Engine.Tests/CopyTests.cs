@@ -42,6 +42,42 @@ public sealed class CopyTests : EngineTest
         Assert.Throws<ArgumentException>(() => holder.Pressed.Bind(() => { }));
     }
 
+    [Fact]
+    public void A_listener_that_fails_does_not_silence_the_next()
+    {
+        var pressed = new BoundEvent<int>();
+        int heard = 0;
+        pressed.Add(static _ => throw new InvalidOperationException("bad"));
+        pressed.Add(value => heard = value);
+        pressed.Invoke(5);
+        Assert.Equal((5, 1), (heard, Errors.Count));
+    }
+
+    [Fact]
+    public void A_copy_that_fails_leaves_no_trace_in_later_ones()
+    {
+        var source = new GameObject("source");
+        source.Add<Unwilling>();
+        var holder = new GameObject("holder").Add<Unwilling>();
+        holder.Target = source;
+        Unwilling.Refuses = true;
+        Assert.ThrowsAny<Exception>(() => Objects.Copy(source));
+        Unwilling.Refuses = false;
+        Assert.Same(source, Objects.Copy(holder).Target);
+    }
+
+    private sealed class Unwilling : Component
+    {
+        public static bool Refuses;
+
+        public GameObject? Target;
+
+        public Unwilling()
+        {
+            if (Refuses) throw new InvalidOperationException("refused");
+        }
+    }
+
     private sealed class Holder : Component
     {
         public Holder? Other;

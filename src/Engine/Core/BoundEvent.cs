@@ -100,6 +100,22 @@ public abstract class BoundEventBase
     {
         foreach (var call in calls.ToArray()) call.Invoke(own);
     }
+
+    /// <summary>One that fails doesn't silence those behind it.</summary>
+    protected static void CallEach<T>(T? listeners, Action<T> call) where T : Delegate
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                call(listener);
+            }
+            catch (Exception e)
+            {
+                EngineLog.Exception(e);
+            }
+        }
+    }
 }
 
 [Serializable]
@@ -116,7 +132,7 @@ public sealed class BoundEvent : BoundEventBase
     public void Invoke()
     {
         if (Calls.Count > 0) CallStored();
-        listeners?.Invoke();
+        CallEach(listeners, static listener => listener());
     }
 }
 
@@ -135,7 +151,7 @@ public sealed class BoundEvent<T> : BoundEventBase
     public void Invoke(T value)
     {
         if (Calls.Count > 0) CallStored(value);
-        listeners?.Invoke(value);
+        CallEach(listeners, listener => listener(value));
     }
 }
 
@@ -153,7 +169,7 @@ public sealed class BoundEvent<T1, T2> : BoundEventBase
     public void Invoke(T1 first, T2 second)
     {
         if (Calls.Count > 0) CallStored(first, second);
-        listeners?.Invoke(first, second);
+        CallEach(listeners, listener => listener(first, second));
     }
 }
 
@@ -170,7 +186,7 @@ public sealed class BoundEvent<T1, T2, T3> : BoundEventBase
     public void Invoke(T1 first, T2 second, T3 third)
     {
         if (Calls.Count > 0) CallStored(first, second, third);
-        listeners?.Invoke(first, second, third);
+        CallEach(listeners, listener => listener(first, second, third));
     }
 }
 
@@ -187,6 +203,6 @@ public sealed class BoundEvent<T1, T2, T3, T4> : BoundEventBase
     public void Invoke(T1 first, T2 second, T3 third, T4 fourth)
     {
         if (Calls.Count > 0) CallStored(first, second, third, fourth);
-        listeners?.Invoke(first, second, third, fourth);
+        CallEach(listeners, listener => listener(first, second, third, fourth));
     }
 }

@@ -8,10 +8,18 @@ internal static class Copier
         if (source is null || source.Gone) throw new ArgumentException("There is nothing to copy.");
         if (source is Asset asset) return asset.Duplicate();
         var top = source as GameObject ?? ((Component)source).Owner;
-        var copy = Shape(top, null);
-        Fill(top);
-        var result = source.Twin!;
-        Release(top);
+        GameObject copy;
+        EngineObject result;
+        try
+        {
+            copy = Shape(top, null);
+            Fill(top);
+            result = source.Twin!;
+        }
+        finally
+        {
+            Release(top); // or later copies would point into this one
+        }
 
         copy.Name += "(Clone)";
         if (parent is not null)

@@ -38,20 +38,20 @@ public static class GameLoop
             Clock.Advance(seconds);
             Run(Phase.Input);
             Context.RunPosted();
-            SceneSwitch?.Invoke();
+            Guard(static () => SceneSwitch?.Invoke());
             Lifecycle.Update();
             TaskRunner.Step();
-            SoundDevice.Advance();
-            ClipPlayer.AdvanceAll();
-            ParticleSystem.AdvanceAll();
+            Guard(SoundDevice.Advance);
+            Guard(ClipPlayer.AdvanceAll);
+            Guard(ParticleSystem.AdvanceAll);
             Run(Phase.Animate);
             Lifecycle.LateUpdate();
             Removal.Sweep();
             Run(Phase.Cameras);
-            Canvases.FitScreen();
-            Camera.RenderAll();
+            Guard(Canvases.FitScreen);
+            Guard(Camera.RenderAll);
             Run(Phase.Layout);
-            Canvases.Refresh();
+            Guard(Canvases.Refresh);
             Run(Phase.Canvases);
             TaskRunner.EndOfFrame();
             Removal.Sweep();
@@ -105,16 +105,18 @@ public static class GameLoop
     private static void Run(Phase phase)
     {
         var guests = Guests[(int)phase];
-        for (int i = 0; i < guests.Count; i++)
+        for (int i = 0; i < guests.Count; i++) Guard(guests[i]);
+    }
+
+    private static void Guard(Action step)
+    {
+        try
         {
-            try
-            {
-                guests[i]();
-            }
-            catch (Exception e)
-            {
-                EngineLog.Exception(e);
-            }
+            step();
+        }
+        catch (Exception e)
+        {
+            EngineLog.Exception(e);
         }
     }
 }

@@ -35,7 +35,10 @@ public static class SoundDevice
     internal static void Advance()
     {
         Mixer.Advance(Clock.UnscaledDelta);
-        CueSource.ReportAll(static text => CueEvent?.Invoke(text));
+        CueSource.ReportAll(static text =>
+        {
+            try { CueEvent?.Invoke(text); } catch (Exception e) { EngineLog.Exception(e); }
+        });
     }
 
     // A full path stays as it is.
