@@ -38,6 +38,20 @@ public sealed class TransformTests : EngineTest
         Near(direction, Vector3.Transform(Vector3.UnitZ, Angles.Look(direction)));
     }
 
+    [Fact]
+    public void An_object_that_gets_its_first_canvas_part_stays_where_it_is_and_keeps_its_children()
+    {
+        var (top, child) = (new GameObject(), new GameObject());
+        top.Transform.Position = new Vector3(5, 3, 0);
+        child.Transform.SetParent(top.Transform, keepWorld: false);
+        Near(new Vector3(5, 3, 0), child.Transform.Position);
+
+        top.Add<Image>();
+        Near(new Vector3(5, 3, 0), top.Transform.Position);
+        top.Transform.LocalPosition = new Vector3(7, 0, 0);
+        Near(new Vector3(7, 0, 0), child.Transform.Position);
+    }
+
     private static void Near(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"expected {expected}, got {actual}");
 }

@@ -196,10 +196,14 @@ public class Transform : Component
     {
         (localPosition, localRotation, localScale) = (old.localPosition, old.localRotation, old.localScale);
         Children = old.Children;
-        foreach (var child in Children) child.Parent = this;
         Parent = old.Parent;
         if (Parent is not null) Parent.Children[Parent.Children.IndexOf(old)] = this;
-        Touch();
+        foreach (var child in Children)
+        {
+            child.Parent = this;
+            child.Touch();
+        }
+        OnLocalPositionSet();
         OnParentSet();
     }
 
