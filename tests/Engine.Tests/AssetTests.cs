@@ -42,6 +42,27 @@ public sealed class AssetTests : EngineTest
         Assert.Contains("Texts/Broken.png", Assert.Single(Errors));
     }
 
+    [Fact]
+    public async Task A_file_that_is_being_read_is_not_forgotten()
+    {
+        using var gate = new ManualResetEventSlim();
+        int reads = 0;
+        AssetFiles.Add<TextAsset>(".slow", (bytes, _) =>
+        {
+            Interlocked.Increment(ref reads);
+            gate.Wait(2000);
+            return new TextAsset { Bytes = bytes };
+        });
+        data.Write("Texts/Long.slow", "x"u8);
+        var first = Task.Run(static () => Resources.Load<TextAsset>("Texts/Long"));
+        SpinWait.SpinUntil(() => Volatile.Read(ref reads) > 0, 2000);
+        AssetTable.Forget();
+        var second = Task.Run(static () => Resources.Load<TextAsset>("Texts/Long"));
+        await Task.Delay(20);
+        gate.Set();
+        Assert.Same(await first, await second);
+    }
+
     public override void Dispose()
     {
         base.Dispose();

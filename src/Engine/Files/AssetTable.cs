@@ -64,7 +64,11 @@ internal static class AssetTable
     public static void Forget()
     {
         foreach (var (key, entry) in Known)
-            if (entry.Loaded is null) Known.TryRemove(key, out _);
+        {
+            if (!Monitor.TryEnter(entry)) continue; // somebody is just reading it
+            if (entry.Loaded is null) entry.Forgotten = Known.TryRemove(key, out _);
+            Monitor.Exit(entry);
+        }
     }
 
     private static void Prefetch(ObjectFile file, List<EngineObject> kept, HashSet<string> seen)
@@ -109,6 +113,7 @@ internal static class AssetTable
         var entry = Known.GetOrAdd((source.Identity, path, kind), static _ => new Entry());
         lock (entry)
         {
+            if (entry.Forgotten) return Load(path, kind, source);
             if (entry.Loaded is { } known) return known;
             try
             {
@@ -129,6 +134,9 @@ internal static class AssetTable
     private sealed class Entry
     {
         private WeakReference<EngineObject>? loaded;
+
+        /// <summary>No longer in the table, though somebody may still have it in hand.</summary>
+        public bool Forgotten;
 
         public EngineObject? Loaded
         {

@@ -60,6 +60,8 @@ public class InputFieldTests : InputTest
     [InlineData(FieldContent.Decimal, "1.5.2", "1.52")]
     [InlineData(FieldContent.Email, "a b@c@d", "ab@cd")]
     [InlineData(FieldContent.Standard, "123456789", "12345678")]
+    [InlineData(FieldContent.Standard, "123456😀", "123456😀")]
+    [InlineData(FieldContent.Standard, "1234567😀", "1234567")]
     public void Rules_and_limit_hold_for_typed_and_set_texts(FieldContent content, string typed, string expected)
     {
         field.CharacterLimit = 8;

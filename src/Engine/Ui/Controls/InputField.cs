@@ -261,7 +261,9 @@ public class InputField : Selectable, IPointerClick, IDrag, IUpdateSelected
     {
         foreach (char typed in added)
         {
-            if (CharacterLimit > 0 && into.Length >= CharacterLimit) break;
+            // Some characters take two units, which come and stay away together.
+            if (char.IsLowSurrogate(typed) && (at == 0 || !char.IsHighSurrogate(into[at - 1]))) continue;
+            if (CharacterLimit > 0 && into.Length + (char.IsHighSurrogate(typed) ? 2 : 1) > CharacterLimit) break;
             char c = typed;
             if (Validate is not null) c = Validate(into, at, c);
             else if (!FieldRules.Allows(Validation, into, at, c)) continue;

@@ -20,7 +20,7 @@ public sealed class Animator : Component
     private readonly HashSet<string> reported = [];
     private GraphState? state;
     private int index = -1;
-    private float seconds;
+    private double seconds; // a loop may run for days
     private bool listed, held;
 
     public int LayerCount => Graph.Exists() ? 1 : 0;
@@ -97,7 +97,7 @@ public sealed class Animator : Component
     internal static void ForgetAll() => Active.Clear();
 
     private float Time =>
-        state is null ? 0 : state.Length <= 0 ? 1 : state.Loop ? seconds / state.Length : Math.Min(seconds / state.Length, 1);
+        state is null ? 0 : state.Length <= 0 ? 1 : (float)(state.Loop ? seconds / state.Length : Math.Min(seconds / state.Length, 1));
 
     private void Step() => Advance((Unscaled ? Clock.UnscaledDelta : Clock.Delta) * Speed);
 
@@ -161,7 +161,7 @@ public sealed class Animator : Component
     private void Progress(float delta)
     {
         if (state is null) return;
-        float before = seconds;
+        double before = seconds;
         if (state.Length > 0 && !held)
         {
             seconds += delta;
@@ -176,16 +176,16 @@ public sealed class Animator : Component
     {
         if (state?.Playing is not { } clip) return;
         held = clip.Length <= 0 || (!state.Loop && seconds >= clip.Length);
-        clip.Sample(GameObject, held ? clip.Length : seconds % clip.Length);
+        clip.Sample(GameObject, held ? clip.Length : (float)(seconds % clip.Length));
     }
 
-    private void CallPassed(float from, float to)
+    private void CallPassed(double from, double to)
     {
         if (state?.Playing is not { Calls.Length: > 0 } clip) return;
         foreach (var call in clip.Calls)
         {
-            float at = call.Time;
-            if (state.Loop && from > 0) at += MathF.Floor(from / clip.Length) * clip.Length;
+            double at = call.Time;
+            if (state.Loop && from > 0) at += Math.Floor(from / clip.Length) * clip.Length;
             if (at <= from && state.Loop) at += clip.Length;
             if (at > from && at <= to) GameObject.Call(call.Method, call.Argument.Length > 0 ? call.Argument : null);
         }
