@@ -52,8 +52,8 @@ internal static partial class Popups
     [Tree(Folder + "Words")]
     private static IEnumerable<(string Name, GameObject Tree)> Words() =>
     [
-        Word("MISS", Cool, 26), Word("AVOID", Cool, 26), Word("GUARD", Cool, 28), Word("ABSORB", Cool, 26), Word("RESIST", Cool, 26),
-        Word("CRITICAL", Skin.Yolk, 38), Word("BACKSTAB", Skin.Yolk, 28), Word("WEAK", Ember, 30), Word("GUTS", Leaf, 30),
+        Word("MISS", Cool, 26, "miss"), Word("AVOID", Cool, 26, "miss"), Word("GUARD", Cool, 28, "block"), Word("ABSORB", Cool, 26), Word("RESIST", Cool, 26),
+        Word("CRITICAL", Skin.Yolk, 38, "critical"), Word("BACKSTAB", Skin.Yolk, 28), Word("WEAK", Ember, 30), Word("GUTS", Leaf, 30),
     ];
 
     /// <summary>One value of a unit that rose or fell.</summary>
@@ -92,9 +92,14 @@ internal static partial class Popups
 
     private static Sprite[] Digits(string kind) => [.. Enumerable.Range(0, 10).Select(i => Skin.Piece($"Digits/{kind}_{i}"))];
 
-    private static (string, GameObject) Word(string key, Color color, int size)
+    private static (string, GameObject) Word(string key, Color color, int size, string sound = "")
     {
         var word = Above(key, 116);
+        if (sound.Length > 0)
+        {
+            var heard = word.GameObject.Add<CustomSound>();
+            (heard.cueID, heard.PlayOnAwake) = (sound, true);
+        }
         var letters = Letters<LText>(word, size);
         (letters.Text, letters.Color) = ("quest.WORD_" + key, color);
         return (key, Rises(word, 34));

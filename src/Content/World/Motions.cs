@@ -29,12 +29,19 @@ internal static class Motions
         }
     }
 
+    /// <summary>What is heard of a weapon on its way.</summary>
+    private static string? Swing(string clip) =>
+        !clip.Contains("_atk_", StringComparison.Ordinal) ? null
+        : clip.Contains("_swing", StringComparison.Ordinal) || clip.Contains("_punch", StringComparison.Ordinal) ? "heavy" : "sword";
+
     private static IEnumerable<AnimEvent> Events(string name, float[] hits, float? shot)
     {
         if (name.EndsWith("cmn_step0", StringComparison.Ordinal)) yield return new Marker { ID = "land", End = Landing };
         if (name.EndsWith("_chant0", StringComparison.Ordinal)) yield return new ChantFrame { AttachEffect = true };
         foreach (float hit in hits) yield return new HitFrame { Start = hit, End = hit };
         if (shot is { } flies) yield return new ProjectileFrame { Start = flies, End = flies, BoneName = "Bip001 Spine1", Offset = new(0, 0.05f, 0.25f) };
+        if (shot is null && Swing(name) is { } swing)
+            foreach (float hit in hits) yield return new SoundSE { Start = Math.Max(hit - 0.1f, 0), End = hit, CueID = swing };
         if ((hits.Length > 0 ? hits[0] : shot) is { } first) yield return new UnitVoiceEvent { Start = Math.Max(first - Breath, 0) };
     }
 }

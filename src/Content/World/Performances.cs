@@ -31,7 +31,9 @@ internal static class Performances
             MapHitEffectIntervals = 0.08f,
             ProjectileStartTime = 0,
             RangedHitReactionType = friendly ? HitReactionTypes.None : HitReactionTypes.Normal,
+            ProjectileSound = new() { cueID = kind == "shot" ? "bow" : magic ? element : "" },
             ExplosionEffects = [Effect(burst)],
+            HitEffects = new() { Effects = [new() { Effect = Effect(burst), CueID = friendly ? kind == "help" ? "shine" : "heal" : "hit" }] },
             HitColor = friendly ? new(0.7f, 1, 0.8f, 0.5f) : new(1, 1, 1, 0.7f),
             HitColorBlendTime = 0.18f,
         };
