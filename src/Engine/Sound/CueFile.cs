@@ -24,17 +24,18 @@ public sealed class CueFile
 {
     private const int Kind = 0x01425354, LongSeconds = 8;
 
-    private readonly Dictionary<string, Cue> cues;
+    private readonly Dictionary<string, Cue[]> cues;
+    private int turn;
 
     private CueFile(string name, IEnumerable<Cue> all)
     {
         Name = name;
-        cues = all.ToDictionary(static c => c.Info.Name);
+        cues = all.GroupBy(static c => c.Info.Name).ToDictionary(static takes => takes.Key, static takes => takes.ToArray());
     }
 
     public string Name { get; }
 
-    public IEnumerable<CueInfo> Cues => cues.Values.Select(static c => c.Info);
+    public IEnumerable<CueInfo> Cues => cues.Values.Select(static takes => takes[0].Info);
 
     public bool Has(string cue) => cues.ContainsKey(cue);
 
@@ -42,7 +43,10 @@ public sealed class CueFile
 
     public CueInfo? Info(int id) => Cues.FirstOrDefault(c => c.Id == id);
 
-    internal Cue? Find(string cue) => cues.GetValueOrDefault(cue);
+    internal Cue? Find(string cue) => cues.GetValueOrDefault(cue)?[0];
+
+    /// <summary>Cues of one name are takes of the same sound, which are played in turn.</summary>
+    internal Cue? NextTake(string cue) => cues.TryGetValue(cue, out var takes) ? takes[turn++ % takes.Length] : null;
 
     /// <summary>Makes the two files of a table; the second is empty when nothing is long.</summary>
     public static (byte[] Table, byte[] Waves) Write(params IEnumerable<CueDraft> drafts)

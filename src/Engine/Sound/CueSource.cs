@@ -12,6 +12,9 @@ public enum CueStatus
 /// <summary>Plays sounds of one table, also several at once; stopping and loudness reach them all.</summary>
 public sealed class CueSource : Component
 {
+    // Equal sounds that begin closer together are one to the ear, only louder.
+    private const float Apart = 0.03f;
+
     private static readonly List<CueSource> Sounding = [];
 
     /// <summary>The name of the table that cues are looked up in.</summary>
@@ -58,8 +61,9 @@ public sealed class CueSource : Component
     /// <summary>Plays a cue beside what sounds already. An unknown one leaves everything as it is.</summary>
     public void Play(string cue)
     {
-        if (!Running || SoundDevice.Find(Sheet)?.Find(cue) is not { } found || Mixer.Free() is not { } voice) return;
+        if (!Running || SoundDevice.Find(Sheet)?.NextTake(cue) is not { } found) return;
         playing.RemoveAll(static p => !p.IsSounding);
+        if (playing.Exists(p => p.Cue.Info.Name == cue && p.Heard < Apart * p.Cue.Wave.Rate) || Mixer.Free() is not { } voice) return;
         bool loops = Loop ?? found.Loops;
         voice.Start(found.Wave, loops, volume * found.Volume, Rate);
         playing.Add(new(found, voice, loops));

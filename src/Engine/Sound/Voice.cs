@@ -6,7 +6,12 @@ namespace Engine;
 /// </summary>
 internal sealed class Voice
 {
-    private const float Ramp = 0.004f; // seconds in which loudness may change fully; faster changes crackle
+    private const float Silence = 0.001f;
+
+    // Loudness glides to each new value; steps crackle.
+    private static readonly float Glide = Mixer.Share(0.005f);
+
+    private static long starts;
 
     private readonly short[] frame = new short[Qoa.FrameLength * 2];
     private Wave wave = null!;
@@ -22,6 +27,14 @@ internal sealed class Voice
     /// <summary>Free for another wave.</summary>
     public bool IsSilent => !sounding;
 
+    /// <summary>Fading out, and free soon.</summary>
+    public bool IsEnding => ending;
+
+    public bool Loops => loops;
+
+    /// <summary>Its place among all starts.</summary>
+    public long Started { get; private set; }
+
     /// <summary>How often it was started: whoever knew it in another turn has lost it.</summary>
     public int Turn { get; private set; }
 
@@ -30,10 +43,11 @@ internal sealed class Voice
 
     public void Start(Wave what, bool repeat, float loud, float fast)
     {
-        (wave, loops, volume, speed, loudness) = (what, repeat, loud, fast, loud);
+        (wave, loops, volume, speed, loudness) = (what, repeat, loud, fast, repeat ? 0 : loud); // what loops may begin in the middle of a tone
         (loaded, next, between, finished, ending, held) = (-1, 0, 1, false, false, false);
         now = then = default;
         Turn++;
+        Started = ++starts;
         Volatile.Write(ref heard, 0);
         sounding = true;
     }
@@ -48,22 +62,23 @@ internal sealed class Voice
     /// <summary>Adds what sounds next to a stereo buffer.</summary>
     public void Mix(Span<float> buffer, int rate)
     {
-        if (!sounding || held && !ending) return;
+        bool leaves = ending, pauses = held && !leaves;
+        if (!sounding || pauses && loudness <= Silence) return;
         double step = speed * wave.Rate / rate;
-        float goal = ending ? 0 : volume, change = 1 / (Ramp * rate);
+        float goal = leaves || pauses ? 0 : volume;
         long played = heard;
         for (int i = 0; i < buffer.Length; i += 2)
         {
             for (; between >= 1; between--, played++) (now, then) = (then, ReadNext());
-            loudness = loudness < goal ? MathF.Min(goal, loudness + change) : MathF.Max(goal, loudness - change);
-            if (finished || ending && loudness <= 0) break;
+            loudness += (goal - loudness) * Glide;
+            if (finished || (leaves || pauses) && loudness <= Silence) break;
             float share = (float)between;
             buffer[i] += (now.Left + (then.Left - now.Left) * share) * loudness;
             buffer[i + 1] += (now.Right + (then.Right - now.Right) * share) * loudness;
             between += step;
         }
         Volatile.Write(ref heard, played);
-        if (finished || ending && loudness <= 0) sounding = false; // last of all: now it may be started again
+        if (finished || leaves && loudness <= Silence) sounding = false; // last of all: now it may be started again
     }
 
     /// <summary>Lets time pass unheard, where there is no device.</summary>

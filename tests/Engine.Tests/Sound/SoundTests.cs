@@ -98,6 +98,86 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void Many_sounds_at_once_are_turned_down_instead_of_bent()
+    {
+        var source = Source([.. Enumerable.Range(0, 12).Select(static i => Cue("tone" + i, 1))]);
+        for (int i = 0; i < 12; i++) source.Play("tone" + i);
+        Listen(0.1f);
+        var heard = Listen(0.5f);
+        Assert.InRange(heard.Max(), 0.7f, 0.85f);
+        // A pure tone that was bent has overtones, so its curve no longer follows from its last two values.
+        float next = 2 * MathF.Cos(100 * MathF.Tau / Mixer.Rate);
+        for (int i = 2; i < heard.Length; i++) Assert.InRange(MathF.Abs(heard[i] - next * heard[i - 1] + heard[i - 2]), 0, 0.01f);
+    }
+
+    [Fact]
+    public void One_sound_too_many_ends_the_oldest_but_never_the_music()
+    {
+        var band = Source(Cue("song", 0.5f) with { Loop = (0, 22050) }, Cue("a", 4), Cue("b", 4));
+        var source = new GameObject("Other").Add<CueSource>();
+        source.Sheet = band.Sheet;
+        band.Play("song");
+        for (int i = 0; i < 40; i++)
+        {
+            source.Play("a");
+            source.Play("b");
+            Frame();
+            Assert.InRange(source.TimeMs, 90, 110); // the latest is always heard
+        }
+        Assert.Equal(4000, band.TimeMs, 2L);
+    }
+
+    [Fact]
+    public void Equal_sounds_at_one_moment_are_one_and_takes_come_in_turn()
+    {
+        var source = Source(Cue("hit", 0.2f), Cue("hit", 0.4f), Cue("hit", 0.6f));
+        for (int i = 0; i < 5; i++) source.Play("hit");
+        Frame(3);
+        Assert.Equal(CueStatus.Ended, source.Status);
+        source.Play("hit");
+        Frame(3);
+        Assert.Equal(CueStatus.Playing, source.Status);
+    }
+
+    [Fact]
+    public void A_sound_ends_though_its_device_went_away()
+    {
+        var source = Source(Cue("a", 1));
+        Mixer.IsHeard = true;
+        try
+        {
+            source.Play("a");
+            Listen(0.1f);
+            Frame(3);
+            Assert.Equal(CueStatus.Playing, source.Status);
+            Frame(15);
+            Assert.Equal(CueStatus.Ended, source.Status);
+        }
+        finally
+        {
+            Mixer.IsHeard = false;
+        }
+    }
+
+    [Fact]
+    public void A_listener_that_fails_ends_neither_the_frame_nor_the_sounds()
+    {
+        Action<string> bad = static _ => throw new InvalidOperationException("bad");
+        SoundDevice.CueEvent += bad;
+        try
+        {
+            Source(Cue("a", 1) with { Events = [(0, "first"), (0.2f, "second")] }).Play("a");
+            Frame(5);
+        }
+        finally
+        {
+            SoundDevice.CueEvent -= bad;
+        }
+        Assert.Equal(["first", "second"], texts);
+        Assert.Equal(2, Errors.Count);
+    }
+
+    [Fact]
     public void Absent_and_broken_tables_are_no_tables()
     {
         Assert.Null(SoundDevice.Register("none", Path.Combine(folder, "none.acb"), null));
