@@ -27,10 +27,20 @@ internal static class Cues
     [Makes("SE", Streams = true)]
     public static void ForEffects(Output to)
     {
-        var sounds = EffectList.Render().ToDictionary(static e => e.Name, static e => e.Sound);
-        var cues = numbered.Select(n => ("SE_" + n.Number, sounds[n.Effect])).Concat(sounds.Select(static s => (s.Key, s.Value)));
-        to.Table("SE", cues.Select(static (cue, i) => Draft(i, cue.Item1, cue.Item2)));
-        foreach (var (number, effect) in jingles) to.Table("JIN_" + number, [Draft(0, "JIN_" + number, sounds[effect])]);
+        var sounds = EffectList.Render().ToLookup(static e => e.Name, static e => e.Sound);
+        var cues = numbered.Select(n => (Name: "SE_" + n.Number, Sound: sounds[n.Effect].First()))
+            .Concat(sounds.SelectMany(static takes => takes.Select(sound => (Name: takes.Key, Sound: sound))));
+        to.Table("SE", cues.Select(static (cue, i) => Draft(i, cue.Name, cue.Sound)));
+        foreach (var (number, effect) in jingles) to.Table("JIN_" + number, [Draft(0, "JIN_" + number, Jingle(sounds[effect].First()))]);
+    }
+
+    /// <summary>Jingles stand where the music was, so they are about as loud.</summary>
+    private static Stereo Jingle(Stereo sound)
+    {
+        var louder = sound.Cut(0, sound.Length);
+        louder.Scale(Tone.Gain(Master.MusicLoudness - 1 - Loudness.Of(louder)));
+        Master.Limit(louder, Tone.Gain(Master.Ceiling));
+        return louder;
     }
 
     public static void Table(this Output to, string name, IEnumerable<CueDraft> cues)

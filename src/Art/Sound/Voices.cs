@@ -59,9 +59,9 @@ internal static class Voices
 
     private static readonly (string Who, int Pitch, Instrument With)[] creatures =
     [
-        ("groutling", 45, Materials.Clay), ("kilnback", 40, Materials.Clay), ("puddlejack", 67, new Drop(1.8)),
+        ("groutling", 55, Materials.Clay), ("kilnback", 50, Materials.Clay), ("puddlejack", 67, new Drop(1.8)),
             ("thistlehog", 76, Materials.Wood), ("gongbeetle", 58, Materials.Bell),
-        ("dazzler", 84, Materials.Glass), ("snuffer", 43, Materials.Hum), ("leftover", 33, Materials.Clay),
+        ("dazzler", 84, Materials.Glass), ("snuffer", 43, Materials.Hum), ("leftover", 45, Materials.Clay),
     ];
 
     [Makes("VO", Streams = true)]

@@ -8,7 +8,7 @@ internal static class BattleSounds
     public static readonly Effect[] All =
     [
         // Weapons: the swing only. What it meets (hit, block, miss) is a sound of its own and follows when it lands.
-        new("sword", -21, new(0, new Air(1100, 4200, 0.45), "c4", 0.6, 0.16), new(0.05, Steel, "e6", 0.3)),
+        new("sword", -19, new(0, new Air(1100, 4200, 0.45), "c4", 0.6, 0.16), new(0.05, Steel, "e6", 0.3)),
         new("heavy", -19, new(0, new Air(260, 950, 0.6), "c4", 0.8, 0.26), new(0.01, Wood, "d4", 0.3),
             new(0.12, Thump, "c2", 0.35)),
         new("bow", -21, new(0, Bowstring, "g3", 0.8, 0.2), new(0.01, new Air(3200, 1300, 0.15), "c4", 0.5, 0.2)),
@@ -17,11 +17,12 @@ internal static class BattleSounds
             new(0.06, new Crackle(150, 4200), "c4", 0.3, 0.3)),
 
         // Blows
-        new("hit", -18, new(0, Wood, "d4", 0.8), new(0, Clay, "f3", 0.7), new(0.002, Thump, "c2", 0.6)),
+        new("hit", -18, new(0, Wood, "d4", 0.8), new(0, Clay, "f3", 0.7), new(0, Tile, "d5", 0.4), new(0, new Crackle(140, 2200), "c4", 0.3, 0.08),
+            new(0.002, Thump, "c2", 0.25)) { Takes = 3 },
         new("critical", -16, new(0, Wood, "d4", 0.9), new(0, Clay, "d3", 0.9), new(0, Thump, "c2", 1),
             new(0.03, Tile, "g5", 0.7), new(0.05, new Crackle(140, 2800), "c4", 0.4, 0.22)),
-        new("block", -19, new(0, Wood, "b3", 0.8), new(0.004, Steel, "b5", 0.22), new(0, Clay, "b2", 0.5)),
-        new("miss", -25, new Hit(0, new Air(700, 2400, 0.45), "c4", 0.6, 0.2)),
+        new("block", -19, new(0, Wood, "b3", 0.8), new(0.004, Steel, "b5", 0.22), new(0, Clay, "b2", 0.5)) { Takes = 3 },
+        new("miss", -25, new Hit(0, new Air(700, 2400, 0.45), "c4", 0.6, 0.2)) { Takes = 3 },
         new("heal", -22, new(0, Glass, "g5", 0.4), new(0.09, Glass, "b5", 0.4), new(0.18, Glass, "d6", 0.45),
             new(0, Shimmer, "g4", 0.3, 0.6), new(0.05, new Drop(1.3), "d5", 0.15, 0.12)),
         new("down", -20, new(0, Clay, "a3", 0.6), new(0.09, Clay, "e3", 0.6), new(0.2, Thump, "c2", 0.6),

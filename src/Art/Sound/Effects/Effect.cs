@@ -10,13 +10,18 @@ internal sealed record Hit(double At, Instrument What, string Pitch, double Stre
 /// <summary>An effect is a short list of hits; loudness is that of its loudest tenth of a second.</summary>
 internal sealed record Effect(string Name, double Loudness, params Hit[] Hits)
 {
-    public Stereo Render()
+    private static readonly int[] Shifts = [0, -1, 1];
+
+    /// <summary>How many recordings there are. What is heard often never sounds quite the same.</summary>
+    public int Takes { get; init; } = 1;
+
+    public Stereo Render(int take = 0)
     {
-        var chance = Chance.For(Name);
+        var chance = Chance.For(take == 0 ? Name : Name + take);
         var sounds = new List<(int At, float[] Sound)>();
         foreach (var hit in Hits)
         {
-            int pitch = hit.What is FrameDrum ? Stroke.Open : Harmony.Pitch(hit.Pitch);
+            int pitch = hit.What is FrameDrum ? Stroke.Open : Harmony.Pitch(hit.Pitch) + Shifts[take % Shifts.Length];
             var sound = Band.ThroughBody(hit.What, hit.What.Play(new(pitch, hit.Seconds, hit.Strength), chance));
             sounds.Add((Tone.Samples(hit.At), sound));
         }

@@ -7,5 +7,6 @@ internal static class EffectList
     public static IEnumerable<Effect> All => [.. InterfaceSounds.All, .. SummonSounds.All, .. BattleSounds.All];
 
     public static IEnumerable<(string Name, Stereo Sound)> Render() =>
-        All.AsParallel().AsOrdered().Select(effect => (effect.Name, effect.Render()));
+        All.SelectMany(static effect => Enumerable.Range(0, effect.Takes).Select(take => (effect, take))).AsParallel().AsOrdered()
+            .Select(static one => (one.effect.Name, one.effect.Render(one.take)));
 }

@@ -27,16 +27,4 @@ internal sealed class Stereo(int length)
         Tone.Mix(cut.Right, Right, -start);
         return cut;
     }
-
-    /// <summary>Lays what rings on after the end over the beginning: from then on the loop has no seam.</summary>
-    public Stereo Fold(int length)
-    {
-        var folded = new Stereo(length);
-        for (int i = 0; i < Length; i++)
-        {
-            folded.Left[i % length] += Left[i];
-            folded.Right[i % length] += Right[i];
-        }
-        return folded;
-    }
 }

@@ -61,6 +61,10 @@ internal static class Harmony
                             && hand[k] - hand[i] == last[k] - last[i]) cost += 4;
                 cost += Math.Abs(hand.Average() - (low + high) / 2.0) * 0.5;
             }
+            // An octave and a half step grates whoever plays it.
+            for (int i = 0; i < voices; i++)
+                for (int k = i + 1; k < voices; k++)
+                    if (hand[k] - hand[i] == 13) cost += 8;
             for (int i = 1; i < voices; i++)
                 if (hand[i] - hand[i - 1] < 3) cost += hand[i] < 60 ? 5 : 2;
             // Close thirds turn to mud below the staff: the two lowest want a fourth or more between them.

@@ -12,13 +12,12 @@ internal sealed class Performance(Score score, bool intense = true)
     private int LoopLength => Tone.Samples(score.Loop.Sum(section => section.Bars) * score.BarSeconds);
 
     /// <summary>
-    /// A piece with an intro can't loop to where the intro ends, for there its last notes still ring. So the loop
-    /// begins a little later, and the file goes on by that much into the second round.
+    /// A piece can't loop to its first note, for by then the last ones still ring. So the loop begins a little later, and the
+    /// file goes on by that much into the second round.
     /// </summary>
-    private int Overlap => score.Intro.Count == 0 ? 0 : Math.Min(LoopLength, Tone.Samples(room.TailSeconds + 3));
+    private int Overlap => Math.Min(LoopLength, Tone.Samples(room.TailSeconds + 5));
 
-    public (int Start, int End) Loop => score.Intro.Count == 0 ? (0, LoopLength)
-        : (IntroLength + Overlap, IntroLength + Overlap + LoopLength);
+    public (int Start, int End) Loop => (IntroLength + Overlap, IntroLength + Overlap + LoopLength);
 
     public IEnumerable<string> Players => score.Players.Where(name => intense || !score.Later.Contains(name));
 
@@ -29,7 +28,17 @@ internal sealed class Performance(Score score, bool intense = true)
         // were when the game fades from one mix to the other.
         double below = intense ? 0 : Loudness.Of(Mix(score.Players)) - Loudness.Of(mix);
         Master.Finish(mix, Master.MusicLoudness - below);
+        CloseLoop(mix);
         return mix;
+    }
+
+    /// <summary>Bowls ring longer than anybody waits. So the end of the loop glides into what stands before its beginning.</summary>
+    private void CloseLoop(Stereo mix)
+    {
+        int length = Tone.Samples(0.5);
+        foreach (var channel in new[] { mix.Left, mix.Right })
+            for (int i = 0; i < length; i++)
+                channel[Loop.End - length + i] += (channel[Loop.Start - length + i] - channel[Loop.End - length + i]) * (i + 1) / length;
     }
 
     public Stereo Mix(IEnumerable<string> players)
@@ -51,7 +60,7 @@ internal sealed class Performance(Score score, bool intense = true)
             Tone.Mix(input, tailInput, 0);
         }
         room.AddTail(input, mix);
-        return score.Intro.Count == 0 ? mix.Fold(LoopLength) : mix.Cut(0, Loop.End);
+        return mix.Cut(0, Loop.End);
     }
 
     /// <summary>One player without the room, for the checks.</summary>
@@ -62,7 +71,7 @@ internal sealed class Performance(Score score, bool intense = true)
         var sound = new float[length];
         var chance = Chance.For(score.Title + seat.Name);
         PlaySections(sound, score.Intro, seat, chance, [0]);
-        PlaySections(sound, score.Loop, seat, chance, Overlap > 0 ? [IntroLength, IntroLength + LoopLength] : [0]);
+        PlaySections(sound, score.Loop, seat, chance, [IntroLength, IntroLength + LoopLength]);
         double gain = seat.Gain * Tone.Gain(score.Levels.GetValueOrDefault(seat.Name));
         for (int i = 0; i < length; i++) sound[i] *= (float)gain;
         return Band.ThroughBody(seat.Instrument, sound);
@@ -85,13 +94,7 @@ internal sealed class Performance(Score score, bool intense = true)
         void Place(Note note, double at)
         {
             var heard = seat.Instrument.Play(note, chance);
-            foreach (int place in places)
-            {
-                int sample = place + Tone.Samples(at);
-                // A note that slips before the beginning of a loop belongs to its end.
-                if (sample < 0 && Overlap == 0 && score.Intro.Count == 0) sample += LoopLength;
-                Tone.Mix(sound, heard, sample);
-            }
+            foreach (int place in places) Tone.Mix(sound, heard, Math.Max(0, place + Tone.Samples(at)));
         }
     }
 
