@@ -177,7 +177,7 @@ public partial class MySound
                 if (mTimer >= mFadeOutSec)
                 {
                     mFadeOutStop = !mFadeOutStopIsTemporary;
-                    mDelayCueName = null;
+                    if (mFadeOutStop) mDelayCueName = null; // after a passing fade it still has its turn
                     mCore.Stop();
                     return;
                 }

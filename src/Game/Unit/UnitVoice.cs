@@ -43,7 +43,7 @@ public partial class UnitVoice : Component
         if (CharType is ECharType.BATTLE_SKILL or ECharType.BATTLE_SKILL_COLLABO)
         {
             var speaker = CharType == ECharType.BATTLE_SKILL ? Fighter : Partner();
-            if (speaker is null || CharType == ECharType.BATTLE_SKILL_COLLABO) Forget();
+            if (speaker is null || CharType == ECharType.BATTLE_SKILL_COLLABO) Discard();
             if (speaker is null) return false;
             (sheetName, cueName) = NamesOf(speaker);
             if (sheetName.Length == 0) return false;
@@ -53,6 +53,7 @@ public partial class UnitVoice : Component
             return SetDirectName(directName);
         }
         if (mVoice is not null && cueName == mCharName) return false;
+        Discard();
         (mCharName, mSkinName) = (cueName, "");
         mVoice = new MySound.Voice(MySound.VoiceCueSheetName(sheetName), sheetName, cueName + "_");
         SetupCueName();
@@ -70,8 +71,8 @@ public partial class UnitVoice : Component
 
     public void Discard()
     {
-        mVoice?.Cleanup();
-        Forget();
+        mVoice?.Cleanup(); // what it is saying is still heard to the end
+        (mVoice, mCharName, mSkinName) = (null, "", "");
     }
 
     protected override void OnEnable()
@@ -103,10 +104,11 @@ public partial class UnitVoice : Component
     {
         if (name.Length == 0)
         {
-            Forget();
+            Discard();
             return false;
         }
         if (mVoice is not null && name == mCharName && DirectSkinName == mSkinName) return false;
+        Discard();
         (mCharName, mSkinName) = (name, DirectSkinName);
         mVoice = new MySound.Voice(DirectSkinName.Length == 0 ? name : $"{name}_{DirectSkinName}", name);
         SetupCueName();
@@ -126,6 +128,4 @@ public partial class UnitVoice : Component
             if (unit is not null && NamesOf(unit) is { Sheet.Length: > 0, Cue.Length: > 0 } names) return names;
         return ("", "");
     }
-
-    private void Forget() => (mVoice, mCharName, mSkinName) = (null, "", "");
 }

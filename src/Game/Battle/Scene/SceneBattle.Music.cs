@@ -8,7 +8,7 @@ public partial class SceneBattle
         else MySound.Instance.PlayBGM(EventPlayBgmID, null, EventAction.IsUnManagedAssets(EventPlayBgmID, isBGM: true));
     }
 
-    public void StopBGM() => MySound.Instance.PlayBGM("", null, false);
+    public void StopBGM() => MySound.Instance.StopBGM();
 
     public void UpdateBGM()
     {

@@ -118,6 +118,7 @@ public partial class SceneBattle : Scene
         (GoResultBg, mNavigation, mTutorialTriggers) = (null, null, null);
         DestroyCamera();
         DestroyUI(false);
+        foreach (var unit in mBattle?.AllUnits ?? []) unit.UnloadBattleVoice();
         mBattle?.Release();
         mBattle = null;
         if (FadeController.InstanceExists) FadeController.Instance.ReleaseFadeUnits();

@@ -134,6 +134,12 @@ public partial class Unit
             mBattleVoice = new MySound.Voice("VO_" + sheet, sheet, mUnitData.GetUnitSkinVoiceCueName() + "_");
     }
 
+    public void UnloadBattleVoice()
+    {
+        mBattleVoice?.Cleanup();
+        mBattleVoice = null;
+    }
+
     /// <summary>Lets the unit speak, once its voice is loaded.</summary>
     public void PlayBattleVoice(string cue_id) => mBattleVoice?.Play(cue_id);
 }

@@ -115,6 +115,7 @@ public class FlowNode_ShopVoice2 : FlowNodePersistent
     protected override void OnDestroy()
     {
         DisableIdleVoice(false);
+        mVoice?.Cleanup(); // a farewell is still heard
         base.OnDestroy();
     }
 
