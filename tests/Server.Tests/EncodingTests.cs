@@ -1,4 +1,6 @@
 using System.Text;
+using MessagePack;
+using VIDA.Formatters;
 using Vrn.Auth;
 using Vrn.Network.Encoding;
 using static Vrn.Network.Encoding.EncodingTypes;
@@ -68,12 +70,30 @@ public class EncodingTests : ClientTest
     [InlineData("{\"param\":{\"gold\":-5}}", 2802)]
     [InlineData("{\"param\":{\"gold\":5000}}", 2802)]
     [InlineData("[]", 300)]
+    [InlineData("{\"param\":{\"gold\":\"\\ud83d\"}}", 300)]
     public void Bad_requests_get_an_error_that_the_client_knows(string body, int code)
     {
         Boot();
         Ask("test/gift");
 
         Assert.Contains($"\"stat\":{code}", Send("", "test/spend", body));
+    }
+
+    /// <summary>It needs no token, so anybody could fill the memory with it.</summary>
+    [Fact]
+    public void A_small_body_that_would_unpack_to_a_huge_one_is_refused_before_it_does()
+    {
+        byte[] plain = MessagePackSerializer.Serialize(new byte[200 << 20]);
+        byte[] packed = MessagePackSerializer.Serialize(new byte[200 << 20], ResolverChain.Lz4Options);
+        Assert.InRange(packed.Length, 0, plain.Length / 200);
+        long before = GC.GetTotalAllocatedBytes();
+        using var call = new HttpCall("POST", Server.Address + "player/chkplayer") { Body = packed };
+        call.Headers["Content-Type"] = BCT_MESSAGE_PACK_SERIALIZED;
+        call.Send();
+        Until(() => call.IsDone);
+
+        Assert.Equal(200, call.Status);
+        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, plain.Length / 2);
     }
 
     [Theory]

@@ -58,13 +58,13 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
         }
     }
 
-    public string Text(string name) => Find(name) is { ValueKind: JsonValueKind.String } value ? value.GetString()! : throw new GameError(EErrCode.IllegalParam);
+    public string Text(string name) => Find(name) is { ValueKind: JsonValueKind.String } value ? TextOf(value) : throw new GameError(EErrCode.IllegalParam);
 
     /// <summary>A whole number. Some requests write theirs as texts.</summary>
     public long Number(string name) => Find(name) switch
     {
         { ValueKind: JsonValueKind.Number } value when value.TryGetInt64(out long number) => number,
-        { ValueKind: JsonValueKind.String } value when long.TryParse(value.GetString(), CultureInfo.InvariantCulture, out long number) => number,
+        { ValueKind: JsonValueKind.String } value when long.TryParse(TextOf(value), CultureInfo.InvariantCulture, out long number) => number,
         _ => throw new GameError(EErrCode.IllegalParam),
     };
 
@@ -78,6 +78,18 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
 
     /// <summary>A record that must be there.</summary>
     public static T Need<T>(T? found, EErrCode otherwise) where T : class => found ?? throw new GameError(otherwise);
+
+    private static string TextOf(JsonElement value)
+    {
+        try
+        {
+            return value.GetString()!;
+        }
+        catch (InvalidOperationException) // half a character
+        {
+            throw new GameError(EErrCode.IllegalParam);
+        }
+    }
 
     private JsonElement? Find(string name) =>
         Param.ValueKind == JsonValueKind.Object && Param.TryGetProperty(name, out var value) ? value : null;

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using MessagePack;
 using Microsoft.AspNetCore.Http;
@@ -11,6 +12,8 @@ namespace Server.Http;
 /// <summary>How one request travelled, which is how its answer goes back.</summary>
 internal sealed record Payload(bool Packed, bool Compressed, bool Encrypted, byte[] Key, bool PlainKey)
 {
+    private const int LongestPlain = 4 * Endpoint.LongestBody;
+
     /// <summary>Reads the headers. Token and device are part of the key unless the name is one of those that go without.</summary>
     public static Payload Of(HttpRequest request, string? token, string? device)
     {
@@ -33,8 +36,29 @@ internal sealed record Payload(bool Packed, bool Compressed, bool Encrypted, byt
     {
         if (body.Length == 0) return null;
         if (Encrypted) body = EncryptionHelper.Decrypt(body, Key);
-        if (Packed) return JsonDocument.Parse(MessagePackSerializer.ConvertToJson(body, ResolverChain.Lz4Options));
-        return JsonDocument.Parse(body);
+        if (Packed) CheckSize(body);
+        try
+        {
+            return JsonDocument.Parse(Packed ? Encoding.UTF8.GetBytes(MessagePackSerializer.ConvertToJson(body, ResolverChain.Lz4Options)) : body);
+        }
+        catch (ArgumentException e) // half a character
+        {
+            throw new JsonException("The body holds broken text.", e);
+        }
+    }
+
+    /// <summary>Small bodies may promise to become huge, and the memory would be taken before anybody asks who sends them.</summary>
+    private static void CheckSize(byte[] body)
+    {
+        const sbyte block = 99, blocks = 98;
+        var reader = new MessagePackReader(body);
+        long size = 0;
+        if (reader.NextMessagePackType == MessagePackType.Array && reader.ReadArrayHeader() == 0) return;
+        if (reader.NextMessagePackType != MessagePackType.Extension) return;
+        var header = reader.ReadExtensionFormatHeader();
+        if (header.TypeCode == block) size = reader.ReadInt32();
+        for (long end = reader.Consumed + header.Length; header.TypeCode == blocks && reader.Consumed < end;) size += reader.ReadInt32();
+        if (size is < 0 or > LongestPlain) throw new MessagePackSerializationException($"The body would unpack to {size} bytes.");
     }
 
     public static bool IsBroken(Exception e) => e is JsonException or CryptographicException or MessagePackSerializationException;

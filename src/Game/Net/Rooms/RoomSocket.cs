@@ -7,18 +7,21 @@ namespace VIDA;
 /// <summary>One end of a connection to the room service. Frames arrive whole and in the order in which they were sent.</summary>
 public sealed class RoomSocket
 {
-    /// <summary>Whoever lets more than these wait has stopped reading.</summary>
-    private const int MostWaiting = 8192;
+    /// <summary>Whoever lets more than these, or so many bytes, wait has stopped reading.</summary>
+    private const int MostWaiting = 8192, MostBytesWaiting = 16 * RoomFrame.MostBytes;
 
     private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(5);
 
     private readonly Channel<byte[]> outbox = Channel.CreateBounded<byte[]>(MostWaiting);
+    private readonly CancellationTokenSource deaf = new();
+    private long bytesWaiting;
 
     /// <summary>False once the connection is ending.</summary>
     public bool Send(RoomFrame frame)
     {
-        if (outbox.Writer.TryWrite(frame.ToBytes())) return true;
-        Close();
+        byte[] bytes = frame.ToBytes();
+        if (Interlocked.Add(ref bytesWaiting, bytes.Length) <= MostBytesWaiting && outbox.Writer.TryWrite(bytes)) return true;
+        if (outbox.Writer.TryComplete()) _ = deaf.CancelAsync(); // there is no use in waiting until it has read the rest
         return false;
     }
 
@@ -28,7 +31,7 @@ public sealed class RoomSocket
     /// <summary>Carries frames both ways until either side ends it. False if it broke instead.</summary>
     public async Task<bool> Run(WebSocket socket, Action<RoomFrame> received, CancellationToken abort = default)
     {
-        using var over = CancellationTokenSource.CreateLinkedTokenSource(abort);
+        using var over = CancellationTokenSource.CreateLinkedTokenSource(abort, deaf.Token);
         Task reading = Read(socket, received, over.Token), writing = Write(socket, over.Token);
         await Task.WhenAny(reading, writing).ConfigureAwait(false);
         Close();
@@ -62,7 +65,10 @@ public sealed class RoomSocket
     private async Task Write(WebSocket socket, CancellationToken abort)
     {
         await foreach (byte[] bytes in outbox.Reader.ReadAllAsync(abort).ConfigureAwait(false))
+        {
             await socket.SendAsync(bytes, WebSocketMessageType.Text, true, abort).ConfigureAwait(false);
+            Interlocked.Add(ref bytesWaiting, -bytes.Length);
+        }
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, abort).ConfigureAwait(false);
     }
 }
