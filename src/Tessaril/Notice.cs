@@ -13,6 +13,7 @@ internal static class Notice
         {
             Trouble.SettingsUnreadable => "Your settings could not be read and are back at their defaults. Your progress is safe.",
             Trouble.SettingsUnsaved => $"Your settings can't be saved, so they will be gone at the next start.\n\n{Paths.Persistent}",
+            Trouble.DiskFull => $"The disk is full, so your last step wasn't saved. All before it is safe. Make some room and play on.\n\n{Paths.Persistent}",
             _ => "A downloaded file was damaged, so a picture or some words may be missing. It is fetched again at the next start.",
         }, null);
     });

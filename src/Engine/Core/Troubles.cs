@@ -8,6 +8,7 @@ public enum Trouble
     SettingsUnreadable,
     SettingsUnsaved,
     DamagedDownload,
+    DiskFull,
 }
 
 /// <summary>Keeps trouble until there is a good moment to tell of it; each kind once a run.</summary>

@@ -13,6 +13,9 @@ internal sealed class AnswersAttribute(string path) : Attribute
 
     /// <summary>Anybody may ask, signed in or not.</summary>
     public bool Guest { get; set; }
+
+    /// <summary>The answer is the same for everybody and always, so nobody waits for it.</summary>
+    public bool Fixed { get; set; }
 }
 
 internal sealed record Route(AnswersAttribute About, Func<Call, object?> Answer);

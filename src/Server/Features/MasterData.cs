@@ -6,10 +6,10 @@ namespace Server.Features;
 /// <summary>The tables of the world, for clients that have no current ones.</summary>
 internal static class MasterData
 {
-    [Answers("mst/10/master", Guest = true)]
+    [Answers("mst/10/master", Guest = true, Fixed = true)]
     public static object Master(Call call) => Tables.World.Master;
 
-    [Answers("mst/10/quest", Guest = true)]
+    [Answers("mst/10/quest", Guest = true, Fixed = true)]
     public static object Quests(Call call) => Tables.World.Quests;
 
     /// <summary>A client says that its tables are not the announced ones. Rules are checked here anyway, so it is only noted.</summary>

@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.Json;
 using Engine;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Server.Accounts;
@@ -19,7 +20,7 @@ internal sealed class Endpoint(
 {
     public const int LongestBody = 4 << 20;
 
-    private const int Unauthorized = 401, Closed = 479;
+    private const int Unauthorized = 401, Closed = 479, DiskFull = 13;
     private const string Bearer = "orvauth ";
 
     private readonly Downloads downloads = new(options.Downloads);
@@ -78,6 +79,7 @@ internal sealed class Endpoint(
             using var document = payload.Read(body);
             call = new Call(document?.RootElement ?? default, who, accounts, players, options) { Host = host, Rooms = rooms };
             Call.Check(route is not null, EErrCode.API);
+            if (route.About.Fixed) return new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, "", call.Now, call.Ticket, route.Answer(call))));
             return database.Transaction(
                 () => Answer(route, call, payload, who?.Player.ToString() ?? "", requestId),
                 undo: players.Forget);
@@ -90,6 +92,7 @@ internal sealed class Endpoint(
         {
             var code = e is GameError error ? error.Code : Payload.IsBroken(e) ? EErrCode.IllegalParam : EErrCode.Unknown;
             if (code == EErrCode.Unknown) EngineLog.Exception(e);
+            if (e is SqliteException { SqliteErrorCode: DiskFull }) Troubles.Note(Trouble.DiskFull);
             return new KeptAnswer(200, payload.Pack(new Envelope(code, "", options.Time.GetUtcNow().ToUnixTimeSeconds(), call?.Ticket ?? 0, null)));
         }
     }

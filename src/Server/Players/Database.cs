@@ -27,6 +27,8 @@ internal sealed class Database : IDisposable
         using var command = connection.CreateCommand();
         command.CommandText = Schema;
         command.ExecuteNonQuery();
+        command.CommandText = "PRAGMA quick_check(1)";
+        if (command.ExecuteScalar() is not "ok") throw new IOException("The file is damaged.");
     }
 
     /// <summary>Whether the running transaction has written anything.</summary>
