@@ -47,7 +47,7 @@ internal sealed class Trials(Dictionary<string, string> options)
             Console.WriteLine(difference?.ToString() ?? $"{recording.Start.Quest} went as it was written down: {recording.Turns.Count - 1} turns.");
             return difference is null ? 0 : 1;
         }
-        catch (Exception e) when (e is IOException or JsonException or InvalidOperationException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
             return Refuse($"{file} can't be played: {e.Message}");
         }

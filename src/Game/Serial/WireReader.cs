@@ -32,6 +32,19 @@ internal static class WireReader
 
     public static DateTime ReadDateTime(ref MessagePackReader reader) => reader.ReadDateTime();
 
+    /// <summary>Takes what fits of a sequence into one of a fixed length.</summary>
+    public static void Fill<T>(T[] to, T[]? from)
+    {
+        Array.Clear(to);
+        from?.AsSpan(0, Math.Min(from.Length, to.Length)).CopyTo(to);
+    }
+
+    public static void Fill<T>(List<T> to, List<T>? from)
+    {
+        to.Clear();
+        to.AddRange(from ?? []);
+    }
+
     private static MessagePackSerializationException Wrong(in MessagePackReader reader, string wanted) =>
         new($"{MessagePackCode.ToFormatName(reader.NextCode)} stands where a {wanted} belongs.");
 }

@@ -106,6 +106,7 @@ internal static class FormatterWriter
             Coding.Direct => $"{store}WireReader.{member.Reader}(ref reader)",
             Coding.Blank => "reader.Skip()",
             Coding.BlankItems => $"{store}BlankItems.Read<{member.Type}>(ref reader)",
+            _ when member.Fills && target[0] != 'v' => $"WireReader.Fill({target}, {Resolve}<{member.Type}>().Deserialize(ref reader, options))",
             _ => $"{store}{Resolve}<{member.Type}>().Deserialize(ref reader, options)",
         };
     }

@@ -25,8 +25,9 @@ internal enum Form
 /// <summary>One member that travels. Types are written out in full.</summary>
 /// <param name="Reader">The method that reads a <see cref="Coding.Direct"/> value.</param>
 /// <param name="Settable">Others are written, and dropped when read.</param>
+/// <param name="Fills">Its own list or array can't be replaced, but takes what is read.</param>
 /// <param name="Starts">The record's constructor may give it a value, which a missing key must undo.</param>
-internal sealed record Member(string Name, string Type, Coding Coding, string Reader, bool Settable, bool Starts);
+internal sealed record Member(string Name, string Type, Coding Coding, string Reader, bool Settable, bool Fills, bool Starts);
 
 /// <summary>A type for which the resolver needs an entry besides the records: an enumeration or a sequence.</summary>
 /// <param name="Formatter">What makes its formatter.</param>

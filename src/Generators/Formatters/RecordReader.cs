@@ -90,7 +90,8 @@ internal static class RecordReader
             BlankItemsMark => Coding.BlankItems,
             _ => reader.Length > 0 ? Coding.Direct : Coding.Formatter,
         };
-        return new Member(member.Name, Full(type), coding, reader, settable, MayStart(member, owner));
+        bool fills = member is IFieldSymbol { IsReadOnly: true } && Element(type) is not null;
+        return new Member(member.Name, Full(type), coding, reader, settable, fills, MayStart(member, owner));
     }
 
     private static string Reader(ITypeSymbol type) => type.SpecialType switch

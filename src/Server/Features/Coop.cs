@@ -87,7 +87,7 @@ internal static class Coop
     [Answers("btl/multi/support/set")]
     public static void Hire(Call call)
     {
-        long[] hired = [.. call.Read<HireRequest>().support_uids.Select(uid => Call.Need(call.FindPlayer(uid), EErrCode.IllegalParam).Id).Distinct()];
+        long[] hired = [.. Call.Need(call.Read<HireRequest>().support_uids, EErrCode.IllegalParam).Select(uid => Call.Need(call.FindPlayer(uid), EErrCode.IllegalParam).Id).Distinct()];
         lock (call.Rooms.Gate)
         {
             var room = Hosted(call);

@@ -15,6 +15,7 @@ internal static class Parties
     {
         foreach (var party in Call.Need(call.Read<Request>().parties, EErrCode.IllegalParam))
         {
+            Call.Check(party is not null, EErrCode.IllegalParam);
             var type = PartyData.GetPartyTypeFromString(party.ptype);
             Call.Check(party.ptype == PartyData.GetStringFromPartyType(type) && party.units is not null, EErrCode.IllegalParam);
             long[] members = Array.FindAll(party.units, static id => id != 0);

@@ -26,19 +26,18 @@ public sealed partial class SkillLockCondition
     public void Clear()
     {
         value = 0;
-        x.Clear();
-        y.Clear();
+        (x, y) = ([], []);
     }
 
     public void CopyTo(SkillLockCondition dsc)
     {
         (dsc.type, dsc.value, dsc.unlock) = (type, value, unlock);
-        (dsc.x, dsc.y) = ([.. x], [.. y]);
+        (dsc.x, dsc.y) = ([.. x ?? []], [.. y ?? []]); // others may send none
     }
 
     public void CopyTo(JSON_SkillLockCondition dsc)
     {
         (dsc.type, dsc.value) = (type, value);
-        (dsc.x, dsc.y) = ([.. x], [.. y]);
+        (dsc.x, dsc.y) = ([.. x ?? []], [.. y ?? []]);
     }
 }

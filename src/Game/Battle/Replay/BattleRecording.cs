@@ -21,6 +21,7 @@ public sealed record BattleRecording(BattleStart Start)
 
     /// <exception cref="JsonException">The text is no recording.</exception>
     public static BattleRecording Read(string text) => JsonSerializer.Deserialize<BattleRecording>(text, Format) is { Start.Maps: not null } recording
+        && !recording.Turns.Contains(null!)
         ? recording
         : throw new JsonException("This is no recorded battle.");
 

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>The values of a rune: the one it came with, and those of its evolutions in the order of their slots.</summary>
 public partial class RuneStateData
 {
-    public readonly RuneBuffDataBaseState base_state = new();
+    public RuneBuffDataBaseState base_state = new();
     public List<RuneBuffDataEvoState> evo_state = [];
 
     public bool Deserialize(Json_RuneStateData? json)

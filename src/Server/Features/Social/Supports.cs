@@ -48,10 +48,10 @@ internal static class Supports
     {
         var places = call.Player.Lent.Change().Places;
         long[] wanted = call.Has("uiid") ? [call.Number("uiid"), .. places.Skip(1).Select(static place => place.iid)] : new long[places.Length];
-        foreach (var (id, element) in call.Read<Choice>().units ?? [])
+        foreach (var place in call.Read<Choice>().units ?? [])
         {
-            Call.Check(element >= 0 && element < wanted.Length, EErrCode.IllegalParam);
-            wanted[element] = id;
+            Call.Check(place is not null && place.elem >= 0 && place.elem < wanted.Length, EErrCode.IllegalParam);
+            wanted[place.elem] = place.id;
         }
         foreach (var (element, id) in wanted.Index())
         {
@@ -174,7 +174,7 @@ internal static class Supports
 
     public sealed record Help(string? fuid, int elem, string? iname);
 
-    private sealed record Choice(Place[]? units);
+    private sealed record Choice(Place?[]? units);
 
     private sealed record Place(long id, int elem);
 }
