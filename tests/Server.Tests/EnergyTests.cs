@@ -5,6 +5,25 @@ namespace Server.Tests;
 public class EnergyTests : ClientTest
 {
     [Fact]
+    public void A_clock_that_was_a_month_ahead_stops_neither_energy_nor_the_next_days_presents()
+    {
+        SignIn();
+        Calendar.Ahead = TimeSpan.FromDays(30);
+        Ask("login");
+        Ask("test/tire");
+        var spent = Read(Ask("login")).player;
+
+        Calendar.Ahead = TimeSpan.Zero;
+        var back = Read(Ask("login")).player;
+        Assert.Equal((spent.stamina.pt, spent.coin.free), (back.stamina.pt, back.coin.free));
+        Calendar.Ahead = TimeSpan.FromHours(1);
+        Assert.True(Read(Ask("login")).player.stamina.pt > spent.stamina.pt);
+        Calendar.Ahead = TimeSpan.FromDays(1);
+        int streak = Read(Ask("login")).player.logincont;
+        Assert.Equal(back.logincont + 1, streak);
+    }
+
+    [Fact]
     public void Food_restores_energy_and_coins_do_so_ten_times_a_day()
     {
         Boot();

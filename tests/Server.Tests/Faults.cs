@@ -18,6 +18,9 @@ internal static class Faults
         ? new Json_AttachFacebookToDeviceResponse { linked = 1, device_id = "other-device", secret_key = "k", related_id = "1", name = "Maren", lv = 7 }
         : new Json_AttachFacebookToDeviceResponse();
 
+    [Answers("test/tire")]
+    public static void Tire(Call call) => call.SpendEnergy(call.Energy().pt, EErrCode.UnSelectable);
+
     [Answers("test/busy")]
     public static void MaybeBusy(Call call)
     {

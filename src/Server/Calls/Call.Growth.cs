@@ -8,10 +8,14 @@ internal sealed partial class Call
 {
     private static JSON_FixParam Rules => Tables.World.Master.Fix[0];
 
+    /// <summary>Whether some seconds have gone by since a moment. One that is still to come was noted by a clock that was wrong.</summary>
+    public bool HasPassed(long seconds, long since) => since > Now || Now - since >= seconds;
+
     /// <summary>The player's energy as it has filled up until now.</summary>
     public Json_Stamina Energy()
     {
         var energy = Player.Data.Now.stamina;
+        if (energy.at > Now) (energy = Player.Data.Change().stamina).at = Now; // the clock was ahead and has been put right
         int every = Math.Max(Rules.stmnsec, 1);
         long steps = Math.Max(0, (Now - energy.at) / every);
         if (energy.pt >= energy.max || steps == 0) return energy;

@@ -134,7 +134,7 @@ internal static partial class Arena
         return other;
     }
 
-    private static bool IsResting(Call call) => call.Now < call.Player.Data.Now.arena?.at + Rules.arenasec;
+    private static bool IsResting(Call call) => call.Player.Data.Now.arena is { } arena && !call.HasPassed(Rules.arenasec, since: arena.at);
 
     private static void Settle(Call call, PlayerState attacker, PlayerState defender, bool won)
     {

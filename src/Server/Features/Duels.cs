@@ -45,7 +45,7 @@ internal static partial class Duels
         Call.Check(call.Date.AddSeconds(Rules.duel_calc_ranking_sec) <= MasterDate.Parse(season.end_at), EErrCode.Duel_CalcRankingNow);
         Call.Check(notes.Fought.Count < Rules.duel_max, EErrCode.Duel_CostOver);
         Call.Check(notes.Opponents.Contains(other.Id) && !notes.Fought.Contains(other.Id) && call.Number("seed") == notes.Seed, EErrCode.Duel_CantSelect);
-        Call.Check(call.Now >= notes.LastAt + Rules.duel_cooltime, EErrCode.Duel_IntervalNow);
+        Call.Check(call.HasPassed(Rules.duel_cooltime, since: notes.LastAt), EErrCode.Duel_IntervalNow);
         Call.Check(call.Number("turn") is >= 0 and <= Actions, EErrCode.IllegalParam);
 
         bool won = call.Number("is_win") == 1;

@@ -13,7 +13,9 @@ internal static class Login
         var now = call.Player.Data.Now;
         if (now.newgame_at == 0) return new Json_PlayerDataAll();
         var notes = call.Player.Own.Now;
-        if (notes.LastDay != call.Today) BeginDay(call);
+        if (notes.LastDay < call.Today) BeginDay(call);
+        else if (notes.LastDay > call.Today + 1) call.Player.Own.Change().LastDay = call.Today; // the clock was far ahead; the next day begins as usual
+        call.Energy(); // brings it up to date, and puts right what a wrong clock noted
         call.SendsAll = true;
         var news = Presents.Tell(call);
         news.supgold = Supports.Collect(call);

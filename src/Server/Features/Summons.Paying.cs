@@ -52,15 +52,15 @@ internal static partial class Summons
         var last = (category == GachaCategory.DEFAULT_RARE ? data.gachac : data.gachag) ?? new();
 
         // These count their days as the client's clock shows them.
-        bool newDay = TimeManager.FromUnixTime(last.at).Date < call.Date.Date;
+        bool newDay = TimeManager.FromUnixTime(last.at).Date != call.Date.Date;
         if (category == GachaCategory.DEFAULT_RARE)
         {
-            Call.Check(rules.cgsec > 0 ? call.Now >= last.at + rules.cgsec : newDay, EErrCode.GachaNotFree);
+            Call.Check(rules.cgsec > 0 ? call.HasPassed(rules.cgsec, since: last.at) : newDay, EErrCode.GachaNotFree);
             data.gachac = new() { num = 1, at = call.Now };
         }
         else
         {
-            Call.Check(newDay || last.num < rules.ggmax && call.Now >= last.at + rules.ggsec, EErrCode.GachaNotFree);
+            Call.Check(newDay || last.num < rules.ggmax && call.HasPassed(rules.ggsec, since: last.at), EErrCode.GachaNotFree);
             data.gachag = new() { num = newDay ? 1 : last.num + 1, at = call.Now };
         }
     }

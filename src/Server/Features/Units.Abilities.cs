@@ -70,7 +70,8 @@ internal static partial class Units
     {
         var lessons = call.Player.Data.Change().abilup ??= new Json_AbilityUp { num = Rules.abilupmax };
         int every = Math.Max(Rules.abilupsec, 1);
-        long steps = Math.Max(0, (call.Now - lessons.at) / every);
+        lessons.at = Math.Min(lessons.at, call.Now); // a clock that was ahead may have been put right
+        long steps = (call.Now - lessons.at) / every;
         if (lessons.num < Rules.abilupmax) lessons.num = (int)Math.Min(lessons.num + steps * Rules.abiluprec, Rules.abilupmax);
         lessons.at = lessons.num < Rules.abilupmax ? lessons.at + steps * every : call.Now;
         return lessons;

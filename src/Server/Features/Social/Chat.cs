@@ -118,7 +118,7 @@ internal static partial class Chat
 
     private static JSON_ChatSendRes Say(Call call, string place, ChatLogParam line)
     {
-        Call.Check(call.Now - call.Player.Social.Now.SpokeAt >= SecondsBetween, EErrCode.SendChatInterval);
+        Call.Check(call.HasPassed(SecondsBetween, since: call.Player.Social.Now.SpokeAt), EErrCode.SendChatInterval);
         call.Player.Social.Change().SpokeAt = call.Now;
         Keep(call, place, Signed(line, call.Player, call.Now), place.StartsWith("room/") ? [.. (call.Read<Hearers>().uids ?? []).Take(8)] : []);
         return new JSON_ChatSendRes { is_success = 1 };
