@@ -54,10 +54,10 @@ internal static class CardTextures
 
     private static unsafe CardTexture Refresh(Texture2D picture, CardTexture? card)
     {
-        int count = picture.Pixels.Length;
+        int count = picture.Width * picture.Height;
         var buffer = ArrayPool<Color32>.Shared.Rent(count);
         var pixels = buffer.AsSpan(0, count);
-        Premultiply(picture.Pixels, pixels);
+        Premultiply(picture.Seen, pixels);
         if (card is null)
         {
             card = Upload(picture.Width, picture.Height, pixels, mipmaps: true, picture.Smooth);
@@ -71,6 +71,7 @@ internal static class CardTextures
             Rlgl.GenTextureMipmaps(card.Id, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
         }
         card.State.Version = picture.Version;
+        picture.LetGo();
         ArrayPool<Color32>.Shared.Return(buffer);
         return card;
     }

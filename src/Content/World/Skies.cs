@@ -5,6 +5,7 @@ internal static class Skies
 {
     private const float PictureWidth = 1334, PictureHeight = 750;
 
+    /// <summary>For a camera that shows the open air to the whole window.</summary>
     public static void Behind(Camera camera, string sky)
     {
         float far = camera.Far * 0.95f, height = 2 * far * MathF.Tan(camera.FieldOfView / 2 * MathF.PI / 180);
@@ -13,5 +14,6 @@ internal static class Skies
         sheet.Add<MeshFilter>().Mesh = Ref.To<Mesh>("Skies/sheet");
         sheet.Add<MeshRenderer>().SharedMaterial = Ref.To<Material>("Skies/" + sky);
         sheet.Transform.SetParent(camera.Transform, keepWorld: false);
+        camera.GameObject.Add<SmoothEdges>();
     }
 }

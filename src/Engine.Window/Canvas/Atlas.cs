@@ -79,7 +79,7 @@ internal sealed class Atlas
         var pixels = new Color32[width * height];
         for (int y = 0; y < height; y++)
         {
-            var row = picture.Pixels.AsSpan(Math.Clamp(y - 1, 0, picture.Height - 1) * picture.Width, picture.Width);
+            var row = picture.Seen.AsSpan(Math.Clamp(y - 1, 0, picture.Height - 1) * picture.Width, picture.Width);
             var to = pixels.AsSpan(y * width, width);
             CardTextures.Premultiply(row, to[1..]);
             (to[0], to[^1]) = (to[1], to[^2]);

@@ -125,7 +125,7 @@ internal sealed unsafe class RaylibCard : GraphicsCard
         using var bitmap = new SKBitmap(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
         for (int y = 0; y < picture.Height; y++)
         {
-            var row = picture.Pixels.AsSpan((picture.Height - 1 - y) * picture.Width, picture.Width);
+            var row = picture.Seen.AsSpan((picture.Height - 1 - y) * picture.Width, picture.Width);
             row.CopyTo(new Span<Color32>((void*)bitmap.GetAddress(0, y), picture.Width));
         }
         using var file = bitmap.Encode(SKEncodedImageFormat.Jpeg, quality);

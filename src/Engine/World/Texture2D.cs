@@ -3,6 +3,10 @@ namespace Engine;
 /// <summary>A texture made of given pixels.</summary>
 public sealed class Texture2D : Texture
 {
+    // What came from a file can be read from it again, so its pixels needn't stay once the card has them.
+    private Color32[]? pixels;
+    private byte[]? file;
+
     public Texture2D(int width, int height) : this(width, height, new Color32[width * height])
     {
     }
@@ -10,18 +14,29 @@ public sealed class Texture2D : Texture
     public Texture2D(int width, int height, Color32[] pixels)
     {
         if (pixels.Length != width * height) throw new ArgumentException($"{pixels.Length} pixels don't fill {width} x {height}.");
-        (Width, Height, Pixels) = (width, height, pixels);
+        (Width, Height, this.pixels) = (width, height, pixels);
     }
 
     /// <summary>Row by row from the bottom. Call <see cref="Apply"/> after a change.</summary>
-    public Color32[] Pixels { get; private set; }
+    public Color32[] Pixels
+    {
+        get
+        {
+            var all = Seen;
+            file = null; // whoever has them may change them
+            return all;
+        }
+    }
+
+    /// <summary>The pixels for whoever only looks at them.</summary>
+    internal Color32[] Seen => pixels ??= Png.Read(file).Pixels;
 
     /// <summary>Grows with every change, so that the card's copy can follow.</summary>
     internal int Version { get; private set; }
 
     public Color32 this[int x, int y]
     {
-        get => Pixels[y * Width + x];
+        get => Seen[y * Width + x];
         set => Pixels[y * Width + x] = value;
     }
 
@@ -50,15 +65,21 @@ public sealed class Texture2D : Texture
     public static Texture2D FromPng(ReadOnlySpan<byte> file)
     {
         var (width, height, pixels) = Png.Read(file);
-        return new Texture2D(width, height, pixels);
+        return new Texture2D(width, height, pixels) { file = file.ToArray() };
     }
 
-    public byte[] ToPng() => Png.Write(Width, Height, Pixels);
+    public byte[] ToPng() => Png.Write(Width, Height, Seen);
+
+    /// <summary>The card has its copy now.</summary>
+    internal void LetGo()
+    {
+        if (file is not null) pixels = null;
+    }
 
     /// <summary>The picture as a JPEG file, of a quality up to 100. Only the window can make one; without it the answer is empty.</summary>
     public byte[] ToJpeg(int quality = 75) => GraphicsCard.Present?.MakeJpeg(this, quality) ?? [];
 
-    internal override Asset Duplicate() => new Texture2D(Width, Height, [.. Pixels])
+    internal override Asset Duplicate() => new Texture2D(Width, Height, [.. Seen])
     {
         Name = Name + "(Clone)",
         Clamp = Clamp,
