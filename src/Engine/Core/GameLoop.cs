@@ -21,8 +21,6 @@ public static class GameLoop
     /// <summary>Adds work at a place in every frame, behind what is there already.</summary>
     public static void On(Phase phase, Action work) => Guests[(int)phase].Add(work);
 
-    public static void Off(Phase phase, Action work) => Guests[(int)phase].Remove(work);
-
     /// <summary>Calls something on the main thread at the beginning of the next frame. Any thread may ask.</summary>
     public static void Post(Action work) => Context.Post(static state => ((Action)state!)(), work);
 

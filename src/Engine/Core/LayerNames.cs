@@ -8,6 +8,4 @@ public static class LayerNames
 
     /// <summary>The number of a layer, or -1.</summary>
     public static int IndexOf(string name) => Array.IndexOf(Names, name);
-
-    public static string NameOf(int index) => (uint)index < Names.Length ? Names[index] : "";
 }

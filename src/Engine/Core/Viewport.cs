@@ -6,8 +6,8 @@ namespace Engine;
 /// </summary>
 public static class Viewport
 {
-    public static int Width { get; private set; } = 1334;
-    public static int Height { get; private set; } = 750;
+    public static int Width => 1334;
+    public static int Height => 750;
 
     /// <summary>Window pixels per picture unit, for sharp glyphs and drawing targets.</summary>
     public static float Scaling { get; internal set; } = 1;
@@ -15,6 +15,4 @@ public static class Viewport
     public static bool KeepAwake { get; set; }
 
     public static Vector2 Size => new(Width, Height);
-
-    public static void SetSize(int width, int height) => (Width, Height) = (width, height);
 }

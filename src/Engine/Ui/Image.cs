@@ -75,13 +75,6 @@ public class Image : Graphic, ILayoutSize
     Vector2 ILayoutSize.Flexible => -Vector2.One;
     int ILayoutSize.Priority => 0;
 
-    public void SetNativeSize()
-    {
-        if (Sprite is not { } s) return;
-        Rectangle.AnchorMax = Rectangle.AnchorMin;
-        Rectangle.SizeDelta = (s.Rect.Size - Edges(s.Outside)) * Unit(s);
-    }
-
     public override void BuildMesh(UiMesh mesh)
     {
         Color32 colour = Color * Tint;

@@ -29,13 +29,6 @@ public static class Graphics
     /// <summary>Clears the active target.</summary>
     public static void Clear(bool color, bool depth, Color background) => GraphicsCard.Present?.Clear(color, depth, background);
 
-    /// <summary>The part of the active target that is drawn to, in its units.</summary>
-    public static void SetViewport(Rect area)
-    {
-        var size = ActiveColor is { } t ? new Vector2(t.Width, t.Height) : Viewport.Size;
-        GraphicsCard.Present?.Viewport(new(area.Min / size, area.Size / size));
-    }
-
     /// <summary>Draws a mesh in this frame, for all cameras that see its layer.</summary>
     public static void DrawMesh(Mesh mesh, Matrix4x4 place, Material material, int layer) => Extra.Add((mesh, place, material, layer));
 

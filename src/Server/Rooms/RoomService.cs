@@ -26,8 +26,6 @@ internal sealed partial class RoomService
 
     public Room? Find(long id) => rooms.Values.FirstOrDefault(room => room.Id == id);
 
-    public Room? RoomOf(long player) => guests.Find(guest => guest.Player == player)?.Room;
-
     /// <param name="suffix">Ends the room's name.</param>
     public Room Reserve(long owner, PhotonRoomData.RoomType kind, int players, long now, string suffix = "")
     {

@@ -30,6 +30,12 @@ internal static class IdleComponents
             adds.UnionWith(parts.Program.Where(m => m.Mentions.Exists(type => type.Type.StartsWith("!!", StringComparison.Ordinal) && adds.Contains(type.To)))
                 .Select(static m => m.Key).ToArray());
         }
-        return parts.Program.SelectMany(static m => m.Mentions).Where(type => type.To == "" || adds.Contains(type.To)).Select(static type => type.Type);
+        var mentions = parts.Program.SelectMany(static m => m.Mentions.Select(mention => (By: m.Owner.Name, mention.Type, mention.To)))
+            .Where(type => type.To == "" || adds.Contains(type.To)).ToArray();
+
+        // Generic classes that add whoever derives from them, such as those of which there is one.
+        var makers = mentions.Where(static type => type.Type == "!0").Select(static type => type.By).ToHashSet();
+        return mentions.Select(static type => type.Type)
+            .Concat(parts.Code.Types.Where(type => parts.Code.Line(type).Any(t => t.Base is not null && makers.Contains(t.Base))).Select(static type => type.Name));
     }
 }

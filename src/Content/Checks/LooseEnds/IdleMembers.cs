@@ -17,7 +17,8 @@ internal static class IdleMembers
         var made = server.SelectMany(static m => m.Calls).Where(static call => call.Contains("::.ctor", StringComparison.Ordinal)).Select(static call => call.Split("::")[0]).Distinct();
         var answers = made.Select(parts.Code.Find).OfType<CompiledType>().Where(static type => type.Source.StartsWith("Game/", StringComparison.Ordinal))
             .SelectMany(parts.Code.Line).Where(static type => type.IsRecord).Distinct();
-        foreach (var type in answers)
+        var tables = Within(parts.Code, typeof(JSON_MasterParam), typeof(Json_QuestList));
+        foreach (var type in answers.Where(type => !tables.Contains(type)))
         {
             foreach (var field in type.Fields.Where(static field => (field.Attributes & (FieldAttributes.Public | FieldAttributes.Static)) == FieldAttributes.Public))
             {
@@ -27,5 +28,19 @@ internal static class IdleMembers
                 if (!isFilled && read.Contains(member)) yield return new(type, $"the server never fills {type.Short}.{field.Name}");
             }
         }
+    }
+
+    /// <summary>The records of the tables, which the content fills by name.</summary>
+    private static HashSet<CompiledType> Within(CompiledCode code, params Type[] documents)
+    {
+        var found = new HashSet<CompiledType>();
+        var open = new Stack<CompiledType>(documents.Select(code.Find).OfType<CompiledType>());
+        while (open.TryPop(out var type))
+        {
+            if (!found.Add(type)) continue;
+            foreach (var field in type.Fields)
+                if (code.Find(field.Type.TrimEnd('[', ']')) is { } inner) open.Push(inner);
+        }
+        return found;
     }
 }

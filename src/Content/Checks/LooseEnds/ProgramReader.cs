@@ -45,7 +45,7 @@ internal sealed class ProgramReader(PEReader file, MetadataReader symbols)
             foreach (var method in from.GetMethods()) type.Methods.Add(Read(type, method));
             // Of several parts, the one that bears the type's name.
             type.Source = type.Methods.Select(static method => method.Source).Concat(silent[handle]).Where(IsWritten)
-                .OrderByDescending(source => Path.GetFileName(source).StartsWith(type.Short.Split('`')[0] + ".", StringComparison.Ordinal)).FirstOrDefault() ?? "";
+                .OrderByDescending(source => Path.GetFileNameWithoutExtension(source) == type.Short.Split('`')[0]).FirstOrDefault() ?? "";
             foreach (var method in type.Methods.Where(static method => method.Source == "")) method.Source = type.Source;
             yield return type;
         }

@@ -31,13 +31,6 @@ public sealed class MotionGraph : DataAsset
     public MotionGraph Go(string to, string trigger, string? from = null) =>
         Add(new GraphRule { From = from is null ? -1 : Find(from), To = Find(to), Parameter = trigger, Value = 1, Trigger = true });
 
-    /// <summary>Lets something follow what happens in a state.</summary>
-    public MotionGraph Hook(string state, StateHook hook)
-    {
-        States[Find(state)].Hooks.Add(hook);
-        return this;
-    }
-
     internal int IndexOf(string name) => States.FindIndex(s => s.Is(name));
 
     private int Find(string name)
