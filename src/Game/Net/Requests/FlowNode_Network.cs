@@ -121,10 +121,11 @@ public abstract partial class FlowNode_Network : FlowNode
 
     protected override void Update() => mStateMachine?.Update();
 
-    /// <summary>Reads the body of a JSON answer. Null if it tells of an error or has none.</summary>
+    /// <summary>Reads the body of an answer, however it is packed. Null if it tells of an error or has none.</summary>
     internal static T? ReadBody<T>(WWWResult www) where T : class
     {
         if (Network.IsError) return null;
+        if (www.rawResult is { } packed) return PackedBody.Read<T>(packed);
         var res = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<T>>(www.text ?? "");
         DebugUtility.Assert(res is not null, "res == null");
         return res.body;

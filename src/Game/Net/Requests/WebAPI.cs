@@ -44,6 +44,23 @@ public abstract partial class WebAPI
         set => mSerializeCompressMethod = value;
     }
 
+    protected WebAPI()
+    {
+    }
+
+    /// <summary>Asks a path. Parameters are records, lists, texts or numbers under their names; one that is null is left out.</summary>
+    protected WebAPI(string path, params ReadOnlySpan<(string Name, object? Value)> parameters) : this(path, null, parameters)
+    {
+    }
+
+    protected WebAPI(string path, Network.ResponseCallback? response, params ReadOnlySpan<(string Name, object? Value)> parameters)
+    {
+        var members = new List<string>();
+        foreach (var (key, value) in parameters)
+            if (value is not null) members.Add($"\"{key}\":{RecordJson.Write(value is bool flag ? flag ? 1 : 0 : value)}");
+        (name, body, callback) = (path, GetRequestString(string.Join(',', members)), response);
+    }
+
     /// <summary>The shared builder, emptied. Finish with it before anyone else asks for it.</summary>
     public static StringBuilder GetStringBuilder() => mSB.Clear();
 

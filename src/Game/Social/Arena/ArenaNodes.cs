@@ -2,121 +2,89 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-/// <summary>Asks for something of the arena and hands the answer to the hub. Without a server it just goes on.</summary>
+/// <summary>Asks for something of the arena.</summary>
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
-public abstract class FlowNode_ArenaRequest : FlowNode_Network
+public abstract class FlowNode_ArenaRequest<T> : RequestNode<T> where T : class, new()
 {
-    protected static GameManager Hub => GameManager.Instance;
-
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0 || Enabled) return;
-        if (Mode == EConnectMode.Offline)
-        {
-            Finish(1);
-            return;
-        }
-        ExecRequest(Request());
-        Enabled = true;
-    }
-
-    protected abstract WebAPI Request();
-
-    /// <param name="retries">A refusal lets the player try again instead of failing.</param>
-    protected void Take<T>(WWWResult www, Func<T, bool> apply, bool retries = false) where T : class
-    {
-        var body = ReadBody<T>(www);
-        if (body is null && retries) OnRetry();
-        else if (body is null || !apply(body)) OnFailed();
-        else
-        {
-            RemoveAPI();
-            Finish(1);
-        }
-    }
-
-    protected static bool CountRank(bool known)
-    {
-        if (known) Hub.Player.UpdateArenaRankTrophyStates();
-        return known;
-    }
+    protected override Action On(EErrCode code) => OnFailed;
 }
 
 [NodeType("Network/btl_colo")]
-public class FlowNode_ReqColo : FlowNode_ArenaRequest
+public class FlowNode_ReqColo : FlowNode_ArenaRequest<Json_ArenaPlayers>
 {
-    public override void OnSuccess(WWWResult www) => Take<Json_ArenaPlayers>(www, static body => CountRank(Hub.Deserialize(body)), retries: true);
+    protected override WebAPI Ask() => new ReqBtlColo(ResponseCallback);
 
-    protected override WebAPI Request() => new ReqBtlColo(ResponseCallback);
+    protected override void Take(Json_ArenaPlayers body)
+    {
+        Require(Hub.Deserialize(body));
+        Player.UpdateArenaRankTrophyStates();
+    }
+
+    protected override Action On(EErrCode code) => OnRetry;
 }
 
 [NodeType("Network/btl_colo_enemy")]
-public class FlowNode_ReqColoEnemy : FlowNode_ArenaRequest
+public class FlowNode_ReqColoEnemy : FlowNode_ArenaRequest<Json_ArenaEnemies>
 {
-    public override void OnSuccess(WWWResult www) => Take<Json_ArenaEnemies>(www, static body => CountRank(Hub.Deserialize(body)), retries: true);
+    protected override WebAPI Ask() => new ReqBtlColoEnemies(ResponseCallback);
 
-    protected override WebAPI Request() => new ReqBtlColoEnemies(ResponseCallback);
+    protected override void Take(Json_ArenaEnemies body)
+    {
+        Require(Hub.Deserialize(body));
+        Player.UpdateArenaRankTrophyStates();
+    }
+
+    protected override Action On(EErrCode code) => OnRetry;
 }
 
 [NodeType("Network/btl_colo_reset")]
-public class FlowNode_ReqColoReset : FlowNode_ArenaRequest
+public class FlowNode_ReqColoReset : FlowNode_ArenaRequest<Json_PlayerDataAll>
 {
     public ColoResetTypes ResetType;
 
     public int getRequiredCoin() => 1;
 
-    public override void OnSuccess(WWWResult www) => Take<Json_PlayerDataAll>(www, body =>
-    {
-        if (body.player is null) return false;
-        Hub.Deserialize(body.player);
-        AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, getRequiredCoin(), ResetType.ToString());
-        return true;
-    });
+    protected override WebAPI Ask() => new ReqBtlColoReset(ResetType, ResponseCallback);
 
-    protected override WebAPI Request() => new ReqBtlColoReset(ResetType, ResponseCallback);
+    protected override void Take(Json_PlayerDataAll body)
+    {
+        Require(body.player is not null);
+        Hub.Deserialize(body.player!);
+        AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, getRequiredCoin(), ResetType.ToString());
+    }
 }
 
 [NodeType("Network/btl_colo_ranking")]
-public class FlowNode_ReqArenaRanking : FlowNode_ArenaRequest
+public class FlowNode_ReqArenaRanking : FlowNode_ArenaRequest<JSON_ArenaRanking>
 {
     public ReqBtlColoRanking.RankingTypes RankingType;
 
-    public override void OnSuccess(WWWResult www) => Take<JSON_ArenaRanking>(www, body => Hub.Deserialize(body, (int)RankingType));
+    protected override WebAPI Ask() => new ReqBtlColoRanking(RankingType, ResponseCallback);
 
-    protected override WebAPI Request() => new ReqBtlColoRanking(RankingType, ResponseCallback);
+    protected override void Take(JSON_ArenaRanking body) => Require(Hub.Deserialize(body, (int)RankingType));
 }
 
 [NodeType("Network/btl_colo_history")]
-public class FlowNode_ReqArenaHistory : FlowNode_ArenaRequest
+public class FlowNode_ReqArenaHistory : FlowNode_ArenaRequest<JSON_ArenaHistory>
 {
-    public override void OnSuccess(WWWResult www) => Take<JSON_ArenaHistory>(www, Hub.Deserialize);
+    protected override WebAPI Ask() => new ReqBtlColoHistory(ResponseCallback);
 
-    protected override WebAPI Request() => new ReqBtlColoHistory(ResponseCallback);
+    protected override void Take(JSON_ArenaHistory body) => Require(Hub.Deserialize(body));
 }
 
 [NodeType("Network/btl_colo_reward")]
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
-public class FlowNode_ReqColoReward : FlowNode_Network
+public class FlowNode_ReqColoReward : RequestNode<Json_ArenaAward>
 {
     public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 10;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == PIN_IN_REQUEST) ExecRequest(new ReqBtlColoReward(ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if ((GlobalVars.ArenaAward = ReadBody<Json_ArenaAward>(www)) is null)
-        {
-            OnRetry();
-            return;
-        }
-        RemoveAPI();
-        Finish(PIN_OUT_SUCCESS);
-    }
+    protected override WebAPI Ask() => new ReqBtlColoReward(ResponseCallback);
+
+    protected override void Take(Json_ArenaAward body) => GlobalVars.ArenaAward = body;
 }
 
 [NodeType("Arena/ResetReward")]

@@ -5,44 +5,12 @@ namespace VIDA;
 
 public sealed record TowerRecoverData(string towerID, int useCoin);
 
-/// <summary>Asks for something of the chosen tower and applies the answer.</summary>
-public abstract class FlowNode_TowerRequest<T> : FlowNode_Network where T : class
+/// <summary>Asks for something of the chosen tower.</summary>
+public abstract class FlowNode_TowerRequest<T> : RequestNode<T> where T : class, new()
 {
-    protected static GameManager Hub => GameManager.Instance;
-
     protected static TowerResuponse Climb => Hub.TowerResuponse;
 
-    protected virtual (int Input, int Output) Way => (0, 1);
-
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != Way.Input || Enabled) return;
-        if (Mode == EConnectMode.Offline) Finish(Way.Output);
-        else if (Request() is { } request)
-        {
-            ExecRequest(request);
-            Enabled = true;
-        }
-    }
-
-    public override void OnSuccess(WWWResult www)
-    {
-        if (TowerErrorHandle.Error(this)) return;
-        if (ReadBody<T>(www) is not { } body)
-        {
-            OnRetry();
-            return;
-        }
-        RemoveAPI();
-        Apply(body);
-        Done();
-    }
-
-    protected abstract WebAPI? Request();
-
-    protected abstract void Apply(T body);
-
-    protected virtual void Done() => Finish(Way.Output);
+    protected override Action On(EErrCode code) => () => TowerErrorHandle.Error(this);
 
     protected static void TakeCoins(Json_Coin? coin)
     {
@@ -56,9 +24,9 @@ public abstract class FlowNode_TowerRequest<T> : FlowNode_Network where T : clas
 [Pin(1, "Success", PinTypes.Output, 1)]
 public class FlowNode_ReqTower : FlowNode_TowerRequest<JSON_ReqTowerResuponse>
 {
-    protected override WebAPI Request() => new ReqTower(GlobalVars.SelectedTowerID ??= Hub.Towers.FirstOrDefault()?.iname, ResponseCallback);
+    protected override WebAPI? Ask() => new ReqTower(GlobalVars.SelectedTowerID ??= Hub.Towers.FirstOrDefault()?.iname, ResponseCallback);
 
-    protected override void Apply(JSON_ReqTowerResuponse body) => Hub.Deserialize(body);
+    protected override void Take(JSON_ReqTowerResuponse body) => Hub.Deserialize(body);
 }
 
 [NodeType("Tower/Req/ReqTowerRecover")]
@@ -75,21 +43,21 @@ public class FlowNode_ReqTowerRecover : FlowNode_TowerRequest<FlowNode_ReqTowerR
         public Json_TowerPlayerUnit[]? pdeck;
     }
 
-    protected override WebAPI? Request() => DataSource.FindDataOfClass<TowerRecoverData>(GameObject, null) is { } order
+    protected override WebAPI? Ask() => DataSource.FindDataOfClass<TowerRecoverData>(GameObject, null) is { } order
         ? new ReqTowerRecover(order.towerID, usedCoin = order.useCoin, Climb.round, Climb.currentFloor?.floor ?? 0, ResponseCallback)
         : null;
 
-    protected override void Apply(JSON_ReqTowerRecoverResponse body)
+    protected override void Take(JSON_ReqTowerRecoverResponse body)
     {
         if (body.player != null) Hub.Deserialize(body.player);
         Climb.Deserialize(body.pdeck ?? []);
         (Climb.rtime, Climb.recover_num) = (body.rtime, body.rcv_num);
     }
 
-    protected override void Done()
+    protected override void Done(int pin)
     {
         Enabled = false;
-        UIUtility.SystemMessage(LocalizedText.Get("sys.CAPTION_TOWER_RECOVERED"), LocalizedText.Get("sys.MSG_TOWER_RECOVERED", usedCoin), _ => ActivateOutputLinks(1));
+        UIUtility.SystemMessage(LocalizedText.Get("sys.CAPTION_TOWER_RECOVERED"), LocalizedText.Get("sys.MSG_TOWER_RECOVERED", usedCoin), _ => ActivateOutputLinks(pin));
     }
 }
 
@@ -106,9 +74,9 @@ public class FlowNode_ReqTowerReset : FlowNode_TowerRequest<FlowNode_ReqTowerRes
         public Json_Coin? coin;
     }
 
-    protected override WebAPI Request() => new ReqTowerReset(GlobalVars.SelectedTowerID, ResponseCallback);
+    protected override WebAPI? Ask() => new ReqTowerReset(GlobalVars.SelectedTowerID, ResponseCallback);
 
-    protected override void Apply(Json_ReqTowerReset body)
+    protected override void Take(Json_ReqTowerReset body)
     {
         TakeCoins(body.coin);
         Hub.Deserialize(new JSON_ReqTowerResuponse { round = body.round, rtime = body.rtime, rank = body.rank });
@@ -123,9 +91,9 @@ public class FlowNode_ReqTowerFloorReset : FlowNode_TowerRequest<ReqTowerFloorRe
 {
     protected override (int Input, int Output) Way => (1, 100);
 
-    protected override WebAPI? Request() => Climb.currentFloor is { } floor ? new ReqTowerFloorReset(GlobalVars.SelectedTowerID, floor.iname, ResponseCallback) : null;
+    protected override WebAPI? Ask() => Climb.currentFloor is { } floor ? new ReqTowerFloorReset(GlobalVars.SelectedTowerID, floor.iname, ResponseCallback) : null;
 
-    protected override void Apply(ReqTowerFloorReset.Json_Response body)
+    protected override void Take(ReqTowerFloorReset.Json_Response body)
     {
         TakeCoins(body.coin);
         Climb.OnFloorReset();
@@ -139,7 +107,7 @@ public class FlowNode_TowerRanking : FlowNode_TowerRequest<ReqTowerRank.JSON_Tow
 {
     protected override (int Input, int Output) Way => (100, 200);
 
-    protected override WebAPI Request() => new ReqTowerRank(GlobalVars.SelectedTowerID, ResponseCallback);
+    protected override WebAPI? Ask() => new ReqTowerRank(GlobalVars.SelectedTowerID, ResponseCallback);
 
-    protected override void Apply(ReqTowerRank.JSON_TowerRankResponse body) => Climb.Deserialize(body);
+    protected override void Take(ReqTowerRank.JSON_TowerRankResponse body) => Climb.Deserialize(body);
 }

@@ -38,61 +38,36 @@ public partial class ReqWorldRaidBtlEnd : WebAPI
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 1)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 101)]
 [Pin(PIN_OUT_FAILED_OUTOFPERIOD, "Out of Period", PinTypes.Output, 201)]
-public abstract class FlowNode_WorldRaidRequest : FlowNode_Network
+public abstract class FlowNode_WorldRaidRequest<T> : RequestNode<T> where T : class, new()
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101, PIN_OUT_FAILED_OUTOFPERIOD = 201;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != PIN_IN_REQUEST || Enabled) return;
-        Enabled = true;
-        ExecRequest(Request(SerializeCompressMethod = Encoding.TYPED_MESSAGE_PACK));
-    }
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
-    protected abstract WebAPI Request(Encoding method);
-
-    protected void Take<T>(T? body, Action<T> apply) where T : class
-    {
-        if (IsError && ErrCode == EErrCode.WorldRaid_OutOfPeriod)
-        {
-            string message = ErrorText;
-            RemoveAPI();
-            ResetError();
-            Enabled = false;
-            UIUtility.SystemMessage(message, _ => ActivateOutputLinks(PIN_OUT_FAILED_OUTOFPERIOD));
-        }
-        else if (IsError || body is null) OnRetry();
-        else
-        {
-            RemoveAPI();
-            apply(body);
-            Finish(PIN_OUT_SUCCESS);
-        }
-    }
+    protected override Action On(EErrCode code) => code == EErrCode.WorldRaid_OutOfPeriod ? Tell(PIN_OUT_FAILED_OUTOFPERIOD) : OnRetry;
 }
 
 [NodeType("WorldRaid/Req/WorldRaidTop")]
-public partial class FlowNode_ReqWorldRaid : FlowNode_WorldRaidRequest
+public class FlowNode_ReqWorldRaid : FlowNode_WorldRaidRequest<ReqWorldRaid.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), static body => WorldRaidManager.Instance.OrNull()?.State = body);
+    protected override WebAPI Ask() => new ReqWorldRaid(0, ResponseCallback, Encoding.TYPED_MESSAGE_PACK);
 
-    protected override WebAPI Request(Encoding method) => new ReqWorldRaid(0, ResponseCallback, method);
+    protected override void Take(ReqWorldRaid.Response body) => WorldRaidManager.Instance.OrNull()?.State = body;
 }
 
 [NodeType("WorldRaid/Req/WorldRaidBoss")]
-public partial class FlowNode_ReqWorldRaidBoss : FlowNode_WorldRaidRequest
+public class FlowNode_ReqWorldRaidBoss : FlowNode_WorldRaidRequest<ReqWorldRaidBoss.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), static body => WorldRaidManager.Instance.OrNull()?.Boss = body.boss);
+    protected override WebAPI Ask() =>
+        new ReqWorldRaidBoss(WorldRaidManager.GetCurrentWorldRaidParam()?.Iname ?? "", WorldRaidManager.BossIname ?? "", ResponseCallback, Encoding.TYPED_MESSAGE_PACK);
 
-    protected override WebAPI Request(Encoding method) =>
-        new ReqWorldRaidBoss(WorldRaidManager.GetCurrentWorldRaidParam()?.Iname ?? "", WorldRaidManager.BossIname ?? "", ResponseCallback, method);
+    protected override void Take(ReqWorldRaidBoss.Response body) => WorldRaidManager.Instance.OrNull()?.Boss = body.boss;
 }
 
 [NodeType("WorldRaid/Req/WorldRaidRanking")]
-public partial class FlowNode_ReqWorldRaidRanking : FlowNode_WorldRaidRequest
+public class FlowNode_ReqWorldRaidRanking : FlowNode_WorldRaidRequest<ReqWorldRaidRanking.Response>
 {
-    public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response packed) => packed.body), body => this.Get<WorldRaidRankingWindow>()?.SetRankingData(body));
+    protected override WebAPI Ask() => new ReqWorldRaidRanking(WorldRaidManager.BossIname ?? "", 1, ResponseCallback, Encoding.TYPED_MESSAGE_PACK);
 
-    protected override WebAPI Request(Encoding method) => new ReqWorldRaidRanking(WorldRaidManager.BossIname ?? "", 1, ResponseCallback, method);
+    protected override void Take(ReqWorldRaidRanking.Response body) => this.Get<WorldRaidRankingWindow>()?.SetRankingData(body);
 }

@@ -1,0 +1,50 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace VIDA;
+
+/// <summary>
+/// Takes over what an answer says of the player's things: the mirror of the server, which fills each member of such a name and type with
+/// what the request has changed. Lists that always come whole, such as parties, are not among them.
+/// </summary>
+public static class Answer
+{
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> Known = new();
+
+    private static readonly Dictionary<(string Name, Type Type), Action<object>> Takers = new();
+
+    static Answer()
+    {
+        Add<Json_PlayerData>("player", static player => Hub.Deserialize(player));
+        Add<Json_Item[]>("items", static items => Hub.Deserialize(items));
+        Add<Json_Unit[]>("units", static units => Hub.Deserialize(units));
+        Add<Json_Artifact[]>("artifacts", static artifacts => Hub.Deserialize(artifacts, differenceUpdate: true));
+        Add<JSON_PartyOverWrite[]>("party_decks", static decks => Hub.Player.Deserialize(decks));
+        Add<JSON_QuestProgress[]>("quests", static quests => Hub.Deserialize(quests));
+        Add<JSON_TrophyProgress[]>("trophyprogs", static missions => Hub.Player.TrophyData.OverwriteTrophyProgress(missions));
+        Add<JSON_TrophyProgress[]>("bingoprogs", static missions => Hub.Player.TrophyData.OverwriteTrophyProgress(missions));
+        Add<JSON_TrophyProgress[]>("guild_trophies", static missions => Hub.Player.GuildTrophyData.OverwriteGuildTrophyProgress(missions, true));
+        Add<Json_HotDealInfo[]>("hot_deals", static deals => Hub.Deserialize(deals, is_refresh: false));
+
+        // Cards and runes are fetched anew by the next screen that shows them.
+        Add<JSON_ConceptCard[]>("concept_cards", static cards => MarkOld(cards, Hub.Player.OnDirtyConceptCardData));
+        Add<Json_RuneData[]>("runes_detail", static runes => MarkOld(runes, Hub.Player.OnDirtyRuneData));
+        Add<int>("rune_storage_used", static count => Hub.Player.SetRuneStorageUsedNum(count));
+    }
+
+    private static GameManager Hub => GameManager.Instance;
+
+    /// <summary>Members that the answer doesn't bring change nothing.</summary>
+    public static void Merge(object body)
+    {
+        foreach (var member in Known.GetOrAdd(body.GetType(), static type => [.. type.GetFields().Where(static field => Takers.ContainsKey((field.Name, field.FieldType)))]))
+            if (member.GetValue(body) is { } value) Takers[(member.Name, member.FieldType)](value);
+    }
+
+    private static void Add<T>(string name, Action<T> take) where T : notnull => Takers.Add((name, typeof(T)), value => take((T)value));
+
+    private static void MarkOld<T>(T[] changed, Action mark)
+    {
+        if (changed.Length > 0) mark();
+    }
+}

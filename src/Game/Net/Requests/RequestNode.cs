@@ -1,0 +1,106 @@
+using static VIDA.Network;
+
+namespace VIDA;
+
+/// <summary>
+/// Asks the server for one thing. A node says what to ask, how to take the answer and what each refusal means; being busy, being offline, packing,
+/// trying again and telling the player are dealt with here. However it goes, the request ends, and the node leaves by one output.
+/// </summary>
+/// <typeparam name="TAnswer">Body of the answer; <see cref="object"/> for one that brings nothing.</typeparam>
+public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : class, new()
+{
+    private int output;
+
+    protected static GameManager Hub => GameManager.Instance;
+    protected static PlayerData Player => Hub.Player;
+
+    /// <summary>The input that asks, and the output for an answer.</summary>
+    protected virtual (int Input, int Output) Way => (0, 1);
+
+    /// <summary>Does nothing while an answer is awaited.</summary>
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == Way.Input) Send(Ask, Way.Output);
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        if (IsError)
+        {
+            if (this) On(ErrCode)();
+            else Forget();
+            return;
+        }
+        try
+        {
+            Take(ReadBody<TAnswer>(www) ?? new());
+        }
+        catch (Exception e)
+        {
+            DebugUtility.LogException(e);
+            if (this) OnFailed();
+            else Forget(); // the screen has gone meanwhile, and nobody waits
+            return;
+        }
+        RemoveAPI();
+        if (this) Done(output);
+    }
+
+    /// <summary>The request; null if there is nothing to ask for.</summary>
+    protected abstract WebAPI? Ask();
+
+    /// <summary>Takes the answer over. An exception counts as a failure.</summary>
+    protected virtual void Take(TAnswer body) => Answer.Merge(body);
+
+    /// <summary>
+    /// What to do about a refusal: <see cref="FlowNode_Network.OnRetry()"/>, <see cref="FlowNode_Network.OnBack"/>,
+    /// <see cref="FlowNode_Network.OnFailed"/>, <see cref="Leave"/> or <see cref="Tell(int)"/>.
+    /// </summary>
+    protected virtual Action On(EErrCode code) => OnRetry;
+
+    /// <summary>Goes on after an answer was taken.</summary>
+    protected virtual void Done(int pin) => Finish(pin);
+
+    /// <summary>For nodes with several inputs. Without a server the node just goes on.</summary>
+    protected void Send(Func<WebAPI?> ask, int pin)
+    {
+        if (Enabled) return;
+        if (Mode == EConnectMode.Offline) Done(pin);
+        else if (ask() is { } request)
+        {
+            (Enabled, output) = (true, pin);
+            request.callback ??= ResponseCallback;
+            ExecRequest(request);
+        }
+    }
+
+    /// <summary>For readers that say whether an answer was sound.</summary>
+    protected static void Require(bool isSound)
+    {
+        if (!isSound) throw new InvalidDataException($"The answer is no sound {typeof(TAnswer).Name}.");
+    }
+
+    /// <summary>Leaves by an output without a word.</summary>
+    protected Action Leave(int pin) => () =>
+    {
+        Forget();
+        Finish(pin);
+    };
+
+    /// <summary>Shows the server's words, and goes on once the player has read them.</summary>
+    protected Action Tell(Action? then = null) => () =>
+    {
+        string words = ErrorText;
+        Forget();
+        Enabled = false;
+        UIUtility.SystemMessage(words, _ => then?.Invoke(), systemModal: true);
+    };
+
+    protected Action Tell(int pin) => Tell(() => ActivateOutputLinks(pin));
+
+    private static void Forget()
+    {
+        RemoveAPI();
+        ResetError();
+    }
+}
