@@ -8,8 +8,7 @@ public class BrokenAnswerTests : ClientTest
     private static Exception Broken => new InvalidOperationException("can't be applied");
 
     [Theory]
-    [InlineData(typeof(ArenaNode))]
-    [InlineData(typeof(TowerNode))]
+    [InlineData(typeof(Request))]
     [InlineData(typeof(Shop))]
     public void A_node_that_fails_ends_and_the_next_request_is_answered(Type kind)
     {
@@ -39,18 +38,11 @@ public class BrokenAnswerTests : ClientTest
         Assert.Equal(1, answers);
     }
 
-    private sealed class ArenaNode : FlowNode_ArenaRequest
+    private sealed class Request : RequestNode<Json_PlayerDataAll>
     {
-        public override void OnSuccess(WWWResult www) => Take<Json_PlayerDataAll>(www, static _ => throw Broken);
+        protected override WebAPI Ask() => new RequestAPI("test/words", ResponseCallback, null);
 
-        protected override WebAPI Request() => new RequestAPI("test/words", ResponseCallback, null);
-    }
-
-    private sealed class TowerNode : FlowNode_TowerRequest<Json_PlayerDataAll>
-    {
-        protected override WebAPI Request() => new RequestAPI("test/words", ResponseCallback, null);
-
-        protected override void Apply(Json_PlayerDataAll body) => throw Broken;
+        protected override void Take(Json_PlayerDataAll body) => throw Broken;
     }
 
     private sealed class Shop : ShopNode

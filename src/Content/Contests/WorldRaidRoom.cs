@@ -2,7 +2,7 @@ using Content.Home;
 using Content.Kit;
 using Content.Tool;
 using static Content.Contests.Stands;
-using static VIDA.FlowNode_WorldRaidRequest;
+using static VIDA.FlowNode_WorldRaidRequest<object>;
 
 namespace Content.Contests;
 

@@ -1,0 +1,80 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>A node that spends gold, and leaves by 1, or by 7 if there is too little.</summary>
+public class RequestNodeTests : ClientTest
+{
+    private readonly List<int> left = [];
+    private readonly Spender node;
+
+    public RequestNodeTests()
+    {
+        SignIn();
+        Ask("test/gift");
+        (RequestResult, Mode) = (RequestResults.Success, EConnectMode.Online);
+        var screen = new GameObject("screen");
+        node = screen.Add<Spender>();
+        var exit = screen.Add<Exit>();
+        exit.Left = left;
+        node.OutputLinks = [.. new[] { 1, 7, node.OnRetryPinIndex }.Select(pin => new FlowNode.Link { Dest = exit, SrcPinID = pin, DestPinID = pin })];
+        Frame();
+    }
+
+    [Theory]
+    [InlineData(30, 1)]
+    [InlineData(9_000_000, 7)]
+    public void It_leaves_once_and_can_ask_again(int price, int pin)
+    {
+        node.Price = price;
+        node.OnActivate(0);
+        node.OnActivate(0); // a second click
+        Until(() => left.Count > 0);
+        Frame(5);
+        Assert.Equal([pin], left);
+
+        (node.Price, left[0]) = (10, 0);
+        node.OnActivate(0);
+        Until(() => left.Count > 1);
+        Assert.Equal(Read(Ask("login")).player.gold, GameManager.Instance.Player.Gold);
+    }
+
+    [Fact]
+    public void Without_a_server_it_just_goes_on()
+    {
+        Mode = EConnectMode.Offline;
+        node.OnActivate(0);
+
+        Assert.Equal([1], left);
+        Assert.False(IsConnecting);
+    }
+
+    [Fact]
+    public void What_it_paid_for_arrives_though_its_screen_has_gone()
+    {
+        node.Price = 30;
+        node.OnActivate(0);
+        Objects.Destroy(node.GameObject);
+        Until(() => !IsConnecting);
+
+        Assert.Equal(Read(Ask("login")).player.gold, GameManager.Instance.Player.Gold);
+    }
+
+    private sealed class Spend(int gold) : WebAPI("test/spend", ("gold", gold), ("nothing", null));
+
+    private sealed class Spender : RequestNode<Json_PlayerDataAll>
+    {
+        public int Price;
+
+        protected override WebAPI Ask() => new Spend(Price);
+
+        protected override Action On(EErrCode code) => code == EErrCode.GoldOverSell ? Leave(7) : OnRetry;
+    }
+
+    private sealed class Exit : FlowNode
+    {
+        public List<int> Left = [];
+
+        public override void OnActivate(int pinID) => Left.Add(pinID);
+    }
+}
