@@ -61,7 +61,7 @@ public sealed partial class World
         };
         return new()
         {
-            gacha = gacha, pool = pool, sure = Math.Max(sure - 1, 0), limit = Term("limit") + Term("daily"), daily = Term("daily") > 0,
+            gacha = gacha, pool = pool, featured = featured, sure = Math.Max(sure - 1, 0), limit = Term("limit") + Term("daily"), daily = Term("daily") > 0,
             redraws = Term("redraws"), days = Term("days"),
         };
 

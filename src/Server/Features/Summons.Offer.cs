@@ -43,7 +43,7 @@ internal static partial class Summons
 
         public bool IsFreeToday => About.isDailyFree == 1 && TakenToday == 0;
 
-        public string[] Featured => About.pickup_select_type != 0 ? Terms.Featured : [.. About.units ?? [], .. About.pickup_art ?? []];
+        public string[] Featured => About.pickup_select_type != 0 ? Terms.Featured : Row.featured;
 
         /// <summary>The rarest of the pool can be chosen.</summary>
         public IEnumerable<Lot> Choices => Pool.GroupBy(static lot => lot.rare).MaxBy(static same => same.Key) ?? Enumerable.Empty<Lot>();

@@ -17,6 +17,9 @@ public class JSON_SummonTables
 
         public string pool;
 
+        /// <summary>Those that come more often. The tab may show others besides.</summary>
+        public string[] featured;
+
         /// <summary>The rarity, from 0, that one of the results has at least.</summary>
         public int sure;
 
