@@ -29,6 +29,7 @@ internal static class TaleRoom
                 .Link(1, root.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (CharacterQuestController.VARIABLE_KEY, value)), 1)
                 .Link(9, control, CharacterQuestController.PIN_ID_REFRESH);
             control.Link(CharacterQuestController.PIN_ID_CHARA + i, people, i);
+            control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, root.Node<FlowNode_ToggleChange>(n => n.Target = kinds[i]), 1);
             control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, people, i);
             control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, episodes, i);
             people.Link(CharacterQuestList.PIN_ID_CHARA_SELECTED + i, episodes, i);
