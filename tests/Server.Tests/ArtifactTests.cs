@@ -51,6 +51,8 @@ public class ArtifactTests : SeasonedTest
         Assert.Equal(EErrCode.IllegalParam, OutcomeOf(new ReqArtifactSell([apron, apron], Nothing)));
         Ask(new ReqArtifactSell([apron], Nothing));
         Assert.Equal((gold + 600, 0), (Now.player.gold, Renn.jobs[0].select.artifacts.Sum()));
+        string gallery = $"\"itype\":\"{GalleryItemType.ARTIFACT}\",\"inames\":[\"{Apron}\"]";
+        Assert.Equal([Apron], Read<ReqGalleryItem.Response>(Ask("gallery/item", gallery)).items!);
     }
 
     [Fact]

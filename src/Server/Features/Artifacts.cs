@@ -127,6 +127,7 @@ internal static partial class Artifacts
         var artifact = Change(call, id, missing);
         Call.Check(artifact.fav == 0, favourite);
         call.Player.Artifacts.Remove(id);
+        Gallery.Remember(call, artifact.iname);
         TakeOff(call, id);
         foreach (var deck in call.Player.Decks.All.ToArray()) TakeOff(call, deck, id);
         return artifact;

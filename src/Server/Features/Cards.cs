@@ -166,6 +166,7 @@ internal static partial class Cards
         {
             var card = Own(call, id);
             Call.Check(card.fav == 0 && call.Player.Cards.Remove(id), EErrCode.IllegalParam);
+            Gallery.Remember(call, card.iname);
             return card;
         })];
     }

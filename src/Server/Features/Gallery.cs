@@ -19,9 +19,13 @@ internal static class Gallery
             GalleryItemType.CONCEPTCARD => player.Cards.All.Select(static card => card.iname).Concat(player.CardMaterials.All.Select(static stack => stack.iname)),
             _ => throw new GameError(EErrCode.IllegalParam),
         };
-        // What was shown here once stays, even when it is sold.
-        if (held.Except(player.Collection.Now.Shown).ToArray() is [_, ..] fresh) player.Collection.Change().Shown.AddRange(fresh);
-        return new ReqGalleryItem.Response { items = [.. (asked.inames ?? []).Intersect(player.Collection.Now.Shown)] };
+        return new ReqGalleryItem.Response { items = [.. (asked.inames ?? []).Intersect(held.Concat(player.Collection.Now.Gone))] };
+    }
+
+    /// <summary>An artifact or a card that the player parts with stays in the gallery.</summary>
+    public static void Remember(Call call, string iname)
+    {
+        if (!call.Player.Collection.Now.Gone.Contains(iname)) call.Player.Collection.Change().Gone.Add(iname);
     }
 
     [Answers("gallery/jukebox")]

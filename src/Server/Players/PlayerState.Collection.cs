@@ -6,8 +6,8 @@ internal sealed partial class PlayerState
 
     public sealed class Collected
     {
-        /// <summary>Things that the gallery has shown as the player's.</summary>
-        public List<string> Shown = [];
+        /// <summary>Artifacts and cards that the player had once.</summary>
+        public List<string> Gone = [];
 
         /// <summary>The pieces on the player's own list in the jukebox, in their order.</summary>
         public List<string> PlayList = [];
