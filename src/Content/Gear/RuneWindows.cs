@@ -111,6 +111,7 @@ internal static class RuneWindows
         parting.Material = Row(Ui.Stack(columns[1], 6), isItem: true).Hidden();
         parting.mTextSelectedNum = Ui.Text(columns[1], "", TextLook.Number);
         var bottom = Ui.Line(columns[1], 8);
+        Ui.Text(bottom, "Costs", TextLook.Secondary);
         parting.mTextZeny = Price(bottom).Grow();
         parting.mExecButton = Ui.Button(bottom, "Grind them", ButtonKind.Yolk, ButtonSize.Main);
         (parting.Request, parting.mWarningRarity) = (parting.Node<FlowNode_ReqRuneDisassembly>().Ignores(), 2);

@@ -13,6 +13,8 @@ public sealed partial class World
         Master.RuneLotteryBaseState = [.. sets.Select(row => Roll<JSON_RuneLotteryBaseState>("RB", row))];
 
         // Each entry is all that the levels so far add. The last level doubles the best roll.
+        if (sets.Zip(Master.RuneLotteryBaseState).FirstOrDefault(static set => set.Second.lottery[0].max < RuneEnhancements).First is { } weak)
+            throw weak.Wrong("has strengthenings that give nothing");
         foreach (var roll in Master.RuneLotteryBaseState)
             roll.enh_param = [.. Enumerable.Range(1, RuneEnhancements).Select(level => (level * roll.lottery[0].max + RuneEnhancements - 1) / RuneEnhancements)];
         Master.RuneLotteryEvoState = [.. sets.Select(row => Roll<JSON_RuneLotteryEvoState>("RE", row))];
@@ -68,7 +70,7 @@ public sealed partial class World
         {
             iname = $"{kind}_{Id(row["name"])}",
             type = (int)Statuses[row["first"]],
-            calc = (int)SkillParamCalcTypes.Scale,
+            calc = (int)SkillParamCalcTypes.Add,
             lottery = [new JSON_RuneLottery { min = range[0], max = range[1] }],
         };
     }
