@@ -154,7 +154,7 @@ public class ShopSellWindow : VIDA_FixedList, IFlowInterface
 
     private bool IsListed(ItemData item) => item.Num > 0 && (ListConfig.MaxGentotuOnly
         ? item.ItemType == UnitPiece && !isSellNGUnit(item)
-        : item.ItemType is not (Other or EventCoin) && !item.Param!.is_valuables && FilterItemTypes[(int)mFilterType]?.Contains(item.ItemType) != false);
+        : item.Sell > 0 && item.ItemType is not (Other or EventCoin) && !item.Param!.is_valuables && FilterItemTypes[(int)mFilterType]?.Contains(item.ItemType) != false);
 
     private void ShowPicks()
     {
