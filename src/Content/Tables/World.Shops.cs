@@ -27,7 +27,7 @@ public sealed partial class World
         }));
 
         IEnumerable<string> Matching(string pattern, Sheet.Row row) =>
-            things.Select(static thing => thing.Iname).Where(iname => Regex.IsMatch(iname, $"^{pattern.Replace("*", ".+")}$")).ToArray() is { Length: > 0 } found
+            things.Select(static thing => thing.Iname).Where(iname => Regex.IsMatch(iname, $"^{pattern.Replace("_*_", "_(?!MATERIAL).+_").Replace("*", ".+")}$")).ToArray() is { Length: > 0 } found
                 ? found
                 : throw row.Wrong($"sells {pattern}, which is not there");
 

@@ -52,6 +52,7 @@ public partial class GameParameter
         var type = (ItemInstanceTypes)InstanceType;
         if (type == ItemInstanceTypes.QuestReward)
             return GetObjective(GetQuestParamAuto()) is { } objective && GetItemParam() is { } reward ? (objective.itemNum, reward.cap) : null;
+        if (type == ItemInstanceTypes.Any && GetItemParam()?.iname == GiftRecieveItemData.CoinItem) return (Player.Coin, int.MaxValue);
         var held = type switch
         {
             ItemInstanceTypes.Any => Bound<ItemData>(),

@@ -68,6 +68,7 @@ public abstract class ShopConfirmation : ShopPanel
     {
         var paying = offer.saleType switch { ESaleType.Gold => gold, ESaleType.Coin or ESaleType.Coin_P => coins, _ => other };
         foreach (var purse in (GameObject?[])[gold, coins, other]) Show(purse, purse == paying);
+        if (offer.saleType == ESaleType.Coin_P) coins.OrNull()?.Get<GameParameter>()?.ParameterType = ParameterTypes.GLOBAL_PLAYER_COINPAID;
         if (offer is ListedShopItem { saleType: ESaleType.EventCoin } listed) ShopGoods.BindCoin(null, other, listed.cost_iname);
     }
 
