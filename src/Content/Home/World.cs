@@ -89,7 +89,7 @@ internal static class World
     {
         var card = Ui.Panel(view, Plate.Dark, 14).Named("Chapter").Place(Align.LowerCenter, 0, 14, 860, 86).Hidden();
         var line = Ui.Line(card, 20);
-        Ui.Button(line, "The world", icon: Sign.Back).Click("WORLD_WHOLE");
+        Ui.Button(line, "The world", icon: Sign.Back).GoesBack().Click("WORLD_WHOLE");
         var words = Ui.Stack(line);
         Ui.Value(words, ParameterTypes.QUESTLIST_CHAPTERNAME, TextLook.Name);
         Ui.Value(words, ParameterTypes.QUESTLIST_SECTIONEXPR, TextLook.Secondary);

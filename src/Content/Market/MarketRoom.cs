@@ -267,7 +267,7 @@ internal static class MarketRoom
         from.Link(output, from.Switch(away), Hidden).Link(1, from.Switch(to), Shown);
 
     private static VIDA_Button Back(RowLayout head, Image signs, Image page) =>
-        Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Back).Named("AllStalls").Size(48, 40).Works(page.Switch(page), Hidden).Works(page.Switch(signs), Shown);
+        Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Back).Named("AllStalls").Size(48, 40).GoesBack().Works(page.Switch(page), Hidden).Works(page.Switch(signs), Shown);
 
     private static LevelLock Gate(VIDA_Button button, UnlockTargets needs)
     {

@@ -31,7 +31,7 @@ public class WorldMapPin : Component
     {
         var game = GameManager.Instance;
         if (game.FindArea(ChapterID) is not { } chapter) return;
-        var quests = game.mQuests.FindAll(quest => quest.ChapterID == ChapterID);
+        var quests = game.mQuests.FindAll(quest => quest.ChapterID == ChapterID && quest.difficulty == QuestDifficulties.Normal);
         int done = quests.Count(static quest => quest.state == QuestStates.Cleared);
         GameUtility.SetText(Progress, $"{done} / {quests.Count}");
         GameUtility.SetGameObjectActive(Here, game.Player.FindLastStoryQuest()?.ChapterID == ChapterID);
