@@ -19,9 +19,9 @@ internal static partial class Talk
     public static GameObject AtHome(GameObject town)
     {
         var chat = Sheet();
-        var button = Ui.Button(town, "", icon: Sign.Chat).Named("Chat").Place(Align.LowerLeft, 24, 144, 64, 56).Click(Opening);
+        var button = Ui.Button(town, "", icon: Sign.Chat).Named("Chat").Place(Align.LowerLeft, 24, 294, 64, 56).Click(Opening);
         (chat.OpenCloseButton, chat.UpdateMessageBadge) = (button.GameObject, Mark(button));
-        var last = chat.ClosedShowMessageText = Ui.Text(town, "", TextLook.Strong).Place(Align.LowerLeft, 102, 160, 400, 26);
+        var last = chat.ClosedShowMessageText = Ui.Text(town, "", TextLook.Strong).Place(Align.LowerLeft, 102, 310, 300, 26);
         (last.Rich, last.Truncate, last.Color, last.Outline) = (false, true, Color.White, new Outline(Skin.Ink, 2));
         chat.ClosedShowMessage = last.GameObject;
         return chat.GameObject;
