@@ -55,6 +55,7 @@ public static partial class UIUtility
     public static GameObject? SystemMessage(string title, string msg, DialogResultEvent? ok, GameObject? parent = null,
         bool systemModal = false, int systemModalPriority = -1)
     {
+        if (string.IsNullOrEmpty(title)) return SystemMessage(msg, ok, parent, systemModal, systemModalPriority);
         if (Open(Templates.YesDialogWithTitle, parent, systemModal, systemModalPriority) is not { } window) return null;
         Fill(window.Text_Title, title);
         Fill(window.Text_Message, msg);
