@@ -29,7 +29,8 @@ internal static class PartyHelps
         Ui.Button(tools, "Recommend", size: ButtonSize.Small).Click("PARTY_RECOMMEND");
         window.RecentTeamButton = Ui.Button(tools, "Who won here", size: ButtonSize.Small).Click("PARTY_RECENT");
         window.Event("PARTY_RENAME").Link(1, window.Popup(TeamName, "Named"), 100).Link(201, pins, PartyWindow2.PIN_INPUT_TEAM_NAME);
-        window.Event("PARTY_RECOMMEND").Link(1, window.Popup(Recommend, "Chosen"), 100).Link(201, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
+        window.Event("PARTY_RECOMMEND").Link(1, window.Popup(Recommend, "Chosen"), 100).Link(201, window.Node<FlowNode_ReqConceptCard>(), 0)
+            .Link(100, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
         window.Event("PARTY_RECENT").Link(1, window.Popup(Recent), 100);
     }
 

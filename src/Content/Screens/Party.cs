@@ -38,7 +38,7 @@ internal static class Party
         var items = window.Node<FlowNode_ToggleGameObject>(n => n.Target = PartyItems.Choice(window));
         pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELSTART, items, 10);
         pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELEND, items, 11);
-        window.Event(FillEvent(window)).Link(1, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
+        window.Event(FillEvent(window)).Link(1, window.Node<FlowNode_ReqConceptCard>(), 0).Link(100, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
         Hear("UNITLIST_CHOSEN", PartyWindow2.PIN_INPUT_UNIT_SELECT);
         Hear("UNITLIST_EMPTIED", PartyWindow2.PIN_INPUT_UNIT_RELEASE);
         Hear(Units.UnitList.SupportChosen, PartyWindow2.PIN_INPUT_SUPPORT_SELECT);
@@ -159,8 +159,10 @@ internal static class Party
         window.TotalCombatPower = Ui.Text(power, "0", TextLook.KeyNumber);
         var foes = Ui.Stack(foot, 8).Named("Foes").Place(Align.MiddleLeft, 330, 0, 330, 120);
         var preview = foes.GameObject.Add<QuestPreview>();
-        Ui.Text(foes, "Enemies", TextLook.Secondary);
-        preview.FoeTemplate = UnitParts.Face(Ui.Line(foes, 14), 64).Hidden().GameObject;
+        Ui.Text(foes, "Foes", TextLook.Secondary);
+        var row = Ui.Line(foes, 10);
+        preview.FoeTemplate = UnitParts.Face(row, 64).Hidden().GameObject;
+        preview.MoreFoes = Ui.Text(row, "", TextLook.Number);
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_GameObject>(n => n.Target = preview), 0);
 
         var buttons = Ui.Line(foot, 16, Align.MiddleRight).Place(Align.MiddleRight, -24, 0, 620, 110);

@@ -121,9 +121,10 @@ internal static class Quests
         var columns = Ui.Columns(right, 1.2f, 1);
         Ui.Text(columns[0], "Stars", TextLook.Heading);
         for (int i = 0; i < 3; i++) Values.Mission(columns[0], i);
-        Ui.Text(columns[1], "Enemies", TextLook.Heading);
+        Ui.Text(columns[1], "Foes", TextLook.Heading);
         var foes = Ui.Line(columns[1], 10);
         preview.FoeTemplate = UnitParts.Face(foes, 62).Hidden().GameObject;
+        preview.MoreFoes = Ui.Text(foes, "", TextLook.Number);
 
         var foot = Ui.Line(right, 16, Align.LowerLeft);
         var gains = Ui.Stack(foot, 8);

@@ -13,13 +13,17 @@ public class QuestPreview : Screen
     public Label? Exp;
     public Label? Gold;
     public GameObject? FoeTemplate;
+
+    /// <summary>Counts those kinds of foe that find no room beside the others.</summary>
+    public Label? MoreFoes;
+    public int MostFoes = 4;
     public QuestDropItemList? Finds;
 
     private readonly List<GameObject> mFoes = [];
 
     public override void Activated(int pinID)
     {
-        if (pinID == 1 && !IsListed(Hub.FindQuest(GlobalVars.SelectedQuestID))) GlobalVars.SelectedQuestID = NextQuest()?.iname;
+        if (pinID == 1 && Hub.FindQuest(GlobalVars.SelectedQuestID) is var quest && (!IsListed(quest) || IsNewlyWon(quest!))) GlobalVars.SelectedQuestID = NextQuest()?.iname;
         Show();
     }
 
@@ -29,6 +33,9 @@ public class QuestPreview : Screen
         var open = Array.FindAll(Hub.Player.AvailableQuests, IsListed);
         return Array.Find(open, static quest => quest.state != QuestStates.Cleared) ?? open.LastOrDefault();
     }
+
+    private static bool IsNewlyWon(QuestParam quest) =>
+        quest.state == QuestStates.Cleared && quest.iname == GlobalVars.LastPlayedQuest && GlobalVars.LastQuestState != QuestStates.Cleared;
 
     private static bool IsListed(QuestParam? quest) =>
         quest is not null && quest.ChapterID == GlobalVars.SelectedChapter && quest.difficulty == GlobalVars.QuestDifficulty;
@@ -55,12 +62,17 @@ public class QuestPreview : Screen
         GameUtility.DestroyGameObjects(mFoes);
         mFoes.Clear();
         if (!FoeTemplate) return;
-        foreach (string iname in ChapterCard.FoesOf(quest).Select(static foe => foe.iname).Distinct().Where(Hub.MasterParam.ContainsUnitID))
+        UnitParam[] foes = [.. ChapterCard.FoesOf(quest).Select(static foe => foe.iname).Distinct().Where(Hub.MasterParam.ContainsUnitID)
+            .Select(static iname => Hub.MasterParam.GetUnitParam(iname)).Where(static unit => unit.type == EUnitType.Unit)];
+        int shown = foes.Length > MostFoes ? MostFoes - 1 : foes.Length;
+        GameUtility.SetText(MoreFoes, foes.Length > shown ? $"+{foes.Length - shown}" : "");
+        foreach (var foe in foes.Take(shown))
         {
             var tile = Objects.Copy(FoeTemplate!, FoeTemplate!.Transform.Parent);
-            DataSource.Bind(tile, Hub.MasterParam.GetUnitParam(iname));
+            DataSource.Bind(tile, foe);
             tile.SetActive(true);
             mFoes.Add(tile);
         }
+        MoreFoes.OrNull()?.Transform.SiblingIndex = int.MaxValue;
     }
 }
