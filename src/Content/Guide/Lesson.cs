@@ -35,6 +35,9 @@ internal sealed class Lesson
         End();
     }
 
+    /// <summary>The lesson counts from here on, for a screen that may be gone before its button has been heard.</summary>
+    public Lesson Noted() => Then(Note(last, topic), FlowNode_SetTutorialFlag.PIN_ID_SET, FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE);
+
     public Lesson End() => Then(Note(last, topic), FlowNode_SetTutorialFlag.PIN_ID_SET, FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE).Leave();
 
     /// <summary>The guide steps aside.</summary>

@@ -25,7 +25,7 @@ internal static class Lessons
 
     public static void AtQuests(Component list, Selectable prepare) => new Lesson(list.Node<FlowNode_Startup>(), 1, Topic.Quest).Ask("PREPARE", BottomLeft, prepare);
 
-    public static void AtParty(Component window, Selectable setOut) => new Lesson(window.Node<FlowNode_Startup>(), 1, Topic.Party).Ask("SET_OUT", BottomLeft, setOut);
+    public static void AtParty(Component window, Selectable setOut) => new Lesson(window.Node<FlowNode_Startup>(), 1, Topic.Party).Noted().Ask("SET_OUT", BottomLeft, setOut);
 
     [Tree("UI/" + FirstBattle)]
     private static GameObject Battle()
