@@ -47,8 +47,12 @@ public class NewsWindow : Component
 
     private void OnReceivedMessage(PageMessage message)
     {
-        if (message.Path != "scene" || !message.Args.TryGetValue("name", out string? menu) || !allow_change_scenes.Contains(menu)) return;
+        if (MenuOf(message) is not { } menu) return;
         Objects.Destroy(GameObject);
         GlobalEvent.Invoke(menu, this);
     }
+
+    /// <summary>The menu to which a link of a page leads, if it is one that pages may open.</summary>
+    internal static string? MenuOf(PageMessage message) =>
+        message.Path == "scene" && message.Args.GetValueOrDefault("name") is { } menu && allow_change_scenes.Contains(menu) ? menu : null;
 }

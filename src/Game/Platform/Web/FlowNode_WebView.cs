@@ -49,6 +49,13 @@ public class FlowNode_WebView : FlowNode
         }
         webView = Objects.Copy(template).Get<WebView>()!;
         webView.OnClose = _ => ActivateOutputLinks(2);
+        var page = webView;
+        page.MessageReceived += message =>
+        {
+            if (NewsWindow.MenuOf(message) is not { } menu) return;
+            Objects.Destroy(page.GameObject);
+            GlobalEvent.Invoke(menu, this);
+        };
         webView.SetTitleText(LocalizedText.Get(ValueOf(Title)));
         string address = ValueOf(URL);
         bool whole = address.StartsWith("http://", StringComparison.Ordinal) || address.StartsWith("https://", StringComparison.Ordinal);
