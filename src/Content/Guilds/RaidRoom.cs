@@ -60,7 +60,7 @@ internal static partial class RaidRoom
         Pair(line, "Lap", TextLook.Name).Shows(GUILDRAID_LAP);
         Pair(line, "Attempts", TextLook.Name).Shows(GUILDRAID_BP_CHALLENGE);
         var energy = Ui.Line(line, 8);
-        Pair(energy, "Energy spent for one more").Shows(GUILDRAID_AP_CONSUMPTION).OutOf().Shows(GUILDRAID_AP_MAX);
+        Pair(energy, "Stamina spent for one more").Shows(GUILDRAID_AP_CONSUMPTION).OutOf().Shows(GUILDRAID_AP_MAX);
         (screen.mApDisplay, screen.mBpSlider) = (energy.GameObject, Ui.Gauge(energy, thin: true).Size(width: 130));
         Ui.Space(line);
         screen.mPeriodText = Ui.Text(line, "", TextLook.Secondary).Size(width: 170);

@@ -26,7 +26,7 @@ public sealed partial class World
                 EItemType.UnitPiece, EItemTabType.UnitPiece, unit.Int("rare"), static item => item.sell = 100);
         }
         foreach (var row in Sheet.Read("Choices").Rows) Item(row["iname"], row["name"], row["about"], EItemType.UnitSelectItem, EItemTabType.Ticket, 3);
-        Item(GiftRecieveItemData.CoinItem, "Coins", "The kiln takes them, and so do the better shops.", EItemType.Other, EItemTabType.None, 5,
+        Item(GiftRecieveItemData.CoinItem, "Gems", "The kiln takes them, and so do the better shops.", EItemType.Other, EItemTabType.None, 5,
             static item => (item.icon, item.cap) = ("it_gem", 999_999));
         AddStarRecipes();
         for (int make = 0; make < makes.Count; make++) AddMake(make);
