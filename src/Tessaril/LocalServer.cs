@@ -28,8 +28,10 @@ internal sealed class LocalServer : IDisposable
         string address = starting?.GetAwaiter().GetResult().Address ?? Other;
         Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(address) });
         BootLoader.OnBoot();
-        SceneManager.Loaded += static _ => WebQueue.SceneLoaded();
+        SceneManager.Loaded += OnLoaded;
     }
+
+    private static void OnLoaded(string scene) => WebQueue.SceneLoaded();
 
     public static int Serve(ushort port)
     {
@@ -42,6 +44,7 @@ internal sealed class LocalServer : IDisposable
 
     public void Dispose()
     {
+        SceneManager.Loaded -= OnLoaded;
         if (starting is { IsCompletedSuccessfully: true }) starting.Result.DisposeAsync().AsTask().GetAwaiter().GetResult();
     }
 }

@@ -17,6 +17,7 @@ const string help = """
     Tessaril tour FOLDER         plays a road through the game and saves a picture at each stop
     Tessaril visit NAME [FOLDER] plays a script of src/Content/Visits, or any file of that form, and saves its pictures;
                                  without a folder no window opens
+    Tessaril visits              plays those named on the input in one process, without a window
     Tessaril pace FOLDER         goes from the start to home on the save in that folder, and tells time and memory
     Tessaril serve --port N      runs only the game server, for this machine
 
@@ -27,13 +28,14 @@ const string help = """
 if (args is ["serve", "--port", var number] && ushort.TryParse(number, out ushort port)) return LocalServer.Serve(port);
 if (Trials.Command(args) is { } trial) return trial();
 bool returns = Tour.IsReturn(args, out string given);
-if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour" or "pace", _] or ["visit", _] or ["visit", _, _]))
+if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour" or "pace", _] or ["visits"] or ["visit", _] or ["visit", _, _]))
 {
     Console.WriteLine(help);
     return args is ["help"] ? 0 : 2;
 }
 
 using var report = new CrashReport();
+if (args is ["visits"]) return Visit.PlayAll(Console.In);
 if (args is not []) TimeManager.Device = new Calendar();
 using var save = args is [] ? null : new PassingSave(returns ? given : args is ["pace", var kept] ? kept : null);
 if (!Directory.Exists(Paths.Data))

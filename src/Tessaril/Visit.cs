@@ -11,12 +11,40 @@ namespace Tessaril;
 /// </summary>
 internal sealed partial class Visit(GameWindow? window, string? folder)
 {
+    /// <summary>Begins the line that tells a visit's outcome.</summary>
+    public const string Ended = "ended with ";
+
     private const string AsNew = "as new", WithNotices = "with notices", WithGuide = "with the guide";
 
     private readonly Visitor visitor = new(window is null ? null : window.Skip) { Patience = 600, Breath = 1 };
     private readonly List<string> errors = [];
     private int pictures;
     private bool wantsNotices, wantsGuide;
+
+    /// <summary>
+    /// Plays the visits that are named on the input, one after the other and each as if the game had just been started. What went wrong
+    /// and a line with the outcome go to the error output.
+    /// </summary>
+    public static int PlayAll(TextReader names)
+    {
+        var start = new Rewind();
+        while (names.ReadLine() is { } name)
+        {
+            int result;
+            using (new PassingSave())
+            {
+                Prefs.Reload();
+                TimeManager.Device = new Calendar();
+                result = Play(name, null);
+                AssetManager.UnloadAll();
+                GameLoop.Reset();
+            }
+            start.Restore();
+            Console.Error.WriteLine(Ended + result);
+            if (result != 0) return result; // who knows what it left half done
+        }
+        return 0;
+    }
 
     /// <param name="folder">Where pictures go; without one, no window opens.</param>
     public static int Play(string script, string? folder)
@@ -39,10 +67,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
 
     private int Follow(string name, string[] lines)
     {
-        EngineLog.Received += (text, stack, kind) =>
-        {
-            if (kind is LogKind.Error or LogKind.Exception) errors.Add($"{text}\n{stack}");
-        };
+        EngineLog.Received += Note;
         int at = 0;
         (wantsNotices, wantsGuide) = (lines.Contains(WithNotices), lines.Contains(WithGuide));
         if (wantsGuide) visitor.Passes = [.. visitor.Passes.Except(["SkipGuide"])];
@@ -69,6 +94,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
         finally
         {
             partner?.Kill();
+            EngineLog.Received -= Note;
         }
         if (errors.Count == 0) return 0;
         Picture("stuck");
@@ -77,9 +103,14 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
         return 1;
     }
 
+    private void Note(string text, string stack, LogKind kind)
+    {
+        if (kind is LogKind.Error or LogKind.Exception) errors.Add($"{text}\n{stack}");
+    }
+
     private void SignIn(bool named)
     {
-        visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
+        Await("The title opens", static () => SceneManager.ActiveScene == "Title");
         visitor.Tap("Begin");
         if (!named)
         {

@@ -1,48 +1,48 @@
-using System.Diagnostics;
-
 namespace Visits.Tests;
 
-/// <summary>Plays every script of src/Content/Visits without a window. Each has a process of its own, so that several run side by side.</summary>
-public abstract class VisitTests
+/// <summary>Plays every script of src/Content/Visits without a window, in a few games side by side.</summary>
+public abstract class VisitTests(Guest guest)
 {
-    private const int Lanes = 3;
-    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(8);
+    private const int Lanes = 4;
 
     private static TheoryData<string> In(int lane) => [.. Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Visits"))
         .Order(StringComparer.Ordinal).Where((_, i) => i % Lanes == lane).Select(static file => Path.GetFileNameWithoutExtension(file))];
 
-    private static async Task Play(string visit)
+    private void Play(string visit)
     {
-        string program = Path.Combine(AppContext.BaseDirectory, "Tessaril.dll");
-        using var game = Process.Start(new ProcessStartInfo("dotnet", [program, "visit", visit]) { RedirectStandardError = true })!;
-        using var limit = new CancellationTokenSource(Longest);
-        await using var end = limit.Token.Register(game.Kill);
-        string complaint = await game.StandardError.ReadToEndAsync();
-        await game.WaitForExitAsync();
-        Assert.True(game.ExitCode == 0, complaint);
+        string complaint = guest.Play(visit, out bool arrived);
+        Assert.True(arrived, complaint);
     }
 
-    public sealed class First
+    public sealed class First(Guest guest) : VisitTests(guest), IClassFixture<Guest>
     {
         public static TheoryData<string> Scripts => In(0);
 
         [Theory, MemberData(nameof(Scripts))]
-        public Task Reaches_its_end(string visit) => Play(visit);
+        public void Reaches_its_end(string visit) => Play(visit);
     }
 
-    public sealed class Second
+    public sealed class Second(Guest guest) : VisitTests(guest), IClassFixture<Guest>
     {
         public static TheoryData<string> Scripts => In(1);
 
         [Theory, MemberData(nameof(Scripts))]
-        public Task Reaches_its_end(string visit) => Play(visit);
+        public void Reaches_its_end(string visit) => Play(visit);
     }
 
-    public sealed class Third
+    public sealed class Third(Guest guest) : VisitTests(guest), IClassFixture<Guest>
     {
         public static TheoryData<string> Scripts => In(2);
 
         [Theory, MemberData(nameof(Scripts))]
-        public Task Reaches_its_end(string visit) => Play(visit);
+        public void Reaches_its_end(string visit) => Play(visit);
+    }
+
+    public sealed class Fourth(Guest guest) : VisitTests(guest), IClassFixture<Guest>
+    {
+        public static TheoryData<string> Scripts => In(3);
+
+        [Theory, MemberData(nameof(Scripts))]
+        public void Reaches_its_end(string visit) => Play(visit);
     }
 }
