@@ -26,6 +26,7 @@ internal static partial class Hud
         menu.MissionButton = status.GameObject;
 
         var found = Ui.Line(Ui.Panel(menu, Plate.Dark, 8).Named("Found").Place(Align.UpperRight, -250, -72, 170, 40), 8);
+        menu.Spoils = found.Transform.Parent!.GameObject.Add<CanvasGroup>();
         Ui.Icon(found, Emblem.Coin, 22);
         Ui.Text(found, "0", TextLook.Number).Grow().Shows(ParameterTypes.BATTLE_GOLD).Id(DropGoldEffect.GOLD_OBJECT_NAME);
         Ui.Icon(found, Sign.Gift, 22);

@@ -30,7 +30,7 @@ internal static partial class Doors
         _ => new(70, "Company", Sign.Guild),
     };
 
-    private static void AddHall(GameObject canvas, Hall hall, Door[] doors)
+    private static void AddHall(GameObject canvas, GameObject menu, Hall hall, Door[] doors)
     {
         const float gap = 18, side = 34, top = 52;
         int columns = doors.Length == 4 ? 2 : Math.Min(doors.Length, MostColumns), rows = (doors.Length + columns - 1) / columns;
@@ -54,5 +54,13 @@ internal static partial class Doors
             canvas.Event(door.Opening).Link(1, shown, 11);
         }
         window.Hidden().SetParent(canvas.Transform, keepWorld: false);
+
+        // Who comes back from a battle into one of its rooms finds the hall open behind it, as when he went in.
+        var start = menu.Node<FlowNode_Startup>();
+        foreach (var point in doors.SelectMany(static door => Rooms.ReturnsTo([door.Room, .. door.Beyond])))
+        {
+            start.Link(1, menu.Node<FlowNode_RestoreMenuVariable>(n => n.RestorePoint = point), FlowNode_RestoreMenuVariable.PIN_ID_COMPARE)
+                .Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, menu.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject), 10);
+        }
     }
 }

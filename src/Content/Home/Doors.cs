@@ -11,7 +11,7 @@ internal static partial class Doors
     private static readonly Door[] Row =
     [
         new(30, "Summon", Sign.Kiln) { Room = Summon.KilnRoom.Name, Badge = Badge.GoldGacha | Badge.RareGacha },
-        new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Dress = Guilds.GuildRoom.MarkDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, About = "A yard of your own, and friends to fill it." },
+        new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Beyond = [Guilds.RaidRoom.Name, Guilds.WarRoom.Name], Dress = Guilds.GuildRoom.MarkDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, About = "A yard of your own, and friends to fill it." },
         new(10, "Shop", Sign.Shop) { Room = Market.MarketRoom.Name, Hall = Hall.Market, Needs = UnlockTargets.Shop, About = "Tansy’s shelves, traders and token stalls." },
         new(20, "Bazaar", Sign.Flag) { Window = Market.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, About = "This month’s barge of bargains." },
         new(61, "Arena", Sign.Sword)
@@ -57,7 +57,7 @@ internal static partial class Doors
         new(60, "Options", Sign.Gear) { Window = Options.Screen },
     ];
 
-    public static void AddTo(GameObject canvas)
+    public static void AddTo(GameObject canvas, GameObject menu)
     {
         Door[] row = [.. Row.Where(static door => door.Hall is null).Concat(HallDoors).OrderBy(static door => door.Place)];
         float width = Math.Min(WidestDoor, (RowWidth + DoorGap) / row.Length - DoorGap), step = Math.Min(EdgeStep, EdgeHeight / Edge.Length);
@@ -75,7 +75,7 @@ internal static partial class Doors
             Ui.Text(button, door.Name, TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 11, 76, 20).Color = Skin.Ink;
             Mark(button, door);
         }
-        foreach (var hall in Row.Where(static door => door.Hall is not null).GroupBy(static door => door.Hall!.Value)) AddHall(canvas, hall.Key, [.. hall]);
+        foreach (var hall in Row.Where(static door => door.Hall is not null).GroupBy(static door => door.Hall!.Value)) AddHall(canvas, menu, hall.Key, [.. hall]);
     }
 
     private static VIDA_Button Tile(GameObject canvas, EngineObject parent, Door door, ButtonKind kind)
@@ -112,6 +112,9 @@ internal static partial class Doors
     {
         /// <summary>The scene behind it, one of <see cref="Rooms"/>.</summary>
         public string Room { get; init; } = "";
+
+        /// <summary>Scenes that the player reaches through that one.</summary>
+        public string[] Beyond { get; init; } = [];
 
         /// <summary>Or the window that it opens. That one closes by its exit "Closed", or by the event <see cref="Closing"/>.</summary>
         public Func<GameObject>? Window { get; init; }

@@ -55,6 +55,9 @@ internal static class Rooms
     public static int PinOf(string scene) => FirstPin + ByInput.FindIndex(room => room.Scene == scene);
     public static bool Has(string scene) => Array.Exists(All, room => room.Scene == scene);
 
+    /// <summary>The points of return from a battle that lead to one of these rooms.</summary>
+    public static IEnumerable<RestorePoints> ReturnsTo(string[] scenes) => All.Where(room => scenes.Contains(room.Scene)).SelectMany(static room => room.Returns);
+
     /// <summary>The top of a room's scene: a canvas that goes when the player leaves.</summary>
     public static GameObject Root(string name)
     {

@@ -28,7 +28,7 @@ public sealed partial class BattleCore
     /// <summary>The player's wish that the machine plays, which rooms can take for granted.</summary>
     public bool RequestAutoBattle
     {
-        get => Scene?.CurrentQuest is { IsMultiPvPAuto: true } && StartIsAutoMulti || mRequestAutoBattle;
+        get => mQuestParam is { IsMultiPvPAuto: true } && StartIsAutoMulti || mRequestAutoBattle;
         set => mRequestAutoBattle = value;
     }
 
@@ -41,9 +41,8 @@ public sealed partial class BattleCore
     public bool IsUnitAuto(Unit unit)
     {
         if (!unit.IsControl) return true;
-        if (Scene is not { CurrentQuest: { } quest } scene) return IsAutoBattle;
-        if (quest.IsMultiCoop) return scene.IsMultiPlayerAuto(unit);
-        return quest.IsMultiPvPAuto ? scene.IsMultiPlayerAuto(unit) || unit.Side == EUnitSide.Player && StartIsAutoMulti : IsAutoBattle;
+        if (Supplies.IsLedByMachine(unit) is not { } led) return IsAutoBattle;
+        return led || mQuestParam is { IsMultiPvPAuto: true } && unit.Side == EUnitSide.Player && StartIsAutoMulti;
     }
 
     public Unit? SearchTransformUnit(Unit unit) => SearchTransformUnit(mUnits, unit);

@@ -105,12 +105,7 @@ public sealed partial class BattleCore
     {
         if (!self.IsEnableSkillCondition(false) || CheckDisableAbilities(self) || HasAi(self, AIFlags.DisableSkill)) return false;
         if (!mQuestParam!.CheckAllowedAutoBattle() || !self.IsEnableAutoMode()) return true;
-        return mQuestParam.type switch
-        {
-            QuestTypes.Multi or QuestTypes.MultiGps => Scene?.IsMultiDisableSkill(self) != true,
-            QuestTypes.RankMatch => true,
-            _ => Supplies.AutoUsesSkills,
-        };
+        return mQuestParam.IsRankMatch || Supplies.MayAutoUseSkills(self);
     }
 
     // A plan of actions takes the place of free choice, until it hands over.

@@ -64,12 +64,7 @@ public sealed partial class BattleCore
     public void RefreshTreasureTargetAI()
     {
         var quest = mQuestParam!;
-        bool wanted = quest.CheckAllowedAutoBattle() && quest.type switch
-        {
-            QuestTypes.Multi or QuestTypes.MultiGps => Scene?.IsMultiTreasurePriority(CurrentUnit) == true,
-            QuestTypes.RankMatch => true,
-            _ => Supplies.AutoSeeksTreasure,
-        };
+        bool wanted = quest.CheckAllowedAutoBattle() && (quest.IsRankMatch || Supplies.MayAutoSeekTreasure(CurrentUnit));
         if (!wanted || mTreasures.Count == 0) return;
         foreach (var unit in mUnits) unit.TreasureGainTarget = null;
         foreach (var treasure in mTreasures)

@@ -15,6 +15,13 @@ public abstract class BattleSupplies
     public abstract bool AutoUsesSkills { get; }
     public abstract bool AutoSeeksTreasure { get; }
 
+    /// <summary>Whether the machine plays for a unit whose player is one of several. Nothing where nobody else plays.</summary>
+    public virtual bool? IsLedByMachine(Unit unit) => null;
+
+    /// <summary>What the unit's player lets the machine do.</summary>
+    public virtual bool MayAutoUseSkills(Unit unit) => AutoUsesSkills;
+    public virtual bool MayAutoSeekTreasure(Unit? unit) => AutoSeeksTreasure;
+
     public virtual QuestParam? FindQuest(string iname) => GameManager.Instance.FindQuest(iname);
 
     /// <summary>One of the player's units, as it is fitted out for that kind of party.</summary>
@@ -39,7 +46,13 @@ public sealed class PlayerSupplies : BattleSupplies
     public override bool AutoUsesSkills => !GameUtility.Config_AutoMode_DisableSkill.Value;
     public override bool AutoSeeksTreasure => GameUtility.Config_AutoMode_Treasure.Value && !Player.IsAutoRepeatQuestMeasuring;
 
+    private static SceneBattle? Shared => SceneBattle.Instance.OrNull() is { CurrentQuest: { } quest } scene && (quest.IsMultiCoop || quest.IsMultiPvPAuto) ? scene : null;
+
     private static PlayerData Player => GameManager.Instance.Player;
+
+    public override bool? IsLedByMachine(Unit unit) => Shared?.IsMultiPlayerAuto(unit);
+    public override bool MayAutoUseSkills(Unit unit) => Shared is { CurrentQuest.IsMultiCoop: true } scene ? !scene.IsMultiDisableSkill(unit) : AutoUsesSkills;
+    public override bool MayAutoSeekTreasure(Unit? unit) => Shared is { CurrentQuest.IsMultiCoop: true } scene ? scene.IsMultiTreasurePriority(unit) : AutoSeeksTreasure;
 
     public override UnitData? FindUnit(long iid, PlayerPartyTypes type) => Overwrite(Player.FindUnitDataByUniqueID(iid), type);
     public override UnitData? FindUnit(string iname, PlayerPartyTypes type) => Overwrite(Player.FindUnitDataByUnitID(iname), type);

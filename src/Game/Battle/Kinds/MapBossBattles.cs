@@ -7,6 +7,7 @@ internal abstract class MapBossBattle(QuestTypes type) : BattleKind(type)
 {
     public override PlayerPartyTypes Party => PlayerPartyTypes.Event;
     public override bool PaysSpoils => true;
+    public override string? LeaveQuestion => "sys.CONFIRM_GIVEUP_BOSS";
     private bool IsGenesis => type == QuestTypes.GenesisBoss;
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply) => ReqMapEvent.BossStart(choice.Quest, reply);

@@ -15,6 +15,7 @@ internal class VersusBattle : BattleKind
 
     public override PlayerPartyTypes Party => PlayerPartyTypes.Versus;
     public override RestorePoints Room => RestorePoints.Versus;
+    public override string? LeaveQuestion => "sys.CONFIRM_GIVEUP_VERSUS";
     public override bool MayContinue => true;
 
     public override (string Text, int Yes, int? No) ResumeQuestion =>

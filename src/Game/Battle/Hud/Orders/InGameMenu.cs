@@ -19,6 +19,9 @@ public partial class InGameMenu : Screen
     public Button? AutoPlayOff;
     public Toggle? AutoPlay;
 
+    /// <summary>Counts what lies in chests, where that is paid.</summary>
+    public CanvasGroup? Spoils;
+
     /// <summary>What automatic play does and leaves.</summary>
     public GameObject? AutoMode_Parent;
     public GameObject? AutoMode_Treasure;
@@ -45,9 +48,9 @@ public partial class InGameMenu : Screen
         }
         else if (pinID == PINID_GIVEUP)
         {
-            string text = IsMeasuring ? "sys.CONFIRM_GIVEUP_AUTO_REPEAT_CHECK"
-                : Scene is { CurrentQuest: not null, IsPlayingPreCalcResultQuest: true } ? "sys.CONFIRM_GIVEUP_ARENA" : "sys.CONFIRM_GIVEUP";
-            mGiveUpWindow = UIUtility.ConfirmBox(LocalizedText.Get(text), OnGiveUp, null);
+            string? text = IsMeasuring ? "sys.CONFIRM_GIVEUP_AUTO_REPEAT_CHECK" : Scene is { CurrentQuest: not null } scene ? scene.Kind.LeaveQuestion : "sys.CONFIRM_GIVEUP";
+            if (text is null) OnGiveUp(null);
+            else mGiveUpWindow = UIUtility.ConfirmBox(LocalizedText.Get(text), OnGiveUp, null);
         }
     }
 
@@ -119,6 +122,7 @@ public partial class InGameMenu : Screen
     private void Prepare(SceneBattle scene, QuestParam quest)
     {
         scene.OnQuestEnd += OnQuestEnd;
+        if (Spoils) Spoils!.Alpha = scene.Kind.PaysSpoils ? 1 : 0;
         bool coop = quest.type is QuestTypes.Multi or QuestTypes.MultiGps;
         if (quest.CheckAllowedAutoBattle() && !GameManager.Instance.AudienceMode)
         {
