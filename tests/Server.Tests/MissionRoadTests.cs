@@ -139,7 +139,7 @@ public class MissionRoadTests : ClientTest
     [Theory]
     [InlineData(TrophyConditionTypes.winquest, "", 3, "Win 3 quests")]
     [InlineData(TrophyConditionTypes.winquest, "QE_LOST", 2, "Win “?QE_LOST” 2 times")]
-    [InlineData(TrophyConditionTypes.evolutionnum, "UN_V2_RENN UN_V2_PELL", 3, "Raise Renn or Pell to ★4")]
+    [InlineData(TrophyConditionTypes.evolutionnum, "UN_V2_RENN UN_V2_PELL", 3, "Raise Renn or Pell to 4 diamonds")]
     [InlineData(TrophyConditionTypes.makeunitandjoblevel, "UN_V2_RENN,10,JB_SETTER,3", 1, "Raise Renn to level 10 and Setter to level 3")]
     [InlineData(TrophyConditionTypes.up_conceptcard_trust, "", 250, "Raise the trust of cards by 2.5")]
     [InlineData(TrophyConditionTypes.wrath_unlock_unit, "UN_V2_RENN", 1, "Open the door of wrath for Renn")]

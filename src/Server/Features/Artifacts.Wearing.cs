@@ -25,13 +25,14 @@ internal static partial class Artifacts
     public static object WearInDeck(Call call)
     {
         var (unit, job) = Units.JobById(call, call.Number("iid_job"), EErrCode.NoJobSetJob);
-        var decks = call.Player.Decks.All.Where(deck => deck.ptype == call.Text("ptype")).ToList();
-        var own = Call.Need(decks.Find(deck => deck.unit_ow.Any(loadout => loadout?.unit_iid == unit.iid && loadout.job_iid == job.iid)), EErrCode.NoUnitSetJob);
         long[] ids = Call.Need(call.Read<Outfit>().iid_artifacts, EErrCode.IllegalParam);
         CheckOutfit(call, unit, job, ids);
-        foreach (var (deck, id) in decks.SelectMany(_ => ids.Where(static id => id != 0), static (deck, id) => (deck, id))) TakeOff(call, deck, id);
-        call.Player.Decks.Add(own).unit_ow.First(loadout => loadout?.unit_iid == unit.iid).artifacts = ids;
-        return new ReqArtifactSet_OverWrite.Response { player = call.Player.Data.Now, party_decks = [.. call.Player.Decks.All] };
+        Loadouts.Change(call, call.Text("ptype"), unit.iid, EErrCode.NoUnitSetJob, loadout =>
+        {
+            Call.Check(loadout.job_iid == job.iid, EErrCode.NoUnitSetJob);
+            loadout.artifacts = ids;
+        });
+        return new ReqArtifactSet_OverWrite.Response { player = call.Player.Data.Now };
     }
 
     private static long[] With(Json_Job job, Json_Artifact artifact)

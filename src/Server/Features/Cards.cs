@@ -48,15 +48,9 @@ internal static partial class Cards
     public static object WearInLoadout(Call call)
     {
         var order = call.Read<Dressing>();
-        var loadouts = call.Player.Decks.All.Where(deck => deck.ptype == order.ptype).ToList().SelectMany(deck => call.Player.Decks.Add(deck).unit_ow).ToList();
-        var own = Call.Need(loadouts.Find(loadout => loadout.unit_iid == order.unit_iid), EErrCode.IllegalParam);
-        var worn = Slots(call, Call.Need(call.Player.Units.Find(own.unit_iid), EErrCode.IllegalParam), order.concept_iids, own.concept_cards);
-        foreach (var loadout in loadouts)
-        {
-            if (loadout.unit_iid == own.unit_iid) loadout.concept_cards = worn;
-            else TakeOff(loadout.concept_cards, order.concept_iids!);
-        }
-        return new ReqSetConceptCard_OverWrite.Response { player = call.Player.Data.Now, party_decks = [.. call.Player.Decks.All] };
+        Loadouts.Change(call, order.ptype, order.unit_iid, EErrCode.IllegalParam, loadout =>
+            loadout.concept_cards = Slots(call, call.Player.Units.Find(loadout.unit_iid)!, order.concept_iids, loadout.concept_cards));
+        return new ReqSetConceptCard_OverWrite.Response { player = call.Player.Data.Now };
     }
 
     [Answers("unit/concept/favorite")]

@@ -29,9 +29,6 @@ internal static class Parties
         return new Json_PlayerDataAll { player = call.Player.Data.Now, parties = [.. call.Player.Parties.All] };
     }
 
-    [Answers("party_decks")]
-    public static object Loadouts(Call call) => new ReqOverWriteParty.Response { party_decks = [.. call.Player.Decks.All] };
-
     /// <summary>A leader leads with its own skill or with that of its first card.</summary>
     [Answers("unit/concept/leaderskill/set")]
     public static object ChooseLeaderSkill(Call call)
@@ -44,9 +41,7 @@ internal static class Parties
     [Answers("unit/concept/leaderskill/set_deck")]
     public static object ChooseLeaderSkillInDeck(Call call)
     {
-        var (type, id) = (call.Text("ptype"), call.Number("unit_iid"));
-        var deck = Call.Need(call.Player.Decks.All.FirstOrDefault(deck => deck.ptype == type && deck.unit_ow.Any(unit => unit.unit_iid == id)), EErrCode.IllegalParam);
-        LeadWith(call, call.Player.Decks.Add(deck).unit_ow.First(unit => unit.unit_iid == id).concept_cards);
+        Loadouts.Change(call, call.Text("ptype"), call.Number("unit_iid"), EErrCode.IllegalParam, loadout => LeadWith(call, loadout.concept_cards));
         return new ReqSetConceptLeaderSkill_OverWrite.Response { player = call.Player.Data.Now };
     }
 

@@ -1,5 +1,4 @@
 using Server.Calls;
-using Server.Http;
 using Server.Players;
 using VIDA;
 
@@ -23,7 +22,7 @@ internal static class Rivals
         var areas = Expeditions.LevelsOf(player.Data.Now);
         return [.. PartyOf(player, type).Select(unit =>
         {
-            var copy = RecordText.Read<Json_Unit>(RecordText.Write(unit));
+            var copy = Loadouts.Dressed(player, unit, PartyData.GetStringFromPartyType(type));
             (copy.adv_dbs, copy.bonds) = (areas.Length > 0 ? areas : [new()], [new()]);
             return copy;
         })];

@@ -48,11 +48,8 @@ internal static partial class Runes
     {
         var wish = call.Read<ReqRuneEquip_OverWrite.RequestParam>();
         Outfit(call, wish.rune_iids);
-        var decks = call.Player.Decks.All.Where(deck => deck.ptype == wish.ptype).ToList();
-        Call.Check(decks.Exists(deck => deck.unit_ow.Any(loadout => loadout?.unit_iid == wish.unit_iid)), EErrCode.NotPartyUnit);
-        foreach (var loadout in decks.SelectMany(deck => call.Player.Decks.Add(deck).unit_ow).Where(static loadout => loadout != null))
-            loadout.runes = loadout.unit_iid == wish.unit_iid ? wish.rune_iids : [.. (loadout.runes ?? []).Select(id => wish.rune_iids.Contains(id) ? 0 : id)];
-        return new ReqRuneEquip_OverWrite.Response { party_decks = [.. call.Player.Decks.All] };
+        Loadouts.Change(call, wish.ptype, wish.unit_iid, EErrCode.NotPartyUnit, loadout => loadout.runes = wish.rune_iids);
+        return new ReqRuneEquip_OverWrite.Response();
     }
 
     [Answers("unit/rune/favorite")]

@@ -11,20 +11,26 @@ internal static partial class Units
     public static object SetAbilities(Call call)
     {
         var (unit, job) = JobById(call, call.Number("iid"), EErrCode.NoJobSetAbility);
+        (job.select ??= new Json_JobSelectable()).abils = AbilityChoiceOf(call, unit, job, job.select?.abils);
+        return Answer(call);
+    }
+
+    /// <summary>The slots that a request asks for, where they may be set so. Fixed abilities stay in their place.</summary>
+    public static long[] AbilityChoiceOf(Call call, Json_Unit unit, Json_Job job, long[]? present)
+    {
         Call.Check(job.rank > 0, EErrCode.NoJobSetAbility);
         long[] slots = Call.Need(call.Read<AbilityChoice>().iid_abils, EErrCode.IllegalParam);
         Call.Check(slots.Length == JobData.MAX_ABILITY_SLOT, EErrCode.IllegalParam);
         foreach (var (slot, id) in slots.Index())
         {
-            long before = job.select?.abils?.ElementAtOrDefault(slot) ?? 0;
+            long before = present?.ElementAtOrDefault(slot) ?? 0;
             Call.Check(id == before || Known(before) is not { fix: not 0 }, EErrCode.UnsetAbility);
             if (id == 0) continue;
             var ability = Call.Need(Known(id), EErrCode.NoAbilitySetAbility);
             Call.Check(ability.slot == (int)JobData.ABILITY_SLOT_TYPES[slot] && Array.IndexOf(slots, id) == slot, EErrCode.UnsetAbility);
             Call.Check(id == before || ability.fix == 0, EErrCode.UnsetAbility);
         }
-        (job.select ??= new Json_JobSelectable()).abils = slots;
-        return Answer(call);
+        return slots;
 
         JSON_AbilityParam? Known(long id) => Tables.World.Find<JSON_AbilityParam>(AbilitiesOf(unit).FirstOrDefault(ability => ability.iid == id)?.iname);
     }

@@ -103,6 +103,7 @@ internal sealed class Endpoint(
         // The client repeats a request whose answer it didn't get.
         if (requestId.Length > 0 && players.FindAnswer(asker, requestId) is { } known) return known;
         object? result = route.Answer(call);
+        if (call.Touched is { } touched) Loadouts.Follow(touched);
         if (result is not null && (call.SendsAll ? call.Player : call.Touched) is { } player) Sections.Fill(result, player, call.SendsAll);
         // Only now, so that the answer doesn't echo counts that the client may have raised since.
         if (!route.About.Guest) Missions.TakeProgress(call);

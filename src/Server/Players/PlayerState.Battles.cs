@@ -21,6 +21,9 @@ internal sealed partial class PlayerState
     /// <summary>What units wear in those parties that have their own outfits.</summary>
     public Section<JSON_PartyOverWrite> Decks { get; } = new("party_decks", static deck => $"{deck.ptype}/{deck.party_no}");
 
+    /// <summary>Kind of party and unit, where the player has dressed the unit for that kind.</summary>
+    public Single<HashSet<string>> Tailored { get; } = new("_tailored");
+
     public sealed class BattleRecord
     {
         public string Quest = "";

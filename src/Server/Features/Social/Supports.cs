@@ -58,7 +58,7 @@ internal static class Supports
             Call.Check(id == 0 ? element != 0 : call.Player.Units.Find(id) is { } unit && Fits(unit, element), EErrCode.IllegalParam);
             if (id != places[element].iid) places[element] = new JSON_SupportHistory { iid = id, elem = element, from = id == 0 ? 0 : (int)call.Now };
         }
-        return new FlowNode_ReqSupportSet.Json { party_decks = [.. call.Player.Decks.All] };
+        return new FlowNode_ReqSupportSet.Json();
     }
 
     [Answers("support/history")]
@@ -129,14 +129,14 @@ internal static class Supports
     private static Json_Unit? Shown(PlayerState player, int element)
     {
         if (In(player, element) is not { } unit) return null;
-        var copy = Http.RecordText.Read<Json_Unit>(Http.RecordText.Write(unit));
+        var copy = Loadouts.Dressed(player, unit, $"support{element}");
         copy.elem = element;
         return copy;
     }
 
     private static Json_SupportUnits UnitsOf(Call call, PlayerState player) => new()
     {
-        unit = UnitOf(player), guild = Guilds.ViewOf(call, player),
+        unit = Shown(player, 0)!, guild = Guilds.ViewOf(call, player),
         units = [.. Enumerable.Range(1, SupportData.Slots - 1).Select(element => Shown(player, element)).OfType<Json_Unit>()],
     };
 

@@ -1,4 +1,6 @@
 using static VIDA.Network;
+using static VIDA.UnitOverWriteUtility;
+using Method = Vrn.Network.Encoding.EncodingTypes.ESerializeCompressMethod;
 
 namespace VIDA;
 
@@ -56,6 +58,22 @@ public class ReqUnitJob(long iid_unit, long iid_job, ResponseCallback response, 
 
 public class ReqJobAbility(long iid_job, long[] abilities, ResponseCallback response)
     : GrowthRequest("unit/job/abil/set", response, Pair("iid", iid_job), List("iid_abils", abilities));
+
+/// <summary>Another job for one kind of party.</summary>
+public partial class ReqUnitJob_OverWrite : GrowthRequest
+{
+    public ReqUnitJob_OverWrite(long iid, long iid_job, eOverWritePartyType party_type, ResponseCallback response, Method method)
+        : base("unit/job/set_deck", response, Pair("ptype", OverWritePartyType2String(party_type)), Pair("iid", iid), Pair("iid_job", iid_job)) =>
+        serializeCompressMethod = method;
+}
+
+/// <summary>Other abilities for one kind of party.</summary>
+public partial class ReqJobAbility_OverWrite : GrowthRequest
+{
+    public ReqJobAbility_OverWrite(long iid_job, long[] abilities, eOverWritePartyType party_type, ResponseCallback response, Method method)
+        : base("unit/job/abil/set_deck", response, Pair("ptype", OverWritePartyType2String(party_type)), Pair("iid", iid_job), List("iid_abils", abilities)) =>
+        serializeCompressMethod = method;
+}
 
 public class ReqAbilityRankUp(IEnumerable<KeyValuePair<long, int>> steps, ResponseCallback response, string? trophyprog = null, string? bingoprog = null)
     : GrowthRequest("unit/job/abil/lvup", response,

@@ -1,0 +1,72 @@
+using static VIDA.Network;
+using Method = Vrn.Network.Encoding.EncodingTypes.ESerializeCompressMethod;
+
+namespace Server.Tests;
+
+/// <summary>Outfits that units wear in one kind of party only. The seasoned player's arena party has the first three of the crew, whom an apron fits.</summary>
+public class LoadoutTests : SeasonedTest
+{
+    private const eOverWritePartyType Arena = eOverWritePartyType.Arena;
+
+    private Json_Unit[] Crew => [.. Now.parties.Single(static party => party.ptype == "col").units.Take(3).Select(id => Now.units.Single(unit => unit.iid == id))];
+
+    private long Apron => Now.artifacts.First(static artifact => artifact.iname == "AF_APRON").iid;
+
+    [Fact]
+    public void A_member_wears_its_everyday_outfit_until_it_is_dressed_for_the_party()
+    {
+        var (crew, apron) = (Crew, Apron);
+        Ask(new ReqArtifactSet(crew[0].jobs[0].iid, apron, Nothing));
+        Assert.Equal([0, apron, 0], Worn(0));
+
+        Wear(crew[1], apron); // from its owner, though only here
+        Assert.Equal((0, apron), (Worn(0).Sum(), Worn(1).Sum()));
+        Assert.Equal(apron, Crew[0].jobs[0].select.artifacts.Sum());
+
+        Wear(crew[1], 0);
+        Assert.Equal((apron, 0), (Worn(0).Sum(), Worn(1).Sum()));
+        Ask(new ReqArtifactSet(crew[1].jobs[0].iid, apron, Nothing));
+        Assert.Equal((0, 0), (Worn(0).Sum(), Worn(1).Sum()));
+
+        long[] ids = [.. crew.Select(static unit => unit.iid)];
+        Form(ids[0], ids[2]);
+        Form(ids); // who comes back has forgotten its outfit
+        Assert.Equal(apron, Worn(1).Sum());
+    }
+
+    [Fact]
+    public void Another_job_with_its_abilities_goes_to_the_arena_alone()
+    {
+        var unit = Crew.First(static unit => unit.jobs.Length > 1);
+        var (first, second) = (unit.jobs[0], unit.jobs[1]);
+        Assert.Equal(EErrCode.CantSelectJob, OutcomeOf(Job(unit.iid, second.iid)));
+        Assert.Equal(EErrCode.NoJobSetJob, OutcomeOf(Job(unit.iid, 7)));
+        Assert.Equal(EErrCode.NoUnitSetJob, OutcomeOf(Job(Now.units.First(other => Crew.All(member => member.iid != other.iid)).iid, second.iid)));
+        string[] sets = GameManager.Instance.MasterParam.GetUnitParam(unit.iname)!.jobsets!;
+        Ask(new ReqJobRankupAll(unit.iid, sets[0], false, 1, 3, false, Nothing));
+        Ask(new ReqJobRankupAll(unit.iid, sets[1], false, 0, 1, false, Nothing));
+        Ask(Job(unit.iid, second.iid));
+        Assert.Equal((second.iid, first.iid), (Loadout(unit.iid).job_iid, Now.units.Single(other => other.iid == unit.iid).select.job));
+
+        Assert.Equal(EErrCode.NoJobSetAbility, OutcomeOf(Abilities(first.iid, first.select.abils)));
+        long[] slots = Loadout(unit.iid).abils;
+        Assert.Equal(EErrCode.UnsetAbility, OutcomeOf(Abilities(second.iid, [slots[0], slots[0], 0, 0, 0])));
+        slots[1] = first.abils[0].iid;
+        Ask(Abilities(second.iid, slots));
+        Assert.Equal(slots, Loadout(unit.iid).abils);
+    }
+
+    private static ReqUnitJob_OverWrite Job(long unit, long job) => new(unit, job, Arena, Nothing, Method.JSON);
+
+    private static ReqJobAbility_OverWrite Abilities(long job, long[] slots) => new(job, slots, Arena, Nothing, Method.JSON);
+
+    private void Wear(Json_Unit unit, long apron) => Ask(new ReqArtifactSet_OverWrite(unit.iid, unit.jobs[0].iid, [0, apron, 0], Arena, Nothing, Method.JSON));
+
+    private void Form(params long[] units) => Ask("party2", $"\"parties\":[{{\"units\":[{string.Join(',', units)}],\"ptype\":\"col\"}}]");
+
+    private long[] Worn(int place) => Deck.unit_ow[place].artifacts;
+
+    private JSON_UnitOverWriteData Loadout(long unit) => Deck.unit_ow.Single(loadout => loadout.unit_iid == unit);
+
+    private JSON_PartyOverWrite Deck => Now.party_decks.Single(static deck => deck.ptype == "col");
+}
