@@ -9,10 +9,15 @@ internal sealed class FormatterGenerator : IIncrementalGenerator
 {
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var records = context.SyntaxProvider
+        var answers = context.SyntaxProvider
+            .ForAttributeWithMetadataName(PackedAnswer.Attribute, static (_, _) => true, static (marked, _) => PackedAnswer.Read(marked));
+        context.RegisterSourceOutput(answers, static (output, answer) => output.AddSource(answer.Node + ".MP_Response.g.cs", answer.Write()));
+
+        var marked = context.SyntaxProvider
             .ForAttributeWithMetadataName(RecordReader.Attribute, static (_, _) => true, static (marked, _) => RecordReader.Read(marked))
             .Where(static record => record is not null);
-
+        var records = marked.Collect().Combine(answers.Select(static (answer, _) => (Record?)answer.Record).Collect())
+            .SelectMany(static (all, _) => all.Left.AddRange(all.Right));
         context.RegisterSourceOutput(records, static (output, record) =>
             output.AddSource(record!.Formatter + ".g.cs", FormatterWriter.Write(record)));
 

@@ -28,6 +28,14 @@ internal static class RecordReader
             new EqualList<Member>(members), new EqualList<SideType>(Sides(type, members)));
     }
 
+    /// <summary>A record that doesn't stand in any source yet: a body, and what all answers begin with.</summary>
+    public static Record Pack(string type, string formatter, ITypeSymbol body, INamedTypeSymbol head)
+    {
+        var first = new Member("body", Full(body), Coding.Formatter, "", Settable: true, Fills: false, Starts: false);
+        return new Record(type, formatter, Form.Map, IsStruct: false, ByConstructor: false,
+            new EqualList<Member>([first, .. Declared(head).Select(m => ToMember(m, head, ""))]), new EqualList<SideType>([]));
+    }
+
     private static bool Says(AttributeData attribute, string name) =>
         attribute.NamedArguments.Any(a => a.Key == name && a.Value.Value is true);
 
@@ -150,7 +158,7 @@ internal static class RecordReader
     private static bool IsReachable(ISymbol member) =>
         member.DeclaredAccessibility is Accessibility.Public or Accessibility.Internal or Accessibility.ProtectedOrInternal;
 
-    private static string Full(ITypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
+    public static string Full(ITypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 
     private static string NameOf(INamedTypeSymbol type) =>
         type.ContainingType is { } outer ? $"{NameOf(outer)}_{type.Name}" : type.Name;

@@ -15,7 +15,8 @@ public abstract class FlowNode_DuelRequest<T> : RequestNode<T> where T : class, 
 [Pin(10, "Request", PinTypes.Input, 10)]
 [Pin(100, "Success", PinTypes.Output, 100)]
 [Pin(110, "ホームに戻すべきエラー", PinTypes.Output, 110)]
-public class FlowNode_ReqDuelTop : FlowNode_DuelRequest<ReqDuelTop.Response>
+[PackedAnswer<ReqDuelTop.Response>]
+public partial class FlowNode_ReqDuelTop : FlowNode_DuelRequest<ReqDuelTop.Response>
 {
     protected override (int Input, int Output) Way => (10, 100);
 
@@ -44,7 +45,8 @@ public class FlowNode_ReqDuelTop : FlowNode_DuelRequest<ReqDuelTop.Response>
 [Pin(10, "Request", PinTypes.Input, 10)]
 [Pin(100, "Success", PinTypes.Output, 100)]
 [Pin(110, "ホームに戻すべきエラー", PinTypes.Output, 110)]
-public class FlowNode_ReqDuelEnemy : FlowNode_DuelRequest<ReqDuelEnemy.Response>
+[PackedAnswer<ReqDuelEnemy.Response>]
+public partial class FlowNode_ReqDuelEnemy : FlowNode_DuelRequest<ReqDuelEnemy.Response>
 {
     protected override (int Input, int Output) Way => (10, 100);
 
@@ -64,7 +66,8 @@ public class FlowNode_ReqDuelEnemy : FlowNode_DuelRequest<ReqDuelEnemy.Response>
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 101)]
 [Pin(PIN_OUT_DUPLICATE, "DuplicateReqest", PinTypes.Output, 102)]
 [Pin(PIN_OUTPUT_ERROR_GO_HOME, "ホームに戻すべきエラー", PinTypes.Output, 103)]
-public class FlowNode_ReqDuelRanking : FlowNode_DuelRequest<ReqDuelRanking.Response>
+[PackedAnswer<ReqDuelRanking.Response>]
+public partial class FlowNode_ReqDuelRanking : FlowNode_DuelRequest<ReqDuelRanking.Response>
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101, PIN_OUT_DUPLICATE = 102, PIN_OUTPUT_ERROR_GO_HOME = 103;
 
@@ -102,7 +105,8 @@ public class FlowNode_ReqDuelRanking : FlowNode_DuelRequest<ReqDuelRanking.Respo
 [NodeType("Duel/RankingReward")]
 [Pin(PIN_INPUT_REQUEST, "Request", PinTypes.Input, 10)]
 [Pin(PIN_OUTPUT_SUCCESS, "Success", PinTypes.Output, 100)]
-public class FlowNode_ReqDuelRankingReward : FlowNode_DuelRequest<ReqDuelRankingReward.Response>
+[PackedAnswer<ReqDuelRankingReward.Response>]
+public partial class FlowNode_ReqDuelRankingReward : FlowNode_DuelRequest<ReqDuelRankingReward.Response>
 {
     public const int PIN_INPUT_REQUEST = 10, PIN_OUTPUT_SUCCESS = 100;
 

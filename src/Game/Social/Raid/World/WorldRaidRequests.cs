@@ -48,7 +48,8 @@ public abstract class FlowNode_WorldRaidRequest<T> : RequestNode<T> where T : cl
 }
 
 [NodeType("WorldRaid/Req/WorldRaidTop")]
-public class FlowNode_ReqWorldRaid : FlowNode_WorldRaidRequest<ReqWorldRaid.Response>
+[PackedAnswer<ReqWorldRaid.Response>]
+public partial class FlowNode_ReqWorldRaid : FlowNode_WorldRaidRequest<ReqWorldRaid.Response>
 {
     protected override WebAPI Ask() => new ReqWorldRaid(0, ResponseCallback, Encoding.TYPED_MESSAGE_PACK);
 
@@ -56,7 +57,8 @@ public class FlowNode_ReqWorldRaid : FlowNode_WorldRaidRequest<ReqWorldRaid.Resp
 }
 
 [NodeType("WorldRaid/Req/WorldRaidBoss")]
-public class FlowNode_ReqWorldRaidBoss : FlowNode_WorldRaidRequest<ReqWorldRaidBoss.Response>
+[PackedAnswer<ReqWorldRaidBoss.Response>]
+public partial class FlowNode_ReqWorldRaidBoss : FlowNode_WorldRaidRequest<ReqWorldRaidBoss.Response>
 {
     protected override WebAPI Ask() =>
         new ReqWorldRaidBoss(WorldRaidManager.GetCurrentWorldRaidParam()?.Iname ?? "", WorldRaidManager.BossIname ?? "", ResponseCallback, Encoding.TYPED_MESSAGE_PACK);
@@ -65,7 +67,8 @@ public class FlowNode_ReqWorldRaidBoss : FlowNode_WorldRaidRequest<ReqWorldRaidB
 }
 
 [NodeType("WorldRaid/Req/WorldRaidRanking")]
-public class FlowNode_ReqWorldRaidRanking : FlowNode_WorldRaidRequest<ReqWorldRaidRanking.Response>
+[PackedAnswer<ReqWorldRaidRanking.Response>]
+public partial class FlowNode_ReqWorldRaidRanking : FlowNode_WorldRaidRequest<ReqWorldRaidRanking.Response>
 {
     protected override WebAPI Ask() => new ReqWorldRaidRanking(WorldRaidManager.BossIname ?? "", 1, ResponseCallback, Encoding.TYPED_MESSAGE_PACK);
 
