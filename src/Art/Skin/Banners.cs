@@ -13,6 +13,9 @@ internal static class Banners
         ("star", "star", 0xB03A5A, 0x7A1F3E),
     ];
 
+    // Clay, glaze and gold leaf.
+    private static readonly (uint Top, uint Bottom)[] Leagues = [(0xE9B48F, 0xC98257), (0x8FD6EE, 0x4FA3D9), (0xFFDD7C, 0xF3B02A)];
+
     public static void Make(Output to)
     {
         foreach (var (name, sign, top, bottom) in All)
@@ -24,6 +27,20 @@ internal static class Banners
                 pen.Stroke(hem, SKColors.White.Part(0.55), 1.5f);
                 Shape(pen, "M8 5h80v8H8z", 0xFFDA7A, 0xFFBD2E);
                 Icons.Draw(pen, sign, 28, 27, 40, Palette.Glaze);
+            });
+        }
+        foreach (var (i, (top, bottom)) in Leagues.Index())
+        {
+            to.Piece($"Guild/class_{i + 1}", 96, 96, default, 0, pen =>
+            {
+                Shape(pen, "M22 52h20v38L32 82l-10 8zM54 52h20v38l-10-8-10 8z", 0x4A76E0, 0x2C50B8);
+                Shape(pen, $"M{string.Join('L', Enumerable.Range(0, 20).Select(static corner => Around(48, 40, corner % 2 == 0 ? 37 : 31, corner / 20f)))}z", top, bottom);
+                pen.Stud(48, 40, 19, Palette.Glaze, 2);
+                for (int star = 0; star <= i; star++) pen.Stud(48 + 11 * (star - i / 2f), 40, 5, Palette.Hex(bottom), 1.5f);
+            });
+            to.Piece($"Guild/classbg_{i + 1}", 96, 64, default, 0, pen =>
+            {
+                Shape(pen, "M12 4h72q8 0 8 8v40q0 8-8 8H12q-8 0-8-8V12q0-8 8-8z", top, bottom);
             });
         }
         to.Piece("Guild/gf_yard", 160, 130, default, 0, static pen =>
@@ -46,6 +63,9 @@ internal static class Banners
                 Shape(pen, $"M{26 + i * 18} 12h18L{36 + i * 22} 44l-11 10-11-10z", i % 2 == 0 ? 0xF27A5Cu : 0xFDFCF6u, i % 2 == 0 ? 0xD94A2Fu : 0xE3EBF8u);
         });
     }
+
+    private static string Around(float x, float y, float far, float turn) =>
+        FormattableString.Invariant($"{x + far * MathF.Sin(turn * MathF.Tau):0.#} {y - far * MathF.Cos(turn * MathF.Tau):0.#}");
 
     private static void Shape(Pen pen, string outline, uint top, uint bottom)
     {

@@ -12,6 +12,13 @@ internal static class GuildParts
     [Data(GuildData.EMBLEM_SHEET)]
     private static SpriteSheet Emblems() => SheetOf("GuildEmblem");
 
+    [Data(GvGLeagueParam.PICTURES)]
+    private static SpriteSheet Leagues() => new()
+    {
+        Items = [.. Enumerable.Range(1, Tables.World.LeagueCount).SelectMany(static i => new[] { $"class_{i}", $"classbg_{i}" })
+            .Select(static name => new SpriteSheet.Item { n = name, s = Skin.Piece("Guild/" + name) })],
+    };
+
     [Data(GuildFacilityData.IMAGE_SHEET)]
     private static SpriteSheet Buildings() => SheetOf("GuildFacility");
 

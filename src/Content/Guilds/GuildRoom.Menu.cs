@@ -50,12 +50,14 @@ internal static partial class GuildRoom
         var applicant = MemberRow(pages[5], columns: 1);
         Ui.Button(applicant, "Answer", ButtonKind.Cobalt).Click(menu.OnClickEntryRequestInfo, applicant.GameObject);
         (menu.mEntryRequestTemplate, menu.mNoEntryRequestsCaution) = (applicant.GameObject, Empty(pages[5], "Nobody is waiting at the gate.").GameObject);
-        menu.mEntryRequestRejectAllButton = Ui.Button(Ui.Footer(pages[5], Align.MiddleRight), "Decline all").Click(menu.OnClickEntryRequestRejectAll);
+        var asked = Ui.Footer(pages[5], Align.MiddleRight);
+        Ui.Button(asked, "Call for members", icon: Sign.Chat).Leads(Command(eCommand.ENTRY_INVITE), 1);
+        menu.mEntryRequestRejectAllButton = Ui.Button(asked, "Decline all").Click(menu.OnClickEntryRequestRejectAll);
         pins.Link(GuildCustomMenu.PIN_APPLICANT, Question(eConfirmType.ENTRY_REQUEST_APPROVAL_OK), 1);
         pins.Link(GuildCustomMenu.PIN_REJECT_ALL, Question(eConfirmType.ENTRY_REQUEST_NG_ALL), 1);
 
         var war = Ui.Columns(pages[6], 1, 3, 1)[1];
-        Ui.Text(war, "Does the guild take part in the next war? The choice stands from its first day to its last.", align: Align.MiddleCenter).Size(height: 160);
+        Ui.Text(war, "Does the guild take part in the next war? It can choose on Sundays until six; then the choice stands for the week.", align: Align.MiddleCenter).Size(height: 160);
         var choice = Ui.Tabs(war, "We march", "We stay at home");
         (menu.mGvGJoinTab, menu.mGvGCancelTab) = (choice[0], choice[1]);
         pins.Link(GuildCustomMenu.PIN_WAR_CHOICE, menu.Node<FlowNode_ReqGuildEdit>(), FlowNode_ReqGuildEdit.PIN_UPDATE).Link(101, pins, GuildCustomMenu.PIN_REFRESH);

@@ -50,7 +50,7 @@ internal static partial class GuildRoom
         pins.Link(PIN_UNIT_LIST, ground.Raising(ChooseTrainee), 100);
         ground.Hearing(UnitList.Chosen).Link(1, pins, PIN_UNIT_CHOSEN);
         ground.Hearing("UNITLIST_EMPTIED").Link(1, pins, PIN_UNIT_REMOVED);
-        ground.Hearing("UNITLIST_CLOSED").Link(1, pins, PIN_REFRESH);
+        ground.Hearing("UNITLIST_CLOSED").Link(1, pins, PIN_POPUP_CLOSED);
         pins.Link(PIN_SET, ground.Node<FlowNode_ReqGuildTrainingSet>(), 1).Link(101, ground.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = ("UNITLIST_BTN_CLOSE", true)), 100);
         return ground.GameObject;
 

@@ -28,7 +28,12 @@ internal static partial class GuildRoom
         foreach (int end in (int[])[FlowNode_GuildRequest.PIN_DONE, FlowNode_ReqGuildTrophy.PIN_CANCEL, FlowNode_ReqGuildTrophy.PIN_NOT_JOINED]) request.Link(end, home.Pins(), 7001);
     }
 
-    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<GuildBadge>().mBadge = Mark(door);
+    public static void MarkDoor(VIDA_Button door)
+    {
+        door.GameObject.Add<GuildBadge>().mBadge = Mark(door);
+        var league = Ui.Clear(door, "League").Place(Align.LowerRight, -6, 6, 34, 34).Shows(GVG_LEAGUE_HOMEICONDRAW);
+        Ui.Image(league).Cover().Shows(GVG_LEAGUE_HOMEICON);
+    }
 
     [Scene(Name)]
     private static GameObject[] Scene()
@@ -111,7 +116,7 @@ internal static partial class GuildRoom
         pins.Link(GuildLobby.PIN_WAR, lobby.Raising(Rooms.Way(WarRoom.Name)), 100);
         var contests = Ui.Line(screen, 12, Align.MiddleRight).Named("Contests").Place(Align.LowerRight, 0, -10, 420, 104);
         (lobby.mGuildRaidOpen, lobby.mGuildRaidClose) = Contest("Raid", Sign.Burst, button => button.Click(lobby.OnGuildRaid));
-        (lobby.mGvGOpen, lobby.mGvGClose) = Contest("War", Sign.Flag, button => button.Leads(pins, GuildLobby.PIN_ASK_WAR));
+        (lobby.mGvGOpen, lobby.mGvGClose) = Contest("War", Sign.Flag, button => Mark(button.Leads(pins, GuildLobby.PIN_ASK_WAR), GVG_HASREWARD));
 
         // Whatever happened in a window may show in the yard.
         FlowNode_GUIEx Window(Func<GameObject> template, params string[] exits)

@@ -88,14 +88,30 @@ internal static partial class WarRoom
         return screen.GameObject;
     }
 
-    [Tree("UI/GuildWar/End")]
-    private static GameObject End()
+    [Tree("UI/GuildWar/EndOfDay")]
+    private static GameObject EndOfDay() => End("EndOfDay", eGvGEndResultType.Daily, "The day is over");
+
+    [Tree("UI/GuildWar/EndOfSeason")]
+    private static GameObject EndOfSeason() => End("EndOfSeason", eGvGEndResultType.Season, "The week is over");
+
+    private static GameObject End(string name, eGvGEndResultType type, string title)
     {
-        var window = Dialog<GvGEndWindow>("End", "How it went", 600, 440);
-        window.mTitle = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
+        var window = Dialog<GvGEndWindow>(name, title, 600, 360);
+        window.mResultType = type;
         (window.mRankText, window.mPointText, window.mCaptureNodeCountText) = (Fact(window, "Rank"), Fact(window, "Points"), Fact(window, "Places held"));
-        window.mLeagueText = Ui.Text(window, "", align: Align.MiddleCenter);
         Onward(Ui.Footer(window), "Onward").Leaves(window);
+        return window.GameObject;
+    }
+
+    /// <summary>What the war has brought. The things themselves come by post.</summary>
+    [Tree("UI/GuildWar/Pay")]
+    public static GameObject Pay()
+    {
+        var window = Dialog<RewardWindow>("WarPay", "From the war of the guilds", 700, 460);
+        window.UseGlobalVar = true;
+        Things.Fill(window, window);
+        Ui.Text(window, "Your share is in the letterbox.", TextLook.Secondary, Align.MiddleCenter);
+        Onward(Ui.Footer(window), "Thank you").Leaves(window);
         return window.GameObject;
     }
 
@@ -115,20 +131,5 @@ internal static partial class WarRoom
             (list.Nothing, list.Template) = (Ui.Text(side, "Nobody yet.", TextLook.Secondary).GameObject, RaidRoom.MemberLine(Ui.List(side, gap: 6)));
             return list;
         }
-    }
-
-    [Tree("UI/GuildWar/Leagues")]
-    private static GameObject Leagues()
-    {
-        var window = Dialog<GvGLeagueWindow>("Leagues", "Leagues", 1060, 560);
-        var top = Ui.Line(window, 24);
-        (window.Leagues, window.Rates) = (Ui.Pulldown(top, 260), Pair(top, "For rates"));
-        Ui.Space(top);
-        Pair(top, "Your guild", TextLook.Strong).Shows(GVG_LEAGUE_NAME);
-        Pair(top, "Rate").Shows(GVG_LEAGUE_RATE);
-        var sides = Ui.Columns(window, 1, 1);
-        (window.GuildTemplate, window.RewardTemplate) = (GuildLine(Ui.List(sides[0], gap: 6), 56), Tier(Ui.List(sides[1], gap: 6), "From rank"));
-        window.Pins().Link(GvGLeagueWindow.PIN_LOAD, window.Node<FlowNode_ReqGvGLeague>(n => n.Window = window), 1);
-        return window.GameObject;
     }
 }

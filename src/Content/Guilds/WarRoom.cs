@@ -32,11 +32,28 @@ internal static partial class WarRoom
         war.Hearing(GvGManager.BACK).Link(1, war.Raising(Rooms.Way(GuildRoom.Name)), 100);
         war.Hearing(FlowNode_GuildRequest.HOME).Link(1, war.Raising(Rooms.Return), 100);
 
-        var reward = war.Node<FlowNode_ReqGvGReward>().Ignores();
-        pins.Link(GvGManager.PIN_RESULT, war.PopupWithValues(End), Open).Link(Closed, reward, 1);
-        pins.Link(GvGManager.PIN_START, reward, 1).Link(101, war.Message("sys.GVG_REWARD_POSTED"), 10);
+        var reward = war.Node<FlowNode_ReqGvGReward>(static n => n.IsHomeGvGReward = false).Ignores();
+        pins.Link(GvGManager.PIN_START, reward, 1).Link(101, war.PopupWithValues(Pay), Open);
+        Results(war, reward);
         Errands(war, again, reload);
         return [root];
+    }
+
+    /// <summary>What the war has brought is handed out in town, once its news has spoken of it.</summary>
+    public static void PaysAtHome(FlowNode_HomeApi news, Component home) =>
+        news.Link(FlowNode_HomeApi.PIN_SUCCESS, home.Node<FlowNode_ReqGvGReward>().Ignores(), 1).Link(101, home.PopupWithValues(Pay), Open);
+
+    /// <summary>The day's result, the season's, the change of league that it brought, and last what is paid.</summary>
+    private static void Results(GvGManager war, FlowNode reward)
+    {
+        var (results, change) = (war.GameObject.Add<GvGEndWindowRoot>().Pins(), war.Node<Flownode_GvGLeagueRankupType>());
+        war.Pins().Link(GvGManager.PIN_RESULT, results, GvGEndWindowRoot.PIN_INPUT_OPEN_DAILY);
+        results.Link(GvGEndWindowRoot.PIN_OUTPUT_OPEN_DAILY, war.PopupWithValues(EndOfDay), Open).Link(Closed, results, GvGEndWindowRoot.PIN_INPUT_OPEN_SEASON);
+        results.Link(GvGEndWindowRoot.PIN_OUTPUT_NOT_OPEN_DAILY, results, GvGEndWindowRoot.PIN_INPUT_OPEN_SEASON);
+        results.Link(GvGEndWindowRoot.PIN_OUTPUT_OPEN_SEASON, war.PopupWithValues(EndOfSeason), Open).Link(Closed, change, 1);
+        results.Link(GvGEndWindowRoot.PIN_OUTPUT_NOT_OPEN_SEASON, change, 1);
+        change.Link(Flownode_GvGLeagueRankupType.PIN_OUTPUT_CHANGE, war.PopupWithValues(NewLeague), Open).Link(Closed, reward, 1);
+        change.Link(Flownode_GvGLeagueRankupType.PIN_OUTPUT_NOCHANGE, reward, 1);
     }
 
     /// <summary>From a place to a declaration, a guard or a battle.</summary>

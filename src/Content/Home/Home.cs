@@ -31,7 +31,9 @@ internal static class Home
         News.Appeals.AddTo(screen);
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
         pins.Link(15, toggle, 10);
-        pins.Link(17, menu.Node<FlowNode_HomeApi>().Ignores(), 100);
+        var news = menu.Node<FlowNode_HomeApi>().Ignores();
+        pins.Link(17, news, 100);
+        Guilds.WarRoom.PaysAtHome(news, window);
         pins.Link(11, toggle, 11);
         Guide.Lessons.AtHome(pins, 17, screen);
         return [menu, screen, talk, Hands.Make()];

@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Content.Tables;
 
-// The guilds' raid. A season is a month of the calendar.
+// The guilds' raid. A season is a month of the calendar, with a day of rest in the middle. Its last days are for looking at what came of it.
 public sealed partial class World
 {
     public const int RaidTurns = 20;
-    private const int RaidMonths = 120, RaidLaps = 30, RaidLapsThatGrow = 10;
+    private const int RaidMonths = 120, DaysAfterRaid = 4, RestingDay = 15, RaidLaps = 30, RaidLapsThatGrow = 10;
     private const string BossGrowth = "BUFF_GR_BOSS", EscortGrowth = "BUFF_GR_ESCORT";
 
     private static readonly DateTime FirstSeason = new(2026, 1, 1);
@@ -27,9 +27,10 @@ public sealed partial class World
         Quests.GuildRaidPeriod = [.. seasons.Select(static id => new JSON_GuildRaidPeriodParam
         {
             id = id, default_bp = 2, bp = 1, heal_ap = 60, round_max = RaidLaps, round_buff_max = RaidLapsThatGrow, unit_lv_min = 1, reward_ranking_id = "GR_SEASON",
-            begin_at = Month(id), main_begin_at = Month(id), end_at = Month(id + 1, -1), reward_end_at = Month(id + 1, -1),
-            reward_ranking_begin_at = Month(id + 1), reward_ranking_end_at = Month(id + 2, -1),
+            begin_at = Month(id), main_begin_at = Month(id), end_at = Month(id + 1, -DaysAfterRaid, -1), reward_end_at = Month(id + 1, 0, -1),
+            reward_ranking_begin_at = Month(id + 1, -DaysAfterRaid), reward_ranking_end_at = Month(id + 2, -DaysAfterRaid, -1),
         })];
+        Quests.GuildRaidCoolDays = [.. seasons.Select(static id => new JSON_GuildRaidCoolDaysParam { period_id = id, schedule = [Month(id, RestingDay - 1)] })];
         Quests.GuildRaidBoss = [.. seasons.SelectMany(season => bosses.Select((place, i) => Boss(season, i + 1, bosses[(i + season) % bosses.Count], place.Int("hp"))))];
         Quests.GuildRaidScore =
             [new() { id = 1, score = [.. Enumerable.Range(1, RaidLaps).Select(static lap => new JSON_GuildRaidScoreDataParam { roud = lap, scale = 90 + 10 * lap })] }];
@@ -45,7 +46,7 @@ public sealed partial class World
             [new() { id = "GR_SHARES", rewards = [new() { damage_ratio = 10, reward_round_id = "GR_TENTH" }, new() { damage_ratio = 50, reward_round_id = "GR_HALF" }] }];
         Quests.GuildRaidRewardRanking = [new() { id = "GR_SEASON", ranking = [Place(1, 1, 1), Place(2, 3, 2), Place(4, 999, 3)] }];
 
-        static string Month(int season, int seconds = 0) => Stamp(FirstSeason.AddMonths(season - 1).AddSeconds(seconds));
+        static string Month(int season, int days = 0, int seconds = 0) => Stamp(FirstSeason.AddMonths(season - 1).AddDays(days).AddSeconds(seconds));
         static string UnitOf(Sheet.Row boss) => "UN_V2_" + boss.List("foes")[0];
         static JSON_GuildRaidRewardDmgRankingRankParam Band(int from, int to, string id) => new() { rank_start = from, rank_end = to, reward_round_id = id };
         static JSON_GuildRaidRewardRankingDataParam Place(int from, int to, int set) => new() { rank_start = from, rank_end = to, reward_id = $"GR_SEASON_{set}" };

@@ -1,6 +1,7 @@
 namespace Content.Tables;
 
-// The war of the guilds. A season is a week, and every season is fought on the same map.
+// The war of the guilds. A season is a week, fought from Monday to Saturday on the same map. On Sunday its results can be seen until noon,
+// guilds choose until evening whether they take part in the next, and then that one is prepared.
 public sealed partial class World
 {
     private const int WarWeeks = 522;
@@ -8,6 +9,8 @@ public sealed partial class World
 
     private static readonly DateTime FirstWar = new(2026, 1, 5);
     private static readonly (string Id, string Name, int From)[] Leagues = [("GL_CLAY", "Clay League", 0), ("GL_GLAZE", "Glaze League", 200), ("GL_GOLD", "Gold Leaf League", 450)];
+
+    public static int LeagueCount => Leagues.Length;
 
     private void AddGuildWars()
     {
@@ -26,7 +29,7 @@ public sealed partial class World
         Quests.GvGRule = [Rule("GW_ALL_HANDS", "All hands", 12), Rule("GW_PICKED", "A picked few", 9)];
         Quests.GvGPeriod = [.. Enumerable.Range(0, WarWeeks).Select(week => new JSON_GvGPeriodParam
         {
-            id = week + 1, prepare_start_at = Week(week), begin_at = Week(week), end_at = Week(week + 1), exit_at = Week(week + 1), url = "", url_title = "",
+            id = week + 1, prepare_start_at = Week(week, -6), begin_at = Week(week), end_at = Week(week + 1, -24), exit_at = Week(week + 1, -12), url = "", url_title = "",
             declaration_start_time = "00:00", declaration_end_time = "08:00", battle_start_time = "08:00", battle_cool_start_time = "16:00", battle_cool_end_time = "16:05",
             battle_end_time = "23:55", declare_num = 2, matching_count_min = 1, matching_count_max = 6, first_occupy_node_num = 1, defense_unit_min = 2,
             rule_cycle = [.. Quests.GvGRule.Select(static rule => rule.iname)],
@@ -53,7 +56,7 @@ public sealed partial class World
         })];
         foreach (var league in Leagues) Say<GvGLeagueParam>(questTexts, league.Id, league.Name, null);
 
-        static string Week(int week) => Stamp(FirstWar.AddDays(7 * week));
+        static string Week(int week, int hours = 0) => Stamp(FirstWar.AddDays(7 * week).AddHours(hours));
 
         JSON_GvGRuleParam Rule(string iname, string name, int units)
         {

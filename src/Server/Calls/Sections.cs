@@ -14,6 +14,7 @@ internal static class Sections
         foreach (var field in Known.GetOrAdd(body.GetType(), static type => type.GetFields(BindingFlags.Instance | BindingFlags.Public)))
         {
             if (field.Name == "rune_storage") field.SetValue(body, Features.Runes.Capacity(player));
+            if (field.Name == "guildraid_bp_charge") field.SetValue(body, Features.GuildRaids.TellEarned(player));
             if (field.Name == "rune_storage_used") field.SetValue(body, Features.Runes.Used(player));
             if (field.Name == "runes_detail" && player.Runes.IsChanged) field.SetValue(body, player.Runes.ToAnswer(whole: false));
             if (!player.Sections.TryGetValue(field.Name, out var section) || section.AnswerType != field.FieldType) continue;

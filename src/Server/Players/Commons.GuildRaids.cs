@@ -49,6 +49,9 @@ internal sealed partial class PlayerState
         /// <summary>The day that attempts, energy and tired units are counted for.</summary>
         public long Day;
         public int Attempts, Energy;
+
+        /// <summary>Attempts that energy has earned and the player hasn't heard of.</summary>
+        public int Earned;
         public List<string> Tired = [];
 
         /// <summary>The party that beat a boss with turns to spare, and those turns.</summary>

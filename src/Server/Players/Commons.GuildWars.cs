@@ -13,6 +13,7 @@ internal sealed class GuildWar
 
     /// <summary>The moment up to which the days have been played out.</summary>
     public long At;
+    public bool IsOver;
     public List<Side> Sides = [];
     public List<Place> Places = [];
 

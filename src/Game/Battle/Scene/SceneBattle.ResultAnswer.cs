@@ -82,6 +82,7 @@ public partial class SceneBattle
             if (card.IsGetUnit) Core.AddReward(RewardType.Unit, card.get_unit);
         }
         m_IsCardSendMail = json.is_mail_cards == 1;
+        GuildRaidManager.TellEarned(json.guildraid_bp_charge);
         if (json.added_season_points > 0) record.seasonPts = json.added_season_points;
         if (json.runes_detail is { Length: > 0 } runes) Core.SetRuneReward([.. runes.Select(Rune)]);
         mPointQuestResult = json.point_quest;

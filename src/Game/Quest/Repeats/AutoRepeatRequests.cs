@@ -77,6 +77,7 @@ public partial class FlowNode_ReqAutoRepeatQuestResult : FlowNode_QuestService
         var result = new RaidResult(QuestParam.QuestToPartyIndex(quest.type)) { quest = quest, uexp = quest.uexp * run.current_lap_num, gold = run.gold };
         result.Begin((run.units ?? []).Select(static id => Player.FindUnitDataByUniqueID(id)));
         Hub.TakeSpoils(body.player, body.items, body.units, body.story_ex_challenge, body.hot_deals);
+        GuildRaidManager.TellEarned(body.guildraid_bp_charge);
         Hub.Deserialize(body.quests);
         Hub.Deserialize(body.area);
         Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);

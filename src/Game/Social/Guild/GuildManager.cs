@@ -26,7 +26,9 @@ public partial class GuildManager : GuildScreen<GuildManager>
     public GuildMemberData[] EntryRequests { get; private set; } = [];
     public int AppearsGuildRaidPeriodId { get; set; }
     public GuildAttendStatus AttendStatus { get; set; }
-    public GvGLeagueParam? SelectLeagueParam { get; set; }
+
+    /// <summary>The league whose rewards were asked for.</summary>
+    public static GvGLeagueParam? SelectLeagueParam { get; set; }
 
     /// <summary>The player was made master because the last one stayed away.</summary>
     public bool IsMasterChange { get; private set; }

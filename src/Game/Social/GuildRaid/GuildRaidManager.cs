@@ -77,6 +77,12 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
         _ => GuildRaidBpHealType.Normal,
     };
 
+    /// <summary>Energy that was spent on quests has earned the player further attempts.</summary>
+    public static void TellEarned(int attempts)
+    {
+        if (attempts > 0) SetNotifyPush(0);
+    }
+
     public static void SetNotifyPush(int count) =>
         NotifyList.Push(count == 0 ? LocalizedText.Get("sys.GUILDRAID_BPHEAL_MESSAGE") : LocalizedText.Get("sys.GUILDRAID_BPHEAL_SET_MESSAGE", count));
 

@@ -3,10 +3,16 @@ using static VIDA.GvGManager;
 
 namespace VIDA;
 
-/// <summary>The hours of a day of war. Client and server go by the same.</summary>
+/// <summary>The days of a war and their hours. Client and server go by the same.</summary>
 public static class GvGDay
 {
     public static TimeSpan Hour(string clock) => TimeSpan.TryParse(clock, CultureInfo.InvariantCulture, out var time) ? time : TimeSpan.Zero;
+
+    /// <summary>Whether the next war's opponents are being found.</summary>
+    public static bool IsPrepared(this GvGPeriodParam season, DateTime now) => season.PrepareAt <= now && now < season.BeginAt;
+
+    /// <summary>Whether the war runs, or ended so lately that one can still see how.</summary>
+    public static bool IsShown(this GvGPeriodParam season, DateTime now) => season.BeginAt <= now && now < season.ExitAt;
 
     /// <summary>The phase at a moment, and when it ends. A window that ends before it begins runs over midnight.</summary>
     public static (GvGStatus Phase, DateTime Until) PhaseAt(this GvGPeriodParam? period, DateTime now)

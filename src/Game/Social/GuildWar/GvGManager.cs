@@ -71,9 +71,10 @@ public partial class GvGManager : GuildScreen<GvGManager>
         foreach (var icon in Nodes) icon.Refresh(NodeDataList.Find(node => node.NodeId == icon.NodeId));
         mFrontButton.Interactable = Front is not null;
         UpdateWidgets();
-        bool isFromBattle = HomeWindow.GetRestorePoint() == RestorePoints.GVG;
-        if (pinID == PIN_INIT && isFromBattle) Resume();
-        else if (ResultDaily is not null || ResultSeason is not null) Fire(PIN_RESULT);
+        bool isFromBattle = pinID == PIN_INIT && HomeWindow.GetRestorePoint() == RestorePoints.GVG;
+        if (isFromBattle) HomeWindow.SetRestorePoint(RestorePoints.Home);
+        if (ResultDaily is not null || ResultSeason is not null) Fire(PIN_RESULT); // told only once, and then that day's attack is over anyway
+        else if (isFromBattle) Resume();
         else if (pinID == PIN_INIT) Fire(PIN_START);
     }
 
@@ -125,7 +126,6 @@ public partial class GvGManager : GuildScreen<GvGManager>
 
     private void Resume()
     {
-        HomeWindow.SetRestorePoint(RestorePoints.Home);
         Select(GlobalVars.GvGNodeId);
         if (CanAttackNode(SelectedNode)) Fire(GlobalVars.ResultGvGCapture ? PIN_OCCUPIED : PIN_RESTORE_BATTLE);
     }

@@ -24,9 +24,10 @@ public class GvGNodeParam : GvGMasterParam<JSON_GvGNodeParam>
 
     public static GvGNodeParam? GetNode(int id) => All?.Find(node => node.Id == id);
 
+    /// <summary>The places of a season. Those that name none belong to every season.</summary>
     /// <param name="periodId">0 for the running season.</param>
     public static List<GvGNodeParam>? GetGvGNodeList(int periodId = 0) =>
-        (periodId != 0 ? periodId : GvGPeriodParam.GetGvGPeriod()?.Id) is { } season ? All?.FindAll(node => node.PeriodId == season) : null;
+        (periodId != 0 ? periodId : GvGPeriodParam.GetGvGPeriod()?.Id) is { } season ? All?.FindAll(node => node.PeriodId == season || node.PeriodId == 0) : null;
 
     public override bool Deserialize(JSON_GvGNodeParam? json)
     {

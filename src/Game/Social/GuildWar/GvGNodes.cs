@@ -57,13 +57,17 @@ public partial class FlowNode_ReqGvGDefenseRanking : FlowNode_GvGRequest
 [NodeType("GvG/Req/GvGLeague", DefaultNodeColor)]
 public partial class FlowNode_ReqGvGLeague : FlowNode_GvGRequest
 {
-    private const int Limit = 50;
+    private string mLeagueID = "";
+    private int mStartRank, mLimit;
 
-    public GvGLeagueWindow Window;
+    /// <param name="leagueId">Empty for all leagues in one.</param>
+    /// <param name="startRank">0 for the page around the own guild.</param>
+    public void SetRequest(string leagueId, int startRank, int limit) => (mLeagueID, mStartRank, mLimit) = (leagueId, startRank, limit);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), body => Window.Setup(body.guilds));
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), body =>
+        GvGLeagueManager.Instance?.SetupLeagueData(mLeagueID, body.guilds ?? [], body.total_count));
 
-    protected override WebAPI Request(long gid) => new ReqGvGLeague(Window.League!.Id, gid, 1, Limit, ResponseCallback);
+    protected override WebAPI Request(long gid) => new ReqGvGLeague(mLeagueID, mStartRank == 0 ? gid : 0, mStartRank, mLimit, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGNodeDeclare", DefaultNodeColor)]
@@ -143,6 +147,15 @@ public partial class FlowNode_ReqGvGBattleCapture : FlowNode_GvGRequest
 public partial class FlowNode_ReqGvGReward : FlowNode_GvGRequest
 {
     public const int PIN_NOTHING = 102, GRANTED = 1;
+
+    /// <summary>Ask only if the town's news spoke of pay.</summary>
+    public bool IsHomeGvGReward = true;
+
+    public override void OnActivate(int pinID)
+    {
+        if (Player.PlayerGuild is { IsJoined: true } && (Player.HasGvGReward || !IsHomeGvGReward)) base.OnActivate(pinID);
+        else ActivateOutputLinks(PIN_NOTHING);
+    }
 
     public override void OnSuccess(WWWResult www)
     {

@@ -8,8 +8,12 @@ public partial class GameParameter
     private static void AddGuildWar(ValueTable t)
     {
         t.When(GVG_HASREWARD, static _ => Player.HasGvGReward);
-        t.Text(GVG_LEAGUE_NAME, static _ => GvGLeagueParam.GetGvGLeagueParam(Player.GuildLeagueRate)?.Name);
-        t.Number(GVG_LEAGUE_RATE, static _ => Player.GuildLeagueRate);
+        t.Text(GVG_LEAGUE_NAME, static p => LeagueOf(p)?.Name);
+        t.Number(GVG_LEAGUE_RATE, static p => p.Bound<JSON_GvGLeagueViewGuild>()?.league?.rate ?? 0);
+        t.Place(GVG_LEAGUE_RANK, static p => p.Bound<JSON_GvGLeagueViewGuild>()?.league?.rank ?? 0);
+        t.Add(GVG_LEAGUE_ICON, static p => p.ShowLeague(LeagueOf(p)?.LeagueIconSpriteKey));
+        t.Add(GVG_LEAGUE_HOMEICON, static p => p.ShowLeague(Player.GuildLeagueRate < 0 ? null : GvGLeagueParam.GetGvGLeagueParam(Player.GuildLeagueRate)?.LeagueIconSpriteKey));
+        t.When(GVG_LEAGUE_HOMEICONDRAW, static _ => Player.IsGuildAssign && (Player.GuildLeagueRate > 0 || Player is { GuildLeagueRate: 0, IsGuildGvGJoin: true }));
         t.Text(GVG_RULE_NAME, static _ => GvGManager.Instance?.CurrentRule?.Name);
         t.Text(GVG_PERIOD_ENDTIME, static _ => GvGManager.Instance?.GvGPeriod is { } period ? GuildWidgets.Dated("sys.GVG_TEXT_LOBBY_PERIOD_TIME", period.EndAt) : null);
         War(GVG_RULE_UNITCOUNT_MAX, static war => war.CurrentRuleUnitCount);
@@ -17,6 +21,15 @@ public partial class GameParameter
         War(GVG_DECLARE_COUNT_MAX, static war => war.GvGPeriod?.DeclareNum ?? 0);
         War(GVG_DECLARE_COUNT_REST, static war => war.RemainDeclareCount);
 
+        static GvGLeagueParam? LeagueOf(GameParameter p) => p.Bound<JSON_GvGLeagueViewGuild>()?.league is { } league ? GvGLeagueParam.GetGvGLeagueParam(league.rate) : null;
+
         void War(ParameterTypes type, Func<GvGManager, int> value) => t.Number(type, _ => GvGManager.Instance is { } war ? value(war) : 0);
+    }
+
+    private void ShowLeague(string? picture)
+    {
+        if (this.Get<Image>() is not { } image) return;
+        image.Sprite = GvGLeagueParam.Picture(picture);
+        image.Enabled = image.Sprite is not null;
     }
 }

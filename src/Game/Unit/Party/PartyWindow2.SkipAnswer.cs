@@ -49,6 +49,7 @@ public partial class PartyWindow2
     private static void Apply(JSON_ReqBtlComRaidResponse body)
     {
         Hub.TakeSpoils(body.player, body.items, body.units, body.story_ex_challenge, body.hot_deals);
+        GuildRaidManager.TellEarned(body.guildraid_bp_charge);
         Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);
         if (body.artifacts is { Length: > 0 }) Hub.Deserialize(body.artifacts, true);
         JukeBoxWindow.UnlockMusic(body.bgms);

@@ -15,6 +15,7 @@ internal static partial class GuildRaids
         var (raid, period, notes, boss) = (Own(call), Period(call), Today(call), AskedBoss(call));
         var (type, round) = ((GuildRaidBattleType)call.Number("battle_type"), (int)call.Number("round"));
         Call.Check(Enum.IsDefined(type) && round >= 1 && round <= period.round_max, EErrCode.IllegalParam);
+        Call.Check(IsOpen(period, call.Now), EErrCode.GuildRaid_EnableTimeOutOfPeriod);
         bool counts = type == GuildRaidBattleType.Main, goesOn = counts && notes.Carried.Length > 0;
         long[] crew = goesOn ? notes.Carried : call.Player.Parties.Find(PartyData.GetStringFromPartyType(PlayerPartyTypes.GuildRaid))?.units ?? [];
         var units = crew.Select(id => call.Player.Units.Find(id)).OfType<Json_Unit>().ToList();
@@ -49,7 +50,7 @@ internal static partial class GuildRaids
         Battles.Close(call);
         int before = info.boss_info!.current_hp, damage = told.boss_info.boss_id == boss.id ? (int)Math.Clamp((long)before - told.boss_info.current_hp, 0, 2L * MaxHp(boss, info.round)) : 0;
         var answer = new ReqGuildRaidBtlEnd.Response { total_damage = damage, boss_info = new() { boss_id = boss.id, current_hp = Math.Max(before - damage, 0) } };
-        if (damage == 0 || Guilds.Of(call, call.Player) is null || PeriodAt(call.Now)?.id != boss.period_id) return answer;
+        if (damage == 0 || Guilds.Of(call, call.Player) is null || call.Now > Guilds.SeasonTime(PeriodOf(boss.period_id).end_at)) return answer;
 
         var (raid, notes, type) = (Own(call), Today(call), (GuildRaidBattleType)info.battle_type);
         long[] crew = [.. info.units!.Select(static unit => (long)unit.iid)];

@@ -11,14 +11,29 @@ internal static partial class GuildRaids
 
     private static Json_QuestList World => Tables.World.Quests;
 
-    /// <summary>The season that runs, or null.</summary>
+    /// <summary>The season that runs or whose results can still be seen, or null.</summary>
     public static JSON_GuildRaidPeriodParam? PeriodAt(long time) =>
-        Array.Find(World.GuildRaidPeriod, period => Guilds.SeasonTime(period.begin_at) <= time && time <= Guilds.SeasonTime(period.end_at));
+        Array.Find(World.GuildRaidPeriod, period => Guilds.SeasonTime(period.begin_at) <= time && time <= Guilds.SeasonTime(period.reward_end_at));
+
+    /// <summary>Whether a member has fought in earnest today.</summary>
+    public static bool HasFought(Call call, PlayerState member) => member.InRaid.Now is { Attempts: > 0 } notes && notes.Day == call.Today;
 
     /// <summary>Energy that is spent on quests earns further attempts.</summary>
     public static void NoteEnergy(Call call, int amount)
     {
-        if (Guilds.Of(call, call.Player) is not null) Today(call).Energy += amount;
+        if (Guilds.Of(call, call.Player) is null || PeriodAt(call.Now) is not { } period || !IsOpen(period, call.Now)) return;
+        var notes = Today(call);
+        int before = EarnedBy(period, notes);
+        notes.Energy += amount;
+        notes.Earned += EarnedBy(period, notes) - before;
+    }
+
+    /// <summary>How many attempts were earned since the player was last told.</summary>
+    public static int TellEarned(PlayerState player)
+    {
+        int earned = player.InRaid.Now.Earned;
+        if (earned > 0) player.InRaid.Change().Earned = 0;
+        return earned;
     }
 
     [Answers("guildraid")]
@@ -106,8 +121,16 @@ internal static partial class GuildRaids
         current_hp = (round, boss.area_no).CompareTo((raid.Round, raid.Area)) switch { < 0 => 0, 0 => MaxHp(boss, round) - raid.Damage, _ => MaxHp(boss, round) },
     };
 
+    /// <summary>Whether the bosses can be fought: not on a day of rest, nor when the season is over.</summary>
+    private static bool IsOpen(JSON_GuildRaidPeriodParam period, long time) => time <= Guilds.SeasonTime(period.end_at) && !IsRestingDay(period, time);
+
+    private static bool IsRestingDay(JSON_GuildRaidPeriodParam period, long time) =>
+        Array.Find(World.GuildRaidCoolDays, days => days.period_id == period.id)?.schedule.Any(day => MasterDate.Parse(day).Date == TimeManager.FromUnixTime(time).Date) == true;
+
+    private static int EarnedBy(JSON_GuildRaidPeriodParam period, PlayerState.RaidNotes notes) => period.heal_ap == 0 ? 0 : Math.Min(notes.Energy / period.heal_ap, period.bp);
+
     private static int AttemptsLeft(JSON_GuildRaidPeriodParam period, PlayerState.RaidNotes notes) =>
-        Math.Max(period.default_bp + (period.heal_ap == 0 ? 0 : Math.Min(notes.Energy / period.heal_ap, period.bp)) - notes.Attempts, 0);
+        Math.Max(period.default_bp + EarnedBy(period, notes) - notes.Attempts, 0);
 
     private static PlayerState.RaidNotes Today(Call call)
     {
@@ -129,7 +152,7 @@ internal static partial class GuildRaids
         var visits = from neighbour in Guilds.MembersOf(call, guild).Where(Neighbours.Has)
                      from day in Enumerable.Range((int)first, (int)Math.Max(call.Today - first + 1, 0))
                      let at = Guilds.VisitOf(neighbour.Id, day)
-                     where at > raid.At && at <= until && at >= neighbour.Membership.Now.joined_at
+                     where at > raid.At && at <= until && at >= neighbour.Membership.Now.joined_at && !IsRestingDay(period, at)
                      orderby at
                      select (neighbour, at);
         foreach (var (neighbour, at) in visits.ToList().TakeWhile(_ => !IsFinished(raid)))

@@ -16,15 +16,37 @@ internal static partial class GuildWars
     /// <summary>The war of the caller's guild, up to now. A guild joins one when a member first asks in a season.</summary>
     private static (GuildWar War, GuildWar.Side Side, GvGPeriodParam Period) Own(Call call)
     {
-        var (guild, period) = (Guilds.Own(call), Call.Need(PeriodAt(call.Now), EErrCode.GvG_OutOfPeriod));
+        var (guild, period) = (Guilds.Own(call), Call.Need(Seasons.Find(season => season.IsShown(call.Date)), EErrCode.GvG_OutOfPeriod));
         Call.Check(guild.GoesToWar, EErrCode.GvG_NotGvGEntry);
-        foreach (var over in call.Commons.GuildWars.All.Where(war => war.Period != period.Id).ToList()) Finish(call, over);
+        CatchUp(call);
+        bool isOver = call.Date >= period.EndAt;
         var wars = call.Commons.GuildWars.All.ToList();
-        if (wars.Count == 0) wars.Add(Begin(call, period, call.Commons.Guilds.All.Where(other => other.GoesToWar && NeighboursOf(call, other.Id).Count > 0)));
-        var found = wars.Find(war => war.Sides.Exists(side => side.Guild == guild.Id)) ?? wars.Find(war => war.Sides.Count < period.MatchingCountMax) ?? Begin(call, period, []);
-        var own = call.Commons.GuildWars.Change(found.Id)!;
-        CatchUp(call, own, period);
+        if (wars.Count == 0 && !isOver) wars.Add(Begin(call, period, call.Commons.Guilds.All.Where(other => other.GoesToWar && NeighboursOf(call, other.Id).Count > 0)));
+        var found = WarOf(call, guild) ?? (isOver ? null : wars.Find(war => war.Sides.Count < period.MatchingCountMax) ?? Begin(call, period, []));
+        var own = call.Commons.GuildWars.Change(Call.Need(found, EErrCode.GvG_NotGvGEntry).Id)!;
+        if (!isOver) CatchUp(call, own, period); // one that has only just begun
         return (own, own.Sides.Find(side => side.Guild == guild.Id) ?? Join(call, own, period, guild, call.Now), period);
+    }
+
+    private static GuildWar? WarOf(Call call, Guild guild) => call.Commons.GuildWars.All.FirstOrDefault(war => war.Sides.Exists(side => side.Guild == guild.Id));
+
+    /// <summary>As below, but only once a day has ended: enough to know who is to be paid.</summary>
+    public static void CatchUpWithDays(Call call)
+    {
+        if (call.Commons.GuildWars.All.Any(war => TimeManager.FromUnixTime(war.At).Date < call.Date.Date)) CatchUp(call);
+    }
+
+    /// <summary>Plays out what has come due in all wars. One that is over can be looked at until its season has gone.</summary>
+    private static void CatchUp(Call call)
+    {
+        foreach (long id in call.Commons.GuildWars.All.Select(static war => war.Id).ToList())
+        {
+            var war = call.Commons.GuildWars.Change(id)!;
+            var season = Seasons.First(season => season.Id == war.Period);
+            if (!war.IsOver) CatchUp(call, war, season);
+            if (!war.IsOver && call.Date >= season.EndAt) Finish(call, war);
+            if (!season.IsShown(call.Date)) call.Commons.GuildWars.Remove(id);
+        }
     }
 
     /// <summary>A war begins with the day on which it is first asked for.</summary>
@@ -106,17 +128,16 @@ internal static partial class GuildWars
     /// <summary>The upper half of a group rises in rate and the lower half falls.</summary>
     private static void Finish(Call call, GuildWar war)
     {
-        CatchUp(call, war, Read(World.GvGPeriod.First(period => period.id == war.Period))!);
+        war.IsOver = true;
         var ranked = Ranked(call, war);
         foreach (var (i, (side, seen)) in ranked.Index())
         {
             var guild = call.Commons.Guilds.Change(seen.Id)!;
             var before = LeagueData(call, guild);
             string prize = World.GvGRewardRanking.First(table => table.id == LeagueOf(guild).ranking_reward).reward_detail.Last(place => place.ranking <= i + 1).reward_id;
-            guild.Rate = Math.Max(guild.Rate + (ranked.Count - 2 * i) * RatePerPlace / 2, 0);
+            guild.Rate = Math.Max(guild.Rate + (ranked.Count - 1 - 2 * i) * RatePerPlace / 2, 0);
             foreach (var notes in Tell(call, guild, [prize])) (notes.Season, notes.League) = (ResultOf(war, side, i + 1), new() { from = before, to = LeagueData(call, guild) });
         }
-        call.Commons.GuildWars.Remove(war.Id);
     }
 
     private static List<PlayerState.WarNotes> Tell(Call call, Guild guild, List<string> rewards)

@@ -7,12 +7,30 @@ namespace Server.Features;
 /// <summary>A week's war over a map: guilds declare on places, beat their guards, and score for what they hold.</summary>
 internal static partial class GuildWars
 {
-    private const int RefreshWait = 5, AutoRefreshWait = 120;
+    private const int RefreshWait = 5, AutoRefreshWait = 120, MostLines = 50;
+
+    private static readonly Lazy<List<GvGPeriodParam>> AllSeasons = new(static () => [.. World.GvGPeriod.Select(static json =>
+    {
+        var season = new GvGPeriodParam();
+        season.Deserialize(json);
+        return season;
+    })]);
 
     private static Json_QuestList World => Tables.World.Quests;
+    private static List<GvGPeriodParam> Seasons => AllSeasons.Value;
 
-    public static GvGPeriodParam? PeriodAt(long time) =>
-        Read(Array.Find(World.GvGPeriod, period => Guilds.SeasonTime(period.begin_at) <= time && time < Guilds.SeasonTime(period.end_at)));
+    /// <summary>How the war's door stands for a guild: a number above 0 opens it.</summary>
+    public static int EntryOf(Call call, Guild guild) => (int)(
+        Seasons.Exists(season => season.IsPrepared(call.Date)) ? GuildManager.GvGEntryStatus.MATCHINGPROCESS
+        : Seasons.Find(season => season.IsShown(call.Date)) is not { } shown ? GuildManager.GvGEntryStatus.RESTTIME
+        : guild.GoesToWar && (call.Date < shown.EndAt || WarOf(call, guild) is not null) ? GuildManager.GvGEntryStatus.MATCHING_OK
+        : GuildManager.GvGEntryStatus.NOT_MATCHING);
+
+    /// <summary>Whether guilds can choose for or against the war. The choice stands from its preparation to its last day.</summary>
+    public static bool MayChoose(Call call) => !Seasons.Exists(season => season.PrepareAt <= call.Date && call.Date < season.EndAt);
+
+    /// <summary>Whether a member has sent somebody out today.</summary>
+    public static bool HasFought(Call call, PlayerState member) => member.AtWar.Now is { Used.Count: > 0 } notes && notes.Day == call.Today;
 
     [Answers("gvg")]
     public static object Look(Call call)
@@ -25,9 +43,9 @@ internal static partial class GuildWars
             nodes = NodesOf(war, side), matching_order = [.. guilds.Select(static guild => guild.id)], guilds = [.. guilds.Where(guild => guild.id != side.Guild)],
             my_guild = guilds.First(guild => guild.id == side.Guild), used_units = UsedUnits(call, war), declare_num = period.DeclareNum - side.Declared,
             refresh_wait_sec = RefreshWait, auto_refresh_wait_sec = AutoRefreshWait, declare_cool_time = NextDeclaration(side, period),
-            result_daily = notes.Daily!, result = notes.Season!, my_league = notes.League!,
+            result_daily = notes.Daily!, result = notes.Season!, my_league = war.IsOver ? null! : notes.League!, // the new league is told of when its season begins
         };
-        (notes.Daily, notes.Season, notes.League) = (null, null, null);
+        (notes.Daily, notes.Season, notes.League) = (null, null, war.IsOver ? notes.League : null);
         return answer;
     }
 
@@ -87,13 +105,21 @@ internal static partial class GuildWars
     [Answers("gvg/ranking/defense_num")]
     public static object BestGuards(Call call) => new ReqGvGDefenseRanking.Response { ranking_defense_num = Best(call, Own(call).War.Defences), totalPage = 1 };
 
+    /// <summary>A league's guilds by their rate, or all guilds. Without a first rank it is the page around the one that is named.</summary>
     [Answers("gvg/league")]
     public static object League(Call call)
     {
         var members = LeagueTable(call, call.Text("league_id"));
+        int limit = (int)Math.Clamp(call.Number("limit"), 1, MostLines), first = (int)call.Number("target_rank");
+        if (first < 1) first = Math.Max(members.FindIndex(guild => guild.Id == call.Number("gid")) + 1 - limit / 2, 1);
         return new ReqGvGLeague.Response
         {
-            guilds = [.. members.Skip((int)call.Number("target_rank") - 1).Take((int)call.Number("limit")).Select(guild => LeagueView(call, guild))],
+            guilds = [.. members.Index().Skip(first - 1).Take(limit).Select(line =>
+            {
+                var view = LeagueView(call, line.Item);
+                view.league!.rank = line.Index + 1;
+                return view;
+            })],
             total_count = members.Count, my_league = LeagueView(call, Guilds.Own(call)).league,
         };
     }
@@ -108,8 +134,6 @@ internal static partial class GuildWars
             .GroupBy(static reward => (reward.item_type, reward.item_iname)).Select(static same => (same.Key.item_type, same.Key.item_iname, same.Sum(static reward => reward.item_num))));
         return new ReqGvGReward.Response { status = FlowNode_ReqGvGReward.GRANTED, reward_ids = earned };
     }
-
-    private static GvGPeriodParam? Read(JSON_GvGPeriodParam? json) => new GvGPeriodParam() is var period && period.Deserialize(json) ? period : null;
 
     private static JSON_GvGNodeParam NodeOf(GuildWar.Place place) => World.GvGNode.First(node => node.id == place.Id);
 
@@ -169,7 +193,7 @@ internal static partial class GuildWars
     private static JSON_GvGLeagueParam LeagueOf(Guild guild) => World.GvGLeague.Last(league => league.min_rate <= guild.Rate);
 
     private static List<Guild> LeagueTable(Call call, string league) =>
-        [.. call.Commons.Guilds.All.Where(guild => LeagueOf(guild).id == league).OrderByDescending(static guild => guild.Rate)];
+        [.. call.Commons.Guilds.All.Where(guild => league.Length == 0 || LeagueOf(guild).id == league).OrderByDescending(static guild => guild.Rate)];
 
     private static JSON_GvGLeagueData LeagueData(Call call, Guild guild) =>
         new() { id = LeagueOf(guild).id, rate = guild.Rate, rank = LeagueTable(call, LeagueOf(guild).id).FindIndex(other => other.Id == guild.Id) + 1 };

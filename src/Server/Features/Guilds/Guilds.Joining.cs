@@ -73,6 +73,7 @@ internal static partial class Guilds
     public static object Leave(Call call)
     {
         var guild = Own(call);
+        CheckHasNotFought(call, call.Player, EErrCode.Guild_RaidLeaveFaild, EErrCode.Guild_NotLeaveGVGInPeriod);
         if (RoleOf(call.Player) == Master)
         {
             Call.Check(call.Has("target_uid"), EErrCode.Guild_LeaveFailed);
@@ -87,6 +88,7 @@ internal static partial class Guilds
     {
         var guild = Own(call);
         Call.Check(guild.Members.Count == 1, EErrCode.Guild_LeaveFailed);
+        CheckHasNotFought(call, call.Player, EErrCode.Guild_RaidDissolutionFaild, EErrCode.Guild_NotDissoluteGVGInPeriod);
         foreach (long id in guild.Applicants.ToArray()) Withdraw(call, call.As(id).Player);
         Release(guild, call.Player).leaved_at = call.Now;
         call.Commons.Guilds.Remove(guild.Id);
@@ -100,6 +102,7 @@ internal static partial class Guilds
         var guild = Led(call);
         var member = Mate(call, guild, EErrCode.Guild_NotFoundEntryRequest);
         Call.Check(RoleOf(call.Player) == Master || RoleOf(member) == Member, EErrCode.Guild_NotMaster);
+        CheckHasNotFought(call, member, EErrCode.Guild_RaidKickFaild, EErrCode.Guild_NotBanishGVGInPeriod);
         Release(guild, member);
         return Changed(call, guild);
     }
@@ -145,6 +148,13 @@ internal static partial class Guilds
         var place = player.Membership.Change();
         (place.gid, place.guild_name, place.role_id, place.joined_at) = ((int)guild.Id, guild.Name, role, call.Now);
         return guild;
+    }
+
+    /// <summary>Who has fought for the guild today stays until tomorrow, so that nobody fights for two.</summary>
+    private static void CheckHasNotFought(Call call, PlayerState member, EErrCode inRaid, EErrCode atWar)
+    {
+        Call.Check(!GuildRaids.HasFought(call, member), inRaid);
+        Call.Check(!GuildWars.HasFought(call, member), atWar);
     }
 
     private static JSON_PlayerGuild Release(Guild guild, PlayerState player)

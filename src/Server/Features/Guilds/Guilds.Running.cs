@@ -49,7 +49,9 @@ internal static partial class Guilds
             guild.Emblem = EmblemIn(call, guild);
         }
         TakeSettings(call, guild);
-        if (call.Has("gvg_join_status")) guild.GoesToWar = call.Number("gvg_join_status") == (int)GuildManager.GvGEntry.JOIN;
+        bool goes = call.Has("gvg_join_status") ? call.Number("gvg_join_status") == (int)GuildManager.GvGEntry.JOIN : guild.GoesToWar;
+        Call.Check(goes == guild.GoesToWar || GuildWars.MayChoose(call), EErrCode.GVG_InPreparePeriod);
+        guild.GoesToWar = goes;
         return Changed(call, guild);
 
         void PayAsMaster(int price)

@@ -66,7 +66,7 @@ internal static partial class Guilds
             guild = Whole(call, guild), player_guild = player.Membership.Now, applied_member = ApplicantsOf(call, guild),
             attend_status = (int)AttendanceOf(call), is_guild_master_delegated = wasMadeMaster ? 1 : 0,
             training_status = GuildTraining.NeedsCare(call) ? 1 : 0, appears_guildraid_period_id = GuildRaids.PeriodAt(call.Now)?.id ?? 0,
-            gvg_group_id = GuildWars.PeriodAt(call.Now)?.Id ?? 0, // the server knows each guild's group, so any number above 0 will do
+            gvg_group_id = GuildWars.EntryOf(call, guild),
         };
     }
 
@@ -83,6 +83,7 @@ internal static partial class Guilds
         var guild = Own(call);
         status.applied_member_num = Leads(call.Player) ? guild.Applicants.Count : 0;
         status.guild_role_reward_status = Leads(call.Player) && call.Player.InGuild.Now.ThankedDay != call.Today ? 1 : 0;
+        GuildWars.CatchUpWithDays(call);
         status.gvg_reward = call.Player.AtWar.Now.Rewards.Count > 0 ? 1 : 0;
         (home.gvg_rate, home.gvg_league_disp) = (guild.Rate, guild.GoesToWar ? 1 : 0);
         home.is_guild_master_delegated = call.Player.InGuild.Now.WasMadeMaster ? 1 : 0;

@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(21, "Failed", PinTypes.Output, 21)]
 public class FlowNode_HomeApi : FlowNode_Network
 {
-    private const int PIN_SUCCESS = 20;
+    public const int PIN_SUCCESS = 20;
 
     private static PlayerData Player => GameManager.Instance.Player;
 

@@ -31,7 +31,7 @@ public class FlowNode_ReqGuildEdit : FlowNode_GuildManagement
         Player.Deserialize(answer.currencies!);
     });
 
-    protected override Action? OnRefusal(EErrCode code) => code is Guild_InputNgWord or Guild_PayerCoinShort ? DropEdits : base.OnRefusal(code);
+    protected override Action? OnRefusal(EErrCode code) => code is Guild_InputNgWord or Guild_PayerCoinShort ? DropEdits : code == GVG_InPreparePeriod ? Telling() : base.OnRefusal(code);
 
     private void DropEdits()
     {

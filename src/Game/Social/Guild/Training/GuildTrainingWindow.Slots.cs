@@ -58,6 +58,7 @@ public partial class GuildTrainingWindow
         if (no <= mOpenSlots)
         {
             mIsPopupOpen = true;
+            mIsChoosing = true;
             Fire(PIN_UNIT_LIST);
             return;
         }

@@ -36,7 +36,7 @@ public partial class GuildTrainingWindow : GuildScreen<GuildTrainingWindow>
     private GuildTrainingEnergy? mGuildTrainingEnergy;
     private GuildFacilityData mYard;
     private int mOpenSlots;
-    private bool mInitialized, mInitCheckPop, mIsPopupOpen, mIsUpdateBefore;
+    private bool mInitialized, mInitCheckPop, mIsPopupOpen, mIsUpdateBefore, mIsChoosing;
     private float mUpdateTime, mMarkTime;
 
     public static bool WasNeverOpened => PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_GUILD_TRAINING_INIT_BADGE) < 1;
@@ -59,7 +59,11 @@ public partial class GuildTrainingWindow : GuildScreen<GuildTrainingWindow>
             case PIN_REFRESH: UpdateView(); break;
             case PIN_UNIT_CHOSEN: SelectUnit(); break;
             case PIN_UNIT_REMOVED: RemoveUnit(); break;
-            case PIN_POPUP_OPENED or PIN_POPUP_CLOSED: mIsPopupOpen = pinID == PIN_POPUP_OPENED; break;
+            case PIN_POPUP_OPENED: mIsPopupOpen = true; break;
+            case PIN_POPUP_CLOSED when mIsChoosing: // the list of units also says that it is closed when it has only just been loaded
+                mIsChoosing = false;
+                UpdateView();
+                break;
         }
     }
 

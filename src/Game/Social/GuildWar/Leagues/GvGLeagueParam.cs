@@ -3,6 +3,8 @@ namespace VIDA;
 /// <summary>A band of guilds by their rate.</summary>
 public class GvGLeagueParam : GvGMasterParam<JSON_GvGLeagueParam>
 {
+    public const string PICTURES = "UI/GvG/gvg_league";
+
     public string Id;
     public string Name;
 
@@ -14,6 +16,8 @@ public class GvGLeagueParam : GvGMasterParam<JSON_GvGLeagueParam>
     public string LeagueIconSpriteKey => "class_" + SpriteKey;
     public string LeagueNameSpriteKey => "classname_" + SpriteKey;
     public string LeagueBGSpriteKey => "classbg_" + SpriteKey;
+
+    public static Sprite? Picture(string? name) => name is null ? null : AssetManager.Load<SpriteSheet>(PICTURES).OrNull()?.GetSprite(name);
 
     public static List<GvGLeagueParam>? GetGvGLeagueParamAll() => QuestRows.Hub?.mGvGLeagueParam;
 

@@ -1,0 +1,85 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>How a guild goes from one season into the next, wherever the computer stands.</summary>
+public class GuildSeasonTests : ClientTest
+{
+    private static readonly DateTime Saturday = new(2026, 6, 13, 12, 0, 0), Monday = new(2026, 6, 15);
+
+    protected override bool IsSeasoned => true;
+
+    [Theory]
+    [InlineData("Etc/UTC")]
+    [InlineData("Asia/Tokyo")]
+    [InlineData("America/Los_Angeles")]
+    public void Client_and_server_agree_on_every_hour_between_two_wars(string zone)
+    {
+        using var _ = new Zone(zone);
+        Calendar.Now = Saturday;
+        SignIn();
+        Assert.Equal(EErrCode.Success, OutcomeOf("guild/create", "'name':'Early Birds','award_id':'ge_trowel'"));
+        Ask("gvg");
+        for (; Calendar.Now < Monday.AddHours(2); Calendar.Ahead += TimeSpan.FromHours(1))
+        {
+            var status = (GuildManager.GvGEntryStatus)Math.Min(Read<FlowNode_ReqGuild.Json_ResGuild>(Ask("guild")).gvg_group_id, 1);
+            var (running, prepared) = (GvGPeriodParam.GetGvGPeriod() is not null, GvGPeriodParam.IsGvGPrepare());
+            Assert.Equal(GvGPeriodParam.GetGvGExitPeriod() is null ? GuildManager.GvGEntryStatus.RESTTIME
+                : prepared ? GuildManager.GvGEntryStatus.MATCHINGPROCESS : GuildManager.GvGEntryStatus.MATCHING_OK, status);
+            Assert.Equal(status == GuildManager.GvGEntryStatus.MATCHING_OK ? EErrCode.Success : EErrCode.GvG_OutOfPeriod, OutcomeOf("gvg"));
+            Assert.Equal(running || prepared ? EErrCode.GVG_InPreparePeriod : EErrCode.Success, OutcomeOf("guild/info/update", "'gvg_join_status':2"));
+            OutcomeOf("guild/info/update", "'gvg_join_status':1");
+        }
+    }
+
+    [Fact]
+    public void A_war_that_is_over_is_told_once_and_its_league_when_the_next_begins()
+    {
+        Calendar.Now = Saturday;
+        SignIn();
+        Ask("guild/apply/auto/join");
+        Ask("gvg");
+        Calendar.Now = Monday.AddHours(-16);
+        var over = Read<ReqGvG.Response>(Ask("gvg"));
+        Assert.NotNull(over.result);
+        Assert.Null(over.my_league);
+        Assert.Null(Read<ReqGvG.Response>(Ask("gvg")).result);
+        Assert.Equal(EErrCode.GvG_BtlOutOfPeriod, OutcomeOf("gvg/btl", "'id':1"));
+        Calendar.Now = Monday.AddHours(9);
+        var next = Read<ReqGvG.Response>(Ask("gvg"));
+        Assert.NotNull(next.my_league);
+        Assert.Null(next.result);
+    }
+
+    [Fact]
+    public void Bosses_rest_in_the_middle_of_a_month_and_at_its_end()
+    {
+        Calendar.Now = new(2026, 6, 14, 12, 0, 0);
+        SignIn();
+        Ask("guild/apply/auto/join");
+        for (; Calendar.Now.Month == 6; Calendar.Ahead += TimeSpan.FromDays(1))
+        {
+            bool isOpen = GameManager.Instance.GetGuildRaidPeriodScheduleType() is GuildRaidManager.GuildRaidScheduleType.Open or GuildRaidManager.GuildRaidScheduleType.OpenSchedule;
+            Assert.Equal(Calendar.Now.Day is not (15 or > 26), isOpen);
+            var raid = Read<ReqGuildRaid.Response>(Ask("guildraid"));
+            var outcome = OutcomeOf("guildraid/btl/req", $"'round':{raid.current.round},'boss_id':{raid.boss_info.boss_id},'battle_type':1,'unit_strength_total':1");
+            Assert.Equal(isOpen, outcome != EErrCode.GuildRaid_EnableTimeOutOfPeriod);
+        }
+    }
+
+    /// <summary>Has the computer stand in another zone for a while.</summary>
+    private sealed class Zone : IDisposable
+    {
+        private readonly string? before = Environment.GetEnvironmentVariable("TZ");
+
+        public Zone(string name) => Set(name);
+
+        public void Dispose() => Set(before);
+
+        private static void Set(string? name)
+        {
+            Environment.SetEnvironmentVariable("TZ", name);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
+}
