@@ -12,7 +12,8 @@ const string help = """
                                  key Enter"), and saves pictures of its turns and its recording
     Tessaril battle ID --runs N [--seed S] [--level L] [--party UNIT,UNIT] [--record FILE]
                                  lets the machine fight without a window and tells who won how often; the ID "story"
-                                 means all its quests, "jobs" compares the jobs in them
+                                 means all its quests, "side" those beside it, "jobs" compares the jobs in them;
+                                 "lazy" and "sensible" play a newcomer's first N days
     Tessaril replay FILE         fights a recorded battle again and names the first difference
     Tessaril tour FOLDER         plays a road through the game and saves a picture at each stop
     Tessaril visit NAME [FOLDER] plays a script of src/Content/Visits, or any file of that form, and saves its pictures;

@@ -35,7 +35,7 @@ internal static class SamplePlayer
         }
     }
 
-    private sealed class Question : WebAPI
+    public sealed class Question : WebAPI
     {
         public Question(string path, string parameters)
         {

@@ -9,10 +9,16 @@ internal sealed class Trials(Dictionary<string, string> options)
 {
     private const int AbilityRank = 8;
 
+    // Whom the story brings along, or a summon has brought before.
+    private const string Fifth = "UN_V2_HARKEN";
+
     private static readonly string[] Options = ["--runs", "--seed", "--level", "--party", "--record"];
 
     private static GameManager Hub => GameManager.Instance;
     private static IEnumerable<QuestParam> Story => Hub.Quests.Where(static quest => quest is { type: QuestTypes.Story, map.Count: > 0 });
+
+    private static IEnumerable<QuestParam> Beside => Hub.Quests.Where(static quest => quest is
+        { type: QuestTypes.Free or QuestTypes.Event or QuestTypes.AdvanceStory or QuestTypes.GenesisStory or QuestTypes.PointEvent, map.Count: > 0 });
 
     private int Runs => Number("--runs") ?? 100;
     private int Seed => Number("--seed") ?? 1;
@@ -29,6 +35,7 @@ internal sealed class Trials(Dictionary<string, string> options)
             if (!Options.Contains(pair[0]) || counts && !(int.TryParse(pair[1], out int number) && number > 0)) return null;
             options[pair[0]] = pair[1];
         }
+        if (what is "lazy" or "sensible") return () => Newcomer.Play(what, options.TryGetValue("--runs", out string? days) ? int.Parse(days) : 1);
         return () => new Trials(options).Run(what);
     }
 
@@ -65,9 +72,9 @@ internal sealed class Trials(Dictionary<string, string> options)
     {
         LoadTables();
         if (what == "jobs") return CompareJobs();
-        QuestParam[] quests = what == "story" ? [.. Story] : Hub.FindQuest(what) is { map.Count: > 0 } one ? [one] : [];
-        if (quests.Length == 0) return Refuse($"There is no quest {what}. Say story, jobs or one of {string.Join(", ", Story.Select(static quest => quest.iname))}.");
-        string[] units = options.GetValueOrDefault("--party")?.Split(',') ?? [.. Written().InitUnit.Select(static unit => unit.iname)];
+        QuestParam[] quests = what == "story" ? [.. Story] : what == "side" ? [.. Beside] : Hub.FindQuest(what) is { map.Count: > 0 } one ? [one] : [];
+        if (quests.Length == 0) return Refuse($"There is no quest {what}. Say story, side, jobs or one of {string.Join(", ", Story.Select(static quest => quest.iname))}.");
+        string[] units = options.GetValueOrDefault("--party")?.Split(',') ?? [.. Written().InitUnit.Select(static unit => unit.iname), Fifth];
         if (Array.Find(units, static unit => !Hub.MasterParam.ContainsUnitID(unit)) is { } unknown) return Refuse($"There is no unit {unknown}.");
 
         Console.WriteLine("| Quest | Level | Won | Lost | Turns | Most | Party's turns | Fallen | ms a battle |\n|---|---|---|---|---|---|---|---|---|");

@@ -24,6 +24,6 @@ public sealed class StoryBattleTests
         }
         var leftover = new BattleMap();
         leftover.Initialize(new BattleCore(), hub.FindQuest("QE_ST_03_03")!.map[0]);
-        Assert.Contains(leftover.NPCUnitSettings!, static foe => foe.abilities is [{ iname: "AB_LEFTOVER_THE_LEFTOVER", rank: 3 }]);
+        Assert.Contains(leftover.NPCUnitSettings!, static foe => foe.abilities is [{ iname: "AB_LEFTOVER_THE_LEFTOVER", rank: 5 }]);
     }
 }

@@ -56,6 +56,12 @@ internal static class Faults
         call.Grant(new Json_Gift { gold = 100_000, coin = 5000, iname = GachaWindow.SummonCoinItem, num = 9 });
     }
 
+    [Answers("test/teach")]
+    public static void Teach(Call call)
+    {
+        foreach (var unit in call.Player.Units.All.ToArray()) call.GainExp(call.Player.Units.Change(unit.iid)!, 5000);
+    }
+
     [Answers("test/slow")]
     public static void Slow(Call call) => Thread.Sleep(2500);
 

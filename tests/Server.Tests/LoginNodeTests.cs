@@ -30,7 +30,7 @@ public class LoginNodeTests : ClientTest
         var player = GameManager.Instance.Player;
         Assert.Equal(("The \"Tiler\"", 10000, 4), (player.Name, player.Gold, player.Units!.Count));
         Assert.Equal("UN_V2_RENN", player.GetPartyCurrent().ToUnits()[0]!.UnitParam.iname);
-        Assert.Equal(10, player.GetItemAmount("IT_KILN_TICKET"));
+        Assert.Equal(3, player.GetItemAmount("IT_KILN_TICKET"));
 
         Assert.Equal(10, Run<FlowNode_ReqLoginPack>(1, 10, 10007, 10002));
         var greeting = GameManager.Instance.MasterParam.GetTrophy("MS_DAILY_LOGIN")!;

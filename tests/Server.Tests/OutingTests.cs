@@ -61,9 +61,7 @@ public class OutingTests : ClientTest
     public void A_run_that_is_called_back_pays_the_laps_that_are_done_and_returns_the_rest()
     {
         Win(First);
-        Win("QE_EV_POST_1");
-        Win("QE_EV_BANK_1");
-        Win("QE_EV_CLAY_1");
+        Ask("test/grow");
         var before = Read(Ask("login")).player;
         var start = new ReqAutoRepeatQuestStart.RequestParam { quest_iname = First, lap_num = 3 };
         Assert.Equal(EErrCode.Success, OutcomeOf(new ReqAutoRepeatQuestStart(start, null!)));

@@ -20,7 +20,7 @@ public class UnitGrowthTests : ClientTest
     public void Experience_items_are_spent_and_raise_the_level()
     {
         Feed(3);
-        Assert.Equal((300, 5, 17), (Renn.exp, Renn.lv, Stock(Postcard)));
+        Assert.Equal((120, 2, 17), (Renn.exp, Renn.lv, Stock(Postcard)));
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public class UnitGrowthTests : ClientTest
     [Fact]
     public void Ability_ranks_cost_gold_and_lessons_and_lessons_come_back()
     {
-        Feed(20);
+        Ask("test/teach");
         long tilework = Renn.jobs[0].abils[0].iid;
         Ask(new ReqAbilityRankUp([new(tilework, 2)], Nothing));
         Assert.Equal((2, 8, 10000 - 100 - 130), (Renn.jobs[0].abils[0].exp, Now.player.abilup.num, Now.player.gold));

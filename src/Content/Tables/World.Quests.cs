@@ -4,7 +4,6 @@ namespace Content.Tables;
 public sealed partial class World
 {
     private const string Section = "WD_01";
-    private const int BeatAll = 0, LoseNobody = 1, TurnLimit = 2;
 
     public Json_QuestList Quests { get; } = new();
 
@@ -38,7 +37,7 @@ public sealed partial class World
             title = row["place"],
             name = row["name"],
             expr = row["about"],
-            cond = "Beat every enemy",
+            cond = Content.World.Goals.Of(iname).Line,
             world = Section,
             area = chapter,
             cond_quests = before,
@@ -59,18 +58,15 @@ public sealed partial class World
             is_auto_repeat_quest = 1,
             pnum = 1,
             unum = 5,
+            win = Content.World.Goals.Of(iname).HasChief ? 1 : 0,
+            lose = Content.World.Goals.Of(iname).Wards.Length > 0 ? 1 : 0,
+            fclr_items = [.. row.List("prize").Select(static prize => "IT_" + prize)],
         };
     }
 
-    /// <summary>Win, win quickly, and lose nobody.</summary>
     private static JSON_ObjectiveParam Objectives(Sheet.Row quest) => new()
     {
         iname = "MO_" + quest["iname"],
-        objective =
-        [
-            new JSON_InnerObjective { type = BeatAll, val = "", item = "IT_BREAD", num = 1 },
-            new JSON_InnerObjective { type = TurnLimit, val = quest["turns"], item = "IT_LETTER", num = 1 },
-            new JSON_InnerObjective { type = LoseNobody, val = "", item = "IT_KILN_TICKET", num = 1 },
-        ],
+        objective = Content.World.Goals.Of(quest["iname"]).Stars(["KillAllEnemy", "LimitedTurn:" + quest["turns"], "NoDeath"], ("IT_BREAD", 1), ("IT_LETTER", 1), ("IT_KILN_TICKET", 1)),
     };
 }

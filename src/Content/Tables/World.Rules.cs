@@ -8,7 +8,10 @@ public sealed partial class World
     // What the most stars, all awakenings and all doors allow together.
     private const int LastUnitLevel = 125;
 
-    private static int Energy(int level) => 40 + level;
+    // So much experience the first quest gives, and with it a new level.
+    private const int FirstVictory = 20;
+
+    private static int Energy(int level) => 80 + 2 * level;
 
     private void AddRules()
     {
@@ -20,8 +23,8 @@ public sealed partial class World
         Master.Geo = Sheet.Records<JSON_GeoParam>("Ground");
         foreach (var ground in Master.Geo) Say<GeoParam>(ground.iname, ground.name);
 
-        Master.PlayerLvTbl = Curve(LastPlayerLevel, 20, 1.06);
-        Master.UnitLvTbl = Curve(LastUnitLevel, 60, 1.07);
+        Master.PlayerLvTbl = [0, FirstVictory, .. Enumerable.Range(2, LastPlayerLevel - 2).Select(static level => 50 + 2 * level * level)];
+        Master.UnitLvTbl = Curve(LastUnitLevel, 100, 1.09);
         Master.ArtifactLvTbl = Curve(50, 50, 1.12);
         Master.AbilityRank = Curve(21, 100, 1.3);
         Master.AwakePieceTbl = [.. Enumerable.Range(0, 26).Select(static level => 10 + level / 5 * 10)];

@@ -135,7 +135,7 @@ public sealed partial class World
         Quests.PointQuestMission =
         [
             .. Quests.PointQuestMission ?? [],
-            new() { iname = "PM_" + iname, missions = [new() { type = LoseNobody, val = "", point = 100 }, new() { type = TurnLimit, val = "12", point = 200 }] },
+            new() { iname = "PM_" + iname, missions = [new() { type = (int)EMissionType.NoDeath, val = "", point = 100 }, new() { type = (int)EMissionType.LimitedTurn, val = "12", point = 200 }] },
         ];
         Quests.PointQuest =
         [

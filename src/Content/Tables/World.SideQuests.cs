@@ -86,11 +86,13 @@ public sealed partial class World
     {
         string iname = row["iname"], file = iname.ToLowerInvariant();
         int level = row.Int("level"), energy = 4 + level / 4;
+        var goals = Content.World.Goals.Of(iname);
         var quest = new JSON_QuestParam
         {
-            iname = iname, title = place, name = row["name"], expr = row["about"], cond = "Beat every enemy", world = section, area = chapter,
-            cond_quests = before is null ? [] : [before], type = (int)type, lv = level, aplv = 1, pt = energy, pexp = 12 * energy, uexp = 20 * level,
+            iname = iname, title = place, name = row["name"], expr = row["about"], cond = goals.Line, world = section, area = chapter,
+            cond_quests = before is null ? [] : [before], type = (int)type, lv = level, aplv = 1, pt = energy, pexp = 12 * energy, uexp = 15 * level,
             gold = 250 + 45 * level, mission = "MO_" + iname, ticket = SkipTicket, is_auto_repeat_quest = 1, i_lyt = "", pnum = 1, unum = 5,
+            win = goals.HasChief ? 1 : 0, lose = goals.Wards.Length > 0 ? 1 : 0,
             sprt = Quests.quests[0].sprt, fclr_items = [.. row.List("prize").Select(static prize => "IT_" + prize)],
             map = [new JSON_MapParam { scn = row["ground"], set = file + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = "" }],
             evst = Story.Screenplay.Find(file + "_before_2d"), evw = Story.Screenplay.Find(file + "_after_2d"),
@@ -99,12 +101,7 @@ public sealed partial class World
         Quests.objectives = [.. Quests.objectives, new JSON_ObjectiveParam
         {
             iname = quest.mission,
-            objective =
-            [
-                new JSON_InnerObjective { type = BeatAll, val = "", item = "IT_BREAD", num = 1 },
-                new JSON_InnerObjective { type = TurnLimit, val = "16", item = "IT_LETTER", num = 1 },
-                new JSON_InnerObjective { type = LoseNobody, val = "", item = SkipTicket, num = 2 },
-            ],
+            objective = goals.Stars(["KillAllEnemy", "LimitedTurn:16", "NoDeath"], ("IT_BREAD", 1), ("IT_LETTER", 1), (SkipTicket, 2)),
         }];
         Say<QuestParam>(questTexts, iname, quest.name, quest.expr);
         questTexts[typeof(QuestParam).GenerateLocalizedID(iname, "TITLE")] = quest.title;

@@ -1,5 +1,5 @@
-using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Content.Tables;
 
 namespace Content.World;
@@ -9,31 +9,33 @@ internal static class Placements
 {
     private const int Away = 1, Towards = 3, Enemy = 1, Neutral = 2;
 
-    // Further than any map is wide: whoever sees nobody sleeps through the battle.
-    private const int Sight = 20;
-
     // In percent of the turns in which a foe could use one.
     private const int SkillRate = 60;
+
+    public static readonly JsonSerializerOptions WithoutNothing = new() { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull };
 
     [File("LocalMaps")]
     public static IEnumerable<(string Name, byte[] Bytes)> All()
     {
-        var minds = Sheet.Read("Monsters").Rows.ToDictionary(static row => row["id"], static row => row["ai"]);
         foreach (var row in Sheet.Read("Placements").Rows)
         {
-            var (quest, level) = (row["quest"], row.Int("level"));
-            var party = row.List("party").Select(static (cell, i) => new { name = $"p{i + 1}", x = Cell(cell).X, y = Cell(cell).Y, dir = Away });
-            var foes = row.List("foes").Select(static foe => foe.Split(':', '+')).Select(object (foe, i) => new
-            {
-                name = $"e{i + 1}", iname = "UN_V2_" + foe[0], side = Enemy, lv = level, x = Cell(foe[1]).X, y = Cell(foe[1]).Y, dir = Towards, ai = minds[foe[0]],
-                exp = 5 * level, gold = 10 * level, gems = 10, abils = Abilities(foe[0], level), search = Sight,
-                drop = Tables.World.DropsOf(foe[0]), wait_e = foe.Length > 2 ? int.Parse(foe[2]) : 0,
-            });
-            var enemy = foes.Concat(Laid(quest, "things").Select((thing, i) => Thing($"t{i + 1}", thing.Id, thing.Cell, level)));
-            var tricks = Traps(quest);
-            yield return (quest.ToLowerInvariant() + "_set.json", Encoding.UTF8.GetBytes(JsonSerializer.Serialize(new { party, enemy, tricks })));
+            var (quest, level, goals) = (row["quest"], row.Int("level"), Goals.Of(row["quest"]));
+            var foes = row.List("foes").Select(Foe.Read).Select((foe, i) => foe.Place($"e{i + 1}", level, Towards, Tables.World.DropsOf(foe.Id), Deciding(goals, i)));
+            yield return Write(quest, Away, row.List("party").Select(Cell), foes.Concat(Laid(quest, "things").Select((thing, i) => Thing($"t{i + 1}", thing.Id, thing.Cell, level))), level);
         }
     }
+
+    /// <summary>The file of a quest's map: who stands where, what lies about, and what decides.</summary>
+    public static (string Name, byte[] Bytes) Write(string quest, int facing, IEnumerable<(int X, int Y)> cells, IEnumerable<object> foes, int level)
+    {
+        var goals = Goals.Of(quest);
+        var party = cells.Select((cell, i) => new { name = $"p{i + 1}", x = cell.X, y = cell.Y, dir = facing });
+        var wards = goals.Wards.Select((ward, i) => ward.Place($"w{i + 1}", level, facing, "", new((int)EEventTrigger.Dead, (int)EEventType.Lose), side: (int)EUnitSide.Player));
+        var set = new { party, enemy = foes.Concat(wards), tricks = Traps(quest), w_cond = goals.Win, l_cond = goals.Lose };
+        return (quest.ToLowerInvariant() + "_set.json", JsonSerializer.SerializeToUtf8Bytes(set, WithoutNothing));
+    }
+
+    public static Foe.EventTriggerRecord? Deciding(Goals goals, int foe) => goals.HasChief && foe == 0 ? new((int)EEventTrigger.Dead, (int)EEventType.Win) : null;
 
     /// <summary>What a monster can do besides its plain attack; it gets better at it with its level, and can't at the first.</summary>
     public static object[] Abilities(string monster, int level) => level > 1 && Tables.World.AbilityOf(monster) is { } iname

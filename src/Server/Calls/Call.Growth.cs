@@ -58,6 +58,16 @@ internal sealed partial class Call
         energy.pt = Math.Min(Sum(energy.pt, gained * Rules.stmnadd2), Rules.stmncap);
     }
 
+    /// <summary>Levels once reached stay, also when the tables come to ask more for them.</summary>
+    public void KeepLevels()
+    {
+        var world = Tables.World.Master;
+        if (Player.Data.Now is { } now && now.exp < Least(world.PlayerLvTbl, now.lv)) Player.Data.Change().exp = Least(world.PlayerLvTbl, now.lv);
+        foreach (var unit in Player.Units.All.Where(unit => unit.exp < Least(world.UnitLvTbl, unit.lv)).ToArray()) Player.Units.Change(unit.iid)!.exp = Least(world.UnitLvTbl, unit.lv);
+
+        static int Least(int[] steps, int level) => steps.Take(level).Sum();
+    }
+
     public void GainExp(Json_Unit unit, int amount)
     {
         var world = Tables.World.Master;

@@ -15,6 +15,7 @@ internal static class Login
         var notes = call.Player.Own.Now;
         if (notes.LastDay < call.Today) BeginDay(call);
         else if (notes.LastDay > call.Today + 1) call.Player.Own.Change().LastDay = call.Today; // the clock was far ahead; the next day begins as usual
+        call.KeepLevels();
         call.Energy(); // brings it up to date, and puts right what a wrong clock noted
         call.SendsAll = true;
         var news = Presents.Tell(call);

@@ -14,30 +14,35 @@ public static class Sparring
 
     private static MasterParam Master => GameManager.Instance.MasterParam;
 
-    /// <summary>A unit in one of its jobs, at its first rank and without equipment.</summary>
+    /// <summary>A unit in one of its jobs, without equipment.</summary>
     /// <param name="job">None for its first.</param>
-    /// <param name="learned">It knows the abilities of all ranks, though it has the strength of none.</param>
-    public static Json_Unit Recruit(int iid, string iname, string? job, int level, int abilityRank, bool learned = false)
+    /// <param name="learned">It knows the abilities of all ranks, and not only of its own.</param>
+    public static Json_Unit Recruit(int iid, string iname, string? job, int level, int abilityRank, bool learned = false, int jobRank = 1)
     {
         var unit = Master.GetUnitParam(iname);
         var param = Master.GetJobParam(job ?? Master.GetJobSetParam(unit.jobsets![0])!.job)!;
-        var taught = param.ranks.Where(_ => learned).SelectMany(static rank => rank?.learnings ?? []).Where(static name => !string.IsNullOrEmpty(name));
+        var taught = param.ranks.Take(learned ? param.ranks.Length : jobRank + 1).SelectMany(static rank => rank?.learnings ?? []).Where(static name => !string.IsNullOrEmpty(name));
         Json_Ability[] abilities = [.. taught.Prepend(param.fixed_ability).Select((name, i) => new Json_Ability { iid = iid * 10 + i, iname = name, exp = abilityRank - 1 })];
         long[] slots = new long[AbilitySlots];
         foreach (var ability in abilities) slots[Array.IndexOf(JobData.ABILITY_SLOT_TYPES, Master.GetAbilityParam(ability.iname)!.slot)] = ability.iid;
         return new Json_Unit
         {
             iid = iid, iname = iname, rare = unit.rare, lv = level, exp = Master.GetUnitLevelExp(level), select = new Json_UnitSelectable { job = iid },
-            jobs = [new Json_Job { iid = iid, iname = param.iname, rank = 1, abils = abilities, select = new Json_JobSelectable { abils = slots } }],
+            jobs = [new Json_Job { iid = iid, iname = param.iname, rank = jobRank, abils = abilities, select = new Json_JobSelectable { abils = slots } }],
         };
     }
 
     /// <summary>
-    /// Whom a quest is made for: these units at the quest's level, which winning each quest before it once brings them to, with half as
-    /// many ranks of their ability, and with nothing else that a player could give them.
+    /// Whom a quest is made for: these units at the quest's level, with half as many ranks of their ability and a job that rose with them, but
+    /// without equipment. So players arrive who spend what they find.
     /// </summary>
-    public static Json_Unit[] PartyFor(QuestParam quest, IEnumerable<string> units, int? level = null) =>
-        [.. units.Select((iname, i) => Recruit(i + 1, iname, null, level ?? quest.lv, AbilityRankAt(level ?? quest.lv)))];
+    public static Json_Unit[] PartyFor(QuestParam quest, IEnumerable<string> units, int? level = null)
+    {
+        int reached = level ?? quest.lv;
+        return [.. units.Select((iname, i) => Recruit(i + 1, iname, null, reached, AbilityRankAt(reached), jobRank: JobRankAt(reached)))];
+    }
+
+    public static int JobRankAt(int level) => level < 2 ? 1 : Math.Min(2 + level / 10, 5);
 
     public static int AbilityRankAt(int level) => (level + 1) / 2;
 

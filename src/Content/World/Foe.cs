@@ -1,0 +1,45 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Content.Tables;
+
+namespace Content.World;
+
+/// <summary>
+/// A foe as the tables write it: MONSTER, with its cell where the ground has no places (":4,6"). Behind it may stand how many levels it is above the
+/// others ("*3"), when it comes ("+20": after so many turns of the clock; "@200": when so much health is left to the first foe), its own
+/// mind ("=POST"), and the cells of its round, which it walks until it sees somebody ("~4,6~7,6").
+/// </summary>
+internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, int Late, int Calls, string? Mind, (int X, int Y)[] Round)
+{
+    // Further than any map is wide: whoever sees nobody sleeps through the battle. On its round, a foe looks about itself only.
+    private const int Sight = 20, NearSight = 4;
+
+    private static readonly Lazy<Dictionary<string, string>> Minds = new(static () => Sheet.Read("Monsters").Rows.ToDictionary(static row => row["id"], static row => row["ai"]));
+
+    public static Foe Read(string text)
+    {
+        if (Form().Match(text) is not { Success: true } match) throw new InvalidDataException($"{text} is no foe.");
+        return new(match.Groups["id"].Value, At(match.Groups["cell"]), Number("above"), Number("late"), Number("calls"),
+            match.Groups["mind"] is { Success: true } mind ? mind.Value : null, [.. match.Groups["round"].Captures.Select(At)]);
+
+        int Number(string name) => match.Groups[name] is { Success: true } group ? int.Parse(group.Value, CultureInfo.InvariantCulture) : 0;
+        static (int X, int Y) At(Capture capture) => capture.Length == 0 ? default : Placements.Cell(capture.Value);
+    }
+
+    /// <summary>Its record in the file of a map.</summary>
+    /// <param name="level">Of the quest's foes; what it gives follows from it.</param>
+    public object Place(string name, int level, int facing, string drops, EventTriggerRecord? trigger = null, bool boss = false, int side = (int)EUnitSide.Enemy) => new
+    {
+        name, iname = "UN_V2_" + Id, side, lv = level + Above, x = Cell.X, y = Cell.Y, dir = facing, ai = Mind ?? Minds.Value[Id],
+        exp = 5 * level, gold = 10 * level, gems = 10, abils = Placements.Abilities(Id, level + Above), search = Round.Length > 0 ? NearSight : Sight,
+        drop = drops, wait_e = Late, need_dead = Late + Calls > 0 ? 1 : 0, is_raid_boss = boss ? 1 : 0, trg = trigger,
+        entries = Calls == 0 ? null : new[] { new { type = (int)UnitEntryTypes.DecrementHp, unit = "e1", value = Calls } },
+        patrol = Round.Length == 0 ? null : new { looped = 1, routes = Round.Prepend(Cell).Select(static cell => new { x = cell.X, y = cell.Y, length = 0 }) },
+    };
+
+    [GeneratedRegex(@"^(?<id>[A-Z]+)(:(?<cell>\d+,\d+))?(\*(?<above>\d+))?(\+(?<late>\d+))?(@(?<calls>\d+))?(=(?<mind>[A-Z_]+))?(~(?<round>\d+,\d+))*$")]
+    private static partial Regex Form();
+
+    /// <summary>What happens to the battle when a unit falls.</summary>
+    public sealed record EventTriggerRecord(int trg, int type, int cnt = 1);
+}

@@ -1,0 +1,231 @@
+using Jx;
+using Server;
+using VIDA;
+using Vrn.App;
+using static VIDA.Network;
+
+namespace Tessaril;
+
+/// <summary>
+/// Plays somebody's first days, two sittings of an hour each, through the real server and the real rules, and tells what was won when, and
+/// what ended a sitting. The machine fights for both sides; a turn counts as long as it takes by hand. "lazy" keeps the first crew and never
+/// grows it; "sensible" summons, claims missions, spends letters and raises jobs, but never shops, eats or equips gear.
+/// </summary>
+internal sealed class Newcomer : IDisposable
+{
+    private const double SecondsATurn = 4.5, MinutesAround = 1, Sitting = 60, Night = 15;
+    private const int Front = 4, Reserves = 2, TooStrong = 3, GivesUpAfter = 2;
+
+    private static readonly string[] Letters = ["IT_POSTCARD", "IT_LETTER", "IT_MEMOIR"];
+
+    private readonly PassingSave save = new(null);
+    private readonly Calendar calendar = new();
+    private readonly Visitor visitor;
+    private readonly LocalServer server;
+    private readonly bool sensible;
+    private readonly Dictionary<string, int> tries = [], won = [];
+    private readonly HashSet<string> claimed = [], closed = [];
+    private Json_PlayerDataAll now = new();
+    private double minutes;
+    private int day = 1, firstTries, lostAtFirst;
+
+    private Newcomer(bool sensible)
+    {
+        this.sensible = sensible;
+        TimeManager.Device = calendar;
+        visitor = new Visitor { Patience = 3000 };
+        server = LocalServer.Start();
+        server.Connect();
+        SamplePlayer.SignIn(visitor);
+    }
+
+    private static GameManager Hub => GameManager.Instance;
+
+    private Json_Unit[] Crew => [.. now.parties.Single(static party => party.ptype == "norm").units.Where(static id => id != 0).Select(id => now.units.Single(unit => unit.iid == id))];
+
+    public static int Play(string way, int days)
+    {
+        using var newcomer = new Newcomer(way == "sensible");
+        newcomer.Live(days);
+        return 0;
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        save.Dispose();
+    }
+
+    private void Live(int days)
+    {
+        Console.WriteLine("| Day | Minutes | Quest | Level | Tries | Player | Stamina | Gold | Crew |\n|---|---|---|---|---|---|---|---|---|");
+        for (; day <= days; day++)
+        {
+            closed.Clear();
+            for (int sitting = 1; sitting <= 2; sitting++)
+            {
+                double begun = minutes;
+                string end = Sit(begun + Sitting);
+                Console.WriteLine($"| {day} | {minutes:0} | Sitting {sitting} ends after {minutes - begun:0} minutes: {end} | | | {now.player.lv} | {now.player.stamina.pt} | {now.player.gold} | |");
+                calendar.Ahead += TimeSpan.FromHours(sitting == 1 ? 24 - Night : Night);
+            }
+        }
+        Console.WriteLine($"\n{tries.Values.Sum()} battles, {won.Values.Sum()} won; of {firstTries} quests {lostAtFirst} were lost at the first try. {now.units.Length} units, {claimed.Count} missions.");
+        foreach (var (quest, count) in tries.Where(quest => quest.Value > won.GetValueOrDefault(quest.Key)).OrderByDescending(quest => quest.Value - won.GetValueOrDefault(quest.Key)))
+            Console.WriteLine($"{quest}: lost {count - won.GetValueOrDefault(quest)} of {count}");
+    }
+
+    private string Sit(double until)
+    {
+        int lost = 0;
+        while (minutes < until)
+        {
+            Look();
+            if (Next(lost) is not { } goal) return "nothing left to win";
+            if (now.player.stamina.pt < goal.point) return "no stamina";
+            bool known = won.ContainsKey(goal.iname);
+            if (Fight(goal) is not { } victory) continue;
+            lost = victory ? 0 : lost + 1;
+            if (!victory && goal.type != QuestTypes.Story && tries[goal.iname] % GivesUpAfter == 0) closed.Add(goal.iname); // another day, perhaps
+            if (sensible) Grow();
+            Look();
+            if (victory && !known)
+            {
+                Console.WriteLine($"| {day} | {minutes:0} | {goal.iname} | {goal.lv} | {tries[goal.iname]} | {now.player.lv} | {now.player.stamina.pt} | {now.player.gold} " +
+                                  $"| {string.Join(", ", Crew.Select(static unit => $"{unit.iname[6..]} {unit.lv}/{unit.jobs[0].rank}"))} |");
+            }
+        }
+        return "time is up";
+    }
+
+    /// <summary>The story first. Who has lost twice trains on what can be won, and then tries again.</summary>
+    private QuestParam? Next(int lost)
+    {
+        var story = Hub.Quests.Where(static quest => quest is { type: QuestTypes.Story, map.Count: > 0 }).ToArray();
+        var next = Array.Find(story, quest => !won.ContainsKey(quest.iname));
+        if (next is not null && lost < GivesUpAfter) return next;
+        var known = story.Last(quest => won.ContainsKey(quest.iname));
+        if (!sensible) return known;
+        int strength = Crew.Take(Front).Sum(static unit => unit.lv) / Front + TooStrong;
+        var side = Hub.Quests.Where(quest => quest is { type: QuestTypes.Free or QuestTypes.Event or QuestTypes.Character, map.Count: > 0 } && quest.lv <= strength &&
+            !closed.Contains(quest.iname) && (quest.cond_quests ?? []).All(won.ContainsKey)).OrderBy(static quest => quest.lv).ToArray();
+        return lost < GivesUpAfter && Array.Find(side, quest => !won.ContainsKey(quest.iname)) is { } fresh ? fresh : Array.FindLast(side, quest => won.ContainsKey(quest.iname)) ?? known;
+    }
+
+    /// <summary>Nothing when the quest isn't open today.</summary>
+    private bool? Fight(QuestParam quest)
+    {
+        string answer = Ask(new ReqBtlComReq(quest.iname, null, null, null!, false, 0, false, 0, 0, -1, 0, null, false));
+        if (!IsGood(answer))
+        {
+            closed.Add(quest.iname);
+            return null;
+        }
+        var battle = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_Battle>>(answer).body;
+        using var run = new BattleRun(BattleStart.For(quest, Crew, battle.btlinfo!.seed, BattleStart.MapsOf(quest, new PlayerSupplies())) with { Party = new(Front, Reserves) });
+        bool victory = run.FightOut() == BattleCore.QuestResult.Win;
+        minutes += MinutesAround + run.Turns * SecondsATurn / 60;
+        tries[quest.iname] = tries.GetValueOrDefault(quest.iname) + 1;
+        if (tries[quest.iname] == 1) (firstTries, lostAtFirst) = (firstTries + 1, lostAtFirst + (victory ? 0 : 1));
+        var record = run.Battle.GetQuestRecord()!;
+        int[]? stars = victory ? [.. Enumerable.Range(0, 3).Select(i => record.allBonusFlags >> i & 1)] : null;
+        Ask(new ReqBtlComEnd(battle.btlid, 0, victory ? BtlResultTypes.Win : BtlResultTypes.Lose, victory ? record.drops : null, null, null, stars, stars, null, null, null!, BtlEndTypes.com));
+        if (victory) won[quest.iname] = won.GetValueOrDefault(quest.iname) + 1;
+        return victory;
+    }
+
+    private void Grow()
+    {
+        Claim();
+        Look();
+        while (Stock("IT_KILN_TICKET") > 0 && Summon("TICKET_1", Math.Min(10, Stock("IT_KILN_TICKET")))) Look();
+        while (now.player.coin.free >= 700 && Summon("EVERYDAY_10", 0)) Look();
+        Choose();
+        foreach (string letter in Letters)
+        {
+            while (Stock(letter) > 0 && Crew.Where(unit => unit.lv < Hub.MasterParam.GetRarityParam(unit.rare)!.UnitLvCap + unit.plus).MinBy(static unit => unit.lv) is { } behind)
+            {
+                if (!IsGood(Ask(new ReqUnitExpAdd(behind.iid, [new(letter, 1)], null!)))) break;
+                Look();
+            }
+        }
+        foreach (var unit in Crew)
+        {
+            string job = Hub.MasterParam.GetUnitParam(unit.iname).jobsets![0];
+            for (int rank = unit.jobs[0].rank; IsGood(Ask(new ReqJobRankupAll(unit.iid, job, false, rank, rank + 1, false, null!))); rank++);
+            foreach (var ability in unit.jobs[0].abils ?? [])
+                if (!IsGood(Ask(new ReqAbilityRankUp([new(ability.iid, 1)], null!)))) break;
+        }
+        Look();
+        foreach (var job in Crew.Select(static unit => unit.jobs[0])) Teach(job);
+        Look();
+    }
+
+    // Each new ability takes the first free place of its kind.
+    private void Teach(Json_Job job)
+    {
+        long[] slots = [.. job.select.abils];
+        foreach (var ability in (job.abils ?? []).Where(ability => !slots.Contains(ability.iid)))
+        {
+            var kind = Hub.MasterParam.GetAbilityParam(ability.iname)!.slot;
+            int free = Enumerable.Range(0, slots.Length).FirstOrDefault(i => slots[i] == 0 && JobData.ABILITY_SLOT_TYPES[i] == kind, -1);
+            if (free >= 0) slots[free] = ability.iid;
+        }
+        if (!slots.SequenceEqual(job.select.abils)) Ask(new ReqJobAbility(job.iid, slots, null!));
+    }
+
+    // The strongest five, with Pell to mend them.
+    private void Choose()
+    {
+        var best = now.units.OrderByDescending(static unit => unit.iname == "UN_V2_PELL" ? int.MaxValue : unit.lv + unit.rare * 4).Take(Front + 1);
+        Ask("party2", $"\"parties\":[{{\"units\":[{string.Join(',', best.Select(static unit => unit.iid))},0],\"ptype\":\"norm\"}}]");
+        Look();
+    }
+
+    private void Claim()
+    {
+        int today = int.Parse(TimeManager.ServerTime.ToString("yyMMdd", System.Globalization.CultureInfo.InvariantCulture));
+        foreach (var mission in Hub.MasterParam.Trophies!.Where(static mission => mission.Objectives.Length == 1))
+        {
+            var goal = mission.Objectives[0];
+            string key = mission.iname.StartsWith("MS_DAILY", StringComparison.Ordinal) ? mission.iname + today : mission.iname;
+            if (claimed.Contains(key) || Reached(goal) < goal.ival) continue;
+            string claim = $"\"trophyprogs\":[{{\"iname\":\"{mission.iname}\",\"pts\":[{goal.ival}],\"ymd\":{today},\"rewarded_at\":{today}}}]";
+            if (IsGood(Ask("trophy/exec", claim))) claimed.Add(key);
+        }
+    }
+
+    private int Reached(TrophyObjective goal) => goal.type switch
+    {
+        TrophyConditionTypes.winquest => string.IsNullOrEmpty(goal.sval_base) ? won.Values.Sum() : won.GetValueOrDefault(goal.sval_base),
+        TrophyConditionTypes.playerlv => now.player.lv,
+        TrophyConditionTypes.collectunits => now.units.Length,
+        TrophyConditionTypes.logincount => day,
+        TrophyConditionTypes.makeunitlevel => now.units.Where(unit => string.IsNullOrEmpty(goal.sval_base) || unit.iname == goal.sval_base).Max(static unit => (int?)unit.lv) ?? 0,
+        TrophyConditionTypes.makejoblevel => now.units.Max(static unit => unit.jobs[0].rank),
+        _ => 0,
+    };
+
+    private bool Summon(string name, int tickets) => IsGood(Ask(new ReqGachaExec(name, null!, 0, tickets, 0, 0, 0)));
+
+    private int Stock(string item) => Array.Find(now.items, own => own.iname == item)?.num ?? 0;
+
+    private void Look() => now = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_PlayerDataAll>>(Ask("login")).body;
+
+    private static bool IsGood(string answer) => answer.Contains("\"stat\":0,", StringComparison.Ordinal);
+
+    private string Ask(string path, string parameters = "") => Ask(new SamplePlayer.Question(path, parameters));
+
+    // A refusal that all screens treat alike gives no answer.
+    private string Ask(WebAPI request)
+    {
+        string? answer = null;
+        RequestResult = RequestResults.Success;
+        request.callback = www => answer = www.text;
+        RequestAPI(request);
+        visitor.Until($"The server answers {request.name}", () => answer is not null || RequestResult != RequestResults.Success);
+        RemoveAPI();
+        ResetError();
+        return answer ?? "";
+    }
+}
