@@ -40,6 +40,7 @@ internal static partial class Doors
         new(21, "The story so far", Sign.Book) { Room = Outings.ReplayRoom.Name, Hall = Hall.Ventures, About = "Watch a scene again." },
         new(5, "Tales", Sign.Heart) { Room = Outings.TaleRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.CharacterQuest, About = "The crew's own stories." },
         new(20, "Friends", Sign.Heart) { Room = Inn.InnRoom.Name, Hall = Hall.Company, Badge = Badge.Friend, About = "Meet them at the inn, swap presents and lend your units." },
+        new(30, "Bonds", Sign.Link) { Room = Units.BondRoom.Name, Hall = Hall.Company, Dress = Units.BondRoom.MarkDoor, About = "Friends who make each other stronger." },
         new(10, "Forge", Sign.Anvil) { Room = Gear.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, About = "Make, hone and temper artifacts." },
         new(20, "Runes", Sign.Link) { Room = Gear.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, About = "Six stones for each of the crew." },
         new(30, "Cards", Sign.Star) { Room = Cards.CardRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.ConceptCard, About = "Pictures that do their keeper good." },

@@ -5,15 +5,19 @@ public sealed partial class World
 {
     private const int BondLevels = 5;
 
+    // Behind this door a unit learns to lead with more than it had.
+    private const TobiraParam.Category Encore = TobiraParam.Category.Greed;
+
     private void AddDoors()
     {
         var rows = Sheet.Read("Doors").Rows;
-        int levels = Master.Fix[0].tobira_lv_cap + 1;
+        int levels = Master.Fix[0].tobira_lv_cap;
         var doors = rows.ConvertAll(row => (
             Category: (int)row.Enum<TobiraParam.Category>("category"),
             Name: row["name"],
             Skill: Passive("SK_DOOR_" + Id(row["name"]), row.List("effects"), row, flat: true, levels, growth: 3)));
         var everybody = Array.FindAll(Master.Unit, static unit => unit.jobsets is { Length: > 0 });
+        var lessons = rows.ToDictionary(static row => row.Enum<TobiraParam.Category>("category"), row => DoorLessons(row, levels));
 
         Master.TobiraCategories = [.. doors.Select(static door => new JSON_TobiraCategoriesParam { category = door.Category, name = door.Name })];
         Master.Tobira =
@@ -27,6 +31,8 @@ public sealed partial class World
                    category = door.Category,
                    recipe_id = "DR_USUAL",
                    skill_iname = door.Skill,
+                   learn_abils = lessons[(TobiraParam.Category)door.Category],
+                   overwrite_ls_iname = (TobiraParam.Category)door.Category == Encore ? FullLead(unit) : "",
                    priority = door.Category,
                },
         ];
@@ -36,7 +42,7 @@ public sealed partial class World
         [
             .. doors.Select((door, i) => i == 0
                 ? new JSON_TobiraCondsUnitParam { id = "DC_0", lv = 60 }
-                : new JSON_TobiraCondsUnitParam { id = $"DC_{i}", category = doors[i - 1].Category, tobira_lv = i == 1 ? 0 : 2 }),
+                : new JSON_TobiraCondsUnitParam { id = $"DC_{i}", awake_lv = rows[i].Int("awake"), category = doors[i - 1].Category, tobira_lv = i == 1 ? 0 : 2 }),
         ];
         Master.TobiraConds =
         [
@@ -53,14 +59,38 @@ public sealed partial class World
             {
                 recipe_iname = "DR_USUAL",
                 tobira_lv = level,
-                cost = 20000 * (level + 1),
-                unit_piece_num = 5 * level,
-                piece_elem_num = 5 * level,
+                cost = 5000 * (level + 1),
+                unit_piece_num = 2 * level,
+                piece_elem_num = 3 * level,
                 unlock_elem_num = level == 0 ? 10 : 0,
                 unlock_birth_num = level == 0 ? 1 : 0,
                 mats = [new() { iname = "IT_MATERIAL_AMBER", num = 2 + level }],
             }),
         ];
+    }
+
+    private JSON_TobiraLearnAbilityParam[] DoorLessons(Sheet.Row row, int level)
+    {
+        if (row.Find("teaches") is not { } name) return [];
+        var instead = row.Enum<TobiraParam.Category>("instead");
+        return
+        [
+            new()
+            {
+                abil_iname = Knack("DOOR_" + row["category"].ToUpperInvariant(), name, row.List("gives"), row, row["icon"], row["about"]).iname,
+                learn_lv = level,
+                add_type = (int)(instead == 0 ? TobiraLearnAbilityParam.AddType.MasterAdd : TobiraLearnAbilityParam.AddType.MasterOverwrite),
+                abil_overwrite = instead == 0 ? "" : "AB_KNACK_DOOR_" + instead.ToString().ToUpperInvariant(),
+            },
+        ];
+    }
+
+    /// <summary>The unit's own lead, half as strong again.</summary>
+    private string FullLead(JSON_UnitParam unit)
+    {
+        if (units.Find(row => "UN_V2_" + row["id"] == unit.iname) is not { } row) return "";
+        string[] leader = row["leader"].Split(' '), effect = leader[1].Split('+');
+        return Leader(row, leader[0], $"{effect[0]}+{int.Parse(effect[1]) * 3 / 2}", "SK_FULL_LEAD_" + row["id"], $"{row["name"]} Takes Over");
     }
 
     private void AddBonds()
@@ -108,13 +138,14 @@ public sealed partial class World
     private Json_BondGroupBuffParamDetail BondLevel(Sheet.Row row, int level)
     {
         string[] effect = row["effect"].Split('+');
-        string buff = Buff($"BF_BOND_{row["group"]}_{level}", [$"{effect[0]}+{int.Parse(effect[1]) * level}"], row, flat: false, growth: 1);
-        Say<BondGroupBuffDetaillParam>(buff, row["name"], row["about"]);
+        string buff = Buff($"BF_BOND_{row["group"]}_{level}", [row["effect"]], row, flat: false, growth: 1), gives = $"{StatusName(effect[0])} +{int.Parse(effect[1]) * level}% for all of them";
+        gives = char.ToUpperInvariant(gives[0]) + gives[1..];
+        Say<BondGroupBuffDetaillParam>(buff, row["name"], gives);
         return new Json_BondGroupBuffParamDetail
         {
             level = level,
             name = row["name"],
-            expr = row["about"],
+            expr = gives,
             buff_iname = buff,
             mats_piece_iname = $"BP_{row["group"]}_{level}",
             mats_recipe_iname = $"BR_{level}",

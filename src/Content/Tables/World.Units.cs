@@ -37,7 +37,7 @@ public sealed partial class World
         unit.piece = "IT_SHARD_" + row["id"];
         unit.unlck_t = "";
         string[] leader = row["leader"].Split(' ');
-        unit.ls1 = unit.ls2 = unit.ls3 = unit.ls4 = unit.ls5 = unit.ls6 = Leader(row, leader[0], leader[1]);
+        unit.ls1 = unit.ls2 = unit.ls3 = unit.ls4 = unit.ls5 = unit.ls6 = Leader(row, leader[0], leader[1], "SK_LEADER_" + row["id"], $"{row["name"]}'s Lead");
         unit.recipe1 = unit.recipe2 = unit.recipe3 = unit.recipe4 = unit.recipe5 = "RC_STAR_" + row["element"].ToUpperInvariant();
         return unit;
     }
@@ -61,12 +61,11 @@ public sealed partial class World
         }
     }
 
-    private string Leader(Sheet.Row row, string whom, string effect)
+    private string Leader(Sheet.Row row, string whom, string effect, string iname, string name)
     {
-        string iname = "SK_LEADER_" + row["id"];
         Passive(iname, [effect], row, flat: false);
         var skill = skills[^1];
-        skill.name = $"{row["name"]}'s Lead";
+        skill.name = name;
         skill.expr = $"{(whom == "all" ? "All" : char.ToUpperInvariant(whom[0]) + whom[1..])} allies: {StatusName(effect[..effect.IndexOf('+')])} {effect[effect.IndexOf('+')..]}%.";
         skill.target = (int)ESkillTarget.SelfSide;
         Say<SkillParam>(iname, skill.name, skill.expr);

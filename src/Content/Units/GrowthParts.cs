@@ -28,7 +28,7 @@ internal static class GrowthParts
     /// <summary>Ends a window that only tells something.</summary>
     public static GameObject Understood(Popup popup)
     {
-        popup.CloseButtons = [Ui.Button(Ui.Footer(popup.Window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack()];
+        popup.CloseButtons = [Ui.Button(Ui.Footer(popup.Window, popup is GrowthShow ? Align.MiddleLeft : Align.MiddleCenter), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack()];
         return popup.GameObject;
     }
 
@@ -102,9 +102,9 @@ internal static class GrowthParts
     }
 
     /// <summary>A line about a value; its third text is what the value becomes.</summary>
-    public static StatusListItem StatusLine(EngineObject parent)
+    public static StatusListItem StatusLine(EngineObject parent, Plate on = Plate.Inset)
     {
-        var plate = Ui.Panel(parent, Plate.Inset, 0).Size(height: 38);
+        var plate = Ui.Panel(parent, on, 0).Size(height: 38);
         var line = Ui.Line(plate).Cover(14, 0, 14, 0);
         var item = plate.GameObject.Add<StatusListItem>().Hidden();
         (item.Label, item.Value) = (Ui.Text(line).Grow(), Ui.Text(line, "", TextLook.Number));

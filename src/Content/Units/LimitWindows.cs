@@ -60,14 +60,20 @@ internal static class LimitWindows
         var columns = Ui.Columns(window, 3, 2);
         Ui.Text(columns[0], "One more diamond", TextLook.Title);
         evolve.Result = Ui.Text(columns[0], "", TextLook.Strong).Colored(Skin.Copper);
-        evolve.ItemSlotTemplate = Row(Ui.List(columns[0], gap: 8), isItem: true, pressed: true).Hidden();
-        (evolve.QuestTitle, evolve.SubPanel) = Sources(columns[1]);
+        return Takes(evolve, window, columns, "Evolve", RestorePoints.UnitEvolution);
+    }
+
+    /// <summary>Ends a window with the materials on the left, their quests on the right, and the price below.</summary>
+    public static GameObject Takes(MaterialWindow step, Component window, ColumnLayout[] columns, string verb, RestorePoints returnTo)
+    {
+        step.ItemSlotTemplate = Row(Ui.List(columns[0], gap: 8), isItem: true, pressed: true).Hidden();
+        (step.QuestTitle, step.SubPanel) = Sources(columns[1]);
         var footer = Ui.Footer(window);
-        evolve.HelpText = Ui.Text(footer, "", TextLook.Strong).Grow().Colored(Skin.Iron);
-        evolve.Cost = Price(Ui.Line(footer, 8));
-        evolve.EvolveButton = Ui.Button(footer, "Evolve", ButtonKind.Yolk, ButtonSize.Main).Named("Decide").Size(width: 260);
-        LeadsToQuests(evolve, UnitEvolutionWindow.PIN_OUT_QUEST, RestorePoints.UnitEvolution);
-        return evolve.GameObject;
+        step.HelpText = Ui.Text(footer, "", TextLook.Strong).Grow().Colored(Skin.Iron);
+        step.Cost = Price(Ui.Line(footer, 8));
+        step.DecideButton = Ui.Button(footer, verb, ButtonKind.Yolk, ButtonSize.Main).Named("Decide").Size(width: 260);
+        LeadsToQuests(step, MaterialWindow.PIN_OUT_QUEST, returnTo);
+        return step.GameObject;
     }
 
     [Tree(UnitManagementWindow.PATH_UNIT_UNLOCK_WINDOW)]
@@ -92,7 +98,7 @@ internal static class LimitWindows
         return unlock.GameObject;
     }
 
-    private static (Label Title, DropQuestList List) Sources(EngineObject column)
+    public static (Label Title, DropQuestList List) Sources(EngineObject column)
     {
         var panel = Ui.Panel(column, Plate.Inset).Grow(1, 1);
         return (Ui.Text(panel, "", TextLook.Strong), Quests(panel));

@@ -27,21 +27,23 @@ internal static class Results
     [Tree(LevelUp)]
     private static GameObject LevelUpBanner()
     {
-        var banner = Banner("Level up!", 400, 170);
-
         // It stands over the figure without a shade, so that the values can be seen to rise.
-        banner.Window.Transform.Find("Shade")!.Get<Image>()!.Color = Color.Clear;
-        ((RectTransform)banner.Window.Transform.Find("Frame")!).AnchoredPosition = new(-382, -190);
+        var banner = Popup<GrowthBanner>("Level up!", out var window, 400, 170, closable: false);
+        window.Transform.Find("Shade")!.Get<Image>()!.Color = Color.Clear;
+        var frame = window.Transform.Find("Frame")!.Get<Image>()!;
+        frame.Sprite = Skin.Of(Plate.Dark);
+        ((RectTransform)frame.Transform).AnchoredPosition = new(-382, -190);
+        Numbers(banner, Align.MiddleCenter);
         banner.CloseButtons = [Ui.TapArea(banner.GameObject).GoesBack()];
         banner.Lifetime = 1.3f;
         return banner.GameObject;
     }
 
     [Tree(Awakening)]
-    private static GameObject AwakeningBanner() => WithGains(Banner("Awakened!", 560, 390));
+    private static GameObject AwakeningBanner() => WithGains(Banner("Awakened!"));
 
     [Tree(Evolution)]
-    private static GameObject EvolutionBanner() => WithGains(Banner("Evolved!", 560, 390));
+    private static GameObject EvolutionBanner() => WithGains(Banner("Evolved!"));
 
     [Tree(Joined)]
     private static GameObject JoinedWindow()
@@ -72,17 +74,17 @@ internal static class Results
     [Tree(Abilities)]
     private static GameObject AbilityWindow()
     {
-        var learnt = Popup<UnitLearnAbilityWindow>("New ability", out var window, 700, 400, closable: false);
-        learnt.LearnAbilityTemplate = Row(Ui.List(window, gap: 8), 84, 60).Hidden();
-        Ui.Text(window, "What a job teaches counts once it is in a slot under Skills.", TextLook.Secondary, Align.MiddleCenter);
+        var learnt = Lit<UnitLearnAbilityWindow>("New ability", out var window);
+        learnt.LearnAbilityTemplate = Lesson(Ui.Stack(window, 8), 60);
+        Ui.Text(window, "What a job teaches counts once it is in a slot under Skills.", TextLook.Secondary);
         return Understood(learnt);
     }
 
     [Tree(Skills)]
     private static GameObject SkillWindow()
     {
-        var learnt = Popup<UnitLearnSkillWindow>("New skill", out var window, 700, 350, closable: false);
-        learnt.SkillTemplate = Row(Ui.List(window, gap: 8), 78, 0).Hidden();
+        var learnt = Lit<UnitLearnSkillWindow>("New skill", out var window);
+        learnt.SkillTemplate = Lesson(Ui.Stack(window, 8));
         return Understood(learnt);
     }
 
@@ -121,35 +123,77 @@ internal static class Results
         return top;
     }
 
-    private static GrowthBanner Banner(string title, float width, float height)
+    /// <summary>A window for a feast: dark, with the unit in turning rays on the left, and on the right what there is to say.</summary>
+    public static T Lit<T>(string title, out WindowController body) where T : GrowthShow, new()
     {
-        var banner = Popup<GrowthBanner>(title, out var window, width, height, closable: false);
-        var numbers = Ui.Line(window, 20, Align.MiddleCenter).Size(height: 90);
-        banner.Before = Ui.Text(numbers, "", TextLook.KeyNumber).Colored(Skin.Slate);
-        Ui.Icon(numbers, Sign.Next, 34);
-        banner.After = Ui.Text(numbers, "", TextLook.KeyNumber).Colored(Skin.Copper).Pops();
-        banner.After.Size = 72;
+        var show = Sheet(typeof(T).Name).Add<T>();
+        var top = Ui.MakeRect("Window");
+        top.SetParent(show.Transform, false);
+        Ui.Stretch(top);
+        top.GameObject.Add<CanvasGroup>();
+        Ground.SetDark(top, true);
+        Ui.Image(top, Skin.Ink with { A = 0.97f }).Named("Shade").Cover();
+        Ui.Image(top, Ref.To<Sprite>("Kiln/rays")).Place(Align.MiddleCenter, -290, 0, 1000, 1000).Colored(Skin.Yolk with { A = 0.6f })
+            .Plays(new MotionGraph().State("turning", new MotionClip().Turn(0, 360, 40), loop: true));
+        show.Stage = Ui.Preview(top).Place(Align.MiddleCenter, -290, 0, 560, 680);
+        show.Stage.Picture!.Enabled = false;
+        var words = Ui.Stack(top, 18).Named("Frame").Place(Align.MiddleCenter, 300, 0, 580, 600);
+        words.ChildAlign = Align.MiddleLeft;
+        Ui.Text(words, title, TextLook.KeyNumber).Named("Title").Colored(Skin.Yolk);
+        Ground.SetInner(top, words);
+        show.Window = body = top.GameObject.Add<WindowController>();
+        body.StartOpened = true;
+        body.Plays(Motions.Window(body), always: true);
+        return show;
+    }
+
+    /// <summary>Something that was learnt: its picture, its name and what it does.</summary>
+    public static GrowthRow Lesson(EngineObject stack, float picture = 0)
+    {
+        var plate = Ui.Panel(stack, Plate.Dark, 0).Size(height: 86);
+        var lesson = plate.GameObject.Add<GrowthRow>().Hidden();
+        var line = Ui.Line(plate, 14).Cover(18, 0, 18, 0);
+        if (picture > 0) lesson.Icon = Ui.Picture(line).Size(picture, picture);
+        var words = Ui.Stack(line, 0).Share();
+        (lesson.Title, lesson.Detail) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
+        lesson.Amount = Ui.Text(line, "", TextLook.Number);
+        return lesson;
+    }
+
+    public static GrowthBanner Banner(string title)
+    {
+        var banner = Lit<GrowthBanner>(title, out _);
+        Numbers(banner, Align.MiddleLeft);
         return banner;
+    }
+
+    private static void Numbers(GrowthBanner banner, Align align)
+    {
+        var numbers = Ui.Line(banner.Window, 20, align).Size(height: 90);
+        banner.Before = Ui.Text(numbers, "", TextLook.KeyNumber).Colored(Skin.Line);
+        Ui.Icon(numbers, Sign.Next, 34).Colored(Skin.Line);
+        banner.After = Ui.Text(numbers, "", TextLook.KeyNumber).Colored(Skin.Yolk).Pops();
+        banner.After.Size = 72;
     }
 
     private static GameObject Changes(string title, string remark)
     {
-        var changes = Popup<UnitJobMasterWindow>(title, out var window, 560, 380, closable: false);
-        Ui.Text(window, remark, TextLook.Secondary, Align.MiddleCenter);
-        changes.StatusItemTemplate = StatusLine(Ui.List(window, gap: 6));
+        var changes = Lit<UnitJobMasterWindow>(title, out var window);
+        Ui.Text(window, remark, TextLook.Secondary);
+        changes.StatusItemTemplate = StatusLine(Ui.Stack(window, 6), Plate.Dark);
         return Understood(changes);
     }
 
-    private static GameObject WithGains(GrowthBanner banner)
+    public static GameObject WithGains(GrowthBanner banner)
     {
-        banner.Gains = Ui.Text(banner.Window, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
+        banner.Gains = Ui.Text(banner.Window, "", TextLook.Heading);
         return Understood(banner);
     }
 
     private static GameObject Job(string title)
     {
-        var change = Popup<UnitJobClassChange>(title, out var window, 620, 380, closable: false);
-        var line = Ui.Line(window, 24, Align.MiddleCenter).Grow(1, 1);
+        var change = Lit<UnitJobClassChange>(title, out var window);
+        var line = Ui.Line(window, 24);
         change.PrevJob = Card(Plate.Inset);
         Ui.Icon(line, Sign.Next, 34);
         change.NextJob = Card(Plate.Row_Chosen).Pops();

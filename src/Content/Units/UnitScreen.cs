@@ -67,7 +67,7 @@ internal static class UnitScreen
         screen.Prefab_JobChange = screen.Prefab_JobCC = Results.JobChange;
         (screen.Prefab_NewAbilityList, screen.Prefab_NewSkillList, screen.Prefab_ReturnItems) = (Results.Abilities, Results.Skills, Results.Returned);
         (screen.Prefab_IkkatsuEquip, screen.Prefab_EquipOnly, screen.Prefab_Polish) = (GearWindows.RankUp, GearWindows.EquipOnly, GearWindows.Polish);
-        screen.Prefab_TruthEquipment = Results.Heirloom;
+        (screen.Prefab_TruthEquipment, screen.Prefab_Unlock_Tobira) = (Results.Heirloom, DoorWindows.Learnt);
         screen.Prefab_AbilityPicker = AbilityWindows.Picker;
         screen.Prefab_ParamTooltip = Ref.To<Tooltip>(Results.Note);
         screen.EquipSlotEffect = Ref.To<GameObject>(Results.Flash);
@@ -103,6 +103,8 @@ internal static class UnitScreen
         Ui.Button(area, "", icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -70, 0, 52, 52).Click("UNIT_LOOK");
         screen.Event("UNIT_LOOK").Link(1, screen.Pins(), PIN_IN_VIEWER);
         Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Click(screen.OnRuneButtonClick);
+        screen.UnitTobiraButton = Ui.Button(area, "Doors").Place(Align.UpperRight, -132, -60, 104, 52);
+        screen.TobiraBadge = GrowthParts.Badge(screen.UnitTobiraButton);
         screen.PrevUnitButton = Ui.Button(area, "", icon: Sign.Back).Named("Previous").Place(Align.MiddleLeft, 0, 10, 50, 60);
         screen.NextUnitButton = Ui.Button(area, "", icon: Sign.Next).Named("Next").Place(Align.MiddleRight, -8, 10, 50, 60);
 

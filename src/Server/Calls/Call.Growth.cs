@@ -71,7 +71,7 @@ internal sealed partial class Call
     public void GainExp(Json_Unit unit, int amount)
     {
         var world = Tables.World.Master;
-        int cap = Math.Min(world.Rarity[unit.rare].unitcap + unit.plus, world.UnitLvTbl.Length);
+        int cap = Math.Min(world.Rarity[unit.rare].unitcap + unit.plus + Features.Units.LevelsBehindDoors(unit), world.UnitLvTbl.Length);
         unit.exp = Math.Min(Sum(unit.exp, amount), world.UnitLvTbl.Take(cap).Sum());
         unit.lv = LevelOf(unit.exp, world.UnitLvTbl, cap);
     }

@@ -141,7 +141,7 @@ internal static partial class Cards
         Call.Check(ids?.Length == UnitData.ConceptCardSlots, EErrCode.IllegalParam);
         var main = before?.FirstOrDefault();
         JSON_ConceptCard[] slots = [.. ids.Select((id, i) => id == 0 ? new() : Copy(Own(call, id), i == 0 && main?.iid == id ? main.leaderskill : 0))];
-        bool isSubOpen = unit.doors?.Any(door => door.category == Rules.conceptcard_slot2_unlock_tobira && door.lv > Rules.tobira_lv_cap) == true;
+        bool isSubOpen = unit.doors?.Any(door => door.category == Rules.conceptcard_slot2_unlock_tobira && door.lv >= Rules.tobira_lv_cap) == true;
         Call.Check(ids[1] == 0 || (isSubOpen && slots[0].iname != slots[1].iname), EErrCode.IllegalParam);
         return slots;
     }

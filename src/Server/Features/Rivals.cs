@@ -16,14 +16,14 @@ internal static class Rivals
         return [.. (units.Length > 0 || type == PlayerPartyTypes.Normal ? units : PartyOf(player, PlayerPartyTypes.Normal)).Take(new PartyData(type).MAX_UNIT)];
     }
 
-    /// <summary>The party as others meet it, with what its own player's expeditions add. Without any rows a client would add its own player's.</summary>
+    /// <summary>The party as others meet it, with what its own player's expeditions and bonds add. Without any rows a client would add its own player's.</summary>
     public static Json_Unit[] OpponentsOf(PlayerState player, PlayerPartyTypes type)
     {
         var areas = Expeditions.LevelsOf(player.Data.Now);
         return [.. PartyOf(player, type).Select(unit =>
         {
             var copy = Loadouts.Dressed(player, unit, PartyData.GetStringFromPartyType(type));
-            (copy.adv_dbs, copy.bonds) = (areas.Length > 0 ? areas : [new()], [new()]);
+            (copy.adv_dbs, copy.bonds) = (areas.Length > 0 ? areas : [new()], Bonds.Of(player.Data.Now));
             return copy;
         })];
     }

@@ -65,7 +65,7 @@ internal static partial class Units
         };
     }
 
-    /// <summary>One of the crew has evolved, and has the heirloom to show for it.</summary>
+    /// <summary>One of the crew has an heirloom.</summary>
     [When(Moment.Seasoned)]
     public static void Season(Call call)
     {

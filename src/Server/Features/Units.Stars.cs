@@ -24,7 +24,6 @@ internal static partial class Units
         return Answer(call);
     }
 
-    /// <summary>The first new star also brings the unit's own equipment.</summary>
     [Answers("unit/rare/add")]
     public static object Evolve(Call call)
     {
@@ -37,7 +36,6 @@ internal static partial class Units
         call.SpendGold(recipe.cost, EErrCode.RareMaterialShort);
         foreach (var line in recipe.items ?? []) call.SpendItem(line.iname, line.num, EErrCode.RareMaterialShort);
         unit.rare++;
-        if (!string.IsNullOrEmpty(about.truth_equipment_iname)) unit.truth_equip_lv = Math.Max(unit.truth_equip_lv, 1);
         return Answer(call);
     }
 

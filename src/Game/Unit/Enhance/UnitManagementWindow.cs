@@ -78,7 +78,7 @@ public class UnitManagementWindow : Screen
 
         bool isLed = point == RestorePoints.UnitKyouka && FlowNode_Variable.Get(TutorialVariable) == "1";
         if (isLed) FlowNode_Variable.Set(TutorialVariable, "0");
-        bool returns = point is RestorePoints.UnitKyouka or RestorePoints.UnitKakera or RestorePoints.UnitEvolution;
+        bool returns = point is RestorePoints.UnitKyouka or RestorePoints.UnitKakera or RestorePoints.UnitEvolution or RestorePoints.UnlockTobira or RestorePoints.EnhanceTobira;
         long unit = handedOver?.UniqueID ?? (isLed ? GlobalVars.SelectedUnitUniqueID : returns ? GlobalVars.PreBattleUnitUniqueID : 0L);
         if (Player.FindUnitDataByUniqueID(unit) != null)
         {
@@ -110,6 +110,8 @@ public class UnitManagementWindow : Screen
                 break;
             case RestorePoints.UnitKakera: screen.OpenKakeraWindow(); break;
             case RestorePoints.UnitEvolution: screen.OnEvolutionButtonClick(); break;
+            case RestorePoints.UnlockTobira: screen.OnTobiraButtonClick(); break;
+            case RestorePoints.EnhanceTobira: screen.TobiraUIActive(is_immediate: true); break;
         }
     }
 

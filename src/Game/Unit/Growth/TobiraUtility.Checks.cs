@@ -52,6 +52,30 @@ public static partial class TobiraUtility
     public static bool IsClearAllToboraRecipe(UnitData unitData, TobiraParam.Category category, int level) =>
         TobiraRecipeCheck(unitData, category, level).All(result => result.isClear);
 
+    /// <summary>Whether the next step of a door could be taken right now.</summary>
+    public static bool CanGoOn(UnitData unitData, TobiraParam.Category category) => unitData.GetTobiraData(category) is { IsUnlocked: true } door
+        ? !door.IsMaxLv && IsClearAllToboraRecipe(unitData, category, door.Lv)
+        : IsClearAllToboraConditions(unitData, category);
+
+    /// <summary>All that the steps between two levels of a door take, each thing once.</summary>
+    public static (int Gold, List<(ItemParam Item, int Num)> Materials) CostOf(UnitData unitData, TobiraParam.Category category, int from, int to)
+    {
+        var recipes = Enumerable.Range(from, to - from).Select(level => Master.GetTobiraRecipe(unitData.UnitParam.iname, category, level)).OfType<TobiraRecipeParam>().ToList();
+        IEnumerable<(string? Item, int Num)> NeedsOf(TobiraRecipeParam recipe) =>
+        [
+            (unitData.UnitParam.piece, recipe.UnitPieceNum), (unitData.GetElementPieceParam()?.iname, recipe.ElementNum),
+            (unitData.GetUnlockTobiraElementID(), recipe.UnlockElementNum), (unitData.GetUnlockTobiraBirthID(), recipe.UnlockBirthNum),
+            .. recipe.Materials.Select(static material => ((string?)material.Iname, material.Num)),
+        ];
+        return (recipes.Sum(static recipe => recipe.Cost),
+        [
+            .. from need in recipes.SelectMany(NeedsOf)
+               where need.Num > 0 && !string.IsNullOrEmpty(need.Item)
+               group need.Num by need.Item into same
+               select (Master.GetItemParam(same.Key)!, same.Sum()),
+        ]);
+    }
+
     private static IEnumerable<ConditionsResult> UnitResults(UnitData self, TobiraCondsUnitParam wanted)
     {
         var owned = wanted.HasFlag(TobiraCondsUnitParam.ConditionsDetail.IsSelf)

@@ -118,6 +118,30 @@ public static partial class TobiraUtility
         skill.Setup(tobiraParam.OverwriteLeaderSkillIname, 1);
     }
 
+    /// <summary>What a unit finds behind a door that is as wide open as it goes, besides values.</summary>
+    public static IEnumerable<(string Title, string About)> BonusOf(UnitData unit, TobiraParam.Category category)
+    {
+        if (Master.GetTobiraParam(unit.UnitID, category) is not { Enable: true } door) yield break;
+        if (door.IsUnlockConceptCardSlot2)
+            yield return (LocalizedText.Get("sys.TOBIRA_MASTER_CONCEPT_CARD_SLOT2_UNLOCK_BONUS_TEXT"), LocalizedText.Get("sys.TOBIRA_MASTER_CONCEPT_CARD_SLOT2_UNLOCK_BONUS_TEXT_DESC"));
+        if (door.IsUnlockTruthEquipment && unit.UnitParam.TruthEquipmentParam is { } heirloom)
+        {
+            yield return (LocalizedText.Get("sys.TOBIRA_MASTER_TRUTH_EQUIPMENT_UNLOCK_BONUS_TEXT", heirloom.Name),
+                LocalizedText.Get("sys.TOBIRA_MASTER_TRUTH_EQUIPMENT_UNLOCK_BONUS_TEXT_DESC", unit.UnitParam.name));
+        }
+        List<AbilityData> taught = [];
+        List<AbilityData?> replaced = [];
+        TryCraeteAbilityData(unit, door, Master.FixParam.TobiraLvCap, taught, replaced, justLearnLevel: true);
+        foreach (var (ability, old) in taught.Zip(replaced))
+        {
+            yield return (old == null ? LocalizedText.Get("sys.TOBIRA_MASTER_NEW_ABILITY_TEXT", ability.AbilityName) : LocalizedText.Get("sys.TOBIRA_MASTER_OVERRIDE_NEW_ABILITY_TEXT", old.AbilityName, ability.AbilityName),
+                LocalizedText.Get("sys.TOBIRA_MASTER_TEXT_DESC", ability.Param?.expr));
+        }
+        SkillData? lead = null;
+        if (door.HasLeaerSkill) TryCraeteLeaderSkill(door, Master.FixParam.TobiraLvCap, ref lead, justLearnLevel: true);
+        if (lead != null) yield return (LocalizedText.Get("sys.TOBIRA_MASTER_NEW_LEADER_SKILL_TEXT", lead.Name), LocalizedText.Get("sys.TOBIRA_MASTER_TEXT_DESC", lead.SkillParam.expr));
+    }
+
     public static string ToJsonString(List<TobiraData>? tobiraData) =>
         tobiraData is { Count: > 0 } ? JsonText.Array("doors", tobiraData.Select(door => door.ToJsonString())) : "";
 

@@ -145,7 +145,7 @@ internal static class Supports
         if (Shown(owner, element) is not { } unit) return null;
         var (data, isFriend) = (owner.Data.Now, Friends.Are(call, owner));
         int cost = Math.Min(unit.lv, call.Player.Data.Now.lv) * Tables.World.Master.Fix[0].sp_cost * (isFriend ? 1 : 2);
-        return new Json_Support { fuid = data.fuid, name = data.name, lv = data.lv, unit = unit, isFriend = isFriend ? 1 : 0, cost = cost, adventure_areas = Expeditions.LevelsOf(data) };
+        return new Json_Support { fuid = data.fuid, name = data.name, lv = data.lv, unit = unit, isFriend = isFriend ? 1 : 0, cost = cost, adventure_areas = Expeditions.LevelsOf(data), bonds = Bonds.Of(data) };
     }
 
     private static void Pay(Call call, PlayerState owner, int element, int gold)

@@ -77,7 +77,7 @@ public partial class UnitEnhanceV3
         CountJobRankUp(job);
         PlayReaction();
         var (path, cue) = baseJob != null ? (Prefab_JobCC, "chara_0020") : job.Rank == 0 ? (Prefab_JobUnlock, "chara_0019") : (Prefab_JobRankUp, "chara_0018");
-        yield return Present<UnitJobClassChange>(path, window => window.Show((baseJob ?? job).Param, job.Param, job.Rank, Job.Rank), cue);
+        yield return Present<UnitJobClassChange>(path, window => window.Show((baseJob ?? job).Param, job.Param, (baseJob ?? job).Rank, Job.Rank), cue);
         yield return PostJobMaster();
         yield return PlayNewAbilityLearning(before);
         if (returned.Count > 0) yield return Present<ItemStacksWindow>(Prefab_ReturnItems, window => window.Show(returned));

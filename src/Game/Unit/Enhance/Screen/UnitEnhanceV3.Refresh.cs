@@ -86,6 +86,7 @@ public partial class UnitEnhanceV3
         RefreshBasicParameters();
         RefreshJobIcons();
         UpdateGrowthButtons();
+        UpdateUnitTobiraButtonState();
         RefreshTabPage();
     }
 

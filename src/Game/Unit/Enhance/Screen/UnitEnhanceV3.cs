@@ -100,6 +100,7 @@ public partial class UnitEnhanceV3 : Screen
         Popup.Bind(Favorite, OnFavoriteClick);
         Popup.Bind(UnitKakuseiButton, OpenKakeraWindow);
         Popup.Bind(UnitEvolutionButton, OnEvolutionButtonClick);
+        Popup.Bind(UnitTobiraButton, OnTobiraButtonClick);
         foreach (var label in ValueLabels) AddParamTooltip(label.Transform.Parent!.GameObject);
         InitializeTabs();
         Fire(PIN_OUT_STARTED);
@@ -141,6 +142,7 @@ public partial class UnitEnhanceV3 : Screen
     private IEnumerator Present<T>(string path, Action<T> fill, string cue = "") where T : Popup
     {
         if (mSceneChanging || Popup.Open<T>(path, this) is not { } window) yield break;
+        if (window is GrowthShow show) show.Stands(Unit);
         fill(window);
         if (cue != "") PlayUnitVoice(cue);
         while (window) yield return null;

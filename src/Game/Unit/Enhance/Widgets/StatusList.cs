@@ -133,7 +133,7 @@ public class StatusList : Component
 
     private string Decorated(int value, Pair pair, bool isSecret = false)
     {
-        string text = (ShowSign && value > 0 ? "+" : "") + (isSecret ? "???" : value.ToString(CultureInfo.InvariantCulture)) + (pair.Multiply ? "%" : "");
+        string text = (isSecret ? "???" : (ShowSign && value > 0 ? "+" : "") + value.ToString(CultureInfo.InvariantCulture)) + (pair.Multiply ? "%" : "");
         return pair.IsPvp ? VersusOpen + text + VersusClose : text;
     }
 

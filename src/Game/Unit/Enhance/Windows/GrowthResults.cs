@@ -1,7 +1,18 @@
 namespace VIDA;
 
+/// <summary>A small feast: the unit in the light, and beside it what has become of it.</summary>
+public abstract class GrowthShow : Popup
+{
+    public PreviewStage? Stage;
+
+    public void Stands(UnitData unit)
+    {
+        if (Stage.OrNull()?.Show(unit) is { } figure) figure.PlayAction = true;
+    }
+}
+
 /// <summary>Celebrates a number that went up.</summary>
-public class GrowthBanner : Popup
+public class GrowthBanner : GrowthShow
 {
     public Label Before, After;
     public Label? Gains;
@@ -14,7 +25,7 @@ public class GrowthBanner : Popup
 }
 
 /// <summary>A job before and after a step: another rank of the same, or another job.</summary>
-public class UnitJobClassChange : Popup
+public class UnitJobClassChange : GrowthShow
 {
     public GrowthRow PrevJob, NextJob;
 
@@ -26,7 +37,7 @@ public class UnitJobClassChange : Popup
 }
 
 /// <summary>Every value that mastering something has changed.</summary>
-public class UnitJobMasterWindow : Popup
+public class UnitJobMasterWindow : GrowthShow
 {
     public StatusListItem StatusItemTemplate;
 
@@ -35,14 +46,14 @@ public class UnitJobMasterWindow : Popup
         (line, kind) => line.Show(kind, Written.Number(before[kind]), Written.Number(after[kind])));
 }
 
-public class UnitLearnAbilityWindow : Popup
+public class UnitLearnAbilityWindow : GrowthShow
 {
     public GrowthRow LearnAbilityTemplate;
 
     public void Refresh(List<AbilityData> abilities) => LearnAbilityTemplate.Repeat(abilities, static (row, ability) => row.Show(ability.Param!));
 }
 
-public class UnitLearnSkillWindow : Popup
+public class UnitLearnSkillWindow : GrowthShow
 {
     public GrowthRow SkillTemplate;
 

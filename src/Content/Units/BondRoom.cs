@@ -1,0 +1,121 @@
+using Content.Home;
+using Content.Kit;
+using Content.Screens;
+using static Content.Units.GrowthParts;
+
+namespace Content.Units;
+
+/// <summary>The room of bonds, where friends grow together.</summary>
+internal static class BondRoom
+{
+    public const string Name = "Bonds";
+
+    private const string Prepare = "BONDS_PREPARE";
+
+    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<BondHomeInformChecker>().Badge = Ui.Badge(door).Transform.Parent!.GameObject;
+
+    [Scene(Name)]
+    private static GameObject Scene()
+    {
+        var root = Rooms.Root(Name);
+        var room = Ui.Screen<BondTop>("BondTop");
+        room.Transform.SetParent(root.Transform, false);
+        Ui.Header(room, "Bonds", Rooms.Return);
+        Values.Purse(room);
+        var left = Ui.Panel(room, Plate.Window, 20).Size(width: 470);
+        room.GroupTemplate = Group(Ui.List(left, gap: 8));
+        room.Detail = Detail(Ui.Panel(room, Plate.Window, 24, 10));
+
+        var pins = room.Pins();
+        room.Node<FlowNode_Startup>().Link(1, room.Node<FlowNode_ReqBondMission>(), 1).Link(101, pins, BondTop.PIN_INPUT_INIT);
+        Asks<FlowNode_ReqBondLevelUp>(BondTop.PIN_OUTPUT_RAISE, BondTop.PIN_INPUT_RAISED);
+        Asks<FlowNode_ReqBondReset>(BondTop.PIN_OUTPUT_RESET, BondTop.PIN_INPUT_RESET);
+        Asks<FlowNode_ReqBondMissionReceive>(BondTop.PIN_OUTPUT_PAY, BondTop.PIN_INPUT_PAID);
+        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = Prepare).Link(1, Outings.Outing.Gate(root, RestorePoints.Bond), 100);
+        return root;
+
+        void Asks<T>(int wish, int done) where T : FlowNode, new() => pins.Link(wish, room.Node<T>(), 1).Link(101, pins, done);
+    }
+
+    [Tree(BondItemSelectWindow.PATH)]
+    private static GameObject Choice()
+    {
+        var choice = Popup<BondItemSelectWindow>("Grow closer", out var window, 1060, 640);
+        choice.Gains = Ui.Text(window, "", TextLook.Heading).Colored(Skin.Copper);
+        var columns = Ui.Columns(window, 640, 330);
+        choice.PieceTemplate = GrowthParts.Choice(Ui.List(columns[0], gap: 8), 250, ticked: false, pressed: true);
+        choice.ItemTemplate = Row(Ui.Stack(columns[1], 8), 76, 54, isItem: true).Hidden();
+        (choice.QuestTitle, choice.Quests) = LimitWindows.Sources(columns[1]);
+        choice.Pins().Raises(BondItemSelectWindow.PIN_OUT_QUEST, Prepare);
+        var footer = Ui.Footer(window);
+        (choice.UseClearButton, choice.UseMaxButton) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up", ButtonKind.Cobalt));
+        choice.HelpText = Ui.Text(footer, "", TextLook.Strong).Grow().Colored(Skin.Iron);
+        choice.Cost = Price(Ui.Line(footer, 8));
+        choice.OkButton = UnitPages.Onward(footer, "Grow closer").Named("Decide");
+        return choice.GameObject;
+    }
+
+    [Tree(BondSelectMissionWindow.PATH)]
+    private static GameObject Missions()
+    {
+        var missions = Popup<BondSelectMissionWindow>("Missions", out var window, 820, 460);
+        var list = Ui.List(window, gap: 8);
+        var row = missions.MissionTemplate = Ui.Row<BondMissionContentNode>(list, 84).Hidden();
+        var words = Ui.Stack(row, 0).Share();
+        (row.mMissionTitle, row.Reward) = (Ui.Text(words, "", TextLook.Strong), Ui.Text(words, "", TextLook.Secondary));
+        row.mBadgeObj = Ui.Icon(row, Sign.Check, 30).Colored(Skin.Copper).GameObject;
+        row.mReceiveBtn = Ui.Button(row, "Take", ButtonKind.Yolk).Size(width: 130);
+        missions.Nothing = Ui.Text(list.ViewArea!, "These friends have set themselves no goals.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
+        return missions.GameObject;
+    }
+
+    [Tree(BondTop.ReturnedPath)]
+    private static GameObject Returned()
+    {
+        var returned = Popup<ItemStacksWindow>("Back in the bag", out var window, 700, 330, closable: false);
+        returned.ItemTemplate = Results.Items(window);
+        return Understood(returned);
+    }
+
+    [Tree(BondTop.RaisedPath)]
+    private static GameObject Raised() => Results.WithGains(Results.Banner("Closer than ever!"));
+
+    private static BondContentNode Group(EngineObject list)
+    {
+        var group = Ui.Row<BondContentNode>(list, 118).Hidden();
+        var chosen = Ui.Panel(group, Plate.Row_Chosen, 0).Cover();
+        (chosen.Transform.SiblingIndex, group.Selected) = (0, chosen.GameObject);
+        var words = Ui.Stack(group, 2).Share();
+        group.Name = Ui.Text(words, "", TextLook.Heading);
+        group.GroupName = Ui.Text(words, "", TextLook.Small);
+        group.MemberTemplate = UnitParts.Face(Ui.Line(words, 4).Size(height: 46), 44).Hidden();
+        group.mLevelTxt = Ui.Text(group, "", TextLook.Name);
+        group.mLockBanner = Ui.Icon(group, Sign.Lock, 26).Colored(Skin.Slate).GameObject;
+        group.mBadgeIcon = Badge(group, 4);
+        group.mSelectGroupBtn = Ui.Press(group);
+        return group;
+    }
+
+    private static BondGroupDetail Detail(Component panel)
+    {
+        var detail = panel.GameObject.Add<BondGroupDetail>();
+        var head = Ui.Line(panel);
+        detail.mGroupBonusTxt = Ui.Text(head, "", TextLook.Title).Grow();
+        detail.MissionBtn = Ui.Button(head, "Missions", icon: Sign.Mission);
+        detail.MissionBadge = Badge(detail.MissionBtn);
+        detail.Closed = Ui.Text(panel, "", TextLook.Strong).Colored(Skin.Iron);
+        var face = UnitParts.Face(Ui.Line(panel, 10).Size(height: 92), 88);
+        var member = detail.MemberTemplate = face.GameObject.Add<BondMember>().Hidden();
+        member.Absent = Ui.Image(face, Things.Grounds[0]).Cover().Colored(Skin.Ink with { A = 0.6f }).GameObject;
+        member.Opener = Ui.Icon(face, Sign.Check, 26).Place(Align.UpperRight, 4, 4, 26, 26).Colored(Skin.Copper).GameObject;
+        var level = detail.mBuffTemplate = Row(Ui.List(panel, gap: 6), 60, 0).Hidden();
+        level.Mark = Ui.Icon(level, Sign.Check).Colored(Skin.Copper).GameObject;
+        var footer = Ui.Footer(panel);
+        detail.mResetBtn = Ui.Button(footer, "Begin anew");
+        Ui.Space(footer);
+        detail.mNeedGoldTxt = Price(Ui.Line(footer, 8));
+        detail.mLevelUpBtn = UnitPages.Onward(footer, "Grow closer");
+        detail.mLevelUpBtnEffect = Badge(detail.mLevelUpBtn, 4);
+        return detail;
+    }
+}

@@ -1,0 +1,170 @@
+using Content.Kit;
+using static Content.Units.GrowthParts;
+
+namespace Content.Units;
+
+/// <summary>The doors of a unit: all seven, the way through the first, and what lies behind them.</summary>
+internal static class DoorWindows
+{
+    public const string Opened = Folder + "DoorOpened", Raised = Folder + "DoorRaised", Learnt = Folder + "DoorLearnt";
+
+    private const string Folder = UnitPages.Folder;
+    private const int Levels = 5;
+
+    private static readonly string[] Pictures = ["garden", "oven", "bedroom", "stage", "pantry", "strongroom", "trapdoor"];
+
+    [Tree(UnitUnlockTobiraWindow.PATH)]
+    private static GameObject Unlock()
+    {
+        var unlock = Popup<UnitUnlockTobiraWindow>("The front door", out var window, 1060, 600);
+        var columns = Ui.Columns(window, 3, 2);
+        Ui.Text(columns[0], "Behind it are seven more.", TextLook.Heading);
+        unlock.ConditionTemplate = Condition(Ui.Stack(columns[0], 4));
+        var request = unlock.Node<FlowNode_ReqTobiraUnlock>();
+        unlock.Pins().Link(UnitUnlockTobiraWindow.PIN_OUT_UNLOCK, request, 0).Link(100, unlock.Pins(), UnitUnlockTobiraWindow.PIN_IN_UNLOCKED);
+        return LimitWindows.Takes(unlock, window, columns, "Open", RestorePoints.UnlockTobira);
+    }
+
+    [Tree(UnitTobiraInventory.PATH)]
+    private static GameObject Doors()
+    {
+        var doors = Popup<UnitTobiraInventory>("Doors", out var window, 1180, 650);
+        (doors.Prefab_Opened, doors.Prefab_Enhanced, doors.Prefab_Learnt) = (Opened, Raised, Learnt);
+        var columns = Ui.Columns(window, 600, 500);
+        doors.TobiraTemplate = Door(Grid(columns[0], 4, new(142, 246), 10));
+        doors.TobiraParamWindow = About(Ui.Panel(columns[1], Plate.Inset).Grow(1, 1));
+        var footer = Ui.Footer(window);
+        doors.StatusCheckButton = Ui.Button(footer, "Behind them all", ButtonKind.Cobalt, icon: Sign.Eye);
+        doors.TobiraEnhMaxBtn = Ui.Button(footer, "Use the key", ButtonKind.Cobalt, icon: Sign.Lock);
+        Ui.Space(footer);
+        doors.TobiraParamWindow.TobiraOpenButton = UnitPages.Onward(footer, "Open").WhyNot("Something is still missing.");
+        doors.TobiraParamWindow.TobiraLevelUpButton = UnitPages.Onward(footer, "Open further");
+
+        Asks<FlowNode_ReqTobiraOpen>(UnitTobiraInventory.PIN_OUT_OPEN, 0, 100, UnitTobiraInventory.PIN_IN_OPENED);
+        Asks<FlowNode_ReqTobiraEnhance>(UnitTobiraInventory.PIN_OUT_ENHANCE, 0, 100, UnitTobiraInventory.PIN_IN_ENHANCED);
+        Asks<FlowNode_ReqTobiraFullMaster>(UnitTobiraInventory.PIN_OUT_MASTER, 1, 101, UnitTobiraInventory.PIN_IN_MASTERED).Ignores();
+        return doors.GameObject;
+
+        T Asks<T>(int wish, int input, int output, int done) where T : FlowNode, new()
+        {
+            var request = doors.Node<T>();
+            doors.Pins().Link(wish, request, input).Link(output, doors.Pins(), done);
+            return request;
+        }
+    }
+
+    [Tree(UnitTobiraEnhanceWindow2.PATH)]
+    private static GameObject Raise()
+    {
+        var raise = Popup<UnitTobiraEnhanceWindow2>("Open further", out var window, 1060, 620);
+        var columns = Ui.Columns(window, 3, 2);
+        raise.TitleText = Ui.Text(columns[0], "", TextLook.Title);
+        var line = Ui.Line(columns[0], 16);
+        (raise.mLevelIcons, raise.Levels) = (Marks(Ui.Line(line, 0), 28), Count(line, 360));
+        raise.Status = Values(columns[0]);
+        return LimitWindows.Takes(raise, window, columns, "Open further", RestorePoints.EnhanceTobira);
+    }
+
+    [Tree(TobiraStatusCheckWindow.PATH)]
+    private static GameObject All()
+    {
+        var all = Popup<TobiraStatusCheckWindow>("Behind them all", out var window, 900, 640);
+        var row = all.m_TobiraStatusListItemTemplate = Ui.Row<TobiraStatusListItem>(Ui.List(window, gap: 8), 92).Hidden();
+        row.m_IconTobira = Picture(row, open: true).Size(54, 76);
+        var words = Ui.Stack(row, 0).Share(3);
+        (row.m_TextTobiraName, row.Status) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
+        row.Learns = Ui.Text(row, "", TextLook.Strong).Share(2).Colored(Skin.Copper);
+        row.m_TobiraLvMaxObject = Ui.Icon(row, Sign.Check).Colored(Skin.Copper).GameObject;
+        return all.GameObject;
+    }
+
+    [Tree(Opened)]
+    private static GameObject OpenedShow() => Results.WithGains(Results.Banner("A door is open!"));
+
+    [Tree(Raised)]
+    private static GameObject RaisedShow() => Results.WithGains(Results.Banner("Wider still!"));
+
+    [Tree(Learnt)]
+    private static GameObject LearntShow()
+    {
+        var learnt = Results.Lit<UnitTobiraLearnAbilityPopup>("", out var window);
+        learnt.TitleText = window.Transform.Find("Frame/Title")!.Get<Label>()!;
+        learnt.BonusTemplate = Results.Lesson(Ui.Stack(window, 8));
+        return Understood(learnt);
+    }
+
+    private static UnitTobiraItem Door(EngineObject grid)
+    {
+        var area = Ui.Image(grid, Color.Clear).Named("Door");
+        var door = area.GameObject.Add<UnitTobiraItem>().Hidden();
+        door.SelectedGO = Ui.Panel(area, Plate.Row_Chosen, 0).Cover().GameObject;
+        (door.TobiraDisableImages, door.TobiraEnableImages) = (Place(open: false), Place(open: true));
+        door.LockGO = Ui.Icon(area, Sign.Lock).Place(Align.UpperCenter, 0, -128, 28, 28).Colored(Skin.Ink).GameObject;
+        door.Name = Ui.Text(area, "", TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 36, 142, 26);
+        door.LevelIcons = Marks(Ui.Line(area, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 142, 24), 22);
+        door.HilightGo = Badge(area, -6);
+        door.Button = Ui.Press(area);
+        return door;
+
+        ImageArray Place(bool open) => Picture(area, open).Place(Align.UpperCenter, 0, -12, 118, 166);
+    }
+
+    private static ImageArray Picture(EngineObject parent, bool open)
+    {
+        var picture = Ui.Image<ImageArray>(parent);
+        picture.Images = [.. Pictures.Select(name => Ref.To<Sprite>($"Doors/{name}{(open ? "_open" : "")}"))];
+        picture.Sprite = picture.Images[0];
+        picture.RaycastTarget = false;
+        return picture;
+    }
+
+    private static UnitTobiraParamLevel[] Marks(EngineObject line, float size) =>
+    [
+        .. Enumerable.Range(1, Levels).Select(level =>
+        {
+            var mark = Ui.Make<RectTransform>(line, "Mark").Size(size, size).GameObject.Add<UnitTobiraParamLevel>();
+            (mark.OwnLevel, mark.OffGO, mark.OnGO) = (level, Ui.Icon(mark, Emblem.Pip_Empty, size).Cover().GameObject, Ui.Icon(mark, Emblem.Pip, size).Cover().GameObject);
+            mark.UpGO = Ui.Icon(mark, Emblem.Pip, size).Cover().Plays(new MotionGraph().State("coming", new MotionClip().Fade(0.3f, 1, 0.4f).Fade(1, 0.3f, 0.4f, begin: 0.4f), loop: true)).GameObject;
+            return mark;
+        }),
+    ];
+
+    private static UnitTobiraParamWindow About(Component panel)
+    {
+        var about = panel.GameObject.Add<UnitTobiraParamWindow>();
+        var head = Ui.Line(panel);
+        about.TobiraTitleText = Ui.Text(head, "", TextLook.Title).Grow();
+        about.TobiraParamIconLevels = Marks(Ui.Line(head, 0), 26);
+        about.AdditionalLevelCap = Ui.Text(panel, "", TextLook.Strong).Colored(Skin.Copper);
+        about.StatusTitle = Ui.Text(panel, "", TextLook.Secondary);
+        about.Status = Values(panel);
+
+        var closed = Ui.Stack(panel, 6);
+        Ui.Text(closed, "What it asks for", TextLook.Secondary);
+        (about.mLockedLayout, about.mTobiraConditionsTemplate) = (closed.GameObject, Condition(Ui.Stack(closed, 4)));
+
+        var open = Ui.Stack(panel, 6);
+        Ui.Text(open, "Once it is wide open", TextLook.Secondary);
+        about.mUnlockedLayout = open.GameObject;
+        about.MasterBonusTemplate = Row(Ui.Stack(open, 6), 72, 0).Hidden();
+        about.mTobiraMasterEbaleLayout = Ui.Tag(open, "Wide open", TagLook.Cobalt, Sign.Check).GameObject;
+        return about;
+    }
+
+    private static StatusList Values(EngineObject column)
+    {
+        var values = Grid(column, 2, new(230, 38), 6).GameObject.Add<StatusList>();
+        (values.ListItem, values.ShowSign) = (StatusLine(values), true);
+        return values;
+    }
+
+    private static UnitTobiraConditionsItem Condition(EngineObject stack)
+    {
+        var line = Ui.Line(stack, 8).Size(height: 34);
+        var condition = line.GameObject.Add<UnitTobiraConditionsItem>().Hidden();
+        condition.m_ClearIcon = Ui.Icon(line, Sign.Check, 22).Colored(Skin.Copper).GameObject;
+        condition.NotClearIcon = Ui.Icon(line, Sign.X, 22).Colored(Skin.Iron).GameObject;
+        (condition.m_ConditionsText, condition.Progress) = (Ui.Text(line).Grow(), Ui.Text(line, "", TextLook.Number));
+        return condition;
+    }
+}

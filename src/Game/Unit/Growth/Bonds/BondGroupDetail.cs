@@ -1,0 +1,70 @@
+namespace VIDA;
+
+/// <summary>The chosen bond: who belongs to it, what its levels give, and the next step.</summary>
+public class BondGroupDetail : Widget
+{
+    public Label mGroupBonusTxt, Closed, mNeedGoldTxt;
+    public BondMember MemberTemplate;
+    public GrowthRow mBuffTemplate;
+    public GameObject MissionBadge, mLevelUpBtnEffect;
+    public VIDA_Button mLevelUpBtn, mResetBtn, MissionBtn;
+
+    private BondTop room;
+
+    private BondGroupParam Group => room.SelectBondGroup!;
+    private int Level => Group.GetBondData?.Lv ?? 0;
+
+    /// <summary>What a level gives, a line each.</summary>
+    public IEnumerable<string> GainsOf(int level) => (Group.GetGroupBuffParam?.Buffs ?? []).Where(buff => buff.Level == level).Select(static buff => buff.Expr);
+
+    public void Refresh(BondTop of)
+    {
+        room = of;
+        var levels = Group.GetGroupBuffParam?.Buffs ?? [];
+        var next = levels.Find(level => level.Level == Level + 1 && !string.IsNullOrEmpty(level.BuffIname));
+        mGroupBonusTxt.Text = Group.Name;
+        Closed.Text = Group.IsOpen ? "" : LocalizedText.Get("sys.BOND_CLOSED");
+        MemberTemplate.Repeat((Group.GetGroupBuffParam?.GetGroupUnitInames ?? []).Select(Master.GetUnitParam), static (member, unit) => member.Show(unit));
+        mBuffTemplate.Repeat(levels, (row, level) =>
+        {
+            row.Show(null, LocalizedText.Get("sys.BOND_LEVEL", level.Level), string.IsNullOrEmpty(level.BuffIname) ? LocalizedText.Get("sys.TOBIRA_COMING_SOON") : level.Expr);
+            row.Mark!.SetActive(level.Level <= Level);
+        });
+        mNeedGoldTxt.Text = next == null ? "-" : Written.Number(next.NeedGoldNum);
+        mLevelUpBtn.Interactable = Group.IsCanLvUpButtonPress(0);
+        mLevelUpBtnEffect.SetActive(Group.IsCanLvUpCheck(0));
+        mResetBtn.GameObject.SetActive(Level > 0);
+        MissionBadge.SetActive(room.HasReward);
+    }
+
+    protected override void Awake()
+    {
+        Popup.Bind(mLevelUpBtn, () => Popup.Open<BondItemSelectWindow>(BondItemSelectWindow.PATH, this)?.Init(room));
+        Popup.Bind(MissionBtn, () => Popup.Open<BondSelectMissionWindow>(BondSelectMissionWindow.PATH, this)?.Refresh(room));
+        Popup.Bind(mResetBtn, OnReset);
+    }
+
+    private void OnReset()
+    {
+        var (item, num) = (Master.GetItemParam(Master.FixParam.BondResetItem)!, Master.FixParam.BondResetItemNum);
+        if (Player.GetItemAmount(item.iname) < num) Popup.Refuse("sys.BOND_RESET_SHORT", item.name, num);
+        else UIUtility.ConfirmBox(LocalizedText.Get("sys.BOND_ITEM_RETURN_CONFIRM", item.name, num, Group.Name), _ => room.BeginAnew(), null);
+    }
+}
+
+/// <summary>Somebody of a bond. Those who are not in the crew stand in the shade.</summary>
+public class BondMember : Component
+{
+    public GameObject Absent;
+
+    /// <summary>All doors of this one are wide open.</summary>
+    public GameObject Opener;
+
+    public void Show(UnitParam unit)
+    {
+        var own = GameManager.Instance.Player.FindUnitDataByUnitID(unit.iname);
+        if (own != null) DataSource.Bind(GameObject, own);
+        Absent.SetActive(own == null);
+        Opener.SetActive(TobiraUtility.IsClearAllTobiraMaster(own));
+    }
+}

@@ -1,0 +1,13 @@
+namespace VIDA;
+
+/// <summary>Tells at home of bonds that have opened since, and marks the door to their room.</summary>
+public class BondHomeInformChecker : Component
+{
+    public GameObject Badge;
+
+    protected override void OnEnable()
+    {
+        foreach (var unit in GameManager.Instance.Player.Units ?? []) BondData.CheckNewOpenBondGroup(unit);
+        Badge.SetActive(BondBadgeManager.IsBadgeTopEnable(is_new_group_check: true));
+    }
+}

@@ -1,0 +1,122 @@
+namespace VIDA;
+
+/// <summary>Chooses the shards for a bond's next level: for each friend its own, or what stands in for them.</summary>
+[Pin(PIN_OUT_QUEST, "入手クエストが選択された", PinTypes.Output)]
+public class BondItemSelectWindow : Popup
+{
+    public const string PATH = "UI/Bond/BondItemSelect";
+    public const int PIN_OUT_QUEST = 104;
+
+    public UnitLevelUpListItem PieceTemplate;
+    public GrowthRow ItemTemplate;
+    public Label Gains, HelpText, Cost, QuestTitle;
+    public DropQuestList Quests;
+    public VIDA_Button OkButton, UseMaxButton, UseClearButton;
+
+    private readonly List<(BondLvUpMaterials Friend, int Need, BondUsePiece Piece)> mChoices = [];
+    private List<UnitLevelUpListItem> mRows = [];
+    private BondGroupBuffDetaillParam mLevel;
+    private BondTop mRoom;
+
+    public void Init(BondTop room)
+    {
+        mRoom = room;
+        var group = room.SelectBondGroup!;
+        int next = (group.GetBondData?.Lv ?? 0) + 1;
+        mLevel = group.GetGroupBuffParam!.Buffs.Find(level => level.Level == next)!;
+        foreach (var need in mLevel.GetBondPieceParam?.Materials ?? [])
+        {
+            var friend = need.GetBondLvUpMaterials();
+            mChoices.AddRange(friend.mats.Select(piece => (friend, need.Num, piece)));
+        }
+        mRows = PieceTemplate.Repeat(mChoices, (row, choice) =>
+        {
+            row.Count.OnChange = count => Choose(choice, count);
+            row.Item.OnClick(() => ShowQuests(choice.Piece));
+        });
+        ShowQuests(mChoices[0].Piece);
+        ItemTemplate.Repeat(Items, static (row, item) => row.ShowNeed(Master.GetItemParam(item.Iname)!, item.Num));
+        Gains.Text = mLevel.Expr;
+        Cost.Text = Written.Number(mLevel.NeedGoldNum);
+        Fill();
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Bind(UseMaxButton, Fill);
+        Quests.OnQuestChosen = () =>
+        {
+            Close();
+            Fire(PIN_OUT_QUEST);
+        };
+        Bind(UseClearButton, () =>
+        {
+            foreach (var choice in mChoices) choice.Piece.num = 0;
+            Refresh();
+        });
+        Bind(OkButton, () =>
+        {
+            var materials = mChoices.Select(static choice => choice.Friend).Distinct().Select(static friend => new JSON_BondLvUpMaterials { iname = friend.iname, mats = friend.GetJsonBondUsePieceList() });
+            Close();
+            mRoom.Raise([.. materials]);
+        });
+    }
+
+    private IEnumerable<(string Iname, int Num)> Items
+    {
+        get
+        {
+            if (!string.IsNullOrEmpty(mLevel.NeedItemIname)) yield return (mLevel.NeedItemIname, mLevel.NeedItemNum);
+            foreach (var item in mLevel.GetBondRecipeParam?.Materials ?? []) yield return (item.ItemIname, item.Num);
+        }
+    }
+
+    private void ShowQuests(BondUsePiece piece)
+    {
+        var item = Master.GetItemParam(piece.iname)!;
+        QuestTitle.Text = LocalizedText.Get("sys.UE_WHERE_FOUND", item.name);
+        Quests.Refresh(item);
+    }
+
+    /// <summary>Everybody's own shards first, and then what is left of the others.</summary>
+    private void Fill()
+    {
+        foreach (var choice in mChoices) choice.Piece.num = 0;
+        foreach (var choice in mChoices.OrderBy(static choice => choice.Friend.mats.IndexOf(choice.Piece))) choice.Piece.num = MostOf(choice);
+        Refresh();
+    }
+
+    private void Choose((BondLvUpMaterials Friend, int Need, BondUsePiece Piece) choice, int count)
+    {
+        choice.Piece.num = Math.Clamp(count / choice.Piece.rate * choice.Piece.rate, 0, MostOf(choice));
+        Refresh();
+    }
+
+    /// <summary>As many as the friend still needs and no other friend has.</summary>
+    private int MostOf((BondLvUpMaterials Friend, int Need, BondUsePiece Piece) choice)
+    {
+        var piece = choice.Piece;
+        int elsewhere = mChoices.Where(other => other.Piece != piece && other.Piece.iname == piece.iname).Sum(static other => other.Piece.num);
+        int wanted = (choice.Need - choice.Friend.TotalPieceNum(piece.iname)) * piece.rate;
+        return Math.Min(wanted, (Player.GetItemAmount(piece.iname) - elsewhere) / piece.rate * piece.rate);
+    }
+
+    private void Refresh()
+    {
+        foreach (var (row, choice) in mRows.Zip(mChoices))
+        {
+            var item = Master.GetItemParam(choice.Piece.iname)!;
+            int given = choice.Friend.TotalPieceNum("");
+            row.Item.Show(item, Written.Of(given, choice.Need));
+            row.Item.Amount!.Color = given < choice.Need ? row.Item.ShortColor : row.Item.EnoughColor;
+            GameUtility.SetText(row.Item.Detail, LocalizedText.Get(choice.Piece.rate > 1 ? "sys.BOND_CAUTION_TEXT" : "sys.BOND_FRAGMENT_PLAYER_AMOUNT", choice.Piece.rate > 1 ? choice.Piece.rate : Player.GetItemAmount(item.iname)));
+            int most = MostOf(choice);
+            row.Count.Show(choice.Piece.num, Math.Max(most, choice.Piece.num), most > choice.Piece.num);
+        }
+        HelpText.Text = Player.Gold < mLevel.NeedGoldNum ? LocalizedText.Get("sys.GOLD_NOT_ENOUGH")
+            : mChoices.Exists(static choice => choice.Friend.TotalPieceNum("") < choice.Need) || Items.Any(static item => Player.GetItemAmount(item.Iname) < item.Num) ? LocalizedText.Get("sys.ITEM_NOT_ENOUGH")
+            : "";
+        OkButton.Interactable = HelpText.Text == "";
+    }
+}

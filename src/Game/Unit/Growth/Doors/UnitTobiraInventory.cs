@@ -1,0 +1,137 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>The seven doors of a unit. One is chosen; it can be opened, and then opened further.</summary>
+[Pin(PIN_IN_ENHANCED, "扉の強化成功", PinTypes.Input)]
+[Pin(PIN_IN_OPENED, "扉の解放成功", PinTypes.Input)]
+[Pin(PIN_IN_MASTERED, "扉の一括強化", PinTypes.Input)]
+[Pin(PIN_OUT_OPEN, "扉の開放リクエスト", PinTypes.Output)]
+[Pin(PIN_OUT_ENHANCE, "扉の強化リクエスト", PinTypes.Output)]
+[Pin(PIN_OUT_MASTER, "扉の一括強化リクエスト", PinTypes.Output)]
+public class UnitTobiraInventory : Popup
+{
+    public const string PATH = "UI/UnitTobiraInventory";
+    public const int PIN_IN_ENHANCED = 5, PIN_IN_OPENED = 6, PIN_IN_MASTERED = 100, PIN_OUT_OPEN = 11, PIN_OUT_ENHANCE = 12, PIN_OUT_MASTER = 13;
+
+    public UnitTobiraItem TobiraTemplate;
+    public UnitTobiraParamWindow TobiraParamWindow;
+    public VIDA_Button TobiraEnhMaxBtn, StatusCheckButton;
+    public string Prefab_Opened = "", Prefab_Enhanced = "", Prefab_Learnt = "";
+
+    private List<UnitTobiraItem> mTobiraList = [];
+    private UnitData mCurrentUnit;
+
+    private static TobiraParam.Category Category => GlobalVars.PreBattleUnitTobiraCategory;
+
+    private static IEnumerable<TobiraParam.Category> Doors => Enum.GetValues<TobiraParam.Category>().Where(static door => door is > TobiraParam.Category.Unlock and < TobiraParam.Category.MAX);
+
+    // Those that end first are used first.
+    private ItemData? UsableKey => (Master.TobiraEnhanceMaxItemParams ?? []).Where(key => Master.GetUnitGroup(key.UnitGroupIname)?.IsInGroup(mCurrentUnit.UnitID!) == true)
+        .Select(static key => Player.FindItemDataByItemID(key.ItemIname) is { Param.IsExpire: false } stack && stack.Num >= key.NeedNum ? stack : null)
+        .OfType<ItemData>().MinBy(static stack => stack.Param!.end_at);
+
+    public override void Activated(int pinID)
+    {
+        var before = mCurrentUnit;
+        Refresh();
+        StartTask(pinID switch
+        {
+            PIN_IN_OPENED => PlayOpenEffect(before),
+            PIN_IN_ENHANCED => PlayLevelupEffect(before),
+            _ => PlayMasterEffect(before),
+        });
+    }
+
+    /// <param name="is_restore">The player comes back from a quest for a door's materials.</param>
+    public void Init(bool is_restore)
+    {
+        if (!is_restore) GlobalVars.PreBattleUnitTobiraCategory.Set(Doors.First());
+        Refresh();
+        if (is_restore) OnTobiraEnhanceBtn();
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Bind(TobiraParamWindow.TobiraOpenButton, () => Fire(PIN_OUT_OPEN));
+        Bind(TobiraParamWindow.TobiraLevelUpButton, OnTobiraEnhanceBtn);
+        Bind(StatusCheckButton, () => Open<TobiraStatusCheckWindow>(TobiraStatusCheckWindow.PATH, this)?.Setup(mCurrentUnit));
+        Bind(TobiraEnhMaxBtn, OnTobiraMasterBtn);
+    }
+
+    private void Refresh()
+    {
+        mCurrentUnit = new UnitData();
+        mCurrentUnit.Setup(Player.FindUnitDataByUniqueID(GlobalVars.SelectedUnitUniqueID)!);
+        mTobiraList = TobiraTemplate.Repeat(Doors, (item, door) =>
+        {
+            item.Initialize(mCurrentUnit, door);
+            Bind(item.Button, () => Select(door));
+        });
+        TobiraEnhMaxBtn.GameObject.SetActive(!TobiraUtility.IsClearAllTobiraMaster(mCurrentUnit) && UsableKey != null);
+        Select(Category);
+    }
+
+    private void Select(TobiraParam.Category door)
+    {
+        GlobalVars.PreBattleUnitTobiraCategory.Set(door);
+        foreach (var item in mTobiraList) item.Select(item.Category == door);
+        TobiraParamWindow.Refresh(mCurrentUnit, door);
+    }
+
+    private void OnTobiraEnhanceBtn()
+    {
+        if (mCurrentUnit.GetTobiraData(Category) is not { IsUnlocked: true, IsMaxLv: false } door || Open<UnitTobiraEnhanceWindow2>(UnitTobiraEnhanceWindow2.PATH, this) is not { } window) return;
+        window.OnCallback = () => Fire(PIN_OUT_ENHANCE);
+        window.OnQuest = Close;
+        window.Initialize(mCurrentUnit, door);
+    }
+
+    private void OnTobiraMasterBtn()
+    {
+        if (UsableKey is not { } key) return;
+        UIUtility.ConfirmBox(LocalizedText.Get("sys.TOBIRA_ENHANCE_MAX_DIALOG_TEXT", key.Param!.name, mCurrentUnit.UnitParam.name), _ =>
+        {
+            GlobalVars.SelectedItemID = key.ItemID;
+            if (key.Param.IsExpire) Refuse("sys.TOBIRA_ENHANCE_MAX_DIALOG_EXPIRE");
+            else Fire(PIN_OUT_MASTER);
+        }, null);
+    }
+
+    private IEnumerator PlayOpenEffect(UnitData before)
+    {
+        yield return Present<GrowthBanner>(Prefab_Opened, banner => banner.Show($"{before.GetLevelCap()}", $"{mCurrentUnit.GetLevelCap()}",
+            [LocalizedText.Get("sys.TOBIRA_OPENED", TobiraParam.GetCategoryName(Category)), .. Changes(before)]));
+    }
+
+    private IEnumerator PlayLevelupEffect(UnitData before)
+    {
+        var door = mCurrentUnit.GetTobiraData(Category)!;
+        yield return Present<GrowthBanner>(
+            Prefab_Enhanced, banner => banner.Show($"{before.GetTobiraData(Category)?.ViewLv}", $"{door.ViewLv}", [TobiraParam.GetCategoryName(Category), .. Changes(before)]));
+        if (!door.IsMaxLv) yield break;
+        var bonuses = TobiraUtility.BonusOf(mCurrentUnit, Category).ToList();
+        if (bonuses.Count > 0) yield return Present<UnitTobiraLearnAbilityPopup>(Prefab_Learnt, window => window.Setup(TobiraParam.GetCategoryName(Category), bonuses));
+        BondData.CheckNewOpenBondGroup(mCurrentUnit);
+    }
+
+    private IEnumerator PlayMasterEffect(UnitData before)
+    {
+        yield return Present<UnitTobiraLearnAbilityPopup>(Prefab_Learnt, window => window.Setup(LocalizedText.Get("sys.TOBIRA_ALL_OPEN"),
+            Doors.Where(door => before.GetTobiraData(door) is not { IsMaxLv: true }).SelectMany(door => TobiraUtility.BonusOf(mCurrentUnit, door))));
+        BondData.CheckNewOpenBondGroup(mCurrentUnit);
+    }
+
+    private IEnumerator Present<T>(string path, Action<T> fill) where T : GrowthShow
+    {
+        if (Open<T>(path, this) is not { } window) yield break;
+        window.Stands(mCurrentUnit);
+        fill(window);
+        UnitEnhanceV3.Instance.OrNull()?.PlayUnitVoice("chara_0022");
+        yield return window.Gone();
+    }
+
+    private IEnumerable<string> Changes(UnitData before) => StatusListItem.Kinds.Where(kind => mCurrentUnit.Status[kind] != before.Status[kind])
+        .Select(kind => $"{LocalizedText.Get("sys." + kind)} {Written.Signed(mCurrentUnit.Status[kind] - before.Status[kind])}");
+}

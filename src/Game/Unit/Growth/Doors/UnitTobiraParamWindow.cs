@@ -1,0 +1,39 @@
+namespace VIDA;
+
+/// <summary>What the chosen door gives now and once it is wide open, what it still asks for, and its next step.</summary>
+public class UnitTobiraParamWindow : Widget
+{
+    public Label TobiraTitleText, StatusTitle, AdditionalLevelCap;
+    public UnitTobiraParamLevel[] TobiraParamIconLevels = [];
+    public StatusList Status;
+    public UnitTobiraConditionsItem mTobiraConditionsTemplate;
+    public GrowthRow MasterBonusTemplate;
+
+    /// <summary>Shown for a closed door, and for an open one.</summary>
+    public GameObject mLockedLayout, mUnlockedLayout;
+
+    /// <summary>The door is as wide open as it goes.</summary>
+    public GameObject mTobiraMasterEbaleLayout;
+    public VIDA_Button TobiraOpenButton, TobiraLevelUpButton;
+
+    public void Refresh(UnitData unit, TobiraParam.Category category)
+    {
+        var door = unit.GetTobiraData(category);
+        bool isOpen = door is { IsUnlocked: true }, isMax = door is { IsMaxLv: true };
+        TobiraTitleText.Text = TobiraParam.GetCategoryName(category);
+        AdditionalLevelCap.Text = LocalizedText.Get("sys.TEXT_UNITAWAKE_RESULT_LV", Master.FixParam.TobiraUnitLvCapBonus);
+        foreach (var mark in TobiraParamIconLevels) mark.Refresh(door?.ViewLv ?? 0);
+        StatusTitle.Text = LocalizedText.Get(isOpen ? "sys.TOBIRA_GIVES" : "sys.TOBIRA_WILL_GIVE");
+        var (add, scale) = (new BaseStatus(), new BaseStatus());
+        TobiraUtility.CalcTobiraParameter(unit.UnitID!, category, Math.Max(door?.Lv ?? 0, 1), add, scale);
+        Status.SetValues(add, scale, isSecret: !isOpen);
+        mLockedLayout.SetActive(!isOpen);
+        mUnlockedLayout.SetActive(isOpen);
+        mTobiraMasterEbaleLayout.SetActive(isMax);
+        if (!isOpen) mTobiraConditionsTemplate.RepeatFor(unit, category);
+        else MasterBonusTemplate.Repeat(TobiraUtility.BonusOf(unit, category), static (row, bonus) => row.Show(null, bonus.Title, bonus.About));
+        TobiraOpenButton.GameObject.SetActive(!isOpen);
+        TobiraOpenButton.Interactable = TobiraUtility.IsClearAllToboraConditions(unit, category);
+        TobiraLevelUpButton.GameObject.SetActive(isOpen && !isMax);
+    }
+}
