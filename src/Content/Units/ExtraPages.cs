@@ -12,14 +12,26 @@ internal static class ExtraPages
     [Tree(Auto)]
     private static GameObject AutoPage()
     {
-        var page = UnitPages.Page<AutoInvalidSkillEditWindow>(isWhole: true);
+        return Switches(UnitPages.Page<AutoInvalidSkillEditWindow>(isWhole: true)).GameObject;
+    }
+
+    [Tree(AutoInvalidSkillEditWindowTooltipVersion.PATH_INVALID_SKILL_WINDOW)]
+    private static GameObject AutoWindow()
+    {
+        var popup = Popup<AutoInvalidSkillEditWindowTooltipVersion>("Automatic battles", out var window);
+        popup.Page = Switches(Ui.Stack(window, 8).Grow(1, 1).GameObject.Add<AutoInvalidSkillEditWindow>());
+        return popup.GameObject;
+    }
+
+    private static AutoInvalidSkillEditWindow Switches(AutoInvalidSkillEditWindow page)
+    {
         page.EnableSwitch = Ui.Toggle(Ui.Panel(page, Plate.Inset, 12), "In automatic battles, use only the ticked skills").Named("Only ticked");
         var list = Ui.List(page, gap: 8);
         page.SkillList = list.GameObject.Add<CanvasGroup>();
         page.SkillTemplate = Row(list, 68, 0).Hidden();
         var tick = Ui.Toggle(page.SkillTemplate, "", isOn: true).Transform.Parent!.Size(width: 40);
         tick.SiblingIndex = 0;
-        return page.GameObject;
+        return page;
     }
 
     [Tree(Heirloom)]

@@ -1,3 +1,4 @@
+using Content.Cards;
 using Content.Gear;
 using static Content.Units.GrowthParts;
 
@@ -26,32 +27,49 @@ internal static class UnitLooks
     [Tree(UnitToolTipWindow.PATH)]
     private static GameObject Tooltip()
     {
-        var tip = Popup<UnitToolTipWindow>("A closer look", out var window, 1000, 520);
-        var columns = Ui.Columns(window, 600, 320);
-        var head = Ui.Line(columns[0], 16).Size(height: 116);
-        var tile = UnitParts.Face(head, 104);
+        var tip = Popup<UnitToolTipWindow>("A closer look", out var window, 1080, 660);
+        var columns = Ui.Columns(window, 640, 330);
+        var head = Ui.Line(columns[0], 16).Size(height: 104);
+        var tile = UnitParts.Face(head, 96);
         var words = Ui.Stack(head, 2).Share();
         (tile.Name, tile.Job, tile.Pips) = (Ui.Text(words, "", TextLook.Name), Ui.Text(words, "", TextLook.Secondary), UnitParts.Pips(words, 20));
         Ui.Icon(head, Sign.Sword);
         tile.Power = Ui.Text(head, "", TextLook.Name);
-        tip.Values = GearParts.Statuses(columns[0], 3, 195);
+        tip.Where = Ui.Text(columns[0], "", TextLook.Secondary);
+
+        var jobs = Ui.Line(columns[0], 8);
+        tip.Jobs = jobs.GameObject.Add<UnitJobDropdown>();
+        var job = tip.Jobs.JobTemplate = Row(jobs, 62, 40).Share().Hidden();
+        job.Amount!.Hidden();
+        (job.Mark, job.Button) = (Chosen(job), Ui.Press(job));
+        tip.Values = GearParts.Statuses(columns[0], 3, 205);
         tip.Values.ShowSign = false;
         Ui.Space(columns[0]);
-        var worn = Ui.Line(columns[0], 10).Size(height: 84);
+
+        var worn = Ui.Line(columns[0], 8).Size(height: 84);
         tip.Artifacts = worn.GameObject.Add<ArtifactSlots>();
-        tip.Artifacts.Slots = [.. JobData.ARTIFACT_SLOT_TYPES.Select((_, i) => Slot(worn, i + 1))];
+        tip.Artifacts.Slots = [.. JobData.ARTIFACT_SLOT_TYPES.Select((_, i) => Slot(worn, $"Artifact {i + 1}", Sign.Anvil, static plate => ArtifactParts.Tile(plate, 80).Frame!.Cover()))];
+        tip.Cards = worn.GameObject.Add<ConceptCardSlots>();
+        tip.Cards.mConceptCardIcons = new ConceptCardIcon[UnitData.ConceptCardSlots];
+        tip.Cards.mConceptCardSlots = [.. Enumerable.Range(0, UnitData.ConceptCardSlots).Select(i => Slot(worn, $"Card {i + 1}", Sign.Book,
+            plate => tip.Cards.mConceptCardIcons[i] = CardParts.Picture<ConceptCardIcon>(plate, 80).Cover()))];
         Ui.Make<RectTransform>(worn, "Gap").Grow();
-        tip.mRuneButton = Ui.Button(worn, "Runes", ButtonKind.Cobalt, icon: Sign.Link);
-        tip.AbilityTemplate = Row(Ui.List(columns[1], gap: 6), 64, 40).Hidden();
+        var buttons = Ui.Stack(worn, 4).Size(width: 170);
+        tip.mRuneButton = Ui.Button(buttons, "Runes", ButtonKind.Cobalt, ButtonSize.Small, Sign.Link).Grow();
+        tip.mAutoSkillButton = Ui.Button(buttons, "Automatic", ButtonKind.Cobalt, ButtonSize.Small, Sign.Auto).Grow();
+
+        Ui.Text(columns[1], "In battle", TextLook.Heading);
+        tip.Abilities = AbilityWindows.List(Ui.Stack(columns[1], 6), 66, 38, ranksUp: false);
+        tip.PickerPath = AbilityWindows.Picker;
         return tip.GameObject;
     }
 
-    private static GenericSlot Slot(EngineObject line, int number)
+    private static GenericSlot Slot(EngineObject line, string name, Sign empty, Func<Image, Component> content)
     {
-        var plate = Ui.Panel(line, Plate.Inset, 0).Named($"Artifact {number}").Size(80, 80);
+        var plate = Ui.Panel(line, Plate.Inset, 0).Named(name).Size(80, 80);
         var slot = plate.GameObject.Add<GenericSlot>();
-        When(GenericSlotFlags.VisibleFlags.Empty, Ui.Icon(plate, Sign.Anvil).Place(Align.MiddleCenter, 0, 0, 34, 34).Colored(Skin.Line));
-        When(GenericSlotFlags.VisibleFlags.NonEmpty, ArtifactParts.Tile(plate, 80).Frame!.Cover());
+        When(GenericSlotFlags.VisibleFlags.Empty, Ui.Icon(plate, empty).Place(Align.MiddleCenter, 0, 0, 34, 34).Colored(Skin.Line));
+        When(GenericSlotFlags.VisibleFlags.NonEmpty, content(plate));
         When(GenericSlotFlags.VisibleFlags.Locked, Ui.Icon(plate, Sign.Lock).Place(Align.LowerRight, -6, 6, 22, 22).Colored(Skin.Slate));
         slot.SelectButton = Ui.Press(plate);
         return slot;

@@ -102,7 +102,7 @@ public partial class PlayerData
     public bool FindOwner(ArtifactData arti, out UnitData? unit, out JobData? job, bool includeOverWrite = false)
     {
         (unit, job) = (null, null);
-        bool apart = UnitOverWriteUtility.HasLoadouts(GlobalVars.OverWritePartyType);
+        bool apart = UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType);
         if (includeOverWrite || !apart)
         {
             job = (mUnits ?? []).SelectMany(owner => owner.Jobs ?? []).FirstOrDefault(job => job?.Artifacts.Contains(arti.UniqueID) == true);

@@ -162,7 +162,7 @@ public partial class ConceptCardData
 
     public UnitData? GetOwner(bool is_include_over_write = false)
     {
-        if (!is_include_over_write && UnitOverWriteUtility.HasLoadouts(GlobalVars.OverWritePartyType))
+        if (!is_include_over_write && UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType))
             return UnitOverWriteUtility.GetOwner(this, GlobalVars.OverWritePartyType);
         return GameManager.Instance.Player.Units?.Find(unit => unit.IsEquipConceptCard(mUniqueID))
             ?? (is_include_over_write ? UnitOverWriteUtility.GetOwner(this) : null);

@@ -1,14 +1,20 @@
 namespace VIDA;
 
-/// <summary>A closer look at a unit in a list. One of the player's own can change artifacts and runes here.</summary>
+/// <summary>A closer look at a unit in a list. One of the player's own changes here what it fights as: job, abilities, artifacts, cards, runes.</summary>
 public class UnitToolTipWindow : Popup
 {
     public const string PATH = "UI/UnitTooltip";
 
     public StatusList Values;
-    public GrowthRow AbilityTemplate;
+    public UnitJobDropdown Jobs;
+    public UnitAbilityList Abilities;
     public ArtifactSlots Artifacts;
-    public VIDA_Button mRuneButton;
+    public ConceptCardSlots Cards;
+    public VIDA_Button mRuneButton, mAutoSkillButton;
+
+    /// <summary>Says that changes count for one kind of party only.</summary>
+    public Label Where;
+    public string PickerPath = "";
 
     private UnitData mUnit = new();
     private RuneInventory? mRuneInventoryWindow;
@@ -19,6 +25,12 @@ public class UnitToolTipWindow : Popup
         (mUnit, mIsEditable) = (unit, isEditable);
         mRuneButton.GameObject.SetActive(isEditable && Player.CheckUnlock(UnlockTargets.Rune));
         Bind(mRuneButton, OnSelectRune);
+        mAutoSkillButton.GameObject.SetActive(isEditable && Master.FixParam.GetIsInvalidSkillEnable());
+        Bind(mAutoSkillButton, () => Open<AutoInvalidSkillEditWindowTooltipVersion>(AutoInvalidSkillEditWindowTooltipVersion.PATH_INVALID_SKILL_WINDOW, this)?.Setup(mUnit.UniqueID));
+        Jobs.GameObject.SetActive(isEditable && unit.Jobs!.Count(static job => job.IsActivated) > 1);
+        Where.Text = isEditable && UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) ? LocalizedText.Get("sys.UNIT_LOADOUT") : "";
+        Abilities.OnSlotSelect = OnSelectAbility;
+        Cards.OnChanged = Refresh;
         Artifacts.OnChanged = Refresh;
         Refresh();
     }
@@ -42,6 +54,22 @@ public class UnitToolTipWindow : Popup
         mRuneInventoryWindow.Init(is_restore: false);
     }
 
+    private void OnSelectAbility(int slot)
+    {
+        if (!mIsEditable) return;
+        Open<UnitAbilityPicker>(PickerPath, this)?.Refresh(mUnit, slot, ability =>
+        {
+            long[] slots = [.. mUnit.CurrentJob!.AbilitySlots];
+            if (slots[slot] == (ability?.UniqueID ?? 0)) return;
+            slots[slot] = ability?.UniqueID ?? 0;
+            OutfitRequest.SetAbilities(mUnit, slots, () =>
+            {
+                Player.OnChangeAbilitySet(mUnit.UnitID!);
+                if (this) Refresh();
+            });
+        });
+    }
+
     private void Refresh()
     {
         if (mIsEditable) mUnit = UnitOverWriteUtility.Apply(Player.FindUnitDataByUniqueID(mUnit.UniqueID), GlobalVars.OverWritePartyType) ?? mUnit;
@@ -50,8 +78,9 @@ public class UnitToolTipWindow : Popup
         var own = new BaseStatus();
         mUnit.Status.param.CopyTo(own.param);
         Values.SetValues(own, new BaseStatus());
-        AbilityTemplate.Repeat(mUnit.CreateEquipAbilitys().Select(static set => (set?.DerivedAbility ?? set)?.Param).OfType<AbilityParam>(),
-            static (row, ability) => row.Show(AssetPath.AbilityIcon(ability), ability.name, UnitAbilityList.NameOf(ability.slot)));
+        if (mIsEditable) Jobs.Refresh(mUnit, Refresh);
+        Abilities.DisplaySlots(mUnit);
+        Cards.Refresh(mIsEditable && Player.CheckUnlock(UnlockTargets.ConceptCard));
         Artifacts.Refresh(mIsEditable && Player.CheckUnlock(UnlockTargets.Artifact));
     }
 }

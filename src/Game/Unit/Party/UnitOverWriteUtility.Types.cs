@@ -35,9 +35,6 @@ public static partial class UnitOverWriteUtility
 
     public static bool IsNeedOverWrite(eOverWritePartyType type) => type is >= eOverWritePartyType.Arena and <= eOverWritePartyType.GvGTemp;
 
-    /// <summary>Whether what is worn in this kind of party is kept apart. Where the server has made no loadouts, units go there as they are, and changes are for good.</summary>
-    public static bool HasLoadouts(eOverWritePartyType type) => IsTempOverWrite(type) || (IsNeedOverWrite(type) && IsInitalized(type));
-
     public static bool IsNeedOverWrite(PlayerPartyTypes type) => PlayerPartyType2OverWritePartyType(type) != eOverWritePartyType.None;
 
     public static bool IsNeedOverWrite(EditPartyTypes type) => EditPartyType2OverWritePartyType(type) != eOverWritePartyType.None;

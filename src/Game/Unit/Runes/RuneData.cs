@@ -78,7 +78,7 @@ public partial class RuneData
 
     public UnitData? GetOwner(bool is_include_over_write = false)
     {
-        if (!is_include_over_write && UnitOverWriteUtility.HasLoadouts(GlobalVars.OverWritePartyType))
+        if (!is_include_over_write && UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType))
             return UnitOverWriteUtility.GetOwner(this, GlobalVars.OverWritePartyType);
         if (GameManager.Instance.Player.FindRuneOwner(this, out var owner)) return owner;
         return is_include_over_write ? UnitOverWriteUtility.GetOwner(this) : null;

@@ -1,6 +1,3 @@
-using static VIDA.Network;
-using Method = Vrn.Network.Encoding.EncodingTypes.ESerializeCompressMethod;
-
 namespace VIDA;
 
 /// <summary>Applies answers about artifacts. Each method says whether it could; the request stays in the queue for its sender.</summary>
@@ -20,42 +17,6 @@ public static class ArtifactAnswer
     public static bool Sold(WWWResult www) => Apply<ReqArtifactSell.Response>(www, static body => Part(body, body.sells));
 
     public static bool Apply<T>(WWWResult www, Action<T> apply) where T : class => Guarded(() => FlowNode_Network.ReadBody<T>(www), apply);
-
-    /// <summary>Saves what a job wears: for the unit itself, or for the party whose loadouts are being edited.</summary>
-    public static void SaveSlots(long unit, long job, long[] artifacts, Action onSaved)
-    {
-        eOverWritePartyType party = GlobalVars.OverWritePartyType;
-        var method = GlobalVars.SelectedSerializeCompressMethodWasNodeSet ? GlobalVars.SelectedSerializeCompressMethod : Method.TYPED_MESSAGE_PACK;
-        if (party == eOverWritePartyType.GvGTemp)
-        {
-            UnitOverWriteUtility.SetTempArtifact(party, unit, artifacts);
-            onSaved();
-        }
-        else if (UnitOverWriteUtility.HasLoadouts(party))
-        {
-            RequestAPI(new ReqArtifactSet_OverWrite(unit, job, artifacts, party, www => End(www, Loadouts), method));
-        }
-        else
-        {
-            RequestAPI(new ReqArtifactSet(unit, job, artifacts, www => End(www, Merge)));
-        }
-
-        bool Loadouts(WWWResult www) => Guarded(
-            () => FlowNode_Network.ReadBody(www, method, static (ArtifactSlots.MP_ArtifactSet_OverWriteResponse packed) => packed.body),
-            static body => Hub.Player.Deserialize(body.party_decks));
-
-        void End(WWWResult www, Predicate<WWWResult> apply)
-        {
-            if (FlowNode_Network.HasCommonError(www)) return;
-            if (apply(www))
-            {
-                RemoveAPI();
-                onSaved();
-            }
-            else if (IsError && ErrCode is EErrCode.NoJobSetJob or EErrCode.CantSelectJob or EErrCode.NoUnitSetJob) FlowNode_Network.Failed();
-            else FlowNode_Network.Retry();
-        }
-    }
 
     private static bool Guarded<T>(Func<T?> read, Action<T> apply) where T : class
     {

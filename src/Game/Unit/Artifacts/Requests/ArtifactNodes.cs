@@ -173,7 +173,7 @@ public partial class FlowNode_ReqArtifactsSet : FlowNode
         long[] ids = ArtifactSlots.Pack(artifacts);
         if (Mode == EConnectMode.Offline || unit.UniqueID <= 0 || job <= 0 || artifacts.Count == 0) Success(true);
         else if (!IsDiffEquipArtifacts(unit.UniqueID, job, ids)) Success(false);
-        else ArtifactAnswer.SaveSlots(unit.UniqueID, job, ids, () => Success(true));
+        else OutfitRequest.SetArtifacts(unit.UniqueID, job, ids, () => Success(true));
     }
 
     private static bool IsDiffEquipArtifacts(long unit, long job, long[] ids) =>

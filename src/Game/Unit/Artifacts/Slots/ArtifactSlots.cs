@@ -98,7 +98,7 @@ public partial class ArtifactSlots : Screen
     private void OnClick(GenericSlot slot, bool interactable)
     {
         if (!interactable || mCurrentUnit is not { CurrentJob: { } job } unit) return;
-        mArtiSelector = OpenSelector(unit, Array.IndexOf(Slots, slot), ids => ArtifactAnswer.SaveSlots(unit.UniqueID, job.UniqueID, ids, Changed));
+        mArtiSelector = OpenSelector(unit, Array.IndexOf(Slots, slot), ids => OutfitRequest.SetArtifacts(unit.UniqueID, job.UniqueID, ids, Changed));
         mArtiSelector.OrNull()?.OnDestroyCallBack = Changed;
 
         void Changed()

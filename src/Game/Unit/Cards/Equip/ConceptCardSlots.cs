@@ -16,6 +16,9 @@ public class ConceptCardSlots : Component
     private UnitData? mUnit;
     private ConceptCardEquipWindow? mConceptCardSelector;
 
+    /// <summary>For a host that shows the unit anew by itself.</summary>
+    public Action? OnChanged { get; set; }
+
     public void Refresh(bool editMode)
     {
         mUnit = DataSource.FindDataOfClass<UnitData>(GameObject, null);
@@ -40,6 +43,7 @@ public class ConceptCardSlots : Component
 
     private void OnCloseEquipConceptCardWindow()
     {
+        if (this) OnChanged?.Invoke();
         if (mToolTipRoot == null || DataSource.FindDataOfClass<UnitData>(mToolTipRoot, null) is not { } unit) return;
         if (UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType)) unit = UnitOverWriteUtility.Apply(unit, GlobalVars.OverWritePartyType)!;
         else if (PlayerNow.FindUnitDataByUniqueID(unit.UniqueID) is { } own) unit.ConceptCards = own.ConceptCards;

@@ -14,7 +14,7 @@ public abstract class FlowNode_ReqConceptCardWorn : FlowNode_JsonRequest<Json_Pl
 
     protected override Json_PlayerDataAll? Read(WWWResult www)
     {
-        if (!UnitOverWriteUtility.HasLoadouts(Party)) return base.Read(www);
+        if (!UnitOverWriteUtility.IsNeedOverWrite(Party)) return base.Read(www);
         SerializeCompressMethod = Packed;
         return ReadDecks(www) is { } decks ? new() { party_decks = decks } : null;
     }
@@ -46,7 +46,7 @@ public partial class FlowNode_ReqConceptCardSet : FlowNode_ReqConceptCardWorn
             Finish(100);
             return;
         }
-        Send(UnitOverWriteUtility.HasLoadouts(Party)
+        Send(UnitOverWriteUtility.IsNeedOverWrite(Party)
             ? new ReqSetConceptCard_OverWrite(mEquipCardIds, mTargetUnitId, Party, ResponseCallback, Packed)
             : new ReqSetConceptCard(mEquipCardIds, mTargetUnitId, ResponseCallback), 100);
     }
@@ -77,7 +77,7 @@ public partial class FlowNode_ReqConceptLeaderSkillSet : FlowNode_ReqConceptCard
             Finish(100);
             return;
         }
-        Send(UnitOverWriteUtility.HasLoadouts(Party)
+        Send(UnitOverWriteUtility.IsNeedOverWrite(Party)
             ? new ReqSetConceptLeaderSkill_OverWrite(unit.UniqueID, set, Party, ResponseCallback, Packed)
             : new ReqSetConceptLeaderSkill(unit.UniqueID, set, ResponseCallback), 100);
     }

@@ -19,6 +19,9 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
 
     private UnitData mSelectUnit;
 
+    /// <summary>For a host other than the unit's own screen: something was switched, and the page is to be shown anew.</summary>
+    public Action? OnChanged { get; set; }
+
     private List<InvalidSkill> Entries => mSelectUnit.InvalidSkill.InvalidSkills.FindAll(entry => entry.mApplyType == SelectApplyType);
 
     public void Refresh(UnitData unit)
@@ -61,15 +64,37 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
     private void EditInvalidSkill(string name, EInvalidSkillType kind, bool isListed)
     {
         var entries = Entries;
-        if (entries.Exists(entry => Matches(entry, name)) == isListed || UnitEnhanceV3.Instance.OrNull() is not { } screen) return;
+        if (entries.Exists(entry => Matches(entry, name)) == isListed) return;
         long job = kind == EInvalidSkillType.SETTING ? 0 : mSelectUnit.CurrentJob!.UniqueID;
         if (isListed) entries.Add(new InvalidSkill { mSkilIname = name, mItemType = kind, mJobIid = job, mApplyType = SelectApplyType });
         else entries.RemoveAll(entry => Matches(entry, name));
-        screen.Run(screen.Ask(answer => new ReqInvalidSkillSet(mSelectUnit.UniqueID, SelectApplyType, entries, www =>
+        if (OnChanged == null)
         {
-            if (!Network.IsError && JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<ReqInvalidSkillSet.Response>>(www.text ?? "")?.body is { } body)
-                GameManager.Instance.Player.FindUnitDataByUniqueID(body.iid)?.InvalidSkill.Deserialize(body.invalid_skills, SelectApplyType);
+            var screen = UnitEnhanceV3.Instance!;
+            screen.Run(screen.Ask(Save, []), screen.ShowGrowth);
+        }
+        else if (UnitOverWriteUtility.IsTempOverWrite(GlobalVars.OverWritePartyType))
+        {
+            UnitOverWriteUtility.EditGvGTempPartyInvalidSkill(mSelectUnit.UniqueID, entries);
+            OnChanged();
+        }
+        else
+        {
+            Network.RequestAPI(Save(www =>
+            {
+                if (GrowthAnswer.Apply(www) && this) OnChanged();
+            }));
+        }
+
+        ReqInvalidSkillSet Save(Network.ResponseCallback answer) => new(mSelectUnit.UniqueID, SelectApplyType, entries, www =>
+        {
+            if (!Network.IsError && JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<ReqInvalidSkillSet.Response>>(www.text ?? "")?.body is { } body
+                && GameManager.Instance.Player.FindUnitDataByUniqueID(body.iid) is { } own)
+            {
+                own.InvalidSkill.Deserialize(body.invalid_skills, SelectApplyType);
+                if (SelectApplyType != EInvalidSkillApplyType.COMMON) UnitOverWriteUtility.UpdateInvalidSkillOverWriteData(own, SelectApplyType);
+            }
             answer(www);
-        }), []), screen.ShowGrowth);
+        });
     }
 }

@@ -51,5 +51,5 @@ public class UnitListItem : Component
 
     /// <summary>A party with loadouts of its own keeps them only for its members.</summary>
     private void ShowToolTip(UnitListWindow.Data entry) => Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this)?.Setup(entry.unit!,
-        entry.support == null && (!UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry.partyMainSlot != -1 || entry.partySubSlot != -1));
+        entry.support == null && (!UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry is { partySelect: true } or { partyMainSlot: not -1 } or { partySubSlot: not -1 }));
 }

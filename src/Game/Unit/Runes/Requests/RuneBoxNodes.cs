@@ -35,7 +35,7 @@ public partial class FlowNode_ReqRuneEquip : RuneRequestNode
 
     protected override WebAPI? CreateRequest()
     {
-        if (!UnitOverWriteUtility.HasLoadouts(Party))
+        if (!UnitOverWriteUtility.IsNeedOverWrite(Party))
             return new ReqRuneEquip(new() { unit_id = mTargetUnit, rune_ids = mTargetEquipRune }, ResponseCallback, SerializeCompressMethod);
         if (!UnitOverWriteUtility.IsTempOverWrite(Party))
         {
@@ -46,7 +46,7 @@ public partial class FlowNode_ReqRuneEquip : RuneRequestNode
         return null;
     }
 
-    protected override bool Apply(WWWResult www) => UnitOverWriteUtility.HasLoadouts(Party)
+    protected override bool Apply(WWWResult www) => UnitOverWriteUtility.IsNeedOverWrite(Party)
         ? Take(ReadBody(www, static (MP_Response_OverWrite packed) => packed.body), static body => Hub.Player.Deserialize(body.party_decks))
         : Take(ReadBody(www, static (MP_Response packed) => packed.body), static body =>
         {

@@ -1,0 +1,79 @@
+using static VIDA.Network;
+using Method = Vrn.Network.Encoding.EncodingTypes.ESerializeCompressMethod;
+
+namespace VIDA;
+
+/// <summary>Saves what a unit fights as: for the party whose loadouts are being edited, or else for good.</summary>
+public static class OutfitRequest
+{
+    private static eOverWritePartyType Party => GlobalVars.OverWritePartyType;
+
+    public static void SetJob(UnitData unit, JobData job, Action saved) => Save(
+        () => UnitOverWriteUtility.SetTempJob(Party, unit.UniqueID, job.UniqueID),
+        (reply, method) => new ReqUnitJob_OverWrite(unit.UniqueID, job.UniqueID, Party, reply, method),
+        static (UnitJobDropdown.MP_UnitJob_OverWriteResponse packed) => packed.body,
+        reply => new ReqUnitJob(unit.UniqueID, job.UniqueID, reply),
+        saved, EErrCode.NoJobSetJob, EErrCode.CantSelectJob, EErrCode.NoUnitSetJob);
+
+    /// <param name="unit">The one whose current job gets them.</param>
+    /// <param name="slots">Ids, 0 for an empty slot.</param>
+    /// <param name="saved">Is called when the server has agreed.</param>
+    public static void SetAbilities(UnitData unit, long[] slots, Action saved) => Save(
+        () => UnitOverWriteUtility.SetTempAblity(Party, unit.UniqueID, slots),
+        (reply, method) => new ReqJobAbility_OverWrite(unit.CurrentJob!.UniqueID, slots, Party, reply, method),
+        static (AbilitySlots.MP_JobAbilityt_OverWriteResponse packed) => packed.body,
+        reply => new ReqJobAbility(unit.CurrentJob!.UniqueID, slots, reply),
+        saved, EErrCode.NoAbilitySetAbility, EErrCode.NoJobSetAbility, EErrCode.UnsetAbility);
+
+    public static void SetArtifacts(long unit, long job, long[] artifacts, Action saved) => Save(
+        () => UnitOverWriteUtility.SetTempArtifact(Party, unit, artifacts),
+        (reply, method) => new ReqArtifactSet_OverWrite(unit, job, artifacts, Party, reply, method),
+        static (ArtifactSlots.MP_ArtifactSet_OverWriteResponse packed) => packed.body,
+        reply => new ReqArtifactSet(unit, job, artifacts, reply),
+        saved, EErrCode.NoJobSetJob, EErrCode.CantSelectJob, EErrCode.NoUnitSetJob);
+
+    // The guild war's party is the player's alone until it sets out.
+    private static void Save<TBody, TPacked>(Action keep, Func<ResponseCallback, Method, WebAPI> forParty, Func<TPacked, TBody?> unpack,
+        Func<ResponseCallback, WebAPI> forGood, Action saved, params EErrCode[] refusals) where TBody : class where TPacked : WebAPI.JSON_BaseResponse
+    {
+        if (UnitOverWriteUtility.IsTempOverWrite(Party))
+        {
+            keep();
+            saved();
+            return;
+        }
+        var method = GlobalVars.SelectedSerializeCompressMethodWasNodeSet ? GlobalVars.SelectedSerializeCompressMethod : Method.TYPED_MESSAGE_PACK;
+        RequestAPI(UnitOverWriteUtility.IsNeedOverWrite(Party)
+            ? forParty(www => End(www, () => FlowNode_Network.ReadBody(www, method, unpack)), method)
+            : forGood(www => End(www, () => FlowNode_Network.ReadBody<Json_PlayerDataAll>(www))));
+
+        void End(WWWResult www, Func<object?> read)
+        {
+            if (FlowNode_Network.HasCommonError(www)) return;
+            if (Taken(read))
+            {
+                RemoveAPI();
+                saved();
+            }
+            else if (IsError && refusals.Contains(ErrCode)) FlowNode_Network.Failed();
+            else FlowNode_Network.Retry();
+        }
+    }
+
+    private static bool Taken(Func<object?> read)
+    {
+        try
+        {
+            if (read() is not { } body) return false;
+            Answer.Merge(body);
+            GameManager.Instance.Player.UpdateArtifactOwner();
+            GrowthAnswer.RefreshPurse();
+            return true;
+        }
+        catch (Exception e)
+        {
+            DebugUtility.LogException(e);
+            return false;
+        }
+    }
+}
