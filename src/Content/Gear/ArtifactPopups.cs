@@ -81,12 +81,7 @@ internal static class ArtifactPopups
     {
         var detail = Popup<ArtifactDetailWindow>("Artifact", out var window, 860, 540);
         Head(window);
-        var line = Ui.Line(window, 12);
-        Ui.Text(line, "For", TextLook.Strong);
-        var jobs = line.GameObject.Add<ArtifactJobs>();
-        jobs.AnyJob = Ui.Text(line, "every job").GameObject;
-        jobs.ListItem = Row(Ui.Line(line, 8), 52, 34).Size(width: 200).Hidden();
-        jobs.ListItem.Detail!.Hidden();
+        Jobs(window);
         var list = Ui.List(window, gap: 8);
         (detail.mAbilityContentTemplate, detail.mDeriveTemplate) = (Ability(list, 80, pressed: true).Hidden(), Ability(list, 80, pressed: true).Hidden());
         detail.mDeriveTemplate.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
@@ -96,6 +91,17 @@ internal static class ArtifactPopups
         detail.mHideDisplayAbilityToggle = Ui.Toggle(footer, "Show what was replaced", isOn: true);
         detail.mSetEffectsButton = Ui.Button(footer, "Sets", ButtonKind.Cobalt, icon: Sign.Link);
         return detail.GameObject;
+    }
+
+    /// <summary>Whom the bound artifact is for.</summary>
+    public static void Jobs(EngineObject on)
+    {
+        var line = Ui.Line(on, 12);
+        Ui.Text(line, "For", TextLook.Strong);
+        var jobs = line.GameObject.Add<ArtifactJobs>();
+        jobs.AnyJob = Ui.Text(line, "every job").GameObject;
+        jobs.ListItem = Row(Ui.Line(line, 8), 52, 34).Size(width: 200).Hidden();
+        jobs.ListItem.Detail!.Hidden();
     }
 
     [Tree(ArtifactSetList.PATH)]

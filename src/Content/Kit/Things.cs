@@ -31,6 +31,21 @@ public static class Things
         return gift;
     }
 
+    /// <summary>Has a tile tell more when it is pressed, and shows so.</summary>
+    public static GiftRecieveItem Explained(this GiftRecieveItem gift, Action? tell = null)
+    {
+        Eye(gift);
+        Ui.Press(gift).Click(tell ?? gift.LookCloser);
+        return gift;
+    }
+
+    public static void Eye(Component tile)
+    {
+        var plate = Ui.Image(tile, Skin.Piece("dark")).Named("Eye").Place(Align.UpperRight, 5, 5, 26, 24);
+        plate.Kind = ImageKind.Sliced;
+        Ui.Icon(plate, Sign.Eye, 16).Place(Align.MiddleCenter, 0, 0, 16, 16).Color = Color.White;
+    }
+
     /// <summary>A tile that always shows one sign; the caller says what its count is.</summary>
     public static Label Sum(EngineObject parent, Texture2D sign, float side = Side)
     {

@@ -20,6 +20,14 @@ internal static class GemShop
         start.Link(110, home.Pins(), 10001);
     }
 
+    /// <summary>For whoever has too few gems: input 10 says so, and offers the way here.</summary>
+    public static FlowNode OffersGems(this GameObject on, string shortage)
+    {
+        var ask = on.Node<FlowNode_YesNoDialog>(n => (n.Text, n.yesText, n.noText) = (shortage, "To the gem shop", "Not now"));
+        ask.Link(1, on.Opens(Screen), Create).Link(2, on.Node<FlowNode_UpdateParameter>(n => n.Target = on), 100);
+        return ask;
+    }
+
     /// <summary>The shop by itself, for whoever has run out of gems.</summary>
     [Tree("UI/Store/Alone")]
     public static GameObject Alone()
@@ -49,7 +57,10 @@ internal static class GemShop
         var dealPage = Deals(shelves, deals);
         var empty = Ui.Text(shelves, "sys.STORE_EMPTY", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1).Hidden();
         var foot = Ui.Line(shelves, 10);
-        Ui.Text(foot, "sys.STORE_PLAY_MONEY", TextLook.Secondary).Grow();
+        var purse = Ui.Line(foot, 6).Named("Buttons").GameObject.Add<PlayMoneyPurse>();
+        Ui.Image(purse, Stall.Piece("button")).Size(30, 30);
+        purse.Amount = Ui.Text(purse, "", TextLook.Heading);
+        Ui.Text(foot, "sys.STORE_PLAY_MONEY", TextLook.Small).Grow();
         var extras = StoreExtras.Add(screen, foot);
 
         // One page shows at a time.
@@ -163,7 +174,9 @@ internal static class GemShop
         Ui.Word(limit, "sys.BUYCOIN_LIMITED");
         Ui.Word(limit).Shows(BUNDLE_LIMIT);
         Ui.Value(card, BUNDLE_ENDTIME, TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -10, -40, 90, 22);
-        Ui.Word(Ui.Tag(card, Align.UpperCenter, 0, -70).Shows(BUNDLE_LOCKEDSTATUS), size: 18);
+        // It takes the place of the price.
+        var locked = Ui.Tag(card, sign: Sign.Lock).Place(Align.LowerCenter, 0, 11, 262, 40).Shows(BUNDLE_LOCKEDSTATUS);
+        Ui.Word(locked, size: 18);
         return (list, page);
     }
 
@@ -249,6 +262,7 @@ internal static class GemShop
         Ui.Header(window).Shows(name);
         Ui.Value(window, about, TextLook.Body, Align.MiddleCenter);
         gift = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
+        gift.InChildren<GiftRecieveItem>()!.Explained();
         var bill = Ui.Line(Ui.Panel(window, Plate.Inset, 12), 8);
         Ui.Image(bill, Stall.Piece("button")).Size(32, 32);
         Ui.Value(bill, price, TextLook.Name).Grow();

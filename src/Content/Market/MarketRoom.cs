@@ -170,7 +170,8 @@ internal static class MarketRoom
         var ask = window.Node<FlowNode_SetEventShopList>(n => n.event_shop_list = stalls);
         var lapse = window.Node<FlowNode_ReqCoinConvert>().Ignores();
         window.Node<FlowNode_Startup>().Link(1, lapse, 0).Link(FlowNode_ReqCoinConvert.NEXT, ask, 1).Link(10, pins, 1);
-        lapse.Link(FlowNode_ReqCoinConvert.CONVERTED_OLD, window.Message("sys.MARKET_COINS_LAPSED"), 10);
+        var told = window.Node<FlowNode_SummonCoinConvertWindow>(static n => (n.Modal, n.coinType) = (true, GachaCoinChangeWindow.CoinType.Old)).SubPins(CoinsLapsed, ("Closed", 200));
+        lapse.Link(FlowNode_ReqCoinConvert.CONVERTED_OLD, told, Create).Link(200, told, Destroy);
         Ui.Button(head, "sys.CMD_COIN_LIST", size: ButtonSize.Small).Size(height: 40).Works(Till.Asks(window, Coins, pins, 0), Create);
 
         Image page = Stall.Board(window, "Shelves"), others = Stall.Board(window, "OtherShelves");
@@ -196,6 +197,22 @@ internal static class MarketRoom
             Gate(sign.Get<VIDA_Button>()!, needs);
             return sign.Hidden().GameObject;
         }
+    }
+
+    [Tree("UI/Shop/CoinsLapsed")]
+    private static GameObject CoinsLapsed()
+    {
+        var window = Ui.Dialog<GachaCoinChangeWindow>("CoinsLapsed");
+        Ui.Header(window, "sys.MARKET_COINS_LAPSED");
+        var line = Ui.Line(Ui.Panel(window, Plate.Inset, 16), 14, Align.MiddleCenter);
+        window.OldIcon = Ui.Picture(line, Ref.To<Texture2D>("ItemIcon/it_coin_shard")).Size(56, 56).GameObject;
+        window.CoinNum = Ui.Text(line, "", TextLook.Title);
+        Ui.Icon(line, Sign.Next, 24);
+        Ui.Image(line, Skin.Of(Emblem.Gem)).Size(56, 56);
+        window.StoneNum = Ui.Text(line, "", TextLook.Title);
+        window.ChangeText = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
+        Till.Done(window);
+        return window.GameObject;
     }
 
     [Tree("UI/Shop/Coins")]

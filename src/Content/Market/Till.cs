@@ -46,7 +46,11 @@ internal static class Till
             return buy.Ignores(ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_PERIOD);
         }
 
-        FlowNode Short(ESaleType money) => shelves.Message("sys.MARKET_SHORT_" + money.ToString().ToUpperInvariant());
+        FlowNode Short(ESaleType money)
+        {
+            string text = "sys.MARKET_SHORT_" + money.ToString().ToUpperInvariant();
+            return money is ESaleType.Coin or ESaleType.Coin_P ? shelves.GameObject.OffersGems(text) : shelves.Message(text);
+        }
     }
 
     /// <summary>Opens a question from outputs of a screen; its exit "Yes" closes it and leads on.</summary>
@@ -110,6 +114,29 @@ internal static class Till
     [Tree("UI/Shop/LastHour")]
     private static GameObject LastHour() => Goods<ShopTimeOutWindow, ShopTimeOutItem>("sys.MARKET_LAST_HOUR");
 
+    [Tree(ItemCloseUp.PATH)]
+    private static GameObject Item()
+    {
+        var look = Units.GrowthParts.Popup<ItemCloseUp>("", out var window, 600, 300);
+        Ui.Value(window, ITEM_NAME, TextLook.Name);
+        var line = Ui.Line(window, 20);
+        Things.Item(line, 104, counted: false).Tooltip = false;
+        var words = Ui.Stack(line, 8);
+        Ui.Value(words, ITEM_DESC);
+        var held = Ui.Line(words, 6);
+        Ui.Text(held, "sys.BAG_YOU_HAVE", TextLook.Secondary);
+        Ui.Text(held, "0", TextLook.Number).Shows(ITEM_AMOUNT);
+        return look.GameObject;
+    }
+
+    [Tree(CloserLook.CardPath)]
+    private static GameObject Card()
+    {
+        var top = Units.GrowthParts.Sheet("CardOnSale");
+        top.Node<FlowNode_Startup>().Link(1, top.Opens(Cards.CardSheets.Detail), Create).Link(2, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        return top;
+    }
+
     [Tree("UI/Shop/Restock")]
     private static GameObject RestockQuestion()
     {
@@ -141,16 +168,21 @@ internal static class Till
         var wearers = Ui.Stack(more, 6).Named("Wearers");
         Ui.Text(wearers, "sys.MARKET_WEARERS", TextLook.Secondary);
         var faces = Ui.Line(wearers, 8);
-        faces.GameObject.Add<ClipArea>();
         (window.EnableEquipUnitWindow, window.UnitLayoutParent) = (wearers.GameObject, (RectTransform)faces.Transform);
         window.UnitTemplate = UnitParts.Face(faces, 64).GameObject;
+        window.MoreWearers = Ui.Text(wearers, "", TextLook.Small);
 
         var ticket = more.GameObject.Add<TTicket>();
         var choices = Ui.Stack(more, 6).Named("Choices");
         Ui.Text(choices, "sys.MARKET_CHOICES", TextLook.Secondary);
         var tiles = Ui.Line(choices, 8);
         (ticket.ItemDetailPanel, ticket.ConceptCardDetailPanel, ticket.ItemHolder, ticket.ConceptCardHolder) = (choices.GameObject, choices.GameObject, tiles.Transform, tiles.Transform);
-        ticket.ItemTemplate = ticket.UnitTemplate = ticket.ArtifactTemplate = ticket.ConceptCardTemplate = Things.Gift(tiles, 64).GameObject;
+        var choice = Things.Gift(tiles, 64);
+        ticket.ItemTemplate = ticket.UnitTemplate = ticket.ArtifactTemplate = ticket.ConceptCardTemplate = choice.GameObject;
+        Things.Eye(choice);
+        Ui.Press(choice).Click("SHOP_CHOICE").GameObject.Get<ButtonEvent>()!.events[^1].valueList.AddField("buttonobj", choice.GameObject);
+        var tapped = more.Event("SHOP_CHOICE");
+        for (int kind = ShopItemDetail.PIN_IN_TAP_ITEM; kind <= ShopItemDetail.PIN_IN_TAP_CONCEPTCARD; kind++) tapped.Link(1, ticket.Pins(), kind);
         more.Node<FlowNode_Startup>().Link(1, ticket.Pins(), ShopItemDetail.PIN_IN_REFRESH);
 
         (window.SoldNum, window.HasZenny, window.HasJem, window.HasCoin) = Bill(window);
@@ -162,14 +194,17 @@ internal static class Till
         var window = Question<T>(540, out _);
         var contents = Ui.Line(window, 8, Align.UpperCenter).Named("Contents").Grow(1, 1);
         var (cell, name) = Things.Named(contents);
-        Things.Gift(cell);
-        cell.GameObject.Add<TElement>().itemName = name;
+        var element = cell.GameObject.Add<TElement>();
+        Things.Gift(cell).Explained(element.OnClickDetail);
+        element.itemName = name;
         (window.ItemWindow, window.ItemParent, window.ItemTemplate) = (contents.GameObject, contents.GameObject, cell.GameObject);
 
         var artifact = Ui.Stack(window, 6).Named("Artifact").Grow(1, 1);
         window.ArtifactWindow = artifact.GameObject;
         window.ArtifactStatus = Gear.GearParts.Statuses(artifact, 3, 205);
         window.ArtifactAbility = Ui.Value(artifact, ABILITY_NAME, TextLook.Strong).GameObject;
+        Gear.ArtifactPopups.Jobs(artifact);
+        window.m_SetEffectsButton = Ui.Button(artifact, "sys.MARKET_WORN_TOGETHER", size: ButtonSize.Small, icon: Sign.Link).Click(window.OpenSets);
         (window.AmountNum, window.goldAmount, window.coinAmount, window.eventAmount) = Bill(window);
         return window.GameObject;
     }
@@ -182,6 +217,7 @@ internal static class Till
         Things.Gift(goods, 104).NameText = title;
         words = Ui.Stack(goods, 8);
         window.TextDesc = Ui.Text(words);
+        window.LookButton = Ui.Button(goods, "sys.MARKET_LOOK", size: ButtonSize.Small, icon: Sign.Eye).Named("LookCloser").Click(window.LookCloser);
         return window;
     }
 

@@ -119,7 +119,7 @@ internal static class Mailbox
         var row = Ui.Row<MailListItem>(list, 90);
         Icons(row.GameObject.Add<MailIcon>());
         var words = Ui.Stack(row).Share();
-        Ui.Value(words, ParameterTypes.MAIL_GIFT_STRING, TextLook.Heading).Size(height: 28);
+        Ui.Value(words, ParameterTypes.MAIL_GIFT_STRING, TextLook.Heading).Size(height: 28).Truncate = true;
         var about = Ui.Value(words, ParameterTypes.MAIL_MESSAGE, TextLook.Secondary).Size(height: 22);
         about.Truncate = true;
         var times = Ui.Stack(row).Size(width: 190);

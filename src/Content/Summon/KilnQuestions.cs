@@ -37,8 +37,11 @@ internal static class KilnQuestions
         var footer = Ui.Footer(window);
         ask.CancelButton = Ui.Button(footer, "sys.CMD_CANCEL").Grow().GoesBack();
         ask.DecideButton = Ui.Button(footer, "sys.KILN_FIRE", ButtonKind.Yolk).Grow();
+        ask.BuyCoinButton = Ui.Button(footer, "sys.KILN_TO_GEM_SHOP", ButtonKind.Yolk).Grow();
         var remove = top.Node<FlowNode_DestroyObject>(n => n.Target = top);
         ask.Pins().Link(GachaConfirmWindow.PIN_OUT_CLOSE, remove, 10);
+        ask.Pins().Link(GachaConfirmWindow.PIN_OUT_BUY_COIN, top.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = KilnRoom.ShortOfGems), 100)
+            .Link(1, remove, 10);
         return top;
     }
 

@@ -1,4 +1,5 @@
 using Content.Home;
+using Content.Market;
 using static Content.Summon.Kiln;
 using Exec = VIDA.FlowNode_ExecGacha2;
 
@@ -7,6 +8,9 @@ namespace Content.Summon;
 // What leads to what: the offers, the summon with its show and results, and the windows at the side.
 internal static partial class KilnRoom
 {
+    /// <summary>Leads to the gem shop, from a question that is just closing.</summary>
+    public const string ShortOfGems = "KILN_SHORT_OF_GEMS";
+
     /// <summary>A player who left before keeping a result is told so at home, and led back to it.</summary>
     public static void CallsBack(HomeWindow home) => home.Pins()
         .Link(3000, home.Message("sys.KILN_TILES_WAIT"), 10).Link(1, home.Pins(), 3001).Link(3002, home.Pins(), Rooms.PinOf(Name));
@@ -32,6 +36,8 @@ internal static partial class KilnRoom
         root.Event(ChancesEvent).Link(1, root.Opens(KilnWindows.Chances), Create);
         root.Event("KILN_HISTORY").Link(1, root.Opens(KilnWindows.History), Create);
         root.Event("KILN_OPTIONS").Link(1, root.Opens(KilnWindows.Options), Create);
+        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = ShortOfGems).Link(1, root.Opens(GemShop.Screen), Create)
+            .Link(2, root.Node<FlowNode_UpdateParameter>(n => n.Target = root), 100);
         screen.Link(GachaWindow.PIN_OT_WEBVIEW, root.Opens(KilnWindows.Rules), Create);
     }
 
@@ -57,11 +63,13 @@ internal static partial class KilnRoom
         }
         (int Pin, string Text)[] refusals =
         [
-            (Exec.Failure, "sys.KILN_COLD"), (Exec.GoldShort, "sys.KILN_GOLD_SHORT"), (Exec.CoinShort, "sys.KILN_GEMS_SHORT"),
-            (Exec.PaidCoinShort, "sys.KILN_PAID_SHORT"), (Exec.PaidGachaLimitOver, "sys.KILN_TOMORROW"), (Exec.ItemExpired, "sys.KILN_EXPIRED"),
+            (Exec.Failure, "sys.KILN_COLD"), (Exec.GoldShort, "sys.KILN_GOLD_SHORT"),
+            (Exec.PaidGachaLimitOver, "sys.KILN_TOMORROW"), (Exec.ItemExpired, "sys.KILN_EXPIRED"),
             (Exec.OutofPeriod, "sys.GACHA_REDRAW_CAUTION_OUTOF_PERIOD"), (Exec.NoPickup, "sys.KILN_CHOOSE_FIRST"),
         ];
         foreach (var (pin, text) in refusals) exec.Link(pin, root.Message(text), 10);
+        exec.Link(Exec.CoinShort, root.OffersGems("sys.KILN_GEMS_SHORT"), 10);
+        exec.Link(Exec.PaidCoinShort, root.OffersGems("sys.KILN_PAID_SHORT"), 10);
 
         FlowNode_GUIGacha Results()
         {

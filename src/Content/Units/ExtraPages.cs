@@ -75,18 +75,33 @@ internal static class ExtraPages
     }
 
     [Tree(UnitEnhanceV3.PREFAB_PATH_MODEL_VIEWER)]
-    private static GameObject Viewer()
+    private static GameObject Viewer() => Viewer<UnitModelViewer>("A closer look", out _).GameObject;
+
+    [Tree(UnitSkinPreview.PATH)]
+    private static GameObject TryingOn()
     {
-        var viewer = Popup<UnitModelViewer>("A closer look", out var window, 1100, 680);
+        var viewer = Viewer<UnitSkinPreview>("Trying on", out var side);
+        var line = Ui.Line(side, 8).Named("Wearer");
+        line.Transform.SiblingIndex = 0;
+        viewer.PrevButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Back).Named("Previous").Size(48, 40);
+        viewer.WearerText = Ui.Text(line, "", TextLook.Strong, Align.MiddleCenter).Grow();
+        viewer.NextButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Next).Named("Next").Size(48, 40);
+        return viewer.GameObject;
+    }
+
+    private static T Viewer<T>(string title, out ColumnLayout side) where T : UnitModelViewer, new()
+    {
+        var viewer = Popup<T>(title, out var window, 1100, 680);
         var columns = Ui.Columns(window, 7, 3);
+        side = columns[1];
         var floor = Ui.Panel(columns[0], Plate.Inset, 0).Grow(1, 1);
         (viewer.TouchArea, viewer.Stage) = (floor.GameObject, Ui.Preview(floor));
-        viewer.JobTemplate = Choosable(Row(Ui.Stack(columns[1], 8)));
+        viewer.JobTemplate = Choosable(Row(Ui.Stack(side, 8)));
         viewer.JobTemplate.Detail!.Hidden();
-        Ui.Space(columns[1]);
-        Ui.Text(columns[1], "Drag to turn. The wheel brings the figure nearer.", TextLook.Secondary);
-        viewer.ReactionButton = Ui.Button(columns[1], "Strike a pose", ButtonKind.Cobalt).Grow();
-        return viewer.GameObject;
+        Ui.Space(side);
+        Ui.Text(side, "Drag to turn. The wheel brings the figure nearer.", TextLook.Secondary);
+        viewer.ReactionButton = Ui.Button(side, "Strike a pose", ButtonKind.Cobalt).Grow();
+        return viewer;
     }
 
     private static GrowthRow Choosable(GrowthRow row)

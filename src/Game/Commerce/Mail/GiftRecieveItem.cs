@@ -50,6 +50,9 @@ public class GiftRecieveItem : Component, IGameParameter
 
     public void SwapIconFramePriority(bool iconIsTop) => UIUtility.Stack(Icon, Frame, iconIsTop);
 
+    /// <summary>Tells all about the thing.</summary>
+    public void LookCloser() => CloserLook.At(Bound(), this);
+
     protected override void Start() => UpdateValue();
 
     private GiftRecieveItemData? Bound() => DataSource.FindDataOfClass<GiftRecieveItemData>(GameObject, null) ??

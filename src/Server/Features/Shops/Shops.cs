@@ -156,7 +156,7 @@ internal static class Shops
         int open = IsOpen(call, shop) ? 1 : 0;
         string message = JsonSerializer.Serialize(new
         {
-            banner = shop.Banner ?? "", update = shop.Terms.upd_costs is { Length: > 0 } ? "on" : "off", costiname = shop.Coin ?? "", hide = shop.Banner == null ? 1 : 0,
+            banner = shop.Banner is { } picture ? "banner_" + picture : "", update = shop.Terms.upd_costs is { Length: > 0 } ? "on" : "off", costiname = shop.Coin ?? "", hide = shop.Banner == null ? 1 : 0,
         });
         string title = shop.Kind switch
         {

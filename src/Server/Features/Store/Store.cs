@@ -35,9 +35,18 @@ internal static class Store
     }
 
     /// <summary>The tries a day that the player's running expansions add to a quest or chapter.</summary>
-    public static int MoreTries(Call call, string iname) => Tables.World.Master.ExpansionPurchaseQuest
-        .Where(link => link.name == iname && call.Now < call.Player.Expansions.Find(link.expansion_name)?.expired_at)
-        .Sum(static link => Tables.World.Master.ExpansionPurchase.First(comfort => comfort.iname == link.expansion_name).value);
+    public static int MoreTries(Call call, string iname) => Effective(call, ExpansionPurchaseParam.eExpansionType.ChallengeCount)
+        .Where(comfort => Tables.World.Master.ExpansionPurchaseQuest.Any(link => link.expansion_name == comfort.iname && link.name == iname))
+        .Sum(static comfort => comfort.value);
+
+    /// <summary>The running expansions of a kind. Of one group only the one that ends first counts.</summary>
+    public static IEnumerable<JSON_ExpansionPurchaseParam> Effective(Call call, ExpansionPurchaseParam.eExpansionType type) =>
+        from owned in call.Player.Expansions.All
+        where call.Now < owned.expired_at
+        join comfort in Tables.World.Master.ExpansionPurchase on owned.iname equals comfort.iname
+        where comfort.expansion_type == (int)type
+        group (owned.expired_at, comfort) by comfort.@group into rivals
+        select rivals.MinBy(static rival => rival.expired_at).comfort;
 
     public static void TellAtHome(Call call, JSON_HomeApiResponse home)
     {

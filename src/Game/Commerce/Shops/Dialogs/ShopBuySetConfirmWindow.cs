@@ -18,7 +18,6 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
 
     private readonly List<ShopSetItemListElement> shop_item_set_list = [];
     private ArtifactParam? mArtifactParam;
-    private bool mIsShowArtifactJob;
 
     public override void Activated(int pinID)
     {
@@ -35,14 +34,6 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
         DataSource.Bind(GameObject, ShopGoods.AsNew(mArtifactParam));
     }
 
-    public void ShowJobList()
-    {
-        if (mIsShowArtifactJob || mArtifactParam == null) return;
-        (GlobalVars.ConditionJobs, mIsShowArtifactJob) = (mArtifactParam.condition_jobs, true);
-    }
-
-    public void CloseJobList() => mIsShowArtifactJob = false;
-
     protected override void Describe(ShopItem offer, ConceptCardData? card)
     {
         Show(ItemTemplate, false);
@@ -56,10 +47,6 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
         else ListContents(offer);
     }
 
-    protected virtual void OnContent(ShopSetItemListElement element, Json_ShopItemDesc content)
-    {
-    }
-
     private void DescribeArtifact(ArtifactParam param)
     {
         var artifact = ShopGoods.AsNew(param)!;
@@ -71,8 +58,12 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
         bool learnt = artifact.LearningAbilities?.Exists(known => known.AbilityID == ability) == true;
         ArtifactAbilityAnimation.OrNull()?.SetInt(AbilityListItemState, learnt ? AbilityListItem_Unlocked : AbilityListItem_Hidden);
 
-        if (!m_SetEffectsButton) return;
-        m_SetEffectsButton!.Interactable = Master.ExistSkillAbilityDeriveDataWithArtifact(param.iname);
+        Show(m_SetEffectsButton.OrNull()?.GameObject, Master.ExistSkillAbilityDeriveDataWithArtifact(param.iname));
+    }
+
+    public void OpenSets()
+    {
+        if (mArtifactParam != null) Popup.Open<ArtifactSetList>(ArtifactSetList.PATH, this)?.Show(mArtifactParam);
     }
 
     private void ListContents(ShopItem offer)
@@ -83,7 +74,6 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
         {
             var element = NewRow(ItemTemplate!, ItemParent.OrNull()?.Transform).Get<ShopSetItemListElement>()!;
             element.SetShopItemDesc(content);
-            OnContent(element, content);
             shop_item_set_list.Add(element);
         }
         DataSource.Bind(GameObject, Player.FindItemDataByItemID(offer.iname));
@@ -95,48 +85,19 @@ public class EventShopBuySetConfirmWindow : ShopBuySetConfirmWindow
     protected override IEnumerable<ShopItem> Offers => Player.GetEventShopData().items;
 }
 
-/// <summary>Here clothes in a set can be tried on.</summary>
 public class LimitedShopBuySetConfirmWindow : ShopBuySetConfirmWindow
 {
     protected override IEnumerable<ShopItem> Offers => Player.GetLimitedShopData().items;
-
-    protected override void Describe(ShopItem offer, ConceptCardData? card)
-    {
-        GlobalVars.PreviewSkinList.Clear();
-        base.Describe(offer, card);
-    }
-
-    protected override void OnContent(ShopSetItemListElement element, Json_ShopItemDesc content)
-    {
-        if ((element as LimitedShopSetItemListElement)?.InfoButton.OrNull() is not { } button) return;
-        Show(button.GameObject, false);
-        bool isSkin = element.itemData?.ItemType == EItemType.Other && content.iname.StartsWith("IT_SK_", StringComparison.Ordinal);
-        if (!isSkin || !Master.FindSkinOwner(content.iname, out var skin, out _) || skin == null) return;
-        int skinPreviewIndex = GlobalVars.PreviewSkinList.Count;
-        GlobalVars.PreviewSkinList.Add(skin);
-        Show(button.GameObject, true);
-        button.Clicked.Add(() =>
-        {
-            GlobalVars.SelectedSkinForPreview = skinPreviewIndex;
-            GlobalEvent.Invoke("SKIN_PREVIEW_CLICK", null);
-        });
-    }
-
-    protected override void OnDestroy()
-    {
-        GlobalVars.PreviewSkinList.Clear();
-        GlobalVars.SelectedSkinForPreview = -1;
-    }
 }
 
-/// <summary>One of the things in a set.</summary>
+/// <summary>One of the things in a set. Pressing it tells more.</summary>
 public class ShopSetItemListElement : Component
 {
     public Label? itemName;
-    public GameObject? ItemIcon, ArtifactIcon, ConceptCard, ItemDetailWindow, ArtifactDetailWindow, ConceptCardDetailWindow;
+    public GameObject? ItemIcon, ArtifactIcon, ConceptCard;
 
     private GameObject? mDetailWindow;
-    private LimitedShopItem? mShopItem;
+    private EShopItemType mKind;
     private ConceptCardData? mConceptCardData;
 
     public ItemData? itemData { get => DataSource.FindDataOfClass<ItemData>(GameObject, null); set => DataSource.Bind(GameObject, value); }
@@ -144,14 +105,13 @@ public class ShopSetItemListElement : Component
 
     public void SetShopItemDesc(Json_ShopItemDesc item)
     {
-        var kind = ShopGoods.KindOf(item);
-        if (kind == EShopItemType.Unknown) DebugUtility.LogError($"不明な商品タイプが設定されています (item.iname({item.iname}) => {item.itype})");
+        mKind = ShopGoods.KindOf(item);
+        if (mKind == EShopItemType.Unknown) DebugUtility.LogError($"不明な商品タイプが設定されています (item.iname({item.iname}) => {item.itype})");
         GameUtility.SetGameObjectActive(ItemIcon, item.IsItem);
         GameUtility.SetGameObjectActive(ArtifactIcon, item.IsArtifact);
         GameUtility.SetGameObjectActive(ConceptCard, item.IsConceptCard);
-        GameUtility.SetText(itemName, LocalizedText.Get("sys.EVENT_SHOP_BUY_SET_ITEM", ShopGoods.NameOf(item.iname, kind) ?? "", item.num));
-        mShopItem = new LimitedShopItem { iname = item.iname, num = item.num };
-        if (ShopGoods.Bind(GameObject, item.iname, kind, item.num) is { } card) SetupConceptCard(card);
+        GameUtility.SetText(itemName, LocalizedText.Get("sys.EVENT_SHOP_BUY_SET_ITEM", ShopGoods.NameOf(item.iname, mKind) ?? "", item.num));
+        if (ShopGoods.Bind(GameObject, item.iname, mKind, item.num) is { } card) SetupConceptCard(card);
     }
 
     public void SetupConceptCard(ConceptCardData conceptCardData)
@@ -160,31 +120,21 @@ public class ShopSetItemListElement : Component
         ConceptCard.OrNull()?.InChildren<ConceptCardIcon>(inactive: true)?.Setup(conceptCardData);
     }
 
-    public void OnClickDetailItem()
+    public void OnClickDetail()
     {
-        if (Open(ItemDetailWindow) is not { } window) return;
-        DataSource.Bind(window, GameManager.Instance.Player.FindItemDataByItemID(itemData?.ItemID));
-        DataSource.Bind(window, itemData?.Param);
-        DataSource.Bind(window, mShopItem);
+        if (mDetailWindow) return;
+        if (mKind == EShopItemType.Artifact) OnClickDetailArtifact();
+        else if (mKind == EShopItemType.ConceptCard) OnClickDetailConceptCard();
+        else OnClickDetailItem();
     }
 
-    public void OnClickDetailArtifact()
-    {
-        if (Open(ArtifactDetailWindow) is { } window) DataSource.Bind(window, ShopGoods.AsNew(ArtifactParam));
-    }
+    public void OnClickDetailItem() => mDetailWindow = CloserLook.At(GiftRecieveItemData.Of(itemData?.ItemID ?? "", 1), this);
 
-    public void OnClickDetailConceptCard()
-    {
-        if (!mDetailWindow) GlobalVars.SelectedConceptCardData.Set(mConceptCardData);
-        Open(ConceptCardDetailWindow);
-    }
+    public void OnClickDetailArtifact() => mDetailWindow = CloserLook.AtArtifact(ArtifactParam, this);
 
-    private GameObject? Open(GameObject? template) => mDetailWindow || !template ? null : mDetailWindow = Objects.Copy(template!);
+    public void OnClickDetailConceptCard() => mDetailWindow = CloserLook.AtCard(mConceptCardData);
 }
 
 public class EventShopSetItemListElement : ShopSetItemListElement;
 
-public class LimitedShopSetItemListElement : ShopSetItemListElement
-{
-    public Button? InfoButton;
-}
+public class LimitedShopSetItemListElement : ShopSetItemListElement;

@@ -13,10 +13,15 @@ public abstract class ShopConfirmation : ShopPanel
     public Label? AmountSliderNum, LimitedItemPriceText, TextDesc;
     public Button? IncrementButton, DecrementButton;
 
+    /// <summary>Is there for goods that have more to tell than a description.</summary>
+    public Button? LookButton;
+
     private Slider? heard;
     private bool mEnabledSlider;
 
     protected ShopItem? mShopitem { get; private set; }
+
+    private GiftRecieveItemData? Goods => mShopitem == null ? null : GiftRecieveItemData.Of(mShopitem.iname, mShopitem.num);
 
     protected virtual IEnumerable<ShopItem>? Offers => Player.GetShopData(GlobalVars.ShopType)?.items;
 
@@ -36,9 +41,12 @@ public abstract class ShopConfirmation : ShopPanel
         if ((mShopitem = Offers?.FirstOrDefault(static offer => offer.id == GlobalVars.ShopBuyIndex)) is not { } chosen) return;
         Show(Sold, !chosen.IsNotLimited);
         Describe(chosen, ShopGoods.Bind(GameObject, chosen));
+        Show(LookButton.OrNull()?.GameObject, CloserLook.SaysMore(Goods));
         SetUpAmount(chosen);
         GameParameter.UpdateAll(GameObject);
     }
+
+    public void LookCloser() => CloserLook.At(Goods, this);
 
     public void IncrementSliderValue() => SetSliderValue(AmountSlider!.Value + 1);
 
@@ -88,8 +96,13 @@ public abstract class ShopConfirmation : ShopPanel
 /// <summary>For an item or a card, with the units that could wear it.</summary>
 public class ShopBuyConfirmWindow : ShopConfirmation
 {
+    private const int MostFaces = 7;
+
     public GameObject? limited_item, no_limited_item, HasCount, ItemIconRoot, ConceptCardIconRoot, LayoutRight, ConceptCardDetail;
     public Label? SoldNum;
+
+    /// <summary>Counts those who can wear it and have no room in the row.</summary>
+    public Label? MoreWearers;
     public GameObject? EnableEquipUnitWindow, UnitTemplate, HasJem, HasCoin, HasZenny;
     public RectTransform? UnitLayoutParent;
 
@@ -131,7 +144,10 @@ public class ShopBuyConfirmWindow : ShopConfirmation
         if (!EnableEquipUnitWindow || !UnitTemplate) return;
         GameUtility.DestroyGameObjects(mUnits);
         mUnits.Clear();
-        foreach (var unit in (Player.Units ?? []).Where(unit => ShopGoods.CanWear(unit, iname)))
+        var wearers = (Player.Units ?? []).FindAll(unit => ShopGoods.CanWear(unit, iname));
+        Show(MoreWearers.OrNull()?.GameObject, wearers.Count > MostFaces);
+        Say(MoreWearers, "sys.MARKET_MORE_WEARERS", wearers.Count - MostFaces);
+        foreach (var unit in wearers.Take(MostFaces))
         {
             mUnits.Add(NewRow(UnitTemplate!, UnitLayoutParent));
             DataSource.Bind(mUnits[^1], unit);
@@ -171,7 +187,8 @@ public class ShopBuyUpdateConfirmWindow : ShopPanel
         var currency = Master.GetShopParam(GlobalVars.ShopType)?.UpdateCostType ?? ESaleType.Coin;
         string name = (currency == ESaleType.EventCoin ? ShopGoods.NameOf(ShopGoods.CoinOfShop, EShopItemType.Item) : null) ?? ShopGoods.CurrencyName(currency);
         Say(Title, "sys.UPDATE_ITEMLIST_TITLE");
-        Say(Message, "sys.UPDATE_ITEMLIST_MESSAGE", name, Player.GetShopUpdateCost(GlobalVars.ShopType), currency == ESaleType.Gold ? name : "");
+        int price = Player.GetShopUpdateCost(GlobalVars.ShopType);
+        Say(Message, price == 0 ? "sys.MARKET_RESTOCK_FREE" : "sys.UPDATE_ITEMLIST_MESSAGE", name, price, currency == ESaleType.Gold ? name : "");
         Say(DecideText, "sys.CMD_YES");
         Say(CancelText, "sys.CMD_NO");
     }

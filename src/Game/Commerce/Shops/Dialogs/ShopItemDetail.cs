@@ -14,11 +14,11 @@ public class ShopItemDetail : ShopPanel
     public const int PIN_IN_REFRESH = 1, PIN_OUT_FINISHED = 10;
     public const int PIN_IN_TAP_ITEM = 100, PIN_IN_TAP_UNIT = 101, PIN_IN_TAP_ARTIFACT = 102, PIN_IN_TAP_CONCEPTCARD = 103;
 
-    public GameObject? ItemDetailWindow, ArtifactDetailWindow, ConceptCardDetail;
     public GameObject? ItemDetailPanel, ItemTemplate, UnitTemplate, ArtifactTemplate, ConceptCardDetailPanel, ConceptCardTemplate;
     public Transform? ItemHolder, ConceptCardHolder;
 
     private Kind? mTicketType;
+    private GameObject? mDetailWindow;
 
     public override void Activated(int pinID)
     {
@@ -84,15 +84,17 @@ public class ShopItemDetail : ShopPanel
         }
     }
 
+    // One template may stand for all kinds, and then reaches the pins of all.
     private void Explain(int pinID, GameObject choice)
     {
-        if (pinID == PIN_IN_TAP_ITEM && ItemDetailWindow) DataSource.Bind(Objects.Copy(ItemDetailWindow!), DataSource.FindDataOfClass<ItemData>(choice, null));
-        if (pinID == PIN_IN_TAP_ARTIFACT && ArtifactDetailWindow)
-            DataSource.Bind(Objects.Copy(ArtifactDetailWindow!), DataSource.FindDataOfClass<ArtifactData>(choice, null));
-        if (pinID != PIN_IN_TAP_CONCEPTCARD || !ConceptCardDetail || choice.InChildren<ConceptCardIcon>() is not { } icon) return;
-        GlobalVars.SelectedConceptCardData.Set(DataSource.FindDataOfClass<ConceptCardData>(icon.GameObject, null));
-        Objects.Copy(ConceptCardDetail!);
+        if (pinID != PinOf(mTicketType) || mDetailWindow) return;
+        mDetailWindow = CloserLook.At(DataSource.FindDataOfClass<GiftRecieveItemData>(choice, null), this);
     }
+
+    private static int PinOf(Kind? kind) => kind switch
+    {
+        Kind.unit => PIN_IN_TAP_UNIT, Kind.artifact => PIN_IN_TAP_ARTIFACT, Kind.conceptcard => PIN_IN_TAP_CONCEPTCARD, _ => PIN_IN_TAP_ITEM,
+    };
 
     // The answers for all four kinds fit in here.
     private sealed class Choices

@@ -14,6 +14,9 @@ public sealed class PlayMoneyStore : IPaybridge
 
     private IPurchaseListener? listener;
 
+    /// <summary>What is left of this month's money, or -1 as long as the server hasn't told.</summary>
+    public static int Balance { get; private set; } = -1;
+
     /// <summary>Each is the order, the product and the account.</summary>
     private static string[] Receipts
     {
@@ -27,7 +30,7 @@ public sealed class PlayMoneyStore : IPaybridge
     public void Init(string[] productIds, IPurchaseListener listener)
     {
         this.listener = listener;
-        new ProductList().Ask(list =>
+        Ask(list =>
         {
             if (list != null) listener.OnProductResult(IPaybridge.RESULT_SUCCEEDED, list.Products);
             listener.OnInitResult(CodeOf(list));
@@ -35,12 +38,12 @@ public sealed class PlayMoneyStore : IPaybridge
     }
 
     /// <summary>It tells of all it has, so that what comes on offer later is known too.</summary>
-    public void UpdateProducts(string[] productIds) => new ProductList().Ask(list => listener!.OnProductResult(CodeOf(list), list?.Products));
+    public void UpdateProducts(string[] productIds) => Ask(list => listener!.OnProductResult(CodeOf(list), list?.Products));
 
     public bool Purchase(string productId, string accountId)
     {
         if (Array.Find(Receipts, receipt => receipt.EndsWith($"|{productId}|{accountId}", StringComparison.Ordinal)) is { } unfinished) Deliver(unfinished);
-        else new ProductList().Ask(list => AskToPay(list, productId, accountId));
+        else Ask(list => AskToPay(list, productId, accountId));
         return true;
     }
 
@@ -50,8 +53,17 @@ public sealed class PlayMoneyStore : IPaybridge
             if (receipt.EndsWith("|" + accountId, StringComparison.Ordinal)) Deliver(receipt);
     }
 
-    public void Consume(string productId, string receiptId) =>
+    public void Consume(string productId, string receiptId)
+    {
         Receipts = Array.FindAll(Receipts, receipt => !receipt.StartsWith(receiptId + "|", StringComparison.Ordinal));
+        Ask(static _ => { }); // for what is left now
+    }
+
+    private static void Ask(Action<ProductList.Response?> then) => new ProductList().Ask(list =>
+    {
+        Balance = list?.Balance ?? Balance;
+        then(list);
+    });
 
     private static int CodeOf(ProductList.Response? list) => list == null ? IPaybridge.RESULT_FAILED : IPaybridge.RESULT_SUCCEEDED;
 

@@ -1,0 +1,71 @@
+namespace VIDA;
+
+/// <summary>Opens the window that tells all about a thing of any kind, before the player pays for it or chooses it.</summary>
+public static class CloserLook
+{
+    public const string CardPath = "UI/CardOnSale";
+
+    private static MasterParam Master => GameManager.Instance.MasterParam;
+
+    /// <summary>There is more to know than a description.</summary>
+    public static bool SaysMore(GiftRecieveItemData? thing) =>
+        thing != null && (thing.type is GiftTypes.Artifact or GiftTypes.ConceptCard || IsUnit(thing) || Master.IsSkinItem(thing.iname));
+
+    /// <summary>Answers the window, if the thing has one.</summary>
+    public static GameObject? At(GiftRecieveItemData? thing, Component owner) => thing switch
+    {
+        null => null,
+        { type: GiftTypes.Artifact } => AtArtifact(Master.GetArtifactParam(thing.iname), owner),
+        { type: GiftTypes.ConceptCard } => AtCard(ConceptCardData.CreateConceptCardDataForDisplay(thing.iname)),
+        _ when IsUnit(thing) => AtUnit(thing.iname, owner),
+        _ when Master.IsSkinItem(thing.iname) && Master.FindSkinOwner(thing.iname, out var skin, out _) => AtClothes(skin!, owner),
+        _ => AtItem(thing.iname, owner),
+    };
+
+    public static GameObject? AtItem(string iname, Component owner)
+    {
+        if (Master.GetItemParam(iname, false) is not { } item || Popup.Open<ItemCloseUp>(ItemCloseUp.PATH, owner) is not { } window) return null;
+        DataSource.Bind(window.GameObject, item);
+        DataSource.Bind(window.GameObject, GameManager.Instance.Player.FindItemDataByItemID(iname));
+        return window.GameObject;
+    }
+
+    public static GameObject? AtArtifact(ArtifactParam? artifact, Component owner)
+    {
+        if (artifact == null || Popup.Open<ArtifactDetailWindow>(ArtifactDetailWindow.PATH, owner) is not { } window) return null;
+        DataSource.Bind(window.GameObject, artifact);
+        return window.GameObject;
+    }
+
+    public static GameObject? AtCard(ConceptCardData? card)
+    {
+        if (card == null || AssetManager.Load<GameObject>(CardPath) is not { } window) return null;
+        GlobalVars.SelectedConceptCardData.Set(card);
+        return Objects.Copy(window);
+    }
+
+    private static GameObject? AtUnit(string iname, Component owner)
+    {
+        if (UnitData.CreateUnitDataForDisplay(iname) is not { } unit || Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, owner) is not { } window) return null;
+        window.Setup(unit, isEditable: false);
+        return window.GameObject;
+    }
+
+    /// <summary>Shows clothes on each of those whom they fit.</summary>
+    private static GameObject? AtClothes(ArtifactParam skin, Component owner)
+    {
+        GlobalVars.PreviewSkinList = [.. Master.GetAllUnits().Where(unit => unit.skins?.Contains(skin.iname) == true).Select(unit => (unit, skin))];
+        GlobalVars.SelectedSkinForPreview = 0;
+        return Popup.Open<UnitSkinPreview>(UnitSkinPreview.PATH, owner).OrNull()?.GameObject;
+    }
+
+    private static bool IsUnit(GiftRecieveItemData thing) => thing.type == GiftTypes.Unit && Master.GetItemParam(thing.iname, false) == null;
+}
+
+/// <summary>What an item is for, and how many the player has.</summary>
+public class ItemCloseUp : Popup
+{
+    public const string PATH = "UI/ItemCloseUp";
+
+    protected override void Start() => GameParameter.UpdateAll(GameObject);
+}
