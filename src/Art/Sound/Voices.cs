@@ -47,6 +47,9 @@ internal static class Voices
         .. Numbers("time", 19, 6).Select(static line => (line, talk)),
     ];
 
+    private static readonly (string Line, Mood Mood)[] atTheKiln =
+        [("gacha_0011", ask), ("gacha_0012", effort), ("gacha_0013", thanks), ("gacha_0014", joy), ("gacha_0015", proud)];
+
     /// <summary>Pitches in semitones, and how far forward the voice sits: low numbers are dark and round.</summary>
     private static readonly (string Who, int Pitch, double Bright)[] people =
     [
@@ -70,6 +73,7 @@ internal static class Voices
         people.AsParallel().ForAll(one => to.Table("VO_" + one.Who, inBattle.Concat(atHome)
             .Select((line, i) => Say(i, one.Who, line.Line, line.Mood, one.Pitch, Throat(one.Bright)))));
         to.Table("VO_shop", behindTheCounter.Select(static (line, i) => Say(i, "shop", line.Line, line.Mood, 65, Throat(1200))));
+        to.Table("VO_dorrit", atTheKiln.Select(static (line, i) => Say(i, "dorrit", line.Line, line.Mood, 56, Throat(620))));
         creatures.AsParallel().ForAll(one =>
             to.Table("VO_" + one.Who, inBattle.Select((line, i) => Say(i, one.Who, line.Line, line.Mood, one.Pitch, one.With))));
     }

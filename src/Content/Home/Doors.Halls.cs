@@ -24,7 +24,7 @@ internal static partial class Doors
     private static Door DoorOf(Hall hall) => hall switch
     {
         Hall.Workshop => new(20, "Workshop", Sign.Anvil),
-        Hall.Market => new(40, "Market", Sign.Shop),
+        Hall.Market => new(40, "Market", Sign.Shop) { Dress = Market.MarketRoom.MarkDoor },
         Hall.Ventures => new(50, "Ventures", Sign.Tower),
         Hall.Contests => new(60, "Contests", Sign.Sword),
         _ => new(70, "Company", Sign.Guild),

@@ -12,7 +12,7 @@ internal static partial class Doors
     [
         new(30, "Summon", Sign.Kiln) { Room = Summon.KilnRoom.Name, Badge = Badge.GoldGacha | Badge.RareGacha },
         new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Beyond = [Guilds.RaidRoom.Name, Guilds.WarRoom.Name], Dress = Guilds.GuildRoom.MarkDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, About = "A yard of your own, and friends to fill it." },
-        new(10, "Shop", Sign.Shop) { Room = Market.MarketRoom.Name, Hall = Hall.Market, Needs = UnlockTargets.Shop, About = "Tansy’s shelves, traders and token stalls." },
+        new(10, "Shop", Sign.Shop) { Room = Market.MarketRoom.Name, Hall = Hall.Market, Needs = UnlockTargets.Shop, Dress = Market.MarketRoom.MarkDoor, About = "Tansy’s shelves, traders and token stalls." },
         new(20, "Bazaar", Sign.Flag) { Window = Market.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, About = "This month’s barge of bargains." },
         new(61, "Arena", Sign.Sword)
         {
@@ -20,7 +20,7 @@ internal static partial class Doors
         },
         new(62, "Duels", Sign.Shield) { Room = Contests.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, About = "Five a day, by appointment. Points last a month." },
         new(25, "Fair", Sign.Gift) { Room = Summon.Fair.Name, Hall = Hall.Market, About = "A lucky dip and a game of cards." },
-        new(30, "Gem shop", Sign.Spark) { Window = Market.GemShop.Screen, Hall = Hall.Market, About = "Gems and bundles for play money." },
+        new(30, "Gem shop", Sign.Spark) { Window = Market.GemShop.Screen, Hall = Hall.Market, Dress = Market.StoreExtras.MarkDoor, About = "Gems and bundles for play money." },
         new(65, "Expeditions", Sign.Boot)
         {
             Room = Expeditions.ExpeditionRoom.Name, Hall = Hall.Ventures, About = "Send four of the crew to look around.", Needs = UnlockTargets.Adventure,

@@ -12,12 +12,17 @@ internal static class GemShop
 
     private static readonly Vector2 Card = new(284, 244);
 
-    /// <summary>Tells the player at home of an offer that has just been made, which starts its time.</summary>
+    /// <summary>Offers that the player hasn't seen open once, when he comes home. Their time begins then.</summary>
     public static void CallsAtHome(HomeWindow home)
     {
-        var start = home.Pins().Link(10000, home.Node<FlowNode_ReqHotDealStart>(), 10);
-        start.Link(100, home.Message("sys.STORE_DEAL_CAME"), 10).Link(1, home.Pins(), 10001);
-        start.Link(110, home.Pins(), 10001);
+        var back = home.Pins();
+        var ask = back.Link(10000, home.Node<FlowNode_ReqHotDealGenerate>(), 10);
+        ask.Link(110, back, 10001);
+        var unseen = ask.Link(100, home.Node<FlowNode_IsUnLookedHotDeal>(), 0);
+        unseen.Link(11, back, 10001);
+        var offer = unseen.Opens(10, DealAtHome, "Agreed");
+        offer.Link(Popups.Closed, back, 10001);
+        offer.Link(Popups.Agreed, home.Opens(Screen), Create).Link(2, back, 10001);
     }
 
     /// <summary>For whoever has too few gems: input 10 says so, and offers the way here.</summary>
@@ -176,7 +181,8 @@ internal static class GemShop
         Ui.Value(card, BUNDLE_ENDTIME, TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -10, -40, 90, 22);
         // It takes the place of the price.
         var locked = Ui.Tag(card, sign: Sign.Lock).Place(Align.LowerCenter, 0, 11, 262, 40).Shows(BUNDLE_LOCKEDSTATUS);
-        Ui.Word(locked, size: 18);
+        locked.Get<Image>()!.Sprite = Skin.Piece("small_plain");
+        locked.Transform.Child(0).Owner.Get<Image>()!.Color = Ui.Word(locked, size: 18).Color = Skin.Ink2;
         return (list, page);
     }
 
@@ -204,39 +210,82 @@ internal static class GemShop
 
         var card = Ui.Panel(page, Plate.Card, 28, 14).Named("Deal").Cover();
         card.RaycastTarget = true;
+        var dialog = Deal(card, manager);
+        var foot = Ui.Line(card, 12, Align.MiddleCenter);
+        var show = manager.Switch(card.Hidden());
+        Ui.Button(foot, "sys.STORE_ALL_DEALS").Works(show, Hidden).Works(manager.Pins(), 0);
+        Leaf(foot, dialog, () =>
+        {
+            dialog.m_BuyButton = Ui.Button(foot, "sys.MARKET_BUY", ButtonKind.Yolk).Named("BuyDeal").Size(width: 240).Click(dialog.SelectedItem);
+            dialog.m_price = dialog.m_BuyButton.InChildren<Label>();
+        });
+        manager.Pins().Link(1, show, Hidden);
+        manager.Pins().Link(HotDealManager.OpenDialog, show, Shown);
+        manager.Pins().Link(HotDealManager.OpenDialog, manager.Pins(), 20);
+        return page.Hidden();
+    }
+
+    [Tree("UI/HotDeal/AtHome")]
+    private static GameObject DealAtHome()
+    {
+        var window = Ui.Dialog<HotDealManager>("HotDealAtHome").Framed(720, 460);
+        Ui.Header(window, "sys.STORE_TAB_DEALS");
+        var dialog = Deal(Ui.Stack(window, 14), window);
+        var foot = Ui.Footer(window);
+        Ui.Button(foot, "sys.STORE_LATER").Named("Onward").GoesBack().Works(window.Exit("Closed"), 1);
+        Leaf(foot, dialog, () => Ui.Button(foot, "sys.KILN_TO_GEM_SHOP", ButtonKind.Yolk).Named("ToGemShop").Grow().Works(window.Exit("Agreed"), 1));
+        var pins = window.Pins();
+        window.Node<FlowNode_Startup>().Link(1, pins, 10).Link(11, window.Node<FlowNode_ReqHotDealStart>().Ignores(110), 10).Link(100, pins, 30);
+        return window.GameObject;
+    }
+
+    /// <summary>One offer with what it holds. Whichever is shown counts as seen.</summary>
+    private static HotDeal_Dialog Deal(Component card, HotDealManager manager)
+    {
         var dialog = manager.m_HotDealDialog = card.GameObject.Add<HotDeal_Dialog>();
         Tell(dialog, card);
         dialog.m_LayoutParent = Ui.Stack(card).GameObject;
         var goods = Ui.Line(card, 12, Align.MiddleCenter).Grow(1, 1);
         dialog.m_SwitchItemDisplayLowReward = dialog.m_SwitchItemDisplayHighReward = GuildParts.Reward(goods, 110).Get<RewardListItem>();
-        var foot = Ui.Line(card, 12, Align.MiddleCenter);
-        var show = manager.Switch(card.Hidden());
-        Ui.Button(foot, "sys.STORE_ALL_DEALS").Works(show, Hidden).Works(manager.Pins(), 0);
-        dialog.m_BuyButton = Ui.Button(foot, "sys.MARKET_BUY", ButtonKind.Yolk).Named("BuyDeal").Size(width: 240).Click(dialog.SelectedItem);
-        dialog.m_price = dialog.m_BuyButton.InChildren<Label>();
-        dialog.m_RightButton = Ui.Button(foot, "sys.STORE_NEXT_DEAL").Click(dialog.OnClickRight).GameObject;
-        dialog.Pins().Link(0, dialog.Pins(), 10);
-        manager.Pins().Link(1, show, Hidden);
-        manager.Pins().Link(HotDealManager.OpenDialog, show, Shown);
-        manager.Pins().Link(HotDealManager.OpenDialog, manager.Pins(), 20);
-        manager.Pins().Link(HotDealManager.OpenDialog, manager.Node<FlowNode_ReqHotDealConfirm>().Ignores(100, 110), 10);
-        return page.Hidden();
-
-        static void Tell(HotDealView view, Component words)
+        var seen = manager.Node<FlowNode_ReqHotDealConfirm>().Ignores(100, 110);
+        manager.Pins().Link(21, seen, 10);
+        manager.Pins().Link(31, seen, 10);
+        foreach (int turned in (int[])[0, 1])
         {
-            view.m_title = Ui.Text(words, "", TextLook.Name);
-            var left = Ui.Line(words, 6);
-            Ui.Text(left, "sys.STORE_ENDS_IN", TextLook.Secondary);
-            (view.m_timer = left.GameObject.Add<HotDeal_Timer>()).m_timer = Ui.Text(left, "", TextLook.Number);
+            dialog.Pins().Link(turned, dialog.Pins(), 10);
+            dialog.Pins().Link(turned, seen, 10);
         }
+        return dialog;
     }
 
+    /// <summary>The ways to the offers on both sides, with marks for those that weren't seen yet.</summary>
+    private static void Leaf(RowLayout foot, HotDeal_Dialog dialog, Action between)
+    {
+        var left = Ui.Button(foot, "", icon: Sign.Back).Named("PreviousDeal").Size(width: 60).Click(dialog.OnClickLeft);
+        between();
+        var right = Ui.Button(foot, "", icon: Sign.Next).Named("NextDeal").Size(width: 60).Click(dialog.OnClickRight);
+        (dialog.m_LeftButton, dialog.m_RightButton) = (left.GameObject, right.GameObject);
+        (dialog.m_LeftBadge, dialog.m_RightBadge) = (Ui.Badge(left).Transform.Parent!.GameObject, Ui.Badge(right).Transform.Parent!.GameObject);
+    }
+
+    private static void Tell(HotDealView view, Component words)
+    {
+        view.m_title = Ui.Text(words, "", TextLook.Name);
+        var left = Ui.Line(words, 6);
+        Ui.Text(left, "sys.STORE_ENDS_IN", TextLook.Secondary);
+        (view.m_timer = left.GameObject.Add<HotDeal_Timer>()).m_timer = Ui.Text(left, "", TextLook.Number);
+    }
+
+    /// <summary>What Bix says about an offer. A new one makes an entrance.</summary>
     [Tree("UI/HotDeal/Speech")]
     private static GameObject Speech()
     {
         var plate = Ui.Panel(Sheet("Speech"), Plate.Inset);
         plate.Transform.SetParent(null, false);
-        plate.GameObject.Add<HotDeal_EffectDialog>().m_Message = Ui.Text(plate, "", TextLook.Heading, Align.MiddleCenter);
+        var speech = plate.GameObject.Add<HotDeal_EffectDialog>();
+        speech.m_Message = Ui.Text(plate, "", TextLook.Heading, Align.MiddleCenter);
+        speech.Node<FlowNode_Startup>().Link(1, speech.Pins(), 0).Link(20, speech.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0501"), 100);
+        speech.Plays(new MotionGraph().State("in", new MotionClip().Zoom(0.7f, 1, 0.35f, Ease.Pop)));
         return plate.GameObject;
     }
 

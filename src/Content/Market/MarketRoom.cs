@@ -12,6 +12,9 @@ internal static class MarketRoom
 
     private const int Shown = 10, Hidden = 11;
 
+    /// <summary>A mark shows while the surprise shop is there.</summary>
+    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<ShopHomeIcon>().GuerrillaIcon = Ui.Badge(door).Transform.Parent!.GameObject;
+
     [Scene(Name)]
     private static GameObject[] Scene()
     {

@@ -21,6 +21,7 @@ internal static class Till
         var thanks = shelves.Says("sys.MARKET_THANKS");
         thanks.Link(1, shelves.Node<FlowNode_ShopVoice2>(static n => n.CueID = "action_0001"), FlowNode_ShopVoice2.Cue);
         thanks.Link(1, purse, 100);
+        var guest = shelves.Node<FlowNode_ConceptCardGetUnit>();
         var dearer = shelves.Node<FlowNode_ShopStepupMessage>();
 
         Buy(single, ShopShelves.PIN_OUT_ITEM).Link(100, dearer, 1);
@@ -39,6 +40,7 @@ internal static class Till
             var buy = shelves.Node<TBuy>();
             Asks(shelves, question, buy, 1, chosen);
             buy.Link(100, thanks, 10);
+            buy.Link(100, guest, 0);
             buy.Link(106, shelves.Message("sys.MARKET_NO_ROOM"), 10);
             foreach (var money in Enum.GetValues<ESaleType>()) buy.Link(buy.ShortOf(money), Short(money), 10);
             foreach (int stale in (int[])[104, 105, ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD, ShopBuyNode.PIN_OT_SHOP_REFRESH_ITEM_LIST]) buy.Link(stale, fetch, 0);
@@ -177,11 +179,12 @@ internal static class Till
         Ui.Text(choices, "sys.MARKET_CHOICES", TextLook.Secondary);
         var tiles = Ui.Line(choices, 8);
         (ticket.ItemDetailPanel, ticket.ConceptCardDetailPanel, ticket.ItemHolder, ticket.ConceptCardHolder) = (choices.GameObject, choices.GameObject, tiles.Transform, tiles.Transform);
+        string chosen = typeof(T).Name.ToUpperInvariant() + "_CHOICE";
         var choice = Things.Gift(tiles, 64);
         ticket.ItemTemplate = ticket.UnitTemplate = ticket.ArtifactTemplate = ticket.ConceptCardTemplate = choice.GameObject;
         Things.Eye(choice);
-        Ui.Press(choice).Click("SHOP_CHOICE").GameObject.Get<ButtonEvent>()!.events[^1].valueList.AddField("buttonobj", choice.GameObject);
-        var tapped = more.Event("SHOP_CHOICE");
+        Ui.Press(choice).Click(chosen).GameObject.Get<ButtonEvent>()!.events[^1].valueList.AddField("buttonobj", choice.GameObject);
+        var tapped = more.Event(chosen);
         for (int kind = ShopItemDetail.PIN_IN_TAP_ITEM; kind <= ShopItemDetail.PIN_IN_TAP_CONCEPTCARD; kind++) tapped.Link(1, ticket.Pins(), kind);
         more.Node<FlowNode_Startup>().Link(1, ticket.Pins(), ShopItemDetail.PIN_IN_REFRESH);
 

@@ -18,6 +18,7 @@ internal static class CardTable
         var speech = top.GameObject.Add<DrawCardCharacterMessage>();
         (var bubble, speech.mMessageText) = Fair.Keeper(top, "Riffle");
         speech.mMessageParent = bubble.GameObject;
+        Ui.Press(bubble).Click(speech.Complete);
 
         var cloth = Ui.Panel(top, Plate.Dark, 0).Named("Cloth").Place(Align.UpperRight, -24, -76, 930, 510);
         var rules = Ui.Panel(top, Plate.Window, 28, 16).Named("Rules").Place(Align.UpperRight, -189, -180, 600, 300);
@@ -72,7 +73,10 @@ internal static class CardTable
         table.ResultCardObject.Get<Image>()!.RaycastTarget = false;
         table.ResultCardObject.mMoveObject.GameObject.SetActive(false);
         table.GetItemText = Ui.Text(area, "", TextLook.Name, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 800, 40);
-        (table.DrawCardRewardTable, table.CardOpenEndWaitSec) = (strip, 1.6f);
+        (table.DrawCardRewardTable, table.TapWaitEnable) = (strip, true);
+        var onward = Ui.TapArea(area).Named("GoOn").Click(table.GoOn);
+        Ui.Text(onward, "sys.KILN_TAP_ON", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, -22, 400, 28);
+        table.TapPlate = onward.Hidden().GameObject;
         table.SE_CardDealMove = table.SE_CardShuffleMove = table.SE_CardLineUpMove = table.SE_CardGetMove = Sound(area, "SE_0007");
         table.SE_CardGetMoveEnd = Sound(area, "SE_0501");
         Plays(table.CardPrefabTemplate, (DrawCardObject.Opened, "SE_0008"));

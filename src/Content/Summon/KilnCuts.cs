@@ -30,7 +30,7 @@ internal static class KilnCuts
         return Playing(top, new MotionClip()
             .Move(new(0, -380), new(0, -90), 0.25f, path: "Tile").Move(new(0, -90), default, 0.3f, Ease.InOut, "Tile", 0.3f)
             .Zoom(2.2f, 1.6f, 0.25f, path: "Tile").Zoom(1.6f, 0.5f, 0.3f, Ease.InOut, "Tile", 0.3f)
-            .Fade(1, 0, 0.12f, path: "Tile", begin: 0.5f).Call(Sound, 0.3f, Slide));
+            .Fade(1, 0, 0.12f, path: "Tile", begin: 0.5f).Call(Sound, 0.3f, Slide).Call(nameof(GachaCutSounds.Play1), 0));
     }
 
     private static GameObject Glowing(int fire)
@@ -38,7 +38,7 @@ internal static class KilnCuts
         var top = Kiln.Sheet("Glowing");
         Fire(Kiln.Group(top, "Fire", 0, MouthY), fire);
         return Playing(top, new MotionClip().Fade(0, 1, 0.4f, Ease.InOut, "Fire").Zoom(0.6f, 1, 0.6f, Ease.InOut, "Fire/Light/glow")
-            .Call(nameof(SoundTrigger.PlayJingle), 0, "JIN_0010"));
+            .Call(nameof(GachaCutSounds.PlayJingle), 0));
     }
 
     private static GameObject Flaring()
@@ -48,7 +48,7 @@ internal static class KilnCuts
         Fires(top, "After", MouthY, Fire, GachaAnimationParts.StateType.After);
         Kiln.Picture(top, "glow", 0, MouthY, 1500, 1500);
         var clip = new MotionClip().Fade(1, 0, 0.1f, path: "Before", begin: 0.2f).Fade(0, 1, 0.1f, path: "After", begin: 0.2f)
-            .Fade(0, 0.9f, 0.22f, Ease.InOut, "glow").Fade(0.9f, 0, 0.4f, path: "glow", begin: 0.22f).Call(Sound, 0.2f, "SE_0508");
+            .Fade(0, 0.9f, 0.22f, Ease.InOut, "glow").Fade(0.9f, 0, 0.4f, path: "glow", begin: 0.22f).Call(Sound, 0.2f, "SE_0508").Call(nameof(GachaCutSounds.Play2), 0.3f);
         for (int i = 0; i < 14; i++)
         {
             string spark = Kiln.Picture(top, "spark", 0, MouthY, 22 + i % 3 * 8, 22 + i % 3 * 8).Named($"Spark{i}").GameObject.Name;
@@ -71,7 +71,7 @@ internal static class KilnCuts
             clip.Move(new Vector2(0, MouthY) - place, default, 0.3f, path: path, begin: at).Zoom(0, 1, 0.3f, path: path, begin: at).Call(Sound, at, Slide);
             return Kiln.Group(top, path, place.X, place.Y).GameObject;
         })];
-        return Playing(top, clip.Last(count * 0.08f + (count == 1 ? 0.35f : 0.8f)));
+        return Playing(top, clip.Call(nameof(GachaCutSounds.Play3), 0.2f).Last(count * 0.08f + (count == 1 ? 0.35f : 0.8f)));
     }
 
     /// <param name="suspense">The seconds for which the tile trembles before it turns.</param>
@@ -136,6 +136,7 @@ internal static class KilnCuts
     private static GameObject Playing(RectTransform top, MotionClip clip)
     {
         top.GameObject.Add<SoundTrigger>();
+        top.GameObject.Add<GachaCutSounds>();
         return top.Plays(new MotionGraph().State("playing", clip)).Hidden().GameObject;
     }
 }

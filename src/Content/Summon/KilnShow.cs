@@ -10,6 +10,7 @@ internal static class KilnShow
     {
         var top = Kiln.Sheet("GachaAnim");
         var show = top.GameObject.Add<GachaController>();
+        top.GameObject.Add<GachaVoice>().DirectCharName = "dorrit";
         Ui.Image(top, Skin.Ink).Named("Night").Cover().RaycastTarget = false;
         (show.Stage, show.UNIT_GET_VOICE_DELAY) = (Ui.Clear(top, "Stage"), 0.3f);
         var layer = Ui.Clear(top, "Results");

@@ -91,6 +91,9 @@ internal static partial class Duels
         static int DayOf(string date) => (MasterDate.Parse(date) - DateTime.UnixEpoch).Days;
     }
 
+    /// <summary>Below 0 for somebody without points.</summary>
+    public static int RankInSeason(Call call) => RankOf(call, Table.Season, call.Player);
+
     private static int RankAmong(Call call, int points, Func<PlayerState, int> pointsOf) => 1 + call.Everybody.Count(other => pointsOf(other) > points);
 
     /// <summary>Below 0 for somebody without points.</summary>

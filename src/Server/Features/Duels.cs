@@ -52,6 +52,7 @@ internal static partial class Duels
         int before = RankOf(call, Table.Season, call.Player);
         notes.Fought.Add(other.Id);
         (notes.Streak, notes.LastAt, notes.Seed) = (won ? notes.Streak + 1 : 0, call.Now, Battles.DrawSeed());
+        notes.Losses = won ? 0 : notes.Losses + 1;
         var points = won ? PointsForWin(call, season, other, before) : new() { win = Rules.duel_base_pt };
         int sum = points.win + points.unit_bonus + points.win_streak + points.turn + points.rank_rate;
         (notes.Points, notes.DayPoints) = (notes.Points + sum, notes.DayPoints + sum);

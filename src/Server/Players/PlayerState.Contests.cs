@@ -27,7 +27,7 @@ internal sealed partial class PlayerState
 
     public sealed class DuelNotes
     {
-        public int Season, Points, PointsBefore, Streak, Seed;
+        public int Season, Points, PointsBefore, Streak, Losses, Seed;
         public long Day, LastAt;
         public int DayPoints;
         public List<long> Opponents = [], Fought = [];

@@ -11,6 +11,9 @@ internal sealed partial class PlayerState
     {
         public int Days;
 
+        /// <summary>How many days lay between the last two days of coming.</summary>
+        public int Away;
+
         /// <summary>Months since the year 0; the days and recoveries below are of that one.</summary>
         public int Month;
         public int[] DaysOfMonth = [];

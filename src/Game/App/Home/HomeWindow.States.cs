@@ -103,7 +103,7 @@ public partial class HomeWindow
     {
         public override void Begin(HomeWindow self)
         {
-            if (GameManager.Instance.HotDealManageData.IsExistHotDeal() && HasDealToShow) base.Begin(self);
+            if (HasDealToShow) base.Begin(self); // just after the sign-in nobody knows yet whether there is one, and the graph asks
             else self.mIsEndHotDealOpen = true;
         }
 

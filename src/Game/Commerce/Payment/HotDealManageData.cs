@@ -23,6 +23,11 @@ public partial class HotDealInfo
     /// <summary>Looked up each time: an offer may come before the store has started.</summary>
     public PaymentManager.Product? GetProduct() => PaymentManager.Instance.GetProduct(ProductId);
 
+    /// <summary>At home the store's own name for it may not be known yet.</summary>
+    public string GetName() => GetProduct()?.name ?? Record?.Title ?? "";
+
+    public int Gems => PaymentManager.Instance.GetProductMaster(ProductId) is { } sold ? sold.AdditionalPaidCoin + sold.AdditionalFreeCoin : 0;
+
     public int GetSortOrder() => Param?.sort_order ?? 0;
 
     public string GetSpeech() => Param?.speech ?? "";

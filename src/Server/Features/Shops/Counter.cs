@@ -69,9 +69,11 @@ internal sealed class Counter
         Pay(shelf.Currency, offer.cost!.value * times, EErrCode.ShopBuyCostShort);
         visit.Bought[place] = visit.Bought.GetValueOrDefault(place) + times;
         var things = offer.children ?? [offer.item!];
+        Json_ShopBuyConceptCard[] cards = [.. things.Where(static thing => thing.IsConceptCard)
+            .Select(card => new Json_ShopBuyConceptCard { iname = card.iname, num = card.num * times, get_unit = Cards.Brings(call, card.iname) })];
         foreach (var thing in things) Hand(thing.iname, thing.num * times);
         var answer = Show();
-        answer.cards = [.. things.Where(static thing => thing.IsConceptCard).Select(card => new Json_ShopBuyConceptCard { iname = card.iname, num = card.num * times })];
+        answer.cards = cards;
         return answer;
     }
 

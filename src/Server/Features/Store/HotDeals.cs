@@ -1,4 +1,5 @@
 using Server.Calls;
+using Server.Players;
 using static VIDA.BuyCoinHotDealParam;
 
 namespace Server.Features;
@@ -18,11 +19,15 @@ internal static class HotDeals
         return [.. Running(call)];
     }
 
-    /// <summary>Such a player has been told of them all.</summary>
+    /// <summary>Such a player has seen all but the one for coming back.</summary>
     [When(Moment.Seasoned)]
     public static void Told(Call call)
     {
-        foreach (var ware in Ware.All.Where(static ware => ware.Deal != null)) Begin(call, Add(call, ware));
+        foreach (var deal in Ware.All.Where(static ware => ware.Deal is { condition: not (int)Condition.ComeBack }).Select(ware => Add(call, ware)))
+        {
+            Begin(call, deal);
+            deal.is_confirm = 1;
+        }
     }
 
     [Answers("product/hotdeal/generate")]
@@ -49,11 +54,41 @@ internal static class HotDeals
         return new() { hot_deals = [.. Running(call)] };
     }
 
-    private static bool IsDue(Call call, JSON_BuyCoinHotDealParam deal) => deal.condition_params.All(asked => (Condition)deal.condition switch
+    /// <summary>All that it names must be so, or as many of them as it says.</summary>
+    private static bool IsDue(Call call, JSON_BuyCoinHotDealParam deal) =>
+        deal.condition_params.Count(asked => IsSo(call, (Condition)deal.condition, asked.condition_str ?? "", asked.condition_num))
+        >= (deal.condition_total_num > 0 ? deal.condition_total_num : deal.condition_params.Length);
+
+    /// <param name="name">A unit, a quest and the like; where it may be empty, any will do.</param>
+    private static bool IsSo(Call call, Condition condition, string name, int number)
     {
-        Condition.Login => call.Player.Visits.Now.Days >= asked.condition_num,
-        Condition.LvUp => call.Player.Data.Now.lv >= asked.condition_num,
-        Condition.UnitGet => call.Player.Units.All.Any(unit => unit.iname == asked.condition_str),
-        _ => throw new InvalidDataException($"{deal.iname} waits for something that this server doesn't watch."),
-    });
+        var player = call.Player;
+        return condition switch
+        {
+            Condition.Login => player.Visits.Now.Days >= number,
+            Condition.ComeBack => player.Visits.Now.Away >= number,
+            Condition.LvUp => player.Data.Now.lv >= number,
+            Condition.QuestClear => player.Quests.Find(name) is { t: (int)QuestStates.Cleared },
+            Condition.TowerClear => player.Climbs.Find(name) is { } climb && (climb.Round > 0 || climb.Floors >= number),
+            Condition.UnitGet => Units().Any(),
+            Condition.UnitLvOver => Units().Any(unit => unit.lv >= number),
+            Condition.UnitTobiraOpen => Doors().Any(),
+            Condition.UnitTobiraMaster => Doors().Any(static door => door.lv > Tables.World.Master.Fix[0].tobira_lv_cap),
+            Condition.CombatOver => player.Powers.Find(name == "" ? "TOTAL" : name)?.power >= number,
+            Condition.CardGet => player.Cards.All.Any(card => card.iname == name),
+            Condition.GachaUnitRarety => LastSummoned("unit").Any(drop => Tables.World.Find<JSON_UnitParam>(drop.iname)?.rare >= number),
+            Condition.GachaCardRarety => LastSummoned("concept_card").Any(drop => Tables.World.Find<JSON_ConceptCardParam>(drop.iname)?.rare >= number),
+            Condition.DuelRanking => Duels.RankInSeason(call) is > 0 and int rank && rank <= number,
+            Condition.DuelWinning => player.Duel.Now.Streak >= number,
+            Condition.DuelLosing => player.Duel.Now.Losses >= number,
+            Condition.RankMatch => player.Matches.Now.counts?.Sum(static count => count.win + count.lose) >= number,
+            _ => throw new InvalidDataException($"An offer waits for {condition}, which nobody knows."),
+        };
+
+        IEnumerable<Json_Unit> Units() => player.Units.All.Where(unit => name == "" || unit.iname == name);
+
+        IEnumerable<Json_Tobira> Doors() => Units().SelectMany(static unit => unit.doors ?? []).Where(door => number == 0 || door.category == number);
+
+        IEnumerable<Json_GachaHistoryItem> LastSummoned(string type) => (player.Kiln.Now.Last?.drops ?? []).Where(drop => drop.itype == type);
+    }
 }

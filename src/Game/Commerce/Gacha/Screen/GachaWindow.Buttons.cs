@@ -63,7 +63,7 @@ public partial class GachaWindow
         RefreshItemPanel(first, first.CostType == GachaCostType.ITEM && gachas.Length == 1 || first.coin_item_cost_type >= 1);
         RefreshBonusParts(gachas[^1]);
         RefreshDiscount(gachas);
-        Show(DetailButton, true);
+        Show(DetailButton, first.is_rate_view);
         Show(PickupSelectButton, first.IsUsePickupSelect);
         Show(PickupSelectAnimationObject, !first.IsSelectedPickup);
         (SelectDiscountGachaID, SelectDiscountGroupID) = (first.iname, first.group);

@@ -36,6 +36,7 @@ public class HotDealManager : ShopPanel
 
     public override void Activated(int pinID)
     {
+        Instance = this; // one at home may still be on its way out
         var deals = GameManager.Instance.HotDealManageData;
         if (pinID is 0 or 10)
         {
@@ -66,14 +67,14 @@ public abstract class HotDealView : ShopPanel
     protected void Present(HotDealInfo deal, RewardListItem? icon)
     {
         var product = (Info = deal).GetProduct();
-        GameUtility.SetText(m_title, product?.name ?? "");
+        GameUtility.SetText(m_title, deal.GetName());
         GameUtility.SetText(m_price, product?.price ?? "");
         m_timer.OrNull()?.SetUp(deal.EndTime);
         GameUtility.DestroyGameObjects(m_RewardList);
         m_RewardList.Clear();
         if (!icon) return;
         icon!.GameObject.SetActive(false);
-        if (product?.numPaid + product?.numFree is > 0 and int coins) Add().CreateRewardIcon(null, BuyCoinManager.PremiumRewadType.Coin, coins);
+        if (deal.Gems > 0) Add().CreateRewardIcon(null, BuyCoinManager.PremiumRewadType.Coin, deal.Gems);
         foreach (var reward in deal.Rewards) Add().CreateRewardIcon(reward.Iname, reward.Type, reward.Num);
 
         RewardListItem Add()
@@ -122,7 +123,6 @@ public class HotDeal_Banner : HotDealView
     {
         if (Info == null || HotDealManager.Instance.OrNull() is not { } manager) return;
         manager.HotDealData.SetCurrHotDealInfo(Info);
-        GlobalVars.SelectedProductID = Info.ProductId; // so that it can be confirmed as seen
         manager.ActivateOutputLinks(HotDealManager.OpenDialog);
     }
 
@@ -149,6 +149,7 @@ public class HotDeal_Dialog : HotDealView
     public void SetUp(HotDealInfo? deal, bool isNewly, bool isFirstView)
     {
         if (deal == null) return;
+        GlobalVars.SelectedProductID = deal.ProductId; // so that it can be confirmed as seen
         bool many = deal.Rewards.Count >= m_SwitchItemDisplayNum, several = Pages.SlideList.Count > 1;
         Present(deal, many ? m_SwitchItemDisplayHighReward : m_SwitchItemDisplayLowReward);
         Show(m_SwitchItemDisplayLow, !many);

@@ -98,6 +98,8 @@ public class ShopHomeIcon : ShopPanel
 {
     public GameObject? ShopIcon, GuerrillaIcon;
 
+    private bool shown;
+
     public static ShopHomeIcon? Instance { get; private set; }
 
     public override void Activated(int pinID)
@@ -107,13 +109,19 @@ public class ShopHomeIcon : ShopPanel
 
     public void Refresh()
     {
-        Show(GuerrillaIcon, Player.IsGuerrillaShopOpen());
-        Show(ShopIcon, !Player.IsGuerrillaShopOpen());
+        shown = Player.IsGuerrillaShopOpen();
+        Show(GuerrillaIcon, shown);
+        Show(ShopIcon, !shown);
     }
 
     protected override void Awake() => Instance = this;
 
     protected override void Start() => Refresh();
+
+    protected override void Update()
+    {
+        if (shown != Player.IsGuerrillaShopOpen()) Refresh();
+    }
 
     protected override void OnDestroy()
     {

@@ -25,8 +25,16 @@ public class DrawCardContent : Screen
     public float CardFaceDownDelaySec = 0.04f, CardFaceDownEndWaitSec = 0.15f, CardShuffleMoveDelaySec = 0.04f, CardShuffleMoveSec = 0.14f;
     public float CardShuffleMoveEndWaitSec = 0.15f, CardLineUpMoveSec = 0.14f, CardLineUpDelaySec = 0.04f, CardDrawEndWaitSec = 0.8f, GetItemMoveSec = 0.5f;
 
+    /// <summary>The game waits for a tap after the faces were shown, and after the reveal.</summary>
+    public bool TapWaitEnable;
+
+    /// <summary>Lies over the table while it waits, and takes the tap.</summary>
+    public GameObject? TapPlate;
+
     private readonly List<DrawCardObject> mDrawCardObjects = [];
     private DrawCardObject? mSelectCardObject;
+
+    public void GoOn() => Reveal(TapPlate, false);
 
     public override void Activated(int pinID)
     {
@@ -80,7 +88,8 @@ public class DrawCardContent : Screen
     {
         yield return null; // the rows find their places
         yield return Each(card => Fly(card, MagnusPosition, card.Transform, CardDealMoveSec, SE_CardDealMove), CardDealDelaySec, CardDealEndWaitSec);
-        yield return Each(static card => card.TurnUp(DrawCardObject.Opened), CardOpenDelaySec, CardOpenEndWaitSec);
+        yield return Each(static card => card.TurnUp(DrawCardObject.Opened), CardOpenDelaySec, TapWaitEnable ? 0 : CardOpenEndWaitSec);
+        yield return Tapped();
         yield return Each(static card => card.TurnDown(DrawCardObject.Closed), CardFaceDownDelaySec, CardFaceDownEndWaitSec);
         yield return Each(card => Fly(card, card.Transform, ShufflePosition, CardShuffleMoveSec, SE_CardShuffleMove), CardShuffleMoveDelaySec, CardShuffleMoveEndWaitSec);
         yield return Each(card => Fly(card, ShufflePosition, card.Transform, CardLineUpMoveSec, SE_CardLineUpMove), CardLineUpDelaySec, 0);
@@ -123,9 +132,17 @@ public class DrawCardContent : Screen
         {
             Fire(Won);
             SetDrawItemText(drawn);
-            yield return Keep(place);
         }
+        yield return Tapped();
+        if (!drawn.IsMiss) yield return Keep(place);
         Fire(DrawCardParam.DrawCardActive && !drawn.IsMiss ? Next : Ended);
+    }
+
+    private IEnumerator Tapped()
+    {
+        if (!TapWaitEnable || !TapPlate) yield break;
+        Reveal(TapPlate, true);
+        while (TapPlate!.Active) yield return null;
     }
 
     private IEnumerator Keep(Vector3 from)

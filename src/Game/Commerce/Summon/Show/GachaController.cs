@@ -89,7 +89,12 @@ public partial class GachaController : MonoSingleton<GachaController>, IFlowInte
         }
     }
 
-    public void PlayJINGLE0010() => mJingleHandle = MySound.Instance.PlayLoop(Jingle, Jingle, MySound.EType.JINGLE);
+    /// <summary>It goes on until the show ends or is skipped.</summary>
+    public void PlayJINGLE0010()
+    {
+        mJingleHandle?.Stop(SoundFadeSeconds);
+        mJingleHandle = MySound.Instance.PlayLoop(Jingle, Jingle, MySound.EType.JINGLE);
+    }
 
     protected override void Start() => StartTask(Begin());
 

@@ -5,6 +5,7 @@ public class GachaVoice : Component
 {
     private const string UsualSpeaker = "uroboros";
 
+    /// <summary>Whose lines they are.</summary>
     public string DirectCharName = UsualSpeaker;
     public string Play1CueName = "gacha_0011", Play2CueName = "gacha_0012";
     public string[] Play3Cuename = ["gacha_0013", "gacha_0014", "gacha_0015"];
@@ -53,4 +54,18 @@ public class GachaVoice : Component
         SetupCueName(cue);
         Play();
     }
+}
+
+/// <summary>Through it a cut has the show around it speak and play.</summary>
+public class GachaCutSounds : Component
+{
+    private GachaVoice? Keeper => this.InParents<GachaVoice>();
+
+    public void Play1() => Keeper?.Play1();
+
+    public void Play2() => Keeper?.Play2();
+
+    public void Play3() => Keeper?.Play3();
+
+    public void PlayJingle() => this.InParents<GachaController>()?.PlayJINGLE0010();
 }
