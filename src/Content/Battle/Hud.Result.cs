@@ -17,7 +17,8 @@ internal static partial class Hud
         OwnResult(top, ui.Result_Arena, Contests.ArenaWindows.ResultPath);
         OwnResult(top, ui.Result_Duel, Contests.DuelResult.Path);
         OwnResult(top, ui.Result_Tower = "Result_Tower", Contests.TowerWindows.ResultPath);
-        OwnResult(top, ui.Result_Raid = "Result_Raid", Guilds.RaidRoom.ResultPath);
+        OwnResult(top, ui.Result_Raid = "Result_Raid", Contests.HuntRoom.ResultPath);
+        OwnResult(top, ui.Result_GuildRaid = "Result_GuildRaid", Guilds.RaidRoom.ResultPath);
         OwnResult(top, ui.Result_GvG = "Result_GvG", Guilds.WarRoom.ResultPath);
         OwnResult(top, ui.Result_WorldRaid = "Result_WorldRaid", Contests.WorldRaidRoom.ResultPath);
         // Nobody lends units yet, so there is nothing to choose before the next try.

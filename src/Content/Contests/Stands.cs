@@ -110,6 +110,15 @@ internal static class Stands
         return Word(line, "", look);
     }
 
+    /// <summary>The same for a number that runs up.</summary>
+    public static DamageCounter Counter(EngineObject parent, string caption, TextLook look = TextLook.KeyNumber)
+    {
+        var value = Fact(parent, caption, look);
+        var counter = value.GameObject.Add<DamageCounter>();
+        counter.Text = value;
+        return counter;
+    }
+
     /// <summary>A text that is as wide as it needs.</summary>
     public static Label Word(EngineObject line, string text = "", TextLook look = TextLook.Number)
     {

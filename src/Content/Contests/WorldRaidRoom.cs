@@ -110,7 +110,7 @@ internal static class WorldRaidRoom
         result.Won = won;
         var boss = result.Boss = Ui.Panel(panel, Plate.Inset, 14, 6).GameObject.Add<WorldRaidBossIcon>();
         Vitals(boss, boss, TextLook.Name);
-        (result.Damage, result.TotalDamage) = (Fact(panel, "Damage done", TextLook.KeyNumber), Fact(panel, "With your earlier battles"));
+        (result.Damage, result.TotalDamage) = (Counter(panel, "Damage done"), Counter(panel, "With your earlier battles", TextLook.Number));
         result.LastAttack = Ui.Text(panel, "The last blow was yours!", TextLook.Heading, Align.MiddleCenter).GameObject;
         result.RewardTemplate = Things.Gift(Ui.Line(panel, 8, Align.MiddleCenter).Grow(1, 1), 72).Hidden().GameObject;
         Leave(result, "Back to the others");

@@ -38,7 +38,7 @@ internal static partial class RaidRoom
         void Loads<T>(int pin) where T : FlowNode_GuildRaidRequest => window.Pins().Link(pin, Paged<T>(window, pin + GuildRaidRankingWindow.MORE), 1);
     }
 
-    private static GameObject GuildLine(EngineObject list)
+    public static GameObject GuildLine(EngineObject list)
     {
         var row = Ui.Row<RectTransform>(list, 76);
         Ui.Text(row, "–", TextLook.Name, Align.MiddleCenter).Size(width: 48).Shows(GUILDRAID_RANKING_GUILD_RANK);

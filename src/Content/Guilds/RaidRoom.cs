@@ -184,7 +184,7 @@ internal static partial class RaidRoom
         Portrait(sides[0], 240);
         Ui.Value(sides[1], GUILDRAID_NAME, TextLook.Name);
         Health(sides[1]);
-        (window.Damage, window.Score) = (Fact(sides[1], "Damage"), Fact(sides[1], "Score"));
+        (window.Damage, window.Score) = (Contests.Stands.Counter(sides[1], "Damage"), Fact(sides[1], "Score"));
         Onward(Ui.Footer(window), "To the guild").Click(window.OnLeave);
         return window.GameObject;
     }

@@ -14,6 +14,7 @@ internal static class Arrivals
         Post.Mailbox.LooksForLetters,
         Guilds.GuildRoom.LooksIn,
         Guilds.RaidRoom.LooksIn,
+        Contests.HuntRoom.LooksIn,
         Summon.KilnRoom.CallsBack,
         Market.GemShop.CallsAtHome,
     ];

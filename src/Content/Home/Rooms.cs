@@ -44,6 +44,7 @@ internal static class Rooms
         new(Outings.SagaRooms.Ordeals, RestorePoints.Ordeal),
         new(Outings.ReplayRoom.Name, RestorePoints.ReplayQuestList),
         new(Contests.WorldRaidRoom.Name, RestorePoints.WorldRaid),
+        new(Contests.HuntRoom.Name, RestorePoints.Raid),
     ];
 
     // The home window takes two of its inputs for ways to matches between players, where units have other abilities.

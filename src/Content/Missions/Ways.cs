@@ -21,6 +21,7 @@ internal static class Ways
         ("Shop", [Place.Shop, Place.ShopTabi, Place.ShopKimagure, Place.ShopPieces]),
         (Guilds.GuildRoom.Name, [Place.Guild]),
         ("GuildRaid", [Place.GuildRaid]),
+        (Contests.HuntRoom.Name, [Place.Raid]),
         (Inn.InnRoom.Name, [Place.Friends]),
         (Coop.CoopBoard.Name, [Place.Multi]),
         ("Arena", [Place.Arena]),

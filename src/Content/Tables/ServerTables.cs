@@ -19,6 +19,9 @@ internal static class ServerTables
     [File(Folder + "Neighbours.json")]
     private static string Neighbours() => Json("Neighbours");
 
+    [File(Folder + "RaidRanks.json")]
+    private static string RaidRanks() => Json("RaidRanks");
+
     [File(Folder + "Remarks.json")]
     private static string Remarks() => Json("Remarks");
 

@@ -29,6 +29,7 @@ public sealed partial class World
         AddContests();
         AddTower();
         AddGuildRaids();
+        AddRaids();
         AddGuildWars();
         AddWorldRaids();
         AddVersus();

@@ -21,11 +21,11 @@ internal static class Fields
     [File("LocalMaps")]
     private static IEnumerable<(string Name, byte[] Bytes)> All()
     {
-        foreach (var row in Tables.World.FieldQuests.Concat(Sheet.Read("Tower").Rows).Concat(Sheet.Read("RaidBosses").Rows))
+        foreach (var row in Tables.World.FieldQuests.Concat(Sheet.Read("Tower").Rows).Concat(Sheet.Read("RaidBosses").Rows).Concat(Sheet.Read("RaidHunt").Rows))
         {
             var (quest, field, foes) = (row["iname"], Of(row["ground"]), row.List("foes"));
             if (foes.Length > field.Foes.Length) throw row.Wrong("has more foes than its ground has places");
-            bool isRaid = quest.StartsWith("QE_GR", StringComparison.Ordinal), hasBoss = isRaid || Tables.World.IsBoss(row);
+            bool isRaid = quest.StartsWith("QE_GR", StringComparison.Ordinal) || quest.StartsWith("QE_RB", StringComparison.Ordinal), hasBoss = isRaid || Tables.World.IsBoss(row);
             int level = hasBoss || quest.StartsWith("QE_TW", StringComparison.Ordinal) ? row.Int("level") : row.Int("level") * Grown / 100;
             int facing = field.Foes[0].X - field.Party[0].X > field.Foes[0].Y - field.Party[0].Y ? Right : Away;
             var enemy = foes.Select(Foe.Read).Select((foe, i) => (foe with { Cell = field.Foes[i] })

@@ -41,5 +41,7 @@ internal sealed class GuildRaidBattle() : RaidBattle(QuestTypes.GuildRaid)
         GlobalVars.CurrentGuildRaidTurnRemain.Set(info.turn);
     }
 
+    public override void ShowResult(FlowNode_BattleUI ui) => ui.OnResult_GuildRaid();
+
     protected override void ShowGoal(FlowNode_BattleUI ui) => Either(IsPractice, ui.OnQuestStart_GuildRaidMock, ui.OnQuestStart_Raid);
 }

@@ -227,6 +227,9 @@ public partial class FixParam
     public int StoryExResetMax { get; set; }
     public string StoryExRsetCost { get; set; }
     public int WorldRaidDmgDropMax { get; set; }
+
+    /// <summary>Beyond each of these levels, players hear the calls for help of stronger ones. Up to the first they hear none.</summary>
+    public int[] RaidRescueLevels { get; set; }
     public int DuelMax { get; set; }
     public int DuelCoolTime { get; set; }
     public int DuelBasePoint { get; set; }

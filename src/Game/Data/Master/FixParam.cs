@@ -184,6 +184,7 @@ public partial class FixParam
         StoryExResetMax = json.story_ex_total_limit_reset_num;
         StoryExRsetCost = json.story_ex_total_limit_reset_cost;
         WorldRaidDmgDropMax = json.wr_dmg_drop_max;
+        RaidRescueLevels = json.raid_rescue_lv is { Length: 3 } levels ? levels : [85, 120, 150];
         DuelMax = json.duel_max;
         DuelCoolTime = json.duel_cooltime;
         DuelBasePoint = json.duel_base_pt;

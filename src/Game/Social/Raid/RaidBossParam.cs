@@ -63,6 +63,14 @@ public partial class RaidBossParam : RaidMasterParam<JSON_RaidBossParam>
         return true;
     }
 
+    /// <summary>Its health grows with the rounds, as far as its buff says.</summary>
+    public int CalcMaxHP(int round)
+    {
+        var master = GameManager.Instance.MasterParam;
+        if (round <= 1 || master.GetBuffEffectParam(mBuffId) is not { } buff) return mHP;
+        return (int)buff.CalcMaxHP(mHP, round, master.GetRaidPeriod(mPeriodId)?.RoundBuffMax ?? 1);
+    }
+
     /// <summary>A boss is called like the unit that plays it.</summary>
     public void LocalizeFields(string? language) => mName = GameManager.Instance.MasterParam.GetUnitParam(mUnitIName).name;
 }

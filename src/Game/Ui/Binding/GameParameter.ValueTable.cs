@@ -22,6 +22,7 @@ public partial class GameParameter
             AddPlayer(this);
             AddGuild(this);
             AddGuildRaid(this);
+            AddRaid(this);
             AddGuildWar(this);
             AddMail(this);
             AddCards(this);

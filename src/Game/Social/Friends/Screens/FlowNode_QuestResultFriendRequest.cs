@@ -95,8 +95,11 @@ public partial class FlowNode_QuestResultFriendRequest : FlowNode
         GameUtility.SetGameObjectActive(TitleText_RaidRescue, raid is not null);
         if (raid is not null)
         {
-            foreach (var helper in raid.GetSOSMembers().Where(static helper => helper.FUID != Player.FUID && !Player.Friends.Exists(known => known.FUID == helper.FUID)))
-                AddRow(helper, row => row.Support = helper);
+            foreach (var helper in raid.GetSOSMembers().Where(static helper => helper.Unit is not null && helper.FUID != Player.FUID && !Player.CheckFriend(helper.FUID)))
+            {
+                var met = SupportData.Of(helper.FUID, helper.Name, helper.Lv, helper.Unit!);
+                AddRow(met, row => row.Support = met);
+            }
         }
         else if (IsOrdeal)
         {

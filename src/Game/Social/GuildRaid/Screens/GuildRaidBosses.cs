@@ -59,7 +59,8 @@ public class GuildRaidBossStageInfo : GuildRaidScreen
 /// <summary>What a battle did to the boss.</summary>
 public class GuildRaidResult : GuildRaidScreen
 {
-    public Label Title, Damage, Score;
+    public Label Title, Score;
+    public DamageCounter Damage;
 
     public void OnLeave() => SceneBattle.Instance!.ExitRequest = SceneBattle.ExitRequests.End;
 
@@ -71,8 +72,7 @@ public class GuildRaidResult : GuildRaidScreen
         DataSource.Bind(GameObject, new GuildRaidBossInfo { BossId = boss.Id, CurrentHP = left, MaxHP = GuildRaidBossParam.CalcMaxHP(boss, GlobalVars.CurrentRaidRound) });
         Title.Text = LocalizedText.Get(GlobalVars.CurrentBattleType == GuildRaidBattleType.Mock ? "sys.GUILDRAID_RESULT_MOCK"
             : left == 0 ? "sys.GUILDRAID_RESULT_BEATEN" : "sys.GUILDRAID_RESULT_STANDING");
-        Damage.Show(result.total_damage);
-        Score.Show(result.total_score);
+        Damage.Play(result.total_damage, () => Score.Show(result.total_score));
         UpdateWidgets();
     }
 }

@@ -33,17 +33,17 @@ public class WorldRaidResult : Component
 {
     public GameObject? Won, LastAttack, RewardTemplate;
     public WorldRaidBossIcon? Boss;
-    public Label? Damage, TotalDamage;
+    public DamageCounter? Damage, TotalDamage;
 
     protected override void Start()
     {
         if (GameManager.Instance.RecentWorldRaidBtlEndParam is not { boss_info: { } boss } end) return;
-        long left = SceneBattle.Instance!.Battle!.Enemys?.Find(static unit => unit.IsRaidBoss)?.GetCurrentHP() ?? 0;
+        var unit = SceneBattle.Instance!.Battle!.Enemys?.Find(static unit => unit.IsRaidBoss);
+        long left = unit is null ? 0 : unit.GetCurrentHP() - unit.OverKillDamage;
         Boss.OrNull()?.Setup(boss);
         GameUtility.SetGameObjectActive(Won, boss.current_hp <= 0);
         GameUtility.SetGameObjectActive(LastAttack, end.reward?.last_attack is { Length: > 0 });
-        GameUtility.SetText(Damage, Written.Number(Math.Max(GlobalVars.CurrentWorldRaidBossHP.Get() - left, 0)));
-        GameUtility.SetText(TotalDamage, Written.Number(end.total_damage));
+        Damage.OrNull()?.Play(GlobalVars.CurrentWorldRaidBossHP.Get() - left, () => TotalDamage.OrNull()?.Play(end.total_damage));
         foreach (var same in (end.reward?.last_attack ?? []).Concat(end.reward?.drop_lottery ?? []).GroupBy(static reward => (reward.item_type, reward.item_iname)))
             RewardTemplate!.AddCopy(GiftRecieveItemData.Of((RaidRewardType)same.Key.item_type, same.Key.item_iname, same.Sum(static reward => reward.item_num)));
     }

@@ -1,0 +1,190 @@
+using Content.Guilds;
+using Content.Kit;
+using Content.Tool;
+using static Content.Contests.Stands;
+using static Content.Guilds.GuildParts;
+using static VIDA.ParameterTypes;
+
+namespace Content.Contests;
+
+// What opens from the hunt, and what follows its battles.
+internal static partial class HuntRoom
+{
+    [Tree("UI/Raid/Party")]
+    private static GameObject Party() => TowerWindows.ForFive<PartyWindow2>("HuntParty").GameObject;
+
+    [Tree("UI/Raid/Boss")]
+    private static GameObject Stage()
+    {
+        var window = Dialog<RaidBossStageInfo>("HuntBoss", "The boss", 1040, 600);
+        var (pins, sides) = (window.Pins(), Ui.Columns(window, 2, 3));
+        Ui.Icon(Ui.Line(sides[0], align: Align.MiddleCenter), RAID_IMAGE, 300);
+        window.mClearIcon = Ui.Text(sides[0], "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
+        var head = Ui.Line(sides[1]);
+        Ui.Value(head, RAID_NAME, TextLook.Name).Grow();
+        window.mRemainTimeText = Word(head, "", TextLook.Strong);
+        window.mOwner = Ui.Text(sides[1], "", TextLook.Secondary);
+        window.mAbout = Ui.Text(sides[1]);
+        Ui.Gauge(sides[1]).Shows(RAID_HP_GAUGE);
+        Pair(sides[1], "Health").Shows(RAID_HP_VALUE).OutOf().Shows(RAID_HP_MAX);
+        var leaves = Ui.Line(sides[1], 8);
+        Ui.Text(leaves, "When it falls", TextLook.Secondary).Grow();
+        window.mBeatReward = Reward(leaves);
+        window.mMembers = Ui.Text(sides[1], "", TextLook.Secondary);
+        var helper = Ui.Row<RectTransform>(Ui.List(sides[1], gap: 6).Size(height: 132), 60);
+        UnitParts.Face(helper, 48);
+        Ui.Value(helper, RAID_SOS_PLAYER_NAME, TextLook.Heading).Grow();
+        Pair(helper, "Level").Shows(RAID_SOS_PLAYER_LEVEL);
+        Ui.Value(helper, RAID_SOS_BATTLETIME, TextLook.Secondary).Wrap = false;
+        window.mRescueListItem = helper.Hidden().GameObject;
+
+        var footer = Ui.Footer(window, Align.MiddleLeft);
+        var options = window.Popup(CallOptions, "Agreed");
+        options.Link(Popups.Agreed, window.Node<FlowNode_ReqRaidRescueSend>(), 1).Link(101, pins, RaidBossStageInfo.PIN_INPUT_INIT);
+        Ui.Button(footer, "Call for help", icon: Sign.Chat).Leads(options, Popups.Open).Shows(RAID_BUTTON_RESCUE_SEND, instance: GameParameter.RaidRescueStatusType.Yet);
+        Ui.Text(footer, "Help is on its way.", TextLook.Secondary).Shows(RAID_BUTTON_RESCUE_SEND, instance: GameParameter.RaidRescueStatusType.Done);
+        var sure = window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.RAID_CONFIRM_CANCEL");
+        sure.Link(1, window.Node<FlowNode_ReqRaidRescueCancel>(), 1).Link(101, window.Exit("Changed"), 1);
+        Ui.Button(footer, "Give up").Leads(sure, 10).Shows(RAID_BUTTON_RESCUE_CANCEL);
+        Ui.Space(footer);
+        window.mScheduleClose = Ui.Text(footer, "It is asleep.", TextLook.Strong).GameObject;
+        Onward(footer, "Fight").Leaves(window, "Fight").Shows(RAID_BUTTON_CHALLENGE).WhyNot("You have no attempt left, or the boss is asleep.");
+
+        var take = window.Node<FlowNode_ReqRaidRewardBeat>();
+        take.Link(101, pins, RaidBossStageInfo.PIN_INPUT_CHECK_REWARD);
+        pins.Link(RaidBossStageInfo.PIN_OUTPUT_GET_REWARD, window.Popup(Received), Popups.Open).Link(Popups.Gone, pins, RaidBossStageInfo.PIN_INPUT_CHECK_REWARD);
+        var helpers = pins.Link(RaidBossStageInfo.PIN_OUTPUT_FINISH_REWARD, window.Node<Flownode_RaidCheckRescueCount>(), 1);
+        helpers.Link(101, window.Popup(Inn.Profiles.Met), Popups.Open).Link(Popups.Gone, window.Exit("Changed"), 1);
+        helpers.Link(102, window.Exit("Changed"), 1);
+        Onward(footer, "Take the reward").Leads(take, 1).Shows(RAID_BUTTON_REWARD);
+        return window.GameObject;
+    }
+
+    [Tree("UI/Raid/Received")]
+    private static GameObject Received()
+    {
+        var window = Dialog<RaidRewardReceiveWindow>("HuntReceived", "", 620, 380);
+        window.mTitleText = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
+        window.mMessageText = Ui.Text(window, "", align: Align.MiddleCenter);
+        window.mRewardItem = Reward(Ui.Line(window, 10, Align.MiddleCenter), 84);
+        Onward(Ui.Footer(window), "sys.CMD_OK").Named("HuntReceivedOk").Leaves(window);
+        return window.GameObject;
+    }
+
+    [Tree("UI/Raid/CallOptions")]
+    private static GameObject CallOptions()
+    {
+        var window = Dialog<RaidRescueRequestOption>("HuntCall", "Whom shall we call?", 560, 400);
+        window.mAll = Ui.Toggle(window, "Everybody", true);
+        window.mGuild = Ui.Toggle(window, "My guild");
+        window.mFriend = Ui.Toggle(window, "My friends");
+        window.Pins().Link(101, window.Exit("Agreed"), 1);
+        Onward(Ui.Footer(window), "Call them").Leads(window.Pins(), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/Raid/Calls")]
+    private static GameObject Calls()
+    {
+        var window = Dialog<RaidRescueList>("HuntCalls", "They need help", 1080, 640);
+        var pins = window.Pins();
+        var list = Ui.List(window, gap: 6);
+        var row = Ui.Row<RectTransform>(list, 84);
+        Ui.Icon(row, RAID_RESCUE_RAID_ICON, 66);
+        var boss = Ui.Stack(row, 4).Grow();
+        Ui.Value(boss, RAID_RESCUE_RAID_NAME, TextLook.Heading);
+        Ui.Gauge(boss, thin: true).Shows(RAID_RESCUE_RAID_HP_GAUGE);
+        Pair(row, "Health").Shows(RAID_RESCUE_RAID_HP_VALUE).OutOf().Shows(RAID_RESCUE_RAID_HP_MAX);
+        UnitParts.Face(row, 56);
+        var who = Ui.Stack(row, 0).Size(width: 210);
+        Ui.Value(who, RAID_RESCUE_PLAYER_NAME, TextLook.Heading);
+        var facts = Ui.Line(who, 10);
+        Pair(facts, "Level").Shows(RAID_RESCUE_PLAYER_LEVEL);
+        Ui.Text(facts, "", TextLook.Strong).Shows(RAID_RESCUE_PLAYER_TYPE);
+        Ui.Value(row, RAID_RESCUE_REMAIN, TextLook.Secondary, Align.MiddleRight).Size(width: 130);
+        Ui.Press(row).Click(window.ListClick, row.GameObject);
+        window.mItem = row.Hidden().GameObject;
+        Ui.Empty(list, "Nobody needs help that you could give.");
+        window.AtStart().Link(1, pins, RaidRescueList.PIN_INPUT_INIT);
+        pins.Link(RaidRescueList.PIN_OUTPUT_OPEN_POPUP, window.Exit("Picked"), 1);
+        var again = window.Node<FlowNode_ReqRaidRescue>();
+        again.Link(101, pins, RaidRescueList.PIN_INPUT_INIT);
+        window.mUpdateButton = Ui.Button(Ui.Footer(window), "Look again", icon: Sign.Swap).Leads(again, 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/Raid/Stamps")]
+    private static GameObject Stamps()
+    {
+        var window = Dialog<RaidStampRallyWindow>("HuntStamps", "Card of thanks", 940, 520);
+        window.mRoundText = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
+        Ui.Text(window, "Help others to beat each of these bosses for a stamp.", TextLook.Secondary, Align.MiddleCenter);
+        var stamp = window.mRaidIconTemplate = Ui.Panel(Ui.Line(window, 10, Align.MiddleCenter), Plate.Inset, 0).Named("Stamp").Size(112, 112).GameObject.Add<RaidStamp>();
+        Ui.Icon(stamp, RAID_ICON_MEDIUM, 92).Place(Align.MiddleCenter, 0, 0, 92, 92);
+        stamp.Dead = Ui.Tag(stamp, Align.LowerRight, 4, -4, look: TagLook.Good, sign: Sign.Check).GameObject;
+        stamp.Hidden();
+        var reward = Ui.Line(window, 10, Align.MiddleCenter);
+        Ui.Text(reward, "For a full card", TextLook.Secondary).Wrap = false;
+        window.mRaidRewardIconTemplate = Reward(reward);
+        var (list, take) = (window.Node<FlowNode_ReqRaidRescueBeatList>(), window.Node<FlowNode_ReqRaidRewardRescueComplete>());
+        window.AtStart().Link(1, list, 1).Link(101, window.Pins(), RaidStampRallyWindow.PIN_INPUT_INIT);
+        take.Link(101, window.Popup(Received), Popups.Open).Link(Popups.Gone, list, 1);
+        window.mRewardButton = Onward(Ui.Footer(window), "Take the reward").Leads(take, 1).WhyNot("The card isn’t full yet.");
+        return window.GameObject;
+    }
+
+    [Tree("UI/Raid/Ranking")]
+    private static GameObject Ranking()
+    {
+        var window = Dialog<RaidBeatRankingWindow>("HuntRanking", "Ranking", 1060, 660);
+        window.Tabs = Ui.Tabs(window, "Beaten", "Helped", "Guilds", "Guilds that help", "My guild");
+        var list = Ui.List(window, gap: 6);
+        (window.mBeatItem, window.mBeatGuildItem) = (RaidRoom.MemberLine(list), RaidRoom.GuildLine(list));
+        (window.mBeatSelf, window.mBeatGuildSelf) = (RaidRoom.MemberLine(window), RaidRoom.GuildLine(window));
+        window.mGuildStanding = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter);
+        window.mBeatGuildNone = Ui.Text(window, "You are in no guild.", TextLook.Secondary, Align.MiddleCenter).Hidden().GameObject;
+        Ui.Empty(list, "Nobody yet.");
+        window.AtStart().Link(1, window.Node<FlowNode_ReqRaidRankingBeat>(), 1).Link(101, window.Node<FlowNode_ReqRaidRankingGuild>(), 1)
+            .Link(101, window.Node<FlowNode_ReqRaidGuildStats>(), 1).Link(101, window.Pins(), RaidBeatRankingWindow.PIN_INPUT_INIT);
+        return window.GameObject;
+    }
+
+    [Tree(ResultPath)]
+    private static GameObject Result()
+    {
+        var window = Ui.Dialog<RaidBattleResult>("HuntResult", WindowSize.Large).Framed(820, 520);
+        window.Title = Ui.Header(window);
+        var sides = Ui.Columns(window, 2, 3);
+        Ui.Icon(Ui.Line(sides[0], align: Align.MiddleCenter), RAID_IMAGE, 260);
+        Ui.Value(sides[1], RAID_NAME, TextLook.Name);
+        (window.Attack, window.Total) = (Counter(sides[1], "Damage"), Counter(sides[1], "All your damage to it", TextLook.Number));
+        var rewards = Ui.Stack(sides[1], 8);
+        window.RewardObject = rewards.GameObject;
+        window.Reward = Paid("It dropped");
+        window.Coming = Paid("Earned, once it is over");
+        Ui.TapArea(window.Transform.Find("Frame")!).Named("Hurry").Click(window.OnSkip).Transform.SiblingIndex = 0;
+        Onward(Ui.Footer(window), "Back to the hunt").Click(window.OnLeave);
+        return window.GameObject;
+
+        GameObject Paid(string why)
+        {
+            var line = Ui.Line(rewards, 8);
+            Ui.Text(line, why, TextLook.Secondary).Grow();
+            return Reward(line);
+        }
+    }
+
+    [Tree("UI/Raid/Season")]
+    private static GameObject Season()
+    {
+        var window = Dialog<RaidRewardList>("HuntSeason", "The hunt is over", 660, 500);
+        window.mSeason = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
+        window.mBeat = Stands.Fact(window, "Bosses beaten", TextLook.Strong);
+        window.mRescue = Stands.Fact(window, "Others helped", TextLook.Strong);
+        window.mGuild = Stands.Fact(window, "Your guild", TextLook.Strong);
+        window.mListItem = Reward(Ui.Line(window, 8, Align.MiddleCenter));
+        Ui.Text(window, "Your share is in the letterbox.", TextLook.Secondary, Align.MiddleCenter);
+        Onward(Ui.Footer(window), "Thank you").Leaves(window);
+        return window.GameObject;
+    }
+}

@@ -1,0 +1,138 @@
+using Content.Guilds;
+using Content.Home;
+using Content.Kit;
+using Content.Tool;
+using static Content.Contests.Stands;
+using static Content.Guilds.GuildParts;
+using static VIDA.ParameterTypes;
+
+namespace Content.Contests;
+
+/// <summary>The raid of one's own: an area's stages in a row, and the wheel that picks the next boss.</summary>
+internal static partial class HuntRoom
+{
+    public const string Name = "Raid", ResultPath = "UI/Raid/Result";
+    private const int MostTries = 5, Fight = Popups.Agreed, Changed = Popups.Agreed + 1;
+
+    /// <summary>At home, the player hears what the last season brought.</summary>
+    public static void LooksIn(HomeWindow home)
+    {
+        var (pins, request) = (home.Pins(), home.Node<FlowNode_ReqRaidReward>());
+        pins.Link(4000, request, FlowNode_ReqRaidReward.PIN_IN_REQ).Link(FlowNode_ReqRaidReward.PIN_OUT_CANCEL, pins, 4001);
+        var season = home.Popup(Season);
+        request.Link(FlowNode_ReqRaidReward.PIN_OUT_PLAYER, season, Popups.Open).Link(Popups.Closed, pins, 4001);
+        request.Link(FlowNode_ReqRaidReward.PIN_OUT_GUILD, season, Popups.Open);
+    }
+
+    [Scene(Name)]
+    private static GameObject Scene()
+    {
+        var root = Rooms.Root(Name);
+        var top = Room<RaidManager>(root, "The hunt");
+        var (pins, fetch) = (top.Pins(), top.Node<FlowNode_ReqRaid>());
+        top.Node<FlowNode_Startup>().Link(1, fetch, 1).Link(101, pins, RaidManager.PIN_INPUT_INIT);
+        top.Hearing(FlowNode_ReqRaid.BACK_HOME).Link(1, top.Home(), 100);
+        top.Hearing(FlowNode_ReqRaid.BACK_RESTORE).Link(1, fetch, 1);
+        pins.Link(RaidManager.PIN_OUTPUT_ERROR, top.Home(), 100);
+
+        var panel = Ui.Panel(top, Plate.Window, 24, 14).Grow(1, 1);
+        var title = Standing(top, panel);
+        var line = Ui.Line(panel, 18, Align.MiddleCenter).Named("Stages").Grow(1, 1);
+        top.mCurrentRaidArea = line.GameObject.Add<RaidArea>();
+        top.mCurrentRaidArea.mRaidAreaTitleText = title;
+        top.mCurrentRaidArea.mStageRaidIcon = Icon(line);
+        Doors(top, panel, fetch);
+
+        pins.Link(RaidManager.PIN_OUTPUT_SELECT_RAID, top.Node<FlowNode_ReqRaidSelect>(), 1).Link(101, pins, RaidManager.PIN_INPUT_SELECTED);
+        pins.Link(RaidManager.PIN_OUTPUT_BUY, top.Node<FlowNode_ReqRaidResetBp>(), 1).Ignores(101);
+        pins.Link(RaidManager.PIN_OUTPUT_AREA_CLEAR_REWARD, top.Node<FlowNode_ReqRaidRewardAreaClear>(), 1).Link(101, top.Popup(Received), Popups.Open).Link(Popups.Gone, fetch, 1);
+        Boss(top, fetch);
+        return root;
+    }
+
+    private static void Boss(RaidManager top, FlowNode fetch)
+    {
+        var look = top.Pins().Link(RaidManager.PIN_OUTPUT_TO_DETAIL, top.Node<FlowNode_ReqRaidInfo>(), 1);
+        look.Link(FlowNode_ReqRaidInfo.PIN_OUTPUT_GONE, fetch, 1);
+        var boss = look.Link(101, top.Popup(Stage, "Fight", "Changed"), Popups.Open);
+        boss.Link(Changed, fetch, 1);
+        var party = top.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Raid, true, true, 10))
+            .SubPins(Party, ("GO", 200), ("BACK", 201));
+        boss.Link(Fight, party, 100).Link(201, party, 101);
+        var start = party.Link(200, top.Start(RestorePoints.Raid), FlowNode_StartQuest.PIN_IN_LOAD_RAID_BOSS);
+        int[] refusals =
+        [
+            FlowNode_StartQuest.PIN_OUT_RAID_TIMEOUT, FlowNode_StartQuest.PIN_OUT_RAID_OVER_RESCUE, FlowNode_StartQuest.PIN_OUT_RAID_BEAT_RESCUE, FlowNode_StartQuest.PIN_OUT_RAID_OUT_OF_PERIOD,
+            FlowNode_StartQuest.PIN_OUT_RAID_CAN_NOT_RESCUE_TIME_OVER, FlowNode_StartQuest.PIN_OUT_RAID_ALREADY_RESCUE_CANCEL, FlowNode_StartQuest.PIN_OUT_RAID_SCHEDULE_TIMEOUT,
+        ];
+        foreach (int refusal in refusals)
+        {
+            start.Link(refusal, party, 101);
+            start.Link(refusal, fetch, 1);
+        }
+    }
+
+    /// <summary>Answers the place for the area's name.</summary>
+    private static Label Standing(RaidManager top, Image panel)
+    {
+        var line = Ui.Line(panel, 22);
+        var area = Word(line, "", TextLook.Title);
+        top.mRoundText = Pair(line, "Round");
+        var tries = Ui.Line(line, 8);
+        Ui.Text(tries, "Attempts", TextLook.Secondary).Wrap = false;
+        top.mBPList = Marks(tries, MostTries);
+        top.mBPCoolDownText = Word(tries, "", TextLook.Secondary);
+        Ui.Button(tries, "", icon: Sign.Plus).Named("MoreAttempts").Size(48, 46).Leads(top.Pins(), RaidManager.PIN_INPUT_BUY);
+        Ui.Space(line);
+        top.mPeriodTimeText = Word(line, "", TextLook.Strong);
+        top.mPeriodText = Word(line, "", TextLook.Secondary);
+        top.mTimeScheduleButton = Ui.Button(line, "Hours").Click(top.CreateScheduleMessaageBox).GameObject;
+        return area;
+    }
+
+    private static RaidBossIcon Icon(Component line)
+    {
+        var card = Ui.Panel(line, Plate.Inset, 14, 6).Named("Boss").Size(266, 356);
+        var icon = card.GameObject.Add<RaidBossIcon>();
+        icon.mCursor = Ui.Panel(card, Plate.Row_Chosen, 0).Named("Cursor").Cover().GameObject;
+        Ui.Press(card).Click(icon.OnClearedDetail);
+        icon.mName = Ui.Text(card, "", TextLook.Heading, Align.MiddleCenter);
+        var stage = Ui.Make<RectTransform>(card, "Picture").Size(height: 214).Grow();
+        icon.mPicture = Ui.Picture(stage).Place(Align.LowerCenter, 0, 0, 190, 214);
+        var unknown = Ui.Text(stage, "?", TextLook.Title, Align.MiddleCenter).Cover();
+        (unknown.Size, icon.mUnknown) = (110, unknown.GameObject);
+        icon.mCrown = Ui.Icon(stage, Sign.Crown, 34).Place(Align.UpperLeft, 0, 0, 34, 34).GameObject;
+        icon.mClosed = Ui.Text(card, "Not out yet", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        icon.mCleared = Ui.Text(card, "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
+        var health = Ui.Stack(card, 4);
+        Ui.Gauge(health).Shows(RAID_HP_GAUGE);
+        Pair(health, "Health").Shows(RAID_HP_VALUE).OutOf().Shows(RAID_HP_MAX);
+        icon.mChallenge = health.GameObject;
+        return icon.Hidden();
+    }
+
+    private static void Doors(RaidManager top, Image panel, FlowNode fetch)
+    {
+        var (pins, line) = (top.Pins(), Ui.Line(panel, 12));
+        var calls = top.Node<FlowNode_ReqRaidRescue>();
+        calls.Link(101, top.Popup(Calls, "Picked"), Popups.Open).Link(Popups.Agreed, pins, RaidManager.PIN_INPUT_SELECTED_LIST);
+        top.mRescueListButton = Ui.Button(line, "Help others", icon: Sign.Heart).Leads(calls, 1).GameObject;
+        var helped = Ui.Button(line, "Whom I help", icon: Sign.Heart).Leads(pins, RaidManager.PIN_INPUT_SELECTED_RESCUE);
+        (top.mRescueDetailButton, top.mRescueBadge) = (helped.GameObject, Mark(helped));
+        var card = top.Popup(Stamps);
+        card.Link(Popups.Gone, fetch, 1);
+        top.mCompleteBadge = Mark(Ui.Button(line, "Stamps", icon: Sign.Check).Leads(card, Popups.Open));
+        Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(top.Popup(Ranking), Popups.Open);
+        Ui.Space(line);
+        top.mScheduleCloseButton = Ui.Text(line, "The bosses are asleep.", TextLook.Heading).GameObject;
+        var challenge = Main("To the hunt", Sign.Sword).Leads(pins, RaidManager.PIN_INPUT_CHALLENGE);
+        (top.mChallengeButton, top.mChallengeBadge) = (challenge.GameObject, Mark(challenge));
+        var (onward, again) = (top.Node<FlowNode_ReqRaidNextArea>(), top.Node<FlowNode_ReqRaidRound>());
+        onward.Link(101, fetch, 1);
+        again.Link(101, fetch, 1);
+        top.mNextAreaButton = Main("On to the next area", Sign.Next).Leads(onward, 1).GameObject;
+        top.mResetButton = Main("Begin another round", Sign.Swap).Leads(again, 1).GameObject;
+
+        VIDA_Button Main(string text, Sign sign) => Ui.Button(line, text, ButtonKind.Yolk, ButtonSize.Main, sign).Size(width: 380);
+    }
+}

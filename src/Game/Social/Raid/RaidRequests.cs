@@ -1,0 +1,65 @@
+using static VIDA.Network;
+
+namespace VIDA;
+
+public partial class ReqRaid() : WebAPI("raidboss");
+
+/// <param name="uid">Whose boss it is; nobody's is the player's own.</param>
+public partial class ReqRaidInfo(int area_id, int boss_id, int round, string uid)
+    : WebAPI("raidboss/info", ("area_id", area_id), ("boss_id", boss_id), ("round", round), ("uid", uid));
+
+public partial class ReqRaidSelect() : WebAPI("raidboss/select");
+
+public class ReqRaidNextArea() : WebAPI("raidboss/next_area");
+
+public class ReqRaidRound() : WebAPI("raidboss/round");
+
+public partial class ReqRaidResetBp() : WebAPI("raidboss/reset/bp");
+
+public class ReqRaidBtlReq(int area_id, int boss_id, int round, string uid, ResponseCallback response)
+    : WebAPI("raidboss/btl/req", response, ("area_id", area_id), ("boss_id", boss_id), ("round", round), ("uid", uid));
+
+public class ReqRaidBtlResume(long btlid, ResponseCallback response) : WebAPI("raidboss/btl/resume", response, ("btlid", btlid));
+
+public partial class ReqRaidBtlEnd : WebAPI
+{
+    /// <param name="boss">What it has left goes below zero by what the last blow had to spare. None if nobody fought.</param>
+    public ReqRaidBtlEnd(
+        long btlid, BtlResultTypes result, int boss_id, Unit? boss, IEnumerable<KeyValuePair<string, int>>? used, ResponseCallback response,
+        BattleCore.Record? record = null, string? trophies = null, string? bingo = null)
+    {
+        string[] members =
+        [
+            $"\"btlid\":{btlid}", KeyValueToString("status", result == BtlResultTypes.Draw ? "" : result.ToString().ToLowerInvariant()),
+            $"\"boss_info\":{{\"boss_id\":{boss_id},\"current_hp\":{(boss is null ? 0 : boss.CurrentStatus.param.hp - boss.OverKillDamage)}}}", trophies ?? "", bingo ?? "",
+            $"\"btlendparam\":{{\"inputs\":[{string.Join(',', (used ?? []).Select(static item => $"{{{KeyValueToString("use", item.Key)},\"n\":{item.Value}}}"))}],\"turn\":0," +
+                KeyValueToString("auto_status", record is null ? "none" : record.mIsUseAutoPlayMode ? "on" : "off") + "}",
+        ];
+        (name, body, callback) = ("raidboss/btl/end", GetRequestString(string.Join(',', members.Where(static member => member.Length > 0))), response);
+    }
+}
+
+public partial class ReqRaidRewardBeat(int area_id, int boss_id, int round, string uid)
+    : WebAPI("raidboss/reward/beat", ("area_id", area_id), ("boss_id", boss_id), ("round", round), ("uid", uid));
+
+public partial class ReqRaidRewardAreaClear(int area_id, int round) : WebAPI("raidboss/reward/area_clear", ("area_id", area_id), ("round", round));
+
+public partial class ReqRaidRewardRescueComplete() : WebAPI("raidboss/reward/rescue_complete");
+
+public partial class ReqRaidRankingReward() : WebAPI("raidboss/reward/ranking");
+
+public partial class ReqRaidRescue() : WebAPI("raidboss/rescue");
+
+public class ReqRaidRescueSend(int area_id, int boss_id, int round, bool is_send_guild, bool is_send_friend)
+    : WebAPI("raidboss/rescue/send", ("area_id", area_id), ("boss_id", boss_id), ("round", round), ("is_send_guild", is_send_guild), ("is_send_friend", is_send_friend));
+
+public class ReqRaidRescueCancel(string uid, int area_id, int boss_id, int round)
+    : WebAPI("raidboss/rescue/cancel", ("uid", uid), ("area_id", area_id), ("boss_id", boss_id), ("round", round));
+
+public partial class ReqRaidBeatList() : WebAPI("raidboss/rescue/beatlist");
+
+public partial class ReqRaidRankingBeat() : WebAPI("raidboss/ranking/beat");
+
+public partial class ReqRaidRankingGuild() : WebAPI("raidboss/ranking/guild");
+
+public partial class ReqRaidGuildStats(int period_id) : WebAPI("raidboss/guild/stats", ("period_id", period_id));

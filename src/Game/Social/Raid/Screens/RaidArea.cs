@@ -1,0 +1,101 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>The area's stages side by side, with the wheel that picks the next one.</summary>
+public class RaidArea : Widget
+{
+    private const int FewestPicks = 24;
+    private const float PickSeconds = 0.06f, SecondsToLook = 0.9f;
+
+    public RaidBossIcon mStageRaidIcon;
+    public Label mRaidAreaTitleText;
+
+    private List<RaidBossIcon> mRaidBossIconList = [];
+    private bool mSelectingRandomRaid;
+
+    /// <summary>The area's own boss is beaten.</summary>
+    public bool IsAreaCleared { get; private set; }
+
+    private static RaidManager Raid => RaidManager.Instance!;
+
+    public void Initialize()
+    {
+        if (Master.GetRaidArea(Raid.CurrentRaidAreaId) is not { } area) return;
+        GameUtility.SetText(mRaidAreaTitleText, LocalizedText.Get("sys.RAID_AREANAME", area.Order));
+        IsAreaCleared = Raid.BeatedRaidBossList.Exists(static boss => boss.No == 0);
+        mRaidBossIconList = mStageRaidIcon.Repeat(Enumerable.Range(1, area.BossCount).Append(0), (icon, no) => icon.Setup(Raid.BeatedRaidBossList.Find(boss => boss.No == no), no, area));
+    }
+
+    public void StartSelectRaid()
+    {
+        mSelectingRandomRaid = true;
+        StartTask(_StartSelectRaid());
+    }
+
+    /// <summary>The server has chosen.</summary>
+    public void FinishSelectingRandomRaid() => mSelectingRandomRaid = false;
+
+    private IEnumerator _StartSelectRaid()
+    {
+        var free = mRaidBossIconList.FindAll(static icon => icon is { IsClosed: true, No: > 0 });
+        for (int picks = 0; free.Count > 1 && (picks < FewestPicks || mSelectingRandomRaid); picks++)
+        {
+            var icon = free[picks % free.Count];
+            icon.SetCursor(true, true);
+            for (float waited = 0; waited < PickSeconds; waited += Clock.Delta) yield return null;
+            icon.SetCursor(false, false);
+        }
+        while (mSelectingRandomRaid) yield return null;
+        Initialize();
+        for (float waited = 0; waited < SecondsToLook; waited += Clock.Delta) yield return null;
+        Raid.StartChallenge();
+    }
+}
+
+/// <summary>A stage: nobody has come out yet, or a boss stands there, or it was beaten.</summary>
+public class RaidBossIcon : Widget
+{
+    public GameObject mClosed, mChallenge, mCleared, mCursor, mCrown, mUnknown;
+    public RawImage mPicture;
+    public Label mName;
+
+    private RaidBossInfo? mRaidBossInfo;
+
+    public int No { get; private set; }
+    public bool IsClosed => mRaidBossInfo is null;
+
+    public void Setup(RaidBossInfo? beaten, int no, RaidAreaParam area)
+    {
+        var current = RaidManager.Instance!.CurrentRaidBossData?.RaidBossInfo;
+        bool isCurrent = beaten is null && current?.No == no;
+        (No, mRaidBossInfo) = (no, isCurrent ? current : beaten);
+        var boss = mRaidBossInfo?.RaidBossParam ?? (no == 0 ? Master.GetRaidBoss(area.AreaBossId) : null);
+        mClosed.SetActive(IsClosed);
+        mChallenge.SetActive(isCurrent);
+        mCleared.SetActive(beaten is not null);
+        mCursor.SetActive(isCurrent);
+        mCrown.SetActive(no == 0);
+        DataSource.Bind(GameObject, isCurrent ? current : null);
+        GameUtility.SetText(mName, boss?.Name ?? LocalizedText.Get("sys.RAID_STAGE", no));
+        mUnknown.SetActive(boss is null);
+        mPicture.GameObject.SetActive(boss is not null);
+        if (boss is null) return;
+        mPicture.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitImage(Master.GetUnitParam(boss.UnitIName), null));
+        mPicture.Color = isCurrent ? Color.White : beaten is null ? Color.FromRgb(0x1B2350) : Color.White with { A = 0.45f }; // the area's own boss shows as a shadow until it comes out
+    }
+
+    public void SetCursor(bool active, bool sound)
+    {
+        if (sound) MySound.Instance.PlaySEOneShot("SE_0001");
+        mCursor.SetActive(active);
+    }
+
+    /// <summary>The boss that stands here, or the one that stood here.</summary>
+    public void OnClearedDetail()
+    {
+        if (mRaidBossInfo is null) return;
+        if (mChallenge.Active) RaidManager.Instance!.StartChallenge();
+        else RaidManager.Instance!.ShowDetail(mRaidBossInfo);
+    }
+}

@@ -1,0 +1,61 @@
+namespace VIDA;
+
+/// <summary>The chosen boss up close: how it stands, what it leaves, and who has come to help.</summary>
+[Pin(PIN_INPUT_INIT, "Initialize", PinTypes.Input, 1)]
+[Pin(PIN_INPUT_CHECK_REWARD, "Check Reward", PinTypes.Input, 2)]
+[Pin(PIN_OUTPUT_GET_REWARD, "Next Reward", PinTypes.Output, 101)]
+[Pin(PIN_OUTPUT_FINISH_REWARD, "Finish Reward", PinTypes.Output, 102)]
+public class RaidBossStageInfo : GuildScreen
+{
+    public const int PIN_INPUT_INIT = 1, PIN_INPUT_CHECK_REWARD = 2, PIN_OUTPUT_GET_REWARD = 101, PIN_OUTPUT_FINISH_REWARD = 102;
+
+    public GameObject mClearIcon, mScheduleClose, mBeatReward, mRescueListItem;
+    public Label mOwner, mAbout, mRemainTimeText, mMembers;
+
+    private static RaidManager Raid => RaidManager.Instance!;
+
+    public override void Activated(int pinID)
+    {
+        if (pinID == PIN_INPUT_INIT) Init();
+        else if (pinID == PIN_INPUT_CHECK_REWARD) Fire(Raid.HasRaidRewards ? PIN_OUTPUT_GET_REWARD : PIN_OUTPUT_FINISH_REWARD);
+    }
+
+    protected override void Start() => Init();
+
+    protected override void Update()
+    {
+        if (RaidManager.Instance?.GetSelectedRaidBoss()?.RaidBossInfo is not { } info) return;
+        var left = info.End - TimeManager.ServerTime;
+        GameUtility.SetText(mRemainTimeText, info.HP > 0 && left >= TimeSpan.Zero ? LocalizedText.Get("sys.RAID_RESCUE_REMAIN_TIME", (int)left.TotalHours, left.Minutes) : "");
+        mScheduleClose.SetActive(info is { HP: > 0, IsReward: false } && RaidManager.IsCloseSchedule);
+    }
+
+    private void Init()
+    {
+        if (Raid.GetSelectedRaidBoss() is not { RaidBossInfo: { RaidBossParam: { } param } info } boss) return;
+        DataSource.Bind(GameObject, boss);
+        DataSource.Bind(GameObject, info);
+        DataSource.Bind(GameObject, param);
+        DataSource.Bind(GameObject, Master.GetUnitParam(param.UnitIName));
+        GlobalVars.SelectedQuestID = param.QuestIName;
+        bool isOwn = Raid.SelectedRaidOwnerType is RaidOwnerType.Self or RaidOwnerType.Self_Cleared;
+        GameUtility.SetText(mOwner, isOwn ? LocalizedText.Get("sys.RAID_AT_AREA", Master.GetRaidArea(boss.AreaId)?.Order ?? 1, info.Round) : LocalizedText.Get("sys.RAID_CALLS", boss.OwnerName));
+        GameUtility.SetText(mAbout, Hub.FindQuest(param.QuestIName)?.expr ?? "");
+        mClearIcon.SetActive(info.HP < 1);
+        mBeatReward.ShowRewards(Master.GetRaidRewardList(Master.GetRaidBeatReward(param.BeatRewardId, info.Round)).Select(static reward => (reward.Type, reward.IName, reward.Num)));
+        GameUtility.SetText(mMembers, LocalizedText.Get("sys.RAID_HELPERS", boss.SOSMember.Count, Master.GetRaidPeriod(Raid.RaidPeriodId)?.RescueMemberMax ?? 0));
+        mRescueListItem.Repeat(boss.SOSMember, static (row, member) => DataSource.Bind(row, member.Unit));
+        NoteWhose(boss);
+        UpdateWidgets();
+    }
+
+    /// <summary>After the battle the game comes back here, and missions ask whose boss it was.</summary>
+    private static void NoteWhose(RaidBossData boss)
+    {
+        GlobalVars.RestoreOwnerType.Set(Raid.SelectedRaidOwnerType);
+        RaidManager.SelectedLastRaidOwnerType = Raid.SelectedRaidOwnerType;
+        if (Raid.SelectedRaidOwnerType is not (RaidOwnerType.Rescue or RaidOwnerType.Rescue_Temp)) return;
+        var caller = Raid.RaidRescueMemberList.Find(member => member.UID == boss.OwnerUID);
+        RaidManager.SelectedLastRaidRescueMemberType = caller?.MemberType ?? boss.SOSMember.Find(static member => member.FUID == Player.FUID)?.MemberType ?? RaidRescueMemberType.None;
+    }
+}

@@ -1,0 +1,139 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+// Who has beaten and who has helped most, alone and as guilds.
+internal static partial class Raids
+{
+    private const int Listed = 50;
+
+    [Answers("raidboss/ranking/beat")]
+    public static object Ranking(Call call)
+    {
+        int season = Own(call).Season;
+        return new ReqRaidRankingBeat.Response { beat = List(static score => score.Beaten), rescue = List(static score => score.Rescued) };
+
+        Json_RaidRankingList List(Func<Score, int> by)
+        {
+            var places = Places(call, season, by);
+            return new()
+            {
+                ranking = [.. places.Take(Listed).Select(Line)],
+                my_info = Line(places.Find(place => place.Player == call.Player) is { Player: not null } own ? own : (call.Player, 0, 0)),
+            };
+        }
+
+        Json_RaidRankingData Line((PlayerState Player, int Rank, int Score) place) => new()
+        {
+            uid = place.Player.Data.Now.fuid, name = place.Player.Data.Now.name, lv = place.Player.Data.Now.lv, rank = place.Rank, score = place.Score,
+            unit = Supports.UnitOf(place.Player), selected_award = place.Player.Data.Now.selected_award ?? "", guild = Guilds.ViewOf(call, place.Player)!,
+        };
+    }
+
+    [Answers("raidboss/ranking/guild")]
+    public static object GuildRanking(Call call)
+    {
+        int season = Own(call).Season;
+        return new ReqRaidRankingGuild.Response { beat = List(static score => score.Beaten), rescue = List(static score => score.Rescued) };
+
+        Json_RaidRankingGuildList List(Func<Score, int> by)
+        {
+            var places = GuildPlaces(call, season, by);
+            long own = Guilds.Of(call, call.Player)?.Id ?? 0;
+            return new()
+            {
+                ranking = [.. places.Take(Listed).Select(Line)],
+                my_guild_info = places.Find(place => place.Guild.Id == own) is { Guild: not null } mine ? Line(mine) : new() { guild = Guilds.ViewOf(call, call.Player)! },
+            };
+        }
+
+        Json_RaidRankingGuildData Line((Guild Guild, int Rank, int Score) place) =>
+            new() { rank = place.Rank, score = place.Score, guild = Guilds.View<JSON_ViewGuild>(call, place.Guild) };
+    }
+
+    [Answers("raidboss/guild/stats")]
+    public static object GuildStats(Call call)
+    {
+        var (season, guild) = (Own(call).Season, Guilds.Own(call));
+        return new ReqRaidGuildStats.Response
+        {
+            my_guild_info = new() { beat = Place(static score => score.Beaten), rescue = Place(static score => score.Rescued) },
+            member = [.. Guilds.MembersOf(call, guild).Select(member =>
+            {
+                var (told, score) = (Guilds.Describe<JSON_RaidGuildMember>(call, member), ScoreOf(call, member, season));
+                (told.beat_score, told.rescue_score, told.round, told.unit, told.selected_award) = (score.Beaten, score.Rescued, score.Round, told.units, told.award_id);
+                return told;
+            })],
+        };
+
+        Json_RaidGuildInfoData Place(Func<Score, int> by) =>
+            GuildPlaces(call, season, by).Find(place => place.Guild.Id == guild.Id) is { Guild: not null } own ? new() { rank = own.Rank, score = own.Score } : new();
+    }
+
+    /// <summary>Pays, by letter and once, for the places of the season before.</summary>
+    [Answers("raidboss/reward/ranking")]
+    public static object SeasonReward(Call call)
+    {
+        var nothing = new ReqRaidRankingReward.Response { status = (int)FlowNode_ReqRaidReward.RaidRewardRankingStatus.RankingOutSide };
+        var over = Array.Find(World.RaidPeriod, season => MasterDate.Parse(season.reward_begin_at) <= call.Date && call.Date <= MasterDate.Parse(season.reward_end_at));
+        if (over is null || !Rivals.HasUnlocked(call.Player, UnlockTargets.Raid) || Own(call).LastSeason != over.id) return nothing;
+        var (beat, rescue) = (Reward(static score => score.Beaten, static row => row.beat), Reward(static score => score.Rescued, static row => row.rescue));
+        var answer = new ReqRaidRankingReward.Response
+        {
+            status = (int)FlowNode_ReqRaidReward.RaidRewardRankingStatus.GetReward, period_id = over.id, beat = beat, rescue = rescue,
+        };
+        if (Guilds.Of(call, call.Player) is { } guild && GuildPlaces(call, over.id, static score => score.Beaten).Find(place => place.Guild.Id == guild.Id) is { Guild: not null } own)
+        {
+            answer.my_guild_info = new()
+            {
+                guild = Guilds.ViewOf(call, call.Player)!, beat = new() { rank = own.Rank, score = own.Score },
+                guild_reward_id = RowOf(own.Rank)?.guild ?? "", reward_id = RowOf(own.Rank)?.member ?? "",
+            };
+        }
+        call.Player.Hunt.Change().LastSeason = 0;
+        string?[] sets = [beat.reward_id, rescue.reward_id, answer.my_guild_info?.guild_reward_id, answer.my_guild_info?.reward_id];
+        Guilds.Send(call, "RAID_SEASON", sets.SelectMany(RewardsOf).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
+        return answer;
+
+        ReqRaidRankingReward.RewardResponse Reward(Func<Score, int> by, Func<RankRow, string?> column)
+        {
+            var own = Places(call, over.id, by).Find(place => place.Player == call.Player);
+            return new() { my_info = new() { rank = own.Rank, score = own.Score }, reward_id = own.Rank > 0 && RowOf(own.Rank) is { } row ? column(row) ?? "" : "" };
+        }
+    }
+
+    private static RankRow? RowOf(int rank) => Tables.World.Own<RankRow>("RaidRanks").LastOrDefault(row => row.from <= rank);
+
+    private static List<(PlayerState Player, int Rank, int Score)> Places(Call call, int season, Func<Score, int> by) =>
+        [.. Ranked(call.Everybody.ToList().Select(player => (player, by(ScoreOf(call, player, season)))))];
+
+    private static List<(Guild Guild, int Rank, int Score)> GuildPlaces(Call call, int season, Func<Score, int> by) =>
+        [.. Ranked(call.Commons.Guilds.All.ToList().Select(guild => (guild, Guilds.MembersOf(call, guild).Sum(member => by(ScoreOf(call, member, season))))))];
+
+    /// <summary>Equals share a place.</summary>
+    private static IEnumerable<(T Who, int Rank, int Score)> Ranked<T>(IEnumerable<(T Who, int Score)> all)
+    {
+        List<(T Who, int Score)> scored = [.. all.Where(static one => one.Score > 0).OrderByDescending(static one => one.Score)];
+        return scored.Select(one => (one.Who, 1 + scored.FindIndex(other => other.Score == one.Score), one.Score));
+    }
+
+    /// <summary>Neighbours get on hour by hour, the stronger ones faster.</summary>
+    private static Score ScoreOf(Call call, PlayerState player, int season)
+    {
+        if (!Neighbours.Has(player))
+        {
+            var notes = player.Hunt.Now;
+            return notes.Season == season ? new(notes.Beaten, notes.Rescued, notes.Round) : notes.LastSeason == season ? new(notes.LastBeaten, notes.LastRescued, 1) : new(0, 0, 1);
+        }
+        var period = World.RaidPeriod.First(period => period.id == season);
+        long hours = Math.Max(Math.Min(call.Now, Guilds.SeasonTime(period.end_at)) - Guilds.SeasonTime(period.begin_at), 0) / Hour;
+        int beaten = (int)(hours * (player.Data.Now.lv + 10) / 500);
+        return new(beaten, (int)(hours * (player.Id % 5 + 1) / 90), 1 + beaten / World.RaidArea.Where(area => area.period_id == season).Sum(static area => area.boss_count + 1));
+    }
+
+    private sealed record Score(int Beaten, int Rescued, int Round);
+
+    private sealed record RankRow(int from, string? beat = null, string? rescue = null, string? guild = null, string? member = null);
+}

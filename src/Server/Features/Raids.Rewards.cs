@@ -1,0 +1,123 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+using Notes = Server.Players.PlayerState.HuntNotes;
+
+namespace Server.Features;
+
+// What bosses, areas, stamps and seasons pay.
+internal static partial class Raids
+{
+    [Answers("raidboss/reward/beat")]
+    public static object TakeReward(Call call)
+    {
+        var boss = AskedBoss(call, Own(call));
+        Call.Check(IsDown(boss) && boss.Shares.GetValueOrDefault(call.Player.Id) is not { IsPaid: true }, EErrCode.Raid_NotRewardReady);
+        var (beat, ratio, amount) = Close(call, boss);
+        return new ReqRaidRewardBeat.Response
+        {
+            raid_beat_reward = Give(call, beat), raid_damage_ratio_reward = Give(call, ratio), raid_damage_amount_reward = Give(call, amount),
+        };
+    }
+
+    [Answers("raidboss/reward/area_clear")]
+    public static object TakeAreaReward(Call call)
+    {
+        var notes = Own(call);
+        Call.Check(notes.IsAreaUnpaid, EErrCode.Raid_NotRewardReady);
+        notes.IsAreaUnpaid = false;
+        return new ReqRaidRewardAreaClear.Response { reward = Give(call, AreaRewards(notes)) };
+    }
+
+    /// <summary>A full card of stamps pays, and a new one begins.</summary>
+    [Answers("raidboss/reward/rescue_complete")]
+    public static object TakeStampReward(Call call)
+    {
+        var notes = Own(call);
+        Call.Check(HasAllStamps(notes), EErrCode.Raid_NotComplete);
+        var rewards = Array.Find(World.RaidCompleteReward, table => table.id == SeasonOf(call).complete_reward_id)?.rewards ?? [];
+        string? reached = rewards.Where(step => step.round <= notes.StampRound).MaxBy(static step => step.round)?.reward_id;
+        (notes.StampRound, notes.Stamps) = (notes.StampRound + 1, []);
+        return new ReqRaidRewardRescueComplete.Response { reward = Give(call, [reached]) };
+    }
+
+    private static bool HasAllStamps(Notes notes) => World.RaidBoss.Where(boss => boss.period_id == notes.Season).All(boss => notes.Stamps.Contains(boss.stamp_index));
+
+    private static string?[] AreaRewards(Notes notes) =>
+        [ForRound(Array.Find(World.RaidAreaClearReward, table => table.id == AreaOf(notes).clear_reward_id)?.rewards, notes.Round, static step => step.round)?.reward_id];
+
+    /// <summary>Rounds beyond a table pay like its last one.</summary>
+    private static T? ForRound<T>(T[]? steps, int round, Func<T, int> roundOf) where T : class =>
+        Array.Find(steps ?? [], step => roundOf(step) == round) ?? (steps ?? []).MaxBy(roundOf);
+
+    /// <summary>The steps of damage that a player has reached, by share and by amount.</summary>
+    private static (string[] Ratio, string[] Amount) Steps(RaidBoss boss, long player)
+    {
+        var (record, damage) = (RecordOf(boss), boss.Shares.GetValueOrDefault(player)?.Damage ?? 0);
+        return (
+            [.. (Array.Find(World.RaidDamageRatioReward, table => table.id == record.damage_ratio_reward_id)?.rewards ?? [])
+                .Where(step => damage * 100L >= (long)step.damage_ratio * MostHealth(boss)).Select(static step => step.reward_id)],
+            [.. (Array.Find(World.RaidDamageAmountReward, table => table.id == record.damage_amount_reward_id)?.rewards ?? [])
+                .Where(step => damage >= step.damage_Amount).Select(static step => step.reward_id)]);
+    }
+
+    /// <summary>Ends a player's part in a boss that is beaten or gone, and answers what they have earned.</summary>
+    private static (string?[] Beat, string[] Ratio, string[] Amount) Close(Call call, RaidBoss boss)
+    {
+        var (notes, isDown, isOwn) = (call.Player.Hunt.Change(), IsDown(boss), boss.Owner == call.Player.Id);
+        if (notes.Own == boss.Id) notes.Own = 0;
+        if (notes.Rescue == boss.Id) notes.Rescue = 0;
+        bool fought = boss.Shares.TryGetValue(call.Player.Id, out var share);
+        if (share is { IsPaid: true } || !fought && !(isOwn && isDown)) return ([], [], []);
+        var (ratio, amount) = Steps(boss, call.Player.Id);
+        if (share is null) boss.Shares.Add(call.Player.Id, share = new());
+        share.IsPaid = true;
+        if (!isDown) return ([], ratio, amount);
+
+        bool counts = RecordOf(boss).period_id == notes.Season;
+        if (isOwn && counts)
+        {
+            notes.Beaten++;
+            notes.Fallen[boss.Stage] = boss.Boss;
+            notes.IsAreaUnpaid |= boss.Stage == 0;
+        }
+        else if (counts)
+        {
+            notes.Rescued++;
+            notes.Stamps.Add(RecordOf(boss).stamp_index);
+        }
+        return ([ForRound(Array.Find(World.RaidBeatReward, table => table.id == RecordOf(boss).beat_reward_id)?.rewards, boss.Round, static step => step.round)?.reward_id], ratio, amount);
+    }
+
+    /// <summary>An old boss goes. Players who never came back for their share get it by mail.</summary>
+    private static void Clear(Call call, RaidBoss boss)
+    {
+        foreach (long id in boss.Shares.Keys.Append(boss.Owner).Distinct().ToList())
+            if (call.As(id) is var theirs && !Neighbours.Has(theirs.Player)) Send(theirs, Close(theirs, boss));
+        call.Commons.RaidBosses.Remove(boss.Id);
+    }
+
+    private static void Send(Call call, (string?[] Beat, string[] Ratio, string[] Amount) earned) => Send(call, [.. earned.Beat, .. earned.Ratio, .. earned.Amount]);
+
+    private static void Send(Call call, string?[] sets)
+    {
+        Json_Gift[] gifts = [.. sets.SelectMany(RewardsOf).Select(GiftOf)];
+        if (gifts.Length > 0) call.Post("RAID_LEFT", dated: false, gifts);
+    }
+
+    private static Json_Gift[] Give(Call call, string?[] sets)
+    {
+        Json_Gift[] gifts = [.. sets.SelectMany(RewardsOf).Select(GiftOf)];
+        foreach (var gift in gifts) call.Grant(gift);
+        return gifts;
+    }
+
+    private static JSON_RaidReward[] RewardsOf(string? set) => Array.Find(World.RaidReward, table => table.id == set)?.rewards ?? [];
+
+    private static Json_Gift GiftOf(JSON_RaidReward reward) => (RaidRewardType)reward.item_type switch
+    {
+        RaidRewardType.Gold => new() { gold = reward.item_num },
+        RaidRewardType.Coin => new() { coin = reward.item_num },
+        _ => new() { iname = reward.item_iname, num = reward.item_num },
+    };
+}

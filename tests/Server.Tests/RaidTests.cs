@@ -1,0 +1,112 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>The raid of one's own, as the server keeps it: a season is a fortnight from Monday on.</summary>
+public class RaidTests : ClientTest
+{
+    public RaidTests()
+    {
+        Calendar.Now = new(2026, 6, 10, 12, 0, 0);
+        SignIn();
+        var player = GameManager.Instance.Player;
+        player.FindPartyOfType(PlayerPartyTypes.Raid).SetUnitUniqueID(0, player.Units![0].UniqueID);
+        Ask(new ReqParty(static _ => { }));
+    }
+
+    protected override bool IsSeasoned => true;
+
+    [Fact]
+    public void An_area_goes_stage_by_stage_to_its_own_boss_and_pays_before_the_next()
+    {
+        for (int stage = 0; stage < 3; stage++)
+        {
+            var found = Find();
+            Assert.Equal(stage == 2, found.boss_info.no == 0);
+            Assert.Equal(EErrCode.Raid_AlreadyRaidbossSelected, OutcomeOf(new ReqRaidSelect()));
+            Assert.Equal(EErrCode.Raid_NotRewardReady, OutcomeOf(Reward(found)));
+            Fight(found, left: 0);
+            var paid = Read<ReqRaidRewardBeat.Response>(Ask(Reward(found)));
+            Assert.True(paid is { raid_beat_reward.Length: > 0, raid_damage_ratio_reward.Length: > 0 });
+            Assert.NotEqual(EErrCode.Success, OutcomeOf(Reward(found)));
+        }
+        Assert.Equal(EErrCode.Raid_CanNotSelectAreaClear, OutcomeOf(new ReqRaidSelect()));
+        Assert.Equal(EErrCode.Raid_CanNotNextAreaNotGetReward, OutcomeOf(new ReqRaidNextArea()));
+        int area = Look().area_id;
+        Assert.NotEmpty(Read<ReqRaidRewardAreaClear.Response>(Ask(new ReqRaidRewardAreaClear(area, 1))).reward);
+        Assert.Equal(EErrCode.Success, OutcomeOf(new ReqRaidNextArea()));
+        Assert.Equal((area + 1, 0), (Look().area_id, Look().raidboss_knock_down?.Length ?? 0));
+    }
+
+    [Fact]
+    public void Attempts_come_back_by_the_hour_and_bosses_sleep_at_night()
+    {
+        Fight(Find(), left: 1500);
+        Assert.Equal(4, Look().bp.pt);
+        Calendar.Ahead += TimeSpan.FromHours(1);
+        Assert.Equal(5, Look().bp.pt);
+        Calendar.Ahead += TimeSpan.FromHours(12);
+        Assert.Equal(EErrCode.Raid_OutOfOenTime, OutcomeOf(new ReqRaidSelect()));
+    }
+
+    [Fact]
+    public void Helpers_come_after_a_call_and_finish_what_is_left()
+    {
+        var found = Find();
+        Fight(found, left: 100);
+        Assert.Equal(EErrCode.Success, OutcomeOf(new ReqRaidRescueSend(found.area_id, found.boss_info.boss_id, 1, false, false)));
+        Calendar.Ahead += TimeSpan.FromMinutes(7);
+        var now = Look().raidboss_current;
+        Assert.Equal((0, 1, 1), (now.boss_info.current_hp, now.boss_info.is_reward, now.sos_member.Length));
+        Assert.NotEmpty(Read<ReqRaidRewardBeat.Response>(Ask(Reward(now))).raid_beat_reward);
+    }
+
+    [Fact]
+    public void A_neighbour_is_helped_one_at_a_time_for_a_stamp()
+    {
+        var calls = Read<ReqRaidRescue.Response>(Ask(new ReqRaidRescue())).sos;
+        Assert.True(calls.Length > 1);
+        Battle(calls[0].area_id, calls[0].boss_id, calls[0].round, calls[0].uid, left: 0);
+        Assert.Equal(EErrCode.Raid_NotRescueBattle, OutcomeOf(new ReqRaidBtlReq(calls[1].area_id, calls[1].boss_id, calls[1].round, calls[1].uid, null!)));
+        var helped = Look().rescue_current;
+        Assert.Equal((calls[0].uid, 1), (helped.uid, helped.boss_info.is_reward));
+        Ask(Reward(helped));
+        Assert.Single(Read<ReqRaidBeatList.Response>(Ask(new ReqRaidBeatList())).beat_stamp_index);
+        Assert.Null(Look().rescue_current);
+    }
+
+    [Fact]
+    public void A_season_that_ends_during_a_battle_pays_what_was_earned_and_its_places_once()
+    {
+        var beaten = Find();
+        Fight(beaten, left: 0);
+        Ask(Reward(beaten));
+        var open = Find();
+        Fight(open, left: 500);
+        var battle = Read<Json_Battle>(Ask(new ReqRaidBtlReq(open.area_id, open.boss_info.boss_id, 1, "", null!)));
+        Calendar.Ahead += TimeSpan.FromDays(14);
+        Assert.Equal(1, End(battle, 0).is_timeover);
+        Assert.Equal((null, 5, 0), (Look().raidboss_current, Look().bp.pt, Look().raidboss_knock_down?.Length ?? 0));
+        Assert.Equal(1, Mails("RAID_LEFT"));
+        var places = Read<ReqRaidRankingReward.Response>(Ask(new ReqRaidRankingReward()));
+        Assert.True(places is { status: 1, beat.my_info.rank: > 0, beat.reward_id.Length: > 0 });
+        Assert.Equal((0, 1), (Read<ReqRaidRankingReward.Response>(Ask(new ReqRaidRankingReward())).status, Mails("RAID_SEASON")));
+    }
+
+    private static ReqRaidRewardBeat Reward(JSON_RaidBossData boss) => new(boss.area_id, boss.boss_info.boss_id, boss.boss_info.round, boss.uid);
+
+    private ReqRaid.Response Look() => Read<ReqRaid.Response>(Ask(new ReqRaid()));
+
+    private JSON_RaidBossData Find() => Read<ReqRaidSelect.Response>(Ask(new ReqRaidSelect())).raidboss_current;
+
+    private int Mails(string text) => Enumerable.Range(1, 3).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? [])
+        .DistinctBy(static mail => mail.mid).Count(mail => mail.msg == text);
+
+    private void Fight(JSON_RaidBossData boss, int left) => Battle(boss.area_id, boss.boss_info.boss_id, boss.boss_info.round, "", left);
+
+    private void Battle(int area, int boss, int round, string uid, int left) =>
+        Assert.Equal(0, End(Read<Json_Battle>(Ask(new ReqRaidBtlReq(area, boss, round, uid, null!))), left).is_timeover);
+
+    private ReqRaidBtlEnd.Response End(Json_Battle battle, int left) => Read<ReqRaidBtlEnd.Response>(Ask("raidboss/btl/end",
+        $"'btlid':{battle.btlid},'status':'lose','boss_info':{{'boss_id':{battle.btlinfo!.boss_id},'current_hp':{left}}},'btlendparam':{{'inputs':[]}}".Replace('\'', '"')));
+}
