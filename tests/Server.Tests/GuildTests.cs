@@ -65,11 +65,12 @@ public class GuildTests : ClientTest
         Assert.Equal(EErrCode.GvG_CanNotCapture, OutcomeOf("gvg/btl/capture", $"'id':{place}"));
         Assert.Equal(EErrCode.GvG_HasNotCapture, OutcomeOf("gvg/node/defense/entry", party));
         Assert.Equal(EErrCode.Success, OutcomeOf("gvg/node/offense/entry", party));
-        foreach (var guard in Read<ReqGvGBattleEnemy.Response>(Ask("gvg/btl/enemy", $"\"id\":{place}")).defenses)
+        foreach (var guard in Read<ReqGvGBattleEnemy.Response>(Ask("gvg/btl/enemy", $"\"id\":{place},\"page\":1")).defenses)
         {
             string win = $"'id':{place},'btlendparam':{{'result':'win','units':[{{'iid':{units[0]},'hp':5}}],'defense':{{'id':{guard.id},'win_num':0,'units':[]}}}}";
             Assert.Equal(EErrCode.Success, OutcomeOf("gvg/btl/exec", win));
             Assert.Equal(EErrCode.GvG_AlreadyBeat, OutcomeOf("gvg/btl/exec", win));
+            Calendar.Ahead += TimeSpan.FromSeconds(20); // the party's rest
         }
         Assert.Equal(5, Read<ReqGvGBattle.Response>(Ask("gvg/btl", $"\"id\":{place}")).offense.Single().hp);
         Assert.Equal(EErrCode.Success, OutcomeOf("gvg/btl/capture", $"'id':{place}"));
@@ -79,6 +80,38 @@ public class GuildTests : ClientTest
         Assert.Contains(place, War().result_daily.capture_nodes);
         Assert.NotEmpty(Read<ReqGvGReward.Response>(Ask("gvg/reward")).reward_ids);
         Assert.Equal(0, Read<ReqGvGReward.Response>(Ask("gvg/reward")).status);
+    }
+
+    [Fact]
+    public void What_stands_guard_is_not_worn_by_another_party()
+    {
+        int home = War().nodes.First(static node => node.state is (int)GvGNodeState.OccupySelf or (int)GvGNodeState.DeclaredEnemy).id;
+        long card = Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", "\"last_iid\":0")).cards![0].iid;
+        Wear(units[0]);
+        Assert.Contains((int)card, Post(0, 1, force: 0).used_cards);
+        Wear(units[2]);
+
+        var refused = Post(2, 3, force: 0);
+        Assert.Equal(((int)units[2], (int)card), (refused.unavailable_items.Single().uiid, refused.unavailable_items.Single().cards.Single()));
+        Assert.DoesNotContain(refused.used_units, unit => unit.uiid == units[2]);
+        Assert.DoesNotContain(Post(2, 3, force: 1).defenses.Last().units.SelectMany(static unit => unit.concept_cards ?? []).OfType<JSON_ConceptCard>(), worn => worn.iid == card);
+
+        void Wear(long unit) => Assert.Equal(EErrCode.Success, OutcomeOf("unit/concept/set", $"'unit_iid':{unit},'concept_iids':[{card},0]"));
+
+        ReqGvGNodeDefenseEntry.Response Post(int first, int second, int force) => Read<ReqGvGNodeDefenseEntry.Response>(Ask("gvg/node/defense/entry",
+            $"\"id\":{home},\"page\":1,\"is_force\":{force},\"party\":[{{\"unit_iid\":{units[first]}}},{{\"unit_iid\":{units[second]}}}]"));
+    }
+
+    [Fact]
+    public void Half_time_is_told_as_it_stood()
+    {
+        War();
+        Calendar.Now = Calendar.Now.Date.AddHours(16.1);
+        var points = Read<ReqGvGHalfTime.Response>(Ask("gvg/btl/half_time")).half_times;
+        Assert.True(points[0].point > 0);
+        Calendar.Now = Calendar.Now.Date.AddHours(24.1);
+        Assert.Equal(points.Select(static side => side.point), Read<ReqGvGHalfTime.Response>(Ask("gvg/btl/half_time")).half_times.Select(static side => side.point));
+        Assert.True(Read<ReqGvGRankingGroup.Response>(Ask("gvg/ranking/group")).ranking[0].point > points[0].point);
     }
 
     [Fact]

@@ -21,6 +21,7 @@ internal static class RuneParts
         var marks = Ui.Line(tile, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, -8, side, 16);
         icon.mEvoMarks = [.. Enumerable.Range(0, 4).Select(_ => Ui.Icon(marks, Emblem.Star, 18).GameObject)];
         icon.mFavorite = Heart(tile, 22).Place(Align.UpperLeft, -6, 4, 22, 22).GameObject;
+        icon.mGvGUsedItem = Ui.Tag(tile, Align.MiddleCenter, 0, 0, "Used today", TagLook.Cobalt).Hidden().GameObject;
         return icon;
     }
 

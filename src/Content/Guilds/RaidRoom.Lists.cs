@@ -53,7 +53,8 @@ internal static partial class RaidRoom
         return row.Hidden().GameObject;
     }
 
-    public static GameObject MemberLine(EngineObject list)
+    /// <param name="hasStrength">Whether the lines tell of the crew's strength.</param>
+    public static GameObject MemberLine(EngineObject list, bool hasStrength = true)
     {
         var row = Ui.Row<RectTransform>(list, 76);
         Ui.Text(row, "–", TextLook.Name, Align.MiddleCenter).Size(width: 48).Shows(GUILDRAID_RANKING_MEMBER_RANK);
@@ -62,7 +63,9 @@ internal static partial class RaidRoom
         var name = Ui.Line(words, 6);
         Role(name, 20, GUILDRAID_RANKING_MEMBER_ROLE);
         Ui.Value(name, GUILDRAID_RANKING_MEMBER_NAME, TextLook.Heading).Wrap = false;
-        Pair(words, "Level").Shows(GUILDRAID_RANKING_MEMBER_LEVEL);
+        var facts = Ui.Line(words, 14);
+        Pair(facts, "Level").Shows(GUILDRAID_RANKING_MEMBER_LEVEL);
+        if (hasStrength) Pair(facts, "Strength").Shows(GUILDRAID_RANKING_MEMBER_POWER);
         Ui.Text(row, "–", TextLook.Name, Align.MiddleRight).Size(width: 130).Shows(GUILDRAID_RANKING_MEMBER_SCORE);
         return row.Hidden().GameObject;
     }

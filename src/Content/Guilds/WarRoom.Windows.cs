@@ -16,6 +16,7 @@ internal static partial class WarRoom
         var row = Ui.Row<GvGPartyContent>(parent, side + 44);
         var words = Ui.Stack(row, 0);
         (row.PlayerNameText, row.BeatNumText) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
+        row.StaminaSlider = Ui.Gauge(words, GaugeKind.Health, thin: true).Size(width: 120);
         var slot = Ui.Stack(Ui.Line(row, 6), 2).Grow(0, 0).Size(width: side);
         UnitParts.Face(slot, side);
         Ui.Gauge(slot, parts: 1, thin: true).Size(width: side);
@@ -25,10 +26,18 @@ internal static partial class WarRoom
 
     private static GvGPartyContent Guards(GvGNodeWindow window, Component side)
     {
-        Ui.Text(side, "Guards", TextLook.Heading);
+        var top = Ui.Line(side, 8);
+        Ui.Text(top, "Guards", TextLook.Heading).Wrap = false;
+        if (window is GvGBattleTop front) front.TeamCountText = Ui.Text(top, "", TextLook.Number);
+        window.EnemyTotalBeatNumText = Ui.Text(top, "", TextLook.Secondary, Align.MiddleRight).Grow();
         window.Unguarded = Ui.Text(side, "Nobody stands guard here.", TextLook.Secondary).Hidden().GameObject;
         var row = Troop(Ui.List(side, gap: 6)).Hidden();
         window.PartyTemplate = row.GameObject;
+        var pager = Ui.Line(side, align: Align.MiddleCenter).Named("Pager");
+        window.PagePrevButton = Ui.Button(pager, "", icon: Sign.Back).Named("Previous").Click(window.PrevPage);
+        window.PageText = Ui.Text(pager, "", TextLook.Number);
+        window.PageNextButton = Ui.Button(pager, "", icon: Sign.Next).Named("Next").Click(window.NextPage);
+        window.Pager = pager.Hidden().GameObject;
         return row;
     }
 
@@ -45,10 +54,13 @@ internal static partial class WarRoom
         Ui.Text(pays, "For each member, each night", TextLook.Secondary).Grow();
         window.RewardItem = Reward(pays);
         window.Advice = Ui.Text(sides[0], "", TextLook.Secondary);
+        window.WaitText = Ui.Text(sides[0], "", TextLook.Strong).Hidden();
         Guards(window, sides[1]);
         var footer = Ui.Footer(window);
         (window.DeclareButton, window.AttackButton, window.DefenseSetButton) = (Way("Declare", "Declare"), Way("Attack", "Attack"), Way("Post a guard", "Guard"));
-        window.AtStart().Link(1, window.Node<FlowNode_ReqGvGNodeDetail>(), 1);
+        var look = window.Node<FlowNode_ReqGvGNodeDetail>();
+        window.AtStart().Link(1, look, 1);
+        window.Pins().Link(GvGNodeWindow.PIN_PAGE, look, 1);
         return window.GameObject;
 
         GameObject Way(string text, string exit) => Onward(footer, text).Leaves(window, exit).Hidden().GameObject;
@@ -59,17 +71,32 @@ internal static partial class WarRoom
     {
         var window = Dialog<GvGBattleTop>("Front", "The attack", 1160, 620);
         var sides = Ui.Columns(window, 4, 5);
-        window.NodeNameText = Ui.Text(sides[0], "", TextLook.Name);
+        var top = Ui.Line(sides[0], 8);
+        window.NodeNameText = Ui.Text(top, "", TextLook.Name).Grow();
+        (window.PhaseText, window.NextText) = (Ui.Text(top, "", TextLook.Secondary), Ui.Text(top, "", TextLook.Number));
+        window.PhaseText.Wrap = window.NextText.Wrap = false;
         window.SelfPartyContent = Troop(sides[0]);
         window.NoParty = Ui.Text(sides[0], "Choose three who haven’t been out today.", TextLook.Strong).GameObject;
+        var strength = Ui.Stack(sides[0], 2);
+        (window.TotalAttackText, window.LeaderSkillText, window.mStrength) = (Fact(strength, "Attack in all"), Fact(strength, "Leader’s skill"), strength.GameObject);
+        var deeds = Ui.Stack(sides[0], 2);
+        (window.mSelfBeatNumText, window.mSelfTotalBeatNumText) = (Fact(deeds, "You have beaten in this war"), Fact(deeds, "Your guild has beaten here today"));
+        window.RemainCoolTimeText = Ui.Text(sides[0], "", TextLook.Strong);
         Ui.Text(sides[0], "Parties fight by themselves. Winners keep their wounds and tire with every battle. The place is yours when its last guard is beaten.", TextLook.Secondary);
         var guard = Guards(window, sides[1]);
         guard.BattleButton = Ui.Button(guard, "Charge", ButtonKind.Yolk).Click(window.OnBattle, guard.GameObject);
         var footer = Ui.Footer(window);
-        Ui.Button(footer, "Choose a party", ButtonKind.Cobalt).Leaves(window, "Party");
+        window.mUpdateButton = Ui.Button(footer, "", icon: Sign.Swap).Named("Look again").Click(window.OnRefresh);
+        Ui.Button(footer, "Choose a party", ButtonKind.Cobalt).Click(window.OnselectpartyEdit);
         window.OccupyButton = Onward(footer, "Take it").Leaves(window, "Take").Hidden().GameObject;
-        window.AtStart().Link(1, window.Node<FlowNode_ReqGvGBattle>(), 1).Link(101, window.Node<FlowNode_ReqGvGBattleEnemy>(), 1);
-        window.Pins().Link(GvGBattleTop.PIN_BATTLE, window.Start(RestorePoints.GVG), FlowNode_StartQuest.PIN_IN_LOAD_GVG);
+        var (pins, own, guards) = (window.Pins(), window.Node<FlowNode_ReqGvGBattle>(), window.Node<FlowNode_ReqGvGBattleEnemy>());
+        window.AtStart().Link(1, own, 1).Link(101, guards, 1);
+        pins.Link(GvGBattleTop.PIN_REFRESH, own, 1);
+        pins.Link(GvGNodeWindow.PIN_PAGE, guards, 1);
+        pins.Link(GvGBattleTop.PIN_PARTY, window.Exit("Party"), 1);
+        var start = window.Start(RestorePoints.GVG);
+        pins.Link(GvGBattleTop.PIN_BATTLE, start, FlowNode_StartQuest.PIN_IN_LOAD_GVG);
+        pins.Link(GvGBattleTop.PIN_FIRST_BATTLE, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.GVG_FIRST_BATTLE"), 10).Link(1, start, FlowNode_StartQuest.PIN_IN_LOAD_GVG);
         return window.GameObject;
     }
 
@@ -128,7 +155,7 @@ internal static partial class WarRoom
         {
             var list = side.GameObject.Add<GvGRankingList>();
             Ui.Text(side, title, TextLook.Heading);
-            (list.Nothing, list.Template) = (Ui.Text(side, "Nobody yet.", TextLook.Secondary).GameObject, RaidRoom.MemberLine(Ui.List(side, gap: 6)));
+            (list.Nothing, list.Template) = (Ui.Text(side, "Nobody yet.", TextLook.Secondary).GameObject, RaidRoom.MemberLine(Ui.List(side, gap: 6), hasStrength: false));
             return list;
         }
     }

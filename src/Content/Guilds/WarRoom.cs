@@ -29,6 +29,8 @@ internal static partial class WarRoom
         pins.Link(GvGManager.PIN_RELOAD, again, 1);
         var reload = war.Hearing(GvGManager.RELOAD);
         reload.Link(1, again, 1);
+        pins.Link(GvGManager.PIN_HALFTIME, war.Node<FlowNode_ReqGvGHalfTime>().Ignores(), 1);
+        pins.Link(GvGManager.PIN_HALFTIME_END, standings, 1);
         war.Hearing(GvGManager.BACK).Link(1, war.Raising(Rooms.Way(GuildRoom.Name)), 100);
         war.Hearing(FlowNode_GuildRequest.HOME).Link(1, war.Raising(Rooms.Return), 100);
 
@@ -62,20 +64,25 @@ internal static partial class WarRoom
         var (pins, place, front) = (war.Pins(), war.PopupWithValues(Place, "Declare", "Attack", "Guard"), war.PopupWithValues(Front, "Party", "Take"));
         pins.Link(GvGManager.PIN_SELECTED, place, Open).Link(Done, war.Node<FlowNode_ReqGvGNodeDeclare>(), 1).Link(101, again, 1);
         place.Link(Done + 1, front, Open);
-        place.Link(Done + 2, Choice(war.Node<FlowNode_ReqGvGNodeDefenseEntry>(), again, 1, place), Open);
-        pins.Link(GvGManager.PIN_RESTORE_BATTLE, front, Open).Link(Done, Choice(war.Node<FlowNode_ReqGvGNodeOffenseEntry>(), front, Open, front), Open);
+        place.Link(Done + 2, Choice(war.Node<FlowNode_ReqGvGNodeDefenseEntry>(), war.Node<FlowNode_ReqGvGNodeDefenseEntry>(static n => n.isForce = true), again, 1, place), Open);
+        pins.Link(GvGManager.PIN_RESTORE_BATTLE, front, Open).Link(Done, Choice(
+            war.Node<FlowNode_ReqGvGNodeOffenseEntry>(), war.Node<FlowNode_ReqGvGNodeOffenseEntry>(static n => n.isForce = true), front, Open, front), Open);
         var capture = war.Node<FlowNode_ReqGvGBattleCapture>();
         front.Link(Done + 1, capture, 1).Link(101, again, 1);
         pins.Link(GvGManager.PIN_OCCUPIED, capture, 1).Link(101, war.Message("sys.GVG_CAPTURED"), 10);
         reload.Link(1, place, Shut);
         reload.Link(1, front, Shut);
 
-        FlowNode Choice(FlowNode entry, FlowNode then, int input, FlowNode back)
+        // Where the party wears what is in use elsewhere, it goes without, or the player chooses again.
+        FlowNode Choice(FlowNode entry, FlowNode without, FlowNode then, int input, FlowNode back)
         {
             var party = war.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
                 .SubPins(Crew, ("GO", 200), ("BACK", 201));
             party.Link(200, party, Shut).Link(201, party, Shut).Link(201, back, Open);
-            party.Link(200, entry, 1).Link(101, then, input);
+            var question = party.Link(200, entry, 1).Link(101, war.Node<Flownode_GvGUsedItem>(), 1);
+            question.Link(Flownode_GvGUsedItem.PIN_NOTHING, then, input);
+            question.Link(Flownode_GvGUsedItem.PIN_OK, without, 1).Link(101, then, input);
+            question.Link(Flownode_GvGUsedItem.PIN_CANCEL, party, Open);
             return party;
         }
     }
@@ -104,12 +111,13 @@ internal static partial class WarRoom
         var icon = Ui.Make<GvGNode>(map, row["name"]).Place(Align.MiddleCenter, At(row).X, At(row).Y, side, side);
         icon.NodeId = row.Int("id");
         icon.mBattle = Ui.Image(icon, Skin.Yolk).Named("Target").Cover(-9, -9, -9, -9).GameObject;
-        Ui.Image(icon, Skin.Ink).Cover(-3, -3, -3, -3);
+        icon.mAttacked = Ui.Image(icon, Skin.Iron).Named("Alarm").Cover(-9, -9, -9, -9).GameObject;
         icon.mGround = Ui.Image(icon, Color.White).Named($"Place{row["id"]}").Cover();
-        Ui.Press(icon.mGround).Click(icon.OnSelectNode);
+        icon.mButton = Ui.Press(icon.mGround).Click(icon.OnSelectNode);
         Ui.Icon(icon.mGround, row.Int("rank") switch { 1 => Sign.Home, 2 => Sign.Tower, _ => Sign.Kiln }, side * 0.55f).Place(Align.MiddleCenter, 0, 0, side * 0.55f, side * 0.55f).Color = Color.White;
         icon.mDefenseGuildImage = Ui.Image(icon.mGround).Cover(6, 6, 6, 6);
         icon.mOffenseGuild = Ui.Icon(icon, Sign.Flag, 38).Place(Align.UpperRight, 36, 18, 38, 38);
+        icon.mFighting = Ui.Icon(icon, Sign.Sword, 32).Named("Fighting").Place(Align.UpperLeft, -22, 16, 32, 32).GameObject;
         var tag = Ui.Panel(icon, Plate.Dark, 0).Named("Tag").Place(Align.LowerCenter, 0, -28, 146, 28);
         var words = Ui.Line(tag, 4, Align.MiddleCenter).Cover();
         (icon.mNodeName = Ui.Text(words, "", TextLook.Small)).Wrap = false;
@@ -127,6 +135,7 @@ internal static partial class WarRoom
         Fact(panel, "Today").Shows(GVG_RULE_NAME).Wrap = false;
         Fact(panel, "Units to send").Shows(GVG_RULE_UNITCOUNT_REST).OutOf().Shows(GVG_RULE_UNITCOUNT_MAX);
         Fact(panel, "Declarations").Shows(GVG_DECLARE_COUNT_REST).OutOf().Shows(GVG_DECLARE_COUNT_MAX);
+        info.mRankingTitle = Ui.Text(panel, "", TextLook.Heading);
         info.mRankingTemplate = GuildLine(Ui.Stack(panel, 4).Grow(1, 1), 38);
         var doors = Ui.Line(panel, 8);
         Ui.Button(doors, "Best").Grow().Leads(war.PopupWithValues(Members), Open);

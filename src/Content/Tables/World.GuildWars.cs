@@ -21,7 +21,7 @@ public sealed partial class World
         var map = Sheet.Read("WarMap").Rows;
         Quests.GvGNode = [.. map.Select(row => new JSON_GvGNodeParam
         {
-            id = row.Int("id"), name = row["name"], rank = row.Int("rank"), init_position = row.Int("rank") == 1 ? row.Int("id") : 0, defense_max = 2 + row.Int("rank"),
+            id = row.Int("id"), name = row["name"], rank = row.Int("rank"), init_position = row.Int("rank") == 1 ? row.Int("id") : 0, defense_max = 4 + 2 * row.Int("rank"),
             quest_id = "QE_GVG_" + row["ground"].ToUpperInvariant(), first_half_point = 5 << row.Int("rank"), point = 15 << row.Int("rank"), node_reward_id = $"GW_PLACE_{row["rank"]}",
             consecutive_debuff_id = Weariness, consecutive_debuff_max = 4,
             adjacent_node = [.. map.Where(other => row.List("roads").Contains(other["id"]) || other.List("roads").Contains(row["id"])).Select(static other => other.Int("id"))],
@@ -30,8 +30,8 @@ public sealed partial class World
         Quests.GvGPeriod = [.. Enumerable.Range(0, WarWeeks).Select(week => new JSON_GvGPeriodParam
         {
             id = week + 1, prepare_start_at = Week(week, -6), begin_at = Week(week), end_at = Week(week + 1, -24), exit_at = Week(week + 1, -12), url = "", url_title = "",
-            declaration_start_time = "00:00", declaration_end_time = "08:00", battle_start_time = "08:00", battle_cool_start_time = "16:00", battle_cool_end_time = "16:05",
-            battle_end_time = "23:55", declare_num = 2, matching_count_min = 1, matching_count_max = 6, first_occupy_node_num = 1, defense_unit_min = 2,
+            declaration_start_time = "00:00", declaration_end_time = "08:00", battle_start_time = "08:00", battle_cool_start_time = "16:00", battle_cool_end_time = "16:30",
+            battle_end_time = "23:55", declare_num = 2, declaration_cool_minites = 5, battle_cool_seconds = 20, matching_count_min = 1, matching_count_max = 6, first_occupy_node_num = 1, defense_unit_min = 2,
             rule_cycle = [.. Quests.GvGRule.Select(static rule => rule.iname)],
         })];
 

@@ -24,6 +24,9 @@ internal sealed class GuildWar
     {
         public long Guild, DeclaredAt;
         public int Points, Declared;
+
+        /// <summary>As they stood at the last half time.</summary>
+        public int HalfTime;
     }
 
     /// <summary>A holder or attacker of 0 is nobody.</summary>
@@ -31,7 +34,28 @@ internal sealed class GuildWar
     {
         public int Id;
         public long Holder, Attacker, Since;
+
+        /// <summary>Today's beaten guards, and the parties that the guards have beaten.</summary>
+        public int Beaten, Repelled;
         public List<Party> Guards = [];
+    }
+
+    /// <summary>Artifacts, cards and runes.</summary>
+    public sealed class Gear
+    {
+        public List<long> Artifacts = [], Cards = [], Runes = [];
+
+        /// <summary>The same and what some units wear.</summary>
+        public Gear With(IEnumerable<Json_Unit> units)
+        {
+            var all = units.ToList();
+            return new Gear
+            {
+                Artifacts = [.. Artifacts.Union(all.SelectMany(static unit => Array.Find(unit.jobs ?? [], job => job.iid == unit.select?.job)?.select?.artifacts ?? []).Where(static id => id != 0))],
+                Cards = [.. Cards.Union(all.SelectMany(static unit => unit.concept_cards ?? []).Where(static card => card is { iid: not 0 }).Select(static card => card.iid))],
+                Runes = [.. Runes.Union(all.SelectMany(static unit => unit.runes ?? []).Where(static rune => rune is { iid: not 0 }).Select(static rune => rune.iid))],
+            };
+        }
     }
 
     /// <summary>Units as they were when they were sent out. Those who fall are struck off.</summary>
@@ -54,6 +78,7 @@ internal sealed partial class PlayerState
         /// <summary>The day on which the units were used and the party was formed.</summary>
         public long Day;
         public List<long> Used = [];
+        public GuildWar.Gear Gear = new();
         public GuildWar.Party? Party;
         public int Seed;
         public long RestsUntil;

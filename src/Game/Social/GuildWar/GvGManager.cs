@@ -9,9 +9,11 @@ namespace VIDA;
 [Pin(PIN_OCCUPIED, "Occupied Node", PinTypes.Output, 111)]
 [Pin(PIN_RELOAD, "Select Refresh", PinTypes.Output, 112)]
 [Pin(PIN_RESULT, "Result", PinTypes.Output, 120)]
+[Pin(PIN_HALFTIME, "Half Time Start", PinTypes.Output, 201)]
+[Pin(PIN_HALFTIME_END, "Half Time End", PinTypes.Output, 202)]
 public partial class GvGManager : GuildScreen<GvGManager>
 {
-    public const int PIN_INIT = 1, PIN_REFRESH = 2, PIN_SELECTED = 101, PIN_RESTORE_BATTLE = 102, PIN_START = 103, PIN_OCCUPIED = 111, PIN_RELOAD = 112, PIN_RESULT = 120;
+    public const int PIN_INIT = 1, PIN_REFRESH = 2, PIN_SELECTED = 101, PIN_RESTORE_BATTLE = 102, PIN_START = 103, PIN_OCCUPIED = 111, PIN_RELOAD = 112, PIN_RESULT = 120, PIN_HALFTIME = 201, PIN_HALFTIME_END = 202;
 
     /// <summary>Global events: ask the server again; leave for the guild's yard.</summary>
     public const string RELOAD = "RELOAD_GVG", BACK = "BACK_GUILD";
@@ -25,6 +27,8 @@ public partial class GvGManager : GuildScreen<GvGManager>
     private List<int> mMatchingOrder = [];
     private List<JSON_GvGLeagueViewGuild> mOtherGuilds = [];
     private JSON_GvGUsedUnitData[] mUsedUnits = [];
+    private string mUsedMessage = "";
+    private GvGStatus mLastPhase = GvGStatus.Finished;
 
     public enum GvGStatus { Declaration, OffenseFirstHalf, OffenseCoolTime, OffenseLatterHalf, DeclarationCoolTime, AggregationTime, Finished }
 
@@ -39,6 +43,10 @@ public partial class GvGManager : GuildScreen<GvGManager>
     public JSON_GvGResult? ResultSeason { get; private set; }
     public JSON_GvGLeagueResult? ResultLeague { get; private set; }
     public int SelectNodeId { get; private set; }
+    public GvGUsedData GvGUsedList { get; } = new();
+
+    /// <summary>The guilds' points at half time, while that lasts.</summary>
+    public JSON_GvGHalfTime[] HalfTimeList { get; private set; } = [];
 
     /// <summary>The units that the party's window has handed over for the next attack or guard.</summary>
     public long[] EditPartyIds { get; set; } = [];
@@ -49,6 +57,7 @@ public partial class GvGManager : GuildScreen<GvGManager>
     public int CurrentRuleUnitCount => CurrentRule is not { } rule ? 0 : GvGStatusPhase.IsOffence() || GvGStatusPhase == GvGStatus.OffenseCoolTime ? rule.UnitCount : rule.DefUnitCount;
     public int UsedUnitTodayCount => mUsedUnits.Count(static unit => MasterDate.Parse(unit.used).Date == TimeManager.ServerTime.Date);
     public bool CanDeclareCoolTime => TimeManager.ServerTime <= mCanDeclareCoolTime;
+    public TimeSpan DeclareCoolTime => mCanDeclareCoolTime - TimeManager.ServerTime;
 
     private GvGNodeData? Front => NodeDataList.Find(static node => node.State == GvGNodeState.DeclareSelf);
 
@@ -94,6 +103,7 @@ public partial class GvGManager : GuildScreen<GvGManager>
         (ResultDaily, ResultSeason, ResultLeague) = (json.result_daily, json.result, json.my_league);
         SetupNodeDataList(json.nodes, json.refresh_wait_sec, json.auto_refresh_wait_sec);
         SetupUsedUnitList(json.used_units);
+        SetupUsedItems(json.used_artifacts, json.used_cards, json.used_runes);
         SetupDeclarations(json.declare_num, json.declare_cool_time);
     }
 
@@ -108,14 +118,36 @@ public partial class GvGManager : GuildScreen<GvGManager>
 
     public void SetupUsedUnitList(JSON_GvGUsedUnitData[]? used) => mUsedUnits = used ?? mUsedUnits;
 
+    public void SetupUsedItems(int[]? artifacts, int[]? cards, int[]? runes) => GvGUsedList.Deserialize(artifacts, cards, runes);
+
+    public void SetupHalfTime(JSON_GvGHalfTime[]? points) => HalfTimeList = points ?? [];
+
+    public void CreateUsedMessage(JSON_GvGUsedItems[]? used) => mUsedMessage = GvGUsedData.CreateUsedItemsStr(used);
+
+    /// <summary>The question that the last choice of a party has raised. It is asked once.</summary>
+    public string TakeUsedMessage()
+    {
+        string message = mUsedMessage;
+        mUsedMessage = "";
+        return message;
+    }
+
     public void SetupDeclarations(int left, long notBefore) => (RemainDeclareCount, mCanDeclareCoolTime) = (left, TimeManager.FromUnixTime(notBefore));
 
     protected override void Update()
     {
+        NotePhase();
         mUpdateButton.Interactable = TimeManager.ServerTime > mCanRefreshTime;
         if (TimeManager.ServerTime < mCanAutoRefreshTime || Network.IsConnecting || GvGNodeWindow.IsAnyOpen) return;
         mCanAutoRefreshTime = DateTime.MaxValue;
         Fire(PIN_RELOAD);
+    }
+
+    private void NotePhase()
+    {
+        if (GvGPeriod is null || GvGStatusPhase is var phase && phase == mLastPhase) return;
+        (mLastPhase, HalfTimeList) = (phase, []);
+        Fire(phase == GvGStatus.OffenseCoolTime ? PIN_HALFTIME : PIN_HALFTIME_END);
     }
 
     private void Select(int id)

@@ -8,6 +8,9 @@ public abstract class FlowNode_GvGRequest : FlowNode_MemberRequest
 {
     protected static GvGManager War => GvGManager.Instance!;
 
+    /// <summary>The window that a request about a place's guards belongs to.</summary>
+    protected GvGNodeWindow Window => GameObject.Get<GvGNodeWindow>()!;
+
     protected override Action? OnRefusal(EErrCode code) => code switch
     {
         GvG_OutOfPeriod or GvG_NotGvGEntry or GVG_InPreparePeriod => Telling(GvGManager.BACK),
@@ -86,25 +89,36 @@ public partial class FlowNode_ReqGvGNodeDeclare : FlowNode_GvGRequest
 public partial class FlowNode_ReqGvGNodeDetail : FlowNode_GvGRequest
 {
     public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response answer) => answer.body), body => GameObject.Get<GvGNodeWindow>()!.SetupDefenseParties(body.defenses));
+        Take(ReadBody(www, static (MP_Response answer) => answer.body), body => Window.SetupDefenseParties(body.defenses, body.totalPage, body.total_beat_num));
 
-    protected override WebAPI Request(long gid) => new ReqGvGNodeDetail(War.SelectNodeId, gid, ResponseCallback);
+    protected override WebAPI Request(long gid) => new ReqGvGNodeDetail(War.SelectNodeId, gid, Window.CurrentPage, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGNodeDefenseEntry", DefaultNodeColor)]
 public partial class FlowNode_ReqGvGNodeDefenseEntry : FlowNode_GvGRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => War.SetupUsedUnitList(body.used_units));
+    /// <summary>The party goes without what is in use elsewhere.</summary>
+    public bool isForce;
 
-    protected override WebAPI Request(long gid) => new ReqGvGNodeDefenseEntry(War.SelectNodeId, gid, War.EditPartyIds, ResponseCallback);
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body =>
+    {
+        War.SetupUsedUnitList(body.used_units);
+        War.SetupUsedItems(body.used_artifacts, body.used_cards, body.used_runes);
+        War.CreateUsedMessage(body.unavailable_items);
+    });
+
+    protected override WebAPI Request(long gid) => new ReqGvGNodeDefenseEntry(War.SelectNodeId, gid, War.EditPartyIds, isForce, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGNodeOffenseEntry", DefaultNodeColor)]
 public partial class FlowNode_ReqGvGNodeOffenseEntry : FlowNode_GvGRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static _ => { });
+    /// <summary>The party goes without what is in use elsewhere.</summary>
+    public bool isForce;
 
-    protected override WebAPI Request(long gid) => new ReqGvGNodeOffenseEntry(War.SelectNodeId, gid, War.EditPartyIds, ResponseCallback);
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => War.CreateUsedMessage(body.unavailable_items));
+
+    protected override WebAPI Request(long gid) => new ReqGvGNodeOffenseEntry(War.SelectNodeId, gid, War.EditPartyIds, isForce, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGBattle", DefaultNodeColor)]
@@ -113,6 +127,7 @@ public partial class FlowNode_ReqGvGBattle : FlowNode_GvGRequest
     public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), body =>
     {
         War.SetupUsedUnitList(body.used_units);
+        War.SetupUsedItems(body.used_artifacts, body.used_cards, body.used_runes);
         Player.SetGvGMaxActionNum(body.maxActionNum);
         GameObject.Get<GvGBattleTop>()!.SetupSelfParty(new() { units = body.offense, win_num = body.win_num, beat_num = body.beat_num, name = Player.Name }, body.seed, body.cool_time);
     });
@@ -124,9 +139,22 @@ public partial class FlowNode_ReqGvGBattle : FlowNode_GvGRequest
 public partial class FlowNode_ReqGvGBattleEnemy : FlowNode_GvGRequest
 {
     public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response answer) => answer.body), body => GameObject.Get<GvGNodeWindow>()!.SetupDefenseParties(body.defenses));
+        Take(ReadBody(www, static (MP_Response answer) => answer.body), body =>
+        {
+            var top = (GvGBattleTop)Window;
+            top.SetupDefenseParties(body.defenses, body.totalPage, body.total_beat_defense_num);
+            top.SetupFront(body.totalCount, body.total_beat_offense_num, body.refresh_wait_sec, body.auto_refresh_wait_sec);
+        });
 
-    protected override WebAPI Request(long gid) => new ReqGvGBattleEnemy(War.SelectNodeId, gid, ResponseCallback);
+    protected override WebAPI Request(long gid) => new ReqGvGBattleEnemy(War.SelectNodeId, gid, Window.CurrentPage, ResponseCallback);
+}
+
+[NodeType("GvG/Req/GvGHalfTime", DefaultNodeColor)]
+public partial class FlowNode_ReqGvGHalfTime : FlowNode_GvGRequest
+{
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => War.SetupHalfTime(body.half_times));
+
+    protected override WebAPI Request(long gid) => new ReqGvGHalfTime(gid, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGBattleCapture", DefaultNodeColor)]

@@ -19,16 +19,19 @@ public partial class ReqGvGDefenseRanking(long gid, ResponseCallback response) :
 
 public partial class ReqGvGNodeDeclare(int node, long gid, ResponseCallback response) : GvGRequest("gvg/node/declare", gid, response, node);
 
-public partial class ReqGvGNodeDetail(int node, long gid, ResponseCallback response) : GvGRequest("gvg/node/detail", gid, response, node, ("page", 1));
+public partial class ReqGvGNodeDetail(int node, long gid, int page, ResponseCallback response) : GvGRequest("gvg/node/detail", gid, response, node, ("page", page));
 
-public partial class ReqGvGNodeOffenseEntry(int node, long gid, long[] units, ResponseCallback response) : GvGRequest("gvg/node/offense/entry", gid, response, node, Party(units));
+public partial class ReqGvGNodeOffenseEntry(int node, long gid, long[] units, bool isForce, ResponseCallback response)
+    : GvGRequest("gvg/node/offense/entry", gid, response, node, Party(units), ("is_force", isForce ? 1 : 0));
 
-public partial class ReqGvGNodeDefenseEntry(int node, long gid, long[] units, ResponseCallback response)
-    : GvGRequest("gvg/node/defense/entry", gid, response, node, ("page", 1), Party(units));
+public partial class ReqGvGNodeDefenseEntry(int node, long gid, long[] units, bool isForce, ResponseCallback response)
+    : GvGRequest("gvg/node/defense/entry", gid, response, node, ("page", 1), Party(units), ("is_force", isForce ? 1 : 0));
 
 public partial class ReqGvGBattle(int node, long gid, ResponseCallback response) : GvGRequest("gvg/btl", gid, response, node);
 
-public partial class ReqGvGBattleEnemy(int node, long gid, ResponseCallback response) : GvGRequest("gvg/btl/enemy", gid, response, node, ("page", 1));
+public partial class ReqGvGBattleEnemy(int node, long gid, int page, ResponseCallback response) : GvGRequest("gvg/btl/enemy", gid, response, node, ("page", page));
+
+public partial class ReqGvGHalfTime(long gid, ResponseCallback response) : GvGRequest("gvg/btl/half_time", gid, response);
 
 public partial class ReqGvGBattleCapture(int node, long gid, ResponseCallback response) : GvGRequest("gvg/btl/capture", gid, response, node);
 

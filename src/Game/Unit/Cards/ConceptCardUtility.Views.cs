@@ -5,10 +5,8 @@ namespace VIDA;
 // What several views of a card draw alike.
 public static partial class ConceptCardUtility
 {
-    /// <summary>Tells, while a party for a guild war is chosen, whether the card with that id has fought today already.</summary>
-    public static Func<long, bool>? GuildWarUse { get; set; }
-
-    public static bool IsUsedInGuildWar(ConceptCardData? card) => card != null && GuildWarUse?.Invoke(card.UniqueID) == true;
+    /// <summary>Whether the card has fought already in the guild war whose party is being put together.</summary>
+    public static bool IsUsedInGuildWar(ConceptCardData? card) => card != null && GvGManager.Instance?.GvGUsedList.IsConceptCardUsed(card.UniqueID) == true;
 
     /// <summary>Each child is a star, whose children "on", "up" and "off" are its looks. One that lacks the look is not counted.</summary>
     public static void ShowAwakeStars(GameObject? stars, int reached, int added = 0)

@@ -204,11 +204,20 @@ internal static partial class GuildRaids
 
             void Give(GuildRaidRewardType type, string? byRound)
             {
-                if (Array.Find(World.GuildRaidRewardRound, table => table.id == byRound)?.rewards is not { } laps || member.RaidGifts.All.Count() >= MostGifts) return;
+                if (Array.Find(World.GuildRaidRewardRound, table => table.id == byRound)?.rewards is not { } laps) return;
+                if (member.RaidGifts.All.Count() >= MostGifts) PostOldest(call.As(member.Id));
                 string set = (Array.Find(laps, lap => lap.round == last.Round) ?? laps[^1]).reward_id;
                 member.RaidGifts.Add(new() { mid = (int)member.NextId(), round = last.Round, msg = "", boss_id = boss.id, reward_id = set, reward_type = (int)type });
             }
         }
+    }
+
+    /// <summary>Makes room for another gift: the one that has waited longest goes to the letterbox.</summary>
+    private static void PostOldest(Call call)
+    {
+        var oldest = call.Player.RaidGifts.All.MinBy(static gift => gift.mid)!;
+        call.Player.RaidGifts.Remove(oldest.mid);
+        Guilds.Send(call, "From the raid of the guild", RewardSet(oldest.reward_id).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
     }
 
     private sealed record GiftRequest(int[] mailids);

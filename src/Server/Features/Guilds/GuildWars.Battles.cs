@@ -13,19 +13,24 @@ internal static partial class GuildWars
     public static object OwnParty(Call call)
     {
         var (war, _, _) = Front(call);
-        var notes = Today(call);
+        var (notes, gear) = (Today(call), GearInUse(call, war));
         return new ReqGvGBattle.Response
         {
             offense = notes.Party?.Units ?? [], win_num = notes.Party?.Wins ?? 0, beat_num = war.Attacks.GetValueOrDefault(call.Player.Id), seed = notes.Seed,
             used_units = UsedUnits(call, war), cool_time = (int)notes.RestsUntil, maxActionNum = MostActions,
+            used_artifacts = Told(gear.Artifacts), used_cards = Told(gear.Cards), used_runes = Told(gear.Runes),
         };
     }
 
     [Answers("gvg/btl/enemy")]
     public static object Enemies(Call call)
     {
-        var guards = GuardsOf(call, Front(call).Place);
-        return new ReqGvGBattleEnemy.Response { defenses = guards, totalCount = guards.Length, totalPage = 1, refresh_wait_sec = RefreshWait, auto_refresh_wait_sec = AutoRefreshWait };
+        var place = Front(call).Place;
+        return new ReqGvGBattleEnemy.Response
+        {
+            defenses = GuardsOf(call, place), totalCount = place.Guards.Count, totalPage = PagesOf(place), total_beat_offense_num = place.Beaten,
+            total_beat_defense_num = place.Repelled, refresh_wait_sec = RefreshWait, auto_refresh_wait_sec = AutoRefreshWait,
+        };
     }
 
     /// <summary>Units count as used once they have fought, so a party can be changed until then.</summary>
@@ -34,8 +39,9 @@ internal static partial class GuildWars
     {
         var (war, _, period) = Front(call);
         var notes = Today(call);
-        (notes.Party, notes.Seed) = (Muster(call, war, period), Random.Shared.Next(1, int.MaxValue));
-        return new ReqGvGNodeOffenseEntry.Response { offense = notes.Party.Units };
+        var (party, missing) = Muster(call, war, period);
+        if (missing.Length == 0) (notes.Party, notes.Seed) = (party, Random.Shared.Next(1, int.MaxValue));
+        return new ReqGvGNodeOffenseEntry.Response { offense = notes.Party?.Units ?? [], unavailable_items = missing };
     }
 
     /// <summary>Who doesn't win has lost; the winners keep their wounds.</summary>
@@ -48,7 +54,7 @@ internal static partial class GuildWars
         var guard = Call.Need(place.Guards.Find(guard => guard.Id == told.defense.id), EErrCode.GvG_AlreadyBeat);
         Call.Check(guard.Wins == told.defense.win_num, EErrCode.GvG_OtherUserAttacking);
         Call.Check(call.Now >= notes.RestsUntil, EErrCode.GvG_IsCoolTime);
-        notes.Used = [.. notes.Used.Union(party.Units.Select(static unit => unit.iid))];
+        SendOut(notes, party);
         (notes.Seed, notes.RestsUntil) = (Random.Shared.Next(1, int.MaxValue), call.Now + period.BattleCoolSeconds);
         bool won = told.result == "win";
         var (winner, left) = won ? (party, told.units) : (guard, told.defense.units);
@@ -59,6 +65,13 @@ internal static partial class GuildWars
         Guilds.Count(call, GuildTrophyConditionTypes.gvg_btl_exec);
         return new ReqGvGBattleExec.Response { is_capture = place.Guards.Count == 0 ? 1 : 0 };
     }
+
+    [Answers("gvg/btl/half_time")]
+    public static object HalfTime(Call call) => new ReqGvGHalfTime.Response
+    {
+        half_times = [.. Ranked(call, Own(call).War).OrderByDescending(static line => line.Side.HalfTime)
+            .Select(static line => new JSON_GvGHalfTime { gid = (int)line.Guild.Id, name = line.Guild.Name, point = line.Side.HalfTime })],
+    };
 
     [Answers("gvg/btl/capture")]
     public static object Capture(Call call)
@@ -88,6 +101,8 @@ internal static partial class GuildWars
     {
         var (winner, score) = attackerWon ? (attacker, war.Attacks) : (guard, war.Defences);
         winner.Wins++;
+        if (attackerWon) place.Beaten++;
+        else place.Repelled++;
         if (winner.Player != 0) score[winner.Player] = score.GetValueOrDefault(winner.Player) + 1;
         if (attackerWon || guard.Units.Length == 0) place.Guards.Remove(guard);
     }

@@ -74,7 +74,11 @@ internal static partial class GuildWars
         for (var day = from.Date; day < until; day = day.AddDays(1))
         {
             if (IsDue(GvGDay.Hour(period.DeclarationEndTime))) war.Sides.ForEach(side => ChooseFor(war, side));
-            if (IsDue(GvGDay.Hour(period.BattleCoolStartTime))) Score(war, static node => node.first_half_point);
+            if (IsDue(GvGDay.Hour(period.BattleCoolStartTime)))
+            {
+                Score(war, static node => node.first_half_point);
+                war.Sides.ForEach(static side => side.HalfTime = side.Points);
+            }
             if (IsDue(NeighboursAttack)) war.Places.ForEach(place => Storm(call, war, place, call.Now - (long)(call.Date - day - NeighboursAttack).TotalSeconds));
             if (IsDue(GvGDay.Hour(period.BattleEndTime))) CloseDay(call, war);
 
@@ -115,7 +119,7 @@ internal static partial class GuildWars
                 foreach (var unit in party.Units) unit.hp = -1;
             }
             Man(call, place);
-            place.Attacker = 0;
+            (place.Attacker, place.Beaten, place.Repelled) = (0, 0, 0);
         }
         foreach (var (i, (side, guild)) in Ranked(call, war).Index())
         {
@@ -155,7 +159,7 @@ internal static partial class GuildWars
 
     private static void Hand(Call call, GuildWar.Place place, long guild, long at)
     {
-        (place.Holder, place.Attacker, place.Since, place.Guards) = (guild, 0, at, []);
+        (place.Holder, place.Attacker, place.Since, place.Guards, place.Beaten, place.Repelled) = (guild, 0, at, [], 0, 0);
         Man(call, place);
     }
 

@@ -7,7 +7,7 @@ namespace Server.Features;
 /// <summary>A week's war over a map: guilds declare on places, beat their guards, and score for what they hold.</summary>
 internal static partial class GuildWars
 {
-    private const int RefreshWait = 5, AutoRefreshWait = 120, MostLines = 50;
+    private const int RefreshWait = 5, AutoRefreshWait = 120, MostLines = 50, GuardsPerPage = 5;
 
     private static readonly Lazy<List<GvGPeriodParam>> AllSeasons = new(static () => [.. World.GvGPeriod.Select(static json =>
     {
@@ -36,14 +36,14 @@ internal static partial class GuildWars
     public static object Look(Call call)
     {
         var (war, side, period) = Own(call);
-        var notes = Today(call);
+        var (notes, gear) = (Today(call), GearInUse(call, war));
         var guilds = war.Sides.Select(other => call.Commons.Guilds.Find(other.Guild)).OfType<Guild>().Select(guild => LeagueView(call, guild)).ToList();
         var answer = new ReqGvG.Response
         {
             nodes = NodesOf(war, side), matching_order = [.. guilds.Select(static guild => guild.id)], guilds = [.. guilds.Where(guild => guild.id != side.Guild)],
             my_guild = guilds.First(guild => guild.id == side.Guild), used_units = UsedUnits(call, war), declare_num = period.DeclareNum - side.Declared,
             refresh_wait_sec = RefreshWait, auto_refresh_wait_sec = AutoRefreshWait, declare_cool_time = NextDeclaration(side, period),
-            result_daily = notes.Daily!, result = notes.Season!, my_league = war.IsOver ? null! : notes.League!, // the new league is told of when its season begins
+            used_artifacts = Told(gear.Artifacts), used_cards = Told(gear.Cards), used_runes = Told(gear.Runes), result_daily = notes.Daily!, result = notes.Season!, my_league = war.IsOver ? null! : notes.League!, // the new league is told of when its season begins
         };
         (notes.Daily, notes.Season, notes.League) = (null, null, war.IsOver ? notes.League : null);
         return answer;
@@ -69,7 +69,11 @@ internal static partial class GuildWars
     }
 
     [Answers("gvg/node/detail")]
-    public static object Guards(Call call) => new ReqGvGNodeDetail.Response { defenses = GuardsOf(call, Asked(call, Own(call).War)), totalPage = 1 };
+    public static object Guards(Call call)
+    {
+        var place = Asked(call, Own(call).War);
+        return new ReqGvGNodeDetail.Response { defenses = GuardsOf(call, place), totalPage = PagesOf(place), total_beat_num = place.Repelled };
+    }
 
     [Answers("gvg/node/defense/entry")]
     public static object PostGuard(Call call)
@@ -78,13 +82,21 @@ internal static partial class GuildWars
         var place = Asked(call, war);
         Call.Check(place.Holder == side.Guild, EErrCode.GvG_HasNotCapture);
         Call.Check(place.Guards.Count < NodeOf(place).defense_max, EErrCode.GvG_MaxDefense);
-        var party = Muster(call, war, period);
+        var (party, missing) = Muster(call, war, period);
         Call.Check(party.Units.Length >= period.DefenseUnitMin, EErrCode.GvG_NotReachedDefenseUnitMinNum);
-        place.Guards.Add(party);
-        var notes = Today(call);
-        notes.Used.AddRange(party.Units.Select(static unit => unit.iid));
-        if (notes.Party is { Wins: 0 }) notes.Party = null; // it hasn't fought, so its units were free to be posted
-        return new ReqGvGNodeDefenseEntry.Response { defenses = GuardsOf(call, place), used_units = UsedUnits(call, war), totalPage = 1 };
+        if (missing.Length == 0)
+        {
+            place.Guards.Add(party);
+            var notes = Today(call);
+            SendOut(notes, party);
+            if (notes.Party is { Wins: 0 }) notes.Party = null; // it hasn't fought, so its units were free to be posted
+        }
+        var gear = GearInUse(call, war);
+        return new ReqGvGNodeDefenseEntry.Response
+        {
+            defenses = GuardsOf(call, place), used_units = UsedUnits(call, war), totalPage = PagesOf(place), total_beat_num = place.Repelled, unavailable_items = missing,
+            used_artifacts = Told(gear.Artifacts), used_cards = Told(gear.Cards), used_runes = Told(gear.Runes),
+        };
     }
 
     [Answers("gvg/ranking/group")]
@@ -155,16 +167,19 @@ internal static partial class GuildWars
             : place.Holder == 0 ? GvGNodeState.Npc : GvGNodeState.OccupyOther),
     })];
 
-    private static JSON_GvGParty[] GuardsOf(Call call, GuildWar.Place place) => [.. place.Guards.Select(party => new JSON_GvGParty
+    private static int PagesOf(GuildWar.Place place) => Math.Max((place.Guards.Count + GuardsPerPage - 1) / GuardsPerPage, 1);
+
+    /// <summary>The page that the request names.</summary>
+    private static JSON_GvGParty[] GuardsOf(Call call, GuildWar.Place place) => [.. place.Guards.Chunk(GuardsPerPage).ElementAtOrDefault((int)call.Number("page") - 1)?.Select(party => new JSON_GvGParty
     {
         id = party.Id, win_num = party.Wins, beat_num = party.Wins, units = party.Units,
         name = call.FindPlayer(party.Player)?.Data.Now.name ?? "Wardens", role = call.FindPlayer(party.Player)?.Membership.Now.role_id ?? 0,
-    })];
+    }) ?? []];
 
     private static PlayerState.WarNotes Today(Call call)
     {
         var notes = call.Player.AtWar.Change();
-        if (notes.Day != call.Today) (notes.Day, notes.Used, notes.Party) = (call.Today, [], null);
+        if (notes.Day != call.Today) (notes.Day, notes.Used, notes.Gear, notes.Party) = (call.Today, [], new(), null);
         return notes;
     }
 
@@ -178,8 +193,11 @@ internal static partial class GuildWars
         static string DayOf(DateTime date) => date.ToString("yyyy-MM-dd", System.Globalization.CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The party that the request names, if the day's rule lets it out.</summary>
-    private static GuildWar.Party Muster(Call call, GuildWar war, GvGPeriodParam period)
+    /// <summary>
+    /// The party that the request names, if the day's rule lets it out. Where it wears what is in use, the player is asked first; who
+    /// insists goes without.
+    /// </summary>
+    private static (GuildWar.Party Party, JSON_GvGUsedItems[] Missing) Muster(Call call, GuildWar war, GvGPeriodParam period)
     {
         long[] ids = [.. call.Read<PartyRequest>().party.Select(static member => member.unit_iid).Distinct()];
         var rule = World.GvGRule.First(rule => rule.iname == period.RuleAt(call.Date));
@@ -187,7 +205,17 @@ internal static partial class GuildWars
         Call.Check(ids.Length is > 0 and <= PartySize, EErrCode.GvG_NotMatchUnit);
         Call.Check(!Array.Exists(UsedUnits(call, war), used => ids.Contains(used.uiid)), EErrCode.GvG_NotUsedUnit);
         Call.Check(most == 0 || Today(call).Used.Count + ids.Length <= most, EErrCode.GvG_ExceedUnitUsedCount);
-        return PartyOf(call, call.Player.Id, ids.Select(id => Call.Need(call.Player.Units.Find(id), EErrCode.GvG_NotMatchUnit)));
+        var (party, gear) = (PartyOf(call, call.Player.Id, ids.Select(id => Call.Need(call.Player.Units.Find(id), EErrCode.GvG_NotMatchUnit))), GearInUse(call, war));
+        var missing = Unavailable(party, gear);
+        if (missing.Length == 0 || call.Number("is_force") == 0) return (party, missing);
+        TakeOff(party, gear);
+        return (party, []);
+    }
+
+    private static void SendOut(PlayerState.WarNotes notes, GuildWar.Party party)
+    {
+        notes.Used = [.. notes.Used.Union(party.Units.Select(static unit => unit.iid))];
+        notes.Gear = notes.Gear.With(party.Units);
     }
 
     private static JSON_GvGLeagueParam LeagueOf(Guild guild) => World.GvGLeague.Last(league => league.min_rate <= guild.Rate);

@@ -16,7 +16,10 @@ public class GvGNode : GvGScreen
     public int NodeId;
     public Label mNodeName, mDefensePartyNum;
     public Image mGround, mDefenseGuildImage, mOffenseGuild;
-    public GameObject mBattle;
+    public Button mButton;
+
+    /// <summary>Frames: what the guild is after, and what it has to fear for. The sword stands there while battles go on.</summary>
+    public GameObject mBattle, mAttacked, mFighting;
 
     public void Refresh(GvGNodeData? node)
     {
@@ -25,8 +28,13 @@ public class GvGNode : GvGScreen
         (mNodeName.Text, mDefensePartyNum.Text) = (node.NodeParam.Name, $"{node.DefensePartyNum}");
         (mGround.Color, mOffenseGuild.Color) = (War.ColorOf(node.GuildId), War.ColorOf(node.DeclaredGuildId));
         GuildManager.ShowEmblem(mDefenseGuildImage, War.FindViewGuild(node.GuildId)?.award_id);
-        mOffenseGuild.GameObject.SetActive(node.DeclaredGuildId != 0);
+        bool isContested = node.DeclaredGuildId != 0, isOurs = node.State is GvGNodeState.DeclareSelf or GvGNodeState.DeclaredEnemy;
+        mOffenseGuild.GameObject.SetActive(isContested);
+        mFighting.SetActive(isContested && War.GvGStatusPhase.IsOffence());
+        if (isContested && !isOurs) mOffenseGuild.Color = mOffenseGuild.Color with { A = 0.6f };
         mBattle.SetActive(node.State == GvGNodeState.DeclareSelf);
+        mAttacked.SetActive(node.State == GvGNodeState.DeclaredEnemy);
+        mButton.Interactable = War.GvGStatusPhase != GvGManager.GvGStatus.Finished;
     }
 
     public void OnSelectNode() => War.OpenNodeInfo(NodeId);
@@ -38,18 +46,38 @@ public class GvGInfo : GvGScreen
     private static readonly string[] Captions =
         ["REMAIN_DECLARATON", "REMAIN_OFFENCEFIRSTHALF", "REMAIN_OFFENCECOOLTIME", "REMAIN_OFFENCELATTERHALF", "START_OFFENCE", "START_DECLARATON", "FINISH"];
 
-    public Label mPhaseText, mNextText;
+    public Label mPhaseText, mNextText, mRankingTitle;
     public GameObject mRankingTemplate;
 
-    public void SetRankingData(JSON_GvGRankingData[] ranking) => mRankingTemplate.Repeat(ranking, static (row, guild) =>
-        row.Get<GvGGuildLine>()!.Setup(guild, guild.rank, guild.point).Ground.Color = War.ColorOf(guild.id));
+    private JSON_GvGRankingData[] mRanking = [];
+    private JSON_GvGHalfTime[] mShownHalfTime = [];
+
+    public static string CaptionOf(GvGManager.GvGStatus phase) => "sys.GVG_PHASE_" + Captions[(int)phase];
+
+    public void SetRankingData(JSON_GvGRankingData[] ranking)
+    {
+        mRanking = ranking;
+        ShowRanking();
+    }
+
+    /// <summary>While half time lasts, the guilds stand as they did at its beginning.</summary>
+    private void ShowRanking()
+    {
+        mShownHalfTime = War.HalfTimeList;
+        mRankingTitle.Text = LocalizedText.Get(mShownHalfTime.Length > 0 ? "sys.GVG_RANKING_HALFTIME" : "sys.GVG_RANKING_NOW");
+        var lines = mShownHalfTime.Length == 0 ? mRanking.Select(static guild => ((JSON_ViewGuild)guild, guild.rank, guild.point))
+            : mShownHalfTime.Index().Join(mRanking, static half => half.Item.gid, static guild => guild.id, static (half, guild) => ((JSON_ViewGuild)guild, half.Index + 1, half.Item.point));
+        mRankingTemplate.Repeat(lines, static (row, line) => row.Get<GvGGuildLine>()!.Setup(line.Item1, line.Item2, line.Item3).Ground.Color = War.ColorOf(line.Item1.id));
+    }
 
     protected override void Update()
     {
         if (GvGManager.Instance?.GvGPeriod is not { } period) return;
         var (phase, until) = period.PhaseAt(TimeManager.ServerTime);
-        mPhaseText.Text = LocalizedText.Get("sys.GVG_PHASE_" + Captions[(int)phase]);
-        mNextText.Show("sys.GVG_PHASE_TIME", until - TimeManager.ServerTime);
+        mPhaseText.Text = LocalizedText.Get(CaptionOf(phase));
+        if (phase == GvGManager.GvGStatus.Finished) mNextText.Text = "";
+        else mNextText.Show("sys.GVG_PHASE_TIME", until - TimeManager.ServerTime);
+        if (mShownHalfTime != War.HalfTimeList) ShowRanking();
     }
 }
 

@@ -5,6 +5,9 @@ public class GvGPartyContent : Component
 {
     public Label PlayerNameText, BeatNumText;
     public GameObject UnitSlotTemplate;
+
+    /// <summary>What a party has left of its strength after the battles that it has won.</summary>
+    public Slider StaminaSlider;
     public Button? BattleButton;
 
     public GvGParty Party { get; private set; }
@@ -13,7 +16,9 @@ public class GvGPartyContent : Component
     public void Setup(GvGParty party, List<int>? hp = null)
     {
         Party = party;
-        (PlayerNameText.Text, BeatNumText.Text) = (party.PlayerName, LocalizedText.Get("sys.GVG_TEXT_BEATNUM", party.BeatNum));
+        (PlayerNameText.Text, BeatNumText.Text) = (party.PlayerName, LocalizedText.Get("sys.GVG_TEXT_BEATNUM", party.WinNum));
+        int most = GvGNodeParam.GetNode(GvGManager.Instance?.SelectNodeId ?? GlobalVars.GvGNodeId)?.ConsecutiveDebuffMax ?? 0;
+        StaminaSlider.Value = most == 0 ? 1 : 1 - (float)Math.Min(party.WinNum, most) / most;
         UnitSlotTemplate.Repeat(party.Units.Select((unit, i) => (unit, Left: hp?.ElementAtOrDefault(i) ?? unit.HP)), static (slot, member) =>
         {
             DataSource.Bind<UnitData>(slot, member.unit);
@@ -23,38 +28,61 @@ public class GvGPartyContent : Component
 }
 
 /// <summary>A window about the chosen place and its guards. While one is open, the map stands still.</summary>
+[Pin(PIN_PAGE, "Page turned", PinTypes.Output, 110)]
 public abstract class GvGNodeWindow : GvGScreen
 {
+    public const int PIN_PAGE = 110;
+
     private static GvGNodeWindow? mOpen;
 
-    public Label NodeNameText;
-    public GameObject PartyTemplate, Unguarded;
+    public Label NodeNameText, PageText, EnemyTotalBeatNumText;
+    public GameObject PartyTemplate, Unguarded, Pager;
+    public Button PageNextButton, PagePrevButton;
 
     public static bool IsAnyOpen => mOpen.OrNull() is not null;
+
+    public int CurrentPage { get; private set; } = 1;
 
     protected List<GameObject> PartyList { get; private set; } = [];
     protected int Guards { get; private set; }
 
-    public virtual void SetupDefenseParties(JSON_GvGParty[]? parties)
+    private int mTotalPage = 1;
+
+    public void NextPage() => Turn(1);
+
+    public void PrevPage() => Turn(-1);
+
+    /// <summary>One page of the guards; the count is of all parties that they have beaten today.</summary>
+    public virtual void SetupDefenseParties(JSON_GvGParty[]? parties, int totalPage, int totalBeatNum)
     {
-        Guards = parties?.Length ?? 0;
+        (Guards, mTotalPage) = (parties?.Length ?? 0, totalPage);
+        EnemyTotalBeatNumText.Text = totalBeatNum == 0 ? "" : LocalizedText.Get("sys.GVG_TEXT_ENEMYTOTALBEATNUM", totalBeatNum);
+        Pager.SetActive(totalPage > 1);
+        PageText.Text = $"{CurrentPage} / {totalPage}";
+        (PageNextButton.Interactable, PagePrevButton.Interactable) = (CurrentPage < totalPage, CurrentPage > 1);
         Unguarded.SetActive(Guards == 0);
         PartyList = PartyTemplate.Repeat(parties, static (row, json) => row.Get<GvGPartyContent>()!.Setup(GvGParty.From(json)));
     }
 
     protected override void Start() => (mOpen, NodeNameText.Text) = (this, War.SelectedNode.NodeParam.Name);
+
+    private void Turn(int by)
+    {
+        CurrentPage = Math.Clamp(CurrentPage + by, 1, mTotalPage);
+        Fire(PIN_PAGE);
+    }
 }
 
 /// <summary>Who holds a place, what it is worth, and what the player can do about it.</summary>
 public class GvGNodeInfo : GvGNodeWindow
 {
-    public Label Holder, Attacker, OccupyDay, OccupyPoint, OccupyHalfPoint, Advice;
+    public Label Holder, Attacker, OccupyDay, OccupyPoint, OccupyHalfPoint, Advice, WaitText;
     public GameObject RewardItem, DeclareButton, AttackButton, DefenseSetButton;
 
-    public override void SetupDefenseParties(JSON_GvGParty[]? parties)
+    public override void SetupDefenseParties(JSON_GvGParty[]? parties, int totalPage, int totalBeatNum)
     {
-        base.SetupDefenseParties(parties);
-        DefenseSetButton.SetActive(War.SelectedNode.IsOwn && Guards < War.SelectedNode.NodeParam.DefenseMax);
+        base.SetupDefenseParties(parties, totalPage, totalBeatNum);
+        DefenseSetButton.SetActive(War.SelectedNode is { IsOwn: true } own && own.DefensePartyNum < own.NodeParam.DefenseMax && War.GvGStatusPhase != GvGManager.GvGStatus.Finished);
     }
 
     protected override void Start()
@@ -70,53 +98,11 @@ public class GvGNodeInfo : GvGNodeWindow
 
     protected override void Update()
     {
-        DeclareButton.SetActive(War.CanDeclareNode(War.SelectedNode) && !War.CanDeclareCoolTime);
+        bool mayDeclare = War.CanDeclareNode(War.SelectedNode), mustWait = mayDeclare && War.CanDeclareCoolTime;
+        DeclareButton.SetActive(mayDeclare && !mustWait);
+        WaitText.GameObject.SetActive(mustWait);
+        if (mustWait) WaitText.Text = LocalizedText.Get("sys.GVG_DECLARE_COOLTIME_MSG") + " " + TimeManager.ToMinSecString((long)War.DeclareCoolTime.TotalSeconds);
         AttackButton.SetActive(War.CanAttackNode(War.SelectedNode));
-    }
-}
-
-/// <summary>The player's party before the guards of a place.</summary>
-[Pin(PIN_BATTLE, "Battle Start", PinTypes.Output, 101)]
-public class GvGBattleTop : GvGNodeWindow
-{
-    public const int PIN_BATTLE = 101;
-
-    public GvGPartyContent SelfPartyContent;
-    public GameObject OccupyButton, NoParty;
-
-    private GvGParty? mSelfParty;
-    private DateTime mAttackCoolTime;
-    private int mBattleSeed;
-
-    public void SetupSelfParty(JSON_GvGParty json, int seed, long coolTime)
-    {
-        (mSelfParty, mBattleSeed, mAttackCoolTime) = (GvGParty.From(json), seed, TimeManager.FromUnixTime(coolTime));
-        SelfPartyContent.Setup(mSelfParty);
-        NoParty.SetActive(mSelfParty.Units.Count == 0);
-    }
-
-    public override void SetupDefenseParties(JSON_GvGParty[]? parties)
-    {
-        base.SetupDefenseParties(parties);
-        OccupyButton.SetActive(Guards == 0);
-    }
-
-    public void OnBattle(GameObject row)
-    {
-        GlobalVars.GvGOffenseParty.Set(mSelfParty);
-        GlobalVars.GvGDefenseParty.Set(row.Get<GvGPartyContent>()!.Party);
-        GlobalVars.GvGBattleSeed.Set(mBattleSeed);
-        GlobalVars.GvGNodeId.Set(War.SelectNodeId);
-        GlobalVars.GvGGroupId.Set(GvGManager.GvGGroupId);
-        GlobalVars.GvGBattleReplay.Set(false);
-        GlobalVars.ResultGvGCapture.Set(false);
-        Fire(PIN_BATTLE);
-    }
-
-    protected override void Update()
-    {
-        bool isReady = mSelfParty is { Units.Count: > 0 } && TimeManager.ServerTime >= mAttackCoolTime;
-        foreach (var row in PartyList) row.Get<GvGPartyContent>()!.BattleButton!.Interactable = isReady;
     }
 }
 

@@ -8,7 +8,7 @@ public class RuneIcon : Component
     public Label? mStatusCount;
     public GameObject[] mEvoMarks = [];
     public RawImage? mOwnerIcon;
-    public GameObject? mOwnerIconParent, mFavorite, mSelectObject, mCheckIcon;
+    public GameObject? mOwnerIconParent, mFavorite, mSelectObject, mCheckIcon, mGvGUsedItem;
 
     public BindRuneData? Rune { get; private set; }
 
@@ -29,6 +29,7 @@ public class RuneIcon : Component
         GameUtility.SetGameObjectActive(mOwnerIconParent, owner != null);
         if (owner != null && mOwnerIcon) mOwnerIcon!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitIconSmall(owner.UnitParam, null));
         GameUtility.SetGameObjectActive(mFavorite, rune.favorite);
+        GameUtility.SetGameObjectActive(mGvGUsedItem, GvGManager.Instance?.GvGUsedList.IsRuneUsed(rune.UniqueID) == true);
         GameUtility.SetGameObjectActive(mSelectObject, entry.is_selected);
         GameUtility.SetGameObjectActive(mCheckIcon, entry.is_check);
         if (mStatusCount)
