@@ -63,6 +63,26 @@ public partial class Unit
             if (EffectOf(skill, saved) is not { } effect || saved.ipa && RefreshPassive(saved, user, skill, effect.param!)) continue;
             if (Rebuild(battle, saved, user, skill, effect) is { } buff) mBuffAttachments.Add(buff);
         }
+        OrderLike(info.bfl);
+    }
+
+    /// <summary>Buffs come back in another order than they were given. What wasn't kept stays behind its neighbour.</summary>
+    private void OrderLike(List<UnitInfo.Buff> saved)
+    {
+        var (left, last) = (saved.Select(static (buff, place) => (buff, place)).ToList(), -1);
+        var ordered = mBuffAttachments.Select(held =>
+        {
+            int match = left.FindIndex(entry => entry.buff is var buff && buff.bid == (held.Param?.iname ?? "") && buff.sid == (held.skill?.SkillID ?? "") &&
+                buff.btp == held.BuffType && buff.ctp == held.CalcType);
+            if (match >= 0)
+            {
+                last = left[match].place;
+                left.RemoveAt(match);
+            }
+            return (held, last);
+        }).OrderBy(static entry => entry.last).Select(static entry => entry.held).ToList();
+        mBuffAttachments.Clear();
+        mBuffAttachments.AddRange(ordered);
     }
 
     private void RestoreConditions(BattleCore battle, UnitInfo info)
