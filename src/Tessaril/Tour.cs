@@ -130,6 +130,9 @@ internal sealed partial class Tour(GameWindow window, string folder)
             visitor.Tap("Onward");
         }
         visitor.Tap("Next quest");
+        visitor.Until("The next quest shows", static () => Objects.Find("QuestList").Exists());
+        Settle();
+        visitor.Back();
         Home();
     }
 

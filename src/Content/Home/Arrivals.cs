@@ -17,6 +17,7 @@ internal static class Arrivals
         Contests.HuntRoom.LooksIn,
         Summon.KilnRoom.CallsBack,
         Market.GemShop.CallsAtHome,
+        Outings.EventRoom.OpensByStrength,
     ];
 
     public static void Connect(HomeWindow window)

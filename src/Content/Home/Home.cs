@@ -10,7 +10,7 @@ internal static class Home
     {
         var menu = new GameObject("VIDA_MAINMENU");
         var window = menu.Add<HomeWindow>();
-        menu.Add<QuestDropParam>();
+        menu.Add<QuestDropParam>().IsWarningPopupDisable = false;
         var pins = window.Pins();
         menu.Node<FlowNode_Startup>()
             .Link(1, menu.Node<FlowNode_Notify>(static n => n.NotifyListTemplate = Ref.To<GameObject>(Notices.Path)), 1)

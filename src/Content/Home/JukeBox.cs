@@ -10,7 +10,7 @@ internal static class JukeBox
     [Scene(Room)]
     private static GameObject Scene()
     {
-        var root = Rooms.Root(Room);
+        var root = Rooms.Root(Room, ownMusic: true);
         var screen = Ui.Screen("Music");
         screen.SetParent(root.Transform, false);
         Ui.Header(screen, "Jukebox", Rooms.Return);

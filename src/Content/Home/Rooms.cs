@@ -62,9 +62,11 @@ internal static class Rooms
     public static IEnumerable<RestorePoints> ReturnsTo(string[] scenes) => All.Where(room => scenes.Contains(room.Scene)).SelectMany(static room => room.Returns);
 
     /// <summary>The top of a room's scene: a canvas that goes when the player leaves.</summary>
-    public static GameObject Root(string name)
+    /// <param name="ownMusic">Otherwise home's music goes on, also for those who come from a battle.</param>
+    public static GameObject Root(string name, bool ownMusic = false)
     {
         var root = new GameObject(name, typeof(SceneRoot), typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler));
+        if (!ownMusic) root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_PlayBGM>(static n => n.Type = FlowNode_PlayBGM.EType.HOME_BGM), 100);
         GoesOnLeaving(root);
         return root;
     }

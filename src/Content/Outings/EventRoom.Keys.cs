@@ -51,6 +51,29 @@ internal static partial class EventRoom
         return Answers(window, "Open");
     }
 
+    /// <summary>At home, the server hears of the quests for which the crew has become strong enough.</summary>
+    public static void OpensByStrength(HomeWindow home)
+    {
+        var open = home.Pins().Link(9000, home.Node<FlowNode_ReqBtlComCombatPowerOpen>(), FlowNode_ReqBtlComCombatPowerOpen.PIN_IN_REQUEST);
+        foreach (int done in new[] { FlowNode_ReqBtlComCombatPowerOpen.PIN_OUT_SUCCESS, FlowNode_ReqBtlComCombatPowerOpen.PIN_OUT_CANCEL }) open.Link(done, home.Pins(), 9001);
+    }
+
+    [Tree("UI/TooWeakForChapter")]
+    private static GameObject TooWeakForChapter() => TooWeak("TooWeakForChapter", 1);
+
+    [Tree("UI/TooWeakForQuest")]
+    private static GameObject TooWeakForQuest() => TooWeak("TooWeakForQuest", 2);
+
+    private static GameObject TooWeak(string name, int of)
+    {
+        var window = Ui.Dialog<CombatPowerQuestLockInfo>(name);
+        window.TitleText = Ui.Header(window, exit: "Closed");
+        window.NeedCombatPowerText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
+        window.ConditionsText = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter);
+        window.Node<FlowNode_Startup>().Link(1, window.Pins(), of);
+        return window.GameObject;
+    }
+
     private static GameObject Answers(Component window, string yes)
     {
         var (foot, name) = (Ui.Footer(window), window.GameObject.Name.ToUpperInvariant());

@@ -15,7 +15,7 @@ internal static partial class EventRoom
     private static readonly (string Text, ListType Page, int Pin)[] Tabs =
     [
         ("Today", ListType.DailyAndEnhance, TownQuestList.INPUT_CHANGE_WEEKDAY), ("This week", ListType.EventQuest, TownQuestList.INPUT_CHANGE_EVENT),
-        ("Locked", ListType.KeyQuest, TownQuestList.INPUT_CHANGE_KEY), ("Archive", ListType.EventQuestArchive, TownQuestList.INPUT_CHANGE_ARCHIVE),
+        ("Locked", ListType.KeyQuest, TownQuestList.INPUT_CHANGE_KEY), ("Strength", ListType.CombatPowerQuest, TownQuestList.INPUT_CHANGE_COMBATPOWRE), ("Archive", ListType.EventQuestArchive, TownQuestList.INPUT_CHANGE_ARCHIVE),
     ];
 
     [Scene(Name)]
@@ -57,6 +57,8 @@ internal static partial class EventRoom
         chapters.Link(EventQuestList.PinNeedsKey, key, 100);
         quests.Link(102, key, 100).Link(200, pins, EventPages.PinTurn);
         key.Link(201, root.Node<FlowNode_BtlComOpen>().Ignores(), 1).Link(100, pins, EventPages.PinQuests);
+        chapters.Link(EventQuestList.PinTooWeak, root.Popup(TooWeakForChapter), 100);
+        quests.Link(QuestListV2.PIN_OUT_COMBATPOWERQUEST_LOCK, root.Popup(TooWeakForQuest), 100);
         quests.Link(103, pins, EventPages.PinTurn);
         quests.Link(104, pins, EventPages.PinTurn);
 

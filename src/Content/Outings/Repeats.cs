@@ -82,7 +82,7 @@ internal static class Repeats
         window.Event("REPEATING_CLOSE").Link(1, close, 10);
         window.Event("REPEATING_FINISH").Link(1, pins, AutoRepeatQuestInfo.PIN_INPUT_FINISH)
             .Link(AutoRepeatQuestInfo.PIN_OUTPUT_COLLECT, window.Node<FlowNode_ReqAutoRepeatQuestResult>(), 10)
-            .Link(110, window.Node<FlowNode_ShowRaidResult>(), 1).Link(101, close, 10);
+            .Link(110, window.Node<FlowNode_ShowRaidResult>(static n => n.Ways = RaidResultWindow.ResultButtonType.CloseAndQuestlist), 1).Link(101, close, 10);
         return window.GameObject;
     }
 

@@ -61,13 +61,36 @@ internal static class Skips
         window.NothingFound = Ui.Text(sides[1], "Nothing else, this time.", TextLook.Secondary).Hidden().GameObject;
         window.TreasureListItem = Things.NamedGift(Ui.List(sides[1], 4, Things.Cell)).Hidden().GameObject;
 
-        var done = Ui.Button(Ui.Footer(window).Size(height: 66), "Good", ButtonKind.Yolk).Size(width: 240).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);
+        var done = Ui.Footer(window).Size(height: 66);
+        window.ReturnToQuestListButton = Ui.Button(done, "To the quests").Size(width: 210).Click("RAIDRESULT_QUESTS").Hidden();
+        window.AutoRepeatQuestStartBtn = Ui.Button(done, "Repeat", icon: Sign.Auto).Size(width: 210).Click("RAIDRESULT_REPEAT").Hidden();
+        Ui.Button(done, "Good", ButtonKind.Yolk).Size(width: 240).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);
         var hurry = Ui.TapArea(window.Transform.Find("Frame")!).Named("Hurry").Click("RAIDRESULT_HURRY");
         var pins = window.Pins();
         window.Event("RAIDRESULT_HURRY").Link(1, pins, 20);
         window.Node<FlowNode_Startup>().Link(1, pins, 1).Link(100, pins, 2).Link(200, pins, 3).Link(300, LevelUp.IfRisen(window), 0);
         pins.Link(300, window.Node<FlowNode_ToggleGameObject>(n => n.Target = done.Hidden().GameObject), 10);
         pins.Link(300, window.Node<FlowNode_ToggleGameObject>(n => n.Target = hurry.GameObject), 11);
+        Lead(window, pins);
         return window.GameObject;
+    }
+
+    /// <summary>From a quest that was repeated, to its list or once more round.</summary>
+    private static void Lead(RaidResultWindow window, FlowNode_GameObject pins)
+    {
+        var gone = window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject);
+        window.Event("RAIDRESULT_QUESTS").Link(1, pins, RaidResultWindow.PIN_INPUT_RETURN_QUEST);
+        (int Pin, string? Room)[] lists =
+        [
+            (RaidResultWindow.PIN_GOTO_QUEST, "QuestList"), (RaidResultWindow.PIN_GOTO_EVENT, EventRoom.Name), (RaidResultWindow.PIN_GOTO_GENESIS, SagaRooms.Genesis),
+            (RaidResultWindow.PIN_GOTO_ADVANCE, SagaRooms.Advance), (RaidResultWindow.PIN_GOTO_DRAGONGOD, SagaRooms.Points),
+            (RaidResultWindow.PIN_GOTO_POINTEVENT, SagaRooms.Points), (RaidResultWindow.PIN_GOTO_UNKNOWN, null),
+        ];
+        foreach (var (pin, room) in lists) pins.Link(pin, window.To(room), 100).Link(1, gone, 10);
+
+        window.Event("RAIDRESULT_REPEAT").Link(1, pins, RaidResultWindow.PIN_INPUT_AUTO_REPEAT_INIT);
+        var again = window.Event("RAIDRESULT_REPEAT").Opens(1, Repeats.Start, "Started");
+        foreach (int left in new[] { Popups.Closed, Popups.Agreed }) again.Link(left, pins, RaidResultWindow.PIN_INPUT_AUTO_REPEAT_REVERT);
+        again.Link(Popups.Agreed, gone, 10);
     }
 }

@@ -9,6 +9,7 @@ internal static class PartyHelps
     {
         var pins = window.Pins();
         Guide.Lessons.AtParty(window, window.ForwardButton!);
+        PartyTries.AddTo(window);
         var foot = window.ForwardButton!.Transform.Parent!;
         var quick = Ui.Stack(foot, 8).Named("Quick").Size(width: 170);
         quick.Transform.SiblingIndex = window.ForwardButton.Transform.SiblingIndex;
@@ -73,6 +74,7 @@ internal static class PartyHelps
         (panel.UserName, panel.Level, panel.ClearDate) = (Ui.Text(who, "", TextLook.Name), Ui.Text(who, "", TextLook.Secondary), Ui.Text(who, "", TextLook.Small));
         panel.ConditionStars = [.. Enumerable.Range(0, 3).Select(_ => Ui.Icon(Ui.Icon(panel, Emblem.Star_Empty), Emblem.Star).Cover().GameObject)];
         panel.UnitSlotTemplate = UnitParts.Face(Ui.Line(panel, 12, Align.MiddleRight).Size(width: 460), 80).Hidden().GameObject;
+        Ui.Press(panel).Click(panel.GameObject.Add<ListItemEvents>().Select);
         window.PartyPanelTemplate = panel.Hidden().GameObject;
         var foot = Ui.Line(window);
         window.CheckBox = Ui.Toggle(foot, "Only units that I have");
@@ -81,6 +83,7 @@ internal static class PartyHelps
         window.PageInfo = Ui.Text(foot, "", TextLook.Number);
         window.NextButton = Ui.Button(foot, "", icon: Sign.Next).Named("Next").Click(window.OnNext);
         window.Node<FlowNode_Startup>().Link(1, window.Pins(), 1);
+        window.Pins().Opens(100, PartyWinners.Window);
         return window.GameObject;
     }
 }

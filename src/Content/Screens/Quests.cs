@@ -1,3 +1,4 @@
+using Content.Guide;
 using Content.Home;
 using Content.Outings;
 
@@ -20,7 +21,7 @@ internal static class Quests
         var left = Ui.Panel(screen, Plate.Window, 24).Size(width: 540);
         var pager = Chapters(screen, left);
         var tabs = left.GameObject.Add<DifficultyTabs>();
-        tabs.Tabs = Ui.Tabs(left, "Normal", "Elite");
+        tabs.Tabs = Ui.Tabs(left, "Normal", "Elite", "Extra");
         Ui.Button(tabs.Tabs[0].Transform.Parent!, "Shard round", ButtonKind.Cobalt, ButtonSize.Small).Size(height: 44).Click(Rooms.Way(BookmarkRoom.Name));
         var list = tabs.List = List(left);
         Progress(left, pager);
@@ -37,7 +38,10 @@ internal static class Quests
         root.Node<FlowNode_Startup>().Link(1, progress, 100);
         var fromMap = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (WorldMapStop.Chosen, "1"));
         var forget = root.Node<FlowNode_Variable>(static n => n.Name = WorldMapStop.Chosen);
-        progress.Link(1, fromMap, 2).Link(11, latest, 0);
+
+        // Back from a battle, the list stands where it stood; the story has gone on by itself.
+        var returned = root.Node<FlowNode_RestoreMenuVariable>(static n => (n.RestorePoint, n.ResetRestorePoint, n.AutoReset) = (RestorePoints.QuestList, RestorePoints.Home, true));
+        progress.Link(1, returned, FlowNode_RestoreMenuVariable.PIN_ID_COMPARE).Link(FlowNode_RestoreMenuVariable.PIN_ID_UNEQUAL, fromMap, 2).Link(11, latest, 0);
         fromMap.Link(10, forget, 1);
         var pages = root.Node<FlowNode_GameObject>(n => n.Target = pager);
         var quests = root.Node<FlowNode_GameObject>(n => n.Target = list);
@@ -47,17 +51,25 @@ internal static class Quests
             latest.Link(100, part, 0);
             forget.Link(9, part, 0);
         }
+        returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, pages, 0);
+        returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, quests, 10);
         pages.Link(100, quests, 10);
         var tabs = root.Node<FlowNode_UpdateParameter>(n => n.Target = pager.GameObject);
-        foreach (int shown in new[] { QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, QuestListV2.PIN_OUT_DIFF_CHANGE_HARD })
+        foreach (int shown in new[] { QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, QuestListV2.PIN_OUT_DIFF_CHANGE_HARD, QuestListV2.PIN_OUT_DIFF_CHANGE_EXTRA })
         {
             quests.Link(shown, look, 1);
             quests.Link(shown, pages, 0);
             quests.Link(shown, tabs, 100);
         }
         root.Node<FlowNode_OnQuestSelect>().Link(1, look, 0);
+        quests.Link(101, root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.QuestList)).Ignores(),
+            FlowNode_StartQuest.PIN_IN_LOAD);
 
-        root.Event(StoryPrepare).Link(1, Outing.Gate(root, RestorePoints.Home), 100);
+        // The guide bids a new player farewell in town, after the first battle. From then on, one quest leads to the next.
+        var gate = Outing.Gate(root, RestorePoints.Home, start: start => start
+            .Link(FlowNode_StartQuest.PIN_OUT_STARTED_RESTORE_SET, Lesson.Had(root, Topic.Back, Topic.Skipped), 1)
+            .Link(2, root.Node<FlowNode_RestoreMenu>(static n => n.RestorePoint = RestorePoints.QuestList), 1));
+        root.Event(StoryPrepare).Link(1, gate, 100);
     }
 
     private static ChapterPager Chapters(Component screen, Component left)
@@ -79,8 +91,28 @@ internal static class Quests
         var view = Ui.List(left, gap: 14);
         var list = view.Content!.GameObject.Add<QuestListV2>();
         (list.ShowAllQuests, list.RefreshOnStart, list.Descending, list.ScrollRect, list.ListID) = (false, false, false, view, 1);
+        list.ItemTemplate = list.EventTemplateLimit = list.EliteQuestItem = list.EliteQuestDisAbleItem = list.ExtraQuestItem = list.StoryExtraQuestItem =
+            list.StoryExtraQuestDisableItem = Row(view, "Quest", static row => Stars(row));
+        list.ScenarioQuestItem = Row(view, "Scene", static row => Ui.Icon(row, Sign.Book, 30).Color = Skin.Cobalt);
+        list.CombatPowerQuestItem = list.CombatPowerQuestLimitItem = Row(view, "Strength", static row =>
+        {
+            var item = row.GameObject.Add<CombatPowerQuestListItem>();
+            (item.QuestState, item.LockObj) = (Stars(row).GameObject, Ui.Icon(row, Sign.Lock, 30).Hidden().GameObject);
+        });
+        return list;
+    }
+
+    private static RowLayout Stars(EngineObject row)
+    {
+        var line = Ui.Line(row);
+        for (int i = 0; i < 3; i++) Values.Star(line, i);
+        return line;
+    }
+
+    private static GameObject Row(ScrollView view, string name, Action<ListItemEvents> end)
+    {
         var row = Ui.Row<ListItemEvents>(view, 92);
-        row.GameObject.Name = "Quest";
+        row.GameObject.Name = name;
         var look = row.GameObject.Add<QuestRow>();
         look.Chosen = Ui.Image(row, Skin.Of(Plate.Row_Chosen)).Named("Chosen").Cover().GameObject;
         look.Chosen.Get<Image>()!.Kind = ImageKind.Sliced;
@@ -89,10 +121,9 @@ internal static class Quests
         var texts = Ui.Stack(row);
         Ui.Text(texts, "", TextLook.Name).Shows(ParameterTypes.QUEST_NAME);
         Ui.Text(texts, "", TextLook.Secondary).Shows(ParameterTypes.QUEST_SUBTITLE);
-        for (int i = 0; i < 3; i++) Values.Star(row, i);
+        end(row);
         Ui.Press(row).Click(row.Select);
-        list.ItemTemplate = list.EventTemplateLimit = list.EliteQuestItem = list.EliteQuestDisAbleItem = row.Hidden().GameObject;
-        return list;
+        return row.Hidden().GameObject;
     }
 
     private static void Progress(EngineObject left, ChapterPager pager)

@@ -4,7 +4,7 @@ namespace Content.Screens;
 internal static class Result
 {
     public const string Path = "UI/QuestResult";
-    private const string Next = "RESULT_NEXT", Again = "RESULT_AGAIN", Hurry = "RESULT_HURRY";
+    private const string Next = "RESULT_NEXT", Again = "RESULT_AGAIN", Hurry = "RESULT_HURRY", Party = "RESULT_PARTY", Repeat = "RESULT_REPEAT";
 
     [Tree(Path)]
     public static GameObject Screen()
@@ -128,8 +128,10 @@ internal static class Result
 
     private static void Ways(QuestResult result)
     {
-        var ways = Ui.Line(result, 16, Align.LowerRight).Named("Ways").Place(Align.LowerRight, -24, 22, 548, 82);
+        var ways = Ui.Line(result, 16, Align.LowerRight).Named("Ways").Place(Align.LowerRight, -24, 22, 780, 82);
         ways.GameObject.Add<CanvasGroup>();
+        result.TeamUploadButton = Ui.Button(ways, "Our party").Size(150, 62).Click(Party);
+        result.AutoRepeatQuestStartBtn = Ui.Button(ways, "Repeat", icon: Sign.Auto).Size(150, 62).Click(Repeat);
         result.RetryButton = Ui.Button(ways, "Again").Size(150, 62).Click(Again);
         result.OwaruButton = Ui.Button(ways, "Next quest", ButtonKind.Yolk, ButtonSize.Main).Size(260, 76).Click(Next).GoesBack();
     }
@@ -153,5 +155,8 @@ internal static class Result
         var again = result.Node<FlowNode_StartQuest>(n => n.ReplaceScene = true).Ignores();
         result.Event(Again).Link(1, again, FlowNode_StartQuest.PIN_IN_LOAD);
         again.Link(again.OnBackPinIndex, end, 0);
+        result.Event(Party).Opens(1, PartyWinners.Window);
+        result.Event(Repeat).Opens(1, Outings.Repeats.Start, "Started").Link(Popups.Agreed, end, 0);
+        ResultLessons.AddTo(result);
     }
 }

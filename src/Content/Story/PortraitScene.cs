@@ -52,7 +52,8 @@ internal sealed class PortraitScene : Scene
     private static Event2dAction_SetBackground2 Backdrop(string quest) => new() { Background = Ref.To<Texture2D>("Story/Places/" + GroundOf(quest)) };
 
     private static string GroundOf(string quest) =>
-        Tables.World.FieldQuests.FirstOrDefault(row => row["iname"].Equals(quest, StringComparison.OrdinalIgnoreCase))?["ground"] ?? quest;
+        Tables.World.FieldQuests.FirstOrDefault(row => row["iname"].Equals(quest, StringComparison.OrdinalIgnoreCase))?["ground"] ??
+        Tables.Sheet.Read("Scenes").Rows.Find(row => row["iname"].Equals(quest, StringComparison.OrdinalIgnoreCase))?["after"].ToLowerInvariant() ?? quest;
 
     private static Event2dAction_FadeScreen Fade(bool away, float seconds, bool white = false) => new() { FadeOut = away, FadeTime = seconds, ChangeColor = white };
 

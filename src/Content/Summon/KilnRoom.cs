@@ -12,7 +12,7 @@ internal static partial class KilnRoom
     [Scene(Name)]
     private static GameObject[] Scene()
     {
-        var root = Rooms.Root(Name);
+        var root = Rooms.Root(Name, ownMusic: true);
         root.Get<Canvas>()!.SortingOrder = -1; // windows open over it
         root.Add<GachaManager>();
         Halves(Ui.Clear(root, "Room"), "night");

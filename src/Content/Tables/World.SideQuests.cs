@@ -16,6 +16,7 @@ public sealed partial class World
         Season,
         Artifact,
         Tale,
+        Strength,
     }
 
     /// <summary>Every table whose rows are fought on a spare ground: iname, name, ground, level, foes, finds, prize and about.</summary>
@@ -35,15 +36,31 @@ public sealed partial class World
             string? before = null;
             foreach (var row in rows)
             {
-                var quest = AddFieldQuest(row, QuestTypes.Event, rows.Key.Chapter, SectionParam.DAILY_SECTION_INAME, chapter?["name"] ?? "Elite", before);
+                var quest = AddFieldQuest(row, QuestTypes.Event, rows.Key.Chapter, SectionParam.DAILY_SECTION_INAME, chapter?["name"] ?? (rows.Key.Series == "QE_EX" ? "Extra" : "Elite"), before);
                 quest.gold = row.Int("gold", quest.gold);
-                if (chapter is null) MakeElite(quest, row);
+                if (chapter is null && rows.Key.Series == "QE_EX") MakeExtra(quest, row);
+                else if (chapter is null) MakeElite(quest, row);
                 else if (chapter.Enum<SideKind>("kind") == SideKind.Tale) MakeTale(quest);
                 else Schedule(quest, chapter);
-                before = quest.iname;
+                before = quest.type == (int)QuestTypes.CombatPower ? null : quest.iname; // those only ask for strength
             }
         }
         foreach (var chapter in chapters.Values) AddSideChapter(chapter);
+        foreach (var row in Sheet.Read("Scenes").Rows) AddScene(row);
+        Quests.CombatPowerQuest = Sheet.Records<JSON_CombatPowerQuestParam>("Strengths");
+    }
+
+    /// <summary>A quest without a battle: a scene that opens beside the story.</summary>
+    private void AddScene(Sheet.Row row)
+    {
+        var quest = new JSON_QuestParam
+        {
+            iname = row["iname"], title = "A scene", name = row["name"], expr = row["about"], cond = "", world = Section, area = row["chapter"], mission = "", i_lyt = "",
+            cond_quests = [row["after"]], type = (int)QuestTypes.Free, lv = 1, aplv = 1, map = [], evst = Story.Screenplay.Find(row["iname"].ToLowerInvariant() + "_before_2d"),
+        };
+        Quests.quests = [.. Quests.quests, quest];
+        Say<QuestParam>(questTexts, quest.iname, quest.name, quest.expr);
+        questTexts[typeof(QuestParam).GenerateLocalizedID(quest.iname, "TITLE")] = quest.title;
     }
 
     private void AddSection(string iname, string name)
@@ -131,9 +148,18 @@ public sealed partial class World
         (quest.limit, quest.dayreset, quest.reset_cost, quest.reset_max) = (EliteTries, 1, "RS_USUAL", 2);
     }
 
+    /// <summary>The hardest form of a quest. It asks for the unit whose shards it gives, and all of them share their tries.</summary>
+    private static void MakeExtra(JSON_QuestParam quest, Sheet.Row row)
+    {
+        MakeElite(quest, row);
+        (quest.type, quest.mode, quest.cond_quests) = ((int)QuestTypes.StoryExtra, (int)QuestDifficulties.Extra, [row["ground"].ToUpperInvariant().Replace("_ST_", "_EL_")]);
+        quest.open_unit = "UN_V2_" + row["prize"].Split('_', ',')[1];
+    }
+
     // A quest that is hidden shows only while the server says that it is open.
     private static void Schedule(JSON_QuestParam quest, Sheet.Row chapter)
     {
+        if (chapter.Enum<SideKind>("kind") == SideKind.Strength) quest.type = (int)QuestTypes.CombatPower;
         (quest.youbi, quest.hide) = (string.Join(',', chapter.List("days").Select(DayNumber)), chapter.Find("days") is null ? 0 : 1);
         quest.key_limit = chapter.Int("wins");
         quest.subtype = (int)(chapter.Enum<SideKind>("kind") == SideKind.Daily ? SubQuestTypes.Normal : SubQuestTypes.Limited);

@@ -41,28 +41,26 @@ internal static partial class Battles
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("iname")), EErrCode.CanNotResetQuest);
         var today = ProgressIn(call, quest).d;
         Call.Check(quest.limit > 0 && today.num >= quest.limit && today.reset < quest.reset_max, EErrCode.CanNotResetQuest);
-        long currency = call.Number("cost_type");
-        var price = Call.Need(Array.Find(PricesOfTries(quest), price => price.type == currency && price.costs is { Length: > 0 }), EErrCode.CanNotResetQuest);
-        int amount = price.costs[Math.Min(today.reset, price.costs.Length - 1)];
-        if (currency == (int)eResetCostType.Coin) call.SpendCoin(amount, EErrCode.QuestResetNotEnoughCoin);
-        else call.SpendItem(price.item_iname ?? "", amount, EErrCode.NotEnoughItemToReset);
+        Pay(call, PricesOfTries(quest), today.reset);
         (today.num, today.reset) = (0, today.reset + 1);
         return new PartyWindow2.JSON_ReqBtlComResetResponse { player = call.Player.Data.Now };
     }
 
-    /// <summary>Keeps the crew of the open battle, once that was won.</summary>
+    /// <summary>Shows others with whom the player has just won.</summary>
     [Answers("btl/com/record/upload")]
     public static void KeepRecord(Call call)
     {
-        var info = Current(call, EErrCode.NoBtlInfo).btlinfo!;
-        var told = call.Read<RecordRequest>();
-        if (told.btlendparam.result != "win") return;
+        var won = call.Player.Won.Now;
+        Call.Check(won.btlinfo is not null && won.btlid == call.Number("btlid"), EErrCode.NoBtlInfo);
+        var (info, told) = (won.btlinfo!, call.Read<RecordRequest>());
         call.Player.Records.Add(new PlayerState.BattleRecord
         {
             Quest = info.qid,
             At = call.Now,
             Achieved = [.. Enumerable.Range(0, 3).Select(i => told.achieved?.ElementAtOrDefault(i) == 1 ? 1 : 0)],
             Crew = [.. (info.units ?? []).Select(member => call.Player.Units.Find(member.iid)).OfType<Json_Unit>()],
+            Friend = info.help,
+            Items = [.. (told.btlendparam.inputs ?? []).Select(static input => new RecentPartyList.JSON_Item { iname = input.use, num = input.n })],
         });
     }
 

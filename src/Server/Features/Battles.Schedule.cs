@@ -64,6 +64,8 @@ internal static partial class Battles
     {
         Call.Check(string.IsNullOrEmpty(quest.youbi) || WindowOf(call, quest).End > 0, EErrCode.OutOfDateQuest);
         Call.Check(TriesLeft(call, quest) > 0, EErrCode.ChallengeLimit);
+        Call.Check(CombatPower.IsOpen(call, quest), EErrCode.UnSelectable);
+        Call.Check(string.IsNullOrEmpty(quest.open_unit) || call.Player.Units.All.Any(unit => unit.iname == quest.open_unit), EErrCode.UnSelectable);
         if (Array.FindLast(Tables.World.Quests.archives ?? [], archive => archive.area_iname == quest.area) is { } archive)
             Call.Check(call.Player.Archives.Find(archive.iname)?.end_at > call.Now, EErrCode.QuestArchive_ArchiveNotOpened);
         if (quest.type != (int)QuestTypes.Character || quest.units is not [var hero, ..]) return;
@@ -76,6 +78,7 @@ internal static partial class Battles
     {
         var progress = call.Player.Quests.Find(quest.iname);
         int left = quest.limit > 0 ? quest.limit + Store.MoreTries(call, quest.iname) - (progress?.d?.num ?? 0) : int.MaxValue;
+        if (quest.type == (int)QuestTypes.StoryExtra) left = Math.Min(left, ExtraTriesLeft(call));
         if (KeyChapterOf(quest) is { keytime: 0 } && IsKeyTurned(call, quest)) left = Math.Min(left, quest.key_limit - progress!.c);
         return Tables.World.Find<JSON_ChapterParam>(quest.area) is { limit: > 0 } chapter
             ? Math.Min(left, chapter.limit + Store.MoreTries(call, chapter.iname) - (call.Player.ChapterCounts.Find(chapter.iname)?.num ?? 0))
@@ -87,6 +90,7 @@ internal static partial class Battles
     {
         var progress = ProgressIn(call, quest);
         progress.d.num = Math.Max(0, progress.d.num + wins);
+        if (quest.type == (int)QuestTypes.StoryExtra) call.Player.ExtraTries.Change().num = Math.Max(0, call.Player.ExtraTries.Now.num + wins);
         if (KeyChapterOf(quest) is { keytime: 0 }) progress.c = Math.Max(0, progress.c + wins);
         if (Tables.World.Find<JSON_ChapterParam>(quest.area) is not { limit: > 0 }) return;
         var count = call.Player.ChapterCounts.Change(quest.area) ?? call.Player.ChapterCounts.Add(new JSON_ChapterCount { i = quest.area });

@@ -77,6 +77,11 @@ internal static partial class Battles
         if (told.result == "win") answer.point_quest = Score(call, quest, info, call.Read<EndRequest>().point_quest_param)!;
         if (told.result == "win") Win(call, quest, info, told, answer);
         else if (told.result != "cancel") ProgressIn(call, quest).t = Math.Max(ProgressIn(call, quest).t, (int)QuestStates.Challenged);
+        if (told.result == "win")
+        {
+            var won = call.Player.Won.Change();
+            (won.btlid, won.btlinfo) = (call.Player.Battle.Now.btlid, info);
+        }
         Close(call);
         return answer;
     }

@@ -38,6 +38,11 @@ internal static class CombatPower
 
     public static JSON_QuestCombatPowers Opened(Call call) => new() { areas = [.. call.Player.OpenedAreas.All], quests = [.. call.Player.OpenedQuests.All] };
 
+    /// <summary>Whether neither the quest nor its chapter waits for a stronger crew.</summary>
+    public static bool IsOpen(Call call, JSON_QuestParam quest) => (Tables.World.Quests.CombatPowerQuest ?? []).All(door =>
+        door.quest_iname != quest.iname && door.quest_iname != quest.area ||
+        Math.Max(call.Player.OpenedQuests.Find(door.quest_iname)?.c_pow ?? 0, call.Player.OpenedAreas.Find(door.quest_iname)?.c_pow ?? 0) >= door.num);
+
     private static int Enough(string place, int power)
     {
         Call.Check(Tables.World.Quests.CombatPowerQuest?.Any(door => door.quest_iname == place && power >= door.num) == true, EErrCode.IllegalParam);

@@ -5,8 +5,14 @@ internal sealed partial class PlayerState
     /// <summary>How far the player came in each quest.</summary>
     public Section<JSON_QuestProgress> Quests { get; } = new("quests", static quest => quest.i);
 
+    /// <summary>Today's tries at the story's extra quests, which share them.</summary>
+    public Single<JSON_StoryExChallengeCount> ExtraTries { get; } = new("story_ex_challenge");
+
     /// <summary>The battle that was begun and has not ended.</summary>
     public Single<Json_Battle> Battle { get; } = new("_battle");
+
+    /// <summary>The battle that was won last. Its party can still be shown to others.</summary>
+    public Single<Json_Battle> Won { get; } = new("_won");
 
     /// <summary>The last victory in each quest that the player chose to show to others.</summary>
     public Section<BattleRecord> Records { get; } = new("_records", static record => record.Quest);
@@ -30,5 +36,7 @@ internal sealed partial class PlayerState
         public long At;
         public int[] Achieved = [];
         public Json_Unit[] Crew = [];
+        public Json_Support? Friend;
+        public RecentPartyList.JSON_Item[] Items = [];
     }
 }

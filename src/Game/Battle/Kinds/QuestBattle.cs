@@ -14,6 +14,7 @@ public class QuestBattle : BattleKind
     {
     }
 
+    public override RestorePoints Room => RestorePoints.QuestList;
     public override bool PaysSpoils => true;
     public override bool MayContinue => true;
 

@@ -53,15 +53,21 @@ public partial class QuestParam
     public static bool TransSectionGotoTower(string? questID, ref QuestTypes quest_type)
     {
         quest_type = QuestTypes.Tower;
+        var floor = Hub.FindTowerFloor(questID);
+        if (floor is null && !string.IsNullOrEmpty(questID))
+        {
+            DebugUtility.LogError($"[クエストID = {questID}]が見つかりません。");
+            GotoEventListChapter();
+            ReqEventPageListType = EventQuestListType.Tower;
+            quest_type = QuestTypes.Event;
+            return true;
+        }
         if (!Hub.Player.CheckUnlock(UnlockTargets.Tower))
         {
             LevelLock.ShowLockMessage(Hub.Player.Lv, Hub.Player.VipRank, UnlockTargets.Tower);
             return false;
         }
-        if (!string.IsNullOrEmpty(questID)) DebugUtility.LogError($"[クエストID = {questID}]が見つかりません。");
-        GotoEventListChapter();
-        ReqEventPageListType = EventQuestListType.Tower;
-        quest_type = QuestTypes.Event;
+        if (floor is not null) SelectedTowerID = floor.tower_id;
         return true;
     }
 

@@ -38,7 +38,7 @@ public class QuestPreview : Screen
         quest.state == QuestStates.Cleared && quest.iname == GlobalVars.LastPlayedQuest && GlobalVars.LastQuestState != QuestStates.Cleared;
 
     private static bool IsListed(QuestParam? quest) =>
-        quest is not null && quest.ChapterID == GlobalVars.SelectedChapter && quest.difficulty == GlobalVars.QuestDifficulty;
+        quest is { IsScenario: false } && quest.ChapterID == GlobalVars.SelectedChapter && quest.difficulty == GlobalVars.QuestDifficulty;
 
     private void Show()
     {

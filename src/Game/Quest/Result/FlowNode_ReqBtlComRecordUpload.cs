@@ -38,15 +38,21 @@ public class FlowNode_ReqBtlComRecordUpload : FlowNode_Network
         ActivateOutputLinks(100);
     }
 
+    /// <summary>What others see beside the party: 1 if the machine won it alone, if nobody fell, and if each of the quest's missions was fulfilled.</summary>
+    internal static int[] AchievedIn(BattleCore battle)
+    {
+        var record = battle.GetQuestRecord()!;
+        bool all = Enumerable.Range(0, record.bonusCount).All(i => (record.allBonusFlags >> i & 1) != 0);
+        return [battle.PlayByManually ? 0 : 1, battle.IsAllAlive() ? 1 : 0, all ? 1 : 0];
+    }
+
     private void RequestUpload()
     {
         var battle = SceneBattle.Instance!.Battle!;
         var record = battle.GetQuestRecord()!;
         int[] missions = [.. Enumerable.Range(0, record.bonusCount).Select(i => record.allBonusFlags >> i & 1)];
-        bool all = GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID) is not { bonusObjective: not null } || !missions.Contains(0);
-        int[] achieved = [battle.PlayByManually ? 0 : 1, battle.IsAllAlive() ? 1 : 0, all ? 1 : 0];
         ExecRequest(new ReqBtlComRecordUpload(
-            GameManager.Instance.Player.FUID, battle.BtlID, achieved, 0, BtlResultTypes.Win, record.drops, record.item_steals, record.gold_steals, missions,
+            GameManager.Instance.Player.FUID, battle.BtlID, AchievedIn(battle), 0, BtlResultTypes.Win, record.drops, record.item_steals, record.gold_steals, missions,
             record.used_items, ResponseCallback));
     }
 }

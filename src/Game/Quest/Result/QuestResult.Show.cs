@@ -67,6 +67,8 @@ public partial class QuestResult
         yield return ShowUnlocks();
         while (!mExpAnimationEnd) yield return null;
         ShowEpisodes(levels);
+        yield return ShowGifts();
+        RefreshAutoRepeatQuestBtn();
         GameUtility.SetGameObjectActive(ResultSkipButton, false);
         Fire(PIN_OUT_END);
     }

@@ -10,19 +10,31 @@ public partial class QuestResult
 
     private IEnumerator ShowUnlocks()
     {
-        if (!Prefab_NewUnlock) yield break;
         foreach (var unit in Hub.Player.Units?.ToArray() ?? [])
         {
             if (!mResultData.SkillUnlocks.TryGetValue(unit.UniqueID, out string? before)) continue;
             List<QuestClearUnlockUnitDataParam> news = [.. unit.UnlockedSkillDiff(before)];
             if (unit.UnitParam is { ability.Length: > 0 } param && param.ma_quest == mQuestName && mCurrentQuest!.type != QuestTypes.Story)
                 news.Add(new QuestClearUnlockUnitDataParam { type = QuestClearUnlockUnitDataParam.EUnlockTypes.MasterAbility, add = true, new_id = param.ability });
-            if (news.Count == 0) continue;
-            var popup = Objects.Copy(Prefab_NewUnlock!);
-            DataSource.Bind(popup, unit);
-            DataSource.Bind(popup, news.ToArray());
-            while (popup) yield return null;
+            yield return Tell(unit, [.. news]);
         }
+    }
+
+    /// <summary>The story's own gifts are told last.</summary>
+    private IEnumerator ShowGifts()
+    {
+        if (mCurrentQuest is not { type: QuestTypes.Story }) yield break;
+        foreach (var unit in mUnits.Where(unit => unit.MasterAbility is null && unit.UnitParam is { ability.Length: > 0 } param && param.ma_quest == mQuestName).ToArray())
+            yield return Tell(unit, new QuestClearUnlockUnitDataParam { type = QuestClearUnlockUnitDataParam.EUnlockTypes.Ability, add = true, new_id = unit.UnitParam.ability });
+    }
+
+    private IEnumerator Tell(UnitData unit, params QuestClearUnlockUnitDataParam[] news)
+    {
+        if (!Prefab_NewUnlock || news.Length == 0) yield break;
+        var popup = Objects.Copy(Prefab_NewUnlock!);
+        DataSource.Bind(popup, unit);
+        DataSource.Bind(popup, news);
+        while (popup) yield return null;
     }
 
     private void ShowEpisodes(int[] levels)

@@ -39,6 +39,7 @@ public partial class QuestResult : Screen
     public Button? StarKakuninButton;
     public Button? TeamUploadButton;
     public Button? ResultSkipButton;
+    public VIDA_Button? AutoRepeatQuestStartBtn;
     public Label? TextConsumeAp;
     public Color TextConsumeApColor = Color.White;
 
@@ -65,10 +66,13 @@ public partial class QuestResult : Screen
         }
     }
 
+    /// <summary>A party is shown to others once.</summary>
     public void OnPartyUploadFinished()
     {
         if (GlobalVars.PartyUploadFinished && TeamUploadButton) TeamUploadButton!.Interactable = false;
     }
+
+    protected override void Update() => OnPartyUploadFinished();
 
     protected override void Start()
     {
@@ -122,8 +126,16 @@ public partial class QuestResult : Screen
         }
     }
 
+    /// <summary>The way to have the crew repeat the quest.</summary>
+    private void RefreshAutoRepeatQuestBtn()
+    {
+        GameUtility.SetGameObjectActive(AutoRepeatQuestStartBtn, mCurrentQuest?.IsAutoRepeatQuestFlag == true && Hub.Player.CheckUnlock(UnlockTargets.AutoRepeatQuest));
+        GameUtility.SetButtonIntaractable(AutoRepeatQuestStartBtn, Hub.Player.IsUseAutoRepeatQuest(mCurrentQuest));
+    }
+
     private void ShowButtons()
     {
+        RefreshAutoRepeatQuestBtn();
         if (mCurrentQuest is not { } quest) return;
         bool newDay = TimeManager.ServerTime.Date > Hub.Player.LoginDate.Date;
         GameUtility.SetGameObjectActive(RetryButton,

@@ -10,9 +10,21 @@ namespace VIDA;
 [Pin(100, "Finds shown", PinTypes.Output, 100)]
 [Pin(200, "Player counted", PinTypes.Output, 200)]
 [Pin(300, "Crew counted", PinTypes.Output, 300)]
-public class RaidResultWindow : Screen
+[Pin(PIN_INPUT_RETURN_QUEST, "To the quests", PinTypes.Input, 2000)]
+[Pin(PIN_INPUT_AUTO_REPEAT_INIT, "Repeat once more", PinTypes.Input, 3000)]
+[Pin(PIN_INPUT_AUTO_REPEAT_REVERT, "Repeat no more", PinTypes.Input, 3100)]
+[Pin(PIN_GOTO_QUEST, "Story", PinTypes.Output, 2100)]
+[Pin(PIN_GOTO_EVENT, "Events", PinTypes.Output, 2101)]
+[Pin(PIN_GOTO_GENESIS, "Genesis", PinTypes.Output, 2103)]
+[Pin(PIN_GOTO_ADVANCE, "Advance", PinTypes.Output, 2104)]
+[Pin(PIN_GOTO_DRAGONGOD, "Dragon god", PinTypes.Output, 2105)]
+[Pin(PIN_GOTO_POINTEVENT, "Points", PinTypes.Output, 2106)]
+[Pin(PIN_GOTO_UNKNOWN, "Home", PinTypes.Output, 2200)]
+public partial class RaidResultWindow : Screen
 {
     public const string Path = "UI/RaidResult";
+    public const int PIN_INPUT_RETURN_QUEST = 2000, PIN_INPUT_AUTO_REPEAT_INIT = 3000, PIN_INPUT_AUTO_REPEAT_REVERT = 3100, PIN_GOTO_QUEST = 2100, PIN_GOTO_EVENT = 2101,
+        PIN_GOTO_GENESIS = 2103, PIN_GOTO_ADVANCE = 2104, PIN_GOTO_DRAGONGOD = 2105, PIN_GOTO_POINTEVENT = 2106, PIN_GOTO_UNKNOWN = 2200;
 
     public GameObject? TreasureListItem, UnitListItem, NothingFound;
     public Slider? PlayerGauge;
@@ -25,7 +37,8 @@ public class RaidResultWindow : Screen
     private bool mExpSkipElement;
 
     /// <summary>Opens the window and waits until the player has closed it.</summary>
-    public static IEnumerator Show()
+    /// <param name="ways">Where it leads besides back.</param>
+    public static IEnumerator Show(ResultButtonType ways = ResultButtonType.OkOnly)
     {
         var request = AssetManager.LoadAsync<GameObject>(Path);
         while (request is { isDone: false }) yield return null;
@@ -34,6 +47,7 @@ public class RaidResultWindow : Screen
             DebugUtility.LogError("mRaidResultWindow == null");
             yield break;
         }
+        window.Get<RaidResultWindow>()?.SetupResutButtonType(ways);
         foreach (string changed in new[] { "REFRESH_GOLD_STATUS", "REFRESH_COIN_STATUS", "REFRESH_PLAYER_STATUS" }) GlobalEvent.Invoke(changed);
         while (window) yield return null;
     }
@@ -53,6 +67,7 @@ public class RaidResultWindow : Screen
             case 2: StartTask(GainPlayerExpAnimation()); break;
             case 3: StartTask(GainUnitExpAnimation()); break;
             case 20: mExpSkipElement = true; break;
+            default: Lead(pinID); break;
         }
     }
 
@@ -70,11 +85,13 @@ public class RaidResultWindow : Screen
         GameUtility.SetText(TxtPlayerExpVal, $"+{mRaidResult.pexp:N0}");
         GameUtility.SetText(TxtUnitExpVal, $"+{mRaidResult.uexp:N0}");
         ShowPlayer(GlobalVars.PlayerExpOld);
+        ShowWays();
     }
 
     private void ApplyQuestCampaignParams(string[]? ids)
     {
-        var boosts = (ids is null ? [] : Hub.FindQuestCampaigns(ids)).Where(static campaign => campaign.type == QuestCampaignValueTypes.ExpUnit).ToList();
+        var campaigns = ids is null ? [] : Hub.FindQuestCampaigns(ids);
+        var boosts = campaigns.Where(static campaign => campaign.type == QuestCampaignValueTypes.ExpUnit).ToList();
         float all = boosts.FindLast(static boost => string.IsNullOrEmpty(boost.unit))?.GetRate() ?? 1;
         AcquiredUnitExp = [.. mRaidResult.members.Select(member =>
         {

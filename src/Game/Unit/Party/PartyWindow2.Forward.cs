@@ -50,6 +50,7 @@ public partial class PartyWindow2
             PostForwardPressed();
             return;
         }
+        if (HasOtherFinds()) return;
         CountMembers(out int filled, out int open, out int refused, out bool mayWarn);
         string[] missing = [.. GetForceUnits().Where(static iname => Player.FindUnitDataByUnitID(iname) == null).Select(static iname => Master.GetUnitParam(iname).name)];
         if (missing.Length > 0)
@@ -70,7 +71,11 @@ public partial class PartyWindow2
             Refuse(LocalizedText.Get(error));
             return;
         }
-        if (refused > 0)
+        if (mCurrentQuest.IsCharacterQuest() && FindReplaced() is { Length: > 0 } replaced)
+        {
+            Ask("sys.UNITLIST_DATA_REWRITE", replaced);
+        }
+        else if (refused > 0)
         {
             Ask("sys.PARTYEDITOR_SANKAFUKA");
         }
@@ -84,7 +89,7 @@ public partial class PartyWindow2
             PostForwardPressed();
         }
 
-        void Ask(string key) => UIUtility.ConfirmBox(LocalizedText.Get(key), _ => PostForwardPressed(), null);
+        void Ask(string key, params object[] values) => UIUtility.ConfirmBox(LocalizedText.Get(key, values), _ => PostForwardPressed(), null);
     }
 
     protected virtual bool CheckMember(int numMainUnits)
@@ -158,7 +163,7 @@ public partial class PartyWindow2
         }
         foreach (var button in new[] { ForwardButton, ChallangeCountResetButton, LimitForwardButton }) GameUtility.SetGameObjectActive(button, false);
         bool isPlayedOut = quest.IsStoryExtra && Player.StoryExChallengeCount.IsRestChallengeCount_Zero();
-        if (!isPlayedOut && (quest.IsStoryExtra || quest.CheckEnableChallange()))
+        if (!isPlayedOut && quest.CheckEnableChallange())
         {
             CurrentForwardButton = ForwardButton;
         }
@@ -199,6 +204,24 @@ public partial class PartyWindow2
         Hub.StartBuyStaminaSequence(true, this);
         return false;
     }
+
+    /// <summary>What can be found may have changed while the player prepared: that is told before it costs anything.</summary>
+    protected bool HasOtherFinds()
+    {
+        if (QuestDropParam.Instance is not { } drops) return false;
+        bool isChanged = drops.IsChangedQuestDrops(mCurrentQuest!);
+        GlobalVars.SetDropTableGeneratedTime();
+        if (!isChanged) return false;
+        if (GameObjectID.FindGameObject("WorldMapQuestList") is { } list) GameParameter.UpdateAll(list);
+        if (drops.IsWarningPopupDisable) return false;
+        UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.PARTYEDITOR_DROP_TABLE"), _ => OpenQuestDetail());
+        return true;
+    }
+
+    /// <summary>What the unit of a tale will have learnt anew in place of something that it knows.</summary>
+    private string FindReplaced() => string.Concat(from unlock in mGuestUnit.FirstOrDefault()?.SkillUnlocks ?? []
+        where !unlock.add && unlock.qids?.Contains(mCurrentQuest!.iname) == true
+        select LocalizedText.Get("sys.UNITLIST_REWRITE_TARGET", unlock.GetUnlockTypeText(), unlock.GetRewriteName()));
 
     private bool MayEnterRoom(QuestParam quest)
     {

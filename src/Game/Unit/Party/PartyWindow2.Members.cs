@@ -113,25 +113,18 @@ public partial class PartyWindow2
         UnitData? leader = null;
         if (LeaderSkill)
         {
-            var (unit, skill) = FindLeader();
+            var guest = EnableHeroSolo || mIsHeloOnly ? mGuestUnit.FirstOrDefault() : null;
+            var (unit, skill) = PartyUtility.FindLeader(CurrentParty!.Units, mSlotData, guest, mIsHeloOnly);
             leader = unit;
             LeaderSkill!.SetSlotData(skill);
             GlobalVars.SelectedLSChangeUnitUniqueID.Set(leader?.UniqueID ?? 0);
             GameUtility.SetButtonIntaractable(ChangeLeaderSkillButton, leader?.MainConceptCard?.LeaderSkillIsAvailable() == true);
             if (LeaderSkillBGImageArray) LeaderSkillBGImageArray!.ImageIndex = leader?.IsEquipConceptLeaderSkill() == true ? 1 : 0;
         }
-        float rate = 1;
-        bool hasBonus = false;
-        if (SupportSkill)
-        {
-            var support = mCurrentSupport?.Unit;
-            if (mCurrentSupport?.IsFriend == true && leader?.IsEquipConceptLeaderSkill() == true && leader.MainConceptCard is { } own && support?.MainConceptCard is { } card &&
-                Master.IsContainsConceptCardLeaderSkill(own.Param.leader_skill, card.Param))
-                (rate, hasBonus) = (Master.GetConceptCardLsBuffFriendCoef(card.Rarity, card.AwakeCount), true);
-            SupportSkill!.SetSlotData(support?.CurrentLeaderSkill?.SkillParam);
-        }
-        GameUtility.SetGameObjectActive(ConceptCardBonus, hasBonus);
-        GameUtility.SetText(ConceptCardBonusRate, rate.ToString(CultureInfo.InvariantCulture));
+        float? rate = SupportSkill ? PartyUtility.FindCardBonus(leader, mCurrentSupport) : null;
+        if (SupportSkill) SupportSkill!.SetSlotData(mCurrentSupport?.Unit?.CurrentLeaderSkill?.SkillParam);
+        GameUtility.SetGameObjectActive(ConceptCardBonus, rate is not null);
+        GameUtility.SetText(ConceptCardBonusRate, (rate ?? 1).ToString(CultureInfo.InvariantCulture));
         foreach (var slot in CardSlots.Append(FriendCardSlot))
             if (slot) GameParameter.UpdateAll(slot!.GameObject);
     }
@@ -195,18 +188,5 @@ public partial class PartyWindow2
             overlay.SetActive(true);
             return;
         }
-    }
-
-    // Whoever leads, and the skill that all get from it. A quest's hero leads while the first place is empty.
-    private (UnitData? Leader, SkillParam? Skill) FindLeader()
-    {
-        var guest = mGuestUnit.FirstOrDefault();
-        if (mIsHeloOnly) return guest == null ? default : OfGuest(guest);
-        if (CurrentParty!.Units[0] is { } first) return (first, first.CurrentLeaderSkill?.SkillParam);
-        if (mSlotData.FirstOrDefault() is { IsNpc: true, UnitName: { } npc })
-            return (null, Master.GetUnitParam(npc).leader_skills.ElementAtOrDefault(4) is { Length: > 0 } skill ? Master.GetSkillParam(skill) : null);
-        return EnableHeroSolo && guest?.CurrentLeaderSkill != null ? OfGuest(guest) : default;
-
-        static (UnitData?, SkillParam?) OfGuest(UnitData guest) => (Player.FindUnitDataByUniqueID(guest.UniqueID), guest.CurrentLeaderSkill?.SkillParam);
     }
 }

@@ -54,7 +54,7 @@ public class RecentPartyList : Screen
         var shown = m_ViewParams.FindAll(view => !CheckBox.IsOn || view.Units.All(unit => player.FindUnitDataByUnitID(unit.UnitID) is not null));
         m_RecentPartyPanels.Show(PartyPanelTemplate, shown, view =>
         {
-            DataSource.Bind(GameObject, view);
+            GlobalVars.UserSelectionPartyDataInfo = view.ToSelection();
             Fire(100);
         });
         ErrorText.GameObject.SetActive(shown.Count == 0);
@@ -72,6 +72,22 @@ public class RecentPartyList : Screen
             unit.Deserialize(json);
             return unit;
         })];
+
+        public GlobalVars.UserSelectionPartyData ToSelection()
+        {
+            SupportData? friend = null;
+            if (!string.IsNullOrEmpty(record.detail?.help?.fuid)) (friend = new()).Deserialize(record.detail.help);
+            return new()
+            {
+                unitData = Units, supportData = friend, achievements = record.achieved ?? [],
+                usedItems = [.. (record.detail?.items ?? []).Select(static item =>
+                {
+                    var used = new ItemData();
+                    used.Setup(0, item.iname, item.num);
+                    return used;
+                })],
+            };
+        }
     }
 
     public class JSON_Body

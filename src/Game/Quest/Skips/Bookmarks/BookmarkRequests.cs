@@ -70,6 +70,8 @@ public partial class FlowNode_ReqQuestBookMarkBulkSkip : FlowNode_QuestService
 [Pin(101, "Closed", PinTypes.Output, 101)]
 public class FlowNode_ShowRaidResult : FlowNode
 {
+    public RaidResultWindow.ResultButtonType Ways;
+
     public override void OnActivate(int pinID)
     {
         Enabled = true;
@@ -78,7 +80,7 @@ public class FlowNode_ShowRaidResult : FlowNode
 
     private IEnumerator ShowResultAsync()
     {
-        yield return RaidResultWindow.Show();
+        yield return RaidResultWindow.Show(Ways);
         Enabled = false;
         ActivateOutputLinks(101);
     }

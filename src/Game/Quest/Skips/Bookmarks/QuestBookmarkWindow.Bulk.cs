@@ -30,6 +30,7 @@ public partial class QuestBookmarkWindow
 
     public void CheckSkipAllQuest()
     {
+        if (mSelectQuestFlag) return; // a party is being chosen for what was marked by then
         ListupSkipAllQuest();
         GameUtility.SetText(TextSkipAPCount, $"{Plan.Ap}");
         GameUtility.SetText(TextBulkSkipCount, $"{Plan.Runs}");

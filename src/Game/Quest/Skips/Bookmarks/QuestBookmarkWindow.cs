@@ -58,7 +58,7 @@ public partial class QuestBookmarkWindow : Screen
     {
         if (pinID == PIN_INPUT_OPEN_FILTER)
         {
-            Fire(PIN_OUTPUT_FILTER_WINDOW);
+            if (!mSelectQuestFlag) Fire(PIN_OUTPUT_FILTER_WINDOW);
             return;
         }
         if (pinID == PIN_INPUT_INIT) Initialize();

@@ -49,17 +49,20 @@ public class WorldRaidResult : Component
     }
 }
 
-/// <summary>Those who have fought the boss already make room.</summary>
+/// <summary>Those who have fought the boss already make room. Only when nobody is left in front does the window choose others.</summary>
 public class WorldRaidPartyWindow : PartyWindow2
 {
     protected override void LoadTeam(EditPartyTypes type)
     {
         base.LoadTeam(type);
         var team = CurrentParty!;
-        var fresh = GameManager.Instance.Player.Units!.Where(static unit => !WorldRaidManager.HasFought(unit)).OrderByDescending(static unit => unit.CalcTotalParameter());
-        var kept = team.Units.OfType<UnitData>().Where(static unit => !WorldRaidManager.HasFought(unit));
-        var members = kept.Concat(fresh).DistinctBy(static unit => unit.UniqueID).Take(team.PartyData.MAX_MAINMEMBER).ToArray();
-        team.Reset();
-        team.SetUnits(members);
+        UnitData?[] rested = [.. team.Units.Select(static unit => unit is null || WorldRaidManager.HasFought(unit) ? null : unit)];
+        int front = team.PartyData.MAX_MAINMEMBER;
+        if (rested.Take(front).All(static unit => unit is null))
+        {
+            var others = Player.Units!.Where(unit => !WorldRaidManager.HasFought(unit) && !rested.Contains(unit));
+            others.OrderByDescending(static unit => unit.CalcTotalParameter()).Take(front).ToArray().CopyTo(rested, 0);
+        }
+        team.SetUnits(rested);
     }
 }

@@ -1,0 +1,87 @@
+namespace Content.Screens;
+
+/// <summary>A party that has won: who stood where, who led, what it used, and how well it did.</summary>
+internal static class PartyWinners
+{
+    private const float Side = 112;
+    private static readonly string[] Stars = ["On its own", "Nobody fell", "Every star won"];
+
+    [Tree("UI/ClearedParty")]
+    public static GameObject Window()
+    {
+        var window = Ui.Dialog<QuestClearedPartyViewer>("ClearedParty", WindowSize.Large).Framed(1100, 560);
+        Ui.Header(window, "The winning party", exit: "Closed");
+        var members = Ui.Line(window, 24, Align.MiddleCenter).Named("Members");
+        var (front, reserve) = (Ui.Line(members, 10).Named("Main"), Ui.Line(members, 10).Named("Reserve"));
+        (window.MainMemberHolder, window.SubMemberHolder) = (front.Transform, reserve.Transform);
+        window.UnitSlotTemplate = window.NpcSlotTemplate = Place(front);
+
+        var sides = Ui.Columns(window, 1.2f, 1);
+        (window.LeaderSkill, window.SupportSkill) = (Skill(sides[0], "Leader"), Skill(sides[0], "Friend"));
+        window.SupportSkill.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty; // many come without one
+        var bonus = Ui.Tag(sides[0], look: TagLook.Good);
+        Ui.Word(bonus, "The friend’s card adds ×");
+        (window.ConceptCardBonus, window.ConceptCardBonusRate) = (bonus.GameObject, Ui.Word(bonus));
+
+        var card = Ui.Panel(sides[1], Plate.Inset, 14, 8);
+        var power = Ui.Line(card);
+        Ui.Text(power, "Total power", TextLook.Strong).Grow();
+        window.TotalCombatPower = Ui.Text(power, "", TextLook.KeyNumber);
+        var rows = Stars.Select(star => Condition(card, star)).ToArray();
+        (window.ConditionItems, window.ConditionStars) = ([.. rows.Select(static row => row.Row)], [.. rows.Select(static row => row.Star)]);
+        var items = Ui.Line(card, 8);
+        window.EmptyLabel = Ui.Text(items, "Used nothing from the bag.", TextLook.Secondary).GameObject;
+        window.ItemSlots = [.. Enumerable.Range(0, 5).Select(_ =>
+        {
+            var slot = Slot(items, 58, out var filled);
+            Things.Item(filled, 54).Place(Align.MiddleCenter, 0, 0, 54, 54);
+            return slot;
+        })];
+
+        var share = Ui.Button(Ui.Footer(window), "Show it to others", ButtonKind.Yolk).Size(width: 280);
+        window.EnableUploadObjects = [share.GameObject];
+        var upload = share.Heard(window, "CLEAREDPARTY_SHARE").Link(1, window.Node<FlowNode_ReqBtlComRecordUpload>(), 1);
+        upload.Link(100, window.Message("sys.CLEARED_PARTY_SHARED"), 10).Link(1, window.Exit("Closed"), 1);
+        foreach (int refused in new[] { 101, 102, 103 }) upload.Link(refused, window.Message("sys.CLEARED_PARTY_NOT_SHARED"), 10);
+        return window.GameObject;
+    }
+
+    private static GenericSlot Place(EngineObject line)
+    {
+        var slot = Slot(line, Side, out var filled);
+        UnitParts.Face(filled, Side - 8).Place(Align.MiddleCenter, 0, 0, Side - 8, Side - 8);
+        var shape = slot.GameObject.Add<PartySlotShape>();
+        shape.LargeSize = shape.SmallSize = new(Side, Side);
+        shape.LeaderMark = Ui.Tag(filled, Align.UpperCenter, 0, 12, "Leader").GameObject;
+        shape.FriendMark = Ui.Tag(filled, Align.UpperCenter, 0, 12, "Friend").GameObject;
+        return slot.Hidden();
+    }
+
+    /// <summary>A place to look at, which stays blank while nothing is there.</summary>
+    private static GenericSlot Slot(EngineObject line, float side, out RectTransform filled)
+    {
+        var plate = Ui.Panel(line, Plate.Inset, 0).Named("Slot").Size(side, side);
+        filled = Ui.Clear(plate, "Filled").Hidden();
+        filled.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty;
+        return plate.GameObject.Add<GenericSlot>();
+    }
+
+    private static GenericSlot Skill(EngineObject side, string who)
+    {
+        var card = Ui.Panel(side, Plate.Inset, 14, 4);
+        var (slot, text) = (card.GameObject.Add<GenericSlot>(), card.GameObject.Add<SkillText>());
+        var line = Ui.Line(card);
+        Ui.Text(line, who, TextLook.Secondary);
+        text.Name = Ui.Text(line, "", TextLook.Heading);
+        text.About = Ui.Text(card, "", TextLook.Body);
+        return slot;
+    }
+
+    private static (GameObject Row, GameObject Star) Condition(EngineObject card, string text)
+    {
+        var line = Ui.Line(card, 8);
+        var star = Ui.Icon(Ui.Icon(line, Emblem.Star_Empty, 26), Emblem.Star, 26).Cover();
+        Ui.Text(line, text);
+        return (line.GameObject, star.GameObject);
+    }
+}

@@ -1,0 +1,40 @@
+using static VIDA.ParameterTypes;
+
+namespace Content.Screens;
+
+/// <summary>What a victory has taught somebody of the crew.</summary>
+internal static class ResultLessons
+{
+    [Tree("UI/QuestUnlock")]
+    private static GameObject Window()
+    {
+        var top = new GameObject("QuestUnlock", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var window = Ui.Dialog<QuestClearUnlockPopup>("Lesson").Framed(680, 360);
+        window.Transform.SetParent(top.Transform, false);
+        Ui.Header(window, "Something learnt");
+        var line = Ui.Line(window, 20);
+        UnitParts.Face(line, 132);
+        var cards = Ui.Stack(line).Grow();
+        (window.SkillNewItem, window.SkillUpdateItem) = (Card("A new skill", SKILL_NAME, SKILL_DESCRIPTION), Card("A better skill", SKILL_NAME, SKILL_DESCRIPTION));
+        (window.AbilityNewItem, window.AbilityUpdateItem) = (Card("A new ability", ABILITY_NAME, ABILITY_DESC), Card("A better ability", ABILITY_NAME, ABILITY_DESC));
+        (window.LeaderSkillNewItem, window.LeaderSkillUpdateItem) =
+            (Card("A new way to lead", SKILL_NAME, SKILL_DESCRIPTION), Card("A better way to lead", SKILL_NAME, SKILL_DESCRIPTION));
+        (window.MasterAbilityNewItem, window.MasterAbilityUpdateItem) =
+            (Card("A gift of one’s own", SKILL_NAME, SKILL_DESCRIPTION), Card("A better gift of one’s own", SKILL_NAME, SKILL_DESCRIPTION));
+        var foot = Ui.Footer(window);
+        window.NextButton = Ui.Button(foot, "And more").Size(width: 200).Click(window.OnClick);
+        window.CloseButton = Ui.Button(foot, "Well done", ButtonKind.Yolk).Size(width: 220).GoesBack().Click(top.Add<WindowCloser>().Close);
+        return top;
+
+        GameObject Card(string kind, ParameterTypes name, ParameterTypes about)
+        {
+            var card = Ui.Stack(cards, 6);
+            Ui.Text(card, kind, TextLook.Secondary);
+            Ui.Value(card, name, TextLook.Title);
+            Ui.Value(card, about, TextLook.Body);
+            return card.Hidden().GameObject;
+        }
+    }
+
+    public static void AddTo(QuestResult result) => result.Prefab_NewUnlock = Ref.To<GameObject>("UI/QuestUnlock");
+}

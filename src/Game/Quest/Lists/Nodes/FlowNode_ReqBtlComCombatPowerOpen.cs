@@ -1,0 +1,45 @@
+using static VIDA.ReqBtlComCombatPowerOpen;
+
+namespace VIDA;
+
+/// <summary>Tells the server for which quests and chapters the crew has just become strong enough, and the player that they are open.</summary>
+[NodeType("CombatPower/Req/OpenQuest")]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
+[Pin(PIN_OUT_CANCEL, "Cancel", PinTypes.Output, 20)]
+public partial class FlowNode_ReqBtlComCombatPowerOpen : FlowNode_QuestService
+{
+    public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 10, PIN_OUT_CANCEL = 20;
+
+    public override void OnActivate(int pinID)
+    {
+        if (Enabled) return;
+        Player.UpdateTotalCombatPower();
+        if (Player.CheckUnlock(UnlockTargets.CombatPowerQuest) && CreateRequestParam() is { } news && news.areas.Length + news.quests.Length > 0)
+            SendPacked(new ReqBtlComCombatPowerOpen(news, ResponseCallback, serializeCompressMethod));
+        else ActivateOutputLinks(PIN_OUT_CANCEL);
+    }
+
+    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), PIN_OUT_SUCCESS, static body =>
+    {
+        Hub.Deserialize(body.combat_powers);
+        foreach (var area in body.combat_powers?.areas ?? []) NotifyList.PushAreaUnlocked(Hub.FindArea(area.i));
+        foreach (var quest in body.combat_powers?.quests ?? []) NotifyList.PushQuestUnlocked(Hub.FindQuest(quest.i));
+    });
+
+    private static Request CreateRequestParam()
+    {
+        var playable = Array.FindAll(Player.AvailableQuests, static quest => quest.IsCombatPowerQuest);
+        return new()
+        {
+            quests = [.. News(CombatPowerQuestParam.JudgeUnlockTargetQuests()).Where(static news => Player.IsQuestAvailable(news.mQuestParam!.iname))
+                .Select(static news => new RequestQuest { iname = news.mQuestParam!.iname, combat_power = news.mCurrentValue, unit_iids = [] })],
+            areas = [.. News(CombatPowerQuestParam.JudgeUnlockTargetAreas())
+                .Where(news => QuestChapterList.ChapterContainsPlayableQuest(news.mChapterParam!, [.. Hub.mAreas], playable, Network.GetServerTime()))
+                .Select(static news => new RequestArea { iname = news.mChapterParam!.iname, combat_power = news.mCurrentValue, unit_iids = [] })],
+        };
+
+        static IEnumerable<CombatPowerQuestConditionResult> News(List<CombatPowerQuestConditionResult>? results) =>
+            (results ?? []).Where(static result => result is { mIsUnlocked: true, mIsAlreadyUnlocked: false });
+    }
+}

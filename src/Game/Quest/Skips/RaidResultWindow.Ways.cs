@@ -1,0 +1,52 @@
+namespace VIDA;
+
+// Where the player goes from here: back, to the list that holds the quest, or on with repeating it.
+public partial class RaidResultWindow
+{
+    public VIDA_Button? ReturnToQuestListButton, AutoRepeatQuestStartBtn;
+
+    private ResultButtonType mResultButtonType;
+    private string? mKeepPreSelectedQuestID;
+
+    public enum ResultButtonType
+    {
+        OkOnly = 0,
+        CloseAndQuestlist = 1,
+        HomeAndQuestlist = 2,
+    }
+
+    public void SetupResutButtonType(ResultButtonType type) => mResultButtonType = type;
+
+    /// <summary>Whether the quest can still be played: its time has not passed, and there are tries left.</summary>
+    public static bool IsAutoRepeatRetryAvailable(QuestParam? quest, bool checkCount) => quest is not null && quest.IsAvailable() &&
+        (Hub.FindArchiveByArea(quest.ChapterID) is not { } archive || (archive.IsAvailable() && Player.IsQuestArchiveOpenByArea(quest.ChapterID))) &&
+        (!checkCount || quest.CheckEnableChallange());
+
+    private void ShowWays()
+    {
+        bool leads = mResultButtonType != ResultButtonType.OkOnly && mRaidResult.quest is not null;
+        GameUtility.SetGameObjectActive(ReturnToQuestListButton, leads);
+        GameUtility.SetButtonIntaractable(ReturnToQuestListButton, IsAutoRepeatRetryAvailable(mRaidResult.quest, false));
+        GameUtility.SetGameObjectActive(AutoRepeatQuestStartBtn, leads && mRaidResult.quest!.IsAutoRepeatQuestFlag);
+        GameUtility.SetButtonIntaractable(AutoRepeatQuestStartBtn, IsAutoRepeatRetryAvailable(mRaidResult.quest, true) && Player.IsUseAutoRepeatQuest(mRaidResult.quest));
+    }
+
+    private void Lead(int pinID)
+    {
+        switch (pinID)
+        {
+            case PIN_INPUT_AUTO_REPEAT_INIT:
+                (mKeepPreSelectedQuestID, GlobalVars.SelectedQuestID) = (GlobalVars.SelectedQuestID, mRaidResult.quest?.iname);
+                break;
+            case PIN_INPUT_AUTO_REPEAT_REVERT:
+                GlobalVars.SelectedQuestID = mKeepPreSelectedQuestID;
+                break;
+            case PIN_INPUT_RETURN_QUEST when mRaidResult.quest is { } quest:
+                QuestTransition.TransitioAndTakeAction(quest.iname, To(PIN_GOTO_QUEST), To(PIN_GOTO_EVENT), To(PIN_GOTO_UNKNOWN), To(PIN_GOTO_UNKNOWN), To(PIN_GOTO_UNKNOWN),
+                    To(PIN_GOTO_UNKNOWN), To(PIN_GOTO_GENESIS), To(PIN_GOTO_ADVANCE), To(PIN_GOTO_DRAGONGOD), To(PIN_GOTO_POINTEVENT));
+                break;
+        }
+
+        Action To(int pin) => () => Fire(pin);
+    }
+}
