@@ -1,0 +1,47 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>Quests that ask for more than the one before them, and what others see of a victory.</summary>
+public class SideRoadTests : SeasonedTest
+{
+    [Fact]
+    public void Extra_quests_share_their_tries_of_a_day_and_more_can_be_bought()
+    {
+        Assert.Equal(EErrCode.CanNotResetQuest, OutcomeOf("btl/com/story_ex_reset", "'cost_type':1"));
+        foreach (string quest in new[] { "QE_EX_01_01", "QE_EX_01_02", "QE_EX_01_01", "QE_EX_01_02", "QE_EX_01_01" }) Win(quest);
+        Assert.Equal(EErrCode.ChallengeLimit, OutcomeOf("btl/com/req", "'iname':'QE_EX_01_02','partyid':0"));
+
+        int gems = Now.player.coin.free;
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/story_ex_reset", "'cost_type':1"));
+        Assert.Equal(gems - 20, Now.player.coin.free);
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/req", "'iname':'QE_EX_01_02','partyid':0"));
+    }
+
+    [Fact]
+    public void A_quest_for_strong_crews_opens_once_the_crew_was_strong_enough()
+    {
+        Assert.Equal(EErrCode.UnSelectable, OutcomeOf("btl/com/req", "'iname':'QE_CP_SCALE_2','partyid':0"));
+        Assert.Equal(EErrCode.IllegalParam, OutcomeOf("btl/com/combat_power/open", "'areas':[],'quests':[{'iname':'QE_CP_SCALE_2','combat_power':8999}]"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/combat_power/open", "'areas':[],'quests':[{'iname':'QE_CP_SCALE_2','combat_power':9000}]"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/req", "'iname':'QE_CP_SCALE_2','partyid':0"));
+    }
+
+    [Fact]
+    public void Only_the_party_of_the_last_victory_can_be_shown_to_others()
+    {
+        long first = Win("QE_ST_01_01"), last = Win("QE_ST_01_02");
+        Assert.Equal(EErrCode.NoBtlInfo, OutcomeOf("btl/com/record/upload", Record(first)));
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/record/upload", Record(last)));
+
+        static string Record(long battle) => $"'btlid':{battle},'achieved':[1,0,1],'btlendparam':{{'result':'win'}}";
+    }
+
+    private long Win(string quest)
+    {
+        Calendar.Ahead += TimeSpan.FromHours(1.5); // to catch one's breath
+        long battle = Read<Json_Battle>(Ask("btl/com/req", $"\"iname\":\"{quest}\",\"partyid\":0")).btlid;
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/end", $"'btlid':{battle},'btlendparam':{{'result':'win'}}"));
+        return battle;
+    }
+}
