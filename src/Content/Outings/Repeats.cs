@@ -1,7 +1,7 @@
 namespace Content.Outings;
 
 /// <summary>Quests that the crew plays by itself while the player does something else.</summary>
-internal static class Repeats
+internal static partial class Repeats
 {
     [Tree("UI/AutoRepeatQuest/Start")]
     public static GameObject Start()
@@ -58,13 +58,12 @@ internal static class Repeats
         Ui.Header(window, close: "REPEATING_CLOSE").Shows(ParameterTypes.QUEST_NAME);
         var sides = Ui.Columns(window, 1, 1);
         window.mMap = Ui.Picture(sides[0]).Size(height: 296).Grow();
-        var figure = Ui.Picture(Ui.Line(window.mMap, -56, Align.LowerCenter).Cover(0, 0, 0, 6)).Size(150, 169);
-        var tile = figure.GameObject.Add<UnitTile>();
-        (tile.Picture, tile.IsLarge, window.mUnitTemplate) = (figure, true, figure.Hidden().GameObject);
+        Crew(window.mMap);
         window.mGauge = Ui.Gauge(sides[0], GaugeKind.Experience, 0);
         var state = Ui.Line(sides[0]);
         window.mCurrentLapText = Ui.Text(state, "", TextLook.Heading).Grow();
         window.mRestTimeText = Ui.Text(state, "", TextLook.Title);
+        window.mBoxFullOnText = Ui.Text(state, "Until the box is full", TextLook.Strong);
 
         var box = Fact(sides[1], Sign.Bag, "In the box");
         window.mBoxCountText = Ui.Text(box, "", TextLook.Number);

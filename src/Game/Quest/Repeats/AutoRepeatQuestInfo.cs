@@ -14,11 +14,14 @@ public class AutoRepeatQuestInfo : Screen
     /// <summary>Seconds between two questions to the server.</summary>
     public float AUTO_REFRESH_TIME = 20;
     public Label? mBoxCountText, mRestTimeText, mCurrentLapText;
+
+    /// <summary>Stands instead of the time for runs that last until then.</summary>
+    public Label? mBoxFullOnText;
     public Slider? mGauge;
     public RawImage? mMap;
-    public GameObject? mDropItemEmpty, mRunningNavi, mFinishedNavi, mBoxAddButton, mDropTemplate, mUnitTemplate;
+    public GameObject? mDropItemEmpty, mRunningNavi, mFinishedNavi, mBoxAddButton, mDropTemplate;
 
-    private readonly RowCopies mDrops = new(), mUnits = new();
+    private readonly RowCopies mDrops = new();
     private float mRestAutoRefreshTime = float.MaxValue;
 
     private static AutoRepeatQuestData Run => Player.AutoRepeatQuestProgress;
@@ -35,7 +38,6 @@ public class AutoRepeatQuestInfo : Screen
         var quest = GameManager.Instance.FindQuest(Run.QuestIname);
         DataSource.Bind(GameObject, quest);
         if (mMap) mMap!.Texture = ChapterCard.PictureOf(quest);
-        mUnits.Show(mUnitTemplate, Run.GetUnitDatas());
         Refresh();
     }
 
@@ -43,9 +45,11 @@ public class AutoRepeatQuestInfo : Screen
     {
         if (!Run.IsExistRecord) return;
         bool runs = Run.State == State.AUTO_REPEAT_NOW;
-        var left = runs ? Run.EndTime - TimeManager.ServerTime : TimeSpan.Zero;
+        var left = runs ? Run.EndTimeEx - TimeManager.ServerTime : TimeSpan.Zero;
         GameUtility.SetGameObjectActive(mRunningNavi, runs);
         GameUtility.SetGameObjectActive(mFinishedNavi, !runs);
+        GameUtility.SetGameObjectActive(mBoxFullOnText, Run.IsBoxFull);
+        GameUtility.SetGameObjectActive(mRestTimeText, !Run.IsBoxFull);
         GameUtility.SetText(mRestTimeText, LocalizedText.Get("sys.AUTO_REPEAT_QUEST_RESTTIME_FORMAT", (int)left.TotalHours, left.Minutes, left.Seconds));
         if (mGauge) mGauge!.Value = Math.Clamp(Run.ElapsedTime / (float)Math.Max(Run.Duration, 1), 0, 1);
         if ((mRestAutoRefreshTime -= Clock.UnscaledDelta) > 0) return;

@@ -23,6 +23,9 @@ public class UnitPreview : UnitController
     /// <summary>The motion that is its trick.</summary>
     protected virtual string ActionID => ID_ACTION;
 
+    /// <summary>What it does the rest of the time.</summary>
+    protected virtual string IdleMotion => "unit_info_idle0";
+
     public Transform? GetHeadPosition() => Rig is { } rig ? GameUtility.findChildRecursively(Transform, rig.Head) : null;
 
     public override void OnGenerateParticle(GameObject go) => SetMaterialsWriteColorMask(go, AllChannels);
@@ -45,7 +48,7 @@ public class UnitPreview : UnitController
     protected override void PostSetup()
     {
         base.PostSetup();
-        LoadUnitAnimationAsync(ID_IDLE, "unit_info_idle0", addJobName: true);
+        LoadUnitAnimationAsync(ID_IDLE, IdleMotion, addJobName: true);
         LoadUnitAnimationAsync(ID_ACTION, "unit_info_act0", addJobName: true);
         mLoadThreadFlag = true;
         StartTask(AsyncSetup());
