@@ -50,7 +50,9 @@ internal static partial class Hud
     private static void WithOthers(GameObject top, FlowNode_BattleUI ui)
     {
         (ui.QuestStart_VS, ui.QuestWin_Versus, ui.QuestLose_Versus, ui.QuestLose_VersusVideoButton) = (ui.QuestStart, ui.QuestWin, ui.QuestLose, ui.QuestLose);
+        ui.QuestStart_RankMatch = ui.QuestStart;
         OwnResult(top, ui.Result_Versus = "Result_Versus", Coop.VersusHall.ResultPath);
+        OwnResult(top, ui.Result_RankMatch = "Result_RankMatch", Coop.RankedHall.ResultPath);
 
         // Those who lose the room start again at the title, which offers the way back.
         var restart = top.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene);

@@ -68,7 +68,7 @@ internal sealed partial class MasterDataHolds : IContentCheck
             var seen = new HashSet<string>();
             foreach (var (i, entry) in table.Index())
             {
-                if (entry.Entry.GetType().GetField("iname")?.GetValue(entry.Entry) is string name && !seen.Add(name))
+                if (entry.Name is not null && entry.Entry.GetType().GetField("iname")?.GetValue(entry.Entry) is string name && !seen.Add(name))
                     report.Error(File, $"{table.Key}, entry {i}: there is a {name} already");
             }
         }
@@ -79,8 +79,12 @@ internal sealed partial class MasterDataHolds : IContentCheck
         }
     }
 
-    private static string? NameOf(object entry) =>
-        NameFields.Select(field => entry.GetType().GetField(field)?.GetValue(entry)).OfType<string>().FirstOrDefault();
+    private static string? NameOf(object entry) => entry switch
+    {
+        JSON_VersusRankRewardParam set => set.reward_id,
+        JSON_VersusRankMissionScheduleParam => null, // puts the same missions into many seasons
+        _ => NameFields.Select(field => entry.GetType().GetField(field)?.GetValue(entry)).OfType<string>().FirstOrDefault(),
+    };
 
     /// <summary>Raids name each other's entries by number.</summary>
     private static void CheckNumbers(JSON_MasterParam master, Report report)

@@ -28,6 +28,15 @@ internal static class Stands
         return window;
     }
 
+    /// <summary>A coin on the way to a contest, while its pay hasn't been looked at.</summary>
+    public static void MarkPay<T>(VIDA_Button door) where T : ContestBadge
+    {
+        var coin = Ui.Icon(door, Emblem.Coin, 30).Named("Pay").Place(Align.LowerRight, -8, 10, 30, 30).Hidden();
+        var pins = door.Node<FlowNode_OnEnable>().Link(1, door.GameObject.Add<T>().Pins(), ContestBadge.PIN_IN_CHECKALL);
+        pins.Switches(ArenaIcon.PIN_OUT_ARENABADGESHOW, coin, on: true);
+        pins.Switches(ArenaIcon.PIN_OUT_ARENABADGEHIDE, coin, on: false);
+    }
+
     /// <summary>The same for one that code copies.</summary>
     public static T Sheet<T>(string name, string title, float width, float height) where T : Component
     {

@@ -36,7 +36,9 @@ internal static partial class CoopBoard
         var room = root.Node<FlowNode_GUI>(static n => (n.Modal, n.OverridePriority, n.Priority) = (true, true, 5)).SubPins(CoopRoom.Screen, ("Closed", 200));
         var list = root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores(201, 301, 302);
         var leave = root.Node<FlowNode_MP_Reset>();
-        room.Link(200, room, 101).Link(2, leave, 1).Link(11, list, 0).Link(Done, rooms.Pins(), 0);
+        room.Link(200, room, 101).Link(2, leave, 1);
+        var isCalled = leave.Link(11, root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, "1")), 2);
+        isCalled.Link(11, list, 0).Link(Done, rooms.Pins(), 0);
         root.Event(Refresh).Link(1, list, 0);
         var hint = root.Node<FlowNode_ToggleGameObject>(n => n.Target = nobody);
         rooms.Pins().Link(200, hint, 10);
@@ -45,6 +47,7 @@ internal static partial class CoopBoard
         // Back from a battle, the player is still in the room.
         var (back, check) = (root.Node<FlowNode_MP_AutoRejoinRoom>(), root.Node<FlowNode_MP_API_CheckVersion>());
         var begin = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 1);
+        begin.Link(11, root.Node<FlowNode_ReqChatBlackList>(static n => (n.IsGetOnly, n.GetLimit) = (true, 100)).Ignores(), 0); // whom the host shows out
         begin.Link(11, areas.Pins(), 0).Link(101, quests.Pins(), 0);
         begin.Link(11, back, 1).Link(10, root.Node<FlowNode_MP_UpdateSelfPlayer>(), 1).Link(11, room, 100);
         back.Link(11, check, 1).Link(Done, leave, 1);
@@ -55,6 +58,8 @@ internal static partial class CoopBoard
         terms.Link(201, make, 1).Link(301, root.Message("sys.ROOM_BAD_COMMENT"), 10);
         var ask = root.Node<FlowNode_MP_API_CoopJoinRoom>();
         rooms.Pins().Link(101, ask, 1);
+        var found = root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores(301, 302);
+        isCalled.Link(10, root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, "")), 1).Link(9, found, 3).Link(Done, ask, 4);
         root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
         root.Event(ByNumber).Link(1, ask, 2);
 
@@ -63,6 +68,8 @@ internal static partial class CoopBoard
         failed.Link(1, leave, 1);
         Lead(check, [201, 202], closed, 10);
         Lead(list, [303, 304], closed, 10);
+        Lead(found, [303, 304], closed, 10);
+        found.Link(201, gone, 10);
         Lead(make, [306, 307], closed, 10);
         Lead(make, [201, 302, 303, 304, 305], failed, 10);
         Lead(ask, [304, 305], closed, 10);

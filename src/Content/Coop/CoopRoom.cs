@@ -1,4 +1,5 @@
 using Content.Screens;
+using static Content.Guilds.GuildParts;
 using static VIDA.FlowNode_MP_Start;
 using static VIDA.ParameterTypes;
 
@@ -22,6 +23,7 @@ internal static class CoopRoom
         Ui.Value(about, MULTI_CURRENT_ROOM_QUEST_NAME, TextLook.Title);
         Ui.Value(about, MULTI_CURRENT_ROOM_COMMENT, TextLook.Secondary);
         Ui.Value(head, MULTI_CURRENT_ROOM_PASSCODE, TextLook.KeyNumber);
+        Ui.Button(head, "Call friends", icon: Sign.Heart).Leads(screen.Opens(Invitations.Sending), Popups.Open).Shows(MULTI_I_AM_ROOM_OWNER);
         Ui.Button(head, "Unlock", icon: Sign.Lock).Click(Unlock).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 2);
         Ui.Button(head, "Lock", icon: Sign.Lock).Click(Lock).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 3);
 

@@ -54,7 +54,7 @@ internal static class VersusHall
         return [root];
     }
 
-    private static void Trio(EngineObject line, float side)
+    internal static void Trio(EngineObject line, float side)
     {
         for (int i = 0; i < 3; i++) UnitParts.Face(line, side).Named($"unit{i}");
     }
@@ -111,14 +111,16 @@ internal static class VersusHall
         }
     }
 
-    private static FlowNode_StartQuest Battle(EngineObject on) =>
-        on.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Versus)).Ignores();
+    private static FlowNode_StartQuest Battle(EngineObject on, RestorePoints back = RestorePoints.Versus) =>
+        on.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, back)).Ignores();
+
+    [Tree("UI/VersusMatch")]
+    private static GameObject Match() => Meeting("VersusMatch", RestorePoints.Versus, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS).Window.GameObject;
 
     /// <summary>Waits for the other side, and begins as soon as both are there.</summary>
-    [Tree("UI/VersusMatch")]
-    private static GameObject Match()
+    internal static (RectTransform Window, FlowNode_MP_OnRoomEvent News, FlowNode_StartQuest Battle) Meeting(string name, RestorePoints back, int start)
     {
-        var window = Ui.Window("VersusMatch").Framed(820, 380);
+        var window = Ui.Window(name).Framed(820, 380);
         Ui.Header(window, "A match", exit: "Closed");
         var news = window.Node<FlowNode_MP_OnRoomEvent>();
         var sides = Ui.Line(window, 16, Align.MiddleCenter);
@@ -133,17 +135,17 @@ internal static class VersusHall
         }
         Ui.Value(window, MULTI_CURRENT_ROOM_PASSCODE, TextLook.KeyNumber, Align.MiddleCenter);
 
-        var start = window.Node<FlowNode_MP_Start>();
+        var closing = window.Node<FlowNode_MP_Start>();
         news.Link(231, window.Node<FlowNode_MP_Ready>(), 1);
         news.Link(103, window.Node<FlowNode_MP_IsReady>(), 200).Link(1, window.Node<FlowNode_MP_Start>(), FlowNode_MP_Start.PIN_IN_START_HOST);
         news.Link(201, news, 1);
-        var battle = news.Link(201, start, FlowNode_MP_Start.PIN_IN_CLOSED_ROOM).Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, Battle(window), FlowNode_StartQuest.PIN_IN_LOAD_VERSUS);
+        var battle = news.Link(201, closing, FlowNode_MP_Start.PIN_IN_CLOSED_ROOM).Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, Battle(window, back), start);
         var over = window.Message("sys.VERSUS_CALLED_OFF");
         over.Link(1, window.Exit("Closed"), 1);
         Lead(news, [101, 221], over, 10);
-        start.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over, 10);
+        closing.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over, 10);
         Lead(battle, [FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], over, 10);
-        return window.GameObject;
+        return (window, news, battle);
     }
 
     [Tree(ResultPath)]

@@ -26,7 +26,7 @@ internal static partial class Doors
         Hall.Workshop => new(20, "Workshop", Sign.Anvil),
         Hall.Market => new(40, "Market", Sign.Shop) { Dress = Market.MarketRoom.MarkDoor },
         Hall.Ventures => new(50, "Ventures", Sign.Tower),
-        Hall.Contests => new(60, "Contests", Sign.Sword),
+        Hall.Contests => new(60, "Contests", Sign.Sword) { Dress = Coop.Invitations.MarkDoor },
         _ => new(70, "Company", Sign.Guild),
     };
 

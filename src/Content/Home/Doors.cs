@@ -17,8 +17,9 @@ internal static partial class Doors
         new(61, "Arena", Sign.Sword)
         {
             Room = Contests.ArenaRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Arena, About = "Beat a crew and take its place on the ladder.",
+            Dress = Contests.Stands.MarkPay<ArenaIcon>,
         },
-        new(62, "Duels", Sign.Shield) { Room = Contests.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, About = "Five a day, by appointment. Points last a month." },
+        new(62, "Duels", Sign.Shield) { Room = Contests.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, About = "Five a day, by appointment. Points last a month.", Dress = Contests.Stands.MarkPay<DuelRewardBadge> },
         new(25, "Fair", Sign.Gift) { Room = Summon.Fair.Name, Hall = Hall.Market, About = "A lucky dip and a game of cards." },
         new(30, "Gem shop", Sign.Spark) { Window = Market.GemShop.Screen, Hall = Hall.Market, Dress = Market.StoreExtras.MarkDoor, About = "Gems and bundles for play money." },
         new(65, "Expeditions", Sign.Boot)
@@ -27,7 +28,12 @@ internal static partial class Doors
             Dress = Expeditions.ExpeditionRoom.MarkDoor,
         },
         new(60, "Versus", Sign.Sword) { Room = Coop.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, About = "Three against three, turn by turn." },
+        new(55, "Ranked", Sign.Crown) { Room = Coop.RankedHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, About = "The same for points, with a new season each month." },
         new(50, "Together", Sign.Party) { Room = Coop.CoopBoard.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, About = "One quest, several crews." },
+        new(70, "Invitations", Sign.Heart)
+        {
+            Window = Coop.Invitations.Received, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Dress = Coop.Invitations.MarkDoor, About = "Friends who wait for you in a room.",
+        },
         new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
         new(1, "Event quests", Sign.Spark) { Room = Outings.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "Something else every day." },
         new(9, "The hunt", Sign.Target) { Room = Contests.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, About = "Bosses of your own, and friends to call." },

@@ -31,6 +31,7 @@ internal static class Home
         News.Appeals.AddTo(screen);
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
         pins.Link(15, toggle, 10);
+        Coop.Invitations.Listen(menu, pins, 17);
         var news = menu.Node<FlowNode_HomeApi>().Ignores();
         pins.Link(17, news, 100);
         Guilds.WarRoom.PaysAtHome(news, window);

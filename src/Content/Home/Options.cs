@@ -6,16 +6,21 @@ internal static class Options
     [Tree("UI/Options")]
     internal static GameObject Screen()
     {
-        var window = Settings("Options");
+        var window = Settings("Options", close: "OPTIONS_LEAVE");
         var speed = Ui.Line(window.Transform.AllInChildren<Image>().First(static part => part.GameObject.Name == "Battles"));
         Ui.Text(speed, "Battles begin at the speed").Grow();
         var speeds = window.Node<FlowNode_BattleSpeedEditorOption>(n => n.BattleSpeedPulldown = Ui.LongPulldown(speed, 160, 3));
         window.Node<FlowNode_Startup>().Link(1, speeds, FlowNode_BattleSpeedEditorOption.INPUT_REFLESH);
+        var calls = Ui.Line(window);
+        window.MultiInvitationFlag = Ui.Toggle(Ui.Line(calls).Grow(), "Friends may call me to play");
+        window.MultiInvitationComment = Ui.Field(calls, "What they read beside your name", 20).Named("Motto").Size(width: 300);
         var code = Ui.Line(window);
         Ui.Text(code, "Your friend code", TextLook.Secondary);
         Ui.Value(code, ParameterTypes.GLOBAL_PLAYER_FRIENDCODE, TextLook.Number).Grow();
         Ui.Button(code, "Leave the game", size: ButtonSize.Small).Click(window.GameObject.Add<ApplicationEventHandler>().OpenQuitWindow);
-        window.Event("OPTIONS_LEAVE").Link(1, window.Exit("Closed"), 1);
+        var save = window.Event("OPTIONS_LEAVE").Link(1, window.Node<FlowNode_ReqOption>(), 200);
+        save.Link(210, window.Exit("Closed"), 1);
+        save.Link(220, window.Exit("Closed"), 1);
         var footer = Footer(window);
         Door(footer, "Gallery", Sign.Bag, Collection.Room);
         var badge = Ui.Badge(Door(footer, "Jukebox", Sign.Spark, JukeBox.Room)).Transform.Parent!.Hidden().GameObject;
@@ -31,15 +36,15 @@ internal static class Options
     [Tree("UI/TitleOptions")]
     internal static GameObject AtTitle()
     {
-        var window = Settings("TitleOptions");
+        var window = Settings("TitleOptions", exit: "Closed");
         Footer(window);
         return window.GameObject;
     }
 
-    private static ConfigWindow Settings(string name)
+    private static ConfigWindow Settings(string name, string close = "", string exit = "")
     {
         var window = Ui.Dialog<ConfigWindow>(name, WindowSize.Medium);
-        Ui.Header(window, "Options", exit: "Closed");
+        Ui.Header(window, "Options", close, exit);
         window.MusicVolume = Ui.Slider(Line("Music")).Grow();
         window.SoundVolume = Ui.Slider(Line("Sounds")).Grow();
         window.VoiceVolume = Ui.Slider(Line("Voices")).Grow();

@@ -26,6 +26,7 @@ internal static class Rooms
         new(JukeBox.Room, RestorePoints.JukeBox),
         new("Missions"),
         new(Coop.VersusHall.Name, RestorePoints.Versus),
+        new(Coop.RankedHall.Name, RestorePoints.RankMatch),
         new(Coop.CoopBoard.Name, RestorePoints.MP),
         new(Market.MarketRoom.Name, RestorePoints.Shop),
         new(Outings.EventRoom.Name, RestorePoints.EventQuestList),
@@ -90,7 +91,7 @@ internal static class Rooms
 
     private static List<Room> Placed()
     {
-        var kinds = All.ToLookup(static room => room.Returns.Contains(RestorePoints.Versus));
+        var kinds = All.ToLookup(static room => room.Returns.Any(static point => point is RestorePoints.Versus or RestorePoints.RankMatch));
         List<Room> placed = [.. kinds[false]];
         foreach (var (i, place) in MatchPlaces.Index()) placed.Insert(place, kinds[true].ElementAtOrDefault(i) ?? new(""));
         return placed;

@@ -80,10 +80,11 @@ internal static class FriendPresents
         };
     }
 
-    private static RectTransform Window(FriendPresentWindow host, string name, string title, float width, float height, int closes)
+    /// <summary>A window that the code of its host opens and closes.</summary>
+    public static RectTransform Window(FlowNode host, string name, string title, float width, float height, int closes)
     {
         var window = Ui.Window(name, WindowSize.Large).Framed(width, height).Plays(Motions.ByFlag("close", opens: false));
-        string closing = $"FRIENDPRESENT_{name.ToUpperInvariant()}_CLOSE";
+        string closing = $"{host.GameObject.Name}_{name}_CLOSE".ToUpperInvariant();
         Ui.Header(window, title, closing);
         host.Event(closing).Link(1, host, closes);
         window.SetParent(host.Transform, false);

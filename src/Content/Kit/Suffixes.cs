@@ -22,7 +22,8 @@ public static class Suffixes
         while (top.Parent is { } parent) top = parent;
         var values = c.Transform.Parent?.GameObject.InParents<SerializeValueBehaviour>(inactive: true) ??
                      top.GameObject.Add<SerializeValueBehaviour>();
-        values.m_List.AddField(key, c.GameObject);
+        if (c is Label label) values.m_List.AddField(key, label); // so that code can write it
+        else values.m_List.AddField(key, c.GameObject);
         return c;
     }
 

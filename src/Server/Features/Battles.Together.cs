@@ -71,13 +71,22 @@ internal static partial class Battles
     [Answers("btl/multi/end")]
     public static object EndTogether(Call call)
     {
-        var quest = Tables.World.Find<JSON_QuestParam>(Current(call, EErrCode.QuestEnd).btlinfo!.qid);
+        var info = Current(call, EErrCode.QuestEnd).btlinfo!;
+        var quest = Tables.World.Find<JSON_QuestParam>(info.qid);
         Call.Check(quest is { type: (int)QuestTypes.Multi }, EErrCode.QuestEnd);
-        object answer = End(call);
+        var answer = (Json_BtlComEnd)End(call);
+        answer.fuids = [.. PartnersIn(call, info.roomid).Select(other => new Json_MultiFuids { fuid = other.Data.Now.fuid, status = call.Player.Ties.Find(other.Id)?.Type ?? "none" })];
         if (call.Read<EndRequest>().btlendparam.result != "win") return answer;
         if (call.Player.Data.Change().cnt_multi++ < Tables.World.Master.Fix[0].multimax) call.Grant(new Json_Gift { multicoin = quest.mcoin });
         Guilds.Count(call, GuildTrophyConditionTypes.playmulti, quest);
         return answer;
+    }
+
+    /// <summary>The others who fought there, as long as the room exists.</summary>
+    private static PlayerState[] PartnersIn(Call call, long room)
+    {
+        lock (call.Rooms.Gate)
+            return [.. (call.Rooms.Find(room)?.Fighters.Keys ?? Enumerable.Empty<long>()).Where(id => id != call.Who.Player).Select(call.FindPlayer).OfType<PlayerState>()];
     }
 
     /// <summary>What somebody has shown the room has to be theirs, and no stronger than it is.</summary>

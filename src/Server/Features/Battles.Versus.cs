@@ -53,19 +53,7 @@ internal static partial class Battles
     }
 
     [Answers("vs/freematch/req"), Answers("vs/friendmatch/req")]
-    public static object StartMatch(Call call)
-    {
-        lock (call.Rooms.Gate)
-        {
-            var room = call.Rooms.Find(call.Text("token"));
-            Call.Check(room is { Kind: PhotonRoomData.RoomType.Versus, HasStarted: true, Entrants.Count: > 1 }, EErrCode.VS_NotPlayer);
-            var member = Call.Need(room.MemberOf(call.Who.Player), EErrCode.VS_NotPlayer);
-            var crew = OwnUnits(call.Player, member.Data, new PartyData(PlayerPartyTypes.Versus).MAX_UNIT);
-            Call.Check(room.Fighters.TryAdd(member.Player, (member.Number, member.Seat)), EErrCode.VS_BattleNotEnd);
-            room.Battle ??= new() { seed = DrawSeed() };
-            return OpenMatch(call, room.Terms.quest.iname, room.Battle.seed, crew, room.IsPublic ? Free : Friendly);
-        }
-    }
+    public static object StartMatch(Call call) => StartMatchIn(call, PhotonRoomData.RoomType.Versus, PlayerPartyTypes.Versus, static room => room.IsPublic ? Free : Friendly);
 
     /// <summary>A win brings crew coins, within the day's limit. Friends could take turns, so their matches bring nothing.</summary>
     [Answers("vs/com/end"), Answers("vs/freematch/end"), Answers("vs/friendmatch/end")]
@@ -81,6 +69,22 @@ internal static partial class Battles
 
         Close(call);
         return new Json_BtlComEnd();
+    }
+
+    /// <summary>Both players of a room get the same battle.</summary>
+    private static Json_Battle StartMatchIn(Call call, PhotonRoomData.RoomType kind, PlayerPartyTypes party, Func<Room, string> keyOf)
+    {
+        lock (call.Rooms.Gate)
+        {
+            var room = call.Rooms.Find(call.Text("token"));
+            Call.Check(room is { HasStarted: true, Entrants.Count: > 1 } && room.Kind == kind, EErrCode.VS_NotPlayer);
+            var member = Call.Need(room.MemberOf(call.Who.Player), EErrCode.VS_NotPlayer);
+            var crew = OwnUnits(call.Player, member.Data, new PartyData(party).MAX_UNIT);
+            string key = keyOf(room);
+            Call.Check(room.Fighters.TryAdd(member.Player, (member.Number, member.Seat)), EErrCode.VS_BattleNotEnd);
+            room.Battle ??= new() { seed = DrawSeed() };
+            return OpenMatch(call, room.Terms.quest.iname, room.Battle.seed, crew, key);
+        }
     }
 
     private static void CountMatch(Json_Versus matches, string kind, bool won)
@@ -109,7 +113,7 @@ internal static partial class Battles
     {
         var battle = call.Player.Battle.Change();
         (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = ground, units = crew, drops = [], seed = seed, key = kind, start_at = call.Now });
-        Open(call, battle.btlid, QuestTypes.VersusFree);
+        Open(call, battle.btlid, (QuestTypes)Tables.World.Find<JSON_QuestParam>(ground)!.type);
         return battle;
     }
 

@@ -6,7 +6,7 @@ using static VIDA.Network;
 namespace Server.Features;
 
 /// <summary>Rooms for quests: who may make one, who finds it and who gets in. A locked room is in no list; its number is its key.</summary>
-internal static class Coop
+internal static partial class Coop
 {
     private const int OfferedHelpers = 8, GoldForALevel = 5;
 
@@ -20,7 +20,8 @@ internal static class Coop
         long? owner = call.Has("fuid") ? call.Number("fuid") : null;
         lock (call.Rooms.Gate)
         {
-            var found = call.Rooms.Opened.Where(room => IsWaiting(room) && !MultiPlayAPIRoom.IsLocked(room.Terms.pwd_hash))
+            var found = call.Rooms.Opened.Where(room => IsWaiting(room) && !IsBarred(call, room))
+                .Where(room => !MultiPlayAPIRoom.IsLocked(room.Terms.pwd_hash) || owner is not null && room.Invited.Contains(call.Who.Player))
                 .Where(room => (quest ?? room.Terms.quest.iname) == room.Terms.quest.iname && (owner ?? room.Owner) == room.Owner).ToArray();
             foreach (var room in found) room.Terms.num = room.Taken;
             return new ReqMPRoom.Response { rooms = [.. found.Select(static room => room.Terms)] };
@@ -55,6 +56,7 @@ internal static class Coop
             var room = Call.Need(call.Rooms.Find(call.Number("roomid")), EErrCode.RoomNoRoom);
             var (terms, quest) = (room.Terms, Tables.World.Find<JSON_QuestParam>(room.Terms.quest.iname));
             Call.Check(room.Members.Count > 0 && IsWaiting(room) && (call.Number("pwd") == 1 || !MultiPlayAPIRoom.IsLocked(terms.pwd_hash)), EErrCode.RoomNoRoom);
+            Call.Check(!IsBarred(call, room), EErrCode.RepelledBlockList);
             Call.Check(terms.clear == 0 || call.Player.Quests.Find(quest!.iname) is { t: (int)QuestStates.Cleared }, EErrCode.RoomNoRoom);
             Call.Check(terms.limit == 0 || CrewOf(call.Player).Take(quest!.unum).All(unit => unit.lv >= terms.unitlv), EErrCode.RoomNoRoom);
             room.Admitted.Add(call.Who.Player);
@@ -68,7 +70,7 @@ internal static class Coop
         lock (call.Rooms.Gate) Describe(call, Hosted(call).Terms);
     }
 
-    /// <summary>Those nearest to the host in level offer to help.</summary>
+    /// <summary>Those nearest to the host in level offer to help, after the neighbours whom the host has called.</summary>
     [Answers("btl/multi/supportlist")]
     public static object Helpers(Call call)
     {
@@ -79,7 +81,8 @@ internal static class Coop
             var room = Hosted(call);
             if (room.Offered is [] || call.Number("is_update") != 0) room.Offered = [.. Enumerable.Shuffle(near).Take(OfferedHelpers).Select(static other => other.Id)];
             int units = Tables.World.Find<JSON_QuestParam>(room.Terms.quest.iname)!.unum;
-            return new ReqMultiSupportList.Response { supports = [.. room.Offered.Select(id => Offer(call, call.FindPlayer(id)!, units))] };
+            return new ReqMultiSupportList.Response { supports = [.. room.Invited.Concat(room.Offered).Distinct().Select(call.FindPlayer).OfType<PlayerState>()
+                .Where(static other => Neighbours.Has(other) || CrewOf(other).Any()).Select(other => Offer(call, other, units))] };
         }
     }
 
@@ -104,7 +107,8 @@ internal static class Coop
     private static JSON_MultiSupport Offer(Call call, PlayerState helper, int units) => new()
     {
         uid = helper.Data.Now.fuid, fuid = helper.Data.Now.fuid, name = helper.Data.Now.name, lv = helper.Data.Now.lv, cost = CostOf(helper),
-        units = [.. CrewOf(helper).Take(units)], guild = Guilds.ViewOf(call, helper)!,
+        units = [.. CrewOf(helper).Take(units)], guild = Guilds.ViewOf(call, helper)!, isFriend = Friends.Are(call, helper) ? 1 : 0,
+        adventure_areas = Expeditions.LevelsOf(helper.Data.Now) is { Length: > 0 } areas ? areas : [new()], bonds = [new()], // without rows a client adds its own player's
     };
 
     private static IEnumerable<Json_Unit> CrewOf(PlayerState player) =>

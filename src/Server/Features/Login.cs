@@ -27,6 +27,7 @@ internal static class Login
     {
         var data = call.Player.Data.Change();
         data.logincont = call.Player.Own.Now.LastDay == call.Today - 1 ? data.logincont + 1 : 1;
+        data.multi ??= new() { is_multi_push = 1, multi_comment = "" }; // friends may call until the player says otherwise
         data.cnt_stmrecover = data.cnt_buygold = data.cnt_multi = 0;
         call.Player.Visits.Change().Away = call.Player.Own.Now.LastDay > 0 ? (int)(call.Today - call.Player.Own.Now.LastDay) : 0;
         call.Player.Own.Change().LastDay = call.Today;

@@ -10,6 +10,9 @@ internal static class Town
     {
         var home = new JSON_HomeApiResponse { player = new(), pubinfo = Newspaper.Latest, auto_repeat = Battles.TellRepeat(call), party_decks = [.. call.Player.Decks.All] };
         home.player.present_granted = call.Player.Social.Now.Presents.Count > 0 ? 1 : 0;
+        home.player.colo_reward = call.Player.Arena.Now.Award is null ? 0 : 1;
+        home.player.duel_reward = call.Player.Duel.Now is { DayResult: null, SeasonResult: null } ? 0 : 1;
+        home.player.multi_inv = Coop.IsCalled(call) ? 1 : 0;
         home.adventure_status = (int)Expeditions.StatusOf(call);
         Guilds.TellAtHome(call, home);
         Store.TellAtHome(call, home);

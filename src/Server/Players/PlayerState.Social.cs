@@ -33,7 +33,12 @@ internal sealed class Manners
     public string[] Wishes = ["", "", ""];
     public List<FriendPresentReceiveList.Json> Presents = [];
     public long SpokeAt;
+
+    /// <summary>Rooms to which friends have called the player, the latest first.</summary>
+    public List<RoomCall> Calls = [];
 }
+
+internal sealed record RoomCall(int Room, string Quest, long From, long At);
 
 internal sealed class Lending
 {

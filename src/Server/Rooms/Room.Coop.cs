@@ -6,6 +6,9 @@ internal sealed partial class Room
     /// <summary>As others find it.</summary>
     public MultiPlayAPIRoom Terms { get; set; } = new();
 
+    /// <summary>Friends whom the host has called.</summary>
+    public HashSet<long> Invited { get; } = [];
+
     /// <summary>Those who offer to help, and those whom the host took.</summary>
     public long[] Offered { get; set; } = [];
     public long[] Hired { get; set; } = [];

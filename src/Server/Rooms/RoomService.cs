@@ -15,6 +15,9 @@ internal sealed partial class RoomService
     /// <summary>Seconds that a room waits for its owner.</summary>
     private const int Reserved = 300;
 
+    /// <summary>How far two players may be apart who are put together for a ranked match.</summary>
+    private const int NearInPoints = 200;
+
     private readonly List<Guest> guests = [];
     private readonly Dictionary<string, Room> rooms = [];
 
@@ -75,11 +78,12 @@ internal sealed partial class RoomService
 
     private RoomRefusal? Enter(Guest guest, RoomFrame frame)
     {
-        // Two who look for a stranger at the same moment would each wait in a room of their own.
+        // Two who look for a stranger at the same moment would each wait in a room of their own. For a ranked match they must be near in points.
         if (frame.Verb == Create && Find(frame.Name) is { IsPublic: true } && frame.Properties?.Get<string>(PhotonManager.RP_KEY_MATCH_KEY) is { } key)
         {
             var seeking = frame with { Verb = JoinAny, Properties = new() { [PhotonManager.RP_KEY_MATCH_KEY] = key, [PhotonManager.RP_KEY_START_ROOM] = false } };
-            if (Match(guest, seeking) is not null) frame = seeking;
+            int apart = Match(guest, seeking)?.Properties.Get<int>(PhotonManager.RP_KEY_RANKMATCH_SCORE) - frame.Properties.Get<int>(PhotonManager.RP_KEY_RANKMATCH_SCORE) ?? int.MaxValue;
+            if (Math.Abs((long)apart) <= NearInPoints) frame = seeking;
         }
         var room = frame.Verb == JoinAny ? Match(guest, frame) : Find(frame.Name);
         if (room is null) return frame.Verb == JoinAny ? RoomRefusal.NoMatch : RoomRefusal.NoSuchRoom;

@@ -21,16 +21,17 @@ internal class VersusBattle : BattleKind
     public override (string Text, int Yes, int? No) ResumeQuestion =>
         ("sys.MULTI_VERSUS_CONFIRM_RESUMEQUEST", FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS, FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS_CANCEL);
 
-    private static bool IsAgainstMachine => GameManager.Instance.IsVSCpuBattle;
+    protected virtual string EndPath => IsAgainstMachine ? "vs/com/end" : VersusRequestNode.MatchPath("end");
+    protected static bool IsAgainstMachine => GameManager.Instance.IsVSCpuBattle;
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply) => IsAgainstMachine
         ? new RoomRequest("vs/com/req", new { choice.Quest.iname, deck_id = GlobalVars.VersusCpu.Get()?.Deck ?? 1 }, reply)
         : new RoomRequest(VersusRequestNode.MatchPath("req"), new { choice.Quest.iname, token = GlobalVars.SelectedMultiPlayRoomName }, reply);
 
-    public override WebAPI Abandon(long battle, ResponseCallback reply) => new ReqVersusEnd(battle, BtlResultTypes.Cancel, null, reply);
+    public override WebAPI Abandon(long battle, ResponseCallback reply) => new ReqVersusEnd(EndPath, battle, BtlResultTypes.Cancel, null, reply);
 
     public override WebAPI? End(BattleEnd end) =>
-        new ReqVersusEnd(end.Id, end.Result, end.Battle, end.Scene.SubmitResultCallback, end.Trophies, end.Bingo);
+        new ReqVersusEnd(EndPath, end.Id, end.Result, end.Battle, end.Scene.SubmitResultCallback, end.Trophies, end.Bingo);
 
     public override void ShowStart(FlowNode_BattleUI ui, QuestParam quest)
     {

@@ -38,6 +38,7 @@ public partial class GameParameter
             AddJobs(this);
             AddOthers(this);
             AddRooms(this);
+            AddRankMatch(this);
             AddItems(this);
             AddEquipment(this);
             AddPolishing(this);

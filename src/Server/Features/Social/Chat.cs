@@ -110,6 +110,7 @@ internal static partial class Chat
         var news = lines.Select(static said => said.Line).Where(line => line.id > known && !(long.TryParse(line.fuid, out long speaker) && blocked.ContainsKey(speaker)));
         return new JSON_ChatLog
         {
+            player = new() { multi_inv = Coop.IsCalled(call) ? 1 : 0 },
             messages = [.. news.OrderBy(static line => line.id).TakeLast((int)Math.Clamp(call.Number("limit"), 0, Kept))],
             official_messages = [.. Remarks.Where(static remark => remark.place == "official")
                 .Select((remark, i) => new ChatLogOfficialParam { id = i + 1, title = remark.title ?? "", message = remark.text, posted_at = call.Player.Data.Now.newgame_at })],

@@ -65,6 +65,7 @@ internal static partial class Friends
     [When(Moment.Seasoned)]
     public static void Season(Call call)
     {
+        foreach (var other in call.Others.Where(static other => !Neighbours.Has(other)).ToArray()) Bind(call.As(other.Id), call.Player, Tie.Friend);
         foreach (var (i, other) in Strangers(call).Take(SeasonedFriends + NeighboursAsking).ToArray().Index())
         {
             Bind(call.As(other.Id), call.Player, i < SeasonedFriends ? Tie.Friend : Tie.Asked);

@@ -24,7 +24,8 @@ internal static partial class Friends
         return new Json_Friend
         {
             uid = data.fuid, fuid = data.fuid, name = data.name, lv = data.lv, award = data.selected_award ?? "", lastlogin = Guilds.SeenAt(call, other),
-            unit = Supports.UnitOf(other), guild = Guilds.ViewOf(call, other)!, is_multi_push = 1, multi_comment = Neighbours.MottoOf(other),
+            unit = Supports.UnitOf(other), guild = Guilds.ViewOf(call, other)!, is_multi_push = data.multi?.is_multi_push ?? 1,
+            multi_comment = data.multi is { multi_comment.Length: > 0 } own ? own.multi_comment : Neighbours.MottoOf(other),
             type = tie?.Type ?? "none", is_favorite = tie?.IsFavorite == true ? 1 : 0,
             created_at = DateTime.UnixEpoch.AddSeconds(tie?.Since ?? 0).ToString(FriendList.DateFormat, CultureInfo.InvariantCulture),
             wish = WishOf(call, other), status = tie?.GaveOn == call.Today ? "1" : "0",

@@ -65,7 +65,7 @@ public class FlowNode_HomeApi : FlowNode_Network
         (player.ValidGpsGift, player.ValidFriendPresent) = (status.areamail_enabled != 0, status.present_granted != 0);
         (player.HasArenaReward, player.HasDuelReward, player.HasGvGReward) = (status.colo_reward != 0, status.duel_reward != 0, status.gvg_reward != 0);
         player.FirstChargeStatus = status.charge_bonus;
-        MultiInvitationBadge.Set(status.multi_inv != 0);
+        MultiInvitationReceiveWindow.SetBadge(status.multi_inv != 0);
     }
 
     private static void ReadGuild(JSON_HomeApiResponse home, JSON_HomeApiResponse.Player status)

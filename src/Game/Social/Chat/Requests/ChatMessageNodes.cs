@@ -50,7 +50,7 @@ public abstract class FlowNode_ReqChatMessage(eChatType tab) : FlowNode_SocialRe
         RemoveAPI();
         var log = new ChatLog();
         log.Deserialize(body);
-        MultiInvitationBadge.Set(body?.player is { multi_inv: not 0 });
+        MultiInvitationReceiveWindow.SetBadge(body?.player is { multi_inv: not 0 });
         if (this.Get<ChatWindow>() is { } window)
         {
             Hand(window, log);

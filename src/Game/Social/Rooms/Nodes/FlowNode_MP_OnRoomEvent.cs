@@ -4,11 +4,11 @@ namespace VIDA;
 
 /// <summary>Tells a room's screen what happens in it. While the screen is busy the news wait, and then come in their order.</summary>
 [Pin(1, "Ignore On", Input), Pin(2, "Ignore Off", Input), Pin(11, "Ignore FullMember On", Input), Pin(12, "Ignore FullMember Off", Input), Pin(51, "Reset", Input)]
-[Pin(71, "Room Exit Wait On", Input), Pin(72, "Room Exit Wait Off", Input)]
+[Pin(61, "Npc Match", Input), Pin(71, "Room Exit Wait On", Input), Pin(72, "Room Exit Wait Off", Input)]
 [Pin(101, "Disconnected", Output), Pin(102, "Player Change", Output), Pin(103, "All Players Ready", Output), Pin(104, "All Player not Ready", Output)]
 [Pin(201, "Room Start", Output), Pin(211, "Room change Comment", Output), Pin(212, "Room change Quest", Output), Pin(213, "Room change Battle Speed", Output)]
 [Pin(214, "Room change Auto Allowed", Output), Pin(215, "Room change Pass code", Output), Pin(221, "Room Out Host", Output)]
-[Pin(231, "Room is Full Member", Output), Pin(232, "Room is only Self", Output)]
+[Pin(231, "Room is Full Member", Output), Pin(232, "Room is only Self", Output), Pin(251, "Npc Matching", Output)]
 public class FlowNode_MP_OnRoomEvent : FlowNodePersistent
 {
     private readonly List<Action> ignoreActions = [];
@@ -25,6 +25,7 @@ public class FlowNode_MP_OnRoomEvent : FlowNodePersistent
         {
             case 1 or 2: isIgnore = pinID == 1; break;
             case 11 or 12: isIgnoreFullMember = pinID == 11; break;
+            case 61 when Room.GetCurrentRoomPlayerList().Count < 2: ActivateOutputLinks(NpcMatch() ? 251 : 101); break;
             case 71 or 72: Room.IsRoomExitWait = pinID == 71; break;
             case 51:
                 (roomPass, roomComment, questIname, memberCount, battleSpeed, isFullPending) = (null, null, null, 0, 1, false);
@@ -67,6 +68,24 @@ public class FlowNode_MP_OnRoomEvent : FlowNodePersistent
             ignoreActions.RemoveAt(0);
             held();
         }
+    }
+
+    /// <summary>Nobody has come to a ranked match: a crew of about the player's points steps in, and not the same one twice running.</summary>
+    private static bool NpcMatch()
+    {
+        var (hub, score) = (GameManager.Instance, GameManager.Instance.Player.RankMatchScore);
+        int last = PlayerPrefsUtility.GetInt(PlayerPrefsUtility.LAST_MATCHING_NPC_ID_RM);
+        var parties = RankMatchManager.Instance is { } season ? hub.VersusRankNPCPartyParam.FindAll(party => Array.TrueForAll(party.Units ?? [], season.IsUnitCond)) : [];
+        var near = parties.FindAll(party => party.Id != last && party.PointMin <= score && score <= party.PointMax);
+        if (near.Count == 0) near = parties.FindAll(party => party.Id != last && party.PointMax == parties.Max(static other => other.PointMax));
+        if (near.Count == 0 || near[Random.Shared.Next(near.Count)] is not { Units: { } units } found)
+        {
+            DebugUtility.LogError("NPCパーティが見つかりません");
+            return false;
+        }
+        PlayerPrefsUtility.SetInt(PlayerPrefsUtility.LAST_MATCHING_NPC_ID_RM, found.Id, true);
+        GlobalVars.VersusCpu.Set(new VersusCpuData { RankMatchNpcId = found.Id, Name = found.Name, Lv = found.Lv, Units = units, Place = [0, 1, 2], Score = found.ViewPoint });
+        return true;
     }
 
     private void Handle(Action action, bool once = false)

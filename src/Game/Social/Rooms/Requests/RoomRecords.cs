@@ -70,7 +70,7 @@ public static class ReqMultiPlayResume
 /// <summary>A request about rooms; the members of an object are its parameters.</summary>
 public sealed class RoomRequest : WebAPI
 {
-    public RoomRequest(string path, object? param, Network.ResponseCallback response) =>
+    public RoomRequest(string path, object? param = null, Network.ResponseCallback? response = null) =>
         (name, body, callback) = (path, GetRequestString(param is null ? null : System.Text.Json.JsonSerializer.Serialize(param)[1..^1]), response);
 }
 

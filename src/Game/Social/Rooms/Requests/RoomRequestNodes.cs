@@ -123,7 +123,11 @@ public class FlowNode_MP_API_CoopMakeRoom : RoomRequestNode
         MultiVersionMismatch => 306, MultiMaintenance or MultiVersionMaintenance => 307, _ => null,
     };
 
-    protected override bool Take(WWWResult www) => TakeAddress(www);
+    protected override bool Take(WWWResult www)
+    {
+        MultiInvitationSendWindow.ClearInvited();
+        return TakeAddress(www);
+    }
 }
 
 [Pin(1, "Join Room", Input), Pin(2, "Join Room by ID", Input), Pin(4, "Join Room Invitation", Input), Pin(Failure, "Failure", Output), Pin(301, "No Room", Output)]

@@ -6,7 +6,7 @@ namespace VIDA;
 public partial class PhotonPlayerData
 {
     /// <summary>Keeps the numbers of helpers apart from those of people.</summary>
-    private const int FirstSupportID = 1000;
+    public const int FirstSupportID = 1000;
 
     /// <summary>What others know the player by. The device's own id is part of signing in, and stays here.</summary>
     public static string OwnUID => GameManager.Instance.Player.FUID;

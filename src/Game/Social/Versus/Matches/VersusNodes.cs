@@ -44,9 +44,10 @@ public class FlowNode_MP_VersusBindPhotonPlayer : RoomNode
 
     public override void OnActivate(int pinID)
     {
-        var player = (IsSelf ? Self : Others.FirstOrDefault()?.data) ?? new();
-        DataSource.Bind(Target!, player);
-        RoomRows.ShowUnits(Target!, [.. (player.units ?? []).Select(static entry => entry.unit)]);
+        var machine = !IsSelf && !PhotonManager.IsInRoom && Hub.IsVSCpuBattle ? VersusCpu.Get() : null;
+        var player = machine is not null ? null : IsSelf ? Self : Others.FirstOrDefault()?.data;
+        DataSource.Bind(Target!, player ?? (machine is null ? new() : new() { photonPlayerID = PhotonPlayerData.FirstSupportID, playerName = machine.Name ?? "", playerLv = machine.Lv }));
+        RoomRows.ShowUnits(Target!, machine?.Units ?? (UnitData?[])[.. (player?.units ?? []).Select(static entry => entry.unit)]);
         GameParameter.UpdateAll(Target!);
         ActivateOutputLinks(11);
     }

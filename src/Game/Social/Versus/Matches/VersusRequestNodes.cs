@@ -84,7 +84,7 @@ public class FlowNode_VersusCpu : VersusRequestNode
 public sealed class ReqVersusEnd : WebAPI
 {
     /// <param name="battle">None for a match that is given up before it was shown.</param>
-    public ReqVersusEnd(long btlid, BtlResultTypes result, BattleCore? battle, Network.ResponseCallback response, params string[] progress)
+    public ReqVersusEnd(string path, long btlid, BtlResultTypes result, BattleCore? battle, Network.ResponseCallback response, params string[] progress)
     {
         var told = new
         {
@@ -93,6 +93,6 @@ public sealed class ReqVersusEnd : WebAPI
             myhp = battle?.GetFinishHp(EUnitSide.Player), enhp = battle?.GetFinishHp(EUnitSide.Enemy),
         };
         string[] members = [KeyValueToString("btlid", btlid), "\"btlendparam\":" + System.Text.Json.JsonSerializer.Serialize(told), .. progress.Where(static text => !string.IsNullOrEmpty(text))];
-        (name, body, callback) = (GameManager.Instance.IsVSCpuBattle ? "vs/com/end" : VersusRequestNode.MatchPath("end"), GetRequestString(string.Join(',', members)), response);
+        (name, body, callback) = (path, GetRequestString(string.Join(',', members)), response);
     }
 }

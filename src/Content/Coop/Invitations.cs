@@ -1,0 +1,106 @@
+using Content.Inn;
+using static Content.Guilds.GuildParts;
+using static VIDA.MultiInvitationWindow;
+
+namespace Content.Coop;
+
+/// <summary>How friends call each other to a room.</summary>
+internal static class Invitations
+{
+    /// <summary>A sign that pulses while somebody waits for the player.</summary>
+    public static void MarkDoor(VIDA_Button door)
+    {
+        var sign = Ui.Icon(door, Sign.Heart, 36).Named("Called").Place(Align.UpperLeft, -10, 10, 36, 36);
+        sign.Color = Skin.Yolk;
+        (sign.GameObject.Add<MultiInvitationBadge>().Duration, sign.Enabled) = (1.4f, false);
+    }
+
+    /// <summary>Looks from time to time whether somebody calls. On arrival in the town the town's own request tells it.</summary>
+    public static void Listen(EngineObject on, FlowNode arrival, int output)
+    {
+        var (clock, request) = (on.Node<FlowNode_NotifyInvitation>(static n => n.m_Interval = 30), on.Node<FlowNode_ReqMultiInvitation>().Ignores());
+        arrival.Link(output, clock, FlowNode_NotifyInvitation.INPUT_NOTIFYMONITOR_START);
+        arrival.Link(output, clock, FlowNode_NotifyInvitation.INPUT_NOTIFYMONITOR_RESET);
+        clock.Link(FlowNode_NotifyInvitation.OUTPUT_NOTIFY_GO, request, FlowNode_ReqMultiInvitation.INPUT_NOTIFYINVITATION);
+    }
+
+    [Tree("UI/Coop/Call")]
+    public static GameObject Sending()
+    {
+        var top = Ui.MakeRect("CallFriends").Cover();
+        var (host, request) = (top.Node<MultiInvitationWindow>(), top.Node<FlowNode_ReqMultiInvitation>());
+        var window = FriendPresents.Window(host, "Send", "Call friends", 760, 620, INPUT_SENDWINDOW_CLOSE);
+        window.Values();
+        Ui.Text(window, "Who was here today can still come. Neighbours don’t travel, but will offer to help.", TextLook.Secondary);
+        var list = Ui.List(window);
+        Ui.Empty(list, "No friend has been here today, or all have been called.");
+        var row = Ui.Row<SerializeValueBehaviour>(list, 92).Named("Friend");
+        InnRoom.Who(row);
+        Ui.Text(Ui.Bubble(row).Size(width: 250), "", TextLook.Small).Key("comment");
+        Ui.Toggle(row, "").Key("toggle");
+        Ui.Image(row, Skin.Shade).Named("Enough").Cover().Hidden().Key("hatch");
+        var press = Ui.Press(row).Click("CALLFRIENDS_TICK");
+        press.Get<ButtonEvent>()!.events[0].valueList.AddField("_self", row.GameObject);
+        top.Event("CALLFRIENDS_TICK").Link(1, host, INPUT_SENDWINDOW_SELECTFRIEND);
+
+        var footer = Ui.Footer(window);
+        Ui.Text(footer, "0", TextLook.Number).Key("checknum");
+        Ui.Text(footer, "/", TextLook.Secondary);
+        Ui.Text(footer, "5", TextLook.Number).Key("checkmax");
+        Onward(footer, "Call them").Key("btn_invication").Leads(host, INPUT_SENDWINDOW_SEND);
+        host.m_SendWindowParam = new() { window = window.GameObject, list = row.Hidden() };
+
+        top.AtStart().Link(1, top.Node<FlowNode_FriendList>(), 0).Link(1, host, INPUT_SENDWINDOW_OPEN);
+        host.Link(OUTPUT_SENDWINDOW_SENDOK, request, FlowNode_ReqMultiInvitation.INPUT_ROOMINVITATIONSEND)
+            .Link(FlowNode_ReqMultiInvitation.OUTPUT_ROOMINVITATIONSEND_SUCCESS, top.Message("sys.ROOM_FRIENDS_CALLED"), 10).Link(1, host, INPUT_SENDWINDOW_CLOSE);
+        request.Ignores();
+        host.Link(OUTPUT_SENDWINDOW_CLOSED, top.Exit("Closed"), 1);
+        return top.GameObject;
+    }
+
+    [Tree("UI/Coop/Calls")]
+    public static GameObject Received()
+    {
+        var top = Ui.MakeRect("Invitations").Cover();
+        var (host, rooms, history) = (top.Node<MultiInvitationWindow>(), top.Node<FlowNode_ReqMultiInvitation>().Ignores(), top.Node<FlowNode_ReqMultiInvitationHistory>().Ignores());
+        var window = FriendPresents.Window(host, "Received", "Invitations", 860, 620, INPUT_RECEIVEWINDOW_CLOSE);
+        window.Values();
+        var tabs = Ui.Tabs(window, "Waiting for you", "Earlier");
+        tabs[0].Key("tgl_receive").Click("INVITATIONS_WAITING");
+        tabs[1].Key("tgl_send").Click("INVITATIONS_EARLIER");
+        top.Event("INVITATIONS_WAITING").Link(1, host, INPUT_RECEIVEWINDOW_TAB_ACTIVE);
+        top.Event("INVITATIONS_EARLIER").Link(1, host, INPUT_RECEIVEWINDOW_TAB_LOG);
+        var (waiting, earlier) = (Ui.Stack(window, 8).Grow(1, 1), Ui.Stack(window, 8).Grow(1, 1));
+
+        var list = Ui.List(waiting);
+        Ui.Empty(list, "Nobody waits for you just now. You can open a room of your own under “Together”, and call your friends.");
+        var call = Ui.Row<SerializeValueBehaviour>(list, 104).Named("Call");
+        InnRoom.Who(call);
+        var words = Ui.Stack(call);
+        Ui.Text(words, "", TextLook.Name).Key("quest_name");
+        Ui.Text(words, "", TextLook.Secondary).Key("comment");
+        var join = Ui.Button(call, "Join", ButtonKind.Yolk).Click("INVITATIONS_JOIN");
+        join.Get<ButtonEvent>()!.events[0].valueList.AddField("item", call.GameObject);
+        top.Event("INVITATIONS_JOIN").Link(1, host, INPUT_RECEIVEWINDOW_PLAY);
+
+        list = Ui.List(earlier);
+        Ui.Empty(list, "Nobody has called you yet.");
+        var past = Ui.Row<SerializeValueBehaviour>(list, 92).Named("EarlierCall");
+        UnitParts.Face(past, 66);
+        var who = Ui.Stack(past);
+        Ui.Text(who, "", TextLook.Name).Key("name");
+        Pair(who, "Level").Key("lv");
+        Ui.Text(Ui.Stack(past), "", TextLook.Strong).Key("quest_name");
+        Ui.Text(past, "", TextLook.Secondary, Align.MiddleRight).Size(width: 110).Key("time");
+        host.m_ReceiveWindowParam = new()
+        {
+            window = window.GameObject, tabActive = waiting.GameObject, tabLog = earlier.GameObject, activeList = call.Hidden(), logList = past.Hidden(),
+        };
+
+        top.AtStart().Link(1, top.Node<FlowNode_FriendList>(), 0).Link(1, rooms, FlowNode_ReqMultiInvitation.INPUT_ROOMINVITATION)
+            .Link(FlowNode_ReqMultiInvitation.OUTPUT_ROOMINVITATION_SUCCESS, history, FlowNode_ReqMultiInvitationHistory.INPUT_MULTIINVITATION)
+            .Link(FlowNode_ReqMultiInvitationHistory.OUTPUT_MULTIINVITATION_SUCCESS, host, INPUT_RECEIVEWINDOW_OPEN);
+        host.Link(OUTPUT_RECEIVEWINDOW_CLOSED, top.Exit("Closed"), 1);
+        return top.GameObject;
+    }
+}

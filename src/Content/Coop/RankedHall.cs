@@ -1,0 +1,288 @@
+using Content.Contests;
+using Content.Home;
+using static Content.Coop.CoopBoard;
+using static Content.Guilds.GuildParts;
+using static VIDA.FlowNode_MP_JoinRoom_base;
+using static VIDA.ParameterTypes;
+
+namespace Content.Coop;
+
+/// <summary>Matches that count: where the player stands in the season at the left, the day's grounds and the ways to all lists at the right.</summary>
+internal static class RankedHall
+{
+    public const string Name = "RankMatch", ResultPath = "UI/Ranked/Result";
+    private const string Find = "RANKED_FIND", Edit = "RANKED_EDIT", Auto = "RANKED_AUTO";
+    private const int Done = 101;
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        root.Add<RankMatchManager>();
+        var hall = Stands.Room<RankMatchWindow>(root, "Ranked");
+        Standing(hall, Ui.Panel(hall, Plate.Window, 24, 10).Size(width: 600));
+        var right = Ui.Panel(hall, Plate.Window, 24, 10).Share();
+        Grounds(hall, right);
+        const float half = 298;
+        var ways = Ui.Line(right);
+        Mark(Stands.Way(ways, "Missions", Sign.Mission, hall.Opens(Missions)).Size(width: half), RANKMATCH_MISSION_COMPLETED_ACTIVE);
+        Stands.Way(ways, "Rewards", Sign.Gift, hall.Opens(Rewards)).Size(width: half);
+        ways = Ui.Line(right);
+        Stands.Way(ways, "Ranking", Sign.Crown, hall.Opens(Ranking)).Size(width: half);
+        Stands.Way(ways, "My matches", Sign.Book, hall.Opens(History)).Size(width: half);
+        Graph(root, hall);
+        return [root];
+    }
+
+    /// <summary>On the first arrival of a day: how the last season ended, if it has.</summary>
+    public static void TellsOfTheSeason(HomeWindow home)
+    {
+        var (pins, ask, result) = (home.Pins(), home.Node<FlowNode_ReqRankMatchReward>(), home.Opens(SeasonResult));
+        pins.Link(1000, ask, 0).Link(1, result, Popups.Open).Link(Popups.Gone, pins, 1001);
+        Lead(ask, [2, 5000, 6000], pins, 1001);
+    }
+
+    private static void Standing(RankMatchWindow hall, Component panel)
+    {
+        var head = Ui.Line(panel);
+        Ui.Value(Ui.Stack(head), RANKMATCH_TITLE, TextLook.Title);
+        Ui.Text(head, "until", TextLook.Secondary).Wrap = false;
+        hall.SeasonDateText = Stands.Word(head, "", TextLook.Strong);
+        var plate = Ui.Panel(panel, Plate.Inset, 14, 6);
+        var place = Ui.Line(plate, 20);
+        Ui.Value(Ui.Stack(place), GLOBAL_PLAYER_RANKMATCH_CLASSNAME, TextLook.KeyNumber);
+        var rank = Pair(place, "Rank", TextLook.Title);
+        rank.Text = "–";
+        rank.Shows(GLOBAL_PLAYER_RANKMATCH_RANK);
+        Pair(place, "Points", TextLook.Title).Shows(GLOBAL_PLAYER_RANKMATCH_SCORE_CURRENT);
+        Ui.Gauge(plate, GaugeKind.Experience).Shows(GLOBAL_PLAYER_RANKMATCH_SCORE_GAUGE);
+        var facts = Ui.Line(plate, 18);
+        Pair(facts, "To the next class", TextLook.Strong).Shows(GLOBAL_PLAYER_RANKMATCH_SCORE_NEXT);
+        Pair(facts, "Won", TextLook.Strong).Shows(GLOBAL_PLAYER_RANKMATCH_COUNT_WIN);
+        Pair(facts, "Lost", TextLook.Strong).Shows(GLOBAL_PLAYER_RANKMATCH_COUNT_LOSE);
+        hall.StreakWin = Pair(facts, "In a row", TextLook.Strong);
+
+        var party = Ui.Line(panel);
+        hall.PartyInfo = party.GameObject;
+        hall.PartyUnitSlots = [.. Enumerable.Range(0, VersusRuleParam.THREE_ON_THREE).Select(_ => UnitParts.Face(party, 118).GameObject)];
+        Ui.Space(party);
+        Ui.Button(party, "Party", icon: Sign.Party).Click(Edit);
+        Ui.Space(panel);
+        var left = Ui.Line(panel);
+        Pair(left, "Matches left today", TextLook.Number).Shows(GLOBAL_PLAYER_RANKMATCH_BP);
+        Ui.Space(left);
+        hall.AutoSetting = Ui.Toggle(Ui.Line(left).Size(width: 220), "The crew fights alone").Click(Auto);
+        Ui.Button(Ui.Line(panel), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Grow().Click(Find);
+    }
+
+    private static void Grounds(RankMatchWindow hall, Image panel)
+    {
+        var now = Stands.Scenery(panel, 130);
+        hall.GoMapInfo = now.GameObject;
+        Ui.Value(now, QUEST_NAME, TextLook.Title);
+        hall.TextMapInfoSchedule = Ui.Text(now, "", TextLook.Strong);
+        hall.RemainTime = Ui.Text(now, "", TextLook.Secondary);
+        var today = Ui.Line(panel);
+        Ui.Text(today, "Today’s grounds", TextLook.Heading).Grow();
+        Ui.Text(today, "Next change", TextLook.Secondary).Wrap = false;
+        hall.NextOpenTime = Stands.Word(today);
+        var view = Ui.List(panel, gap: 8);
+        var maps = view.GameObject.Add<RankMatchMapList>();
+        var row = maps.ListItem_Normal = Ui.Row<RankMatchMapInfo>(view, 64);
+        Ui.Value(Ui.Stack(row), QUEST_NAME, TextLook.Name);
+        row.TimeText = Ui.Text(row, "", TextLook.Number);
+    }
+
+    private static void Graph(GameObject root, RankMatchWindow hall)
+    {
+        var (pins, home, leave) = (hall.Pins(), hall.Home(), root.Node<FlowNode_MP_Reset>());
+        var (failed, closed) = (root.Message("sys.ROOM_FAILED"), root.Message("sys.RANKED_CLOSED"));
+        failed.Link(1, leave, 1);
+        closed.Link(1, home, 100);
+
+        // The standing comes anew whenever the player is back in the hall.
+        var (status, judge, start) = (root.Node<FlowNode_MP_API_RankMatchStatus>(), root.Node<FlowNode_MP_JudgeRankMatchSchedule>(), root.Node<FlowNode_MP_API_RankMatchStart>());
+        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 4).Link(11, leave, 1).Link(11, root.Node<FlowNode_MP_VersusType>(), 4).Link(Done, status, 1)
+            .Link(Done, judge, 1).Link(10, start, 1).Link(Done, pins, RankMatchWindow.PINID_REFRESH_MAP);
+        start.Link(Done, pins, RankMatchWindow.PINID_REFRESH_PARTY);
+        start.Link(Done, root.Node<FlowNode_MP_API_RankMatchMissionProgress>().Ignores(), 1).Link(Done, pins, RankMatchWindow.PINID_REFRESH_PARTY);
+        Lead(judge, [11, 12], closed, 10);
+        Lead(status, [201, 301, 302], root.Message("sys.ROOM_CLOSED"), 10);
+        Lead(start, [201, 301, 302], root.Message("sys.ROOM_CLOSED"), 10);
+
+        var party = hall.Forms(Screens.Party.Screen, PartyWindow2.EditPartyTypes.RankMatch);
+        root.Event(Edit).Link(1, party, 100).Link(2, pins, RankMatchWindow.PINID_REFRESH_PARTY);
+        root.Event(Auto).Link(1, pins, RankMatchWindow.PININ_TOGGLE_AUTO);
+
+        var (enough, check, open) = (root.Node<FlowNode_MP_IsEnoughRankMatchBP>(), root.Node<FlowNode_CheckRankMatchUnitSlot>(), root.Node<FlowNode_MP_VersusIsOpenRankMatch>());
+        root.Event(Find).Link(1, enough, 0).Link(100, check, 120).Link(200, open, 1);
+        enough.Link(101, root.Message("sys.RANKED_ENOUGH"), 10);
+        check.Link(201, root.Message("sys.RANKED_PARTY_SHORT"), 10);
+        check.Link(202, root.Message("sys.RANKED_PARTY_PLACES"), 10);
+        open.Link(202, root.Message("sys.RANKED_BETWEEN"), 10).Link(1, status, 1);
+
+        var meeting = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Match, ("Closed", 200));
+        meeting.Link(200, meeting, 101).Link(2, leave, 1);
+        var (seek, create, make) = (root.Node<FlowNode_MP_JoinRankMatch>(), root.Node<FlowNode_MP_JoinRankMatch>(), root.Node<FlowNode_MP_API_RankMatchMakeRoom>());
+        Lobby(open, 201).Link(10, seek, FlowNode_MP_JoinRankMatch.PIN_IN_JOIN_RANK_MATCH);
+        Lead(seek, [PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], make, 1);
+        Lobby(make, Done).Link(10, create, FlowNode_MP_JoinRankMatch.PIN_IN_CREATE_RANK_MATCH);
+        Lead(make, [201, 301, 302, 304, 305], failed, 10);
+        make.Link(303, root.Message("sys.RANKED_BETWEEN"), 10);
+        create.Link(PIN_OUT_FAILURE_IN_LOBBY, failed, 10);
+        foreach (var node in new[] { seek, create })
+        {
+            node.Link(PIN_OUT_SUCCESS, meeting, 100);
+            Lead(node, [PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_BATTLE_VERSION], failed, 10);
+        }
+
+        FlowNode Lobby(FlowNode after, int output)
+        {
+            var lobby = after.Link(output, root.Node<FlowNode_MP_EnterLobby>(static n => n.IsAutoJoin = n.IsWaitRefreshRoom = true), 0);
+            lobby.Link(20, failed, 10);
+            return lobby;
+        }
+    }
+
+    /// <summary>When nobody comes for a while, a wind-up crew does.</summary>
+    [Tree("UI/Ranked/Match")]
+    private static GameObject Match()
+    {
+        const float Patience = 12, Look = 2.5f;
+        var (window, news, battle) = VersusHall.Meeting("RankedMatch", RestorePoints.RankMatch, FlowNode_StartQuest.PIN_IN_LOAD_RANK_MATCH);
+        window.AtStart().Link(1, window.Node<FlowNode_Delay>(static n => n.Timer = Patience), 10).Link(1, news, 61);
+        var machine = news.Link(251, news, 1).Node<FlowNode_MP_VersusType>();
+        news.Link(251, window.Node<FlowNode_MP_Disconnect>(), 0).Link(10, machine, 3);
+        foreach (var card in window.GetAllBinds()) machine.Link(Done, card, 1);
+        machine.Link(Done, window.Node<FlowNode_Delay>(static n => n.Timer = Look), 10).Link(1, battle, FlowNode_StartQuest.PIN_IN_LOAD_RANK_MATCH_NPC);
+        return window.GameObject;
+    }
+
+    private static IEnumerable<FlowNode_MP_VersusBindPhotonPlayer> GetAllBinds(this Component window) => window.GameObject.GetAll<FlowNode_MP_VersusBindPhotonPlayer>().Where(static node => !node.IsSelf);
+
+    [Tree("UI/Ranked/Missions")]
+    private static GameObject Missions()
+    {
+        var window = Stands.Window<RankMatchMissionWindow>("RankedMissions", "Missions of the season", 860, 620);
+        var list = Ui.List(window, gap: 8);
+        Ui.Empty(list, "All done. New ones come with the next season.");
+        var row = window.ListItem = Ui.Row<RankMatchMissionItem>(list, 92);
+        var words = Ui.Stack(row);
+        Ui.Value(words, RANKMATCH_MISSION_NAME, TextLook.Name);
+        var count = Ui.Line(words, 5);
+        Ui.Value(count, RANKMATCH_MISSION_PROGRESS, TextLook.Number).Wrap = false;
+        Ui.Text(count, "/", TextLook.Secondary).Wrap = false;
+        Ui.Value(count, RANKMATCH_MISSION_NEED, TextLook.Number).Wrap = false;
+        (row.Count, row.Completed) = (count.GameObject, Ui.Text(words, "Reached!", TextLook.Strong).GameObject);
+        row.RewardList = Reward(Ui.Line(row, 8));
+        row.GetRewardButton = Ui.Button(row, "Collect", ButtonKind.Yolk).Click(row.MissionComplate);
+        window.Pins().Link(10, window.Opens(Things.Window), Popups.Open).Link(Popups.Gone, window.Pins(), 0);
+        return window.GameObject;
+    }
+
+    [Tree("UI/Ranked/Rewards")]
+    private static GameObject Rewards()
+    {
+        var window = Stands.Window<RectTransform>("RankedRewards", "At the season’s end", 780, 640);
+        var pages = Ui.Pages(window, "For the class", "For the rank");
+        var (classes, ranks) = (Ui.List(pages[0], gap: 8), Ui.List(pages[1], gap: 8));
+        var rank = classes.GameObject.Add<RankMatchClassList>().ListItem = Ui.Row<RankMatchClassListItem>(classes, 84);
+        Ui.Value(rank, RANKMATCH_CLASS_NAME, TextLook.Name).Size(width: 130);
+        Ui.Tag(Ui.Line(rank).Size(width: 90), "You", TagLook.Yolk).Shows(RANKMATCH_PLAYER_ISCLASS);
+        Ui.Space(rank);
+        rank.RewardList = Reward(Ui.Line(rank, 8));
+        var band = ranks.GameObject.Add<RankMatchRankingAward>().ListItem = Ui.Row<RankMatchClassListItem>(ranks, 84);
+        var range = Ui.Line(band, 5).Size(width: 200);
+        Ui.Text(range, "Rank", TextLook.Secondary).Wrap = false;
+        Ui.Value(range, RANKMATCH_RANKING_RANKREWARD_IMAGESET_BEGIN, TextLook.Name).Wrap = false;
+        var end = Ui.Line(range, 5).Shows(RANKMATCH_RANKING_RANKREWARD_IMAGESET_SPERATE);
+        Ui.Text(end, "–", TextLook.Name).Wrap = false;
+        Ui.Value(end, RANKMATCH_RANKING_RANKREWARD_IMAGESET_END, TextLook.Name).Wrap = false;
+        Ui.Space(band);
+        band.RewardList = Reward(Ui.Line(band, 8));
+        return window.GameObject;
+    }
+
+    [Tree("UI/Ranked/Ranking")]
+    private static GameObject Ranking()
+    {
+        var window = Stands.Window<RankMatchRankingTab>("RankedRanking", "Ranking", 800, 660);
+        var list = Ui.List(window, gap: 8);
+        var row = Ui.Row<RectTransform>(list, 76);
+        window.ListItem = row.GameObject;
+        Ui.Value(Ui.Panel(row, Plate.Inset, 0).Size(64, 52), RANKMATCH_RANKING_RANK_IMAGESET, TextLook.Name, Align.MiddleCenter).Cover();
+        UnitParts.Face(row, 58);
+        var who = Ui.Stack(row, 0);
+        Ui.Value(who, RANKMATCH_RANKING_NAME, TextLook.Name);
+        Pair(who, "Level", TextLook.Secondary).Shows(RANKMATCH_RANKING_LEVEL);
+        Ui.Value(row, RANKMATCH_RANKING_CLASS, TextLook.Strong).Size(width: 100);
+        Ui.Value(row, RANKMATCH_RANKING_SCORE, TextLook.Title, Align.MiddleRight).Size(width: 100);
+        return window.GameObject;
+    }
+
+    [Tree("UI/Ranked/History")]
+    private static GameObject History()
+    {
+        var window = Stands.Window<RankMatchHistory>("RankedHistory", "My matches", 860, 640);
+        var last = Ui.Line(window, 6);
+        Ui.Text(last, "The last one", TextLook.Secondary).Wrap = false;
+        window.LastBattleDate = Stands.Word(last, "–", TextLook.Strong);
+        var list = Ui.List(window, gap: 8);
+        Ui.Empty(list, "You have not fought a ranked match yet.");
+        var row = Ui.Row<RectTransform>(list, 80);
+        window.ListItem = row.GameObject;
+        Ui.Value(row, RANKMATCH_HISTORY_RESULT, TextLook.Name).Size(width: 84);
+        Ui.Value(row, RANKMATCH_HISTORY_VALUE, TextLook.Title).Size(width: 74);
+        UnitParts.Face(row, 60);
+        var who = Ui.Stack(row, 0);
+        Ui.Value(who, RANKMATCH_HISTORY_NAME, TextLook.Name);
+        Pair(who, "Level", TextLook.Secondary).Shows(RANKMATCH_HISTORY_LEVEL);
+        Ui.Value(row, RANKMATCH_HISTORY_CLASS, TextLook.Strong).Size(width: 100);
+        Ui.Value(row, RANKMATCH_HISTORY_SCORE, TextLook.Number, Align.MiddleRight).Size(width: 70);
+        return window.GameObject;
+    }
+
+    [Tree("UI/Ranked/Season")]
+    private static GameObject SeasonResult()
+    {
+        var window = Stands.Window<RankMatchSeasonRewardList>("RankedSeason", "The season is over", 640, 420);
+        Ui.Value(window, RANKMATCH_RESULT_PERIOD, TextLook.Secondary, Align.MiddleCenter);
+        Ui.Value(window, RANKMATCH_RESULT_CLASS_NAME, TextLook.KeyNumber, Align.MiddleCenter);
+        var place = Ui.Line(window, 24, Align.MiddleCenter);
+        Pair(place, "Rank", TextLook.Title).Shows(RANKMATCH_RESULT_RANK_NUM);
+        Pair(place, "Points", TextLook.Title).Shows(RANKMATCH_RESULT_SCORE);
+        var rewards = window.ListItem = Ui.Line(window, 10, Align.MiddleCenter).GameObject.Add<RankMatchClassListItem>();
+        rewards.RewardList = Reward(rewards);
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(220).Click("RANKEDSEASON_CLOSED");
+        return window.GameObject;
+    }
+
+    [Tree(ResultPath)]
+    private static GameObject Result()
+    {
+        var (result, panel, won, lost) = Stands.Result<RankMatchResult>("RankedResult", "The season", 380);
+        (result.ResultWin, result.ResultLose) = (won, lost);
+        result.ResultDraw = Ui.Text(panel, "Neither gave way.", TextLook.Heading).Hidden().GameObject;
+        result.ClassLabel = Ui.Text(panel, "", TextLook.KeyNumber);
+        (result.RankLabel, result.UpRankLabel) = Counted("Rank");
+        (result.ScoreLabel, result.UpScoreLabel) = Counted("Points");
+        result.NextSlider = Ui.Gauge(panel, GaugeKind.Experience);
+        result.NextLabel = Stands.Fact(panel, "To the next class");
+
+        // First the standing as it is now, then the counting, then a word about the class.
+        var (pins, start) = (result.Pins(), result.Node<FlowNode_MP_API_RankMatchStart>().Ignores());
+        result.AtStart().Link(1, start, 1).Link(Done, pins, 10);
+        pins.Link(20, pins, 30);
+        pins.Link(32, result.Message("sys.RANKED_RISE"), 10);
+        pins.Link(33, result.Message("sys.RANKED_FALL"), 10);
+        Stands.Leave(result, "Back to the hall");
+        return result.GameObject;
+
+        (Label Now, Label Change) Counted(string caption)
+        {
+            var line = Ui.Line(panel);
+            Ui.Text(line, caption, TextLook.Secondary).Grow();
+            return (Stands.Word(line, "", TextLook.Title), Stands.Word(line));
+        }
+    }
+}

@@ -1,0 +1,121 @@
+using static VIDA.MultiInvitationWindow;
+
+namespace VIDA;
+
+/// <summary>Friends who have been here within a day, of whom the host calls up to five.</summary>
+public class MultiInvitationSendWindow : FlowWindowBase
+{
+    public const int CHECK_MAX = 5;
+
+    private const int Day = 86400;
+    private static readonly List<string> m_Invited = [];
+
+    private readonly List<string> m_SendList = [];
+    private List<(SerializeValueList Values, string Uid)> rows = [];
+    private SerializeParam m_Param;
+    private SerializeValueList m_ValueList;
+    private bool m_Destroy;
+
+    public static MultiInvitationSendWindow? instance { get; private set; }
+    public override string name => "FriendInvicationSendWindow";
+
+    /// <summary>Whoever has been called is offered again only for another room.</summary>
+    public static void ClearInvited() => m_Invited.Clear();
+
+    public static void AddInvited(string uid) => m_Invited.Add(uid);
+
+    public string[] GetSendList() => [.. m_SendList];
+
+    public bool IsSendList(string uid) => m_SendList.Contains(uid);
+
+    public override void Initialize(SerializeParamBase param)
+    {
+        instance = this;
+        base.Initialize(param);
+        m_Param = param as SerializeParam ?? throw new InvalidCastException(this + " > Failed serializeParam null.");
+        m_ValueList = m_Window!.Get<SerializeValueBehaviour>()?.list ?? new();
+        m_ValueList.SetField("checkmax", CHECK_MAX);
+        Close(true);
+    }
+
+    public override void Release()
+    {
+        base.Release();
+        instance = null;
+    }
+
+    public override int Update()
+    {
+        base.Update();
+        if (m_Destroy && isClosed)
+        {
+            SetActiveChild(false);
+            return OUTPUT_SENDWINDOW_CLOSED;
+        }
+        RefreshUI();
+        return -1;
+    }
+
+    public override int OnActivate(int pinId)
+    {
+        switch (pinId)
+        {
+            case INPUT_SENDWINDOW_OPEN:
+                Open(); // first, since lists measure themselves
+                InitializeContentList();
+                RefreshUI();
+                break;
+            case INPUT_SENDWINDOW_CLOSE:
+                m_Destroy = true;
+                Close();
+                break;
+            case INPUT_SENDWINDOW_SELECTFRIEND when (FlowNode_ButtonEvent.currentValue as SerializeValueList)?.GetDataSource<FriendData>("_self") is { } friend:
+                if (!m_SendList.Remove(friend.UID)) m_SendList.Add(friend.UID);
+                break;
+            case INPUT_SENDWINDOW_SEND:
+                return OUTPUT_SENDWINDOW_SENDOK;
+        }
+        return -1;
+    }
+
+    /// <summary>Favourites first, then who was here last. Whose unit helps in the room already isn't called.</summary>
+    private static IEnumerable<FriendData> Choice()
+    {
+        long now = TimeManager.GetUnixSec(TimeManager.ServerTime, true);
+        string[] helping = [.. PhotonManager.Instance.GetCurrentRoomPlayerList().Where(static player => player.data is { isSupportAI: true }).Select(static player => player.data.UID)];
+        return GameManager.Instance.Player.Friends.Where(friend => !helping.Contains(friend.UID) && !m_Invited.Contains(friend.UID) && now - friend.LastLogin <= Day)
+            .OrderBy(static friend => friend.IsFavorite ? long.MaxValue : friend.LastLogin).Reverse();
+    }
+
+    private void InitializeContentList()
+    {
+        m_SendList.Clear();
+        rows = [];
+        m_Param.list.Repeat(Choice(), (row, friend) =>
+        {
+            DataSource.Bind(row.GameObject, friend.Unit);
+            row.list.SetField("comment", friend.MultiComment ?? "");
+            rows.Add((row.list, friend.UID));
+        });
+    }
+
+    private void RefreshUI()
+    {
+        foreach (var (values, uid) in rows)
+        {
+            values.SetUIOn("toggle", IsSendList(uid));
+            values.SetActive("hatch", m_SendList.Count >= CHECK_MAX && !IsSendList(uid));
+        }
+        m_ValueList.SetField("checknum", m_SendList.Count);
+        m_ValueList.SetInteractable("btn_invication", m_SendList.Count > 0);
+    }
+
+    [Serializable]
+    public class SerializeParam : SerializeParamBase
+    {
+        /// <summary>The template of a row.</summary>
+        public SerializeValueBehaviour? list;
+
+        public override Type type => typeof(MultiInvitationSendWindow);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>Counts rank and points from what they were before the match to what they are now, and says whether the class has changed.</summary>
+[Pin(10, "演出開始", PinTypes.Input), Pin(11, "演出スキップ", PinTypes.Input), Pin(20, "演出終了", PinTypes.Output)]
+[Pin(30, "終了チェック", PinTypes.Input), Pin(31, "終了", PinTypes.Output), Pin(32, "昇格演出", PinTypes.Output), Pin(33, "降格演出", PinTypes.Output)]
+public class RankMatchResult : Screen
+{
+    private const int MAX_FRAME = 60;
+
+    public GameObject? ResultWin, ResultLose, ResultDraw;
+    public Label? RankLabel, UpRankLabel, ScoreLabel, UpScoreLabel, NextLabel, ClassLabel;
+    public Slider? NextSlider;
+
+    private int mCounter;
+
+    // Somebody who had no rank yet begins with the one that he got.
+    private static int OldRank => Player.RankMatchOldRank < 1 ? Player.RankMatchRank : Player.RankMatchOldRank;
+
+    public override void Activated(int pinID)
+    {
+        if (pinID == 10) StartTask(PlayAnimationAsync());
+        else if (pinID == 11) mCounter = MAX_FRAME;
+        else if (pinID == 30) Fire(31 + (Player.RankMatchClass > Player.RankMatchOldClass ? 1 : Player.RankMatchClass < Player.RankMatchOldClass ? 2 : 0));
+    }
+
+    private IEnumerator PlayAnimationAsync()
+    {
+        GameUtility.SetGameObjectActive(ResultWin, Player.RankMatchResult == BtlResultTypes.Win);
+        GameUtility.SetGameObjectActive(ResultDraw, Player.RankMatchResult == BtlResultTypes.Draw);
+        GameUtility.SetGameObjectActive(ResultLose, Player.RankMatchResult is not (BtlResultTypes.Win or BtlResultTypes.Draw));
+        for (mCounter = -MAX_FRAME / 2; mCounter <= MAX_FRAME; mCounter++)
+        {
+            Refresh(Math.Clamp(mCounter, 0, MAX_FRAME) / (float)MAX_FRAME);
+            yield return null;
+        }
+        Refresh(1);
+        Fire(20);
+    }
+
+    /// <param name="share">How far the numbers have come.</param>
+    private void Refresh(float share)
+    {
+        int score = Between(Player.RankMatchOldScore, Player.RankMatchScore), rank = Between(OldRank, Player.RankMatchRank);
+        var type = share < 1 ? Player.RankMatchOldClass : Player.RankMatchClass;
+        if (type == RankMatchClass.None) type = Player.RankMatchClass;
+        GameUtility.SetText(RankLabel, $"{rank}");
+        GameUtility.SetText(UpRankLabel, $"{Player.RankMatchRank - OldRank:+0;-0;0}");
+        GameUtility.SetText(ScoreLabel, $"{score}");
+        GameUtility.SetText(UpScoreLabel, $"{Player.RankMatchScore - Player.RankMatchOldScore:+0;-0;0}");
+        GameUtility.SetText(ClassLabel, LocalizedText.Get($"sys.RANKED_CLASS_{(int)type}"));
+        var row = Hub.GetVersusRankClass(Hub.RankMatchScheduleId, type);
+        int next = Math.Max(0, (row?.UpPoint ?? 0) - score), range = Math.Max(1, (row?.UpPoint ?? 0) - (row?.DownPoint ?? 0));
+        GameUtility.SetText(NextLabel, $"{next}");
+        if (NextSlider) NextSlider!.Normalized = 1 - (float)next / range;
+
+        int Between(int from, int to) => from + (int)((to - from) * share);
+    }
+}

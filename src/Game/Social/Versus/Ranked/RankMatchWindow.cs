@@ -1,0 +1,102 @@
+namespace VIDA;
+
+/// <summary>The hall of ranked matches: until when the season and the present ground last, and who fights.</summary>
+[Pin(PINID_REFRESH_MAP, "Refresh Map", PinTypes.Input), Pin(PINID_REFRESH_PARTY, "Refresh Party", PinTypes.Input), Pin(PININ_TOGGLE_AUTO, "Auto Toggle", PinTypes.Input)]
+[Pin(PINOUT_AUTO_ON, "Auto On", PinTypes.Output), Pin(PINOUT_AUTO_OFF, "Auto Off", PinTypes.Output)]
+public class RankMatchWindow : Screen
+{
+    public const int PINID_REFRESH_MAP = 100, PINID_REFRESH_PARTY = 110, PININ_TOGGLE_AUTO = 200, PINOUT_AUTO_ON = 210, PINOUT_AUTO_OFF = 211;
+
+    public GameObject? PartyInfo, GoMapInfo;
+    public GameObject[] PartyUnitSlots = [];
+    public Label? SeasonDateText, TextMapInfoSchedule, NextOpenTime, RemainTime, StreakWin;
+    public Toggle? AutoSetting;
+
+    private float mWaitTime;
+
+    public override void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case PINID_REFRESH_MAP: RefreshMap(); break;
+            case PINID_REFRESH_PARTY: RefreshParty(); break;
+            case PININ_TOGGLE_AUTO:
+                GameUtility.Config_UseAutoPlayRM.Value = !GameUtility.Config_UseAutoPlayRM.Value;
+                Fire(GameUtility.Config_UseAutoPlayRM.Value ? PINOUT_AUTO_ON : PINOUT_AUTO_OFF);
+                break;
+        }
+    }
+
+    protected override void Start()
+    {
+        if (AutoSetting) AutoSetting!.IsOn = GameUtility.Config_UseAutoPlayRM.Value;
+    }
+
+    protected override void Update()
+    {
+        if ((mWaitTime -= Clock.Delta) < 0) CountDown();
+    }
+
+    private void RefreshParty()
+    {
+        var party = Player.Partys[(int)PlayerPartyTypes.RankMatch];
+        if (PartyInfo) DataSource.Bind(PartyInfo!, party);
+        foreach (var (i, slot) in PartyUnitSlots.Index())
+        {
+            DataSource.Bind(slot, Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i)));
+            GameParameter.UpdateAll(slot);
+        }
+        if (Hub.GetVersusRankParam(Hub.RankMatchScheduleId) is not { } season) return;
+        GameUtility.SetText(SeasonDateText, Written.Date(season.EndAt));
+        GameUtility.SetText(StreakWin, $"{Player.RankMatchStreakWin}");
+        StreakWin.OrNull()?.Transform.Parent!.GameObject.SetActive(Player.RankMatchStreakWin > 1);
+        var next = TimeManager.FromUnixTime(Hub.RankMatchNextTime);
+        GameUtility.SetText(NextOpenTime, Hub.RankMatchNextTime != 0 && next <= season.EndAt ? $"{next:HH:mm}" : "--");
+        GameParameter.UpdateAll(GameObject);
+        CountDown();
+    }
+
+    private void CountDown()
+    {
+        mWaitTime = 1;
+        long left = Hub.RankMatchExpiredTime - Network.GetServerTime();
+        if (left < 0 || Hub.RankMatchExpiredTime < 1) return;
+        var span = TimeSpan.FromSeconds(left);
+        GameUtility.SetText(RemainTime, span.Days > 0 ? LocalizedText.Get("sys.MULTI_VERSUS_REMAIN_AT_DAY", span.Days)
+            : span.Hours > 0 ? LocalizedText.Get("sys.MULTI_VERSUS_REMAIN_AT_HOUR", span.Hours) : LocalizedText.Get("sys.MULTI_VERSUS_REMAIN_AT_MINUTE", span.Minutes));
+    }
+
+    private void RefreshMap()
+    {
+        this.InChildren<RankMatchMapList>()?.Refresh();
+        if (!GoMapInfo) return;
+        DataSource.Bind(GoMapInfo!, Hub.FindQuest(GlobalVars.SelectedQuestID));
+        GameParameter.UpdateAll(GoMapInfo!);
+        if (RankMatchManager.Instance?.GetNowSchedule() is not { } opening) return;
+        var (begin, end) = RankMatchManager.HoursOf(opening, TimeManager.ServerTime);
+        GameUtility.SetText(TextMapInfoSchedule, $"{begin:HH:mm} – {end:HH:mm}");
+    }
+}
+
+/// <summary>The grounds of the day.</summary>
+public class RankMatchMapList : Widget
+{
+    public RankMatchMapInfo? ListItem_Normal;
+
+    public void Refresh() => ListItem_Normal.Repeat(Hub.GetVersusRankMapSchedule(Hub.RankMatchScheduleId)
+        .Where(static opening => opening.AddDateList is not { Count: > 0 } dates || dates.Exists(static date => date.Date == TimeManager.ServerTime.Date)), static (row, opening) => row.Show(opening));
+
+    protected override void Awake() => ListItem_Normal.OrNull()?.GameObject.SetActive(false);
+}
+
+public class RankMatchMapInfo : Widget
+{
+    public Label? TimeText;
+
+    public void Show(VersusEnableTimeScheduleParam opening)
+    {
+        DataSource.Bind(GameObject, Hub.FindQuest(opening.QuestIname));
+        var (begin, end) = RankMatchManager.HoursOf(opening, TimeManager.ServerTime);
+        GameUtility.SetText(TimeText, LocalizedText.Get("sys.RANK_MATCH_ENABLE_TIME", begin.Hour, begin.Minute, end.Hour, end.Minute));
+    }
+}

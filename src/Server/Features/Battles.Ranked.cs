@@ -1,0 +1,35 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+// Ranked matches: as any other between two players, or against a wind-up crew when nobody has come.
+internal static partial class Battles
+{
+    [Answers("vs/rankmatch/req")]
+    public static object StartRanked(Call call)
+    {
+        if (!call.Has("npc_id")) return StartMatchIn(call, PhotonRoomData.RoomType.RankMatch, PlayerPartyTypes.RankMatch, room => Against(room.Entrants.First(other => other != call.Who.Player)));
+        var ground = Tables.World.Find<JSON_QuestParam>(call.Text("iname"));
+        Call.Check(ground is { type: (int)QuestTypes.RankMatch }, EErrCode.VS_NotQuestData);
+        var crew = Rivals.PartyOf(call.Player, PlayerPartyTypes.RankMatch);
+        return OpenMatch(call, ground.iname, DrawSeed(), [.. crew.Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })], Against(-call.Number("npc_id")));
+
+        string Against(long other)
+        {
+            RankMatches.Begin(call, other);
+            return $"{other}";
+        }
+    }
+
+    [Answers("vs/rankmatch/end")]
+    public static object EndRanked(Call call)
+    {
+        var info = Current(call, EErrCode.QuestEnd).btlinfo!;
+        Call.Check(Tables.World.Find<JSON_QuestParam>(info.qid) is { type: (int)QuestTypes.RankMatch }, EErrCode.QuestEnd);
+        RankMatches.End(call, long.Parse(info.key, System.Globalization.CultureInfo.InvariantCulture), call.Read<EndRequest>().btlendparam.result);
+        Close(call);
+        return new Json_BtlComEnd();
+    }
+}

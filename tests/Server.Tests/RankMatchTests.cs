@@ -1,0 +1,69 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>The season of ranked matches, as the server keeps it. Two people meet in the visit "Ranked".</summary>
+public class RankMatchTests : ClientTest
+{
+    public RankMatchTests()
+    {
+        Calendar.Now = new(2026, 6, 10, 12, 0, 0);
+        SignIn();
+    }
+
+    protected override bool IsSeasoned => true;
+
+    [Fact]
+    public void A_win_brings_points_and_a_mission_whose_reward_is_paid_once()
+    {
+        Assert.Equal(EErrCode.IllegalParam, Claim());
+        Fight("win");
+        var standing = Standing();
+        Assert.True(standing is { score: > 0, rank: > 0, wincnt: 1, streakwin.num: 1 });
+        Assert.Equal([EErrCode.Success, EErrCode.IllegalParam], [Claim(), Claim()]);
+
+        EErrCode Claim() => OutcomeOf("vs/rankmatch/mission/exec", "'iname':'RM_WIN'");
+    }
+
+    [Fact]
+    public void Whoever_leaves_has_lost()
+    {
+        Fight("win");
+        int before = Standing().score;
+        Fight("cancel");
+        Assert.True(Standing() is { losecnt: 1, streakwin.num: 0 } after && after.score <= before);
+    }
+
+    [Fact]
+    public void The_days_matches_run_out()
+    {
+        for (int left = Standing().bp; left > 0; left--) Fight("lose");
+        Assert.Equal(EErrCode.VS_RankShort, Begin());
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal(EErrCode.Success, Begin());
+    }
+
+    [Fact]
+    public void A_season_is_paid_and_told_once_and_the_next_begins_anew()
+    {
+        Fight("win");
+        Calendar.Ahead += TimeSpan.FromDays(30);
+        SignIn();
+        Assert.True(Reward() is { rank: > 0, score: > 0, reward.type.Length: > 0 });
+        Assert.Equal((0, 0), (Reward().rank, Standing().score));
+
+        ReqRankMatchReward.Response Reward() => Read<ReqRankMatchReward.Response>(Ask("vs/rankmatch/reward"));
+    }
+
+    private ReqRankMatchStart.Response Standing() => Read<ReqRankMatchStart.Response>(Ask("vs/rankmatch/start"));
+
+    private string Match => $"'iname':'{Standing().enabletime!.iname}','npc_id':1";
+
+    private EErrCode Begin() => OutcomeOf("vs/rankmatch/req", Match);
+
+    private void Fight(string result)
+    {
+        long battle = Read<Json_Battle>(Ask("vs/rankmatch/req", Match.Replace('\'', '"'))).btlid;
+        Assert.Equal(EErrCode.Success, OutcomeOf("vs/rankmatch/end", $"'btlid':{battle},'btlendparam':{{'result':'{result}'}}"));
+    }
+}
