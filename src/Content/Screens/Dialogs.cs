@@ -14,6 +14,7 @@ internal static class Dialogs
         ValidInputChars = [.. Enumerable.Range(0x20, 0x5F).Concat(Enumerable.Range(0xC0, 0x40)).Select(static code => (char)code).Except("<>")],
         Tutorial_Flags = [.. Enum.GetNames<Guide.Topic>()],
         CharacterQuest_Unlock = Outings.TaleRoom.NewEpisode,
+        UnitGet_EffectTemplate = Units.Results.Joined,
 
         // The sun is in the figures' own colours already.
         Character_DefaultIndirectLitColor = Color.Black,

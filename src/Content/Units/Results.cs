@@ -48,11 +48,11 @@ internal static class Results
     [Tree(Joined)]
     private static GameObject JoinedWindow()
     {
-        var joined = Popup<Popup>("Welcome!", out var window, 560, 560, closable: false);
+        var joined = Popup<UnitGetWindow>("Welcome!", out var window, 560, 560, closable: false);
         var tile = joined.GameObject.Add<UnitTile>();
         (tile.Picture, tile.IsLarge) = (Ui.Picture(Ui.Line(window, 0, Align.MiddleCenter)).Size(320, 320).Pops(), true);
         tile.Name = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
-        Ui.Text(window, "joins the crew.", TextLook.Secondary, Align.MiddleCenter);
+        joined.Remark = Ui.Text(window, "joins the crew.", TextLook.Secondary, Align.MiddleCenter);
         return Understood(joined);
     }
 

@@ -10,9 +10,6 @@ public class ReqUnitUnlock(string iname, Network.ResponseCallback response) : Gr
 [Pin(1, "Success", PinTypes.Output, 1)]
 public class FlowNode_ReqUnitUnlock : FlowNode_Network
 {
-    /// <summary>A window to which the new unit is bound.</summary>
-    public string ResultPrefabPath = "";
-
     public override void OnActivate(int pinID)
     {
         if (pinID != 0 || Enabled) return;
@@ -35,13 +32,7 @@ public class FlowNode_ReqUnitUnlock : FlowNode_Network
     private IEnumerator Welcome()
     {
         var player = GameManager.Instance.Player;
-        if (Popup.Open<Popup>(ResultPrefabPath, this) is { } window && player.FindUnitDataByUnitID(GlobalVars.UnlockUnitID) is { } unit)
-        {
-            if (GameManager.Instance.MasterParam.GetRarityParam(unit.Rarity)?.DropSE is { Length: > 0 } jingle) MySound.Instance.PlayJingle(jingle);
-            DataSource.Bind(window.GameObject, unit);
-            GameParameter.UpdateAll(window.GameObject);
-            while (window) yield return null;
-        }
+        if (player.FindUnitDataByUnitID(GlobalVars.UnlockUnitID) is { } unit) yield return UnitGetWindow.Show(unit, this);
         player.UpdateUnitTrophyStates(false);
         Finish(1);
     }

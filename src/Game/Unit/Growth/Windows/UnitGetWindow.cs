@@ -1,0 +1,49 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>The entrance of somebody who joins the crew.</summary>
+public class UnitGetWindow : Popup
+{
+    public Label Remark;
+
+    /// <param name="unit">One of the player's.</param>
+    /// <param name="owner">Whoever waits for it.</param>
+    /// <param name="isKnown">It was there before, so that this time it left shards.</param>
+    public static IEnumerator Show(UnitData unit, Component owner, bool isKnown = false)
+    {
+        if (Open<UnitGetWindow>(GameSettings.Instance.UnitGet_EffectTemplate, owner) is not { } window) yield break;
+        if (Master.GetRarityParam(unit.Rarity)?.DropSE is { Length: > 0 } jingle) MySound.Instance.PlayJingle(jingle);
+        if (isKnown) window.Remark.Text = LocalizedText.Get("sys.UNIT_GET_KNOWN");
+        DataSource.Bind(window.GameObject, unit);
+        GameParameter.UpdateAll(window.GameObject);
+        yield return window.Gone();
+        if (isKnown || !unit.IsOpenCharacterQuest()) yield break;
+        Hub.AddCharacterQuestPopup(unit);
+        yield return Hub.ShowCharacterQuestPopupAsync(GameSettings.Instance.CharacterQuest_Unlock);
+    }
+}
+
+/// <summary>Welcomes those who came with the last reward, one after the other.</summary>
+[Pin(1, "開始", PinTypes.Input)]
+[Pin(10, "終了", PinTypes.Output)]
+public class FlowNode_UnitGetEffect : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 1 || Enabled) return;
+        var rewards = GlobalVars.UnitGetReward?.Params ?? [];
+        GlobalVars.UnitGetReward = null;
+        Enabled = rewards.Count > 0;
+        if (Enabled) StartTask(ShowEffect(rewards));
+        else ActivateOutputLinks(10);
+    }
+
+    private IEnumerator ShowEffect(List<UnitGetParam.Set> rewards)
+    {
+        foreach (var reward in rewards)
+            if (GameManager.Instance.Player.FindUnitDataByUnitID(reward.ItemId) is { } unit) yield return UnitGetWindow.Show(unit, this, reward.IsConvert);
+        Enabled = false;
+        ActivateOutputLinks(10);
+    }
+}
