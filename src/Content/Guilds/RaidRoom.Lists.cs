@@ -65,7 +65,12 @@ internal static partial class RaidRoom
         Ui.Value(name, GUILDRAID_RANKING_MEMBER_NAME, TextLook.Heading).Wrap = false;
         var facts = Ui.Line(words, 14);
         Pair(facts, "Level").Shows(GUILDRAID_RANKING_MEMBER_LEVEL);
-        if (hasStrength) Pair(facts, "Strength").Shows(GUILDRAID_RANKING_MEMBER_POWER);
+        if (hasStrength)
+        {
+            var strength = Pair(facts, "Strength");
+            strength.Text = "–"; // neighbours tell none
+            strength.Shows(GUILDRAID_RANKING_MEMBER_POWER);
+        }
         Ui.Text(row, "–", TextLook.Name, Align.MiddleRight).Size(width: 130).Shows(GUILDRAID_RANKING_MEMBER_SCORE);
         return row.Hidden().GameObject;
     }

@@ -69,7 +69,7 @@ internal static partial class WarRoom
             war.Node<FlowNode_ReqGvGNodeOffenseEntry>(), war.Node<FlowNode_ReqGvGNodeOffenseEntry>(static n => n.isForce = true), front, Open, front), Open);
         var capture = war.Node<FlowNode_ReqGvGBattleCapture>();
         front.Link(Done + 1, capture, 1).Link(101, again, 1);
-        pins.Link(GvGManager.PIN_OCCUPIED, capture, 1).Link(101, war.Message("sys.GVG_CAPTURED"), 10);
+        pins.Link(GvGManager.PIN_OCCUPIED, capture, 1);
         reload.Link(1, place, Shut);
         reload.Link(1, front, Shut);
 

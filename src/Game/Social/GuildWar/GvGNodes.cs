@@ -164,6 +164,7 @@ public partial class FlowNode_ReqGvGBattleCapture : FlowNode_GvGRequest
     {
         War.SetupNodeDataList(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
         War.SetupUsedUnitList(body.used_units);
+        NotifyList.Push(LocalizedText.Get("sys.GVG_CAPTURED")); // a window would keep the room dark after a battle
     });
 
     protected override WebAPI Request(long gid) => new ReqGvGBattleCapture(War.SelectNodeId, gid, ResponseCallback);
