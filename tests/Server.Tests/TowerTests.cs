@@ -54,6 +54,24 @@ public class TowerTests : ClientTest
         Assert.Equal((1, 10), (Climb().round, Climb().rank!.turn_num));
     }
 
+    [Fact]
+    public void A_floor_stays_until_its_tasks_are_done_and_counts_from_try_to_try()
+    {
+        Fight(1, "win");
+        Fight(2, "win");
+        Fight(3, "lose", ",'missions':[0],'missions_val':[12]");
+        Assert.Equal(12, Tasks(3).missions_val!.Single());
+        Fight(3, "win", ",'missions':[0],'missions_val':[70]");
+        Assert.Equal((0, 70), (Tasks(3).missions!.Single(), Tasks(3).missions_val!.Single()));
+        Assert.Equal(EErrCode.NotExist_floor, OutcomeOf(new ReqBtlTowerComReq(Tower, Floor(4), null!)));
+        Ask(new ReqTowerFloorReset(Tower, Floor(3), null!));
+        Assert.Equal(0, Tasks(3).missions_val!.Single());
+        Fight(3, "win");
+        Assert.Equal(EErrCode.Success, Start(4));
+    }
+
+    private ReqTowerFloorMission.Json_Response Tasks(int floor) => Read<ReqTowerFloorMission.Json_Response>(Ask(new ReqTowerFloorMission(Tower, Floor(floor), null!)));
+
     private static string Floor(int number) => $"QE_TW_{number:00}";
 
     private JSON_ReqTowerResuponse Climb() => Read<JSON_ReqTowerResuponse>(Ask(new ReqTower(Tower, null!)));
@@ -64,6 +82,7 @@ public class TowerTests : ClientTest
 
     private Json_TowerBtlResult Fight(int floor, string status, string more = "")
     {
+        if (status == "win" && !more.Contains("missions", StringComparison.Ordinal)) more += ",'missions':[1,1]";
         long id = Read<FlowNode_TowerStartQuest.Json_TowerStartQuest>(Ask(new ReqBtlTowerComReq(Tower, Floor(floor), null!))).btlid;
         return Read<Json_TowerBtlResult>(Ask("tower/btl/end", $"'btlid':{id},'btlendparam':{{'status':'{status}','turn':10{more}}}".Replace('\'', '"')));
     }

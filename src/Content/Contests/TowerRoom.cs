@@ -27,6 +27,15 @@ internal static class TowerRoom
         return health;
     }
 
+    /// <summary>The template of a line for a floor's task.</summary>
+    public static TowerMissionLine Task(EngineObject parent)
+    {
+        var line = Ui.Line(Ui.Stack(parent, 2), 8).GameObject.Add<TowerMissionLine>();
+        line.Done = Ui.Icon(line, Sign.Check, 20).GameObject;
+        (line.Text, line.Progress) = (Word(line, "", TextLook.Strong), Word(line, "", TextLook.Secondary));
+        return line.Hidden();
+    }
+
     public static TowerQuestDropItemList Rewards(EngineObject parent, Align align)
     {
         var list = Ui.Line(parent, 10, align).Size(height: 76).GameObject.Add<TowerQuestDropItemList>();
@@ -45,12 +54,14 @@ internal static class TowerRoom
         Crew(tower, right);
 
         var (pins, list, info) = (tower.Pins(), tower.Node<FlowNode_GameObject>(n => n.Target = floors), tower.Node<FlowNode_GameObject>(n => n.Target = floor));
-        tower.Node<FlowNode_Startup>().Link(1, tower.Node<FlowNode_ReqTower>(), 0).Link(1, pins, PIN_ID_INITIALIZE);
+        tower.Node<FlowNode_Startup>().Link(1, tower.Node<FlowNode_ReqTower>(), 0).Link(1, tower.Node<FlowNode_ReqTowerFloorMission>(), 1).Link(100, pins, PIN_ID_INITIALIZE);
         pins.Link(PIN_ID_INITIALIZE_END, list, 0).Link(100, info, 0);
         list.Link(100, pins, PIN_ID_REFRESH);
+        var tasks = tower.Node<FlowNode_ReqTowerFloorMission>();
+        tasks.Link(100, list, 0);
         pins.Link(PIN_ID_RECOVER_UNIT, tower.Node<FlowNode_ReqTowerRecover>(), 0).Link(1, list, 0);
-        pins.Link(PIN_ID_RESET_TOWER, tower.Node<FlowNode_ReqTowerReset>(), 0).Link(1, list, 0);
-        pins.Link(PIN_ID_RESET_FLOOR, tower.Node<FlowNode_ReqTowerFloorReset>(), 1).Link(100, list, 0);
+        pins.Link(PIN_ID_RESET_TOWER, tower.Node<FlowNode_ReqTowerReset>(), 0).Link(1, tasks, 1);
+        pins.Link(PIN_ID_RESET_FLOOR, tower.Node<FlowNode_ReqTowerFloorReset>(), 1).Link(100, tasks, 1);
         var poor = tower.Message("sys.TOWER_TOO_POOR");
         pins.Link(PIN_ID_RECOVER_COIN_NOT_ENOUGH, poor, 10);
         pins.Link(PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, poor, 10);
@@ -92,6 +103,7 @@ internal static class TowerRoom
         info.Title = Ui.Text(scene, "", TextLook.Title);
         Ui.Value(scene, ParameterTypes.QUEST_DESCRIPTION);
         info.RecommendText = Ui.Text(scene, "", TextLook.Strong);
+        info.Task = Task(scene);
 
         var columns = Ui.Line(info, 12).Size(height: 142);
         var foes = Ui.Panel(columns, Plate.Inset, 12, 6).Grow(1, 1);

@@ -59,6 +59,7 @@ internal static class TowerWindows
         var (result, panel, won, lost) = Result<TowerQuestResult>("TowerResult", "The Long Stairs", 500);
         (result.Won, result.Lost, result.Title) = (won, lost, Ui.Text(panel, "", TextLook.Name, Align.MiddleCenter));
         result.Rewards = TowerRoom.Rewards(panel, Align.MiddleCenter);
+        result.Task = TowerRoom.Task(panel);
         var score = result.Score = Ui.Panel(panel, Plate.Inset, 16, 6).Grow(1, 1).GameObject.Add<TowerPlayerInfo>();
         result.Arrival = Ui.Text(score, "", TextLook.Heading);
         score.Now = [.. Counts.Select(count => Fact(score, count))];

@@ -23,6 +23,7 @@ internal static class WorldRaidRoom
         var (pins, raid, boss) = (top.Pins(), top.Node<FlowNode_ReqWorldRaid>(), top.Node<FlowNode_ReqWorldRaidBoss>());
         top.Node<FlowNode_Startup>().Link(1, raid, PIN_IN_REQUEST).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_IN_BOSSES);
         pins.Link(WorldRaidTop.PIN_OUT_CHOSEN, boss, PIN_IN_REQUEST).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_IN_BOSS);
+        top.Event("WORLDRAID_AGAIN").Link(1, raid, PIN_IN_REQUEST);
         foreach (var request in new FlowNode[] { raid, boss }) request.Link(PIN_OUT_FAILED_OUTOFPERIOD, top.Home(), 100);
 
         var start = top.Start(RestorePoints.WorldRaid);
@@ -67,13 +68,17 @@ internal static class WorldRaidRoom
         boss.About = Ui.Text(words);
 
         var news = Ui.Line(Ui.Panel(panel, Plate.Inset, 14).Grow(1, 1), 24).Grow(1, 1);
-        top.Logs = Ui.Text(news, "", TextLook.Secondary).Grow();
-        var facts = Ui.Stack(news, 4).Size(width: 280);
+        top.Logs = Ui.Text(news, "", TextLook.Small).Grow();
+        var facts = Ui.Stack(news, 4).Size(width: 230);
         (top.Challengers, top.Fresh) = (Fact(facts, "Crews in the fight"), Fact(facts, "Your units still fresh"));
         Ui.Text(facts, "Each unit fights each boss once a day.", TextLook.Small);
+        var pays = Ui.Stack(news, 4).Size(width: 160);
+        Ui.Text(pays, "For all when it falls", TextLook.Secondary);
+        top.BeatReward = Things.Gift(Ui.Line(pays, 6), 54).Hidden().GameObject;
 
         var ways = Ui.Line(panel);
         Way(ways, "Ranking", Sign.Crown, top.Opens(Ranking));
+        Ui.Button(ways, "Look again", icon: Sign.Swap).Grow().Click("WORLDRAID_AGAIN");
         top.ChallengeButton = Ui.Button(ways, "Join in", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Size(400).Click("WORLDRAID_ATTACK");
     }
 
@@ -83,12 +88,13 @@ internal static class WorldRaidRoom
     [Tree("UI/WorldRaid/Ranking")]
     public static GameObject Ranking()
     {
-        var window = Window<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week's pay", 820, 660);
+        var window = Window<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week's pay", 1140, 660);
+        window.Tabs = Ui.Tabs(window, "-", "-", "-", "-");
         window.Template = Line(Ui.List(window, gap: 8)).Hidden();
         window.Own = Line(window);
         window.Own.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
         var request = window.Node<FlowNode_ReqWorldRaidRanking>().Ignores(PIN_OUT_SUCCESS);
-        window.Node<FlowNode_Startup>().Link(1, request, PIN_IN_REQUEST).Link(PIN_OUT_FAILED_OUTOFPERIOD, window.Home(), 100);
+        window.Pins().Link(WorldRaidRankingWindow.PIN_OUT_LOAD, request, PIN_IN_REQUEST).Link(PIN_OUT_FAILED_OUTOFPERIOD, window.Home(), 100);
         return window.GameObject;
 
         static WorldRaidRankingContentNode Line(EngineObject parent)

@@ -25,6 +25,14 @@ public sealed partial class World
         ];
         Say<TowerParam>(questTexts, Tower, TowerName, "");
         Quests.towerFloors = [.. rows.Select((row, i) => Floor(row, i + 1, i == 0 ? "" : rows[i - 1]["iname"]))];
+        Quests.towerObjectives = [.. rows.Where(static row => row.Find("tasks") is not null).Select(static row => new JSON_ObjectiveParam
+        {
+            iname = "MO_" + row["iname"], objective = [.. row.List("tasks").Select(static task => task.Split(':')).Select(static task => new JSON_InnerObjective
+            {
+                type = (int)(task[0] switch { "TURNS" => EMissionType.LimitedTurn, "DEATHS" => EMissionType.DeathCountMax, _ => EMissionType.ChallengeCountMax }),
+                val = task[1], item = "", item_type = (int)RewardType.Nothing, is_takeover_progress = 1,
+            })],
+        })];
         Quests.towerRewards = [.. rows.Select(static row => new JSON_TowerRewardParam { iname = row["iname"], rewards = [.. Prizes(row)] })];
 
         // Gems and gear come once.
@@ -42,7 +50,7 @@ public sealed partial class World
         {
             iname = iname, title = row["name"], name = $"Floor {number}", expr = row["about"], cond = "Beat every enemy", tower_id = Tower, cond_quest = below,
             rdy_cnd = "QC_" + Tower, reward_id = iname, floor = (byte)number, hp_recover_rate = (byte)row.Int("heal"), lv = (byte)(row.Int("level") + 3),
-            joblv = (byte)(1 + number / 3), is_unit_chg = 1,
+            joblv = (byte)(1 + number / 3), is_unit_chg = 1, mission = row.Find("tasks") is null ? "" : "MO_" + iname,
             map = [new JSON_MapParam { scn = row["ground"], set = iname.ToLowerInvariant() + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = "" }],
         };
         if (FieldOf(iname, "weather").Length > 0)

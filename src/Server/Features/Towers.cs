@@ -42,11 +42,20 @@ internal static partial class Towers
     public static object RestoreFloor(Call call)
     {
         var climb = BetweenBattles(call, call.Text("tower_iname"));
-        Call.Check(climb.Foes is not null && Current(climb).iname == call.Text("floor_iname"), EErrCode.NotExist_floor);
+        Call.Check((climb.Foes is not null || Array.Exists(climb.TaskCounts, static count => count > 0)) && Current(climb).iname == call.Text("floor_iname"), EErrCode.NotExist_floor);
         call.SpendCoin(TowerOf(climb.Tower).floor_reset_coin, EErrCode.IncorrectCoin);
-        climb.Foes = null;
+        (climb.Foes, climb.TaskCounts) = (null, []);
         climb.Counts.reset_num++;
         return new ReqTowerFloorReset.Json_Response { coin = call.Player.Data.Now.coin };
+    }
+
+    /// <summary>How far the player is with the tasks of a floor.</summary>
+    [Answers("tower/floor/mission")]
+    public static object Tasks(Call call)
+    {
+        var climb = ClimbOf(call, call.Text("tower_iname"));
+        bool isCurrent = !IsAtTop(climb) && Current(climb).iname == call.Text("floor_iname");
+        return isCurrent ? new ReqTowerFloorMission.Json_Response { missions = Fit(climb, climb.Tasks), missions_val = Fit(climb, climb.TaskCounts) } : new();
     }
 
     [Answers("tower/reset")]
@@ -55,7 +64,7 @@ internal static partial class Towers
         var climb = ClimbOf(call, call.Text("qid"));
         Call.Check(IsAtTop(climb), EErrCode.ConditionsErr);
         call.SpendCoin(ResetCost, EErrCode.IncorrectCoin);
-        (climb.Floors, climb.Round, climb.Wounds, climb.FreeAt) = (0, byte.CreateSaturating(climb.Round + 1), [], 0);
+        (climb.Floors, climb.Round, climb.Wounds, climb.FreeAt, climb.Tasks, climb.TaskCounts) = (0, byte.CreateSaturating(climb.Round + 1), [], 0, [], []);
         var counts = climb.Counts;
         counts.turn_num = counts.died_num = counts.retire_num = counts.recovery_num = counts.challenge_num = counts.lose_num = counts.reset_num = 0;
         return new FlowNode_ReqTowerReset.Json_ReqTowerReset { round = climb.Round, rank = Standing(call, climb), coin = call.Player.Data.Now.coin };
@@ -89,11 +98,15 @@ internal static partial class Towers
         var (told, answer) = (call.Read<EndRequest>().btlendparam, new Json_TowerBtlResult());
         TakeWounds(call, climb, told.pdeck ?? []);
         climb.Counts.turn_num += Math.Clamp(told.turn, 0, short.MaxValue);
+        if (told.missions_val is { Length: > 0 } counts) climb.TaskCounts = Fit(climb, counts);
         switch (told.status)
         {
             case "win":
+                climb.Foes = null;
+                climb.Tasks = [.. Fit(climb, climb.Tasks).Zip(Fit(climb, told.missions ?? []), Math.Max)];
+                if (Array.Exists(climb.Tasks, static done => done == 0)) break; // the floor has to be won once more
                 Pay(call, Current(climb), climb.Round);
-                (climb.Floors, climb.Foes) = (climb.Floors + 1, null);
+                (climb.Floors, climb.Tasks, climb.TaskCounts) = (climb.Floors + 1, [], []);
                 if (IsAtTop(climb)) Arrive(call, climb, answer);
                 break;
             case "lose":
@@ -116,6 +129,13 @@ internal static partial class Towers
     private static bool IsAtTop(Climb climb) => climb.Floors >= FloorsOf(climb).Length;
 
     private static JSON_TowerFloorParam Current(Climb climb) => Call.Need(FloorsOf(climb).ElementAtOrDefault(climb.Floors), EErrCode.AlreadyClear);
+
+    /// <summary>A number for each task of the floor to be won.</summary>
+    private static int[] Fit(Climb climb, int[] told)
+    {
+        int tasks = Array.Find(Tables.World.Quests.towerObjectives ?? [], set => set.iname == Current(climb).mission)?.objective.Length ?? 0;
+        return [.. Enumerable.Range(0, tasks).Select(i => Math.Max(told.ElementAtOrDefault(i), 0))];
+    }
 
     private static bool HasFallen(Climb climb, string unit) => Array.Exists(climb.Wounds, wound => wound.uname == unit && wound.is_died == 1);
 
@@ -150,7 +170,7 @@ internal static partial class Towers
         var (id, info) = (call.Player.Battle.Now.btlid, call.Player.Battle.Now.btlinfo!);
         return new()
         {
-            btlid = id, pdeck = climb.Wounds, edeck = climb.Foes, round = climb.Round,
+            btlid = id, missions = Fit(climb, climb.Tasks), missions_val = Fit(climb, climb.TaskCounts), pdeck = climb.Wounds, edeck = climb.Foes, round = climb.Round,
             btlinfo = new() { tower_iname = climb.Tower, floor_iname = info.qid, units = info.units, seed = info.seed, key = info.key, start_at = info.start_at, drops = [] },
         };
     }
@@ -181,7 +201,7 @@ internal static partial class Towers
 
     private sealed record EndRequest(Outcome btlendparam);
 
-    private sealed record Outcome(string status, int turn, Wound[]? pdeck = null, Foe[]? edeck = null);
+    private sealed record Outcome(string status, int turn, Wound[]? pdeck = null, Foe[]? edeck = null, int[]? missions = null, int[]? missions_val = null);
 
     private sealed record Wound(long iid, int damage, int is_died);
 

@@ -21,5 +21,8 @@ internal sealed partial class PlayerState
         /// <summary>What the last defeat has left of the floor's enemies.</summary>
         public Json_TowerEnemyUnit[]? Foes;
         public Json_RankStatus Counts = new();
+
+        /// <summary>The tasks of the floor to be won: which are done, and what counts towards them from try to try.</summary>
+        public int[] Tasks = [], TaskCounts = [];
     }
 }

@@ -100,6 +100,33 @@ public class FlowNode_ReqTowerFloorReset : FlowNode_TowerRequest<ReqTowerFloorRe
     }
 }
 
+/// <summary>Fetches how far the player is with the tasks of the floor to be won.</summary>
+[NodeType("Request/Tower/Floor/Mission")]
+[Pin(1, "Request", PinTypes.Input, 1)]
+[Pin(100, "Success", PinTypes.Output, 100)]
+public class FlowNode_ReqTowerFloorMission : FlowNode_TowerRequest<ReqTowerFloorMission.Json_Response>
+{
+    protected override (int Input, int Output) Way => (1, 100);
+
+    public override void OnActivate(int pinID)
+    {
+        if (Climb.currentFloor?.GetQuestParam()?.HasMission() == true) base.OnActivate(pinID);
+        else ActivateOutputLinks(100);
+    }
+
+    protected override WebAPI Ask() => new ReqTowerFloorMission(GlobalVars.SelectedTowerID, Climb.currentFloor!.iname, ResponseCallback);
+
+    protected override void Take(ReqTowerFloorMission.Json_Response body)
+    {
+        var quest = Climb.currentFloor!.GetQuestParam()!;
+        for (int i = 0; i < quest.bonusObjective!.Length; i++)
+        {
+            quest.SetMissionFlag(i, body.missions?.ElementAtOrDefault(i) > 0);
+            quest.SetMissionValue(i, body.missions_val?.ElementAtOrDefault(i) ?? 0);
+        }
+    }
+}
+
 [NodeType("Tower/TowerRank")]
 [Pin(100, "Request", PinTypes.Input, 100)]
 [Pin(200, "Finish", PinTypes.Output, 200)]

@@ -19,6 +19,15 @@ public class ReqTowerFloorReset(string? tower, string floor, ResponseCallback re
     }
 }
 
+public class ReqTowerFloorMission(string? tower, string floor, ResponseCallback response)
+    : ArenaRequest("tower/floor/mission", response, $"{KeyValueToString("tower_iname", tower ?? "")},{KeyValueToString("floor_iname", floor)}")
+{
+    public class Json_Response
+    {
+        public int[]? missions, missions_val;
+    }
+}
+
 public class ReqTowerRank(string? tower, ResponseCallback response) : ArenaRequest("tower/ranking", response, KeyValueToString("qid", tower ?? ""))
 {
     public class JSON_TowerRankResponse

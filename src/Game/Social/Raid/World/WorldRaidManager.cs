@@ -13,6 +13,9 @@ public class WorldRaidManager : Component
     /// <summary>The chosen boss. It is still chosen after a battle.</summary>
     public static string? BossIname { get; set; }
 
+    /// <summary>The boss whose ranking is open.</summary>
+    public static string? RankedBoss { get; set; }
+
     public static WorldRaidParam? GetCurrentWorldRaidParam() => GameManager.Instance.WorldRaidParamList?.Find(static raid => raid.IsWithinPeriod());
 
     public static bool IsWithinChallenge() => GetCurrentWorldRaidParam()?.IsWithinChallenge() == true;

@@ -70,7 +70,7 @@ public partial class FlowNode_ReqWorldRaidBoss : FlowNode_WorldRaidRequest<ReqWo
 [PackedAnswer<ReqWorldRaidRanking.Response>]
 public partial class FlowNode_ReqWorldRaidRanking : FlowNode_WorldRaidRequest<ReqWorldRaidRanking.Response>
 {
-    protected override WebAPI Ask() => new ReqWorldRaidRanking(WorldRaidManager.BossIname ?? "", 1, ResponseCallback, Encoding.TYPED_MESSAGE_PACK);
+    protected override WebAPI Ask() => new ReqWorldRaidRanking(WorldRaidManager.RankedBoss ?? "", 1, ResponseCallback, Encoding.TYPED_MESSAGE_PACK);
 
     protected override void Take(ReqWorldRaidRanking.Response body) => this.Get<WorldRaidRankingWindow>()?.SetRankingData(body);
 }

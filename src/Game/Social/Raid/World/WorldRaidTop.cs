@@ -13,6 +13,7 @@ public class WorldRaidTop : Screen
     public WorldRaidBossIcon? Template, Stage;
     public Label? RemainTime, Challengers, Logs, Fresh;
     public Button? ChallengeButton;
+    public GameObject? BeatReward;
 
     private List<WorldRaidBossIcon> mIcons = [];
 
@@ -54,6 +55,8 @@ public class WorldRaidTop : Screen
         Stage!.Setup(boss);
         int fresh = (GameManager.Instance.Player.Units ?? []).Count(static unit => !WorldRaidManager.HasFought(unit));
         Fresh.SetNumber(fresh);
+        BeatReward.Repeat((WorldRaidManager.GetBossInfo(boss.boss_iname)?.BeatRewardParam?.RewardList ?? []).Select(static reward =>
+            GiftRecieveItemData.Of((RaidRewardType)reward.ItemType, reward.ItemIname, reward.ItemNum)).OfType<GiftRecieveItemData>());
         GameUtility.SetButtonIntaractable(ChallengeButton, fresh > 0 && Raid.CanChallenge(boss));
     }
 }

@@ -1,14 +1,43 @@
 namespace VIDA;
 
-/// <summary>Who has hurt the chosen boss most, and what each place will get.</summary>
-public class WorldRaidRankingWindow : Component
+/// <summary>Who has hurt each boss most, and what each place will get. It opens at the chosen one.</summary>
+[Pin(PIN_OUT_LOAD, "Load", PinTypes.Output, 101)]
+public class WorldRaidRankingWindow : Screen
 {
+    public const int PIN_OUT_LOAD = 101;
+
     public WorldRaidRankingContentNode? Template, Own;
+
+    /// <summary>One for each boss of the week.</summary>
+    public Toggle[] Tabs = [];
+
+    private int mTab = -1;
+
+    private static List<WorldRaidParam.BossInfo> Bosses => WorldRaidManager.GetCurrentWorldRaidParam()?.BossInfoList ?? [];
 
     public void SetRankingData(ReqWorldRaidRanking.Response page)
     {
         Template.Repeat(page.worldraid_ranking, static (row, line) => row.Setup(line));
         Own.OrNull()?.Setup(page.my_info);
+    }
+
+    protected override void Start()
+    {
+        foreach (var (i, tab) in Tabs.Index())
+        {
+            GameUtility.SetGameObjectActive(tab, i < Bosses.Count);
+            foreach (var name in tab.GameObject.AllInChildren<Label>(inactive: true)) name.Text = Bosses.ElementAtOrDefault(i)?.BossParam?.Name ?? "";
+            tab.IsOn = Bosses.ElementAtOrDefault(i)?.BossId == WorldRaidManager.BossIname;
+        }
+    }
+
+    protected override void Update()
+    {
+        int wanted = Array.FindIndex(Tabs, static tab => tab.IsOn);
+        if (wanted < 0 || wanted == mTab) return;
+        mTab = wanted;
+        WorldRaidManager.RankedBoss = Bosses.ElementAtOrDefault(mTab)?.BossId;
+        Fire(PIN_OUT_LOAD);
     }
 }
 
@@ -23,7 +52,7 @@ public class WorldRaidRankingContentNode : Component
         GameUtility.SetText(Player, line.name);
         GameUtility.SetText(Score, Written.Number(line.score));
         Face.Show(GameManager.Instance.GetUnitParam(line.unit.iname));
-        var band = WorldRaidManager.GetBossInfo(WorldRaidManager.BossIname)?.RankRewardParam?.RewardList.Find(band => band.RankBegin <= line.rank && line.rank <= band.RankEnd);
+        var band = WorldRaidManager.GetBossInfo(WorldRaidManager.RankedBoss)?.RankRewardParam?.RewardList.Find(band => band.RankBegin <= line.rank && line.rank <= band.RankEnd);
         foreach (var reward in band?.RewardParam?.RewardList ?? []) RewardTemplate!.AddCopy(GiftRecieveItemData.Of((RaidRewardType)reward.ItemType, reward.ItemIname, reward.ItemNum));
     }
 }

@@ -48,7 +48,7 @@ public class TowerManager : Screen
         bool isCurrent = !Climb.is_reset && quest != null && quest.iname == Climb.currentFloor?.iname;
         GameUtility.SetButtonIntaractable(ChallengeButton, isCurrent);
         GameUtility.SetButtonIntaractable(RecoverButton, IsHurt);
-        GameUtility.SetButtonIntaractable(BattleResetButton, isCurrent && Climb.CheckEnemyDeck());
+        GameUtility.SetButtonIntaractable(BattleResetButton, isCurrent && (Climb.CheckEnemyDeck() || quest!.mission_values?.Any(static count => count > 0) == true));
         GameUtility.SetGameObjectActive(ChallengeButton, !Climb.is_reset);
         GameUtility.SetGameObjectActive(ResetButton, Climb.is_reset);
 

@@ -9,6 +9,7 @@ public class TowerQuestInfo : Screen
     public GameObject? EnemyTemplate;
     public Label? Title, RecommendText, HealText, Notice;
     public TowerQuestDropItemList? Rewards;
+    public TowerMissionLine? Task;
 
     public override void Activated(int pinID) => Refresh();
 
@@ -24,6 +25,7 @@ public class TowerQuestInfo : Screen
         GameUtility.SetText(Notice, cleared ? LocalizedText.Get("sys.TOWER_CLEAR_CINDITION_02_CLEAR")
             : hidden ? LocalizedText.Get("sys.TOWER_UNKNOWN_TEXT", floor.FloorIndex - VisibleFloors + 1) : "");
         Rewards.OrNull()?.Refresh(floor);
+        Task.ShowTasks(floor.GetQuestParam());
         EnemyTemplate.OrNull()?.ClearCopies();
         if (!cleared && !hidden) ShowEnemies(floor, floor == current ? hub.TowerEnemyUnit : null);
     }

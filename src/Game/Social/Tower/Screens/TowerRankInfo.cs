@@ -71,6 +71,7 @@ public class TowerQuestResult : Component
     public Label? Title, Arrival;
     public TowerQuestDropItemList? Rewards;
     public TowerPlayerInfo? Score;
+    public TowerMissionLine? Task;
 
     protected override void Start()
     {
@@ -81,10 +82,15 @@ public class TowerQuestResult : Component
         GameUtility.SetGameObjectActive(Won, won);
         GameUtility.SetGameObjectActive(Lost, !won);
         GameUtility.SetText(Title, $"{floor.name}: {floor.title}");
-        if (won) Rewards.OrNull()?.Refresh(floor);
+        var (quest, record) = (floor.GetQuestParam(), battle.GetQuestRecord()!);
+        for (int i = 0; won && i < record.bonusCount; i++)
+            if ((record.bonusFlags >> i & 1) != 0) quest!.SetMissionFlag(i, true);
+        bool isOpen = won && (quest?.HasMission() != true || quest.IsMissionCompleteALL());
+        if (isOpen) Rewards.OrNull()?.Refresh(floor);
+        Task.ShowTasks(quest);
         MemberTemplate.Repeat(hub.Player.FindPartyOfType(PlayerPartyTypes.Tower).ToUnits().OfType<UnitData>());
 
-        GameUtility.SetText(Arrival, climb.IsNotClear ? LocalizedText.Get("sys.TOWER_SO_FAR")
+        GameUtility.SetText(Arrival, won && !isOpen ? LocalizedText.Get("sys.TOWER_TASKS_LEFT") : climb.IsNotClear ? LocalizedText.Get("sys.TOWER_SO_FAR")
             : climb.IsFirstClear ? LocalizedText.Get("sys.TOWER_ARRIVED", climb.arrived_num) : LocalizedText.Get("sys.TOWER_ARRIVED_AGAIN"));
         Score.OrNull()?.RefreshData();
         if (climb.IsNotClear) GameUtility.SetGameObjectActive(Score.OrNull()?.TotalScore.OrNull()?.Transform.Parent, false);

@@ -1,0 +1,24 @@
+namespace VIDA;
+
+/// <summary>A task of a floor. The next floor opens once all are done, and what counts towards them lasts from try to try.</summary>
+public class TowerMissionLine : Component
+{
+    public GameObject? Done;
+    public Label? Text, Progress;
+
+    public void Setup(QuestParam quest, int index)
+    {
+        var task = quest.bonusObjective![index];
+        bool isDone = quest.state == QuestStates.Cleared || quest.IsMissionClear(index);
+        int value = quest.GetMissionValue(index);
+        GameUtility.SetGameObjectActive(Done, isDone);
+        GameUtility.SetText(Text, GameUtility.ComposeQuestBonusObjectiveText(task));
+        GameUtility.SetText(Progress, !isDone && task.IsProgressMission() ? GameUtility.ComposeQuestMissionProgressText(task, value, task.CheckHomeMissionValueAchievable(value)) : "");
+    }
+}
+
+internal static class TowerMissionLines
+{
+    public static void ShowTasks(this TowerMissionLine? template, QuestParam? quest) =>
+        template.Repeat(Enumerable.Range(0, quest?.bonusObjective?.Length ?? 0).Select(static i => (object)i), (line, i) => line.Setup(quest!, (int)i));
+}
