@@ -86,6 +86,7 @@ internal static class Kiln
         cell.GameObject.Add<CanvasGroup>();
         var item = cell.GameObject.Add<GachaResultThumbnailItem>();
         item.m_UnitIcon = item.m_ItemIcon = item.m_ArtifactIcon = item.m_ConceptCardIcon = Card(cell, side, rays).GameObject;
+        item.m_ChangePieceCoin = Things.Item(cell, side * 0.36f).Place(Align.LowerRight, 4, 30, side * 0.36f, side * 0.36f).GameObject;
         Ui.Press(cell).Click(GachaResultThumbnailItem.ClickEvent);
         return item.Hidden();
     }

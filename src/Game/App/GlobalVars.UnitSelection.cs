@@ -21,6 +21,7 @@ public static partial class GlobalVars
     public static string? UnlockUnitID;
     public static CollaboSkillParam.Pair SelectedCollaboSkillPair;
     public static string? LastSelectBondGroupIname;
+    public static UnitPieceShopItem? BuyUnitPieceShopItem;
 
     /// <summary>Clothes that are being tried on, each on one of those whom they fit.</summary>
     public static List<(UnitParam Owner, ArtifactParam Skin)> PreviewSkinList = [];

@@ -54,7 +54,7 @@ internal static partial class Summons
         return result;
     }
 
-    /// <summary>What lots come to for this player. A unit that is there already, or came earlier among them, turns into shards.</summary>
+    /// <summary>What lots come to for this player. A unit that is there already, or came earlier among them, turns into shards, and brings tokens for the shard stall.</summary>
     private static Json_DropInfo[] Describe(Call call, Offer offer, Lot[] lots)
     {
         var player = call.Player;
@@ -79,7 +79,8 @@ internal static partial class Summons
     public static void TurnToShards(Json_DropInfo drop)
     {
         var unit = Tables.World.Find<JSON_UnitParam>(drop.iname)!;
-        (drop.type, drop.iname_origin, drop.iname, drop.num) = ("item", unit.iname, unit.piece, Tables.World.Master.Rarity[unit.rare].ch_piece);
+        var rarity = Tables.World.Master.Rarity[unit.rare];
+        (drop.type, drop.iname_origin, drop.iname, drop.num, drop.ch_piece_coin_num) = ("item", unit.iname, unit.piece, rarity.ch_piece, rarity.ch_piece_coin_num);
     }
 
     private static Json_GachaResult Give(Call call, Offer offer, Lot[] lots, Json_GachaReceipt receipt)
@@ -93,15 +94,19 @@ internal static partial class Summons
         return result;
     }
 
-    public static void Grant(Call call, Json_DropInfo drop) => call.Grant(drop.type switch
+    public static void Grant(Call call, Json_DropInfo drop)
     {
-        "unit" => RewardType.Unit,
-        "artifact" => RewardType.Artifact,
-        "concept_card" => RewardType.ConceptCard,
-        "gold" => RewardType.Gold,
-        "coin" => RewardType.Coin,
-        _ => RewardType.Item,
-    }, drop.iname, drop.num);
+        call.Grant(drop.type switch
+        {
+            "unit" => RewardType.Unit,
+            "artifact" => RewardType.Artifact,
+            "concept_card" => RewardType.ConceptCard,
+            "gold" => RewardType.Gold,
+            "coin" => RewardType.Coin,
+            _ => RewardType.Item,
+        }, drop.iname, drop.num);
+        if (drop.ch_piece_coin_num > 0) call.GrantItem(Tables.World.Master.Fix[0].ch_piece_coin_iname, drop.ch_piece_coin_num);
+    }
 
     private static Json_DropDisassembly? TakeApart(Call call, Json_DropInfo[] drops)
     {

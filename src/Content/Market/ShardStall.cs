@@ -1,0 +1,72 @@
+using Content.Units;
+using static Content.Units.GrowthParts;
+
+namespace Content.Market;
+
+/// <summary>The stall where tokens from the kiln buy shards of the crew.</summary>
+internal static class ShardStall
+{
+    private static readonly string[] Elements = ["All", "Fire", "Water", "Wind", "Thunder", "Shine", "Dark"];
+
+    [Tree("UI/Shop/UnitPieces")]
+    public static GameObject Screen()
+    {
+        var screen = Stall.Screen("ShardStall", "Shard stall", "tent");
+        Stall.Keeper(screen, EShopType.Monozuki);
+        var board = Stall.Board(screen, "Shelves", tabsAbove: false);
+        var stall = screen.GameObject.Add<UnitPieceShopBuyWindow>();
+        var head = Ui.Line(board);
+        stall.Tabs = Ui.Tabs(Ui.Line(head).Grow(), Elements);
+        stall.TextCoinNum = Tokens(head);
+        stall.Scroll = Ui.List(board, 2, new(440, 108), 8);
+        stall.Template = Offer(stall.Scroll);
+        Ui.Text(board, "Anybody whom the kiln calls twice brings tokens. Prices begin anew each month.", TextLook.Secondary);
+
+        var (ask, buy, pins) = (screen.Node<FlowNode_RequestUnitPieceShopItems>(), screen.Node<FlowNode_UnitPieceBuyItem>(), stall.Pins());
+        screen.Node<FlowNode_Startup>().Link(1, ask, 1);
+        ask.Link(100, pins, UnitPieceShopBuyWindow.PIN_IN_REFRESH);
+        ask.Link(122, screen.Exit("Closed"), 1);
+        pins.Link(UnitPieceShopBuyWindow.PIN_OUT_BUY, buy, 1);
+        buy.Link(100, pins, UnitPieceShopBuyWindow.PIN_IN_BOUGHT);
+        buy.Link(100, screen.Says("sys.MARKET_THANKS"), 10);
+        buy.Link(106, screen.Message("sys.MARKET_NO_ROOM"), 10);
+        buy.Link(121, ask, 1);
+        buy.Link(122, screen.Exit("Closed"), 1);
+        return screen.GameObject;
+    }
+
+    [Tree(UnitPieceShopBuyConfirmWindow.PATH)]
+    private static GameObject Confirm()
+    {
+        var confirm = Popup<UnitPieceShopBuyConfirmWindow>("How many?", out var window, 640, 400);
+        confirm.Item = Row(window, 84, 60, isItem: true);
+        var line = Ui.Line(window);
+        (confirm.m_SoldText, confirm.Amount) = (Ui.Text(line, "", TextLook.Strong).Grow(), Count(line, 320));
+        confirm.Short = Ui.Text(window, "", TextLook.Strong).Colored(Skin.Iron);
+        var footer = Ui.Footer(window);
+        confirm.m_ItemPriceText = Tokens(footer);
+        Ui.Space(footer);
+        confirm.BuyButton = UnitPages.Onward(footer, "Buy");
+        return confirm.GameObject;
+    }
+
+    private static Label Tokens(EngineObject line)
+    {
+        var sum = Ui.Line(line, 8);
+        Ui.Image(sum, Stall.Piece("it_coin_event")).Size(30, 30);
+        return Ui.Text(sum, "", TextLook.Number);
+    }
+
+    private static UnitPieceShopBuyList Offer(ScrollView list)
+    {
+        var row = Row(list, 108, 64, isItem: true);
+        var offer = row.GameObject.Add<UnitPieceShopBuyList>().Hidden();
+        row.Detail!.Hidden();
+        var words = row.Title!.Transform.Parent!;
+        (offer.Row, offer.amount_text) = (row, Ui.Text(words, "", TextLook.Small));
+        offer.cost_text = Tokens(words);
+        offer.soldout = Ui.Tag(row, Align.MiddleRight, -12, 0, "Sold out").GameObject;
+        offer.button = Ui.Press(row);
+        return offer;
+    }
+}

@@ -1,0 +1,116 @@
+namespace VIDA;
+
+/// <summary>The shard stall: shards of everybody in the crew, for tokens.</summary>
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input)]
+[Pin(PIN_IN_BOUGHT, "Bought", PinTypes.Input)]
+[Pin(PIN_OUT_BUY, "Buy", PinTypes.Output)]
+public class UnitPieceShopBuyWindow : Screen
+{
+    public const int PIN_IN_REFRESH = 1, PIN_IN_BOUGHT = 3, PIN_OUT_BUY = 100;
+
+    public UnitPieceShopBuyList Template;
+    public Label TextCoinNum;
+
+    /// <summary>All, and then one for each element.</summary>
+    public Toggle[] Tabs = [];
+    public ScrollView Scroll;
+
+    private EElement mElement;
+
+    public override void Activated(int pinID) => Refresh(keepScrollPos: pinID == PIN_IN_BOUGHT);
+
+    protected override void Start()
+    {
+        foreach (var (i, tab) in Tabs.Index())
+        {
+            tab.Changed.Add(isOn =>
+            {
+                if (!isOn) return;
+                mElement = (EElement)i;
+                Refresh(keepScrollPos: false);
+            });
+        }
+    }
+
+    /// <summary>What can still be bought comes first, and among it the rarest.</summary>
+    private void Refresh(bool keepScrollPos)
+    {
+        var stall = Player.UnitPieceShopData;
+        TextCoinNum.Text = Written.Number(Player.GetItemAmount(stall.CostIName));
+        var offers = from offer in stall.ShopItems
+                     let unit = Master.GetUnitParamForPiece(offer.IName, false)
+                     where unit != null && Player.FindUnitDataByUnitID(unit.iname) != null && (mElement == EElement.None || unit.element == mElement)
+                     orderby offer.IsSoldOut, unit.rare descending
+                     select offer;
+        Template.Repeat(offers, (row, offer) =>
+        {
+            row.SetUp(offer);
+            Popup.Bind(row.button, () => Popup.Open<UnitPieceShopBuyConfirmWindow>(UnitPieceShopBuyConfirmWindow.PATH, this)?.Refresh(offer, () => Fire(PIN_OUT_BUY)));
+        });
+        if (!keepScrollPos) Scroll.Content!.AnchoredPosition = default;
+    }
+}
+
+/// <summary>An offer of the shard stall.</summary>
+public class UnitPieceShopBuyList : Component
+{
+    public GrowthRow Row;
+    public Label amount_text, cost_text;
+    public GameObject soldout;
+    public VIDA_Button button;
+
+    public void SetUp(UnitPieceShopItem offer)
+    {
+        var (hub, item) = (GameManager.Instance, GameManager.Instance.MasterParam.GetItemParam(offer.IName)!);
+        Row.Show(item, hub.Player.GetItemAmount(offer.IName));
+        amount_text.Text = offer.IsSoldOut ? "" : LocalizedText.Get(offer.HasNextStep ? "sys.SHOP_UNITPIECE_NEXT_INCREASE" : "sys.SHOP_UNITPIECE_NEXT_SOLDOUT", offer.MaxBuyNum);
+        cost_text.Text = Written.Number(offer.CostNum);
+        soldout.SetActive(offer.IsSoldOut);
+        button.Interactable = !offer.IsSoldOut;
+    }
+}
+
+/// <summary>How many shards it shall be.</summary>
+public class UnitPieceShopBuyConfirmWindow : Popup
+{
+    public const string PATH = "UI/Shop/UnitPieceConfirm";
+
+    public GrowthRow Item;
+    public Label m_SoldText, m_ItemPriceText, Short;
+    public CountSlider Amount;
+    public VIDA_Button BuyButton;
+
+    private Action mBuy;
+
+    public void Refresh(UnitPieceShopItem offer, Action buy)
+    {
+        mBuy = buy;
+        GlobalVars.BuyUnitPieceShopItem = offer;
+        var item = Master.GetItemParam(offer.IName)!;
+        int affordable = Player.GetItemAmount(Player.UnitPieceShopData.CostIName) / Math.Max(offer.CostNum, 1);
+        Item.Show(item, Player.GetItemAmount(item.iname));
+        m_SoldText.Text = LocalizedText.Get(offer.HasNextStep ? "sys.SHOP_UNITPIECE_NEXT_INCREASE" : "sys.SHOP_UNITPIECE_NEXT_SOLDOUT", offer.MaxBuyNum);
+        Short.Text = affordable > 0 ? "" : LocalizedText.Get("sys.MARKET_SHORT_EVENTCOIN");
+        BuyButton.Interactable = affordable > 0;
+        Amount.OnChange = SetSliderValue;
+        SetSliderValue(1);
+
+        void SetSliderValue(int count)
+        {
+            int most = Math.Max(1, Math.Min(offer.MaxBuyNum, affordable));
+            GlobalVars.ShopBuyAmount = Math.Clamp(count, 1, most);
+            Amount.Show(GlobalVars.ShopBuyAmount, most, least: 1);
+            m_ItemPriceText.Text = Written.Number((long)offer.CostNum * GlobalVars.ShopBuyAmount);
+        }
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Bind(BuyButton, () =>
+        {
+            Close();
+            mBuy();
+        });
+    }
+}

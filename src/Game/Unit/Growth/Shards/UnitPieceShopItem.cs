@@ -1,0 +1,23 @@
+namespace VIDA;
+
+/// <summary>The shards of one unit at the stall, up to the next rise of their price.</summary>
+public class UnitPieceShopItem
+{
+    public string IName { get; private set; } = "";
+    public bool IsSoldOut { get; private set; }
+    public int MaxBuyNum { get; private set; }
+    public int BoughtNum { get; private set; }
+
+    /// <summary>Tokens for one.</summary>
+    public int CostNum { get; private set; }
+
+    /// <summary>They go on being sold at a higher price.</summary>
+    public bool HasNextStep { get; private set; }
+
+    public bool Deserialize(Json_UnitPieceShopItem? json)
+    {
+        if (json == null) return false;
+        (IName, IsSoldOut, MaxBuyNum, BoughtNum, CostNum, HasNextStep) = (json.iname, json.sold > 0, json.maxnum, json.boughtnum, json.cost_num, json.has_next_step == 1);
+        return true;
+    }
+}
