@@ -53,7 +53,7 @@ internal static class ShardStall
     private static Label Tokens(EngineObject line)
     {
         var sum = Ui.Line(line, 8);
-        Ui.Image(sum, Stall.Piece("it_coin_event")).Size(30, 30);
+        Ui.Image(sum, Stall.Piece("it_coin_shard")).Size(30, 30);
         return Ui.Text(sum, "", TextLook.Number);
     }
 
