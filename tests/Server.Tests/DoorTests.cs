@@ -39,7 +39,7 @@ public class DoorTests : SeasonedTest
         Assert.All(after.doors.Skip(1), static door => Assert.Equal(6, door.lv));
         Assert.Equal(["AB_KNACK_DOOR_LUST", "AB_KNACK_DOOR_GLUTTONY"], after.door_abils.Select(static ability => ability.iname)); // one took the place of another
         Assert.Equal((59, 0, 1), (Stock(Key), before.truth_equip_lv, after.truth_equip_lv));
-        Assert.True(after.lv > before.lv);
+        Assert.True(after.exp > before.exp); // he had come as far as he could
     }
 
     [Fact]
