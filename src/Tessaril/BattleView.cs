@@ -18,6 +18,11 @@ internal sealed class BattleView(GameWindow window, string file)
             Console.Error.WriteLine($"There is no quest {quest}. Those with battles: {string.Join(", ", GameManager.Instance.Quests.Select(static q => q.iname))}");
             return 1;
         }
+        if (orders?.Split(';', 2) is [var first, var rest] && first.StartsWith("party ", StringComparison.Ordinal))
+        {
+            Dress(first.Split(' ')[1..]);
+            orders = rest;
+        }
         GameUtility.Config_UseAutoPlay.Value = orders is null;
         var visitor = new Visitor(window.Skip) { Patience = MostFrames };
         // The server lets a new player into the first quest only; the others are played without it.
@@ -59,6 +64,14 @@ internal sealed class BattleView(GameWindow window, string file)
             Console.Error.WriteLine($"The battle got stuck in {scene.StateName}. {e.Message}");
             return 1;
         }
+    }
+
+    /// <summary>Gives the party others' places, with everything learnt: "SUZU:NIGHTPOST HARKEN:BELLRINGER".</summary>
+    private static void Dress(string[] people)
+    {
+        var player = GameManager.Instance.Player;
+        var places = player.GetPartyCurrent().ToUnits().OfType<UnitData>().ToArray();
+        player.Deserialize([.. people.Zip(places, static (person, place) => Sparring.Recruit((int)place.UniqueID, "UN_V2_" + person.Split(':')[0], "JB_" + person.Split(':')[1], 20, 10, learned: true))]);
     }
 
     private void Leave(Visitor visitor, SceneBattle scene)

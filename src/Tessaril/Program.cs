@@ -9,7 +9,8 @@ const string help = """
                                  opens one scene or screen, taps what is named and saves a picture
     Tessaril battle ID FILE.png [ORDERS]
                                  lets the machine fight a battle, or gives the player's orders ("cell 3 2; tap Attack;
-                                 key Enter"), and saves pictures of its turns and its recording
+                                 key Enter"), and saves pictures of its turns and its recording; orders may begin with a party of
+                                 your choice ("party SUZU:NIGHTPOST HARKEN:BELLRINGER;")
     Tessaril battle ID --runs N [--seed S] [--level L] [--party UNIT,UNIT] [--record FILE]
                                  lets the machine fight without a window and tells who won how often; the ID "story"
                                  means all its quests, "side" those beside it, "jobs" compares the jobs in them;

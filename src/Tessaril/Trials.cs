@@ -7,7 +7,7 @@ namespace Tessaril;
 /// <summary>The commands that fight battles without window or sound: for balancing the world, and for playing a recording again.</summary>
 internal sealed class Trials(Dictionary<string, string> options)
 {
-    private const int AbilityRank = 8;
+    private const int AbilityRank = 10;
 
     // Whom the story brings along, or a summon has brought before.
     private const string Fifth = "UN_V2_HARKEN";

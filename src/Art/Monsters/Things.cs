@@ -17,6 +17,7 @@ internal static class Things
             Planks(0xc08a50) },
         new("boulder", V(0, .2f, 0), static () => Props.Make('O', 1), Gait.Hops) { Stays = true, Broken = static () =>
             Rubble(0xb4b2c4) },
+        new("wall", V(0, .2f, 0), Wall, Gait.Hops) { Stays = true, Broken = static () => Rubble(0xd98d60) },
         new("jar", V(0, .2f, 0), Jar, Gait.Hops) { Stays = true, Broken = static () => Rubble(0x3a62c0) },
     ];
 
@@ -47,6 +48,16 @@ internal static class Things
             mesh.Add(Turned([new(0, 0), new(.05f, .08f), new(0, .16f)], 5, 0xffd0e4, false, FinishKind.Jelly)
                 .Move(.28f * Sin(i * 1.57f), .34f + .08f * (i % 2), .28f * Cos(i * 1.57f)));
         return mesh;
+    }
+
+    /// <summary>Three courses of bricks on wet grout, with a glazed tile left over on top.</summary>
+    private static Draft Wall()
+    {
+        var mesh = Box(V(0, .19f, 0), V(.74f, .36f, .22f), 0xfbf8ec, .01f);
+        for (int course = 0; course < 3; course++)
+            for (int i = 0; i < 3; i++)
+                mesh.Add(Box(V((i - 1) * .25f + (course % 2 == 0 ? 0 : .05f), .07f + course * .125f, 0), V(.22f, .10f, .28f), (i + course) % 3 == 0 ? 0xc87a50u : 0xd98d60u, .012f));
+        return mesh.Add(Box(V(.12f, .41f, 0), V(.2f, .04f, .2f), 0x3a62c0, .008f));
     }
 
     private static Draft Jar() =>

@@ -65,6 +65,8 @@ internal static class Clips
         ("bow", ["longeye"], stand => new(Attacks.Bow(stand), [], .90f)),
         ("shoot", ["sparksmith"], stand => new(Attacks.Shoot(stand), [], .60f)),
         ("throw", ["nightpost"], stand => new(Attacks.Throw(stand), [], .50f)),
+        ("shelter", ["gatewarden"], stand => new(Casting.Guard(stand), [.18f])),
+        ("place", ["setter", "sparksmith"], stand => new(Field.Place(stand), [.42f])),
         ("wand", ["glazier", "lamplighter"], stand => new(Attacks.Wand(stand), [.88f], .88f)),
         ("book", ["mapreader"], stand => new(Attacks.Book(stand), [1.12f], 1.12f)),
     ];

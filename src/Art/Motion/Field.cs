@@ -42,6 +42,17 @@ internal static class Field
     }
 
     /// <summary>Bends down, lifts the find over the head and shows it to everybody.</summary>
+    /// <summary>Sets something down with care, pats it, and looks at it from above.</summary>
+    public static Clip Place(Pose stand)
+    {
+        Pose low = stand with { Hips = new(0, -.150f, .05f), HipTurn = new(28, 0, 0), Chest = new(32, 0, 0), Look = new(2, 0, 0),
+            Right = new(6, -30, .95f), Left = new(6, -30, .95f), RightItem = new(0, 20, 0), LeftItem = new(0, 20, 0), Stretch = -.06f };
+        Pose proud = stand with { Hips = new(0, .004f, -.02f), HipTurn = new(-4, 0, 0), Chest = new(-8, 0, 0), Look = new(-4, 0, 10) };
+        return Clip.Make("atk_place0", false,
+            [new(0, stand), new(.26f, low), new(.42f, low with { Hips = new(0, -.170f, .05f) }, Flow.Strike), new(.54f, low), new(.66f, low with { Hips = new(0, -.165f, .05f) }),
+                new(.90f, proud, Flow.Rest, Face.Joy), new(1.2f, stand)]);
+    }
+
     public static Clip PickUp(Pose stand)
     {
         Pose reach = stand with { Hips = new(0, -.150f, .02f), HipTurn = new(30, 0, 0), Chest = new(34, 0, 0),

@@ -7,7 +7,7 @@ internal static class SkillTable
 {
     private static readonly string[] Columns = ["ID", "CHANT", "SKILL", "END", "ENDLENGTH", "TYPE", "TURNTYPE", "MAPCAMTYPE"];
     private static readonly string[] Kinds = ["slash", "stab", "blow", "shot", "magic", "heal", "help", "hinder", "cure",
-        "counter", "guard"];
+        "counter", "guard", "cover", "shield", "mirror", "lay", "build", "throw", "swap"];
 
     [Makes("SkillSeq", "Figures")]
     public static void Make(Output to)
@@ -24,7 +24,7 @@ internal static class SkillTable
     private static string[] Row(string id, string kind, string motion)
     {
         bool strikes = kind is "slash" or "stab" or "blow" or "counter" && motion is not ("bow" or "shoot");
-        string turn = kind is "guard" or "heal" or "help" or "cure" ? "None" : "Target";
+        string turn = kind is "guard" or "heal" or "help" or "cure" or "cover" or "shield" or "mirror" ? "None" : "Target";
         string chant = kind is "magic" or "heal" or "help" or "hinder" or "cure" ? "chant0" : "";
         return [id, chant, motion is "cast" or "guard" ? motion + "0" : $"atk_{motion}0", "", "0.4", strikes ? "Melee"
             : "Ranged", turn, "None"];
@@ -37,12 +37,15 @@ internal static class SkillTable
         "blow" => "punch",
         "shot" => "throw",
         "guard" => "guard",
+        "cover" => "shelter",
+        "lay" or "build" => "place",
+        "throw" => "throw",
         _ => "cast",
     };
 
     private static string With(string tool, string kind) => (tool, kind) switch
     {
-        (_, "guard") => "guard",
+        (_, "guard" or "cover" or "lay" or "build" or "throw") => Bare(kind),
         ("bow", "shot" or "counter") => "bow",
         ("crossbow", "shot" or "counter") => "shoot",
         ("wand" or "lantern", _) => "wand",

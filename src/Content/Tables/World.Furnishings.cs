@@ -15,7 +15,7 @@ public sealed partial class World
     private void AddFurnishings()
     {
         Master.Unit = [.. Master.Unit, Thing(Chest, "Chest", "treasure", EUnitType.Treasure), Thing(Gem, "Jewel", "gem", EUnitType.Gem),
-            Thing(Crate, "Crate", "crate", EUnitType.BreakObj)];
+            Thing(Crate, "Crate", "crate", EUnitType.BreakObj), Thing("WALL", "Low Wall", "wall", EUnitType.BreakObj)];
         Master.Trick = [.. Sheet.Read("Traps").Rows.Select(Trap)];
         Master.Weather = [.. Sheet.Read("Weathers").Rows.Select(Weather)];
         Master.DynamicTransformUnit = [.. shapes];

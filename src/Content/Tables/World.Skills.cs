@@ -8,7 +8,7 @@ public sealed partial class World
     /// <summary>Owns the skills that are items.</summary>
     private const string Bag = "BAG";
 
-    private static readonly int[] LearnedAt = [1, 3, 5, 8];
+    private static readonly int[] LearnedAt = [1, 2, 3, 5, 8];
 
     private static readonly Dictionary<string, ParamTypes> Statuses = new()
     {
@@ -124,6 +124,13 @@ public sealed partial class World
             "cure" => (SkillEffectTypes.CureCondition, Friend(), AttackDetailTypes.None),
             "guard" => (SkillEffectTypes.DamageControl, ESkillTarget.Self, AttackDetailTypes.None),
             "passive" => (SkillEffectTypes.Buff, ESkillTarget.Self, AttackDetailTypes.None),
+            "cover" => (SkillEffectTypes.Protect, ESkillTarget.SelfSideNotSelf, AttackDetailTypes.None),
+            "shield" => (SkillEffectTypes.Shield, Friend(), AttackDetailTypes.None),
+            "lay" => (SkillEffectTypes.SetTrick, ESkillTarget.ValidGrid, AttackDetailTypes.None),
+            "build" => (SkillEffectTypes.SetBreakObj, ESkillTarget.GridNoUnit, AttackDetailTypes.None),
+            "throw" => (SkillEffectTypes.Throw, ESkillTarget.GridNoUnit, AttackDetailTypes.None),
+            "swap" => (SkillEffectTypes.Changing, ESkillTarget.NotSelf, AttackDetailTypes.None),
+            "mirror" => (SkillEffectTypes.DamageManipulate, ESkillTarget.Self, AttackDetailTypes.None),
             _ => throw row.Wrong($"is of the unknown kind {kind}"),
         };
         (skill.eff_type, skill.target, skill.atk_det) = ((int)effect, (int)target, (int)blow);
@@ -156,6 +163,19 @@ public sealed partial class World
         foreach (string effect in row.List("effects"))
         {
             if (effect == "cure") skill.t_cond = Cure();
+            else if (effect == "leap") skill.ct_type = (int)ECastTypes.Jump;
+            else if (effect == "behind") (skill.tl_type, skill.tsk_pos) = ((int)eTeleportType.BeforeSkill, (int)eTeleportSkillPos.Back);
+            else if (effect == "arc") (skill.line, skill.hbonus) = ((int)ELineType.Curved, 1);
+            else if (effect == "twice") (skill.combo_num, skill.combo_rate) = (2, 40);
+            else if (effect == "startle") skill.ctbreak = 1;
+            else if (effect.StartsWith("taunt~")) skill.ft_turn = int.Parse(effect[6..]);
+            else if (effect.StartsWith("trap=")) skill.tr_id = "TR_" + effect[5..];
+            else if (effect.StartsWith("thing=")) skill.bo_id = "BO_" + effect[6..];
+            else if (effect.StartsWith("cover=")) skill.protect_iname = "PS_" + effect[6..];
+            else if (effect.StartsWith("mirror=")) skill.manipulate = effect[7..];
+            else if (effect.StartsWith("soak="))
+                (skill.shield_type, skill.shield_d_type, skill.shield_ini, skill.shield_max, skill.shield_turn_ini, skill.shield_turn_max) =
+                    ((int)ShieldTypes.Hp, (int)DamageTypes.TotalDamage, int.Parse(effect[5..]), 2 * int.Parse(effect[5..]), 3, 3);
             else if (effect.StartsWith("push+")) (skill.kb_rate, skill.kb_val) = (100, int.Parse(effect[5..]));
             else if (effect.StartsWith("ct-")) (skill.ct_rate_ini, skill.ct_rate_max, skill.ct_val_ini, skill.ct_val_max) = (100, 100, Minus(effect), Minus(effect));
             else if (effect.Split('=') is [var shape, var turns]) Shift(skill, shape, int.Parse(turns));

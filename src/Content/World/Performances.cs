@@ -13,7 +13,7 @@ internal static class Performances
 
     private static SkillEffect Make(string kind, string element)
     {
-        bool magic = kind is "magic" or "hinder", friendly = kind is "heal" or "help" or "cure";
+        bool magic = kind is "magic" or "hinder", friendly = kind is "heal" or "help" or "cure" or "cover" or "shield" or "mirror" or "lay" or "build" or "throw" or "swap";
         string burst = kind switch
         {
             "magic" => element == "none" ? "burst_none" : "burst_" + element,
@@ -33,7 +33,7 @@ internal static class Performances
             RangedHitReactionType = friendly ? HitReactionTypes.None : HitReactionTypes.Normal,
             ProjectileSound = new() { cueID = kind == "shot" ? "bow" : magic ? element : "" },
             ExplosionEffects = [Effect(burst)],
-            HitEffects = new() { Effects = [new() { Effect = Effect(burst), CueID = friendly ? kind == "help" ? "shine" : "heal" : "hit" }] },
+            HitEffects = new() { Effects = [new() { Effect = Effect(burst), CueID = friendly ? kind is "heal" or "cure" ? "heal" : kind is "lay" or "build" or "throw" ? "heavy" : "shine" : "hit" }] },
             HitColor = friendly ? new(0.7f, 1, 0.8f, 0.5f) : new(1, 1, 1, 0.7f),
             HitColorBlendTime = 0.18f,
         };
