@@ -28,7 +28,7 @@ internal static partial class GuildWars
                 job.artis = [.. (job.artis ?? []).Where(worn => worn is null || !used.Artifacts.Contains(worn.iid))];
                 if (job.select?.artifacts is { } slots) job.select.artifacts = [.. slots.Select(id => used.Artifacts.Contains(id) ? 0 : id)];
             }
-            unit.concept_cards = [.. (unit.concept_cards ?? []).Select(card => card is not null && used.Cards.Contains(card.iid) ? null! : card)];
+            unit.concept_cards = [.. (unit.concept_cards ?? []).Select(card => card is not null && used.Cards.Contains(card.iid) ? null! : card!)];
             unit.runes = [.. (unit.runes ?? []).Where(rune => !used.Runes.Contains(rune.iid))];
         }
     }
