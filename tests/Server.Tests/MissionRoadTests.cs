@@ -142,7 +142,7 @@ public class MissionRoadTests : ClientTest
     [InlineData(TrophyConditionTypes.evolutionnum, "UN_V2_RENN UN_V2_PELL", 3, "Raise Renn or Pell to 4 diamonds")]
     [InlineData(TrophyConditionTypes.makeunitandjoblevel, "UN_V2_RENN,10,JB_SETTER,3", 1, "Raise Renn to level 10 and Setter to level 3")]
     [InlineData(TrophyConditionTypes.up_conceptcard_trust, "", 250, "Raise the trust of cards by 2.5")]
-    [InlineData(TrophyConditionTypes.wrath_unlock_unit, "UN_V2_RENN", 1, "Open the door of wrath for Renn")]
+    [InlineData(TrophyConditionTypes.wrath_unlock_unit, "UN_V2_RENN", 1, "Open the Oven Door for Renn")]
     [InlineData(TrophyConditionTypes.stamina, "12-14", 1, "Come by between 12:00 and 14:00")]
     [InlineData(TrophyConditionTypes.gvg, "", 1, "")]
     public void An_objective_is_worded_by_its_kind(TrophyConditionTypes kind, string of, int goal, string words)

@@ -11,6 +11,7 @@ namespace VIDA;
 [Pin(PIN_OT_REMAIN_RECOVER_SHORT, "RemainRecoverShort", PinTypes.Output, 21)]
 [Pin(PIN_OT_ALREADY_RECEIVED, "AlreadyReceived", PinTypes.Output, 22)]
 [Pin(PIN_OT_CAN_NOT_RECOVER_FUTURE, "CanNotRecoverFuture", PinTypes.Output, 23)]
+[PackedAnswer<ReqMonthlyRecover.Response>]
 public partial class FlowNode_ReqRecoverMonthly : FlowNode_Network
 {
     public const int PIN_IN_REQUEST = 0, PIN_OT_SUCCESS = 10;
@@ -37,7 +38,7 @@ public partial class FlowNode_ReqRecoverMonthly : FlowNode_Network
 
     public override void OnSuccess(WWWResult www)
     {
-        var answer = ReadBody<ReqMonthlyRecover.Response, MP_Response>(www, static res => res.body);
+        var answer = ReadBody<ReqMonthlyRecover.Response>(www);
         if (IsError && ErrCode is >= EErrCode.MonthlyLoginBonus_OutOfPeriod and <= EErrCode.MonthlyLoginBonus_CanNotRecoverFuture)
         {
             int pin = PIN_OT_OUT_OF_PERIOD + (ErrCode - EErrCode.MonthlyLoginBonus_OutOfPeriod);

@@ -10,6 +10,7 @@ namespace VIDA;
 [Pin(10, "Success", PinTypes.Output, 10)]
 [Pin(11, "Failed", PinTypes.Output, 11)]
 [Pin(12, "Failed_wait", PinTypes.Output, 12)]
+[PackedAnswer<ReqCustomApi.Response>]
 public partial class FlowNode_ReqCustomApi : FlowNode_Network
 {
     public string api_url = "";
@@ -39,7 +40,7 @@ public partial class FlowNode_ReqCustomApi : FlowNode_Network
             TakeError();
             return;
         }
-        var answer = ReadBody<ReqCustomApi.Response, MP_Response>(www, static packed => packed.body);
+        var answer = ReadBody<ReqCustomApi.Response>(www);
         if (answer is null && IsJsonSerializeCompressSelected(SerializeCompressMethod))
         {
             Failed();

@@ -86,6 +86,7 @@ public abstract class AdventureNode : FlowNode_Network
 
 [NodeType("Adventure/Req/AdventureTop", DefaultNodeColor)]
 [Pin(PIN_OUT_OUT_OF_PERIOD, "OutOfPeriod", PinTypes.Output)]
+[PackedAnswer<ReqAdventure.Response>]
 public partial class FlowNode_ReqAdventure : AdventureNode
 {
     protected override Network.EErrCode[] Refusals => [Adventure_OutOfPeriod];
@@ -102,6 +103,7 @@ public partial class FlowNode_ReqAdventure : AdventureNode
 }
 
 [NodeType("Adventure/Req/AdventureBook", DefaultNodeColor)]
+[PackedAnswer<ReqAdventureBook.Response>]
 public partial class FlowNode_ReqAdventureBook : AdventureNode
 {
     public override void OnSuccess(WWWResult www) =>
@@ -111,6 +113,7 @@ public partial class FlowNode_ReqAdventureBook : AdventureNode
 }
 
 [NodeType("Adventure/Req/AdventureHistory", DefaultNodeColor)]
+[PackedAnswer<ReqAdventureHistory.Response>]
 public partial class FlowNode_ReqAdventureHistory : AdventureNode
 {
     public override void OnSuccess(WWWResult www) =>
@@ -121,6 +124,7 @@ public partial class FlowNode_ReqAdventureHistory : AdventureNode
 
 [NodeType("Adventure/Req/AdventureParty", DefaultNodeColor)]
 [Pin(PIN_OUT_SALLY_OF_UNIT, "SallyOfUnit", PinTypes.Output)]
+[PackedAnswer<ReqAdventureParty.Response>]
 public partial class FlowNode_ReqAdventureParty : AdventureNode
 {
     protected override Network.EErrCode[] Refusals => [Adventure_SallyOfUnit];
@@ -137,6 +141,7 @@ public partial class FlowNode_ReqAdventureParty : AdventureNode
 [Pin(PIN_OUT_SALLY_OF_UNIT, "SallyOfUnit", PinTypes.Output)]
 [Pin(PIN_OUT_ADVENTURE_USE, "AdventureUse", PinTypes.Output)]
 [Pin(PIN_OUT_SALLY_NOT_COND, "SallyNotCond", PinTypes.Output)]
+[PackedAnswer<ReqAdventureReq.Response>]
 public partial class FlowNode_ReqAdventureReq : AdventureNode
 {
     protected override Network.EErrCode[] Refusals => [Adventure_OutOfPeriod, Adventure_SallyOfUnit, Adventure_Use, Adventure_SallyNotCondition];
@@ -159,6 +164,7 @@ public partial class FlowNode_ReqAdventureReq : AdventureNode
 [Pin(PIN_OUT_LEVEL_UP, "LeveUp", PinTypes.Output)]
 [Pin(PIN_OUT_ADVENTURE_NOT_FIX, "AdventureNotFix", PinTypes.Output)]
 [Pin(PIN_OUT_ADVENTURE_NOT_START, "AdventureNotStart", PinTypes.Output)]
+[PackedAnswer<ReqAdventureEnd.Response>]
 public partial class FlowNode_ReqAdventureEnd : AdventureNode
 {
     public const int PIN_OUT_LEVEL_UP = 102;
@@ -202,6 +208,7 @@ public partial class FlowNode_ReqAdventureEnd : AdventureNode
 [NodeType("Adventure/Req/AdventureCancel", DefaultNodeColor)]
 [Pin(PIN_OUT_ADVENTURE_END, "AdventureEnd", PinTypes.Output)]
 [Pin(PIN_OUT_ADVENTURE_NOT_START, "AdventureNotStart", PinTypes.Output)]
+[PackedAnswer<ReqAdventureCancel.Response>]
 public partial class FlowNode_ReqAdventureCancel : AdventureNode
 {
     protected override Network.EErrCode[] Refusals => [Adventure_End, Adventure_NotStart];
@@ -217,6 +224,7 @@ public partial class FlowNode_ReqAdventureCancel : AdventureNode
 
 [NodeType("Adventure/Req/AdventureTimeReduce", DefaultNodeColor)]
 [Pin(PIN_OUT_ADVENTURE_END, "AdventureEnd", PinTypes.Output)]
+[PackedAnswer<ReqAdventureTimeReduce.Response>]
 public partial class FlowNode_ReqAdventureTimeReduce : AdventureNode
 {
     protected override Network.EErrCode[] Refusals => [Adventure_End];

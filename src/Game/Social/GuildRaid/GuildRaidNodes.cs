@@ -30,9 +30,10 @@ public abstract class FlowNode_GuildRaidRequest : FlowNode_MemberRequest
 }
 
 [NodeType("GuildRaid/Req/GuildRaid", DefaultNodeColor)]
+[PackedAnswer<ReqGuildRaid.Response>]
 public partial class FlowNode_ReqGuildRaid : FlowNode_GuildRaidRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body =>
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaid.Response>(www), static body =>
     {
         foreach (var json in body.facilities ?? []) Player.Guild?.Facilities?.FirstOrDefault(built => built.Iname == json.facility_iname)?.Deserialize(json);
         Raid.Setup(body);
@@ -43,54 +44,60 @@ public partial class FlowNode_ReqGuildRaid : FlowNode_GuildRaidRequest
 }
 
 [NodeType("GuildRaid/Req/GuildRaidInfo", DefaultNodeColor)]
+[PackedAnswer<ReqGuildRaidInfo.Response>]
 public partial class FlowNode_ReqGuildRaidInfo : FlowNode_GuildRaidRequest
 {
     public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => Raid.SetupBossInfo(body.boss_info, body.players_challenging));
+        Take(ReadBody<ReqGuildRaidInfo.Response>(www), static body => Raid.SetupBossInfo(body.boss_info, body.players_challenging));
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidInfo(gid, Raid.ViewBossId, Raid.CurrentRound, ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidRanking", DefaultNodeColor)]
+[PackedAnswer<ReqGuildRaidRanking.Response>]
 public partial class FlowNode_ReqGuildRaidRanking : FlowNode_GuildRaidRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body),
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidRanking.Response>(www),
         body => Raid.Ranking.Take(body.ranking, GuildRaidRanking.From, body.totalPage, Overwrite, GuildRaidRanking.From(body.my_info)));
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidRanking(gid, Raid.Ranking.Next(Overwrite), IsHistory, ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidRankingPort", DefaultNodeColor)]
+[PackedAnswer<ReqGuildRaidRankingPort.Response>]
 public partial class FlowNode_ReqGuildRaidRankingPort : FlowNode_GuildRaidRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body),
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidRankingPort.Response>(www),
         body => Raid.RankingPort.Take(body.ranking_port, GuildRaidRankingMember.From, body.totalPage, Overwrite, GuildRaidRankingMember.From(body.my_info)));
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidRankingPort(gid, Raid.RankingPort.Next(Overwrite), IsHistory, ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidRankingPortBoss", DefaultNodeColor)]
+[PackedAnswer<ReqGuildRaidRankingPortBoss.Response>]
 public partial class FlowNode_ReqGuildRaidRankingPortBoss : FlowNode_GuildRaidRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body),
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidRankingPortBoss.Response>(www),
         body => Raid.RankingPortBoss.Take(body.ranking_port_boss, GuildRaidRankingMember.From, body.totalPage, Overwrite));
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidRankingPortBoss(gid, Raid.RankingPortBoss.Next(Overwrite), Raid.RankingPortBossId, ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidRankingDamageSummary", DefaultNodeColor)]
+[PackedAnswer<ReqGuildRaidRankingDamageSummary.Response>]
 public partial class FlowNode_ReqGuildRaidRankingDamageSummary : FlowNode_GuildRaidRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body),
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidRankingDamageSummary.Response>(www),
         body => Raid.RankingDamageSummary.Take(body.ranking_damage, GuildRaidRankingDamage.From, body.totalPage, Overwrite));
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidRankingDamageSummary(gid, Raid.RankingDamageSummary.Next(Overwrite), ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidRankingDamageRound", DefaultNodeColor)]
+[PackedAnswer<ReqGuildRaidRankingDamageRound.Response>]
 public partial class FlowNode_ReqGuildRaidRankingDamageRound : FlowNode_GuildRaidRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body),
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidRankingDamageRound.Response>(www),
         body => Raid.RankingDamageRound.Take(body.ranking_damage, GuildRaidRankingDamage.From, body.totalPage, Overwrite));
 
     protected override WebAPI Request(long gid) =>
@@ -98,11 +105,12 @@ public partial class FlowNode_ReqGuildRaidRankingDamageRound : FlowNode_GuildRai
 }
 
 [NodeType("GuildRaid/Req/GuildRaidReportSelf", DefaultNodeColor)]
+[PackedAnswer<ReqGuildRaidReportSelf.Response>]
 public partial class FlowNode_ReqGuildRaidReportSelf : FlowNode_GuildRaidRequest
 {
     private static GuildRaidMyReportList List => GuildRaidMyReportList.Instance!;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body),
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidReportSelf.Response>(www),
         body => List.Reports.Take(body.reports, static json => GuildRaidReportData.From(json, false), body.totalPage, Overwrite));
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidReportSelf(gid, List.BossId, List.BattleType, List.Reports.Next(Overwrite), ResponseCallback);
@@ -110,12 +118,13 @@ public partial class FlowNode_ReqGuildRaidReportSelf : FlowNode_GuildRaidRequest
 
 /// <summary>Fetches the report that <see cref="GuildRaidReportInfo.WantedReportId"/> names.</summary>
 [NodeType("GuildRaid/Req/GuildRaidReportDetail", DefaultNodeColor)]
+[PackedAnswer<JSON_GuildRaidReport>]
 public partial class FlowNode_ReqGuildRaidReportDetail : FlowNode_MemberRequest
 {
     public bool CanPost;
 
     public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response answer) => answer.body), body => GuildRaidReportInfo.StaticReportData = GuildRaidReportData.From(body, CanPost));
+        Take(ReadBody<JSON_GuildRaidReport>(www), body => GuildRaidReportInfo.StaticReportData = GuildRaidReportData.From(body, CanPost));
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidReportDetail(gid, GuildRaidReportInfo.WantedReportId, ResponseCallback);
 
@@ -133,30 +142,33 @@ public class FlowNode_ReqGuildRaidReportSelfShare : FlowNode_MemberRequest
 }
 
 [NodeType("GuildRaid/Req/GuildRaidBtlLog", DefaultNodeColor)]
+[PackedAnswer<ReqGuildRaidBtlLog.Response>]
 public partial class FlowNode_ReqGuildRaidBtlLog : FlowNode_MemberRequest
 {
     private static GuildRaidBattleLogWindow Window => GuildRaidBattleLogWindow.Instance!;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => Window.AddPage(body.battle_logs));
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidBtlLog.Response>(www), static body => Window.AddPage(body.battle_logs));
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidBtlLog(gid, Window.CurrentPage + 1, ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidMail", DefaultNodeColor)]
+[PackedAnswer<ReqGuildRaidMail.Response>]
 public partial class FlowNode_ReqGuildRaidMail : FlowNode_GuildRaidRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => Raid.SetupMail(body.mails));
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidMail.Response>(www), static body => Raid.SetupMail(body.mails));
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidMail(gid, 1, ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidMailRead", DefaultNodeColor)]
 [Pin(PIN_ALREADY_RECEIVED, "Already Mail Received", PinTypes.Output, 331)]
+[PackedAnswer<ReqGuildRaidMailRead.Response>]
 public partial class FlowNode_ReqGuildRaidMailRead : FlowNode_GuildRaidRequest
 {
     public const int PIN_ALREADY_RECEIVED = 331;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body =>
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidMailRead.Response>(www), static body =>
     {
         Raid.SetupMail(body.mails);
         GlobalVars.LastReward.Set(GuildWidgets.Sum(body.processed.SelectMany(static mail => GuildRaidScreen.RewardsOf(Hub.GetGuildRaidRewardParam(mail.reward_id)))));
@@ -178,6 +190,7 @@ public partial class FlowNode_ReqGuildRaidMailRead : FlowNode_GuildRaidRequest
 [Pin(PIN_IN_REQ, "Req", PinTypes.Input, 0)]
 [Pin(PIN_OUT_OK, "Ok", PinTypes.Output, 10)]
 [Pin(PIN_OUT_CANCEL, "Cancel", PinTypes.Output, 20)]
+[PackedAnswer<ReqGuildRaidRankingReward.Response>]
 public partial class FlowNode_ReqGuildRaidReward : FlowNode_GuildRequest
 {
     public const int PIN_IN_REQ = 0, PIN_OUT_OK = 10, PIN_OUT_CANCEL = 20;
@@ -195,7 +208,7 @@ public partial class FlowNode_ReqGuildRaidReward : FlowNode_GuildRequest
 
     public override void OnSuccess(WWWResult www)
     {
-        var body = ReadBody(www, static (MP_Response answer) => answer.body);
+        var body = ReadBody<ReqGuildRaidRankingReward.Response>(www);
         bool pays = body is { status: (int)GuildRaidRewardRankingStatus.GetReward, my_guild_info.ranking.reward_id.Length: > 0 };
         Take(body, Player.mGuildRaidSeasonResult.Deserialize, pays ? PIN_OUT_OK : PIN_OUT_CANCEL);
     }

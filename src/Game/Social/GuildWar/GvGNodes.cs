@@ -20,44 +20,49 @@ public abstract class FlowNode_GvGRequest : FlowNode_MemberRequest
 }
 
 [NodeType("GvG/Req/GvG", DefaultNodeColor)]
+[PackedAnswer<ReqGvG.Response>]
 public partial class FlowNode_ReqGvG : FlowNode_GvGRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => War.Setup(body));
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvG.Response>(www), static body => War.Setup(body));
 
     protected override WebAPI Request(long gid) => new ReqGvG(gid, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGRankingGroup", DefaultNodeColor)]
+[PackedAnswer<ReqGvGRankingGroup.Response>]
 public partial class FlowNode_ReqGvGRankingGroup : FlowNode_GvGRequest
 {
     public GvGInfo Panel;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), body => Panel.SetRankingData(body.ranking));
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGRankingGroup.Response>(www), body => Panel.SetRankingData(body.ranking));
 
     protected override WebAPI Request(long gid) => new ReqGvGRankingGroup(gid, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGBeatRanking", DefaultNodeColor)]
+[PackedAnswer<ReqGvGBeatRanking.Response>]
 public partial class FlowNode_ReqGvGBeatRanking : FlowNode_GvGRequest
 {
     public GvGRankingList List;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), body => List.Setup(body.ranking_beat));
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGBeatRanking.Response>(www), body => List.Setup(body.ranking_beat));
 
     protected override WebAPI Request(long gid) => new ReqGvGBeatRanking(gid, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGDefenseRanking", DefaultNodeColor)]
+[PackedAnswer<ReqGvGDefenseRanking.Response>]
 public partial class FlowNode_ReqGvGDefenseRanking : FlowNode_GvGRequest
 {
     public GvGRankingList List;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), body => List.Setup(body.ranking_defense_num));
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGDefenseRanking.Response>(www), body => List.Setup(body.ranking_defense_num));
 
     protected override WebAPI Request(long gid) => new ReqGvGDefenseRanking(gid, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGLeague", DefaultNodeColor)]
+[PackedAnswer<ReqGvGLeague.Response>]
 public partial class FlowNode_ReqGvGLeague : FlowNode_GvGRequest
 {
     private string mLeagueID = "";
@@ -67,16 +72,17 @@ public partial class FlowNode_ReqGvGLeague : FlowNode_GvGRequest
     /// <param name="startRank">0 for the page around the own guild.</param>
     public void SetRequest(string leagueId, int startRank, int limit) => (mLeagueID, mStartRank, mLimit) = (leagueId, startRank, limit);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), body =>
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGLeague.Response>(www), body =>
         GvGLeagueManager.Instance?.SetupLeagueData(mLeagueID, body.guilds ?? [], body.total_count));
 
     protected override WebAPI Request(long gid) => new ReqGvGLeague(mLeagueID, mStartRank == 0 ? gid : 0, mStartRank, mLimit, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGNodeDeclare", DefaultNodeColor)]
+[PackedAnswer<ReqGvGNodeDeclare.Response>]
 public partial class FlowNode_ReqGvGNodeDeclare : FlowNode_GvGRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body =>
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGNodeDeclare.Response>(www), static body =>
     {
         War.SetupNodeDataList(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
         War.SetupDeclarations(body.declare_num, body.declare_cool_time);
@@ -86,21 +92,23 @@ public partial class FlowNode_ReqGvGNodeDeclare : FlowNode_GvGRequest
 }
 
 [NodeType("GvG/Req/GvGNodeDetail", DefaultNodeColor)]
+[PackedAnswer<ReqGvGNodeDetail.Response>]
 public partial class FlowNode_ReqGvGNodeDetail : FlowNode_GvGRequest
 {
     public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response answer) => answer.body), body => Window.SetupDefenseParties(body.defenses, body.totalPage, body.total_beat_num));
+        Take(ReadBody<ReqGvGNodeDetail.Response>(www), body => Window.SetupDefenseParties(body.defenses, body.totalPage, body.total_beat_num));
 
     protected override WebAPI Request(long gid) => new ReqGvGNodeDetail(War.SelectNodeId, gid, Window.CurrentPage, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGNodeDefenseEntry", DefaultNodeColor)]
+[PackedAnswer<ReqGvGNodeDefenseEntry.Response>]
 public partial class FlowNode_ReqGvGNodeDefenseEntry : FlowNode_GvGRequest
 {
     /// <summary>The party goes without what is in use elsewhere.</summary>
     public bool isForce;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body =>
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGNodeDefenseEntry.Response>(www), static body =>
     {
         War.SetupUsedUnitList(body.used_units);
         War.SetupUsedItems(body.used_artifacts, body.used_cards, body.used_runes);
@@ -111,20 +119,22 @@ public partial class FlowNode_ReqGvGNodeDefenseEntry : FlowNode_GvGRequest
 }
 
 [NodeType("GvG/Req/GvGNodeOffenseEntry", DefaultNodeColor)]
+[PackedAnswer<ReqGvGNodeOffenseEntry.Response>]
 public partial class FlowNode_ReqGvGNodeOffenseEntry : FlowNode_GvGRequest
 {
     /// <summary>The party goes without what is in use elsewhere.</summary>
     public bool isForce;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => War.CreateUsedMessage(body.unavailable_items));
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGNodeOffenseEntry.Response>(www), static body => War.CreateUsedMessage(body.unavailable_items));
 
     protected override WebAPI Request(long gid) => new ReqGvGNodeOffenseEntry(War.SelectNodeId, gid, War.EditPartyIds, isForce, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGBattle", DefaultNodeColor)]
+[PackedAnswer<ReqGvGBattle.Response>]
 public partial class FlowNode_ReqGvGBattle : FlowNode_GvGRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), body =>
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGBattle.Response>(www), body =>
     {
         War.SetupUsedUnitList(body.used_units);
         War.SetupUsedItems(body.used_artifacts, body.used_cards, body.used_runes);
@@ -136,10 +146,11 @@ public partial class FlowNode_ReqGvGBattle : FlowNode_GvGRequest
 }
 
 [NodeType("GvG/Req/GvGBattleEnemy", DefaultNodeColor)]
+[PackedAnswer<ReqGvGBattleEnemy.Response>]
 public partial class FlowNode_ReqGvGBattleEnemy : FlowNode_GvGRequest
 {
     public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response answer) => answer.body), body =>
+        Take(ReadBody<ReqGvGBattleEnemy.Response>(www), body =>
         {
             var top = (GvGBattleTop)Window;
             top.SetupDefenseParties(body.defenses, body.totalPage, body.total_beat_defense_num);
@@ -150,17 +161,19 @@ public partial class FlowNode_ReqGvGBattleEnemy : FlowNode_GvGRequest
 }
 
 [NodeType("GvG/Req/GvGHalfTime", DefaultNodeColor)]
+[PackedAnswer<ReqGvGHalfTime.Response>]
 public partial class FlowNode_ReqGvGHalfTime : FlowNode_GvGRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body => War.SetupHalfTime(body.half_times));
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGHalfTime.Response>(www), static body => War.SetupHalfTime(body.half_times));
 
     protected override WebAPI Request(long gid) => new ReqGvGHalfTime(gid, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGBattleCapture", DefaultNodeColor)]
+[PackedAnswer<ReqGvGBattleCapture.Response>]
 public partial class FlowNode_ReqGvGBattleCapture : FlowNode_GvGRequest
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static body =>
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGBattleCapture.Response>(www), static body =>
     {
         War.SetupNodeDataList(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
         War.SetupUsedUnitList(body.used_units);
@@ -173,6 +186,7 @@ public partial class FlowNode_ReqGvGBattleCapture : FlowNode_GvGRequest
 /// <summary>Has the server post what the guild's places and ranks have earned the player.</summary>
 [NodeType("GvG/Req/GvGReward", DefaultNodeColor)]
 [Pin(PIN_NOTHING, "Not Accept", PinTypes.Output, 102)]
+[PackedAnswer<ReqGvGReward.Response>]
 public partial class FlowNode_ReqGvGReward : FlowNode_GvGRequest
 {
     public const int PIN_NOTHING = 102, GRANTED = 1;
@@ -188,7 +202,7 @@ public partial class FlowNode_ReqGvGReward : FlowNode_GvGRequest
 
     public override void OnSuccess(WWWResult www)
     {
-        var body = ReadBody(www, static (MP_Response answer) => answer.body);
+        var body = ReadBody<ReqGvGReward.Response>(www);
         Take(body, static answer =>
         {
             Player.HasGvGReward = false;

@@ -11,6 +11,7 @@ public partial class ReqSetSupportUsed : SocialRequest
 [NodeType("System/Player/SupportUsed")]
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+[PackedAnswer<ReqSetSupportUsed.Response>]
 public partial class FlowNode_ReqSupportUsed : FlowNode_SocialRequest
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101;
@@ -25,7 +26,7 @@ public partial class FlowNode_ReqSupportUsed : FlowNode_SocialRequest
     public override void OnSuccess(WWWResult www)
     {
         if (Network.IsError) OnRetry();
-        else if (ReadBody(www, static (MP_Response packed) => packed.body) is not { } body) OnFailed();
+        else if (ReadBody<ReqSetSupportUsed.Response>(www) is not { } body) OnFailed();
         else TakeOrFail(() => SupportSettingUsedWindow.Instance!.SetupSupportUsed(body.units), PIN_OUT_SUCCESS);
     }
 }

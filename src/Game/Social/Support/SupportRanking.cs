@@ -11,6 +11,7 @@ public partial class ReqSetSupportRanking : SocialRequest
 [NodeType("System/Player/SupportRanking")]
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+[PackedAnswer<ReqSetSupportRanking.Response>]
 public partial class FlowNode_ReqSupportRanking : FlowNode_SocialRequest
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101;
@@ -25,7 +26,7 @@ public partial class FlowNode_ReqSupportRanking : FlowNode_SocialRequest
     public override void OnSuccess(WWWResult www)
     {
         if (Network.IsError) OnRetry();
-        else if (ReadBody(www, static (MP_Response packed) => packed.body) is not { } body) OnFailed();
+        else if (ReadBody<ReqSetSupportRanking.Response>(www) is not { } body) OnFailed();
         else TakeOrFail(() => Show(SupportRankingWindow.Instance!, body), PIN_OUT_SUCCESS);
     }
 

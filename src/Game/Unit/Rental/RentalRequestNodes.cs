@@ -47,6 +47,7 @@ public abstract class FlowNode_RentalRequest : FlowNode_Network
 /// <summary>Borrows the unit of the running campaign.</summary>
 [NodeType("UnitRental/ReqUnitRentalExec", DefaultNodeColor)]
 [Pin(PIN_OUT_OUT_OF_PERIOD, "OutOfPeriod", PinTypes.Output, PIN_OUT_OUT_OF_PERIOD)]
+[PackedAnswer<ReqUnitRentalExec.Response>]
 public partial class FlowNode_ReqUnitRentalExec : FlowNode_RentalRequest
 {
     private const int PIN_OUT_OUT_OF_PERIOD = 201;
@@ -57,7 +58,7 @@ public partial class FlowNode_ReqUnitRentalExec : FlowNode_RentalRequest
 
     public override void OnSuccess(WWWResult www)
     {
-        var body = ReadBody(www, (MP_Response res) => res.body);
+        var body = ReadBody<ReqUnitRentalExec.Response>(www);
         if (!IsError)
         {
             Apply(body, response =>
@@ -86,6 +87,7 @@ public partial class FlowNode_ReqUnitRentalExec : FlowNode_RentalRequest
 
 /// <summary>Keeps the lent unit for good.</summary>
 [NodeType("UnitRental/ReqUnitRentalAdd", DefaultNodeColor)]
+[PackedAnswer<ReqUnitRentalAdd.Response>]
 public partial class FlowNode_ReqUnitRentalAdd : FlowNode_RentalRequest
 {
     protected override UnitRentalParam? Rental => UnitRentalParam.OfLentUnit;
@@ -94,7 +96,7 @@ public partial class FlowNode_ReqUnitRentalAdd : FlowNode_RentalRequest
 
     public override void OnSuccess(WWWResult www)
     {
-        var body = ReadBody(www, (MP_Response res) => res.body);
+        var body = ReadBody<ReqUnitRentalAdd.Response>(www);
         if (IsError)
         {
             if (ErrCode is EErrCode.UnitRental_AlreadyJoin or EErrCode.UnitRental_FavpointShort or EErrCode.UnitRental_NotFoundUnit) OnFailed();
@@ -115,6 +117,7 @@ public partial class FlowNode_ReqUnitRentalAdd : FlowNode_RentalRequest
 
 /// <summary>Lets the lent unit go. Its equipment comes back.</summary>
 [NodeType("UnitRental/ReqUnitRentalLeave", DefaultNodeColor)]
+[PackedAnswer<ReqUnitRentalLeave.Response>]
 public partial class FlowNode_ReqUnitRentalLeave : FlowNode_RentalRequest
 {
     protected override UnitRentalParam? Rental => UnitRentalParam.OfLentUnit;
@@ -123,7 +126,7 @@ public partial class FlowNode_ReqUnitRentalLeave : FlowNode_RentalRequest
 
     public override void OnSuccess(WWWResult www)
     {
-        var body = ReadBody(www, (MP_Response res) => res.body);
+        var body = ReadBody<ReqUnitRentalLeave.Response>(www);
         if (IsError)
         {
             if (ErrCode is EErrCode.UnitRental_FavpointMax or EErrCode.UnitRental_NotFoundUnit) OnFailed();

@@ -6,6 +6,7 @@ namespace VIDA;
 [NodeType("JukeBox/Req", DefaultNodeColor)]
 [Pin(1, "Request", PinTypes.Input, 1)]
 [Pin(101, "Success", PinTypes.Output, 101)]
+[PackedAnswer<ReqJukeBox.Response>]
 public partial class FlowNode_ReqJukeBox : FlowNode_Network
 {
     public override void OnActivate(int pinID)
@@ -18,7 +19,7 @@ public partial class FlowNode_ReqJukeBox : FlowNode_Network
 
     public override void OnSuccess(WWWResult www)
     {
-        var answer = ReadBody<ReqJukeBox.Response, MP_Response>(www, static packed => packed.body);
+        var answer = ReadBody<ReqJukeBox.Response>(www);
         if (Network.IsError)
         {
             OnRetry();

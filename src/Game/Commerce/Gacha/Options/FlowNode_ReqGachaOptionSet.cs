@@ -7,6 +7,7 @@ namespace VIDA;
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, PIN_IN_REQUEST)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, PIN_OUT_SUCCESS)]
 [Pin(PIN_OUT_OUT_OF_PERIOD, "OutOfPeriod", PinTypes.Output, PIN_OUT_OUT_OF_PERIOD)]
+[PackedAnswer<ReqGachaOptionSet.Response>]
 public partial class FlowNode_ReqGachaOptionSet : FlowNode_GachaRequest
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101, PIN_OUT_OUT_OF_PERIOD = 201;
@@ -23,7 +24,7 @@ public partial class FlowNode_ReqGachaOptionSet : FlowNode_GachaRequest
 
     public override void OnSuccess(WWWResult www)
     {
-        var body = ReadBody<ReqGachaOptionSet.Response, MP_Response>(www, static answer => answer.body);
+        var body = ReadBody<ReqGachaOptionSet.Response>(www);
         if (IsRefused()) return;
         if (body is null)
         {

@@ -11,6 +11,7 @@ namespace VIDA;
 [Pin(PIN_OUT_NOGACHA, "NoGacha", PinTypes.Output, PIN_OUT_NOGACHA)]
 [Pin(PIN_OUT_NOT_PICKUP_SELECT, "NotPickupSelect", PinTypes.Output, PIN_OUT_NOT_PICKUP_SELECT)]
 [Pin(PIN_OUT_NOT_PICKUP_ITEMS, "NotPickupItems", PinTypes.Output, PIN_OUT_NOT_PICKUP_ITEMS)]
+[PackedAnswer<ReqGachaPickup.Response>]
 public partial class FlowNode_ReqGachaPickup : FlowNode_GachaRequest
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 10, PIN_OUT_NOT_SET_GACHAID = 20, PIN_OUT_NOGACHA = 21;
@@ -30,7 +31,7 @@ public partial class FlowNode_ReqGachaPickup : FlowNode_GachaRequest
 
     public override void OnSuccess(WWWResult www)
     {
-        var body = ReadBody<ReqGachaPickup.Response, MP_Response>(www, static answer => answer.body);
+        var body = ReadBody<ReqGachaPickup.Response>(www);
         if (IsRefused(
             (EErrCode.NoGacha, PIN_OUT_NOGACHA), (EErrCode.NotPickupSelect, PIN_OUT_NOT_PICKUP_SELECT),
             (EErrCode.NotPickupItems, PIN_OUT_NOT_PICKUP_ITEMS))) return;

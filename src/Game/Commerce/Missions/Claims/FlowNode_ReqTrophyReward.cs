@@ -6,6 +6,7 @@ namespace VIDA;
 [NodeType("Trophy/ReqTrophyReward", DefaultNodeColor)]
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 1)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 101)]
+[PackedAnswer<ReqTrophyReward.Response>]
 public partial class FlowNode_ReqTrophyReward : FlowNode_MissionClaim
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101;
@@ -25,7 +26,7 @@ public partial class FlowNode_ReqTrophyReward : FlowNode_MissionClaim
             Failed();
             return;
         }
-        var body = ReadBody(www, static (MP_Response answer) => answer.body);
+        var body = ReadBody<ReqTrophyReward.Response>(www);
         if (IsRefused) OnBack();
         else if (Network.IsError) OnRetry();
         else if (body == null) OnFailed();

@@ -69,10 +69,11 @@ public abstract class FlowNode_StarRequest : FlowNode_Network
 
 /// <summary>Fetches the stars of the day and the week.</summary>
 [NodeType("Trophy/StarMission/Req/Get", DefaultNodeColor)]
+[PackedAnswer<ReqTrophyStarMission.Response>]
 public partial class FlowNode_ReqTrophyStarMission : FlowNode_StarRequest
 {
     public override void OnSuccess(WWWResult www) =>
-        Conclude(ReadBody(www, static (MP_Response answer) => answer.body), static body => GameManager.EnterStars(body.star_mission, nameof(ReqTrophyStarMission)));
+        Conclude(ReadBody<ReqTrophyStarMission.Response>(www), static body => GameManager.EnterStars(body.star_mission, nameof(ReqTrophyStarMission)));
 
     protected override WebAPI NewRequest() => new ReqTrophyStarMission(ResponseCallback, SerializeCompressMethod);
 
@@ -81,9 +82,10 @@ public partial class FlowNode_ReqTrophyStarMission : FlowNode_StarRequest
 
 /// <summary>Opens the chosen treasure.</summary>
 [NodeType("Trophy/StarMission/Req/GetReward", DefaultNodeColor)]
+[PackedAnswer<ReqTrophyStarMissionGetReward.Response>]
 public partial class FlowNode_ReqTrophyStarMissionGetReward : FlowNode_StarRequest
 {
-    public override void OnSuccess(WWWResult www) => Conclude(ReadBody(www, static (MP_Response answer) => answer.body), Apply);
+    public override void OnSuccess(WWWResult www) => Conclude(ReadBody<ReqTrophyStarMissionGetReward.Response>(www), Apply);
 
     protected override WebAPI? NewRequest()
     {

@@ -30,18 +30,21 @@ public abstract class HotDealNode : PaymentQuery<ReqHotDealStart.Response>
 }
 
 [NodeType("HotDeal/Req/HotDealStart", DefaultNodeColor)]
+[PackedAnswer<ReqHotDealStart.Response>]
 public partial class FlowNode_ReqHotDealStart : HotDealNode
 {
     protected override WebAPI NewRequest() => new ReqHotDealStart(Deals.GenerateHotDealNewlyList(), ResponseCallback);
 }
 
 [NodeType("BuyCoin/HotDeal/Generate", DefaultNodeColor)]
+[PackedAnswer<ReqHotDealGenerate.Response>]
 public partial class FlowNode_ReqHotDealGenerate : HotDealNode
 {
     protected override WebAPI NewRequest() => new ReqHotDealGenerate(ResponseCallback);
 }
 
 [NodeType("BuyCoin/HotDeal/confirm_badge", DefaultNodeColor)]
+[PackedAnswer<ReqHotDealConfirm.Response>]
 public partial class FlowNode_ReqHotDealConfirm : HotDealNode
 {
     protected override WebAPI? NewRequest() =>

@@ -128,6 +128,7 @@ public class FlowNode_SellPiece : SellNode
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 1)]
 [Pin(PIN_OUT_FINDITEM, "Find Item", PinTypes.Output, 100)]
 [Pin(PIN_OUT_NOTFIND, "Not Find Item", PinTypes.Output, 101)]
+[PackedAnswer<ReqSellItemAutoCheck.Response>]
 public partial class FlowNode_ReqSellItemAutoCheck : ShopNode
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_FINDITEM = 100, PIN_OUT_NOTFIND = 101;
@@ -141,7 +142,7 @@ public partial class FlowNode_ReqSellItemAutoCheck : ShopNode
 
     public override void OnSuccess(WWWResult www)
     {
-        var body = ReadBody<ReqSellItemAutoCheck.Response, MP_Response>(www, static packed => packed.body);
+        var body = ReadBody<ReqSellItemAutoCheck.Response>(www);
         if (IsError) OnRetry();
         else if (body == null) OnFailed();
         else
@@ -157,6 +158,7 @@ public partial class FlowNode_ReqSellItemAutoCheck : ShopNode
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 1)]
 [Pin(PIN_OT_SUCCESS, "Success", PinTypes.Output, 100)]
 [Pin(PIN_OT_SHOP_REACHED_MAX_ZENNY, "ゼニー上限超えで売却不可", PinTypes.Output, 120)]
+[PackedAnswer<ReqItemSellConvert.Response>]
 public partial class FlowNode_SellItemAuto : SellNode
 {
     public const int PIN_IN_REQUEST = 1, PIN_OT_SUCCESS = 100;
@@ -170,7 +172,7 @@ public partial class FlowNode_SellItemAuto : SellNode
 
     public override void OnSuccess(WWWResult www)
     {
-        var body = ReadBody<ReqItemSellConvert.Response, MP_Response>(www, static packed => packed.body);
+        var body = ReadBody<ReqItemSellConvert.Response>(www);
         if (EndsRefused()) return;
         RemoveAPI();
         try

@@ -39,22 +39,24 @@ public abstract class FlowNode_DrawCardRequest<TBody> : FlowNode_JsonRequest<TBo
 }
 
 [NodeType("DrawCard/Req/GetStatus", DefaultNodeColor)]
+[PackedAnswer<ReqDrawCard.Response>]
 public partial class FlowNode_ReqDrawCard : FlowNode_DrawCardRequest<ReqDrawCard.Response>
 {
     protected override WebAPI Make() => new ReqDrawCard(ResponseCallback, SerializeCompressMethod);
 
-    protected override ReqDrawCard.Response? Read(WWWResult www) => ReadBody<ReqDrawCard.Response, MP_Response>(www, static answer => answer.body);
+    protected override ReqDrawCard.Response? Read(WWWResult www) => ReadBody<ReqDrawCard.Response>(www);
 
     protected override void Apply(ReqDrawCard.Response body, WWWResult www) => DrawCardParam.Enter(body.drawcard_current_status, body.rewards);
 }
 
 [NodeType("DrawCard/Req/Exec", DefaultNodeColor)]
+[PackedAnswer<ReqDrawCardExec.Response>]
 public partial class FlowNode_ReqDrawCardExec : FlowNode_DrawCardRequest<ReqDrawCardExec.Response>
 {
     protected override WebAPI? Make() =>
         DrawCardParam.SelectDrawCardIndex < 0 ? null : new ReqDrawCardExec(DrawCardParam.SelectDrawCardIndex, ResponseCallback, SerializeCompressMethod);
 
-    protected override ReqDrawCardExec.Response? Read(WWWResult www) => ReadBody<ReqDrawCardExec.Response, MP_Response>(www, static answer => answer.body);
+    protected override ReqDrawCardExec.Response? Read(WWWResult www) => ReadBody<ReqDrawCardExec.Response>(www);
 
     protected override void Apply(ReqDrawCardExec.Response body, WWWResult www)
     {

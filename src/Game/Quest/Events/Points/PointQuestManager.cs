@@ -101,6 +101,7 @@ public partial class ReqPointQuestReward : WebAPI
 [Pin(1, "Request", PinTypes.Input, 1)]
 [Pin(101, "Success", PinTypes.Output, 101)]
 [Pin(102, "Nothing", PinTypes.Output, 102)]
+[PackedAnswer<ReqPointQuest.Response>]
 public partial class FlowNode_ReqPointQuest : FlowNode_QuestService
 {
     public PointQuestManager? Manager;
@@ -117,6 +118,7 @@ public partial class FlowNode_ReqPointQuest : FlowNode_QuestService
 [NodeType("PointQuest/Req/Reward", DefaultNodeColor)]
 [Pin(1, "Request", PinTypes.Input, 1)]
 [Pin(101, "Success", PinTypes.Output, 101)]
+[PackedAnswer<ReqPointQuestReward.Response>]
 public partial class FlowNode_ReqPointQuestReward : FlowNode_QuestService
 {
     public PointQuestManager? Manager;

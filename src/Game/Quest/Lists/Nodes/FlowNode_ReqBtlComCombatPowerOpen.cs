@@ -7,6 +7,7 @@ namespace VIDA;
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
 [Pin(PIN_OUT_CANCEL, "Cancel", PinTypes.Output, 20)]
+[PackedAnswer<ReqBtlComCombatPowerOpen.Response>]
 public partial class FlowNode_ReqBtlComCombatPowerOpen : FlowNode_QuestService
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 10, PIN_OUT_CANCEL = 20;
@@ -20,7 +21,7 @@ public partial class FlowNode_ReqBtlComCombatPowerOpen : FlowNode_QuestService
         else ActivateOutputLinks(PIN_OUT_CANCEL);
     }
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), PIN_OUT_SUCCESS, static body =>
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqBtlComCombatPowerOpen.Response>(www), PIN_OUT_SUCCESS, static body =>
     {
         Hub.Deserialize(body.combat_powers);
         foreach (var area in body.combat_powers?.areas ?? []) NotifyList.PushAreaUnlocked(Hub.FindArea(area.i));

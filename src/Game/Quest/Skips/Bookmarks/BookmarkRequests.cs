@@ -5,11 +5,12 @@ namespace VIDA;
 [NodeType("Bookmark/Req/QuestBookMarkFavorite")]
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(101, "Success", PinTypes.Output, 101)]
+[PackedAnswer<ReqBookmarkBulkFavorite.Response>]
 public partial class FlowNode_ReqQuestBookMarkFavorite : FlowNode_QuestService
 {
     public override void OnActivate(int pinID) => SendPacked(new ReqBookmarkBulkFavorite(ResponseCallback));
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), 101,
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqBookmarkBulkFavorite.Response>(www), 101,
         static body => QuestBookmarkWindow.Instance?.SetServerDataFavorite(body.max_count, body.favorites));
 }
 
@@ -35,6 +36,7 @@ public class FlowNode_ReqQuestBookMarkSet : FlowNode_QuestService
 [NodeType("Bookmark/Req/QuestBookMarkBulkSkip")]
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(101, "Success", PinTypes.Output, 101)]
+[PackedAnswer<ReqBookmarkBulkSkip.Response>]
 public partial class FlowNode_ReqQuestBookMarkBulkSkip : FlowNode_QuestService
 {
     private BulkSkipPlan mPlan = new([]);
@@ -45,7 +47,7 @@ public partial class FlowNode_ReqQuestBookMarkBulkSkip : FlowNode_QuestService
         else SendPacked(new ReqBookmarkBulkSkip(mPlan = marks.Plan, marks.DripItems, ResponseCallback));
     }
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), 101, body =>
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqBookmarkBulkSkip.Response>(www), 101, body =>
     {
         var party = Player.FindPartyOfType(PlayerPartyTypes.BulkSkip);
         var result = new RaidResult(PlayerPartyTypes.BulkSkip) { uexp = mPlan.UnitExp, gold = body.gold };

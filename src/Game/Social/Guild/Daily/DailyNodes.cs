@@ -11,6 +11,7 @@ namespace VIDA;
 [Pin(PIN_CANNOT, "出席不可", PinTypes.Output, 110)]
 [Pin(PIN_JOIN_DAY, "加入日は出席不可", PinTypes.Output, 200)]
 [Pin(PIN_OUT_OF_PERIOD, "出席期間外", PinTypes.Output, 201)]
+[PackedAnswer<ReqGuildAttend.Response>]
 public partial class FlowNode_ReqGuildAttend : FlowNode_GuildRequest
 {
     public const int PIN_RECEIVED = 102, PIN_CANNOT = 110, PIN_JOIN_DAY = 200, PIN_OUT_OF_PERIOD = 201;
@@ -29,7 +30,7 @@ public partial class FlowNode_ReqGuildAttend : FlowNode_GuildRequest
 
     public override void OnSuccess(WWWResult www)
     {
-        var body = ReadBody(www, static (MP_Response answer) => answer.body);
+        var body = ReadBody<ReqGuildAttend.Response>(www);
         Take(body, static answer =>
         {
             TakeGoods(answer.player, answer.items, answer.cards, answer.runes, answer.rune_storage_used);
@@ -60,6 +61,7 @@ public partial class FlowNode_ReqGuildAttend : FlowNode_GuildRequest
 [Pin(PIN_DONE, "Success", PinTypes.Output, 101)]
 [Pin(PIN_WRONG_ROLE, "受け取れるRoleじゃない", PinTypes.Output, 200)]
 [Pin(PIN_OUT_OF_PERIOD, "報酬期間外", PinTypes.Output, 201)]
+[PackedAnswer<ReqGuildRoleBonus.Response>]
 public partial class FlowNode_ReqGuildRoleBonus : FlowNode_GuildRequest
 {
     public const int PIN_WRONG_ROLE = 200, PIN_OUT_OF_PERIOD = 201;
@@ -75,7 +77,7 @@ public partial class FlowNode_ReqGuildRoleBonus : FlowNode_GuildRequest
         if (pinID == PIN_REQUEST && Player.IsGuildAssign) Send(new ReqGuildRoleBonus(new() { gid = Player.PlayerGuild!.Gid }, ResponseCallback));
     }
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static answer =>
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRoleBonus.Response>(www), static answer =>
     {
         TakeGoods(answer.player, answer.items, answer.cards, answer.runes, answer.rune_storage_used);
         (mKeepResponse, Player.HasGuildReward) = (answer, false);
@@ -97,6 +99,7 @@ public partial class FlowNode_ReqGuildRoleBonus : FlowNode_GuildRequest
 [Pin(PIN_DONE, "Success", PinTypes.Output, 101)]
 [Pin(PIN_CANCEL, "Cancel", PinTypes.Output, 1000)]
 [Pin(PIN_NOT_JOINED, "ポート未所属", PinTypes.Output, 1001)]
+[PackedAnswer<ReqGuildTrophy.Response>]
 public partial class FlowNode_ReqGuildTrophy : FlowNode_GuildRequest
 {
     public const int PIN_REQUEST_SPAN = 2, PIN_CANCEL = 1000, PIN_NOT_JOINED = 1001;
@@ -112,7 +115,7 @@ public partial class FlowNode_ReqGuildTrophy : FlowNode_GuildRequest
         else Send(new ReqGuildTrophy(ResponseCallback));
     }
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), static answer =>
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildTrophy.Response>(www), static answer =>
     {
         Player.GuildTrophyData.OverwriteGuildTrophyProgress(answer.guild_trophies, false);
         mFetchedAt = TimeManager.ServerTime;
@@ -129,6 +132,7 @@ public partial class FlowNode_ReqGuildTrophy : FlowNode_GuildRequest
 [Pin(151, "未達成のミッション", PinTypes.Output, 151)]
 [Pin(152, "前日より前の報酬は受け取れない", PinTypes.Output, 152)]
 [Pin(153, "受け取り済", PinTypes.Output, 153)]
+[PackedAnswer<ReqGuildTrophyReward.Response>]
 public partial class FlowNode_ReqGuildTrophyReward : FlowNode_GuildRequest
 {
     private TrophyParam[] mTrophyParam = [];
@@ -142,7 +146,7 @@ public partial class FlowNode_ReqGuildTrophyReward : FlowNode_GuildRequest
             new() { guild_trophies = Array.ConvertAll(mTrophyParam, mission => new ReqGuildTrophyReward.RequestTrophy { iname = mission.iname, ymd = today }) }, ResponseCallback));
     }
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_Response answer) => answer.body), answer =>
+    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildTrophyReward.Response>(www), answer =>
     {
         var (level, units) = (Player.Lv, Player.Units?.Count);
         GlobalVars.PlayerExpOld.Set(Player.Exp);

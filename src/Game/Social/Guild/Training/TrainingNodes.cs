@@ -24,24 +24,27 @@ public abstract class FlowNode_GuildTrainingRequest : FlowNode_GuildRequest
 }
 
 [NodeType("Guild/Training/GuildTrainingGet", DefaultNodeColor)]
+[PackedAnswer<ReqGuildTraining.Response>]
 public partial class FlowNode_ReqGuildTraining : FlowNode_GuildTrainingRequest
 {
     public override void OnActivate(int pinID) => Send(new ReqGuildTraining(ResponseCallback));
 
     public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response answer) => answer.body), static a => Apply(null, a.items, a.training_slots, a.energy, a.rewards, a.remove_units));
+        Take(ReadBody<ReqGuildTraining.Response>(www), static a => Apply(null, a.items, a.training_slots, a.energy, a.rewards, a.remove_units));
 }
 
 [NodeType("Guild/Training/GuildTrainingReward", DefaultNodeColor)]
+[PackedAnswer<ReqGuildTrainingReward.Response>]
 public partial class FlowNode_ReqGuildTrainingReward : FlowNode_GuildTrainingRequest
 {
     public override void OnActivate(int pinID) => Send(new ReqGuildTrainingReward(ResponseCallback));
 
     public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response answer) => answer.body), static a => Apply(null, a.items, a.training_slots, a.energy, a.rewards, a.remove_units));
+        Take(ReadBody<ReqGuildTrainingReward.Response>(www), static a => Apply(null, a.items, a.training_slots, a.energy, a.rewards, a.remove_units));
 }
 
 [NodeType("Guild/Training/GuildTrainingSet", DefaultNodeColor)]
+[PackedAnswer<ReqGuildTrainingSet.Response>]
 public partial class FlowNode_ReqGuildTrainingSet : FlowNode_GuildTrainingRequest
 {
     public override void OnActivate(int pinID)
@@ -57,10 +60,11 @@ public partial class FlowNode_ReqGuildTrainingSet : FlowNode_GuildTrainingReques
     }
 
     public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response answer) => answer.body), static a => Apply(a.player, a.items, a.training_slots, a.energy, a.rewards, a.remove_units));
+        Take(ReadBody<ReqGuildTrainingSet.Response>(www), static a => Apply(a.player, a.items, a.training_slots, a.energy, a.rewards, a.remove_units));
 }
 
 [NodeType("Guild/Training/GuildTrainingAdd", DefaultNodeColor)]
+[PackedAnswer<ReqGuildTrainingEnergyAdd.Response>]
 public partial class FlowNode_ReqGuildTrainingAdd : FlowNode_GuildTrainingRequest
 {
     public override void OnActivate(int pinID) => Send(GuildTrainingEnergyCharge.Instance is { } screen
@@ -68,5 +72,5 @@ public partial class FlowNode_ReqGuildTrainingAdd : FlowNode_GuildTrainingReques
         : null);
 
     public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response answer) => answer.body), static a => Apply(a.player, a.items, a.training_slots, a.energy, a.rewards, a.remove_units));
+        Take(ReadBody<ReqGuildTrainingEnergyAdd.Response>(www), static a => Apply(a.player, a.items, a.training_slots, a.energy, a.rewards, a.remove_units));
 }

@@ -28,6 +28,7 @@ public abstract class BondNode<TAnswer> : RequestNode<TAnswer> where TAnswer : c
 [NodeType("Bond/Req/BondLevelUp", DefaultNodeColor)]
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(101, "Success", PinTypes.Output)]
+[PackedAnswer<ReqBondLvUp.Response>]
 public partial class FlowNode_ReqBondLevelUp : BondNode<ReqBondLvUp.Response>
 {
     protected override WebAPI Ask() => new ReqBondLvUp(Room.SelectBondGroup!.Iname, Room.ChosenMaterials);
@@ -44,6 +45,7 @@ public partial class FlowNode_ReqBondLevelUp : BondNode<ReqBondLvUp.Response>
 [NodeType("Bond/Req/BondReset", DefaultNodeColor)]
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(101, "Success", PinTypes.Output)]
+[PackedAnswer<ReqBondRest.Response>]
 public partial class FlowNode_ReqBondReset : BondNode<ReqBondRest.Response>
 {
     protected override WebAPI Ask() => new ReqBondRest(Room.SelectBondGroup!.Iname);
@@ -60,6 +62,7 @@ public partial class FlowNode_ReqBondReset : BondNode<ReqBondRest.Response>
 [NodeType("Bond/Req/BondMission", DefaultNodeColor)]
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(101, "Success", PinTypes.Output)]
+[PackedAnswer<ReqBondMission.Response>]
 public partial class FlowNode_ReqBondMission : BondNode<ReqBondMission.Response>
 {
     protected override WebAPI Ask() => new ReqBondMission();
@@ -71,6 +74,7 @@ public partial class FlowNode_ReqBondMission : BondNode<ReqBondMission.Response>
 [NodeType("Bond/Req/BondMissionReceive", DefaultNodeColor)]
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(101, "Success", PinTypes.Output)]
+[PackedAnswer<ReqBondMissionReceive.Response>]
 public partial class FlowNode_ReqBondMissionReceive : BondNode<ReqBondMissionReceive.Response>
 {
     protected override WebAPI Ask() => new ReqBondMissionReceive([Room.BondMissionRewardSelectIname]);

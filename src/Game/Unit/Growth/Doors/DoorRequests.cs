@@ -67,6 +67,7 @@ public class FlowNode_ReqTobiraEnhance : TobiraNode<Json_PlayerDataAll>
 [Pin(1, "一括強化:Request", PinTypes.Input)]
 [Pin(101, "一括強化:Success", PinTypes.Output)]
 [Pin(110, "ホームに戻すべきエラー", PinTypes.Output)]
+[PackedAnswer<ReqTobiraFullMaster.Response>]
 public partial class FlowNode_ReqTobiraFullMaster : TobiraNode<ReqTobiraFullMaster.Response>
 {
     protected override (int Input, int Output) Way => (1, 101);

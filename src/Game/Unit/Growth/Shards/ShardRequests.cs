@@ -12,6 +12,7 @@ public partial class ReqUnitPieceShopBuypaid(string shop_iname, string iname, in
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(100, "Success", PinTypes.Output)]
 [Pin(122, "Shop Out of Period", PinTypes.Output)]
+[PackedAnswer<ReqUnitPieceShopItemList.Response>]
 public partial class FlowNode_RequestUnitPieceShopItems : RequestNode<ReqUnitPieceShopItemList.Response>
 {
     protected override (int Input, int Output) Way => (1, 100);
@@ -30,6 +31,7 @@ public partial class FlowNode_RequestUnitPieceShopItems : RequestNode<ReqUnitPie
 [Pin(106, "Item Limit", PinTypes.Output)]
 [Pin(121, "Refresh List", PinTypes.Output)]
 [Pin(122, "Shop Out of Period", PinTypes.Output)]
+[PackedAnswer<ReqUnitPieceShopBuypaid.Response>]
 public partial class FlowNode_UnitPieceBuyItem : RequestNode<ReqUnitPieceShopBuypaid.Response>
 {
     protected override (int Input, int Output) Way => (1, 100);

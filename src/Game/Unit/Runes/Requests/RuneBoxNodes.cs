@@ -4,11 +4,12 @@ namespace VIDA;
 
 /// <summary>Fetches all runes, unless the client's are up to date.</summary>
 [NodeType("Rune/Req/Rune", DefaultNodeColor)]
+[PackedAnswer<ReqGetRune.Response>]
 public partial class FlowNode_ReqRune : RuneRequestNode
 {
     protected override WebAPI? CreateRequest() => GlobalVars.IsDirtyRuneData.Get() ? new ReqGetRune(new(), ResponseCallback, SerializeCompressMethod) : null;
 
-    protected override bool Apply(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), static body =>
+    protected override bool Apply(WWWResult www) => Take(ReadBody<ReqGetRune.Response>(www), static body =>
     {
         Hub.Deserialize(body);
         Hub.Player.SetRuneStorageUsedNum(body.rune_storage_used);
@@ -62,6 +63,7 @@ public partial class FlowNode_ReqRuneEquip : RuneRequestNode
 }
 
 [NodeType("Rune/Req/Disassembly", DefaultNodeColor)]
+[PackedAnswer<ReqRuneDisassembly.Response>]
 public partial class FlowNode_ReqRuneDisassembly : RuneRequestNode
 {
     private long[] mTargetRunes = [];
@@ -74,7 +76,7 @@ public partial class FlowNode_ReqRuneDisassembly : RuneRequestNode
 
     protected override WebAPI CreateRequest() => new ReqRuneDisassembly(new() { rune_ids = mTargetRunes }, ResponseCallback, SerializeCompressMethod);
 
-    protected override bool Apply(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), body =>
+    protected override bool Apply(WWWResult www) => Take(ReadBody<ReqRuneDisassembly.Response>(www), body =>
     {
         Merge(null, body.items, body.player);
         Hub.Player.RemoveRunes(mTargetRunes);
@@ -85,6 +87,7 @@ public partial class FlowNode_ReqRuneDisassembly : RuneRequestNode
 
 /// <summary>Makes a rune a favourite, or no longer one.</summary>
 [NodeType("Rune/Req/Favorite", DefaultNodeColor)]
+[PackedAnswer<ReqRuneFavorite.Response>]
 public partial class FlowNode_ReqRuneFavorite : RuneRequestNode
 {
     private BindRuneData mRuneData = new();
@@ -94,17 +97,18 @@ public partial class FlowNode_ReqRuneFavorite : RuneRequestNode
     protected override WebAPI CreateRequest() =>
         new ReqRuneFavorite(new() { rune_id = mRuneData.iid, favorite = mRuneData.IsFavorite ? 0 : 1 }, ResponseCallback, SerializeCompressMethod);
 
-    protected override bool Apply(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), static body => Hub.Deserialize(body));
+    protected override bool Apply(WWWResult www) => Take(ReadBody<ReqRuneFavorite.Response>(www), static body => Hub.Deserialize(body));
 }
 
 [NodeType("Rune/Req/StorageAdd", DefaultNodeColor)]
+[PackedAnswer<ReqRuneStorageAdd.Response>]
 public partial class FlowNode_ReqRuneStorageAdd : RuneRequestNode
 {
     protected override EErrCode[] Refusals => [EErrCode.Rune_IsUpperLimitForStorage, EErrCode.Rune_NotEnoughCoin];
 
     protected override WebAPI CreateRequest() => new ReqRuneStorageAdd(ResponseCallback, SerializeCompressMethod);
 
-    protected override bool Apply(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), static body =>
+    protected override bool Apply(WWWResult www) => Take(ReadBody<ReqRuneStorageAdd.Response>(www), static body =>
     {
         Hub.Deserialize(body);
         Merge(null, null, body.player);

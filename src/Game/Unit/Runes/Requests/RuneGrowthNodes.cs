@@ -23,6 +23,7 @@ public abstract class RuneGrowthNode : RuneRequestNode
 }
 
 [NodeType("Rune/Req/Enhance", DefaultNodeColor)]
+[PackedAnswer<ReqRuneEnhance.Response>]
 public partial class FlowNode_ReqRuneEnhance : RuneGrowthNode
 {
     private bool mIsUseEnforceGauge;
@@ -38,7 +39,7 @@ public partial class FlowNode_ReqRuneEnhance : RuneGrowthNode
     protected override WebAPI CreateRequest() =>
         new ReqRuneEnhance(new() { rune_id = TargetRune.iid, is_enforce_failure_gauge = mIsUseEnforceGauge ? 1 : 0 }, ResponseCallback, SerializeCompressMethod);
 
-    protected override bool Apply(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), body =>
+    protected override bool Apply(WWWResult www) => Take(ReadBody<ReqRuneEnhance.Response>(www), body =>
     {
         Merge(body.runes, body.items, body.player);
         Hub.Player.Deserialize(body.rune_enforce_gauge);
@@ -47,41 +48,45 @@ public partial class FlowNode_ReqRuneEnhance : RuneGrowthNode
 }
 
 [NodeType("Rune/Req/Evo", DefaultNodeColor)]
+[PackedAnswer<ReqRuneEvo.Response>]
 public partial class FlowNode_ReqRuneEvo : RuneGrowthNode
 {
     protected override WebAPI CreateRequest() => new ReqRuneEvo(new() { rune_id = TargetRune.iid }, ResponseCallback, SerializeCompressMethod);
 
     protected override bool Apply(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response packed) => packed.body), static body => Merge(body.runes, body.items, body.player));
+        Take(ReadBody<ReqRuneEvo.Response>(www), static body => Merge(body.runes, body.items, body.player));
 }
 
 [NodeType("Rune/Req/ResetParamBase", DefaultNodeColor)]
+[PackedAnswer<ReqRuneResetParamBase.Response>]
 public partial class FlowNode_ReqRuneResetParamBase : RuneGrowthNode
 {
     protected override WebAPI CreateRequest() =>
         new ReqRuneResetParamBase(new() { rune_id = TargetRune.iid, cost_index = CostIndex }, ResponseCallback, SerializeCompressMethod);
 
     protected override bool Apply(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response packed) => packed.body), static body => Merge(body.runes, body.items, body.player));
+        Take(ReadBody<ReqRuneResetParamBase.Response>(www), static body => Merge(body.runes, body.items, body.player));
 }
 
 [NodeType("Rune/Req/ResetStatusEvo", DefaultNodeColor)]
+[PackedAnswer<ReqRuneResetStatusEvo.Response>]
 public partial class FlowNode_ReqRuneResetStatusEvo : RuneGrowthNode
 {
     protected override WebAPI CreateRequest() =>
         new ReqRuneResetStatusEvo(new() { rune_id = TargetRune.iid, cost_index = CostIndex, evo_slot = SelectedEvoSlot }, ResponseCallback, SerializeCompressMethod);
 
     protected override bool Apply(WWWResult www) =>
-        Take(ReadBody(www, static (MP_Response packed) => packed.body), static body => Merge(body.runes, body.items, body.player));
+        Take(ReadBody<ReqRuneResetStatusEvo.Response>(www), static body => Merge(body.runes, body.items, body.player));
 }
 
 [NodeType("Rune/Req/RuneParamEnhEvo", DefaultNodeColor)]
+[PackedAnswer<ReqRuneParamEnhEvo.Response>]
 public partial class FlowNode_ReqRuneParamEnhEvo : RuneGrowthNode
 {
     protected override WebAPI CreateRequest() =>
         new ReqRuneParamEnhEvo(new() { rune_id = TargetRune.iid, cost_index = CostIndex, evo_slot = SelectedEvoSlot }, ResponseCallback, SerializeCompressMethod);
 
-    protected override bool Apply(WWWResult www) => Take(ReadBody(www, static (MP_Response packed) => packed.body), body =>
+    protected override bool Apply(WWWResult www) => Take(ReadBody<ReqRuneParamEnhEvo.Response>(www), body =>
     {
         Merge(body.runes, body.items, body.player);
         IsResultSuccess = body.result == 1;
