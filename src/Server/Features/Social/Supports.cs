@@ -25,7 +25,7 @@ internal static class Supports
         return support;
     }
 
-    /// <summary>Friends come first, then those nearest in level.</summary>
+    /// <summary>Friends come first, then those nearest in level. Who asks again meets others.</summary>
     [Answers("btl/com/supportlist")]
     [Answers("btl/com/support_elem")]
     public static object List(Call call)
@@ -33,8 +33,10 @@ internal static class Supports
         long element = call.Number("elem");
         Call.Check(element is >= 0 and < SupportData.Slots, EErrCode.IllegalParam);
         var offers = call.Others.Where(other => !Friends.AreEstranged(call.Player, other)).Select(other => Offer(call, other, (int)element)).OfType<Json_Support>()
-            .OrderByDescending(static offer => offer.isFriend).ThenBy(offer => Math.Abs(offer.lv - call.Player.Data.Now.lv)).ToArray();
-        return new FlowNode_ReqSupportList.Json { supports = [.. offers.Take(offers.Count(static offer => offer.isFriend == 1) + Offered)] };
+            .OrderBy(offer => Math.Abs(offer.lv - call.Player.Data.Now.lv)).ToLookup(static offer => offer.isFriend == 1);
+        bool again = call.Has("is_update") && call.Number("is_update") != 0;
+        var strangers = again ? offers[false].Take(2 * Offered).Shuffle() : offers[false];
+        return new FlowNode_ReqSupportList.Json { supports = [.. offers[true], .. strangers.Take(Offered)] };
     }
 
     [Answers("support")]
