@@ -8,11 +8,11 @@ internal static class Bag
     {
         var window = Ui.Window("Bag", WindowSize.Large).Plays(Motions.Dialog());
         Ui.Header(window, "sys.BAG_TITLE", exit: "Closed");
-        var tabs = Ui.Tabs(window, "sys.BAG_USED", "sys.BAG_EQUIP", "sys.BAG_MATERIAL", "sys.BAG_PIECES", "sys.BAG_TICKETS", "sys.BAG_OTHER");
+        var tabs = Ui.Tabs(window, "sys.BAG_USED", "sys.BAG_EQUIP", "sys.BAG_MATERIAL", "sys.BAG_PIECES", "sys.BAG_GEAR_PIECES", "sys.BAG_TICKETS", "sys.BAG_OTHER");
         var list = Ui.List<ContentController>(window, out var keeper, new(354, 92), columns: 3);
         var bag = keeper.GameObject.Add<ItemListWindow>();
         (bag.ToggleShowUsed, bag.ToggleShowEquip, bag.ToggleShowMaterial) = (tabs[0], tabs[1], tabs[2]);
-        (bag.ToggleShowUnitPiece, bag.ToggleShowTicket, bag.ToggleShowOther) = (tabs[3], tabs[4], tabs[5]);
+        (bag.ToggleShowUnitPiece, bag.ToggleShowArtifactPiece, bag.ToggleShowTicket, bag.ToggleShowOther) = (tabs[3], tabs[4], tabs[5], tabs[6]);
         bag.NoItemText = Ui.Text(window, "sys.BAG_EMPTY", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
 
         var row = Ui.Item<ListItemEvents>(list);
