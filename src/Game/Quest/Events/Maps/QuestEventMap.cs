@@ -39,8 +39,15 @@ public class QuestEventMap : Screen
                 : (OpenEvents.FirstOrDefault(), QuestDifficulties.Normal);
             if (ButtonDifficulty.ElementAtOrDefault((int)mDifficulty) is { } tab) tab.IsOn = true;
         }
-        if (mEvent is null) Fire(PIN_CLOSED);
-        else Refresh();
+        if (mEvent is null)
+        {
+            Fire(PIN_CLOSED);
+            return;
+        }
+        Refresh();
+        if (pinID != PIN_INIT || HomeWindow.GetRestorePoint() is not (RestorePoints.AdvanceStage or RestorePoints.GenesisStage)) return;
+        HomeWindow.SetRestorePoint(RestorePoints.Home);
+        LeadOn(mEvent);
     }
 
     public bool IsAvailableDifficulty(QuestDifficulties difficulty) => mEvent?.GetQuestList(difficulty) is { Count: > 0 } quests &&
@@ -81,6 +88,25 @@ public class QuestEventMap : Screen
         mSymbols.Show(SymbolTemplate, path, OnClickSymbolIcon);
         foreach (var (i, symbol) in mSymbols.All.Index()) symbol.Get<QuestMapSymbol>()!.Init(path[i], top: i % 2 == 0, IsOpen(path[i]));
         RefreshStars(shown);
+    }
+
+    /// <summary>After a first victory, shows the stage that it opened, or tells that the boss or the next difficulty is open.</summary>
+    private void LeadOn(IMapEvent shown)
+    {
+        if (Opened(Stages) is { } stage)
+        {
+            OnClickSymbolIcon(stage);
+            return;
+        }
+        List<string> news = [];
+        string text = IsGenesis ? "sys.GENESIS_QUEST_OPEN_" : "sys.ADVANCE_QUEST_OPEN_";
+        if (shown.GetBossQuest(mDifficulty) is { } boss && Opened([boss]) is not null) news.Add(LocalizedText.Get(text + "BOSS", shown.Name, boss.name));
+        if (ButtonDifficulty.ElementAtOrDefault((int)mDifficulty + 1) is { } tab && Opened(shown.GetQuestList(mDifficulty + 1)) is not null)
+            news.Add(LocalizedText.Get(text + "DIFFICULTY", shown.Name, tab.InChildren<Label>()!.Text));
+        if (news.Count > 0) UIUtility.SystemMessage(string.Join('\n', news), null);
+
+        QuestParam? Opened(List<QuestParam> quests) =>
+            QuestParam.GetLatestAvailableNewQuest(Hub.FindQuest(GlobalVars.LastPlayedQuest), GlobalVars.LastQuestState, quests.Where(IsOpen));
     }
 
     private bool IsOpen(QuestParam quest) => quest.IsGenAdvBoss ? mEvent!.IsBossLiberation(mDifficulty) : Hub.Player.IsQuestAvailable(quest);
@@ -170,6 +196,7 @@ public class MapEventBossInfo : Component
     {
         var hub = GameManager.Instance;
         if (hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest || MapEvents.Of(quest)?.Mode(quest.difficulty) is not { } mode) return;
+        DataSource.Bind(GameObject, quest);
         GameUtility.SetText(Title, quest.name);
         GameUtility.SetText(Round, mode.IsLapBoss ? LocalizedText.Get("sys.EVENT_BOSS_ROUND", State.round) : quest.expr);
         GameUtility.SetText(HealthText, $"{State.hp:N0} / {mode.BossHp:N0}");
