@@ -118,7 +118,7 @@ internal static class SagaRooms
     [Tree("UI/SagaBoss")]
     private static GameObject Boss()
     {
-        var window = Ui.Dialog<MapEventBossInfo>("SagaBoss", WindowSize.Medium).Framed(860, 520);
+        var window = Ui.Dialog<MapEventBossInfo>("SagaBoss", WindowSize.Medium).Framed(860, 640);
         Ui.Header(window, "Boss", exit: "Closed");
         var sides = Ui.Line(window, 24).Grow(1, 1);
         window.Picture = Ui.Picture(sides).Size(280, 315);
@@ -127,6 +127,8 @@ internal static class SagaRooms
         (window.Health, window.HealthText) = (Ui.Gauge(about).Grow(), Ui.Text(about, "", TextLook.Number));
         Ui.Text(about, "Its wounds last until it is beaten. Then it leaves:", TextLook.Body);
         window.RewardTemplate = Things.Gift(Ui.Line(about, 8), 64).Hidden().GameObject;
+        Ui.Text(about, "Stars", TextLook.Heading);
+        for (int i = 0; i < 3; i++) Values.Mission(about, i);
         window.Tickets = Ui.Text(about, "", TextLook.Strong);
         window.mChallengeButton = Ui.Button(Ui.Footer(window), "Call it out", ButtonKind.Yolk).Size(width: 240).Click("SAGABOSS_GO");
         window.Event("SAGABOSS_GO").Link(1, window.Exit("Go"), 1);

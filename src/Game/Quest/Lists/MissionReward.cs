@@ -10,6 +10,8 @@ public class MissionReward : Component, IGameParameter
     {
         var item = DataSource.FindDataOfClass<QuestParam>(GameObject, null)?.bonusObjective?.ElementAtOrDefault(Mission!.Index)?.item;
         var icon = AssetPath.ItemIcon(GameManager.Instance.MasterParam.GetItemParam(item, showLogError: false));
-        GameObject.Get<RawImage>()!.Texture = icon == null ? null : AssetManager.Load<Texture2D>(icon);
+        var picture = GameObject.Get<RawImage>()!;
+        picture.Texture = icon == null ? null : AssetManager.Load<Texture2D>(icon);
+        picture.Enabled = icon != null; // without a texture it would be a white square
     }
 }
