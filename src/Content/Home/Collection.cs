@@ -20,7 +20,8 @@ internal static class Collection
         kinds.SetParent(screen, false);
         kinds.Place(Align.UpperRight, -24, -16, 520, 44);
         Shelf<GalleryItemListWindow>(pages[0], ("Supplies", EItemTabType.Used), ("Equipment", EItemTabType.Equip), ("Materials", EItemTabType.Material),
-            ("Shards", EItemTabType.UnitPiece), ("Other", EItemTabType.Other));
+            ("Shards", EItemTabType.UnitPiece), ("Gear pieces", EItemTabType.ArtifactPiece), ("Tickets", EItemTabType.Ticket),
+            ("Other", EItemTabType.Other));
         Shelf<GalleryArtifactListWindow>(pages[1].Hidden(), ("Arms", GalleryArtifactListWindow.TabType.Arms), ("Armour", GalleryArtifactListWindow.TabType.Armor),
             ("Trinkets", GalleryArtifactListWindow.TabType.Accessory));
         Shelf<GalleryConceptCardListWindow>(pages[2].Hidden(), ("To keep", GalleryConceptCardListWindow.TabType.Equipment),
