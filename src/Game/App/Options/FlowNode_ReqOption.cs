@@ -25,12 +25,7 @@ public class FlowNode_ReqOption : FlowNode_Network
         else m_Api = null;
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        var api = m_Api;
-        m_Api = null;
-        api?.Complete(www);
-    }
+    public override void OnSuccess(WWWResult www) => m_Api?.Complete(www);
 
     public abstract class ApiBase(FlowNode_ReqOption node)
     {
@@ -59,6 +54,7 @@ public class FlowNode_ReqOption : FlowNode_Network
 
         private void End(int pin)
         {
+            m_Node.m_Api = null; // not before, since a refused request may be sent again
             m_Node.Enabled = false;
             m_Node.ActivateOutputLinks(pin);
         }
