@@ -153,7 +153,7 @@ public class PlaySERepeat : Component
     protected override void OnDestroy()
     {
         mPlayHandle?.Stop(mFadeOutSec);
-        if (mStop) mHandle?.StopDefaultAll(mFadeOutSec); // otherwise the last play may still end
+        if (mStop || mPlayCount > 0) mHandle?.StopDefaultAll(mFadeOutSec); // otherwise the last play may still end
         mHandle?.Cleanup();
     }
 }
