@@ -67,6 +67,9 @@ public class EventAction_MoveObject : TimedAction
 
     protected override bool Begin() => Move(Time) && Time > 0 && !Async;
 
+    // The animator would take one frame more, and undo what the next command does in it.
+    protected override void Finish() => Move(-1);
+
     private bool Move(float seconds)
     {
         if (FindActor(TargetID) is not { } target) return false;
