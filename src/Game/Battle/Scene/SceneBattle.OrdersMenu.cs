@@ -15,7 +15,7 @@ public partial class SceneBattle
         {
             buttons |= Buttons.Action;
             if (unit.IsEnableItemCondition() && !Core.CheckDisableItems(unit)) buttons |= Buttons.Item;
-            if (unit.IsEnableAttackCondition()) buttons |= Core.HelperUnits.Count > 0 ? Buttons.Attack | Buttons.IsRenkei : Buttons.Attack;
+            if (unit.IsEnableAttackCondition()) buttons |= Core.HelperUnits.Count > 0 && !IsFirstLesson ? Buttons.Attack | Buttons.IsRenkei : Buttons.Attack;
             if (unit.IsEnableSkillCondition() && !Core.CheckDisableAbilities(unit)) buttons |= Buttons.Skill;
         }
         GameUtility.SetGameObjectActive(window.CancelButton, true);

@@ -16,6 +16,9 @@ public partial class SceneBattle
     public bool IsFirstPlay => mIsFirstPlay;
     public bool IsFirstWin => mIsFirstWin;
 
+    /// <summary>The guide explains the commands, so they bear their plain names.</summary>
+    public bool IsFirstLesson => mNavigation && mIsFirstWin;
+
     /// <summary>The story after the quest is due.</summary>
     public bool IsPlayLastDemo => mIsFirstWin && mBattle?.GetQuestResult() == BattleCore.QuestResult.Win && !string.IsNullOrEmpty(mCurrentQuest?.event_clear);
 
