@@ -59,9 +59,9 @@ public class GuildSeasonTests : ClientTest
         Ask("guild/apply/auto/join");
         for (; Calendar.Now.Month == 6; Calendar.Ahead += TimeSpan.FromDays(1))
         {
+            var raid = Read<ReqGuildRaid.Response>(Ask("guildraid")); // tells the client the time
             bool isOpen = GameManager.Instance.GetGuildRaidPeriodScheduleType() is GuildRaidManager.GuildRaidScheduleType.Open or GuildRaidManager.GuildRaidScheduleType.OpenSchedule;
             Assert.Equal(Calendar.Now.Day is not (15 or > 26), isOpen);
-            var raid = Read<ReqGuildRaid.Response>(Ask("guildraid"));
             var outcome = OutcomeOf("guildraid/btl/req", $"'round':{raid.current.round},'boss_id':{raid.boss_info.boss_id},'battle_type':1,'unit_strength_total':1");
             Assert.Equal(isOpen, outcome != EErrCode.GuildRaid_EnableTimeOutOfPeriod);
         }

@@ -241,6 +241,7 @@ public partial class JSON_FixParam
     public int story_ex_total_limit_reset_num;
     public string story_ex_total_limit_reset_cost;
     public int wr_dmg_drop_max;
+    public int[] raid_rescue_lv;
     public int duel_max;
     public int duel_cooltime;
     public int duel_base_pt;
