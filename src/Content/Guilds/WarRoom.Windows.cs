@@ -46,7 +46,7 @@ internal static partial class WarRoom
     {
         var window = Dialog<GvGNodeInfo>("Place", "A place", 1000, 600);
         var sides = Ui.Columns(window, 4, 5);
-        window.NodeNameText = Ui.Text(sides[0], "", TextLook.Name);
+        window.NodeNameText = Gear.GearParts.TitleOf(window);
         (window.Holder, window.Attacker, window.OccupyDay) = (Fact(sides[0], "Held by"), Fact(sides[0], "Declared on by"), Fact(sides[0], "Days held"));
         window.Holder.Wrap = window.Attacker.Wrap = false;
         (window.OccupyHalfPoint, window.OccupyPoint) = (Fact(sides[0], "Points at half time"), Fact(sides[0], "Points at night"));

@@ -40,7 +40,7 @@ public partial class GameParameter
         Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_NAME, static row => row.enemy?.name);
         Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_LEVEL, static row => $"{row.enemy?.lv}");
         Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_SCORE, static row => $"{row.enemyscore}");
-        Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_VALUE, static row => row.result.result switch { "win" => $"+{row.value}", "draw" => "0", _ => $"–{row.value}" });
+        Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_VALUE, static row => row.result.result switch { "win" => $"+{row.value}", "draw" => "0", _ => row.value == 0 ? "0" : $"–{row.value}" });
         Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_RESULT, static row => LocalizedText.Get(row.result.result switch
         {
             "win" => "sys.RANKED_WON", "draw" => "sys.RANKED_DRAWN", _ => "sys.RANKED_LOST",
