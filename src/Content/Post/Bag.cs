@@ -18,7 +18,7 @@ internal static class Bag
         var row = Ui.Item<ListItemEvents>(list);
         Things.Item(row, 68, counted: false).Frame!.RaycastTarget = false;
         Ui.Value(row, ParameterTypes.ITEM_NAME, TextLook.Strong).Grow();
-        Ui.Value(row, ParameterTypes.ITEM_AMOUNT, TextLook.Name, Align.MiddleRight);
+        Ui.Value(row, ParameterTypes.ITEM_AMOUNT, TextLook.Name, Align.MiddleRight).Size(width: 60);
         TellsAboutItem(bag.Pins(), 100);
         return window.GameObject;
     }
