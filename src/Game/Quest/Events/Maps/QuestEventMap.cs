@@ -197,6 +197,7 @@ public class MapEventBossInfo : Component
         var hub = GameManager.Instance;
         if (hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest || MapEvents.Of(quest)?.Mode(quest.difficulty) is not { } mode) return;
         DataSource.Bind(GameObject, quest);
+        GameParameter.UpdateAll(GameObject);
         GameUtility.SetText(Title, quest.name);
         GameUtility.SetText(Round, mode.IsLapBoss ? LocalizedText.Get("sys.EVENT_BOSS_ROUND", State.round) : quest.expr);
         GameUtility.SetText(HealthText, $"{State.hp:N0} / {mode.BossHp:N0}");
