@@ -72,12 +72,8 @@ internal static class Bonds
             Call.Check(Missions(call).Any(own => own.iname == iname && own.is_received == 0), EErrCode.IllegalParam);
             foreach (var reward in mission.rewards ?? [])
             {
-                call.Grant((RewardIcon.eType)reward.item_type switch
-                {
-                    RewardIcon.eType.Gold => new Json_Gift { gold = reward.item_num },
-                    RewardIcon.eType.Coin => new Json_Gift { coin = reward.item_num },
-                    _ => new Json_Gift { iname = reward.item_iname, num = reward.item_num },
-                });
+                var kind = (RewardIcon.eType)reward.item_type;
+                call.Grant(Store.GiftOf(reward.item_iname, reward.item_num, kind == RewardIcon.eType.Gold, kind == RewardIcon.eType.Coin));
             }
             call.Player.Bonds.Change().Paid.Add(iname);
         }
@@ -108,7 +104,7 @@ internal static class Bonds
     private static Json_BondGroupParam Group(Call call, string? iname)
     {
         var group = Call.Need(Array.Find(Master.BondGroup, group => group.iname == iname), EErrCode.IllegalParam);
-        Call.Check(DateTime.Parse(group.begin_at) < call.Date && call.Date < DateTime.Parse(group.end_at), EErrCode.IllegalParam);
+        Call.Check(MasterDate.Parse(group.begin_at) < call.Date && call.Date < MasterDate.Parse(group.end_at), EErrCode.IllegalParam);
         return group;
     }
 

@@ -114,10 +114,6 @@ internal static partial class Raids
 
     private static JSON_RaidReward[] RewardsOf(string? set) => Array.Find(World.RaidReward, table => table.id == set)?.rewards ?? [];
 
-    private static Json_Gift GiftOf(JSON_RaidReward reward) => (RaidRewardType)reward.item_type switch
-    {
-        RaidRewardType.Gold => new() { gold = reward.item_num },
-        RaidRewardType.Coin => new() { coin = reward.item_num },
-        _ => new() { iname = reward.item_iname, num = reward.item_num },
-    };
+    private static Json_Gift GiftOf(JSON_RaidReward reward) =>
+        Store.GiftOf(reward.item_iname, reward.item_num, reward.item_type == (int)RaidRewardType.Gold, reward.item_type == (int)RaidRewardType.Coin);
 }

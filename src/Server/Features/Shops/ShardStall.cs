@@ -35,7 +35,7 @@ internal static class ShardStall
     }
 
     private static JSON_UnitPieceShopParam Shop(Call call) => Call.Need(
-        Master.UnitPieceShop.LastOrDefault(shop => DateTime.Parse(shop.begin_at) <= call.Date && call.Date <= DateTime.Parse(shop.end_at)), EErrCode.ShopBuyOutofPeriod);
+        Master.UnitPieceShop.LastOrDefault(shop => Store.IsNow(call, shop.begin_at, shop.end_at)), EErrCode.ShopBuyOutofPeriod);
 
     private static string Opening(Call call, JSON_UnitPieceShopParam shop) => $"{shop.iname} {call.Date:yyyy-MM}";
 
