@@ -16,6 +16,7 @@ internal sealed partial class Visit
             case "refused": Refused(what); break;
             case "hold": Act(() => visitor.Tap(visitor.Reach(what), HeldFrames)); break;
             case "maybe": Act(() => TapIfThere(what)); break;
+            case "leave": if (Visitor.Sees(what)) Act(Back); break; // the window with these words, where chance decides whether it is open
             case "at": Act(() => visitor.Tap(Point(what, 0))); break;
             case "cell": Act(() => visitor.Tap(BattleOrders.OnScreen(SceneBattle.Instance!.CalcGridCenter(Number(what, 0), Number(what, 1))))); break;
             case "drag": Act(() => visitor.Drag(Point(what, 0), Point(what, 1))); break;
