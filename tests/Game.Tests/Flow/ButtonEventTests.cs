@@ -44,6 +44,19 @@ public sealed class ButtonEventTests : GameTest
     }
 
     [Fact]
+    public void Buttons_rest_for_what_the_player_asked_and_not_for_what_the_game_sends_by_itself()
+    {
+        CriticalSection.ForceReset();
+        Network.Reset();
+        Network.RequestAPI(new ReqUpdateTrophy { IsQuiet = true });
+        Assert.False(CriticalSection.IsActive);
+        Network.RequestAPI(new ReqUpdateTrophy());
+        Assert.True(CriticalSection.IsActive);
+        Network.Reset();
+        CriticalSection.ForceReset();
+    }
+
+    [Fact]
     public void A_long_press_sends_its_own_event_and_a_moved_drag_no_click()
     {
         Send("CLICK");

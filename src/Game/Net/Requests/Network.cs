@@ -48,6 +48,7 @@ public sealed partial class Network : MonoSingleton<Network>
     private bool mBusy;
     private bool mError;
     private bool mImmediateMode;
+    private bool mIsMarkedBusy;
 
     /// <summary>Counts requests; every request text carries it.</summary>
     public static int TicketID { get => Instance.mTicket; set => Instance.mTicket = value; }
@@ -65,7 +66,7 @@ public sealed partial class Network : MonoSingleton<Network>
         DebugUtility.Log("Request WebAPI: " + Host + api.name);
         var requests = Instance.mRequests;
         requests.Insert(highPriority ? 0 : requests.Count, api);
-        if (requests.Count == 1) CriticalSection.Enter(CriticalSections.Network);
+        MarkBusy();
     }
 
     /// <summary>Ends the request that was last sent. Every handler of an answer calls this once.</summary>
@@ -85,7 +86,7 @@ public sealed partial class Network : MonoSingleton<Network>
         }
         self.mRequests.Remove(self.mCurrentRequest!);
         self.mCurrentRequest = null;
-        if (self.mRequests.Count == 0) CriticalSection.Leave(CriticalSections.Network);
+        MarkBusy();
     }
 
     /// <summary>Sends a request and waits for it. One that nobody completed may take the normal way after all.</summary>
@@ -107,6 +108,7 @@ public sealed partial class Network : MonoSingleton<Network>
         var self = Instance;
         self.mTicket = 1;
         self.mRequests.Clear();
+        self.mIsMarkedBusy = false;
         VrncBridge.Reset();
     }
 
@@ -173,7 +175,17 @@ public sealed partial class Network : MonoSingleton<Network>
         mError = false;
         ErrCode = EErrCode.Success;
         mCurrentRequest = api;
-        VrncBridge.Send(api, silent: false);
+        VrncBridge.Send(api, silent: api.IsQuiet);
+    }
+
+    private static void MarkBusy()
+    {
+        var self = Instance;
+        bool isBusy = self.mRequests.Exists(static request => !request.IsQuiet);
+        if (isBusy == self.mIsMarkedBusy) return;
+        self.mIsMarkedBusy = isBusy;
+        if (isBusy) CriticalSection.Enter(CriticalSections.Network);
+        else CriticalSection.Leave(CriticalSections.Network);
     }
 
     /// <summary>What the server said of the present error, or else what the game knows of its code.</summary>

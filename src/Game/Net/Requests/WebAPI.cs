@@ -32,6 +32,9 @@ public abstract partial class WebAPI
     /// <summary>Asked on the side. Nothing that goes wrong with it opens a window: the callback finds the error and lets the request go.</summary>
     public bool IsPoll { get; set; }
 
+    /// <summary>The game sends it by itself, so the player's buttons go on working: a tap must not be lost to something that nobody sees.</summary>
+    public bool IsQuiet { get => field || IsPoll; set; }
+
     public RequestType reqtype;
     public StreamHandler? dlHandler;
     private ESerializeCompressMethod mSerializeCompressMethod;

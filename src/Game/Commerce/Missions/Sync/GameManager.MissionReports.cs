@@ -31,10 +31,10 @@ public partial class GameManager
     {
         CreateUpdateTrophyList(out var trophies, out var challenges, out var awards, excludeNewTrophy: true, onlyNewTrophy: false);
         SaveUpdateTrophyList([.. trophies, .. challenges, .. awards]);
-        if (trophies.Count > 0) Network.RequestAPI(new ReqUpdateTrophy(mUpdateTrophyList = Sending(trophies), UpdateTrophyResponseCallback, false, ReportMethod));
+        if (trophies.Count > 0) Network.RequestAPI(new ReqUpdateTrophy(mUpdateTrophyList = Sending(trophies), UpdateTrophyResponseCallback, false, ReportMethod) { IsQuiet = true });
         // Challenges have no request here: they wait for the next one that takes progress along.
         if (challenges.Count > 0) mUpdateChallengeList = Sending(challenges);
-        if (awards.Count > 0) Network.RequestAPI(new ReqUpdateTrophy(mUpdateTrophyAward = Sending(awards), UpdateTrophyAwardResponseCallback, true, ReportMethod));
+        if (awards.Count > 0) Network.RequestAPI(new ReqUpdateTrophy(mUpdateTrophyAward = Sending(awards), UpdateTrophyAwardResponseCallback, true, ReportMethod) { IsQuiet = true });
 
         static List<TrophyState> Sending(List<TrophyState> states)
         {
