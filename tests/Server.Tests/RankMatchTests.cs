@@ -34,6 +34,18 @@ public class RankMatchTests : ClientTest
         Assert.True(Standing() is { losecnt: 1, streakwin.num: 0 } after && after.score <= before);
     }
 
+    /// <summary>A match that a killed game left open: nobody is there to go back to, and the next sign-in gives it up in the way of its kind.</summary>
+    [Fact]
+    public void A_match_that_was_left_open_is_lost()
+    {
+        Begin();
+        var player = Read(Ask("login")).player;
+        Assert.Equal(EErrCode.RoomNoRoom, OutcomeOf("vs/resume", $"'btlid':{player.btlid}"));
+        Assert.Equal(EErrCode.Success, OutcomeOf(BattleKind.Of(QuestParam.ToQuestType(player.btltype)).Abandon(player.btlid, null!)));
+        Assert.Equal(0, Read(Ask("login")).player.btlid);
+        Assert.Equal(1, Standing().losecnt);
+    }
+
     [Fact]
     public void The_days_matches_run_out()
     {

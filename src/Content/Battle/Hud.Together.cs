@@ -21,7 +21,9 @@ internal static partial class Hud
         Ui.Value(time, MULTI_INPUT_TIME_LIMIT, TextLook.Number);
         Ui.Text(Note(news, "Waiting", -96, [4400], [4401, 4050]), "Waiting for the others");
         Ui.Text(Note(news, "HostDecides", -300, [1120], [1121, 4050]), "The host decides whether to go on");
-        Ui.Text(Passing(news, "Gone", 4030, 4031, 4501), "A player has left."); // in a match, the one who stays has won
+        Ui.Text(Passing(news, "Gone", 4030, 4031), "A player has left.");
+        Ui.Text(Passing(news, "Won", 4500, 4501), "Your opponent is gone. The match is yours.");
+        news.Link(4600, news.Message("sys.ROOM_BATTLE_OVER"), 10).Link(1, news, 4601);
         Ui.Text(Passing(news, "Back", 4300, 4301), "A player is back.");
         Ui.Text(Passing(news, "Rejoined", 4302), "You are back in the battle.");
         Stamps(news);

@@ -10,18 +10,33 @@ internal static partial class CoopBoard
     /// <summary>At the title: the way back into a battle that the player fell out of. Where there is none, the battle is given up.</summary>
     public static void Resumes(FlowNode_ResumeTutorial onwards)
     {
-        var resume = onwards.Node<FlowNode_MP_Resume>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.MP)).Ignores();
-        var (lobby, join, start) = (onwards.Node<FlowNode_MP_EnterLobby>(), onwards.Node<FlowNode_MP_JoinCoop>(), onwards.Node<FlowNode_MP_Start>());
-        onwards.Link(6, resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_COOP).Link(FlowNode_MP_Resume.PIN_OUT_SUCCESS, onwards.Node<FlowNode_MP_SelectRoomType>(), 1)
-            .Link(11, lobby, 0).Link(10, join, FlowNode_MP_JoinCoop.PIN_IN_JOIN_COOP).Link(PIN_OUT_SUCCESS, start, FlowNode_MP_Start.PIN_IN_RESUME_START)
-            .Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, resume, FlowNode_MP_Resume.PIN_IN_RESUME_LOAD_MULTI_QUEST);
-        var over = onwards.Node<FlowNode_MP_Reset>();
-        over.Link(11, onwards.Message("sys.ROOM_BATTLE_OVER"), 10).Link(1, onwards, 7);
+        var resume = onwards.Node<FlowNode_MP_Resume>(static n => n.ReplaceScene = true).Ignores();
+        var (lobby, kind, start, over) = (onwards.Node<FlowNode_MP_EnterLobby>(), onwards.Node<FlowNode_MP_WhatRoomType>(), onwards.Node<FlowNode_MP_Start>(), onwards.Node<FlowNode_MP_Reset>());
+        var (join, match) = (onwards.Node<FlowNode_MP_JoinCoop>(), onwards.Node<FlowNode_MP_JoinVersus>());
+        onwards.Link(6, resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_COOP);
+        onwards.Link(14, resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_VERSUS);
+        resume.Link(FlowNode_MP_Resume.PIN_OUT_SUCCESS, lobby, 0).Link(10, kind, 1).Link(11, join, FlowNode_MP_JoinCoop.PIN_IN_JOIN_COOP);
+        Lead(kind, [12, 14], match, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS);
+        foreach (var way in new FlowNode[] { join, match })
+        {
+            way.Link(PIN_OUT_SUCCESS, start, FlowNode_MP_Start.PIN_IN_RESUME_START);
+            Lead(way, [PIN_OUT_FAILURE, PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], over, 1);
+        }
+        start.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, resume, FlowNode_MP_Resume.PIN_IN_RESUME_LOAD_MULTI_QUEST);
+
+        // Whoever comes too late has lost a match, and given up a quest.
+        var ended = over.Link(11, kind = onwards.Node<FlowNode_MP_WhatRoomType>(), 1).Link(11, onwards.Message("sys.ROOM_BATTLE_OVER"), 10);
+        ended.Link(1, onwards, 7);
+        kind.Link(13, ended, 10);
+        var lost = onwards.Message("sys.VERSUS_FORFEIT");
+        Lead(kind, [12, 14], lost, 10);
+        lost.Link(1, onwards, 16);
         onwards.Link(13, onwards, 7);
-        onwards.Link(14, onwards.Message("sys.VERSUS_FORFEIT"), 10).Link(1, onwards, 16);
         onwards.Link(15, onwards, 16);
         Lead(resume, [FlowNode_MP_Resume.PIN_OUT_FAILURE, FlowNode_MP_Resume.PIN_OUT_CLOSED_ROOM], over, 1);
-        Lead(join, [PIN_OUT_FAILURE, PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], over, 1);
+        var closed = onwards.Message("sys.ROOM_CLOSED");
+        closed.Link(1, onwards.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene), 100);
+        Lead(resume, [FlowNode_MP_Resume.PIN_OUT_VERSION_MISMATCH, FlowNode_MP_Resume.PIN_OUT_IS_MAINTENANCE], closed, 10);
         lobby.Link(20, over, 1);
         start.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over, 1);
     }

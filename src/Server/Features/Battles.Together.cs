@@ -40,7 +40,10 @@ internal static partial class Battles
     }
 
     [Answers("btl/multi/resume")]
-    public static object ResumeTogether(Call call)
+    public static object ResumeTogether(Call call) => WayBack<ReqMultiPlayResume.Response>(call);
+
+    /// <summary>Where the battle goes on that the player fell out of, as long as somebody is there.</summary>
+    private static T WayBack<T>(Call call) where T : ReqMultiPlayResume.Response, new()
     {
         var info = Current(call, EErrCode.RoomNoRoom).btlinfo!;
         lock (call.Rooms.Gate)
@@ -48,7 +51,7 @@ internal static partial class Battles
             var room = call.Rooms.Find(info.roomid);
             Call.Check(room is { HasStarted: true } && room.Battle?.seed == info.seed && room.Fighters.ContainsKey(call.Who.Player), EErrCode.RoomNoRoom);
             var (number, seat) = room.Fighters[call.Who.Player];
-            var answer = Coop.Address<ReqMultiPlayResume.Response>(room);
+            var answer = Coop.Address<T>(room);
             answer.btlinfo = new()
             {
                 qid = info.qid, units = info.units, drops = info.drops, seed = info.seed, key = info.key, start_at = info.start_at, roomid = room.Id,

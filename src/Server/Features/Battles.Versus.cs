@@ -55,6 +55,14 @@ internal static partial class Battles
     [Answers("vs/freematch/req"), Answers("vs/friendmatch/req")]
     public static object StartMatch(Call call) => StartMatchIn(call, PhotonRoomData.RoomType.Versus, PlayerPartyTypes.Versus, static room => room.IsPublic ? Free : Friendly);
 
+    [Answers("vs/resume")]
+    public static object ResumeMatch(Call call)
+    {
+        var answer = WayBack<ReqVersusResume.Response>(call);
+        answer.type = answer.btlinfo!.key;
+        return answer;
+    }
+
     /// <summary>A win brings crew coins, within the day's limit. Friends could take turns, so their matches bring nothing.</summary>
     [Answers("vs/com/end"), Answers("vs/freematch/end"), Answers("vs/friendmatch/end")]
     public static object EndMatch(Call call)
@@ -83,7 +91,7 @@ internal static partial class Battles
             string key = keyOf(room);
             Call.Check(room.Fighters.TryAdd(member.Player, (member.Number, member.Seat)), EErrCode.VS_BattleNotEnd);
             room.Battle ??= new() { seed = DrawSeed() };
-            return OpenMatch(call, room.Terms.quest.iname, room.Battle.seed, crew, key);
+            return OpenMatch(call, room.Terms.quest.iname, room.Battle.seed, crew, key, room.Id);
         }
     }
 
@@ -109,10 +117,10 @@ internal static partial class Battles
         Tables.World.Find<JSON_QuestParam>(call.Text("iname")) is { type: (int)QuestTypes.VersusFree } quest ? quest.iname : throw new GameError(EErrCode.VS_NotQuestData);
 
     /// <param name="kind">Stays with the battle as its key, since the room may be gone before the match ends.</param>
-    private static Json_Battle OpenMatch(Call call, string ground, int seed, Json_BtlUnit[] crew, string kind)
+    private static Json_Battle OpenMatch(Call call, string ground, int seed, Json_BtlUnit[] crew, string kind, int room = -1)
     {
         var battle = call.Player.Battle.Change();
-        (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = ground, units = crew, drops = [], seed = seed, key = kind, start_at = call.Now });
+        (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = ground, units = crew, drops = [], seed = seed, key = kind, start_at = call.Now, roomid = room });
         Open(call, battle.btlid, (QuestTypes)Tables.World.Find<JSON_QuestParam>(ground)!.type);
         return battle;
     }

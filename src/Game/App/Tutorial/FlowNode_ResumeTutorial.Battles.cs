@@ -24,7 +24,7 @@ public partial class FlowNode_ResumeTutorial
     public void ClearResumeData(bool rehash) => Abandon(QuestBattle.Cancel(GlobalVars.BtlID, OnBtlComEnd, rehash: rehash));
     public void ClearGenesisBossResumeData() => Abandon(QuestTypes.GenesisBoss);
     public void ClearAdvanceBossResumeData() => Abandon(QuestTypes.AdvanceBoss);
-    public void ClearVersusResumeData() => Abandon(QuestTypes.VersusFree);
+    public void ClearVersusResumeData() => Abandon(GlobalVars.QuestType); // ranked ones end in their own way
     public void ClearMultiResumeData() => Abandon(QuestTypes.Multi);
     public void ClearWorldRaidResumeData() => Abandon(QuestTypes.WorldRaid);
     public void ClearTowerResumeData() => Abandon(QuestTypes.Tower);

@@ -7,6 +7,11 @@ public partial class SceneBattle
     private readonly List<MultiPlayer> mRecvResume = [];
     private EDisconnectType mDisconnectType;
 
+    /// <summary>So many seconds the machine leads the crew of an opponent who lost the way. Then the match is won.</summary>
+    private const float VersusPatience = 60;
+    private float mOpponentAway;
+    private bool mIsForceWinTold;
+
     public enum EDisconnectType { DISCONNECTED, BAN, SEQUENCE_ERROR }
 
     public enum ENotifyDisconnectedPlayerType { NORMAL, OWNER, OWNER_AND_I_AM_OWNER }
@@ -60,8 +65,23 @@ public partial class SceneBattle
         }
         if (mRecvResumeRequest.RemoveAll(static player => Room.FindPlayer(player.PlayerID) is null) > 0) ResumeNext();
         if (mExecDisconnected || CurrentNotifyDisconnectedPlayer is not null || !MayInterrupt || !mQuestStart) return;
-        var gone = mMultiPlayer.Find(static player => player is { Disconnected: true, NotifyDisconnected: false, IsLeaving: false });
+        var gone = mMultiPlayer.Find(static player => player is { Disconnected: true, NotifyDisconnected: false, IsLeaving: false, HasRetired: false });
         if (gone is not null && Core.GetQuestResult() == BattleCore.QuestResult.Pending) ShowDeparture(gone);
+    }
+
+    private void WinIfOpponentStaysAway()
+    {
+        if (!Core.IsMultiVersus || mIsForceWinTold || mExecDisconnected || !mQuestStart) return;
+        if (mMultiPlayer.Find(player => player.Disconnected && !mRecvResumeRequest.Contains(player)) is not { } gone)
+        {
+            mOpponentAway = 0;
+            return;
+        }
+        mOpponentAway += Clock.UnscaledDelta;
+        if (!gone.HasRetired && mOpponentAway < VersusPatience || !MayInterrupt || Core.GetQuestResult() != BattleCore.QuestResult.Pending) return;
+        mIsForceWinTold = true;
+        Tell(EMultiPlayRecvDataHeader.VS_RETIRE);
+        Notices?.OnForceWin();
     }
 
     private void ShowDeparture(MultiPlayer gone)

@@ -108,6 +108,7 @@ public partial class SceneBattle
             case Header.CHECK when IsHostSeat(sender.PlayerIndex): mRecvCheckData.TryAdd(message.b, message); break;
             case Header.GOODJOB: mRecvGoodJob.Add(message); break;
             case Header.IGNORE_MY_DISCONNECT: sender.IsLeaving = true; break;
+            case Header.VS_RETIRE_COMFIRM: sender.HasRetired = true; break;
             case Header.REQUEST_RESUME: RecvRequestResume(sender); break;
             case Header.SYNC or Header.SYNC_RESUME: sender.SyncTurn = Math.Max(sender.SyncTurn, message.b); break;
             case Header.START_AUTO when message.c is [1, ..]: sender.AutoTurn.Add(message.b); break;

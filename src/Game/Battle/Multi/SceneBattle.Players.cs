@@ -132,6 +132,7 @@ public partial class SceneBattle
             SendResumeInfo();
             CheckStart();
             OtherPlayerDisconnect();
+            WinIfOpponentStaysAway();
             OtherPlayerResume();
         }
         ShowTimeLimit();
@@ -167,6 +168,9 @@ public partial class SceneBattle
 
         /// <summary>They said that they leave on purpose.</summary>
         public bool IsLeaving { get; set; }
+
+        /// <summary>They have given the match up.</summary>
+        public bool HasRetired { get; set; }
         public bool FinishLoad { get; set; }
 
         /// <summary>The last turn after which they waited for the others. A number, since the word is repeated and may come late.</summary>

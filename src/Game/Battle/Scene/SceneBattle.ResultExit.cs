@@ -19,7 +19,8 @@ public partial class SceneBattle
     public void ForceEndQuest()
     {
         mIsForceEndQuest = mExecDisconnected = true;
-        if (IsSend && !Core.IsMultiVersus) Room.Disconnect();
+        if (IsSend && Core.IsMultiVersus) Tell(EMultiPlayRecvDataHeader.VS_RETIRE_COMFIRM);
+        else if (IsSend) Room.Disconnect();
         if (!IsInState<State_ExitQuest>()) GotoState<State_ExitQuest>();
     }
 

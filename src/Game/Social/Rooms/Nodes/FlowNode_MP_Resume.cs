@@ -6,25 +6,33 @@ namespace VIDA;
 
 /// <summary>Asks where the battle is that the player fell out of, and starts its scene once they are back in the room.</summary>
 [Pin(PIN_IN_RESUME_LOAD_MULTI_QUEST, "Resume Load MultiQuest", Input), Pin(PIN_IN_RESUME_MULTI_COOP, "Resume Multi Coop", Input)]
+[Pin(PIN_IN_RESUME_MULTI_VERSUS, "Resume Multi Versus", Input)]
 [Pin(PIN_OUT_SUCCESS, "Success", Output), Pin(PIN_OUT_FAILURE, "Failure", Output), Pin(PIN_OUT_CLOSED_ROOM, "Closed Room", Output)]
+[Pin(PIN_OUT_IS_MAINTENANCE, "Is Maintenance", Output)]
 public class FlowNode_MP_Resume : FlowNode_StartQuest
 {
-    public const int PIN_IN_RESUME_LOAD_MULTI_QUEST = 11, PIN_IN_RESUME_MULTI_COOP = 21, PIN_OUT_SUCCESS = 31, PIN_OUT_FAILURE = 32, PIN_OUT_CLOSED_ROOM = 7000;
+    public const int PIN_IN_RESUME_LOAD_MULTI_QUEST = 11, PIN_IN_RESUME_MULTI_COOP = 21, PIN_IN_RESUME_MULTI_VERSUS = 22;
+    public const int PIN_OUT_SUCCESS = 31, PIN_OUT_FAILURE = 32, PIN_OUT_VERSION_MISMATCH = 5000, PIN_OUT_IS_MAINTENANCE = 6000, PIN_OUT_CLOSED_ROOM = 7000;
 
     public static Json_BtlInfo_Multi? MultiBtlInfo { get; private set; }
 
+    private static GameManager Hub => GameManager.Instance;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID == PIN_IN_RESUME_MULTI_COOP)
+        if (pinID is PIN_IN_RESUME_MULTI_COOP or PIN_IN_RESUME_MULTI_VERSUS)
         {
-            Enabled = GameManager.Instance.IsMultiPlay = true;
-            ExecRequest(new RoomRequest("btl/multi/resume", new { btlid = GlobalVars.BtlID.Get() }, ResponseCallback));
+            bool versus = pinID == PIN_IN_RESUME_MULTI_VERSUS;
+            (Enabled, Hub.IsMultiPlay, Hub.IsMultiVersus, Hub.IsRankMatch) = (true, true, versus, GlobalVars.QuestType == QuestTypes.RankMatch);
+            GlobalVars.SelectedMPRoomType = Hub.IsRankMatch ? PhotonRoomData.RoomType.RankMatch : versus ? PhotonRoomData.RoomType.Versus : PhotonRoomData.RoomType.Coop;
+            ExecRequest(new RoomRequest(versus ? "vs/resume" : "btl/multi/resume", new { btlid = GlobalVars.BtlID.Get() }, ResponseCallback));
         }
         else if (pinID != PIN_IN_RESUME_LOAD_MULTI_QUEST) base.OnActivate(pinID);
         else if (MultiBtlInfo is null || PhotonManager.Instance.GetCurrentRoom() is { battle: false }) Finish(PIN_OUT_FAILURE);
         else
         {
             Enabled = true;
+            (SetRestorePoint, RestorePoint) = (true, BattleKind.Of(Hub.FindQuest(MultiBtlInfo.qid)!.type).Room);
             CriticalSection.Enter(CriticalSections.SceneChange);
             StartTask(StartScene(new() { btlid = GlobalVars.BtlID, btlinfo = MultiBtlInfo }));
             GlobalVars.BtlID.Set(0);
@@ -33,14 +41,14 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
 
     public override void OnSuccess(WWWResult www)
     {
-        if (IsError && ErrCode == EErrCode.RoomNoRoom)
+        if (IsError && OutputOf(ErrCode) is { } output)
         {
             RemoveAPI();
             ResetError();
-            Finish(PIN_OUT_CLOSED_ROOM);
+            Finish(output);
             return;
         }
-        if (ReadBody<ReqMultiPlayResume.Response>(www) is not { btlinfo: { } info } answer ||
+        if (ReadBody<ReqVersusResume.Response>(www) is not { btlinfo: { } info } answer ||
             !int.TryParse(info.plid, CultureInfo.InvariantCulture, out GlobalVars.ResumeMultiplayPlayerID) ||
             !int.TryParse(info.seat, CultureInfo.InvariantCulture, out GlobalVars.ResumeMultiplaySeatID))
         {
@@ -49,7 +57,16 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
         }
         (GlobalVars.SelectedQuestID, GlobalVars.SelectedMultiPlayPhotonAppID, GlobalVars.SelectedMultiPlayRoomName) = (answer.quest.iname, answer.app_id, answer.token);
         (GlobalVars.SelectedMultiPlayRoomID, MultiBtlInfo) = (info.roomid, info);
+        if (Enum.TryParse(answer.type, true, out VERSUS_TYPE kind)) GlobalVars.SelectedMultiPlayVersusType = kind;
         RemoveAPI();
         Finish(PIN_OUT_SUCCESS);
     }
+
+    private static int? OutputOf(EErrCode refusal) => refusal switch
+    {
+        EErrCode.MultiMaintenance or EErrCode.VsMaintenance or EErrCode.MultiVersionMaintenance or EErrCode.MultiTowerMaintenance => PIN_OUT_IS_MAINTENANCE,
+        EErrCode.MultiVersionMismatch => PIN_OUT_VERSION_MISMATCH,
+        EErrCode.RoomNoRoom or EErrCode.VS_NoRoom or EErrCode.MT_AlreadyFinish => PIN_OUT_CLOSED_ROOM,
+        _ => null,
+    };
 }

@@ -67,6 +67,15 @@ public static class ReqMultiPlayResume
     }
 }
 
+public static class ReqVersusResume
+{
+    public class Response : ReqMultiPlayResume.Response
+    {
+        /// <summary>The kind of match, in small letters.</summary>
+        public string type = "";
+    }
+}
+
 /// <summary>A request about rooms; the members of an object are its parameters.</summary>
 public sealed class RoomRequest : WebAPI
 {

@@ -26,6 +26,7 @@ public class FlowNode_MP_JoinVersus : FlowNode_MP_JoinRoom_base
     public override void OnActivate(int pinID)
     {
         if (Hub.FindQuest(SelectedQuestID) is not { IsMultiPvP: true, map.Count: > 0 }) Run([Fail(PIN_OUT_ILLEGAL_QUEST)]);
+        else if (ResumeMultiplayPlayerID != 0) Run(Await(Room.JoinDirectRoom(SelectedMultiPlayRoomName, PhotonPlayerData.Create(), true), false));
         else if (pinID == PIN_IN_JOIN_VERSUS) Run(Await(Room.JoinVersusRoom(PhotonPlayerData.Create(), MultiPlayVersusKey ?? "", SelectedMultiPlayRoomName), false));
         else
         {
