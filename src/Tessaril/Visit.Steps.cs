@@ -18,7 +18,7 @@ internal sealed partial class Visit
             case "maybe": Act(() => TapIfThere(what)); break;
             case "leave": if (Visitor.Sees(what)) Act(Back); break; // the window with these words, where chance decides whether it is open
             case "at": Act(() => visitor.Tap(Point(what, 0))); break;
-            case "cell": Act(() => visitor.Tap(BattleOrders.OnScreen(SceneBattle.Instance!.CalcGridCenter(Number(what, 0), Number(what, 1))))); break;
+            case "cell": Act(() => visitor.Tap(BattleOrders.OnScreen(Cell(Number(what, 0), Number(what, 1))))); break;
             case "drag": Act(() => visitor.Drag(Point(what, 0), Point(what, 1))); break;
             case "back": Act(Back); break;
             case "type": visitor.Type(what); break;
@@ -104,6 +104,9 @@ internal sealed partial class Visit
         Act(() => visitor.Tap(answer));
         if (answer == "Cancel") ArriveHome();
     }
+
+    /// <summary>On the ground of a battle, or on that on which somebody is placed before one.</summary>
+    private static Vector3 Cell(int x, int y) => SceneBattle.Instance.OrNull()?.CalcGridCenter(x, y) ?? GameUtility.RaycastGround(new Vector2(x + 0.5f, y + 0.5f));
 
     private static int Number(string numbers, int index) => int.Parse(numbers.Split(' ')[index], CultureInfo.InvariantCulture);
 

@@ -17,7 +17,7 @@ internal static partial class Gauges
         return cursor;
     }
 
-    [Tree(Folder + "TargetMark")]
+    [Tree(TargetMarkPath)]
     private static GameObject TargetMark()
     {
         var top = new GameObject("TargetMark");

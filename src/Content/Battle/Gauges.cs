@@ -5,6 +5,7 @@ namespace Content.Battle;
 /// <summary>What floats over units: bars of health, signs, and marks of who is meant.</summary>
 internal static partial class Gauges
 {
+    public const string TargetMarkPath = Folder + "TargetMark";
     private const string Folder = "UI/Battle/";
     private const float BarWidth = 82, Diamond = 34;
 
@@ -14,7 +15,7 @@ internal static partial class Gauges
         assets.EnemyHPGauge = Ref.To<UnitGauge>(Folder + "Gauges/Enemy");
         assets.EnemyBossHPGauge = Ref.To<UnitGauge>(Folder + "Gauges/Boss");
         assets.UnitCursor = Ref.To<UnitCursor>(Folder + "Cursor");
-        assets.TargetMarker = Ref.To<GameObject>(Folder + "TargetMark");
+        assets.TargetMarker = Ref.To<GameObject>(TargetMarkPath);
     }
 
     [Tree(Folder + "Gauges")]

@@ -4,7 +4,7 @@ namespace Content.Battle;
 internal static partial class Hud
 {
     private const string ActingPlatePath = "UI/Battle/ActingPlate", TargetPlatePath = "UI/Battle/TargetPlate";
-    private const string ThingPlatePath = "UI/Battle/ThingPlate", TrapPlatePath = "UI/Battle/TrapPlate";
+    public const string ThingPlatePath = "UI/Battle/ThingPlate", TrapPlatePath = "UI/Battle/TrapPlate", PlacedPlatePath = "UI/Battle/PlacedPlate";
     private const float Width = 318, Height = 126, ForecastWidth = 196, Edge = 24;
 
     [Tree(ActingPlatePath)]
@@ -21,11 +21,20 @@ internal static partial class Hud
     {
         var plate = Frame("TargetPlate", Edge + Width + ForecastWidth + 16, Width);
         UnitCard(plate, mirrored: true);
-        plate.PrevTargetArrow = Arrow(plate, "Previous", Sign.Back, EditKey.Left, 0);
-        plate.NextTargetArrow = Arrow(plate, "Next", Sign.Next, EditKey.Right, 54);
+        AddArrows(plate);
         plate.ProtectIcon = Ui.Icon(Inside(plate), Sign.Shield, 30).Named("Guarded").Place(Align.UpperLeft, -8, 10, 34, 34).Hidden().GameObject;
         plate.FlipButton = Flip(plate, 7000);
         Ui.Button(Inside(plate), "", icon: Sign.Eye).Named("Details").Place(Align.MiddleRight, 56, 0, 48, 46).Click(OpenDetails);
+        return plate.GameObject;
+    }
+
+    /// <summary>For one of those who are placed before the battle.</summary>
+    [Tree(PlacedPlatePath)]
+    private static GameObject Placed()
+    {
+        var plate = Frame("PlacedPlate", Edge, Width);
+        UnitCard(plate, mirrored: true);
+        AddArrows(plate);
         return plate.GameObject;
     }
 
@@ -161,6 +170,12 @@ internal static partial class Hud
             Ui.Text(line, "%", TextLook.Number);
             return (line.GameObject, number.GameObject);
         }
+    }
+
+    private static void AddArrows(TargetPlate plate)
+    {
+        plate.PrevTargetArrow = Arrow(plate, "Previous", Sign.Back, EditKey.Left, 0);
+        plate.NextTargetArrow = Arrow(plate, "Next", Sign.Next, EditKey.Right, 54);
     }
 
     private static GameObject Arrow(TargetPlate plate, string name, Sign sign, EditKey key, float x)

@@ -11,7 +11,7 @@ namespace Content.Coop;
 internal static class RankedHall
 {
     public const string Name = "RankMatch", ResultPath = "UI/Ranked/Result";
-    private const string Find = "RANKED_FIND", Edit = "RANKED_EDIT", Auto = "RANKED_AUTO";
+    private const string Find = "RANKED_FIND", Edit = "RANKED_EDIT", Place = "RANKED_PLACE", Auto = "RANKED_AUTO";
     private const int Done = 101;
 
     [Scene(Name)]
@@ -66,7 +66,9 @@ internal static class RankedHall
         hall.PartyInfo = party.GameObject;
         hall.PartyUnitSlots = [.. Enumerable.Range(0, VersusRuleParam.THREE_ON_THREE).Select(_ => UnitParts.Face(party, 118).GameObject)];
         Ui.Space(party);
-        Ui.Button(party, "Party", icon: Sign.Party).Click(Edit);
+        var forming = Ui.Stack(party, 8).Size(width: 130);
+        Ui.Button(forming, "Party", icon: Sign.Party).Click(Edit);
+        Ui.Button(forming, "Places", icon: Sign.Target).Click(Place);
         Ui.Space(panel);
         var left = Ui.Line(panel);
         Pair(left, "Matches left today", TextLook.Number).Shows(GLOBAL_PLAYER_RANKMATCH_BP);
@@ -110,8 +112,7 @@ internal static class RankedHall
         Lead(status, [201, 301, 302], root.Message("sys.ROOM_CLOSED"), 10);
         Lead(start, [201, 301, 302], root.Message("sys.ROOM_CLOSED"), 10);
 
-        var party = hall.Forms(Screens.Party.Screen, PartyWindow2.EditPartyTypes.RankMatch);
-        root.Event(Edit).Link(1, party, 100).Link(2, pins, RankMatchWindow.PINID_REFRESH_PARTY);
+        Placement.FormsAndPlaces(root, PartyWindow2.EditPartyTypes.RankMatch, Edit, Place, pins, RankMatchWindow.PINID_REFRESH_PARTY);
         root.Event(Auto).Link(1, pins, RankMatchWindow.PININ_TOGGLE_AUTO);
 
         var (enough, check, open) = (root.Node<FlowNode_MP_IsEnoughRankMatchBP>(), root.Node<FlowNode_CheckRankMatchUnitSlot>(), root.Node<FlowNode_MP_VersusIsOpenRankMatch>());

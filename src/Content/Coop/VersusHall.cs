@@ -1,5 +1,4 @@
 using Content.Home;
-using Content.Screens;
 using static Content.Coop.CoopBoard;
 using static VIDA.FlowNode_MP_JoinRoom_base;
 using static VIDA.ParameterTypes;
@@ -10,7 +9,7 @@ namespace Content.Coop;
 internal static class VersusHall
 {
     public const string Name = "Versus", ResultPath = "UI/VersusResult";
-    private const string Find = "VERSUS_FIND", Invite = "VERSUS_INVITE", Knock = "VERSUS_KNOCK", Edit = "VERSUS_EDIT";
+    private const string Find = "VERSUS_FIND", Invite = "VERSUS_INVITE", Knock = "VERSUS_KNOCK", Edit = "VERSUS_EDIT", Place = "VERSUS_PLACE";
     private const int Done = 101, Free = 1, Friend = 2;
 
     [Scene(Name)]
@@ -33,6 +32,7 @@ internal static class VersusHall
         Trio(party, 84);
         Ui.Space(party);
         Ui.Button(party, "Party", icon: Sign.Party).Click(Edit);
+        Ui.Button(party, "Places", icon: Sign.Target).Click(Place);
         Ui.Button(Ui.Line(left), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Grow().Click(Find);
         Ui.Text(left, "With a friend", TextLook.Heading);
         var friend = Ui.Line(left);
@@ -69,11 +69,7 @@ internal static class VersusHall
         gone.Link(1, leave, 1);
         failed.Link(1, leave, 1);
 
-        var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Versus, true, true, 10))
-            .SubPins(Party.Screen, ("GO", 200), ("BACK", 201));
-        root.Event(Edit).Link(1, party, 100).Link(2, leave, 1);
-        Lead(party, [200, 201], party, 101);
-
+        Placement.FormsAndPlaces(root, PartyWindow2.EditPartyTypes.Versus, Edit, Place, leave, 1);
         var match = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Match, ("Closed", 200));
         match.Link(200, match, 101).Link(2, leave, 1);
         var (create, seek, join) = (Join(), Join(), Join());

@@ -41,11 +41,12 @@ public sealed partial class BattleCore
         (VersusTurnCount, VersusTurnMax) = (0, (uint)mQuestParam!.VersusMoveCount);
         int first = Network.GetEnvironment.IsEnvironmentFlag(Vrn.App.Environment.EnvironmentFlagBit.ENV_FLG_RANKMATCH) ? 1 : owners.Min();
         int self = watched ? 1 : PhotonManager.Instance.GetSelfPlayerParameter()!.data.seat;
+        places = FittingPlaces(units, owners, places, first);
         for (int i = 0; i < units.Length; i++)
         {
             if (units[i] is not { } data) continue;
             var unit = new Unit();
-            if (!unit.Setup(data, (owners[i] == first ? mMap[0].PartyUnitSettings! : mMap[0].ArenaUnitSettings!)[places[i]])) return Fail(SetupFailed);
+            if (!unit.Setup(data, CellsOf(owners[i] == first).ElementAtOrDefault(places[i]))) return Fail(SetupFailed);
             unit.IsPartyMember = true;
             unit.SetUnitFlag(EUnitFlag.Searched, true);
             unit.OwnerPlayerIndex = owners[i];
@@ -55,6 +56,17 @@ public sealed partial class BattleCore
             mStartingMembers.Add(unit);
         }
         return true;
+    }
+
+    private List<UnitSetting> CellsOf(bool first) => (first ? mMap[0].PartyUnitSettings : mMap[0].ArenaUnitSettings) ?? [];
+
+    // Places come from the players' games, which may know another ground.
+    private int[] FittingPlaces(UnitData?[] units, int[] owners, int[] places, int first)
+    {
+        int[] fitting = [.. places];
+        foreach (var crew in Enumerable.Range(0, units.Length).Where(i => units[i] is not null).GroupBy(i => owners[i]))
+            foreach (var (i, place) in crew.Zip(StartPlaces.Fit([.. crew.Select(i => places[i])], CellsOf(crew.Key == first).Count))) fitting[i] = place;
+        return fitting;
     }
 
     private bool SetupCoopUnits(UnitData?[] units, int[] owners, int[]? places, bool[]? subs)

@@ -396,11 +396,8 @@ public partial class SceneBattle
         if (!m_AllowCameraTranslation || velocity == default || !IsControlBattleUI(eMaskBattleUI.CAMERA)) return false;
         if (Camera.Main is not { } camera || Battle?.CurrentMap is not { } map) return false;
 
-        xAxis = Vector3.Normalize(xAxis with { Y = 0 });
-        yAxis = Vector3.Normalize(yAxis with { Y = 0 });
-        var unit = camera.ToScreen(m_CameraPosition + xAxis + yAxis) - camera.ToScreen(m_CameraPosition);
-        if (unit.X == 0 || unit.Y == 0) return false;
-        var moved = m_CameraPosition - xAxis * (velocity.X / Math.Abs(unit.X)) - yAxis * (velocity.Y / Math.Abs(unit.Y));
+        var moved = GroundAxes.Drag(camera, m_CameraPosition, xAxis, yAxis, velocity);
+        if (moved == m_CameraPosition) return false;
         float x = Math.Clamp(moved.X, 0.1f, map.Width - 0.1f), z = Math.Clamp(moved.Z, 0.1f, map.Height - 0.1f);
         m_CameraPosition = new(x, CalcHeight(x, z), z);
         return true;

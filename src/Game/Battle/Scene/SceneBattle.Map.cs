@@ -6,7 +6,6 @@ namespace VIDA;
 public partial class SceneBattle
 {
     private const float PauseBeforeLoading = 0.5f;
-    private const int FramesToWake = 30;
 
     internal float mLoadProgress_Scene;
     internal float mLoadProgress_Animation;
@@ -110,62 +109,33 @@ public partial class SceneBattle
     private IEnumerator LoadGround()
     {
         var map = Core.CurrentMap!;
-        TacticsSceneSettings.AutoDeactivateScene = true;
         mTacticsSceneRoot = null;
-        CriticalSection.Enter(CriticalSections.SceneChange); // until the map's root wakes
-        SceneAwakeObserver.AddListener(OnLoadTacticsScene);
-        if (AssetManager.LoadSceneAsync(map.MapSceneName, true) is not { } request)
+        yield return GroundLoader.Load(map, OnLoadTacticsScene, progress =>
+        {
+            mLoadProgress_Scene = progress;
+            UpdateLoadProgress();
+        });
+        if (!mTacticsSceneRoot)
         {
             DebugUtility.LogError($"シーンのロードに失敗しました : QuestIname = {mCurrentQuest!.iname},QuestScene = {map.MapSceneName}");
             GiveUpLoading();
             yield break;
         }
-        while (!request.canBeActivated) yield return null;
-        request.ActivateScene();
-        while (!request.isDone)
-        {
-            mLoadProgress_Scene = request.progress;
-            UpdateLoadProgress();
-            yield return null;
-        }
-        request.ActivateScene();
-        for (int frames = 0; !mTacticsSceneRoot && frames < FramesToWake; frames++) yield return null;
-        if (!mTacticsSceneRoot)
-        {
-            DebugUtility.LogError($"The scene {map.MapSceneName} is no field.");
-            GiveUpLoading();
-            yield break;
-        }
-
-        yield return mTacticsSceneRoot!.GenerateGridMeshAsync(map.Width, map.Height);
-        TacticsSceneSettings.SetScenesActive(true);
         SetCameraTarget(map.Width * 0.5f, map.Height * 0.5f);
         CalcGridHeights();
     }
 
     // A new start mends the files, and the server offers the battle again.
-    private void GiveUpLoading()
+    private static void GiveUpLoading()
     {
-        SceneAwakeObserver.RemoveListener(OnLoadTacticsScene);
-        CriticalSection.Leave(CriticalSections.SceneChange);
         ProgressWindow.SetDestroyDelay(0);
         ProgressWindow.Close();
         EmbedSystemMessage.Create(LocalizedText.Get("embed.NO_FIELD"), static _ => FlowNode_LoadScene.LoadBootScene());
     }
 
-    private void OnLoadTacticsScene(GameObject root)
+    private void OnLoadTacticsScene(TacticsSceneSettings map)
     {
-        if (root.Get<TacticsSceneSettings>() is not { } map) return;
-        SceneAwakeObserver.RemoveListener(OnLoadTacticsScene);
-        CriticalSection.Leave(CriticalSections.SceneChange);
-        GameUtility.DeactivateActiveChildComponents<Camera>(map);
         mTacticsSceneRoot = map;
-
-        // Lights of the map are baked into it; figures have their own.
-        if (map.Transform.Find("light") is { } lights)
-            for (int i = lights.ChildCount - 1; i >= 0; i--)
-                if (lights.Child(i).GameObject is { Name: not "Ambient Light" } light) Objects.Destroy(light);
-        if (Camera.Main?.Get<RenderPipeline>() is { } picture) (picture.BackgroundImage, picture.ScreenFilter) = (map.BackgroundImage, map.ScreenFilter);
         if (map.OverrideCameraSettings) (m_DefaultCameraYawMin, m_DefaultCameraYawMax) = (map.CameraYawMin, map.CameraYawMax);
     }
 

@@ -24,7 +24,7 @@ public partial class GameParameter
         t.Add(UNIT_HPMAX, static p => p.GetUnitData(), static (p, unit) => p.SetTextValue(p.GetUnit()?.GetMaximumHP() ?? unit.Status.param.hp));
         Fighter(UNIT_MP, static (p, unit) => p.SetGauge(unit.Gems, unit.MaximumStatus.param.mp));
         t.Add(UNIT_MPMAX, static p => p.GetUnitData(), static (p, unit) => p.SetTextValue((p.GetUnit()?.MaximumStatus ?? unit.Status).param.mp));
-        Fighter(UNIT_HEIGHT, static (p, unit) => p.SetTextValue(SceneBattle.Instance.OrNull()?.GetDisplayHeight(unit) ?? 0));
+        Fighter(UNIT_HEIGHT, static (p, unit) => p.SetTextValue(SceneBattle.Instance.OrNull()?.GetDisplayHeight(unit) ?? MultiPlayVersusReady.Instance?.GetDisplayHeight(unit) ?? 0));
         Fighter(UNIT_SIDE, static (p, unit) => p.SetState("index", (int)unit.Side));
         Fighter(TURN_UNIT_SIDE_FRAME, static (p, unit) => p.SetImageIndex(unit.Side == EUnitSide.Player ? 0 : 1));
         Fighter(UNIT_CHARGETIME, static (p, unit) =>

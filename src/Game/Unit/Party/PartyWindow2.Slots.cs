@@ -197,6 +197,9 @@ public partial class PartyWindow2
             case QuestTypes.Tower or QuestTypes.Raid or QuestTypes.GuildRaid:
                 (mains, subs, support) = (PartyUtility.FreeMains(5), reserve, PartyUtility.Free(PartySlotIndex.Support));
                 break;
+            case QuestTypes.RankMatch when Hub.GetVSMode() == VS_MODE.THREE_ON_THREE:
+                mains = PartyUtility.FreeMains(3);
+                break;
             case QuestTypes.VersusFree or QuestTypes.VersusRank or QuestTypes.RankMatch:
                 mains = [.. PartyUtility.FreeMains(3), PartyUtility.Locked(PartySlotIndex.Main4), PartyUtility.Locked(PartySlotIndex.Main5)];
                 break;

@@ -1,0 +1,75 @@
+namespace VIDA;
+
+// The camera glides to whoever is chosen, and the player moves and turns it.
+public partial class MultiPlayVersusReady
+{
+    private const float CAM_ROTATE_TIME = 0.5f, CAM_ROTATE_VAL = 45, Edge = 0.1f, Arrived = 0.01f;
+
+    private TargetCamera? m_Camera;
+    private Vector3 m_CameraPos, m_CameraNextPos;
+    private float m_CamAngle, m_CamAngleStart, m_CamAngleGoal, m_CamRotateTime;
+    private bool m_CamMove;
+
+    private void InitCamera()
+    {
+        var settings = GameSettings.Instance;
+        var eye = new GameObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
+        (eye.FieldOfView, eye.Near, eye.Far) = (settings.GameCamera_TacticsSceneFOV, 1, 120);
+        RenderPipeline.Setup(eye);
+        m_Camera = TargetCamera.Get(eye);
+        (m_Camera.CameraDistance, m_Camera.Pitch, m_CamAngle) = (settings.GameCamera_DefaultDistance, settings.GameCamera_AngleX, settings.GameCamera_YawMin);
+        if (CurrentMap is { } map) m_CameraPos = m_CameraNextPos = new(map.Width * 0.5f, 0, map.Height * 0.5f);
+        CameraRotateL.OrNull()?.AddListener(_ => Rotate(-CAM_ROTATE_VAL));
+        CameraRotateR.OrNull()?.AddListener(_ => Rotate(CAM_ROTATE_VAL));
+    }
+
+    private void LookAt(Vector3 place, bool lerp)
+    {
+        m_CameraNextPos = m_CameraNextPos with { X = place.X, Z = place.Z };
+        if (!lerp) m_CameraPos = m_CameraNextPos;
+        UpdateCameraPosition();
+    }
+
+    private void Rotate(float by)
+    {
+        if (m_SyncLoad || m_CamMove) return;
+        (m_CamAngleStart, m_CamAngleGoal, m_CamRotateTime, m_CamMove) = (m_CamAngle, m_CamAngle + by, 0, true);
+    }
+
+    private void UpdateCamera()
+    {
+        if (!m_Camera || !m_SceneRoot) return;
+        if (m_CamMove)
+        {
+            m_CamRotateTime = Math.Min(m_CamRotateTime + Clock.Delta, CAM_ROTATE_TIME);
+            m_CamMove = m_CamRotateTime < CAM_ROTATE_TIME;
+            m_CamAngle = float.Lerp(m_CamAngleStart, m_CamAngleGoal, MathF.Sin(m_CamRotateTime / CAM_ROTATE_TIME * MathF.PI / 2));
+            UpdateCameraPosition();
+        }
+        else if (TouchController.OrNull() is { Velocity: var push } touch && push != default)
+        {
+            touch.Velocity = default;
+            Drag(push);
+        }
+        else if (Vector3.Distance(m_CameraPos, m_CameraNextPos) > Arrived)
+        {
+            m_CameraPos = Vector3.Lerp(m_CameraPos, m_CameraNextPos, 0.1f);
+            UpdateCameraPosition();
+        }
+    }
+
+    private void Drag(Vector2 push)
+    {
+        if (Camera.Main is not { } eye || CurrentMap is not { } map) return;
+        var moved = GroundAxes.Drag(eye, m_CameraPos, eye.Transform.Right, eye.Transform.Forward, push);
+        m_CameraPos = m_CameraNextPos = m_CameraPos with { X = Math.Clamp(moved.X, Edge, map.Width - Edge), Z = Math.Clamp(moved.Z, Edge, map.Height - Edge) };
+        UpdateCameraPosition();
+    }
+
+    private void UpdateCameraPosition()
+    {
+        if (!m_Camera) return;
+        var at = m_CameraPos with { Y = GameUtility.CalcHeight(m_CameraPos.X, m_CameraPos.Z) + GameSettings.Instance.GameCamera_UnitHeightOffset };
+        m_Camera!.SetPositionYaw(at, m_CamAngle);
+    }
+}
