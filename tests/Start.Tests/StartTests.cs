@@ -36,7 +36,9 @@ public class StartTests : ClientTest
     public void A_new_player_finds_a_name_that_everybody_likes()
     {
         visitor.Tap("Begin");
-        Enter("Al");
+        visitor.Until("The field is ready to type in", static () => VIDA_InputField.NowInput);
+        visitor.Type("Al");
+        visitor.Press(EditKey.Enter);
         visitor.Until("It is too short", () => Shows("A name has 4 to 12 characters."));
         visitor.Tap("OK");
         Enter("<ex>");

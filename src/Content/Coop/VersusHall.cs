@@ -38,7 +38,7 @@ internal static class VersusHall
         var friend = Ui.Line(left);
         Ui.Button(friend, "Open a room", ButtonKind.Cobalt).Click(Invite);
         var number = Ui.Field(friend, "Or their room’s number", 5).Named("RoomNumber").Grow();
-        Ui.Button(friend, "Knock", ButtonKind.Cobalt).Click(Knock);
+        number.Sender = Ui.Button(friend, "Knock", ButtonKind.Cobalt).Click(Knock);
         root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
 
         var right = Ui.Panel(screen, Plate.Window, 24).Share();

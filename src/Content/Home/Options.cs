@@ -18,6 +18,9 @@ internal static class Options
         var code = Ui.Line(window);
         Ui.Text(code, "Your friend code", TextLook.Secondary);
         Ui.Value(code, ParameterTypes.GLOBAL_PLAYER_FRIENDCODE, TextLook.Number).Grow();
+        var copy = window.Node<FlowNode_CopyFriendID>();
+        Ui.Button(code, "Copy", size: ButtonSize.Small).Click(copy.Activate, 0);
+        copy.Link(1, window.Message("sys.INN_CODE_COPIED"), 10);
         Ui.Button(code, "Leave the game", size: ButtonSize.Small).Click(window.GameObject.Add<ApplicationEventHandler>().OpenQuitWindow);
         var save = window.Event("OPTIONS_LEAVE").Link(1, window.Node<FlowNode_ReqOption>(), 200);
         save.Link(210, window.Exit("Closed"), 1);
@@ -50,8 +53,12 @@ internal static class Options
         window.SoundVolume = Ui.Slider(Line("Sounds")).Grow();
         window.VoiceVolume = Ui.Slider(Line("Voices")).Grow();
         var languages = Line("Language");
-        var english = Ui.TabButton(languages, "English", languages.GameObject.Add<ToggleGroup>(), true).Named(GameUtility.Lang_en).Size(width: 170);
+        var english = Ui.Text(languages, "English").Named(GameUtility.Lang_en).GameObject.Add<Toggle>(); // the only one, so it looks like nothing to press
+        (english.Look, english.IsOn) = (ControlLook.None, true);
         languages.GameObject.Add<UlmyConfigWindow>().languageToggles = [english];
+        var others = Ui.Line(window);
+        window.ToggleChatState = Ui.Toggle(Ui.Line(others).Grow(), "Chat with other players").Named("Chat");
+        window.mDownloadPromt_Toggle = Ui.Toggle(Ui.Line(others).Grow(), "Ask before downloads").Named("Downloads");
         var battles = Ui.Panel(window, Plate.Inset, 16).Named("Battles");
         Ui.Text(battles, "Battles", TextLook.Heading);
         window.UseAutoPlay = Ui.Toggle(battles, "Let the crew fight by themselves");

@@ -105,10 +105,11 @@ internal static class InnRoom
         Ui.Text(page, "Whom are you looking for?", TextLook.Name, Align.MiddleCenter);
         Ui.Text(page, "Type a friend's code, or the first three letters of a name.", TextLook.Secondary, Align.MiddleCenter);
         var find = inn.Node<FlowNode_FindFriend>();
-        find.InputFieldFriendID = Ui.Field(Ui.Line(page, align: Align.MiddleCenter), "A name or a code", 14).Named("Sought").Size(width: 420);
+        var sought = Ui.Field(Ui.Line(page, align: Align.MiddleCenter), "A name or a code", 14).Named("Sought").Size(width: 420);
+        find.InputFieldFriendID = sought;
         var buttons = Ui.Footer(page);
         Ui.Button(buttons, "By code").Size(width: 200).Leads(find, FlowNode_FindFriend.ByCode);
-        Onward(buttons, "By name").Leads(find, FlowNode_FindFriend.ByName);
+        sought.Sender = Onward(buttons, "By name").Leads(find, FlowNode_FindFriend.ByName);
         Ui.Space(page);
         find.Link(FlowNode_FindFriend.Found, inn.Opens(Profiles.Found), Open).Link(Gone, load, 2);
         find.Link(FlowNode_FindFriend.NotFound, inn.Message("sys.INN_NOT_FOUND"), 10);

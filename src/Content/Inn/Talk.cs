@@ -97,9 +97,9 @@ internal static partial class Talk
         chat.CautionAnimator = chat.Caution.Plays(new MotionGraph().State("rest").State("shown", new MotionClip().Fade(1, 1, 3).Fade(1, 0, 0.5f, begin: 3)).Go("shown", "onShowCaution")).Get<Animator>();
         var line = Ui.Line(panel, 8);
         chat.UsefulButton = Ui.Button(line, "", icon: Sign.Heart).Named("Stamps");
-        chat.InputFieldMessage = Ui.Field<InputFieldCensorship>(line, "Say something", CharacterLimit).Named("Message").Grow();
-        chat.InputPlaceholderText = chat.InputFieldMessage.Placeholder as Label;
-        chat.SendMessageButton = Ui.Button(line, "Send", ButtonKind.Yolk).Click("CHAT_SEND");
+        var message = Ui.Field<InputFieldCensorship>(line, "Say something", CharacterLimit).Named("Message").Grow();
+        (chat.InputFieldMessage, chat.InputPlaceholderText) = (message, message.Placeholder as Label);
+        chat.SendMessageButton = message.Sender = Ui.Button(line, "Send", ButtonKind.Yolk).Click("CHAT_SEND");
     }
 
     private static void Connect(ChatWindow chat, GameObject sheet)

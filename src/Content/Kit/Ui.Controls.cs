@@ -101,7 +101,7 @@ public static partial class Ui
         toggle.ClickSound = (int)SystemSound.ECue.Select;
         var tick = Icon(box, Sign.Check, 24).Place(Align.MiddleCenter, 0, 0, 24, 24);
         (toggle.Mark, toggle.IsOn) = (tick, isOn);
-        Text(line, text).Grow();
+        Text(line, text).Grow().GameObject.Add<Caption>().Of = toggle;
         return toggle;
     }
 

@@ -104,6 +104,8 @@ public partial class ConfigWindow : Screen
         }
         SetupTreasureList(TreasureList, TreasureListNode, Prefab_NewItemBadge, GameObject, mTreasureListNodes, noItemsText);
         Keep(ShowSizeBeforeDownloading, GameUtility.Config_IsEnableShowSizeBeforeDownloading);
+        SetInitialDownloadPromptValue();
+        mDownloadPromt_Toggle.OrNull()?.Changed.Add(_ => UpdateDownloadPromptValue());
         UpdatePlayerInfo();
     }
 

@@ -32,7 +32,7 @@ public class BackHandler : Component
         return true;
     }
 
-    private static bool CanBeTouched(Component button)
+    internal static bool CanBeTouched(Component button)
     {
         if (button.InParents<Raycaster>() is not { Enabled: true }) return false;
         foreach (var group in button.AllInParents<CanvasGroup>())

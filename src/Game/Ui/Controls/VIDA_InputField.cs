@@ -1,9 +1,17 @@
+using System.Collections;
+
 namespace VIDA;
 
 /// <summary>The game's text field. While one is being edited, buttons ignore taps.</summary>
 public class VIDA_InputField : InputField
 {
     public static bool NowInput;
+
+    /// <summary>Whether the player can type as soon as the field shows.</summary>
+    public bool IsReady;
+
+    /// <summary>Pressed by the Enter key, once the text is taken.</summary>
+    public Button? Sender;
 
     public static bool IsFocus => NowInput;
 
@@ -32,9 +40,28 @@ public class VIDA_InputField : InputField
         NowInput = false;
     }
 
+    public override void OnUpdateSelected(UiEvent e)
+    {
+        bool sends = Focused && !MultiLine && DeviceInput.Typed.Any(static stroke => stroke.Key == EditKey.Enter);
+        base.OnUpdateSelected(e);
+        if (sends && Sender.Exists()) BackHandler.Press(Sender);
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        if (IsReady) StartTask(TakeFocus());
+    }
+
     protected override void OnDestroy()
     {
         NowInput = false;
         base.OnDestroy();
+    }
+
+    private IEnumerator TakeFocus()
+    {
+        while (!IsInteractable() || !BackHandler.CanBeTouched(this)) yield return null; // its window may still be opening
+        EventSystem.Current.OrNull()?.Select(GameObject);
     }
 }
