@@ -12,7 +12,7 @@ public sealed class StoryBattleTests
         hub.mMasterParam = new MasterParam();
         Assert.Null(hub.ReloadMasterData(new GameManager.MasterDataInBinary().Load(true, true)).Exception);
         var story = Array.FindAll(hub.Quests, static quest => quest.type == QuestTypes.Story && quest.difficulty == QuestDifficulties.Normal);
-        Assert.Equal(9, story.Length);
+        Assert.Equal(14, story.Length);
 
         foreach (var quest in story)
         {

@@ -20,9 +20,10 @@ internal static class WorldMap
         new(12, 18, 6.6f, 0x93d68b, 0x82ca7c, "aldina"),
         new(27, 9, 5.6f, 0xe8b860, 0xdcaa50, "belgard"),
         new(42, 18, 6.4f, 0x9a8fd0, 0x8a80c4, "dormhain"),
-        new(22, 23, 3.6f, 0xf5a9c0, 0xee9ab4), new(31, 19, 3.8f, 0xffd565, 0xf8ca55), new(37, 6, 3.6f, 0xf2b24a, 0xe8a63e),
+        new(31, 19, 4.1f, 0xffd565, 0xf8ca55, "granford"),
+        new(18, 4.5f, 4.4f, 0xe6eefa, 0xd8e4f4, "nordrein"),
+        new(22, 23, 3.6f, 0xf5a9c0, 0xee9ab4), new(37, 6, 3.6f, 0xf2b24a, 0xe8a63e),
         new(8, 7, 4.2f, 0xb5dc7a, 0xa8d06c), new(53, 8, 3.4f, 0x7fd0b0, 0x70c4a4), new(52, 22, 4, 0xe8c890, 0xdebc80),
-        new(18, 3.5f, 3.6f, 0xe6eefa, 0xd8e4f4),
     ];
 
     [Makes("WorldMap", "Skin")]

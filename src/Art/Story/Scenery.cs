@@ -11,8 +11,11 @@ internal static class Scenery
 
     private static readonly string[] Filmed = ["qe_st_01_01", "qe_st_01_03", "qe_st_03_03"];
 
+    // Spare grounds on which later parts of the story play.
+    private static readonly string[] Borrowed = ["snowy_pass", "crypt", "keep_courtyard", "river_bridge", "meadow"];
+
     [Makes("Story/Places", "Maps", "Portraits")]
-    public static void All(Output to) => Grounds.All.Where(static plan => plan.Name.StartsWith("qe_st_", StringComparison.Ordinal)).AsParallel().ForAll(plan =>
+    public static void All(Output to) => Grounds.All.Where(static plan => plan.Name.StartsWith("qe_st_", StringComparison.Ordinal) || Borrowed.Contains(plan.Name)).AsParallel().ForAll(plan =>
     {
         var (tops, cliffs, things) = Diorama.Make(plan);
         var model = new Model(tops.Add(cliffs).Add(things));

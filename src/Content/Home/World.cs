@@ -8,7 +8,11 @@ internal static class World
     // The pictures are a mosaic of so many tiles; a land from near shows half as many each way.
     private const float Width = 1120, Height = 532, Across = 59, Down = 28, Near = 0.5f;
 
-    private static readonly (string Chapter, string Land, int X, int Y)[] Lands = [("AR_ST_01", "Aldina", 12, 18), ("AR_ST_02", "Belgard", 27, 9), ("AR_ST_03", "Dormhain", 42, 18)];
+    private static readonly (string Chapter, string Land, int X, int Y)[] Lands =
+    [
+        ("AR_ST_01", "Aldina", 12, 18), ("AR_ST_02", "Belgard", 27, 9), ("AR_ST_03", "Dormhain", 42, 18), ("AR_ST_04", "Nordrein", 18, 4), ("AR_ST_09", "Granford", 31, 19),
+    ];
+
     private static readonly Vector2[] Stops = [new(-300, 10), new(0, 90), new(300, 10)];
 
     [Tree("UI/WorldMap")]
@@ -26,6 +30,7 @@ internal static class World
         var pins = Ui.Clear(view, "Chapters");
         (window.mSectionList, window.mChapterList) = (pins.GameObject, Card(view));
         foreach (var land in Lands) Pin(pins, land.Chapter, land.Land, At(land.X, land.Y)).Card = window.mChapterList;
+        StoryParts.AddTo(window, pins);
         window.Event("WORLD_WHOLE").Link(1, window.Pins(), 20);
         window.Event("WORLD_LEAVE").Link(1, window.Exit("Closed"), 1);
         return window.GameObject;
@@ -53,13 +58,18 @@ internal static class World
         ground.Transform.LocalScale = new(Near, Near, 1);
         var area = ground.GameObject.Add<AreaMapController>();
         (area.MapID, area.Images, area.ImageNames) = (chapter, [ground], ["WorldMap/" + land.ToLowerInvariant()]);
-        foreach (var (quest, place) in Sheet.Read("Quests").Rows.Where(row => row["chapter"] == land).Zip(Stops))
+        foreach (var ((quest, field), place) in QuestsOf(chapter, land).Zip(Stops))
         {
-            area.Images = [.. area.Images, Stop(ground, quest["iname"], place)];
-            area.ImageNames = [.. area.ImageNames, "MapPictures/Alone/" + quest["iname"].ToLowerInvariant()];
+            area.Images = [.. area.Images, Stop(ground, quest, place)];
+            area.ImageNames = [.. area.ImageNames, "MapPictures/Alone/" + field];
         }
         return area;
     }
+
+    // Each with the ground that it is fought on.
+    private static IEnumerable<(string Quest, string Ground)> QuestsOf(string chapter, string land) =>
+        Sheet.Read("Quests").Rows.Where(row => row["chapter"] == land).Select(static row => (row["iname"], row["iname"].ToLowerInvariant()))
+            .Concat(Sheet.Read("SideQuests").Rows.Where(row => row["chapter"] == chapter && Tables.World.IsStory(row)).Select(static row => (row["iname"], row["ground"])));
 
     /// <summary>A quest's battlefield as a model, with its name and stars below.</summary>
     private static RawImage Stop(EngineObject land, string quest, Vector2 at)
@@ -72,7 +82,7 @@ internal static class World
         var stars = Ui.Line(plate, 4, Align.MiddleCenter);
         for (int i = 0; i < 3; i++) Values.Star(stars, i, 24);
         (stop.Here, stop.Ahead) = Marks(plate);
-        (stop.QuestID, stop.Picture, stop.Button) = (quest, picture, Ui.Press(field).Click(stop.Choose).Click(Rooms.Way("QuestList")).Click("WORLD_LEAVE"));
+        (stop.QuestID, stop.Picture, stop.Button) = (quest, picture, Ui.Press(field).Click(stop.Choose).Click("WORLD_LEAVE").Click(Rooms.Way("QuestList")));
         return picture;
     }
 

@@ -17,6 +17,7 @@ internal static class Quests
         screen.SetParent(root.Transform, false);
         Ui.Header(screen, "Story", Rooms.Return);
         Values.Purse(screen);
+        QuestShortcuts.AddTo(root, screen);
 
         var left = Ui.Panel(screen, Plate.Window, 24).Size(width: 540);
         var pager = Chapters(screen, left);

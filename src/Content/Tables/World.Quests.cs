@@ -11,8 +11,12 @@ public sealed partial class World
     {
         var chapters = Sheet.Read("Chapters").Rows;
         var quests = Sheet.Read("Quests").Rows;
-        Quests.worlds = [new JSON_SectionParam { iname = Section, name = "The Mosaic", expr = "Put together tile by tile, one tile short.", story_part = 1, home = "town001", bgm = "BGM_0027" }];
-        Quests.areas = [.. chapters.Select(static row => new JSON_ChapterParam { iname = row["iname"], name = row["name"], expr = row["about"], world = Section, chap = Section })];
+        Quests.worlds = [.. Sheet.Read("Parts").Rows.Select(static row => new JSON_SectionParam
+        {
+            iname = row["iname"], name = row["name"], expr = row["about"], story_part = row.Int("part"), home = "town001", bgm = "BGM_0027",
+            release_key_quest = row.Find("after") ?? "", message_sys_id = $"STORY_PART_{row["part"]}_LOCKED",
+        })];
+        Quests.areas = [.. chapters.Select(static row => new JSON_ChapterParam { iname = row["iname"], name = row["name"], expr = row["about"], world = row["iname"], chap = row["part"] })];
         Quests.quests = [.. quests.Select((row, i) => Quest(row, ChapterOf(row), i == 0 ? [] : [quests[i - 1]["iname"]]))];
         Quests.objectives = [.. quests.Select(Objectives)];
         foreach (var world in Quests.worlds) Say<SectionParam>(questTexts, world.iname, world.name, world.expr);

@@ -5,6 +5,7 @@ public sealed partial class World
 {
     public const string PieceSection = "WD_PIECE", SkipTicket = "IT_SKIP_TICKET";
     private const string TaleSection = "WD_CHARA", SpareKey = "IT_SPARE_KEY", ReadersTicket = "IT_READERS_TICKET";
+    private const string StorySeries = "QE_ST";
     private const int EliteTries = 3;
 
     private enum SideKind
@@ -22,6 +23,9 @@ public sealed partial class World
     /// <summary>Every table whose rows are fought on a spare ground: iname, name, ground, level, foes, finds, prize and about.</summary>
     public static IEnumerable<Sheet.Row> FieldQuests => Sheet.Read("SideQuests").Rows.Concat(Sheet.Read("SagaQuests").Rows);
 
+    /// <summary>One of the story's own, in its later parts.</summary>
+    public static bool IsStory(Sheet.Row quest) => quest["iname"].StartsWith(StorySeries, StringComparison.Ordinal);
+
     private void AddSideQuests()
     {
         Item(SpareKey, "Spare Key", "Was under the mat. Opens a locked quest.", EItemType.Other, EItemTabType.Ticket, 2, static item => item.icon = "it_master_key");
@@ -38,7 +42,8 @@ public sealed partial class World
             {
                 var quest = AddFieldQuest(row, QuestTypes.Event, rows.Key.Chapter, SectionParam.DAILY_SECTION_INAME, chapter?["name"] ?? (rows.Key.Series == "QE_EX" ? "Extra" : "Elite"), before);
                 quest.gold = row.Int("gold", quest.gold);
-                if (chapter is null && rows.Key.Series == "QE_EX") MakeExtra(quest, row);
+                if (chapter is null && IsStory(row)) MakeStory(quest);
+                else if (chapter is null && rows.Key.Series == "QE_EX") MakeExtra(quest, row);
                 else if (chapter is null) MakeElite(quest, row);
                 else if (chapter.Enum<SideKind>("kind") == SideKind.Tale) MakeTale(quest);
                 else Schedule(quest, chapter);
@@ -140,6 +145,16 @@ public sealed partial class World
             if (Array.Find(Drops.simpleQuestDrops, drop => drop.iname == item) is { } known) known.questlist = [.. known.questlist, quest];
             else Drops.simpleQuestDrops = [.. Drops.simpleQuestDrops, new() { iname = item, questlist = [quest] }];
         }
+    }
+
+    /// <summary>A quest of the story's later parts. The first of a part opens with the part.</summary>
+    private void MakeStory(JSON_QuestParam quest)
+    {
+        var row = Sheet.Read("Chapters").Rows.Find(row => row["iname"] == quest.area)!;
+        var part = Array.Find(Quests.worlds, part => part.iname == row["part"])!;
+        (quest.type, quest.world, quest.title) = ((int)QuestTypes.Story, part.iname, row["land"]);
+        questTexts[typeof(QuestParam).GenerateLocalizedID(quest.iname, "TITLE")] = quest.title;
+        if (quest.cond_quests.Length == 0) quest.cond_quests = [part.release_key_quest];
     }
 
     private static void MakeElite(JSON_QuestParam quest, Sheet.Row row)

@@ -1,0 +1,35 @@
+using Content.Contests;
+using Content.Home;
+using Content.Outings;
+
+namespace Content.Screens;
+
+/// <summary>Ways from the story's quests to those beside it.</summary>
+internal static class QuestShortcuts
+{
+    public static void AddTo(GameObject root, Component screen)
+    {
+        var line = Ui.Line(screen, 10).Named("Shortcuts").Place(Align.UpperLeft, 424, -14, 410, 48);
+        line.Transform.SetParent(screen.Transform, false);
+        var ways = line.GameObject.Add<StoryQuestShortcut>();
+        var pins = root.PinsOf(ways);
+        ways.EventQuestButton = Way("Events", 0, UnlockTargets.EventQuest);
+        ways.KeyQuestButton = Way("Locked", 1, UnlockTargets.EventQuest);
+        ways.TowerQuestButton = Way("Tower", 2, UnlockTargets.TowerQuest);
+        ways.KeyQuestOpenEffect = Ui.Icon(ways.KeyQuestButton, Sign.Spark, 24).Place(Align.UpperRight, 6, 6, 24, 24).Hidden().GameObject;
+
+        var tower = root.Node<FlowNode_EventPageListTypeIs>(static n => n.m_TargetEventQuestListType = GlobalVars.EventQuestListType.Tower);
+        pins.Link(100, tower, 0);
+        pins.Link(101, tower, 0);
+        tower.Link(100, root.To(TowerRoom.Name), 100);
+        tower.Link(101, root.To(EventRoom.Name), 100);
+
+        VIDA_Button Way(string text, int pin, UnlockTargets needs)
+        {
+            var button = Ui.Button(line, text, ButtonKind.Plain, ButtonSize.Small).Size(126, 44);
+            button.GameObject.Add<LevelLock>().Condition = needs;
+            button.Heard(root.Transform, $"STORY_SHORTCUT_{pin}").Link(1, pins, pin);
+            return button;
+        }
+    }
+}
