@@ -32,7 +32,7 @@ public abstract class WorldTest : IDisposable
         return new Json_Battle { btlid = 1, btlinfo = new Json_BtlInfo { qid = quest, seed = seed, key = "", units = units } };
     }
 
-    private static Json_Unit Member(string iname, int id, int level)
+    protected static Json_Unit Member(string iname, int id, int level)
     {
         var param = GameManager.Instance.MasterParam.GetUnitParam(iname);
         var unit = new UnitData();

@@ -7,7 +7,7 @@ internal static class CardParts
 {
     public const float Side = 116, Tall = 720f / 512;
 
-    public static readonly Color Gain = Color.FromRgb(0x6FDCA8);
+    public static readonly Color Gain = Color.FromRgb(0x6FDCA8), Liking = Color.FromRgb(0xF58FB0);
 
     /// <summary>A card's picture on the ground of its rarity.</summary>
     public static T Picture<T>(EngineObject parent, float side) where T : ConceptCardIcon

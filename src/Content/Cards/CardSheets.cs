@@ -70,7 +70,9 @@ internal static class CardSheets
         all.GetUnit = Ui.Row<ConceptCardDetailGetUnit>(list, 80);
         all.GetUnit.UnitObj = UnitParts.Face(all.GetUnit, 60).GameObject;
         all.GetUnit.UnitName = Ui.Text(all.GetUnit, "", TextLook.Name);
-        Ui.Text(all.GetUnit, "comes with the first copy.", TextLook.Secondary);
+        Ui.Text(all.GetUnit, "comes with the first copy.", TextLook.Secondary).Grow();
+        Ui.Icon(all.GetUnit, Sign.Eye).Colored(Skin.Slate);
+        Ui.Press(all.GetUnit).Click(all.GetUnit.ShowDetail);
 
         all.Status = Ui.Stack(list, 6).GameObject.Add<ConceptCardDetailStatus>();
         var row = all.Status.mStatusBaseItem = Ui.Line(all.Status).GameObject.Add<ConceptCardDetailStatusItems>();
@@ -105,7 +107,7 @@ internal static class CardSheets
 
         var trust = Ui.Line(level, 8);
         level.mTrustList = trust.GameObject;
-        level.mTrustUpAnimator = Ui.Icon(trust, Sign.Heart).Colored(Color.FromRgb(0xF58FB0))
+        level.mTrustUpAnimator = Ui.Icon(trust, Sign.Heart).Colored(Liking)
             .Plays(new MotionGraph().State("still", new MotionClip().Zoom(1, 1, 0)).State("up", new MotionClip().Zoom(2, 1, 0.5f))).Get<Animator>();
         (level.mCardTrustItemText, level.mCardTrustItemMaxText) = (Figure(trust, "Trust"), Figure(trust, "/"));
         Ui.Space(trust).Size(height: 0);

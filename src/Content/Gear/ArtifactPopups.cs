@@ -79,9 +79,12 @@ internal static class ArtifactPopups
     [Tree(ArtifactDetailWindow.PATH)]
     private static GameObject Detail()
     {
-        var detail = Popup<ArtifactDetailWindow>("Artifact", out var window, 860, 540);
-        Head(window);
+        var detail = Popup<ArtifactDetailWindow>("", out var window, 860, 580);
+        var head = Head(window);
+        head.Name!.Hidden();
+        head.Name = TitleOf(window);
         Jobs(window);
+        detail.mStatus = Statuses(window, 3, 261);
         var list = Ui.List(window, gap: 8);
         (detail.mAbilityContentTemplate, detail.mDeriveTemplate) = (Ability(list, 80, pressed: true).Hidden(), Ability(list, 80, pressed: true).Hidden());
         detail.mDeriveTemplate.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);

@@ -85,12 +85,13 @@ internal static class RuneRoom
 
     private static RuneEquipWindow Choice(EngineObject parent, bool isWorn)
     {
-        var panel = Ui.Panel(parent, Plate.Window, 16, 8).Size(height: 290).Grow(1, 0);
+        var panel = Ui.Panel(parent, Plate.Window, 16, 8).Grow(1, 0);
         var card = panel.GameObject.Add<RuneEquipWindow>().Hidden();
         card.mRuneDrawInfo = Card(panel, CardWidth - 32, out var head);
         card.mFavorite = Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Heart).Named("Favourite rune").Size(39, 38);
         card.mReqFavoriteNode = card.Node<FlowNode_ReqRuneFavorite>().Ignores();
         var buttons = Ui.Line(panel, 8).Size(height: 44);
+        card.Actions = buttons.GameObject;
         (card.mEnhanceButton, card.mEvoButton) = (Button("Strengthen", ButtonKind.Cobalt), Button("Awaken", ButtonKind.Cobalt));
         card.mResetButton = Button("Recut", ButtonKind.Plain);
         if (isWorn) card.mUnEquipButton = Button("Take off", ButtonKind.Plain);

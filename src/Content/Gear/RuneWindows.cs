@@ -95,6 +95,16 @@ internal static class RuneWindows
         return lots.GameObject;
     }
 
+    [Tree(RuneCloseUp.PATH)]
+    private static GameObject CloseUp()
+    {
+        var look = Popup<RuneCloseUp>("", out var window, 560, 320);
+        var card = look.mRuneDrawInfo = Card(window, 500, out _);
+        card.mRuneName.Hidden();
+        card.mRuneName = GearParts.TitleOf(window);
+        return look.GameObject;
+    }
+
     [Tree(RuneDisassemblyWindow.PATH)]
     private static GameObject Disassembly()
     {

@@ -1,3 +1,6 @@
+using Content.Cards;
+using Content.Units;
+
 namespace Content.Screens;
 
 /// <summary>What a battle brought. It lies over the field, so that the crew stands beside its victory.</summary>
@@ -79,7 +82,7 @@ internal static class Result
         var level = Ui.Line(row, 5).Named("Level").Size(width: 48);
         Ui.Text(level, "Lv", TextLook.Secondary);
         Ui.Text(level, "", TextLook.Number).Shows(ParameterTypes.UNIT_LEVEL);
-        Ui.Gauge(row, GaugeKind.Experience, parts: 5, thin: true).Grow().Shows(ParameterTypes.UNIT_EXP);
+        Growth(row);
         var gain = Ui.Make<RectTransform>(row, "Gain").Size(88, 34);
         var learned = Ui.Line(gain, 0, Align.MiddleRight).Named("Learned").Cover();
         learned.GameObject.Add<CanvasGroup>();
@@ -95,6 +98,23 @@ internal static class Result
             .State("risen", new MotionClip().Fade(1, 0, 0.1f, path: "Gain/Learned").Fade(0, 1, 0.1f, path: "Gain/Risen").Zoom(1.4f, 1, 0.25f, path: "Gain/Risen"))
             .Go("risen", "levelup"));
         result.UnitListItem = row.GameObject;
+    }
+
+    /// <summary>What the unit has learnt gives way to its card, and how much that trusts it.</summary>
+    private static void Growth(Image row)
+    {
+        var growth = Ui.Make<RectTransform>(row, "Growth").Size(height: 50).Grow();
+        var learning = Ui.Line(growth, 0).Named("Learning").Cover();
+        Ui.Gauge(learning, GaugeKind.Experience, parts: 5, thin: true).Grow().Shows(ParameterTypes.UNIT_EXP);
+
+        var body = Ui.Panel(growth, Plate.Dark, 0).Named("Trust").Cover();
+        var icon = CardParts.Picture<ConceptCardIconBattleResult>(body, 48).Place(Align.MiddleLeft, 1, 1, 48, 48);
+        icon.TrustUpAnimator = Ui.Icon(body, Sign.Heart, 20).Place(Align.UpperLeft, 38, 4, 20, 20).Colored(CardParts.Liking)
+            .Plays(new MotionGraph().State("still", new MotionClip().Zoom(1, 1, 0)).State("up", new MotionClip().Zoom(2, 1, 0.5f))).Get<Animator>();
+        (icon.mTrustText, icon.UnitBody) = (Ui.Word(body, size: 18).Cover(50, 0, 2, 2), learning.GameObject);
+        body.GameObject.Add<CanvasGroup>();
+        icon.ConceptCardBody = body.Plays(new MotionGraph().State("hidden", new MotionClip().Fade(0, 0, 0)).State("shown", new MotionClip().Fade(0, 1, 0.2f))
+            .Go("shown", "open").Go("shown", "up")).Hidden().GameObject;
     }
 
     private static void Rewards(QuestResult result, Image panel)
@@ -150,6 +170,9 @@ internal static class Result
         Gear.ArtifactPopups.Inspirations(result, 31);
         pins.Link(31, LevelUp.IfRisen(result), 0);
         result.Event(Hurry).Link(1, pins, 100);
+        Sound("PLAY_SE_CONCEPTCARD_OPEN", "SE_0508");
+        Sound("PLAY_SE_TRUST_UP", "SE_0504");
+        Sound("PLAY_SE_TRUSTMASTER", "SE_0013");
         var end = result.Node<FlowNode_EndQuest>();
         result.Event(Next).Link(1, end, 0);
         var again = result.Node<FlowNode_StartQuest>(n => n.ReplaceScene = true).Ignores();
@@ -158,5 +181,7 @@ internal static class Result
         result.Event(Party).Opens(1, PartyWinners.Window);
         result.Event(Repeat).Opens(1, Outings.Repeats.Start, "Started").Link(Popups.Agreed, end, 0);
         ResultLessons.AddTo(result);
+
+        void Sound(string moment, string cue) => result.Node<FlowNode_LocalEvent>(n => n.EventName = moment).Link(1, result.Node<FlowNode_PlaySE>(n => n.cueID = cue), 100);
     }
 }

@@ -6,6 +6,8 @@ public sealed partial class World
     private const int RunePlaces = 6, RuneEnhancements = 15, RuneEvolutions = 4;
     private const string ByCoin = "RC_COIN";
 
+    private static readonly string[] Numerals = ["I", "II", "III", "IV", "V", "VI"];
+
     private void AddRunes()
     {
         var sets = Sheet.Read("RuneSets").Rows;
@@ -35,7 +37,7 @@ public sealed partial class World
         for (int place = 1; place <= RunePlaces; place++)
         {
             string id = $"{Id(set["name"])}_{place}";
-            Item("IT_RUNE_" + id, $"{set["name"]} Stone {place}", "Fits one place, and hums in company.", EItemType.Rune, EItemTabType.Other, set.Int("rarity"));
+            Item("IT_RUNE_" + id, $"{set["name"]} Stone {place}", $"For place {Numerals[place - 1]}. {set["about"]}", EItemType.Rune, EItemTabType.Other, set.Int("rarity"));
             yield return new JSON_RuneParam
             {
                 iname = "RN_" + id,

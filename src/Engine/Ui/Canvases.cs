@@ -26,6 +26,23 @@ public static class Canvases
         }
     }
 
+    /// <summary>Adds every graphic that shows at a point of the picture, front first, down to the one that takes touches there.</summary>
+    public static void Seen(Vector2 pointer, List<Graphic> into)
+    {
+        Refresh();
+        for (int i = Order.Count - 1; i >= 0; i--)
+        {
+            var items = Order[i].Items;
+            for (int k = items.Count - 1; k >= 0; k--)
+            {
+                var item = items[k];
+                if (item.Alpha == 0 || !item.Clip.Contains(pointer) || !item.Graphic.Rectangle.Contains(pointer)) continue;
+                into.Add(item.Graphic);
+                if (item.Touchable && item.Graphic.RaycastTarget && Touches(item.Graphic, pointer)) return;
+            }
+        }
+    }
+
     /// <summary>Sizes screen canvases before the layout runs.</summary>
     internal static void FitScreen()
     {

@@ -34,7 +34,9 @@ internal static partial class Battles
         call.GainExp(quest.pexp);
         Artifacts.Inspire(call, info, answer);
         var heroes = call.Player.Units.All.Where(unit => quest.units?.Contains(unit.iname) == true).Select(static unit => unit.iid);
-        foreach (long id in heroes.Union((info.units ?? []).Select(static member => (long)member.iid)).ToArray())
+        long[] crew = [.. heroes.Union((info.units ?? []).Select(static member => (long)member.iid))];
+        Cards.Befriend(call, crew);
+        foreach (long id in crew)
             if (call.Player.Units.Change(id) is { } unit) call.GainExp(unit, quest.uexp);
     }
 

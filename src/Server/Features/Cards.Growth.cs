@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Server.Calls;
 using Server.Players;
 using static VIDA.Network;
@@ -71,10 +72,20 @@ internal static partial class Cards
         return Gain(call, card, 0, 0);
     }
 
+    /// <summary>Main cards come to like whom they win battles with, though not every time. What was not fetched from one that trusts fully waits in the album.</summary>
+    public static void Befriend(Call call, IEnumerable<long> crew)
+    {
+        foreach (long id in crew)
+        {
+            if (call.Player.Units.Find(id)?.concept_cards?.FirstOrDefault() is not { iid: not 0 } worn) continue;
+            if (worn.trust < MostTrust(worn) && RandomNumberGenerator.GetInt32(100) < Rules.card_trust_lottery_rate) Gain(call, Own(call, worn.iid), 0, Rules.card_trust_qe_bonus);
+        }
+    }
+
     private static Json_ConceptCardMix Gain(Call call, JSON_ConceptCard card, long exp, long trust)
     {
         card.exp = (int)Math.Min(card.exp + exp, Levels(card).Sum());
-        card.trust = (int)Math.Min(card.trust + trust, Rules.card_trust_max * (card.plus + 1));
+        card.trust = (int)Math.Min(card.trust + trust, MostTrust(card));
         var present = Tables.World.Find<JSON_ConceptCardTrustRewardParam>(About(card).trust_reward)?.rewards?.FirstOrDefault();
         for (; present != null && card.trust_bonus < card.trust / Rules.card_trust_max; card.trust_bonus++)
         {
@@ -87,6 +98,8 @@ internal static partial class Cards
         }
         return Changed(call, card);
     }
+
+    private static int MostTrust(JSON_ConceptCard card) => Rules.card_trust_max * (card.plus + 1);
 
     private static bool Serves(JSON_ConceptLimitUpItem item, string card) => item.ignore?.Contains(card) != true && (item.all == 1
         || item.cards?.Contains(card) == true || item.cc_groups?.Any(group => Tables.World.Find<JSON_ConceptCardGroup>(group)?.cards.Contains(card) == true) == true);

@@ -13,12 +13,13 @@ internal static partial class Missions
     public static object Claim(Call call)
     {
         Call.Check(!call.Has("trophy_star_ymd") || call.Number("trophy_star_ymd") <= call.Date.ToYMD(), EErrCode.TrophyStarMission_Future);
+        var crew = call.Player.Units.All.Select(static unit => unit.iname).ToHashSet();
         ClaimAll(call);
         var data = call.Player.Data.Now;
         return new Json_TrophyPlayerDataAll
         {
             player = new() { exp = data.exp, gold = data.gold, coin = data.coin, stamina = call.Energy() },
-            concept_cards = NewCards(call)!,
+            concept_cards = NewCards(call, crew)!,
             star_mission = StarsOf(call)!,
         };
     }
@@ -75,7 +76,13 @@ internal static partial class Missions
     private static void GrantThing(Call call, string item, int num) =>
         call.Grant(Tables.World.Find<JSON_ItemParam>(item) is { type: (int)EItemType.Unit } ? RewardType.Unit : RewardType.Item, item, num);
 
-    private static Json_TrophyConceptCards? NewCards(Call call) => call.Player.Cards.IsChanged
-        ? new() { direct = Array.ConvertAll((JSON_ConceptCard[])call.Player.Cards.ToAnswer(false), static card => new Json_TrophyConceptCard { iname = card.iname }) }
-        : null;
+    /// <param name="crew">Those who were there before, and so didn't come with a card.</param>
+    private static Json_TrophyConceptCards? NewCards(Call call, HashSet<string> crew)
+    {
+        if (!call.Player.Cards.IsChanged) return null;
+        return new() { direct = Array.ConvertAll((JSON_ConceptCard[])call.Player.Cards.ToAnswer(false), card => new Json_TrophyConceptCard { iname = card.iname, unit = GuestOf(card) }) };
+
+        string GuestOf(JSON_ConceptCard card) =>
+            Tables.World.Find<JSON_ConceptCardParam>(card.iname)?.first_get_unit is { Length: > 0 } unit && !crew.Contains(unit) ? unit : "";
+    }
 }

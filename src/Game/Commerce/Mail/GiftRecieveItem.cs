@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Shows the received thing that is bound to it: a <see cref="GiftRecieveItemData"/>, or so many of an artifact.</summary>
-public class GiftRecieveItem : Component, IGameParameter
+public class GiftRecieveItem : Component, IGameParameter, ILookedAt
 {
     private const string GoldIcon = "it_gold";
 
@@ -52,6 +52,8 @@ public class GiftRecieveItem : Component, IGameParameter
 
     /// <summary>Tells all about the thing.</summary>
     public void LookCloser() => CloserLook.At(Bound(), this);
+
+    GameObject? ILookedAt.LookCloser() => CloserLook.At(Bound(), this);
 
     protected override void Start() => UpdateValue();
 

@@ -78,6 +78,7 @@ public partial class QuestResult
         TriggerAnimation(PreExpAnimationTrigger);
         yield return WaitFor.Seconds(PreExpAnimationDelay);
         yield return RecvExpAnimation();
+        yield return RecvTrustAnimation();
         SetExpAnimationEnd();
         yield return WaitFor.Seconds(PostExpAnimationDelay);
         TriggerAnimation(PostExpAnimationTrigger);

@@ -66,13 +66,18 @@ public partial class VIDA_TouchInputModule : PointerModule
             released = true;
         }
         var finger = Pointer(PointerInfo.Left, out _, out _);
-        if (pressed) Press(finger);
+        if (pressed)
+        {
+            mPressTime = Clock.UnscaledNow;
+            Press(finger);
+        }
         if (released) Tap(finger);
         IsHandling = pressed || released || DeviceInput.AnyHeld;
         IsMultiTouching = false;
         if (!DeviceInput.AnyHeld) return;
         Move(finger);
         Drag(finger);
+        LookCloser(finger);
         if (!finger.PressHit.IsValid) return;
         var second = Pointer(PointerInfo.Right, out bool down, out _);
         if (down) second.PressHit = second.Hit;

@@ -3,7 +3,7 @@ using static VIDA.Showing;
 namespace VIDA;
 
 /// <summary>Stands for a card wherever one is shown. It fills the widgets that its template has.</summary>
-public class ConceptCardIcon : Component
+public class ConceptCardIcon : Component, ILookedAt
 {
     public RawImage? mIconImage, mOwnerIcon;
     public Label? mNameText, mLevelTitleText, mLevelText, mLevelCapText, mTrustText, mCardNum;
@@ -26,6 +26,8 @@ public class ConceptCardIcon : Component
     }
 
     public void ResetIcon() => Setup(null);
+
+    public GameObject? LookCloser() => CloserLook.AtCard(ConceptCard);
 
     public void Refresh()
     {

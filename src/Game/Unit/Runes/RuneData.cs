@@ -44,6 +44,9 @@ public partial class RuneData
     public bool IsEvoNext => EnhanceNum == Fix.RuneEnhNextNum;
     public bool IsCanEvo => evo < Fix.RuneMaxEvoNum;
 
+    /// <summary>It has fought in the guild war, and rests for the day.</summary>
+    public bool IsUsedInGvG => GvGManager.Instance?.GvGUsedList.IsRuneUsed(UniqueID) == true;
+
     private static FixParam Fix => GameManager.Instance.MasterParam.FixParam;
 
     public bool Deserialize(Json_RuneData? json)

@@ -74,6 +74,7 @@ internal sealed class Counter
         foreach (var thing in things) Hand(thing.iname, thing.num * times);
         var answer = Show();
         answer.cards = cards;
+        answer.runes = [.. things.Where(static thing => Runes.KindOf(thing.iname) is not null).Select(rune => new Json_Item { iname = rune.iname, num = rune.num * times })];
         return answer;
     }
 

@@ -37,6 +37,24 @@ public static class CloserLook
         return window.GameObject;
     }
 
+    /// <summary>One of the player's, with what it gives to whoever wears it.</summary>
+    public static GameObject? AtArtifact(ArtifactData artifact, Component owner)
+    {
+        if (AtArtifact(artifact.ArtifactParam, owner) is not { } window) return null;
+        DataSource.Bind(window, artifact);
+        if (!GameManager.Instance.Player.FindOwner(artifact, out var unit, out var job)) return window;
+        DataSource.Bind(window, unit);
+        DataSource.Bind(window, job);
+        return window;
+    }
+
+    public static GameObject? AtRune(BindRuneData? rune, Component owner)
+    {
+        if (rune?.Rune is null || Popup.Open<RuneCloseUp>(RuneCloseUp.PATH, owner) is not { } window) return null;
+        window.mRuneDrawInfo.SetDrawParam(rune);
+        return window.GameObject;
+    }
+
     public static GameObject? AtCard(ConceptCardData? card)
     {
         if (card == null || AssetManager.Load<GameObject>(CardPath) is not { } window) return null;
@@ -44,7 +62,7 @@ public static class CloserLook
         return Objects.Copy(window);
     }
 
-    private static GameObject? AtUnit(string iname, Component owner)
+    public static GameObject? AtUnit(string iname, Component owner)
     {
         if (UnitData.CreateUnitDataForDisplay(iname) is not { } unit || Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, owner) is not { } window) return null;
         window.Setup(unit, isEditable: false);

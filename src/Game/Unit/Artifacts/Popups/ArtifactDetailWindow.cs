@@ -8,6 +8,9 @@ public class ArtifactDetailWindow : Popup
     /// <summary>The mark of a row shows while the ability is not learnt, or of no use to the unit.</summary>
     public GrowthRow mAbilityContentTemplate, mDeriveTemplate;
 
+    /// <summary>What it gives to whoever wears it.</summary>
+    public StatusList mStatus;
+
     public GameObject mAbilityEmptyTextObject;
     public Toggle mHideDisplayAbilityToggle;
     public VIDA_Button mSetEffectsButton;
@@ -67,6 +70,11 @@ public class ArtifactDetailWindow : Popup
 
     private void RefreshView(ArtifactParam param)
     {
+        BaseStatus add = new(), scale = new();
+        if (mCurrentArtifactData is { } own) own.GetHomePassiveBuffStatus(add, scale, include_all: true);
+        else param.GetHomePassiveBuffStatus(add, scale);
+        mStatus.SetValues(add, scale);
+
         var derived = mCurrentArtifactData is null ? null : mCurrentUnit?.GetSkillAbilityDeriveData(mCurrentJob, Bound<ArtifactTypes>(), param);
         var views = CreateViewData(param, mCurrentArtifactData, mCurrentUnit, derived?.GetAvailableAbilityDeriveParams() ?? []);
         mAbilityEmptyTextObject.SetActive(views.Count == 0);

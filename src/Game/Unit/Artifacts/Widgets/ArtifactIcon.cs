@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Stands for the bound artifact, or for the record of one. Each of its parts may be absent.</summary>
-public class ArtifactIcon : BaseIcon
+public class ArtifactIcon : BaseIcon, ILookedAt
 {
     public InstanceTypes InstanceType = InstanceTypes.ArtifactDataOrParam;
     public int DeriveTriggerIndex;
@@ -37,13 +37,7 @@ public class ArtifactIcon : BaseIcon
 
     public override void UpdateValue()
     {
-        var owned = InstanceType is InstanceTypes.ArtifactData or InstanceTypes.ArtifactDataOrParam ? Bound<ArtifactData>() : null;
-        var param = owned?.ArtifactParam ?? InstanceType switch
-        {
-            InstanceTypes.ArtifactData => null,
-            InstanceTypes.SkillAbilityDeriveParam => Bound<SkillAbilityDeriveParam>()?.GetTriggerArtifactParam(DeriveTriggerIndex),
-            _ => Bound<ArtifactParam>(),
-        };
+        var (owned, param) = Find();
         Picture(Icon, param is null ? null : AssetPath.ArtifactIcon(param));
         Show(OwnedParts, owned != null);
         Show(KakeraParts, owned == null && param != null);
@@ -58,6 +52,14 @@ public class ArtifactIcon : BaseIcon
         Show(Favorite, isFavorite);
         Show(LockMask, ForceMask || hasOwner || isFavorite);
         Show(EquipLockMask, EquipForceMask);
+    }
+
+    /// <summary>The window that tells it says no more of the artifact at its head.</summary>
+    public GameObject? LookCloser()
+    {
+        if (this.InParents<ArtifactDetailWindow>() is not null) return null;
+        var (owned, param) = Find();
+        return owned is null ? CloserLook.AtArtifact(param, this) : CloserLook.AtArtifact(owned, this);
     }
 
     /// <returns>Whether somebody wears it.</returns>
@@ -76,6 +78,17 @@ public class ArtifactIcon : BaseIcon
     }
 
     protected override void Start() => UpdateValue();
+
+    private (ArtifactData? Owned, ArtifactParam? Param) Find()
+    {
+        var owned = InstanceType is InstanceTypes.ArtifactData or InstanceTypes.ArtifactDataOrParam ? Bound<ArtifactData>() : null;
+        return (owned, owned?.ArtifactParam ?? InstanceType switch
+        {
+            InstanceTypes.ArtifactData => null,
+            InstanceTypes.SkillAbilityDeriveParam => Bound<SkillAbilityDeriveParam>()?.GetTriggerArtifactParam(DeriveTriggerIndex),
+            _ => Bound<ArtifactParam>(),
+        });
+    }
 
     private static void Show(GameObject? part, bool visible) => GameUtility.SetGameObjectActive(part, visible);
 

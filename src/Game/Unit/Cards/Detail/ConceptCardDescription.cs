@@ -114,4 +114,6 @@ public class ConceptCardDetailGetUnit : ConceptCardDetailBase
         Rebind(UnitObj, UnitData.CreateUnitDataForDisplay(unit));
         Put(UnitName, unit.name);
     }
+
+    public void ShowDetail() => CloserLook.AtUnit(mConceptCardData.Param.first_get_unit, this);
 }

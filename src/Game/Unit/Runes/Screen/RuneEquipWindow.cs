@@ -11,16 +11,21 @@ public class RuneEquipWindow : Component
 
     public FlowNode_ReqRuneFavorite mReqFavoriteNode;
 
+    /// <summary>The row of buttons. Only the chosen rune has one; the other card is there to compare.</summary>
+    public GameObject Actions;
+
     private RuneManager? mRuneManager;
     private BindRuneData mRuneData = new();
 
-    public void Setup(RuneManager manager, BindRuneData? rune)
+    public void Setup(RuneManager manager, BindRuneData? rune, bool isChosen)
     {
         GameObject.SetActive(rune is not null);
         if (rune is null) return;
         (mRuneManager, mRuneData) = (manager, rune);
         mRuneDrawInfo.SetDrawParam(rune);
         mReqFavoriteNode.SetRuneData(rune);
+        Actions.SetActive(isChosen);
+        mEquipButton.OrNull()?.Interactable = rune.Rune?.IsUsedInGvG == false;
         mEnhanceButton.GameObject.SetActive(!rune.IsEvoNext);
         mEvoButton.GameObject.SetActive(rune.IsEvoNext);
         mEvoButton.Interactable = rune.IsCanEvo;

@@ -117,8 +117,9 @@ public class RuneManager : Widget
         if (mPicked?.Rune is null) mPicked = null;
         foreach (var entry in mPlayerRuneList) entry.is_selected = entry == mPicked;
         foreach (var (i, slot) in Slots.Index()) slot.Selected(i == mSlot);
-        Worn.Setup(this, worn);
-        Picked.Setup(this, mPicked == worn ? null : mPicked);
+        var other = mPicked == worn ? null : mPicked;
+        Worn.Setup(this, worn, isChosen: other is null);
+        Picked.Setup(this, other, isChosen: true);
         NothingSelected.SetActive(worn is null && mPicked is null);
         mRuneSelectableListWindow.Refresh();
     }

@@ -7,12 +7,12 @@ public class RuneDrawCost : Component
     public Label mZeny, mCoin;
     public VIDA_Button? Button;
 
-    /// <summary>The parts of a cost in words; empty if it has none.</summary>
-    public static string CreateCostText(RuneCost cost) => string.Join(" ", new[]
+    /// <summary>The parts of a cost in words, so many times over; empty if it has none.</summary>
+    public static string CreateCostText(RuneCost cost, int times = 1) => string.Join(" ", new[]
     {
-        cost.use_coin > 0 ? LocalizedText.Get("sys.RUNE_RESET_COST_COIN", cost.use_coin) : null,
-        ItemOf(cost) is { } item ? LocalizedText.Get("sys.RUNE_RESET_COST_ITEM", item.name, cost.use_num) : null,
-        cost.use_zeny > 0 ? LocalizedText.Get("sys.RUNE_RESET_COST_ZENY", Written.Number(cost.use_zeny)) : null,
+        cost.use_coin > 0 ? LocalizedText.Get("sys.RUNE_RESET_COST_COIN", Written.Number(cost.use_coin * times)) : null,
+        ItemOf(cost) is { } item ? LocalizedText.Get("sys.RUNE_RESET_COST_ITEM", item.name, Written.Number(cost.use_num * times)) : null,
+        cost.use_zeny > 0 ? LocalizedText.Get("sys.RUNE_RESET_COST_ZENY", Written.Number(cost.use_zeny * times)) : null,
     }.OfType<string>());
 
     public void SetDrawParam(RuneCost? cost)

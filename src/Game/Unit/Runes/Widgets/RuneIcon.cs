@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>A rune's picture with its marks. Most of the marks may be absent.</summary>
-public class RuneIcon : Component
+public class RuneIcon : Component, ILookedAt
 {
     public GrowthRow Picture;
     public Label mEnhance;
@@ -18,6 +18,9 @@ public class RuneIcon : Component
         Refresh();
     }
 
+    /// <summary>Beside its own values there is nothing more to see.</summary>
+    public GameObject? LookCloser() => this.InParents<RuneDrawInfo>() is null ? CloserLook.AtRune(Rune, this) : null;
+
     public void Refresh()
     {
         if (Rune is not { Rune: { Item: { } item } rune } entry) return;
@@ -29,7 +32,7 @@ public class RuneIcon : Component
         GameUtility.SetGameObjectActive(mOwnerIconParent, owner != null);
         if (owner != null && mOwnerIcon) mOwnerIcon!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitIconSmall(owner.UnitParam, null));
         GameUtility.SetGameObjectActive(mFavorite, rune.favorite);
-        GameUtility.SetGameObjectActive(mGvGUsedItem, GvGManager.Instance?.GvGUsedList.IsRuneUsed(rune.UniqueID) == true);
+        GameUtility.SetGameObjectActive(mGvGUsedItem, rune.IsUsedInGvG);
         GameUtility.SetGameObjectActive(mSelectObject, entry.is_selected);
         GameUtility.SetGameObjectActive(mCheckIcon, entry.is_check);
         if (mStatusCount)

@@ -25,7 +25,12 @@ public class RuneDropQuestWindow : Popup
         drops?.CompleteLoading();
         var table = drops?.GetRuneDropQuestTable(GlobalVars.GetDropTableGeneratedDateTime()) ?? [];
         RuneSetEff[] sets = [.. table.Keys.Order().Select(Hub.MasterParam.GetRuneSetEff).OfType<RuneSetEff>()];
-        if (!is_restore) (SELECTED_RUNE_SET_EFFECT_INDEX, SELECTED_RUNE_SLOT_INDEX) = (sets.FirstOrDefault()?.seteff_type ?? -1, slot == RuneSlotIndex.All ? 0 : slot);
+        if (!is_restore)
+        {
+            SELECTED_RUNE_SET_EFFECT_INDEX = sets.FirstOrDefault()?.seteff_type ?? -1;
+            var found = table.GetValueOrDefault(SELECTED_RUNE_SET_EFFECT_INDEX) ?? [];
+            SELECTED_RUNE_SLOT_INDEX = slot != RuneSlotIndex.All ? slot : found.Where(static place => place.Value.Count > 0).Select(static place => place.Key).DefaultIfEmpty().Min();
+        }
         mRuneSetEffectTabTemplate.Repeat(sets, (tab, set) =>
         {
             foreach (var label in tab.AllInChildren<Label>(inactive: true)) label.Text = set.name;

@@ -17,6 +17,9 @@ public class RuneResetPlan
 
     public RuneLotteryEvoState Kind => Kinds[KindIndex];
 
+    /// <summary>The resets that so many rounds can come to.</summary>
+    public int MostSteps => Rounds * Math.Max(Slots.Count, 1);
+
     public static RuneResetPlan Load(RuneData rune)
     {
         var plan = new RuneResetPlan { Kinds = rune.RuneParam?.RuneEvoStatePack?.RuneEvoStates ?? [] };

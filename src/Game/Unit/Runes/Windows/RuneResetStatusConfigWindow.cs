@@ -61,7 +61,8 @@ public class RuneResetStatusConfigWindow : Popup
         {
             int priority = mPlan.Costs.IndexOf(way.Index) + 1;
             row.GameObject.Name = $"Way {way.Index + 1}";
-            row.Show(null, RuneDrawCost.CreateCostText(way.Item!), "", priority > 0 ? $"{priority}" : "");
+            string all = mPlan.IsLimited ? LocalizedText.Get("sys.RUNE_PLAN_COST", RuneDrawCost.CreateCostText(way.Item!, mPlan.MostSteps)) : LocalizedText.Get("sys.RUNE_PLAN_EACH");
+            row.Show(null, RuneDrawCost.CreateCostText(way.Item!), all, priority > 0 ? $"{priority}" : "");
             row.Mark!.SetActive(priority > 0);
             row.OnClick(() => Change(() => Flip(mPlan.Costs, way.Index)));
         });

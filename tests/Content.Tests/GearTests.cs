@@ -1,0 +1,63 @@
+using VIDA;
+
+namespace Content.Tests;
+
+/// <summary>What runes and cards do for those who fight.</summary>
+public sealed class GearTests : WorldTest
+{
+    private const string Renn = "UN_V2_RENN", Guest = "UN_V2_SABET", Quest = "QE_ST_01_01";
+    private const int Ripe = 1_000_000;
+
+    public GearTests() => LoadTables();
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 0)]
+    [InlineData(3, 10)]
+    [InlineData(5, 10)]
+    [InlineData(6, 20)]
+    public void Each_three_runes_of_a_set_strengthen_their_wearer(int worn, int percent)
+    {
+        const int each = 10;
+        int bare = Fighters(static _ => { })[Renn].mag;
+        int dressed = Fighters(renn => renn.runes = [.. Enumerable.Range(1, worn).Select(static place => new Json_RuneData
+        {
+            iid = place, iname = $"RN_LANTERN_{place}", slot = place, unit_id = 1, state = new() { basic = new() { iname = "RB_LANTERN", val = each }, evo = [] },
+        })])[Renn].mag;
+        Assert.Equal((bare + worn * each) * (100 + percent) / 100, dressed);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>The picture of the first crew gives all of them health in battle, and speed once it is fully grown. Sabet came later.</summary>
+    [Fact]
+    public void A_card_serves_the_whole_group_of_its_keeper_and_the_more_the_riper_it_is()
+    {
+        var (bare, young, awake, ripe) = (Fighters(static _ => { }), With(0, 0), With(0, 5), With(Ripe, 5));
+        foreach (string unit in bare.Keys.Where(static unit => unit != Renn))
+        {
+            bool isServed = unit != Guest;
+            Assert.Equal((unit, isServed, isServed, isServed), (unit, young[unit].hp > bare[unit].hp, awake[unit].hp > young[unit].hp, ripe[unit].spd > awake[unit].spd));
+        }
+        Assert.Empty(Errors);
+
+        static Dictionary<string, StatusParam> With(int exp, int awakenings) =>
+            Fighters(renn => renn.concept_cards = [new JSON_ConceptCard { iid = 1, iname = "CC_FIRST_CREW", exp = exp, plus = awakenings }]);
+    }
+
+    /// <summary>The crew as it stands when a battle has begun, with Sabet in the place of the last.</summary>
+    /// <param name="dress">Changes what Renn wears.</param>
+    private static Dictionary<string, StatusParam> Fighters(Action<Json_Unit> dress)
+    {
+        const int level = 30;
+        var start = Prepare(Quest, level);
+        start.btlinfo!.units![^1].iid = 9;
+        var player = GameManager.Instance.Player;
+        var renn = RecordJson.Read<Json_Unit>(player.Units!.Single(static unit => unit.UnitID == Renn).Serialize())!;
+        dress(renn);
+        player.Deserialize([renn, Member(Guest, 9, level)]);
+        var battle = new BattleCore();
+        Assert.True(battle.Deserialize(Quest, start, 0, null, null));
+        battle.MapStart();
+        return battle.AllUnits.Where(static unit => unit.Side == EUnitSide.Player).ToDictionary(static unit => unit.UnitParam.iname, static unit => unit.CurrentStatus.param);
+    }
+}

@@ -1,0 +1,85 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>A seasoned player has two copies of most cards and twenty of each material.</summary>
+public class CardTests : SeasonedTest
+{
+    private const string Quest = "QE_ST_01_01", Noon = "CC_NOON", Keepsake = "CC_KEEPSAKE", Oils = "CC_OILS";
+    private const int Full = 10000, Merged = 50, Copied = 50, Battle = 50;
+
+    private JSON_ConceptCard[] Album => Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", "\"last_iid\":0")).cards!;
+
+    private int Letters => Now.player.mail_count;
+
+    [Fact]
+    public void A_copy_awakens_a_card_and_brings_its_trust()
+    {
+        var (card, copy, other) = (Owned(Noon)[0], Owned(Noon)[1], Owned("CC_SHEEP")[0]);
+        Assert.Equal(EErrCode.Success, Feed(copy.iid, Keepsake, 1));
+        int gold = Now.player.gold;
+        Assert.Equal(EErrCode.Success, Merge(card.iid, copy.iid, other.iid));
+        var grown = Assert.Single(Owned(Noon));
+        Assert.Equal((card.iid, 1, 2500 + Copied + 2 * Merged), (grown.iid, grown.plus, grown.trust));
+        Assert.True(grown.exp > 0 && Now.player.gold < gold);
+        Assert.Equal(EErrCode.IllegalParam, Merge(card.iid, card.iid));
+        Assert.Equal(EErrCode.NotExistConceptCard, Merge(card.iid, copy.iid));
+    }
+
+    [Fact]
+    public void Materials_feed_a_card_up_to_its_limits_and_full_trust_sends_one_present()
+    {
+        long card = Owned(Noon)[0].iid;
+        int letters = Letters;
+        Assert.Equal(EErrCode.MaterialShort, Feed(card, Keepsake, 21));
+        Assert.Equal(EErrCode.MaterialShort, Feed(card, Keepsake, -1));
+        foreach (var (amount, trust, presents) in new[] { (3, 7500, 0), (2, Full, 1), (1, Full, 1) })
+        {
+            Assert.Equal(EErrCode.Success, Feed(card, Keepsake, amount));
+            Assert.Equal((trust, presents, letters + presents), (Find(card).trust, Find(card).trust_bonus, Letters));
+        }
+
+        Assert.Equal(EErrCode.Success, Feed(card, Oils, 19));
+        int most = Find(card).exp;
+        Assert.Equal(EErrCode.Success, Feed(card, Oils, 1));
+        Assert.Equal(most, Find(card).exp);
+    }
+
+    [Fact]
+    public void A_main_card_comes_to_like_whom_it_wins_with_until_it_trusts_fully()
+    {
+        var (card, idle) = (Owned(Noon)[0].iid, Owned(Noon)[1].iid);
+        long member = Now.parties.First(static party => party.ptype == "norm").units[0];
+        Assert.Equal(EErrCode.Success, OutcomeOf("unit/concept/set", $"'unit_iid':{member},'concept_iids':[{card},0]"));
+
+        var won = Enumerable.Range(0, 60).Select(_ => End(BtlResultTypes.Win)).First(answer => Trust(answer) > 0); // it is a matter of luck
+        Assert.Equal((Battle, Battle, 0), (Trust(won), Find(card).trust, Find(idle).trust));
+        for (int i = 0; i < 10; i++) End(BtlResultTypes.Lose);
+        Assert.Equal(Battle, Find(card).trust);
+
+        Assert.Equal(EErrCode.Success, Feed(card, Keepsake, 4)); // its present is on the way
+        int letters = Letters;
+        for (int i = 0; i < 20; i++) End(BtlResultTypes.Win);
+        Assert.Equal((Full, letters), (Find(card).trust, Letters));
+
+        int Trust(Json_BtlComEnd answer) => answer.units?.FirstOrDefault(unit => unit.iid == member)?.concept_cards?[0].trust ?? 0;
+    }
+
+    private EErrCode Feed(long card, string material, int amount)
+    {
+        long stack = Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", "\"last_iid\":0")).materials!.Single(stack => stack.iname == material).id;
+        return OutcomeOf("unit/concept/mixall", $"'base_id':{card},'use_item':[{{'unique_id':{stack},'use_num':{amount}}}]");
+    }
+
+    private EErrCode Merge(long card, params long[] into) => OutcomeOf("unit/concept/mix", $"'base_id':{card},'mix_ids':[{string.Join(',', into)}]");
+
+    private Json_BtlComEnd End(BtlResultTypes result)
+    {
+        var battle = Read<Json_Battle>(Ask(new ReqBtlComReq(Quest, null, null, null!, false, 0, false, 0, 0, -1, 0, null, false)));
+        return Read<Json_BtlComEnd>(Ask(new ReqBtlComEnd(battle.btlid, 0, result, new int[battle.btlinfo!.drops!.Length], null, null, [], null, null, null, null!, BtlEndTypes.com)));
+    }
+
+    private JSON_ConceptCard[] Owned(string iname) => [.. Album.Where(card => card.iname == iname)];
+
+    private JSON_ConceptCard Find(long id) => Album.Single(card => card.iid == id);
+}
