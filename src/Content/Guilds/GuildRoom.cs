@@ -93,7 +93,7 @@ internal static partial class GuildRoom
         Ui.Value(words, GUILD_MEMBER_NAME, TextLook.Small).Wrap = false;
         yard.TagTemplate = tag.Hidden().GameObject;
         Plaque(lobby, screen);
-        Ui.Button(screen, "Talk", icon: Sign.Chat).Place(Align.UpperRight, 0, 0, 140, 56).Leads(lobby.Raising(Inn.Talk.Opening), 100);
+        Talk(lobby, screen);
 
         var doors = Ui.Line(screen, 12).Named("Doors").Place(Align.LowerLeft, 0, -10, 860, 104);
         var book = Window(Menu, "Left");
@@ -135,6 +135,29 @@ internal static partial class GuildRoom
             closed.Interactable = false;
             return (open.Hidden().GameObject, closed.GameObject);
         }
+    }
+
+    /// <summary>What was said last. A touch opens all of the guild's talk.</summary>
+    private static void Talk(GuildLobby lobby, Component screen)
+    {
+        var card = Ui.Panel(screen, Plate.Card, 14, 4).Named("Talk").Place(Align.UpperRight, 0, 0, 300, 216);
+        var talk = card.GameObject.Add<GuildActivity>();
+        talk.REFRESH_TIMEING = 15;
+        var head = Ui.Line(card, 8);
+        Ui.Icon(head, Sign.Chat, 22).Color = Skin.Cobalt;
+        Ui.Text(head, "Talk", TextLook.Heading);
+        talk.mMaintenancePanel = Ui.Text(card, "Nobody can talk at the moment.", TextLook.Secondary).Hidden().GameObject;
+        var row = Ui.Stack(card, 0).GameObject.Add<ChatLogItem>();
+        var side = Ui.Line(row, 6, Align.UpperLeft);
+        var words = new ChatLogItem.Side { Root = side.GameObject, NameObj = Ui.Text(side, "", TextLook.Strong).Size(width: 66), MessageBgImage = Ui.Panel(side, Plate.Inset, 4, 0).Size(200, 50) };
+        (words.MessageTextObj, words.StampImageObj) = (Ui.Text(words.MessageBgImage, "", TextLook.Small), Ui.Image(side).Size(32, 32));
+        (words.NameObj.Wrap, words.MessageTextObj.Truncate) = (false, true);
+        (row.MessageRoot, row.Left, row.Right) = (side.GameObject, words, words);
+        row.SystemMessageTextObj = Ui.Text(row, "", TextLook.Secondary);
+        (row.SystemMessageTextObj.Wrap, row.SystemMessageTextObj.Truncate) = (false, true);
+        row.SystemMessageRootObj = row.SystemMessageTextObj.GameObject;
+        talk.mLogTemplate = row.Hidden();
+        Ui.Press(card).Leads(talk.Pins(), GuildActivity.PIN_INPUT_OPEN);
     }
 
     private static VIDA_Button Tile(Component line, string name, Sign sign, ButtonKind kind, float width)

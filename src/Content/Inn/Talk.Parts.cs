@@ -66,6 +66,7 @@ internal static partial class Talk
         var line = Ui.Line(drawer, 6);
         var shelf = line.GameObject.Add<ChatTemplateMessage>();
         shelf.chat_window = chat;
+        Turner(line, "EarlierPhrases", Sign.Back, shelf.PageBack);
         shelf.template_message_buttons = [.. Enumerable.Range(0, 2).Select(i => Ui.Button(line, "…", size: ButtonSize.Small).Grow().Click(shelf.OnTapTemplateMessage, i))];
         Turner(line, "LaterPhrases", Sign.Next, shelf.PageNext);
         Ui.Button(line, "Edit", size: ButtonSize.Small).Leads(chat.Above(PhraseEditor), Open);

@@ -39,7 +39,7 @@ public partial class GameParameter
         Of<ViewGuildData>(t, GUILD_OTHER_MEMBER_COUNTMAX, static guild => guild.max_count);
         Of<ViewGuildData>(t, GUILD_OTHER_MASTERNAME, static guild => guild.guild_master);
         Of<ViewGuildData>(t, GUILD_OTHER_CREATEDAT, static guild => DayOf(guild.create_at));
-        t.Add(GUILD_OTHER_EMBLEM, static p => GuildManager.ShowEmblem(p.Get<Image>(), p.Bound<ViewGuildData>()?.award_id));
+        t.Add(GUILD_OTHER_EMBLEM, static p => GuildManager.GetEmblem(p.GameObject, null, p.GameObject));
         Either(GUILD_OTHER_TOGGLE_ON, GUILD_OTHER_TOGGLE_OFF, static p => p.Bound<ViewGuildData>() is { id: > 0 });
         Either(GUILD_OWNGUILD_ACTIVE, GUILD_OWNGUILD_NONACTIVE, static p =>
             DataSource.FindDataOfClassAs<ViewGuildData>(p.GameObject, null) is { } guild && guild.id == Player.Guild?.UniqueID);

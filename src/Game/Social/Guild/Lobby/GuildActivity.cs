@@ -1,0 +1,46 @@
+namespace VIDA;
+
+/// <summary>The newest of the guild's talk, in its yard. A touch opens all of it.</summary>
+[Pin(PIN_INPUT_OPEN, "チャットウィンドウを開く", PinTypes.Input, 10)]
+public class GuildActivity : GuildScreen
+{
+    public const int PIN_INPUT_OPEN = 10;
+    private const int Shown = 3;
+
+    /// <summary>Seconds between two looks, and as long as nothing has been said.</summary>
+    public float REFRESH_TIMEING = 5, FIRST_REFRESH_TIMING = 1;
+    public ChatLogItem mLogTemplate;
+    public GameObject mMaintenancePanel;
+
+    private float mElapsedTime;
+    private int mCreatedChatLogItems;
+    private long mLastMessageId = -1;
+
+    public override void Activated(int pinID)
+    {
+        if (pinID != PIN_INPUT_OPEN || ChatWindow.Current is not { } chat) return;
+        chat.ChangeChatTypeTab(ChatWindow.eChatType.Guild);
+        chat.Open();
+    }
+
+    protected override void Start() => mElapsedTime = REFRESH_TIMEING;
+
+    protected override void Update()
+    {
+        if (ChatWindow.Current is not { } chat) return;
+        mMaintenancePanel.SetActive(chat.IsMaintenance);
+        if (chat.IsMaintenance) return;
+        mElapsedTime += Clock.Delta;
+        if (mElapsedTime < (mCreatedChatLogItems == 0 ? FIRST_REFRESH_TIMING : REFRESH_TIMEING) || chat.IsRequesting) return;
+        mElapsedTime = 0;
+        Refresh(chat);
+        chat.RequestGuildChatLog();
+    }
+
+    private void Refresh(ChatWindow chat)
+    {
+        if (chat.GetChatLogInstance(ChatWindow.eChatType.Guild) is not { } log || log.LastMessageIdServer == mLastMessageId && mCreatedChatLogItems > 0) return;
+        mLastMessageId = log.LastMessageIdServer;
+        mCreatedChatLogItems = mLogTemplate.Repeat(log.messages.TakeLast(Shown), static (row, line) => row.SetParam(line, null)).Count;
+    }
+}
