@@ -103,6 +103,30 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
+    public void A_unit_stands_in_one_team_and_goes_out_in_what_it_is_given_there()
+    {
+        int home = War().nodes.First(static node => node.state is (int)GvGNodeState.OccupySelf or (int)GvGNodeState.DeclaredEnemy).id;
+        long card = Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", "\"last_iid\":0")).cards![0].iid;
+        Set(1, units[0], units[1], 0);
+        Assert.Equal([units[0], units[1], 0], Set(1, units[0], units[1], 0)[0].units);
+        Assert.Equal([[0, units[1], 0], [units[0], units[2]]], Set(2, units[0], units[2]).Select(static team => team.units));
+        Assert.Equal(EErrCode.IllegalParty, OutcomeOf("gvg/party/set", $"'party_no':1,'units':[{units[1]},{units[1]}]"));
+        Assert.Equal(EErrCode.IllegalParty, OutcomeOf("gvg/party/set", "'party_no':0,'units':[]"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("gvg/party/set_name", "'party_no':2,'party_name':' Owls '"));
+        Assert.Equal(["", "Owls"], Read<ReqGvGParty.Response>(Ask("gvg/party")).parties.Select(static team => team.name));
+
+        Assert.Equal(EErrCode.Success, OutcomeOf("unit/concept/set_deck", $"'ptype':'gvg','unit_iid':{units[0]},'concept_iids':[{card},0]"));
+        Assert.Equal(EErrCode.GVG_NotUsedItem, OutcomeOf("gvg/node/defense/entry", $"'id':{home},'page':1,'is_force':0,'party':[{{'unit_iid':{units[0]},'job_iid':1}},{{'unit_iid':{units[2]}}}]"));
+        var guard = Read<ReqGvGNodeDefenseEntry.Response>(Ask("gvg/node/defense/entry",
+            $"\"id\":{home},\"page\":1,\"is_force\":0,\"party\":[{{\"unit_iid\":{units[0]}}},{{\"unit_iid\":{units[2]}}}]")).defenses.Last();
+        Assert.Equal(card, guard.units[0].concept_cards[0].iid);
+        Assert.DoesNotContain(GameManager.Instance.Player.FindUnitDataByUniqueID(units[0])!.ConceptCards!, worn => worn?.UniqueID == card);
+
+        JSON_GvGPresetPartyUnits[] Set(int number, params long[] members) =>
+            Read<ReqGvGPartySet.Response>(Ask("gvg/party/set", $"\"party_no\":{number},\"units\":[{string.Join(',', members)}]")).parties;
+    }
+
+    [Fact]
     public void Half_time_is_told_as_it_stood()
     {
         War();

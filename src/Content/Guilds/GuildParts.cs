@@ -94,11 +94,14 @@ internal static class GuildParts
     public static Label Empty(EngineObject parent, string text) => Ui.Text(parent, text, TextLook.Secondary, Align.MiddleCenter).Cover().Hidden();
 
     /// <summary>A crown for the master, a shield for a deputy.</summary>
-    public static ImageArray Role(EngineObject parent, float size = 24, ParameterTypes value = GUILD_ROLE_IMAGE)
+    public static ImageArray Role(EngineObject parent, float size = 24, ParameterTypes value = GUILD_ROLE_IMAGE) => RoleSign(parent, size).Shows(value);
+
+    /// <summary>The same for code to set.</summary>
+    public static ImageArray RoleSign(EngineObject parent, float size)
     {
         var role = Ui.Image<ImageArray>(parent).Named("RoleSign").Size(size, size);
         (role.Images, role.Color) = ([Skin.Of(Sign.Crown), Skin.Of(Sign.Unit), Skin.Of(Sign.Shield)], Ground.IsDark(role) ? Skin.Yolk : Skin.Cobalt);
-        return role.Shows(value);
+        return role;
     }
 
     /// <summary>The face of the bound member's leader, with name and level. Answers the face.</summary>

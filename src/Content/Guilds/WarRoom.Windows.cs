@@ -8,17 +8,20 @@ namespace Content.Guilds;
 // Places, parties, results and tables.
 internal static partial class WarRoom
 {
-    [Tree("UI/GuildWar/Party")]
-    private static GameObject Crew() => Party.Build<GvGPartyWindow>("WarParty").GameObject;
-
     private static GvGPartyContent Troop(EngineObject parent, float side = 64)
     {
         var row = Ui.Row<GvGPartyContent>(parent, side + 44);
         var words = Ui.Stack(row, 0);
-        (row.PlayerNameText, row.BeatNumText) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
+        var name = Ui.Line(words, 6);
+        row.RoleImageArray = RoleSign(name, 20);
+        (row.PlayerNameText, row.BeatNumText) = (Ui.Text(name, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
         row.StaminaSlider = Ui.Gauge(words, GaugeKind.Health, thin: true).Size(width: 120);
         var slot = Ui.Stack(Ui.Line(row, 6), 2).Grow(0, 0).Size(width: side);
-        UnitParts.Face(slot, side);
+        var face = UnitParts.Face(slot, side);
+        Cards.CardParts.Picture<ConceptCardIcon>(face, side * 0.4f).Place(Align.UpperRight, 4, 4, side * 0.4f, side * 0.4f);
+        var fallen = Ui.Image(face, new Color(0, 0, 0, 0.6f)).Named(row.SVB_HDeadName).Cover();
+        Ui.Icon(fallen, Sign.X, side * 0.6f).Place(Align.MiddleCenter, 0, 0, side * 0.6f, side * 0.6f).Color = Color.White;
+        fallen.Hidden();
         Ui.Gauge(slot, parts: 1, thin: true).Size(width: side);
         row.UnitSlotTemplate = slot.Hidden().GameObject;
         return row;
@@ -64,6 +67,26 @@ internal static partial class WarRoom
         return window.GameObject;
 
         GameObject Way(string text, string exit) => Onward(footer, text).Leaves(window, exit).Hidden().GameObject;
+    }
+
+    /// <summary>A touch leads to the place.</summary>
+    [Tree("UI/GuildWar/Places")]
+    private static GameObject Places()
+    {
+        var window = Dialog<GvGNodeListWindow>("Places", "Our places", 820, 600);
+        var (tabs, pins) = (Ui.Tabs(window, "We hold", "We attack"), window.Pins());
+        foreach (var (tab, pin) in tabs.Zip(new[] { GvGNodeListWindow.PIN_INPUT_OCCUPY, GvGNodeListWindow.PIN_INPUT_ATTACK })) tab.Heard(window, $"WAR_PLACES_{pin}").Link(1, pins, pin);
+        var row = Ui.Row<GvGNodeListWindowContent>(Ui.List(window, gap: 6), 78);
+        var words = Ui.Stack(row, 0).Grow();
+        (row.mTitle, row.mTitleType) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
+        row.PrepareStatus = Ui.Tag(row, "Soon", TagLook.Cobalt).GameObject;
+        row.OffenseStatus = Ui.Tag(row, "We attack", TagLook.Cobalt).GameObject;
+        row.DefenseStatus = Ui.Tag(row, "Under attack", TagLook.Cobalt).GameObject;
+        (row.mPartyCount, row.mPoints) = (Pair(row, "Guards", TextLook.Name), Pair(row, "Points", TextLook.Name));
+        Ui.Press(row).Click(window.onNodeDetail, row.GameObject).Leaves(window);
+        (window.nodeTemplate, window.Nothing) = (row.Hidden().GameObject, Empty(window, "None at the moment.").GameObject);
+        window.AtStart().Link(1, pins, GvGNodeListWindow.PIN_INPUT_OCCUPY);
+        return window.GameObject;
     }
 
     [Tree("UI/GuildWar/Front")]

@@ -24,6 +24,7 @@ internal static partial class WarRoom
         var (pins, enter, again) = (war.Pins(), war.Node<FlowNode_ReqGvG>(), war.Node<FlowNode_ReqGvG>());
         var standings = war.Node<FlowNode_ReqGvGRankingGroup>(n => n.Panel = Info(war, again));
         war.AtStart().Link(1, enter, 1).Link(101, pins, GvGManager.PIN_INIT);
+        enter.Link(101, war.Node<FlowNode_ReqGvGParty>().Ignores(), 1);
         again.Link(101, pins, GvGManager.PIN_REFRESH);
         foreach (var look in (FlowNode[])[enter, again]) look.Link(101, standings, 1);
         pins.Link(GvGManager.PIN_RELOAD, again, 1);
@@ -137,9 +138,11 @@ internal static partial class WarRoom
         Fact(panel, "Declarations").Shows(GVG_DECLARE_COUNT_REST).OutOf().Shows(GVG_DECLARE_COUNT_MAX);
         info.mRankingTitle = Ui.Text(panel, "", TextLook.Heading);
         info.mRankingTemplate = GuildLine(Ui.Stack(panel, 4).Grow(1, 1), 38);
-        var doors = Ui.Line(panel, 8);
-        Ui.Button(doors, "Best").Grow().Leads(war.PopupWithValues(Members), Open);
-        Ui.Button(doors, "Leagues").Grow().Leads(war.PopupWithValues(Leagues), Open);
+        var (own, tables) = (Ui.Line(panel, 8), Ui.Line(panel, 8));
+        Ui.Button(own, "Teams", size: ButtonSize.Small).Grow().Leads(TeamsOver(war), Open);
+        Ui.Button(own, "Our places", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Places), Open);
+        Ui.Button(tables, "Best", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Members), Open);
+        Ui.Button(tables, "Leagues", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Leagues), Open);
         var ways = Ui.Line(panel, 8).Size(height: 68);
         war.mUpdateButton = Ui.Button(ways, "", icon: Sign.Swap).Named("Look again").Size(width: 64).Leads(again, 1);
         war.mFrontButton = Ui.Button(ways, "To the front", ButtonKind.Yolk).Grow().Click(war.OpenFront);

@@ -47,7 +47,7 @@ internal static class PartyHelps
     }
 
     [Tree("UI/TeamName")]
-    private static GameObject TeamName()
+    public static GameObject TeamName()
     {
         var window = Ui.Dialog<TeamNameInputWindow>("TeamName").Framed(560, 260);
         Ui.Header(window, "Name this team", exit: "Closed");

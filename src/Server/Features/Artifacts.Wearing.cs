@@ -42,7 +42,7 @@ internal static partial class Artifacts
         return ids;
     }
 
-    private static void CheckOutfit(Call call, Json_Unit unit, Json_Job job, long[] ids)
+    public static void CheckOutfit(Call call, Json_Unit unit, Json_Job job, long[] ids)
     {
         Call.Check(ids.Length == Slots.Length && job.rank > 0, EErrCode.CantSelectJob);
         var worn = ids.Index().Where(static slot => slot.Item != 0)

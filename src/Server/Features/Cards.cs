@@ -136,7 +136,7 @@ internal static partial class Cards
     }
 
     /// <summary>A main card that stays goes on leading.</summary>
-    private static JSON_ConceptCard[] Slots(Call call, Json_Unit unit, long[]? ids, JSON_ConceptCard[]? before)
+    public static JSON_ConceptCard[] Slots(Call call, Json_Unit unit, long[]? ids, JSON_ConceptCard[]? before)
     {
         Call.Check(ids?.Length == UnitData.ConceptCardSlots, EErrCode.IllegalParam);
         var main = before?.FirstOrDefault();

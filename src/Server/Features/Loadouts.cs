@@ -86,11 +86,14 @@ internal static class Loadouts
     }
 
     /// <summary>A copy of the unit's record, dressed for such a party.</summary>
-    public static Json_Unit Dressed(PlayerState player, Json_Unit unit, string type)
+    public static Json_Unit Dressed(PlayerState player, Json_Unit unit, string type) => Dressed(player, unit,
+        player.Decks.All.Where(deck => deck.ptype == type).SelectMany(static deck => deck.unit_ow).FirstOrDefault(loadout => loadout.unit_iid == unit.iid));
+
+    /// <summary>A copy of the unit's record in an outfit, if it has one.</summary>
+    public static Json_Unit Dressed(PlayerState player, Json_Unit unit, JSON_UnitOverWriteData? loadout)
     {
         var copy = RecordText.Read<Json_Unit>(RecordText.Write(unit));
-        if (player.Decks.All.Where(deck => deck.ptype == type).SelectMany(static deck => deck.unit_ow).FirstOrDefault(loadout => loadout.unit_iid == unit.iid) is not { } loadout
-            || Array.Find(copy.jobs, job => job.iid == loadout.job_iid) is not { } job) return copy;
+        if (loadout is null || Array.Find(copy.jobs, job => job.iid == loadout.job_iid) is not { } job) return copy;
         copy.select.job = job.iid;
         job.select ??= new();
         (job.select.abils, job.select.artifacts) = (loadout.abils, loadout.artifacts);

@@ -114,7 +114,7 @@ internal static partial class Runes
 
     private static Json_RuneData Change(Call call, long? id = null) => Call.Need(call.Player.Runes.Change(id ?? call.Number("rune_id")), EErrCode.Rune_NotHaveRune);
 
-    private static List<Json_RuneData> Outfit(Call call, long[]? ids)
+    public static List<Json_RuneData> Outfit(Call call, long[]? ids)
     {
         Call.Check(ids?.Length == RuneSlotIndex.MaxCount, EErrCode.IllegalParam);
         var worn = ids!.Index().Where(static slot => slot.Item != 0).ToList();

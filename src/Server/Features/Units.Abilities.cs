@@ -16,10 +16,12 @@ internal static partial class Units
     }
 
     /// <summary>The slots that a request asks for, where they may be set so. Fixed abilities stay in their place.</summary>
-    public static long[] AbilityChoiceOf(Call call, Json_Unit unit, Json_Job job, long[]? present)
+    public static long[] AbilityChoiceOf(Call call, Json_Unit unit, Json_Job job, long[]? present) => AbilityChoiceOf(unit, job, call.Read<AbilityChoice>().iid_abils, present);
+
+    public static long[] AbilityChoiceOf(Json_Unit unit, Json_Job job, long[]? wish, long[]? present)
     {
         Call.Check(job.rank > 0, EErrCode.NoJobSetAbility);
-        long[] slots = Call.Need(call.Read<AbilityChoice>().iid_abils, EErrCode.IllegalParam);
+        long[] slots = Call.Need(wish, EErrCode.IllegalParam);
         Call.Check(slots.Length == JobData.MAX_ABILITY_SLOT, EErrCode.IllegalParam);
         foreach (var (slot, id) in slots.Index())
         {

@@ -87,5 +87,8 @@ internal sealed partial class PlayerState
         public JSON_GvGResult? Daily, Season;
         public JSON_GvGLeagueResult? League;
         public List<string> Rewards = [];
+
+        /// <summary>Of the prepared teams that have one, by their numbers.</summary>
+        public Dictionary<int, string> TeamNames = [];
     }
 }

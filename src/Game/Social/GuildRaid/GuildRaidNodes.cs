@@ -10,12 +10,12 @@ public abstract class FlowNode_MemberRequest : FlowNode_GuildRequest
 {
     public override void OnActivate(int pinID)
     {
-        if (pinID != PIN_REQUEST) return;
+        if (pinID != PIN_REQUEST || Enabled) return;
         if (Player.PlayerGuild is { } place) Send(Request(place.Gid));
         else OnFailed();
     }
 
-    protected abstract WebAPI Request(long gid);
+    protected abstract WebAPI? Request(long gid);
 
     protected override Action? OnRefusal(EErrCode code) => code is Guild_NotJoined or GuildRaid_OutOfPeriod or GvG_OutOfPeriod ? Telling(HOME) : null;
 }

@@ -48,9 +48,6 @@ public partial class GvGManager : GuildScreen<GvGManager>
     /// <summary>The guilds' points at half time, while that lasts.</summary>
     public JSON_GvGHalfTime[] HalfTimeList { get; private set; } = [];
 
-    /// <summary>The units that the party's window has handed over for the next attack or guard.</summary>
-    public long[] EditPartyIds { get; set; } = [];
-
     public GvGNodeData SelectedNode => NodeDataList.First(node => node.NodeId == SelectNodeId);
     public GvGStatus GvGStatusPhase => GvGPeriod.PhaseAt(TimeManager.ServerTime).Phase;
     public GvGRuleParam? CurrentRule => GvGPeriod?.RuleAt(TimeManager.ServerTime) is { } name ? Hub.mGvGRuleParam?.Find(rule => rule.Iname == name) : null;

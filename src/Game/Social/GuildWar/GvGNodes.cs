@@ -115,7 +115,7 @@ public partial class FlowNode_ReqGvGNodeDefenseEntry : FlowNode_GvGRequest
         War.CreateUsedMessage(body.unavailable_items);
     });
 
-    protected override WebAPI Request(long gid) => new ReqGvGNodeDefenseEntry(War.SelectNodeId, gid, War.EditPartyIds, isForce, ResponseCallback);
+    protected override WebAPI Request(long gid) => new ReqGvGNodeDefenseEntry(War.SelectNodeId, gid, War.EditParty, isForce, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGNodeOffenseEntry", DefaultNodeColor)]
@@ -127,7 +127,7 @@ public partial class FlowNode_ReqGvGNodeOffenseEntry : FlowNode_GvGRequest
 
     public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGNodeOffenseEntry.Response>(www), static body => War.CreateUsedMessage(body.unavailable_items));
 
-    protected override WebAPI Request(long gid) => new ReqGvGNodeOffenseEntry(War.SelectNodeId, gid, War.EditPartyIds, isForce, ResponseCallback);
+    protected override WebAPI Request(long gid) => new ReqGvGNodeOffenseEntry(War.SelectNodeId, gid, War.EditParty, isForce, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGBattle", DefaultNodeColor)]

@@ -4,10 +4,7 @@ namespace VIDA;
 
 /// <summary>A request about the war, which names the guild and its group.</summary>
 public abstract class GvGRequest(string path, long gid, ResponseCallback response, int? node = null, params (string, object?)[] more)
-    : PackedGuildRequest(path, response, [("id", node), ("gid", gid), ("gvg_group_id", GvGManager.GvGGroupId), .. more])
-{
-    protected static (string, object?) Party(long[] units) => ("party", Array.ConvertAll(units, static id => new { unit_iid = id }));
-}
+    : PackedGuildRequest(path, response, [("id", node), ("gid", gid), ("gvg_group_id", GvGManager.GvGGroupId), .. more]);
 
 public partial class ReqGvG(long gid, ResponseCallback response) : GvGRequest("gvg", gid, response);
 
@@ -21,11 +18,11 @@ public partial class ReqGvGNodeDeclare(int node, long gid, ResponseCallback resp
 
 public partial class ReqGvGNodeDetail(int node, long gid, int page, ResponseCallback response) : GvGRequest("gvg/node/detail", gid, response, node, ("page", page));
 
-public partial class ReqGvGNodeOffenseEntry(int node, long gid, long[] units, bool isForce, ResponseCallback response)
-    : GvGRequest("gvg/node/offense/entry", gid, response, node, Party(units), ("is_force", isForce ? 1 : 0));
+public partial class ReqGvGNodeOffenseEntry(int node, long gid, List<JSON_GvGUnitOverWriteData> party, bool isForce, ResponseCallback response)
+    : GvGRequest("gvg/node/offense/entry", gid, response, node, ("party", party), ("is_force", isForce ? 1 : 0));
 
-public partial class ReqGvGNodeDefenseEntry(int node, long gid, long[] units, bool isForce, ResponseCallback response)
-    : GvGRequest("gvg/node/defense/entry", gid, response, node, ("page", 1), Party(units), ("is_force", isForce ? 1 : 0));
+public partial class ReqGvGNodeDefenseEntry(int node, long gid, List<JSON_GvGUnitOverWriteData> party, bool isForce, ResponseCallback response)
+    : GvGRequest("gvg/node/defense/entry", gid, response, node, ("page", 1), ("party", party), ("is_force", isForce ? 1 : 0));
 
 public partial class ReqGvGBattle(int node, long gid, ResponseCallback response) : GvGRequest("gvg/btl", gid, response, node);
 

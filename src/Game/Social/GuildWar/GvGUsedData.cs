@@ -18,6 +18,28 @@ public class GvGUsedData
 
     public bool IsRuneUsed(long id) => Runes.Contains((int)id);
 
+    /// <summary>Takes all of this off the units of a party. Says whether there was any.</summary>
+    public bool RemoveUnitUsedItems(eOverWritePartyType type)
+    {
+        bool any = false;
+        foreach (var unit in UnitOverWriteUtility.PartiesOf(type).SelectMany(static party => party.Units ?? []).OfType<UnitOverWriteData>())
+        {
+            Remove(unit.Artifacts, IsArtifactUsed, id => UnitOverWriteUtility.RemoveTempArtifact(type, unit.UniqueID, id));
+            Remove(unit.ConceptCards?.Select(static card => card?.UniqueID ?? 0), IsConceptCardUsed, id => UnitOverWriteUtility.RemoveTempConceptCard(type, unit.UniqueID, id));
+            Remove(unit.Runes, IsRuneUsed, id => UnitOverWriteUtility.RemoveTempRune(type, unit.UniqueID, id));
+        }
+        return any;
+
+        void Remove(IEnumerable<long>? worn, Func<long, bool> isUsed, Action<long> takeOff)
+        {
+            foreach (long id in (worn ?? []).Where(id => id != 0 && isUsed(id)).ToList())
+            {
+                takeOff(id);
+                any = true;
+            }
+        }
+    }
+
     /// <summary>The question whether to go without these things; empty when there are none.</summary>
     public static string CreateUsedItemsStr(JSON_GvGUsedItems[]? used)
     {

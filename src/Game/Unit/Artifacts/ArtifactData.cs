@@ -42,7 +42,7 @@ public partial class ArtifactData
     public int LvCap => mRarityParam?.ArtifactLvCap ?? 1;
 
     /// <summary>It has fought in the guild war whose party is being put together, and may not again.</summary>
-    public bool IsUsedInGvG => GvGManager.Instance?.GvGUsedList.IsArtifactUsed(UniqueID) == true;
+    public bool IsUsedInGvG => GvGManager.Instance is { IsGvGUsedNotSelect: true } war && war.GvGUsedList.IsArtifactUsed(UniqueID);
 
     private static MasterParam Master => GameManager.Instance.MasterParam;
 

@@ -6,7 +6,7 @@ namespace VIDA;
 public static partial class ConceptCardUtility
 {
     /// <summary>Whether the card has fought already in the guild war whose party is being put together.</summary>
-    public static bool IsUsedInGuildWar(ConceptCardData? card) => card != null && GvGManager.Instance?.GvGUsedList.IsConceptCardUsed(card.UniqueID) == true;
+    public static bool IsUsedInGuildWar(ConceptCardData? card) => card != null && GvGManager.Instance is { IsGvGUsedNotSelect: true } war && war.GvGUsedList.IsConceptCardUsed(card.UniqueID);
 
     /// <summary>Each child is a star, whose children "on", "up" and "off" are its looks. One that lacks the look is not counted.</summary>
     public static void ShowAwakeStars(GameObject? stars, int reached, int added = 0)

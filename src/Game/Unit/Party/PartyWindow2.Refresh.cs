@@ -131,7 +131,7 @@ public partial class PartyWindow2
         foreach (var button in new[] { RecommendTeamButton, BreakupButton })
         {
             GameUtility.SetGameObjectActive(button, isFixed || canSwitch || !UseQuestInfo);
-            GameUtility.SetButtonIntaractable(button, !isFixed && (UseQuestInfo || mCurrentPartyType == EditPartyTypes.BulkSkip));
+            GameUtility.SetButtonIntaractable(button, !isFixed && (UseQuestInfo || mCurrentPartyType is EditPartyTypes.BulkSkip or EditPartyTypes.GvG));
         }
         GameUtility.SetGameObjectActive(RenameButton, canRename);
         GameUtility.SetGameObjectActive(PrevButton, canSwitch);

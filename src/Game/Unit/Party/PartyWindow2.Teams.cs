@@ -115,7 +115,8 @@ public partial class PartyWindow2
         }
     }
 
-    protected void ValidateTeam(PartyEditData team)
+    /// <summary>Sees to it that a team that is shown can set out.</summary>
+    protected virtual void ValidateTeam(PartyEditData team)
     {
         var forced = ForcedUnits();
         bool changed = mCurrentQuest?.type != QuestTypes.Ordeal && mSlotData.FirstOrDefault()?.Type == PartySlotType.Free && team.Units[0] == null &&
@@ -167,7 +168,7 @@ public partial class PartyWindow2
         SaveTeamPresets();
     }
 
-    private void ShowCurrentTeam()
+    protected void ShowCurrentTeam()
     {
         ChangeEnabledArrowButtons(mCurrentTeamIndex, mMaxTeamCount);
         ChangeEnabledTeamTabs(mCurrentTeamIndex);

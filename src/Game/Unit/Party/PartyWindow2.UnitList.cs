@@ -115,10 +115,26 @@ public partial class PartyWindow2
                     AskForSameUnit(group, chosen);
                     return;
                 }
+                if (!isSkipCheck && UnitPartyOnlyOne_Select(chosen)) return;
                 SetPartyUnit(target, chosen, true, IsEditOnly);
             }
         }
         UnitListClosed(CurrentForwardButton, chosen);
+    }
+
+    /// <summary>While teams for the guild war are prepared, a unit stands in one of them only.</summary>
+    protected bool IsUnitPartyOnlyMode => GvGManager.Instance is { IsGvGPresetEditor: true };
+
+    /// <summary>Whether the player is asked about another team that has the unit.</summary>
+    protected bool UnitPartyOnlyOne_Select(UnitData unit)
+    {
+        if (!IsUnitPartyOnlyMode || mTeams.Find(team => team != CurrentParty && team.IndexOf(unit) >= 0) is not { } other) return false;
+        UIUtility.ConfirmBox(LocalizedText.Get("sys.PARTYEDITOR_PARTY_ONLY_ONE", other.Name, unit.UnitParam.name), _ =>
+        {
+            other.SetUnits([.. other.Units.Select(member => member?.UniqueID == unit.UniqueID ? null : member)]);
+            UnitList_OnSelect(true);
+        }, null);
+        return true;
     }
 
     protected void UnitListClosed(VIDA_Button? button, UnitData? unit)

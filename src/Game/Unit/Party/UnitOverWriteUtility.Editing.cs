@@ -19,7 +19,7 @@ public static partial class UnitOverWriteUtility
 
     public static void DestroyTempParty(eOverWritePartyType type) => Player.PartyOverWriteDatas!.Remove(type);
 
-    /// <summary>Takes the loadouts of units as they stand. Units and party share the arrays.</summary>
+    /// <summary>Takes the loadouts of units as they stand.</summary>
     public static void CopyTempParty(eOverWritePartyType type, UnitData?[] units)
     {
         if (PartiesOf(type).Find(party => party.PartyNo == 0)?.Units is not { } loadouts) return;
@@ -33,9 +33,9 @@ public static partial class UnitOverWriteUtility
             var loadout = loadouts[i] ??= new UnitOverWriteData();
             loadout.UniqueID = unit.UniqueID;
             loadout.JobUniqueID = unit.CurrentJob?.UniqueID ?? 0;
-            loadout.Abilities = unit.CurrentJob?.AbilitySlots;
-            loadout.Artifacts = unit.CurrentJob?.Artifacts;
-            loadout.ConceptCards = unit.ConceptCards;
+            loadout.Abilities = [.. unit.CurrentJob?.AbilitySlots ?? []];
+            loadout.Artifacts = [.. unit.CurrentJob?.Artifacts ?? []]; // copies, or taking something off here would undress the unit itself
+            loadout.ConceptCards = [.. unit.ConceptCards ?? []];
             loadout.Runes = unit.CreateRuneIds();
             loadout.LeaderSkillIsConceptCard = unit.IsEquipConceptLeaderSkill();
             loadout.InvalidSkill = unit.InvalidSkill;
@@ -108,6 +108,23 @@ public static partial class UnitOverWriteUtility
     public static void RemoveTempRune(eOverWritePartyType type, long unit_iid, long rune_iid)
     {
         foreach (var loadout in LoadoutsOf(type, unit_iid)) Empty(loadout.Runes, rune_iid);
+    }
+
+    /// <summary>Takes off a unit what others wear in the same kind of party. Says whether there were artifacts, cards or runes among it.</summary>
+    public static (bool Artifacts, bool Cards, bool Runes) RemoveTempDoubles(eOverWritePartyType type, long unit_iid)
+    {
+        var others = LoadoutsOf(type).Where(other => other.UniqueID != unit_iid).ToList();
+        if (LoadoutsOf(type, unit_iid).FirstOrDefault() is not { } own) return default;
+        long[] artifacts = Doubles(own.Artifacts, static other => other.Artifacts), runes = Doubles(own.Runes, static other => other.Runes);
+        long[] cards = Doubles(IdsOf(own), IdsOf);
+        Empty(own.Artifacts, artifacts);
+        Empty(own.ConceptCards, cards);
+        Empty(own.Runes, runes);
+        return (artifacts.Length > 0, cards.Length > 0, runes.Length > 0);
+
+        long[] Doubles(long[]? ids, Func<UnitOverWriteData, long[]?> wornBy) => [.. (ids ?? []).Where(id => id != 0 && others.Exists(other => Holds(wornBy(other), id)))];
+
+        static long[] IdsOf(UnitOverWriteData loadout) => [.. (loadout.ConceptCards ?? []).Select(static card => card?.UniqueID ?? 0)];
     }
 
     private static IEnumerable<UnitOverWriteData> LoadoutsOf(eOverWritePartyType type, long unit_iid) =>

@@ -45,7 +45,7 @@ public partial class RuneData
     public bool IsCanEvo => evo < Fix.RuneMaxEvoNum;
 
     /// <summary>It has fought in the guild war, and rests for the day.</summary>
-    public bool IsUsedInGvG => GvGManager.Instance?.GvGUsedList.IsRuneUsed(UniqueID) == true;
+    public bool IsUsedInGvG => GvGManager.Instance is { IsGvGUsedNotSelect: true } war && war.GvGUsedList.IsRuneUsed(UniqueID);
 
     private static FixParam Fix => GameManager.Instance.MasterParam.FixParam;
 

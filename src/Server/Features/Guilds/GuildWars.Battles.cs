@@ -33,12 +33,13 @@ internal static partial class GuildWars
         };
     }
 
-    /// <summary>Units count as used once they have fought, so a party can be changed until then.</summary>
+    /// <summary>Units count as used once they have fought, so a party can be changed until then. Who has won goes on until it is beaten.</summary>
     [Answers("gvg/node/offense/entry")]
     public static object FormParty(Call call)
     {
         var (war, _, period) = Front(call);
         var notes = Today(call);
+        Call.Check(notes.Party is not { Wins: > 0 }, EErrCode.GvG_CanNotModifiedOffenseParty);
         var (party, missing) = Muster(call, war, period);
         if (missing.Length == 0) (notes.Party, notes.Seed) = (party, Random.Shared.Next(1, int.MaxValue));
         return new ReqGvGNodeOffenseEntry.Response { offense = notes.Party?.Units ?? [], unavailable_items = missing };

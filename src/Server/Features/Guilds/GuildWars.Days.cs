@@ -184,14 +184,21 @@ internal static partial class GuildWars
 
     private static GuildWar.Party PartyOf(Call call, PlayerState neighbour) => PartyOf(call, neighbour.Id, neighbour.Units.All.Take(PartySize));
 
-    private static GuildWar.Party PartyOf(Call call, long player, IEnumerable<Json_Unit> units) => new()
+    /// <summary>Units carry with them what their player's expeditions and bonds add. Without any rows a client would add its own player's.</summary>
+    private static GuildWar.Party PartyOf(Call call, long player, IEnumerable<Json_Unit> units)
     {
-        Id = (int)call.Commons.NextId(), Player = player,
-        Units = [.. units.Select(static unit =>
+        var data = call.FindPlayer(player)?.Data.Now;
+        JSON_AdventureDataBase[] areas = data is not null && Expeditions.LevelsOf(data) is { Length: > 0 } known ? known : [new()];
+        var bonds = data is null ? [new()] : Bonds.Of(data);
+        return new()
         {
-            var copy = Engine.RecordJson.Read<JSON_GvGPartyUnit>(Engine.RecordJson.Write(unit));
-            copy.hp = -1;
-            return copy;
-        })],
-    };
+            Id = (int)call.Commons.NextId(), Player = player,
+            Units = [.. units.Select(unit =>
+            {
+                var copy = Engine.RecordJson.Read<JSON_GvGPartyUnit>(Engine.RecordJson.Write(unit));
+                (copy.hp, copy.adv_dbs, copy.bonds) = (-1, areas, bonds);
+                return copy;
+            })],
+        };
+    }
 }

@@ -199,13 +199,14 @@ internal static partial class GuildWars
     /// </summary>
     private static (GuildWar.Party Party, JSON_GvGUsedItems[] Missing) Muster(Call call, GuildWar war, GvGPeriodParam period)
     {
-        long[] ids = [.. call.Read<PartyRequest>().party.Select(static member => member.unit_iid).Distinct()];
+        List<JSON_GvGUnitOverWriteData> wishes = [.. (call.Read<PartyRequest>().party ?? []).DistinctBy(static member => member.unit_iid)];
+        long[] ids = [.. wishes.Select(static member => member.unit_iid)];
         var rule = World.GvGRule.First(rule => rule.iname == period.RuleAt(call.Date));
         int most = period.PhaseAt(call.Date).Phase is var phase && phase.IsOffence() || phase == GvGManager.GvGStatus.OffenseCoolTime ? rule.unit_cnt : rule.def_unit_cnt;
         Call.Check(ids.Length is > 0 and <= PartySize, EErrCode.GvG_NotMatchUnit);
         Call.Check(!Array.Exists(UsedUnits(call, war), used => ids.Contains(used.uiid)), EErrCode.GvG_NotUsedUnit);
         Call.Check(most == 0 || Today(call).Used.Count + ids.Length <= most, EErrCode.GvG_ExceedUnitUsedCount);
-        var (party, gear) = (PartyOf(call, call.Player.Id, ids.Select(id => Call.Need(call.Player.Units.Find(id), EErrCode.GvG_NotMatchUnit))), GearInUse(call, war));
+        var (party, gear) = (PartyOf(call, call.Player.Id, wishes.Select(wish => Dressed(call, wish))), GearInUse(call, war));
         var missing = Unavailable(party, gear);
         if (missing.Length == 0 || call.Number("is_force") == 0) return (party, missing);
         TakeOff(party, gear);
@@ -244,7 +245,5 @@ internal static partial class GuildWars
             role = line.Member.Membership.Now.role_id, gid = (int)line.Member.Membership.Now.gid,
         })];
 
-    private sealed record PartyRequest(Chosen[] party);
-
-    private sealed record Chosen(long unit_iid);
+    private sealed record PartyRequest(JSON_GvGUnitOverWriteData[]? party);
 }

@@ -21,6 +21,7 @@ public class GvGBattleTop : GvGNodeWindow
     public void SetupSelfParty(JSON_GvGParty json, int seed, long coolTime)
     {
         (mSelfParty, mBattleSeed, mAttackCoolTime) = (GvGParty.From(json), seed, TimeManager.FromUnixTime(coolTime));
+        War.SelfParty = mSelfParty;
         SelfPartyContent.Setup(mSelfParty);
         bool hasParty = mSelfParty.Units.Count > 0;
         NoParty.SetActive(!hasParty);
@@ -46,12 +47,7 @@ public class GvGBattleTop : GvGNodeWindow
         Fire(PIN_REFRESH);
     }
 
-    /// <summary>Whoever has won is spent when another party takes over.</summary>
-    public void OnselectpartyEdit()
-    {
-        if (mSelfParty is { WinNum: > 0, Units.Count: > 0 }) Ask(LocalizedText.Get("sys.GVG_PARTY_RELIEVE"), () => Fire(PIN_PARTY));
-        else Fire(PIN_PARTY);
-    }
+    public void OnselectpartyEdit() => Fire(PIN_PARTY);
 
     public void OnBattle(GameObject row)
     {

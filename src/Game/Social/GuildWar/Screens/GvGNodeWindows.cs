@@ -4,7 +4,11 @@ namespace VIDA;
 public class GvGPartyContent : Component
 {
     public Label PlayerNameText, BeatNumText;
+
+    /// <summary>Has a gauge, a card, and a mark for who has fallen.</summary>
     public GameObject UnitSlotTemplate;
+    public ImageArray RoleImageArray;
+    public string SVB_HDeadName = "dead";
 
     /// <summary>What a party has left of its strength after the battles that it has won.</summary>
     public Slider StaminaSlider;
@@ -12,17 +16,31 @@ public class GvGPartyContent : Component
 
     public GvGParty Party { get; private set; }
 
-    /// <param name="hp">What each unit has left, where that isn't what the party says.</param>
-    public void Setup(GvGParty party, List<int>? hp = null)
+    /// <summary>From 0 to 1. At the place that is shown, or fought over.</summary>
+    public static float StaminaOf(int wins) =>
+        GvGNodeParam.GetNode(GvGManager.Instance?.SelectNodeId ?? GlobalVars.GvGNodeId)?.ConsecutiveDebuffMax is > 0 and var most ? 1 - (float)Math.Min(wins, most) / most : 1;
+
+    public void Setup(GvGParty party) => Setup(party, party.WinNum, party.Units.ConvertAll(static unit => unit.HP));
+
+    /// <param name="party">Whose party.</param>
+    /// <param name="wins">As many as it has by now.</param>
+    /// <param name="hp">What each unit has left.</param>
+    public void Setup(GvGParty party, int wins, List<int> hp)
     {
         Party = party;
-        (PlayerNameText.Text, BeatNumText.Text) = (party.PlayerName, LocalizedText.Get("sys.GVG_TEXT_BEATNUM", party.WinNum));
-        int most = GvGNodeParam.GetNode(GvGManager.Instance?.SelectNodeId ?? GlobalVars.GvGNodeId)?.ConsecutiveDebuffMax ?? 0;
-        StaminaSlider.Value = most == 0 ? 1 : 1 - (float)Math.Min(party.WinNum, most) / most;
-        UnitSlotTemplate.Repeat(party.Units.Select((unit, i) => (unit, Left: hp?.ElementAtOrDefault(i) ?? unit.HP)), static (slot, member) =>
+        (PlayerNameText.Text, BeatNumText.Text) = (party.PlayerName, LocalizedText.Get("sys.GVG_TEXT_BEATNUM", wins));
+        RoleImageArray.GameObject.SetActive(party.RoleId != GuildMemberData.eRole.NONE);
+        RoleImageArray.ImageIndex = Math.Max((int)party.RoleId - 1, 0);
+        StaminaSlider.Value = StaminaOf(wins);
+        UnitSlotTemplate.Repeat(party.Units.Zip(hp), (slot, member) =>
         {
-            DataSource.Bind<UnitData>(slot, member.unit);
-            slot.AllInChildren<Slider>(inactive: true).Last().Value = member.Left < 0 ? 1 : (float)member.Left / member.unit.Status.param.hp;
+            var (unit, left) = member;
+            DataSource.Bind<UnitData>(slot, unit);
+            slot.AllInChildren<Slider>(inactive: true).Last().Value = left < 0 ? 1 : (float)left / unit.Status.param.hp;
+            var card = slot.InChildren<ConceptCardIcon>(inactive: true)!;
+            card.GameObject.SetActive(unit.MainConceptCard is not null);
+            card.Setup(unit.MainConceptCard);
+            Array.Find(slot.AllInChildren<Image>(inactive: true), mark => mark.GameObject.Name == SVB_HDeadName)?.GameObject.SetActive(left == 0);
         });
     }
 }
@@ -106,32 +124,6 @@ public class GvGNodeInfo : GvGNodeWindow
     }
 }
 
-/// <summary>Three units for an attack or a guard. Nothing is saved with the server here: the choice is handed to the war.</summary>
-public class GvGPartyWindow : PartyWindow2
-{
-    protected override void OnForwardOrBackButtonClick(VIDA_Button button)
-    {
-        if (button != CurrentForwardButton)
-        {
-            Fire(PIN_OUTPUT_BACK);
-            return;
-        }
-        var war = GvGManager.Instance!;
-        long[] ids = [.. CurrentParty!.Units.OfType<UnitData>().Select(static unit => unit.UniqueID)];
-        if (!CheckMember(ids.Length)) return;
-        int least = war.SelectedNode.IsOwn ? war.GvGPeriod!.DefenseUnitMin : 1;
-        if (ids.Length < least) UIUtility.SystemMessage(LocalizedText.Get("sys.GVG_DEFENSE_UNITCOUNT_NOT_ENOUGH", least), null);
-        else if (war.CurrentRuleUnitCount > 0 && war.UsedUnitTodayCount + ids.Length > war.CurrentRuleUnitCount)
-            UIUtility.SystemMessage(LocalizedText.Get("sys.GVG_RULE_USED_UNITCOUNT_OVER"), null);
-        else
-        {
-            SaveTeamPresets();
-            war.EditPartyIds = ids;
-            Fire(PIN_OUTPUT_GO);
-        }
-    }
-}
-
 /// <summary>Both parties as the battle left them. The battle itself is only shown to who asks.</summary>
 [Pin(PIN_REPLAY, "Replay", PinTypes.Output, 100)]
 public class GvGBattleResult : GuildScreen
@@ -152,9 +144,11 @@ public class GvGBattleResult : GuildScreen
     protected override void Start()
     {
         var core = SceneBattle.Instance!.Battle!;
-        mWin.SetActive(GlobalVars.LastQuestResult == BattleCore.QuestResult.Win);
-        mLose.SetActive(!mWin.Active);
-        mPlayer.Setup(GlobalVars.GvGOffenseParty.Get()!, core.GetPreBattleResultFinishHp(EUnitSide.Player));
-        mEnemy.Setup(GlobalVars.GvGDefenseParty.Get()!, core.GetPreBattleResultFinishHp(EUnitSide.Enemy));
+        bool hasWon = GlobalVars.LastQuestResult == BattleCore.QuestResult.Win;
+        mWin.SetActive(hasWon);
+        mLose.SetActive(!hasWon);
+        var (own, guard) = (GlobalVars.GvGOffenseParty.Get()!, GlobalVars.GvGDefenseParty.Get()!);
+        mPlayer.Setup(own, own.WinNum + (hasWon ? 1 : 0), core.GetPreBattleResultFinishHp(EUnitSide.Player));
+        mEnemy.Setup(guard, guard.WinNum + (hasWon ? 0 : 1), core.GetPreBattleResultFinishHp(EUnitSide.Enemy));
     }
 }

@@ -1,0 +1,58 @@
+using Content.Kit;
+using Content.Screens;
+using static Content.Guilds.GuildParts;
+
+namespace Content.Guilds;
+
+// Parties for an attack or a guard, and those that are kept ready.
+internal static partial class WarRoom
+{
+    [Tree("UI/GuildWar/Party")]
+    private static GameObject Crew()
+    {
+        var window = Party.Build<GvGPartyWindow>("WarParty");
+        window.Transform.Find("LeaderSkill/Items")!.Hidden();
+        foreach (var part in window.Transform.Find("Foot/Foes")!.AllInChildren<Label>(inactive: true)) part.Hidden();
+        window.GoText = Array.Find(window.ForwardButton!.AllInChildren<Label>(inactive: true), static words => words.Text.Length > 0)!;
+        window.GoText.Transform.Parent!.Child(1).Hidden(); // no stamina is spent here
+        Ui.Gauge(window.UnitSlotTemplate!, parts: 1, thin: true).Named(window.HPBarObjectName).Place(Align.LowerCenter, 0, -12, 180, 12).Hidden();
+        window.GvGTeamTemplate = Ui.Button(Top("Saved", 860), "-").Size(height: 46).Hidden().GameObject;
+        var goesOn = Top("GoesOn", 700);
+        Ui.Text(goesOn, "They have won, and go on until they are beaten.", TextLook.Strong).Wrap = false;
+        (window.StaminaSlider, window.UnitLockObject) = (Ui.Gauge(goesOn, GaugeKind.Health, thin: true).Size(width: 120), goesOn.Hidden().GameObject);
+        return window.GameObject;
+
+        Component Top(string name, float width)
+        {
+            var line = Ui.Line(window, 12).Named(name).Place(Align.UpperLeft, 24, -76, width, 46);
+            line.Transform.SetParent(window.Transform, false);
+            return line;
+        }
+    }
+
+    [Tree("UI/GuildWar/Teams")]
+    private static GameObject Teams()
+    {
+        var window = Party.Build<GvGPresetPartyWindow>("WarTeams");
+        foreach (string part in new[] { "Quest", "LeaderSkill/Items", "Foot/Foes" }) window.Transform.Find(part)!.Hidden();
+        window.ForwardButton!.Hidden();
+        var tools = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -80, 200, 38);
+        tools.Transform.SetParent(window.Transform, false);
+        window.RenameButton = Ui.Button(tools, "Rename", size: ButtonSize.Small).Click("WARTEAMS_RENAME");
+        var pins = window.Pins();
+        window.Event("WARTEAMS_RENAME").Link(1, window.Popup(PartyHelps.TeamName, "Named"), 100).Link(201, pins, PartyWindow2.PIN_INPUT_TEAM_NAME);
+        pins.Link(GvGPresetPartyWindow.GVG_SAVE_OVERWRITE_OUTPUT, window.Node<FlowNode_ReqGvGPartySet>(), 1).Link(101, pins, PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM);
+        pins.Link(GvGPresetPartyWindow.GVG_SAVE_OVERWRITENAME_OUTPUT, window.Node<FlowNode_ReqGvGPartyNameSet>().Ignores(), 1);
+        return window.GameObject;
+    }
+
+    /// <summary>Opens the teams that are kept ready.</summary>
+    private static FlowNode TeamsOver(GvGManager war)
+    {
+        var teams = war.Node<FlowNode_PartyWindow>(static n =>
+            (n.PartyType, n.UseQuest, n.ForwardButton, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.GvG, false, FlowNode_PartyWindow.TriBool.False, true, true, 10))
+            .SubPins(Teams, ("GO", 200), ("BACK", 201));
+        teams.Link(200, teams, Shut).Link(201, teams, Shut);
+        return teams;
+    }
+}

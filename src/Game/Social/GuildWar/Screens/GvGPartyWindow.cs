@@ -1,0 +1,164 @@
+using static VIDA.eOverWritePartyType;
+
+namespace VIDA;
+
+/// <summary>
+/// Three units for an attack or a guard. They come in what was prepared for the war, and what is changed here counts for this party
+/// alone: the server learns of it when they set out. A party that has won can only be looked at.
+/// </summary>
+public class GvGPartyWindow : PartyWindow2
+{
+    /// <summary>A button for each of the teams that are kept ready.</summary>
+    public GameObject GvGTeamTemplate;
+    public Label GoText;
+    public Slider StaminaSlider;
+
+    /// <summary>Says that the party goes on as it is.</summary>
+    public GameObject UnitLockObject;
+
+    /// <summary>The gauge of a slot.</summary>
+    public string HPBarObjectName = "gauge_hp";
+
+    private static GvGManager War => GvGManager.Instance!;
+
+    private static bool IsForGuard => War.SelectedNode.IsOwn;
+
+    private static bool isConsecutiveWins => !IsForGuard && War.IsConsecutiveWins;
+
+    protected override void Init()
+    {
+        GoText.Text = LocalizedText.Get(IsForGuard ? "sys.GVG_BTN_DEFENSEGO" : "sys.GVG_BTN_OFFENSEGO");
+        UnitLockObject.SetActive(isConsecutiveWins);
+        var ready = War.GvGPresetList.Where(static preset => !isConsecutiveWins && preset.PartyNo > 0 && Array.Exists(preset.Units, static id => id != 0)).OrderBy(static preset => preset.PartyNo);
+        GvGTeamTemplate.Repeat(ready, (row, preset) =>
+        {
+            row.InChildren<Label>()!.Text = preset.Title;
+            row.Get<VIDA_Button>()!.AddListener(_ => OnGvGPresetTeamChange(preset));
+        });
+        if (!isConsecutiveWins) return;
+        foreach (var button in new[] { BreakupButton, RecommendTeamButton, ChangeLeaderSkillButton }) GameUtility.SetGameObjectActive(button, false);
+        (BreakupButton, RecommendTeamButton, ChangeLeaderSkillButton, ShowForwardButton) = (null, null, null, false);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (Instance is not null) return; // the next one is open already
+        UnitOverWriteUtility.DestroyTempParty(GvGTemp);
+        GlobalVars.OverWritePartyType.Set(None);
+    }
+
+    protected override void LoadTeam(EditPartyTypes type)
+    {
+        GlobalVars.OverWritePartyType.Set(GvGTemp);
+        StartAnew();
+        (mMaxTeamCount, mCurrentTeamIndex, mCurrentSupport) = (1, 0, null);
+        UnitData?[] units = isConsecutiveWins ? [.. War.SelfParty!.Units] : War.GvGPresetList.Find(static preset => preset.PartyNo == 0) is { } last ? UnitsOf(last) : [];
+        mTeams = [new PartyEditData(units, "", Player.FindPartyOfType(PlayerPartyTypes.GvG))];
+        ValidateSupport(1);
+        if (isConsecutiveWins) ShowHealth();
+        else Dress();
+        ShowCurrentTeam();
+    }
+
+    protected override void SetUnitOverWriteTeams(EditPartyTypes type)
+    {
+        if (!isConsecutiveWins) mTeams = UnitOverWriteUtility.ApplyTeams(mTeams, GvGTemp)!;
+    }
+
+    /// <summary>The party has changed.</summary>
+    protected override void SaveTeamPresets()
+    {
+        Dress();
+        Refresh(true);
+    }
+
+    protected override void UnitList_OnSelect_RefreshOverWrite(UnitData? unit)
+    {
+    }
+
+    protected override void OnUnitSlotClick(GenericSlot slot, bool interactable)
+    {
+        if (isConsecutiveWins) return;
+        if (CurrentParty!.Units.ElementAtOrDefault(Array.IndexOf(UnitSlots, slot)) is not null || CheckUsedUnitCount(1)) base.OnUnitSlotClick(slot, interactable);
+        else Tell("sys.GVG_RULE_USED_UNITCOUNT_OVER");
+    }
+
+    protected override void OnForwardOrBackButtonClick(VIDA_Button button)
+    {
+        if (!button.IsInteractable()) return;
+        int count = CurrentParty!.Units.Count(static unit => unit is not null), least = IsForGuard ? War.GvGPeriod!.DefenseUnitMin : 1;
+        if (button != CurrentForwardButton || count == 0) Fire(PIN_OUTPUT_BACK);
+        else if (!CheckUsedUnitCount(0)) Tell("sys.GVG_RULE_USED_UNITCOUNT_OVER");
+        else if (count < least) UIUtility.SystemMessage(LocalizedText.Get("sys.GVG_DEFENSE_UNITCOUNT_NOT_ENOUGH", least), null);
+        else if (!CheckMember(count)) return;
+        else if (IsForGuard) UIUtility.ConfirmBox(LocalizedText.Get("sys.GVG_DEFENSE_CONFIRM"), _ => SetOut(), null);
+        else SetOut();
+    }
+
+    private void OnGvGPresetTeamChange(GvGPresetPartyUnits preset)
+    {
+        StartAnew();
+        CurrentParty!.SetUnits(UnitsOf(preset));
+        SaveTeamPresets();
+    }
+
+    private static void Tell(string key) => UIUtility.SystemMessage(LocalizedText.Get(key), null);
+
+    private static void StartAnew()
+    {
+        UnitOverWriteUtility.DestroyTempParty(GvGTemp);
+        UnitOverWriteUtility.CreateTempParty(GvGTemp, Player.FindPartyOfType(PlayerPartyTypes.GvG).MAX_UNIT);
+    }
+
+    private void SetOut()
+    {
+        Dress(); // with what was changed since
+        War.SetOverWriteParty(UnitOverWriteUtility.PartiesOf(GvGTemp).FirstOrDefault());
+        Fire(PIN_OUTPUT_GO);
+    }
+
+    /// <summary>Those of a team who may still set out today.</summary>
+    private UnitData?[] UnitsOf(GvGPresetPartyUnits preset) =>
+        [.. preset.Units.Select(Player.FindUnitDataByUniqueID).Where(unit => unit is not null && mCurrentQuest?.IsEntryQuestCondition(unit) != false).Take(Player.FindPartyOfType(PlayerPartyTypes.GvG).MAX_UNIT)];
+
+    /// <param name="more">How many would join those who are in the party.</param>
+    private bool CheckUsedUnitCount(int more)
+    {
+        int most = War.CurrentRuleUnitCount;
+        return most < 1 || War.UsedUnitTodayCount + CurrentParty!.Units.Count(static unit => unit is not null) + more <= most;
+    }
+
+    /// <summary>Whoever is new in the party comes in what was prepared for the war, but for what others here wear and what is in use elsewhere.</summary>
+    private void Dress()
+    {
+        var units = CurrentParty!.Units;
+        var known = UnitOverWriteUtility.GetTempPartyUnits(GvGTemp, refresh_derive: false).ConvertAll(static unit => unit.UniqueID);
+        for (int i = 0; i < units.Length; i++)
+        {
+            if (units[i] is not { } unit) continue;
+            var own = Player.FindUnitDataByUniqueID(unit.UniqueID);
+            units[i] = known.Contains(unit.UniqueID) ? UnitOverWriteUtility.Apply(own, GvGTemp) : UnitOverWriteUtility.Apply(UnitOverWriteUtility.CopyTempPartyInvalidSkillCommonToGvG(own), GvGPreset);
+        }
+        UnitOverWriteUtility.CopyTempParty(GvGTemp, units);
+        var lost = units.OfType<UnitData>().Where(unit => !known.Contains(unit.UniqueID)).Select(static unit => UnitOverWriteUtility.RemoveTempDoubles(GvGTemp, unit.UniqueID)).ToList();
+        var (artifacts, cards, runes) = (lost.Exists(static kinds => kinds.Artifacts), lost.Exists(static kinds => kinds.Cards), lost.Exists(static kinds => kinds.Runes));
+        if (artifacts || cards || runes) Tell($"sys.OVER_WRITE_PARTY_SET_UNIT_NOTIFY{(artifacts && cards && runes ? 1 : artifacts ? 2 : cards ? 3 : 4)}");
+        if (War.GvGUsedList.RemoveUnitUsedItems(GvGTemp)) Tell("sys.GVG_USEDITEM_EQUIP");
+        SetUnitOverWriteTeams(EditPartyTypes.GvG);
+        War.SetPresetEntryParty([.. CurrentParty.Units.Select(static unit => unit?.UniqueID ?? 0)], 0);
+    }
+
+    private void ShowHealth()
+    {
+        var party = War.SelfParty!;
+        foreach (var card in CardSlots) GameUtility.SetButtonIntaractable(card.OrNull()?.SelectButton, false);
+        StaminaSlider.Value = GvGPartyContent.StaminaOf(party.WinNum);
+        foreach (var (slot, unit) in UnitSlots.Zip(party.Units))
+        {
+            if (Array.Find(slot!.GameObject.AllInChildren<Slider>(inactive: true), gauge => gauge.GameObject.Name == HPBarObjectName) is not { } gauge) continue;
+            gauge.GameObject.SetActive(true);
+            gauge.Value = unit.HP < 0 ? 1 : (float)unit.HP / unit.Status.param.hp;
+        }
+    }
+}
