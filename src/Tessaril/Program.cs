@@ -5,6 +5,7 @@ using VIDA;
 
 const string help = """
     Tessaril                     opens the game
+    Tessaril LINK                the same, and takes up a link to the game, such as a poster's
     Tessaril show NAME FILE.png [TAP...]
                                  opens one scene or screen, taps what is named and saves a picture
     Tessaril battle ID FILE.png [ORDERS]
@@ -27,6 +28,10 @@ const string help = """
     ./play battles N fights so many random battles and checks what must hold in all.
     """;
 
+// A store's launcher tells who plays.
+_ = new Vrn.Auth.Orvauth.DMMGamesStore.Device(args);
+args = Array.FindAll(args, static argument => !Vrn.Auth.Orvauth.DMMGamesStore.Device.Reads(argument));
+if (args is [var link] && link.StartsWith(FlowNode_OnUrlSchemeLaunch.Prefix, StringComparison.Ordinal)) (UrlSchemePlugin.LaunchUrl, args) = (link, []);
 if (args is ["serve", "--port", var number] && ushort.TryParse(number, out ushort port)) return LocalServer.Serve(port);
 if (Trials.Command(args) is { } trial) return trial();
 bool returns = Tour.IsReturn(args, out string given);

@@ -37,6 +37,7 @@ internal sealed partial class Visit
             case "outlast": Outlast(what); break;
             case "return": Return(hours: Number(what, 0)); break;
             case "interrupt": Interrupt(what); break;
+            case "link": UrlScheme.Instance.ParamString = FlowNode_OnUrlSchemeLaunch.LinkFor(what); break; // the player follows one, with these pairs
             case "day": Return(hours: 24 * Enumerable.Range(0, 62).First(days => VIDA.TimeManager.ServerTime.AddDays(days).Day == Number(what, 0))); break; // of a month
             case "hour": Return(hours: (Number(what, 0) - VIDA.TimeManager.ServerTime.Hour + 24) % 24); break; // when the server's clock next shows that hour
             default: throw new ArgumentException($"Nobody knows how to {verb}.");

@@ -33,6 +33,7 @@ public class FairTests : ClientTest
     [InlineData("LUCKY_DIP", -1, EErrCode.IllegalParam)]
     [InlineData("LUCKY_DIP", 21, EErrCode.BoxGacha_RemainShort)]
     [InlineData("LUCKY_DIP", 20, EErrCode.BoxGacha_CostShort)]
+    [InlineData("BOX_SMOKY", 24, EErrCode.BoxGacha_CostShort)]
     public void A_barrel_gives_only_what_it_holds_and_is_paid_for(string box, int count, EErrCode refusal) =>
         Assert.Equal(refusal, OutcomeOf(new ReqBoxExec(box, count, null!)));
 

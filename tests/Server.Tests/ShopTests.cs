@@ -19,6 +19,7 @@ public class ShopTests : ClientTest
     {
         Ask("test/grow");
         int gold = Now.player.gold, id = Offer("IT_BREAD").id;
+        Assert.Equal(3000, Offer("IT_BREAD").cost!.next);
         Assert.Equal(EErrCode.ShopSoldOut, OutcomeOf(new ReqItemShopBuypaid("Normal", id, 3, null!))); // not across a step
         for (int lot = 0; lot < 3; lot++) Ask(new ReqItemShopBuypaid("Normal", id, 2, null!));
         Assert.Equal((gold - 2 * (1500 + 3000 + 4500), 1), (Now.player.gold, Offer("IT_BREAD").sold));

@@ -1,3 +1,4 @@
+using Vrn.Purchase;
 using Vrn.Purchase.Platform;
 using static VIDA.Network;
 
@@ -97,10 +98,110 @@ public class StoreTests : ClientTest
         Assert.Equal(2, Read<Json_LoginBonusTable>(Ask("premium/bonus")).count);
     }
 
+    [Fact]
+    public void The_market_week_brings_more_gems_and_ends()
+    {
+        Assert.Equal((50, true), Bought());
+        Calendar.Ahead += TimeSpan.FromDays(5);
+        Assert.Equal((10, false), Bought());
+
+        (int Gems, bool IsOnSale) Bought()
+        {
+            int before = Now.player.coin.free;
+            bool sale = Products.products.Single(static product => product.product_id == "tessaril.coins.purse").sale != null;
+            Buy("coins.purse");
+            return (Now.player.coin.free - before, sale);
+        }
+    }
+
+    [Fact]
+    public void A_growing_bundle_pays_its_buyer_once_for_each_level_that_was_reached()
+    {
+        Ask("test/grow");
+        Assert.Equal(EErrCode.IllegalParam, Claim(10));
+        Buy("bundle.growth");
+        int before = Now.player.coin.free;
+        Assert.Equal([EErrCode.Success, EErrCode.IllegalParam, EErrCode.IllegalParam, EErrCode.IllegalParam], new[] { 10, 10, 15, 60 }.Select(Claim).ToArray());
+        Assert.Equal(before + 50, Now.player.coin.free);
+        Assert.Contains(Read<JSON_BundleParamResponse>(Ask("bundle")).bundles!, static bundle => bundle.product_id == "tessaril.bundle.growth");
+
+        EErrCode Claim(int level) => OutcomeOf(new ReqUpdateBundle("tessaril.bundle.growth", $"{level}", null!));
+    }
+
+    [Theory]
+    [InlineData(typeof(GooglePlay))]
+    [InlineData(typeof(AmazonAppStore))]
+    [InlineData(typeof(AppStore))]
+    [InlineData(typeof(AUMarket))]
+    [InlineData(typeof(WindowsStore))]
+    public void Every_store_has_its_receipts_checked_and_credited_once(Type store)
+    {
+        var (billing, ears) = (new Billing(), new Ears());
+        var handler = new PurchaseHandler(handler => (IPurchaseFlowImpl)Activator.CreateInstance(store, handler, billing)!) { GlobalListener = ears };
+        handler.Init(["tessaril.coins.jar"]);
+        Until(() => handler.initialized);
+        string receipt = Receipt("coins.jar");
+        Assert.Equal(("refused", 0), (Deliver(receipt, PlayMoneyStore.Sign(Receipt("coins.jar"))), Now.player.coin.paid));
+        Assert.Equal(("paid", 500), (Deliver(receipt, PlayMoneyStore.Sign(receipt)), Now.player.coin.paid));
+        Assert.Equal(PlayMoneyStore.Signed(receipt), billing.Consumed);
+        Assert.Equal(("paid", 500), (Deliver(receipt, PlayMoneyStore.Sign(receipt)), Now.player.coin.paid));
+
+        string? Deliver(string paper, string signature)
+        {
+            ears.Heard = null;
+            billing.Listener!.OnPurchaseResult(IPaybridge.RESULT_SUCCEEDED, new(new(paper, signature), [new($"{paper}|{signature}", "tessaril.coins.jar", paper, signature)]));
+            Until(() => ears.Heard != null);
+            return ears.Heard;
+        }
+    }
+
+    [Fact]
+    public void A_store_behind_the_payment_service_sells_once_the_player_has_agreed()
+    {
+        var ears = new Ears();
+        var handler = new PurchaseHandler(static handler => new DMMGamesStore(handler)) { GlobalListener = ears };
+        handler.Init(["tessaril.coins.jar", "tessaril.coins.barrow"]);
+        Until(() => handler.initialized);
+        Assert.Equal(["paid", "paid", "short"], new[] { "coins.barrow", "coins.jar", "coins.barrow" }.Select(Buy).ToArray());
+        Assert.Equal(3000, Now.player.coin.paid);
+
+        string Buy(string product)
+        {
+            ears.Heard = null;
+            Assert.True(handler.Purchase("tessaril." + product));
+            handler.Confirmed(true);
+            Until(() => ears.Heard != null);
+            return ears.Heard!;
+        }
+    }
+
     private static string Receipt(string product) => $"{Guid.NewGuid():N}|tessaril.{product}|device";
 
     private EErrCode Buy(string product) => Send(Receipt(product));
 
     private EErrCode Send(string receipt, string? signature = null) =>
         OutcomeOf("charge/v2/android/verify", $"'signed_data':'{receipt}','signature':'{signature ?? PlayMoneyStore.Sign(receipt)}'");
+
+    /// <summary>A store that is ready at once, and remembers what it was told to forget.</summary>
+    private sealed class Billing : IPaybridge
+    {
+        public IPurchaseListener? Listener { get; private set; }
+        public string? Consumed { get; private set; }
+
+        public void Init(string[] productIds, IPurchaseListener listener) => (Listener = listener).OnInitResult(IPaybridge.RESULT_SUCCEEDED);
+        public void UpdateProducts(string[] productIds) { }
+        public bool Purchase(string productId, string accountId) => false;
+        public void Resume(string accountId) { }
+        public void Consume(string productId, string receiptId) => Consumed = receiptId;
+    }
+
+    private sealed class Ears : IPurchaseGlobalListener
+    {
+        public string? Heard { get; set; }
+
+        public void OnInitialized() { }
+        public void OnPurchaseSucceeded(FulfillmentResult? result) => Heard = "paid";
+        public void OnPurchaseAlreadyOwned() => Heard = "refused";
+        public void OnInsufficientBalances() => Heard = "short";
+    }
 }

@@ -39,13 +39,13 @@ internal static class MarketPieces
     [
         ("cart", 0x7A4CB0, "it_soup it_skip_ticket"), ("trunk", 0x2F56C2, "it_master_key it_skin_fair"), ("fair", 0xD9502E, "it_picnic_pie it_coin_event"),
         ("cards", 0x5560B8, "it_picture_frame it_coin_card"), ("kiln", 0xB8761A, "it_kiln_ticket it_shard_all"), ("bazaar", 0x238A72, "it_doorstep it_gem"),
-        ("arena", 0xB03F54, "it_tool_brass it_cap_brass"), ("multi", 0x2F86C8, "it_bread it_boots_glass"),
+        ("arena", 0xB03F54, "it_tool_brass it_cap_brass"), ("multi", 0x2F86C8, "it_bread it_boots_glass"), ("shards", 0x8657B4, "it_shard_all it_coin_shard"),
     ];
 
     private static readonly (string Name, uint Colour, string Shows)[] Bundles =
     [
         ("bun", 0xE8B070, "it_bread"), ("starter", 0x35AD83, "it_kiln_ticket it_letter it_soup"), ("kiln", 0xE2553A, "it_kiln_ticket it_shard_all it_gem"),
-        ("rail", 0x2F56C2, "it_skip_ticket it_soup it_gem"), ("smith", 0x6E7594, "it_whetstone it_polish it_gem"), ("keys", 0x8657B4, "it_master_key it_doorstep it_gem"),
+        ("rail", 0x2F56C2, "it_skip_ticket it_soup it_gem"), ("smith", 0x6E7594, "it_whetstone it_polish it_gem"), ("keys", 0x8657B4, "it_master_key it_doorstep it_gem"), ("growth", 0x35AD83, "it_memoir it_gem"),
     ];
 
     private static readonly (uint Colour, string Shows)[] Parcels =

@@ -5,6 +5,7 @@ public static class Things
 {
     public const float Side = 84;
     public const string WindowPath = "UI/Rewards";
+    public const string LimitedPath = "UI/LimitedItem";
 
     /// <summary>A cell for a <see cref="Named"/> thing.</summary>
     public static readonly Vector2 Cell = new(112, 134);
@@ -18,7 +19,7 @@ public static class Things
         var (ground, picture, count) = Tile(parent, side, counted);
         ground.RaycastTarget = true;
         var icon = ground.GameObject.Add<ItemIcon>();
-        (icon.Frame, icon.Icon, icon.Num) = (ground, picture, count);
+        (icon.Frame, icon.Icon, icon.Num, icon.IsDispLimitedIcon) = (ground, picture, count, true);
         return icon;
     }
 
@@ -107,6 +108,15 @@ public static class Things
         Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("RewardsOk").Size(width: 220).GoesBack().Click("REWARDS_CLOSED");
         window.Event("REWARDS_CLOSED").Link(1, window.Node<FlowNode_UnitGetEffect>(), 1).Link(10, window.Node<FlowNode_ConceptCardGetUnit>(), 0).Link(10, window.Exit("Closed"), 1);
         return window.GameObject;
+    }
+
+    /// <summary>On the icon of what is there for a time only.</summary>
+    [Tree(LimitedPath)]
+    private static GameObject Limited()
+    {
+        var mark = Ui.MakeRect("Limited").Place(Align.UpperLeft, 2, -2, 24, 24);
+        Ui.Image(mark, Skin.Of(Sign.Burst)).Cover().RaycastTarget = false;
+        return mark.GameObject;
     }
 
     [Tree(ItemIcon.TooltipPath)]

@@ -1,4 +1,5 @@
 using Content.Guilds;
+using Content.Screens;
 using Content.Summon;
 using static Content.Summon.Kiln;
 using static VIDA.ParameterTypes;
@@ -9,6 +10,7 @@ namespace Content.Market;
 internal static class GemShop
 {
     private const int Shown = 10, Hidden = 11;
+    private const string HoldsPath = "UI/Store/Holds";
 
     private static readonly Vector2 Card = new(284, 244);
 
@@ -87,6 +89,11 @@ internal static class GemShop
         fetchProducts.Link(1, kind, 0);
         fetchProducts.Link(1, board.Pins(), IAPBoard.PIN_REFRESH);
 
+        var growth = screen.Event(BundleMilestoneList.CollectEvent).Link(1, screen.Node<FlowNode_ReqUpdateBundle>(), 0);
+        growth.Link(1, screen.Says("sys.STORE_GROWTH_THANKS"), 10);
+        growth.Link(1, screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject), 100);
+        growth.Link(1, fetchBundles, 0);
+
         // What was paid for and never delivered comes now.
         board.Pins().Link(IAPBoard.PIN_CREATE_DETAIL, screen.Node<FlowNode_PurchaseResume>(), 0).Link(10, fetchBundles, 0);
 
@@ -159,6 +166,15 @@ internal static class GemShop
         var step = Ui.Tag(card, Align.UpperRight, -8, -8, look: TagLook.Cobalt).Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
         Ui.Word(step, "sys.STORE_STEP");
         Ui.Word(step).Shows(PRODUCT_BUYCOINSTEPUPCOUNT);
+        item.PurchaseBadge = Ui.Tag(card, Align.UpperRight, -8, -8, "sys.STORE_BEST", TagLook.Danger).GameObject;
+        item.SaleEnds = Ui.Word(Ui.Tag(card, Align.UpperRight, -8, -8, "sys.STORE_SALE", TagLook.Danger));
+        var extra = Ui.Tag(card, Align.UpperLeft, 8, -42, sign: Sign.Gift);
+        Ui.Word(extra).Shows(PRODUCT_COINNUM, 1);
+        item.BonusItem = extra.GameObject;
+        (var locked, item.LockText) = Locked(card);
+        item.LockObject = locked.GameObject;
+        item.BuyCoinItemDetailWindow = Ref.To<GameObject>(HoldsPath);
+        item.HelpButton = Ui.Button(card, "", size: ButtonSize.Small, icon: Sign.Eye).Named("WhatIsInIt").Place(Align.UpperLeft, 10, -78, 44, 40).Click(item.OnButtonHelpClick);
         item.PurchaseIconList = GuildParts.Reward(card, 56).Get<RewardListItem>()!.Place(Align.UpperRight, -10, -54, 56, 56);
         foreach (var part in item.PurchaseIconList.AllInChildren<Graphic>(true)) part.RaycastTarget = false;
         return (list, page);
@@ -179,11 +195,40 @@ internal static class GemShop
         Ui.Word(limit, "sys.BUYCOIN_LIMITED");
         Ui.Word(limit).Shows(BUNDLE_LIMIT);
         Ui.Value(card, BUNDLE_ENDTIME, TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -10, -40, 90, 22);
-        // It takes the place of the price.
-        var locked = Ui.Tag(card, sign: Sign.Lock).Place(Align.LowerCenter, 0, 11, 262, 40).Shows(BUNDLE_LOCKEDSTATUS);
-        locked.Get<Image>()!.Sprite = Skin.Piece("small_plain");
-        locked.Transform.Child(0).Owner.Get<Image>()!.Color = Ui.Word(locked, size: 18).Color = Skin.Ink2;
+        Locked(card).Tag.Shows(BUNDLE_LOCKEDSTATUS);
+        list.ItemMilestoneTemplate = Growing(page);
         return (list, page);
+    }
+
+    /// <summary>A bundle that was bought and still pays.</summary>
+    private static GameObject Growing(ScrollView page)
+    {
+        var card = Ui.Cell<BundleMilestoneList>(page, Plate.Row);
+        (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(10, 10, 6, 10), 2);
+        Ui.Value(card, BUNDLE_NAME, TextLook.Heading, Align.MiddleCenter);
+        card.StepTemplate = Ui.Button(card, "Level", size: ButtonSize.Small).Named("GrowthStep").Size(height: 29).Grow();
+        return card.Hidden().GameObject;
+    }
+
+    /// <summary>It takes the place of the price.</summary>
+    private static (RowLayout Tag, Label Text) Locked(EngineObject card)
+    {
+        var locked = Ui.Tag(card, sign: Sign.Lock).Place(Align.LowerCenter, 0, 11, 262, 40);
+        locked.Get<Image>()!.Sprite = Skin.Piece("small_plain");
+        var text = Ui.Word(locked, size: 18);
+        locked.Transform.Child(0).Owner.Get<Image>()!.Color = text.Color = Skin.Ink2;
+        return (locked, text);
+    }
+
+    [Tree(HoldsPath)]
+    private static GameObject Holds()
+    {
+        var window = Ui.Dialog<BuyCoinItemDetail>("WhatIsInIt").Framed(660, 360).OverAll();
+        window.DetailTitle = Ui.Header(window);
+        window.ItemIcon = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
+        window.ItemIcon.InChildren<GiftRecieveItem>()!.Explained();
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);
+        return window.GameObject;
     }
 
     private static RowLayout Price(EngineObject card, ParameterTypes price)
@@ -205,6 +250,8 @@ internal static class GemShop
         banner.m_RewardListItem = GuildParts.Reward(Ui.Line(banner, 6), 68).Get<RewardListItem>();
         banner.m_BuyButton = Ui.Button(banner, "sys.STORE_LOOK", ButtonKind.Yolk).Size(width: 190).Click(banner.OnClickBuyButton);
         banner.m_price = banner.m_BuyButton.InChildren<Label>();
+        banner.m_BuyCoinItemDetailWindow = Ref.To<GameObject>(HoldsPath);
+        Ui.Button(banner, "", icon: Sign.Eye).Named("WhatIsInIt").Size(width: 60).Click(banner.OnClickHelpButton);
         banner.m_FoundBadge = Ui.Badge(banner.m_BuyButton).Transform.Parent!.GameObject;
         (manager.m_HotDealBannerList = page.GameObject.Add<HotDeal_BannerList>()).m_OriginalObj = banner;
 

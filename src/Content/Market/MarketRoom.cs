@@ -187,6 +187,7 @@ internal static class MarketRoom
         foreach (int chosen in (int[])[101, 102]) Turn(pins, chosen, board, page).Link(1, fetch, 0);
         foreach (int chosen in (int[])[103, 104]) Turn(pins, chosen, board, others).Link(1, fetchOthers, 0);
         Turn(fetch, 11, page, board).Link(1, ask, 1);
+        pins.Link(105, window.Opens(ShardStall.Screen), Create).Link(2, pins, 1);
         page.Hidden();
         others.Hidden();
         return window.GameObject;

@@ -6,6 +6,8 @@ namespace Content.Market;
 /// <summary>The presents around the gem shop: for a first purchase, for gems bought and spent, and for members.</summary>
 internal static class StoreExtras
 {
+    private const string Emblems = "Store/Memberships";
+
     /// <summary>At home, the shop's door invites to a first purchase, and says when its present waits.</summary>
     public static void MarkDoor(VIDA_Button door)
     {
@@ -105,13 +107,22 @@ internal static class StoreExtras
         }
     }
 
+    [Data(Emblems)]
+    private static SpriteSheet MembersEmblems() => new()
+    {
+        Items = [.. Tables.Sheet.Read("Plain/Premium").Rows.Select(static row => new SpriteSheet.Item { n = row["image"], s = Stall.Piece("ware_6") })],
+    };
+
     [Tree("UI/LoginBonus/Members")]
     private static GameObject Calendar()
     {
         Vector2 cell = new(104, 122);
         var window = Ui.Dialog<LoginBonusWindowPremium>("Members", WindowSize.Large).Framed(720, 620);
         Ui.Header(window, "sys.STORE_CLUB", exit: "Closed");
-        window.WindowMessageText = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
+        var about = Ui.Line(window, 12, Align.MiddleCenter);
+        var emblem = Ui.Image(about).Named("Emblem").Size(64, 48);
+        window.WindowMessageText = Ui.Text(about, "", TextLook.Secondary);
+        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_PremiumSpriteSheet>(n => (n.m_SpriteSheetName, n.m_Image) = (Emblems, emblem)), 0);
         Post.Presents.Days(window, Post.Presents.Grid(window, 5, cell), cell);
         window.IsConfigWindow = true; // the presents come by post
         var (footer, pins) = (Ui.Footer(window), window.Pins());

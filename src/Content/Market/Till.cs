@@ -220,6 +220,7 @@ internal static class Till
         Things.Gift(goods, 104).NameText = title;
         words = Ui.Stack(goods, 8);
         window.TextDesc = Ui.Text(words);
+        window.DearerText = Ui.Text(words, "", TextLook.Strong);
         window.LookButton = Ui.Button(goods, "sys.MARKET_LOOK", size: ButtonSize.Small, icon: Sign.Eye).Named("LookCloser").Click(window.LookCloser);
         return window;
     }

@@ -1,6 +1,8 @@
 using Content.Home;
+using Content.Market;
 using Content.Missions;
 using Content.Screens;
+using Content.Summon;
 
 namespace Content.Outings;
 
@@ -34,6 +36,7 @@ internal static class SagaRooms
         MissionRoom.Chosen(tab);
         Ui.Text(tab, "", TextLook.Heading, Align.MiddleCenter).Cover();
         (map.EventTemplate, map.ChapterAbout) = (Outing.Chooses(tab), Ui.Text(head, "", TextLook.Body).Grow());
+        map.BoxButton = Ui.Button(head, "sys.EVENT_DIP", ButtonKind.Cobalt, ButtonSize.Small, Sign.Gift).Named("Barrels").Size(height: 42).Works(root.Opens(LuckyDip.OfEvent), Kiln.Create);
         map.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite");
         var land = Ui.Panel(sheet, Plate.Inset, 0).Grow(1, 1);
         Ui.Image(land, Skin.Line).Named("Path").Place(Align.MiddleCenter, 0, 0, 1000, 8);

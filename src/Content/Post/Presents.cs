@@ -85,6 +85,7 @@ internal static class Presents
         var request = window.Node<FlowNode_ReqRecoverMonthly>();
         pins.Link(LoginBonusWindowMonthly.PIN_OT_SELECT_RECOVER, question, 100).Link(200, question, 101);
         question.Link(201, request, 0).Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, pins, LoginBonusWindowMonthly.PIN_IN_REFRESH);
+        request.Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, window.Message("sys.STORE_POSTED"), 10);
         question.Link(201, question, 101);
         foreach (int refusal in Enumerable.Range(FlowNode_ReqRecoverMonthly.PIN_OT_OUT_OF_PERIOD, 4))
             request.Link(refusal, window.Message("sys.LOGBO_RECOVER_REFUSED"), 10);

@@ -34,7 +34,7 @@ internal static class Dialogs
         Dialog_BuyCoin = Ref.To<GameObject>("UI/Store/Alone"),
         HoldMargin = 40,
         HoldCount = [new() { Count = 0, UseSpan = 0.25f }, new() { Count = 4, UseSpan = 0.1f }],
-        ItemIcons = new() { NormalFrames = Things.Grounds, KakeraFrames = Things.Grounds, ArtifactKakeraFrames = Things.Grounds },
+        ItemIcons = new() { NormalFrames = Things.Grounds, KakeraFrames = Things.Grounds, ArtifactKakeraFrames = Things.Grounds, LimitedIcon = Ref.To<GameObject>(Things.LimitedPath) },
         ItemPriceIconFrames = Market.Stall.Currencies,
         ArtifactIcon_Frames = Things.Grounds,
         ArtifactIcon_InspSkillFrames = [.. Things.Grounds.Select(static _ => Things.Grounds[^1])],

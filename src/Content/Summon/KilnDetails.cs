@@ -58,7 +58,13 @@ internal static class KilnDetails
     public static GameObject Artifact() => Panel<GachaResultArtifactDetail>("GachaArtifactDetail", out _).GameObject;
 
     [Tree("UI/GachaCardDetail")]
-    public static GameObject Card() => Panel<GachaResultConceptCardDetail>("GachaCardDetail", out _).GameObject;
+    public static GameObject Card()
+    {
+        var window = Panel<GachaResultConceptCardDetail>("GachaCardDetail", out var words);
+        window.UnitButton = Ui.Button(words, "sys.KILN_CARD_UNIT", ButtonKind.Cobalt, ButtonSize.Small, Sign.Unit).Click(GachaResultConceptCardDetail.UnitEvent);
+        window.Event("CONCEPT_CARD_DETAIL_BTN_CLOSE").Link(1, window.Exit("Closed"), 1);
+        return window.GameObject;
+    }
 
     private static T Panel<T>(string name, out ColumnLayout words) where T : GachaResultDetail
     {

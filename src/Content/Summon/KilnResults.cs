@@ -75,6 +75,7 @@ internal static class KilnResults
         window.Entry("Kept").Link(1, pins, PIN_IN_CLOSE_REDRAW).Link(PIN_OT_CLOSE_REDRAW, window.Exit("Left"), 1);
         pins.Link(PIN_OT_CLOSE_REDRAW_DISASSEMBLY, window.Opens(TakenApart), Create).Link(Closed, window.Exit("Left"), 1);
 
+        window.Event(GachaResultConceptCardDetail.UnitEvent).Link(1, pins, PIN_IN_CLICK_CARDUNIT_ICON);
         window.Event(GachaResultThumbnailItem.ClickEvent).Link(1, pins, PIN_IN_CLICK_ICON);
         window.Event(KilnDetails.BackEvent).Link(1, pins, IN_BACKTO_UNITDETAIL).Link(PIN_OT_GACHA_CONFIRM, window.Exit("Keep"), 1);
         foreach (var (pin, panel) in new (int, Func<GameObject>)[]

@@ -45,8 +45,9 @@ internal static partial class KilnRoom
         var line = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -70, 600, 36);
         var pennies = Ui.Tag(line).Size(height: 34);
         Ui.Picture(pennies, Ref.To<Texture2D>("ItemIcon/it_coin_shard")).Size(28, 28);
-        Ui.Text(pennies, "0", TextLook.Number).Shows(ParameterTypes.ITEM_AMOUNT);
-        window.SummonCoin = pennies.GameObject;
+        var counter = line.GameObject.Add<UlmySummonCoin>();
+        (counter.eventCoinList, counter.Body) = ([GachaWindow.SummonCoinItem], pennies.GameObject);
+        (counter.Count, counter.Text) = (Ui.Text(pennies, "", TextLook.Number), Ui.Text(pennies, "", TextLook.Small));
         Ui.Button(line, "sys.KILN_HISTORY", size: ButtonSize.Small).Click("KILN_HISTORY");
         Ui.Button(line, "sys.KILN_OPTIONS", size: ButtonSize.Small).Click("KILN_OPTIONS");
         window.DescriptionButton = Ui.Button(line, "sys.KILN_RULES", size: ButtonSize.Small);

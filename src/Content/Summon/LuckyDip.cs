@@ -9,26 +9,32 @@ internal static class LuckyDip
     private const int Done = FlowNode_ReqBoxExec.Success;
 
     [Tree("UI/LuckyDip")]
-    public static GameObject Screen()
+    public static GameObject Screen() => Screen("LUCKY_DIP", "sys.FAIR_DIP", "sys.FAIR_DIP_GREETS");
+
+    /// <summary>The barrels of the event whose map is open.</summary>
+    [Tree("UI/EventDip")]
+    public static GameObject OfEvent() => Screen("", "sys.EVENT_DIP", "sys.EVENT_DIP_GREETS");
+
+    private static GameObject Screen(string name, string title, string greeting)
     {
-        var top = Sheet("LuckyDip");
+        var top = Sheet(name == "" ? "EventDip" : "LuckyDip");
         var box = top.Node<BoxGachaManager>();
-        Fair.Dress(top, "sys.FAIR_DIP", "DIP_BACK");
-        Fair.Keeper(top, "Tuppence", "sys.FAIR_DIP_GREETS");
+        Fair.Dress(top, title, top.Own("DIP_BACK"));
+        Fair.Keeper(top, "Tuppence", greeting);
         Ui.Image(top, Fair.Art("barrel")).Place(Align.MiddleCenter, -320, -140, 176, 184);
 
         var plate = Ui.Panel(top, Plate.Window, 20, 8).Place(Align.UpperRight, -24, -76, 850, 540);
         var head = Ui.Line(plate);
         var contents = top.Node<BoxGachaDrawStatusWindow>(n => n.ListTitle = Ui.Text(head, "", TextLook.Name).Grow());
-        Ui.Button(head, "sys.FAIR_DIP_ALL", size: ButtonSize.Small).Click("DIP_ALL");
-        box.m_ResetButton = contents.ResetBtn = Ui.Button(head, "sys.FAIR_DIP_NEXT", ButtonKind.Cobalt, ButtonSize.Small).Click("DIP_NEXT");
+        Ui.Button(head, "sys.FAIR_DIP_ALL", size: ButtonSize.Small).Raises("DIP_ALL");
+        box.m_ResetButton = contents.ResetBtn = Ui.Button(head, "sys.FAIR_DIP_NEXT", ButtonKind.Cobalt, ButtonSize.Small).Raises("DIP_NEXT");
         contents.List = List(plate);
 
         var ways = Ui.Line(top, 20, Align.MiddleRight).Named("Ways").Place(Align.LowerRight, -24, 26, 900, 84);
         box.m_Cost = Holdings(ways);
         box.m_SingleButton = Dip(ways, ButtonKind.Cobalt, "DIP_ONE");
         box.m_MultiButton = Dip(ways, ButtonKind.Yolk, "DIP_MANY");
-        Graph(top, box, contents, Results(top, box));
+        Graph(top, name, box, contents, Results(top, box));
         return top.GameObject;
     }
 
@@ -109,9 +115,11 @@ internal static class LuckyDip
         return tag.GameObject;
     }
 
+    private static VIDA_Button Raises(this VIDA_Button button, string name) => button.Click(button.Own(name));
+
     private static VIDA_Button Dip(RowLayout line, ButtonKind kind, string click)
     {
-        var button = Ui.Button(line, "sys.FAIR_DIP_TIMES", kind, ButtonSize.Main).Named(click).Size(width: 290).Click(click);
+        var button = Ui.Button(line, "sys.FAIR_DIP_TIMES", kind, ButtonSize.Main).Named(click).Size(width: 290).Raises(click);
         button.GameObject.Add<SerializeValueBehaviour>();
         button.Face!.GameObject.Get<RowLayout>()!.Spacing = 2;
         Ui.Text(button, "1", TextLook.Name).Key("count");
@@ -140,24 +148,24 @@ internal static class LuckyDip
 
         var ways = Ui.Line(page, 24, Align.MiddleCenter).Named("Ways").Place(Align.LowerCenter, 0, 24, 1200, 84);
         box.m_CostResult = Holdings(ways);
-        Ui.Button(ways, "sys.KILN_THANKS").Size(220, 68).Click("DIP_DONE").GoesBack();
+        Ui.Button(ways, "sys.KILN_THANKS").Size(220, 68).Raises("DIP_DONE").GoesBack();
         box.m_ResultButton = Dip(ways, ButtonKind.Yolk, "DIP_AGAIN");
-        var skip = Ui.Button(page, "sys.KILN_SKIP", icon: Sign.Speed).Place(Align.UpperRight, -24, -18, 140, 48).Click("DIP_SKIP").GoesBack();
+        var skip = Ui.Button(page, "sys.KILN_SKIP", icon: Sign.Speed).Place(Align.UpperRight, -24, -18, 140, 48).Raises("DIP_SKIP").GoesBack();
         var result = top.Node<BoxGachaResult>(n => (n.DropList, n.DropIconNodeTemplate, n.AllSkipButton) = (list, cell.Hidden().Get<Animator>()!, skip.GameObject));
         (result.m_StartInterval, result.m_IconOpenInterval, result.m_EndInterval) = (0.15f, 0.12f, 0.15f);
         var waysOn = top.Node<FlowNode_ToggleGameObject>(n => n.Target = ways.GameObject);
         result.Link(BoxGachaResult.Prepared, waysOn, 11);
         result.Link(BoxGachaResult.Prepared, result, BoxGachaResult.InOpen).Link(BoxGachaResult.Opened, waysOn, 10);
-        top.Event("DIP_SKIP").Link(1, result, BoxGachaResult.InSkip);
+        top.Event(top.Own("DIP_SKIP")).Link(1, result, BoxGachaResult.InSkip);
         return page.Hidden();
 
         static MotionClip Opening(bool rays, float seconds) => new MotionClip().Show(rays, "Top").Zoom(0.2f, 1, seconds, Ease.Pop);
     }
 
-    private static void Graph(RectTransform top, BoxGachaManager box, BoxGachaDrawStatusWindow contents, RectTransform page)
+    private static void Graph(RectTransform top, string name, BoxGachaManager box, BoxGachaDrawStatusWindow contents, RectTransform page)
     {
         const int decided = 201;
-        var status = Refusals(top.Node<FlowNode_ReqBoxStatus>(static n => n.BoxIname = "LUCKY_DIP"));
+        var status = Refusals(top.Node<FlowNode_ReqBoxStatus>(n => n.BoxIname = name));
         var left = Refusals(top.Node<FlowNode_ReqBoxDrawStatus>(n => n.Window = contents));
         var draw = Refusals(top.Node<FlowNode_ReqBoxExec>(), "sys.FAIR_DIP_SHORT", "sys.FAIR_DIP_EMPTY");
         var next = Refusals(top.Node<FlowNode_ReqBoxReset>(), "sys.FAIR_DIP_NOT_YET");
@@ -166,7 +174,7 @@ internal static class LuckyDip
         box.Link(Refreshed, left, 0).Link(Done, contents, BoxGachaDrawStatusWindow.InShow);
 
         (string Event, int Pin)[] choices = [("DIP_ONE", InSingle), ("DIP_MANY", InMulti), ("DIP_AGAIN", InAgain), ("DIP_ALL", InLineup), ("DIP_NEXT", InReset)];
-        foreach (var (name, pin) in choices) top.Event(name).Link(1, box, pin);
+        foreach (var (choice, pin) in choices) top.Event(top.Own(choice)).Link(1, box, pin);
         box.Link(OutSingle, draw, 0);
         var count = box.Link(OutMulti, top.Opens(Count, ("Decided", decided)), Create);
         count.Link(decided, count, Destroy).Link(decided, draw, 1);
@@ -179,8 +187,8 @@ internal static class LuckyDip
         var shown = top.Node<FlowNode_ToggleGameObject>(n => n.Target = page.GameObject);
         draw.Link(Done, shown, 10);
         draw.Link(Done, top.Get<BoxGachaResult>()!, BoxGachaResult.InPrepare);
-        top.Event("DIP_DONE").Link(1, shown, 11);
-        top.Event("DIP_BACK").Link(1, top.Exit("Closed"), 1);
+        top.Event(top.Own("DIP_DONE")).Link(1, shown, 11);
+        top.Event(top.Own("DIP_BACK")).Link(1, top.Exit("Closed"), 1);
     }
 
     /// <param name="own">What to say to the refusals that only this request has. All others mean that the stall is shut.</param>

@@ -72,7 +72,7 @@ public sealed partial class World
 
     private void AddMap(Sheet.Row saga, Sheet.Row[] rows, bool genesis)
     {
-        var map = new JSON_AdvanceEventParam { iname = "EV" + saga["iname"][2..], area_id = saga["iname"], name = saga["name"], trans_type = 1, mode_info = [] };
+        var map = new JSON_AdvanceEventParam { iname = "EV" + saga["iname"][2..], area_id = saga["iname"], name = saga["name"], trans_type = 1, mode_info = [], box_iname = saga.Find("box") ?? "" };
         List<JSON_AdvanceStarParam> stars = [];
         List<JSON_AdvanceRewardParam> rewards = [];
         List<JSON_AdvanceLapBossParam> laps = [];

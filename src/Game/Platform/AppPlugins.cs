@@ -1,12 +1,17 @@
 namespace VIDA;
 
-/// <summary>The address with which the program was last started or called up.</summary>
+/// <summary>The address with which the program was started or called up, until somebody reads it.</summary>
 public static class UrlSchemePlugin
 {
     /// <summary>Set by the program from its arguments.</summary>
     public static string? LaunchUrl { get; set; }
 
-    public static string? Read() => string.IsNullOrEmpty(LaunchUrl) ? null : LaunchUrl;
+    public static string? Read()
+    {
+        string? link = string.IsNullOrEmpty(LaunchUrl) ? null : LaunchUrl;
+        LaunchUrl = null;
+        return link;
+    }
 }
 
 public static class MyApplicationPlugin

@@ -31,9 +31,20 @@ internal sealed partial class PlayerState
         public Dictionary<int, long> Claimed = [];
     }
 
+    public sealed class Payment
+    {
+        public string Id = "", Product = "";
+    }
+
     public sealed class StoreNotes
     {
         public bool IsThanked;
+
+        /// <summary>What growing bundles have paid: the product and the level.</summary>
+        public List<string> Grown = [];
+
+        /// <summary>Those that a store without billing in the game has taken, until the game has consumed them.</summary>
+        public List<Payment> Payments = [];
 
         /// <summary>The presents that this membership has brought.</summary>
         public int MemberDays;

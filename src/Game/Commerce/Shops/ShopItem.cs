@@ -30,6 +30,9 @@ public partial class ShopItem
     public EShopItemType shopItemType;
     public int step;
 
+    /// <summary>The price of the next lot, or 0 if it stays as it is.</summary>
+    public int nextValue;
+
     public int remaining_num => max_num - bougthnum;
     public bool IsNotLimited => max_num == 0;
     public bool isSetSaleValue => saleValue > 0;
@@ -50,7 +53,7 @@ public partial class ShopItem
     {
         if (json?.item is not { iname.Length: > 0 } goods || json.GetCost() is not { type.Length: > 0 } cost) return false;
         (id, iname, num, max_num, bougthnum, step) = (json.id, goods.iname, goods.num, goods.maxnum, goods.boughtnum, goods.step);
-        (saleValue, saleType) = (cost.value, ShopData.String2SaleType(cost.type));
+        (saleValue, nextValue, saleType) = (cost.value, cost.next, ShopData.String2SaleType(cost.type));
         (is_reset, is_soldout, start, end) = (json.isreset == 1, json.sold > 0, json.start, json.end);
         children = json.children?.OfType<Json_ShopItemDesc>().ToArray();
         shopItemType = children != null ? EShopItemType.Set : ShopData.String2ShopItemType(goods.itype);

@@ -31,6 +31,9 @@ public class ItemIcon : BaseIcon
     public string SecretAnimName = "";
     public float SecretAnimWaitSec = 0.2f;
 
+    /// <summary>Marks what is there for a time only.</summary>
+    public bool IsDispLimitedIcon;
+
     protected ItemParam? mSecretItemParam;
     private bool mReqExchgSecretIcon;
     private Tooltip? mTooltip;
@@ -88,6 +91,15 @@ public class ItemIcon : BaseIcon
         mSecretItemParam = item;
         if (IsSecret) Hide();
         else Paint(AssetPath.ItemIcon(item), GameSettings.Instance.GetItemFrame(item));
+        if (IsDispLimitedIcon) MarkLimited(item);
+    }
+
+    private void MarkLimited(ItemParam item)
+    {
+        bool marked = item.IsLimited && !IsSecret;
+        var mark = this.Get<ItemLimitedIconAttach>() ?? (marked ? GameObject.Add<ItemLimitedIconAttach>() : null);
+        if (marked) mark!.Refresh(item);
+        else mark?.Hide();
     }
 
     protected void Hide()

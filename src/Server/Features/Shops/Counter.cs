@@ -94,6 +94,7 @@ internal sealed class Counter
         int drawn = (int)(BitConverter.ToUInt32(luck) % shelf.Goods.Length), bought = visit.Bought.GetValueOrDefault(place);
         int step = shelf.Rise > 0 ? Math.Min(bought / shelf.Limit, Lots - 1) : 0;
         var (goods, item) = (shelf.Goods[drawn], Describe(shelf.Goods[drawn].Iname, shelf.Num));
+        int price = Math.Max(goods.Price * (100 - shelf.Off) / 100, 1) + step * shelf.Rise;
         (item.maxnum, item.boughtnum, item.step) = (shelf.Limit, bought - step * shelf.Limit, step);
         return new()
         {
@@ -101,7 +102,7 @@ internal sealed class Counter
             sold = shelf.Limit > 0 && item.boughtnum >= shelf.Limit ? 1 : 0,
             item = item,
             children = goods.Holds?.Select(thing => Describe(thing.iname, thing.num * shelf.Num)).ToArray(),
-            cost = new() { type = ShopData.SaleType2String(shelf.Currency), value = Math.Max(goods.Price * (100 - shelf.Off) / 100, 1) + step * shelf.Rise, iname = Coin },
+            cost = new() { type = ShopData.SaleType2String(shelf.Currency), value = price, next = shelf.Rise > 0 && step < Lots - 1 ? price + shelf.Rise : 0, iname = Coin },
             isreset = shelf.IsDaily ? 1 : 0,
             discount = shelf.Off,
             end = shelf.IsTodays ? Shop.Turn(Features.Restock.Day, call.Date).End : 0,

@@ -166,7 +166,8 @@ internal static class Shops
         };
         return new Listed
         {
-            id = id, gname = shop.ListedName(call), gtype = shop.Kind.ToString(), start = start, end = end,
+            id = id, gname = shop.Shelves is [] ? shop.Name : shop.ListedName(call), // one without goods only leads elsewhere, so it can't be out of date
+            gtype = shop.Kind.ToString(), start = start, end = end,
             info = new() { title = title, msg = message, unlock = open }, unlock = new() { flg = open, message = $"Opens at level {shop.LevelLacking(call)}" },
         };
     }

@@ -72,14 +72,15 @@ internal static class Store
         return new()
         {
             hot_deals = deals,
-            products = Array.ConvertAll(listed, static ware => new JSON_ProductParam
+            products = Array.ConvertAll(listed, ware => new JSON_ProductParam
             {
                 product_id = ware.Id, platform = Everywhere, name = ware.Title, additional_paid_coin = ware.Paid, additional_free_coin = ware.Free, enabled = 1,
+                sale = ware.Extra(call) is { SaleEnds: > 0 } sale ? new() { additional_free_coin = sale.Free, end_date = sale.SaleEnds } : null!,
             }),
             buycoins = [.. listed.Where(static ware => ware.Record != null)
                 .Select(ware => new JSON_ProductBuyCoinParam { id = ware.Record!.iname, product_id = ware.Id, remain_num = ware.Left(call) })],
             buycoinsteps = [.. listed.Where(static ware => ware.Stairs != null)
-                .Select(ware => new Json_BuyCoinSteps { id = ware.Stairs!.iname, product_id = ware.Id, step = ware.Step, soldout = 1 - ware.Left(call) })],
+                .Select(ware => new Json_BuyCoinSteps { id = ware.Stairs!.iname, product_id = ware.Id, step = ware.StepIndex, soldout = 1 - ware.Left(call) })],
         };
     }
 
@@ -92,9 +93,10 @@ internal static class Store
             additional_paid_coin = ware.Paid, additional_free_coin = ware.Free, contents = new() { items = ware.Holds }, display_order = i, enabled = 1,
             max_purchase_limit = ware.Limit, purchase_count = ware.Limit - ware.Left(call),
             status = call.Player.Data.Now.lv < ware.Level ? 1 : 0, condition_value = ware.Level, hide_days = ware.Renews == null ? 1 : 0,
+            state = ware.Left(call) == 0 ? 1 : 0, details = Growth.Describe(call, ware),
             end_date = TimeManager.FromDateTime(ware.Renews == "day" ? call.Date.Date.AddDays(1) : call.Date.Date.AddDays(1 - call.Date.Day).AddMonths(1)),
         })];
-        return new() { bundles_all = all, bundles = Array.FindAll(all, static bundle => bundle.purchase_count < bundle.max_purchase_limit) };
+        return new() { bundles_all = all, bundles = Array.FindAll(all, static bundle => bundle.purchase_count < bundle.max_purchase_limit || Growth.IsUnfinished(bundle)) };
     }
 
     [Answers("api/charge/googleplay/products")]
@@ -123,16 +125,19 @@ internal static class Store
         Ware.Named(call.Has("stepup_product_id") ? call.Text("stepup_product_id") : Tables.World.Master.BuyCoinProduct
             .FirstOrDefault(record => record.iname == call.Text("id"))?.product_id ?? "").CheckSale(call);
 
-    /// <summary>A receipt that comes again is answered as before, and brings nothing.</summary>
-    [Answers("charge/v2/android/verify")]
-    [Answers("bundle/v2/android/verify")]
-    public static object Verify(Call call)
+    /// <summary>Credits a receipt if it is whole. One that comes again brings nothing, and the answer is no.</summary>
+    public static bool Redeem(Call call, string receipt, string signature)
     {
-        string receipt = call.Text("signed_data");
-        if (receipt.Split('|') is not [{ Length: 32 } order, var product, _] || call.Text("signature") != PlayMoneyStore.Sign(receipt))
-            throw new GameError(EErrCode.ChargeError);
-        if (call.Player.Orders.Find(order) == null) Sell(call, Ware.Named(product), order);
-        return Purses(call);
+        if (receipt.Split('|') is not [{ Length: 32 } order, var product, _] || signature != PlayMoneyStore.Sign(receipt)) throw new GameError(EErrCode.ChargeError);
+        return Credit(call, order, product);
+    }
+
+    /// <summary>Delivers what was ordered, unless it was before.</summary>
+    public static bool Credit(Call call, string order, string product)
+    {
+        if (call.Player.Orders.Find(order) != null) return false;
+        Sell(call, Ware.Named(product), order);
+        return true;
     }
 
     [Answers("bundle/free")]
@@ -168,7 +173,8 @@ internal static class Store
     private static FirstChargeState FirstPurchase(Call call) => call.Player.Store.Now.IsThanked ? FirstChargeState.CampaignFinished
         : call.Player.Orders.All.Any(static order => order.Price > 0) ? FirstChargeState.Purchased : FirstChargeState.NotPurchase;
 
-    private static int Balance(Call call) => PocketMoney - OrdersOf(call, "month").Sum(static order => order.Price);
+    /// <summary>The play money that the player has left this month.</summary>
+    public static int Balance(Call call) => PocketMoney - OrdersOf(call, "month").Sum(static order => order.Price);
 
     /// <summary>Gems go into the purse. The answer has no place for other things, so they go by post.</summary>
     private static void Sell(Call call, Ware ware, string order)
@@ -177,7 +183,7 @@ internal static class Store
         Call.Check(ware.Price <= Balance(call), EErrCode.ChargeError);
         if (ware.Goods is { Length: > 0 } goods) call.Post("PARCEL", dated: false, goods);
         call.Player.Orders.Add(new() { Id = order, Product = ware.Id, Price = ware.Price, At = call.Now });
-        call.Grant(new Json_Gift { coin = ware.Free });
+        call.Grant(new Json_Gift { coin = ware.Extra(call).Free });
         (call.Player.Data.Change().coin ??= new()).paid += ware.Paid;
         GemBonuses.Count(call, eCoinBuyUseBonusTrigger.Buy, ware.Paid);
         if (ware.IsMembership) Members.Join(call);
@@ -186,11 +192,7 @@ internal static class Store
         owned.expired_at = Math.Max(owned.expired_at, call.Now) + (long)comfort.period * Day;
     }
 
-    private static object Purses(Call call)
-    {
-        var coin = call.Player.Data.Now.coin ?? new();
-        return new { current_free_coin = coin.free, current_paid_coin = coin.paid, current_common_coin = coin.com };
-    }
+    private static Receipts.Purses Purses(Call call) => new(call);
 
     private sealed record Checked(Target?[]? targets);
 

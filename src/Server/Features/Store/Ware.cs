@@ -6,10 +6,15 @@ using static VIDA.Network;
 namespace Server.Features;
 
 /// <summary>Something that play money buys. A bundle is described here alone; a product has a record in the master data too.</summary>
+/// <param name="More">Gems that come along in the market week.</param>
+/// <param name="Grows">Gems that its buyer may claim at some levels.</param>
 /// <param name="Renews">"day", "month" or nothing: when a bundle's limit begins anew.</param>
 internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free, string Title, string? About, string? Image, int Limit, string? Renews,
-    int Level, int Off, JSON_BundleItemInfo[] Holds)
+    int Level, int Off, JSON_BundleItemInfo[] Holds, int More = 0, Ware.Step[]? Grows = null)
 {
+    /// <summary>The market week of each month.</summary>
+    private const int SaleFrom = 8, SaleUntil = 14;
+
     public static Ware[] All => Tables.World.Own<Ware>("Wares");
 
     public bool IsBundle => Id.Contains("bundle");
@@ -18,18 +23,23 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     public JSON_BuyCoinStepUpParam? Stairs => Array.Find(Master.BuyCoinStepUp, stairs => stairs.products.Any(step => step.product_id == Id));
     public JSON_BuyCoinHotDealParam? Deal => Array.Find(Master.BuyCoinHotDeal, deal => deal.iname == Record?.hotdeal_iname);
     public JSON_ExpansionPurchaseParam? Expansion => Array.Find(Master.ExpansionPurchase, comfort => comfort.buy_coin_product == Record?.iname);
-    public int Step => Array.FindIndex(Stairs?.products ?? [], step => step.product_id == Id);
+    public int StepIndex => Array.FindIndex(Stairs?.products ?? [], step => step.product_id == Id);
 
     public Json_Gift[] Goods =>
     [
         .. Holds.Select(static line => new Json_Gift { iname = line.iname, num = line.num }),
-        .. (Array.Find(Master.BuyCoinReward, set => set.id == (Record?.reward ?? Stairs?.products[Step].reward))?.rewards ?? [])
+        .. (Array.Find(Master.BuyCoinReward, set => set.id == (Record?.reward ?? Stairs?.products[StepIndex].reward))?.rewards ?? [])
             .Select(static line => Store.GiftOf(line.iname, line.num, line.type == (int)PremiumRewadType.Gold, line.type == (int)PremiumRewadType.Coin)),
     ];
 
     private static JSON_MasterParam Master => Tables.World.Master;
 
     public static Ware Named(string id) => Call.Need(Array.Find(All, ware => ware.Id == id), EErrCode.ProductCantPurchase);
+
+    /// <summary>The gems that come along now, and until when they are more than usual.</summary>
+    public (int Free, long SaleEnds) Extra(Call call) => More > 0 && call.Date.Day is >= SaleFrom and <= SaleUntil
+        ? (Free + More, TimeManager.FromDateTime(call.Date.Date.AddDays(SaleUntil + 1 - call.Date.Day)))
+        : (Free, 0);
 
     /// <summary>The purchases that the player has left, or -1 if they aren't counted.</summary>
     public int Left(Call call)
@@ -54,4 +64,6 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
         Call.Check(!IsMembership || !Members.Is(call), EErrCode.ChargePremiumRemains);
         Call.Check(Expansion is not { } comfort || !(call.Player.Expansions.Find(comfort.iname)?.expired_at >= call.Now + Store.Day), EErrCode.ExpansionTermRemains);
     }
+
+    internal sealed record Step(int Level, int Gems);
 }

@@ -4,19 +4,9 @@ namespace VIDA;
 [NodeType("Network/GachaHistory", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
-public class FlowNode_ReqGachaHistory : FlowNode_GachaRequest
+public class FlowNode_ReqGachaHistory : RequestNode<Json_GachaHistory>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 0) Send(new ReqGachaHistory(ResponseCallback));
-    }
+    protected override WebAPI Ask() => new ReqGachaHistory();
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (IsRefused()) return;
-        var body = ReadBody<Json_GachaHistory>(www);
-        Network.RemoveAPI();
-        this.Get<GachaHistoryWindow>()?.SetGachaHistoryData(body?.log);
-        Finish(1);
-    }
+    protected override void Take(Json_GachaHistory body) => this.Get<GachaHistoryWindow>()?.SetGachaHistoryData(body.log);
 }

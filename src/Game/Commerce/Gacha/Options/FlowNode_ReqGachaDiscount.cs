@@ -9,39 +9,26 @@ namespace VIDA;
 [Pin(PIN_OT_CANNOT_DISCOUNT, "CanNotDiscount", PinTypes.Output, PIN_OT_CANNOT_DISCOUNT)]
 [Pin(PIN_OT_ALREADY_DISCOUNT, "AlreadyDiscount", PinTypes.Output, PIN_OT_ALREADY_DISCOUNT)]
 [Pin(PIN_OT_ENOUGH_COST_ITEM, "アイテム召喚の時", PinTypes.Output, PIN_OT_ENOUGH_COST_ITEM)]
-public class FlowNode_ReqGachaDiscount : FlowNode_GachaRequest
+public class FlowNode_ReqGachaDiscount : RequestNode<ReqGachaDiscount.Response>
 {
     public const int PIN_IN_REQUEST = 0, PIN_OT_SUCCESS = 10, PIN_OT_CANNOT_DISCOUNT = 11, PIN_OT_ALREADY_DISCOUNT = 12, PIN_OT_ENOUGH_COST_ITEM = 13;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != PIN_IN_REQUEST || Enabled || GachaWindow.SelectDiscountGachaID.Length == 0) return;
-        var param = new ReqGachaDiscount.RequestParam
-        {
-            gachaid = GachaWindow.SelectDiscountGachaID,
-            groupid = GachaWindow.SelectDiscountGroupID,
-            discount_iname = FlowNode_Variable.Get(GachaWindow.TicketVariable),
-        };
-        Send(new ReqGachaDiscount(param, ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OT_SUCCESS);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (IsRefused(
-            (EErrCode.CanNotApplyDiscount, PIN_OT_CANNOT_DISCOUNT), (EErrCode.AlreadyApplyDiscount, PIN_OT_ALREADY_DISCOUNT),
-            (EErrCode.EnoughCostItem, PIN_OT_ENOUGH_COST_ITEM))) return;
-        if (ReadBody<ReqGachaDiscount.Response>(www) is not { } body || !Applies(() => Take(body)))
-        {
-            OnFailed();
-            return;
-        }
-        RemoveAPI();
-        Finish(PIN_OT_SUCCESS);
-    }
+    protected override WebAPI? Ask() => GachaWindow.SelectDiscountGachaID is { Length: > 0 } summon
+        ? new ReqGachaDiscount(summon, GachaWindow.SelectDiscountGroupID, FlowNode_Variable.Get(GachaWindow.TicketVariable)) : null;
 
-    private static void Take(ReqGachaDiscount.Response body)
+    protected override void Take(ReqGachaDiscount.Response body)
     {
         Hub.Deserialize(body.items);
         Hub.Deserialize(new Json_GachaList { gachas = body.gachas }, diff: true);
     }
+
+    protected override Action On(EErrCode code) => code switch
+    {
+        EErrCode.CanNotApplyDiscount => Leave(PIN_OT_CANNOT_DISCOUNT),
+        EErrCode.AlreadyApplyDiscount => Leave(PIN_OT_ALREADY_DISCOUNT),
+        EErrCode.EnoughCostItem => Leave(PIN_OT_ENOUGH_COST_ITEM),
+        _ => OnRetry,
+    };
 }

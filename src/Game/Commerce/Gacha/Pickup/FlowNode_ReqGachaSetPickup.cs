@@ -1,4 +1,3 @@
-using Vrn.Network.Encoding;
 using static VIDA.Network;
 
 namespace VIDA;
@@ -11,37 +10,31 @@ namespace VIDA;
 [Pin(PIN_OUT_NOT_PICKUP_SELECT, "NotPickupSelect", PinTypes.Output, PIN_OUT_NOT_PICKUP_SELECT)]
 [Pin(PIN_OUT_INCORRECT_PICKUPS, "IncorrectPickups", PinTypes.Output, PIN_OUT_INCORRECT_PICKUPS)]
 [Pin(PIN_OUT_CANNOT_CHANGE_PICKUPS, "CanNotChangePickups", PinTypes.Output, PIN_OUT_CANNOT_CHANGE_PICKUPS)]
-public class FlowNode_ReqGachaSetPickup : FlowNode_GachaRequest
+public class FlowNode_ReqGachaSetPickup : RequestNode<object>
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 10, PIN_OUT_NOGACHA = 11, PIN_OUT_NOT_PICKUP_SELECT = 12;
     public const int PIN_OUT_INCORRECT_PICKUPS = 13, PIN_OUT_CANNOT_CHANGE_PICKUPS = 14;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != PIN_IN_REQUEST || CreateRequest() is not { } param) return;
-        SerializeCompressMethod = EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK;
-        Send(new ReqGachaSetPickup(param, ResponseCallback, SerializeCompressMethod));
-    }
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (!EncodingTypes.IsJsonSerializeCompressSelected(SerializeCompressMethod)) ReadBody<object, WebAPI.JSON_BaseResponse>(www, static _ => null);
-        if (IsRefused(
-            (EErrCode.NoGacha, PIN_OUT_NOGACHA), (EErrCode.NotPickupSelect, PIN_OUT_NOT_PICKUP_SELECT),
-            (EErrCode.IncorrectPickups, PIN_OUT_INCORRECT_PICKUPS), (EErrCode.CanNotChangePickupItems, PIN_OUT_CANNOT_CHANGE_PICKUPS))) return;
-        RemoveAPI();
-        Finish(PIN_OUT_SUCCESS);
-    }
-
-    private static ReqGachaSetPickup.RequestParam? CreateRequest()
+    protected override WebAPI? Ask()
     {
         if (GachaWindow.Instance is not { } screen) return null;
         var picks = screen.RequestPickupSelectDatas;
         if (picks.Count != screen.GetCurrentGachaPickupSelectParam()?.select_pickup_num) return null;
-        return new()
+        return new ReqGachaSetPickup(new()
         {
             gachaid = screen.GetCurrentGachaId(),
             pickups = [.. picks.Select(static pick => new ReqGachaSetPickup.PickupData { itype = pick.Itype, iname = pick.Iname })],
-        };
+        });
     }
+
+    protected override Action On(EErrCode code) => code switch
+    {
+        EErrCode.NoGacha => Leave(PIN_OUT_NOGACHA),
+        EErrCode.NotPickupSelect => Leave(PIN_OUT_NOT_PICKUP_SELECT),
+        EErrCode.IncorrectPickups => Leave(PIN_OUT_INCORRECT_PICKUPS),
+        EErrCode.CanNotChangePickupItems => Leave(PIN_OUT_CANNOT_CHANGE_PICKUPS),
+        _ => OnRetry,
+    };
 }

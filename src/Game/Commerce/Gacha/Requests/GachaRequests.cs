@@ -1,5 +1,3 @@
-using Vrn.Network.Encoding;
-
 namespace VIDA;
 
 public class ReqGacha : WebAPI
@@ -33,33 +31,14 @@ public class ReqGachaPending : WebAPI
     public ReqGachaPending(Network.ResponseCallback response) => (name, body, callback) = ("gacha/pending", GetRequestString(""), response);
 }
 
-public class ReqGachaHistory : WebAPI
+public class ReqGachaHistory() : WebAPI("gacha/history");
+
+public class ReqGachaRate(string gachaid) : WebAPI("gacha/slot_info", ("gachaid", gachaid));
+
+public partial class ReqGachaPickup(string gachaid) : WebAPI("gacha/pickup", ("gachaid", gachaid));
+
+public class ReqGachaSetPickup(ReqGachaSetPickup.RequestParam param) : WebAPI("gacha/pickup/set", ("gachaid", param.gachaid), ("pickups", param.pickups))
 {
-    public ReqGachaHistory(Network.ResponseCallback response) => (name, body, callback) = ("gacha/history", GetRequestString(""), response);
-}
-
-public class ReqGachaRate : WebAPI
-{
-    public ReqGachaRate(string gachaid, Network.ResponseCallback response) =>
-        (name, body, callback) = ("gacha/slot_info", GetRequestString(KeyValueToString("gachaid", EscapeString(gachaid))), response);
-}
-
-public partial class ReqGachaPickup : WebAPI
-{
-    public ReqGachaPickup(RequestParam param, Network.ResponseCallback response, EncodingTypes.ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("gacha/pickup", GetRequestString(param), response, method);
-
-    public class RequestParam
-    {
-        public string gachaid;
-    }
-}
-
-public class ReqGachaSetPickup : WebAPI
-{
-    public ReqGachaSetPickup(RequestParam param, Network.ResponseCallback response, EncodingTypes.ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("gacha/pickup/set", GetRequestString(param), response, method);
-
     public class RequestParam
     {
         public string gachaid;
@@ -73,29 +52,17 @@ public class ReqGachaSetPickup : WebAPI
     }
 }
 
-public partial class ReqGachaOptionSet : WebAPI
+public partial class ReqGachaOptionSet(Json_GachaOption options) : WebAPI("gacha/option/set", ("options", options))
 {
-    public ReqGachaOptionSet(RequestParam param, Network.ResponseCallback response, EncodingTypes.ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("gacha/option/set", GetRequestString(param), response, method);
-
     public class RequestParam
     {
         public Json_GachaOption? options;
     }
 }
 
-public class ReqGachaDiscount : WebAPI
+public class ReqGachaDiscount(string gachaid, string groupid, string? discount_iname)
+    : WebAPI("gacha/discount/apply", ("gachaid", gachaid), ("groupid", groupid), ("discount_iname", discount_iname))
 {
-    public ReqGachaDiscount(RequestParam param, Network.ResponseCallback response) =>
-        (name, body, callback) = ("gacha/discount/apply", GetRequestString(param), response);
-
-    public class RequestParam
-    {
-        public string gachaid;
-        public string groupid;
-        public string? discount_iname;
-    }
-
     public class Response
     {
         public Json_Item[]? items;

@@ -5,7 +5,7 @@ public partial class GachaWindow
 {
     public const int DISCOUNT_IMAGE_DEFAULT = 0, DISCOUNT_IMAGE_APPLY = 1;
 
-    public GameObject? GachaButtonTemplate, PaidCoinPanel, ItemPanel, SummonCoin;
+    public GameObject? GachaButtonTemplate, PaidCoinPanel, ItemPanel;
     public Button? DiscountButton;
     public ImageArray? DiscountImageArray;
     public GameObject? DiscountedImage;
@@ -118,14 +118,4 @@ public partial class GachaWindow
     }
 
     private void OnSelectTicket(int index) => OnExecGacha2(LastSelectTicketGacha = mGachaListTicket[index]);
-
-    private void RefreshSummonCoin()
-    {
-        if (!SummonCoin) return;
-        Hub.Player.UpdateEventCoin();
-        var coin = Hub.Player.EventCoinList.Find(static coin => coin.iname == SummonCoinItem);
-        DataSource.Bind(SummonCoin!, coin);
-        DataSource.Bind(SummonCoin!, coin?.have);
-        GameParameter.UpdateAll(SummonCoin!);
-    }
 }

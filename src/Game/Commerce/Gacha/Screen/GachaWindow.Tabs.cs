@@ -18,6 +18,9 @@ public partial class GachaWindow
     private int mCurrentTabIndex = -1, mCurrentTabSPIndex = -1;
     private bool mLoadGachaTabSprites, IsTabChanging;
 
+    /// <summary>What was free when the player came. The tabs keep their places until he leaves.</summary>
+    private (bool Rare, bool Normal)? mFreeAtFirst;
+
     private IEnumerator LoadGachaTabSprites()
     {
         var request = AssetManager.LoadAsync<GachaTabSprites>(TAB_SPRITES_PATH);
@@ -73,10 +76,11 @@ public partial class GachaWindow
 
     private void RefreshTabList()
     {
-        mTabList = [.. mTabList.OrderBy(static tab => tab.Category switch
+        var free = mFreeAtFirst ??= (Hub.Player.CheckFreeGachaCoin(), Hub.Player.CheckFreeGachaGold());
+        mTabList = [.. mTabList.OrderBy(tab => tab.Category switch
         {
-            GachaTabCategory.RARE when Hub.Player.CheckFreeGachaCoin() => 0,
-            GachaTabCategory.NORMAL when Hub.Player.CheckFreeGachaGold() => 1,
+            GachaTabCategory.RARE when free.Rare => 0,
+            GachaTabCategory.NORMAL when free.Normal => 1,
             _ => 2,
         })];
         foreach (var (i, tab) in mTabList.Index()) tab.Button.Transform.SiblingIndex = i;

@@ -92,7 +92,6 @@ public partial class GachaWindow : Screen
         RefreshTabEnable(true);
         RefreshPanels(background);
         RefreshGachaState();
-        RefreshSummonCoin();
         Clicked = false;
     }
 
@@ -119,7 +118,6 @@ public partial class GachaWindow : Screen
         SetupGachaList(Hub.Gachas);
         StartTask(LoadGachaTabSprites());
         StartTask(LoadBackGrounds([.. mGachaListSpecials.Select(static tab => tab.bg_image).Where(static name => name != "").Take(MAX_BGTEXTURE_CACHE)]));
-        RefreshSummonCoin();
         InitGachaUnitPreview(false);
         mState = new(this);
         mState.GotoState<State_Init>();

@@ -78,7 +78,7 @@ public class StoryExChallengeCountResetConfirm : Screen
             GameUtility.SetText(mConfirmText, LocalizedText.Get("sys.STORY_EX_CHALLENGE_COUNT_RESET_CONFIRM_COIN", price));
             return;
         }
-        GameUtility.SetText(mConfirmText, LocalizedText.Get("sys.STORY_EX_CHALLENGE_COUNT_RESET_CONFIRM_ITEM", offer.ItemsOwned, price));
+        GameUtility.SetText(mConfirmText, LocalizedText.Get("sys.STORY_EX_CHALLENGE_COUNT_RESET_CONFIRM_ITEM", offer.ItemsOwned, price, GameManager.Instance.MasterParam.GetItemParam(offer.Item)?.name));
         Write(mBeforeNum, offer.ItemsOwned);
         Write(mAfterNum, Math.Max(offer.ItemsOwned - price, 0));
         if (!mItemIcon) return;

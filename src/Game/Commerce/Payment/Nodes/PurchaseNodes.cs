@@ -282,7 +282,7 @@ public class FlowNode_ReqQRCodeAccess : ShopNode
             OnRetry();
             return;
         }
-        var body = IsError ? new JSON_QRCodeAccess { message = ErrMsg } : ReadBody<JSON_QRCodeAccess>(www);
+        var body = IsError ? new JSON_QRCodeAccess { message = string.IsNullOrEmpty(ErrMsg) ? LocalizedText.Get("sys.CODE_REFUSED") : ErrMsg } : ReadBody<JSON_QRCodeAccess>(www);
         RemoveAPI();
         ResetError();
         Enabled = false;

@@ -103,7 +103,13 @@ public class PurchaseListItem : Widget
     public GameObject? BonusItem, CampaignRemainItem, BuyCoinItemDetailWindow, LockObject;
     public RewardListItem? PurchaseIconList;
     public ImageArray? PurchaseBadgeImage, CoinIcon;
-    public Label? PurchaseBuyCountTitle, PurchaseBuyCountText;
+    public Label? PurchaseBuyCountTitle, PurchaseBuyCountText, LockText;
+
+    /// <summary>How long the present sale lasts. It stands in a sign of its own.</summary>
+    public Label? SaleEnds;
+
+    /// <summary>Tells more, for a product that holds several things.</summary>
+    public Button? HelpButton;
 
     /// <summary>An expansion can be bought again once no more whole days are left.</summary>
     public int RepurchaseRemainDay;
@@ -126,11 +132,14 @@ public class PurchaseListItem : Widget
         [
             (PurchaseBefore, !runs && product.remainNum != 0), (Purchased, IsPurchased && !closed), (Purchasable, renews), (PurchasedExpansion, closed),
             (PurchaseSoldOut, product.remainNum == 0), (BonusItem, product.numFree > 0), (CampaignRemainItem, product.master.CampaignRemainNum > 0),
-            (PurchaseBadge, record?.Badge > 0), (LockObject, locked),
+            (PurchaseBadge, record?.Badge > 0), (LockObject, locked), (SaleEnds.OrNull()?.Transform.Parent!.GameObject, product.master.EndTime > 0),
+            (HelpButton.OrNull()?.GameObject, record?.GetBuycoinRewardParam() != null),
             (PurchaseBuyCountObject, product.remainNum > 0 && record is { Type: not PremiumRestrictionType.None }),
         ];
         foreach (var (part, shown) in parts) GameUtility.SetGameObjectActive(part, shown);
         GameObject.Get<Button>()?.Interactable = !IsPurchased && !locked && product.remainNum != 0;
+        GameUtility.SetText(SaleEnds, GameParameter.TimeLeftOfWare(product.master.EndTime));
+        GameUtility.SetText(LockText, LocalizedText.Get("sys.COINLIST_ARENA_LOCK", record?.UnlockPlayerLevel ?? 0));
         if (record == null) return;
 
         DataSource.Bind(GameObject, record);

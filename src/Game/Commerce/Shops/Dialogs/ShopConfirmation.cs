@@ -16,6 +16,9 @@ public abstract class ShopConfirmation : ShopPanel
     /// <summary>Is there for goods that have more to tell than a description.</summary>
     public Button? LookButton;
 
+    /// <summary>Warns that the price will rise.</summary>
+    public Label? DearerText;
+
     private Slider? heard;
     private bool mEnabledSlider;
 
@@ -41,6 +44,8 @@ public abstract class ShopConfirmation : ShopPanel
         if ((mShopitem = Offers?.FirstOrDefault(static offer => offer.id == GlobalVars.ShopBuyIndex)) is not { } chosen) return;
         Show(Sold, !chosen.IsNotLimited);
         Describe(chosen, ShopGoods.Bind(GameObject, chosen));
+        Show(DearerText.OrNull()?.GameObject, chosen.nextValue > 0);
+        Say(DearerText, "sys.MARKET_DEARER", chosen.remaining_num, ShopGoods.PriceText(chosen.saleType, chosen.nextValue));
         Show(LookButton.OrNull()?.GameObject, CloserLook.SaysMore(Goods));
         SetUpAmount(chosen);
         GameParameter.UpdateAll(GameObject);

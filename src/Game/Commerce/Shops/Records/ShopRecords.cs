@@ -42,6 +42,9 @@ public class Json_ShopItemCost
 {
     public string type;
     public int value;
+
+    /// <summary>What it costs when the present lot is gone, if that is more.</summary>
+    public int next;
 }
 
 public class Json_ShopBuyConceptCard

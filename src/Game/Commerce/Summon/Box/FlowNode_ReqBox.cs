@@ -41,9 +41,11 @@ public abstract class FlowNode_ReqBox<TBody>(params EErrCode[] own) : FlowNode_J
 [NodeType("Gacha/Box/Status", DefaultNodeColor), Pin(201, "開催期間外", PinTypes.Output), Pin(202, "キーイベントが閉じられている", PinTypes.Output)]
 public class FlowNode_ReqBoxStatus : FlowNode_ReqBox<ReqBoxStatus.Response>
 {
+    /// <summary>Empty for the box of the event whose map is open.</summary>
     public string BoxIname = "";
 
-    protected override WebAPI? Request(int pinID) => pinID == 0 ? new ReqBoxStatus(BoxIname, ResponseCallback) : null;
+    protected override WebAPI? Request(int pinID) =>
+        pinID == 0 ? new ReqBoxStatus(BoxIname != "" ? BoxIname : MapEvents.Shown?.BoxIname ?? "", ResponseCallback) : null;
 
     protected override void Apply(ReqBoxStatus.Response body, WWWResult www) => (BoxGachaManager.CurrentBoxGachaStatus = new()).Deserialize(body);
 }

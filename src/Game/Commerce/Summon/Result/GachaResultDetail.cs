@@ -47,7 +47,11 @@ public class GachaResultArtifactDetail : GachaResultDetail
 
 public class GachaResultConceptCardDetail : GachaResultDetail
 {
+    /// <summary>What the button for the unit that came with the card raises.</summary>
+    public const string UnitEvent = "GACHARESULT_CARD_UNIT";
+
     public Label? NameText, ExprText, FlavorText;
+    public Button? UnitButton;
 
     protected override void Refresh()
     {
@@ -59,6 +63,9 @@ public class GachaResultConceptCardDetail : GachaResultDetail
         GameUtility.SetText(NameText, card.name);
         GameUtility.SetText(ExprText, card.expr);
         GameUtility.SetText(FlavorText, card.flavor ?? "");
+        var guest = DataSource.FindDataOfClass<GachaDropData>(GameObject, null)?.cardunit;
+        GameUtility.SetGameObjectActive(UnitButton, guest is not null);
+        if (guest is not null) UnitButton.OrNull()?.Get<ButtonEvent>()?.GetEvent(UnitEvent)?.valueList.SetField("select_unit", guest.iname);
         base.Refresh();
     }
 }

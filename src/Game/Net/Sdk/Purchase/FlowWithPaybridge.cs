@@ -4,15 +4,21 @@ using Vrn.Purchase.API;
 namespace Vrn.Purchase.Platform;
 
 /// <summary>A purchase that a store has been paid for.</summary>
+/// <param name="ID">Proves the purchase, for stores that hand in nothing else.</param>
 /// <param name="Data0">The receipt.</param>
 /// <param name="Data1">Its signature.</param>
 public sealed record PurchaseData(string ID, string ProductId, string Data0, string Data1);
+
+/// <summary>What belongs to all purchases of a report: a common receipt or the store's user, and a signature.</summary>
+public sealed record MetaPurchase(string Data0, string Data1);
+
+public sealed record PurchaseResponse(MetaPurchase Meta, PurchaseData[] Values);
 
 public interface IPurchaseListener
 {
     void OnInitResult(int resultCode);
     void OnProductResult(int resultCode, ProductInfo[]? products);
-    void OnPurchaseResult(int resultCode, PurchaseData[]? purchases);
+    void OnPurchaseResult(int resultCode, PurchaseResponse? report);
 }
 
 /// <summary>The part that takes the money. It keeps each purchase until that is consumed.</summary>
@@ -52,12 +58,12 @@ public abstract class FlowWithPaybridge(PurchaseHandler handler, IPaybridge bill
         _ => ResultCode.Failed,
     };
 
-    public void Init(string[] productIds)
+    public virtual void Init(string[] productIds)
     {
         if (Split(productIds) is { } first) billing.Init(first, this);
     }
 
-    public void UpdateProducts(string[] productIds)
+    public virtual void UpdateProducts(string[] productIds)
     {
         if (processSKU.Count == 0 && Split(productIds) is { } first) billing.UpdateProducts(first);
     }
@@ -92,14 +98,18 @@ public abstract class FlowWithPaybridge(PurchaseHandler handler, IPaybridge bill
         handler.OnProductResult(GetResultCode(resultCode), all);
     }
 
-    public void OnPurchaseResult(int resultCode, PurchaseData[]? purchases)
+    public void OnPurchaseResult(int resultCode, PurchaseResponse? report)
     {
         if (resultCode != IPaybridge.RESULT_SUCCEEDED) handler.OnPurchaseResult(GetResultCode(resultCode), null);
-        else if (purchases is { Length: > 0 }) CreateFulfillmentTask(purchases);
+        else if (report is { Values.Length: > 0 }) CreateFulfillmentTask(report);
         else handler.OnPurchaseResult(ResultCode.Failed, null);
     }
 
-    protected abstract void CreateFulfillmentTask(PurchaseData[] purchases);
+    protected abstract void CreateFulfillmentTask(PurchaseResponse report);
+
+    /// <summary>What the product costs, as far as the store has told.</summary>
+    protected (string? Currency, float Price) PriceOf(PurchaseData paid) =>
+        Array.Find(handler.ProductList ?? [], known => known.ID == paid.ProductId) is { } product ? (product.CurrencyCode, product.Price) : (null, 0);
 
     protected void Report(Credited? purses, ResultCode refused, params FulfillmentResult.OrderInfo[] orders) =>
         handler.OnPurchaseResult(purses == null ? refused : ResultCode.Succeeded, purses == null ? null : new()
@@ -109,23 +119,4 @@ public abstract class FlowWithPaybridge(PurchaseHandler handler, IPaybridge bill
         });
 
     private string[]? Split(string[] productIds) => (processSKU = new(productIds.Chunk(SKU_LIMIT))).TryDequeue(out string[]? first) ? first : null;
-}
-
-/// <summary>Has each signed receipt checked by itself. One refusal leaves them all with the store.</summary>
-public sealed class GooglePlay(PurchaseHandler handler, IPaybridge billing) : FlowWithPaybridge(handler, billing)
-{
-    protected override void CreateFulfillmentTask(PurchaseData[] purchases)
-    {
-        var orders = Array.ConvertAll(purchases, static paid => new FulfillmentResult.OrderInfo { ProductId = paid.ProductId, TransactionId = paid.ID });
-        List<Credited?> answers = [];
-        foreach (var paid in purchases)
-        {
-            var product = Array.Find(Handler.ProductList ?? [], known => known.ID == paid.ProductId);
-            new Verify(product?.CurrencyCode, product?.Price ?? 0, paid.Data1, paid.Data0, paid.ProductId.Contains("bundle")).Ask(purses =>
-            {
-                answers.Add(purses);
-                if (answers.Count == purchases.Length) Report(answers.Contains(null) ? null : purses, ResultCode.AlreadyOwned, orders);
-            });
-        }
-    }
 }

@@ -27,6 +27,9 @@ public sealed class PlayMoneyStore : IPaybridge
     /// <summary>Shows that a receipt is whole. It keeps no secret: the server limits what play money buys.</summary>
     public static string Sign(string receipt) => Convert.ToHexString(SHA256.HashData(System.Text.Encoding.UTF8.GetBytes(receipt)));
 
+    /// <summary>A receipt that can be checked by itself.</summary>
+    public static string Signed(string receipt) => $"{receipt}|{Sign(receipt)}";
+
     public void Init(string[] productIds, IPurchaseListener listener)
     {
         this.listener = listener;
@@ -55,7 +58,7 @@ public sealed class PlayMoneyStore : IPaybridge
 
     public void Consume(string productId, string receiptId)
     {
-        Receipts = Array.FindAll(Receipts, receipt => !receipt.StartsWith(receiptId + "|", StringComparison.Ordinal));
+        Receipts = Array.FindAll(Receipts, receipt => Signed(receipt) != receiptId);
         Ask(static _ => { }); // for what is left now
     }
 
@@ -88,6 +91,6 @@ public sealed class PlayMoneyStore : IPaybridge
     private void Deliver(string receipt)
     {
         string[] parts = receipt.Split('|');
-        listener!.OnPurchaseResult(IPaybridge.RESULT_SUCCEEDED, [new(parts[0], parts[1], receipt, Sign(receipt))]);
+        listener!.OnPurchaseResult(IPaybridge.RESULT_SUCCEEDED, new(new(receipt, Sign(receipt)), [new(Signed(receipt), parts[1], receipt, Sign(receipt))]));
     }
 }

@@ -44,6 +44,15 @@ public abstract class GenericResponse<T> : Response<T>
 
 public sealed class ProductList() : GenericRequest<ProductList, ProductList.Response>("GET", $"/api{Prefix}/{Auth.Device.Platform}/products")
 {
+    /// <summary>For stores that leave telling of products to the game's server. The first list lets the store begin.</summary>
+    public static void AskFor(PurchaseHandler handler, string[] productIds, Action begin) => new ProductList().Ask(list =>
+    {
+        if (list != null) handler.OnProductResult(ResultCode.Succeeded, System.Array.FindAll(list.Products, known => productIds.Contains(known.ID)));
+        else if (handler.initialized) handler.OnProductResult(ResultCode.Failed, null);
+        else handler.OnInitResult(ResultCode.Failed);
+        if (list != null && !handler.initialized) begin();
+    });
+
     public sealed class Response : GenericResponse<Response>
     {
         public Response(WebInternalResponse response) => (Products, Balance) = Parse(response, static root => (
@@ -88,20 +97,30 @@ public sealed class ChargeV2Limit(List<float> prices, string currency) : Generic
     }
 }
 
-/// <summary>The purses after a receipt was credited.</summary>
+/// <summary>The purses after a receipt was credited, and which of several purchases that was for.</summary>
 public sealed class Credited : GenericResponse<Credited>
 {
-    public Credited(WebInternalResponse response) => (CurrentFreeCoin, CurrentPaidCoin, CurrentCommonCoin) = Parse(response, static root => (
-        root.GetValueByPointer("/current_free_coin", 0), root.GetValueByPointer("/current_paid_coin", 0), root.GetValueByPointer("/current_common_coin", 0)));
+    public Credited(WebInternalResponse response)
+    {
+        (CurrentFreeCoin, CurrentPaidCoin, CurrentCommonCoin) = Parse(response, static root => (
+            root.GetValueByPointer("/current_free_coin", 0), root.GetValueByPointer("/current_paid_coin", 0), root.GetValueByPointer("/current_common_coin", 0)));
+        (SuccessTransactionIds, DuplicatedTransactionIds) = Parse(response, static root => (
+            Ids(root, "success_transaction_ids", "success_pay_info_no"), Ids(root, "duplicate_transaction_ids", "duplicate_pay_info_nos")));
+    }
+
+    public string[] SuccessTransactionIds { get; }
+
+    /// <summary>Those that had been credited before.</summary>
+    public string[] DuplicatedTransactionIds { get; }
 
     public int CurrentFreeCoin { get; }
     public int CurrentPaidCoin { get; }
     public int CurrentCommonCoin { get; }
-}
 
-public sealed class Verify(string? currency, float price, string signature, string receiptData, bool isBundle) : GenericRequest<Verify, Credited>(
-    "POST", (isBundle ? BundlePrefix : Prefix) + "/v2/android/verify",
-    new() { ["currency"] = currency, ["price"] = price, ["signature"] = signature, ["signed_data"] = receiptData });
+    // Each store has its own word for them.
+    private static string[] Ids(Value root, params string[] names) =>
+        [.. names.Where(name => root.GetObject().TryGetValue(name, out Value _)).SelectMany(name => Each(root[name])).Select(static id => (string)id)];
+}
 
 /// <summary>Claims a bundle that costs nothing, past the store.</summary>
 public sealed class FreeBundleVerify(string receipt, string productId)

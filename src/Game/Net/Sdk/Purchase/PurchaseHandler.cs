@@ -40,6 +40,9 @@ public sealed class PurchaseHandler
 {
     public const WebTaskAttribute TASK_ATTRIBUTES = WebTaskAttribute.Reliable | WebTaskAttribute.Silent | WebTaskAttribute.Parallel;
 
+    /// <summary>Names the store whose ways a build takes.</summary>
+    public const string StoreVariable = "TESSARIL_STORE";
+
     private const float RetrySeconds = 1, ResumeSeconds = 60;
 
     private readonly IPurchaseFlowImpl impl;
@@ -147,7 +150,17 @@ public sealed class PurchaseHandler
         if (code == ResultCode.Succeeded) RenderProducts();
     }
 
-    private static PurchaseHandler OfThisBuild() => new(static handler => new GooglePlay(handler, new PlayMoneyStore()));
+    /// <summary>Play money, handed in as one of the stores would do it.</summary>
+    private static PurchaseHandler OfThisBuild() => new(static handler => Environment.GetEnvironmentVariable(StoreVariable) switch
+    {
+        nameof(AppStore) => new AppStore(handler, new PlayMoneyStore()),
+        nameof(AmazonAppStore) => new AmazonAppStore(handler, new PlayMoneyStore()),
+        nameof(AUMarket) => new AUMarket(handler, new PlayMoneyStore()),
+        nameof(WindowsStore) => new WindowsStore(handler, new PlayMoneyStore()),
+        nameof(DMMGamesStore) => new DMMGamesStore(handler),
+        nameof(MockStore) => new MockStore(),
+        _ => new GooglePlay(handler, new PlayMoneyStore()),
+    });
 
     private void Tell(Action<IPurchaseFlowListener> call) => ListenerSupport.Call(enabledInactiveCallback, flowListener, call);
 

@@ -6,6 +6,9 @@ public interface IMapEvent
     string AreaId { get; }
     string Name { get; }
 
+    /// <summary>The box of prizes that belongs to it, or empty.</summary>
+    string BoxIname { get; }
+
     MapEventModeParam? Mode(QuestDifficulties difficulty);
     List<QuestParam> GetQuestList(QuestDifficulties difficulty, bool is_no_check_unlock = false);
     QuestParam? GetBossQuest(QuestDifficulties difficulty, bool is_no_check_unlock = false);
@@ -30,6 +33,9 @@ public static class MapEvents
         { IsAdvance: true } => Hub.GetAdvanceEventParamFromAreaId(quest.ChapterID),
         _ => null,
     };
+
+    /// <summary>That whose map the player looks at, or looked at last.</summary>
+    public static IMapEvent? Shown => (IMapEvent?)Hub.GetAdvanceEventParamFromAreaId(GlobalVars.SelectedChapter) ?? Hub.GetGenesisChapterParamFromAreaId(GlobalVars.SelectedChapter);
 
     public static void SetStarMissionInfo(ReqBtlCom.GenesisStar[]? genesis, ReqBtlCom.AdvanceStar[]? advance)
     {

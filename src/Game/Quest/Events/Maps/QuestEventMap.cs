@@ -14,6 +14,9 @@ public class QuestEventMap : Screen
     public bool IsGenesis;
     public GameObject? EventTemplate, SymbolTemplate, StarRewardIconTemplate;
     public Label? ChapterAbout, StarPoints;
+
+    /// <summary>Leads to the event's box of prizes, if it has one.</summary>
+    public Button? BoxButton;
     public Slider? StarPointGauge;
 
     /// <summary>In the order of <see cref="QuestDifficulties"/>.</summary>
@@ -82,6 +85,7 @@ public class QuestEventMap : Screen
         }
         GlobalVars.SelectedChapter.Set(shown.AreaId);
         GameUtility.SetText(ChapterAbout, Hub.FindArea(shown.AreaId)?.expr ?? "");
+        GameUtility.SetGameObjectActive(BoxButton, !string.IsNullOrEmpty(shown.BoxIname));
         foreach (var (i, tab) in ButtonDifficulty.Index()) tab.Interactable = IsAvailableDifficulty((QuestDifficulties)i);
 
         QuestParam[] path = shown.GetBossQuest(mDifficulty) is { } boss ? [.. Stages, boss] : [.. Stages];
