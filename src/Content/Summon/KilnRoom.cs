@@ -47,7 +47,7 @@ internal static partial class KilnRoom
         Ui.Picture(pennies, Ref.To<Texture2D>("ItemIcon/it_coin_shard")).Size(28, 28);
         var counter = line.GameObject.Add<UlmySummonCoin>();
         (counter.eventCoinList, counter.Body) = ([GachaWindow.SummonCoinItem], pennies.GameObject);
-        (counter.Count, counter.Text) = (Ui.Text(pennies, "", TextLook.Number), Ui.Text(pennies, "", TextLook.Small));
+        (counter.Count, counter.Text) = (Ui.Word(pennies, size: 18), Ui.Word(pennies, size: 14));
         Ui.Button(line, "sys.KILN_HISTORY", size: ButtonSize.Small).Click("KILN_HISTORY");
         Ui.Button(line, "sys.KILN_OPTIONS", size: ButtonSize.Small).Click("KILN_OPTIONS");
         window.DescriptionButton = Ui.Button(line, "sys.KILN_RULES", size: ButtonSize.Small);
