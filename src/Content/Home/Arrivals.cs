@@ -18,6 +18,7 @@ internal static class Arrivals
         Coop.RankedHall.TellsOfTheSeason,
         Summon.KilnRoom.CallsBack,
         Market.GemShop.CallsAtHome,
+        Units.GuestWindows.CallsAtHome,
         Outings.EventRoom.OpensByStrength,
     ];
 

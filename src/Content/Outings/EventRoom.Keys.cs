@@ -54,6 +54,7 @@ internal static partial class EventRoom
     /// <summary>At home, the server hears of the quests for which the crew has become strong enough.</summary>
     public static void OpensByStrength(HomeWindow home)
     {
+        home.Pins().Link(15, home.Node<FlowNode_ReqCombatPowerUpdate>().Ignores(FlowNode_ReqCombatPowerUpdate.PIN_OUT_SUCCESS), FlowNode_ReqCombatPowerUpdate.PIN_IN_REQUEST);
         var open = home.Pins().Link(9000, home.Node<FlowNode_ReqBtlComCombatPowerOpen>(), FlowNode_ReqBtlComCombatPowerOpen.PIN_IN_REQUEST);
         foreach (int done in new[] { FlowNode_ReqBtlComCombatPowerOpen.PIN_OUT_SUCCESS, FlowNode_ReqBtlComCombatPowerOpen.PIN_OUT_CANCEL }) open.Link(done, home.Pins(), 9001);
     }

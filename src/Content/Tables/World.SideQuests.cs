@@ -18,6 +18,7 @@ public sealed partial class World
         Artifact,
         Tale,
         Strength,
+        Guest,
     }
 
     /// <summary>Every table whose rows are fought on a spare ground: iname, name, ground, level, foes, finds, prize and about.</summary>
@@ -33,6 +34,7 @@ public sealed partial class World
         AddSection(SectionParam.DAILY_SECTION_INAME, "Events");
         AddSection(TaleSection, "Tales");
         AddSection(PieceSection, "Shards");
+        AddSection(SectionParam.RENTAL_SECTION_INAME, "Guests");
         var chapters = Sheet.Read("SideChapters").Rows.ToDictionary(static row => row["iname"]);
         foreach (var rows in Sheet.Read("SideQuests").Rows.GroupBy(static row => (Chapter: row["chapter"], Series: row["iname"][..5])))
         {
@@ -46,6 +48,8 @@ public sealed partial class World
                 else if (chapter is null && rows.Key.Series == "QE_EX") MakeExtra(quest, row);
                 else if (chapter is null) MakeElite(quest, row);
                 else if (chapter.Enum<SideKind>("kind") == SideKind.Tale) MakeTale(quest);
+                else if (chapter.Enum<SideKind>("kind") == SideKind.Guest)
+                    (quest.type, quest.world, quest.ticket, quest.is_auto_repeat_quest) = ((int)QuestTypes.UnitRental, SectionParam.RENTAL_SECTION_INAME, "", 0);
                 else Schedule(quest, chapter);
                 before = quest.type == (int)QuestTypes.CombatPower ? null : quest.iname; // those only ask for strength
             }
@@ -85,7 +89,7 @@ public sealed partial class World
     private void AddSideChapter(Sheet.Row row)
     {
         var kind = row.Enum<SideKind>("kind");
-        var chapter = AddChapter(row["iname"], kind == SideKind.Tale ? TaleSection : SectionParam.DAILY_SECTION_INAME, row["name"], row["about"]);
+        var chapter = AddChapter(row["iname"], SectionOf(kind), row["name"], row["about"]);
         chapter.limit = row.Int("tries");
         if (kind == SideKind.Key) (chapter.keyitem1, chapter.keynum1, chapter.keytime) = (SpareKey, 1, row.Int("minutes") * 60);
         if (kind is < SideKind.Encounter or > SideKind.Artifact) return;
@@ -102,6 +106,13 @@ public sealed partial class World
             },
         ];
     }
+
+    private static string SectionOf(SideKind kind) => kind switch
+    {
+        SideKind.Tale => TaleSection,
+        SideKind.Guest => SectionParam.RENTAL_SECTION_INAME,
+        _ => SectionParam.DAILY_SECTION_INAME,
+    };
 
     /// <summary>Adds a quest with its missions, finds and texts. What it costs and gives follows from its level.</summary>
     private JSON_QuestParam AddFieldQuest(Sheet.Row row, QuestTypes type, string chapter, string section, string place, string? before)

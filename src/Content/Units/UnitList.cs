@@ -38,6 +38,7 @@ internal static class UnitList
         Hear("UNITLIST_BTN_SUPPORT_OPEN", INPUT_SUPPORTWINDOW_OPEN);
         Hear("UNITLIST_BTN_REFRESH", INPUT_SUPPORTLIST_REFRESH);
         Hear("UNITLIST_BTN_PIECE", INPUT_PIECEWINDOW_OPEN);
+        Hear("UNITLIST_BTN_RENTAL", INPUT_DECIDE_RENTAL_UNIT);
         Hear("UNITLIST_BTN_CLOSE", INPUT_WINDOW_CLOSE);
         Hear("UNITLIST_TAB", INPUT_LIST_TABCHANGE);
         Hear("UNITLIST_CHOOSE", INPUT_LIST_SELECT);
@@ -101,6 +102,9 @@ internal static class UnitList
         Known("btn_refresh", Ui.Button(footer, "Ask again", icon: Sign.Auto).Click("UNITLIST_BTN_REFRESH"));
         Known("sort_name", Known("btn_sort", Ui.Button(footer, "Sort", icon: Sign.Swap).Named("Sort").Click("UNITSORT_OPEN")).InChildren<Label>()!);
         Known("filter_on", GrowthParts.Badge(Known("btn_filter", Ui.Button(footer, "Filter", icon: Sign.Eye).Click("UNITFILTER_OPEN"))).Transform);
+        var guest = Known("btn_rental", Ui.Button(footer, "Guest", ButtonKind.Cobalt, icon: Sign.Heart).Click("UNITLIST_BTN_RENTAL").Hidden());
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_HIDE).Switches(1, guest, on: false);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_SHOW).Switches(1, guest, on: true);
         Known("piece_badge", GrowthParts.Badge(Known("btn_piece", Ui.Button(footer, "Shards", ButtonKind.Cobalt, icon: Sign.Spark).Click("UNITLIST_BTN_PIECE"))).Transform);
         return new() { window = screen.GameObject, list = grid, itemTemplate = Row(grid) };
 

@@ -102,7 +102,9 @@ internal static class UnitScreen
         screen.FavoriteMark = GrowthParts.Heart(heart, 22).Cover().GameObject;
         Ui.Button(area, "", icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -70, 0, 52, 52).Click("UNIT_LOOK");
         screen.Event("UNIT_LOOK").Link(1, screen.Pins(), PIN_IN_VIEWER);
-        Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Click(screen.OnRuneButtonClick);
+        var runes = Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Click(screen.OnRuneButtonClick);
+        screen.OnlyForOwn = [screen.Favorite.GameObject, runes.GameObject];
+        screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 112);
         screen.UnitTobiraButton = Ui.Button(area, "Doors").Place(Align.UpperRight, -132, -60, 104, 52);
         screen.TobiraBadge = GrowthParts.Badge(screen.UnitTobiraButton);
         screen.PrevUnitButton = Ui.Button(area, "", icon: Sign.Back).Named("Previous").Place(Align.MiddleLeft, 0, 10, 50, 60);

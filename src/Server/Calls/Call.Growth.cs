@@ -73,7 +73,9 @@ internal sealed partial class Call
         var world = Tables.World.Master;
         int cap = Math.Min(world.Rarity[unit.rare].unitcap + unit.plus + Features.Units.LevelsBehindDoors(unit), world.UnitLvTbl.Length);
         unit.exp = Math.Min(Sum(unit.exp, amount), world.UnitLvTbl.Take(cap).Sum());
+        int before = unit.lv;
         unit.lv = LevelOf(unit.exp, world.UnitLvTbl, cap);
+        Features.Guests.Please(unit, static visit => visit.ptup_lv, unit.lv - before);
     }
 
     public void Grant(RewardType type, string iname, int amount)

@@ -7,10 +7,15 @@ internal sealed partial class Call
 {
     private const int EquipSlots = 6, AbilitySlots = 5;
 
-    /// <summary>Gives a unit as it walks out of the kiln: its first job learnt, the others still to be unlocked.</summary>
+    /// <summary>Gives a unit as it walks out of the kiln: its first job learnt, the others still to be unlocked. One that is a guest just stays.</summary>
     public Json_Unit GrantUnit(string iname, int rare = 0, int exp = 0)
     {
         var about = Need(Tables.World.Find<JSON_UnitParam>(iname), Network.EErrCode.IllegalParam);
+        if (Features.Guests.Guest(Player) is { } guest && guest.iname == iname)
+        {
+            Features.Guests.Settle(guest);
+            return Player.Units.Change(guest.iid)!;
+        }
         var jobs = (about.jobsets ?? []).Select(set => Tables.World.Find<JSON_JobSetParam>(set)).OfType<JSON_JobSetParam>()
             .Select((set, i) => NewJob(set.job, rank: i == 0 ? 1 : 0)).ToArray();
         return Player.Units.Add(new Json_Unit

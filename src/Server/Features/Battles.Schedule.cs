@@ -64,7 +64,7 @@ internal static partial class Battles
     {
         Call.Check(string.IsNullOrEmpty(quest.youbi) || WindowOf(call, quest).End > 0, EErrCode.OutOfDateQuest);
         Call.Check(TriesLeft(call, quest) > 0, EErrCode.ChallengeLimit);
-        Call.Check(CombatPower.IsOpen(call, quest), EErrCode.UnSelectable);
+        Call.Check(CombatPower.IsOpen(call, quest) && Guests.Allows(call, quest), EErrCode.UnSelectable);
         Call.Check(string.IsNullOrEmpty(quest.open_unit) || call.Player.Units.All.Any(unit => unit.iname == quest.open_unit), EErrCode.UnSelectable);
         if (Array.FindLast(Tables.World.Quests.archives ?? [], archive => archive.area_iname == quest.area) is { } archive)
             Call.Check(call.Player.Archives.Find(archive.iname)?.end_at > call.Now, EErrCode.QuestArchive_ArchiveNotOpened);

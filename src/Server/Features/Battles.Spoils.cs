@@ -37,7 +37,11 @@ internal static partial class Battles
         long[] crew = [.. heroes.Union((info.units ?? []).Select(static member => (long)member.iid))];
         Cards.Befriend(call, crew);
         foreach (long id in crew)
-            if (call.Player.Units.Change(id) is { } unit) call.GainExp(unit, quest.uexp);
+        {
+            if (call.Player.Units.Change(id) is not { } unit) continue;
+            call.GainExp(unit, quest.uexp);
+            Guests.Please(unit, visit => quest.type == (int)QuestTypes.Story ? visit.ptup_quest_main : visit.ptup_quest_sub);
+        }
     }
 
     private static void GrantMissions(Call call, JSON_QuestParam quest, JSON_QuestProgress progress, int[] achieved)

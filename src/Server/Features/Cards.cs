@@ -93,7 +93,7 @@ internal static partial class Cards
 
     /// <summary>The unit that would come with a card, if the player lacks it.</summary>
     public static string? Brings(Call call, string iname) =>
-        Tables.World.Find<JSON_ConceptCardParam>(iname)?.first_get_unit is { Length: > 0 } unit && call.Player.Units.All.All(own => own.iname != unit) ? unit : null;
+        Tables.World.Find<JSON_ConceptCardParam>(iname)?.first_get_unit is { Length: > 0 } unit && !call.Player.Owns(unit) ? unit : null;
 
     /// <summary>Has a gift that names a card tell of it as clients expect, with the unit that is about to come along.</summary>
     public static void Wrap(Call call, Json_Gift gift)

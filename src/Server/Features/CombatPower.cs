@@ -15,11 +15,13 @@ internal static class CombatPower
     [Answers("combat_power/update")]
     public static object Update(Call call)
     {
-        foreach (var power in Call.Need(call.Read<Report>().combat_powers, EErrCode.IllegalParam))
+        var report = call.Read<Report>();
+        foreach (var power in Call.Need(report.combat_powers, EErrCode.IllegalParam))
         {
             Call.Check(power is { power: >= 0 } && Kinds.Contains(power.type), EErrCode.IllegalParam);
             call.Player.Powers.Add(power);
         }
+        Missions.TakeProgress(call, report.trophyProgs, report.bingoProgs);
         return new ReqCombatPowerUpdate.Response { hot_deals = [] };
     }
 
@@ -52,5 +54,7 @@ internal static class CombatPower
     private sealed class Report
     {
         public ReqCombatPowerUpdate.Request.CombatPowers[]? combat_powers { get; init; }
+        public string? trophyProgs { get; init; }
+        public string? bingoProgs { get; init; }
     }
 }

@@ -56,7 +56,7 @@ internal static partial class Fair
     private static Json_DropInfo Give(Call call, string kind, string? iname, int num, int top = 0)
     {
         var drop = new Json_DropInfo { type = kind, iname = iname ?? "", num = num, rare = -1, is_feature_item = top };
-        if (kind == "unit" && call.Player.Units.All.Any(unit => unit.iname == iname)) Summons.TurnToShards(drop);
+        if (kind == "unit" && call.Player.Owns(iname!)) Summons.TurnToShards(drop);
         Summons.Grant(call, drop);
         return drop;
     }

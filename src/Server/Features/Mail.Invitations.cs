@@ -27,5 +27,5 @@ internal static partial class Mail
 
     /// <summary>Who has joined already sends shards.</summary>
     private static (string Iname, int Num) Yield(Call call, Json_ItemSelectItem offer) =>
-        UnitOf(offer) is { } unit && call.Player.Units.All.Any(own => own.iname == unit.iname) ? (unit.piece, ShardsFor(unit)) : (offer.iname, offer.num);
+        UnitOf(offer) is { } unit && call.Player.Owns(unit.iname) ? (unit.piece, ShardsFor(unit)) : (offer.iname, offer.num);
 }

@@ -1,4 +1,7 @@
+using System.Text;
+using System.Text.Json;
 using Server.Calls;
+using Server.Http;
 using Server.Players;
 
 namespace Server.Features;
@@ -7,9 +10,24 @@ namespace Server.Features;
 internal static partial class Missions
 {
     /// <summary>Keeps the progress that a request brought along. What makes no sense is passed over, since the request is about something else.</summary>
-    public static void TakeProgress(Call call)
+    public static void TakeProgress(Call call) => Take(call, Told(call));
+
+    /// <summary>The same for a request that carries it as texts, each with members of an object.</summary>
+    public static void TakeProgress(Call call, params IEnumerable<string?> texts)
     {
-        foreach (var told in Told(call))
+        try
+        {
+            foreach (string? text in texts) Take(call, Told(call, RecordText.Read<Report>(Encoding.UTF8.GetBytes($"{{{text}}}"))));
+        }
+        catch (JsonException)
+        {
+            Call.Check(false, Network.EErrCode.IllegalParam);
+        }
+    }
+
+    private static void Take(Call call, JSON_TrophyProgress[] progress)
+    {
+        foreach (var told in progress)
         {
             if (Find(told.iname) is not { } mission || !IsOpen(call, mission)) continue;
             Keep(call, mission, told);
@@ -52,7 +70,11 @@ internal static partial class Missions
     private static JSON_TrophyProgress[] Told(Call call)
     {
         if (!call.Has("trophyprogs") && !call.Has("bingoprogs")) return [];
-        var report = call.Read<Report>();
+        return Told(call, call.Read<Report>());
+    }
+
+    private static JSON_TrophyProgress[] Told(Call call, Report report)
+    {
         TurnDay(call);
         return [.. (report.trophyprogs ?? []).Concat(report.bingoprogs ?? []).OfType<JSON_TrophyProgress>()];
     }

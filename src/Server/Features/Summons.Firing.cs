@@ -62,7 +62,7 @@ internal static partial class Summons
         string[] featured = offer.Featured;
         HashSet<string> known =
         [
-            .. player.Units.All.Select(static unit => unit.iname), .. player.Items.All.Select(static item => item.iname),
+            .. player.Units.All.Where(static unit => unit.rental == 0).Select(static unit => unit.iname), .. player.Items.All.Select(static item => item.iname),
             .. player.Artifacts.All.Select(static artifact => artifact.iname), .. player.Cards.All.Select(static card => card.iname),
         ];
         return Array.ConvertAll(lots, lot =>

@@ -50,6 +50,7 @@ internal static partial class Units
         Call.Check(job.rank > 0 && job.rank < Master.Rarity[unit.rare].jobcap, EErrCode.NoJobLvUpEquip);
         Call.Check(job.equips.All(IsWorn), EErrCode.EquipNotComp);
         Advance(call, job);
+        Guests.Please(unit, static visit => visit.ptup_job_lv);
         return Answer(call);
     }
 
@@ -62,6 +63,7 @@ internal static partial class Units
         bool dresses = call.Has("isEquips") && call.Number("isEquips") == 1;
         Call.Check(call.Number("current_rank") == job.rank && target <= Master.Rarity[unit.rare].jobcap, EErrCode.NoJobLvUpEquip);
         Call.Check(target > job.rank || (dresses && target == job.rank), EErrCode.NoJobLvUpEquip);
+        Guests.Please(unit, static visit => visit.ptup_job_lv, (int)target - job.rank);
         while (job.rank < target)
         {
             WearAll(call, unit, job);

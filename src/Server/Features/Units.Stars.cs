@@ -20,6 +20,7 @@ internal static partial class Units
         var about = About(unit);
         foreach (var (shard, num) in new[] { (about.piece, request.unit), (ShardOf((EElement)about.elem), request.element), (Rules.cmn_pi_all, request.common) })
             if (num != 0) call.SpendItem(shard, num, EErrCode.PlusMaterialShot);
+        Guests.Please(unit, static visit => visit.ptup_awake, request.target_plus - unit.plus);
         unit.plus = request.target_plus;
         return Answer(call);
     }
@@ -36,6 +37,7 @@ internal static partial class Units
         call.SpendGold(recipe.cost, EErrCode.RareMaterialShort);
         foreach (var line in recipe.items ?? []) call.SpendItem(line.iname, line.num, EErrCode.RareMaterialShort);
         unit.rare++;
+        Guests.Please(unit, static visit => visit.ptup_evol);
         return Answer(call);
     }
 
@@ -45,7 +47,7 @@ internal static partial class Units
     {
         var about = Call.Need(Tables.World.Find<JSON_UnitParam>(call.Text("iname")), EErrCode.UnitAddCantUnlock);
         Call.Check(about.notsmn == 0, EErrCode.UnitAddCantUnlock);
-        Call.Check(call.Player.Units.All.All(unit => unit.iname != about.iname), EErrCode.UnitAddExist);
+        Call.Check(!call.Player.Owns(about.iname), EErrCode.UnitAddExist);
         call.SpendItem(about.piece ?? "", Master.Rarity[about.rare].piece, EErrCode.UnitAddCostShort);
         call.GrantUnit(about.iname);
         return Answer(call);

@@ -18,6 +18,9 @@ internal sealed partial class PlayerState(long id) : Holdings(id)
     /// <summary>What the server notes for itself.</summary>
     public Single<Notes> Own { get; } = new("_notes");
 
+    /// <summary>Whether the player has a unit for good; a guest doesn't count.</summary>
+    public bool Owns(string unit) => Units.All.Any(own => own.iname == unit && own.rental == 0);
+
     /// <summary>An id that no other thing of this player has.</summary>
     public long NextId() => ++Own.Change().LastId;
 

@@ -118,6 +118,10 @@ public partial class PlayerData
             DebugUtility.LogError("RemoveRentalUnit/該当ユニットがいない？ iname=" + iname);
             return false;
         }
+        foreach (var party in mPartys)
+            for (int i = 0; i < party.MAX_UNIT; i++)
+                if (party.GetUnitUniqueID(i) == rental.UniqueID) party.SetUnitUniqueID(i, 0);
+        AutoSetLeaderUnit();
         if (mUnits.Remove(rental) && mUniqueID2UnitData.Remove(rental.UniqueID)) return true;
         DebugUtility.LogError("RemoveRentalUnit/抹消エラー？ iname=" + iname);
         return false;

@@ -51,6 +51,15 @@ public partial class GameParameter
             else p.ResetToDefault();
         });
 
+        Guest(RENTAL_UNIT_FAVORITEPOINT_BAR, static (p, unit, visit) => p.SetGauge(unit.RentalFavoritePoint, visit.PtMax));
+        Guest(RENTAL_UNIT_FAVORITEPOINT_PERCENT, static (p, unit, visit) => p.SetTextValue(Math.Min(visit.PercentOf(unit.RentalFavoritePoint), 100)));
+        Guest(RENTAL_UNIT_FAVORITEPOINT_LINE, static (p, _, visit) => p.ShowTales(visit));
+        t.Add(RENTAL_UNIT_UNLOCK_CONDITION, static p => p.Bound<RentalQuestInfo>(), static (p, tale) =>
+        {
+            if (p.Bound<UnitRentalParam>() is { } visit) p.SetTextValue(LocalizedText.Get("sys.UR_QUEST_UNLOCK_COND_MSG", visit.PercentOf(tale.Point)));
+            else p.ResetToDefault();
+        });
+
         When(UNIT_FAVORITE, static (_, unit) => unit.IsFavorite);
         When(UNIT_STATE_JOBCHANGED, static (_, unit) => unit.CurrentJob?.IsActivated == true);
         When(UNIT_BADGE_GROWUP, static (_, unit) => (unit.BadgeState & UnitBadgeTypes.EnableEquipment) != 0);
@@ -74,8 +83,21 @@ public partial class GameParameter
         void Unit(ParameterTypes type, Action<GameParameter, UnitData> show) => t.Add(type, static p => p.GetUnitData(), show);
         void Number(ParameterTypes type, Func<UnitData, int> value) => Unit(type, (p, unit) => p.SetTextValue(value(unit)));
         void When(ParameterTypes type, Func<GameParameter, UnitData, bool> holds) => t.When(type, p => p.GetUnitData() is { } unit && holds(p, unit));
+        void Guest(ParameterTypes type, Action<GameParameter, UnitData, UnitRentalParam> show) => Unit(type, (p, unit) =>
+        {
+            if (unit.UnitRentalParam is { } visit) show(p, unit, visit);
+            else p.ResetToDefault();
+        });
         void Master(ParameterTypes type, Action<GameParameter, UnitParam> show) => t.Add(type, static p => p.GetUnitParam(), show);
     }
+
+    /// <summary>A mark on a guest's gauge for each of its tales. The first one there is the template.</summary>
+    private void ShowTales(UnitRentalParam visit) => this.InChildren<UnitRentalProgressLine>(inactive: true)?.Repeat(visit.UnitQuestInfo, (mark, tale) =>
+    {
+        DataSource.Bind(mark.GameObject, tale);
+        DataSource.Bind(mark.GameObject, visit);
+        mark.UpdateValue();
+    });
 
     private static int ExpOfLevel(UnitData unit)
     {

@@ -105,8 +105,8 @@ public partial class PartyWindow2
     }
 
     protected virtual void RecalcTotalCombatPower() =>
-        GameUtility.SetText(TotalCombatPower, PartyUtility.CalcTotalCombatPower(CurrentParty!, mOwnUnits, mSupportLocked ? null : mCurrentSupport, mGuestUnit, mLockedPartySlots)
-            .ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(TotalCombatPower, Written.Number(
+            PartyUtility.CalcTotalCombatPower(CurrentParty!, mOwnUnits, mSupportLocked ? null : mCurrentSupport, mGuestUnit, mLockedPartySlots)));
 
     protected void UpdateLeaderSkills()
     {

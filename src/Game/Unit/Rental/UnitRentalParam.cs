@@ -76,6 +76,9 @@ public partial class UnitRentalParam
 
     public bool IsWithinPeriod() => BeginAt <= TimeManager.ServerTime && TimeManager.ServerTime <= EndAt;
 
+    /// <summary>How much of the gauge so many points fill.</summary>
+    public int PercentOf(int points) => (int)(points * 100f / PtMax);
+
     public List<QuestParam?> GetLiberationQuests(int point) => GetNewLiberationQuests(int.MinValue, point);
 
     public List<QuestParam?> GetNewLiberationQuests(int old_point, int new_point) =>

@@ -60,7 +60,7 @@ public class UnitRentalQuestWindow : Screen
         if (DataSource.FindDataOfClass<QuestParam>(row, null) is not { } quest || RentalParam is null) return;
         if (DataSource.FindDataOfClass<RentalQuestInfo>(row, null) is { } entry && CurrentUnit!.RentalFavoritePoint < entry.Point)
         {
-            UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.UR_QUEST_LOCKED_MSG", CurrentUnit.UnitParam.name, (int)(entry.Point * 100f / RentalParam.PtMax)), null);
+            UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.UR_QUEST_LOCKED_MSG", CurrentUnit.UnitParam.name, RentalParam.PercentOf(entry.Point)), null);
             return;
         }
         GlobalVars.SelectedQuestID = quest.iname;

@@ -81,7 +81,7 @@ public partial class UnitEnhanceV3
         DataSource.Bind(UnitInfo, Unit);
         GameParameter.UpdateAll(UnitInfo);
         FavoriteMark.SetActive(Unit.IsFavorite);
-        Favorite.GameObject.SetActive(!Unit.IsRental);
+        ShowGuest();
         NextUnitButton.Interactable = PrevUnitButton.Interactable = !Unit.IsRental && SortedUnits.Exists(other => other.UniqueID != mCurrentUnitID);
         RefreshBasicParameters();
         RefreshJobIcons();

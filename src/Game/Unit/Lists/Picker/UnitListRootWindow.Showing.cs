@@ -70,6 +70,7 @@ public partial class UnitListRootWindow
         var shown = list.calcData = list.data.FindAll(entry => entry.unit?.IsRental != true && (entry.tabMask & tab) != 0);
         if (!m_ShowsPieces) m_Root.Arrange(shown);
         if (IsPartyEdit && m_ValueList.GetUIToggle("tgl_attackable") is { IsOn: true }) shown.RemoveAll(static entry => !entry.interactable || entry.sameUnit);
+        ShowGuest(list);
         SortUtility.StableSort(shown, static (a, b) => a.subSortPriority.CompareTo(b.subSortPriority));
         var section = m_Root.sortWindow?.GetSection() ?? UnitListSortWindow.SelectType.TIME;
         m_Param.itemTemplate.Repeat(shown, (row, entry) => row.Bind(entry, section, IsBrowsing));
@@ -78,6 +79,17 @@ public partial class UnitListRootWindow
         SetText("sort_name", UnitListSortWindow.GetText(section));
         SetText("total_title", LocalizedText.Get("sys.COMBAT_POWER_RANKING_TOTAL_" + tab switch { Tab.ALL => "POWER", Tab.LIGHT => "SHINE", _ => tab.ToString() }));
         SetText("total_value", Written.Number(shown.Sum(static entry => (long)(entry.unit?.CalcTotalParameter() ?? 0))));
+    }
+
+    /// <summary>A guest isn't in the list, but has a button of its own wherever it may come along.</summary>
+    private void ShowGuest(ListData list)
+    {
+        bool isWelcome = !m_ShowsPieces && (IsBrowsing || (IsPartyEdit && GetData<QuestParam>(UnitListWindow.DATA_QUEST) is { EnableRentalUnit: true }));
+        var guest = isWelcome ? list.data.Find(static entry => entry.unit?.IsRental == true) : null;
+        m_ValueList.SetActive("btn_rental", guest != null);
+        if (guest == null || m_ValueList.GetGameObject("btn_rental") is not { } button) return;
+        DataSource.Bind(button, guest.unit);
+        button.Get<Selectable>()?.Interactable = guest.interactable;
     }
 
     private void SetText(string key, string text) => GameUtility.SetText(m_ValueList.GetGameObject(key)?.Get<Label>(), text);

@@ -27,6 +27,7 @@ public partial class UnitListRootWindow
                 if (!isOpened) Open();
                 SetupTab(Tab.ALL, isLocked: false);
                 SetupControls();
+                m_ValueList.SetActive("btn_rental", false);
                 return ShowSupportList();
             case UnitListWindow.INPUT_LIST_TABCHANGE:
                 return ShowSupportList();

@@ -70,7 +70,7 @@ public partial class UnitListRootWindow : FlowWindowBase
                 Build();
                 ShowList();
                 return -1;
-            case UnitListWindow.INPUT_LIST_SELECT:
+            case UnitListWindow.INPUT_LIST_SELECT or UnitListWindow.INPUT_DECIDE_RENTAL_UNIT:
                 return Select();
             case UnitListWindow.INPUT_WINDOW_CLOSE:
                 Close();

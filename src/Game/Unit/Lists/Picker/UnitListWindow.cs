@@ -46,6 +46,7 @@ namespace VIDA;
 [Pin(OUTPUT_REMOVE_SUPPORT, "Support removed", PinTypes.Output, 427)]
 [Pin(OUTPUT_WEBAPI_SUPPORT_UPDATE, "Fetch other supports", PinTypes.Output, 480)]
 [Pin(OUTPUT_WEBAPI_SUPPORT_UPDATEFORCE, "Fetch supports", PinTypes.Output, 481)]
+[Pin(INPUT_DECIDE_RENTAL_UNIT, "レンタルユニット選択", PinTypes.Input, 700)]
 [Pin(INPUT_LOCK, "ウィンドロック", PinTypes.Input, 1000)]
 [Pin(INPUT_UNLOCK, "ウィンドロック解除", PinTypes.Input, 1010)]
 public partial class UnitListWindow : FlowNodePersistent
@@ -91,6 +92,7 @@ public partial class UnitListWindow : FlowNodePersistent
     public const int OUTPUT_REMOVE_SUPPORT = 427;
     public const int OUTPUT_WEBAPI_SUPPORT_UPDATE = 480;
     public const int OUTPUT_WEBAPI_SUPPORT_UPDATEFORCE = 481;
+    public const int INPUT_DECIDE_RENTAL_UNIT = 700;
     public const int INPUT_LOCK = 1000;
     public const int INPUT_UNLOCK = 1010;
 

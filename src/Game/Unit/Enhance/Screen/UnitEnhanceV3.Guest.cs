@@ -1,0 +1,17 @@
+namespace VIDA;
+
+// Somebody who is only on a visit.
+public partial class UnitEnhanceV3
+{
+    public UnitRentalProgress GuestPanel;
+
+    /// <summary>Nothing that lasts can be given to a guest.</summary>
+    public GameObject[] OnlyForOwn = [];
+
+    private void ShowGuest()
+    {
+        foreach (var part in OnlyForOwn) part.SetActive(!Unit.IsRental);
+        GuestPanel.GameObject.SetActive(Unit.IsRental);
+        if (Unit.IsRental) GuestPanel.Activated(UnitRentalProgress.PIN_OPEN);
+    }
+}
