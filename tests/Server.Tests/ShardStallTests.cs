@@ -19,6 +19,21 @@ public class ShardStallTests : SeasonedTest
         Assert.Equal((5, 25, 0), Offer());
     }
 
+    [Fact]
+    public void Shards_of_nobody_become_those_of_one_of_the_crew()
+    {
+        Assert.Equal(EErrCode.ConvertAnotherItem, Turn("IT_SHARD_WATER", Piece, 1)); // Bramm is of fire
+        Assert.Equal(EErrCode.ConvertAnotherItem, Turn("IT_SHARD_ALL", "IT_SHARD_RENN", 1));
+        Assert.Equal(EErrCode.ConvertAnotherItem, Turn("IT_SHARD_ALL", "IT_SHARD_QUILL", 1)); // nobody of the crew
+        Assert.Equal(EErrCode.ConvertAnotherItem, Turn("IT_SHARD_FIRE", Piece, 31));
+        Assert.Equal(EErrCode.ConvertAnotherItem, Turn("IT_SHARD_FIRE", Piece, -1));
+        Assert.Equal(EErrCode.Success, Turn("IT_SHARD_FIRE", Piece, 10));
+        Assert.Equal(EErrCode.Success, Turn("IT_SHARD_ALL", Piece, 15));
+        Assert.Equal((40, 0, 85), (Stock("IT_SHARD_FIRE"), Stock("IT_SHARD_ALL"), Stock(Piece)));
+
+        EErrCode Turn(string from, string into, int count) => OutcomeOf(new ReqConvertPiece(from, into, count, null!));
+    }
+
     private string Buy(int count) => Ask(new ReqUnitPieceShopBuypaid("UP_GLAZE", Piece, count));
 
     private (int Cost, int Left, int Bought) Offer()

@@ -255,6 +255,7 @@ internal static class MarketRoom
         var sell = window.Opens(Selling.Shards);
         sell.Link(2, window.Updates(), 100);
         Ui.Button(foot, "sys.MARKET_TRADE_IN", ButtonKind.Yolk, ButtonSize.Small).Size(height: 40).Works(sell, Create);
+        ShardExchange.Offers(window, foot);
         return window.GameObject;
     }
 

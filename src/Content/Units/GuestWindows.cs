@@ -49,6 +49,7 @@ internal static class GuestWindows
         Ui.Text(line, "At home", TextLook.Small).Grow();
         Ui.Value(line, ParameterTypes.RENTAL_UNIT_FAVORITEPOINT_PERCENT, TextLook.Number).Wrap = false;
         Ui.Text(line, "%", TextLook.Small);
+        var full = Ui.Icon(line, Sign.Check, 18).Colored(Skin.Copper).Hidden();
         var gauge = Ui.Gauge(card, GaugeKind.Experience, 0).Shows(ParameterTypes.RENTAL_UNIT_FAVORITEPOINT_BAR);
         var marks = Ui.Clear(gauge, "Tales").Shows(ParameterTypes.RENTAL_UNIT_FAVORITEPOINT_LINE);
         var mark = Ui.Clear(marks, "Tale").GameObject.Add<UnitRentalProgressLine>().Hidden();
@@ -61,6 +62,9 @@ internal static class GuestWindows
         progress.HelpTopic = HelpTopic;
 
         var pins = progress.Pins();
+        screen.Pins().Link(UnitEnhanceV3.PIN_OUT_OTHER_UNIT, pins, UnitRentalProgress.PIN_REFRESH);
+        pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_MAX, full, on: true);
+        pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_NOT_MAX, full, on: false);
         pins.Link(UnitRentalProgress.PIN_SHOW_HELP, screen.Opens(Help.Screen), Popups.Open);
         var tales = pins.Opens(UnitRentalProgress.PIN_SHOW_PANEL, Tales, "Agreed");
         tales.Link(Popups.Agreed, screen.Node<FlowNode_RestoreMenu>(static n => n.RestorePoint = RestorePoints.UnitRentalQuest), 1).Raises(10, UnitsRoom.Prepare);

@@ -87,6 +87,7 @@ internal static class LimitWindows
         tile.Picture = Ui.Picture(ground).Place(Align.UpperCenter, 0, -20, 360, 360);
         tile.Name = Ui.Text(ground, "", TextLook.Title, Align.MiddleCenter).Place(Align.LowerCenter, 0, 54, 340, 44);
         tile.Pips = UnitParts.Pips(Ui.Line(ground, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 24, 340, 26), 24);
+        unlock.BtnLook = Ui.Button(ground, "", icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -12, -12, 52, 52);
         unlock.Shards = Row(columns[1], isItem: true);
         unlock.GOUnlockLimit = Ui.Text(columns[1], "Only for a time.", TextLook.Strong).Colored(Skin.Iron).GameObject;
         var panel = Ui.Panel(columns[1], Plate.Inset).Grow(1, 1);

@@ -15,6 +15,9 @@ internal static class UnitList
     /// <summary>The global event that opens the list for looking at the crew.</summary>
     public const string Browse = "UNITLIST_BROWSE";
 
+    /// <summary>The global event that opens it for choosing whose shards to make of others.</summary>
+    public const string Exchange = "UNITLIST_EXCHANGE";
+
     private static readonly (string Key, string Text)[] Tabs =
         [("ALL", "All"), ("FAVORITE", "Favourites"), ("FIRE", "Fire"), ("WATER", "Water"), ("THUNDER", "Thunder"), ("WIND", "Wind"), ("LIGHT", "Shine"), ("DARK", "Dark")];
 
@@ -50,6 +53,7 @@ internal static class UnitList
         Hear("UNITFILTER_CLEAR", INPUT_FILTERWWINDOW_CLEAR);
         Hear("UNITFILTER_OK", INPUT_FILTERWWINDOW_OK);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Browse).Link(1, list, INPUT_UNITWINDOW_OPEN);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Exchange).Link(1, list, INPUT_PIECEEXCHANGE_OPEN);
         list.Link(OUTPUT_SORTWINDOW_CONFIRMED, list, INPUT_LIST_TABCHANGE);
         list.Link(OUTPUT_FILTERWINDOW_CONFIRMED, list, INPUT_LIST_TABCHANGE);
         var lenders = top.Node<FlowNode_ReqSupportList>(n => n.m_Window = list);

@@ -53,7 +53,7 @@ internal static partial class Units
         return Answer(call);
     }
 
-    private static string ShardOf(EElement element) => element switch
+    public static string ShardOf(EElement element) => element switch
     {
         EElement.Fire => Rules.cmn_pi_fire,
         EElement.Water => Rules.cmn_pi_water,

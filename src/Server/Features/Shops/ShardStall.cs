@@ -8,6 +8,7 @@ namespace Server.Features;
 internal static class ShardStall
 {
     private const int Rare = 3; // of four stars and more
+    private const int MostAtOnce = 100_000;
 
     private static JSON_MasterParam Master => Tables.World.Master;
 
@@ -32,6 +33,22 @@ internal static class ShardStall
         if (notes.Opening != Opening(call, shop)) (notes.Opening, notes.Bought) = (Opening(call, shop), []);
         notes.Bought[offer.iname] = notes.Bought.GetValueOrDefault(offer.iname) + request.buynum;
         return new ReqUnitPieceShopBuypaid.Response { shopitems = Shelf(call, shop) };
+    }
+
+    /// <summary>Shards that belong to nobody become those of one of the crew.</summary>
+    [Answers("shop/piece/convert")]
+    public static object Exchange(Call call)
+    {
+        var wish = Call.Need(call.Read<Swap>().convert_piece, EErrCode.ConvertAnotherItem);
+        var unit = Call.Need(Array.Find(Master.Unit, unit => unit.piece == wish.convert_piece_iname && call.Player.Owns(unit.iname)), EErrCode.ConvertAnotherItem);
+        Call.Check(Array.TrueForAll(Master.ConvertUnitPieceExclude ?? [], exception => exception.unit_piece_iname != unit.piece), EErrCode.ConvertAnotherItem);
+        var rules = Master.Fix[0];
+        int rate = wish.consume_piece_iname == rules.cmn_pi_all ? rules.convert_rate_piece_common
+            : wish.consume_piece_iname == Units.ShardOf((EElement)unit.elem) ? rules.convert_rate_piece_element : 0;
+        Call.Check(rate > 0 && wish.convert_piece_num is > 0 and <= MostAtOnce, EErrCode.ConvertAnotherItem);
+        call.SpendItem(wish.consume_piece_iname!, wish.convert_piece_num * rate, EErrCode.ConvertAnotherItem);
+        call.GrantItem(unit.piece, wish.convert_piece_num);
+        return new FlowNode_ReqConvertPiece.Json_Response();
     }
 
     private static JSON_UnitPieceShopParam Shop(Call call) => Call.Need(
@@ -62,6 +79,10 @@ internal static class ShardStall
             cost_num = steps[Math.Min(step, steps.Length - 1)].cost, has_next_step = step < steps.Length - 1 ? 1 : 0,
         };
     }
+
+    private sealed record Swap(Pieces? convert_piece);
+
+    private sealed record Pieces(string? consume_piece_iname, string? convert_piece_iname, int convert_piece_num);
 
     private sealed record Wish(string? shop_iname, string? iname, int buynum);
 }

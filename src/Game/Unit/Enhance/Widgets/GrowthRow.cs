@@ -9,6 +9,9 @@ public class GrowthRow : Component
     public ImageArray? Ground;
     public Label? Title, Detail, Amount;
     public VIDA_Button? Button;
+
+    /// <summary>For a closer look.</summary>
+    public VIDA_Button? Look;
     public GameObject? Mark;
     public Color EnoughColor = Color.White, ShortColor = Color.White;
 

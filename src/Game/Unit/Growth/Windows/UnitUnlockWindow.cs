@@ -12,7 +12,7 @@ public class UnitUnlockWindow : Popup
     public DropQuestList QuestList;
     public Label TxtTitle, TxtComment;
     public GameObject GOUnlockLimit;
-    public VIDA_Button BtnDecide;
+    public VIDA_Button BtnDecide, BtnLook;
 
     public override void Activated(int pinID)
     {
@@ -39,6 +39,7 @@ public class UnitUnlockWindow : Popup
     {
         base.Awake();
         Bind(BtnDecide, () => Fire(PIN_OUT_UNLOCK));
+        Bind(BtnLook, () => CloserLook.AtUnit(GlobalVars.UnlockUnitID!, this));
         QuestList.OnQuestChosen = () =>
         {
             Close();

@@ -34,6 +34,7 @@ public class UnitListItem : Component
             ? unit != null && GameManager.Instance.Player.FindPartyOfType(PlayerPartyTypes.Normal).IsPartyUnit(unit.UniqueID)
             : entry is { partySelect: false } and ({ partyMainSlot: not -1 } or { partySubSlot: not -1 }));
         NoEntry.SetActive(!entry.interactable);
+        if (!entry.interactable) GameUtility.SetText(NoEntry.InChildren<Label>(), LocalizedText.Get(entry.refusal ?? "sys.UNITLIST_NO_OTHER", entry.partyIndex + 1));
         SameUnit.SetActive(entry is { interactable: true, sameUnit: true });
         Favorite.SetActive(unit?.IsFavorite == true && entry.support == null);
         if (isBrowsing) unit?.UpdateBadge();

@@ -92,17 +92,36 @@ public partial class UnitListRootWindow
         {
             if (entry.unit is not { } unit) continue;
             bool isMember = entry.partyMainSlot != -1 || entry.partySubSlot != -1;
-            entry.interactable = quest == null || ((isMember || quest.IsUnitAllowed(unit)) && quest.IsEntryQuestCondition(unit));
+            string error = "";
+            entry.interactable = quest == null || ((isMember || quest.IsUnitAllowed(unit)) && quest.IsEntryQuestCondition(unit, out error));
+            entry.refusal = ShortOf(error);
             if (Expedition is { } menu)
-                entry.interactable = menu.CondParam?.IsUnitCond(unit, true) != false && !menu.DispatchedUnitList.Exists(away => away.UniqueID == unit.UniqueID);
+            {
+                bool isAway = menu.DispatchedUnitList.Exists(away => away.UniqueID == unit.UniqueID);
+                entry.interactable = menu.CondParam?.IsUnitCond(unit, true) != false && !isAway;
+                if (isAway) entry.refusal = "sys.UNITLIST_NO_AWAY";
+            }
             if (quest?.type == QuestTypes.Ordeal)
             {
                 entry.partyIndex = Array.FindIndex(teams, other => other.IndexOf(unit) >= 0);
-                entry.interactable &= entry.partyIndex == -1 || entry.partyIndex == index;
+                if (entry.partyIndex != -1 && entry.partyIndex != index) (entry.interactable, entry.refusal) = (false, "sys.UNITLIST_NO_TEAM");
             }
             entry.sameUnit = !placed.Exists(person => person.Iname == unit.UnitID) && placed.Exists(person => person.Group.IsInGroup(unit.UnitParam.iname));
         }
     }
+
+    /// <summary>A word or two for what a quest's condition says in a sentence.</summary>
+    private static string? ShortOf(string error) => error.Length == 0 ? null : error.Replace("sys.PARTYEDITOR_", "") switch
+    {
+        "ULV" => "sys.UNITLIST_NO_LEVEL",
+        "JOB" or "JOBINDEX" => "sys.UNITLIST_NO_JOB",
+        "ELEM" => "sys.UNITLIST_NO_ELEMENT",
+        "RARITY" or "RARITY_INI" => "sys.UNITLIST_NO_RARITY",
+        "BIRTH" => "sys.UNITLIST_NO_HOME",
+        "sys.ERROR_TOWER_DEAD_UNIT" => "sys.UNITLIST_NO_STRENGTH",
+        _ when !error.StartsWith("sys.PARTYEDITOR_", StringComparison.Ordinal) => "sys.UNITLIST_NO_REST",
+        _ => "sys.UNITLIST_NO_OTHER",
+    };
 
     private static void MarkMembers(List<UnitListWindow.Data> entries, PartyEditData team, int slot)
     {

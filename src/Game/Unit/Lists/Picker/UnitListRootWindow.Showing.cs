@@ -73,7 +73,7 @@ public partial class UnitListRootWindow
         ShowGuest(list);
         SortUtility.StableSort(shown, static (a, b) => a.subSortPriority.CompareTo(b.subSortPriority));
         var section = m_Root.sortWindow?.GetSection() ?? UnitListSortWindow.SelectType.TIME;
-        m_Param.itemTemplate.Repeat(shown, (row, entry) => row.Bind(entry, section, IsBrowsing));
+        RowsInView.Show(m_Param.list, m_Param.itemTemplate, shown, (row, entry) => row.Bind(entry, section, IsBrowsing));
         m_ValueList.SetActive("text_nounit", shown.Count == 0);
         m_ValueList.SetActive("filter_on", !FilterUtility.Load_UnitFilter().IsDisableFilterAll());
         SetText("sort_name", UnitListSortWindow.GetText(section));

@@ -50,7 +50,7 @@ public partial class UnitListRootWindow
     {
         var offers = m_SupportLists.GetValueOrDefault(GetElement(GetCurrentTab()));
         var entries = CreateSupportList(offers?.m_SupportData ?? []);
-        m_Param.itemTemplate.Repeat(entries, static (row, entry) => row.Bind(entry, UnitListSortWindow.SelectType.TOTAL, isBrowsing: false));
+        RowsInView.Show(m_Param.list, m_Param.itemTemplate, entries, static (row, entry) => row.Bind(entry, UnitListSortWindow.SelectType.TOTAL, isBrowsing: false));
         m_ValueList.SetActive("text_nounit", offers is not null && entries.Count == 0);
         ScrollTo(default);
         if (offers is not null) return -1;

@@ -13,6 +13,9 @@ public partial class UnitListWindow
         public SupportData? support;
         public bool interactable = true;
 
+        /// <summary>The key of the words that say why not, if more can be said than that.</summary>
+        public string? refusal;
+
         /// <summary>Stands in the place that is being filled.</summary>
         public bool partySelect;
         public int partyMainSlot = -1;
