@@ -17,6 +17,7 @@ internal static partial class Hud
         OwnResult(top, ui.Result_Arena, Contests.ArenaWindows.ResultPath);
         OwnResult(top, ui.Result_Duel, Contests.DuelResult.Path);
         OwnResult(top, ui.Result_Tower = "Result_Tower", Contests.TowerWindows.ResultPath);
+        OwnResult(top, ui.Result_MultiTower = "Result_MultiTower", Contests.CrewTowerRoom.ResultPath);
         OwnResult(top, ui.Result_Raid = "Result_Raid", Contests.HuntRoom.ResultPath);
         OwnResult(top, ui.Result_GuildRaid = "Result_GuildRaid", Guilds.RaidRoom.ResultPath);
         OwnResult(top, ui.Result_GvG = "Result_GvG", Guilds.WarRoom.ResultPath);

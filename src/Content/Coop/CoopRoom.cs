@@ -12,9 +12,15 @@ internal static class CoopRoom
     private const int Done = 101, Yes = 1, No = 2;
 
     [Tree("UI/CoopRoom")]
-    public static GameObject Screen()
+    public static GameObject Screen() => Build("CoopRoom", isTower: false);
+
+    /// <summary>The same in the tower for several crews, where the host goes on from floor to floor.</summary>
+    [Tree("UI/CrewTower/Room")]
+    public static GameObject TowerScreen() => Build("CrewTowerRoom", isTower: true);
+
+    private static GameObject Build(string name, bool isTower)
     {
-        var screen = Ui.Screen("CoopRoom");
+        var screen = Ui.Screen(name);
         Ui.Header(screen, "Room", exit: "Closed");
         Values.Purse(screen);
         var all = Ui.Stack(screen, 16).Share();
@@ -23,16 +29,22 @@ internal static class CoopRoom
         Ui.Value(about, MULTI_CURRENT_ROOM_QUEST_NAME, TextLook.Title);
         Ui.Value(about, MULTI_CURRENT_ROOM_COMMENT, TextLook.Secondary);
         Ui.Value(head, MULTI_CURRENT_ROOM_PASSCODE, TextLook.KeyNumber);
+        if (isTower)
+        {
+            var floors = screen.Popup(Contests.CrewTowerRoom.OtherFloor, "Chosen");
+            Ui.Button(head, "Other floor", icon: Sign.Steps).Leads(floors, Popups.Open).Shows(MULTI_I_AM_ROOM_OWNER);
+            floors.Link(Popups.Agreed, screen.Node<FlowNode_MP_MultiTowerUpdateRoom>(), 1);
+        }
         Ui.Button(head, "Call friends", icon: Sign.Heart).Leads(screen.Opens(Invitations.Sending), Popups.Open).Shows(MULTI_I_AM_ROOM_OWNER);
-        Ui.Button(head, "Unlock", icon: Sign.Lock).Click(Unlock).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 2);
-        Ui.Button(head, "Lock", icon: Sign.Lock).Click(Lock).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 3);
+        Ui.Button(head, "Unlock", icon: Sign.Lock).Click(screen.Own(Unlock)).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 2);
+        Ui.Button(head, "Lock", icon: Sign.Lock).Click(screen.Own(Lock)).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 3);
 
         var seats = Ui.Line(all, 16, Align.MiddleCenter).Size(height: 380).GameObject.Add<RoomPlayerList>();
         (seats.Root, seats.ItemTemplate) = (screen.GameObject, Seat(seats));
         var foot = Ui.Line(all, 16, Align.MiddleRight);
         Ui.Text(foot, "The host sets out when everybody is ready.", TextLook.Strong).Shows(MULTI_I_AM_ROOM_OWNER, 1);
-        Ui.Button(foot, "Set out", ButtonKind.Yolk, ButtonSize.Main).Size(width: 300).Click(Go).Shows(MULTI_I_AM_ROOM_OWNER);
-        Graph(screen, seats.Pins());
+        Ui.Button(foot, "Set out", ButtonKind.Yolk, ButtonSize.Main).Size(width: 300).Click(screen.Own(Go)).Shows(MULTI_I_AM_ROOM_OWNER);
+        Graph(screen, seats.Pins(), isTower);
         return screen.GameObject;
     }
 
@@ -55,10 +67,10 @@ internal static class CoopRoom
         Ui.Text(state, "Helper", TextLook.Secondary).Shows(MULTI_PLAYER_IS_FRIENDAI);
         Ui.Text(state, "Ready!", TextLook.Heading).Shows(MULTI_PLAYER_STATE);
         Ui.Text(state, "Choosing units", TextLook.Secondary).Shows(MULTI_PLAYER_STATE, 1, PhotonPlayerData.PlayerState.Edit);
-        Ui.Button(state, "Party").Click(Edit).Shows(MULTI_PLAYER_IS_ME, 3);
+        Ui.Button(state, "Party").Click(seats.Own(Edit)).Shows(MULTI_PLAYER_IS_ME, 3);
         var guest = Ui.Line(state).Named("Guest").Shows(MULTI_I_AM_ROOM_OWNER, 1);
-        Ui.Button(guest, "I’m ready", ButtonKind.Yolk).Named("GetReady").Click(Ready).Shows(MULTI_PLAYER_IS_ME, 3);
-        Ui.Button(Ui.Line(guest).Shows(MULTI_PLAYER_IS_ME), "Wait").Click(Wait).Shows(MULTI_PLAYER_STATE);
+        Ui.Button(guest, "I’m ready", ButtonKind.Yolk).Named("GetReady").Click(seats.Own(Ready)).Shows(MULTI_PLAYER_IS_ME, 3);
+        Ui.Button(Ui.Line(guest).Shows(MULTI_PLAYER_IS_ME), "Wait").Click(seats.Own(Wait)).Shows(MULTI_PLAYER_STATE);
 
         var free = Ui.Clear(card, "Free").Shows(MULTI_PLAYER_IS_EMPTY);
         Ui.Icon(free, Sign.Unit, 110).Place(Align.MiddleCenter, 0, 60, 110, 110).Color = Skin.Line;
@@ -67,10 +79,10 @@ internal static class CoopRoom
         return card.GameObject;
     }
 
-    private static void Graph(Component screen, FlowNode seats)
+    private static void Graph(Component screen, FlowNode seats, bool isTower)
     {
         var news = screen.Node<FlowNode_MP_OnRoomEvent>();
-        CoopBoard.Lead(news, [102, 211, 215], seats, 0);
+        CoopBoard.Lead(news, [102, 211, 212, 215], seats, 0);
         news.Link(102, screen.Node<FlowNode_MP_IsRoomHost>(), 0).Link(100, screen.Node<FlowNode_KickBlockListMember>(), 10);
         foreach (var (pin, text) in new[] { (101, "sys.ROOM_LEFT"), (221, "sys.ROOM_HOST_LEFT") })
         {
@@ -79,25 +91,34 @@ internal static class CoopRoom
         }
 
         var state = screen.Node<FlowNode_MP_Ready>();
-        screen.Event(Ready).Link(1, screen.Node<FlowNode_MP_IsReady>(), 300).Link(Yes, state, 1);
-        screen.Event(Wait).Link(1, state, 2);
-        var party = screen.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.MP, true, true, 10))
-            .SubPins(Party.Screen, ("GO", 200), ("BACK", 201));
-        screen.Event(Edit).Link(1, state, 3).Link(103, party, 100).Link(2, screen.Node<FlowNode_MP_UpdateSelfPlayer>(), 1);
+        int hasEnergy = isTower ? 301 : 300;
+        screen.Event(screen.Own(Ready)).Link(1, screen.Node<FlowNode_MP_IsReady>(), hasEnergy).Link(Yes, screen.Node<FlowNode_MP_IsReady>(), 404).Link(Yes, state, 1);
+        screen.Event(screen.Own(Wait)).Link(1, state, 2);
+        var type = isTower ? PartyWindow2.EditPartyTypes.MultiTower : PartyWindow2.EditPartyTypes.MP;
+        var party = screen.Node<FlowNode_PartyWindow>(n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (type, true, true, 10))
+            .SubPins(isTower ? Contests.CrewTowerRoom.Party : Party.Screen, ("GO", 200), ("BACK", 201));
+        screen.Event(screen.Own(Edit)).Link(1, state, 3).Link(103, party, 100).Link(2, screen.Node<FlowNode_MP_UpdateSelfPlayer>(), 1);
         CoopBoard.Lead(party, [200, 201], party, 101);
 
         var update = screen.Node<FlowNode_MP_API_UpdateRoom>();
-        screen.Event(Lock).Link(1, update, 1).Link(Done, screen.Node<FlowNode_MP_UpdateRoomSettings>(), 1);
-        screen.Event(Unlock).Link(1, update, 2);
+        screen.Event(screen.Own(Lock)).Link(1, update, 1).Link(Done, screen.Node<FlowNode_MP_UpdateRoomSettings>(), 1);
+        if (isTower) update.Link(Done, screen.Node<FlowNode_MP_MultiTowerUpdateRoom>(), 2);
+        screen.Event(screen.Own(Unlock)).Link(1, update, 2);
         CoopBoard.Lead(update, [201, 301, 302, 303, 304], screen.Message("sys.ROOM_FAILED"), 10);
         seats.Link(311, screen.Opens(Helpers), 100);
-        SetOut(screen, news, state);
+        SetOut(screen, news, state, isTower);
     }
 
-    private static void SetOut(Component screen, FlowNode news, FlowNode state)
+    private static void SetOut(Component screen, FlowNode news, FlowNode state, bool isTower)
     {
         var (others, close, start) = (screen.Node<FlowNode_MP_IsReady>(), screen.Node<FlowNode_MP_Start>(), screen.Node<FlowNode_MP_Start>());
-        screen.Event(Go).Link(1, screen.Node<FlowNode_MP_IsReady>(), 300).Link(Yes, others, 102)
+        var may = screen.Event(screen.Own(Go)).Link(1, screen.Node<FlowNode_MP_IsReady>(), isTower ? 301 : 300).Link(Yes, screen.Node<FlowNode_MP_IsReady>(), 404);
+        if (isTower)
+        {
+            may = may.Link(Yes, screen.Node<FlowNode_MP_IsReady>(), 403);
+            may.Link(No, screen.Message("sys.CREWTOWER_TOO_HIGH"), 10);
+        }
+        may.Link(Yes, others, 102)
             .Link(Yes, screen.Node<FlowNode_MP_API_SupportAI>(), FlowNode_MP_API_SupportAI.PIN_IN_SET_SUPPORT).Link(Done, close, PIN_IN_START_HOST)
             .Link(PIN_OUT_FAILURE, screen.Message("sys.ROOM_NOT_READY"), 10);
         others.Link(No, screen.Message("sys.ROOM_NOT_READY"), 10);
@@ -105,10 +126,11 @@ internal static class CoopRoom
         // Nothing can be touched from the moment the room closes.
         var veil = screen.Node<FlowNode_ToggleGameObject>(n => n.Target = Ui.Image(Ui.Clear(screen, "Veil").Hidden(), Skin.Shade).Cover().Transform.Parent!.GameObject);
         veil.Target!.Transform.SetParent(screen.Transform, false);
-        var battle = screen.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.MP)).Ignores();
+        var back = isTower ? RestorePoints.MultiTower : RestorePoints.MP;
+        var battle = screen.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, back)).Ignores();
         news.Link(201, news, 1);
         news.Link(201, veil, 10);
-        news.Link(201, start, PIN_IN_CLOSED_ROOM).Link(PIN_OUT_SUCCESS, battle, FlowNode_StartQuest.PIN_IN_LOAD_MULTI_PLAY);
+        news.Link(201, start, PIN_IN_CLOSED_ROOM).Link(PIN_OUT_SUCCESS, battle, isTower ? FlowNode_StartQuest.PIN_IN_LOAD_MULTI_TOWER : FlowNode_StartQuest.PIN_IN_LOAD_MULTI_PLAY);
         start.Link(PIN_OUT_FAILURE, state, 2);
         start.Link(PIN_OUT_FAILURE, veil, 11);
         start.Link(PIN_OUT_FAILURE, screen.Message("sys.ROOM_START_FAILED"), 10).Link(1, news, 2);

@@ -31,6 +31,7 @@ internal static partial class Doors
         new(60, "Versus", Sign.Sword) { Room = Coop.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, About = "Three against three, turn by turn." },
         new(55, "Ranked", Sign.Crown) { Room = Coop.RankedHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, About = "The same for points, with a new season each month." },
         new(50, "Together", Sign.Party) { Room = Coop.CoopBoard.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, About = "One quest, several crews." },
+        new(52, "Crew tower", Sign.Tower) { Room = Contests.CrewTowerRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Tower, About = "Up the back stairs, two units from each crew." },
         new(70, "Invitations", Sign.Heart)
         {
             Window = Coop.Invitations.Received, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Dress = Coop.Invitations.MarkDoor, About = "Friends who wait for you in a room.",

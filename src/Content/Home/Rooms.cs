@@ -38,6 +38,7 @@ internal static class Rooms
         new(Gear.Forge.Name),
         new(Gear.RuneRoom.Name, RestorePoints.UnitRune),
         new(Contests.TowerRoom.Name, RestorePoints.Tower),
+        new(Contests.CrewTowerRoom.Name, RestorePoints.MultiTower),
         new(Outings.BoardRoom.Name),
         new(Outings.SagaRooms.Advance, RestorePoints.AdvanceStage, RestorePoints.AdvanceBoss),
         new(Outings.SagaRooms.Genesis, RestorePoints.GenesisStage, RestorePoints.GenesisBoss),

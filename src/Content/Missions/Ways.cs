@@ -27,6 +27,7 @@ internal static class Ways
         ("Arena", [Place.Arena]),
         ("Duel", [Place.Duel]),
         ("Tower", [Place.Tower]),
+        (Contests.CrewTowerRoom.Name, [Place.MultiTower]),
     ];
 
     /// <summary>Links all shortcuts of a screen. A place that has no room leads home.</summary>

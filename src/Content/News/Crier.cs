@@ -13,7 +13,7 @@ internal static class Crier
     private static readonly (string Menu, string Room)[] Menus =
     [
         ("MENU_QUEST", "QuestList"), ("MENU_GACHA", Summon.KilnRoom.Name), ("MENU_DAILY", Missions.MissionRoom.Name), ("MENU_UNITLIST", "UnitList"),
-        ("MENU_SHOP", Market.MarketRoom.Name), ("MENU_ARENA", "Arena"), ("MENU_MULTI", Coop.CoopBoard.Name),
+        ("MENU_SHOP", Market.MarketRoom.Name), ("MENU_ARENA", "Arena"), ("MENU_MULTI", Coop.CoopBoard.Name), ("MENU_MULTITOWER", Contests.CrewTowerRoom.Name),
     ];
 
     public static void AddTo(HomeWindow home, GameObject canvas, EngineObject line)

@@ -60,6 +60,7 @@ internal static class Title
         onwards.Link(5, floor, FlowNode_StartQuest.PIN_IN_RESUME).Link(FlowNode_TowerStartQuest.PIN_OUT_TOWER_ERROR, onwards, 8);
 
         Coop.CoopBoard.Resumes(onwards);
+        Contests.CrewTowerRoom.Resumes(onwards);
 
         var naming = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(PlayerName.Window, ("Named", 200));
         var name = canvas.Node<FlowNode_SetName>().Ignores(3);

@@ -28,6 +28,7 @@ public sealed partial class World
         AddSagas();
         AddContests();
         AddTower();
+        AddCrewTower();
         AddGuildRaids();
         AddRaids();
         AddGuildWars();

@@ -21,12 +21,12 @@ internal static class Fields
     [File("LocalMaps")]
     private static IEnumerable<(string Name, byte[] Bytes)> All()
     {
-        foreach (var row in Tables.World.FieldQuests.Concat(Sheet.Read("Tower").Rows).Concat(Sheet.Read("RaidBosses").Rows).Concat(Sheet.Read("RaidHunt").Rows))
+        foreach (var row in Tables.World.FieldQuests.Concat(Sheet.Read("Tower").Rows).Concat(Sheet.Read("CrewTower").Rows).Concat(Sheet.Read("RaidBosses").Rows).Concat(Sheet.Read("RaidHunt").Rows))
         {
             var (quest, field, foes) = (row["iname"], Of(row["ground"]), row.List("foes"));
             if (foes.Length > field.Foes.Length) throw row.Wrong("has more foes than its ground has places");
             bool isRaid = quest.StartsWith("QE_GR", StringComparison.Ordinal) || quest.StartsWith("QE_RB", StringComparison.Ordinal), hasBoss = isRaid || Tables.World.IsBoss(row);
-            int level = hasBoss || quest.StartsWith("QE_TW", StringComparison.Ordinal) ? row.Int("level") : row.Int("level") * Grown / 100;
+            int level = hasBoss || quest.StartsWith("QE_TW", StringComparison.Ordinal) || quest.StartsWith("QE_CT", StringComparison.Ordinal) ? row.Int("level") : row.Int("level") * Grown / 100;
             int facing = field.Foes[0].X - field.Party[0].X > field.Foes[0].Y - field.Party[0].Y ? Right : Away;
             var enemy = foes.Select(Foe.Read).Select((foe, i) => (foe with { Cell = field.Foes[i] })
                 .Place($"e{i + 1}", level, facing + 2, Tables.World.DropsOf(quest), Placements.Deciding(Goals.Of(quest), i), boss: hasBoss && i == 0));

@@ -9,7 +9,9 @@ public static partial class GlobalVars
     public static string? TeamName;
     public static bool PartyUploadFinished;
     public static RecommendTeamSetting RecommendTeamSettingValue;
-    public static int SelectedTowerMultiPartyIndex;
+
+    /// <summary>The place for which the party's screen shall choose at once; none where it shows all.</summary>
+    public static int SelectedTowerMultiPartyIndex = -1;
     public static List<PartyEditData> OrdealParties = [];
     public static bool IsUnitRentalUnit;
     public static UnitData? UnitDataForUnitList;

@@ -8,15 +8,16 @@ namespace Server.Features;
 // Quests in a room. All get the same seed and the same drops, or their battles would differ; each pays and is paid alone.
 internal static partial class Battles
 {
-    [Answers("btl/multi/req")]
+    [Answers("btl/multi/req"), Answers("btl/multi/tower/req")]
     public static object StartTogether(Call call)
     {
         lock (call.Rooms.Gate)
         {
             var room = call.Rooms.Find(call.Text("token"));
-            Call.Check(room is { Kind: PhotonRoomData.RoomType.Coop, HasStarted: true } && room.Terms.quest.iname == call.Text("iname"), EErrCode.UnSelectable);
-            var (member, quest) = (Call.Need(room.MemberOf(call.Who.Player), EErrCode.UnSelectable), Tables.World.Find<JSON_QuestParam>(room.Terms.quest.iname)!);
+            Call.Check(room is { Kind: PhotonRoomData.RoomType.Coop or PhotonRoomData.RoomType.Tower, HasStarted: true } && room.Quest == call.Text("iname"), EErrCode.UnSelectable);
+            var (member, quest) = (Call.Need(room.MemberOf(call.Who.Player), EErrCode.UnSelectable), Call.Need(Tables.World.Find<JSON_QuestParam>(room.Quest), EErrCode.UnSelectable));
             CheckMayPlay(call, quest);
+            CrewTowers.CheckReach(call, quest);
             var crew = OwnUnits(call.Player, member.Data, quest.unum);
             if (member == room.Host) PayHelpers(call, room, quest);
 
@@ -32,14 +33,14 @@ internal static partial class Battles
             battle.btlinfo = new Json_BtlInfo
             {
                 qid = quest.iname, units = crew, drops = room.Battle.drops, seed = room.Battle.seed, roomid = room.Id,
-                key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
+                key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now, multi_floor = CrewTowers.FloorOf(quest.iname)?.floor ?? 0,
             };
-            Open(call, battle.btlid, QuestTypes.Multi);
+            Open(call, battle.btlid, (QuestTypes)quest.type);
             return battle;
         }
     }
 
-    [Answers("btl/multi/resume")]
+    [Answers("btl/multi/resume"), Answers("btl/multi/tower/resume")]
     public static object ResumeTogether(Call call) => WayBack<ReqMultiPlayResume.Response>(call);
 
     /// <summary>Where the battle goes on that the player fell out of, as long as somebody is there.</summary>
@@ -55,32 +56,35 @@ internal static partial class Battles
             answer.btlinfo = new()
             {
                 qid = info.qid, units = info.units, drops = info.drops, seed = info.seed, key = info.key, start_at = info.start_at, roomid = room.Id,
-                plid = $"{number}", seat = $"{seat}",
+                plid = $"{number}", seat = $"{seat}", multi_floor = info.multi_floor, floor = info.multi_floor,
             };
             return answer;
         }
     }
 
-    [Answers("btl/multi/cont")]
+    [Answers("btl/multi/cont"), Answers("btl/multi/tower/cont")]
     public static object ContinueTogether(Call call)
     {
         var battle = Current(call, EErrCode.CantContinue);
-        Call.Check(Tables.World.Find<JSON_QuestParam>(battle.btlinfo!.qid) is { notcon: 0, type: (int)QuestTypes.Multi }, EErrCode.CantContinue);
-        call.SpendCoin(Tables.World.Master.Fix[0].continue_cost_multi, EErrCode.ContinueCostShort);
+        var quest = Tables.World.Find<JSON_QuestParam>(battle.btlinfo!.qid);
+        Call.Check(quest is { notcon: 0, type: (int)QuestTypes.Multi or (int)QuestTypes.MultiTower }, EErrCode.CantContinue);
+        var rules = Tables.World.Master.Fix[0];
+        call.SpendCoin(quest.type == (int)QuestTypes.MultiTower ? rules.continue_cost_multitower : rules.continue_cost_multi, EErrCode.ContinueCostShort);
         return new Json_BattleCont { btlid = battle.btlid, btlinfo = new Json_BtlInfo { qid = battle.btlinfo.qid, seed = DrawSeed() } };
     }
 
-    /// <summary>The first victories of a day bring crew coins besides.</summary>
-    [Answers("btl/multi/end")]
+    /// <summary>The first victories of a day bring crew coins besides; a tower's floors pay by themselves.</summary>
+    [Answers("btl/multi/end"), Answers("btl/multi/tower/end")]
     public static object EndTogether(Call call)
     {
         var info = Current(call, EErrCode.QuestEnd).btlinfo!;
         var quest = Tables.World.Find<JSON_QuestParam>(info.qid);
-        Call.Check(quest is { type: (int)QuestTypes.Multi }, EErrCode.QuestEnd);
+        Call.Check(quest is { type: (int)QuestTypes.Multi or (int)QuestTypes.MultiTower }, EErrCode.QuestEnd);
         var answer = (Json_BtlComEnd)End(call);
         answer.fuids = [.. PartnersIn(call, info.roomid).Select(other => new Json_MultiFuids { fuid = other.Data.Now.fuid, status = call.Player.Ties.Find(other.Id)?.Type ?? "none" })];
         if (call.Read<EndRequest>().btlendparam.result != "win") return answer;
-        if (call.Player.Data.Change().cnt_multi++ < Tables.World.Master.Fix[0].multimax) call.Grant(new Json_Gift { multicoin = quest.mcoin });
+        if (quest.type == (int)QuestTypes.MultiTower) CrewTowers.Win(call, quest.iname);
+        else if (call.Player.Data.Change().cnt_multi++ < Tables.World.Master.Fix[0].multimax) call.Grant(new Json_Gift { multicoin = quest.mcoin });
         Guilds.Count(call, GuildTrophyConditionTypes.playmulti, quest);
         return answer;
     }

@@ -30,7 +30,8 @@ internal static partial class Coop
             {
                 rooms = [.. CallsTo(call).Select(room => new MultiInvitations.JsonRoom
                 {
-                    roomid = room.Id, num = room.Taken, comment = room.Terms.comment, btype = MultiInvitationReceiveWindow.Coop, pwd_hash = room.Terms.pwd_hash, quest = room.Terms.quest,
+                    roomid = room.Id, num = room.Taken, comment = room.Terms.comment, btype = KindOf(room.Quest), pwd_hash = room.Terms.pwd_hash,
+                    quest = new() { iname = room.Quest },
                     owner = new() { fuid = call.FindPlayer(room.Host!.Player)!.Data.Now.fuid, units = room.Terms.owner!.units },
                 })],
             };
@@ -48,7 +49,7 @@ internal static partial class Coop
             foreach (var friend in chosen.Where(friend => room.Invited.Add(friend.Id) && !Neighbours.Has(friend)))
             {
                 var calls = friend.Social.Change().Calls;
-                calls.Insert(0, new(room.Id, room.Terms.quest.iname, call.Who.Player, call.Now));
+                calls.Insert(0, new(room.Id, room.Quest, call.Who.Player, call.Now));
                 if (calls.Count > MostRemembered) calls.RemoveAt(MostRemembered);
             }
         }
@@ -60,7 +61,7 @@ internal static partial class Coop
         list = [.. call.Player.Social.Now.Calls.Index().Select(one => (one.Index, one.Item, From: call.FindPlayer(one.Item.From))).Where(static one => one.From is not null)
             .Select(static one => new MultiInvitations.JsonList
             {
-                id = one.Index + 1, roomid = one.Item.Room, iname = one.Item.Quest, btype = MultiInvitationReceiveWindow.Coop,
+                id = one.Index + 1, roomid = one.Item.Room, iname = one.Item.Quest, btype = KindOf(one.Item.Quest),
                 created_at = DateTime.UnixEpoch.AddSeconds(one.Item.At).ToString("O", CultureInfo.InvariantCulture),
                 player = new()
                 {
@@ -69,11 +70,14 @@ internal static partial class Coop
             })],
     };
 
+    private static string KindOf(string quest) =>
+        Tables.World.Find<JSON_QuestParam>(quest) is { type: (int)QuestTypes.MultiTower } ? QuestParam.NameOf(QuestTypes.MultiTower) : MultiInvitationReceiveWindow.Coop;
+
     private static IEnumerable<Room> CallsTo(Call call) =>
         call.Rooms.Opened.Where(room => room.Invited.Contains(call.Who.Player) && IsWaiting(room) && room.Host is not null && !IsBarred(call, room));
 
     /// <summary>Those who have blocked each other don't meet in a room.</summary>
-    private static bool IsBarred(Call call, Room room) => room.Members.Exists(member => call.FindPlayer(member.Player) is { } other && Friends.AreEstranged(call.Player, other));
+    public static bool IsBarred(Call call, Room room) => room.Members.Exists(member => call.FindPlayer(member.Player) is { } other && Friends.AreEstranged(call.Player, other));
 
     private sealed record InviteRequest(string[]? send_uids);
 }

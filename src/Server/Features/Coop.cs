@@ -20,7 +20,7 @@ internal static partial class Coop
         long? owner = call.Has("fuid") ? call.Number("fuid") : null;
         lock (call.Rooms.Gate)
         {
-            var found = call.Rooms.Opened.Where(room => IsWaiting(room) && !IsBarred(call, room))
+            var found = call.Rooms.Opened.Where(room => room.Kind == PhotonRoomData.RoomType.Coop && IsWaiting(room) && !IsBarred(call, room))
                 .Where(room => !MultiPlayAPIRoom.IsLocked(room.Terms.pwd_hash) || owner is not null && room.Invited.Contains(call.Who.Player))
                 .Where(room => (quest ?? room.Terms.quest.iname) == room.Terms.quest.iname && (owner ?? room.Owner) == room.Owner).ToArray();
             foreach (var room in found) room.Terms.num = room.Taken;
@@ -55,7 +55,7 @@ internal static partial class Coop
         {
             var room = Call.Need(call.Rooms.Find(call.Number("roomid")), EErrCode.RoomNoRoom);
             var (terms, quest) = (room.Terms, Tables.World.Find<JSON_QuestParam>(room.Terms.quest.iname));
-            Call.Check(room.Members.Count > 0 && IsWaiting(room) && (call.Number("pwd") == 1 || !MultiPlayAPIRoom.IsLocked(terms.pwd_hash)), EErrCode.RoomNoRoom);
+            Call.Check(room.Kind == PhotonRoomData.RoomType.Coop && room.Members.Count > 0 && IsWaiting(room) && (call.Number("pwd") == 1 || !MultiPlayAPIRoom.IsLocked(terms.pwd_hash)), EErrCode.RoomNoRoom);
             Call.Check(!IsBarred(call, room), EErrCode.RepelledBlockList);
             Call.Check(terms.clear == 0 || call.Player.Quests.Find(quest!.iname) is { t: (int)QuestStates.Cleared }, EErrCode.RoomNoRoom);
             Call.Check(terms.limit == 0 || CrewOf(call.Player).Take(quest!.unum).All(unit => unit.lv >= terms.unitlv), EErrCode.RoomNoRoom);
@@ -80,7 +80,7 @@ internal static partial class Coop
         {
             var room = Hosted(call);
             if (room.Offered is [] || call.Number("is_update") != 0) room.Offered = [.. Enumerable.Shuffle(near).Take(OfferedHelpers).Select(static other => other.Id)];
-            int units = Tables.World.Find<JSON_QuestParam>(room.Terms.quest.iname)!.unum;
+            int units = Tables.World.Find<JSON_QuestParam>(room.Quest)!.unum;
             return new ReqMultiSupportList.Response { supports = [.. room.Invited.Concat(room.Offered).Distinct().Select(call.FindPlayer).OfType<PlayerState>()
                 .Where(static other => Neighbours.Has(other) || CrewOf(other).Any()).Select(other => Offer(call, other, units))] };
         }
@@ -102,7 +102,7 @@ internal static partial class Coop
     public static int CostOf(PlayerState helper) => helper.Data.Now.lv * GoldForALevel;
 
     public static T Address<T>(Room room) where T : ReqMPRoomJoin.Response, new() =>
-        new() { roomid = room.Id, app_id = RoomService.Application, token = room.Token, quest = room.Terms.quest };
+        new() { roomid = room.Id, app_id = RoomService.Application, token = room.Token, quest = new() { iname = room.Quest } };
 
     private static JSON_MultiSupport Offer(Call call, PlayerState helper, int units) => new()
     {
@@ -111,19 +111,24 @@ internal static partial class Coop
         adventure_areas = Expeditions.LevelsOf(helper.Data.Now) is { Length: > 0 } areas ? areas : [new()], bonds = [new()], // without rows a client adds its own player's
     };
 
-    private static IEnumerable<Json_Unit> CrewOf(PlayerState player) =>
+    public static IEnumerable<Json_Unit> CrewOf(PlayerState player) =>
         (player.Parties.Find(PartyData.GetStringFromPartyType(PlayerPartyTypes.Multiplay))?.units ?? []).Select(id => player.Units.Find(id)).OfType<Json_Unit>();
 
-    private static bool IsWaiting(Room room) => room is { Kind: PhotonRoomData.RoomType.Coop, IsOpen: true, HasStarted: false } && room.Taken < room.MaxPlayers;
+    public static bool IsWaiting(Room room) =>
+        room is { Kind: PhotonRoomData.RoomType.Coop or PhotonRoomData.RoomType.Tower, IsOpen: true, HasStarted: false } && room.Taken < room.MaxPlayers;
 
-    private static Room Hosted(Call call) =>
-        call.Rooms.Find(call.Number("roomid")) is { Kind: PhotonRoomData.RoomType.Coop } room && room.Host?.Player == call.Who.Player ? room : throw new GameError(EErrCode.RoomNoRoom);
+    public static Room Hosted(Call call) =>
+        call.Rooms.Find(call.Number("roomid")) is { Kind: PhotonRoomData.RoomType.Coop or PhotonRoomData.RoomType.Tower } room && room.Host?.Player == call.Who.Player
+            ? room : throw new GameError(EErrCode.RoomNoRoom);
 
-    private static void Describe(Call call, MultiPlayAPIRoom terms)
+    /// <summary>Takes what every kind of room says about itself.</summary>
+    public static void Describe(Call call, MultiPlayAPIRoom terms)
     {
         string comment = call.Text("comment");
         Call.Check(comment.Length <= Tables.World.Master.Fix[0].multi_room_comment_max && !comment.Any(char.IsControl), EErrCode.RoomIllegalComment);
-        (terms.comment, terms.pwd_hash, terms.enable_auto, terms.btl_speed) = (comment, $"{Flag(call, "pwd")}", Flag(call, "enable_auto"), (int)call.Number("btl_speed"));
+        (terms.comment, terms.pwd_hash) = (comment, $"{Flag(call, "pwd")}");
+        if (call.Has("enable_auto")) terms.enable_auto = Flag(call, "enable_auto");
+        if (call.Has("btl_speed")) terms.btl_speed = (int)call.Number("btl_speed");
     }
 
     private static int Flag(Call call, string name) => call.Number(name) == 0 ? 0 : 1;

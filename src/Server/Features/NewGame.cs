@@ -7,7 +7,8 @@ namespace Server.Features;
 internal static class NewGame
 {
     // Parties that the beginning crew stands in at once; the others are formed where they are needed.
-    private static readonly string[] FirstParties = ["norm", "ev", "mul", "col", "coldef", "tower", "vs", "multi_tw", "worldraid"];
+    private static readonly string[] FirstParties = ["norm", "ev", "mul", "col", "coldef", "tower", "vs", CrewTower, "worldraid"];
+    private const string CrewTower = "multi_tw"; // a narrow one
 
     [Answers("playnew")]
     public static object Begin(Call call)
@@ -36,7 +37,7 @@ internal static class NewGame
 
     public static void FormParties(Call call, long[] crew)
     {
-        foreach (string party in FirstParties) call.Player.Parties.Add(new Json_Party { ptype = party, units = crew });
+        foreach (string party in FirstParties) call.Player.Parties.Add(new Json_Party { ptype = party, units = party == CrewTower ? [.. crew.Take(2)] : crew });
     }
 
     private static void Fill(Call call)

@@ -14,6 +14,7 @@ internal sealed class Tables
     private readonly ConcurrentDictionary<Type, object> indexes = new();
     private readonly ConcurrentDictionary<string, object> own = new();
 
+    private readonly FloorQuests floors;
     private readonly ConcurrentDictionary<string, JSON_MapEnemyUnit[]> foes = new();
     private readonly Dictionary<string, string[]> drops;
 
@@ -21,6 +22,7 @@ internal sealed class Tables
     {
         Master = Read<JSON_MasterParam>("Data/MasterParamSerialized");
         Quests = Read<Json_QuestList>("Data/QuestParamSerialized");
+        floors = new((Quests.multitowerFloor ?? []).Join(Quests.quests ?? [], static floor => floor.tower_id, static tower => tower.iname, AsQuest));
         drops = (ReadText<JSON_QuestDropParam>("Data/QuestDropParam")?.simpleDropTable ?? [])
             .ToDictionary(static table => table.iname, static table => table.droplist ?? []);
     }
@@ -46,7 +48,7 @@ internal sealed class Tables
     {
         var name = typeof(T).GetField("iname") ?? throw new ArgumentException($"{typeof(T).Name} has no name to be found by.");
         var index = new Dictionary<string, T>();
-        foreach (object tables in new object[] { Master, Quests })
+        foreach (object tables in new object[] { Master, Quests, floors })
         {
             foreach (var field in tables.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
             {
@@ -60,10 +62,23 @@ internal sealed class Tables
     public static T? ReadText<T>(string path) where T : class =>
         Resources.Load<TextAsset>(path) is { } file ? RecordText.Read<T>(file.Bytes) : null;
 
+    // The client makes the same of them.
+    private static JSON_QuestParam AsQuest(JSON_MultiTowerFloorParam floor, JSON_QuestParam tower) => new()
+    {
+        iname = $"{floor.tower_id}_{floor.floor}", type = tower.type, area = tower.area, multi = 1, pnum = tower.pnum, unum = floor.unitnum, pt = floor.pt, lv = floor.lv,
+        notcon = floor.notcon, map = floor.map,
+    };
+
     private static T Read<T>(string path) where T : new()
     {
         if (Resources.Load<TextAsset>(path) is { } file) return SerializerCompressorHelper.Decode<T>(file.Bytes, true, CompressMode.None);
         EngineLog.Warning($"There is no {path}; the server goes on without.");
         return new T();
+    }
+
+    /// <summary>The floors of towers for several players, each of which is played as a quest.</summary>
+    private sealed class FloorQuests(IEnumerable<JSON_QuestParam> quests)
+    {
+        public readonly JSON_QuestParam[] All = [.. quests];
     }
 }

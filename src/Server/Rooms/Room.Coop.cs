@@ -6,6 +6,9 @@ internal sealed partial class Room
     /// <summary>As others find it.</summary>
     public MultiPlayAPIRoom Terms { get; set; } = new();
 
+    /// <summary>What is to be fought. In a tower the host goes on from floor to floor.</summary>
+    public string Quest => Kind == PhotonRoomData.RoomType.Tower && Data is { questIname.Length: > 0 } data ? data.questIname : Terms.quest.iname;
+
     /// <summary>Friends whom the host has called.</summary>
     public HashSet<long> Invited { get; } = [];
 

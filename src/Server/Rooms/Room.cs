@@ -21,6 +21,9 @@ internal sealed partial class Room
     /// <summary>Anybody in its lobby may come, without asking first.</summary>
     public bool IsPublic { get; set; }
 
+    /// <summary>A room in the crews' tower takes whoever looks for company, unless it is locked.</summary>
+    public bool TakesStrangers => Kind == PhotonRoomData.RoomType.Tower && !MultiPlayAPIRoom.IsLocked(Terms.pwd_hash);
+
     public string? Lobby { get; set; }
     public bool IsOpen { get; set; } = true;
     public bool IsVisible { get; set; } = true;

@@ -113,7 +113,8 @@ internal sealed partial class RoomService
         return null;
     }
 
-    private static bool MayEnter(Guest guest, Room room) => room.Admitted.Contains(guest.Player) || room.IsPublic && room.Lobby == guest.Lobby;
+    private static bool MayEnter(Guest guest, Room room) => room.Admitted.Contains(guest.Player) || room.Lobby == guest.Lobby &&
+        (room.IsPublic || room.TakesStrangers && !room.Entrants.Contains(guest.Player)); // who was shown out doesn't come back by chance
 
     private Room? Match(Guest guest, RoomFrame frame) => Opened
         .Where(room => room.Lobby == guest.Lobby && room.IsOpen && MayEnter(guest, room) && room.Properties.Has(frame.Properties ?? []))

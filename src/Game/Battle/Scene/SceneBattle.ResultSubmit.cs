@@ -43,6 +43,7 @@ public partial class SceneBattle
             else player.OnQuestLose(quest.iname);
             return;
         }
+        if (quest.IsMultiTower) CountHelp(player);
         switch (Core.GetQuestResult())
         {
             case Outcome.Lose:
@@ -54,6 +55,15 @@ public partial class SceneBattle
                     if (drop.itemParam is { } item) player.OnItemQuantityChange(item.iname, 1);
                 break;
         }
+    }
+
+    /// <summary>Whoever has a floor behind them helps those there who haven't.</summary>
+    private static void CountHelp(PlayerData player)
+    {
+        int floor = GlobalVars.SelectedMultiTowerFloor;
+        if (!PhotonManager.IsInRoom || Hub.GetMTClearedMaxFloor() < floor || Room.GetSelfPlayerParameter() is not { } self) return;
+        foreach (var other in Room.StartedPlayers)
+            if (other.data.seat != self.data.seat && !other.data.isSupportAI && other.data.towerClearedFloor < floor) player.OnMultiTowerHelp();
     }
 
     private BtlResultTypes ToServerResult(Outcome result)

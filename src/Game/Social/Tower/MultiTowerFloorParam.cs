@@ -44,11 +44,11 @@ public class MultiTowerFloorParam : FloorParamBase
         var hub = GameManager.Instance;
         var row = QuestRow(QuestOf(floor), template);
         if (cond_floor != 0 && hub.FindQuest(QuestOf(cond_floor)) is { } before) row.cond_quests = [before.iname];
-        (row.type, row.lv, row.notcon, row.multi, row.pnum, row.unum) = ((int)template.type, lv, notcon, 1, template.playerNum, unitnum);
+        (row.type, row.lv, row.notcon, row.multi, row.pnum) = ((int)template.type, lv, notcon, 1, template.playerNum);
         var quest = new QuestParam();
         quest.Deserialize(row);
         quest.EntryCondition = hub.FindQuestCond(entry_condition) ?? template.EntryCondition;
-        quest.unitNum = unitnum;
+        quest.unitNum = unitnum; // a tower holds more crews than a quest in a room
         return quest;
     }
 

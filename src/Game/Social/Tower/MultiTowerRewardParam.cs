@@ -10,6 +10,10 @@ public class MultiTowerRewardItem
 
     public enum RewardType : byte { None, Item, Coin, Artifact, Award, Unit, Gold }
 
+    /// <summary>As lists of gifts show it.</summary>
+    public GiftRecieveItemData? AsGift => GiftRecieveItemData.Of(
+        type switch { RewardType.Gold => RaidRewardType.Gold, RewardType.Coin => RaidRewardType.Coin, _ => RaidRewardType.Item }, itemname, num);
+
     public void Deserialize(JSON_MultiTowerRewardItem? json)
     {
         if (json == null) throw new InvalidJSONException();

@@ -187,6 +187,9 @@ public partial class PartyWindow2
                 support = PartyUtility.Locked(PartySlotIndex.Support, true);
                 subs = [PartyUtility.Locked(PartySlotIndex.Sub1, true), PartyUtility.Locked(PartySlotIndex.Sub2, true)];
                 break;
+            case QuestTypes.MultiTower:
+                mains = PartyUtility.FreeMains(quest.unitNum);
+                break;
             case QuestTypes.Arena:
                 CreateSlots_Arena(ref mains, ref support, ref subs);
                 break;

@@ -305,7 +305,7 @@ public partial class PartyWindow2
         mUnitListWindow!.ClearData();
         if (mUnitListWindow.rootWindow?.GetListData(UnitListRootWindow.UNITLIST_KEY) is { } list) list.selectUniqueID = 0;
         mUnitListWindow.Enabled(false);
-        if (PartyType == EditPartyTypes.MultiTower && button) OnForwardOrBackButtonClick(button!);
+        if (IsMultiTowerPartySlot(GlobalVars.SelectedTowerMultiPartyIndex) && button) OnForwardOrBackButtonClick(button!);
     }
 
     private void UnitList_Remove()

@@ -27,7 +27,7 @@ public class FlowNode_MP_IsReady : RoomNode
         400 => Floor is not null && All.SelectMany(static one => one.units).Where(static unit => !unit.isSub).CountBy(static unit => unit.place).All(static place => place.Value == 1),
         401 => Floor is not null && All.All(MayEnter),
         402 => Floor is not null && Self is not null && MayEnter(Self),
-        403 => Floor is not null && All.All(static one => one.towerChallengeFloor >= RoomData!.floor),
+        403 => Floor is not null && All.All(static one => one.isSupportAI || one.towerChallengeFloor >= RoomData!.floor),
         404 => RoomData is not null && Self is not null && HasNobodyTwice(Self),
         405 => Quest?.EntryCondition is not { is_not_solo: true } || All.Count() > 1,
         _ => false,

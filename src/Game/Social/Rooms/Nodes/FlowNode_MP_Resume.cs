@@ -6,12 +6,12 @@ namespace VIDA;
 
 /// <summary>Asks where the battle is that the player fell out of, and starts its scene once they are back in the room.</summary>
 [Pin(PIN_IN_RESUME_LOAD_MULTI_QUEST, "Resume Load MultiQuest", Input), Pin(PIN_IN_RESUME_MULTI_COOP, "Resume Multi Coop", Input)]
-[Pin(PIN_IN_RESUME_MULTI_VERSUS, "Resume Multi Versus", Input)]
+[Pin(PIN_IN_RESUME_MULTI_VERSUS, "Resume Multi Versus", Input), Pin(PIN_IN_RESUME_MULTI_TOWER, "Resume Multi Tower", Input)]
 [Pin(PIN_OUT_SUCCESS, "Success", Output), Pin(PIN_OUT_FAILURE, "Failure", Output), Pin(PIN_OUT_CLOSED_ROOM, "Closed Room", Output)]
 [Pin(PIN_OUT_IS_MAINTENANCE, "Is Maintenance", Output)]
 public class FlowNode_MP_Resume : FlowNode_StartQuest
 {
-    public const int PIN_IN_RESUME_LOAD_MULTI_QUEST = 11, PIN_IN_RESUME_MULTI_COOP = 21, PIN_IN_RESUME_MULTI_VERSUS = 22;
+    public const int PIN_IN_RESUME_LOAD_MULTI_QUEST = 11, PIN_IN_RESUME_MULTI_COOP = 21, PIN_IN_RESUME_MULTI_VERSUS = 22, PIN_IN_RESUME_MULTI_TOWER = 23;
     public const int PIN_OUT_SUCCESS = 31, PIN_OUT_FAILURE = 32, PIN_OUT_VERSION_MISMATCH = 5000, PIN_OUT_IS_MAINTENANCE = 6000, PIN_OUT_CLOSED_ROOM = 7000;
 
     public static Json_BtlInfo_Multi? MultiBtlInfo { get; private set; }
@@ -20,12 +20,13 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is PIN_IN_RESUME_MULTI_COOP or PIN_IN_RESUME_MULTI_VERSUS)
+        if (pinID is PIN_IN_RESUME_MULTI_COOP or PIN_IN_RESUME_MULTI_VERSUS or PIN_IN_RESUME_MULTI_TOWER)
         {
-            bool versus = pinID == PIN_IN_RESUME_MULTI_VERSUS;
+            bool versus = pinID == PIN_IN_RESUME_MULTI_VERSUS, tower = pinID == PIN_IN_RESUME_MULTI_TOWER;
             (Enabled, Hub.IsMultiPlay, Hub.IsMultiVersus, Hub.IsRankMatch) = (true, true, versus, GlobalVars.QuestType == QuestTypes.RankMatch);
-            GlobalVars.SelectedMPRoomType = Hub.IsRankMatch ? PhotonRoomData.RoomType.RankMatch : versus ? PhotonRoomData.RoomType.Versus : PhotonRoomData.RoomType.Coop;
-            ExecRequest(new RoomRequest(versus ? "vs/resume" : "btl/multi/resume", new { btlid = GlobalVars.BtlID.Get() }, ResponseCallback));
+            GlobalVars.SelectedMPRoomType = Hub.IsRankMatch ? PhotonRoomData.RoomType.RankMatch : versus ? PhotonRoomData.RoomType.Versus
+                : tower ? PhotonRoomData.RoomType.Tower : PhotonRoomData.RoomType.Coop;
+            ExecRequest(new RoomRequest(versus ? "vs/resume" : tower ? "btl/multi/tower/resume" : "btl/multi/resume", new { btlid = GlobalVars.BtlID.Get() }, ResponseCallback));
         }
         else if (pinID != PIN_IN_RESUME_LOAD_MULTI_QUEST) base.OnActivate(pinID);
         else if (MultiBtlInfo is null || PhotonManager.Instance.GetCurrentRoom() is { battle: false }) Finish(PIN_OUT_FAILURE);
@@ -58,6 +59,7 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
         (GlobalVars.SelectedQuestID, GlobalVars.SelectedMultiPlayPhotonAppID, GlobalVars.SelectedMultiPlayRoomName) = (answer.quest.iname, answer.app_id, answer.token);
         (GlobalVars.SelectedMultiPlayRoomID, MultiBtlInfo) = (info.roomid, info);
         if (Enum.TryParse(answer.type, true, out VERSUS_TYPE kind)) GlobalVars.SelectedMultiPlayVersusType = kind;
+        if (Hub.GetMTFloorParam(info.qid) is { } floor) (GlobalVars.SelectedMultiTowerID, GlobalVars.SelectedMultiTowerFloor) = (floor.tower_id, info.floor);
         RemoveAPI();
         Finish(PIN_OUT_SUCCESS);
     }

@@ -169,7 +169,8 @@ public class FlowNode_MP_AutoRejoinRoom : RoomNode
         {
             Room.OpenRoom();
             (room.started, room.supports, GlobalVars.EditMultiPlayRoomPassCode) = (false, null!, room.passCode);
-            Room.SetRoomData(room);
+            if (room.type == PhotonRoomData.RoomType.Tower) FlowNode_MP_MultiTowerUpdateRoom.MoveTo(room, Math.Min(room.floor + 1, Hub.GetMTChallengeFloor()));
+            else Room.SetRoomData(room);
         }
         (GlobalVars.ResumeMultiplayPlayerID, GlobalVars.ResumeMultiplaySeatID, GlobalVars.SelectedMultiPlayRoomComment) = (0, 0, room.comment);
         Room.SetPlayerRejoin();

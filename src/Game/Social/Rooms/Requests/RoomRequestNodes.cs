@@ -20,7 +20,7 @@ public abstract class RoomRequestNode : FlowNode_Network
 
     public sealed override void OnSuccess(WWWResult www)
     {
-        int? pin = IsError ? ErrCode == DiffBattleVersion ? Failure : OutputOf(ErrCode) : Take(www) ? Done : null;
+        int? pin = IsError ? ErrCode == DiffBattleVersion ? Failure : OutputOf(ErrCode) : Answered(www);
         if (pin is null)
         {
             OnFailed();
@@ -43,6 +43,9 @@ public abstract class RoomRequestNode : FlowNode_Network
     protected virtual int? OutputOf(EErrCode refusal) => null;
 
     protected virtual bool Take(WWWResult www) => true;
+
+    /// <summary>Where a good answer leads; nowhere if it can't be read.</summary>
+    protected virtual int? Answered(WWWResult www) => Take(www) ? Done : null;
 
     protected static bool TakeAddress(WWWResult www)
     {
@@ -160,6 +163,13 @@ public class FlowNode_MP_API_UpdateRoom : RoomRequestNode
         if (pinID != 3 || string.IsNullOrEmpty(EditMultiPlayRoomComment)) EditMultiPlayRoomComment = SelectedMultiPlayRoomComment;
         if (pinID != 3) EditMultiPlayRoomPassCode = pinID == 1 ? MultiPlayAPIRoom.LOCKED : "0";
         if (!MyMsgInput.isLegal(EditMultiPlayRoomComment)) Finish(301);
+        else if (SelectedMPRoomType == PhotonRoomData.RoomType.Tower)
+        {
+            Ask("btl/multi/tower/update", new
+            {
+                roomid = SelectedMultiPlayRoomID, iname = SelectedMultiTowerID, floor = SelectedMultiTowerFloor, comment = EditMultiPlayRoomComment, pwd = EditMultiPlayRoomPassCode,
+            });
+        }
         else if (SelectedMPRoomType != PhotonRoomData.RoomType.Coop) Finish(Failure);
         else
         {

@@ -91,6 +91,7 @@ public class RoomList : RoomRows
     public static bool IsChooseRoom(MultiPlayAPIRoom room)
     {
         var party = Hub.Player.Partys[(int)PlayerPartyTypes.Multiplay];
+        if (room.floor > 0) return room.floor <= Hub.GetMTChallengeFloor();
         return room.limit == 0 || Enumerable.Range(0, Hub.FindQuest(room.quest.iname)?.unitNum ?? 0)
             .All(slot => Hub.Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(slot))?.CalcLevel() >= room.unitlv);
     }

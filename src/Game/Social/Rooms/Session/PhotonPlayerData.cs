@@ -47,7 +47,7 @@ public partial class PhotonPlayerData
             photonPlayerID = FirstSupportID + number, seat = seat, playerName = support.Name, playerLv = support.Lv, FUID = support.FUID, UID = support.UID,
             guildId = support.Guild?.id ?? 0, guildName = support.Guild?.name ?? "", state = PlayerState.Ready, isSupportAI = true,
         };
-        data.Bring([.. support.Units], static i => i, firstSub: int.MaxValue);
+        data.Bring([.. support.Units], GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Tower ? i => TowerPlaceOf(i, seat) : static i => i, firstSub: int.MaxValue);
         return data;
     }
 
@@ -57,10 +57,12 @@ public partial class PhotonPlayerData
         if (GlobalVars.SelectedMPRoomType != PhotonRoomData.RoomType.Tower) return;
         foreach (var (i, entry) in units.Index())
         {
-            if (isDefault) PlayerPrefsUtility.SetInt(PlayerPrefsUtility.MULTITW_ID_KEY + i, i + 2 * seat - 2, true);
+            if (isDefault) PlayerPrefsUtility.SetInt(PlayerPrefsUtility.MULTITW_ID_KEY + i, TowerPlaceOf(i, seat), true);
             entry.place = PlayerPrefsUtility.GetInt(PlayerPrefsUtility.MULTITW_ID_KEY + i);
         }
     }
+
+    private static int TowerPlaceOf(int unit, int seat) => unit + 2 * seat - 2;
 
     /// <summary>Whether two games would begin the same battle with these.</summary>
     public bool IsSameAs(PhotonPlayerData? other) => other is { units: not null } && units is not null && Marks(this) == Marks(other) &&
@@ -83,8 +85,8 @@ public partial class PhotonPlayerData
     private static UnitData?[] Team(PlayerPartyTypes type, PartyData party)
     {
         var hub = GameManager.Instance;
-        var quest = type == PlayerPartyTypes.MultiTower ? null : hub.FindQuest(GlobalVars.SelectedQuestID);
-        int slots = type == PlayerPartyTypes.MultiTower ? party.MAX_UNIT : type == PlayerPartyTypes.Multiplay ? quest?.unitNum ?? party.MAX_UNIT : party.MAX_MAINMEMBER;
+        var quest = hub.FindQuest(GlobalVars.SelectedQuestID);
+        int slots = type is PlayerPartyTypes.Multiplay or PlayerPartyTypes.MultiTower ? quest?.unitNum ?? party.MAX_UNIT : party.MAX_MAINMEMBER;
 
         // The party is the team that was chosen last, and the one that the server knows.
         return [.. Enumerable.Range(0, Math.Min(slots, party.MAX_UNIT)).Select(i => WithBonds(hub.Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i))))];

@@ -30,7 +30,10 @@ public partial class PhotonRoomData
             case RoomType.RankMatch:
                 (room.btlSpd, room.vsMode) = (SelectedRankMatchPlayBtlSpeed, hub.GetVSMode());
                 return room;
-            default: return room.type == RoomType.Tower ? room : null;
+            case RoomType.Tower:
+                room.floor = SelectedMultiTowerFloor;
+                return room;
+            default: return null;
         }
     }
 

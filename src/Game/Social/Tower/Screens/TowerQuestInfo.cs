@@ -32,14 +32,22 @@ public class TowerQuestInfo : Screen
 
     private void ShowEnemies(TowerFloorParam floor, List<TowerResuponse.EnemyUnit>? left)
     {
-        string? text = AssetManager.LoadTextData(AssetPath.LocalMap(floor.map[0].mapSetName));
-        foreach (var (place, entry) in (Jx.JSONParser.parseJSONObject<JSON_MapUnit>(text ?? "")?.enemy ?? []).Index())
+        foreach (var (place, unit) in FoesOf(floor))
         {
-            var unit = new Unit();
-            if (entry.IsRandSymbol || !unit.Setup(null, new NPCSetting(entry), null, null) || unit.IsGimmick) continue;
             var icon = EnemyTemplate!.AddCopy(unit.UnitData);
             int most = unit.MaximumStatus.param.hp;
             icon.Get<TowerHealth>()!.Show(left?.ElementAtOrDefault(place)?.hp ?? most, most);
+        }
+    }
+
+    /// <summary>Who waits on a floor's first map, with their places in its file. Things don't count, nor those who are drawn by lot.</summary>
+    internal static IEnumerable<(int Place, Unit Unit)> FoesOf(FloorParamBase floor)
+    {
+        string? text = floor.map is [var map, ..] ? AssetManager.LoadTextData(AssetPath.LocalMap(map.mapSetName)) : null;
+        foreach (var (place, entry) in (Jx.JSONParser.parseJSONObject<JSON_MapUnit>(text ?? "")?.enemy ?? []).Index())
+        {
+            var unit = new Unit();
+            if (!entry.IsRandSymbol && unit.Setup(null, new NPCSetting(entry), null, null) && !unit.IsGimmick) yield return (place, unit);
         }
     }
 }

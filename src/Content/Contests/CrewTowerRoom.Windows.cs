@@ -1,0 +1,101 @@
+using Content.Coop;
+using Content.Kit;
+using Content.Screens;
+using Content.Tool;
+using static Content.Contests.Stands;
+using static VIDA.ParameterTypes;
+
+namespace Content.Contests;
+
+// What opens from the tower for several crews, and what follows its battles.
+internal static partial class CrewTowerRoom
+{
+    [Tree("UI/CrewTower/Party")]
+    public static GameObject Party()
+    {
+        var window = Screens.Party.Build<PartyWindow2>("CrewTowerParty");
+        window.Pins().Link(PartyWindow2.PIN_OUTPUT_MULTI_GO, window.Exit("GO"), 1);
+        return window.GameObject;
+    }
+
+    /// <summary>In a room, the host chooses where to go on.</summary>
+    [Tree("UI/CrewTower/Floors")]
+    public static GameObject OtherFloor()
+    {
+        var window = Window<MultiTowerInfo>("CrewTowerFloors", "Where to?", 620, 640);
+        Floors(window, window);
+        Ui.Text(window, "The signs show who has to win which floor next.", TextLook.Secondary);
+        window.OK = Ui.Button(Ui.Footer(window), "Go there", ButtonKind.Yolk).Size(width: 260).Click("CREWTOWER_GOTHERE");
+        window.Event("CREWTOWER_GOTHERE").Link(1, window.Exit("Chosen"), 1);
+        window.Node<FlowNode_Startup>().Link(1, window.Pins(), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/CrewTower/Rooms")]
+    private static GameObject OpenRooms()
+    {
+        var window = Window<RoomList>("CrewTowerRooms", "Crews on the stairs", 820, 640);
+        var view = Ui.List(window, gap: 10);
+        var row = Ui.Row<ListItemEvents>(view, 104).Named("CrewRoom");
+        UnitParts.Face(row, 76).Named("unit0");
+        var texts = Ui.Stack(row);
+        Ui.Value(texts, MULTI_ROOM_LIST_QUEST_NAME, TextLook.Name);
+        Ui.Value(texts, MULTI_ROOM_LIST_OWNER_NAME, TextLook.Strong);
+        Ui.Value(texts, MULTI_ROOM_LIST_COMMENT, TextLook.Secondary);
+        Ui.Value(row, MULTI_ROOM_LIST_PLAYER_NUM, TextLook.Number);
+        Ui.Text(row, "/", TextLook.Number);
+        Ui.Value(row, MULTI_ROOM_LIST_PLAYER_NUM_MAX, TextLook.Number);
+        Ui.Image(row, Skin.Shade).Named("fil").Cover();
+        window.ItemTemplate = CoopBoard.Chosen(row);
+        Ui.Empty(view, "Nobody is on the stairs just now. Open a room of your own, and hire a helper.");
+
+        var foot = Ui.Line(window);
+        var number = Ui.Field(foot, "Number of a locked room", 5).Named("CrewRoomNumber").Grow();
+        Ui.Button(foot, "Knock", ButtonKind.Cobalt).Click("CREWTOWER_KNOCK");
+        Ui.Button(foot, "Look again", icon: Sign.Swap).Click("CREWTOWER_AGAIN");
+        window.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
+        window.Event("CREWTOWER_KNOCK").Link(1, window.Exit("Known"), 1);
+
+        var (list, closed) = (window.Node<FlowNode_MP_API_TowerGetRoomList>(), window.Message("sys.ROOM_CLOSED"));
+        window.Node<FlowNode_Startup>().Link(1, list, 1).Link(Done, window.Pins(), 0);
+        window.Event("CREWTOWER_AGAIN").Link(1, list, 1);
+        CoopBoard.Lead(list, [201, 301, 302, 303, 304], closed, 10);
+        window.Pins().Link(Done, window.Exit("Chosen"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/CrewTower/Skip")]
+    private static GameObject Skip()
+    {
+        var window = Window<MultiTowerSkipFloorSel>("CrewTowerSkip", "You know the way", 560, 480);
+        Ui.Text(window, "You came so far before. The floors that you skip keep their prizes.", TextLook.Secondary);
+        var row = window.SelBaseItem = Ui.Row<MultiTowerSkipFloorItem>(Ui.List(window, gap: 8), 78).Named("SkipTo").Hidden();
+        row.TextValue = Ui.Text(row, "", TextLook.Name).Grow();
+        Ui.Icon(row, Emblem.Gem, 26);
+        (row.Price, row.SelectBtn) = (Word(row), Ui.Press(row));
+
+        var (pins, confirm, ask) = (window.Pins(), window.Node<FlowNode_MP_MultiTowerSkipFloorConfirm>(), window.Node<FlowNode_MP_API_TowerSkipFloor>());
+        window.Node<FlowNode_Startup>().Link(1, pins, MultiTowerSkipFloorSel.PIN_IN_INIT);
+        pins.Link(MultiTowerSkipFloorSel.PIN_OUT_SELECTED, confirm, FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_IN_OPEN);
+        confirm.Link(FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_OUT_OK, ask, 1).Link(Done, window.Exit("Skipped"), 1);
+        confirm.Link(FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_OUT_LACK_COINS, window.Message("sys.TOWER_TOO_POOR"), 10);
+        CoopBoard.Lead(ask, [201, 301, 302, 303, 304], window.Message("sys.ROOM_FAILED"), 10);
+        return window.GameObject;
+    }
+
+    [Tree(ResultPath)]
+    private static GameObject Result()
+    {
+        var (result, panel, _, lost) = Result<MultiTowerReward>("CrewTowerResult", "The back stairs", 380);
+        lost.SetActive(false);
+        result.floorTxt = Ui.Text(panel, "", TextLook.Name, Align.MiddleCenter);
+        result.getTxt = Ui.Text(panel, "", TextLook.Secondary, Align.MiddleCenter);
+        var things = Ui.Line(panel, 12, Align.MiddleCenter).Grow(1, 1);
+        (result.item, result.template) = (Things.Gift(things, 120).Hidden(), Things.Gift(things, 84).Hidden());
+        result.rewardTxt = Ui.Text(panel, "", TextLook.Heading, Align.MiddleCenter);
+        var next = Ui.Button(result, "Next", ButtonKind.Yolk, ButtonSize.Main).Named("Onwards").Place(Align.LowerRight, -24, 22, 340, 76).Click(result.OnClickNext);
+        result.okTxt = next.InChildren<Label>();
+        result.Node<FlowNode_LocalEvent>(static n => n.EventName = "Finish").Link(1, result.Node<FlowNode_EndQuest>(), 0);
+        return result.GameObject;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Collections;
+using static VIDA.GlobalVars;
+
+namespace VIDA;
+
+/// <summary>The floors of the common tower, one of which is chosen: at its foot for a new room, or in a room to move on.</summary>
+[Pin(0, "At the foot", PinTypes.Input, 0), Pin(1, "In a room", PinTypes.Input, 1), Pin(4, "Refresh", PinTypes.Input, 4)]
+public class MultiTowerInfo : Screen
+{
+    public MultiTowerFloorInfo? Template;
+    public ScrollView? View;
+    public MultiTowerQuestInfo? QuestInfo;
+
+    /// <summary>They act on the chosen floor.</summary>
+    public Button? Make, OK;
+    public Label? QuestAP;
+
+    /// <summary>Shown while there is a floor to go on from.</summary>
+    public GameObject? Skip;
+
+    private List<MultiTowerFloorInfo> mPlates = [];
+
+    public bool IsMultiTowerTop { get; private set; } = true;
+
+    /// <summary>The highest floor that everybody in the room may enter.</summary>
+    private int Reach => IsMultiTowerTop ? int.MaxValue
+        : PhotonManager.Instance.GetCurrentRoomPlayerList().Where(static one => !one.data.isSupportAI).Select(static one => one.data.towerChallengeFloor).DefaultIfEmpty(int.MaxValue).Min();
+
+    public override void Activated(int pinID)
+    {
+        if (pinID is 0 or 1) IsMultiTowerTop = pinID == 0;
+        var floors = Hub.GetMTAllFloorParam(SelectedMultiTowerID);
+        floors.Reverse(); // the top lies above
+        mPlates = Template.Repeat(floors, (plate, floor) =>
+        {
+            plate.Refresh(floor, Reach, !IsMultiTowerTop);
+            plate.Get<ListItemEvents>()!.OnSelect = _ => Setup(floor.floor);
+        });
+        GameUtility.SetGameObjectActive(Skip, Hub.IsMTCanSkip());
+        int first = IsMultiTowerTop ? Hub.GetMTChallengeFloor() : SelectedMultiTowerFloor;
+        Setup(first);
+        StartTask(ScrollTo(floors.FindIndex(floor => floor.floor == first), floors.Count));
+    }
+
+    private void Setup(int number)
+    {
+        if (Hub.GetMTFloorParam(SelectedMultiTowerID, number) is not { } floor || floor.GetQuestParam() is not { } quest) return;
+        bool mayEnter = number <= Math.Min(Hub.GetMTChallengeFloor(), Reach);
+        GameUtility.SetButtonIntaractable(Make, mayEnter);
+        GameUtility.SetButtonIntaractable(OK, mayEnter);
+        (SelectedMultiTowerFloor, SelectedQuestID) = (number, quest.iname);
+        GameUtility.SetText(QuestAP, $"{quest.RequiredApWithPlayerLv(Player.Lv)}");
+        foreach (var plate in mPlates) plate.OnFocus(DataSource.FindDataOfClass<MultiTowerFloorParam>(plate.GameObject, null) == floor);
+        QuestInfo.OrNull()?.Refresh(floor);
+    }
+
+    private IEnumerator ScrollTo(int row, int rows)
+    {
+        yield return null; // the rows have their places by then
+        if (View) View!.NormalizedPosition = new Vector2(0, 1 - row / Math.Max(rows - 1f, 1));
+    }
+}
+
+/// <summary>A floor in the list, as far as the player and the others in the room have come.</summary>
+public class MultiTowerFloorInfo : Component
+{
+    public GameObject? Lock, Clear, Current, Cursor;
+    public Label? Floor, Title;
+
+    /// <summary>A sign for each seat, on the floor that its player has to win next.</summary>
+    public GameObject[] NowCharengeFloor = [];
+
+    public enum Type { Locked, Cleared, Current, Unknown, PartnerLocked }
+
+    public void Refresh(MultiTowerFloorParam floor, int reach, bool isInRoom)
+    {
+        var hub = GameManager.Instance;
+        var type = floor.floor > hub.GetMTChallengeFloor() ? Type.Locked : floor.floor > reach ? Type.PartnerLocked
+            : floor.floor > hub.GetMTClearedMaxFloor() ? Type.Current : Type.Cleared;
+        GameUtility.SetGameObjectActive(Lock, type is Type.Locked or Type.PartnerLocked);
+        GameUtility.SetGameObjectActive(Clear, type == Type.Cleared);
+        GameUtility.SetGameObjectActive(Current, type == Type.Current);
+        Floor.SetNumber(floor.floor);
+        GameUtility.SetText(Title, floor.title);
+        foreach (var (i, sign) in NowCharengeFloor.Index())
+            sign.SetActive(isInRoom && PhotonManager.Instance.GetCurrentRoomPlayerList().Exists(one => one.data.seat == i + 1 && one.data.towerChallengeFloor == floor.floor));
+    }
+
+    public void OnFocus(bool chosen) => GameUtility.SetGameObjectActive(Cursor, chosen);
+}
+
+/// <summary>The chosen floor: who waits there, and what it gives the player this time.</summary>
+public class MultiTowerQuestInfo : Widget
+{
+    public GameObject? EnemyTemplate;
+    public GiftRecieveItem? RewardTemplate;
+    public Label? QuestTitle, RecommendLv, Round;
+
+    public static IEnumerable<GiftRecieveItemData> GiftsOf(MultiTowerFloorParam floor) =>
+        (GameManager.Instance.GetMTFloorReward(floor.reward_id, GameManager.Instance.GetMTRound(floor.floor)) ?? []).Select(static thing => thing.AsGift).OfType<GiftRecieveItemData>();
+
+    public void Refresh(MultiTowerFloorParam floor)
+    {
+        GameObject.Show(floor.GetQuestParam());
+        GameUtility.SetText(QuestTitle, floor.title);
+        GameUtility.SetText(RecommendLv, LocalizedText.Get("sys.MULTI_TOWER_RECOMMEND", floor.lv, floor.joblv));
+        GameUtility.SetText(Round, LocalizedText.Get(Hub.GetMTRound(floor.floor) == 1 ? "sys.CREWTOWER_FIRST" : "sys.CREWTOWER_AGAIN"));
+        EnemyTemplate.Repeat(TowerQuestInfo.FoesOf(floor).Select(static foe => foe.Unit.UnitData));
+        RewardTemplate.Repeat(GiftsOf(floor));
+    }
+}

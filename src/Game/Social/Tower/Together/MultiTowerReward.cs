@@ -1,0 +1,50 @@
+using System.Collections;
+using static VIDA.GlobalVars;
+
+namespace VIDA;
+
+/// <summary>After a won floor: what it gives comes one by one, and then lies there together. The last tap raises "Finish".</summary>
+public class MultiTowerReward : Widget
+{
+    /// <summary>Seconds before a tap counts, and before the first thing comes.</summary>
+    public float WAIT_TIME = 0.5f, WAIT_OPEN;
+
+    public GiftRecieveItem? item, template;
+    public Label? floorTxt, rewardTxt, okTxt, getTxt;
+
+    private bool mTapped;
+
+    public void OnClickNext() => mTapped = true;
+
+    protected override void Start() => StartTask(Present());
+
+    private IEnumerator Present()
+    {
+        if (Hub.GetMTFloorParam(SelectedMultiTowerID, SelectedMultiTowerFloor) is not { } floor) yield break;
+        GiftRecieveItemData[] gifts = [.. MultiTowerQuestInfo.GiftsOf(floor).Where(static gift => gift.type != GiftTypes.Award || !Player.IsHaveAward(gift.iname))];
+        GameUtility.SetText(floorTxt, floor.title);
+        GameUtility.SetText(getTxt, LocalizedText.Get("sys.MULTI_TOWER_REWARD_GET_MSG"));
+        GameUtility.SetText(okTxt, LocalizedText.Get("sys.BTN_NEXT"));
+        yield return WaitFor.Seconds(WAIT_OPEN);
+        foreach (var gift in gifts)
+        {
+            item.Repeat([gift]);
+            GameUtility.SetText(rewardTxt, LocalizedText.Get("sys.MULTI_TOWER_REWARD_NAME", gift.name));
+            MySound.Instance.PlaySEOneShot("SE_0010");
+            yield return Tap();
+        }
+        item!.ClearCopies();
+        template.Repeat(gifts);
+        GameUtility.SetText(rewardTxt, LocalizedText.Get("sys.MULTI_TOWER_GIFT"));
+        GameUtility.SetText(okTxt, LocalizedText.Get("sys.CMD_OK"));
+        yield return Tap();
+        FlowNode_TriggerLocalEvent.TriggerLocalEvent(this, "Finish");
+    }
+
+    private IEnumerator Tap()
+    {
+        yield return WaitFor.Seconds(WAIT_TIME);
+        mTapped = false;
+        while (!mTapped) yield return null;
+    }
+}

@@ -1,0 +1,54 @@
+using static VIDA.GlobalVars;
+using static VIDA.PinTypes;
+
+namespace VIDA;
+
+[Pin(PIN_IN_CREATE_TOWER, "Create Tower", Input), Pin(PIN_IN_JOIN_TOWER, "Join Tower", Input), Pin(PIN_IN_JOIN_RANDOM_TOWER, "Join Tower Random", Input)]
+[Pin(PIN_IN_RESUME_TOWER, "Resume Tower", Input)]
+public class FlowNode_MP_JoinTower : FlowNode_MP_JoinRoom_base
+{
+    public const int PIN_IN_CREATE_TOWER = 1, PIN_IN_JOIN_TOWER = 2, PIN_IN_JOIN_RANDOM_TOWER = 3, PIN_IN_RESUME_TOWER = 4;
+
+    public override void OnActivate(int pinID)
+    {
+        if (Hub.FindQuest(SelectedQuestID) is not { IsMultiTower: true, map.Count: > 0 } quest || Hub.GetMTFloorParam(quest.iname) is not { } floor)
+        {
+            Run([Fail(PIN_OUT_ILLEGAL_QUEST)]);
+            return;
+        }
+        var player = PhotonPlayerData.Create();
+        string room = SelectedMultiPlayRoomName ?? "";
+        Run(Await(pinID switch
+        {
+            PIN_IN_CREATE_TOWER => Room.CreateRoom(quest.playerNum, room, PhotonManager.LobbyType.Tower, PhotonRoomData.Create()!, player, floor.tower_id, floor.floor, uid: player.UID),
+            PIN_IN_JOIN_RANDOM_TOWER => Room.JoinTowerRoomRandom(player, floor.tower_id, floor.floor, player.UID),
+            PIN_IN_RESUME_TOWER => room.Length > 0 && Room.CanResumeMultiTower() && Room.JoinDirectRoom(room, player, ResumeMultiplayPlayerID != 0),
+            _ => room.Length > 0 && Room.JoinDirectRoom(room, player, false),
+        }, pinID == PIN_IN_CREATE_TOWER));
+    }
+}
+
+/// <summary>The host moves the room to another floor, or locks it.</summary>
+[Pin(1, "Update Floor", Input), Pin(2, "Update Pass", Input), Pin(101, "Success", Output), Pin(102, "Failure", Output)]
+public class FlowNode_MP_MultiTowerUpdateRoom : RoomNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (!Room.IsHost() || RoomData is not { } room)
+        {
+            ActivateOutputLinks(102);
+            return;
+        }
+        if (pinID == 2) Room.UpdateRoomLock(EditMultiPlayRoomPassCode != "0");
+        else MoveTo(room, SelectedMultiTowerFloor);
+        ActivateOutputLinks(101);
+    }
+
+    public static void MoveTo(PhotonRoomData room, int floor)
+    {
+        (room.floor, SelectedMultiTowerFloor) = (floor, floor);
+        SelectedQuestID = room.questIname = $"{SelectedMultiTowerID}_{floor}";
+        Room.SetRoomData(room);
+        Room.UpdateRoomFloor(floor);
+    }
+}

@@ -1,0 +1,44 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>How far players come in the tower for several crews. Its battles are fought by the visits "CrewTower" and "CrewTowerTogether".</summary>
+public class CrewTowerTests : ClientTest
+{
+    private const string Tower = "'tower_id':'QE_CT'";
+
+    public CrewTowerTests() => SignIn();
+
+    protected override bool IsSeasoned => true;
+
+    [Theory]
+    [InlineData("btl/multi/tower/make", "'iname':'QE_CT','comment':'Hello','pwd':'0','btl_speed':1,'floor':2", EErrCode.UnSelectable)]
+    [InlineData("btl/multi/tower/make", "'iname':'QE_CT','comment':'Hello','pwd':'0','btl_speed':1,'floor':99", EErrCode.RoomFailedMakeRoom)]
+    [InlineData("btl/multi/tower/join", "'roomid':7,'pwd':'1','floor':0,'inv':0", EErrCode.RoomNoRoom)]
+    [InlineData("btl/multi/tower/status", "'tower_id':'QE_TW'", EErrCode.OutOfDateQuest)]
+    [InlineData("btl/multi/tower/skip", Tower + ",'floor':5", EErrCode.MT_CanNotSkipFloor)]
+    [InlineData("btl/multi/tower/skip", Tower + ",'floor':9", EErrCode.MT_CanNotSkipFloor)]
+    [InlineData("btl/multi/tower/req", "'iname':'QE_CT_1','token':'made up'", EErrCode.UnSelectable)]
+    [InlineData("btl/com/req", "'iname':'QE_CT_1','partyid':0", EErrCode.UnSelectable)]
+    public void Is_refused(string path, string parameters, EErrCode why) => Assert.Equal(why, OutcomeOf(path, parameters));
+
+    [Fact]
+    public void Skipped_floors_are_paid_for_and_last_for_the_month()
+    {
+        int gems = GameManager.Instance.Player.Coin;
+        var answer = Read<FlowNode_MP_API_TowerSkipFloor.Response>(Ask("btl/multi/tower/skip", $"{Tower},'floor':6".Replace('\'', '"')));
+        Assert.Equal((6, 0), (answer.floors!.Length, answer.floors.Sum(static floor => floor.clear_count)));
+        GameManager.Instance.Deserialize(answer.player!);
+        Assert.Equal(gems - 6 * 5, GameManager.Instance.Player.Coin);
+        Assert.Equal((6, 6), Status());
+        Calendar.Ahead += TimeSpan.FromDays(21);
+        Ask("login");
+        Assert.Equal((0, 6), Status());
+    }
+
+    private (int Floors, int Best) Status()
+    {
+        var status = Read<ReqMultiTwStatus.Response>(Ask("btl/multi/tower/status", Tower.Replace('\'', '"')));
+        return (status.floors?.Length ?? 0, status.max_clear_floor);
+    }
+}
