@@ -2,7 +2,7 @@ using Content.Kit;
 
 namespace Content.Home;
 
-/// <summary>Short news that slide in below the player's plate, over whatever shows: missions done, awards, thanks from friends.</summary>
+/// <summary>Short news that slide in below the purse: missions done, awards, thanks from friends.</summary>
 internal static class Notices
 {
     internal const string Path = "UI/Notices";
@@ -13,7 +13,7 @@ internal static class Notices
         var top = new GameObject("Notices", typeof(RectTransform), typeof(Canvas));
         top.Get<Canvas>()!.SortingOrder = 900;
         var list = top.Add<NotifyList>();
-        list.ListParent = Ui.Make<RectTransform>(top, "Shown").Place(Align.UpperLeft, 24, -130, 380, 400);
+        list.ListParent = Ui.Make<RectTransform>(top, "Shown").Place(Align.UpperRight, -24, -74, 380, 400);
         list.Item_Generic = Item(top, "News", Sign.News);
         list.Item_LoginBonus = Item(top, "Present", Sign.Gift);
         list.Item_Mission = list.Item_DailyMission = Item(top, "Mission", Sign.Star);
@@ -26,7 +26,7 @@ internal static class Notices
     private static NotifyListItem Item(GameObject list, string name, Sign sign)
     {
         var plate = Ui.Panel(list, Plate.Dark, 10).Named(name).Place(Align.UpperLeft, 0, 0, 380, 48).Size(height: 48);
-        plate.GameObject.Add<CanvasGroup>();
+        plate.GameObject.Add<CanvasGroup>().BlocksRaycasts = false;
         var item = plate.GameObject.Add<NotifyListItem>();
         var line = Ui.Line(plate);
         Ui.Icon(line, sign, 26).Color = Skin.Yolk;

@@ -14,7 +14,6 @@ internal static class Options
         var calls = Ui.Line(window);
         window.MultiInvitationFlag = Ui.Toggle(Ui.Line(calls).Grow(), "Friends may call me to play");
         window.MultiInvitationComment = Ui.Field(calls, "What they read beside your name", 20).Named("Motto").Size(width: 300);
-        window.ToggleChatState = Ui.Toggle(window, "Chat with other players");
         var code = Ui.Line(window);
         Ui.Text(code, "Your friend code", TextLook.Secondary);
         Ui.Value(code, ParameterTypes.GLOBAL_PLAYER_FRIENDCODE, TextLook.Number).Grow();

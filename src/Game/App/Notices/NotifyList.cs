@@ -76,8 +76,12 @@ public partial class NotifyList : Component
         if (mItems.Count == 0) mGroupTime = 0;
         if (mStackHeight + next.Height + Spacing > MaxHeight || mGroupTime >= GroupSpan) return;
         if (next.Lifetime > 0) next.Lifetime -= delta;
-        else if (mNotifyEnable) Show(mQueue.Dequeue());
+        else if (mNotifyEnable && !IsReading) Show(mQueue.Dequeue());
     }
+
+    /// <summary>Whoever reads a window or a battle's result, or waits for the next room, gets the news afterwards.</summary>
+    private static bool IsReading => GameUtility.IsScreenFading || CriticalSection.GetActive().HasFlag(CriticalSections.SceneChange) ||
+        Objects.First<ContentHeight>() is not null || Objects.First<QuestResult>() is not null;
 
     private void Age(float delta)
     {
