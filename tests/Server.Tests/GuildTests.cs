@@ -52,6 +52,7 @@ public class GuildTests : ClientTest
         Fight(before, left: 0, turns: 3, GuildRaidBattleType.Mock);
         Assert.Equal((before.boss_info.current_hp, before.bp.defbp), (Raid().boss_info.current_hp, Raid().bp.defbp));
         Fight(before, left: before.boss_info.current_hp - 1, turns: 0);
+        Assert.Equal(before.boss_info.boss_id, Read<ReqGuildRaidRankingPort.Response>(Ask("guildraid/ranking/port", "\"page\":1")).my_info.bosses.Single().boss_id);
         Calendar.Ahead += TimeSpan.FromDays(25);
         Assert.Equal(1, Read<ReqGuildRaidRankingReward.Response>(Ask("guildraid/reward")).status);
         Assert.Equal(0, Read<ReqGuildRaidRankingReward.Response>(Ask("guildraid/reward")).status);

@@ -70,6 +70,11 @@ internal static partial class RaidRoom
             var strength = Pair(facts, "Strength");
             strength.Text = "–"; // neighbours tell none
             strength.Shows(GUILDRAID_RANKING_MEMBER_POWER);
+            var bosses = Ui.Line(row, 10, Align.MiddleRight).Named("Bosses").GameObject.Add<GuildRaidMemberBosses>();
+            var place = Ui.Line(bosses, 2);
+            Ui.Icon(place, GUILDRAID_ICON_SMALL, 34);
+            Ui.Text(place, "", TextLook.Number).Wrap = false;
+            bosses.BossTemplate = place.Hidden().GameObject;
         }
         Ui.Text(row, "–", TextLook.Name, Align.MiddleRight).Size(width: 130).Shows(GUILDRAID_RANKING_MEMBER_SCORE);
         return row.Hidden().GameObject;

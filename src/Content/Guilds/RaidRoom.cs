@@ -24,6 +24,7 @@ internal static partial class RaidRoom
         var root = Rooms.Root(Name);
         var screen = Ui.Screen<GuildRaidManager>("Raid");
         screen.Transform.SetParent(root.Transform, false);
+        Ui.Picture(screen.Transform.Find("Wall")!, Ref.To<Texture2D>("Story/Places/snowy_pass")).Cover();
         Ui.Header(screen, "Guild raid", Rooms.Way(GuildRoom.Name));
         Kit.Values.Purse(screen);
         var (pins, fetch) = (screen.Pins(), screen.Node<FlowNode_ReqGuildRaid>());
@@ -48,7 +49,7 @@ internal static partial class RaidRoom
         start.Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, fetch, 1);
 
         Standing(screen, fetch);
-        screen.mBossIconTemplate = Icon(Ui.Line(screen, 14, Align.UpperCenter).Named("Bosses").Place(Align.UpperCenter, 0, -66, 1286, 380));
+        screen.mArea = Area(screen);
         Doors(screen);
         Log(screen);
         return [root];
@@ -56,7 +57,7 @@ internal static partial class RaidRoom
 
     private static void Standing(GuildRaidManager screen, FlowNode fetch)
     {
-        var line = Ui.Line(screen, 26).Named("Standing").Place(Align.UpperLeft, 0, 0, 1286, 52);
+        var line = Ui.Line(Ui.Panel(screen, Plate.Dark, 0).Named("Standing").Place(Align.UpperLeft, 0, 4, 1286, 64), 26).Cover(20, 4, 8, 8);
         Pair(line, "Lap", TextLook.Name).Shows(GUILDRAID_LAP);
         Pair(line, "Attempts", TextLook.Name).Shows(GUILDRAID_BP_CHALLENGE);
         var energy = Ui.Line(line, 8);
@@ -67,18 +68,45 @@ internal static partial class RaidRoom
         screen.mRefreshButton = Ui.Button(line, "Look again", icon: Sign.Swap).Leads(fetch, 1);
     }
 
-    private static GameObject Icon(Component line)
+    /// <summary>Steps lead from boss to boss.</summary>
+    private static GuildRaidArea Area(GuildRaidManager screen)
     {
-        var card = Ui.Panel(line, Plate.Card, 12, 4).Named("Boss").Size(246, 380);
-        var icon = card.GameObject.Add<GuildRaidBossIcon>();
-        Ui.Press(card).Click(icon.OnDetail);
-        Pair(card, "No.").Shows(GUILDRAID_BOSSNO);
-        icon.mPicture = Portrait(card, 222);
-        Ui.Value(card, GUILDRAID_NAME, TextLook.Heading, Align.MiddleCenter);
-        icon.mChallenge = Health(card);
-        icon.mCleared = Ui.Text(card, "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
-        icon.mWait = Ui.Text(card, "Waiting", TextLook.Secondary, Align.MiddleCenter).GameObject;
-        return card.Hidden().GameObject;
+        const int steps = 5;
+        var land = Ui.Clear(screen, "Land").Place(Align.UpperCenter, 0, -64, 1286, 400);
+        Vector2[] stops = [new(-530, -50), new(-265, 34), new(0, -50), new(265, 34), new(530, -50)];
+        var feet = new Vector2(0, -66);
+        foreach (var (from, to) in stops.Zip(stops.Skip(1)))
+        {
+            foreach (int step in Enumerable.Range(1, steps))
+            {
+                var at = Vector2.Lerp(from, to, step / (steps + 1f)) + feet;
+                Ui.Image(land, Skin.Yolk).Named("Step").Place(Align.MiddleCenter, at.X, at.Y, 16, 9).RaycastTarget = false;
+            }
+        }
+        var area = land.GameObject.Add<GuildRaidArea>();
+        area.mStageList = [.. stops.Select(stop => Stage(land, stop))];
+        return area;
+    }
+
+    private static GuildRaidBossIcon Stage(Component land, Vector2 at)
+    {
+        var icon = Ui.Make<GuildRaidBossIcon>(land, "Boss").Place(Align.MiddleCenter, at.X, at.Y, 240, 290);
+        var place = Ui.Image(icon, Color.Clear).Named("Place").Cover();
+        Ui.Press(place).Click(icon.OnDetail);
+        var picture = Ui.Icon(icon, GUILDRAID_IMAGE, 190).Place(Align.UpperCenter, 0, 0, 190, 190);
+        picture.RaycastTarget = false;
+        icon.mPicture = picture;
+        var cursor = Ui.Icon(Ui.Clear(icon, "Cursor").Place(Align.UpperCenter, 0, 22, 44, 44), Sign.Down, 44).Place(Align.MiddleCenter, 0, 0, 44, 44);
+        cursor.Color = Skin.Yolk;
+        icon.mCursor = (RectTransform)cursor.Transform;
+        var plate = Ui.Panel(icon, Plate.Dark, 10, 2).Named("Plate").Place(Align.LowerCenter, 0, 20, 226, 70);
+        var name = Ui.Line(plate, 6, Align.MiddleCenter);
+        Ui.Value(name, GUILDRAID_BOSSNO, TextLook.Number).Wrap = false;
+        Ui.Value(name, GUILDRAID_NAME, TextLook.Heading).Wrap = false;
+        icon.mChallenge = Ui.Gauge(plate).Shows(GUILDRAID_HP_GAUGE).GameObject;
+        icon.mCleared = Ui.Text(plate, "Beaten", TextLook.Strong, Align.MiddleCenter).GameObject;
+        icon.mWait = Ui.Text(plate, "Waiting", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        return icon;
     }
 
     private static RawImage Portrait(Component parent, float side, ParameterTypes value = GUILDRAID_IMAGE) =>

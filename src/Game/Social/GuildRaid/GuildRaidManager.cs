@@ -13,7 +13,8 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
     public const int PIN_INIT = 1, PIN_CHALLENGE = 11, PIN_READY = 101, PIN_BEATEN = 102, PIN_FIGHT = 202, PIN_VIEW = 203, PIN_ERROR = 901;
     public const int START_ROUND = 1;
 
-    public GameObject mBossIconTemplate, mApDisplay;
+    public GuildRaidArea mArea;
+    public GameObject mApDisplay;
     public Label mPeriodText;
     public Button mRefreshButton;
     public Slider mBpSlider;
@@ -161,10 +162,10 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
         mApDisplay.SetActive(BpHealType != GuildRaidBpHealType.Nothing);
         mBpSlider.Value = MaxAp == 0 ? 0 : (float)(period.BpType == GuildRaidApDrawType.Loop ? CurrentAp % MaxAp : CurrentAp) / MaxAp;
         (ViewBossId, RankingDamageRoundBossId, RankingDamageRoundRound) = (CurrentBossId, CurrentBossId, CurrentRound);
-        mBossIconTemplate.Repeat(Hub.GetGuildRaidBossByPeriod(PeriodId).OrderBy(static boss => boss.AreaNo), (icon, boss) => icon.Get<GuildRaidBossIcon>()!.Setup(this, boss));
+        mArea.Initialize();
         if (HomeWindow.GetRestorePoint() == RestorePoints.GuildRaid) HomeWindow.SetRestorePoint(RestorePoints.Home);
         UpdateWidgets();
-        if (IsBeatEffect) Fire(PIN_BEATEN);
+        if (IsBeatEffect) mArea.ShowFall(() => Fire(PIN_BEATEN));
         IsBeatEffect = false;
         Fire(PIN_READY);
     }

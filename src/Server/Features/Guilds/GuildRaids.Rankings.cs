@@ -91,9 +91,19 @@ internal static partial class GuildRaids
     private static ReqGuildRaidRankingPort.Response MemberRanking(Call call, JSON_GuildRaidPeriodParam? period)
     {
         var totals = period is null ? [] : Totals(Counted(CaughtUp(call, Guilds.Own(call), period)));
+        var atBosses = (period is null ? [] : Counted(CaughtUp(call, Guilds.Own(call), period))).GroupBy(static blow => blow.Boss).OrderBy(static blows => blows.Key)
+            .SelectMany(static blows => Totals(blows).Select((total, i) => (total.Player, Place: new JSON_GuildRaidRankingMemberBoss { boss_id = blows.Key, rank = i + 1 })))
+            .ToLookup(static line => line.Player, static line => line.Place);
         int own = totals.FindIndex(total => total.Player == call.Player.Id);
-        var (page, pages) = PageOf(call, totals.Select((sum, i) => LineOf(call, sum, i + 1)));
-        return new() { ranking_port = page, totalPage = pages, my_info = own < 0 ? LineOf(call, new Total(call.Player.Id, -1, -1), -1) : LineOf(call, totals[own], own + 1) };
+        var (page, pages) = PageOf(call, totals.Select(Line));
+        return new() { ranking_port = page, totalPage = pages, my_info = own < 0 ? LineOf(call, new Total(call.Player.Id, -1, -1), -1) : Line(totals[own], own) };
+
+        JSON_GuildRaidRankingMember Line(Total total, int i)
+        {
+            var line = LineOf(call, total, i + 1);
+            line.bosses = [.. atBosses[total.Player]];
+            return line;
+        }
     }
 
     private static JSON_GuildRaidRanking LineOf(Call call, Guild guild, int rank, long score)

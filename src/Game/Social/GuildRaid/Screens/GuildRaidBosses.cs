@@ -1,10 +1,42 @@
+using System.Collections;
+
 namespace VIDA;
+
+/// <summary>A lap as a way through the land, with a place for each boss.</summary>
+public class GuildRaidArea : GuildRaidScreen
+{
+    /// <summary>In the order in which they are met.</summary>
+    public GuildRaidBossIcon[] mStageList = [];
+
+    public void Initialize()
+    {
+        var bosses = Hub.GetGuildRaidBossByPeriod(Raid.PeriodId).OrderBy(static boss => boss.AreaNo).ToList();
+        foreach (var (i, place) in mStageList.Index())
+        {
+            place.GameObject.SetActive(i < bosses.Count);
+            if (i < bosses.Count) place.Setup(Raid, bosses[i]);
+        }
+    }
+
+    /// <summary>Has the boss before the present one go down where it stood.</summary>
+    public void ShowFall(Action then)
+    {
+        int bosses = Math.Max(Raid.AreaBossCount, 1);
+        StartTask(mStageList[(Raid.CurrentAreaNo + bosses - 2) % bosses].Fall(then));
+    }
+}
 
 /// <summary>One boss of the lap: beaten, next, or still ahead.</summary>
 public class GuildRaidBossIcon : GuildRaidScreen
 {
+    private const float FallTime = 0.9f, CursorReach = 8, CursorSpeed = 5;
+    private static readonly Color Ahead = Color.FromRgb(0x3A4A86);
+
     public GameObject mChallenge, mCleared, mWait;
     public Graphic mPicture;
+
+    /// <summary>Bobs over the boss that is next.</summary>
+    public RectTransform mCursor;
 
     public void Setup(GuildRaidManager raid, GuildRaidBossParam boss)
     {
@@ -14,10 +46,29 @@ public class GuildRaidBossIcon : GuildRaidScreen
         mCleared.SetActive(isBeaten);
         mChallenge.SetActive(isCurrent && !GuildRaidManager.IsCloseSchedule);
         mWait.SetActive(!isBeaten && !mChallenge.Active);
-        mPicture.Color = Color.White with { A = isCurrent ? 1 : 0.45f };
+        mCursor.GameObject.SetActive(mChallenge.Active);
+        mPicture.Color = isCurrent ? Color.White : isBeaten ? Color.White with { A = 0.35f } : Ahead;
     }
 
     public void OnDetail() => Raid.ShowDetail(BoundAt<GuildRaidBossParam>(GameObject)!);
+
+    public IEnumerator Fall(Action then)
+    {
+        var after = mPicture.Color;
+        for (float part = 0; part < 1; part += Clock.Delta / FallTime)
+        {
+            mPicture.Transform.LocalRotation = Angles.Euler(0, 0, -80 * part * part);
+            mPicture.Color = Color.White with { A = 1 - part / 2 };
+            yield return null;
+        }
+        (mPicture.Transform.LocalRotation, mPicture.Color) = (Quaternion.Identity, after);
+        then();
+    }
+
+    protected override void Update()
+    {
+        if (mCursor.GameObject.Active) mCursor.AnchoredPosition = mCursor.AnchoredPosition with { Y = CursorReach * MathF.Sin(CursorSpeed * Clock.Now) };
+    }
 }
 
 /// <summary>A boss up close: what it has left, what it pays, and who is at it.</summary>

@@ -18,7 +18,18 @@ public abstract class GuildRaidScreen : GuildScreen
     {
         DataSource.Bind(to, member);
         DataSource.Bind(to, member?.Unit);
+        to.InChildren<GuildRaidMemberBosses>(inactive: true)?.BossTemplate.Repeat(member?.Bosses, static (place, boss) =>
+        {
+            BindBoss(place, Hub.GetGuildRaidBossParam(boss.boss_id));
+            place.InChildren<Label>()!.Text = $"{boss.rank}";
+        });
     }
+}
+
+/// <summary>A member's places against the single bosses.</summary>
+public class GuildRaidMemberBosses : Component
+{
+    public GameObject BossTemplate;
 }
 
 /// <summary>A window with a list that asks for its next page when the player nears its end.</summary>
