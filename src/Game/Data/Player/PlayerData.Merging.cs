@@ -98,14 +98,15 @@ public partial class PlayerData
             mConceptCardNum.Clear();
             return;
         }
+        var known = mConceptCards.ToDictionary(static card => card.UniqueID);
         foreach (var json in concept_cards)
         {
-            var card = FindConceptCardByUniqueID(json.iid);
-            if (card == null)
+            if (!known.TryGetValue(json.iid, out var card))
             {
                 card = new ConceptCardData();
                 if (!Guarded(() => card.Deserialize(json))) continue;
                 mConceptCards.Add(card);
+                known.Add(json.iid, card);
             }
             PutCard(json.iid, card);
         }

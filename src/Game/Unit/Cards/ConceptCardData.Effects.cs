@@ -5,17 +5,17 @@ public partial class ConceptCardData
 {
     /// <param name="is_force">Takes all effects, whatever their conditions.</param>
     public List<ConceptCardEquipEffect> GetEnableEquipEffects(UnitData unit_data, JobData? job_data, bool is_force = false) =>
-        (mEquipEffects ?? []).FindAll(effect => is_force || IsMatchConditions(unit_data.UnitParam, job_data, effect.ConditionsIname));
+        (EquipEffects ?? []).FindAll(effect => is_force || IsMatchConditions(unit_data.UnitParam, job_data, effect.ConditionsIname));
 
     public bool IsMatchConditions(UnitParam unit_param, JobData? job_data, string? conditions_iname) =>
         Master.GetConceptCardConditions(conditions_iname) is not { } conditions || conditions.IsMatchConditions(unit_param, job_data);
 
     public List<ConceptCardEquipEffect> GetNoConditionsEquipEffects() =>
-        (mEquipEffects ?? []).FindAll(effect => effect.GetCondition() == null);
+        (EquipEffects ?? []).FindAll(effect => effect.GetCondition() == null);
 
-    public List<ConceptCardEquipEffect> GetAbilities() => (mEquipEffects ?? []).FindAll(effect => effect.Ability != null);
+    public List<ConceptCardEquipEffect> GetAbilities() => (EquipEffects ?? []).FindAll(effect => effect.Ability != null);
 
-    public List<ConceptCardEquipEffect> GetCardSkills() => (mEquipEffects ?? []).FindAll(effect => effect.CardSkill != null);
+    public List<ConceptCardEquipEffect> GetCardSkills() => (EquipEffects ?? []).FindAll(effect => effect.CardSkill != null);
 
     /// <summary>The abilities that come only with the highest level.</summary>
     public List<AbilityParam> GetMaxLerningAbilities() =>

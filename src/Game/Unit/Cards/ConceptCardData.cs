@@ -14,10 +14,7 @@ public partial class ConceptCardData
     private int mTrustBonusCount;
     private int mAwakeCount;
     private ConceptCardParam mConceptCardParam;
-    private List<ConceptCardEquipEffect>? mEquipEffects;
-    private readonly BaseStatus mFixStatus = new();
-    private readonly BaseStatus mScaleSatus = new();
-    private SkillData? mLeaderSkill;
+    private Gifts? mGifts;
     private byte mEquipedSlotIndex = NO_EQUIPED_INDEX;
 
     public long UniqueID => mUniqueID;
@@ -28,8 +25,8 @@ public partial class ConceptCardData
     public int TrustBonus => mTrustBonus;
     public int TrustBonusCount => mTrustBonusCount;
     public ConceptCardParam Param => mConceptCardParam;
-    public List<ConceptCardEquipEffect>? EquipEffects => mEquipEffects;
-    public SkillData? LeaderSkill => mLeaderSkill;
+    public List<ConceptCardEquipEffect>? EquipEffects => Given.Effects;
+    public SkillData? LeaderSkill => Given.LeaderSkill;
 
     /// <summary>0 is the main slot, 1 the sub slot.</summary>
     public int EquipedSlotIndex => mEquipedSlotIndex;
@@ -63,6 +60,9 @@ public partial class ConceptCardData
 
     private static MasterParam Master => GameManager.Instance.MasterParam;
 
+    /// <summary>Worked out when somebody first asks: of the many cards in an album, few are worn or looked at.</summary>
+    private Gifts Given => mGifts ??= new Gifts(this);
+
     public bool Deserialize(JSON_ConceptCard json)
     {
         mUniqueID = json.iid;
@@ -74,11 +74,6 @@ public partial class ConceptCardData
         mConceptCardParam = Master.GetConceptCardParam(json.iname) ?? throw new KeyNotFoundException<ConceptCardParam>(json.iname);
         mLv = CalcCardLevel();
         UpdateEquipEffect();
-        if (!string.IsNullOrEmpty(mConceptCardParam.leader_skill))
-        {
-            mLeaderSkill = new SkillData();
-            mLeaderSkill.Setup(mConceptCardParam.leader_skill, 1);
-        }
         return true;
     }
 
@@ -110,16 +105,7 @@ public partial class ConceptCardData
 
     public int CalcCardLevel() => Master.CalcConceptCardLevel(Rarity, mExp, CurrentLvCap);
 
-    public void UpdateEquipEffect()
-    {
-        mEquipEffects = mConceptCardParam.effects?.Select(param =>
-        {
-            var effect = new ConceptCardEquipEffect();
-            effect.Setup(this, param, mLv, LvCap, AwakeCount, AwakeCountCap);
-            return effect;
-        }).ToList();
-        UpdateStatus(mFixStatus, mScaleSatus);
-    }
+    public void UpdateEquipEffect() => mGifts = null;
 
     /// <summary>The sum of what all effects give.</summary>
     public void UpdateStatus(BaseStatus fix, BaseStatus scale)
@@ -127,7 +113,7 @@ public partial class ConceptCardData
         fix.Clear();
         scale.Clear();
         var (effectFix, effectScale) = (new BaseStatus(), new BaseStatus());
-        foreach (var effect in mEquipEffects ?? [])
+        foreach (var effect in EquipEffects ?? [])
         {
             effect.GetStatus(effectFix, effectScale);
             fix.Add(effectFix);
@@ -135,9 +121,9 @@ public partial class ConceptCardData
         }
     }
 
-    public void GetStatus(out BaseStatus fix, out BaseStatus scale) => (fix, scale) = (mFixStatus, mScaleSatus);
+    public void GetStatus(out BaseStatus fix, out BaseStatus scale) => (fix, scale) = (Given.Fix, Given.Scale);
 
-    public int GetSortParam(ParamTypes types) => mFixStatus[types];
+    public int GetSortParam(ParamTypes types) => Given.Fix[types];
 
     public void SetTrust(int trust) => mTrust = trust;
 
@@ -152,7 +138,7 @@ public partial class ConceptCardData
     public static bool IsMainSlot(int conceptCardSlotIndex) => conceptCardSlotIndex == 0;
 
     /// <summary>Only a fully grown card lends its leader skill.</summary>
-    public bool LeaderSkillIsAvailable() => mLeaderSkill != null && AwakeCount >= AwakeCountCap && mLv >= LvCap;
+    public bool LeaderSkillIsAvailable() => LeaderSkill != null && AwakeCount >= AwakeCountCap && mLv >= LvCap;
 
     public int GetExpToLevelMax() => Master.GetConceptCardLevelExp(Rarity, CurrentLvCap) - mExp;
 
@@ -172,4 +158,36 @@ public partial class ConceptCardData
 
     /// <summary>A price or gain that grows with each level above the first.</summary>
     private int Grown(int value, int percent) => value + value * (mLv - 1) * percent / 100;
+
+    /// <summary>What a card as it is now gives to its wearer.</summary>
+    private sealed class Gifts
+    {
+        private BaseStatus? fix, scale;
+        private readonly ConceptCardData card;
+
+        public Gifts(ConceptCardData card)
+        {
+            this.card = card;
+            Effects = card.mConceptCardParam.effects?.Select(param =>
+            {
+                var effect = new ConceptCardEquipEffect();
+                effect.Setup(card, param, card.mLv, card.LvCap, card.AwakeCount, card.AwakeCountCap);
+                return effect;
+            }).ToList();
+            if (string.IsNullOrEmpty(card.mConceptCardParam.leader_skill)) return;
+            LeaderSkill = new SkillData();
+            LeaderSkill.Setup(card.mConceptCardParam.leader_skill, 1);
+        }
+
+        public List<ConceptCardEquipEffect>? Effects { get; }
+        public SkillData? LeaderSkill { get; }
+        public BaseStatus Fix => Sum().Fix;
+        public BaseStatus Scale => Sum().Scale;
+
+        private (BaseStatus Fix, BaseStatus Scale) Sum()
+        {
+            if (fix is null || scale is null) card.UpdateStatus(fix = new(), scale = new());
+            return (fix, scale);
+        }
+    }
 }
