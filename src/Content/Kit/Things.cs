@@ -106,7 +106,8 @@ public static class Things
         Ui.Header(window, "sys.REWARD_RECEIVED");
         Fill(window, window);
         Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("RewardsOk").Size(width: 220).GoesBack().Click("REWARDS_CLOSED");
-        window.Event("REWARDS_CLOSED").Link(1, window.Node<FlowNode_UnitGetEffect>(), 1).Link(10, window.Node<FlowNode_ConceptCardGetUnit>(), 0).Link(10, window.Exit("Closed"), 1);
+        window.Event("REWARDS_CLOSED").Link(1, window.Node<FlowNode_UnitGetEffect>(), 1).Link(10, window.Node<FlowNode_ConceptCardGetUnit>(), 0)
+            .Link(10, window.Node<FlowNode_SkinUnlockWindow>(), FlowNode_SkinUnlockWindow.PIN_OPEN).Link(FlowNode_SkinUnlockWindow.PIN_CLOSED, window.Exit("Closed"), 1);
         return window.GameObject;
     }
 

@@ -104,6 +104,9 @@ internal static class Party
         Ui.Text(friend, "Friend", TextLook.Strong, Align.MiddleCenter).Cover();
         shape.FriendMark = friend.GameObject;
         slot.SelectButton = Ui.Press(plate);
+        var look = Ui.Button(plate, "", size: ButtonSize.Small, icon: Sign.Eye).Named("LookAtMember").Place(Align.LowerRight, -6, 10, 38, 34);
+        look.GameObject.Add<MemberLook>();
+        look.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty;
         return slot;
     }
 

@@ -12,7 +12,9 @@ internal static class ExtraPages
     [Tree(Auto)]
     private static GameObject AutoPage()
     {
-        return Switches(UnitPages.Page<AutoInvalidSkillEditWindow>(isWhole: true)).GameObject;
+        var page = UnitPages.Page<AutoInvalidSkillEditWindow>(isWhole: true);
+        page.Kinds = Ui.Tabs(page, "Quests", "Arena", "Guild war", "Defence");
+        return Switches(page).GameObject;
     }
 
     [Tree(AutoInvalidSkillEditWindowTooltipVersion.PATH_INVALID_SKILL_WINDOW)]
@@ -70,7 +72,9 @@ internal static class ExtraPages
         var page = UnitPages.Page<UnitSkinSelectWindow>(isWhole: true);
         page.ListItemTemplate = Choosable(Row(Ui.List(page, gap: 8), 150, 124));
         page.ListItemTemplate.Icon!.Size(112, 126);
-        page.DecideButton = UnitPages.Onward(Ui.Line(page, 0, Align.MiddleRight), "Keep on");
+        var foot = Ui.Line(page, 10, Align.MiddleRight);
+        page.DecideOneButton = Ui.Button(foot, "Only in this job");
+        page.DecideButton = UnitPages.Onward(foot, "Keep on");
         return page.GameObject;
     }
 

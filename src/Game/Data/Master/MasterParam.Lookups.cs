@@ -41,6 +41,8 @@ public partial class MasterParam
 
     public SkillParam GetSkillParam(string key) => Require(mSkillDictionary, key);
 
+    public SkillParam? FindSkillParam(string key) => mSkillDictionary?.GetValueOrDefault(key);
+
     public BuffEffectParam? GetBuffEffectParam(string? key) => Find(mBuffEffectDictionary, key, "Unknown BuffEffectParam");
 
     public CondEffectParam? GetCondEffectParam(string? key) => Find(mCondEffectDictionary, key, "Unknown CondEffectParam");

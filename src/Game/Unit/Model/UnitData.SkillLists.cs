@@ -65,7 +65,7 @@ public partial class UnitData
             foreach (var learning in master.GetAbilityParam(org_skill.AcToAbilId)?.skills ?? [])
             {
                 if (changed.Rank >= learning.locklv)
-                    AddDynamicSkillParam(unit, initial_skills, derives, master.GetSkillParam(learning.iname), ref result);
+                    AddDynamicSkillParam(unit, initial_skills, derives, master.FindSkillParam(learning.iname), ref result);
             }
         }
         if (!string.IsNullOrEmpty(org_skill.DynamicTransformUnitId)
@@ -88,8 +88,9 @@ public partial class UnitData
 
         List<SkillParam> successors =
             [.. (derives ?? []).Where(derive => derive.BaseSkillIname == skill.iname).Select(derive => derive.m_DeriveParam).OfType<SkillParam>()];
-        if (unit.SearchReplacementSkill(skill.iname, initial_skills) is { Length: > 0 } replacement)
-            successors.Insert(0, master.GetSkillParam(replacement));
+        if (unit.SearchReplacementSkill(skill.iname, initial_skills) is { Length: > 0 } replacement
+            && master.FindSkillParam(replacement) is { } next)
+            successors.Insert(0, next);
         foreach (var successor in successors)
         {
             if (successor.timing != ESkillTiming.Used || result.Contains(successor)) continue;

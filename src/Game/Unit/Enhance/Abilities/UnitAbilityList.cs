@@ -70,12 +70,14 @@ public class UnitAbilityList : Component
         || unit.IsQuestClearUnlocked(ability.AbilityID, QuestClearUnlockUnitDataParam.EUnlockTypes.MasterAbility)
         || unit.TobiraMasterAbilitys.Concat(unit.TruthEquipmentData?.LearnedAbility ?? []).Any(other => other.AbilityID == ability.AbilityID);
 
+    // What an ability from behind a door has taken the place of is never learnt again.
     private IEnumerable<(AbilityParam Ability, JobData Job, int Rank)> StillToLearn(UnitData unit) =>
+        from replaced in new[] { TobiraUtility.GetOverwrittenAbilitys(unit) }
         from job in unit.Jobs ?? []
         where job.IsActivated || ShowLockedJobAbilities
         from rank in Enumerable.Range(1, JobParam.GetJobRankCap(unit.UnitParam.raremax)).Skip(job.Rank)
         from iname in (job.GetLearningAbilitys(rank) ?? []).Prepend(rank == 1 ? job.Param.fixed_ability : null)
-        where !string.IsNullOrEmpty(iname)
+        where !string.IsNullOrEmpty(iname) && !replaced.Contains(iname)
         select (GameManager.Instance.MasterParam.GetAbilityParam(iname)!, job, rank);
 
     private void AddLearnt(UnitData unit, AbilityData ability) => Item_Normal.AddCopy(item =>

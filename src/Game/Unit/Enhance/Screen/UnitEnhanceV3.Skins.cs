@@ -14,9 +14,13 @@ public partial class UnitEnhanceV3
         ShowSkinSetResult();
     }
 
-    public void OnSkinDecideAll(ArtifactParam? skin)
+    public void OnSkinDecideAll(ArtifactParam? skin) => KeepOn(skin, Unit.Jobs!.Where(static job => job.IsActivated));
+
+    public void OnSkinDecide(ArtifactParam? skin) => KeepOn(skin, [Job]);
+
+    private void KeepOn(ArtifactParam? skin, IEnumerable<JobData> jobs)
     {
-        var sets = Unit.Jobs!.Where(static job => job.IsActivated).Select(job => (job.UniqueID, skin?.iname ?? ""));
+        var sets = jobs.Select(job => (job.UniqueID, skin?.iname ?? ""));
         Run(Ask(answer => new ReqSkinSet(sets, answer), []), () =>
         {
             ShowGrowth();

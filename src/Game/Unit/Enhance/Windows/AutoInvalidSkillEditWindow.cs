@@ -12,6 +12,9 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
 
     public EInvalidSkillApplyType SelectApplyType;
 
+    /// <summary>Where the player may choose it: a tab for each, in their order.</summary>
+    public Toggle[] Kinds = [];
+
     /// <summary>While it is off, the unit uses whatever it has.</summary>
     public Toggle EnableSwitch;
     public GrowthRow SkillTemplate;
@@ -44,7 +47,19 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
             AddPlace(EMasterAbilityType.OTHER_ABILITY, EInvalidSkillType.OTHER, LocalizedText.Get("sys.UE_AUTO_OTHER"), "");
     }
 
-    protected override void Awake() => EnableSwitch.Changed.Add(isOn => EditInvalidSkill(Master, EInvalidSkillType.SETTING, isOn));
+    protected override void Awake()
+    {
+        EnableSwitch.Changed.Add(isOn => EditInvalidSkill(Master, EInvalidSkillType.SETTING, isOn));
+        foreach (var (kind, tab) in Kinds.Index())
+        {
+            tab.Changed.Add(isOn =>
+            {
+                if (!isOn) return;
+                SelectApplyType = (EInvalidSkillApplyType)kind;
+                Refresh(mSelectUnit);
+            });
+        }
+    }
 
     private void AddPlace(EMasterAbilityType place, EInvalidSkillType kind, string title, string? worn) =>
         AddRow(place.ToString(), kind, row => row.Show(null, title, worn));
