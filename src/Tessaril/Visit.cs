@@ -155,5 +155,5 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
     }
 
     private void WaitForRest() => visitor.Until("The game is at rest", static () =>
-        !VIDA.Network.IsConnecting && !GameUtility.IsScreenFading && HomeWindow.Current is not { IsSceneChanging: true });
+        (!VIDA.Network.IsConnecting || VIDA.Network.IsStreamConnecting) && !GameUtility.IsScreenFading && HomeWindow.Current is not { IsSceneChanging: true });
 }

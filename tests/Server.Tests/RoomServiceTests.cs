@@ -70,6 +70,33 @@ public class RoomServiceTests
         Assert.Null(service.Find(room.Token));
     }
 
+    /// <summary>Lines reach the watching game in pieces that end anywhere.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    [InlineData(100_000)]
+    public void A_match_is_told_to_those_who_watch(int piece)
+    {
+        var match = service.Reserve(5, PhotonRoomData.RoomType.Versus, 2, 0);
+        var player = new Guest(5, static _ => { }, static () => { });
+        service.Arrive(player);
+        service.Hear(player, new(JoinLobby) { Name = "Versus_Free" });
+        var data = GameUtility.Object2Binary(new PhotonRoomData { questIname = "GROUND", audienceAllowed = true })!;
+        service.Hear(player, new(Create) { Name = match.Token, Own = Says(5, seat: 1), Properties = new() { [RP_KEY_ROOM_DATA] = data } });
+        Assert.Throws<Calls.GameError>(() => service.Watch(match.Token)); // nobody fights yet
+        service.Hear(player, new(ChangeRoom) { Properties = new() { [RP_KEY_START_ROOM] = true } });
+        byte[] order = MyEncrypt.Encrypt(GameUtility.Object2Binary(new SceneBattle.MultiPlayRecvData { b = 3, pidx = 1 }))!;
+        service.Hear(player, new(Raise) { Properties = new() { [ECK_MESSAGE_BINARY] = order } });
+
+        int read = 0;
+        var (log, watched) = (service.Watch(match.Token), new VersusAudienceManager());
+        watched.Reset();
+        foreach (byte[] part in System.Text.Encoding.ASCII.GetBytes(log.From(ref read)).Chunk(piece)) watched.Logger!.ReceiveData(part, part.Length);
+        Assert.Equal(("GROUND", 3), (watched.RoomData?.questIname, watched.GetData()?.b));
+        service.Depart(player);
+        Assert.True(log.IsOver);
+    }
+
     private static RoomProperties Says(int player, int seat) =>
         new() { [PP_KEY_PLAYER_DATA] = GameUtility.Object2Binary(new PhotonPlayerData { FUID = $"{player:D9}", UID = $"{player:D9}", seat = seat })! };
 

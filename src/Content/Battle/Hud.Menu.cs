@@ -198,7 +198,12 @@ internal static partial class Hud
         Banner("QuestLose", "Beaten", 1.8f);
         Banner(ui.QuestLose_WorldRaid = ui.QuestLose_WorldRaidVideoButton = "QuestTimeUp", "Time's up", 1.8f);
 
-        void Banner(string name, string word, float seconds)
+        // Spectators read who has won.
+        var winner = Banner(ui.QuestWin_Audience = "QuestWin_Audience", "Victory!", 2.4f);
+        for (int i = 0; i < 2; i++) Ui.Text(winner, i == 0 ? "sys.VERSUS_FIRST_WINS" : "sys.VERSUS_SECOND_WINS", TextLook.Heading, Align.MiddleCenter).Shows(ParameterTypes.VS_AUDIENCE_WIN_PLAYER, i);
+        Banner(ui.QuestDraw_Versus = "QuestDraw_Versus", "A draw", 1.8f);
+
+        Image Banner(string name, string word, float seconds)
         {
             var panel = Panel(top, name);
             var band = Ui.Panel(panel, Plate.Dark).Named("Band").Place(Align.MiddleCenter, 0, 40, 900, 150);
@@ -220,7 +225,7 @@ internal static partial class Hud
             if (word.Length > 0)
             {
                 hold.Link(2, wait, 10);
-                return;
+                return band;
             }
 
             // Who doesn't want the machine to begin has time to say so.
@@ -231,6 +236,7 @@ internal static partial class Hud
             isAuto.Link(FlowNode_Condition.PIN_NO, wait, 10);
             longer.Link(1, pins, 20);
             longer.Link(1, release, 0);
+            return band;
         }
     }
 }

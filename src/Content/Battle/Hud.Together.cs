@@ -28,6 +28,7 @@ internal static partial class Hud
         Ui.Text(Passing(news, "Rejoined", 4302), "You are back in the battle.");
         Stamps(news);
         GoOn(news);
+        Watching(news);
         return top;
     }
 
@@ -82,6 +83,27 @@ internal static partial class Hud
             news.Event("STAMPS_OPEN").Link(1, toggle, part == open ? 11 : 10);
             news.Event("STAMPS_CLOSE").Link(1, toggle, part == open ? 10 : 11);
             news.Link(1301, toggle, 11);
+            news.Link(4700, toggle, 11);
+        }
+    }
+
+    /// <summary>Who fights whom, for those who only watch.</summary>
+    private static void Watching(FlowNode_BattleUI_MultiPlay news)
+    {
+        const string Leave = "AUDIENCE_LEAVE";
+        var menu = Ui.Make<InGameMenu_Audience>(news, "Watching").Cover().Hidden();
+        (menu.Name1P, menu.Units_1P) = Side(Align.LowerLeft, 20);
+        (menu.Name2P, menu.Units_2P) = Side(Align.LowerRight, -20);
+        Ui.Button(menu, "Stop watching", icon: Sign.X).Place(Align.LowerCenter, 0, 20, 220, 50).Click(Leave);
+        menu.Event(Leave).Link(1, menu.Pins(), InGameMenu_Audience.PINID_GIVEUP);
+        news.Link(4700, news.Node<FlowNode_ToggleGameObject>(n => n.Target = menu.GameObject), 10);
+
+        (Label, GameObject[]) Side(Align corner, float x)
+        {
+            var plate = Ui.Panel(menu, Plate.Dark, 10, 6).Place(corner, x, 20, 290, 132);
+            var name = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter);
+            var line = Ui.Line(plate, 8, Align.MiddleCenter);
+            return (name, [.. Enumerable.Range(0, VersusRuleParam.THREE_ON_THREE).Select(_ => UnitParts.Face(line, 76).GameObject.Add<CanvasGroup>().GameObject)]);
         }
     }
 

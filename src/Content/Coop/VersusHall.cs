@@ -9,7 +9,7 @@ namespace Content.Coop;
 internal static class VersusHall
 {
     public const string Name = "Versus", ResultPath = "UI/VersusResult";
-    private const string Find = "VERSUS_FIND", Invite = "VERSUS_INVITE", Knock = "VERSUS_KNOCK", Edit = "VERSUS_EDIT", Place = "VERSUS_PLACE";
+    private const string Find = "VERSUS_FIND", Invite = "VERSUS_INVITE", Knock = "VERSUS_KNOCK", Edit = "VERSUS_EDIT", Place = "VERSUS_PLACE", Watch = "VERSUS_WATCH";
     private const int Done = 101, Free = 1, Friend = 2;
 
     [Scene(Name)]
@@ -42,7 +42,9 @@ internal static class VersusHall
         root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
 
         var right = Ui.Panel(screen, Plate.Window, 24).Share();
-        Ui.Text(right, "Practice", TextLook.Title);
+        var head = Ui.Line(right);
+        Ui.Text(head, "Practice", TextLook.Title).Grow();
+        Ui.Button(head, "Watch a match", icon: Sign.Eye).Click(Watch);
         Ui.Text(right, "The neighbours lend their crews. There is no clock.", TextLook.Secondary);
         var view = Ui.List(right, gap: 12);
         var row = Ui.Row<ListItemEvents>(view, 104).Named("Sparring");
@@ -80,6 +82,10 @@ internal static class VersusHall
         Lobby(Begin(root.Event(Knock), 1, Friend).Link(Done, Request<FlowNode_MP_API_VersusJoinRoom>(), 1)).Link(10, join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS)
             .Link(PIN_OUT_FAILURE_IN_LOBBY, gone, 10);
         create.Link(PIN_OUT_FAILURE_IN_LOBBY, failed, 10);
+
+        var matches = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(WatchWindow.Screen, ("Closed", 200));
+        matches.Link(200, matches, 101).Link(2, leave, 1);
+        Lobby(Begin(root.Event(Watch), 1, Free)).Link(10, matches, 100);
 
         FlowNode Begin(FlowNode from, int output, int kind) => from.Link(output, root.Node<FlowNode_MP_VersusType>(), kind).Link(101, Request<FlowNode_MP_API_VersusStart>(), 1);
 

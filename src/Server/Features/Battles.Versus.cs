@@ -15,6 +15,7 @@ internal static partial class Battles
     public static object VersusGround(Call call)
     {
         string ground = Rivals.GroundOf(call, VersusGrounds).Quest;
+        Exhibitions.Prepare(call, ground);
         return new FlowNode_MP_API_VersusStart.Response { app_id = RoomService.Application, maps = new() { free = ground, friend = ground } };
     }
 

@@ -61,6 +61,11 @@ internal sealed class Endpoint(
         }
         var payload = Payload.Of(request, who?.Token, who?.Device);
         byte[] body = await ReadBody(request).ConfigureAwait(false);
+        if (path == WatchEndpoint.Path && who is not null)
+        {
+            await new WatchEndpoint(rooms).Answer(context, body, context.RequestServices.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping).ConfigureAwait(false);
+            return;
+        }
         var answer = Answer(route, who, payload, body, request.Headers["X-ORVANE-REQUEST-ID"].ToString(), $"{request.Scheme}://{request.Host}/");
         response.StatusCode = answer.Status;
         if (answer.Body is null) return;

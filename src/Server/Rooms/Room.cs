@@ -34,6 +34,9 @@ internal sealed partial class Room
     /// <summary>Everybody who ever entered, by number less one.</summary>
     public List<long> Entrants { get; } = [];
 
+    /// <summary>What watchers are told.</summary>
+    public MatchLog Log { get; } = new();
+
     public PhotonRoomData? Data => Properties.Record<PhotonRoomData>(RP_KEY_ROOM_DATA);
     public bool HasStarted => Properties.Get<bool>(RP_KEY_START_ROOM);
     public int Taken => Members.Count + (Data?.supports?.Length ?? 0);

@@ -17,6 +17,7 @@ internal sealed partial class RoomService
         {
             case Raise:
                 room.Tell(new(Raise) { Number = guest.Number, Code = frame.Code, Properties = frame.Properties }, except: guest);
+                Keep(room, frame);
                 break;
             case ChangeMember when TakeOwn(guest, room, guest.Properties, frame.Own):
                 room.Tell(new(ChangeMember) { Members = [guest.AsMember] });
@@ -24,6 +25,7 @@ internal sealed partial class RoomService
             case ChangeRoom when (guest == room.Host || EndsBattle(frame)) && IsModest(new RoomProperties().Take(room.Properties).Take(frame.Properties)):
                 (room.IsOpen, room.IsVisible) = (frame.Open ?? room.IsOpen, frame.Visible ?? room.IsVisible);
                 room.Properties.Take(frame.Properties);
+                Keep(room, frame);
                 room.Tell(new(ChangeRoom) { Open = room.IsOpen, Properties = frame.Properties });
                 Announce(room);
                 break;

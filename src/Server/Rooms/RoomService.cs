@@ -68,7 +68,7 @@ internal sealed partial class RoomService
         {
             guest.Lobby = frame.Name;
             guest.Send(new(JoinLobby));
-            guest.Send(new(Listing) { Rooms = [.. Opened.Where(one => one.Lobby == guest.Lobby && one.IsVisible).Select(static one => one.Listing)] });
+            guest.Send(new(Listing) { Rooms = [.. Opened.Where(one => one.Lobby == guest.Lobby && one.IsVisible).Select(static one => one.Listing), .. Exhibitions.Values.Where(one => one.Lobby == guest.Lobby).Select(static one => one.Listing)] });
         }
         else if (frame.Verb is Create or Join or JoinAny && Enter(guest, frame) is { } refusal)
         {
@@ -98,6 +98,7 @@ internal sealed partial class RoomService
         {
             (room.Lobby, room.IsVisible, room.Listed) = (guest.Lobby, frame.Visible != false, frame.Listed ?? []);
             room.Properties.Take(frame.Properties);
+            Keep(room, frame);
         }
         room.Admitted.Add(guest.Player);
         room.Entrants.Add(guest.Player);
@@ -127,7 +128,11 @@ internal sealed partial class RoomService
         guest.Room = null;
         room.Members.Remove(guest);
         room.Tell(new(Gone) { Number = guest.Number });
-        if (room.Members.Count == 0) rooms.Remove(room.Token);
+        if (room.Members.Count == 0)
+        {
+            rooms.Remove(room.Token);
+            room.Log.IsOver = true;
+        }
         Announce(room);
     }
 

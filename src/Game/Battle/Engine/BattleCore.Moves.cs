@@ -156,12 +156,11 @@ public sealed partial class BattleCore
     }
 
     /// <summary>
-    /// Adds a record for the scene. While a battle is only worked out, or a watched one is rushed through, nobody would play it
-    /// back, so it is made but not kept.
+    /// Adds a record for the scene. While a battle is only worked out, nobody would play it back, so it is made but not kept.
     /// </summary>
     private T Log<T>() where T : BattleLog, new()
     {
-        if (mIsArenaCalc || GameManager.Instance is { IsAudienceSkipping: true }) return new T();
+        if (mIsArenaCalc) return new T();
         return Logs.Log<T>() ?? new T();
     }
 }

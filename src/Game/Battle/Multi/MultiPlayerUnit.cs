@@ -75,6 +75,15 @@ public partial class SceneBattle
             if (!figure.AutoUpdateRotation) Move(figure);
         }
 
+        /// <summary>Carries the next order out, unseen.</summary>
+        public void Skip()
+        {
+            var input = mRecv[0];
+            mRecv.RemoveAt(0);
+            if (scene.FindUnitController(Unit) is { } figure) Apply(input, figure);
+            if (input.Command == UNIT_TIME_LIMIT) Battle.CommandWait(false);
+        }
+
         /// <summary>The owner is gone, or has left the turn to the machine.</summary>
         private void TakeOver(TacticsUnitController figure)
         {

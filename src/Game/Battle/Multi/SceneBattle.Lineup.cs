@@ -27,7 +27,7 @@ public partial class SceneBattle
     private static List<Entrant> Opposed()
     {
         var players = Hub.AudienceMode ? Hub.AudienceManager.GetStartedParam()?.players ?? [] : Room.StartedPlayers.AsEnumerable();
-        var room = Hub.AudienceMode ? Hub.AudienceManager.GetRoomData() : Room.GetCurrentRoom()?.data;
+        var room = Hub.AudienceMode ? Hub.AudienceManager.RoomData : Room.GetCurrentRoom()?.data;
         int each = room?.vsMode == VS_MODE.FIVE_ON_FIVE ? int.MaxValue : VersusRuleParam.THREE_ON_THREE;
         return [.. players.SelectMany(player => (player.data.units ?? []).Take(each).Select(entry => Entrant.Of(player, entry)))];
     }

@@ -63,9 +63,9 @@ public partial class SceneBattle
         replayer?.Begin();
         if (IsMyTurn) SendAuto(true);
         CloseBattleUI();
+        if (Hub.AudienceMode && mHasCaughtUp == true) Notices?.OnAudienceMode();
         if (replayer?.Owner is not { Disconnected: true } owner) return;
-        if (Hub.AudienceMode) owner.Disconnected = false;
-        else if (Room.IsHost()) SendOtherPlayerDisconnect(owner.PlayerIndex);
+        if (Room.IsHost()) SendOtherPlayerDisconnect(owner.PlayerIndex);
     }
 
     public void EndMultiPlayer()

@@ -78,7 +78,8 @@ public partial class SceneBattle
         StartTask(ShowResumed(record.otherresume ?? []));
     }
 
-    private IEnumerator ShowResumed(int[] othersWaiting)
+    /// <summary>Makes all figures again, since the battle behind them has gone on unseen.</summary>
+    private IEnumerator ShowAnew()
     {
         foreach (var figure in mTacticsUnits.ToArray()) RemoveFigure(figure.Unit!);
         yield return Populate(resumed: true);
@@ -86,6 +87,11 @@ public partial class SceneBattle
         RefreshJumpSpots();
         TrickData.UpdateMarker();
         yield return ShowFirstWeather(resumed: true);
+    }
+
+    private IEnumerator ShowResumed(int[] othersWaiting)
+    {
+        yield return ShowAnew();
         mRecvResumeRequest.AddRange(othersWaiting.Select(PlayerAt).OfType<MultiPlayer>());
         foreach (var player in mMultiPlayer.Where(static player => !player.IsSupportAI))
             player.NotifyDisconnected = player.Disconnected = Room.FindPlayer(player.PlayerID) is not { start: true };

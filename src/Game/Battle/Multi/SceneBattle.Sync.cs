@@ -25,11 +25,11 @@ public partial class SceneBattle
 
     private void SendCheckMultiPlay()
     {
-        if (!IsSend) return;
+        if (!IsSend && !Hub.AudienceMode) return;
         string draws = Notices is { CheckRandCheat: true } ? $"{Core.CloneRand().Get()} / {Core.CloneRandDamage().Get()}" : "0 / 0";
         MultiPlayInput[] units = [.. Core.AllUnits.Select(unit =>
             new MultiPlayInput { c = (int)unit.CurrentStatus.param.hp, gx = unit.x, gy = unit.y, d = (int)unit.Direction, s = draws })];
-        mRecvCheckMyData.TryAdd(mUnitStartCountTotal, Room.IsHost() ? Tell(Header.CHECK, 0, units) : Message(Header.CHECK, 0, units));
+        mRecvCheckMyData.TryAdd(mUnitStartCountTotal, IsSend && Room.IsHost() ? Tell(Header.CHECK, 0, units) : Message(Header.CHECK, 0, units));
     }
 
     /// <summary>Whoever differs from the host can't go on with the others.</summary>
@@ -46,6 +46,11 @@ public partial class SceneBattle
         if (report is null) return;
         report.AddLog(mMultiSendLogBuffer);
         report.Send();
+        if (Hub.AudienceMode)
+        {
+            GotoState<State_AudienceForceEnd>();
+            return;
+        }
         mDisconnectType = EDisconnectType.BAN;
         Room.Disconnect();
     }
@@ -54,6 +59,7 @@ public partial class SceneBattle
     private bool IsEverybodyReady()
     {
         if (!Core.IsMultiPlay) return true;
+        if (Hub.AudienceMode) return HasCaughtUp();
         if (!Core.MultiFinishLoad) Tell(Header.FINISH_LOAD);
         Core.MultiFinishLoad = true;
         return !IsSend || Core.SyncStart;

@@ -91,7 +91,8 @@ public partial class SceneBattle
         }
         mBattleUI_MultiPlay.OrNull()?.OnMapEnd();
         EndMultiPlayer();
-        GotoState_WaitSignal<State_MapEndV2>();
+        if (Hub.AudienceMode) GotoState_WaitSignal<State_AudienceEnd>();
+        else GotoState_WaitSignal<State_MapEndV2>();
     }
 
     public void TutorialBattleSkip()

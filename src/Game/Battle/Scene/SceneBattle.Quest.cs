@@ -33,7 +33,7 @@ public partial class SceneBattle
     {
         while (!mStartCalled) yield return WaitFor.EndOfFrame;
         var quest = TakeQuest(questID, jsonBtl);
-        PayFor(quest);
+        if (!Hub.AudienceMode) PayFor(quest);
         var record = StartRecord.For(this, quest, jsonBtl);
         if (GameUtility.Config_UseAssetBundles) yield return DownloadQuestAsync(quest);
         if (quest.IsScenario)
@@ -119,6 +119,7 @@ public partial class SceneBattle
     private void PrepareAutoBattle(QuestParam quest, Json_Battle? record)
     {
         var player = GameManager.Instance.Player;
+        if (Hub.AudienceMode) return;
         if (quest.CheckAllowedAutoBattle())
         {
             Core.RequestAutoBattle = quest.type switch

@@ -103,6 +103,7 @@ public partial class SceneBattle : Scene
     protected override void Update()
     {
         UpdateMultiPlayer();
+        UpdateAudiencePlayer();
 
         // Whoever comes back into a battle with others waits until he knows where they are.
         if (mBattle?.ResumeState != BattleCore.RESUME_STATE.WAIT) mState?.Update();

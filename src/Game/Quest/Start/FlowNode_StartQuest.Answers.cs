@@ -32,6 +32,7 @@ public partial class FlowNode_StartQuest
         }
         if (battle.guild_trophies is { } missions) Hub.Player.GuildTrophyData.OverwriteGuildTrophyProgress(missions, true);
         ActivateOutputLinks(PIN_OUT_NETWORK_SUCCESS);
+        if (Hub.IsMultiVersus) PhotonManager.Instance.AddBattleInfoJsonForAudience(Engine.RecordJson.Write(battle.btlinfo!));
         StartTask(StartScene(battle));
     }
 

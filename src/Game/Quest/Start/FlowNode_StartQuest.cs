@@ -25,11 +25,8 @@ public partial class FlowNode_StartQuest : FlowNode_Network
     public override void OnActivate(int pinID)
     {
         SetMode(pinID);
-        if (pinID is PIN_IN_AUDIENCE_CONNECT or PIN_IN_AUDIENCE_START)
-        {
-            ActivateOutputLinks(PIN_OUT_AUDIENCE_FAILED); // nobody shows their battle
-            return;
-        }
+        if (pinID == PIN_IN_AUDIENCE_CONNECT) ConnectToMatch();
+        else if (pinID == PIN_IN_AUDIENCE_START) StartWatchedBattle();
         if (!IsStart(pinID) || Enabled) return;
         Enabled = true;
         CriticalSection.Enter(CriticalSections.SceneChange);

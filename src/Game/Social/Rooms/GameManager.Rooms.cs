@@ -18,9 +18,6 @@ public partial class GameManager
     public PhotonRoomParameter? AudienceRoomParam { get; set; }
     public VersusAudienceManager AudienceManager => mAudienceManager ??= new VersusAudienceManager();
 
-    /// <summary>A watched battle is rushed through to where the others are.</summary>
-    public bool IsAudienceSkipping => AudienceMode && mAudienceManager is { IsSkipEnd: false };
-
     public void DestroyAudienceManager()
     {
         mAudienceManager?.Reset();
@@ -46,7 +43,7 @@ public partial class GameManager
     }
 
     public List<UnitData> GetAudienceModeUnits() =>
-        IsMultiPlay || !AudienceMode ? [] : Opposed(AudienceManager.GetStartedParam()?.players ?? [], AudienceManager.GetRoomData());
+        IsMultiPlay || !AudienceMode ? [] : Opposed(AudienceManager.GetStartedParam()?.players ?? [], AudienceManager.RoomData);
 
     public List<UnitData> GetCPUBattleUnits(QuestParam quest) => IsMultiPlay || AudienceMode || !IsVSCpuBattle
         ? []

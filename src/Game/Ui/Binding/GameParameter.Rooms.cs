@@ -40,6 +40,7 @@ public partial class GameParameter
         Listed(MULTI_ROOM_LIST_PLAYER_NUM_MAX, static room => $"{GameManager.Instance.FindQuest(room.quest.iname)?.playerNum}");
         t.When(MULTI_ROOM_LIST_LOCKED_ICON, static p => p.Bound<MultiPlayAPIRoom>() is { } room && MultiPlayAPIRoom.IsLocked(room.pwd_hash) == (p.Index == 0));
 
+        t.When(VS_AUDIENCE_WIN_PLAYER, static p => Stage is { Battle: not null } scene && (p.Index == 0 ? BattleCore.QuestResult.Win : BattleCore.QuestResult.Lose) == scene.CheckAudienceResult());
         t.When(MULTI_ROOM_TYPE_IS_RAID, static _ => GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Coop);
         t.When(MULTI_ROOM_TYPE_IS_VERSUS, static _ => GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Versus);
         t.When(QUEST_MULTI_LOCK, static _ => MultiPlayAPIRoom.IsLocked(GlobalVars.EditMultiPlayRoomPassCode));

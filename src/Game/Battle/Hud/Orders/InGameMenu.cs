@@ -105,7 +105,7 @@ public partial class InGameMenu : Screen
             if (HideMissionButton) MissionButton!.SetActive(played.HasMission());
             else if (MissionButton!.InChildren<Selectable>(inactive: true) is { } button) button.Interactable = played.HasMission();
         }
-        GameUtility.SetGameObjectActive(ExitButton, played?.CheckAllowedRetreat() == true);
+        GameUtility.SetGameObjectActive(ExitButton, played?.CheckAllowedRetreat() == true && !GameManager.Instance.AudienceMode);
         if (Scene is { CurrentQuest: not null, IsPlayingPreCalcResultQuest: true } && played!.CheckAllowedRetreat())
         {
             UIUtility.SetText(ExitButton, LocalizedText.Get("sys.BTN_RETIRE_ARENA"));

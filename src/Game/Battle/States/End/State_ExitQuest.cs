@@ -17,7 +17,8 @@ public partial class SceneBattle
 
         private static IEnumerator ExitAsync(SceneBattle self)
         {
-            while (!self.mQuestResultSent) yield return null;
+            if (Hub.AudienceMode) Hub.DestroyAudienceManager();
+            else while (!self.mQuestResultSent) yield return null;
             self.CleanUpMultiPlay();
             if (self.Core.IsMultiPlay)
             {

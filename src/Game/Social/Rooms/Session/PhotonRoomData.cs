@@ -25,6 +25,7 @@ public partial class PhotonRoomData
                 return room;
             case RoomType.Versus:
                 room.btlSpd = SelectedMultiPlayVersusType == VERSUS_TYPE.Friend ? SelectedFriendMatchPlayBtlSpeed : SelectedVersusPlayBtlSpeed;
+                room.audienceAllowed = true;
                 (room.vsMode, room.isDraft, room.draftDeckId) = (hub.GetVSMode(), IsVersusDraftMode, IsVersusDraftMode ? (int)hub.VSDraftId : 0);
                 return room;
             case RoomType.RankMatch:

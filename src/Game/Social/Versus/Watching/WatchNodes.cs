@@ -1,0 +1,41 @@
+using static VIDA.PinTypes;
+
+namespace VIDA;
+
+/// <summary>Asks for everything that happens in a match, as long as it lasts.</summary>
+public sealed class ReqVersusAudience : WebAPI
+{
+    private const string Version = "1.0_2.30";
+
+    public ReqVersusAudience(string? appid, string roomname, StreamHandler? handler)
+        : base("photon/watching/view", ("appid", appid ?? ""), ("appversion", Version), ("roomname", roomname)) =>
+        (reqtype, dlHandler, IsQuiet) = (RequestType.REQ_STREAM, handler, true);
+}
+
+/// <summary>Waits until the server has told how the watched match began.</summary>
+[Pin(PIN_IN_START, "Start", Input), Pin(PIN_IN_FORCE_FINISH, "ForceFinish", Input), Pin(PIN_OUT_FINISH, "Finish", Output), Pin(PIN_OUT_FAILED, "Failed", Output)]
+public class FlowNode_VersusAudienceWaitStarted : FlowNode
+{
+    public const int PIN_IN_START = 0, PIN_IN_FORCE_FINISH = 1, PIN_OUT_FINISH = 10, PIN_OUT_FAILED = 20;
+    private const float TIME_MAX_SEC = 5;
+
+    private float mTime;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == PIN_IN_START) (mTime, Enabled) = (0, true);
+        else Finish(PIN_OUT_FINISH);
+    }
+
+    protected override void Update()
+    {
+        if (GameManager.Instance.AudienceManager.GetStartedParam() is not null) Finish(PIN_OUT_FINISH);
+        else if ((mTime += Clock.Delta) >= TIME_MAX_SEC) Finish(PIN_OUT_FAILED);
+    }
+
+    private void Finish(int pin)
+    {
+        Enabled = false;
+        ActivateOutputLinks(pin);
+    }
+}
