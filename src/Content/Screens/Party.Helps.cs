@@ -15,7 +15,12 @@ internal static class PartyHelps
         quick.Transform.SiblingIndex = window.ForwardButton.Transform.SiblingIndex;
         window.RaidN = Ui.Button(quick, "Skip", ButtonKind.Cobalt, icon: Sign.Speed).Named("Skip").Size(170, 48);
         (window.RaidInfo, window.RaidNCount) = (window.RaidN.GameObject, window.RaidN.InChildren<Label>());
-        window.AutoRepeatQuestBtn = window.AutoRepeatQuestBestTimeBtn = Ui.Button(quick, "Repeat", icon: Sign.Auto).Size(170, 48).Click("PARTY_REPEAT");
+        (window.AutoRepeatQuestBtn, window.AutoRepeatQuestBtnMask) = RepeatButton(quick);
+        (window.AutoRepeatQuestBestTimeBtn, window.AutoRepeatQuestBestTimeBtnMask) = RepeatButton(quick);
+        window.AutoRepeatQuestBestTimeText = Ui.Word(Ui.Tag(window.AutoRepeatQuestBestTimeBtn, Align.UpperRight, 10, 18, sign: Sign.Speed));
+        var extra = Ui.Tag(window.ForwardButton.Transform.Parent!.Parent!, Align.UpperRight, -34, 14, "Extra tries left", TagLook.Cobalt);
+        Ui.Word(extra).Shows(ParameterTypes.QUEST_UI_STORYEX_RESTCOUNT);
+        window.StoryExChallengeCount = extra.GameObject;
 
         // The run takes the party as the server has it.
         var repeat = window.Popup(Repeats.Start, "Started");
@@ -26,8 +31,10 @@ internal static class PartyHelps
         free.Link(100, window.Exit("GO"), 1);
         WithRoomForRunes(window, pins, PartyWindow2.PIN_OUTPUT_GO).Link(110, free, 10);
 
-        var tools = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -80, 420, 38);
+        var tools = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -80, 560, 38);
         tools.Transform.SetParent(window.Transform, false);
+        window.BattleSettingButton = Ui.Button(tools, "Auto play", size: ButtonSize.Small);
+        window.BattleSettingButton.Heard(window, "PARTY_AUTO").Opens(1, AutoPlay);
         window.RenameButton = Ui.Button(tools, "Rename", size: ButtonSize.Small).Click("PARTY_RENAME");
         Ui.Button(tools, "Recommend", size: ButtonSize.Small).Click("PARTY_RECOMMEND");
         window.RecentTeamButton = Ui.Button(tools, "Who won here", size: ButtonSize.Small).Click("PARTY_RECENT");
@@ -44,6 +51,27 @@ internal static class PartyHelps
         room.Link(100, window.Node<FlowNode_ReqRune>().Ignores(RuneRequestNode.PIN_OUT_REFUSED), RuneRequestNode.PIN_IN_REQUEST)
             .Link(RuneRequestNode.PIN_OUT_SUCCESS, window.Node<FlowNode_RuneDisassemblyOpen>(), 10);
         return room;
+    }
+
+    /// <summary>A button, and what lies over it while it can't be used and says why.</summary>
+    private static (VIDA_Button Button, VIDA_Button Mask) RepeatButton(EngineObject line)
+    {
+        var button = Ui.Button(line, "Repeat", icon: Sign.Auto).Size(170, 48).Click("PARTY_REPEAT");
+        return (button, Ui.TapArea(button).Named("WhyNot").Hidden());
+    }
+
+    [Tree("UI/AutoPlay")]
+    private static GameObject AutoPlay()
+    {
+        var window = Ui.Dialog<AutoBattleSetting>("AutoPlay").Framed(600, 360);
+        Ui.Header(window, "Automatic play", exit: "Closed");
+        window.Auto = Ui.Toggle(window, "The crew fights by itself");
+        window.Treasure = Ui.Toggle(window, "It fetches chests first");
+        window.NoSkills = Ui.Toggle(window, "It saves its skills");
+        Ui.Space(window);
+        window.Off = Ui.Text(window, "You give the orders.", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        window.Prohibited = Ui.Text(window, "This quest has to be won by hand once.", TextLook.Strong, Align.MiddleCenter).Hidden().GameObject;
+        return window.GameObject;
     }
 
     [Tree("UI/TeamName")]

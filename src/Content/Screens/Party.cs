@@ -64,6 +64,8 @@ internal static class Party
             foreach (var shown in tab.AllInChildren<PrimitiveParameter>(inactive: true)) shown.TargetText = shown.Get<Label>();
             return tab;
         })];
+        window.TextFixParty = Ui.Text(window, "This quest has a party of its own.", TextLook.Heading).Place(Align.UpperLeft, 28, -76, 700, 46).Hidden();
+        window.TextFixParty.Transform.SetParent(window.Transform, false);
     }
 
     // The friend's place comes after those in front, and the reserve after it.
@@ -150,7 +152,21 @@ internal static class Party
         Ui.Icon(line, Sign.Crown, 24).Color = Skin.Yolk;
         text.Name = Ui.Text(line, "", TextLook.Heading);
         text.About = Ui.Text(card, "", TextLook.Body);
+        Friend(window, card);
         PartyItems.Places(window, card);
+    }
+
+    /// <summary>How the friend leads, and what both cards add.</summary>
+    private static void Friend(PartyWindow2 window, EngineObject card)
+    {
+        var line = Ui.Line(card).Named("FriendSkill");
+        window.SupportSkill = line.GameObject.Add<GenericSlot>();
+        line.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty;
+        Ui.Icon(line, Sign.Heart, 20).Color = Skin.Cobalt;
+        line.GameObject.Add<SkillText>().Name = Ui.Text(line, "", TextLook.Strong).Grow();
+        var bonus = Ui.Tag(line, look: TagLook.Good);
+        Ui.Word(bonus, "Card ×");
+        (window.ConceptCardBonus, window.ConceptCardBonusRate) = (bonus.GameObject, Ui.Word(bonus));
     }
 
     private static void Foot(PartyWindow2 window)

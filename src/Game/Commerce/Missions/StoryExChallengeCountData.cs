@@ -8,7 +8,12 @@ public partial class StoryExChallengeCountData
 
     public int Num => mNum;
     public int Reset => mReset;
+    public int RestChallengeCount => Math.Max(0, Limit - mNum);
     public int RestResetCount => Math.Max(0, GameManager.Instance.MasterParam.FixParam.StoryExResetMax - mReset);
+
+    // Those of each day, and those bought besides.
+    private static int Limit => GameManager.Instance.Player.GetChallengeLimitCount(
+        ExpansionPurchaseParam.eExpansionType.ExtraCount, "", GameManager.Instance.MasterParam.FixParam.StoryExChallengeMax);
 
     public void Deserialize(JSON_StoryExChallengeCount? json)
     {
@@ -16,10 +21,5 @@ public partial class StoryExChallengeCountData
     }
 
     /// <summary>Whether today's attempts are used up. Without a limit they never are.</summary>
-    public bool IsRestChallengeCount_Zero()
-    {
-        int limit = GameManager.Instance.MasterParam.FixParam.StoryExChallengeMax;
-        return limit >= 1 &&
-            mNum >= GameManager.Instance.Player.GetChallengeLimitCount(ExpansionPurchaseParam.eExpansionType.ExtraCount, "", limit);
-    }
+    public bool IsRestChallengeCount_Zero() => GameManager.Instance.MasterParam.FixParam.StoryExChallengeMax >= 1 && RestChallengeCount == 0;
 }

@@ -51,8 +51,11 @@ public partial class QuestResult
             yield return WaitFor.Seconds(PostStarAnimationDelay);
             TriggerAnimation(PostStarAnimationTrigger);
         }
-        if (mCurrentQuest is null)
+        if (mCurrentQuest is null or { type: QuestTypes.Ordeal } or { IsGenAdvBoss: true })
         {
+            for (int i = 0; i < mUnits.Count; i++) Learn(i, AcquiredUnitExp[i]);
+            foreach (var found in mTreasureListItems) GameUtility.SetAnimatorTrigger(found, Treasure_TurnOnTrigger);
+            TriggerAnimation(PostItemAnimationTrigger); // which shows the ways out
             Fire(PIN_OUT_END);
             yield break;
         }
@@ -64,6 +67,7 @@ public partial class QuestResult
         if (!mCurrentQuest.IsMulti || Hub.Player.ChallengeMultiNum <= Hub.Player.ChallengeMultiMax) yield return StartTreasureAnimation();
         yield return WaitFor.Seconds(PostItemAnimationDelay);
         TriggerAnimation(PostItemAnimationTrigger);
+        yield return ShowFoundUnits();
         yield return ShowUnlocks();
         while (!mExpAnimationEnd) yield return null;
         ShowEpisodes(levels);

@@ -8,6 +8,13 @@ public partial class QuestResult
     /// <summary>Tells of abilities and skills that a unit may use from now on.</summary>
     public GameObject? Prefab_NewUnlock;
 
+    /// <summary>Welcomes whoever was found in the battle.</summary>
+    private IEnumerator ShowFoundUnits()
+    {
+        foreach (var found in mResultData.GetUnits?.Params ?? [])
+            if (Hub.Player.FindUnitDataByUnitID(found.ItemId) is { } unit) yield return UnitGetWindow.Show(unit, this, found.IsConvert);
+    }
+
     private IEnumerator ShowUnlocks()
     {
         foreach (var unit in Hub.Player.Units?.ToArray() ?? [])

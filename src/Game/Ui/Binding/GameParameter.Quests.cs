@@ -41,6 +41,9 @@ public partial class GameParameter
             p.GetQuestParam() is { } quest && p.Index == 0 == quest.GetEntryQuestConditions(true, true, true) is { Count: > 0 });
         t.Add(QUEST_IS_UNIT_ENABLEENTRYCONDITION, static p => p.ShowWhetherUnitMayEnter());
 
+        t.When(QUEST_UI_STORYEX_RESTCOUNT_ACTIVE, static _ => GameManager.Instance.MasterParam.FixParam.StoryExChallengeMax > 0);
+        t.Text(QUEST_UI_STORYEX_RESTCOUNT, static _ => $"{Player.StoryExChallengeCount.RestChallengeCount}");
+
         t.Add(QUESTLIST_CHAPTERNAME, static p => p.Bound<ChapterParam>(), static (p, chapter) => p.SetTextValue(chapter.name));
         t.Add(QUESTLIST_SECTIONEXPR, static p => p.Bound<ChapterParam>(), static (p, chapter) => p.SetTextValue(chapter.expr));
         t.Text(QUESTLIST_SECTIONNAME, static p => p.Bound<ChapterParam>() is { } chapter ? chapter.sectionParam?.name ?? "" : p.Bound<UIQuestSectionData>()?.Name);

@@ -11,7 +11,9 @@ public partial class PartyWindow2
     {
         mCurrentPartyType = PartyType;
         if (!UseQuestInfo) return;
+        var before = mCurrentQuest;
         mCurrentQuest = Hub.FindQuest(GlobalVars.SelectedQuestID);
+        if (mCurrentQuest != before) mMultiRaidNum = -1;
         if (PartyType == EditPartyTypes.Auto)
         {
             if (mCurrentQuest != null) mCurrentPartyType = PartyUtility.GetEditPartyTypes(mCurrentQuest);

@@ -3,7 +3,7 @@ namespace VIDA;
 // Quests that the player skips with tickets: the buttons, and all that is asked before.
 public partial class PartyWindow2
 {
-    public int MaxRaidNum = 10;
+    public int MaxRaidNum = 50;
     public int DefaultRaidNum = 10;
     public GameObject? RaidInfo;
     public VIDA_Button? Raid, RaidN;
