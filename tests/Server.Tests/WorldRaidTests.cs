@@ -45,11 +45,25 @@ public class WorldRaidTests : ClientTest
         Assert.Single(Pay());
     }
 
+    [Fact]
+    public void Who_stays_up_over_the_weeks_end_is_paid_and_told_once()
+    {
+        Fight(1000);
+        Assert.False(Settle());
+        Calendar.Ahead += TimeSpan.FromDays(7);
+        Assert.True(Settle());
+        Assert.False(Settle());
+        Assert.Single(Pay());
+    }
+
     private Json_Mail[] Pay() =>
     [
         .. Enumerable.Range(1, 3).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? [])
             .DistinctBy(static mail => mail.mid).Where(static mail => mail.msg == "WORLD_RAID"),
     ];
+
+    /// <summary>Whether the answer says that something new was paid.</summary>
+    private bool Settle() => Ask("worldraid/reward").Contains($"\"status\":{(int)ReqWorldRaidReward.RewardStatus.Granted}", StringComparison.Ordinal);
 
     private EErrCode Start(string boss) => OutcomeOf(new ReqWorldRaidBtlReq(boss, null!));
 

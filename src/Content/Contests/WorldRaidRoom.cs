@@ -11,6 +11,12 @@ internal static class WorldRaidRoom
 {
     public const string Name = "WorldRaid", ResultPath = "UI/WorldRaid/Result";
 
+    public static void MarkDoor(VIDA_Button door) =>
+        door.GameObject.Add<WorldRaidHomeButton>().TextObj = Ui.Text(door, "", TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -16, -18, 90, 24);
+
+    /// <summary>At home, the player hears that the last raid was paid for.</summary>
+    public static void LooksIn(HomeWindow home) => home.Pins().Link(8000, home.Node<FlowNode_ReqWorldRaidReward>().Ignores(), 1);
+
     [Scene(Name)]
     private static GameObject Scene()
     {
@@ -118,6 +124,7 @@ internal static class WorldRaidRoom
         Vitals(boss, boss, TextLook.Name);
         (result.Damage, result.TotalDamage) = (Counter(panel, "Damage done"), Counter(panel, "With your earlier battles", TextLook.Number));
         result.LastAttack = Ui.Text(panel, "The last blow was yours!", TextLook.Heading, Align.MiddleCenter).GameObject;
+        result.Over = Ui.Text(panel, "sys.WORLDRAID_OUTOFPERIOD_WHEN_BATTLE_END", TextLook.Heading, Align.MiddleCenter).Hidden().GameObject;
         result.RewardTemplate = Things.Gift(Ui.Line(panel, 8, Align.MiddleCenter).Grow(1, 1), 72).Hidden().GameObject;
         Leave(result, "Back to the others");
         return result.GameObject;

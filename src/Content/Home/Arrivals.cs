@@ -15,6 +15,7 @@ internal static class Arrivals
         Guilds.GuildRoom.LooksIn,
         Guilds.RaidRoom.LooksIn,
         Contests.HuntRoom.LooksIn,
+        Contests.WorldRaidRoom.LooksIn,
         Coop.RankedHall.TellsOfTheSeason,
         Summon.KilnRoom.CallsBack,
         Market.GemShop.CallsAtHome,

@@ -32,7 +32,7 @@ internal static partial class WorldRaids
                 RaidRewardType.Coin => new Json_Gift { coin = same.Sum() },
                 _ => new Json_Gift { iname = same.Key.item_iname, num = same.Sum() },
             })]);
-        notes.Unpaid = "";
+        (notes.Unpaid, notes.IsNews) = ("", true);
     }
 
     private static (DateTime Begin, DateTime End) TimeOf(JSON_WorldRaidParam raid)

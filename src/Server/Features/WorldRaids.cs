@@ -53,6 +53,17 @@ internal static partial class WorldRaids
         };
     }
 
+    /// <summary>Pays for a raid that ended since the last sign-in, and says whether there is anything new in the letterbox.</summary>
+    [Answers("worldraid/reward")]
+    public static object Settle(Call call)
+    {
+        PayForLast(call);
+        var notes = call.Player.WorldRaid.Change();
+        bool isNews = notes.IsNews;
+        notes.IsNews = false;
+        return new ReqWorldRaidReward.Response { status = isNews ? ReqWorldRaidReward.RewardStatus.Granted : ReqWorldRaidReward.RewardStatus.None };
+    }
+
     [Answers("worldraid/btl/req")]
     public static object Start(Call call)
     {

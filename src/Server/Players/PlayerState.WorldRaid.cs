@@ -11,6 +11,9 @@ internal sealed partial class PlayerState
         /// <summary>The raid that the player has fought in and is not yet paid for.</summary>
         public string Unpaid = "";
 
+        /// <summary>A raid was paid for, and the player hasn't been told.</summary>
+        public bool IsNews;
+
         public long Day;
 
         /// <summary>The units that have fought on that day, by boss.</summary>

@@ -12,6 +12,8 @@ public partial class ReqWorldRaidBoss(string worldraid_iname, string boss_iname,
 public partial class ReqWorldRaidRanking(string boss_iname, int page, ResponseCallback response, Encoding method)
     : DuelRequest("worldraid/ranking", response, method, $"{KeyValueToString("boss_iname", boss_iname)},{KeyValueToString("page", page)}");
 
+public partial class ReqWorldRaidReward(ResponseCallback response, Encoding method) : DuelRequest("worldraid/reward", response, method);
+
 public class ReqWorldRaidBtlReq(string boss_iname, ResponseCallback response) : ArenaRequest("worldraid/btl/req", response, KeyValueToString("boss_iname", boss_iname));
 
 public class ReqWorldRaidBtlResume(long btlid, ResponseCallback response) : ArenaRequest("worldraid/btl/resume", response, $"\"btlid\":{btlid}");
@@ -73,4 +75,29 @@ public partial class FlowNode_ReqWorldRaidRanking : FlowNode_WorldRaidRequest<Re
     protected override WebAPI Ask() => new ReqWorldRaidRanking(WorldRaidManager.RankedBoss ?? "", 1, ResponseCallback, Encoding.TYPED_MESSAGE_PACK);
 
     protected override void Take(ReqWorldRaidRanking.Response body) => this.Get<WorldRaidRankingWindow>()?.SetRankingData(body);
+}
+
+/// <summary>At home, once after each raid: has the player's part in it settled, and tells so.</summary>
+[NodeType("WorldRaid/Req/WorldRaidReward")]
+[Pin(1, "Request", PinTypes.Input, 1), Pin(101, "Success", PinTypes.Output, 101)]
+[PackedAnswer<ReqWorldRaidReward.Response>]
+public partial class FlowNode_ReqWorldRaidReward : RequestNode<ReqWorldRaidReward.Response>
+{
+    protected override (int Input, int Output) Way => (1, 101);
+
+    public override void OnActivate(int pinID)
+    {
+        var settled = (Hub.WorldRaidParamList ?? []).Select(static raid => raid.RankingPermitAt).Where(static time => time <= TimeManager.ServerTime).DefaultIfEmpty(DateTime.MinValue).Max();
+        long asked = long.TryParse(PlayerPrefsUtility.GetString(PlayerPrefsUtility.WORLDRAID_REWARD_RECEIVE_DATE, "0"), out long at) ? at : 0;
+        if (settled == DateTime.MinValue || TimeManager.FromUnixTime(asked) >= settled) ActivateOutputLinks(101);
+        else base.OnActivate(pinID);
+    }
+
+    protected override WebAPI Ask() => new ReqWorldRaidReward(ResponseCallback, Encoding.TYPED_MESSAGE_PACK);
+
+    protected override void Take(ReqWorldRaidReward.Response body)
+    {
+        PlayerPrefsUtility.SetString(PlayerPrefsUtility.WORLDRAID_REWARD_RECEIVE_DATE, $"{TimeManager.FromDateTime(TimeManager.ServerTime)}");
+        if (body.status == ReqWorldRaidReward.RewardStatus.Granted) UIUtility.SystemMessage(LocalizedText.Get("sys.WORLDRAID_PAID"), null);
+    }
 }

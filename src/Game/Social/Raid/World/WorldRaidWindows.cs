@@ -61,12 +61,22 @@ public class WorldRaidRankingContentNode : Component
 public class WorldRaidResult : Component
 {
     public GameObject? Won, LastAttack, RewardTemplate;
+
+    /// <summary>Shown instead of the damage when the raid ended meanwhile, so that the battle counts for nothing.</summary>
+    public GameObject? Over;
     public WorldRaidBossIcon? Boss;
     public DamageCounter? Damage, TotalDamage;
 
     protected override void Start()
     {
         if (GameManager.Instance.RecentWorldRaidBtlEndParam is not { boss_info: { } boss } end) return;
+        bool isOver = WorldRaidManager.GetCurrentWorldRaidParam()?.Iname != GlobalVars.CurrentWorldRaidIname.Get();
+        GameUtility.SetGameObjectActive(Over, isOver);
+        if (isOver)
+        {
+            foreach (var part in new[] { Won, LastAttack, Boss.OrNull()?.GameObject }) GameUtility.SetGameObjectActive(part, false);
+            return;
+        }
         var unit = SceneBattle.Instance!.Battle!.Enemys?.Find(static unit => unit.IsRaidBoss);
         long left = unit is null ? 0 : unit.GetCurrentHP() - unit.OverKillDamage;
         Boss.OrNull()?.Setup(boss);
