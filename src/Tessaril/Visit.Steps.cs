@@ -60,7 +60,7 @@ internal sealed partial class Visit
 
     private static void LeaveToMachine()
     {
-        GameUtility.Config_UseAutoPlay.Value = GameUtility.Config_UseAutoPlayMulti.Value = GameUtility.Config_UseAutoPlayVS.Value = GameUtility.Config_UseAutoPlayRM.Value = true;
+        GameUtility.Config_UseAutoPlay.Value = GameUtility.Config_UseAutoPlayMulti.Value = GameUtility.Config_UseAutoPlayVS.Value = GameUtility.Config_UseAutoPlayRM.Value = GameUtility.Config_UseAutoPlayDraft.Value = true;
         if (SceneBattle.Instance.OrNull()?.Battle is { IsMultiPlay: true } battle) battle.RequestAutoBattle = true;
     }
 

@@ -45,6 +45,17 @@ public class RoomServiceTests
         Assert.Equal(2, Last(host).Members![0].Properties[PP_KEY_RESUME_ID]);
     }
 
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    public void Those_who_have_blocked_each_other_are_not_put_together(int one, int other)
+    {
+        room.IsPublic = true;
+        service.Shun(one, [other]);
+        Assert.Equal((Refused, (int)RoomRefusal.NoMatch), (Last(Enter(2, JoinAny, Says(2, 0))).Verb, heard.Values.Last()[^1].Code));
+        Assert.Equal(Joined, Last(Enter(3, JoinAny, Says(3, 0))).Verb);
+    }
+
     [Fact]
     public void A_message_goes_to_the_others_under_its_true_sender()
     {

@@ -1,5 +1,6 @@
 using Content.Home;
 using static Content.Coop.CoopBoard;
+using static Content.Guilds.GuildParts;
 using static VIDA.FlowNode_MP_JoinRoom_base;
 using static VIDA.ParameterTypes;
 
@@ -10,6 +11,7 @@ internal static class VersusHall
 {
     public const string Name = "Versus", ResultPath = "UI/VersusResult";
     private const string Find = "VERSUS_FIND", Invite = "VERSUS_INVITE", Knock = "VERSUS_KNOCK", Edit = "VERSUS_EDIT", Place = "VERSUS_PLACE", Watch = "VERSUS_WATCH";
+    private const string Draft = "VERSUS_DRAFT", InviteToDraft = "VERSUS_DRAFT_INVITE";
     private const int Done = 101, Free = 1, Friend = 2;
 
     [Scene(Name)]
@@ -28,6 +30,7 @@ internal static class VersusHall
         Ui.Text(about, "Today’s ground", TextLook.Secondary);
         Ui.Value(about, QUEST_NAME, TextLook.Title);
         Ui.Value(about, QUEST_DESCRIPTION);
+        Standing(ground, about);
         var party = Ui.Line(left);
         Trio(party, 84);
         Ui.Space(party);
@@ -47,9 +50,12 @@ internal static class VersusHall
         Ui.Button(head, "Watch a match", icon: Sign.Eye).Click(Watch);
         Ui.Text(right, "The neighbours lend their crews. There is no clock.", TextLook.Secondary);
         var view = Ui.List(right, gap: 12);
-        var row = Ui.Row<ListItemEvents>(view, 104).Named("Sparring");
+        var row = Ui.Row<ListItemEvents>(view, 88).Named("Sparring");
         Ui.Value(Ui.Stack(row), FRIEND_NAME, TextLook.Name);
-        Trio(row, 76);
+        Trio(row, 64);
+        var draft = Ui.Line(right);
+        Ui.Button(draft, "Draft a crew", ButtonKind.Cobalt, icon: Sign.Swap).Grow().Click(Draft);
+        Ui.Button(draft, "Draft with a friend", ButtonKind.Cobalt).Grow().Click(InviteToDraft);
         var practice = view.GameObject.Add<VersusCpuInfo>();
         (practice.ItemTemplate, practice.MapInfo, practice.PartyInfo) = (Chosen(row), ground.GameObject, party.GameObject);
         Graph(root, practice.Pins());
@@ -66,7 +72,7 @@ internal static class VersusHall
         var (gone, failed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"));
         var leave = root.Node<FlowNode_MP_Reset>();
         root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 2).Link(11, leave, 1);
-        Begin(leave, 11, Free).Link(Done, Request<FlowNode_VersusCpu>(), 1).Link(Done, practice, 100);
+        Begin(leave.Link(11, Request<FlowNode_MP_API_VersusStatus>(), 1), Done, Free).Link(Done, Request<FlowNode_VersusCpu>(), 1).Link(Done, practice, 100);
         practice.Link(200, Battle(root), FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
         gone.Link(1, leave, 1);
         failed.Link(1, leave, 1);
@@ -74,6 +80,9 @@ internal static class VersusHall
         Placement.FormsAndPlaces(root, PartyWindow2.EditPartyTypes.Versus, Edit, Place, leave, 1);
         var match = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Match, ("Closed", 200));
         match.Link(200, match, 101).Link(2, leave, 1);
+        var drafting = root.Popup(DraftMatch, "Complete");
+        drafting.Link(Popups.Closed, leave, 1);
+        DraftScreens.Connect(root, drafting, Popups.Agreed, Battle(root), leave);
         var (create, seek, join) = (Join(), Join(), Join());
         var make = Request<FlowNode_MP_API_VersusMakeRoom>();
         Lobby(make).Link(10, create, FlowNode_MP_JoinVersus.PIN_IN_CREATE_VERSUS);
@@ -82,12 +91,15 @@ internal static class VersusHall
         Lobby(Begin(root.Event(Knock), 1, Friend).Link(Done, Request<FlowNode_MP_API_VersusJoinRoom>(), 1)).Link(10, join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS)
             .Link(PIN_OUT_FAILURE_IN_LOBBY, gone, 10);
         create.Link(PIN_OUT_FAILURE_IN_LOBBY, failed, 10);
+        Lobby(Begin(root.Event(Draft), 1, Free, drafts: true)).Link(10, Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make, 1);
+        Begin(root.Event(InviteToDraft), 1, Friend, drafts: true).Link(Done, make, 1);
 
         var matches = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(WatchWindow.Screen, ("Closed", 200));
         matches.Link(200, matches, 101).Link(2, leave, 1);
         Lobby(Begin(root.Event(Watch), 1, Free)).Link(10, matches, 100);
 
-        FlowNode Begin(FlowNode from, int output, int kind) => from.Link(output, root.Node<FlowNode_MP_VersusType>(), kind).Link(101, Request<FlowNode_MP_API_VersusStart>(), 1);
+        FlowNode Begin(FlowNode from, int output, int kind, bool drafts = false) => from.Link(output, root.Node<FlowNode_MP_SetRoomVersusDraftMode>(), drafts ? 2 : 1)
+            .Link(Done, root.Node<FlowNode_MP_VersusType>(), kind).Link(Done, Request<FlowNode_MP_API_VersusStart>(), 1);
 
         FlowNode Request<T>() where T : VersusRequestNode
         {
@@ -107,7 +119,9 @@ internal static class VersusHall
         FlowNode Join()
         {
             var node = root.Node<FlowNode_MP_JoinVersus>();
-            node.Link(PIN_OUT_SUCCESS, match, 100);
+            var isDraft = node.Link(PIN_OUT_SUCCESS, root.Node<FlowNode_MP_RoomIsDraft>(), 1);
+            isDraft.Link(101, root.Node<FlowNode_MP_SetRoomVersusDraftMode>(), 2).Link(Done, drafting, Popups.Open);
+            isDraft.Link(102, match, 100);
             Lead(node, [PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], failed, 10);
             return node;
         }
@@ -119,8 +133,28 @@ internal static class VersusHall
     [Tree("UI/VersusMatch")]
     private static GameObject Match() => Meeting("VersusMatch", RestorePoints.Versus, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS).Window.GameObject;
 
-    /// <summary>Waits for the other side, and begins as soon as both are there.</summary>
+    /// <summary>If no stranger comes for a while, the dealer takes the other seat. A friend is waited for.</summary>
+    [Tree("UI/Versus/DraftMatch")]
+    private static GameObject DraftMatch()
+    {
+        const float Patience = 12;
+        var (window, _, closed, _) = Meeting("DraftMatch");
+        closed.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, window.Exit("Complete"), 1);
+        window.AtStart().Link(1, window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Free), 11).Link(201, window.Node<FlowNode_Delay>(static n => n.Timer = Patience), 10)
+            .Link(1, window.Node<FlowNode_MP_Start>(), FlowNode_MP_Start.PIN_IN_START_HOST);
+        return window.GameObject;
+    }
+
+    /// <summary>Waits for the other side, and fights as soon as both are there.</summary>
     internal static (RectTransform Window, FlowNode_MP_OnRoomEvent News, FlowNode_StartQuest Battle) Meeting(string name, RestorePoints back, int start)
+    {
+        var (window, news, closed, over) = Meeting(name);
+        var battle = closed.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, Battle(window, back), start);
+        Lead(battle, [FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], over, 10);
+        return (window, news, battle);
+    }
+
+    private static (RectTransform Window, FlowNode_MP_OnRoomEvent News, FlowNode_MP_Start Closed, FlowNode Over) Meeting(string name)
     {
         var window = Ui.Window(name).Framed(820, 380);
         Ui.Header(window, "A match", exit: "Closed");
@@ -141,13 +175,19 @@ internal static class VersusHall
         news.Link(231, window.Node<FlowNode_MP_Ready>(), 1);
         news.Link(103, window.Node<FlowNode_MP_IsReady>(), 200).Link(1, window.Node<FlowNode_MP_Start>(), FlowNode_MP_Start.PIN_IN_START_HOST);
         news.Link(201, news, 1);
-        var battle = news.Link(201, closing, FlowNode_MP_Start.PIN_IN_CLOSED_ROOM).Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, Battle(window, back), start);
+        news.Link(201, closing, FlowNode_MP_Start.PIN_IN_CLOSED_ROOM);
         var over = window.Message("sys.VERSUS_CALLED_OFF");
         over.Link(1, window.Exit("Closed"), 1);
         Lead(news, [101, 221], over, 10);
         closing.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over, 10);
-        Lead(battle, [FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], over, 10);
-        return (window, news, battle);
+        return (window, news, closing, over);
+    }
+
+    private static void Standing(Component ground, EngineObject lines)
+    {
+        var standing = ground.GameObject.Add<VersusStanding>();
+        (standing.Streak, standing.Coins) = (Ui.Text(lines, "", TextLook.Strong), Ui.Text(lines, "", TextLook.Secondary));
+        standing.FirstWin = Ui.Tag(ground, Align.UpperLeft, 250, 14, "A gift for the first win", TagLook.Yolk).GameObject;
     }
 
     [Tree(ResultPath)]
@@ -159,6 +199,8 @@ internal static class VersusHall
         var coins = Ui.Line(window, 10, Align.MiddleCenter);
         Ui.Text(coins, "sys.MULTI_COIN");
         window.Coins = Ui.Text(coins, "", TextLook.Number);
+        window.Bonus = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter).Hidden();
+        window.Rewards = Guilds.GuildParts.Reward(Ui.Line(window, 10, Align.MiddleCenter));
         Ui.Button(Ui.Footer(window), "Back to the hall", ButtonKind.Yolk).Grow().GoesBack().Click("VERSUSRESULT_DONE");
         window.Event("VERSUSRESULT_DONE").Link(1, window.Node<FlowNode_EndQuest>(), 0);
         return window.GameObject;

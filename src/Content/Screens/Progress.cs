@@ -43,6 +43,9 @@ internal static class Progress
     [Tree("UI/QuestLoadScreen_VS")]
     private static GameObject Match() => Quest();
 
+    [Tree("UI/QuestLoadScreen_Draft")]
+    private static GameObject Draft() => Quest();
+
     [Tree("UI/ExecutingClearCache")]
     private static GameObject Clearing() => Tidying("ExecutingClearCache");
 

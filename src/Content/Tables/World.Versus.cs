@@ -20,6 +20,8 @@ public sealed partial class World
         }
         AddRankSeasons();
         AddRankCrews();
+        AddDrafts();
+        AddMatchBonuses();
     }
 
     private void AddGround(string iname, JSON_QuestParam arena, QuestTypes type)
@@ -77,7 +79,7 @@ public sealed partial class World
     {
         const int Members = 3;
         var rows = Sheet.Read("RankCrews").Rows;
-        Quests.VersusRankNPCUnit = [.. rows.SelectMany((row, crew) => row.List("crew").Select((unit, i) => WindUp(crew * Members + i + 1, unit, row)))];
+        Quests.VersusRankNPCUnit = [.. rows.SelectMany((row, crew) => row.List("crew").Select((unit, i) => Prepared<JSON_VersusRankNPCUnitParam>(crew * Members + i + 1, "UN_V2_" + unit, 0, row)))];
         Quests.VersusRankNPCParty = [.. rows.Select((row, crew) => new JSON_VersusRankNPCPartyParam
         {
             id = crew + 1, name = row["name"], lv = row.Int("level"), view_point = row.Int("points"), award_id = "",
@@ -87,14 +89,50 @@ public sealed partial class World
         })];
     }
 
-    private JSON_VersusRankNPCUnitParam WindUp(int id, string name, Sheet.Row crew)
+    // Each month deals from one deck, and friends may choose another.
+    private void AddDrafts()
     {
-        var unit = Master.Unit.First(unit => unit.iname == "UN_V2_" + name);
-        var job = Master.Job.First(job => job.iname == Master.JobSet.First(set => set.iname == unit.jobsets[0]).job);
+        const int Trades = 3, FirstUnit = 900_000_000; // no player's units have such numbers
+        var rows = Sheet.Read("DraftDecks").Rows;
+        string[] cast = [.. Sheet.Read("Units").Rows.Select(static unit => "UN_V2_" + unit["id"])];
+        Quests.VersusDraftDeck = [.. rows.Select(static (row, i) => new JSON_VersusDraftDeckParam { id = i + 1, name = row["name"], secret_max = row.Int("secrets") })];
+        foreach (var deck in Quests.VersusDraftDeck) questTexts[typeof(VersusDraftDeckParam).GenerateLocalizedID(deck.name, "NAME")] = deck.name;
+        Quests.VersusDraftUnit = [.. rows.SelectMany((row, deck) => cast.SelectMany(unit => Enumerable.Range(0, Trades).Select(trade => Prepared<JSON_VersusDraftUnitParam>(deck + 1, unit, trade, row))))];
+        foreach (var (i, unit) in Quests.VersusDraftUnit.Index()) (unit.draft_unit_id, unit.weight) = (FirstUnit + i, 1);
+        Quests.versusenabletime =
+        [
+            .. Quests.versusenabletime, .. Enumerable.Range(0, RankSeasons).Select(month => new JSON_VersusEnableTimeParam
+            {
+                id = RankSeasons + month + 1, mode = (int)VERSUS_TYPE.Free, begin_at = MonthOf(month), end_at = MonthOf(month + 1), schedule = [],
+                draft_type = (int)VersusDraftType.Draft, draft_id = month % rows.Count + 1, friend_draft_ids = [.. Quests.VersusDraftDeck.Select(static deck => deck.id)],
+            }),
+        ];
+    }
+
+    private void AddMatchBonuses()
+    {
+        var bonuses = Sheet.Records<JSON_VersusStreakWinBonus>("MatchBonuses");
+        Quests.versusfirstwinbonus = [new() { id = 1, begin_at = MonthOf(0), end_at = MonthOf(RankSeasons), rewards = bonuses.First(static bonus => bonus.wincnt == 0).rewards }];
+        Quests.versusstreakwinschedule =
+        [
+            new() { id = RankSeasons + 1, judge = (int)STREAK_JUDGE.AllPriod, begin_at = MonthOf(0), end_at = MonthOf(RankSeasons) },
+            .. Enumerable.Range(0, RankSeasons).Select(static month => new JSON_VersusStreakWinSchedule { id = month + 1, judge = (int)STREAK_JUDGE.Now, begin_at = MonthOf(month), end_at = MonthOf(month, 1) }),
+        ];
+        Quests.versusstreakwinbonus = [.. Enumerable.Range(1, RankSeasons).SelectMany(month => bonuses.Where(static bonus => bonus.wincnt > 0)
+            .Select(bonus => new JSON_VersusStreakWinBonus { id = month, wincnt = bonus.wincnt, rewards = bonus.rewards }))];
+    }
+
+    /// <param name="last">The end of that month, to the second.</param>
+    private static string MonthOf(int month, int last = 0) => FirstDuels.AddMonths(month + last).AddSeconds(-last).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+
+    private T Prepared<T>(long id, string iname, int trade, Sheet.Row row) where T : JSON_VersusDraftUnitParam, new()
+    {
+        var unit = Master.Unit.First(unit => unit.iname == iname);
+        var job = Master.Job.First(job => job.iname == Master.JobSet.First(set => set.iname == unit.jobsets[trade]).job);
         return new()
         {
-            id = id, unit_iname = unit.iname, rare = Math.Max(crew.Int("rare"), unit.rare), lv = crew.Int("level"), job1_iname = job.iname, job1_lv = crew.Int("rank"), job1_equip = 1,
-            abil1_iname = job.fixabl, abil1_lv = crew.Int("rank"),
+            id = id, unit_iname = unit.iname, rare = Math.Max(row.Int("rare"), unit.rare), lv = row.Int("level"), job1_iname = job.iname, job1_lv = row.Int("rank"), job1_equip = 1,
+            abil1_iname = job.fixabl, abil1_lv = row.Int("rank"),
         };
     }
 }

@@ -14,9 +14,16 @@ internal static partial class Battles
     [Answers("vs/start")]
     public static object VersusGround(Call call)
     {
+        ShunBlocked(call);
         string ground = Rivals.GroundOf(call, VersusGrounds).Quest;
         Exhibitions.Prepare(call, ground);
         return new FlowNode_MP_API_VersusStart.Response { app_id = RoomService.Application, maps = new() { free = ground, friend = ground } };
+    }
+
+    /// <summary>Strangers are put together by the room service, which has to know whom the player doesn't want to meet.</summary>
+    public static void ShunBlocked(Call call)
+    {
+        lock (call.Rooms.Gate) call.Rooms.Shun(call.Who.Player, call.Player.Social.Now.Blocked.Keys);
     }
 
     [Answers("vs/com")]
@@ -31,6 +38,11 @@ internal static partial class Battles
     [Answers("vs/com/req")]
     public static object StartPractice(Call call)
     {
+        if (call.Has("draft_id") && call.Number("draft_id") is > 0 and var draft)
+        {
+            Call.Check(draft == call.Player.Draft.Now.Id, EErrCode.IllegalParam);
+            return OpenMatch(call, MatchGround(call), DrawSeed(), Drafts.CrewOf(call.Player), Practice);
+        }
         Call.Check(call.Number("deck_id") is >= 1 and <= SparringPartners && Trio(call.Player).Length > 0, EErrCode.IllegalParam);
         return OpenMatch(call, MatchGround(call), DrawSeed(), [.. Trio(call.Player).Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })], Practice);
     }
@@ -47,7 +59,7 @@ internal static partial class Battles
         lock (call.Rooms.Gate)
         {
             var room = call.Rooms.Find(call.Number("roomid"));
-            Call.Check(room is { Kind: PhotonRoomData.RoomType.Versus, IsPublic: false, HasStarted: false, Members.Count: 1 }, EErrCode.VS_NoRoom);
+            Call.Check(room is { Kind: PhotonRoomData.RoomType.Versus, IsPublic: false, HasStarted: false, Members.Count: 1 } && !Coop.IsBarred(call, room), EErrCode.VS_NoRoom);
             room.Admitted.Add(call.Who.Player);
             return Coop.Address<ReqMPRoomJoin.Response>(room);
         }
@@ -74,6 +86,7 @@ internal static partial class Battles
         string result = call.Read<EndRequest>().btlendparam.result, kind = info.key;
         if (result == "win" && kind != Friendly && call.Player.Data.Change().cnt_multi++ < Tables.World.Master.Fix[0].multimax)
             call.Grant(new Json_Gift { multicoin = kind == Practice ? quest.mcoin / 2 : quest.mcoin });
+        if (kind == Free) MatchBonuses.Count(call, result);
         if (kind != Practice && result != "draw") CountMatch(call.Player.Matches.Change(), kind, won: result == "win");
 
         Close(call);
@@ -88,7 +101,7 @@ internal static partial class Battles
             var room = call.Rooms.Find(call.Text("token"));
             Call.Check(room is { HasStarted: true, Entrants.Count: > 1 } && room.Kind == kind, EErrCode.VS_NotPlayer);
             var member = Call.Need(room.MemberOf(call.Who.Player), EErrCode.VS_NotPlayer);
-            var crew = OwnUnits(call.Player, member.Data, new PartyData(party).MAX_UNIT);
+            var crew = room.Deal is null ? OwnUnits(call.Player, member.Data, new PartyData(party).MAX_UNIT) : Drafts.CrewOf(call.Player, member.Data);
             string key = keyOf(room);
             Call.Check(room.Fighters.TryAdd(member.Player, (member.Number, member.Seat)), EErrCode.VS_BattleNotEnd);
             room.Battle ??= new() { seed = DrawSeed() };

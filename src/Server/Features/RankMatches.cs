@@ -23,6 +23,7 @@ internal static partial class RankMatches
     public static object Enter(Call call)
     {
         var (season, notes) = (Season(call), Notes(call));
+        Battles.ShunBlocked(call);
         return new ReqRankMatchStart.Response
         {
             app_id = RoomService.Application, schedule_id = season.id, enabletime = Opening(call, season), rank = RankOf(call, season, call.Player), score = notes.Score, type = notes.Class,

@@ -20,10 +20,14 @@ internal sealed partial class RoomService
 
     private readonly List<Guest> guests = [];
     private readonly Dictionary<string, Room> rooms = [];
+    private readonly Dictionary<long, HashSet<long>> shunned = [];
 
     public Lock Gate { get; } = new();
     public bool IsCrowded => guests.Count >= MostGuests;
     public IEnumerable<Room> Opened => rooms.Values.Where(static room => room.Members.Count > 0);
+
+    /// <summary>Takes down whom a player has blocked. Neither side is put together with the other.</summary>
+    public void Shun(long player, IEnumerable<long> others) => shunned[player] = [.. others];
 
     public Room? Find(string? token) => rooms.GetValueOrDefault(token ?? "");
 
@@ -90,6 +94,7 @@ internal sealed partial class RoomService
         bool opens = frame.Verb == Create;
         if (opens != (room.Members.Count == 0)) return opens ? RoomRefusal.NameTaken : RoomRefusal.NoSuchRoom;
         if (guest.Lobby is null || (opens ? room.Owner != guest.Player : !MayEnter(guest, room))) return RoomRefusal.NotAllowed;
+        if (!opens && IsShunned(guest, room)) return RoomRefusal.Full;
         if (!room.IsOpen || room.HasStarted && !room.Entrants.Contains(guest.Player)) return RoomRefusal.Closed;
         if (room.Members.Count >= room.MaxPlayers || !room.HasStarted && room.Taken >= room.MaxPlayers) return RoomRefusal.Full;
         if (opens && !IsModest(frame.Properties ?? []) || !TakeOwn(guest, room, [], frame.Own)) return RoomRefusal.NotAllowed;
@@ -117,8 +122,12 @@ internal sealed partial class RoomService
     private static bool MayEnter(Guest guest, Room room) => room.Admitted.Contains(guest.Player) || room.Lobby == guest.Lobby &&
         (room.IsPublic || room.TakesStrangers && !room.Entrants.Contains(guest.Player)); // who was shown out doesn't come back by chance
 
+    // Whoever was let in by a request, or was there before, has been looked at already.
+    private bool IsShunned(Guest guest, Room room) => !room.Admitted.Contains(guest.Player) && room.Members.Exists(member =>
+        shunned.GetValueOrDefault(guest.Player)?.Contains(member.Player) == true || shunned.GetValueOrDefault(member.Player)?.Contains(guest.Player) == true);
+
     private Room? Match(Guest guest, RoomFrame frame) => Opened
-        .Where(room => room.Lobby == guest.Lobby && room.IsOpen && MayEnter(guest, room) && room.Properties.Has(frame.Properties ?? []))
+        .Where(room => room.Lobby == guest.Lobby && room.IsOpen && MayEnter(guest, room) && !IsShunned(guest, room) && room.Properties.Has(frame.Properties ?? []))
         .Where(room => room.Taken < room.MaxPlayers || frame.Properties?.ContainsKey(PhotonManager.RP_KEY_TOKEN) == true)
         .MinBy(static room => room.MadeAt);
 

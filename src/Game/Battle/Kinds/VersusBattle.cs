@@ -25,7 +25,7 @@ internal class VersusBattle : BattleKind
     protected static bool IsAgainstMachine => GameManager.Instance.IsVSCpuBattle;
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply) => IsAgainstMachine
-        ? new RoomRequest("vs/com/req", new { choice.Quest.iname, deck_id = GlobalVars.VersusCpu.Get()?.Deck ?? 1 }, reply)
+        ? new RoomRequest("vs/com/req", new { choice.Quest.iname, deck_id = GlobalVars.VersusCpu.Get()?.Deck ?? 1, draft_id = GlobalVars.IsVersusDraftMode ? VersusDraftList.DraftID : 0 }, reply)
         : new RoomRequest(VersusRequestNode.MatchPath("req"), new { choice.Quest.iname, token = GlobalVars.SelectedMultiPlayRoomName }, reply);
 
     public override WebAPI Abandon(long battle, ResponseCallback reply) => new ReqVersusEnd(EndPath, battle, BtlResultTypes.Cancel, null, reply);

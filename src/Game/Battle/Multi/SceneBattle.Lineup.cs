@@ -34,14 +34,18 @@ public partial class SceneBattle
 
     private static List<Entrant> AgainstMachine()
     {
-        var (player, machine) = (Hub.Player, GlobalVars.VersusCpu.Get());
-        var party = player.GetPartyCurrent();
+        var machine = GlobalVars.VersusCpu.Get();
+        IEnumerable<Entrant> own = GlobalVars.IsVersusDraftMode
+            ? VersusDraftList.VersusDraftPartyUnits.Select(static (unit, i) => new Entrant(unit, 1, VersusDraftList.VersusDraftPartyPlaces.ElementAtOrDefault(i)))
+            : OwnParty();
+        return [.. own, .. (machine?.Units ?? []).Select((unit, i) => new Entrant(unit, CPUBATTLE_PLAYER_NUM, machine!.Place?.ElementAtOrDefault(i) ?? i))];
+    }
+
+    private static IEnumerable<Entrant> OwnParty()
+    {
+        var party = Hub.Player.GetPartyCurrent();
         int each = Hub.GetVSMode() == VS_MODE.FIVE_ON_FIVE ? party.MAX_MAINMEMBER : VersusRuleParam.THREE_ON_THREE;
-        return
-        [
-            .. Enumerable.Range(0, each).Select(i => new Entrant(player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i)), 1, PhotonPlayerData.PlaceOf(i, Hub.IsRankMatch))),
-            .. (machine?.Units ?? []).Select((unit, i) => new Entrant(unit, CPUBATTLE_PLAYER_NUM, machine!.Place?.ElementAtOrDefault(i) ?? i)),
-        ];
+        return Enumerable.Range(0, each).Select(i => new Entrant(Hub.Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i)), 1, PhotonPlayerData.PlaceOf(i, Hub.IsRankMatch)));
     }
 
     private IEnumerator LoadMultiPlayUI()

@@ -31,12 +31,28 @@ public class VersusCpuInfo : RoomRows
 /// <summary>How a match ended and what it brought.</summary>
 public class VersusResult : Component
 {
-    public Label? Verdict, Coins;
+    public Label? Verdict, Coins, Bonus;
+
+    /// <summary>The template of a tile.</summary>
+    public GameObject? Rewards;
 
     protected override void Start()
     {
         var record = SceneBattle.Instance!.Battle!.GetQuestRecord()!;
         Verdict!.Text = LocalizedText.Get("sys.VERSUS_VERDICT_" + record.result.ToString().ToUpperInvariant());
         Coins!.Text = $"+{record.multicoin}";
+        var hub = GameManager.Instance;
+        if (record.result == BattleCore.QuestResult.Win && !hub.IsVSCpuBattle && GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Free) TellBonuses(hub);
+    }
+
+    private void TellBonuses(GameManager hub)
+    {
+        int inRow = hub.VS_StreakWinCnt_Now + 1;
+        var (first, streak) = (hub.IsVSFirstWinRewardRecived ? null : hub.GetVSFirstWinBonus()?.rewards, hub.GetVSStreakWinBonus(inRow, STREAK_JUDGE.Now)?.rewards);
+        if ((first ?? streak) is null) return;
+        string?[] words = [first is null ? null : LocalizedText.Get("sys.VERSUS_BONUS_FIRST"), streak is null ? null : LocalizedText.Get("sys.VERSUS_BONUS_STREAK", inRow)];
+        Bonus!.Text = string.Join(" · ", words.OfType<string>());
+        Bonus.GameObject.SetActive(true);
+        Rewards.OrNull()?.ShowRewards((first ?? []).Concat(streak ?? []).Select(static reward => (Enum.Parse<RaidRewardType>(reward.type.ToString()), reward.iname, reward.num)));
     }
 }

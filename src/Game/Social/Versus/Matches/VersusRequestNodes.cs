@@ -26,7 +26,7 @@ public class FlowNode_MP_API_VersusStart : VersusRequestNode
     public override void OnActivate(int pinID)
     {
         (SelectedMultiPlayRoomName, VersusRoomReuse, ResumeMultiplayPlayerID, ResumeMultiplaySeatID) = ("", false, 0, 0);
-        MultiPlayVersusKey = Hub.GetVersusKey(SelectedMultiPlayVersusType);
+        MultiPlayVersusKey = IsVersusDraftMode && SelectedMultiPlayVersusType == VERSUS_TYPE.Free ? VersusMatchingParam.CalcHash("draft") : Hub.GetVersusKey(SelectedMultiPlayVersusType);
         Ask("vs/start");
     }
 
@@ -55,7 +55,7 @@ public class FlowNode_MP_API_VersusMakeRoom : VersusRequestNode
     {
         SelectedMultiPlayRoomComment = LocalizedText.Get("sys.DEFAULT_ROOM_COMMENT");
         EditMultiPlayRoomPassCode = SelectedMultiPlayVersusType == VERSUS_TYPE.Friend ? MultiPlayAPIRoom.LOCKED : "0";
-        Ask(MatchPath("make"), new { comment = SelectedMultiPlayRoomComment, iname = SelectedQuestID, Line = 0, is_draft = 0 });
+        Ask(MatchPath("make"), new { comment = SelectedMultiPlayRoomComment, iname = SelectedQuestID, Line = 0, is_draft = IsVersusDraftMode ? 1 : 0 });
     }
 
     protected override bool Take(WWWResult www) => TakeAddress(www);

@@ -1,0 +1,189 @@
+using Content.Contests;
+using Content.Screens;
+using static Content.Coop.CoopBoard;
+using static Content.Guilds.GuildParts;
+using static VIDA.VersusDraftList;
+
+namespace Content.Coop;
+
+/// <summary>A draft from the deal to the ground. Each screen leaves by what it has brought about, or by "Closed".</summary>
+internal static class DraftScreens
+{
+    private const float Card = 132;
+
+    [Tree("UI/Versus/Draft")]
+    public static GameObject Pool()
+    {
+        var draft = Ui.Screen<VersusDraftList>("Draft");
+        Leaving(draft, "Draft");
+        var table = Ui.Stack(draft, 10).Size(width: 6 * Card + 5 * 10);
+        var head = Ui.Line(table).Size(height: 44);
+        var (own, other) = (Ui.Tag(head, "Your turn", TagLook.Yolk), Ui.Tag(head, "Their turn"));
+        (draft.OwnTurn, draft.OtherTurn, draft.TurnText) = (own.Hidden().GameObject, other.Hidden().GameObject, Ui.Text(head, "", TextLook.Heading).Grow());
+        var clock = Clock(head);
+        (draft.TimerRoot, draft.TimerText) = (clock.Transform.Parent!.GameObject, clock);
+        var lines = Enumerable.Range(0, 3).Select(_ => Ui.Line(table, 10).Size(height: Card + 30)).ToArray();
+        draft.Rows = [lines[0].Transform, lines[1].Transform, Ui.Line(lines[2], 10).Transform, Ui.Line(lines[2], 10).Transform];
+        draft.UnitTemplate = Dealt(lines[0]);
+
+        var side = Ui.Panel(draft, Plate.Window, 22, 10).Share();
+        Ui.Text(side, "Your six", TextLook.Title);
+        draft.PickTemplate = Pick(Six(side, 112));
+        Ui.Text(side, "Three of them will fight.", TextLook.Secondary);
+        Ui.Space(side);
+        var choosing = Ui.Stack(side);
+        Ui.Button(Ui.Line(choosing), "Let chance choose", icon: Sign.Swap).Grow().Click("DRAFT_CHANCE");
+        var take = Ui.Button(Ui.Line(choosing), "Take", ButtonKind.Yolk, ButtonSize.Main, Sign.Check).Grow().Click("DRAFT_TAKE");
+
+        var (pins, deal, tell) = (draft.Pins(), draft.Node<FlowNode_MP_API_DraftGetUnitList>(), draft.Node<FlowNode_MP_API_DraftSelectUnit>());
+        draft.AtStart().Link(1, deal, 1).Link(100, pins, INPUT_PIN_INITIALIZE).Link(OUTPUT_PIN_INITIALIZE, pins, INPUT_PIN_START_DRAFTING);
+        draft.Event("DRAFT_CHANCE").Link(1, pins, INPUT_PIN_DECIDE_UNIT_RANDOM);
+        draft.Event("DRAFT_TAKE").Link(1, pins, INPUT_PIN_DECIDE_UNIT);
+        foreach (var (pin, isOwn) in new[] { (OUTPUT_PIN_TURN_PLAYER, true), (OUTPUT_PIN_TURN_ENEMY, false) })
+        {
+            pins.Link(pin, draft.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (ClockRuns, isOwn ? "1" : "0")), 1);
+            pins.Switches(pin, choosing, isOwn);
+            pins.Switches(pin, take, false);
+        }
+        pins.Switches(OUTPUT_PIN_UNIT_SELECTING, take, true);
+        pins.Link(OUTPUT_PIN_UNIT_SELECT_SE, draft.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0002"), 100);
+        pins.Link(OUTPUT_PIN_FINISH_DRAFT, tell, 1).Link(100, draft.Exit("Picked"), 1);
+        Lead(deal, [101], Broken(draft), 10);
+        Lead(tell, [101], Broken(draft), 10);
+        return draft.GameObject;
+    }
+
+    [Tree("UI/Versus/DraftParty")]
+    public static GameObject Party()
+    {
+        var party = Ui.Screen<VersusDraftPartyEdit>("DraftParty");
+        Leaving(party, "Who fights?");
+        var left = Ui.Panel(party, Plate.Window, 24).Share();
+        Ui.Text(left, "Your six", TextLook.Heading);
+        var tile = party.mUnitItem = Ui.Panel(Six(left, 150), Plate.Inset, 0).GameObject.Add<VersusDraftPartyUnit>();
+        UnitParts.Face(tile, 142).Place(Align.MiddleCenter, 0, 0, 142, 142);
+        tile.mSelected = Veil(tile, "Comes along");
+        tile.Button = Ui.Press(tile);
+
+        var right = Ui.Panel(party, Plate.Window, 24).Size(width: 680);
+        var head = Ui.Line(right);
+        Ui.Text(head, "The party", TextLook.Heading).Grow();
+        party.mTimerText = Clock(head);
+        var slot = party.mUnitSlotItem = Ui.Panel(Ui.Line(right, 8), Plate.Inset, 0).Size(118, 118).GameObject.Add<VersusDraftPartySlot>();
+        slot.Face = UnitParts.Face(slot, 110).Place(Align.MiddleCenter, 0, 0, 110, 110).GameObject;
+        slot.mSelect = Ui.Image(slot, Skin.Piece("portrait_chosen")).Cover(-4, -4, -4, -4).GameObject;
+        slot.mLocked = Ui.Icon(slot, Sign.Lock, 34).Place(Align.MiddleCenter, 0, 0, 34, 34).GameObject;
+        slot.mLeaderIcon = Ui.Tag(slot, Align.UpperCenter, 0, 14, "Leader", TagLook.Yolk).GameObject;
+        slot.mSelectable = Ui.Press(slot);
+        var lead = Ui.Panel(right, Plate.Card, 18, 6);
+        party.mGOLeaderSkill = lead.GameObject;
+        var text = lead.GameObject.Add<SkillText>();
+        (text.Name, text.About) = (Ui.Text(lead, "", TextLook.Heading), Ui.Text(lead));
+        var foot = Ui.Line(right);
+        Ui.Text(foot, "Total power", TextLook.Secondary).Wrap = false;
+        party.mTotalAtk = Ui.Text(foot, "0", TextLook.KeyNumber).Grow();
+        Ui.Button(foot, "Clear").Click("DRAFTPARTY_CLEAR");
+        var go = Ui.Button(Ui.Line(right), "To the ground", ButtonKind.Yolk, ButtonSize.Main, Sign.Target).Grow().Click("DRAFTPARTY_GO");
+
+        var (pins, tell) = (party.Pins(), party.Node<FlowNode_MP_API_DraftSelectParty>());
+        party.AtStart().Link(1, pins, VersusDraftPartyEdit.INPUT_PIN_INITIALIZE);
+        party.Event("DRAFTPARTY_CLEAR").Link(1, pins, VersusDraftPartyEdit.INPUT_PIN_RESET);
+        party.Event("DRAFTPARTY_GO").Link(1, pins, VersusDraftPartyEdit.INPUT_PIN_FINISH);
+        pins.Switches(VersusDraftPartyEdit.OUTPUT_PIN_CHARGED, go, true);
+        pins.Switches(VersusDraftPartyEdit.OUTPUT_PIN_NOT_CHARGE, go, false);
+        pins.Link(VersusDraftPartyEdit.OUTPUT_PIN_TO_MAP, tell, 1).Link(100, party.Exit("Formed"), 1);
+        Lead(tell, [101], Broken(party), 10);
+        return party.GameObject;
+    }
+
+    [Tree("UI/Versus/DraftPlacement")]
+    public static GameObject Field()
+    {
+        var ground = Placement.Build("DraftPlacement", closes: false);
+        ground.DraftMode = true;
+        var ready = ground.GameObject.Add<VersusDraftReady>();
+        ready.TimerText = Clock(Ui.Line(ground).Place(Align.UpperLeft, 24, -20, 120, 50));
+        var waiting = Ui.Panel(ground, Plate.Dark, 18).Place(Align.MiddleCenter, 0, 0, 520, 74).Hidden();
+        Ui.Text(waiting, "Waiting for the other side…", TextLook.Name, Align.MiddleCenter);
+        var placed = ground.Node<FlowNode_LocalEvent>(static n => n.EventName = Placement.Finished);
+        placed.Link(1, ready.Pins(), VersusDraftReady.INPUT_PIN_FINISH_PLACE);
+        ready.Pins().Switches(VersusDraftReady.OUTPUT_PIN_FINISH_PLACE, waiting, true);
+        ready.Pins().Link(VersusDraftReady.OUTPUT_PIN_FINISH_SCENE, ground.Exit("Ready"), 1);
+        ready.Pins().Link(VersusDraftReady.OUTPUT_PIN_AGAINST_MACHINE, ground.Exit("Alone"), 1);
+        ground.Message("sys.PLACES_LOST").Link(1, ground.Exit("Closed"), 1);
+        return ground.GameObject;
+    }
+
+    /// <summary>From a room that is complete, or has waited long enough, into the battle.</summary>
+    public static void Connect(GameObject hall, FlowNode match, int complete, FlowNode_StartQuest battle, FlowNode leave)
+    {
+        var (pool, party, ground) = (hall.Popup(Pool, "Picked"), hall.Popup(Party, "Formed"), hall.Popup(Field, "Ready", "Alone"));
+        match.Link(complete, pool, Popups.Open).Link(Popups.Agreed, party, Popups.Open).Link(Popups.Agreed, ground, Popups.Open);
+        party.Link(Popups.Agreed, hall.Node<FlowNode_ToggleCanvas>(), 2);
+        ground.Link(Popups.Agreed, battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS);
+        ground.Link(Popups.Agreed + 1, battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
+        ground.Link(Popups.Closed, hall.Node<FlowNode_ToggleCanvas>(), 1).Link(0, leave, 1);
+        pool.Link(Popups.Closed, leave, 1);
+        party.Link(Popups.Closed, leave, 1);
+    }
+
+    private static void Leaving(Component screen, string title)
+    {
+        string leave = screen.GameObject.Name.ToUpperInvariant() + "_LEAVE";
+        Ui.Header(screen, title, leave);
+        screen.Event(leave).Link(1, screen.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.DRAFT_LEAVE"), 10).Link(1, screen.Exit("Closed"), 1);
+    }
+
+    private static FlowNode Broken(Component screen)
+    {
+        var message = screen.Message("sys.DRAFT_BROKEN");
+        message.Link(1, screen.Exit("Closed"), 1);
+        return message;
+    }
+
+    private static Label Clock(EngineObject line)
+    {
+        var clock = Ui.Line(line, 6);
+        Ui.Icon(clock, Sign.Speed, 26);
+        return Stands.Word(clock, "", TextLook.KeyNumber);
+    }
+
+    private static GridLayout Six(EngineObject parent, float side)
+    {
+        var grid = Ui.Make<RectTransform>(parent, "Six").Size(side * 3 + 16, side * 2 + 8).GameObject.Add<GridLayout>();
+        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, 3, new(side), new(8));
+        return grid;
+    }
+
+    private static VersusDraftUnit Dealt(EngineObject row)
+    {
+        var card = Ui.Panel(row, Plate.Card, 0).Named("Dealt").Size(Card, Card + 30).GameObject.Add<VersusDraftUnit>();
+        var face = Ui.Clear(card, "Up");
+        UnitParts.Face(face, Card - 12).Place(Align.UpperCenter, 0, -6, Card - 12, Card - 12);
+        card.Name = Ui.Text(face, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 8, Card - 8, 22);
+        var back = Ui.Panel(card, Plate.Dark, 0).Named("Down").Cover(6, 6, 6, 10);
+        Ui.Text(back, "?", TextLook.KeyNumber, Align.MiddleCenter).Cover();
+        (card.Face, card.SecretIcon) = (face.GameObject, back.GameObject);
+        (card.PlayerPick, card.EnemyPick) = (Veil(card, "Yours"), Veil(card, "Theirs"));
+        card.PlayerCursor = Ui.Tag(card, Align.UpperCenter, 0, 12, "Yours?", TagLook.Yolk).GameObject;
+        card.EnemyCursor = Ui.Tag(card, Align.UpperCenter, 0, 12, "Theirs?").GameObject;
+        card.Button = Ui.Press(card);
+        return card;
+    }
+
+    private static VersusDraftSelectedUnit Pick(EngineObject grid)
+    {
+        var slot = Ui.Panel(grid, Plate.Inset, 0).Named("Pick").GameObject.Add<VersusDraftSelectedUnit>();
+        slot.SelectingMark = Ui.Image(slot, Skin.Piece("portrait_chosen")).Cover(-4, -4, -4, -4).GameObject;
+        slot.Face = UnitParts.Face(slot, 104).Place(Align.MiddleCenter, 0, 0, 104, 104).GameObject;
+        slot.SecretIcon = Ui.Text(slot, "?", TextLook.KeyNumber, Align.MiddleCenter).Cover().GameObject;
+        return slot;
+    }
+
+    private static GameObject Veil(EngineObject card, string text)
+    {
+        var veil = Ui.Panel(card, Plate.Dark_Light, 0).Named(text).Cover(4, 4, 4, 8);
+        Ui.Text(veil, text, TextLook.Strong, Align.MiddleCenter).Cover();
+        return veil.GameObject;
+    }
+}

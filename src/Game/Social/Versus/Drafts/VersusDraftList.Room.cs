@@ -1,0 +1,84 @@
+namespace VIDA;
+
+// What the two games tell each other. A message names units by their places in the pool, which lies alike before both.
+public partial class VersusDraftList
+{
+    private const float SINGLE_ENEMY_TIME = 5;
+
+    private float mEnemyTimer;
+
+    public enum VersusDraftMessageDataHeader { NOP, CURSOR, DECIDE, FINISH_TURN, COMPLETE, NUM }
+
+    private static PhotonManager Room => PhotonManager.Instance;
+
+    /// <summary>Nobody else is in the room, or the player has lost it.</summary>
+    public static bool IsAlone => Room.GetCurrentRoomPlayerList().Count < 2;
+
+    /// <summary>Takes what has come about the draft out of the room's queue.</summary>
+    public static List<VersusDraftMessageData> TakeMessages()
+    {
+        var messages = new List<VersusDraftMessageData>();
+        foreach (var message in Room.Events.Where(static message => message.code == PhotonManager.SendEventCode.Normal))
+            if (GameUtility.Binary2Object(out VersusDraftMessageData? content, message.binary) && content is { qst: "draft" }) messages.Add(content);
+        Room.Events.RemoveAll(static message => message.code == PhotonManager.SendEventCode.Normal);
+        return messages;
+    }
+
+    public static void SendRoomMessage(VersusDraftMessageData message)
+    {
+        if (IsAlone) return;
+        (message.pidx, message.pid) = Room.GetSelfPlayerParameter() is { } self ? (self.data.seat, self.photonPlayerID) : (1, 0);
+        Room.SendRoomMessage(GameUtility.Object2Binary(message));
+    }
+
+    public static VersusDraftMessageData Message(VersusDraftMessageDataHeader header, int number) => new() { h = (int)header, b = number };
+
+    private VersusDraftMessageData Message(VersusDraftMessageDataHeader header, int turn, List<VersusDraftUnit> units)
+    {
+        var message = Message(header, turn);
+        (message.uidx0, message.uidx1, message.uidx2) = (At(0), At(1), At(2));
+        return message;
+
+        int At(int i) => i < units.Count ? mVersusDraftUnitList.IndexOf(units[i]) : -1;
+    }
+
+    private void UpdatePhotonMessage()
+    {
+        foreach (var message in TakeMessages())
+        {
+            if (!IsPicking || VersusDraftTurnOwn) continue; // nobody picks out of turn
+            var named = new[] { message.uidx0, message.uidx1, message.uidx2 }.Distinct().Select(i => mVersusDraftUnitList.ElementAtOrDefault(i)).OfType<VersusDraftUnit>()
+                .Where(static unit => !unit.IsSelected).Take(SelectableUnitCount).ToArray();
+            switch ((VersusDraftMessageDataHeader)message.h)
+            {
+                case VersusDraftMessageDataHeader.CURSOR:
+                    ClearCursors();
+                    foreach (var unit in named) PutCursor(unit, isPlayer: false);
+                    break;
+                case VersusDraftMessageDataHeader.DECIDE when VersusDraftUnitDataListEnemy.Count == mEnemyUnitIndex:
+                    foreach (var unit in named) Take(unit, isPlayer: false);
+                    break;
+                case VersusDraftMessageDataHeader.FINISH_TURN:
+                    FinishOther();
+                    break;
+            }
+        }
+    }
+
+    private void UpdateSingleMode()
+    {
+        if (VersusDraftTurnOwn || !IsAlone) return;
+        mEnemyTimer += Clock.UnscaledDelta;
+        if (mEnemyTimer >= SINGLE_ENEMY_TIME) FinishOther();
+    }
+
+    /// <summary>What the other side has not taken in its turn, chance takes for it, so that both always end with as many.</summary>
+    private void FinishOther()
+    {
+        ClearCursors();
+        int end = mEnemyUnitIndex + SelectableUnitCount;
+        while (VersusDraftUnitDataListEnemy.Count < end && GetRandomUnit() is { } unit) Take(unit, isPlayer: false);
+        mEnemyUnitIndex = end;
+        ChangeTurn(true);
+    }
+}

@@ -1,0 +1,81 @@
+using static VIDA.GlobalVars;
+
+namespace VIDA;
+
+/// <summary>How the player stands in matches, and which decks are dealt in drafts.</summary>
+public class FlowNode_MP_API_VersusStatus : VersusRequestNode
+{
+    public override void OnActivate(int pinID)
+    {
+        Hub.IsVSCpuBattle = false;
+        Ask("vs/status");
+    }
+
+    protected override bool Take(WWWResult www)
+    {
+        if (ReadBody<ReqVersusStatus.Response>(www) is not { } answer) return false;
+        Hub.Player.SetTowerMatchInfo(answer.floor, answer.key, answer.wincnt, answer.is_give_season_gift != 0);
+        (Hub.VersusTowerMatchBegin, Hub.VersusTowerMatchReceipt) = (!string.IsNullOrEmpty(answer.vstower_id), answer.is_season_gift != 0);
+        (Hub.VersusTowerMatchName, Hub.VersusTowerMatchEndAt) = (answer.tower_iname, answer.end_at);
+        (Hub.VersusCoinRemainCnt, Hub.VersusLastUid, Hub.IsVSFirstWinRewardRecived) = (answer.daycnt, answer.last_enemyuid, answer.is_firstwin != 0);
+        SelectedQuestID = answer.vstower_id;
+        foreach (var streak in answer.streakwins ?? [])
+        {
+            var judge = Hub.SearchVersusJudgeType(streak.schedule_id);
+            if (judge == STREAK_JUDGE.AllPriod) (Hub.VS_StreakWinCnt_NowAllPriod, Hub.VS_StreakWinCnt_BestAllPriod) = (streak.num, streak.best);
+            else if (judge == STREAK_JUDGE.Now) (Hub.VS_StreakWinCnt_Now, Hub.VS_StreakWinCnt_Best) = (streak.num, streak.best);
+        }
+        if (answer.enabletime is { } time)
+        {
+            (Hub.VSFreeExpiredTime, Hub.VSFreeNextTime, Hub.VSDraftType) = (time.expired, time.next, (VersusDraftType)time.draft_type);
+            (Hub.mVersusEnableId, Hub.VSDraftId, Hub.VSDraftQuestId) = (time.schedule_id, time.draft_id, time.iname);
+        }
+        Hub.Player.UpdateVersusTowerTrophyStates(answer.tower_iname, answer.floor);
+        return true;
+    }
+}
+
+public static class ReqVersusStatus
+{
+    public class Response
+    {
+        public int floor, key, wincnt, is_season_gift, is_give_season_gift;
+        public long end_at;
+        public string vstower_id = "", tower_iname = "", last_enemyuid = "";
+
+        /// <summary>Wins that still bring coins today.</summary>
+        public int daycnt;
+        public StreakStatus[]? streakwins;
+        public int is_firstwin;
+        public EnableTimeSchedule? enabletime;
+    }
+
+    public class StreakStatus
+    {
+        public int schedule_id, num, best;
+    }
+
+    public class EnableTimeSchedule
+    {
+        public long expired, next;
+        public int draft_type;
+        public long schedule_id, draft_id;
+        public string iname = "";
+    }
+}
+
+/// <summary>Says what the next wins bring beside coins.</summary>
+public class VersusStanding : Widget, IGameParameter
+{
+    public Label? Streak, Coins;
+
+    /// <summary>The day's first win is still to come.</summary>
+    public GameObject? FirstWin;
+
+    public void UpdateValue()
+    {
+        GameUtility.SetText(Streak, LocalizedText.Get("sys.VERSUS_STREAK", Hub.VS_StreakWinCnt_Now, Hub.VS_StreakWinCnt_Best));
+        GameUtility.SetText(Coins, LocalizedText.Get("sys.VERSUS_COINS_LEFT", Hub.VersusCoinRemainCnt));
+        GameUtility.SetGameObjectActive(FirstWin, !Hub.IsVSFirstWinRewardRecived && Hub.GetVSFirstWinBonus() is not null);
+    }
+}
