@@ -28,7 +28,9 @@ internal static class Placement
     {
         var party = hall.Forms(Party, type);
         party.SubPins = [.. party.SubPins, new() { PinID = 202, PinName = "PLACES" }];
-        hall.Event(form).Link(1, party, 100).Link(2, then, pin);
+        hall.Event(form).Link(1, party, 100);
+        party.Link(200, then, pin);
+        party.Link(201, then, pin);
         var (hide, show) = (hall.Node<FlowNode_ToggleCanvas>(), hall.Node<FlowNode_ToggleCanvas>());
         var ground = hall.Opens(type == PartyWindow2.EditPartyTypes.RankMatch ? RankedField : Field);
         hall.Event(place).Link(1, hide, 2).Link(0, ground, 100);
