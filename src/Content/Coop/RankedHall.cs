@@ -149,17 +149,10 @@ internal static class RankedHall
     [Tree("UI/Ranked/Match")]
     private static GameObject Match()
     {
-        const float Patience = 12, Look = 2.5f;
         var (window, news, battle) = VersusHall.Meeting("RankedMatch", RestorePoints.RankMatch, FlowNode_StartQuest.PIN_IN_LOAD_RANK_MATCH);
-        window.AtStart().Link(1, window.Node<FlowNode_Delay>(static n => n.Timer = Patience), 10).Link(1, news, 61);
-        var machine = news.Link(251, news, 1).Node<FlowNode_MP_VersusType>();
-        news.Link(251, window.Node<FlowNode_MP_Disconnect>(), 0).Link(10, machine, 3);
-        foreach (var card in window.GetAllBinds()) machine.Link(Done, card, 1);
-        machine.Link(Done, window.Node<FlowNode_Delay>(static n => n.Timer = Look), 10).Link(1, battle, FlowNode_StartQuest.PIN_IN_LOAD_RANK_MATCH_NPC);
+        VersusHall.StepsIn(window.AtStart(), 1, news, battle, FlowNode_StartQuest.PIN_IN_LOAD_RANK_MATCH_NPC);
         return window.GameObject;
     }
-
-    private static IEnumerable<FlowNode_MP_VersusBindPhotonPlayer> GetAllBinds(this Component window) => window.GameObject.GetAll<FlowNode_MP_VersusBindPhotonPlayer>().Where(static node => !node.IsSelf);
 
     [Tree("UI/Ranked/Missions")]
     private static GameObject Missions()

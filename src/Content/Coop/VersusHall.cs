@@ -11,7 +11,7 @@ internal static class VersusHall
 {
     public const string Name = "Versus", ResultPath = "UI/VersusResult";
     private const string Find = "VERSUS_FIND", Invite = "VERSUS_INVITE", Knock = "VERSUS_KNOCK", Edit = "VERSUS_EDIT", Place = "VERSUS_PLACE", Watch = "VERSUS_WATCH";
-    private const string Draft = "VERSUS_DRAFT", InviteToDraft = "VERSUS_DRAFT_INVITE";
+    private const string Draft = "VERSUS_DRAFT", InviteToDraft = "VERSUS_DRAFT_INVITE", Climb = "VERSUS_CLIMB";
     private const int Done = 101, Free = 1, Friend = 2;
 
     [Scene(Name)]
@@ -43,6 +43,8 @@ internal static class VersusHall
         var number = Ui.Field(friend, "Or their room’s number", 5).Named("RoomNumber").Grow();
         number.Sender = Ui.Button(friend, "Knock", ButtonKind.Cobalt).Click(Knock);
         root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
+        Ui.Space(left);
+        Ui.Button(Ui.Line(left), "The Belfry", icon: Sign.Tower).Grow().Click(Climb);
 
         var right = Ui.Panel(screen, Plate.Window, 24).Share();
         var head = Ui.Line(right);
@@ -92,6 +94,9 @@ internal static class VersusHall
             .Link(PIN_OUT_FAILURE_IN_LOBBY, gone, 10);
         create.Link(PIN_OUT_FAILURE_IN_LOBBY, failed, 10);
         Lobby(Begin(root.Event(Draft), 1, Free, drafts: true)).Link(10, Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make, 1);
+        var belfry = root.Event(Climb).Link(1, root.Popup(Belfry.Window, "Find"), Popups.Open);
+        Lobby(belfry.Link(Popups.Agreed, root.Node<FlowNode_MP_SetRoomVersusDraftMode>(), 1).Link(Done, root.Node<FlowNode_MultiPlayVersusType>(), 101).Link(200, Request<FlowNode_MP_API_VersusStart>(), 1))
+            .Link(10, Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make, 1);
         Begin(root.Event(InviteToDraft), 1, Friend, drafts: true).Link(Done, make, 1);
 
         var matches = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(WatchWindow.Screen, ("Closed", 200));
@@ -131,16 +136,32 @@ internal static class VersusHall
         on.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, back)).Ignores();
 
     [Tree("UI/VersusMatch")]
-    private static GameObject Match() => Meeting("VersusMatch", RestorePoints.Versus, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS).Window.GameObject;
+    private static GameObject Match()
+    {
+        var (window, news, battle) = Meeting("VersusMatch", RestorePoints.Versus, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS);
+        var climbs = window.AtStart().Link(1, window.Node<FlowNode_MultiPlayVersusType>(static n => n.type = VERSUS_TYPE.Tower), 103);
+        StepsIn(climbs, 201, news, battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
+        return window.GameObject;
+    }
+
+    /// <summary>When nobody comes for a while, somebody does whom the machine plays.</summary>
+    internal static void StepsIn(FlowNode from, int output, FlowNode_MP_OnRoomEvent news, FlowNode_StartQuest battle, int start)
+    {
+        const float Patience = 12, Look = 2.5f;
+        from.Link(output, news.Node<FlowNode_Delay>(static n => n.Timer = Patience), 10).Link(1, news, 61);
+        var machine = news.Link(251, news, 1).Node<FlowNode_MP_VersusType>();
+        news.Link(251, news.Node<FlowNode_MP_Disconnect>(), 0).Link(10, machine, 3);
+        foreach (var card in news.GameObject.GetAll<FlowNode_MP_VersusBindPhotonPlayer>().Where(static node => !node.IsSelf)) machine.Link(Done, card, 1);
+        machine.Link(Done, news.Node<FlowNode_Delay>(static n => n.Timer = Look), 10).Link(1, battle, start);
+    }
 
     /// <summary>If no stranger comes for a while, the dealer takes the other seat. A friend is waited for.</summary>
     [Tree("UI/Versus/DraftMatch")]
     private static GameObject DraftMatch()
     {
-        const float Patience = 12;
         var (window, _, closed, _) = Meeting("DraftMatch");
         closed.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, window.Exit("Complete"), 1);
-        window.AtStart().Link(1, window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Free), 11).Link(201, window.Node<FlowNode_Delay>(static n => n.Timer = Patience), 10)
+        window.AtStart().Link(1, window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Free), 11).Link(201, window.Node<FlowNode_MP_Patience>(), 10)
             .Link(1, window.Node<FlowNode_MP_Start>(), FlowNode_MP_Start.PIN_IN_START_HOST);
         return window.GameObject;
     }
@@ -201,8 +222,11 @@ internal static class VersusHall
         window.Coins = Ui.Text(coins, "", TextLook.Number);
         window.Bonus = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter).Hidden();
         window.Rewards = Guilds.GuildParts.Reward(Ui.Line(window, 10, Align.MiddleCenter));
-        Ui.Button(Ui.Footer(window), "Back to the hall", ButtonKind.Yolk).Grow().GoesBack().Click("VERSUSRESULT_DONE");
-        window.Event("VERSUSRESULT_DONE").Link(1, window.Node<FlowNode_EndQuest>(), 0);
+        var towers = Ui.Stack(window);
+        Belfry.Told(towers, Ui.Button(Ui.Footer(window), "Back to the hall", ButtonKind.Yolk).Grow().GoesBack().Click("VERSUSRESULT_DONE"));
+        var (met, end) = (window.Node<FlowNode_QuestResultFriendRequest>(), window.Node<FlowNode_EndQuest>());
+        window.Event("VERSUSRESULT_DONE").Link(1, met, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST).Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CANNNOT_REQUEST, end, 0);
+        met.Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CAN_REQUEST, window.Popup(Inn.Profiles.Met), Popups.Open).Link(Popups.Gone, end, 0);
         return window.GameObject;
     }
 }

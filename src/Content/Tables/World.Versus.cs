@@ -22,6 +22,7 @@ public sealed partial class World
         AddRankCrews();
         AddDrafts();
         AddMatchBonuses();
+        AddBelfry();
     }
 
     private void AddGround(string iname, JSON_QuestParam arena, QuestTypes type)
@@ -120,6 +121,17 @@ public sealed partial class World
         ];
         Quests.versusstreakwinbonus = [.. Enumerable.Range(1, RankSeasons).SelectMany(month => bonuses.Where(static bonus => bonus.wincnt > 0)
             .Select(bonus => new JSON_VersusStreakWinBonus { id = month, wincnt = bonus.wincnt, rewards = bonus.rewards }))];
+    }
+
+    private void AddBelfry()
+    {
+        const string Name = "BELFRY";
+        Quests.versusTowerFloor = Sheet.Records<JSON_VersusTowerParam>("VersusTower");
+        foreach (var floor in Quests.versusTowerFloor) (floor.vstower_id, floor.iname) = (Name, $"{Name}_{floor.floor:00}");
+        Quests.versusschedule = [.. Enumerable.Range(0, RankSeasons).Select(static month => new JSON_VersusSchedule
+        {
+            tower_iname = Name, iname = $"{Name}_{month + 1}", begin_at = MonthOf(month), end_at = MonthOf(month, 1), gift_begin_at = MonthOf(month + 1), gift_end_at = MonthOf(month + 1, 1),
+        })];
     }
 
     /// <param name="last">The end of that month, to the second.</param>

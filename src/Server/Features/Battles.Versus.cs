@@ -8,7 +8,7 @@ namespace Server.Features;
 // Matches, three against three: against a stranger, against a friend who knows the room's number, or against the machine for practice.
 internal static partial class Battles
 {
-    private const string VersusGrounds = "QE_VS_", Free = "free", Friendly = "friend", Practice = "com";
+    private const string VersusGrounds = "QE_VS_", Free = "free", Friendly = "friend", Practice = "com", Tower = "tower";
     private const int SparringPartners = 4;
 
     [Answers("vs/start")]
@@ -53,6 +53,14 @@ internal static partial class Battles
     [Answers("vs/friendmatch/make")]
     public static object MakeFriendRoom(Call call) => MakeMatchRoom(call, Friendly);
 
+    [Answers("vs/towermatch/make")]
+    public static object MakeTowerRoom(Call call) => MakeMatchRoom(call, Tower);
+
+    /// <summary>A neighbour steps in where nobody else climbs.</summary>
+    [Answers("vs/towermatch/req")]
+    public static object StartInTower(Call call) =>
+        call.Has("deck_id") ? OpenMatch(call, MatchGround(call), DrawSeed(), [.. Trio(call.Player).Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })], Tower) : StartMatch(call);
+
     [Answers("vs/friendmatch/join")]
     public static object JoinFriendRoom(Call call)
     {
@@ -66,7 +74,7 @@ internal static partial class Battles
     }
 
     [Answers("vs/freematch/req"), Answers("vs/friendmatch/req")]
-    public static object StartMatch(Call call) => StartMatchIn(call, PhotonRoomData.RoomType.Versus, PlayerPartyTypes.Versus, static room => room.IsPublic ? Free : Friendly);
+    public static object StartMatch(Call call) => StartMatchIn(call, PhotonRoomData.RoomType.Versus, PlayerPartyTypes.Versus, static room => room.Token[(room.Token.IndexOf('_') + 1)..]);
 
     [Answers("vs/resume")]
     public static object ResumeMatch(Call call)
@@ -77,7 +85,7 @@ internal static partial class Battles
     }
 
     /// <summary>A win brings crew coins, within the day's limit. Friends could take turns, so their matches bring nothing.</summary>
-    [Answers("vs/com/end"), Answers("vs/freematch/end"), Answers("vs/friendmatch/end")]
+    [Answers("vs/com/end"), Answers("vs/freematch/end"), Answers("vs/friendmatch/end"), Answers("vs/towermatch/end")]
     public static object EndMatch(Call call)
     {
         var info = Current(call, EErrCode.QuestEnd).btlinfo!;
@@ -86,11 +94,13 @@ internal static partial class Battles
         string result = call.Read<EndRequest>().btlendparam.result, kind = info.key;
         if (result == "win" && kind != Friendly && call.Player.Data.Change().cnt_multi++ < Tables.World.Master.Fix[0].multimax)
             call.Grant(new Json_Gift { multicoin = kind == Practice ? quest.mcoin / 2 : quest.mcoin });
+        var answer = new Json_BtlComEnd();
         if (kind == Free) MatchBonuses.Count(call, result);
+        if (kind == Tower) Belfry.End(call, result, answer);
         if (kind != Practice && result != "draw") CountMatch(call.Player.Matches.Change(), kind, won: result == "win");
 
         Close(call);
-        return new Json_BtlComEnd();
+        return answer;
     }
 
     /// <summary>Both players of a room get the same battle.</summary>
@@ -122,7 +132,7 @@ internal static partial class Battles
         lock (call.Rooms.Gate)
         {
             var room = call.Rooms.Reserve(call.Who.Player, PhotonRoomData.RoomType.Versus, FlowNode_MP_JoinVersus.VERSUS_PLAYER_MAX, call.Now, "_" + kind);
-            (room.IsPublic, room.Terms.quest.iname) = (kind == Free, ground);
+            (room.IsPublic, room.Terms.quest.iname) = (kind != Friendly, ground);
             return Coop.Address<ReqMPRoomJoin.Response>(room);
         }
     }

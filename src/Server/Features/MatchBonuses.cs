@@ -13,7 +13,7 @@ internal static class MatchBonuses
     {
         var (notes, drafts) = (call.Player.MatchNotes.Now, Drafts.SeasonAt(call.Date));
         var (ground, until) = Rivals.GroundOf(call, "QE_VS_");
-        return new ReqVersusStatus.Response
+        var answer = new ReqVersusStatus.Response
         {
             daycnt = Math.Max(Tables.World.Master.Fix[0].multimax - call.Player.Data.Now.cnt_multi, 0), last_enemyuid = notes.LastOther, is_firstwin = notes.FirstWin == call.Today ? 1 : 0,
             streakwins = [.. Open(call).Select(time => time.judge == (int)STREAK_JUDGE.Now
@@ -21,6 +21,8 @@ internal static class MatchBonuses
                 : new ReqVersusStatus.StreakStatus { schedule_id = time.id, num = notes.Streak, best = notes.Best })],
             enabletime = drafts is null ? null : new() { expired = until, next = until, draft_type = drafts.draft_type, schedule_id = drafts.id, draft_id = drafts.draft_id, iname = ground },
         };
+        Belfry.Describe(call, answer, ground);
+        return answer;
     }
 
     /// <summary>A draw ends no streak.</summary>
@@ -42,12 +44,10 @@ internal static class MatchBonuses
         }
         if (notes.FirstWin == call.Today) return;
         notes.FirstWin = call.Today;
-        Give(call, Array.Find(World.versusfirstwinbonus, bonus => IsNow(call, bonus.begin_at, bonus.end_at))?.rewards);
+        Give(call, Array.Find(World.versusfirstwinbonus, bonus => Store.IsNow(call, bonus.begin_at, bonus.end_at))?.rewards);
     }
 
-    private static IEnumerable<JSON_VersusStreakWinSchedule> Open(Call call) => World.versusstreakwinschedule.Where(time => IsNow(call, time.begin_at, time.end_at));
-
-    private static bool IsNow(Call call, string begin, string end) => MasterDate.Parse(begin) <= call.Date && call.Date <= MasterDate.Parse(end);
+    private static IEnumerable<JSON_VersusStreakWinSchedule> Open(Call call) => World.versusstreakwinschedule.Where(time => Store.IsNow(call, time.begin_at, time.end_at));
 
     private static void Give(Call call, JSON_VersusWinBonusReward[]? rewards)
     {

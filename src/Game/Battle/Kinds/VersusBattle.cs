@@ -21,11 +21,12 @@ internal class VersusBattle : BattleKind
     public override (string Text, int Yes, int? No) ResumeQuestion =>
         ("sys.MULTI_VERSUS_CONFIRM_RESUMEQUEST", FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS, FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS_CANCEL);
 
-    protected virtual string EndPath => IsAgainstMachine ? "vs/com/end" : VersusRequestNode.MatchPath("end");
+    protected virtual string EndPath => IsAgainstMachine && !IsInTower ? "vs/com/end" : VersusRequestNode.MatchPath("end");
+    private static bool IsInTower => GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower;
     protected static bool IsAgainstMachine => GameManager.Instance.IsVSCpuBattle;
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply) => IsAgainstMachine
-        ? new RoomRequest("vs/com/req", new { choice.Quest.iname, deck_id = GlobalVars.VersusCpu.Get()?.Deck ?? 1, draft_id = GlobalVars.IsVersusDraftMode ? VersusDraftList.DraftID : 0 }, reply)
+        ? new RoomRequest(IsInTower ? VersusRequestNode.MatchPath("req") : "vs/com/req", new { choice.Quest.iname, deck_id = GlobalVars.VersusCpu.Get()?.Deck ?? 1, draft_id = GlobalVars.IsVersusDraftMode ? VersusDraftList.DraftID : 0 }, reply)
         : new RoomRequest(VersusRequestNode.MatchPath("req"), new { choice.Quest.iname, token = GlobalVars.SelectedMultiPlayRoomName }, reply);
 
     public override WebAPI Abandon(long battle, ResponseCallback reply) => new ReqVersusEnd(EndPath, battle, BtlResultTypes.Cancel, null, reply);

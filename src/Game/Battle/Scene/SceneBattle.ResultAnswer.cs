@@ -73,6 +73,12 @@ public partial class SceneBattle
         var (player, record) = (GameManager.Instance.Player, Core.GetQuestRecord()!);
         player.TrophyData.RegistTrophyStateDictByProgExtra(json.trophyprogs);
         player.TrophyData.RegistTrophyStateDictByProgExtra(json.bingoprogs);
+        if (mCurrentQuest!.IsVersus)
+        {
+            var hub = GameManager.Instance;
+            if (!hub.IsVSCpuBattle) hub.SetVersusWinCount(json.wincnt);
+            hub.SetVersuTowerEndParam(json.rankup == 1, json.win_bonus == 1, json.key, json.floor, json.arravied);
+        }
         if (json.quest_ranking is { } ranking)
             (mIsRankingQuestNewScore, mRankingQuestNewRank, mIsRankingQuestJoinReward) = (ranking.is_new_score == 1, ranking.rank, ranking.is_join_reward == 1);
         FirstClearItemId = UnitItem(json.fclr_items?.FirstOrDefault()?.iname);

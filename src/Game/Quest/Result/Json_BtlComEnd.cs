@@ -15,6 +15,9 @@ public class Json_BtlComEnd : Json_PlayerDataAll
     public int added_season_points;
     public Json_RuneData[] runes_detail;
     public Json_PointQuestResult point_quest;
+
+    // Of matches between players: wins in a row, and where the ladder's match has led.
+    public int wincnt, win_bonus, key, rankup, floor, arravied;
 }
 
 public class Json_BtlQuestRanking

@@ -50,7 +50,7 @@ public partial class FlowNode_QuestResultFriendRequest : FlowNode
     private static int SearchTargetIndex(int start)
     {
         if (IsOrdeal) return First(GlobalVars.OrdealSupports ?? [], static lent => !string.IsNullOrEmpty(lent?.FUID) && lent.mIsFriend == 0);
-        return First(Partners, static partner => partner?.data is { FUID.Length: > 0 } data && data.FUID != Player.FUID
+        return First(Partners, static partner => partner?.data is { FUID.Length: > 0 } data && data.FUID != Player.FUID && !Player.CheckFriend(data.FUID)
             && PhotonManager.Instance.GetSelfPlayerParameter()?.data?.seat != data.seat
             && Player.MultiFuids?.Find(known => known.fuid == data.FUID) is null or { status: "none" });
 

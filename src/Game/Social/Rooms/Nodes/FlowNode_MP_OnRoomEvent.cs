@@ -74,6 +74,11 @@ public class FlowNode_MP_OnRoomEvent : FlowNodePersistent
     private static bool NpcMatch()
     {
         var (hub, score) = (GameManager.Instance, GameManager.Instance.Player.RankMatchScore);
+        if (GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower && hub.VersusCpuData is { Count: > 0 } neighbours)
+        {
+            GlobalVars.VersusCpu.Set(neighbours[Random.Shared.Next(neighbours.Count)]);
+            return true;
+        }
         int last = PlayerPrefsUtility.GetInt(PlayerPrefsUtility.LAST_MATCHING_NPC_ID_RM);
         var parties = RankMatchManager.Instance is { } season ? hub.VersusRankNPCPartyParam.FindAll(party => Array.TrueForAll(party.Units ?? [], season.IsUnitCond)) : [];
         var near = parties.FindAll(party => party.Id != last && party.PointMin <= score && score <= party.PointMax);

@@ -120,6 +120,21 @@ public class FlowNode_MP_SetRoomVersusDraftMode : RoomNode
     }
 }
 
+/// <summary>Gives others time to come, by the clock on the wall: their games have a pace of their own.</summary>
+[Pin(10, "Start", Input), Pin(1, "Time is up", Output)]
+public class FlowNode_MP_Patience : RoomNode
+{
+    public float Seconds = 15;
+
+    public override void OnActivate(int pinID) => Run(Wait(System.Diagnostics.Stopwatch.StartNew()));
+
+    private IEnumerable<int?> Wait(System.Diagnostics.Stopwatch waited)
+    {
+        while (waited.Elapsed.TotalSeconds < Seconds) yield return null;
+        yield return 1;
+    }
+}
+
 [Pin(1, "Check", Input), Pin(101, "Yes", Output), Pin(102, "No", Output)]
 public class FlowNode_MP_RoomIsDraft : RoomNode
 {

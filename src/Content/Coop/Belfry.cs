@@ -1,0 +1,61 @@
+using Content.Contests;
+using static Content.Guilds.GuildParts;
+
+namespace Content.Coop;
+
+/// <summary>The ladder that is climbed by beating other players: where one stands at the left, all floors at the right. It leaves by "Find" for a match.</summary>
+internal static class Belfry
+{
+    [Tree("UI/Versus/Belfry")]
+    public static GameObject Window()
+    {
+        var window = Stands.Window<VersusTowerMatchInfo>("Belfry", "The Belfry", 1060, 660);
+        var sides = Ui.Line(window, 20, Align.UpperLeft).Grow(1, 1);
+        var own = Ui.Panel(sides, Plate.Inset, 20).Size(width: 380);
+        window.floor = Ui.Text(own, "", TextLook.KeyNumber);
+        var keys = Ui.Stack(own, 6);
+        window.keyinfo = keys.GameObject;
+        window.template = Key(Ui.Line(keys, 4));
+        window.nowKey = Ui.Text(keys, "", TextLook.Secondary);
+        window.lastfloor = Ui.Text(own, "You stand at the top. Stay there until the month ends!", TextLook.Strong).Hidden().GameObject;
+        window.winCnt = Ui.Text(own, "", TextLook.Strong);
+        window.bonusRate = Ui.Text(own, "", TextLook.Secondary);
+        window.winbonus = window.bonusRate.GameObject;
+        var end = Ui.Line(own);
+        Ui.Text(end, "The season lasts until", TextLook.Secondary).Wrap = false;
+        window.endAt = Stands.Word(end);
+        Ui.Space(own);
+        Ui.Button(Ui.Line(own), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Named("Climb").Grow().Click("BELFRY_FIND");
+        window.Event("BELFRY_FIND").Link(1, window.Exit("Find"), 1);
+
+        var floors = Ui.List(sides, gap: 8);
+        var list = floors.GameObject.Add<VersusTowerFloorInfo>();
+        var row = list.ListItem = Ui.Row<VersusTowerFloor>(floors, 84);
+        row.FloorText = Ui.Text(row, "", TextLook.Name).Size(width: 110);
+        row.RingObj = Ui.Tag(row, "You", TagLook.Yolk).GameObject;
+        row.UnitObj = UnitParts.Face(row, 60).GameObject;
+        row.FriendName = Ui.Text(row, "", TextLook.Secondary).Grow();
+        row.Rewards = Reward(Ui.Line(row, 8), 60);
+        window.AtStart().Link(1, window.Node<FlowNode_ReqVersusFriendScore>(), 0).Link(1, list.Pins(), 1);
+        window.AtStart().Link(1, window.Node<FlowNode_MultiPlayVersusType>(), 105).Link(201, window.Message("sys.BELFRY_PAID"), 10).Link(1, window.Node<FlowNode_ReqVersusSeason>(), 0);
+        return window.GameObject;
+    }
+
+    /// <summary>What a match there has moved, within the window of its result.</summary>
+    public static void Told(EngineObject result, VIDA_Button next)
+    {
+        var told = Ui.Panel(result, Plate.Inset, 16, 6).GameObject.Add<VersusTowerKey>();
+        (told.floortxt, told.Next) = (Ui.Text(told, "", TextLook.Title, Align.MiddleCenter), next);
+        told.key = Key(Ui.Line(told, 4, Align.MiddleCenter));
+        told.infoText = Ui.Text(told, "", TextLook.Strong, Align.MiddleCenter);
+        told.Rewards = Reward(Ui.Line(told, 8, Align.MiddleCenter), 56);
+    }
+
+    private static GameObject Key(EngineObject line)
+    {
+        var key = Ui.Make<RectTransform>(line, "Key").Size(38, 38);
+        Ui.Icon(key, Emblem.Star_Empty, 36).Named("off").Cover();
+        Ui.Icon(key, Emblem.Star, 36).Named("on").Cover();
+        return key.Hidden().GameObject;
+    }
+}
