@@ -31,6 +31,9 @@ public sealed record ServerOptions
     /// <summary>New players begin far into the game, so that everything can be looked at.</summary>
     public bool Seasoned { get; init; }
 
+    /// <summary>New players have the opening behind them.</summary>
+    public bool SkipsOpening { get; init; }
+
     /// <summary>Players may wipe their own game, as developers want to.</summary>
     public bool AllowsReset { get; set; }
 

@@ -46,7 +46,7 @@ internal sealed partial class Tour(GameWindow window, string folder)
         visitor.Type("Tilda");
         Stop("name");
         visitor.Tap("Enter");
-        Guide();
+        Opening();
         Home();
         Quest();
     });
@@ -78,16 +78,17 @@ internal sealed partial class Tour(GameWindow window, string folder)
         static void Tell(string what, double seconds) => Console.WriteLine($"{what} {seconds:0.00} s after the start of the process");
     }
 
-    /// <summary>The guide's first words. From then on the visitor finds his own way.</summary>
-    private void Guide()
+    /// <summary>Whoever needs no guide still summons somebody, and keeps the first who comes.</summary>
+    private void Opening()
     {
-        string[] passes = visitor.Passes;
-        visitor.Passes = ["Onward"];
-        visitor.Reach("SkipGuide");
-        visitor.Frames(60);
+        visitor.Reach("No");
         Stop("guide");
-        visitor.Tap("SkipGuide");
-        visitor.Passes = passes;
+        visitor.Tap("No");
+        visitor.Tap("Skip");
+        visitor.Reach("Welcome!");
+        Stop("first-summon");
+        visitor.Tap("Welcome!");
+        visitor.Tap("OK");
     }
 
     private void Home()

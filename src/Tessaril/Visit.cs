@@ -7,14 +7,15 @@ namespace Tessaril;
 /// <summary>
 /// Plays a script of steps, one a line, from home on and against the real server. It fails when a step can't be done or anything
 /// logs an error. The player is a seasoned one, unless the script begins with "as new". The day's presents are put away first, unless
-/// it says "with notices", and the guide stays away unless it says "with the guide".
+/// it says "with notices", and the guide stays away unless it says "with the guide". A new player has the opening behind him; one
+/// "with the opening" has just typed his name.
 /// </summary>
 internal sealed partial class Visit(GameWindow? window, string? folder)
 {
     /// <summary>Begins the line that tells a visit's outcome.</summary>
     public const string Ended = "ended with ";
 
-    private const string AsNew = "as new", WithNotices = "with notices", WithGuide = "with the guide";
+    private const string AsNew = "as new", WithNotices = "with notices", WithGuide = "with the guide", WithOpening = "with the opening";
 
     private readonly Visitor visitor = new(window is null ? null : window.Skip) { Patience = 600, Breath = 1 };
     private readonly List<string> errors = [];
@@ -57,7 +58,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
         }
         string[] lines = File.ReadAllLines(file);
         EngineLog.Output = Environment.GetEnvironmentVariable("TESSARIL_LOG") is null ? null : Console.Out;
-        using var server = LocalServer.Start(new ServerOptions { Seasoned = !lines.Contains(AsNew) });
+        using var server = LocalServer.Start(new ServerOptions { Seasoned = !lines.Contains(AsNew), SkipsOpening = !lines.Contains(WithOpening) });
         using var window = folder is null ? null : new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
         if (folder is not null) Directory.CreateDirectory(folder);
         Application.IsPlaying = true;
@@ -74,13 +75,13 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
         try
         {
             SceneManager.Load("Boot");
-            SignIn(named: !lines.Contains(AsNew));
+            SignIn(named: !lines.Contains(AsNew), toOpening: lines.Contains(WithOpening));
             int own = lines.TakeWhile(static line => line != PartnerBegins).Count();
             if (own < lines.Length) InvitePartner(lines[(own + 1)..]);
             for (at = 1; at <= own; at++)
             {
                 string line = lines[at - 1].Trim();
-                if (line is "" or AsNew or WithNotices or WithGuide || line.StartsWith('#')) continue;
+                if (line is "" or AsNew or WithNotices or WithGuide or WithOpening || line.StartsWith('#')) continue;
                 string[] words = line.Split(' ', 2);
                 Step(words[0], words.ElementAtOrDefault(1) ?? "");
                 if (errors.Count > 0) break;
@@ -108,7 +109,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
         if (kind is LogKind.Error or LogKind.Exception) errors.Add($"{text}\n{stack}");
     }
 
-    private void SignIn(bool named)
+    private void SignIn(bool named, bool toOpening = false)
     {
         Await("The title opens", static () => SceneManager.ActiveScene == "Title");
         visitor.Tap("Begin");
@@ -118,7 +119,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
             visitor.Type("Tilda");
             visitor.Tap("Enter");
         }
-        ArriveHome();
+        if (!toOpening) ArriveHome();
     }
 
     private void ArriveHome()

@@ -132,7 +132,7 @@ public class StartTests : ClientTest
     }
 
     private GameServer OpenWorld(int port) =>
-        GameServer.Start(new ServerOptions { Port = port, Database = Path.Combine(Paths.Persistent, "world.db") }).GetAwaiter().GetResult();
+        GameServer.Start(new ServerOptions { Port = port, Database = Path.Combine(Paths.Persistent, "world.db"), SkipsOpening = true }).GetAwaiter().GetResult();
 
     private int Close()
     {

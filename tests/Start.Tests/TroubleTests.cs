@@ -18,7 +18,7 @@ public partial class TroubleTests : ClientTest
     {
         visitor = new Visitor { Patience = 4000, Breath = 5 };
         visitor.Passes = [.. visitor.Passes, "Onward"]; // the day's presents and news
-        world = GameServer.Start(new ServerOptions { Database = Path.Combine(Paths.Persistent, "world.db") }).GetAwaiter().GetResult();
+        world = GameServer.Start(new ServerOptions { Database = Path.Combine(Paths.Persistent, "world.db"), SkipsOpening = true }).GetAwaiter().GetResult();
         wire = new Wire(world.Address);
         Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(wire.Address) });
         AssetManager.UnloadAll();

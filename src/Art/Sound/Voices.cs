@@ -50,6 +50,13 @@ internal static class Voices
     private static readonly (string Line, Mood Mood)[] atTheKiln =
         [("gacha_0011", ask), ("gacha_0012", effort), ("gacha_0013", thanks), ("gacha_0014", joy), ("gacha_0015", proud)];
 
+    /// <summary>The guide says these to the player: news, greetings in the rooms, and a few things for when nothing happens.</summary>
+    private static readonly (string Line, Mood Mood)[] showingRound =
+    [
+        .. Numbers("navi", 2, 15).Select(static (line, i) => (line, i % 3 == 0 ? joy : i % 3 == 1 ? talk : ask)),
+        .. new[] { talk, ask, sigh, proud }.Select(static mood => ("favorite_random", mood)),
+    ];
+
     /// <summary>Pitches in semitones, and how far forward the voice sits: low numbers are dark and round.</summary>
     private static readonly (string Who, int Pitch, double Bright)[] people =
     [
@@ -74,6 +81,7 @@ internal static class Voices
             .Select((line, i) => Say(i, one.Who, line.Line, line.Mood, one.Pitch, Throat(one.Bright)))));
         to.Table("VO_shop", behindTheCounter.Select(static (line, i) => Say(i, "shop", line.Line, line.Mood, 65, Throat(1200))));
         to.Table("VO_dorrit", atTheKiln.Select(static (line, i) => Say(i, "dorrit", line.Line, line.Mood, 56, Throat(620))));
+        to.Table("VO_uroboros", showingRound.Select(static (line, i) => Say(i, "uroboros", line.Line, line.Mood, 71, Throat(800))));
         creatures.AsParallel().ForAll(one =>
             to.Table("VO_" + one.Who, inBattle.Select((line, i) => Say(i, one.Who, line.Line, line.Mood, one.Pitch, one.With))));
     }

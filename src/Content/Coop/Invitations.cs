@@ -1,3 +1,4 @@
+using Content.Guide;
 using Content.Inn;
 using static Content.Guilds.GuildParts;
 using static VIDA.MultiInvitationWindow;
@@ -62,6 +63,7 @@ internal static class Invitations
     public static GameObject Received()
     {
         var top = Ui.MakeRect("Invitations").Cover();
+        top.Greets(Greeting.Invitations);
         var (host, rooms, history) = (top.Node<MultiInvitationWindow>(), top.Node<FlowNode_ReqMultiInvitation>().Ignores(), top.Node<FlowNode_ReqMultiInvitationHistory>().Ignores());
         var window = FriendPresents.Window(host, "Received", "Invitations", 860, 620, INPUT_RECEIVEWINDOW_CLOSE);
         window.Values();

@@ -5,6 +5,9 @@ namespace Content.Guide;
 /// <summary>What the guide lays over the screen.</summary>
 internal static class Layers
 {
+    /// <summary>A global event: the player has sent the guide away.</summary>
+    public const string SentAway = "GUIDE_SENT_AWAY";
+
     private const float Far = 3000;
 
     private static Color Shade => Skin.Ink with { A = 0.6f };
@@ -31,7 +34,8 @@ internal static class Layers
         guide.nextButton = Ui.Button(plate, "Go on", ButtonKind.Yolk, ButtonSize.Small).Place(Align.LowerRight, -22, 22, 120, 40);
         Ui.Button(plate, "I know my way", size: ButtonSize.Small).Named("SkipGuide").Place(Align.LowerLeft, 186, 22, 170, 40).Click("GUIDE_SKIP");
         top.Event("GUIDE_SKIP").Link(1, Lesson.Note(top, Topic.Skipped), FlowNode_SetTutorialFlag.PIN_ID_SET)
-            .Link(FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+            .Link(FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE, top.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = SentAway), 100)
+            .Link(1, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
         return top;
 
         RectTransform Shadow() => (RectTransform)Catching(top, Shade).Named("Shadow").Cover().Transform;

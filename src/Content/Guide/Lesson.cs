@@ -10,11 +10,19 @@ internal enum Topic { Opening, Skipped, Home, Quest, Party, Turn, Strike, Facing
 internal sealed class Lesson
 {
     private readonly Topic topic;
+    private readonly FlowNode known;
     private FlowNode last;
     private int pin;
 
     /// <summary>Begins when that output fires.</summary>
-    public Lesson(FlowNode from, int output, Topic topic) => (this.topic, last, pin) = (topic, from.Link(output, Had(from, topic, Topic.Skipped), 1), 3);
+    public Lesson(FlowNode from, int output, Topic topic) => (this.topic, known, pin) = (topic, last = from.Link(output, Had(from, topic, Topic.Skipped), 1), 3);
+
+    /// <summary>Where it goes on when the lesson isn't given.</summary>
+    public Lesson Otherwise(FlowNode next, int input)
+    {
+        known.Link(2, next, input);
+        return this;
+    }
 
     /// <summary>Output 2 if the player has had any of these, else 3.</summary>
     public static FlowNode_CheckTutorialFlag Had(EngineObject on, params Topic[] topics) =>
@@ -41,7 +49,9 @@ internal sealed class Lesson
     public Lesson End() => Then(Note(last, topic), FlowNode_SetTutorialFlag.PIN_ID_SET, FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE).Leave();
 
     /// <summary>The guide steps aside.</summary>
-    public Lesson Leave() => Then(last.Node<FlowNode_HighlightObject>(), REMOVE, 1);
+    public Lesson Leave() => Then(last.Node<FlowNode_HighlightObject>(static n => n.inOpening = true), REMOVE, 1);
+
+    public void Leads(FlowNode next, int input) => last.Link(pin, next, input);
 
     public Lesson Wait(float seconds) => Then(last.Node<FlowNode_Delay>(n => n.Timer = seconds), 10, 1);
 
@@ -50,7 +60,8 @@ internal sealed class Lesson
         Then(last.Node<FlowNode_TutorialMask>(n => n.ComponentId = over), FlowNode_TutorialMask.PIN_IN_CREATE, FlowNode_TutorialMask.PIN_OUT_DESTORY);
 
     private FlowNode_HighlightObject Line(string line, Anchors place, Component? at, string id, bool tap) => last.Node<FlowNode_HighlightObject>(n =>
-        (n.TextID, n.dialogBubbleAnchor, n.HighlightTarget, n.TargetID, n.interactable, n.portraitvisible) = ("guide." + line, place, at?.GameObject, id, tap, true));
+        (n.TextID, n.dialogBubbleAnchor, n.HighlightTarget, n.TargetID, n.interactable, n.portraitvisible, n.inOpening) =
+            ("guide." + line, place, at?.GameObject, id, tap, true, true));
 
     private Lesson Then(FlowNode next, int input, int output)
     {

@@ -4,21 +4,22 @@ using static VIDA.FlowNode_TutorialTrigger;
 
 namespace Content.Guide;
 
-/// <summary>A new player's way: from home through the first battle and back.</summary>
+/// <summary>What the guide teaches: in the first battle and at home during the opening, then on the way to the next quest.</summary>
 internal static class Lessons
 {
     public const string FirstQuest = "QE_ST_01_01", FirstBattle = "FirstBattle";
 
     /// <param name="rested">Fires when everything else has been told at home.</param>
-    public static void AtHome(FlowNode pins, int rested, GameObject screen)
+    /// <param name="town">Shows the screen.</param>
+    public static void AtHome(FlowNode pins, int rested, GameObject screen, FlowNode town)
     {
-        var fought = pins.Link(rested, Lesson.Had(pins, Topic.Turn), 1);
-        new Lesson(fought, 3, Topic.Home).Say("WELCOME", BottomLeft).Ask("TO_QUEST", BottomLeft, Part("Quest")!);
-
-        var back = new Lesson(fought, 2, Topic.Back);
-        foreach (string door in new[] { "Units", "Summon", "Missions", "Options" })
-            if (Part(door) is { } button) back.Say(door.ToUpperInvariant(), MiddleLeft, button);
-        back.Say("FAREWELL", MiddleLeft, Part("Quest")).End();
+        Opening.AtHome(pins, town, doors =>
+        {
+            foreach (string door in new[] { "Units", "Summon", "Missions", "Options" })
+                if (Part(door) is { } button) doors.Say(door.ToUpperInvariant(), MiddleLeft, button);
+            doors.Say("FAREWELL", MiddleLeft, Part("Quest")).End();
+        });
+        new Lesson(pins, rested, Topic.Home).Ask("TO_QUEST", BottomLeft, Part("Quest")!);
 
         Selectable? Part(string name) => screen.Transform.Find(name)?.GameObject.Get<Selectable>();
     }
@@ -32,7 +33,7 @@ internal static class Lessons
     {
         var graph = new GameObject(FirstBattle);
         new Lesson(When(TriggerTypes.FinishCameraUnitFocus), 10, Topic.Turn)
-            .Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").Say("GOAL", BottomLeft, id: "BATTLE_STATUS").Say("WALK", TopLeft).End();
+            .Say("WELCOME", BottomLeft).Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").Say("GOAL", BottomLeft, id: "BATTLE_STATUS").Say("WALK", TopLeft).End();
         new Lesson(When(TriggerTypes.UnitSelectDirection), 10, Topic.Facing).Say("FACING", TopLeft).End();
         new Lesson(When(TriggerTypes.HotTargetsChange), 10, Topic.Strike)
             .Say("IN_REACH", TopLeft).Leave().Mask(eComponentId.TAP_NORMAL_ATTACK).Wait(0.6f).Say("FORECAST", TopLeft).End().Mask(eComponentId.EXEC_NORMAL_ATTACK);

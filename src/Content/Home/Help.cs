@@ -1,3 +1,5 @@
+using Content.Guide;
+
 namespace Content.Home;
 
 /// <summary>The handbook. Its topics stand in the text table "help".</summary>
@@ -8,6 +10,7 @@ internal static class Help
     {
         var window = Ui.Dialog<HelpWindow>("Help", WindowSize.Medium);
         window.ReferenceFlowVariable = true;
+        window.Greets(Greeting.Help);
         window.Title = Ui.Header(window, "Help", exit: "Closed");
         var frame = window.Transform.Find("Frame")!;
 

@@ -37,7 +37,8 @@ internal static class Home
         Guilds.WarRoom.PaysAtHome(news, window);
         pins.Link(11, toggle, 11);
         TakesUpLinks(menu, pins);
-        Guide.Lessons.AtHome(pins, 17, screen);
+        Guide.GuideVoice.PassesTheTime(pins, 17, 11);
+        Guide.Lessons.AtHome(pins, 17, screen, toggle);
         return [menu, screen, talk, Hands.Make()];
     }
 

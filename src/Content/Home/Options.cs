@@ -1,3 +1,5 @@
+using Content.Guide;
+
 namespace Content.Home;
 
 internal static class Options
@@ -7,10 +9,12 @@ internal static class Options
     internal static GameObject Screen()
     {
         var window = Settings("Options", close: "OPTIONS_LEAVE");
+        window.Greets(Greeting.Options);
         var speed = Ui.Line(window.Transform.AllInChildren<Image>().First(static part => part.GameObject.Name == "Battles"));
         Ui.Text(speed, "Battles begin at the speed").Grow();
         var speeds = window.Node<FlowNode_BattleSpeedEditorOption>(n => n.BattleSpeedPulldown = Ui.LongPulldown(speed, 160, 3));
         window.Node<FlowNode_Startup>().Link(1, speeds, FlowNode_BattleSpeedEditorOption.INPUT_REFLESH);
+        GuideVoice.CanBeSwitchedOff(window, Ui.Toggle(Ui.Line(window), "Pell talks when nothing happens"));
         var calls = Ui.Line(window);
         window.MultiInvitationFlag = Ui.Toggle(Ui.Line(calls).Grow(), "Friends may call me to play");
         window.MultiInvitationComment = Ui.Field(calls, "What they read beside your name", 20).Named("Motto").Size(width: 300);

@@ -109,6 +109,7 @@ public static partial class Ui
     {
         var range = Plated(Make<Image>(parent, "Slider"), Plate.Inset).Size(height: 22);
         var slider = range.GameObject.Add<Slider>();
+        range.GameObject.Add<SliderSound>();
         var glaze = Image(Make<RectTransform>(range, "Filled").Cover(6, 6, 6, 6), Skin.Piece("gauge_experience")).Named("Fill").Cover();
         slider.FillRect = (RectTransform)glaze.Transform;
         var area = Make<RectTransform>(range, "Area").Cover(16, 0, 16, 0);

@@ -159,6 +159,7 @@ public static partial class Ui
     {
         var back = Image(parent, Color.Clear).Named("List").Grow(1, 1); // drags between the rows move the list too
         var list = back.GameObject.Add<T>();
+        back.GameObject.Add<ScrollRectSound>();
         (list.Horizontal, list.Vertical) = (false, true);
         var view = Make<RectTransform>(list, "View").Cover();
         view.GameObject.Add<ClipArea>();

@@ -9,14 +9,12 @@ internal static class Outing
     /// <summary>The way from a chosen quest to its battle. Input 100 opens the party.</summary>
     /// <param name="back">Where the player is after the battle.</param>
     /// <param name="load">The input that starts this kind of battle.</param>
-    /// <param name="start">Adds to the node that starts it.</param>
-    public static FlowNode_PartyWindow Gate(GameObject root, RestorePoints back, int load = FlowNode_StartQuest.PIN_IN_LOAD, Action<FlowNode_StartQuest>? start = null)
+    public static FlowNode_PartyWindow Gate(GameObject root, RestorePoints back, int load = FlowNode_StartQuest.PIN_IN_LOAD)
     {
         // Windows with a priority lie below those without: the party's list of units comes between it and the dialogs.
         var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
             .SubPins(Party.Screen, ("GO", 200), ("BACK", 201));
-        var battle = party.Link(200, root.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, back != RestorePoints.Home, back)).Ignores(), load);
-        start?.Invoke(battle);
+        party.Link(200, root.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, back != RestorePoints.Home, back)).Ignores(), load);
         party.Link(201, party, 101);
         party.Link(2, root.Node<FlowNode_UpdateParameter>(n => n.Target = root), 100);
         return party;

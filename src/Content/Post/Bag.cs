@@ -1,3 +1,5 @@
+using Content.Guide;
+
 namespace Content.Post;
 
 /// <summary>All items that the player has, and a closer look at one.</summary>
@@ -8,6 +10,7 @@ internal static class Bag
     {
         var window = Ui.Window("Bag", WindowSize.Large).Plays(Motions.Dialog());
         Ui.Header(window, "sys.BAG_TITLE", exit: "Closed");
+        window.Greets(Greeting.Bag);
         var tabs = Ui.Tabs(window, "sys.BAG_USED", "sys.BAG_EQUIP", "sys.BAG_MATERIAL", "sys.BAG_PIECES", "sys.BAG_GEAR_PIECES", "sys.BAG_TICKETS", "sys.BAG_OTHER");
         var list = Ui.List<ContentController>(window, out var keeper, new(354, 92), columns: 3);
         var bag = keeper.GameObject.Add<ItemListWindow>();

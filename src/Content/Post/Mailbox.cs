@@ -1,3 +1,4 @@
+using Content.Guide;
 using static VIDA.FlowNode_ReadMail2;
 using static VIDA.MailWindow;
 
@@ -33,6 +34,7 @@ internal static class Mailbox
         Ui.Header(window, "sys.MAILBOX_TITLE", exit: "Closed");
         window.Event("MAILBOX_CLOSED").Link(1, window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Shut), 100);
         window.flowParent = window.GameObject;
+        window.Greets(Greeting.Presents);
         var pins = window.Pins();
         foreach (var (toggle, (_, shows, begins)) in Ui.Tabs(window, [.. Tabs.Select(static tab => tab.Text)]).Zip(Tabs))
         {

@@ -38,6 +38,7 @@ internal static class Title
         var login = canvas.Node<FlowNode_Login>();
         var make = canvas.Node<FlowNode_PlayNew>();
         var progress = canvas.Node<FlowNode_ReqLoginPack>();
+        var board = canvas.Node<FlowNode_ReqEventBoardParam>().Ignores(2);
         var onwards = canvas.Node<FlowNode_ResumeTutorial>();
         var restart = canvas.Node<FlowNode_LoadScene>(static n => n.SceneType = SceneTypes.BootScene);
 
@@ -49,11 +50,15 @@ internal static class Title
         who.Link(12, who, 0); // the device belongs to another account now
         login.Link(1, make, 10).Link(1, login, 10); // only a login tells how far the tutorial is
         login.Link(3, progress, 1).Link(10, canvas.Node<FlowNode_SavedTrophyProgress>(), 1).Link(0, canvas.Node<FlowNode_SavedTrophyProgress>(), 2)
-            .Link(0, canvas.Node<FlowNode_ReqEventBoardParam>().Ignores(2), 0).Link(1, onwards, 0).Link(18, onwards, 17);
+            .Link(0, board, 0);
+        Guide.Opening.AsksFirst(board, 1, onwards);
+        onwards.Link(18, onwards, 17);
         onwards.Link(4, onwards, 10); // what is left of the tutorial
 
         var battle = canvas.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true).Ignores();
         onwards.Link(3, battle, FlowNode_StartQuest.PIN_IN_RESUME);
+        onwards.Link(2, battle, FlowNode_StartQuest.PIN_IN_LOAD);
+        battle.Link(battle.OnBackPinIndex, onwards, 17);
         battle.Link(FlowNode_StartQuest.PIN_OUT_FAILED, onwards, 17);
         battle.Link(FlowNode_StartQuest.PIN_OUT_QUEST_RESUME_FAILED_IS_REHASH, onwards, 22);
         var floor = Contests.TowerRoom.Start(canvas);

@@ -1,3 +1,5 @@
+using Content.Guide;
+
 namespace Content.Screens;
 
 /// <summary>The player has risen: by how much, what grew with it, and what has opened.</summary>
@@ -10,6 +12,7 @@ internal static class LevelUp
     {
         var window = Ui.Window<PlayerLevelUpList>("PlayerLevelUp", WindowSize.Medium).Plays(Motions.Dialog());
         Ui.Header(window, "Level up");
+        window.Greets(Greeting.LevelUp);
         var level = Ui.Line(window, 18, Align.MiddleCenter).Named("Level").Size(height: 84);
         Ui.Icon(level, Emblem.Star, 60);
         Ui.Text(level, "Lv", TextLook.Title);

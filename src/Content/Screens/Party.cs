@@ -1,3 +1,4 @@
+using Content.Guide;
 using Content.Kit;
 
 namespace Content.Screens;
@@ -8,7 +9,12 @@ internal static class Party
     private const float LargeWidth = 198, LargeHeight = 396;
 
     [Tree("UI/Party")]
-    public static GameObject Screen() => Build<PartyWindow2>("Party", helps: true).GameObject;
+    public static GameObject Screen()
+    {
+        var window = Build<PartyWindow2>("Party", helps: true);
+        window.Greets(Greeting.Party);
+        return window.GameObject;
+    }
 
     /// <summary>The same screen around a window of another kind. It leaves by "GO" and "BACK".</summary>
     /// <param name="helps">Its quests can be skipped and repeated.</param>

@@ -1,4 +1,3 @@
-using Content.Guide;
 using Content.Home;
 using Content.Outings;
 
@@ -66,11 +65,7 @@ internal static class Quests
         quests.Link(101, root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.QuestList)).Ignores(),
             FlowNode_StartQuest.PIN_IN_LOAD);
 
-        // The guide bids a new player farewell in town, after the first battle. From then on, one quest leads to the next.
-        var gate = Outing.Gate(root, RestorePoints.Home, start: start => start
-            .Link(FlowNode_StartQuest.PIN_OUT_STARTED_RESTORE_SET, Lesson.Had(root, Topic.Back, Topic.Skipped), 1)
-            .Link(2, root.Node<FlowNode_RestoreMenu>(static n => n.RestorePoint = RestorePoints.QuestList), 1));
-        root.Event(StoryPrepare).Link(1, gate, 100);
+        root.Event(StoryPrepare).Link(1, Outing.Gate(root, RestorePoints.QuestList), 100);
     }
 
     private static ChapterPager Chapters(Component screen, Component left)

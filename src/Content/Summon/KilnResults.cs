@@ -6,6 +6,9 @@ namespace Content.Summon;
 /// <summary>What a summon brought, side by side, with the ways on below.</summary>
 internal static class KilnResults
 {
+    /// <summary>A global event: the player wants to keep what came. It is for those who don't open the results as a window.</summary>
+    public const string Wanted = "KILN_WANTED";
+
     [Tree("UI/GachaResult")]
     public static GameObject Screen()
     {
@@ -72,6 +75,7 @@ internal static class KilnResults
         window.Event("GACHARESULT_AGAIN").Link(1, window.Exit("Again"), 1);
         window.Event("GACHARESULT_DONE").Link(1, pins, IN_BACK_TOP).Link(OUT_BACK_TOP, window.Exit("Closed"), 1);
         pins.Link(PIN_OT_CONFIRM_REDRAW, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_KEEP_ASK"), 10).Link(1, window.Exit("Keep"), 1);
+        window.Exit("Keep").Link(10, window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Wanted), 100);
         window.Entry("Kept").Link(1, pins, PIN_IN_CLOSE_REDRAW).Link(PIN_OT_CLOSE_REDRAW, window.Exit("Left"), 1);
         pins.Link(PIN_OT_CLOSE_REDRAW_DISASSEMBLY, window.Opens(TakenApart), Create).Link(Closed, window.Exit("Left"), 1);
 

@@ -1,3 +1,4 @@
+using Content.Guide;
 using Content.Home;
 
 namespace Content.Summon;
@@ -13,6 +14,7 @@ internal static partial class KilnRoom
     private static GameObject[] Scene()
     {
         var root = Rooms.Root(Name, ownMusic: true);
+        root.Greets(Greeting.Kiln);
         root.Get<Canvas>()!.SortingOrder = -1; // windows open over it
         root.Add<GachaManager>();
         Halves(Ui.Clear(root, "Room"), "night");

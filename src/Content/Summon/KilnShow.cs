@@ -5,6 +5,9 @@ namespace Content.Summon;
 /// <summary>The show of a summon: a stage for the cuts, the panel that shows one result large, and a page of small ones.</summary>
 internal static class KilnShow
 {
+    /// <summary>Raised at the end, for those who don't open the show as a window.</summary>
+    public const string Over = "KILN_SHOW_OVER";
+
     [Tree("UI/GachaAnim2")]
     public static GameObject Screen()
     {
@@ -32,7 +35,8 @@ internal static class KilnShow
         pins.Link(PIN_OT_CARD_UNIT, pins, PIN_IN_CARD_UNIT_START);
         pins.Link(PIN_OT_CARD_UNIT_STARTED, top.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), 10).Link(1, pins, PIN_IN_CARD_UNIT_FINISHED);
         pins.Link(PIN_OT_CARD_UNIT_RESET, pins, PIN_IN_NEXT_PHASE);
-        top.Node<FlowNode_LocalEvent>(static n => n.EventName = FinishEvent).Link(1, top.Exit("Finished"), 1);
+        top.Node<FlowNode_LocalEvent>(static n => n.EventName = FinishEvent).Link(1, top.Exit("Finished"), 1)
+            .Link(10, top.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Over), 100);
         return top.GameObject;
     }
 

@@ -43,7 +43,7 @@ public sealed partial class World
     private JSON_SummonTables.Offer Offer(Sheet.Row row, Sheet.Row tab)
     {
         var terms = Pairs([.. row.List("terms"), .. tab.List("terms")]);
-        string group = tab["tab"], pool = tab["pool"];
+        string group = tab["tab"], pool = terms.GetValueOrDefault("pool", tab["pool"]);
         string[] featured = tab.List("featured");
         int sure = row.Int("sure");
         if (!Summons.lots.Any(lot => lot.pool == pool && lot.rare + 1 >= sure)) throw row.Wrong($"promises what {pool} hasn't got");
@@ -62,7 +62,7 @@ public sealed partial class World
         return new()
         {
             gacha = gacha, pool = pool, featured = featured, sure = Math.Max(sure - 1, 0), limit = Term("limit") + Term("daily"), daily = Term("daily") > 0,
-            redraws = Term("redraws"), days = Term("days"),
+            redraws = Term("redraws"), opening = Term("opening") > 0, days = Term("days"),
         };
 
         int Term(string name) => Number(terms.GetValueOrDefault(name, "0"));

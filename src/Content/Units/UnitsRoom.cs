@@ -1,3 +1,4 @@
+using Content.Guide;
 using Content.Home;
 using Content.Kit;
 using Content.Screens;
@@ -15,6 +16,7 @@ internal static class UnitsRoom
     private static GameObject[] Scene()
     {
         var root = Rooms.Root("UnitList");
+        root.Greets(Greeting.Units);
         Ui.Screen("Wall").SetParent(root.Transform, false);
         var room = root.Add<UnitManagementWindow>().Pins();
         root.Node<FlowNode_Startup>().Link(1, room, PIN_IN_START);

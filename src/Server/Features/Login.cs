@@ -5,6 +5,9 @@ namespace Server.Features;
 /// <summary>Signing in: the whole player, then what has happened since.</summary>
 internal static class Login
 {
+    /// <summary>The bit among the parts of the tutorial that says so.</summary>
+    public const long OpeningIsOver = 1;
+
     /// <summary>A device without a player gets an empty answer and begins a new game.</summary>
     [Answers("login")]
     [Answers("login/span")]

@@ -47,6 +47,7 @@ internal static class NewGame
         foreach (var item in world.InitItem ?? []) call.GrantItem(item.iname, item.num);
         FormParties(call, [.. (world.InitUnit ?? []).Select(unit => call.GrantUnit(unit.iname, unit.rare, unit.exp).iid)]);
         Moments.Reach(Moment.NewGame, call);
+        if (call.Options.SkipsOpening) call.Player.Own.Change().Tutorial = Login.OpeningIsOver;
         if (call.Options.Seasoned) Seasoned.Make(call);
     }
 }

@@ -16,6 +16,7 @@ internal static partial class Summons
         var pending = call.Player.Kiln.Now.Pending;
         if (pending?.Summon == offer.Name) return order.is_decision == 1 ? Keep(call, offer, pending) : DrawAgain(call, offer, pending);
         Call.Check(order.is_decision == 0 && (pending is null || offer.Row.redraws == 0), EErrCode.GachaLimitCntOver);
+        Call.Check(!offer.Row.opening || (call.Player.Own.Now.Tutorial & Login.OpeningIsOver) == 0, EErrCode.GachaLimitCntOver);
         Call.Check(!offer.IsUsedUp, offer.Cost.coin_p >= 0 ? EErrCode.GachaPaidLimitOver : EErrCode.GachaLimitCntOver);
         Call.Check(offer.About.pickup_select_type == 0 || offer.Featured.Length > 0, EErrCode.NoGachaPickup);
 
@@ -37,7 +38,7 @@ internal static partial class Summons
     private static Json_GachaResult DrawAgain(Call call, Offer offer, PlayerState.Undecided pending)
     {
         Call.Check(pending.Redraws > 0, EErrCode.GachaLimitCntOver);
-        Call.Check(call.Now < pending.Until, EErrCode.GachaOutofPeriod);
+        Call.Check(call.Now < pending.Until || offer.Row.opening, EErrCode.GachaOutofPeriod);
         call.Player.Kiln.Change();
         (pending.Lots, pending.Redraws) = (offer.Draw(), pending.Redraws - 1);
         return Show(call, offer, pending, new() { iname = offer.Name, type = "coin" });

@@ -31,7 +31,7 @@ public abstract class FlowNode_Highlight : FlowNodePersistent
     protected abstract void Aim(UlmyHighlightObject guide);
 }
 
-/// <summary>At a part of the screen. These hints are for the time after the opening.</summary>
+/// <summary>At a part of the screen. Hints are for the time after the opening, unless they belong to it.</summary>
 public class FlowNode_HighlightObject : FlowNode_Highlight
 {
     public GameObject? HighlightTarget;
@@ -39,12 +39,13 @@ public class FlowNode_HighlightObject : FlowNode_Highlight
     /// <summary>For a target in another template.</summary>
     public string TargetID = "";
     public bool smallhighlight;
+    public bool inOpening;
 
     protected override bool IsSmall => smallhighlight;
 
     protected override void Start()
     {
-        if (GameManager.Instance.IsTutorial) Objects.Destroy(this);
+        if (!inOpening && GameManager.Instance.IsTutorial) Objects.Destroy(this);
     }
 
     protected override void Aim(UlmyHighlightObject guide)

@@ -41,7 +41,7 @@ public partial class FlowNode_StartQuest
         if (SetRestorePoint && RestorePoint == RestorePoints.QuestList && (Hub.Player.TutorialFlags & 1) == 0) SetRestorePoint = false;
         ActivateOutputLinks(PIN_OUT_STARTED_RESTORE_SET);
         if (SetRestorePoint) HomeWindow.SetRestorePoint(RestorePoint);
-        else if (mResume) HomeWindow.SetRestorePoint(BattleKind.Of(quest.type).Room);
+        else if (mResume && !Hub.IsTutorial) HomeWindow.SetRestorePoint(BattleKind.Of(quest.type).Room);
         if (!Hub.AudienceMode) Hub.Player.OnQuestStart(quest.iname);
 
         // The node itself goes with its scene when that one is replaced.

@@ -65,7 +65,7 @@ public class FlowNode_NaviVoice : FlowNodePersistent
             mWaitingForPlayEnd = false;
             ActivateOutputLinks(2);
         }
-        else if (mPlayIdleVoice && (mPlayIdleVoiceWait -= Clock.UnscaledDelta) < 0 && IsVoiceWanted)
+        else if (mPlayIdleVoice && IsVoiceWanted && (mPlayIdleVoiceWait -= Clock.UnscaledDelta) < 0)
         {
             Speak(NextLine());
             (mWaitingForPlayEnd, mPlayIdleVoiceWait) = (true, IdleVoiceWaitTime);

@@ -32,6 +32,9 @@ public class JSON_SummonTables
         /// <summary>How many draws a player may look at before one has to be kept.</summary>
         public int redraws;
 
+        /// <summary>Only for players who are in their opening, and on no list.</summary>
+        public bool opening;
+
         /// <summary>The summon runs in rounds of so many days; 0 for one that is always there.</summary>
         public int days;
     }

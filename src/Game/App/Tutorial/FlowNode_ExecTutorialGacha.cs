@@ -1,0 +1,90 @@
+using System.Collections;
+using static VIDA.Network;
+
+namespace VIDA;
+
+/// <summary>Draws for the first summon as often as the player likes, or keeps the last draw.</summary>
+[NodeType("Gacha/ExecTutorialGacha")]
+[Pin(PIN_IN_DRAW, "Request", PinTypes.Input)]
+[Pin(PIN_IN_KEEP, "Request(チュートリアル引き直し確定)", PinTypes.Input)]
+[Pin(PIN_OUT_DRAWN, "Success", PinTypes.Output)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output)]
+[Pin(PIN_OUT_KEPT, "Success(引き直し確定)", PinTypes.Output)]
+[Pin(PIN_OUT_PENDING, "Pending(保留中の召喚がある)", PinTypes.Output)]
+public class FlowNode_ExecTutorialGacha : FlowNode_GachaRequest
+{
+    public const int PIN_IN_DRAW = 0, PIN_IN_KEEP = 1, PIN_OUT_DRAWN = 10, PIN_OUT_FAILED = 11, PIN_OUT_KEPT = 12, PIN_OUT_PENDING = 13;
+
+    public string TutorialGachaID = "";
+
+    private ExecType API;
+
+    public enum ExecType : byte
+    {
+        NONE = 0,
+        DEFAULT = 1,
+        DECISION = 2,
+    }
+
+    public override void OnActivate(int pinID)
+    {
+        if (Enabled || pinID is not (PIN_IN_DRAW or PIN_IN_KEEP)) return;
+        if (pinID == PIN_IN_DRAW && FlowNode_Variable.Get(GachaResultData.PendingVariable) == "1")
+        {
+            FlowNode_Variable.Set(GachaResultData.PendingVariable, "");
+            ActivateOutputLinks(PIN_OUT_PENDING);
+            return;
+        }
+        if (TutorialGachaID == "")
+        {
+            DebugUtility.LogError("The first summon has no name.");
+            return;
+        }
+        API = pinID == PIN_IN_KEEP ? ExecType.DECISION : ExecType.DEFAULT;
+        Send(new ReqGachaExec(TutorialGachaID, ResponseCallback, 0, 0, pinID, 0, 0));
+    }
+
+    public override void OnSuccess(WWWResult www)
+    {
+        // Whoever has had this summon has kept its result.
+        if (IsRefused((EErrCode.GachaLimitCntOver, PIN_OUT_KEPT), (EErrCode.NoGacha, OnFailedPinIndex))) return;
+        var body = ReadBody<Json_GachaResult>(www);
+        RemoveAPI();
+        if (body is null || !Applies(() => Hub.Deserialize(body)))
+        {
+            Finish(PIN_OUT_FAILED);
+            return;
+        }
+        var drops = GachaDropData.ReadAll(body.add);
+        var receipt = new GachaReceiptData();
+        receipt.Deserialize(body.receipt);
+        GachaResultData.Init(drops, null, null, null, receipt, false, body.is_pending, body.rest);
+        if (API == ExecType.DECISION) Finish(PIN_OUT_KEPT);
+        else if (drops.Count == 0) Finish(PIN_OUT_FAILED);
+        else StartTask(Fetch(drops));
+    }
+
+    private IEnumerator Fetch(List<GachaDropData> drops)
+    {
+        yield return GachaDownloads.Of(drops);
+        bool failed = AssetDownloader.HasError;
+        if (failed) AssetDownloader.Reset();
+        Finish(failed ? PIN_OUT_FAILED : PIN_OUT_DRAWN);
+    }
+}
+
+/// <summary>Reports how often the player drew again, and who came.</summary>
+[Pin(0, "OnRedrawGacha", PinTypes.Input)]
+[Pin(1, "OnGachaAccepted", PinTypes.Input)]
+public class FlowNode_AnalyticsTrackerTutorialGacha : FlowNode
+{
+    private int _gachaRedrawCount;
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == 0) _gachaRedrawCount++;
+        if (pinID != 1) return;
+        AnalyticsManager.TrackAnalyticsEventGachaRedrawCount(_gachaRedrawCount);
+        AnalyticsManager.TrackAnalyticsEventGachaFinalDraw(GachaResultData.drops.FirstOrDefault()?.unit?.name?.ToLowerInvariant() ?? "");
+    }
+}

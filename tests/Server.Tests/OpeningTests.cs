@@ -1,0 +1,30 @@
+using static VIDA.Network;
+
+namespace Server.Tests;
+
+/// <summary>The first summon of all, which a new player may draw again until somebody pleases.</summary>
+public class OpeningTests : ClientTest
+{
+    private const string First = "'gachaid':'OPENING_1'", Kept = First + ",'is_decision':1";
+
+    public OpeningTests() => SignIn();
+
+    [Fact]
+    public void One_newcomer_stays_and_nobody_comes_after()
+    {
+        for (int i = 0; i < 3; i++) Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", First));
+        Assert.Equal(4, Read(Ask("login")).units.Length); // so far they only looked in
+
+        Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", Kept));
+        Assert.Equal(5, Read(Ask("login")).units.Length);
+        Assert.Equal(EErrCode.GachaLimitCntOver, OutcomeOf("gacha/exec", First));
+    }
+
+    [Fact]
+    public void It_is_for_the_opening_alone()
+    {
+        Assert.DoesNotContain("OPENING_1", Ask("gacha"));
+        Ask("tut/update", "\"tut\":1");
+        Assert.Equal(EErrCode.GachaLimitCntOver, OutcomeOf("gacha/exec", First));
+    }
+}
