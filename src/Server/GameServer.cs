@@ -2,6 +2,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -16,14 +17,19 @@ namespace Server;
 /// <summary>The game server: answers the client over HTTP and keeps the players in one file. It may run inside the game's process.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
+    private const int MostConnections = 2000;
+
     private readonly WebApplication host;
     private readonly Database database;
     private readonly AccountBook accounts;
+    private readonly CancellationTokenSource closing = new();
+    private readonly Task copying;
 
     private GameServer(WebApplication host, Database database, AccountBook accounts, ServerOptions options)
     {
         (this.host, this.database, this.accounts, Options) = (host, database, accounts, options);
         Address = host.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
+        copying = Task.Run(() => SaveCopies.Keep(options.Database, closing.Token));
     }
 
     public ServerOptions Options { get; }
@@ -45,7 +51,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             kestrel.Listen(options.Listen, options.Port);
             kestrel.AddServerHeader = false;
-            kestrel.Limits.MaxRequestBodySize = Endpoint.LongestBody;
+            Frugal(kestrel.Limits);
         });
         var host = builder.Build();
         host.UseWebSockets();
@@ -65,7 +71,23 @@ public sealed class GameServer : IAsyncDisposable
     {
         await host.StopAsync().ConfigureAwait(false);
         await host.DisposeAsync().ConfigureAwait(false);
+        await closing.CancelAsync().ConfigureAwait(false);
+        await copying.ConfigureAwait(false);
+        closing.Dispose();
         database.Dispose();
+    }
+
+    /// <summary>Whoever connects costs little until it is known who they are, and those who dawdle are let go.</summary>
+    private static void Frugal(KestrelServerLimits limits)
+    {
+        limits.MaxConcurrentConnections = MostConnections;
+        limits.MaxConcurrentUpgradedConnections = RoomService.MostGuests;
+        limits.MaxRequestHeadersTotalSize = 16 << 10;
+        limits.MaxRequestBufferSize = 64 << 10;
+        limits.MaxRequestBodySize = Endpoint.LongestBody;
+        limits.RequestHeadersTimeout = TimeSpan.FromSeconds(10);
+        limits.MinRequestBodyDataRate = new MinDataRate(bytesPerSecond: 4 << 10, gracePeriod: TimeSpan.FromSeconds(5));
+        limits.MinResponseDataRate = new MinDataRate(bytesPerSecond: 32 << 10, gracePeriod: TimeSpan.FromSeconds(5));
     }
 
     /// <summary>Leaves the process's signals alone. The usual lifetime would swallow them, and the game around it would never end.</summary>

@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Text;
 using Server;
 using Vrn.App;
@@ -13,14 +14,22 @@ internal sealed class LocalServer : IDisposable
 {
     public const string OtherServer = "TESSARIL_SERVER";
 
-    private readonly Task<GameServer>? starting;
+    private readonly ServerOptions? options;
+    private Task<GameServer>? starting;
 
-    private LocalServer(Task<GameServer>? starting) => this.starting = starting;
+    private LocalServer(ServerOptions? options)
+    {
+        this.options = options;
+        StartAgain();
+    }
 
     private static string Other => System.Environment.GetEnvironmentVariable(OtherServer) ?? "";
 
     /// <summary>Starts it on other threads, so that the window needn't wait.</summary>
-    public static LocalServer Start(ServerOptions? options = null) => new(Other == "" ? Task.Run(() => GameServer.Start(options)) : null);
+    public static LocalServer Start(ServerOptions? options = null) => new(options);
+
+    /// <summary>After what kept it from starting was put right.</summary>
+    public void StartAgain() => starting = Other == "" ? Task.Run(() => GameServer.Start(options)) : null;
 
     /// <summary>Tells the client where the server is, as soon as it is ready.</summary>
     public void Connect()
@@ -35,7 +44,16 @@ internal sealed class LocalServer : IDisposable
 
     public static int Serve(ushort port)
     {
-        var server = GameServer.Start(new ServerOptions { Port = port, OwnsProcess = true }).GetAwaiter().GetResult();
+        GameServer server;
+        try
+        {
+            server = GameServer.Start(new ServerOptions { Port = port, OwnsProcess = true }).GetAwaiter().GetResult();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
+        {
+            Console.Error.WriteLine($"The server can't start: {e.Message}");
+            return 1;
+        }
         Console.WriteLine($"Serving at {server.Address}");
         server.Wait().GetAwaiter().GetResult();
         server.DisposeAsync().AsTask().GetAwaiter().GetResult();

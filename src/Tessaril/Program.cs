@@ -1,5 +1,6 @@
 using System.Data.Common;
 using Engine.Window;
+using Server;
 using Tessaril;
 using VIDA;
 
@@ -76,11 +77,17 @@ static int Run(string[] args)
     {
         server.Connect();
     }
+    catch (DamagedSaveException damage) when (args is [])
+    {
+        SaveRescue.Ask(damage, server, Begin);
+        window.Run();
+        return 0;
+    }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
     {
         Console.Error.WriteLine($"The game's server can't start: {e.Message}");
         if (args is not []) return 1;
-        Notice.Show($"Your saved game can't be opened.\n\n{e.Message}\n\nIt lies in {Paths.Persistent}. Nothing in it was changed.");
+        Notice.ShowUnopened(e);
         window.Run();
         return 1;
     }
@@ -97,9 +104,14 @@ static int Run(string[] args)
 
 static int Play(GameWindow window)
 {
+    Begin();
+    window.Run();
+    return 0;
+}
+
+static void Begin()
+{
     if (SceneManager.LoadAsync("Boot") is null)
         Notice.Show($"The game's files are incomplete. Install Tessaril again, or build it with ./play.\n\n{Paths.Data}");
     Notice.TellTroubles();
-    window.Run();
-    return 0;
 }

@@ -79,21 +79,59 @@ public class EncodingTests : ClientTest
         Assert.Contains($"\"stat\":{code}", Send("", "test/spend", body));
     }
 
-    /// <summary>It needs no token, so anybody could fill the memory with it.</summary>
+    /// <summary>Anybody can get a token and then fill the memory with it.</summary>
     [Fact]
     public void A_small_body_that_would_unpack_to_a_huge_one_is_refused_before_it_does()
     {
         byte[] plain = MessagePackSerializer.Serialize(new byte[200 << 20]);
         byte[] packed = MessagePackSerializer.Serialize(new byte[200 << 20], ResolverChain.Lz4Options);
         Assert.InRange(packed.Length, 0, plain.Length / 200);
+        Boot();
+        Ask("test/gift");
         long before = GC.GetTotalAllocatedBytes();
-        using var call = new HttpCall("POST", Server.Address + "player/chkplayer") { Body = packed };
+        using var call = new HttpCall("POST", Server.Address + "test/spend") { Body = packed };
         call.Headers["Content-Type"] = BCT_MESSAGE_PACK_SERIALIZED;
+        call.Headers["Authorization"] = "orvauth " + Server.TokenOf(Session.DefaultSession!.DeviceID!, Session.DefaultSession.SecretKey!);
         call.Send();
         Until(() => call.IsDone);
 
         Assert.Equal(200, call.Status);
         Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, plain.Length / 2);
+    }
+
+    [Theory]
+    [InlineData("player/chkplayer", 10_000, 200)]
+    [InlineData("player/chkplayer", 20_000, 413)]
+    [InlineData("mst/10/master", 20_000, 413)]
+    [InlineData("no/such/path", 20_000, 413)]
+    [InlineData("btl/com/end", 20_000, 401)]
+    public void Whoever_has_no_token_has_to_be_brief(string path, int length, int status)
+    {
+        using var call = new HttpCall("POST", Server.Address + path) { Body = new byte[length] };
+        call.Send();
+        Until(() => call.IsDone);
+
+        Assert.Equal(status, call.Status);
+    }
+
+    /// <summary>They are packed once for all; only what belongs to the request differs.</summary>
+    [Theory]
+    [InlineData("application/json")]
+    [InlineData(BCT_MESSAGE_PACK_SERIALIZED)]
+    public void The_tables_come_whole_every_time(string type)
+    {
+        byte[] question = Encoding.UTF8.GetBytes("{\"ticket\":7}");
+        for (int time = 0; time < 2; time++)
+        {
+            using var call = new HttpCall("POST", Server.Address + "mst/10/master") { Body = type == BCT_MESSAGE_PACK_SERIALIZED ? MessagePackSerializer.ConvertFromJson("{\"ticket\":7}") : question };
+            call.Headers["Content-Type"] = type;
+            call.Send();
+            Until(() => call.IsDone);
+            string answer = type == BCT_MESSAGE_PACK_SERIALIZED ? MessagePackSerializer.ConvertToJson(call.Bytes) : call.Text;
+
+            using var read = System.Text.Json.JsonDocument.Parse(answer);
+            Assert.Equal((7, Players.Tables.World.Master.Unit.Length), (read.RootElement.GetProperty("ticket").GetInt32(), read.RootElement.GetProperty("body").GetProperty("Unit").GetArrayLength()));
+        }
     }
 
     [Theory]

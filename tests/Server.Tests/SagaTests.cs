@@ -28,6 +28,27 @@ public class SagaTests : ClientTest
     }
 
     [Fact]
+    public void A_boss_is_not_beaten_in_the_common_way_but_can_be_given_up_there()
+    {
+        for (int stage = 1; stage <= 3; stage++) Win($"QE_AD_SMOKY_{stage}");
+        long battle = Read<Json_Battle>(Ask("advance/raidboss/btl/req", Quoted($"{Place},'qid':'{Boss}'"))).btlid;
+
+        Assert.Equal(EErrCode.QuestEnd, OutcomeOf("btl/com/end", $"'btlid':{battle},'btlendparam':{{'result':'win','beats':[1]}}"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/end", $"'btlid':{battle},'btlendparam':{{'result':'cancel'}}"));
+        Assert.Equal(EErrCode.QuestEnd, OutcomeOf("btl/com/end", $"'btlid':{battle},'btlendparam':{{'result':'cancel'}}"));
+    }
+
+    [Fact]
+    public void Battles_of_other_rooms_are_not_begun_in_the_common_way()
+    {
+        int[] kinds = [(int)QuestTypes.Raid, (int)QuestTypes.GuildRaid, (int)QuestTypes.WorldRaid, (int)QuestTypes.RankMatch];
+        string[] quests = [.. Players.Tables.World.Quests.quests.Where(quest => kinds.Contains(quest.type)).DistinctBy(static quest => quest.type).Select(static quest => quest.iname)];
+
+        Assert.Equal(kinds.Length, quests.Length);
+        Assert.All(quests, quest => Assert.Equal(EErrCode.UnSelectable, OutcomeOf("btl/com/req", $"'iname':'{quest}','partyid':0")));
+    }
+
+    [Fact]
     public void A_reward_for_stars_is_paid_once_and_only_when_earned()
     {
         Win("QE_AD_SMOKY_1");

@@ -9,6 +9,8 @@ public enum Trouble
     SettingsUnsaved,
     DamagedDownload,
     DiskFull,
+    SaveUnwritable,
+    SaveDamaged,
 }
 
 /// <summary>Keeps trouble until there is a good moment to tell of it; each kind once a run.</summary>

@@ -60,7 +60,7 @@ internal static partial class Battles
             Achieved = [.. Enumerable.Range(0, 3).Select(i => told.achieved?.ElementAtOrDefault(i) == 1 ? 1 : 0)],
             Crew = [.. (info.units ?? []).Select(member => call.Player.Units.Find(member.iid)).OfType<Json_Unit>()],
             Friend = info.help,
-            Items = [.. (told.btlendparam.inputs ?? []).Select(static input => new RecentPartyList.JSON_Item { iname = input.use, num = input.n })],
+            Items = [.. (told.btlendparam.inputs ?? []).Where(static input => Tables.World.Find<JSON_ItemParam>(input.use) is not null).DistinctBy(static input => input.use).Select(static input => new RecentPartyList.JSON_Item { iname = input.use, num = input.n })],
         });
     }
 

@@ -23,7 +23,7 @@ internal static partial class Battles
     {
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("iname")), EErrCode.UnSelectable);
         CheckMayPlay(call, quest);
-        Call.Check(quest is { multi: 0, type: not (int)QuestTypes.VersusFree }, EErrCode.UnSelectable);
+        Call.Check(quest.multi == 0 && !HasOwnWay(quest), EErrCode.UnSelectable);
         string party = PartyData.GetStringFromPartyType((PlayerPartyTypes)call.Number("partyid"));
         var crew = call.Player.Parties.Find(party)?.units ?? [];
         crew = Array.ConvertAll(crew, id => call.Player.Units.Find(id) is null ? 0 : id);
@@ -67,7 +67,14 @@ internal static partial class Battles
     }
 
     [Answers("btl/com/end")]
-    public static object End(Call call)
+    public static object EndAlone(Call call)
+    {
+        var quest = Tables.World.Find<JSON_QuestParam>(Current(call, EErrCode.QuestEnd).btlinfo!.qid);
+        Call.Check(quest is null || !HasOwnWay(quest) || call.Read<EndRequest>().btlendparam.result != "win", EErrCode.QuestEnd);
+        return End(call);
+    }
+
+    private static object End(Call call)
     {
         var info = Current(call, EErrCode.QuestEnd).btlinfo!;
         var told = call.Read<EndRequest>().btlendparam;
@@ -100,6 +107,11 @@ internal static partial class Battles
         foreach (var quest in call.Player.Quests.All.Where(static quest => quest.d is { num: > 0 } or { reset: > 0 }).ToArray())
             call.Player.Quests.Change(quest.i)!.d = new JSON_QuestCount();
     }
+
+    /// <summary>Such battles are begun and paid by their own features, which ask for other things. Here they can only be given up.</summary>
+    private static bool HasOwnWay(JSON_QuestParam quest) => (QuestTypes)quest.type is QuestTypes.Multi or QuestTypes.MultiTower or QuestTypes.Ordeal
+        or QuestTypes.Tower or QuestTypes.Arena or QuestTypes.VersusFree or QuestTypes.VersusRank or QuestTypes.RankMatch
+        or QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss or QuestTypes.Raid or QuestTypes.GuildRaid or QuestTypes.GvG or QuestTypes.WorldRaid;
 
     private static void CheckMayPlay(Call call, JSON_QuestParam quest, bool ownWay = false)
     {

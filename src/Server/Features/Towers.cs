@@ -111,7 +111,7 @@ internal static partial class Towers
                 break;
             case "lose":
                 climb.Counts.lose_num++;
-                climb.Foes = told.edeck?.Select(static (foe, place) => new Json_TowerEnemyUnit { eid = place, hp = Math.Max(foe.hp, 0), jewel = foe.jewel }).ToArray();
+                climb.Foes = told.edeck?.Take(Current(climb).map.Sum(static map => Tables.World.Foes(map.set).Length)).Select(static (foe, place) => new Json_TowerEnemyUnit { eid = place, hp = Math.Max(foe.hp, 0), jewel = foe.jewel }).ToArray();
                 break;
             default:
                 climb.Counts.retire_num++;

@@ -117,7 +117,7 @@ internal static partial class WorldRaids
             call.Player.WorldRaid.Change().Unpaid = raid.iname;
         }
         (answer.boss_info.current_hp, answer.total_damage) = (HealthOf(tally, boss), DamageTo(tally, boss).GetValueOrDefault(call.Player.Id));
-        answer.reward.drop_lottery = Give(call, Drops(boss, told.btlendparam.damages));
+        if (told.boss_info.current_hp < met.current_hp) answer.reward.drop_lottery = Give(call, Drops(boss, told.btlendparam.damages));
         if (dealt > 0 && answer.boss_info.current_hp == 0) answer.reward.last_attack = Give(call, RewardsOf(boss.la_reward_id));
         return answer;
     }

@@ -1,7 +1,9 @@
+using System.Collections.Concurrent;
 using System.Text;
 using System.Text.Json;
 using Engine;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -18,12 +20,21 @@ namespace Server.Http;
 internal sealed class Endpoint(
     ServerOptions options, IReadOnlyDictionary<string, Route> routes, Database database, AccountBook accounts, PlayerBook players, RoomService rooms)
 {
-    public const int LongestBody = 4 << 20;
+    public const int LongestBody = 1 << 20;
 
-    private const int Unauthorized = 401, Closed = 479, DiskFull = 13;
+    /// <summary>What may be asked without a token fits into this.</summary>
+    private const int LongestOfStranger = 16 << 10;
+
+    private const int OrdinaryBody = 64 << 10, Piece = 64 << 10;
+
+    private const int Unauthorized = 401, Closed = 479;
     private const string Bearer = "orvauth ";
 
     private readonly Downloads downloads = new(options.Downloads);
+
+    // Requests that take megabytes wait for a turn before they take any, so that many at once can't fill the memory.
+    private readonly SemaphoreSlim longBodies = new(4), longAnswers = new(32);
+    private readonly ConcurrentDictionary<(Route, bool Packed), Lazy<WrittenBody>> fixedBodies = new();
 
     public async Task Answer(HttpContext context)
     {
@@ -59,6 +70,23 @@ internal sealed class Endpoint(
             await response.WriteAsync("EXPIRED TOKEN").ConfigureAwait(false);
             return;
         }
+        bool isShort = who is null || route is null or { About.Guest: true };
+        if (isShort) context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = LongestOfStranger;
+        var turns = route is { About.Fixed: true } ? longAnswers : !isShort && request.ContentLength is null or > OrdinaryBody ? longBodies : null;
+        if (turns is not null) await turns.WaitAsync(context.RequestAborted).ConfigureAwait(false);
+        try
+        {
+            await Answer(context, path, route, who).ConfigureAwait(false);
+        }
+        finally
+        {
+            turns?.Release();
+        }
+    }
+
+    private async Task Answer(HttpContext context, string path, Route? route, Identity? who)
+    {
+        var (request, response) = (context.Request, context.Response);
         var payload = Payload.Of(request, who?.Token, who?.Device);
         byte[] body = await ReadBody(request).ConfigureAwait(false);
         if (path == WatchEndpoint.Path && who is not null)
@@ -72,7 +100,9 @@ internal sealed class Endpoint(
         payload.Describe(response);
         byte[] sealedBody = payload.Seal(answer.Body);
         response.ContentLength = sealedBody.Length;
-        await response.Body.WriteAsync(sealedBody).ConfigureAwait(false);
+        // At once, all of it would be copied before the first byte leaves.
+        for (int sent = 0; sent < sealedBody.Length; sent += Piece)
+            await response.Body.WriteAsync(sealedBody.AsMemory(sent, Math.Min(Piece, sealedBody.Length - sent)), context.RequestAborted).ConfigureAwait(false);
     }
 
     /// <summary>Answers one request in one transaction: what it changed is saved with its answer or not at all.</summary>
@@ -84,7 +114,11 @@ internal sealed class Endpoint(
             using var document = payload.Read(body);
             call = new Call(document?.RootElement ?? default, who, accounts, players, options) { Host = host, Rooms = rooms };
             Call.Check(route is not null, EErrCode.API);
-            if (route.About.Fixed) return new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, "", call.Now, call.Ticket, route.Answer(call))));
+            if (route.About.Fixed)
+            {
+                var written = fixedBodies.GetOrAdd((route, payload.Packed), _ => new(() => payload.PackBody(route.Answer(call)!))).Value;
+                return new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, "", call.Now, call.Ticket, written)));
+            }
             return database.Transaction(
                 () => Answer(route, call, payload, who?.Player.ToString() ?? "", requestId),
                 undo: players.Forget);
@@ -97,7 +131,7 @@ internal sealed class Endpoint(
         {
             var code = e is GameError error ? error.Code : Payload.IsBroken(e) ? EErrCode.IllegalParam : EErrCode.Unknown;
             if (code == EErrCode.Unknown) EngineLog.Exception(e);
-            if (e is SqliteException { SqliteErrorCode: DiskFull }) Troubles.Note(Trouble.DiskFull);
+            if (e is SqliteException trouble && Database.TroubleBehind(trouble) is { } known) Troubles.Note(known);
             return new KeptAnswer(200, payload.Pack(new Envelope(code, "", options.Time.GetUtcNow().ToUnixTimeSeconds(), call?.Ticket ?? 0, null)));
         }
     }
@@ -120,7 +154,7 @@ internal sealed class Endpoint(
     private static async Task<byte[]> ReadBody(HttpRequest request)
     {
         if (request.ContentLength is 0 or null && request.Method == "GET") return [];
-        using var whole = new MemoryStream((int)Math.Min(request.ContentLength ?? 0, LongestBody));
+        using var whole = new MemoryStream((int)Math.Min(request.ContentLength ?? 0, OrdinaryBody));
         await request.Body.CopyToAsync(whole).ConfigureAwait(false);
         return whole.ToArray();
     }

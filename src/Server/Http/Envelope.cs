@@ -24,13 +24,17 @@ internal sealed record Envelope(Network.EErrCode Status, string? Message, long T
             if (Body is not null)
             {
                 writer.WritePropertyName("body");
-                JsonSerializer.Serialize(writer, Body, Body.GetType(), RecordText.Options);
+                if (Body is WrittenBody written) writer.WriteRawValue(written.Bytes, skipInputValidation: true);
+                else JsonSerializer.Serialize(writer, Body, Body.GetType(), RecordText.Options);
             }
             writer.WriteEndObject();
         }
         return buffer.WrittenSpan.ToArray();
     }
 }
+
+/// <summary>A body in the form in which it travels.</summary>
+internal sealed record WrittenBody(byte[] Bytes);
 
 /// <summary>Writes an answer as the client's typed records read it: the body first, then the rest.</summary>
 [ExcludeFormatterFromSourceGeneratedResolver]
@@ -47,6 +51,7 @@ internal sealed class EnvelopeFormatter : IMessagePackFormatter<Envelope?>
         writer.WriteMapHeader(6);
         writer.Write("body");
         if (value.Body is null) writer.WriteNil();
+        else if (value.Body is WrittenBody written) writer.WriteRaw(written.Bytes);
         else MessagePackSerializer.Serialize(value.Body.GetType(), ref writer, value.Body, ResolverChain.Options);
         writer.Write("stat");
         writer.Write((int)value.Status);

@@ -12,7 +12,8 @@ namespace Server.Http;
 /// <summary>How one request travelled, which is how its answer goes back.</summary>
 internal sealed record Payload(bool Packed, bool Compressed, bool Encrypted, byte[] Key, bool PlainKey)
 {
-    private const int LongestPlain = 4 * Endpoint.LongestBody;
+    /// <summary>No honest body shrinks by more when it is packed, unless it is small anyway.</summary>
+    private const int MostShrinking = 8, SmallPlain = 64 << 10;
 
     /// <summary>Reads the headers. Token and device are part of the key unless the name is one of those that go without.</summary>
     public static Payload Of(HttpRequest request, string? token, string? device)
@@ -58,7 +59,7 @@ internal sealed record Payload(bool Packed, bool Compressed, bool Encrypted, byt
         var header = reader.ReadExtensionFormatHeader();
         if (header.TypeCode == block) size = reader.ReadInt32();
         for (long end = reader.Consumed + header.Length; header.TypeCode == blocks && reader.Consumed < end;) size += reader.ReadInt32();
-        if (size is < 0 or > LongestPlain) throw new MessagePackSerializationException($"The body would unpack to {size} bytes.");
+        if (size < 0 || size > Math.Max(SmallPlain, MostShrinking * (long)body.Length)) throw new MessagePackSerializationException($"The body would unpack to {size} bytes.");
     }
 
     public static bool IsBroken(Exception e) => e is JsonException or CryptographicException or MessagePackSerializationException;
@@ -66,6 +67,10 @@ internal sealed record Payload(bool Packed, bool Compressed, bool Encrypted, byt
     public byte[] Pack(Envelope envelope) => Packed
         ? MessagePackSerializer.Serialize(envelope, Compressed ? EnvelopeFormatter.Lz4Options : EnvelopeFormatter.Options)
         : envelope.ToJson();
+
+    /// <summary>For answers that are sent many times.</summary>
+    public WrittenBody PackBody(object body) =>
+        new(Packed ? MessagePackSerializer.Serialize(body.GetType(), body, ResolverChain.Options) : RecordText.Write(body));
 
     public byte[] Seal(byte[] body) => Encrypted ? EncryptionHelper.Encrypt(body, Key)! : body;
 

@@ -1,3 +1,4 @@
+using Engine;
 using Microsoft.Data.Sqlite;
 
 namespace Server.Players;
@@ -14,21 +15,37 @@ internal sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS answers (asker TEXT, request TEXT, number INTEGER NOT NULL, status INTEGER NOT NULL, body BLOB, PRIMARY KEY (asker, request)) WITHOUT ROWID;
         """;
 
+    private const int ReadOnly = 8, InputOutput = 10, Corrupt = 11, Full = 13, CantOpen = 14, NotADatabase = 26;
+
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> prepared = [];
     private int changedRows;
     private long version;
 
+    /// <exception cref="DamagedSaveException">The file has to be replaced first.</exception>
     public Database(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        connection.Open();
-        using var command = connection.CreateCommand();
-        command.CommandText = Schema;
-        command.ExecuteNonQuery();
-        command.CommandText = "PRAGMA quick_check(1)";
-        if (command.ExecuteScalar() is not "ok") throw new IOException("The file is damaged.");
+        if (new FileInfo(file) is not { Exists: true, Length: > 0 } && SaveCopies.Of(file).Length > 0) throw new DamagedSaveException(file);
+        connection = Open(file);
+        try
+        {
+            using var command = connection.CreateCommand();
+            command.CommandText = Schema;
+            command.ExecuteNonQuery();
+            if (IsSound(connection)) return;
+        }
+        catch (SqliteException e) when (TroubleBehind(e) is Trouble.SaveDamaged)
+        {
+            // Told below, like damage that is found by looking for it.
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
+        connection.Dispose();
+        throw new DamagedSaveException(file);
     }
 
     /// <summary>Whether the running transaction has written anything.</summary>
@@ -84,6 +101,29 @@ internal sealed class Database : IDisposable
             return rows;
         }
     }
+
+    public static SqliteConnection Open(string file)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        connection.Open();
+        return connection;
+    }
+
+    public static bool IsSound(SqliteConnection connection)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = "PRAGMA quick_check(1)";
+        return command.ExecuteScalar() is "ok";
+    }
+
+    /// <summary>What the player has to hear when the file itself is to blame.</summary>
+    public static Trouble? TroubleBehind(SqliteException e) => e.SqliteErrorCode switch
+    {
+        Full => Trouble.DiskFull,
+        ReadOnly or InputOutput or CantOpen => Trouble.SaveUnwritable,
+        Corrupt or NotADatabase => Trouble.SaveDamaged,
+        _ => null,
+    };
 
     public void Dispose()
     {

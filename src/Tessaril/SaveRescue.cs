@@ -1,0 +1,44 @@
+using System.Data.Common;
+using System.Globalization;
+using Server;
+using VIDA;
+
+namespace Tessaril;
+
+/// <summary>Asks what is to become of a damaged save, before there is any scene. The damaged file itself is always kept.</summary>
+internal static class SaveRescue
+{
+    /// <param name="begin">Opens the game once the save is in order.</param>
+    public static void Ask(DamagedSaveException damage, LocalServer server, Action begin)
+    {
+        var touch = new GameObject("Touch", typeof(VIDA_TouchInputModule));
+        string hope = damage.CopyMade is { } made
+            ? $"There is a good copy of {made.ToString("d MMMM, HH:mm", CultureInfo.InvariantCulture)}."
+            : "There is no copy of it yet.";
+        var window = EmbedSystemMessageEx.Create($"Your saved game is damaged. {hope} The damaged file will be kept in\n{Paths.Persistent}");
+        if (window is null)
+        {
+            Notice.ShowUnopened(damage);
+            return;
+        }
+        if (damage.CopyMade is not null) window.AddButton("Go on from the copy", true, _ => Mend(damage.TakeCopy));
+        window.AddCancelButton("Begin anew", true, _ => Mend(damage.BeginAnew));
+        window.AddCancelButton("Close the game", true, static _ => Application.Quit(), isBackKey: true);
+
+        void Mend(Action work)
+        {
+            Objects.Destroy(touch); // the game brings its own
+            try
+            {
+                work();
+                server.StartAgain();
+                server.Connect();
+                begin();
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
+            {
+                Notice.ShowUnopened(e);
+            }
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using Server.Players;
+
+namespace Server.Tests;
+
+/// <summary>What is left of a player's progress when the disk spoils the file.</summary>
+public sealed class SaveCopiesTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("tessaril-save").FullName;
+
+    private string Save => Path.Combine(folder, "server.db");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("noise")]
+    [InlineData("noise in the header")]
+    [InlineData("cut")]
+    [InlineData("empty")]
+    [InlineData("gone")]
+    public void A_damaged_save_is_kept_aside_and_goes_on_from_its_newest_copy(string harm)
+    {
+        Write("first");
+        SaveCopies.Make(Save);
+        Write("second");
+        File.SetLastWriteTimeUtc(SaveCopies.Of(Save)[0], DateTime.UtcNow.AddHours(-2)); // clocks of files are coarse
+        File.Move(SaveCopies.Of(Save)[0], Save + ".copy-20000101-000000");
+        SaveCopies.Make(Save);
+        Write("third");
+        Harm(harm);
+
+        var damage = Assert.Throws<DamagedSaveException>(() => new Database(Save));
+        byte[]? broken = File.Exists(Save) ? File.ReadAllBytes(Save) : null;
+        damage.TakeCopy();
+
+        Assert.NotNull(damage.CopyMade);
+        Assert.Equal(["first", "second"], Rows());
+        Assert.Equal(broken, Directory.GetFiles(folder, "*.damaged-????????-??????").Select(File.ReadAllBytes).SingleOrDefault());
+    }
+
+    [Fact]
+    public void Without_a_copy_one_can_begin_anew()
+    {
+        Write("first");
+        Harm("noise");
+
+        var damage = Assert.Throws<DamagedSaveException>(() => new Database(Save));
+        Assert.Null(damage.CopyMade);
+        damage.BeginAnew();
+
+        Assert.Empty(Rows());
+    }
+
+    private void Harm(string harm)
+    {
+        if (harm == "gone")
+        {
+            File.Delete(Save);
+            return;
+        }
+        using var file = File.OpenWrite(Save);
+        if (harm is "cut" or "empty") file.SetLength(harm == "cut" ? file.Length / 2 : 0);
+        if (!harm.StartsWith("noise", StringComparison.Ordinal)) return;
+        file.Position = harm == "noise" ? 4096 : 0;
+        byte[] noise = new byte[4096];
+        new Random(1).NextBytes(noise);
+        file.Write(noise);
+    }
+
+    private void Write(string key)
+    {
+        using var database = new Database(Save);
+        database.Run("INSERT INTO state VALUES (1, 'test', $1, $2)", key, new byte[] { 1 });
+    }
+
+    private List<string> Rows()
+    {
+        using var database = new Database(Save);
+        return database.Query("SELECT key FROM state ORDER BY key", static row => row.GetString(0));
+    }
+}
