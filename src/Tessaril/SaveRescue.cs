@@ -21,9 +21,9 @@ internal static class SaveRescue
             Notice.ShowUnopened(damage);
             return;
         }
-        if (damage.CopyMade is not null) window.AddButton("Go on from the copy", true, _ => Mend(damage.TakeCopy));
+        if (damage.CopyMade is not null) window.AddButton("Take the copy", true, _ => Mend(damage.TakeCopy));
         window.AddCancelButton("Begin anew", true, _ => Mend(damage.BeginAnew));
-        window.AddCancelButton("Close the game", true, static _ => Application.Quit(), isBackKey: true);
+        window.AddCancelButton("Quit", true, static _ => Application.Quit(), isBackKey: true);
 
         void Mend(Action work)
         {
