@@ -9,7 +9,7 @@ namespace Tessaril;
 /// <summary>
 /// Plays somebody's first days, two sittings of an hour each, through the real server and the real rules, and tells what was won when, and
 /// what ended a sitting. The machine fights for both sides; a turn counts as long as it takes by hand. "lazy" keeps the first crew and never
-/// grows it; "sensible" summons, claims missions, spends letters and raises jobs, but never shops, eats or equips gear.
+/// grows it; "sensible" summons, claims missions, spends letters, raises jobs and stars, but never shops, eats or equips gear.
 /// </summary>
 internal sealed class Newcomer : IDisposable
 {
@@ -66,7 +66,7 @@ internal sealed class Newcomer : IDisposable
             {
                 double begun = minutes;
                 string end = Sit(begun + Sitting);
-                Console.WriteLine($"| {day} | {minutes:0} | Sitting {sitting} ends after {minutes - begun:0} minutes: {end} | | | {now.player.lv} | {now.player.stamina.pt} | {now.player.gold} | |");
+                Console.WriteLine($"| {day} | {minutes:0} | Sitting {sitting} ends after {minutes - begun:0} minutes: {end} | | | {now.player.lv} | {now.player.stamina.pt} | {now.player.gold} | {Told(Crew)} |");
                 calendar.Ahead += TimeSpan.FromHours(sitting == 1 ? 24 - Night : Night);
             }
         }
@@ -92,11 +92,13 @@ internal sealed class Newcomer : IDisposable
             if (victory && !known)
             {
                 Console.WriteLine($"| {day} | {minutes:0} | {goal.iname} | {goal.lv} | {tries[goal.iname]} | {now.player.lv} | {now.player.stamina.pt} | {now.player.gold} " +
-                                  $"| {string.Join(", ", Crew.Select(static unit => $"{unit.iname[6..]} {unit.lv}/{unit.jobs[0].rank}"))} |");
+                                  $"| {Told(Crew)} |");
             }
         }
         return "time is up";
     }
+
+    private static string Told(Json_Unit[] crew) => string.Join(", ", crew.Select(static unit => $"{unit.iname[6..]} {unit.lv}/{unit.jobs[0].rank}{new string('*', unit.rare + 1)}"));
 
     /// <summary>The story first. Who has lost twice trains on what can be won, and then tries again.</summary>
     private QuestParam? Next(int lost)
@@ -151,6 +153,7 @@ internal sealed class Newcomer : IDisposable
         }
         foreach (var unit in Crew)
         {
+            if (unit.lv == Hub.MasterParam.GetRarityParam(unit.rare)!.UnitLvCap + unit.plus) Ask(new ReqUnitRare(unit.iid, null!));
             string job = Hub.MasterParam.GetUnitParam(unit.iname).jobsets![0];
             for (int rank = unit.jobs[0].rank; IsGood(Ask(new ReqJobRankupAll(unit.iid, job, false, rank, rank + 1, false, null!))); rank++);
             foreach (var ability in unit.jobs[0].abils ?? [])

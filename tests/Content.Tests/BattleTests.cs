@@ -25,12 +25,26 @@ public sealed class BattleTests : WorldTest
     [InlineData("QE_ST_03_01")]
     [InlineData("QE_ST_03_02")]
     [InlineData("QE_ST_03_03")]
+    [InlineData("QE_EV_WARD_1")]
+    [InlineData("QE_EV_WARD_2")]
+    [InlineData("QE_EV_WARD_3")]
+    [InlineData("QE_EV_WARD_4")]
     public void A_battle_ends_and_the_same_seed_ends_it_alike(string quest)
     {
         var first = Fight(quest, 7);
         Assert.Contains(first.Result, new[] { BattleCore.QuestResult.Win, BattleCore.QuestResult.Lose });
         Assert.Equal(first, Fight(quest, 7));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Every_condition_is_caused_or_kept_away_by_something()
+    {
+        var master = RecordJson.Read<JSON_MasterParam>(AssetManager.LoadTextData(GameManager.MasterParamPath)!);
+        var used = master.Skill.Select(static skill => skill.t_cond).Concat(master.Trick.Select(static trap => trap.cond)).ToHashSet();
+        var met = master.Cond.Where(condition => used.Contains(condition.iname)).SelectMany(static condition => condition.conds).Select(static bit => (EUnitCondition)(1L << bit));
+
+        Assert.Empty(Enum.GetValues<EUnitCondition>().Except(met));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ internal static class Creatures
 {
     private const uint Gold = 0xffc53d, Cream = 0xfbf8ec, Cobalt = 0x3a62c0, Terracotta = 0xe0683c;
 
-    public static readonly Creature[] All =
+    private static readonly Creature[] Young =
     [
         new("groutling", V(0, .34f, 0), Groutling, Gait.Hops) { Shoulder = V(.26f, .40f, .04f), Hip = V(.15f, .12f, .04f),
             Crown = V(0, .55f, 0) },
@@ -22,6 +22,28 @@ internal static class Creatures
         new("leftover", V(0, .60f, 0), Leftover, Gait.Stomps) { Shoulder = V(.48f, 1.04f, .02f), Hip = V(.22f, .48f, 0),
             Crown = V(0, 1.26f, .04f) },
     ];
+
+    public static readonly Creature[] All =
+    [
+        .. Young, Elder("oldgrout", "groutling", 0x7fa860), Elder("hothead", "kilnback", 0xb03a5a), Elder("coldfoot", "puddlejack", 0xbfeaff),
+        Elder("stickler", "thistlehog", 0xe0a03a), Elder("noonbeetle", "gongbeetle", 0xa85ad0), Elder("prima", "dazzler", 0xff8fc0),
+        Elder("nightcap", "snuffer", 0x3f7ad0),
+    ];
+
+    /// <summary>Some have been about for longer than others of their kind, and it shows in their colour.</summary>
+    private static Creature Elder(string id, string kind, uint tint)
+    {
+        var young = Array.Find(Young, one => one.Id == kind)!;
+        return young with
+        {
+            Id = id, Make = () => young.Make().Change(v =>
+            {
+                float light = (v.Color.X + v.Color.Y + v.Color.Z) / 3;
+                bool isEye = v.Finish == FinishKind.Glow || light is < .16f or > .93f;
+                return isEye ? v : v with { Color = Vector3.Min(Vector3.Lerp(v.Color, Hex(tint) * (.45f + light), .7f), Vector3.One) };
+            }),
+        };
+    }
 
     /// <summary>Hangs soft flesh on a joint the more, the farther the given distance goes from 0 to 1.</summary>
     private static Draft Soft(Draft mesh, params (int Joint, Func<Vector3, float> Share)[] limbs) => mesh.Change(v =>

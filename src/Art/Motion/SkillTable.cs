@@ -7,7 +7,7 @@ internal static class SkillTable
 {
     private static readonly string[] Columns = ["ID", "CHANT", "SKILL", "END", "ENDLENGTH", "TYPE", "TURNTYPE", "MAPCAMTYPE"];
     private static readonly string[] Kinds = ["slash", "stab", "blow", "shot", "magic", "heal", "help", "hinder", "cure",
-        "counter", "guard", "cover", "shield", "mirror", "lay", "build", "throw", "swap"];
+        "counter", "guard", "cover", "shield", "mirror", "lay", "build", "throw", "swap", "share"];
 
     [Makes("SkillSeq", "Figures")]
     public static void Make(Output to)

@@ -19,6 +19,12 @@ internal static class Fields
     [Tree("Weathers/gale")]
     private static GameObject Gale() => Streaks("Gale", slant: 82, seconds: 1.7f, count: 36, new(3, 150), Color.White with { A = 0.5f });
 
+    [Tree("Weathers/snow")]
+    private static GameObject Snow() => Streaks("Snow", slant: -8, seconds: 9, count: 170, new(6, 6), Color.White with { A = 0.8f });
+
+    [Tree("Weathers/ash")]
+    private static GameObject Ash() => Streaks("Ash", slant: 168, seconds: 7, count: 70, new(5, 6), Color.FromRgb(0xFF9A4A) with { A = 0.75f });
+
     // The same streaks twice, one lot above the other, so that nobody sees where the motion begins again.
     private static GameObject Streaks(string name, float slant, float seconds, int count, Vector2 size, Color color)
     {

@@ -11,7 +11,7 @@ internal static class Maps
     [Scene("")]
     private static IEnumerable<(string Name, GameObject Scene)> All() => Grounds.All().Select(static ground => (ground.Name, Map(ground.Name, ground.Tree)));
 
-    private static GameObject Map(string name, GameObject ground)
+    internal static GameObject Map(string name, GameObject ground)
     {
         var facts = File.ReadLines(Path.Combine(Paths.Data, "Resources", "Maps", name, "weather.tsv"))
             .Select(static line => line.Split('\t')).ToDictionary(static parts => parts[0], static parts => parts[1]);

@@ -42,6 +42,7 @@ internal static class Dialogs
         ConceptCardIcon_Frames = Things.Grounds,
         ConceptCardIcon_Rarity = Things.Grounds,
         ConceptCard_GetUnit = Cards.CardShows.GetUnitPath,
+        Quest = { BattleCamera = Battle.Stages.Camera },
         Dialogs =
         {
             YesDialog = Ref.To<Win_Btn_Decide_Flx>(Folder + "Message"),

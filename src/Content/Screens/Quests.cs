@@ -116,7 +116,9 @@ internal static class Quests
         look.Number = Ui.Text(number, "1-1", TextLook.Number, Align.MiddleCenter).Cover();
         var texts = Ui.Stack(row);
         Ui.Text(texts, "", TextLook.Name).Shows(ParameterTypes.QUEST_NAME);
-        Ui.Text(texts, "", TextLook.Secondary).Shows(ParameterTypes.QUEST_SUBTITLE);
+        var second = Ui.Line(texts, 10);
+        Ui.Text(second, "", TextLook.Secondary).Shows(ParameterTypes.QUEST_SUBTITLE);
+        Campaigns.AddTo(second);
         end(row);
         Ui.Press(row).Click(row.Select);
         return row.Hidden().GameObject;

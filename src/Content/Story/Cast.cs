@@ -9,7 +9,7 @@ internal static class Cast
     public static readonly string[] Emotions = ["normal", "joy", "anger", "sorrow", "surprise", "dry"];
 
     private static IEnumerable<string> Everybody =>
-        Sheet.Read("Units").Rows.Concat(Sheet.Read("Monsters").Rows).Select(static row => row["id"].ToLowerInvariant());
+        Sheet.Read("Units").Rows.Select(static row => row["id"].ToLowerInvariant()).Concat(Sheet.Read("Monsters").Rows.Select(Tables.World.Body)).Distinct();
 
     public static string UnitOf(string name) =>
         Everybody.Contains(name.ToLowerInvariant()) ? "UN_V2_" + name.ToUpperInvariant() : throw new FormatException($"Nobody is called {name}.");

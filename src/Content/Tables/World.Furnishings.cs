@@ -8,6 +8,9 @@ public sealed partial class World
     // In ticks of the battle's clock; a unit's turn comes about every tenth.
     private const int ShortestWeather = 25, LongestWeather = 35, Endless = 999;
 
+    // Whole, and broken.
+    private const int LooksOfThings = 2;
+
     private readonly List<JSON_DynamicTransformUnitParam> shapes = [];
 
     public static string[] FieldOf(string quest, string column) => Sheet.Read("Furnishings").Rows.Find(row => row["quest"] == quest)?.List(column) ?? [];
@@ -25,7 +28,7 @@ public sealed partial class World
     private JSON_UnitParam Thing(string id, string name, string file, EUnitType type)
     {
         Say<UnitParam>("UN_V2_" + id, name);
-        return new() { iname = "UN_V2_" + id, name = name, mdl = file, img = file, grow = "STEADY", type = (int)type, sw = 1, sh = 1, hp = 60, mhp = 600, notsmn = 1 };
+        return new() { iname = "UN_V2_" + id, name = name, mdl = file, img = file, grow = "STEADY", type = (int)type, sw = 1, sh = 1, hp = 60, mhp = 600, notsmn = 1, search = type == EUnitType.BreakObj ? LooksOfThings : 0 };
     }
 
     private JSON_TrickParam Trap(Sheet.Row row)
@@ -33,24 +36,43 @@ public sealed partial class World
         string iname = "TR_" + row["id"];
         int health = row.Int("health");
         Say<TrickParam>(iname, row["name"], row["about"]);
-        return new()
+        var trap = new JSON_TrickParam
         {
             iname = iname, name = row["name"], expr = row["about"],
             dmg_type = (int)(health < 0 ? eTrickDamageType.DAMAGE : eTrickDamageType.HEAL), dmg_val = Math.Abs(health), calc = (int)SkillParamCalcTypes.Scale,
-            buff = row.List("effects") is { Length: > 0 } effects ? Buff("BF_" + iname, effects, row, growth: 1) : "",
             target = (int)ESkillTarget.UnitAll, visual = (int)eTrickVisualType.ALL,
             marker = health < 0 ? "harm" : "help", effect = health < 0 ? "harm" : "help",
         };
+        var statuses = new List<string>();
+        foreach (string effect in row.List("effects"))
+        {
+            if (effect == "once") trap.count = 1;
+            else if (effect == "wide") (trap.eff_shape, trap.eff_scope, trap.eff_height, trap.eff_target) = ((int)ESelectType.Diamond, 1, 2, (int)ESkillTarget.UnitAll);
+            else if (effect.StartsWith("push+")) (trap.kb_rate, trap.kb_val) = (100, int.Parse(effect[5..]));
+            else if (effect.Split(':') is [var ailment, var chance]) trap.cond = Ailment(ailment, int.Parse(chance), row);
+            else statuses.Add(effect);
+        }
+        trap.buff = statuses.Count > 0 ? Buff("BF_" + iname, statuses, row, growth: 1) : "";
+        return trap;
     }
 
     private JSON_WeatherParam Weather(Sheet.Row row)
     {
         string iname = "WE_" + row["id"];
         Say<WeatherParam>(iname, row["name"], row["about"]);
+        var lasting = row.List("lasting").ToLookup(static word => word.Contains(':'));
+        JSON_WeatherDetailParam[] everybody = !lasting.Any() ? [] :
+        [
+            new()
+            {
+                buff_ids = lasting[false].Any() ? [Buff("BF_LASTING_" + iname, [.. lasting[false]], row, growth: 1)] : [],
+                cond_ids = lasting[true].Any() ? [.. lasting[true].Select(word => Ailment(word.Split(':')[0], int.Parse(word.Split(':')[1]), row))] : [],
+            },
+        ];
         return new()
         {
             iname = iname, name = row["name"], expr = row["about"], effect = row["id"].ToLowerInvariant(), ch_cl = Endless,
-            details = [new() { buff_ids = [Buff("BF_" + iname, row.List("effects"), row, growth: 1)], atk_elems = [(int)row.Enum<EElement>("element")] }],
+            details = [new() { buff_ids = [Buff("BF_" + iname, row.List("effects"), row, growth: 1)], atk_elems = [(int)row.Enum<EElement>("element")] }, .. everybody],
         };
     }
 

@@ -8,6 +8,10 @@ public sealed partial class World
     // What the most stars, all awakenings and all doors allow together.
     private const int LastUnitLevel = 125;
 
+    // From this level on, units learn in smaller steps: their doors should be weeks away, not seasons.
+    private const int Settled = 50;
+    private const double Later = 1.05;
+
     // So much experience the first quest gives, and with it a new level.
     private const int FirstVictory = 20;
 
@@ -24,7 +28,8 @@ public sealed partial class World
         foreach (var ground in Master.Geo) Say<GeoParam>(ground.iname, ground.name);
 
         Master.PlayerLvTbl = [0, FirstVictory, .. Enumerable.Range(2, LastPlayerLevel - 2).Select(static level => 50 + 2 * level * level)];
-        Master.UnitLvTbl = Curve(LastUnitLevel, 100, 1.09);
+        Master.UnitLvTbl = Curve(Settled, 100, 1.09);
+        Master.UnitLvTbl = [.. Master.UnitLvTbl, .. Curve(LastUnitLevel - Settled + 1, Master.UnitLvTbl[^1] * Later, Later).Skip(1)];
         Master.ArtifactLvTbl = Curve(50, 50, 1.12);
         Master.AbilityRank = Curve(21, 100, 1.3);
         Master.AwakePieceTbl = [.. Enumerable.Range(0, 26).Select(static level => 10 + level / 5 * 10)];

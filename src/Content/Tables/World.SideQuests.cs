@@ -57,6 +57,32 @@ public sealed partial class World
         foreach (var chapter in chapters.Values) AddSideChapter(chapter);
         foreach (var row in Sheet.Read("Scenes").Rows) AddScene(row);
         Quests.CombatPowerQuest = Sheet.Records<JSON_CombatPowerQuestParam>("Strengths");
+        AddCampaigns();
+    }
+
+    // The game knows only periods, so each of these days has its own.
+    private void AddCampaigns()
+    {
+        const int Weeks = 260;
+        var (rows, first) = (Sheet.Read("Campaigns").Rows, new DateTime(2026, 1, 4)); // a Sunday
+        Quests.CampaignChildren =
+        [
+            .. rows.Select(static row => new JSON_QuestCampaignChildParam
+            {
+                iname = row["iname"], scope = (int)QuestCampaignScopes.QuestType, quest_type = (int)row.Enum<QuestTypes>("quests"), quest_id = "", unit = "",
+                drop_rate = 100, drop_num = 100, ap_rate = row.Int("energy"), exp_player = row.Int("player"), exp_unit = row.Int("units"),
+            }),
+        ];
+        Quests.CampaignParents =
+        [
+            .. from row in rows
+               from week in Enumerable.Range(0, Weeks)
+               let day = first.AddDays(7 * week + DayNumber(row, row["day"]))
+               select new JSON_QuestCampaignParentParam
+               {
+                   iname = $"{row["iname"]}_{day:yyMMdd}", begin_at = $"{day:yyyy-MM-dd} 00:00:00", end_at = $"{day:yyyy-MM-dd} 23:59:59", children = [row["iname"]],
+               },
+        ];
     }
 
     /// <summary>A quest without a battle: a scene that opens beside the story.</summary>
@@ -131,6 +157,7 @@ public sealed partial class World
             evst = Story.Screenplay.Find(file + "_before_2d"), evw = Story.Screenplay.Find(file + "_after_2d"),
         };
         Quests.quests = [.. Quests.quests, quest];
+        if (FieldOf(iname, "weather").Length > 0) Quests.WeatherSet = [.. Quests.WeatherSet, Sky(quest)];
         Quests.objectives = [.. Quests.objectives, new JSON_ObjectiveParam
         {
             iname = quest.mission,
@@ -186,12 +213,13 @@ public sealed partial class World
     private static void Schedule(JSON_QuestParam quest, Sheet.Row chapter)
     {
         if (chapter.Enum<SideKind>("kind") == SideKind.Strength) quest.type = (int)QuestTypes.CombatPower;
-        (quest.youbi, quest.hide) = (string.Join(',', chapter.List("days").Select(DayNumber)), chapter.Find("days") is null ? 0 : 1);
+        (quest.youbi, quest.hide) = (string.Join(',', chapter.List("days").Select(day => DayNumber(chapter, day))), chapter.Find("days") is null ? 0 : 1);
         quest.key_limit = chapter.Int("wins");
         quest.subtype = (int)(chapter.Enum<SideKind>("kind") == SideKind.Daily ? SubQuestTypes.Normal : SubQuestTypes.Limited);
-
-        int DayNumber(string day) => Array.FindIndex(Enum.GetNames<DayOfWeek>(), name => name[..3] == day) is >= 0 and var found ? found : throw chapter.Wrong($"has no day {day}");
     }
+
+    private static int DayNumber(Sheet.Row row, string day) =>
+        Array.FindIndex(Enum.GetNames<DayOfWeek>(), name => name[..3] == day) is >= 0 and var found ? found : throw row.Wrong($"has no day {day}");
 
     private void MakeTale(JSON_QuestParam quest)
     {

@@ -17,9 +17,28 @@ public sealed partial class World
         ["mov"] = ParamTypes.Mov, ["jmp"] = ParamTypes.Jmp, ["avoid"] = ParamTypes.AvoidRate,
     };
 
+    /// <summary>Conditions by their bits. Those here are cured together.</summary>
     private static readonly Dictionary<string, int> Ailments = new()
     {
-        ["poison"] = 0, ["paralyse"] = 1, ["stun"] = 2, ["sleep"] = 3, ["blind"] = 6, ["root"] = 8, ["slow"] = 18,
+        ["poison"] = 0, ["paralyse"] = 1, ["stun"] = 2, ["sleep"] = 3, ["charm"] = 4, ["stone"] = 5, ["blind"] = 6, ["silence"] = 7, ["root"] = 8, ["disarm"] = 9,
+        ["zombie"] = 10, ["doom"] = 11, ["berserk"] = 12, ["dull"] = 14, ["stop"] = 16, ["slow"] = 18, ["limp"] = 20, ["rage"] = 21, ["unhealed"] = 24, ["alone"] = 41,
+        ["bomb"] = 42, ["bleed"] = 43, ["freeze"] = 44,
+    };
+
+    private static readonly Dictionary<string, int> Boons = new() { ["haste"] = 17, ["mend"] = 19, ["soundsleep"] = 22, ["jewels"] = 23 };
+
+    /// <summary>What else than ailments a unit can be proof against.</summary>
+    private static readonly Dictionary<string, int> Proofs = new()
+    {
+        ["push"] = 13, ["weaken"] = 15, ["single"] = 25, ["area"] = 26, ["delay"] = 27, ["hurry"] = 28, ["fire"] = 29, ["water"] = 30, ["wind"] = 31, ["thunder"] = 32,
+        ["shine"] = 33, ["dark"] = 34, ["wither"] = 35, ["drain"] = 36, ["side"] = 37, ["back"] = 38, ["guard"] = 39, ["taunt"] = 40,
+    };
+
+    /// <summary>Owners that are no units: their skills come with other things, and at other moments.</summary>
+    private static readonly Dictionary<string, (ESkillType Type, ESkillTiming Timing)> Loose = new()
+    {
+        [Bag] = (ESkillType.Item, ESkillTiming.Used), ["THEN"] = (ESkillType.Additional, ESkillTiming.Additional),
+        ["LAST"] = (ESkillType.Skill, ESkillTiming.AutoHpJudge), ["RISE"] = (ESkillType.Skill, ESkillTiming.Dead),
     };
 
     private readonly List<JSON_SkillParam> skills = [];
@@ -30,12 +49,12 @@ public sealed partial class World
     /// <summary>Plain attacks by job or monster.</summary>
     private readonly Dictionary<string, string> attacks = [];
 
-    /// <summary>None for those that only have their plain attack.</summary>
-    public static string? AbilityOf(string owner) =>
-        Sheet.Read("Skills").Rows.Find(row => row["owner"] == owner && row.Find("ability") != null) is { } row ? $"AB_{owner}_{Id(row["ability"])}" : null;
-
-    public static IEnumerable<string> SkillsOf(string owner) =>
-        from row in Sheet.Read("Skills").Rows where row["owner"] == owner && row.Find("ability") != null select $"SK_{owner}_{Id(row["skill"])}";
+    /// <summary>Abilities with their skills. There are none for those that only have their plain attack.</summary>
+    public static IEnumerable<(string Ability, string[] Skills)> AbilitiesOf(string owner) =>
+        from row in Sheet.Read("Skills").Rows
+        where row["owner"] == owner && row.Find("ability") != null
+        group $"SK_{owner}_{Id(row["skill"])}" by $"AB_{owner}_{Id(row["ability"])}" into ability
+        select (ability.Key, ability.ToArray());
 
     private void AddSkills()
     {
@@ -58,7 +77,7 @@ public sealed partial class World
     private JSON_SkillParam Skill(Sheet.Row row)
     {
         string owner = row["owner"], name = row["skill"], kind = row["kind"], iname = $"SK_{owner}_{Id(name)}";
-        bool item = owner == Bag, attack = !item && row.Find("ability") == null;
+        bool attack = !Loose.ContainsKey(owner) && row.Find("ability") == null;
         if (attack) attacks.Add(owner, iname);
         var skill = new JSON_SkillParam
         {
@@ -67,7 +86,7 @@ public sealed partial class World
             expr = row["about"],
             motnm = jobs.TryGetValue(owner, out var job) ? $"{job["tool"]}_{kind}" : kind,
             effnm = iname.ToLowerInvariant(),
-            type = (int)(item ? ESkillType.Item : attack ? ESkillType.Attack : kind is "passive" ? ESkillType.Passive : kind is "counter" or "guard" ? ESkillType.Reaction : ESkillType.Skill),
+            type = (int)(attack ? ESkillType.Attack : kind is "passive" ? ESkillType.Passive : kind is "counter" or "guard" ? ESkillType.Reaction : ESkillType.Skill),
             timing = (int)(kind is "passive" ? ESkillTiming.Passive : kind is "counter" ? ESkillTiming.Reaction : kind is "guard" ? ESkillTiming.DamageControl : ESkillTiming.Used),
             cost = row.Int("mp"),
             cap = 20,
@@ -75,6 +94,7 @@ public sealed partial class World
             eff_h = 2,
             ehpa = 1,
         };
+        if (Loose.TryGetValue(owner, out var loose)) (skill.type, skill.timing) = ((int)loose.Type, (int)loose.Timing);
         Reach(skill, row);
         Act(skill, row, kind);
         Affect(skill, row);
@@ -118,7 +138,7 @@ public sealed partial class World
             "blow" or "counter" => (SkillEffectTypes.Attack, ESkillTarget.EnemySide, AttackDetailTypes.Blow),
             "shot" => (SkillEffectTypes.Attack, ESkillTarget.EnemySide, AttackDetailTypes.Shot),
             "magic" => (SkillEffectTypes.Attack, ESkillTarget.EnemySide, AttackDetailTypes.Magic),
-            "heal" => (owner == Bag ? SkillEffectTypes.RateHeal : SkillEffectTypes.Heal, Friend(), AttackDetailTypes.None),
+            "heal" => (Loose.ContainsKey(owner) ? SkillEffectTypes.RateHeal : SkillEffectTypes.Heal, Friend(), AttackDetailTypes.None),
             "help" => (SkillEffectTypes.Buff, Friend(), AttackDetailTypes.None),
             "hinder" => (SkillEffectTypes.Debuff, ESkillTarget.EnemySide, AttackDetailTypes.None),
             "cure" => (SkillEffectTypes.CureCondition, Friend(), AttackDetailTypes.None),
@@ -130,6 +150,7 @@ public sealed partial class World
             "build" => (SkillEffectTypes.SetBreakObj, ESkillTarget.GridNoUnit, AttackDetailTypes.None),
             "throw" => (SkillEffectTypes.Throw, ESkillTarget.GridNoUnit, AttackDetailTypes.None),
             "swap" => (SkillEffectTypes.Changing, ESkillTarget.NotSelf, AttackDetailTypes.None),
+            "share" => (SkillEffectTypes.GemsGift, ESkillTarget.SelfSideNotSelf, AttackDetailTypes.None),
             "mirror" => (SkillEffectTypes.DamageManipulate, ESkillTarget.Self, AttackDetailTypes.None),
             _ => throw row.Wrong($"is of the unknown kind {kind}"),
         };
@@ -159,7 +180,7 @@ public sealed partial class World
 
     private void Affect(JSON_SkillParam skill, Sheet.Row row)
     {
-        var statuses = new List<string>();
+        List<string> statuses = [], proofs = [];
         foreach (string effect in row.List("effects"))
         {
             if (effect == "cure") skill.t_cond = Cure();
@@ -169,22 +190,42 @@ public sealed partial class World
             else if (effect == "twice") (skill.combo_num, skill.combo_rate) = (2, 40);
             else if (effect == "startle") skill.ctbreak = 1;
             else if (effect.StartsWith("taunt~")) skill.ft_turn = int.Parse(effect[6..]);
-            else if (effect.StartsWith("trap=")) skill.tr_id = "TR_" + effect[5..];
-            else if (effect.StartsWith("thing=")) skill.bo_id = "BO_" + effect[6..];
-            else if (effect.StartsWith("cover=")) skill.protect_iname = "PS_" + effect[6..];
-            else if (effect.StartsWith("mirror=")) skill.manipulate = effect[7..];
-            else if (effect.StartsWith("soak="))
-                (skill.shield_type, skill.shield_d_type, skill.shield_ini, skill.shield_max, skill.shield_turn_ini, skill.shield_turn_max) =
-                    ((int)ShieldTypes.Hp, (int)DamageTypes.TotalDamage, int.Parse(effect[5..]), 2 * int.Parse(effect[5..]), 3, 3);
             else if (effect.StartsWith("push+")) (skill.kb_rate, skill.kb_val) = (100, int.Parse(effect[5..]));
             else if (effect.StartsWith("ct-")) (skill.ct_rate_ini, skill.ct_rate_max, skill.ct_val_ini, skill.ct_val_max) = (100, 100, Minus(effect), Minus(effect));
-            else if (effect.Split('=') is [var shape, var turns]) Shift(skill, shape, int.Parse(turns));
+            else if (effect[0] == '!') proofs.Add(effect[1..]);
+            else if (effect.Split('=') is [var what, var from]) Take(skill, what, from);
             else if (effect.Split(':') is [var ailment, var chance]) skill.t_cond = Ailment(ailment, int.Parse(chance), row);
             else statuses.Add(effect);
         }
         if (statuses.Count > 0) skill.t_buff = Buff(skill.iname.Replace("SK_", "BF_"), statuses, row);
+        if (proofs.Count > 0) skill.t_cond = Proof(skill.iname.Replace("SK_", "CN_"), proofs, row, skill.type == (int)ESkillType.Passive ? 0 : 2);
 
         static short Minus(string effect) => short.Parse(effect[2..]);
+    }
+
+    /// <summary>Gives a skill something that another table describes, or that is only a number.</summary>
+    private void Take(JSON_SkillParam skill, string what, string from)
+    {
+        switch (what)
+        {
+            case "trap": skill.tr_id = "TR_" + from; break;
+            case "thing": skill.bo_id = "BO_" + from; break;
+            case "weather": (skill.wth_id, skill.wth_rate) = ("WE_" + from, 100); break;
+            case "cover": skill.protect_iname = "PS_" + from; break;
+            case "mirror": skill.manipulate = from; break;
+            case "then": skill.sa_iname = "SA_" + from; break;
+            case "last": skill.auto_hpskill = "SJ_" + from; break;
+            case "rise": (skill.revival_iname, skill.count) = ("SR_" + from, 1); break;
+            case "through": skill.sas_iname = "SS_" + from; break;
+            case "against": skill.dsse_id = "DS_" + from; break;
+            case "drain": skill.abs_d_rate = int.Parse(from); break;
+            case "scene": (skill.scn, skill.isbtl) = (from, 1); break;
+            case "soak":
+                (skill.shield_type, skill.shield_d_type, skill.shield_ini, skill.shield_max, skill.shield_turn_ini, skill.shield_turn_max) =
+                    ((int)ShieldTypes.Hp, (int)DamageTypes.TotalDamage, int.Parse(from), 2 * int.Parse(from), 3, 3);
+                break;
+            default: Shift(skill, what, int.Parse(from)); break;
+        }
     }
 
     /// <summary>A buff from words like "atk+20~3": percent of the status for so many turns. What moves or dodges is counted, not measured.</summary>
@@ -213,7 +254,7 @@ public sealed partial class World
 
     private string Ailment(string name, int chance, Sheet.Row row)
     {
-        if (!Ailments.TryGetValue(name, out int bit)) throw row.Wrong($"has the unknown effect {name}");
+        if (!Ailments.TryGetValue(name, out int bit) && !Boons.TryGetValue(name, out bit)) throw row.Wrong($"has the unknown effect {name}");
         string iname = $"CN_{name.ToUpperInvariant()}_{chance}";
         conditions.TryAdd(iname, new JSON_CondEffectParam
         {
@@ -223,7 +264,22 @@ public sealed partial class World
             vmax = Math.Min(chance * 5 / 4, 100),
             rini = 100,
             rmax = 100,
+            tini = name == "alone" ? 2 : 0, // the others have their usual length
+            tmax = name == "alone" ? 2 : 0,
             conds = [bit],
+        });
+        return iname;
+    }
+
+    /// <summary>Keeps ailments and other things from a unit.</summary>
+    /// <param name="turns">0 for good, as passive skills do.</param>
+    private string Proof(string iname, IEnumerable<string> against, Sheet.Row row, int turns)
+    {
+        conditions.Add(iname, new JSON_CondEffectParam
+        {
+            iname = iname, type = (int)ConditionEffectTypes.DisableCondition, rini = 100, rmax = 100, tini = turns, tmax = turns,
+            timing = (int)(turns == 0 ? EffectCheckTimings.Eternal : EffectCheckTimings.ActionStart),
+            conds = [.. against.Select(name => Ailments.TryGetValue(name, out int bit) || Proofs.TryGetValue(name, out bit) ? bit : throw row.Wrong($"is proof against the unknown {name}"))],
         });
         return iname;
     }

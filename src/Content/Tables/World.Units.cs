@@ -94,6 +94,7 @@ public sealed partial class World
     {
         var unit = Fighter(row);
         unit.ai = row["ai"];
+        unit.mdl = unit.img = unit.vce = Body(row);
         unit.tag = row["tags"];
         unit.sw = unit.sh = row.Int("size");
         (unit.rare, unit.raremax, unit.notsmn) = (4, 4, 1);
@@ -106,6 +107,9 @@ public sealed partial class World
         unit.inimp = -50;
         return unit;
     }
+
+    /// <summary>The files that a monster is made of.</summary>
+    public static string Body(Sheet.Row monster) => (monster.Find("body") ?? monster["id"]).ToLowerInvariant();
 
     private static JSON_UnitParam Fighter(Sheet.Row row)
     {

@@ -16,6 +16,8 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
 
     private static readonly Lazy<Dictionary<string, string>> Minds = new(static () => Sheet.Read("Monsters").Rows.ToDictionary(static row => row["id"], static row => row["ai"]));
 
+    private static readonly Lazy<Dictionary<string, string[]>> Plans = new(static () => Sheet.Read("Plans").Rows.ToDictionary(static row => row["foe"], static row => row.List("plan")));
+
     public static Foe Read(string text)
     {
         if (Form().Match(text) is not { Success: true } match) throw new InvalidDataException($"{text} is no foe.");
@@ -34,8 +36,13 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
         exp = 5 * level, gold = 10 * level, gems = 10, abils = Placements.Abilities(Id, level + Above), search = Round.Length > 0 ? NearSight : Sight,
         drop = drops, wait_e = Late, need_dead = Late + Calls > 0 ? 1 : 0, is_raid_boss = boss ? 1 : 0, trg = trigger,
         entries = Calls == 0 ? null : new[] { new { type = (int)UnitEntryTypes.DecrementHp, unit = "e1", value = Calls } },
+        acttbl = Plans.Value.TryGetValue(Id, out string[]? plan) ? new { looped = 1, actions = plan.Select(Step) } : null,
         patrol = Round.Length == 0 ? null : new { looped = 1, routes = Round.Prepend(Cell).Select(static cell => new { x = cell.X, y = cell.Y, length = 0 }) },
     };
+
+    private object Step(string skill) => skill == "FREE"
+        ? new { type = 2 }
+        : new { skill = $"SK_{Id}_{skill}", noExecAct = (int)eAIActionNoExecAct.AI, nextTurnAct = (int)eAIActionNextTurnAct.THIS_ACTION };
 
     [GeneratedRegex(@"^(?<id>[A-Z]+)(:(?<cell>\d+,\d+))?(\*(?<above>\d+))?(\+(?<late>\d+))?(@(?<calls>\d+))?(=(?<mind>[A-Z_]+))?(~(?<round>\d+,\d+))*$")]
     private static partial Regex Form();

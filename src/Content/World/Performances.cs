@@ -13,12 +13,13 @@ internal static class Performances
 
     private static SkillEffect Make(string kind, string element)
     {
-        bool magic = kind is "magic" or "hinder", friendly = kind is "heal" or "help" or "cure" or "cover" or "shield" or "mirror" or "lay" or "build" or "throw" or "swap";
+        bool magic = kind is "magic" or "hinder", friendly = kind is "heal" or "help" or "cure" or "cover" or "shield" or "mirror" or "lay" or "build" or "throw" or "swap" or "share";
         string burst = kind switch
         {
             "magic" => element == "none" ? "burst_none" : "burst_" + element,
             "counter" => "blow",
             "hinder" => "hinder",
+            "share" => "gems",
             _ => kind,
         };
         return new()

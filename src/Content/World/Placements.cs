@@ -38,9 +38,9 @@ internal static class Placements
     public static Foe.EventTriggerRecord? Deciding(Goals goals, int foe) => goals.HasChief && foe == 0 ? new((int)EEventTrigger.Dead, (int)EEventType.Win) : null;
 
     /// <summary>What a monster can do besides its plain attack; it gets better at it with its level, and can't at the first.</summary>
-    public static object[] Abilities(string monster, int level) => level > 1 && Tables.World.AbilityOf(monster) is { } iname
-        ? [new { iname, rank = 1 + (level / 5), skills = Tables.World.SkillsOf(monster).Select(static iname => new { iname, rate = SkillRate }) }]
-        : [];
+    public static object[] Abilities(string monster, int level) => level == 1 ? [] :
+        [.. from ability in Tables.World.AbilitiesOf(monster)
+            select new { iname = ability.Ability, rank = 1 + (level / 5), skills = ability.Skills.Select(static iname => new { iname, rate = SkillRate }) }];
 
     public static IEnumerable<object> Traps(string quest) => Laid(quest, "traps").Select(static trap => new { id = "TR_" + trap.Id, gx = trap.Cell.X, gy = trap.Cell.Y });
 

@@ -123,7 +123,7 @@ internal static partial class Battles
             Stop? reason = room <= 0 ? Stop.BOX_FULL : TriesLeft(call, quest) <= 0 || !IsKeyTurned(call, quest) ? Stop.CHALLENGE_LIMIT
                 : !CanPayLap(call, quest) ? Stop.AP_LACK : null;
             if (reason is { } why) return ([.. laps], why);
-            call.SpendEnergy(quest.pt, EErrCode.AutoRepeatQuest_NotStart);
+            call.SpendEnergy(Campaigns.Energy(call, quest), EErrCode.AutoRepeatQuest_NotStart);
             CountTries(call, quest, 1);
             laps.Add(DrawRun(quest));
         }
@@ -136,7 +136,8 @@ internal static partial class Battles
         var notes = call.Player.Outings.Now;
         var larder = notes.Food.Length > 0 ? notes.Food
             : Tables.World.Master.Item.Where(static item => item.type == (int)EItemType.ApHeal).OrderBy(static item => item.val).Select(static item => item.iname);
-        while (call.Energy().pt < quest.pt && notes.Eats && larder.FirstOrDefault(iname => call.Player.Items.Find(iname)?.num > 0) is { } food) Eat(call, food, 1);
-        return call.Energy().pt >= quest.pt;
+        int cost = Campaigns.Energy(call, quest);
+        while (call.Energy().pt < cost && notes.Eats && larder.FirstOrDefault(iname => call.Player.Items.Find(iname)?.num > 0) is { } food) Eat(call, food, 1);
+        return call.Energy().pt >= cost;
     }
 }

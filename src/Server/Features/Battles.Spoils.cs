@@ -10,7 +10,8 @@ internal static partial class Battles
 {
     private static void Win(Call call, JSON_QuestParam quest, Json_BtlInfo info, Outcome told, Json_BtlComEnd answer)
     {
-        call.SpendEnergy(Math.Min(quest.pt, call.Energy().pt), EErrCode.IllegalParam);
+        var campaigns = Campaigns.Of(info.campaigns);
+        call.SpendEnergy(Math.Min(campaigns.Change(quest.pt, static one => one.ap_rate), call.Energy().pt), EErrCode.IllegalParam);
         var progress = ProgressIn(call, quest);
         if (progress.t != (int)QuestStates.Cleared) answer.fclr_items = [.. FirstClear(call, quest)];
         var known = Gallery.OpenMusic(call);
@@ -31,7 +32,7 @@ internal static partial class Battles
         }
         call.Grant(RewardType.Gold, "", gold);
         GrantMissions(call, quest, progress, told.missions ?? []);
-        call.GainExp(quest.pexp);
+        call.GainExp(campaigns.Change(quest.pexp, static one => one.exp_player));
         Artifacts.Inspire(call, info, answer);
         var heroes = call.Player.Units.All.Where(unit => quest.units?.Contains(unit.iname) == true).Select(static unit => unit.iid);
         long[] crew = [.. heroes.Union((info.units ?? []).Select(static member => (long)member.iid))];
@@ -39,7 +40,7 @@ internal static partial class Battles
         foreach (long id in crew)
         {
             if (call.Player.Units.Change(id) is not { } unit) continue;
-            call.GainExp(unit, quest.uexp);
+            call.GainExp(unit, campaigns.Change(quest.uexp, static one => one.exp_unit));
             Guests.Please(unit, visit => quest.type == (int)QuestTypes.Story ? visit.ptup_quest_main : visit.ptup_quest_sub);
         }
     }

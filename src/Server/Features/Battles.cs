@@ -47,6 +47,7 @@ internal static partial class Battles
             key = RandomNumberGenerator.GetHexString(16, true),
             start_at = call.Now,
             expansions = [.. call.Player.Expansions.All.Where(owned => call.Now < owned.expired_at).Select(static owned => owned.iname)],
+            campaigns = Campaigns.Of(call, quest) is { Length: > 0 } running ? [.. running.Select(static one => one.iname)] : null,
             auto_repeat_check = call.Has("auto_repeat_check") ? 1 : 0,
         };
         Open(call, battle.btlid, (QuestTypes)quest.type);
@@ -119,7 +120,7 @@ internal static partial class Battles
         Call.Check((quest.cond_quests ?? []).All(before => call.Player.Quests.Find(before) is { t: (int)QuestStates.Cleared }), EErrCode.UnSelectable);
         CheckIsOpen(call, quest);
         Call.Check(IsKeyTurned(call, quest), EErrCode.UnSelectable);
-        Call.Check(call.Energy().pt >= quest.pt, EErrCode.UnSelectable);
+        Call.Check(call.Energy().pt >= Campaigns.Energy(call, quest), EErrCode.UnSelectable);
     }
 
     private static Json_Battle Current(Call call, EErrCode otherwise)

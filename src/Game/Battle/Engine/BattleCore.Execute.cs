@@ -51,7 +51,7 @@ public sealed partial class BattleCore
         }
         else if (skill.IsSetBreakObjSkill())
         {
-            if (!run.Predict) BreakObjCreate(skill.SkillParam.BreakObjId, log.pos.x, log.pos.y, run.User, null, run.User.OwnerPlayerIndex);
+            if (!run.Predict) BreakObjCreate(skill.SkillParam.BreakObjId, log.pos.x, log.pos.y, run.User, log, run.User.OwnerPlayerIndex);
         }
         else if (skill is { IsTargetGridNoUnit: true, TeleportType: eTeleportType.None or eTeleportType.Only })
         {

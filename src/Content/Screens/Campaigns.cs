@@ -1,0 +1,29 @@
+namespace Content.Screens;
+
+/// <summary>Signs on a quest that today costs less or brings more.</summary>
+internal static class Campaigns
+{
+    private const string Signs = "UI/Campaigns";
+
+    public static void AddTo(EngineObject line) => Ui.Line(line).Named("Campaigns").GameObject.Add<QuestCampaignCreate>().QuestCampaignItem = Ref.To<GameObject>(Signs);
+
+    [Tree(Signs)]
+    private static GameObject List()
+    {
+        var line = Ui.Line(Ui.MakeRect("Campaigns"), 6);
+        var list = line.GameObject.Add<QuestCampaignList>();
+        list.TemplateAp = Mark("stamina", TagLook.Good);
+        list.TemplateExpPlayer = Mark("player's experience", TagLook.Yolk);
+        list.TemplateExpUnitAll = Mark("crew's experience", TagLook.Yolk);
+        list.TemplateDrapItem = Mark("finds", TagLook.Yolk);
+        return line.GameObject;
+
+        GameObject Mark(string what, TagLook look)
+        {
+            var tag = Ui.Tag(line, look: look).Named(what);
+            tag.GameObject.Add<QuestCampaignIcon>().Text = Ui.Word(tag);
+            Ui.Word(tag, "× " + what);
+            return tag.Hidden().GameObject;
+        }
+    }
+}
