@@ -14,8 +14,12 @@ internal static class ReplayRoom
         var screen = Outing.Screen(root, "The story so far", Rooms.Return);
         var lists = root.Add<ReplayCategoryList>();
         var left = Ui.Panel(screen, Plate.Window, 24).Size(width: 460);
-        lists.Categories = Ui.Tabs(left, "Story", "Events", "Tales");
-        var chapter = Ui.Row<ListItemEvents>(Ui.List(left, gap: 8), 68).Named("Chapter");
+        lists.Categories = Ui.Tabs(left, "Story", "Events", "Tales", "Films");
+        var list = Ui.List(left, gap: 8);
+        var section = Ui.Row<ListItemEvents>(list, 52).Named("Section");
+        Ui.Text(section, "", TextLook.Name);
+        lists.SectionTemplate = Outing.Chooses(section);
+        var chapter = Ui.Row<ListItemEvents>(list, 68).Named("Chapter");
         Missions.MissionRoom.Chosen(chapter);
         Ui.Text(chapter, "", TextLook.Heading);
         lists.ChapterTemplate = Outing.Chooses(chapter);

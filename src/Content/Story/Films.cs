@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Content.Story;
 
-/// <summary>The film that opens the story, and the window in which films play.</summary>
+/// <summary>The films that open the parts of the story, and the window in which films play.</summary>
 internal static class Films
 {
     private const string Prologue = """
@@ -12,9 +12,19 @@ internal static class Films
           {"picture": "Story/Places/qe_st_01_01_far", "seconds": 6, "from": [0.5, 0.5, 1.05], "to": [0.46, 0.48, 1.7], "caption": "scene.PROLOGUE_3"}]}
         """;
 
-    /// <summary>Its words are texts, so all languages share it.</summary>
+    private const string Dot = """
+        {"music": "BGM_0001/BGM_0001", "shots": [
+          {"picture": "Story/Places/qe_st_03_03_far", "seconds": 5, "from": [0.5, 0.5, 1.3], "to": [0.5, 0.5, 1], "caption": "scene.DOT_1"},
+          {"picture": "Story/Places/snowy_pass", "seconds": 5.5, "from": [0.42, 0.5, 1.25], "to": [0.58, 0.5, 1.25], "caption": "scene.DOT_2"},
+          {"picture": "Story/Places/snowy_pass", "seconds": 5.5, "from": [0.5, 0.5, 1.25], "to": [0.5, 0.62, 2.2], "caption": "scene.DOT_3"}]}
+        """;
+
+    /// <summary>Their words are texts, so all languages share them.</summary>
     [File("Movies")]
-    private static IEnumerable<(string, byte[])> All() => "en fr de es".Split(' ').Select(static code => ($"prologue_{code}.film", Encoding.UTF8.GetBytes(Prologue)));
+    private static IEnumerable<(string, byte[])> All() =>
+        from film in new[] { ("prologue", Prologue), ("dot", Dot) }
+        from code in "en fr de es".Split(' ')
+        select ($"{film.Item1}_{code}.film", Encoding.UTF8.GetBytes(film.Item2));
 
     [Tree("UI/FullScreenMovie")]
     private static GameObject Window()

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace VIDA;
 
@@ -24,7 +25,8 @@ public partial class EventScript : DataAsset
 
     /// <summary>Loads a scene, plays it from its beginning and takes it down again.</summary>
     /// <param name="loaded">Runs before the first command.</param>
-    public static IEnumerator Play(string name, IEnumerator? loaded = null)
+    /// <param name="auto">Whether lines go on by themselves. What the player chooses is kept there for the next scene.</param>
+    public static IEnumerator Play(string name, IEnumerator? loaded = null, StrongBox<bool>? auto = null)
     {
         var request = GameUtility.LoadResourceAsyncChecked<EventScript>(EventScriptDir + name);
         while (request is { isDone: false }) yield return null;
@@ -33,7 +35,9 @@ public partial class EventScript : DataAsset
         FadeController.Instance.ResetSceneFade(0);
         script.ResetTriggers();
         if (script.OnStart() is not { } sequence) yield break;
+        if (auto is { Value: true }) IsMessageAuto = true;
         while (sequence.IsPlaying) yield return null;
+        auto?.Value = IsMessageAuto;
         Objects.Destroy(sequence.GameObject);
         yield return null;
     }

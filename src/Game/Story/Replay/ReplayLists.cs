@@ -11,9 +11,16 @@ public static class ReplayQuestListManager
     }
 
     public static List<string> GetPlayableReplayScenario() => [.. GameManager.Instance.Player.AvailableQuests.SelectMany(ScenesOf).Distinct()];
+
+    /// <summary>The films that these scenes showed, by the quest and the film's path.</summary>
+    public static IEnumerable<(QuestParam Quest, string Path)> Films() =>
+        from scene in GetPlayableReplayScenario()
+        let path = GameManager.Instance.MasterParam.TranslateMoviePath(scene)
+        where path != scene
+        select (GameManager.Instance.Player.AvailableQuests.First(quest => ScenesOf(quest).Contains(scene)), path);
 }
 
-/// <summary>What can be watched again: by kind, then chapter, then quest.</summary>
+/// <summary>What can be watched again: by kind, then section of the story, chapter and quest.</summary>
 [Pin(PIN_ID_INIT, "Open", PinTypes.Input, 0)]
 [Pin(PIN_ID_CHOSEN, "A quest is chosen", PinTypes.Output, 10)]
 public class ReplayCategoryList : Screen
@@ -22,8 +29,9 @@ public class ReplayCategoryList : Screen
 
     /// <summary>In the order of <see cref="ReplayCategoryType"/>.</summary>
     public Toggle[] Categories = [];
-    public GameObject? ChapterTemplate, QuestTemplate, Nothing;
+    public GameObject? SectionTemplate, ChapterTemplate, QuestTemplate, Nothing;
     private readonly RowCopies mChapters = new(), mQuests = new();
+    private IGrouping<string?, QuestParam>[] mTold = [];
 
     public enum ReplayCategoryType
     {
@@ -31,6 +39,7 @@ public class ReplayCategoryList : Screen
         Story = 0,
         Event = 1,
         Character = 2,
+        Movie = 3,
     }
 
     public static ReplayCategoryType GetReplayCategoryType(QuestParam quest) => quest.type switch
@@ -44,9 +53,14 @@ public class ReplayCategoryList : Screen
         _ => ReplayCategoryType.Invalid,
     };
 
+    /// <summary>Opens where the player last watched something.</summary>
     public override void Activated(int pinID)
     {
-        if (pinID == PIN_ID_INIT) Show(ReplayCategoryType.Story);
+        if (pinID != PIN_ID_INIT) return;
+        var last = GameManager.Instance.FindQuest(GlobalVars.ReplaySelectedQuestID.Get());
+        int tab = Math.Max(last is null ? 0 : (int)GetReplayCategoryType(last), 0);
+        if (Categories[tab].IsOn) Show((ReplayCategoryType)tab);
+        else Categories[tab].IsOn = true;
     }
 
     protected override void Awake()
@@ -62,25 +76,62 @@ public class ReplayCategoryList : Screen
 
     private void Show(ReplayCategoryType category)
     {
-        var chapters = GameManager.Instance.Player.AvailableQuests.Where(quest => GetReplayCategoryType(quest) == category)
-            .GroupBy(static quest => quest.ChapterID).ToArray();
-        mChapters.Show(ChapterTemplate, chapters, Choose);
-        foreach (var (row, chapter) in mChapters.All.Zip(chapters))
-            row.InChildren<Label>()!.Text = chapter.First().Chapter?.name ?? GameManager.Instance.MasterParam.GetUnitParam(chapter.Key).name;
-        GameUtility.SetGameObjectActive(Nothing, chapters.Length == 0);
+        // A chapter that comes back elsewhere is told once.
+        mTold = [.. GameManager.Instance.Player.AvailableQuests.Where(static quest => GetReplayCategoryType(quest) != ReplayCategoryType.Invalid)
+            .GroupBy(static quest => quest.ChapterID).DistinctBy(static chapter => ReplayQuestListManager.ScenesOf(chapter.First()).First())
+            .Where(chapter => GetReplayCategoryType(chapter.First()) == category)];
+        mChapters.Clear();
         mQuests.Clear();
-        if (chapters.Length > 0) Choose(chapters[0]);
+        if (category == ReplayCategoryType.Movie) ShowFilms();
+        else if (mTold.Length > 0) Open(Array.Find(mTold, static chapter => chapter.Key == GlobalVars.ReplaySelectedChapter.Get()) ?? mTold[0]);
+        GameUtility.SetGameObjectActive(Nothing, mQuests.All.Count == 0);
+    }
 
-        void Choose(IGrouping<string?, QuestParam> chapter)
+    private static string? SectionOf(IGrouping<string?, QuestParam> chapter) => chapter.First().Chapter?.section;
+
+    /// <summary>Shows a chapter's quests. Of the story's sections, only its own is unfolded.</summary>
+    private void Open(IGrouping<string?, QuestParam> chosen)
+    {
+        GlobalVars.ReplaySelectedSection.Set(SectionOf(chosen));
+        GlobalVars.ReplaySelectedChapter.Set(chosen.Key);
+        mChapters.Clear();
+        var sections = mTold.GroupBy(SectionOf).ToArray();
+        bool folds = sections.Length > 1 && GetReplayCategoryType(chosen.First()) == ReplayCategoryType.Story;
+        foreach (var section in sections)
         {
-            GlobalVars.ReplaySelectedChapter.Set(chapter.Key);
-            foreach (var (row, other) in mChapters.All.Zip(chapters)) row.Transform.Find("Chosen")?.GameObject.SetActive(other == chapter);
-            mQuests.Show(QuestTemplate, chapter, quest =>
+            if (folds) Head(mChapters.Add(SectionTemplate!, section, _ => Open(section.First())), section.First().First().Chapter?.sectionParam?.name);
+            if (folds && section.Key != SectionOf(chosen)) continue;
+            foreach (var chapter in section)
             {
-                GlobalVars.ReplaySelectedQuestID.Set(quest.iname);
-                Fire(PIN_ID_CHOSEN);
-            });
-            foreach (var (row, quest) in mQuests.All.Zip(chapter)) row.InChildren<ChapterCard>()?.Show(quest);
+                var row = mChapters.Add(ChapterTemplate!, chapter, _ => Open(chapter));
+                Head(row, chapter.First().Chapter?.name ?? GameManager.Instance.MasterParam.GetUnitParam(chapter.Key!).name);
+                row.Transform.Find("Chosen")?.GameObject.SetActive(chapter == chosen);
+            }
+        }
+        mQuests.Show(QuestTemplate, chosen, quest =>
+        {
+            GlobalVars.ReplaySelectedQuestID.Set(quest.iname);
+            Fire(PIN_ID_CHOSEN);
+        });
+        foreach (var (row, quest) in mQuests.All.Zip(chosen)) row.InChildren<ChapterCard>()?.Show(quest);
+
+        static void Head(GameObject row, string? name) => row.InChildren<Label>()!.Text = name ?? "";
+    }
+
+    private void ShowFilms()
+    {
+        var films = ReplayQuestListManager.Films().ToArray();
+        mQuests.Show(QuestTemplate, films, static film =>
+        {
+            MySound.Instance.StopBGM(); // it has music of its own
+            StreamingMovie.Instance.Play(film.Path, static _ => FlowNode_PlayBGM.PlayHomeBGM());
+        });
+        foreach (var (row, film) in mQuests.All.Zip(films))
+        {
+            if (row.InChildren<ChapterCard>() is not { } card) continue;
+            card.Show(film.Quest);
+            GameUtility.SetText(card.Name, LocalizedText.Get("scene.FILM_" + Path.GetFileName(film.Path).ToUpperInvariant()));
+            GameUtility.SetText(card.About, LocalizedText.Get("sys.REPLAY_FILM_OF", film.Quest.name));
         }
     }
 }

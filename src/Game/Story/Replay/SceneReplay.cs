@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace VIDA;
 
@@ -14,6 +15,9 @@ public class SceneReplay : Screen
     /// <summary>Hidden while a scene plays.</summary>
     public GameObject? Lists;
     private bool mIsPlaying;
+
+    /// <summary>Whether lines go on by themselves, which the player chooses for all scenes.</summary>
+    private readonly StrongBox<bool> mAutoReplay = new();
 
     /// <summary>The first quest further on in the same chapter that has something to watch.</summary>
     public static QuestParam? GetNextSceneQuest(QuestParam current)
@@ -39,10 +43,11 @@ public class SceneReplay : Screen
         mIsPlaying = true;
         GlobalVars.ReplaySelectedQuestID.Set(quest.iname);
         GameUtility.SetGameObjectActive(Lists, false);
-        foreach (string scene in ReplayQuestListManager.ScenesOf(quest)) yield return EventScript.Play(scene);
+        foreach (string scene in ReplayQuestListManager.ScenesOf(quest)) yield return EventScript.Play(scene, auto: mAutoReplay);
         GameUtility.SetGameObjectActive(Lists, true);
         FadeController.Instance.ResetSceneFade(0);
         GameUtility.FadeIn(0.3f);
+        FlowNode_PlayBGM.PlayHomeBGM();
         mIsPlaying = false;
         var next = GetNextSceneQuest(quest);
         GlobalVars.ReplaySelectedNextQuestID.Set(next?.iname);
