@@ -8,7 +8,7 @@ namespace Content.Coop;
 /// <summary>The room: a card for each seat. Guests say that they are ready, and the host sets out.</summary>
 internal static class CoopRoom
 {
-    private const string Go = "COOPROOM_GO", Ready = "COOPROOM_READY", Wait = "COOPROOM_WAIT", Edit = "COOPROOM_EDIT", Lock = "COOPROOM_LOCK", Unlock = "COOPROOM_UNLOCK";
+    private const string Go = "COOPROOM_GO", Ready = "COOPROOM_READY", Wait = "COOPROOM_WAIT", Edit = "COOPROOM_EDIT", Lock = "COOPROOM_LOCK", Unlock = "COOPROOM_UNLOCK", Faster = "COOPROOM_SPEED";
     private const int Done = 101, Yes = 1, No = 2;
 
     [Tree("UI/CoopRoom")]
@@ -35,6 +35,9 @@ internal static class CoopRoom
             Ui.Button(head, "Other floor", icon: Sign.Steps).Leads(floors, Popups.Open).Shows(MULTI_I_AM_ROOM_OWNER);
             floors.Link(Popups.Agreed, screen.Node<FlowNode_MP_MultiTowerUpdateRoom>(), 1);
         }
+        var speed = Ui.Button(head, "").Named("Speed").Size(82, 50).Click(screen.Own(Faster));
+        var arrows = Ui.Image<ImageArray>(speed.Face!).Named("Arrows").Place(Align.MiddleCenter, 0, 0, 40, 24);
+        arrows.Images = [Skin.Piece("Marks/speed_1"), Skin.Piece("Marks/speed_2"), Skin.Piece("Marks/speed_3")];
         Ui.Button(head, "Call friends", icon: Sign.Heart).Leads(screen.Opens(Invitations.Sending), Popups.Open).Shows(MULTI_I_AM_ROOM_OWNER);
         Ui.Button(head, "Unlock", icon: Sign.Lock).Click(screen.Own(Unlock)).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 2);
         Ui.Button(head, "Lock", icon: Sign.Lock).Click(screen.Own(Lock)).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 3);
@@ -45,6 +48,10 @@ internal static class CoopRoom
         Ui.Text(foot, "The host sets out when everybody is ready.", TextLook.Strong).Shows(MULTI_I_AM_ROOM_OWNER, 1);
         Ui.Button(foot, "Set out", ButtonKind.Yolk, ButtonSize.Main).Size(width: 300).Click(screen.Own(Go)).Shows(MULTI_I_AM_ROOM_OWNER);
         Graph(screen, seats.Pins(), isTower);
+        var pace = screen.Node<FlowNode_MP_BattleSpeed>(n => (n.BattleSpeedButton, n.BattleSpeedImageArray) = (speed, arrows));
+        screen.Event(screen.Own(Faster)).Link(1, pace, FlowNode_MP_BattleSpeed.PIN_IN_CHANGE_BATTLE_SPEED);
+        CoopBoard.Lead(screen.GameObject.Get<FlowNode_MP_OnRoomEvent>()!, [102, 213], pace, FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
+        screen.Node<FlowNode_Startup>().Link(1, pace, FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
         return screen.GameObject;
     }
 

@@ -52,6 +52,10 @@ public static class BattleSpeedController
     public static float[] CreateBattleSpeedList() =>
         [.. SPEED_LIST.Concat(TripleSpeeds.Select(static param => (float)param.Value)).Distinct()];
 
+    /// <summary>Those that the player may use.</summary>
+    public static float[] OwnSpeeds => [.. CreateBattleSpeedList().Where(static speed => speed <= MAX_SPEED ||
+        GameManager.Instance.Player.IsEnableExpansionPurchaseForValue((int)speed, ExpansionPurchaseParam.eExpansionType.TripleSpeed))];
+
     public static void SetUp()
     {
         isEnd = false;

@@ -46,8 +46,7 @@ public class MultiPlayRoomCreateController : Widget
 
     private static void OfferSpeeds(ScrollablePulldown pulldown)
     {
-        float[] speeds = [.. BattleSpeedController.CreateBattleSpeedList().Where(static speed => speed <= BattleSpeedController.MAX_SPEED ||
-            Hub.Player.IsEnableExpansionPurchaseForValue((int)speed, ExpansionPurchaseParam.eExpansionType.TripleSpeed))];
+        float[] speeds = BattleSpeedController.OwnSpeeds;
         foreach (var (i, speed) in speeds.Index())
             pulldown.AddItem(LocalizedText.Get(speed > 1 ? "sys.PARTYEDITOR_BATTLESET_SELECT_SPEED_SUFFIX" : "sys.PARTYEDITOR_BATTLESET_SELECT_DEFAULT_SPEED", (int)speed), i);
         pulldown.Selection = Math.Max(Array.FindLastIndex(speeds, static speed => speed <= GetFloat(MULTI_BATTLE_SPEED, 1)), 0);
