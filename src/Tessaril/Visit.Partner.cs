@@ -6,18 +6,25 @@ namespace Tessaril;
 // A script may go on with a line "partner" and the steps of a second player, whose game runs in a process of its own against the same server.
 internal sealed partial class Visit
 {
-    private const string PartnerBegins = "partner";
+    private const string PartnerBegins = "partner", SignVariable = "TESSARIL_PARTNER_SIGN";
 
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(150);
 
     private Process? partner;
 
+    /// <summary>The file by which the partner says "arrive" to a player who waits to "meet" it.</summary>
+    private static string Sign => Environment.GetEnvironmentVariable(SignVariable) ?? Path.Combine(Paths.Persistent, "Partner.here");
+
     private void InvitePartner(string[] steps)
     {
         string script = Path.Combine(Paths.Persistent, "Partner.txt");
         File.WriteAllLines(script, steps);
+        File.Delete(Sign);
         string[] program = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [typeof(Visit).Assembly.Location] : [];
-        partner = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. program, "visit", script]) { Environment = { [LocalServer.OtherServer] = Network.Host, [Calendar.Variable] = Calendar.ToString() } });
+        partner = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. program, "visit", script])
+        {
+            Environment = { [LocalServer.OtherServer] = Network.Host, [Calendar.Variable] = Calendar.ToString(), [SignVariable] = Sign },
+        });
     }
 
     /// <summary>Waits by the clock, since the other game has a pace of its own.</summary>

@@ -33,6 +33,8 @@ internal sealed partial class Visit
             case "lapse": Await($"{what} is gone", () => !Visitor.Sees(what)); break;
             case "keep": Keep(what.Split(", until ")); break;
             case "linger": Linger(); break;
+            case "meet": Await("The partner arrives", static () => File.Exists(Sign)); break;
+            case "arrive": File.WriteAllText(Sign, ""); break;
             case "drop": PhotonManager.Instance.Disconnect(); break;
             case "outlast": Outlast(what); break;
             case "return": Return(hours: Number(what, 0)); break;
