@@ -201,6 +201,7 @@ internal static partial class Hud
         // Spectators read who has won.
         var winner = Banner(ui.QuestWin_Audience = "QuestWin_Audience", "Victory!", 2.4f);
         for (int i = 0; i < 2; i++) Ui.Text(winner, i == 0 ? "sys.VERSUS_FIRST_WINS" : "sys.VERSUS_SECOND_WINS", TextLook.Heading, Align.MiddleCenter).Shows(ParameterTypes.VS_AUDIENCE_WIN_PLAYER, i);
+        Local(top, ui.QuestWin_Audience).Link(1, top.Node<FlowNode_UpdateParameter>(n => n.Target = winner.GameObject), 101);
         Banner(ui.QuestDraw_Versus = "QuestDraw_Versus", "A draw", 1.8f);
 
         Image Banner(string name, string word, float seconds)

@@ -96,6 +96,7 @@ internal static partial class Hud
         (menu.Name2P, menu.Units_2P) = Side(Align.LowerRight, -20);
         Ui.Button(menu, "Stop watching", icon: Sign.X).Place(Align.LowerCenter, 0, 20, 220, 50).Click(Leave);
         menu.Event(Leave).Link(1, menu.Pins(), InGameMenu_Audience.PINID_GIVEUP);
+        menu.Pins().Link(InGameMenu_Audience.PINID_UNIT, menu.Opens(Details), 100);
         news.Link(4700, news.Node<FlowNode_ToggleGameObject>(n => n.Target = menu.GameObject), 10);
 
         (Label, GameObject[]) Side(Align corner, float x)
@@ -103,7 +104,13 @@ internal static partial class Hud
             var plate = Ui.Panel(menu, Plate.Dark, 10, 6).Place(corner, x, 20, 290, 132);
             var name = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter);
             var line = Ui.Line(plate, 8, Align.MiddleCenter);
-            return (name, [.. Enumerable.Range(0, VersusRuleParam.THREE_ON_THREE).Select(_ => UnitParts.Face(line, 76).GameObject.Add<CanvasGroup>().GameObject)]);
+            return (name, [.. Enumerable.Range(0, VersusRuleParam.THREE_ON_THREE).Select(_ => Seen(UnitParts.Face(line, 76).Named("Fighter")).GameObject)]);
+        }
+
+        static Component Seen(Component face)
+        {
+            Ui.Press(face);
+            return face.GameObject.Add<CanvasGroup>();
         }
     }
 

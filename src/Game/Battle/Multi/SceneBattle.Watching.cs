@@ -113,7 +113,7 @@ public partial class SceneBattle
         foreach (var replayer in mMultiPlayerUnit) replayer.Update();
 
         bool waits = (IsInState<State_MapCommandVersus>() || IsInState<State_MapCommandMultiPlay>()) &&
-            mRecvBattle.Count == 0 && !mMultiPlayerUnit.Exists(static replayer => replayer.IsExistRecvData);
+            ReplayerOf(Core.CurrentUnit)?.Owner.IsAutoPlayer(this) == false && mRecvBattle.Count == 0 && !mMultiPlayerUnit.Exists(static replayer => replayer.IsExistRecvData);
         if (!waits || CheckAudienceResult() != Outcome.Pending) return;
         if (mAudienceRetire is { } left && left.b <= mUnitStartCountTotal)
         {

@@ -1,11 +1,12 @@
 namespace VIDA;
 
-/// <summary>Shows a spectator who fights whom and how many still stand, and lets them leave.</summary>
+/// <summary>Shows a spectator who fights whom and how many still stand, tells all about a unit that is tapped, and lets them leave.</summary>
 [Pin(PINID_GIVEUP, "Give Up", PinTypes.Input)]
 [Pin(PINID_CLOSE_GIVEUP_WINDOW, "Close Give Up Window", PinTypes.Input)]
+[Pin(PINID_UNIT, "A unit is tapped", PinTypes.Output)]
 public class InGameMenu_Audience : Screen
 {
-    public const int PINID_GIVEUP = 2, PINID_CLOSE_GIVEUP_WINDOW = 100;
+    public const int PINID_GIVEUP = 2, PINID_CLOSE_GIVEUP_WINDOW = 100, PINID_UNIT = 101;
 
     public GameObject[] Units_1P = [], Units_2P = [];
     public Label? Name1P, Name2P;
@@ -42,8 +43,16 @@ public class InGameMenu_Audience : Screen
     protected override void Update()
     {
         if (++FrameCtr % 10 != 0) return;
-        foreach (var (slot, unit) in mDispUnitList) slot.Get<CanvasGroup>()!.Alpha = (Scene?.Battle?.DtuFindActUnit(unit) ?? unit).IsDead ? 0.35f : 1;
+        foreach (var (slot, unit) in mDispUnitList)
+        {
+            bool stands = !Acting(unit).IsDead;
+            slot.Get<CanvasGroup>()!.Alpha = stands ? 1 : 0.35f;
+            slot.Get<VIDA_Button>()?.Interactable = stands;
+        }
     }
+
+    /// <summary>Units may have changed their form.</summary>
+    private static Unit Acting(Unit unit) => Scene?.Battle?.DtuFindActUnit(unit) ?? unit;
 
     private void Fill(int seat, Label name, GameObject[] slots)
     {
@@ -57,6 +66,12 @@ public class InGameMenu_Audience : Screen
             DataSource.Bind(slot, units[i].UnitData);
             GameParameter.UpdateAll(slot);
             mDispUnitList.Add((slot, units[i]));
+            var shown = units[i];
+            Popup.Bind(slot.Get<VIDA_Button>(), () =>
+            {
+                Scene?.BattleUI.OrNull()?.TargetSub.OrNull()?.SetNoAction(Acting(shown)); // the details are of the unit in focus
+                Fire(PINID_UNIT);
+            });
         }
     }
 
