@@ -13,8 +13,9 @@ internal static class Battle
         var battle = new GameObject("Battle", typeof(SceneRoot), typeof(SceneBattle));
         foreach (string exit in (string[])["EXIT", "TUTORIAL_EXIT"])
         {
-            Guide.Opening.LeadsOn(battle.Node<FlowNode_LocalEvent>(n => n.EventName = exit),
-                battle.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Home")), 100);
+            var home = battle.Node<FlowNode_FadeColor>(static n => (n.Color, n.Time, n.Tiles) = (Color.Black, 0.24f, true));
+            home.Link(1, battle.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Home")), 100);
+            Guide.Opening.LeadsOn(battle.Node<FlowNode_LocalEvent>(n => n.EventName = exit), home, 100);
         }
         battle.Node<FlowNode_GlobalEvent>(static n => n.EventName = "BATTLE_MAP_LOADED").Link(1, battle.Node<FlowNode_BattlePlayBGM>(), 0);
         return [camera.GameObject, battle, Hands.Make()];

@@ -20,8 +20,6 @@ internal static partial class Hud
     private static void Ring(UnitCommands commands, FlowNode_BattleUI ui)
     {
         var panel = Panel(commands.GameObject, "Ring").When(ui, opens: [1010], closes: [1020, 1500]);
-        commands.EndButton = Middle(panel, "EndTurn", Sign.Flag, "End turn", ButtonKind.Cobalt).GameObject;
-
         var ring = Ui.Make<CircularLayoutGroup>(panel, "Tiles").Place(Align.LowerRight, RingMiddle.X, RingMiddle.Y, 0, 0);
         (ring.AngleMin, ring.AngleMax, ring.FixedStride, ring.Radius, ring.Fraction) = (202, 30, 32, 150, 0);
         commands.AttackButton = Tile(ring, "Attack", Sign.Sword, "Attack", ButtonKind.Yolk).InRing().GameObject;
@@ -35,6 +33,9 @@ internal static partial class Hud
         commands.GridEventButton = Tile(ring, "Touch", Sign.Gear, "Touch").InRing().GameObject;
         commands.UnitChgButton = Tile(ring, "Reserves", Sign.Swap, "Swap").InRing().GameObject;
         commands.MapButton = Tile(ring, "LookRound", Sign.Eye, "Look", ButtonKind.Plain).InRing().GameObject;
+        commands.EndButton = Tile(ring, "EndTurn", Sign.Flag, "End turn").InRing().GameObject;
+        commands.NextPlace = Ui.Make<RectTransform>(panel, "Next").Place(Align.LowerRight, RingMiddle.X, RingMiddle.Y, 0, 0);
+        (commands.AttackScale, commands.EndScale) = (1.7f, 1.25f);
     }
 
     /// <summary>The tile in the middle of the ring, which takes the turn further.</summary>

@@ -27,6 +27,13 @@ internal static class Maps
         around.Transform.LocalScale = new(EverywhereSize);
         (around.AmbientLightColor, around.FogColor) = (ColorOf("AROUND"), ColorOf("FOG"));
         (around.FogStartDistance, around.FogEndDistance) = (Number("FOG_FROM"), Number("FOG_TO"));
+
+        // Figures get the colours of the same sky as the ground.
+        var sun = new GameObject("Sun").Add<StaticLightVolume>();
+        sun.Transform.SetParent(light.Transform, keepWorld: false);
+        sun.Transform.LocalScale = new(EverywhereSize);
+        (sun.XSize, sun.YSize, sun.ZSize) = (1, 1, 1);
+        sun.mVoxel = [new() { DirectLightColor = ColorOf("SUN"), IndirectLightColor = ColorOf("AROUND") }];
         return map;
 
         Color ColorOf(string fact) => Color.FromRgb(uint.Parse(facts[fact], NumberStyles.HexNumber, CultureInfo.InvariantCulture));

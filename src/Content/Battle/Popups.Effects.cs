@@ -13,6 +13,7 @@ internal static partial class Popups
         (assets.ChargeGrnTargetUnit, assets.ChargeRedTargetUnit) = (Effect("mark_help"), Effect("mark_harm"));
         (assets.JumpSpotEffect, assets.JumpFallEffect, assets.KnockBackEffect) = (Effect("mark_landing"), Effect("landing"), Effect("skid"));
         (assets.ProtectTargetEffect, assets.ProtectSelfEffect) = (Effect("guard"), Effect("guard"));
+        (assets.CurseEffect, assets.CurseEffectAttachTarget, assets.CurseEffectAttachTargetBigUnit) = (Effect("silence"), "Bip001 Spine1", "Body");
         (assets.CondBombEffect, assets.CondSlipEffect) = (Effect("burst_fire"), Effect("burst_dark"));
         (assets.ManipulateReflectionEffect, assets.ManipulateAbsorptionEffect, assets.ManipulateBreakEffect) = (Effect("guard"), Effect("heal"), Effect("death"));
         assets.ManipulateDamageEffect = Effect("blow");

@@ -16,7 +16,7 @@ internal static class Home
             .Link(1, menu.Node<FlowNode_Notify>(static n => n.NotifyListTemplate = Ref.To<GameObject>(Notices.Path)), 1)
             .Link(10, menu.Node<FlowNode_NotifyStatus>(), 0).Link(10, pins, 30);
         menu.Node<FlowNode_Startup>().Link(1, menu.Node<FlowNode_Variable>(static n => n.Name = WorldMapStop.Chosen), 1);
-        var fade = menu.Node<FlowNode_Fade>();
+        var fade = menu.Node<FlowNode_FadeColor>(static n => (n.Color, n.Time, n.Tiles) = (Color.Black, 0.24f, true));
         pins.Link(11, fade, 100);
         fade.Link(1, pins, 12);
         Rooms.Connect(window);

@@ -30,12 +30,15 @@ internal static class Progress
     {
         var window = Sheet("QuestLoadScreen");
         Ui.Image(window, Skin.Piece("wall")).Named("Wall").Cover();
-        var frame = Ui.Panel(window, Plate.Dark, 34, 18).Named("Frame").Place(Align.MiddleCenter, 0, 20, 760, 300);
+        window.Ground = Ui.Picture(window).Named("Ground").Place(Align.MiddleCenter, 0, 96, 800, 468);
+        var frame = Ui.Panel(window, Plate.Dark, 20, 4).Named("Frame").Place(Align.LowerCenter, 0, 118, 760, 112);
+        window.TextRoot = frame.GameObject;
         window.Title = Ui.Text(frame, "", TextLook.Title, Align.MiddleCenter);
         window.Lore = Ui.Text(frame, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
-        var foot = Ui.Make<RectTransform>(window, "Foot").Place(Align.LowerCenter, 0, 54, Wide, 60);
+        var foot = Ui.Make<RectTransform>(window, "Foot").Place(Align.LowerCenter, 0, 30, Wide, 66);
+        Content.Kit.Ground.SetDark(foot, true);
         window.ProgressBar = Ui.Gauge(foot, GaugeKind.Jewel, 0).Place(Align.UpperCenter, 0, 0, Wide, 22);
-        window.introduction = Ui.Text(foot, "", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 0, Wide, 28);
+        window.introduction = Ui.Text(foot, "", TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 0, Wide, 30);
         (window.Ratios.Download, window.Ratios.Deserilize, window.MinVisibleTime) = (0, 1, 1.2f);
         return window.GameObject;
     }

@@ -17,6 +17,7 @@ internal static class Result
         top.GameObject.Add<CanvasGroup>();
         Ui.Image(top, Skin.Shade with { A = 0.3f }).Named("Shade").Cover();
         var result = top.GameObject.Add<QuestResult>();
+        Confetti(top);
         Ui.Picture(top, Ref.To<Texture2D>("Words/victory")).Named("Word").Place(Align.UpperLeft, 128, -34, 480, 150);
         Missions(result);
         var panel = Panel(result);
@@ -28,17 +29,32 @@ internal static class Result
         return top.GameObject;
     }
 
+    /// <summary>Small tiles rain down once.</summary>
+    private static void Confetti(RectTransform top)
+    {
+        foreach (var color in (Color[])[Skin.Yolk, Skin.Cobalt, Skin.Iron, Skin.Copper, Color.White])
+        {
+            var tiles = Ui.Make<RectTransform>(top, "Confetti").Place(Align.UpperLeft, 0, 20, 760, 10).GameObject.Add<UIParticleSystem>();
+            (tiles.RaycastTarget, tiles.loop, tiles.duration, tiles.emissionRate) = (false, false, 1.6f, 14);
+            (tiles.emitterType, tiles.boxEmitter, tiles.emitterRotation) = (UIParticleSystem.EmitterTypes.Box, new(760, 10), 180);
+            (tiles.startLifetime, tiles.startSpeed, tiles.startSize) = (new(2.5f, 4), new(150, 320), new(4, 9));
+            (tiles.startRotation, tiles.startColor) = (new(0, 90), new(color, color));
+            (tiles.angularVelocityEnable, tiles.angularVelocity) = (true, new(-200, 200));
+            (tiles.sizeOverLifetimeEnable, tiles.sizeOverLifetime) = (true, AnimationCurve.Linear(0, 1, 1, 0.2f));
+        }
+    }
+
     private static void Missions(QuestResult result)
     {
-        var missions = Ui.Line(result, 14, Align.UpperCenter).Named("Missions").Place(Align.UpperLeft, 48, -188, 640, 150);
+        var missions = Ui.Line(result, 14, Align.UpperCenter).Named("Missions").Place(Align.UpperLeft, 48, -180, 640, 112);
         var detail = missions.GameObject.Add<BattleResultMissionDetail>();
         result.MissionDetailSmall = missions.GameObject;
         detail.ContentsParent = missions.GameObject;
 
-        var row = Ui.Make<RectTransform>(missions, "Mission").Size(196, 146);
+        var row = Ui.Make<RectTransform>(missions, "Mission").Size(196, 110);
         var mission = row.GameObject.Add<QuestMissionItem>();
-        var star = Ui.Icon(row, Emblem.Star_Empty, 72).Named("Star").Place(Align.UpperCenter, 0, 0, 72, 72);
-        Ui.Icon(star, Emblem.Star, 72).Named("Lit").Cover();
+        var star = Ui.Icon(row, Emblem.Star_Empty, 62).Named("Star").Place(Align.UpperCenter, 0, 0, 62, 62);
+        Ui.Icon(star, Emblem.Star, 62).Named("Lit").Cover();
         mission.Star = star.GameObject.Add<GameParameter>();
         mission.Star.Plays(new MotionGraph()
             .State("off", new MotionClip().Fade(0, 0, 0, path: "Lit"))
@@ -46,7 +62,7 @@ internal static class Result
             .State("on", new MotionClip().Fade(0, 1, 0.12f, path: "Lit").Zoom(2.2f, 1, 0.35f, path: "Lit"))
             .Go("off", "off", from: "off") // a star of an earlier battle stays lit
             .Go("clear", "clear").Go("on", "on"));
-        var words = Ui.Panel(row, Plate.Dark, 8).Named("Words").Place(Align.LowerCenter, 0, 0, 196, 62);
+        var words = Ui.Panel(row, Plate.Dark, 8).Named("Words").Place(Align.LowerCenter, 0, 0, 196, 46);
         var text = Ui.Text(words, "", TextLook.Small, Align.MiddleCenter).Grow(1, 1).Shows(ParameterTypes.QUEST_BONUSOBJECTIVE);
         mission.ObjectigveParam = text.Get<GameParameter>();
         (detail.ItemTemplate, detail.UnitTemplate, detail.ArtifactTemplate) = (mission, mission, mission);
@@ -168,7 +184,7 @@ internal static class Result
         var pins = result.Pins();
         result.Node<FlowNode_Startup>().Link(1, result.Node<FlowNode_Delay>(n => n.Timer = 0.5f), 10).Link(1, pins, 10);
         Gear.ArtifactPopups.Inspirations(result, 31);
-        pins.Link(31, LevelUp.IfRisen(result), 0);
+        pins.Link(31, result.Node<FlowNode_ConceptCardGetUnit>(), 0).Link(10, LevelUp.IfRisen(result), 0);
         result.Event(Hurry).Link(1, pins, 100);
         Sound("PLAY_SE_CONCEPTCARD_OPEN", "SE_0508");
         Sound("PLAY_SE_TRUST_UP", "SE_0504");

@@ -56,6 +56,7 @@ public sealed partial class World
             wepmdl = row["tool"],
             artifact = ToolId(row),
             buki = row["tool"],
+            pet = row.Find("pet") ?? "",
             type = (int)row.Enum<JobTypes>("type"),
             role = (int)row.Enum<RoleTypes>("role"),
             jmov = row.Int("mov"),

@@ -24,6 +24,23 @@ internal static class LimitWindows
         return up.GameObject;
     }
 
+    /// <summary>Where the unit's plain attack hits, seen from above.</summary>
+    [Tree("UI/UnitReach")]
+    public static GameObject Reach()
+    {
+        var window = Ui.Dialog<UnitAttackRangeWindow>("UnitReach", WindowSize.Small);
+        Ui.Header(window, "How far it reaches", exit: "Closed");
+        window.RangeMinMax = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter);
+        var cells = Ui.Line(window, 0, Align.MiddleCenter).Size(height: 348);
+        var grid = Grid(cells, 7, new(44), 6).Size(344, 344);
+        window.Parent = grid.GameObject;
+        window.RangeTemplate = Cell(Skin.Iron).GameObject;
+        window.SpaceTemplate = Cell(Skin.Mist).GameObject;
+        return window.GameObject;
+
+        Image Cell(Color color) => Ui.Image(grid, color).Named("Cell");
+    }
+
     [Tree(UnitEnhanceV3.UNIT_EXPMAX_UI_PATH)]
     private static GameObject LevelUp() => LevelUp<UnitLevelUpWindow>("Read");
 

@@ -102,6 +102,8 @@ internal static class UnitScreen
         screen.FavoriteMark = GrowthParts.Heart(heart, 22).Cover().GameObject;
         Ui.Button(area, "", icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -70, 0, 52, 52).Click("UNIT_LOOK");
         screen.Event("UNIT_LOOK").Link(1, screen.Pins(), PIN_IN_VIEWER);
+        Ui.Button(area, "", icon: Sign.Target).Named("Reach").Place(Align.UpperRight, -70, -60, 52, 52).Click("UNIT_REACH");
+        screen.Event("UNIT_REACH").Opens(1, LimitWindows.Reach);
         var runes = Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Click(screen.OnRuneButtonClick);
         screen.OnlyForOwn = [screen.Favorite.GameObject, runes.GameObject];
         screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 112);

@@ -20,6 +20,15 @@ internal static class Models
     [Tree("CH/HAIR")]
     public static IEnumerable<(string Name, GameObject Tree)> Hair() => Each("CH/HAIR", Hair);
 
+    /// <summary>A young thistlehog that has taken to somebody who always knows the way.</summary>
+    [Tree("Pets/stray")]
+    public static GameObject Stray()
+    {
+        var pet = Body("CH/BODY/Creatures/thistlehog");
+        pet.Transform.LocalScale = new(0.45f);
+        return pet;
+    }
+
     /// <summary>What people hold, with the grip as its origin.</summary>
     [Tree("Equipments/Things")]
     public static IEnumerable<(string Name, GameObject Tree)> Things() => Each("Equipments/Things", static path => Stiff(path, Cloth));

@@ -12,6 +12,8 @@ internal static class Motions
     {
         string[][] rows = [.. Resources.Load<TextAsset>("CHM/clips")!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static line => line.Split('\t'))];
         string[] header = rows[0];
+        yield return ("stray_idle0", Pet("thistlehog_none_idlefield0"));
+        yield return ("stray_runfield0", Pet("thistlehog_none_runfield0"));
         foreach (string[] row in rows.Skip(1))
         {
             string At(string column) => row[Array.IndexOf(header, column)];
@@ -28,6 +30,8 @@ internal static class Motions
             });
         }
     }
+
+    private static AnimDef Pet(string clip) => new() { animation = Ref.To<AnimationClip>("CHM/" + clip), UseRootMotion = false, rootBoneName = "Bip001" };
 
     /// <summary>What is heard of a weapon on its way.</summary>
     private static string? Swing(string clip) =>

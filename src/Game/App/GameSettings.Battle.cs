@@ -4,8 +4,8 @@ namespace VIDA;
 public partial class GameSettings
 {
     // The player can see what the machine is about to do.
-    public float AiUnit_MoveWait = 1;
-    public float AiUnit_SkillWait = 1;
+    public float AiUnit_MoveWait = 2;
+    public float AiUnit_SkillWait = 2;
 
     // Gems that fly from a unit, by the side on which it is hit.
     public int Gem_DrainCount_FrontHit = 4;

@@ -99,6 +99,8 @@ internal static partial class Battles
         if (kind == Tower) Belfry.End(call, result, answer);
         if (kind != Practice && result != "draw") CountMatch(call.Player.Matches.Change(), kind, won: result == "win");
 
+        if (kind != Tower) answer.wincnt = call.Player.Matches.Now.counts?.FirstOrDefault(known => known.type == kind)?.win ?? 0;
+        if (PartnersIn(call, info.roomid) is [var opponent, ..]) answer.fu_status = call.Player.Ties.Find(opponent.Id)?.Type ?? "none";
         Close(call);
         return answer;
     }

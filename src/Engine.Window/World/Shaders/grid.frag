@@ -13,7 +13,7 @@ void main() {
     float line = smoothstep(.055 + blur, .055 - blur, rim) * smoothstep(.012 - blur, .012 + blur, rim);
 
     // A masked area breathes, so that it stands out from the plain one below it.
-    float strength = WITH_MASK > .5 ? .70 + .10 * sin(uTime * 4. + (uv.x + uv.y) * .8) : .70;
+    float strength = WITH_MASK > .5 ? .80 + .15 * sin(uTime * 4. + (uv.x + uv.y) * .8) : 1.;
     float inside = smoothstep(.012 - blur, .012 + blur, rim) * strength;
     vec4 fill = vec4(mix(cell.rgb, vec3(cell.a), .22), cell.a) * inside;
     vec4 c = mix(fill, vec4(mix(cell.rgb, vec3(cell.a), .85), cell.a) * .95, line);

@@ -34,6 +34,12 @@ public partial class ProgressWindow : Component
     public string ImageTable = "";
     public RawImage[] Images = [];
 
+    /// <summary>Shows the ground of the chosen quest.</summary>
+    public RawImage? Ground;
+
+    /// <summary>Holds title and lore, and goes when there are none.</summary>
+    public GameObject? TextRoot;
+
     /// <summary>Seconds that the player should have to read.</summary>
     public float MinVisibleTime;
 
@@ -94,6 +100,7 @@ public partial class ProgressWindow : Component
         if (mInstance.OrNull() is not { } window) return;
         GameUtility.SetText(window.Title, title ?? "");
         GameUtility.SetText(window.Lore, lore ?? "");
+        GameUtility.SetGameObjectActive(window.TextRoot, !string.IsNullOrEmpty(title + lore));
     }
 
     /// <summary>How far loading is, beside the download; from 0 to 1.</summary>
@@ -148,6 +155,11 @@ public partial class ProgressWindow : Component
     protected override void Start()
     {
         ShowIntroduction();
+        if (Ground)
+        {
+            Ground!.Texture = ChapterCard.PictureOf(GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID));
+            Ground.Enabled = Ground.Texture;
+        }
         if (ImageTable.Length > 0) ShowImages();
         GameUtility.SetGameObjectActive(ImageGroup, false);
         GameUtility.SetText(downloadTxt, LocalizedText.Get("download.FILE_CHECK"));
@@ -166,7 +178,7 @@ public partial class ProgressWindow : Component
 
     private static (string Title, string Lore) TextsOf(QuestParam quest, string title, string? lore)
     {
-        if (string.IsNullOrEmpty(lore)) lore = string.IsNullOrEmpty(quest.storyTextID) ? "" : LocalizedText.Get(quest.storyTextID);
+        if (string.IsNullOrEmpty(lore)) lore = string.IsNullOrEmpty(quest.storyTextID) ? quest.expr : LocalizedText.Get(quest.storyTextID);
         if (quest.IsGuildRaid && GlobalVars.CurrentBattleType == GuildRaidBattleType.Mock)
             return ($"{quest.name}({LocalizedText.Get("sys.GUILDRAID_SWITCH_BATTALETEST")})", lore);
         return (title, quest.IsGvG ? LocalizedText.Get("sys.GVG_TEXT_LOADING") : lore);

@@ -8,7 +8,7 @@ internal sealed class RankMatchBattle() : VersusBattle(QuestTypes.RankMatch)
 {
     public override PlayerPartyTypes Party => PlayerPartyTypes.RankMatch;
     public override RestorePoints Room => RestorePoints.RankMatch;
-    protected override string EndPath => "vs/rankmatch/end";
+    protected override string EndPath => ReqVersusEnd.Ranked;
 
     private static PlayerData Player => GameManager.Instance.Player;
 

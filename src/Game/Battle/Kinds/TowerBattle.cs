@@ -34,6 +34,7 @@ internal sealed class TowerBattle() : BattleKind(QuestTypes.Tower)
             climb.Deserialize(json.pdeck);
             climb.Deserialize(json.ranking);
             (climb.arrived_num, climb.clear) = (json.arrived_num, json.clear);
+            if (json.artis != null) Hub.Deserialize(json.artis, true);
             if (end.Quest.HasMission())
                 foreach (var (i, value) in (end.Record.takeoverProgressList ?? []).Index()) end.Quest.SetMissionValue(i, value);
         }

@@ -21,7 +21,7 @@ internal class VersusBattle : BattleKind
     public override (string Text, int Yes, int? No) ResumeQuestion =>
         ("sys.MULTI_VERSUS_CONFIRM_RESUMEQUEST", FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS, FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS_CANCEL);
 
-    protected virtual string EndPath => IsAgainstMachine && !IsInTower ? "vs/com/end" : VersusRequestNode.MatchPath("end");
+    protected virtual string EndPath => IsAgainstMachine && !IsInTower ? ReqVersusEnd.Practice : VersusRequestNode.MatchPath("end");
     private static bool IsInTower => GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower;
     protected static bool IsAgainstMachine => GameManager.Instance.IsVSCpuBattle;
 

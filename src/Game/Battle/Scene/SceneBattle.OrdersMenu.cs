@@ -58,6 +58,18 @@ public partial class SceneBattle
         GotoState_WaitSignal<State_MapMoveSelect_Stick>();
     }
 
+    /// <summary>An attack that is aimed at cells, or at oneself, needs nobody in reach.</summary>
+    private bool HasAttackTarget
+    {
+        get
+        {
+            var unit = Core.CurrentUnit!;
+            var skill = unit.GetAttackSkill()!;
+            return skill.IsAreaSkill() || skill.IsTargetGridNoUnit || skill.IsTargetValidGrid || skill.IsSelfTargetSelect() ||
+                AttackTargets(unit, skill).Exists(target => target != unit);
+        }
+    }
+
     /// <summary>Aims the normal attack, first at whoever the unit faces best.</summary>
     public void GotoSelectAttackTarget()
     {
@@ -65,7 +77,7 @@ public partial class SceneBattle
         var skill = unit.GetAttackSkill()!;
         var figure = FindUnitController(unit)!;
         var cell = CalcCoord(figure.CenterPosition);
-        var targets = At(unit, cell, () => Core.CreateAttackTargets(unit, skill, false));
+        var targets = AttackTargets(unit, skill);
         Unit? best = null;
         float bestScore = float.MinValue;
         foreach (var target in targets)
@@ -175,6 +187,9 @@ public partial class SceneBattle
     {
         if (mState?.State is State_InputDirection state) state.SelectDirection(dir);
     }
+
+    private List<Unit> AttackTargets(Unit unit, SkillData skill) =>
+        At(unit, CalcCoord(FindUnitController(unit)!.CenterPosition), () => Core.CreateAttackTargets(unit, skill, false));
 
     // How well a target lies before a figure: straight ahead and near is best.
     private static float FacingScore(TacticsUnitController figure, IntVector2 from, Unit target)

@@ -101,7 +101,9 @@ public partial class SceneBattle
     private void PayFor(QuestParam quest)
     {
         var player = GameManager.Instance.Player;
-        player.ConsumeStamina(quest.RequiredApWithPlayerLv(player.Lv));
+        int stamina = quest.RequiredApWithPlayerLv(player.Lv);
+        player.ConsumeStamina(stamina);
+        AnalyticsManager.TrackNonPremiumCurrencyUse(AnalyticsManager.NonPremiumCurrencyType.AP, stamina, "Quest");
         ProgressWindow.SetQuestText(quest, quest.IsTower ? quest.title + " " + quest.name : quest.name, null);
         GlobalVars.IsSkipQuestDemo = false;
         player.MarkQuestChallenged(quest.iname);

@@ -85,9 +85,12 @@ public partial class SceneBattle
         foreach (var card in json.cards ?? [])
         {
             player.OnDirtyConceptCardData();
-            if (card.IsGetUnit) Core.AddReward(RewardType.Unit, card.get_unit);
+            if (!card.IsGetUnit) continue;
+            FlowNode_ConceptCardGetUnit.AddConceptCardData(ConceptCardData.CreateConceptCardDataForDisplay(card.iname));
+            Core.AddReward(RewardType.Unit, card.get_unit);
         }
         m_IsCardSendMail = json.is_mail_cards == 1;
+        if (json.is_quest_out_of_period == 1 && IsPlayingMultiQuest && PhotonManager.IsInRoom) Room.Disconnect();
         GuildRaidManager.TellEarned(json.guildraid_bp_charge);
         if (json.added_season_points > 0) record.seasonPts = json.added_season_points;
         if (json.runes_detail is { Length: > 0 } runes) Core.SetRuneReward([.. runes.Select(Rune)]);
@@ -109,11 +112,17 @@ public partial class SceneBattle
         var lent = player.GetRentalUnit();
         int favour = lent?.RentalFavoritePoint ?? 0;
         int crewCoins = player.MultiCoin;
+        string? matchCoin = hub.GetVersusCoinParam(mCurrentQuest!.iname)?.coin_iname;
+        int matchCoins = matchCoin is null ? 0 : player.GetItemAmount(matchCoin);
         if (json.player != null) hub.Deserialize(json.player);
         if (Core.IsMultiPlay) (Core.GetQuestRecord()!.multicoin, mFirstContact) = (player.MultiCoin - crewCoins, json.first_contact);
         if (Core.IsMultiPlay && json.fuids != null) hub.Deserialize(json.fuids);
         if (json.units != null) hub.Deserialize(json.units);
         if (json.items != null) hub.Deserialize(json.items);
+        if (Core.IsMultiPlay && matchCoin is not null) Core.GetQuestRecord()!.pvpcoin = player.GetItemAmount(matchCoin) - matchCoins;
+        if (Core.IsMultiVersus && !string.IsNullOrEmpty(json.fu_status) && ReqVersusEnd.Opponent is { } opponent)
+            hub.Deserialize([new Json_MultiFuids { fuid = opponent.data.FUID, status = json.fu_status }]);
+        if (json.hot_deals != null) hub.HotDealManageData.Deserialize(json.hot_deals, is_refresh: false);
         if (json.guild_trophies != null) player.GuildTrophyData.OverwriteGuildTrophyProgress(json.guild_trophies, true);
         if (json.story_ex_challenge != null) player.Deserialize(json.story_ex_challenge);
         if (json.party_decks != null) player.Deserialize(json.party_decks);

@@ -2,23 +2,94 @@ using System.Collections;
 
 namespace VIDA;
 
+// The crew stands in a row beside its result and cheers.
 public partial class SceneBattle
 {
     private const string CheerClip = "CHEER";
 
-    /// <summary>How far from the middle the crew stands, as parts of the picture's height: the result covers the right and the top.</summary>
-    private const float AsideOfResult = 0.42f, BelowResult = 0.2f;
+    /// <summary>From one to the next, in cells.</summary>
+    private const float Shoulders = 0.8f;
 
-    /// <summary>Everybody who still stands turns to the player and cheers.</summary>
+    /// <summary>How far the middle of the row is from the middle of the picture, as parts of its height: the result covers the right and the top.</summary>
+    private const float AsideOfResult = 0.4f, BelowWord = 0.14f;
+
+    /// <summary>The part of the picture's width that the result leaves free.</summary>
+    private const float FreeWidth = 0.55f;
+
+    /// <summary>Half of a figure's height, and how many cells before the row should hide nothing.</summary>
+    private const float Waist = 0.6f, OpenCells = 4;
+
+    /// <summary>How steeply the camera looks down on the row.</summary>
+    private const float RowPitch = -16;
+
     private void Cheer()
     {
         var crew = mTacticsUnits.FindAll(static figure => figure && figure.Unit is { Side: EUnitSide.Player, IsDead: false, IsGimmick: false, IsEntry: true });
-        if (crew.Count == 0 || Camera.Main is not { } camera) return;
+        if (crew.Count == 0 || Camera.Main is not { } camera || m_TargetCamera.OrNull() is not { } orbit) return;
+        LineUp(crew, camera, orbit);
         foreach (var figure in crew) StartTask(Cheer(figure, camera.Transform.Position));
+    }
 
-        GetCameraTargetView(out var center, out float distance, [.. crew.Select(static figure => figure.Transform.Position)]);
-        float height = 2 * distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
-        InterpCameraTarget(center + (camera.Transform.Right * AsideOfResult + camera.Transform.Up * BelowResult) * height);
+    private void LineUp(List<TacticsUnitController> crew, Camera camera, TargetCamera orbit)
+    {
+        float wide = (crew.Count - 1) * Shoulders + 1;
+        if (FindRow((int)MathF.Ceiling(wide), crew) is not { } row)
+        {
+            GetCameraTargetView(out var center, out float distance, [.. crew.Select(static figure => figure.Transform.Position)]);
+            InterpCameraTarget(center + Beside(camera, 2 * distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360)));
+            return;
+        }
+        var middle = CalcGridCenter(row.First) + row.Along * (MathF.Ceiling(wide) - 1) / 2;
+        for (int i = 0; i < crew.Count; i++)
+        {
+            crew[i].Transform.Position = middle + row.Along * (i - (crew.Count - 1) / 2f) * Shoulders;
+            crew[i].ShowHPGauge(false);
+        }
+        m_UpdateCamera = m_TargetCameraPositionInterp = m_TargetCameraDistanceInterp = false;
+        float high = Math.Max(wide / (FreeWidth * Viewport.Width / Viewport.Height), 3);
+        orbit.CameraDistance = high / 2 / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        float yaw = MathF.Atan2(-row.Front.X, -row.Front.Z) * -180 / MathF.PI;
+        orbit.SetPositionYawPitch(middle, yaw, RowPitch);
+        orbit.SetPositionYawPitch(middle + Vector3.UnitY * Waist + Beside(camera, high), yaw, RowPitch);
+    }
+
+    private static Vector3 Beside(Camera camera, float high) => (camera.Transform.Right * AsideOfResult + camera.Transform.Up * BelowWord) * high;
+
+    /// <summary>Finds level ground for all of them, with as little as possible between them and the player.</summary>
+    private (Grid First, Vector3 Along, Vector3 Front)? FindRow(int length, List<TacticsUnitController> crew)
+    {
+        var map = Core.CurrentMap!;
+        (Grid, Vector3, Vector3)? best = null;
+        float least = float.MaxValue;
+        for (int way = 0; way < 4; way++)
+        {
+            var (fx, fy) = (BattleMap.ADJ_OFFSETS[way, 0], BattleMap.ADJ_OFFSETS[way, 1]);
+            var (ax, ay) = (-fy, fx); // to the right, seen from before them
+            for (int cell = 0; cell < map.GridCount; cell++)
+            {
+                var first = map[cell]!;
+                float hidden = Hidden(first);
+                if (hidden >= least) continue;
+                (least, best) = (hidden, (first, new(ax, 0, ay), new(fx, 0, fy)));
+            }
+
+            float Hidden(Grid first)
+            {
+                float sum = 0;
+                for (int i = 0; i < length; i++)
+                {
+                    int x = first.x + ax * i, y = first.y + ay * i;
+                    if (map[x, y] is not { } place || place.height != first.height || !IsFree(place)) return float.MaxValue;
+                    for (int ahead = 1; ahead <= OpenCells; ahead++)
+                        if (map[x + fx * ahead, y + fy * ahead] is { } before && (before.height > first.height || !IsFree(before))) sum += 1f / ahead;
+                }
+                return sum;
+            }
+        }
+        return best;
+
+        bool IsFree(Grid cell) => !cell.IsDisableStopped && Core.FindGimmickAtGrid(cell) is null &&
+            (Core.FindUnitAtGrid(cell) is not { } unit || crew.Exists(figure => figure.Unit == unit));
     }
 
     private static IEnumerator Cheer(TacticsUnitController figure, Vector3 player)

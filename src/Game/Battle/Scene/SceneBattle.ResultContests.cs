@@ -88,6 +88,8 @@ public partial class SceneBattle
     {
         if (Network.IsError && Network.ErrCode is Network.EErrCode.Guild_NotJoined or (>= Network.EErrCode.GvG_OutOfPeriod and <= Network.EErrCode.GvG_BattleHalfTime))
         {
+            if (Network.ErrCode == Network.EErrCode.GvG_HasCapture) GlobalVars.ResultGvGCapture.Set(true);
+            BattleCore.RemoveSuspendData();
             OnColoRankModify();
             return;
         }

@@ -17,15 +17,24 @@ public partial class FadeController : Component
     private readonly float[] mCurrentTime = new float[FADE_TYPE_MAX];
     private readonly float[] mDuration = new float[FADE_TYPE_MAX];
     private readonly Canvas[] mCanvas = new Canvas[FADE_TYPE_MAX];
-    private readonly RawImage[] mImage = new RawImage[FADE_TYPE_MAX];
+    private readonly TileFloor[] mImage = new TileFloor[FADE_TYPE_MAX];
     private readonly bool[] mInitialized = new bool[FADE_TYPE_MAX];
 
     public static bool InstanceExists => mInstance;
 
     public static FadeController Instance => mInstance.OrNull() ?? new GameObject("FadeController").Add<FadeController>();
 
+    /// <summary>Lays a floor of tiles over everything, as between two rooms. The next fade that clears the screen takes them up again.</summary>
+    public void LayTiles(float time)
+    {
+        FadeTo(Color.Black, time, 0);
+        mImage[0].Tiled = true;
+    }
+
     public void FadeTo(Color dest, float time, int layer)
     {
+        if (dest.A > 0) mImage[layer].Tiled = false;
+        mImage[layer].Leaving = dest.A <= 0;
         if (!mInitialized[layer])
         {
             // The first fade comes from the opposite: what becomes dark was clear.
@@ -84,12 +93,12 @@ public partial class FadeController : Component
     private void Build(LayerType type)
     {
         int layer = (int)type;
-        var o = new GameObject(type.ToString(), typeof(Canvas), typeof(RawImage));
+        var o = new GameObject(type.ToString(), typeof(Canvas), typeof(TileFloor));
         o.Transform.SetParent(Transform, keepWorld: false);
         mCanvas[layer] = o.Get<Canvas>()!;
         mCanvas[layer].SortingOrder = TopOrder - layer;
         mCanvas[layer].Enabled = false;
-        mImage[layer] = o.Get<RawImage>()!;
+        mImage[layer] = o.Get<TileFloor>()!;
         mImage[layer].Color = mEndColor[layer];
         if (ShaderOf(type) is not { } name || Shader.Find(name) is not { } shader) return;
         var material = new Material(shader);

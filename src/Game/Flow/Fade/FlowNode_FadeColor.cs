@@ -10,8 +10,13 @@ public class FlowNode_FadeColor : FlowNode_FadeBase
     /// <summary>Begins from the opposite, whatever covers the screen now.</summary>
     public bool ForceReset;
 
+    /// <summary>Covers the screen with tiles instead of a colour.</summary>
+    public bool Tiles;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID == 100) Fade(Color, Time, ForceReset || !FadeController.InstanceExists);
+        if (pinID != 100) return;
+        Fade(Color, Time, ForceReset || !FadeController.InstanceExists);
+        if (Tiles) FadeController.Instance.LayTiles(Time);
     }
 }

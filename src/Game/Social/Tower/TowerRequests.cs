@@ -111,6 +111,7 @@ public class Json_TowerBtlResult : Json_PlayerDataAll
     /// <summary>1 when the top is reached again, 2 when for the first time.</summary>
     public int clear;
     public Json_RankStatus? ranking;
+    public Json_Artifact[]? artis;
 }
 
 public static class TowerErrorHandle

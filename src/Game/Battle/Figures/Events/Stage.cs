@@ -16,6 +16,30 @@ public class FadeInOut : AnimEvent
     }
 }
 
+/// <summary>Keeps the light and the fog of the map from a figure, as if it stood on a stage.</summary>
+public class CutoffStaticLight : AnimEvent
+{
+    public override void OnStart(GameObject go)
+    {
+        base.OnStart(go);
+        Switch(go, false);
+    }
+
+    public override void OnEnd(GameObject go)
+    {
+        base.OnEnd(go);
+        Switch(go, true);
+    }
+
+    private static void Switch(GameObject go, bool lit)
+    {
+        if (go.Get<GeneratedCharacter>() is { } character) character.EnableStaticLight(lit);
+        else if (go.InParents<TacticsUnitController>() is { } unit) unit.EnableStaticLight(lit);
+        else return;
+        CameraHook.SetDisableFog(!lit);
+    }
+}
+
 /// <summary>Changes the music; without a name back to that of the battle.</summary>
 public class ChangeBGM : AnimEvent
 {

@@ -33,6 +33,12 @@ public partial class UnitCommands : Component
     public float DonutsAnglePerItem;
     public float DonutsAngleStart;
 
+    /// <summary>Where the command stands, larger than the others, that is likely to come next.</summary>
+    public RectTransform? NextPlace;
+    public float AttackScale = 1, EndScale = 1;
+
+    private bool? mFoeInReach;
+    private Transform? mRing;
     private bool mIsEnableUnitChgButton;
     private bool mIsActiveUnitChgButton;
 
@@ -71,6 +77,17 @@ public partial class UnitCommands : Component
     public bool IsEnableUnitChgButton => mIsEnableUnitChgButton;
     public bool IsActiveUnitChgButton => mIsActiveUnitChgButton;
 
+    /// <summary>Whoever can strike will want to; the others are about to end their turn.</summary>
+    public bool FoeInReach
+    {
+        set
+        {
+            if (mFoeInReach == value || !NextPlace) return;
+            mFoeInReach = value;
+            PlaceNext();
+        }
+    }
+
     public ButtonTypes VisibleButtons
     {
         set
@@ -84,6 +101,7 @@ public partial class UnitCommands : Component
             GameUtility.SetGameObjectActive(EndButton, Has(ButtonTypes.Misc));
             GameUtility.SetGameObjectActive(MapButton, Has(ButtonTypes.Map));
             if (mIsEnableUnitChgButton) EnableUnitChgButton(acts, false);
+            PlaceNext();
             FitRing();
 
             bool Has(ButtonTypes type) => (value & type) != 0;
@@ -141,6 +159,30 @@ public partial class UnitCommands : Component
     private static void SetButtonEvent(GameObject? o, ClickEvent clicked) =>
         o.OrNull()?.InChildren<Button>(inactive: true)?.Clicked.Add(() => clicked());
 
+    private void PlaceNext()
+    {
+        if (!NextPlace || !AttackButton || !EndButton) return;
+        if (!mRing) mRing = AttackButton!.Transform.Parent;
+        bool attacks = mFoeInReach == true && (IsShown(AttackButton) || IsShown(RenkeiButton));
+        Put(RenkeiButton, attacks, AttackScale);
+        Put(AttackButton, attacks, AttackScale);
+        Put(EndButton, !attacks, EndScale);
+        if (attacks) return;
+        RenkeiButton.OrNull()?.Transform.SiblingIndex = 0;
+        AttackButton!.Transform.SiblingIndex = 0;
+    }
+
+    private void Put(GameObject? button, bool next, float scale)
+    {
+        if (!button) return;
+        var place = next ? NextPlace! : mRing!;
+        if (button!.Transform.Parent != place) button.Transform.SetParent(place, keepWorld: false);
+        button.Transform.LocalScale = new(next ? scale : 1);
+        if (next) ((RectTransform)button.Transform).AnchoredPosition = default;
+    }
+
+    private static bool IsShown(GameObject? button) => button.OrNull()?.Active == true;
+
     // The map button lies elsewhere.
     private void FitRing()
     {
@@ -149,7 +191,5 @@ public partial class UnitCommands : Component
             new[] { AttackButton, RenkeiButton, ItemButton, GridEventButton, EndButton }.Count(IsShown);
         if (count < 2) DonutsBG!.SetRange(0, 0);
         else DonutsBG!.SetRange(DonutsAngleStart, DonutsAngleStart + DonutsAnglePerItem * (count - 1));
-
-        static bool IsShown(GameObject? button) => button.OrNull()?.Active == true;
     }
 }

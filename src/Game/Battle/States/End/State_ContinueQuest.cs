@@ -47,6 +47,7 @@ public partial class SceneBattle
                 return;
             }
             RemoveAPI();
+            AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, GameManager.Instance.MasterParam.FixParam.ContinueCoinCost, "ContinueQuest");
             ResBtlComCont(answer);
         }
 

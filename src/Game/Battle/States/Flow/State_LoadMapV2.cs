@@ -24,7 +24,7 @@ public partial class SceneBattle
                 foreach (var trigger in self.mTutorialTriggers ?? []) trigger.OnMapStart();
                 mReady = true;
                 GameUtility.SetDefaultSleepSetting();
-                GameUtility.FadeOut(1);
+                FadeController.Instance.LayTiles(1);
             }
             if (!GameUtility.IsScreenFading) Show(self);
         }

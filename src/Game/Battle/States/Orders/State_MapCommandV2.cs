@@ -49,6 +49,11 @@ public partial class SceneBattle
                 self.RecalcAttackTargets(Cell.x, Cell.y, out var range);
                 if (range is not null) self.mTacticsSceneRoot!.ShowGridLayer(GRIDLAYER_SHATEI, range, GameSettings.Instance.Colors.AttackArea, true);
             }
+            ShowNext(self);
+            if (self.mBattleUI.TargetMain.OrNull() is not { } plate) return;
+            plate.SetNoAction(mCurrentUnit);
+            plate.ResetHpGauge((int)mCurrentUnit.Side, mCurrentUnit.GetCurrentHP(), mCurrentUnit.GetMaximumHP());
+            plate.Open();
         }
 
         public override void Update(SceneBattle self)
@@ -99,7 +104,9 @@ public partial class SceneBattle
             self.mMoveInput?.End();
             self.mMoveInput = null;
             self.m_AllowCameraRotation = self.m_AllowCameraTranslation = false;
-            if (self.mBattleUI.OrNull()?.CommandWindow is { } window) (window.OnCommandSelect, window.OnUnitChgSelect) = (null, null);
+            if (self.mBattleUI.OrNull() is not { } ui) return;
+            if (ui.CommandWindow is { } window) (window.OnCommandSelect, window.OnUnitChgSelect) = (null, null);
+            ui.TargetMain.OrNull()?.Close();
         }
 
         private bool IsBusy => self.mMoveInput is { IsBusy: true };
@@ -156,6 +163,12 @@ public partial class SceneBattle
             if (command == CommandTypes.Gimmick &&
                 !self.Core.CheckGridEventTrigger(mCurrentUnit, self.Core.CurrentMap![cell.x, cell.y], EEventTrigger.ExecuteOnGrid)) return;
 
+            if (command == CommandTypes.Attack && !self.HasAttackTarget)
+            {
+                UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.NOBODY_IN_REACH"), null);
+                return;
+            }
+
             self.mBattleUI!.OnCommandSelect();
             switch (command)
             {
@@ -197,6 +210,7 @@ public partial class SceneBattle
         {
             if (mMoved || Cell == new IntVector2(mStartX, mStartY)) return;
             mMoved = true;
+            self.SendInputMoveStart(mCurrentUnit);
             foreach (var trigger in self.mTutorialTriggers ?? []) trigger.OnUnitMoveStart(mCurrentUnit, mCurrentUnit.TurnCount);
             if (self.Core.IsMultiPlay) self.ExtentionMultiInputTime(true);
         }
@@ -205,9 +219,15 @@ public partial class SceneBattle
         {
             if (self.mNumHotTargets == mHotTargets) return;
             mHotTargets = self.mNumHotTargets;
+            ShowNext(self);
             if (mHotTargets == 0) return;
             foreach (var trigger in self.mTutorialTriggers ?? [])
                 trigger.OnHotTargetsChange(mCurrentUnit, self.mHotTargets[0].Unit!, mCurrentUnit.TurnCount);
+        }
+
+        private static void ShowNext(SceneBattle self)
+        {
+            if (self.mBattleUI!.CommandWindow is { } window) window.FoeInReach = self.mNumHotTargets > 0;
         }
 
         // The machine goes on from where the unit really is.

@@ -83,11 +83,23 @@ public class FlowNode_VersusCpu : VersusRequestNode
 /// <summary>How a match ended, as this game saw it.</summary>
 public sealed class ReqVersusEnd : WebAPI
 {
+    public const string Practice = "vs/com/end", Ranked = "vs/rankmatch/end";
+
+    /// <summary>Whom this player fights, as long as the room knows.</summary>
+    internal static PhotonPlayerParameter? Opponent =>
+        PhotonManager.GetInstanceIfInitialized() is { } room && room.GetSelfPlayerParameter() is { } self
+            ? room.StartedPlayers.Find(other => other.data.seat != self.data.seat)
+            : null;
+
     /// <param name="battle">None for a match that is given up before it was shown.</param>
     public ReqVersusEnd(string path, long btlid, BtlResultTypes result, BattleCore? battle, Network.ResponseCallback response, params string[] progress)
     {
+        var opponent = path == Practice ? null : Opponent?.data;
+        string places = path == Ranked ? PlayerPrefsUtility.RANKMATCH_ID_KEY : PlayerPrefsUtility.VERSUS_ID_KEY;
         var told = new
         {
+            uid = opponent?.UID, fuid = opponent?.FUID,
+            place = Enumerable.Range(0, VersusRuleParam.THREE_ON_THREE).Select(slot => GameManager.Instance.Player.GetVersusPlacement(places + slot)),
             result = result.ToString().ToLowerInvariant(), token = SelectedMultiPlayRoomName, turn = $"{battle?.VersusTurnCount ?? 0}", atk = $"{battle?.TotalDamages ?? 0}",
             dmg = $"{battle?.TotalDamagesTaken ?? 0}", heal = $"{battle?.TotalHeal ?? 0}", beatcnt = battle?.GetDeadCount(EUnitSide.Enemy) ?? 0,
             myhp = battle?.GetFinishHp(EUnitSide.Player), enhp = battle?.GetFinishHp(EUnitSide.Enemy),
