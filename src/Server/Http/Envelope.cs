@@ -21,15 +21,15 @@ internal sealed record Envelope(Network.EErrCode Status, string? Message, long T
             writer.WriteString("stat_code", "");
             writer.WriteNumber("time", Time);
             writer.WriteNumber("ticket", Ticket);
-            if (Body is not null)
+            if (Body is not (null or WrittenBody))
             {
                 writer.WritePropertyName("body");
-                if (Body is WrittenBody written) writer.WriteRawValue(written.Bytes, skipInputValidation: true);
-                else JsonSerializer.Serialize(writer, Body, Body.GetType(), RecordText.Options);
+                JsonSerializer.Serialize(writer, Body, Body.GetType(), RecordText.Options);
             }
             writer.WriteEndObject();
         }
-        return buffer.WrittenSpan.ToArray();
+        // Such bodies are long, so they are copied only once.
+        return Body is WrittenBody { Bytes: var body } ? [.. buffer.WrittenSpan[..^1], .. ",\"body\":"u8, .. body, (byte)'}'] : buffer.WrittenSpan.ToArray();
     }
 }
 
