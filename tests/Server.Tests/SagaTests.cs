@@ -49,6 +49,32 @@ public class SagaTests : ClientTest
     }
 
     [Fact]
+    public void A_mastered_boss_is_skipped_for_tickets_and_writs_and_grows_with_each_run()
+    {
+        const string Skip = "genesis/raidboss/skip", Tile = "'area_id':'AR_GN_LUNCH','difficulty':0,'qid':'QE_GN_LUNCH_BOSS'";
+        int writs = Writs();
+        Assert.Equal(EErrCode.UnSelectable, OutcomeOf("advance/raidboss/skip", $"{Place},'qid':'{Boss}','ticket':1"));
+        Assert.Equal(EErrCode.IllegalParam, OutcomeOf(Skip, $"{Tile},'ticket':0"));
+        Assert.Equal(EErrCode.UnSelectable, OutcomeOf(Skip, $"{Tile},'ticket':{writs + 1}"));
+
+        var answer = Read<PartyWindow2.JSON_ReqBtlComRaidResponse>(Ask(Skip, Quoted($"{Tile},'ticket':2")));
+
+        Assert.All(answer.boss_rewards, static run => Assert.Contains(run.rewards, static reward => reward is { iname: "IT_SHARD_DARK", num: 3 }));
+        Assert.Equal((2, writs - 2), (answer.boss_rewards.Length, Writs()));
+    }
+
+    [Theory]
+    [InlineData("2026-06-10", "AR_AD_STAIRS", EErrCode.Advance_NotOpen)]
+    [InlineData("2026-06-17", "AR_AD_STAIRS", EErrCode.Success)]
+    [InlineData("2026-06-21", "AR_AD_STAIRS", EErrCode.Success)]
+    [InlineData("2026-06-22", "AR_AD_STAIRS", EErrCode.Advance_NotOpen)]
+    public void Some_events_run_every_other_week(string day, string area, EErrCode outcome)
+    {
+        Calendar.Ahead += DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture) - new DateTime(2026, 6, 10);
+        Assert.Equal(outcome, OutcomeOf("btl/com/req", $"'iname':'{area.Replace("AR_", "QE_")}_1','partyid':0"));
+    }
+
+    [Fact]
     public void A_reward_for_stars_is_paid_once_and_only_when_earned()
     {
         Win("QE_AD_SMOKY_1");

@@ -153,7 +153,11 @@ internal static partial class ExpeditionRoom
         var choice = Ui.Line(footer).Hidden();
         window.YesNoButtonObj = choice.GameObject;
         Ui.Button(choice, "sys.CMD_NO").Named("No").Size(width: 200).GoesBack().Click("EXPEDITION_NO");
-        Ui.Button(choice, "sys.CMD_YES", ButtonKind.Yolk).Named("Yes").Size(width: 200).Click("EXPEDITION_YES");
+        var yes = Ui.Button(choice, "sys.CMD_YES", ButtonKind.Yolk).Named("Yes").Size(width: 200).Click("EXPEDITION_YES");
+
+        // What a journey has cost is lost when it is broken off, so nobody shall do that by tapping twice.
+        window.Pins().Link(AdventureCommonWindow.PIN_OUTPUT_DELAY_OKBUTTON, window.Node<FlowNode_ToggleInteractable>(n => n.Target = yes.GameObject), 11)
+            .Link(1, window.Node<FlowNode_Delay>(static n => n.Timer = 0.8f), 10).Link(1, window.Node<FlowNode_ToggleInteractable>(n => n.Target = yes.GameObject), 10);
         window.Event("EXPEDITION_NO").Link(1, window.Exit("Closed"), 1);
         window.Event("EXPEDITION_YES").Link(1, window.Exit("Yes"), 1);
         return window.GameObject;

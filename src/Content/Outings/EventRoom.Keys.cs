@@ -32,7 +32,7 @@ internal static partial class EventRoom
     }
 
     [Tree("UI/KeyQuestion")]
-    private static GameObject KeyQuestion()
+    public static GameObject KeyQuestion()
     {
         var window = Ui.Dialog<EventQuestPopup>("KeyQuestion");
         Ui.Header(window, "sys.KEYQUEST_UNLOCK");

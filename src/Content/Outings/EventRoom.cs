@@ -10,7 +10,7 @@ internal static partial class EventRoom
 {
     public const string Name = "Events";
 
-    private static readonly Vector2 Card = new(284, 262);
+    public static readonly Vector2 Card = new(284, 262);
 
     private static readonly (string Text, ListType Page, int Pin)[] Tabs =
     [
@@ -93,7 +93,7 @@ internal static partial class EventRoom
         return list;
     }
 
-    private static ChapterCard ChapterCard(ScrollView view)
+    public static ChapterCard ChapterCard(ScrollView view)
     {
         var card = Ui.Cell<ChapterCard>(view).Named("Chapter");
         var scene = Ui.Image(card, Color.FromRgb(0x2A46A4)).Named("Scene").Place(Align.UpperCenter, 0, -9, Card.X - 18, 138);

@@ -7,7 +7,7 @@ using Content.Summon;
 namespace Content.Outings;
 
 /// <summary>The rooms of the events with rules of their own.</summary>
-internal static class SagaRooms
+internal static partial class SagaRooms
 {
     public const string Advance = "Sagas", Genesis = "OldDays", Points = "Tally", Ordeals = "Ordeals";
 
@@ -28,40 +28,75 @@ internal static class SagaRooms
     private static GameObject Map(string name, string title, bool genesis)
     {
         var root = Rooms.Root(name);
-        var sheet = Ui.Panel(Outing.Screen(root, title, Rooms.Return), Plate.Window, 24, 8);
+        string back = name.ToUpperInvariant() + "_BACK";
+        var screen = Outing.Screen(root, title, back);
+        var selector = Selector(root, screen, genesis);
+        var sheet = Ui.Panel(screen, Plate.Window, 24, 8).Named("Map");
         var map = root.Add<QuestEventMap>();
-        map.IsGenesis = genesis;
+        (map.IsGenesis, map.Page) = (genesis, sheet.Hidden().GameObject);
         var head = Ui.Line(sheet, 16);
-        var tab = Ui.Panel(Ui.Line(head), Plate.Row, 0).Named("Event").Size(300, 52);
-        MissionRoom.Chosen(tab);
-        Ui.Text(tab, "", TextLook.Heading, Align.MiddleCenter).Cover();
-        (map.EventTemplate, map.ChapterAbout) = (Outing.Chooses(tab), Ui.Text(head, "", TextLook.Body).Grow());
+        (map.Title, map.ChapterAbout) = (Ui.Text(head, "", TextLook.Title), Ui.Text(head, "", TextLook.Body).Grow());
         map.BoxButton = Ui.Button(head, "sys.EVENT_DIP", ButtonKind.Cobalt, ButtonSize.Small, Sign.Gift).Named("Barrels").Size(height: 42).Works(root.Opens(LuckyDip.OfEvent), Kiln.Create);
-        map.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite");
-        var land = Ui.Panel(sheet, Plate.Inset, 0).Grow(1, 1);
-        Ui.Image(land, Skin.Line).Named("Path").Place(Align.MiddleCenter, 0, 0, 1000, 8);
-        map.SymbolTemplate = Symbol(Ui.Line(land, 14, Align.MiddleCenter).Cover());
+        map.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite", "Extra");
+        map.Trail = Trail(Ui.Panel(sheet, Plate.Inset, 0).Grow(1, 1));
+        map.SymbolTemplate = Symbol(map.Trail.Content!);
         var foot = Ui.Line(sheet, 24);
         var count = Ui.Stack(foot, 4).Size(width: 260);
         Ui.Text(count, "Stars", TextLook.Secondary);
         (map.StarPoints, map.StarPointGauge) = (Ui.Text(count, "", TextLook.KeyNumber), Ui.Gauge(count, GaugeKind.Experience, 0, 1, thin: true).Grow());
         map.StarRewardIconTemplate = Step(Ui.Row<EventRewardStep>(Ui.Line(foot, 10).Grow(), 84).Size(width: 300));
 
-        var pins = map.Pins();
+        var (pins, events) = (root.PinsOf(map), root.PinsOf(selector));
         root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>(n => (n.GetGenesisProgress, n.GetAdvanceProgress) = (genesis, !genesis)).Ignores(), 100)
-            .Link(1, pins, QuestEventMap.PIN_INIT).Link(QuestEventMap.PIN_CLOSED, root.Message("sys.QUEST_PERIOD_END"), 10).Link(1, root.To(null), 100);
+            .Link(1, pins, QuestEventMap.PIN_INIT);
+        root.Event(back).Link(1, pins, QuestEventMap.PIN_BACK).Link(QuestEventMap.PIN_LEFT, root.To(null), 100);
+        pins.Link(QuestEventMap.PIN_CHOOSE, events, MapEventSelector.PIN_IN_START).Link(MapEventSelector.PIN_OUT_SELECTED, pins, QuestEventMap.PIN_SHOW);
+        events.Link(MapEventSelector.PIN_OUT_EVENT_LIST, root.To(EventRoom.Name), 100);
+        events.Link(MapEventSelector.PIN_OUT_KEY, root.Popup(EventRoom.KeyQuestion, "Unlock"), 100)
+            .Link(201, root.Node<FlowNode_BtlComOpen>().Ignores(), 1).Link(100, events, MapEventSelector.PIN_IN_START);
+        var over = root.Message("sys.QUEST_PERIOD_END");
+        pins.Link(QuestEventMap.PIN_CLOSED, over, 10).Link(1, events, MapEventSelector.PIN_IN_START);
+
         var gate = Outing.Gate(root, genesis ? RestorePoints.GenesisStage : RestorePoints.AdvanceStage);
         gate.Link(2, pins, QuestEventMap.PIN_REFRESH);
         pins.Link(QuestEventMap.PIN_STAGE, root.Popup(Stage, "Go"), 100).Link(201, gate, 100);
-        pins.Link(QuestEventMap.PIN_BOSS, root.Node<FlowNode_ReqMapEventBoss>(), 1).Link(101, root.Popup(Boss, "Go"), 100).Link(201, gate, 100);
+        var boss = pins.Link(QuestEventMap.PIN_BOSS, root.Node<FlowNode_ReqMapEventBoss>(), 1);
+        boss.Link(101, root.Popup(Boss, "Go"), 100).Link(201, gate, 100);
+        boss.Link(102, over, 10);
         Paid(root, pins.Link(QuestEventMap.PIN_STAR_REWARD, root.Node<FlowNode_ReqMapEventStarReward>(n => n.Map = map), 1), pins, QuestEventMap.PIN_REFRESH);
         return root;
+    }
+
+    private static MapEventSelector Selector(GameObject root, RectTransform screen, bool genesis)
+    {
+        var page = Ui.Panel(screen, Plate.Window, 24).Named("Events");
+        var selector = root.Add<MapEventSelector>();
+        var list = Ui.List(page, 4, EventRoom.Card);
+        (selector.IsGenesis, selector.Page, selector.SelBaseItem) = (genesis, page.Hidden().GameObject, Outing.Chooses(EventRoom.ChapterCard(list)));
+        Ui.Empty(list, "Nothing is going on just now.");
+        return selector;
     }
 
     private static void Paid(GameObject root, FlowNode claim, FlowNode list, int refresh)
     {
         claim.Link(101, root.Popup(Things.Window), 100);
         claim.Link(101, root.Node<FlowNode_UpdateParameter>(n => n.Target = root), 100).Link(1, list, refresh);
+    }
+
+    /// <summary>A way from left to right that scrolls once it is longer than the land.</summary>
+    private static ScrollView Trail(Image land)
+    {
+        var trail = Ui.Image(land, Color.Clear).Named("Trail").Cover(12, 0, 12, 0).GameObject.Add<ScrollView>();
+        var view = Ui.Make<RectTransform>(trail, "View").Cover();
+        view.GameObject.Add<ClipArea>();
+        var row = Ui.Line(view, 14, Align.MiddleCenter);
+        var content = (RectTransform)row.Transform;
+        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) = (new(0.5f, 0), new(0.5f, 1), new(0.5f, 0.5f), default);
+        row.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
+        var path = (RectTransform)Ui.Image(content, Skin.Line).Named("Path").Cover().Transform;
+        (path.AnchorMin, path.AnchorMax, path.SizeDelta, path.AnchoredPosition) = (new(0, 0.5f), new(1, 0.5f), new(-240, 8), default);
+        (trail.Vertical, trail.ViewArea, trail.Content) = (false, view, content);
+        return trail;
     }
 
     private static GameObject Symbol(Component path)
@@ -138,55 +173,6 @@ internal static class SagaRooms
         return window.GameObject;
     }
 
-    [Scene(Points)]
-    private static GameObject[] PointsScene()
-    {
-        var root = Rooms.Root(Points);
-        var screen = Outing.Screen(root, "The tally", Rooms.Return);
-        var tally = root.Add<PointQuestManager>();
-        var left = Ui.Panel(screen, Plate.Window, 24, 8);
-        (tally.Title, tally.About) = (Ui.Text(left, "", TextLook.Title), Ui.Text(left, "", TextLook.Body));
-        tally.QuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: false);
-        var favourites = Ui.Line(Ui.Panel(left, Plate.Inset, 14), 16);
-        Ui.Text(favourites, "The judges' favourites", TextLook.Secondary);
-        tally.Bonuses = Ui.Text(favourites, "", TextLook.Strong);
-        var right = Ui.Panel(screen, Plate.Window, 24, 8).Size(width: 480);
-        var head = Ui.Line(right, 12);
-        Ui.Text(head, "Points", TextLook.Heading);
-        tally.Total = Ui.Text(head, "", TextLook.KeyNumber).Grow();
-        tally.mAllRewardButton = Ui.Button(head, "Collect all", ButtonKind.Yolk).Click(tally.OnAllRewardButton);
-        tally.StepTemplate = Step(Ui.Row<EventRewardStep>(Ui.List(right, gap: 8), 80));
-
-        var (pins, standing) = (tally.Pins(), root.Node<FlowNode_ReqPointQuest>(n => n.Manager = tally));
-        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>(static n => n.GetPointQuestProgress = true).Ignores(), 100)
-            .Link(1, standing, 1).Link(101, pins, PointQuestManager.PIN_REFRESH);
-        standing.Link(102, root.Message("sys.QUEST_PERIOD_END"), 10).Link(1, root.To(null), 100);
-        pins.Link(PointQuestManager.PIN_QUEST, root.Popup(Stage, "Go"), 100).Link(201, Outing.Gate(root, RestorePoints.PointQuest), 100);
-        Paid(root, pins.Link(PointQuestManager.PIN_CLAIM, root.Node<FlowNode_ReqPointQuestReward>(n => n.Manager = tally), 1), pins, PointQuestManager.PIN_REFRESH);
-        return [root];
-    }
-
-    [Tree("UI/TallyScore")]
-    private static GameObject Score()
-    {
-        var window = Ui.Dialog<PointQuestResultWindow>("TallyScore", WindowSize.Medium).Framed(700, 600);
-        Ui.Header(window, "The judges say", exit: "Closed");
-        var row = Ui.Line(Ui.Panel(window, Plate.Inset, 16, 6).Grow(1, 1));
-        Ui.Text(row, "", TextLook.Body).Grow();
-        Ui.Text(row, "", TextLook.Number);
-        window.DetailListItem = row.Hidden().GameObject;
-        var sums = Ui.Line(window, 14);
-        Ui.Text(sums, "This time", TextLook.Heading);
-        window.QuestPoint = Ui.Text(sums, "", TextLook.KeyNumber);
-        window.QuestHighScoreBadge = Ui.Text(sums, "Your best!", TextLook.Strong).Hidden().GameObject;
-        Ui.Space(sums);
-        Ui.Text(sums, "In all", TextLook.Heading);
-        window.CumulativePoint = Ui.Text(sums, "", TextLook.KeyNumber);
-        Ui.Button(Ui.Footer(window), "Thank them", ButtonKind.Yolk).Click("TALLYSCORE_DONE");
-        window.Event("TALLYSCORE_DONE").Link(1, window.Exit("Closed"), 1);
-        return window.GameObject;
-    }
-
     [Scene(Ordeals)]
     private static GameObject[] OrdealScene()
     {
@@ -201,9 +187,16 @@ internal static class SagaRooms
         var team = Ui.Row<OrdealTeamPanel>(Ui.List(right, gap: 10), 140).Named("Team");
         var texts = Ui.Stack(team, 2).Size(width: 150);
         (team.TeamName, team.TotalCombatPower) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Number));
-        team.UnitTemplate = UnitParts.Face(Ui.Line(team, 14), 92).Hidden().GameObject;
+        var members = Ui.Line(team, 14);
+        team.UnitTemplate = UnitParts.Face(members, 92).Hidden().GameObject;
+        var lent = Ui.Line(team, 0, Align.MiddleRight).Size(width: 100);
+        Ui.Tag(UnitParts.Face(lent, 92), Align.LowerCenter, 0, -4, "Lent");
+        team.SupportSlot = lent.Hidden().GameObject;
         (team.Empty, list.TeamPanelTemplate) = (Ui.Text(team, "Choose who goes", TextLook.Secondary).GameObject, Outing.Chooses(team));
-        list.StartButton = Ui.Button(Ui.Line(right, align: Align.MiddleRight), "Face it", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(list.StartQuest);
+        var foot = Ui.Line(right, 24, Align.LowerRight);
+        var stars = Ui.Stack(foot, 0).Grow();
+        for (int i = 0; i < 3; i++) Values.Mission(stars, i);
+        list.StartButton = Ui.Button(foot, "Face it", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(list.StartQuest);
 
         var pins = list.Pins();
         root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>().Ignores(), 100).Link(1, pins, OrdealQuestList.PIN_LOAD_TEAM);

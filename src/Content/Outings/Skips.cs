@@ -15,6 +15,8 @@ internal static class Skips
         window.Range = Ui.Slider(window, 1, 2, whole: true);
         var costs = Ui.Panel(window, Plate.Inset, 14, 8);
         (window.CostText, window.TicketText) = (Cost(costs, Skin.Of(Emblem.Cup), "Stamina"), Cost(costs, null, "Night Train Tickets"));
+        var cost = window.CostText.Transform.Parent!;
+        (window.CostName, window.StaminaSign) = (cost.InChildren<Label>(), cost.InChildren<Image>()!.GameObject);
         Ui.Space(window);
         var foot = Ui.Footer(window);
         Ui.Button(foot, "Not now").Size(width: 190).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);

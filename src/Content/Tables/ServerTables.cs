@@ -25,6 +25,9 @@ internal static class ServerTables
     [File(Folder + "Remarks.json")]
     private static string Remarks() => Json("Remarks");
 
+    [File(Folder + "Sagas.json")]
+    private static string Sagas() => Json("Sagas");
+
     public static string Json(string table)
     {
         var sheet = Sheet.Read(table);

@@ -27,8 +27,16 @@ public sealed partial class World
             iname = $"{row["iname"]}_{level}", conds = [.. ExpeditionConditions(row, level)],
         }];
         Quests.AdventureNum = [new() { adv_num = 2, adv_conds = [new() { adv_add = 1, clear_num = 2 }, new() { adv_add = 1, clear_num = 20 }] }];
+        Quests.AdventureCampaign = [.. from year in Enumerable.Range(2026, 10) from month in Enumerable.Range(1, 12) select SpecialTerms(year, month, areas)];
         Quests.AdventureItem = [new() { item_iname = "IT_SKIP_TICKET", reduce_min = 60 }];
     }
+
+    /// <summary>In the second week of each month two areas are near, in turn: half the way, and a third of the cost off.</summary>
+    private static JSON_AdventureCampaignParam SpecialTerms(int year, int month, List<Sheet.Row> areas) => new()
+    {
+        iname = $"AC_{year}_{month}", begin_at = $"{year}-{month:D2}-08", end_at = $"{year}-{month:D2}-15", adv_cost_rate = 67, adv_time_rate = 50,
+        adv_areas = [areas[2 + month % 4]["iname"], areas[2 + (month + 1) % 4]["iname"]],
+    };
 
     private static IEnumerable<JSON_AdventureCondParam.Cond> ExpeditionConditions(Sheet.Row row, int level)
     {

@@ -26,20 +26,34 @@ public sealed partial class World
             var kind = saga.Enum<SagaKind>("kind");
             string section = kind == SagaKind.Points ? SectionParam.POINTEVENT_SECTION_INAME : "WD_" + kind.ToString().ToUpperInvariant();
             if (!Array.Exists(Quests.worlds, known => known.iname == section)) AddSection(section, kind.ToString());
-            AddChapter(saga["iname"], section, saga["name"], saga["about"]);
+            var chapter = AddChapter(saga["iname"], section, saga["name"], saga["about"]);
+            if (saga.Find("minutes") is not null) (chapter.keyitem1, chapter.keynum1, chapter.keytime) = (SpareKey, 1, saga.Int("minutes") * 60);
             Sheet.Row[] rows = [.. Sheet.Read("SagaQuests").Rows.Where(row => row["chapter"] == saga["iname"])];
-            string? before = null;
+            string? before = saga.Find("after");
             foreach (var row in rows)
             {
                 var quest = AddFieldQuest(row, TypeOf(kind, row), saga["iname"], section, saga["name"], before);
                 quest.mode = (int)row.Enum<QuestDifficulties>("mode");
                 if (IsBoss(row)) (quest.pt, quest.pexp, quest.notcon) = (0, 0, 1);
                 else before = quest.iname;
-                if (IsBoss(row) || kind >= SagaKind.Points) (quest.ticket, quest.is_auto_repeat_quest) = ("", 0);
-                if (IsBoss(row) || kind == SagaKind.Ordeal) quest.sprt = 1;
+                quest.hide = saga.Find("weeks") is null ? 0 : 1; // the server says when it is open
+                if (IsBoss(row) || kind >= SagaKind.Points) quest.is_auto_repeat_quest = 0;
+                if (kind == SagaKind.Ordeal) quest.ticket = "";
+                if (IsBoss(row)) quest.sprt = 1;
             }
             if (kind == SagaKind.Points) AddPoints(saga, rows);
             else if (kind != SagaKind.Ordeal) AddMap(saga, rows, kind == SagaKind.Genesis);
+        }
+
+        // The event quests of the week stand among the maps too, and lead to their own list.
+        foreach (var row in Sheet.Read("SideChapters").Rows.Where(static row => row["kind"] == "Limited"))
+        {
+            var way = new JSON_AdvanceEventParam
+            {
+                iname = "EV" + row["iname"][2..], area_id = row["iname"], name = row["name"], trans_type = (int)AdvanceEventParam.eTransType.EventList, mode_info = [], box_iname = "",
+            };
+            Quests.AdvanceEvent = [.. Quests.AdvanceEvent, way];
+            Say<AdvanceEventParam>(questTexts, way.iname, way.name, row["about"]);
         }
     }
 
@@ -58,12 +72,22 @@ public sealed partial class World
             iname = $"{saga["iname"]}_{track}_{row["at"]}",
             rewards =
             [
-                .. Things(row).Select(static thing => Enum.TryParse(thing.Iname, out RaidRewardType type)
-                    ? new JSON_AdvanceRewardDataParam { item_type = (int)type, item_iname = "", item_num = thing.Num }
-                    : new JSON_AdvanceRewardDataParam { item_iname = "IT_" + thing.Iname, item_num = thing.Num }),
+                .. from thing in Things(row)
+                   let kind = PrizeOf(thing.Iname)
+                   select new JSON_AdvanceRewardDataParam { item_type = (int)kind.Type, item_iname = kind.Iname, item_num = thing.Num },
             ],
         })),
     ];
+
+    private static (RaidRewardType Type, string Iname) PrizeOf(string name) => name.Split('_')[0] switch
+    {
+        "Gold" => (RaidRewardType.Gold, ""),
+        "Coin" => (RaidRewardType.Coin, ""),
+        "AWARD" => (RaidRewardType.Award, name),
+        "CC" => (RaidRewardType.ConceptCard, name),
+        "AF" => (RaidRewardType.Artifact, name),
+        _ => (RaidRewardType.Item, "IT_" + name),
+    };
 
     // The records of the two kinds differ in their names only.
     private static T Twin<T>(object record) => JsonSerializer.Deserialize<T>(JsonSerializer.Serialize(record, WithFields), WithFields)!;
@@ -116,21 +140,23 @@ public sealed partial class World
 
     private void AddPoints(Sheet.Row saga, Sheet.Row[] rows)
     {
-        var (iname, steps) = (saga["iname"], Prizes(saga, "Points"));
+        var (iname, steps, guild) = (saga["iname"], Prizes(saga, "Points"), Prizes(saga, "Guild"));
         Quests.PointQuestEvent =
         [
             .. Quests.PointQuestEvent ?? [],
             new()
             {
-                iname = iname, total_point_limit = 9_999_999, total_reward_iname = "PT_" + iname,
+                iname = iname, total_point_limit = 9_999_999, total_reward_iname = "PT_" + iname, guild_total_point_limit = 99_999_999,
+                guild_total_reward_iname = "PG_" + iname,
                 bonuses = [.. saga.List("favourites").Select(static unit => new JSON_PointQuestEventBonuses { type = 1, iname = "UN_V2_" + unit, rate = 20 })],
             },
         ];
-        Quests.PointQuestEventReward = [.. Quests.PointQuestEventReward ?? [], .. steps.Select(static step => Twin<JSON_PointQuestEventRewardParam>(step.Set))];
+        Quests.PointQuestEventReward = [.. Quests.PointQuestEventReward ?? [], .. steps.Concat(guild).Select(static step => Twin<JSON_PointQuestEventRewardParam>(step.Set))];
         Quests.PointQuestTotalReward =
         [
             .. Quests.PointQuestTotalReward ?? [],
             new() { iname = "PT_" + iname, rewards = [.. steps.Select(static step => new JSON_PointQuestTotalRewardData { point = step.At, reward = step.Set.iname })] },
+            new() { iname = "PG_" + iname, rewards = [.. guild.Select(static step => new JSON_PointQuestTotalRewardData { point = step.At, reward = step.Set.iname })] },
         ];
         Quests.PointQuestMission =
         [

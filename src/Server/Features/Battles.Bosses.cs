@@ -1,6 +1,7 @@
 using Server.Calls;
 using Server.Players;
 using static VIDA.Network;
+using Drop = VIDA.BattleCore.Json_BtlDrop;
 
 namespace Server.Features;
 
@@ -43,19 +44,44 @@ internal static partial class Battles
         var info = Current(call, EErrCode.QuestEnd).btlinfo!;
         var (quest, told) = (Call.Need(Tables.World.Find<JSON_QuestParam>(info.qid), EErrCode.QuestEnd), call.Read<EndRequest>().btlendparam);
         Call.Check(IsBoss(quest), EErrCode.QuestEnd);
-        var (answer, mode, boss) = (new ReqMapEvent.EndResponse(), ModeOf(quest), BossOf(call, quest));
+        var (answer, boss) = (new ReqMapEvent.EndResponse(), BossOf(call, quest));
         UseUp(call, told);
         if (call.Text("status") == "win")
         {
             Win(call, quest, info, told, answer);
-            var laps = LapsOf(mode.lap_boss_id);
-            Json_Gift[] spoils = Pay(call, laps.LastOrDefault(lap => lap.Round <= boss.Round).Reward ?? mode.boss_reward_id);
+            Json_Gift[] spoils = Pay(call, Fell(call, quest));
             (answer.genesis_boss_reward, answer.advance_boss_reward) = quest.type == (int)QuestTypes.GenesisBoss ? (spoils, (Json_Gift[]?)null) : (null, spoils);
-            (boss.Enemies, boss.Round) = ([], laps.Length > 0 ? boss.Round + 1 : 1);
         }
         else if (told.enemies?.Any(static one => one is { boss_flg: not 0, hp: > 0 }) == true) boss.Enemies = [.. told.enemies.Take(Foes(quest).Count())];
         Close(call);
         return answer;
+    }
+
+    /// <summary>Beats a mastered boss without a battle, for a ticket and its writs each time.</summary>
+    [Answers("advance/raidboss/skip")]
+    [Answers("genesis/raidboss/skip")]
+    public static object SkipBoss(Call call)
+    {
+        var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("qid")), EErrCode.UnSelectable);
+        Call.Check(IsBoss(quest), EErrCode.UnSelectable);
+        CheckMayPlay(call, quest, ownWay: true);
+        long times = call.Number("ticket");
+        SpendTickets(call, quest, times);
+        var mode = ModeOf(quest);
+        call.SpendItem(mode.boss_ch_item_id, mode.boss_ch_item_num * (int)times, EErrCode.UnSelectable);
+        CountTries(call, quest, (int)times);
+        Reap(call, quest, [.. Enumerable.Repeat<Drop[]>([], (int)times)], CrewFor(call, quest));
+        return new PartyWindow2.JSON_ReqBtlComRaidResponse
+        {
+            boss_rewards = [.. Enumerable.Range(0, (int)times).Select(_ => new PartyWindow2.JSON_ReqBtlComRaidResponse.BossReward
+            {
+                rewards = [.. RewardsIn(Fell(call, quest)).Select(one =>
+                {
+                    Pay(call, one.Type, one.Iname, one.Num);
+                    return new PartyWindow2.JSON_ReqBtlComRaidResponse.Reward { itype = one.Type, iname = one.Iname, num = one.Num };
+                })],
+            })],
+        };
     }
 
     [Answers("advance/reward/star_mission")]
@@ -132,22 +158,27 @@ internal static partial class Battles
         Tables.World.Find<JSON_GenesisLapBossParam>(id)?.lap_info.Select(static lap => (lap.round, (string?)lap.reward_id)) ?? [],
     ];
 
-    private static Json_Gift[] Pay(Call call, string reward) =>
-    [
-        .. Tables.World.Find<JSON_AdvanceRewardParam>(reward)?.rewards.Select(one => Pay(call, one.item_type, one.item_iname, one.item_num)) ??
-        Tables.World.Find<JSON_GenesisRewardParam>(reward)?.rewards.Select(one => Pay(call, one.item_type, one.item_iname, one.item_num)) ?? [],
-    ];
+    /// <summary>A beaten boss comes back whole, and stronger if it has rounds.</summary>
+    /// <returns>What it leaves.</returns>
+    private static string Fell(Call call, JSON_QuestParam quest)
+    {
+        var (mode, boss) = (ModeOf(quest), BossOf(call, quest));
+        var laps = LapsOf(mode.lap_boss_id);
+        string reward = laps.LastOrDefault(lap => lap.Round <= boss.Round).Reward ?? mode.boss_reward_id;
+        (boss.Enemies, boss.Round) = ([], laps.Length > 0 ? boss.Round + 1 : 1);
+        return reward;
+    }
+
+    private static IEnumerable<(int Type, string Iname, int Num)> RewardsIn(string set) =>
+        Tables.World.Find<JSON_AdvanceRewardParam>(set)?.rewards.Select(static one => (one.item_type, one.item_iname, one.item_num)) ??
+        Tables.World.Find<JSON_GenesisRewardParam>(set)?.rewards.Select(static one => (one.item_type, one.item_iname, one.item_num)) ?? [];
+
+    private static Json_Gift[] Pay(Call call, string set) => [.. RewardsIn(set).Select(one => Pay(call, one.Type, one.Iname, one.Num))];
 
     private static Json_Gift Pay(Call call, int type, string iname, int num)
     {
-        Json_Gift gift = (RaidRewardType)type switch
-        {
-            RaidRewardType.Gold => new() { gold = num },
-            RaidRewardType.Coin => new() { coin = num },
-            _ => new() { iname = iname, num = num },
-        };
-        call.Grant(gift);
-        return gift;
+        Guilds.Pay(call, type, iname, num);
+        return Store.GiftOf(iname, num, type == (int)RaidRewardType.Gold, type == (int)RaidRewardType.Coin);
     }
 
     private static void UseUp(Call call, Outcome told)

@@ -26,7 +26,13 @@ internal static partial class Battles
         Call.Check(quest.type == (int)QuestTypes.Ordeal && teams.Length > 0 && teams.All(static team => team.Length > 0), EErrCode.UnSelectable);
         CheckMayPlay(call, quest, ownWay: true);
         var battle = Begin(call, quest, [.. teams.SelectMany(static team => team)]);
-        battle.btlinfo!.ordeals = [.. teams.Select(static team => new Json_BtlOrdeal { units = Array.ConvertAll(team, static id => new Json_BtlUnit { iid = (int)id }) })];
+        var helps = call.Read<StartRequest>().btlparam?.helps ?? [];
+        string[] lenders = [.. helps.Select(static help => help?.fuid ?? "").Where(static lender => lender.Length > 0)];
+        Call.Check(lenders.Distinct().Count() == lenders.Length, EErrCode.UnSelectable);
+        battle.btlinfo!.ordeals = [.. teams.Select((team, i) => new Json_BtlOrdeal
+        {
+            units = Array.ConvertAll(team, static id => new Json_BtlUnit { iid = (int)id }), help = Supports.Lend(call, helps.ElementAtOrDefault(i)),
+        })];
         return battle;
     }
 

@@ -8,28 +8,82 @@ namespace Server.Features;
 // Events in which victories earn points.
 internal static partial class Battles
 {
+    private const int RankedPerPage = 20;
+
     [Answers("point_quest")]
     public static object Standing(Call call)
     {
-        var one = Call.Need(Tables.World.Find<JSON_PointQuestEventParam>(call.Text("event_iname")), EErrCode.IllegalParam);
-        var (steps, scores, player) = (Steps(call, one), ScoresIn(call, one), call.Player.Data.Now);
+        var one = EventOf(call);
+        var (steps, scores, player) = (Steps(call, one), ScoresIn(call.Player, one), call.Player.Data.Now);
         return new ReqPointQuest.Response
         {
-            reward_statuses = steps, is_reward = IsDue(steps),
+            reward_statuses = steps, is_reward = IsDue(steps), is_guild_reward = IsDue(GuildSteps(call, one)),
             best_points = [.. scores.Select(static score => new JSON_PointQuestBestPointData { qid = score.Quest, best_point = score.Best })],
-            my_info = new() { name = player.name, lv = player.lv, total_point = scores.Sum(static score => score.Total) },
+            my_info = new()
+            {
+                name = player.name, lv = player.lv, unit = Supports.UnitOf(call.Player), total_point = scores.Sum(static score => score.Total),
+                guild = Guilds.Of(call, call.Player) is { } guild ? new() { id = (int)guild.Id, name = guild.Name } : null!,
+                rank = Ranked(call, one).FindIndex(row => row.Player == call.Player) + 1,
+            },
         };
+    }
+
+    [Answers("point_quest/ranking")]
+    public static object PointRanking(Call call)
+    {
+        var one = EventOf(call);
+        var rows = Ranked(call, one).Select((row, i) => new JSON_PointQuestRankingData
+        {
+            name = row.Player.Data.Now.name, lv = row.Player.Data.Now.lv, unit = Supports.UnitOf(row.Player), selected_award = row.Player.Data.Now.selected_award ?? "",
+            rank = i + 1, score = row.Points, target_quest = ScoresIn(row.Player, one).MaxBy(static score => score.Best)?.Quest ?? "",
+        }).ToArray();
+        int page = (int)Math.Clamp(call.Number("page"), 1, short.MaxValue), own = Ranked(call, one).FindIndex(row => row.Player == call.Player);
+        return new ReqPointQuestRanking.Response
+        {
+            ranking = [.. rows.Skip((page - 1) * RankedPerPage).Take(RankedPerPage)], total_page = (rows.Length + RankedPerPage - 1) / RankedPerPage,
+            my_ranking = own >= 0 ? rows[own] : new() { name = call.Player.Data.Now.name, lv = call.Player.Data.Now.lv, unit = Supports.UnitOf(call.Player), selected_award = "", target_quest = "" },
+        };
+    }
+
+    [Answers("guild/point_quest")]
+    public static object GuildStanding(Call call)
+    {
+        var one = EventOf(call);
+        return new ReqPointQuestGuild.Response { reward_statuses = GuildSteps(call, one), guild_info = GuildInfo(call, one), guild_total_point = GuildPoints(call, one) };
     }
 
     [Answers("point_quest/reward")]
     public static object ClaimPoints(Call call)
     {
-        var asked = call.Read<ReqPointQuestReward.RequestParam>();
-        var one = Call.Need(Tables.World.Find<JSON_PointQuestEventParam>(asked.event_iname), EErrCode.IllegalParam);
-        List<JSON_PointQuestRewardData> paid = [];
-        foreach (string reward in asked.reward_inames ?? [])
+        var one = EventOf(call);
+        var paid = ClaimSteps(call, call.Read<ReqPointQuestReward.RequestParam>().reward_inames, () => Steps(call, one));
+        var steps = Steps(call, one);
+        return new ReqPointQuestReward.Response { rewards = paid, reward_statuses = steps, is_reward = IsDue(steps), is_guild_reward = IsDue(GuildSteps(call, one)) };
+    }
+
+    /// <summary>What the members have earned together pays each of them once.</summary>
+    [Answers("guild/point_quest/reward")]
+    public static object ClaimGuildPoints(Call call)
+    {
+        var one = EventOf(call);
+        var paid = ClaimSteps(call, call.Read<ReqPointQuestReward.RequestParam>().reward_inames, () => GuildSteps(call, one));
+        var steps = GuildSteps(call, one);
+        return new ReqPointQuestGuildReward.Response
         {
-            Call.Check(Steps(call, one).Any(step => step.iname == reward && step.status == (int)Status.ACHIEVEMENT), EErrCode.IllegalParam);
+            rewards = paid, reward_statuses = steps, guild_info = GuildInfo(call, one), guild_total_point = GuildPoints(call, one),
+            is_reward = IsDue(Steps(call, one)), is_guild_reward = IsDue(steps),
+        };
+    }
+
+    private static JSON_PointQuestEventParam EventOf(Call call) =>
+        Call.Need(Tables.World.Find<JSON_PointQuestEventParam>(call.Text("event_iname")), EErrCode.IllegalParam);
+
+    private static JSON_PointQuestRewardData[] ClaimSteps(Call call, string[]? asked, Func<JSON_PointQuestRewardStatusData[]> steps)
+    {
+        List<JSON_PointQuestRewardData> paid = [];
+        foreach (string reward in asked ?? [])
+        {
+            Call.Check(steps().Any(step => step.iname == reward && step.status == (int)Status.ACHIEVEMENT), EErrCode.IllegalParam);
             Claim(call, reward);
             foreach (var thing in Tables.World.Find<JSON_PointQuestEventRewardParam>(reward)!.rewards)
             {
@@ -37,8 +91,41 @@ internal static partial class Battles
                 paid.Add(new() { item_itype = thing.item_type, item_iname = thing.item_iname, item_num = thing.item_num });
             }
         }
-        var steps = Steps(call, one);
-        return new ReqPointQuestReward.Response { rewards = [.. paid], reward_statuses = steps, is_reward = IsDue(steps), player = call.Player.Data.Now };
+        return [.. paid];
+    }
+
+    private static List<(PlayerState Player, int Points)> Ranked(Call call, JSON_PointQuestEventParam one) =>
+        [.. call.Everybody.Select(player => (player, PointsOf(player, one))).Where(static row => row.Item2 > 0).OrderByDescending(static row => row.Item2)];
+
+    // Neighbours take part as well as their level lets them.
+    private static int PointsOf(PlayerState player, JSON_PointQuestEventParam one) => Neighbours.Has(player)
+        ? player.Data.Now.lv * (60 + (player.Data.Now.name + one.iname).Sum(static letter => letter) % 140)
+        : ScoresIn(player, one).Sum(static score => score.Total);
+
+    private static int GuildPoints(Call call, JSON_PointQuestEventParam one) => Guilds.Of(call, call.Player) is { } guild ? PointsOf(call, guild, one) : 0;
+
+    private static int PointsOf(Call call, Guild guild, JSON_PointQuestEventParam one) =>
+        (int)Math.Min(Guilds.MembersOf(call, guild).Sum(member => (long)PointsOf(member, one)), one.guild_total_point_limit);
+
+    private static JSON_PointQuestGuildInfoData GuildInfo(Call call, JSON_PointQuestEventParam one)
+    {
+        if (Guilds.Of(call, call.Player) is not { } guild) return null!;
+        var (view, points) = (Guilds.View<JSON_ViewGuild>(call, guild), PointsOf(call, guild, one));
+        return new()
+        {
+            id = view.id, name = view.name, award_id = view.award_id, level = view.level, total_point = points,
+            rank = 1 + call.Commons.Guilds.All.Count(other => other != guild && PointsOf(call, other, one) > points),
+        };
+    }
+
+    /// <summary>Whoever skips a quest gets what the victories alone are worth.</summary>
+    private static Json_PointQuestResult? ScoreSkips(Call call, JSON_QuestParam quest, int times)
+    {
+        if (Tables.World.Quests.PointQuest?.FirstOrDefault(rule => rule.quest_iname == quest.iname) is not { } rules) return null;
+        int each = rules.variables.Where(static term => term.id == (int)PointQuestPointType.BattleResult).Sum(static term => Math.Clamp(term.constant, term.min, term.max));
+        var result = new Json_PointQuestResult { win = each, missions = [], this_time = each * times };
+        Note(call, quest, result, best: each);
+        return result;
     }
 
     /// <summary>Victory and missions give points; the party's make-up, the battle and the event's favourites each raise them by a share.</summary>
@@ -69,13 +156,7 @@ internal static partial class Battles
         int[] shares = [result.sel_elem + result.elem + result.sex + result.birth, result.action_num + result.dead_num + result.party_num, result.unit_bonus];
         result.this_time = shares.Aggregate(result.win + result.missions.Sum(static mission => mission.point), static (points, share) => points * (100 + share) / 100);
 
-        var notes = call.Player.Sagas.Change();
-        if (!Array.Exists(notes.Scores, score => score.Quest == quest.iname)) notes.Scores = [.. notes.Scores, new() { Quest = quest.iname }];
-        var kept = notes.Scores.First(score => score.Quest == quest.iname);
-        result.total_before = ScoresIn(call, one).Sum(static score => score.Total);
-        result.total = result.event_best = Math.Min(result.total_before + result.this_time, one.total_point_limit);
-        result.is_best_updated = result.this_time > kept.Best ? 1 : 0;
-        (kept.Total, kept.Best) = (kept.Total + result.total - result.total_before, result.best = Math.Max(kept.Best, result.this_time));
+        Note(call, quest, result, best: result.this_time);
         return result;
 
         int Agree(Func<JSON_UnitParam, int> trait) => crew.Length > 1 && crew.DistinctBy(trait).Count() == 1 ? 1 : 0;
@@ -84,21 +165,35 @@ internal static partial class Battles
             .Sum(term => (int)Math.Clamp(term.constant + (long)term.coefficient * count(term), term.min, term.max));
     }
 
-    private static PlayerState.Score[] ScoresIn(Call call, JSON_PointQuestEventParam one) =>
-        Array.FindAll(call.Player.Sagas.Now.Scores, score => Tables.World.Find<JSON_QuestParam>(score.Quest)?.area == one.iname);
-
-    private static JSON_PointQuestRewardStatusData[] Steps(Call call, JSON_PointQuestEventParam one)
+    /// <summary>Adds what was earned to the player's account.</summary>
+    private static void Note(Call call, JSON_QuestParam quest, Json_PointQuestResult result, int best)
     {
-        int total = ScoresIn(call, one).Sum(static score => score.Total);
-        return
-        [
-            .. (Tables.World.Find<JSON_PointQuestTotalRewardParam>(one.total_reward_iname)?.rewards ?? []).Select(step => new JSON_PointQuestRewardStatusData
-            {
-                iname = step.reward,
-                status = (int)(call.Player.Sagas.Now.Claimed.Contains(step.reward) ? Status.RECEIVED : total >= step.point ? Status.ACHIEVEMENT : Status.NONE),
-            }),
-        ];
+        var one = Tables.World.Find<JSON_PointQuestEventParam>(quest.area)!;
+        var notes = call.Player.Sagas.Change();
+        if (!Array.Exists(notes.Scores, score => score.Quest == quest.iname)) notes.Scores = [.. notes.Scores, new() { Quest = quest.iname }];
+        var kept = notes.Scores.First(score => score.Quest == quest.iname);
+        result.total_before = ScoresIn(call.Player, one).Sum(static score => score.Total);
+        result.total = result.event_best = Math.Min(result.total_before + result.this_time, one.total_point_limit);
+        result.is_best_updated = best > kept.Best ? 1 : 0;
+        (kept.Total, kept.Best) = (kept.Total + result.total - result.total_before, result.best = Math.Max(kept.Best, best));
     }
+
+    private static PlayerState.Score[] ScoresIn(PlayerState player, JSON_PointQuestEventParam one) =>
+        Array.FindAll(player.Sagas.Now.Scores, score => Tables.World.Find<JSON_QuestParam>(score.Quest)?.area == one.iname);
+
+    private static JSON_PointQuestRewardStatusData[] Steps(Call call, JSON_PointQuestEventParam one) =>
+        StepsTo(call, one.total_reward_iname, ScoresIn(call.Player, one).Sum(static score => score.Total));
+
+    private static JSON_PointQuestRewardStatusData[] GuildSteps(Call call, JSON_PointQuestEventParam one) => StepsTo(call, one.guild_total_reward_iname, GuildPoints(call, one));
+
+    private static JSON_PointQuestRewardStatusData[] StepsTo(Call call, string? table, int total) =>
+    [
+        .. (Tables.World.Find<JSON_PointQuestTotalRewardParam>(table)?.rewards ?? []).Select(step => new JSON_PointQuestRewardStatusData
+        {
+            iname = step.reward,
+            status = (int)(call.Player.Sagas.Now.Claimed.Contains(step.reward) ? Status.RECEIVED : total >= step.point ? Status.ACHIEVEMENT : Status.NONE),
+        }),
+    ];
 
     private static int IsDue(JSON_PointQuestRewardStatusData[] steps) => steps.Any(static step => step.status == (int)Status.ACHIEVEMENT) ? 1 : 0;
 }

@@ -38,12 +38,14 @@ internal static partial class Battles
             call.Player.Records.Add(new() { Quest = quest.iname, At = call.Now - (i + 1) * SecondsPerDay, Achieved = [1, Math.Min(i, 1), 1], Crew = [.. call.Player.Units.All] });
     }
 
-    /// <summary>A seasoned player has timed the story, and mastered the first elite quests.</summary>
+    /// <summary>A seasoned player has timed the story, and mastered the first elite quests and an event.</summary>
     [When(Moment.Seasoned)]
     public static void MasterQuests(Call call)
     {
         const int Seconds = 45, AllStars = 0b111;
         foreach (var quest in Tables.World.Quests.quests.Where(static quest => quest.type == (int)QuestTypes.Free).Take(4))
+            call.Player.Quests.Add(new() { i = quest.iname, t = (int)QuestStates.Cleared, m = AllStars, d = new() });
+        foreach (var quest in Tables.World.Quests.quests.Where(static quest => quest is { area: "AR_GN_LUNCH", mode: 0 }))
             call.Player.Quests.Add(new() { i = quest.iname, t = (int)QuestStates.Cleared, m = AllStars, d = new() });
         foreach (var progress in call.Player.Quests.All.Where(static progress => progress.m == AllStars)) progress.b = Seconds;
     }

@@ -9,6 +9,7 @@ namespace Server.Features;
 internal static partial class Battles
 {
     private const int SecondsPerDay = 86_400;
+    private static readonly DateTime FirstMonday = new(2026, 1, 5);
 
     [Answers("archive")]
     public static object OpenedArchives(Call call) =>
@@ -42,7 +43,7 @@ internal static partial class Battles
     /// <summary>Clients learn when a quest is open from the player's progress in it.</summary>
     private static void TellSchedule(Call call)
     {
-        foreach (var quest in Tables.World.Quests.quests.Where(static quest => !string.IsNullOrEmpty(quest.youbi)))
+        foreach (var quest in Tables.World.Quests.quests.Where(static quest => !string.IsNullOrEmpty(quest.youbi) || WeeksOf(quest) is not null))
         {
             var (known, window) = (call.Player.Quests.Find(quest.iname), WindowOf(call, quest));
             if ((known?.s ?? 0, known?.e ?? 0) == window) continue;
@@ -51,18 +52,32 @@ internal static partial class Battles
         }
     }
 
-    /// <summary>From today's beginning to the end of the days in a row on which the quest is open; zeros if today is none of them.</summary>
+    /// <summary>
+    /// From today's beginning to the end of the days in a row on which the quest is open; zeros if today is none of them. Events that run
+    /// every other week have this week's or the next one's.
+    /// </summary>
     private static (long Start, long End) WindowOf(Call call, JSON_QuestParam quest)
     {
+        if (WeeksOf(quest) is { } weeks)
+        {
+            int today = (call.Date.Date - FirstMonday).Days;
+            bool isOpen = today / 7 % 2 == (weeks == "Odd" ? 0 : 1);
+            long begin = Midnight(call) + (-(today % 7) + (isOpen ? 0 : 7)) * SecondsPerDay;
+            return (begin, begin + 7 * SecondsPerDay);
+        }
         int days = Enumerable.Range(0, 7).TakeWhile(ahead => quest.youbi.Contains((char)('0' + ((int)call.Date.DayOfWeek + ahead) % 7))).Count();
         return days == 0 ? (0, 0) : (Midnight(call), Midnight(call) + days * SecondsPerDay);
     }
 
     private static long Midnight(Call call) => call.Now - (long)call.Date.TimeOfDay.TotalSeconds;
 
+    private static string? WeeksOf(JSON_QuestParam quest) => Array.Find(Tables.World.Own<Saga>("Sagas"), saga => saga.iname == quest.area)?.weeks;
+
     private static void CheckIsOpen(Call call, JSON_QuestParam quest)
     {
-        Call.Check(string.IsNullOrEmpty(quest.youbi) || WindowOf(call, quest).End > 0, EErrCode.OutOfDateQuest);
+        bool isMap = quest.type is (int)QuestTypes.AdvanceStory or (int)QuestTypes.AdvanceBoss;
+        Call.Check(string.IsNullOrEmpty(quest.youbi) && WeeksOf(quest) is null || WindowOf(call, quest) is var (start, end) && start <= call.Now && call.Now < end,
+            isMap ? EErrCode.Advance_NotOpen : EErrCode.OutOfDateQuest);
         Call.Check(TriesLeft(call, quest) > 0, EErrCode.ChallengeLimit);
         Call.Check(CombatPower.IsOpen(call, quest) && Guests.Allows(call, quest), EErrCode.UnSelectable);
         Call.Check(string.IsNullOrEmpty(quest.open_unit) || call.Player.Units.All.Any(unit => unit.iname == quest.open_unit), EErrCode.UnSelectable);
@@ -96,4 +111,6 @@ internal static partial class Battles
         var count = call.Player.ChapterCounts.Change(quest.area) ?? call.Player.ChapterCounts.Add(new JSON_ChapterCount { i = quest.area });
         count.num = Math.Max(0, count.num + wins);
     }
+
+    private sealed record Saga(string iname, string? weeks);
 }

@@ -15,7 +15,10 @@ internal static partial class Battles
     {
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("iname")), EErrCode.UnSelectable);
         var runs = SkipRuns(call, quest, call.Number("ticket"), CrewFor(call, quest));
-        return new PartyWindow2.JSON_ReqBtlComRaidResponse { btlinfos = [.. runs.Select(drops => new Json_BtlInfo { qid = quest.iname, drops = drops })] };
+        return new PartyWindow2.JSON_ReqBtlComRaidResponse
+        {
+            btlinfos = [.. runs.Select(drops => new Json_BtlInfo { qid = quest.iname, drops = drops })], point_quest = ScoreSkips(call, quest, runs.Length)!,
+        };
     }
 
     [Answers("bulk_skip/favorite")]
@@ -42,6 +45,7 @@ internal static partial class Battles
             var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(target.iname), EErrCode.UnSelectable);
             answer.drops = [.. answer.drops, .. SkipRuns(call, quest, target.count, CrewOf(call, PlayerPartyTypes.BulkSkip)).SelectMany(static run => run)];
             answer.gold += quest.gold * target.count;
+            ScoreSkips(call, quest, target.count);
         }
         return answer;
     }

@@ -155,7 +155,7 @@ internal static partial class Battles
 
     private sealed record StartRequest(Company? btlparam);
 
-    private sealed record Company(Supports.Help? help);
+    private sealed record Company(Supports.Help? help, Supports.Help?[]? helps);
 
     private sealed class EndRequest
     {

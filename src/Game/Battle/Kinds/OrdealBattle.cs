@@ -8,5 +8,5 @@ internal sealed class OrdealBattle() : QuestBattle(QuestTypes.Ordeal)
     public override bool MayContinue => false;
     protected override BtlEndTypes Ending => BtlEndTypes.ordeal;
 
-    public override WebAPI? Start(BattleChoice choice, Network.ResponseCallback reply) => new ReqBtlOrdealReq(choice.Quest.iname, reply);
+    public override WebAPI? Start(BattleChoice choice, Network.ResponseCallback reply) => new ReqBtlOrdealReq(choice.Quest.iname, GlobalVars.OrdealSupports, reply);
 }

@@ -41,9 +41,13 @@ public abstract class MapEventParam<TMode>(QuestTypes story, QuestTypes boss) : 
     {
         if (GetBossQuest(difficulty) is not { } quest) return false;
         if (quest.cond_quests is { Length: > 0 }) return quest.IsQuestCondition();
-        if (GetModeInfo(difficulty) is not { } mode || GetQuestList(difficulty) is not { Count: > 0 } quests) return false;
-        return (quests.ElementAtOrDefault(mode.LiberationQuestNo - 1) ?? quests[^1]).state == QuestStates.Cleared;
+        return LiberationQuest(difficulty)?.state == QuestStates.Cleared;
     }
+
+    /// <summary>The story quest that brings out a boss that names none.</summary>
+    public QuestParam? LiberationQuest(QuestDifficulties difficulty) => GetModeInfo(difficulty) is { } mode && GetQuestList(difficulty) is { Count: > 0 } quests
+        ? quests.ElementAtOrDefault(mode.LiberationQuestNo - 1) ?? quests[^1]
+        : null;
 
     protected void Localize(string? language)
     {

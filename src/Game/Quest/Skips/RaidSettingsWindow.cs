@@ -4,8 +4,9 @@ namespace VIDA;
 public class RaidSettingsWindow : Widget
 {
     public Slider? Range;
-    public Label? CountText, CostText, TicketText;
+    public Label? CountText, CostName, CostText, TicketText;
     public VIDA_Button? AddButton, SubButton;
+    public GameObject? StaminaSign;
 
     [NonSerialized] public Action<RaidSettingsWindow>? OnAccept;
 
@@ -37,7 +38,14 @@ public class RaidSettingsWindow : Widget
         if (Range && (int)Range!.Value != Count) Range.Value = Count;
         int tickets = Player.GetItemAmount(mQuest!.ticket);
         GameUtility.SetText(CountText, $"{Count}");
-        GameUtility.SetText(CostText, $"{Player.Stamina} → {Player.Stamina - Count * mQuest.RequiredApWithPlayerLv(Player.Lv)}");
+        var (held, each) = (Player.Stamina, mQuest.RequiredApWithPlayerLv(Player.Lv));
+        if (MapEvents.ModeOf(mQuest) is { BossChallengeItemParam: { } writ } boss)
+        {
+            (held, each) = (Player.GetItemAmount(writ.iname), boss.BossChallengeItemNum);
+            GameUtility.SetText(CostName, writ.name);
+            GameUtility.SetGameObjectActive(StaminaSign, false);
+        }
+        GameUtility.SetText(CostText, $"{held} → {held - Count * each}");
         GameUtility.SetText(TicketText, $"{tickets} → {tickets - Count}");
         GameUtility.SetButtonIntaractable(AddButton, Count < mMost);
         GameUtility.SetButtonIntaractable(SubButton, Count > 1);

@@ -8,7 +8,8 @@ public partial class PartyWindow2
     private void StartRaid()
     {
         Player.ClearItemFlags(ItemData.ItemFlags.NewItem | ItemData.ItemFlags.NewSkin);
-        Network.RequestAPI(new ReqBtlComRaid(mCurrentQuest!.iname, mNumRaids, RecvRaidResult, 0));
+        var quest = mCurrentQuest!;
+        Network.RequestAPI(quest.IsGenAdvBoss ? ReqMapEvent.BossSkip(quest, mNumRaids, RecvRaidResult) : new ReqBtlComRaid(quest.iname, mNumRaids, RecvRaidResult, 0));
     }
 
     private void RecvRaidResult(WWWResult www)
@@ -38,12 +39,16 @@ public partial class PartyWindow2
         // Tries count only now: a refused skip must not use any up.
         for (int i = 0; i < mNumRaids; i++) Player.IncrementQuestChallangeNumDaily(quest.iname);
         foreach (var run in body.btlinfos ?? []) result.AddRun(run.drops);
-        foreach (var run in body.boss_rewards ?? []) result.AddRun(run.rewards?.Select(static reward => reward.AsDrop()));
+        foreach (var run in body.boss_rewards ?? [])
+        {
+            result.AddRun(run.rewards?.Where(static reward => reward.IsFind).Select(static reward => reward.AsDrop()));
+            result.gold += (run.rewards ?? []).Sum(static reward => reward.itype == (int)RaidRewardType.Gold ? reward.num : 0);
+        }
         result.campaignIds = body.btlinfos?.LastOrDefault()?.campaigns;
         result.TakeRunes(body.runes_detail, body.rune_storage_used);
         Player.OnQuestWin(quest.iname, null, [.. result.members], mNumRaids);
         result.Publish();
-        StartTask(ShowRaidResultAsync());
+        StartTask(ShowRaidResultAsync(body.point_quest));
     }
 
     private static void Apply(JSON_ReqBtlComRaidResponse body)
@@ -55,8 +60,13 @@ public partial class PartyWindow2
         JukeBoxWindow.UnlockMusic(body.bgms);
     }
 
-    private IEnumerator ShowRaidResultAsync()
+    private IEnumerator ShowRaidResultAsync(Json_PointQuestResult? points)
     {
+        if (points is { this_time: > 0 } && AssetManager.Load<GameObject>(PointQuestResultWindow.Path) is { } template && UIUtility.Instantiate<PointQuestResultWindow>(template) is { } judges)
+        {
+            judges.SkipSetUp(points, mNumRaids);
+            while (judges) yield return null;
+        }
         yield return RaidResultWindow.Show();
         Refresh(true);
         Refresh_ResetChallengeCount();
@@ -91,13 +101,14 @@ public partial class PartyWindow2
 
         public class Reward
         {
-            private const int Item = 0, ConceptCard = 5;
-
             public int itype;
             public string iname;
             public int num;
 
-            public BattleCore.Json_BtlDrop AsDrop() => new() { iname = iname, num = num, itype = itype switch { Item => "item", ConceptCard => "card", _ => $"{itype}" } };
+            /// <summary>Only items and cards are listed one by one.</summary>
+            public bool IsFind => (RaidRewardType)itype is RaidRewardType.Item or RaidRewardType.ConceptCard;
+
+            public BattleCore.Json_BtlDrop AsDrop() => new() { iname = iname, num = num, itype = itype == (int)RaidRewardType.ConceptCard ? "card" : "item" };
         }
     }
 }

@@ -22,6 +22,7 @@ public partial class PartyWindow2
     private int AffordableRuns => new[]
     {
         HeldTickets, QuestParam.GetRaidTicketCount_LimitMax(mCurrentQuest, MaxRaidNum), StaminaPerRun > 0 ? Player.Stamina / StaminaPerRun : MaxRaidNum,
+        MapEvents.TriesPaid(mCurrentQuest, MaxRaidNum),
     }.Min();
 
     /// <summary>True if the skip is on its way, or only waits for a yes.</summary>
@@ -35,7 +36,7 @@ public partial class PartyWindow2
             Hub.StartBuyStaminaSequence(true, this);
             return false;
         }
-        if (HeldTickets < mNumRaids) return Refuse(LocalizedText.Get("sys.NO_RAID_TICKET", TicketName));
+        if (Missing(mNumRaids) is { } missing) return Refuse(missing);
         mMultiRaidNum = num;
         if (validateOnly) return false;
         if (skipConfirm) OnRaidAccept();
@@ -43,10 +44,23 @@ public partial class PartyWindow2
         return true;
     }
 
+    /// <summary>What to say when there are too few tickets for so many runs, or too little of what a boss asks for.</summary>
+    private string? Missing(int runs)
+    {
+        bool tickets = HeldTickets >= runs, writs = MapEvents.TriesPaid(mCurrentQuest, runs) >= runs;
+        string? writ = MapEvents.ModeOf(mCurrentQuest)?.BossChallengeItemParam?.name;
+        return (tickets, writs) switch
+        {
+            (true, true) => null,
+            (false, false) => LocalizedText.Get("sys.NO_GEN_ADV_BOSS_RAID_TICKET", TicketName, writ),
+            _ => LocalizedText.Get("sys.NO_RAID_TICKET", writs ? TicketName : writ),
+        };
+    }
+
     private void OnRaidClick(VIDA_Button button)
     {
         if (mCurrentQuest is null || IsPlayedOut || IsSameUnitInParty(CurrentParty!.Units)) return;
-        if (HeldTickets < 1) Refuse(LocalizedText.Get("sys.NO_RAID_TICKET", TicketName));
+        if (Missing(1) is { } missing) Refuse(missing);
         else if (Player.AutoRepeatQuestProgress.IsExistRecord) Fire(PIN_OUTPUT_GO); // the graph tells why not
         else if (Player.IsRuneStorageFull) Refuse(LocalizedText.Get("sys.SKIP_RUNES_FULL"));
         else if (button == Raid) PrepareRaid(1, !button.IsInteractable(), false);

@@ -63,6 +63,7 @@ public partial class PartyWindow2
             AssignUnits(CurrentParty!);
         }
         SetUnitOverWriteTeams(type);
+        if (type == EditPartyTypes.Ordeal && GlobalVars.OrdealSupports is { Count: > 0 } lent) mSupports = [.. lent];
         ValidateSupport(mMaxTeamCount);
         mCurrentSupport = mSupports[mCurrentTeamIndex];
         ShowCurrentTeam();

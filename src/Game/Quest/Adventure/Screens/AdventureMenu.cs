@@ -126,6 +126,7 @@ public class AdventureMenu : Screen, IWebHelp
         list.AddData(UnitListWindow.DATA_PARTY_INDEX, 0);
         list.AddData(UnitListWindow.DATA_SELECTSLOT, slot);
         list.AddData(UnitListWindow.DATA_ADVENTURE_MENU, this);
+        if (mListData is { } last) list.AddData(UnitListWindow.DATA_REGISTER, new UnitListRootWindow.TabRegister { tab = last.selectTab, forcus = last.selectUniqueID });
         Fire(PIN_OUTPUT_UNIT_LIST_OPEN);
     }
 

@@ -15,6 +15,7 @@ public interface IMapEvent
     int GetMaxStarNum(List<QuestParam>? quests);
     int GetNowStarNum(List<QuestParam>? quests);
     bool IsBossLiberation(QuestDifficulties difficulty);
+    QuestParam? LiberationQuest(QuestDifficulties difficulty);
 }
 
 /// <summary>What the server has told of the events with maps.</summary>
@@ -54,8 +55,15 @@ public static class MapEvents
         AdvanceBossInfo.LapBossBattleData = mode is AdvanceEventModeInfoParam { LapBossParam: { } other } ? new(other, Math.Max(1, round)) : null;
     }
 
-    public static bool CanPayFor(QuestParam boss) => Of(boss)?.Mode(boss.difficulty) is not { BossChallengeItemParam: { } item } mode ||
-        Hub.Player.GetItemAmount(item.iname) >= mode.BossChallengeItemNum;
+    public static bool CanPayFor(QuestParam boss) => TriesPaid(boss, 1) > 0;
+
+    /// <summary>How many battles with a boss the player can pay for, up to so many. Other quests ask for nothing.</summary>
+    public static int TriesPaid(QuestParam? quest, int most) => ModeOf(quest) is { BossChallengeItemParam: { } item, BossChallengeItemNum: > 0 } mode
+        ? Math.Min(most, Hub.Player.GetItemAmount(item.iname) / mode.BossChallengeItemNum)
+        : most;
+
+    /// <summary>The difficulty that a boss belongs to.</summary>
+    public static MapEventModeParam? ModeOf(QuestParam? boss) => boss is { IsGenAdvBoss: true } ? Of(boss)?.Mode(boss.difficulty) : null;
 
     /// <summary>An entry of an event's rewards, as it is shown.</summary>
     public static GiftRecieveItemData? Gift(int type, string? iname, int num) => GiftRecieveItemData.Of((RaidRewardType)type, iname ?? "", num);

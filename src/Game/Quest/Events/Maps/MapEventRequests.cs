@@ -21,7 +21,11 @@ public class ReqMapEvent : WebAPI
         var enemies = (battle?.AllUnits.Skip(battle.NpcStartIndex) ?? [])
             .Select(static (unit, i) => $"{{\"eid\":{i},\"boss_flg\":{(unit.IsRaidBoss ? 1 : 0)},\"hp\":{(int)unit.CurrentStatus.param.hp}}}");
         var inputs = (record?.used_items ?? []).Select(static used => $"{{{KeyValueToString("use", used.Key)},\"n\":{used.Value}}}");
-        string[] end = [List("enemies", enemies), List("inputs", inputs), Bits("missions", record?.bonusFlags), Bits("missions_log", record?.allBonusFlags)];
+        string[] end =
+        [
+            List("enemies", enemies), List("inputs", inputs), Bits("missions", record?.bonusFlags), Bits("missions_log", record?.allBonusFlags),
+            KeyValueToString("auto_status", record is null ? "none" : record.mIsUseAutoPlayMode ? "on" : "off"),
+        ];
         string?[] members =
             [$"\"btlid\":{btlid}", KeyValueToString("status", ConvBtlResultTypesToStatus(result)), .. progress, $"\"btlendparam\":{{{string.Join(',', end)}}}"];
         return new(genesis, "raidboss/btl/end", string.Join(',', members.Where(static member => !string.IsNullOrEmpty(member))), response);
@@ -29,6 +33,10 @@ public class ReqMapEvent : WebAPI
         string Bits(string key, int? flags) => List(key, Enumerable.Range(0, record?.bonusCount ?? 0).Select(i => $"{flags >> i & 1}"));
         static string List(string key, IEnumerable<string> values) => $"\"{key}\":[{string.Join(',', values)}]";
     }
+
+    /// <summary>Beats a mastered boss so many times without a battle.</summary>
+    public static ReqMapEvent BossSkip(QuestParam boss, int runs, Network.ResponseCallback response) =>
+        new(boss.IsGenesis, "raidboss/skip", $"{Place(boss)},{KeyValueToString("qid", boss.iname)},{KeyValueToString("ticket", runs)}", response);
 
     /// <param name="stage">Any quest of the event and difficulty.</param>
     public static ReqMapEvent StarReward(QuestParam stage, int index, Network.ResponseCallback response) =>
@@ -58,6 +66,7 @@ public class ReqMapEvent : WebAPI
 [NodeType("MapEvent/Req/Raidboss", DefaultNodeColor)]
 [Pin(1, "Request", PinTypes.Input, 1)]
 [Pin(101, "Success", PinTypes.Output, 101)]
+[Pin(102, "NotOpen", PinTypes.Output, 102)]
 public class FlowNode_ReqMapEventBoss : FlowNode_QuestService
 {
     public override void OnActivate(int pinID)
@@ -66,6 +75,18 @@ public class FlowNode_ReqMapEventBoss : FlowNode_QuestService
     }
 
     public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqMapEvent.BossResponse>(www), 101, static state => MapEventBossInfo.State = state);
+
+    protected override void OnRefused(Network.EErrCode code)
+    {
+        if (code is not (Network.EErrCode.Advance_NotOpen or Network.EErrCode.Advance_KeyClose or Network.EErrCode.Genesis_OutOfPeriod))
+        {
+            OnRetry();
+            return;
+        }
+        Network.RemoveAPI();
+        Network.ResetError();
+        Finish(102);
+    }
 }
 
 [NodeType("MapEvent/Req/RewardStarMission", DefaultNodeColor)]
@@ -82,7 +103,7 @@ public class FlowNode_ReqMapEventStarReward : FlowNode_QuestService
 
     public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqMapEvent.StarResponse>(www), 101, static body =>
     {
-        Hub.TakeSpoils(body.player, body.items, body.units, null, null);
+        Answer.Merge(body);
         MapEvents.SetStarMissionInfo(body.genesis_stars, body.advance_stars);
         GlobalVars.LastReward.Set(MapEvents.Bundle(body.reward));
     });

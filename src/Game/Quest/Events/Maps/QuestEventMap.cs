@@ -1,19 +1,30 @@
+using System.Collections;
+
 namespace VIDA;
 
 /// <summary>The stages of an event along a path, its boss at the end, and the rewards for its stars.</summary>
-[Pin(PIN_INIT, "Initialize", PinTypes.Input, 1)]
+[Pin(PIN_INIT, "Open where the player was led", PinTypes.Input, 1)]
+[Pin(PIN_SHOW, "Show the chosen event", PinTypes.Input, 2)]
+[Pin(PIN_BACK, "Back", PinTypes.Input, 3)]
 [Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 11)]
+[Pin(PIN_CHOOSE, "An event is to be chosen", PinTypes.Output, 101)]
+[Pin(PIN_LEFT, "Left", PinTypes.Output, 102)]
 [Pin(PIN_STAR_REWARD, "A reward for stars is due", PinTypes.Output, 131)]
 [Pin(PIN_STAGE, "A stage is chosen", PinTypes.Output, 141)]
 [Pin(PIN_BOSS, "The boss is chosen", PinTypes.Output, 151)]
-[Pin(PIN_CLOSED, "No event is open", PinTypes.Output, 142)]
+[Pin(PIN_CLOSED, "The event is over", PinTypes.Output, 142)]
 public class QuestEventMap : Screen
 {
-    public const int PIN_INIT = 1, PIN_REFRESH = 11, PIN_STAR_REWARD = 131, PIN_STAGE = 141, PIN_CLOSED = 142, PIN_BOSS = 151;
+    public const int PIN_INIT = 1, PIN_SHOW = 2, PIN_BACK = 3, PIN_REFRESH = 11;
+    public const int PIN_CHOOSE = 101, PIN_LEFT = 102, PIN_STAR_REWARD = 131, PIN_STAGE = 141, PIN_CLOSED = 142, PIN_BOSS = 151;
 
     public bool IsGenesis;
-    public GameObject? EventTemplate, SymbolTemplate, StarRewardIconTemplate;
-    public Label? ChapterAbout, StarPoints;
+
+    /// <summary>Hidden while the player chooses an event.</summary>
+    public GameObject? Page;
+    public GameObject? SymbolTemplate, StarRewardIconTemplate;
+    public Label? Title, ChapterAbout, StarPoints;
+    public ScrollView? Trail;
 
     /// <summary>Leads to the event's box of prizes, if it has one.</summary>
     public Button? BoxButton;
@@ -21,32 +32,42 @@ public class QuestEventMap : Screen
 
     /// <summary>In the order of <see cref="QuestDifficulties"/>.</summary>
     public Toggle[] ButtonDifficulty = [];
-    private readonly RowCopies mEvents = new(), mSymbols = new(), mStarIcons = new();
+    private readonly RowCopies mSymbols = new(), mStarIcons = new();
     private IMapEvent? mEvent;
     private QuestDifficulties mDifficulty;
 
     public List<QuestParam> Stages => mEvent?.GetQuestList(mDifficulty) ?? [];
     public int SelectedStarRewardIndex { get; private set; }
 
-    private IEnumerable<IMapEvent> OpenEvents => (IsGenesis ? Hub.GenesisChapterParamList?.Cast<IMapEvent>() : Hub.AdvanceEventParamList)?
-        .Where(static one => one.GetQuestList(QuestDifficulties.Normal).Count > 0) ?? [];
+    private bool IsOver => Hub.FindArea(mEvent!.AreaId)?.IsDateUnlock(Network.GetServerTime()) != true;
 
     public override void Activated(int pinID)
     {
+        if (pinID == PIN_BACK)
+        {
+            GlobalVars.SelectedQuestID = "";
+            Fire(Page!.Active ? PIN_CHOOSE : PIN_LEFT);
+            Page.SetActive(false);
+            return;
+        }
         if (pinID == PIN_INIT)
         {
             // Back from a battle or led here by a mission, the player is at that quest's place.
-            var last = Hub.FindQuest(GlobalVars.SelectedQuestID);
-            (mEvent, mDifficulty) = OpenEvents.FirstOrDefault(one => one.AreaId == last?.ChapterID) is { } known
-                ? (known, last!.difficulty)
-                : (OpenEvents.FirstOrDefault(), QuestDifficulties.Normal);
-            if (ButtonDifficulty.ElementAtOrDefault((int)mDifficulty) is { } tab) tab.IsOn = true;
+            if (Hub.FindQuest(GlobalVars.SelectedQuestID) is { } last && last.IsGenesis == IsGenesis && MapEvents.Of(last) is { } known) (mEvent, mDifficulty) = (known, last.difficulty);
         }
+        else if (pinID == PIN_SHOW) (mEvent, mDifficulty) = (MapEvents.Shown, QuestDifficulties.Normal);
+        Page!.SetActive(mEvent is not null);
         if (mEvent is null)
         {
-            Fire(PIN_CLOSED);
+            Fire(PIN_CHOOSE);
             return;
         }
+        if (IsOver)
+        {
+            Close();
+            return;
+        }
+        if (ButtonDifficulty.ElementAtOrDefault((int)mDifficulty) is { } tab) tab.IsOn = true;
         Refresh();
         if (pinID != PIN_INIT || HomeWindow.GetRestorePoint() is not (RestorePoints.AdvanceStage or RestorePoints.GenesisStage)) return;
         HomeWindow.SetRestorePoint(RestorePoints.Home);
@@ -63,35 +84,46 @@ public class QuestEventMap : Screen
         {
             tab.Changed.Add(on =>
             {
-                if (!on || mEvent is null) return;
+                if (!on || mEvent is null || mDifficulty == (QuestDifficulties)i) return;
                 mDifficulty = (QuestDifficulties)i;
                 Refresh();
             });
         }
     }
 
+    private void Close()
+    {
+        mEvent = null;
+        Page!.SetActive(false);
+        Fire(PIN_CLOSED);
+    }
+
     private void Refresh()
     {
         var shown = mEvent!;
-        mEvents.Show(EventTemplate, OpenEvents, chosen =>
-        {
-            (mEvent, mDifficulty, ButtonDifficulty[0].IsOn) = (chosen, QuestDifficulties.Normal, true);
-            Refresh();
-        });
-        foreach (var (row, one) in mEvents.All.Zip(OpenEvents))
-        {
-            row.InChildren<Label>()!.Text = one.Name;
-            row.Transform.Find("Chosen")?.GameObject.SetActive(one == shown);
-        }
         GlobalVars.SelectedChapter.Set(shown.AreaId);
+        GameUtility.SetText(Title, shown.Name);
         GameUtility.SetText(ChapterAbout, Hub.FindArea(shown.AreaId)?.expr ?? "");
         GameUtility.SetGameObjectActive(BoxButton, !string.IsNullOrEmpty(shown.BoxIname));
-        foreach (var (i, tab) in ButtonDifficulty.Index()) tab.Interactable = IsAvailableDifficulty((QuestDifficulties)i);
+        foreach (var (i, tab) in ButtonDifficulty.Index())
+        {
+            tab.GameObject.SetActive(shown.GetQuestList((QuestDifficulties)i).Count > 0);
+            tab.Interactable = IsAvailableDifficulty((QuestDifficulties)i);
+        }
 
         QuestParam[] path = shown.GetBossQuest(mDifficulty) is { } boss ? [.. Stages, boss] : [.. Stages];
         mSymbols.Show(SymbolTemplate, path, OnClickSymbolIcon);
         foreach (var (i, symbol) in mSymbols.All.Index()) symbol.Get<QuestMapSymbol>()!.Init(path[i], top: i % 2 == 0, IsOpen(path[i]));
         RefreshStars(shown);
+        StartTask(ShowNext(path));
+    }
+
+    /// <summary>Brings the stage that the player stands at into view, once the trail has its length.</summary>
+    private IEnumerator ShowNext(QuestParam[] path)
+    {
+        yield return null;
+        int next = Array.FindLastIndex(path, IsOpen);
+        if (Trail && path.Length > 1) Trail!.NormalizedPosition = new(Math.Clamp(next / (float)(path.Length - 1), 0, 1), 0);
     }
 
     /// <summary>After a first victory, shows the stage that it opened, or tells that the boss or the next difficulty is open.</summary>
@@ -117,9 +149,14 @@ public class QuestEventMap : Screen
 
     private void OnClickSymbolIcon(QuestParam quest)
     {
+        if (IsOver)
+        {
+            Close();
+            return;
+        }
         if (!IsOpen(quest))
         {
-            string before = string.Join('\n', (quest.DetectNotClearConditionQuests() ?? []).Select(static other => other.name));
+            string before = string.Join('\n', (quest.DetectNotClearConditionQuests() is { Count: > 0 } named ? named : [mEvent!.LiberationQuest(mDifficulty)!]).Select(static other => other.name));
             UIUtility.SystemMessage(LocalizedText.Get("sys.EVENT_MAP_LOCKED", before), null);
             return;
         }

@@ -45,10 +45,17 @@ public class OrdealQuestList : Screen
     private void Refresh()
     {
         var quests = Hub.mQuests.FindAll(static quest => quest.type == QuestTypes.Ordeal && quest.IsDateUnlock());
-        if (CurrentQuest is null) GlobalVars.SelectedQuestID = quests.FindLast(Hub.Player.IsQuestAvailable)?.iname;
+        if (CurrentQuest is null) GlobalVars.SelectedQuestID =
+            (quests.Find(static quest => quest.state != QuestStates.Cleared && Hub.Player.IsQuestAvailable(quest)) ?? quests.FindLast(Hub.Player.IsQuestAvailable))?.iname;
         mListItems.Show(ItemQuestTemplate, quests, quest =>
         {
-            if (Hub.Player.IsQuestAvailable(quest)) GlobalVars.SelectedQuestID = quest.iname;
+            if (!Hub.Player.IsQuestAvailable(quest))
+            {
+                string before = string.Join('\n', (quest.DetectNotClearConditionQuests() ?? []).Select(static other => other.name));
+                UIUtility.SystemMessage(LocalizedText.Get("sys.EVENT_MAP_LOCKED", before), null);
+                return;
+            }
+            GlobalVars.SelectedQuestID = quest.iname;
             Refresh();
         });
         foreach (var (card, quest) in mListItems.All.Select(static row => row.Get<ChapterCard>()!).Zip(quests))
@@ -59,6 +66,8 @@ public class OrdealQuestList : Screen
             card.Transform.Find("Chosen")?.GameObject.SetActive(quest == CurrentQuest);
         }
         GameUtility.SetText(BossText, CurrentQuest?.expr ?? "");
+        DataSource.Bind(GameObject, CurrentQuest);
+        GameParameter.UpdateAll(GameObject);
 
         var teams = GlobalVars.OrdealParties = LoadTeams();
         mTeamPanels.Show(TeamPanelTemplate, teams, team =>
@@ -66,7 +75,7 @@ public class OrdealQuestList : Screen
             GlobalVars.SelectedTeamIndex = teams.IndexOf(team);
             Fire(PIN_EDIT);
         });
-        foreach (var (panel, team) in mTeamPanels.All.Zip(teams)) panel.Get<OrdealTeamPanel>()!.Show(team);
+        foreach (var (i, panel) in mTeamPanels.All.Index()) panel.Get<OrdealTeamPanel>()!.Show(teams[i], GlobalVars.OrdealSupports?.ElementAtOrDefault(i));
         GameUtility.SetButtonIntaractable(StartButton, CurrentQuest is not null && PartyUtility.ValidateOrdealTeams(CurrentQuest, teams, GlobalVars.OrdealSupports, true));
     }
 
@@ -77,12 +86,21 @@ public class OrdealTeamPanel : Component
 {
     public Label? TeamName, TotalCombatPower;
     public GameObject? UnitTemplate, Empty;
+
+    /// <summary>Shows whom the team has borrowed.</summary>
+    public GameObject? SupportSlot;
     private readonly RowCopies mUnits = new();
 
-    public void Show(PartyEditData team)
+    public void Show(PartyEditData team, SupportData? support)
     {
+        GameUtility.SetGameObjectActive(SupportSlot, support?.Unit is not null);
+        if (support?.Unit is { } lent)
+        {
+            DataSource.Bind(SupportSlot!, lent);
+            GameParameter.UpdateAll(SupportSlot!);
+        }
         GameUtility.SetText(TeamName, team.Name);
-        GameUtility.SetText(TotalCombatPower, $"{PartyUtility.CalcTotalCombatPower(team.Units):N0}");
+        GameUtility.SetText(TotalCombatPower, $"{PartyUtility.CalcTotalCombatPower([.. team.Units, support?.Unit]):N0}");
         mUnits.Show(UnitTemplate, team.Units.OfType<UnitData>());
         GameUtility.SetGameObjectActive(Empty, mUnits.All.Count == 0);
     }
@@ -100,8 +118,14 @@ public class ReqOrdealPartyUpdate : WebAPI
 
 public class ReqBtlOrdealReq : WebAPI
 {
-    public ReqBtlOrdealReq(string iname, Network.ResponseCallback response) =>
-        (name, body, callback) = ("btl/ordeal/req", GetRequestString($"{KeyValueToString("iname", iname)},{KeyValueToString("req_at", Network.GetServerTime())}"), response);
+    /// <param name="supports">Whom each team has borrowed, in the order of the teams.</param>
+    public ReqBtlOrdealReq(string iname, List<SupportData?>? supports, Network.ResponseCallback response)
+    {
+        var helps = (supports ?? []).Select(static lent => lent?.Unit is not { } unit ? "{}"
+            : $"{{{KeyValueToString("fuid", lent.FUID ?? "")},{KeyValueToString("elem", (int)unit.SupportElement)},{KeyValueToString("iname", unit.UnitID ?? "")}}}");
+        string members = $"{KeyValueToString("iname", iname)},{KeyValueToString("req_at", Network.GetServerTime())},\"btlparam\":{{\"helps\":[{string.Join(',', helps)}]}}";
+        (name, body, callback) = ("btl/ordeal/req", GetRequestString(members), response);
+    }
 }
 
 [NodeType("System/Party/ReqOrdealPartyUpdate", DefaultNodeColor)]

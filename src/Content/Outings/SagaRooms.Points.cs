@@ -1,0 +1,120 @@
+using Content.Home;
+using Content.Market;
+using Content.Missions;
+using Content.Screens;
+using Content.Summon;
+
+namespace Content.Outings;
+
+// The room of the events in which victories earn points, and what the judges say after a battle.
+internal static partial class SagaRooms
+{
+    [Scene(Points)]
+    private static GameObject[] PointsScene()
+    {
+        var root = Rooms.Root(Points);
+        var screen = Outing.Screen(root, "The tally", Rooms.Return);
+        var tally = root.Add<PointQuestManager>();
+        var left = Ui.Panel(screen, Plate.Window, 24, 8);
+        var tab = Ui.Panel(Ui.Line(left), Plate.Row, 0).Named("Event").Size(280, 52);
+        MissionRoom.Chosen(tab);
+        Ui.Text(tab, "", TextLook.Heading, Align.MiddleCenter).Cover();
+        tally.EventTemplate = Outing.Chooses(tab);
+        var head = Ui.Line(left, 16);
+        tally.About = Ui.Text(head, "", TextLook.Body).Grow();
+        tally.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite");
+        tally.QuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: false);
+        var favourites = Ui.Line(Ui.Panel(left, Plate.Inset, 14), 16);
+        Ui.Text(favourites, "The judges' favourites", TextLook.Secondary);
+        tally.Bonuses = Ui.Text(favourites, "", TextLook.Strong);
+
+        var right = Ui.Panel(screen, Plate.Window, 24, 8).Size(width: 500);
+        var top = Ui.Line(right, 12);
+        tally.mPageTabs = Ui.Tabs(top, "Mine", "The guild's");
+        Ui.Button(top, "Ranking", ButtonKind.Cobalt, ButtonSize.Small, Sign.Crown).Size(height: 42).Works(root.Opens(Ranking), Kiln.Create);
+        var sum = Ui.Line(right, 12);
+        Ui.Text(sum, "Points", TextLook.Heading);
+        tally.Total = Ui.Text(sum, "", TextLook.KeyNumber);
+        tally.Rank = Ui.Text(sum, "", TextLook.Secondary).Grow();
+        tally.mAllRewardButton = Ui.Button(sum, "Collect all", ButtonKind.Yolk).Click(tally.OnAllRewardButton);
+        tally.NoGuild = Ui.Text(right, "Members of a guild add their points up. Join one to share what that brings.", TextLook.Body).Hidden();
+        tally.StepTemplate = Step(Ui.Row<EventRewardStep>(Ui.List(right, gap: 8), 80));
+
+        var pins = tally.Pins();
+        var first = root.Node<FlowNode_ReqPointQuest>(n => n.Manager = tally);
+        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>(static n => n.GetPointQuestProgress = true).Ignores(), 100)
+            .Link(1, first, 1).Link(101, pins, PointQuestManager.PIN_OPEN);
+        first.Link(102, root.Message("sys.QUEST_PERIOD_END"), 10).Link(1, root.To(null), 100);
+        pins.Link(PointQuestManager.PIN_STANDING, root.Node<FlowNode_ReqPointQuest>(n => n.Manager = tally).Ignores(), 1).Link(101, pins, PointQuestManager.PIN_REFRESH);
+        pins.Link(PointQuestManager.PIN_GUILD, root.Node<FlowNode_ReqPointQuestGuild>(n => n.Manager = tally), 1).Link(101, pins, PointQuestManager.PIN_REFRESH);
+        var gate = Outing.Gate(root, RestorePoints.PointQuest);
+        gate.Link(2, pins, PointQuestManager.PIN_REFRESH);
+        pins.Link(PointQuestManager.PIN_QUEST, root.Popup(Stage, "Go"), 100).Link(201, gate, 100);
+        Paid(root, pins.Link(PointQuestManager.PIN_CLAIM, root.Node<FlowNode_ReqPointQuestReward>(n => n.Manager = tally), 1), pins, PointQuestManager.PIN_REFRESH);
+        Paid(root, pins.Link(PointQuestManager.PIN_CLAIM_GUILD, root.Node<FlowNode_ReqPointQuestGuildReward>(n => n.Manager = tally), 1), pins, PointQuestManager.PIN_REFRESH);
+        return [root];
+    }
+
+    [Tree("UI/TallyRanking")]
+    private static GameObject Ranking()
+    {
+        var window = Ui.Dialog<PointQuestRankingWindow>("TallyRanking", WindowSize.Large).Framed(820, 660);
+        Ui.Header(window, "Ranking", exit: "Closed");
+        window.List = Ui.List(window, gap: 8);
+        window.RowTemplate = Place(window.List).Hidden().GameObject;
+        window.MineInfoNode = Place(window);
+        window.MineInfoNode.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
+        var pins = window.Pins();
+        window.Node<FlowNode_Startup>().Link(1, pins, PointQuestRankingWindow.PIN_INPUT_INIT);
+        pins.Link(PointQuestRankingWindow.PIN_OUTPUT_REQUEST_RANKING, window.Node<FlowNode_ReqPointQuestRanking>(n => n.Window = window), 1)
+            .Link(101, pins, PointQuestRankingWindow.PIN_INPUT_UPDATE_RANK);
+        return window.GameObject;
+
+        static PointQuestRankingRow Place(EngineObject parent)
+        {
+            var row = Ui.Row<PointQuestRankingRow>(parent, 72);
+            (row.mRankingImages, row.mSingleRankText) = Ui.Rank(row);
+            UnitParts.Face(row, 54);
+            var texts = Ui.Stack(row, 0);
+            row.mUserNameTxt = Ui.Text(texts, "", TextLook.Name);
+            var below = Ui.Line(texts, 10);
+            (row.mUserLevelTxt, row.mQuestTitleTxt) = (Ui.Text(below, "", TextLook.Small), Ui.Text(below, "", TextLook.Small).Grow());
+            row.mPointTxt = Ui.Text(row, "", TextLook.Name);
+            return row;
+        }
+    }
+
+    [Tree(PointQuestResultWindow.Path)]
+    private static GameObject Score()
+    {
+        var window = Ui.Dialog<PointQuestResultWindow>("TallyScore", WindowSize.Large).Framed(760, 640);
+        Ui.Header(window, "The judges say", exit: "Closed");
+        var list = Ui.List(window, gap: 6);
+        window.DetailScrollRect = list;
+        window.DetailListItem = Line(list, TextLook.Heading, Plate.Row).Hidden().GameObject;
+        window.SubListItem = Line(list, TextLook.Body, Plate.Inset).Hidden().GameObject;
+        var sums = Ui.Line(window, 14);
+        Ui.Text(sums, "This time", TextLook.Heading);
+        window.QuestPoint = Ui.Text(sums, "", TextLook.KeyNumber);
+        window.QuestHighScoreBadge = Ui.Text(sums, "Your best!", TextLook.Strong).Hidden().GameObject;
+        Ui.Space(sums);
+        Ui.Text(sums, "In all", TextLook.Heading);
+        window.CumulativePoint = Ui.Text(sums, "", TextLook.KeyNumber);
+        var foot = Ui.Footer(window);
+        window.SkipButton = Ui.Button(foot, "Get on with it").Size(width: 240).Click(window.Skip).GameObject;
+        window.WindowCloseButton = Ui.Button(foot, "Thank them", ButtonKind.Yolk).Size(width: 240).Click("TALLYSCORE_DONE").Hidden().GameObject;
+        window.Event("TALLYSCORE_DONE").Link(1, window.Exit("Closed"), 1);
+        return window.GameObject;
+
+        static PointQuestResultListItem Line(ScrollView list, TextLook look, Plate plate)
+        {
+            var row = Ui.Row<PointQuestResultListItem>(list, look == TextLook.Heading ? 58 : 44);
+            row.Get<Image>()!.Sprite = Skin.Of(plate);
+            var arrow = Ui.Icon(row, Sign.Next, 24);
+            (row.Triangle, row.TitleText) = (arrow, Ui.Text(row, "", look).Grow());
+            (row.PointText, row.UnitText) = (Ui.Text(row, "", TextLook.Number), Ui.Text(row, "", TextLook.Small).Size(width: 30));
+            Ui.Press(row).Click(row.ChangeDisplayObj);
+            return row;
+        }
+    }
+}

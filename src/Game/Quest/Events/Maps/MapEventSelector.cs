@@ -1,0 +1,65 @@
+namespace VIDA;
+
+/// <summary>The events with maps side by side: how long each is open, which wants a key, and which still waits for another.</summary>
+[Pin(PIN_IN_START, "Show the events", PinTypes.Input, 1)]
+[Pin(PIN_OUT_SELECTED, "An event is chosen", PinTypes.Output, 101)]
+[Pin(PIN_OUT_KEY, "The chosen event wants a key", PinTypes.Output, 102)]
+[Pin(PIN_OUT_EVENT_LIST, "The chosen event is among the event quests", PinTypes.Output, 105)]
+public class MapEventSelector : Screen
+{
+    public const int PIN_IN_START = 1, PIN_OUT_SELECTED = 101, PIN_OUT_KEY = 102, PIN_OUT_EVENT_LIST = 105;
+
+    public bool IsGenesis;
+    public GameObject? Page, SelBaseItem;
+    private readonly RowCopies mItems = new();
+
+    private static long Now => Network.GetServerTime();
+
+    private IEnumerable<IMapEvent> Events => (IsGenesis ? Hub.GenesisChapterParamList?.Cast<IMapEvent>() : Hub.AdvanceEventParamList) ?? [];
+
+    public override void Activated(int pinID)
+    {
+        Page!.SetActive(true);
+
+        // Those that wait for a victory elsewhere show only where all open together.
+        ChapterParam[] open = [.. Events.Select(static one => Hub.FindArea(one.AreaId)).OfType<ChapterParam>().Where(chapter =>
+            chapter.IsDateUnlock(Now) && (IsGenesis || chapter.IsQuestCondition()))];
+        mItems.Show(SelBaseItem, open, Choose);
+        foreach (var (card, chapter) in mItems.All.Select(static item => item.Get<ChapterCard>()!).Zip(open))
+        {
+            if (card.Get<QuestTimeLimit>() is { } timer) timer.mOnTimeLimit = () => Activated(PIN_IN_START);
+            if (chapter.IsQuestCondition()) continue;
+            GameUtility.SetGameObjectActive(card.Lock, true);
+            GameUtility.SetText(card.Keys, LocalizedText.Get("sys.EVENT_WAITS"));
+        }
+    }
+
+    private void Choose(ChapterParam chapter)
+    {
+        if (!chapter.IsDateUnlock(Now))
+        {
+            UIUtility.SystemMessage(LocalizedText.Get("sys.QUEST_PERIOD_END"), _ => Activated(PIN_IN_START));
+            return;
+        }
+        if (!chapter.IsQuestCondition())
+        {
+            string before = string.Join('\n', (chapter.quests[0].DetectNotClearConditionQuests() ?? []).Select(static quest => quest.name));
+            UIUtility.SystemMessage(LocalizedText.Get("sys.EVENT_MAP_LOCKED", before), null);
+            return;
+        }
+        GlobalVars.SelectedChapter.Set(chapter.iname);
+        if (chapter.IsKeyQuest() && !chapter.IsKeyUnlock(Now))
+        {
+            Fire(PIN_OUT_KEY);
+            return;
+        }
+        if (Hub.AdvanceEventParamList?.Find(one => one.AreaId == chapter.iname) is { TransType: AdvanceEventParam.eTransType.EventList })
+        {
+            QuestParam.GotoEventListQuest(chapter);
+            Fire(PIN_OUT_EVENT_LIST);
+            return;
+        }
+        Page!.SetActive(false);
+        Fire(PIN_OUT_SELECTED);
+    }
+}

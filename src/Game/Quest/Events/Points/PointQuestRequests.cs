@@ -1,0 +1,106 @@
+namespace VIDA;
+
+public partial class ReqPointQuest(string event_iname) : WebAPI("point_quest", ("event_iname", event_iname));
+
+public partial class ReqPointQuestRanking(string event_iname, int page) : WebAPI("point_quest/ranking", ("event_iname", event_iname), ("page", page));
+
+public partial class ReqPointQuestGuild(string event_iname) : WebAPI("guild/point_quest", ("event_iname", event_iname));
+
+public partial class ReqPointQuestReward(string event_iname, string[] reward_inames) :
+    WebAPI("point_quest/reward", ("event_iname", event_iname), ("reward_inames", reward_inames))
+{
+    public class RequestParam
+    {
+        public string event_iname = "";
+        public string[] reward_inames = [];
+    }
+}
+
+public partial class ReqPointQuestGuildReward(string event_iname, string[] reward_inames) :
+    WebAPI("guild/point_quest/reward", ("event_iname", event_iname), ("reward_inames", reward_inames));
+
+/// <summary>A request about the point event that the player looks at.</summary>
+[Pin(1, "Request", PinTypes.Input, 1)]
+[Pin(101, "Success", PinTypes.Output, 101)]
+public abstract class PointQuestNode<TAnswer> : RequestNode<TAnswer> where TAnswer : class, new()
+{
+    protected override (int Input, int Output) Way => (1, 101);
+
+    protected override WebAPI? Ask() => PointQuestManager.CurrentChapterParam is { } chapter ? Ask(chapter.iname) : null;
+
+    protected abstract WebAPI Ask(string event_iname);
+}
+
+[NodeType("PointQuest/Req/PointQuest", DefaultNodeColor)]
+[Pin(102, "Nothing", PinTypes.Output, 102)]
+[PackedAnswer<ReqPointQuest.Response>]
+public partial class FlowNode_ReqPointQuest : PointQuestNode<ReqPointQuest.Response>
+{
+    public PointQuestManager? Manager;
+
+    public override void OnActivate(int pinID)
+    {
+        if (PointQuestManager.CurrentChapterParam is null) ActivateOutputLinks(102);
+        else base.OnActivate(pinID);
+    }
+
+    protected override WebAPI Ask(string event_iname) => new ReqPointQuest(event_iname);
+
+    protected override void Take(ReqPointQuest.Response body) => Manager!.Standing = body;
+}
+
+[NodeType("PointQuest/Req/PointQuestGuild", DefaultNodeColor)]
+[PackedAnswer<ReqPointQuestGuild.Response>]
+public partial class FlowNode_ReqPointQuestGuild : PointQuestNode<ReqPointQuestGuild.Response>
+{
+    public PointQuestManager? Manager;
+
+    protected override WebAPI Ask(string event_iname) => new ReqPointQuestGuild(event_iname);
+
+    protected override void Take(ReqPointQuestGuild.Response body) => Manager!.GuildStanding = body;
+}
+
+[NodeType("PointQuest/Req/Reward", DefaultNodeColor)]
+[PackedAnswer<ReqPointQuestReward.Response>]
+public partial class FlowNode_ReqPointQuestReward : PointQuestNode<ReqPointQuestReward.Response>
+{
+    public PointQuestManager? Manager;
+
+    protected override WebAPI Ask(string event_iname) => new ReqPointQuestReward(event_iname, Manager!.SelectRewardList);
+
+    protected override void Take(ReqPointQuestReward.Response body)
+    {
+        Answer.Merge(body);
+        if (body.rewards?.Any(static one => one.item_itype == (int)RaidRewardType.ConceptCard) == true) Player.OnDirtyConceptCardData();
+        (Manager!.Standing.reward_statuses, Manager.Standing.is_reward, Manager.Standing.is_guild_reward) = (body.reward_statuses, body.is_reward, body.is_guild_reward);
+        PointQuestManager.Publish(body.rewards);
+    }
+}
+
+[NodeType("PointQuest/Req/PointQuestGuildReward", DefaultNodeColor)]
+[PackedAnswer<ReqPointQuestGuildReward.Response>]
+public partial class FlowNode_ReqPointQuestGuildReward : PointQuestNode<ReqPointQuestGuildReward.Response>
+{
+    public PointQuestManager? Manager;
+
+    protected override WebAPI Ask(string event_iname) => new ReqPointQuestGuildReward(event_iname, Manager!.SelectRewardList);
+
+    protected override void Take(ReqPointQuestGuildReward.Response body)
+    {
+        Answer.Merge(body);
+        if (body.rewards?.Any(static one => one.item_itype == (int)RaidRewardType.ConceptCard) == true) Player.OnDirtyConceptCardData();
+        Manager!.GuildStanding = new() { reward_statuses = body.reward_statuses, guild_info = body.guild_info, guild_total_point = body.guild_total_point };
+        PointQuestManager.Publish(body.rewards);
+    }
+}
+
+[NodeType("PointQuest/Req/PointQuestRanking", DefaultNodeColor)]
+[PackedAnswer<ReqPointQuestRanking.Response>]
+public partial class FlowNode_ReqPointQuestRanking : PointQuestNode<ReqPointQuestRanking.Response>
+{
+    public PointQuestRankingWindow? Window;
+
+    protected override WebAPI Ask(string event_iname) => new ReqPointQuestRanking(event_iname, Window!.GetNowRankingPage());
+
+    protected override void Take(ReqPointQuestRanking.Response body) => Window!.SetPersonRankingData(body);
+}

@@ -1,0 +1,126 @@
+namespace VIDA;
+
+/// <summary>How points came about: groups that appear one by one and open to show their parts, then the sums that count up.</summary>
+public class PointQuestResultWindow : Component
+{
+    public const string Path = "UI/TallyScore";
+    private const string Points = "UNIT_PT", Percent = "UNIT_PARCENT";
+
+    public GameObject? DetailListItem, SubListItem, QuestHighScoreBadge, SkipButton, WindowCloseButton;
+    public ScrollView? DetailScrollRect;
+    public Label? QuestPoint, CumulativePoint;
+
+    /// <summary>What the share of every group starts from.</summary>
+    public int AddDefaultParcent = 100;
+    public float MissionItemAnimInterval = 0.1f, CountUpTime = 0.8f;
+
+    private readonly List<PointQuestResultListItem> mListItem = [];
+    private readonly RowCopies mRows = new();
+    private Json_PointQuestResult? mResultData;
+    private float mInterval, mCounted;
+    private int mShown;
+
+    /// <summary>For runs that were skipped. To be called before the window first shows.</summary>
+    public void SkipSetUp(Json_PointQuestResult result, int runs)
+    {
+        mResultData = result;
+        Add("USE_SKIP_TICKET", runs > 0 ? result.this_time / runs : 0, Points).PointText!.Text += $" × {runs}";
+    }
+
+    /// <summary>Shows all at once.</summary>
+    public void Skip()
+    {
+        while (mShown < mListItem.Count) mListItem[mShown++].GameObject.SetActive(true);
+        mCounted = 1;
+        ShowSums();
+    }
+
+    protected override void Start()
+    {
+        if (mResultData is not null || (mResultData = SceneBattle.Instance.OrNull()?.PointQuestResult) is not { } result) return;
+        if (result.win > 0) Add("BATTLE_WIN", result.win, Points);
+        if (result.missions is { Length: > 0 } missions)
+        {
+            Add("MISSION_CLEAR", missions.Sum(static mission => mission.point), Points,
+                [.. missions.Select(static mission => (GameUtility.ComposeQuestBonusObjectiveText(new() { Type = (EMissionType)mission.type, TypeParam = mission.val }), mission.point))]);
+        }
+        AddShares("TEAM_BOUNS", ("DESIGNATION_ELEMENT", result.sel_elem), ("UNIFICATION_ELEMENT", result.elem), ("UNIFICATION_ARTIFACT", result.artifact),
+            ("UNIFICATION_SEX", result.sex), ("UNIFICATION_BIRTH", result.birth));
+        AddShares("ORGANIZATION_BOUNS", ("UNIT_BOUNS", result.unit_bonus), ("CONCEPTCARD_BOUNS", result.concept_bonus));
+        AddShares("ORGANIZATION_NUM_BOUNS", ("UNIT_NUM_BOUNS", result.party_num), ("DEAD_NUM_BOUNS", result.dead_num));
+        if (result.action_num != 0) Add("ACTION_NUM_BOUNS", result.action_num + AddDefaultParcent, Percent);
+    }
+
+    protected override void Update()
+    {
+        if (mCounted >= 1) return;
+        mInterval += Clock.UnscaledDelta;
+        if (mShown < mListItem.Count)
+        {
+            if (mInterval < MissionItemAnimInterval) return;
+            (mInterval, DetailScrollRect!.VerticalPosition) = (0, 0);
+            mListItem[mShown++].GameObject.SetActive(true);
+            return;
+        }
+        mCounted = CountUpTime > 0 ? Math.Min(1, mCounted + Clock.UnscaledDelta / CountUpTime) : 1;
+        ShowSums();
+    }
+
+    private static string TextOf(string key) => LocalizedText.Get("sys.POINTQUEST_RESULT_" + key);
+
+    private void ShowSums()
+    {
+        if (mResultData is { } result)
+        {
+            GameUtility.SetText(QuestPoint, $"{(int)(result.this_time * mCounted):N0}");
+            GameUtility.SetText(CumulativePoint, $"{result.total_before + (int)((result.total - result.total_before) * mCounted):N0}");
+            GameUtility.SetGameObjectActive(QuestHighScoreBadge, mCounted >= 1 && result.is_best_updated != 0);
+        }
+        GameUtility.SetGameObjectActive(SkipButton, mCounted < 1);
+        GameUtility.SetGameObjectActive(WindowCloseButton, mCounted >= 1);
+    }
+
+    private void AddShares(string group, params (string Key, int Percent)[] shares)
+    {
+        var counted = Array.FindAll(shares, static share => share.Percent != 0);
+        if (counted.Length > 0) Add(group, counted.Sum(static share => share.Percent) + AddDefaultParcent, Percent, [.. counted.Select(static share => (TextOf(share.Key), share.Percent))]);
+    }
+
+    private PointQuestResultListItem Add(string key, int value, string unit, params (string Title, int Value)[] parts)
+    {
+        var group = Row(DetailListItem!, TextOf(key), $"{value:N0}", unit);
+        mListItem.Add(group);
+        foreach (var (title, part) in parts) group.Parts.Add(Row(SubListItem!, title, $"{part:+#,0;–#,0}", unit));
+        GameUtility.SetGameObjectActive(group.Triangle, parts.Length > 0);
+        return group;
+    }
+
+    private PointQuestResultListItem Row(GameObject template, string title, string value, string unit)
+    {
+        var row = mRows.Add(template, title).Get<PointQuestResultListItem>()!;
+        (row.TitleText!.Text, row.PointText!.Text, row.UnitText!.Text) = (title, value, TextOf(unit));
+        GameUtility.SetGameObjectActive(row.Triangle, false);
+        row.GameObject.SetActive(false);
+        return row;
+    }
+}
+
+/// <summary>A group of points, or a part of one.</summary>
+public class PointQuestResultListItem : Component
+{
+    private const float Open = -90;
+
+    /// <summary>Points down while the parts show.</summary>
+    public Image? Triangle;
+    public Label? TitleText, PointText, UnitText;
+
+    public List<PointQuestResultListItem> Parts { get; } = [];
+
+    public void ChangeDisplayObj()
+    {
+        if (Parts is not [var first, ..]) return;
+        bool show = !first.GameObject.Active;
+        foreach (var part in Parts) part.GameObject.SetActive(show);
+        Triangle!.Transform.LocalRotation = Angles.Euler(0, 0, show ? Open : 0);
+    }
+}
