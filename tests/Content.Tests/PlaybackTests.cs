@@ -121,7 +121,8 @@ public sealed class PlaybackTests : WorldTest
         var waiting = new List<BattleLog>();
         for (; logs.Num > 0; logs.RemoveLog()) waiting.Add(logs.Peek!);
         foreach (var record in records.Concat(waiting)) logs.Add(record);
-        Until($"{records[^1].GetType().Name} is played", () => logs.Peek == waiting[0] && scene.StateName == "State_WaitForLog");
+        // What follows may be played within the same frame.
+        Until($"{records[^1].GetType().Name} is played", () => !Enumerable.Range(0, logs.Num).Any(i => logs[i] == records[^1]) && scene.StateName == "State_WaitForLog");
     }
 
     private void Until(string what, Func<bool> condition)
