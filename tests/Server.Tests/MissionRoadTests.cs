@@ -71,12 +71,21 @@ public class MissionRoadTests : ClientTest
     [InlineData("MS_SUMMON_50", 50, EErrCode.TrophyRollBack)] // the one before it is not paid
     [InlineData("MS_LEVEL_5", 1, EErrCode.TrophyRollBack)] // the server knows the level
     [InlineData("MS_STORY_1", 1, EErrCode.TrophyRollBack)] // and what was won
+    [InlineData("MS_OUT_FED", 300, EErrCode.TrophyRollBack)] // and what was eaten
     [InlineData("MS_INVENTED", 1, EErrCode.TrophyOutOfDate)]
     [InlineData("CHALLENGE_01", 1, EErrCode.BingoRemainingChildren)]
     public void A_claim_that_is_not_due_is_refused(string mission, int count, EErrCode refusal)
     {
         Assert.Equal(refusal, Claim(mission, count));
         Assert.Equal(Hub.Player.Gold, Read(Ask("login")).player.gold);
+    }
+
+    [Fact]
+    public void A_mission_about_others_counts_those_that_are_paid()
+    {
+        foreach (var (mission, count) in new[] { ("MS_JOB_2", 1), ("MS_JOB_5", 1), ("MS_ABILITY_10", 10), ("MS_AWAKEN", 1) }) Assert.Equal(EErrCode.Success, Claim(mission, count));
+        Assert.Equal([4], Kept("MS_CRAFT_ALL")!.pts);
+        Assert.Equal(EErrCode.TrophyRollBack, Claim("MS_CRAFT_ALL", 5));
     }
 
     [Theory]

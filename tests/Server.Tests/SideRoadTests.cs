@@ -37,6 +37,25 @@ public class SideRoadTests : SeasonedTest
         static string Record(long battle) => $"'btlid':{battle},'achieved':[1,0,1],'btlendparam':{{'result':'win'}}";
     }
 
+    [Fact]
+    public void An_extra_quest_counts_for_the_element_that_wins_it_alone()
+    {
+        Win("QE_EX_01_01");
+        Assert.Empty(Known("MS_OUT_FIRE"));
+
+        long[] fire = [.. Now.units.Where(static unit => GameManager.Instance.GetUnitParam(unit.iname)!.element == EElement.Fire).Select(static unit => unit.iid).Take(4)];
+        Assert.Equal(EErrCode.Success, OutcomeOf("party2", $"'parties':[{{'ptype':'norm','units':[{string.Join(',', fire)}]}}]"));
+        Win("QE_EX_01_01");
+
+        Assert.Equal(["QE_EX_01_01"], Known("MS_OUT_FIRE"));
+        var kept = Read<JSON_TrophyResponse>(Ask("trophy")).trophyprogs.ToDictionary(static kept => kept.iname, static kept => kept.pts[0]);
+        Assert.Equal(1, kept["MS_OUT_FIRE"]);
+        Assert.False(kept.ContainsKey("MS_OUT_WIND"));
+        Assert.True(kept["MS_OUT_FED"] > 0);
+
+        string[] Known(string mission) => Read<TrophyQuests>(Ask("trophy/history", $"\"iname\":\"{mission}\"")).histories ?? [];
+    }
+
     private long Win(string quest)
     {
         Calendar.Ahead += TimeSpan.FromHours(1.5); // to catch one's breath

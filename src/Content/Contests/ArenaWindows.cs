@@ -16,6 +16,7 @@ internal static class ArenaWindows
         (info.ranking_image, info.Ranking) = Ui.Rank(row, plainFirst: true);
         var texts = Ui.Stack(row);
         info.PlayerName = Ui.Text(texts, "", TextLook.Name);
+        Missions.MissionRoom.Title(texts, AwardItem.PlayerType.ArenaPlayer);
         Power(texts).GameObject.Add<ArenaPlayerPower>();
         for (int i = 0; i < 3; i++) Face(row, face, i);
     }

@@ -40,6 +40,7 @@ internal static class TowerWindows
         row.m_Rank = Ui.Text(Ui.Panel(row, Plate.Inset, 0).Size(56, 52), "", TextLook.Name, Align.MiddleCenter).Cover();
         Face(row, 56);
         (row.m_UserName, row.m_Score, row.m_Grade) = (Ui.Text(row, "", TextLook.Name).Grow(), Word(row, "", TextLook.Name), Word(row, "", TextLook.Title).Size(36));
+        Missions.MissionRoom.Title(row, AwardItem.PlayerType.TowerPlayer);
         row.m_Grade.Color = Skin.Cobalt;
         (window.Template, window.NotDataObj) = (row.GameObject, Ui.Text(page, "Nobody has, yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject);
 

@@ -61,6 +61,7 @@ internal static class CoopRoom
         var events = card.GameObject.Add<ListItemEvents>();
         var taken = Ui.Clear(card, "Taken").Shows(MULTI_PLAYER_IS_VALID);
         Ui.Value(taken, MULTI_PLAYER_NAME, TextLook.Name, Align.MiddleCenter).Place(Align.UpperCenter, 0, -16, 200, 36);
+        Missions.MissionRoom.Title(taken, AwardItem.PlayerType.MultiPlayer).Place(Align.UpperCenter, 0, -50, 200, 30);
         Ui.Icon(taken, Sign.Crown, 30).Place(Align.UpperLeft, 18, -18, 30, 30).Shows(MULTI_PLAYER_IS_ROOM_OWNER).Color = Skin.Yolk;
         Ui.Button(taken, "", icon: Sign.X).Named("SendAway").Place(Align.UpperRight, -12, -12, 44, 44).Click(events.CloseDetail).Shows(MULTI_PLAYER_ENABLE_KICK);
         var figure = Ui.Panel(taken, Plate.Row, 0).Named("unit0").Place(Align.UpperCenter, 0, -62, 274, 232);

@@ -112,6 +112,7 @@ internal static class GuildParts
         var name = Ui.Line(words, 6);
         Role(name, 20);
         Ui.Value(name, GUILD_MEMBER_NAME, TextLook.Heading).Wrap = false;
+        Missions.MissionRoom.Title(name, AwardItem.PlayerType.GuildMember);
         var facts = Ui.Line(words, 14);
         Pair(facts, "Level", TextLook.Strong).Shows(GUILD_MEMBER_LEVEL);
         Pair(facts, "Seen", TextLook.Secondary).Shows(GUILD_MEMBER_LASTLOGIN);

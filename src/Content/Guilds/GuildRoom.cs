@@ -110,6 +110,7 @@ internal static partial class GuildRoom
         var fetch = lobby.Node<FlowNode_ReqGuildTrophy>().Ignores();
         fetch.Link(101, Window(MissionList), Open);
         Mark(Door("Missions", Sign.Mission).Leads(fetch, 1), GUILD_BADGE_TROPHY_REWARD);
+        Door("Strength", Sign.Crown).Leads(Window(Inn.Rankings.Strongest), Open);
         Mark(Door("Thanks", Sign.Gift).Leads(Thanking(lobby), 1).Shows(GUILD_ROLE_MANAGER_ACTIVE), GUILD_BADGE_ROLE_BONUS);
 
         pins.Link(GuildLobby.PIN_RAID, lobby.Raising(Rooms.Way(RaidRoom.Name)), 100);

@@ -41,6 +41,7 @@ internal static class InnRoom
         var name = Ui.Line(words, 6);
         Ui.Value(name, FRIEND_NAME, TextLook.Heading).Wrap = false;
         Ui.Icon(name, Sign.Heart, 18).Shows(FRIEND_ISFAVORITE).Color = Skin.Iron;
+        Missions.MissionRoom.Title(name, AwardItem.PlayerType.Friend);
         var facts = Ui.Line(words, 14);
         Pair(facts, "Level", TextLook.Strong).Shows(FRIEND_LEVEL);
         Pair(facts, "Seen", TextLook.Secondary).Shows(FRIEND_LASTLOGIN);

@@ -100,19 +100,11 @@ internal static class Lending
     {
         var row = Ranked<SupportRankingUserList>(parent, out var words);
         var facts = Ui.Line(words, 14);
+        Missions.MissionRoom.Title(facts, AwardItem.PlayerType.AwardParam);
         (row.mLevel, row.mGuildName) = (Pair(facts, "Level", TextLook.Strong), Ui.Text(facts, "", TextLook.Secondary));
         return row;
     }
 
-    private static T Ranked<T>(EngineObject parent, out Component words) where T : SupportRankingRow
-    {
-        var row = Ui.Row<T>(parent, 80);
-        (row.mRankImage, row.mRankText) = Ui.Rank(row, width: 56);
-        UnitParts.Face(row, 60);
-        words = Ui.Stack(row, 0);
-        row.mName = Ui.Text(words, "", TextLook.Heading);
-        Ui.Icon(row, Emblem.Coin, 24);
-        row.mScore = Ui.Text(row, "", TextLook.Name, Align.MiddleRight);
-        return row;
-    }
+    private static T Ranked<T>(EngineObject parent, out Component words) where T : SupportRankingRow =>
+        Rankings.Row<T>(parent, out words, static row => UnitParts.Face(row, 60), static row => Ui.Icon(row, Emblem.Coin, 24));
 }

@@ -80,14 +80,16 @@ internal static class Profiles
 
     private static GameObject Profile(Mode mode, Action<FriendDetailWindow, Component> addButtons)
     {
-        var window = Ui.Dialog<FriendDetailWindow>("Profile" + mode, WindowSize.Large).Framed(900, 460);
+        var window = Ui.Dialog<FriendDetailWindow>("Profile" + mode, WindowSize.Large).Framed(900, 500);
         var values = window.Values();
         foreach (var opener in Openers.Where(opener => opener.Mode == mode)) values.list.AddField(opener.Key, true);
         Ui.Header(window, exit: "Closed").Shows(FRIEND_NAME);
         var top = Ui.Line(window, 20);
         UnitParts.Face(top, 110);
         var facts = Ui.Stack(top, 4);
+        Missions.MissionRoom.Title(facts, AwardItem.PlayerType.Friend);
         Pair(facts, "Level").Shows(FRIEND_LEVEL);
+        Pair(Ui.Line(facts).Shows(GUILD_OTHER_TOGGLE_ON), "Guild", TextLook.Strong).Shows(GUILD_OTHER_NAME);
         Pair(facts, "Seen", TextLook.Strong).Shows(FRIEND_LASTLOGIN);
         Pair(facts, "Code", TextLook.Strong).Shows(FRIEND_FRIENDCODE);
         var lent = Ui.Panel(window, Plate.Inset, 14, 6);

@@ -46,10 +46,11 @@ internal static partial class MissionRoom
         pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Handbook, pins, PIN_REFRESH);
         pins.Link(PIN_DETAIL, pages.Node<FlowNode_ToggleGameObject>(n => n.Target = book.DetailWindow!.GameObject), 10);
         book.Event("HANDBOOK_ALL").Link(1, pins, PIN_INPUT_GETALL_REWARD);
-        Claim(ChallengeRewardWindow, PIN_REWARD, PIN_REWARD_WITH_UPDATE, PIN_COMPLETE, PIN_COMPLETE_REVIEW);
+        Claim(ChallengeRewardWindow, PIN_REWARD, PIN_REWARD_WITH_UPDATE, PIN_COMPLETE);
+        Claim(ChallengeRewardWindow, PIN_COMPLETE_REVIEW).Link(1, Ways.AsksForReview(book), 1);
         Claim(Things.Window, PIN_OUTPUT_GETALL_REWARD);
 
-        void Claim(Func<GameObject> window, params int[] outputs)
+        FlowNode Claim(Func<GameObject> window, params int[] outputs)
         {
             var claim = book.Node<FlowNode_ReqBingoReward>();
             foreach (int output in outputs) pins.Link(output, claim, 0);
@@ -57,6 +58,7 @@ internal static partial class MissionRoom
             var counted = claim.Link(1, book.Popup(window), 100).Link(2, book.Node<FlowNode_TrophyUpdateProgress>(), 0);
             counted.Link(1, pins, PIN_REFRESH_KEEP_CATEGORY);
             counted.Link(1, Refresh(book), 100);
+            return counted;
         }
     }
 

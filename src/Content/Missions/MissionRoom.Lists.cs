@@ -12,12 +12,14 @@ internal static partial class MissionRoom
     private static void Records(TrophyWindow window, Component page)
     {
         var top = Ui.Line(page, 24);
-        var tabs = Ui.Tabs(top, "Story", "Crew", "Others");
+        var tabs = Ui.Tabs(top, "Story", "Outings", "Together", "Crew", "Now on", "Others");
         tabs[0].Transform.Parent!.Grow();
         window.BtnTrophyCollectiveReceipt = CollectAll(top, "MISSIONS_ALL");
-        window.TrophyTab = [tabs[0], null, null, tabs[1], null, tabs[2]];
-        (window.story_badge_obj, window.training_badge_obj, window.other_badge_obj) = (BadgeOn(tabs[0]), BadgeOn(tabs[1]), BadgeOn(tabs[2]));
-        foreach (var (tab, category) in tabs.Zip([TrophyCategorys.Story, TrophyCategorys.Training, TrophyCategorys.Other]))
+        window.TrophyTab = tabs;
+        GameObject[] badges = [.. tabs.Select(BadgeOn)];
+        (window.story_badge_obj, window.event_badge_obj, window.multi_badge_obj) = (badges[0], badges[1], badges[2]);
+        (window.training_badge_obj, window.campaign_badge_obj, window.other_badge_obj) = (badges[3], badges[4], badges[5]);
+        foreach (var (tab, category) in tabs.Zip(Enum.GetValues<TrophyCategorys>().Skip(1)))
         {
             var panel = Groups(window, page, category);
             panel.GameObject.SetActive(tab.IsOn);
@@ -34,8 +36,13 @@ internal static partial class MissionRoom
         var side = groups.ScrollRect = Ui.List(panel).Size(width: 256);
         var tab = Ui.Row<TrophyRecordTab>(side, 66).Named("Group");
         tab.Cursor = Chosen(tab);
-        tab.Text = Ui.Text(tab, "", TextLook.Strong).Grow();
-        tab.total_trophy_count_text = Ui.Text(tab, "", TextLook.Secondary);
+        var words = Ui.Stack(tab, 0).Grow();
+        tab.Text = Ui.Text(words, "", TextLook.Strong);
+        tab.time_object = (tab.remaining_time_text = Ui.Text(words, "", TextLook.Small)).GameObject;
+        var count = Ui.Line(tab, 0);
+        tab.comp_trophy_count_text = Ui.Text(count, "", TextLook.Secondary);
+        Ui.Text(count, "/", TextLook.Secondary);
+        tab.total_trophy_count_text = Ui.Text(count, "", TextLook.Secondary);
         tab.Badge = BadgeOn(tab);
         ((RectTransform)tab.Badge.Transform).AnchoredPosition = new(0, 7);
         Ui.Press(tab);
@@ -61,6 +68,7 @@ internal static partial class MissionRoom
         (list.TrophyType, list.scroll_rect, list.RefreshOnStart) = (type, view, type != MissionPlateList.TrophyTypes.Normal);
         var plates = Plates(view, sparks: type == MissionPlateList.TrophyTypes.Daily);
         (list.Item_Normal, list.Item_Completed, list.Item_Ended) = (plates[0], plates[1], plates[2]);
+        list.DetailWindow = Ref.To<GameObject>(DetailPath);
         return list;
     }
 
@@ -75,6 +83,7 @@ internal static partial class MissionRoom
             var texts = Ui.Stack(row, 0).Share();
             Ui.Value(texts, TROPHY_NAME, TextLook.Heading);
             Goal(texts);
+            Ui.TapArea(texts).Named("Closer").Click(row.OpenDetail);
             if (sparks)
             {
                 var earned = Ui.Line(row, 4).Shows(TROPHY_STAR_MISSION_IS_CHECK_ZERO_STAR_NUM, 1);
@@ -130,7 +139,9 @@ internal static partial class MissionRoom
         var line = Ui.Line(parent, 6, Align.MiddleCenter).Named("Rewards");
         var window = line.GameObject.Add<RewardWindowTrophy>();
         (window.ItemList, window.ItemTemplate) = (line.GameObject, Things.Item(line, side).GameObject);
+        window.ArtifactTemplate = window.ConceptCardTemplate = Things.Gift(line, side).GameObject;
         (window.GoldRow, window.CoinRow) = (Sum("it_gold", REWARD_GOLD), Sum("it_gem", REWARD_COIN));
+        (window.ExpRow, window.StaminaRow) = (Sum("it_memoir", REWARD_EXP), Sum("it_soup", REWARD_STAMINA));
         return window;
 
         GameObject Sum(string icon, ParameterTypes value) =>

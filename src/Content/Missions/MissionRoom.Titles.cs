@@ -37,6 +37,18 @@ internal static partial class MissionRoom
         Ui.Press(card);
     }
 
+    /// <summary>The title that the bound player wears, to stand beside a name. Somebody without one shows nothing.</summary>
+    public static AwardItem Title(EngineObject parent, AwardItem.PlayerType whose)
+    {
+        var place = Ui.Line(parent, 0).Named("WornTitle").GameObject.Add<AwardItem>();
+        var tag = Ui.Tag(place);
+        Objects.DestroyNow(tag.Get<Image>()!);
+        var plate = tag.GameObject.Add<ImageArray>();
+        (plate.Images, plate.Sprite, plate.Kind, plate.RaycastTarget) = ([null!, .. Grades], Grades[0], ImageKind.Sliced, false);
+        (place.Type, place.HidesNone, place.AwardBG, place.AwardTxt) = (whose, true, tag.GameObject, Ui.Word(tag, size: 14));
+        return place;
+    }
+
     /// <summary>A title's name on the colour of its grade. The pictures before the grades differ with who shows it.</summary>
     private static (ImageArray Ground, Label Name) Ribbon(Component parent, params Sprite[] first)
     {

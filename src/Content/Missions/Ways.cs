@@ -3,13 +3,13 @@ using Place = VIDA.MissionPlace;
 
 namespace Content.Missions;
 
-/// <summary>Which room lies behind each place that a mission leads to.</summary>
+/// <summary>Which room lies behind each place that missions, banners, posters and the newspaper lead to.</summary>
 internal static class Ways
 {
     private static readonly (string Room, Place[] Places)[] Known =
     [
-        ("QuestList", [Place.Quest, Place.Elite]),
-        ("Events", [Place.Event]),
+        ("QuestList", [Place.Quest, Place.Elite, Place.BeginnerQuest]),
+        (Outings.EventRoom.Name, [Place.Event, Place.CombatPowerQuest]),
         (Expeditions.ExpeditionRoom.Name, [Place.Adventure]),
         (Outings.TaleRoom.Name, [Place.CharacterQuest]),
         (Outings.SagaRooms.Advance, [Place.Advance]),
@@ -18,28 +18,55 @@ internal static class Ways
         (Outings.SagaRooms.Ordeals, [Place.Ordeal]),
         (Summon.KilnRoom.Name, [Place.Gacha]),
         ("UnitList", [Place.Units, Place.UnitLevel, Place.UnitJob, Place.Ability, Place.AbilitySet, Place.Equipment]),
-        ("Shop", [Place.Shop, Place.ShopTabi, Place.ShopKimagure, Place.ShopPieces]),
-        (Guilds.GuildRoom.Name, [Place.Guild]),
-        ("GuildRaid", [Place.GuildRaid]),
+        (Gear.Forge.Name, [Place.ArtifactTransmute, Place.ArtifactStrength, Place.ArtifactEvolve, Place.ArtifactLevel]),
+        (Cards.CardRoom.Name, [Place.Cards]),
+        (Market.MarketRoom.Name,
+            [Place.Shop, Place.BuyGold, Place.ShopTabi, Place.ShopKimagure, Place.ShopMonozuki, Place.ShopTour, Place.ShopPieces, Place.ShopArtifact, Place.ShopEvent, Place.ShopLimited]),
+        (Guilds.GuildRoom.Name, [Place.Guild, Place.ShopPort]),
+        (Guilds.RaidRoom.Name, [Place.GuildRaid]),
         (Contests.HuntRoom.Name, [Place.Raid]),
         (Inn.InnRoom.Name, [Place.Friends]),
-        (Coop.CoopBoard.Name, [Place.Multi]),
-        ("Arena", [Place.Arena]),
-        ("Duel", [Place.Duel]),
-        ("Tower", [Place.Tower]),
+        (Coop.CoopBoard.Name, [Place.Multi, Place.ShopMulti]),
+        (Coop.VersusHall.Name, [Place.Versus]),
+        (Contests.ArenaRoom.Name, [Place.Arena, Place.ShopArena]),
+        (Contests.DuelRoom.Name, [Place.Duel]),
+        (Contests.TowerRoom.Name, [Place.Tower]),
         (Contests.CrewTowerRoom.Name, [Place.MultiTower]),
+        (MissionRoom.Name, [Place.Tips]),
     ];
 
-    /// <summary>Links all shortcuts of a screen. A place that has no room leads home.</summary>
+    /// <summary>Places without a room of their own: windows, and the town itself.</summary>
+    private static readonly Place[] Windows = [Place.Nowhere, Place.Link, Place.Home, Place.News, Place.Review, Place.Account, Place.SignIn];
+
+    /// <summary>The places that lead nowhere: their room is missing here, or in the game.</summary>
+    public static IEnumerable<Place> Lost => Enum.GetValues<Place>().Except(Windows).Where(static place => RoomOf(place) is not { } room || !Rooms.Has(room));
+
+    public static string? RoomOf(Place place) => Array.Find(Known, known => known.Places.Contains(place)).Room;
+
+    /// <summary>Links all shortcuts of a screen.</summary>
     /// <param name="pages">The room's pages, if the screen is in it.</param>
     public static void Connect(Component screen, MissionPages? pages)
     {
-        foreach (var way in ShortcutAttribute.Of(screen).Where(static way => !way.Places.Contains(Place.Nowhere) && !way.Places.Contains(Place.Link)))
+        foreach (var way in ShortcutAttribute.Of(screen))
         {
-            if (!way.Places.Contains(Place.Tips)) screen.Pins().Link(way.PinID, Trigger(screen, EventFor(way)), 100);
-            else if (pages is not null) screen.Pins().Link(way.PinID, pages.Pins(), (int)MissionPages.Page.Tips);
-            else screen.Pins().Link(way.PinID, ToPage(screen, MissionPages.Page.Tips), 1);
+            switch (way.Places[0])
+            {
+                case Place.Nowhere or Place.Link: break;
+                case Place.Tips when pages is not null: screen.Pins().Link(way.PinID, pages.Pins(), (int)MissionPages.Page.Tips); break;
+                case Place.Tips: screen.Pins().Link(way.PinID, ToPage(screen, MissionPages.Page.Tips), 1); break;
+                case Place.News: screen.Pins().Link(way.PinID, screen.Node<FlowNode_GUI>().SubPins(News.Crier.Paper), Popups.Open); break;
+                case Place.Review: screen.Pins().Link(way.PinID, AsksForReview(screen), 1); break;
+                case var place: screen.Pins().Link(way.PinID, Trigger(screen, RoomOf(place) is { } room ? Rooms.Way(room) : Rooms.Return), 100); break;
+            }
         }
+    }
+
+    /// <summary>Its input 1 asks whether the player has told others of the game, and counts that.</summary>
+    public static FlowNode AsksForReview(Component on)
+    {
+        var ask = on.Node<FlowNode_RegisterGreview>().Ignores(11);
+        ask.Link(10, on.Node<FlowNode_TrophyCounter>(), 0).Link(100, on.Message("sys.REVIEW_THANKS"), 10);
+        return ask;
     }
 
     /// <summary>Its input 1 leads from elsewhere to a page of the room.</summary>
@@ -49,9 +76,6 @@ internal static class Ways
         note.Link(9, Trigger(from, Rooms.Way(MissionRoom.Name)), 100);
         return note;
     }
-
-    private static string EventFor(ShortcutAttribute way) =>
-        Array.Find(Known, known => known.Places.Intersect(way.Places).Any() && Rooms.Has(known.Room)).Room is { } room ? Rooms.Way(room) : Rooms.Return;
 
     private static FlowNode_TriggerGlobalEvent Trigger(Component on, string name) =>
         on.GameObject.GetAll<FlowNode_TriggerGlobalEvent>().FirstOrDefault(n => n.EventName == name) ?? on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = name);

@@ -44,7 +44,7 @@ internal static class Crier
     private static GameObject AnyPage() => Page("WebView", "", 420).GameObject;
 
     [Tree("UI/News")]
-    private static GameObject Paper()
+    public static GameObject Paper()
     {
         var page = Page("NewsPaper", "sys.NEWS_TITLE", 620, reader: "Portraits/suzu");
         page.GameObject.Add<NewsWindow>().mWebView = page;

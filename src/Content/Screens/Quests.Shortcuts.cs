@@ -7,9 +7,10 @@ namespace Content.Screens;
 /// <summary>Ways from the story's quests to those beside it.</summary>
 internal static class QuestShortcuts
 {
-    public static void AddTo(GameObject root, Component screen)
+    /// <returns>The button that tells which units others take along.</returns>
+    public static VIDA_Button AddTo(GameObject root, Component screen)
     {
-        var line = Ui.Line(screen, 10).Named("Shortcuts").Place(Align.UpperLeft, 424, -14, 410, 48);
+        var line = Ui.Line(screen, 10).Named("Shortcuts").Place(Align.UpperLeft, 424, -14, 406, 48);
         line.Transform.SetParent(screen.Transform, false);
         var ways = line.GameObject.Add<StoryQuestShortcut>();
         var pins = root.PinsOf(ways);
@@ -23,10 +24,12 @@ internal static class QuestShortcuts
         pins.Link(101, tower, 0);
         tower.Link(100, root.To(TowerRoom.Name), 100);
         tower.Link(101, root.To(EventRoom.Name), 100);
+        var others = root.Opens(Inn.Rankings.MostUsed);
+        return Ui.Button(line, "Crews", ButtonKind.Plain, ButtonSize.Small).Size(94, 44).Click(others.Activate, Popups.Open);
 
         VIDA_Button Way(string text, int pin, UnlockTargets needs)
         {
-            var button = Ui.Button(line, text, ButtonKind.Plain, ButtonSize.Small).Size(126, 44);
+            var button = Ui.Button(line, text, ButtonKind.Plain, ButtonSize.Small).Size(94, 44);
             button.GameObject.Add<LevelLock>().Condition = needs;
             button.Heard(root.Transform, $"STORY_SHORTCUT_{pin}").Link(1, pins, pin);
             return button;

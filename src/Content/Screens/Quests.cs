@@ -16,7 +16,7 @@ internal static class Quests
         screen.SetParent(root.Transform, false);
         Ui.Header(screen, "Story", Rooms.Return);
         Values.Purse(screen);
-        QuestShortcuts.AddTo(root, screen);
+        var mostUsed = QuestShortcuts.AddTo(root, screen);
 
         var left = Ui.Panel(screen, Plate.Window, 24).Size(width: 540);
         var pager = Chapters(screen, left);
@@ -24,6 +24,7 @@ internal static class Quests
         tabs.Tabs = Ui.Tabs(left, "Normal", "Elite", "Extra");
         Ui.Button(tabs.Tabs[0].Transform.Parent!, "Shard round", ButtonKind.Cobalt, ButtonSize.Small).Size(height: 44).Click(Rooms.Way(BookmarkRoom.Name));
         var list = tabs.List = List(left);
+        list.BtnUnitRanking = mostUsed.GameObject;
         Progress(left, pager);
         var preview = Preview(Ui.Panel(screen, Plate.Window, 24), list);
 
@@ -154,6 +155,7 @@ internal static class Quests
         var foes = Ui.Line(columns[1], 10);
         preview.FoeTemplate = UnitParts.Face(foes, 62).Hidden().GameObject;
         preview.MoreFoes = Ui.Text(foes, "", TextLook.Number);
+        preview.Elements = WonWith(columns[1]);
 
         var foot = Ui.Line(right, 16, Align.LowerLeft);
         var gains = Ui.Stack(foot, 8);
@@ -169,6 +171,23 @@ internal static class Quests
         var onward = Values.Onward(foot, "Prepare").Click(prepare);
         if (prepare == StoryPrepare) Guide.Lessons.AtQuests(preview, onward);
         return preview;
+    }
+
+    /// <summary>An extra quest tells which elements have won it by themselves, since missions ask for that.</summary>
+    private static ExtraQuestTrophyProgressPanel WonWith(Component parent)
+    {
+        var panel = Ui.Line(parent, 4).Named("WonWith").Hidden().GameObject.Add<ExtraQuestTrophyProgressPanel>();
+        Ui.Text(panel, "Won alone by", TextLook.Small).Grow();
+        Emblem[] signs = [Emblem.Element_Fire, Emblem.Element_Water, Emblem.Element_Wind, Emblem.Element_Thunder, Emblem.Element_Shine, Emblem.Element_Dark];
+        (panel.mElementIcons_On, panel.mElementIcons_Off) = ([null, .. signs.Select(sign => Ui.Icon(panel, sign, 24))], [null, .. signs.Select(Pale)]);
+        return panel;
+
+        Image Pale(Emblem sign)
+        {
+            var icon = Ui.Icon(panel, sign, 24);
+            icon.Color = Color.White with { A = 0.25f };
+            return icon;
+        }
     }
 
     /// <summary>The same for a quest that the player is about to set out for.</summary>

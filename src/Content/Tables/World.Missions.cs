@@ -40,10 +40,14 @@ public sealed partial class World
             reward_coin = row.Int("coin"),
             is_ended = row.Find("group") == "DAILY" ? 1 : 0, // stays in the day's list when it is paid
         };
-        var things = Things(row);
-        (mission.reward_item1_iname, mission.reward_item1_num) = things.ElementAtOrDefault(0);
-        (mission.reward_item2_iname, mission.reward_item2_num) = things.ElementAtOrDefault(1);
-        (mission.reward_item3_iname, mission.reward_item3_num) = things.ElementAtOrDefault(2);
+        var things = Things(row).ToLookup(static thing => thing.Iname.Split('_')[0]);
+        (mission.reward_exp, mission.reward_stamina) = (things["EXP"].FirstOrDefault().Num, things["STAMINA"].FirstOrDefault().Num);
+        (mission.reward_artifact1_iname, mission.reward_artifact1_num) = things["AF"].ElementAtOrDefault(0);
+        (mission.reward_cc_1_iname, mission.reward_cc_1_num) = things["CC"].ElementAtOrDefault(0);
+        (string, int)[] items = [.. things.Where(static kind => kind.Key is not ("EXP" or "STAMINA" or "AF" or "CC")).SelectMany(static kind => kind)];
+        (mission.reward_item1_iname, mission.reward_item1_num) = items.ElementAtOrDefault(0);
+        (mission.reward_item2_iname, mission.reward_item2_num) = items.ElementAtOrDefault(1);
+        (mission.reward_item3_iname, mission.reward_item3_num) = items.ElementAtOrDefault(2);
         return mission;
     }
 

@@ -206,6 +206,7 @@ public sealed partial class World
     {
         MakeElite(quest, row);
         (quest.type, quest.mode, quest.cond_quests) = ((int)QuestTypes.StoryExtra, (int)QuestDifficulties.Extra, [row["ground"].ToUpperInvariant().Replace("_ST_", "_EL_")]);
+        quest.extra = 1;
         quest.open_unit = "UN_V2_" + row["prize"].Split('_', ',')[1];
     }
 

@@ -35,6 +35,7 @@ internal sealed partial class Call
         energy = Player.Data.Change().stamina;
         if (energy.pt >= energy.max) energy.at = Now;
         energy.pt -= amount;
+        Features.Missions.Count(this, TrophyConditionTypes.consume_stamina, amount);
     }
 
     /// <summary>Adds energy, also beyond what fills up by itself. Somebody who has all that one can have gets none.</summary>

@@ -175,6 +175,8 @@ internal static partial class Battles
         result.total_before = ScoresIn(call.Player, one).Sum(static score => score.Total);
         result.total = result.event_best = Math.Min(result.total_before + result.this_time, one.total_point_limit);
         result.is_best_updated = best > kept.Best ? 1 : 0;
+        Missions.Count(call, TrophyConditionTypes.pointquest_point, result.this_time, goal => goal.ContainsSval(quest.iname) || goal.ContainsSval(quest.area));
+        Missions.Count(call, TrophyConditionTypes.pointquest_total_point, result.total - result.total_before, goal => goal.ContainsSval(quest.area));
         (kept.Total, kept.Best) = (kept.Total + result.total - result.total_before, result.best = Math.Max(kept.Best, best));
     }
 

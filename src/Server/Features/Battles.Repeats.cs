@@ -123,7 +123,7 @@ internal static partial class Battles
             Stop? reason = room <= 0 ? Stop.BOX_FULL : TriesLeft(call, quest) <= 0 || !IsKeyTurned(call, quest) ? Stop.CHALLENGE_LIMIT
                 : !CanPayLap(call, quest) ? Stop.AP_LACK : null;
             if (reason is { } why) return ([.. laps], why);
-            call.SpendEnergy(Campaigns.Energy(call, quest), EErrCode.AutoRepeatQuest_NotStart);
+            SpendEnergy(call, quest, Campaigns.Energy(call, quest), EErrCode.AutoRepeatQuest_NotStart);
             CountTries(call, quest, 1);
             laps.Add(DrawRun(quest));
         }

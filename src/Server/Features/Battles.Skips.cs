@@ -68,7 +68,7 @@ internal static partial class Battles
         CheckMayPlay(call, quest);
         SpendTickets(call, quest, times);
         Call.Check(times <= TriesLeft(call, quest), EErrCode.ChallengeLimit);
-        call.SpendEnergy(Campaigns.Energy(call, quest) * (int)times, EErrCode.UnSelectable);
+        SpendEnergy(call, quest, Campaigns.Energy(call, quest) * (int)times, EErrCode.UnSelectable);
         CountTries(call, quest, (int)times);
         Drop[][] runs = [.. Enumerable.Range(0, (int)times).Select(_ => DrawRun(quest))];
         Reap(call, quest, runs, crew);

@@ -11,7 +11,7 @@ internal static partial class Battles
     private static void Win(Call call, JSON_QuestParam quest, Json_BtlInfo info, Outcome told, Json_BtlComEnd answer)
     {
         var campaigns = Campaigns.Of(info.campaigns);
-        call.SpendEnergy(Math.Min(campaigns.Change(quest.pt, static one => one.ap_rate), call.Energy().pt), EErrCode.IllegalParam);
+        SpendEnergy(call, quest, Math.Min(campaigns.Change(quest.pt, static one => one.ap_rate), call.Energy().pt), EErrCode.IllegalParam);
         var progress = ProgressIn(call, quest);
         if (progress.t != (int)QuestStates.Cleared) answer.fclr_items = [.. FirstClear(call, quest)];
         var known = Gallery.OpenMusic(call);
@@ -37,6 +37,9 @@ internal static partial class Battles
         var heroes = call.Player.Units.All.Where(unit => quest.units?.Contains(unit.iname) == true).Select(static unit => unit.iid);
         long[] crew = [.. heroes.Union((info.units ?? []).Select(static member => (long)member.iid))];
         Cards.Befriend(call, crew);
+        string[] fought = [.. crew.Select(id => call.Player.Units.Find(id)?.iname).Append(info.help?.unit?.iname).OfType<string>()];
+        Missions.CountElement(call, quest, fought, stoodUpAgain: call.Player.Own.Now.Continued == call.Player.Battle.Now.btlid);
+        Missions.Count(call, TrophyConditionTypes.specific_type_unit_trophy, 1, goal => goal.sval?.Exists(fought.Contains) == true);
         foreach (long id in crew)
         {
             if (call.Player.Units.Change(id) is not { } unit) continue;

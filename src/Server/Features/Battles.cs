@@ -64,6 +64,7 @@ internal static partial class Battles
         var battle = Current(call, EErrCode.CantContinue);
         Call.Check(Tables.World.Find<JSON_QuestParam>(battle.btlinfo!.qid) is { notcon: 0 }, EErrCode.CantContinue);
         call.SpendCoin(Tables.World.Master.Fix[0].continue_cost, EErrCode.ContinueCostShort);
+        call.Player.Own.Change().Continued = battle.btlid;
         return new Json_Battle { btlid = battle.btlid, btlinfo = new Json_BtlInfo { qid = battle.btlinfo.qid, seed = DrawSeed() } };
     }
 
@@ -92,6 +93,12 @@ internal static partial class Battles
         }
         Close(call);
         return answer;
+    }
+
+    private static void SpendEnergy(Call call, JSON_QuestParam quest, int amount, EErrCode tooLittle)
+    {
+        call.SpendEnergy(amount, tooLittle);
+        Missions.CountEnergy(call, quest, amount);
     }
 
     public static void Close(Call call)

@@ -8,7 +8,7 @@ namespace Server.Features;
 /// The strength of a crew. Only the client can reckon it, so the server takes its word; that opens doors, but the battles behind them
 /// still have to be won.
 /// </summary>
-internal static class CombatPower
+internal static partial class CombatPower
 {
     private static readonly string[] Kinds = ["TOTAL", "FIRE", "WATER", "WIND", "THUNDER", "LIGHT", "DARK"];
 

@@ -60,10 +60,17 @@ internal static partial class Duels
         if (then is not null && then != now && notes.Points > 0)
         {
             int rank = RankAmong(call, notes.Points, other => SeasonPointsOf(call, other, then));
+            CountRank(call, rank, TrophyConditionTypes.season_becomeduelrank, TrophyConditionTypes.season_overduelrank);
             notes.SeasonResult = new() { season_id = then.season, my_rank = rank, my_rank_point = Text(notes.Points), reward = GiveForRank(call, then.season_reward, rank) };
         }
         if (then != now) (notes.PointsBefore, notes.Points, notes.Streak) = (notes.Season == now.season - 1 ? notes.Points : 0, 0, 0);
         (notes.Season, notes.Day, notes.DayPoints, notes.Opponents, notes.Fought) = (now.season, call.Today, 0, [], []);
+    }
+
+    private static void CountRank(Call call, int rank, TrophyConditionTypes exactly, TrophyConditionTypes orBetter)
+    {
+        Missions.Count(call, exactly, 1, goal => rank == goal.ival);
+        Missions.Count(call, orBetter, 1, goal => rank > 0 && rank <= goal.ival);
     }
 
     private static JSON_DuelRewardData[] GiveForRank(Call call, string table, int rank) =>

@@ -61,6 +61,7 @@ internal static partial class Duels
         var forStreak = Give(call, Tables.World.Find<JSON_DuelChainWinRewardParam>(season.chain_win_reward)?.rewards.FirstOrDefault(step => step.chain == notes.Streak)?.reward);
         call.GainExp(Experience);
         Guilds.Count(call, GuildTrophyConditionTypes.playduel);
+        CountRank(call, RankOf(call, Table.Season, call.Player), TrophyConditionTypes.becomeduelrank, TrophyConditionTypes.overduelrank);
         return new ReqBtlDuelEnd.Response
         {
             btl_result = new()

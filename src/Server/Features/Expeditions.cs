@@ -106,6 +106,7 @@ internal static class Expeditions
         if (area.level < levels && entries.All(entry => notes.Found.Contains(entry.iname)) && ++area.level < levels) notes.Found.Clear();
         area.end_time = 0;
         int returns = ++call.Player.Expeditions.Change().Returns;
+        Missions.Count(call, TrophyConditionTypes.adventure_quest_count);
         Seasons.Count(call, TrophyConditionTypes.adventure_quest_count);
         Guilds.Count(call, GuildTrophyConditionTypes.adventure_quest_count);
         return new ReqAdventureEnd.Response { adventure_areas = [area], drops = drops, books = [book], sally_count = MoreParties(call), adventure_end_count = returns };

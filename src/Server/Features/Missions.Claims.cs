@@ -69,6 +69,7 @@ internal static partial class Missions
         }
         foreach (var (iname, num) in mission.Artifacts) call.Grant(RewardType.Artifact, iname, num);
         foreach (var (iname, num) in mission.ConceptCards) call.Grant(RewardType.ConceptCard, iname, num);
+        CountGroups(call, mission);
         if (mission.ContainsCondition(TrophyConditionTypes.dailyall)) Seasons.Count(call, TrophyConditionTypes.dailyall);
         if (mission.StarNum > 0) AddStars(call, mission.StarNum, mission.IsDaily ? told.ymd.FromYMD() : call.Date.Date);
     }

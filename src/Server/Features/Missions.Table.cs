@@ -57,12 +57,4 @@ internal static partial class Missions
             _ => true,
         };
     }
-
-    /// <summary>The count of a mission that the server judges, or null for one that the client counts.</summary>
-    private static int? Judge(Call call, TrophyParam mission) => mission.Objectives[0].type switch
-    {
-        TrophyConditionTypes.consecutive_login => call.Player.Data.Now.logincont,
-        TrophyConditionTypes.summon_currencies_consumed or TrophyConditionTypes.specific_type_unit_trophy => SectionOf(call, mission).Find(mission.iname)?.pts[0] ?? 0,
-        _ => null,
-    };
 }

@@ -83,8 +83,15 @@ internal static partial class Missions
     private static JSON_TrophyProgress? Keep(Call call, TrophyParam mission, JSON_TrophyProgress told)
     {
         if (SectionOf(call, mission, told.ymd) is not { } section) return null;
-        var kept = section.Find(mission.iname) ?? section.Add(new() { iname = mission.iname, pts = [0], ymd = Math.Min(told.ymd, call.Date.ToYMD()) });
-        int count = Math.Min(Judge(call, mission) ?? told.pts?.FirstOrDefault() ?? 0, mission.Objectives[0].RequiredCount);
+        return Raise(section, mission, Judge(call, mission) ?? told.pts?.FirstOrDefault() ?? 0, Math.Min(told.ymd, call.Date.ToYMD()));
+    }
+
+    private static void Raise(Call call, TrophyParam mission, int count) => Raise(SectionOf(call, mission), mission, count, call.Date.ToYMD());
+
+    private static JSON_TrophyProgress Raise(Section<JSON_TrophyProgress> section, TrophyParam mission, int count, int day)
+    {
+        var kept = section.Find(mission.iname) ?? section.Add(new() { iname = mission.iname, pts = [0], ymd = day });
+        count = Math.Min(count, mission.Objectives[0].RequiredCount);
         if (count > kept.pts[0]) section.Change(mission.iname)!.pts[0] = count;
         return kept;
     }

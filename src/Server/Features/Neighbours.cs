@@ -26,7 +26,8 @@ internal static class Neighbours
     private static Call Make(Call call, Row row)
     {
         var world = Tables.World.Master;
-        NewGame.Introduce(call).name = row.name;
+        var data = NewGame.Introduce(call);
+        (data.name, data.selected_award) = (row.name, world.Award[Math.Min(row.level / 6, world.Award.Length - 1)].iname);
         call.GainExp(world.PlayerLvTbl.Take(row.level).Sum());
         Json_Unit[] crew = [.. row.crew.Split(' ').Select(name => call.GrantUnit("UN_V2_" + name, row.rare))];
         foreach (var unit in crew)

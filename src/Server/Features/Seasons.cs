@@ -122,6 +122,7 @@ internal static class Seasons
         Call.Check(IsDue(call, task), EErrCode.TrophyRollBack);
         call.Player.SeasonTasks.Change(task.iname)!.rewarded_at = call.Date.ToYMD();
         call.Player.Seasons.Add(Current(call)).Points += task.season_points;
+        Missions.Count(call, TrophyConditionTypes.milestone_completed);
         var data = call.Player.Data.Now;
         return new Json_TrophyPlayerDataAll { player = new() { exp = data.exp, gold = data.gold, coin = data.coin, stamina = call.Energy() } };
     }

@@ -27,6 +27,7 @@ internal static partial class Summons
             : Receipt("gold", offer.Price(cost.gold));
         if (receipt.type == "gold") call.SpendGold(receipt.val, EErrCode.GachaCostShort);
         else call.SpendCoin(receipt.val, EErrCode.GachaCostShort, onlyPaid: receipt.type == "coin_p");
+        Missions.Count(call, TrophyConditionTypes.summon_currencies_consumed, receipt.val, goal => goal.SvalCount == 0 || goal.ContainsSval(receipt.type));
         if (offer.Terms.Discount != "") offer.Arrange(static terms => terms.Discount = "");
         return (receipt, 1);
 

@@ -10,6 +10,9 @@ internal sealed partial class PlayerState
     /// <summary>The stars of the day and of the week, by the name of their track.</summary>
     public Section<ReqTrophyStarMission.StarMission.Info> Stars { get; } = new("_stars", static track => track.iname);
 
+    /// <summary>With which elements alone each extra quest was won.</summary>
+    public Section<JSON_ExtraQuestClearElementProgress> ElementClears { get; } = new("elem_ex_quests", static quest => quest.iname);
+
     public Section<Title> Titles { get; } = new("_titles", static title => title.Name);
 
     public Section<Season> Seasons { get; } = new("_seasons", static season => season.Id);

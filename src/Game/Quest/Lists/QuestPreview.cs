@@ -18,6 +18,7 @@ public class QuestPreview : Screen
     public Label? MoreFoes;
     public int MostFoes = 4;
     public QuestDropItemList? Finds;
+    public ExtraQuestTrophyProgressPanel? Elements;
 
     private readonly List<GameObject> mFoes = [];
 
@@ -53,6 +54,7 @@ public class QuestPreview : Screen
         GameUtility.SetText(Gold, Written.Number(quest.gold));
         if (Map) Map!.Texture = ChapterCard.PictureOf(quest);
         if (Finds) Finds!.Refresh();
+        Elements.OrNull()?.Refresh(quest.iname, ignoreTicket: true);
         ShowFoes(quest);
         GameParameter.UpdateAll(GameObject);
     }

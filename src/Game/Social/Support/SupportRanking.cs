@@ -135,30 +135,14 @@ public class SupportRankingWindow : Screen
     protected override void OnDestroy() => Instance = null;
 }
 
-/// <summary>A row of a ranking: the first three places show as pictures, the others as words.</summary>
-public abstract class SupportRankingRow : Component
+/// <summary>A row that shows what is bound to it.</summary>
+public abstract class SupportRankingRow : RankedRow
 {
-    private const int DEFAULT_RANKING_NOTEXT = 3;
-
-    public ImageArray? mRankImage;
-    public Label? mRankText, mName, mScore;
-
     public abstract void Refresh();
 
     protected override void Awake() => Refresh();
 
-    protected void Show(int rank, string name, int score, UnitData? unit)
-    {
-        if (rank > 0)
-        {
-            mRankImage.OrNull()?.ImageIndex = Math.Min(rank, mRankImage!.Images.Length) - 1;
-            mRankText.OrNull()?.Text = rank > DEFAULT_RANKING_NOTEXT ? LocalizedText.Get("sys.SUPPORT_SET_RANK", rank) : "";
-        }
-        mName.OrNull()?.Text = name;
-        if (score >= 0) mScore.OrNull()?.Text = score.ToString(CultureInfo.InvariantCulture);
-        if (unit is not null) DataSource.Bind(GameObject, unit);
-        GameParameter.UpdateAll(GameObject);
-    }
+    protected void Show(int rank, string name, int score, UnitData? unit) => Show(rank, name, score < 0 ? null : Written.Number(score), unit);
 }
 
 public class SupportRankingUserList : SupportRankingRow

@@ -5,7 +5,7 @@ public partial class TowerResuponse
 {
     public TowerRankParam[] SpdRank = [], TecRank = [];
 
-    public sealed record TowerRankParam(string name, int lv, int rank, int score, UnitData? unit);
+    public sealed record TowerRankParam(string name, int lv, int rank, int score, UnitData? unit, string? selected_award);
 
     public void Deserialize(ReqTowerRank.JSON_TowerRankResponse? json)
     {
@@ -15,5 +15,5 @@ public partial class TowerResuponse
         Deserialize(json.rank);
     }
 
-    private static TowerRankParam Line(ReqTowerRank.JSON_TowerRankParam json) => new(json.name, json.lv, json.rank, json.score, FriendData.UnitOf(json.unit));
+    private static TowerRankParam Line(ReqTowerRank.JSON_TowerRankParam json) => new(json.name, json.lv, json.rank, json.score, FriendData.UnitOf(json.unit), json.selected_award);
 }

@@ -24,8 +24,12 @@ public sealed partial class MissionShortcuts(Component screen, MissionShortcuts.
     private bool IsChallenge => manner is Manner.ChallengeDetail or Manner.ChallengePanel;
 
     /// <summary>Whether a row of a list offers a way to a mission that is not reached yet.</summary>
-    public static bool HasGoButton(TrophyParam mission) => mission.DispType != TrophyDispType.HideChallenge &&
+    public static bool HasGoButton(TrophyParam mission) => mission.DispType != TrophyDispType.HideChallenge && !LeadsNowhere(mission.Objectives[0]) &&
         mission.Objectives[0].type is not (killenemy or getitem or vip or stamina or card or logincount or childrencomp or dailyall);
+
+    // A group that names no missions is the list itself.
+    private static bool LeadsNowhere(TrophyObjective goal) => goal.type is logincount_periodoftime or (>= job_mastered and <= consecutive_login) ||
+        goal is { type: trophy_group, SvalCount: 0 };
 
     public void Follow(TrophyParam mission)
     {

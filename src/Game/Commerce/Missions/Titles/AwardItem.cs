@@ -9,6 +9,9 @@ public class AwardItem : Screen
     public Label? AwardTxt;
     public PlayerType Type;
 
+    /// <summary>In a list, somebody without a title shows nothing.</summary>
+    public bool HidesNone;
+
     private AwardParam? mAwardParam;
     private bool IsRefresh;
 
@@ -36,15 +39,20 @@ public class AwardItem : Screen
         mAwardParam = BoundTitle() is { Length: > 0 } iname ? GameManager.Instance.MasterParam.GetAwardParam(iname) ?? mAwardParam : null;
         bool isNamed = AwardPictures.Show(AwardBG.OrNull()?.Get<ImageArray>(), mAwardParam, mAwardParam?.grade ?? 0);
         GameUtility.SetText(AwardTxt, !isNamed ? "" : mAwardParam?.name is { Length: > 0 } name ? name : LocalizedText.Get("sys.TEXT_NOT_SELECT"));
-        GameUtility.SetGameObjectActive(AwardBG, true);
-        GameUtility.SetGameObjectActive(AwardTxt, true);
+        bool shows = mAwardParam is not null || !HidesNone;
+        GameUtility.SetGameObjectActive(AwardBG, shows);
+        GameUtility.SetGameObjectActive(AwardTxt, shows);
     }
 
     private string? BoundTitle() => Type switch
     {
         PlayerType.Player => (Bound<PlayerData>() ?? GameManager.Instance.Player).SelectedAward,
+        PlayerType.Friend => Bound<FriendData>()?.SelectAward,
         PlayerType.ArenaPlayer => Bound<ArenaPlayer>()?.SelectAward,
         PlayerType.MultiPlayer => Bound<PhotonPlayerData>()?.awardIname,
+        PlayerType.ChatPlayer => Bound<ChatPlayerData>()?.award,
+        PlayerType.TowerPlayer => Bound<TowerResuponse.TowerRankParam>()?.selected_award,
+        PlayerType.GuildMember => Bound<GuildMemberData>()?.Award,
         PlayerType.AwardParam => Bound<AwardParam>()?.iname,
         _ => null,
     };

@@ -20,6 +20,7 @@ public class TowerRankInfo : Screen
         Template.Repeat(lines, (row, line) =>
         {
             DataSource.Bind(row, line.unit);
+            DataSource.Bind(row, line);
             string grade = hub.ConvertTowerScoreToRank(hub.FindTower(hub.TowerResuponse.TowerID), line.score, speed ? TOWER_SCORE_TYPE.TURN : TOWER_SCORE_TYPE.DIED);
             row.Get<TowerRankItem>()!.Setup(line, grade);
         });

@@ -1,0 +1,74 @@
+using Content.Guilds;
+using static Content.Guilds.GuildParts;
+using static VIDA.ParameterTypes;
+
+namespace Content.Inn;
+
+/// <summary>Who is strongest, and whom everybody takes along.</summary>
+internal static class Rankings
+{
+    /// <summary>A row with a place, a picture, a name above more words, and a score at its end.</summary>
+    public static T Row<T>(EngineObject parent, out Component words, Action<T> picture, Action<T>? unit = null) where T : RankedRow
+    {
+        var row = Ui.Row<T>(parent, 80);
+        (row.mRankImage, row.mRankText) = Ui.Rank(row, width: 56);
+        picture(row);
+        words = Ui.Stack(row, 0);
+        row.mName = Ui.Text(words, "", TextLook.Heading);
+        unit?.Invoke(row);
+        row.mScore = Ui.Text(row, "", TextLook.Name, Align.MiddleRight);
+        return row;
+    }
+
+    /// <summary>The guilds by the strength of all their crews, and the members of one's own.</summary>
+    [Tree("UI/Guild/Strength")]
+    public static GameObject Strongest()
+    {
+        var window = Dialog<CombatPowerRanking>("Strength", "Who is strongest", 880, 660);
+        var tabs = Ui.Tabs(window, "Guilds", "Our guild");
+        (window.m_AllPortTab, window.m_PortMembersTab, window.m_SerializeValue) = (tabs[0], tabs[1], window.Values());
+        var (guilds, members) = (Ui.List(window, gap: 6), Ui.List(window, gap: 6));
+        (window.m_AllPortObjects.m_RankingRoot, window.m_AllPortObjects.Template) = (guilds.GameObject, Ui.Press(Guild(guilds)).Hidden().Get<RankedRow>());
+        var member = Row<RankedRow>(members, out var words, static row => UnitParts.Face(row, 60));
+        var facts = Ui.Line(words, 14);
+        Role(facts, 20);
+        Pair(facts, "Level", TextLook.Strong).Shows(GUILD_MEMBER_LEVEL);
+        Missions.MissionRoom.Title(facts, AwardItem.PlayerType.GuildMember);
+        (window.m_PortMembersObjects.m_RankingRoot, window.m_PortMembersObjects.Template) = (members.GameObject, member.Hidden());
+        var own = Guild(window);
+        own.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
+        window.m_AllPortSelfItem = Ui.Press(own);
+
+        var pins = window.Pins();
+        window.m_RequestNodeGuildRanking = window.Node<FlowNode_ReqGuildRanking>();
+        window.m_RequestNodeGuildRankingMembers = window.Node<FlowNode_ReqGuildRankingMembers>();
+        pins.Link(CombatPowerRanking.PIN_OUTPUT_REQUEST_GUILD_RANKING, window.m_RequestNodeGuildRanking, 1).Link(101, pins, CombatPowerRanking.PIN_INPUT_REFRESH);
+        pins.Link(CombatPowerRanking.PIN_OUTPUT_REQUEST_MEMBER_RANKING, window.m_RequestNodeGuildRankingMembers, 1).Link(101, pins, CombatPowerRanking.PIN_INPUT_REFRESH);
+        window.AtStart().Link(1, pins, CombatPowerRanking.PIN_INPUT_INIT);
+        return window.GameObject;
+
+        static RankedRow Guild(EngineObject parent)
+        {
+            var row = Row<RankedRow>(parent, out var words, static row => Banner(row, 56, GUILD_OTHER_EMBLEM));
+            var facts = Ui.Line(words, 14);
+            Pair(facts, "Level", TextLook.Strong).Shows(GUILD_OTHER_LEVEL);
+            Pair(facts, "Members", TextLook.Strong).Shows(GUILD_OTHER_MEMBER_COUNT).OutOf().Shows(GUILD_OTHER_MEMBER_COUNTMAX);
+            Pair(facts, "Master", TextLook.Strong).Shows(GUILD_OTHER_MASTERNAME);
+            return row;
+        }
+    }
+
+    /// <summary>The units that players take along, by kind of battle.</summary>
+    [Tree("UI/MostUsed")]
+    public static GameObject MostUsed()
+    {
+        var window = Dialog<UsageRateRanking>("MostUsed", "Who goes along", 760, 640);
+        window.RankingToggle = Ui.Tabs(window, "Quests", "Arena", "Tower");
+        window.List = Ui.List(window, gap: 6);
+        window.ItemBase = Row<UsageRateRankingItem>(window.List, out _, static row => UnitParts.Face(row, 60),
+            static row => row.JobIcon = Ui.Picture(row).Size(34, 34)).Hidden();
+        window.Aggregating = Ui.Text(window, "Still counting. Come back soon.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
+        window.AtStart().Link(1, window.Node<FlowNode_ReqRanking>(), 0).Link(100, window.Pins(), 1);
+        return window.GameObject;
+    }
+}

@@ -1,0 +1,48 @@
+using static VIDA.ParameterTypes;
+
+namespace Content.Missions;
+
+// One mission closely: each of its goals, and all that it pays.
+internal static partial class MissionRoom
+{
+    private const string DetailPath = "UI/MissionDetail";
+
+    [Tree(DetailPath)]
+    private static GameObject Detail()
+    {
+        var top = new GameObject("MissionDetail", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var window = Ui.Dialog<RectTransform>("MissionDetail", WindowSize.Medium).Framed(640, 400);
+        window.SetParent(top.Transform, keepWorld: false);
+        Ui.Header(window).Shows(TROPHY_NAME);
+        var goals = Ui.Stack(window, 8).GameObject.Add<TrophyObjectiveList>();
+        (goals.Item_Complete, goals.Item_Incomplete) = (Row(done: true), Row(done: false));
+
+        // Of some missions the server tells which quests count already.
+        var known = Ui.Text(window, "", TextLook.Secondary);
+        var ask = window.Node<FlowNode_ReqTrophyAchievedQuest>(n => n.Quests = known).Ignores();
+        window.Node<FlowNode_Startup>().Link(1, ask, 0);
+
+        Ui.Text(window, "It pays", TextLook.Heading);
+        Rewards(window, Things.Side).Grow(1, 1);
+        var close = window.Node<FlowNode_DestroyObject>(n => n.Target = top);
+        window.Event("MISSION_DETAIL_CLOSED").Link(1, close, 10);
+        Ui.Button(Ui.Footer(window), "Close").Named("CloseMission").Size(width: 220).GoesBack().Click("MISSION_DETAIL_CLOSED");
+        Home.Rooms.GoesOnLeaving(top);
+        return top;
+
+        GameObject Row(bool done)
+        {
+            var row = Ui.Line(Ui.Panel(goals, done ? Plate.Inset : Plate.Row, 14, 4)).Named(done ? "DoneGoal" : "Goal");
+            var plate = row.Transform.Parent!;
+            Ui.Text(row, "", TextLook.Strong).Grow().Shows(TROPHY_CONDITION_TITLE);
+            if (done) Ui.Icon(row, Sign.Check, 28).Color = Skin.Copper;
+            else
+            {
+                Ui.Value(row, TROPHY_CONDITION_COUNT, TextLook.Number);
+                Ui.Text(row, "/", TextLook.Number);
+                Ui.Value(row, TROPHY_CONDITION_COUNTMAX, TextLook.Number);
+            }
+            return plate.GameObject;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
+
+namespace Server.Features;
+
+// The strongest guilds, and the strongest in one.
+internal static partial class CombatPower
+{
+    // What a neighbour's unit is worth beyond and for each of its levels: as much as a player's that is well kept.
+    private const int Talent = 350, PerLevel = 28;
+
+    [Answers("guild/ranking")]
+    public static object Guilds(Call call)
+    {
+        long own = Features.Guilds.Own(call).Id;
+        var ranking = call.Commons.Guilds.All.ToArray()
+            .Select(guild => (Guild: guild, Power: Features.Guilds.MembersOf(call, guild).Sum(Of))).OrderByDescending(static row => row.Power).Select((row, i) =>
+            {
+                var line = Features.Guilds.View<JSON_CombatPowerRankingViewGuild>(call, row.Guild);
+                (line.rank, line.combat_power) = (i + 1, row.Power);
+                return line;
+            }).ToArray();
+        return new ReqGuildRanking.Response { ranking = ranking, self_rank = ranking.First(line => line.id == own) };
+    }
+
+    [Answers("guild/ranking/members")]
+    public static object Members(Call call)
+    {
+        var own = Features.Guilds.Own(call);
+        Call.Check(call.Number("gid") == own.Id, EErrCode.Guild_NotJoined);
+        return new ReqGuildRankingMembers.Response
+        {
+            ranking = [.. Features.Guilds.MembersOf(call, own).OrderByDescending(Of).Select((member, i) =>
+            {
+                var line = Features.Guilds.Describe<JSON_CombatPowerRankingGuildMember>(call, member);
+                (line.rank, line.combat_power) = (i + 1, Of(member));
+                return line;
+            })],
+        };
+    }
+
+    /// <summary>The strength of a whole crew, as its player last told it.</summary>
+    private static long Of(PlayerState player) => player.Powers.Find("TOTAL")?.power ?? player.Units.All.Sum(static unit => Talent + PerLevel * unit.lv);
+}
