@@ -15,8 +15,10 @@ internal static class ArenaWindows
         var info = row.GameObject.Add<ArenaRankingInfo>();
         (info.ranking_image, info.Ranking) = Ui.Rank(row, plainFirst: true);
         var texts = Ui.Stack(row);
-        info.PlayerName = Ui.Text(texts, "", TextLook.Name);
-        Missions.MissionRoom.Title(texts, AwardItem.PlayerType.ArenaPlayer);
+        var name = Ui.Line(texts, 8);
+        info.PlayerName = Ui.Text(name, "", TextLook.Name);
+        info.PlayerName.Wrap = false;
+        Missions.MissionRoom.Title(name, AwardItem.PlayerType.ArenaPlayer);
         Power(texts).GameObject.Add<ArenaPlayerPower>();
         for (int i = 0; i < 3; i++) Face(row, face, i);
     }

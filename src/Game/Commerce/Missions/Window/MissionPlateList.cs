@@ -78,7 +78,7 @@ public abstract class MissionPlateList : VIDA_ListBase, IFlowInterface
         plate.Transform.SetParent(Transform, false);
         (plate.OnSelect, plate.OnOpenDetail) = (OnItemSelect, OnItemDetail);
         plate.GameObject.SetActive(true);
-        if (template != Item_Ended && plate.InChildren<VIDA_Button>() is { } button)
+        if (template != Item_Ended && plate.AllInChildren<VIDA_Button>().LastOrDefault() is { } button) // the first one looks closer
         {
             if (caption == null) ChallengeBtnSetting(button, trophy);
             else GameUtility.SetText(button.InChildren<Label>(), LocalizedText.Get(caption));
