@@ -21,11 +21,13 @@ const string help = """
     Tessaril tour FOLDER         plays a road through the game and saves a picture at each stop
     Tessaril visit NAME [FOLDER] plays a script of src/Content/Visits, or any file of that form, and saves its pictures;
                                  without a folder no window opens
+    Tessaril sheet FOLDER FILE   puts the first picture of each visit in that folder on one, with all rooms side by side
     Tessaril visits              plays those named on the input in one process, without a window
     Tessaril pace FOLDER         goes from the start to home on the save in that folder, and tells time and memory
     Tessaril serve --port N      runs only the game server, for this machine
 
     ./play check looks through all content for mistakes and loose ends.
+    ./play rooms FILE.jpg plays all visits and makes that sheet; docs/rooms.jpg is one.
     ./play battles N fights so many random battles and checks what must hold in all.
     """;
 
@@ -35,6 +37,15 @@ args = Array.FindAll(args, static argument => !Vrn.Auth.Orvauth.DMMGamesStore.De
 if (args is [var link] && link.StartsWith(FlowNode_OnUrlSchemeLaunch.Prefix, StringComparison.Ordinal)) (UrlSchemePlugin.LaunchUrl, args) = (link, []);
 if (args is ["serve", "--port", var number] && ushort.TryParse(number, out ushort port)) return LocalServer.Serve(port);
 if (Trials.Command(args) is { } trial) return trial();
+if (args is ["sheet", var visits, var sheet])
+{
+    var rooms = from visit in Directory.GetDirectories(visits).Order(StringComparer.Ordinal)
+                let pictures = Directory.GetFiles(visit, "*.png")
+                where pictures.Length > 0
+                select (Path.GetFileName(visit), pictures.Min(StringComparer.Ordinal)!);
+    ContactSheet.Save([.. rooms], sheet);
+    return 0;
+}
 bool returns = Tour.IsReturn(args, out string given);
 if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour" or "pace", _] or ["visits"] or ["visit", _] or ["visit", _, _]))
 {

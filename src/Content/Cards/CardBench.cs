@@ -119,10 +119,8 @@ internal static class CardBench
         Ui.Press(list.mCardObjectTemplate).Click(list.mCardObjectTemplate.GameObject.Add<ListItemEvents>().Select);
         list.EmptyMessage = Ui.Text(page, "No cards to spare.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         Ui.Space(page);
-        var pager = Ui.Line(page, 12, Align.MiddleCenter);
-        list.PrevButton = Ui.Button(pager, "", icon: Sign.Back).Named("Previous").Click(list.GotoPreviousPage);
-        (list.PageIndex, list.PageIndexMax) = (Ui.Text(pager, "", TextLook.Number), CardParts.Figure(pager, "/"));
-        list.ForwardButton = Ui.Button(pager, "", icon: Sign.Next).Named("Next").Click(list.GotoNextPage);
+        var (_, back, next) = Ui.Pager(page, out list.PageIndex, out list.PageIndexMax);
+        (list.PrevButton, list.ForwardButton) = (back.Click(list.GotoPreviousPage), next.Click(list.GotoNextPage));
 
         var side = Ui.Panel(list, Plate.Dark, 20).Size(width: 300);
         (list.SortTypeText, list.FilterBgImages) = CardLists.Order(side, list, manager.Own("CARD_CHOICE"), ConceptCardListBase.PIN_FILTER, ConceptCardListBase.PIN_FILTER);

@@ -20,7 +20,7 @@ internal static class CardChoice
     {
         var window = Ui.Dialog<GetConceptCardListWindow>("CardTicket", WindowSize.Large).Framed(860, 340);
         Ui.Header(window, "sys.MAILBOX_CHOOSE", exit: "Closed");
-        var icon = window.m_ListItemTemplate = Picture<ConceptCardIcon>(Ui.Line(window, 20, Align.UpperCenter), 176);
+        var icon = window.m_ListItemTemplate = Picture<ConceptCardIcon>(Ui.Line(window, 20, Align.UpperCenter).Size(height: 244), 176);
         icon.mNameText = Ui.Text(icon, "", TextLook.Heading, Align.UpperCenter).Place(Align.LowerCenter, 0, -66, 186, 60).Colored(Skin.Ink);
         Ui.Press(icon).Click(icon.GameObject.Add<ListItemEvents>().Select);
         icon.Hidden();
@@ -54,7 +54,7 @@ internal static class CardChoice
         face.Name = Ui.Text(wearer, "", TextLook.Name).Grow();
         window.SubslotBadge = Ui.Text(wearer, "Second slot", TextLook.Strong).Colored(Skin.Yolk).GameObject;
         Selected(window, Ui.Stack(side, 10));
-        window.mEmptyParamViewObject = Ui.Text(side, "Tap a card to see what it would do.", TextLook.Secondary).GameObject;
+        window.mEmptyParamViewObject = Ui.Text(side, "Click a card to see what it would do.", TextLook.Secondary).GameObject;
         Ui.Space(side);
         var buttons = Ui.Line(side);
         Hear(Ui.Button(buttons, "Take off").Grow(), PIN_CLICK_RELEASE);

@@ -61,13 +61,13 @@ internal static class ArenaRoom
         var who = Ui.Stack(standing);
         Ui.Value(who, ParameterTypes.GLOBAL_PLAYER_NAME, TextLook.Name);
         arena.LastBattleAtText = Ui.Text(who, "", TextLook.Small);
-        Word(standing, "Rank", TextLook.Secondary);
+        Word(standing, "Place", TextLook.Secondary);
         Word(standing, "", TextLook.KeyNumber).Shows(ParameterTypes.GLOBAL_PLAYER_ARENARANK);
 
         var day = Ui.Line(Ui.Panel(panel, Plate.Inset, 12).Size(height: 60), 10).Grow(1, 1);
         Ui.Text(day, "Challenges", TextLook.Strong).Grow();
         arena.BpHolder = Marks(day, Challenges);
-        var rest = Ui.Button(day, "", ButtonKind.Cobalt, ButtonSize.Small).Named("Rest").Size(width: 110).Click(arena.OnResetCooldown);
+        var rest = Ui.Button(day, "", ButtonKind.Cobalt, ButtonSize.Small).Named("Rest").Size(width: 150).Click(arena.OnResetCooldown);
         rest.InChildren<Label>()!.Shows(ParameterTypes.GLOBAL_PLAYER_ARENACOOLDOWNTIME);
         arena.CooldownTimer = rest.GameObject;
         arena.OutOfChallenges = Ui.Button(day, "More", ButtonKind.Cobalt, ButtonSize.Small).Click(arena.OnResetChallengeTickets).GameObject;
@@ -164,7 +164,7 @@ internal static class ArenaRoom
         var side = Ui.Stack(sides, 14).Size(width: 504);
         var head = Ui.Line(side);
         Ui.Value(head, name, TextLook.Title).Grow();
-        Word(head, "Rank", TextLook.Secondary);
+        Word(head, "Place", TextLook.Secondary);
         Word(head, "", TextLook.Title).Shows(rank);
         var line = Ui.Line(side, 12);
         GameObject?[] slots = [.. Enumerable.Range(0, 3).Select(i => Figure(line, 160, rivals ? i : -1).GameObject)];

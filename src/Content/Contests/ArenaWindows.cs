@@ -171,7 +171,7 @@ internal static class ArenaWindows
     {
         var (result, panel, won, lost) = Stands.Result<ArenaResult>("ArenaResult", "Arena", 560);
         (result.Won, result.Lost) = (won, lost);
-        Ui.Text(panel, "Your rank", TextLook.Secondary, Align.MiddleCenter);
+        Ui.Text(panel, "Your place", TextLook.Secondary, Align.MiddleCenter);
         var ranks = Ui.Line(panel, 16, Align.MiddleCenter);
         var before = Ui.Line(ranks, 16);
         (result.Climbed, result.RankBefore) = (before.GameObject, Word(before, "", TextLook.Title));

@@ -127,7 +127,7 @@ internal static partial class CrewTowerRoom
         Ui.Value(scene, QUEST_DESCRIPTION);
         floor.RecommendLv = Ui.Text(scene, "", TextLook.Strong);
         var price = Ui.Line(scene, 8);
-        Ui.Text(price, "Energy", TextLook.Secondary);
+        Ui.Text(price, "Stamina", TextLook.Secondary);
         info.QuestAP = Word(price);
 
         var columns = Ui.Line(floor, 12).Size(height: 132);

@@ -21,10 +21,10 @@ internal static class DuelResult
         var points = Ui.Panel(panel, Plate.Inset, 14, 4).Named("Points");
         points.GameObject.Add<CanvasGroup>();
         (result.mPoint_Base, result.mPoint_BonusUnit, result.mPoint_ChainWin) = (Fact(points, "The duel"), Fact(points, "Favourites"), Fact(points, "Streak"));
-        (result.mPoint_RestAct, result.mPoint_EnemyRank) = (Fact(points, "Actions to spare"), Fact(points, "Opponent's rank"));
+        (result.mPoint_RestAct, result.mPoint_EnemyRank) = (Fact(points, "Actions to spare"), Fact(points, "Opponent's place"));
         result.mPoint_Total = Fact(points, "Points this season", TextLook.Title);
 
-        result.mRanking = Fact(panel, "Rank", TextLook.KeyNumber);
+        result.mRanking = Fact(panel, "Place", TextLook.KeyNumber);
         var rank = result.mRanking.Transform.Parent!;
         var gained = Ui.Line(rank, 2).Hidden().Plays(new MotionGraph().State("shown", new MotionClip().Zoom(1.8f, 1, 0.3f)));
         Ui.Icon(gained, Sign.Plus, 16).Color = Skin.Copper;

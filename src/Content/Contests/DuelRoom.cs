@@ -68,7 +68,7 @@ internal static class DuelRoom
         var who = Ui.Stack(standing);
         Ui.Value(who, ParameterTypes.GLOBAL_PLAYER_NAME, TextLook.Name);
         top.LastBattleAtText = Ui.Text(who, "", TextLook.Small);
-        Word(standing, "Rank", TextLook.Secondary);
+        Word(standing, "Place", TextLook.Secondary);
         top.RankObjRootIn = (top.RankText = Word(standing, "", TextLook.KeyNumber)).GameObject;
         top.RankObjRootOut = Word(standing, "sys.DUEL_UNLISTED", TextLook.Name).Hidden().GameObject;
 

@@ -41,7 +41,7 @@ internal static class DuelWindows
             var side = Ui.Stack(sides, 18).Size(width: 504);
             var head = Ui.Line(side);
             var name = Ui.Text(head, "", TextLook.Title).Grow();
-            Word(head, "Rank", TextLook.Secondary);
+            Word(head, "Place", TextLook.Secondary);
             var rank = Word(head, "", TextLook.Title);
             var place = DuelRoom.Place(Ui.Line(side, 12), 160);
             var foot = Ui.Line(side, 8);
@@ -58,7 +58,7 @@ internal static class DuelWindows
         var head = Ui.Line(info);
         info.mPlayerName = Ui.Text(head, "", TextLook.Title).Grow();
         var rank = Ui.Line(head, 8);
-        Word(rank, "Rank", TextLook.Secondary);
+        Word(rank, "Place", TextLook.Secondary);
         (info.mPlayerRankingRoot, info.mPlayerRanking) = (rank.GameObject, Word(rank, "", TextLook.Title));
         var tile = Figure(Ui.Line(info, 14, Align.MiddleCenter), 180).Hidden();
         tile.GameObject.Add<SerializeValueBehaviour>();
@@ -150,7 +150,7 @@ internal static class DuelWindows
     {
         var window = Window<DuelRankingRewardReceiveWindow>(name, title, 600, 410).Begins(DuelRankingRewardReceiveWindow.PIN_INPUT_INIT);
         (window.mType, window.REWARD_ICON_PREFAB_PATH, window.mMISC) = (type, IconsPath, window.GameObject);
-        window.mRankText = Fact(window, "Rank", TextLook.KeyNumber);
+        window.mRankText = Fact(window, "Place", TextLook.KeyNumber);
         window.mDuelRankingViewIn = window.mRankText.Transform.Parent!.GameObject;
         window.mDuelRankingViewOut = Ui.Text(window, "sys.DUEL_UNLISTED", TextLook.Name).GameObject;
         (window.mPointText, window.mRewardDateText) = (Fact(window, "Points"), Ui.Text(window, "Your reward for the season", TextLook.Heading));

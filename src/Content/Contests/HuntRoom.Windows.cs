@@ -26,7 +26,7 @@ internal static partial class HuntRoom
         window.mOwner = Ui.Text(sides[1], "", TextLook.Secondary);
         window.mAbout = Ui.Text(sides[1]);
         Ui.Gauge(sides[1]).Shows(RAID_HP_GAUGE);
-        Pair(sides[1], "Health").Shows(RAID_HP_VALUE).OutOf().Shows(RAID_HP_MAX);
+        Pair(sides[1], "HP").Shows(RAID_HP_VALUE).OutOf().Shows(RAID_HP_MAX);
         var leaves = Ui.Line(sides[1], 8);
         Ui.Text(leaves, "When it falls", TextLook.Secondary).Grow();
         window.mBeatReward = Reward(leaves);
@@ -94,7 +94,7 @@ internal static partial class HuntRoom
         var boss = Ui.Stack(row, 4).Grow();
         Ui.Value(boss, RAID_RESCUE_RAID_NAME, TextLook.Heading);
         Ui.Gauge(boss, thin: true).Shows(RAID_RESCUE_RAID_HP_GAUGE);
-        Pair(row, "Health").Shows(RAID_RESCUE_RAID_HP_VALUE).OutOf().Shows(RAID_RESCUE_RAID_HP_MAX);
+        Pair(row, "HP").Shows(RAID_RESCUE_RAID_HP_VALUE).OutOf().Shows(RAID_RESCUE_RAID_HP_MAX);
         UnitParts.Face(row, 56);
         var who = Ui.Stack(row, 0).Size(width: 210);
         Ui.Value(who, RAID_RESCUE_PLAYER_NAME, TextLook.Heading);

@@ -106,7 +106,7 @@ internal static partial class HuntRoom
         icon.mCleared = Ui.Text(card, "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
         var health = Ui.Stack(card, 4);
         Ui.Gauge(health).Shows(RAID_HP_GAUGE);
-        Pair(health, "Health").Shows(RAID_HP_VALUE).OutOf().Shows(RAID_HP_MAX);
+        Pair(health, "HP").Shows(RAID_HP_VALUE).OutOf().Shows(RAID_HP_MAX);
         icon.mChallenge = health.GameObject;
         return icon.Hidden();
     }

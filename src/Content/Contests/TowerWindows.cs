@@ -23,7 +23,7 @@ internal static class TowerWindows
     {
         var window = Screens.Party.Build<T>(name);
         window.Transform.Find("LeaderSkill/Items")!.Hidden();
-        window.Transform.Find("Members")!.LocalScale = new Vector3(0.95f, 0.95f, 1);
+        Screens.Party.Shrink(window, 0.95f);
         window.Transform.Find("LeaderSkill")!.Place(Align.UpperLeft, 1031, -336, 279, 182);
         return window;
     }

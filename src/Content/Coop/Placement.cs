@@ -56,7 +56,7 @@ internal static class Placement
         var head = Ui.Panel(top, Plate.Dark, 14, 2).Named("Quest").Place(Align.UpperCenter, 0, -14, 560, 84);
         screen.QuestObj = head.GameObject;
         Ui.Value(head, QUEST_NAME, TextLook.Name, Align.MiddleCenter);
-        Ui.Text(head, "Tap one of yours, then a blue tile.", TextLook.Secondary, Align.MiddleCenter);
+        Ui.Text(head, "Click one of yours, then a blue tile.", TextLook.Secondary, Align.MiddleCenter);
         (screen.CameraRotateL, screen.CameraRotateR) = (Turn("Left", Sign.Back, -90), Turn("Right", Sign.Next, -24));
         screen.GoButton = Ui.Button(top, "Stand there", ButtonKind.Yolk, ButtonSize.Main, Sign.Check).Place(Align.LowerRight, -24, 24, 300, 84);
         var lost = Local("FAILED_LOAD").Link(1, screen.Message("sys.PLACES_LOST"), 10);

@@ -51,7 +51,7 @@ internal static class RankedHall
         var plate = Ui.Panel(panel, Plate.Inset, 14, 6);
         var place = Ui.Line(plate, 20);
         Ui.Value(Ui.Stack(place), GLOBAL_PLAYER_RANKMATCH_CLASSNAME, TextLook.KeyNumber);
-        var rank = Pair(place, "Rank", TextLook.Title);
+        var rank = Pair(place, "Place", TextLook.Title);
         rank.Text = "–";
         rank.Shows(GLOBAL_PLAYER_RANKMATCH_RANK);
         Pair(place, "Points", TextLook.Title).Shows(GLOBAL_PLAYER_RANKMATCH_SCORE_CURRENT);
@@ -178,7 +178,7 @@ internal static class RankedHall
     private static GameObject Rewards()
     {
         var window = Stands.Window<RectTransform>("RankedRewards", "At the season’s end", 780, 640);
-        var pages = Ui.Pages(window, "For the class", "For the rank");
+        var pages = Ui.Pages(window, "For the class", "For the place");
         var (classes, ranks) = (Ui.List(pages[0], gap: 8), Ui.List(pages[1], gap: 8));
         var rank = classes.GameObject.Add<RankMatchClassList>().ListItem = Ui.Row<RankMatchClassListItem>(classes, 84);
         Ui.Value(rank, RANKMATCH_CLASS_NAME, TextLook.Name).Size(width: 130);
@@ -187,7 +187,7 @@ internal static class RankedHall
         rank.RewardList = Reward(Ui.Line(rank, 8));
         var band = ranks.GameObject.Add<RankMatchRankingAward>().ListItem = Ui.Row<RankMatchClassListItem>(ranks, 84);
         var range = Ui.Line(band, 5).Size(width: 200);
-        Ui.Text(range, "Rank", TextLook.Secondary).Wrap = false;
+        Ui.Text(range, "Place", TextLook.Secondary).Wrap = false;
         Ui.Value(range, RANKMATCH_RANKING_RANKREWARD_IMAGESET_BEGIN, TextLook.Name).Wrap = false;
         var end = Ui.Line(range, 5).Shows(RANKMATCH_RANKING_RANKREWARD_IMAGESET_SPERATE);
         Ui.Text(end, "–", TextLook.Name).Wrap = false;
@@ -243,7 +243,7 @@ internal static class RankedHall
         Ui.Value(window, RANKMATCH_RESULT_PERIOD, TextLook.Secondary, Align.MiddleCenter);
         Ui.Value(window, RANKMATCH_RESULT_CLASS_NAME, TextLook.KeyNumber, Align.MiddleCenter);
         var place = Ui.Line(window, 24, Align.MiddleCenter);
-        Pair(place, "Rank", TextLook.Title).Shows(RANKMATCH_RESULT_RANK_NUM);
+        Pair(place, "Place", TextLook.Title).Shows(RANKMATCH_RESULT_RANK_NUM);
         Pair(place, "Points", TextLook.Title).Shows(RANKMATCH_RESULT_SCORE);
         var rewards = window.ListItem = Ui.Line(window, 10, Align.MiddleCenter).GameObject.Add<RankMatchClassListItem>();
         rewards.RewardList = Reward(rewards);
@@ -258,7 +258,7 @@ internal static class RankedHall
         (result.ResultWin, result.ResultLose) = (won, lost);
         result.ResultDraw = Ui.Text(panel, "Neither gave way.", TextLook.Heading).Hidden().GameObject;
         result.ClassLabel = Ui.Text(panel, "", TextLook.KeyNumber);
-        (result.RankLabel, result.UpRankLabel) = Counted("Rank");
+        (result.RankLabel, result.UpRankLabel) = Counted("Place");
         (result.ScoreLabel, result.UpScoreLabel) = Counted("Points");
         result.NextSlider = Ui.Gauge(panel, GaugeKind.Experience);
         result.NextLabel = Stands.Fact(panel, "To the next class");

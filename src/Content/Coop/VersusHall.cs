@@ -208,7 +208,7 @@ internal static class VersusHall
     {
         var standing = ground.GameObject.Add<VersusStanding>();
         (standing.Streak, standing.Coins) = (Ui.Text(lines, "", TextLook.Strong), Ui.Text(lines, "", TextLook.Secondary));
-        standing.FirstWin = Ui.Tag(ground, Align.UpperLeft, 250, 14, "A gift for the first win", TagLook.Yolk).GameObject;
+        standing.FirstWin = Ui.Tag(ground, Align.UpperLeft, 250, 14, "A present for the first win", TagLook.Yolk).GameObject;
     }
 
     [Tree(ResultPath)]

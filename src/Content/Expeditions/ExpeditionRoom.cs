@@ -39,6 +39,7 @@ internal static partial class ExpeditionRoom
         Values.Purse(top);
         var panel = Ui.Panel(top, Plate.Window, 20, 8);
         var map = Ui.Image(panel, Color.FromRgb(0x4AA5DA)).Named("Map").Grow(1, 1);
+        Ui.Picture(map, Ref.To<Texture2D>("WorldMap/world")).Named("Sea").Cover().RaycastTarget = false;
         top.AdventureAreaPoints = Array.ConvertAll(Points, point => Ui.Make<RectTransform>(map, "Point").Place(Align.MiddleCenter, point.X, point.Y * 0.9f, 10, 10).GameObject);
         (top.BaseAreaIcon, top.IconAnimStartDelay) = (AreaIcon(map), 0.1f);
 

@@ -53,7 +53,7 @@ internal static partial class ArtifactPane
         Ui.Button(footer, "Clear").Named("Clear materials").Leads(pins, PIN_IN_INSP_CLEAR);
         Ui.Space(footer);
         window.m_InspSkillEnhanceCost = Price(Ui.Line(footer, 8));
-        window.m_InspSkillEnhanceConfirmButton = Ui.Button(footer, "Melt them in", ButtonKind.Yolk, ButtonSize.Main).Named("Melt").Leads(pins, PIN_IN_INSP_CONFIRM);
+        window.m_InspSkillEnhanceConfirmButton = Ui.Button(footer, "Teach", ButtonKind.Yolk, ButtonSize.Main).Named("Melt").Leads(pins, PIN_IN_INSP_CONFIRM);
         pins.Link(PIN_OUT_INSP_ENHANCE, shown, 10).Link(1, pins, PIN_IN_INSP_ENHANCE);
 
         var request = Question<FlowNode_ReqInspSkillLvUp>(window, "These will be gone", PIN_OUT_INSP_CONFIRM, 1, 340,

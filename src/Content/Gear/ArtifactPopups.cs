@@ -71,7 +71,7 @@ internal static class ArtifactPopups
     }
 
     [Tree(ArtifactWindow.ARTIFACT_EXPMAX_UI_PATH)]
-    private static GameObject LevelUp() => LimitWindows.LevelUp<ArtifactLevelUpWindow>("Hone");
+    private static GameObject LevelUp() => LimitWindows.LevelUp<ArtifactLevelUpWindow>("Use these");
 
     [Tree(ArtifactLevelUpWindow.CONFIRM_PATH)]
     private static GameObject LevelUpConfirm() => LimitWindows.Confirm("Use these?");

@@ -15,7 +15,7 @@ internal static class Forge
 
     private static readonly (string, string)[] ByValue =
     [
-        ("SortByType:", "Kind"), ("SortByStatus:Hp", "Health"), ("SortByStatus:Atk", "Attack"), ("SortByStatus:Def", "Defence"),
+        ("SortByType:", "Kind"), ("SortByStatus:Hp", "HP"), ("SortByStatus:Atk", "Attack"), ("SortByStatus:Def", "Defence"),
         ("SortByStatus:Mag", "Magic"), ("SortByStatus:Spd", "Speed"),
     ];
 

@@ -57,7 +57,7 @@ internal static partial class GuildRoom
         emblems.Link(Gone, form.Pins(), GuildCreateMenu.PIN_REFRESH);
         var name = Ui.Stack(top, 6);
         form.mGuildNameInput = Words(name, "Name of the guild", 20).Named("GuildName");
-        Ui.Text(name, "Tap the banner to choose another.", TextLook.Small);
+        Ui.Text(name, "Click the banner to choose another.", TextLook.Small);
         form.mGuildCommentInput = Words(form, "A word to those who are looking", 80);
         (form.mEntryLevelPulldown, form.mPolicyPulldown) = (Choice(form, "Who may join"), Choice(form, "Our way"));
         (form.mEntryLevelMin, form.mEntryLevelDistance) = (20, 20);

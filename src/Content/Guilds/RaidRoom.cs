@@ -116,7 +116,7 @@ internal static partial class RaidRoom
     {
         var health = Ui.Stack(parent, 4);
         Ui.Gauge(health).Shows(GUILDRAID_HP_GAUGE);
-        Pair(health, "Health").Shows(GUILDRAID_HP_VALUE).OutOf().Shows(GUILDRAID_HP_MAX);
+        Pair(health, "HP").Shows(GUILDRAID_HP_VALUE).OutOf().Shows(GUILDRAID_HP_MAX);
         return health.GameObject;
     }
 
@@ -156,7 +156,7 @@ internal static partial class RaidRoom
     {
         // Five have to stand where four do.
         var window = Party.Build<RaidPartyWindow>("RaidParty");
-        window.MainMemberHolder!.Parent!.LocalScale = new(0.8f, 0.8f, 1);
+        Party.Shrink(window, 0.8f);
         return window.GameObject;
     }
 

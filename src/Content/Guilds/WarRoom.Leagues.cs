@@ -33,7 +33,7 @@ internal static partial class WarRoom
         line.GameObject.Add<GvGLeagueRankingTop>();
         Ui.Image(line).Size(52, 52).Shows(GVG_LEAGUE_ICON);
         Ui.Value(line, GVG_LEAGUE_NAME, TextLook.Name).Wrap = false;
-        Pair(line, "Rank").Shows(GVG_LEAGUE_RANK);
+        Pair(line, "Place").Shows(GVG_LEAGUE_RANK);
         Pair(line, "Rate").Shows(GVG_LEAGUE_RATE);
         Ui.Space(line);
     }
@@ -80,8 +80,8 @@ internal static partial class WarRoom
         var sides = Ui.Columns(window, 1, 1);
         Ui.Text(sides[0], "Each night, for a place", TextLook.Heading);
         window.mRewardAreaTemplate = Tier(Ui.List(sides[0], gap: 6), "");
-        Ui.Text(sides[1], "At the end, for the guild’s rank", TextLook.Heading);
-        window.mRewardLeagueTemplate = Tier(Ui.List(sides[1], gap: 6), "From rank");
+        Ui.Text(sides[1], "At the end, for the guild’s place", TextLook.Heading);
+        window.mRewardLeagueTemplate = Tier(Ui.List(sides[1], gap: 6), "From place");
         return window.GameObject;
     }
 

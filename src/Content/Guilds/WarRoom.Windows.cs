@@ -148,7 +148,7 @@ internal static partial class WarRoom
     {
         var window = Dialog<GvGEndWindow>(name, title, 600, 360);
         window.mResultType = type;
-        (window.mRankText, window.mPointText, window.mCaptureNodeCountText) = (Fact(window, "Rank"), Fact(window, "Points"), Fact(window, "Places held"));
+        (window.mRankText, window.mPointText, window.mCaptureNodeCountText) = (Fact(window, "Place"), Fact(window, "Points"), Fact(window, "Places held"));
         Onward(Ui.Footer(window), "Onward").Leaves(window);
         return window.GameObject;
     }

@@ -54,11 +54,8 @@ internal static class Collection
         shelf.FilterButton = Ui.Icon(Ui.Button(foot, "Filter").Click(Hear("FILTER", REQ_FILTER_SETTING)), Emblem.Pip_Empty, 22);
         (shelf.FilterButtonAllOnImage, shelf.FilterButtonNotAllImage) = (Skin.Of(Emblem.Pip_Empty), Skin.Of(Emblem.Pip));
         Ui.Space(foot);
-        shelf.PrevButton = Ui.Button(foot, "", icon: Sign.Back).Named("Previous").Click(Hear("PREVIOUS", PREV_PAGE));
-        shelf.CurrentPage = Ui.Text(foot, "0", TextLook.Number);
-        Ui.Text(foot, "/", TextLook.Secondary);
-        shelf.TotalPage = Ui.Text(foot, "0", TextLook.Number);
-        shelf.NextButton = Ui.Button(foot, "", icon: Sign.Next).Named("Next").Click(Hear("NEXT", NEXT_PAGE));
+        var (_, back, next) = Ui.Pager(foot, out shelf.CurrentPage, out shelf.TotalPage);
+        (shelf.PrevButton, shelf.NextButton) = (back.Click(Hear("PREVIOUS", PREV_PAGE)), next.Click(Hear("NEXT", NEXT_PAGE)));
         Asks(OUTPUT_SORT_SETTING, Sorting, UPDATED_SORT_SETTING);
         Asks(OUTPUT_FILTER_SETTING, Filtering, UPDATED_FILTER_SETTING);
 

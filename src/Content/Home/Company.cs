@@ -30,7 +30,7 @@ internal static class Company
         UnitParts.Face(who, 72);
         var words = Ui.Stack(who);
         Ui.Value(words, ParameterTypes.UNIT_NAME, TextLook.Title);
-        Ui.Text(words, "Tap a line to hear it.", TextLook.Secondary);
+        Ui.Text(words, "Click a line to hear it.", TextLook.Secondary);
         window.Voices = Voices(columns[1]);
         Ui.Button(columns[1], "Wait in the square", ButtonKind.Yolk, ButtonSize.Main).Grow().Click("COMPANY_CHOSEN");
         window.Event("COMPANY_CHOSEN").Link(1, window.Exit("Chosen"), 1);

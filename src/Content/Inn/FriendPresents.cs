@@ -117,6 +117,7 @@ internal static class FriendPresents
         (icon.m_AmountObject, icon.m_ZenyObject) = (Count(item), Count(coin));
         var words = Ui.Stack(line, 0);
         (icon.m_NameObject, icon.m_SettingTextObject) = (Ui.Text(words, "", TextLook.Heading).GameObject, Ui.Text(words, unset, TextLook.Secondary).GameObject);
+        if (unset.Length > 0) Ui.Icon(icon.m_SettingTextObject.Transform, Sign.Plus, 34).Place(Align.MiddleLeft, -71, 0, 34, 34).Color = Color.White; // on the empty tile
         icon.m_NumValueObject = Pair(words, "You have", TextLook.Strong).GameObject;
         icon.m_NumObject = icon.m_NumValueObject.Transform.Parent!.GameObject;
         icon.m_TimeLimitObject = icon.m_TimeLimitValueObject = Ui.Text(words, "", TextLook.Small).GameObject;

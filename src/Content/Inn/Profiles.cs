@@ -124,14 +124,14 @@ internal static class Profiles
     {
         var ask = window.Node<FlowNode_RequestFriend>().Ignores(2, 3, 4, 6, 7, 10, 11, 12, 13);
         ask.Link(1, window.Message("sys.INN_ASKED"), 10).Link(1, window.Exit("Closed"), 1);
-        return Onward(buttons, "Be my friend").Leads(ask, 0);
+        return Onward(buttons, "Add friend").Leads(ask, 0);
     }
 
     private static VIDA_Button Parting(Component window, Component buttons)
     {
         var question = window.Question("sys.INN_PART");
         question.Link(1, window.Node<FlowNode_RemoveFriend>(), 10).Link(20, window.Exit("Closed"), 1);
-        return Ui.Button(buttons, "Part ways").Size(width: 180).Leads(question, 10);
+        return Ui.Button(buttons, "Remove friend").Size(width: 180).Leads(question, 10);
     }
 
     private static void Blocking(Component window, Component buttons)

@@ -67,15 +67,24 @@ public static partial class Ui
     /// <summary>The buttons and numbers that turn the pages of a list. One page needs none.</summary>
     public static RowLayout Pager(EngineObject parent, VIDA_FixedList pages)
     {
-        var line = Line(parent, align: Align.MiddleCenter).Named("Pager");
-        pages.BackButton = Button(line, "", icon: Sign.Back).Named("Previous").Click(pages.GotoPreviousPage);
-        pages.PageIndex = Text(line, "1", TextLook.Number);
-        Text(line, "/", TextLook.Secondary);
-        pages.PageIndexMax = Text(line, "1", TextLook.Number);
-        pages.ForwardButton = Button(line, "", icon: Sign.Next).Named("Next").Click(pages.GotoNextPage);
-        line.GameObject.Add<CanvasGroup>();
-        line.GameObject.Add<PagerLine>().Pages = pages;
+        var (line, back, next) = Pager(parent, out pages.PageIndex, out pages.PageIndexMax);
+        pages.BackButton = back.Click(pages.GotoPreviousPage);
+        pages.ForwardButton = next.Click(pages.GotoNextPage);
         return line;
+    }
+
+    /// <summary>The same for a screen that turns its pages itself.</summary>
+    public static (RowLayout Line, VIDA_Button Back, VIDA_Button Next) Pager(EngineObject parent, out Label? page, out Label? last)
+    {
+        var line = Line(parent, align: Align.MiddleCenter).Named("Pager");
+        var back = Button(line, "", icon: Sign.Back).Named("Previous");
+        page = Text(line, "1", TextLook.Number);
+        Text(line, "/", TextLook.Secondary);
+        last = Text(line, "1", TextLook.Number);
+        var next = Button(line, "", icon: Sign.Next).Named("Next");
+        line.GameObject.Add<CanvasGroup>();
+        line.GameObject.Add<PagerLine>().Last = last;
+        return (line, back, next);
     }
 
     /// <summary>A button that shows the order of a list, and the menu behind it.</summary>

@@ -8,7 +8,7 @@ internal static partial class Repeats
     {
         var window = Ui.Dialog<AutoRepeatQuestStart>("Repeat", WindowSize.Medium).Framed(760, 560);
         Ui.Header(window, "sys.AUTO_REPEAT_QUEST_TITLE", "REPEAT_CLOSE");
-        Ui.Text(window, "The crew goes round by itself, also while the game is closed. It takes stamina, but no tickets.", TextLook.Secondary);
+        Ui.Text(window, "The crew goes round by itself, even while the game is closed. It takes stamina, but no tickets.", TextLook.Secondary);
         var facts = Ui.Panel(window, Plate.Inset, 14, 10);
         var time = Fact(facts, Sign.Speed, "One round takes");
         window.QuestClearTime = Ui.Text(time, "", TextLook.Number);
@@ -102,7 +102,7 @@ internal static partial class Repeats
     {
         var window = Ui.Dialog<AutoRepeatQuestApItemPriority>("RepeatFood", WindowSize.Medium).Framed(700, 460);
         Ui.Header(window, "Which food", exit: "Closed");
-        Ui.Text(window, "Tap them in the order in which they are to be eaten.", TextLook.Secondary);
+        Ui.Text(window, "Click them in the order in which they are to be eaten.", TextLook.Secondary);
         var row = FoodRow<AutoRepeatQuestApItemContent>(Ui.List(window));
         row.mPriorityText = Ui.Text(Ui.Panel(row, Plate.Inset, 0).Size(52, 52), "", TextLook.Name, Align.MiddleCenter).Cover();
         window.mApItemTemplate = Outing.Chooses(row);

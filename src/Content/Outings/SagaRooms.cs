@@ -112,10 +112,8 @@ internal static partial class SagaRooms
         card.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.UpperCenter, 0, -158, 250, 30);
         symbol.Stars = [.. Enumerable.Range(-1, 3).Select(i =>
         {
-            Ui.Icon(body, Sign.Spark, 30).Place(Align.LowerCenter, 38 * i, 22, 30, 30).Color = Skin.Line;
-            var earned = Ui.Icon(body, Sign.Spark, 30).Place(Align.LowerCenter, 38 * i, 22, 30, 30);
-            earned.Color = Skin.Copper;
-            return earned.GameObject;
+            Ui.Icon(body, Emblem.Star_Empty, 32).Place(Align.LowerCenter, 38 * i, 22, 32, 32);
+            return Ui.Icon(body, Emblem.Star, 32).Place(Align.LowerCenter, 38 * i, 22, 32, 32).GameObject;
         })];
         symbol.Lock = Ui.Tag(body, Align.UpperLeft, 14, -14, "Locked", sign: Sign.Lock).GameObject;
         Ui.Press(body).Click(events.Select);
@@ -183,7 +181,7 @@ internal static partial class SagaRooms
         list.ItemQuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: true);
         list.BossText = Outing.Host(left, "elspeth", "", 180);
         var right = Ui.Panel(screen, Plate.Window, 24, 12);
-        Ui.Text(right, "When a team falls, the next takes over. Nobody goes twice.", TextLook.Body);
+        Ui.Text(right, "When a party falls, the next takes over. Nobody goes twice.", TextLook.Body);
         var team = Ui.Row<OrdealTeamPanel>(Ui.List(right, gap: 10), 140).Named("Team");
         var texts = Ui.Stack(team, 2).Size(width: 150);
         (team.TeamName, team.TotalCombatPower) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Number));
@@ -196,7 +194,7 @@ internal static partial class SagaRooms
         var foot = Ui.Line(right, 24, Align.LowerRight);
         var stars = Ui.Stack(foot, 0).Grow();
         for (int i = 0; i < 3; i++) Values.Mission(stars, i);
-        list.StartButton = Ui.Button(foot, "Face it", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(list.StartQuest);
+        list.StartButton = Ui.Button(foot, "Start", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(list.StartQuest);
 
         var pins = list.Pins();
         root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>().Ignores(), 100).Link(1, pins, OrdealQuestList.PIN_LOAD_TEAM);

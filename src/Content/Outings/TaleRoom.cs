@@ -17,16 +17,19 @@ internal static class TaleRoom
         var list = Characters(left);
         var right = Ui.Panel(screen, Plate.Window, 24);
         Ui.Text(right, "Everybody has a story. Choose whose.", TextLook.Heading, Align.MiddleCenter).Cover();
-        var (episodes, people, control) = (root.PinsOf(Episodes(right)), root.PinsOf(list), root.Add<CharacterQuestController>().Pins());
+        var page = Episodes(right);
+        var (episodes, people, control) = (root.PinsOf(page), root.PinsOf(list), root.Add<CharacterQuestController>().Pins());
 
         var start = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>().Ignores(), 100);
         start.Link(1, control, CharacterQuestController.PIN_ID_START_RESTORE);
         start.Link(1, root.Node<FlowNode_RestoreMenu>(), 1);
         string[] values = [CharacterQuestController.VARIABLE_VALUE_CHARA, CharacterQuestController.VARIABLE_VALUE_COLLABO];
+        var hides = root.Node<FlowNode_ToggleGameObject>(n => n.Target = page.GameObject);
         foreach (var (i, value) in values.Index())
         {
-            root.Node<FlowNode_OnToggleChange>(n => n.Target = kinds[i])
-                .Link(1, root.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (CharacterQuestController.VARIABLE_KEY, value)), 1)
+            var turned = root.Node<FlowNode_OnToggleChange>(n => n.Target = kinds[i]);
+            turned.Link(1, hides, 11); // who was chosen isn't in the other list
+            turned.Link(1, root.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (CharacterQuestController.VARIABLE_KEY, value)), 1)
                 .Link(9, control, CharacterQuestController.PIN_ID_REFRESH);
             control.Link(CharacterQuestController.PIN_ID_CHARA + i, people, i);
             control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, root.Node<FlowNode_ToggleChange>(n => n.Target = kinds[i]), 1);

@@ -100,19 +100,16 @@ internal static class Mailbox
     private static void Footer(MailWindow window)
     {
         var footer = Ui.Footer(window, Align.MiddleLeft);
-        window.prevPageButton = Turner("Previous", Sign.Back, PIN_ID_PREV_PAGE);
-        window.currentPageText = Ui.Text(footer, "0", TextLook.Number);
-        Ui.Text(footer, "/", TextLook.Secondary);
-        window.maxPageText = Ui.Text(footer, "0", TextLook.Number);
-        window.nextPageButton = Turner("Next", Sign.Next, PIN_ID_NEXT_PAGE);
+        var (_, back, next) = Ui.Pager(footer, out window.currentPageText, out window.maxPageText);
+        (window.prevPageButton, window.nextPageButton) = (Turns(back, PIN_ID_PREV_PAGE), Turns(next, PIN_ID_NEXT_PAGE));
         Ui.Space(footer);
         window.readAllButton = Ui.Button(footer, "sys.MAILBOX_RECEIVE_ALL", ButtonKind.Yolk).Click("MAILBOX_ALL").GameObject;
         window.Event("MAILBOX_ALL").Link(1, window.Pins(), PIN_ID_READ_PAGE);
 
-        Button Turner(string name, Sign sign, int pin)
+        Button Turns(Button button, int pin)
         {
             window.Event($"MAILBOX_PAGE_{pin}").Link(1, window.Pins(), pin);
-            return Ui.Button(footer, "", icon: sign).Named(name).Click($"MAILBOX_PAGE_{pin}");
+            return button.Click($"MAILBOX_PAGE_{pin}");
         }
     }
 

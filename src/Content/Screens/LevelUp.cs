@@ -24,8 +24,8 @@ internal static class LevelUp
 
         var grown = Ui.Panel(window, Plate.Inset, 16, 8);
         window.StaminaCurrent = Figure(grown, "Stamina now", null, ParameterTypes.PLAYERLEVELUP_STAMINA);
-        window.StaminaMax = Figure(grown, "Most stamina", ParameterTypes.PLAYERLEVELUP_STAMINAMAX, ParameterTypes.PLAYERLEVELUP_STAMINAMAXNEXT);
-        window.FriendSlotMax = Figure(grown, "Room for friends", ParameterTypes.PLAYERLEVELUP_FRIENDNUM, ParameterTypes.PLAYERLEVELUP_FRIENDNUMNEXT);
+        window.StaminaMax = Figure(grown, "Stamina limit", ParameterTypes.PLAYERLEVELUP_STAMINAMAX, ParameterTypes.PLAYERLEVELUP_STAMINAMAXNEXT);
+        window.FriendSlotMax = Figure(grown, "Friends limit", ParameterTypes.PLAYERLEVELUP_FRIENDNUM, ParameterTypes.PLAYERLEVELUP_FRIENDNUMNEXT);
         var sides = Ui.Columns(window, 1, 1);
         window.UnlockInfo = [.. Enumerable.Range(0, UnlockRows).Select(index => Opened(sides[index % 2], index))];
 

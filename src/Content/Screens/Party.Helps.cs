@@ -78,7 +78,7 @@ internal static class PartyHelps
     public static GameObject TeamName()
     {
         var window = Ui.Dialog<TeamNameInputWindow>("TeamName").Framed(560, 260);
-        Ui.Header(window, "Name this team", exit: "Closed");
+        Ui.Header(window, "Name this party", exit: "Closed");
         window.inputField = Ui.Field<InputFieldCensorship>(window, "A name", 10);
         Ui.Space(window);
         Ui.Button(Ui.Footer(window), "Keep it", ButtonKind.Yolk).Size(width: 220).Click(window.SetInputName).Click("TEAMNAME_KEEP");
@@ -90,7 +90,7 @@ internal static class PartyHelps
     private static GameObject Recommend()
     {
         var window = Ui.Dialog<RecommendTeamWindow>("RecommendTeam", WindowSize.Large).Framed(1120, 500);
-        Ui.Header(window, "Recommend a team", exit: "Closed");
+        Ui.Header(window, "Recommend a party", exit: "Closed");
         Ui.Text(window, "Those with the most", TextLook.Heading);
         window.TypeToggles = Outing.Choices(window, 5, [.. RecommendTeamWindow.Types.Select(static type => type.Title)]);
         Ui.Text(window, "Element first", TextLook.Heading);

@@ -56,6 +56,12 @@ internal static class Party
         void Hear(string news, int pin) => window.Node<FlowNode_GlobalEvent>(n => n.EventName = news).Link(1, pins, pin);
     }
 
+    /// <summary>Makes room for more members than stand in a usual party.</summary>
+    public static void Shrink(PartyWindow2 window, float scale)
+    {
+        foreach (string row in new[] { "Members", "Cards" }) window.Transform.Find(row)!.LocalScale = new(scale, scale, 1);
+    }
+
     private static string FillEvent(PartyWindow2 window) => window.GameObject.Name.ToUpperInvariant() + "_FILL";
 
     private static void Teams(PartyWindow2 window)
@@ -144,7 +150,8 @@ internal static class Party
         var body = Ui.Clear(filled, "Small");
         var tile = UnitParts.Face(body, 96).Place(Align.UpperCenter, 0, -18, 96, 96);
         tile.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 40, 126, 26);
-        tile.Job = Ui.Text(body, "", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 126, 22);
+        tile.Job = Ui.Text(body, "", TextLook.Small).Place(Align.LowerLeft, 10, 16, 84, 22); // beside the eye
+        tile.Job.Truncate = true;
         return body.GameObject;
     }
 

@@ -70,8 +70,8 @@ internal static class Kiln
         view.Name = Ui.Text(plate, "", TextLook.Heading, Align.MiddleCenter).Size(height: small ? 32 : 30);
         view.Name.Fits(small ? 17 : 22);
         view.Pips = Pips(plate, small ? 13 : 17);
-        view.Count = Ui.Text(view, "", TextLook.Number, Align.MiddleRight).Place(Align.LowerRight, -10, 14, 80, 26);
-        view.Count.Color = Skin.Ink;
+        view.Count = Ui.Text(view, "", TextLook.Number, Align.MiddleRight).Place(Align.LowerRight, -10, 18, 100, 28);
+        (view.Count.Color, view.Count.Outline) = (Color.White, new Outline(Skin.Ink, 3));
         var shards = Ui.Tag(view, Align.UpperRight, 14, 8);
         Ui.Icon(shards, Sign.Link, 15).Color = Fires[0];
         (view.Shards, view.ShardCount) = (shards.GameObject, Ui.Word(shards));

@@ -14,7 +14,7 @@ public sealed partial class World
         string iname = row["iname"];
         string effect = Passive("SK_" + iname, row.List("effect"), row, flat: true, levels: 30, growth: 4);
         int rare = row.Int("rare");
-        Item("IT_PIECE_" + iname, $"{row["name"]}, in pieces", "Some assembly required.", EItemType.ArtifactPiece, EItemTabType.ArtifactPiece, rare);
+        Item("IT_PIECE_" + iname, $"{row["name"]}, in pieces", "Makes this artifact at the forge. Some assembly required.", EItemType.ArtifactPiece, EItemTabType.ArtifactPiece, rare);
         var artifact = new JSON_ArtifactParam
         {
             iname = iname,

@@ -22,7 +22,7 @@ public sealed partial class World
         }
         foreach (var unit in units)
         {
-            Item("IT_SHARD_" + unit["id"], $"{unit["name"]}'s Shard", $"A piece of the tile that called {unit["name"]}.",
+            Item("IT_SHARD_" + unit["id"], $"{unit["name"]}'s Shard", $"Awakens {unit["name"]}. A piece of the tile that was the invitation.",
                 EItemType.UnitPiece, EItemTabType.UnitPiece, unit.Int("rare"), static item => item.sell = 100);
         }
         foreach (var row in Sheet.Read("Choices").Rows) Item(row["iname"], row["name"], row["about"], EItemType.UnitSelectItem, EItemTabType.Ticket, 3);
@@ -65,7 +65,7 @@ public sealed partial class World
         var make = makes[rank];
         string material = "IT_MATERIAL_" + make["make"];
         int price = make.Int("price");
-        Item(material, make["material"], make["about"], EItemType.Material, EItemTabType.Material, Math.Min(rank, 4), item =>
+        Item(material, make["material"], "Makes equipment. " + make["about"], EItemType.Material, EItemTabType.Material, Math.Min(rank, 4), item =>
             (item.buy, item.sell, item.encost, item.enpt) = (price / 5, price / 50, price / 10, 5 * (rank + 1)));
         foreach (var piece in pieces)
         {

@@ -80,7 +80,7 @@ public sealed partial class World
     private void AddRuneCosts()
     {
         var costs = new List<JSON_RuneCost> { new() { iname = ByCoin, use_item = "", use_coin = 20 } };
-        Item("IT_RUNE_DUST", "Rune Dust", "Sneeze carefully.", EItemType.Material, EItemTabType.Material, 1, static item => item.sell = 10);
+        Item("IT_RUNE_DUST", "Rune Dust", "Strengthens runes. Sneeze carefully.", EItemType.Material, EItemTabType.Material, 1, static item => item.sell = 10);
         Master.RuneMaterial = [.. Enumerable.Range(0, Master.Rarity.Length).Select(rarity => new JSON_RuneMaterial
         {
             rarity = rarity,

@@ -48,7 +48,7 @@ public sealed partial class World
         string iname = row["iname"];
         var floor = new JSON_TowerFloorParam
         {
-            iname = iname, title = row["name"], name = $"Floor {number}", expr = row["about"], cond = "Beat every enemy", tower_id = Tower, cond_quest = below,
+            iname = iname, title = row["name"], name = $"Floor {number}", expr = row["about"], cond = "Beat every foe", tower_id = Tower, cond_quest = below,
             rdy_cnd = "QC_" + Tower, reward_id = iname, floor = (byte)number, hp_recover_rate = (byte)row.Int("heal"), lv = (byte)(row.Int("level") + 3),
             joblv = (byte)(1 + number / 3), is_unit_chg = 1, mission = row.Find("tasks") is null ? "" : "MO_" + iname,
             map = [new JSON_MapParam { scn = row["ground"], set = iname.ToLowerInvariant() + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = "" }],

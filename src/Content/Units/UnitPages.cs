@@ -63,7 +63,7 @@ internal static class UnitPages
         item.Button = Ui.Press(card);
         page.NoExpItems = Ui.Text(page, "Nothing to read. Foes leave postcards and letters behind.", TextLook.Secondary, Align.MiddleCenter).Cover(0, 0, 0, 84).GameObject;
         var buttons = Ui.Line(page).Size(height: 76);
-        Ui.Text(buttons, "Tap something to read it, or hold to read on.", TextLook.Secondary).Share();
+        Ui.Text(buttons, "Click something to read it, or hold to read on.", TextLook.Secondary).Share();
         page.UnitLevelupButton = Onward(buttons, "Level up");
         return page.GameObject;
     }

@@ -174,7 +174,7 @@ internal static class UnitScreen
         var grid = GrowthParts.Grid(screen.TabPageParent, 3, new(195, 31), 5).Named("Values").Place(Align.UpperLeft, 0, 0, PageWidth, ValuesHeight);
         var labels = Statuses.ToDictionary(static status => status.Kind, status => Value(status.Kind.ToString(), status.Name, status.Sign));
         screen.StatusSlots = [.. labels.OrderBy(static pair => pair.Key).Select(static pair => pair.Value)];
-        screen.Param_Renkei = Value("Renkei", "Combination", Sign.Link);
+        screen.Param_Renkei = Value("Renkei", "Teamwork", Sign.Link);
         (screen.DefaultParamColor, screen.ParamUpColor, screen.ParamDownColor) = (Skin.Ink, Skin.Copper, Skin.Iron);
         (screen.ParamUpEffect, screen.ParamDownEffect) = (Ref.To<Label>(Results.Rise), Ref.To<Label>(Results.Fall));
 

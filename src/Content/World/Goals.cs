@@ -3,7 +3,7 @@ using Content.Tables;
 
 namespace Content.World;
 
-/// <summary>What decides a quest and what its stars ask for. Quests without a line in the table are won when every enemy is beaten.</summary>
+/// <summary>What decides a quest and what its stars ask for. Quests without a line in the table are won when every foe is beaten.</summary>
 internal sealed class Goals
 {
     private static readonly Lazy<Dictionary<string, Goals>> Known = new(static () => Sheet.Read("Goals").Rows.ToDictionary(static row => row["quest"], static row => new Goals(row)));
@@ -15,7 +15,7 @@ internal sealed class Goals
     {
         (win, lose, stars) = (row?.List("win") ?? [], row?.List("lose") ?? [], row?.List("stars") ?? []);
         Wards = [.. (row?.List("wards") ?? []).Select(Foe.Read)];
-        Line = row?.Find("line") ?? (win.Length == 0 && lose.Length == 0 && Wards.Length == 0 ? "Beat every enemy" : throw row!.Wrong("doesn't say what to do"));
+        Line = row?.Find("line") ?? (win.Length == 0 && lose.Length == 0 && Wards.Length == 0 ? "Beat every foe" : throw row!.Wrong("doesn't say what to do"));
         if (stars.Length is not (0 or 3)) throw row!.Wrong("has no three stars");
     }
 

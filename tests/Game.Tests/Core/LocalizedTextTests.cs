@@ -51,6 +51,19 @@ public sealed class LocalizedTextTests : GameTest
         Assert.Equal("Loc/english/sys", LocalizedText.ComposeTablePath("sys"));
     }
 
+    [Theory]
+    [InlineData("{0} {0:gem|gems}", 1, "1 gem")]
+    [InlineData("{0} {0:gem|gems}", 0, "0 gems")]
+    [InlineData("{0} {0:gem|gems}", 12500, "12,500 gems")]
+    [InlineData("in {0:0}", 2026, "in 2026")]
+    [InlineData("10 {0:MMM}", 6, "10 Jun")]
+    [InlineData("{0:00}", 6, "06")]
+    public void Numbers_stand_in_groups_and_choose_the_word_after_them(string text, int number, string written)
+    {
+        Write("english/count", "K\t" + text);
+        Assert.Equal(written, LocalizedText.Get("count.K", number));
+    }
+
     [Fact]
     public void Old_tables_make_room_unless_they_are_pinned()
     {

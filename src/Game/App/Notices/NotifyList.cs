@@ -79,9 +79,9 @@ public partial class NotifyList : Component
         else if (mNotifyEnable && !IsReading) Show(mQueue.Dequeue());
     }
 
-    /// <summary>Whoever reads a window or a battle's result, or waits for the next room, gets the news afterwards.</summary>
+    /// <summary>Whoever reads a window, fights or hears a story, or waits for the next room, gets the news afterwards.</summary>
     private static bool IsReading => GameUtility.IsScreenFading || CriticalSection.GetActive().HasFlag(CriticalSections.SceneChange) ||
-        Objects.First<ContentHeight>() is not null || Objects.First<QuestResult>() is not null;
+        Objects.First<ContentHeight>() is not null || HomeWindow.Current is { IsReadyInTown: false } || SceneBattle.Instance.OrNull() is not null;
 
     private void Age(float delta)
     {

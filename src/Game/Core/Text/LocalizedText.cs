@@ -37,13 +37,13 @@ public static partial class LocalizedText
         return GameUtility.ShowEnumOnly ? key : text ?? textID.ToString();
     }
 
-    /// <summary>A text with values put in; as it stands when they don't fit.</summary>
+    /// <summary>A text with values put in; as it stands when they don't fit. Whole numbers stand in groups of three digits, unless the text says how.</summary>
     public static string Get(string formatKey, params object?[] args)
     {
         string format = Get(formatKey);
         try
         {
-            return string.Format(GameUtility.CultureSetting, format, args);
+            return string.Format(Amounts, format, args);
         }
         catch (FormatException)
         {

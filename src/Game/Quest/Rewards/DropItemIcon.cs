@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>The icon of one thing found, which may be a card.</summary>
@@ -49,7 +47,7 @@ public class DropItemIcon : ItemIcon
             if (HaveNum && OwnedOf(item) is >= 0 and var owned) HaveNum!.Text = LocalizedText.Get("sys.QUESTRESULT_REWARD_ITEM_HAVE", owned);
         }
         else if (drop.conceptCardParam is { } card) Show(card);
-        if (Num) Num!.Text = drop.Num.ToString(CultureInfo.InvariantCulture);
+        if (Num) Num!.Text = Written.Number(drop.Num);
     }
 
     private void Show(ConceptCardParam card)

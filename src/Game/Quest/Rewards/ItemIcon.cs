@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>Stands for an item wherever one is shown. What a battle brought may stay a secret until it is turned over.</summary>
@@ -60,7 +58,7 @@ public class ItemIcon : BaseIcon
     {
         if (!FindItem(out var item, out int num)) return;
         Show(item);
-        if (Num) Num!.Text = num.ToString(CultureInfo.InvariantCulture);
+        if (Num) Num!.Text = Written.Number(num);
         if (NumSlider) NumSlider!.Value = item.cap > 0 ? (float)num / item.cap : 0;
         if (!HaveNum) return;
         int owned = OwnedOf(item);

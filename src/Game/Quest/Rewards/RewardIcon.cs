@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>Shows one reward by one of several objects, each made for a kind.</summary>
@@ -84,7 +82,7 @@ public class RewardIcon : Screen
         if (!on || thing is null && type is not (eType.Gold or eType.Coin)) return false;
         if (thing is not null) DataSource.Bind(on!, thing.GetType(), thing);
         if (num >= 0 && type is eType.Item or eType.Gold or eType.Coin or eType.ConceptCard)
-            GameUtility.SetText(on!.Transform.Find(amountText)?.GameObject, num.ToString(CultureInfo.InvariantCulture));
+            GameUtility.SetText(on!.Transform.Find(amountText)?.GameObject, Written.Number(num));
         on!.SetActive(true);
         GameParameter.UpdateAll(on);
         return true;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>What the screens of arena, duel and tower all do.</summary>
@@ -17,7 +15,7 @@ internal static class ContestParts
         GameParameter.UpdateAll(panel!);
     }
 
-    public static void SetNumber(this Label? label, long number) => GameUtility.SetText(label, number.ToString(CultureInfo.InvariantCulture));
+    public static void SetNumber(this Label? label, long number) => GameUtility.SetText(label, Written.Number(number));
 
     /// <summary>Shows so many of the children "bp1", "bp2" and so on.</summary>
     public static void ShowMarks(GameObject? holder, int lit, int most)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace VIDA;
@@ -77,7 +76,7 @@ public class SupportSettingUsedList : Component
         ShowDate(mTextForm, "sys.SUPPORT_SET_FROM", used.from);
         ShowDate(mTextLast, "sys.SUPPORT_SET_LAST", used.last);
         if (used.times >= 0) mTextTimes.OrNull()?.Text = LocalizedText.Get("sys.SUPPORT_SET_TIMES", used.times);
-        mTextGold.OrNull()?.Text = used.gold.ToString(CultureInfo.InvariantCulture);
+        mTextGold.OrNull()?.Text = Written.Number(used.gold);
         GameUtility.SetGameObjectActive(mOverGold, used.gold >= SupportSettingUsedWindow.MostGold);
         mElement.OrNull()?.ImageIndex = (int)used.element;
         if (used.unit is null) GameUtility.SetGameObjectActive(mLevel, false);

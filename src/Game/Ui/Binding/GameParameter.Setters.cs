@@ -13,7 +13,9 @@ public partial class GameParameter
 
     private void SetTextValue(long value)
     {
-        if (mText || mInputField) SetTextValue(value.ToString(CultureInfo.InvariantCulture));
+        // These write groups themselves, and what is typed has none.
+        bool plain = mText is null or CurrencyBitmapText or CountingText || mInputField;
+        if (mText || mInputField) SetTextValue(plain ? value.ToString(CultureInfo.InvariantCulture) : Written.Number(value));
     }
 
     private void SetTextIfAny(string? value)

@@ -48,6 +48,7 @@ public class ContentHeight : UiBehaviour, ILayoutPlace
             return list.Content.OrNull()?.Get<ListHeight>() is { } rows ? Math.Max(((RectTransform)rows.Transform).Rect.Height, LeastList) : null;
         var (_, preferred, flexible) = UiLayout.SizesOf(part, 1);
         var inner = Inside(part).Where(static child => !UiLayout.Ignored(child)).ToList();
+        if (part.Get<LineLayout>() is not null && part.Get<Graphic>() is null && !Inside(part).Any()) return preferred; // all that it holds is hidden
         if (part.Get<LineLayout>() is not { } line || inner.Count == 0)
             return flexible > 0 && (part.ChildCount > 0 || part.Get<Graphic>() is not null) ? null : preferred;
         float sum = 0, tallest = 0;

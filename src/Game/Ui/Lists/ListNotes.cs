@@ -16,11 +16,12 @@ public class EmptyNote : Component
 /// <summary>The buttons that turn pages, which show only where there are several.</summary>
 public class PagerLine : Component
 {
-    public VIDA_FixedList Pages;
+    /// <summary>Says how many pages there are.</summary>
+    public Label Last;
 
     protected override void Update()
     {
         var group = this.Get<CanvasGroup>()!;
-        (group.Alpha, group.BlocksRaycasts) = Pages.MaxPage > 1 ? (1, true) : (0, false);
+        (group.Alpha, group.BlocksRaycasts) = Last.Text is "" or "0" or "1" ? (0, false) : (1, true);
     }
 }

@@ -34,7 +34,7 @@ public class CurrencyBitmapText : BitmapText
 
     public static string CreateFormatedText(string? text)
     {
-        if (string.IsNullOrEmpty(text)) return text ?? "";
+        if (string.IsNullOrEmpty(text) || text.Contains(',')) return text ?? "";
         var grouped = new StringBuilder(text);
         for (int at = text.Length - mGroupingCount; at > 0; at -= mGroupingCount) grouped.Insert(at, ',');
         return grouped.ToString();

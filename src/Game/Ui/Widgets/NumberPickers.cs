@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>Picks a number with buttons around it.</summary>
@@ -97,7 +95,7 @@ public class SliderCommon : NumberPicker
     {
         if (mSliderObj.OrNull() is not { } slider) return;
         int value = CurrentValue;
-        GameUtility.SetText(mTextCurrntValue, (mIsSigned && value >= 0 ? "+" : "") + value.ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(mTextCurrntValue, (mIsSigned && value >= 0 ? "+" : "") + Written.Number(value));
         ShowButtons(slider.Value > slider.Min, slider.Value < slider.Max);
         slider.Interactable = m_MinValue < m_MaxValue;
     }
@@ -147,7 +145,7 @@ public class CountUpDownCommon : NumberPicker
 
     public override void Refresh()
     {
-        GameUtility.SetText(TextCurrntValue, m_CurrValue.ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(TextCurrntValue, Written.Number(m_CurrValue));
         ShowButtons(m_ButtonsEnable && m_MinValue < m_CurrValue, m_ButtonsEnable && m_CurrValue < m_MaxValue);
     }
 

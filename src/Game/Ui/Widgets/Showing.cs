@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>Short words for screens that fill many widgets, any of which their template may lack.</summary>
@@ -13,9 +11,9 @@ internal static class Showing
 
     public static void Put(Label? label, string? text) => GameUtility.SetText(label, text ?? "");
 
-    public static void Put(Label? label, long number) => Put(label, number.ToString(CultureInfo.InvariantCulture));
+    public static void Put(Label? label, long number) => Put(label, Written.Number(number));
 
-    public static void Put(Label? label, long number, Color color) => GameUtility.SetText(label, number.ToString(CultureInfo.InvariantCulture), true, color);
+    public static void Put(Label? label, long number, Color color) => GameUtility.SetText(label, Written.Number(number), true, color);
 
     public static void Put(ImageArray? images, int index)
     {

@@ -68,7 +68,7 @@ public partial class ConceptCardManager
     {
         if (card == null) return;
         bool isFull = trust >= MasterNow.GetConceptCardTrustMax(card) && card.GetReward() != null;
-        GameUtility.SetText(txt, ParseTrustFormat(card, trust), !notChangeColor, isFull ? Color.Red : Color.White);
+        GameUtility.SetText(txt, ParseTrustFormat(card, trust), !notChangeColor, isFull ? Tints.Limit : Color.White);
     }
 
     private static IEnumerable<ConceptCardData> Copies(ConceptCardData? selected, MultiConceptCard materials) =>

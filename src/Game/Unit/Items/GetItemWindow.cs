@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>Shows the items that a ticket can be turned into.</summary>
@@ -64,7 +62,7 @@ public class ItemSelectAmount : Component, IGameParameter
     public void UpdateValue()
     {
         if (DataSource.FindDataOfClass<ItemSelectListItemData>(GameObject, null) is { } choice)
-            GameUtility.SetText(GameObject, choice.num.ToString(CultureInfo.InvariantCulture));
+            GameUtility.SetText(GameObject, Written.Number(choice.num));
     }
 }
 

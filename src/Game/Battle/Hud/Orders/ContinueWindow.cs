@@ -1,4 +1,3 @@
-using System.Globalization;
 using static VIDA.UIUtility;
 
 namespace VIDA;
@@ -73,7 +72,7 @@ public class ContinueWindow : Component
         m_Animator = this.Get<Animator>();
         if (m_Animator) m_Animator!.SetBool("open", true);
         if (Message) Message!.Text = LocalizedText.Get("sys.CONTINUE_MSG", Cost());
-        if (CoinNum) CoinNum!.Text = GameManager.Instance.Player.Coin.ToString(CultureInfo.InvariantCulture);
+        if (CoinNum) CoinNum!.Text = Written.Number(GameManager.Instance.Player.Coin);
         ConfigWindow.SetupTreasureList(TreasureList, TreasureListNode, NewItemBadgeTemplate, GameObject, m_TreasureListNodes, null);
         ButtonOk.OrNull()?.AddClickListener(OnClickButton);
         ButtonCancel.OrNull()?.AddClickListener(OnClickButton);

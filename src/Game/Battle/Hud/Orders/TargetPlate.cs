@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>
@@ -162,7 +160,7 @@ public partial class TargetPlate : Component
         else button.RemoveClickListener(listener);
     }
 
-    private static void Write(GameObject? o, int number) => SetTextValue(o, number.ToString(CultureInfo.InvariantCulture));
+    private static void Write(GameObject? o, int number) => SetTextValue(o, Written.Number(number));
 
     private void ShowForecast(bool heal, bool damage, bool critical, bool hit, bool plate)
     {

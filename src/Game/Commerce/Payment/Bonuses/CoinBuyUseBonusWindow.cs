@@ -101,7 +101,7 @@ public partial class CoinBuyUseBonusWindow : ShopPanel
 
         string pattern = LocalizedText.Get("sys.BUYUSE_PERIOD_FORMAT1");
         Say(mBonusPeriodText, "sys.BUYUSE_PERIOD_FORMAT2", bonus.BeginAt.ToString(pattern), bonus.EndAt.ToString(pattern));
-        GameUtility.SetText(buying ? mCurrentBuyCoinCount : mCurrentUseCoinCount, Player.GetCoinBuyUseBonusProgress(bonus.Iname).ToString());
+        GameUtility.SetText(buying ? mCurrentBuyCoinCount : mCurrentUseCoinCount, Written.Number(Player.GetCoinBuyUseBonusProgress(bonus.Iname)));
         foreach (var (i, tier) in (bonus.RewardSet?.Contents ?? []).OrderBy(tier => Player.IsReceivedCoinBuyUseBonus(bonus.Iname, tier.Num)).Index())
         {
             if (i == mCreatedObjects.Count) mCreatedObjects.Add(Objects.Copy(mRewardContentTemplate!, mRewardContentTemplate!.Transform.Parent));
@@ -133,8 +133,8 @@ public class CoinBuyUseBonusContent : Component
         mBackgroundImageArray.OrNull()?.ImageIndex = waits ? 1 : 0;
         GameUtility.SetGameObjectActive(mReceivedImage, player.IsReceivedCoinBuyUseBonus(bonus.Iname, tier.Num));
         GameUtility.SetText(mTitleText, tier.Name);
-        GameUtility.SetText(mCurrentValueText, player.GetCoinBuyUseBonusProgress(bonus.Iname).ToString());
-        GameUtility.SetText(mTargetValueText, tier.Num.ToString());
+        GameUtility.SetText(mCurrentValueText, Written.Number(player.GetCoinBuyUseBonusProgress(bonus.Iname)));
+        GameUtility.SetText(mTargetValueText, Written.Number(tier.Num));
         LayOut(mRewardIcon, tier);
     }
 

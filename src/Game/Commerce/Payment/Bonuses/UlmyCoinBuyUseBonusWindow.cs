@@ -94,7 +94,7 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
             GameUtility.SetText(infoText, LocalizedText.Get(sentence, mBonusContent[next].Num - count, LocalizedText.Get("sys.COIN")));
             GameUtility.SetText(infoRewardText, LocalizedText.Get("sys.COIN_BONUS_TIER_REWARD", ToRoman(next + 1)));
         }
-        GameUtility.SetText(countText, Math.Min(count, mBonusContent.LastOrDefault()?.Num ?? 0).ToString());
+        GameUtility.SetText(countText, Written.Number(Math.Min(count, mBonusContent.LastOrDefault()?.Num ?? 0)));
         progressImage!.FillAmount = FillOf(count, Array.ConvertAll(mBonusContent, static tier => tier.Num));
         if (ClaimedAll) StartTask(CompletedAnim());
         Fire(1002);
@@ -135,7 +135,7 @@ public class UlmyCoinBuyUseBonusTierButton : Component
     public void Show(int index, int threshold, bool selected, bool achieved, bool receivable)
     {
         GameUtility.SetText(TierText, UlmyCoinBuyUseBonusWindow.ToRoman(index + 1));
-        GameUtility.SetText(SpendAmount, threshold.ToString());
+        GameUtility.SetText(SpendAmount, Written.Number(threshold));
         GameUtility.SetGameObjectActive(Chosen, selected);
         GameUtility.SetGameObjectActive(ClaimEffect, receivable);
         GameUtility.SetGameObjectActive(GetStamp, achieved && !receivable);

@@ -36,7 +36,7 @@ public class GachaDropView : Component, IGameParameter
         GameUtility.SetText(Name, unit?.name ?? (drop.isCoin ? LocalizedText.Get("sys.KILN_GEMS") : drop.isGold ? LocalizedText.Get("sys.KILN_GOLD") : drop.Name));
         GameUtility.SetText(About, unit is not null ? GameManager.Instance.MasterParam.GetJobParam(unit.GetJobId(0)).name
             : drop.item?.Expr ?? drop.artifact?.Expr ?? drop.conceptcard?.expr ?? "");
-        GameUtility.SetText(Count, unit is null && drop.num > 1 ? $"×{drop.num}" : "");
+        GameUtility.SetText(Count, unit is null && drop.num > 1 ? "×" + Written.Number(drop.num) : "");
         GameUtility.SetText(ShardCount, $"+{drop.num}");
         GameUtility.SetGameObjectActive(Shards, drop.unitOrigin is not null);
         GameUtility.SetGameObjectActive(Shine, drop.Rare >= TopRarity);

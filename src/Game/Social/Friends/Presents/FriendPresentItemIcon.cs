@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>One present with its name, its amount and how many the player has; or the empty place of a wish.</summary>
@@ -58,7 +56,7 @@ public class FriendPresentItemIcon : Component
         if (rest.TotalSeconds >= 1) SetText(label, QuestTimeLimit.TextOf(rest));
     }
 
-    private static void SetText(GameObject? label, int number) => SetText(label, number.ToString(CultureInfo.InvariantCulture));
+    private static void SetText(GameObject? label, int number) => SetText(label, Written.Number(number));
 
     private static void SetText(GameObject? label, string text) => label.OrNull()?.Get<Label>()?.Text = text;
 }

@@ -16,7 +16,7 @@ public partial class ConceptCardDetailLevel : ConceptCardDetailBase
     public ConceptCardTrustRewardView mTrustMasterRewardBase;
 
     /// <summary>What the materials would change is written in this colour.</summary>
-    public Color PredictColor = Color.Green;
+    public Color PredictColor = Tints.Gain;
 
     private int mAddExp, mAddTrust, mAddAwakeLv;
     private bool mEnhance;
@@ -45,7 +45,7 @@ public partial class ConceptCardDetailLevel : ConceptCardDetailBase
         mCardLvSlider.Value = ConceptCardUtility.Progress(nextExp, expTbl);
         SubstituteTrustFormat(Card, mCardTrustItemText, baseTrust);
         GameUtility.SetText(mCardTrustItemMaxText, ParseTrustFormat(Card, MasterNow.GetConceptCardTrustMax(Card)), true, Color.White);
-        Put(mCardTrustBonusText, open, open < 1 && Card.GetReward() != null ? Color.Red : Color.White);
+        Put(mCardTrustBonusText, open, open < 1 && Card.GetReward() != null ? Tints.Limit : Color.White);
         Put(mCardTrustBonusMaxText, Card.AwakeCount + 1, Color.White);
 
         bool gainsExp = enhance && mAddExp != 0 && nextExp != 0;

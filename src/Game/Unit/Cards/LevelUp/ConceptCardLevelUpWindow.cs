@@ -97,7 +97,7 @@ public partial class ConceptCardLevelUpWindow : ConceptCardDetailBase, IFlowInte
         manager.SelectedAwakeMaterialList.Clear();
     }
 
-    private static Color Shade(int before, int after, int most) => after >= most ? Color.Red : after > before ? Color.Green : Color.White;
+    private static Color Shade(int before, int after, int most) => after >= most ? Tints.Limit : after > before ? Tints.Gain : Color.White;
 
     private IEnumerable<ConceptCardMaterialRow> RowsOf(TabState tab) =>
         tab switch { TabState.Enhance => mCCExpListItem, TabState.Trust => mCCTrustListItem, _ => mCCLimitUpListItem };

@@ -129,7 +129,7 @@ public class StatusList : Component
         Write(row.Bonus, bonus.Second == 0 ? null : LocalizedText.Get("sys.STATUS_FORMAT_PARAM_BONUS", Decorated(bonus.Second, main)), mDefaultBonusColor);
     }
 
-    private Color Tint(int value, Color otherwise) => !IsChangeTextColor || value == 0 ? otherwise : value > 0 ? Color.Green : Color.Red;
+    private Color Tint(int value, Color otherwise) => !IsChangeTextColor || value == 0 ? otherwise : value > 0 ? Tints.Gain : Tints.Lack;
 
     private string Decorated(int value, Pair pair, bool isSecret = false)
     {
