@@ -65,9 +65,9 @@ internal static class ArenaRoom
         Word(standing, "", TextLook.KeyNumber).Shows(ParameterTypes.GLOBAL_PLAYER_ARENARANK);
 
         var day = Ui.Line(Ui.Panel(panel, Plate.Inset, 12).Size(height: 60), 10).Grow(1, 1);
-        Ui.Text(day, "Challenges", TextLook.Strong).Grow();
+        Ui.Text(day, "Challenges", TextLook.Strong).Grow().Wrap = false;
         arena.BpHolder = Marks(day, Challenges);
-        var rest = Ui.Button(day, "", ButtonKind.Cobalt, ButtonSize.Small).Named("Rest").Size(width: 150).Click(arena.OnResetCooldown);
+        var rest = Ui.Button(day, "", ButtonKind.Cobalt, ButtonSize.Small).Named("Rest").Size(width: 130).Click(arena.OnResetCooldown);
         rest.InChildren<Label>()!.Shows(ParameterTypes.GLOBAL_PLAYER_ARENACOOLDOWNTIME);
         arena.CooldownTimer = rest.GameObject;
         arena.OutOfChallenges = Ui.Button(day, "More", ButtonKind.Cobalt, ButtonSize.Small).Click(arena.OnResetChallengeTickets).GameObject;
