@@ -12,11 +12,8 @@ public class RankedRow : Component
     /// <param name="unit">Whose face is shown.</param>
     public void Show(int rank, string name, string? score, UnitData? unit = null)
     {
-        if (rank > 0)
-        {
-            mRankImage.OrNull()?.ImageIndex = Math.Min(rank, mRankImage!.Images.Length) - 1;
-            mRankText.OrNull()?.Text = rank > DEFAULT_RANKING_NOTEXT ? LocalizedText.Get("sys.SUPPORT_SET_RANK", rank) : "";
-        }
+        if (mRankImage) mRankImage!.ImageIndex = (rank > 0 ? Math.Min(rank, mRankImage.Images.Length) : mRankImage.Images.Length) - 1;
+        if (mRankText) mRankText!.Text = rank <= 0 ? "–" : rank > DEFAULT_RANKING_NOTEXT ? LocalizedText.Get("sys.SUPPORT_SET_RANK", rank) : "";
         mName.OrNull()?.Text = name;
         if (score is not null) mScore.OrNull()?.Text = score;
         if (unit is not null) DataSource.Bind(GameObject, unit);
