@@ -36,22 +36,12 @@ internal static partial class CrewTowerRoom
     {
         var window = Window<RoomList>("CrewTowerRooms", "Crews on the stairs", 820, 640);
         var view = Ui.List(window, gap: 10);
-        var row = Ui.Row<ListItemEvents>(view, 104).Named("CrewRoom");
-        UnitParts.Face(row, 76).Named("unit0");
-        var texts = Ui.Stack(row);
-        Ui.Value(texts, MULTI_ROOM_LIST_QUEST_NAME, TextLook.Name);
-        Ui.Value(texts, MULTI_ROOM_LIST_OWNER_NAME, TextLook.Strong);
-        Ui.Value(texts, MULTI_ROOM_LIST_COMMENT, TextLook.Secondary);
-        Ui.Value(row, MULTI_ROOM_LIST_PLAYER_NUM, TextLook.Number);
-        Ui.Text(row, "/", TextLook.Number);
-        Ui.Value(row, MULTI_ROOM_LIST_PLAYER_NUM_MAX, TextLook.Number);
-        Ui.Image(row, Skin.Shade).Named("fil").Cover();
-        window.ItemTemplate = CoopBoard.Chosen(row);
+        window.ItemTemplate = CoopBoard.RoomRow(view, "CrewRoom");
         Ui.Empty(view, "Nobody is on the stairs just now. Open a room of your own, and hire a helper.");
 
         var foot = Ui.Line(window);
         var number = Ui.Field(foot, "Number of a locked room", 5).Named("CrewRoomNumber").Grow();
-        Ui.Button(foot, "Knock", ButtonKind.Cobalt).Click("CREWTOWER_KNOCK");
+        number.Sender = Ui.Button(foot, "Knock", ButtonKind.Cobalt).Click("CREWTOWER_KNOCK");
         Ui.Button(foot, "Look again", icon: Sign.Swap).Click("CREWTOWER_AGAIN");
         window.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
         window.Event("CREWTOWER_KNOCK").Link(1, window.Exit("Known"), 1);

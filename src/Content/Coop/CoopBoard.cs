@@ -53,7 +53,21 @@ internal static partial class CoopBoard
         Ui.Button(head, "Look again", icon: Sign.Swap).Click(Refresh);
         var view = Ui.List(panel, gap: 12);
         var rooms = view.GameObject.Add<RoomList>();
-        var row = Ui.Row<ListItemEvents>(view, 104).Named("OpenRoom");
+        rooms.ItemTemplate = RoomRow(view, "OpenRoom");
+
+        var nobody = Ui.Clear(panel, "Nobody").Cover(24, 90, 24, 110);
+        Ui.Picture(nobody, Ref.To<Texture2D>("UnitImages/pell")).Place(Align.LowerLeft, -40, 0, 360, 360);
+        Ui.Text(Ui.Bubble(nobody).Place(Align.MiddleRight, 0, 40, 290, 170), "Nobody is waiting just now. Open a room of your own: the neighbours will fill any empty seat, for a little gold.");
+        var foot = Ui.Line(panel);
+        var number = Ui.Field(foot, "Number of a locked room", 5).Named("RoomNumber").Grow();
+        number.Sender = Ui.Button(foot, "Knock", ButtonKind.Cobalt).Click(ByNumber);
+        return (rooms, nobody.GameObject, number);
+    }
+
+    /// <summary>The row of an open room: who is there, where it goes, and a veil over what the player can't join.</summary>
+    internal static GameObject RoomRow(ScrollView view, string name)
+    {
+        var row = Ui.Row<ListItemEvents>(view, 104).Named(name);
         UnitParts.Face(row, 76).Named("unit0");
         var texts = Ui.Stack(row);
         Ui.Value(texts, MULTI_ROOM_LIST_QUEST_NAME, TextLook.Name);
@@ -63,15 +77,7 @@ internal static partial class CoopBoard
         Ui.Text(row, "/", TextLook.Number);
         Ui.Value(row, MULTI_ROOM_LIST_PLAYER_NUM_MAX, TextLook.Number);
         Ui.Image(row, Skin.Shade).Named("fil").Cover();
-        rooms.ItemTemplate = Chosen(row);
-
-        var nobody = Ui.Clear(panel, "Nobody").Cover(24, 90, 24, 110);
-        Ui.Picture(nobody, Ref.To<Texture2D>("UnitImages/pell")).Place(Align.LowerLeft, -40, 0, 360, 360);
-        Ui.Text(Ui.Bubble(nobody).Place(Align.MiddleRight, 0, 40, 290, 170), "Nobody is waiting just now. Open a room of your own: the neighbours will fill any empty seat, for a little gold.");
-        var foot = Ui.Line(panel);
-        var number = Ui.Field(foot, "Number of a locked room", 5).Named("RoomNumber").Grow();
-        number.Sender = Ui.Button(foot, "Knock", ButtonKind.Cobalt).Click(ByNumber);
-        return (rooms, nobody.GameObject, number);
+        return Chosen(row);
     }
 
     /// <summary>What the new room will be like.</summary>
