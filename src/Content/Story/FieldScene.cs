@@ -5,7 +5,7 @@ namespace Content.Story;
 
 /// <summary>
 /// A few words in the middle of a battle, the first time that it is fought. Its moment is "turn Clerk 1", "hurt Leftover 50" or "down Clerk".
-/// Directions: "look Clerk", "act Clerk MOTION", "face Clerk Sweeper", "shake", "music tense", "sound CUE"; and for somebody who only
+/// Directions: "look Clerk", "act Clerk MOTION", "face Clerk Sweeper", "head Clerk -30" (to the left), "shake", "music tense", "sound CUE"; and for somebody who only
 /// drops by, "guest Suzu JOB 0,3", "walk Suzu 0,3 4,3" and "leave Suzu".
 /// </summary>
 internal sealed class FieldScene : Scene
@@ -22,9 +22,10 @@ internal sealed class FieldScene : Scene
             _ => throw new FormatException($"\"{string.Join(' ', moment)}\" is no moment of a battle."),
         };
         (Sequence.UnitName, Sequence.IsFirstOnly) = (Cast.UnitOf(moment[1]), true);
+        Add(new EventAction_EnableQuit());
     }
 
-    public override void End() => Add(new EventAction_EndDialog(), new EventAction_WaitSeconds { WaitSeconds = 0.15f });
+    public override void End() => Add(new EventAction_EndDialog(), new EventAction_DisableQuit(), new EventAction_WaitSeconds { WaitSeconds = 0.15f });
 
     protected override void Say(string name, string emotion, bool shouts, string text)
     {
@@ -39,6 +40,7 @@ internal sealed class FieldScene : Scene
             new EventAction_PlayAnimation4 { ActorID = Actor(name), AnimationDataArray = [new() { Name = $"{name.ToLowerInvariant()}_{motion}" }, Idle] }),
         ["face", var name, var other] => Add(
             new EventAction_LookAt2 { TargetID = Actor(name), LookAt = EventAction_LookAt2.LookAtTypes.GameObject, LookAtID = Actor(other), Time = 0.25f }),
+        ["head", var name, var degrees] => Add(new EventAction_RotateHead { TargetID = Actor(name), RotateY = Number(degrees), Time = 0.3f, Async = true }),
         ["shake"] => Add(new EventAction_CameraShake { Duration = 0.7f }),
         ["guest", var name, var job, var cell] => guests.Add(name) && Add(
             new EventAction_SpawnActor2 { ActorID = name, UnitID = Cast.UnitOf(name), JobID = "JB_" + job, Position = Middle(Cell(cell)), Motion = Idle }),

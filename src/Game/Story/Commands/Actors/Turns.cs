@@ -68,26 +68,27 @@ public class EventAction_LookAt2 : TurnAction
     protected override void Step(float share) => target.OrNull()?.Rotation = Angles.Euler(from + by * Curve.Evaluate(share));
 }
 
-/// <summary>Turns the head; neck and chest go a part of the way with it.</summary>
+/// <summary>Turns the head; neck and chest go a part of the way with it. It looks ahead again when the scene is over.</summary>
 public class EventAction_RotateHead : TurnAction
 {
-    private static readonly (string Bone, float Share)[] Bones = [("Bip001 Head", 1), ("Bip001 Neck", 0.25f), ("Bip001 Spine1", 0.25f)];
-
     public float RotateY;
 
-    private readonly List<(Transform Bone, Quaternion From, Quaternion To)> turns = [];
+    private HeadTurn? head;
+    private float from;
 
     protected override bool Begin()
     {
-        foreach (var (name, share) in Bones)
-            if (FindActor(TargetID) is { } actor && GameUtility.findChildRecursively(actor.Transform, name) is { } bone)
-                turns.Add((bone, bone.LocalRotation, Angles.Euler(-RotateY * share, 0, 0)));
-        if (turns is [var head, ..]) Degrees = Angles.Between(head.From, head.To);
+        if (FindActor(TargetID) is { } actor) head = actor.Get<HeadTurn>() ?? actor.Add<HeadTurn>();
+        from = head.OrNull()?.Angle ?? 0;
+        Degrees = MathF.Abs(RotateY - from);
         return true;
     }
 
-    protected override void Step(float share)
+    protected override void Step(float share) => head.OrNull()?.Angle = from + (RotateY - from) * Curve.Evaluate(share);
+
+    protected override void OnDestroy()
     {
-        foreach (var (bone, from, to) in turns) bone.OrNull()?.LocalRotation = Quaternion.Slerp(from, to, Curve.Evaluate(share));
+        base.OnDestroy();
+        if (head) Objects.Destroy(head);
     }
 }
