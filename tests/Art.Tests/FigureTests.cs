@@ -13,7 +13,7 @@ public class FigureTests
     [Fact]
     public void Everything_named_in_the_table_of_figures_is_there()
     {
-        Assert.Equal(33, People.Skip(1).Select(static row => row[0]).Distinct().Count());
+        Assert.Equal(40, People.Skip(1).Select(static row => row[0]).Distinct().Count());
         (string Folder, int Column)[] parts = [("CH/BODY/", 2), ("CH/HEAD/", 5), ("CH/HEADOPT/", 6), ("CH/HAIR/", 7)];
         foreach (string[] row in People.Skip(1))
         {
@@ -30,7 +30,7 @@ public class FigureTests
         foreach (string body in Bodies)
         {
             float lowest = Resources.Load<Mesh>("CH/BODY/" + body)!.Bounds.Min.Y;
-            bool floats = body is "Creatures/dazzler" or "Creatures/snuffer" or "Creatures/gem";
+            bool floats = body is "Creatures/dazzler" or "Creatures/prima" or "Creatures/snuffer" or "Creatures/gem";
             Assert.True(floats ? lowest > 0 : lowest is > -0.03f and < 0.03f, $"{body} stands {lowest} above the ground.");
         }
     }

@@ -40,6 +40,22 @@ public class RequestNodeTests : ClientTest
     }
 
     [Fact]
+    public void What_the_game_asks_by_itself_goes_out_once_and_leaves_the_buttons_alone()
+    {
+        var request = new Plain("chat/channel", "") { IsQuiet = true };
+        int ticket = TicketID;
+        bool blocked = false;
+        RequestAPI(request);
+        Until(() =>
+        {
+            blocked |= CriticalSection.IsActive;
+            return request.Answer is not null;
+        });
+        Frame(5);
+        Assert.Equal((ticket + 1, false), (TicketID, blocked));
+    }
+
+    [Fact]
     public void Without_a_server_it_just_goes_on()
     {
         Mode = EConnectMode.Offline;

@@ -38,8 +38,8 @@ internal static class IconMaker
     public static void ForAbilities(Output to)
     {
         OfTools(to, 128);
-        Take(to, "sweeper", Goods.Tools("broom", ""), 128);
-        Take(to, "clerk", Goods.Tools("", "ledger"), 128);
+        foreach (string other in (string[])["sweeper", "foreman"]) Take(to, other, Goods.Tools("broom", ""), 128);
+        foreach (string other in (string[])["clerk", "registrar"]) Take(to, other, Goods.Tools("", "ledger"), 128);
         foreach (var creature in Creatures.All) Take(to, creature.Id, creature.Make(), 128);
     }
 

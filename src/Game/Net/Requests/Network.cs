@@ -61,6 +61,8 @@ public sealed partial class Network : MonoSingleton<Network>
     /// <summary>The request under way is one of those that never disturb the player.</summary>
     internal static bool IsPolling => Instance.mCurrentRequest is { IsPoll: true };
 
+    internal static bool IsAskingQuietly => Instance.mCurrentRequest is { IsQuiet: true };
+
     public static void RequestAPI(WebAPI api, bool highPriority = false)
     {
         DebugUtility.Log("Request WebAPI: " + Host + api.name);
@@ -175,7 +177,7 @@ public sealed partial class Network : MonoSingleton<Network>
         mError = false;
         ErrCode = EErrCode.Success;
         mCurrentRequest = api;
-        VrncBridge.Send(api, silent: api.IsQuiet);
+        VrncBridge.Send(api, silent: false);
     }
 
     private static void MarkBusy()

@@ -8,6 +8,8 @@ namespace Vrn.App;
 /// <summary>Turns failures of the SDK's queue into the game's errors, its windows and its events.</summary>
 public sealed class WebQueueListener : IWebQueueObserver
 {
+    private bool isMarkedBusy;
+
     /// <summary>The last answer that told of maintenance or couldn't be read.</summary>
     public static byte[]? ErrorPayload { get; set; }
 
@@ -16,9 +18,17 @@ public sealed class WebQueueListener : IWebQueueObserver
     {
     }
 
-    public void OnStart() => CriticalSection.Enter(CriticalSections.Network);
+    public void OnStart()
+    {
+        isMarkedBusy = !IsAskingQuietly;
+        if (isMarkedBusy) CriticalSection.Enter(CriticalSections.Network);
+    }
 
-    public void OnFinish() => CriticalSection.Leave(CriticalSections.Network);
+    public void OnFinish()
+    {
+        if (isMarkedBusy) CriticalSection.Leave(CriticalSections.Network);
+        isMarkedBusy = false;
+    }
 
     public void Reset()
     {
