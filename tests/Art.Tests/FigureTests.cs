@@ -30,7 +30,7 @@ public class FigureTests
         foreach (string body in Bodies)
         {
             float lowest = Resources.Load<Mesh>("CH/BODY/" + body)!.Bounds.Min.Y;
-            bool floats = body is "Creatures/dazzler" or "Creatures/prima" or "Creatures/snuffer" or "Creatures/gem";
+            bool floats = body is "Creatures/dazzler" or "Creatures/prima" or "Creatures/snuffer" or "Creatures/nightcap" or "Creatures/gem";
             Assert.True(floats ? lowest > 0 : lowest is > -0.03f and < 0.03f, $"{body} stands {lowest} above the ground.");
         }
     }
