@@ -1,3 +1,4 @@
+using Content.Contests;
 using Content.Screens;
 using static Content.Guilds.GuildParts;
 using static VIDA.FlowNode_MP_Start;
@@ -103,10 +104,8 @@ internal static class CoopRoom
         screen.Event(screen.Own(Ready)).Link(1, screen.Node<FlowNode_MP_IsReady>(), hasEnergy).Link(Yes, screen.Node<FlowNode_MP_IsReady>(), 404).Link(Yes, state, 1);
         screen.Event(screen.Own(Wait)).Link(1, state, 2);
         var type = isTower ? PartyWindow2.EditPartyTypes.MultiTower : PartyWindow2.EditPartyTypes.MP;
-        var party = screen.Node<FlowNode_PartyWindow>(n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (type, true, true, 10))
-            .SubPins(isTower ? Contests.CrewTowerRoom.Party : Party.Screen, ("GO", 200), ("BACK", 201));
+        var party = screen.Forms(isTower ? CrewTowerRoom.Party : Party.Screen, type);
         screen.Event(screen.Own(Edit)).Link(1, state, 3).Link(103, party, 100).Link(2, screen.Node<FlowNode_MP_UpdateSelfPlayer>(), 1);
-        CoopBoard.Lead(party, [200, 201], party, 101);
 
         var update = screen.Node<FlowNode_MP_API_UpdateRoom>();
         screen.Event(screen.Own(Lock)).Link(1, update, 1).Link(Done, screen.Node<FlowNode_MP_UpdateRoomSettings>(), 1);
@@ -135,7 +134,7 @@ internal static class CoopRoom
         var veil = screen.Node<FlowNode_ToggleGameObject>(n => n.Target = Ui.Image(Ui.Clear(screen, "Veil").Hidden(), Skin.Shade).Cover().Transform.Parent!.GameObject);
         veil.Target!.Transform.SetParent(screen.Transform, false);
         var back = isTower ? RestorePoints.MultiTower : RestorePoints.MP;
-        var battle = screen.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, back)).Ignores();
+        var battle = screen.Start(back);
         news.Link(201, news, 1);
         news.Link(201, veil, 10);
         news.Link(201, start, PIN_IN_CLOSED_ROOM).Link(PIN_OUT_SUCCESS, battle, isTower ? FlowNode_StartQuest.PIN_IN_LOAD_MULTI_TOWER : FlowNode_StartQuest.PIN_IN_LOAD_MULTI_PLAY);

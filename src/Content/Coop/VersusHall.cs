@@ -1,3 +1,4 @@
+using Content.Contests;
 using Content.Home;
 using static Content.Coop.CoopBoard;
 using static Content.Guilds.GuildParts;
@@ -75,7 +76,7 @@ internal static class VersusHall
         var leave = root.Node<FlowNode_MP_Reset>();
         root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 2).Link(11, leave, 1);
         Begin(leave.Link(11, Request<FlowNode_MP_API_VersusStatus>(), 1), Done, Free).Link(Done, Request<FlowNode_VersusCpu>(), 1).Link(Done, practice, 100);
-        practice.Link(200, Battle(root), FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
+        practice.Link(200, root.Start(RestorePoints.Versus), FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
         gone.Link(1, leave, 1);
         failed.Link(1, leave, 1);
 
@@ -84,7 +85,7 @@ internal static class VersusHall
         match.Link(200, match, 101).Link(2, leave, 1);
         var drafting = root.Popup(DraftMatch, "Complete");
         drafting.Link(Popups.Closed, leave, 1);
-        DraftScreens.Connect(root, drafting, Popups.Agreed, Battle(root), leave);
+        DraftScreens.Connect(root, drafting, Popups.Agreed, root.Start(RestorePoints.Versus), leave);
         var (create, seek, join) = (Join(), Join(), Join());
         var make = Request<FlowNode_MP_API_VersusMakeRoom>();
         Lobby(make).Link(10, create, FlowNode_MP_JoinVersus.PIN_IN_CREATE_VERSUS);
@@ -132,9 +133,6 @@ internal static class VersusHall
         }
     }
 
-    private static FlowNode_StartQuest Battle(EngineObject on, RestorePoints back = RestorePoints.Versus) =>
-        on.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, back)).Ignores();
-
     [Tree("UI/VersusMatch")]
     private static GameObject Match()
     {
@@ -170,7 +168,7 @@ internal static class VersusHall
     internal static (RectTransform Window, FlowNode_MP_OnRoomEvent News, FlowNode_StartQuest Battle) Meeting(string name, RestorePoints back, int start)
     {
         var (window, news, closed, over) = Meeting(name);
-        var battle = closed.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, Battle(window, back), start);
+        var battle = closed.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, window.Start(back), start);
         Lead(battle, [FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], over, 10);
         return (window, news, battle);
     }

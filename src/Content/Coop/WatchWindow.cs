@@ -1,3 +1,4 @@
+using Content.Contests;
 using static Content.Coop.CoopBoard;
 using static VIDA.FlowNode_StartQuest;
 using Waits = VIDA.FlowNode_VersusAudienceWaitStarted;
@@ -44,7 +45,7 @@ internal static class WatchWindow
 
     private static void Graph(Component window, FlowNode rooms)
     {
-        var battle = window.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Versus)).Ignores();
+        var battle = window.Start(RestorePoints.Versus);
         var begun = window.Node<Waits>();
         rooms.Link(101, battle, PIN_IN_AUDIENCE_CONNECT).Link(PIN_OUT_NETWORK_SUCCESS, begun, Waits.PIN_IN_START).Link(Waits.PIN_OUT_FINISH, battle, PIN_IN_AUDIENCE_START);
         battle.Link(PIN_OUT_NO_AUDIENCE_DATA, window.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), 10).Link(1, battle, PIN_IN_AUDIENCE_START);

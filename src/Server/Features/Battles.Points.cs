@@ -32,12 +32,13 @@ internal static partial class Battles
     public static object PointRanking(Call call)
     {
         var one = EventOf(call);
-        var rows = Ranked(call, one).Select((row, i) => new JSON_PointQuestRankingData
+        var ranked = Ranked(call, one);
+        var rows = ranked.Select((row, i) => new JSON_PointQuestRankingData
         {
             name = row.Player.Data.Now.name, lv = row.Player.Data.Now.lv, unit = Supports.UnitOf(row.Player), selected_award = row.Player.Data.Now.selected_award ?? "",
             rank = i + 1, score = row.Points, target_quest = ScoresIn(row.Player, one).MaxBy(static score => score.Best)?.Quest ?? "",
         }).ToArray();
-        int page = (int)Math.Clamp(call.Number("page"), 1, short.MaxValue), own = Ranked(call, one).FindIndex(row => row.Player == call.Player);
+        int page = (int)Math.Clamp(call.Number("page"), 1, short.MaxValue), own = ranked.FindIndex(row => row.Player == call.Player);
         return new ReqPointQuestRanking.Response
         {
             ranking = [.. rows.Skip((page - 1) * RankedPerPage).Take(RankedPerPage)], total_page = (rows.Length + RankedPerPage - 1) / RankedPerPage,

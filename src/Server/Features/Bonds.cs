@@ -22,9 +22,9 @@ internal static class Bonds
         Call.Check(call.Player.Units.All.Any(unit => members.Contains(unit.iname) && Units.HasAllDoors(unit)), EErrCode.IllegalParam);
         var level = Call.Need(Array.Find(LevelsOf(group), level => level.level == next && !string.IsNullOrEmpty(level.buff_iname)), EErrCode.ForceMax);
 
-        List<(string Item, int Num)> taken = [.. (Array.Find(Master.BondRecipe, recipe => recipe.iname == level.mats_recipe_iname)?.mats ?? []).Select(static item => (item.item_iname, item.num))];
+        List<(string Item, int Num)> taken = [.. (Tables.World.Find<Json_BondRecipeParam>(level.mats_recipe_iname)?.mats ?? []).Select(static item => (item.item_iname, item.num))];
         if (!string.IsNullOrEmpty(level.need_item_iname)) taken.Add((level.need_item_iname, level.need_item_num));
-        foreach (var need in Array.Find(Master.BondPiece, pieces => pieces.iname == level.mats_piece_iname)?.mats ?? [])
+        foreach (var need in Tables.World.Find<Json_BondPieceParam>(level.mats_piece_iname)?.mats ?? [])
         {
             JSON_BondUsePiece[] chosen = request.materials?.FirstOrDefault(one => one?.iname == need.unit_iname)?.mats ?? [];
             Call.Check(chosen.Sum(piece => Worth(need, piece)) == need.num, EErrCode.MaterialShort);
@@ -68,7 +68,7 @@ internal static class Bonds
         string[] inames = call.Read<Claims>().inames ?? [];
         foreach (string iname in inames)
         {
-            var mission = Call.Need(Array.Find(Master.BondMission, mission => mission.iname == iname), EErrCode.IllegalParam);
+            var mission = Call.Need(Tables.World.Find<Json_BondMissionParam>(iname), EErrCode.IllegalParam);
             Call.Check(Missions(call).Any(own => own.iname == iname && own.is_received == 0), EErrCode.IllegalParam);
             foreach (var reward in mission.rewards ?? [])
             {
@@ -96,14 +96,14 @@ internal static class Bonds
     private static int Worth(Json_BondPieceMatsParam need, JSON_BondUsePiece piece)
     {
         if (piece.iname == Tables.World.Find<JSON_UnitParam>(need.unit_iname)?.piece) return piece.num;
-        var stands = Array.Find(Master.BondSubMaterials, stands => stands.iname == need.sub_materials_iname)?.mats?.FirstOrDefault(item => item.iname == piece.iname);
+        var stands = Tables.World.Find<Json_BondSubPieceParam>(need.sub_materials_iname)?.mats?.FirstOrDefault(item => item.iname == piece.iname);
         Call.Check(stands is { rate: > 0 } && piece.num >= 0 && piece.num % stands.rate == 0, EErrCode.IllegalParam);
         return piece.num / stands.rate;
     }
 
     private static Json_BondGroupParam Group(Call call, string? iname)
     {
-        var group = Call.Need(Array.Find(Master.BondGroup, group => group.iname == iname), EErrCode.IllegalParam);
+        var group = Call.Need(Tables.World.Find<Json_BondGroupParam>(iname), EErrCode.IllegalParam);
         Call.Check(MasterDate.Parse(group.begin_at) < call.Date && call.Date < MasterDate.Parse(group.end_at), EErrCode.IllegalParam);
         return group;
     }
@@ -111,7 +111,7 @@ internal static class Bonds
     private static Json_BondGroupBuffParamDetail[] LevelsOf(Json_BondGroupParam group) => Array.Find(Master.BondGroupBuff, buffs => buffs.bond_group_iname == group.iname)?.buffs ?? [];
 
     private static HashSet<string> MembersOf(Json_BondGroupParam group) => [.. LevelsOf(group).SelectMany(static level =>
-        (level.unit_inames ?? []).Concat(Array.Find(Master.UnitGroup, units => units.iname == level.unit_group_iname)?.units ?? []))];
+        (level.unit_inames ?? []).Concat(Tables.World.Find<JSON_UnitGroupParam>(level.unit_group_iname)?.units ?? []))];
 
     private static int LevelOf(Call call, Json_BondGroupParam group) => call.Player.Data.Now.bonds?.FirstOrDefault(bond => bond.bond_iname == group.iname)?.level ?? 0;
 

@@ -111,7 +111,7 @@ internal static class Guests
 
     private static JSON_UnitRentalParam? VisitOf(Json_Unit guest) => Find(guest.rental_iname);
 
-    private static JSON_UnitRentalParam? Find(string iname) => Array.Find(Tables.World.Master.UnitRental, visit => visit.iname == iname);
+    private static JSON_UnitRentalParam? Find(string iname) => Tables.World.Find<JSON_UnitRentalParam>(iname);
 
     private static bool IsOn(Call call, JSON_UnitRentalParam visit) => Store.IsNow(call, visit.begin_at, visit.end_at);
 }

@@ -47,7 +47,7 @@ internal static partial class Raids
         var boss = notes.Fighting == notes.Own || notes.Fighting == notes.Rescue ? BossAt(call, notes.Fighting) : null;
         notes.Fighting = 0;
         var answer = new ReqRaidBtlEnd.Response { damage_ratio_reward_ids = [], damage_amount_reward_ids = [] };
-        if (boss is null || SeasonAt(call.Date)?.id != RecordOf(boss).period_id)
+        if (boss is null || SeasonAt(call)?.id != RecordOf(boss).period_id)
         {
             answer.is_timeover = 1;
             return answer;

@@ -77,7 +77,7 @@ internal static partial class Raids
     public static object SeasonReward(Call call)
     {
         var nothing = new ReqRaidRankingReward.Response { status = (int)FlowNode_ReqRaidReward.RaidRewardRankingStatus.RankingOutSide };
-        var over = Array.Find(World.RaidPeriod, season => MasterDate.Parse(season.reward_begin_at) <= call.Date && call.Date <= MasterDate.Parse(season.reward_end_at));
+        var over = Array.Find(World.RaidPeriod, season => Store.IsNow(call, season.reward_begin_at, season.reward_end_at));
         if (over is null || !Rivals.HasUnlocked(call.Player, UnlockTargets.Raid) || Own(call).LastSeason != over.id) return nothing;
         var (beat, rescue) = (Reward(static score => score.Beaten, static row => row.beat), Reward(static score => score.Rescued, static row => row.rescue));
         var answer = new ReqRaidRankingReward.Response

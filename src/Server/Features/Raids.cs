@@ -98,18 +98,17 @@ internal static partial class Raids
     [When(Moment.NewDay)]
     public static void BeginDay(Call call)
     {
-        if (SeasonAt(call.Date) is not null && Rivals.HasUnlocked(call.Player, UnlockTargets.Raid)) Own(call);
+        if (SeasonAt(call) is not null && Rivals.HasUnlocked(call.Player, UnlockTargets.Raid)) Own(call);
     }
 
-    private static JSON_RaidPeriodParam? SeasonAt(DateTime date) =>
-        Array.Find(World.RaidPeriod, season => MasterDate.Parse(season.begin_at) <= date && date <= MasterDate.Parse(season.end_at));
+    private static JSON_RaidPeriodParam? SeasonAt(Call call) => Array.Find(World.RaidPeriod, season => Store.IsNow(call, season.begin_at, season.end_at));
 
-    private static JSON_RaidPeriodParam SeasonOf(Call call) => Call.Need(SeasonAt(call.Date), EErrCode.Raid_OutOfPeriod);
+    private static JSON_RaidPeriodParam SeasonOf(Call call) => Call.Need(SeasonAt(call), EErrCode.Raid_OutOfPeriod);
 
     private static void CheckIsOpen(Call call)
     {
         var (season, now) = (SeasonOf(call), call.Date);
-        var days = Array.Find(World.RaidPeriodTime, days => days.period_id == season.id && MasterDate.Parse(days.begin_at) <= now && now <= MasterDate.Parse(days.end_at));
+        var days = Array.Find(World.RaidPeriodTime, days => days.period_id == season.id && Store.IsNow(call, days.begin_at, days.end_at));
         Call.Check(days is null || Array.Exists(days.schedule, slot => now.TimeOfDay - RaidManager.GetTimeSpan(slot.begin_time) is { Ticks: >= 0 } since
             && since <= RaidManager.GetTimeSpan(slot.open_time)), EErrCode.Raid_OutOfOenTime);
     }

@@ -81,10 +81,9 @@ internal static partial class Units
     private static JSON_TobiraParam Door(Json_Unit unit, int category) =>
         Call.Need(Array.Find(Master.Tobira, door => door.unit_iname == unit.iname && door.category == category && door.enable == 1), EErrCode.IllegalParam);
 
-    private static bool IsIn(string group, Json_Unit unit) => Array.Find(Master.UnitGroup, one => one.iname == group)?.units.Contains(unit.iname) == true;
+    private static bool IsIn(string group, Json_Unit unit) => Tables.World.Find<JSON_UnitGroupParam>(group)?.units.Contains(unit.iname) == true;
 
-    private static bool IsCurrent(Call call, JSON_ItemParam item) =>
-        (!DateTime.TryParse(item.begin_at, out var begin) || begin <= call.Date) && (!DateTime.TryParse(item.end_at, out var end) || call.Date <= end);
+    private static bool IsCurrent(Call call, JSON_ItemParam item) => Store.IsNow(call, item.begin_at, item.end_at);
 
     private static void Open(Call call, Json_Unit unit, int door)
     {

@@ -19,6 +19,9 @@ public partial class QuestParam
 
     public List<QuestParam>? DetectNotClearConditionQuests() => cond_quests is null || IsBeginner && !IsBeginnerPlayer ? null : Unfinished();
 
+    /// <summary>The names of the quests that must be won before, a line each.</summary>
+    public string NamesBefore => string.Join('\n', (DetectNotClearConditionQuests() ?? []).Select(static quest => quest.name));
+
     public bool IsTargetOfConditionQuests(QuestParam? quest) => IsTargetOfConditionQuests(quest?.iname);
     public bool IsTargetOfConditionQuests(string? quest_iname) => !string.IsNullOrEmpty(quest_iname) && cond_quests?.Contains(quest_iname) == true;
 

@@ -111,7 +111,7 @@ public class RaidSOSMember(JSON_RaidSOSMember json)
     public string FUID { get; } = json.fuid;
     public string Name { get; } = json.name;
     public int Lv { get; } = json.lv;
-    public UnitData? Unit { get; } = RaidRescueMember.Read(json.unit);
+    public UnitData? Unit { get; } = FriendData.UnitOf(json.unit);
     public RaidRescueMemberType MemberType { get; } = (RaidRescueMemberType)json.member_type;
     public long LastBattleTime { get; } = json.last_battle_time;
 }
@@ -123,7 +123,7 @@ public class RaidRescueMember(JSON_RaidRescueMember json)
     public string Name { get; } = json.name;
     public int Lv { get; } = json.lv;
     public RaidRescueMemberType MemberType { get; } = (RaidRescueMemberType)json.member_type;
-    public UnitData? Unit { get; } = Read(json.unit);
+    public UnitData? Unit { get; } = FriendData.UnitOf(json.unit);
     public string SelectedAward { get; } = json.selected_award;
     public DateTime LastLogin { get; } = TimeManager.FromUnixTime(json.lastlogin);
     public int AreaId { get; } = json.area_id;
@@ -132,12 +132,4 @@ public class RaidRescueMember(JSON_RaidRescueMember json)
     public int CurrentHp { get; } = json.current_hp;
     public long StartTime { get; } = json.start_time;
     public RaidBossParam? Boss => GameManager.Instance.MasterParam.GetRaidBoss(BossId);
-
-    internal static UnitData? Read(Json_Unit? json)
-    {
-        if (json is null) return null;
-        var unit = new UnitData();
-        unit.Deserialize(json);
-        return unit;
-    }
 }

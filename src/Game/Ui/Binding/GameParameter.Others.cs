@@ -51,7 +51,7 @@ public partial class GameParameter
     }
 
     /// <summary>A span of time in its largest unit, worded by the texts of that stem.</summary>
-    private static string SpanText(string stem, TimeSpan span) =>
+    internal static string SpanText(string stem, TimeSpan span) =>
         span.Days >= 1 ? LocalizedText.Get(stem + "DAY", span.Days)
         : span.Hours >= 1 ? LocalizedText.Get(stem + "HOUR", span.Hours)
         : LocalizedText.Get(stem + "MINUTE", span.Minutes);

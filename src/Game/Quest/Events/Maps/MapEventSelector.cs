@@ -43,7 +43,7 @@ public class MapEventSelector : Screen
         }
         if (!chapter.IsQuestCondition())
         {
-            string before = string.Join('\n', (chapter.quests[0].DetectNotClearConditionQuests() ?? []).Select(static quest => quest.name));
+            string before = chapter.quests[0].NamesBefore;
             UIUtility.SystemMessage(LocalizedText.Get("sys.EVENT_MAP_LOCKED", before), null);
             return;
         }

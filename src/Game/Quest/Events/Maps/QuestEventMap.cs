@@ -156,7 +156,7 @@ public class QuestEventMap : Screen
         }
         if (!IsOpen(quest))
         {
-            string before = string.Join('\n', (quest.DetectNotClearConditionQuests() is { Count: > 0 } named ? named : [mEvent!.LiberationQuest(mDifficulty)!]).Select(static other => other.name));
+            string before = quest.NamesBefore is { Length: > 0 } names ? names : mEvent!.LiberationQuest(mDifficulty)!.name;
             UIUtility.SystemMessage(LocalizedText.Get("sys.EVENT_MAP_LOCKED", before), null);
             return;
         }

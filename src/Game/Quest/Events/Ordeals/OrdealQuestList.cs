@@ -51,7 +51,7 @@ public class OrdealQuestList : Screen
         {
             if (!Hub.Player.IsQuestAvailable(quest))
             {
-                string before = string.Join('\n', (quest.DetectNotClearConditionQuests() ?? []).Select(static other => other.name));
+                string before = quest.NamesBefore;
                 UIUtility.SystemMessage(LocalizedText.Get("sys.EVENT_MAP_LOCKED", before), null);
                 return;
             }

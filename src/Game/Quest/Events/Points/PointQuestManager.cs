@@ -153,7 +153,7 @@ public class PointQuestManager : Screen
     {
         if (!IsOpen(quest))
         {
-            string before = string.Join('\n', (quest.DetectNotClearConditionQuests() ?? []).Select(static other => other.name));
+            string before = quest.NamesBefore;
             UIUtility.SystemMessage(before.Length > 0 ? LocalizedText.Get("sys.EVENT_MAP_LOCKED", before) : LocalizedText.Get("sys.QUEST_PERIOD_END"), null);
             return;
         }

@@ -1,17 +1,15 @@
 namespace VIDA;
 
 /// <summary>At home, the way to the world raid says how long it still lasts.</summary>
-public class WorldRaidHomeButton : Component
+public class WorldRaidHomeButton : EverySecond
 {
     public Label? TextObj;
 
-    private float mWait;
-
-    protected override void Update()
+    public override void Refresh()
     {
-        if ((mWait -= Clock.UnscaledDelta) > 0) return;
-        mWait = 1;
         bool isOpen = GameManager.Instance.Player.CheckUnlock(UnlockTargets.WorldRaid) && WorldRaidManager.IsWithinChallenge();
         GameUtility.SetText(TextObj, isOpen ? ContestParts.TimeLeft("sys.WORLDRAID_LEFT_", WorldRaidManager.GetCurrentWorldRaidParam()!.ChallengeEndAt - TimeManager.ServerTime) : "");
     }
+
+    protected override void Start() => Refresh();
 }

@@ -42,6 +42,8 @@ public class RankMatchManager : Component
 
     public bool IsUnitCond(UnitData? unit) => VersusUnitCondParam.GetVersusUnitCondParam(GetUnitCond())?.IsUnitCond(unit) ?? true;
 
+    public static bool IsOffered(VersusEnableTimeScheduleParam opening, DateTime day) => opening.AddDateList is not { Count: > 0 } dates || dates.Exists(date => date.Date == day.Date);
+
     public bool IsUnitLimit() => GetUnitCond() != "";
 
     protected override void Awake() => instance = this;
@@ -50,6 +52,4 @@ public class RankMatchManager : Component
     {
         if (ReferenceEquals(instance, this)) instance = null;
     }
-
-    private static bool IsOffered(VersusEnableTimeScheduleParam opening, DateTime day) => opening.AddDateList is not { Count: > 0 } dates || dates.Exists(date => date.Date == day.Date);
 }

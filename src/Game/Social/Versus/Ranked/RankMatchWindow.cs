@@ -61,9 +61,7 @@ public class RankMatchWindow : Screen
         mWaitTime = 1;
         long left = Hub.RankMatchExpiredTime - Network.GetServerTime();
         if (left < 0 || Hub.RankMatchExpiredTime < 1) return;
-        var span = TimeSpan.FromSeconds(left);
-        GameUtility.SetText(RemainTime, span.Days > 0 ? LocalizedText.Get("sys.MULTI_VERSUS_REMAIN_AT_DAY", span.Days)
-            : span.Hours > 0 ? LocalizedText.Get("sys.MULTI_VERSUS_REMAIN_AT_HOUR", span.Hours) : LocalizedText.Get("sys.MULTI_VERSUS_REMAIN_AT_MINUTE", span.Minutes));
+        GameUtility.SetText(RemainTime, GameParameter.SpanText("sys.MULTI_VERSUS_REMAIN_AT_", TimeSpan.FromSeconds(left)));
     }
 
     private void RefreshMap()
@@ -84,7 +82,7 @@ public class RankMatchMapList : Widget
     public RankMatchMapInfo? ListItem_Normal;
 
     public void Refresh() => ListItem_Normal.Repeat(Hub.GetVersusRankMapSchedule(Hub.RankMatchScheduleId)
-        .Where(static opening => opening.AddDateList is not { Count: > 0 } dates || dates.Exists(static date => date.Date == TimeManager.ServerTime.Date)), static (row, opening) => row.Show(opening));
+        .Where(static opening => RankMatchManager.IsOffered(opening, TimeManager.ServerTime)), static (row, opening) => row.Show(opening));
 
     protected override void Awake() => ListItem_Normal.OrNull()?.GameObject.SetActive(false);
 }
