@@ -7,15 +7,13 @@ public class BrokenAnswerTests : ClientTest
 {
     private static Exception Broken => new InvalidOperationException("can't be applied");
 
-    [Theory]
-    [InlineData(typeof(Request))]
-    [InlineData(typeof(Shop))]
-    public void A_node_that_fails_ends_and_the_next_request_is_answered(Type kind)
+    [Fact]
+    public void A_node_that_fails_ends_and_the_next_request_is_answered()
     {
         SignIn();
         (RequestResult, Mode) = (RequestResults.Success, EConnectMode.Online);
         var holder = new GameObject("node");
-        var node = (FlowNode_Network)holder.Add(kind);
+        var node = holder.Add<Request>();
         Frame();
         node.OnActivate(0);
 
@@ -43,12 +41,5 @@ public class BrokenAnswerTests : ClientTest
         protected override WebAPI Ask() => new RequestAPI("test/words", ResponseCallback, null);
 
         protected override void Take(Json_PlayerDataAll body) => throw Broken;
-    }
-
-    private sealed class Shop : ShopNode
-    {
-        public override void OnActivate(int pinID) => Send(new RequestAPI("test/words", ResponseCallback, null));
-
-        public override void OnSuccess(WWWResult www) => Take<Json_PlayerDataAll>(www, static _ => throw Broken);
     }
 }

@@ -13,7 +13,7 @@ internal static class Selling
             window, "sys.MARKET_ALL", "sys.BAG_USED", "sys.BAG_EQUIP", "sys.MARKET_PARTS", "sys.BAG_MATERIAL", "sys.BAG_PIECES"), out var window, out var tabs);
         (sale.ToggleShowAll, sale.ToggleShowUsed, sale.ToggleShowEquip) = (tabs[0], tabs[1], tabs[2]);
         (sale.ToggleShowItemPierce, sale.ToggleShowMaterial, sale.ToggleShowUnitPierce) = (tabs[3], tabs[4], tabs[5]);
-        Connect(sale, window.Node<FlowNode_SellItem>().Ignores(SellNode.PIN_OT_SHOP_REACHED_MAX_ZENNY), Count, Confirm);
+        Connect(sale, window.Node<FlowNode_SellItem>().Ignores(FlowNode_SellItem.PIN_OT_SHOP_REACHED_MAX_ZENNY), Count, Confirm);
         return window.GameObject;
     }
 
@@ -43,7 +43,7 @@ internal static class Selling
         result.RemainItemObject = Ui.Text(body, "sys.MARKET_SOME_REMAIN", TextLook.Secondary, Align.MiddleCenter).GameObject;
         Till.Done(window);
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_SellItemAuto>().Ignores(FlowNode_SellItemAuto.PIN_OT_SUCCESS), 1)
-            .Link(SellNode.PIN_OT_SHOP_REACHED_MAX_ZENNY, window.Exit("Closed"), 1);
+            .Link(FlowNode_SellItem.PIN_OT_SHOP_REACHED_MAX_ZENNY, window.Exit("Closed"), 1);
         return window.GameObject;
     }
 

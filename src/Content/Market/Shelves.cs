@@ -103,7 +103,7 @@ internal static class Shelves
     private static FlowNode_RequestLimitedShopItems FetchesLimited(ListedShopShelves shelves, bool bazaar)
     {
         var fetch = shelves.Node<FlowNode_RequestLimitedShopItems>(n => n.IsBazaar = bazaar).Ignores(11);
-        fetch.Link(ShopNode.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(Till.NoGuild), 10);
+        fetch.Link(FlowNode_RequestLimitedShopItems.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(Till.NoGuild), 10);
         Till.Connect<FlowNode_LimitedBuyItem>(shelves, fetch, Till.LimitedSingle, Till.LimitedSet, Till.LimitedReceived);
         return fetch;
     }

@@ -85,7 +85,7 @@ internal static class Shops
         var ask = screen.Node<FlowNode_SetLimitedShopList>();
         screen.Node<FlowNode_Startup>().Link(1, ask, 1).Link(10, manager.Pins(), TessalineShopManager.PIN_IN_INIT)
             .Link(TessalineShopManager.PIN_OUT_INIT_FINISHED, shelves.Pins(), LimitedShopBuyWindow.PIN_IN_REFRESH);
-        ask.Link(ShopNode.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, screen.Message(Till.NoGuild), 10).Link(1, screen.Exit("Closed"), 1);
+        ask.Link(FlowNode_SetLimitedShopList.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, screen.Message(Till.NoGuild), 10).Link(1, screen.Exit("Closed"), 1);
         manager.Pins().Link(TessalineShopManager.PIN_OUT_CATEGORY_SELECTED, fetch, 0).Link(11, ask, 1);
         return screen.GameObject;
     }

@@ -32,7 +32,7 @@ internal static class Till
         var restock = shelves.Node<FlowNode_BuyItemUpdate>().Ignores(101);
         Asks(shelves, RestockQuestion, restock, 1, ShopShelves.PIN_OUT_UPDATE);
         restock.Link(100, purse, 100);
-        restock.Link(ShopNode.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild), 10);
+        restock.Link(FlowNode_BuyItemUpdate.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild), 10);
         for (var money = ESaleType.Gold; money <= ESaleType.EventCoin; money++) restock.Link(FlowNode_BuyItemUpdate.PIN_OUT_SHORT + (int)money, Short(money), 10);
 
         TBuy Buy(Func<GameObject> question, params int[] chosen)
@@ -44,7 +44,7 @@ internal static class Till
             buy.Link(106, shelves.Message("sys.MARKET_NO_ROOM"), 10);
             foreach (var money in Enum.GetValues<ESaleType>()) buy.Link(buy.ShortOf(money), Short(money), 10);
             foreach (int stale in (int[])[104, 105, ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD, ShopBuyNode.PIN_OT_SHOP_REFRESH_ITEM_LIST]) buy.Link(stale, fetch, 0);
-            if (buy is FlowNode_LimitedBuyItem) buy.Link(ShopNode.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild), 10);
+            if (buy is FlowNode_LimitedBuyItem) buy.Link(FlowNode_BuyItemUpdate.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild), 10);
             return buy.Ignores(ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_PERIOD);
         }
 

@@ -98,18 +98,11 @@ public class LoginBonusPremiumItemListDetailWindow : Component
 [NodeType("System/Login/ReqGetPremiumLoginBonus", DefaultNodeColor)]
 [Pin(1, "プレミアムログインボーナス情報をリクエスト", PinTypes.Input, 1), Pin(101, "すでに取得している", PinTypes.Output, 101)]
 [Pin(102, "リクエストを出して取得", PinTypes.Output, 102)]
-public class FlowNode_ReqGetPremiumLoginBonus : PaymentQuery<Json_LoginBonusTable>
+public class FlowNode_ReqGetPremiumLoginBonus : RequestNode<Json_LoginBonusTable>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 1) return;
-        if (Player.PremiumLoginBonus != null) Finish(101);
-        else Send(new ReqGetPremiumLoginBonus(ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (1, 102);
 
-    protected override int Apply(Json_LoginBonusTable body)
-    {
-        Player.SetPremiumLoginBonus(body);
-        return 102;
-    }
+    protected override WebAPI? Ask() => Player.PremiumLoginBonus == null ? new ReqGetPremiumLoginBonus(ResponseCallback) : Skip(101);
+
+    protected override void Take(Json_LoginBonusTable body) => Player.SetPremiumLoginBonus(body);
 }

@@ -9,10 +9,13 @@ namespace VIDA;
 /// <typeparam name="TAnswer">Body of the answer; <see cref="object"/> for one that brings nothing.</typeparam>
 public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : class, new()
 {
-    private int output;
-
     protected static GameManager Hub => GameManager.Instance;
     protected static PlayerData Player => Hub.Player;
+    protected static MasterParam Master => Hub.MasterParam;
+    protected static bool IsOffline => Mode == EConnectMode.Offline;
+
+    /// <summary>Where the node goes on after the answer. Whoever takes that may choose another output.</summary>
+    protected int Outcome { get; set; }
 
     /// <summary>The input that asks, and the output for an answer.</summary>
     protected virtual (int Input, int Output) Way => (0, 1);
@@ -33,7 +36,7 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
         }
         try
         {
-            Take(ReadBody<TAnswer>(www) ?? new());
+            Read(www);
         }
         catch (Exception e)
         {
@@ -43,7 +46,7 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
             return;
         }
         RemoveAPI();
-        if (this) Done(output);
+        if (this) Done(Outcome);
     }
 
     /// <summary>The request; null if there is nothing to ask for.</summary>
@@ -51,6 +54,9 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
 
     /// <summary>Takes the answer over. An exception counts as a failure.</summary>
     protected virtual void Take(TAnswer body) => Answer.Merge(body);
+
+    /// <summary>For answers whose form depends on what was asked.</summary>
+    protected virtual void Read(WWWResult www) => Take(ReadBody<TAnswer>(www) ?? new());
 
     /// <summary>
     /// What to do about a refusal: <see cref="FlowNode_Network.OnRetry()"/>, <see cref="FlowNode_Network.OnBack"/>,
@@ -65,13 +71,20 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
     protected void Send(Func<WebAPI?> ask, int pin)
     {
         if (Enabled) return;
-        if (Mode == EConnectMode.Offline) Done(pin);
+        if (IsOffline) Done(pin);
         else if (ask() is { } request)
         {
-            (Enabled, output) = (true, pin);
+            (Enabled, Outcome) = (true, pin);
             request.callback ??= ResponseCallback;
             ExecRequest(request);
         }
+    }
+
+    /// <summary>Leaves without asking.</summary>
+    protected WebAPI? Skip(int pin)
+    {
+        Finish(pin);
+        return null;
     }
 
     /// <summary>For readers that say whether an answer was sound.</summary>
@@ -79,6 +92,13 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
     {
         if (!isSound) throw new InvalidDataException($"The answer is no sound {typeof(TAnswer).Name}.");
     }
+
+    /// <summary>Goes back once something was said or done.</summary>
+    protected Action Back(Action first) => () =>
+    {
+        first();
+        OnBack();
+    };
 
     /// <summary>Leaves by an output without a word.</summary>
     protected Action Leave(int pin) => () =>

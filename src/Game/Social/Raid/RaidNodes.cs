@@ -84,8 +84,6 @@ public class FlowNode_ReqRaidInfo : FlowNode_ReqRaidBase<ReqRaidInfo.Response>
     }
 
     protected override Action On(EErrCode code) => code == Raid_AlreadyBeat ? Tell(PIN_OUTPUT_GONE) : base.On(code);
-
-    private static MasterParam Master => Hub.MasterParam;
 }
 
 [NodeType("Raid/Req/Select")]

@@ -175,48 +175,37 @@ public class CoinBuyUseBonusIcon : Component
 
 [NodeType("System/CoinBuyUse/ReqCoinBuyUseProgress", DefaultNodeColor)]
 [Pin(100, "Start", PinTypes.Input, 100), Pin(1000, "End", PinTypes.Output, 1000)]
-public class FlowNode_ReqCoinBuyUseBonusProgress : PaymentQuery<ReqCoinBuyUseBonusProgress.Response>
+public class FlowNode_ReqCoinBuyUseBonusProgress : RequestNode<ReqCoinBuyUseBonusProgress.Response>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 100) return;
-        if (Master.GetEnableCoinBuyUseBonusParams() is { Length: > 0 }) Send(new ReqCoinBuyUseBonusProgress(ResponseCallback));
-        else Finish(1000);
-    }
+    protected override (int Input, int Output) Way => (100, 1000);
 
-    protected override int Apply(ReqCoinBuyUseBonusProgress.Response body)
+    protected override WebAPI? Ask() =>
+        Master.GetEnableCoinBuyUseBonusParams() is { Length: > 0 } ? new ReqCoinBuyUseBonusProgress(ResponseCallback) : Skip(1000);
+
+    protected override void Take(ReqCoinBuyUseBonusProgress.Response body)
     {
         Player.Deserialize(body.bonus_stats);
         if (body.bonus_rewards != null) Player.Deserialize(body.bonus_rewards);
         CoinBuyUseBonusIcon.Instance.OrNull()?.RefreshBadge();
-        return 1000;
     }
 }
 
 [NodeType("System/CoinBuyUse/ReqCoinBuyUseReward", DefaultNodeColor)]
 [Pin(100, "Start", PinTypes.Input, 100), Pin(1000, "End", PinTypes.Output, 1000), Pin(1010, "No data", PinTypes.Output, 1010)]
-public class FlowNode_ReqCoinBuyUseBonusReward : PaymentQuery<ReqCoinBuyUseBonusReward.Response>
+public class FlowNode_ReqCoinBuyUseBonusReward : RequestNode<ReqCoinBuyUseBonusReward.Response>
 {
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (100, 1000);
+
+    protected override WebAPI? Ask()
     {
-        if (pinID != 100 || Enabled) return;
         // The window opens over the sheet, never the other way round.
         var (bonus, tier) = CoinBuyUseBonusWindow.Instance.OrNull() is { } window
             ? (window.TargetBonusParam, window.TargetContentParam)
             : (UlmyCoinBuyUseBonusWindow.Instance.OrNull()?.TargetBonusParam, UlmyCoinBuyUseBonusWindow.Instance.OrNull()?.TargetContentParam);
-        if (bonus != null && tier != null) Send(new ReqCoinBuyUseBonusReward(bonus.Iname, tier.Num, ResponseCallback));
-        else Finish(1010);
+        return bonus != null && tier != null ? new ReqCoinBuyUseBonusReward(bonus.Iname, tier.Num, ResponseCallback) : Skip(1010);
     }
 
-    protected override int Apply(ReqCoinBuyUseBonusReward.Response body)
-    {
-        Player.Deserialize(body.bonus_rewards);
-        return 1000;
-    }
+    protected override void Take(ReqCoinBuyUseBonusReward.Response body) => Player.Deserialize(body.bonus_rewards);
 
-    protected override void OnRefused()
-    {
-        if (Refused(Network.EErrCode.CoinBuyUse_OutOfPeriod)) OnBack();
-        else OnRetry();
-    }
+    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.CoinBuyUse_OutOfPeriod ? OnBack : OnRetry;
 }

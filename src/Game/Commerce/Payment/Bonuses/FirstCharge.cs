@@ -76,20 +76,15 @@ public class ChargeInfoResultWindow : ShopPanel
 
 [NodeType("Network/ReqFirstChargeState", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0), Pin(10, "Success", PinTypes.Output, 10), Pin(11, "Failed", PinTypes.Output, 11)]
-public class FlowNode_ReqFirstChargeState : PaymentQuery<FlowNode_ReqFirstChargeState.JSON_FirstChargeState>
+public class FlowNode_ReqFirstChargeState : RequestNode<FlowNode_ReqFirstChargeState.JSON_FirstChargeState>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 0) Send(new ReqFirstChargeState(ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (0, 10);
 
-    protected override int Apply(JSON_FirstChargeState body)
-    {
-        Player.FirstChargeStatus = body.charge_bonus;
-        return 10;
-    }
+    protected override WebAPI Ask() => new ReqFirstChargeState(ResponseCallback);
 
-    protected override void OnRefused() => Drop(11);
+    protected override void Take(JSON_FirstChargeState body) => Player.FirstChargeStatus = body.charge_bonus;
+
+    protected override Action On(Network.EErrCode code) => Leave(11);
 
     public class JSON_FirstChargeState
     {
@@ -99,24 +94,16 @@ public class FlowNode_ReqFirstChargeState : PaymentQuery<FlowNode_ReqFirstCharge
 
 [NodeType("Network/ReqFirstChargeBonus", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0), Pin(10, "Success", PinTypes.Output, 10)]
-public class FlowNode_ReqFirstChargeBonus : PaymentQuery<FlowNode_ReqFirstChargeBonus.Json>
+public class FlowNode_ReqFirstChargeBonus : RequestNode<FlowNode_ReqFirstChargeBonus.Json>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 0 && !Enabled) Send(new ReqFirstChargeBonus(ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (0, 10);
 
-    protected override int Apply(Json body)
-    {
-        GameObject.Get<ChargeInfoResultWindow>()?.SetUp(body.rewards);
-        return 10;
-    }
+    protected override WebAPI Ask() => new ReqFirstChargeBonus(ResponseCallback);
 
-    protected override void OnRefused()
-    {
-        if (Network.ErrCode is >= Network.EErrCode.FirstChargeInvalid and <= Network.EErrCode.FirstChargePast) OnBack();
-        else OnRetry();
-    }
+    protected override void Take(Json body) => GameObject.Get<ChargeInfoResultWindow>()?.SetUp(body.rewards);
+
+    protected override Action On(Network.EErrCode code) =>
+        code is >= Network.EErrCode.FirstChargeInvalid and <= Network.EErrCode.FirstChargePast ? OnBack : OnRetry;
 
     public class Json
     {

@@ -171,24 +171,21 @@ public class UlmyCoinBuyUseBonusRewardDetail : ShopPanel
 /// <summary>Fetches a bonus that the master data need not know.</summary>
 [NodeType("System/CoinBuyUse/ReqCoinBuyUseDetail", DefaultNodeColor)]
 [Pin(100, "Start", PinTypes.Input, 100), Pin(1000, "End", PinTypes.Output, 1000), Pin(1001, "No data", PinTypes.Output, 1001)]
-public class FlowNode_ReqCoinBuyUseBonusDetail : PaymentQuery<JSON_CoinBuyUseBonusDetails>
+public class FlowNode_ReqCoinBuyUseBonusDetail : RequestNode<JSON_CoinBuyUseBonusDetails>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 100) return;
-        if (GlobalVars.SelectedEventBoardParam is { } board) Send(new ReqCoinBuyUseBonusDetail(board.EventCategoryId, ResponseCallback));
-        else Finish(1000);
-    }
+    protected override (int Input, int Output) Way => (100, 1000);
 
-    protected override int Apply(JSON_CoinBuyUseBonusDetails body)
+    protected override WebAPI? Ask() =>
+        GlobalVars.SelectedEventBoardParam is { } board ? new ReqCoinBuyUseBonusDetail(board.EventCategoryId, ResponseCallback) : Skip(1000);
+
+    protected override void Take(JSON_CoinBuyUseBonusDetails body)
     {
         var (rewards, set, bonus) = ((CoinBuyUseBonusRewardParam[]?)null, new CoinBuyUseBonusRewardSetParam(), new CoinBuyUseBonusParam());
         CoinBuyUseBonusRewardParam.Deserialize(ref rewards, body.reward);
         set.Deserialize(body.reward_set, rewards);
         bonus.Deserialize(body, set);
         Player.SetCoinBuyUseBonusParam(bonus);
-        return 1000;
     }
 
-    protected override void OnRefused() => Drop(1001);
+    protected override Action On(Network.EErrCode code) => Leave(1001);
 }

@@ -4,7 +4,7 @@ using static VIDA.PaymentManager;
 namespace VIDA;
 
 /// <summary>Fetches a list of what is sold, and hands it to the payment manager. A country where nothing is sold is no failure.</summary>
-public abstract class CatalogueNode<TBody> : ShopNode where TBody : class
+public abstract class CatalogueNode<TBody> : RequestNode<TBody> where TBody : class, new()
 {
     private const float Patience = 20;
 
@@ -15,29 +15,28 @@ public abstract class CatalogueNode<TBody> : ShopNode where TBody : class
     /// <summary>The node may end.</summary>
     protected abstract bool IsSetUp { get; }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        bool banned = Refused(Network.EErrCode.ProductCountryBan);
-        if (Network.IsError && !banned)
-        {
-            OnFailed();
-            return;
-        }
-        var body = banned ? null : ReadBody<TBody>(www);
-        GlobalVars.IAPBan = banned;
-        Network.RemoveAPI();
-        Network.ResetError();
-        if (HandOver(body)) StartTask(CheckPaymentInit());
-        else Finish(Ends.Failure);
-    }
-
     protected abstract bool HandOver(TBody? body);
 
-    protected void Fetch(WebAPI request)
+    protected override void Take(TBody body) => Keep(body);
+
+    protected override Action On(Network.EErrCode code) => code != Network.EErrCode.ProductCountryBan ? OnFailed : () =>
     {
-        if (Enabled) return;
-        if (IsOffline) Finish(Ends.Success);
-        else Send(request);
+        Network.RemoveAPI();
+        Network.ResetError();
+        Keep(null);
+        Done(Outcome);
+    };
+
+    protected override void Done(int pin)
+    {
+        if (pin == Ends.Success && !IsOffline) StartTask(CheckPaymentInit());
+        else base.Done(pin);
+    }
+
+    private void Keep(TBody? body)
+    {
+        GlobalVars.IAPBan = body == null;
+        if (!HandOver(body)) Outcome = Ends.Failure;
     }
 
     private IEnumerator CheckPaymentInit()
@@ -60,8 +59,10 @@ public class FlowNode_ReqProductParam : CatalogueNode<JSON_ProductParamResponse>
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0 && !IsNewApi) Fetch(new ReqProductParam(ResponseCallback));
+        if (pinID == 0 && !IsNewApi) Send(Ask, 1);
     }
+
+    protected override WebAPI Ask() => new ReqProductParam(ResponseCallback);
 
     protected override bool HandOver(JSON_ProductParamResponse? body)
     {
@@ -82,8 +83,10 @@ public class FlowNode_ReqBundleParam : CatalogueNode<JSON_BundleParamResponse>
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0 && !IsNewApi) Fetch(new ReqBundleParam(ResponseCallback));
+        if (pinID == 0 && !IsNewApi) Send(Ask, 1);
     }
+
+    protected override WebAPI Ask() => new ReqBundleParam(ResponseCallback);
 
     protected override bool HandOver(JSON_BundleParamResponse? body)
     {
@@ -99,13 +102,19 @@ public class FlowNode_ReqIAPBoard : CatalogueNode<JSON_IAPParamResponse>
 {
     public bool InitMastersOnly;
 
+    private int kind;
+
     protected override (int Success, int Failure) Ends => (11, 12);
     protected override bool IsSetUp => Payment.IsAvailable;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is 0 or 1 && IsNewApi) Fetch(new ReqIAPBoard(pinID == 0 ? 0 : (int)GlobalVars.SelectedIAPType, ResponseCallback));
+        if (pinID is not (0 or 1) || !IsNewApi || Enabled) return;
+        kind = pinID == 0 ? 0 : (int)GlobalVars.SelectedIAPType;
+        Send(Ask, 11);
     }
+
+    protected override WebAPI Ask() => new ReqIAPBoard(kind, ResponseCallback);
 
     protected override bool HandOver(JSON_IAPParamResponse? body)
     {
@@ -114,44 +123,16 @@ public class FlowNode_ReqIAPBoard : CatalogueNode<JSON_IAPParamResponse>
     }
 }
 
-/// <summary>A request whose every failure has the player try again.</summary>
-public abstract class PaymentQuery<TBody> : ShopNode where TBody : class
-{
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Network.IsError)
-        {
-            OnRefused();
-            return;
-        }
-        if (ReadBody<TBody>(www) is not { } body)
-        {
-            OnRetry();
-            return;
-        }
-        Network.RemoveAPI();
-        Finish(Apply(body));
-    }
-
-    /// <summary>Answers the output that follows.</summary>
-    protected abstract int Apply(TBody body);
-
-    protected virtual void OnRefused() => OnRetry();
-}
-
 [NodeType("IAPBoard/ReqIAPBoardParam", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0), Pin(11, "Success Legacy", PinTypes.Output, 11)]
 [Pin(12, "Success Merge", PinTypes.Output, 12), Pin(21, "Failure", PinTypes.Output, 21)]
-public class FlowNode_ReqIAPBoardParam : PaymentQuery<JSON_IAPBoardParamResponse>
+public class FlowNode_ReqIAPBoardParam : RequestNode<JSON_IAPBoardParamResponse>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0 || Enabled) return;
-        if (IsOffline) Finish(11);
-        else Send(new ReqIAPBoardTabs(ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (0, 11);
 
-    protected override int Apply(JSON_IAPBoardParamResponse body) => !new IAPBoardParamResponse().Deserialize(body) ? 21 : body.new_api != 0 ? 12 : 11;
+    protected override WebAPI Ask() => new ReqIAPBoardTabs(ResponseCallback);
+
+    protected override void Take(JSON_IAPBoardParamResponse body) => Outcome = !new IAPBoardParamResponse().Deserialize(body) ? 21 : body.new_api != 0 ? 12 : 11;
 }
 
 [Pin(0, "Start", PinTypes.Input, 0), Pin(100, "Success", PinTypes.Output, 100), Pin(102, "WaitingForSetup", PinTypes.Output, 102)]
@@ -217,73 +198,47 @@ public class FlowNode_PaymentGetBundles : WareListNode
 
 [NodeType("Bundle/UpdateBundle", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0), Pin(1, "Success", PinTypes.Output, 1)]
-public class FlowNode_ReqUpdateBundle : PaymentQuery<JSON_BundleRankReward>
+public class FlowNode_ReqUpdateBundle : RequestNode<JSON_BundleRankReward>
 {
     private static BundleParam? Growing => PaymentManager.Instance.GetBundles(false).Find(static bundle => bundle.master.HasMilestoneReward)?.master;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0) return;
-        if (IsOffline) Finish(1);
-        else Send(new ReqUpdateBundle(Growing?.ProductId ?? "", GlobalVars.SelectedTrophy.Get(), ResponseCallback));
-    }
+    protected override WebAPI Ask() => new ReqUpdateBundle(Growing?.ProductId ?? "", GlobalVars.SelectedTrophy.Get(), ResponseCallback);
 
-    protected override int Apply(JSON_BundleRankReward body)
+    protected override void Take(JSON_BundleRankReward body)
     {
         Player.Deserialize(new Json_BundlePlayerData { free_coin = body.current_free_coin, paid_coin = body.current_paid_coin, com_coin = body.current_common_coin });
         GlobalVars.LastReward.Get()?.Coin = body.additional_common_coin + body.additional_paid_coin + body.additional_free_coin;
         foreach (var step in body.details?.ranks ?? []) Growing?.BundleMilestones!.Find(known => known.rank == step.rank)?.state = (MilestoneState)step.status;
-        return 1;
     }
 }
 
 [NodeType("Network/UpdateUserCoinInfo", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0), Pin(1, "Success", PinTypes.Output, 1)]
-public class FlowNode_UpdateUserCoinInfo : PaymentQuery<Json_PlayerDataAll>
+public class FlowNode_UpdateUserCoinInfo : RequestNode<Json_PlayerDataAll>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 0 && !Enabled) Send(new ReqPlayerInfo(ResponseCallback));
-    }
+    protected override WebAPI Ask() => new ReqPlayerInfo(ResponseCallback);
 
-    protected override int Apply(Json_PlayerDataAll body)
-    {
-        Player.Deserialize(body.player, PlayerData.EDeserializeFlags.Coin);
-        return 1;
-    }
+    protected override void Take(Json_PlayerDataAll body) => Player.Deserialize(body.player, PlayerData.EDeserializeFlags.Coin);
 }
 
 [NodeType("ExpansionPurchase/ReqExpansionPurchaseData", DefaultNodeColor)]
 [Pin(10, "Request", PinTypes.Input, 10), Pin(101, "Success", PinTypes.Output, 101)]
-public partial class FlowNode_ReqExpansionPurchaseData : PaymentQuery<ReqExpansionPurchase.Response>
+public partial class FlowNode_ReqExpansionPurchaseData : RequestNode<ReqExpansionPurchase.Response>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 10) Send(new ReqExpansionPurchase(ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (10, 101);
 
-    protected override int Apply(ReqExpansionPurchase.Response body)
-    {
-        Player.Deserialize(body.expansions ?? []);
-        return 101;
-    }
+    protected override WebAPI Ask() => new ReqExpansionPurchase(ResponseCallback);
 
-    protected override void OnRefused() => Failed();
+    protected override void Take(ReqExpansionPurchase.Response body) => Player.Deserialize(body.expansions ?? []);
+
+    protected override Action On(Network.EErrCode code) => OnFailed;
 }
 
 [NodeType("Trophy/CompensateReceiveTrophy", DefaultNodeColor)]
 [Pin(1, "Begin", PinTypes.Input, 1), Pin(101, "End", PinTypes.Output, 101)]
-public class FlowNode_ReqCompensateReceiveTropy : PaymentQuery<ReqCompensateReceiveTrophy.Response>
+public class FlowNode_ReqCompensateReceiveTropy : RequestNode<ReqCompensateReceiveTrophy.Response>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 1) Send(new ReqCompensateReceiveTrophy(ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (1, 101);
 
-    protected override int Apply(ReqCompensateReceiveTrophy.Response body)
-    {
-        Player.TrophyData.OverwriteTrophyProgress(body.trophyprogs);
-        Player.TrophyData.OverwriteTrophyProgress(body.bingoprogs);
-        return 101;
-    }
+    protected override WebAPI Ask() => new ReqCompensateReceiveTrophy(ResponseCallback);
 }

@@ -10,31 +10,30 @@ namespace VIDA;
 [Pin(204, "LimitOver", PinTypes.Output, 204), Pin(205, "VipRemains", PinTypes.Output, 205), Pin(206, "PremiumRemains", PinTypes.Output, 206)]
 [Pin(207, "PremiumInvaid", PinTypes.Output, 207), Pin(208, "ExpansionTermRemains", PinTypes.Output, 208)]
 [Pin(209, "CanNotBuyUnlockLv", PinTypes.Output, 209)]
-public class FlowNode_PaymentCheckChargeLimit : PaymentQuery<JSON_ChargeCheckResponse>
+public class FlowNode_PaymentCheckChargeLimit : RequestNode<JSON_ChargeCheckResponse>
 {
     public const int OfAge = 20;
 
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (0, 100);
+
+    protected override WebAPI? Ask()
     {
-        if (pinID != 0 || Enabled) return;
         var (payment, id) = (PaymentManager.Instance, GlobalVars.SelectedProductID);
-        if (IsOffline) Finish(100);
-        else if ((payment.GetProduct(id)?.store ?? payment.GetBundle(id)?.store) is { } sold) Send(new ReqChargeCheck(sold.ID, sold.Price, true, ResponseCallback));
-        else Finish(200);
+        var sold = payment.GetProduct(id)?.store ?? payment.GetBundle(id)?.store;
+        return sold == null ? Skip(200) : new ReqChargeCheck(sold.ID, sold.Price, true, ResponseCallback);
     }
 
-    protected override int Apply(JSON_ChargeCheckResponse body)
+    protected override void Take(JSON_ChargeCheckResponse body)
     {
-        var (pin, status) = body.reject_ids is { Length: > 0 } ? (204, "LimitOver") : body.age < OfAge ? (201, "NonAge")
+        (Outcome, string status) = body.reject_ids is { Length: > 0 } ? (204, "LimitOver") : body.age < OfAge ? (201, "NonAge")
             : PaymentManager.Instance.IsAgree() ? (100, "Success") : (202, "NeedCheck");
-        FlowNode_SendLogMessage.PurchaseFlow(pin == 204 ? GlobalVars.SelectedProductID : null, "charge/check", status);
-        return pin;
+        FlowNode_SendLogMessage.PurchaseFlow(Outcome == 204 ? GlobalVars.SelectedProductID : null, "charge/check", status);
     }
 
-    protected override void OnRefused()
+    protected override Action On(EErrCode code)
     {
-        FlowNode_SendLogMessage.PurchaseFlow(null, "charge/check", "Network.IsError:" + ErrCode);
-        Drop(ErrCode switch
+        FlowNode_SendLogMessage.PurchaseFlow(null, "charge/check", "Network.IsError:" + code);
+        return Leave(code switch
         {
             EErrCode.ChargeAge000 => 203,
             EErrCode.ChargeVipRemains => 205,
@@ -49,28 +48,26 @@ public class FlowNode_PaymentCheckChargeLimit : PaymentQuery<JSON_ChargeCheckRes
 
 [NodeType("Payment/Prepare", DefaultNodeColor)]
 [Pin(0, "Start", PinTypes.Input, 0), Pin(100, "Success", PinTypes.Output, 100), Pin(200, "Error", PinTypes.Output, 200)]
-public class FlowNode_PaymentPrepare : ShopNode
+public class FlowNode_PaymentPrepare : RequestNode<object>
 {
     /// <summary>It goes on when there is nothing to prepare.</summary>
     public bool mErrorSuccess = true;
 
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (0, 100);
+
+    protected override WebAPI? Ask()
     {
-        if (pinID != 0) return;
-        if (GlobalVars.SelectedProductIname is not { Length: > 0 } iname)
-        {
-            Finish(mErrorSuccess ? 100 : 200);
-            return;
-        }
+        if (GlobalVars.SelectedProductIname is not { Length: > 0 } iname) return Skip(mErrorSuccess ? 100 : 200);
         bool isStep = Master.GetBuyCoinProductType(iname) == eProductType.BuyCoinStepupProduct;
-        Send(new ReqProductChargePrepare(iname, isStep ? GlobalVars.SelectedProductID : null, ResponseCallback));
+        return new ReqProductChargePrepare(iname, isStep ? GlobalVars.SelectedProductID : null, ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(object body) => FlowNode_SendLogMessage.PurchaseFlow(null, "charge/prepare", "Success");
+
+    protected override Action On(EErrCode code)
     {
-        FlowNode_SendLogMessage.PurchaseFlow(null, "charge/prepare", IsError ? "NetworkError:" + ErrCode : "Success");
-        if (IsError) Tell(200);
-        else Drop(100);
+        FlowNode_SendLogMessage.PurchaseFlow(null, "charge/prepare", "NetworkError:" + code);
+        return Tell(200);
     }
 }
 
@@ -260,35 +257,46 @@ public class FlowNode_PaymentDravoDialog : ProductDialogNode
 /// <summary>Redeems a serial that came with a link, once.</summary>
 [NodeType("Request/QRCodeAccess", DefaultNodeColor)]
 [Pin(0, "CheckQRCodeAccess", PinTypes.Input, 0), Pin(100, "CheckQRCodeAccessHome", PinTypes.Input, 100), Pin(1, "Success", PinTypes.Output, 1)]
-public class FlowNode_ReqQRCodeAccess : ShopNode
+public class FlowNode_ReqQRCodeAccess : RequestNode<FlowNode_ReqQRCodeAccess.JSON_QRCodeAccess>
 {
-    private bool end_callback;
+    private string? message;
+    private bool goesOn;
 
     public override void OnActivate(int pinID)
     {
         FlowNode_OnUrlSchemeLaunch.Instance?.UpdatePendingParam();
-        if (pinID is not (0 or 100)) return;
-        var (campaign, serial) = (FlowNode_OnUrlSchemeLaunch.QRCampaignID, FlowNode_OnUrlSchemeLaunch.QRSerialID);
-        (FlowNode_OnUrlSchemeLaunch.QRCampaignID, FlowNode_OnUrlSchemeLaunch.QRSerialID, FlowNode_OnUrlSchemeLaunch.IsQRAccess) = (-1, "", false);
-        end_callback = pinID == 100;
-        if (campaign != -1 && !string.IsNullOrEmpty(serial)) Send(new ReqQRCodeAccess(campaign, serial, ResponseCallback));
-        else Finish(1);
+        if (pinID is not (0 or 100) || Enabled) return;
+        goesOn = pinID == 100;
+        Send(Ask, 1);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI? Ask()
     {
-        if (IsError && ErrCode is < EErrCode.QR_OutOfPeriod or > EErrCode.QR_AlreadyRewardSkin)
-        {
-            OnRetry();
-            return;
-        }
-        var body = IsError ? new JSON_QRCodeAccess { message = string.IsNullOrEmpty(ErrMsg) ? LocalizedText.Get("sys.CODE_REFUSED") : ErrMsg } : ReadBody<JSON_QRCodeAccess>(www);
+        var (campaign, serial) = (FlowNode_OnUrlSchemeLaunch.QRCampaignID, FlowNode_OnUrlSchemeLaunch.QRSerialID);
+        (FlowNode_OnUrlSchemeLaunch.QRCampaignID, FlowNode_OnUrlSchemeLaunch.QRSerialID, FlowNode_OnUrlSchemeLaunch.IsQRAccess) = (-1, "", false);
+        return campaign != -1 && !string.IsNullOrEmpty(serial) ? new ReqQRCodeAccess(campaign, serial, ResponseCallback) : Skip(1);
+    }
+
+    protected override void Take(JSON_QRCodeAccess body)
+    {
+        base.Take(body);
+        message = body.message;
+    }
+
+    protected override Action On(EErrCode code) => code is < EErrCode.QR_OutOfPeriod or > EErrCode.QR_AlreadyRewardSkin ? OnRetry : () =>
+    {
+        message = string.IsNullOrEmpty(ErrMsg) ? LocalizedText.Get("sys.CODE_REFUSED") : ErrMsg;
         RemoveAPI();
         ResetError();
+        Done(1);
+    };
+
+    protected override void Done(int pin)
+    {
         Enabled = false;
-        if (body?.items != null) GameManager.Instance.Deserialize(body.items);
-        if (string.IsNullOrEmpty(body?.message)) Finish(1);
-        else UIUtility.SystemMessage(body.message, end_callback ? _ => Finish(1) : null);
+        if (string.IsNullOrEmpty(message)) Finish(pin);
+        else UIUtility.SystemMessage(message, goesOn ? _ => Finish(pin) : null);
+        message = null;
     }
 
     public class JSON_QRCodeAccess

@@ -1,47 +1,46 @@
 namespace VIDA;
 
 /// <summary>Asks for the list of event shops, and then for the coins that they take.</summary>
-public abstract class EventShopListNode : ShopNode
+public abstract class EventShopListNode : RequestNode<JSON_ShopListArray>
 {
-    private Mode mode;
+    private bool asksForCoins;
 
-    private enum Mode
+    protected void AskForShops(int pin)
     {
-        GetShopList = 0,
-        GetCoinNum = 1,
+        if (Enabled) return;
+        asksForCoins = false;
+        Send(Ask, pin);
     }
 
-    protected abstract int SuccessPin { get; }
+    protected override WebAPI Ask() => asksForCoins ? new ReqGetCoinNum(ResponseCallback) : new ReqEventShopList(ResponseCallback);
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Read(WWWResult www)
     {
-        var shops = mode == Mode.GetShopList ? ReadBody<JSON_ShopListArray>(www)?.shops ?? [] : [];
-        if (Network.IsError || shops.Contains(null))
+        if (asksForCoins) ReadBody<JSON_CoinNum>(www)?.Apply();
+        else base.Read(www);
+    }
+
+    protected override void Take(JSON_ShopListArray body)
+    {
+        Require(body.shops?.Contains(null) != true);
+        TakeShops(body.shops ?? []);
+    }
+
+    protected abstract void TakeShops(JSON_ShopListArray.Shops[] shops);
+
+    protected override void Done(int pin)
+    {
+        if (asksForCoins || IsOffline || !HasShops)
         {
-            OnRetry();
+            base.Done(pin);
             return;
         }
-        Network.RemoveAPI();
-        if (mode == Mode.GetCoinNum)
-        {
-            ReadBody<JSON_CoinNum>(www)?.Apply();
-            Finish(SuccessPin);
-        }
-        else if (TakeShops(shops))
-        {
-            mode = Mode.GetCoinNum;
-            Send(new ReqGetCoinNum(ResponseCallback));
-        }
+        (asksForCoins, Enabled) = (true, false);
+        Send(Ask, pin);
     }
 
-    /// <summary>False if the node has ended.</summary>
-    protected abstract bool TakeShops(JSON_ShopListArray.Shops[] shops);
-
-    protected void AskForShops()
-    {
-        mode = Mode.GetShopList;
-        Send(new ReqEventShopList(ResponseCallback));
-    }
+    /// <summary>There is a shop to ask about its coins.</summary>
+    protected virtual bool HasShops => true;
 }
 
 [NodeType("System/Shop/SetEventShopList", DefaultNodeColor)]
@@ -59,19 +58,16 @@ public class FlowNode_SetEventShopList : EventShopListNode
     private int inputPin = 1;
     private bool mIsAddArenaShopList = true, mIsAddMultiShopList = true;
 
-    protected override int SuccessPin => 10;
-
     public override void OnActivate(int pinID)
     {
         if (pinID == PIN_INPUT_ADD_ARENA_SHOP_LIST_OFF) mIsAddArenaShopList = false;
         if (pinID == PIN_INPUT_ADD_MULTI_SHOP_LIST_OFF) mIsAddMultiShopList = false;
         if (pinID is not (1 or 2) || Enabled) return;
         inputPin = pinID;
-        if (IsOffline) Finish(10);
-        else AskForShops();
+        AskForShops(10);
     }
 
-    protected override bool TakeShops(JSON_ShopListArray.Shops[] shops)
+    protected override void TakeShops(JSON_ShopListArray.Shops[] shops)
     {
         event_shop_list.DestroyItems();
         if (shops.Length > 0)
@@ -83,7 +79,6 @@ public class FlowNode_SetEventShopList : EventShopListNode
         if (mIsAddArenaShopList) event_shop_list.AddArenaShopList();
         if (mIsAddMultiShopList) event_shop_list.AddMultiShopList();
         ShopTimeOuts.Prune(PlayerPrefsUtility.WARNED_EVENTSHOP_ITEM_TIMEOUT, shops);
-        return true;
     }
 }
 
@@ -96,14 +91,14 @@ public class FlowNode_ReqCoinShop : EventShopListNode
 {
     public string ShopName = EventShopInfo.SummonShop;
 
-    protected override int SuccessPin => 1;
+    protected override bool HasShops => Outcome == 1;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0) AskForShops();
+        if (pinID == 0) AskForShops(1);
     }
 
-    protected override bool TakeShops(JSON_ShopListArray.Shops[] shops)
+    protected override void TakeShops(JSON_ShopListArray.Shops[] shops)
     {
         foreach (var shop in shops.Where(shop => EventShopInfo.KindOf(shop) == ShopName))
         {
@@ -111,10 +106,9 @@ public class FlowNode_ReqCoinShop : EventShopListNode
             if (EventShopList.ParseMsg(shop) is not { } message) continue;
             (GlobalVars.EventShopItem, GlobalVars.ShopType) = (new EventShopInfo(), EShopType.Event);
             GlobalVars.EventShopItem.Setup(shop, message);
-            return true;
+            return;
         }
-        Finish(2);
-        return false;
+        Outcome = 2;
     }
 }
 
@@ -126,24 +120,20 @@ public class FlowNode_ReqCoinShop : EventShopListNode
 [Pin(CONVERTED_OLD, "旧コインのコンバートが実行された", PinTypes.Output, 3)]
 [Pin(DO_NOTHING, "コインはコンバートされなかった", PinTypes.Output, 4)]
 [Pin(NEXT, "次に進む", PinTypes.Output, 10)]
-public class FlowNode_ReqCoinConvert : ShopNode
+public class FlowNode_ReqCoinConvert : RequestNode<FlowNode_ReqCoinConvert.JSON_ConvertedCoin>
 {
     public const int CONVERTED_NEW_OLD = 1, CONVERTED_NEW = 2, CONVERTED_OLD = 3, DO_NOTHING = 4, NEXT = 10;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 0) ExecRequest(new ReqCoinConvert(ResponseCallback));
-    }
+    protected override WebAPI Ask() => new ReqCoinConvert(ResponseCallback);
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Done(int pin)
     {
-        if (!Take<JSON_ConvertedCoin>(www, Keep)) return;
         bool old = GlobalVars.OldSummonCoinInfo.ConvertedSummonCoin > 0, current = GlobalVars.NewSummonCoinInfo.ConvertedSummonCoin > 0;
         ActivateOutputLinks(old && current ? CONVERTED_NEW_OLD : old ? CONVERTED_OLD : current ? CONVERTED_NEW : DO_NOTHING);
-        ActivateOutputLinks(NEXT);
+        Finish(NEXT);
     }
 
-    private static bool Keep(JSON_ConvertedCoin answer)
+    protected override void Take(JSON_ConvertedCoin answer)
     {
         var (old, now) = (answer.oldcoin ?? new(), answer.newcoin ?? new());
         GlobalVars.OldSummonCoinInfo = new() { ConvertedSummonCoin = old.coin, ReceivedStone = old.stone, ConvertedDate = old.convdate };
@@ -152,7 +142,6 @@ public class FlowNode_ReqCoinConvert : ShopNode
             ConvertedSummonCoin = now.coin, ReceivedStone = now.stone, ConvertedDate = now.convdate, SummonCoinStock = now.stock, Period = now.period,
         };
         if (answer.item is { Length: > 0 }) Player.Deserialize(answer.item);
-        return true;
     }
 
     public class JSON_ConvertedCoin

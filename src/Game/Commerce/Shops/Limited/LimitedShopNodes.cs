@@ -1,3 +1,5 @@
+using static VIDA.Network;
+
 namespace VIDA;
 
 /// <summary>Asks which limited shops are open, or which stalls the guild has.</summary>
@@ -6,7 +8,7 @@ namespace VIDA;
 [Pin(2, "IsLimitedShop", PinTypes.Input, 2)]
 [Pin(10, "Success", PinTypes.Output, 10)]
 [Pin(PIN_OUT_PORTSHOP_GUILD_NOTJOINED, "ポートショップ：ギルド未所属", PinTypes.Output, 131)]
-public class FlowNode_SetLimitedShopList : ShopNode
+public class FlowNode_SetLimitedShopList : ShopNode<JSON_ShopListArray>
 {
     public LimitedShopList? limited_shop_list;
 
@@ -22,47 +24,33 @@ public class FlowNode_SetLimitedShopList : ShopNode
     {
         if (pinID is not (1 or 2) || Enabled) return;
         inputPin = pinID;
-        if (IsOffline) Finish(10);
-        else Send(new ReqLimitedShopList(ResponseCallback, IsPort ? ReqLimitedShopList.eShopType.Port : ReqLimitedShopList.eShopType.Limited));
+        Send(Ask, 10);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask() => new ReqLimitedShopList(ResponseCallback, IsPort ? ReqLimitedShopList.eShopType.Port : ReqLimitedShopList.eShopType.Limited);
+
+    protected override Action On(EErrCode code) => code == EErrCode.Guild_NotJoined ? Leave(PIN_OUT_PORTSHOP_GUILD_NOTJOINED) : OnRetry;
+
+    protected override void Take(JSON_ShopListArray list)
     {
-        var list = ReadBody<JSON_ShopListArray>(www);
-        if (Refused(Network.EErrCode.Guild_NotJoined)) Drop(PIN_OUT_PORTSHOP_GUILD_NOTJOINED);
-        else if (Network.IsError || (!IsPort && list?.shops?.Contains(null) == true)) OnRetry();
-        else
-        {
-            Network.RemoveAPI();
-            if (IsPort ? TakePort(list) : TakeLimited(list)) Finish(10);
-            else OnFailed();
-        }
+        Require(list.shops?.Contains(null) != true);
+        if (IsPort) TakePort(list);
+        else TakeLimited(list);
     }
 
-    private static bool TakePort(JSON_ShopListArray? list)
+    private static void TakePort(JSON_ShopListArray list)
     {
-        if (list == null) return Illegal("response data");
-        if (list.shops?.Contains(null) == true) return Illegal("response shops data");
-        if (!TessalineShopManager.EntryShopList(list.shops ?? [])) return Illegal("shops data");
+        Require(TessalineShopManager.EntryShopList(list.shops ?? []));
         TessalineShopManager.ClearGlobalLimitedShopItemInfo();
-        return list.first_shop_info == null || TessalineShopManager.SetCurrentShopData(list.first_shop_info) || Illegal("shopitems data");
-
-        static bool Illegal(string what)
-        {
-            DebugUtility.LogException(new InvalidDataException($"SetLimitedShopList: illegal {what}!"));
-            return false;
-        }
+        Require(list.first_shop_info == null || TessalineShopManager.SetCurrentShopData(list.first_shop_info));
     }
 
-    private bool TakeLimited(JSON_ShopListArray? list)
+    private void TakeLimited(JSON_ShopListArray list)
     {
-        if (list == null) return false;
-        var hub = GameManager.Instance;
-        hub.LimitedShopEndAt = GetLimitedShopPeriodEndAt(list);
-        hub.LimitedShopList = list.shops is { Length: > 0 } ? list.shops : null;
+        Hub.LimitedShopEndAt = GetLimitedShopPeriodEndAt(list);
+        Hub.LimitedShopList = list.shops is { Length: > 0 } ? list.shops : null;
         if (inputPin != 2 && limited_shop_list) limited_shop_list!.SetLimitedShopList(list.shops ?? []);
         EraseTimeOutPopupHistory(PlayerPrefsUtility.WARNED_LIMITEDSHOP_ITEM_TIMEOUT, list.shops);
-        return true;
     }
 }
 
@@ -70,32 +58,21 @@ public class FlowNode_SetLimitedShopList : ShopNode
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
 [Pin(2, "Failure", PinTypes.Output, 2)]
-public class FlowNode_RequestBazaarShopList : ShopNode
+public class FlowNode_RequestBazaarShopList : RequestNode<JSON_ShopListArray>
 {
     public BazaarWindow? Bazaar;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0 || Enabled) return;
-        if (IsOffline) Finish(1);
-        else Send(new ReqBazaarShopList(ResponseCallback));
-    }
+    protected override WebAPI Ask() => new ReqBazaarShopList(ResponseCallback);
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(JSON_ShopListArray body)
     {
-        if (Network.IsError)
+        if (body.shops is not [var first, ..])
         {
-            OnRetry();
+            Outcome = 2;
             return;
         }
-        var shops = ReadBody<JSON_ShopListArray>(www)?.shops;
-        Network.RemoveAPI();
-        if (shops is [var first, ..])
-        {
-            (GlobalVars.BazaarShopName, GlobalVars.ShopType, GameManager.Instance.LimitedShopList) = (first.gname, EShopType.Bazaar, shops);
-            Bazaar.OrNull()?.SetShopList(first);
-        }
-        Finish(shops is [_, ..] ? 1 : 2);
+        (GlobalVars.BazaarShopName, GlobalVars.ShopType, Hub.LimitedShopList) = (first.gname, EShopType.Bazaar, body.shops);
+        Bazaar.OrNull()?.SetShopList(first);
     }
 }
 

@@ -20,7 +20,7 @@ public class FlowNode_BuyItem : ShopBuyNode
         ? new ReqItemGuerrillaShopBuypaid(id, amount, ResponseCallback)
         : new ReqItemShopBuypaid(mShopType.ToString(), id, amount, ResponseCallback);
 
-    protected override bool TakeAnswer(WWWResult www) => TakePurchase<Json_ShopBuyResponse>(www, body => Keep(mShopType, shop => shop.Deserialize(body)));
+    protected override void Read(WWWResult www) => TakePurchase<Json_ShopBuyResponse>(www, body => Keep(mShopType, shop => shop.Deserialize(body)));
 
     protected override bool IsReported(ShopItem offer, int price) =>
         offer.saleType <= ESaleType.MultiCoin && price >= 0 && Master.GetItemParam(offer.iname, false) != null;
@@ -35,16 +35,12 @@ public class FlowNode_LimitedBuyItem : ShopBuyNode
 {
     protected override IEnumerable<ShopItem> Offers => Player.GetLimitedShopData().items;
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Refused(Network.EErrCode.Guild_NotJoined)) Drop(PIN_OUT_PORTSHOP_GUILD_NOTJOINED);
-        else base.OnSuccess(www);
-    }
+    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.Guild_NotJoined ? Leave(PIN_OUT_PORTSHOP_GUILD_NOTJOINED) : base.On(code);
 
     protected override WebAPI Request(int id, int amount) => new ReqItemLimitedShopBuypaid(
         (mShopType == EShopType.Bazaar ? GlobalVars.BazaarShopName : GlobalVars.LimitedShopItem.OrNull()?.shops.gname) ?? "", id, amount, ResponseCallback);
 
-    protected override bool TakeAnswer(WWWResult www) => TakePurchase<Json_LimitedShopBuyResponse>(www, Player.GetLimitedShopData().Deserialize);
+    protected override void Read(WWWResult www) => TakePurchase<Json_LimitedShopBuyResponse>(www, Player.GetLimitedShopData().Deserialize);
 }
 
 [NodeType("System/Shop/EventBuyItem", DefaultNodeColor)]
@@ -60,7 +56,7 @@ public class FlowNode_EventBuyItem : ShopBuyNode
         ? new ReqItemDuelShopBuypaid(GlobalVars.EventShopItem!.shops.gname, id, amount, ResponseCallback)
         : new ReqItemEventShopBuypaid(GlobalVars.EventShopItem!.shops.gname, id, amount, ResponseCallback);
 
-    protected override bool TakeAnswer(WWWResult www) => TakePurchase<Json_EventShopBuyResponse>(www, Player.GetEventShopData().Deserialize);
+    protected override void Read(WWWResult www) => TakePurchase<Json_EventShopBuyResponse>(www, Player.GetEventShopData().Deserialize);
 
     protected override bool IsReported(ShopItem offer, int price) => offer.isSetSaleValue;
 

@@ -1,3 +1,4 @@
+using static VIDA.Network;
 using static VIDA.PlayerData;
 
 namespace VIDA;
@@ -9,7 +10,7 @@ namespace VIDA;
 [Pin(2, "コインが足りない", PinTypes.Output, 2)]
 [Pin(3, "購入回数制限", PinTypes.Output, 3)]
 [Pin(4, "購入をキャンセル", PinTypes.Output, 4)]
-public class FlowNode_BuyGold : ShopNode
+public class FlowNode_BuyGold : RequestNode<Json_PlayerDataAll>
 {
     public static GameObject? ConfirmBoxObj;
 
@@ -27,19 +28,6 @@ public class FlowNode_BuyGold : ShopNode
         else ConfirmBoxObj = UIUtility.ConfirmBox(LocalizedText.Get("sys.BUYGOLD", getRequiredCoin(), Amount, Player.PaidCoin, GivenCoins), _ => SendRequest(), _ => Finish(4));
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        bool limit = Refused(Network.EErrCode.GoldBuyLimit);
-        if (limit || Refused(Network.EErrCode.GoldBuyCostShort))
-        {
-            if (limit) OutOfBuyCount();
-            else OutOfCoin();
-            OnBack();
-        }
-        else if (Player.Deserialize(ReadBody<Json_PlayerDataAll>(www)?.player, EDeserializeFlags.Gold | EDeserializeFlags.Coin)) Success();
-        else OnRetry();
-    }
-
     private void SendRequest()
     {
         if (GivenCoins < getRequiredCoin())
@@ -52,12 +40,22 @@ public class FlowNode_BuyGold : ShopNode
             OutOfBuyCount();
             Finish(3);
         }
-        else Send(new ReqBuyGold(getRequiredCoin(), ResponseCallback));
+        else Send(Ask, 1);
     }
 
-    private void Success()
+    protected override WebAPI Ask() => new ReqBuyGold(getRequiredCoin(), ResponseCallback);
+
+    protected override void Take(Json_PlayerDataAll body) => Require(Player.Deserialize(body.player, EDeserializeFlags.Gold | EDeserializeFlags.Coin));
+
+    protected override Action On(EErrCode code) => code switch
     {
-        Network.RemoveAPI();
+        EErrCode.GoldBuyLimit => Back(OutOfBuyCount),
+        EErrCode.GoldBuyCostShort => Back(OutOfCoin),
+        _ => OnRetry,
+    };
+
+    protected override void Done(int pin)
+    {
         AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, getRequiredCoin(), "BuyGold");
         if (ShowResult)
         {
@@ -65,8 +63,8 @@ public class FlowNode_BuyGold : ShopNode
             Player.OnGoldChange(Master.FixParam.BuyGoldAmount);
         }
         Player.OnBuyGold();
-        GameManager.Instance.OnAbilityRankUpCountChange?.Invoke(Player.AbilityRankUpCountNum);
-        Finish(1);
+        Hub.OnAbilityRankUpCountChange?.Invoke(Player.AbilityRankUpCountNum);
+        base.Done(pin);
     }
 
     private void OutOfCoin() => Decline(LocalizedText.Get("sys.OUTOFFREECOIN", getRequiredCoin(), Amount));
@@ -86,7 +84,7 @@ public class FlowNode_BuyGold : ShopNode
 [Pin(4, "コインが足りなかった", PinTypes.Output, 4)]
 [Pin(5, "購入回数制限", PinTypes.Output, 5)]
 [Pin(6, "Close", PinTypes.Output, 6)]
-public class FlowNode_BuyStamina : ShopNode
+public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
 {
     public static GameObject? ConfirmBoxObj;
 
@@ -101,21 +99,21 @@ public class FlowNode_BuyStamina : ShopNode
         else ConfirmBoxObj = UIUtility.ConfirmBox(LocalizedText.Get("sys.RESET_STAMINA", Player.GetStaminaRecoveryCost(), Fix.StaminaAdd), _ => SendRequest(), OnClose);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask() => new ReqItemAddStmPaid(ResponseCallback);
+
+    protected override void Take(Json_PlayerDataAll body)
     {
-        if (Refused(Network.EErrCode.StaminaCoinShort))
-        {
-            OutOfCoin();
-            OnBack();
-        }
-        else if (Player.Deserialize(ReadBody<Json_PlayerDataAll>(www)?.player, EDeserializeFlags.Coin | EDeserializeFlags.Stamina))
-        {
-            Network.RemoveAPI();
-            AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, Player.GetStaminaRecoveryCost(getOldCost: true), "BuyStamina");
-            if (ShowResult) UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINARECOVERED", Fix.StaminaAdd), null);
-            Success();
-        }
-        else OnRetry();
+        Require(Player.Deserialize(body.player, EDeserializeFlags.Coin | EDeserializeFlags.Stamina));
+        AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, Player.GetStaminaRecoveryCost(getOldCost: true), "BuyStamina");
+        if (ShowResult) UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINARECOVERED", Fix.StaminaAdd), null);
+    }
+
+    protected override Action On(EErrCode code) => code == EErrCode.StaminaCoinShort ? Back(OutOfCoin) : OnRetry;
+
+    protected override void Done(int pin)
+    {
+        MySound.Instance.PlaySEOneShot("SE_0011");
+        base.Done(pin);
     }
 
     private void SendRequest()
@@ -124,12 +122,14 @@ public class FlowNode_BuyStamina : ShopNode
         if (Player.Stamina >= Fix.StaminaStockCap) Decline(StaminaFull, 3);
         else if (Player.Coin < price) Decline(OutOfCoin, 4);
         else if (Player.StaminaBuyNum >= Master.GetVipBuyStaminaLimit(Player.VipRank)) Decline(OutOfBuyCount, 5);
-        else if (!IsOffline) Send(new ReqItemAddStmPaid(ResponseCallback));
         else
         {
-            Player.DEBUG_CONSUME_COIN(price);
-            Player.DEBUG_REPAIR_STAMINA();
-            Success();
+            if (IsOffline)
+            {
+                Player.DEBUG_CONSUME_COIN(price);
+                Player.DEBUG_REPAIR_STAMINA();
+            }
+            Send(Ask, 1);
         }
 
         void Decline(Action tell, int pin)
@@ -137,12 +137,6 @@ public class FlowNode_BuyStamina : ShopNode
             tell();
             Finish(pin);
         }
-    }
-
-    private void Success()
-    {
-        MySound.Instance.PlaySEOneShot("SE_0011");
-        Finish(1);
     }
 
     private void StaminaFull()

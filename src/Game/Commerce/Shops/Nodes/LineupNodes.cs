@@ -7,26 +7,22 @@ namespace VIDA;
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
 [Pin(PIN_OUT_SHOP_BUY_OUTOF_PERIOD, "ショップ期間外", PinTypes.Output, 100)]
-public class FlowNode_RequestShopItems : ShopNode
+public class FlowNode_RequestShopItems : ShopNode<Json_ShopResponse>
 {
     public const int PIN_OUT_SHOP_BUY_OUTOF_PERIOD = 100;
 
     private EShopType mShopType;
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI Ask()
     {
-        if (pinID != 0 || Enabled) return;
         mShopType = GlobalVars.ShopType;
-        if (IsOffline) Finish(1);
-        else if (mShopType == EShopType.Guerrilla) Send(new ReqItemGuerrillaShop(mShopType.ToString(), ResponseCallback));
-        else Send(new ReqItemShop(mShopType.ToString(), ResponseCallback));
+        string name = mShopType.ToString();
+        return mShopType == EShopType.Guerrilla ? new ReqItemGuerrillaShop(name, ResponseCallback) : new ReqItemShop(name, ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Refused(EErrCode.ShopBuyOutofPeriod)) Tell(PIN_OUT_SHOP_BUY_OUTOF_PERIOD);
-        else if (Take<Json_ShopResponse>(www, body => Keep(mShopType, shop => shop.Deserialize(body)))) Finish(1);
-    }
+    protected override void Take(Json_ShopResponse body) => Require(Keep(mShopType, shop => shop.Deserialize(body)));
+
+    protected override Action On(EErrCode code) => code == EErrCode.ShopBuyOutofPeriod ? Tell(PIN_OUT_SHOP_BUY_OUTOF_PERIOD) : OnRetry;
 }
 
 [NodeType("System/Shop/RequestLimitedShopItems", DefaultNodeColor)]
@@ -34,92 +30,60 @@ public class FlowNode_RequestShopItems : ShopNode
 [Pin(1, "Success", PinTypes.Output, 1)]
 [Pin(11, "Period", PinTypes.Output, 11)]
 [Pin(PIN_OUT_PORTSHOP_GUILD_NOTJOINED, "ポートショップ：ギルド未所属", PinTypes.Output, 131)]
-public class FlowNode_RequestLimitedShopItems : ShopNode
+public class FlowNode_RequestLimitedShopItems : ShopNode<Json_LimitedShopResponse>
 {
     public bool IsBazaar;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0 || Enabled) return;
-        string? shop = IsBazaar ? GlobalVars.BazaarShopName : GlobalVars.LimitedShopItem.OrNull()?.shops.gname;
-        if (IsOffline) Finish(1);
-        else if (shop == null) Finish(11);
-        else Send(new ReqLimitedShopItemList(shop, ResponseCallback));
-    }
+    protected override WebAPI? Ask() => (IsBazaar ? GlobalVars.BazaarShopName : GlobalVars.LimitedShopItem.OrNull()?.shops.gname) is { } shop
+        ? new ReqLimitedShopItemList(shop, ResponseCallback)
+        : Skip(11);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Refused(EErrCode.Guild_NotJoined)) Drop(PIN_OUT_PORTSHOP_GUILD_NOTJOINED);
-        else if (Refused(EErrCode.LimitedShopOutOfPeriod)) OnPeriod();
-        else if (Take<Json_LimitedShopResponse>(www, Player.GetLimitedShopData().Deserialize)) Finish(1);
-    }
+    protected override void Take(Json_LimitedShopResponse body) => Require(Player.GetLimitedShopData().Deserialize(body));
 
-    public void OnPeriod()
+    protected override Action On(EErrCode code) => code switch
     {
-        Period();
-        Drop(11);
-    }
+        EErrCode.Guild_NotJoined => Leave(PIN_OUT_PORTSHOP_GUILD_NOTJOINED),
+        EErrCode.LimitedShopOutOfPeriod => OnPeriod,
+        _ => OnRetry,
+    };
 }
 
 [NodeType("System/Shop/RequestEventShopItems", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
 [Pin(11, "Period", PinTypes.Output, 11)]
-public class FlowNode_RequestEventShopItems : ShopNode
+public class FlowNode_RequestEventShopItems : ShopNode<Json_EventShopResponse>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0 || Enabled) return;
-        if (IsOffline) Finish(1);
-        else if (GlobalVars.EventShopItem?.shops is not { } shop) Finish(11);
-        else if (GlobalVars.ShopType == EShopType.Duel) Send(new ReqDuelShopItemList(EventShopInfo.KindOf(shop), ResponseCallback));
-        else Send(new ReqEventShopItemList(shop.gname, ResponseCallback));
-    }
+    protected override WebAPI? Ask() =>
+        GlobalVars.EventShopItem?.shops is not { } shop ? Skip(11)
+        : GlobalVars.ShopType == EShopType.Duel ? new ReqDuelShopItemList(EventShopInfo.KindOf(shop), ResponseCallback)
+        : new ReqEventShopItemList(shop.gname, ResponseCallback);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Refused(EErrCode.EventShopOutOfPeriod)) OnPeriod();
-        else if (Take<Json_EventShopResponse>(www, Player.GetEventShopData().Deserialize)) Finish(1);
-    }
+    protected override void Take(Json_EventShopResponse body) => Require(Player.GetEventShopData().Deserialize(body));
 
-    public void OnPeriod()
-    {
-        Period();
-        Drop(11);
-    }
+    protected override Action On(EErrCode code) => code == EErrCode.EventShopOutOfPeriod ? OnPeriod : OnRetry;
 }
 
 /// <summary>Asks what may turn up in the open shop.</summary>
 [NodeType("System/Shop/ReqShopLineup", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
-public class FlowNode_ReqShopLineup : ShopNode
+public class FlowNode_ReqShopLineup : ShopNode<Json_ShopLineup>
 {
     public GameObject? Target;
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI Ask()
     {
-        if (pinID != 0 || Enabled) return;
         string? listed = GlobalVars.ShopType switch
         {
             EShopType.Event => GlobalVars.EventShopItem?.shops.gname,
             EShopType.Limited or EShopType.Port => GlobalVars.LimitedShopItem.OrNull()?.shops.gname,
             _ => null,
         };
-        Send(new ReqShopLineup(listed ?? GlobalVars.ShopType.ToString(), ResponseCallback));
+        return new ReqShopLineup(listed ?? GlobalVars.ShopType.ToString(), ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        var window = Target.OrNull()?.Get<ShopLineupWindow>();
-        bool taken = Take<Json_ShopLineup>(www, body =>
-        {
-            window?.SetItemInames(body.shopitems);
-            return true;
-        });
-        Enabled = false;
-        if (taken && window) Finish(1);
-    }
+    protected override void Take(Json_ShopLineup body) => Target.OrNull()?.Get<ShopLineupWindow>()?.SetItemInames(body.shopitems);
 }
 
 /// <summary>Pays for new goods.</summary>
@@ -135,7 +99,7 @@ public class FlowNode_ReqShopLineup : ShopNode
 [Pin(108, "マルチコイン不足", PinTypes.Output, 108)]
 [Pin(109, "イベントコイン不足", PinTypes.Output, 109)]
 [Pin(PIN_OUT_PORTSHOP_GUILD_NOTJOINED, "ポートショップ：ギルド未所属", PinTypes.Output, 131)]
-public class FlowNode_BuyItemUpdate : ShopNode
+public class FlowNode_BuyItemUpdate : ShopNode<object>
 {
     /// <summary>The outputs for too little money follow the order of the currencies from here.</summary>
     public const int PIN_OUT_SHORT = 103;
@@ -148,30 +112,10 @@ public class FlowNode_BuyItemUpdate : ShopNode
         mShopType = GlobalVars.ShopType;
         if (Player.GetShopData(mShopType) == null || Master.GetShopParam(mShopType) is not { } shop) Finish(101);
         else if (!CanPay(shop.UpdateCostType, Player.GetShopUpdateCost(mShopType))) Finish(PIN_OUT_SHORT + (int)shop.UpdateCostType);
-        else if (IsOffline) Finish(shop.UpdateCostType == ESaleType.EventCoin || Player.CheckShopUpdateCost(mShopType) ? 100 : 104);
-        else Send(Request());
+        else Send(Ask, 100);
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Refused(EErrCode.ShopRefreshCostShort) || Refused(EErrCode.ShopRefreshLvSort)) OnBack();
-        else if (Refused(EErrCode.Guild_NotJoined)) Drop(PIN_OUT_PORTSHOP_GUILD_NOTJOINED);
-        else if (TakeGoods(www))
-        {
-            if (Master.GetShopParam(mShopType) is { } shop)
-                AnalyticsManager.TrackOriginalCurrencyUse(shop.UpdateCostType, Player.GetShopUpdateCost(mShopType, getOldCost: true), $"ShopUpdate.{mShopType}");
-            Finish(100);
-        }
-    }
-
-    private static bool CanPay(ESaleType currency, int price) => currency switch
-    {
-        ESaleType.Coin_P => true,
-        ESaleType.EventCoin => ShopGoods.CoinOfShop is { Length: > 0 } coin && Player.EventCoinNum(coin) >= price,
-        _ => Player.GetShopTypeCostAmount(currency) >= price,
-    };
-
-    private WebAPI Request() => mShopType switch
+    protected override WebAPI Ask() => mShopType switch
     {
         EShopType.Limited or EShopType.Port => new ReqItemEventShopUpdate(GlobalVars.LimitedShopItem!.shops.gname, ShopGoods.CoinOfShop, ResponseCallback),
         EShopType.Event or EShopType.Duel => new ReqItemEventShopUpdate(GlobalVars.EventShopItem!.shops.gname, ShopGoods.CoinOfShop, ResponseCallback),
@@ -179,10 +123,29 @@ public class FlowNode_BuyItemUpdate : ShopNode
         _ => new ReqItemShopUpdate(mShopType.ToString(), ResponseCallback),
     };
 
-    private bool TakeGoods(WWWResult www) => GlobalVars.ShopType switch
+    protected override void Read(WWWResult www)
     {
-        EShopType.Event or EShopType.Duel => Take<Json_EventShopUpdateResponse>(www, Player.GetEventShopData().Deserialize),
-        EShopType.Limited or EShopType.Port => Take<Json_LimitedShopUpdateResponse>(www, Player.GetLimitedShopData().Deserialize),
-        _ => Take<Json_ShopUpdateResponse>(www, body => Keep(mShopType, shop => shop.Deserialize(body))),
+        Require(mShopType switch
+        {
+            EShopType.Event or EShopType.Duel => Player.GetEventShopData().Deserialize(ReadBody<Json_EventShopUpdateResponse>(www) ?? new()),
+            EShopType.Limited or EShopType.Port => Player.GetLimitedShopData().Deserialize(ReadBody<Json_LimitedShopUpdateResponse>(www) ?? new()),
+            _ => Keep(mShopType, shop => shop.Deserialize(ReadBody<Json_ShopUpdateResponse>(www) ?? new())),
+        });
+        if (Master.GetShopParam(mShopType) is { } shop)
+            AnalyticsManager.TrackOriginalCurrencyUse(shop.UpdateCostType, Player.GetShopUpdateCost(mShopType, getOldCost: true), $"ShopUpdate.{mShopType}");
+    }
+
+    protected override Action On(EErrCode code) => code switch
+    {
+        EErrCode.ShopRefreshCostShort or EErrCode.ShopRefreshLvSort => OnBack,
+        EErrCode.Guild_NotJoined => Leave(PIN_OUT_PORTSHOP_GUILD_NOTJOINED),
+        _ => OnRetry,
+    };
+
+    private static bool CanPay(ESaleType currency, int price) => currency switch
+    {
+        ESaleType.Coin_P => true,
+        ESaleType.EventCoin => ShopGoods.CoinOfShop is { Length: > 0 } coin && Player.EventCoinNum(coin) >= price,
+        _ => Player.GetShopTypeCostAmount(currency) >= price,
     };
 }

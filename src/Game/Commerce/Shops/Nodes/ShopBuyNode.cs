@@ -17,9 +17,12 @@ namespace VIDA;
 [Pin(PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD, "購入期間外", PinTypes.Output, 25)]
 [Pin(PIN_OT_SHOP_REFRESH_ITEM_LIST, "ショップラインナップが更新された", PinTypes.Output, 26)]
 [Pin(PIN_OT_SHOP_BUY_OUTOF_PERIOD, "ショップ期間外", PinTypes.Output, 27)]
-public abstract class ShopBuyNode : ShopNode
+public abstract class ShopBuyNode : ShopNode<object>
 {
     public const int PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD = 120, PIN_OT_SHOP_REFRESH_ITEM_LIST = 121, PIN_OT_SHOP_BUY_OUTOF_PERIOD = 122;
+
+    // What was paid is that of the offer as it was chosen; the answer may bring the next step's price.
+    private int paid;
 
     protected EShopType mShopType { get; private set; }
 
@@ -37,32 +40,42 @@ public abstract class ShopBuyNode : ShopNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 1) return;
-        Enabled = false;
+        if (pinID != 1 || Enabled) return;
         mShopType = GlobalVars.ShopType;
         if (Chosen is not { } offer) Finish(104);
         else if (offer.is_soldout) Finish(105);
         else if (!HasRoom(offer)) Finish(106);
         else if (!CheckCanBuy(offer)) Finish(ShortOf(offer.saleType));
-        else if (IsOffline) BuyAlone(offer);
-        else Send(Request(offer.id, GlobalVars.ShopBuyAmount));
+        else
+        {
+            paid = PriceOf(offer);
+            if (IsOffline) Player.DEBUG_BUY_ITEM(mShopType, Offers!.ToList().IndexOf(offer));
+            Send(Ask, 100);
+        }
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask() => Request(GlobalVars.ShopBuyIndex, GlobalVars.ShopBuyAmount);
+
+    protected override Action On(EErrCode code) => code switch
     {
-        // What was paid is that of the offer as it was chosen; the answer may bring the next step's price.
-        var chosen = Chosen;
-        int price = chosen == null ? 0 : PriceOf(chosen);
-        if (IsError && ErrCode is >= EErrCode.ShopSoldOut and <= EErrCode.ShopBuyItemNotFound) OnBack();
-        else if (Refused(EErrCode.ShopRefreshItemList)) Tell(PIN_OT_SHOP_REFRESH_ITEM_LIST);
-        else if (Refused(EErrCode.ShopBuyOutofItemPeriod)) Tell(PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD);
-        else if (Refused(EErrCode.ShopBuyOutofPeriod)) Tell(PIN_OT_SHOP_BUY_OUTOF_PERIOD);
-        else if (TakeAnswer(www)) Bought(Chosen, price);
+        >= EErrCode.ShopSoldOut and <= EErrCode.ShopBuyItemNotFound => OnBack,
+        EErrCode.ShopRefreshItemList => Tell(PIN_OT_SHOP_REFRESH_ITEM_LIST),
+        EErrCode.ShopBuyOutofItemPeriod => Tell(PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD),
+        EErrCode.ShopBuyOutofPeriod => Tell(PIN_OT_SHOP_BUY_OUTOF_PERIOD),
+        _ => OnRetry,
+    };
+
+    protected override void Done(int pin)
+    {
+        if (Chosen is { } offer)
+        {
+            Count(offer);
+            if (IsReported(offer, paid)) AnalyticsManager.TrackOriginalCurrencyUse(offer.saleType, paid, $"ShopBuy.{mShopType}");
+        }
+        base.Done(pin);
     }
 
     protected abstract WebAPI Request(int id, int amount);
-
-    protected abstract bool TakeAnswer(WWWResult www);
 
     protected virtual bool CheckCanBuy(ShopItem offer) => ShopData.GetRemainingCurrency(offer) >= PriceOf(offer);
 
@@ -79,20 +92,20 @@ public abstract class ShopBuyNode : ShopNode
         if (Master.GetShopParam(mShopType) is { } shop) Player.OnBuyAtShop(shop.iname, offer.iname, offer.num);
     }
 
-    protected bool TakePurchase<T>(WWWResult www, Func<T, bool> apply) where T : Json_ShopPurchase => Take<T>(www, purchase =>
+    protected static void TakePurchase<T>(WWWResult www, Func<T, bool> apply) where T : Json_ShopPurchase, new()
     {
-        if (!apply(purchase)) return false;
+        var purchase = ReadBody<T>(www) ?? new();
+        Require(apply(purchase));
         if (purchase.cards is { Length: > 0 } cards)
         {
             Player.OnDirtyConceptCardData();
             foreach (var card in cards.Where(static card => card.IsGetConceptCardUnit))
                 FlowNode_ConceptCardGetUnit.AddConceptCardData(ConceptCardData.CreateConceptCardDataForDisplay(card.iname));
         }
-        if (purchase.runes is not { Length: > 0 }) return true;
+        if (purchase.runes is not { Length: > 0 }) return;
         Player.OnDirtyRuneData();
         Player.SetRuneStorageUsedNum(purchase.rune_storage_used);
-        return true;
-    });
+    }
 
     private static bool HasRoom(ShopItem offer)
     {
@@ -102,20 +115,4 @@ public abstract class ShopBuyNode : ShopNode
     }
 
     private int PriceOf(ShopItem offer) => offer.isSetSaleValue ? offer.saleValue : UnitPriceOf(offer) * offer.num;
-
-    private void BuyAlone(ShopItem offer)
-    {
-        Player.DEBUG_BUY_ITEM(mShopType, Offers!.ToList().IndexOf(offer));
-        Bought(offer, PriceOf(offer));
-    }
-
-    private void Bought(ShopItem? offer, int price)
-    {
-        if (offer != null)
-        {
-            Count(offer);
-            if (IsReported(offer, price)) AnalyticsManager.TrackOriginalCurrencyUse(offer.saleType, price, $"ShopBuy.{mShopType}");
-        }
-        Finish(100);
-    }
 }

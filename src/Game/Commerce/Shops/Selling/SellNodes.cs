@@ -4,42 +4,21 @@ using static VIDA.Network;
 namespace VIDA;
 
 /// <summary>What all sales have in common.</summary>
-public abstract class SellNode : ShopNode
+public abstract class SellNode<TAnswer> : RequestNode<TAnswer> where TAnswer : class, new()
 {
     public const int PIN_OT_SHOP_REACHED_MAX_ZENNY = 120;
 
-    /// <summary>Whether the sale was refused; the node has ended then.</summary>
-    protected bool EndsRefused()
+    protected override Action On(EErrCode code) => code switch
     {
-        if (!IsError) return false;
-        if (ErrCode == EErrCode.GoldOverSell) Tell(PIN_OT_SHOP_REACHED_MAX_ZENNY);
-        else if (ErrCode == EErrCode.NoItemSell) OnBack();
-        else if (ErrCode != EErrCode.ConvertAnotherItem) OnRetry();
-        else
+        EErrCode.GoldOverSell => Tell(PIN_OT_SHOP_REACHED_MAX_ZENNY),
+        EErrCode.NoItemSell => OnBack,
+        EErrCode.ConvertAnotherItem => () =>
         {
             GlobalVars.SellItemList?.Clear();
             OnFailed();
-        }
-        return true;
-    }
-
-    /// <summary>Takes the player and the stacks, and the request from the queue. If that fails, the player may try again.</summary>
-    protected bool TakeSale(WWWResult www)
-    {
-        try
-        {
-            var body = ReadBody<Json_PlayerDataAll>(www) ?? throw new InvalidJSONException();
-            GameManager.Instance.Deserialize(body.player);
-            GameManager.Instance.Deserialize(body.items);
-        }
-        catch (Exception e)
-        {
-            OnRetry(e);
-            return false;
-        }
-        RemoveAPI();
-        return true;
-    }
+        },
+        _ => OnRetry,
+    };
 }
 
 [NodeType("System/Shop/SellItem", DefaultNodeColor)]
@@ -47,27 +26,28 @@ public abstract class SellNode : ShopNode
 [Pin(2, "RequestConvert", PinTypes.Input, 2)]
 [Pin(100, "Success", PinTypes.Output, 100)]
 [Pin(PIN_OT_SHOP_REACHED_MAX_ZENNY, "Max Zenny error", PinTypes.Output, 120)]
-public class FlowNode_SellItem : SellNode
+public class FlowNode_SellItem : SellNode<Json_PlayerDataAll>
 {
     private const string Source = "Sell Item";
 
     private List<SellItem> picks = [];
+    private bool isConverting;
 
     public override void OnActivate(int pinID)
     {
         if (pinID is not (1 or 2) || Enabled) return;
-        picks = GlobalVars.SellItemList ?? [];
+        (picks, isConverting) = (GlobalVars.SellItemList ?? [], pinID == 2);
         if (IsOffline) SellAlone();
-        else Send(new ReqItemSell(SellItem.Counts(picks), convert: pinID == 2, ResponseCallback));
+        Send(Ask, 100);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask() => new ReqItemSell(SellItem.Counts(picks), isConverting, ResponseCallback);
+
+    protected override void Take(Json_PlayerDataAll body)
     {
-        if (EndsRefused() || !TakeSale(www)) return;
-        int gold = picks.Sum(static pick => pick.item.Sell);
+        base.Take(body);
+        Player.OnGoldChange(picks.Sum(static pick => pick.item.Sell));
         picks.Clear();
-        Player.OnGoldChange(gold);
-        Finish(100);
     }
 
     private void SellAlone()
@@ -82,7 +62,6 @@ public class FlowNode_SellItem : SellNode
         }
         picks.Clear();
         (GlobalVars.SelectSellItem, GlobalVars.SellItemList) = (null, null);
-        Finish(100);
     }
 }
 
@@ -90,36 +69,24 @@ public class FlowNode_SellItem : SellNode
 [NodeType("System/Shop/SellPiece", DefaultNodeColor)]
 [Pin(1, "Request", PinTypes.Input, 1)]
 [Pin(100, "Success", PinTypes.Output, 100)]
-public class FlowNode_SellPiece : SellNode
+public class FlowNode_SellPiece : RequestNode<Json_PlayerDataAll>
 {
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (1, 100);
+
+    protected override WebAPI Ask() => new ReqSellPiece(SellItem.Counts(GlobalVars.ConvertAwakePieceList), ResponseCallback);
+
+    protected override Action On(EErrCode code) => code == EErrCode.NoItemSell ? OnBack : OnRetry;
+
+    protected override void Done(int pin)
     {
-        if (pinID != 1 || Enabled) return;
-        if (!IsOffline)
-        {
-            Send(new ReqSellPiece(SellItem.Counts(GlobalVars.ConvertAwakePieceList), ResponseCallback));
-            return;
-        }
-        foreach (var pick in GlobalVars.ConvertAwakePieceList)
+        foreach (var pick in IsOffline ? GlobalVars.ConvertAwakePieceList : [])
         {
             Player.GainPiecePoint(pick.Points);
             Player.GainItem(pick.item.ItemID!, -pick.num);
             pick.Reset();
         }
-        Success();
-    }
-
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Refused(EErrCode.NoItemSell)) OnBack();
-        else if (IsError) OnRetry();
-        else if (TakeSale(www)) Success();
-    }
-
-    private void Success()
-    {
         GlobalVars.ConvertAwakePieceList.Clear();
-        Finish(100);
+        base.Done(pin);
     }
 }
 
@@ -129,27 +96,17 @@ public class FlowNode_SellPiece : SellNode
 [Pin(PIN_OUT_FINDITEM, "Find Item", PinTypes.Output, 100)]
 [Pin(PIN_OUT_NOTFIND, "Not Find Item", PinTypes.Output, 101)]
 [PackedAnswer<ReqSellItemAutoCheck.Response>]
-public partial class FlowNode_ReqSellItemAutoCheck : ShopNode
+public partial class FlowNode_ReqSellItemAutoCheck : RequestNode<ReqSellItemAutoCheck.Response>
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_FINDITEM = 100, PIN_OUT_NOTFIND = 101;
 
-    public override void OnActivate(int pinID)
-    {
-        SerializeCompressMethod = EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK;
-        if (Enabled) DebugUtility.Log("重複実行検知");
-        else Send(new ReqSellItemAutoCheck(ResponseCallback, SerializeCompressMethod));
-    }
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_FINDITEM);
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask() => new ReqSellItemAutoCheck(ResponseCallback, EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK);
+
+    protected override void Take(ReqSellItemAutoCheck.Response body)
     {
-        var body = ReadBody<ReqSellItemAutoCheck.Response>(www);
-        if (IsError) OnRetry();
-        else if (body == null) OnFailed();
-        else
-        {
-            RemoveAPI();
-            if (this) Finish(body.isAuto != 0 ? PIN_OUT_FINDITEM : PIN_OUT_NOTFIND);
-        }
+        if (body.isAuto == 0) Outcome = PIN_OUT_NOTFIND;
     }
 }
 
@@ -159,36 +116,18 @@ public partial class FlowNode_ReqSellItemAutoCheck : ShopNode
 [Pin(PIN_OT_SUCCESS, "Success", PinTypes.Output, 100)]
 [Pin(PIN_OT_SHOP_REACHED_MAX_ZENNY, "ゼニー上限超えで売却不可", PinTypes.Output, 120)]
 [PackedAnswer<ReqItemSellConvert.Response>]
-public partial class FlowNode_SellItemAuto : SellNode
+public partial class FlowNode_SellItemAuto : SellNode<ReqItemSellConvert.Response>
 {
     public const int PIN_IN_REQUEST = 1, PIN_OT_SUCCESS = 100;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != PIN_IN_REQUEST || Enabled) return;
-        SerializeCompressMethod = EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK;
-        Send(new ReqItemSellConvert(ResponseCallback, SerializeCompressMethod));
-    }
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OT_SUCCESS);
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask() => new ReqItemSellConvert(ResponseCallback, EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK);
+
+    protected override void Take(ReqItemSellConvert.Response body)
     {
-        var body = ReadBody<ReqItemSellConvert.Response>(www);
-        if (EndsRefused()) return;
-        RemoveAPI();
-        try
-        {
-            if (body == null) throw new InvalidJSONException();
-            ItemConvertSellAllWindow.Instance.OrNull()?.SetSellItemList(body.sellItems, body.isRemain);
-            GameManager.Instance.Deserialize(body.player);
-            GameManager.Instance.Deserialize(body.items);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            OnFailed();
-            return;
-        }
+        ItemConvertSellAllWindow.Instance.OrNull()?.SetSellItemList(body.sellItems, body.isRemain);
+        base.Take(body);
         Player.OnGoldChange(body.sellItems?.Sum(static sold => sold.sellGold) ?? 0);
-        Finish(PIN_OT_SUCCESS);
     }
 }
