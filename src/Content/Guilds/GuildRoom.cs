@@ -25,7 +25,7 @@ internal static partial class GuildRoom
     public static void LooksIn(HomeWindow home)
     {
         var request = home.Pins().Link(7000, home.Node<FlowNode_ReqGuildTrophy>(), FlowNode_ReqGuildTrophy.PIN_REQUEST_SPAN);
-        foreach (int end in (int[])[FlowNode_GuildRequest.PIN_DONE, FlowNode_ReqGuildTrophy.PIN_CANCEL, FlowNode_ReqGuildTrophy.PIN_NOT_JOINED]) request.Link(end, home.Pins(), 7001);
+        foreach (int end in (int[])[FlowNode_ReqGuildTrophy.PIN_DONE, FlowNode_ReqGuildTrophy.PIN_CANCEL, FlowNode_ReqGuildTrophy.PIN_NOT_JOINED]) request.Link(end, home.Pins(), 7001);
     }
 
     public static void MarkDoor(VIDA_Button door)
@@ -48,7 +48,7 @@ internal static partial class GuildRoom
         var (enter, again) = (manager.Node<FlowNode_ReqGuild>(), manager.Node<FlowNode_ReqGuild>());
         manager.AtStart().Link(1, manager.Node<FlowNode_HomeGuildBadge>(), 2).Link(102, enter, 1).Link(101, manager.Pins(), GuildManager.PIN_INIT);
         manager.Hearing(Changed).Link(1, enter, 1);
-        manager.Hearing(FlowNode_GuildRequest.HOME).Link(1, manager.Raising(Rooms.Return), 100);
+        manager.Hearing(GuildManager.HOME).Link(1, manager.Raising(Rooms.Return), 100);
         manager.Pins().Link(GuildManager.PIN_LOBBY, Switch(gate.GameObject), 11).Link(1, lobby.Pins(), GuildLobby.PIN_INIT);
         manager.Pins().Link(GuildManager.PIN_FOUND_OR_JOIN, lobby.Pins(), GuildLobby.PIN_REFRESH)
             .Link(GuildLobby.PIN_NOT_JOINED, Switch(lobby.mWindow), 11).Link(1, Switch(gate.GameObject), 10);

@@ -15,10 +15,10 @@ internal static partial class RaidRoom
     }
 
     /// <summary>Links the request for further pages, and answers the one for the first.</summary>
-    private static T Paged<T>(GuildRaidPagedScreen window, int more) where T : FlowNode_GuildRaidRequest
+    private static T Paged<T>(GuildRaidPagedScreen window, int more) where T : FlowNode, IPagedRequest
     {
         window.Pins().Link(more, window.Node<T>(), 1).Link(101, window.Pins(), GuildRaidPagedScreen.PIN_REFRESH);
-        var first = window.Node<T>(static n => n.Overwrite = true);
+        var first = window.Node<T>(static n => n.StartOver());
         first.Link(101, window.Pins(), GuildRaidPagedScreen.PIN_REFRESH);
         return first;
     }
@@ -35,7 +35,7 @@ internal static partial class RaidRoom
         Loads<FlowNode_ReqGuildRaidRankingPortBoss>(GuildRaidRankingWindow.PIN_BOSS);
         return window.GameObject;
 
-        void Loads<T>(int pin) where T : FlowNode_GuildRaidRequest => window.Pins().Link(pin, Paged<T>(window, pin + GuildRaidRankingWindow.MORE), 1);
+        void Loads<T>(int pin) where T : FlowNode, IPagedRequest => window.Pins().Link(pin, Paged<T>(window, pin + GuildRaidRankingWindow.MORE), 1);
     }
 
     public static GameObject GuildLine(EngineObject list)

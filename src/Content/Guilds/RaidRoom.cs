@@ -29,7 +29,7 @@ internal static partial class RaidRoom
         Kit.Values.Purse(screen);
         var (pins, fetch) = (screen.Pins(), screen.Node<FlowNode_ReqGuildRaid>());
         screen.AtStart().Link(1, fetch, 1).Link(101, pins, GuildRaidManager.PIN_INIT);
-        screen.Hearing(FlowNode_GuildRequest.HOME).Link(1, screen.Raising(Rooms.Return), 100);
+        screen.Hearing(GuildManager.HOME).Link(1, screen.Raising(Rooms.Return), 100);
         pins.Link(GuildRaidManager.PIN_ERROR, screen.Raising(Rooms.Return), 100);
         pins.Link(GuildRaidManager.PIN_BEATEN, screen.PopupWithValues(Fallen), Open);
 

@@ -33,7 +33,7 @@ internal static partial class WarRoom
         pins.Link(GvGManager.PIN_HALFTIME, war.Node<FlowNode_ReqGvGHalfTime>().Ignores(), 1);
         pins.Link(GvGManager.PIN_HALFTIME_END, standings, 1);
         war.Hearing(GvGManager.BACK).Link(1, war.Raising(Rooms.Way(GuildRoom.Name)), 100);
-        war.Hearing(FlowNode_GuildRequest.HOME).Link(1, war.Raising(Rooms.Return), 100);
+        war.Hearing(GuildManager.HOME).Link(1, war.Raising(Rooms.Return), 100);
 
         var reward = war.Node<FlowNode_ReqGvGReward>(static n => n.IsHomeGvGReward = false).Ignores();
         pins.Link(GvGManager.PIN_START, reward, 1).Link(101, war.PopupWithValues(Pay), Open);

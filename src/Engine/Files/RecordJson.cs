@@ -10,7 +10,7 @@ namespace Engine;
 
 /// <summary>
 /// Plain records as compact JSON: every public field in the order of declaration, enums as numbers, floats with a decimal
-/// point. What is absent is written as an empty text, list or record; what is missing or null leaves a field as it is.
+/// point. An anonymous object is written with its properties. What is absent is written as an empty text, list or record; what is missing or null leaves a field as it is.
 /// </summary>
 public static class RecordJson
 {
@@ -32,7 +32,7 @@ public static class RecordJson
 
     private static void Shape(JsonTypeInfo info)
     {
-        if (info.Kind != JsonTypeInfoKind.Object || TypeModel.IsPlain(info.Type)) return;
+        if (info.Kind != JsonTypeInfoKind.Object || TypeModel.IsPlain(info.Type) || info.Type.Name.StartsWith("<>", StringComparison.Ordinal)) return;
         info.Properties.Clear();
         foreach (var field in FieldsOf(info.Type)) info.Properties.Add(Member(info, field));
     }

@@ -1,75 +1,51 @@
 namespace VIDA;
 
 /// <summary>A request node whose inputs each begin an operation of their own, one at a time.</summary>
-public abstract class FlowNode_Operations : FlowNode_SocialRequest
+public abstract class FlowNode_Operations : RequestNode<object>
 {
     private ApiBase? m_Api;
 
     public sealed override void OnActivate(int pinID)
     {
-        if (m_Api is not null) DebugUtility.LogError("同時に複数の通信が入ると駄目！");
-        else OperationOf(pinID)?.Start(this);
-    }
-
-    public sealed override void OnSuccess(WWWResult www)
-    {
-        // Free before any output fires, so that the graph may lead straight back here.
-        (var api, m_Api) = (m_Api, null);
-        api?.Complete(www);
+        if (Enabled || OperationOf(pinID) is not { } api) return;
+        m_Api = api;
+        if (api.Known() is { } known) Finish(known ? api.Success : api.Failure);
+        else Send(() => api.Request(ResponseCallback), api.Success);
     }
 
     protected abstract ApiBase? OperationOf(int pinID);
 
+    protected sealed override void Read(WWWResult www)
+    {
+        if (!m_Api!.Take(www)) Outcome = m_Api.Failure;
+    }
+
+    protected sealed override Action On(Network.EErrCode code) => m_Api!.Refused switch
+    {
+        Refusal.Back => OnBack,
+        Refusal.Failure => Leave(m_Api.Failure),
+        _ => OnFailed,
+    };
+
+    protected enum Refusal { Error, Back, Failure }
+
     protected abstract class ApiBase(int success, int failure)
     {
-        protected FlowNode_Operations m_Node = null!;
+        public int Success => success;
+        public int Failure => failure;
+
+        /// <summary>What a refusal leads to.</summary>
+        public virtual Refusal Refused => Refusal.Error;
 
         protected virtual string url => "";
         protected virtual string? req => null;
 
-        public void Start(FlowNode_Operations node)
-        {
-            m_Node = node;
-            if (Outcome() is { } known) node.Finish(known ? success : failure);
-            else
-            {
-                node.m_Api = this;
-                node.Send(Request(node.ResponseCallback));
-            }
-        }
-
-        public void Complete(WWWResult www)
-        {
-            if (Network.IsError)
-            {
-                OnError();
-                return;
-            }
-            bool taken;
-            try
-            {
-                taken = Take(www);
-            }
-            finally
-            {
-                Network.RemoveAPI();
-            }
-            m_Node.Finish(taken ? success : failure);
-        }
-
         /// <summary>How it ends without the server being asked; null to ask.</summary>
-        protected virtual bool? Outcome() => IsOffline ? false : null;
+        public virtual bool? Known() => IsOffline ? false : null;
 
-        protected virtual WebAPI Request(Network.ResponseCallback response) => new RequestAPI(url, response, req);
+        public virtual WebAPI Request(Network.ResponseCallback response) => new RequestAPI(url, response, req);
 
-        protected abstract bool Take(WWWResult www);
-
-        protected virtual void OnError() => m_Node.OnFailed();
-
-        protected void Failed()
-        {
-            m_Node.Drop();
-            m_Node.Finish(failure);
-        }
+        /// <summary>Whether the answer was any good.</summary>
+        public abstract bool Take(WWWResult www);
     }
 }

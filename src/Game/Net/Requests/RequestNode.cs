@@ -49,8 +49,8 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
         if (this) Done(Outcome);
     }
 
-    /// <summary>The request; null if there is nothing to ask for.</summary>
-    protected abstract WebAPI? Ask();
+    /// <summary>The request; null if there is nothing to ask for. A node with several inputs may hand what each asks to <see cref="Send"/> instead.</summary>
+    protected virtual WebAPI? Ask() => null;
 
     /// <summary>Takes the answer over. An exception counts as a failure.</summary>
     protected virtual void Take(TAnswer body) => Answer.Merge(body);

@@ -10,6 +10,9 @@ public partial class GuildManager : GuildScreen<GuildManager>
     public const int PIN_INIT = 10, PIN_HIDE_CHAT = 20, PIN_LOBBY = 1010, PIN_FOUND_OR_JOIN = 1020;
     public const int INTERVAL_CHECK_GUILD_INVITE = 1800;
 
+    /// <summary>The global event that leads to the town.</summary>
+    public const string HOME = "MENU_HOME";
+
     public enum GuildAttendStatus { UNATTENDED, ATTENDED, CAN_NOT_ATTENDED }
 
     public enum GvGEntry { NONE, JOIN, CANCEL }

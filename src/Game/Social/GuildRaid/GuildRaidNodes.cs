@@ -3,27 +3,36 @@ using static VIDA.Network.EErrCode;
 
 namespace VIDA;
 
+/// <summary>A request for a list that comes in pages.</summary>
+public interface IPagedRequest
+{
+    /// <summary>Has it ask for the first page each time.</summary>
+    void StartOver();
+}
+
 /// <summary>A request that only members can make. Whoever has been put out meanwhile is sent home.</summary>
 [Pin(PIN_REQUEST, "Request", PinTypes.Input, 1)]
 [Pin(PIN_DONE, "Success", PinTypes.Output, 101)]
-public abstract class FlowNode_MemberRequest : FlowNode_GuildRequest
+public abstract class FlowNode_MemberRequest<TAnswer> : FlowNode_GuildRequest<TAnswer> where TAnswer : class, new()
 {
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask()
     {
-        if (pinID != PIN_REQUEST || Enabled) return;
-        if (Player.PlayerGuild is { } place) Send(Request(place.Gid));
-        else OnFailed();
+        if (Player.PlayerGuild is { } place) return Request(place.Gid);
+        OnFailed();
+        return null;
     }
 
     protected abstract WebAPI? Request(long gid);
 
-    protected override Action? OnRefusal(EErrCode code) => code is Guild_NotJoined or GuildRaid_OutOfPeriod or GvG_OutOfPeriod ? Telling(HOME) : null;
+    protected override Action On(EErrCode code) => code is Guild_NotJoined or GuildRaid_OutOfPeriod or GvG_OutOfPeriod ? Tell(GuildManager.HOME) : OnRetry;
 }
 
-public abstract class FlowNode_GuildRaidRequest : FlowNode_MemberRequest
+public abstract class FlowNode_GuildRaidRequest<TAnswer> : FlowNode_MemberRequest<TAnswer>, IPagedRequest where TAnswer : class, new()
 {
     /// <summary>For lists that come in pages: begin again with the first.</summary>
     public bool Overwrite;
+
+    public void StartOver() => Overwrite = true;
 
     protected static GuildRaidManager Raid => GuildRaidManager.Instance!;
     protected static bool IsHistory => Raid.RankingType == GuildRaidManager.GuildRaidRankingType.Previous;
@@ -31,74 +40,68 @@ public abstract class FlowNode_GuildRaidRequest : FlowNode_MemberRequest
 
 [NodeType("GuildRaid/Req/GuildRaid", DefaultNodeColor)]
 [PackedAnswer<ReqGuildRaid.Response>]
-public partial class FlowNode_ReqGuildRaid : FlowNode_GuildRaidRequest
+public partial class FlowNode_ReqGuildRaid : FlowNode_GuildRaidRequest<ReqGuildRaid.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaid.Response>(www), static body =>
+    protected override void Take(ReqGuildRaid.Response body)
     {
         foreach (var json in body.facilities ?? []) Player.Guild?.Facilities?.FirstOrDefault(built => built.Iname == json.facility_iname)?.Deserialize(json);
         Raid.Setup(body);
         GuildRaidBattleLogWindow.Instance?.SetupBattleLog(body.battle_log);
-    });
+    }
 
     protected override WebAPI Request(long gid) => new ReqGuildRaid(gid, ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidInfo", DefaultNodeColor)]
 [PackedAnswer<ReqGuildRaidInfo.Response>]
-public partial class FlowNode_ReqGuildRaidInfo : FlowNode_GuildRaidRequest
+public partial class FlowNode_ReqGuildRaidInfo : FlowNode_GuildRaidRequest<ReqGuildRaidInfo.Response>
 {
-    public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody<ReqGuildRaidInfo.Response>(www), static body => Raid.SetupBossInfo(body.boss_info, body.players_challenging));
+    protected override void Take(ReqGuildRaidInfo.Response body) => Raid.SetupBossInfo(body.boss_info, body.players_challenging);
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidInfo(gid, Raid.ViewBossId, Raid.CurrentRound, ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidRanking", DefaultNodeColor)]
 [PackedAnswer<ReqGuildRaidRanking.Response>]
-public partial class FlowNode_ReqGuildRaidRanking : FlowNode_GuildRaidRequest
+public partial class FlowNode_ReqGuildRaidRanking : FlowNode_GuildRaidRequest<ReqGuildRaidRanking.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidRanking.Response>(www),
-        body => Raid.Ranking.Take(body.ranking, GuildRaidRanking.From, body.totalPage, Overwrite, GuildRaidRanking.From(body.my_info)));
+    protected override void Take(ReqGuildRaidRanking.Response body) => Raid.Ranking.Take(body.ranking, GuildRaidRanking.From, body.totalPage, Overwrite, GuildRaidRanking.From(body.my_info));
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidRanking(gid, Raid.Ranking.Next(Overwrite), IsHistory, ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidRankingPort", DefaultNodeColor)]
 [PackedAnswer<ReqGuildRaidRankingPort.Response>]
-public partial class FlowNode_ReqGuildRaidRankingPort : FlowNode_GuildRaidRequest
+public partial class FlowNode_ReqGuildRaidRankingPort : FlowNode_GuildRaidRequest<ReqGuildRaidRankingPort.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidRankingPort.Response>(www),
-        body => Raid.RankingPort.Take(body.ranking_port, GuildRaidRankingMember.From, body.totalPage, Overwrite, GuildRaidRankingMember.From(body.my_info)));
+    protected override void Take(ReqGuildRaidRankingPort.Response body) => Raid.RankingPort.Take(body.ranking_port, GuildRaidRankingMember.From, body.totalPage, Overwrite, GuildRaidRankingMember.From(body.my_info));
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidRankingPort(gid, Raid.RankingPort.Next(Overwrite), IsHistory, ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidRankingPortBoss", DefaultNodeColor)]
 [PackedAnswer<ReqGuildRaidRankingPortBoss.Response>]
-public partial class FlowNode_ReqGuildRaidRankingPortBoss : FlowNode_GuildRaidRequest
+public partial class FlowNode_ReqGuildRaidRankingPortBoss : FlowNode_GuildRaidRequest<ReqGuildRaidRankingPortBoss.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidRankingPortBoss.Response>(www),
-        body => Raid.RankingPortBoss.Take(body.ranking_port_boss, GuildRaidRankingMember.From, body.totalPage, Overwrite));
+    protected override void Take(ReqGuildRaidRankingPortBoss.Response body) => Raid.RankingPortBoss.Take(body.ranking_port_boss, GuildRaidRankingMember.From, body.totalPage, Overwrite);
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidRankingPortBoss(gid, Raid.RankingPortBoss.Next(Overwrite), Raid.RankingPortBossId, ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidRankingDamageSummary", DefaultNodeColor)]
 [PackedAnswer<ReqGuildRaidRankingDamageSummary.Response>]
-public partial class FlowNode_ReqGuildRaidRankingDamageSummary : FlowNode_GuildRaidRequest
+public partial class FlowNode_ReqGuildRaidRankingDamageSummary : FlowNode_GuildRaidRequest<ReqGuildRaidRankingDamageSummary.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidRankingDamageSummary.Response>(www),
-        body => Raid.RankingDamageSummary.Take(body.ranking_damage, GuildRaidRankingDamage.From, body.totalPage, Overwrite));
+    protected override void Take(ReqGuildRaidRankingDamageSummary.Response body) => Raid.RankingDamageSummary.Take(body.ranking_damage, GuildRaidRankingDamage.From, body.totalPage, Overwrite);
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidRankingDamageSummary(gid, Raid.RankingDamageSummary.Next(Overwrite), ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidRankingDamageRound", DefaultNodeColor)]
 [PackedAnswer<ReqGuildRaidRankingDamageRound.Response>]
-public partial class FlowNode_ReqGuildRaidRankingDamageRound : FlowNode_GuildRaidRequest
+public partial class FlowNode_ReqGuildRaidRankingDamageRound : FlowNode_GuildRaidRequest<ReqGuildRaidRankingDamageRound.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidRankingDamageRound.Response>(www),
-        body => Raid.RankingDamageRound.Take(body.ranking_damage, GuildRaidRankingDamage.From, body.totalPage, Overwrite));
+    protected override void Take(ReqGuildRaidRankingDamageRound.Response body) => Raid.RankingDamageRound.Take(body.ranking_damage, GuildRaidRankingDamage.From, body.totalPage, Overwrite);
 
     protected override WebAPI Request(long gid) =>
         new ReqGuildRaidRankingDamageRound(gid, Raid.RankingDamageRoundBossId, Raid.RankingDamageRoundRound, Raid.RankingDamageRound.Next(Overwrite), ResponseCallback);
@@ -106,12 +109,11 @@ public partial class FlowNode_ReqGuildRaidRankingDamageRound : FlowNode_GuildRai
 
 [NodeType("GuildRaid/Req/GuildRaidReportSelf", DefaultNodeColor)]
 [PackedAnswer<ReqGuildRaidReportSelf.Response>]
-public partial class FlowNode_ReqGuildRaidReportSelf : FlowNode_GuildRaidRequest
+public partial class FlowNode_ReqGuildRaidReportSelf : FlowNode_GuildRaidRequest<ReqGuildRaidReportSelf.Response>
 {
     private static GuildRaidMyReportList List => GuildRaidMyReportList.Instance!;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidReportSelf.Response>(www),
-        body => List.Reports.Take(body.reports, static json => GuildRaidReportData.From(json, false), body.totalPage, Overwrite));
+    protected override void Take(ReqGuildRaidReportSelf.Response body) => List.Reports.Take(body.reports, static json => GuildRaidReportData.From(json, false), body.totalPage, Overwrite);
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidReportSelf(gid, List.BossId, List.BattleType, List.Reports.Next(Overwrite), ResponseCallback);
 }
@@ -119,44 +121,41 @@ public partial class FlowNode_ReqGuildRaidReportSelf : FlowNode_GuildRaidRequest
 /// <summary>Fetches the report that <see cref="GuildRaidReportInfo.WantedReportId"/> names.</summary>
 [NodeType("GuildRaid/Req/GuildRaidReportDetail", DefaultNodeColor)]
 [PackedAnswer<JSON_GuildRaidReport>]
-public partial class FlowNode_ReqGuildRaidReportDetail : FlowNode_MemberRequest
+public partial class FlowNode_ReqGuildRaidReportDetail : FlowNode_MemberRequest<JSON_GuildRaidReport>
 {
     public bool CanPost;
 
-    public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody<JSON_GuildRaidReport>(www), body => GuildRaidReportInfo.StaticReportData = GuildRaidReportData.From(body, CanPost));
+    protected override void Take(JSON_GuildRaidReport body) => GuildRaidReportInfo.StaticReportData = GuildRaidReportData.From(body, CanPost);
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidReportDetail(gid, GuildRaidReportInfo.WantedReportId, ResponseCallback);
 
-    protected override Action? OnRefusal(EErrCode code) => code == GuildRaid_NotChallenge ? Telling() : base.OnRefusal(code);
+    protected override Action On(EErrCode code) => code == GuildRaid_NotChallenge ? Tell() : base.On(code);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidReportSelfShare", DefaultNodeColor)]
-public class FlowNode_ReqGuildRaidReportSelfShare : FlowNode_MemberRequest
+public class FlowNode_ReqGuildRaidReportSelfShare : FlowNode_MemberRequest<object>
 {
-    public override void OnSuccess(WWWResult www) => Take(this, static _ => { });
-
     protected override WebAPI Request(long gid) => new ReqGuildRaidReportSelfShare(gid, GuildRaidReportInfo.WantedReportId, ResponseCallback);
 
-    protected override Action? OnRefusal(EErrCode code) => code == GuildRaid_NotChallenge ? Telling() : base.OnRefusal(code);
+    protected override Action On(EErrCode code) => code == GuildRaid_NotChallenge ? Tell() : base.On(code);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidBtlLog", DefaultNodeColor)]
 [PackedAnswer<ReqGuildRaidBtlLog.Response>]
-public partial class FlowNode_ReqGuildRaidBtlLog : FlowNode_MemberRequest
+public partial class FlowNode_ReqGuildRaidBtlLog : FlowNode_MemberRequest<ReqGuildRaidBtlLog.Response>
 {
     private static GuildRaidBattleLogWindow Window => GuildRaidBattleLogWindow.Instance!;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidBtlLog.Response>(www), static body => Window.AddPage(body.battle_logs));
+    protected override void Take(ReqGuildRaidBtlLog.Response body) => Window.AddPage(body.battle_logs);
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidBtlLog(gid, Window.CurrentPage + 1, ResponseCallback);
 }
 
 [NodeType("GuildRaid/Req/GuildRaidMail", DefaultNodeColor)]
 [PackedAnswer<ReqGuildRaidMail.Response>]
-public partial class FlowNode_ReqGuildRaidMail : FlowNode_GuildRaidRequest
+public partial class FlowNode_ReqGuildRaidMail : FlowNode_GuildRaidRequest<ReqGuildRaidMail.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidMail.Response>(www), static body => Raid.SetupMail(body.mails));
+    protected override void Take(ReqGuildRaidMail.Response body) => Raid.SetupMail(body.mails);
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidMail(gid, 1, ResponseCallback);
 }
@@ -164,11 +163,11 @@ public partial class FlowNode_ReqGuildRaidMail : FlowNode_GuildRaidRequest
 [NodeType("GuildRaid/Req/GuildRaidMailRead", DefaultNodeColor)]
 [Pin(PIN_ALREADY_RECEIVED, "Already Mail Received", PinTypes.Output, 331)]
 [PackedAnswer<ReqGuildRaidMailRead.Response>]
-public partial class FlowNode_ReqGuildRaidMailRead : FlowNode_GuildRaidRequest
+public partial class FlowNode_ReqGuildRaidMailRead : FlowNode_GuildRaidRequest<ReqGuildRaidMailRead.Response>
 {
     public const int PIN_ALREADY_RECEIVED = 331;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRaidMailRead.Response>(www), static body =>
+    protected override void Take(ReqGuildRaidMailRead.Response body)
     {
         Raid.SetupMail(body.mails);
         GlobalVars.LastReward.Set(GuildWidgets.Sum(body.processed.SelectMany(static mail => GuildRaidScreen.RewardsOf(Hub.GetGuildRaidRewardParam(mail.reward_id)))));
@@ -177,12 +176,12 @@ public partial class FlowNode_ReqGuildRaidMailRead : FlowNode_GuildRaidRequest
         TakeGoods(body.player, body.items, body.cards);
         if (body.units is not null) Hub.Deserialize(body.units);
         if (body.artifacts is not null) Hub.Deserialize(body.artifacts, true);
-    });
+    }
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidMailRead(gid, Raid.MailReceivingIdList, 1, ResponseCallback);
 
-    protected override Action? OnRefusal(EErrCode code) =>
-        code is GuildRaid_AlreadyMailReceived or GuildRaid_MailNotReceived or MailIDDupulicate ? Telling(PIN_ALREADY_RECEIVED) : base.OnRefusal(code);
+    protected override Action On(EErrCode code) =>
+        code is GuildRaid_AlreadyMailReceived or GuildRaid_MailNotReceived or MailIDDupulicate ? Tell(PIN_ALREADY_RECEIVED) : base.On(code);
 }
 
 /// <summary>Asks, once, whether the guild's place in the last season brings something.</summary>
@@ -191,7 +190,7 @@ public partial class FlowNode_ReqGuildRaidMailRead : FlowNode_GuildRaidRequest
 [Pin(PIN_OUT_OK, "Ok", PinTypes.Output, 10)]
 [Pin(PIN_OUT_CANCEL, "Cancel", PinTypes.Output, 20)]
 [PackedAnswer<ReqGuildRaidRankingReward.Response>]
-public partial class FlowNode_ReqGuildRaidReward : FlowNode_GuildRequest
+public partial class FlowNode_ReqGuildRaidReward : FlowNode_GuildRequest<ReqGuildRaidRankingReward.Response>
 {
     public const int PIN_IN_REQ = 0, PIN_OUT_OK = 10, PIN_OUT_CANCEL = 20;
 
@@ -199,22 +198,23 @@ public partial class FlowNode_ReqGuildRaidReward : FlowNode_GuildRequest
 
     public enum GuildRaidRewardRankingStatus { RankingOutSide, GetReward, RewardNoneReceive, RewardTimeOut, RewardReceiveed }
 
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (PIN_IN_REQ, PIN_OUT_OK);
+
+    protected override WebAPI? Ask()
     {
-        if (!isChecked && Player.IsGuildAssign && Hub.GetActiveGuildRaidRankingPeriod() is not null) Send(new ReqGuildRaidRankingReward(ResponseCallback));
-        else ActivateOutputLinks(PIN_OUT_CANCEL);
+        bool isNews = !isChecked && Player.IsGuildAssign && Hub.GetActiveGuildRaidRankingPeriod() is not null;
         isChecked = true;
+        return isNews ? new ReqGuildRaidRankingReward(ResponseCallback) : Skip(PIN_OUT_CANCEL);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(ReqGuildRaidRankingReward.Response body)
     {
-        var body = ReadBody<ReqGuildRaidRankingReward.Response>(www);
-        bool pays = body is { status: (int)GuildRaidRewardRankingStatus.GetReward, my_guild_info.ranking.reward_id.Length: > 0 };
-        Take(body, Player.mGuildRaidSeasonResult.Deserialize, pays ? PIN_OUT_OK : PIN_OUT_CANCEL);
+        Player.mGuildRaidSeasonResult.Deserialize(body);
+        if (body is not { status: (int)GuildRaidRewardRankingStatus.GetReward, my_guild_info.ranking.reward_id.Length: > 0 }) Outcome = PIN_OUT_CANCEL;
     }
 
-    protected override Action? OnRefusal(EErrCode code) =>
-        code is Raid_NotRewardReady or Raid_RankRewardOutOfPeriod or Raid_RankRewardAlreadyReceived ? Telling(PIN_OUT_CANCEL) : null;
+    protected override Action On(EErrCode code) =>
+        code is Raid_NotRewardReady or Raid_RankRewardOutOfPeriod or Raid_RankRewardAlreadyReceived ? Tell(PIN_OUT_CANCEL) : OnRetry;
 }
 
 [NodeType("GuildRaid/MockWarSetting", DefaultNodeColor)]

@@ -4,66 +4,66 @@ using static VIDA.Network.EErrCode;
 namespace VIDA;
 
 /// <summary>Whatever the war refuses, the player reads why and then sees how things stand now.</summary>
-public abstract class FlowNode_GvGRequest : FlowNode_MemberRequest
+public abstract class FlowNode_GvGRequest<TAnswer> : FlowNode_MemberRequest<TAnswer> where TAnswer : class, new()
 {
     protected static GvGManager War => GvGManager.Instance!;
 
     /// <summary>The window that a request about a place's guards belongs to.</summary>
     protected GvGNodeWindow Window => GameObject.Get<GvGNodeWindow>()!;
 
-    protected override Action? OnRefusal(EErrCode code) => code switch
+    protected override Action On(EErrCode code) => code switch
     {
-        GvG_OutOfPeriod or GvG_NotGvGEntry or GVG_InPreparePeriod => Telling(GvGManager.BACK),
-        >= GvG_NotUsedUnit and <= GvG_BattleHalfTime => Telling(GvGManager.RELOAD),
-        _ => base.OnRefusal(code),
+        GvG_OutOfPeriod or GvG_NotGvGEntry or GVG_InPreparePeriod => Tell(GvGManager.BACK),
+        >= GvG_NotUsedUnit and <= GvG_BattleHalfTime => Tell(GvGManager.RELOAD),
+        _ => base.On(code),
     };
 }
 
 [NodeType("GvG/Req/GvG", DefaultNodeColor)]
 [PackedAnswer<ReqGvG.Response>]
-public partial class FlowNode_ReqGvG : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvG : FlowNode_GvGRequest<ReqGvG.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvG.Response>(www), static body => War.Setup(body));
+    protected override void Take(ReqGvG.Response body) => War.Setup(body);
 
     protected override WebAPI Request(long gid) => new ReqGvG(gid, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGRankingGroup", DefaultNodeColor)]
 [PackedAnswer<ReqGvGRankingGroup.Response>]
-public partial class FlowNode_ReqGvGRankingGroup : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGRankingGroup : FlowNode_GvGRequest<ReqGvGRankingGroup.Response>
 {
     public GvGInfo Panel;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGRankingGroup.Response>(www), body => Panel.SetRankingData(body.ranking));
+    protected override void Take(ReqGvGRankingGroup.Response body) => Panel.SetRankingData(body.ranking);
 
     protected override WebAPI Request(long gid) => new ReqGvGRankingGroup(gid, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGBeatRanking", DefaultNodeColor)]
 [PackedAnswer<ReqGvGBeatRanking.Response>]
-public partial class FlowNode_ReqGvGBeatRanking : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGBeatRanking : FlowNode_GvGRequest<ReqGvGBeatRanking.Response>
 {
     public GvGRankingList List;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGBeatRanking.Response>(www), body => List.Setup(body.ranking_beat));
+    protected override void Take(ReqGvGBeatRanking.Response body) => List.Setup(body.ranking_beat);
 
     protected override WebAPI Request(long gid) => new ReqGvGBeatRanking(gid, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGDefenseRanking", DefaultNodeColor)]
 [PackedAnswer<ReqGvGDefenseRanking.Response>]
-public partial class FlowNode_ReqGvGDefenseRanking : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGDefenseRanking : FlowNode_GvGRequest<ReqGvGDefenseRanking.Response>
 {
     public GvGRankingList List;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGDefenseRanking.Response>(www), body => List.Setup(body.ranking_defense_num));
+    protected override void Take(ReqGvGDefenseRanking.Response body) => List.Setup(body.ranking_defense_num);
 
     protected override WebAPI Request(long gid) => new ReqGvGDefenseRanking(gid, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGLeague", DefaultNodeColor)]
 [PackedAnswer<ReqGvGLeague.Response>]
-public partial class FlowNode_ReqGvGLeague : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGLeague : FlowNode_GvGRequest<ReqGvGLeague.Response>
 {
     private string mLeagueID = "";
     private int mStartRank, mLimit;
@@ -72,113 +72,110 @@ public partial class FlowNode_ReqGvGLeague : FlowNode_GvGRequest
     /// <param name="startRank">0 for the page around the own guild.</param>
     public void SetRequest(string leagueId, int startRank, int limit) => (mLeagueID, mStartRank, mLimit) = (leagueId, startRank, limit);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGLeague.Response>(www), body =>
-        GvGLeagueManager.Instance?.SetupLeagueData(mLeagueID, body.guilds ?? [], body.total_count));
+    protected override void Take(ReqGvGLeague.Response body) => GvGLeagueManager.Instance?.SetupLeagueData(mLeagueID, body.guilds ?? [], body.total_count);
 
     protected override WebAPI Request(long gid) => new ReqGvGLeague(mLeagueID, mStartRank == 0 ? gid : 0, mStartRank, mLimit, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGNodeDeclare", DefaultNodeColor)]
 [PackedAnswer<ReqGvGNodeDeclare.Response>]
-public partial class FlowNode_ReqGvGNodeDeclare : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGNodeDeclare : FlowNode_GvGRequest<ReqGvGNodeDeclare.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGNodeDeclare.Response>(www), static body =>
+    protected override void Take(ReqGvGNodeDeclare.Response body)
     {
         War.SetupNodeDataList(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
         War.SetupDeclarations(body.declare_num, body.declare_cool_time);
-    });
+    }
 
     protected override WebAPI Request(long gid) => new ReqGvGNodeDeclare(War.SelectNodeId, gid, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGNodeDetail", DefaultNodeColor)]
 [PackedAnswer<ReqGvGNodeDetail.Response>]
-public partial class FlowNode_ReqGvGNodeDetail : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGNodeDetail : FlowNode_GvGRequest<ReqGvGNodeDetail.Response>
 {
-    public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody<ReqGvGNodeDetail.Response>(www), body => Window.SetupDefenseParties(body.defenses, body.totalPage, body.total_beat_num));
+    protected override void Take(ReqGvGNodeDetail.Response body) => Window.SetupDefenseParties(body.defenses, body.totalPage, body.total_beat_num);
 
     protected override WebAPI Request(long gid) => new ReqGvGNodeDetail(War.SelectNodeId, gid, Window.CurrentPage, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGNodeDefenseEntry", DefaultNodeColor)]
 [PackedAnswer<ReqGvGNodeDefenseEntry.Response>]
-public partial class FlowNode_ReqGvGNodeDefenseEntry : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGNodeDefenseEntry : FlowNode_GvGRequest<ReqGvGNodeDefenseEntry.Response>
 {
     /// <summary>The party goes without what is in use elsewhere.</summary>
     public bool isForce;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGNodeDefenseEntry.Response>(www), static body =>
+    protected override void Take(ReqGvGNodeDefenseEntry.Response body)
     {
         War.SetupUsedUnitList(body.used_units);
         War.SetupUsedItems(body.used_artifacts, body.used_cards, body.used_runes);
         War.CreateUsedMessage(body.unavailable_items);
-    });
+    }
 
     protected override WebAPI Request(long gid) => new ReqGvGNodeDefenseEntry(War.SelectNodeId, gid, War.EditParty, isForce, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGNodeOffenseEntry", DefaultNodeColor)]
 [PackedAnswer<ReqGvGNodeOffenseEntry.Response>]
-public partial class FlowNode_ReqGvGNodeOffenseEntry : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGNodeOffenseEntry : FlowNode_GvGRequest<ReqGvGNodeOffenseEntry.Response>
 {
     /// <summary>The party goes without what is in use elsewhere.</summary>
     public bool isForce;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGNodeOffenseEntry.Response>(www), static body => War.CreateUsedMessage(body.unavailable_items));
+    protected override void Take(ReqGvGNodeOffenseEntry.Response body) => War.CreateUsedMessage(body.unavailable_items);
 
     protected override WebAPI Request(long gid) => new ReqGvGNodeOffenseEntry(War.SelectNodeId, gid, War.EditParty, isForce, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGBattle", DefaultNodeColor)]
 [PackedAnswer<ReqGvGBattle.Response>]
-public partial class FlowNode_ReqGvGBattle : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGBattle : FlowNode_GvGRequest<ReqGvGBattle.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGBattle.Response>(www), body =>
+    protected override void Take(ReqGvGBattle.Response body)
     {
         War.SetupUsedUnitList(body.used_units);
         War.SetupUsedItems(body.used_artifacts, body.used_cards, body.used_runes);
         Player.SetGvGMaxActionNum(body.maxActionNum);
         GameObject.Get<GvGBattleTop>()!.SetupSelfParty(new() { units = body.offense, win_num = body.win_num, beat_num = body.beat_num, name = Player.Name }, body.seed, body.cool_time);
-    });
+    }
 
     protected override WebAPI Request(long gid) => new ReqGvGBattle(War.SelectNodeId, gid, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGBattleEnemy", DefaultNodeColor)]
 [PackedAnswer<ReqGvGBattleEnemy.Response>]
-public partial class FlowNode_ReqGvGBattleEnemy : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGBattleEnemy : FlowNode_GvGRequest<ReqGvGBattleEnemy.Response>
 {
-    public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody<ReqGvGBattleEnemy.Response>(www), body =>
-        {
+    protected override void Take(ReqGvGBattleEnemy.Response body)
+    {
             var top = (GvGBattleTop)Window;
             top.SetupDefenseParties(body.defenses, body.totalPage, body.total_beat_defense_num);
             top.SetupFront(body.totalCount, body.total_beat_offense_num, body.refresh_wait_sec, body.auto_refresh_wait_sec);
-        });
+        }
 
     protected override WebAPI Request(long gid) => new ReqGvGBattleEnemy(War.SelectNodeId, gid, Window.CurrentPage, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGHalfTime", DefaultNodeColor)]
 [PackedAnswer<ReqGvGHalfTime.Response>]
-public partial class FlowNode_ReqGvGHalfTime : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGHalfTime : FlowNode_GvGRequest<ReqGvGHalfTime.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGHalfTime.Response>(www), static body => War.SetupHalfTime(body.half_times));
+    protected override void Take(ReqGvGHalfTime.Response body) => War.SetupHalfTime(body.half_times);
 
     protected override WebAPI Request(long gid) => new ReqGvGHalfTime(gid, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGBattleCapture", DefaultNodeColor)]
 [PackedAnswer<ReqGvGBattleCapture.Response>]
-public partial class FlowNode_ReqGvGBattleCapture : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGBattleCapture : FlowNode_GvGRequest<ReqGvGBattleCapture.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGBattleCapture.Response>(www), static body =>
+    protected override void Take(ReqGvGBattleCapture.Response body)
     {
         War.SetupNodeDataList(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
         War.SetupUsedUnitList(body.used_units);
         NotifyList.Push(LocalizedText.Get("sys.GVG_CAPTURED")); // a window would keep the room dark after a battle
-    });
+    }
 
     protected override WebAPI Request(long gid) => new ReqGvGBattleCapture(War.SelectNodeId, gid, ResponseCallback);
 }
@@ -187,27 +184,20 @@ public partial class FlowNode_ReqGvGBattleCapture : FlowNode_GvGRequest
 [NodeType("GvG/Req/GvGReward", DefaultNodeColor)]
 [Pin(PIN_NOTHING, "Not Accept", PinTypes.Output, 102)]
 [PackedAnswer<ReqGvGReward.Response>]
-public partial class FlowNode_ReqGvGReward : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGReward : FlowNode_GvGRequest<ReqGvGReward.Response>
 {
     public const int PIN_NOTHING = 102, GRANTED = 1;
 
     /// <summary>Ask only if the town's news spoke of pay.</summary>
     public bool IsHomeGvGReward = true;
 
-    public override void OnActivate(int pinID)
-    {
-        if (Player.PlayerGuild is { IsJoined: true } && (Player.HasGvGReward || !IsHomeGvGReward)) base.OnActivate(pinID);
-        else ActivateOutputLinks(PIN_NOTHING);
-    }
+    protected override WebAPI? Ask() => Player.PlayerGuild is { IsJoined: true } && (Player.HasGvGReward || !IsHomeGvGReward) ? base.Ask() : Skip(PIN_NOTHING);
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(ReqGvGReward.Response answer)
     {
-        var body = ReadBody<ReqGvGReward.Response>(www);
-        Take(body, static answer =>
-        {
-            Player.HasGvGReward = false;
-            GlobalVars.LastReward.Set(GuildWidgets.Sum((answer.reward_ids ?? []).SelectMany(static id => GvGScreen.RewardsOf(GvGRewardParam.GetReward(id)))));
-        }, body?.status == GRANTED ? PIN_DONE : PIN_NOTHING);
+        Player.HasGvGReward = false;
+        GlobalVars.LastReward.Set(GuildWidgets.Sum((answer.reward_ids ?? []).SelectMany(static id => GvGScreen.RewardsOf(GvGRewardParam.GetReward(id)))));
+        if (answer.status != GRANTED) Outcome = PIN_NOTHING;
     }
 
     protected override WebAPI Request(long gid) => new ReqGvGReward(ResponseCallback);

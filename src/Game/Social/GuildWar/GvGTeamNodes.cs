@@ -12,9 +12,9 @@ public partial class ReqGvGPartyNameSet(long gid, int number, string name, Respo
 /// <summary>Brings the player's teams for the war.</summary>
 [NodeType("GvG/Req/GvGParty", DefaultNodeColor)]
 [PackedAnswer<ReqGvGParty.Response>]
-public partial class FlowNode_ReqGvGParty : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGParty : FlowNode_GvGRequest<ReqGvGParty.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGParty.Response>(www), static body => TakeTeams(body.parties, body.party_decks, body.invalid_units));
+    protected override void Take(ReqGvGParty.Response body) => TakeTeams(body.parties, body.party_decks, body.invalid_units);
 
     protected override WebAPI Request(long gid) => new ReqGvGParty(gid, ResponseCallback);
 
@@ -29,10 +29,9 @@ public partial class FlowNode_ReqGvGParty : FlowNode_GvGRequest
 /// <summary>Stores the team that was shown before the last change of team, or else the one that is shown.</summary>
 [NodeType("GvG/Req/GvGPartySet", DefaultNodeColor)]
 [PackedAnswer<ReqGvGPartySet.Response>]
-public partial class FlowNode_ReqGvGPartySet : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGPartySet : FlowNode_GvGRequest<ReqGvGPartySet.Response>
 {
-    public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody<ReqGvGPartySet.Response>(www), static body => FlowNode_ReqGvGParty.TakeTeams(body.parties, body.party_decks, body.invalid_units));
+    protected override void Take(ReqGvGPartySet.Response body) => FlowNode_ReqGvGParty.TakeTeams(body.parties, body.party_decks, body.invalid_units);
 
     protected override WebAPI? Request(long gid)
     {
@@ -44,10 +43,8 @@ public partial class FlowNode_ReqGvGPartySet : FlowNode_GvGRequest
 
 [NodeType("GvG/Req/GvGPartyNameSet", DefaultNodeColor)]
 [PackedAnswer<ReqGvGPartyNameSet.Response>]
-public partial class FlowNode_ReqGvGPartyNameSet : FlowNode_GvGRequest
+public partial class FlowNode_ReqGvGPartyNameSet : FlowNode_GvGRequest<ReqGvGPartyNameSet.Response>
 {
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGvGPartyNameSet.Response>(www), static _ => { });
-
     protected override WebAPI? Request(long gid) => War.GvGPresetList.ElementAtOrDefault(War.GvGPresetRenameIndex) is { Name.Length: > 0 } team
         ? new ReqGvGPartyNameSet(gid, team.PartyNo, team.Name, ResponseCallback) : null;
 }

@@ -9,16 +9,13 @@ public partial class ReqGuildRankingMembers(int gid) : WebAPI("guild/ranking/mem
 /// <summary>Asks for a ranking on behalf of a guild, and hands it to the screen that shows it.</summary>
 [Pin(1, "Request", PinTypes.Input, 0)]
 [Pin(101, "Success", PinTypes.Output, 1)]
-public abstract class FlowNode_GuildPowerRanking<TAnswer> : RequestNode<TAnswer> where TAnswer : class, new()
+public abstract class FlowNode_GuildPowerRanking<TAnswer> : FlowNode_GuildRequest<TAnswer> where TAnswer : class, new()
 {
     protected int m_TargetGid;
 
-    protected override (int Input, int Output) Way => (1, 101);
-
     public void SetRequestParam(long guild) => m_TargetGid = (int)guild;
 
-    protected override Action On(EErrCode code) =>
-        code == EErrCode.Guild_NotJoined ? Tell(() => GlobalEvent.Invoke(FlowNode_GuildRequest.HOME, this)) : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.Guild_NotJoined ? Tell(GuildManager.HOME) : OnRetry;
 }
 
 [NodeType("CombatPower/Req/GuildRanking", DefaultNodeColor)]

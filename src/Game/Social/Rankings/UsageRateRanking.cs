@@ -9,27 +9,16 @@ public class ReqRanking(string[] inames) : WebAPI("btl/usedunit/multiple", ("ina
 [Pin(2, "Arena", PinTypes.Input, 2)]
 [Pin(3, "TowerMuch", PinTypes.Input, 3)]
 [Pin(100, "Success", PinTypes.Output, 100)]
-public class FlowNode_ReqRanking : FlowNode_Network
+public class FlowNode_ReqRanking : RequestNode<object>
 {
     public override void OnActivate(int pinID)
     {
         if (pinID is < 0 or > 3) return;
         if (pinID > 0) this.Get<UsageRateRanking>()?.OnChangedToggle(pinID - 1);
-        Enabled = true;
-        ExecRequest(new ReqRanking(UsageRateRanking.ViewInfo) { callback = ResponseCallback });
+        Send(static () => new ReqRanking(UsageRateRanking.ViewInfo), 100);
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Network.IsError)
-        {
-            OnRetry();
-            return;
-        }
-        GameManager.Instance.Deserialize(ReadBody<RankingData[]>(www));
-        Network.RemoveAPI();
-        Finish(100);
-    }
+    protected override void Read(WWWResult www) => Hub.Deserialize(ReadBody<RankingData[]>(www));
 }
 
 /// <summary>The units that players use most, by kind of battle.</summary>

@@ -13,15 +13,13 @@ public class ReqSendSupportEmail : WebAPI
 [Pin(1, "Start", PinTypes.Input)]
 [Pin(2, "Success", PinTypes.Output)]
 [Pin(3, "Failure", PinTypes.Output)]
-public abstract class FlowNode_Contact : FlowNode_SocialRequest
+public abstract class FlowNode_Contact : RequestNode<object>
 {
     public Label messageSubject, messageBody, email;
 
-    public void Failure()
-    {
-        Drop();
-        Finish(3);
-    }
+    protected override (int Input, int Output) Way => (1, 2);
+
+    public void Failure() => Leave(3)();
 
     protected static string WithDevice(string text)
     {
@@ -34,19 +32,6 @@ public abstract class FlowNode_Contact : FlowNode_SocialRequest
 [NodeType("Network/SendSupportEmail")]
 public class FlowNode_SendSupportEmail : FlowNode_Contact
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 1) Send(new ReqSendSupportEmail(messageSubject.Text, WithDevice(messageBody.Text.Replace("\"", "<q>")), email.Text, ResponseCallback));
-    }
-
-    public override void OnSuccess(WWWResult www)
-    {
-        if (IsError)
-        {
-            OnRetry();
-            return;
-        }
-        RemoveAPI();
-        Finish(2);
-    }
+    protected override WebAPI Ask() =>
+        new ReqSendSupportEmail(messageSubject.Text, WithDevice(messageBody.Text.Replace("\"", "<q>")), email.Text, ResponseCallback);
 }

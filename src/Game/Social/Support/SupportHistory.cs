@@ -2,7 +2,7 @@ using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace VIDA;
 
-public partial class ReqSetSupportUsed : SocialRequest
+public partial class ReqSetSupportUsed : WebAPI
 {
     public ReqSetSupportUsed(Network.ResponseCallback response, ESerializeCompressMethod method) : base("support/history", response) => serializeCompressMethod = method;
 }
@@ -11,23 +11,15 @@ public partial class ReqSetSupportUsed : SocialRequest
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
 [PackedAnswer<ReqSetSupportUsed.Response>]
-public partial class FlowNode_ReqSupportUsed : FlowNode_SocialRequest
+public partial class FlowNode_ReqSupportUsed : RequestNode<ReqSetSupportUsed.Response>
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != PIN_IN_REQUEST || Enabled) return;
-        SerializeCompressMethod = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
-        Send(new ReqSetSupportUsed(ResponseCallback, SerializeCompressMethod));
-    }
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Network.IsError) OnRetry();
-        else if (ReadBody<ReqSetSupportUsed.Response>(www) is not { } body) OnFailed();
-        else TakeOrFail(() => SupportSettingUsedWindow.Instance!.SetupSupportUsed(body.units), PIN_OUT_SUCCESS);
-    }
+    protected override WebAPI Ask() => new ReqSetSupportUsed(ResponseCallback, ESerializeCompressMethod.TYPED_MESSAGE_PACK);
+
+    protected override void Take(ReqSetSupportUsed.Response body) => SupportSettingUsedWindow.Instance.OrNull()?.SetupSupportUsed(body.units);
 }
 
 /// <summary>How often the unit in one place was borrowed, and what that brought. A date that is unknown is the earliest there is.</summary>

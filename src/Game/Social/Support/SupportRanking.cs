@@ -3,7 +3,7 @@ using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace VIDA;
 
-public partial class ReqSetSupportRanking : SocialRequest
+public partial class ReqSetSupportRanking : WebAPI
 {
     public ReqSetSupportRanking(Network.ResponseCallback response, ESerializeCompressMethod method) : base("support/ranking", response) => serializeCompressMethod = method;
 }
@@ -12,26 +12,17 @@ public partial class ReqSetSupportRanking : SocialRequest
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
 [PackedAnswer<ReqSetSupportRanking.Response>]
-public partial class FlowNode_ReqSupportRanking : FlowNode_SocialRequest
+public partial class FlowNode_ReqSupportRanking : RequestNode<ReqSetSupportRanking.Response>
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != PIN_IN_REQUEST || Enabled) return;
-        SerializeCompressMethod = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
-        Send(new ReqSetSupportRanking(ResponseCallback, SerializeCompressMethod));
-    }
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Network.IsError) OnRetry();
-        else if (ReadBody<ReqSetSupportRanking.Response>(www) is not { } body) OnFailed();
-        else TakeOrFail(() => Show(SupportRankingWindow.Instance!, body), PIN_OUT_SUCCESS);
-    }
+    protected override WebAPI Ask() => new ReqSetSupportRanking(ResponseCallback, ESerializeCompressMethod.TYPED_MESSAGE_PACK);
 
-    private static void Show(SupportRankingWindow window, ReqSetSupportRanking.Response body)
+    protected override void Take(ReqSetSupportRanking.Response body)
     {
+        if (SupportRankingWindow.Instance.OrNull() is not { } window) return;
         window.SetupSupportUserRanking(body.user_ranking);
         window.SetupSupportUnitRanking(body.unit_ranking);
         window.Init();

@@ -44,7 +44,7 @@ public class FlowNode_ReqSupportList : FlowNode_Operations
             }
         }
 
-        protected override bool Take(WWWResult www)
+        public override bool Take(WWWResult www)
         {
             if (ReadBody<Json>(www) is { } body) list.AddData(ResultKey, new SupportList { m_Element = element, m_SupportData = [.. (body.supports ?? []).Select(Read)] });
             return true;
@@ -113,9 +113,9 @@ public class FlowNode_ReqFriendSupport : FlowNode_Operations
         protected override string url => "friend/support";
         protected override string req => JsonText.Text("fuid", values.GetString("fuid"));
 
-        protected override void OnError() => m_Node.OnBack();
+        public override Refusal Refused => Refusal.Back;
 
-        protected override bool Take(WWWResult www)
+        public override bool Take(WWWResult www)
         {
             if (ReadBody<Json_SupportUnits>(www) is not { unit: not null } body) return true;
             if (ViewGuildData.From(body.guild) is { } guild) values.SetObject("view_guild", guild);
@@ -139,9 +139,9 @@ public class FlowNode_ReqSupport : FlowNode_Operations
 
     private sealed class Api_Support(SupportSettingRootWindow window) : ApiBase(OUTPUT_SUPPORT_SUCCESS, OUTPUT_SUPPORT_FAILED)
     {
-        protected override WebAPI Request(Network.ResponseCallback response) => new ReqGetSupport(response);
+        public override WebAPI Request(Network.ResponseCallback response) => new ReqGetSupport(response);
 
-        protected override bool Take(WWWResult www)
+        public override bool Take(WWWResult www)
         {
             if (ReadBody<Json_SupportUnits>(www) is { unit: not null } body) window.SetSupportUnitData(Array.ConvertAll(body.BySlot(), static unit => unit?.iid ?? 0));
             return true;
@@ -173,9 +173,9 @@ public class FlowNode_ReqSupportSet : FlowNode_Operations
         protected override string req => JsonText.Array("units", slots.OfType<SupportSettingRootWindow.OwnSupportData>()
             .Select(static slot => JsonText.Object(JsonText.Member("id", slot.m_UniqueID), JsonText.Member("elem", (int)slot.m_Element))));
 
-        protected override void OnError() => Failed();
+        public override Refusal Refused => Refusal.Failure;
 
-        protected override bool Take(WWWResult www)
+        public override bool Take(WWWResult www)
         {
             if (ReadBody<Json>(www)?.party_decks is { } decks) Player.Deserialize(decks);
             if (slots[0] is { } main) GlobalVars.SelectedSupportUnitUniqueID.Set(main.m_UniqueID);
@@ -184,36 +184,29 @@ public class FlowNode_ReqSupportSet : FlowNode_Operations
     }
 }
 
-public class ReqGetSupport(Network.ResponseCallback response) : SocialRequest("support", response);
+public class ReqGetSupport(Network.ResponseCallback response) : WebAPI("support", response);
 
-public class ReqSetSupport(long uiid, Network.ResponseCallback response) : SocialRequest("support/set", response, KeyValueToString("uiid", uiid));
+public class ReqSetSupport(long uiid, Network.ResponseCallback response) : WebAPI("support/set", response, ("uiid", uiid));
 
 /// <summary>Saves only the main unit.</summary>
 [NodeType("System/Player/SupportSet")]
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(1, "Success", PinTypes.Output)]
-public class FlowNode_SupportSet : FlowNode_SocialRequest
+public class FlowNode_SupportSet : RequestNode<object>
 {
     public GameObject? UnitParent;
 
     private static UnitData? Main => Player.FindUnitDataByUniqueID(GlobalVars.SelectedSupportUnitUniqueID);
 
-    public override void OnActivate(int pinID)
-    {
-        if (Main is { } unit) Send(new ReqSetSupport(unit.UniqueID, ResponseCallback));
-    }
+    protected override WebAPI? Ask() => Main is { } unit ? new ReqSetSupport(unit.UniqueID, ResponseCallback) : null;
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Network.IsError) OnFailed();
-        else TakeOrFail(Show, 1);
-    }
-
-    private void Show()
+    protected override void Take(object body)
     {
         if (UnitParent) DataSource.Bind(UnitParent!, Main);
         GameParameter.UpdateAll(GameObject);
     }
+
+    protected override Action On(Network.EErrCode code) => OnFailed;
 }
 
 [NodeType("VIDA/SkipFriendSupport")]

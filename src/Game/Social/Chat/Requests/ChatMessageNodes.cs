@@ -7,36 +7,26 @@ namespace VIDA;
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(10, "Success", PinTypes.Output)]
 [Pin(100, "ChatFailure", PinTypes.Output)]
-public abstract class FlowNode_ReqChatMessage(eChatType tab) : FlowNode_SocialRequest
+public abstract class FlowNode_ReqChatMessage(eChatType tab) : RequestNode<JSON_ChatLog>
 {
     private Func<WebAPI>? mSetup;
 
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (0, 10);
+
+    protected override WebAPI? Ask()
     {
-        if (pinID != 0 || mSetup is null) return;
+        if (mSetup is null) return null;
         IsIndicator = false;
         var request = mSetup();
         request.IsPoll = true;
-        Send(request);
+        return request;
     }
 
     public override void OnSuccess(WWWResult www)
     {
         IsIndicator = true;
         mSetup = null;
-        if (!this) RemoveAPI();
-        else if (!IsError) Take(ReadBody<JSON_ChatLog>(www));
-        else if (ErrCode is EErrCode.Guild_NotJoined_First or EErrCode.Guild_NotJoined)
-        {
-            Drop();
-            Finish(10);
-        }
-        else
-        {
-            RemoveAPI();
-            Finish(100); // whoever hears of it may show the server's words
-            ResetError();
-        }
+        base.OnSuccess(www);
     }
 
     public void ResetParam() => mSetup = null;
@@ -45,19 +35,22 @@ public abstract class FlowNode_ReqChatMessage(eChatType tab) : FlowNode_SocialRe
 
     protected virtual void Hand(ChatWindow window, ChatLog log) => window.SetChatLog(log, tab);
 
-    private void Take(JSON_ChatLog? body)
+    protected override void Take(JSON_ChatLog body)
     {
-        RemoveAPI();
         var log = new ChatLog();
         log.Deserialize(body);
-        MultiInvitationReceiveWindow.SetBadge(body?.player is { multi_inv: not 0 });
-        if (this.Get<ChatWindow>() is { } window)
-        {
-            Hand(window, log);
-            window.SetChatLog(log, eChatType.Official);
-        }
-        Finish(10);
+        MultiInvitationReceiveWindow.SetBadge(body.player is { multi_inv: not 0 });
+        if (!this || this.Get<ChatWindow>() is not { } window) return;
+        Hand(window, log);
+        window.SetChatLog(log, eChatType.Official);
     }
+
+    protected override Action On(EErrCode code) => code is EErrCode.Guild_NotJoined_First or EErrCode.Guild_NotJoined ? Leave(10) : () =>
+    {
+        RemoveAPI();
+        Finish(100); // whoever hears of it may show the server's words
+        ResetError();
+    };
 }
 
 [NodeType("System/ReqChat/ReqChatLogWorld")]
@@ -99,7 +92,7 @@ public class FlowNode_ReqChatMessageGuild() : FlowNode_ReqChatMessage(eChatType.
 [Pin(1, "Success", PinTypes.Output)]
 [Pin(2, "Failure", PinTypes.Output)]
 [Pin(3, "Interval", PinTypes.Output)]
-public class FlowNode_SendChatMessage : FlowNode_SocialRequest
+public class FlowNode_SendChatMessage : RequestNode<JSON_ChatSendRes>
 {
     public const string CautionVariable = "MESSAGE_CAUTION_SEND_MESSAGE";
 
@@ -143,29 +136,29 @@ public class FlowNode_SendChatMessage : FlowNode_SocialRequest
     public override void OnSuccess(WWWResult www)
     {
         IsIndicator = true;
-        if (this && IsError && ErrCode is EErrCode.Guild_NotJoined_First or EErrCode.Guild_NotJoined) OnBack();
-        else if (this && IsError && ErrCode == EErrCode.SendChatInterval)
-        {
-            FlowNode_Variable.Set(CautionVariable, ErrMsg ?? "");
-            Drop();
-            Finish(3);
-        }
-        else if (!this || IsError) Drop();
-        else
-        {
-            FlowNode_Variable.Set(CautionVariable, "");
-            bool sent = ReadBody<JSON_ChatSendRes>(www) is { is_success: 1 };
-            RemoveAPI();
-            if (sent) mCallback?.Invoke();
-            mMessage = null;
-            Finish(sent ? 1 : 2);
-        }
+        FlowNode_Variable.Set(CautionVariable, "");
+        base.OnSuccess(www);
+    }
+
+    protected override void Take(JSON_ChatSendRes body)
+    {
+        if (body.is_success == 1) mCallback?.Invoke();
+        else Outcome = 2;
+        mMessage = null;
+    }
+
+    protected override Action On(EErrCode code)
+    {
+        if (code is EErrCode.Guild_NotJoined_First or EErrCode.Guild_NotJoined) return OnBack;
+        if (code != EErrCode.SendChatInterval) return Leave(2);
+        FlowNode_Variable.Set(CautionVariable, ErrMsg ?? "");
+        return Leave(3);
     }
 
     private void SendQuietly(Func<WebAPI>? request)
     {
-        if (request is null) return;
+        if (request is null || Enabled) return;
         IsIndicator = false;
-        Send(request());
+        Send(request, 1);
     }
 }

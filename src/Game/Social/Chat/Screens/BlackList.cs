@@ -27,54 +27,44 @@ public class JSON_ChatBlackList
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(1, "Success", PinTypes.Output)]
 [Pin(2, "Maintenance", PinTypes.Output)]
-public class FlowNode_ReqChatBlackList : FlowNode_SocialRequest
+public class FlowNode_ReqChatBlackList : RequestNode<JSON_ChatBlackList>
 {
     public int GetLimit = 10;
 
     /// <summary>It fills <see cref="GlobalVars.BlockList"/>, and no screen.</summary>
     public bool IsGetOnly;
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI Ask() =>
+        new ReqChatBlackList(int.TryParse(FlowNode_Variable.Get(BlackList.PageVariable), out int page) ? page : 1, GetLimit, ResponseCallback);
+
+    protected override void Take(JSON_ChatBlackList body)
     {
-        if (pinID == 0) Send(new ReqChatBlackList(int.TryParse(FlowNode_Variable.Get(BlackList.PageVariable), out int page) ? page : 1, GetLimit, ResponseCallback));
+        this.InChildren<BlackList>()?.BList = body;
+        GlobalVars.BlockList = IsGetOnly ? [.. (body.blacklist ?? []).Select(static blocked => blocked.uid)] : [];
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override Action On(EErrCode code)
     {
-        bool isShut = IsError && ErrCode == EErrCode.ChatMaintenance;
-        if (isShut) this.Get<BlackList>()?.RefreshMaintenanceMessage(ErrMsg);
-        var page = ReadBody<JSON_ChatBlackList>(www);
-        Drop();
-        if (isShut) Finish(2);
-        if (page is null) return;
-        this.InChildren<BlackList>()?.BList = page;
-        GlobalVars.BlockList = IsGetOnly ? [.. (page.blacklist ?? []).Select(static blocked => blocked.uid)] : [];
-        Finish(1);
+        if (code != EErrCode.ChatMaintenance) return OnRetry;
+        this.Get<BlackList>()?.RefreshMaintenanceMessage(ErrMsg);
+        return Leave(2);
     }
 }
 
 /// <summary>Blocks the player in the variable "SelectUserID", or lets them be heard again.</summary>
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(1, "Success", PinTypes.Output)]
-public abstract class FlowNode_ChangeBlackList(bool adds) : FlowNode_SocialRequest
+public abstract class FlowNode_ChangeBlackList(bool adds) : RequestNode<JSON_ChatBlackListRes>
 {
-    public override void OnActivate(int pinID)
+    protected override WebAPI Ask()
     {
         string? uid = FlowNode_Variable.Get("SelectUserID");
-        if (pinID == 0) Send(adds ? new ReqAddChatBlackList(uid, ResponseCallback) : new ReqRemoveChatBlackList(uid, ResponseCallback));
+        return adds ? new ReqAddChatBlackList(uid, ResponseCallback) : new ReqRemoveChatBlackList(uid, ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (IsError && ErrCode == EErrCode.CanNotAddBlackList)
-        {
-            OnBack();
-            return;
-        }
-        bool done = ReadBody<JSON_ChatBlackListRes>(www) is { is_success: 1 };
-        Drop();
-        if (done) Finish(1);
-    }
+    protected override void Take(JSON_ChatBlackListRes body) => Require(body.is_success == 1);
+
+    protected override Action On(EErrCode code) => code == EErrCode.CanNotAddBlackList ? OnBack : OnRetry;
 }
 
 [NodeType("System/ReqChat/ReqAddChatBlackList")]

@@ -42,7 +42,7 @@ public class ChatChannel
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(1, "Request(SelectPageIndex)", PinTypes.Input)]
 [Pin(10, "Success", PinTypes.Output)]
-public class FlowNode_ReqChanelList : FlowNode_SocialRequest
+public class FlowNode_ReqChanelList : RequestNode<JSON_ChatChannel>
 {
     public const string PageVariable = "SelectChannelPage";
 
@@ -51,38 +51,29 @@ public class FlowNode_ReqChanelList : FlowNode_SocialRequest
     public override void OnActivate(int pinID)
     {
         if (pinID == 0) FlowNode_Variable.Set(PageVariable, (Math.Max(GlobalVars.CurrentChatChannel - 1, 0) / ChannelLimit).ToString(CultureInfo.InvariantCulture));
-        int page = int.Parse(FlowNode_Variable.Get(PageVariable)!, CultureInfo.InvariantCulture);
-        Send(new ReqChatChannelList(Hub.GetChatChannelMaster().Skip(page * ChannelLimit).Take(ChannelLimit).Select(static channel => channel.id), ResponseCallback));
+        Send(Ask, 10);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask()
     {
-        var body = ReadBody<JSON_ChatChannel>(www);
-        Drop();
-        if (body is null) return;
-        this.Get<ChatChannelWindow>()?.Channel.Deserialize(body);
-        Finish(10);
+        int page = int.Parse(FlowNode_Variable.Get(PageVariable)!, CultureInfo.InvariantCulture);
+        return new ReqChatChannelList(Hub.GetChatChannelMaster().Skip(page * ChannelLimit).Take(ChannelLimit).Select(static channel => channel.id), ResponseCallback);
     }
+
+    protected override void Take(JSON_ChatChannel body) => this.Get<ChatChannelWindow>()?.Channel.Deserialize(body);
 }
 
 [NodeType("System/ReqChat/ReqChatAutoAssign")]
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(1, "Success", PinTypes.Output)]
-public class FlowNode_ReqChatAutoAssign : FlowNode_SocialRequest
+public class FlowNode_ReqChatAutoAssign : RequestNode<JSON_ChatChannelAutoAssign>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 0) Send(new ReqChatChannelAutoAssign(ResponseCallback));
-    }
+    protected override WebAPI Ask() => new ReqChatChannelAutoAssign(ResponseCallback);
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(JSON_ChatChannelAutoAssign body)
     {
-        var body = ReadBody<JSON_ChatChannelAutoAssign>(www);
-        Drop();
-        if (body is null) return;
         GlobalVars.CurrentChatChannel.Set(body.channel);
         (GlobalVars.ChatChannelViewNum, GlobalVars.ChatChannelMax) = (body.channel_one_page_num, body.max_channel_size);
-        Finish(1);
     }
 }
 
@@ -90,19 +81,16 @@ public class FlowNode_ReqChatAutoAssign : FlowNode_SocialRequest
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(1, "Success", PinTypes.Output)]
 [Pin(2, "Failed", PinTypes.Output)]
-public class FlowNode_ReqChatChannelMaster : FlowNode_SocialRequest
+public class FlowNode_ReqChatChannelMaster : RequestNode<JSON_ChatChannelMaster>
 {
-    public override void OnActivate(int pinID)
+    protected override WebAPI Ask() => new ReqChatChannelMaster(ResponseCallback);
+
+    protected override void Take(JSON_ChatChannelMaster body)
     {
-        if (pinID == 0) Send(new ReqChatChannelMaster(ResponseCallback));
+        if (!Hub.Deserialize(GameUtility.Config_Language!, body)) Outcome = 2;
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        var body = ReadBody<JSON_ChatChannelMaster>(www);
-        Drop();
-        Finish(Hub.Deserialize(GameUtility.Config_Language!, body) ? 1 : 2);
-    }
+    protected override Action On(Network.EErrCode code) => Leave(2);
 }
 
 /// <summary>The channels of the world's chat, a page at a time in two panels.</summary>

@@ -48,30 +48,22 @@ public class ChatPlayerData
 [NodeType("System/ReqChat/ReqChatUserDetail")]
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(1, "Success", PinTypes.Output)]
-public class FlowNode_ReqChatUserDetail : FlowNode_SocialRequest
+public class FlowNode_ReqChatUserDetail : RequestNode<JSON_ChatPlayerData>
 {
     public ChatPlayerWindow? window;
     public FriendDetailWindow? detail;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 0) Send(new ReqChatUserProfile(FlowNode_Variable.Get("SelectUserID"), ResponseCallback));
-    }
+    protected override WebAPI Ask() => new ReqChatUserProfile(FlowNode_Variable.Get("SelectUserID"), ResponseCallback);
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(JSON_ChatPlayerData body)
     {
-        if (Network.IsError)
-        {
-            OnBack();
-            return;
-        }
         var profile = new ChatPlayerData();
-        profile.Deserialize(ReadBody<JSON_ChatPlayerData>(www));
-        Network.RemoveAPI();
+        profile.Deserialize(body);
         window.OrNull()?.Player = profile;
         detail.OrNull()?.SetChatPlayerData(profile);
-        Finish(1);
     }
+
+    protected override Action On(Network.EErrCode code) => OnBack;
 }
 
 /// <summary>The small form of a profile, without the units that the player lends.</summary>

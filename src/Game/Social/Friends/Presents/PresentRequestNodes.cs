@@ -3,7 +3,7 @@ using static VIDA.FriendPresentRootWindow;
 namespace VIDA;
 
 public class ReqFriendPresentSend(string url, Network.ResponseCallback response, string? text, string? trophyprog, string? bingoprog)
-    : SocialRequest(url, response, text, trophyprog, bingoprog);
+    : RequestAPI(url, response, string.Join(',', new[] { text, trophyprog, bingoprog }.Where(static member => !string.IsNullOrEmpty(member))));
 
 [NodeType("System/WebApi/PresentList")]
 [Pin(100, "一覧取得", PinTypes.Input)]
@@ -55,7 +55,7 @@ public class FlowNode_ReqPresentList : FlowNode_Operations
     {
         protected override string url => "presentlist";
 
-        protected override bool Take(WWWResult www)
+        public override bool Take(WWWResult www)
         {
             Hub.Deserialize(ReadBody<FriendPresentReceiveList.Json[]>(www)); // an empty list arrives as none
             return true;
@@ -66,7 +66,7 @@ public class FlowNode_ReqPresentList : FlowNode_Operations
     {
         protected override string url => "presentlist/exec";
 
-        protected override bool Take(WWWResult www)
+        public override bool Take(WWWResult www)
         {
             if (ReadBody<Json_Received>(www) is not { } body) return false;
             if (body.player is not null) Hub.Deserialize(body.player);
@@ -92,14 +92,14 @@ public class FlowNode_ReqPresentList : FlowNode_Operations
     {
         protected override string url => "present/send";
 
-        protected override WebAPI Request(Network.ResponseCallback response)
+        public override WebAPI Request(Network.ResponseCallback response)
         {
             Player.UpdateSendFriendPresentTrophy();
             Hub.ServerSyncTrophyExecStart(out string missions, out string bingo);
             return new ReqFriendPresentSend(url, response, req, missions, bingo);
         }
 
-        protected override bool Take(WWWResult www)
+        public override bool Take(WWWResult www)
         {
             if (Json_Result.Of(www) && instance is not null) SetSendStatus(SendStatus.SENDING);
             Hub.ServerSyncTrophyExecEnd(www);
@@ -110,7 +110,7 @@ public class FlowNode_ReqPresentList : FlowNode_Operations
     /// <summary>The senders came with the list, so nobody is asked.</summary>
     private sealed class Api_PresentListGave(FriendPresentItemParam? m_Param) : ApiBase(410, 420)
     {
-        protected override bool? Outcome()
+        public override bool? Known()
         {
             if (FriendPresentGaveWindow.instance is not { } window || m_Param is null) return false;
             window.ClearFuids();
@@ -119,7 +119,7 @@ public class FlowNode_ReqPresentList : FlowNode_Operations
             return received is not null;
         }
 
-        protected override bool Take(WWWResult www) => false;
+        public override bool Take(WWWResult www) => false;
     }
 }
 
@@ -140,9 +140,9 @@ public class FlowNode_ReqPresentStatus : FlowNode_Operations
     {
         protected override string url => "present";
 
-        protected override bool? Outcome() => Hub.MasterParam.IsFriendPresentItemParamValid() ? base.Outcome() : true;
+        public override bool? Known() => Hub.MasterParam.IsFriendPresentItemParamValid() ? base.Known() : true;
 
-        protected override bool Take(WWWResult www)
+        public override bool Take(WWWResult www)
         {
             SetSendStatus(ReadBody<Json>(www) switch
             {
@@ -177,7 +177,7 @@ public class FlowNode_ReqWishList : FlowNode_Operations
     {
         protected override string url => "wishlist";
 
-        protected override bool Take(WWWResult www)
+        public override bool Take(WWWResult www)
         {
             Hub.Deserialize(ReadBody<FriendPresentWishList.Json[]>(www));
             return true;
@@ -189,7 +189,7 @@ public class FlowNode_ReqWishList : FlowNode_Operations
         protected override string url => "wishlist/set";
         protected override string req => $"{JsonText.Text("iname", m_Id)},{JsonText.Member("priority", m_Priority + 1)}";
 
-        protected override bool Take(WWWResult www)
+        public override bool Take(WWWResult www)
         {
             if (FlowNode_ReqPresentList.Json_Result.Of(www)) Player.SetWishList(m_Id, m_Priority);
             return true;

@@ -6,7 +6,7 @@ namespace VIDA;
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(2, "Request(フレンド申請も含む)", PinTypes.Input)]
 [Pin(1, "Success", PinTypes.Output)]
-public class FlowNode_FriendList : FlowNode_SocialRequest
+public class FlowNode_FriendList : RequestNode<Json_FriendList>
 {
     public bool IsFollower;
 
@@ -14,18 +14,12 @@ public class FlowNode_FriendList : FlowNode_SocialRequest
     {
         if (pinID is not (0 or 2)) return;
         IsFollower = pinID == 2;
-        if (Enabled) return;
-        if (IsOffline) Finish(1);
-        else Send(new ReqFriendList(IsFollower, ResponseCallback));
+        Send(Ask, 1);
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (ReadBody<Json_FriendList>(www) is { } body) TakeOrFail(() => Take(body), 1);
-        else OnFailed();
-    }
+    protected override WebAPI Ask() => new ReqFriendList(IsFollower, ResponseCallback);
 
-    private void Take(Json_FriendList body)
+    protected override void Take(Json_FriendList body)
     {
         Player.Deserialize(body.friends ?? [], FriendStates.Friend);
         if (IsFollower)
@@ -36,25 +30,20 @@ public class FlowNode_FriendList : FlowNode_SocialRequest
         Player.FirstFriendCount = body.first_count;
         Player.UpdateFriendCount();
     }
+
+    protected override Action On(EErrCode code) => OnFailed;
 }
 
 [NodeType("Network/ReqFriendFollower")]
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(1, "Success", PinTypes.Output)]
-public class FlowNode_ReqFriendFollower : FlowNode_SocialRequest
+public class FlowNode_ReqFriendFollower : RequestNode<Json_PlayerDataAll>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0 || Enabled) return;
-        if (IsOffline) Finish(1);
-        else Send(new ReqFriendFollower(ResponseCallback));
-    }
+    protected override WebAPI Ask() => new ReqFriendFollower(ResponseCallback);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (ReadBody<Json_PlayerDataAll>(www) is { } body) TakeOrFail(() => Player.Deserialize(body.friends ?? [], FriendStates.Follwer), 1);
-        else OnFailed();
-    }
+    protected override void Take(Json_PlayerDataAll body) => Player.Deserialize(body.friends ?? [], FriendStates.Follwer);
+
+    protected override Action On(EErrCode code) => OnFailed;
 }
 
 /// <summary>Looks for the player whose code or name was typed, and leaves them in <see cref="GlobalVars.FoundFriend"/>.</summary>
@@ -63,7 +52,7 @@ public class FlowNode_ReqFriendFollower : FlowNode_SocialRequest
 [Pin(ByName, "Request(Name)", PinTypes.Input)]
 [Pin(Found, "Success", PinTypes.Output)]
 [Pin(NotFound, "みつからなかった", PinTypes.Output)]
-public class FlowNode_FindFriend : FlowNode_SocialRequest
+public class FlowNode_FindFriend : RequestNode<Json_PlayerDataAll>
 {
     public const int ByCode = 0, ByName = 1, Found = 10, NotFound = 200;
 
@@ -76,30 +65,28 @@ public class FlowNode_FindFriend : FlowNode_SocialRequest
         else if (InputFieldFriendID.OrNull()?.Text is { Length: > 0 } text)
         {
             GlobalVars.SelectedFriendID = ""; // so that what follows acts on whoever is found
-            Send(pinID == ByCode ? new ReqFriendFind(text, ResponseCallback) : new ReqFriendFindByUsername(text, ResponseCallback));
+            Send(() => pinID == ByCode ? new ReqFriendFind(text, ResponseCallback) : new ReqFriendFindByUsername(text, ResponseCallback), Found);
         }
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(Json_PlayerDataAll body)
     {
-        if (IsError && ErrCode == EErrCode.FindNoFriend)
-        {
-            Drop();
-            Finish(NotFound);
-            return;
-        }
-        if (BodyOrRetry<Json_PlayerDataAll>(www, EErrCode.FindIsMine, EErrCode.StringTooShort) is not { } body) return;
-        RemoveAPI();
         if (body.friends is not [var first, ..])
         {
-            Finish(NotFound);
+            Outcome = NotFound;
             return;
         }
         var found = new FriendData();
         found.Deserialize(first);
         GlobalVars.FoundFriend = found;
-        Finish(Found);
     }
+
+    protected override Action On(EErrCode code) => code switch
+    {
+        EErrCode.FindNoFriend => Leave(NotFound),
+        EErrCode.FindIsMine or EErrCode.StringTooShort => OnBack,
+        _ => OnRetry,
+    };
 }
 
 [NodeType("Event/OnFriendSelect")]

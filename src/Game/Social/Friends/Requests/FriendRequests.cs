@@ -2,28 +2,28 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-public class ReqFriendList(bool is_follower, ResponseCallback response) : SocialRequest("friend", response, is_follower ? KeyValueToString("is_follower", 1) : null);
+public class ReqFriendList(bool is_follower, ResponseCallback response) : WebAPI("friend", response, ("is_follower", is_follower ? 1 : null));
 
-public class ReqFriendFollower(ResponseCallback response) : SocialRequest("friend/follower", response);
+public class ReqFriendFollower(ResponseCallback response) : WebAPI("friend/follower", response);
 
-public class ReqFriendReq(string fuid, ResponseCallback response) : SocialRequest("friend/req", response, Text("fuid", fuid));
+public class ReqFriendReq(string fuid, ResponseCallback response) : WebAPI("friend/req", response, ("fuid", fuid));
 
 public class ReqFriendBlockApply(string[]? friends, string[]? blocks, ResponseCallback response)
-    : SocialRequest("friend/multi/req", response, Texts("friends", friends), Texts("blocks", blocks));
+    : WebAPI("friend/multi/req", response, ("friends", friends ?? []), ("blocks", blocks ?? []));
 
-public class ReqFriendApprove(string fuid, ResponseCallback response) : SocialRequest("friend/approve", response, Text("fuid", fuid));
+public class ReqFriendApprove(string fuid, ResponseCallback response) : WebAPI("friend/approve", response, ("fuid", fuid));
 
-public class ReqFriendReject(string[] fuids, ResponseCallback response) : SocialRequest("friend/reject", response, Texts("fuids", fuids));
+public class ReqFriendReject(string[] fuids, ResponseCallback response) : WebAPI("friend/reject", response, ("fuids", fuids));
 
-public class ReqFriendRemove(string[] fuids, ResponseCallback response) : SocialRequest("friend/remove", response, Texts("fuids", fuids));
+public class ReqFriendRemove(string[] fuids, ResponseCallback response) : WebAPI("friend/remove", response, ("fuids", fuids));
 
-public class ReqFriendFavoriteAdd(string fuid, ResponseCallback response) : SocialRequest("friend/favorite/add", response, Text("fuid", fuid));
+public class ReqFriendFavoriteAdd(string fuid, ResponseCallback response) : WebAPI("friend/favorite/add", response, ("fuid", fuid));
 
-public class ReqFriendFavoriteRemove(string fuid, ResponseCallback response) : SocialRequest("friend/favorite/remove", response, Text("fuid", fuid));
+public class ReqFriendFavoriteRemove(string fuid, ResponseCallback response) : WebAPI("friend/favorite/remove", response, ("fuid", fuid));
 
-public class ReqFriendFind(string fuid, ResponseCallback response) : SocialRequest("friend/find", response, Text("fuid", fuid));
+public class ReqFriendFind(string fuid, ResponseCallback response) : WebAPI("friend/find", response, ("fuid", fuid));
 
-public class ReqFriendFindByUsername(string username, ResponseCallback response) : SocialRequest("friend/search", response, Text("name", username));
+public class ReqFriendFindByUsername(string username, ResponseCallback response) : WebAPI("friend/search", response, ("name", username));
 
 public class Json_FriendList
 {

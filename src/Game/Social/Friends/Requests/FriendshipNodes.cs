@@ -3,19 +3,19 @@ using static VIDA.Network;
 namespace VIDA;
 
 /// <summary>A request that changes how the player stands to somebody.</summary>
-public abstract class FlowNode_Friendship : FlowNode_SocialRequest
+public abstract class FlowNode_Friendship<TAnswer> : RequestNode<TAnswer> where TAnswer : class, new()
 {
     /// <summary>Whoever was picked, or else whoever was found last.</summary>
     protected static string? Target => new[] { GlobalVars.SelectedFriendID, GlobalVars.FoundFriend?.FUID }.FirstOrDefault(static id => !string.IsNullOrEmpty(id));
 
-    protected static void Tell(string text, Action? then = null) => UIUtility.SystemMessage("", text, _ => then?.Invoke());
+    protected static void Say(string text, Action? then = null) => UIUtility.SystemMessage("", text, _ => then?.Invoke());
 
     protected static void TakeFriends(Json_Friend[]? friends) => Player.Deserialize(friends ?? [], FriendStates.Friend);
 
-    protected void FinishCounted(int pin)
+    protected override void Done(int pin)
     {
         GameParameter.UpdateValuesOfType(ParameterTypes.PLAYER_FRIENDNUM);
-        Finish(pin);
+        base.Done(pin);
     }
 }
 
@@ -33,11 +33,12 @@ public abstract class FlowNode_Friendship : FlowNode_SocialRequest
 [Pin(3, "相手のフレンドリスト上限", PinTypes.Output)]
 [Pin(4, "存在しないプレイヤーを指定した", PinTypes.Output)]
 [Pin(7, "すでに申請を出している", PinTypes.Output)]
-public class FlowNode_RequestFriend : FlowNode_Friendship
+public class FlowNode_RequestFriend : FlowNode_Friendship<Json_RequestFriendResponse>
 {
     private const int Asks = 1 << (int)APIType.Friend, Blocks = 1 << (int)APIType.Block;
 
     private int apiType;
+    private string refused = "";
 
     public enum APIType
     {
@@ -53,59 +54,51 @@ public class FlowNode_RequestFriend : FlowNode_Friendship
         string[] friends = pinID != 0 ? [.. rows.Where(static row => row.IsOn).Select(static row => row.FUID)] : Target is { } one ? [one] : [];
         string[] blocks = [.. rows.Where(static row => !row.IsOn && row.IsBlockOn).Select(static row => row.FUID)];
         if (friends.Length + blocks.Length == 0) Finish(10);
-        else if (friends.Any(Player.CheckFriend)) Tell(LocalizedText.Get("sys.FRIEND_ALREADY_FRIEND"), () => ActivateOutputLinks(6));
+        else if (friends.Any(Player.CheckFriend)) Say(LocalizedText.Get("sys.FRIEND_ALREADY_FRIEND"), () => ActivateOutputLinks(6));
         else
         {
             apiType = (friends.Length > 0 ? Asks : 0) | (blocks.Length > 0 ? Blocks : 0);
-            Send(new ReqFriendBlockApply(friends, blocks, ResponseCallback));
+            Send(() => new ReqFriendBlockApply(friends, blocks, ResponseCallback), apiType switch { Asks | Blocks => 12, Blocks => 11, _ => 1 });
         }
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        var body = BodyOrRetry<Json_RequestFriendResponse>(
-            www, EErrCode.ReqFriendRequestMax, EErrCode.ReqFriendIsFull, EErrCode.ReqFriendRegistered, EErrCode.ReqFriendRequesting);
-        if (body is null || !Takes(() => Take(body))) return;
-        if (body.errors is not { } errors)
-        {
-            Finish(apiType switch { Asks | Blocks => 12, Blocks => 11, _ => 1 });
-            return;
-        }
-        Tell(About(errors.friends, "sys.FRIEND_REQ_ERROR_MESSAGE") + About(errors.blocks, "sys.BLOCK_REQ_ERROR_MESSAGE"), () => Finish(13));
-
-        static string About(string[]? refused, string key) => refused is { Length: > 0 } ? LocalizedText.Get(key) : "";
-    }
-
-    private static void Take(Json_RequestFriendResponse body)
+    protected override void Take(Json_RequestFriendResponse body)
     {
         Hub.Deserialize(body.player);
         if (body.blocks is not null) GlobalVars.BlockList = [.. body.blocks];
         Hub.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
+        refused = About(body.errors?.friends, "sys.FRIEND_REQ_ERROR_MESSAGE") + About(body.errors?.blocks, "sys.BLOCK_REQ_ERROR_MESSAGE");
+        if (body.errors is not null) Outcome = 13;
+
+        static string About(string[]? refused, string key) => refused is { Length: > 0 } ? LocalizedText.Get(key) : "";
+    }
+
+    protected override Action On(EErrCode code) =>
+        code is EErrCode.ReqFriendRequestMax or EErrCode.ReqFriendIsFull or EErrCode.ReqFriendRegistered or EErrCode.ReqFriendRequesting ? OnBack : OnRetry;
+
+    protected override void Done(int pin)
+    {
+        if (pin == 13) Say(refused, () => Finish(13));
+        else Finish(pin);
     }
 }
 
 [NodeType("System/Friend/ApproveFriend")]
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(1, "Success", PinTypes.Output)]
-public class FlowNode_ReqApproveFriend : FlowNode_Friendship
+public class FlowNode_ReqApproveFriend : FlowNode_Friendship<Json_ApproveFriend>
 {
     private string? req_fuid;
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask()
     {
-        if (pinID != 0) return;
-        req_fuid = IsOffline ? null : Target;
-        if (req_fuid is null) FinishCounted(1);
-        else Send(new ReqFriendApprove(req_fuid, ResponseCallback));
+        req_fuid = Target;
+        if (req_fuid is not null) return new ReqFriendApprove(req_fuid, ResponseCallback);
+        Done(1);
+        return null;
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        var body = BodyOrRetry<Json_ApproveFriend>(www, EErrCode.ApprNoRequest, EErrCode.ApprRequestMax, EErrCode.ApprFriendIsFull);
-        if (body is not null && Takes(() => Take(body))) FinishCounted(1);
-    }
-
-    private void Take(Json_ApproveFriend body)
+    protected override void Take(Json_ApproveFriend body)
     {
         Player.RemoveFriendFollower(req_fuid);
         Hub.Deserialize(body.player);
@@ -113,6 +106,8 @@ public class FlowNode_ReqApproveFriend : FlowNode_Friendship
         Player.FirstFriendCount = body.first_count;
         Player.UpdateFriendCount();
     }
+
+    protected override Action On(EErrCode code) => code is EErrCode.ApprNoRequest or EErrCode.ApprRequestMax or EErrCode.ApprFriendIsFull ? OnBack : OnRetry;
 }
 
 [NodeType("System/Friend/RejectFriend")]
@@ -120,83 +115,66 @@ public class FlowNode_ReqApproveFriend : FlowNode_Friendship
 [Pin(11, "すべて拒否", PinTypes.Input)]
 [Pin(20, "ひとり拒否成功", PinTypes.Output)]
 [Pin(21, "すべて拒否成功", PinTypes.Output)]
-public class FlowNode_RejectFriend : FlowNode_Friendship
+public class FlowNode_RejectFriend : FlowNode_Friendship<Json_PlayerData>
 {
-    private bool mIsRemoveAll;
     private string? remove_fuid;
-
-    private int Done => mIsRemoveAll ? 21 : 20;
 
     public override void OnActivate(int pinID)
     {
         if (Enabled || pinID is not (10 or 11)) return;
-        mIsRemoveAll = pinID == 11;
-        remove_fuid = mIsRemoveAll ? null : GlobalVars.SelectedFriend?.FUID;
-        string[] refused = mIsRemoveAll ? [.. Player.FriendsFollower.Select(static asker => asker.FUID)] : remove_fuid is null ? [] : [remove_fuid];
-        if (IsOffline) Finish(Done);
-        else if (refused.Length > 0) Send(new ReqFriendReject(refused, ResponseCallback));
+        remove_fuid = pinID == 11 ? null : GlobalVars.SelectedFriend?.FUID;
+        string[] refused = pinID == 11 ? [.. Player.FriendsFollower.Select(static asker => asker.FUID)] : remove_fuid is null ? [] : [remove_fuid];
+        Send(() => refused.Length > 0 ? new ReqFriendReject(refused, ResponseCallback) : null, pinID + 10);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(Json_PlayerData body)
     {
-        if (BodyOrRetry<Json_PlayerData>(www, EErrCode.RmNoFriend) is null) return;
         Hub.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
-        RemoveAPI();
-        if (mIsRemoveAll) Player.RemoveFriendFollowerAll();
+        if (remove_fuid is null) Player.RemoveFriendFollowerAll();
         else Player.RemoveFriendFollower(remove_fuid);
-        FinishCounted(Done);
     }
+
+    protected override Action On(EErrCode code) => code == EErrCode.RmNoFriend ? OnBack : OnRetry;
 }
 
 [NodeType("System/Friend/RemoveFriend")]
 [Pin(10, "ひとりフレンド解除", PinTypes.Input)]
 [Pin(20, "ひとりフレンド解除成功", PinTypes.Output)]
-public class FlowNode_RemoveFriend : FlowNode_Friendship
+public class FlowNode_RemoveFriend : FlowNode_Friendship<Json_PlayerDataAll>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (Enabled || pinID != 10) return;
-        if (IsOffline) Finish(20);
-        else if (GlobalVars.SelectedFriend is { } friend) Send(new ReqFriendRemove([friend.FUID], ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (10, 20);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (BodyOrRetry<Json_PlayerDataAll>(www, EErrCode.RmNoFriend) is { } body && Takes(() => Take(body))) FinishCounted(20);
-    }
+    protected override WebAPI? Ask() => GlobalVars.SelectedFriend is { } friend ? new ReqFriendRemove([friend.FUID], ResponseCallback) : null;
 
-    private static void Take(Json_PlayerDataAll body)
+    protected override void Take(Json_PlayerDataAll body)
     {
         Hub.Deserialize(body.player);
         TakeFriends(body.friends);
         Player.UpdateFriendCount();
         Hub.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
     }
+
+    protected override Action On(EErrCode code) => code == EErrCode.RmNoFriend ? OnBack : OnRetry;
 }
 
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(1, "Success", PinTypes.Output)]
-public abstract class FlowNode_Friend_Favorite(bool adds) : FlowNode_Friendship
+public abstract class FlowNode_Friend_Favorite(bool adds) : FlowNode_Friendship<Json_FriendArray>
 {
     private string? mTargetFuid;
 
     private FriendData? Friend => Player.Friends.Find(friend => friend.FUID == mTargetFuid);
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask()
     {
-        if (pinID != 0) return;
         mTargetFuid = Target;
-        if (IsOffline || mTargetFuid is null) Finish(1);
-        else if (Friend?.IsFavorite == adds) Tell(LocalizedText.Get(adds ? "sys.FRIEND_ALREADY_FAVORITE" : "sys.FRIEND_NO_FAVORITE"));
-        else Send(adds ? new ReqFriendFavoriteAdd(mTargetFuid, ResponseCallback) : new ReqFriendFavoriteRemove(mTargetFuid, ResponseCallback));
+        if (mTargetFuid is null) return Skip(1);
+        if (Friend?.IsFavorite != adds) return adds ? new ReqFriendFavoriteAdd(mTargetFuid, ResponseCallback) : new ReqFriendFavoriteRemove(mTargetFuid, ResponseCallback);
+        Say(LocalizedText.Get(adds ? "sys.FRIEND_ALREADY_FAVORITE" : "sys.FRIEND_NO_FAVORITE"));
+        return null;
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (BodyOrRetry<Json_FriendArray>(www) is { } body && Takes(() => Take(body))) Finish(1);
-    }
-
-    private void Take(Json_FriendArray body)
+    protected override void Take(Json_FriendArray body)
     {
         TakeFriends(body.friends);
         GlobalVars.SelectedFriend = Friend ?? GlobalVars.SelectedFriend;

@@ -12,7 +12,7 @@ namespace VIDA;
 [Pin(PIN_JOIN_DAY, "加入日は出席不可", PinTypes.Output, 200)]
 [Pin(PIN_OUT_OF_PERIOD, "出席期間外", PinTypes.Output, 201)]
 [PackedAnswer<ReqGuildAttend.Response>]
-public partial class FlowNode_ReqGuildAttend : FlowNode_GuildRequest
+public partial class FlowNode_ReqGuildAttend : FlowNode_GuildRequest<ReqGuildAttend.Response>
 {
     public const int PIN_RECEIVED = 102, PIN_CANNOT = 110, PIN_JOIN_DAY = 200, PIN_OUT_OF_PERIOD = 201;
 
@@ -22,30 +22,26 @@ public partial class FlowNode_ReqGuildAttend : FlowNode_GuildRequest
 
     public static void Clear() => mKeepResponse = null;
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask() =>
+        GuildManager.Instance is { AttendStatus: GuildManager.GuildAttendStatus.CAN_NOT_ATTENDED } ? Skip(PIN_CANNOT)
+        : Player.IsGuildAssign ? new ReqGuildAttend(new() { gid = Player.PlayerGuild!.Gid }, ResponseCallback)
+        : null;
+
+    protected override void Take(ReqGuildAttend.Response answer)
     {
-        if (GuildManager.Instance is { AttendStatus: GuildManager.GuildAttendStatus.CAN_NOT_ATTENDED }) ActivateOutputLinks(PIN_CANNOT);
-        else if (pinID == PIN_REQUEST && Player.IsGuildAssign) Send(new ReqGuildAttend(new() { gid = Player.PlayerGuild!.Gid }, ResponseCallback));
+        TakeGoods(answer.player, answer.items, answer.cards, answer.runes, answer.rune_storage_used);
+        Player.GuildTrophyData.OverwriteGuildTrophyProgress(answer.guild_trophies, true);
+        GuildManager.Instance?.AttendStatus = GuildManager.GuildAttendStatus.ATTENDED;
+        mKeepResponse = answer;
+        if (answer.rewards is not { Length: > 0 }) Outcome = PIN_RECEIVED;
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override Action On(EErrCode code) => code switch
     {
-        var body = ReadBody<ReqGuildAttend.Response>(www);
-        Take(body, static answer =>
-        {
-            TakeGoods(answer.player, answer.items, answer.cards, answer.runes, answer.rune_storage_used);
-            Player.GuildTrophyData.OverwriteGuildTrophyProgress(answer.guild_trophies, true);
-            GuildManager.Instance?.AttendStatus = GuildManager.GuildAttendStatus.ATTENDED;
-            mKeepResponse = answer;
-        }, body?.rewards is { Length: > 0 } ? PIN_DONE : PIN_RECEIVED);
-    }
-
-    protected override Action? OnRefusal(EErrCode code) => code switch
-    {
-        Guild_NotAttendJoinDay => Quietly(PIN_JOIN_DAY),
-        Guild_OutOfAttendPeriod => Quietly(PIN_OUT_OF_PERIOD),
-        Guild_NotJoined => Telling(HOME),
-        _ => null,
+        Guild_NotAttendJoinDay => Leave(PIN_JOIN_DAY),
+        Guild_OutOfAttendPeriod => Leave(PIN_OUT_OF_PERIOD),
+        Guild_NotJoined => Tell(GuildManager.HOME),
+        _ => OnRetry,
     };
 
     protected override void OnDestroy()
@@ -62,7 +58,7 @@ public partial class FlowNode_ReqGuildAttend : FlowNode_GuildRequest
 [Pin(PIN_WRONG_ROLE, "受け取れるRoleじゃない", PinTypes.Output, 200)]
 [Pin(PIN_OUT_OF_PERIOD, "報酬期間外", PinTypes.Output, 201)]
 [PackedAnswer<ReqGuildRoleBonus.Response>]
-public partial class FlowNode_ReqGuildRoleBonus : FlowNode_GuildRequest
+public partial class FlowNode_ReqGuildRoleBonus : FlowNode_GuildRequest<ReqGuildRoleBonus.Response>
 {
     public const int PIN_WRONG_ROLE = 200, PIN_OUT_OF_PERIOD = 201;
 
@@ -72,23 +68,20 @@ public partial class FlowNode_ReqGuildRoleBonus : FlowNode_GuildRequest
 
     public static void Clear() => mKeepResponse = null;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == PIN_REQUEST && Player.IsGuildAssign) Send(new ReqGuildRoleBonus(new() { gid = Player.PlayerGuild!.Gid }, ResponseCallback));
-    }
+    protected override WebAPI? Ask() => Player.IsGuildAssign ? new ReqGuildRoleBonus(new() { gid = Player.PlayerGuild!.Gid }, ResponseCallback) : null;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildRoleBonus.Response>(www), static answer =>
+    protected override void Take(ReqGuildRoleBonus.Response answer)
     {
         TakeGoods(answer.player, answer.items, answer.cards, answer.runes, answer.rune_storage_used);
         (mKeepResponse, Player.HasGuildReward) = (answer, false);
-    });
+    }
 
-    protected override Action? OnRefusal(EErrCode code) => code switch
+    protected override Action On(EErrCode code) => code switch
     {
-        Guild_MasterOnly => Quietly(PIN_WRONG_ROLE),
-        Guild_OutOfMasterRewarPeriod => Quietly(PIN_OUT_OF_PERIOD),
-        Guild_NotJoined => Telling(HOME),
-        _ => null,
+        Guild_MasterOnly => Leave(PIN_WRONG_ROLE),
+        Guild_OutOfMasterRewarPeriod => Leave(PIN_OUT_OF_PERIOD),
+        Guild_NotJoined => Tell(GuildManager.HOME),
+        _ => OnRetry,
     };
 }
 
@@ -100,7 +93,7 @@ public partial class FlowNode_ReqGuildRoleBonus : FlowNode_GuildRequest
 [Pin(PIN_CANCEL, "Cancel", PinTypes.Output, 1000)]
 [Pin(PIN_NOT_JOINED, "ポート未所属", PinTypes.Output, 1001)]
 [PackedAnswer<ReqGuildTrophy.Response>]
-public partial class FlowNode_ReqGuildTrophy : FlowNode_GuildRequest
+public partial class FlowNode_ReqGuildTrophy : FlowNode_GuildRequest<ReqGuildTrophy.Response>
 {
     public const int PIN_REQUEST_SPAN = 2, PIN_CANCEL = 1000, PIN_NOT_JOINED = 1001;
     private const int PERIOD_TIME = 1; // hours
@@ -112,16 +105,16 @@ public partial class FlowNode_ReqGuildTrophy : FlowNode_GuildRequest
     public override void OnActivate(int pinID)
     {
         if (!Player.IsGuildAssign || pinID == PIN_REQUEST_SPAN && mFetchedAt.AddHours(PERIOD_TIME) >= TimeManager.ServerTime) ActivateOutputLinks(PIN_CANCEL);
-        else Send(new ReqGuildTrophy(ResponseCallback));
+        else Send(() => new ReqGuildTrophy(ResponseCallback), PIN_DONE);
     }
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildTrophy.Response>(www), static answer =>
+    protected override void Take(ReqGuildTrophy.Response answer)
     {
         Player.GuildTrophyData.OverwriteGuildTrophyProgress(answer.guild_trophies, false);
         mFetchedAt = TimeManager.ServerTime;
-    });
+    }
 
-    protected override Action? OnRefusal(EErrCode code) => code is Guild_NotJoined ? Telling(PIN_NOT_JOINED) : null;
+    protected override Action On(EErrCode code) => code is Guild_NotJoined ? Tell(PIN_NOT_JOINED) : OnRetry;
 }
 
 /// <summary>Claims the guild's missions that a screen left in <see cref="GlobalVars"/>.</summary>
@@ -133,20 +126,19 @@ public partial class FlowNode_ReqGuildTrophy : FlowNode_GuildRequest
 [Pin(152, "前日より前の報酬は受け取れない", PinTypes.Output, 152)]
 [Pin(153, "受け取り済", PinTypes.Output, 153)]
 [PackedAnswer<ReqGuildTrophyReward.Response>]
-public partial class FlowNode_ReqGuildTrophyReward : FlowNode_GuildRequest
+public partial class FlowNode_ReqGuildTrophyReward : FlowNode_GuildRequest<ReqGuildTrophyReward.Response>
 {
     private TrophyParam[] mTrophyParam = [];
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI Ask()
     {
-        if (Enabled) return;
         mTrophyParam = [.. (GlobalVars.SelectedTrophies ?? [GlobalVars.SelectedTrophy.Get() ?? ""]).Select(Hub.MasterParam.GetGuildTrophy).OfType<TrophyParam>()];
         int today = TimeManager.ServerTime.ToYMD();
-        Send(new ReqGuildTrophyReward(
-            new() { guild_trophies = Array.ConvertAll(mTrophyParam, mission => new ReqGuildTrophyReward.RequestTrophy { iname = mission.iname, ymd = today }) }, ResponseCallback));
+        return new ReqGuildTrophyReward(
+            new() { guild_trophies = Array.ConvertAll(mTrophyParam, mission => new ReqGuildTrophyReward.RequestTrophy { iname = mission.iname, ymd = today }) }, ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqGuildTrophyReward.Response>(www), answer =>
+    protected override void Take(ReqGuildTrophyReward.Response answer)
     {
         var (level, units) = (Player.Lv, Player.Units?.Count);
         GlobalVars.PlayerExpOld.Set(Player.Exp);
@@ -165,14 +157,14 @@ public partial class FlowNode_ReqGuildTrophyReward : FlowNode_GuildRequest
         Player.GuildTrophyData.MarkTrophiesEnded(mTrophyParam);
         Player.GuildTrophyData.UpdateHasRewards();
         GlobalVars.SelectedTrophies = null;
-    });
+    }
 
-    protected override Action? OnRefusal(EErrCode code) => code switch
+    protected override Action On(EErrCode code) => code switch
     {
-        Guild_NotJoined => Telling(150),
-        Guild_NotAchieveTrophy => Telling(151),
-        Guild_PastTrophy => Telling(152),
-        Guild_ReceivedTrophyReward => Telling(153),
-        _ => null,
+        Guild_NotJoined => Tell(150),
+        Guild_NotAchieveTrophy => Tell(151),
+        Guild_PastTrophy => Tell(152),
+        Guild_ReceivedTrophyReward => Tell(153),
+        _ => OnRetry,
     };
 }

@@ -4,13 +4,13 @@ using static VIDA.Network.EErrCode;
 namespace VIDA;
 
 /// <summary>A request that needs a role, which the player may have lost since the screen opened. Asking again would not help then.</summary>
-public abstract class FlowNode_GuildManagement : FlowNode_GuildRequest
+public abstract class FlowNode_GuildManagement<TAnswer> : FlowNode_GuildRequest<TAnswer> where TAnswer : class, new()
 {
-    protected override Action? OnRefusal(EErrCode code) => code switch
+    protected override Action On(EErrCode code) => code switch
     {
-        Guild_NotJoined => Telling(HOME),
+        Guild_NotJoined => Tell(GuildManager.HOME),
         Guild_NotMaster or Guild_NotFoundEntryRequest => OnBack,
-        _ => null,
+        _ => OnRetry,
     };
 }
 
@@ -18,20 +18,20 @@ public abstract class FlowNode_GuildManagement : FlowNode_GuildRequest
 [Pin(PIN_REQUEST, "ギルド編集", PinTypes.Input, 1)]
 [Pin(PIN_UPDATE, "ギルドデータ更新", PinTypes.Input, 2)]
 [Pin(PIN_DONE, "ギルド編集完了", PinTypes.Output, 101)]
-public class FlowNode_ReqGuildEdit : FlowNode_GuildManagement
+public class FlowNode_ReqGuildEdit : FlowNode_GuildManagement<Json_GuildAnswer>
 {
     public const int PIN_UPDATE = 2;
 
     public override void OnActivate(int pinID) =>
-        Send((pinID == PIN_UPDATE ? Player.Guild : GuildCommand.Instance?.TempGuild) is { } guild ? new ReqGuildEdit(guild, ResponseCallback) : null);
+        Send(() => (pinID == PIN_UPDATE ? Player.Guild : GuildCommand.Instance?.TempGuild) is { } guild ? new ReqGuildEdit(guild, ResponseCallback) : null, PIN_DONE);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<Json_GuildAnswer>(www), static answer =>
+    protected override void Take(Json_GuildAnswer answer)
     {
         Hub.Deserialize(answer.guild);
         Player.Deserialize(answer.currencies!);
-    });
+    }
 
-    protected override Action? OnRefusal(EErrCode code) => code is Guild_InputNgWord or Guild_PayerCoinShort ? DropEdits : code == GVG_InPreparePeriod ? Telling() : base.OnRefusal(code);
+    protected override Action On(EErrCode code) => code is Guild_InputNgWord or Guild_PayerCoinShort ? DropEdits : code == GVG_InPreparePeriod ? Tell() : base.On(code);
 
     private void DropEdits()
     {
@@ -44,51 +44,49 @@ public class FlowNode_ReqGuildEdit : FlowNode_GuildManagement
 [NodeType("Guild/GuildBoardRead", DefaultNodeColor)]
 [Pin(10, "Request", PinTypes.Input, 10)]
 [Pin(100, "Success", PinTypes.Output, 100)]
-public class FlowNode_ReqGuildBoardRead : FlowNode_GuildManagement
+public class FlowNode_ReqGuildBoardRead : FlowNode_GuildManagement<object>
 {
-    public override void OnActivate(int pinID) => Send(new ReqGuildBoardRead(ResponseCallback));
+    protected override (int Input, int Output) Way => (10, 100);
 
-    public override void OnSuccess(WWWResult www) => Take(this, static _ => GuildLobby.Instance?.ForceAutoUpdate(), 100);
+    protected override WebAPI Ask() => new ReqGuildBoardRead(ResponseCallback);
+
+    protected override void Take(object body) => GuildLobby.Instance?.ForceAutoUpdate();
 }
 
 [NodeType("Guild/ReqGuildMasterChange", DefaultNodeColor)]
 [Pin(PIN_REQUEST, "ギルドメンバー役職変更", PinTypes.Input, 1)]
 [Pin(PIN_DONE, "ギルドメンバー役職変更完了", PinTypes.Output, 101)]
-public class FlowNode_ReqGuildChangeRole : FlowNode_GuildManagement
+public class FlowNode_ReqGuildChangeRole : FlowNode_GuildManagement<Json_GuildAnswer>
 {
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask() => GuildCommand.Instance is not { TargetMember.Uid: { } uid } screen ? null : screen.TargetRole switch
     {
-        if (GuildCommand.Instance is not { TargetMember.Uid: { } uid } screen) return;
-        Send(screen.TargetRole switch
-        {
-            GuildMemberData.eRole.MASTAER => new ReqGuildMasterChange(uid, ResponseCallback),
-            GuildMemberData.eRole.SUB_MASTAER => new ReqGuildSubMasterChange(uid, ResponseCallback),
-            GuildMemberData.eRole.MEMBER => new ReqGuildGeneralChange(uid, ResponseCallback),
-            _ => null,
-        });
-    }
+        GuildMemberData.eRole.MASTAER => new ReqGuildMasterChange(uid, ResponseCallback),
+        GuildMemberData.eRole.SUB_MASTAER => new ReqGuildSubMasterChange(uid, ResponseCallback),
+        GuildMemberData.eRole.MEMBER => new ReqGuildGeneralChange(uid, ResponseCallback),
+        _ => null,
+    };
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<Json_GuildAnswer>(www), static answer =>
+    protected override void Take(Json_GuildAnswer answer)
     {
         bool wasMaster = Player.PlayerGuild is { IsGuildMaster: true };
         Hub.Deserialize(answer.guild);
         Hub.Deserialize(answer.player_guild);
         if (wasMaster && Player.PlayerGuild is not { IsGuildMaster: true }) Player.HasGuildReward = false;
-    });
+    }
 
-    protected override Action? OnRefusal(EErrCode code) => code is Guild_SubMasterMax ? OnBack : base.OnRefusal(code);
+    protected override Action On(EErrCode code) => code is Guild_SubMasterMax ? OnBack : base.On(code);
 }
 
 [NodeType("Guild/ReqGuildMemberKick", DefaultNodeColor)]
 [Pin(PIN_REQUEST, "ギルドメンバー追放", PinTypes.Input, 1)]
 [Pin(PIN_DONE, "ギルドメンバー追放完了", PinTypes.Output, 101)]
-public class FlowNode_ReqGuildMemberKick : FlowNode_GuildManagement
+public class FlowNode_ReqGuildMemberKick : FlowNode_GuildManagement<Json_GuildAnswer>
 {
-    public override void OnActivate(int pinID) => Send(GuildConfirm.Instance?.TargetMember is { } member ? new ReqGuildMemberKick(member.Uid, ResponseCallback) : null);
+    protected override WebAPI? Ask() => GuildConfirm.Instance?.TargetMember is { } member ? new ReqGuildMemberKick(member.Uid, ResponseCallback) : null;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<Json_GuildAnswer>(www), static answer => Hub.Deserialize(answer.guild));
+    protected override void Take(Json_GuildAnswer answer) => Hub.Deserialize(answer.guild);
 
-    protected override Action? OnRefusal(EErrCode code) => code is Guild_RaidKickFaild or Guild_NotBanishGVGInPeriod ? Telling() : base.OnRefusal(code);
+    protected override Action On(EErrCode code) => code is Guild_RaidKickFaild or Guild_NotBanishGVGInPeriod ? Tell() : base.On(code);
 }
 
 /// <summary>Answers applications. Each input has its output a hundred further on.</summary>
@@ -99,54 +97,51 @@ public class FlowNode_ReqGuildMemberKick : FlowNode_GuildManagement
 [Pin(101, "ギルド加入申請を承認完了", PinTypes.Output, 101)]
 [Pin(102, "ギルド加入申請を拒否完了", PinTypes.Output, 102)]
 [Pin(103, "ギルド加入申請を一括拒否完了", PinTypes.Output, 103)]
-public class FlowNode_ReqGuildRequestEntryApproval : FlowNode_GuildManagement
+public class FlowNode_ReqGuildRequestEntryApproval : FlowNode_GuildManagement<Json_GuildAnswer>
 {
     public const int PIN_ACCEPT = 1, PIN_REJECT = 2, PIN_REJECT_ALL = 3;
 
-    private int mPinId;
-
     public override void OnActivate(int pinID)
     {
-        if (Enabled || GuildConfirm.Instance is not { } dialog) return;
-        Send((mPinId = pinID) switch
+        if (GuildConfirm.Instance is not { } dialog) return;
+        Send(() => pinID switch
         {
             PIN_ACCEPT => new ReqGuildRequestEntryApprovalOK(dialog.TargetMember!.Uid, ResponseCallback),
             PIN_REJECT => new ReqGuildRequestEntryApprovalNG([dialog.TargetMember!.Uid], ResponseCallback),
             _ => new ReqGuildRequestEntryApprovalNG([.. dialog.TargetEntryRequests.Select(static applicant => applicant.Uid)], ResponseCallback),
-        });
+        }, pinID + 100);
     }
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<Json_GuildAnswer>(www), answer =>
+    protected override void Take(Json_GuildAnswer answer)
     {
-        if (mPinId == PIN_ACCEPT) Hub.Deserialize(answer.guild);
+        if (Outcome == PIN_ACCEPT + 100) Hub.Deserialize(answer.guild);
         GuildManager.Instance?.SetEntryRequest(answer.applied_member);
-    }, mPinId + 100);
+    }
 
-    protected override Action? OnRefusal(EErrCode code) =>
-        code is Guild_JoinedAlready or Guild_AlredyMember or Guild_MemberMax or Guild_EntryCoolTime ? OnBack : base.OnRefusal(code);
+    protected override Action On(EErrCode code) =>
+        code is Guild_JoinedAlready or Guild_AlredyMember or Guild_MemberMax or Guild_EntryCoolTime ? OnBack : base.On(code);
 }
 
 /// <summary>Gives a building what the screen beside it has chosen.</summary>
 [NodeType("Guild/ReqGuildFacilityEnhance", DefaultNodeColor)]
 [Pin(PIN_REQUEST, "ギルド施設強化", PinTypes.Input, 1)]
 [Pin(PIN_DONE, "ギルド施設強化完了", PinTypes.Output, 101)]
-public class FlowNode_ReqGuildFacilityEnhance : FlowNode_GuildManagement
+public class FlowNode_ReqGuildFacilityEnhance : FlowNode_GuildManagement<FlowNode_ReqGuildFacilityEnhance.Json_ResGuildFacilityEnhance>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (this.Get<SerializeValueBehaviour>()?.list.GetObject<GuildEnhanceMaterial>(GuildSVB_Key.ENHANCE_MATERIAL) is { facility_iname.Length: > 0 } gift)
-            Send(new ReqGuildFacilityEnhance(gift.facility_iname, gift.materials, gift.gold, ResponseCallback));
-    }
+    protected override WebAPI? Ask() =>
+        this.Get<SerializeValueBehaviour>()?.list.GetObject<GuildEnhanceMaterial>(GuildSVB_Key.ENHANCE_MATERIAL) is { facility_iname.Length: > 0 } gift
+            ? new ReqGuildFacilityEnhance(gift.facility_iname, gift.materials, gift.gold, ResponseCallback)
+            : null;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<Json_ResGuildFacilityEnhance>(www), static answer =>
+    protected override void Take(Json_ResGuildFacilityEnhance answer)
     {
         TakeGoods(answer.player, answer.items);
         Hub.Deserialize(answer.guild);
         Hub.Deserialize(answer.player_guild);
         GuildManager.Instance?.SetEntryRequest(answer.applied_member);
-    });
+    }
 
-    protected override Action? OnRefusal(EErrCode code) => code is Guild_InvestLimitOneDay or Guild_InvestCoolTime ? OnBack : base.OnRefusal(code);
+    protected override Action On(EErrCode code) => code is Guild_InvestLimitOneDay or Guild_InvestCoolTime ? OnBack : base.On(code);
 
     public class Json_ResGuildFacilityEnhance : Json_GuildAnswer
     {

@@ -24,17 +24,13 @@ public class Json_GuildAnswer
 [NodeType("Guild/ReqGuild", DefaultNodeColor)]
 [Pin(PIN_REQUEST, "ギルド情報取得", PinTypes.Input, 1)]
 [Pin(PIN_DONE, "ギルド情報取得完了", PinTypes.Output, 101)]
-public class FlowNode_ReqGuild : FlowNode_GuildRequest
+public class FlowNode_ReqGuild : FlowNode_GuildRequest<FlowNode_ReqGuild.Json_ResGuild>
 {
     public const int LOWEST_LEVEL = 20;
 
-    public override void OnActivate(int pinID)
-    {
-        if (Player.Lv < LOWEST_LEVEL) Finish(PIN_DONE);
-        else Send(new ReqGuild(ResponseCallback));
-    }
+    protected override WebAPI? Ask() => Player.Lv < LOWEST_LEVEL ? Skip(PIN_DONE) : new ReqGuild(ResponseCallback);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<Json_ResGuild>(www) ?? new(), static answer =>
+    protected override void Take(Json_ResGuild answer)
     {
         answer.ApplyMembership();
         if (answer.guild is not null) Player.GuildLeagueRate = answer.guild.gvg_rate;
@@ -45,7 +41,7 @@ public class FlowNode_ReqGuild : FlowNode_GuildRequest
         manager.SetGuildAttendStatus(answer.attend_status);
         manager.SetupDelegationType(answer.is_guild_master_delegated != 0);
         manager.SetupTrainingStatus(answer.training_status != 0);
-    });
+    }
 
     public class Json_ResGuild : Json_GuildAnswer
     {
@@ -57,7 +53,7 @@ public class FlowNode_ReqGuild : FlowNode_GuildRequest
 [NodeType("Guild/ReqGuildInfo", DefaultNodeColor)]
 [Pin(PIN_REQUEST, "ギルド情報取得", PinTypes.Input, 1)]
 [Pin(PIN_DONE, "ギルド情報取得完了", PinTypes.Output, 101)]
-public class FlowNode_ReqGuildInfo : FlowNode_GuildRequest
+public class FlowNode_ReqGuildInfo : FlowNode_GuildRequest<FlowNode_ReqGuildInfo.Json_ResGuildInfo>
 {
     private long mGuildId;
 
@@ -67,17 +63,16 @@ public class FlowNode_ReqGuildInfo : FlowNode_GuildRequest
 
     public void ResetParam() => (mGuildId, GuildData) = (0, null);
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask()
     {
-        if (mGuildId <= 0) return;
-        Send(new ReqGuildInfo(mGuildId, ResponseCallback));
+        long gid = mGuildId;
         ResetParam();
+        return gid > 0 ? new ReqGuildInfo(gid, ResponseCallback) : null;
     }
 
-    public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody<Json_ResGuildInfo>(www), answer => GuildData = answer.guild_recommend is { } guild ? GuildData.From(guild) : null);
+    protected override void Take(Json_ResGuildInfo answer) => GuildData = answer.guild_recommend is { } guild ? GuildData.From(guild) : null;
 
-    protected override Action? OnRefusal(EErrCode code) => code is Guild_NotFound ? OnBack : null;
+    protected override Action On(EErrCode code) => code is Guild_NotFound ? OnBack : OnRetry;
 
     public class Json_ResGuildInfo
     {
@@ -89,13 +84,13 @@ public class FlowNode_ReqGuildInfo : FlowNode_GuildRequest
 [NodeType("Guild/ReqGuildAutoJoin", DefaultNodeColor)]
 [Pin(PIN_REQUEST, "自動ギルド加入", PinTypes.Input, 1)]
 [Pin(PIN_DONE, "自動ギルド加入完了", PinTypes.Output, 101)]
-public class FlowNode_ReqGuildAutoJoin : FlowNode_GuildRequest
+public class FlowNode_ReqGuildAutoJoin : FlowNode_GuildRequest<Json_GuildAnswer>
 {
-    public override void OnActivate(int pinID) => Send(new ReqGuildAutoJoin(ResponseCallback));
+    protected override WebAPI Ask() => new ReqGuildAutoJoin(ResponseCallback);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<Json_GuildAnswer>(www), static answer => answer.ApplyMembership());
+    protected override void Take(Json_GuildAnswer answer) => answer.ApplyMembership();
 
-    protected override Action? OnRefusal(EErrCode code) => code is Guild_AutoJoinTargetMissing or Guild_EntryCoolTime or Guild_JoinedAlready ? OnBack : null;
+    protected override Action On(EErrCode code) => code is Guild_AutoJoinTargetMissing or Guild_EntryCoolTime or Guild_JoinedAlready ? OnBack : OnRetry;
 }
 
 /// <summary>Another name for joining whichever guild there is.</summary>
@@ -105,38 +100,38 @@ public class FlowNode_ReqGuildSearch : FlowNode_ReqGuildAutoJoin;
 [NodeType("Guild/ReqGuildCreate", DefaultNodeColor)]
 [Pin(PIN_REQUEST, "ギルド設立", PinTypes.Input, 1)]
 [Pin(PIN_DONE, "ギルド設立完了", PinTypes.Output, 101)]
-public class FlowNode_ReqGuildCreate : FlowNode_GuildRequest
+public class FlowNode_ReqGuildCreate : FlowNode_GuildRequest<Json_GuildAnswer>
 {
-    public override void OnActivate(int pinID) => Send(GuildCreateMenu.Instance is { } menu ? new ReqGuildCreate(menu.TempGuildData, ResponseCallback) : null);
+    protected override WebAPI? Ask() => GuildCreateMenu.Instance is { } menu ? new ReqGuildCreate(menu.TempGuildData, ResponseCallback) : null;
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<Json_GuildAnswer>(www), static answer =>
+    protected override void Take(Json_GuildAnswer answer)
     {
         answer.ApplyMembership();
         Player.Deserialize(answer.currencies!);
-    });
+    }
 
-    protected override Action? OnRefusal(EErrCode code) => code is Guild_JoinedAlready or Guild_InputNgWord or Guild_PayerCoinShort or Guild_EntryCoolTime ? OnBack : null;
+    protected override Action On(EErrCode code) => code is Guild_JoinedAlready or Guild_InputNgWord or Guild_PayerCoinShort or Guild_EntryCoolTime ? OnBack : OnRetry;
 }
 
 [NodeType("Guild/ReqGuildRequestEntry", DefaultNodeColor)]
 [Pin(PIN_REQUEST, "ギルド加入申請", PinTypes.Input, 1)]
 [Pin(PIN_DONE, "ギルド加入申請完了", PinTypes.Output, 101)]
 [Pin(PIN_JOINED, "ギルド加入申請_自動承認", PinTypes.Output, 102)]
-public class FlowNode_ReqGuildRequestEntry : FlowNode_GuildRequest
+public class FlowNode_ReqGuildRequestEntry : FlowNode_GuildRequest<Json_GuildAnswer>
 {
     public const int PIN_JOINED = 102;
 
-    public override void OnActivate(int pinID) => Send(GuildConfirm.Instance?.TargetGuild is { } guild ? new ReqGuildRequestEntry(guild.UniqueID, ResponseCallback) : null);
+    protected override WebAPI? Ask() => GuildConfirm.Instance?.TargetGuild is { } guild ? new ReqGuildRequestEntry(guild.UniqueID, ResponseCallback) : null;
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(Json_GuildAnswer answer)
     {
-        var answer = ReadBody<Json_GuildAnswer>(www) ?? new();
-        if (answer is { guild: not null, player_guild: not null }) Take(answer, static answer => answer.ApplyMembership(), PIN_JOINED);
-        else Take(answer, static _ => { });
+        if (answer is not { guild: not null, player_guild: not null }) return;
+        answer.ApplyMembership();
+        Outcome = PIN_JOINED;
     }
 
-    protected override Action? OnRefusal(EErrCode code) =>
-        code is Guild_JoinedAlready or Guild_NotFound or Guild_MemberMax or Guild_ShortPlayerLv or Guild_ApplySendLevelShort or Guild_EntryCoolTime ? OnBack : null;
+    protected override Action On(EErrCode code) =>
+        code is Guild_JoinedAlready or Guild_NotFound or Guild_MemberMax or Guild_ShortPlayerLv or Guild_ApplySendLevelShort or Guild_EntryCoolTime ? OnBack : OnRetry;
 }
 
 /// <summary>Leaves the guild. The last member dissolves it, and a master hands it to whoever came first.</summary>
@@ -144,28 +139,28 @@ public class FlowNode_ReqGuildRequestEntry : FlowNode_GuildRequest
 [Pin(PIN_REQUEST, "ギルド脱退", PinTypes.Input, 1)]
 [Pin(PIN_DONE, "ギルド脱退完了", PinTypes.Output, 101)]
 [Pin(PIN_FAILED, "ギルド脱退失敗", PinTypes.Output, 102)]
-public class FlowNode_ReqGuildLeave : FlowNode_GuildRequest
+public class FlowNode_ReqGuildLeave : FlowNode_GuildRequest<Json_GuildAnswer>
 {
     public const int PIN_FAILED = 102;
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask()
     {
-        if (Player is not { Guild: { } guild, PlayerGuild: { } place }) return;
-        if (guild.MemberCount == 1) Send(new ReqGuildDissolve(ResponseCallback));
-        else if (!place.IsGuildMaster) Send(new ReqGuildLeave(null, ResponseCallback));
-        else if (guild.Members?.Where(static member => !member.IsSelf).MinBy(static member => member.JoinedAt) is { } heir) Send(new ReqGuildLeave(heir.Uid, ResponseCallback));
+        if (Player is not { Guild: { } guild, PlayerGuild: { } place }) return null;
+        if (guild.MemberCount == 1) return new ReqGuildDissolve(ResponseCallback);
+        if (!place.IsGuildMaster) return new ReqGuildLeave(null, ResponseCallback);
+        return guild.Members?.Where(static member => !member.IsSelf).MinBy(static member => member.JoinedAt) is { } heir ? new ReqGuildLeave(heir.Uid, ResponseCallback) : null;
     }
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<Json_GuildAnswer>(www), static answer =>
+    protected override void Take(Json_GuildAnswer answer)
     {
         answer.ApplyMembership();
         (Player.HasGuildReward, Player.IsGuildGvGJoin, Player.GuildLeagueRate) = (false, false, 0);
-    });
+    }
 
-    protected override Action? OnRefusal(EErrCode code) => code switch
+    protected override Action On(EErrCode code) => code switch
     {
-        Guild_RaidDissolutionFaild or Guild_NotDissoluteGVGInPeriod or Guild_RaidLeaveFaild or Guild_NotLeaveGVGInPeriod => Telling(),
-        Guild_LeaveFailed or Guild_NotJoined => Telling(PIN_FAILED),
-        _ => null,
+        Guild_RaidDissolutionFaild or Guild_NotDissoluteGVGInPeriod or Guild_RaidLeaveFaild or Guild_NotLeaveGVGInPeriod => Tell(),
+        Guild_LeaveFailed or Guild_NotJoined => Tell(PIN_FAILED),
+        _ => OnRetry,
     };
 }
