@@ -17,7 +17,10 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
 
     private const string AsNew = "as new", WithNotices = "with notices", WithGuide = "with the guide", WithOpening = "with the opening";
 
-    private readonly Visitor visitor = new(window is null ? null : window.Skip) { Patience = 600, Breath = 1 };
+    private readonly Visitor visitor = new(window is null ? null : window.Skip)
+    {
+        Patience = 600, Breath = 1, IsHeard = static () => !CriticalSection.GetActive().HasFlag(CriticalSections.Network),
+    };
     private readonly List<string> errors = [];
     private int pictures;
     private bool wantsNotices, wantsGuide;

@@ -36,7 +36,8 @@ internal static class Opening
     public static void AtHome(FlowNode pins, FlowNode town, Action<Lesson> shows)
     {
         var end = pins.Node<FlowNode_CheckTutStepUlmy>(static n => n.tutorialStep = Steps[^1]);
-        var doors = new Lesson(pins.Link(9001, town, 10), 1, Topic.Back).Otherwise(end, 12);
+        pins.Link(9001, town, 10);
+        var doors = new Lesson(pins, 9001, Topic.Back).Otherwise(end, 12); // not behind the town, which others show too
         shows(doors);
         doors.Leads(end, 12);
         pins.Node<FlowNode_GlobalEvent>(static n => n.EventName = Layers.SentAway).Link(1, end, 12);

@@ -32,6 +32,9 @@ public sealed class Visitor
     /// <summary>Milliseconds that each frame of waiting leaves to other threads, where these load something.</summary>
     public int Breath { get; set; }
 
+    /// <summary>Whether the game takes taps now. A finger lifts only then, since a tap that nobody heard would have to be repeated.</summary>
+    public Func<bool> IsHeard { get; set; } = static () => true;
+
     /// <summary>Whatever has one of these names is tapped away while the visitor waits for something else.</summary>
     public string[] Passes { get; set; } = ["SkipStory", "FieldLine", "SkipGuide"];
 
@@ -75,6 +78,7 @@ public sealed class Visitor
         devices.Position = place;
         devices.Held[0] = true;
         Frames(frames);
+        for (int left = Patience; left > 0 && !IsHeard(); left--) Frames(1);
         devices.Held[0] = false;
         Frames(1);
     }
@@ -84,7 +88,7 @@ public sealed class Visitor
     {
         Vector2 place = default;
         string seen = "nothing of that name is there";
-        Until($"Tap {name}", () => Touchable(name, out place, ref seen), () => seen);
+        Until($"Tap {name}", () => IsHeard() && Touchable(name, out place, ref seen), () => seen);
         return place;
     }
 

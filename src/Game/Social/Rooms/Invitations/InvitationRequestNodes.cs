@@ -35,7 +35,7 @@ public class FlowNode_ReqMultiInvitation : RequestNode<MultiInvitations>
     protected override WebAPI Ask()
     {
         if (asked == INPUT_ROOMINVITATION) return new RoomRequest("btl/room/invitation");
-        if (asked == INPUT_NOTIFYINVITATION) return new RoomRequest("btl/multi/invitation", new { is_multi_push = 1 });
+        if (asked == INPUT_NOTIFYINVITATION) return new RoomRequest("btl/multi/invitation", new { is_multi_push = 1 }) { IsQuiet = true };
         called = MultiInvitationSendWindow.instance?.GetSendList() ?? [];
         string btype = GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Tower ? "multi_tower" : MultiInvitationReceiveWindow.Coop;
         return new RoomRequest("btl/room/invitation/send", new { roomid = GlobalVars.SelectedMultiPlayRoomID, btype, send_uids = called });
