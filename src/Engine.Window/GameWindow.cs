@@ -27,6 +27,14 @@ public sealed class GameWindow : IDisposable
         CardFacts.ReadExtensions = CardExtensions.Read;
     }
 
+    /// <summary>What the system's task bar shows.</summary>
+    public string Title
+    {
+        set => Raylib.SetWindowTitle(value);
+    }
+
+    public bool IsAway => Raylib.IsWindowMinimized();
+
     /// <summary>Gives the window a size that suits the screen: small ones have less room, and dense ones need more pixels.</summary>
     public void FitScreen()
     {
@@ -51,7 +59,7 @@ public sealed class GameWindow : IDisposable
         while (!GameLoop.Ended)
         {
             if (Raylib.WindowShouldClose()) Application.Quit();
-            if (Raylib.IsWindowMinimized() != away) GameLoop.Pause(away = !away);
+            if (IsAway != away) GameLoop.Pause(away = !away);
             vigil.Keep(Viewport.KeepAwake && !away);
             Frame(Raylib.GetFrameTime());
         }

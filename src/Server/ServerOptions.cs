@@ -19,6 +19,9 @@ public sealed record ServerOptions
     /// <summary>The folder of files that clients download.</summary>
     public string Downloads { get; init; } = System.IO.Path.Combine(Engine.Paths.Data, "Download");
 
+    /// <summary>The folder for what clients tell of themselves; without one they keep it to themselves.</summary>
+    public string? Journal { get; init; }
+
     /// <summary>How long an access token holds.</summary>
     public TimeSpan TokenLife { get; init; } = TimeSpan.FromHours(12);
 

@@ -23,6 +23,10 @@ internal sealed class LocalServer : IDisposable
         StartAgain();
     }
 
+    /// <summary>Developers who ask for the log get the client's records, too.</summary>
+    public static string? Journal =>
+        Application.IsDebugBuild && System.Environment.GetEnvironmentVariable("TESSARIL_LOG") is not null ? Path.Combine(Paths.Persistent, "journal") : null;
+
     private static string Other => System.Environment.GetEnvironmentVariable(OtherServer) ?? "";
 
     /// <summary>Starts it on other threads, so that the window needn't wait.</summary>
@@ -47,7 +51,7 @@ internal sealed class LocalServer : IDisposable
         GameServer server;
         try
         {
-            server = GameServer.Start(new ServerOptions { Port = port, OwnsProcess = true }).GetAwaiter().GetResult();
+            server = GameServer.Start(new ServerOptions { Port = port, OwnsProcess = true, Journal = Journal }).GetAwaiter().GetResult();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
         {

@@ -81,7 +81,7 @@ catch (Exception e)
 
 static int Run(string[] args)
 {
-    using var server = LocalServer.Start(new Server.ServerOptions { SkipsOpening = args is ["pace", _] });
+    using var server = LocalServer.Start(new Server.ServerOptions { SkipsOpening = args is ["pace", _], Journal = LocalServer.Journal });
     using var window = new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
     if (args is []) window.FitScreen(); // pictures keep one size
     try
@@ -116,6 +116,7 @@ static int Run(string[] args)
 static int Play(GameWindow window)
 {
     Begin();
+    Reminders.ShowOn(window);
     window.Run();
     return 0;
 }

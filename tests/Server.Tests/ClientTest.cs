@@ -27,6 +27,9 @@ public abstract class ClientTest : GameTest
     /// <summary>New players have come far, and have neighbours.</summary>
     protected virtual bool IsSeasoned => false;
 
+    /// <summary>Where the server writes down what clients tell of themselves.</summary>
+    protected virtual string? Journal => null;
+
     public override void Dispose()
     {
         base.Dispose();
@@ -123,7 +126,7 @@ public abstract class ClientTest : GameTest
         File.WriteAllText(Paths.Cache + "/secret.txt", "secret");
         var options = new ServerOptions
         {
-            Port = port, Database = file, Downloads = downloads, Seasoned = IsSeasoned, Routes = Calls.Routes.In(typeof(ClientTest).Assembly),
+            Port = port, Database = file, Downloads = downloads, Seasoned = IsSeasoned, Journal = Journal, Routes = Calls.Routes.In(typeof(ClientTest).Assembly),
         };
         return GameServer.Start(options).GetAwaiter().GetResult();
     }

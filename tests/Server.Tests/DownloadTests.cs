@@ -91,6 +91,25 @@ public class DownloadTests : ClientTest
         Assert.True(File.Exists(AssetDownloader.AssetListPath));
     }
 
+    [Fact]
+    public void All_that_was_downloaded_can_be_deleted_and_comes_again()
+    {
+        Serve("Texts/hello", "one");
+        Publish();
+        Download();
+        string file = AssetDownloader.CachePath + IdOf("Texts/hello");
+        Assert.True(File.Exists(file));
+        var clear = new GameObject("Clear").Add<FlowNode_ClearCache>();
+
+        clear.OnActivate(0);
+        Assert.True(clear.Enabled);
+        Until(() => !clear.Enabled);
+
+        Assert.False(File.Exists(file));
+        Download();
+        Assert.Equal("one", AssetManager.Load<TextAsset>("Texts/hello")!.Text);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

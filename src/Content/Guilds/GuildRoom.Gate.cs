@@ -197,9 +197,14 @@ internal static partial class GuildRoom
         }
     }
 
-    private static InputField Words(EngineObject parent, string hint, int limit, bool lines = false) => lines
-        ? Ui.Field<InputFieldCensorshipLineAndSpace>(parent, hint, limit, multiLine: true)
-        : Ui.Field<InputFieldCensorship>(parent, hint, limit);
+    private static InputField Words(EngineObject parent, string hint, int limit, bool lines = false)
+    {
+        if (!lines) return Ui.Field<InputFieldCensorship>(parent, hint, limit);
+        var field = Ui.Field<InputFieldCensorshipLineAndSpace>(parent, hint, limit, multiLine: true);
+        field.RemainTextObj = Ui.Text(field, "", TextLook.Small, Align.LowerRight).Place(Align.LowerRight, -14, 8, 240, 22);
+        field.Changed.Bind(field.InputCharNum);
+        return field;
+    }
 
     private static Pulldown Choice(EngineObject parent, string caption)
     {

@@ -28,9 +28,10 @@ internal static partial class GuildRoom
         foreach (int end in (int[])[FlowNode_ReqGuildTrophy.PIN_DONE, FlowNode_ReqGuildTrophy.PIN_CANCEL, FlowNode_ReqGuildTrophy.PIN_NOT_JOINED]) request.Link(end, home.Pins(), 7001);
     }
 
-    public static void MarkDoor(VIDA_Button door)
+    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<GuildBadge>().mBadge = Mark(door);
+
+    public static void DressDoor(VIDA_Button door)
     {
-        door.GameObject.Add<GuildBadge>().mBadge = Mark(door);
         var league = Ui.Clear(door, "League").Place(Align.LowerRight, -6, 6, 34, 34).Shows(GVG_LEAGUE_HOMEICONDRAW);
         Ui.Image(league).Cover().Shows(GVG_LEAGUE_HOMEICON);
     }

@@ -19,14 +19,17 @@ internal static partial class Doors
 
     /// <summary>The buttons of the halls that have any door.</summary>
     private static IEnumerable<Door> HallDoors => Row.Where(static door => door.Hall is not null).GroupBy(static door => door.Hall!.Value)
-        .Select(static hall => DoorOf(hall.Key) with { Badge = hall.Aggregate((Badge)0, static (all, door) => all | door.Badge) });
+        .Select(static hall => DoorOf(hall.Key) with
+        {
+            Badge = hall.Aggregate((Badge)0, static (all, door) => all | door.Badge), Mark = hall.Aggregate((Action<VIDA_Button>?)null, static (all, door) => all + door.Mark),
+        });
 
     private static Door DoorOf(Hall hall) => hall switch
     {
         Hall.Workshop => new(20, "Workshop", Sign.Anvil),
-        Hall.Market => new(40, "Market", Sign.Shop) { Dress = Market.MarketRoom.MarkDoor },
+        Hall.Market => new(40, "Market", Sign.Shop),
         Hall.Ventures => new(50, "Ventures", Sign.Tower),
-        Hall.Contests => new(60, "Contests", Sign.Sword) { Dress = Coop.Invitations.MarkDoor },
+        Hall.Contests => new(60, "Contests", Sign.Sword) { Dress = (Action<VIDA_Button>)Coop.Invitations.MarkDoor + Contests.Stands.MarkHall },
         _ => new(70, "Company", Sign.Guild),
     };
 

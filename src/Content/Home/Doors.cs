@@ -11,8 +11,8 @@ internal static partial class Doors
     private static readonly Door[] Row =
     [
         new(30, "Summon", Sign.Kiln) { Room = Summon.KilnRoom.Name, Badge = Badge.GoldGacha | Badge.RareGacha },
-        new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Beyond = [Guilds.RaidRoom.Name, Guilds.WarRoom.Name], Dress = Guilds.GuildRoom.MarkDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, About = "A yard of your own, and friends to fill it." },
-        new(10, "Shop", Sign.Shop) { Room = Market.MarketRoom.Name, Hall = Hall.Market, Needs = UnlockTargets.Shop, Dress = Market.MarketRoom.MarkDoor, About = "Tansy’s shelves, traders and token stalls." },
+        new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Beyond = [Guilds.RaidRoom.Name, Guilds.WarRoom.Name], Mark = Guilds.GuildRoom.MarkDoor, Dress = Guilds.GuildRoom.DressDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, About = "A yard of your own, and friends to fill it." },
+        new(10, "Shop", Sign.Shop) { Room = Market.MarketRoom.Name, Hall = Hall.Market, Needs = UnlockTargets.Shop, Mark = Market.MarketRoom.MarkDoor, About = "Tansy’s shelves, traders and token stalls." },
         new(20, "Bazaar", Sign.Flag) { Window = Market.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, About = "This month’s barge of bargains." },
         new(61, "Arena", Sign.Sword)
         {
@@ -22,11 +22,11 @@ internal static partial class Doors
         new(62, "Duels", Sign.Shield) { Room = Contests.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, About = "Five a day, by appointment. Points last a month.", Dress = Contests.Stands.MarkPay<DuelRewardBadge> },
         new(25, "Fair", Sign.Gift) { Room = Summon.Fair.Name, Hall = Hall.Market, About = "A lucky dip and a game of cards." },
         new(28, "Shard stall", Sign.Shine) { Window = Market.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, About = "Kiln tokens for shards of your crew." },
-        new(30, "Gem shop", Sign.Spark) { Window = Market.GemShop.Screen, Hall = Hall.Market, Dress = Market.StoreExtras.MarkDoor, About = "Gems and bundles for play money." },
+        new(30, "Gem shop", Sign.Spark) { Window = Market.GemShop.Screen, Hall = Hall.Market, Mark = Market.StoreExtras.MarkDoor, Dress = Market.StoreExtras.DressDoor, About = "Gems and bundles for play money." },
         new(65, "Expeditions", Sign.Boot)
         {
             Room = Expeditions.ExpeditionRoom.Name, Hall = Hall.Ventures, About = "Send four of the crew to look around.", Needs = UnlockTargets.Adventure,
-            Dress = Expeditions.ExpeditionRoom.MarkDoor,
+            Mark = Expeditions.ExpeditionRoom.MarkDoor,
         },
         new(60, "Versus", Sign.Sword) { Room = Coop.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, About = "Three against three, turn by turn." },
         new(55, "Ranked", Sign.Crown) { Room = Coop.RankedHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, About = "The same for points, with a new season each month." },
@@ -45,11 +45,11 @@ internal static partial class Doors
         new(7, "The old days", Sign.Crown) { Room = Outings.SagaRooms.Genesis, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "How the world was laid." },
         new(8, "The tally", Sign.Check) { Room = Outings.SagaRooms.Points, Hall = Hall.Ventures, Needs = UnlockTargets.PointEvent, About = "Win with style, for points." },
         new(9, "Ordeals", Sign.Sword) { Room = Outings.SagaRooms.Ordeals, Hall = Hall.Ventures, Needs = UnlockTargets.Ordeal, About = "Too much for one party." },
-        new(20, "Notice board", Sign.Mission) { Room = Outings.BoardRoom.Name, Hall = Hall.Ventures, About = "Goals for the days ahead." },
+        new(20, "Notice board", Sign.Mission) { Room = Outings.BoardRoom.Name, Hall = Hall.Ventures, Badge = Badge.EventBoard, About = "Goals for the days ahead." },
         new(21, "The story so far", Sign.Book) { Room = Outings.ReplayRoom.Name, Hall = Hall.Ventures, About = "Watch a scene again." },
         new(5, "Tales", Sign.Heart) { Room = Outings.TaleRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.CharacterQuest, About = "The crew's own stories." },
         new(20, "Friends", Sign.Heart) { Room = Inn.InnRoom.Name, Hall = Hall.Company, Badge = Badge.Friend, About = "Meet them at the inn, swap presents and lend your units." },
-        new(30, "Bonds", Sign.Link) { Room = Units.BondRoom.Name, Hall = Hall.Company, Dress = Units.BondRoom.MarkDoor, About = "Friends who make each other stronger." },
+        new(30, "Bonds", Sign.Link) { Room = Units.BondRoom.Name, Hall = Hall.Company, Mark = Units.BondRoom.MarkDoor, About = "Friends who make each other stronger." },
         new(10, "Forge", Sign.Anvil) { Room = Gear.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, About = "Make artifacts and level them up." },
         new(20, "Runes", Sign.Link) { Room = Gear.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, About = "Six stones for each of the crew." },
         new(30, "Cards", Sign.Star) { Room = Cards.CardRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.ConceptCard, About = "Pictures that do their keeper good." },
@@ -105,7 +105,14 @@ internal static partial class Doors
     private static void Mark(VIDA_Button button, Door door)
     {
         door.Dress?.Invoke(button);
-        if (door.Badge != 0)
+        door.Mark?.Invoke(button);
+        if (door.Badge is Badge.GiftBox or Badge.EventBoard)
+        {
+            var (icon, number) = (button.GameObject.Add<GiftIcon>(), Ui.Badge(button));
+            (icon.BadgeType, icon.Badge_Count, icon.Badge_Gift) = (door.Badge, number, number.Transform.Parent!.GameObject);
+            icon.BadgeCount = door.Badge == Badge.GiftBox ? GameManager.BadgeCountTypes.GiftBox : GameManager.BadgeCountTypes.EventBoard;
+        }
+        else if (door.Badge != 0)
         {
             var badge = Ui.Badge(button).Transform.Parent!.GameObject;
             badge.Add<CanvasGroup>().Alpha = 0;
@@ -132,7 +139,10 @@ internal static partial class Doors
         public string Closing { get; init; } = "";
         public Badge Badge { get; init; }
 
-        /// <summary>Adds marks of its own to its button.</summary>
+        /// <summary>Adds a mark to its button that shows while something waits. The hall's button gets the same.</summary>
+        public Action<VIDA_Button>? Mark { get; init; }
+
+        /// <summary>Adds whatever else its own button shows.</summary>
         public Action<VIDA_Button>? Dress { get; init; }
 
         /// <summary>It stands in a hall, with a few words on what lies behind it.</summary>

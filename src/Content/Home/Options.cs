@@ -2,29 +2,24 @@ using Content.Guide;
 
 namespace Content.Home;
 
+/// <summary>What the game obeys, on a page for each part of it.</summary>
 internal static class Options
 {
     /// <summary>At home, where it also leads to the gallery and the jukebox.</summary>
     [Tree("UI/Options")]
     internal static GameObject Screen()
     {
-        var window = Settings("Options", close: "OPTIONS_LEAVE");
+        var window = Window("Options", close: "OPTIONS_LEAVE");
         window.Greets(Greeting.Options);
-        var speed = Ui.Line(window.Transform.AllInChildren<Image>().First(static part => part.GameObject.Name == "Battles"));
-        Ui.Text(speed, "Battles begin at the speed").Grow();
-        var speeds = window.Node<FlowNode_BattleSpeedEditorOption>(n => n.BattleSpeedPulldown = Ui.LongPulldown(speed, 160, 3));
-        window.Node<FlowNode_Startup>().Link(1, speeds, FlowNode_BattleSpeedEditorOption.INPUT_REFLESH);
-        GuideVoice.CanBeSwitchedOff(window, Ui.Toggle(Ui.Line(window), "Pell talks when nothing happens"));
-        var calls = Ui.Line(window);
-        window.MultiInvitationFlag = Ui.Toggle(Ui.Line(calls).Grow(), "Friends may call me to play");
-        window.MultiInvitationComment = Ui.Field(calls, "What they read beside your name", 20).Named("Motto").Size(width: 300);
-        var code = Ui.Line(window);
-        Ui.Text(code, "Your friend code", TextLook.Secondary);
-        Ui.Value(code, ParameterTypes.GLOBAL_PLAYER_FRIENDCODE, TextLook.Number).Grow();
-        var copy = window.Node<FlowNode_CopyFriendID>();
-        Ui.Button(code, "Copy", size: ButtonSize.Small).Click(copy.Activate, 0);
-        copy.Link(1, window.Message("sys.INN_CODE_COPIED"), 10);
-        Ui.Button(code, "Leave the game", size: ButtonSize.Small).Click(window.GameObject.Add<ApplicationEventHandler>().OpenQuitWindow);
+        var pages = Ui.Pages(window, "Sound", "Battles", "Company", "The game");
+        AddSound(window, pages[0]);
+        GuideVoice.CanBeSwitchedOff(window, Ui.Toggle(pages[0], "Pell talks when nothing happens"));
+        AddBattles(window, pages[1]);
+        AddCompany(window, pages[2]);
+        AddGame(window, pages[3]);
+        window.UsePushStamina = Ui.Toggle(pages[3], "Tell me in the task bar when the crew is rested");
+        AddExits(window, pages[3]);
+
         var save = window.Event("OPTIONS_LEAVE").Link(1, window.Node<FlowNode_ReqOption>(), 200);
         save.Link(210, window.Exit("Closed"), 1);
         save.Link(220, window.Exit("Closed"), 1);
@@ -43,41 +38,90 @@ internal static class Options
     [Tree("UI/TitleOptions")]
     internal static GameObject AtTitle()
     {
-        var window = Settings("TitleOptions", exit: "Closed");
+        var window = Window("TitleOptions", exit: "Closed");
+        var pages = Ui.Pages(window, "Sound", "The game");
+        AddSound(window, pages[0]);
+        AddGame(window, pages[1]);
+        AddExits(window, pages[1]);
         Footer(window);
         return window.GameObject;
     }
 
-    private static ConfigWindow Settings(string name, string close = "", string exit = "")
+    private static ConfigWindow Window(string name, string close = "", string exit = "")
     {
         var window = Ui.Dialog<ConfigWindow>(name, WindowSize.Medium);
         Ui.Header(window, "Options", close, exit);
-        window.MusicVolume = Ui.Slider(Line("Music")).Grow();
-        window.SoundVolume = Ui.Slider(Line("Sounds")).Grow();
-        window.VoiceVolume = Ui.Slider(Line("Voices")).Grow();
-        var languages = Line("Language");
+        return window;
+    }
+
+    private static void AddSound(ConfigWindow window, ColumnLayout page)
+    {
+        window.MusicVolume = Volume("Music");
+        window.SoundVolume = Volume("Sounds");
+        window.VoiceVolume = Volume("Voices");
+
+        Slider Volume(string name) => Ui.Slider(Line(page, name).Size(height: 44)).Grow();
+    }
+
+    private static void AddBattles(ConfigWindow window, ColumnLayout page)
+    {
+        window.UseAutoPlay = Ui.Toggle(page, "Let the crew fight by themselves");
+        window.SkillScenes = Ui.Toggle(page, "Play skills in full");
+        window.CloseUps = Ui.Toggle(page, "Close-ups");
+        window.ToggleMultiState = Ui.Toggle(page, "Show the stamps of other players");
+        var speed = Ui.Line(page);
+        Ui.Text(speed, "Battles begin at the speed").Grow();
+        var speeds = window.Node<FlowNode_BattleSpeedEditorOption>(n => n.BattleSpeedPulldown = Ui.LongPulldown(speed, 160, 3));
+        window.Node<FlowNode_Startup>().Link(1, speeds, FlowNode_BattleSpeedEditorOption.INPUT_REFLESH);
+
+        var ways = Ui.Panel(page, Plate.Inset).Named("Dragging");
+        Ui.Text(ways, "Dragging over the ground", TextLook.Heading);
+        var (line, only) = (Ui.Line(ways), ways.GameObject.Add<ToggleGroup>());
+        window.InputMethods = [.. new[] { "Walks the unit", "Moves the view" }.Select(way => Ui.Toggle(Ui.Line(line).Grow(), way))];
+        foreach (var way in window.InputMethods) way.Group = only;
+    }
+
+    private static void AddCompany(ConfigWindow window, ColumnLayout page)
+    {
+        window.ToggleChatState = Ui.Toggle(page, "Chat with other players").Named("Chat");
+        window.MultiInvitationFlag = Ui.Toggle(page, "Friends may call me to play");
+        window.MultiInvitationComment = Ui.Field(page, "What they read beside your name", 20).Named("Motto");
+        var code = Line(page, "Friend code");
+        Ui.Value(code, ParameterTypes.GLOBAL_PLAYER_FRIENDCODE, TextLook.Number).Grow();
+        var copy = window.Node<FlowNode_CopyFriendID>();
+        Ui.Button(code, "Copy", size: ButtonSize.Small).Click(copy.Activate, 0);
+        copy.Link(1, window.Message("sys.INN_CODE_COPIED"), 10);
+    }
+
+    private static void AddGame(ConfigWindow window, ColumnLayout page)
+    {
+        var languages = Line(page, "Language");
         var english = Ui.Text(languages, "English").Named(GameUtility.Lang_en).GameObject.Add<Toggle>(); // the only one, so it looks like nothing to press
         (english.Look, english.IsOn) = (ControlLook.None, true);
         languages.GameObject.Add<UlmyConfigWindow>().languageToggles = [english];
-        var others = Ui.Line(window);
-        window.ToggleChatState = Ui.Toggle(Ui.Line(others).Grow(), "Chat with other players").Named("Chat");
-        window.mDownloadPromt_Toggle = Ui.Toggle(Ui.Line(others).Grow(), "Ask before downloads").Named("Downloads");
-        var battles = Ui.Panel(window, Plate.Inset, 16).Named("Battles");
-        Ui.Text(battles, "Battles", TextLook.Heading);
-        window.UseAutoPlay = Ui.Toggle(battles, "Let the crew fight by themselves");
-        return window;
+        window.mDownloadPromt_Toggle = Ui.Toggle(page, "Ask before downloads").Named("Downloads");
+    }
 
-        RowLayout Line(string caption)
-        {
-            var line = Ui.Line(window, 20).Named(caption);
-            Ui.Text(line, caption, TextLook.Heading).Size(width: 110);
-            return line;
-        }
+    private static void AddExits(ConfigWindow window, ColumnLayout page)
+    {
+        var buttons = Ui.Line(page);
+        string clear = window.GameObject.Name.ToUpperInvariant() + "_CLEAR";
+        Ui.Button(buttons, "Delete downloads", icon: Sign.X).Click(clear);
+        Ui.Button(buttons, "Leave the game", icon: Sign.Back).Click(window.GameObject.Add<ApplicationEventHandler>().OpenQuitWindow);
+        var question = window.Node<FlowNode_YesNoDialog>(static n => (n.Title, n.Text, n.yesText, n.noText) = ("Delete downloads", "sys.CLEAR_DOWNLOADS_ASK", "Delete", "Keep"));
+        window.Event(clear).Link(1, question, 10).Link(1, window.Node<FlowNode_ClearCache>(), 0)
+            .Link(101, window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene), 100);
+    }
+
+    private static RowLayout Line(ColumnLayout page, string caption)
+    {
+        var line = Ui.Line(page, 20).Named(caption);
+        Ui.Text(line, caption, TextLook.Heading).Size(width: 120);
+        return line;
     }
 
     private static RowLayout Footer(ConfigWindow window)
     {
-        Ui.Space(window);
         string asking = window.GameObject.Name.ToUpperInvariant() + "_HELP";
         var footer = Ui.Footer(window);
         Ui.Button(footer, "Help", ButtonKind.Cobalt, icon: Sign.Book).Grow().Click(asking);

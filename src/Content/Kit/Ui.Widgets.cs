@@ -24,6 +24,7 @@ public static partial class Ui
     {
         var pulldown = Caption<ScrollablePulldown>(parent, width);
         var menu = Floating(Panel(pulldown, Plate.Card, 8).Named("Menu").Place(Align.UpperLeft, 0, -50, width, shown * ChoiceHeight + 16));
+        TapArea(menu).Named("Beside").Place(Align.MiddleCenter, 0, 0, 4000, 4000).Click(pulldown.ClosePulldown, true);
         var list = List(menu, gap: 2);
         var item = Choice<ToggledPulldownItem>(list);
         item.imageOn = Icon(item, Sign.Check).Place(Align.MiddleRight, -8, 0, 20, 20).Hidden().GameObject;

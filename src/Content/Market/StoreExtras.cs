@@ -9,12 +9,10 @@ internal static class StoreExtras
     private const string Emblems = "Store/Memberships";
 
     /// <summary>At home, the shop's door invites to a first purchase, and says when its present waits.</summary>
-    public static void MarkDoor(VIDA_Button door)
-    {
-        var first = door.GameObject.Add<FirstChargeButton>();
-        first.Badge = Ui.Badge(door).Transform.Parent!.GameObject;
-        first.Ballon = Ui.Tag(door, Align.UpperRight, -8, 13, "sys.STORE_FIRST_GIFT", TagLook.Danger, Sign.Gift).GameObject;
-    }
+    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<FirstChargeButton>().Badge = Ui.Badge(door).Transform.Parent!.GameObject;
+
+    public static void DressDoor(VIDA_Button door) =>
+        door.GameObject.Add<FirstChargeButton>().Ballon = Ui.Tag(door, Align.UpperRight, -8, 13, "sys.STORE_FIRST_GIFT", TagLook.Danger, Sign.Gift).GameObject;
 
     /// <summary>Adds their buttons to a line. Input 0 of the answer asks the server how they stand.</summary>
     public static FlowNode Add(RectTransform screen, EngineObject line)

@@ -201,6 +201,10 @@ internal static class Quests
         Ui.Icon(goal, Sign.Flag);
         Ui.Text(goal, "", TextLook.Strong).Grow().Shows(ParameterTypes.QUEST_OBJECTIVE);
 
+        var rules = Ui.Line(window).Named("Rules");
+        Ui.Tag(rules, "No second try after a defeat", TagLook.Danger).Shows(ParameterTypes.QUEST_IS_MAP_NO_CONTINUE);
+        Ui.Tag(rules, "No blow goes beyond a limit", TagLook.Dark).Shows(ParameterTypes.QUEST_IS_MAP_DAMAGE_LIMIT);
+
         Ui.Text(window, "Stars", TextLook.Heading);
         var missions = Ui.Stack(window);
         window.m_ContentRoot = missions.GameObject;

@@ -17,6 +17,9 @@ public sealed class Packer(string resources, string downloads)
         ["UnitImages", "UnitImages2", "UnitEyeImages", "Portraits", "PortraitsM", "ConceptCard", "ConceptCardIcon"];
     private static readonly string[] Tables = ["Loc", "LocalMaps"];
 
+    /// <summary>Pictures of events that clients fetch one by one, by the hash of their name.</summary>
+    private static readonly string[] EventPictures = ["ItemIcon/it_bread"];
+
     /// <summary>Writes everything anew under the name of its content, unless it lies there already.</summary>
     public void Run()
     {
@@ -34,6 +37,11 @@ public sealed class Packer(string resources, string downloads)
             File.WriteAllText(Path.Combine(other, "UnManagedAssetList"), "");
             bundles.Write(Path.Combine(root, "iOS"));
             texts.Write(Path.Combine(root, "Text"));
+        }
+        foreach (string picture in EventPictures)
+        {
+            string folder = Directory.CreateDirectory(Path.Combine(downloads, "EncryptedAsset", "EventBoard", UlmyS3.UlmyS3ImageLoader.Hash(picture))).FullName;
+            File.Copy(Path.Combine(resources, picture + ".png"), Path.Combine(folder, "image.png"), overwrite: true);
         }
         File.WriteAllText(Path.Combine(downloads, "VERSION"), version);
     }

@@ -59,6 +59,7 @@ public partial class GameManager
         {
             mPlayer.TrophyData.UpdateTrophyStates();
             Mark(BadgeTypes.DailyMission, mPlayer.TrophyData.TrophyStatesList.Exists(state => state.Param?.IsShowBadge(state) == true));
+            type |= BadgeTypes.EventBoard; // its rewards are missions
         }
         if (Asks(BadgeTypes.GiftBox))
         {
@@ -74,9 +75,29 @@ public partial class GameManager
             Mark(BadgeTypes.Arena, mPlayer.CheckUnlock(UnlockTargets.Arena) && mPlayer.ChallengeArenaNum == mPlayer.ChallengeArenaMax);
         if (Asks(BadgeTypes.Multiplay))
             Mark(BadgeTypes.Multiplay, mPlayer.CheckUnlock(UnlockTargets.MultiPlay) && mPlayer.ChallengeMultiNum == 0);
+        if (Asks(BadgeTypes.Bundles))
+            Count(BadgeTypes.Bundles, BadgeCountTypes.Bundles, mPlayer.GetBundleParam().Count(static bundle => !bundle.ProductId.Contains("rew", StringComparison.Ordinal)), mPlayer.GetBundleParam().Count > 0);
+        if (Asks(BadgeTypes.FreeGemsOfferwall))
+            Mark(BadgeTypes.FreeGemsOfferwall, AnalyticsManager.HasOfferwallToShow() && AnalyticsManager.LastKnownSessionIDOfShownOfferwall != Network.SessionID);
+        if (Asks(BadgeTypes.EventBoard))
+        {
+            int waiting = mPlayer.GetEventBoardParam().Where(static board => board.IsAvailablePeriod(TimeManager.ServerTime)).Sum(RewardsWaiting);
+            Count(BadgeTypes.EventBoard, BadgeCountTypes.EventBoard, waiting, waiting > 0);
+        }
 
         bool Asks(BadgeTypes badge) => (type & badge) != 0;
+
+        void Count(BadgeTypes badge, BadgeCountTypes place, int count, bool on)
+        {
+            Mark(badge, on);
+            BadgeCount[(int)place] = count;
+        }
     }
+
+    /// <summary>How many rewards of an event the player could take now.</summary>
+    public int RewardsWaiting(EventBoardParam board) => board.EventType == EventBoardType.BuyUseBonus
+        ? mMasterParam.FindCoinBuyUseBonusParam(board.EventCategoryId) is { } bonus && mPlayer.IsExistReceivableCoinBuyUseBonus(bonus.Iname) ? 1 : 0
+        : (GetEventBoardTrophies(board) ?? []).Count(trophy => mPlayer.TrophyData.GetTrophyCounter(trophy, true).IsClaimable);
 
     public bool CheckBadges(BadgeTypes type) => (BadgeFlags & type) != 0;
 

@@ -29,6 +29,7 @@ public partial class GameManager : MonoSingleton<GameManager>
     protected override void Start()
     {
         LogMonitor.Start();
+        AllocMem.Launch();
         DebugMenu.Start();
         AnalyticsManager.StartupSetup(); // no service has to wake first
     }

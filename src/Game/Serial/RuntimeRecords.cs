@@ -213,6 +213,9 @@ partial class InspSkillTriggerParam
 [Wire("UniqueID{}", "Slot{}", "InspSkillParam", "Lv{}", "IsSet{}", "AbilityData")]
 partial class InspirationSkillData;
 
+[Wire("x{}", "y{}")]
+partial struct IntVector2;
+
 [Wire("mJobIid", "mApplyType", "mSkilIname", "mItemType")]
 partial class InvalidSkill;
 

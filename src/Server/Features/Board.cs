@@ -1,4 +1,5 @@
 using Server.Calls;
+using UlmyS3;
 
 namespace Server.Features;
 
@@ -16,12 +17,15 @@ internal static class Board
             event_board =
             [
                 Event(1, EventBoardType.EventMilestones, "FIRST_WEEK", "ItemIcon/it_kiln_ticket"),
-                Event(2, EventBoardType.CumGemsSpent, "ELBOW_GREASE", "ItemIcon/it_bread"),
+                Event(2, EventBoardType.CumGemsSpent, "ELBOW_GREASE", UlmyS3ImageLoader.Mark + UlmyS3ImageLoader.Hash("ItemIcon/it_bread"), apart: true),
                 Event(3, EventBoardType.BuyUseBonus, "CB_BOUGHT", "ItemIcon/it_gem"),
             ],
         };
 
-        JSON_EventBoardParam Event(int id, EventBoardType type, string category, string picture) =>
-            new() { id = id, priority = -id, event_type = (int)type, event_category_id = category, start_date = began, end_date = began + Decade, banner1 = picture };
+        JSON_EventBoardParam Event(int id, EventBoardType type, string category, string picture, bool apart = false) => new()
+        {
+            id = id, priority = -id, event_type = (int)type, event_category_id = category, start_date = began, end_date = began + Decade,
+            banner1 = picture, banner1_type = (int)(apart ? EventBoardBannerType.S3 : EventBoardBannerType.DLC),
+        };
     }
 }

@@ -14,7 +14,15 @@ internal static class VersionCheck
         return new { environments = new Dictionary<string, object> { [EnvironmentName] = Environment(call) } };
     }
 
-    private static Dictionary<string, object> Environment(Call call) => new()
+    private static Dictionary<string, object> Environment(Call call)
+    {
+        var environment = Ways(call);
+        if (call.Options.Journal is not null)
+            foreach (var (name, service) in Http.Journal.Services) environment[name] = call.Host + Http.Journal.Prefix + service;
+        return environment;
+    }
+
+    private static Dictionary<string, object> Ways(Call call) => new()
     {
         ["host_ap"] = call.Host,
         ["host_dl"] = call.Host + "dl/",

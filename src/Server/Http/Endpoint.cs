@@ -31,6 +31,7 @@ internal sealed class Endpoint(
     private const string Bearer = "orvauth ";
 
     private readonly Downloads downloads = new(options.Downloads);
+    private readonly Journal journal = new(options.Journal);
 
     // Requests that take megabytes wait for a turn before they take any, so that many at once can't fill the memory.
     private readonly SemaphoreSlim longBodies = new(4), longAnswers = new(32);
@@ -43,6 +44,11 @@ internal sealed class Endpoint(
         if (path.StartsWith(Downloads.Prefix, StringComparison.Ordinal))
         {
             await downloads.Answer(response, path).ConfigureAwait(false);
+            return;
+        }
+        if (path.StartsWith(Journal.Prefix, StringComparison.Ordinal))
+        {
+            await journal.Answer(context, path).ConfigureAwait(false);
             return;
         }
         if (Pages.Has(path))

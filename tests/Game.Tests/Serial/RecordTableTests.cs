@@ -6,9 +6,17 @@ using VIDA.Formatters;
 
 namespace VIDA.Tests.Serial;
 
-/// <summary>Holds every record against the list of what travels: names, order, types and forms.</summary>
+/// <summary>
+/// Holds every record against the list of what travels: names, order, types and forms. The writer here shares nothing with the
+/// game's: what it writes has to be what the game writes, and the game has to read it, also with the freedoms that a writer has.
+/// </summary>
 public class RecordTableTests
 {
+    /// <summary>Records in records are filled so far down.</summary>
+    private const int Depth = 2;
+
+    private static readonly Dictionary<string, Entry> Table = ReadTable();
+
     private sealed record Key(string Name, string Type, bool ReadOnly, bool Blank, bool BlankItems);
 
     private sealed record Entry(string Name, string Form, bool IsStruct, List<Key> Keys);
@@ -17,14 +25,13 @@ public class RecordTableTests
     public void Records_travel_as_listed()
     {
         var wrong = new List<string>();
-        var table = ReadTable();
         foreach (var (type, name) in Records())
         {
-            if (!table.TryGetValue(name, out var entry)) wrong.Add($"{name} is not listed");
+            if (!Table.TryGetValue(name, out var entry)) wrong.Add($"{name} is not listed");
             else if (Check(type, entry) is { } why) wrong.Add($"{name}: {why}");
         }
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
-        Assert.Empty(table.Keys.Except(Records().Select(static record => record.Name)));
+        Assert.Empty(Table.Keys.Except(Records().Select(static record => record.Name)));
     }
 
     private static IEnumerable<(Type Type, string Name)> Records() =>
@@ -65,26 +72,37 @@ public class RecordTableTests
 
     private static string? CheckBytes<T>(Type type, Entry entry) where T : new()
     {
-        object sample = new T();
-        foreach (var key in entry.Keys.Where(k => !k.ReadOnly)) Set(sample, key.Name, Sample(TypeOf(Find(type, key.Name)!)));
-
-        byte[] expected = Encode(sample, entry);
+        object sample = Fill(new T(), entry, Depth);
+        byte[] expected = Encode(sample, entry, plain: true);
         byte[] actual = MessagePackSerializer.Serialize((T)sample, ResolverChain.Options);
         if (!actual.AsSpan().SequenceEqual(expected)) return $"{Convert.ToHexString(actual)} instead of {Convert.ToHexString(expected)}";
 
         object back = MessagePackSerializer.Deserialize<T>(actual, ResolverChain.Options)!;
+        object foreign = MessagePackSerializer.Deserialize<T>(Encode(sample, entry, plain: false), ResolverChain.Options)!;
         object empty = MessagePackSerializer.Deserialize<T>(new byte[] { entry.Form == "array" ? (byte)0x90 : (byte)0x80 }, ResolverChain.Options)!;
         foreach (var key in entry.Keys.Where(k => !k.ReadOnly && !k.Blank))
         {
-            if (!Equals(Get(back, key.Name), Get(sample, key.Name))) return $"{key.Name} is lost";
+            byte[] wanted = Encode(Get(sample, key.Name), plain: true);
+            if (!wanted.SequenceEqual(Encode(Get(back, key.Name), plain: true))) return $"{key.Name} is lost";
+            if (!wanted.SequenceEqual(Encode(Get(foreign, key.Name), plain: true))) return $"{key.Name} of another writer is lost";
             if (Get(empty, key.Name) is { } left && !left.Equals(Activator.CreateInstance(left.GetType()))) return $"{key.Name} stays {left}";
         }
         return null;
     }
 
-    /// <summary>Values whose bytes can be told from those of a neighbouring type. Sequences and records stay absent.</summary>
-    private static object? Sample(Type type) => type switch
+    private static object Fill(object record, Entry entry, int depth)
     {
+        foreach (var key in entry.Keys.Where(static k => !k.ReadOnly)) Set(record, key.Name, Sample(TypeOf(Find(record.GetType(), key.Name)!), depth));
+        return record;
+    }
+
+    /// <summary>Values whose bytes can be told from those of a neighbouring type.</summary>
+    private static object? Sample(Type type, int depth) => type switch
+    {
+        _ when type.IsArray && depth > 0 => ArrayOf(type.GetElementType()!, depth),
+        _ when type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) && depth > 0 =>
+            Activator.CreateInstance(type, ArrayOf(type.GetGenericArguments()[0], depth)),
+        _ when depth > 0 && IsPlainRecord(type) => Fill(Activator.CreateInstance(type)!, Table[NameOf(type)], depth - 1),
         _ when type == typeof(int) => -70000,
         _ when type == typeof(long) => 5_000_000_000,
         _ when type == typeof(short) => (short)-200,
@@ -98,22 +116,35 @@ public class RecordTableTests
         _ => null,
     };
 
-    private static byte[] Encode(object record, Entry entry)
+    private static Array ArrayOf(Type item, int depth)
+    {
+        var array = Array.CreateInstance(item, 2);
+        for (int i = 0; i < array.Length; i++) array.SetValue(Sample(item, depth - 1), i);
+        return array;
+    }
+
+    // Those that name their keys live in a battle or on a screen.
+    private static bool IsPlainRecord(Type type) => Table.TryGetValue(NameOf(type), out _) && type.GetConstructor([]) is not null &&
+        type.GetCustomAttribute<WireAttribute>() is not { Keys.Length: > 0 };
+
+    /// <param name="plain">As the game writes. Otherwise the keys come backwards, in a longer form and after one that nobody knows.</param>
+    private static byte[] Encode(object record, Entry entry, bool plain)
     {
         var bytes = new List<byte>();
         int count = entry.Keys.Count;
         if (entry.Form == "array") bytes.Add((byte)(0x90 + count));
+        else if (!plain) bytes.AddRange([0xdf, .. Big((ulong)count + 1, 4), 0xa1, (byte)'?', 0x92, 0x81, 0xa1, (byte)'x', 0xc0, 0xca, 0, 0, 0, 0]);
         else if (count < 16) bytes.Add((byte)(0x80 + count));
         else bytes.AddRange([0xde, (byte)(count >> 8), (byte)count]);
-        foreach (var key in entry.Keys)
+        foreach (var key in plain || entry.Form == "array" ? entry.Keys : Enumerable.Reverse(entry.Keys))
         {
-            if (entry.Form != "array") bytes.AddRange(Encode(key.Name));
-            bytes.AddRange(key.Blank ? [0x80] : Encode(Get(record, key.Name)));
+            if (entry.Form != "array") bytes.AddRange(plain ? Encode(key.Name) : [0xda, .. Big((ulong)Encoding.UTF8.GetByteCount(key.Name), 2), .. Encoding.UTF8.GetBytes(key.Name)]);
+            bytes.AddRange(key.Blank ? [0x80] : Encode(Get(record, key.Name), plain));
         }
         return [.. bytes];
     }
 
-    private static byte[] Encode(object? value) => value switch
+    private static byte[] Encode(object? value, bool plain) => value switch
     {
         null => [0xc0],
         false => [0xc2],
@@ -122,8 +153,10 @@ public class RecordTableTests
         float number => [0xca, .. Big(BitConverter.SingleToUInt32Bits(number), 4)],
         DateTime time when time < DateTime.UnixEpoch => [0xc7, 12, 0xff, 0, 0, 0, 0, .. Big((ulong)(long)(time - DateTime.UnixEpoch).TotalSeconds, 8)],
         DateTime time => [0xd6, 0xff, .. Big((ulong)(time - DateTime.UnixEpoch).TotalSeconds, 4)],
-        Enum e => Encode(Convert.ChangeType(e, e.GetTypeCode())),
-        System.Collections.ICollection { Count: 0 } => [0x90],
+        Enum e => Encode(Convert.ToInt64(e)),
+        byte[] raw => [0xc4, (byte)raw.Length, .. raw],
+        System.Collections.ICollection { Count: < 16 } all => [(byte)(0x90 + all.Count), .. all.Cast<object?>().SelectMany(item => Encode(item, plain))],
+        _ when Table.TryGetValue(NameOf(value.GetType()), out var entry) => Encode(value, entry, plain),
         _ => Encode(Convert.ToInt64(value)),
     };
 

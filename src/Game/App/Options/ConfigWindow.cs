@@ -15,6 +15,7 @@ public partial class ConfigWindow : Screen
     public Slider? VoiceVolume;
     public Toggle? UseAutoPlay;
     public Toggle? UseBattleSpeed;
+    public Toggle? SkillScenes, CloseUps;
     public Toggle? UsePushStamina;
     public Toggle? UsePushNews;
     public Toggle? ToggleChatState;
@@ -84,6 +85,8 @@ public partial class ConfigWindow : Screen
         Keep(VoiceVolume, GameUtility.Config_VoiceVolume, static value => GameUtility.Config_VoiceVolume = value);
         Keep(UseAutoPlay, GameUtility.Config_UseAutoPlay);
         Keep(UseBattleSpeed, GameUtility.Config_UseBattleSpeed);
+        Keep(SkillScenes, GameUtility.Config_DirectionCut);
+        Keep(CloseUps, GameUtility.Config_ZoomEffect);
         Keep(UsePushStamina, GameUtility.Config_UsePushStamina);
         Keep(UsePushNews, GameUtility.Config_UsePushNews);
         SetUpInvitation();

@@ -19,7 +19,7 @@ public class FlowNode_GetCurrentScene2 : FlowNode
     public override void OnActivate(int pinID)
     {
         if (pinID != 0) return;
-        if (CanvasStack.Top?.Get<CanvasStack>() is { SystemModal: true })
+        if (StreamingMovie.IsPlaying || CanvasStack.Top?.Get<CanvasStack>() is { SystemModal: true })
         {
             ActivateOutputLinks(110);
             return;

@@ -57,9 +57,31 @@ public class FlowNode_LoadScene : FlowNode
         CriticalSection.Enter(CriticalSections.SceneChange);
         ActivateOutputLinks(20);
         DebugUtility.Log($"LoadScene [{name}]");
+        if (AssetManager.UseDLC && AssetManager.IsAssetBundle(name)) StartTask(Fetch(name));
+        else Load(name);
+    }
+
+    private void Load(string name)
+    {
         mOp = AssetManager.LoadSceneAsync(name, SceneType != SceneTypes.Replace);
         mLoadStartTime = Clock.Now;
         StartTask(Activate());
+    }
+
+    /// <summary>A scene that isn't on the device yet comes first.</summary>
+    private IEnumerator Fetch(string name)
+    {
+        while (!AssetDownloader.isDone) yield return null;
+        AssetManager.PrepareAssets(name);
+        yield return AssetDownloader.StartConfirmDownloadContent(null, null, 0);
+        if (!AssetDownloader.isDone)
+        {
+            AssetDownloader.StartDownload(checkUpdates: false);
+            ProgressWindow.OpenGenericDownloadWindow(forceShow: false, autoUpdateProgressText: true);
+            while (!AssetDownloader.isDone) yield return WaitFor.EndOfFrame;
+            ProgressWindow.Close();
+        }
+        Load(name);
     }
 
     private IEnumerator Activate()

@@ -20,14 +20,14 @@ public partial class GameManager
     {
         if (mPlayer.IsHaveHealAPItems())
         {
-            StartTask(StartBuyStaminaSequence2(window));
+            StartTask(StartBuyStaminaSequence2(window, staminaLacking));
             return;
         }
         string question = staminaLacking ? "sys.STAMINA_NOT_ENOUGH" : "sys.RESET_STAMINA";
         UIUtility.ConfirmBox(LocalizedText.Get(question, mPlayer.GetStaminaRecoveryCost(), mMasterParam.FixParam.StaminaAdd), _ => ContinueBuyStamina(), null);
     }
 
-    public IEnumerator StartBuyStaminaSequence2(PartyWindow2? window)
+    public IEnumerator StartBuyStaminaSequence2(PartyWindow2? window, bool forQuest = true)
     {
         yield return null;
         var load = AssetManager.LoadAsync<GameObject>("UI/HealAP");
@@ -37,7 +37,7 @@ public partial class GameManager
         var screen = Objects.Copy(template, canvas.Transform);
         if (screen.Get<HealAp>() is { } food)
         {
-            food.Refresh(window.Exists(), window, false);
+            food.Refresh(forQuest, window, false);
             while (food) yield return null;
         }
         Objects.Destroy(canvas.GameObject);
@@ -105,8 +105,10 @@ public partial class GameManager
             FlowNode_Network.Retry();
             return;
         }
-        mPlayer.Deserialize(player);
+        int price = mPlayer.GetStaminaRecoveryCost();
+        mPlayer.Deserialize(player, PlayerData.EDeserializeFlags.Coin | PlayerData.EDeserializeFlags.Stamina);
         Network.RemoveAPI();
+        AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, price, "BuyStamina");
         UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINARECOVERED", mMasterParam.FixParam.StaminaAdd), null);
         GlobalEvent.Invoke("REFRESH_COIN_STATUS", this);
     }

@@ -38,8 +38,7 @@ public class HealAp : Screen
             if (food.type == EItemType.ApHeal) AddRow(food, player);
         mItemBase.GameObject.SetActive(false);
 
-        var quest = is_quest ? game.FindQuest(GlobalVars.SelectedQuestID) : null;
-        int lacking = quest is null ? 0 : quest.RequiredApWithPlayerLv(player.Lv) * Math.Max(GlobalVars.RaidNum, 1) - player.Stamina;
+        int lacking = Needed(is_quest, is_adventure) * Math.Max(party.OrNull()?.RunsToSkip ?? 1, 1) - player.Stamina;
         GameUtility.SetGameObjectActive(QuestInfo, lacking > 0);
         GameUtility.SetText(LackAp, LocalizedText.Get("sys.TEXT_APHEAL_LACK_POINT", lacking));
         if (silder) (silder!.Max, silder.Min, silder.Value) = (player.StaminaStockCap, 0, player.Stamina);
@@ -55,6 +54,13 @@ public class HealAp : Screen
 
     /// <summary>Eats; with a question first when some would go to waste.</summary>
     public void OnClickHeal() => Fire(bar.IsOverFlow ? 5 : 4);
+
+    private static int Needed(bool forQuest, bool forExpedition)
+    {
+        if (forQuest) return GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID)?.RequiredApWithPlayerLv(Player.Lv) ?? 0;
+        if (!forExpedition || AdventureManager.Instance?.CurrentAdvData is not { } area) return 0;
+        return area.NextQuest?.CostParam?.GetCalcCampaignCostAP(area.AreaIname) ?? 0;
+    }
 
     private void AddRow(ItemParam food, PlayerData player)
     {

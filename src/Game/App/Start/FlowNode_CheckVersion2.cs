@@ -41,13 +41,12 @@ public class FlowNode_CheckVersion2 : FlowNode_Network
 
     public override void OnSuccess(WWWResult www)
     {
-        if (ReadBody<Json_VersionInfo>(www) is not { } info)
+        if (ReadBody<Json_VersionInfo>(www)?.environments?.tessaril is not { } current)
         {
             OnRetry();
             return;
         }
         Network.RemoveAPI();
-        if (info.environments?.tessaril is not { } current) return;
         if (!string.IsNullOrEmpty(current.master_digest)) Network.MasterDigest = current.master_digest;
         if (!string.IsNullOrEmpty(current.quest_digest)) Network.QuestDigest = current.quest_digest;
         if (!string.IsNullOrEmpty(current.env_flg2)) Network.EnvFlg2 = Vrn.App.Environment.ProcessMsgPackEncryptionEnvFlags2(current.env_flg2);

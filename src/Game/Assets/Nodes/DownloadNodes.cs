@@ -26,8 +26,11 @@ public class FlowNode_ClearCache : FlowNode
         if (AssetManager.Load<GameObject>("UI/ExecutingClearCache") is { } notice) Objects.Copy(notice, canvas.Transform);
         while (!AssetDownloader.isDone) yield return WaitFor.EndOfFrame;
         // Open files can't be deleted everywhere.
+        MySound.Instance.PrepareToClearCache();
+        while (!MySound.Instance.IsReadyToClearCache()) yield return WaitFor.EndOfFrame;
         AssetManager.UnloadAll();
         yield return new BackgroundWork(AssetDownloader.ClearCache);
+        MySound.RestoreFromClearCache();
         CriticalSection.Leave(CriticalSections.Default);
         if (canvas.Exists()) UIUtility.PopCanvas();
         Enabled = false;

@@ -63,6 +63,7 @@ public partial class FlowNode_DownloadAssets
         (DownloadAssets.History_GuildRaid, static _ => AddGuildRaid(seasonsAgo: 1)),
         (DownloadAssets.HomeAssets, static _ => DownloadUtility.PrepareAssetByAssetBundleFlags(AssetBundleFlags.Home)),
         (DownloadAssets.Home_JukeBox, static _ => AddAssets_Home_JukeBox()),
+        (DownloadAssets.Home_AutoRepeatQuest, static _ => AutoRepeatQuestTop.PrepareAssets()),
         (DownloadAssets.Home_WorldRaid, static _ => AddAssets_Home_WorldRaid()),
     ];
 

@@ -11,7 +11,11 @@ public static partial class DownloadUtility
 
     public static void DownloadUnit(NPCSetting npc) => DownloadUnit(SetUp(npc), false);
 
-    public static void DownloadUnit(Unit unit, bool dlStatusEffects, bool dlUnitImage = false)
+    public static void DownloadUnit(Unit unit, bool dlStatusEffects, bool dlUnitImage = false) =>
+        DownloadUnit(unit, dlStatusEffects, dlUnitImage, [unit.UnitParam.iname]);
+
+    /// <param name="forms">The units that have their things already: a unit may become another, and that one the first again.</param>
+    private static void DownloadUnit(Unit unit, bool dlStatusEffects, bool dlUnitImage, HashSet<string> forms)
     {
         var (param, job, skin) = (unit.UnitParam, unit.Job?.Param, unit.UnitData.GetSelectedSkin());
         if (GetCharacterData(param, job, skin) is not { } character) return;
@@ -28,7 +32,8 @@ public static partial class DownloadUtility
         if (dlUnitImage) Prepare(AssetPath.UnitSkinImage(param, skin, jobName));
 
         PrepareSkillAssets(character, unit.GetAttackSkill()?.SkillParam);
-        foreach (var skill in SkillsOf(unit))
+        var skills = SkillsOf(unit);
+        foreach (var skill in skills)
         {
             PrepareSkillAssets(character, skill);
             if (string.IsNullOrEmpty(skill.AcToAbilId)) continue;
@@ -37,11 +42,30 @@ public static partial class DownloadUtility
             ReplacementSkillAdd(unit, ref changed);
             changed.ForEach(other => PrepareSkillAssets(character, other));
         }
+        foreach (string id in skills.Select(static skill => skill.DynamicTransformUnitId).Where(static id => !string.IsNullOrEmpty(id)).Distinct())
+            if (Master.GetDynamicTransformUnitParam(id) is { } form) PrepareForm(unit, form, skills, dlStatusEffects, forms);
         foreach (var ability in unit.BattleAbilitys)
             if (ability.Param is { } icon) Prepare(AssetPath.AbilityIcon(icon));
         PrepareUnitVoice(param);
         if (dlStatusEffects) PrepareConditions(own);
         PrepareWeapons(unit);
+        if (!character.IsUseCommonAnim) return;
+        var settings = GameSettings.Instance.Quest;
+        foreach (string name in (string[])[settings.UseCommonAnimName, settings.UseCommonAdditionalAnimName])
+            if (SkillSequence.FindSequence($"{character.JobID}_{name}") is { } common) PrepareUnitAnimation(character, common.SkillAnimation.Name, false);
+    }
+
+    /// <summary>Who the unit is while it is somebody else, and how it gets there and back.</summary>
+    private static void PrepareForm(Unit unit, DynamicTransformUnitParam form, List<SkillParam> skills, bool dlStatusEffects, HashSet<string> forms)
+    {
+        Prepare(form.CancelEffect);
+        var other = new Unit();
+        if (!forms.Add(form.TrUnitId) || !other.SetupDynamicTransform(unit, form, is_no_equip: true)) return;
+        DownloadUnit(other, dlStatusEffects, false, forms);
+        var skin = form.IsInheritSkin ? unit.UnitData.GetSelectedSkin() : other.UnitData.GetSelectedSkin();
+        if (form.IsInheritSkin) PrepareDownloadUnitVoice(other.UnitParam, skin);
+        if (GetCharacterData(other.UnitParam, other.Job?.Param, skin) is not { } character) return;
+        foreach (var skill in skills.Where(static skill => skill.IsDynamicTransformSkill())) PrepareChange(character, skill);
     }
 
     /// <summary>How a unit looks while it becomes another.</summary>
@@ -49,11 +73,14 @@ public static partial class DownloadUtility
     {
         if (unit is null || skill_unit is null || GetCharacterData(unit.UnitParam, unit.Job?.Param, unit.UnitData.GetSelectedSkin()) is not { } character) return;
         foreach (var skill in skill_unit.BattleSkills)
-        {
-            if (!skill.IsTransformSkill() || SkillSequence.FindSequence(skill.SkillParam.motion) is not { } sequence) continue;
-            foreach (string name in (string[])[sequence.SkillAnimation.Name, sequence.StartAnimation])
-                if (!string.IsNullOrEmpty(name)) PrepareUnitAnimation(character, name + "_chg", false);
-        }
+            if (skill.IsTransformSkill()) PrepareChange(character, skill.SkillParam);
+    }
+
+    private static void PrepareChange(CharacterDB.Job character, SkillParam skill)
+    {
+        if (SkillSequence.FindSequence(skill.motion) is not { } sequence) return;
+        foreach (string name in (string[])[sequence.SkillAnimation.Name, sequence.StartAnimation])
+            if (!string.IsNullOrEmpty(name)) PrepareUnitAnimation(character, name + "_chg", false);
     }
 
     /// <summary>Body, clothes and the movements that everybody has.</summary>

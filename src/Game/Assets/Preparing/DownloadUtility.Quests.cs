@@ -38,6 +38,15 @@ public static partial class DownloadUtility
         }
     }
 
+    /// <summary>The voices and music that a quest's stories stream. The stories themselves have to be here already.</summary>
+    public static void PrepareStoryStreams(QuestParam quest)
+    {
+        foreach (string? story in quest.map.Select(static map => map.eventSceneName).Append(quest.event_start).Append(quest.event_clear))
+            if (!string.IsNullOrEmpty(story)) PrepareUnmanagedEventAsset(story);
+    }
+
+    public static void PrepareUnmanagedEventAsset(string demoID) => AssetManager.Load<EventScript>(AssetPath.QuestEvent(demoID)).OrNull()?.PrepareUnmanagedAssets();
+
     /// <summary>Units, traps and weather of a quest's maps.</summary>
     public static void DownloadQuestMaps(QuestParam? quest, bool dlStatusEffects)
     {

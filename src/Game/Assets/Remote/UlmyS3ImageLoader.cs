@@ -11,7 +11,11 @@ namespace UlmyS3;
 /// </summary>
 public class UlmyS3ImageLoader : Jx.MonoSingleton<UlmyS3ImageLoader>
 {
-    private const string Gacha = "gacha", EventBoard = "eventboard", FileName = "image.png";
+    /// <summary>What a table writes before the hash of a picture that is kept apart.</summary>
+    public const string Mark = "HASH:";
+
+    public const string EventBoard = "eventboard";
+    private const string Gacha = "gacha", FileName = "image.png";
     private const int Pages = 2, Retries = 10, ProbeSeconds = 1200, RequestTimeout = 408;
 
     private readonly Dictionary<string, Texture2D> cache = [];
@@ -28,12 +32,27 @@ public class UlmyS3ImageLoader : Jx.MonoSingleton<UlmyS3ImageLoader>
     public static string GeneratePath(string folder, string hash, bool withFileName = true) =>
         Path.Combine(Paths.Persistent, folder, Uri.EscapeDataString(hash).Replace(".", "%2E"), withFileName ? FileName : "");
 
+    /// <summary>Fetches whatever the server has for these references and this device hasn't.</summary>
+    public IEnumerator Bring(List<string> references, string folder)
+    {
+        var fetch = FetchAll(references, folder);
+        while (fetch.MoveNext() && fetch.Current is null) yield return null;
+        if (fetch.Current is List<string> found) yield return StartTask(DownloadAll(found, folder));
+    }
+
+    /// <summary>A picture that is on the device by now.</summary>
+    public Texture2D? Find(string folder, string reference)
+    {
+        var load = LoadAndCacheTexture(folder, reference.Replace(Mark, ""), page: 0);
+        return load.MoveNext() ? load.Current as Texture2D : null;
+    }
+
     /// <summary>Ends with the list of files that the server has for these references.</summary>
     public IEnumerator FetchAll(List<string> references, string folder)
     {
         var found = new List<string>();
         int[] sides = folder switch { Gacha => [2, 1], EventBoard => [0], _ => [] };
-        var hashes = from reference in references from page in Enumerable.Range(0, Pages) from side in sides select ResolveHash(reference.Replace("HASH:", ""), page, side);
+        var hashes = from reference in references from page in Enumerable.Range(0, Pages) from side in sides select ResolveHash(reference.Replace(Mark, ""), page, side);
         foreach (string hash in hashes.Distinct())
         {
             for (int tries = 0; tries <= Retries; tries++)

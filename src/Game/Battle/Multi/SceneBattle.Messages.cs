@@ -106,6 +106,7 @@ public partial class SceneBattle
             case var _ when mResumeMultiPlay: break; // it is part of what the others will send
             case Header.INPUT: mRecvBattle.Add(message); break;
             case Header.CHECK when IsHostSeat(sender.PlayerIndex): mRecvCheckData.TryAdd(message.b, message); break;
+            case Header.GOODJOB when !GameUtility.Config_MultiState.Value: break; // the player wants none
             case Header.GOODJOB: mRecvGoodJob.Add(message); break;
             case Header.IGNORE_MY_DISCONNECT: sender.IsLeaving = true; break;
             case Header.VS_RETIRE_COMFIRM: sender.HasRetired = true; break;

@@ -127,7 +127,7 @@ public partial class SceneBattle
 
     private void OnDrag()
     {
-        if (!CanSteer || !IsControlBattleUI(eMaskBattleUI.VS_SWIPE) || mBattleUI.OrNull()?.VirtualStick is not { } stick) return;
+        if (DragsMoveTheView || !CanSteer || !IsControlBattleUI(eMaskBattleUI.VS_SWIPE) || mBattleUI.OrNull()?.VirtualStick is not { } stick) return;
         if (GameManager.Instance.IsTutorial && UlmyHighlightObject.Instance()) return;
         stick.Visible = true;
         stick.SetPosition(mTouchController!.DragStart);
@@ -138,6 +138,9 @@ public partial class SceneBattle
     {
         if (CanSteer && mBattleUI.OrNull()?.VirtualStick is { } stick) stick.Visible = false;
     }
+
+    /// <summary>The player walks by clicks alone.</summary>
+    private static bool DragsMoveTheView => GameUtility.Config_InputMethod == GameUtility.MoveInputMethods.ClickAndGo;
 
     private bool CanSteer => Core.IsMapCommand && Core.CurrentUnit is { } unit && !Core.IsUnitAuto(unit) &&
         FindUnitController(unit) is { } figure && !figure.IsStartSkill();

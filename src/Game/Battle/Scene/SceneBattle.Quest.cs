@@ -63,7 +63,11 @@ public partial class SceneBattle
         DownloadUtility.DownloadQuestBase(quest);
         AssetDownloader.StartDownload(false, current, priority);
         while (!AssetDownloader.isDone) yield return null;
+        DownloadUtility.PrepareStoryStreams(quest);
+        AssetDownloader.StartDownloadUnmanagedData();
+        while (!AssetDownloader.isDone) yield return null;
         DownloadUtility.DownloadQuestMaps(quest, false);
+        DownloadUtility.DownloadQuestResult(quest);
         AssetDownloader.StartDownload(false, current, priority);
         while (!AssetDownloader.isDone) yield return null;
         yield return null;

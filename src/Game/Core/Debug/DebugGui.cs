@@ -28,7 +28,7 @@ public sealed class DebugGui : Component
     public bool Button(Rect place, string text, int fontSize, Color back, Color front)
     {
         var piece = Next(place, text, fontSize, back, front);
-        piece.Button.Enabled = true;
+        piece.TakesTouches = true;
         bool pressed = piece.Pressed;
         piece.Pressed = false;
         return pressed;
@@ -46,7 +46,7 @@ public sealed class DebugGui : Component
         if (used == pieces.Count) pieces.Add(new Piece(Transform));
         var piece = pieces[used++];
         piece.Button.GameObject.SetActive(true);
-        piece.Button.Enabled = false;
+        piece.TakesTouches = false;
         piece.Show(new Rect(place.Min * Scale, place.Size * Scale), text, (int)(fontSize * Scale),
             back with { A = back.A * Alpha }, front with { A = front.A * Alpha });
         return piece;
@@ -78,6 +78,12 @@ public sealed class DebugGui : Component
 
         public Button Button { get; }
         public bool Pressed { get; set; }
+
+        /// <summary>Otherwise they go to what lies below.</summary>
+        public bool TakesTouches
+        {
+            set => Button.Enabled = back.RaycastTarget = value;
+        }
 
         public void Show(Rect place, string text, int fontSize, Color backColor, Color frontColor)
         {

@@ -388,7 +388,7 @@ internal sealed partial class MasterFill
         SkillManipulateParam.Deserialize(ref store.mSkillManipulateParam, Of(json.SkillManipulate));
         SkillManipulatePierceParam.Deserialize(ref store.mSkillManipulatePierceParam, Of(json.SkillManipulatePierce));
         TobiraEnhanceMaxItemParam.Deserialize(ref store.mTobiraEnhanceMaxItemParams, Of(json.TobiraEnhanceMaxItem));
-        if (language == null) SkillBuffEffectParam.Deserialize(ref store.mSkillBuffEffectParams, Of(json.SkillBuffEffect));
+        SkillBuffEffectParam.Deserialize(ref store.mSkillBuffEffectParams, Of(json.SkillBuffEffect));
     }
 
     private static TRow[]? Named<TRow>(TRow[]? rows, Func<TRow, string> name) =>

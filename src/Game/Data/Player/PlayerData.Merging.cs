@@ -219,8 +219,11 @@ public partial class PlayerData
     {
         if (json is not { Length: > 0 }) return false;
         foreach (var source in json)
-            if (source.iid > 0 && source.invalid_skills != null && FindUnitDataByUniqueID(source.iid) is { } unit)
-                unit.InvalidSkill.Deserialize(source.invalid_skills);
+        {
+            if (source.iid <= 0 || source.invalid_skills == null || FindUnitDataByUniqueID(source.iid) is not { } unit) continue;
+            unit.InvalidSkill.Deserialize(source.invalid_skills);
+            if (apply_type != 0) UnitOverWriteUtility.UpdateInvalidSkillOverWriteData(unit, (EInvalidSkillApplyType)apply_type);
+        }
         return true;
     }
 

@@ -9,7 +9,11 @@ public class FlowNode_RemoveFGS : FlowNode
     public override void OnActivate(int pinID)
     {
         if (pinID != 0) return;
-        if (GameUtility.Config_Language != GameUtility.Lang_en) GameUtility.Config_Language = GameUtility.Lang_en;
+        if (GameUtility.Config_Language != GameUtility.Lang_en)
+        {
+            if (GameUtility.Config_UseAssetBundles) AssetDownloader.DeleteLocalFGSAssets();
+            GameUtility.Config_Language = GameUtility.Lang_en;
+        }
         ActivateOutputLinks(10);
     }
 }

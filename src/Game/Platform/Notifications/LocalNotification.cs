@@ -1,6 +1,6 @@
 namespace zq5;
 
-/// <summary>Reminders that a device shows while the game is not running. A desktop has no such service, so these are kept only as long as the game runs.</summary>
+/// <summary>Reminders for whoever put the game aside. A desktop has no service that keeps them, so they last only as long as the game runs.</summary>
 public static class LocalNotification
 {
     [Flags]
@@ -29,6 +29,18 @@ public static class LocalNotification
     /// <summary>Reminders that wait, by the time at which they are due (universal time).</summary>
     public static IReadOnlyList<(Notification What, DateTime At, Weekday Repeat)> Pending => Waiting;
 
+    /// <summary>Hands out a reminder whose time has come.</summary>
+    public static Notification? TakeDue()
+    {
+        var now = Now;
+        int due = Waiting.FindIndex(one => one.At <= now);
+        if (due < 0) return null;
+        var (what, at, repeat) = Waiting[due];
+        if (repeat == Weekday.NonRepeat) Waiting.RemoveAt(due);
+        else Waiting[due] = (what, NextAfter(now, at.TimeOfDay), repeat);
+        return what;
+    }
+
     public static void CancelNotificationsWithCategory(string category) => Waiting.RemoveAll(n => n.What.category == category);
 
     public static void Show(Notification notification) => Engine.EngineLog.Info(notification.message);
@@ -37,8 +49,12 @@ public static class LocalNotification
         Waiting.Add((notification, new DateTime(year, month, day, hour, minute, second, DateTimeKind.Utc), Weekday.NonRepeat));
 
     public static void ScheduleWithRepeat(Notification notification, int hour, int minute, int second, Weekday repeat) =>
-        Waiting.Add((notification, VIDA.TimeManager.Device.GetUtcNow().UtcDateTime.Date + new TimeSpan(hour, minute, second), repeat));
+        Waiting.Add((notification, NextAfter(Now, new TimeSpan(hour, minute, second)), repeat));
 
     public static void ScheduleWithTimeInterval(Notification notification, int seconds) =>
-        Waiting.Add((notification, VIDA.TimeManager.Device.GetUtcNow().UtcDateTime.AddSeconds(seconds), Weekday.NonRepeat));
+        Waiting.Add((notification, Now.AddSeconds(seconds), Weekday.NonRepeat));
+
+    private static DateTime Now => VIDA.TimeManager.Device.GetUtcNow().UtcDateTime;
+
+    private static DateTime NextAfter(DateTime now, TimeSpan time) => now.Date + time + TimeSpan.FromDays(now.TimeOfDay < time ? 0 : 1);
 }

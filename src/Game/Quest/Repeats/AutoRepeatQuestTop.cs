@@ -23,6 +23,12 @@ public class AutoRepeatQuestTop : Component
     private bool mIsAutoRepeatQuestFinished;
     private float mTurned;
 
+    /// <summary>Queues what its crew does here.</summary>
+    public static void PrepareAssets()
+    {
+        foreach (var unit in GameManager.Instance.Player.AutoRepeatQuestProgress.GetUnitDatas()) DownloadUtility.PrepareAutoRepeatQuestUnitAssets(unit);
+    }
+
     protected override void Start()
     {
         var run = GameManager.Instance.Player.AutoRepeatQuestProgress;

@@ -101,6 +101,8 @@ public partial class GameParameter
     private static void AddArtifactFacts(ValueTable t)
     {
         const int endless = 999;
+        t.Add(ARTIFACT_ICON, static p => p.LoadIconOrReset(IconOf(null, p.GetArtifactParam())));
+        t.Add(ARTIFACT_FRAME, static p => p.SetArtifactFrame(p.GetArtifactParam()));
         t.Text(ARTIFACT_NAME, static p => p.GetArtifactParam()?.name);
         t.Text(ARTIFACT_DESC, static p => p.GetArtifactParam()?.Expr);
         t.Text(ARTIFACT_SPEC, static p => p.GetArtifactParam()?.spec);

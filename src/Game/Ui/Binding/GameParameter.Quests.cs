@@ -32,6 +32,8 @@ public partial class GameParameter
 
         t.Add(QUEST_TICKET, static p => p.GetTickets(), static (p, ticket) => p.SetTextValue(ticket.Num));
         t.When(QUEST_IS_TICKET, static p => p.GetQuestParam() is { state: QuestStates.Cleared } && p.GetTickets() is { Num: > 0 });
+        t.When(QUEST_IS_MAP_NO_CONTINUE, static p => p.GetQuestParam() is { } quest && p.Index == 0 == quest.CheckDisableContinue());
+        t.When(QUEST_IS_MAP_DAMAGE_LIMIT, static p => p.GetQuestParam() is { } quest && p.Index == 0 == (quest.DamageUpprPl != 0 || quest.DamageUpprEn != 0));
         Quest(QUEST_UNIT_ENTRYCONDITION, static (p, quest) =>
         {
             if (p.EntryConditionsOf(quest) is { Length: > 0 } text) p.SetTextValue(text);

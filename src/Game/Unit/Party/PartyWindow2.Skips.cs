@@ -14,6 +14,9 @@ public partial class PartyWindow2
     private int mNumRaids;
     private RaidSettingsWindow? mRaidSettings;
 
+    /// <summary>As many as were asked for in the open window.</summary>
+    public int RunsToSkip => mRaidSettings ? mNumRaids : 1;
+
     private int HeldTickets => string.IsNullOrEmpty(mCurrentQuest?.ticket) ? 0 : Player.GetItemAmount(mCurrentQuest.ticket);
     private int StaminaPerRun => mCurrentQuest!.IsGenAdvBoss ? 0 : mCurrentQuest.RequiredApWithPlayerLv(Player.Lv);
     private string TicketName => Master.GetItemParam(mCurrentQuest!.ticket, false)?.name ?? LocalizedText.Get("sys.SKIPBATTLE_TICKET_GEN_ADV_BOSS");

@@ -60,7 +60,7 @@ public partial class SceneBattle
 
         public override void Start()
         {
-            Scene.m_AllowCameraTranslation = false;
+            Scene.m_AllowCameraTranslation = DragsMoveTheView;
             var unit = Scene.Core.CurrentUnit!;
             mController = Scene.FindUnitController(unit)!;
             mController.AutoUpdateRotation = false;
@@ -143,7 +143,7 @@ public partial class SceneBattle
             {
                 Stand(elsewhere);
             }
-            SyncCameraPosition();
+            if (moved || !DragsMoveTheView) SyncCameraPosition();
         }
 
         private void SnapToGrid()

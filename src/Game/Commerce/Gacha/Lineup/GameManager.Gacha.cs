@@ -30,6 +30,7 @@ public partial class GameManager
         mPlayer.Deserialize(json.units);
         if (json.mails is not null) mPlayer.Deserialize(json.mails);
         if (json.artifacts is not null) mPlayer.Deserialize(json.artifacts, differenceUpdate: true);
+        if (json.hot_deals is not null) Deserialize(json.hot_deals);
         mPlayer.TrophyData.OverwriteTrophyProgress(json.trophyprogs);
         mPlayer.TrophyData.OverwriteTrophyProgress(json.bingoprogs);
     }

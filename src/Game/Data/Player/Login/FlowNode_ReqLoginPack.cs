@@ -32,6 +32,7 @@ public partial class FlowNode_ReqLoginPack : FlowNode_Network
             OnRetry();
             return;
         }
+        GlobalVars.MultiTowerCMS = null;
         Hub.Player.ResetQuestChallenges();
         Hub.ResetJigenQuests(resetKeyQuest: true);
         if (!Hub.Deserialize(json.quests))

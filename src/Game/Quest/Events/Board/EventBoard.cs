@@ -1,3 +1,6 @@
+using System.Collections;
+using UlmyS3;
+
 namespace VIDA;
 
 /// <summary>A tab for each running event. The graph makes the chosen one's window under <see cref="DetailRoot"/>.</summary>
@@ -24,8 +27,14 @@ public class EventBoard : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID != PIN_REFRESH) return;
+        if (pinID == PIN_REFRESH) StartTask(Open());
+    }
+
+    private IEnumerator Open()
+    {
         mCategories = GetOpenCategories();
+        List<string> apart = [.. mCategories.Where(static board => board.HasPictureApart).Select(static board => board.TabBanner!).Distinct()];
+        if (apart.Count > 0) yield return StartTask(UlmyS3ImageLoader.Instance.Bring(apart, UlmyS3ImageLoader.EventBoard));
         mCategoryButtons.Show(CategoryButtonTemplate, mCategories, chosen => OnClickCategoryButton(Array.IndexOf(mCategories, chosen)));
         foreach (var (tab, category) in Tabs.Zip(mCategories)) tab.SetEventBoardCategory(category);
         if (mCategories.Length > 0) Choose(0);
@@ -57,17 +66,18 @@ public class EventBoardCategoryButton : Component
     private float mRefreshInterval;
 
     /// <summary>Whether a reward of the event waits.</summary>
-    public static bool HasReward(EventBoardParam board)
-    {
-        var hub = GameManager.Instance;
-        return hub.GetEventBoardTrophies(board)?.Any(trophy => hub.Player.TrophyData.GetTrophyCounter(trophy, true).IsClaimable) == true;
-    }
+    public static bool HasReward(EventBoardParam board) => GameManager.Instance.RewardsWaiting(board) > 0;
 
     public void SetEventBoardCategory(EventBoardParam category)
     {
         mCategoryParam = category;
         GameUtility.SetText(Title, LocalizedText.Get("sys.BOARD_" + category.EventCategoryId));
-        if (image && !string.IsNullOrEmpty(category.TabBanner)) image!.Texture = AssetManager.Load<Texture2D>(category.TabBanner);
+        if (image && !string.IsNullOrEmpty(category.TabBanner))
+        {
+            image!.Texture = category.HasPictureApart
+                ? UlmyS3ImageLoader.Instance.Find(UlmyS3ImageLoader.EventBoard, category.TabBanner)
+                : AssetManager.Load<Texture2D>(category.TabBanner);
+        }
         Refresh();
     }
 

@@ -15,6 +15,9 @@ public partial class EventBoardParam
     public EventBoardBannerType MainBannerType => mMainBannerType;
     public string? ConditionValue => mConditionValue;
     public string? UnitId => mUnitImg;
+
+    /// <summary>The server keeps the tab's picture apart from all others, so that a new event needs no new files.</summary>
+    public bool HasPictureApart => mTabBannerType == EventBoardBannerType.S3 && mTabBanner?.StartsWith(UlmyS3.UlmyS3ImageLoader.Mark, StringComparison.Ordinal) == true;
     public DateTime EndTime => IsBeginner ? Player.GetBeginnerEndTime() : TimeManager.FromUnixTime(mEndDate);
 
     public static EventBoardParam From(JSON_EventBoardParam json) => new()
