@@ -70,6 +70,32 @@ public class TowerTests : ClientTest
         Assert.Equal(EErrCode.Success, Start(4));
     }
 
+    [Fact]
+    public void The_cellar_opens_with_the_first_floor_and_has_a_climb_of_its_own()
+    {
+        const string cellar = "QE_TW_CELLAR";
+        Assert.Equal(EErrCode.TowerLocked, OutcomeOf(new ReqTower(cellar, null!)));
+        Fight(1, "win", $",'pdeck':[{{'iid':{Leader},'damage':0,'is_died':1}}]");
+        var below = Read<JSON_ReqTowerResuponse>(Ask(new ReqTower(cellar, null!)));
+        Assert.Equal((null, 0), (below.stats, below.pdeck?.Length ?? 0));
+        Assert.Equal(EErrCode.Success, OutcomeOf(new ReqBtlTowerComReq(cellar, "QE_TW_C1", null!)));
+        Assert.Equal("QE_TW_01", Climb().stats!.fname);
+    }
+
+    [Fact]
+    public void A_floor_remembers_what_it_cost_on_this_climb_and_who_won_it_best()
+    {
+        Fight(1, "lose");
+        Assert.DoesNotContain(FloorRanking(1).speed!, line => line.name == GameManager.Instance.Player.Name);
+        Fight(1, "win");
+        var floor = FloorRanking(1);
+        Assert.Equal((20, 2, 1), (floor.score!.turn_num, floor.score.challenge_num, floor.score.lose_num));
+        Assert.Contains(floor.speed!, line => line.name == GameManager.Instance.Player.Name && line.score == 20);
+        Assert.Null(FloorRanking(2).score);
+    }
+
+    private ReqTowerFloorRanking.Json_Response FloorRanking(int floor) => Read<ReqTowerFloorRanking.Json_Response>(Ask(new ReqTowerFloorRanking(Tower, Floor(floor), null!)));
+
     private ReqTowerFloorMission.Json_Response Tasks(int floor) => Read<ReqTowerFloorMission.Json_Response>(Ask(new ReqTowerFloorMission(Tower, Floor(floor), null!)));
 
     private static string Floor(int number) => $"QE_TW_{number:00}";

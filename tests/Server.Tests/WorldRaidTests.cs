@@ -56,6 +56,16 @@ public class WorldRaidTests : ClientTest
         Assert.Single(Pay());
     }
 
+    [Fact]
+    public void On_the_last_evening_the_bosses_rest_and_pay_comes_but_can_still_be_looked_at()
+    {
+        Fight(1000);
+        Calendar.Now = new(2026, 6, 21, 22, 30, 0);
+        Assert.Equal(EErrCode.WorldRaid_OutOfPeriod, Start(First));
+        Assert.Equal(EErrCode.Success, OutcomeOf(new ReqWorldRaid(0, null!, Vrn.Network.Encoding.EncodingTypes.ESerializeCompressMethod.JSON)));
+        Assert.True(Settle());
+    }
+
     private Json_Mail[] Pay() =>
     [
         .. Enumerable.Range(1, 3).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? [])

@@ -21,12 +21,15 @@ internal static partial class HuntRoom
         Ui.Icon(Ui.Line(sides[0], align: Align.MiddleCenter), RAID_IMAGE, 300);
         window.mClearIcon = Ui.Text(sides[0], "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
         var head = Ui.Line(sides[1]);
+        Ui.Image(head, Skin.Elements[0]).Size(30, 30).Shows(RAID_ELEMENT);
         Ui.Value(head, RAID_NAME, TextLook.Name).Grow();
         window.mRemainTimeText = Word(head, "", TextLook.Strong);
         window.mOwner = Ui.Text(sides[1], "", TextLook.Secondary);
         window.mAbout = Ui.Text(sides[1]);
         Ui.Gauge(sides[1]).Shows(RAID_HP_GAUGE);
-        Pair(sides[1], "HP").Shows(RAID_HP_VALUE).OutOf().Shows(RAID_HP_MAX);
+        var health = Ui.Line(sides[1]);
+        Pair(health, "HP").Shows(RAID_HP_VALUE).OutOf().Shows(RAID_HP_MAX);
+        Ui.Value(health, RAID_HP_PERCENT, TextLook.Secondary);
         var leaves = Ui.Line(sides[1], 8);
         Ui.Text(leaves, "When it falls", TextLook.Secondary).Grow();
         window.mBeatReward = Reward(leaves);
@@ -35,6 +38,7 @@ internal static partial class HuntRoom
         UnitParts.Face(helper, 48);
         Ui.Value(helper, RAID_SOS_PLAYER_NAME, TextLook.Heading).Grow();
         Pair(helper, "Level").Shows(RAID_SOS_PLAYER_LEVEL);
+        Ui.Value(helper, RAID_SOS_PLAYER_TYPE, TextLook.Strong).Wrap = false;
         Ui.Value(helper, RAID_SOS_BATTLETIME, TextLook.Secondary).Wrap = false;
         window.mRescueListItem = helper.Hidden().GameObject;
 
@@ -92,15 +96,22 @@ internal static partial class HuntRoom
         var row = Ui.Row<RectTransform>(list, 84);
         Ui.Icon(row, RAID_RESCUE_RAID_ICON, 66);
         var boss = Ui.Stack(row, 4).Grow();
-        Ui.Value(boss, RAID_RESCUE_RAID_NAME, TextLook.Heading);
+        var called = Ui.Line(boss, 8);
+        Ui.Image(called, Skin.Elements[0]).Size(24, 24).Shows(RAID_RESCUE_RAID_ELEMENT);
+        Ui.Value(called, RAID_RESCUE_RAID_NAME, TextLook.Heading).Wrap = false;
+        Ui.Value(called, RAID_RESCUE_RAID_AREAORDER, TextLook.Secondary).Wrap = false;
+        Pair(called, "Round").Shows(RAID_RESCUE_RAID_ROUND);
         Ui.Gauge(boss, thin: true).Shows(RAID_RESCUE_RAID_HP_GAUGE);
-        Pair(row, "HP").Shows(RAID_RESCUE_RAID_HP_VALUE).OutOf().Shows(RAID_RESCUE_RAID_HP_MAX);
+        var health = Ui.Stack(row, 0).Size(width: 150);
+        Ui.Value(health, RAID_RESCUE_RAID_HP_PERCENT, TextLook.Number);
+        Pair(health, "HP").Shows(RAID_RESCUE_RAID_HP_VALUE).OutOf().Shows(RAID_RESCUE_RAID_HP_MAX);
         UnitParts.Face(row, 56);
         var who = Ui.Stack(row, 0).Size(width: 210);
         Ui.Value(who, RAID_RESCUE_PLAYER_NAME, TextLook.Heading);
         var facts = Ui.Line(who, 10);
         Pair(facts, "Level").Shows(RAID_RESCUE_PLAYER_LEVEL);
         Ui.Text(facts, "", TextLook.Strong).Shows(RAID_RESCUE_PLAYER_TYPE);
+        Ui.Value(facts, RAID_RESCUE_PLAYER_LASTLOGIN, TextLook.Secondary).Wrap = false;
         Ui.Value(row, RAID_RESCUE_REMAIN, TextLook.Secondary, Align.MiddleRight).Size(width: 130);
         Ui.Press(row).Click(window.ListClick, row.GameObject);
         window.mItem = row.Hidden().GameObject;
@@ -139,14 +150,43 @@ internal static partial class HuntRoom
         var window = Dialog<RaidBeatRankingWindow>("HuntRanking", "Ranking", 1060, 660);
         window.Tabs = Ui.Tabs(window, "Beaten", "Helped", "Guilds", "Guilds that help", "My guild");
         var list = Ui.List(window, gap: 6);
-        (window.mBeatItem, window.mBeatGuildItem) = (RaidRoom.MemberLine(list), RaidRoom.GuildLine(list));
-        (window.mBeatSelf, window.mBeatGuildSelf) = (RaidRoom.MemberLine(window), RaidRoom.GuildLine(window));
+        (window.mBeatItem, window.mBeatGuildItem, window.mListItem) = (Hunter(list), RaidRoom.GuildLine(list), Mate(list));
+        (window.mBeatSelf, window.mBeatGuildSelf) = (Hunter(window), RaidRoom.GuildLine(window));
         window.mGuildStanding = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter);
         window.mBeatGuildNone = Ui.Text(window, "You are in no guild.", TextLook.Secondary, Align.MiddleCenter).Hidden().GameObject;
         Ui.Empty(list, "Nobody yet.");
         window.AtStart().Link(1, window.Node<FlowNode_ReqRaidRankingBeat>(), 1).Link(101, window.Node<FlowNode_ReqRaidRankingGuild>(), 1)
             .Link(101, window.Node<FlowNode_ReqRaidGuildStats>(), 1).Link(101, window.Pins(), RaidBeatRankingWindow.PIN_INPUT_INIT);
         return window.GameObject;
+    }
+
+    private static GameObject Hunter(EngineObject list)
+    {
+        var row = Ui.Row<RectTransform>(list, 76);
+        var (medal, place) = Ui.Rank(row, width: 56);
+        medal.Shows(RAID_RANKING_BEAT_RANK_IMAGE);
+        place.Shows(RAID_RANKING_BEAT_RANK_TEXT);
+        UnitParts.Face(row, 56);
+        var words = Ui.Stack(row, 5).Grow();
+        var name = Ui.Line(words, 8);
+        Ui.Value(name, RAID_RANKING_BEAT_NAME, TextLook.Heading).Wrap = false;
+        Missions.MissionRoom.Title(name, AwardItem.PlayerType.AwardParam);
+        var facts = Ui.Line(words, 14);
+        Pair(facts, "Level").Shows(RAID_RANKING_BEAT_LEVEL);
+        Ui.Value(facts, GUILD_OTHER_NAME, TextLook.Secondary).Wrap = false;
+        Ui.Text(row, "–", TextLook.Name, Align.MiddleRight).Size(width: 130).Shows(RAID_RANKING_BEAT_SCORE);
+        return row.Hidden().GameObject;
+    }
+
+    private static GameObject Mate(EngineObject list)
+    {
+        var row = Ui.Row<RectTransform>(list, 76);
+        UnitParts.Face(row, 56);
+        Ui.Value(row, GUILD_MEMBER_NAME, TextLook.Heading).Grow();
+        Pair(row, "Round").Shows(RAID_GUILD_STATS_MEMBER_LAP);
+        Pair(row, "Beaten").Shows(RAID_GUILD_STATS_MEMBER_BEAT_SCORE);
+        Pair(row, "Helped").Shows(RAID_GUILD_STATS_MEMBER_RESCUE_SCORE);
+        return row.Hidden().GameObject;
     }
 
     [Tree(ResultPath)]

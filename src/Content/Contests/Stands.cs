@@ -123,9 +123,11 @@ internal static class Stands
     }
 
     /// <summary>The same for a number that runs up.</summary>
-    public static DamageCounter Counter(EngineObject parent, string caption, TextLook look = TextLook.KeyNumber)
+    public static DamageCounter Counter(EngineObject parent, string caption, TextLook look = TextLook.KeyNumber) =>
+        Counting(Fact(parent, caption, look));
+
+    public static DamageCounter Counting(Label value)
     {
-        var value = Fact(parent, caption, look);
         var counter = value.GameObject.Add<DamageCounter>();
         counter.Text = value;
         return counter;

@@ -1,5 +1,7 @@
+using Content.Guilds;
 using Content.Home;
 using Content.Kit;
+using Content.Outings;
 using Content.Tool;
 using static Content.Contests.Stands;
 using static VIDA.TowerManager;
@@ -17,14 +19,21 @@ internal static class TowerRoom
         on.Node<FlowNode_TowerStartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Tower)).Ignores();
 
     /// <summary>Puts a bar of health on the lower edge of a tile, and a shade over it for those who have fallen.</summary>
-    public static T Health<T>(Component tile, float width, float above = -12, Align edge = Align.LowerCenter) where T : TowerHealth
+    public static T Health<T>(Component tile, float width, float above = -12, Align edge = Align.LowerCenter) where T : TowerHealth =>
+        Health(tile.GameObject.Add<T>(), tile, width, above, edge);
+
+    public static T Health<T>(T health, Component tile, float width, float above = -12, Align edge = Align.LowerCenter) where T : TowerHealth
     {
-        var health = tile.GameObject.Add<T>();
         health.mSlider = Ui.Gauge(tile, thin: true, parts: 1).Place(edge, 0, above, width, 12);
+        var colour = health.Colour = health.mSlider.GameObject.Add<TowerHPColor>();
+        colour.image = health.mSlider.FillRect!.Get<Image>();
+        (colour.ColorBlue, colour.ColorGreen, colour.ColorRed) = (Gauge(GaugeKind.Jewel), Gauge(GaugeKind.Health), Gauge(GaugeKind.Low));
         var shade = Ui.Image(tile, Skin.Shade).Named("Fallen").Cover(3, 3, 3, 3).Hidden();
         Ui.Icon(shade, Sign.X, 34).Place(Align.MiddleCenter, 0, 0, 34, 34).Color = Color.White;
         (health.Fallen, shade.RaycastTarget) = (shade.GameObject, false);
         return health;
+
+        static Sprite Gauge(GaugeKind kind) => Skin.Piece("gauge_" + kind.ToString().ToLowerInvariant());
     }
 
     /// <summary>The template of a line for a floor's task.</summary>
@@ -47,14 +56,23 @@ internal static class TowerRoom
     private static GameObject Scene()
     {
         var root = Rooms.Root(Name);
-        var tower = Room<TowerManager>(root, "The Long Stairs");
-        var floors = Floors(Ui.Panel(tower, Plate.Window, 20).Size(width: 460));
+        var tower = Room<TowerManager>(root, "The tower");
+        tower.TowerName = tower.Transform.Find("Title")!.Get<Label>();
+        var left = Ui.Panel(tower, Plate.Window, 20).Size(width: 460);
+        var floors = tower.mTowerQuestList = Floors(left);
+        var places = Ui.Line(left);
+        Ui.Button(places, "Where I stand", icon: Sign.Flag).Named("Current").Grow().Click(tower.OnClick_Current);
+        Ui.Button(places, "Towers", icon: Sign.Tower).Grow().Click("TOWER_OTHERS");
+        var others = tower.Event("TOWER_OTHERS");
+        others.Link(1, tower.Node<TownQuestList>(), TownQuestList.INPUT_CHANGE_TOWER);
+        others.Link(1, tower.To(EventRoom.Name), 100);
         var right = Ui.Panel(tower, Plate.Window, 22, 10).Grow(1, 1);
         var floor = Floor(right);
         Crew(tower, right);
 
         var (pins, list, info) = (tower.Pins(), tower.Node<FlowNode_GameObject>(n => n.Target = floors), tower.Node<FlowNode_GameObject>(n => n.Target = floor));
-        tower.Node<FlowNode_Startup>().Link(1, tower.Node<FlowNode_ReqTower>(), 0).Link(1, tower.Node<FlowNode_ReqTowerFloorMission>(), 1).Link(100, pins, PIN_ID_INITIALIZE);
+        tower.Node<FlowNode_Startup>().Link(1, tower.Node<FlowNode_ReqTower>(), 0).Link(1, tower.Node<FlowNode_ReqTowerFloorMission>(), 1)
+            .Link(100, tower.Node<FlowNode_DownloadTowerMapSets>(n => n.DownloadAssetNums = floor.VisibleFloors), 0).Link(1, pins, PIN_ID_INITIALIZE);
         pins.Link(PIN_ID_INITIALIZE_END, list, 0).Link(100, info, 0);
         list.Link(100, pins, PIN_ID_REFRESH);
         var tasks = tower.Node<FlowNode_ReqTowerFloorMission>();
@@ -104,6 +122,9 @@ internal static class TowerRoom
         Ui.Value(scene, ParameterTypes.QUEST_DESCRIPTION);
         info.RecommendText = Ui.Text(scene, "", TextLook.Strong);
         info.Task = Task(scene);
+        var scores = Ui.Button(scene, "Scores", size: ButtonSize.Small, icon: Sign.Cup).Leads(info.Popup(TowerWindows.Scores), Popups.Open);
+        scores.Transform.SetParent(scene.Transform, false);
+        scores.Place(Align.UpperRight, -12, -12, 116, 34);
 
         var columns = Ui.Line(info, 12).Size(height: 142);
         var foes = Ui.Panel(columns, Plate.Inset, 12, 6).Grow(1, 1);
@@ -126,11 +147,15 @@ internal static class TowerRoom
         tower.AliveUnits = Fact(state, "Still standing", TextLook.Name);
         tower.RecoverTimer = Ui.Text(state, "", TextLook.Secondary);
         tower.RecoverButton = Ui.Button(crew, "Heal", ButtonKind.Cobalt, icon: Sign.Heart).Size(124).Click(tower.OnClick_RecoverButton);
+        tower.RecoverCost = Price(tower.RecoverButton);
 
         var ways = Ui.Line(panel);
         tower.RankingButton = Way(ways, "Ranking", Sign.Crown, tower.Opens(TowerWindows.Ranking)).GameObject;
         tower.BattleResetButton = Ui.Button(ways, "Fresh foes", icon: Sign.Swap).Grow().Click(tower.OnClick_FloorReset);
         tower.ChallengeButton = Ui.Button(ways, "Climb", ButtonKind.Yolk, ButtonSize.Main, Sign.Steps).Size(320).Click("TOWER_CLIMB");
         tower.ResetButton = Ui.Button(ways, "Begin anew", ButtonKind.Yolk, ButtonSize.Main).Size(320).Click(tower.OnClick_Reset).Hidden();
+        tower.ResetText = Price(tower.ResetButton);
+
+        static Label Price(Component button) => Ui.Word(Ui.Tag(button, Align.UpperRight, 8, 12, sign: Sign.Spark));
     }
 }

@@ -1,3 +1,4 @@
+using Content.Guilds;
 using Content.Kit;
 using Content.Tool;
 using static Content.Contests.Stands;
@@ -8,7 +9,7 @@ namespace Content.Contests;
 internal static class TowerWindows
 {
     public const string ResultPath = "UI/Tower/Result";
-    private static readonly string[] Counts = ["Turns", "Fallen", "Retreats", "Healings"];
+    private static readonly string[] Counts = ["Turns", "Fallen", "Retreats", "Healings", "Battles", "Defeats", "Fresh foes"];
 
     [Tree("UI/Tower/Party")]
     public static GameObject Party()
@@ -31,44 +32,106 @@ internal static class TowerWindows
     [Tree("UI/Tower/Ranking")]
     public static GameObject Ranking()
     {
-        var window = Window<TowerRankInfo>("TowerRanking", "Those who reached the top", 1040, 640);
+        var window = Window<TowerRankInfo>("TowerRanking", "Those who reached the end", 1040, 640);
         var sides = Ui.Line(window, 18).Grow(1, 1);
         var page = Ui.Stack(sides, 10).Grow(1, 1);
         var tabs = Ui.Tabs(page, "Fewest turns", "Fewest fallen");
         (window.Speed, window.Tech) = (tabs[0], tabs[1]);
-        var row = Ui.Row<TowerRankItem>(Ui.List(page, gap: 8), 76).Hidden();
-        row.m_Rank = Ui.Text(Ui.Panel(row, Plate.Inset, 0).Size(56, 52), "", TextLook.Name, Align.MiddleCenter).Cover();
-        Face(row, 56);
-        (row.m_UserName, row.m_Score, row.m_Grade) = (Ui.Text(row, "", TextLook.Name).Grow(), Word(row, "", TextLook.Name), Word(row, "", TextLook.Title).Size(36));
-        Missions.MissionRoom.Title(row, AwardItem.PlayerType.TowerPlayer);
-        row.m_Grade.Color = Skin.Cobalt;
-        (window.Template, window.NotDataObj) = (row.GameObject, Ui.Text(page, "Nobody has, yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject);
+        window.Template = Climber(Ui.List(page, gap: 8)).Hidden();
+        window.NotDataObj = Ui.Text(page, "Nobody has, yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
 
-        var own = window.Own = Ui.Panel(sides, Plate.Inset, 18, 8).Size(320, 540).GameObject.Add<TowerPlayerInfo>();
-        Ui.Text(own, "This climb", TextLook.Heading);
-        own.Now = [.. Counts.Select(count => Fact(own, count))];
-        Ui.Text(own, "Your best", TextLook.Heading);
-        own.Best = [.. Counts.Select(count => Fact(own, count))];
+        var own = window.Own = Ui.Panel(sides, Plate.Inset, 18, 8).Size(300, 540).GameObject.Add<TowerPlayerInfo>();
+        var head = Ui.Line(own);
+        Ui.Text(head, "You", TextLook.Heading).Grow();
+        Ui.Text(head, "Now", TextLook.Secondary, Align.MiddleRight).Size(width: 56);
+        Ui.Text(head, "Best", TextLook.Secondary, Align.MiddleRight).Size(width: 76);
+        (own.Now, own.Best) = (new Label[Counts.Length], new Label[Counts.Length]);
+        foreach (var (i, count) in Counts.Index())
+        {
+            var line = Ui.Line(own);
+            Ui.Text(line, count, TextLook.Secondary).Grow();
+            (own.Now[i], own.Best[i]) = (Ui.Text(line, "", TextLook.Strong, Align.MiddleRight).Size(width: 56), Ui.Text(line, "", TextLook.Strong, Align.MiddleRight).Size(width: 76));
+        }
         (own.SpdRank, own.TecRank, own.TotalScore) = (Fact(own, "Place by turns"), Fact(own, "Place by fallen"), Fact(own, "Grade", TextLook.Title));
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_TowerRanking>(), 100).Link(200, window.Pins(), 0);
         return window.GameObject;
     }
 
+    /// <summary>A line of a ranking.</summary>
+    /// <param name="isNarrow">Without room for a title.</param>
+    private static TowerRankItem Climber(EngineObject list, bool isNarrow = false)
+    {
+        var row = Ui.Row<TowerRankItem>(list, 76);
+        (row.Medal, row.m_Rank) = Ui.Rank(row, width: 56);
+        Face(row, 56);
+        var words = Ui.Stack(row, 5).Grow();
+        var name = Ui.Line(words, 8);
+        row.m_UserName = Word(name, "", TextLook.Name);
+        if (!isNarrow) Missions.MissionRoom.Title(name, AwardItem.PlayerType.TowerPlayer);
+        row.m_UserLv = Ui.Text(words, "", TextLook.Secondary);
+        row.m_UserLv.Wrap = false;
+        (row.m_Score, row.m_Grade) = (Word(row, "", TextLook.Name), Word(row, "", TextLook.Title));
+        row.m_Grade.Color = Skin.Cobalt;
+        return row;
+    }
+
+    [Tree("UI/Tower/Scores")]
+    public static GameObject Scores()
+    {
+        var window = Window<TowerScore>("TowerScores", "Scores", 1100, 520);
+        window.m_ScoreTitle = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
+        var sides = Ui.Line(window, 18, Align.UpperLeft).Grow(1, 1);
+        var own = Ui.Panel(sides, Plate.Inset, 16, 6).Size(width: 210);
+        Ui.Text(own, "This climb", TextLook.Heading);
+        window.Counts = [.. Counts.Select(count => Fact(own, count, TextLook.Strong))];
+        (window.m_SpdRankTop, window.m_TecRankTop) = (Best("Fewest turns"), Best("Fewest fallen"));
+        window.m_NoRankData = Ui.Text(window, "Nobody has won this floor yet.", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        window.AtStart().Link(1, window.Node<FlowNode_ReqTowerFloorRanking>(), 1).Link(100, window.Pins(), 0);
+        return window.GameObject;
+
+        TowerRankItem Best(string title)
+        {
+            var side = Ui.Stack(sides, 8).Grow();
+            Ui.Text(side, title, TextLook.Heading);
+            return Climber(side, isNarrow: true).Hidden();
+        }
+    }
+
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (result, panel, won, lost) = Result<TowerQuestResult>("TowerResult", "The Long Stairs", 500);
+        var (result, panel, won, lost) = Result<TowerQuestResult>("TowerResult", "The floor", 520);
         (result.Won, result.Lost, result.Title) = (won, lost, Ui.Text(panel, "", TextLook.Name, Align.MiddleCenter));
         result.Rewards = TowerRoom.Rewards(panel, Align.MiddleCenter);
         result.Task = TowerRoom.Task(panel);
         var score = result.Score = Ui.Panel(panel, Plate.Inset, 16, 6).Grow(1, 1).GameObject.Add<TowerPlayerInfo>();
-        result.Arrival = Ui.Text(score, "", TextLook.Heading);
-        score.Now = [.. Counts.Select(count => Fact(score, count))];
-        score.TotalScore = Fact(score, "Grade", TextLook.KeyNumber);
+        result.SoFar = Ui.Text(score, "", TextLook.Heading);
+        score.Now = [.. Counts.Take((int)TOWER_SCORE_TYPE.NUM).Select(count => Fact(score, count))];
+        result.TowerClear = Clear(panel);
         var member = Face(Ui.Line(result, 12, Align.UpperCenter).Place(Align.LowerLeft, 24, 40, 740, 110), 94);
-        TowerRoom.Health<TowerPartyHP>(member.Filled!.Transform, 86);
-        result.MemberTemplate = member.Hidden().GameObject;
+        result.MemberTemplate = member.GameObject.Add<TowerPartyHP>();
+        TowerRoom.Health(result.MemberTemplate, member.Filled!.Transform, 86);
+        member.Hidden();
         Leave(result, "Back to the stairs");
         return result.GameObject;
+    }
+
+    private static TowerClear Clear(Image panel)
+    {
+        var clear = Ui.Panel(panel, Plate.Inset, 16, 4).Grow(1, 1).GameObject.Add<TowerClear>();
+        clear.ArrivedNum = Ui.Text(clear, "", TextLook.Heading);
+        RowLayout[] lines = [.. Counts.Take((int)TOWER_SCORE_TYPE.NUM).Select(count =>
+        {
+            var line = Ui.Line(clear);
+            Ui.Text(line, count, TextLook.Secondary).Grow();
+            return line;
+        })];
+        clear.NewRecord = [.. lines.Select(static line => Ui.Tag(line, "Best yet", TagLook.Good).Hidden().GameObject)];
+        clear.CountupText = [.. lines.Select(static line => Counting(Word(line)))];
+        clear.ScoreObj = [.. lines.Select(static line => Ui.Text(line, "", TextLook.Name, Align.MiddleRight).Size(width: 34))];
+        var total = Ui.Line(clear);
+        clear.RankInfo = Ui.Text(total, "", TextLook.Strong).Grow();
+        clear.TotalScoreImg = Word(total, "", TextLook.KeyNumber);
+        return clear;
     }
 }

@@ -1,3 +1,4 @@
+using Content.Guilds;
 using Content.Home;
 using Content.Kit;
 using Content.Tool;
@@ -11,8 +12,15 @@ internal static class WorldRaidRoom
 {
     public const string Name = "WorldRaid", ResultPath = "UI/WorldRaid/Result";
 
-    public static void MarkDoor(VIDA_Button door) =>
+    /// <summary>The door says how long the week still lasts, and that a new one has begun.</summary>
+    public static void MarkDoor(VIDA_Button door)
+    {
         door.GameObject.Add<WorldRaidHomeButton>().TextObj = Ui.Text(door, "", TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -16, -18, 90, 24);
+        var news = Ui.Tag(door, Align.LowerRight, -10, 12, "New", TagLook.Good).Hidden();
+        var check = door.Node<FlowNode_OnEnable>().Link(1, door.Node<FlowNode_CheckHomeWorldRaid>(), FlowNode_CheckHomeWorldRaid.CHECK_START);
+        check.Switches(FlowNode_CheckHomeWorldRaid.CHECK_TRUE, news, on: true);
+        check.Switches(FlowNode_CheckHomeWorldRaid.CHECK_FALSE, news, on: false);
+    }
 
     /// <summary>At home, the player hears that the last raid was paid for.</summary>
     public static void LooksIn(HomeWindow home) => home.Pins().Link(8000, home.Node<FlowNode_ReqWorldRaidReward>().Ignores(), 1);
@@ -30,11 +38,15 @@ internal static class WorldRaidRoom
         top.Node<FlowNode_Startup>().Link(1, raid, PIN_IN_REQUEST).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_IN_BOSSES);
         pins.Link(WorldRaidTop.PIN_OUT_CHOSEN, boss, PIN_IN_REQUEST).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_IN_BOSS);
         top.Event("WORLDRAID_AGAIN").Link(1, raid, PIN_IN_REQUEST);
+        pins.Link(WorldRaidTop.PIN_OUTPUT_AUTO_REFRESH_START, raid, PIN_IN_REQUEST);
+        pins.Link(WorldRaidTop.PIN_OUTPUT_BOSS_DIRECTION, top.Popup(News), Popups.Open).Link(Popups.Gone, pins, WorldRaidTop.PIN_INPUT_CHECK_PRODUCTION);
         foreach (var request in new FlowNode[] { raid, boss }) request.Link(PIN_OUT_FAILED_OUTOFPERIOD, top.Home(), 100);
 
         var start = top.Start(RestorePoints.WorldRaid);
         var party = top.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.WorldRaid, true, true, 10))
             .SubPins(Party, ("GO", 200), ("BACK", 201));
+        top.Event("WORLDRAID_ATTACK").Link(1, pins, WorldRaidTop.PIN_INPUT_CHECK_STOP); // the chosen boss must stay the chosen one
+        party.Link(2, pins, WorldRaidTop.PIN_INPUT_CHECK_START);
         top.Event("WORLDRAID_ATTACK").Link(1, party, 100).Link(200, start, FlowNode_StartQuest.PIN_IN_LOAD_WORLD_RAID);
         party.Link(201, party, 101);
         start.Link(FlowNode_StartQuest.PIN_OUT_WORLDRAID_OUT_OF_PERIOD, top.Home(), 100);
@@ -69,12 +81,14 @@ internal static class WorldRaidRoom
         Ground.SetDark(scene, true);
         var boss = top.Stage = scene.GameObject.Add<WorldRaidBossIcon>();
         boss.Picture = Ui.Picture(scene).Place(Align.LowerRight, -16, 4, 300, 338);
+        boss.Element = UnitParts.Element(scene, 40).Place(Align.UpperRight, -16, -14, 40, 40);
         var words = Ui.Stack(scene, 10).Cover(26, 16, 340, 16);
         Vitals(boss, words, TextLook.Title);
         boss.About = Ui.Text(words);
 
         var news = Ui.Line(Ui.Panel(panel, Plate.Inset, 14).Grow(1, 1), 24).Grow(1, 1);
-        top.Logs = Ui.Text(news, "", TextLook.Small).Grow();
+        top.Logs = Ui.Stack(news, 2).Grow().GameObject.Add<WorldRaidLogList>();
+        top.Logs.Template = Ui.Text(top.Logs, "", TextLook.Small).Hidden();
         var facts = Ui.Stack(news, 4).Size(width: 230);
         (top.Challengers, top.Fresh) = (Fact(facts, "Crews in the fight"), Fact(facts, "Your units still fresh"));
         Ui.Text(facts, "Each unit fights each boss once a day.", TextLook.Small);
@@ -84,32 +98,56 @@ internal static class WorldRaidRoom
 
         var ways = Ui.Line(panel);
         Way(ways, "Ranking", Sign.Crown, top.Opens(Ranking));
-        Ui.Button(ways, "Look again", icon: Sign.Swap).Grow().Click("WORLDRAID_AGAIN");
+        top.RefreshButton = Ui.Button(ways, "Look again", icon: Sign.Swap).Grow().Click("WORLDRAID_AGAIN");
+        top.EventEndObj = Ui.Text(ways, "This week’s raid is over. The next begins at midnight.", TextLook.Strong).Size(width: 240).Hidden().GameObject;
         top.ChallengeButton = Ui.Button(ways, "Join in", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Size(400).Click("WORLDRAID_ATTACK");
     }
 
     [Tree("UI/WorldRaid/Party")]
     public static GameObject Party() => TowerWindows.ForFive<WorldRaidPartyWindow>("WorldRaidParty").GameObject;
 
+    [Tree("UI/WorldRaid/News")]
+    public static GameObject News()
+    {
+        var window = Window<WorldRaidBossDirection>("WorldRaidNews", "News from the field", 560, 520);
+        var boss = window.Boss = Ui.Stack(window, 8).Grow(1, 1).GameObject.Add<WorldRaidBossIcon>();
+        boss.Picture = Ui.Picture(Ui.Line(boss, align: Align.MiddleCenter)).Size(250, 282);
+        window.News = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
+        GuildParts.Onward(Ui.Footer(window), "sys.CMD_OK").Named("WorldRaidNewsOk").Leaves(window);
+        return window.GameObject;
+    }
+
     [Tree("UI/WorldRaid/Ranking")]
     public static GameObject Ranking()
     {
-        var window = Window<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week's pay", 1140, 660);
+        var window = Window<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week's pay", 1140, 670);
         window.Tabs = Ui.Tabs(window, "-", "-", "-", "-");
-        window.Template = Line(Ui.List(window, gap: 8)).Hidden();
-        window.Own = Line(window);
+        window.mRankingTop = Ui.List(window, gap: 8);
+        window.Template = Line(window.mRankingTop).Hidden();
+        window.mRewardTop = Ui.List(window, gap: 8);
+        var tier = Ui.Row<WorldRaidRewardContent>(window.mRewardTop, 72);
+        tier.mRankingSingleTxt = Ui.Text(tier, "", TextLook.Name).Grow();
+        tier.mRaidRewardIcon_ItemTemplate = Things.Gift(Ui.Line(tier, 8, Align.MiddleRight), 54).Explained().Hidden().GameObject;
+        window.mRewardDataTemplate = tier.Hidden();
+        var foot = Ui.Line(window);
+        window.Own = Line(Ui.Stack(foot).Grow());
         window.Own.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
+        window.RewardTab = Ui.Toggle(Ui.Stack(foot).Size(width: 200), "Pay by place");
         var request = window.Node<FlowNode_ReqWorldRaidRanking>().Ignores(PIN_OUT_SUCCESS);
         window.Pins().Link(WorldRaidRankingWindow.PIN_OUT_LOAD, request, PIN_IN_REQUEST).Link(PIN_OUT_FAILED_OUTOFPERIOD, window.Home(), 100);
         return window.GameObject;
 
         static WorldRaidRankingContentNode Line(EngineObject parent)
         {
-            var row = Ui.Row<WorldRaidRankingContentNode>(parent, 78);
-            row.Rank = Ui.Text(Ui.Panel(row, Plate.Inset, 0).Size(56, 52), "", TextLook.Name, Align.MiddleCenter).Cover();
-            row.Face = UnitParts.Face(row, 56).GameObject;
-            (row.Player, row.Score) = (Ui.Text(row, "", TextLook.Name).Grow(), Word(row, "", TextLook.Name));
-            row.RewardTemplate = Things.Gift(Ui.Line(row, 6, Align.MiddleRight).Size(width: 140), 58).Hidden().GameObject;
+            var row = Ui.Row<WorldRaidRankingContentNode>(parent, 74);
+            (row.mRankingImages, row.mRankingText) = Ui.Rank(row, width: 56);
+            row.Face = UnitParts.Face(row, 54).GameObject;
+            var words = Ui.Stack(row, 5).Grow();
+            var name = Ui.Line(words, 8);
+            row.mUserNameTxt = Word(name, "", TextLook.Name);
+            Missions.MissionRoom.Title(name, AwardItem.PlayerType.AwardParam);
+            row.mUserLevelTxt = Ui.Text(words, "", TextLook.Secondary);
+            row.mScoreTxt = Word(row, "", TextLook.Name);
             return row;
         }
     }

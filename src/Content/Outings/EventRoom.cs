@@ -16,6 +16,7 @@ internal static partial class EventRoom
     [
         ("Today", ListType.DailyAndEnhance, TownQuestList.INPUT_CHANGE_WEEKDAY), ("This week", ListType.EventQuest, TownQuestList.INPUT_CHANGE_EVENT),
         ("Locked", ListType.KeyQuest, TownQuestList.INPUT_CHANGE_KEY), ("Strength", ListType.CombatPowerQuest, TownQuestList.INPUT_CHANGE_COMBATPOWRE), ("Archive", ListType.EventQuestArchive, TownQuestList.INPUT_CHANGE_ARCHIVE),
+        ("Towers", ListType.Tower, TownQuestList.INPUT_CHANGE_TOWER),
     ];
 
     [Scene(Name)]
@@ -52,6 +53,8 @@ internal static partial class EventRoom
         root.Node<FlowNode_GlobalEvent>(static n => n.EventName = TownQuestList.CHANGE_SCENE_EVENT).Link(1, pins, EventPages.PinTurn);
         root.Event("EVENTS_BACK").Link(1, pins, EventPages.PinBack).Link(EventPages.PinLeft, root.To(null), 100);
         chapters.Link(EventQuestList.PinChosen, pins, EventPages.PinQuests);
+        chapters.Link(EventQuestList.PinTower, root.To(Contests.TowerRoom.Name), 100);
+        chapters.Link(EventQuestList.PinCrewTower, root.To(Contests.CrewTowerRoom.Name), 100);
 
         var key = root.Popup(KeyQuestion, "Unlock");
         chapters.Link(EventQuestList.PinNeedsKey, key, 100);
@@ -104,6 +107,8 @@ internal static partial class EventRoom
         Outing.Timer(card, tags);
         var padlock = Ui.Tag(scene, Align.UpperLeft, 4, -4, sign: Sign.Lock);
         (card.Lock, card.Keys) = (padlock.GameObject, Ui.Word(padlock));
+        var gate = card.GameObject.Add<TowerLevelLock>();
+        (gate.ShowLocked, gate.ConditionText) = (card.Lock, card.Keys);
         card.Name = Ui.Text(card, "", TextLook.Heading).Place(Align.UpperLeft, 14, -150, Card.X - 28, 28);
         card.About = Ui.Text(card, "", TextLook.Small).Place(Align.UpperLeft, 14, -177, Card.X - 22, 20);
         card.About.Wrap = false;

@@ -14,9 +14,11 @@ public sealed partial class World
         var rows = Sheet.Read("CrewTower").Rows;
         Quests.quests = [.. Quests.quests, new JSON_QuestParam
         {
-            iname = CrewTower, name = CrewTowerName, type = (int)QuestTypes.MultiTower, multi = 1, pnum = Crews, i_lyt = "", hide = 1, map = [],
+            iname = CrewTower, name = CrewTowerName, type = (int)QuestTypes.MultiTower, multi = 1, pnum = Crews, i_lyt = "", not_search = 1, map = [], world = CoopSection, area = CrewTower,
         }];
-        Say<QuestParam>(questTexts, CrewTower, CrewTowerName, "");
+        Quests.areas = [.. Quests.areas, new JSON_ChapterParam { iname = CrewTower, name = CrewTowerName, world = CoopSection, chap = CoopSection }];
+        Say<ChapterParam>(questTexts, CrewTower, CrewTowerName, "");
+        Say<QuestParam>(questTexts, CrewTower, CrewTowerName, "Up in secret, two units from each crew.");
         Quests.multitowerFloor = [.. rows.Select((row, i) => CrewFloor(row, i + 1))];
         Quests.multitowerRewards = [.. rows.Select(static row => new JSON_MultiTowerRewardParam { iname = row["iname"], rewards = [.. CrewPrizes(row, "prize", 1, 1), .. CrewPrizes(row, "again", 2, Always)] })];
     }

@@ -3,28 +3,28 @@ using Prize = VIDA.TowerRewardItem.RewardType;
 
 namespace Content.Tables;
 
-// The tower for one player.
+// The towers for one player.
 public sealed partial class World
 {
-    private const string Tower = "QE_TW_STAIRS", TowerName = "The Long Stairs";
     private const int LowestClimber = 5;
 
     private void AddTower()
     {
-        var rows = Sheet.Read("Tower").Rows;
-        Quests.quests = [.. Quests.quests, new JSON_QuestParam { iname = Tower, name = TowerName, type = (int)QuestTypes.Tower, i_lyt = "", hide = 1, map = [] }];
-        Say<QuestParam>(questTexts, Tower, TowerName, "");
-        Quests.conditions = [.. Quests.conditions ?? [], new JSON_QuestCondParam { iname = "QC_" + Tower, ulvmin = LowestClimber }];
-        Quests.towers =
-        [
-            new()
-            {
-                iname = Tower, name = TowerName, unit_recover_minute = 240, unit_recover_coin = 80, can_unit_recover = 1, is_view_ranking = 1, unlock_level = 15,
-                floor_reset_coin = 0, score_iname = "TW_SCORE",
-            },
-        ];
-        Say<TowerParam>(questTexts, Tower, TowerName, "");
-        Quests.towerFloors = [.. rows.Select((row, i) => Floor(row, i + 1, i == 0 ? "" : rows[i - 1]["iname"]))];
+        var (rows, towers) = (Sheet.Read("Tower").Rows, Sheet.Read("Towers").Rows);
+        Quests.quests = [.. Quests.quests, .. towers.Select(static row => new JSON_QuestParam { iname = row["iname"], name = row["name"], type = (int)QuestTypes.Tower, i_lyt = "", not_search = 1, map = [] })];
+        Quests.conditions = [.. Quests.conditions ?? [], new JSON_QuestCondParam { iname = "QC_TOWER", ulvmin = LowestClimber }];
+        Quests.towers = [.. towers.Select(static row => new JSON_TowerParam
+        {
+            iname = row["iname"], name = row["name"], expr = row["about"], bg = row["ground"], is_down = (byte)(row["leads"] == "down" ? 1 : 0),
+            unit_recover_minute = 240, unit_recover_coin = 80, can_unit_recover = 1, is_view_ranking = 1, floor_reset_coin = 0, score_iname = "TW_SCORE",
+            unlock_level = (short)row.Int("level"), unlock_quest = row.Find("after") ?? "",
+        })];
+        foreach (var tower in Quests.towers)
+        {
+            Say<QuestParam>(questTexts, tower.iname, tower.name, tower.expr);
+            Say<TowerParam>(questTexts, tower.iname, tower.name, tower.expr);
+        }
+        Quests.towerFloors = [.. towers.SelectMany(tower => Floors(tower["iname"], [.. rows.Where(row => row["tower"] == tower["floors"])]))];
         Quests.towerObjectives = [.. rows.Where(static row => row.Find("tasks") is not null).Select(static row => new JSON_ObjectiveParam
         {
             iname = "MO_" + row["iname"], objective = [.. row.List("tasks").Select(static task => task.Split(':')).Select(static task => new JSON_InnerObjective
@@ -43,13 +43,15 @@ public sealed partial class World
         })];
     }
 
-    private JSON_TowerFloorParam Floor(Sheet.Row row, int number, string below)
+    private IEnumerable<JSON_TowerFloorParam> Floors(string tower, Sheet.Row[] rows) => rows.Select((row, i) => Floor(tower, row, i + 1, i == 0 ? "" : rows[i - 1]["iname"]));
+
+    private JSON_TowerFloorParam Floor(string tower, Sheet.Row row, int number, string below)
     {
         string iname = row["iname"];
         var floor = new JSON_TowerFloorParam
         {
-            iname = iname, title = row["name"], name = $"Floor {number}", expr = row["about"], cond = "Beat every foe", tower_id = Tower, cond_quest = below,
-            rdy_cnd = "QC_" + Tower, reward_id = iname, floor = (byte)number, hp_recover_rate = (byte)row.Int("heal"), lv = (byte)(row.Int("level") + 3),
+            iname = iname, title = row["name"], name = $"Floor {number}", expr = row["about"], cond = "Beat every foe", tower_id = tower, cond_quest = below,
+            rdy_cnd = "QC_TOWER", reward_id = iname, floor = (byte)number, hp_recover_rate = (byte)row.Int("heal"), lv = (byte)(row.Int("level") + 3),
             joblv = (byte)(1 + number / 3), is_unit_chg = 1, mission = row.Find("tasks") is null ? "" : "MO_" + iname,
             map = [new JSON_MapParam { scn = row["ground"], set = iname.ToLowerInvariant() + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = "" }],
         };

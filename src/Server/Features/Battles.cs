@@ -15,7 +15,7 @@ internal static partial class Battles
     {
         TellSchedule(call);
         call.SendsAll = true;
-        return new FlowNode_ReqBtlCom.JSON_ReqBtlComResponse { advance_stars = AdvanceClaims(call), genesis_stars = GenesisClaims(call) };
+        return new FlowNode_ReqBtlCom.JSON_ReqBtlComResponse { advance_stars = AdvanceClaims(call), genesis_stars = GenesisClaims(call), towers = Towers.Doors(call) };
     }
 
     [Answers("btl/com/req")]

@@ -2,7 +2,9 @@ using Server.Calls;
 using Server.Players;
 using VIDA;
 using static VIDA.JSON_ReqTowerResuponse;
+using static VIDA.Network;
 using Climb = Server.Players.PlayerState.Climb;
+using FloorCounts = Server.Players.PlayerState.FloorCounts;
 
 namespace Server.Features;
 
@@ -16,13 +18,26 @@ internal static partial class Towers
     {
         var climb = ClimbOf(call, call.Text("qid"));
         (PlayerState Player, Json_RankStatus Counts)[] all = [.. Arrived(call.Others.Append(call.Player), climb.Tower)];
-        return new ReqTowerRank.JSON_TowerRankResponse { speed = By(static best => best.spd_score), technical = By(static best => best.tec_score), rank = Standing(call, climb) };
-
-        ReqTowerRank.JSON_TowerRankParam[] By(Func<Json_RankStatus, int> score) => [.. all.OrderBy(one => score(one.Counts)).Take(Listed).Select(one => new ReqTowerRank.JSON_TowerRankParam
+        return new ReqTowerRank.JSON_TowerRankResponse
         {
-            fuid = one.Player.Data.Now.fuid, name = one.Player.Data.Now.name, lv = one.Player.Data.Now.lv, selected_award = one.Player.Data.Now.selected_award,
-            score = score(one.Counts), rank = 1 + all.Count(other => score(other.Counts) < score(one.Counts)), unit = Rivals.PartyOf(one.Player, PlayerPartyTypes.Tower).FirstOrDefault(),
-        })];
+            speed = Lines(call, all.Select(static one => (one.Player, one.Counts.spd_score))), technical = Lines(call, all.Select(static one => (one.Player, one.Counts.tec_score))),
+            rank = Standing(call, climb),
+        };
+    }
+
+    /// <summary>Who has won a floor in the fewest turns and with the fewest fallen, and what it has cost the player.</summary>
+    [Answers("tower/floor/ranking")]
+    public static object FloorRanking(Call call)
+    {
+        var climb = ClimbOf(call, call.Text("tower_iname"));
+        var floor = Call.Need(Array.Find(FloorsOf(climb), floor => floor.iname == call.Text("floor_iname")), EErrCode.NotExist_floor);
+        var winners = call.Others.Append(call.Player).Where(player => player.Climbs.Find(climb.Tower) is { } other && (other.Counts.spd_score > 0 || other.Floors >= floor.floor))
+            .Select(player => (player, counts: CountsOf(player, floor))).ToArray();
+        return new ReqTowerFloorRanking.Json_Response
+        {
+            speed = Lines(call, winners.Select(static one => (one.player, one.counts.turn_num))), technical = Lines(call, winners.Select(static one => (one.player, one.counts.died_num))),
+            score = climb.OnFloors.GetValueOrDefault(floor.iname),
+        };
     }
 
     /// <summary>The stronger neighbours have been up there, each about as well as their level lets them.</summary>
@@ -31,8 +46,40 @@ internal static partial class Towers
     {
         int lead = call.Player.Data.Now.lv - SeasonedClimber;
         if (lead < 0) return;
-        var best = new Json_RankStatus { spd_score = Math.Max(380 - lead * 9, 150), tec_score = Math.Max(12 - lead / 2, 0), ret_score = lead % 3, rcv_score = 1 + lead % 2 };
-        foreach (var tower in Tables.World.Quests.towers) call.Player.Climbs.Add(new Climb { Tower = tower.iname, Counts = best });
+        foreach (var tower in World.towers)
+        {
+            int floors = World.towerFloors.Count(floor => floor.tower_id == tower.iname);
+            call.Player.Climbs.Add(new Climb
+            {
+                Tower = tower.iname,
+                Counts = new() { spd_score = Math.Max(25 - lead * 3 / 5, 10) * floors + lead % 7, tec_score = Math.Max(12 - lead / 2, 0), ret_score = lead % 3, rcv_score = 1 + lead % 2 },
+            });
+        }
+    }
+
+    private static ReqTowerRank.JSON_TowerRankParam[] Lines(Call call, IEnumerable<(PlayerState Player, int Score)> all)
+    {
+        var sorted = all.OrderBy(static one => one.Score).ToList();
+        return [.. sorted.Take(Listed).Select(one => new ReqTowerRank.JSON_TowerRankParam
+        {
+            fuid = one.Player.Data.Now.fuid, name = one.Player.Data.Now.name, lv = one.Player.Data.Now.lv, selected_award = one.Player.Data.Now.selected_award,
+            score = one.Score, rank = 1 + sorted.FindIndex(other => other.Score == one.Score), unit = Rivals.PartyOf(one.Player, PlayerPartyTypes.Tower).FirstOrDefault(),
+            guild = Guilds.ViewOf(call, one.Player),
+        })];
+    }
+
+    /// <summary>The counts of a floor, which begin anew with each climb.</summary>
+    private static FloorCounts CountsOn(Climb climb, JSON_TowerFloorParam floor) => climb.OnFloors.TryGetValue(floor.iname, out var counts) && counts.Round == climb.Round
+        ? counts
+        : climb.OnFloors[floor.iname] = new() { Round = climb.Round };
+
+    /// <summary>Of those who climbed before anybody counted by floor, only the whole climb is known.</summary>
+    private static ReqTowerFloorRanking.Json_Score CountsOf(PlayerState player, JSON_TowerFloorParam floor)
+    {
+        var climb = player.Climbs.Find(floor.tower_id)!;
+        if (climb.OnFloors.TryGetValue(floor.iname, out var counts)) return counts;
+        var (best, floors) = (climb.Counts, FloorsOf(climb).Length);
+        return new() { turn_num = Math.Max(best.spd_score / floors + (int)(player.Id * 31 + floor.floor * 17) % 9 - 4, 3), died_num = (int)(player.Id + floor.floor) % floors < best.tec_score ? 1 : 0 };
     }
 
     private static IEnumerable<(PlayerState Player, Json_RankStatus Counts)> Arrived(IEnumerable<PlayerState> players, string tower) =>

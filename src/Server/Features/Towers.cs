@@ -14,6 +14,11 @@ internal static partial class Towers
 {
     private const short ResetCost = 100;
 
+    private static Json_QuestList World => Tables.World.Quests;
+
+    /// <summary>Which towers are open to the player.</summary>
+    public static Json_TowerProg[] Doors(Call call) => Array.ConvertAll(World.towers, tower => new Json_TowerProg { iname = tower.iname, is_open = MayEnter(call, tower) ? 1 : 0 });
+
     [Answers("tower")]
     public static object Enter(Call call)
     {
@@ -35,6 +40,7 @@ internal static partial class Towers
         Call.Check(call.Number("coin") >= price, EErrCode.IncorrectCoin);
         call.SpendCoin(price, EErrCode.IncorrectCoin);
         (climb.Wounds, climb.FreeAt) = ([], 0);
+        if (!IsAtTop(climb)) CountsOn(climb, Current(climb)).recovery_num++;
         return new FlowNode_ReqTowerRecover.JSON_ReqTowerRecoverResponse { pdeck = [], rcv_num = ++climb.Counts.recovery_num };
     }
 
@@ -46,6 +52,7 @@ internal static partial class Towers
         call.SpendCoin(TowerOf(climb.Tower).floor_reset_coin, EErrCode.IncorrectCoin);
         (climb.Foes, climb.TaskCounts) = (null, []);
         climb.Counts.reset_num++;
+        CountsOn(climb, Current(climb)).reset_num++;
         return new ReqTowerFloorReset.Json_Response { coin = call.Player.Data.Now.coin };
     }
 
@@ -80,6 +87,7 @@ internal static partial class Towers
         int least = Tables.World.Find<JSON_QuestCondParam>(floor.rdy_cnd)?.ulvmin ?? 0;
         Call.Check(crew is [not null, ..] && crew.OfType<Json_Unit>().All(unit => unit.lv >= least && !HasFallen(climb, unit.iname)), EErrCode.ConditionsErr);
         climb.Counts.challenge_num++;
+        CountsOn(climb, floor).challenge_num++;
         Open(call, call.Player.NextId(), new Json_BtlInfo
         {
             qid = floor.iname, units = Array.ConvertAll(crew, static unit => new Json_BtlUnit { iid = (int)(unit?.iid ?? 0) }),
@@ -95,10 +103,12 @@ internal static partial class Towers
     public static object End(Call call)
     {
         var climb = Fighting(call, EErrCode.AlreadyBtlend);
-        var (told, answer) = (call.Read<EndRequest>().btlendparam, new Json_TowerBtlResult());
+        var (told, answer, counts, fallen) = (call.Read<EndRequest>().btlendparam, new Json_TowerBtlResult(), CountsOn(climb, Current(climb)), climb.Counts.died_num);
         TakeWounds(call, climb, told.pdeck ?? []);
-        climb.Counts.turn_num += Math.Clamp(told.turn, 0, short.MaxValue);
-        if (told.missions_val is { Length: > 0 } counts) climb.TaskCounts = Fit(climb, counts);
+        int turns = Math.Clamp(told.turn, 0, short.MaxValue);
+        climb.Counts.turn_num += turns;
+        (counts.turn_num, counts.died_num) = (counts.turn_num + turns, counts.died_num + climb.Counts.died_num - fallen);
+        if (told.missions_val is { Length: > 0 } progress) climb.TaskCounts = Fit(climb, progress);
         switch (told.status)
         {
             case "win":
@@ -111,10 +121,12 @@ internal static partial class Towers
                 break;
             case "lose":
                 climb.Counts.lose_num++;
+                counts.lose_num++;
                 climb.Foes = told.edeck?.Take(Current(climb).map.Sum(static map => Tables.World.Foes(map.set).Length)).Select(static (foe, place) => new Json_TowerEnemyUnit { eid = place, hp = Math.Max(foe.hp, 0), jewel = foe.jewel }).ToArray();
                 break;
             default:
                 climb.Counts.retire_num++;
+                counts.retire_num++;
                 break;
         }
         Open(call, 0, null);
@@ -122,9 +134,9 @@ internal static partial class Towers
         return answer;
     }
 
-    private static JSON_TowerParam TowerOf(string iname) => Call.Need(Array.Find(Tables.World.Quests.towers, tower => tower.iname == iname), EErrCode.NotExist_tower);
+    private static JSON_TowerParam TowerOf(string iname) => Call.Need(Array.Find(World.towers, tower => tower.iname == iname), EErrCode.NotExist_tower);
 
-    private static JSON_TowerFloorParam[] FloorsOf(Climb climb) => Array.FindAll(Tables.World.Quests.towerFloors, floor => floor.tower_id == climb.Tower);
+    private static JSON_TowerFloorParam[] FloorsOf(Climb climb) => Array.FindAll(World.towerFloors, floor => floor.tower_id == climb.Tower);
 
     private static bool IsAtTop(Climb climb) => climb.Floors >= FloorsOf(climb).Length;
 
@@ -133,15 +145,20 @@ internal static partial class Towers
     /// <summary>A number for each task of the floor to be won.</summary>
     private static int[] Fit(Climb climb, int[] told)
     {
-        int tasks = Array.Find(Tables.World.Quests.towerObjectives ?? [], set => set.iname == Current(climb).mission)?.objective.Length ?? 0;
+        int tasks = Array.Find(World.towerObjectives ?? [], set => set.iname == Current(climb).mission)?.objective.Length ?? 0;
         return [.. Enumerable.Range(0, tasks).Select(i => Math.Max(told.ElementAtOrDefault(i), 0))];
     }
 
     private static bool HasFallen(Climb climb, string unit) => Array.Exists(climb.Wounds, wound => wound.uname == unit && wound.is_died == 1);
 
+    private static bool MayEnter(Call call, JSON_TowerParam tower) =>
+        call.Player.Data.Now.lv >= tower.unlock_level && (string.IsNullOrEmpty(tower.unlock_quest) || HasWon(call, World.towerFloors.First(floor => floor.iname == tower.unlock_quest)));
+
+    private static bool HasWon(Call call, JSON_TowerFloorParam floor) => call.Player.Climbs.Find(floor.tower_id) is { } climb && (climb.Round > 0 || climb.Floors >= floor.floor);
+
     private static Climb ClimbOf(Call call, string tower)
     {
-        Call.Check(call.Player.Data.Now.lv >= TowerOf(tower).unlock_level, EErrCode.TowerLocked);
+        Call.Check(MayEnter(call, TowerOf(tower)), EErrCode.TowerLocked);
         if (call.Player.Climbs.Find(tower) is null) call.Player.Climbs.Add(new Climb { Tower = tower });
         return call.Player.Climbs.Change(tower)!;
     }
@@ -156,7 +173,7 @@ internal static partial class Towers
     {
         var battle = call.Player.Battle.Now;
         Call.Check(battle.btlid == call.Number("btlid"), otherwise);
-        return ClimbOf(call, Call.Need(Array.Find(Tables.World.Quests.towerFloors, floor => floor.iname == battle.btlinfo?.qid), otherwise).tower_id);
+        return ClimbOf(call, Call.Need(Array.Find(World.towerFloors, floor => floor.iname == battle.btlinfo?.qid), otherwise).tower_id);
     }
 
     private static void Open(Call call, long id, Json_BtlInfo? info)
@@ -191,10 +208,9 @@ internal static partial class Towers
 
     private static void Pay(Call call, JSON_TowerFloorParam floor, int round)
     {
-        var world = Tables.World.Quests;
-        var later = Array.Find(world.towerRoundRewards, set => set.iname == floor.reward_id)?.rewards.Where(reward => reward.round_num <= round);
+        var later = Array.Find(World.towerRoundRewards, set => set.iname == floor.reward_id)?.rewards.Where(reward => reward.round_num <= round);
         IEnumerable<JSON_TowerRewardItem>? rewards = round == 0
-            ? Array.Find(world.towerRewards, set => set.iname == floor.reward_id)?.rewards
+            ? Array.Find(World.towerRewards, set => set.iname == floor.reward_id)?.rewards
             : later?.GroupBy(static reward => reward.round_num).MaxBy(static set => set.Key);
         foreach (var reward in rewards ?? []) call.Grant(Enum.Parse<RewardType>(((TowerRewardItem.RewardType)reward.type).ToString()), reward.iname, reward.num);
     }

@@ -10,7 +10,7 @@ namespace Server.Features;
 // Who has done how much, what the neighbours add hour by hour, and what it all pays.
 internal static partial class WorldRaids
 {
-    private const int KeptBlows = 4, DamageALevel = 30, SparedPercent = 10;
+    private const int KeptBlows = 8, DamageALevel = 30, SparedPercent = 10;
 
     /// <summary>A raid that is over pays by mail: for each boss that was beaten, and for the rank at each.</summary>
     [When(Moment.NewDay)]
@@ -39,17 +39,34 @@ internal static partial class WorldRaids
     {
         var day = MasterDate.Parse(raid.event_day);
         return (day + Span(raid.begin_time), day + Span(raid.ch_end_time));
-
-        static TimeSpan Span(string text) => new(int.Parse(text.Split(':')[0]), int.Parse(text.Split(':')[1]), 0);
     }
 
+    private static TimeSpan Span(string text) => new(int.Parse(text.Split(':')[0]), int.Parse(text.Split(':')[1]), 0);
+
+    /// <summary>The raid whose bosses can be fought.</summary>
     private static JSON_WorldRaidParam? RaidAt(DateTime date) => Array.Find(World.WorldRaid, raid => TimeOf(raid) is var (begin, end) && begin <= date && date < end);
 
     private static (JSON_WorldRaidParam Raid, Tally Tally) Running(Call call)
     {
+        Call.Check(RaidAt(call.Date) is not null, EErrCode.WorldRaid_OutOfPeriod);
+        return Shown(call);
+    }
+
+    /// <summary>The week's raid, which can be looked at for a while after its end.</summary>
+    private static (JSON_WorldRaidParam Raid, Tally Tally) Shown(Call call)
+    {
         Call.Check(Rivals.HasUnlocked(call.Player, UnlockTargets.WorldRaid), EErrCode.WorldRaid_OutOfPeriod);
-        var raid = Call.Need(RaidAt(call.Date), EErrCode.WorldRaid_OutOfPeriod);
+        var raid = Call.Need(Array.FindLast(World.WorldRaid, raid => TimeOf(raid).Begin <= call.Date && call.Date < MasterDate.Parse(raid.event_day) + Span(raid.end_time)), EErrCode.WorldRaid_OutOfPeriod);
         return (raid, TallyOf(call, raid));
+    }
+
+    /// <summary>For the town: whether the last boss has come out, and how it fares.</summary>
+    public static HomeWindow.WorldRaidLastBossStatus LastBossStatus(Call call)
+    {
+        if (RaidAt(call.Date) is not { } raid || !Rivals.HasUnlocked(call.Player, UnlockTargets.WorldRaid)) return HomeWindow.WorldRaidLastBossStatus.None;
+        var tally = TallyOf(call, raid);
+        var last = raid.boss.First(static boss => boss.is_last_boss != 0);
+        return HealthOf(tally, last) == 0 ? HomeWindow.WorldRaidLastBossStatus.Dead : IsOut(raid, tally, last) ? HomeWindow.WorldRaidLastBossStatus.Alive : HomeWindow.WorldRaidLastBossStatus.None;
     }
 
     // One neighbour strikes each hour. They leave the end of the last boss to players.

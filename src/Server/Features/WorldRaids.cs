@@ -10,14 +10,14 @@ namespace Server.Features;
 /// <summary>Bosses whose health all players share. Each unit fights each of them once a day.</summary>
 internal static partial class WorldRaids
 {
-    private const int Listed = 50;
+    private const int Listed = 10;
 
     private static Json_QuestList World => Tables.World.Quests;
 
     [Answers("worldraid")]
     public static object Enter(Call call)
     {
-        var (raid, tally) = Running(call);
+        var (raid, tally) = Shown(call);
         return new ReqWorldRaid.Response
         {
             bosses = Array.ConvertAll(raid.boss, boss => new JSON_WorldRaidBossChallengedData
@@ -25,14 +25,14 @@ internal static partial class WorldRaids
                 boss_iname = boss.boss_id, current_hp = HealthOf(tally, boss), challenged = DamageTo(tally, boss).ContainsKey(call.Player.Id) ? 1 : 0,
             }),
             total_challenge = tally.Damage.Values.SelectMany(static players => players.Keys).Distinct().Count(),
-            logs = [.. tally.Blows.Where(blow => blow.log_id > call.Number("last_log_id"))],
+            logs = [.. tally.Blows.Where(blow => blow.log_id > call.Number("last_log_id"))], refresh_wait_sec = 5, auto_refresh_wait_sec = 60,
         };
     }
 
     [Answers("worldraid/boss")]
     public static object Look(Call call)
     {
-        var (raid, tally) = Running(call);
+        var (raid, tally) = Shown(call);
         var boss = BossOf(raid, call.Text("boss_iname"));
         return new ReqWorldRaidBoss.Response { boss = new() { boss_iname = boss.boss_id, current_hp = HealthOf(tally, boss), selected_units = FoughtToday(call, boss) } };
     }
@@ -40,10 +40,10 @@ internal static partial class WorldRaids
     [Answers("worldraid/ranking")]
     public static object Ranking(Call call)
     {
-        var (raid, tally) = Running(call);
+        var (raid, tally) = Shown(call);
         var damage = DamageTo(tally, BossOf(raid, call.Text("boss_iname")));
-        var best = damage.OrderByDescending(static one => one.Value).Take(Listed).Select(one => call.FindPlayer(one.Key)).OfType<PlayerState>();
-        return new ReqWorldRaidRanking.Response { worldraid_ranking = [.. best.Select(Line)], my_info = Line(call.Player), total_page = 1 };
+        var best = damage.OrderByDescending(static one => one.Value).Skip(((int)Math.Max(call.Number("page"), 1) - 1) * Listed).Take(Listed).Select(one => call.FindPlayer(one.Key)).OfType<PlayerState>();
+        return new ReqWorldRaidRanking.Response { worldraid_ranking = [.. best.Select(Line)], my_info = Line(call.Player), total_page = Math.Max((damage.Count + Listed - 1) / Listed, 1) };
 
         JSON_WorldRaidRankingData Line(PlayerState player) => new()
         {

@@ -24,5 +24,13 @@ internal sealed partial class PlayerState
 
         /// <summary>The tasks of the floor to be won: which are done, and what counts towards them from try to try.</summary>
         public int[] Tasks = [], TaskCounts = [];
+
+        /// <summary>What each floor has cost, on the climb on which it was fought last.</summary>
+        public Dictionary<string, FloorCounts> OnFloors = [];
+    }
+
+    public sealed class FloorCounts : VIDA.ReqTowerFloorRanking.Json_Score
+    {
+        public byte Round;
     }
 }

@@ -32,6 +32,7 @@ internal sealed class TowerBattle() : BattleKind(QuestTypes.Tower)
         {
             var climb = Hub.TowerResuponse;
             climb.Deserialize(json.pdeck);
+            climb.OldBestScore = climb.BestScore;
             climb.Deserialize(json.ranking);
             (climb.arrived_num, climb.clear) = (json.arrived_num, json.clear);
             if (json.artis != null) Hub.Deserialize(json.artis, true);

@@ -66,6 +66,7 @@ public class FlowNode_ReqBtlCom : FlowNode_Network
         hub.Player.SetQuestListDirty();
         hub.ResetJigenQuests(GetGenesisProgress, GetAdvanceProgress, GetPointQuestProgress);
         hub.Deserialize(json.quests);
+        hub.Deserialize(json.towers);
         MapEvents.SetStarMissionInfo(json.genesis_stars, json.advance_stars);
         foreach (var count in json.areas ?? [])
             if (hub.FindArea(count.i) is { } area) area.challengeCount = count.num;

@@ -22,6 +22,12 @@ public partial class GameManager
         mTowerResuponse.Deserialize(json);
     }
 
+    /// <summary>Takes which towers the player may enter.</summary>
+    public void Deserialize(JSON_ReqTowerResuponse.Json_TowerProg[]? json)
+    {
+        foreach (var progress in json ?? []) FindTower(progress.iname)?.is_unlock = progress.is_open != 0;
+    }
+
     public QuestParam? FindBaseQuest(QuestTypes type, string? iname) => type == QuestTypes.Tower ? Last(mTowerBaseQuests, iname, static quest => quest.iname) : null;
 
     public TowerParam? FindTower(string? iname) => Last(mTowers, iname, static tower => tower.iname);
@@ -50,9 +56,7 @@ public partial class GameManager
     public int CalcTowerScore(bool isNow = true)
     {
         var climb = mTowerResuponse;
-        int[] counts = isNow
-            ? [climb.turn_num, climb.died_num, climb.retire_num, climb.recover_num]
-            : [climb.spd_score, climb.tec_score, climb.ret_score, climb.rcv_score];
+        int[] counts = isNow ? climb.NowScore : climb.BestScore;
         var tower = FindTower(climb.TowerID);
         return counts.Select((count, kind) => ScoreRow(tower, count, (TOWER_SCORE_TYPE)kind)?.Score ?? 0).Sum() / counts.Length;
     }

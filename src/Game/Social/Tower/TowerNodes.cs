@@ -127,6 +127,19 @@ public class FlowNode_ReqTowerFloorMission : FlowNode_TowerRequest<ReqTowerFloor
     }
 }
 
+/// <summary>Fetches how the chosen floor went, for the player and for others.</summary>
+[NodeType("Request/Tower/Floor/Ranking")]
+[Pin(1, "Request", PinTypes.Input, 1)]
+[Pin(100, "Success", PinTypes.Output, 100)]
+public class FlowNode_ReqTowerFloorRanking : FlowNode_TowerRequest<ReqTowerFloorRanking.Json_Response>
+{
+    protected override (int Input, int Output) Way => (1, 100);
+
+    protected override WebAPI Ask() => new ReqTowerFloorRanking(GlobalVars.SelectedTowerID, GlobalVars.SelectedQuestID, ResponseCallback);
+
+    protected override void Take(ReqTowerFloorRanking.Json_Response body) => Climb.OnFloorRanking(body);
+}
+
 [NodeType("Tower/TowerRank")]
 [Pin(100, "Request", PinTypes.Input, 100)]
 [Pin(200, "Finish", PinTypes.Output, 200)]

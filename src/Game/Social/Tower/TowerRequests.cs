@@ -41,6 +41,22 @@ public class ReqTowerRank(string? tower, ResponseCallback response) : ArenaReque
         public string fuid, name, selected_award;
         public int lv, rank, score;
         public Json_Unit? unit;
+        public JSON_ViewGuild? guild;
+    }
+}
+
+public class ReqTowerFloorRanking(string? tower, string? floor, ResponseCallback response)
+    : ArenaRequest("tower/floor/ranking", response, $"{KeyValueToString("tower_iname", tower ?? "")},{KeyValueToString("floor_iname", floor ?? "")}")
+{
+    public class Json_Response
+    {
+        public ReqTowerRank.JSON_TowerRankParam[]? speed, technical;
+        public Json_Score? score;
+    }
+
+    public class Json_Score
+    {
+        public int turn_num, died_num, retire_num, recovery_num, reset_num, lose_num, challenge_num;
     }
 }
 

@@ -5,7 +5,11 @@ public partial class TowerResuponse
 {
     public TowerRankParam[] SpdRank = [], TecRank = [];
 
-    public sealed record TowerRankParam(string name, int lv, int rank, int score, UnitData? unit, string? selected_award);
+    /// <summary>The same for the floor that was asked about last, and what it has cost the player.</summary>
+    public TowerRankParam[] FloorSpdRank = [], FloorTecRank = [];
+    public TowerScore.ViewParam FloorScores = new();
+
+    public sealed record TowerRankParam(string name, int lv, int rank, int score, UnitData? unit, string? selected_award, string? guild);
 
     public void Deserialize(ReqTowerRank.JSON_TowerRankResponse? json)
     {
@@ -15,5 +19,16 @@ public partial class TowerResuponse
         Deserialize(json.rank);
     }
 
-    private static TowerRankParam Line(ReqTowerRank.JSON_TowerRankParam json) => new(json.name, json.lv, json.rank, json.score, FriendData.UnitOf(json.unit), json.selected_award);
+    public void OnFloorRanking(ReqTowerFloorRanking.Json_Response? json)
+    {
+        (FloorSpdRank, FloorTecRank, FloorScores) = (Array.ConvertAll(json?.speed ?? [], Line), Array.ConvertAll(json?.technical ?? [], Line), new());
+        if (json?.score is not { } own) return;
+        FloorScores = new()
+        {
+            TurnNum = own.turn_num, DiedNum = own.died_num, RetireNum = own.retire_num, RecoveryNum = own.recovery_num,
+            FloorResetNum = own.reset_num, ChallengeNum = own.challenge_num, LoseNum = own.lose_num,
+        };
+    }
+
+    private static TowerRankParam Line(ReqTowerRank.JSON_TowerRankParam json) => new(json.name, json.lv, json.rank, json.score, FriendData.UnitOf(json.unit), json.selected_award, json.guild?.name);
 }

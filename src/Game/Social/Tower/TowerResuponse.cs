@@ -30,7 +30,14 @@ public partial class TowerResuponse
     public int spd_score, tec_score, ret_score, rcv_score, challenge_score, lose_score, reset_score;
     public RandDeckResult[]? lot_enemies;
 
+    /// <summary>The best climb until the last battle ended.</summary>
+    public int[] OldBestScore = new int[(int)TOWER_SCORE_TYPE.NUM];
+
     public sealed record Status(string fname, QuestStates state);
+
+    /// <summary>What is graded, of this climb and of the best one.</summary>
+    public int[] NowScore => [turn_num, died_num, retire_num, recover_num];
+    public int[] BestScore => [spd_score, tec_score, ret_score, rcv_score];
 
     public long FreeRecoverTime => rtime;
     public int ClearFlag => clear;

@@ -24,19 +24,37 @@ public class ChapterCard : Component, IGameParameter
     public static Texture2D? PictureOf(QuestParam? quest) =>
         quest?.map.FirstOrDefault() is { } map ? AssetManager.Load<Texture2D>("MapPictures/" + map.mapSceneName) : null;
 
+    /// <summary>A tower, with whoever waits at its end.</summary>
+    private void Show(string name, string about, string? ground, QuestParam? last)
+    {
+        GameUtility.SetText(Name, name);
+        GameUtility.SetText(About, about);
+        GameUtility.SetText(Tries, "");
+        if (Map) Map!.Texture = AssetManager.Load<Texture2D>("MapPictures/" + ground);
+        if (Foe && FoesOf(last) is [var first, ..])
+            Foe!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(GameManager.Instance.MasterParam.GetUnitParam(first.iname), null, null));
+    }
+
     /// <summary>The card of one quest.</summary>
     public void Show(QuestParam quest)
     {
-        GameUtility.SetText(Name, quest.name);
-        GameUtility.SetText(About, quest.expr);
-        if (Map) Map!.Texture = PictureOf(quest);
-        if (Foe && FoesOf(quest) is [var first, ..])
-            Foe!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(GameManager.Instance.MasterParam.GetUnitParam(first.iname), null, null));
+        Show(quest.name, quest.expr, quest.map.FirstOrDefault()?.mapSceneName, quest);
         mShowsQuest = true;
     }
 
     public void UpdateValue()
     {
+        if (DataSource.FindDataOfClass<TowerParam>(GameObject, null) is { } tower)
+        {
+            Show(tower.name, tower.expr, tower.bg, GameManager.Instance.FindLastTowerFloor(tower.iname)?.GetQuestParam());
+            return;
+        }
+        if (DataSource.FindDataOfClass<QuestParam>(GameObject, null) is { IsMultiTower: true } crews)
+        {
+            var top = GameManager.Instance.GetMTAllFloorParam(crews.iname).LastOrDefault()?.GetQuestParam();
+            Show(crews.name, crews.expr, top?.map.FirstOrDefault()?.mapSceneName, top);
+            return;
+        }
         if (mShowsQuest || DataSource.FindDataOfClass<ChapterParam>(GameObject, null) is not { } chapter) return;
         var last = chapter.quests.LastOrDefault() ?? chapter.children.SelectMany(static child => child.quests).LastOrDefault();
         GameUtility.SetText(Name, chapter.name);

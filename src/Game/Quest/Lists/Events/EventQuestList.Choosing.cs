@@ -29,7 +29,7 @@ public partial class EventQuestList
     {
         if (CriticalSection.IsActive || DataSource.FindDataOfClass<TowerParam>(entry, null) is not { } tower || IsOver(tower.iname)) return;
         GlobalVars.SelectedTowerID = tower.iname;
-        Fire(200);
+        Fire(PinTower);
     }
 
     public void OnMultiTowerSelect(GameObject entry)
@@ -37,7 +37,7 @@ public partial class EventQuestList
         if (CriticalSection.IsActive || DataSource.FindDataOfClass<QuestParam>(entry, null) is not { } quest) return;
         if (quest.IsJigen && !quest.IsDateUnlock() && Refuse("sys.QUEST_OUT_OF_DATE")) return;
         GlobalVars.SelectedMultiTowerID = quest.iname;
-        Fire(201);
+        Fire(PinCrewTower);
     }
 
     private static bool Refuse(string key)

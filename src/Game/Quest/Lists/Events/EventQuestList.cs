@@ -19,12 +19,12 @@ namespace VIDA;
 [Pin(PinChosen, "Chosen", PinTypes.Output, 100)]
 [Pin(PinNeedsKey, "Needs a key", PinTypes.Output, 101)]
 [Pin(PinBeginnerLock, "Beginner quests first", PinTypes.Output, 102)]
-[Pin(200, "Tower chosen", PinTypes.Output, 200)]
-[Pin(201, "Common tower chosen", PinTypes.Output, 201)]
+[Pin(PinTower, "Tower chosen", PinTypes.Output, 200)]
+[Pin(PinCrewTower, "Common tower chosen", PinTypes.Output, 201)]
 [Pin(PinTooWeak, "Too weak", PinTypes.Output, 300)]
 public partial class EventQuestList : Screen
 {
-    public const int PinChosen = 100, PinNeedsKey = 101, PinBeginnerLock = 102, PinTooWeak = 300;
+    public const int PinChosen = 100, PinNeedsKey = 101, PinBeginnerLock = 102, PinTower = 200, PinCrewTower = 201, PinTooWeak = 300;
     private const string BeginnerChapter = "AR_EVENT_BEGINNER";
 
     public GameObject? ItemTemplate;

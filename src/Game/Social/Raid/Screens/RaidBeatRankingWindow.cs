@@ -8,7 +8,7 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
 
     /// <summary>Beaten, helped, guilds by both, and the own guild.</summary>
     public Toggle[] Tabs;
-    public GameObject mBeatItem, mBeatSelf, mBeatGuildItem, mBeatGuildSelf, mBeatGuildNone;
+    public GameObject mBeatItem, mBeatSelf, mBeatGuildItem, mBeatGuildSelf, mBeatGuildNone, mListItem;
     public Label mGuildStanding;
 
     private ReqRaidRankingBeat.Response? mPlayers;
@@ -34,10 +34,11 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
         mTab = wanted;
         var players = mTab switch { 0 => mPlayers.beat, 1 => mPlayers.rescue, _ => null };
         var guilds = mTab switch { 2 => mGuilds.beat, 3 => mGuilds.rescue, _ => null };
-        mBeatItem.Repeat(mTab == 4 ? Mates() : players?.ranking.Select(Line), BindMember);
+        mBeatItem.Repeat(players?.ranking.Select(static line => new RaidRankingData(line)), BindPlayer);
+        mListItem.Repeat(mTab == 4 ? Mates() : [], static (row, mate) => mate.BindTo(row));
         mBeatGuildItem.Repeat(guilds?.ranking.Select(Line));
         mBeatSelf.SetActive(players is not null);
-        if (players?.my_info is { } own) BindMember(mBeatSelf, Line(own));
+        if (players?.my_info is { } own) BindPlayer(mBeatSelf, new RaidRankingData(own));
         bool isMember = Player.IsGuildAssign;
         mBeatGuildSelf.SetActive(guilds is not null && isMember);
         mBeatGuildNone.SetActive(mTab >= 2 && !isMember);
@@ -49,22 +50,19 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
 
     private static string Place(Json_RaidGuildInfoData place) => place.rank > 0 ? $"{place.rank}" : "–";
 
-    private static void BindMember(GameObject row, GuildRaidRankingMember member)
+    private static void BindPlayer(GameObject row, RaidRankingData player)
     {
-        DataSource.Bind(row, member);
-        DataSource.Bind(row, member.Unit);
+        DataSource.Bind(row, player);
+        DataSource.Bind(row, player.Unit);
+        DataSource.Bind(row, player.Award);
+        DataSource.Bind(row, player.ViewGuild);
     }
-
-    private static GuildRaidRankingMember Line(Json_RaidRankingData json) =>
-        new(0, json.rank == 0 ? -1 : json.rank, json.score, json.name, json.lv, GuildRaidRankingMember.UnitOf(json.unit?.iname), -1);
 
     private static GuildRaidRanking Line(Json_RaidRankingGuildData json) =>
         new(json.rank, json.score, ViewGuildData.From(json.guild)!, json.guild.count, json.guild.max_count);
 
     /// <summary>The master first, then the deputies, then the others by what they have done.</summary>
-    private IEnumerable<GuildRaidRankingMember> Mates() => (mOwnGuild?.member ?? [])
-        .OrderBy(static member => (GuildMemberData.eRole)member.role_id switch { GuildMemberData.eRole.MASTAER => 0, GuildMemberData.eRole.SUB_MASTAER => 1, _ => 2 })
-        .ThenByDescending(static member => member.beat_score + member.rescue_score)
-        .Select(static member => new GuildRaidRankingMember(
-            member.role_id, -1, member.beat_score + member.rescue_score, member.name, member.lv, GuildRaidRankingMember.UnitOf(member.unit?.iname), -1));
+    private IEnumerable<RaidGuildMemberData> Mates() => (mOwnGuild?.member ?? []).Select(static member => new RaidGuildMemberData(member))
+        .OrderBy(static member => member.RoleId switch { GuildMemberData.eRole.MASTAER => 0, GuildMemberData.eRole.SUB_MASTAER => 1, _ => 2 })
+        .ThenByDescending(static member => member.BeatScore + member.RescueScore);
 }

@@ -13,14 +13,17 @@ public class WorldRaidManager : Component
     /// <summary>The chosen boss. It is still chosen after a battle.</summary>
     public static string? BossIname { get; set; }
 
-    /// <summary>The boss whose ranking is open.</summary>
-    public static string? RankedBoss { get; set; }
+    /// <summary>The boss that the player is just told about.</summary>
+    public static JSON_WorldRaidBossData? News { get; set; }
 
     public static WorldRaidParam? GetCurrentWorldRaidParam() => GameManager.Instance.WorldRaidParamList?.Find(static raid => raid.IsWithinPeriod());
 
     public static bool IsWithinChallenge() => GetCurrentWorldRaidParam()?.IsWithinChallenge() == true;
 
     public static WorldRaidParam.BossInfo? GetBossInfo(string? iname) => GetCurrentWorldRaidParam()?.GetBossInfo(iname);
+
+    public static IEnumerable<GiftRecieveItemData> GiftsOf(WorldRaidRewardParam? set) => (set?.RewardList ?? [])
+        .Select(static reward => GiftRecieveItemData.Of((RaidRewardType)reward.ItemType, reward.ItemIname, reward.ItemNum)).OfType<GiftRecieveItemData>();
 
     public static bool HasFought(UnitData unit) => Instance.OrNull()?.Boss?.selected_units?.Contains(unit.UnitID) == true;
 

@@ -72,7 +72,9 @@ public partial class FlowNode_ReqWorldRaidBoss : FlowNode_WorldRaidRequest<ReqWo
 [PackedAnswer<ReqWorldRaidRanking.Response>]
 public partial class FlowNode_ReqWorldRaidRanking : FlowNode_WorldRaidRequest<ReqWorldRaidRanking.Response>
 {
-    protected override WebAPI Ask() => new ReqWorldRaidRanking(WorldRaidManager.RankedBoss ?? "", 1, ResponseCallback, Encoding.TYPED_MESSAGE_PACK);
+    protected override WebAPI? Ask() => this.Get<WorldRaidRankingWindow>() is { } window
+        ? new ReqWorldRaidRanking(window.GetTargetBossInfo(), window.GetNowRankingPage(), ResponseCallback, Encoding.TYPED_MESSAGE_PACK)
+        : null;
 
     protected override void Take(ReqWorldRaidRanking.Response body) => this.Get<WorldRaidRankingWindow>()?.SetRankingData(body);
 }

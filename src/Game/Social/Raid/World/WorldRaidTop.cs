@@ -1,45 +1,86 @@
-using System.Globalization;
-
 namespace VIDA;
 
-/// <summary>The bosses of the world raid, the chosen one of them, and the latest blows that others have struck.</summary>
+/// <summary>The bosses of the world raid, the chosen one of them, and the latest blows that others have struck. It looks for news by itself from time to time.</summary>
 [Pin(PIN_IN_BOSSES, "The bosses have come", PinTypes.Input, 1)]
 [Pin(PIN_IN_BOSS, "The chosen boss has come", PinTypes.Input, 2)]
+[Pin(PIN_INPUT_CHECK_PRODUCTION, "Look for something to tell", PinTypes.Input, 3)]
+[Pin(PIN_INPUT_CHECK_START, "Look for news again", PinTypes.Input, 4)]
+[Pin(PIN_INPUT_CHECK_STOP, "Look for no news", PinTypes.Input, 5)]
 [Pin(PIN_OUT_CHOSEN, "A boss was chosen", PinTypes.Output, 101)]
+[Pin(PIN_OUTPUT_BOSS_DIRECTION, "A boss has fallen or come out", PinTypes.Output, 102)]
+[Pin(PIN_OUTPUT_AUTO_REFRESH_START, "Refresh", PinTypes.Output, 106)]
 public class WorldRaidTop : Screen
 {
-    public const int PIN_IN_BOSSES = 1, PIN_IN_BOSS = 2, PIN_OUT_CHOSEN = 101;
+    public const int PIN_IN_BOSSES = 1, PIN_IN_BOSS = 2, PIN_INPUT_CHECK_PRODUCTION = 3, PIN_INPUT_CHECK_START = 4, PIN_INPUT_CHECK_STOP = 5;
+    public const int PIN_OUT_CHOSEN = 101, PIN_OUTPUT_BOSS_DIRECTION = 102, PIN_OUTPUT_AUTO_REFRESH_START = 106;
 
     public WorldRaidBossIcon? Template, Stage;
-    public Label? RemainTime, Challengers, Logs, Fresh;
-    public Button? ChallengeButton;
-    public GameObject? BeatReward;
+    public Label? RemainTime, Challengers, Fresh;
+    public Button? ChallengeButton, RefreshButton;
+    public GameObject? BeatReward, EventEndObj;
+    public WorldRaidLogList? Logs;
 
     private List<WorldRaidBossIcon> mIcons = [];
+    private float mSinceRefresh;
+    private bool mIsUpdateFlag;
 
     private static WorldRaidManager Raid => WorldRaidManager.Instance!;
 
     public override void Activated(int pinID)
     {
-        if (pinID == PIN_IN_BOSSES) ShowBosses();
-        else if (pinID == PIN_IN_BOSS && Raid.Boss is { } boss) ShowStage(boss);
+        switch (pinID)
+        {
+            case PIN_IN_BOSSES: ShowBosses(); break;
+            case PIN_IN_BOSS when Raid.Boss is { } boss: ShowStage(boss); break;
+            case PIN_INPUT_CHECK_PRODUCTION: CheckBossAnim(); break;
+            case PIN_INPUT_CHECK_START: mIsUpdateFlag = true; break;
+            case PIN_INPUT_CHECK_STOP: mIsUpdateFlag = false; break;
+        }
+    }
+
+    protected override void Update()
+    {
+        if (!mIsUpdateFlag) return;
+        mSinceRefresh += Clock.UnscaledDelta;
+        RefreshButton.OrNull()?.Interactable = mSinceRefresh >= Raid.State.refresh_wait_sec;
+        if (Raid.State.auto_refresh_wait_sec <= 0 || mSinceRefresh < Raid.State.auto_refresh_wait_sec) return;
+        mIsUpdateFlag = false;
+        Fire(PIN_OUTPUT_AUTO_REFRESH_START);
     }
 
     private void ShowBosses()
     {
         var state = Raid.State;
+        (mSinceRefresh, mIsUpdateFlag) = (0, true);
         mIcons = Template.Repeat(state.bosses, (icon, boss) =>
         {
             icon.Setup(boss);
             icon.Get<ListItemEvents>()!.OnSelect = _ => Choose(boss);
         });
         var left = WorldRaidManager.GetCurrentWorldRaidParam()?.ChallengeEndAt - TimeManager.ServerTime ?? TimeSpan.Zero;
-        GameUtility.SetText(RemainTime, ContestParts.TimeLeft("sys.WORLDRAID_LEFT_", left));
+        GameUtility.SetText(RemainTime, WorldRaidManager.IsWithinChallenge() ? ContestParts.TimeLeft("sys.WORLDRAID_LEFT_", left) : "");
+        GameUtility.SetGameObjectActive(EventEndObj, !WorldRaidManager.IsWithinChallenge());
         Challengers.SetNumber(state.total_challenge);
-        GameUtility.SetText(Logs, string.Join('\n', state.logs.Select(static log =>
-            LocalizedText.Get("sys.WORLDRAID_BLOW", log.player_name, Written.Number(log.damage), WorldRaidBossParam.GetParam(log.boss_iname)?.Name ?? ""))));
+        Logs.OrNull()?.SetUpLogData(state.logs);
         var open = Array.FindAll(state.bosses, Raid.CanChallenge);
         if ((Array.Find(open, static boss => boss.boss_iname == WorldRaidManager.BossIname) ?? open.FirstOrDefault() ?? state.bosses.LastOrDefault()) is { } first) Choose(first);
+        CheckBossAnim();
+    }
+
+    /// <summary>Tells, one at a time and once, of bosses that have fallen since the player fought them, and of the last one's coming.</summary>
+    private void CheckBossAnim()
+    {
+        if (WorldRaidNoticeData.Load(WorldRaidManager.GetCurrentWorldRaidParam()) is not { } told || !WorldRaidManager.IsWithinChallenge()) return;
+        told.home = 1;
+        int fallen = Array.FindIndex(Raid.State.bosses, boss => boss is { current_hp: <= 0, challenged: not 0 } && told.IsNeedNotice_BeatBoss(Array.IndexOf(Raid.State.bosses, boss)));
+        var last = Array.Find(Raid.State.bosses, static boss => boss.current_hp > 0 && WorldRaidManager.GetBossInfo(boss.boss_iname) is { IsLastBoss: true });
+        bool comesOut = fallen < 0 && last is not null && told.IsNeedNotice_LastBoss && Raid.IsChallengeLastBoss();
+        if (fallen >= 0) told.SetBoss(true, fallen);
+        if (comesOut) told.lastboss = 1;
+        WorldRaidNoticeData.Save(told);
+        if (fallen < 0 && !comesOut) return;
+        WorldRaidManager.News = fallen >= 0 ? Raid.State.bosses[fallen] : last;
+        Fire(PIN_OUTPUT_BOSS_DIRECTION);
     }
 
     private void Choose(JSON_WorldRaidBossData boss)
@@ -53,11 +94,24 @@ public class WorldRaidTop : Screen
     private void ShowStage(JSON_WorldRaidBossDetailData boss)
     {
         Stage!.Setup(boss);
-        int fresh = (GameManager.Instance.Player.Units ?? []).Count(static unit => !WorldRaidManager.HasFought(unit));
+        int fresh = (Player.Units ?? []).Count(static unit => !WorldRaidManager.HasFought(unit));
         Fresh.SetNumber(fresh);
-        BeatReward.Repeat((WorldRaidManager.GetBossInfo(boss.boss_iname)?.BeatRewardParam?.RewardList ?? []).Select(static reward =>
-            GiftRecieveItemData.Of((RaidRewardType)reward.ItemType, reward.ItemIname, reward.ItemNum)).OfType<GiftRecieveItemData>());
+        BeatReward.Repeat(WorldRaidManager.GiftsOf(WorldRaidManager.GetBossInfo(boss.boss_iname)?.BeatRewardParam));
         GameUtility.SetButtonIntaractable(ChallengeButton, fresh > 0 && Raid.CanChallenge(boss));
+    }
+}
+
+/// <summary>The boss that has fallen, or the last one, which has come out.</summary>
+public class WorldRaidBossDirection : Widget
+{
+    public WorldRaidBossIcon? Boss;
+    public Label? News;
+
+    protected override void Start()
+    {
+        if (WorldRaidManager.News is not { } boss) return;
+        Boss.OrNull()?.Setup(boss);
+        GameUtility.SetText(News, LocalizedText.Get(boss.current_hp <= 0 ? "sys.WORLDRAID_FALLEN" : "sys.WORLDRAID_COMES_OUT", WorldRaidBossParam.GetParam(boss.boss_iname)?.Name ?? ""));
     }
 }
 
@@ -68,6 +122,7 @@ public class WorldRaidBossIcon : Component
     public Label? Title, About, Health;
     public Slider? Gauge;
     public GameObject? Chosen;
+    public ImageArray? Element;
 
     public void Setup(JSON_WorldRaidBossData boss)
     {
@@ -76,7 +131,8 @@ public class WorldRaidBossIcon : Component
         GameUtility.SetText(Title, param.Name);
         GameUtility.SetText(About, param.QuestParam?.expr ?? "");
         GameUtility.SetText(Health, boss.current_hp <= 0 ? LocalizedText.Get("sys.WORLDRAID_BEATEN") : asleep ? LocalizedText.Get("sys.WORLDRAID_ASLEEP")
-            : string.Create(CultureInfo.InvariantCulture, $"{boss.current_hp:N0} / {info.MaxHP:N0}"));
+            : LocalizedText.Get("sys.WORLDRAID_HEALTH", boss.current_hp, info.MaxHP, Math.Max(boss.current_hp * 100 / info.MaxHP, 1)));
+        if (Element) Element!.ImageIndex = (int)unit.element;
         if (Gauge) Gauge!.Value = (float)boss.current_hp / info.MaxHP;
         if (!Picture) return;
         Picture!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(unit, null, null));

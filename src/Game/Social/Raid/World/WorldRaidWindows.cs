@@ -1,62 +1,5 @@
 namespace VIDA;
 
-/// <summary>Who has hurt each boss most, and what each place will get. It opens at the chosen one.</summary>
-[Pin(PIN_OUT_LOAD, "Load", PinTypes.Output, 101)]
-public class WorldRaidRankingWindow : Screen
-{
-    public const int PIN_OUT_LOAD = 101;
-
-    public WorldRaidRankingContentNode? Template, Own;
-
-    /// <summary>One for each boss of the week.</summary>
-    public Toggle[] Tabs = [];
-
-    private int mTab = -1;
-
-    private static List<WorldRaidParam.BossInfo> Bosses => WorldRaidManager.GetCurrentWorldRaidParam()?.BossInfoList ?? [];
-
-    public void SetRankingData(ReqWorldRaidRanking.Response page)
-    {
-        Template.Repeat(page.worldraid_ranking, static (row, line) => row.Setup(line));
-        Own.OrNull()?.Setup(page.my_info);
-    }
-
-    protected override void Start()
-    {
-        foreach (var (i, tab) in Tabs.Index())
-        {
-            GameUtility.SetGameObjectActive(tab, i < Bosses.Count);
-            foreach (var name in tab.GameObject.AllInChildren<Label>(inactive: true)) name.Text = Bosses.ElementAtOrDefault(i)?.BossParam?.Name ?? "";
-            tab.IsOn = Bosses.ElementAtOrDefault(i)?.BossId == WorldRaidManager.BossIname;
-        }
-    }
-
-    protected override void Update()
-    {
-        int wanted = Array.FindIndex(Tabs, static tab => tab.IsOn);
-        if (wanted < 0 || wanted == mTab) return;
-        mTab = wanted;
-        WorldRaidManager.RankedBoss = Bosses.ElementAtOrDefault(mTab)?.BossId;
-        Fire(PIN_OUT_LOAD);
-    }
-}
-
-public class WorldRaidRankingContentNode : Component
-{
-    public Label? Rank, Player, Score;
-    public GameObject? Face, RewardTemplate;
-
-    public void Setup(JSON_WorldRaidRankingData line)
-    {
-        GameUtility.SetText(Rank, line.rank > 0 ? $"{line.rank}" : LocalizedText.Get("sys.WORLDRAID_BOSS_RANKING_NULL"));
-        GameUtility.SetText(Player, line.name);
-        GameUtility.SetText(Score, Written.Number(line.score));
-        Face.Show(GameManager.Instance.GetUnitParam(line.unit.iname));
-        var band = WorldRaidManager.GetBossInfo(WorldRaidManager.RankedBoss)?.RankRewardParam?.RewardList.Find(band => band.RankBegin <= line.rank && line.rank <= band.RankEnd);
-        foreach (var reward in band?.RewardParam?.RewardList ?? []) RewardTemplate!.AddCopy(GiftRecieveItemData.Of((RaidRewardType)reward.ItemType, reward.ItemIname, reward.ItemNum));
-    }
-}
-
 /// <summary>After a battle: the damage done, and what has fallen off the boss.</summary>
 public class WorldRaidResult : Component
 {
@@ -70,7 +13,7 @@ public class WorldRaidResult : Component
     protected override void Start()
     {
         if (GameManager.Instance.RecentWorldRaidBtlEndParam is not { boss_info: { } boss } end) return;
-        bool isOver = WorldRaidManager.GetCurrentWorldRaidParam()?.Iname != GlobalVars.CurrentWorldRaidIname.Get();
+        bool isOver = WorldRaidManager.GetCurrentWorldRaidParam()?.Iname != GlobalVars.CurrentWorldRaidIname.Get() || !WorldRaidManager.IsWithinChallenge();
         GameUtility.SetGameObjectActive(Over, isOver);
         if (isOver)
         {

@@ -16,7 +16,11 @@ public class TowerManager : Screen
     public const int PIN_ID_INITIALIZE = 0, PIN_ID_REFRESH = 1, PIN_ID_RECOVER_UNIT = 2, PIN_ID_RECOVER_COIN_NOT_ENOUGH = 3, PIN_ID_RESET_TOWER = 4;
     public const int PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH = 5, PIN_ID_INITIALIZE_END = 7, PIN_ID_RESET_FLOOR = 13;
 
-    public Label? AliveUnits, RecoverTimer;
+    public Label? AliveUnits, RecoverTimer, TowerName;
+
+    /// <summary>The prices on the buttons that heal and begin anew.</summary>
+    public Label? RecoverCost, ResetText;
+    public TowerQuestList? mTowerQuestList;
     public Button? RecoverButton, ChallengeButton, ResetButton, BattleResetButton;
     public GameObject? RankingButton;
 
@@ -38,6 +42,7 @@ public class TowerManager : Screen
         if (pinID != PIN_ID_INITIALIZE) return;
         mTowerParam = Hub.FindTower(GlobalVars.SelectedTowerID);
         GameUtility.SetGameObjectActive(RankingButton, mTowerParam?.is_view_ranking == true);
+        GameUtility.SetText(TowerName, mTowerParam?.name ?? "");
         Hub.Player.UpdateTowerTrophyStates();
         Fire(PIN_ID_INITIALIZE_END);
     }
@@ -51,6 +56,7 @@ public class TowerManager : Screen
         GameUtility.SetButtonIntaractable(BattleResetButton, isCurrent && (Climb.CheckEnemyDeck() || quest!.mission_values?.Any(static count => count > 0) == true));
         GameUtility.SetGameObjectActive(ChallengeButton, !Climb.is_reset);
         GameUtility.SetGameObjectActive(ResetButton, Climb.is_reset);
+        ResetText.SetNumber(Climb.reset_cost);
 
         int admitted = (Hub.Player.Units ?? []).Count(unit => !unit.IsRental && unit.Lv >= (quest?.EntryCondition?.ulvmin ?? 0));
         GameUtility.SetText(AliveUnits, $"{Math.Max(admitted - Climb.GetDiedUnitNum(), 0)}/{admitted}");
@@ -71,6 +77,8 @@ public class TowerManager : Screen
     public void OnClick_FloorReset() =>
         Offer("sys.TOWER_FLOOR_RESET_CHECK", mTowerParam?.floor_reset_coin ?? 0, PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, () => Fire(PIN_ID_RESET_FLOOR));
 
+    public void OnClick_Current() => mTowerQuestList.OrNull()?.ScrollToCurrentFloor();
+
     protected override void OnEnable() => IsOpen = true;
 
     protected override void OnDisable() => IsOpen = false;
@@ -90,8 +98,11 @@ public class TowerManager : Screen
 
     private void SetRecoverText()
     {
+        RecoverCost.SetNumber(Climb.CalcRecoverCost());
+        GameUtility.SetGameObjectActive(RecoverCost.OrNull()?.Transform.Parent, IsHurt);
         var left = TimeManager.FromUnixTime(Climb.rtime).AddMinutes(-1) - TimeManager.ServerTime;
-        GameUtility.SetText(RecoverTimer, !IsHurt ? LocalizedText.Get("sys.TOWER_UNHURT")
+        GameUtility.SetText(RecoverTimer, Climb.is_reset ? LocalizedText.Get("sys.TOWER_AT_END")
+            : !IsHurt ? LocalizedText.Get("sys.TOWER_UNHURT")
             : left <= TimeSpan.Zero ? LocalizedText.Get("sys.TOWER_RECOVER_FREE")
             : LocalizedText.Get("sys.TOWER_RECOVER_FREE_IN", left.ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture)));
     }

@@ -65,16 +65,14 @@ public class TowerQuestDropItemList : Component
             _ => GiftRecieveItemData.Of(RaidRewardType.Item, item.iname, item.num),
         }).OfType<GiftRecieveItemData>();
 
-    public void Refresh(TowerFloorParam floor)
-    {
-        ItemTemplate.Repeat(GiftsOf(floor));
-    }
+    public List<GameObject> Refresh(TowerFloorParam floor) => ItemTemplate.Repeat(GiftsOf(floor));
 }
 
 /// <summary>A bar for the health that is carried from battle to battle, and a mark for somebody who has none.</summary>
 public class TowerHealth : Component
 {
     public Slider? mSlider;
+    public TowerHPColor? Colour;
     public GameObject? Fallen;
 
     public void Show(int health, int most)
@@ -82,6 +80,22 @@ public class TowerHealth : Component
         GameUtility.SetGameObjectActive(Fallen, health <= 0);
         GameUtility.SetGameObjectActive(mSlider, health > 0);
         if (mSlider) mSlider!.Value = (float)health / Math.Max(most, 1);
+        Colour.OrNull()?.ChangeValue(health, most);
+    }
+}
+
+/// <summary>Colours a bar by how full it is.</summary>
+public class TowerHPColor : Component
+{
+    public const float BorderRed = 0.2f;
+
+    public Image? image;
+    public Sprite? ColorBlue, ColorGreen, ColorRed;
+
+    public void ChangeValue(int hp, int max)
+    {
+        float share = (float)hp / Math.Max(max, 1);
+        image.OrNull()?.Sprite = share >= 1 ? ColorBlue : share > BorderRed ? ColorGreen : ColorRed;
     }
 }
 

@@ -23,16 +23,24 @@ public class TowerQuestList : Screen
             item.UpdateParam(floor);
             item.Get<ListItemEvents>()!.OnSelect = _ => Select(floor);
         });
+        ScrollToCurrentFloor();
+    }
+
+    public void ScrollToCurrentFloor()
+    {
+        if (GameManager.Instance.TowerResuponse.currentFloor is not { } current) return;
         Select(current);
-        StartTask(ScrollTo(floors.IndexOf(current), floors.Count));
+        StartTask(ScrollTo(mItems.FindIndex(item => FloorOf(item) == current), mItems.Count));
     }
 
     private void Select(TowerFloorParam floor)
     {
         GlobalVars.SelectedQuestID = floor.iname;
-        foreach (var item in mItems) item.OnFocus(DataSource.FindDataOfClass<TowerFloorParam>(item.GameObject, null) == floor);
+        foreach (var item in mItems) item.OnFocus(FloorOf(item) == floor);
         Fire(100);
     }
+
+    private static TowerFloorParam? FloorOf(TowerQuestListItem item) => DataSource.FindDataOfClass<TowerFloorParam>(item.GameObject, null);
 
     private IEnumerator ScrollTo(int row, int rows)
     {

@@ -1,0 +1,28 @@
+namespace VIDA;
+
+/// <summary>A player's place in a season of the hunt.</summary>
+public sealed class RaidRankingData(Json_RaidRankingData json)
+{
+    public string Name { get; } = json.name;
+    public int Lv { get; } = json.lv;
+    public int Rank { get; } = json.rank;
+    public int Score { get; } = json.score;
+    public UnitData? Unit { get; } = FriendData.UnitOf(json.unit);
+    public AwardParam? Award { get; } = string.IsNullOrEmpty(json.selected_award) ? null : GameManager.Instance.MasterParam.GetAwardParam(json.selected_award);
+    public ViewGuildData? ViewGuild { get; } = ViewGuildData.From(json.guild);
+}
+
+/// <summary>A member of the player's guild, and what they have done in it.</summary>
+public sealed class RaidGuildMemberData : GuildMemberData
+{
+    public RaidGuildMemberData(JSON_RaidGuildMember json)
+    {
+        (json.units, json.award_id) = (json.unit, json.selected_award);
+        Deserialize(json);
+        (BeatScore, RescueScore, Round) = (json.beat_score, json.rescue_score, json.round);
+    }
+
+    public int BeatScore { get; }
+    public int RescueScore { get; }
+    public int Round { get; }
+}
