@@ -52,6 +52,7 @@ public class ChapterCard : Component, IGameParameter
         if (DataSource.FindDataOfClass<QuestParam>(GameObject, null) is { IsMultiTower: true } crews)
         {
             var top = GameManager.Instance.GetMTAllFloorParam(crews.iname).LastOrDefault()?.GetQuestParam();
+            GameUtility.SetGameObjectActive(Lock, false);
             Show(crews.name, crews.expr, top?.map.FirstOrDefault()?.mapSceneName, top);
             return;
         }
