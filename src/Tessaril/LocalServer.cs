@@ -14,18 +14,18 @@ internal sealed class LocalServer : IDisposable
 {
     public const string OtherServer = "TESSARIL_SERVER";
 
-    private readonly ServerOptions? options;
+    private readonly ServerOptions options;
     private Task<GameServer>? starting;
 
     private LocalServer(ServerOptions? options)
     {
-        this.options = options;
+        this.options = Told(options ?? new());
         StartAgain();
     }
 
-    /// <summary>Developers who ask for the log get the client's records, too.</summary>
-    public static string? Journal =>
-        Application.IsDebugBuild && System.Environment.GetEnvironmentVariable("TESSARIL_LOG") is not null ? Path.Combine(Paths.Persistent, "journal") : null;
+    /// <summary>Developers who ask for the log get the client's records, too, and may start over.</summary>
+    private static ServerOptions Told(ServerOptions options) =>
+        VIDA.LogMonitor.IsWanted ? options with { Journal = Path.Combine(Paths.Persistent, "journal"), AllowsReset = true } : options;
 
     private static string Other => System.Environment.GetEnvironmentVariable(OtherServer) ?? "";
 
@@ -51,7 +51,7 @@ internal sealed class LocalServer : IDisposable
         GameServer server;
         try
         {
-            server = GameServer.Start(new ServerOptions { Port = port, OwnsProcess = true, Journal = Journal }).GetAwaiter().GetResult();
+            server = GameServer.Start(Told(new ServerOptions { Port = port, OwnsProcess = true })).GetAwaiter().GetResult();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
         {

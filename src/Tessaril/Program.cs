@@ -81,7 +81,7 @@ catch (Exception e)
 
 static int Run(string[] args)
 {
-    using var server = LocalServer.Start(new Server.ServerOptions { SkipsOpening = args is ["pace", _], Journal = LocalServer.Journal });
+    using var server = LocalServer.Start(new Server.ServerOptions { SkipsOpening = args is ["pace", _] });
     using var window = new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
     if (args is []) window.FitScreen(); // pictures keep one size
     try

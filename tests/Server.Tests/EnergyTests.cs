@@ -24,6 +24,42 @@ public class EnergyTests : ClientTest
     }
 
     [Fact]
+    public void The_window_with_food_tells_what_a_quest_lacks_and_at_home_nothing()
+    {
+        SignIn();
+        Ask("test/tire");
+        var player = GameManager.Instance.Player;
+        player.Deserialize(Read(Ask("login")).player);
+        GlobalVars.SelectedQuestID = "QE_ST_01_01";
+        int lacking = GameManager.Instance.FindQuest("QE_ST_01_01")!.RequiredApWithPlayerLv(player.Lv) - player.Stamina;
+        Assert.True(lacking > 0);
+
+        var (before, home) = (Open(forQuest: true), Open(forQuest: false));
+
+        Assert.Equal((true, $"{lacking} more stamina needed"), (before.QuestInfo!.Active, before.LackAp!.Text));
+        Assert.False(home.QuestInfo!.Active);
+
+        static HealAp Open(bool forQuest)
+        {
+            var window = Objects.Copy(AssetManager.Load<GameObject>("UI/HealAP")!).Get<HealAp>()!;
+            window.Refresh(forQuest, null, is_adventure: false);
+            return window;
+        }
+    }
+
+    [Fact]
+    public void Whoever_is_away_is_reminded_once_when_it_is_time()
+    {
+        MyLocalNotification.SetComeBack("The kettle is on.", 60);
+        Assert.Null(zq5.LocalNotification.TakeDue());
+
+        Calendar.Ahead = TimeSpan.FromMinutes(2);
+
+        Assert.Equal("The kettle is on.", zq5.LocalNotification.TakeDue()?.message);
+        Assert.Null(zq5.LocalNotification.TakeDue());
+    }
+
+    [Fact]
     public void Food_restores_energy_and_coins_do_so_ten_times_a_day()
     {
         Boot();

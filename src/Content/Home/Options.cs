@@ -111,6 +111,10 @@ internal static class Options
         var question = window.Node<FlowNode_YesNoDialog>(static n => (n.Title, n.Text, n.yesText, n.noText) = ("Delete downloads", "sys.CLEAR_DOWNLOADS_ASK", "Delete", "Keep"));
         window.Event(clear).Link(1, question, 10).Link(1, window.Node<FlowNode_ClearCache>(), 0)
             .Link(101, window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene), 100);
+
+        string tools = window.GameObject.Name.ToUpperInvariant() + "_DEVELOPERS";
+        Ui.Button(page, "For developers").Click(tools).GameObject.Add<ForDevelopers>();
+        window.Event(tools).Link(1, window.Opens(Developers.Screen), 100);
     }
 
     private static RowLayout Line(ColumnLayout page, string caption)

@@ -25,7 +25,10 @@ public partial class LogMonitor : Component
     }
 
     /// <summary>Only for those who asked for the log: every "no" of the server is an error here, and players build the game themselves.</summary>
-    public bool isDisp { get; set; } = Environment.GetEnvironmentVariable("TESSARIL_LOG") is not null;
+    public bool isDisp { get; set; } = IsWanted;
+
+    /// <summary>Whether a developer plays, and wants to see what others don't.</summary>
+    public static bool IsWanted => GameUtility.IsDebugBuild && Environment.GetEnvironmentVariable("TESSARIL_LOG") is not null;
     public bool IsSend => mSending;
 
     /// <summary>What is kept, oldest first.</summary>
