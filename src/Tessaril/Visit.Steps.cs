@@ -37,6 +37,7 @@ internal sealed partial class Visit
             case "arrive": File.WriteAllText(Sign, ""); break;
             case "drop": PhotonManager.Instance.Disconnect(); break;
             case "outlast": Outlast(what); break;
+            case "later": Later(hours: Number(what, 0)); break;
             case "return": Return(hours: Number(what, 0)); break;
             case "interrupt": Interrupt(what); break;
             case "link": UrlScheme.Instance.ParamString = FlowNode_OnUrlSchemeLaunch.LinkFor(what); break; // the player follows one, with these pairs
@@ -88,6 +89,13 @@ internal sealed partial class Visit
     }
 
     private static VIDA.Calendar Calendar => (VIDA.Calendar)VIDA.TimeManager.Device;
+
+    /// <summary>So many hours pass while the player is away from the screen.</summary>
+    private static void Later(int hours)
+    {
+        Calendar.Ahead += TimeSpan.FromHours(hours);
+        VIDA.Network.ServerTime += hours * 3600; // the client reckons from the last answer
+    }
 
     /// <summary>Leaves the game and signs in again so many hours later.</summary>
     private void Return(int hours)

@@ -56,6 +56,17 @@ public class SideRoadTests : SeasonedTest
         string[] Known(string mission) => Read<TrophyQuests>(Ask("trophy/history", $"\"iname\":\"{mission}\"")).histories ?? [];
     }
 
+    [Fact]
+    public void What_a_quest_brings_changes_at_midnight_and_changes_back()
+    {
+        string[][] found = [.. new[] { "2026-06-10 23:59:59", "2026-06-11 00:00:00", "2026-06-11 23:59:59", "2026-06-12 00:00:00" }
+            .Select(static time => Players.Tables.World.DropsOf("DR_QE_EV_POST_1", DateTime.Parse(time, System.Globalization.CultureInfo.InvariantCulture)))];
+        Assert.Contains("IT_BREAD", found[1]);
+        Assert.DoesNotContain("IT_BREAD", found[0]);
+        Assert.Equal(found[1], found[2]);
+        Assert.Equal(found[0], found[3]);
+    }
+
     private long Win(string quest)
     {
         Calendar.Ahead += TimeSpan.FromHours(1.5); // to catch one's breath

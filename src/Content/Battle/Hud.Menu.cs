@@ -102,6 +102,8 @@ internal static partial class Hud
         var goals = Goals(columns[0]);
         Options(columns[1]);
         var footer = Ui.Footer(window);
+        var ground = menu.GameObject.Add<MapEffectQuestBattleUI>();
+        (ground.ButtonMapEffect, ground.PrefabPath) = (Ui.Button(footer, "The ground"), Screens.HomeGround.Path);
         menu.ExitButton = Ui.Button(footer, "Give up", ButtonKind.Danger, icon: Sign.Flag).Click(GiveUp).GameObject;
         Ui.Button(footer, "Back to battle", ButtonKind.Yolk).Click(CloseMenu);
 
@@ -112,6 +114,7 @@ internal static partial class Hud
         var pause = menu.Node<FlowNode_BattlePause>();
         menu.Event(OpenMenu).Link(1, pause, 0);
         menu.Event(OpenMenu).Link(1, goals, BattleGoals.PIN_REFRESH);
+        menu.Event(OpenMenu).Link(1, Outings.SagaRooms.PointMissions(columns[0].Transform.Find("Goals")!, "For points").Pins(), BattlePointQuestConfirm.PIN_REFRESH);
         menu.Event(OpenMenu).Link(1, panel, 10);
         menu.Event(CloseMenu).Link(1, menu.Node<FlowNode_BattlePause>(), 1);
         menu.Event(CloseMenu).Link(1, panel, 20);

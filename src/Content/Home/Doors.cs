@@ -41,8 +41,8 @@ internal static partial class Doors
         new(9, "The hunt", Sign.Target) { Room = Contests.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, About = "Bosses of your own, and friends to call." },
         new(9, "World raid", Sign.Burst) { Room = Contests.WorldRaidRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.WorldRaid, Dress = Contests.WorldRaidRoom.MarkDoor, About = "Too big for any one crew." },
         new(8, "Tower", Sign.Tower) { Room = Contests.TowerRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, About = "Fifteen floors, and wounds last." },
-        new(6, "Sagas", Sign.Flag) { Room = Outings.SagaRooms.Advance, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "A trail, and a boss at its end." },
-        new(7, "The old days", Sign.Crown) { Room = Outings.SagaRooms.Genesis, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "How the world was laid." },
+        new(6, "Sagas", Sign.Flag) { Room = Outings.SagaRooms.Advance, Period = TownQuestPeriodLock.PeriodlockTargets.Advance, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "A trail, and a boss at its end." },
+        new(7, "The old days", Sign.Crown) { Room = Outings.SagaRooms.Genesis, Period = TownQuestPeriodLock.PeriodlockTargets.Genesis, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "How the world was laid." },
         new(8, "The tally", Sign.Check) { Room = Outings.SagaRooms.Points, Hall = Hall.Ventures, Needs = UnlockTargets.PointEvent, About = "Win with style, for points." },
         new(9, "Ordeals", Sign.Sword) { Room = Outings.SagaRooms.Ordeals, Hall = Hall.Ventures, Needs = UnlockTargets.Ordeal, About = "Too much for one party." },
         new(20, "Notice board", Sign.Mission) { Room = Outings.BoardRoom.Name, Hall = Hall.Ventures, Badge = Badge.EventBoard, About = "Goals for the days ahead." },
@@ -119,10 +119,28 @@ internal static partial class Doors
             badge.Add<BadgeValidator>().BadgeType = door.Badge;
         }
         if (door.Needs is not { } feature) return;
-        var gate = button.GameObject.Add<LevelLock>();
-        var padlock = Ui.Icon(button, Sign.Lock, 24).Place(Align.UpperRight, -8, -8, 24, 24).Hidden();
-        padlock.Color = Skin.Ink;
-        (gate.Condition, gate.ShowLocked) = (feature, padlock.GameObject);
+        var gate = button.GameObject.Add<TownquestLock>();
+        (gate.Condition, gate.ShowLocked) = (feature, Padlock().GameObject);
+        if (door.Period is { } target)
+        {
+            var period = button.GameObject.Add<TownQuestPeriodLock>();
+            (period.Target, period.LockObject) = (target, Padlock().GameObject);
+        }
+
+        // The first time after that, the player sees it springing open.
+        gate.UnlockAnimationOnStart = true;
+        var opening = Padlock();
+        opening.GameObject.Add<CanvasGroup>();
+        gate.UnlockAnimator = opening.Plays(new MotionGraph().State("shut", new MotionClip().Fade(1, 1, 0))
+            .State("opening", new MotionClip().Fade(1, 0, 0.3f, begin: 0.25f).Zoom(1, 2.2f, 0.3f, begin: 0.25f)).State("opened", new MotionClip().Fade(0, 0, 0))
+            .Go("opening", "open", true, from: "shut").Then("opening", "opened")).Get<Animator>();
+
+        Image Padlock()
+        {
+            var padlock = Ui.Icon(button, Sign.Lock, 24).Place(Align.UpperRight, -8, -8, 24, 24).Hidden();
+            padlock.Color = Skin.Ink;
+            return padlock;
+        }
     }
 
     private sealed record Door(int Place, string Name, Sign Sign)
@@ -152,6 +170,9 @@ internal static partial class Doors
 
         /// <summary>The event that its button raises.</summary>
         public string Opening => Room != "" ? Rooms.Way(Room) : "HOME_" + Name.ToUpperInvariant();
+
+        /// <summary>It is shut while this event isn't on.</summary>
+        public TownQuestPeriodLock.PeriodlockTargets? Period { get; init; }
 
         /// <summary>It stays locked until the player has this feature.</summary>
         public UnlockTargets? Needs { get; init; }

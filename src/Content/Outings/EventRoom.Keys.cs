@@ -26,6 +26,7 @@ internal static partial class EventRoom
         var ways = Ui.Stack(card, 10).Size(width: 140);
         item.TimeRemaining = Outing.Timer(item, ways);
         archives.QuestArchiveTemplate = Outing.Chooses(card);
+        item.DetailsButton = Ui.Button(card.Map, "", size: ButtonSize.Small, icon: Sign.Book).Named("AboutEvent").Place(Align.LowerLeft, 6, 8, 44, 38).Click(item.OnDetails);
         item.OpenButton = Ui.Button(ways, "Open", ButtonKind.Cobalt).Click(card.Get<ListItemEvents>()!.Select).GameObject;
         item.ChallengeButton = Ui.Button(ways, "Play", ButtonKind.Yolk).Click(card.Get<ListItemEvents>()!.Select).GameObject;
         return archives.Hidden();

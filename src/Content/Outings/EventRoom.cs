@@ -70,9 +70,17 @@ internal static partial class EventRoom
         archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPENED_GO_CHALLENGE, pins, EventPages.PinQuests);
         archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_CLOSED_ALREADY, root.Message("sys.QUEST_PERIOD_END"), 10).Link(1, pins, EventPages.PinTurn);
 
+        archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPEN_EVENT_DETAILS, root.Node<FlowNode_WebView>(static n =>
+            (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.EVENT_PAGE", "ARCHIVE_AREA_URL", true, FlowNode_WebView.URL_Mode.SiteHost)), 100);
+
         quests.Link(QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, root.PinsOf(preview), 1);
         root.Node<FlowNode_OnQuestSelect>().Link(1, root.PinsOf(preview), 0);
-        root.Event("EVENTS_PREPARE").Link(1, Outing.Gate(root, RestorePoints.EventQuestList), 100).Link(2, pins, EventPages.PinQuests);
+
+        // When a quest closed while the party was formed, others have opened.
+        var changed = root.Event("EVENTS_PREPARE").Link(1, Outing.Gate(root, RestorePoints.EventQuestList), 100)
+            .Link(2, root.Node<FlowNode_IsNeedReqBtlCom>(), FlowNode_IsNeedReqBtlCom.PIN_INPUT_CHECK);
+        changed.Link(FlowNode_IsNeedReqBtlCom.PIN_OUTPUT_NOT_NEED, pins, EventPages.PinQuests);
+        changed.Link(FlowNode_IsNeedReqBtlCom.PIN_OUTPUT_NEED, root.Node<FlowNode_ReqBtlCom>(static n => n.FastRefresh = true).Ignores(), 100).Link(1, pins, EventPages.PinQuests);
     }
 
     private static void Timetable(Image panel)
@@ -111,7 +119,7 @@ internal static partial class EventRoom
         (gate.ShowLocked, gate.ConditionText) = (card.Lock, card.Keys);
         card.Name = Ui.Text(card, "", TextLook.Heading).Place(Align.UpperLeft, 14, -150, Card.X - 28, 28);
         card.About = Ui.Text(card, "", TextLook.Small).Place(Align.UpperLeft, 14, -177, Card.X - 22, 20);
-        card.About.Wrap = false;
+        (card.About.Wrap, card.About.Truncate) = (false, true);
         var finds = Ui.Line(card, 4).Place(Align.LowerLeft, 14, 16, 180, 42);
         card.FindTemplate = Things.Item(finds, 42, counted: false).Hidden().GameObject;
         card.Tries = Ui.Text(card, "", TextLook.Small, Align.MiddleRight).Place(Align.LowerRight, -12, 16, 80, 42);

@@ -19,7 +19,7 @@ internal static partial class Repeats
         window.mBoxAddButton = Ui.Button(box, "Enlarge", size: ButtonSize.Small).Size(width: 210).Click("REPEAT_BOX");
 
         var (minus, number, plus) = Ui.Counter(Fact(window, Sign.Auto, "Rounds"));
-        (window.AutoLapNumSub, window.SelectAutoLapNum, window.AutoLapNumAdd) = (minus.Click(window.OnLapNumSub), number, plus.Click(window.OnLapNumAdd));
+        (window.AutoLapNumSub, window.SelectAutoLapNum, window.AutoLapNumAdd) = (minus, number, plus);
         window.UseSelectBoxFull = Ui.Toggle(window, "Go on until the box is full");
         window.UseAPHealItem = Ui.Toggle(window, "Eat from the bag when stamina runs out");
         Ui.Button(window.UseAPHealItem.Transform.Parent!, "Which food", size: ButtonSize.Small).Size(width: 160).Click("REPEAT_FOOD");

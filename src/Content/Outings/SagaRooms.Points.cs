@@ -55,6 +55,31 @@ internal static partial class SagaRooms
         return [root];
     }
 
+    /// <summary>What earns points in the quest for which a party is formed.</summary>
+    [Tree("UI/PointMissions")]
+    public static GameObject ForPoints()
+    {
+        var window = Ui.Dialog<RectTransform>("PointMissions", WindowSize.Medium);
+        Ui.Header(window, "For points", exit: "Closed");
+        Ui.Text(window, "The judges add these to the points for a victory.", TextLook.Secondary);
+        PointMissions(window);
+        return window.GameObject;
+    }
+
+    /// <summary>The list itself; a battle's rest has it too.</summary>
+    public static BattlePointQuestConfirm PointMissions(EngineObject parent, string title = "")
+    {
+        var rows = Ui.Stack(parent, 8).Named("ForPoints");
+        if (title != "") Ui.Text(rows, title, TextLook.Heading);
+        var row = Ui.Line(rows).Named("PointMission").GameObject.Add<PointQuestMissionItem>();
+        row.Mark = Ui.Image<ImageArray>(row).Named("Achieved").Size(28, 28);
+        row.Mark.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Star)];
+        (row.Text, row.Point) = (Ui.Text(row, "", TextLook.Strong).Grow(), Ui.Text(row, "", TextLook.Number));
+        var list = (parent as GameObject ?? ((Component)parent).GameObject).Add<BattlePointQuestConfirm>();
+        (list.BaseItem, list.Frame) = (row.Hidden(), rows.GameObject);
+        return list;
+    }
+
     [Tree("UI/TallyRanking")]
     private static GameObject Ranking()
     {

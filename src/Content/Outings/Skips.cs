@@ -11,7 +11,7 @@ internal static class Skips
         var window = Ui.Dialog<RaidSettingsWindow>("RaidSettings").Framed(600, 400);
         Ui.Header(window, "Skip the battle");
         var (minus, number, plus) = Ui.Counter(Ui.Line(window, align: Align.MiddleCenter));
-        (window.SubButton, window.CountText, window.AddButton) = (minus.Click(window.Sub), number, plus.Click(window.Add));
+        (window.SubButton, window.CountText, window.AddButton) = (minus, number, plus);
         window.Range = Ui.Slider(window, 1, 2, whole: true);
         var costs = Ui.Panel(window, Plate.Inset, 14, 8);
         (window.CostText, window.TicketText) = (Cost(costs, Skin.Of(Emblem.Cup), "Stamina"), Cost(costs, null, "Night Train Tickets"));
@@ -53,6 +53,9 @@ internal static class Skips
         var row = Ui.Row<Image>(Ui.List(sides[0], gap: 6), 72).Named("Unit");
         UnitParts.Face(row, 54).Name = Ui.Text(row, "", TextLook.Name).Size(width: 120);
         Ui.Gauge(row, GaugeKind.Experience, parts: 5, thin: true).Grow().Shows(ParameterTypes.UNIT_EXP);
+        Ui.Tag(row, Align.MiddleRight, -12, 0, "Level up", TagLook.Good).Named("Risen").GameObject.Add<CanvasGroup>();
+        row.Plays(new MotionGraph().State("learning", new MotionClip().Fade(0, 0, 0, path: "Risen"))
+            .State("risen", new MotionClip().Fade(0, 1, 0.1f, path: "Risen").Zoom(1.4f, 1, 0.25f, path: "Risen")).Go("risen", "levelup"));
         window.UnitListItem = row.Hidden().GameObject;
 
         var head = Ui.Line(sides[1]);
@@ -63,6 +66,8 @@ internal static class Skips
         window.NothingFound = Ui.Text(sides[1], "Nothing else, this time.", TextLook.Secondary).Hidden().GameObject;
         window.TreasureListItem = Things.NamedGift(Ui.List(sides[1], 4, Things.Cell)).Hidden().GameObject;
 
+        window.NewItemBadge = Ui.Tag(window.TreasureListItem.Transform.Parent!, Align.UpperRight, 2, 6, "New", TagLook.Good).Hidden().GameObject;
+
         var done = Ui.Footer(window).Size(height: 66);
         window.ReturnToQuestListButton = Ui.Button(done, "To the quests").Size(width: 210).Click("RAIDRESULT_QUESTS").Hidden();
         window.AutoRepeatQuestStartBtn = Ui.Button(done, "Repeat", icon: Sign.Auto).Size(width: 210).Click("RAIDRESULT_REPEAT").Hidden();
@@ -70,10 +75,35 @@ internal static class Skips
         var hurry = Ui.TapArea(window.Transform.Find("Frame")!).Named("Hurry").Click("RAIDRESULT_HURRY");
         var pins = window.Pins();
         window.Event("RAIDRESULT_HURRY").Link(1, pins, 20);
-        window.Node<FlowNode_Startup>().Link(1, pins, 1).Link(100, pins, 2).Link(200, pins, 3).Link(300, LevelUp.IfRisen(window), 0);
+        window.Node<FlowNode_Startup>().Link(1, pins, 1).Link(100, pins, 2).Link(200, pins, 3).Link(300, window.Node<FlowNode_ConceptCardGetUnit>(), 0).Link(10, LevelUp.IfRisen(window), 0);
         pins.Link(300, window.Node<FlowNode_ToggleGameObject>(n => n.Target = done.Hidden().GameObject), 10);
         pins.Link(300, window.Node<FlowNode_ToggleGameObject>(n => n.Target = hurry.GameObject), 11);
         Lead(window, pins);
+        return window.GameObject;
+    }
+
+    /// <summary>Leads each of the outputs for a list of quests into its room.</summary>
+    private static IEnumerable<FlowNode> ToLists(FlowNode_GameObject pins)
+    {
+        (int Pin, string? Room)[] lists =
+        [
+            (RaidResultWindow.PIN_GOTO_QUEST, "QuestList"), (RaidResultWindow.PIN_GOTO_EVENT, EventRoom.Name), (RaidResultWindow.PIN_GOTO_GENESIS, SagaRooms.Genesis),
+            (RaidResultWindow.PIN_GOTO_ADVANCE, SagaRooms.Advance), (RaidResultWindow.PIN_GOTO_DRAGONGOD, SagaRooms.Points),
+            (RaidResultWindow.PIN_GOTO_POINTEVENT, SagaRooms.Points), (RaidResultWindow.PIN_GOTO_UNKNOWN, null),
+        ];
+        return lists.Select(list => pins.Link(list.Pin, pins.To(list.Room), 100)).ToArray();
+    }
+
+    /// <summary>Where an item is found. It opens over the item's own window, and goes with it.</summary>
+    [Tree("UI/WhereFound")]
+    public static GameObject WhereFound()
+    {
+        var window = Ui.Dialog<CommonMaterialQuestWindow>("WhereFound", WindowSize.Medium);
+        window.TitleText = Ui.Header(window, exit: "Closed");
+        Ui.Text(window, "Foes leave it in these quests.", TextLook.Secondary);
+        window.Quests = Units.GrowthParts.Quests(window);
+        _ = ToLists(window.Pins());
+        Home.Rooms.GoesOnLeaving(window.GameObject);
         return window.GameObject;
     }
 
@@ -82,13 +112,7 @@ internal static class Skips
     {
         var gone = window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject);
         window.Event("RAIDRESULT_QUESTS").Link(1, pins, RaidResultWindow.PIN_INPUT_RETURN_QUEST);
-        (int Pin, string? Room)[] lists =
-        [
-            (RaidResultWindow.PIN_GOTO_QUEST, "QuestList"), (RaidResultWindow.PIN_GOTO_EVENT, EventRoom.Name), (RaidResultWindow.PIN_GOTO_GENESIS, SagaRooms.Genesis),
-            (RaidResultWindow.PIN_GOTO_ADVANCE, SagaRooms.Advance), (RaidResultWindow.PIN_GOTO_DRAGONGOD, SagaRooms.Points),
-            (RaidResultWindow.PIN_GOTO_POINTEVENT, SagaRooms.Points), (RaidResultWindow.PIN_GOTO_UNKNOWN, null),
-        ];
-        foreach (var (pin, room) in lists) pins.Link(pin, window.To(room), 100).Link(1, gone, 10);
+        foreach (var way in ToLists(pins)) way.Link(1, gone, 10);
 
         window.Event("RAIDRESULT_REPEAT").Link(1, pins, RaidResultWindow.PIN_INPUT_AUTO_REPEAT_INIT);
         var again = window.Event("RAIDRESULT_REPEAT").Opens(1, Repeats.Start, "Started");

@@ -22,7 +22,8 @@ internal static class Bag
         Things.Item(row, 68, counted: false).Frame!.RaycastTarget = false;
         Ui.Value(row, ParameterTypes.ITEM_NAME, TextLook.Strong).Grow();
         Ui.Value(row, ParameterTypes.ITEM_AMOUNT, TextLook.Name, Align.MiddleRight).Size(width: 60);
-        TellsAboutItem(bag.Pins(), 100);
+        bag.Pins().Opens(100, Stack);
+        Home.Rooms.GoesOnLeaving(window.GameObject);
         return window.GameObject;
     }
 
@@ -32,10 +33,23 @@ internal static class Bag
         from.Link(output, from.Opens(Detail), 100);
     }
 
-    [Tree("UI/ItemDetail")]
-    private static GameObject Detail()
+    /// <summary>In the bag, a thing also tells where there is more of it.</summary>
+    [Tree("UI/BagItem")]
+    private static GameObject Stack()
     {
-        var window = Ui.Dialog<ItemListDetailWindow>("ItemDetail").Framed(600, 250);
+        var window = About("BagItem", 320);
+        window.mSources = Ui.Button(Ui.Footer(window), "Where to find it", ButtonKind.Cobalt).Size(width: 240).Hidden();
+        window.mSources.Heard(window, "BAGITEM_SOURCES").Opens(1, Outings.Skips.WhereFound);
+        Home.Rooms.GoesOnLeaving(window.GameObject);
+        return window.GameObject;
+    }
+
+    [Tree("UI/ItemDetail")]
+    private static GameObject Detail() => About("ItemDetail", 250).GameObject;
+
+    private static ItemListDetailWindow About(string name, float height)
+    {
+        var window = Ui.Dialog<ItemListDetailWindow>(name).Framed(600, height);
         Ui.Header(window, exit: "Closed").Shows(ParameterTypes.ITEM_NAME);
         var line = Ui.Line(window, 20).Grow(1, 1);
         Things.Item(line, 120, counted: false).Tooltip = false;
@@ -45,6 +59,6 @@ internal static class Bag
         Ui.Text(have, "sys.BAG_YOU_HAVE", TextLook.Secondary);
         Ui.Text(have, "0", TextLook.Number).Shows(ParameterTypes.ITEM_AMOUNT);
         window.mItemLimitedText = Ui.Text(words, "sys.BAG_LIMITED", TextLook.Secondary).GameObject;
-        return window.GameObject;
+        return window;
     }
 }

@@ -33,6 +33,11 @@ internal static class PartyHelps
 
         var tools = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -80, 560, 38);
         tools.Transform.SetParent(window.Transform, false);
+        var rules = Ui.Line(foot.Parent!, 8).Named("Rules").Place(Align.UpperLeft, 388, -16, 250, 36); // beside the word "Foes"
+        window.ButtonMapEffectQuest = Ui.Button(rules, "The ground", size: ButtonSize.Small).Size(116, 36).Hidden();
+        window.PrefabMapEffectQuest = HomeGround.Path;
+        window.PointQuestMissionConfirmBtn = Ui.Button(rules, "For points", size: ButtonSize.Small).Size(116, 36).Hidden();
+        window.PointQuestMissionConfirmBtn.Heard(window, "PARTY_POINTS").Opens(1, SagaRooms.ForPoints);
         window.BattleSettingButton = Ui.Button(tools, "Auto play", size: ButtonSize.Small);
         window.BattleSettingButton.Heard(window, "PARTY_AUTO").Opens(1, AutoPlay);
         window.RenameButton = Ui.Button(tools, "Rename", size: ButtonSize.Small).Click("PARTY_RENAME");

@@ -40,7 +40,7 @@ internal static class Quests
         var fromMap = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (WorldMapStop.Chosen, "1"));
         var forget = root.Node<FlowNode_Variable>(static n => n.Name = WorldMapStop.Chosen);
 
-        // Back from a battle, the list stands where it stood; the story has gone on by itself.
+        // Whoever was led to a quest finds it chosen. Back from a battle, the list stands where it stood; the story has gone on by itself.
         var returned = root.Node<FlowNode_RestoreMenuVariable>(static n => (n.RestorePoint, n.ResetRestorePoint, n.AutoReset) = (RestorePoints.QuestList, RestorePoints.Home, true));
         progress.Link(1, returned, FlowNode_RestoreMenuVariable.PIN_ID_COMPARE).Link(FlowNode_RestoreMenuVariable.PIN_ID_UNEQUAL, fromMap, 2).Link(11, latest, 0);
         fromMap.Link(10, forget, 1);
@@ -50,7 +50,7 @@ internal static class Quests
         foreach (var part in new[] { pages, quests })
         {
             latest.Link(100, part, 0);
-            forget.Link(9, part, 0);
+            forget.Link(9, part, part == quests ? 10 : 0);
         }
         returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, pages, 0);
         returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, quests, 10);

@@ -190,7 +190,9 @@ internal static class Result
         Sound("PLAY_SE_TRUST_UP", "SE_0504");
         Sound("PLAY_SE_TRUSTMASTER", "SE_0013");
         var end = result.Node<FlowNode_EndQuest>();
-        result.Event(Next).Link(1, end, 0);
+        var extra = result.Event(Next).Link(1, result.Node<FlowNode_IsExtraModeOpened>(), FlowNode_IsExtraModeOpened.PIN_IN);
+        extra.Link(FlowNode_IsExtraModeOpened.PIN_YES, result.Message("sys.EXTRA_MODE_OPENED"), 10).Link(1, end, 0);
+        extra.Link(FlowNode_IsExtraModeOpened.PIN_NO, end, 0);
         var again = result.Node<FlowNode_StartQuest>(n => n.ReplaceScene = true).Ignores();
         result.Event(Again).Link(1, again, FlowNode_StartQuest.PIN_IN_LOAD);
         again.Link(again.OnBackPinIndex, end, 0);

@@ -57,14 +57,14 @@ public sealed partial class World
         foreach (var chapter in chapters.Values) AddSideChapter(chapter);
         foreach (var row in Sheet.Read("Scenes").Rows) AddScene(row);
         Quests.CombatPowerQuest = Sheet.Records<JSON_CombatPowerQuestParam>("Strengths");
+        AddFindsOfTheDay();
         AddCampaigns();
     }
 
     // The game knows only periods, so each of these days has its own.
     private void AddCampaigns()
     {
-        const int Weeks = 260;
-        var (rows, first) = (Sheet.Read("Campaigns").Rows, new DateTime(2026, 1, 4)); // a Sunday
+        var rows = Sheet.Read("Campaigns").Rows;
         Quests.CampaignChildren =
         [
             .. rows.Select(static row => new JSON_QuestCampaignChildParam
@@ -76,8 +76,7 @@ public sealed partial class World
         Quests.CampaignParents =
         [
             .. from row in rows
-               from week in Enumerable.Range(0, Weeks)
-               let day = first.AddDays(7 * week + DayNumber(row, row["day"]))
+               from day in DaysLike(row, row["day"])
                select new JSON_QuestCampaignParentParam
                {
                    iname = $"{row["iname"]}_{day:yyMMdd}", begin_at = $"{day:yyyy-MM-dd} 00:00:00", end_at = $"{day:yyyy-MM-dd} 23:59:59", children = [row["iname"]],
@@ -119,6 +118,7 @@ public sealed partial class World
         chapter.limit = row.Int("tries");
         if (kind == SideKind.Key) (chapter.keyitem1, chapter.keynum1, chapter.keytime) = (SpareKey, 1, row.Int("minutes") * 60);
         if (kind is < SideKind.Encounter or > SideKind.Artifact) return;
+        chapter.hurl = Sheet.Read("Pages").Rows.Select(static page => page["id"]).FirstOrDefault(id => id == "events/" + row["iname"]) ?? "";
         string[] prizes = [.. Quests.quests.Where(quest => quest.area == chapter.iname).SelectMany(static quest => quest.fclr_items).Select(static item => item.Split(',')[0])];
         string[] met = [.. prizes.Select(static item => item.Replace("IT_SHARD_", "UN_V2_")).Where(id => Array.Exists(Master.Unit, unit => unit.iname == id))];
         Quests.archives =
@@ -174,15 +174,32 @@ public sealed partial class World
             find.Split('_') is ["RUNES", var set] ? Enumerable.Range(1, RunePlaces).Select(place => $"IT_RUNE_{set}_{place}") : ["IT_" + find];
     }
 
+    /// <summary>On some days of the week, other things are found.</summary>
+    private void AddFindsOfTheDay()
+    {
+        foreach (var row in Sheet.Read("DayFinds").Rows)
+        {
+            string quest = row["quest"];
+            string[] finds = [.. row.List("finds").Select(static find => "IT_" + find)];
+            Drops.simpleDropTable = [.. Drops.simpleDropTable, .. DaysLike(row, row["day"]).Select(day => new JSON_SimpleDropTableParam
+            {
+                iname = $"{DropsOf(quest)}:{day:yyMMdd}", begin_at = $"{day:yyyy-MM-dd} 00:00:00", end_at = $"{day:yyyy-MM-dd} 23:59:59", droplist = finds,
+            })];
+            foreach (string item in finds.Distinct()) FoundIn(item, quest);
+        }
+    }
+
     private void AddFinds(string quest, string[] finds)
     {
         Drops.simpleDropTable = [.. Drops.simpleDropTable, new() { iname = DropsOf(quest), droplist = finds }];
         Drops.simpleLocalMaps = [.. Drops.simpleLocalMaps, new() { iname = quest.ToLowerInvariant() + "_set", droplist = [DropsOf(quest)] }];
-        foreach (string item in finds.Distinct())
-        {
-            if (Array.Find(Drops.simpleQuestDrops, drop => drop.iname == item) is { } known) known.questlist = [.. known.questlist, quest];
-            else Drops.simpleQuestDrops = [.. Drops.simpleQuestDrops, new() { iname = item, questlist = [quest] }];
-        }
+        foreach (string item in finds.Distinct()) FoundIn(item, quest);
+    }
+
+    private void FoundIn(string item, string quest)
+    {
+        if (Array.Find(Drops.simpleQuestDrops, drop => drop.iname == item) is not { } known) Drops.simpleQuestDrops = [.. Drops.simpleQuestDrops, new() { iname = item, questlist = [quest] }];
+        else if (!known.questlist.Contains(quest)) known.questlist = [.. known.questlist, quest];
     }
 
     /// <summary>A quest of the story's later parts. The first of a part opens with the part.</summary>
@@ -217,6 +234,14 @@ public sealed partial class World
         (quest.youbi, quest.hide) = (string.Join(',', chapter.List("days").Select(day => DayNumber(chapter, day))), chapter.Find("days") is null ? 0 : 1);
         quest.key_limit = chapter.Int("wins");
         quest.subtype = (int)(chapter.Enum<SideKind>("kind") == SideKind.Daily ? SubQuestTypes.Normal : SubQuestTypes.Limited);
+    }
+
+    /// <summary>All dates of a weekday, for some years.</summary>
+    private static IEnumerable<DateTime> DaysLike(Sheet.Row row, string day)
+    {
+        const int Weeks = 260;
+        var sunday = new DateTime(2026, 1, 4);
+        return Enumerable.Range(0, Weeks).Select(week => sunday.AddDays(7 * week + DayNumber(row, day)));
     }
 
     private static int DayNumber(Sheet.Row row, string day) =>

@@ -42,6 +42,7 @@ public sealed partial class World
         AddDoors();
         AddBonds();
         AddHigherJobs();
+        AddHomeGrounds();
         AddHeirlooms();
         AddCostumes();
         Master.Skill = [.. skills];

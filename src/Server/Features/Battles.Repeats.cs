@@ -125,7 +125,7 @@ internal static partial class Battles
             if (reason is { } why) return ([.. laps], why);
             SpendEnergy(call, quest, Campaigns.Energy(call, quest), EErrCode.AutoRepeatQuest_NotStart);
             CountTries(call, quest, 1);
-            laps.Add(DrawRun(quest));
+            laps.Add(DrawRun(call, quest));
         }
         return ([.. laps], wanted == MostLaps ? Stop.LAP_LIMIT : Stop.COMPLETE);
     }

@@ -70,7 +70,7 @@ internal static partial class Battles
         Call.Check(times <= TriesLeft(call, quest), EErrCode.ChallengeLimit);
         SpendEnergy(call, quest, Campaigns.Energy(call, quest) * (int)times, EErrCode.UnSelectable);
         CountTries(call, quest, (int)times);
-        Drop[][] runs = [.. Enumerable.Range(0, (int)times).Select(_ => DrawRun(quest))];
+        Drop[][] runs = [.. Enumerable.Range(0, (int)times).Select(_ => DrawRun(call, quest))];
         Reap(call, quest, runs, crew);
         return runs;
     }
@@ -81,7 +81,7 @@ internal static partial class Battles
         return ((call.Player.Quests.Find(quest.iname)?.m ?? 0) & all) == all;
     }
 
-    private static Drop[] DrawRun(JSON_QuestParam quest) => [.. Foes(quest).Select(DrawDrop).Where(static drop => drop.num > 0)];
+    private static Drop[] DrawRun(Call call, JSON_QuestParam quest) => [.. Foes(quest).Select(foe => DrawDrop(call, foe)).Where(static drop => drop.num > 0)];
 
     private static void Reap(Call call, JSON_QuestParam quest, Drop[][] runs, long[] crew)
     {

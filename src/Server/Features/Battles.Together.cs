@@ -24,7 +24,7 @@ internal static partial class Battles
             // Whoever asks a second time begins the room's next battle.
             if (room.Battle is null || room.Fighters.ContainsKey(member.Player) || !room.Fighters.Keys.Any(id => room.MemberOf(id) is not null))
             {
-                room.Battle = new Json_BtlInfo { drops = [.. Foes(quest).Select(DrawDrop)], seed = DrawSeed() };
+                room.Battle = new Json_BtlInfo { drops = [.. Foes(quest).Select(foe => DrawDrop(call, foe))], seed = DrawSeed() };
                 room.Fighters.Clear();
             }
             room.Fighters[member.Player] = (member.Number, member.Seat);

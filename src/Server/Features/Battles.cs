@@ -41,7 +41,7 @@ internal static partial class Battles
             qid = quest.iname,
             units = Array.ConvertAll(crew, static id => new Json_BtlUnit { iid = (int)id }),
             help = Supports.Lend(call, call.Read<StartRequest>().btlparam?.help),
-            drops = [.. Foes(quest).Select(DrawDrop)],
+            drops = [.. Foes(quest).Select(foe => DrawDrop(call, foe))],
             seed = DrawSeed(),
             sins = Artifacts.Inspirable(call, crew),
             key = RandomNumberGenerator.GetHexString(16, true),
@@ -146,9 +146,9 @@ internal static partial class Battles
 
     private static IEnumerable<JSON_MapEnemyUnit> Foes(JSON_QuestParam quest) => (quest.map ?? []).SelectMany(static map => Tables.World.Foes(map.set));
 
-    private static BattleCore.Json_BtlDrop DrawDrop(JSON_MapEnemyUnit foe)
+    private static BattleCore.Json_BtlDrop DrawDrop(Call call, JSON_MapEnemyUnit foe)
     {
-        string[] table = Tables.World.DropsOf(foe.drop);
+        string[] table = Tables.World.DropsOf(foe.drop ?? "", call.Date);
         bool chest = foe.trg is { type: (int)EEventType.Treasure };
         if (table.Length == 0 || !chest && RandomNumberGenerator.GetInt32(100) >= DropPercent) return new BattleCore.Json_BtlDrop();
         string iname = Call.Draw(table, static _ => 1);

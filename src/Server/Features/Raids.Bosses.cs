@@ -31,6 +31,7 @@ internal static partial class Raids
 
         var battle = Battles.Begin(call, Tables.World.Find<JSON_QuestParam>(RecordOf(boss).quest_iname)!, crew);
         (battle.btlinfo!.boss_id, battle.btlinfo.round, battle.btlinfo.boss_info) = (boss.Boss, boss.Round, StateOf(call, boss));
+        battle.rescue_member_relation = helps ? (int)RelationOf(call, call.As(boss.Owner).Player) : 0;
         return battle;
     }
 

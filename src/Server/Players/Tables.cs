@@ -16,15 +16,19 @@ internal sealed class Tables
 
     private readonly FloorQuests floors;
     private readonly ConcurrentDictionary<string, JSON_MapEnemyUnit[]> foes = new();
-    private readonly Dictionary<string, string[]> drops;
+    private readonly ILookup<string, SimpleDropTableParam> drops;
 
     private Tables()
     {
         Master = Read<JSON_MasterParam>("Data/MasterParamSerialized");
         Quests = Read<Json_QuestList>("Data/QuestParamSerialized");
         floors = new((Quests.multitowerFloor ?? []).Join(Quests.quests ?? [], static floor => floor.tower_id, static tower => tower.iname, AsQuest));
-        drops = (ReadText<JSON_QuestDropParam>("Data/QuestDropParam")?.simpleDropTable ?? [])
-            .ToDictionary(static table => table.iname, static table => table.droplist ?? []);
+        drops = (ReadText<JSON_QuestDropParam>("Data/QuestDropParam")?.simpleDropTable ?? []).Select(static row =>
+        {
+            var table = new SimpleDropTableParam();
+            table.Deserialize(row);
+            return table;
+        }).ToLookup(static table => table.GetCommonName);
     }
 
     public static Tables World => Shared.Value;
@@ -39,7 +43,9 @@ internal sealed class Tables
     /// <summary>Who is met on a map, in the order in which a battle sets them up.</summary>
     public JSON_MapEnemyUnit[] Foes(string set) => foes.GetOrAdd(set, static set => ReadText<JSON_MapUnit>(AssetPath.LocalMap(set))?.enemy ?? []);
 
-    public string[] DropsOf(string table) => drops.GetValueOrDefault(table) ?? [];
+    /// <summary>What can be found at that time: a variant of the table, if one counts then.</summary>
+    public string[] DropsOf(string table, DateTime at) =>
+        (drops[table].FirstOrDefault(variant => variant.IsSuffix && variant.IsAvailablePeriod(at)) ?? drops[table].FirstOrDefault(static common => !common.IsSuffix))?.dropList ?? [];
 
     /// <summary>A table that only the server needs, such as what shops stock.</summary>
     public T[] Own<T>(string name) => (T[])own.GetOrAdd(name, static name => ReadText<T[]>("Data/Server/" + name) ?? []);

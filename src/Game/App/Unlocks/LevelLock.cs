@@ -18,6 +18,7 @@ public partial class LevelLock : Widget, IPointerClick
 
     private int mUnlockLevel;
     private int mUnlockVipRank;
+    private bool mHoldsInput;
 
     public delegate void OnUnlockAnimationEnd(UnlockTargets target);
 
@@ -56,9 +57,9 @@ public partial class LevelLock : Widget, IPointerClick
         if (GetIsUnlockAnimationPlayable())
         {
             PlayerPrefsUtility.SetUnlockLevelAnimationPlayed(Condition);
-            VIDA_TouchInputModule.LockInput();
+            HoldInput(true);
             yield return WaitUnlockAnimation();
-            VIDA_TouchInputModule.UnlockInput();
+            HoldInput(false);
         }
         callback?.Invoke(Condition);
     }
@@ -73,7 +74,19 @@ public partial class LevelLock : Widget, IPointerClick
 
     protected override void OnEnable() => mInstances.Add(this);
 
-    protected override void OnDisable() => mInstances.Remove(this);
+    protected override void OnDisable()
+    {
+        mInstances.Remove(this);
+        HoldInput(false); // its window may close before the lock has opened
+    }
+
+    private void HoldInput(bool hold)
+    {
+        if (hold == mHoldsInput) return;
+        mHoldsInput = hold;
+        if (hold) VIDA_TouchInputModule.LockInput();
+        else VIDA_TouchInputModule.UnlockInput();
+    }
 
     protected override void Start()
     {

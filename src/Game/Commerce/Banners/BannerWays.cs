@@ -37,10 +37,13 @@ public static class BannerWays
             case BannerType.url:
                 if (!string.IsNullOrEmpty(banner.sval)) Browser.Open(banner.sval);
                 return BannerWay.URL;
-            case BannerType.advanceQuest when quest?.Chapter is not null:
-                return QuestParam.TransSectionGotoAdvance(quest.iname, null) ? BannerWay.Advance : null;
-            case BannerType.genesisQuest when quest?.Chapter is not null:
-                return quest.IsAvailable() && QuestParam.TransSectionGotoGenesis(quest.iname, null) ? BannerWay.Genesis : BannerWay.GenesisTop;
+            case BannerType.advanceQuest when quest?.Chapter is { } chapter:
+                QuestParam.GotoAdvanceListQuest(chapter);
+                return BannerWay.Advance;
+            case BannerType.genesisQuest when quest?.Chapter is { } chapter:
+                if (!quest.IsAvailable()) return BannerWay.GenesisTop;
+                QuestParam.GotoGenesisListQuest(chapter);
+                return BannerWay.Genesis;
             case BannerType.guildTraining:
                 GlobalVars.IsGoToGuildTraining.Set(true);
                 return BannerWay.Guild;

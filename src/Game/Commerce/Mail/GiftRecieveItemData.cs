@@ -12,6 +12,12 @@ public class GiftRecieveItemData
     public string name = "";
     public GiftTypes type;
 
+    /// <summary>The very rune, where it is one; no two are alike.</summary>
+    public RuneData? rune;
+
+    /// <summary>The player never had one before.</summary>
+    public bool isNew;
+
     public GiftRecieveItemData()
     {
     }

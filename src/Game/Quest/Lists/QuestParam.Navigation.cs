@@ -168,6 +168,17 @@ public partial class QuestParam
         }
     }
 
+    /// <summary>Opens the map of the event that the chapter belongs to.</summary>
+    public static void GotoAdvanceListQuest(ChapterParam? chapter)
+    {
+        if (Hub.GetAdvanceEventParamFromAreaId(chapter?.iname) is not null) OpenMap(chapter!, SectionParam.ADVANCE_SECTION_INAME);
+    }
+
+    public static void GotoGenesisListQuest(ChapterParam? chapter)
+    {
+        if (Hub.GetGenesisChapterParamFromAreaId(chapter?.iname) is not null) OpenMap(chapter!, SectionParam.GENESIS_SECTION_INAME);
+    }
+
     public static void GotoDragonGodListQuest(QuestParam? quest, ChapterParam? chapter) => OpenPointQuest(quest, chapter, SectionParam.DRAGONGOD_SECTION_INAME);
 
     public static void GotoPointEventListQuest(QuestParam? quest, ChapterParam? chapter) => OpenPointQuest(quest, chapter, SectionParam.POINTEVENT_SECTION_INAME);
@@ -214,6 +225,7 @@ public partial class QuestParam
         SelectedChapter.Set(quest.ChapterID);
         SelectedSection.Set(chapter?.section ?? "WD_01");
         SelectedStoryPart.Set(chapter?.sectionParam?.storyPart ?? 1);
+        FlowNode_Variable.Set(WorldMapStop.Chosen, "1"); // the list opens here, not where the story goes on
     }
 
     private static (EventQuestListType List, string Section) PlaceOf(ChapterParam? chapter, bool isDaily)
@@ -231,6 +243,13 @@ public partial class QuestParam
         SelectedChapter.Set(chapter);
         SelectedSection.Set(section);
         if (!keepsPart) SelectedStoryPart.Set(1);
+    }
+
+    private static void OpenMap(ChapterParam chapter, string section)
+    {
+        SelectedQuestID = null;
+        SelectedChapter.Set(chapter.iname);
+        SelectedSection.Set(section);
     }
 
     private static void OpenPointQuest(QuestParam? quest, ChapterParam? chapter, string area)

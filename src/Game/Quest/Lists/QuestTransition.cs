@@ -32,6 +32,17 @@ public static class QuestTransition
         if (target == default || !IsLocked(target)) go();
     }
 
+    /// <summary>The same for a window with the outputs of <see cref="RaidResultWindow"/>.</summary>
+    public static void Leave(string quest, Action<int> fire)
+    {
+        TransitioAndTakeAction(quest, To(RaidResultWindow.PIN_GOTO_QUEST), To(RaidResultWindow.PIN_GOTO_EVENT), Home, Home, Home, Home,
+            To(RaidResultWindow.PIN_GOTO_GENESIS), To(RaidResultWindow.PIN_GOTO_ADVANCE), To(RaidResultWindow.PIN_GOTO_DRAGONGOD), To(RaidResultWindow.PIN_GOTO_POINTEVENT));
+
+        Action To(int pin) => () => fire(pin);
+
+        void Home() => fire(RaidResultWindow.PIN_GOTO_UNKNOWN);
+    }
+
     public static void NotOpneQuest() => UIUtility.SystemMessage(LocalizedText.Get("sys.QUEST_PERIOD_END"), null);
 
     public static void GotoNotOpneEventQuestArchive(Action callback) => UIUtility.ConfirmBox(LocalizedText.Get("sys.ARCHIVE_CHANGE_SCENE_CONFIRM"), _ =>

@@ -61,6 +61,8 @@ public class AutoRepeatQuestStart : Screen
     {
         mInstance = this;
         UseSelectBoxFull.Changed.Add(_ => Step(0));
+        if (AutoLapNumAdd) RepeatingPress.Have(AutoLapNumAdd!, OnLapNumAdd);
+        if (AutoLapNumSub) RepeatingPress.Have(AutoLapNumSub!, OnLapNumSub);
     }
 
     protected override void OnDestroy()

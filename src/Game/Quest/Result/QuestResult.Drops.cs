@@ -17,6 +17,7 @@ public partial class QuestResult
             {
                 if (item.IsConceptCard) DataSource.Bind(o, item);
                 else DataSource.Bind<ItemData>(o, item);
+                if (item.runeData is { } rune) DataSource.Bind(o, rune);
             });
             if (item.mIsSecret && icon.Get<ItemIcon>() is { } secret) secret.IsSecret = true;
             GameParameter.UpdateAll(icon);
@@ -37,12 +38,13 @@ public partial class QuestResult
         }
     }
 
-    /// <summary>Equal things lie together, but what is still secret stays apart.</summary>
+    /// <summary>Equal things lie together, but what is still secret stays apart, and no rune is like another.</summary>
     internal static List<DropItemData> GatherDrops(BattleCore.Record record)
     {
         List<DropItemData> drops = [];
         foreach (var found in record.items)
         {
+            if (record.runes_detail.Count > 0 && found.itemParam?.type == EItemType.Rune) continue;
             var same = drops.Find(drop => drop.mIsSecret == found.mIsSecret &&
                 (found.IsConceptCard ? drop.conceptCardParam == found.conceptCardParam : drop.IsItem && drop.itemParam == found.itemParam));
             if (same is not null)
@@ -55,10 +57,18 @@ public partial class QuestResult
             if (found.itemParam is { } item) drop.IsNew = IsNew(item);
             drops.Add(drop);
         }
-        return drops;
+        return [.. drops, .. record.runes_detail.Where(static rune => rune.Item is not null).OrderByDescending(static rune => rune.Rarity).Select(Found)];
+
+        static DropItemData Found(RuneData rune)
+        {
+            var drop = new DropItemData();
+            drop.SetupDropItemData(EBattleRewardType.Item, 0, rune.Item!.iname, 1);
+            drop.SetupDropRuneData(rune);
+            return drop;
+        }
     }
 
-    private static bool IsNew(ItemParam item)
+    internal static bool IsNew(ItemParam item)
     {
         var player = Hub.Player;
         if (item.type == EItemType.Rune) return false;

@@ -1,7 +1,7 @@
 namespace VIDA;
 
-/// <summary>The icon of one thing found, which may be a card.</summary>
-public class DropItemIcon : ItemIcon
+/// <summary>The icon of one thing found, which may be a card. A rune tells all about itself.</summary>
+public class DropItemIcon : ItemIcon, ILookedAt
 {
     /// <summary>What was found says itself whether it is a secret.</summary>
     public bool IsUpdateValueWithSecretFlag;
@@ -9,9 +9,10 @@ public class DropItemIcon : ItemIcon
 
     protected override bool HasSecret => base.HasSecret || mSecretConceptCardParam is not null;
 
-    public override bool HasTooltip => base.HasTooltip || (Tooltip && (Card is not null || Drop is not null));
+    public override bool HasTooltip => Rune is null && (base.HasTooltip || (Tooltip && (Card is not null || Drop is not null)));
 
     private ConceptCardParam? Card => DataSource.FindDataOfClass<ConceptCardParam>(GameObject, null);
+    private RuneData? Rune => DataSource.FindDataOfClass<RuneData>(GameObject, null);
     private QuestResult.DropItemData? Drop => DataSource.FindDataOfClass<QuestResult.DropItemData>(GameObject, null);
 
     public override void UpdateValue()
@@ -20,6 +21,8 @@ public class DropItemIcon : ItemIcon
         else if (Card is { } card) Show(card);
         else if (Drop is { } drop) Show(drop);
     }
+
+    public GameObject? LookCloser() => Rune is { } rune ? CloserLook.AtRune(new BindRuneData(rune), this) : null;
 
     /// <summary>Puts the picture above its frame, or below.</summary>
     public void SwapIconFramePriority(bool iconIsTop) => UIUtility.Stack(Icon, Frame, iconIsTop);

@@ -42,11 +42,8 @@ public partial class RaidResultWindow
                 GlobalVars.SelectedQuestID = mKeepPreSelectedQuestID;
                 break;
             case PIN_INPUT_RETURN_QUEST when mRaidResult.quest is { } quest:
-                QuestTransition.TransitioAndTakeAction(quest.iname, To(PIN_GOTO_QUEST), To(PIN_GOTO_EVENT), To(PIN_GOTO_UNKNOWN), To(PIN_GOTO_UNKNOWN), To(PIN_GOTO_UNKNOWN),
-                    To(PIN_GOTO_UNKNOWN), To(PIN_GOTO_GENESIS), To(PIN_GOTO_ADVANCE), To(PIN_GOTO_DRAGONGOD), To(PIN_GOTO_POINTEVENT));
+                QuestTransition.Leave(quest.iname, Fire);
                 break;
         }
-
-        Action To(int pin) => () => Fire(pin);
     }
 }

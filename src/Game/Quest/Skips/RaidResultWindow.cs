@@ -26,12 +26,15 @@ public partial class RaidResultWindow : Screen
     public const int PIN_INPUT_RETURN_QUEST = 2000, PIN_INPUT_AUTO_REPEAT_INIT = 3000, PIN_INPUT_AUTO_REPEAT_REVERT = 3100, PIN_GOTO_QUEST = 2100, PIN_GOTO_EVENT = 2101,
         PIN_GOTO_GENESIS = 2103, PIN_GOTO_ADVANCE = 2104, PIN_GOTO_DRAGONGOD = 2105, PIN_GOTO_POINTEVENT = 2106, PIN_GOTO_UNKNOWN = 2200;
 
-    public GameObject? TreasureListItem, UnitListItem, NothingFound;
+    public GameObject? TreasureListItem, UnitListItem, NothingFound, NewItemBadge;
+
+    /// <summary>Sets the row of a unit in motion that rises a level.</summary>
+    public string LevelUpTrigger = "levelup";
     public Slider? PlayerGauge;
     public Label? TxtRuns, TxtPlayerLvVal, TxtPlayerExpVal, TxtGainGoldVal, TxtUnitExpVal;
     public float ExpGainRate = 100, ExpGainTimeMax = 2, ResultScrollInterval = 1, ExpSkipSpeedMul = 10;
 
-    private readonly RowCopies mTreasures = new(), mUnitListItems = new();
+    private readonly RowCopies mUnitListItems = new();
     private RaidResult mRaidResult = new(default);
     private int[] AcquiredUnitExp = [];
     private bool mExpSkipElement;
@@ -52,12 +55,21 @@ public partial class RaidResultWindow : Screen
         while (window) yield return null;
     }
 
-    /// <summary>Each kind of thing once, in the order of finding.</summary>
-    public static List<GiftRecieveItemData> MergeDropItems(IEnumerable<QuestResult.DropItemData?> drops) =>
-    [
-        .. drops.OfType<QuestResult.DropItemData>().GroupBy(static drop => (drop.IsItem, Iname: drop.conceptCardParam?.iname ?? drop.ItemID!))
-            .Select(static kind => new GiftRecieveItemData(kind.Key.Iname, kind.Key.IsItem ? GiftTypes.Item : GiftTypes.ConceptCard, 0, kind.Sum(static drop => drop.Num))),
-    ];
+    /// <summary>Each kind of thing once, in the order of finding. Runes that are known one by one come last, the rarest first.</summary>
+    public static List<GiftRecieveItemData> MergeDropItems(IEnumerable<QuestResult.DropItemData?> drops, List<RuneData>? runes = null)
+    {
+        var kinds = drops.OfType<QuestResult.DropItemData>().ToLookup(drop => runes is { Count: > 0 } && drop.itemParam?.type == EItemType.Rune);
+        return
+        [
+            .. kinds[false].GroupBy(static drop => (drop.IsItem, Iname: drop.conceptCardParam?.iname ?? drop.ItemID!)).Select(static kind =>
+                new GiftRecieveItemData(kind.Key.Iname, kind.Key.IsItem ? GiftTypes.Item : GiftTypes.ConceptCard, 0, kind.Sum(static drop => drop.Num))
+                {
+                    isNew = kind.First().itemParam is { } item && QuestResult.IsNew(item),
+                }),
+            .. (runes ?? []).Take(kinds[true].Sum(static drop => drop.Num)).OrderByDescending(static rune => rune.Rarity)
+                .Select(static rune => new GiftRecieveItemData(rune.Item?.iname ?? "", GiftTypes.Item, rune.Rarity, 1) { rune = rune }),
+        ];
+    }
 
     public override void Activated(int pinID)
     {
@@ -107,11 +119,19 @@ public partial class RaidResultWindow : Screen
         {
             if (mExpSkipElement) shown = runs.Count;
             GameUtility.SetText(TxtRuns, runs.Count > 1 ? LocalizedText.Get("sys.SKIP_RUN_OF", shown, runs.Count) : "");
-            mTreasures.Show(TreasureListItem, MergeDropItems(runs.Take(shown).SelectMany(static run => run.drops)));
+            TreasureListItem.Repeat(MergeDropItems(runs.Take(shown).SelectMany(static run => run.drops), mRaidResult.runes_detail), MarkNew);
             for (float waited = 0; shown < runs.Count && waited < ResultScrollInterval && !mExpSkipElement; waited += Clock.Delta) yield return null;
         }
-        GameUtility.SetGameObjectActive(NothingFound, mTreasures.All.Count == 0);
+        GameUtility.SetGameObjectActive(NothingFound, !runs.Exists(static run => Array.Exists(run.drops, static drop => drop is not null)));
         Fire(100);
+    }
+
+    private void MarkNew(GameObject cell, GiftRecieveItemData thing)
+    {
+        if (!thing.isNew || !NewItemBadge) return;
+        var badge = Objects.Copy(NewItemBadge!);
+        badge.Transform.SetParent(cell.Transform, keepWorld: false);
+        badge.SetActive(true);
     }
 
     private IEnumerator GainPlayerExpAnimation()
@@ -126,10 +146,17 @@ public partial class RaidResultWindow : Screen
         var levels = members.ConvertAll(static unit => unit.Lv);
         yield return Count(AcquiredUnitExp.DefaultIfEmpty().Max(), (before, counted) =>
         {
-            int sum = members.Sum(static unit => unit.Lv);
-            foreach (var (i, unit) in members.Index()) unit.GainExp(Math.Min(counted, AcquiredUnitExp[i]) - Math.Min(before, AcquiredUnitExp[i]));
-            foreach (var row in mUnitListItems.All) GameParameter.UpdateAll(row);
-            if (members.Sum(static unit => unit.Lv) > sum) MySound.Instance.PlaySEOneShot("SE_0012");
+            bool rose = false;
+            foreach (var (i, (unit, row)) in members.Zip(mUnitListItems.All).Index())
+            {
+                int level = unit.Lv;
+                unit.GainExp(Math.Min(counted, AcquiredUnitExp[i]) - Math.Min(before, AcquiredUnitExp[i]));
+                GameParameter.UpdateAll(row);
+                if (unit.Lv == level) continue;
+                GameUtility.SetAnimatorTrigger(row, LevelUpTrigger);
+                rose = true;
+            }
+            if (rose) MySound.Instance.PlaySEOneShot("SE_0012");
         });
         Hub.Player.UpdateUnitTrophyStates(false);
         var told = members.Where((unit, i) => unit.IsOpenCharacterQuest() && mRaidResult.chquest[i] is { } episode && unit.OpenCharacterQuestOnQuestResult(episode, levels[i])).ToList();

@@ -32,6 +32,12 @@ public class RaidSettingsWindow : Widget
 
     public void Accept() => OnAccept?.Invoke(this);
 
+    protected override void Awake()
+    {
+        if (AddButton) RepeatingPress.Have(AddButton!, Add);
+        if (SubButton) RepeatingPress.Have(SubButton!, Sub);
+    }
+
     private void Set(int count)
     {
         Count = Math.Clamp(count, 1, mMost);

@@ -7,9 +7,9 @@ namespace VIDA;
 [Pin(PIN_OUTPUT_NOT_NEED, "不要", PinTypes.Output, PIN_OUTPUT_NOT_NEED)]
 public class FlowNode_IsNeedReqBtlCom : FlowNode
 {
-    private const int PIN_INPUT_CHECK = 10;
-    private const int PIN_OUTPUT_NEED = 100;
-    private const int PIN_OUTPUT_NOT_NEED = 110;
+    public const int PIN_INPUT_CHECK = 10;
+    public const int PIN_OUTPUT_NEED = 100;
+    public const int PIN_OUTPUT_NOT_NEED = 110;
 
     public override void OnActivate(int pinID)
     {

@@ -17,6 +17,12 @@ public partial class FlowNode_StartQuest
             OnRetry();
             return;
         }
+        if (battle.btlinfo is { round: < 1 } lap && MapEvents.ModeOf(Hub.FindQuest(lap.qid)) is { IsLapBoss: true })
+        {
+            DebugUtility.LogError($"LapBoss: round info error! q={lap.qid}");
+            OnFailed();
+            return;
+        }
         RemoveAPI();
         if (battle.is_rehash != 0)
         {
@@ -31,6 +37,9 @@ public partial class FlowNode_StartQuest
             return;
         }
         if (battle.guild_trophies is { } missions) Hub.Player.GuildTrophyData.OverwriteGuildTrophyProgress(missions, true);
+        // A battle that is taken up again doesn't come from the boss's window, which else notes this.
+        if (battle is { btlinfo.IsRaidQuest: true, rescue_member_relation: > 0 })
+            (RaidManager.SelectedLastRaidOwnerType, RaidManager.SelectedLastRaidRescueMemberType) = (RaidOwnerType.Rescue, (RaidRescueMemberType)battle.rescue_member_relation);
         ActivateOutputLinks(PIN_OUT_NETWORK_SUCCESS);
         if (Hub.IsMultiVersus) PhotonManager.Instance.AddBattleInfoJsonForAudience(Engine.RecordJson.Write(battle.btlinfo!));
         StartTask(StartScene(battle));

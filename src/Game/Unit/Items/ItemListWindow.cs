@@ -73,6 +73,9 @@ public class ItemListDetailWindow : Screen
 {
     public GameObject? mItemLimitedText;
 
+    /// <summary>Leads to the quests in which the item is found, if there are any.</summary>
+    public VIDA_Button? mSources;
+
     public override void Activated(int pinID) => Refresh();
 
     public void Refresh()
@@ -83,6 +86,8 @@ public class ItemListDetailWindow : Screen
         if (own is null) DataSource.Bind(GameObject, item, is_clear: true);
         else DataSource.Bind(GameObject, own, is_clear: true);
         GameUtility.SetGameObjectActive(mItemLimitedText, item.IsLimited);
+        GameUtility.SetGameObjectActive(mSources, DropQuestList.QuestsWith(item).Count > 0);
+        GlobalVars.CommonMaterialQuestItemID = item.iname;
         GameParameter.UpdateAll(GameObject);
     }
 

@@ -191,6 +191,7 @@ public partial class PartyWindow2
         if (quest.IsMulti) return MayEnterRoom(quest);
         if (!quest.IsDateUnlock() && !Player.IsQuestArchiveOpenByArea(quest.ChapterID))
         {
+            GlobalVars.IsNeedRequestBtlCom.Set(true);
             if (quest.IsBeginner) UIUtility.SystemMessage(LocalizedText.Get("sys.BEGINNER_QUEST_OUT_OF_DATE"), null);
             else UIUtility.SystemMessage(LocalizedText.Get("sys.QUEST_OUT_OF_DATE"), static _ => BackHandler.Invoke());
             return false;
@@ -200,6 +201,8 @@ public partial class PartyWindow2
             UIUtility.SystemMessage(LocalizedText.Get("sys.KEYQUEST_UNLOCK"), LocalizedText.Get("sys.KEYQUEST_AVAILABLE_CAUTION"), null);
             return false;
         }
+        if (quest.IsGenAdvBoss && !MapEvents.CanPayFor(quest))
+            return Refuse(LocalizedText.Get("sys.NO_RAID_TICKET", MapEvents.ModeOf(quest)?.BossChallengeItemParam?.name));
         if (Player.Stamina >= quest.RequiredApWithPlayerLv(Player.Lv)) return true;
         Hub.StartBuyStaminaSequence(true, this);
         return false;

@@ -23,6 +23,9 @@ public partial class PartyWindow2
         DataSource.Bind(GameObject, mCurrentQuest);
         DataSource.Bind(GameObject, mCurrentQuest != null && Hub.FindQuestCampaigns(mCurrentQuest) is { Length: > 0 } campaigns ? campaigns : null);
         GameParameter.UpdateAll(GameObject);
+        GameUtility.SetGameObjectActive(ButtonMapEffectQuest, !string.IsNullOrEmpty(mCurrentQuest?.MapEffectId));
+        GameUtility.SetGameObjectActive(PointQuestMissionConfirmBtn,
+            mCurrentQuest is { type: QuestTypes.DragonGod or QuestTypes.PointEvent } && PointQuestParam.GetPointQuestParam(mCurrentQuest.iname) != null);
     }
 
     /// <param name="keepTeam">The teams stay as they were edited.</param>
@@ -50,10 +53,21 @@ public partial class PartyWindow2
         ShowWaysOut();
         ShowTeamControls();
         RefreshRaid();
+        RefreshGuildRaid();
         LockSlots();
         OnPartyMemberChange();
         LoadInventory();
         RefreshAutoRepeatQuestButton();
+    }
+
+    /// <summary>A party that goes on from the last boss stands as it was there, cards and all.</summary>
+    protected void RefreshGuildRaid()
+    {
+        bool isRaid = mCurrentPartyType == EditPartyTypes.GuildRaid;
+        foreach (var slot in isRaid ? CardSlots : []) GameUtility.SetButtonIntaractable(slot.OrNull()?.SelectButton, true);
+        bool goesOn = isRaid && GuildRaidManager.Instance is { IsForcedDeck: true, BattleType: GuildRaidBattleType.Main };
+        if (goesOn) SetForcedConceptCardUnit(CurrentParty!.Units);
+        GameUtility.SetGameObjectActive(mGuildRaidForcedDeck, goesOn);
     }
 
     protected void ForceRefreshCardData()

@@ -35,6 +35,16 @@ public partial class PartyWindow2
     public string QuestDetailMulti = "";
     public bool ShowQuestInfo = true;
 
+    /// <summary>Tells what earns points in a quest that gives any.</summary>
+    public VIDA_Button? PointQuestMissionConfirmBtn;
+
+    /// <summary>Tells which jobs are at home on the quest's ground, if any are.</summary>
+    public VIDA_Button? ButtonMapEffectQuest;
+    public string PrefabMapEffectQuest = "UI/MapEffect";
+
+    /// <summary>Says that the party goes on from the guild raid's last boss.</summary>
+    public GameObject? mGuildRaidForcedDeck;
+
     /// <summary>The party is formed for a quest, not just so.</summary>
     public bool UseQuestInfo = true;
     public bool ShowRaidInfo = true;

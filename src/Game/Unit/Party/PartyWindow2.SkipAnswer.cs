@@ -17,7 +17,7 @@ public partial class PartyWindow2
         if (!FlowNode_Network.IsSenseless() && FlowNode_Network.HasCommonError(www)) return;
         if (FlowNode_Network.ReadBody<JSON_ReqBtlComRaidResponse>(www) is not { } body)
         {
-            Fire(PIN_OUTPUT_UNLOCK);
+            EndSkipping();
             FlowNode_Network.Back();
             return;
         }
@@ -31,6 +31,7 @@ public partial class PartyWindow2
         catch (Exception e)
         {
             DebugUtility.LogException(e);
+            mIsSkipping = false;
             FlowNode_Network.Failed();
             return;
         }
@@ -55,6 +56,7 @@ public partial class PartyWindow2
     {
         Hub.TakeSpoils(body.player, body.items, body.units, body.story_ex_challenge, body.hot_deals);
         GuildRaidManager.TellEarned(body.guildraid_bp_charge);
+        RaidResult.TakeCards(body.cards);
         Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);
         if (body.artifacts is { Length: > 0 }) Hub.Deserialize(body.artifacts, true);
         JukeBoxWindow.UnlockMusic(body.bgms);
@@ -71,7 +73,7 @@ public partial class PartyWindow2
         Refresh(true);
         Refresh_ResetChallengeCount();
         GameParameter.UpdateAll(GameObject);
-        Fire(PIN_OUTPUT_UNLOCK);
+        EndSkipping();
     }
 
     public class JSON_ReqBtlComRaidResponse

@@ -12,6 +12,9 @@ public partial class PartyWindow2
 
     private int mMultiRaidNum = -1;
     private int mNumRaids;
+
+    /// <summary>From the request until its result is closed, so that a second tap doesn't pay twice.</summary>
+    private bool mIsSkipping;
     private RaidSettingsWindow? mRaidSettings;
 
     /// <summary>As many as were asked for in the open window.</summary>
@@ -62,7 +65,7 @@ public partial class PartyWindow2
 
     private void OnRaidClick(VIDA_Button button)
     {
-        if (mCurrentQuest is null || IsPlayedOut || IsSameUnitInParty(CurrentParty!.Units)) return;
+        if (mIsSkipping || mCurrentQuest is null || IsPlayedOut || IsSameUnitInParty(CurrentParty!.Units)) return;
         if (Missing(1) is { } missing) Refuse(missing);
         else if (Player.AutoRepeatQuestProgress.IsExistRecord) Fire(PIN_OUTPUT_GO); // the graph tells why not
         else if (Player.IsRuneStorageFull) Refuse(LocalizedText.Get("sys.SKIP_RUNES_FULL"));
@@ -83,11 +86,18 @@ public partial class PartyWindow2
 
     private void OnRaidAccept()
     {
-        if (mNumRaids <= 0) return;
+        if (mNumRaids <= 0 || mIsSkipping) return;
+        mIsSkipping = true;
         Fire(PIN_OUTPUT_LOCK);
         GameUtility.DestroyGameObject(mRaidSettings);
-        if (IsPartyDirty) SaveParty(StartRaid, null);
+        if (IsPartyDirty) SaveParty(StartRaid, EndSkipping);
         else StartRaid();
+    }
+
+    private void EndSkipping()
+    {
+        mIsSkipping = false;
+        Fire(PIN_OUTPUT_UNLOCK);
     }
 
     private void RefreshRaid()

@@ -89,6 +89,14 @@ public partial class PartyWindow2 : Screen
         window.SetActive(true);
     }
 
+    public void OpenMapEffectQuest()
+    {
+        if (mCurrentQuest is not { } quest || MapEffectQuest.CreateInstance(AssetManager.Load<GameObject>(PrefabMapEffectQuest), null) is not { } window) return;
+        DataSource.Bind(window, quest);
+        window.SetActive(true);
+        window.Get<MapEffectQuest>()?.Setup();
+    }
+
     /// <summary>For screens that need to prepare themselves before everything else.</summary>
     protected virtual void Init()
     {
@@ -128,6 +136,7 @@ public partial class PartyWindow2 : Screen
         }
         if (mCurrentQuest is { } quest && (quest.IsMulti ? QuestDetailMulti : QuestDetail) is { Length: > 0 } path) mReqQuestDetail = AssetManager.LoadAsync<GameObject>(path);
         Listen(QuestInfoButton, _ => OpenQuestDetail());
+        Listen(ButtonMapEffectQuest, _ => OpenMapEffectQuest());
         foreach (var button in new[] { ForwardButton, ChallangeCountResetButton, LimitForwardButton, BackButton }) Listen(button, OnForwardOrBackButtonClick);
         foreach (var mask in new[] { AutoRepeatQuestBtnMask, AutoRepeatQuestBestTimeBtnMask }) Listen(mask, OnAutoRepeatQuestMask);
         foreach (var button in new[] { Raid, RaidN }) Listen(button, OnRaidClick);

@@ -15,6 +15,9 @@ public class BindRuneData
 
     public BindRuneData(long iid) => this.iid = iid;
 
+    /// <summary>For a rune that was only just found: the box may not know it yet.</summary>
+    public BindRuneData(RuneData found) => (iid, CopyRune, is_use_copy) = (found.UniqueID, found, true);
+
     public RuneData? Rune => is_use_copy ? CopyRune : GameManager.Instance.Player.FindRuneByUniqueID(iid);
     public RuneParam? RuneParam => Rune?.RuneParam;
     public RuneMaterial? RuneMaterial => Rune?.RuneMaterial;

@@ -6,6 +6,9 @@ public class MapEffectQuest : Component
     public GameObject? GoMapEffectParent;
     public GameObject? GoMapEffectBaseItem;
 
+    /// <summary>Names the ground.</summary>
+    public Label? Title;
+
     /// <summary>Holds the key of what to say of a quest without a map effect.</summary>
     public Label? noEffects_Text;
 
@@ -33,6 +36,7 @@ public class MapEffectQuest : Component
         if (effect is null) return;
         DataSource.Clear(GameObject);
         DataSource.Bind(GameObject, effect);
+        GameUtility.SetText(Title, effect.Name);
         foreach (var skill in MapEffectRows.Known(effect.ValidSkillLists))
             foreach (var job in MapEffectParam.GetHaveJobLists(skill.iname)) rows?.Add(job, skill);
     }

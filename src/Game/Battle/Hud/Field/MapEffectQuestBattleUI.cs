@@ -12,7 +12,11 @@ public class MapEffectQuestBattleUI : Component
 
     public void ReqOpenMapEffect() => StartTask(OpenMapEffect());
 
-    protected override void Start() => ButtonMapEffect.OrNull()?.AddListener(_ => ReqOpenMapEffect());
+    protected override void Start()
+    {
+        ButtonMapEffect.OrNull()?.AddListener(_ => ReqOpenMapEffect());
+        GameUtility.SetGameObjectActive(ButtonMapEffect, !string.IsNullOrEmpty(SceneBattle.Instance.OrNull()?.CurrentQuest?.MapEffectId));
+    }
 
     private IEnumerator OpenMapEffect()
     {

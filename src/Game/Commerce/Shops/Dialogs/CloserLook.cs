@@ -15,6 +15,7 @@ public static class CloserLook
     public static GameObject? At(GiftRecieveItemData? thing, Component owner) => thing switch
     {
         null => null,
+        { rune: { } rune } => AtRune(new BindRuneData(rune), owner),
         { type: GiftTypes.Artifact } => AtArtifact(Master.GetArtifactParam(thing.iname), owner),
         { type: GiftTypes.ConceptCard } => AtCard(ConceptCardData.CreateConceptCardDataForDisplay(thing.iname)),
         _ when IsUnit(thing) => AtUnit(thing.iname, owner),

@@ -93,6 +93,9 @@ public class QuestArchiveListItem : Component
     private const int MostRewards = 4;
 
     public GameObject? Lock, OpenButton, ChallengeButton, UnitTemplate, RewardTemplate;
+
+    /// <summary>Opens the event's page, if it has one.</summary>
+    public VIDA_Button? DetailsButton;
     public QuestTimeLimit? TimeRemaining;
 
     private readonly RowCopies mUnits = new(), mRewards = new();
@@ -110,8 +113,11 @@ public class QuestArchiveListItem : Component
             _ => GiftTypes.Item,
         }, 0, 1)));
         if (TimeRemaining) TimeRemaining!.mOnTimeLimit = RefreshUIState;
+        GameUtility.SetGameObjectActive(DetailsButton, QuestArchiveListWindow.ChapterOf(archive) is { helpURL.Length: > 0 });
         RefreshUIState();
     }
+
+    public void OnDetails() => this.InParents<QuestArchiveListWindow>()?.ShowDetails(QuestArchiveListWindow.ChapterOf(mArchiveParam)!);
 
     public void RefreshUIState()
     {

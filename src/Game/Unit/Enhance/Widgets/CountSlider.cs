@@ -37,8 +37,5 @@ public class CountSlider : Component
         Step(PlusBtn, 1);
     }
 
-    private void Step(VIDA_Button button, int by) => button.GameObject.Add<RepeatingPress>().OnRepeat = () =>
-    {
-        if (button.Interactable) OnChange?.Invoke(Value + by);
-    };
+    private void Step(VIDA_Button button, int by) => RepeatingPress.Have(button, () => OnChange?.Invoke(Value + by));
 }

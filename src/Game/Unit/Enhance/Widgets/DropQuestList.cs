@@ -11,15 +11,23 @@ public class DropQuestList : Widget
 
     public Action? OnQuestChosen { get; set; }
 
-    public void Refresh(ItemParam item)
+    /// <summary>Called for a quest in an archive that has to be opened first, which is then <see cref="GlobalVars.SelectedArchiveID"/>.</summary>
+    public Action? OnArchiveChosen { get; set; }
+
+    public static List<QuestParam> QuestsWith(ItemParam item)
     {
         var drops = QuestDropParam.Instance.OrNull();
         drops?.CompleteLoading();
-        var quests = (drops?.GetItemDropQuestList(item, GlobalVars.GetDropTableGeneratedDateTime()) ?? []).FindAll(static quest => quest is { IsMulti: false });
+        return (drops?.GetItemDropQuestList(item, GlobalVars.GetDropTableGeneratedDateTime()) ?? []).FindAll(static quest => quest is { IsMulti: false });
+    }
+
+    public void Refresh(ItemParam item)
+    {
+        var quests = QuestsWith(item);
         Template.Repeat(quests, (row, quest) =>
         {
-            bool isOpen = quest.IsDateUnlock() && IsAvailable(quest) && LevelLock.IsPlayableQuest(quest);
-            row.Show(null, quest.name, quest.Chapter?.name);
+            bool isOpen = IsAvailable(quest) && ((quest.IsDateUnlock() && LevelLock.IsPlayableQuest(quest)) || Player.IsQuestArchiveOpenByArea(quest.ChapterID));
+            row.Show(null, quest.name, string.Join(" · ", new[] { quest.Chapter?.name, quest.title }.Where(static part => !string.IsNullOrEmpty(part)).Distinct()));
             row.Mark.OrNull()?.SetActive(!isOpen);
             row.OnClick(() => OnQuestSelect(quest));
         });
@@ -32,13 +40,21 @@ public class DropQuestList : Widget
 
     private void OnQuestSelect(QuestParam quest)
     {
-        if (!quest.IsDateUnlock() || !IsAvailable(quest))
+        var archive = OnArchiveChosen is not null && Player.CheckUnlock(UnlockTargets.Archive) ? Hub.FindArchiveByArea(quest.ChapterID) : null;
+        if (archive?.IsAvailable() != true) archive = null; // then the quest's own days count
+        if ((archive is null && !quest.IsDateUnlock()) || !IsAvailable(quest))
         {
-            Popup.Refuse(quest.IsDateUnlock() ? "sys.DISABLE_QUEST_CHALLENGE" : "sys.DISABLE_QUEST_DATE_UNLOCK");
+            Popup.Refuse(archive is not null || quest.IsDateUnlock() ? "sys.DISABLE_QUEST_CHALLENGE" : "sys.DISABLE_QUEST_DATE_UNLOCK");
             return;
         }
         var feature = LevelLock.GetTargetByQuestId(quest.iname, UnlockTargets.EventQuest);
         if (LevelLock.IsNeedCheckUnlockConds(quest) && LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, feature)) return;
+        if (archive is not null && !Player.IsQuestArchiveOpen(archive.iname))
+        {
+            GlobalVars.SelectedArchiveID = archive.iname;
+            OnArchiveChosen!();
+            return;
+        }
         GlobalVars.SelectedQuestID = quest.iname;
         OnQuestChosen?.Invoke();
     }

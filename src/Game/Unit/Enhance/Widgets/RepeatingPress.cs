@@ -13,6 +13,12 @@ public class RepeatingPress : Component, IPointerDown
     public Action? OnRelease { get; set; }
     public bool Holding { get; private set; }
 
+    /// <summary>A tap does it once; holding goes on while the button can be used.</summary>
+    public static void Have(VIDA_Button button, Action step) => button.GameObject.Add<RepeatingPress>().OnRepeat = () =>
+    {
+        if (button.Interactable) step();
+    };
+
     public void OnPointerDown(PointerInfo p) => (Holding, mHoldDuration, mHoldSpan, mHasRepeated, mDragStartPos) = (true, 0, FirstSpan, false, p.Position);
 
     protected override void Update()

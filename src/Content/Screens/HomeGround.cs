@@ -1,0 +1,29 @@
+using Content.Units;
+
+namespace Content.Screens;
+
+/// <summary>Who is at home on a quest's ground, and what that does. The party's screen opens it, and a battle's rest.</summary>
+internal static class HomeGround
+{
+    public const string Path = "UI/MapEffect";
+
+    [Tree(Path)]
+    private static GameObject Window()
+    {
+        var top = GrowthParts.Sheet("MapEffect");
+        var window = Ui.Dialog<RectTransform>("Ground", WindowSize.Medium);
+        window.SetParent(top.Transform, keepWorld: false);
+        var effect = top.Add<MapEffectQuest>();
+        effect.Title = Ui.Header(window, "The ground", close: "MAPEFFECT_CLOSE");
+        Ui.Text(window, "Whoever has one of these jobs is at home here.", TextLook.Secondary);
+        var row = Ui.Row<Image>(Ui.List(window, gap: 8), 84).Named("Job");
+        Ui.Icon(row, ParameterTypes.JOB_JOBICON, 56);
+        var job = Ui.Stack(row, 2).Size(width: 170);
+        Ui.Value(job, ParameterTypes.JOB_NAME, TextLook.Heading);
+        Ui.Value(job, ParameterTypes.SKILL_NAME, TextLook.Secondary);
+        Ui.Value(row, ParameterTypes.SKILL_DESCRIPTION).Grow();
+        (effect.GoMapEffectParent, effect.GoMapEffectBaseItem) = (row.Transform.Parent!.GameObject, row.Hidden().GameObject);
+        window.Event("MAPEFFECT_CLOSE").Link(1, window.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        return top;
+    }
+}

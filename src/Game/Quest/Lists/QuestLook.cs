@@ -1,0 +1,17 @@
+namespace VIDA;
+
+/// <summary>On the row of a quest: a finger that rests there opens what the quest asks and pays.</summary>
+public class QuestLook : Component, ILookedAt
+{
+    public const string Path = "UI/QuestDetail";
+
+    public GameObject? LookCloser()
+    {
+        if (DataSource.FindDataOfClass<QuestParam>(GameObject, null) is not { } quest || AssetManager.Load<GameObject>(Path) is not { } template) return null;
+        if (UIUtility.Instantiate(template) is not { } window) return null;
+        DataSource.Bind(window, quest);
+        window.SetActive(true);
+        GameParameter.UpdateAll(window);
+        return window;
+    }
+}
