@@ -50,6 +50,13 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
+    /// <summary>Shows the window to a player who is elsewhere.</summary>
+    public void ComeForward()
+    {
+        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
+    }
+
     /// <summary>Runs frames until the player closes the window or the game ends itself. Only here sounds are heard.</summary>
     public void Run()
     {

@@ -6,7 +6,7 @@ using VIDA;
 
 const string help = """
     Tessaril                     opens the game
-    Tessaril LINK                the same, and takes up a link to the game, such as a poster's
+    Tessaril LINK                the same, and takes up a link to the game, such as a poster's; a game that runs already gets it
     Tessaril show NAME FILE.png [TAP...]
                                  opens one scene or screen, taps what is named and saves a picture
     Tessaril battle ID FILE.png [ORDERS]
@@ -34,7 +34,11 @@ const string help = """
 // A store's launcher tells who plays.
 _ = new Vrn.Auth.Orvauth.DMMGamesStore.Device(args);
 args = Array.FindAll(args, static argument => !Vrn.Auth.Orvauth.DMMGamesStore.Device.Reads(argument));
-if (args is [var link] && link.StartsWith(FlowNode_OnUrlSchemeLaunch.Prefix, StringComparison.Ordinal)) (UrlSchemePlugin.LaunchUrl, args) = (link, []);
+if (args is [var link] && link.StartsWith(FlowNode_OnUrlSchemeLaunch.Prefix, StringComparison.Ordinal))
+{
+    if (LinkDoor.HandIn(link)) return 0;
+    (UrlSchemePlugin.LaunchUrl, args) = (link, []);
+}
 if (args is ["serve", "--port", var number] && ushort.TryParse(number, out ushort port)) return LocalServer.Serve(port);
 if (Trials.Command(args) is { } trial) return trial();
 if (args is ["sheet", var visits, var sheet])
@@ -115,6 +119,7 @@ static int Run(string[] args)
 
 static int Play(GameWindow window)
 {
+    using var door = LinkDoor.Open(window.ComeForward);
     Begin();
     Reminders.ShowOn(window);
     window.Run();

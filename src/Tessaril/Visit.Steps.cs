@@ -39,6 +39,8 @@ internal sealed partial class Visit
             case "outlast": Outlast(what); break;
             case "later": Later(hours: Number(what, 0)); break;
             case "return": Return(hours: Number(what, 0)); break;
+            case "title": FlowNode_LoadScene.LoadBootScene(); Act(() => Await("The title opens", static () => SceneManager.ActiveScene == "Title")); break;
+            case "sign": SignIn(named: true); break; // in, from the title
             case "interrupt": Interrupt(what); break;
             case "link": UrlScheme.Instance.ParamString = FlowNode_OnUrlSchemeLaunch.LinkFor(what); break; // the player follows one, with these pairs
             case "day": Return(hours: 24 * Enumerable.Range(0, 62).First(days => VIDA.TimeManager.ServerTime.AddDays(days).Day == Number(what, 0))); break; // of a month

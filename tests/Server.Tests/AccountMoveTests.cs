@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
 using Vrn.App;
+using Vrn.Auth;
+using static VIDA.FlowNode_VrnChainData;
 
 namespace Server.Tests;
 
@@ -39,6 +41,87 @@ public class AccountMoveTests : ClientTest
         Hub.ResetAuth();
         BootLoader.Reboot();
         Assert.Contains("\"stat\":2802", Ask("test/spend", "\"gold\":30")); // the next newcomer is nobody's heir
+    }
+
+    [Fact]
+    public void An_address_and_its_password_take_a_player_to_another_device()
+    {
+        Boot();
+        Ask("test/gift");
+        Assert.Equal(PIN_REG_EMAIL, Chain(PIN_REGISTER, "the hill", Right));
+        Assert.Equal(PIN_REG_PASSWORD, Chain(PIN_REGISTER, Address, "short"));
+        Assert.Equal(PIN_SUCCESS, Chain(PIN_REGISTER, Address, Right));
+
+        Hub.ResetAuth();
+        BootLoader.Reboot();
+        Assert.Contains("\"stat\":2802", Ask("test/spend", "\"gold\":30"));
+        Assert.Equal(PIN_REG_DUPLICATE, Chain(PIN_REGISTER, Address, Right));
+        Assert.Equal(PIN_CHN_EMAIL, Chain(PIN_ADD_USER, Address, "guessed it"));
+        Assert.Equal(PIN_SUCCESS, Chain(PIN_ADD_USER, " Tilda@Hill.example", Right));
+        BootLoader.Reboot();
+        Assert.Contains("\"gold\":70", Ask("test/spend", "\"gold\":30"));
+    }
+
+    [Fact]
+    public void After_a_few_wrong_passwords_even_the_right_one_has_to_wait()
+    {
+        Boot();
+        Ask("test/gift");
+        Chain(PIN_REGISTER, Address, Right);
+        for (int i = 0; i < 5; i++) Assert.Equal(PIN_CHN_EMAIL, Chain(PIN_ADD_USER, Address, "guess " + i));
+
+        var locked = Add();
+        Assert.Equal((AddDeviceWithEmailAddressAndPasswordResultCode.Locked, 5), (locked.ResultCode, locked.TrialCounter));
+        Assert.InRange(locked.LockedExpiresIn, 1, 600);
+
+        Calendar.Ahead += TimeSpan.FromSeconds(600);
+        Assert.True(Add());
+
+        AddDeviceWithEmailAddressAndPasswordResult Add()
+        {
+            AddDeviceWithEmailAddressAndPasswordResult? result = null;
+            Session.DefaultSession!.AddDeviceWithEmailAddressAndPassword(Address, Right, given => result = given);
+            Until(() => result is not null);
+            return result!.Value;
+        }
+    }
+
+    [Fact]
+    public void So_do_passcodes()
+    {
+        Boot();
+        Ask("test/gift");
+        for (int i = 0; i < 5; i++) Assert.Equal(VIDA.Network.EErrCode.MigrateIllCode, Guess());
+        Assert.Equal(VIDA.Network.EErrCode.MigrateLockCode, Guess());
+
+        VIDA.Network.EErrCode Guess() => OutcomeOf(new ReqOrvauthMigrate(Hub.SecretKey, Hub.DeviceId, "AAAABBBB22", null!));
+    }
+
+    private const string Address = "tilda@hill.example", Right = "the kettle on the roof";
+
+    /// <summary>Sends what was typed, and answers the output that follows.</summary>
+    private int Chain(int way, string address, string password)
+    {
+        int pin = 0;
+        var screen = new GameObject("Screen");
+        var node = screen.Add<FlowNode_VrnChainData>();
+        (node.okyakusama_code_txt, node.pass_txt) = (Typed(address), Typed(password));
+        node.OutputLinks = [.. node.Pins.Where(static output => output is { PinType: PinTypes.Output, PinID: < PIN_REQUESTED }).Select(output =>
+        {
+            var end = screen.Add<End>();
+            end.Reached = () => pin = output.PinID;
+            return new FlowNode.Link { SrcPinID = output.PinID, Dest = end };
+        })];
+        node.Activate(way);
+        Until(() => pin != 0);
+        return pin;
+
+        static Label Typed(string text)
+        {
+            var label = new GameObject("Text", typeof(RectTransform)).Add<Label>();
+            label.Text = text;
+            return label;
+        }
     }
 
     private static GameManager Hub => GameManager.Instance;

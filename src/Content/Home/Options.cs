@@ -18,6 +18,8 @@ internal static class Options
         AddCompany(window, pages[2]);
         AddGame(window, pages[3]);
         window.UsePushStamina = Ui.Toggle(pages[3], "Tell me in the task bar when the crew is rested");
+        Ui.Button(Ui.Line(pages[3]), "Account", ButtonKind.Cobalt, icon: Sign.Unit).Click("OPTIONS_ACCOUNT");
+        window.Event("OPTIONS_ACCOUNT").Link(1, window.Opens(Account.Screen), Popups.Open);
         AddExits(window, pages[3]);
 
         var save = window.Event("OPTIONS_LEAVE").Link(1, window.Node<FlowNode_ReqOption>(), 200);

@@ -18,7 +18,10 @@ internal static class Title
         var foot = Ui.Line(canvas).Place(Align.LowerLeft, 68, 28, 600, 56);
         Ui.Button(foot, "title.OPTIONS", icon: Sign.Gear).Named("Options").Click("TITLE_OPTIONS");
         canvas.Event("TITLE_OPTIONS").Link(1, canvas.Opens(Options.AtTitle), 100);
+        Ui.Button(foot, "title.BRING", icon: Sign.Unit).Named("Bring").Click("TITLE_BRING");
+        BringsCrew(canvas);
         Ui.Button(foot, "title.LEAVE", icon: Sign.Back).Named("Leave").GoesBack().Click("TITLE_LEAVE");
+        Ui.Text(canvas, "", TextLook.Strong).Place(Align.UpperLeft, 72, -306, 600, 28).Shows(ParameterTypes.GLOBAL_PLAYER_WELCOMENAME).Color = Skin.Ink;
         var code = Ui.Text(canvas, "", TextLook.Strong, Align.MiddleRight).Place(Align.LowerRight, -28, 20, 500, 30).Shows(ParameterTypes.GLOBAL_PLAYER_OKYAKUSAMACODE);
         (code.Color, code.Outline) = (Color.White, new Outline(Skin.Ink, 2));
 
@@ -28,6 +31,17 @@ internal static class Title
         canvas.Event("TITLE_LEAVE").Link(1, question, 10);
         question.Link(1, canvas.Node<FlowNode_ShutdownApp>(), 1);
         return [.. TitleWorld.All(), Hands.Make(), canvas, Connection.Indicator()];
+    }
+
+    /// <summary>Whoever has played on another machine takes the crew over from there, and starts again as that player.</summary>
+    private static void BringsCrew(GameObject canvas)
+    {
+        // Only a registered machine may ask for another player.
+        var known = canvas.Event("TITLE_BRING").Link(1, canvas.Node<FlowNode_CheckDeviceId>(), 101);
+        var window = canvas.Popup(Account.BringCrew, "Moved");
+        known.Link(1001, window, Popups.Open);
+        known.Link(1002, canvas.Node<FlowNode_NewGameRegister>(), 0).Link(10, window, Popups.Open);
+        window.Link(Popups.Agreed, canvas.Node<FlowNode_LoadScene>(static n => n.SceneType = SceneTypes.BootScene), 100);
     }
 
     /// <summary>From the first press to home: account, player, name, progress.</summary>

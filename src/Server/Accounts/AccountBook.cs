@@ -9,10 +9,8 @@ namespace Server.Accounts;
 internal sealed record Identity(string Device, long Player, string Token);
 
 /// <summary>Devices, their secrets and the access tokens given out. Secrets and passwords are kept as hashes only.</summary>
-internal sealed class AccountBook(Database database, ServerOptions options)
+internal sealed partial class AccountBook(Database database, ServerOptions options)
 {
-    private const int PasswordRounds = 100_000, SaltLength = 16;
-
     private readonly ConcurrentDictionary<string, (Identity Who, DateTimeOffset Until)> tokens = new();
 
     /// <summary>Makes a new player with a device.</summary>
@@ -30,9 +28,10 @@ internal sealed class AccountBook(Database database, ServerOptions options)
     /// <summary>Gives a device to another player. Its sessions end, since they speak for the former one.</summary>
     public void HandOver(Identity who, long player)
     {
-        // Numbers of new players follow the highest with a device, so the former one keeps one, which nobody has the secret of.
-        AddDevice(Guid.NewGuid().ToString(), who.Player);
-        database.Run("UPDATE accounts SET player = $1 WHERE device = $2", player, who.Device);
+        // The former player keeps an entry, which nobody has the secret of: numbers of new players follow the highest, and an address stays theirs.
+        byte[] secret = database.Query("SELECT secret FROM accounts WHERE device = $1", static row => row.GetFieldValue<byte[]>(0), who.Device)[0];
+        database.Run("UPDATE accounts SET device = $1, secret = $2 WHERE device = $3", Guid.NewGuid().ToString(), Hash(Guid.NewGuid().ToString()), who.Device);
+        database.Run("INSERT INTO accounts (device, secret, player) VALUES ($1, $2, $3)", who.Device, secret, player);
         foreach (var (token, entry) in tokens)
             if (entry.Who.Device == who.Device) tokens.TryRemove(token, out _);
     }
@@ -80,29 +79,7 @@ internal sealed class AccountBook(Database database, ServerOptions options)
         return found.Count == 1 ? found[0] : null;
     }
 
-    /// <summary>False if somebody else has this address.</summary>
-    public bool SetEmail(string device, string email, string password)
-    {
-        if (database.Query("SELECT device FROM accounts WHERE email = $1 AND device <> $2", static row => row.GetString(0), email, device).Count > 0) return false;
-        byte[] salt = RandomNumberGenerator.GetBytes(SaltLength);
-        database.Run("UPDATE accounts SET email = $1, password = $2 WHERE device = $3", email, (byte[])[.. salt, .. Stretch(password, salt)], device);
-        return true;
-    }
-
-    public long? CheckEmail(string email, string password)
-    {
-        var found = database.Query("SELECT password, player FROM accounts WHERE email = $1",
-            static row => (Password: row.GetFieldValue<byte[]>(0), Player: row.GetInt64(1)), email);
-        // Unknown addresses take as long as known ones.
-        byte[] kept = found.Count == 1 ? found[0].Password : new byte[SaltLength + SHA256.HashSizeInBytes];
-        bool right = CryptographicOperations.FixedTimeEquals(kept.AsSpan(SaltLength), Stretch(password, kept[..SaltLength]));
-        return right && found.Count == 1 ? found[0].Player : null;
-    }
-
     private long Now => options.Time.GetUtcNow().ToUnixTimeSeconds();
 
     private static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
-
-    private static byte[] Stretch(string password, byte[] salt) =>
-        Rfc2898DeriveBytes.Pbkdf2(password, salt, PasswordRounds, HashAlgorithmName.SHA256, SHA256.HashSizeInBytes);
 }

@@ -31,6 +31,12 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
     /// <summary>Days since 1970, in that zone.</summary>
     public long Today => (Date - DateTime.UnixEpoch).Days;
 
+    /// <summary>The player whose address and password came with the call.</summary>
+    public long? Proven { get; set; }
+
+    /// <summary>A new password, as it is to be kept.</summary>
+    public byte[]? SealedPassword { get; set; }
+
     public Identity Who => who ?? throw new GameError(EErrCode.OrvauthNoSid);
     public PlayerState Player => player ??= players.Get(Who.Player);
 

@@ -18,15 +18,29 @@ internal sealed class AnswersAttribute(string path) : Attribute
     public bool Fixed { get; set; }
 }
 
-internal sealed record Route(AnswersAttribute About, Func<Call, object?> Answer);
+/// <summary>
+/// Marks what is done before a path is answered. Nobody else waits for it, so it may take long; and what it writes down stays, even if the call
+/// is refused.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+internal sealed class PreparesAttribute(string path) : Attribute
+{
+    public string Path { get; } = path;
+}
+
+internal sealed record Route(AnswersAttribute About, Func<Call, object?> Answer, Action<Call>? Prepare);
 
 internal static class Routes
 {
     /// <summary>All marked methods of this server.</summary>
     public static IReadOnlyDictionary<string, Route> All { get; } = In(typeof(Routes).Assembly);
 
-    public static Dictionary<string, Route> In(Assembly assembly) =>
-        Marked<AnswersAttribute>(assembly).ToDictionary(static m => m.Mark.Path, static m => new Route(m.Mark, ToFunction(m.Method)));
+    public static Dictionary<string, Route> In(Assembly assembly)
+    {
+        var before = Marked<PreparesAttribute>(assembly).ToDictionary(static m => m.Mark.Path, static m => m.Method.CreateDelegate<Action<Call>>());
+        return Marked<AnswersAttribute>(assembly).ToDictionary(
+            static m => m.Mark.Path, m => new Route(m.Mark, ToFunction(m.Method), before.GetValueOrDefault(m.Mark.Path)));
+    }
 
     public static IEnumerable<(MethodInfo Method, T Mark)> Marked<T>(Assembly assembly) where T : Attribute
     {

@@ -1,3 +1,4 @@
+using Server.Accounts;
 using Server.Calls;
 using static VIDA.Network;
 
@@ -7,6 +8,10 @@ namespace Server.Features;
 internal static class Devices
 {
     private const int PasscodeLength = 10, PasscodeSeconds = 24 * 60 * 60;
+    private const int ShortestPassword = 8, LongestPassword = 100, LongestAddress = 254;
+
+    // The account service numbers the refusals of each of its calls.
+    private const string First = "000", Second = "001", Third = "002";
 
     [Answers("orvauth/register", Guest = true)]
     public static object Register(Call call)
@@ -37,12 +42,17 @@ internal static class Devices
         return new { passcode = call.Accounts.MakePasscode(call.Who.Player, PasscodeLength, PasscodeSeconds), expires_in = PasscodeSeconds };
     }
 
+    [Prepares("orvauth/migrate")]
+    public static void CountCode(Call call) => Call.Check(call.Accounts.Try(CodesFrom(call)).Wait == 0, EErrCode.MigrateLockCode);
+
     /// <summary>Ties this device's secret to the player that the passcode stands for.</summary>
     [Answers("orvauth/migrate")]
     public static object Migrate(Call call)
     {
         CheckOwn(call);
-        long player = call.Accounts.TakePasscode(call.Text("passcode")) ?? throw new GameError(EErrCode.MigrateIllCode);
+        // People copy codes from another screen, and write them as they like.
+        long player = call.Accounts.TakePasscode(call.Text("passcode").Trim().ToUpperInvariant()) ?? throw new GameError(EErrCode.MigrateIllCode);
+        call.Accounts.Forgive(CodesFrom(call));
         return Move(call, player);
     }
 
@@ -61,30 +71,44 @@ internal static class Devices
         call.Accounts.HandOver(call.Who, player);
     }
 
+    [Prepares("orvauth/achievement/mgrate")]
+    [Prepares("orvauth/dravoid/device")]
+    public static void CheckPassword(Call call) => Prove(call, static (_, _) => new GameError(EErrCode.AcheiveMigrateLock), new GameError(EErrCode.AcheiveMigrateIllcode));
+
     [Answers("orvauth/achievement/mgrate")]
     public static object MigrateByEmail(Call call)
     {
         CheckOwn(call);
-        long player = call.Accounts.CheckEmail(call.Text("email"), call.Text("password")) ?? throw new GameError(EErrCode.AcheiveMigrateAuthorize);
-        return Move(call, player);
+        return Move(call, call.Proven!.Value);
     }
+
+    /// <summary>The same for the account service's own calls, which read refusals from the status.</summary>
+    [Prepares("auth/email/device")]
+    public static void CheckPasswordOfDevice(Call call) =>
+        Prove(call, static (tries, wait) => Refuse(Third, wait, tries), Refuse(Second));
 
     [Answers("orvauth/dravoid/device", Guest = true)]
     [Answers("auth/email/device", Guest = true)]
     public static object AddDevice(Call call)
     {
-        long player = call.Accounts.CheckEmail(call.Text("email"), call.Text("password")) ?? throw new GameError(EErrCode.AcheiveMigrateIllcode);
         string secret = Guid.NewGuid().ToString();
-        return new { device_id = call.Accounts.AddDevice(secret, player), secret_key = secret };
+        return new { device_id = call.Accounts.AddDevice(secret, call.Proven!.Value), secret_key = secret };
+    }
+
+    [Prepares("auth/email/register")]
+    public static void SealPassword(Call call)
+    {
+        string device = call.Text("device_id"), email = Address(call), password = call.Text("password");
+        call.Proven = call.Accounts.Check(device, call.Text("secret_key")) ?? throw Refuse("unknown_device");
+        // Accounts that stand for a device alone are registered under its name.
+        if (!LooksLikeAddress(email) && !device.Replace("-", "").StartsWith(email, StringComparison.Ordinal)) throw Refuse(First);
+        if (password.Length is < ShortestPassword or > LongestPassword) throw Refuse(Second);
+        call.SealedPassword = AccountBook.Seal(password);
     }
 
     [Answers("auth/email/register", Guest = true)]
-    public static object RegisterEmail(Call call)
-    {
-        string device = call.Text("device_id");
-        Call.Check(call.Accounts.Check(device, call.Text("secret_key")) is not null, EErrCode.Authorize);
-        return new { is_succeeded = call.Accounts.SetEmail(device, call.Text("email"), call.Text("password")) };
-    }
+    public static object RegisterEmail(Call call) =>
+        call.Accounts.SetEmail(call.Text("device_id"), call.Proven!.Value, Address(call), call.SealedPassword!) ? new { is_succeeded = true } : throw Refuse(Third);
 
     /// <summary>There is no branded account here, so nothing to link.</summary>
     [Answers("achieve/auth")]
@@ -99,4 +123,23 @@ internal static class Devices
         Call.Check(player != call.Who.Player, EErrCode.MigrateSameDev);
         return new { old_device_id = call.Accounts.AddDevice(call.Text("secret_key"), player) };
     }
+
+    private static string CodesFrom(Call call) => "codes typed at " + call.Who.Device;
+
+    /// <summary>Finds out whose address and password these are. Wrong ones count, and after a few even the right one has to wait.</summary>
+    private static void Prove(Call call, Func<int, int, Exception> locked, Exception wrong)
+    {
+        string email = Address(call), what = "passwords for " + email;
+        var (tries, wait) = call.Accounts.Try(what);
+        if (wait > 0) throw locked(tries, wait);
+        call.Proven = call.Accounts.CheckEmail(email, call.Text("password")) ?? throw wrong;
+        call.Accounts.Forgive(what);
+    }
+
+    private static string Address(Call call) => call.Text("email").Trim().ToLowerInvariant();
+
+    private static bool LooksLikeAddress(string email) => email.Length <= LongestAddress && !email.Any(char.IsWhiteSpace) &&
+        email.Split('@') is [{ Length: > 0 }, var host] && host.Trim('.') == host && host.Contains('.');
+
+    private static Refusal Refuse(string code, int? wait = null, int? tries = null) => new(400, new { code, expires_in = wait, trial_counter = tries });
 }

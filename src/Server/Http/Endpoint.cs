@@ -34,7 +34,8 @@ internal sealed class Endpoint(
     private readonly Journal journal = new(options.Journal);
 
     // Requests that take megabytes wait for a turn before they take any, so that many at once can't fill the memory.
-    private readonly SemaphoreSlim longBodies = new(4), longAnswers = new(32);
+    // So do those that keep a processor busy.
+    private readonly SemaphoreSlim longBodies = new(4), longAnswers = new(32), longChecks = new(2);
     private readonly ConcurrentDictionary<(Route, bool Packed), Lazy<WrittenBody>> fixedBodies = new();
 
     public async Task Answer(HttpContext context)
@@ -78,7 +79,7 @@ internal sealed class Endpoint(
         }
         bool isShort = who is null || route is null or { About.Guest: true };
         if (isShort) context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = LongestOfStranger;
-        var turns = route is { About.Fixed: true } ? longAnswers : !isShort && request.ContentLength is null or > OrdinaryBody ? longBodies : null;
+        var turns = route is { About.Fixed: true } ? longAnswers : route is { Prepare: not null } ? longChecks : !isShort && request.ContentLength is null or > OrdinaryBody ? longBodies : null;
         if (turns is not null) await turns.WaitAsync(context.RequestAborted).ConfigureAwait(false);
         try
         {
@@ -125,13 +126,14 @@ internal sealed class Endpoint(
                 var written = fixedBodies.GetOrAdd((route, payload.Packed), _ => new(() => payload.PackBody(route.Answer(call)!))).Value;
                 return new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, "", call.Now, call.Ticket, written)));
             }
+            route.Prepare?.Invoke(call);
             return database.Transaction(
                 () => Answer(route, call, payload, who?.Player.ToString() ?? "", requestId),
                 undo: players.Forget);
         }
         catch (Refusal refusal)
         {
-            return new KeptAnswer(refusal.Status, null);
+            return new KeptAnswer(refusal.Status, refusal.Told is { } told ? RecordText.Write(told) : null);
         }
         catch (Exception e)
         {

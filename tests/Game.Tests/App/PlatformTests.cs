@@ -52,6 +52,21 @@ public class PlatformTests : GameTest
         Assert.Equal([false, true, false], ledger.Runs);
     }
 
+    [Fact]
+    public void A_second_start_hands_its_link_to_the_game_that_runs()
+    {
+        string link = Launch.LinkFor("qraccess=1&campaignid=3&serialid=POSTER");
+        int calls = 0;
+        using (LinkDoor.Open(() => calls++))
+        {
+            Assert.True(LinkDoor.HandIn("https://elsewhere.example/"));
+            Assert.True(LinkDoor.HandIn(link));
+            for (var limit = DateTime.UtcNow.AddSeconds(20); calls == 0 && DateTime.UtcNow < limit; Thread.Sleep(5)) Frame();
+            Assert.Equal((1, link), (calls, UrlScheme.Instance.ParamString));
+        }
+        Assert.False(LinkDoor.HandIn(link));
+    }
+
     [Theory]
     [InlineData("roomid=7&iname=QE_1&type=2&creatorFUID=F9", true)]
     [InlineData("iname=QE_1&type=2&creatorFUID=F9&roomid=seven", false)]

@@ -77,6 +77,9 @@ public class InputField : Selectable, IPointerClick, IDrag, IUpdateSelected
     /// <summary>The place just after the last character that shows.</summary>
     public int DrawnEnd { get; private set; }
 
+    /// <summary>What was typed into the field that a label belongs to, of which that may show a part only; else the label's own text.</summary>
+    public static string TextOf(Label? label) => label.OrNull() is { } shown ? shown.InParents<InputField>(inactive: true)?.Text ?? shown.Text : "";
+
     /// <summary>Stores a text without checking it or telling anybody. <see cref="Redraw"/> shows it.</summary>
     public void SetRaw(string value) => text = value;
 

@@ -85,7 +85,7 @@ public class FlowNode_NewGameEmailDevice : FlowNode
     {
         if (pinID != 0) return;
         if (FlowNode_NewGameRegister.gEmail is { } address && FlowNode_NewGameRegister.gPassword is { Length: > 0 } password
-            && Vrn.Auth.Session.DefaultSession is Vrn.Auth.Orvauth.Orvauth.Session session) session.AddDeviceWithEmailAddressAndPassword(address, password, OnAnswer);
+            && Vrn.Auth.Session.DefaultSession is { } session) session.AddDeviceWithEmailAddressAndPassword(address, password, result => OnAnswer(result));
         else OnAnswer(added: false);
     }
 

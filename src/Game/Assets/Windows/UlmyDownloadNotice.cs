@@ -11,7 +11,7 @@ namespace VIDA;
 [Pin(PIN_PRIVACY_POLICY, "Privacy Policy", PinTypes.Output, 102)]
 public class UlmyDownloadNotice : FlowNode
 {
-    private const int PIN_INPUT = 0, PIN_PASS = 10, PIN_FAIL = 20, PIN_AGREE_TRUE = 30, PIN_AGREE_FALSE = 40, PIN_TERMS = 101, PIN_PRIVACY_POLICY = 102;
+    public const int PIN_INPUT = 0, PIN_PASS = 10, PIN_FAIL = 20, PIN_AGREE_TRUE = 30, PIN_AGREE_FALSE = 40, PIN_TERMS = 101, PIN_PRIVACY_POLICY = 102;
     private const string TERMS = "terms", PRIVACY_POLICY = "privacy";
 
     public Toggle? m_agreeToggle;
@@ -62,7 +62,7 @@ public class UlmyDownloadNotice : FlowNode
         ActivateOutputLinks(PIN_AGREE_FALSE);
         if (m_termsText)
         {
-            m_termsText!.Text = LocalizedText.Get(m_termsText.Text, TERMS, PRIVACY_POLICY);
+            m_termsText!.Text = LocalizedText.Get(m_termsText.Text, TERMS, PRIVACY_POLICY, ColorToHex(m_linkColor));
             m_termsText.LinkClicked.Add(OnClickLinkedText);
         }
         if (m_agreeToggle) m_agreeToggle!.Changed.Add(OnToggleValueChanged);

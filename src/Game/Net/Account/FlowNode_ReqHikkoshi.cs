@@ -13,6 +13,13 @@ public abstract class AccountMoveNode : FlowNode_Network
         return null;
     }
 
+    /// <summary>Tells why, and leaves everything as it was.</summary>
+    protected void Refuse()
+    {
+        UIUtility.SystemMessage(ErrorText, null, systemModal: true);
+        OnBack();
+    }
+
     /// <summary>Starts over as the player that the new identity belongs to.</summary>
     protected void BecomeAnother(int pin)
     {
@@ -72,7 +79,7 @@ public class FlowNode_ReqHikkoshi : AccountMoveNode
         if (IsError && ErrCode is EErrCode.MigrateIllCode or EErrCode.MigrateSameDev or EErrCode.MigrateLockCode or EErrCode.HikkoshiNoToken or
             EErrCode.AcheiveMigrateIllcode or EErrCode.AcheiveMigrateNoCoop or EErrCode.AcheiveMigrateLock or EErrCode.AcheiveMigrateAuthorize)
         {
-            OnBack();
+            Refuse();
         }
         else if (ReadBody<JSON_Migrate>(www) is { } moved)
         {
@@ -148,7 +155,7 @@ public class FlowNode_ReqDravoDevice : AccountMoveNode
 
     public override void OnSuccess(WWWResult www)
     {
-        if (IsError && ErrCode is EErrCode.MigrateSameDev or EErrCode.AcheiveMigrateIllcode or EErrCode.AcheiveMigrateLock) OnBack();
+        if (IsError && ErrCode is EErrCode.MigrateSameDev or EErrCode.AcheiveMigrateIllcode or EErrCode.AcheiveMigrateLock) Refuse();
         else if (ReadBody<ReqOrvauthDravoDevice.Json_DravoDevice>(www) is { } device)
         {
             GameManager.Instance.SaveAuthWithKey(device.device_id, device.secret_key);

@@ -15,16 +15,17 @@ public class UrlScheme : MonoSingleton<UrlScheme>
         Objects.Keep(GameObject);
         if (Resources.Load<GameObject>("UrlSchemeObserver") is { } observer) Objects.Keep(Objects.Copy(observer));
         DebugUtility.Log("UrlScheme Initialized");
-        Read();
+        Receive();
         IsLaunch = true;
     }
 
     protected override void OnAppPause(bool paused)
     {
-        if (!paused) Read();
+        if (!paused) Receive();
     }
 
-    private void Read()
+    /// <summary>Takes the link that the platform holds, if there is one.</summary>
+    public void Receive()
     {
         if (UrlSchemePlugin.Read() is not { } link) return;
         (ParamString, IsLaunch) = (link, false);

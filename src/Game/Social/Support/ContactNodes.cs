@@ -32,6 +32,12 @@ public abstract class FlowNode_Contact : RequestNode<object>
 [NodeType("Network/SendSupportEmail")]
 public class FlowNode_SendSupportEmail : FlowNode_Contact
 {
-    protected override WebAPI Ask() =>
-        new ReqSendSupportEmail(messageSubject.Text, WithDevice(messageBody.Text.Replace("\"", "<q>")), email.Text, ResponseCallback);
+    protected override WebAPI? Ask()
+    {
+        string subject = InputField.TextOf(messageSubject), message = InputField.TextOf(messageBody);
+        if (!string.IsNullOrWhiteSpace(subject + message))
+            return new ReqSendSupportEmail(subject, WithDevice(message.Replace("\"", "<q>")), InputField.TextOf(email), ResponseCallback);
+        UIUtility.SystemMessage(LocalizedText.Get("contact.CONTACT_EMPTY"), null);
+        return null;
+    }
 }

@@ -22,6 +22,9 @@ public interface ISession
     /// <summary>Whether a refused request of this type may ask for a new token.</summary>
     bool CanRefreshToken(Type requestType);
     IRefreshTokenTask GetRefreshTokenTask();
+
+    IWebTask RegisterEmailAddressAndPassword(string emailAddress, string password, bool disableValidationEmail, Action<RegisterEmailAddressAndPasswordResult> done);
+    IWebTask AddDeviceWithEmailAddressAndPassword(string emailAddress, string password, Action<AddDeviceWithEmailAddressAndPasswordResult> done);
 }
 
 public static class Session

@@ -39,6 +39,7 @@ public sealed class RootObject : Component
             return;
         }
         _instance = this;
+        GameObject.Add<Auth.Orvauth.Orvauth.Session.AccessTokenChecker>();
     }
 
     private static IEnumerator Later(Action action, float seconds)

@@ -1,0 +1,141 @@
+using Content.Guilds;
+using Pref = VIDA.FlowNode_SetThirdPartyDataCollectionPref;
+
+namespace Content.Home;
+
+/// <summary>The player's account: the number that support asks for, two ways to another machine, and what is kept and told.</summary>
+internal static class Account
+{
+    [Tree("UI/Account")]
+    public static GameObject Screen()
+    {
+        var window = Ui.Dialog<RectTransform>("Account");
+        Ui.Header(window, "Your account", exit: "Closed");
+        var who = Ui.Line(window);
+        Ui.Text(who, "Your number for support", TextLook.Secondary);
+        var number = Ui.Text(who, "", TextLook.Number).Named("Number").Grow().Shows(ParameterTypes.GLOBAL_PLAYER_OKYAKUSAMACODE2, 1);
+        Copies(window, who, number, "sys.ACCOUNT_NUMBER_COPIED");
+
+        var moving = Ui.Panel(window, Plate.Inset, 16);
+        Ui.Text(moving, "Play on another machine", TextLook.Heading);
+        var ways = Ui.Line(moving);
+        Door(ways, "With a passcode", ButtonKind.Yolk, Passcode);
+        Door(ways, "With a password", ButtonKind.Yolk, Password);
+
+        var counting = Ui.Line(window).Named("Counting");
+        Ui.Text(counting, "Others may count what I do").Grow();
+        var choice = counting.GameObject.Add<UlmyDataCollectionOption>();
+        var keeper = window.Node<Pref>();
+        choice.optInButton = Ui.Button(counting, "Yes", size: ButtonSize.Small).Named("Allow").Click(keeper.Activate, 100).Click(choice.SetButtons);
+        choice.optOutButton = Ui.Button(counting, "No", size: ButtonSize.Small).Named("Forbid").Click(keeper.Activate, 101).Click(choice.SetButtons);
+
+        var footer = Ui.Footer(window);
+        foreach (var (name, page) in new[] { ("Terms", "terms"), ("What is kept", "privacy-policy") })
+            Ui.Button(footer, name, ButtonKind.Cobalt).Grow().Leads(PageOf(window, name, page), 100);
+        Door(footer, "Ask for help", ButtonKind.Cobalt, Support);
+        return window.GameObject;
+
+        void Door(EngineObject line, string name, ButtonKind kind, Func<GameObject> leadsTo) =>
+            Ui.Button(line, name, kind).Grow().Leads(window.Opens(leadsTo), Popups.Open);
+    }
+
+    /// <summary>A page of the game's site.</summary>
+    public static FlowNode_WebView PageOf(EngineObject on, string title, string page) =>
+        on.Node<FlowNode_WebView>(n => (n.Title, n.URL, n.URLMode) = (title, page, FlowNode_WebView.URL_Mode.SiteHost));
+
+    /// <summary>At the title, for whoever has played elsewhere. It leaves by "Moved" once this machine is the other player's.</summary>
+    [Tree("UI/BringCrew")]
+    public static GameObject BringCrew()
+    {
+        var window = Ui.Dialog<RectTransform>("BringCrew");
+        Ui.Header(window, "title.BRING", exit: "Closed");
+        var moved = window.Message("title.BRING_DONE");
+        moved.Link(1, window.Exit("Moved"), 1);
+
+        Ui.Text(window, "title.BRING_BY_CODE", TextLook.Secondary);
+        var line = Ui.Line(window);
+        var code = Ui.Field(line, "title.BRING_CODE", 12).Named("Code").Id("BRINGCREW_CODE").Grow();
+        var exchange = window.Node<FlowNode_ReqHikkoshi>(static n => n.HikkoshiCodeInputFieldID = "BRINGCREW_CODE");
+        code.Sender = Ui.Button(line, "title.BRING_GO", ButtonKind.Yolk).Named("UseCode").Leads(exchange, 0);
+        exchange.Link(2, moved, 10);
+
+        Ui.Text(window, "title.BRING_BY_PASSWORD", TextLook.Secondary);
+        Ui.Text(window, "", TextLook.Small).Shows(ParameterTypes.GLOBAL_PLAYER_TITLENAME);
+        var node = Credentials(window, "title.BRING_GO", FlowNode_VrnChainData.PIN_ADD_USER, moved);
+        node.Link(FlowNode_VrnChainData.PIN_CHN_EMAIL, window.Message("title.BRING_WRONG"), 10);
+        node.Link(FlowNode_VrnChainData.PIN_CHN_MISSING, window.Message("title.BRING_WRONG"), 10);
+        return window.GameObject;
+    }
+
+    [Tree("UI/Passcode")]
+    private static GameObject Passcode()
+    {
+        var window = Ui.Dialog<RectTransform>("Passcode");
+        Ui.Header(window, "With a passcode", exit: "Closed");
+        Ui.Text(window, "Start the game on the other machine, choose “Bring my crew” at the title and type this code. It works once.");
+        var plate = Ui.Panel(window, Plate.Inset, 16);
+        var code = Ui.Text(plate, "…", TextLook.KeyNumber, Align.MiddleCenter).Named("Code");
+        var until = Ui.Text(plate, "", TextLook.Secondary, Align.MiddleCenter);
+        window.AtStart().Link(1, window.Node<FlowNode_ReqHikkoshiCode>(n => (n.HikkoshiCodeText, n.ExpireTimeText) = (code, until)), 0);
+        Copies(window, Ui.Footer(window), code, "sys.ACCOUNT_CODE_COPIED");
+        return window.GameObject;
+    }
+
+    [Tree("UI/Password")]
+    private static GameObject Password()
+    {
+        var window = Ui.Dialog<RectTransform>("Password");
+        Ui.Header(window, "With a password", exit: "Closed");
+        Ui.Text(window, "Whoever knows this address and this password can play your crew on any machine. A new pair replaces the old one.");
+        var kept = window.Message("sys.ACCOUNT_PASSWORD_KEPT");
+        kept.Link(1, window.Exit("Closed"), 1);
+        var node = Credentials(window, "Keep them", FlowNode_VrnChainData.PIN_REGISTER, kept);
+        node.Link(FlowNode_VrnChainData.PIN_REG_EMAIL, window.Message("sys.ACCOUNT_ODD_ADDRESS"), 10);
+        node.Link(FlowNode_VrnChainData.PIN_REG_PASSWORD, window.Message("sys.ACCOUNT_SHORT_PASSWORD"), 10);
+        node.Link(FlowNode_VrnChainData.PIN_REG_DUPLICATE, window.Message("sys.ACCOUNT_TAKEN_ADDRESS"), 10);
+        return window.GameObject;
+    }
+
+    [Tree("UI/Support")]
+    private static GameObject Support()
+    {
+        var window = Ui.Dialog<UlmyContactWindow>("Support", WindowSize.Medium);
+        Ui.Header(window, "Ask for help", exit: "Closed");
+        var subject = Ui.Field(window, "What is it about?", 60).Named("Subject");
+        var message = Ui.Field(window, "What happened, and what did you do just before?", 600, multiLine: true).Named("Message");
+        var address = Ui.Field(window, "Where can we answer you?", 100).Named("Address");
+        var facts = Ui.Panel(window, Plate.Inset, 12, 4);
+        Ui.Text(facts, "We also get to know:", TextLook.Small);
+        (window.playerNameText, window.deviceModelText, window.clientVerText) = (Fact(), Fact(), Fact());
+        var letter = window.Node<FlowNode_SendSupportEmail>(n => (n.messageSubject, n.messageBody, n.email) = (subject.Label!, message.Label!, address.Label!)).Ignores(3);
+        letter.Link(2, window.Message("contact.CONTACT_SENT"), 10).Link(1, window.Exit("Closed"), 1);
+        GuildParts.Onward(Ui.Footer(window), "Send").Leads(letter, 1);
+        return window.GameObject;
+
+        Label Fact() => Ui.Text(facts, "", TextLook.Small);
+    }
+
+    /// <summary>Fields for address and password, and the button that sends them. Nothing else can be pressed until the answer is there.</summary>
+    private static FlowNode_VrnChainData Credentials(RectTransform window, string button, int way, FlowNode done)
+    {
+        var (address, password) = (Ui.Field(window, "sys.ACCOUNT_ADDRESS", 100).Named("Address"), Ui.Field(window, "sys.ACCOUNT_PASSWORD", 100).Named("Password"));
+        (address.ContentType, password.ContentType) = (FieldContent.Email, FieldContent.Password);
+        var node = window.Node<FlowNode_VrnChainData>(n => (n.okyakusama_code_txt, n.pass_txt) = (address.Label, password.Label));
+        password.Sender = Ui.Button(Ui.Footer(window), button, ButtonKind.Yolk).Named("Send").Size(width: 220).Leads(node, way);
+        var waiting = Ui.Image(window, Skin.Shade).Named("Waiting").Cover().Hidden();
+        Ui.Text(waiting, "sys.ACCOUNT_WAIT", TextLook.Name, Align.MiddleCenter).Cover().Color = Color.White;
+        node.Switches(FlowNode_VrnChainData.PIN_REQUESTED, waiting, true);
+        foreach (var pin in node.Pins.Where(static pin => pin is { PinType: PinTypes.Output, PinID: < FlowNode_VrnChainData.PIN_REQUESTED }))
+            node.Switches(pin.PinID, waiting, false);
+        node.Link(FlowNode_VrnChainData.PIN_SUCCESS, done, 10);
+        node.Link(FlowNode_VrnChainData.PIN_FAILED, window.Message("sys.ACCOUNT_FAILED"), 10);
+        return node;
+    }
+
+    private static void Copies(Component window, EngineObject line, Label text, string told)
+    {
+        var copy = window.Node<FlowNode_CopyClipBoard>(n => n.Target = text);
+        copy.Link(1, window.Message(told), 10);
+        Ui.Button(line, "Copy", size: line is RowLayout { GameObject.Name: "Footer" } ? ButtonSize.Normal : ButtonSize.Small).Leads(copy, 0);
+    }
+}

@@ -1,0 +1,103 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace VIDA;
+
+/// <summary>
+/// A link starts the program, also while the game runs already. Then the second start hands it in here and ends. Only the same user can do so.
+/// </summary>
+public sealed class LinkDoor : IDisposable
+{
+    private const int Patience = 500; // milliseconds; a game that runs opens at once
+    private const int Longest = 4096;
+
+    private readonly CancellationTokenSource closing = new();
+    private readonly Task keeping;
+
+    private LinkDoor(Action called) => keeping = Task.Run(() => Keep(called));
+
+    /// <summary>One for each folder of saves, whose players are different ones.</summary>
+    private static string Name => "tessaril-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(Paths.Persistent))))[..16];
+
+    /// <param name="called">Called on the main thread after a link has come.</param>
+    public static LinkDoor Open(Action called) => new(called);
+
+    /// <summary>False if no game runs that could take it.</summary>
+    public static bool HandIn(string link)
+    {
+        try
+        {
+            using var pipe = new NamedPipeClientStream(".", Name, PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            pipe.Connect(Patience);
+            pipe.Write(Encoding.UTF8.GetBytes(link));
+            return true;
+        }
+        catch (Exception e) when (e is IOException or TimeoutException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    public void Dispose()
+    {
+        closing.Cancel();
+        keeping.Wait();
+        closing.Dispose();
+    }
+
+    private async Task Keep(Action called)
+    {
+        NamedPipeServerStream? next = null;
+        try
+        {
+            next = Await();
+            while (true)
+            {
+                await next.WaitForConnectionAsync(closing.Token).ConfigureAwait(false);
+                using var pipe = next;
+                next = Await(); // before the other closes, so that nobody finds the door shut
+                if (await Read(pipe).ConfigureAwait(false) is { } link) GameLoop.Post(() => Take(link, called));
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            // The game ends.
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning("Links will open another game: " + e.Message);
+        }
+        finally
+        {
+            next?.Dispose();
+        }
+
+        static NamedPipeServerStream Await() =>
+            new(Name, PipeDirection.In, 2, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+    }
+
+    private async Task<string?> Read(NamedPipeServerStream pipe)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
+        patience.CancelAfter(Patience);
+        byte[] bytes = new byte[Longest];
+        try
+        {
+            int length = await pipe.ReadAtLeastAsync(bytes, Longest, throwOnEndOfStream: false, patience.Token).ConfigureAwait(false);
+            string link = Encoding.UTF8.GetString(bytes, 0, length);
+            return link.StartsWith(FlowNode_OnUrlSchemeLaunch.Prefix, StringComparison.Ordinal) ? link : null;
+        }
+        catch (Exception e) when (e is IOException || e is OperationCanceledException && !closing.IsCancellationRequested)
+        {
+            return null; // whoever it was had nothing to say
+        }
+    }
+
+    private static void Take(string link, Action called)
+    {
+        UrlSchemePlugin.LaunchUrl = link;
+        UrlScheme.Instance.Receive();
+        called();
+    }
+}
