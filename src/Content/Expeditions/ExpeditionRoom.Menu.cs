@@ -1,6 +1,6 @@
 using Content.Units;
 using static VIDA.AdventureMenu;
-using static VIDA.AdventureNode;
+using static VIDA.AdventureNode<VIDA.ReqAdventure.Response>;
 using static VIDA.FlowNode_AdventureCommonWindow;
 using static VIDA.FlowNode_AdventureCommonWindow.eAdventureWindowType;
 

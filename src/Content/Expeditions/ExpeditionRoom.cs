@@ -1,6 +1,6 @@
 using Content.Home;
 using Content.Tables;
-using static VIDA.AdventureNode;
+using static VIDA.AdventureNode<VIDA.ReqAdventure.Response>;
 
 namespace Content.Expeditions;
 

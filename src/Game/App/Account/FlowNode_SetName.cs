@@ -6,66 +6,31 @@ namespace VIDA;
 [Pin(1, "Success", PinTypes.Output, 10)]
 [Pin(2, "Failure", PinTypes.Output, 11)]
 [Pin(3, "Rename", PinTypes.Output, 12)]
-public class FlowNode_SetName : FlowNode_Network
+public class FlowNode_SetName : RequestNode<Json_PlayerDataAll>
 {
     private const int Shortest = 4, Longest = 12;
 
-    public void Success() => Finish(1);
+    protected override (int Input, int Output) Way => (100, 1);
 
-    public void Failure() => Finish(2);
-
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask()
     {
-        if (pinID != 100) return;
-        if (Network.Mode != Network.EConnectMode.Online)
-        {
-            Success();
-            return;
-        }
-        if (string.IsNullOrEmpty(GlobalVars.EditPlayerName)) GlobalVars.EditPlayerName = GameManager.Instance.Player.Name;
+        if (string.IsNullOrEmpty(GlobalVars.EditPlayerName)) GlobalVars.EditPlayerName = Player.Name;
         string name = GlobalVars.EditPlayerName ?? "";
-        if (Complaint(name) is { } key)
-        {
-            UIUtility.SystemMessage(LocalizedText.Get(key), null);
-            Finish(3);
-            return;
-        }
-        ExecRequest(new ReqSetName(name, ResponseCallback));
-        Enabled = true;
+        if (Complaint(name) is not { } key) return new ReqSetName(name, ResponseCallback);
+        UIUtility.SystemMessage(LocalizedText.Get(key), null);
+        return Skip(3);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(Json_PlayerDataAll changed)
     {
-        if (Network.IsError)
-        {
-            if (Network.ErrCode is Network.EErrCode.DuplicateName or Network.EErrCode.IllegalName) OnBack();
-            else OnRetry();
-            return;
-        }
-        if (ReadBody<Json_PlayerDataAll>(www) is not { } changed)
-        {
-            OnRetry();
-            return;
-        }
-        var hub = GameManager.Instance;
-        try
-        {
-            hub.Deserialize(changed.player);
-            hub.Deserialize(changed.units);
-            hub.Deserialize(changed.items);
-            hub.Deserialize(changed.mails);
-            GameParameter.UpdateValuesOfType(ParameterTypes.GLOBAL_PLAYER_NAME);
-            Network.RemoveAPI();
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            Network.RemoveAPI();
-            Failure();
-            return;
-        }
-        Success();
+        Hub.Deserialize(changed.player);
+        Hub.Deserialize(changed.units);
+        Hub.Deserialize(changed.items);
+        Hub.Deserialize(changed.mails);
+        GameParameter.UpdateValuesOfType(ParameterTypes.GLOBAL_PLAYER_NAME);
     }
+
+    protected override Action On(Network.EErrCode code) => code is Network.EErrCode.DuplicateName or Network.EErrCode.IllegalName ? OnBack : OnRetry;
 
     private static string? Complaint(string name) =>
         name.Length == 0 ? "sys.RENAME_PLAYER_NAME"

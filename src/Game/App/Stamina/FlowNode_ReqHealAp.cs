@@ -6,29 +6,16 @@ namespace VIDA;
 [NodeType("System/ReqHealAp", DefaultNodeColor)]
 [Pin(0, "ReqHealAp", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
-public class FlowNode_ReqHealAp : FlowNode_Network
+public class FlowNode_ReqHealAp : RequestNode<Json_PlayerDataAll>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0 || Enabled || DataSource.FindDataOfClass<ItemData>(GameObject, null) is not { } food) return;
-        Enabled = true;
-        ExecRequest(new ReqHealAp(food.UniqueID, this.Get<HealAp>()!.bar.UseItemNum, ResponseCallback));
-    }
+    protected override WebAPI? Ask() => DataSource.FindDataOfClass<ItemData>(GameObject, null) is { } food
+        ? new ReqHealAp(food.UniqueID, this.Get<HealAp>()!.bar.UseItemNum, ResponseCallback)
+        : null;
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Done(int pin)
     {
-        if (Network.IsError || JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_PlayerDataAll>>(www.text!).body is not { } answer)
-        {
-            OnRetry();
-            return;
-        }
-        Network.RemoveAPI();
-        var player = GameManager.Instance.Player;
-        if (answer.player is not null) player.Deserialize(answer.player);
-        player.Deserialize(answer.items);
-        GameUtility.SetText(this.Get<HealAp>()?.now_ap, player.Stamina.ToString());
+        GameUtility.SetText(this.Get<HealAp>()?.now_ap, Player.Stamina.ToString());
         MySound.Instance.PlaySEOneShot("SE_0011");
-        Enabled = false;
-        ActivateOutputLinks(1);
+        base.Done(pin);
     }
 }

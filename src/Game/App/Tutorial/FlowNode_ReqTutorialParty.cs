@@ -3,43 +3,26 @@ namespace VIDA;
 /// <summary>Makes a party of the first units that a player has, and has every kind of battle begin with it.</summary>
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(10, "Success", PinTypes.Output)]
-public class FlowNode_ReqTutorialParty : FlowNode_Network
+public class FlowNode_ReqTutorialParty : RequestNode<Json_PlayerDataAll>
 {
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (0, 10);
+
+    protected override WebAPI Ask()
     {
-        if (pinID != 0) return;
-        var player = GameManager.Instance.Player;
-        var party = player.FindPartyOfType(PlayerPartyTypes.Normal)!;
-        UnitData[] members = [.. (player.Units ?? []).Take(party.MAINMEMBER_START..party.MAX_MAINMEMBER).Where(static unit => !unit.UnitParam.IsHero)];
+        var party = Player.FindPartyOfType(PlayerPartyTypes.Normal)!;
+        UnitData[] members = [.. (Player.Units ?? []).Take(party.MAINMEMBER_START..party.MAX_MAINMEMBER).Where(static unit => !unit.UnitParam.IsHero)];
         for (int slot = 0; slot < party.MAX_UNIT; slot++) party.SetUnitUniqueID(slot, members.ElementAtOrDefault(slot)?.UniqueID ?? 0);
-        Enabled = true;
-        ExecRequest(new ReqParty(ResponseCallback));
+        return new ReqParty(ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(Json_PlayerDataAll body)
     {
-        if (Network.IsError)
-        {
-            if (Network.ErrCode is Network.EErrCode.NoUnitParty or Network.EErrCode.IllegalParty) OnFailed();
-            else OnRetry();
-            return;
-        }
-        Json_PlayerDataAll body;
-        try
-        {
-            body = ReadBody<Json_PlayerDataAll>(www) ?? throw new InvalidJSONException();
-            if (body.player != null) GameManager.Instance.Deserialize(body.player);
-            GameManager.Instance.Deserialize(body.parties);
-        }
-        catch (Exception e)
-        {
-            OnRetry(e);
-            return;
-        }
+        if (body.player != null) Hub.Deserialize(body.player);
+        Hub.Deserialize(body.parties);
         if (body.parties is [var first, ..]) SeedPresets(first);
-        Network.RemoveAPI();
-        Finish(10);
     }
+
+    protected override Action On(Network.EErrCode code) => code is Network.EErrCode.NoUnitParty or Network.EErrCode.IllegalParty ? OnFailed : OnRetry;
 
     private static void SeedPresets(Json_Party json)
     {

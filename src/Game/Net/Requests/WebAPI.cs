@@ -64,6 +64,13 @@ public abstract partial class WebAPI
         (name, body, callback) = (path, GetRequestString(string.Join(',', members)), response);
     }
 
+    /// <summary>Asks for an answer in MessagePack.</summary>
+    public WebAPI Packed()
+    {
+        serializeCompressMethod = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
+        return this;
+    }
+
     /// <summary>The shared builder, emptied. Finish with it before anyone else asks for it.</summary>
     public static StringBuilder GetStringBuilder() => mSB.Clear();
 

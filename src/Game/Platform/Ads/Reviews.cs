@@ -24,41 +24,18 @@ public class ReqGoogleReview : WebAPI
 [Pin(1, "Register Greview", PinTypes.Input)]
 [Pin(10, "Success", PinTypes.Output)]
 [Pin(11, "Failed", PinTypes.Output)]
-public class FlowNode_RegisterGreview : FlowNode_Network
+public class FlowNode_RegisterGreview : RequestNode<Json_GoogleReview>
 {
     public override void OnActivate(int pinID)
     {
         if (pinID != 1) return;
-        if (Network.Mode == Network.EConnectMode.Offline) Finish(10);
-        else UIUtility.ConfirmBox(LocalizedText.Get("sys.CONFIRM_GOOGLE_REVIEW"), _ => Send(), null);
+        if (IsOffline) Finish(10);
+        else UIUtility.ConfirmBox(LocalizedText.Get("sys.CONFIRM_GOOGLE_REVIEW"), _ => Send(Ask, 10), null);
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Network.IsError && Network.ErrCode != Network.EErrCode.CountLimitForPlayer)
-        {
-            OnBack();
-            return;
-        }
-        var thanks = ReadBody<Json_GoogleReview>(www);
-        Network.RemoveAPI();
-        Network.ResetError();
-        try
-        {
-            if (thanks is not null) GameManager.Instance.Deserialize(thanks);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            Finish(11);
-            return;
-        }
-        Finish(10);
-    }
+    protected override WebAPI Ask() => new ReqGoogleReview(ResponseCallback);
 
-    private void Send()
-    {
-        ExecRequest(new ReqGoogleReview(ResponseCallback));
-        Enabled = true;
-    }
+    protected override void Take(Json_GoogleReview body) => Hub.Deserialize(body);
+
+    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.CountLimitForPlayer ? Leave(10) : OnBack;
 }

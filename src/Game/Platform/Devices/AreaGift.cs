@@ -29,42 +29,31 @@ public class GpsGift : WebAPI
 [Pin(Received, "GPSギフト受け取った", PinTypes.Output)]
 [Pin(ReceivedBefore, "GPSギフト受け取り済み", PinTypes.Output)]
 [Pin(NotReceived, "GPSギフト受け取れなかった", PinTypes.Output)]
-public class FlowNode_GpsGift : FlowNode_Network
+public class FlowNode_GpsGift : RequestNode<object>
 {
     private const int Received = 20, ReceivedBefore = 21, NotReceived = 22;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 100) return;
-        if (Network.Mode == Network.EConnectMode.Offline)
-        {
-            Finish(NotReceived);
-            return;
-        }
-        ExecRequest(new GpsGift(GlobalVars.Location, ResponseCallback));
-        Enabled = true;
+        if (IsOffline) Finish(NotReceived);
+        else Send(Ask, Received);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask() => new GpsGift(GlobalVars.Location, ResponseCallback);
+
+    protected override void Take(object body)
     {
-        if (!Network.IsError)
-        {
-            GameManager.Instance.Player.UnreadMailPeriod = true;
-            GameManager.Instance.RequestUpdateBadges(GameManager.BadgeTypes.GiftBox);
-            End(Received);
-        }
-        else if (Network.ErrCode == Network.EErrCode.NotGpsMail) End(NotReceived);
-        else if (Network.ErrCode == Network.EErrCode.ReceivedGpsMail) End(ReceivedBefore);
-        else if (Network.ErrCode == Network.EErrCode.NotLocation) OnBack();
-        else OnRetry();
+        Player.UnreadMailPeriod = true;
+        Hub.RequestUpdateBadges(GameManager.BadgeTypes.GiftBox);
     }
 
-    private void End(int pin)
+    protected override Action On(Network.EErrCode code) => code switch
     {
-        Network.RemoveAPI();
-        Network.ResetError();
-        Finish(pin);
-    }
+        Network.EErrCode.NotGpsMail => Leave(NotReceived),
+        Network.EErrCode.ReceivedGpsMail => Leave(ReceivedBefore),
+        Network.EErrCode.NotLocation => OnBack,
+        _ => OnRetry,
+    };
 }
 
 /// <summary>Shows its picture while a place has a present.</summary>

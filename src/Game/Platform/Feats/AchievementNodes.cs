@@ -20,27 +20,17 @@ public class AchievementBridge : Component
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(10, "Success", PinTypes.Output)]
 [Pin(11, "Failure", PinTypes.Output)]
-public class FlowNode_UpdateAchievements : FlowNode_Network
+public class FlowNode_UpdateAchievements : RequestNode<Json_ResAwardList>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0) return;
-        ExecRequest(new ReqAwardList(ResponseCallback));
-        Enabled = true;
-    }
+    protected override (int Input, int Output) Way => (0, 10);
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask() => new ReqAwardList(ResponseCallback);
+
+    protected override void Take(Json_ResAwardList body)
     {
-        if (Network.IsError)
-        {
-            OnRetry();
-            return;
-        }
-        string[]? titles = ReadBody<Json_ResAwardList>(www)?.awards;
-        Network.RemoveAPI();
-        foreach (string title in titles ?? [])
+        if (body.awards is null) Outcome = 11;
+        foreach (string title in body.awards ?? [])
             if (!string.IsNullOrEmpty(title)) GameCenterManager.SendAchievementProgress(title);
-        Finish(titles is null ? 11 : 10);
     }
 }
 

@@ -21,7 +21,6 @@ public class AutoRepeatQuestInfo : Screen
     public RawImage? mMap;
     public GameObject? mDropItemEmpty, mRunningNavi, mFinishedNavi, mBoxAddButton, mDropTemplate;
 
-    private readonly RowCopies mDrops = new();
     private float mRestAutoRefreshTime = float.MaxValue;
 
     private static AutoRepeatQuestData Run => Player.AutoRepeatQuestProgress;
@@ -60,7 +59,7 @@ public class AutoRepeatQuestInfo : Screen
     private void Refresh()
     {
         var drops = Run.GetDropItemData();
-        mDrops.Show(mDropTemplate, RaidResultWindow.MergeDropItems(drops));
+        mDropTemplate.Repeat(RaidResultWindow.MergeDropItems(drops));
         GameUtility.SetText(mBoxCountText, $"{drops.Count} / {Player.AutoRepeatQuestBox.Size}");
         GameUtility.SetText(mCurrentLapText, LocalizedText.Get("sys.SKIP_RUN_OF", Run.CurrentLap, Run.LapMax));
         GameUtility.SetGameObjectActive(mDropItemEmpty, drops.Count == 0);

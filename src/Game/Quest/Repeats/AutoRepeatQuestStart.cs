@@ -124,7 +124,6 @@ public class AutoRepeatQuestApItemPriority : Component
     public GameObject mApItemTemplate;
     public VIDA_Button? mDecideButton;
 
-    private readonly RowCopies mRows = new();
     private List<string> mSelected = [];
 
     public string[] GetApItemPriority() => [.. mSelected];
@@ -133,7 +132,7 @@ public class AutoRepeatQuestApItemPriority : Component
     {
         var player = GameManager.Instance.Player;
         mSelected = player.AutoRepeatQuestApItemPriority.FindAll(iname => player.GetItemAmount(iname) > 0);
-        mRows.Show(mApItemTemplate, player.Items.Where(static item => item is { ItemType: EItemType.ApHeal, Num: > 0 }), OnSelectToggle);
+        mApItemTemplate.Choices(player.Items.Where(static item => item is { ItemType: EItemType.ApHeal, Num: > 0 }), OnSelectToggle);
         Refresh();
     }
 
@@ -145,7 +144,7 @@ public class AutoRepeatQuestApItemPriority : Component
 
     private void Refresh()
     {
-        foreach (var row in mRows.All)
+        foreach (var row in mApItemTemplate.Copies())
             row.Get<AutoRepeatQuestApItemContent>()!.Refresh(mSelected.IndexOf(DataSource.FindDataOfClass<ItemData>(row, null)!.ItemID!));
         GameUtility.SetButtonIntaractable(mDecideButton, mSelected.Count > 0);
     }

@@ -6,72 +6,76 @@ namespace VIDA;
 [NodeType("AutoRepeatQuest/ReqStart")]
 [Pin(10, "Request", PinTypes.Input)]
 [Pin(110, "Success", PinTypes.Output, 110)]
-public partial class FlowNode_ReqAutoRepeatQuestStart : FlowNode_QuestService
+public partial class FlowNode_ReqAutoRepeatQuestStart : FlowNode_QuestService<ReqAutoRepeatQuestStart.Response>
 {
     public AutoRepeatQuestStart Target;
 
-    public override void OnActivate(int pinID) => SendPacked(new ReqAutoRepeatQuestStart(new()
+    protected override (int Input, int Output) Way => (10, 110);
+
+    protected override WebAPI Ask() => new ReqAutoRepeatQuestStart(new()
     {
         quest_iname = GlobalVars.SelectedQuestID ?? "", lap_num = Target.LapNum, is_full_box = Target.IsSelectBoxFull ? 1 : 0,
         is_use_drip = Target.IsUseAPHealItem ? 1 : 0, is_push = Target.IsUseNotification ? 1 : 0,
         location = new() { lat = GlobalVars.Location.X, lng = GlobalVars.Location.Y },
-    }, ResponseCallback));
+    }, ResponseCallback).Packed();
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_AutoRepeatQuestStartResponse answer) => answer.body), 110, body =>
+    protected override void Take(ReqAutoRepeatQuestStart.Response body)
     {
         Player.Deserialize(body.auto_repeat, true);
         Hub.TakeSpoils(body.player, body.items, null, null, null);
         Player.SetAutoRepeatQuestToggle(Target.IsSelectBoxFull, Target.IsUseAPHealItem, Target.IsUseNotification);
         if (Target.IsUseNotification) AutoRepeatQuestData.SetLocalNotification(Player.AutoRepeatQuestProgress);
-    });
+    }
 }
 
 /// <summary>Keeps the start screen's choices without starting.</summary>
 [NodeType("AutoRepeatQuest/ReqDataSet")]
 [Pin(10, "Request", PinTypes.Input)]
 [Pin(110, "Success", PinTypes.Output, 110)]
-public class FlowNode_ReqAutoRepeatQuestDataSet : FlowNode_QuestService
+public class FlowNode_ReqAutoRepeatQuestDataSet : FlowNode_QuestService<object>
 {
     public AutoRepeatQuestStart Target;
 
-    public override void OnActivate(int pinID) =>
-        Send(new ReqAutoRepeatQuestSet(Target.IsSelectBoxFull, Target.IsUseAPHealItem, Target.IsUseNotification, ResponseCallback));
+    protected override (int Input, int Output) Way => (10, 110);
 
-    public override void OnSuccess(WWWResult www) =>
-        Take(110, () => Player.SetAutoRepeatQuestToggle(Target.IsSelectBoxFull, Target.IsUseAPHealItem, Target.IsUseNotification));
+    protected override WebAPI Ask() => new ReqAutoRepeatQuestSet(Target.IsSelectBoxFull, Target.IsUseAPHealItem, Target.IsUseNotification, ResponseCallback);
+
+    protected override void Take(object body) => Player.SetAutoRepeatQuestToggle(Target.IsSelectBoxFull, Target.IsUseAPHealItem, Target.IsUseNotification);
 }
 
 /// <summary>Asks for what was found since the last lap that the client knows.</summary>
 [NodeType("AutoRepeatQuest/ReqProgress")]
 [Pin(10, "Request", PinTypes.Input)]
 [Pin(110, "Success", PinTypes.Output, 110)]
-public partial class FlowNode_ReqAutoRepeatQuestProgress : FlowNode_QuestService
+public partial class FlowNode_ReqAutoRepeatQuestProgress : FlowNode_QuestService<ReqAutoRepeatQuestProgress.Response>
 {
     public bool isForceGet;
 
-    public override void OnActivate(int pinID)
-    {
-        if (Player.AutoRepeatQuestProgress.IsExistRecord || isForceGet)
-            SendPacked(new ReqAutoRepeatQuestProgress(Player.AutoRepeatQuestProgress.CurrentLap, ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (10, 110);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_AutoRepeatQuestProgressResponse answer) => answer.body), 110, static body =>
+    protected override WebAPI? Ask() => Player.AutoRepeatQuestProgress.IsExistRecord || isForceGet
+        ? new ReqAutoRepeatQuestProgress(Player.AutoRepeatQuestProgress.CurrentLap, ResponseCallback).Packed()
+        : null;
+
+    protected override void Take(ReqAutoRepeatQuestProgress.Response body)
     {
         Player.Deserialize(body.auto_repeat, false);
         Player.SetAutoRepeatQuestBox(body.box_extension_count);
         Player.SetAutoRepeatQuestBoxExpansion(body.box_expansion_purchase_count);
-    });
+    }
 }
 
 /// <summary>Ends the run, collects what it brought and leaves that for the result's window.</summary>
 [NodeType("AutoRepeatQuest/ReqResult")]
 [Pin(10, "Request", PinTypes.Input)]
 [Pin(110, "Success", PinTypes.Output, 110)]
-public partial class FlowNode_ReqAutoRepeatQuestResult : FlowNode_QuestService
+public partial class FlowNode_ReqAutoRepeatQuestResult : FlowNode_QuestService<ReqAutoRepeatQuestEnd.Response>
 {
-    public override void OnActivate(int pinID) => SendPacked(new ReqAutoRepeatQuestEnd(ResponseCallback));
+    protected override (int Input, int Output) Way => (10, 110);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_AutoRepeatQuestEndResponse answer) => answer.body), 110, static body =>
+    protected override WebAPI Ask() => new ReqAutoRepeatQuestEnd(ResponseCallback).Packed();
+
+    protected override void Take(ReqAutoRepeatQuestEnd.Response body)
     {
         var (run, quest) = (body.auto_repeat, Hub.FindQuest(body.auto_repeat.qid) ?? throw new InvalidJSONException());
         var result = new RaidResult(QuestParam.QuestToPartyIndex(quest.type)) { quest = quest, uexp = quest.uexp * run.current_lap_num, gold = run.gold };
@@ -88,43 +92,45 @@ public partial class FlowNode_ReqAutoRepeatQuestResult : FlowNode_QuestService
         result.Publish();
         Player.AutoRepeatQuestProgress.Reset();
         AutoRepeatQuestData.CancelLocalNotification();
-    });
+    }
 }
 
 [NodeType("AutoRepeatQuest/ReqSetApItemPriority")]
 [Pin(10, "Request", PinTypes.Input)]
 [Pin(110, "Success", PinTypes.Output, 110)]
-public partial class FlowNode_ReqAutoRepeatQuestSetApItemPriority : FlowNode_QuestService
+public partial class FlowNode_ReqAutoRepeatQuestSetApItemPriority : FlowNode_QuestService<ReqAutoRepeatQuestSetApItemPriority.Response>
 {
     public AutoRepeatQuestApItemPriority Target;
 
-    public override void OnActivate(int pinID) => SendPacked(new ReqAutoRepeatQuestSetApItemPriority(Target.GetApItemPriority(), ResponseCallback));
+    protected override (int Input, int Output) Way => (10, 110);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_ReqAutoRepeatQuestSetApItemPriority answer) => answer.body), 110,
-        static body => Player.SetAutoRepeatQuestApItemPriority(body.drip_priority));
+    protected override WebAPI Ask() => new ReqAutoRepeatQuestSetApItemPriority(Target.GetApItemPriority(), ResponseCallback).Packed();
+
+    protected override void Take(ReqAutoRepeatQuestSetApItemPriority.Response body) => Player.SetAutoRepeatQuestApItemPriority(body.drip_priority);
 }
 
 /// <summary>Asks for the size of the box and for the player's choices, unless they are known.</summary>
 [NodeType("AutoRepeatQuest/ReqBox")]
 [Pin(10, "Request", PinTypes.Input)]
 [Pin(110, "Success", PinTypes.Output, 110)]
-public partial class FlowNode_ReqAutoRepeatQuestBox : FlowNode_QuestService
+public partial class FlowNode_ReqAutoRepeatQuestBox : FlowNode_QuestService<ReqAutoRepeatQuestBox.Response>
 {
     public bool mRequestForce;
 
-    public override void OnActivate(int pinID)
-    {
-        if (!mRequestForce && Player.AutoRepeatQuestBox.mIsInitialized && Player.AutoRepeatQuestToggleCheck.IsInitialized) ActivateOutputLinks(110);
-        else SendPacked(new ReqAutoRepeatQuestBox(ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (10, 110);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody(www, static (MP_ReqAutoRepeatQuestBoxResponse answer) => answer.body), 110, static body =>
+    protected override WebAPI? Ask() =>
+        !mRequestForce && Player.AutoRepeatQuestBox.mIsInitialized && Player.AutoRepeatQuestToggleCheck.IsInitialized
+            ? Skip(110)
+            : new ReqAutoRepeatQuestBox(ResponseCallback).Packed();
+
+    protected override void Take(ReqAutoRepeatQuestBox.Response body)
     {
         Player.SetAutoRepeatQuestBox(body.box_extension_count);
         Player.SetAutoRepeatQuestApItemPriority(body.drip_priority);
         Player.SetAutoRepeatQuestBoxExpansion(body.box_expansion_purchase_count);
         Player.SetAutoRepeatQuestToggle(body.is_full_box != 0, body.is_use_drip != 0, body.is_push != 0);
-    });
+    }
 }
 
 [NodeType("AutoRepeatQuest/ReqBoxAdd")]
@@ -132,31 +138,32 @@ public partial class FlowNode_ReqAutoRepeatQuestBox : FlowNode_QuestService
 [Pin(PIN_OUTPUT_BOX_ADD_END, "Success", PinTypes.Output, 110)]
 [Pin(PIN_OUTPUT_ERR_NOT_ENOUGH_COIN, "Too few coins", PinTypes.Output, 120)]
 [Pin(PIN_OUTPUT_ERR_BOX_SIZE_LIMIT, "As large as can be", PinTypes.Output, 130)]
-public partial class FlowNode_ReqAutoRepeatQuestBoxAdd : FlowNode_QuestService
+public partial class FlowNode_ReqAutoRepeatQuestBoxAdd : FlowNode_QuestService<ReqAutoRepeatQuestBoxAdd.Response>
 {
     public const int PIN_INPUT_BOX_ADD_START = 10, PIN_OUTPUT_BOX_ADD_END = 110, PIN_OUTPUT_ERR_NOT_ENOUGH_COIN = 120, PIN_OUTPUT_ERR_BOX_SIZE_LIMIT = 130;
 
-    public override void OnActivate(int pinID) => SendPacked(new ReqAutoRepeatQuestBoxAdd(ResponseCallback));
+    protected override (int Input, int Output) Way => (PIN_INPUT_BOX_ADD_START, PIN_OUTPUT_BOX_ADD_END);
 
-    public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody(www, static (MP_ReqAutoRepeatQuestBoxAddResponse answer) => answer.body), PIN_OUTPUT_BOX_ADD_END, static body =>
-        {
-            Player.Deserialize(body.player);
-            Player.SetAutoRepeatQuestBox(body.box_extension_count);
-            Player.SetAutoRepeatQuestBoxExpansion(body.box_expansion_purchase_count);
-            if (Player.AutoRepeatQuestProgress is not { State: AutoRepeatQuestData.eState.AUTO_REPEAT_NOW } run) return;
-            run.SetLapMax(body.lap_num);
-            if (body.is_push != 0) AutoRepeatQuestData.SetLocalNotification(run);
-        });
+    protected override WebAPI Ask() => new ReqAutoRepeatQuestBoxAdd(ResponseCallback).Packed();
 
-    protected override void OnRefused(EErrCode code)
+    protected override void Take(ReqAutoRepeatQuestBoxAdd.Response body)
     {
-        if (code == EErrCode.AutoRepeatQuest_BoxSizeLimit) Forget(PIN_OUTPUT_ERR_BOX_SIZE_LIMIT);
-        else if (code != EErrCode.AutoRepeatQuest_NotEnoughCoin) OnFailed();
-        else
-        {
-            Forget(PIN_OUTPUT_ERR_NOT_ENOUGH_COIN);
-            Hub.ConfirmBuyCoin(null, null);
-        }
+        Player.Deserialize(body.player);
+        Player.SetAutoRepeatQuestBox(body.box_extension_count);
+        Player.SetAutoRepeatQuestBoxExpansion(body.box_expansion_purchase_count);
+        if (Player.AutoRepeatQuestProgress is not { State: AutoRepeatQuestData.eState.AUTO_REPEAT_NOW } run) return;
+        run.SetLapMax(body.lap_num);
+        if (body.is_push != 0) AutoRepeatQuestData.SetLocalNotification(run);
     }
+
+    protected override Action On(EErrCode code) => code switch
+    {
+        EErrCode.AutoRepeatQuest_BoxSizeLimit => Leave(PIN_OUTPUT_ERR_BOX_SIZE_LIMIT),
+        EErrCode.AutoRepeatQuest_NotEnoughCoin => () =>
+        {
+            Leave(PIN_OUTPUT_ERR_NOT_ENOUGH_COIN)();
+            Hub.ConfirmBuyCoin(null, null);
+        },
+        _ => OnFailed,
+    };
 }

@@ -34,7 +34,6 @@ public partial class RaidResultWindow : Screen
     public Label? TxtRuns, TxtPlayerLvVal, TxtPlayerExpVal, TxtGainGoldVal, TxtUnitExpVal;
     public float ExpGainRate = 100, ExpGainTimeMax = 2, ResultScrollInterval = 1, ExpSkipSpeedMul = 10;
 
-    private readonly RowCopies mUnitListItems = new();
     private RaidResult mRaidResult = new(default);
     private int[] AcquiredUnitExp = [];
     private bool mExpSkipElement;
@@ -92,7 +91,7 @@ public partial class RaidResultWindow : Screen
 
     protected override void Start()
     {
-        mUnitListItems.Show(UnitListItem, mRaidResult.members);
+        UnitListItem.Repeat(mRaidResult.members);
         GameUtility.SetText(TxtGainGoldVal, $"+{mRaidResult.gold:N0}");
         GameUtility.SetText(TxtPlayerExpVal, $"+{mRaidResult.pexp:N0}");
         GameUtility.SetText(TxtUnitExpVal, $"+{mRaidResult.uexp:N0}");
@@ -147,7 +146,7 @@ public partial class RaidResultWindow : Screen
         yield return Count(AcquiredUnitExp.DefaultIfEmpty().Max(), (before, counted) =>
         {
             bool rose = false;
-            foreach (var (i, (unit, row)) in members.Zip(mUnitListItems.All).Index())
+            foreach (var (i, (unit, row)) in members.Zip(UnitListItem.Copies()).Index())
             {
                 int level = unit.Lv;
                 unit.GainExp(Math.Min(counted, AcquiredUnitExp[i]) - Math.Min(before, AcquiredUnitExp[i]));

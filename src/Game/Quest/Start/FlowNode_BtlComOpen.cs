@@ -5,43 +5,11 @@ namespace VIDA;
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(100, "Success", PinTypes.Output, 10)]
 [Pin(101, "Failed", PinTypes.Output, 11)]
-public class FlowNode_BtlComOpen : FlowNode_Network
+public class FlowNode_BtlComOpen : RequestNode<FlowNode_BtlComOpen.JSON_BtlComOpenResponse>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 1) return;
-        Enabled = false;
-        if (Network.Mode == Network.EConnectMode.Offline)
-        {
-            ActivateOutputLinks(100);
-            return;
-        }
-        ExecRequest(new ReqBtlComOpen(GlobalVars.SelectedChapter.Get() ?? "", ResponseCallback));
-        Enabled = true;
-    }
+    protected override (int Input, int Output) Way => (1, 100);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Network.IsError)
-        {
-            OnRetry();
-            return;
-        }
-        var json = ReadBody<JSON_BtlComOpenResponse>(www);
-        Network.RemoveAPI();
-        try
-        {
-            GameManager.Instance.Deserialize(json!.items);
-            GameManager.Instance.Deserialize(json.quests);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            Finish(101);
-            return;
-        }
-        Finish(100);
-    }
+    protected override WebAPI Ask() => new ReqBtlComOpen(GlobalVars.SelectedChapter.Get() ?? "", ResponseCallback);
 
     public class JSON_BtlComOpenResponse
     {

@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(PIN_OUT_GENESIS_OUT_OF_PERIOD, "GenesisOutOfPeriod", PinTypes.Output, 12)]
 [Pin(PIN_OUT_ADVANCE_NOT_OPEN, "AdvanceNotOpen", PinTypes.Output, 13)]
 [Pin(PIN_OUT_DRAGONGOD_NOT_OPEN, "PointQuestNotOpen", PinTypes.Output, 14)]
-public class FlowNode_ReqBtlCom : FlowNode_Network
+public class FlowNode_ReqBtlCom : RequestNode<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>
 {
     public const int PIN_OUT_GENESIS_OUT_OF_PERIOD = 3;
     public const int PIN_OUT_ADVANCE_NOT_OPEN = 4;
@@ -20,49 +20,25 @@ public class FlowNode_ReqBtlCom : FlowNode_Network
     public bool GetAdvanceProgress;
     public bool GetPointQuestProgress;
 
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (100, 1);
+
+    protected override WebAPI Ask()
     {
-        if (pinID != 100) return;
-        if (Network.Mode == Network.EConnectMode.Offline)
-        {
-            Finish(1);
-            return;
-        }
         bool power = GlobalVars.ReqEventPageListType == GlobalVars.EventQuestListType.CombatPowerQuest;
-        ExecRequest(new ReqBtlCom(ResponseCallback, FastRefresh, GetTowerProgress, GetGenesisProgress, GetAdvanceProgress, power, GetPointQuestProgress));
-        Enabled = true;
+        return new ReqBtlCom(ResponseCallback, FastRefresh, GetTowerProgress, GetGenesisProgress, GetAdvanceProgress, power, GetPointQuestProgress);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override Action On(Network.EErrCode code) => code switch
     {
-        if (Network.IsError)
-        {
-            int pin = Network.ErrCode switch
-            {
-                Network.EErrCode.Advance_KeyClose or Network.EErrCode.Advance_NotOpen => PIN_OUT_ADVANCE_NOT_OPEN,
-                Network.EErrCode.Genesis_OutOfPeriod => PIN_OUT_GENESIS_OUT_OF_PERIOD,
-                Network.EErrCode.NOT_OPEN_DRAGONGOD => PIN_OUT_DRAGONGOD_NOT_OPEN,
-                _ => OnRetryPinIndex,
-            };
-            if (pin == OnRetryPinIndex)
-            {
-                OnRetry();
-                return;
-            }
-            Network.RemoveAPI();
-            Network.ResetError();
-            Finish(pin);
-            return;
-        }
-        var json = ReadBody<JSON_ReqBtlComResponse>(www);
-        Network.RemoveAPI();
-        Apply(json ?? new JSON_ReqBtlComResponse());
-        Finish(1);
-    }
+        Network.EErrCode.Advance_KeyClose or Network.EErrCode.Advance_NotOpen => Leave(PIN_OUT_ADVANCE_NOT_OPEN),
+        Network.EErrCode.Genesis_OutOfPeriod => Leave(PIN_OUT_GENESIS_OUT_OF_PERIOD),
+        Network.EErrCode.NOT_OPEN_DRAGONGOD => Leave(PIN_OUT_DRAGONGOD_NOT_OPEN),
+        _ => OnRetry,
+    };
 
-    private void Apply(JSON_ReqBtlComResponse json)
+    protected override void Take(JSON_ReqBtlComResponse json)
     {
-        var hub = GameManager.Instance;
+        var hub = Hub;
         hub.Player.SetQuestListDirty();
         hub.ResetJigenQuests(GetGenesisProgress, GetAdvanceProgress, GetPointQuestProgress);
         hub.Deserialize(json.quests);

@@ -45,7 +45,7 @@ public class SupportSettingUsedWindow : Component
         static DateTime Date(int seconds) => seconds > 0 ? TimeManager.FromUnixTime(seconds) : DateTime.MinValue;
     }
 
-    public void Refresh() => BoundRows.Add(mTemplete, mSupportUsed);
+    public void Refresh() => mTemplete.Repeat(mSupportUsed);
 
     protected override void Awake()
     {
@@ -80,20 +80,5 @@ public class SupportSettingUsedList : Component
     private static void ShowDate(Label? label, string key, DateTime date)
     {
         if (date != DateTime.MinValue) label.OrNull()?.Text = LocalizedText.Get(key, date.Year, date.Month, date.Day);
-    }
-}
-
-internal static class BoundRows
-{
-    /// <summary>Puts a copy of a hidden row beside it for each entry. Each wakes with its entry bound.</summary>
-    public static void Add<T>(GameObject? template, IEnumerable<T> entries)
-    {
-        if (template == null) return;
-        foreach (var entry in entries)
-        {
-            var row = Objects.Copy(template, template.Transform.Parent);
-            DataSource.Bind(row, entry);
-            row.SetActive(true);
-        }
     }
 }

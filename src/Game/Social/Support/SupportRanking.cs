@@ -81,8 +81,8 @@ public class SupportRankingWindow : Screen
     {
         if (mSupportUser is not null && mSupportUnit is not null && mPlayerInfo.OrNull() is { } own)
         {
-            BoundRows.Add(mUserTemplate, mSupportUser);
-            BoundRows.Add(mUnitTemplete, mSupportUnit);
+            mUserTemplate.Repeat(mSupportUser);
+            mUnitTemplete.Repeat(mSupportUnit);
             DataSource.Bind(own, mSupportMyInfo);
             own.InChildren<SupportRankingUserList>()?.Refresh();
         }

@@ -30,7 +30,6 @@ public class ReplayCategoryList : Screen
     /// <summary>In the order of <see cref="ReplayCategoryType"/>.</summary>
     public Toggle[] Categories = [];
     public GameObject? SectionTemplate, ChapterTemplate, QuestTemplate, Nothing;
-    private readonly RowCopies mChapters = new(), mQuests = new();
     private IGrouping<string?, QuestParam>[] mTold = [];
 
     public enum ReplayCategoryType
@@ -80,11 +79,12 @@ public class ReplayCategoryList : Screen
         mTold = [.. GameManager.Instance.Player.AvailableQuests.Where(static quest => GetReplayCategoryType(quest) != ReplayCategoryType.Invalid)
             .GroupBy(static quest => quest.ChapterID).DistinctBy(static chapter => ReplayQuestListManager.ScenesOf(chapter.First()).First())
             .Where(chapter => GetReplayCategoryType(chapter.First()) == category)];
-        mChapters.Clear();
-        mQuests.Clear();
+        SectionTemplate.ClearCopies();
+        ChapterTemplate.ClearCopies();
+        QuestTemplate.ClearCopies();
         if (category == ReplayCategoryType.Movie) ShowFilms();
         else if (mTold.Length > 0) Open(Array.Find(mTold, static chapter => chapter.Key == GlobalVars.ReplaySelectedChapter.Get()) ?? mTold[0]);
-        GameUtility.SetGameObjectActive(Nothing, mQuests.All.Count == 0);
+        GameUtility.SetGameObjectActive(Nothing, QuestTemplate.Copies().Count == 0);
     }
 
     private static string? SectionOf(IGrouping<string?, QuestParam> chapter) => chapter.First().Chapter?.section;
@@ -94,26 +94,27 @@ public class ReplayCategoryList : Screen
     {
         GlobalVars.ReplaySelectedSection.Set(SectionOf(chosen));
         GlobalVars.ReplaySelectedChapter.Set(chosen.Key);
-        mChapters.Clear();
+        SectionTemplate.ClearCopies();
+        ChapterTemplate.ClearCopies();
         var sections = mTold.GroupBy(SectionOf).ToArray();
         bool folds = sections.Length > 1 && GetReplayCategoryType(chosen.First()) == ReplayCategoryType.Story;
         foreach (var section in sections)
         {
-            if (folds) Head(mChapters.Add(SectionTemplate!, section, _ => Open(section.First())), section.First().First().Chapter?.sectionParam?.name);
+            if (folds) Head(SectionTemplate!.AddChoice(section, _ => Open(section.First())), section.First().First().Chapter?.sectionParam?.name);
             if (folds && section.Key != SectionOf(chosen)) continue;
             foreach (var chapter in section)
             {
-                var row = mChapters.Add(ChapterTemplate!, chapter, _ => Open(chapter));
+                var row = ChapterTemplate!.AddChoice(chapter, _ => Open(chapter));
                 Head(row, chapter.First().Chapter?.name ?? GameManager.Instance.MasterParam.GetUnitParam(chapter.Key!).name);
                 row.Transform.Find("Chosen")?.GameObject.SetActive(chapter == chosen);
             }
         }
-        mQuests.Show(QuestTemplate, chosen, quest =>
+        QuestTemplate.Choices(chosen, quest =>
         {
             GlobalVars.ReplaySelectedQuestID.Set(quest.iname);
             Fire(PIN_ID_CHOSEN);
         });
-        foreach (var (row, quest) in mQuests.All.Zip(chosen)) row.InChildren<ChapterCard>()?.Show(quest);
+        foreach (var (row, quest) in QuestTemplate.Copies().Zip(chosen)) row.InChildren<ChapterCard>()?.Show(quest);
 
         static void Head(GameObject row, string? name) => row.InChildren<Label>()!.Text = name ?? "";
     }
@@ -121,12 +122,12 @@ public class ReplayCategoryList : Screen
     private void ShowFilms()
     {
         var films = ReplayQuestListManager.Films().ToArray();
-        mQuests.Show(QuestTemplate, films, static film =>
+        QuestTemplate.Choices(films, static film =>
         {
             MySound.Instance.StopBGM(); // it has music of its own
             StreamingMovie.Instance.Play(film.Path, static _ => FlowNode_PlayBGM.PlayHomeBGM());
         });
-        foreach (var (row, film) in mQuests.All.Zip(films))
+        foreach (var (row, film) in QuestTemplate.Copies().Zip(films))
         {
             if (row.InChildren<ChapterCard>() is not { } card) continue;
             card.Show(film.Quest);

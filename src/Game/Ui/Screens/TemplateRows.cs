@@ -24,6 +24,13 @@ public static class TemplateRows
         }, into))];
     }
 
+    /// <summary>The same with rows that can be chosen.</summary>
+    public static List<GameObject> Choices<TItem>(this GameObject? template, IEnumerable<TItem>? items, Action<TItem> chosen) =>
+        template.Repeat(items, (row, item) => row.RequireComponent<ListItemEvents>().OnSelect = _ => chosen(item));
+
+    /// <summary>The copies that a template has now.</summary>
+    public static IReadOnlyList<GameObject> Copies(this GameObject? template) => template.OrNull() is not null && Made.TryGetValue(template!, out var rows) ? rows : [];
+
     /// <summary>Adds one copy more, for lists whose rows come from several templates.</summary>
     public static T AddCopy<T>(this T template, Action<T> fill, Transform? into = null) where T : EngineObject
     {
@@ -42,10 +49,17 @@ public static class TemplateRows
     public static T AddCopy<T, TItem>(this T template, TItem item, Transform? into = null) where T : EngineObject =>
         template.AddCopy(row => DataSource.Bind(ObjectOf(row), item), into);
 
-    /// <summary>Takes away all copies that a template has.</summary>
-    public static void ClearCopies(this EngineObject template)
+    /// <summary>Adds one that can be chosen.</summary>
+    public static GameObject AddChoice<TItem>(this GameObject template, TItem item, ListItemEvents.ListItemEvent chosen) => template.AddCopy(row =>
     {
-        if (!Made.TryGetValue(ObjectOf(template), out var rows)) return;
+        DataSource.Bind(row, item);
+        row.RequireComponent<ListItemEvents>().OnSelect = chosen;
+    });
+
+    /// <summary>Takes away all copies that a template has.</summary>
+    public static void ClearCopies(this EngineObject? template)
+    {
+        if (template.OrNull() is null || !Made.TryGetValue(ObjectOf(template!), out var rows)) return;
         foreach (var row in rows.Where(static row => row))
         {
             row.SetActive(false); // it is removed only at the end of the frame

@@ -1,5 +1,3 @@
-using static VIDA.Showing;
-
 namespace VIDA;
 
 /// <summary>The cards that a ticket can be turned into, and the one that the player chose.</summary>
@@ -38,19 +36,12 @@ public class GetConceptCardListWindow : Screen
 
 /// <summary>Asks which cards the ticket in the chosen mail can be turned into.</summary>
 [NodeType("System/ReqConceptCardSelectList", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-public class FlowNode_ReqConceptCardSelectList : FlowNode_JsonRequest<Json_ItemSelectResponse>
+public class FlowNode_ReqConceptCardSelectList : FlowNode_TicketChoices<Json_ItemSelectResponse>
 {
     public GetConceptCardListWindow Window;
 
-    public override void OnActivate(int pinID)
-    {
-        var mail = PlayerNow.CurrentMails.Find(static mail => mail.mid == GlobalVars.SelectedMailUniqueID);
-        if (pinID == 0 && mail?.Find(GiftTypes.SelectConceptCardItem) is { } ticket)
-            Send(new ReqMailSelect(ticket.iname, ReqMailSelect.Kind.conceptcard, ResponseCallback), 1);
-    }
+    protected override (GiftTypes, ReqMailSelect.Kind) Ticket => (GiftTypes.SelectConceptCardItem, ReqMailSelect.Kind.conceptcard);
 
-    protected override void Apply(Json_ItemSelectResponse body, WWWResult www) =>
-        Window.Setup(body.select.Select(static offer => ConceptCardData.CreateConceptCardDataForDisplay(offer.iname)));
+    protected override void Take(Json_ItemSelectResponse answer) =>
+        Window.Setup(answer.select.Select(static offer => ConceptCardData.CreateConceptCardDataForDisplay(offer.iname)));
 }

@@ -36,7 +36,7 @@ public class FlowNode_ReqUnitSelectList : FlowNode_TicketChoices<Json_UnitSelect
 
     protected override (GiftTypes, ReqMailSelect.Kind) Ticket => (GiftTypes.SelectUnitItem, ReqMailSelect.Kind.unit);
 
-    protected override void Show(Json_UnitSelectResponse answer)
+    protected override void Take(Json_UnitSelectResponse answer)
     {
         var choices = new UnitSelectListData();
         choices.Deserialize(answer);

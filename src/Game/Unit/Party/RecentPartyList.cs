@@ -14,7 +14,6 @@ public class RecentPartyList : Screen
     /// <summary>Only parties that the player could form too.</summary>
     public Toggle CheckBox;
 
-    private readonly RowCopies m_RecentPartyPanels = new();
     private List<ViewParam> m_ViewParams = [];
     private int m_CurrentPage = 1, m_MaxPage, m_UnitId;
 
@@ -52,7 +51,7 @@ public class RecentPartyList : Screen
     {
         var player = GameManager.Instance.Player;
         var shown = m_ViewParams.FindAll(view => !CheckBox.IsOn || view.Units.All(unit => player.FindUnitDataByUnitID(unit.UnitID) is not null));
-        m_RecentPartyPanels.Show(PartyPanelTemplate, shown, view =>
+        PartyPanelTemplate.Choices(shown, view =>
         {
             GlobalVars.UserSelectionPartyDataInfo = view.ToSelection();
             Fire(100);
@@ -140,7 +139,7 @@ public class RecentPartyPanel : Component
     protected override void Start()
     {
         if (DataSource.FindDataOfClass<RecentPartyList.ViewParam>(GameObject, null) is not { Record: var record } view) return;
-        new RowCopies().Show(UnitSlotTemplate, view.Units);
+        UnitSlotTemplate.Repeat(view.Units);
         (UserName.Text, Level.Text) = (record.detail?.my?.name ?? "", LocalizedText.Get("sys.UNIT_LEVEL_SHORT", record.detail?.my?.lv ?? 0));
         bool isDated = DateTime.TryParseExact(record.created_at, TimeManager.ISO_8601_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var date);
         ClearDate.Text = isDated ? date.ToString("yyyy/M/d", CultureInfo.InvariantCulture) : "";

@@ -48,39 +48,19 @@ public class ReqGallery : WebAPI
 [Pin(1002, "ハイライト表示可能", PinTypes.Output, 1002)]
 [Pin(PIN_OUT_HIGHLIGHT_NOT_REWARDED, "ハイライト未受け取り", PinTypes.Output, 1010)]
 [Pin(1011, "ハイライト受け取り済み", PinTypes.Output, 1011)]
-public class FlowNode_ReqGallery : FlowNode_Network
+public class FlowNode_ReqGallery : RequestNode<ReqGallery.Response>
 {
     private const int PIN_OUT_SUCCESS = 100, PIN_OUT_INPROGRESS = 101, PIN_OUT_HIGHLIGHT_OUTOFPERIOD = 1000, PIN_OUT_HIGHLIGHT_NOT_REWARDED = 1010;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0) return;
-        if (Network.Mode == Network.EConnectMode.Offline)
-        {
-            Finish(PIN_OUT_SUCCESS);
-            return;
-        }
-        Enabled = true;
-        ExecRequest(new ReqGallery(ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (0, PIN_OUT_SUCCESS);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Network.IsError && Network.ErrCode != Network.EErrCode.Gallery_MigrationInProgress)
-        {
-            OnRetry();
-            return;
-        }
-        bool migrating = Network.IsError;
-        if (migrating) Network.ResetError();
-        else Tell(ReadBody<ReqGallery.Response>(www) ?? new() { is_highlight_rewarded = 1 });
-        Network.RemoveAPI();
-        Finish(migrating ? PIN_OUT_INPROGRESS : PIN_OUT_SUCCESS);
-    }
+    protected override WebAPI Ask() => new ReqGallery(ResponseCallback);
 
-    private void Tell(ReqGallery.Response review)
+    protected override void Take(ReqGallery.Response review)
     {
         if (review.highlight_status is >= 0 and <= 2) ActivateOutputLinks(PIN_OUT_HIGHLIGHT_OUTOFPERIOD + review.highlight_status);
         if (review.is_highlight_rewarded is 0 or 1) ActivateOutputLinks(PIN_OUT_HIGHLIGHT_NOT_REWARDED + review.is_highlight_rewarded);
     }
+
+    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.Gallery_MigrationInProgress ? Leave(PIN_OUT_INPROGRESS) : OnRetry;
 }

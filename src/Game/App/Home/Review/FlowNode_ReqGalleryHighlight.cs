@@ -5,33 +5,20 @@ namespace VIDA;
 [Pin(PIN_SUCCESS, "Success", PinTypes.Output)]
 [Pin(PIN_OUT_OF_PERIOD, "ハイライト期間外", PinTypes.Output)]
 [Pin(PIN_PREPARING, "ハイライトデータ作成中", PinTypes.Output)]
-public class FlowNode_ReqGalleryHighlight : FlowNode_Network
+public class FlowNode_ReqGalleryHighlight : RequestNode<FlowNode_ReqGalleryHighlight.Json_Response>
 {
     public const int PIN_SUCCESS = 100, PIN_OUT_OF_PERIOD = 1000, PIN_PREPARING = 1001;
     public const string Key = "highlight";
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0) return;
-        Enabled = true;
-        ExecRequest(new Request(ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (0, PIN_SUCCESS);
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask() => new ReqGeneric("gallery/highlight", ResponseCallback);
+
+    protected override void Take(Json_Response answer)
     {
-        if (ReadBody<Json_Response>(www) is not { } answer)
-        {
-            OnRetry();
-            return;
-        }
-        Network.RemoveAPI();
-        if (FlowNode_ButtonEvent.currentValue is not SerializeValueList values)
-        {
-            DebugUtility.LogError("SerializeValueListが取得できません。");
-            return;
-        }
-        values.SetObject(Key, answer); // an earlier answer would have the present come twice
-        Finish(answer.highlight_status switch { 0 => PIN_OUT_OF_PERIOD, 1 => PIN_PREPARING, _ => PIN_SUCCESS });
+        Require(FlowNode_ButtonEvent.currentValue is SerializeValueList);
+        ((SerializeValueList)FlowNode_ButtonEvent.currentValue!).SetObject(Key, answer); // an earlier answer would have the present come twice
+        if (answer.highlight_status is 0 or 1) Outcome = PIN_OUT_OF_PERIOD + answer.highlight_status;
     }
 
     public class Json_Response
@@ -42,11 +29,6 @@ public class FlowNode_ReqGalleryHighlight : FlowNode_Network
         /// <summary>The present was sent just now.</summary>
         public int is_mail_reward;
         public JSON_HighlightInfo? highlight_info;
-    }
-
-    private sealed class Request : WebAPI
-    {
-        public Request(Network.ResponseCallback response) => (name, body, callback) = ("gallery/highlight", GetRequestString(null), response);
     }
 }
 

@@ -35,36 +35,29 @@ public class TipsInfoDetail : Screen
 [NodeType("System/ReqReadTips", DefaultNodeColor)]
 [Pin(PIN_ID_REQUEST, "TIPS既読", PinTypes.Input, 0)]
 [Pin(PIN_ID_SUCCESS, "成功", PinTypes.Output, 10)]
-public class FlowNode_ReqReadTips : FlowNode_Network
+public class FlowNode_ReqReadTips : RequestNode<Json_ReturnTips>
 {
     public const int PIN_ID_REQUEST = 0, PIN_ID_SUCCESS = 10;
 
-    private static GameManager Hub => GameManager.Instance;
+    protected override (int Input, int Output) Way => (PIN_ID_REQUEST, PIN_ID_SUCCESS);
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask()
     {
-        if (pinID != PIN_ID_REQUEST) return;
-        if (GlobalVars.RequestTips is not { } tip || Hub.mTips.Contains(tip))
-        {
-            Finish(PIN_ID_SUCCESS);
-            return;
-        }
-        Hub.Player.OnReadTips(tip);
+        if (GlobalVars.RequestTips is not { } tip || Hub.mTips.Contains(tip)) return Skip(PIN_ID_SUCCESS);
+        Player.OnReadTips(tip);
         Hub.ServerSyncTrophyExecStart(out string trophies, out string challenges);
-        ExecRequest(new ReqReadTips(tip, trophies, challenges, ResponseCallback));
+        return new ReqReadTips(tip, trophies, challenges, ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Read(WWWResult www)
     {
-        if (ReadBody<Json_ReturnTips>(www) is not { } body)
-        {
-            OnRetry();
-            return;
-        }
-        if (body.tips is { } tip && !Hub.mTips.Contains(tip)) Hub.mTips.Add(tip);
-        Network.RemoveAPI();
         Hub.ServerSyncTrophyExecEnd(www);
+        base.Read(www);
+    }
+
+    protected override void Take(Json_ReturnTips body)
+    {
+        if (body.tips is { } tip && !Hub.mTips.Contains(tip)) Hub.mTips.Add(tip);
         GlobalVars.RequestTips = null;
-        Finish(PIN_ID_SUCCESS);
     }
 }

@@ -1,7 +1,9 @@
+using static Vrn.Network.Encoding.EncodingTypes;
+
 namespace VIDA;
 
 /// <summary>What all claims of missions share: the choice that a screen left in <see cref="GlobalVars"/>, and what follows a payment.</summary>
-public abstract class FlowNode_MissionClaim : FlowNode_Network
+public abstract class FlowNode_MissionClaim<TAnswer> : RequestNode<TAnswer> where TAnswer : class, new()
 {
     /// <summary>Is given the sum of the rewards.</summary>
     public GameObject? RewardWindow;
@@ -15,11 +17,7 @@ public abstract class FlowNode_MissionClaim : FlowNode_Network
     private int mLevelOld;
     private int mUnitCountsOld;
 
-    protected static GameManager Hub => GameManager.Instance;
-
-    /// <summary>The server says that the missions are paid already, over, or not reached.</summary>
-    internal static bool IsRefused =>
-        Network.IsError && Network.ErrCode is Network.EErrCode.TrophyRewarded or Network.EErrCode.TrophyOutOfDate or Network.EErrCode.TrophyRollBack;
+    protected const ESerializeCompressMethod Packed = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
 
     protected IEnumerable<TrophyObjective> Objectives => mTrophyParam.SelectMany(static trophy => trophy.Objectives);
 
@@ -31,16 +29,15 @@ public abstract class FlowNode_MissionClaim : FlowNode_Network
         mTrophyParam.AddRange((GlobalVars.SelectedTrophies ?? [GlobalVars.SelectedTrophy.Get() ?? ""]).Select(Hub.MasterParam.GetTrophy).OfType<TrophyParam>());
         (mLevelOld, mUnitCountsOld) = (player.Lv, player.Units?.Count ?? 0);
         GlobalVars.PlayerExpOld.Set(player.Exp);
-        SerializeCompressMethod = Vrn.Network.Encoding.EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK;
         return mTrophyParam.ConvertAll(trophy => player.TrophyData.GetTrophyCounter(trophy, true));
     }
 
-    /// <summary>Rewards count for other missions.</summary>
-    internal static void CountRewards(TrophyParam trophy)
+    protected override Action On(Network.EErrCode code) => MissionClaims.IsOver(code) ? OnBack : OnRetry;
+
+    protected override void Done(int pin)
     {
-        foreach (var item in trophy.Items) Hub.Player.OnItemQuantityChange(item.iname, item.Num);
-        Hub.Player.OnCoinChange(trophy.Coin);
-        Hub.Player.OnGoldChange(trophy.Gold);
+        GlobalVars.SelectedTrophies = null;
+        base.Done(pin);
     }
 
     protected void CountNewUnits()
@@ -89,33 +86,31 @@ public abstract class FlowNode_MissionClaim : FlowNode_Network
         _ => null,
     };
 
-    protected void EndClaim(int pin)
+    /// <summary>Takes over the payment for ordinary missions.</summary>
+    protected void TakePayment(Json_TrophyPlayerDataAll paid)
     {
-        GlobalVars.SelectedTrophies = null;
-        Finish(pin);
-    }
-
-    /// <summary>Takes over the payment for ordinary missions; false, after the failure was dealt with, if that can't be done.</summary>
-    protected bool TakePayment(Json_TrophyPlayerDataAll paid)
-    {
-        try
-        {
-            Hub.TakeRewards(paid.player, paid.items, paid.units);
-            FlowNode_ReqUpdateTrophy.Deserialize(paid.concept_cards);
-            Hub.Deserialize(paid.hot_deals, false);
-            GameManager.EnterStars(paid.star_mission);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            OnFailed();
-            return false;
-        }
-        Network.RemoveAPI();
-        mTrophyParam.ForEach(CountRewards);
+        Hub.TakeRewards(paid.player, paid.items, paid.units);
+        FlowNode_ReqUpdateTrophy.Deserialize(paid.concept_cards);
+        Hub.Deserialize(paid.hot_deals, false);
+        GameManager.EnterStars(paid.star_mission);
+        mTrophyParam.ForEach(MissionClaims.CountRewards);
         CountNewLevels();
         CountNewUnits();
         MarkClaimed();
-        return true;
+    }
+}
+
+internal static class MissionClaims
+{
+    /// <summary>The missions are paid already, over, or not reached.</summary>
+    public static bool IsOver(Network.EErrCode code) => code is Network.EErrCode.TrophyRewarded or Network.EErrCode.TrophyOutOfDate or Network.EErrCode.TrophyRollBack;
+
+    /// <summary>Rewards count for other missions.</summary>
+    public static void CountRewards(TrophyParam trophy)
+    {
+        var player = GameManager.Instance.Player;
+        foreach (var item in trophy.Items) player.OnItemQuantityChange(item.iname, item.Num);
+        player.OnCoinChange(trophy.Coin);
+        player.OnGoldChange(trophy.Gold);
     }
 }

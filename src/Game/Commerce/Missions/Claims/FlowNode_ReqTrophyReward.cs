@@ -7,39 +7,23 @@ namespace VIDA;
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 1)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 101)]
 [PackedAnswer<ReqTrophyReward.Response>]
-public partial class FlowNode_ReqTrophyReward : FlowNode_MissionClaim
+public partial class FlowNode_ReqTrophyReward : FlowNode_MissionClaim<ReqTrophyReward.Response>
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101;
 
-    public override void OnActivate(int pinID)
-    {
-        var param = ReqTrophyReward.CreateRequestParam(BeginClaim());
-        if (pinID != PIN_IN_REQUEST) return;
-        Enabled = true;
-        ExecRequest(new ReqTrophyReward(param, ResponseCallback, SerializeCompressMethod));
-    }
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask() => new ReqTrophyReward(ReqTrophyReward.CreateRequestParam(BeginClaim()), ResponseCallback, Packed);
+
+    protected override void Take(ReqTrophyReward.Response body)
     {
-        if (!this)
-        {
-            Failed();
-            return;
-        }
-        var body = ReadBody<ReqTrophyReward.Response>(www);
-        if (IsRefused) OnBack();
-        else if (Network.IsError) OnRetry();
-        else if (body == null) OnFailed();
-        else if (TakePayment(new()
+        TakePayment(new()
         {
             player = body.player, items = body.items, units = body.units, concept_cards = body.concept_cards, hot_deals = body.hot_deals,
             star_mission = body.star_mission,
-        }))
-        {
-            OpenFirst(TrophyConditionTypes.followtwitter);
-            OpenFirst(TrophyConditionTypes.external_link_achieved);
-            EndClaim(PIN_OUT_SUCCESS);
-        }
+        });
+        OpenFirst(TrophyConditionTypes.followtwitter);
+        OpenFirst(TrophyConditionTypes.external_link_achieved);
     }
 
     private void OpenFirst(TrophyConditionTypes type) => MissionLinks.Open(Objectives.Where(objective => objective.type == type).Select(PageOf).FirstOrDefault());

@@ -5,58 +5,29 @@ namespace VIDA;
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
 [Pin(PIN_IN_SUCCESS, "Success", PinTypes.Output, 1)]
 [Pin(PIN_IN_OUT_RANGE_GET_REWARD, "開催期間外の報酬受け取り", PinTypes.Output, 100)]
-public partial class FlowNode_ReqUpdateBingo : FlowNode_MissionClaim
+public partial class FlowNode_ReqUpdateBingo : FlowNode_MissionClaim<Json_PlayerDataAll>
 {
     public const int PIN_IN_REQUEST = 0, PIN_IN_SUCCESS = 1, PIN_IN_OUT_RANGE_GET_REWARD = 100;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != PIN_IN_REQUEST || Enabled) return;
-        ExecRequest(NewRequest(BeginClaim()));
-        Enabled = true;
-    }
+    protected override WebAPI Ask() => NewRequest(BeginClaim());
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (!this)
-        {
-            Failed();
-            return;
-        }
-        var body = ReadBody(www, static (MP_UpdateBingoResponse answer) => answer.body);
-        if (IsRefused) OnBack();
-        else if (Network.IsError && Network.ErrCode == Network.EErrCode.BingoOutofDateReceive) TellOutOfDate();
-        else if (body == null) OnRetry();
-        else Succeed(body);
-    }
+    protected virtual WebAPI NewRequest(List<TrophyState> states) => new ReqUpdateBingo(states, ResponseCallback, true, Packed);
 
-    protected virtual WebAPI NewRequest(List<TrophyState> states) => new ReqUpdateBingo(states, ResponseCallback, true, SerializeCompressMethod);
-
-    private void TellOutOfDate()
+    protected override void Take(Json_PlayerDataAll body)
     {
-        UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.CHALLENGEMISSION_ERROR_OUT_OF_DATE_RECEIVE"), _ => Finish(PIN_IN_OUT_RANGE_GET_REWARD));
-        Network.RemoveAPI();
-        Network.ResetError();
-    }
-
-    private void Succeed(Json_PlayerDataAll body)
-    {
-        try
-        {
-            Hub.Deserialize(body.player);
-        }
-        catch (Exception e)
-        {
-            OnRetry(e);
-            return;
-        }
-        Network.RemoveAPI();
+        Hub.Deserialize(body.player);
         CountNewLevels();
         MarkClaimed();
         BindSummary();
         OpenPages();
-        EndClaim(PIN_IN_SUCCESS);
     }
+
+    protected override Action On(Network.EErrCode code) => code != Network.EErrCode.BingoOutofDateReceive ? base.On(code) : () =>
+    {
+        Network.RemoveAPI();
+        Network.ResetError();
+        UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.CHALLENGEMISSION_ERROR_OUT_OF_DATE_RECEIVE"), _ => Finish(PIN_IN_OUT_RANGE_GET_REWARD));
+    };
 
     private void OpenPages()
     {
@@ -74,5 +45,5 @@ public partial class FlowNode_ReqUpdateBingo : FlowNode_MissionClaim
 [NodeType("System/ReqBingo/ReqBingoReward", DefaultNodeColor)]
 public class FlowNode_ReqBingoReward : FlowNode_ReqUpdateBingo
 {
-    protected override WebAPI NewRequest(List<TrophyState> states) => new ReqBingoReward(states, ResponseCallback, true, SerializeCompressMethod);
+    protected override WebAPI NewRequest(List<TrophyState> states) => new ReqBingoReward(states, ResponseCallback, true, Packed);
 }

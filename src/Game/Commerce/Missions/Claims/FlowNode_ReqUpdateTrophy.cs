@@ -1,40 +1,21 @@
-using static Vrn.Network.Encoding.EncodingTypes;
-
 namespace VIDA;
 
 /// <summary>Claims the chosen missions with the request that also reports them.</summary>
 [NodeType("Trophy/ReqUpdateTrophy", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
-public partial class FlowNode_ReqUpdateTrophy : FlowNode_MissionClaim
+public partial class FlowNode_ReqUpdateTrophy : FlowNode_MissionClaim<Json_TrophyPlayerDataAll>
 {
-    public override void OnActivate(int pinID)
+    protected override WebAPI Ask() => new ReqUpdateTrophy(BeginClaim(), ResponseCallback, true, Packed);
+
+    protected override void Take(Json_TrophyPlayerDataAll paid)
     {
-        if (pinID != 0 || Enabled) return;
-        var states = BeginClaim();
-        ExecRequest(new ReqUpdateTrophy(states, ResponseCallback, true, SerializeCompressMethod));
-        Enabled = true;
+        TakePayment(paid);
+        BindSummary();
+        MissionLinks.Open(Objectives.Select(PageOf).FirstOrDefault(static page => page != null));
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (!this)
-        {
-            Network.RemoveAPI();
-            return;
-        }
-        var paid = ReadBody(www, static (MP_TrophyPlayerDataAllResponse answer) => answer.body);
-        bool isHopeless = Network.ErrCode == Network.EErrCode.TrophyStarMission_Future && !IsJsonSerializeCompressSelected(SerializeCompressMethod);
-        if (IsRefused) OnBack();
-        else if (Network.IsError && !isHopeless) OnRetry();
-        else if (paid == null) OnFailed();
-        else if (TakePayment(paid))
-        {
-            BindSummary();
-            MissionLinks.Open(Objectives.Select(PageOf).FirstOrDefault(static page => page != null));
-            EndClaim(1);
-        }
-    }
+    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.TrophyStarMission_Future ? OnFailed : base.On(code);
 
     /// <summary>Notes cards that came with a reward, and the units that they bring.</summary>
     public static void Deserialize(Json_TrophyConceptCards? cards)

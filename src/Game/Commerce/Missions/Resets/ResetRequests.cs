@@ -11,81 +11,43 @@ public partial class ReqStoryExChallengeCountReset : WebAPI
 [Pin(PIN_INPUT_START, "Start", PinTypes.Input, 10)]
 [Pin(PIN_OUTPUT_END, "End", PinTypes.Output, 110)]
 [Pin(PIN_OUTPUT_ERR_NOT_ENOUGH_COIN, "NotEnoughCoin", PinTypes.Output, 120)]
-public abstract class FlowNode_CountReset : FlowNode_Network
+public abstract class FlowNode_CountReset : RequestNode<object>
 {
     public const int PIN_INPUT_START = 10, PIN_OUTPUT_END = 110, PIN_OUTPUT_ERR_NOT_ENOUGH_COIN = 120;
 
     public eResetCostType mCostType;
 
-    protected static GameManager Hub => GameManager.Instance;
+    protected override (int Input, int Output) Way => (PIN_INPUT_START, PIN_OUTPUT_END);
 
-    /// <param name="apply">False if the answer is of no use.</param>
-    protected void Conclude<T>(T? body, Func<T, bool> apply) where T : class
-    {
-        if (Network.IsError && Network.ErrCode == Network.EErrCode.QuestResetNotEnoughCoin)
-        {
-            Network.RemoveAPI();
-            Network.ResetError();
-            Finish(PIN_OUTPUT_ERR_NOT_ENOUGH_COIN);
-        }
-        else if (body == null || !Applies()) OnFailed();
-        else
-        {
-            Network.RemoveAPI();
-            Finish(PIN_OUTPUT_END);
-        }
-
-        bool Applies()
-        {
-            try
-            {
-                return apply(body);
-            }
-            catch (Exception e)
-            {
-                DebugUtility.LogException(e);
-                return false;
-            }
-        }
-    }
+    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.QuestResetNotEnoughCoin ? Leave(PIN_OUTPUT_ERR_NOT_ENOUGH_COIN) : OnFailed;
 }
 
 /// <summary>Buys more tries of the chosen quest.</summary>
 [NodeType("StoryExChallengeCount/Reset", DefaultNodeColor)]
 public class FlowNode_ReqStoryExChallengeCountReset : FlowNode_CountReset
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != PIN_INPUT_START || Hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest) return;
-        Enabled = true;
-        ExecRequest(new ReqBtlComReset(quest.iname, mCostType, ResponseCallback));
-    }
+    protected override WebAPI? Ask() => Hub.FindQuest(GlobalVars.SelectedQuestID) is { } quest ? new ReqBtlComReset(quest.iname, mCostType, ResponseCallback) : null;
 
-    public override void OnSuccess(WWWResult www) => Conclude(ReadBody<PartyWindow2.JSON_ReqBtlComResetResponse>(www), static body =>
+    protected override void Read(WWWResult www)
     {
+        var body = ReadBody<PartyWindow2.JSON_ReqBtlComResetResponse>(www) ?? new();
         if (body.player != null) Hub.Deserialize(body.player);
         if (body.items != null) Hub.Deserialize(body.items);
-        return Hub.Deserialize(body.quests);
-    });
+        Require(Hub.Deserialize(body.quests));
+    }
 }
 
 /// <summary>Buys more tries of extra story quests.</summary>
 [NodeType("StoryExTotalChallengeCount/Reset", DefaultNodeColor)]
 public partial class FlowNode_ReqStoryExTotalChallengeCountReset : FlowNode_CountReset
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != PIN_INPUT_START) return;
-        Enabled = true;
-        SerializeCompressMethod = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
-        ExecRequest(new ReqStoryExChallengeCountReset(mCostType, ResponseCallback, SerializeCompressMethod));
-    }
+    protected override WebAPI Ask() => new ReqStoryExChallengeCountReset(mCostType, ResponseCallback, ESerializeCompressMethod.TYPED_MESSAGE_PACK);
 
-    public override void OnSuccess(WWWResult www) => Conclude(ReadBody(www, static (MP_ReqStoryExChallengeCountResetResponse answer) => answer.body), static body =>
+    protected override void Read(WWWResult www)
     {
-        if (body.player != null) Hub.Player.Deserialize(body.player);
-        Hub.Player.StoryExChallengeCount.Deserialize(body.story_ex_challenge);
+        var body = ReadBody<ReqStoryExChallengeCountReset.Response>(www) ?? new();
+        if (body.player != null) Player.Deserialize(body.player);
+        Player.StoryExChallengeCount.Deserialize(body.story_ex_challenge);
         if (body.items != null) Hub.Deserialize(body.items);
-        return true;
-    });
+    }
 }

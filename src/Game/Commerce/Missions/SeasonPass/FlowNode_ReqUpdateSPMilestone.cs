@@ -4,53 +4,27 @@ namespace VIDA;
 [NodeType("SeasonPass/ReqUpdateMilestone", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
-public partial class FlowNode_ReqUpdateSPMilestone : FlowNode_Network
+public partial class FlowNode_ReqUpdateSPMilestone : RequestNode<Json_TrophyPlayerDataAll>
 {
     private SeasonPassMilestone mMilestone = new();
 
-    private static GameManager Hub => GameManager.Instance;
-
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask()
     {
-        if (pinID != 0 || Enabled || Hub.GetSPMilestone(GlobalVars.SelectedMilestone) is not { } milestone) return;
+        if (Hub.GetSPMilestone(GlobalVars.SelectedMilestone) is not { } milestone) return null;
         mMilestone = milestone;
-        GlobalVars.PlayerExpOld.Set(Hub.Player.Exp);
-        ExecRequest(new ReqSeasonPassMilestoneClaim(milestone.seasonID, milestone.iname, ResponseCallback) { serializeCompressMethod = SerializeCompressMethod });
-        Enabled = true;
+        GlobalVars.PlayerExpOld.Set(Player.Exp);
+        return new ReqSeasonPassMilestoneClaim(milestone.seasonID, milestone.iname, ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(Json_TrophyPlayerDataAll paid)
     {
-        if (!this)
-        {
-            Network.RemoveAPI();
-            return;
-        }
-        var paid = ReadBody(www, static (MP_TrophyPlayerDataAllResponse answer) => answer.body);
-        if (FlowNode_MissionClaim.IsRefused) OnBack();
-        else if (Network.IsError) OnRetry();
-        else if (paid == null) OnFailed();
-        else Take(paid);
-    }
-
-    private void Take(Json_TrophyPlayerDataAll paid)
-    {
-        try
-        {
-            Hub.TakeRewards(paid.player, paid.items, paid.units);
-            FlowNode_ReqUpdateTrophy.Deserialize(paid.concept_cards);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            OnFailed();
-            return;
-        }
-        Network.RemoveAPI();
-        FlowNode_MissionClaim.CountRewards(mMilestone.ToTrophyParam());
+        Hub.TakeRewards(paid.player, paid.items, paid.units);
+        FlowNode_ReqUpdateTrophy.Deserialize(paid.concept_cards);
+        MissionClaims.CountRewards(mMilestone.ToTrophyParam());
         mMilestone.Claim();
-        Hub.Player.SeasonPassData?.SetDataDirty();
-        Hub.Player.SeasonPassData?.ClaimMilestone();
-        Finish(1);
+        Player.SeasonPassData?.SetDataDirty();
+        Player.SeasonPassData?.ClaimMilestone();
     }
+
+    protected override Action On(Network.EErrCode code) => MissionClaims.IsOver(code) ? OnBack : OnRetry;
 }

@@ -1,75 +1,27 @@
 namespace VIDA;
 
-/// <summary>A request about the season. Any error is tried again; without a server nothing is asked.</summary>
-public abstract class FlowNode_SeasonRequest : FlowNode_Network
-{
-    protected static GameManager Hub => GameManager.Instance;
-    protected static SeasonPassData? Season => Hub.Player.SeasonPassData;
-
-    protected virtual int RequestPin => 0;
-    protected virtual int DonePin => 1;
-
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != RequestPin) return;
-        if (Network.Mode == Network.EConnectMode.Offline || NewRequest() is not { } request)
-        {
-            Done();
-            return;
-        }
-        ExecRequest(request);
-        Enabled = true;
-    }
-
-    public override void OnSuccess(WWWResult www)
-    {
-        if (this && Network.IsError)
-        {
-            OnRetry();
-            return;
-        }
-        Network.RemoveAPI();
-        if (!this) return;
-        Take(www);
-        Done();
-    }
-
-    /// <summary>Null when the answer is known.</summary>
-    protected abstract WebAPI? NewRequest();
-
-    protected abstract void Take(WWWResult www);
-
-    protected virtual void Done() => Finish(DonePin);
-}
-
 [NodeType("SeasonPass/ReqSeasonPassLobby", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
 [Pin(2, "Failure", PinTypes.Output, 2)]
-public class FlowNode_ReqSeasonPassLobby : FlowNode_SeasonRequest
+public class FlowNode_ReqSeasonPassLobby : RequestNode<Json_SeasonPassResponse>
 {
-    protected override int DonePin => Season == null ? 2 : 1;
+    protected override WebAPI Ask() => new ReqSeasonPassData(ResponseCallback);
 
-    protected override WebAPI NewRequest() => new ReqSeasonPassData(ResponseCallback);
+    protected override void Take(Json_SeasonPassResponse body) => new SeasonPassData().Deserialize(body);
 
-    protected override void Take(WWWResult www)
-    {
-        if (ReadBody<Json_SeasonPassResponse>(www) is { } body) new SeasonPassData().Deserialize(body);
-    }
+    protected override void Done(int pin) => base.Done(Player.SeasonPassData == null ? 2 : pin);
 }
 
 [NodeType("SeasonPass/ReqSeasonPassHome", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
 [Pin(2, "Failure", PinTypes.Output, 2)]
-public partial class FlowNode_ReqSeasonPassHome : FlowNode_SeasonRequest
+public partial class FlowNode_ReqSeasonPassHome : RequestNode<FlowNode_ReqSeasonPassHome.Json_SeasonPassHomeInfo>
 {
-    protected override WebAPI NewRequest() => new ReqSeasonPassHome(ResponseCallback);
+    protected override WebAPI Ask() => new ReqSeasonPassHome(ResponseCallback);
 
-    protected override void Take(WWWResult www)
-    {
-        if (ReadBody<Json_SeasonPassHomeInfo>(www) is { } body) Hub.Player.SetSeasonPassInfo(SeasonPassInfo.From(body));
-    }
+    protected override void Take(Json_SeasonPassHomeInfo body) => Player.SetSeasonPassInfo(SeasonPassInfo.From(body));
 }
 
 [NodeType("SeasonPass/ReqSeasonPassPurchased", DefaultNodeColor)]
@@ -78,19 +30,16 @@ public partial class FlowNode_ReqSeasonPassHome : FlowNode_SeasonRequest
 [Pin(2, "Failure", PinTypes.Output, 2)]
 [Pin(101, "Pass Purchased", PinTypes.Output, 101)]
 [Pin(102, "Pass Not Purchased", PinTypes.Output, 102)]
-public class FlowNode_ReqSeasonPassPurchased : FlowNode_SeasonRequest
+public class FlowNode_ReqSeasonPassPurchased : RequestNode<ReqSeasonPassPurchased.Response>
 {
-    private bool purchased;
+    protected override (int Input, int Output) Way => (0, 102);
 
-    protected override int DonePin => purchased ? 101 : 102;
+    protected override WebAPI Ask() => new ReqSeasonPassPurchased(ResponseCallback);
 
-    protected override WebAPI NewRequest() => new ReqSeasonPassPurchased(ResponseCallback);
-
-    protected override void Take(WWWResult www)
+    protected override void Take(ReqSeasonPassPurchased.Response body)
     {
-        var body = ReadBody<ReqSeasonPassPurchased.Response>(www) ?? new();
-        Season?.Deserialize(body);
-        purchased = body.is_premium == 1;
+        Player.SeasonPassData?.Deserialize(body);
+        if (body.is_premium == 1) Outcome = 101;
     }
 }
 
@@ -98,32 +47,24 @@ public class FlowNode_ReqSeasonPassPurchased : FlowNode_SeasonRequest
 [NodeType("SeasonPass/ClaimReward", DefaultNodeColor)]
 [Pin(1, "Request", PinTypes.Input, 1)]
 [Pin(100, "Success", PinTypes.Output, 100)]
-public class FlowNode_ReqSeasonPassClaimReward : FlowNode_SeasonRequest
+public class FlowNode_ReqSeasonPassClaimReward : RequestNode<object>
 {
     private SeasonPassRank rankReward = new();
     private bool isVIP;
 
-    protected override int RequestPin => 1;
-    protected override int DonePin => 100;
+    protected override (int Input, int Output) Way => (1, 100);
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask()
     {
-        if (Season?.RankRewards.ElementAtOrDefault(GlobalVars.SelectedRankItem) is not { } rank) return;
+        if (Player.SeasonPassData is not { } season || season.RankRewards.ElementAtOrDefault(GlobalVars.SelectedRankItem) is not { } rank) return null;
         (rankReward, isVIP) = (rank, GlobalVars.SelectedRankVIP);
-        base.OnActivate(pinID);
+        return new ReqSeasonPassClaim(season.SeasonID, isVIP, rank.rankLevel, ResponseCallback);
     }
 
-    protected override WebAPI NewRequest() => new ReqSeasonPassClaim(Season!.SeasonID, isVIP, rankReward.rankLevel, ResponseCallback);
-
-    protected override void Take(WWWResult www)
-    {
-    }
-
-    protected override void Done()
+    protected override void Take(object body)
     {
         rankReward.RewardOf(isVIP).Claim();
-        Season!.ClaimRankReward();
-        base.Done();
+        Player.SeasonPassData!.ClaimRankReward();
     }
 }
 
@@ -132,11 +73,11 @@ public class FlowNode_ReqSeasonPassClaimReward : FlowNode_SeasonRequest
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
 [Pin(2, "Failure", PinTypes.Output, 2)]
-public class FlowNode_ReqSeasonPassMilestone : FlowNode_SeasonRequest
+public class FlowNode_ReqSeasonPassMilestone : RequestNode<object>
 {
-    protected override WebAPI? NewRequest() => Season is { IsMilestoneLoaded: true } ? null : new ReqSeasonPassMilestone(ResponseCallback);
+    protected override WebAPI? Ask() => Player.SeasonPassData is { IsMilestoneLoaded: true } ? Skip(1) : new ReqSeasonPassMilestone(ResponseCallback);
 
-    protected override void Take(WWWResult www)
+    protected override void Read(WWWResult www)
     {
         if (ReadBody<Json_SeasonPassMilestone[]>(www) is { } milestones) Hub.Deserialize(milestones);
     }

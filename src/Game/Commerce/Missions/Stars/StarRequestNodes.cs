@@ -28,88 +28,49 @@ public partial class ReqTrophyStarMissionGetReward : WebAPI
 
 [Pin(1, "Request", PinTypes.Input, 1)]
 [Pin(101, "Success", PinTypes.Output, 101)]
-public abstract class FlowNode_StarRequest : FlowNode_Network
+public abstract class FlowNode_StarRequest<TAnswer> : RequestNode<TAnswer> where TAnswer : class, new()
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 1) return;
-        Enabled = true;
-        SerializeCompressMethod = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
-        if (NewRequest() is { } request) ExecRequest(request);
-        else OnFailed();
-    }
+    protected const ESerializeCompressMethod Packed = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
 
-    protected abstract WebAPI? NewRequest();
-
-    /// <summary>Whether asking again would bring the same error.</summary>
-    protected abstract bool IsFinal(EErrCode error);
-
-    protected void Conclude<T>(T? body, Action<T> apply) where T : class
-    {
-        if (body == null)
-        {
-            if (IsError && !IsFinal(ErrCode)) OnRetry();
-            else OnFailed();
-            return;
-        }
-        try
-        {
-            apply(body);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            OnFailed();
-            return;
-        }
-        RemoveAPI();
-        Finish(101);
-    }
+    protected override (int Input, int Output) Way => (1, 101);
 }
 
 /// <summary>Fetches the stars of the day and the week.</summary>
 [NodeType("Trophy/StarMission/Req/Get", DefaultNodeColor)]
 [PackedAnswer<ReqTrophyStarMission.Response>]
-public partial class FlowNode_ReqTrophyStarMission : FlowNode_StarRequest
+public partial class FlowNode_ReqTrophyStarMission : FlowNode_StarRequest<ReqTrophyStarMission.Response>
 {
-    public override void OnSuccess(WWWResult www) =>
-        Conclude(ReadBody<ReqTrophyStarMission.Response>(www), static body => GameManager.EnterStars(body.star_mission, nameof(ReqTrophyStarMission)));
+    protected override WebAPI Ask() => new ReqTrophyStarMission(ResponseCallback, Packed);
 
-    protected override WebAPI NewRequest() => new ReqTrophyStarMission(ResponseCallback, SerializeCompressMethod);
+    protected override void Take(ReqTrophyStarMission.Response body) => GameManager.EnterStars(body.star_mission, nameof(ReqTrophyStarMission));
 
-    protected override bool IsFinal(EErrCode error) => error == EErrCode.TrophyStarMission_OutOfPeriod;
+    protected override Action On(EErrCode code) => code == EErrCode.TrophyStarMission_OutOfPeriod ? OnFailed : OnRetry;
 }
 
 /// <summary>Opens the chosen treasure.</summary>
 [NodeType("Trophy/StarMission/Req/GetReward", DefaultNodeColor)]
 [PackedAnswer<ReqTrophyStarMissionGetReward.Response>]
-public partial class FlowNode_ReqTrophyStarMissionGetReward : FlowNode_StarRequest
+public partial class FlowNode_ReqTrophyStarMissionGetReward : FlowNode_StarRequest<ReqTrophyStarMissionGetReward.Response>
 {
-    public override void OnSuccess(WWWResult www) => Conclude(ReadBody<ReqTrophyStarMissionGetReward.Response>(www), Apply);
-
-    protected override WebAPI? NewRequest()
+    protected override WebAPI? Ask()
     {
         var (track, index) = TrophyStarMissionParam.Selected;
-        if (index < 0 || track?.TsmParam == null || TrophyStarMissionParam.PlayersDaily is not { YyMmDd: not 0 } daily) return null;
-        return new ReqTrophyStarMissionGetReward(track.TsmParam.Iname, index, track.YyMmDd, daily.YyMmDd, ResponseCallback, SerializeCompressMethod);
+        if (index < 0 || track?.TsmParam == null || TrophyStarMissionParam.PlayersDaily is not { YyMmDd: not 0 } daily) return Skip(OnFailedPinIndex);
+        return new ReqTrophyStarMissionGetReward(track.TsmParam.Iname, index, track.YyMmDd, daily.YyMmDd, ResponseCallback, Packed);
     }
 
-    protected override bool IsFinal(EErrCode error) => error is >= EErrCode.TrophyStarMission_AlreadyReceived and <= EErrCode.TrophyStarMission_OutOfPeriod;
-
-    private static void Apply(ReqTrophyStarMissionGetReward.Response body)
+    protected override void Take(ReqTrophyStarMissionGetReward.Response body)
     {
-        var hub = GameManager.Instance;
         GameManager.EnterStars(body.star_mission, nameof(ReqTrophyStarMissionGetReward));
-        if (body.player != null) hub.Deserialize(body.player);
-        hub.TakeRewards(null, body.items, body.units);
+        if (body.player != null) Hub.Deserialize(body.player);
+        Hub.TakeRewards(null, body.items, body.units);
         foreach (var card in body.cards ?? [])
-        {
-            if (card == null) throw new InvalidDataException("ReqTrophyStarMissionGetReward: illegal response cards! card is null");
             if (!string.IsNullOrEmpty(card.get_unit)) FlowNode_ConceptCardGetUnit.AddConceptCardData(ConceptCardData.CreateConceptCardDataForDisplay(card.iname));
-        }
-        if (Array.Exists(body.cards ?? [], static card => card.is_mail == 0)) hub.Player.OnDirtyConceptCardData();
-        if (body.artifacts != null) hub.Deserialize(body.artifacts, true);
-        hub.Player.TrophyData.OverwriteTrophyProgress(body.trophyprogs);
-        hub.Player.TrophyData.OverwriteTrophyProgress(body.bingoprogs);
+        if (Array.Exists(body.cards ?? [], static card => card.is_mail == 0)) Player.OnDirtyConceptCardData();
+        if (body.artifacts != null) Hub.Deserialize(body.artifacts, true);
+        Player.TrophyData.OverwriteTrophyProgress(body.trophyprogs);
+        Player.TrophyData.OverwriteTrophyProgress(body.bingoprogs);
     }
+
+    protected override Action On(EErrCode code) => code is >= EErrCode.TrophyStarMission_AlreadyReceived and <= EErrCode.TrophyStarMission_OutOfPeriod ? OnFailed : OnRetry;
 }

@@ -30,62 +30,39 @@ public class ReqCompensateReceiveTrophy : WebAPI
 /// <summary>Asks the server for all progress of one family of missions, and takes it over.</summary>
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
-public abstract class FlowNode_ProgressQuery : FlowNode_Network
+public abstract class FlowNode_ProgressQuery<TAnswer> : RequestNode<TAnswer> where TAnswer : class, new()
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0) return;
-        if (Network.Mode == Network.EConnectMode.Offline)
-        {
-            Finish(1);
-            return;
-        }
-        SerializeCompressMethod = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
-        ExecRequest(NewRequest());
-        Enabled = true;
-    }
+    protected const ESerializeCompressMethod Packed = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
 
-    protected abstract WebAPI NewRequest();
-
-    protected void TakeOver(JSON_TrophyProgress[]? progs, bool withRewardDay)
+    protected static void TakeOver(JSON_TrophyProgress[]? progs, bool withRewardDay)
     {
         foreach (var prog in (progs ?? []).OfType<JSON_TrophyProgress>())
         {
-            if (GameManager.Instance.MasterParam.GetTrophy(prog.iname) is not { } trophy)
+            if (Master.GetTrophy(prog.iname) is not { } trophy)
             {
                 DebugUtility.LogError("存在しないミッション:" + prog.iname);
                 continue;
             }
-            var state = GameManager.Instance.Player.TrophyData.GetTrophyCounter(trophy);
+            var state = Player.TrophyData.GetTrophyCounter(trophy);
             var rewardedAt = withRewardDay ? MissionTimes.FromYMD(prog.rewarded_at) : state.RewardedAt;
             state.Setup(trophy, prog);
             state.RewardedAt = rewardedAt;
         }
-        Network.RemoveAPI();
-        Finish(1);
     }
 }
 
 [NodeType("Trophy/ReqTrophyProgress", DefaultNodeColor)]
-public class FlowNode_ReqTrophyProgress : FlowNode_ProgressQuery
+public class FlowNode_ReqTrophyProgress : FlowNode_ProgressQuery<JSON_TrophyResponse>
 {
-    public override void OnSuccess(WWWResult www)
-    {
-        if (ReadBody(www, static (MP_TrophyResponse answer) => answer.body) is { } body) TakeOver(body.trophyprogs, withRewardDay: true);
-        else OnRetry();
-    }
+    protected override WebAPI Ask() => new ReqTrophyProgress(ResponseCallback, Packed);
 
-    protected override WebAPI NewRequest() => new ReqTrophyProgress(ResponseCallback, SerializeCompressMethod);
+    protected override void Take(JSON_TrophyResponse body) => TakeOver(body.trophyprogs, withRewardDay: true);
 }
 
 [NodeType("System/ReqBingo/ReqBingoProgress", DefaultNodeColor)]
-public partial class FlowNode_ReqBingoProgress : FlowNode_ProgressQuery
+public partial class FlowNode_ReqBingoProgress : FlowNode_ProgressQuery<FlowNode_ReqBingoProgress.JSON_BingoResponse>
 {
-    public override void OnSuccess(WWWResult www)
-    {
-        if (ReadBody(www, static (MP_BingoResponse answer) => answer.body) is { } body) TakeOver(body.bingoprogs, withRewardDay: false);
-        else OnRetry();
-    }
+    protected override WebAPI Ask() => new ReqBingoProgress(ResponseCallback, Packed);
 
-    protected override WebAPI NewRequest() => new ReqBingoProgress(ResponseCallback, SerializeCompressMethod);
+    protected override void Take(JSON_BingoResponse body) => TakeOver(body.bingoprogs, withRewardDay: false);
 }

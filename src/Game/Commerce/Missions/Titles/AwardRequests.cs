@@ -26,34 +26,22 @@ public class ReqUpdateSelectAward : WebAPI
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(10, "Success", PinTypes.Output, 10)]
 [Pin(11, "Failure", PinTypes.Output, 11)]
-public class FlowNode_ReqAwardList : FlowNode_Network
+public class FlowNode_ReqAwardList : RequestNode<Json_ResAwardList>
 {
     public GameObject? Target;
     public MODE mMode;
 
     public enum MODE { SetAwardList, SetPlayerAward }
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0) return;
-        ExecRequest(new ReqAwardList(ResponseCallback));
-        Enabled = true;
-    }
+    protected override (int Input, int Output) Way => (0, 10);
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask() => new ReqAwardList(ResponseCallback);
+
+    protected override void Take(Json_ResAwardList body)
     {
-        if (Network.IsError)
-        {
-            OnRetry();
-            return;
-        }
-        var body = ReadBody<Json_ResAwardList>(www);
-        Network.RemoveAPI();
-        var list = Target.OrNull()?.Get<AwardList>();
-        bool isTaken = body != null && (mMode == MODE.SetPlayerAward || list is not null);
-        if (isTaken && mMode == MODE.SetPlayerAward) GameManager.Instance.Player.SetHaveAward(body!.awards);
-        else if (isTaken) list!.SetOpenAwards(body!.awards);
-        Finish(isTaken ? 10 : 11);
+        if (mMode == MODE.SetPlayerAward) Player.SetHaveAward(body.awards);
+        else if (Target.OrNull()?.Get<AwardList>() is { } list) list.SetOpenAwards(body.awards);
+        else Outcome = 11;
     }
 }
 
@@ -62,30 +50,17 @@ public class FlowNode_ReqAwardList : FlowNode_Network
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(10, "Success", PinTypes.Output, 10)]
 [Pin(11, "Failure", PinTypes.Output, 11)]
-public class FlowNode_ReqUpdateSelectAward : FlowNode_Network
+public class FlowNode_ReqUpdateSelectAward : RequestNode<Json_ResSelectAward>
 {
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (0, 10);
+
+    protected override WebAPI? Ask()
     {
-        if (pinID != 0) return;
         string picked = FlowNode_Variable.Get(AwardList.Picked) ?? "";
-        if (picked == (GameManager.Instance.Player.SelectedAward ?? ""))
-        {
-            Finish(10);
-            return;
-        }
-        ExecRequest(new ReqUpdateSelectAward(picked, ResponseCallback));
-        Enabled = true;
+        return picked == (Player.SelectedAward ?? "") ? Skip(10) : new ReqUpdateSelectAward(picked, ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (ReadBody<Json_ResSelectAward>(www) is not { } body)
-        {
-            OnFailed();
-            return;
-        }
-        Network.RemoveAPI();
-        GameManager.Instance.Player.SelectedAward = body.selected_award ?? "";
-        Finish(10);
-    }
+    protected override void Take(Json_ResSelectAward body) => Player.SelectedAward = body.selected_award ?? "";
+
+    protected override Action On(Network.EErrCode code) => OnFailed;
 }

@@ -60,8 +60,6 @@ public abstract class HotDealView : ShopPanel
     public HotDeal_Timer? m_timer;
     public Button? m_BuyButton;
 
-    private readonly List<GameObject> m_RewardList = [];
-
     protected HotDealInfo? Info { get; private set; }
 
     protected void Present(HotDealInfo deal, RewardListItem? icon)
@@ -70,18 +68,9 @@ public abstract class HotDealView : ShopPanel
         GameUtility.SetText(m_title, deal.GetName());
         GameUtility.SetText(m_price, product?.price ?? "");
         m_timer.OrNull()?.SetUp(deal.EndTime);
-        GameUtility.DestroyGameObjects(m_RewardList);
-        m_RewardList.Clear();
-        if (!icon) return;
-        icon!.GameObject.SetActive(false);
-        if (deal.Gems > 0) Add().CreateRewardIcon(null, BuyCoinManager.PremiumRewadType.Coin, deal.Gems);
-        foreach (var reward in deal.Rewards) Add().CreateRewardIcon(reward.Iname, reward.Type, reward.Num);
-
-        RewardListItem Add()
-        {
-            m_RewardList.Add(NewRow(icon.GameObject, null));
-            return m_RewardList[^1].Get<RewardListItem>()!;
-        }
+        IEnumerable<(string? Iname, BuyCoinManager.PremiumRewadType Type, int Num)> gifts = deal.Rewards.Select(static reward => ((string?)reward.Iname, reward.Type, reward.Num));
+        if (deal.Gems > 0) gifts = gifts.Prepend((null, BuyCoinManager.PremiumRewadType.Coin, deal.Gems));
+        icon.Repeat(gifts, static (row, gift) => row.CreateRewardIcon(gift.Iname, gift.Type, gift.Num));
     }
 
     protected override void Update() => m_BuyButton.OrNull()?.Interactable = Info?.EndTime >= TimeManager.ServerTime;
@@ -160,7 +149,8 @@ public class HotDeal_Dialog : HotDealView
         Show(m_LeftBadge, several && !Pages.IsFound(-1));
         GameUtility.DestroyGameObject(m_load_object);
         if (!m_LayoutParent || deal.Param?.prefab_name is not { Length: > 0 } name || AssetManager.Load<GameObject>(ResourcePath + name) is not { } layout) return;
-        m_load_object = NewRow(layout, m_LayoutParent!.Transform);
+        m_load_object = Objects.Copy(layout, m_LayoutParent!.Transform);
+        m_load_object.SetActive(true);
         m_load_object.InChildren<HotDeal_EffectDialog>()?.SetUp(deal.GetSpeech(), isFirstView, isNewly);
     }
 

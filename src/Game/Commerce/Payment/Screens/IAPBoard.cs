@@ -39,14 +39,14 @@ public class IAPBoard : ShopPanel
 
     private void RefreshTabs()
     {
-        foreach (var tab in Player.GetIAPBoardParam()!.Params.Where(static tab => tab is { Enabled: true, Type: not IAPBoardType.Tapjoy }))
+        tabTemplate.Repeat(Player.GetIAPBoardParam()!.Params.Where(static tab => tab is { Enabled: true, Type: not IAPBoardType.Tapjoy }), (row, tab) =>
         {
-            var view = NewRow(tabTemplate!, tabContainer).Get<IAPBoardCategoryButton>()!;
+            var view = row.Get<IAPBoardCategoryButton>()!;
             view.button!.Clicked.Add(() => Select(tab));
             if (view.image && !string.IsNullOrEmpty(tab.TabBanner)) view.image!.Sprite = AssetManager.Load<SpriteSheet>(SPRITES_PATH)?.GetSprite(tab.TabBanner);
             foreach (var caption in view.captions) Say(caption, tab.Name ?? "");
             mTabs.Add((tab, view));
-        }
+        }, tabContainer);
     }
 
     private void Select(IAPBoardParam tab)

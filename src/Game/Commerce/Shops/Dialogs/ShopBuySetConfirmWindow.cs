@@ -16,7 +16,6 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
     public StatusList? ArtifactStatus;
     public Button? m_SetEffectsButton;
 
-    private readonly List<ShopSetItemListElement> shop_item_set_list = [];
     private ArtifactParam? mArtifactParam;
 
     public override void Activated(int pinID)
@@ -68,14 +67,7 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
 
     private void ListContents(ShopItem offer)
     {
-        GameUtility.DestroyGameObjects(shop_item_set_list);
-        shop_item_set_list.Clear();
-        foreach (var content in offer.children ?? [])
-        {
-            var element = NewRow(ItemTemplate!, ItemParent.OrNull()?.Transform).Get<ShopSetItemListElement>()!;
-            element.SetShopItemDesc(content);
-            shop_item_set_list.Add(element);
-        }
+        ItemTemplate.Repeat(offer.children, static (row, content) => row.Get<ShopSetItemListElement>()!.SetShopItemDesc(content), ItemParent.OrNull()?.Transform);
         DataSource.Bind(GameObject, Player.FindItemDataByItemID(offer.iname));
     }
 }

@@ -111,7 +111,6 @@ public class ShopBuyConfirmWindow : ShopConfirmation
     public GameObject? EnableEquipUnitWindow, UnitTemplate, HasJem, HasCoin, HasZenny;
     public RectTransform? UnitLayoutParent;
 
-    private readonly List<GameObject> mUnits = [];
 
     protected virtual bool LooksLimited(ShopItem offer) => !offer.IsNotLimited || offer.saleType == ESaleType.Coin_P;
 
@@ -147,18 +146,12 @@ public class ShopBuyConfirmWindow : ShopConfirmation
     {
         Show(UnitTemplate, false);
         if (!EnableEquipUnitWindow || !UnitTemplate) return;
-        GameUtility.DestroyGameObjects(mUnits);
-        mUnits.Clear();
         var wearers = (Player.Units ?? []).FindAll(unit => ShopGoods.CanWear(unit, iname));
         Show(MoreWearers.OrNull()?.GameObject, wearers.Count > MostFaces);
         Say(MoreWearers, "sys.MARKET_MORE_WEARERS", wearers.Count - MostFaces);
-        foreach (var unit in wearers.Take(MostFaces))
-        {
-            mUnits.Add(NewRow(UnitTemplate!, UnitLayoutParent));
-            DataSource.Bind(mUnits[^1], unit);
-        }
-        Show(EnableEquipUnitWindow, mUnits.Count > 0);
-        if (mUnits.Count > 0) Show(LayoutRight, true);
+        UnitTemplate.Repeat(wearers.Take(MostFaces), into: UnitLayoutParent);
+        Show(EnableEquipUnitWindow, wearers.Count > 0);
+        if (wearers.Count > 0) Show(LayoutRight, true);
     }
 }
 

@@ -70,8 +70,7 @@ public class ShopItemDetail : ShopPanel
         var template = mTicketType switch { Kind.unit => UnitTemplate, Kind.item => ItemTemplate, Kind.artifact => ArtifactTemplate, _ => ConceptCardTemplate };
         if (mTicketType == Kind.conceptcard) Player.SetConceptCardNum(choice.iname, choice.has_count);
         if (!template) return;
-        var row = NewRow(template!, mTicketType == Kind.conceptcard ? ConceptCardHolder : ItemHolder);
-        DataSource.Bind(row, GiftRecieveItemData.Of(choice.iname, Math.Max((int)choice.num, 1)));
+        var row = template!.AddCopy(GiftRecieveItemData.Of(choice.iname, Math.Max((int)choice.num, 1)), mTicketType == Kind.conceptcard ? ConceptCardHolder : ItemHolder);
         switch (mTicketType)
         {
             case Kind.unit: DataSource.Bind(row, Master.GetUnitParam(choice.iname)); break;

@@ -13,7 +13,6 @@ public class EventShopCoinList : ShopPanel
 
     public GameObject? ItemTemplate, ArenaTemplate, MultiTemplate;
 
-    private readonly List<GameObject> mEventCoinListItems = [];
     private bool mIsAddArenaShopList = true, mIsAddMultiShopList = true;
 
     public static List<ItemParam> GetDispCoins() => [.. (EventShopWindow.Instance.OrNull()?.EnableEventShopList ?? [])
@@ -33,8 +32,7 @@ public class EventShopCoinList : ShopPanel
         var shown = GetDispCoins();
         Player.UpdateEventCoin();
         if (!ItemTemplate) return;
-        GameUtility.DestroyGameObjects(mEventCoinListItems);
-        mEventCoinListItems.Clear();
+        foreach (var template in (GameObject?[])[ItemTemplate, ArenaTemplate, MultiTemplate]) template.ClearCopies();
         foreach (var coin in Player.EventCoinList.Where(coin => shown.Count == 0 || shown.Contains(coin.param))) CreateListItem(coin);
         if (mIsAddArenaShopList && ArenaTemplate) CreateOtherListItem(ArenaTemplate!, OnSelectArenaShop, Player.CheckUnlock(UnlockTargets.Arena));
         if (mIsAddMultiShopList && MultiTemplate) CreateOtherListItem(MultiTemplate!, OnSelectMultiShop, true);
@@ -48,15 +46,12 @@ public class EventShopCoinList : ShopPanel
         return row;
     }
 
-    public GameObject CreateOtherListItem(GameObject template, ListItemEvents.ListItemEvent func, bool is_button_enable)
+    public GameObject CreateOtherListItem(GameObject template, ListItemEvents.ListItemEvent func, bool is_button_enable) => template.AddCopy(row =>
     {
-        var row = NewRow(template, Transform);
-        mEventCoinListItems.Add(row);
         var button = row.Get<EventCoinListItem>()?.button.OrNull();
         button?.Get<ListItemEvents>()?.OnSelect = func;
         button?.Get<Button>()?.Interactable = is_button_enable;
-        return row;
-    }
+    }, Transform);
 
     public void OnSelect(GameObject go)
     {

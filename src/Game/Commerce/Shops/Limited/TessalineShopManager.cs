@@ -15,7 +15,7 @@ public class TessalineShopManager : ShopPanel
     public TessalineShopItemCategory? TemplateCategory;
     public ScrollView? SrControllerShop;
 
-    private readonly List<TessalineShopItemCategory> tabs = [];
+    private List<TessalineShopItemCategory> tabs = [];
     private Shops[] mShopArray = [];
     private LimitedShopListItem? mShopItem;
 
@@ -53,18 +53,8 @@ public class TessalineShopManager : ShopPanel
 
     public void Init()
     {
-        GameUtility.DestroyGameObjects(tabs);
-        tabs.Clear();
-        if (GoCategoryParent && TemplateCategory)
-        {
-            Show(TemplateCategory!.GameObject, false);
-            foreach (var (i, shop) in mShopArray.Index())
-            {
-                var tab = NewRow(TemplateCategory.GameObject, GoCategoryParent!.Transform).Get<TessalineShopItemCategory>()!;
-                tab.SetItem(i, shop, () => OnTapCategoryItem(tab), () => OnTapCategoryItem(tab));
-                tabs.Add(tab);
-            }
-        }
+        tabs = TemplateCategory.Repeat(
+            mShopArray.Index(), (tab, shop) => tab.SetItem(shop.Index, shop.Item, () => OnTapCategoryItem(tab), () => OnTapCategoryItem(tab)), GoCategoryParent.OrNull()?.Transform);
         SetGlobalVarsShopData(mShopArray.FirstOrDefault());
         Show(WindowCategory, IsExistShopList());
         Show(WindowShop, true);

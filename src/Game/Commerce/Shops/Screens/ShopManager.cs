@@ -32,7 +32,8 @@ public class ShopManager : ShopPanel
         ShopType_Current = GlobalVars.ShopType;
         if (Current() is var (template, keeper, loaded, _) && template)
         {
-            (NPC_Current, Shop_Current) = (keeper, NewRow(template!, Shop_Parent));
+            (NPC_Current, Shop_Current) = (keeper, Objects.Copy(template!, Shop_Parent.OrNull() ?? template!.Transform.Parent));
+            Shop_Current.SetActive(true);
             ActivateOutputLinks(loaded);
         }
         NPC_Current.OrNull()?.Play("Show");

@@ -8,13 +8,6 @@ public abstract class ShopPanel : Screen
     protected static void Show(GameObject? part, bool shown) => GameUtility.SetGameObjectActive(part, shown);
 
     protected static void Say(Label? label, string key, params object[] values) => GameUtility.SetText(label, LocalizedText.Get(key, values));
-
-    protected static GameObject NewRow(GameObject template, Transform? parent)
-    {
-        var row = Objects.Copy(template, parent.OrNull() ?? template.Transform.Parent);
-        row.SetActive(true);
-        return row;
-    }
 }
 
 /// <summary>A shop's window with its keeper. It says so when the player leaves the room.</summary>

@@ -90,8 +90,6 @@ public class ShopSellConfirmWindow : ShopPanel
     public GameObject ItemTemplate;
     public Label? TxtCaution;
 
-    private readonly List<GameObject> mSellItems = new(ShopSellWindow.SELL_ITEM_MAX);
-
     public override void Activated(int pinID)
     {
         if (pinID == 1) Refresh();
@@ -101,14 +99,7 @@ public class ShopSellConfirmWindow : ShopPanel
     {
         var picks = GlobalVars.SellItemList ?? [];
         GameUtility.SetGameObjectActive(TxtCaution, picks.Exists(static pick => pick.item.Rarity > 1));
-        while (mSellItems.Count < picks.Count) mSellItems.Add(NewRow(ItemTemplate, ItemLayoutParent));
-        foreach (var (i, row) in mSellItems.Index())
-        {
-            row.SetActive(i < picks.Count);
-            if (i >= picks.Count) continue;
-            DataSource.Bind(row, picks[i]);
-            DataSource.Bind(row, ItemData.CreateItemDataForDisplay(picks[i].item.ItemID!, picks[i].num));
-        }
+        ItemTemplate.Repeat(picks, static (row, pick) => DataSource.Bind(row, ItemData.CreateItemDataForDisplay(pick.item.ItemID!, pick.num)), ItemLayoutParent);
         DataSource.Bind(GameObject, picks);
         GameParameter.UpdateAll(GameObject);
     }

@@ -7,16 +7,13 @@ namespace VIDA;
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(Success, "Success", PinTypes.Output)]
 [Pin(FirstRefusal, "BOXが存在しない", PinTypes.Output)]
-public abstract class FlowNode_ReqBox<TBody>(params EErrCode[] own) : FlowNode_JsonRequest<TBody> where TBody : class
+public abstract class FlowNode_ReqBox<TBody>(params EErrCode[] own) : RequestNode<TBody> where TBody : class, new()
 {
     public const int Success = 100, FirstRefusal = 200;
 
     protected static BoxGachaManager.BoxGachaStatus Status => BoxGachaManager.CurrentBoxGachaStatus ??= new();
 
-    public override void OnActivate(int pinID)
-    {
-        if (!Enabled && Request(pinID) is { } request) Send(request, Success);
-    }
+    public override void OnActivate(int pinID) => Send(() => Request(pinID), Success);
 
     /// <summary>What the rewards of either game of the fair change for the player.</summary>
     internal static void Receive(Json_PlayerDataAll gains, JSON_TrophyProgress[]? trophies, JSON_TrophyProgress[]? bingo)
@@ -29,12 +26,11 @@ public abstract class FlowNode_ReqBox<TBody>(params EErrCode[] own) : FlowNode_J
 
     protected abstract WebAPI? Request(int pinID);
 
-    protected override void OnRefused()
+    protected override Action On(EErrCode code)
     {
         EErrCode[] refusals = [EErrCode.BoxGacha_NotExistBox, .. own, EErrCode.Genesis_OutOfPeriod, EErrCode.Advance_KeyClose];
-        int index = Array.IndexOf(refusals, ErrCode == EErrCode.Advance_NotOpen ? EErrCode.Genesis_OutOfPeriod : ErrCode);
-        if (index >= 0 && GrowthAnswer.Swallow(ErrCode)) Finish(FirstRefusal + index);
-        else OnRetry();
+        int index = Array.IndexOf(refusals, code == EErrCode.Advance_NotOpen ? EErrCode.Genesis_OutOfPeriod : code);
+        return index >= 0 ? Leave(FirstRefusal + index) : OnRetry;
     }
 }
 
@@ -47,7 +43,7 @@ public class FlowNode_ReqBoxStatus : FlowNode_ReqBox<ReqBoxStatus.Response>
     protected override WebAPI? Request(int pinID) =>
         pinID == 0 ? new ReqBoxStatus(BoxIname != "" ? BoxIname : MapEvents.Shown?.BoxIname ?? "", ResponseCallback) : null;
 
-    protected override void Apply(ReqBoxStatus.Response body, WWWResult www) => (BoxGachaManager.CurrentBoxGachaStatus = new()).Deserialize(body);
+    protected override void Take(ReqBoxStatus.Response body) => (BoxGachaManager.CurrentBoxGachaStatus = new()).Deserialize(body);
 }
 
 [NodeType("Gacha/Box/Lineup", DefaultNodeColor), Pin(201, "開催期間外", PinTypes.Output), Pin(202, "キーイベントが閉じられている", PinTypes.Output)]
@@ -57,7 +53,7 @@ public class FlowNode_ReqBoxLineup : FlowNode_ReqBox<ReqBoxLineup.Response>
 
     protected override WebAPI? Request(int pinID) => pinID == 0 ? new ReqBoxLineup(Status.Iname, ResponseCallback) : null;
 
-    protected override void Apply(ReqBoxLineup.Response body, WWWResult www) => Window.DeserializeAllLineup(body);
+    protected override void Take(ReqBoxLineup.Response body) => Window.DeserializeAllLineup(body);
 }
 
 [NodeType("Gacha/Box/DrawStatus", DefaultNodeColor), Pin(201, "開催期間外", PinTypes.Output), Pin(202, "キーイベントが閉じられている", PinTypes.Output)]
@@ -67,7 +63,7 @@ public class FlowNode_ReqBoxDrawStatus : FlowNode_ReqBox<ReqBoxDrawStatus.Respon
 
     protected override WebAPI? Request(int pinID) => pinID == 0 ? new ReqBoxDrawStatus(Status.Iname, ResponseCallback) : null;
 
-    protected override void Apply(ReqBoxDrawStatus.Response body, WWWResult www) => Window.List.DeserializeLineupList(body, is_lineup: false);
+    protected override void Take(ReqBoxDrawStatus.Response body) => Window.List.DeserializeLineupList(body, is_lineup: false);
 }
 
 [NodeType("Gacha/Box/Reset", DefaultNodeColor), Pin(201, "リセット条件未達成", PinTypes.Output)]
@@ -76,7 +72,7 @@ public class FlowNode_ReqBoxReset() : FlowNode_ReqBox<ReqBoxReset.Response>(EErr
 {
     protected override WebAPI? Request(int pinID) => pinID == 0 ? new ReqBoxReset(Status.Iname, ResponseCallback) : null;
 
-    protected override void Apply(ReqBoxReset.Response body, WWWResult www) => Status.Deserialize(body);
+    protected override void Take(ReqBoxReset.Response body) => Status.Deserialize(body);
 }
 
 [NodeType("Gacha/Box/Exec", DefaultNodeColor), Pin(1, "IN N回交換リクエスト", PinTypes.Input)]
@@ -87,7 +83,7 @@ public class FlowNode_ReqBoxExec() : FlowNode_ReqBox<ReqBoxExec.Response>(EErrCo
     protected override WebAPI? Request(int pinID) => pinID switch { 0 => 1, 1 => Status.LastSelectedValue, _ => 0 } is > 0 and var count && Status.Iname != ""
         ? new ReqBoxExec(Status.Iname, count, ResponseCallback) : null;
 
-    protected override void Apply(ReqBoxExec.Response body, WWWResult www)
+    protected override void Take(ReqBoxExec.Response body)
     {
         Receive(new() { player = body.player, items = body.items, units = body.units, artifacts = body.artifacts! }, body.trophyprogs, body.bingoprogs);
         Status.Deserialize(body);

@@ -16,49 +16,39 @@ public partial class ReqDrawCardExec : GrowthRequest
 }
 
 [Pin(Request, "Request", PinTypes.Input), Pin(Success, "Success", PinTypes.Output), Pin(OutOfPeriod, "OutOfPeriod", PinTypes.Output)]
-public abstract class FlowNode_DrawCardRequest<TBody> : FlowNode_JsonRequest<TBody> where TBody : class
+public abstract class FlowNode_DrawCardRequest<TBody> : RequestNode<TBody> where TBody : class, new()
 {
     public const int Request = 1, Success = 101, OutOfPeriod = 201;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != Request) return;
-        SerializeCompressMethod = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
-        if (Make() is { } request) Send(request, Success);
-        else OnFailed();
-    }
+    protected const ESerializeCompressMethod Packed = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
 
-    protected abstract WebAPI? Make();
+    protected override (int Input, int Output) Way => (Request, Success);
 
-    protected override void OnRefused()
+    protected override Action On(EErrCode code) => code switch
     {
-        if (GrowthAnswer.Swallow(EErrCode.DrawCard_OutOfPeriod)) Finish(OutOfPeriod);
-        else if (!IsError || ErrCode == EErrCode.DrawCard_CanNotExec) OnFailed();
-        else OnRetry();
-    }
+        EErrCode.DrawCard_OutOfPeriod => Leave(OutOfPeriod),
+        EErrCode.DrawCard_CanNotExec => OnFailed,
+        _ => OnRetry,
+    };
 }
 
 [NodeType("DrawCard/Req/GetStatus", DefaultNodeColor)]
 [PackedAnswer<ReqDrawCard.Response>]
 public partial class FlowNode_ReqDrawCard : FlowNode_DrawCardRequest<ReqDrawCard.Response>
 {
-    protected override WebAPI Make() => new ReqDrawCard(ResponseCallback, SerializeCompressMethod);
+    protected override WebAPI Ask() => new ReqDrawCard(ResponseCallback, Packed);
 
-    protected override ReqDrawCard.Response? Read(WWWResult www) => ReadBody<ReqDrawCard.Response>(www);
-
-    protected override void Apply(ReqDrawCard.Response body, WWWResult www) => DrawCardParam.Enter(body.drawcard_current_status, body.rewards);
+    protected override void Take(ReqDrawCard.Response body) => DrawCardParam.Enter(body.drawcard_current_status, body.rewards);
 }
 
 [NodeType("DrawCard/Req/Exec", DefaultNodeColor)]
 [PackedAnswer<ReqDrawCardExec.Response>]
 public partial class FlowNode_ReqDrawCardExec : FlowNode_DrawCardRequest<ReqDrawCardExec.Response>
 {
-    protected override WebAPI? Make() =>
-        DrawCardParam.SelectDrawCardIndex < 0 ? null : new ReqDrawCardExec(DrawCardParam.SelectDrawCardIndex, ResponseCallback, SerializeCompressMethod);
+    protected override WebAPI? Ask() =>
+        DrawCardParam.SelectDrawCardIndex < 0 ? Skip(OnFailedPinIndex) : new ReqDrawCardExec(DrawCardParam.SelectDrawCardIndex, ResponseCallback, Packed);
 
-    protected override ReqDrawCardExec.Response? Read(WWWResult www) => ReadBody<ReqDrawCardExec.Response>(www);
-
-    protected override void Apply(ReqDrawCardExec.Response body, WWWResult www)
+    protected override void Take(ReqDrawCardExec.Response body)
     {
         DrawCardParam.EntryChoiceDrawCard(body.draw_info);
         DrawCardParam.Enter(body.drawcard_current_status, body.rewards);

@@ -4,21 +4,16 @@ namespace VIDA;
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
 [Pin(2, "Unreadable", PinTypes.Output, 2)]
-public class FlowNode_ReqEventBoardParam : FlowNode_QuestService
+public class FlowNode_ReqEventBoardParam : RequestNode<JSON_EventBoardParamResponse>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 0) Send(new ReqGeneric("event/board", ResponseCallback));
-    }
+    protected override WebAPI Ask() => new ReqGeneric("event/board", ResponseCallback);
 
-    public override void OnSuccess(WWWResult www) => Take(1, () =>
+    protected override void Take(JSON_EventBoardParamResponse body)
     {
-        if (ReadBody<JSON_EventBoardParamResponse>(www)?.event_board is not { } events) return;
+        if (body.event_board is not { } events) return;
         if (events.Contains(null)) ActivateOutputLinks(2);
         else Player.SetEventBoardParam(events.Select(static json => EventBoardParam.From(json!)));
-    });
-
-    protected override void OnRefused(Network.EErrCode code) => OnRetry();
+    }
 }
 
 /// <summary>Tells which window the chosen event of the board needs.</summary>

@@ -10,7 +10,6 @@ public class CumGemSpentWindow : EventMissionWindow
     public GameObject? Rewardtemplate, infoContainer;
     public Slider? Progress;
     public Label? countText, countLabel, infoText;
-    private readonly RowCopies mRewardButtons = new();
     private TrophyParam[] mTrophies = [];
 
     private TrophyParam? Next => Array.Find(mTrophies, static step => !StateOf(step).IsCompleted);
@@ -26,7 +25,7 @@ public class CumGemSpentWindow : EventMissionWindow
     {
         if (mTrophies.Length == 0) return;
         int spent = Math.Min(mTrophies.Max(static step => StateOf(step).Count[0]), Goal(mTrophies[^1]));
-        ShowSteps(mRewardButtons, Rewardtemplate, mTrophies);
+        ShowSteps(Rewardtemplate, mTrophies);
         GameUtility.SetText(countText, $"{spent}");
         if (Progress) Progress!.Value = StepsAt(spent, mTrophies) / mTrophies.Length;
         GameUtility.SetGameObjectActive(infoContainer, Next is not null);

@@ -13,7 +13,6 @@ public class EventBoard : Screen
 
     public GameObject? CategoryButtonTemplate;
     public Transform? DetailRoot;
-    private readonly RowCopies mCategoryButtons = new();
     private EventBoardParam[] mCategories = [];
     private int mCurrentCategoryIndex;
 
@@ -35,7 +34,7 @@ public class EventBoard : Screen
         mCategories = GetOpenCategories();
         List<string> apart = [.. mCategories.Where(static board => board.HasPictureApart).Select(static board => board.TabBanner!).Distinct()];
         if (apart.Count > 0) yield return StartTask(UlmyS3ImageLoader.Instance.Bring(apart, UlmyS3ImageLoader.EventBoard));
-        mCategoryButtons.Show(CategoryButtonTemplate, mCategories, chosen => OnClickCategoryButton(Array.IndexOf(mCategories, chosen)));
+        CategoryButtonTemplate.Choices(mCategories, chosen => OnClickCategoryButton(Array.IndexOf(mCategories, chosen)));
         foreach (var (tab, category) in Tabs.Zip(mCategories)) tab.SetEventBoardCategory(category);
         if (mCategories.Length > 0) Choose(0);
     }
@@ -45,7 +44,7 @@ public class EventBoard : Screen
         if (index != mCurrentCategoryIndex) Choose(index);
     }
 
-    private IEnumerable<EventBoardCategoryButton> Tabs => mCategoryButtons.All.Select(static tab => tab.Get<EventBoardCategoryButton>()!);
+    private IEnumerable<EventBoardCategoryButton> Tabs => CategoryButtonTemplate.Copies().Select(static tab => tab.Get<EventBoardCategoryButton>()!);
 
     private void Choose(int index)
     {

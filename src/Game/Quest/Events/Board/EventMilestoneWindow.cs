@@ -9,7 +9,6 @@ public class EventMilestoneWindow : EventMissionWindow
     public GameObject? MilestoneButtonNormal, MilestoneButtonCompleted, MilestoneButtonClaimed, DayButtonNormal, OverallRewardTemplate;
     public Slider? progSlider;
     public Label? progressText;
-    private readonly RowCopies mMilestoneButtons = new(), mDayButtons = new(), mCoinButtons = new();
     private EventMilestoneCategoryParam? mEventCategory;
     private EventMilestoneParam[] mEventMilestones = [];
     private int mCurrentDayIndex;
@@ -29,21 +28,21 @@ public class EventMilestoneWindow : EventMissionWindow
     public override void Refresh()
     {
         var board = GlobalVars.SelectedEventBoardParam!;
-        mDayButtons.Show(DayButtonNormal, mEventMilestones.Length > 1 ? mEventMilestones : [], OnDaySelect);
-        foreach (var (button, day) in mDayButtons.All.Select(static row => row.Get<EventMilestoneDayButton>()!).Zip(mEventMilestones))
+        DayButtonNormal.Choices(mEventMilestones.Length > 1 ? mEventMilestones : [], OnDaySelect);
+        foreach (var (button, day) in DayButtonNormal.Copies().Select(static row => row.Get<EventMilestoneDayButton>()!).Zip(mEventMilestones))
         {
             button.SetButtonInfo(day.DayId, board.IsDayOpen(day.DayId));
             GameUtility.SetGameObjectActive(button.Chosen, day.DayId == mCurrentDayIndex);
             GameUtility.SetGameObjectActive(button.Badge, board.IsDayOpen(day.DayId) && IsDue(day));
         }
 
-        mMilestoneButtons.Clear();
+        foreach (var template in (GameObject?[])[MilestoneButtonClaimed, MilestoneButtonCompleted, MilestoneButtonNormal]) template.ClearCopies();
         var today = Missions(Array.Find(mEventMilestones, day => day.DayId == mCurrentDayIndex)?.Trophies).Select(StateOf);
         foreach (var state in today.OrderBy(static state => state.IsEnded ? 2 : state.IsCompleted ? 0 : 1))
         {
             var template = state.IsEnded ? MilestoneButtonClaimed : state.IsCompleted ? MilestoneButtonCompleted : MilestoneButtonNormal;
             if (!template) continue;
-            var row = mMilestoneButtons.Add(template!, state.Param!, _ => HandleTrophyParam(state.Param));
+            var row = template!.AddChoice(state.Param!, _ => HandleTrophyParam(state.Param));
             DataSource.Bind(row, new RewardData(state.Param!));
             GameParameter.UpdateAll(row);
         }
@@ -66,7 +65,7 @@ public class EventMilestoneWindow : EventMissionWindow
         int completedCount = mEventMilestones.Sum(static day => Missions(day.Trophies).Count(static trophy => StateOf(trophy).IsEnded));
         TrophyParam[] rewards = [.. Missions(mEventCategory?.OverallRewards).OrderBy(Goal)];
         foreach (var reward in rewards) Hub.Player.TrophyData.SetTrophyCounter(reward.Objectives[0], completedCount);
-        ShowSteps(mCoinButtons, OverallRewardTemplate, rewards);
+        ShowSteps(OverallRewardTemplate, rewards);
         GameUtility.SetText(progressText, $"{completedCount}");
         if (progSlider) progSlider!.Value = rewards.Length == 0 ? 1 : StepsAt(completedCount, rewards) / rewards.Length;
     }

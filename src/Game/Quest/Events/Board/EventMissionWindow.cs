@@ -53,12 +53,12 @@ public abstract class EventMissionWindow : EventBoardWindow, IFlowInterface
     }
 
     /// <summary>One button for each step; only a step that is due answers.</summary>
-    protected void ShowSteps(RowCopies buttons, GameObject? template, IEnumerable<TrophyParam> steps)
+    protected void ShowSteps(GameObject? template, IEnumerable<TrophyParam> steps)
     {
-        buttons.Clear();
+        template.ClearCopies();
         foreach (var step in template ? steps : [])
         {
-            var button = buttons.Add(template!, step, _ => HandleTrophyParam(StateOf(step).IsClaimable ? step : null));
+            var button = template!.AddChoice( step, _ => HandleTrophyParam(StateOf(step).IsClaimable ? step : null));
             button.Get<EventMilestoneOverallButton>()!.SetOverallButton(step, StateOf(step));
         }
     }

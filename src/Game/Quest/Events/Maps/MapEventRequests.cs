@@ -67,44 +67,34 @@ public class ReqMapEvent : WebAPI
 [Pin(1, "Request", PinTypes.Input, 1)]
 [Pin(101, "Success", PinTypes.Output, 101)]
 [Pin(102, "NotOpen", PinTypes.Output, 102)]
-public class FlowNode_ReqMapEventBoss : FlowNode_QuestService
+public class FlowNode_ReqMapEventBoss : FlowNode_QuestService<ReqMapEvent.BossResponse>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 1 && Hub.FindQuest(GlobalVars.SelectedQuestID) is { } boss) Send(ReqMapEvent.BossState(boss, ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (1, 101);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqMapEvent.BossResponse>(www), 101, static state => MapEventBossInfo.State = state);
+    protected override WebAPI? Ask() => Hub.FindQuest(GlobalVars.SelectedQuestID) is { } boss ? ReqMapEvent.BossState(boss, ResponseCallback) : null;
 
-    protected override void OnRefused(Network.EErrCode code)
-    {
-        if (code is not (Network.EErrCode.Advance_NotOpen or Network.EErrCode.Advance_KeyClose or Network.EErrCode.Genesis_OutOfPeriod))
-        {
-            OnRetry();
-            return;
-        }
-        Network.RemoveAPI();
-        Network.ResetError();
-        Finish(102);
-    }
+    protected override void Take(ReqMapEvent.BossResponse state) => MapEventBossInfo.State = state;
+
+    protected override Action On(Network.EErrCode code) =>
+        code is Network.EErrCode.Advance_NotOpen or Network.EErrCode.Advance_KeyClose or Network.EErrCode.Genesis_OutOfPeriod ? Leave(102) : OnRetry;
 }
 
 [NodeType("MapEvent/Req/RewardStarMission", DefaultNodeColor)]
 [Pin(1, "Request", PinTypes.Input, 1)]
 [Pin(101, "Success", PinTypes.Output, 101)]
-public class FlowNode_ReqMapEventStarReward : FlowNode_QuestService
+public class FlowNode_ReqMapEventStarReward : FlowNode_QuestService<ReqMapEvent.StarResponse>
 {
     public QuestEventMap? Map;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 1 && Map!.Stages is [var stage, ..]) Send(ReqMapEvent.StarReward(stage, Map.SelectedStarRewardIndex, ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (1, 101);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqMapEvent.StarResponse>(www), 101, static body =>
+    protected override WebAPI? Ask() =>
+        Map!.Stages is [var stage, ..] ? ReqMapEvent.StarReward(stage, Map.SelectedStarRewardIndex, ResponseCallback) : null;
+
+    protected override void Take(ReqMapEvent.StarResponse body)
     {
         Answer.Merge(body);
         MapEvents.SetStarMissionInfo(body.genesis_stars, body.advance_stars);
         GlobalVars.LastReward.Set(MapEvents.Bundle(body.reward));
-    });
+    }
 }

@@ -11,7 +11,6 @@ public class MapEventSelector : Screen
 
     public bool IsGenesis;
     public GameObject? Page, SelBaseItem;
-    private readonly RowCopies mItems = new();
 
     private static long Now => Network.GetServerTime();
 
@@ -24,8 +23,8 @@ public class MapEventSelector : Screen
         // Those that wait for a victory elsewhere show only where all open together.
         ChapterParam[] open = [.. Events.Select(static one => Hub.FindArea(one.AreaId)).OfType<ChapterParam>().Where(chapter =>
             chapter.IsDateUnlock(Now) && (IsGenesis || chapter.IsQuestCondition()))];
-        mItems.Show(SelBaseItem, open, Choose);
-        foreach (var (card, chapter) in mItems.All.Select(static item => item.Get<ChapterCard>()!).Zip(open))
+        SelBaseItem.Choices(open, Choose);
+        foreach (var (card, chapter) in SelBaseItem.Copies().Select(static item => item.Get<ChapterCard>()!).Zip(open))
         {
             if (card.Get<QuestTimeLimit>() is { } timer) timer.mOnTimeLimit = () => Activated(PIN_IN_START);
             if (chapter.IsQuestCondition()) continue;

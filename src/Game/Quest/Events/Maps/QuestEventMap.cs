@@ -32,7 +32,6 @@ public class QuestEventMap : Screen
 
     /// <summary>In the order of <see cref="QuestDifficulties"/>.</summary>
     public Toggle[] ButtonDifficulty = [];
-    private readonly RowCopies mSymbols = new(), mStarIcons = new();
     private IMapEvent? mEvent;
     private QuestDifficulties mDifficulty;
 
@@ -112,8 +111,8 @@ public class QuestEventMap : Screen
         }
 
         QuestParam[] path = shown.GetBossQuest(mDifficulty) is { } boss ? [.. Stages, boss] : [.. Stages];
-        mSymbols.Show(SymbolTemplate, path, OnClickSymbolIcon);
-        foreach (var (i, symbol) in mSymbols.All.Index()) symbol.Get<QuestMapSymbol>()!.Init(path[i], top: i % 2 == 0, IsOpen(path[i]));
+        SymbolTemplate.Choices(path, OnClickSymbolIcon);
+        foreach (var (i, symbol) in SymbolTemplate.Copies().Index()) symbol.Get<QuestMapSymbol>()!.Init(path[i], top: i % 2 == 0, IsOpen(path[i]));
         RefreshStars(shown);
         StartTask(ShowNext(path));
     }
@@ -170,11 +169,11 @@ public class QuestEventMap : Screen
         var (stars, most) = (shown.GetNowStarNum(Stages), shown.GetMaxStarNum(Stages));
         GameUtility.SetText(StarPoints, $"{stars} / {most}");
         if (StarPointGauge) StarPointGauge!.Value = stars / (float)Math.Max(1, most);
-        mStarIcons.Clear();
+        StarRewardIconTemplate.ClearCopies();
         foreach (var (i, (need, gifts)) in shown.Mode(mDifficulty).StarRewards().Index())
         {
             bool received = MapEvents.IsGetStarMissionReward(shown.AreaId, mDifficulty, i), due = !received && stars >= need;
-            var icon = mStarIcons.Add(StarRewardIconTemplate!, need, _ =>
+            var icon = StarRewardIconTemplate!.AddChoice(need, _ =>
             {
                 SelectedStarRewardIndex = i;
                 if (due) Fire(PIN_STAR_REWARD);
@@ -209,12 +208,11 @@ public class EventRewardStep : Component
 {
     public Label? Need;
     public GameObject? GiftTemplate, Due, Received;
-    private readonly RowCopies mGifts = new();
 
     public void Show(string need, IEnumerable<GiftRecieveItemData> gifts, bool due, bool received)
     {
         GameUtility.SetText(Need, due ? LocalizedText.Get("sys.TROPHY_BTN_CLEAR") : need);
-        mGifts.Show(GiftTemplate, gifts);
+        GiftTemplate.Repeat(gifts);
         GameUtility.SetGameObjectActive(Due, due);
         GameUtility.SetGameObjectActive(Received, received);
     }
@@ -228,7 +226,6 @@ public class MapEventBossInfo : Component
     public RawImage? Picture;
     public GameObject? RewardTemplate;
     public Button? mChallengeButton;
-    private readonly RowCopies mRewards = new();
 
     /// <summary>As the server last told it.</summary>
     public static ReqMapEvent.BossResponse State { get; set; } = new();
@@ -247,7 +244,7 @@ public class MapEventBossInfo : Component
         if (mode.BossChallengeItemParam is { } item)
             GameUtility.SetText(Tickets, LocalizedText.Get("sys.EVENT_BOSS_COST", mode.BossChallengeItemNum, item.name, hub.Player.GetItemAmount(item.iname)));
         GameUtility.SetButtonIntaractable(mChallengeButton, MapEvents.CanPayFor(quest));
-        mRewards.Show(RewardTemplate, mode.BossRewards(State.round));
+        RewardTemplate.Repeat(mode.BossRewards(State.round));
     }
 }
 

@@ -14,7 +14,6 @@ public class OrdealQuestList : Screen
     public GameObject? ItemQuestTemplate, TeamPanelTemplate;
     public Button? StartButton;
     public Label? BossText;
-    private readonly RowCopies mListItems = new(), mTeamPanels = new();
 
     private static QuestParam? CurrentQuest => Hub.FindQuest(GlobalVars.SelectedQuestID) is { type: QuestTypes.Ordeal } quest ? quest : null;
 
@@ -47,7 +46,7 @@ public class OrdealQuestList : Screen
         var quests = Hub.mQuests.FindAll(static quest => quest.type == QuestTypes.Ordeal && quest.IsDateUnlock());
         if (CurrentQuest is null) GlobalVars.SelectedQuestID =
             (quests.Find(static quest => quest.state != QuestStates.Cleared && Hub.Player.IsQuestAvailable(quest)) ?? quests.FindLast(Hub.Player.IsQuestAvailable))?.iname;
-        mListItems.Show(ItemQuestTemplate, quests, quest =>
+        ItemQuestTemplate.Choices(quests, quest =>
         {
             if (!Hub.Player.IsQuestAvailable(quest))
             {
@@ -58,7 +57,7 @@ public class OrdealQuestList : Screen
             GlobalVars.SelectedQuestID = quest.iname;
             Refresh();
         });
-        foreach (var (card, quest) in mListItems.All.Select(static row => row.Get<ChapterCard>()!).Zip(quests))
+        foreach (var (card, quest) in ItemQuestTemplate.Copies().Select(static row => row.Get<ChapterCard>()!).Zip(quests))
         {
             card.Show(quest);
             GameUtility.SetText(card.Tries, LocalizedText.Get(quest.state == QuestStates.Cleared ? "sys.ORDEAL_PASSED" : "sys.QUEST_ADVISED_LEVEL", quest.lv));
@@ -70,12 +69,12 @@ public class OrdealQuestList : Screen
         GameParameter.UpdateAll(GameObject);
 
         var teams = GlobalVars.OrdealParties = LoadTeams();
-        mTeamPanels.Show(TeamPanelTemplate, teams, team =>
+        TeamPanelTemplate.Choices(teams, team =>
         {
             GlobalVars.SelectedTeamIndex = teams.IndexOf(team);
             Fire(PIN_EDIT);
         });
-        foreach (var (i, panel) in mTeamPanels.All.Index()) panel.Get<OrdealTeamPanel>()!.Show(teams[i], GlobalVars.OrdealSupports?.ElementAtOrDefault(i));
+        foreach (var (i, panel) in TeamPanelTemplate.Copies().Index()) panel.Get<OrdealTeamPanel>()!.Show(teams[i], GlobalVars.OrdealSupports?.ElementAtOrDefault(i));
         GameUtility.SetButtonIntaractable(StartButton, CurrentQuest is not null && PartyUtility.ValidateOrdealTeams(CurrentQuest, teams, GlobalVars.OrdealSupports, true));
     }
 
@@ -89,7 +88,6 @@ public class OrdealTeamPanel : Component
 
     /// <summary>Shows whom the team has borrowed.</summary>
     public GameObject? SupportSlot;
-    private readonly RowCopies mUnits = new();
 
     public void Show(PartyEditData team, SupportData? support)
     {
@@ -101,8 +99,8 @@ public class OrdealTeamPanel : Component
         }
         GameUtility.SetText(TeamName, team.Name);
         GameUtility.SetText(TotalCombatPower, $"{PartyUtility.CalcTotalCombatPower([.. team.Units, support?.Unit]):N0}");
-        mUnits.Show(UnitTemplate, team.Units.OfType<UnitData>());
-        GameUtility.SetGameObjectActive(Empty, mUnits.All.Count == 0);
+        UnitTemplate.Repeat(team.Units.OfType<UnitData>());
+        GameUtility.SetGameObjectActive(Empty, UnitTemplate.Copies().Count == 0);
     }
 }
 
@@ -131,9 +129,7 @@ public class ReqBtlOrdealReq : WebAPI
 [NodeType("System/Party/ReqOrdealPartyUpdate", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
-public class FlowNode_ReqOrdealPartyUpdate : FlowNode_QuestService
+public class FlowNode_ReqOrdealPartyUpdate : FlowNode_QuestService<object>
 {
-    public override void OnActivate(int pinID) => Send(new ReqOrdealPartyUpdate(GlobalVars.OrdealParties, ResponseCallback));
-
-    public override void OnSuccess(WWWResult www) => Take(1, static () => { });
+    protected override WebAPI Ask() => new ReqOrdealPartyUpdate(GlobalVars.OrdealParties, ResponseCallback);
 }

@@ -21,7 +21,6 @@ public class PointQuestManager : Screen
 
     /// <summary>The player's own rewards, and the guild's.</summary>
     public Toggle[] mPageTabs = [];
-    private readonly RowCopies mEvents = new(), mQuests = new(), mSteps = new();
     private QuestDifficulties mDifficulty;
 
     public enum RewardStatus
@@ -69,8 +68,8 @@ public class PointQuestManager : Screen
             ButtonDifficulty[(int)mDifficulty].IsOn = true;
         }
         GlobalVars.SelectedChapter.Set(chapter.iname);
-        mEvents.Show(EventTemplate, Chapters, ChooseEvent);
-        foreach (var (tab, one) in mEvents.All.Zip(Chapters))
+        EventTemplate.Choices(Chapters, ChooseEvent);
+        foreach (var (tab, one) in EventTemplate.Copies().Zip(Chapters))
         {
             tab.InChildren<Label>()!.Text = one.name;
             tab.Transform.Find("Chosen")?.GameObject.SetActive(one == chapter);
@@ -120,8 +119,8 @@ public class PointQuestManager : Screen
     {
         foreach (var (i, tab) in ButtonDifficulty.Index()) tab.GameObject.SetActive(chapter.quests.Exists(quest => quest.difficulty == (QuestDifficulties)i));
         var quests = chapter.quests.FindAll(quest => quest.difficulty == mDifficulty);
-        mQuests.Show(QuestTemplate, quests, Choose);
-        foreach (var (card, quest) in mQuests.All.Select(static row => row.Get<ChapterCard>()!).Zip(quests))
+        QuestTemplate.Choices(quests, Choose);
+        foreach (var (card, quest) in QuestTemplate.Copies().Select(static row => row.Get<ChapterCard>()!).Zip(quests))
         {
             card.Show(quest);
             GameUtility.SetGameObjectActive(card.Lock, !IsOpen(quest));
@@ -136,12 +135,12 @@ public class PointQuestManager : Screen
         GameUtility.SetText(Total, $"{points ?? 0:N0}");
         GameUtility.SetText(Rank, rank > 0 ? LocalizedText.Get("sys.POINTS_RANK", rank) : "");
         GameUtility.SetGameObjectActive(NoGuild, ofGuild && !hasGuild);
-        mSteps.Clear();
+        StepTemplate.ClearCopies();
         var steps = PointQuestTotalRewardParam.GetPointQuestTotalRewardParam(ofGuild ? param.GuildTotalRewardIname : param.TotalRewardIname)?.Rewards ?? [];
         foreach (var step in steps.Where(_ => !ofGuild || hasGuild).OrderBy(step => StatusOf(step.Reward) switch { RewardStatus.ACHIEVEMENT => 0, RewardStatus.NONE => 1, _ => 2 }))
         {
             var status = StatusOf(step.Reward);
-            mSteps.Add(StepTemplate!, step, _ => Claim([step.Reward])).Get<EventRewardStep>()!
+            StepTemplate!.AddChoice(step, _ => Claim([step.Reward])).Get<EventRewardStep>()!
                 .Show(LocalizedText.Get("sys.POINTS_STEP", step.Point), GiftsOf(step.Reward), status == RewardStatus.ACHIEVEMENT, status == RewardStatus.RECEIVED);
         }
         GameUtility.SetButtonIntaractable(mAllRewardButton, Array.Exists(Statuses, static step => step.status == (int)RewardStatus.ACHIEVEMENT));

@@ -12,7 +12,6 @@ public class PointQuestRankingWindow : Screen
     public ScrollView? List;
     public GameObject? RowTemplate;
     public PointQuestRankingRow? MineInfoNode;
-    private readonly RowCopies mRows = new();
     private int mPage, mPages = 1;
     private bool mIsRankingUpdate;
     private ReqPointQuestRanking.Response mLast = new();
@@ -28,7 +27,7 @@ public class PointQuestRankingWindow : Screen
             Request();
             return;
         }
-        foreach (var row in mLast.ranking ?? []) mRows.Add(RowTemplate!, row).Get<PointQuestRankingRow>()!.Setup(row);
+        foreach (var row in mLast.ranking ?? []) RowTemplate!.AddCopy(row).Get<PointQuestRankingRow>()!.Setup(row);
         if (mLast.my_ranking is { } own) MineInfoNode!.Setup(own);
         mIsRankingUpdate = false;
     }

@@ -15,7 +15,6 @@ public class PointQuestResultWindow : Component
     public float MissionItemAnimInterval = 0.1f, CountUpTime = 0.8f;
 
     private readonly List<PointQuestResultListItem> mListItem = [];
-    private readonly RowCopies mRows = new();
     private Json_PointQuestResult? mResultData;
     private float mInterval, mCounted;
     private int mShown;
@@ -97,7 +96,7 @@ public class PointQuestResultWindow : Component
 
     private PointQuestResultListItem Row(GameObject template, string title, string value, string unit)
     {
-        var row = mRows.Add(template, title).Get<PointQuestResultListItem>()!;
+        var row = template.AddCopy(title).Get<PointQuestResultListItem>()!;
         (row.TitleText!.Text, row.PointText!.Text, row.UnitText!.Text) = (title, value, TextOf(unit));
         GameUtility.SetGameObjectActive(row.Triangle, false);
         row.GameObject.SetActive(false);

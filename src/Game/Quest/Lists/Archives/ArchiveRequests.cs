@@ -4,46 +4,43 @@ namespace VIDA;
 [NodeType("System/Archive/ReqQuestArchivesList")]
 [Pin(INPUT_REQUEST_GET_QUEST_ARCHIVES_LIST, "Request", PinTypes.Input)]
 [Pin(OUTPUT_REQUEST_QUEST_ARCHIVES_LIST_OK, "Success", PinTypes.Output, 200)]
-public class FlowNode_ReqQuestArchivesList : FlowNode_QuestService
+public class FlowNode_ReqQuestArchivesList : FlowNode_QuestService<JSON_OpenedQuestArchivesListResponse>
 {
     public const int INPUT_REQUEST_GET_QUEST_ARCHIVES_LIST = 50, OUTPUT_REQUEST_QUEST_ARCHIVES_LIST_OK = 200;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == INPUT_REQUEST_GET_QUEST_ARCHIVES_LIST) Send(new ReqGeneric("archive", ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (INPUT_REQUEST_GET_QUEST_ARCHIVES_LIST, OUTPUT_REQUEST_QUEST_ARCHIVES_LIST_OK);
 
-    public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody<JSON_OpenedQuestArchivesListResponse>(www), OUTPUT_REQUEST_QUEST_ARCHIVES_LIST_OK, static body => Hub.Deserialize(body));
+    protected override WebAPI Ask() => new ReqGeneric("archive", ResponseCallback);
+
+    protected override void Take(JSON_OpenedQuestArchivesListResponse body) => Hub.Deserialize(body);
 }
 
 /// <summary>Opens the chosen archive.</summary>
 [NodeType("System/Archive/ReqQuestArchiveOpen")]
 [Pin(INPUT_REQUEST_GET_QUEST_ARCHIVE_OPEN, "Request", PinTypes.Input)]
 [Pin(OUTPUT_REQUEST_QUEST_ARCHIVE_OPEN_OK, "Success", PinTypes.Output, 200)]
-public class FlowNode_ReqQuestArchiveOpen : FlowNode_QuestService
+public class FlowNode_ReqQuestArchiveOpen : FlowNode_QuestService<JSON_QuestArchiveOpenResponse>
 {
     public const int INPUT_REQUEST_GET_QUEST_ARCHIVE_OPEN = 50, OUTPUT_REQUEST_QUEST_ARCHIVE_OPEN_OK = 200;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == INPUT_REQUEST_GET_QUEST_ARCHIVE_OPEN) Send(new ReqQuestArchiveOpen(GlobalVars.SelectedArchiveID ?? "", ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (INPUT_REQUEST_GET_QUEST_ARCHIVE_OPEN, OUTPUT_REQUEST_QUEST_ARCHIVE_OPEN_OK);
 
-    public override void OnSuccess(WWWResult www) =>
-        Take(ReadBody<JSON_QuestArchiveOpenResponse>(www), OUTPUT_REQUEST_QUEST_ARCHIVE_OPEN_OK, static body => Hub.Deserialize(body));
+    protected override WebAPI Ask() => new ReqQuestArchiveOpen(GlobalVars.SelectedArchiveID ?? "", ResponseCallback);
 
-    protected override void OnRefused(Network.EErrCode code)
+    protected override void Take(JSON_QuestArchiveOpenResponse body) => Hub.Deserialize(body);
+
+    protected override Action On(Network.EErrCode code) => code switch
     {
-        if (code is not (Network.EErrCode.QuestArchive_ArchiveAlreadyOpened or Network.EErrCode.QuestArchive_ArchiveNotFound))
-        {
-            OnBack();
-            return;
-        }
-        Forget(OnBackPinIndex);
-        bool isGone = code == Network.EErrCode.QuestArchive_ArchiveNotFound;
-        UIUtility.NegativeSystemMessage("", LocalizedText.Get(isGone ? "sys.QUEST_ARCHIVE_NOT_FOUND" : "sys.QUEST_ARCHIVE_ALREADY_OPENED"), null);
-    }
+        Network.EErrCode.QuestArchive_ArchiveNotFound => Back("sys.QUEST_ARCHIVE_NOT_FOUND"),
+        Network.EErrCode.QuestArchive_ArchiveAlreadyOpened => Back("sys.QUEST_ARCHIVE_ALREADY_OPENED"),
+        _ => OnBack,
+    };
+
+    private Action Back(string why) => () =>
+    {
+        Leave(OnBackPinIndex)();
+        UIUtility.NegativeSystemMessage("", LocalizedText.Get(why), null);
+    };
 }
 
 public class ReqQuestArchiveOpen : WebAPI

@@ -19,7 +19,6 @@ public class QuestArchiveListWindow : Screen
     /// <summary>One for each kind of archive.</summary>
     public Toggle[] Tabs = [];
 
-    private readonly RowCopies mQuestList = new();
     private ArchiveTypes mCurrentTab;
 
     public static ChapterParam? ChapterOf(ArchiveParam? archive) => Hub.FindArea(archive?.area_iname) ?? Hub.FindArea(archive?.area_iname_multi);
@@ -38,7 +37,7 @@ public class QuestArchiveListWindow : Screen
 
     public void RefreshList()
     {
-        mQuestList.Clear();
+        QuestArchiveTemplate.ClearCopies();
         var archives = Hub.mArchives.FindAll(static archive => archive.IsAvailable());
         if (KeyItemCount && archives is [{ keys: [var key, ..] }, ..])
         {
@@ -46,7 +45,7 @@ public class QuestArchiveListWindow : Screen
             GameParameter.UpdateAll(KeyItemCount!);
         }
         foreach (var archive in archives.Where(archive => archive.type == mCurrentTab))
-            mQuestList.Add(QuestArchiveTemplate, ChapterOf(archive), _ => Choose(archive)).Get<QuestArchiveListItem>()?.SetupParams(archive);
+            QuestArchiveTemplate.AddChoice(ChapterOf(archive), _ => Choose(archive)).Get<QuestArchiveListItem>()?.SetupParams(archive);
     }
 
     public void ShowDetails(ChapterParam chapter)
@@ -98,15 +97,14 @@ public class QuestArchiveListItem : Component
     public VIDA_Button? DetailsButton;
     public QuestTimeLimit? TimeRemaining;
 
-    private readonly RowCopies mUnits = new(), mRewards = new();
     private ArchiveParam? mArchiveParam;
 
     public void SetupParams(ArchiveParam archive)
     {
         var master = GameManager.Instance.MasterParam;
         mArchiveParam = archive;
-        mUnits.Show(UnitTemplate, new[] { archive.unit1, archive.unit2 }.Where(static id => !string.IsNullOrEmpty(id)).Select(id => master.GetUnitParam(id)));
-        mRewards.Show(RewardTemplate, (archive.items ?? []).Take(MostRewards).Select(static item => new GiftRecieveItemData(item.id, item.type switch
+        UnitTemplate.Repeat(new[] { archive.unit1, archive.unit2 }.Where(static id => !string.IsNullOrEmpty(id)).Select(id => master.GetUnitParam(id)));
+        RewardTemplate.Repeat((archive.items ?? []).Take(MostRewards).Select(static item => new GiftRecieveItemData(item.id, item.type switch
         {
             ArchiveItemTypes.Artifact => GiftTypes.Artifact,
             ArchiveItemTypes.ConceptCard => GiftTypes.ConceptCard,

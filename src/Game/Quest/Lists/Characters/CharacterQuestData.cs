@@ -55,13 +55,12 @@ public class CharacterQuestEntry : Component, IGameParameter
     /// <summary>One for each status.</summary>
     public GameObject[] Marks = [];
 
-    private readonly RowCopies mFaces = new();
 
     public void UpdateValue()
     {
         if (DataSource.FindDataOfClass<CharacterQuestData>(GameObject, null) is not { } data) return;
         UnitParam[] units = [.. new[] { data.unitParam1, data.unitParam2 }.OfType<UnitParam>()];
-        if (mFaces.All.Count == 0) mFaces.Show(FaceTemplate, units);
+        if (FaceTemplate.Copies().Count == 0) FaceTemplate.Repeat(units);
         GameUtility.SetText(Name, string.Join(" & ", units.Select(static unit => unit.name)));
         GameUtility.SetText(Progress,
             !data.IsLock ? LocalizedText.Get("sys.TALES_TOLD", data.Quests.Count(static entry => entry.Quest.state == QuestStates.Cleared), data.Quests.Count)

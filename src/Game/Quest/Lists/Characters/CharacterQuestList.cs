@@ -19,7 +19,6 @@ public class CharacterQuestList : Screen
     /// <summary>One for each filter.</summary>
     public Toggle[] Filters = [];
 
-    private readonly RowCopies mItems = new();
     private EFilter mFilter;
 
     public enum EFilter
@@ -72,7 +71,7 @@ public class CharacterQuestList : Screen
 
     private void Show(IEnumerable<CharacterQuestData> entries)
     {
-        mItems.Show(ItemTemplate, entries.Where(Passes), OnItemSelect);
+        ItemTemplate.Choices(entries.Where(Passes), OnItemSelect);
         Fire(PIN_ID_REFRESHED);
     }
 

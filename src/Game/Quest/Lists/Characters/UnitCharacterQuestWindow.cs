@@ -17,7 +17,6 @@ public class UnitCharacterQuestWindow : Screen
     public Label? ListToggleText;
     public string PieceQuestWorldId = "";
 
-    private readonly RowCopies mItems = new();
     private UnitData? mPartner;
     private bool mIsStoryList = true;
 
@@ -57,12 +56,12 @@ public class UnitCharacterQuestWindow : Screen
         GameUtility.SetGameObjectActive(ListToggleButton, PieceQuests.Count > 0);
         GameUtility.SetText(ListToggleText, LocalizedText.Get(mIsStoryList ? "sys.TALES_TO_SHARDS" : "sys.TALES_TO_EPISODES"));
 
-        mItems.Clear();
+        QuestItemTemplate.ClearCopies();
         var quests = mPartner is not null ? CharacterQuestList.GetCollaboSkillQuests(unit, mPartner)
             : mIsStoryList ? CharacterQuestList.GetCharacterQuests(unit)
             : PieceQuests.ConvertAll(static quest => (quest, true));
         foreach (var (quest, isOpen) in quests)
-            mItems.Add(QuestItemTemplate!, quest, _ => OnQuestSelect(quest)).Get<CharacterEpisodeItem>()?.SetUp(quest, isOpen, isOnce: mIsStoryList);
+            QuestItemTemplate!.AddChoice(quest, _ => OnQuestSelect(quest)).Get<CharacterEpisodeItem>()?.SetUp(quest, isOpen, isOnce: mIsStoryList);
     }
 
     private void OnQuestSelect(QuestParam quest)
@@ -83,7 +82,6 @@ public class CharacterEpisodeItem : Component
     public Label? conditionText;
     public GameObject? Locked, Done, Onward, RewardTemplate;
 
-    private readonly RowCopies mRewards = new();
 
     /// <param name="isOnce">It cannot be played again after it is won.</param>
     public void SetUp(QuestParam quest, bool isOpen, bool isOnce)
@@ -98,7 +96,7 @@ public class CharacterEpisodeItem : Component
         GameUtility.SetGameObjectActive(Onward, canPlay);
         GameUtility.SetGameObjectActive(Locked, !canPlay && !isDone);
         if (this.Get<Selectable>() is { } button) button.Interactable = canPlay;
-        mRewards.Show(RewardTemplate, (isDone ? [] : quest.FirstClearItems ?? []).Select(static text => text.Split(','))
+        RewardTemplate.Repeat((isDone ? [] : quest.FirstClearItems ?? []).Select(static text => text.Split(','))
             .Select(static item => new GiftRecieveItemData(item[0], GiftTypes.Item, 0, item.Length > 1 && int.TryParse(item[1], out int number) ? number : 1)));
     }
 }

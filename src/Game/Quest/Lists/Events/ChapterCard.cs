@@ -13,7 +13,6 @@ public class ChapterCard : Component, IGameParameter
     public GameObject? Lock;
     public Label? Keys;
 
-    private readonly RowCopies mFinds = new();
     private bool mShowsQuest;
 
     public static JSON_MapEnemyUnit[] FoesOf(QuestParam? quest) =>
@@ -70,7 +69,7 @@ public class ChapterCard : Component, IGameParameter
         bool locked = chapter.IsKeyQuest() && !chapter.IsKeyUnlock(Network.GetServerTime());
         GameUtility.SetGameObjectActive(Lock, locked);
         if (locked) GameUtility.SetText(Keys, $"{GameManager.Instance.Player.GetItemAmount(chapter.keys[0].iname)} / {chapter.keys[0].num}");
-        if (mFinds.All.Count > 0 || QuestDropParam.Instance is not { } drops) return;
-        mFinds.Show(FindTemplate, chapter.quests.SelectMany(quest => drops.GetQuestDropList(quest.iname, TimeManager.ServerTime)).Distinct().Take(MostFinds));
+        if (FindTemplate.Copies().Count > 0 || QuestDropParam.Instance is not { } drops) return;
+        FindTemplate.Repeat(chapter.quests.SelectMany(quest => drops.GetQuestDropList(quest.iname, TimeManager.ServerTime)).Distinct().Take(MostFinds));
     }
 }

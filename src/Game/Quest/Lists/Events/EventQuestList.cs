@@ -40,7 +40,6 @@ public partial class EventQuestList : Screen
     public GameObject? ChapterCount;
     public Label? ChapterCountText, ChapterCountLimit;
 
-    private readonly RowCopies mItems = new();
     private EventQuestTypes mEventType;
     private SubQuestTypes mTabIndex;
     private bool mForceChangeTab;
@@ -94,7 +93,7 @@ public partial class EventQuestList : Screen
 
     public void Refresh(EventQuestTypes type, bool _is_reset_flag, bool _is_out_pin)
     {
-        mItems.Clear();
+        ItemTemplate.ClearCopies();
         var chapters = Listed(type, out var current);
         ChangeChapterCountState(current);
         if (ItemTemplate)
@@ -162,14 +161,14 @@ public partial class EventQuestList : Screen
 
     private void AddChapter(ChapterParam chapter)
     {
-        var entry = mItems.Add(ItemTemplate!, chapter, OnNodeSelect);
+        var entry = ItemTemplate!.AddChoice(chapter, OnNodeSelect);
         if (EventQuestLock && chapter.beginnerLock == 1 && IsBeginnerQuestIncomplete()) Objects.Copy(EventQuestLock!, entry.Transform).SetActive(true);
     }
 
     private void AddTowers()
     {
-        foreach (var tower in OpenTowers()) DataSource.Bind(mItems.Add(ItemTemplate!, tower, OnTowerSelect), Hub.FindQuest(tower.iname));
-        foreach (var quest in OpenMultiTowers().Where(static quest => quest.Chapter is not null)) mItems.Add(ItemTemplate!, quest, OnMultiTowerSelect);
+        foreach (var tower in OpenTowers()) DataSource.Bind(ItemTemplate!.AddChoice(tower, OnTowerSelect), Hub.FindQuest(tower.iname));
+        foreach (var quest in OpenMultiTowers().Where(static quest => quest.Chapter is not null)) ItemTemplate!.AddChoice(quest, OnMultiTowerSelect);
     }
 
     private void Turn(EventQuestTypes type, ListType page)

@@ -11,7 +11,6 @@ public class EventQuestPopup : Screen
     public GameObject? ItemTemplate;
     public Label? Message;
 
-    private readonly RowCopies mKeys = new();
 
     public ChapterParam? Chapter { get; private set; }
 
@@ -43,7 +42,7 @@ public class EventQuestPopup : Screen
             return;
         }
         GameUtility.SetText(Message, MessageFor(chapter, GlobalVars.KeyQuestTimeOver, Network.GetServerTime()));
-        mKeys.Show(ItemTemplate, chapter.keys.Select(static key => new GiftRecieveItemData(key.iname, GiftTypes.Item, 0, Hub.Player.GetItemAmount(key.iname))));
+        ItemTemplate.Repeat(chapter.keys.Select(static key => new GiftRecieveItemData(key.iname, GiftTypes.Item, 0, Hub.Player.GetItemAmount(key.iname))));
     }
 
     private void Refuse(string key) => UIUtility.SystemMessage(LocalizedText.Get("sys.KEYQUEST_UNLOCK"), LocalizedText.Get(key), _ => Leave(101));

@@ -1,4 +1,5 @@
 using static VIDA.ReqBtlComCombatPowerOpen;
+using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace VIDA;
 
@@ -8,25 +9,26 @@ namespace VIDA;
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
 [Pin(PIN_OUT_CANCEL, "Cancel", PinTypes.Output, 20)]
 [PackedAnswer<ReqBtlComCombatPowerOpen.Response>]
-public partial class FlowNode_ReqBtlComCombatPowerOpen : FlowNode_QuestService
+public partial class FlowNode_ReqBtlComCombatPowerOpen : FlowNode_QuestService<ReqBtlComCombatPowerOpen.Response>
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 10, PIN_OUT_CANCEL = 20;
 
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
+
+    protected override WebAPI? Ask()
     {
-        if (Enabled) return;
         Player.UpdateTotalCombatPower();
-        if (Player.CheckUnlock(UnlockTargets.CombatPowerQuest) && CreateRequestParam() is { } news && news.areas.Length + news.quests.Length > 0)
-            SendPacked(new ReqBtlComCombatPowerOpen(news, ResponseCallback, serializeCompressMethod));
-        else ActivateOutputLinks(PIN_OUT_CANCEL);
+        return Player.CheckUnlock(UnlockTargets.CombatPowerQuest) && CreateRequestParam() is { } news && news.areas.Length + news.quests.Length > 0
+            ? new ReqBtlComCombatPowerOpen(news, ResponseCallback, ESerializeCompressMethod.TYPED_MESSAGE_PACK)
+            : Skip(PIN_OUT_CANCEL);
     }
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqBtlComCombatPowerOpen.Response>(www), PIN_OUT_SUCCESS, static body =>
+    protected override void Take(ReqBtlComCombatPowerOpen.Response body)
     {
         Hub.Deserialize(body.combat_powers);
         foreach (var area in body.combat_powers?.areas ?? []) NotifyList.PushAreaUnlocked(Hub.FindArea(area.i));
         foreach (var quest in body.combat_powers?.quests ?? []) NotifyList.PushQuestUnlocked(Hub.FindQuest(quest.i));
-    });
+    }
 
     private static Request CreateRequestParam()
     {

@@ -6,30 +6,31 @@ namespace VIDA;
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(101, "Success", PinTypes.Output, 101)]
 [PackedAnswer<ReqBookmarkBulkFavorite.Response>]
-public partial class FlowNode_ReqQuestBookMarkFavorite : FlowNode_QuestService
+public partial class FlowNode_ReqQuestBookMarkFavorite : FlowNode_QuestService<ReqBookmarkBulkFavorite.Response>
 {
-    public override void OnActivate(int pinID) => SendPacked(new ReqBookmarkBulkFavorite(ResponseCallback));
+    protected override (int Input, int Output) Way => (1, 101);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqBookmarkBulkFavorite.Response>(www), 101,
-        static body => QuestBookmarkWindow.Instance?.SetServerDataFavorite(body.max_count, body.favorites));
+    protected override WebAPI Ask() => new ReqBookmarkBulkFavorite(ResponseCallback).Packed();
+
+    protected override void Take(ReqBookmarkBulkFavorite.Response body) => QuestBookmarkWindow.Instance?.SetServerDataFavorite(body.max_count, body.favorites);
 }
 
 /// <summary>Tells the server of the marks, if they have changed.</summary>
 [NodeType("Bookmark/Req/QuestBookMarkSet")]
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(101, "Success", PinTypes.Output, 101)]
-public class FlowNode_ReqQuestBookMarkSet : FlowNode_QuestService
+public class FlowNode_ReqQuestBookMarkSet : FlowNode_QuestService<object>
 {
     private string[] mSent = [];
 
-    public override void OnActivate(int pinID)
-    {
-        if (QuestBookmarkWindow.Instance is not { } marks) OnFailed();
-        else if (marks.IsSaveFavorite()) ActivateOutputLinks(101);
-        else Send(new ReqBookmarkBulkSet(mSent = marks.GetCheckQuestList(), ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (1, 101);
 
-    public override void OnSuccess(WWWResult www) => Take(101, () => QuestBookmarkWindow.Instance?.NoteSaved(mSent));
+    protected override WebAPI? Ask() =>
+        QuestBookmarkWindow.Instance is not { } marks ? Skip(OnFailedPinIndex)
+        : marks.IsSaveFavorite() ? Skip(101)
+        : new ReqBookmarkBulkSet(mSent = marks.GetCheckQuestList(), ResponseCallback);
+
+    protected override void Take(object body) => QuestBookmarkWindow.Instance?.NoteSaved(mSent);
 }
 
 /// <summary>Skips all marked quests, and leaves the result for its window.</summary>
@@ -37,17 +38,17 @@ public class FlowNode_ReqQuestBookMarkSet : FlowNode_QuestService
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(101, "Success", PinTypes.Output, 101)]
 [PackedAnswer<ReqBookmarkBulkSkip.Response>]
-public partial class FlowNode_ReqQuestBookMarkBulkSkip : FlowNode_QuestService
+public partial class FlowNode_ReqQuestBookMarkBulkSkip : FlowNode_QuestService<ReqBookmarkBulkSkip.Response>
 {
     private BulkSkipPlan mPlan = new([]);
 
-    public override void OnActivate(int pinID)
-    {
-        if (QuestBookmarkWindow.Instance is not { } marks) OnFailed();
-        else SendPacked(new ReqBookmarkBulkSkip(mPlan = marks.Plan, marks.DripItems, ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (1, 101);
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqBookmarkBulkSkip.Response>(www), 101, body =>
+    protected override WebAPI? Ask() => QuestBookmarkWindow.Instance is { } marks
+        ? new ReqBookmarkBulkSkip(mPlan = marks.Plan, marks.DripItems, ResponseCallback).Packed()
+        : Skip(OnFailedPinIndex);
+
+    protected override void Take(ReqBookmarkBulkSkip.Response body)
     {
         var party = Player.FindPartyOfType(PlayerPartyTypes.BulkSkip);
         var result = new RaidResult(PlayerPartyTypes.BulkSkip) { uexp = mPlan.UnitExp, gold = body.gold };
@@ -64,7 +65,7 @@ public partial class FlowNode_ReqQuestBookMarkBulkSkip : FlowNode_QuestService
         var cleared = Player.GetClearedQuests();
         foreach (var target in mPlan.Targets) Player.OnQuestWin(target.Iname, null, [.. result.members], target.Count, cleared);
         result.Publish();
-    });
+    }
 }
 
 /// <summary>Shows what skipping or repeating has brought.</summary>

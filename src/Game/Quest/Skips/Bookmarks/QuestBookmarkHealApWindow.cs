@@ -12,12 +12,11 @@ public class QuestBookmarkHealApWindow : Screen
     public GameObject mTemplete;
     public VIDA_Button? mBtnBulkQuestSkip, mBtnItemNotUseSkip;
 
-    private readonly RowCopies mRows = new();
 
     /// <summary>What is still short after all that was chosen.</summary>
     public int MissingAp => Math.Max(0, (QuestBookmarkWindow.Instance?.Plan.Ap ?? 0) - Player.Stamina - Rows.Sum(static row => row.GetItemApTotal()));
 
-    private IEnumerable<BulkApData> Rows => mRows.All.Select(static row => row.Get<BulkApData>()!);
+    private IEnumerable<BulkApData> Rows => mTemplete.Copies().Select(static row => row.Get<BulkApData>()!);
 
     public override void Activated(int pinID)
     {
@@ -36,7 +35,7 @@ public class QuestBookmarkHealApWindow : Screen
 
     protected override void Start()
     {
-        mRows.Show(mTemplete, Player.Items.Where(static item => item is { ItemType: EItemType.ApHeal, Num: > 0 }));
+        mTemplete.Repeat(Player.Items.Where(static item => item is { ItemType: EItemType.ApHeal, Num: > 0 }));
         GameUtility.SetButtonIntaractable(mBtnItemNotUseSkip, QuestBookmarkWindow.Instance?.IsCanQuest(Player.Stamina) == true);
         Refresh();
     }

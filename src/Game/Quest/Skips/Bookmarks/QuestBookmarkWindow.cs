@@ -36,7 +36,6 @@ public partial class QuestBookmarkWindow : Screen
     public GameObject? BookmarkNotFoundText, FilterMark;
     public Toggle? mDisplayToggle;
 
-    private readonly RowCopies mPanels = new();
     private List<ItemAndQuest> ItemAndQuestList = [], mListed = [];
     private List<string> SaveCheckQuestList = [], LoadCheckQuestList = [];
     private int mCheckQuestMax = 100;
@@ -138,7 +137,7 @@ public partial class QuestBookmarkWindow : Screen
         var filter = BookmarkFilter.Load();
         GameUtility.SetGameObjectActive(FilterMark, filter.IsOn);
         mListed = ItemAndQuestList.FindAll(entry => (entry.isCheck || !mSelectDisplayFlag) && filter.Passes(entry.unit));
-        mPanels.Show(ItemTemplate, mListed, OnUnitSelect);
+        ItemTemplate.Choices(mListed, OnUnitSelect);
         GameUtility.SetGameObjectActive(BookmarkNotFoundText, mListed.Count == 0);
         CheckSkipAllQuest();
     }
@@ -169,7 +168,7 @@ public partial class QuestBookmarkWindow : Screen
             RefreshSection();
             return;
         }
-        foreach (var panel in mPanels.All) GameParameter.UpdateAll(panel);
+        foreach (var panel in ItemTemplate.Copies()) GameParameter.UpdateAll(panel);
         CheckSkipAllQuest();
     }
 }

@@ -147,7 +147,7 @@ public partial class FlowNode_ReqGuildTrophyReward : FlowNode_GuildRequest<ReqGu
         FlowNode_ReqUpdateTrophy.Deserialize(answer.cards);
         foreach (var mission in mTrophyParam)
         {
-            FlowNode_MissionClaim.CountRewards(mission);
+            MissionClaims.CountRewards(mission);
             GameCenterManager.SendAchievementProgress(mission.iname);
         }
         if (Player.Lv > level) Player.OnPlayerLevelChange(Player.Lv - level);

@@ -4,28 +4,23 @@ namespace VIDA;
 
 /// <summary>The host pays for everybody to stand up again.</summary>
 [Pin(0, "Revive", Input), Pin(3, "Continue", Input), Pin(1, "Success", Output), Pin(2, "コインが足りない", Output)]
-public class FlowNode_MultiPlayContinueCoin : FlowNode_Network
+public class FlowNode_MultiPlayContinueCoin : RequestNode<Json_BattleCont>
 {
     public override void OnActivate(int pinID)
     {
-        var (hub, battle) = (GameManager.Instance, SceneBattle.Instance!.Battle!);
-        var fix = hub.MasterParam.FixParam;
-        Enabled = hub.Player.Coin >= (battle.IsMultiTower ? fix.ContinueCoinCostMultiTower : pinID == 0 ? fix.ContinueCoinCostMulti : fix.ContinueCoinCost);
-        if (Enabled) ExecRequest(new ReqBtlComCont(battle.BtlID, battle.GetQuestRecord(), ResponseCallback, true, battle.IsMultiTower));
-        else Finish(2);
+        var (battle, fix) = (SceneBattle.Instance!.Battle!, Master.FixParam);
+        int price = battle.IsMultiTower ? fix.ContinueCoinCostMultiTower : pinID == 0 ? fix.ContinueCoinCostMulti : fix.ContinueCoinCost;
+        if (Player.Coin < price) Finish(2);
+        else Send(() => new ReqBtlComCont(battle.BtlID, battle.GetQuestRecord(), ResponseCallback, true, battle.IsMultiTower), 1);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(Json_BattleCont body)
     {
-        if (ReadBody<Json_BattleCont>(www) is not { } answer || !GameManager.Instance.Player.Deserialize(answer.player, PlayerData.EDeserializeFlags.Coin))
-        {
-            OnFailed();
-            return;
-        }
-        GlobalVars.MultiPlayBattleCont = answer;
-        Network.RemoveAPI();
-        Finish(1);
+        Require(Player.Deserialize(body.player, PlayerData.EDeserializeFlags.Coin));
+        GlobalVars.MultiPlayBattleCont = body;
     }
+
+    protected override Action On(Network.EErrCode code) => OnFailed;
 }
 
 [Pin(100, "する", Input), Pin(200, "しない", Input), Pin(1, "Out", Output)]

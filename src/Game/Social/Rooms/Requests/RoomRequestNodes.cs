@@ -7,37 +7,28 @@ using static VIDA.PlayerPrefsUtility;
 namespace VIDA;
 
 /// <summary>Asks the game server about rooms. Each node knows which refusals have an output of their own.</summary>
-[Pin(Done, "Success", Output)]
-public abstract class RoomRequestNode : FlowNode_Network
+[Pin(Granted, "Success", Output)]
+public abstract class RoomRequestNode : RequestNode<object>
 {
-    protected const int Done = 101, Failure = 201;
-
-    protected static GameManager Hub => GameManager.Instance;
+    protected const int Granted = 101, Failure = 201;
 
     /// <summary>The speed that the player wants rooms to have, as far as they may.</summary>
     protected static int Speed => (int)GetFloat(MULTI_BATTLE_SPEED, 1) is var wanted && wanted > BattleSpeedController.MAX_SPEED &&
         !Hub.Player.IsEnableExpansionPurchaseForValue(wanted, ExpansionPurchaseParam.eExpansionType.TripleSpeed) ? (int)BattleSpeedController.MAX_SPEED : wanted;
 
-    public sealed override void OnSuccess(WWWResult www)
+    protected void Ask(string path, object? param = null) => Send(() => new RoomRequest(path, param, ResponseCallback), Granted);
+
+    protected sealed override void Read(WWWResult www)
     {
-        int? pin = IsError ? ErrCode == DiffBattleVersion ? Failure : OutputOf(ErrCode) : Answered(www);
-        if (pin is null)
-        {
-            OnFailed();
-            return;
-        }
-        string? message = IsError && ErrCode == DiffBattleVersion ? ErrMsg ?? "" : null;
-        if (IsError && ErrCode is IllegalComment or RoomIllegalComment) SetString(ROOM_COMMENT_KEY, LocalizedText.Get("sys.DEFAULT_ROOM_COMMENT"));
-        RemoveAPI();
-        ResetError();
-        if (message is null) Finish(pin.Value);
-        else UIUtility.SystemMessage(message, _ => Finish(pin.Value), systemModal: true);
+        int? pin = Answered(www);
+        Require(pin is not null);
+        Outcome = pin!.Value;
     }
 
-    protected void Ask(string path, object? param = null)
+    protected sealed override Action On(EErrCode code)
     {
-        Enabled = true;
-        ExecRequest(new RoomRequest(path, param, ResponseCallback));
+        if (code is IllegalComment or RoomIllegalComment) SetString(ROOM_COMMENT_KEY, LocalizedText.Get("sys.DEFAULT_ROOM_COMMENT"));
+        return code == DiffBattleVersion ? Tell(Failure) : OutputOf(code) is { } pin ? Leave(pin) : OnFailed;
     }
 
     protected virtual int? OutputOf(EErrCode refusal) => null;
@@ -45,7 +36,7 @@ public abstract class RoomRequestNode : FlowNode_Network
     protected virtual bool Take(WWWResult www) => true;
 
     /// <summary>Where a good answer leads; nowhere if it can't be read.</summary>
-    protected virtual int? Answered(WWWResult www) => Take(www) ? Done : null;
+    protected virtual int? Answered(WWWResult www) => Take(www) ? Granted : null;
 
     protected static bool TakeAddress(WWWResult www)
     {
@@ -204,7 +195,7 @@ public partial class FlowNode_MP_API_SupportAI : RoomRequestNode
         if (Enabled) return;
         lists = pinID == PIN_IN_GET_LIST;
         if (lists) Ask("btl/multi/supportlist", new { roomid = SelectedMultiPlayRoomID, is_update = GetSupportIsUpdate ? 1 : 0 });
-        else if (!PhotonManager.Instance.IsHost()) Finish(Done);
+        else if (!PhotonManager.Instance.IsHost()) Finish(Granted);
         else Ask("btl/multi/support/set", new { roomid = SelectedMultiPlayRoomID, support_uids = (seats?.MultiSupportList ?? []).Select(static one => one.UID) });
     }
 

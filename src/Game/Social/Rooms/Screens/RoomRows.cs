@@ -5,9 +5,7 @@ public abstract class RoomRows : Screen
 {
     public GameObject? ItemTemplate;
 
-    private readonly List<GameObject> rows = [];
-
-    protected IReadOnlyList<GameObject> Rows => rows;
+    protected IReadOnlyList<GameObject> Rows => ItemTemplate.Copies();
 
     protected static T? Bound<T>(GameObject? row) where T : class => row ? DataSource.FindDataOfClass<T>(row!, null) : null;
 
@@ -23,20 +21,12 @@ public abstract class RoomRows : Screen
 
     protected override void Awake() => GameUtility.SetGameObjectActive(ItemTemplate, false);
 
-    protected void Clear()
-    {
-        GameUtility.DestroyGameObjects(rows);
-        rows.Clear();
-    }
+    protected void Clear() => ItemTemplate.ClearCopies();
 
-    protected GameObject Add<T>(T data, ListItemEvents.ListItemEvent? onSelect = null)
+    protected GameObject Add<T>(T data, ListItemEvents.ListItemEvent onSelect)
     {
-        var row = Objects.Copy(ItemTemplate!, ItemTemplate!.Transform.Parent!);
-        row.Name = ItemTemplate.Name;
-        DataSource.Bind(row, data);
-        row.Get<ListItemEvents>()?.OnSelect = onSelect;
-        rows.Add(row);
-        row.SetActive(true);
+        var row = ItemTemplate!.AddChoice(data, onSelect);
+        row.Name = ItemTemplate!.Name;
         return row;
     }
 }

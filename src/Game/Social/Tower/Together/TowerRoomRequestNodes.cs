@@ -69,7 +69,7 @@ public class FlowNode_MP_API_TowerJoinRoom : RoomRequestNode
             return 302;
         }
         SelectedMultiTowerFloor = floor.floor;
-        return Done;
+        return Granted;
     }
 }
 

@@ -101,7 +101,7 @@ public class FlowNode_ReqArtifactSelectList : FlowNode_TicketChoices<Json_Artifa
 
     protected override (GiftTypes, ReqMailSelect.Kind) Ticket => (GiftTypes.SelectArtifactItem, ReqMailSelect.Kind.artifact);
 
-    protected override void Show(Json_ArtifactSelectResponse answer)
+    protected override void Take(Json_ArtifactSelectResponse answer)
     {
         foreach (var offer in (answer.select ?? []).Where(static offer => offer.num > 1)) DebugUtility.LogError("武具は一つしか付与できません " + offer.iname);
         mGetArtifactWindow.Refresh([.. (answer.select ?? []).Select(static offer => new ArtifactSelectListItemData

@@ -5,39 +5,20 @@ namespace VIDA;
 /// <summary>Asks for one change of the artifacts that <see cref="GlobalVars"/> name. With nothing named there, it is done at once.</summary>
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
-public abstract class FlowNode_ArtifactChange : FlowNode_Network
+public abstract class FlowNode_ArtifactChange : RequestNode<Json_PlayerDataAll>
 {
     protected static long Selected => GlobalVars.SelectedArtifactUniqueID;
 
     /// <summary>Refusals after which the player goes back instead of trying again.</summary>
     protected virtual EErrCode[] BackCodes => [];
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0) return;
-        if (Mode == EConnectMode.Offline || Compose() is not { } request)
-        {
-            Finish(1);
-            return;
-        }
-        Enabled = true;
-        ExecRequest(request);
-    }
-
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Apply(www))
-        {
-            RemoveAPI();
-            Finish(1);
-        }
-        else if (IsError && BackCodes.Contains(ErrCode)) OnBack();
-        else OnRetry();
-    }
-
     protected abstract WebAPI? Compose();
 
-    protected virtual bool Apply(WWWResult www) => ArtifactAnswer.Merge(www);
+    protected sealed override WebAPI? Ask() => Compose() ?? Skip(1);
+
+    protected override void Read(WWWResult www) => Require(ArtifactAnswer.Merge(www));
+
+    protected override Action On(EErrCode code) => BackCodes.Contains(code) ? OnBack : OnRetry;
 }
 
 [NodeType("System/ReqArtifact/ReqArtifactAdd", DefaultNodeColor)]
@@ -68,7 +49,7 @@ public class FlowNode_ReqArtifactConvert : FlowNode_ArtifactChange
 {
     protected override WebAPI? Compose() => GlobalVars.ConvertArtifactsList is [_, ..] ids ? new ReqArtifactConvert([.. ids], ResponseCallback) : null;
 
-    protected override bool Apply(WWWResult www) => ArtifactAnswer.Converted(www);
+    protected override void Read(WWWResult www) => Require(ArtifactAnswer.Converted(www));
 }
 
 [NodeType("System/ReqArtifact/ReqArtifactSell", DefaultNodeColor)]
@@ -76,7 +57,7 @@ public class FlowNode_ReqArtifactSell : FlowNode_ArtifactChange
 {
     protected override WebAPI? Compose() => GlobalVars.SellArtifactsList is [_, ..] ids ? new ReqArtifactSell([.. ids], ResponseCallback) : null;
 
-    protected override bool Apply(WWWResult www) => ArtifactAnswer.Sold(www);
+    protected override void Read(WWWResult www) => Require(ArtifactAnswer.Sold(www));
 }
 
 [NodeType("System/ReqArtifact/ReqArtifactSet", DefaultNodeColor)]
@@ -90,33 +71,19 @@ public class FlowNode_ReqArtifactSet : FlowNode_ArtifactChange
 [NodeType("System/ReqArtifact/ReqArtifact", DefaultNodeColor)]
 [Pin(0, "一覧取得", PinTypes.Input, 0)]
 [Pin(PIN_OUT_FETCHED, "一覧取得した", PinTypes.Output, PIN_OUT_FETCHED)]
-public class FlowNode_ReqArtifact : FlowNode_Network
+public class FlowNode_ReqArtifact : RequestNode<ReqArtifact.Response>
 {
     public const int PIN_OUT_FETCHED = 100;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0) return;
-        if (Enabled = GlobalVars.IsDirtyArtifactData) ExecRequest(new ReqArtifact(0, ResponseCallback));
-        else Finish(PIN_OUT_FETCHED);
-    }
+    protected override (int Input, int Output) Way => (0, PIN_OUT_FETCHED);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (!ArtifactAnswer.Apply<ReqArtifact.Response>(www, Keep))
-        {
-            OnRetry();
-            return;
-        }
-        RemoveAPI();
-        Finish(PIN_OUT_FETCHED);
+    protected override WebAPI? Ask() => GlobalVars.IsDirtyArtifactData ? new ReqArtifact(0, ResponseCallback) : Skip(PIN_OUT_FETCHED);
 
-        static void Keep(ReqArtifact.Response body)
-        {
-            if (body.artifacts != null) GameManager.Instance.Deserialize(body.artifacts);
-            GlobalVars.IsDirtyArtifactData.Set(false);
-        }
-    }
+    protected override void Read(WWWResult www) => Require(ArtifactAnswer.Apply<ReqArtifact.Response>(www, static body =>
+    {
+        if (body.artifacts != null) Hub.Deserialize(body.artifacts);
+        GlobalVars.IsDirtyArtifactData.Set(false);
+    }));
 }
 
 /// <summary>Marks the bound artifact as a favourite, or takes the mark off.</summary>
@@ -125,34 +92,18 @@ public class FlowNode_ReqArtifact : FlowNode_Network
 [Pin(PIN_IN_REMOVE, "お気に入り 削除", PinTypes.Input, 1)]
 [Pin(PIN_OUT_ADDED, "Add Success", PinTypes.Output, 2)]
 [Pin(PIN_OUT_REMOVED, "Remove Success", PinTypes.Output, 3)]
-public class FlowNode_ReqArtifactFavorite : FlowNode_Network
+public class FlowNode_ReqArtifactFavorite : RequestNode<Json_PlayerDataAll>
 {
     public const int PIN_IN_ADD = 0, PIN_IN_REMOVE = 1, PIN_OUT_ADDED = 2, PIN_OUT_REMOVED = 3;
 
-    private bool mMarks;
-
     public override void OnActivate(int pinID)
     {
-        if (pinID is not (PIN_IN_ADD or PIN_IN_REMOVE)) return;
-        if (DataSource.FindDataOfClass<ArtifactData>(GameObject, null) is not { } artifact)
-        {
-            DebugUtility.LogWarning("ArtifactDataがバインドされていません");
-            return;
-        }
-        (Enabled, mMarks) = (true, pinID == PIN_IN_ADD);
-        ExecRequest(new ReqArtifactFavorite(artifact.UniqueID, mMarks, ResponseCallback));
+        if (DataSource.FindDataOfClass<ArtifactData>(GameObject, null) is { } artifact)
+            Send(() => new ReqArtifactFavorite(artifact.UniqueID, pinID == PIN_IN_ADD, ResponseCallback), pinID == PIN_IN_ADD ? PIN_OUT_ADDED : PIN_OUT_REMOVED);
+        else DebugUtility.LogWarning("ArtifactDataがバインドされていません");
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (!ArtifactAnswer.Merge(www))
-        {
-            OnRetry();
-            return;
-        }
-        RemoveAPI();
-        Finish(mMarks ? PIN_OUT_ADDED : PIN_OUT_REMOVED);
-    }
+    protected override void Read(WWWResult www) => Require(ArtifactAnswer.Merge(www));
 }
 
 /// <summary>Has a job wear the artifacts that lie in the values of this node's object, under the <see cref="ArtifactSVB_Key"/>s.</summary>

@@ -6,12 +6,11 @@ namespace VIDA;
 /// <summary>A request about an inspired skill. Its targets lie in <see cref="GlobalVars"/>.</summary>
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, PIN_IN_REQUEST)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, PIN_OUT_SUCCESS)]
-public abstract class FlowNode_InspSkillRequest : FlowNode_Network
+public abstract class FlowNode_InspSkillRequest : RequestNode<object>
 {
     /// <summary>The pins for too little of a currency follow the order of <see cref="InspSkillCostType"/>.</summary>
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101, PIN_OUT_COST_SHORT = 201;
 
-    protected static GameManager Hub => GameManager.Instance;
     protected static ArtifactData Target => GlobalVars.TargetInspSkillArtifact ?? throw new InvalidOperationException("Target artifact is not set.");
     protected static InspirationSkillData Skill => GlobalVars.TargetInspSkill ?? throw new InvalidOperationException("Target skill is not set.");
 
@@ -20,28 +19,16 @@ public abstract class FlowNode_InspSkillRequest : FlowNode_Network
     /// <summary>What it is paid with, if anything.</summary>
     protected virtual InspSkillCostType? Currency => null;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != PIN_IN_REQUEST) return;
-        ExecRequest(Compose());
-        Enabled = true;
-    }
-
-    public override void OnSuccess(WWWResult www)
-    {
-        if (Apply(www))
-        {
-            RemoveAPI();
-            Finish(PIN_OUT_SUCCESS);
-        }
-        else if (Currency is { } currency && GrowthAnswer.Swallow(InspSkill_CostShort)) Finish(PIN_OUT_COST_SHORT + (int)currency);
-        else if (IsError && (ErrCode is InspSkill_IncorrectParam or InspSkill_NotExistArtifact || BackCodes.Contains(ErrCode))) OnBack();
-        else OnRetry();
-    }
-
-    protected abstract WebAPI Compose();
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
     protected abstract bool Apply(WWWResult www);
+
+    protected override void Read(WWWResult www) => Require(Apply(www));
+
+    protected override Action On(EErrCode code) =>
+        code == InspSkill_CostShort && Currency is { } currency ? Leave(PIN_OUT_COST_SHORT + (int)currency)
+        : code is InspSkill_IncorrectParam or InspSkill_NotExistArtifact || BackCodes.Contains(code) ? OnBack
+        : OnRetry;
 
     /// <summary>Without a skill in the answer, the artifact has lost it.</summary>
     protected static void Keep(ReqInspSkillReset.Response body)
@@ -60,9 +47,9 @@ public abstract class FlowNode_InspSkillRequest : FlowNode_Network
 public class FlowNode_ReqInspSkillAddSlot : FlowNode_InspSkillRequest
 {
     protected override EErrCode[] BackCodes => [InspSkill_CannotAddSlotArtifact, InspSkill_CannotAddSlotNumMax];
-    protected override InspSkillCostType? Currency => Hub.MasterParam.GetInspSkillOpenCost(Target.GetNextOpenInspSlot())?.Type;
+    protected override InspSkillCostType? Currency => Master.GetInspSkillOpenCost(Target.GetNextOpenInspSlot())?.Type;
 
-    protected override WebAPI Compose() => new ReqInspSkillAddSlot(Target.UniqueID, ResponseCallback);
+    protected override WebAPI Ask() => new ReqInspSkillAddSlot(Target.UniqueID, ResponseCallback);
 
     protected override bool Apply(WWWResult www) => ArtifactAnswer.Apply<ReqInspSkillAddSlot.Response>(www, static body =>
     {
@@ -76,7 +63,7 @@ public class FlowNode_ReqInspSkillEquip : FlowNode_InspSkillRequest
 {
     protected override EErrCode[] BackCodes => [InspSkill_NotExistInspirationSkill];
 
-    protected override WebAPI Compose() => new ReqInspSkillEquip(Target.UniqueID, Skill.UniqueID, ResponseCallback);
+    protected override WebAPI Ask() => new ReqInspSkillEquip(Target.UniqueID, Skill.UniqueID, ResponseCallback);
 
     protected override bool Apply(WWWResult www) =>
         ArtifactAnswer.Apply<ReqInspSkillEquip.Response>(www, static body => Hub.Deserialize([body.artifact!], differenceUpdate: true));
@@ -91,7 +78,7 @@ public class FlowNode_ReqInspSkillLvUp : FlowNode_InspSkillRequest
 
     protected override InspSkillCostType? Currency => InspSkillCostType.GOLD;
 
-    protected override WebAPI Compose() => GlobalVars.MixInspSkillArtifactList is [_, ..] materials
+    protected override WebAPI Ask() => GlobalVars.MixInspSkillArtifactList is [_, ..] materials
         ? new ReqInspSkillLvUp(Target.UniqueID, Skill.UniqueID, [.. materials.Select(static material => material.UniqueID)], ResponseCallback)
         : throw new InvalidOperationException("Target skill is not set.");
 
@@ -111,7 +98,7 @@ public class FlowNode_ReqInspSkillReset : FlowNode_InspSkillRequest
     protected override EErrCode[] BackCodes => [InspSkill_NotExistInspirationSkill, InspSkill_CannotResetNotFound];
     protected override InspSkillCostType? Currency => Skill.InspSkillParam.GetResetCost()?.Type;
 
-    protected override WebAPI Compose() => new ReqInspSkillReset(Target.UniqueID, Skill.UniqueID, ResponseCallback);
+    protected override WebAPI Ask() => new ReqInspSkillReset(Target.UniqueID, Skill.UniqueID, ResponseCallback);
 
     protected override bool Apply(WWWResult www) => ArtifactAnswer.Apply<ReqInspSkillReset.Response>(www, Keep);
 }

@@ -4,7 +4,7 @@ using static VIDA.Showing;
 namespace VIDA;
 
 /// <summary>A request for a list of cards, after which their pictures are fetched, once in the life of its object.</summary>
-public abstract class FlowNode_ReqConceptCardFetch<TBody>(FlowNode_DownloadAssets.DownloadAssets pictures) : FlowNode_JsonRequest<TBody> where TBody : class
+public abstract class FlowNode_ReqConceptCardFetch<TBody>(FlowNode_DownloadAssets.DownloadAssets pictures) : RequestNode<TBody> where TBody : class, new()
 {
     protected override void Done(int pin) => StartTask(DownloadAssetsAndOutputPin(pin));
 
@@ -29,19 +29,19 @@ public class FlowNode_ReqConceptCard() : FlowNode_ReqConceptCardFetch<FlowNode_R
 {
     private bool mIsDataOverride;
 
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (0, 100);
+
+    protected override WebAPI? Ask()
     {
-        if (pinID != 0) return;
         long last = PlayerNow.ConceptCards.Select(static card => card.UniqueID).Append(0).Max();
         mIsDataOverride = last == 0;
-        if (GlobalVars.IsDirtyConceptCardData) Send(new ReqGetConceptCard(last, ResponseCallback), 100);
-        else ActivateOutputLinks(100);
+        return GlobalVars.IsDirtyConceptCardData ? new ReqGetConceptCard(last, ResponseCallback) : Skip(100);
     }
 
-    protected override void Apply(Json_ConceptCardList body, WWWResult www)
+    protected override void Take(Json_ConceptCardList body)
     {
-        GameManager.Instance.Deserialize(body.cards, mIsDataOverride);
-        GameManager.Instance.Deserialize(body.materials, mIsDataOverride);
+        Hub.Deserialize(body.cards, mIsDataOverride);
+        Hub.Deserialize(body.materials, mIsDataOverride);
         PlayerNow.UpdateConceptCardEquipedSlotsAllUnit();
         GlobalVars.IsDirtyConceptCardData.Set(false);
     }
@@ -60,16 +60,13 @@ public class FlowNode_ReqConceptCard() : FlowNode_ReqConceptCardFetch<FlowNode_R
 public class FlowNode_ReqConceptCardSkin()
     : FlowNode_ReqConceptCardFetch<FlowNode_ReqConceptCardSkin.Json_ConceptCardSkinList>(FlowNode_DownloadAssets.DownloadAssets.SkinConceptCard)
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 1) return;
-        if (GlobalVars.IsDirtySkinConceptCardData) Send(new ReqConceptCardSkin(ResponseCallback), 101);
-        else ActivateOutputLinks(101);
-    }
+    protected override (int Input, int Output) Way => (1, 101);
 
-    protected override void Apply(Json_ConceptCardSkinList body, WWWResult www)
+    protected override WebAPI? Ask() => GlobalVars.IsDirtySkinConceptCardData ? new ReqConceptCardSkin(ResponseCallback) : Skip(101);
+
+    protected override void Take(Json_ConceptCardSkinList body)
     {
-        GameManager.Instance.Deserialize(body.cards ?? []);
+        Hub.Deserialize(body.cards ?? []);
         GlobalVars.IsDirtySkinConceptCardData.Set(false);
     }
 
@@ -82,19 +79,22 @@ public class FlowNode_ReqConceptCardSkin()
 [NodeType("System/ConceptCard/ReqConceptCardSell", DefaultNodeColor)]
 [Pin(0, "売却する", PinTypes.Input, 0)]
 [Pin(100, "売却した", PinTypes.Output, 100)]
-public class FlowNode_ReqConceptCardSell : FlowNode_JsonRequest<FlowNode_ReqConceptCardSell.Json_ConceptCardSell>
+public class FlowNode_ReqConceptCardSell : RequestNode<FlowNode_ReqConceptCardSell.Json_ConceptCardSell>
 {
     private int totalSellZeny;
 
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (0, 100);
+
+    protected override WebAPI? Ask()
     {
-        if (pinID != 0 || ConceptCardManager.Instance.OrNull()?.SelectedMaterials is not { } chosen) return;
+        if (ConceptCardManager.Instance.OrNull()?.SelectedMaterials is not { } chosen) return null;
         totalSellZeny = ConceptCardManager.GalcTotalSellZeny(chosen);
-        Send(new ReqSellConceptCard([.. chosen.GetIDList()], ResponseCallback), 100);
+        var request = new ReqSellConceptCard([.. chosen.GetIDList()], ResponseCallback);
         chosen.Clear();
+        return request;
     }
 
-    protected override void Apply(Json_ConceptCardSell body, WWWResult www)
+    protected override void Take(Json_ConceptCardSell body)
     {
         GrowthAnswer.Apply(new Json_PlayerDataAll { player = body.player, items = body.items });
         PlayerNow.RemoveConceptCardData(body.sell_ids ?? []);

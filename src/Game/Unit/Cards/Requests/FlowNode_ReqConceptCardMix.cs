@@ -3,7 +3,7 @@ using static VIDA.Showing;
 namespace VIDA;
 
 /// <summary>Spends something on the manager's selected card, and counts what the card gained for missions and for the show after it.</summary>
-public abstract class FlowNode_ReqConceptCardGrowth : FlowNode_JsonRequest<Json_ConceptCardMix>
+public abstract class FlowNode_ReqConceptCardGrowth : RequestNode<Json_ConceptCardMix>
 {
     public const int PIN_START = 10, PIN_DONE = 1000;
 
@@ -12,17 +12,25 @@ public abstract class FlowNode_ReqConceptCardGrowth : FlowNode_JsonRequest<Json_
     /// <summary>The presents that count as given before this request.</summary>
     protected int trustBonusMix;
 
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (PIN_START, PIN_DONE);
+
+    protected override WebAPI? Ask()
     {
-        if (pinID != PIN_START || ConceptCardManager.Instance is not { SelectedConceptCardData: { } card } manager) return;
+        if (ConceptCardManager.Instance is not { SelectedConceptCardData: { } card } manager) return null;
         (totalMixZeny, trustBonusMix) = (ConceptCardManager.GalcTotalMixZenyMaterialData(), card.TrustBonus);
-        Send(SetMixParam(manager, card), PIN_DONE);
+        return SetMixParam(manager, card);
     }
 
     /// <summary>Takes the player's choice out of the manager.</summary>
     protected abstract WebAPI SetMixParam(ConceptCardManager manager, ConceptCardData card);
 
-    protected override void Apply(Json_ConceptCardMix body, WWWResult www)
+    protected override void Read(WWWResult www)
+    {
+        Hub.ServerSyncTrophyExecEnd(www); // first, since the answer's changes count for missions themselves
+        base.Read(www);
+    }
+
+    protected override void Take(Json_ConceptCardMix body)
     {
         var card = PlayerNow.FindConceptCardByUniqueID(body.concept_card.iid) ?? throw new InvalidJSONException();
         var (level, awake, trust) = (card.Lv, card.AwakeCount, card.Trust);
@@ -31,12 +39,12 @@ public abstract class FlowNode_ReqConceptCardGrowth : FlowNode_JsonRequest<Json_
         PlayerNow.RemoveConceptCardData(body.mix_ids ?? []);
         PlayerNow.OverWriteConceptCardMaterials(body.materials ?? []);
         PlayerNow.OnGoldChange(totalMixZeny);
-        Applied(www, card, card.AwakeCount - awake);
+        Applied(card, card.AwakeCount - awake);
         PlayerNow.OnMixedConceptCard(card.Param.iname, level, card.Lv, awake, card.AwakeCount, trust, card.Trust);
         card.SetBonusCount(card.TrustBonus - trustBonusMix);
     }
 
-    protected virtual void Applied(WWWResult www, ConceptCardData card, int awakenings) => GameManager.Instance.ServerSyncTrophyExecEnd(www);
+    protected virtual void Applied(ConceptCardData card, int awakenings) { }
 }
 
 [NodeType("System/ConceptCard/ReqConceptCardMix", DefaultNodeColor)]
@@ -51,7 +59,7 @@ public class FlowNode_ReqConceptCardMix : FlowNode_ReqConceptCardGrowth
         trustBonusMix = Math.Min(ConceptCardManager.CalcTotalTrustBonusMixCount(card, manager.SelectedMaterials), card.AwakeCountCap + 1);
         manager.SetupLevelupAnimation();
         manager.ClearMaterials();
-        GameManager.Instance.ServerSyncTrophyExecStart(out string trophies, out string bingo);
+        Hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
         return new ReqMixConceptCard(card.UniqueID, ids, ResponseCallback, trophies, bingo);
     }
 }
@@ -68,9 +76,6 @@ public class FlowNode_ReqConceptCardMaterialMix : FlowNode_ReqConceptCardGrowth
         manager.BulkSelectedMaterialList.Clear();
         return request;
     }
-
-    // No progress of missions went with the request.
-    protected override void Applied(WWWResult www, ConceptCardData card, int awakenings) { }
 }
 
 [NodeType("System/ConceptCard/ReqConceptCardAwakeItemMix", DefaultNodeColor)]
@@ -81,17 +86,14 @@ public class FlowNode_ReqConceptCardAwakeItemMix : FlowNode_ReqConceptCardGrowth
     protected override WebAPI SetMixParam(ConceptCardManager manager, ConceptCardData card)
     {
         manager.SetupBulkLevelupAnimation();
-        GameManager.Instance.ServerSyncTrophyExecStart(out string trophies, out string bingo);
+        Hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
         var request = new ReqMixConceptCardAwakeItemData(card.UniqueID, manager.SelectedAwakeMaterialList, ResponseCallback, trophies, bingo);
         manager.SelectedAwakeMaterialList.Clear();
         return request;
     }
 
-    protected override void Applied(WWWResult www, ConceptCardData card, int awakenings)
-    {
-        base.Applied(www, card, awakenings);
+    protected override void Applied(ConceptCardData card, int awakenings) =>
         ConceptCardManager.Instance.OrNull()?.ConceptCardDetail.Description.SetParam(card, 0, 0, awakenings * FixRules.CardAwakeUnlockLevelCap);
-    }
 }
 
 [NodeType("System/ConceptCard/ReqConceptCardFavorite", DefaultNodeColor)]
@@ -99,28 +101,28 @@ public class FlowNode_ReqConceptCardAwakeItemMix : FlowNode_ReqConceptCardGrowth
 [Pin(110, "お気に入りOFF", PinTypes.Input)]
 [Pin(1000, "お気に入り設定ON完了", PinTypes.Output)]
 [Pin(1010, "お気に入り設定OFF完了", PinTypes.Output)]
-public class FlowNode_ReqConceptCardFavorite : FlowNode_JsonRequest<Json_ConceptCardMix>
+public class FlowNode_ReqConceptCardFavorite : RequestNode<Json_ConceptCardMix>
 {
     public override void OnActivate(int pinID)
     {
         if (pinID is 100 or 110 && ConceptCardManager.Instance.OrNull()?.SelectedConceptCardData is { } card)
-            Send(new ReqFavoriteConceptCard(card.UniqueID, pinID == 100, ResponseCallback), pinID == 100 ? 1000 : 1010);
+            Send(() => new ReqFavoriteConceptCard(card.UniqueID, pinID == 100, ResponseCallback), pinID == 100 ? 1000 : 1010);
     }
 
-    protected override void Apply(Json_ConceptCardMix body, WWWResult www) => PlayerNow.Deserialize(body.concept_card);
+    protected override void Take(Json_ConceptCardMix body) => PlayerNow.Deserialize(body.concept_card);
 }
 
 [NodeType("System/ConceptCard/ReqConceptCardTrustMaster", DefaultNodeColor)]
 [Pin(100, "報酬未受取のトラストマスター達成", PinTypes.Input)]
 [Pin(1000, "報酬受取完了", PinTypes.Output)]
-public class FlowNode_ReqConceptCardTrustMaster : FlowNode_JsonRequest<Json_ConceptCardMix>
+public class FlowNode_ReqConceptCardTrustMaster : RequestNode<Json_ConceptCardMix>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 100 && ConceptCardManager.Instance.OrNull()?.SelectedConceptCardData is { } card) Send(new ReqTrustMasterConceptCard(card.UniqueID, ResponseCallback), 1000);
-    }
+    protected override (int Input, int Output) Way => (100, 1000);
 
-    protected override void Apply(Json_ConceptCardMix body, WWWResult www)
+    protected override WebAPI? Ask() =>
+        ConceptCardManager.Instance.OrNull()?.SelectedConceptCardData is { } card ? new ReqTrustMasterConceptCard(card.UniqueID, ResponseCallback) : null;
+
+    protected override void Take(Json_ConceptCardMix body)
     {
         var card = PlayerNow.FindConceptCardByUniqueID(body.concept_card.iid) ?? throw new InvalidJSONException();
         card.SetBonusCount(body.concept_card.trust_bonus - card.TrustBonus);

@@ -4,22 +4,28 @@ using static Vrn.Network.Encoding.EncodingTypes;
 namespace VIDA;
 
 /// <summary>Changes what a unit wears: for good, in a loadout, or only here while a party for a guild war is tried out.</summary>
-public abstract class FlowNode_ReqConceptCardWorn : FlowNode_JsonRequest<Json_PlayerDataAll>
+public abstract class FlowNode_ReqConceptCardWorn : RequestNode<Json_PlayerDataAll>
 {
     protected const ESerializeCompressMethod Packed = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
 
     protected static eOverWritePartyType Party => GlobalVars.OverWritePartyType;
 
+    protected override (int Input, int Output) Way => (0, 100);
+
     protected abstract JSON_PartyOverWrite[]? ReadDecks(WWWResult www);
 
-    protected override Json_PlayerDataAll? Read(WWWResult www)
+    protected override void Read(WWWResult www)
     {
-        if (!UnitOverWriteUtility.IsNeedOverWrite(Party)) return base.Read(www);
+        if (!UnitOverWriteUtility.IsNeedOverWrite(Party))
+        {
+            base.Read(www);
+            return;
+        }
         SerializeCompressMethod = Packed;
-        return ReadDecks(www) is { } decks ? new() { party_decks = decks } : null;
+        Take(new() { party_decks = ReadDecks(www)! });
     }
 
-    protected override void Apply(Json_PlayerDataAll body, WWWResult www)
+    protected override void Take(Json_PlayerDataAll body)
     {
         GrowthAnswer.Apply(body);
         PlayerNow.UpdateConceptCardEquipedSlots(body.units);
@@ -37,26 +43,20 @@ public partial class FlowNode_ReqConceptCardSet : FlowNode_ReqConceptCardWorn
     public void SetEquipParam(IEnumerable<ConceptCardData?> cards, long unit_iid) =>
         (mEquipCardIds, mTargetUnitId) = ([.. cards.Select(static card => card?.UniqueID ?? 0)], unit_iid);
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask()
     {
-        if (pinID != 0) return;
-        if (UnitOverWriteUtility.IsTempOverWrite(Party))
-        {
-            UnitOverWriteUtility.SetTempConceptCard(Party, mTargetUnitId, mEquipCardIds);
-            Finish(100);
-            return;
-        }
-        Send(UnitOverWriteUtility.IsNeedOverWrite(Party)
-            ? new ReqSetConceptCard_OverWrite(mEquipCardIds, mTargetUnitId, Party, ResponseCallback, Packed)
-            : new ReqSetConceptCard(mEquipCardIds, mTargetUnitId, ResponseCallback), 100);
+        if (!UnitOverWriteUtility.IsNeedOverWrite(Party)) return new ReqSetConceptCard(mEquipCardIds, mTargetUnitId, ResponseCallback);
+        if (!UnitOverWriteUtility.IsTempOverWrite(Party)) return new ReqSetConceptCard_OverWrite(mEquipCardIds, mTargetUnitId, Party, ResponseCallback, Packed);
+        UnitOverWriteUtility.SetTempConceptCard(Party, mTargetUnitId, mEquipCardIds);
+        return Skip(100);
     }
 
     protected override JSON_PartyOverWrite[]? ReadDecks(WWWResult www) =>
         ReadBody<ReqSetConceptCard_OverWrite.Response, MP_SetConceptCard_OverWriteResponse>(www, static answer => answer.body)?.party_decks;
 
-    protected override void Apply(Json_PlayerDataAll body, WWWResult www)
+    protected override void Take(Json_PlayerDataAll body)
     {
-        base.Apply(body, www);
+        base.Take(body);
         if (body.units != null) UnitEnhanceV3.Instance.OrNull()?.OnEquipConceptCardSelect();
     }
 }
@@ -67,19 +67,14 @@ public partial class FlowNode_ReqConceptCardSet : FlowNode_ReqConceptCardWorn
 [Pin(100, "リーダースキルを切り替えた", PinTypes.Output, 100)]
 public partial class FlowNode_ReqConceptLeaderSkillSet : FlowNode_ReqConceptCardWorn
 {
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask()
     {
-        if (pinID != 0 || UnitSwitchLeaderSkillConfirm.Leader(static card => card.LeaderSkillIsAvailable()) is not { } unit) return;
+        if (UnitSwitchLeaderSkillConfirm.Leader(static card => card.LeaderSkillIsAvailable()) is not { } unit) return null;
         bool set = !unit.IsEquipConceptLeaderSkill();
-        if (UnitOverWriteUtility.IsTempOverWrite(Party))
-        {
-            UnitOverWriteUtility.SetTempLeaderSkill(Party, unit.UniqueID, set);
-            Finish(100);
-            return;
-        }
-        Send(UnitOverWriteUtility.IsNeedOverWrite(Party)
-            ? new ReqSetConceptLeaderSkill_OverWrite(unit.UniqueID, set, Party, ResponseCallback, Packed)
-            : new ReqSetConceptLeaderSkill(unit.UniqueID, set, ResponseCallback), 100);
+        if (!UnitOverWriteUtility.IsNeedOverWrite(Party)) return new ReqSetConceptLeaderSkill(unit.UniqueID, set, ResponseCallback);
+        if (!UnitOverWriteUtility.IsTempOverWrite(Party)) return new ReqSetConceptLeaderSkill_OverWrite(unit.UniqueID, set, Party, ResponseCallback, Packed);
+        UnitOverWriteUtility.SetTempLeaderSkill(Party, unit.UniqueID, set);
+        return Skip(100);
     }
 
     protected override JSON_PartyOverWrite[]? ReadDecks(WWWResult www) =>

@@ -5,42 +5,28 @@ namespace VIDA;
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(1, "Success", PinTypes.Output)]
 [Pin(10, "石が足りない", PinTypes.Output)]
-public class FlowNode_AbilityPoint : FlowNode_Network
+public class FlowNode_AbilityPoint : RequestNode<Json_PlayerDataAll>
 {
-    private static int Price => GameManager.Instance.MasterParam.FixParam.AbilityRankUpCountCoin;
+    private static int Price => Master.FixParam.AbilityRankUpCountCoin;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
-        var player = GameManager.Instance.Player;
-        if (player.Coin < Price)
-        {
-            Finish(10);
-        }
-        else if (Network.Mode == Network.EConnectMode.Offline)
-        {
-            player.DEBUG_CONSUME_COIN(Price);
-            player.RestoreAbilityRankUpCount();
-            Finish(1);
-        }
-        else
-        {
-            Enabled = true;
-            ExecRequest(new ReqItemAbilPointPaid(1, ResponseCallback));
-        }
+        if (Player.Coin >= Price) base.OnActivate(pinID);
+        else Finish(10);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask() => new ReqItemAbilPointPaid(1, ResponseCallback);
+
+    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.AbilityCoinShort ? OnBack : OnRetry;
+
+    protected override void Done(int pin)
     {
-        if (ReadBody<Json_PlayerDataAll>(www) is not { player: not null } answer)
+        if (IsOffline)
         {
-            if (Network.ErrCode == Network.EErrCode.AbilityCoinShort) OnBack();
-            else OnRetry();
-            return;
+            Player.DEBUG_CONSUME_COIN(Price);
+            Player.RestoreAbilityRankUpCount();
         }
-        GameManager.Instance.Deserialize(answer.player);
-        Network.RemoveAPI();
-        AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, Price, "AbilityPoint");
-        Finish(1);
+        else AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, Price, "AbilityPoint");
+        base.Done(pin);
     }
 }

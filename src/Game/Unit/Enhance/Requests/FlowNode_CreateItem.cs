@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(PIN_OUT_FULL, "所持限界に達している", PinTypes.Output, 2)]
 [Pin(PIN_OUT_NO_GOLD, "費用が足りない", PinTypes.Output, 3)]
 [Pin(PIN_OUT_NO_MATERIAL, "素材が足りない", PinTypes.Output, 4)]
-public class FlowNode_CreateItem : FlowNode_Network
+public class FlowNode_CreateItem : RequestNode<Json_PlayerDataAll>
 {
     public const int PIN_IN_REQUEST = 0, PIN_IN_ONE_TAP = 100;
     public const int PIN_OUT_SUCCESS = 1, PIN_OUT_FULL = 2, PIN_OUT_NO_GOLD = 3, PIN_OUT_NO_MATERIAL = 4;
@@ -18,41 +18,34 @@ public class FlowNode_CreateItem : FlowNode_Network
     public override void OnActivate(int pinID)
     {
         if (pinID is not (PIN_IN_REQUEST or PIN_IN_ONE_TAP) || Enabled) return;
-        if ((mItemParam = GameManager.Instance.MasterParam.GetItemParam(GlobalVars.SelectedCreateItemID)) is not { } item) return;
-        var player = GameManager.Instance.Player;
+        if ((mItemParam = Master.GetItemParam(GlobalVars.SelectedCreateItemID)) is not { } item) return;
         bool isOneTap = pinID == PIN_IN_ONE_TAP;
         var needs = new NeedEquipItemList();
-        bool isWhole = player.CheckEnableCreateItem(item, out _, out int wholeCost, out _, needs);
-        int direct = player.CheckCreateItem(item);
+        bool isWhole = Player.CheckEnableCreateItem(item, out _, out int wholeCost, out _, needs);
+        int direct = Player.CheckCreateItem(item);
         bool usesCommon = isOneTap ? needs.IsEnoughCommon() : direct == 2;
-        if (!player.CheckItemCapacity(item, 1)) Finish(PIN_OUT_FULL);
-        else if (player.Gold < (isOneTap ? wholeCost : item.Recipe?.cost ?? 0)) Finish(PIN_OUT_NO_GOLD);
+        if (!Player.CheckItemCapacity(item, 1)) Finish(PIN_OUT_FULL);
+        else if (Player.Gold < (isOneTap ? wholeCost : item.Recipe?.cost ?? 0)) Finish(PIN_OUT_NO_GOLD);
         else if (usesCommon) AskFirst();
-        else if (isOneTap ? isWhole : direct != 0) Send(item, isOneTap, false);
+        else if (isOneTap ? isWhole : direct != 0) Make(false);
         else Finish(PIN_OUT_NO_MATERIAL);
 
         void AskFirst() => UIUtility.ConfirmBox(
             LocalizedText.Get(isOneTap ? "sys.COMMON_EQUIP_CHECK_ONETAP" : "sys.COMMON_EQUIP_CHECK_MADE", needs.GetCommonItemListString()),
-            _ => Send(item, isOneTap, true), null);
+            _ => Make(true), null);
+
+        void Make(bool usesCommon) => Send(
+            () => isOneTap ? new ReqItemCompositAll(item.iname, usesCommon, ResponseCallback) : new ReqItemComposit(item.iname, usesCommon, ResponseCallback), PIN_OUT_SUCCESS);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(Json_PlayerDataAll body) => GrowthAnswer.Apply(body);
+
+    protected override Action On(Network.EErrCode code) =>
+        code is Network.EErrCode.GouseiMaterialShort or Network.EErrCode.GouseiCostShort ? OnFailed : OnRetry;
+
+    protected override void Done(int pin)
     {
-        if (ReadBody<Json_PlayerDataAll>(www) is not { } body)
-        {
-            if (Network.ErrCode is Network.EErrCode.GouseiMaterialShort or Network.EErrCode.GouseiCostShort) OnFailed();
-            else OnRetry();
-            return;
-        }
-        GrowthAnswer.Apply(body);
-        Network.RemoveAPI();
         UIUtility.SystemMessage(LocalizedText.Get("sys.UNIT_EQUIPMENT_CREATE_MESSAGE", mItemParam?.name), null);
-        Finish(PIN_OUT_SUCCESS);
-    }
-
-    private void Send(ItemParam item, bool isOneTap, bool usesCommon)
-    {
-        ExecRequest(isOneTap ? new ReqItemCompositAll(item.iname, usesCommon, ResponseCallback) : new ReqItemComposit(item.iname, usesCommon, ResponseCallback));
-        Enabled = true;
+        base.Done(pin);
     }
 }

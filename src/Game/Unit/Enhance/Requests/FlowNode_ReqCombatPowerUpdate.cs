@@ -1,5 +1,6 @@
 using System.Collections;
 using static VIDA.ReqCombatPowerUpdate;
+using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace VIDA;
 
@@ -8,20 +9,21 @@ namespace VIDA;
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 101)]
 [PackedAnswer<ReqCombatPowerUpdate.Response>]
-public partial class FlowNode_ReqCombatPowerUpdate : FlowNode_QuestService
+public partial class FlowNode_ReqCombatPowerUpdate : FlowNode_QuestService<ReqCombatPowerUpdate.Response>
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101;
 
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
+
+    protected override WebAPI? Ask()
     {
-        if (pinID != PIN_IN_REQUEST || Enabled) return;
         Player.UpdateTotalCombatPower();
-        if (!Player.IsNeedToCombatPowerRequest) return;
+        if (!Player.IsNeedToCombatPowerRequest) return null;
         Player.UpdateCombatPowerTrophy();
         Hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
         Hub.RegisterImportantJob(StartTask(BeforeDestroyRequest()));
         var power = Player.combatPowerData;
-        SendPacked(new ReqCombatPowerUpdate(new()
+        return new ReqCombatPowerUpdate(new()
         {
             combat_powers =
             [
@@ -32,15 +34,20 @@ public partial class FlowNode_ReqCombatPowerUpdate : FlowNode_QuestService
             ],
             trophyProgs = trophies,
             bingoProgs = bingo,
-        }, ResponseCallback, serializeCompressMethod));
+        }, ResponseCallback, ESerializeCompressMethod.TYPED_MESSAGE_PACK);
     }
 
-    public override void OnSuccess(WWWResult www) => Take(ReadBody<ReqCombatPowerUpdate.Response>(www), PIN_OUT_SUCCESS, body =>
+    protected override void Read(WWWResult www)
+    {
+        Hub.ServerSyncTrophyExecEnd(www);
+        base.Read(www);
+    }
+
+    protected override void Take(ReqCombatPowerUpdate.Response body)
     {
         Hub.Deserialize(body.hot_deals);
-        Hub.ServerSyncTrophyExecEnd(www);
         Player.ClearTotalCombatPowerRequestFlag();
-    });
+    }
 
     /// <summary>The room may only go once the server has been told.</summary>
     private static IEnumerator BeforeDestroyRequest()

@@ -8,32 +8,20 @@ public class ReqUnitUnlock(string iname, Network.ResponseCallback response) : Gr
 [NodeType("System/Unit/ReqUnitUnlock", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
-public class FlowNode_ReqUnitUnlock : FlowNode_Network
+public class FlowNode_ReqUnitUnlock : RequestNode<Json_PlayerDataAll>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0 || Enabled) return;
-        ExecRequest(new ReqUnitUnlock(GlobalVars.UnlockUnitID!, ResponseCallback));
-        Enabled = true;
-    }
+    protected override WebAPI Ask() => new ReqUnitUnlock(GlobalVars.UnlockUnitID!, ResponseCallback);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (ReadBody<Json_PlayerDataAll>(www) is not { } body)
-        {
-            OnFailed();
-            return;
-        }
-        Network.RemoveAPI();
-        GrowthAnswer.Apply(body);
-        StartTask(Welcome());
-    }
+    protected override void Take(Json_PlayerDataAll body) => GrowthAnswer.Apply(body);
 
-    private IEnumerator Welcome()
+    protected override Action On(Network.EErrCode code) => OnFailed;
+
+    protected override void Done(int pin) => StartTask(Welcome(pin));
+
+    private IEnumerator Welcome(int pin)
     {
-        var player = GameManager.Instance.Player;
-        if (player.FindUnitDataByUnitID(GlobalVars.UnlockUnitID) is { } unit) yield return UnitGetWindow.Show(unit, this);
-        player.UpdateUnitTrophyStates(false);
-        Finish(1);
+        if (Player.FindUnitDataByUnitID(GlobalVars.UnlockUnitID) is { } unit) yield return UnitGetWindow.Show(unit, this);
+        Player.UpdateUnitTrophyStates(false);
+        Finish(pin);
     }
 }

@@ -6,45 +6,20 @@ namespace VIDA;
 [NodeType("System/Party/ReqOverWriteParty", DefaultNodeColor)]
 [Pin(1, "取得開始", PinTypes.Input, 1)]
 [Pin(101, "取得完了", PinTypes.Output, 101)]
-public partial class FlowNode_ReqOverWriteParty : FlowNode_Network
+public partial class FlowNode_ReqOverWriteParty : RequestNode<ReqOverWriteParty.Response>
 {
     /// <summary>Only then anything is fetched.</summary>
     public ExecConditions mExecConditions;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 1) return;
-        if (!mExecConditions.HasFlag(ExecConditions.ResumeBattle) || GlobalVars.BtlID.Get() == 0)
-        {
-            ActivateOutputLinks(101);
-            return;
-        }
-        SerializeCompressMethod = EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK;
-        ExecRequest(new ReqOverWriteParty(ResponseCallback, SerializeCompressMethod));
-        Enabled = true;
-    }
+    protected override (int Input, int Output) Way => (1, 101);
 
-    public override void OnSuccess(WWWResult www)
-    {
-        var body = ReadBody<ReqOverWriteParty.Response, MP_OverWritePartyResponse>(www, static answer => answer.body);
-        if (Network.IsError)
-        {
-            Failed();
-            return;
-        }
-        Network.RemoveAPI();
-        try
-        {
-            if (body != null) GameManager.Instance.Player.Deserialize(body.party_decks);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            Failed();
-            return;
-        }
-        Finish(101);
-    }
+    protected override WebAPI? Ask() => mExecConditions.HasFlag(ExecConditions.ResumeBattle) && GlobalVars.BtlID.Get() != 0
+        ? new ReqOverWriteParty(ResponseCallback, EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK)
+        : Skip(101);
+
+    protected override void Take(ReqOverWriteParty.Response body) => Player.Deserialize(body.party_decks);
+
+    protected override Action On(Network.EErrCode code) => OnFailed;
 
     [Flags]
     public enum ExecConditions

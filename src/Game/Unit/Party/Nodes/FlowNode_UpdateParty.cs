@@ -1,3 +1,5 @@
+using static VIDA.Network;
+
 namespace VIDA;
 
 /// <summary>Sends the parties to the server.</summary>
@@ -8,68 +10,46 @@ namespace VIDA;
 [Pin(1801, "Illegal", PinTypes.Output, 1801)]
 [Pin(1802, "NoMatchVersion", PinTypes.Output, 1802)]
 [Pin(1803, "MultiMaintenance", PinTypes.Output, 1803)]
-public class FlowNode_UpdateParty : FlowNode_Network
+public class FlowNode_UpdateParty : RequestNode<Json_PlayerDataAll>
 {
     /// <summary>The chosen party becomes the current one.</summary>
     public bool SetCurrent = true;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
-        var player = GameManager.Instance.Player;
-        player.AutoSetLeaderUnit();
-        if (SetCurrent) player.SetPartyCurrentIndex(GlobalVars.SelectedPartyIndex);
-        int size = player.GetPartyCurrent().MAX_UNIT;
-        if (Enumerable.Range(0, (int)PlayerPartyTypes.Max).Any(i => IsEmpty(player.FindPartyOfType((PlayerPartyTypes)i), size)))
-        {
-            ActivateOutputLinks(1800);
-            return;
-        }
-        if (Network.Mode == Network.EConnectMode.Offline)
-        {
-            Finish(1);
-            return;
-        }
-        bool isHost = PhotonManager.IsInRoom && PhotonManager.Instance.IsHost();
-        var scene = GameUtility.GetCurrentScene();
-        Enabled = true;
-        ExecRequest(new ReqParty(ResponseCallback, isHost && scene == GameUtility.EScene.HOME_MULTI, true, isHost && scene == GameUtility.EScene.MULTI_TOWER));
+        if (pinID != 0 || Enabled) return;
+        Player.AutoSetLeaderUnit();
+        if (SetCurrent) Player.SetPartyCurrentIndex(GlobalVars.SelectedPartyIndex);
+        int size = Player.GetPartyCurrent().MAX_UNIT;
+        if (Enumerable.Range(0, (int)PlayerPartyTypes.Max).Any(i => IsEmpty(Player.FindPartyOfType((PlayerPartyTypes)i), size))) ActivateOutputLinks(1800);
+        else Send(Ask, 1);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask()
     {
-        if (Network.IsError)
-        {
-            int pin = Network.ErrCode switch
-            {
-                Network.EErrCode.NoUnitParty => 1800,
-                Network.EErrCode.IllegalParty => 1801,
-                Network.EErrCode.MultiVersionMismatch => 1802,
-                Network.EErrCode.MultiMaintenance or Network.EErrCode.VsMaintenance or Network.EErrCode.MultiTowerMaintenance or Network.EErrCode.MultiVersionMaintenance => 1803,
-                _ => 0,
-            };
-            if (pin != 0)
-            {
-                Network.RemoveAPI();
-                if (pin != 1803) Network.ResetError();
-                Finish(pin);
-                return;
-            }
-        }
-        try
-        {
-            var body = ReadBody<Json_PlayerDataAll>(www) ?? throw new InvalidJSONException();
-            if (body.player != null) GameManager.Instance.Deserialize(body.player);
-            GameManager.Instance.Deserialize(body.parties);
-        }
-        catch (Exception e)
-        {
-            OnRetry(e);
-            return;
-        }
-        Network.RemoveAPI();
-        Finish(1);
+        bool isHost = PhotonManager.IsInRoom && PhotonManager.Instance.IsHost();
+        var scene = GameUtility.GetCurrentScene();
+        return new ReqParty(ResponseCallback, isHost && scene == GameUtility.EScene.HOME_MULTI, true, isHost && scene == GameUtility.EScene.MULTI_TOWER);
     }
+
+    protected override void Take(Json_PlayerDataAll body)
+    {
+        if (body.player != null) Hub.Deserialize(body.player);
+        Hub.Deserialize(body.parties);
+    }
+
+    protected override Action On(EErrCode code) => code switch
+    {
+        EErrCode.NoUnitParty => Leave(1800),
+        EErrCode.IllegalParty => Leave(1801),
+        EErrCode.MultiVersionMismatch => Leave(1802),
+        EErrCode.MultiMaintenance or EErrCode.VsMaintenance or EErrCode.MultiTowerMaintenance or EErrCode.MultiVersionMaintenance => () =>
+        {
+            RemoveAPI();
+            Finish(1803); // what follows shows the error
+        },
+        _ => OnRetry,
+    };
 
     private static bool IsEmpty(PartyData party, int size) => Enumerable.Range(0, size).All(slot => party.GetUnitUniqueID(slot) == 0);
 }

@@ -7,13 +7,13 @@ namespace VIDA;
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
 [Pin(PIN_OUT_REFUSED, "Refused", PinTypes.Output)]
-public abstract class RuneRequestNode : FlowNode_Network
+public abstract class RuneRequestNode : RequestNode<object>
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101, PIN_OUT_REFUSED = 102;
 
     private Action? mOnSuccess, mOnRefused;
 
-    protected static GameManager Hub => GameManager.Instance;
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
     /// <summary>The errors that the player is told of, and after which the game goes on.</summary>
     protected virtual EErrCode[] Refusals => [];
@@ -22,37 +22,6 @@ public abstract class RuneRequestNode : FlowNode_Network
     {
         (mOnSuccess, mOnRefused) = (onSuccess, onRefused);
         OnActivate(PIN_IN_REQUEST);
-    }
-
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != PIN_IN_REQUEST) return;
-        SerializeCompressMethod = EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK;
-        if (CreateRequest() is not { } request)
-        {
-            End(PIN_OUT_SUCCESS, mOnSuccess);
-            return;
-        }
-        Enabled = true;
-        ExecRequest(request);
-    }
-
-    public override void OnSuccess(WWWResult www)
-    {
-        if (TryApply(www))
-        {
-            RemoveAPI();
-            GrowthAnswer.RefreshPurse();
-            End(PIN_OUT_SUCCESS, mOnSuccess);
-        }
-        else if (!IsError || ErrCode == EErrCode.Rune_NotHaveRune) OnFailed();
-        else if (!Refusals.Contains(ErrCode)) OnRetry();
-        else
-        {
-            UIUtility.SystemMessage(ErrMsg ?? "", null, systemModal: true);
-            GrowthAnswer.Swallow(ErrCode);
-            End(PIN_OUT_REFUSED, mOnRefused);
-        }
     }
 
     /// <summary>None if all is done without the server.</summary>
@@ -74,23 +43,34 @@ public abstract class RuneRequestNode : FlowNode_Network
         if (player != null) Hub.Deserialize(player);
     }
 
-    private bool TryApply(WWWResult www)
+    protected override WebAPI? Ask()
     {
-        try
-        {
-            return Apply(www);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            return false;
-        }
+        SerializeCompressMethod = EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK;
+        if (CreateRequest() is { } request) return request;
+        Done(PIN_OUT_SUCCESS);
+        return null;
     }
 
-    private void End(int pin, Action? then)
+    protected override void Read(WWWResult www)
     {
+        Require(Apply(www));
+        GrowthAnswer.RefreshPurse();
+    }
+
+    protected override Action On(EErrCode code) => code == EErrCode.Rune_NotHaveRune ? OnFailed : !Refusals.Contains(code) ? OnRetry : () =>
+    {
+        UIUtility.SystemMessage(ErrorText, null, systemModal: true);
+        var then = mOnRefused;
+        Leave(PIN_OUT_REFUSED)();
+        then?.Invoke();
+    };
+
+    // A graph may lead straight back here.
+    protected override void Done(int pin)
+    {
+        var then = mOnSuccess;
         (mOnSuccess, mOnRefused) = (null, null);
-        Finish(pin);
+        base.Done(pin);
         then?.Invoke();
     }
 }
