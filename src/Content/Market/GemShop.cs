@@ -92,7 +92,7 @@ internal static class GemShop
         var growth = screen.Event(BundleMilestoneList.CollectEvent).Link(1, screen.Node<FlowNode_ReqUpdateBundle>(), 0);
         growth.Link(1, screen.Says("sys.STORE_GROWTH_THANKS"), 10);
         growth.Link(1, screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject), 100);
-        growth.Link(1, fetchBundles, 0);
+        growth.Link(1, kind, 0); // the answer has said how the steps stand
 
         // What was paid for and never delivered comes now.
         board.Pins().Link(IAPBoard.PIN_CREATE_DETAIL, screen.Node<FlowNode_PurchaseResume>(), 0).Link(10, fetchBundles, 0);
