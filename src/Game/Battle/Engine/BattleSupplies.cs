@@ -46,13 +46,14 @@ public sealed class PlayerSupplies : BattleSupplies
     public override bool AutoUsesSkills => !GameUtility.Config_AutoMode_DisableSkill.Value;
     public override bool AutoSeeksTreasure => GameUtility.Config_AutoMode_Treasure.Value && !Player.IsAutoRepeatQuestMeasuring;
 
-    private static SceneBattle? Shared => SceneBattle.Instance.OrNull() is { CurrentQuest: { } quest } scene && (quest.IsMultiCoop || quest.IsMultiPvPAuto) ? scene : null;
+    /// <summary>Where several play, each unit goes by its own player's wishes: by this one's, every game would work out another battle.</summary>
+    private static SceneBattle? Shared => SceneBattle.Instance.OrNull() is { Battle.Quest.IsMultiAll: true } scene ? scene : null;
 
     private static PlayerData Player => GameManager.Instance.Player;
 
     public override bool? IsLedByMachine(Unit unit) => Shared?.IsMultiPlayerAuto(unit);
-    public override bool MayAutoUseSkills(Unit unit) => Shared is { CurrentQuest.IsMultiCoop: true } scene ? !scene.IsMultiDisableSkill(unit) : AutoUsesSkills;
-    public override bool MayAutoSeekTreasure(Unit? unit) => Shared is { CurrentQuest.IsMultiCoop: true } scene ? scene.IsMultiTreasurePriority(unit) : AutoSeeksTreasure;
+    public override bool MayAutoUseSkills(Unit unit) => Shared is { } scene ? !scene.IsMultiDisableSkill(unit) : AutoUsesSkills;
+    public override bool MayAutoSeekTreasure(Unit? unit) => Shared is { } scene ? scene.IsMultiTreasurePriority(unit) : AutoSeeksTreasure;
 
     public override UnitData? FindUnit(long iid, PlayerPartyTypes type) => Overwrite(Player.FindUnitDataByUniqueID(iid), type);
     public override UnitData? FindUnit(string iname, PlayerPartyTypes type) => Overwrite(Player.FindUnitDataByUnitID(iname), type);

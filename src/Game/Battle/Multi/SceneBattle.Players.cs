@@ -42,9 +42,11 @@ public partial class SceneBattle
     }
 
     // The player's own switches count as the others know them: what was thrown since would make the battles part.
-    public bool IsMultiTreasurePriority(Unit? unit) => Switches(unit) is { } told ? told.isAutoTreasure : GameUtility.Config_AutoMode_TreasureMulti.Value;
+    public bool IsMultiTreasurePriority(Unit? unit) => Switches(unit) is { } told ? told.isAutoTreasure
+        : (Core.Quest!.IsMultiPvP ? GameUtility.Config_AutoMode_Treasure : GameUtility.Config_AutoMode_TreasureMulti).Value;
 
-    public bool IsMultiDisableSkill(Unit unit) => Switches(unit) is { } told ? told.isAutoNoSkill : GameUtility.Config_AutoMode_DisableSkillMulti.Value;
+    public bool IsMultiDisableSkill(Unit unit) => Switches(unit) is { } told ? told.isAutoNoSkill
+        : (Core.Quest!.IsMultiPvP ? GameUtility.Config_AutoMode_DisableSkill : GameUtility.Config_AutoMode_DisableSkillMulti).Value;
 
     /// <summary>How many act before a unit of the player's; -1 if none is left.</summary>
     public int GetNextMyTurn() => Core.Order.Select(static order => order.Unit).Where(static unit => unit is { IsDead: false, IsEntry: true, IsSub: false }).ToList()

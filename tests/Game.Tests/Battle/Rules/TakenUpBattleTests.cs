@@ -52,6 +52,28 @@ public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
         Assert.Empty(faults);
     }
 
+    /// <summary>Each game works out the whole battle, so who leads a unit must never hang on what this player has switched on for their own.</summary>
+    [Theory]
+    [InlineData(QuestTypes.Multi, true)]
+    [InlineData(QuestTypes.MultiTower, true)]
+    [InlineData(QuestTypes.VersusFree, true)]
+    [InlineData(QuestTypes.RankMatch, true)]
+    [InlineData(QuestTypes.Story, false)]
+    public void Where_several_play_the_scene_knows_who_leads_a_unit(QuestTypes type, bool asksScene)
+    {
+        var world = new ScenarioWorld();
+        foreach (var line in Scenario.Lines(RandomScenarios.World(0))) line.Run(() => world.Read(line.Words));
+        world.Load();
+        var scene = new GameObject("Scene").Add<SceneBattle>();
+        using var run = Begin(scene, new Scenario(RandomScenarios.Battle(0), world).Start());
+        var before = run.Battle.Quest!.type;
+        run.Battle.Quest.type = type;
+        bool? led = new PlayerSupplies().IsLedByMachine(run.Battle.AllUnits[0]);
+        run.Battle.Quest.type = before;
+        Objects.DestroyNow(scene.GameObject);
+        Assert.Equal(asksScene, led is not null);
+    }
+
     /// <summary>Fights on after a turn was sent off, and answers how another game takes it.</summary>
     private static Action<BattleCore>? Send(SceneBattle scene, BattleStart start, int turn, List<BattleSnapshot> expected)
     {

@@ -22,11 +22,12 @@ public partial class PhotonPlayerData
             _ => PlayerPartyTypes.Multiplay,
         };
         var party = player.Partys[(int)type];
+        bool opposed = type is PlayerPartyTypes.Versus or PlayerPartyTypes.RankMatch;
         var data = new PhotonPlayerData
         {
             photonPlayerID = playerID, seat = seat, playerName = player.Name, playerLv = player.Lv, FUID = player.FUID, UID = OwnUID, awardIname = player.SelectedAward,
-            isAuto = PlayerPrefsUtility.GetInt("UseAutoPlayMulti") != 0, isAutoTreasure = PlayerPrefsUtility.GetInt("UseAutoTreasureMulti") != 0,
-            isAutoNoSkill = PlayerPrefsUtility.GetInt("UseAutoDisableSkillMulti") != 0, towerChallengeFloor = hub.GetMTChallengeFloor(),
+            isAuto = GameUtility.Config_UseAutoPlayMulti, isAutoTreasure = opposed ? GameUtility.Config_AutoMode_Treasure : GameUtility.Config_AutoMode_TreasureMulti,
+            isAutoNoSkill = opposed ? GameUtility.Config_AutoMode_DisableSkill : GameUtility.Config_AutoMode_DisableSkillMulti, towerChallengeFloor = hub.GetMTChallengeFloor(),
             towerClearedFloor = hub.GetMTClearedMaxFloor(), rankMatchScore = player.RankMatchScore,
             draftLeaderUnit = type == PlayerPartyTypes.Versus ? DraftLeader(player) : "",
         };
