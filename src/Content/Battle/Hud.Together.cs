@@ -27,6 +27,7 @@ internal static partial class Hud
         Ui.Text(Passing(news, "Back", 4300, 4301), "A player is back.");
         Ui.Text(Passing(news, "Rejoined", 4302), "You are back in the battle.");
         Stamps(news);
+        Inn.Talk.InBattle(news);
         GoOn(news);
         Watching(news);
         return top;
@@ -73,7 +74,7 @@ internal static partial class Hud
         Ui.Image(item).Id(picker.SpriteObjectID = "STAMP_SIGN").Cover(10, 10, 10, 10);
         picker.ItemTemplate = Coop.CoopBoard.Chosen(item.GameObject.Add<ListItemEvents>()).Get<ListItemEvents>();
 
-        var open = Ui.Button(news, "", icon: Sign.Chat).Named("Cheer").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_OPEN");
+        var open = Ui.Button(news, "", icon: Sign.Heart).Named("Cheer").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_OPEN");
         var close = Ui.Button(news, "", icon: Sign.X).Named("StopCheering").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_CLOSE").Hidden();
         news.Event("STAMPS_OPEN").Link(1, news, 4100);
         news.Event("STAMPS_CLOSE").Link(1, news, 4101);

@@ -74,8 +74,8 @@ internal static partial class CrewTowerRoom
         root.Event("CREWTOWER_MAKE").Link(1, unlocked, 1).Link(9, make, 1);
         open.Link(Chosen, ask, 1);
         open.Link(Known, ask, 2);
-        var called = back.Link(11, root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, "1")), 2);
-        called.Link(10, root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, "")), 1).Link(9, ask, 4);
+        Invitations.OnTheWay(root, back, 11, MultiInvitationReceiveWindow.ByCall, out var isCalled).Link(9, ask, 4);
+        Invitations.OnTheWay(root, isCalled, 11, MultiInvitationReceiveWindow.ByLink, out _).Link(9, ask, 2);
         make.Link(301, root.Message("sys.ROOM_BAD_COMMENT"), 10);
         CoopBoard.Lead(make, [306, 307], closed, 10);
         CoopBoard.Lead(make, [201, 302, 303, 304, 305], failed, 10);

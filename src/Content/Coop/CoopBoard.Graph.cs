@@ -52,8 +52,9 @@ internal static partial class CoopBoard
         var list = root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores(201, 301, 302);
         var leave = root.Node<FlowNode_MP_Reset>();
         room.Link(200, room, 101).Link(2, leave, 1);
-        var isCalled = leave.Link(11, root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, "1")), 2);
-        isCalled.Link(11, list, 0).Link(Done, rooms.Pins(), 0);
+        var called = Invitations.OnTheWay(root, leave, 11, MultiInvitationReceiveWindow.ByCall, out var isCalled);
+        var linked = Invitations.OnTheWay(root, isCalled, 11, MultiInvitationReceiveWindow.ByLink, out var isLinked);
+        isLinked.Link(11, list, 0).Link(Done, rooms.Pins(), 0);
         root.Event(Refresh).Link(1, list, 0);
         var hint = root.Node<FlowNode_ToggleGameObject>(n => n.Target = nobody);
         rooms.Pins().Link(200, hint, 10);
@@ -74,7 +75,8 @@ internal static partial class CoopBoard
         var ask = root.Node<FlowNode_MP_API_CoopJoinRoom>();
         rooms.Pins().Link(101, ask, 1);
         var found = root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores(301, 302);
-        isCalled.Link(10, root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, "")), 1).Link(9, found, 3).Link(Done, ask, 4);
+        called.Link(9, found, 3).Link(Done, ask, 4);
+        linked.Link(9, ask, 3);
         root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
         root.Event(ByNumber).Link(1, ask, 2);
 

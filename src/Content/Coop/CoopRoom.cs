@@ -39,6 +39,10 @@ internal static class CoopRoom
         var speed = Ui.Button(head, "").Named("Speed").Size(82, 50).Click(screen.Own(Faster));
         var arrows = Ui.Image<ImageArray>(speed.Face!).Named("Arrows").Place(Align.MiddleCenter, 0, 0, 40, 24);
         arrows.Images = [Skin.Piece("Marks/speed_1"), Skin.Piece("Marks/speed_2"), Skin.Piece("Marks/speed_3")];
+        Ui.Button(head, "", icon: Sign.Chat).Named("Talk").Click(Inn.Talk.Opening);
+        var copy = screen.Node<FlowNode_MP_SendLINE>();
+        copy.Link(FlowNode_MP_SendLINE.PIN_OUT_SENT, screen.Message("sys.ROOM_LINK_COPIED"), 10);
+        Ui.Button(head, "Link", icon: Sign.Link).Leads(copy, FlowNode_MP_SendLINE.PIN_IN_SEND).Shows(MULTI_I_AM_ROOM_OWNER);
         Ui.Button(head, "Call friends", icon: Sign.Heart).Leads(screen.Opens(Invitations.Sending), Popups.Open).Shows(MULTI_I_AM_ROOM_OWNER);
         Ui.Button(head, "Unlock", icon: Sign.Lock).Click(screen.Own(Unlock)).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 2);
         Ui.Button(head, "Lock", icon: Sign.Lock).Click(screen.Own(Lock)).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 3);
@@ -70,7 +74,8 @@ internal static class CoopRoom
         (tile.IsLarge, tile.Tint, tile.Picture) = (true, figure, Ui.Picture(figure).Place(Align.LowerCenter, -24, 2, 202, 228));
         tile.Element = UnitParts.Element(figure, 36);
         tile.Level = Ui.Text(figure, "", TextLook.Number, Align.MiddleRight).Place(Align.UpperRight, -12, -8, 90, 28);
-        UnitParts.Face(taken, 84).Named("unit1").Place(Align.UpperRight, -24, -202, 84, 84);
+        Looked(figure);
+        Looked(UnitParts.Face(taken, 84).Named("unit1").Place(Align.UpperRight, -24, -202, 84, 84));
 
         var state = Ui.Line(taken, 8, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 280, 52);
         Ui.Text(state, "Helper", TextLook.Secondary).Shows(MULTI_PLAYER_IS_FRIENDAI);
@@ -86,6 +91,13 @@ internal static class CoopRoom
         Ui.Text(free, "Waiting for a player", TextLook.Secondary, Align.MiddleCenter).Place(Align.MiddleCenter, 0, -30, 260, 30);
         Ui.Button(free, "Hire a helper", ButtonKind.Cobalt).Place(Align.LowerCenter, 0, 18, 220, 50).Click(events.Select).Shows(MULTI_PLAYER_FRIENDAI);
         return card.GameObject;
+    }
+
+    /// <summary>A tap on somebody's unit shows it closely.</summary>
+    internal static void Looked(Component unit)
+    {
+        Ui.Press(unit);
+        unit.GameObject.Add<MemberLook>().OnlyLooks = true;
     }
 
     private static void Graph(Component screen, FlowNode seats, bool isTower)

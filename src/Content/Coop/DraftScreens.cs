@@ -120,6 +120,9 @@ internal static class DraftScreens
         var (pool, party, ground) = (hall.Popup(Pool, "Picked"), hall.Popup(Party, "Formed"), hall.Popup(Field, "Ready", "Alone"));
         match.Link(complete, pool, Popups.Open).Link(Popups.Agreed, party, Popups.Open).Link(Popups.Agreed, ground, Popups.Open);
         party.Link(Popups.Agreed, hall.Node<FlowNode_ToggleCanvas>(), 2);
+        var sides = Ui.Make<VersusMatchingInfo>(hall, "Matching").Pins();
+        Lead(battle, [FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], sides, VersusMatchingInfo.PIN_IN_CALLED_OFF);
+        ground.Link(Popups.Agreed, sides, VersusMatchingInfo.PIN_IN_DRAFT);
         ground.Link(Popups.Agreed, battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS);
         ground.Link(Popups.Agreed + 1, battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
         ground.Link(Popups.Closed, hall.Node<FlowNode_ToggleCanvas>(), 1).Link(0, leave, 1);

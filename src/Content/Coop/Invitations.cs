@@ -25,6 +25,27 @@ internal static class Invitations
         clock.Link(FlowNode_NotifyInvitation.OUTPUT_NOTIFY_GO, request, FlowNode_ReqMultiInvitation.INPUT_NOTIFYINVITATION);
     }
 
+    /// <summary>From the town into the room that a link names. The player's own link leads to where such rooms are opened.</summary>
+    public static void FollowsLinks(EngineObject menu, FlowNode links, FlowNode home)
+    {
+        var whose = links.Link(FlowNode_OnUrlSchemeLaunch.PIN_INVITATION, menu.Node<FlowNode_MP_DecideLINE>(), FlowNode_MP_DecideLINE.PIN_IN_DECIDE)
+            .Link(FlowNode_MP_DecideLINE.PIN_OUT_DICIDED, menu.Node<FlowNode_MP_WhichCreateOrJoinLINE>(), 1);
+        foreach (var (side, way) in new[] { (FlowNode_MP_WhichCreateOrJoinLINE.PIN_OUT_IS_JOIN, MultiInvitationReceiveWindow.ByLink), (FlowNode_MP_WhichCreateOrJoinLINE.PIN_OUT_IS_CREATE, "") })
+        {
+            var kind = whose.Link(side, menu.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, way)), 1).Link(9, menu.Node<FlowNode_MP_WhichRoomTypeLINE>(), 0);
+            kind.Link(FlowNode_MP_WhichRoomTypeLINE.PIN_OUT_COOP, home, Home.Rooms.PinOf(CoopBoard.Name));
+            kind.Link(FlowNode_MP_WhichRoomTypeLINE.PIN_OUT_VERSUS, home, Home.Rooms.PinOf(VersusHall.Name));
+            kind.Link(FlowNode_MP_WhichRoomTypeLINE.PIN_OUT_TOWER, home, Home.Rooms.PinOf(Contests.CrewTowerRoom.Name));
+        }
+    }
+
+    /// <summary>In a hall: goes on from output 9 if the player is on the way into a room, and has arrived with that.</summary>
+    public static FlowNode OnTheWay(EngineObject hall, FlowNode from, int output, string way, out FlowNode isFollowing)
+    {
+        isFollowing = from.Link(output, hall.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, way)), 2);
+        return isFollowing.Link(10, hall.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, "")), 1);
+    }
+
     [Tree("UI/Coop/Call")]
     public static GameObject Sending()
     {

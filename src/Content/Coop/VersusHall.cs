@@ -28,7 +28,10 @@ internal static class VersusHall
         var ground = Ui.Panel(left, Plate.Dark, 0).Size(height: 190);
         Ui.Picture(ground, Ref.To<Texture2D>("UnitImages/sabet")).Place(Align.LowerRight, -6, 4, 220, 220);
         var about = Ui.Stack(ground, 6).Cover(24, 12, 220, 12);
-        Ui.Text(about, "Today’s ground", TextLook.Secondary);
+        var hours = ground.GameObject.Add<VersusFreeMatchInfo>();
+        hours.RemainTime = Ui.Text(about, "Today’s ground", TextLook.Secondary);
+        var rate = Ui.Tag(ground, Align.UpperRight, -16, 14, "", TagLook.Yolk);
+        (hours.CoinRate, hours.CoinRateTxt) = (rate.Hidden().GameObject, Ui.Word(rate));
         Ui.Value(about, QUEST_NAME, TextLook.Title);
         Ui.Value(about, QUEST_DESCRIPTION);
         Standing(ground, about);
@@ -45,7 +48,10 @@ internal static class VersusHall
         number.Sender = Ui.Button(friend, "Knock", ButtonKind.Cobalt).Click(Knock);
         root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
         Ui.Space(left);
-        Ui.Button(Ui.Line(left), "The Belfry", icon: Sign.Tower).Grow().Click(Climb);
+        var ways = Ui.Line(left);
+        Ui.Button(ways, "The Belfry", icon: Sign.Tower).Grow().Click(Climb);
+        ground.GameObject.Get<VersusStanding>()!.Season = Ui.Button(ways, "Ranked", icon: Sign.Crown).Grow().Click(Rooms.Way(RankedHall.Name)).GameObject;
+        Ui.Button(ways, "", icon: Sign.Book).Named("Record").Leads(root.Opens(Record), Popups.Open);
 
         var right = Ui.Panel(screen, Plate.Window, 24).Share();
         var head = Ui.Line(right);
@@ -75,7 +81,9 @@ internal static class VersusHall
         var (gone, failed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"));
         var leave = root.Node<FlowNode_MP_Reset>();
         root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 2).Link(11, leave, 1);
-        Begin(leave.Link(11, Request<FlowNode_MP_API_VersusStatus>(), 1), Done, Free).Link(Done, Request<FlowNode_VersusCpu>(), 1).Link(Done, practice, 100);
+        var status = leave.Link(11, Request<FlowNode_MP_API_PvPLobby>(), 1).Link(Done, Request<FlowNode_MP_API_VersusStatus>(), 1);
+        var opponents = Begin(status, Done, Free).Link(Done, Request<FlowNode_VersusCpu>(), 1);
+        opponents.Link(Done, practice, 100);
         practice.Link(200, root.Start(RestorePoints.Versus), FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
         gone.Link(1, leave, 1);
         failed.Link(1, leave, 1);
@@ -93,6 +101,8 @@ internal static class VersusHall
         Begin(root.Event(Invite), 1, Friend).Link(Done, make, 1);
         Lobby(Begin(root.Event(Knock), 1, Friend).Link(Done, Request<FlowNode_MP_API_VersusJoinRoom>(), 1)).Link(10, join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS)
             .Link(PIN_OUT_FAILURE_IN_LOBBY, gone, 10);
+        var linked = Invitations.OnTheWay(root, opponents, Done, MultiInvitationReceiveWindow.ByLink, out _);
+        Lobby(Begin(linked, 9, Friend).Link(Done, Request<FlowNode_MP_API_VersusJoinRoomLine>(), 1)).Link(10, join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS);
         create.Link(PIN_OUT_FAILURE_IN_LOBBY, failed, 10);
         Lobby(Begin(root.Event(Draft), 1, Free, drafts: true)).Link(10, Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make, 1);
         var belfry = root.Event(Climb).Link(1, root.Popup(Belfry.Window, "Find"), Popups.Open);
@@ -139,7 +149,54 @@ internal static class VersusHall
         var (window, news, battle) = Meeting("VersusMatch", RestorePoints.Versus, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS);
         var climbs = window.AtStart().Link(1, window.Node<FlowNode_MultiPlayVersusType>(static n => n.type = VERSUS_TYPE.Tower), 103);
         StepsIn(climbs, 201, news, battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
+        WithFriend(window);
         return window.GameObject;
+    }
+
+    /// <summary>While the host waits for a friend: a link for them, and another ground.</summary>
+    private static void WithFriend(RectTransform window)
+    {
+        var line = Ui.Line(window, 12, Align.MiddleCenter).Hidden();
+        Ui.Value(line, MULTI_CURRENT_ROOM_QUEST_NAME, TextLook.Strong).Wrap = false;
+        var (grounds, told) = (window.Popup(Grounds, "Chosen"), window.Node<FlowNode_MP_API_VersusUpdateRoom>().Ignores());
+        Ui.Button(line, "Other ground", icon: Sign.Swap).Leads(grounds, Popups.Open);
+        grounds.Link(Popups.Agreed, told, 1).Link(Done, window.Node<FlowNode_MP_VersusUpdateRoom>(), FlowNode_MP_VersusUpdateRoom.PIN_IN_UPDATE)
+            .Link(FlowNode_MP_VersusUpdateRoom.PIN_OUT_FINISH, line.Redraw(), 100);
+        Ui.Button(line, "Copy an invitation", icon: Sign.Link).Click(window.GameObject.Add<VersusURLCopy>().OnClickURL);
+        window.AtStart().Link(1, window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Friend), 11).Link(201, window.Node<FlowNode_MP_IsRoomHost>(), 0)
+            .Link(100, window.Node<FlowNode_ToggleGameObject>(n => n.Target = line.GameObject), 10);
+    }
+
+    [Tree("UI/Versus/Grounds")]
+    private static GameObject Grounds()
+    {
+        var window = Ui.Window<MultiPlayVersus_MapSelector>("Grounds", WindowSize.Medium);
+        Ui.Header(window, "Where do you meet?", exit: "Closed");
+        var row = Ui.Row<ListItemEvents>(Ui.List(window, gap: 10), 92).Named("Ground");
+        var words = Ui.Stack(row);
+        Ui.Value(words, QUEST_NAME, TextLook.Name);
+        Ui.Value(words, QUEST_DESCRIPTION, TextLook.Secondary);
+        window.ItemTemplate = Chosen(row);
+        window.Pins().Link(101, window.Exit("Chosen"), 1);
+        return window.GameObject;
+    }
+
+    [Tree("UI/Versus/Record")]
+    private static GameObject Record()
+    {
+        var window = Ui.Window<VersusStatusInfo>("Record", WindowSize.Small);
+        Ui.Header(window, "Your matches so far", exit: "Closed");
+        (window.FreeCnt, window.FreeRate) = Row("Against strangers");
+        (window.FriendCnt, window.FriendRate) = Row("Against friends");
+        (window.TowerCnt, window.TowerRate) = Row("In the Belfry");
+        return window.GameObject;
+
+        (Label, Label) Row(string kind)
+        {
+            var line = Ui.Line(Ui.Panel(window, Plate.Row, 14), 16);
+            Ui.Text(line, kind, TextLook.Heading).Grow();
+            return (Ui.Text(line, "0", TextLook.Number), Ui.Text(line, "", TextLook.Secondary, Align.MiddleRight).Size(width: 80));
+        }
     }
 
     /// <summary>When nobody comes for a while, somebody does whom the machine plays.</summary>
@@ -168,23 +225,31 @@ internal static class VersusHall
     internal static (RectTransform Window, FlowNode_MP_OnRoomEvent News, FlowNode_StartQuest Battle) Meeting(string name, RestorePoints back, int start)
     {
         var (window, news, closed, over) = Meeting(name);
-        var battle = closed.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, window.Start(back), start);
+        var (battle, sides) = (window.Start(back), window.GameObject.Add<VersusMatchingInfo>().Pins());
+
+        // Strangers meet only while matches are open.
+        var (isFree, isOpen) = (window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Free), window.Node<FlowNode_MP_API_PvPCheckEnableTime>().Ignores(101));
+        closed.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, isFree, 11).Link(201, isOpen, 1).Link(FlowNode_MP_API_PvPCheckEnableTime.PIN_OUT_FAILURE, over, 10);
+        foreach (var (from, output) in new (FlowNode, int)[] { (isFree, 202), (isOpen, FlowNode_MP_API_PvPCheckEnableTime.PIN_OUT_SUCCESS) })
+        {
+            from.Link(output, sides, VersusMatchingInfo.PIN_IN_MATCHING);
+            from.Link(output, battle, start);
+        }
+        Lead(battle, [FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], sides, VersusMatchingInfo.PIN_IN_CALLED_OFF);
         Lead(battle, [FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], over, 10);
         return (window, news, battle);
     }
 
     private static (RectTransform Window, FlowNode_MP_OnRoomEvent News, FlowNode_MP_Start Closed, FlowNode Over) Meeting(string name)
     {
-        var window = Ui.Window(name).Framed(820, 380);
+        var window = Ui.Window(name).Framed(820, 430);
         Ui.Header(window, "A match", exit: "Closed");
         var news = window.Node<FlowNode_MP_OnRoomEvent>();
         var sides = Ui.Line(window, 16, Align.MiddleCenter);
         foreach (bool own in new[] { true, false })
         {
-            var card = Ui.Panel(sides, Plate.Card).Size(320, 180);
-            Ui.Value(card, MULTI_PLAYER_NAME, TextLook.Name, Align.MiddleCenter);
+            var card = Side(sides);
             Ui.Text(card, "Waiting for an opponent", TextLook.Secondary, Align.MiddleCenter).Shows(MULTI_PLAYER_IS_EMPTY);
-            Trio(Ui.Line(card, 10, Align.MiddleCenter), 84);
             news.Link(102, window.Node<FlowNode_MP_VersusBindPhotonPlayer>(n => (n.Target, n.IsSelf) = (card.GameObject, own)), 1);
             if (own) Ui.Icon(sides, Sign.Sword, 56);
         }
@@ -200,6 +265,26 @@ internal static class VersusHall
         Lead(news, [101, 221], over, 10);
         closing.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over, 10);
         return (window, news, closing, over);
+    }
+
+    private static Image Side(EngineObject parent)
+    {
+        var card = Ui.Panel(parent, Plate.Card).Size(320, 180);
+        Ui.Value(card, MULTI_PLAYER_NAME, TextLook.Name, Align.MiddleCenter);
+        Trio(Ui.Line(card, 10, Align.MiddleCenter), 84);
+        return card;
+    }
+
+    /// <summary>Both sides, over the picture of their ground, while the match loads.</summary>
+    internal static void Facing(Component loading)
+    {
+        var sides = Ui.Line(loading, 30, Align.MiddleCenter).Named("Sides").Place(Align.MiddleCenter, 0, 60, 760, 180);
+        foreach (bool own in new[] { true, false })
+        {
+            var card = Side(sides);
+            loading.AtStart().Link(1, loading.Node<FlowNode_MP_VersusBindPhotonPlayer>(n => (n.Target, n.IsSelf) = (card.GameObject, own)), 1);
+            if (own) Ui.Icon(sides, Sign.Sword, 64);
+        }
     }
 
     private static void Standing(Component ground, EngineObject lines)

@@ -42,13 +42,13 @@ internal static class Home
         return [menu, screen, talk, Hands.Make()];
     }
 
-    /// <summary>A link that brings a poster's code gives its present; an invitation leads to those that wait.</summary>
+    /// <summary>A link that brings a poster's code gives its present; an invitation leads into its room.</summary>
     private static void TakesUpLinks(GameObject menu, FlowNode pins)
     {
         var links = menu.Node<FlowNode_OnUrlSchemeLaunch>();
         pins.Link(17, links, FlowNode_OnUrlSchemeLaunch.PIN_START_CHECK);
         links.Link(FlowNode_OnUrlSchemeLaunch.PIN_CAMPAIGN, menu.Node<FlowNode_ReqQRCodeAccess>(), 100).Link(1, links, FlowNode_OnUrlSchemeLaunch.PIN_START_CHECK);
-        links.Link(FlowNode_OnUrlSchemeLaunch.PIN_INVITATION, menu.Opens(Coop.Invitations.Received), 100).Link(2, links, FlowNode_OnUrlSchemeLaunch.PIN_START_CHECK);
+        Coop.Invitations.FollowsLinks(menu, links, pins);
     }
 
     private static GameObject Screen()

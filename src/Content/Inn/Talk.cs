@@ -18,13 +18,30 @@ internal static partial class Talk
     /// <summary>The chat of the scene "Home". Its button, with the last thing that was said, lies on the town's screen.</summary>
     public static GameObject AtHome(GameObject town)
     {
-        var chat = Sheet();
+        var chat = Sheet("Talk");
+        chat.Event(Opening).Link(1, chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
         var button = Ui.Button(town, "", icon: Sign.Chat).Named("Chat").Place(Align.LowerLeft, 24, 294, 64, 56).Click(Opening);
         (chat.OpenCloseButton, chat.UpdateMessageBadge) = (button.GameObject, Mark(button));
         var last = chat.ClosedShowMessageText = Ui.Text(town, "", TextLook.Strong).Place(Align.LowerLeft, 102, 310, 300, 26);
         (last.Rich, last.Truncate, last.Color, last.Outline) = (false, true, Color.White, new Outline(Skin.Ink, 2));
         chat.ClosedShowMessage = last.GameObject;
         return chat.GameObject;
+    }
+
+    /// <summary>
+    /// The chat of a battle of several players, with a button above that for cheers. It asks the server nothing before it is opened, and
+    /// those who only watch have none.
+    /// </summary>
+    public static void InBattle(FlowNode display)
+    {
+        const string First = "BATTLE_TALK";
+        var chat = Sheet("BattleTalk");
+        chat.Transform.SetParent(display.Transform, false);
+        chat.Cover().Hidden();
+        var button = Ui.Button(display, "", icon: Sign.Chat).Named("Talk").Place(Align.MiddleLeft, 20, 66, 56, 56).Click(First);
+        display.Event(First).Link(1, display.Node<FlowNode_ToggleGameObject>(n => n.Target = chat.GameObject), 10);
+        display.Event(First).Link(1, display.Node<FlowNode_Delay>(static n => n.Timer = 0.2f), 10).Link(1, display.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Opening), 100);
+        foreach (int end in new[] { 1301, 4700 }) display.Link(end, display.Node<FlowNode_ToggleGameObject>(n => n.Target = button.GameObject), 11);
     }
 
     [Data(ChatStamp.CHAT_STAMP_IMAGE_PATH)]
@@ -38,15 +55,15 @@ internal static partial class Talk
     [File(ChatUtility.CHAT_CHANNEL_MASTER_PATH + ".json")]
     private static string Channels() => JsonSerializer.Serialize(Enumerable.Range(1, 20).Select(static id => new { pk = id, fields = new { id, category_id = id <= 2 ? 2 : 1, name = "" } }));
 
-    private static ChatWindow Sheet()
+    private static ChatWindow Sheet(string name)
     {
-        var top = new GameObject("Talk", typeof(Canvas), typeof(Raycaster));
+        var top = new GameObject(name, typeof(Canvas), typeof(Raycaster));
         top.Get<Canvas>()!.SortingOrder = Order;
         var chat = top.Add<ChatWindow>();
         var root = Ui.Clear(top, "Root");
         var sheet = Ui.Clear(root, "Sheet").Hidden();
         Ui.Image(sheet, Skin.Shade).Named("Shade").Cover();
-        Ui.TapArea(sheet).Click("CHAT_CLOSE");
+        Ui.TapArea(sheet).Click(chat.Own("CHAT_CLOSE"));
         var panel = Ui.Panel(sheet, Plate.Window, 22, 8).Place(Align.MiddleLeft, 14, 0, Width, 722);
         panel.RaycastTarget = true;
         chat.RootWindow = root.GameObject;
@@ -73,7 +90,7 @@ internal static partial class Talk
         (chat.Tab_Official, chat.OfficialChatBadge) = Tab("Crier");
         var channel = Ui.Button(line, "–", size: ButtonSize.Small).Named("Channel").Size(width: 84);
         chat.ChannelPanel = channel.GameObject;
-        Ui.Button(line, "", icon: Sign.X).Named("Close").Click("CHAT_CLOSE").GoesBack();
+        Ui.Button(line, "", icon: Sign.X).Named("Close").Click(chat.Own("CHAT_CLOSE")).GoesBack();
         var choice = chat.Above(ChannelChoice);
         channel.Leads(choice, Open);
         choice.Link(Gone, chat.Pins(), PINID_IN_RESET);
@@ -99,7 +116,7 @@ internal static partial class Talk
         chat.UsefulButton = Ui.Button(line, "", icon: Sign.Heart).Named("Stamps");
         var message = Ui.Field<InputFieldCensorship>(line, "Say something", CharacterLimit).Named("Message").Grow();
         (chat.InputFieldMessage, chat.InputPlaceholderText) = (message, message.Placeholder as Label);
-        chat.SendMessageButton = message.Sender = Ui.Button(line, "Send", ButtonKind.Yolk).Click("CHAT_SEND");
+        chat.SendMessageButton = message.Sender = Ui.Button(line, "Send", ButtonKind.Yolk).Click(chat.Own("CHAT_SEND"));
     }
 
     private static void Connect(ChatWindow chat, GameObject sheet)
@@ -107,9 +124,8 @@ internal static partial class Talk
         var (pins, shown) = (chat.Pins(), chat.Node<FlowNode_ToggleGameObject>(n => n.Target = sheet));
         chat.AtStart().Link(1, pins, PINID_IN_CHAT_ENTER);
         chat.AtStart().Link(1, chat.Node<FlowNode_ReqChatAutoAssign>().Ignores(), 0);
-        chat.Event(Opening).Link(1, pins, PINID_IN_CAHTWINDOW_OPEN);
         chat.Hearing(Opening).Link(1, pins, PINID_IN_CAHTWINDOW_OPEN);
-        chat.Event("CHAT_CLOSE").Link(1, pins, PINID_IN_CAHTWINDOW_CLOSE);
+        chat.Event(chat.Own("CHAT_CLOSE")).Link(1, pins, PINID_IN_CAHTWINDOW_CLOSE);
         pins.Link(PINID_OU_OPEN, shown, 10);
         pins.Link(PINID_OU_OPEN, pins, PINID_IN_OPENED);
         pins.Link(PINID_OU_CLOSE, shown, 11);
@@ -118,7 +134,7 @@ internal static partial class Talk
         Poll<FlowNode_ReqChatMessageRoom>(PINID_OU_REQUEST_ROOM);
         Poll<FlowNode_ReqChatMessageGuild>(PINID_OU_REQUEST_GUILD);
 
-        var send = chat.Event("CHAT_SEND").Link(1, chat.Node<FlowNode_SendChatMessage>().Ignores(2), 0);
+        var send = chat.Event(chat.Own("CHAT_SEND")).Link(1, chat.Node<FlowNode_SendChatMessage>().Ignores(2), 0);
         pins.Link(PINID_OU_STAMP, send, 4).Link(1, pins, PINID_IN_SENT);
         send.Link(3, pins, PINID_IN_CAUTION);
         pins.Link(PINID_OU_TAP_ICON, chat.Above(Profiles.Speaker), Open).Link(Gone, pins, PINID_IN_RESET);

@@ -44,10 +44,24 @@ internal static class Progress
     }
 
     [Tree("UI/QuestLoadScreen_VS")]
-    private static GameObject Match() => Quest();
+    private static GameObject Match()
+    {
+        var screen = Quest();
+        Coop.VersusHall.Facing(screen.Transform);
+        return screen;
+    }
 
     [Tree("UI/QuestLoadScreen_Draft")]
-    private static GameObject Draft() => Quest();
+    private static GameObject Draft() => Match();
+
+    [Tree("UI/HomeMultiPlay_VersusMatching")]
+    private static GameObject Matched() => Match();
+
+    [Tree("UI/HomeVersus_DraftMatching")]
+    private static GameObject Drafted() => Match();
+
+    [Tree("UI/HomeRankMatch_Matching")]
+    private static GameObject Ranked() => Match();
 
     [Tree("UI/ExecutingClearCache")]
     private static GameObject Clearing() => Tidying("ExecutingClearCache");

@@ -112,6 +112,11 @@ public sealed partial class World
 
     private void AddMatchBonuses()
     {
+        const int GenerousDays = 3;
+        Quests.versuscoincamp = [.. Enumerable.Range(0, RankSeasons).Select(static month => new JSON_VersusCoinCampParam
+        {
+            iname = $"COINS_{month + 1}", rate = 2, begin_at = MonthOf(month), end_at = FirstDuels.AddMonths(month).AddDays(GenerousDays).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
+        })];
         var bonuses = Sheet.Records<JSON_VersusStreakWinBonus>("MatchBonuses");
         Quests.versusfirstwinbonus = [new() { id = 1, begin_at = MonthOf(0), end_at = MonthOf(RankSeasons), rewards = bonuses.First(static bonus => bonus.wincnt == 0).rewards }];
         Quests.versusstreakwinschedule =

@@ -20,6 +20,11 @@ internal static partial class Battles
         return new FlowNode_MP_API_VersusStart.Response { app_id = RoomService.Application, maps = new() { free = ground, friend = ground } };
     }
 
+    /// <summary>Matches are always open; only their ground changes.</summary>
+    [Answers("vs/freematch/status")]
+    public static object FreeMatchHours(Call call) =>
+        new { enabletime = new ReqVersusStatus.EnableTimeSchedule { expired = Rivals.GroundOf(call, VersusGrounds).Until, next = Rivals.GroundOf(call, VersusGrounds).Until } };
+
     /// <summary>Strangers are put together by the room service, which has to know whom the player doesn't want to meet.</summary>
     public static void ShunBlocked(Call call)
     {
@@ -73,6 +78,19 @@ internal static partial class Battles
         }
     }
 
+    /// <summary>Until the friend has come, the host may choose another ground.</summary>
+    [Answers("vs/friendmatch/update")]
+    public static void ChangeFriendRoom(Call call)
+    {
+        string ground = Tables.World.Find<JSON_QuestParam>(call.Text("quest")) is { type: (int)QuestTypes.VersusFree } quest ? quest.iname : throw new GameError(EErrCode.VS_NotQuestData);
+        lock (call.Rooms.Gate)
+        {
+            var room = call.Rooms.Find(call.Number("roomid"));
+            Call.Check(room is { Kind: PhotonRoomData.RoomType.Versus, IsPublic: false, HasStarted: false, Members.Count: 1 } && room.Owner == call.Who.Player, EErrCode.VS_NoRoom);
+            room.Terms.quest.iname = ground;
+        }
+    }
+
     [Answers("vs/freematch/req"), Answers("vs/friendmatch/req")]
     public static object StartMatch(Call call) => StartMatchIn(call, PhotonRoomData.RoomType.Versus, PlayerPartyTypes.Versus, static room => room.Token[(room.Token.IndexOf('_') + 1)..]);
 
@@ -93,7 +111,7 @@ internal static partial class Battles
         Call.Check(quest is { type: (int)QuestTypes.VersusFree }, EErrCode.QuestEnd);
         string result = call.Read<EndRequest>().btlendparam.result, kind = info.key;
         if (result == "win" && kind != Friendly && call.Player.Data.Change().cnt_multi++ < Tables.World.Master.Fix[0].multimax)
-            call.Grant(new Json_Gift { multicoin = kind == Practice ? quest.mcoin / 2 : quest.mcoin });
+            call.Grant(new Json_Gift { multicoin = MatchBonuses.CoinRate(call) * (kind == Practice ? quest.mcoin / 2 : quest.mcoin) });
         var answer = new Json_BtlComEnd();
         if (kind == Free) MatchBonuses.Count(call, result);
         if (kind == Tower) Belfry.End(call, result, answer);

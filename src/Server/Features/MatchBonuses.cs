@@ -19,11 +19,14 @@ internal static class MatchBonuses
             streakwins = [.. Open(call).Select(time => time.judge == (int)STREAK_JUDGE.Now
                 ? new ReqVersusStatus.StreakStatus { schedule_id = time.id, num = notes.Schedule == time.id ? notes.StreakNow : 0, best = notes.Schedule == time.id ? notes.BestNow : 0 }
                 : new ReqVersusStatus.StreakStatus { schedule_id = time.id, num = notes.Streak, best = notes.Best })],
-            enabletime = drafts is null ? null : new() { expired = until, next = until, draft_type = drafts.draft_type, schedule_id = drafts.id, draft_id = drafts.draft_id, iname = ground },
+            enabletime = new() { expired = until, next = until, draft_type = drafts?.draft_type ?? 0, schedule_id = drafts?.id ?? 0, draft_id = drafts?.draft_id ?? 0, iname = ground },
         };
         Belfry.Describe(call, answer, ground);
         return answer;
     }
+
+    /// <summary>How many times as many coins a win brings just now.</summary>
+    public static int CoinRate(Call call) => Array.Find(World.versuscoincamp ?? [], campaign => Store.IsNow(call, campaign.begin_at, campaign.end_at))?.rate ?? 1;
 
     /// <summary>A draw ends no streak.</summary>
     public static void Count(Call call, string result)

@@ -19,6 +19,17 @@ internal static partial class RankMatches
         ? new ReqRankMatchStatus.Response { schedule_id = season.id, enabletime = Opening(call, season) }
         : new ReqRankMatchStatus.Response { ranking_status = (int)ReqRankMatchStatus.RankingStatus.Rewarding };
 
+    [Answers("vs/lobby")]
+    public static object Lobby(Call call)
+    {
+        var (season, drafts) = (SeasonAt(call.Date), Drafts.SeasonAt(call.Date));
+        return new ReqVersusLobby.Response
+        {
+            rankmatch_schedule_id = season?.id ?? -1, rankmatch_ranking_status = (int)(season is null ? ReqRankMatchStatus.RankingStatus.Rewarding : ReqRankMatchStatus.RankingStatus.Normal),
+            rankmatch_enabletime = season is null ? null : Opening(call, season), draft_schedule_id = drafts?.id ?? 0, draft_type = drafts?.draft_type ?? 0,
+        };
+    }
+
     [Answers("vs/rankmatch/start")]
     public static object Enter(Call call)
     {

@@ -39,7 +39,10 @@ public partial class FlowNode_OnUrlSchemeLaunch : FlowNodePersistent
         (GameUtility.GetCurrentScene() != GameUtility.EScene.HOME || HomeWindow.Current is { IsReadyInTown: true });
 
     /// <summary>Makes the link for some pairs, such as "iname=A&amp;type=0&amp;creatorFUID=B&amp;roomid=1".</summary>
-    public static string LinkFor(string pairs) => Prefix + Uri.EscapeDataString(Convert.ToBase64String(MyEncrypt.Encrypt(MP_LINE_ENCODE_KEY, pairs) ?? []));
+    public static string LinkFor(string pairs) => Prefix + Encode(pairs);
+
+    /// <summary>The part of a link that follows <see cref="Prefix"/>.</summary>
+    public static string Encode(string pairs) => Uri.EscapeDataString(Convert.ToBase64String(MyEncrypt.Encrypt(MP_LINE_ENCODE_KEY, pairs) ?? []));
 
     public static string[]? ParseSchemeParams(string? link, int key)
     {

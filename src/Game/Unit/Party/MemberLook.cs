@@ -3,13 +3,16 @@ namespace VIDA;
 /// <summary>A button on a place of the party: a closer look at whoever stands there.</summary>
 public class MemberLook : Widget
 {
+    /// <summary>Nobody can be dressed anew here.</summary>
+    public bool OnlyLooks;
+
     protected override void Awake() => Popup.Bind(this.Get<VIDA_Button>(), Look);
 
     /// <summary>Only the player's own can be dressed anew; the party shows it at once.</summary>
     private void Look()
     {
         if (DataSource.FindDataOfClass<UnitData>(GameObject, null) is not { } unit || Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this) is not { } window) return;
-        bool isOwn = Player.FindUnitDataByUniqueID(unit.UniqueID)?.UnitID == unit.UnitID && DataSource.FindDataOfClass<PartySlotData>(GameObject, null)?.Index != PartySlotIndex.Support;
+        bool isOwn = !OnlyLooks && Player.FindUnitDataByUniqueID(unit.UniqueID)?.UnitID == unit.UnitID && DataSource.FindDataOfClass<PartySlotData>(GameObject, null)?.Index != PartySlotIndex.Support;
         window.Setup(unit, isOwn);
         var party = this.InParents<PartyWindow2>();
         if (isOwn) window.OnClosed = () => party.OrNull()?.Activated(PartyWindow2.PIN_INPUT_FORCE_REFRESH);

@@ -8,6 +8,9 @@ public partial class MultiInvitationReceiveWindow : FlowWindowBase
     /// <summary>A variable that is "1" while the player is on the way to a room that a friend called him to.</summary>
     public const string Following = "MULTI_INVITATION_FOLLOWING";
 
+    /// <summary>Its value when a friend's call leads into the room, and when a link does.</summary>
+    public const string ByCall = "1", ByLink = "2";
+
     private SerializeParam m_Param;
     private SerializeValueList m_ValueList;
     private Tab m_Tab;
@@ -166,7 +169,7 @@ public partial class MultiInvitationReceiveWindow : FlowWindowBase
         (GlobalVars.SelectedMultiPlayRoomID, GlobalVars.MultiInvitationRoomOwner, GlobalVars.MultiInvitationRoomLocked) = (room.roomid, room.friend!.FUID, room.locked);
         if (isTower) GlobalVars.SelectedMultiTowerID = room.quest!.iname;
         else GlobalVars.SelectedQuestID = room.quest!.iname;
-        FlowNode_Variable.Set(Following, "1");
+        FlowNode_Variable.Set(Following, ByCall);
         GlobalEvent.Invoke(isTower ? "MENU_MULTITOWER" : "MENU_MULTI", null);
         Leave();
     }

@@ -124,16 +124,17 @@ public class FlowNode_MP_API_CoopMakeRoom : RoomRequestNode
     }
 }
 
-[Pin(1, "Join Room", Input), Pin(2, "Join Room by ID", Input), Pin(4, "Join Room Invitation", Input), Pin(Failure, "Failure", Output), Pin(301, "No Room", Output)]
+[Pin(1, "Join Room", Input), Pin(2, "Join Room by ID", Input), Pin(3, "Join Room Line", Input), Pin(4, "Join Room Invitation", Input), Pin(Failure, "Failure", Output), Pin(301, "No Room", Output)]
 [Pin(302, "Rune Storage FUll", Output), Pin(303, "Repelled Block List", Output), Pin(304, "No Match Version", Output), Pin(305, "Maintenance", Output)]
 public class FlowNode_MP_API_CoopJoinRoom : RoomRequestNode
 {
     public override void OnActivate(int pinID)
     {
+        if (pinID == 3) SelectedMultiPlayRoomID = FlowNode_OnUrlSchemeLaunch.LINEParam_decided.roomid;
         if (pinID == 4) SelectedMultiPlayRoomID = MultiPlayRoomList is [var only] ? only.roomid : -1;
-        bool isKnown = pinID == 2 ? SelectedMultiPlayRoomID is >= PhotonRoomData.ROOMID_VALIDATE_MIN and <= PhotonRoomData.ROOMID_VALIDATE_MAX
+        bool isKnown = pinID is 2 or 3 ? SelectedMultiPlayRoomID is >= PhotonRoomData.ROOMID_VALIDATE_MIN and <= PhotonRoomData.ROOMID_VALIDATE_MAX
             : MultiPlayRoomList.Exists(static room => room.roomid == SelectedMultiPlayRoomID);
-        if (isKnown) Ask("btl/room/join", new { roomid = SelectedMultiPlayRoomID, pwd = pinID == 2 || pinID == 4 && MultiInvitationRoomLocked ? "1" : "0" });
+        if (isKnown) Ask("btl/room/join", new { roomid = SelectedMultiPlayRoomID, pwd = pinID is 2 or 3 || pinID == 4 && MultiInvitationRoomLocked ? "1" : "0" });
         else Finish(Failure);
     }
 

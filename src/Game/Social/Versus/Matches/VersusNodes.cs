@@ -46,7 +46,8 @@ public class FlowNode_MP_VersusBindPhotonPlayer : RoomNode
     public override void OnActivate(int pinID)
     {
         var machine = !IsSelf && !PhotonManager.IsInRoom && Hub.IsVSCpuBattle ? VersusCpu.Get() : null;
-        var player = machine is not null ? null : IsSelf ? Self : Others.FirstOrDefault()?.data;
+        var player = machine is not null ? null : Hub.AudienceMode ? Hub.AudienceManager.GetStartedParam()?.players?.ElementAtOrDefault(IsSelf ? 0 : 1)?.data
+            : !IsSelf ? Others.FirstOrDefault()?.data : Hub.IsVSCpuBattle && !PhotonManager.IsInRoom ? PhotonPlayerData.Create(1, 1) : Self;
         DataSource.Bind(Target!, player ?? (machine is null ? new() : new() { photonPlayerID = PhotonPlayerData.FirstSupportID, playerName = machine.Name ?? "", playerLv = machine.Lv }));
         RoomRows.ShowUnits(Target!, machine?.Units ?? (UnitData?[])[.. (player?.units ?? []).Select(static entry => entry.unit)]);
         GameParameter.UpdateAll(Target!);

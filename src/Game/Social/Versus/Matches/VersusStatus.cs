@@ -72,10 +72,14 @@ public class VersusStanding : Widget, IGameParameter
     /// <summary>The day's first win is still to come.</summary>
     public GameObject? FirstWin;
 
+    /// <summary>The way to ranked matches, while a season runs.</summary>
+    public GameObject? Season;
+
     public void UpdateValue()
     {
         GameUtility.SetText(Streak, LocalizedText.Get("sys.VERSUS_STREAK", Hub.VS_StreakWinCnt_Now, Hub.VS_StreakWinCnt_Best));
         GameUtility.SetText(Coins, LocalizedText.Get("sys.VERSUS_COINS_LEFT", Hub.VersusCoinRemainCnt));
+        GameUtility.SetGameObjectActive(Season, Hub.RankMatchBegin);
         GameUtility.SetGameObjectActive(FirstWin, !Hub.IsVSFirstWinRewardRecived && Hub.GetVSFirstWinBonus() is not null);
     }
 }

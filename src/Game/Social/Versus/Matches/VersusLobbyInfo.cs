@@ -1,0 +1,98 @@
+namespace VIDA;
+
+/// <summary>How long the day's ground stays open, and whether coins count more just now.</summary>
+public class VersusFreeMatchInfo : Widget, IGameParameter
+{
+    public const float UPDATE_WAIT_TIME = 1;
+
+    /// <summary>Shown only while a campaign runs.</summary>
+    public GameObject? CoinRate;
+    public Label? RemainTime, CoinRateTxt;
+
+    private float mWaitTime;
+
+    public void UpdateValue()
+    {
+        int rate = Hub.GetVSGetCoinRate();
+        GameUtility.SetGameObjectActive(CoinRate, rate > 1);
+        GameUtility.SetText(CoinRateTxt, LocalizedText.Get("sys.VERSUS_COIN_RATE", rate));
+        CountDown();
+    }
+
+    protected override void Update()
+    {
+        if ((mWaitTime -= Clock.Delta) < 0) CountDown();
+    }
+
+    private void CountDown()
+    {
+        mWaitTime = UPDATE_WAIT_TIME;
+        if (Hub.VSFreeExpiredTime > 0) GameUtility.SetText(RemainTime, LocalizedText.Get("sys.VERSUS_GROUND_LEFT", Written.Left(TimeManager.FromUnixTime(Hub.VSFreeExpiredTime) - TimeManager.ServerTime)));
+    }
+}
+
+/// <summary>How the player's matches have gone so far, by their kind.</summary>
+public class VersusStatusInfo : Widget
+{
+    public Label? FreeCnt, TowerCnt, FriendCnt, FreeRate, TowerRate, FriendRate;
+
+    /// <summary>The share of wins in percent.</summary>
+    public static string GenerateWinRateString(int wincnt, int totalcnt) =>
+        wincnt == 0 ? "0.0" : wincnt >= totalcnt ? "100" : ((float)wincnt / totalcnt * 100).ToString("F1", System.Globalization.CultureInfo.InvariantCulture);
+
+    protected override void Start()
+    {
+        Show(FreeCnt, FreeRate, Player.VersusFreeWinCnt, Player.VersusFreeCnt);
+        Show(TowerCnt, TowerRate, Player.VersusTowerWinCnt, Player.VersusTowerCnt);
+        Show(FriendCnt, FriendRate, Player.VersusFriendWinCnt, Player.VersusFriendCnt);
+    }
+
+    private static void Show(Label? count, Label? rate, int won, int all)
+    {
+        GameUtility.SetText(count, Written.Of(won, all));
+        GameUtility.SetText(rate, LocalizedText.Get("sys.VERSUS_RATE", GenerateWinRateString(won, all)));
+    }
+}
+
+/// <summary>Shows both sides while a match loads, until its battle has taken over.</summary>
+[Pin(PIN_IN_MATCHING, "Matching", PinTypes.Input), Pin(PIN_IN_DRAFT, "DraftMatching", PinTypes.Input), Pin(PIN_IN_CALLED_OFF, "Called off", PinTypes.Input)]
+public class VersusMatchingInfo : Screen
+{
+    public const int PIN_IN_MATCHING = 1, PIN_IN_DRAFT = 2, PIN_IN_CALLED_OFF = 3;
+
+    public override void Activated(int pinID)
+    {
+        Hub.AudienceMode = false;
+        if (pinID == PIN_IN_CALLED_OFF)
+        {
+            ProgressWindow.Close();
+            return;
+        }
+        GlobalVars.IsVersusDraftMode = pinID == PIN_IN_DRAFT;
+        StartTask(GlobalVars.IsVersusDraftMode ? ProgressWindow.OpenVersusDraftLoadScreenAsync()
+            : GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.RankMatch ? ProgressWindow.OpenRankMatchLoadScreenAsync() : ProgressWindow.OpenVersusLoadScreenAsync());
+    }
+}
+
+/// <summary>Lays an invitation to a friend's match on the clipboard.</summary>
+public class VersusURLCopy : Widget
+{
+    public void OnClickURL() => FlowNode_MP_SendLINE.Copy(isVersus: true);
+}
+
+/// <summary>The grounds on which friends can meet. Choosing one leaves it as the chosen quest.</summary>
+[Pin(101, "Selected", PinTypes.Output)]
+public class MultiPlayVersus_MapSelector : RoomRows
+{
+    protected override void Start()
+    {
+        foreach (var ground in Hub.GetQuestTypeList(QuestTypes.VersusFree)) Add(ground, OnItemSelect);
+        foreach (var row in Rows) GameParameter.UpdateAll(row);
+    }
+
+    private void OnItemSelect(GameObject row)
+    {
+        (GlobalVars.SelectedQuestID, GlobalVars.EditMultiPlayRoomComment) = (Bound<QuestParam>(row)!.iname, GlobalVars.SelectedMultiPlayRoomComment);
+        Fire(101);
+    }
+}
