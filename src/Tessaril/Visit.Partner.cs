@@ -3,28 +3,36 @@ using VIDA;
 
 namespace Tessaril;
 
-// A script may go on with a line "partner" and the steps of a second player, whose game runs in a process of its own against the same server.
+// A script may go on with a line "partner" and the steps of another player, whose game runs in a process of its own against the same server.
+// There may be several.
 internal sealed partial class Visit
 {
     private const string PartnerBegins = "partner", SignVariable = "TESSARIL_PARTNER_SIGN";
 
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(150);
 
-    private Process? partner;
+    private readonly List<Process> partners = [];
 
     /// <summary>The file by which the partner says "arrive" to a player who waits to "meet" it.</summary>
     private static string Sign => Environment.GetEnvironmentVariable(SignVariable) ?? Path.Combine(Paths.Persistent, "Partner.here");
 
+    /// <param name="lines">Those behind the player's own steps.</param>
+    private void InvitePartners(string[] lines)
+    {
+        File.Delete(Sign);
+        foreach (var (i, line) in lines.Index())
+            if (line == PartnerBegins) InvitePartner([.. lines.Skip(i + 1).TakeWhile(static step => step != PartnerBegins)]);
+    }
+
     private void InvitePartner(string[] steps)
     {
-        string script = Path.Combine(Paths.Persistent, "Partner.txt");
+        string script = Path.Combine(Paths.Persistent, partners.Count == 0 ? "Partner.txt" : $"Partner{partners.Count + 1}.txt");
         File.WriteAllLines(script, steps);
-        File.Delete(Sign);
         string[] program = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [typeof(Visit).Assembly.Location] : [];
-        partner = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. program, "visit", script])
+        partners.Add(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. program, "visit", script])
         {
             Environment = { [LocalServer.OtherServer] = Network.Host, [Calendar.Variable] = Calendar.ToString(), [SignVariable] = Sign },
-        });
+        })!);
     }
 
     /// <summary>Waits by the clock, since the other game has a pace of its own.</summary>
@@ -33,10 +41,19 @@ internal sealed partial class Visit
         var waited = Stopwatch.StartNew();
         var before = (visitor.Patience, visitor.Breath);
         (visitor.Patience, visitor.Breath) = (int.MaxValue, 1);
-        visitor.Until(what, () => waited.Elapsed > LongestWait * (partner is null ? 1 : 1.2) || partner is { HasExited: true, ExitCode: not 0 }
+        visitor.Until(what, () => waited.Elapsed > LongestWait * (partners.Count == 0 ? 1 : 1.2) || partners.Exists(static partner => partner is { HasExited: true, ExitCode: not 0 })
             ? throw new TimeoutException($"Waited in vain: {what}. {SceneBattle.Instance.OrNull()?.StateName}")
             : errors.Count > 0 || Clock.Frame % 10 == 0 && holds());
         (visitor.Patience, visitor.Breath) = before;
+    }
+
+    /// <summary>Waits for a partner to arrive, who may do so again later. Answers what they have on their clipboard.</summary>
+    private string Meet()
+    {
+        Await("The partner arrives", static () => File.Exists(Sign));
+        string text = File.ReadAllText(Sign);
+        File.Delete(Sign);
+        return text;
     }
 
     /// <summary>Holds the battle until somebody asks to come back into it, or it would be over before.</summary>
@@ -50,6 +67,6 @@ internal sealed partial class Visit
 
     private void AwaitPartner()
     {
-        if (partner is not null && errors.Count == 0) Await("The partner ends well", () => partner is { HasExited: true, ExitCode: 0 });
+        if (partners.Count > 0 && errors.Count == 0) Await("The partners end well", () => partners.TrueForAll(static partner => partner is { HasExited: true, ExitCode: 0 }));
     }
 }

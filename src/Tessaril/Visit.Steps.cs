@@ -33,8 +33,9 @@ internal sealed partial class Visit
             case "lapse": Await($"{what} is gone", () => !Visitor.Sees(what)); break;
             case "keep": Keep(what.Split(", until ")); break;
             case "linger": Linger(); break;
-            case "meet": Await("The partner arrives", static () => File.Exists(Sign)); break;
-            case "arrive": File.WriteAllText(Sign, ""); break;
+            case "meet": Meet(); break;
+            case "arrive": File.WriteAllText(Sign, Application.Clipboard); break;
+            case "follow": UrlScheme.Instance.ParamString = Meet().Split(' ')[^1]; break; // the link that the partner has copied
             case "drop": PhotonManager.Instance.Disconnect(); break;
             case "outlast": Outlast(what); break;
             case "later": Later(hours: Number(what, 0)); break;

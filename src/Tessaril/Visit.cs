@@ -80,7 +80,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
             SceneManager.Load("Boot");
             SignIn(named: !lines.Contains(AsNew), toOpening: lines.Contains(WithOpening));
             int own = lines.TakeWhile(static line => line != PartnerBegins).Count();
-            if (own < lines.Length) InvitePartner(lines[(own + 1)..]);
+            InvitePartners(lines[own..]);
             for (at = 1; at <= own; at++)
             {
                 string line = lines[at - 1].Trim();
@@ -97,7 +97,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
         }
         finally
         {
-            partner?.Kill();
+            partners.ForEach(static partner => partner.Kill());
             EngineLog.Received -= Note;
         }
         if (errors.Count == 0) return 0;
