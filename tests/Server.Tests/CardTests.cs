@@ -65,6 +65,19 @@ public class CardTests : SeasonedTest
         int Trust(Json_BtlComEnd answer) => answer.units?.FirstOrDefault(unit => unit.iid == member)?.concept_cards?[0].trust ?? 0;
     }
 
+    [Fact]
+    public void A_foe_may_leave_a_card_and_somebody_comes_with_it()
+    {
+        const string quest = "QE_EV_SHEEP_2", card = "CC_DUEL", guest = "UN_V2_QUILL";
+        Assert.DoesNotContain(Now.units, static unit => unit.iname == guest);
+        var battle = Start(quest);
+        for (int i = 0; i < 300 && !Array.Exists(battle.btlinfo!.drops!, static drop => drop.iname == card); i++, battle = Start(quest)) End(battle, BtlResultTypes.Lose);
+        var won = End(battle, BtlResultTypes.Win).cards[0];
+        Assert.Equal((card, guest, true), (won.iname, won.get_unit, won.IsGetUnit));
+        Assert.Equal(won.get_unit_iid, Now.units.Single(static unit => unit.iname == guest).iid);
+        Assert.NotEmpty(Owned(card));
+    }
+
     private EErrCode Feed(long card, string material, int amount)
     {
         long stack = Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", "\"last_iid\":0")).materials!.Single(stack => stack.iname == material).id;
@@ -73,10 +86,15 @@ public class CardTests : SeasonedTest
 
     private EErrCode Merge(long card, params long[] into) => OutcomeOf("unit/concept/mix", $"'base_id':{card},'mix_ids':[{string.Join(',', into)}]");
 
-    private Json_BtlComEnd End(BtlResultTypes result)
+    private Json_BtlComEnd End(BtlResultTypes result) => End(Start(Quest), result);
+
+    private Json_Battle Start(string quest) => Read<Json_Battle>(Ask(new ReqBtlComReq(quest, null, null, null!, false, 0, false, 0, 0, -1, 0, null, false)));
+
+    /// <summary>All foes have fallen.</summary>
+    private Json_BtlComEnd End(Json_Battle battle, BtlResultTypes result)
     {
-        var battle = Read<Json_Battle>(Ask(new ReqBtlComReq(Quest, null, null, null!, false, 0, false, 0, 0, -1, 0, null, false)));
-        return Read<Json_BtlComEnd>(Ask(new ReqBtlComEnd(battle.btlid, 0, result, new int[battle.btlinfo!.drops!.Length], null, null, [], null, null, null, null!, BtlEndTypes.com)));
+        int[] beaten = [.. Enumerable.Repeat(1, battle.btlinfo!.drops!.Length)];
+        return Read<Json_BtlComEnd>(Ask(new ReqBtlComEnd(battle.btlid, 0, result, beaten, null, null, [], null, null, null, null!, BtlEndTypes.com)));
     }
 
     private JSON_ConceptCard[] Owned(string iname) => [.. Album.Where(card => card.iname == iname)];

@@ -82,6 +82,7 @@ internal static class CardChoice
         var list = window.mConceptCardEquipScrollList = page.GameObject.Add<ConceptCardEquipScrollList>();
         var node = Cell(Ui.List(page, out list.mContentController, new(Side), columns: 6, gap: 10));
         node.DecreaseEffectText = (node.DecreaseEffect = Ui.Tag(node.Icon, Align.LowerRight, 4, 30, "50% in this slot", TagLook.Cobalt).Hidden().GameObject).InChildren<Label>(inactive: true);
+        node.Icon.mNotSale = null; // nobody sells here
         Ui.Press(node.Icon).Click("CARDSELECT_PICK");
         var none = Ui.Panel(node, Plate.Inset, 0).Cover();
         Ui.Text(none, "No card", TextLook.Secondary, Align.MiddleCenter).Cover();

@@ -80,6 +80,7 @@ internal static class CardSheets
         row.Hidden();
 
         all.AbilityTemplate = Skill(Ui.Stack(list, 8));
+        all.m_ShowBaseToggle = Ui.Toggle(list, "Show what was replaced", isOn: true);
         all.AbilityDetailTemplate = all.Level.LeaderSkillPopup = Ref.To<GameObject>(SkillPath);
         all.LeaderSkillInfo = GrowthParts.Row(list, 72, 0, pressed: true).Named("Leader skill");
         all.LeaderSkillInfo.Button!.Click(all.OpenLeaderSkillDetail);
@@ -115,8 +116,9 @@ internal static class CardSheets
         level.mTrustMasterRewardBase = Present(trust, 42);
 
         var present = level.GameObject.Add<ConceptCardTrustWindow>();
-        level.mTrustMasterRewardBase.Frame!.GameObject.Add<VIDA_Button>().Heard(level, "CARD_PRESENT").Link(1, present.Pins(), ConceptCardTrustWindow.PIN_SHOW_DETAIL);
-        level.mTrustMasterRewardBase.Frame.RaycastTarget = true;
+        level.mTrustMasterRewardBase.Frame!.Named("Its present").GameObject.Add<VIDA_Button>().Heard(level, "CARD_PRESENT").Link(1, present.Pins(), ConceptCardTrustWindow.PIN_SHOW_DETAIL);
+        level.mTrustMasterRewardBase.Frame!.RaycastTarget = true;
+        present.Pins().Opens(ConceptCardTrustWindow.PIN_DETAIL_CONCEPT_CARD, Detail);
         var note = Ui.Value(level, ParameterTypes.ITEM_DESC, TextLook.Secondary, Align.MiddleRight);
         present.Pins().Switches(ConceptCardTrustWindow.PIN_DETAIL_ITEM, note.Hidden(), true).Link(1, level.Node<FlowNode_UpdateParameter>(n => n.Target = note.GameObject), 100);
         present.Pins().Link(ConceptCardTrustWindow.PIN_DETAIL_ITEM, level.Node<FlowNode_Delay>(static n => n.Timer = 4), 10).Switches(1, note, false);
@@ -128,6 +130,7 @@ internal static class CardSheets
     {
         var item = Ui.Panel(list, Plate.Row, 12, 6).Named("Skill").GameObject.Add<ConceptCardDetailAbility>();
         var head = Ui.Line(item, 8);
+        item.mDerived = Ui.Icon(head, Sign.Next, 20).Colored(Skin.Copper).GameObject;
         (item.mCardSkillNameObject, item.mCardAbilityNameObject) = (Ui.Icon(head, Sign.Party).GameObject, Ui.Icon(head, Sign.Spark).GameObject);
         (item.mName, item.mLock) = (Ui.Text(head, "", TextLook.Heading).Grow(), Ui.Icon(head, Sign.Lock).GameObject);
         item.mDecreaseEffectObject = (item.mDecreaseEffectText = Ui.Text(head, "", TextLook.Small).Colored(Skin.Iron)).GameObject;
@@ -148,17 +151,18 @@ internal static class CardSheets
     [Tree(ConceptCardDescription.BonusWindowPath)]
     private static GameObject Bonuses()
     {
+        const float Between = 16;
         var window = Ui.Dialog<ConceptCardBonusWindow>("CardBonuses", WindowSize.Large).Framed(900, 600);
         Ui.Header(window, "What it grows into", "CARDBONUSES_CLOSE");
         window.Event("CARDBONUSES_CLOSE").Removes(1, window);
         var list = Ui.List(window, gap: 8);
-        (window.mAwakeBonusTemplate, window.mLvMaxBonusTemplate) = (Steps("With each awakening"), Steps("At the highest level"));
+        (window.mAwakeBonusTemplate, window.mLvMaxBonusTemplate) = (Steps("With each awakening", leadsOn: true), Steps("At the highest level", leadsOn: false));
         return window.GameObject;
 
-        ConceptCardBonusContent Steps(string title)
+        ConceptCardBonusContent Steps(string title, bool leadsOn)
         {
             Ui.Text(list, title, TextLook.Heading);
-            var row = Ui.Row<ConceptCardBonusContent>(Ui.Stack(list, 6), 58);
+            var row = Ui.Row<ConceptCardBonusContent>(Ui.Stack(list, leadsOn ? Between : 6), 58);
             (row.mStars, row.mName) = (Stars(row, 24).GameObject, Ui.Text(row, "", TextLook.Heading).Size(width: 260));
             var values = Ui.Stack(row, 0);
             (row.mParamStatusList, row.mBonusStatusList) = (CardParts.Values(values, 1, 300), CardParts.Values(values, 1, 300));
@@ -168,6 +172,9 @@ internal static class CardSheets
                 item.Bonus = null;
             }
             row.mReached = Ui.Icon(row, Sign.Check).Colored(Skin.Copper).GameObject;
+            if (!leadsOn) return row.Hidden();
+            row.mProgressLine = Ui.Image<ImageArray>(row, Skin.Of(Emblem.Pip)).Place(Align.LowerLeft, 66, -Between, Between, Between);
+            row.mProgressLine.Images = [Skin.Of(Emblem.Pip), Skin.Of(Emblem.Pip_Empty)];
             return row.Hidden();
         }
     }

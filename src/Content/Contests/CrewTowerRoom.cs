@@ -78,9 +78,14 @@ internal static partial class CrewTowerRoom
         Invitations.OnTheWay(root, isCalled, 11, MultiInvitationReceiveWindow.ByLink, out _).Link(9, ask, 2);
         make.Link(301, root.Message("sys.ROOM_BAD_COMMENT"), 10);
         CoopBoard.Lead(make, [306, 307], closed, 10);
-        CoopBoard.Lead(make, [201, 302, 303, 304, 305], failed, 10);
+        CoopBoard.Lead(make, [201, 302, 304, 305], failed, 10);
         CoopBoard.Lead(ask, [304, 305], closed, 10);
-        CoopBoard.Lead(ask, [201, 301, 303, 306], gone, 10);
+        CoopBoard.Lead(ask, [201, 301, 303], gone, 10);
+        foreach (var (asked, refused) in new (FlowNode, int)[] { (make, 303), (ask, 306) })
+        {
+            Gear.RuneRoom.Unburdens(root, asked, refused, out var grinding).Link(110, gone, 10);
+            grinding.Link(100, leave, 1);
+        }
         ask.Link(302, root.Message("sys.CREWTOWER_TOO_HIGH"), 10).Link(1, leave, 1);
 
         var join = root.Node<FlowNode_MP_JoinTower>();

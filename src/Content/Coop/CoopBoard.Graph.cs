@@ -90,7 +90,9 @@ internal static partial class CoopBoard
         Lead(make, [306, 307], closed, 10);
         Lead(make, [201, 302, 303, 304, 305], failed, 10);
         Lead(ask, [304, 305], closed, 10);
-        Lead(ask, [201, 301, 302, 303], gone, 10);
+        Lead(ask, [201, 301, 303], gone, 10);
+        Gear.RuneRoom.Unburdens(root, ask, 302, out var grinding).Link(110, gone, 10);
+        grinding.Link(100, leave, 1);
 
         var join = root.Node<FlowNode_MP_JoinCoop>();
         foreach (var (request, way) in new (FlowNode, int)[] { (make, FlowNode_MP_JoinCoop.PIN_IN_CREATE_COOP), (ask, FlowNode_MP_JoinCoop.PIN_IN_JOIN_COOP) })

@@ -63,8 +63,18 @@ internal static class ArtifactParts
     }
 
     /// <summary>The marks for use in the parties that have loadouts of their own.</summary>
-    public static void Uses(UseBadges badges, EngineObject tile) =>
+    public static void Uses(UseBadges badges, EngineObject tile)
+    {
         (badges.m_Arena, badges.m_Support, badges.m_GvG) = (Mark(tile, "Arena"), Mark(tile, "Support"), Mark(tile, "War"));
+        Warrior(badges);
+    }
+
+    /// <summary>A face at the mark for the guild war: that of whoever has the thing there.</summary>
+    public static void Warrior(UseBadges badges)
+    {
+        badges.mGvGOwnerIcon = Wearer(badges.m_GvG!, 30);
+        badges.mGvGOwnerIcon.Transform.Parent!.Get<RectTransform>()!.Place(Align.UpperCenter, 0, 26, 30, 30);
+    }
 
     /// <summary>Picture, name, rarity and what is said of it.</summary>
     public static ArtifactIcon Head(EngineObject parent, float side = 100)

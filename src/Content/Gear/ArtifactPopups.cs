@@ -83,7 +83,7 @@ internal static class ArtifactPopups
         var head = Head(window);
         head.Name!.Hidden();
         head.Name = TitleOf(window);
-        Jobs(window);
+        Pieces(head, Jobs(window));
         detail.mStatus = Statuses(window, 3, 261);
         var list = Ui.List(window, gap: 8);
         (detail.mAbilityContentTemplate, detail.mDeriveTemplate) = (Ability(list, 80, pressed: true).Hidden(), Ability(list, 80, pressed: true).Hidden());
@@ -97,7 +97,7 @@ internal static class ArtifactPopups
     }
 
     /// <summary>Whom the bound artifact is for.</summary>
-    public static void Jobs(EngineObject on)
+    public static RowLayout Jobs(EngineObject on)
     {
         var line = Ui.Line(on, 12);
         Ui.Text(line, "For", TextLook.Strong);
@@ -105,6 +105,18 @@ internal static class ArtifactPopups
         jobs.AnyJob = Ui.Text(line, "every job").GameObject;
         jobs.ListItem = Row(Ui.Line(line, 8), 52, 34).Size(width: 200).Hidden();
         jobs.ListItem.Detail!.Hidden();
+        return line;
+    }
+
+    /// <summary>How many pieces of one of the player's there are, and how many the next diamond takes.</summary>
+    private static void Pieces(ArtifactIcon of, EngineObject line)
+    {
+        Ui.Make<RectTransform>(line, "Gap").Grow();
+        var pieces = Ui.Line(line, 6);
+        Ui.Text(pieces, "Pieces", TextLook.Secondary);
+        (of.PieceNum, of.EnoughColor) = (Ui.Text(pieces, "", TextLook.Number), Skin.Copper);
+        Ui.Text(pieces, "/", TextLook.Secondary);
+        (of.RarityUpCost, of.CanRarityUp) = (Ui.Text(pieces, "", TextLook.Number), pieces.GameObject);
     }
 
     [Tree(ArtifactSetList.PATH)]

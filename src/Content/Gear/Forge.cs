@@ -127,6 +127,11 @@ internal static class Forge
         window.DecomposeWarning = Ui.Text(head, "Some of these are rare.", TextLook.Strong).Colored(Skin.Iron).GameObject;
         window.SelectionListItem = Tile(Ui.List(page, 6, new(74), 8), 74).Hidden();
         window.DecomposeHelp = Ui.Text(page, "", TextLook.Secondary);
+        var pieces = window.DecomposeItem = Row(page, 62, 44, isItem: true);
+        pieces.Detail!.Hidden();
+        window.DecomposeKakeraNumOld = Ui.Text(pieces, "", TextLook.Number);
+        Ui.Icon(pieces, Sign.Next, 16).Colored(Skin.Copper);
+        window.DecomposeKakeraNumNew = Ui.Text(pieces, "", TextLook.Number).Colored(Skin.Copper);
         var list = window.ArtifactScrollList!;
         list.TotalDecomposeCost = Offer("Costs", "Take apart", ButtonKind.Cobalt, PIN_IN_DECOMPOSE);
         list.TotalSellCost = Offer("Brings", "Sell", ButtonKind.Yolk, PIN_IN_SELL);

@@ -8,6 +8,9 @@ internal static class RuneParts
 {
     public static readonly string[] Places = ["I", "II", "III", "IV", "V", "VI"];
 
+    /// <summary>In the order of the table of sets.</summary>
+    private static readonly Sign[] Sets = [Sign.Fire, Sign.Water, Sign.Shine, Sign.Wind];
+
     /// <param name="holder">Gets the icon, if that is more than the tile.</param>
     public static RuneIcon Stone(EngineObject parent, float side, Component? holder = null)
     {
@@ -18,6 +21,10 @@ internal static class RuneParts
         var level = Ui.Panel(tile, Plate.Dark, 0).Named("Level").Place(Align.MiddleRight, 8, -12, 32, 22);
         level.RaycastTarget = false;
         icon.mEnhance = Ui.Text(level, "", TextLook.Small, Align.MiddleCenter).Cover().Colored(Color.White);
+        var set = Ui.Panel(tile, Plate.Dark, 0).Named("Set").Place(Align.MiddleLeft, -8, -12, 24, 24);
+        set.RaycastTarget = false;
+        icon.mSetType = Ui.Image<ImageArray>(set, Skin.Of(Sets[0])).Place(Align.MiddleCenter, 0, 1, 17, 17);
+        icon.mSetType.Images = [.. Sets.Select(Skin.Of)];
         var marks = Ui.Line(tile, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, -8, side, 16);
         icon.mEvoMarks = [.. Enumerable.Range(0, 4).Select(_ => Ui.Icon(marks, Emblem.Star, 18).GameObject)];
         icon.mFavorite = Heart(tile, 22).Place(Align.UpperLeft, -6, 4, 22, 22).GameObject;
@@ -35,9 +42,24 @@ internal static class RuneParts
         var line = Ui.Line(row.mEvoStatusList, 6).Cover(12, 0, 12, 8);
         var item = row.mEvoStatusList.ListItem = line.GameObject.Add<StatusListItem>().Hidden();
         (item.Label, item.Value, row.mEvoStatusList.ShowSign) = (Ui.Text(line).Grow(), Ui.Text(line, "", TextLook.Number), true);
+        item.Bonus = Ui.Text(line, "", TextLook.Number).Colored(Skin.Copper);
         row.mEvoStatusGauge = Ui.Gauge(plate, GaugeKind.Experience, 0, parts: 1, thin: true).Place(Align.LowerCenter, 0, 3, width - 24, 8);
         row.mEvoStatusLock = Ui.Icon(plate, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 18, 18).Colored(Skin.Line).GameObject;
         row.Button = Ui.Press(plate);
+        return row;
+    }
+
+    /// <summary>The same with what it shall become on its right.</summary>
+    public static RuneDrawEvoStateOneSetting Aimed(EngineObject parent, float width)
+    {
+        const float room = 190;
+        var row = Value(parent, width);
+        row.mEvoStatusList.Get<RectTransform>()!.Cover(0, 0, room, 0);
+        var aim = Ui.Line(row, 6, Align.MiddleRight).Place(Align.MiddleRight, -10, 5, room - 10, 26);
+        Ui.Icon(aim, Sign.Next, 16).Colored(Skin.Slate);
+        row.Aim = Ui.Text(aim, "", TextLook.Strong);
+        row.Aim.Wrap = false;
+        row.Reached = Ui.Icon(aim, Sign.Check, 20).Colored(Skin.Copper).GameObject;
         return row;
     }
 
@@ -63,22 +85,31 @@ internal static class RuneParts
         var view = Ui.List(page, out list.mContentController, new(96, 108), columns, 6);
         list.mEmptyMessageText = Ui.Text(view.ViewArea!, "No runes here. The quarry has more.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
 
-        var cell = Ui.Cell<RuneIconNode>(view, Plate.Row).Hidden();
-        var chosen = Ui.Panel(cell, Plate.Row_Chosen, 0).Cover();
-        var icon = cell.Icon = Stone(cell, 70, cell);
-        var tile = icon.Picture.Get<RectTransform>()!.Place(Align.UpperCenter, 0, -9, 70, 70);
-        icon.mSelectObject = chosen.GameObject;
+        var cell = Cell(view, 70);
+        var icon = cell.Icon;
+        var tile = icon.Picture;
         icon.mOwnerIconParent = (icon.mOwnerIcon = GearParts.Wearer(tile, 34)).Transform.Parent!.GameObject;
         icon.mCheckIcon = Ui.Icon(tile, Sign.Check).Place(Align.UpperRight, 8, 4, 26, 26).Colored(Skin.Copper).GameObject;
         icon.mStatusCount = Ui.Text(cell, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 4, 90, 20);
         ArtifactParts.Uses(cell.GameObject.Add<RuneListItemBadge>(), tile);
-        Ui.Press(cell).Click(cell.OnClick);
 
         tools = Ui.Line(page, 8).Size(height: 50);
         list.SortButton = Ui.Button(tools, "Sort", size: ButtonSize.Small, icon: Sign.Swap).Named("Sort");
         list.FilterButton = Ui.Button(tools, "Filter", size: ButtonSize.Small, icon: Sign.Eye);
         (list.mRuneSortMode, list.mRuneFilterMode) = (list.SortButton.InChildren<Label>()!, Badge(list.FilterButton));
         return list;
+    }
+
+    /// <summary>A stone in a list, on a plate that is bright while it is the one on show.</summary>
+    public static RuneIconNode Cell(EngineObject list, float side)
+    {
+        var cell = Ui.Cell<RuneIconNode>(list, Plate.Row).Hidden();
+        var chosen = Ui.Panel(cell, Plate.Row_Chosen, 0).Cover();
+        cell.Icon = Stone(cell, side, cell);
+        cell.Icon.Picture.Get<RectTransform>()!.Place(Align.UpperCenter, 0, -9, side, side);
+        cell.Icon.mSelectObject = chosen.GameObject;
+        Ui.Press(cell).Click(cell.OnClick);
+        return cell;
     }
 
     public static RuneDrawCost Cost(EngineObject parent, string action = "")

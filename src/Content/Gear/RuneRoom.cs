@@ -30,6 +30,16 @@ internal static class RuneRoom
         return top;
     }
 
+    /// <summary>Whoever has more runes than fit is told, and takes some apart first. Output 110 goes on.</summary>
+    public static FlowNode_IsRuneBoxFull Unburdens(EngineObject on, FlowNode from, int pin, out FlowNode_RuneDisassemblyOpen opened)
+    {
+        var (room, fetch) = (on.Node<FlowNode_IsRuneBoxFull>(), on.Node<FlowNode_ReqRune>().Ignores(RuneRequestNode.PIN_OUT_REFUSED));
+        opened = on.Node<FlowNode_RuneDisassemblyOpen>();
+        from.Link(pin, room, 10);
+        room.Link(100, fetch, RuneRequestNode.PIN_IN_REQUEST).Link(RuneRequestNode.PIN_OUT_SUCCESS, opened, 10);
+        return room;
+    }
+
     private static RuneInventory Bench(GameObject root, string close)
     {
         var screen = GearParts.Room(root, "Runes", "wall_bench", close).GameObject.Add<RuneInventory>();

@@ -26,6 +26,7 @@ internal static class RuneWindows
         window.mUseGaugeButton = Ui.Toggle(chance, "Use the gauge");
         var gauge = Ui.Line(page, 8).Size(height: 30);
         (odds.mGauge, odds.mGaugeText) = (Ui.Gauge(gauge, GaugeKind.Experience, 0).Grow(), Ui.Text(gauge, "", TextLook.Number));
+        (odds.mGaugeStartSE, odds.mGaugeFullSE) = ("SE_0507", "SE_0012");
         Ui.Text(page, "Failures fill the gauge. It can make a try certain.", TextLook.Secondary);
         Ui.Space(page);
         window.mRuneDrawCost = Cost(page);
@@ -70,7 +71,7 @@ internal static class RuneWindows
         var plan = Popup<RuneResetStatusConfigWindow>("Keep rolling", out var window, 940, 500);
         var columns = Ui.Columns(window, 1, 1);
         Ui.Text(columns[0], "Roll these", TextLook.Heading);
-        plan.mForecastChild = Value(Grid(columns[0], 2, new(208, 38), 6), 208).Hidden();
+        plan.mForecastChild = Aimed(Ui.Stack(columns[0], 6), 424).Hidden();
         Ui.Text(columns[0], "until each has at least", TextLook.Heading);
         var kind = Ui.Line(columns[0], 8).Size(height: 44);
         plan.mButtonLeft = Ui.Button(kind, "", size: ButtonSize.Small, icon: Sign.Back).Named("Kind before").Size(44, 38);
@@ -114,9 +115,10 @@ internal static class RuneWindows
         Ui.Make<RectTransform>(tools, "Gap").Grow();
         parting.mClearButton = Ui.Button(tools, "Clear", size: ButtonSize.Small);
         parting.mSelectAllButton = Ui.Button(tools, "Choose all", ButtonKind.Cobalt, ButtonSize.Small);
-        parting.mRuneDrawInfo = Card(columns[1], 440, out _);
+        parting.mRuneDrawInfo = Card(columns[1], 440, out var head);
+        parting.mResetButton = Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.X).Named("Leave out").Size(39, 38);
         parting.mRuneUnselectedPanel = Ui.Text(columns[1], "Choose the runes that shall be dust. Favourites and worn runes are safe.").GameObject;
-        Ui.Space(columns[1]);
+        Cell(Ui.List(columns[1], out parting.mRuneDisassemblyScrollList, new(66, 72), 6, 6), 50);
         parting.mTextRarityWarning = Ui.Text(columns[1], "Some of these are rare.", TextLook.Strong).Colored(Skin.Iron).GameObject;
         parting.Material = Row(Ui.Stack(columns[1], 6), isItem: true).Hidden();
         parting.mTextSelectedNum = Ui.Text(columns[1], "", TextLook.Number);
@@ -133,6 +135,7 @@ internal static class RuneWindows
     {
         var result = Popup<RuneDisassemblyEffectWindow>("In return", out var window, 560, 340, closable: false);
         result.Grade = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
+        (result.SuccessEffect, result.GradeSounds, result.GradeColors) = (Ref.To<GameObject>(Results.Flash), ["SE_0501", "SE_0012", "SE_1030"], [Skin.Ink, Skin.Copper, Skin.Cobalt]);
         result.mItemIcon = Row(Ui.Stack(window, 6).Grow(1, 1), isItem: true).Hidden();
         return Understood(result);
     }

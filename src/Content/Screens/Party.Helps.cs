@@ -24,12 +24,12 @@ internal static class PartyHelps
 
         // The run takes the party as the server has it.
         var repeat = window.Popup(Repeats.Start, "Started");
-        WithRoomForRunes(window, window.Event("PARTY_REPEAT"), 1).Link(110, pins, PartyWindow2.PIN_INPUT_PARTY_REFRESH_START).Link(PartyWindow2.PIN_OUTPUT_PARTY_REFRESH_END, repeat, 100);
+        Gear.RuneRoom.Unburdens(window, window.Event("PARTY_REPEAT"), 1, out _).Link(110, pins, PartyWindow2.PIN_INPUT_PARTY_REFRESH_START).Link(PartyWindow2.PIN_OUTPUT_PARTY_REFRESH_END, repeat, 100);
         var watch = window.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => (n.mConfirm, n.mExit) = (false, true));
         repeat.Link(201, window.Node<FlowNode_Delay>(static n => n.Timer = 0.1f), 10).Link(1, watch, 10).Link(110, window.Exit("BACK"), 1);
         var free = window.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => n.mExit = true);
         free.Link(100, window.Exit("GO"), 1);
-        WithRoomForRunes(window, pins, PartyWindow2.PIN_OUTPUT_GO).Link(110, free, 10);
+        Gear.RuneRoom.Unburdens(window, pins, PartyWindow2.PIN_OUTPUT_GO, out _).Link(110, free, 10);
 
         var tools = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -80, 560, 38);
         tools.Transform.SetParent(window.Transform, false);
@@ -47,15 +47,6 @@ internal static class PartyHelps
         window.Event("PARTY_RECOMMEND").Link(1, window.Popup(Recommend, "Chosen"), 100).Link(201, window.Node<FlowNode_ReqConceptCard>(), 0)
             .Link(100, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
         window.Event("PARTY_RECENT").Link(1, window.Popup(Recent), 100);
-    }
-
-    /// <summary>Whoever has more runes than fit takes some apart first. Output 110 goes on.</summary>
-    private static FlowNode WithRoomForRunes(PartyWindow2 window, FlowNode from, int pin)
-    {
-        var room = from.Link(pin, window.Node<FlowNode_IsRuneBoxFull>(), 10);
-        room.Link(100, window.Node<FlowNode_ReqRune>().Ignores(RuneRequestNode.PIN_OUT_REFUSED), RuneRequestNode.PIN_IN_REQUEST)
-            .Link(RuneRequestNode.PIN_OUT_SUCCESS, window.Node<FlowNode_RuneDisassemblyOpen>(), 10);
-        return room;
     }
 
     /// <summary>A button, and what lies over it while it can't be used and says why.</summary>

@@ -53,6 +53,8 @@ internal static class KilnShow
         Kiln.Picture(panel, "glow", left, 0, 900, 900).Named("lithograph_eff").Color = Color.White with { A = 0.45f };
         Kiln.Picture(panel, "tablet_0", left, -10, 500, 510).Named("lithograph_col");
         (view.IsLarge, view.Picture) = (true, Ui.Picture(Kiln.Group(panel, "Figure", left, 10, 580, 580)).Cover());
+        view.Composite = view.Picture.GameObject.Add<ConceptCardCompositeRenderer>();
+        (view.Composite.Image, view.Composite.OverlayImageTemplate) = (view.Picture, Ui.Picture(view.Picture).Place(Align.UpperLeft, 0, 0, 580, 464).Hidden());
 
         var words = Kiln.Group(panel, "Words", 320, 90, 500, 200);
         var plate = Ui.Panel(words, Plate.Window, 22, 2).Cover();

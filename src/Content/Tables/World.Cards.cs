@@ -3,7 +3,7 @@ namespace Content.Tables;
 // Cards, and the materials that they grow by.
 public sealed partial class World
 {
-    /// <summary>The one card that is put together from a background and units. Nobody draws or buys it.</summary>
+    /// <summary>The one card that is put together from a background and units. Nobody buys it.</summary>
     private const string GroupPicture = "CC_FIRST_CREW";
 
     private readonly Dictionary<string, JSON_ConceptCardConditionsParam> cardConditions = [];
@@ -18,10 +18,12 @@ public sealed partial class World
             .. cards.Select(static row => new JSON_ConceptCardTrustRewardParam
             {
                 iname = "TR_" + row["iname"],
-                rewards = [new JSON_ConceptCardTrustRewardItemParam { reward_type = (int)eRewardType.Item, reward_iname = row["present"], reward_num = 1 }],
+                rewards = [new JSON_ConceptCardTrustRewardItemParam { reward_type = (int)KindOfPresent(row["present"]), reward_iname = row["present"], reward_num = 1 }],
             }),
         ];
     }
+
+    private static eRewardType KindOfPresent(string iname) => iname.Split('_')[0] switch { "AF" => eRewardType.Artifact, "CC" => eRewardType.ConceptCard, _ => eRewardType.Item };
 
     private JSON_ConceptCardParam Picture(Sheet.Row row, eCardType type)
     {
@@ -71,6 +73,11 @@ public sealed partial class World
             string kin = Passive("SK_KIN_" + iname, half, row, flat: true, levels, growth: 4);
             Describe(row["name"], $"{element} units'");
             yield return new() { cnds_iname = Kin(element), statusup_skill = kin, is_decrease_eff = 1 };
+        }
+        if (row.Find("teaches") is { } lesson)
+        {
+            string[] parts = lesson.Split(':');
+            yield return new() { abil_iname = Knack(iname, parts[0], [parts[1]], row, "none").iname };
         }
         if (row.Find("crew") is not { } crew) yield break;
 

@@ -169,9 +169,9 @@ public sealed partial class World
         AddFinds(iname, [.. row.List("finds").SelectMany(ItemsOf)]);
         return quest;
 
-        // RUNES_EMBER stands for every stone of that set.
-        static IEnumerable<string> ItemsOf(string find) =>
-            find.Split('_') is ["RUNES", var set] ? Enumerable.Range(1, RunePlaces).Select(place => $"IT_RUNE_{set}_{place}") : ["IT_" + find];
+        // RUNES_EMBER stands for every stone of that set; CC_DUEL is a card.
+        static IEnumerable<string> ItemsOf(string find) => IsCard(find) ? [find]
+            : find.Split('_') is ["RUNES", var set] ? Enumerable.Range(1, RunePlaces).Select(place => $"IT_RUNE_{set}_{place}") : ["IT_" + find];
     }
 
     /// <summary>On some days of the week, other things are found.</summary>
@@ -189,11 +189,14 @@ public sealed partial class World
         }
     }
 
+    private static bool IsCard(string find) => find.StartsWith("CC_", StringComparison.Ordinal);
+
     private void AddFinds(string quest, string[] finds)
     {
-        Drops.simpleDropTable = [.. Drops.simpleDropTable, new() { iname = DropsOf(quest), droplist = finds }];
+        string[] cards = Array.FindAll(finds, IsCard), items = Array.FindAll(finds, static find => !IsCard(find));
+        Drops.simpleDropTable = [.. Drops.simpleDropTable, new() { iname = DropsOf(quest), droplist = items, dropcards = cards }];
         Drops.simpleLocalMaps = [.. Drops.simpleLocalMaps, new() { iname = quest.ToLowerInvariant() + "_set", droplist = [DropsOf(quest)] }];
-        foreach (string item in finds.Distinct()) FoundIn(item, quest);
+        foreach (string item in items.Distinct()) FoundIn(item, quest);
     }
 
     private void FoundIn(string item, string quest)

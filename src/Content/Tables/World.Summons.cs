@@ -30,8 +30,8 @@ public sealed partial class World
         (string Kind, string Type, string Name, int Rare)[] all =
         [
             .. Master.Unit.Where(static unit => unit.jobsets is { Length: > 0 }).Select(static unit => ("units", "unit", unit.iname, unit.rare)),
-            .. Master.ConceptCard.Where(static card => card is { type: (int)eCardType.Equipment, not_sale: 0 })
-                .Select(static card => ("cards", "concept_card", card.iname, card.rare)),
+            .. Master.ConceptCard.Where(static card => card.type == (int)eCardType.Equipment)
+                .Select(static card => (card.not_sale == 0 ? "cards" : "treasures", "concept_card", card.iname, card.rare)),
             .. Master.Artifact.Select(static artifact => ("artifacts", "artifact", artifact.iname, artifact.rini)),
             .. items.Where(static item => item.type != (int)EItemType.Unit).Select(static item => ("items", "item", item.iname, item.rare)),
         ];

@@ -146,6 +146,7 @@ internal static class GrowthParts
         var list = Ui.List(parent, gap: 8);
         var quests = list.GameObject.Add<DropQuestList>();
         (quests.Scroll, quests.Template) = (list, Row(list, 66, 0, pressed: true).Hidden());
+        quests.ArchiveWay = Home.Rooms.Way(Outings.EventRoom.Name);
         quests.Template.GameObject.Add<QuestLook>();
         var onward = Ui.Icon(quests.Template, Sign.Next);
         var padlock = Ui.Panel(onward, Plate.Inset, 0).Place(Align.MiddleCenter, 0, 0, 38, 38);

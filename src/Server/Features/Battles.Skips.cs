@@ -14,10 +14,10 @@ internal static partial class Battles
     public static object Skip(Call call)
     {
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("iname")), EErrCode.UnSelectable);
-        var runs = SkipRuns(call, quest, call.Number("ticket"), CrewFor(call, quest));
+        var runs = SkipRuns(call, quest, call.Number("ticket"), CrewFor(call, quest), out var cards);
         return new PartyWindow2.JSON_ReqBtlComRaidResponse
         {
-            btlinfos = [.. runs.Select(drops => new Json_BtlInfo { qid = quest.iname, drops = drops })], point_quest = ScoreSkips(call, quest, runs.Length)!,
+            btlinfos = [.. runs.Select(drops => new Json_BtlInfo { qid = quest.iname, drops = drops })], point_quest = ScoreSkips(call, quest, runs.Length)!, cards = cards,
         };
     }
 
@@ -39,11 +39,12 @@ internal static partial class Battles
         var asked = call.Read<ReqBookmarkBulkSkip.RequestParam>();
         Call.Check(asked.targets is { Length: > 0 and <= MostBookmarks } && !asked.targets.Concat(asked.drip_items ?? []).Contains(null), EErrCode.IllegalParam);
         foreach (var food in asked.drip_items ?? []) Eat(call, food.iname, food.count);
-        var answer = new ReqBookmarkBulkSkip.Response { drops = [] };
+        var answer = new ReqBookmarkBulkSkip.Response { drops = [], cards = [] };
         foreach (var target in asked.targets)
         {
             var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(target.iname), EErrCode.UnSelectable);
-            answer.drops = [.. answer.drops, .. SkipRuns(call, quest, target.count, CrewOf(call, PlayerPartyTypes.BulkSkip)).SelectMany(static run => run)];
+            answer.drops = [.. answer.drops, .. SkipRuns(call, quest, target.count, CrewOf(call, PlayerPartyTypes.BulkSkip), out var cards).SelectMany(static run => run)];
+            answer.cards = [.. answer.cards, .. cards];
             answer.gold += quest.gold * target.count;
             ScoreSkips(call, quest, target.count);
         }
@@ -63,7 +64,7 @@ internal static partial class Battles
     private static long[] CrewOf(Call call, PlayerPartyTypes party) =>
         [.. (call.Player.Parties.Find(PartyData.GetStringFromPartyType(party))?.units ?? []).Where(id => call.Player.Units.Find(id) is not null)];
 
-    private static Drop[][] SkipRuns(Call call, JSON_QuestParam quest, long times, long[] crew)
+    private static Drop[][] SkipRuns(Call call, JSON_QuestParam quest, long times, long[] crew, out Json_BtlRewardConceptCard[] cards)
     {
         CheckMayPlay(call, quest);
         SpendTickets(call, quest, times);
@@ -71,7 +72,7 @@ internal static partial class Battles
         SpendEnergy(call, quest, Campaigns.Energy(call, quest) * (int)times, EErrCode.UnSelectable);
         CountTries(call, quest, (int)times);
         Drop[][] runs = [.. Enumerable.Range(0, (int)times).Select(_ => DrawRun(call, quest))];
-        Reap(call, quest, runs, crew);
+        cards = Reap(call, quest, runs, crew);
         return runs;
     }
 
@@ -83,17 +84,19 @@ internal static partial class Battles
 
     private static Drop[] DrawRun(Call call, JSON_QuestParam quest) => [.. Foes(quest).Select(foe => DrawDrop(call, foe)).Where(static drop => drop.num > 0)];
 
-    private static void Reap(Call call, JSON_QuestParam quest, Drop[][] runs, long[] crew)
+    private static Json_BtlRewardConceptCard[] Reap(Call call, JSON_QuestParam quest, Drop[][] runs, long[] crew)
     {
+        var cards = new List<Json_BtlRewardConceptCard>();
         foreach (var run in runs)
         {
-            foreach (var drop in run) call.Grant(new Json_Gift { iname = drop.iname, num = drop.num });
+            foreach (var drop in run) TakeUp(call, drop, cards);
             Seasons.Count(call, TrophyConditionTypes.winquest);
         }
         call.Grant(RewardType.Gold, "", quest.gold * runs.Length);
         call.GainExp(quest.pexp * runs.Length);
         foreach (long id in crew)
             if (call.Player.Units.Change(id) is { } unit) call.GainExp(unit, quest.uexp * runs.Length);
+        return [.. cards];
     }
 
     private static void Eat(Call call, string? iname, int amount)

@@ -24,12 +24,14 @@ internal static partial class Battles
         if (told.time_per_lap > 0) progress.b = progress.b > 0 ? Math.Min(progress.b, told.time_per_lap) : told.time_per_lap;
 
         int gold = quest.gold;
+        var cards = new List<Json_BtlRewardConceptCard>();
         foreach (var (i, foe) in Foes(quest).Index())
         {
             if (told.beats?.ElementAtOrDefault(i) != 1) continue;
             gold += foe.gold;
-            if (info.drops?.ElementAtOrDefault(i) is { num: > 0 } drop) call.GrantItem(drop.iname, drop.num);
+            if (info.drops?.ElementAtOrDefault(i) is { num: > 0 } drop) TakeUp(call, drop, cards);
         }
+        answer.cards = [.. cards];
         call.Grant(RewardType.Gold, "", gold);
         GrantMissions(call, quest, progress, told.missions ?? []);
         call.GainExp(campaigns.Change(quest.pexp, static one => one.exp_player));
@@ -46,6 +48,12 @@ internal static partial class Battles
             call.GainExp(unit, campaigns.Change(quest.uexp, static one => one.exp_unit));
             Guests.Please(unit, visit => quest.type == (int)QuestTypes.Story ? visit.ptup_quest_main : visit.ptup_quest_sub);
         }
+    }
+
+    private static void TakeUp(Call call, BattleCore.Json_BtlDrop drop, List<Json_BtlRewardConceptCard> cards)
+    {
+        if (drop.dropItemType == EBattleRewardType.ConceptCard) cards.Add(Cards.Win(call, drop.iname, drop.num));
+        else call.GrantItem(drop.iname, drop.num);
     }
 
     private static void GrantMissions(Call call, JSON_QuestParam quest, JSON_QuestProgress progress, int[] achieved)

@@ -155,7 +155,8 @@ internal static partial class Battles
 
         // What is needed by the dozen comes by the handful.
         bool isPlenty = Tables.World.Find<JSON_ItemParam>(iname) is { type: (int)EItemType.UnitPiece or (int)EItemType.ArtifactPiece } or { type: (int)EItemType.Material, sell: > 0 };
-        return new BattleCore.Json_BtlDrop { iname = iname, itype = "item", num = isPlenty ? RandomNumberGenerator.GetInt32(3, 6) : 1 };
+        string kind = Tables.World.Find<JSON_ConceptCardParam>(iname) is null ? "item" : "card";
+        return new BattleCore.Json_BtlDrop { iname = iname, itype = kind, num = isPlenty ? RandomNumberGenerator.GetInt32(3, 6) : 1 };
     }
 
     public static int DrawSeed() => RandomNumberGenerator.GetInt32(1, int.MaxValue);

@@ -91,6 +91,14 @@ internal static partial class Cards
         for (int i = 0; i < amount; i++) player.Cards.Add(new JSON_ConceptCard { iid = player.NextId(), iname = iname });
     }
 
+    /// <summary>Gives a card that was found in a battle, and tells who came with it.</summary>
+    public static Json_BtlRewardConceptCard Win(Call call, string iname, int amount)
+    {
+        string? guest = Brings(call, iname);
+        Give(call, iname, amount);
+        return new() { iname = iname, num = amount, get_unit = guest ?? "", get_unit_iid = call.Player.Units.All.FirstOrDefault(unit => unit.iname == guest)?.iid ?? 0 };
+    }
+
     /// <summary>The unit that would come with a card, if the player lacks it.</summary>
     public static string? Brings(Call call, string iname) =>
         Tables.World.Find<JSON_ConceptCardParam>(iname)?.first_get_unit is { Length: > 0 } unit && !call.Player.Owns(unit) ? unit : null;

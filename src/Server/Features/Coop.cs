@@ -51,6 +51,7 @@ internal static partial class Coop
     [Answers("btl/room/join")]
     public static object Join(Call call)
     {
+        Runes.CheckRoom(call);
         lock (call.Rooms.Gate)
         {
             var room = Call.Need(call.Rooms.Find(call.Number("roomid")), EErrCode.RoomNoRoom);

@@ -38,6 +38,7 @@ internal static class CrewTowers
         var floor = Call.Need(FloorsOf(call.Text("iname")).FirstOrDefault(floor => floor.floor == call.Number("floor")), EErrCode.RoomFailedMakeRoom);
         var quest = Tables.World.Find<JSON_QuestParam>(QuestOf(floor))!;
         CheckReach(call, quest);
+        Runes.CheckRoom(call);
         var player = call.Player.Data.Now;
         var terms = new MultiPlayAPIRoom
         {
@@ -56,6 +57,7 @@ internal static class CrewTowers
     [Answers("btl/multi/tower/join")]
     public static object Join(Call call)
     {
+        Runes.CheckRoom(call);
         lock (call.Rooms.Gate)
         {
             var room = Call.Need(call.Rooms.Find(call.Number("roomid")), EErrCode.RoomNoRoom);

@@ -17,6 +17,9 @@ internal static partial class Runes
     /// <summary>Worn runes take no room.</summary>
     public static int Used(PlayerState player) => player.Runes.All.Count(static rune => rune.unit_id == 0);
 
+    /// <summary>Nobody joins others while there is no room for what they would find.</summary>
+    public static void CheckRoom(Call call) => Call.Check(Used(call.Player) <= Capacity(call.Player), EErrCode.Rune_IsRuneStorageFull);
+
     /// <summary>Nothing that was won is lost: the box may run over.</summary>
     public static Json_RuneData Grant(Call call, JSON_RuneParam kind) => call.Player.Runes.Add(new Json_RuneData
     {

@@ -44,8 +44,11 @@ internal sealed class Tables
     public JSON_MapEnemyUnit[] Foes(string set) => foes.GetOrAdd(set, static set => ReadText<JSON_MapUnit>(AssetPath.LocalMap(set))?.enemy ?? []);
 
     /// <summary>What can be found at that time: a variant of the table, if one counts then.</summary>
-    public string[] DropsOf(string table, DateTime at) =>
-        (drops[table].FirstOrDefault(variant => variant.IsSuffix && variant.IsAvailablePeriod(at)) ?? drops[table].FirstOrDefault(static common => !common.IsSuffix))?.dropList ?? [];
+    public string[] DropsOf(string table, DateTime at)
+    {
+        var found = drops[table].FirstOrDefault(variant => variant.IsSuffix && variant.IsAvailablePeriod(at)) ?? drops[table].FirstOrDefault(static common => !common.IsSuffix);
+        return [.. found?.dropList ?? [], .. found?.dropcards ?? []];
+    }
 
     /// <summary>A table that only the server needs, such as what shops stock.</summary>
     public T[] Own<T>(string name) => (T[])own.GetOrAdd(name, static name => ReadText<T[]>("Data/Server/" + name) ?? []);

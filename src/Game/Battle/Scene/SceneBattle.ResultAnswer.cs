@@ -82,12 +82,11 @@ public partial class SceneBattle
         if (json.quest_ranking is { } ranking)
             (mIsRankingQuestNewScore, mRankingQuestNewRank, mIsRankingQuestJoinReward) = (ranking.is_new_score == 1, ranking.rank, ranking.is_join_reward == 1);
         FirstClearItemId = UnitItem(json.fclr_items?.FirstOrDefault()?.iname);
-        foreach (var card in json.cards ?? [])
+        if (json.cards is { Length: > 0 } found)
         {
             player.OnDirtyConceptCardData();
-            if (!card.IsGetUnit) continue;
-            FlowNode_ConceptCardGetUnit.AddConceptCardData(ConceptCardData.CreateConceptCardDataForDisplay(card.iname));
-            Core.AddReward(RewardType.Unit, card.get_unit);
+            FlowNode_ConceptCardGetUnit.AddWon(found);
+            foreach (var card in found.Where(static card => card.IsGetUnit)) Core.AddReward(RewardType.Unit, card.get_unit);
         }
         m_IsCardSendMail = json.is_mail_cards == 1;
         if (json.is_quest_out_of_period == 1 && IsPlayingMultiQuest && PhotonManager.IsInRoom) Room.Disconnect();

@@ -88,6 +88,7 @@ public partial class FlowNode_ReqAutoRepeatQuestResult : FlowNode_QuestService<R
         Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);
         result.AddRun(run.drops?.SelectMany(static lap => lap ?? []));
         result.TakeRunes(body.runes_detail, body.rune_storage_used);
+        FlowNode_ConceptCardGetUnit.AddWon(body.cards);
         if (run.current_lap_num > 0) Player.OnQuestWin(quest.iname, null, [.. result.members], run.current_lap_num);
         result.Publish();
         Player.AutoRepeatQuestProgress.Reset();

@@ -47,6 +47,7 @@ public partial class PartyWindow2
         }
         result.campaignIds = body.btlinfos?.LastOrDefault()?.campaigns;
         result.TakeRunes(body.runes_detail, body.rune_storage_used);
+        FlowNode_ConceptCardGetUnit.AddWon(body.cards);
         Player.OnQuestWin(quest.iname, null, [.. result.members], mNumRaids);
         result.Publish();
         StartTask(ShowRaidResultAsync(body.point_quest));

@@ -8,6 +8,9 @@ public class GachaDropView : Component, IGameParameter
 
     public RawImage? Picture;
 
+    /// <summary>For cards whose picture has to be put together.</summary>
+    public ConceptCardCompositeRenderer? Composite;
+
     /// <summary>Shows whole figures and whole cards.</summary>
     public bool IsLarge;
 
@@ -29,6 +32,7 @@ public class GachaDropView : Component, IGameParameter
         if (DataSource.FindDataOfClass<GachaDropData>(GameObject, null) is not { } drop) return;
         var unit = drop.unit ?? drop.unitOrigin;
         if (Picture) Paint(Picture!, PictureOf(drop, unit));
+        Composite.OrNull()?.Setup(unit is null ? drop.conceptcard : null);
         if (Ground) Ground!.ImageIndex = Math.Min(drop.Rare, Ground.Images.Length - 1);
         if (unit is not null) Element.OrNull()?.ImageIndex = (int)unit.element;
         GameUtility.SetGameObjectActive(Element, unit is not null);

@@ -60,6 +60,7 @@ public partial class FlowNode_ReqQuestBookMarkBulkSkip : FlowNode_QuestService<R
         Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);
         result.AddRun(body.drops?.OrderBy(static drop => Hub.MasterParam.GetItemParam(drop.iname, false)?.type != EItemType.UnitPiece));
         result.TakeRunes(body.runes_detail, body.rune_storage_used);
+        FlowNode_ConceptCardGetUnit.AddWon(body.cards);
 
         // Missions count only what the server agreed to.
         var cleared = Player.GetClearedQuests();

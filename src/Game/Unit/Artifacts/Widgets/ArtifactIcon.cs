@@ -16,6 +16,9 @@ public class ArtifactIcon : BaseIcon, ILookedAt
     public Slider? LvGauge, ExpGauge, PieceGauge;
     public Label? PieceNum, TransmuteCost, RarityUpCost, DecCost, DecKakeraNum;
 
+    /// <summary>Of the number of pieces, once they are enough for the next diamond.</summary>
+    public Color EnoughColor = Color.White;
+
     /// <summary>Shown only for one that the player has, or only for a record.</summary>
     public GameObject? OwnedParts, KakeraParts;
 
@@ -28,6 +31,8 @@ public class ArtifactIcon : BaseIcon, ILookedAt
     public bool IsDispOwner_Arena, IsDispOwner_Support, IsDispOwner_GvG;
 
     [NonSerialized] public bool ForceMask, EquipForceMask;
+
+    private Color? mPieceColor;
 
     public enum InstanceTypes { ArtifactData, ArtifactParam, SkillAbilityDeriveParam, ArtifactDataOrParam }
 
@@ -148,15 +153,20 @@ public class ArtifactIcon : BaseIcon, ILookedAt
     private void ShowPieces(ArtifactParam param, ArtifactData? owned)
     {
         int held = Hub.Player.GetItemAmount(param.kakera), needed = Hub.MasterParam.GetRarityParam(param.rareini)?.ArtifactCreatePieceNum ?? 0;
-        bool canCreate = owned == null && ArtifactListRules.CanCreate(param);
+        bool canCreate = owned == null && ArtifactListRules.CanCreate(param), canRise = owned?.CheckEnableRarityUp() == ArtifactData.RarityUpResults.Success;
         Gauge(PieceGauge, owned == null, held, needed);
         Number(PieceNum, held);
+        if (PieceNum != null)
+        {
+            mPieceColor ??= PieceNum.Color;
+            PieceNum.Color = canRise ? EnoughColor : mPieceColor.Value;
+        }
         Number(TransmuteCost, owned == null ? needed : null);
         Number(RarityUpCost, owned?.GetKakeraNeedNum());
         Number(DecKakeraNum, owned?.GetKakeraChangeNum());
         Number(DecCost, owned?.RarityParam?.ArtifactChangeCost);
         Show(CanCreate, canCreate);
-        Show(RarityUp, owned?.CheckEnableRarityUp() == ArtifactData.RarityUpResults.Success);
+        Show(RarityUp, canRise);
         Show(NotRarityUp, owned != null && owned.Rarity == owned.RarityCap);
         Show(CanRarityUp, owned != null && owned.Rarity != owned.RarityCap);
         foreach (var part in NotCreateGrayIcon) part.Color = Color.White with { A = owned != null || canCreate ? 1 : 0.5f };

@@ -1,3 +1,5 @@
+using static VIDA.Showing;
+
 namespace VIDA;
 
 /// <summary>Marks that say where a thing is in use. When several apply, they take turns.</summary>
@@ -7,14 +9,20 @@ public abstract class UseBadges : Component, IGameParameter
 
     public GameObject? m_Badge, m_Arena, m_Support, m_GvG;
 
+    /// <summary>The face of whoever has it in the guild war.</summary>
+    public RawImage? mGvGOwnerIcon;
+
     private List<GameObject> m_DispOn = [];
     private int m_Index;
     private float m_Time;
 
-    protected static eOverWritePartyType WarParty =>
+    /// <summary>Whether somebody has it outside such parties.</summary>
+    protected abstract bool IsWorn { get; }
+
+    private static eOverWritePartyType WarParty =>
         GlobalVars.OverWritePartyType == eOverWritePartyType.GvGTemp ? eOverWritePartyType.GvGTemp : eOverWritePartyType.GvGPreset;
 
-    public virtual void UpdateValue()
+    public void UpdateValue()
     {
         (GameObject? Badge, eOverWritePartyType[] Parties)[] places =
         [
@@ -23,12 +31,13 @@ public abstract class UseBadges : Component, IGameParameter
         ];
         foreach (var place in places) GameUtility.SetGameObjectActive(place.Badge, false);
         m_DispOn = [.. places.Where(place => place.Badge && place.Parties.Any(IsUsedIn)).Select(static place => place.Badge!)];
+        if (mGvGOwnerIcon && PlayerNow.FindUnitDataByUniqueID(WearerIn(WarParty)) is { } warrior) LoadPicture(mGvGOwnerIcon, AssetPath.UnitIconSmall(warrior.UnitParam, null));
         m_Time = 0;
         Show(0);
     }
 
-    /// <param name="party">None stands for the units as they usually are.</param>
-    protected abstract bool IsUsedIn(eOverWritePartyType party);
+    /// <returns>-1 for nobody.</returns>
+    protected abstract long WearerIn(eOverWritePartyType party);
 
     protected override void OnEnable() => UpdateValue();
 
@@ -39,6 +48,9 @@ public abstract class UseBadges : Component, IGameParameter
         Show((m_Index + 1) % m_DispOn.Count);
     }
 
+    /// <param name="party">None stands for the units as they usually are.</param>
+    private bool IsUsedIn(eOverWritePartyType party) => party == eOverWritePartyType.None ? IsWorn : WearerIn(party) != -1;
+
     private void Show(int index)
     {
         m_Index = index;
@@ -48,8 +60,9 @@ public abstract class UseBadges : Component, IGameParameter
 
 public class ArtifactListItemBadge : UseBadges
 {
-    protected override bool IsUsedIn(eOverWritePartyType party) => DataSource.FindDataOfClass<ArtifactData>(GameObject, null) is { } artifact
-        && (party == eOverWritePartyType.None
-            ? artifact.GetOwner(GameManager.Instance.Player.Units ?? [], out _, out _)
-            : UnitOverWriteUtility.GetEquipedUnitId(artifact, party) != -1);
+    protected override bool IsWorn => Artifact?.GetOwner(PlayerNow.Units ?? [], out _, out _) == true;
+
+    private ArtifactData? Artifact => DataSource.FindDataOfClass<ArtifactData>(GameObject, null);
+
+    protected override long WearerIn(eOverWritePartyType party) => UnitOverWriteUtility.GetEquipedUnitId(Artifact, party);
 }

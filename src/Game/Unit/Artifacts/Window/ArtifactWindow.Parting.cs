@@ -18,6 +18,10 @@ public partial class ArtifactWindow
 
     public Label? DecomposeHelp;
     public GameObject? DecomposeWarning;
+
+    /// <summary>The pieces that one artifact would give: how many the player has, and would have then.</summary>
+    public GrowthRow? DecomposeItem;
+    public Label? DecomposeKakeraNumOld, DecomposeKakeraNumNew;
     public int DecomposeWarningRarity = 2;
 
     /// <summary>From so many diamonds on, the player is asked a second time.</summary>
@@ -47,9 +51,18 @@ public partial class ArtifactWindow
     {
         var chosen = GetSelectedArtifacts();
         GameUtility.SetGameObjectActive(DecomposeWarning, Array.Exists(chosen, artifact => artifact.Rarity >= DecomposeWarningRarity));
-        GameUtility.SetText(DecomposeHelp, chosen is [{ Kakera: { } piece } only]
-            ? LocalizedText.Get("sys.ARTI_DECOMPOSE_HELP", only.ArtifactParam!.name, piece.name, only.GetKakeraChangeNum())
-            : LocalizedText.Get("sys.ARTI_DECOMPOSE_PIECES", chosen.Sum(static artifact => artifact.GetKakeraChangeNum())));
+        var (only, piece) = chosen is [{ Kakera: { } kind } single] ? (single, kind) : default;
+        GameUtility.SetGameObjectActive(DecomposeItem, piece != null);
+        if (only == null || piece == null)
+        {
+            GameUtility.SetText(DecomposeHelp, LocalizedText.Get("sys.ARTI_DECOMPOSE_PIECES", chosen.Sum(static artifact => artifact.GetKakeraChangeNum())));
+            return;
+        }
+        int gain = only.GetKakeraChangeNum(), held = Player.GetItemAmount(piece.iname);
+        GameUtility.SetText(DecomposeHelp, LocalizedText.Get("sys.ARTI_DECOMPOSE_HELP", only.ArtifactParam!.name, piece.name, gain));
+        DecomposeItem.OrNull()?.Show(piece);
+        GameUtility.SetText(DecomposeKakeraNumOld, Written.Number(held));
+        GameUtility.SetText(DecomposeKakeraNumNew, Written.Number(Math.Min(held + gain, piece.cap)));
     }
 
     private void DecomposeArtifact()

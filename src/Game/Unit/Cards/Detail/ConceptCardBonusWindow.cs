@@ -15,7 +15,8 @@ public class ConceptCardBonusWindow : Component
         {
             var (add, mul) = (new BaseStatus(), new BaseStatus());
             effect.GetAddCardSkillBuffStatusAwake(count, cap, add, mul);
-            mAwakeBonusTemplate.AddCopy(row => row.Setup(effect.card_skill, count, current_awake_count >= count).mParamStatusList.SetValues(add, mul));
+            var row = mAwakeBonusTemplate.AddCopy(row => row.Setup(effect.card_skill, count, current_awake_count >= count).mParamStatusList.SetValues(add, mul));
+            row.SetProgressLineImage(current_awake_count > count, count < cap);
         }
         foreach (var effect in WithCardSkill(static effect => effect.add_card_skill_buff_lvmax))
         {
@@ -42,6 +43,9 @@ public class ConceptCardBonusContent : Component
     public Label? mName;
     public GameObject? mStars, mReached;
 
+    /// <summary>Leads to the next step, in one look if that is reached and in another if not.</summary>
+    public ImageArray? mProgressLine;
+
     /// <summary>The values that the skill had before, and those that are new.</summary>
     public StatusList mParamStatusList, mBonusStatusList;
 
@@ -51,5 +55,11 @@ public class ConceptCardBonusContent : Component
         ConceptCardUtility.ShowAwakeStars(mStars, awake_count);
         Reveal(mReached, is_enable);
         return this;
+    }
+
+    public void SetProgressLineImage(bool is_enable, bool is_active)
+    {
+        Put(mProgressLine, is_enable ? 0 : 1);
+        Reveal(mProgressLine, is_active);
     }
 }

@@ -14,6 +14,9 @@ public class ConceptCardDescription : Component
     public ConceptCardDetailGetUnit GetUnit;
     public ConceptCardDetailSkin SkinTemplate;
     public ConceptCardDetailAbility AbilityTemplate;
+
+    /// <summary>Shows skills that others have taken the place of.</summary>
+    public Toggle m_ShowBaseToggle;
     public GrowthRow LeaderSkillInfo;
     public GameObject? LeaderSkillLock, GroupIconsParent, DecreaseEffectObject;
     public Label? DecreaseEffectText;
@@ -24,6 +27,7 @@ public class ConceptCardDescription : Component
 
     private ConceptCardData mConceptCardData;
     private ConceptCardEnhanceInfo? mEnhanceInfo;
+    private List<ConceptCardDetailAbility> mReplaced = [];
     private GameObject? mPopup;
 
     public static bool IsEnhance => EnhanceInfo != null;
@@ -31,19 +35,25 @@ public class ConceptCardDescription : Component
     /// <summary>What the chosen materials would make of the card, while the description that was filled last shows that.</summary>
     public static ConceptCardEnhanceInfo? EnhanceInfo => _instance.OrNull()?.mEnhanceInfo;
 
+    /// <param name="unitData">Whoever wears the card. What else they wear may turn its abilities into others.</param>
     /// <param name="enableDecreaseEffectObject">The card is meant for the sub slot.</param>
-    public void SetConceptCardData(ConceptCardData data, bool bEnhance, bool is_first_get_unit = false, bool enableDecreaseEffectObject = false)
+    public void SetConceptCardData(ConceptCardData data, bool bEnhance, bool is_first_get_unit = false, UnitData? unitData = null, bool enableDecreaseEffectObject = false)
     {
         ConceptCardManager.CalcTotalExpTrust(out int exp, out int trust, out int awake);
         (_instance, mConceptCardData, mEnhanceInfo) = (this, data, bEnhance ? new(data, exp, trust, awake) : null);
         var effects = data.EquipEffects ?? [];
         int rate = data.CurrentDecreaseEffectRate;
         SkinTemplate.Repeat(effects.Where(static effect => effect.Skin != null), static (panel, effect) => panel.SetEquipEffect(effect));
-        AbilityTemplate.Repeat(data.GetAbilityDatailData(), (item, skill) =>
+        AbilityTemplate.ClearCopies();
+        mReplaced.Clear();
+        foreach (var skill in data.GetAbilityDatailData())
         {
-            item.SetCardSkill(skill, enableDecreaseEffectObject, rate);
-            item.SetAbilityDetailParent(OnClickDetail);
-        });
+            var (item, others) = (Add(skill, isDerived: false), DerivedFrom(skill, unitData));
+            foreach (var other in others) Add(other, isDerived: true);
+            if (others.Count > 0) mReplaced.Add(item);
+        }
+        Reveal(m_ShowBaseToggle.Transform.Parent!.GameObject, mReplaced.Count > 0);
+        SwitchBaseSkillEnable(m_ShowBaseToggle.IsOn);
         SetParam(data, exp, trust, awake);
         bool isWeakened = enableDecreaseEffectObject && effects.Exists(static effect => effect is { EquipSkill: not null, IsDecreaseEffectOnSub: true });
         ConceptCardUtility.ShowDecrease(DecreaseEffectObject, DecreaseEffectText, isWeakened, rate);
@@ -57,7 +67,16 @@ public class ConceptCardDescription : Component
         Rebind(GroupIconsParent, data.Param);
         foreach (var panel in new ConceptCardDetailBase[] { Level, Status, GetUnit }) panel.Refresh();
         ConceptCardUtility.ScrollToTop(this);
+
+        ConceptCardDetailAbility Add(ConceptCardSkillDatailData skill, bool isDerived) => AbilityTemplate.AddCopy(item =>
+        {
+            item.SetCardSkill(skill, enableDecreaseEffectObject, rate);
+            item.SetAbilityDetailParent(OnClickDetail);
+            Reveal(item.mDerived, isDerived);
+        });
     }
+
+    public void SwitchBaseSkillEnable(bool enable) => mReplaced.ForEach(item => Reveal(item, enable));
 
     public void SetParam(ConceptCardData data, int addExp, int addTrust, int addAwakeLv)
     {
@@ -73,7 +92,13 @@ public class ConceptCardDescription : Component
         if (ConceptCardUtility.CreateConceptCardSkillDatailData(mConceptCardData.LeaderSkill) is { } skill) OnClickDetail(skill);
     }
 
+    protected override void Awake() => m_ShowBaseToggle.Changed.Add(SwitchBaseSkillEnable);
+
     protected override void OnDestroy() => GameUtility.DestroyGameObject(mPopup);
+
+    private static List<ConceptCardSkillDatailData> DerivedFrom(ConceptCardSkillDatailData skill, UnitData? unit) =>
+        unit is null || skill is not { type: ConceptCardDetailAbility.ShowType.Ability, effect.Ability: { } ability } ? []
+        : [.. unit.SearchDerivedAbilitys(ability).SelectMany(ConceptCardUtility.CreateConceptCardSkillDatailData).Where(static other => other.type == ConceptCardDetailAbility.ShowType.Ability)];
 
     private void OnClickDetail(ConceptCardSkillDatailData data) => Open(AbilityDetailTemplate)?.Get<ConceptCardAbilityDetail>()!.SetData(data);
 

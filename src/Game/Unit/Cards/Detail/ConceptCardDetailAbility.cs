@@ -9,6 +9,9 @@ public class ConceptCardDetailAbility : Component
     public Label? mName, mCardAbilityDescription, mDecreaseEffectText;
     public StatusList mCardSkillStatusList;
 
+    /// <summary>Marks a skill that has taken the place of the one above.</summary>
+    public GameObject? mDerived;
+
     private ConceptCardSkillDatailData mShowData;
     private Action<ConceptCardSkillDatailData>? mClickDetail;
 

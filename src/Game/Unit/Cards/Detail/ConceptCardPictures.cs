@@ -41,6 +41,20 @@ public class ConceptCardUnitImageSettings : DataAsset
     }
 }
 
+/// <summary>
+/// Puts a card's picture together where another screen shows cards as one picture. Cards with a picture of their own need none of it.
+/// </summary>
+public class ConceptCardCompositeRenderer : Component
+{
+    public RawImage Image, OverlayImageTemplate;
+
+    public void Setup(ConceptCardParam? param)
+    {
+        OverlayImageTemplate.ClearCopies();
+        if (param?.IsComposite() == true) ConceptCardUnitImageSettings.ComposeUnitConceptCardImage(param, Image, OverlayImageTemplate, null, null);
+    }
+}
+
 /// <summary>A card's picture at full size: the manager's material or selected card, or else the one whose icon was tapped.</summary>
 public class ConceptCardDetailImage : Component
 {

@@ -76,7 +76,7 @@ public class ConceptCardTrustWindow : Screen
                 Rebind(GameObject, MasterNow.GetItemParam(reward.iname));
                 return PIN_DETAIL_ITEM;
             case eRewardType.Artifact:
-                Rebind(GameObject, MasterNow.GetArtifactParam(reward.iname));
+                CloserLook.AtArtifact(MasterNow.GetArtifactParam(reward.iname), this);
                 return PIN_DETAIL_ARIFACT;
             case eRewardType.ConceptCard:
                 GlobalVars.SelectedConceptCardData.Set(ConceptCardData.CreateConceptCardDataForDisplay(reward.iname));

@@ -65,8 +65,8 @@ public class ConceptCardEquipDetail : Component
         if (GlobalVars.SelectedConceptCardData.Get() is not { } card) return;
         Face.Show(card.Param);
         Put(mConceptCardNum, Math.Min(mConceptCardNumDigits, PlayerNow.GetConceptCardNum(card.Param.iname)));
-        Objects.Copy(mConceptCardDescription, mConceptCardDescriptionRoot)
-            .SetConceptCardData(card, false, ShowsFirstGetUnit && ConceptCardUtility.IsGetUnitConceptCard(card.Param.iname), IsForSubSlot);
+        Objects.Copy(mConceptCardDescription, mConceptCardDescriptionRoot).SetConceptCardData(
+            card, false, ShowsFirstGetUnit && ConceptCardUtility.IsGetUnitConceptCard(card.Param.iname), ConceptCardEquipWindow.Instance.OrNull()?.SelectedUnit ?? card.GetOwner(), IsForSubSlot);
     }
 
     protected override void OnDestroy() => IsForSubSlot = false;

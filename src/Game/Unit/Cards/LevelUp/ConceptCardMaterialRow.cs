@@ -29,14 +29,14 @@ public class ConceptCardLevelUpListItem : ConceptCardMaterialRow
     public int MaxCardNum = 999;
 
     public bool IsUseMax => CheckUseMax.IsOn;
-    public SelecteConceptCardMaterial Choice => new() { mUniqueID = CardIcon.ConceptCard!.UniqueID, mSelectedData = CardIcon.ConceptCard, mSelectNum = Count };
+    public SelecteConceptCardMaterial Choice => new() { mUniqueID = PlayerNow.GetConceptCardMaterialUniqueID(IName), mSelectedData = CardIcon.ConceptCard!, mSelectNum = Count };
 
     public void Init(ConceptCardMaterialData material, bool isMarked, Action changeUseMax)
     {
         var card = new ConceptCardData();
         card.Deserialize(new JSON_ConceptCard { iid = material.UniqueID, iname = material.IName });
         bool isExp = card.Param.type == eCardType.Enhance_exp;
-        (IName, Held, Worth) = (material.IName, material.Num, isExp ? card.Param.en_exp : card.Param.en_trust);
+        (IName, Held, Worth) = (material.IName, PlayerNow.GetConceptCardMaterialNum(material.IName), isExp ? card.Param.en_exp : card.Param.en_trust);
         CardIcon.Setup(card);
         Put(ConceptCardEnExp, isExp ? Words("sys.CARD_GIVES_EXP", Worth) : Words("sys.CARD_GIVES_TRUST", ConceptCardManager.ParseTrustFormat(card, Worth)));
         Put(CardNum, Math.Min(Held, MaxCardNum));

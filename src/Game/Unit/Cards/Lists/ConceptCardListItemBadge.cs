@@ -2,22 +2,12 @@ using static VIDA.Showing;
 
 namespace VIDA;
 
-/// <summary>Marks where the bound card is in use, and shows who wears it in the guild war.</summary>
+/// <summary>Marks where the bound card is in use.</summary>
 public class ConceptCardListItemBadge : UseBadges
 {
-    public RawImage? mGvGOwnerIcon;
+    protected override bool IsWorn => Card is { } card && PlayerNow.Units?.Exists(unit => unit.IsEquipConceptCard(card.UniqueID)) == true;
 
     private ConceptCardData? Card => DataSource.FindDataOfClass<ConceptCardData>(GameObject, null);
 
-    public override void UpdateValue()
-    {
-        base.UpdateValue();
-        if (PlayerNow.FindUnitDataByUniqueID(UnitOverWriteUtility.GetEquipedUnitId(Card, WarParty)) is { } warrior)
-            LoadPicture(mGvGOwnerIcon, AssetPath.UnitIconSmall(warrior.UnitParam, null));
-    }
-
-    protected override bool IsUsedIn(eOverWritePartyType party) => Card is { } card
-        && (party == eOverWritePartyType.None
-            ? PlayerNow.Units?.Exists(unit => unit.IsEquipConceptCard(card.UniqueID)) == true
-            : UnitOverWriteUtility.GetEquipedUnitId(card, party) != -1);
+    protected override long WearerIn(eOverWritePartyType party) => UnitOverWriteUtility.GetEquipedUnitId(Card, party);
 }

@@ -7,6 +7,9 @@ public class DropQuestList : Widget
     public GameObject Nothing;
     public ScrollView Scroll;
 
+    /// <summary>The event that leads to the archive, from windows without a way of their own.</summary>
+    public string ArchiveWay = "";
+
     private ItemParam? mLastItem;
 
     public Action? OnQuestChosen { get; set; }
@@ -40,8 +43,13 @@ public class DropQuestList : Widget
 
     private void OnQuestSelect(QuestParam quest)
     {
-        var archive = OnArchiveChosen is not null && Player.CheckUnlock(UnlockTargets.Archive) ? Hub.FindArchiveByArea(quest.ChapterID) : null;
+        var archive = Player.CheckUnlock(UnlockTargets.Archive) ? Hub.FindArchiveByArea(quest.ChapterID) : null;
         if (archive?.IsAvailable() != true) archive = null; // then the quest's own days count
+        if (OnArchiveChosen is null && archive is not null && !Player.IsQuestArchiveOpen(archive.iname))
+        {
+            QuestTransition.GotoNotOpneEventQuestArchive(GoToArchive);
+            return;
+        }
         if ((archive is null && !quest.IsDateUnlock()) || !IsAvailable(quest))
         {
             Popup.Refuse(archive is not null || quest.IsDateUnlock() ? "sys.DISABLE_QUEST_CHALLENGE" : "sys.DISABLE_QUEST_DATE_UNLOCK");
@@ -57,5 +65,11 @@ public class DropQuestList : Widget
         }
         GlobalVars.SelectedQuestID = quest.iname;
         OnQuestChosen?.Invoke();
+    }
+
+    private void GoToArchive()
+    {
+        this.InParents<Popup>()?.Close();
+        GlobalEvent.Invoke(ArchiveWay, this);
     }
 }

@@ -56,6 +56,9 @@ public class RuneDrawEnhancePercentage : Component
     public Slider mGauge;
     public float mAnimTime = 1;
 
+    /// <summary>Sounds for a gauge that begins to fill, and for one that is full.</summary>
+    public string mGaugeStartSE = "", mGaugeFullSE = "";
+
     private float mStartGauge, mEndGauge, mTime = float.MaxValue;
 
     public void SetDrawParam(BindRuneData rune, bool use_gauge)
@@ -65,12 +68,22 @@ public class RuneDrawEnhancePercentage : Component
         (mGaugeText.Text, mGauge.Value) = ($"{mEndGauge}", mEndGauge / Full);
     }
 
-    public void StartGaugeAnim(float from) => (mStartGauge, mTime) = (from, from < mEndGauge ? 0 : mAnimTime);
+    public void StartGaugeAnim(float from)
+    {
+        (mStartGauge, mTime) = (from, from < mEndGauge ? 0 : mAnimTime);
+        if (from < mEndGauge) Play(mGaugeStartSE);
+    }
 
     protected override void Update()
     {
         if (mTime >= mAnimTime) return;
         mTime += Clock.Delta;
         mGauge.Value = float.Lerp(mStartGauge, mEndGauge, Math.Min(mTime / mAnimTime, 1)) / Full;
+        if (mTime >= mAnimTime && mEndGauge >= Full) Play(mGaugeFullSE);
+    }
+
+    private static void Play(string cue)
+    {
+        if (cue != "") MySound.Instance.PlaySEOneShot(cue);
     }
 }

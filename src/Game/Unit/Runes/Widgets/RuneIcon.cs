@@ -7,6 +7,9 @@ public class RuneIcon : Component, ILookedAt
     public Label mEnhance;
     public Label? mStatusCount;
     public GameObject[] mEvoMarks = [];
+
+    /// <summary>The sign of the rune's set.</summary>
+    public ImageArray? mSetType;
     public RawImage? mOwnerIcon;
     public GameObject? mOwnerIconParent, mFavorite, mSelectObject, mCheckIcon, mGvGUsedItem;
 
@@ -28,6 +31,7 @@ public class RuneIcon : Component, ILookedAt
         mEnhance.Text = $"+{rune.EnhanceNum}";
         mEnhance.Transform.Parent!.GameObject.SetActive(rune.EnhanceNum > 0);
         foreach (var (i, mark) in mEvoMarks.Index()) mark.SetActive(i < rune.evo);
+        Showing.Put(mSetType, rune.RuneParam?.RuneSetEff?.icon_index ?? 0);
         var owner = rune.GetOwner();
         GameUtility.SetGameObjectActive(mOwnerIconParent, owner != null);
         if (owner != null && mOwnerIcon) mOwnerIcon!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitIconSmall(owner.UnitParam, null));
@@ -47,8 +51,11 @@ public class RuneIcon : Component, ILookedAt
 /// <summary>Marks the rune of the icon on the same object.</summary>
 public class RuneListItemBadge : UseBadges
 {
-    protected override bool IsUsedIn(eOverWritePartyType party) => this.Get<RuneIcon>()?.Rune?.Rune is { } rune
-        && (party == eOverWritePartyType.None ? GameManager.Instance.Player.FindRuneOwner(rune, out _) : UnitOverWriteUtility.GetEquipedUnitId(rune, party) != -1);
+    protected override bool IsWorn => Rune is { } rune && GameManager.Instance.Player.FindRuneOwner(rune, out _);
+
+    private RuneData? Rune => this.Get<RuneIcon>()?.Rune?.Rune;
+
+    protected override long WearerIn(eOverWritePartyType party) => UnitOverWriteUtility.GetEquipedUnitId(Rune, party);
 }
 
 /// <summary>A cell of a list of runes.</summary>

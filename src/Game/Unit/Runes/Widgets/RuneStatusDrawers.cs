@@ -9,13 +9,23 @@ public class RuneDrawEvoStateOneSetting : Component
     public VIDA_Button Button;
     public float mAnimTime = 1;
 
+    /// <summary>What the value shall become, and a mark once it is that.</summary>
+    public Label? Aim;
+    public GameObject? Reached;
+
     private float mPercentage, mStartPercentage, mTime = float.MaxValue;
 
+    /// <summary>Tells what enhancements have added besides.</summary>
     public void SetBase(RuneData rune)
     {
-        BaseStatus? add = null, scale = null;
+        BaseStatus? add = null, scale = null, firstAdd = null, firstScale = null;
         rune.CreateBaseStatusFromBaseParam(ref add, ref scale, true);
+        rune.CreateBaseStatusFromOnlyBaseParam(ref firstAdd, ref firstScale, true);
         SetStatus(add, scale, rune.PowerPercentageFromBaseParam());
+        var (first, firstPercent, more, morePercent) = (firstAdd ?? new(), firstScale ?? new(), add ?? new(), scale ?? new());
+        more.Sub(first);
+        morePercent.Sub(firstPercent);
+        mEvoStatusList.SetValues_TotalAndBonus(first, firstPercent, first, firstPercent, more, morePercent, more, morePercent);
     }
 
     public void SetEvo(RuneData rune, int index)
@@ -23,6 +33,12 @@ public class RuneDrawEvoStateOneSetting : Component
         BaseStatus? add = null, scale = null;
         rune.CreateBaseStatusFromEvoParam(index, ref add, ref scale, true);
         SetStatus(add, scale, rune.PowerPercentageFromEvoParam(index));
+    }
+
+    public void SetAim(string text, bool isReached)
+    {
+        GameUtility.SetText(Aim, text);
+        GameUtility.SetGameObjectActive(Reached, isReached);
     }
 
     public void SetShowFrame(bool show) => mFrame.SetActive(show);

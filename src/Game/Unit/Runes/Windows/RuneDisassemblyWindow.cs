@@ -6,15 +6,23 @@ public class RuneDisassemblyWindow : Popup
     public const string PATH = "UI/Rune/RuneDisassemblyWindow";
 
     public RuneSelectableListWindow mRuneSelectableListWindow;
+
+    /// <summary>The chosen runes, in the order of choosing. A tap shows one of them.</summary>
+    public ContentController mRuneDisassemblyScrollList;
     public RuneDrawInfo mRuneDrawInfo;
     public GameObject mRuneUnselectedPanel, mTextRarityWarning;
     public Label mTextZeny, mTextSelectedNum;
     public GrowthRow Material;
     public VIDA_Button mExecButton, mClearButton, mSelectAllButton;
+
+    /// <summary>Takes the rune on show out of the choice.</summary>
+    public VIDA_Button mResetButton;
     public int mWarningRarity = 5, mMaxDisassemblySelected = 99;
     public FlowNode_ReqRuneDisassembly Request;
 
     private readonly List<BindRuneData> mRuneDatas = [];
+    private List<RuneIconParam> mChosenRows = [];
+    private BindRuneData? mSelectedBindRuneData;
 
     private IEnumerable<BindRuneData> Addable => mRuneSelectableListWindow.Runes.Where(static rune => !rune.is_check).Take(mMaxDisassemblySelected - mRuneDatas.Count);
 
@@ -23,6 +31,7 @@ public class RuneDisassemblyWindow : Popup
         (mRuneSelectableListWindow.OnSelected, mRuneSelectableListWindow.OnNarrowed) = (OnSelectedRune, Refresh);
         Bind(mSelectAllButton, () => Choose([.. mRuneDatas, .. Addable]));
         Bind(mClearButton, () => Choose([]));
+        Bind(mResetButton, () => LeaveOut(mSelectedBindRuneData!));
         Bind(mExecButton, () => UIUtility.ConfirmBox(LocalizedText.Get("sys.RUNE_DISASSEMBLY_MESSAGE"), _ => Execute(), null));
         Restock();
     }
@@ -35,8 +44,22 @@ public class RuneDisassemblyWindow : Popup
 
     private void OnSelectedRune(BindRuneData rune)
     {
-        if (rune.is_check) Choose([.. mRuneDatas.Except([rune])]);
+        if (rune.is_check) LeaveOut(rune);
         else if (mRuneDatas.Count < mMaxDisassemblySelected) Choose([.. mRuneDatas, rune]);
+    }
+
+    /// <summary>Shows the one that takes its place.</summary>
+    private void LeaveOut(BindRuneData rune)
+    {
+        int place = mRuneDatas.IndexOf(rune);
+        Choose([.. mRuneDatas.Except([rune])]);
+        if (mRuneDatas.Count > 0) SelectedDetailRune(mRuneDatas[Math.Min(place, mRuneDatas.Count - 1)]);
+    }
+
+    private void SelectedDetailRune(BindRuneData rune)
+    {
+        mSelectedBindRuneData = rune;
+        Refresh();
     }
 
     private void Choose(BindRuneData[] runes)
@@ -44,7 +67,13 @@ public class RuneDisassemblyWindow : Popup
         mRuneDatas.ForEach(static rune => rune.ResetOptionParam());
         mRuneDatas.Clear();
         mRuneDatas.AddRange(runes);
-        mRuneDatas.ForEach(static rune => rune.is_check = rune.is_selected = true);
+        mRuneDatas.ForEach(static rune => rune.is_check = true);
+        mSelectedBindRuneData = mRuneDatas.LastOrDefault();
+        var source = new ContentSource();
+        mChosenRows = mRuneDatas.ConvertAll(rune => new RuneIconParam(rune, SelectedDetailRune));
+        source.SetTable([.. mChosenRows]);
+        mRuneDisassemblyScrollList.Release();
+        mRuneDisassemblyScrollList.Initialize(source, mRuneDisassemblyScrollList.GetAnchorePos());
         Refresh();
     }
 
@@ -52,10 +81,12 @@ public class RuneDisassemblyWindow : Popup
     {
         bool any = mRuneDatas.Count > 0;
         int cost = mRuneDatas.Sum(static rune => rune.DisassemblyZeny);
+        mRuneDatas.ForEach(rune => rune.is_selected = rune == mSelectedBindRuneData);
         mRuneSelectableListWindow.Refresh();
+        mChosenRows.ForEach(static row => row.Refresh());
         mRuneUnselectedPanel.SetActive(!any);
         mRuneDrawInfo.GameObject.SetActive(any);
-        if (any) mRuneDrawInfo.SetDrawParam(mRuneDatas[^1]);
+        if (any) mRuneDrawInfo.SetDrawParam(mSelectedBindRuneData!);
         (mTextZeny.Text, mTextSelectedNum.Text) = (Written.Number(cost), $"{mRuneDatas.Count} / {mMaxDisassemblySelected}");
         mTextRarityWarning.SetActive(mRuneDatas.Exists(rune => rune.Rarity > mWarningRarity));
         RuneDisassembly.ResultCalc(mRuneDatas, 0, out var materials);
@@ -81,10 +112,18 @@ public class RuneDisassemblyEffectWindow : Popup
 
     public Label Grade;
     public GrowthRow mItemIcon;
+    public GameObject SuccessEffect;
+
+    /// <summary>By how well it went.</summary>
+    public string[] GradeSounds = [];
+    public Color[] GradeColors = [];
 
     public void Setup(ReqRuneDisassembly.Response response)
     {
-        Grade.Text = LocalizedText.Get("sys.RUNE_DISASSEMBLY_" + response.GetResult().ToString().ToUpperInvariant());
+        var result = response.GetResult();
+        (Grade.Text, Grade.Color) = (LocalizedText.Get("sys.RUNE_DISASSEMBLY_" + result.ToString().ToUpperInvariant()), GradeColors[(int)result]);
+        MySound.Instance.PlaySEOneShot(GradeSounds[(int)result]);
+        Objects.Copy(SuccessEffect, Grade.Transform);
         mItemIcon.Repeat(response.rewards ?? [], static (row, reward) => row.Show(Hub.MasterParam.GetItemParam(reward.iname)!, reward.num));
     }
 }

@@ -55,12 +55,16 @@ public class RuneEnhanceWindow : RuneWindow
     private bool IsNormal => Mode == RuneEnhanceSettings.eEnhanceMode.Normal;
     private bool IsRunning => mSettings.Mode != RuneEnhanceSettings.eEnhanceMode.Normal;
     private bool IsGaugeFull => RuneUtility.CalcPlayerGauge(mRuneData) >= RuneUtility.CAN_USE_GAUGE_PERCENTAGE;
+
+    /// <summary>In a run the switch means: whenever the gauge is of use.</summary>
+    private bool GaugeHelps => !IsNormal || RuneUtility.IsCanUseGauge(mRuneData);
     private bool CanEnhance => !Rune.IsEvoNext && Rune.EnhanceCost?.IsPlayerAmountEnough() == true;
 
     public override void Setup(BindRuneData rune)
     {
         base.Setup(rune);
-        foreach (var toggle in ModeTabs.Append(mUseGaugeButton)) toggle.Changed.Add(_ => Refresh());
+        foreach (var tab in ModeTabs) tab.Changed.Add(_ => Refresh());
+        mUseGaugeButton.Changed.Add(UseGauge);
         Limit.OnChange = value =>
         {
             mLimit = value;
@@ -80,10 +84,8 @@ public class RuneEnhanceWindow : RuneWindow
         mRuneDrawAfterBaseState.SetBase(next);
         mRuneDrawCost.SetDrawParam(Rune.IsEvoNext ? null : Rune.EnhanceCost);
 
-        // In a run the switch means: whenever the gauge is of use.
-        bool gaugeHelps = !IsNormal || RuneUtility.IsCanUseGauge(mRuneData);
-        if (!gaugeHelps) GameUtility.SetToggle(mUseGaugeButton, false);
-        mUseGaugeButton.Interactable = gaugeHelps && !IsRunning;
+        if (!GaugeHelps) GameUtility.SetToggle(mUseGaugeButton, false);
+        mUseGaugeButton.Interactable = !IsRunning;
         mRuneDrawEnhancePercentage.SetDrawParam(mRuneData, mUseGaugeButton.IsOn);
         RefreshLimit();
         foreach (var tab in ModeTabs) tab.Interactable = !IsRunning;
@@ -98,6 +100,12 @@ public class RuneEnhanceWindow : RuneWindow
         if (mRestContinueEnhanceTime is null || (mRestContinueEnhanceTime -= Clock.Delta) > 0) return;
         mRestContinueEnhanceTime = null;
         StartEnhance();
+    }
+
+    private void UseGauge(bool isOn)
+    {
+        if (isOn && !GaugeHelps) UIUtility.SystemMessage(LocalizedText.Get("sys.RUNE_IS_NOT_USE_ENFORCEGAUGE"), null);
+        Refresh();
     }
 
     private void RefreshLimit()

@@ -54,6 +54,7 @@ public class RuneResetStatusConfigWindow : Popup
         {
             row.GameObject.Name = $"Roll {i + 1}";
             row.SetEvo(mRune, i);
+            row.SetAim(LocalizedText.Get("sys.RUNE_PLAN_AIM", LocalizedText.Get("sys." + mPlan.Kind.type), mPlan.Value), !mPlan.IsAfterParamLower(mRune, i));
             row.SetShowFrame(mPlan.Slots.Contains(i));
             Bind(row.Button, () => Change(() => Flip(mPlan.Slots, i)));
         });
