@@ -70,6 +70,7 @@ public class CardTests : SeasonedTest
     {
         const string quest = "QE_EV_SHEEP_2", card = "CC_DUEL", guest = "UN_V2_QUILL";
         Assert.DoesNotContain(Now.units, static unit => unit.iname == guest);
+        End(Start("QE_EV_SHEEP_1"), BtlResultTypes.Win); // which opens the other
         var battle = Start(quest);
         for (int i = 0; i < 300 && !Array.Exists(battle.btlinfo!.drops!, static drop => drop.iname == card); i++, battle = Start(quest)) End(battle, BtlResultTypes.Lose);
         var won = End(battle, BtlResultTypes.Win).cards[0];
