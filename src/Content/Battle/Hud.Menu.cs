@@ -114,7 +114,10 @@ internal static partial class Hud
         var pause = menu.Node<FlowNode_BattlePause>();
         menu.Event(OpenMenu).Link(1, pause, 0);
         menu.Event(OpenMenu).Link(1, goals, BattleGoals.PIN_REFRESH);
-        menu.Event(OpenMenu).Link(1, Outings.SagaRooms.PointMissions(columns[0].Transform.Find("Goals")!, "For points").Pins(), BattlePointQuestConfirm.PIN_REFRESH);
+        var missions = Ui.Panel(columns[0], Plate.Inset).Named("Points");
+        var points = Outings.SagaRooms.PointMissions(missions, "For points");
+        points.Frame = missions.GameObject; // the panel goes with its rows
+        menu.Event(OpenMenu).Link(1, points.Pins(), BattlePointQuestConfirm.PIN_REFRESH);
         menu.Event(OpenMenu).Link(1, panel, 10);
         menu.Event(CloseMenu).Link(1, menu.Node<FlowNode_BattlePause>(), 1);
         menu.Event(CloseMenu).Link(1, panel, 20);

@@ -75,7 +75,7 @@ internal static partial class SagaRooms
         row.Mark = Ui.Image<ImageArray>(row).Named("Achieved").Size(28, 28);
         row.Mark.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Star)];
         (row.Text, row.Point) = (Ui.Text(row, "", TextLook.Strong).Grow(), Ui.Text(row, "", TextLook.Number));
-        var list = (parent as GameObject ?? ((Component)parent).GameObject).Add<BattlePointQuestConfirm>();
+        var list = rows.Transform.Parent!.GameObject.Add<BattlePointQuestConfirm>();
         (list.BaseItem, list.Frame) = (row.Hidden(), rows.GameObject);
         return list;
     }
