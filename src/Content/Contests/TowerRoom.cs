@@ -129,7 +129,11 @@ internal static class TowerRoom
         var columns = Ui.Line(info, 12).Size(height: 142);
         var foes = Ui.Panel(columns, Plate.Inset, 12, 6).Grow(1, 1);
         Ui.Text(foes, "Who waits", TextLook.Strong);
-        info.EnemyTemplate = Health<TowerHealth>(UnitParts.Face(Ui.Line(foes, 10), 66), 60).Hidden().GameObject;
+        var faces = Ui.Line(foes, 10);
+        info.EnemyTemplate = Health<TowerHealth>(UnitParts.Face(faces, 66), 60).Hidden().GameObject;
+        var unknown = Ui.Panel(faces, Plate.Row, 0).Named("Unknown").Size(66, 66);
+        Ui.Text(unknown, "?", TextLook.Title, Align.MiddleCenter).Cover();
+        info.EnemyTemplateUnKnown = unknown.Hidden().GameObject;
         info.Notice = Ui.Text(foes, "", TextLook.Secondary, Align.MiddleCenter).Cover(12, 30, 12, 12);
         var prizes = Ui.Panel(columns, Plate.Inset, 12, 6).Size(264, 142);
         info.HealText = Ui.Text(prizes, "", TextLook.Strong);

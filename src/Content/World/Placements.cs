@@ -31,7 +31,8 @@ internal static class Placements
         var goals = Goals.Of(quest);
         var party = cells.Select((cell, i) => new { name = $"p{i + 1}", x = cell.X, y = cell.Y, dir = facing });
         var wards = goals.Wards.Select((ward, i) => ward.Place($"w{i + 1}", level, facing, "", new((int)EEventTrigger.Dead, (int)EEventType.Lose), side: (int)EUnitSide.Player));
-        var set = new { party, enemy = foes.Concat(wards), tricks = Traps(quest), w_cond = goals.Win, l_cond = goals.Lose };
+        var deck = Lots.Deck(quest, level);
+        var set = new { party, enemy = foes.Concat(wards), deck, rand_tag = deck is null ? null : new[] { new { spawn = 1 } }, tricks = Traps(quest), w_cond = goals.Win, l_cond = goals.Lose };
         return (quest.ToLowerInvariant() + "_set.json", JsonSerializer.SerializeToUtf8Bytes(set, WithoutNothing));
     }
 

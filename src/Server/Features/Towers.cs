@@ -25,7 +25,7 @@ internal static partial class Towers
         var climb = ClimbOf(call, call.Text("qid"));
         return new JSON_ReqTowerResuponse
         {
-            stats = climb.Floors == 0 ? null : new() { fname = FloorsOf(climb)[climb.Floors - 1].iname, state = "win" }, pdeck = climb.Wounds, edeck = climb.Foes,
+            stats = climb.Floors == 0 ? null : new() { fname = FloorsOf(climb)[climb.Floors - 1].iname, state = "win" }, pdeck = climb.Wounds, edeck = climb.Foes, lot_enemies = climb.Drawn,
             rtime = climb.FreeAt, round = climb.Round, reset_cost = ResetCost, is_reset = (byte)(IsAtTop(climb) ? 1 : 0), rank = Standing(call, climb),
         };
     }
@@ -50,7 +50,7 @@ internal static partial class Towers
         var climb = BetweenBattles(call, call.Text("tower_iname"));
         Call.Check((climb.Foes is not null || Array.Exists(climb.TaskCounts, static count => count > 0)) && Current(climb).iname == call.Text("floor_iname"), EErrCode.NotExist_floor);
         call.SpendCoin(TowerOf(climb.Tower).floor_reset_coin, EErrCode.IncorrectCoin);
-        (climb.Foes, climb.TaskCounts) = (null, []);
+        (climb.Foes, climb.Drawn, climb.TaskCounts) = (null, null, []);
         climb.Counts.reset_num++;
         CountsOn(climb, Current(climb)).reset_num++;
         return new ReqTowerFloorReset.Json_Response { coin = call.Player.Data.Now.coin };
@@ -88,6 +88,7 @@ internal static partial class Towers
         Call.Check(crew is [not null, ..] && crew.OfType<Json_Unit>().All(unit => unit.lv >= least && !HasFallen(climb, unit.iname)), EErrCode.ConditionsErr);
         climb.Counts.challenge_num++;
         CountsOn(climb, floor).challenge_num++;
+        climb.Drawn ??= Draw(floor);
         Open(call, call.Player.NextId(), new Json_BtlInfo
         {
             qid = floor.iname, units = Array.ConvertAll(crew, static unit => new Json_BtlUnit { iid = (int)(unit?.iid ?? 0) }),
@@ -112,7 +113,7 @@ internal static partial class Towers
         switch (told.status)
         {
             case "win":
-                climb.Foes = null;
+                (climb.Foes, climb.Drawn) = (null, null);
                 climb.Tasks = [.. Fit(climb, climb.Tasks).Zip(Fit(climb, told.missions ?? []), Math.Max)];
                 if (Array.Exists(climb.Tasks, static done => done == 0)) break; // the floor has to be won once more
                 Pay(call, Current(climb), climb.Round);
@@ -147,6 +148,15 @@ internal static partial class Towers
     {
         int tasks = Array.Find(World.towerObjectives ?? [], set => set.iname == Current(climb).mission)?.objective.Length ?? 0;
         return [.. Enumerable.Range(0, tasks).Select(i => Math.Max(told.ElementAtOrDefault(i), 0))];
+    }
+
+    /// <summary>Somebody for each place that the floor's map leaves open.</summary>
+    private static RandDeckResult[] Draw(JSON_TowerFloorParam floor)
+    {
+        var map = floor.map[0].set;
+        var (foes, lots) = (Tables.World.Foes(map), Tables.World.Lots(map));
+        return [.. Enumerable.Range(0, foes.Length).Where(place => foes[place].IsRandSymbol)
+            .Select(place => new RandDeckResult { set_id = place, id = Call.Draw([.. Enumerable.Range(0, lots.Length)], id => lots[id].weight) })];
     }
 
     private static bool HasFallen(Climb climb, string unit) => Array.Exists(climb.Wounds, wound => wound.uname == unit && wound.is_died == 1);
@@ -188,7 +198,7 @@ internal static partial class Towers
         return new()
         {
             btlid = id, missions = Fit(climb, climb.Tasks), missions_val = Fit(climb, climb.TaskCounts), pdeck = climb.Wounds, edeck = climb.Foes, round = climb.Round,
-            btlinfo = new() { tower_iname = climb.Tower, floor_iname = info.qid, units = info.units, seed = info.seed, key = info.key, start_at = info.start_at, drops = [] },
+            btlinfo = new() { tower_iname = climb.Tower, floor_iname = info.qid, units = info.units, seed = info.seed, key = info.key, start_at = info.start_at, drops = [], lot_enemies = climb.Drawn },
         };
     }
 

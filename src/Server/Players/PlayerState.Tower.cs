@@ -20,6 +20,9 @@ internal sealed partial class PlayerState
 
         /// <summary>What the last defeat has left of the floor's enemies.</summary>
         public Json_TowerEnemyUnit[]? Foes;
+
+        /// <summary>Who was drawn for the floor to be won.</summary>
+        public VIDA.RandDeckResult[]? Drawn;
         public Json_RankStatus Counts = new();
 
         /// <summary>The tasks of the floor to be won: which are done, and what counts towards them from try to try.</summary>

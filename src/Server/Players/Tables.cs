@@ -43,6 +43,9 @@ internal sealed class Tables
     /// <summary>Who is met on a map, in the order in which a battle sets them up.</summary>
     public JSON_MapEnemyUnit[] Foes(string set) => foes.GetOrAdd(set, static set => ReadText<JSON_MapUnit>(AssetPath.LocalMap(set))?.enemy ?? []);
 
+    /// <summary>Those of whom the server draws some for a map.</summary>
+    public JSON_MapEnemyUnit[] Lots(string set) => ReadText<JSON_MapUnit>(AssetPath.LocalMap(set))?.deck ?? [];
+
     /// <summary>What can be found at that time: a variant of the table, if one counts then.</summary>
     public string[] DropsOf(string table, DateTime at)
     {

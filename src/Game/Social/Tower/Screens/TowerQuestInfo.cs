@@ -6,7 +6,7 @@ public class TowerQuestInfo : Screen
 {
     /// <summary>So many floors show their enemies, from the current one on.</summary>
     public int VisibleFloors = 3;
-    public GameObject? EnemyTemplate;
+    public GameObject? EnemyTemplate, EnemyTemplateUnKnown;
     public Label? Title, RecommendText, HealText, Notice;
     public TowerQuestDropItemList? Rewards;
     public TowerMissionLine? Task;
@@ -27,24 +27,36 @@ public class TowerQuestInfo : Screen
         Rewards.OrNull()?.Refresh(floor);
         Task.ShowTasks(floor.GetQuestParam());
         EnemyTemplate.OrNull()?.ClearCopies();
-        if (!cleared && !hidden) ShowEnemies(floor, floor == current ? hub.TowerEnemyUnit : null);
+        EnemyTemplateUnKnown.OrNull()?.ClearCopies();
+        if (!cleared && !hidden) ShowEnemies(floor, floor == current ? hub.TowerResuponse : null);
     }
 
-    private void ShowEnemies(TowerFloorParam floor, List<TowerResuponse.EnemyUnit>? left)
+    private void ShowEnemies(TowerFloorParam floor, TowerResuponse? climb)
     {
-        foreach (var (place, unit) in FoesOf(floor))
+        var left = climb?.edeck;
+        var map = MapOf(floor, climb?.lot_enemies);
+        foreach (var (place, unit) in FoesOf(map))
         {
             var icon = EnemyTemplate!.AddCopy(unit.UnitData);
             int most = unit.MaximumStatus.param.hp;
             icon.Get<TowerHealth>()!.Show(left?.ElementAtOrDefault(place)?.hp ?? most, most);
         }
+        foreach (var _ in map.Where(static entry => entry.IsRandSymbol)) EnemyTemplateUnKnown.OrNull()?.AddCopy(static _ => { });
+    }
+
+    /// <summary>Who stands on a floor's first map, with those who were drawn.</summary>
+    private static JSON_MapEnemyUnit[] MapOf(FloorParamBase floor, RandDeckResult[]? drawn)
+    {
+        string? text = floor.map is [var map, ..] ? AssetManager.LoadTextData(AssetPath.LocalMap(map.mapSetName)) : null;
+        return Jx.JSONParser.parseJSONObject<JSON_MapUnit>(text ?? "")?.ReplacedRandEnemy(drawn, delete_rand_symbol: false) ?? [];
     }
 
     /// <summary>Who waits on a floor's first map, with their places in its file. Things don't count, nor those who are drawn by lot.</summary>
-    internal static IEnumerable<(int Place, Unit Unit)> FoesOf(FloorParamBase floor)
+    internal static IEnumerable<(int Place, Unit Unit)> FoesOf(FloorParamBase floor) => FoesOf(MapOf(floor, null));
+
+    private static IEnumerable<(int Place, Unit Unit)> FoesOf(JSON_MapEnemyUnit[] map)
     {
-        string? text = floor.map is [var map, ..] ? AssetManager.LoadTextData(AssetPath.LocalMap(map.mapSetName)) : null;
-        foreach (var (place, entry) in (Jx.JSONParser.parseJSONObject<JSON_MapUnit>(text ?? "")?.enemy ?? []).Index())
+        foreach (var (place, entry) in map.Index())
         {
             var unit = new Unit();
             if (!entry.IsRandSymbol && unit.Setup(null, new NPCSetting(entry), null, null) && !unit.IsGimmick) yield return (place, unit);
