@@ -81,5 +81,16 @@ public class FriendTests : ClientTest
         ChatLogParam[] Said() => Read<JSON_ChatLog>(Ask(new ReqChatMessage(0, 1, 30, 0, false, null!))).messages!;
     }
 
+    [Fact]
+    public void A_player_is_reported_once_a_day()
+    {
+        const string Report = "'subject':'A rude name','message':'It is.','replyTo':''";
+
+        Assert.Equal(EErrCode.VS_ReportNoOwner, OutcomeOf("vs/rankmatch/report", $"'id':'123',{Report}"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("vs/rankmatch/report", $"'id':'{Tansy}',{Report}"));
+        Assert.Equal(EErrCode.VS_ReportDuplicate, OutcomeOf("vs/rankmatch/report", $"'id':'{Tansy}',{Report}"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("vs/rankmatch/report", $"'id':'{Odo}',{Report}"));
+    }
+
     private Json_RequestFriendResponse Befriend(string fuid) => Read<Json_RequestFriendResponse>(Ask(new ReqFriendBlockApply([fuid], null, null!)));
 }

@@ -67,6 +67,28 @@ public class SideRoadTests : SeasonedTest
         Assert.Equal(found[0], found[3]);
     }
 
+    [Fact]
+    public void A_ranked_quest_keeps_the_best_score_of_its_month_and_thanks_once()
+    {
+        const string Quest = "QE_ST_01_02", June = "\"schedule_id\":6,\"type\":1", May = "\"schedule_id\":5,\"type\":1";
+
+        Assert.Equal((1, 1), (Fight(June, 12).is_new_score, Fight(June, 7).is_new_score));
+        var worse = Fight(June, 9);
+
+        Assert.Equal((0, 0, 1), (worse.is_new_score, worse.is_join_reward, worse.rank));
+        Assert.Null(Fight(May, 1));
+        var ranking = Read<FlowNode_ReqQuestRanking.Json>(Ask("quest/ranking", $"{June},\"iname\":\"{Quest}\",\"rank\":0,\"is_near\":0"));
+        Assert.Equal((1, 7, 500), (ranking.my_info!.rank, ranking.my_info.main_score, ranking.my_info.sub_score));
+        Assert.Equal(ranking.ranking.Select(static row => row.main_score).Order(), ranking.ranking.Select(static row => row.main_score));
+
+        Json_BtlQuestRanking Fight(string month, int actions)
+        {
+            Calendar.Ahead += TimeSpan.FromHours(1.5);
+            long battle = Read<Json_Battle>(Ask("btl/com/req", $"\"iname\":\"{Quest}\",\"partyid\":0,\"btlparam\":{{\"quest_ranking\":{{{month}}}}}")).btlid;
+            return Read<Json_BtlComEnd>(Ask("btl/com/end", $"\"btlid\":{battle},\"btlendparam\":{{\"result\":\"win\",\"score\":{{\"main_score\":{actions},\"sub_score\":500}}}}")).quest_ranking;
+        }
+    }
+
     private long Win(string quest)
     {
         Calendar.Ahead += TimeSpan.FromHours(1.5); // to catch one's breath

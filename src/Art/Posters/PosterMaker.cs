@@ -16,6 +16,7 @@ internal static class PosterMaker
     [
         ("roses", 0xD9557A, "elspeth", "Now in the kiln", ["Forty duels,", "forty apologies"]),
         ("street", 0x2F86C8, "renn", "Menders wanted", ["How hard", "can it be?"]),
+        ("festival", 0xE0A21B, "wick", "The Setters’ Week", ["Bunting up,", "tools down"]),
         ("errands", 0x238A72, "suzu", "Expeditions", ["Send them out,", "put your feet up"]),
     ];
 
@@ -23,7 +24,7 @@ internal static class PosterMaker
     public static void Make(Output to)
     {
         foreach (var (name, colour, who, small, large) in Posters) Poster(to, name, Hex(colour), who, small, large);
-        foreach (string who in (string[])["elspeth", "renn", "harken", "orin"]) Face(to, who);
+        foreach (string who in (string[])["elspeth", "renn", "harken", "orin", "suzu", "wick"]) Face(to, who);
     }
 
     private static SKImage Shot(string who, int side, float height, float reach)

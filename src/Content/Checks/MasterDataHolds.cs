@@ -68,7 +68,7 @@ internal sealed partial class MasterDataHolds : IContentCheck
             var seen = new HashSet<string>();
             foreach (var (i, entry) in table.Index())
             {
-                if (entry.Name is not null && entry.Entry.GetType().GetField("iname")?.GetValue(entry.Entry) is string name && !seen.Add(name))
+                if (entry.Name is not null && entry.Entry.GetType().GetField("iname")?.GetValue(entry.Entry) is string name && !seen.Add(name + entry.Entry.GetType().GetField("schedule_id")?.GetValue(entry.Entry)))
                     report.Error(File, $"{table.Key}, entry {i}: there is a {name} already");
             }
         }

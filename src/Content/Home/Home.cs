@@ -20,6 +20,7 @@ internal static class Home
         pins.Link(11, fade, 100);
         fade.Link(1, pins, 12);
         Rooms.Connect(window);
+        window.LoginBonusPath = Post.Presents.Festival;
         Arrivals.Connect(window);
 
         var screen = Screen();

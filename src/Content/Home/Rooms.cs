@@ -24,7 +24,7 @@ internal static class Rooms
         new(Guilds.RaidRoom.Name, RestorePoints.GuildRaid),
         new(Guilds.WarRoom.Name, RestorePoints.GVG),
         new(JukeBox.Room, RestorePoints.JukeBox),
-        new("Missions"),
+        new("Missions", RestorePoints.BeginnerTop),
         new(Coop.VersusHall.Name, RestorePoints.Versus),
         new(Coop.RankedHall.Name, RestorePoints.RankMatch),
         new(Coop.CoopBoard.Name, RestorePoints.MP),

@@ -1,3 +1,5 @@
+using Content.Cards;
+using Content.Units;
 using static Content.Guilds.GuildParts;
 using static VIDA.SupportSettingRootWindow;
 
@@ -12,7 +14,9 @@ internal static class Lending
         var window = Ui.Dialog<SupportSettingRootWindow>("Lending", WindowSize.Large).Framed(1060, 420);
         Ui.Header(window, "Units I lend", "LENDING_CLOSE");
         Ui.Text(window, "Others pay you gold to take one of these along. The first may be anybody; the rest are one of each element.", TextLook.Secondary, Align.MiddleCenter);
-        foreach (var (element, place) in Places(window, 116).Index()) Ui.Press(place).Click(window.Choose, element);
+        var places = Places(window, 116);
+        foreach (var (element, place) in places.Index()) Ui.Press(place).Click(window.Choose, element);
+        window.m_UnitElementList!.mConceptCards = [.. places.Select(Card)];
         Ui.Space(window);
         window.GameObject.Add<EventCall>().Events.Bind(window.OnEvent);
         var footer = Ui.Footer(window);
@@ -30,6 +34,18 @@ internal static class Lending
         return window.GameObject;
 
         FlowNode_EventCall Call(string key) => window.Node<FlowNode_EventCall>(n => n.Key = key);
+    }
+
+    /// <summary>The card that a lent unit carries, which may be another than at home.</summary>
+    private static GenericSlot Card(Image place)
+    {
+        var slot = Ui.Make<GenericSlot>(place, "Card").Place(Align.LowerRight, 10, -10, 52, 52);
+        var card = slot.GameObject.Add<ConceptCardSlot>();
+        card.Icon = CardParts.Picture<ConceptCardIcon>(slot, 52).Named("LentCard").Place(Align.MiddleCenter, 0, 0, 52, 52);
+        var empty = Ui.Panel(card.Icon, Plate.Inset, 0).Over(card.Icon).Cover(6, 6, 6, 6);
+        Ui.Icon(empty, Sign.Star).Cover(8, 8, 8, 8).Colored(Skin.Line);
+        (card.SettableIcon, slot.SelectButton) = (empty.GameObject, Ui.Press(card.Icon));
+        return slot.Hidden();
     }
 
     [Tree("UI/Friends/Ranking")]

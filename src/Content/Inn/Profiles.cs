@@ -94,7 +94,8 @@ internal static class Profiles
         Pair(facts, "Code", TextLook.Strong).Shows(FRIEND_FRIENDCODE);
         var lent = Ui.Panel(window, Plate.Inset, 14, 6);
         Ui.Text(lent, "Lends", TextLook.Secondary);
-        Lending.Places(lent.GameObject.Add<SupportSettingRootWindow>().Key("element_window"), 92);
+        foreach (var place in Lending.Places(lent.GameObject.Add<SupportSettingRootWindow>().Key("element_window"), 92))
+            Ui.Press(place).GameObject.Add<MemberLook>().OnlyLooks = true;
 
         var redraw = window.Node<FlowNode_EventCall>(static n => n.Key = "REFRESH");
         window.GameObject.Add<EventCall>().Events.Bind(window.OnEvent);
@@ -142,6 +143,9 @@ internal static class Profiles
         free.Link(1, window.Exit("Closed"), 1);
         Ui.Button(block, "Block", ButtonKind.Danger).Size(width: 180).Key("btn_block_on").Leads(question, 10);
         Ui.Button(block, "Unblock").Size(width: 180).Key("btn_block_off").Leads(free, 0);
+        var report = window.Opens(Contact.Report);
+        (report.SystemModal, report.Priority) = (true, 1); // the chat opens this one high up
+        Ui.Button(buttons, "Report").Leads(report, Open);
         Parting(window, friend).Key("btn_block_friend_remove");
         Befriending(window, friend).Key("btn_block_friend_add");
     }

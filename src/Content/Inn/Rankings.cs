@@ -5,7 +5,7 @@ using static VIDA.ParameterTypes;
 namespace Content.Inn;
 
 /// <summary>Who is strongest, and whom everybody takes along.</summary>
-internal static class Rankings
+internal static partial class Rankings
 {
     /// <summary>A row with a place, a picture, a name above more words, and a score at its end.</summary>
     public static T Row<T>(EngineObject parent, out Component words, Action<T> picture, Action<T>? unit = null) where T : RankedRow

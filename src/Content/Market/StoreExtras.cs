@@ -114,15 +114,37 @@ internal static class StoreExtras
     [Tree("UI/LoginBonus/Members")]
     private static GameObject Calendar()
     {
-        Vector2 cell = new(104, 122);
         var window = Ui.Dialog<LoginBonusWindowPremium>("Members", WindowSize.Large).Framed(720, 620);
         Ui.Header(window, "sys.STORE_CLUB", exit: "Closed");
+        window.IsConfigWindow = true; // the presents come by post
+        Days(window);
+        return window.GameObject;
+    }
+
+    /// <summary>Home opens it on a member's first visit of a day, and it stamps that day.</summary>
+    [Tree("UI/LoginBonus/MembersToday")]
+    private static GameObject Today()
+    {
+        var window = Post.Presents.Alone<LoginBonusWindowPremium>("MembersToday", new(720, 620));
+        Ui.Header(window, "sys.STORE_CLUB");
+        Post.Presents.Onward(window, Days(window), "MEMBERS");
+        var pins = window.Pins();
+        pins.Link(102, Soon(), 10).Link(1, pins, 1);
+        pins.Link(108, Soon(), 10).Link(1, pins, 4);
+        return window.Transform.Parent!.GameObject;
+
+        FlowNode_Delay Soon() => window.Node<FlowNode_Delay>(static n => n.Timer = 0.5f);
+    }
+
+    /// <returns>The line below the days, with the buttons that turn the page.</returns>
+    private static RowLayout Days(LoginBonusWindowPremium window)
+    {
+        Vector2 cell = new(104, 122);
         var about = Ui.Line(window, 12, Align.MiddleCenter);
         var emblem = Ui.Image(about).Named("Emblem").Size(64, 48);
         window.WindowMessageText = Ui.Text(about, "", TextLook.Secondary);
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_PremiumSpriteSheet>(n => (n.m_SpriteSheetName, n.m_Image) = (Emblems, emblem)), 0);
         Post.Presents.Days(window, Post.Presents.Grid(window, 5, cell), cell);
-        window.IsConfigWindow = true; // the presents come by post
         var (footer, pins) = (Ui.Footer(window), window.Pins());
         window.PrevPageButton = Ui.Button(footer, "", icon: Sign.Back).Named("Earlier").Works(pins, 2);
         window.PageCountText = Ui.Text(footer, "", TextLook.Number);
@@ -130,7 +152,7 @@ internal static class StoreExtras
         window.PageCountTextMax = Ui.Text(footer, "", TextLook.Secondary);
         window.NextPageButton = Ui.Button(footer, "", icon: Sign.Next).Named("Later").Works(pins, 3);
         pins.Link(100, window.Opens(Day), Create);
-        return window.GameObject;
+        return footer;
     }
 
     [Tree("UI/LoginBonus/MembersDay")]

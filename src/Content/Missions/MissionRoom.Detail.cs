@@ -7,6 +7,26 @@ internal static partial class MissionRoom
 {
     private const string DetailPath = "UI/MissionDetail";
 
+    /// <summary>The same for a task of the season: how far it is, and what it earns.</summary>
+    [Tree("UI/SeasonPassMilestoneDetail")]
+    private static GameObject TaskDetail()
+    {
+        var top = new GameObject("TaskDetail", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var window = Ui.Dialog<RectTransform>("TaskDetail").Framed(560, 300);
+        window.SetParent(top.Transform, keepWorld: false);
+        Ui.Header(window).Shows(TROPHY_NAME);
+        Goal(window, look: TextLook.Strong, align: Align.MiddleCenter);
+        Progress(window, SEASON_PASS_MILESTONE_PROG);
+        var pay = Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1);
+        Ui.Icon(pay, Sign.Flag, 34);
+        Ui.Value(pay, SEASON_PASS_REWARDPTS, TextLook.KeyNumber);
+        Ui.Text(pay, "points for the season", TextLook.Secondary);
+        window.Event("TASK_DETAIL_CLOSED").Link(1, window.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        Ui.Button(Ui.Footer(window), "Close").Named("CloseTask").Size(width: 220).GoesBack().Click("TASK_DETAIL_CLOSED");
+        Home.Rooms.GoesOnLeaving(top);
+        return top;
+    }
+
     [Tree(DetailPath)]
     private static GameObject Detail()
     {

@@ -38,6 +38,7 @@ internal static partial class MissionRoom
         var view = Ui.List(parent, gap: 10);
         var list = view.Content!.GameObject.Add<SeasonPassMilestoneList>();
         (list.scroll_rect, list.Item_Normal, list.Item_Completed) = (view, TaskPlate(Look.Open), TaskPlate(Look.Reached));
+        list.EmptyText = Ui.Text(view, "All done. Next month brings a new round.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         return list;
 
         ListItemEvents TaskPlate(Look look)
@@ -46,6 +47,7 @@ internal static partial class MissionRoom
             var texts = Ui.Stack(row, 0).Share();
             Ui.Value(texts, TROPHY_NAME, TextLook.Heading);
             Ui.Text(texts, "sys.SEASONPASS_PASSLOCKED", TextLook.Secondary).Shows(SEASON_PASS_VIP_MILESTONE);
+            Ui.TapArea(texts).Named("TaskCloser").Click(row.OpenDetail);
             var points = Ui.Line(row, 6);
             Ui.Icon(points, Sign.Flag);
             Ui.Value(points, SEASON_PASS_REWARDPTS, TextLook.Number);
@@ -73,6 +75,7 @@ internal static partial class MissionRoom
             var item = plate.GameObject.Add<SeasonPassRankDisplayItem>();
             (item.normalSprite, item.claimableSprite) = (Skin.Of(Plate.Row), Skin.Of(Plate.Row_Chosen));
             item.item_icon = Things.Item(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).GameObject;
+            item.artifact_icon = Gear.ArtifactParts.Tile(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden().GameObject;
             item.previewIcon = Ui.Icon(plate, Sign.Plus).Place(Align.MiddleRight, -8, 2, 18, 18).GameObject;
             var paid = Ui.Image(plate, Color.White with { A = 0.6f }).Cover(4, 4, 4, 8);
             Ui.Icon(paid, Sign.Check).Place(Align.MiddleCenter, 0, 0, 40, 40).Color = Skin.Copper;
@@ -128,6 +131,18 @@ internal static partial class MissionRoom
         row.ItemIcon = Things.Item(row, Tile, counted: false).GameObject;
         row.itemName = Ui.Text(row, "", TextLook.Heading).Grow();
         (window.ItemTemplate, window.ItemParent) = (row, things.Transform);
+        window.ItemWindow = things.GameObject;
+
+        // One that is an artifact, not a set.
+        var artifact = Ui.Stack(window, 10).Grow(1, 1).Hidden();
+        window.ArtifactWindow = artifact.GameObject;
+        var head = Ui.Line(artifact, 16);
+        Gear.ArtifactParts.Tile(head, 96);
+        var words = Ui.Stack(head);
+        Ui.Value(words, ARTIFACT_NAME, TextLook.Name);
+        Gear.ArtifactPopups.Jobs(words);
+        Ui.Button(words, "A closer look", size: ButtonSize.Small, icon: Sign.Eye).Click(window.Activated, SeasonPassSetDetail.PINID_ARTIFACT_DETAIL_SET_INPUT);
+        window.Pins().Link(SeasonPassSetDetail.PINID_ARTIFACT_DETAIL_SET_OUTPUT, window.Node<FlowNode_GUI>(static n => (n.Modal, n.ResourcePath) = (true, ArtifactDetailWindow.PATH)), 100);
         return WithClaim(window);
     }
 

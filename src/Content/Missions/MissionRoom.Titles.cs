@@ -73,8 +73,14 @@ internal static partial class MissionRoom
     private static void Tips(MissionPages pages, Component page)
     {
         var top = page.GameObject.Add<BeginnerTop>();
-        Ui.Text(page, "What older menders wish that somebody had told them.", TextLook.Secondary);
-        var list = Ui.List(page, 2, new(478, 84));
+        var tabs = Ui.Tabs(page, "To read", "To practise");
+        var (tips, yard) = (Ui.Stack(page).Named("ToRead").Grow(1, 1), Ui.Stack(page).Named("ToPractise").Grow(1, 1));
+        (top.ToggleTips, top.TogglePractice, top.BasicPanel, top.PracticePanel) = (tabs[0], tabs[1], tips.GameObject, yard.GameObject);
+        (top.BadgeTips, top.BadgePractice) = (BadgeOn(tabs[0]), BadgeOn(tabs[1]));
+        tabs[0].Click("TIPS_TO_READ");
+        tabs[1].Click("TIPS_TO_PRACTISE");
+        Ui.Text(tips, "What older menders wish that somebody had told them.", TextLook.Secondary);
+        var list = Ui.List(tips, 2, new(478, 84));
         var row = Ui.Row<TipsItem>(list).Named("Tip");
         row.Get<RowLayout>()!.Padding = new Padding(20, 20, 6, 10);
         Ui.Icon(row, Sign.Chat, 32);
@@ -86,11 +92,37 @@ internal static partial class MissionRoom
         (top.BasicTemplate, top.BasicHolder) = (row, list.Content);
 
         var pins = top.Pins();
+        top.Event("TIPS_TO_READ").Link(1, pins, BeginnerTop.PIN_TIPS);
+        top.Event("TIPS_TO_PRACTISE").Link(1, pins, BeginnerTop.PIN_PRACTICE);
+        Practice(top, yard, pins);
         pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Tips, pins, BeginnerTop.PIN_START);
         top.Event("TIPS_CHOSEN").Link(1, pins, BeginnerTop.PIN_SELECT_TIPS);
         var window = pins.Link(BeginnerTop.PIN_TIPS_DETAIL, top.Popup(TipWindow), 100);
         window.Link(2, pins, BeginnerTop.PIN_REFRESH);
         window.Link(2, pages.Pins(), MissionPages.PIN_BADGES);
+    }
+
+    /// <summary>Quests that each teach one thing. Who comes back from one finds this list again.</summary>
+    private static void Practice(BeginnerTop top, Component yard, FlowNode pins)
+    {
+        Ui.Text(yard, "Pell’s yard. Each of these is about one thing only, and pays the first time.", TextLook.Secondary);
+        var list = Ui.List(yard, 2, new(478, 84));
+        var row = Ui.Row<TipsQuestItem>(list).Named("Practice");
+        row.Get<RowLayout>()!.Padding = new Padding(20, 20, 6, 10);
+        Ui.Icon(row, Sign.Sword, 32);
+        var words = Ui.Stack(row, 0).Grow();
+        (row.NameTxt, row.TitleTxt) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
+        var tick = Ui.Icon(row, Sign.Check, 28);
+        (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, BadgeOn(row));
+        Ui.Press(row).Click("PRACTICE_CHOSEN");
+        row.Get<ButtonEvent>()!.events[0].valueList.AddField("item", row.GameObject);
+        (top.PracticeTemplate, top.PracticeHolder) = (row, list.Content);
+
+        top.Event("PRACTICE_CHOSEN").Link(1, pins, BeginnerTop.PIN_SELECT_PRACTICE);
+        var party = Outings.Outing.Gate(top.InParents<TrophyWindow>(inactive: true)!.GameObject, RestorePoints.BeginnerTop);
+        pins.Link(BeginnerTop.PIN_GOTO_QUEST, party, 100);
+        party.Link(200, top.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MissionPages.Wanted, nameof(MissionPages.Page.Tips))), 1);
+        party.Link(201, pins, BeginnerTop.PIN_RESET);
     }
 
     [Tree("UI/Tip")]

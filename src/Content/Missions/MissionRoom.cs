@@ -71,6 +71,8 @@ internal static partial class MissionRoom
         fetched.Link(101, pins, TrophyWindow.PIN_INIT);
         fetched.Link(101, stars.Pins(), 1);
         fetched.Link(101, turn, MissionPages.PIN_WANTED);
+        var bundles = window.Node<FlowNode_ReqBundleParam>().Ignores(2);
+        window.Node<FlowNode_Startup>().Link(1, bundles, 0).Link(1, pins, TrophyWindow.PIN_REFRESH);
         pins.Link(TrophyWindow.PIN_DAILY, turn, (int)Page.Daily);
         pins.Link(TrophyWindow.PIN_RECORD, turn, (int)Page.Records);
     }
@@ -86,6 +88,9 @@ internal static partial class MissionRoom
         check.Link(3, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MISSIONS_ENERGY_SPILLS"), 10).Link(1, claim, 1);
         claim.Link(101, window.Popup(Things.Window), 100);
         claim.Link(101, Refresh(window), 100).Link(1, stars.Pins(), 2);
+        var grown = pins.Link(TrophyWindow.PIN_BUNDLE_UPDATE, window.Node<FlowNode_ReqUpdateBundle>(), 0);
+        grown.Link(1, window.Popup(Things.Window), 100);
+        grown.Link(1, Refresh(window), 100);
     }
 
     /// <summary>What follows any payment: lists, badges and the purse show how things stand now.</summary>

@@ -8,7 +8,7 @@ internal static class Ways
 {
     private static readonly (string Room, Place[] Places)[] Known =
     [
-        ("QuestList", [Place.Quest, Place.Elite, Place.BeginnerQuest]),
+        ("QuestList", [Place.Quest, Place.Elite]),
         (Outings.EventRoom.Name, [Place.Event, Place.CombatPowerQuest]),
         (Expeditions.ExpeditionRoom.Name, [Place.Adventure]),
         (Outings.TaleRoom.Name, [Place.CharacterQuest]),
@@ -32,7 +32,7 @@ internal static class Ways
         (Contests.DuelRoom.Name, [Place.Duel]),
         (Contests.TowerRoom.Name, [Place.Tower]),
         (Contests.CrewTowerRoom.Name, [Place.MultiTower]),
-        (MissionRoom.Name, [Place.Tips]),
+        (MissionRoom.Name, [Place.Tips, Place.BeginnerQuest]),
     ];
 
     /// <summary>Places without a room of their own: windows, and the town itself.</summary>
@@ -52,6 +52,11 @@ internal static class Ways
             switch (way.Places[0])
             {
                 case Place.Nowhere or Place.Link: break;
+                case Place.BeginnerQuest:
+                    var practice = screen.Pins().Link(way.PinID, screen.Node<FlowNode_SetGoToBeginnerQuest>(), 0);
+                    if (pages is null) practice.Link(100, ToPage(screen, MissionPages.Page.Tips), 1);
+                    else practice.Link(100, pages.Pins(), (int)MissionPages.Page.Tips);
+                    break;
                 case Place.Tips when pages is not null: screen.Pins().Link(way.PinID, pages.Pins(), (int)MissionPages.Page.Tips); break;
                 case Place.Tips: screen.Pins().Link(way.PinID, ToPage(screen, MissionPages.Page.Tips), 1); break;
                 case Place.News: screen.Pins().Link(way.PinID, screen.Node<FlowNode_GUI>().SubPins(News.Crier.Paper), Popups.Open); break;

@@ -17,6 +17,15 @@ internal static class Appeals
         var quest = canvas.Transform.Find("Quest")!.GameObject.Add<AppealItemQuest>();
         (quest.AppealObject, quest.AppealObject1) = (Face(), Face());
 
+        // Whether its shops are open decides about their banners too.
+        var market = canvas.Transform.Find("Market")!.GameObject;
+        var traders = market.Add<AppealItemLimitedShop>();
+        traders.AppealChara = Ui.Image(market).Named("Appeal").Place(Align.UpperLeft, -6, 6, 48, 48);
+        market.Add<AppealItemEventShop>();
+        canvas.Get<FlowNode_EventBannerStartCheck>()!.LimitedShopAppealItem = traders;
+        var ventures = canvas.Transform.Find("Ventures")!.GameObject;
+        ventures.Add<AppealItemEvent>().AppealObject = Ui.Image(ventures).Named("Appeal").Place(Align.UpperLeft, -6, 6, 48, 48);
+
         Image Face() => Ui.Image(quest.Transform.Find("Face")!).Named("Appeal").Place(Align.UpperRight, -22, -10, Side, Side);
     }
 
@@ -26,6 +35,24 @@ internal static class Appeals
     [File("Data/appeal/AppealQuest.json")]
     private static string Quests() => Table(Story);
 
+    [File("Data/appeal/AppealEvent.json")]
+    private static string Events() => Table("suzu");
+
+    [File("Data/appeal/AppealLimitedShop.json")]
+    private static string Traders() => Table("wick");
+
+    [File("Data/appeal/AppealEventShop.json")]
+    private static string Tokens() => Table("wick");
+
+    [Data("AppealSprites/event")]
+    private static AppealSprites EventFaces() => Faces("suzu");
+
+    [Data("AppealSprites/limitedshop")]
+    private static AppealBallonSprites TraderFaces() => Keepers("wick");
+
+    [Data("AppealSprites/eventshop")]
+    private static AppealBallonSprites TokenFaces() => Keepers("wick");
+
     [Data("AppealSprites/gacha")]
     private static AppealSprites SummonFaces() => Faces("elspeth");
 
@@ -33,7 +60,9 @@ internal static class Appeals
     private static AppealSprites QuestFaces() => Faces(Story);
 
     private static string Table(params string[] ids) =>
-        JsonSerializer.Serialize(ids.Select(static id => new { fields = new { appeal_id = id, start_at = "2020/01/01", end_at = "2100/01/01" } }));
+        JsonSerializer.Serialize(ids.Select(static id => new { fields = new { appeal_id = id, start_at = "2020/01/01", end_at = "2100/01/01", priority = 1 } }));
+
+    private static AppealBallonSprites Keepers(string id) => new() { Items = [new() { ID = id, CharSprite = Ref.To<Sprite>("Posters/face_" + id) }] };
 
     private static AppealSprites Faces(params string[] ids) =>
         new() { Items = Array.ConvertAll(ids, static id => new AppealSprites.Item { ID = id, Sprite = Ref.To<Sprite>("Posters/face_" + id) }) };

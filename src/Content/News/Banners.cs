@@ -11,18 +11,26 @@ internal static class Banners
 
     private static readonly Vector2 Size = new(298, 108);
 
-    private static readonly (BannerType Type, BannerWay Way, string Room)[] Ways =
+    // The tower has a banner among the events, and a room of its own.
+    private static readonly (BannerWay Way, string Room, BannerType[] Types)[] Ways =
     [
-        (BannerType.storyQuest, BannerWay.Story, "QuestList"),
-        (BannerType.eventQuest, BannerWay.Event, "Events"),
-        (BannerType.gacha, BannerWay.Gacha, Summon.KilnRoom.Name),
-        (BannerType.shop, BannerWay.Shop, Market.MarketRoom.Name),
-        (BannerType.arena, BannerWay.Arena, "Arena"),
-        (BannerType.beginner, BannerWay.Beginner, Missions.MissionRoom.Name),
-        (BannerType.guild, BannerWay.Guild, Guilds.GuildRoom.Name),
+        (BannerWay.Story, "QuestList", [BannerType.storyQuest]),
+        (BannerWay.Event, Outings.EventRoom.Name, [BannerType.eventQuest, BannerType.towerQuest]),
+        (BannerWay.Gacha, Summon.KilnRoom.Name, [BannerType.gacha]),
+        (BannerWay.Shop, Market.MarketRoom.Name, [BannerType.shop]),
+        (BannerWay.Multi, Coop.CoopBoard.Name, [BannerType.multiQuest]),
+        (BannerWay.Arena, Contests.ArenaRoom.Name, [BannerType.arena]),
+        (BannerWay.PVP, Coop.VersusHall.Name, [BannerType.pvp]),
+        (BannerWay.Ordeal, Outings.SagaRooms.Ordeals, [BannerType.ordealQuest]),
+        (BannerWay.Beginner, Missions.MissionRoom.Name, [BannerType.beginner]),
+        (BannerWay.Advance, Outings.SagaRooms.Advance, [BannerType.advanceQuest]),
+        (BannerWay.Genesis, Outings.SagaRooms.Genesis, [BannerType.genesisQuest]),
+        (BannerWay.GenesisTop, Outings.SagaRooms.Genesis, [BannerType.genesisQuest]),
+        (BannerWay.Guild, Guilds.GuildRoom.Name, [BannerType.guild, BannerType.guildTraining]),
+        (BannerWay.PointQuest, Outings.SagaRooms.Points, [BannerType.pointevent, BannerType.dragongod]),
     ];
 
-    public static bool LeadsSomewhere(BannerType type) => Array.Exists(Ways, way => way.Type == type && Rooms.Has(way.Room));
+    public static bool LeadsSomewhere(BannerType type) => Array.Exists(Ways, way => way.Types.Contains(type) && Rooms.Has(way.Room));
 
     public static void AddTo(HomeWindow home, GameObject canvas)
     {
@@ -83,6 +91,17 @@ internal static class Banners
         return banner;
     }
 
-    private static List<FlowNode> Lead(FlowNode pins, Func<BannerWay, int> pinOf) =>
-        [.. Ways.Where(static way => Rooms.Has(way.Room)).Select(way => pins.Link(pinOf(way.Way), Crier.ToRoom(pins, way.Room), 100))];
+    /// <returns>The nodes that raise the ways to the rooms.</returns>
+    private static List<FlowNode> Lead(FlowNode pins, Func<BannerWay, int> pinOf)
+    {
+        var isTower = pins.Node<FlowNode_EventPageListTypeIs>(static n => n.m_TargetEventQuestListType = GlobalVars.EventQuestListType.Tower);
+        pins.Link(pinOf(BannerWay.Event), isTower, 0);
+        return
+        [
+            isTower.Link(100, Crier.ToRoom(pins, Contests.TowerRoom.Name), 100),
+            .. Ways.Where(static way => Rooms.Has(way.Room)).Select(way => way.Way == BannerWay.Event
+                ? isTower.Link(101, Crier.ToRoom(pins, way.Room), 100)
+                : pins.Link(pinOf(way.Way), Crier.ToRoom(pins, way.Room), 100)),
+        ];
+    }
 }

@@ -7,7 +7,7 @@ namespace Content.News;
 /// <summary>The town's newspaper, the poster that greets the player, and the window for any page of the site.</summary>
 internal static class Crier
 {
-    private const string PosterPath = "UI/LoginInfo";
+    private const string PosterPath = "UI/LoginInfo", GemShop = "POSTER_GEMS";
 
     // Where the links of a page may lead.
     private static readonly (string Menu, string Room)[] Menus =
@@ -22,6 +22,7 @@ internal static class Crier
         canvas.Add<LoginNewsChecker>();
         Ui.Button(line, "sys.NEWS_BUTTON", size: ButtonSize.Small, icon: Sign.News).Named("News").Click("HOME_NEWS");
         canvas.Event("HOME_NEWS").Link(1, canvas.Node<FlowNode_GUI>().SubPins(Paper), 100);
+        home.Node<FlowNode_GlobalEvent>(static n => n.EventName = GemShop).Link(1, home.Opens(Market.GemShop.Screen), Popups.Open);
         foreach (var (menu, room) in Menus.Where(static way => Rooms.Has(way.Room)))
             home.Node<FlowNode_GlobalEvent>(n => n.EventName = menu).Link(1, home.Pins(), Rooms.PinOf(room));
     }
@@ -70,6 +71,7 @@ internal static class Crier
         window.CheckToggle = Ui.Toggle(footer, "sys.NEWS_NOT_TODAY").Named("NotToday");
         window.CheckToggle.Transform.Parent!.Grow();
         window.Url = Ui.Button(footer, "sys.NEWS_MORE").Click("POSTER_MORE").GameObject;
+        window.Movie = Ui.Button(footer, "sys.NEWS_FILM", icon: Sign.Next).Named("Film").Click(window.Activated, LoginInfoWindow.PIN_INPUT_PLAYMOVIE).GameObject;
         Ui.Button(footer, "sys.NEWS_LATER").Named("Onward").GoesBack().Click("POSTER_CLOSED");
         window.Move = Ui.Button(footer, "…", ButtonKind.Yolk).Named("Follow").Size(width: 170);
         window.MoveBtnText = window.Move.InChildren<Label>();
@@ -83,6 +85,7 @@ internal static class Crier
         foreach (var scene in Enum.GetValues<Scene>()) pins.Link((int)scene, close, 10);
         foreach (var (scene, room) in new[] { (Scene.Gacha, Summon.KilnRoom.Name), (Scene.LimitedShop, Market.MarketRoom.Name), (Scene.EventQuest, "Events"), (Scene.TowerQuest, "Tower") })
             if (Rooms.Has(room)) pins.Link((int)scene, ToRoom(window, room), 100);
+        pins.Link((int)Scene.BuyShop, window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = GemShop), 100);
         Rooms.GoesOnLeaving(top);
         return top;
     }

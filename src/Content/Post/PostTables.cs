@@ -17,7 +17,7 @@ internal static class PostTables
     {
         var file = new Dictionary<string, object> { ["WELCOME~prefab"] = "Weeks", ["DAILY~prefab"] = "Week" };
         foreach (var (i, unit) in Hosts.Index()) file[$"WELCOME~units~{i}"] = unit;
-        foreach (string table in (string[])["WELCOME", "DAILY"])
+        foreach (string table in (string[])["WELCOME", "DAILY", "FESTIVAL"]) // the last has the window that home knows by itself
         {
             foreach (var (i, (iname, num)) in Days(table).Index())
             {
@@ -46,7 +46,7 @@ internal static class PostTables
     [File("Data/PremiumLoginBonus.json")]
     private static string Members()
     {
-        var file = new Dictionary<string, object> { ["MEMBERS~prefab"] = "Members", ["MEMBERS~type"] = "Premium" };
+        var file = new Dictionary<string, object> { ["MEMBERS~prefab"] = "MembersToday", ["MEMBERS~type"] = "Premium" };
         Describe(file, "MEMBERS", Days("MEMBERS"));
         return JsonSerializer.Serialize(file);
     }

@@ -4,6 +4,10 @@ namespace Content.Post;
 internal static class Presents
 {
     private const string Folder = "UI/LoginBonus/";
+
+    /// <summary>The window for presents of no table.</summary>
+    public const string Festival = Folder + "Festival";
+
     private const float StampAfter = 0.5f;
 
     private static readonly Vector2 DayCell = new(112, 150), MonthCell = new(92, 108);
@@ -56,9 +60,61 @@ internal static class Presents
         var top = Sheet("Month");
         var manager = top.Add<LoginBonusManager>();
         (manager.PrefabRoot, manager.LoginBonusMonthPrefab) = (top, Folder + "MonthDays");
+        (manager.ShowTotalBonus, manager.TotalBonusPrefab) = (true, Folder + "InAll");
         manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Exit("Closed"), 1);
         manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
         return top;
+    }
+
+    /// <summary>Below the month: what the next of the rewards for coming often is.</summary>
+    [Tree(Folder + "InAll")]
+    private static GameObject InAll()
+    {
+        var top = Ui.MakeRect("InAll");
+        Ui.Stretch(top);
+        var canvas = top.GameObject.Add<Canvas>();
+        (canvas.OverrideSorting, canvas.SortingOrder) = (true, 700); // the month's window shades what lies under it
+        top.GameObject.Add<Raycaster>();
+        var line = Ui.Line(Ui.Panel(top, Plate.Window, 10).Named("Strip").Place(Align.LowerCenter, 0, 2, 760, 88), 16);
+        var window = line.GameObject.Add<TotalLoginBonusWindow>();
+        Ui.Text(line, "sys.LOGBO_IN_ALL", TextLook.Strong).Wrap = false;
+        window.TotalLoginCountText = Ui.Text(line, "", TextLook.KeyNumber).Grow();
+        var gifts = Ui.Line(line, 10).Named("Gifts");
+        (window.IconParent, window.Item_Normal, window.Item_Taken) = (gifts.Transform, Gift(taken: false), Gift(taken: true));
+        window.RewardButton = Ui.Button(line, "sys.LOGBO_IN_ALL_COLLECT", ButtonKind.Yolk).Named("CollectInAll").Click(window.Activated, TotalLoginBonusWindow.PIN_IN_GET_REWARD);
+
+        var pins = window.Pins();
+        var claim = pins.Link(TotalLoginBonusWindow.PIN_OUT_REQUEST, window.Node<FlowNode_ReqTrophyReward>(), 1);
+        claim.Link(101, pins, TotalLoginBonusWindow.PIN_IN_REFRESH);
+        claim.Link(101, window.Opens(Things.Window), Popups.Open);
+        return top.GameObject;
+
+        GameObject Gift(bool taken)
+        {
+            var place = Ui.Line(gifts, 8).Named(taken ? "TakenGift" : "NextGift");
+            if (taken) place.GameObject.Add<CanvasGroup>().Alpha = 0.45f;
+            Ui.Value(place, ParameterTypes.LOGINBONUS_TOTAL_LOGIN_COUNT_COND_VALUE, TextLook.Number);
+            Ui.Text(place, "sys.LOGBO_IN_ALL_FOR", TextLook.Secondary).Wrap = false;
+            Things.Gift(place, 60);
+            return place.Hidden().GameObject;
+        }
+    }
+
+    /// <summary>The presents of a week with a picture of its own. A tap tells about one in the line below.</summary>
+    [Tree(Festival)]
+    private static GameObject FestivalDays()
+    {
+        var window = Alone<LoginBonusCustomWindow>("Festival", new(840, 620));
+        Ui.Header(window, "sys.LOGBO_FESTIVAL_TITLE");
+        Ui.Image(Ui.Line(window, align: Align.MiddleCenter), Ref.To<Sprite>("Posters/festival")).Size(760, 200);
+        Ui.Text(window, "sys.LOGBO_FESTIVAL_TEXT", TextLook.Secondary, Align.MiddleCenter);
+        Days(window, Grid(window, 5, DayCell), DayCell);
+        var told = Ui.Line(window, 10, Align.MiddleCenter).Named("Told").Size(height: 32);
+        Ui.Value(told, ParameterTypes.ITEM_NAME, TextLook.Strong).Wrap = false;
+        Ui.Value(told, ParameterTypes.ITEM_DESC, TextLook.Secondary).Wrap = false;
+        window.ItemInfo = window.PieceInfo = told.GameObject;
+        Onward(window, Ui.Footer(window), "FESTIVAL");
+        return window.Transform.Parent!.GameObject;
     }
 
     [Tree(Folder + "MonthDays")]
@@ -108,7 +164,7 @@ internal static class Presents
     private static GameObject Sheet(string name) => new(name, typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
 
     /// <summary>A window on a canvas of its own.</summary>
-    private static T Alone<T>(string name, Vector2 size) where T : LoginBonusDays
+    public static T Alone<T>(string name, Vector2 size) where T : LoginBonusDays
     {
         var window = Ui.Dialog<T>("Window", WindowSize.Large).Framed(size.X, size.Y);
         window.Transform.SetParent(Sheet(name).Transform, keepWorld: false);
@@ -172,7 +228,7 @@ internal static class Presents
         Bag.TellsAboutItem(pins, itemChosen);
     }
 
-    private static void Onward(Component window, EngineObject footer, string name)
+    public static void Onward(Component window, EngineObject footer, string name)
     {
         string closing = $"PRESENTS_{name}_CLOSED";
         Ui.Button(footer, "sys.LOGBO_THANKS", ButtonKind.Yolk).Named("Onward").Size(width: 220).GoesBack().Click(closing);

@@ -1,3 +1,5 @@
+using Content.Outings;
+
 namespace Content.Screens;
 
 /// <summary>A party that has won: who stood where, who led, what it used, and how well it did.</summary>
@@ -27,6 +29,7 @@ internal static class PartyWinners
         var power = Ui.Line(card);
         Ui.Text(power, "Total power", TextLook.Strong).Grow();
         window.TotalCombatPower = Ui.Text(power, "", TextLook.KeyNumber);
+        Score(card, window);
         var rows = Stars.Select(star => Condition(card, star)).ToArray();
         (window.ConditionItems, window.ConditionStars) = ([.. rows.Select(static row => row.Row)], [.. rows.Select(static row => row.Star)]);
         var items = Ui.Line(card, 8);
@@ -44,6 +47,18 @@ internal static class PartyWinners
         upload.Link(100, window.Message("sys.CLEARED_PARTY_SHARED"), 10).Link(1, window.Exit("Closed"), 1);
         foreach (int refused in new[] { 101, 102, 103 }) upload.Link(refused, window.Message("sys.CLEARED_PARTY_NOT_SHARED"), 10);
         return window.GameObject;
+    }
+
+    /// <summary>For a party that is looked at from a ranking.</summary>
+    private static void Score(EngineObject card, QuestClearedPartyViewer window)
+    {
+        var score = Ui.Stack(card, 4).GameObject.Add<RankingQuestUserParty>();
+        var (main, sub) = (Ui.Line(score, 6), Ui.Line(score, 6));
+        score.m_MainScoreText = Ui.Text(main, "", TextLook.Strong).Grow();
+        (score.m_MainScoreValue, score.m_MainScoreValueSuffix) = (Ui.Text(main, "", TextLook.KeyNumber), Ui.Text(main, "", TextLook.Secondary));
+        (score.m_SubScoreText, score.m_SubScoreValue) = (Ui.Text(sub, "", TextLook.Strong).Grow(), Ui.Text(sub, "", TextLook.KeyNumber));
+        score.m_PartyWindow = window;
+        window.Node<FlowNode_Startup>().Link(1, window.GameObject.PinsOf(score), RankingQuestUserParty.INPUT_REFRECTION_DATA);
     }
 
     private static GenericSlot Place(EngineObject line)

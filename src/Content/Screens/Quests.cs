@@ -36,7 +36,9 @@ internal static class Quests
     {
         var latest = root.Node<FlowNode_SelectLatestChapter>();
         var progress = root.Node<FlowNode_ReqBtlCom>().Ignores();
-        root.Node<FlowNode_Startup>().Link(1, progress, 100);
+        var ranked = root.Node<FlowNode_RankingQuestSchedule>();
+        root.Node<FlowNode_Startup>().Link(1, ranked, 100).Link(101, progress, 100);
+        ranked.Link(102, progress, 100);
         var fromMap = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (WorldMapStop.Chosen, "1"));
         var forget = root.Node<FlowNode_Variable>(static n => n.Name = WorldMapStop.Chosen);
 
@@ -122,6 +124,7 @@ internal static class Quests
         Campaigns.AddTo(second);
         end(row);
         Ui.Press(row).Click(row.Select);
+        Inn.Rankings.Mark(second, row);
         return row.Hidden().GameObject;
     }
 

@@ -20,6 +20,7 @@ internal static class Result
         Confetti(top);
         Ui.Picture(top, Ref.To<Texture2D>("Words/victory")).Named("Word").Place(Align.UpperLeft, 128, -34, 480, 150);
         Missions(result);
+        Inn.Rankings.Place(result);
         var panel = Panel(result);
         Crew(result, panel);
         Rewards(result, panel);

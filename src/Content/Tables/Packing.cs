@@ -27,6 +27,9 @@ internal static class Packing
     [File("Data/QuestDropParam.json")]
     private static string ReadableDrops() => Json(Shared.Value.Drops);
 
+    [File("Data/BundleMilestones.json")]
+    private static string GrowingRoom() => Json(World.GrowingRoom());
+
     [File("Data/SeasonRanks.json")]
     private static string SeasonRanks() => Json(Shared.Value.SeasonRanks);
 

@@ -7,6 +7,8 @@ namespace Content.Tables;
 public sealed partial class World
 {
     private const string Handbook = "HANDBOOK", TitleGroup = "TITLES";
+    private const string Growth = "BUNDLE_A_MILESTONE", GrowthGroup = "GROWTH_GROUP", GrowthStep = "GROWTH_STEP";
+    private const int GrowthSteps = 6;
 
     private void AddMissions()
     {
@@ -16,10 +18,21 @@ public sealed partial class World
         Master.ChallengeCategory = [new JSON_ChallengeCategoryParam { iname = Handbook }];
         Master.Challenge = [.. Sheet.Read("Challenges").Rows.Select(Mission)];
         foreach (var challenge in Master.Challenge) (challenge.parent_iname, challenge.category) = (challenge.category, Handbook);
+        (texts[GrowthGroup], texts[GrowthStep]) = ("The Growing Room", "Room for another shelf");
         AddMilestones();
         AddTreasures();
         AddSeason();
     }
+
+    /// <summary>The levels at which a bundle goes on paying, for the screen of missions.</summary>
+    public static JSON_BundleTrophy GrowingRoom() => new()
+    {
+        categories = [new() { iname = Growth, name = GrowthGroup, category = (int)TrophyCategorys.Other }],
+        trophies = [.. Enumerable.Range(1, GrowthSteps).Select(static step => new JSON_TrophyParam
+        {
+            iname = $"{Growth}_{step}", name = GrowthStep, category = Growth, type = (int)TrophyConditionTypes.playerlv, ival = 1, expr = "",
+        })],
+    };
 
     private JSON_TrophyParam Mission(Sheet.Row row)
     {

@@ -12,14 +12,15 @@ public sealed partial class World
             {
                 iname = row["iname"], type = row["type"], banr = Banners.Pictures, banr_sprite = row["picture"], priority = i + 1, message = row["message"],
                 tab_type = (int)Enum.Parse<BannerTabType>(row["tab"]),
+                sval = row.Find("leads to") ?? "", is_not_home = row.Find("place") is null ? 0 : 1,
             })];
         foreach (var banner in Master.Banner) texts[typeof(BannerParam).GenerateLocalizedID(banner.iname, "MSG")] = banner.message;
 
-        Master.LoginInfo = [Poster("roses", LoginInfoParam.SelectScene.Gacha, showings: 2), Poster("street"), Poster("errands")];
+        Master.LoginInfo = [Poster("roses", LoginInfoParam.SelectScene.Gacha, showings: 2), Poster("street", movie: "movies/prologue"), Poster("errands")];
 
-        static JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, int showings = 0) => new()
+        static JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, int showings = 0, string movie = "") => new()
         {
-            iname = "LI_" + Id(name), path = "Posters/" + name, url = "?id=" + name, scene = (int)scene, priority = showings > 0 ? 1 : 0, draw_count = showings,
+            iname = "LI_" + Id(name), path = "Posters/" + name, url = "?id=" + name, movie = movie, scene = (int)scene, priority = showings > 0 ? 1 : 0, draw_count = showings,
             conditions = (int)LoginInfoParam.DispConditions.PlayerLvMore, conditions_value = 3,
         };
     }

@@ -35,8 +35,13 @@ public sealed partial class World
             rewards = new()
             {
                 reward_coin = things.Where(static thing => thing.Iname == Gems).Sum(static gems => gems.Num),
-                reward_items = [.. things.Where(static thing => thing.Iname != Gems).Select(static item => new Thing { iname = item.Iname, num = item.Num })],
+                reward_items = Of(static iname => iname != Gems && !IsArtifact(iname)),
+                reward_artifacts = Of(IsArtifact),
             },
         };
+
+        Thing[] Of(Func<string, bool> kind) => [.. things.Where(thing => kind(thing.Iname)).Select(static thing => new Thing { iname = thing.Iname, num = thing.Num })];
+
+        static bool IsArtifact(string iname) => iname.StartsWith("AF_", StringComparison.Ordinal);
     }
 }

@@ -19,6 +19,7 @@ public sealed partial class World
         Tale,
         Strength,
         Guest,
+        Practice,
     }
 
     /// <summary>Every table whose rows are fought on a spare ground: iname, name, ground, level, foes, finds, prize and about.</summary>
@@ -51,7 +52,7 @@ public sealed partial class World
                 else if (chapter.Enum<SideKind>("kind") == SideKind.Guest)
                     (quest.type, quest.world, quest.ticket, quest.is_auto_repeat_quest) = ((int)QuestTypes.UnitRental, SectionParam.RENTAL_SECTION_INAME, "", 0);
                 else Schedule(quest, chapter);
-                before = quest.type == (int)QuestTypes.CombatPower ? null : quest.iname; // those only ask for strength
+                before = quest.type is (int)QuestTypes.CombatPower or (int)QuestTypes.Beginner ? null : quest.iname; // those only ask for strength, or for nothing
             }
         }
         foreach (var chapter in chapters.Values) AddSideChapter(chapter);
@@ -234,6 +235,7 @@ public sealed partial class World
     private static void Schedule(JSON_QuestParam quest, Sheet.Row chapter)
     {
         if (chapter.Enum<SideKind>("kind") == SideKind.Strength) quest.type = (int)QuestTypes.CombatPower;
+        if (chapter.Enum<SideKind>("kind") == SideKind.Practice) quest.type = (int)QuestTypes.Beginner;
         (quest.youbi, quest.hide) = (string.Join(',', chapter.List("days").Select(day => DayNumber(chapter, day))), chapter.Find("days") is null ? 0 : 1);
         quest.key_limit = chapter.Int("wins");
         quest.subtype = (int)(chapter.Enum<SideKind>("kind") == SideKind.Daily ? SubQuestTypes.Normal : SubQuestTypes.Limited);

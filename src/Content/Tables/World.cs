@@ -27,6 +27,7 @@ public sealed partial class World
         AddSideQuests();
         AddSagas();
         AddContests();
+        AddQuestRankings();
         AddTower();
         AddCrewTower();
         AddGuildRaids();

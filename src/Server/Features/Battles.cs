@@ -28,7 +28,9 @@ internal static partial class Battles
         var crew = call.Player.Parties.Find(party)?.units ?? [];
         crew = Array.ConvertAll(crew, id => call.Player.Units.Find(id) is null ? 0 : id);
         Call.Check(Array.Exists(crew, static id => id != 0) || quest.units is { Length: > 0 }, EErrCode.IllegalParam);
-        return Begin(call, quest, crew);
+        var battle = Begin(call, quest, crew);
+        battle.btlinfo!.quest_ranking = QuestRankings.Enter(call, quest, call.Read<StartRequest>().btlparam?.quest_ranking);
+        return battle;
     }
 
     /// <summary>Opens a battle that the caller has been found fit for.</summary>
@@ -90,6 +92,7 @@ internal static partial class Battles
         {
             var won = call.Player.Won.Change();
             (won.btlid, won.btlinfo) = (call.Player.Battle.Now.btlid, info);
+            answer.quest_ranking = QuestRankings.Count(call, info, told.score)!;
         }
         Close(call);
         return answer;
@@ -163,7 +166,7 @@ internal static partial class Battles
 
     private sealed record StartRequest(Company? btlparam);
 
-    private sealed record Company(Supports.Help? help, Supports.Help?[]? helps);
+    private sealed record Company(Supports.Help? help, Supports.Help?[]? helps, Json_BtlInfoRankingQuest? quest_ranking);
 
     private sealed class EndRequest
     {
@@ -179,6 +182,7 @@ internal static partial class Battles
         public int[]? missions { get; init; }
         public int time_per_lap { get; init; }
         public Json_BaseEnemy[]? enemies { get; init; }
+        public QuestRankings.Score? score { get; init; }
         public UsedItem[]? inputs { get; init; }
     }
 

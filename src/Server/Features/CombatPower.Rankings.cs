@@ -41,5 +41,8 @@ internal static partial class CombatPower
     }
 
     /// <summary>The strength of a whole crew, as its player last told it.</summary>
-    private static long Of(PlayerState player) => player.Powers.Find("TOTAL")?.power ?? player.Units.All.Sum(static unit => Talent + PerLevel * unit.lv);
+    private static long Of(PlayerState player) => player.Powers.Find("TOTAL")?.power ?? player.Units.All.Sum(Of);
+
+    /// <summary>Roughly, for units that no client has reckoned.</summary>
+    public static long Of(Json_Unit unit) => Talent + PerLevel * unit.lv;
 }

@@ -7,8 +7,8 @@ namespace Server.Features;
 /// <summary>Presents for coming. The first visit of a day brings one from a counted table and one from the month's.</summary>
 internal static class Presents
 {
-    private const string Welcome = "WELCOME", Daily = "DAILY";
-    private const int FirstOfToday = 1 << 5;
+    private const string Welcome = "WELCOME", Daily = "DAILY", Festival = "FESTIVAL";
+    private const int FirstOfToday = 1 << 5, FestivalFrom = 20;
 
     private static readonly Lazy<List<Dictionary<string, object>>> Files =
         new(static () => LoginBonusTables.ReadFiles(static path => Resources.Load<TextAsset>(path)?.Text));
@@ -17,12 +17,12 @@ internal static class Presents
     public static void Give(Call call)
     {
         var notes = call.Player.Visits.Change();
-        if (notes.Month != MonthOf(call)) (notes.Month, notes.DaysOfMonth, notes.Recovered) = (MonthOf(call), [], 0);
+        if (notes.Month != MonthOf(call)) (notes.Month, notes.DaysOfMonth, notes.Recovered, notes.Festive) = (MonthOf(call), [], 0, 0);
         notes.Days++;
         notes.Untold = true;
         var counted = Counted(notes.Days);
-        var day = Table(counted.type).bonuses[counted.count - 1];
-        call.Grant(new Json_Gift { iname = day.iname, num = day.num, coin = day.coin });
+        GiveDay(call, counted.type, counted.count);
+        if (IsFestive(call)) GiveDay(call, Festival, ++notes.Festive);
         GiveDayOfMonth(call, call.Date.Day);
     }
 
@@ -39,6 +39,16 @@ internal static class Presents
         var notes = call.Player.Visits.Now;
         if (notes.Month != MonthOf(call)) return new Json_Notify(); // a game saved today, before there were presents
         var notice = new Json_Notify { bonus = notes.Untold ? FirstOfToday : 0, logbotables = [Counted(notes.Days), Month(call)] };
+        if (IsFestive(call) && notes.Festive > 0)
+        {
+            (notice.bonus, notice.logbonus) = (notice.bonus | notes.Festive, Table(Festival).bonuses);
+            notice.logbotables = [new() { type = Festival, count = notes.Festive }, .. notice.logbotables];
+        }
+        if (Members.Is(call))
+        {
+            notice.activePremiumBonus = Members.Calendar(call);
+            if (notes.Untold) notice.logbotables = [.. notice.logbotables, notice.activePremiumBonus];
+        }
         if (notes.Untold) call.Player.Visits.Change().Untold = false;
         return notice;
     }
@@ -57,6 +67,15 @@ internal static class Presents
         // The answer has no place for belongings.
         call.Post("MISSED_DAY", dated: false, GiftsOf(call, (int)day));
         return new ReqMonthlyRecover.Response { notify = new Json_Notify_Monthly { tables = [Month(call)] } };
+    }
+
+    // The festival is as long as its table, in each month.
+    private static bool IsFestive(Call call) => call.Date.Day >= FestivalFrom && call.Date.Day < FestivalFrom + Table(Festival).bonuses.Length;
+
+    private static void GiveDay(Call call, string table, int count)
+    {
+        var day = Table(table).bonuses[count - 1];
+        call.Grant(new Json_Gift { iname = day.iname, num = day.num, coin = day.coin });
     }
 
     private static void GiveDayOfMonth(Call call, int day)

@@ -17,6 +17,9 @@ internal sealed partial class PlayerState
     /// <summary>The last victory in each quest that the player chose to show to others.</summary>
     public Section<BattleRecord> Records { get; } = new("_records", static record => record.Quest);
 
+    /// <summary>The best score in each quest that is ranked, or was a month ago.</summary>
+    public Section<QuestScore> QuestScores { get; } = new("_questScores", static score => QuestScore.KeyOf(score.Schedule, score.Quest));
+
     /// <summary>How strong the player says the crew is, by element.</summary>
     public Section<ReqCombatPowerUpdate.Request.CombatPowers> Powers { get; } = new("_powers", static power => power.type);
 
@@ -29,6 +32,19 @@ internal sealed partial class PlayerState
 
     /// <summary>Kind of party and unit, where the player has dressed the unit for that kind.</summary>
     public Single<HashSet<string>> Tailored { get; } = new("_tailored");
+
+    public sealed class QuestScore
+    {
+        public int Schedule;
+        public string Quest = "";
+
+        /// <summary>The actions it took, and the strength of the party.</summary>
+        public int Main, Sub;
+        public Json_Unit[] Crew = [];
+        public Json_Support? Friend;
+
+        public static string KeyOf(int schedule, string quest) => $"{schedule}/{quest}";
+    }
 
     public sealed class BattleRecord
     {

@@ -19,6 +19,9 @@ internal sealed partial class PlayerState
         public int[] DaysOfMonth = [];
         public int Recovered;
 
+        /// <summary>Visits in this month's festival.</summary>
+        public int Festive;
+
         /// <summary>Today's presents were given and have not been shown.</summary>
         public bool Untold;
     }

@@ -63,4 +63,5 @@ internal sealed class ChatPlace
 }
 
 /// <summary>A player's letter to whoever runs the server.</summary>
-internal sealed record Complaint(long Id, long From, long At, string Subject, string Message, string ReplyTo);
+/// <param name="About">The player of whom it tells, or 0.</param>
+internal sealed record Complaint(long Id, long From, long At, string Subject, string Message, string ReplyTo, long About = 0);

@@ -21,6 +21,7 @@ public class TotalLoginBonusWindow : Screen
         if (pinID == PIN_IN_REFRESH) Refresh();
         if (pinID != PIN_IN_GET_REWARD || m_CurrentTrophy is not { IsEnded: false, IsCompleted: true } due) return;
         GlobalVars.SelectedTrophies = null;
+        GlobalVars.LastReward.Set(new RewardData(due.Param!));
         GlobalVars.SelectedTrophy.Set(due.iname);
         Fire(PIN_OUT_REQUEST);
     }
@@ -41,7 +42,7 @@ public class TotalLoginBonusWindow : Screen
 
     private void Refresh()
     {
-        TrophyState[] shown = [.. GameManager.Instance.Trophies.Where(static mission => mission.Objectives is [{ type: TrophyConditionTypes.logincount }, ..])
+        TrophyState[] shown = [.. GameManager.Instance.Trophies.Where(static mission => mission.Objectives is [{ type: TrophyConditionTypes.logincount }, ..] && !mission.IsDaily && RewardOf(mission) is not null)
             .Select(static mission => Player.TrophyData.GetTrophyCounter(mission, false))
             .Where(state => !state.IsEnded || state.iname == m_CurrentTrophy?.iname).Take(m_CurrentTrophy is null ? 1 : 2)];
         mItems.ForEach(static item => Objects.Destroy(item));
@@ -54,13 +55,8 @@ public class TotalLoginBonusWindow : Screen
 
     private void CreateIcon(TrophyState state)
     {
-        if (RewardOf(state.Param!) is not { } reward)
-        {
-            DebugUtility.LogError($"The mission {state.iname} has no reward to show.");
-            return;
-        }
         var entry = Objects.Copy((state.IsEnded ? Item_Taken : Item_Normal)!, IconParent!);
-        DataSource.Bind(entry, reward);
+        DataSource.Bind(entry, RewardOf(state.Param!));
         DataSource.Bind(entry, state.Param);
         entry.SetActive(true);
         GameParameter.UpdateAll(entry);

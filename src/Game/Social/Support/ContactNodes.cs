@@ -2,12 +2,18 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-public class ReqSendSupportEmail : WebAPI
+/// <summary>A letter to those who run the game. It writes its body by itself.</summary>
+public abstract class ContactRequest : WebAPI
 {
-    public ReqSendSupportEmail(string subject, string message, string replyTo, ResponseCallback response) => (name, body, callback) = ("support/mail", JsonText.Object(
-        JsonText.Member("ticket", TicketID), JsonText.Text("access_token", ""),
-        JsonText.Member("param", JsonText.Object(JsonText.Text("subject", subject), JsonText.Text("message", message), JsonText.Text("replyTo", replyTo)))), response);
+    protected ContactRequest(string path, ResponseCallback response, params string[] letter) => (name, body, callback) = (path, JsonText.Object(
+        JsonText.Member("ticket", TicketID), JsonText.Text("access_token", ""), JsonText.Member("param", JsonText.Object(letter))), response);
 }
+
+public class ReqSendSupportEmail(string subject, string message, string replyTo, ResponseCallback response) : ContactRequest(
+    "support/mail", response, JsonText.Text("subject", subject), JsonText.Text("message", message), JsonText.Text("replyTo", replyTo));
+
+public class ReqRankMatchReport(string id, string subject, string message, string replyTo, ResponseCallback response) : ContactRequest(
+    "vs/rankmatch/report", response, JsonText.Text("id", id), JsonText.Text("subject", subject), JsonText.Text("message", message), JsonText.Text("replyTo", replyTo));
 
 /// <summary>Sends what the player has written to those who run the game, with a few facts about the device.</summary>
 [Pin(1, "Start", PinTypes.Input)]
@@ -40,4 +46,20 @@ public class FlowNode_SendSupportEmail : FlowNode_Contact
         UIUtility.SystemMessage(LocalizedText.Get("contact.CONTACT_EMPTY"), null);
         return null;
     }
+}
+
+/// <summary>Tells of the player whom a screen shows.</summary>
+[NodeType("Network/ReportPlayer")]
+[Pin(4, "DuplicateReport", PinTypes.Output)]
+public class FlowNode_ReportPlayer : FlowNode_Contact
+{
+    protected override WebAPI Ask() => new ReqRankMatchReport(
+        GlobalVars.SelectedFriendID ?? "", InputField.TextOf(messageSubject), WithDevice(InputField.TextOf(messageBody)), InputField.TextOf(email), ResponseCallback);
+
+    protected override Action On(EErrCode code) => code switch
+    {
+        EErrCode.VS_ReportNoOwner => Failure,
+        EErrCode.VS_ReportDuplicate => Leave(4),
+        _ => OnFailed,
+    };
 }

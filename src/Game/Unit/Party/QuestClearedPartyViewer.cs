@@ -109,6 +109,9 @@ public class QuestClearedPartyViewer : Component
         int[] achieved = mChosen?.achievements ?? (SceneBattle.Instance.OrNull()?.Battle is { } battle ? FlowNode_ReqBtlComRecordUpload.AchievedIn(battle) : []);
         foreach (var (i, star) in ConditionStars.Index()) star.SetActive(achieved.ElementAtOrDefault(i) != 0);
         if (quest.IsTower && ConditionItems.Length > 2) ConditionItems[2].SetActive(false);
+        if (mChosen?.ranked is null) return;
+        foreach (var condition in ConditionItems) condition.SetActive(false); // a ranking doesn't know them, and has its own measure of strength
+        TotalCombatPower.OrNull()?.Transform.Parent!.GameObject.SetActive(false);
     }
 }
 
@@ -123,5 +126,8 @@ public static partial class GlobalVars
         public SupportData? supportData;
         public int[]? achievements;
         public ItemData[]? usedItems;
+
+        /// <summary>The place in a ranking that the party has taken, if it is shown for that.</summary>
+        public RankingQuestUserData? ranked;
     }
 }

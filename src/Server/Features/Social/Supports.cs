@@ -7,7 +7,7 @@ namespace Server.Features;
 /// <summary>Lending units. The borrower pays when the battle begins, and the owner gets the gold at the next sign-in.</summary>
 internal static class Supports
 {
-    private const int Offered = 12, Ranked = 30, LongestLetter = 4000, MostLetters = 20;
+    private const int Offered = 12, Ranked = 30, LongestLetter = 4000, MostLetters = 20, SecondsPerDay = 86_400;
 
     /// <summary>The unit that stands for a player: the main one that they lend, or else their leader.</summary>
     public static Json_Unit UnitOf(PlayerState player) => player.Units.Find(player.Lent.Now.Places[0].iid) ?? Guilds.LeaderOf(player);
@@ -95,13 +95,24 @@ internal static class Supports
 
     /// <summary>Letters stay in the server's file for whoever runs it; nothing leaves the machine.</summary>
     [Answers("support/mail")]
-    public static void Write(Call call)
+    public static void Write(Call call) => Keep(call, about: 0);
+
+    /// <summary>Once a day about the same player.</summary>
+    [Answers("vs/rankmatch/report")]
+    public static void Report(Call call)
+    {
+        long about = Call.Need(call.FindPlayer(call.Text("id")), EErrCode.VS_ReportNoOwner).Id;
+        Call.Check(!call.Commons.Complaints.All.Any(letter => letter.From == call.Player.Id && letter.About == about && letter.At > call.Now - SecondsPerDay), EErrCode.VS_ReportDuplicate);
+        Keep(call, about);
+    }
+
+    private static void Keep(Call call, long about)
     {
         var (subject, message, replyTo) = (call.Text("subject"), call.Text("message"), call.Text("replyTo"));
         Call.Check(subject.Length + message.Length + replyTo.Length <= LongestLetter, EErrCode.IllegalParam);
         foreach (var old in call.Commons.Complaints.All.Where(letter => letter.From == call.Player.Id).OrderBy(static letter => letter.Id).SkipLast(MostLetters - 1).ToArray())
             call.Commons.Complaints.Remove(old.Id);
-        call.Commons.Complaints.Add(new(call.Commons.NextId(), call.Player.Id, call.Now, subject, message, replyTo));
+        call.Commons.Complaints.Add(new(call.Commons.NextId(), call.Player.Id, call.Now, subject, message, replyTo, about));
     }
 
     /// <summary>Pays out what borrowers have left, and says how much it was.</summary>

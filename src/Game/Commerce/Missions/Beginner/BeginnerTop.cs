@@ -3,18 +3,18 @@ namespace VIDA;
 /// <summary>For new players: tips to read on one tab, quests to practise on the other.</summary>
 [Pin(PIN_START, "Start", PinTypes.Input, 1)]
 [Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 2)]
-[Pin(3, "Open Tab Basic", PinTypes.Input, 3)]
-[Pin(4, "Open Tab Practice", PinTypes.Input, 4)]
+[Pin(PIN_TIPS, "Open Tab Basic", PinTypes.Input, 3)]
+[Pin(PIN_PRACTICE, "Open Tab Practice", PinTypes.Input, 4)]
 [Pin(5, "Open Tab Banner", PinTypes.Input, 5)]
 [Pin(PIN_SELECT_TIPS, "Select Tips", PinTypes.Input, 10)]
-[Pin(11, "Select Practice", PinTypes.Input, 11)]
+[Pin(PIN_SELECT_PRACTICE, "Select Practice", PinTypes.Input, 11)]
 [Pin(12, "Select Banner", PinTypes.Input, 12)]
-[Pin(100, "Reset Status", PinTypes.Input, 100)]
+[Pin(PIN_RESET, "Reset Status", PinTypes.Input, 100)]
 [Pin(PIN_TIPS_DETAIL, "Tips Detail", PinTypes.Output, 10000)]
 [Pin(PIN_GOTO_QUEST, "Go To Quest", PinTypes.Output, 10001)]
 public class BeginnerTop : Screen
 {
-    public const int PIN_START = 1, PIN_REFRESH = 2, PIN_SELECT_TIPS = 10, PIN_TIPS_DETAIL = 10000, PIN_GOTO_QUEST = 10001;
+    public const int PIN_START = 1, PIN_REFRESH = 2, PIN_TIPS = 3, PIN_PRACTICE = 4, PIN_SELECT_TIPS = 10, PIN_SELECT_PRACTICE = 11, PIN_RESET = 100, PIN_TIPS_DETAIL = 10000, PIN_GOTO_QUEST = 10001;
 
     public Toggle? ToggleTips, TogglePractice;
     public GameObject? BadgeTips, BadgePractice, BasicPanel, PracticePanel;
@@ -43,18 +43,18 @@ public class BeginnerTop : Screen
                 Network.RequestAPI(new ReqGetTipsAlreadyRead(OnTipsAnswer));
                 break;
             case PIN_REFRESH when mCurrentTabType == TabType.Basic: RefreshTips(); break;
-            case 3: OpenTab(TabType.Basic); break;
-            case 4: OpenTab(TabType.Practice); break;
+            case PIN_TIPS: OpenTab(TabType.Basic); break;
+            case PIN_PRACTICE: OpenTab(TabType.Practice); break;
             case PIN_SELECT_TIPS when Chosen<TipsParam>() is { } tip:
                 GlobalVars.SelectTips = tip.iname;
                 Fire(PIN_TIPS_DETAIL);
                 break;
-            case 11 when !GlobalVars.RestoreBeginnerQuest && Chosen<QuestParam>() is { } quest:
+            case PIN_SELECT_PRACTICE when !GlobalVars.RestoreBeginnerQuest && Chosen<QuestParam>() is { } quest:
                 (GlobalVars.SelectedQuestID, GlobalVars.RestoreBeginnerQuest) = (quest.iname, true);
                 Fire(PIN_GOTO_QUEST);
                 break;
             case 12: MissionLinks.Open(Pressed?.GetString("url")); break;
-            case 100: GlobalVars.RestoreBeginnerQuest = false; break;
+            case PIN_RESET: GlobalVars.RestoreBeginnerQuest = false; break;
         }
     }
 

@@ -4,9 +4,11 @@ namespace VIDA;
 
 /// <summary>A window on the chosen reward of the season, if that is a set of things or an artifact.</summary>
 [Pin(PINID_REFRESH, "Refresh", PinTypes.Input, 1)]
+[Pin(PINID_ARTIFACT_DETAIL_SET_INPUT, "Look closer", PinTypes.Input, 100)]
+[Pin(PINID_ARTIFACT_DETAIL_SET_OUTPUT, "The artifact is named", PinTypes.Output, 101)]
 public class SeasonPassSetDetail : Screen
 {
-    public const int PINID_REFRESH = 1;
+    public const int PINID_REFRESH = 1, PINID_ARTIFACT_DETAIL_SET_INPUT = 100, PINID_ARTIFACT_DETAIL_SET_OUTPUT = 101;
 
     public SeasonPassSetDetailListElement ItemTemplate = null!;
     public Transform? ItemParent;
@@ -17,6 +19,15 @@ public class SeasonPassSetDetail : Screen
     public override void Activated(int pinID)
     {
         if (pinID == PINID_REFRESH) Refresh();
+        if (pinID != PINID_ARTIFACT_DETAIL_SET_INPUT) return;
+        SetArtifactDetailData();
+        Fire(PINID_ARTIFACT_DETAIL_SET_OUTPUT);
+    }
+
+    /// <summary>The window that opens next tells all about the artifact.</summary>
+    public void SetArtifactDetailData()
+    {
+        if (SeasonPassData.SelectedReward is { IsArtifact: true } reward) ArtifactDetailWindow.SetArtifactParam(Master.GetArtifactParam(reward.iname));
     }
 
     public void Refresh()

@@ -42,6 +42,7 @@ public partial class TrophyWindow
         if (categories == null || trophies == null || store == null) return;
         var shown = StatesOf(trophies, store).Where(state => !state.Param!.IsHidden && IsDisplayTrophy(state)).ToLookup(static state => state.IsEnded);
         var groups = Group(categories, shown[false]);
+        if (store == Hub.Player.TrophyData) LoadBundleMilestones(groups);
         ended.Clear();
         ended.AddRange(shown[true]);
         daily.Clear();

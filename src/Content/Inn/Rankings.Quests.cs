@@ -1,0 +1,69 @@
+using static Content.Guilds.GuildParts;
+using static VIDA.ParameterTypes;
+
+namespace Content.Inn;
+
+// Quests that are ranked for a month.
+internal static partial class Rankings
+{
+    /// <summary>On the row of a quest: it is ranked, and for how long. It leads to the ranking.</summary>
+    public static void Mark(Component line, ListItemEvents row)
+    {
+        var tag = Ui.Tag(line, look: TagLook.Cobalt, sign: Sign.Crown);
+        var button = tag.GameObject.Add<RankingQuestButton>();
+        button.m_Time = Ui.Word(tag, size: 14);
+        Ui.Press(tag).Named("Ranked").Click(row.Select).Click(button.Activated, 0);
+        button.Pins().Opens(100, Quest);
+    }
+
+    [Tree("UI/QuestRanking")]
+    private static GameObject Quest()
+    {
+        var window = Dialog<RankingQuestRankWindow>("QuestRanking", "Fewest actions", 860, 660);
+        window.m_WindowTitleText = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
+        var tabs = Ui.Tabs(window, "The best", "Around you");
+        var list = Ui.List(window, gap: 6);
+        window.Template = User(list).Hidden();
+        window.m_NotSummaryData = Empty(window, "Nobody has won it this month.").GameObject;
+        window.m_OwnRankBanner = User(window).Hidden();
+        window.m_OwnRankBanner.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
+        window.m_NotRegisteredText = Ui.Text(window, "Win it from the list of quests, and your place stands here.", TextLook.Secondary, Align.MiddleCenter).Hidden().GameObject;
+
+        var pins = window.Pins();
+        var ask = window.Node<FlowNode_ReqQuestRanking>(n => n.m_TargetWindow = window);
+        window.AtStart().Link(1, ask, FlowNode_ReqQuestRanking.BestAndOwn).Link(300, pins, RankingQuestRankWindow.INPUT_LIST_UPDATE);
+        tabs[0].Heard(window, "QUEST_RANKING_BEST").Link(1, ask, FlowNode_ReqQuestRanking.Best);
+        tabs[1].Heard(window, "QUEST_RANKING_NEAR").Link(1, ask, FlowNode_ReqQuestRanking.Near);
+        ask.Link(301, window.Message("sys.RANKING_QUEST_NO_CHALLENGEABLE"), 10).Link(1, window.Exit("Closed"), 1);
+        var party = window.Node<FlowNode_ReqQuestRankingParty>();
+        pins.Link(RankingQuestRankWindow.OUTPUT_LIST_SELECTED, party, FlowNode_ReqQuestRankingParty.INPUT_RANKING_PARTY);
+        party.Opens(FlowNode_ReqQuestRankingParty.OUTPUT_RANKING_PARTY_SUCCESS, Screens.PartyWinners.Window);
+        party.Link(FlowNode_ReqQuestRankingParty.OUTPUT_RANKING_PARTY_FAILED, window.Message("sys.RANKING_QUEST_NO_CHALLENGEABLE"), 10);
+        return window.GameObject;
+
+        static RankingQuestInfo User(EngineObject parent)
+        {
+            var row = Row<RankingQuestInfo>(parent, out var words, static row => UnitParts.Face(row, 60));
+            var facts = Ui.Line(words, 14);
+            row.m_SubScore = Pair(facts, "Power", TextLook.Strong);
+            Pair(Ui.Line(facts).Shows(GUILD_OTHER_TOGGLE_ON), "Guild", TextLook.Strong).Shows(GUILD_OTHER_NAME);
+            Ui.Text(row, "actions", TextLook.Secondary);
+            Ui.Press(row);
+            return row;
+        }
+    }
+
+    /// <summary>After a ranked battle: the place that it brought.</summary>
+    public static void Place(Component result)
+    {
+        var card = Ui.Panel(result, Plate.Dark, 12).Named("Ranked").Place(Align.LowerLeft, 48, 34, 470, 50);
+        var (place, line) = (card.GameObject.Add<RankingQuestResult>(), Ui.Line(card, 10));
+        Ui.Icon(line, Sign.Crown, 24).Color = Skin.Yolk;
+        place.Rank = Ui.Text(line, "", TextLook.Name).Grow();
+        (place.m_MainScoreValue, place.m_MainScoreText) = (Ui.Text(line, "", TextLook.Number), Ui.Text(line, "", TextLook.Secondary));
+        Ui.Text(line, "power", TextLook.Secondary);
+        place.m_SubScoreValue = Ui.Text(line, "", TextLook.Number);
+        place.IsBest = Ui.Tag(card, Align.UpperRight, -8, 18, "New best", TagLook.Yolk).GameObject;
+        place.HasPresent = Ui.Tag(card, Align.UpperLeft, 12, 18, "A present is in your letterbox", TagLook.Good, Sign.Gift).GameObject;
+    }
+}

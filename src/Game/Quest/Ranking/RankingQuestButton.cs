@@ -1,0 +1,35 @@
+namespace VIDA;
+
+/// <summary>On a quest that is ranked: how long it still is, and the way to its ranking.</summary>
+[Pin(0, "Set ranking quest", PinTypes.Input, 0)]
+[Pin(100, "Success", PinTypes.Output, 100)]
+public class RankingQuestButton : Screen
+{
+    public Label? m_Time;
+
+    public override void Activated(int pinID)
+    {
+        if (pinID != 0 || Bound is not { } ranked) return;
+        GlobalVars.SelectedQuestID = ranked.iname;
+        GlobalVars.SelectedRankingQuestParam = ranked;
+        Fire(100);
+    }
+
+    public void UpdateValue()
+    {
+        var now = TimeManager.ServerTime;
+        var schedule = Bound?.scheduleParam;
+        bool isOpen = schedule?.IsAvailablePeriod(now) == true;
+        GameObject.SetActive(isOpen || schedule?.IsAvailableVisiblePeriod(now) == true);
+        GameUtility.SetGameObjectActive(m_Time, isOpen);
+        if (!isOpen) return;
+        var left = schedule!.endAt - now;
+        GameUtility.SetText(m_Time, left.TotalDays >= 1 ? LocalizedText.Get("sys.RANKING_QUEST_QUEST_BANNER_DAY", left.Days)
+            : left.TotalHours >= 1 ? LocalizedText.Get("sys.RANKING_QUEST_QUEST_BANNER_HOUR", left.Hours)
+            : LocalizedText.Get("sys.RANKING_QUEST_QUEST_BANNER_MINUTE", Math.Max(left.Minutes, 0)));
+    }
+
+    protected override void Start() => UpdateValue();
+
+    private RankingQuestParam? Bound => DataSource.FindDataOfClass<RankingQuestParam>(GameObject, null);
+}
