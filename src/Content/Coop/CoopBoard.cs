@@ -60,7 +60,7 @@ internal static partial class CoopBoard
         Ui.Text(Ui.Bubble(nobody).Place(Align.MiddleRight, 0, 40, 290, 170), "Nobody is waiting just now. Open a room of your own: the neighbours will fill any empty seat, for a little gold.");
         var foot = Ui.Line(panel);
         var number = Ui.Field(foot, "Number of a locked room", 5).Named("RoomNumber").Grow();
-        number.Sender = Ui.Button(foot, "Knock", ButtonKind.Cobalt).Click(ByNumber);
+        Ui.Button(foot, "Knock", ButtonKind.Cobalt).Click(ByNumber).Sends(number);
         return (rooms, nobody.GameObject, number);
     }
 

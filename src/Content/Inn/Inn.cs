@@ -109,8 +109,8 @@ internal static class InnRoom
         var sought = Ui.Field(Ui.Line(page, align: Align.MiddleCenter), "A name or a code", 14).Named("Sought").Size(width: 420);
         find.InputFieldFriendID = sought;
         var buttons = Ui.Footer(page);
-        Ui.Button(buttons, "By code").Size(width: 200).Leads(find, FlowNode_FindFriend.ByCode);
-        sought.Sender = Onward(buttons, "By name").Leads(find, FlowNode_FindFriend.ByName);
+        Ui.Button(buttons, "By code").Size(width: 200).Leads(find, FlowNode_FindFriend.ByCode).Sends(sought);
+        Onward(buttons, "By name").Leads(find, FlowNode_FindFriend.ByName).Sends(sought);
         Ui.Space(page);
         find.Link(FlowNode_FindFriend.Found, inn.Opens(Profiles.Found), Open).Link(Gone, load, 2);
         find.Link(FlowNode_FindFriend.NotFound, inn.Message("sys.INN_NOT_FOUND"), 10);

@@ -3,6 +3,13 @@ namespace Content.Kit;
 /// <summary>Links that many screens need.</summary>
 public static class Wiring
 {
+    /// <summary>The button sends what a field holds, as Enter does, and rests while that is nothing.</summary>
+    public static T Sends<T>(this T button, VIDA_InputField field) where T : Button
+    {
+        (field.Sender, button.GameObject.Add<UIValidator>().Input) = (button, field);
+        return button;
+    }
+
     /// <summary>An output shows or hides a part. The answer's output 1 follows.</summary>
     public static FlowNode_ToggleGameObject Switches(this FlowNode from, int output, Component part, bool on) =>
         from.Link(output, from.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject), on ? 10 : 11);

@@ -12,7 +12,8 @@ internal static class PlayerName
         Ui.Header(window, "title.NAME_TITLE");
         Ui.Text(window, "title.NAME_QUESTION", align: Align.MiddleCenter).Grow(1, 1);
         var field = Ui.Field(window, "title.NAME_HINT", Longest).Named("Name");
-        (field.IsReady, field.Sender) = (true, Ui.Button(Ui.Footer(window), "title.NAME_ENTER", ButtonKind.Yolk).Named("Enter").Grow().Click("PLAYERNAME_ENTER"));
+        field.IsReady = true;
+        Ui.Button(Ui.Footer(window), "title.NAME_ENTER", ButtonKind.Yolk).Named("Enter").Grow().Click("PLAYERNAME_ENTER").Sends(field);
         window.Node<FlowNode_OnEndEdit>(n => n.Target = field);
         window.Event("PLAYERNAME_ENTER").Link(1, window.Exit("Named"), 1);
         return window.GameObject;
