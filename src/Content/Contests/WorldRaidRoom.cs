@@ -99,7 +99,7 @@ internal static class WorldRaidRoom
         var ways = Ui.Line(panel);
         Way(ways, "Ranking", Sign.Crown, top.Opens(Ranking));
         top.RefreshButton = Ui.Button(ways, "Look again", icon: Sign.Swap).Grow().Click("WORLDRAID_AGAIN");
-        top.EventEndObj = Ui.Text(ways, "This week’s raid is over. The next begins at midnight.", TextLook.Strong).Size(width: 240).Hidden().GameObject;
+        top.EventEndObj = Ui.Text(ways, "This week’s raid is over. The next begins at midnight.", TextLook.Strong, Align.MiddleCenter).Size(width: 400).Hidden().GameObject;
         top.ChallengeButton = Ui.Button(ways, "Join in", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Size(400).Click("WORLDRAID_ATTACK");
     }
 

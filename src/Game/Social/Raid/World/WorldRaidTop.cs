@@ -60,6 +60,7 @@ public class WorldRaidTop : Screen
         var left = WorldRaidManager.GetCurrentWorldRaidParam()?.ChallengeEndAt - TimeManager.ServerTime ?? TimeSpan.Zero;
         GameUtility.SetText(RemainTime, WorldRaidManager.IsWithinChallenge() ? ContestParts.TimeLeft("sys.WORLDRAID_LEFT_", left) : "");
         GameUtility.SetGameObjectActive(EventEndObj, !WorldRaidManager.IsWithinChallenge());
+        GameUtility.SetGameObjectActive(ChallengeButton, WorldRaidManager.IsWithinChallenge());
         Challengers.SetNumber(state.total_challenge);
         Logs.OrNull()?.SetUpLogData(state.logs);
         var open = Array.FindAll(state.bosses, Raid.CanChallenge);
