@@ -95,6 +95,10 @@ internal sealed partial class Tour(GameWindow window, string folder)
     {
         Arrive("Home");
         visitor.Until("The town shows", static () => HomeWindow.Current is { IsSceneChanging: false } && Objects.Find("Town").Exists());
+        string[] passes = visitor.Passes;
+        visitor.Passes = [.. passes, "Onward"];
+        visitor.Until("Home has told all", static () => HomeWindow.Current is { IsReadyInTown: true });
+        visitor.Passes = passes;
         visitor.TapAway("Onward");
         Stop("home");
     }
