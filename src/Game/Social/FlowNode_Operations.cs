@@ -20,14 +20,16 @@ public abstract class FlowNode_Operations : RequestNode<object>
         if (!m_Api!.Take(www)) Outcome = m_Api.Failure;
     }
 
-    protected sealed override Action On(Network.EErrCode code) => m_Api!.Refused switch
+    protected sealed override Action On(Network.EErrCode code) => m_Api!.Refused(code) switch
     {
         Refusal.Back => OnBack,
         Refusal.Failure => Leave(m_Api.Failure),
+        Refusal.Told => Tell(m_Api.Failure),
+        Refusal.Retry => OnRetry,
         _ => OnFailed,
     };
 
-    protected enum Refusal { Error, Back, Failure }
+    protected enum Refusal { Error, Back, Failure, Told, Retry }
 
     protected abstract class ApiBase(int success, int failure)
     {
@@ -35,7 +37,7 @@ public abstract class FlowNode_Operations : RequestNode<object>
         public int Failure => failure;
 
         /// <summary>What a refusal leads to.</summary>
-        public virtual Refusal Refused => Refusal.Error;
+        public virtual Refusal Refused(Network.EErrCode code) => Refusal.Error;
 
         protected virtual string url => "";
         protected virtual string? req => null;

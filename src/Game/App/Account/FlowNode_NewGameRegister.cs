@@ -4,7 +4,7 @@ namespace VIDA;
 [NodeType("System/Auth/NewGameRegister", DefaultNodeColor)]
 [Pin(0, "Create New Account", PinTypes.Input, 0)]
 [Pin(10, "Success", PinTypes.Output, 10)]
-public class FlowNode_NewGameRegister : FlowNode_Network
+public class FlowNode_NewGameRegister : RequestNode<FlowNode_NewGameRegister.JSON_DeviceID>
 {
     public static string? gDeviceID { get; set; }
     public static string? gEmail { get; set; }
@@ -12,28 +12,21 @@ public class FlowNode_NewGameRegister : FlowNode_Network
     /// <summary>The password of accounts that stand for a device; a setting of the build.</summary>
     public static string? gPassword => Environment.GetEnvironmentVariable("TESSARIL_DEVICE_PASSWORD");
 
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (0, 10);
+
+    protected override WebAPI Ask()
     {
-        if (pinID != 0) return;
-        var hub = GameManager.Instance;
-        hub.InitAuth();
-        ExecRequest(new ReqGetDeviceID(hub.SecretKey ?? "", hub.UdId ?? "", ResponseCallback));
-        Enabled = true;
+        Hub.InitAuth();
+        return new ReqGetDeviceID(Hub.SecretKey ?? "", Hub.UdId ?? "", ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(JSON_DeviceID made)
     {
-        if (ReadBody<JSON_DeviceID>(www) is not { device_id.Length: > 0 } made)
-        {
-            OnFailed();
-            return;
-        }
+        Require(made.device_id is { Length: > 0 });
         gDeviceID = made.device_id;
-        Network.RemoveAPI();
-        Success();
     }
 
-    public void Success() => Finish(10);
+    protected override Action On(Network.EErrCode code) => OnFailed;
 
     public class JSON_DeviceID
     {

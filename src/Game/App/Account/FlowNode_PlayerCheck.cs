@@ -1,5 +1,4 @@
 using System.Globalization;
-using Jx;
 
 namespace VIDA;
 
@@ -10,51 +9,35 @@ namespace VIDA;
 [Pin(12, "Migrate", PinTypes.Output, 12)]
 [Pin(13, "Banned", PinTypes.Output, 13)]
 [Pin(14, "BannedBelgium", PinTypes.Output, 14)]
-public class FlowNode_PlayerCheck : FlowNode_Network
+public class FlowNode_PlayerCheck : RequestNode<FlowNode_PlayerCheck.JSON_PlayerCheck>
 {
-    private static GameManager Hub => GameManager.Instance;
+    protected override (int Input, int Output) Way => (0, 11);
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI? Ask()
     {
-        if (pinID != 0) return;
-        if (Hub.DeviceId is not { } device)
-        {
-            DebugUtility.LogError("No Device ID!");
-            Finish(11);
-            return;
-        }
-        ExecRequest(new ReqPlayerCheck(device, Hub.SecretKey ?? "", ResponseCallback));
-        Enabled = true;
+        if (Hub.DeviceId is { } device) return new ReqPlayerCheck(device, Hub.SecretKey ?? "", ResponseCallback);
+        DebugUtility.LogError("No Device ID!");
+        return Skip(11);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(JSON_PlayerCheck player)
     {
-        // Other errors leave no body, which ends the same way.
-        bool refused = Network.IsError && Network.ErrCode is Network.EErrCode.NoDevice or Network.EErrCode.Authorize;
-        if (refused || JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<JSON_PlayerCheck>>(www.text ?? "")?.body is not { } player)
-        {
-            OnFailed();
-            return;
-        }
-        Network.RemoveAPI();
         if (player.result != 1 && player.status is not null)
         {
             if (player.coin is not null) GlobalVars.PaidGems = player.coin.paid;
             _ = int.TryParse(player.status, NumberStyles.Integer, CultureInfo.InvariantCulture, out GlobalVars.BanStatus);
             GlobalVars.CustomerID = player.cuid;
-            Finish(player.origin == "Belgium" ? 14 : 13);
+            Outcome = player.origin == "Belgium" ? 14 : 13;
         }
         else if (player.old_device_id is not null)
         {
             Hub.SaveAuth(player.old_device_id, player.secret_key);
             Hub.InitAuth();
-            Finish(12);
-        }
-        else
-        {
-            Finish(11);
+            Outcome = 12;
         }
     }
+
+    protected override Action On(Network.EErrCode code) => OnFailed;
 
     public class JSON_PlayerCheck
     {

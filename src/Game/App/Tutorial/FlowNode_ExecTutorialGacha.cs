@@ -11,13 +11,13 @@ namespace VIDA;
 [Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output)]
 [Pin(PIN_OUT_KEPT, "Success(引き直し確定)", PinTypes.Output)]
 [Pin(PIN_OUT_PENDING, "Pending(保留中の召喚がある)", PinTypes.Output)]
-public class FlowNode_ExecTutorialGacha : FlowNode_GachaRequest
+public class FlowNode_ExecTutorialGacha : RequestNode<Json_GachaResult>
 {
     public const int PIN_IN_DRAW = 0, PIN_IN_KEEP = 1, PIN_OUT_DRAWN = 10, PIN_OUT_FAILED = 11, PIN_OUT_KEPT = 12, PIN_OUT_PENDING = 13;
 
     public string TutorialGachaID = "";
 
-    private ExecType API;
+    private List<GachaDropData> drops = [];
 
     public enum ExecType : byte
     {
@@ -40,28 +40,30 @@ public class FlowNode_ExecTutorialGacha : FlowNode_GachaRequest
             DebugUtility.LogError("The first summon has no name.");
             return;
         }
-        API = pinID == PIN_IN_KEEP ? ExecType.DECISION : ExecType.DEFAULT;
-        Send(new ReqGachaExec(TutorialGachaID, ResponseCallback, 0, 0, pinID, 0, 0));
+        Send(() => new ReqGachaExec(TutorialGachaID, ResponseCallback, 0, 0, pinID, 0, 0), pinID == PIN_IN_KEEP ? PIN_OUT_KEPT : PIN_OUT_DRAWN);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(Json_GachaResult body)
     {
-        // Whoever has had this summon has kept its result.
-        if (IsRefused((EErrCode.GachaLimitCntOver, PIN_OUT_KEPT), (EErrCode.NoGacha, OnFailedPinIndex))) return;
-        var body = ReadBody<Json_GachaResult>(www);
-        RemoveAPI();
-        if (body is null || !Applies(() => Hub.Deserialize(body)))
-        {
-            Finish(PIN_OUT_FAILED);
-            return;
-        }
-        var drops = GachaDropData.ReadAll(body.add);
+        Hub.Deserialize(body);
+        drops = GachaDropData.ReadAll(body.add);
         var receipt = new GachaReceiptData();
         receipt.Deserialize(body.receipt);
         GachaResultData.Init(drops, null, null, null, receipt, false, body.is_pending, body.rest);
-        if (API == ExecType.DECISION) Finish(PIN_OUT_KEPT);
-        else if (drops.Count == 0) Finish(PIN_OUT_FAILED);
-        else StartTask(Fetch(drops));
+        if (Outcome == PIN_OUT_DRAWN && drops.Count == 0) Outcome = PIN_OUT_FAILED;
+    }
+
+    protected override Action On(EErrCode code) => code switch
+    {
+        EErrCode.GachaLimitCntOver => Leave(PIN_OUT_KEPT), // whoever has had this summon has kept its result
+        EErrCode.NoGacha => OnFailed,
+        _ => OnRetry,
+    };
+
+    protected override void Done(int pin)
+    {
+        if (pin == PIN_OUT_DRAWN) StartTask(Fetch(drops));
+        else base.Done(pin);
     }
 
     private IEnumerator Fetch(List<GachaDropData> drops)

@@ -18,7 +18,7 @@ namespace VIDA;
 [Pin(OUTPUT_NOT_RECEIVED_ANYTHING, "何も受け取れなかった", PinTypes.Output, 23)]
 [Pin(OUTPUT_READ_MESSAGE, "ReadMessage", PinTypes.Output, 24)]
 [Pin(OUTPUT_MESSAGE_NOGIFTS, "NoGifts", PinTypes.Output, 25)]
-public partial class FlowNode_ReadMail2 : FlowNode_Network
+public partial class FlowNode_ReadMail2 : RequestNode<FlowNode_ReadMail2.Json_MailRead>
 {
     public const int INPUT_OPEN_MAIL = 0, INPUT_FINISH_MESSAGE = 9, INPUT_DELETE_MESSAGE = 10;
     public const int INPUT_OPEN_SELECT_UNIT_SUMMON_TICKET = 5, INPUT_OPEN_SELECT_ITEM_SUMMON_TICKET = 6;
@@ -35,7 +35,6 @@ public partial class FlowNode_ReadMail2 : FlowNode_Network
         NotReceiveSome,
     }
 
-    private static PlayerData Player => GameManager.Instance.Player;
     private static long SelectedID => GlobalVars.SelectedMailUniqueID;
     private static MailData? Selected => Player.CurrentMails.Find(static mail => mail.mid == SelectedID);
     private MailReadRequestData? Wish => DataSource.FindDataOfClass<MailReadRequestData>(GameObject, null);
@@ -56,31 +55,30 @@ public partial class FlowNode_ReadMail2 : FlowNode_Network
             case INPUT_FINISH_MESSAGE when GlobalVars.messageAction != MessageAction.Delete: FinishMessage(); break;
             case INPUT_FINISH_MESSAGE or INPUT_DELETE_MESSAGE:
                 GlobalVars.messageAction = MessageAction.Delete;
-                Send(new ReqInGameMessageDelete(SelectedID, ResponseCallback));
+                Send(() => new ReqInGameMessageDelete(SelectedID, ResponseCallback), OUTPUT_MESSAGE_NOGIFTS);
                 break;
         }
     }
 
     private void Open()
     {
-        if (Mode == EConnectMode.Offline) Finish(OUTPUT_RECEIVED_MAILS);
-        else if (Wish is { type: TabType.Message }) Send(new ReqInGameMessageRead(SelectedID, ResponseCallback));
+        if (IsOffline) Finish(OUTPUT_RECEIVED_MAILS);
+        else if (Wish is { type: TabType.Message }) Send(() => new ReqInGameMessageRead(SelectedID, ResponseCallback), OUTPUT_READ_MESSAGE);
         else if (Wish is { type: TabType.Period or TabType.NotPeriod } wish && AttemptToClaimMails(wish, out long[] ids))
-            Send(new ReqMailRead(ids, wish.type == TabType.Period ? 1 : 0, wish.page, ResponseCallback));
+            Send(() => new ReqMailRead(ids, wish.type == TabType.Period ? 1 : 0, wish.page, ResponseCallback), Received);
     }
 
     private static string? ChosenUnit()
     {
         string? unit = GlobalVars.SelectUnitTicketDataValue is { } ticket ? ticket.SelectUnitId : GlobalVars.UnlockUnitID;
-        if (!string.IsNullOrEmpty(unit) && GameManager.Instance.MasterParam.GetItemParam(unit) is { } item) GlobalVars.UnitGetReward = new UnitGetParam(item);
+        if (!string.IsNullOrEmpty(unit) && Master.GetItemParam(unit) is { } item) GlobalVars.UnitGetReward = new UnitGetParam(item);
         return unit;
     }
 
     private void Redeem(string? chosen)
     {
         mReceiveStatus = ReceiveStatus.Recieve;
-        if (Mode == EConnectMode.Offline) Success();
-        else Send(new ReqMailRead(SelectedID, GlobalVars.SelectedMailPeriod == 1 ? 1 : 0, GlobalVars.SelectedMailPage, chosen ?? "", ResponseCallback));
+        Send(() => new ReqMailRead(SelectedID, GlobalVars.SelectedMailPeriod == 1 ? 1 : 0, GlobalVars.SelectedMailPage, chosen ?? "", ResponseCallback), Received);
     }
 
     private void FinishMessage()
@@ -93,7 +91,7 @@ public partial class FlowNode_ReadMail2 : FlowNode_Network
         else if (Wish is { } wish && AttemptToClaimMails(wish, out _))
         {
             GlobalVars.messageAction = MessageAction.Claim;
-            Send(new ReqInGameMessageClaim(SelectedID, ResponseCallback));
+            Send(() => new ReqInGameMessageClaim(SelectedID, ResponseCallback), Received);
         }
     }
 
@@ -114,18 +112,12 @@ public partial class FlowNode_ReadMail2 : FlowNode_Network
         return true;
     }
 
-    private void Send(WebAPI request)
-    {
-        ExecRequest(request);
-        Enabled = true;
-    }
-
-    private void Success() => Finish(mReceiveStatus switch
+    private int Received => mReceiveStatus switch
     {
         ReceiveStatus.NotReceiveAll => OUTPUT_NOT_RECEIVED_ANYTHING,
         ReceiveStatus.NotReceiveSome => OUTPUT_RECEIVED_SOME,
         _ => OUTPUT_RECEIVED_MAIL,
-    });
+    };
 
     /// <summary>Counts the artifacts and cards that the player would have after the mails so far.</summary>
     internal sealed class HaveCheckScope
@@ -134,7 +126,7 @@ public partial class FlowNode_ReadMail2 : FlowNode_Network
 
         public bool TryAdd(MailData mail)
         {
-            var master = GameManager.Instance.MasterParam;
+            var master = Master;
             var cardGifts = Array.FindAll(mail.gifts, static gift => gift.CheckGiftTypeIncluded(GiftTypes.ConceptCard));
             int moreArtifacts = mail.gifts.Where(static gift => gift.CheckGiftTypeIncluded(GiftTypes.Artifact)).Sum(static gift => gift.num);
             int moreCards = cardGifts.Sum(static gift => gift.ConceptCardNum);

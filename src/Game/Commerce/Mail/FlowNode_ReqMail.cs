@@ -7,45 +7,32 @@ namespace VIDA;
 [NodeType("Mail/ReqMail", DefaultNodeColor)]
 [Pin(0, "メール取得", PinTypes.Input, 0)]
 [Pin(10, "成功", PinTypes.Output, 10)]
-public class FlowNode_ReqMail : FlowNode_Network
+public class FlowNode_ReqMail : RequestNode<Json_MailPage>
 {
-    public override void OnActivate(int pinID)
+    private static bool IsAboutMessages => GlobalVars.CurrentMailWindowTab == TabType.Message;
+
+    protected override (int Input, int Output) Way => (0, 10);
+
+    protected override WebAPI? Ask() => DataSource.FindDataOfClass<MailPageRequestData>(GameObject, null) switch
     {
-        if (pinID != 0) return;
-        WebAPI? request = Mode == EConnectMode.Offline ? null : DataSource.FindDataOfClass<MailPageRequestData>(GameObject, null) switch
-        {
-            { currentTab: TabType.Message } => new ReqInGameMessage(ResponseCallback),
-            { currentTab: TabType.NotPeriod or TabType.Period or TabType.Read } wish =>
-                new ReqMail(wish.page, wish.currentTab == TabType.Period, wish.isRead, ResponseCallback),
-            _ => null,
-        };
-        if (request is null) ActivateOutputLinks(10);
-        else ExecRequest(request);
+        { currentTab: TabType.Message } => new ReqInGameMessage(ResponseCallback),
+        { currentTab: TabType.NotPeriod or TabType.Period or TabType.Read } wish => new ReqMail(wish.page, wish.currentTab == TabType.Period, wish.isRead, ResponseCallback),
+        _ => Skip(10),
+    };
+
+    protected override void Read(WWWResult www)
+    {
+        if (IsAboutMessages) Player.Deserialize(ReadBody<Json_MessagePage>(www)?.messages ?? []);
+        else base.Read(www);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(Json_MailPage body)
     {
-        var player = GameManager.Instance.Player;
-        if (GlobalVars.CurrentMailWindowTab == TabType.Message)
-        {
-            player.Deserialize(ReadBody<Json_MessagePage>(www)?.messages ?? []);
-            ResetError();
-        }
-        else if (IsError)
-        {
-            if (ErrCode is EErrCode.NoMail or EErrCode.MailReadable) OnBack();
-            else OnRetry();
-            return;
-        }
-        else
-        {
-            var mails = ReadBody<Json_MailPage>(www)?.mails;
-            player.Deserialize(mails);
-            if (mails is not null) GlobalVars.ConceptCardNum.Set(mails.concept_count);
-        }
-        ActivateOutputLinks(10);
-        RemoveAPI();
+        Player.Deserialize(body.mails);
+        if (body.mails is not null) GlobalVars.ConceptCardNum.Set(body.mails.concept_count);
     }
+
+    protected override Action On(EErrCode code) => IsAboutMessages ? Leave(10) : code is EErrCode.NoMail or EErrCode.MailReadable ? OnBack : OnRetry;
 }
 
 /// <summary>Asks whether gifts are waiting.</summary>
@@ -53,58 +40,41 @@ public class FlowNode_ReqMail : FlowNode_Network
 [Pin(0, "ギフトがあるか", PinTypes.Input, 0)]
 [Pin(10, "true", PinTypes.Output, 10)]
 [Pin(11, "false", PinTypes.Output, 11)]
-public class FlowNode_ReqMailCheck : FlowNode_Network
+public class FlowNode_ReqMailCheck : RequestNode<Json_MailCheck>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID == 0) ExecRequest(new ReqMailCheck(ResponseCallback));
-    }
+    protected override (int Input, int Output) Way => (0, 11);
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI Ask() => new ReqMailCheck(ResponseCallback);
+
+    protected override void Take(Json_MailCheck body)
     {
-        if (IsError)
-        {
-            OnRetry();
-            return;
-        }
-        bool waiting = ReadBody<Json_MailCheck>(www) is { mail_reward: 1 };
-        RemoveAPI();
-        if (waiting) GameManager.Instance.BadgeFlags |= GameManager.BadgeTypes.GiftBox;
-        ActivateOutputLinks(waiting ? 10 : 11);
+        if (body.mail_reward != 1) return;
+        Hub.BadgeFlags |= GameManager.BadgeTypes.GiftBox;
+        Outcome = 10;
     }
 }
 
 /// <summary>Looks whether a letter waits to be read, for the mark on the letterbox.</summary>
 [NodeType("Mail/CheckForUnreadMessages", DefaultNodeColor)]
 [Pin(INPUT_ACTIVATE, "Start", PinTypes.Input, 0)]
-public class FlowNode_CheckForUnreadMessages : FlowNode_Network
+public class FlowNode_CheckForUnreadMessages : RequestNode<Json_MessagePage>
 {
     public const int INPUT_ACTIVATE = 0;
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI Ask()
     {
-        if (pinID != INPUT_ACTIVATE || Mode == EConnectMode.Offline) return;
-        GameManager.Instance.Player.UnreadMessage = false;
-        Enabled = true;
-        ExecRequest(new ReqInGameMessage(ResponseCallback));
+        Player.UnreadMessage = false;
+        return new ReqInGameMessage(ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(Json_MessagePage body)
     {
-        if (IsError)
+        if (body.messages is { } letters)
         {
-            OnRetry();
-            return;
+            Player.Deserialize(letters);
+            Player.UnreadMessage = Player.MailPage!.mails.Exists(static letter => !letter.IsReadMail());
         }
-        var hub = GameManager.Instance;
-        if (ReadBody<Json_MessagePage>(www)?.messages is { } letters)
-        {
-            hub.Player.Deserialize(letters);
-            hub.Player.UnreadMessage = hub.Player.MailPage!.mails.Exists(static letter => !letter.IsReadMail());
-        }
-        hub.RequestUpdateBadges(GameManager.BadgeTypes.GiftBox);
-        RemoveAPI();
-        Enabled = false;
+        Hub.RequestUpdateBadges(GameManager.BadgeTypes.GiftBox);
     }
 }
 

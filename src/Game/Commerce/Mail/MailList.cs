@@ -111,49 +111,32 @@ public class MailList : Screen
 [Pin(NothingUnread, "全件受け取り完了", PinTypes.Output)]
 [Pin(SomeLeft, "いくつか受け取れなかった", PinTypes.Output)]
 [Pin(NothingFits, "何も受け取れなかった", PinTypes.Output)]
-public class FlowNode_ReadMail : FlowNode_Network
+public class FlowNode_ReadMail : RequestNode<FlowNode_ReadMail2.Json_MailRead>
 {
     private const int ReadOne = 10, ReadAll = 11, Received = 20, NothingUnread = 21, SomeLeft = 22, NothingFits = 23, MostAtOnce = 10;
-
-    private int outcome;
 
     public override void OnActivate(int pinID)
     {
         if (pinID is not (ReadOne or ReadAll) || Enabled) return;
         var asked = Array.FindAll(MailRoom.Unread(), mail => pinID == ReadAll || mail.mid == GlobalVars.SelectedMailUniqueID.Get());
         MailData[] taken = [.. asked.Where(new MailRoom().Take).Take(MostAtOnce)];
-        if (Network.Mode == Network.EConnectMode.Offline) Finish(pinID == ReadOne ? Received : NothingUnread);
+        if (IsOffline) Finish(pinID == ReadOne ? Received : NothingUnread);
         else if (taken is []) Finish(pinID == ReadAll && asked is [] ? NothingUnread : NothingFits);
         else
         {
-            outcome = taken.Length == MostAtOnce || taken.Length == asked.Length ? Received : SomeLeft;
-            ExecRequest(new ReqMailRead(Array.ConvertAll(taken, static mail => mail.mid), taken[0].period, 0, ResponseCallback));
-            Enabled = true;
+            Send(() => new ReqMailRead(Array.ConvertAll(taken, static mail => mail.mid), taken[0].period, 0, ResponseCallback),
+                taken.Length == MostAtOnce || taken.Length == asked.Length ? Received : SomeLeft);
         }
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(FlowNode_ReadMail2.Json_MailRead answer)
     {
-        if (Network.IsError && Network.ErrCode is Network.EErrCode.NoMail or Network.EErrCode.MailReadable)
-        {
-            OnBack();
-            return;
-        }
-        try
-        {
-            var (answer, hub) = (ReadBody<FlowNode_ReadMail2.Json_MailRead>(www) ?? throw new InvalidJSONException(), GameManager.Instance);
-            hub.Deserialize(answer.player);
-            hub.Deserialize(answer.items);
-            hub.Deserialize(answer.units);
-            if (answer.artifacts is not null) hub.Player.Deserialize(answer.artifacts, true);
-            foreach (var done in answer.processed ?? []) hub.Player.Mails.Find(mail => mail.mid == done.mid)?.read = done.read;
-        }
-        catch (Exception e)
-        {
-            OnRetry(e);
-            return;
-        }
-        Network.RemoveAPI();
-        Finish(outcome);
+        Hub.Deserialize(answer.player);
+        Hub.Deserialize(answer.items);
+        Hub.Deserialize(answer.units);
+        if (answer.artifacts is not null) Player.Deserialize(answer.artifacts, true);
+        foreach (var done in answer.processed ?? []) Player.Mails.Find(mail => mail.mid == done.mid)?.read = done.read;
     }
+
+    protected override Action On(Network.EErrCode code) => code is Network.EErrCode.NoMail or Network.EErrCode.MailReadable ? OnBack : OnRetry;
 }

@@ -67,52 +67,31 @@ public class FlowNode_GetSessionID : FlowNode_Network
 [Pin(1, "Start", PinTypes.Input, 0)]
 [Pin(2, "Success", PinTypes.Output, 1)]
 [Pin(3, "No Device ID", PinTypes.Output, 2)]
-public class FlowNode_CheckFacebookID : FlowNode_Network
+public class FlowNode_CheckFacebookID : RequestNode<Json_ReqCheckFacebookIDResponse>
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 1) return;
-        if (GameManager.Instance.DeviceId is not { Length: > 0 } device)
-        {
-            ActivateOutputLinks(3);
-            return;
-        }
-        ExecRequest(new ReqCheckFacebookID(device, ResponseCallback));
-        Enabled = true;
-    }
+    protected override (int Input, int Output) Way => (1, 2);
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI? Ask() => Hub.DeviceId is { Length: > 0 } device ? new ReqCheckFacebookID(device, ResponseCallback) : Skip(3);
+
+    protected override void Take(Json_ReqCheckFacebookIDResponse found)
     {
-        if (ReadBody<Json_ReqCheckFacebookIDResponse>(www) is not { } found)
-        {
-            OnRetry();
-            return;
-        }
-        Network.RemoveAPI();
         GlobalVars.FacebookID = Known(found.facebook_id);
         GlobalVars.AppleRelateID = Known(found.apple_id);
-        ActivateOutputLinks(2);
-        Enabled = false;
 
         static string Known(string? id) => id is null or "0" ? "" : id;
     }
 }
 
 /// <summary>Ties this device's account to a social one.</summary>
-public abstract class SocialLinkNode(string preference) : FlowNode_Network
+public abstract class SocialLinkNode(string preference) : RequestNode<Json_ReqRegisterDeviceToFacebookResponse>
 {
-    public override void OnSuccess(WWWResult www)
-    {
-        if (ReadBody<Json_ReqRegisterDeviceToFacebookResponse>(www) is null)
-        {
-            OnRetry();
-            return;
-        }
-        Network.RemoveAPI();
-        PlayerPrefsUtility.SetInt(preference, 1);
-        ActivateOutputLinks(2);
-        Enabled = false;
-    }
+    protected override (int Input, int Output) Way => (1, 2);
+
+    protected abstract WebAPI Ask(string secret, string device, string token);
+
+    protected override WebAPI? Ask() => GlobalVars.OAuth2AccessToken is { Length: > 0 } token ? Ask(Hub.SecretKey ?? "", Hub.DeviceId ?? "", token) : Skip(3);
+
+    protected override void Take(Json_ReqRegisterDeviceToFacebookResponse body) => PlayerPrefsUtility.SetInt(preference, 1);
 }
 
 [NodeType("Network/RegisterFacebook", DefaultNodeColor)]
@@ -121,18 +100,7 @@ public abstract class SocialLinkNode(string preference) : FlowNode_Network
 [Pin(3, "Account Not Bound", PinTypes.Output, 2)]
 public class FlowNode_RegisterFacebook() : SocialLinkNode("AccountLinked")
 {
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 1) return;
-        if (GlobalVars.OAuth2AccessToken is not { Length: > 0 } token)
-        {
-            ActivateOutputLinks(3);
-            return;
-        }
-        var hub = GameManager.Instance;
-        ExecRequest(new ReqRegisterDeviceToFacebook(hub.SecretKey ?? "", hub.DeviceId ?? "", token, ResponseCallback));
-        Enabled = true;
-    }
+    protected override WebAPI Ask(string secret, string device, string token) => new ReqRegisterDeviceToFacebook(secret, device, token, ResponseCallback);
 }
 
 [NodeType("Network/RegisterAppleSignIn", DefaultNodeColor)]
@@ -145,17 +113,7 @@ public class FlowNode_RegisterAppleSignIn() : SocialLinkNode("AppleAccountLinked
     public const int PIN_ACCOUNT_BOUND = 2;
     public const int PIN_ACCOUNT_NOT_BOUND = 3;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != PIN_START) return;
-        if (GlobalVars.OAuth2AccessToken is not { Length: > 0 } token)
-        {
-            ActivateOutputLinks(PIN_ACCOUNT_NOT_BOUND);
-            return;
-        }
-        var hub = GameManager.Instance;
-        ExecRequest(new ReqRegisterDeviceWithAppleSignIn(hub.SecretKey ?? "", hub.DeviceId ?? "", token, ResponseCallback));
-    }
+    protected override WebAPI Ask(string secret, string device, string token) => new ReqRegisterDeviceWithAppleSignIn(secret, device, token, ResponseCallback);
 }
 
 /// <summary>Takes over the account that a social sign-in found.</summary>

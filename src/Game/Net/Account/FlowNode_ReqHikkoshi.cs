@@ -3,7 +3,7 @@ using static VIDA.Network;
 namespace VIDA;
 
 /// <summary>Base of the nodes that give this device another account's identity.</summary>
-public abstract class AccountMoveNode : FlowNode_Network
+public abstract class AccountMoveNode<TAnswer> : RequestNode<TAnswer> where TAnswer : class, new()
 {
     /// <summary>What the player typed into a field; null, with an error line, if the field is missing.</summary>
     protected static string? Typed(string field)
@@ -21,14 +21,11 @@ public abstract class AccountMoveNode : FlowNode_Network
     }
 
     /// <summary>Starts over as the player that the new identity belongs to.</summary>
-    protected void BecomeAnother(int pin)
+    protected static void BecomeAnother()
     {
-        var hub = GameManager.Instance;
-        hub.InitAuth();
+        Hub.InitAuth();
         GameUtility.ClearPreferences();
-        hub.mRelogin = false;
-        RemoveAPI();
-        Finish(pin);
+        Hub.mRelogin = false;
     }
 }
 
@@ -37,7 +34,7 @@ public abstract class AccountMoveNode : FlowNode_Network
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "RequestDravo", PinTypes.Input, 1)]
 [Pin(2, "Success", PinTypes.Output, 2)]
-public class FlowNode_ReqHikkoshi : AccountMoveNode
+public class FlowNode_ReqHikkoshi : AccountMoveNode<JSON_Migrate>
 {
     public enum API
     {
@@ -52,42 +49,29 @@ public class FlowNode_ReqHikkoshi : AccountMoveNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is not (0 or 1)) return;
-        if (Mode == EConnectMode.Offline)
-        {
-            Finish(2);
-            return;
-        }
-        var hub = GameManager.Instance;
-        WebAPI? request = null;
-        if (pinID == 0)
-        {
-            if (Typed(HikkoshiCodeInputFieldID) is { } code) request = new ReqOrvauthMigrate(hub.SecretKey, hub.DeviceId, code, ResponseCallback);
-        }
-        else if (Typed(HikkoshiDravoMailAddress) is { } mail && Typed(HikkoshiDravoPassword) is { } password)
-        {
-            request = new ReqOrvauthMigrateDravo(hub.SecretKey, hub.DeviceId, mail, password, ResponseCallback);
-        }
-        if (request is null) return;
         m_Api = (API)pinID;
-        ExecRequest(request);
-        Enabled = true;
+        Send(Ask, 2);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override WebAPI? Ask()
     {
-        if (IsError && ErrCode is EErrCode.MigrateIllCode or EErrCode.MigrateSameDev or EErrCode.MigrateLockCode or EErrCode.HikkoshiNoToken or
-            EErrCode.AcheiveMigrateIllcode or EErrCode.AcheiveMigrateNoCoop or EErrCode.AcheiveMigrateLock or EErrCode.AcheiveMigrateAuthorize)
-        {
-            Refuse();
-        }
-        else if (ReadBody<JSON_Migrate>(www) is { } moved)
-        {
-            GameManager.Instance.SaveAuth(moved.old_device_id);
-            BecomeAnother(2);
-        }
-        else OnRetry();
+        if (m_Api == API.Normal) return Typed(HikkoshiCodeInputFieldID) is { } code ? new ReqOrvauthMigrate(Hub.SecretKey, Hub.DeviceId, code, ResponseCallback) : null;
+        return Typed(HikkoshiDravoMailAddress) is { } mail && Typed(HikkoshiDravoPassword) is { } password
+            ? new ReqOrvauthMigrateDravo(Hub.SecretKey, Hub.DeviceId, mail, password, ResponseCallback)
+            : null;
     }
+
+    protected override void Take(JSON_Migrate moved)
+    {
+        Hub.SaveAuth(moved.old_device_id);
+        BecomeAnother();
+    }
+
+    protected override Action On(EErrCode code) =>
+        code is EErrCode.MigrateIllCode or EErrCode.MigrateSameDev or EErrCode.MigrateLockCode or EErrCode.HikkoshiNoToken or
+            EErrCode.AcheiveMigrateIllcode or EErrCode.AcheiveMigrateNoCoop or EErrCode.AcheiveMigrateLock or EErrCode.AcheiveMigrateAuthorize
+            ? OnBack
+            : OnRetry;
 
     public override string ToString() => $"{base.ToString()} {m_Api}";
 }
@@ -96,39 +80,19 @@ public class FlowNode_ReqHikkoshi : AccountMoveNode
 [NodeType("Network/orvauth_passcode", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
-public class FlowNode_ReqHikkoshiCode : FlowNode_Network
+public class FlowNode_ReqHikkoshiCode : RequestNode<JSON_PassCode>
 {
     public Label HikkoshiCodeText;
     public Label ExpireTimeText;
 
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 0) return;
-        if (Mode == EConnectMode.Offline)
-        {
-            Finish(1);
-            return;
-        }
-        var hub = GameManager.Instance;
-        ExecRequest(new ReqOrvauthPasscode(hub.SecretKey, hub.DeviceId, ResponseCallback));
-        Enabled = true;
-    }
+    protected override WebAPI Ask() => new ReqOrvauthPasscode(Hub.SecretKey, Hub.DeviceId, ResponseCallback);
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(JSON_PassCode code)
     {
-        if (ReadBody<JSON_PassCode>(www) is not { } code)
-        {
-            OnRetry();
-            return;
-        }
-        RemoveAPI();
         if (HikkoshiCodeText) HikkoshiCodeText.Text = code.passcode;
-        if (ExpireTimeText)
-        {
-            var end = TimeManager.DeviceTime.AddSeconds(code.expires_in);
-            ExpireTimeText.Text = LocalizedText.Get("sys.HIKKOSHICODE_EXPIRETIME", end.Year, end.Month, end.Day, end.Hour, end.Minute, end.Second);
-        }
-        Finish(1);
+        if (!ExpireTimeText) return;
+        var end = TimeManager.DeviceTime.AddSeconds(code.expires_in);
+        ExpireTimeText.Text = LocalizedText.Get("sys.HIKKOSHICODE_EXPIRETIME", end.Year, end.Month, end.Day, end.Hour, end.Minute, end.Second);
     }
 }
 
@@ -137,65 +101,56 @@ public class FlowNode_ReqHikkoshiCode : FlowNode_Network
 [Pin(0, "RequestAdd", PinTypes.Input, 0)]
 [Pin(1, "RequestRelease", PinTypes.Input, 1)]
 [Pin(2, "Success", PinTypes.Output, 2)]
-public class FlowNode_ReqDravoDevice : AccountMoveNode
+public class FlowNode_ReqDravoDevice : AccountMoveNode<ReqOrvauthDravoDevice.Json_DravoDevice>
 {
     public string HikkoshiDravoMailAddress;
     public string HikkoshiDravoPassword;
 
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (0, 2);
+
+    protected override WebAPI? Ask() => Typed(HikkoshiDravoMailAddress) is { } mail && Typed(HikkoshiDravoPassword) is { } password
+        ? new ReqOrvauthDravoDevice(Hostprobe.App.GetIdfa(), mail, password, ResponseCallback)
+        : null;
+
+    protected override void Take(ReqOrvauthDravoDevice.Json_DravoDevice device)
     {
-        if (pinID != 0) return;
-        if (Mode == EConnectMode.Offline) Finish(2);
-        else if (Typed(HikkoshiDravoMailAddress) is { } mail && Typed(HikkoshiDravoPassword) is { } password)
-        {
-            ExecRequest(new ReqOrvauthDravoDevice(Hostprobe.App.GetIdfa(), mail, password, ResponseCallback));
-            Enabled = true;
-        }
+        Hub.SaveAuthWithKey(device.device_id, device.secret_key);
+        BecomeAnother();
     }
 
-    public override void OnSuccess(WWWResult www)
-    {
-        if (IsError && ErrCode is EErrCode.MigrateSameDev or EErrCode.AcheiveMigrateIllcode or EErrCode.AcheiveMigrateLock) Refuse();
-        else if (ReadBody<ReqOrvauthDravoDevice.Json_DravoDevice>(www) is { } device)
-        {
-            GameManager.Instance.SaveAuthWithKey(device.device_id, device.secret_key);
-            BecomeAnother(2);
-        }
-        else OnRetry();
-    }
+    protected override Action On(EErrCode code) => code is EErrCode.MigrateSameDev or EErrCode.AcheiveMigrateIllcode or EErrCode.AcheiveMigrateLock ? OnBack : OnRetry;
 }
 
 /// <summary>Asks whether the branded account is linked.</summary>
 [NodeType("System/Auth/ReqDravoAuth", DefaultNodeColor)]
 [Pin(1, "Request", PinTypes.Input, 1)]
 [Pin(2, "Success", PinTypes.Output, 2)]
-public class FlowNode_ReqDravoAuth : FlowNode_Network
+public class FlowNode_ReqDravoAuth : RequestNode<FlowNode_ReqDravoAuth.JSON_DravoAuth>
 {
     private ReqDravoAuth.eAuthStatus mAuthStatusBefore;
 
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (1, 2);
+
+    protected override WebAPI Ask()
     {
-        if (pinID != 1 || Enabled) return;
-        mAuthStatusBefore = GameManager.Instance.AuthStatus;
-        ExecRequest(new ReqDravoAuth(ResponseCallback));
-        Enabled = true;
+        mAuthStatusBefore = Hub.AuthStatus;
+        return new ReqDravoAuth(ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(JSON_DravoAuth answer)
     {
-        var hub = GameManager.Instance;
-        if (ReadBody<JSON_DravoAuth>(www) is not { } answer || answer.auth_status is < 1 or > 3)
-        {
-            OnFailed();
-            return;
-        }
-        hub.DravoAuthHost = answer.auth_url;
-        RemoveAPI();
-        hub.AuthStatus = (ReqDravoAuth.eAuthStatus)answer.auth_status;
-        Finish(2);
-        bool isNew = hub.AuthStatus == ReqDravoAuth.eAuthStatus.Synchronized &&
+        Require(answer.auth_status is >= 1 and <= 3);
+        (Hub.DravoAuthHost, Hub.AuthStatus) = (answer.auth_url, (ReqDravoAuth.eAuthStatus)answer.auth_status);
+    }
+
+    protected override Action On(EErrCode code) => OnFailed;
+
+    protected override void Done(int pin)
+    {
+        base.Done(pin);
+        bool isNew = Hub.AuthStatus == ReqDravoAuth.eAuthStatus.Synchronized &&
             mAuthStatusBefore is not (ReqDravoAuth.eAuthStatus.None or ReqDravoAuth.eAuthStatus.Synchronized);
-        if (isNew && SceneManager.ActiveScene == GameUtility.SceneNameHome) hub.Player.OnDravoIDLogin();
+        if (isNew && SceneManager.ActiveScene == GameUtility.SceneNameHome) Player.OnDravoIDLogin();
     }
 
     public class JSON_DravoAuth

@@ -9,34 +9,28 @@ namespace VIDA;
 [Pin(101, "Failed", PinTypes.Output, 11)]
 [Pin(102, "クエストクリア編成情報機能メンテナンス中", PinTypes.Output, 12)]
 [Pin(103, "クエストクリア編成情報アップロード制限中", PinTypes.Output, 13)]
-public class FlowNode_ReqBtlComRecordUpload : FlowNode_Network
+public class FlowNode_ReqBtlComRecordUpload : RequestNode<object>
 {
-    public override void OnActivate(int pinID)
+    protected override (int Input, int Output) Way => (1, 100);
+
+    protected override WebAPI Ask()
     {
-        if (pinID != 1) return;
-        if (Mode == EConnectMode.Offline) ActivateOutputLinks(100);
-        else RequestUpload();
+        var battle = SceneBattle.Instance!.Battle!;
+        var record = battle.GetQuestRecord()!;
+        int[] missions = [.. Enumerable.Range(0, record.bonusCount).Select(i => record.allBonusFlags >> i & 1)];
+        return new ReqBtlComRecordUpload(
+            Player.FUID, battle.BtlID, AchievedIn(battle), 0, BtlResultTypes.Win, record.drops, record.item_steals, record.gold_steals, missions,
+            record.used_items, ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(object body) => GlobalVars.PartyUploadFinished = true;
+
+    protected override Action On(EErrCode code) => code switch
     {
-        if (IsError)
-        {
-            int pin = ErrCode switch { EErrCode.RecordLimitUpload => 103, EErrCode.BattleRecordMaintenance => 102, _ => 0 };
-            if (pin == 0)
-            {
-                OnRetry();
-                return;
-            }
-            RemoveAPI();
-            ResetError();
-            ActivateOutputLinks(pin);
-            return;
-        }
-        GlobalVars.PartyUploadFinished = true;
-        RemoveAPI();
-        ActivateOutputLinks(100);
-    }
+        EErrCode.RecordLimitUpload => Leave(103),
+        EErrCode.BattleRecordMaintenance => Leave(102),
+        _ => OnRetry,
+    };
 
     /// <summary>What others see beside the party: 1 if the machine won it alone, if nobody fell, and if each of the quest's missions was fulfilled.</summary>
     internal static int[] AchievedIn(BattleCore battle)
@@ -44,15 +38,5 @@ public class FlowNode_ReqBtlComRecordUpload : FlowNode_Network
         var record = battle.GetQuestRecord()!;
         bool all = Enumerable.Range(0, record.bonusCount).All(i => (record.allBonusFlags >> i & 1) != 0);
         return [battle.PlayByManually ? 0 : 1, battle.IsAllAlive() ? 1 : 0, all ? 1 : 0];
-    }
-
-    private void RequestUpload()
-    {
-        var battle = SceneBattle.Instance!.Battle!;
-        var record = battle.GetQuestRecord()!;
-        int[] missions = [.. Enumerable.Range(0, record.bonusCount).Select(i => record.allBonusFlags >> i & 1)];
-        ExecRequest(new ReqBtlComRecordUpload(
-            GameManager.Instance.Player.FUID, battle.BtlID, AchievedIn(battle), 0, BtlResultTypes.Win, record.drops, record.item_steals, record.gold_steals, missions,
-            record.used_items, ResponseCallback));
     }
 }

@@ -7,35 +7,23 @@ namespace VIDA;
 [Pin(1, "Success", PinTypes.Output, 10)]
 [Pin(2, "Reset to Title", PinTypes.Output, 11)]
 [Pin(3, "エリアクエスト無し", PinTypes.Output, 12)]
-public class FlowNode_ReqBtlComGps : FlowNode_Network
+public class FlowNode_ReqBtlComGps : RequestNode<FlowNode_ReqBtlComGps.JSON_ReqBtlComGpsResponse>
 {
     public override void OnActivate(int pinID)
     {
-        if (pinID is not (100 or 200)) return;
-        if (Network.Mode == Network.EConnectMode.Offline)
-        {
-            Finish(3);
-            return;
-        }
-        ExecRequest(new ReqBtlComGps(ResponseCallback, GlobalVars.Location, pinID == 200));
-        Enabled = true;
+        if (IsOffline) Finish(3);
+        else Send(() => new ReqBtlComGps(ResponseCallback, GlobalVars.Location, pinID == 200), 1);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(JSON_ReqBtlComGpsResponse body)
     {
-        if (Network.IsError && Network.ErrCode != Network.EErrCode.NotGpsQuest)
-        {
-            OnRetry();
-            return;
-        }
-        var found = ReadBody<JSON_ReqBtlComGpsResponse>(www)?.quests ?? [];
-        Network.RemoveAPI();
-        if (Network.IsError) Network.ResetError();
-        else foreach (var quest in GameManager.Instance.mQuests) quest.gps_enable = false;
-        foreach (var here in found)
-            if (GameManager.Instance.FindQuest(here.i) is { } quest && (quest.IsGps || quest.type == QuestTypes.MultiGps)) quest.gps_enable = true;
-        Finish(found.Length > 0 ? 1 : 3);
+        foreach (var quest in Hub.mQuests) quest.gps_enable = false;
+        foreach (var here in body.quests ?? [])
+            if (Hub.FindQuest(here.i) is { } quest && (quest.IsGps || quest.type == QuestTypes.MultiGps)) quest.gps_enable = true;
+        if (body.quests is not { Length: > 0 }) Outcome = 3;
     }
+
+    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.NotGpsQuest ? Leave(3) : OnRetry;
 
     public class JSON_ReqBtlComGpsResponse
     {

@@ -113,7 +113,7 @@ public class FlowNode_ReqFriendSupport : FlowNode_Operations
         protected override string url => "friend/support";
         protected override string req => JsonText.Text("fuid", values.GetString("fuid"));
 
-        public override Refusal Refused => Refusal.Back;
+        public override Refusal Refused(Network.EErrCode code) => Refusal.Back;
 
         public override bool Take(WWWResult www)
         {
@@ -173,7 +173,7 @@ public class FlowNode_ReqSupportSet : FlowNode_Operations
         protected override string req => JsonText.Array("units", slots.OfType<SupportSettingRootWindow.OwnSupportData>()
             .Select(static slot => JsonText.Object(JsonText.Member("id", slot.m_UniqueID), JsonText.Member("elem", (int)slot.m_Element))));
 
-        public override Refusal Refused => Refusal.Failure;
+        public override Refusal Refused(Network.EErrCode code) => Refusal.Failure;
 
         public override bool Take(WWWResult www)
         {

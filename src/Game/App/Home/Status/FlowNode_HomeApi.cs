@@ -5,54 +5,37 @@ namespace VIDA;
 [Pin(100, "Start", PinTypes.Input, 0)]
 [Pin(PIN_SUCCESS, "Success", PinTypes.Output, PIN_SUCCESS)]
 [Pin(21, "Failed", PinTypes.Output, 21)]
-public class FlowNode_HomeApi : FlowNode_Network
+public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
 {
     public const int PIN_SUCCESS = 20;
 
-    private static PlayerData Player => GameManager.Instance.Player;
+    protected override (int Input, int Output) Way => (100, PIN_SUCCESS);
 
-    public override void OnActivate(int pinID)
+    protected override WebAPI Ask()
     {
-        if (pinID != 100) return;
-        if (Network.Mode != Network.EConnectMode.Online)
-        {
-            Finish(PIN_SUCCESS);
-            return;
-        }
         MultiInvitationBadge.isValid = false;
-        bool roleReward = Take(GlobalVars.IsHomeAPIAddGuildRoleBonus) && Player.PlayerGuild is { IsJoined: true, IsLeading: true };
-        ExecRequest(new HomeApi(Player.MultiInvitaionFlag, GuildManager.IsNeedGuildInviteRequest(TimeManager.Now()),
+        bool roleReward = IsDue(GlobalVars.IsHomeAPIAddGuildRoleBonus) && Player.PlayerGuild is { IsJoined: true, IsLeading: true };
+        return new HomeApi(Player.MultiInvitaionFlag, GuildManager.IsNeedGuildInviteRequest(TimeManager.Now()),
             CoinBuyUseBonusWindow.IsDirtyBonusProgress(), !Player.AutoRepeatQuestProgress.IsInitialized, Player.PartyOverWriteDatas is null,
-            roleReward, Take(GlobalVars.IsHomeAPI), WorldRaidManager.IsWithinChallenge(), ResponseCallback));
-        Enabled = true;
+            roleReward, IsDue(GlobalVars.IsHomeAPI), WorldRaidManager.IsWithinChallenge(), ResponseCallback);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(JSON_HomeApiResponse home)
     {
-        if (Network.IsError)
-        {
-            Network.RemoveAPI();
-            Network.ResetError();
-            Finish(PIN_SUCCESS);
-            return;
-        }
-        var home = ReadBody<JSON_HomeApiResponse>(www);
-        Network.RemoveAPI();
-        ReadFlags(home?.player ?? new());
-        if (home?.player is { } status) ReadGuild(home, status);
+        ReadFlags(home.player ?? new());
+        if (home.player is { } status) ReadGuild(home, status);
         else (Player.HasGuildReward, Player.IsGuildGvGJoin, Player.GuildLeagueRate) = (false, false, 0);
-        GlobalVars.MultiTowerCMS = home?.multi_tower;
+        GlobalVars.MultiTowerCMS = home.multi_tower;
         CoinBuyUseBonusWindow.SyncCoin();
-        if (home is not null)
-        {
-            ReadEvents(home);
-            ReadProgress(home);
-        }
-        Finish(PIN_SUCCESS);
+        ReadEvents(home);
+        ReadProgress(home);
     }
+
+    // The town opens all the same.
+    protected override Action On(Network.EErrCode code) => Leave(PIN_SUCCESS);
 
     /// <summary>Whether a wish is due that is made only once.</summary>
-    private static bool Take(GlobalVars.GlobalVar<bool> wish)
+    private static bool IsDue(GlobalVars.GlobalVar<bool> wish)
     {
         bool due = wish;
         wish.Set(false);
@@ -100,7 +83,7 @@ public class FlowNode_HomeApi : FlowNode_Network
             genesis.Deserialize(times);
             Player.SetGenesisCMS(genesis);
         }
-        GameManager.Instance.HotDealManageData.Deserialize(home.hot_deals, is_refresh: false);
+        Hub.HotDealManageData.Deserialize(home.hot_deals, is_refresh: false);
     }
 
     private static void ReadProgress(JSON_HomeApiResponse home)

@@ -21,7 +21,7 @@ namespace VIDA;
 [Pin(NoPickup, "NoGachaPickup", PinTypes.Output, NoPickup)]
 [Pin(ItemExpired, "アイテムの有効期限切れ", PinTypes.Output, ItemExpired)]
 [Pin(DecidedAndTakenApart, "Success(引き直し召喚確定_想札分解済)", PinTypes.Output, DecidedAndTakenApart)]
-public class FlowNode_ExecGacha2 : FlowNode_GachaRequest
+public class FlowNode_ExecGacha2 : RequestNode<Json_GachaResult>
 {
     public const int Shown = 4, Failure = 5, GoldShort = 6, CoinShort = 7, PaidCoinShort = 8, PaidGachaLimitOver = 9, Decided = 11;
     public const int OutofPeriod = 12, ShownSimply = 13, NoPickup = 14, ItemExpired = 15, DecidedAndTakenApart = 50;
@@ -29,6 +29,8 @@ public class FlowNode_ExecGacha2 : FlowNode_GachaRequest
     private GachaTypes mCurrentGachaType = GachaTypes.Rare;
     private bool mUseOneMore, mSimpleAnim;
     private GachaRequestParam? asked;
+    private Json_GachaResult answer = new();
+    private List<GachaDropData> drops = [];
     private ExecType API;
 
     public enum ExecType : byte
@@ -68,38 +70,40 @@ public class FlowNode_ExecGacha2 : FlowNode_GachaRequest
         ExecGacha(request, request.IsFree, request.Num);
     }
 
-    public override void OnSuccess(WWWResult www)
+    protected override void Take(Json_GachaResult body)
     {
-        bool decision = API == ExecType.DECISION;
-        if (IsRefused(
-            (EErrCode.NoGacha, OnFailedPinIndex), (EErrCode.GachaCostShort, OnBackPinIndex), (EErrCode.GachaItemMax, OnBackPinIndex),
-            (EErrCode.GachaPaidLimitOver, PaidGachaLimitOver), (EErrCode.GachaOutofPeriod, decision ? OnFailedPinIndex : OutofPeriod),
-            (EErrCode.NotInPeriod, ItemExpired), (EErrCode.NoGachaPickup, NoPickup))) return;
-        var body = ReadBody<Json_GachaResult>(www);
-        RemoveAPI();
-        int coinsBefore = Hub.Player.GetItemAmount(GachaWindow.SummonCoinItem);
+        int coinsBefore = Player.GetItemAmount(GachaWindow.SummonCoinItem);
         FlowNode_NotifyStatus.NotifyDisable(); // a notice would give the result away
-        if (body is null || !Applies(() => Hub.Deserialize(body)))
-        {
-            Finish(Failure);
-            return;
-        }
-        var drops = Keep(body, coinsBefore);
-        if (decision || !GachaResultData.IsRedrawGacha) Count(body, drops.Count);
-        if (decision)
-        {
-            FlowNode_Variable.Set(GachaResultData.PendingVariable, "");
-            Success();
-        }
-        else
+        Hub.Deserialize(body);
+        (answer, drops) = (body, Keep(body, coinsBefore));
+    }
+
+    protected override Action On(EErrCode code) => code switch
+    {
+        EErrCode.NoGacha => OnFailed,
+        EErrCode.GachaCostShort or EErrCode.GachaItemMax => OnBack,
+        EErrCode.GachaPaidLimitOver => Leave(PaidGachaLimitOver),
+        EErrCode.GachaOutofPeriod => API == ExecType.DECISION ? OnFailed : Leave(OutofPeriod),
+        EErrCode.NotInPeriod => Leave(ItemExpired),
+        EErrCode.NoGachaPickup => Leave(NoPickup),
+        _ => OnRetry,
+    };
+
+    protected override void Done(int pin)
+    {
+        if (API == ExecType.DECISION || !GachaResultData.IsRedrawGacha) Count(answer, drops.Count);
+        if (API != ExecType.DECISION)
         {
             StartTask(AsyncGachaResultData(drops));
+            return;
         }
+        FlowNode_Variable.Set(GachaResultData.PendingVariable, "");
+        Success();
     }
 
     private static int? ShortageOf(GachaRequestParam request)
     {
-        var player = Hub.Player;
+        var player = Player;
         if (request.IsPaid && player.PaidCoin < request.FixCost) return PaidCoinShort;
         if (request.IsTicketGacha || request.IsItemGacha || request.IsFixFree) return null;
         return request.CostType switch
@@ -124,13 +128,13 @@ public class FlowNode_ExecGacha2 : FlowNode_GachaRequest
         ExecGacha(request, request.IsFixFree, request.TicketExecuteNum);
     }
 
-    private void ExecGacha(GachaRequestParam request, bool free, int tickets) => Send(new ReqGachaExec(
+    private void ExecGacha(GachaRequestParam request, bool free, int tickets) => Send(() => new ReqGachaExec(
         request.Iname, ResponseCallback, free ? 1 : 0, request.IsTicketGacha ? tickets : 0, API == ExecType.DECISION ? 1 : 0,
-        request.CoinItemCostType, request.ItemExecuteNum));
+        request.CoinItemCostType, request.ItemExecuteNum), Shown);
 
     private List<GachaDropData> Keep(Json_GachaResult body, int coinsBefore)
     {
-        var player = Hub.Player;
+        var player = Player;
         var drops = GachaDropData.ReadAll(body.add);
         var disassembly = new GachaDisassemblyData();
         disassembly.Deserialize(body.disassembly);
@@ -149,8 +153,8 @@ public class FlowNode_ExecGacha2 : FlowNode_GachaRequest
 
     private void Count(Json_GachaResult body, int results)
     {
-        Hub.Player.OnGacha(mCurrentGachaType, results);
-        if (body.player is not null) Hub.Player.OnGacha(body.player);
+        Player.OnGacha(mCurrentGachaType, results);
+        if (body.player is not null) Player.OnGacha(body.player);
         Hub.UpdateTrophyAPI();
     }
 

@@ -9,35 +9,45 @@ namespace VIDA;
 [Pin(PIN_OT_SUCCESS, "Success(リクエスト成功)", PinTypes.Output, PIN_OT_SUCCESS)]
 [Pin(PIN_OT_FAILUED, "Failued(リクエスト失敗)", PinTypes.Output, PIN_OT_FAILUED)]
 [Pin(PIN_OT_NO_PENDING, "NoPending(保留中の引き直し召喚がない)", PinTypes.Output, PIN_OT_NO_PENDING)]
-public class FlowNode_ReqGachaPending : FlowNode_GachaRequest
+public class FlowNode_ReqGachaPending : RequestNode<Json_PendingGachaResponse>
 {
     public const int PIN_IN_REQUEST = 0, PIN_IN_REQUEST_FORCE = 1, PIN_OT_SUCCESS = 10, PIN_OT_FAILUED = 11, PIN_OT_NO_PENDING = 12;
 
-    public override void OnActivate(int pinID) => Send(new ReqGachaPending(ResponseCallback));
+    private List<GachaDropData> drops = [];
+    private string gname = "";
 
-    public override void OnSuccess(WWWResult www)
+    /// <summary>Why it can't be drawn again; a text key.</summary>
+    private string? over;
+
+    public override void OnActivate(int pinID) => Send(Ask, PIN_OT_SUCCESS);
+
+    protected override WebAPI Ask() => new ReqGachaPending(ResponseCallback);
+
+    protected override void Take(Json_PendingGachaResponse body)
     {
-        if (IsRefused()) return;
-        var body = ReadBody<Json_PendingGachaResponse>(www);
-        Network.RemoveAPI();
         if (body is not { add: not null, gacha: { } gacha })
         {
             FlowNode_Variable.Set(GachaResultData.PendingVariable, "");
-            Finish(PIN_OT_NO_PENDING);
+            Outcome = PIN_OT_NO_PENDING;
             return;
         }
-        var drops = GachaDropData.ReadAll(body.add);
-        if (drops.Exists(static drop => drop.conceptcard is not null)) Hub.Player.OnDirtyConceptCardData();
+        (drops, gname) = (GachaDropData.ReadAll(body.add), gacha.gname);
+        if (drops.Exists(static drop => drop.conceptcard is not null)) Player.OnDirtyConceptCardData();
         int rest = Math.Max(body.rest, 0);
-        GachaResultData.Init(drops, GachaDropData.ReadAll(body.add_mail), null, null, new() { iname = gacha.gname }, false, rest > 0 ? 1 : 0, rest);
-        if (Hub.IsTutorial || rest > 0 && Network.GetServerTime() < gacha.time_end)
+        GachaResultData.Init(drops, GachaDropData.ReadAll(body.add_mail), null, null, new() { iname = gname }, false, rest > 0 ? 1 : 0, rest);
+        over = Hub.IsTutorial || rest > 0 && Network.GetServerTime() < gacha.time_end ? null
+            : rest < 1 ? "sys.GACHA_REDRAW_CAUTION_LIMIT_UPPER" : "sys.GACHA_REDRAW_CAUTION_OUTOF_PERIOD";
+    }
+
+    protected override void Done(int pin)
+    {
+        if (pin != PIN_OT_SUCCESS) base.Done(pin);
+        else if (over is null) StartTask(AsyncGachaResultData(drops));
+        else
         {
-            StartTask(AsyncGachaResultData(drops));
-            return;
+            Enabled = false;
+            UIUtility.SystemMessage(LocalizedText.Get(over), _ => ExecGacha(gname), systemModal: true);
         }
-        Enabled = false;
-        string why = rest < 1 ? "sys.GACHA_REDRAW_CAUTION_LIMIT_UPPER" : "sys.GACHA_REDRAW_CAUTION_OUTOF_PERIOD";
-        UIUtility.SystemMessage(LocalizedText.Get(why), _ => ExecGacha(gacha.gname), systemModal: true);
     }
 
     private void ExecGacha(string iname) => this.Get<FlowNode_ExecGacha2>()?.OnExecGachaDecision(new GachaRequestParam(iname));

@@ -3,14 +3,11 @@ using static VIDA.FriendPresentWindow;
 namespace VIDA;
 
 /// <summary>The three wishes, and two tabs: presents that have come, and friends to send to.</summary>
-public class FriendPresentRootWindow : FlowWindowBase
+public class FriendPresentRootWindow() : FlowPanel<FriendPresentRootWindow, FriendPresentRootWindow.SerializeParam>(OUTPUT_ROOTWINDOW_CLOSED)
 {
     private static SendStatus m_SendStatus = SendStatus.UNSENT;
 
-    private SerializeParam m_Param;
-    private SerializeValueList m_ValueList;
     private Tab m_Tab;
-    private bool m_Destroy;
 
     public enum Tab
     {
@@ -28,40 +25,11 @@ public class FriendPresentRootWindow : FlowWindowBase
         SENDED = 4,
     }
 
-    public static FriendPresentRootWindow? instance { get; private set; }
     public override string name => "FriendPresentRootWindow";
 
     private static PlayerData Player => GameManager.Instance.Player;
 
     public static void SetSendStatus(SendStatus status) => m_SendStatus = status;
-
-    public override void Initialize(SerializeParamBase param)
-    {
-        instance = this;
-        base.Initialize(param);
-        m_Param = param as SerializeParam ?? throw new InvalidCastException(this + " > Failed serializeParam null.");
-        m_ValueList = m_Window!.Get<SerializeValueBehaviour>()?.list ?? new();
-        AllowTabs(false);
-        Close(true);
-    }
-
-    public override void Release()
-    {
-        base.Release();
-        instance = null;
-    }
-
-    public override int Update()
-    {
-        base.Update();
-        if (m_Destroy && isClosed)
-        {
-            SetActiveChild(false);
-            return OUTPUT_ROOTWINDOW_CLOSED;
-        }
-        AllowTabs(CriticalSection.GetActive() == 0);
-        return -1;
-    }
 
     public override int OnActivate(int pinId)
     {
@@ -77,8 +45,7 @@ public class FriendPresentRootWindow : FlowWindowBase
                 }
                 return OUTPUT_ROOTWINDOW_OPEND;
             case INPUT_ROOTWINDOW_CLOSE:
-                m_Destroy = true;
-                Close();
+                Leave();
                 break;
             case INPUT_ROOTWINDOW_TAB_RECEIVE when SetTab(Tab.RECEIVE):
                 ShowWishes();
@@ -99,11 +66,7 @@ public class FriendPresentRootWindow : FlowWindowBase
         return -1;
     }
 
-    private void AllowTabs(bool allowed)
-    {
-        m_ValueList.SetInteractable("tgl_receive", allowed);
-        m_ValueList.SetInteractable("tgl_send", allowed);
-    }
+    protected override void RefreshUI() => AllowTabs();
 
     private bool SetTab(Tab tab)
     {

@@ -101,7 +101,7 @@ public class FlowNode_ReqPresentList : FlowNode_Operations
 
         public override bool Take(WWWResult www)
         {
-            if (Json_Result.Of(www) && instance is not null) SetSendStatus(SendStatus.SENDING);
+            if (Json_Result.Of(www) && FriendPresentRootWindow.instance is not null) SetSendStatus(SendStatus.SENDING);
             Hub.ServerSyncTrophyExecEnd(www);
             return true;
         }

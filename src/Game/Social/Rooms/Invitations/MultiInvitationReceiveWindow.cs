@@ -3,7 +3,7 @@ using static VIDA.MultiInvitationWindow;
 namespace VIDA;
 
 /// <summary>Who calls the player to a room: rooms that still wait, and on a second tab earlier calls.</summary>
-public partial class MultiInvitationReceiveWindow : FlowWindowBase
+public partial class MultiInvitationReceiveWindow() : FlowPanel<MultiInvitationReceiveWindow, MultiInvitationReceiveWindow.SerializeParam>(OUTPUT_RECEIVEWINDOW_CLOSED)
 {
     /// <summary>A variable that is "1" while the player is on the way to a room that a friend called him to.</summary>
     public const string Following = "MULTI_INVITATION_FOLLOWING";
@@ -11,10 +11,7 @@ public partial class MultiInvitationReceiveWindow : FlowWindowBase
     /// <summary>Its value when a friend's call leads into the room, and when a link does.</summary>
     public const string ByCall = "1", ByLink = "2";
 
-    private SerializeParam m_Param;
-    private SerializeValueList m_ValueList;
     private Tab m_Tab;
-    private bool m_Destroy;
     private ActiveData? m_ActiveData;
     private LogData? m_LogData;
 
@@ -25,7 +22,6 @@ public partial class MultiInvitationReceiveWindow : FlowWindowBase
         LOG = 2,
     }
 
-    public static MultiInvitationReceiveWindow? instance { get; private set; }
     public override string name => "MultiInvitationReceiveWindow";
 
     /// <summary>Whether somebody calls the player, who is told of it once.</summary>
@@ -50,34 +46,6 @@ public partial class MultiInvitationReceiveWindow : FlowWindowBase
     {
         m_LogData = new(json?.list is null ? -1 : page, json?.list ?? []);
         return true;
-    }
-
-    public override void Initialize(SerializeParamBase param)
-    {
-        instance = this;
-        base.Initialize(param);
-        m_Param = param as SerializeParam ?? throw new InvalidCastException(this + " > Failed serializeParam null.");
-        m_ValueList = m_Window!.Get<SerializeValueBehaviour>()?.list ?? new();
-        AllowTabs(false);
-        Close(true);
-    }
-
-    public override void Release()
-    {
-        base.Release();
-        instance = null;
-    }
-
-    public override int Update()
-    {
-        base.Update();
-        if (m_Destroy && isClosed)
-        {
-            SetActiveChild(false);
-            return OUTPUT_RECEIVEWINDOW_CLOSED;
-        }
-        AllowTabs(CriticalSection.GetActive() == 0);
-        return -1;
     }
 
     public override int OnActivate(int pinId)
@@ -130,17 +98,7 @@ public partial class MultiInvitationReceiveWindow : FlowWindowBase
             : LocalizedText.Get("sys.MULTIINVITATION_RECEIVE_TIMEMINUTE", elapsed.Minutes);
     }
 
-    private void AllowTabs(bool allowed)
-    {
-        m_ValueList.SetInteractable("tgl_receive", allowed);
-        m_ValueList.SetInteractable("tgl_send", allowed);
-    }
-
-    private void Leave()
-    {
-        m_Destroy = true;
-        Close();
-    }
+    protected override void RefreshUI() => AllowTabs();
 
     private void InitializeActiveList() => m_Param.activeList.Repeat(m_ActiveData?.rooms.FindAll(static room => room.isValid), static (row, room) =>
     {

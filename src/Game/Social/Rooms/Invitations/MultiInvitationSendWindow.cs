@@ -3,7 +3,7 @@ using static VIDA.MultiInvitationWindow;
 namespace VIDA;
 
 /// <summary>Friends who have been here within a day, of whom the host calls up to five.</summary>
-public class MultiInvitationSendWindow : FlowWindowBase
+public class MultiInvitationSendWindow() : FlowPanel<MultiInvitationSendWindow, MultiInvitationSendWindow.SerializeParam>(OUTPUT_SENDWINDOW_CLOSED)
 {
     public const int CHECK_MAX = 5;
 
@@ -12,11 +12,7 @@ public class MultiInvitationSendWindow : FlowWindowBase
 
     private readonly List<string> m_SendList = [];
     private List<(SerializeValueList Values, string Uid)> rows = [];
-    private SerializeParam m_Param;
-    private SerializeValueList m_ValueList;
-    private bool m_Destroy;
 
-    public static MultiInvitationSendWindow? instance { get; private set; }
     public override string name => "FriendInvicationSendWindow";
 
     /// <summary>Whoever has been called is offered again only for another room.</summary>
@@ -28,46 +24,18 @@ public class MultiInvitationSendWindow : FlowWindowBase
 
     public bool IsSendList(string uid) => m_SendList.Contains(uid);
 
-    public override void Initialize(SerializeParamBase param)
-    {
-        instance = this;
-        base.Initialize(param);
-        m_Param = param as SerializeParam ?? throw new InvalidCastException(this + " > Failed serializeParam null.");
-        m_ValueList = m_Window!.Get<SerializeValueBehaviour>()?.list ?? new();
-        m_ValueList.SetField("checkmax", CHECK_MAX);
-        Close(true);
-    }
-
-    public override void Release()
-    {
-        base.Release();
-        instance = null;
-    }
-
-    public override int Update()
-    {
-        base.Update();
-        if (m_Destroy && isClosed)
-        {
-            SetActiveChild(false);
-            return OUTPUT_SENDWINDOW_CLOSED;
-        }
-        RefreshUI();
-        return -1;
-    }
-
     public override int OnActivate(int pinId)
     {
         switch (pinId)
         {
             case INPUT_SENDWINDOW_OPEN:
                 Open(); // first, since lists measure themselves
+                m_ValueList.SetField("checkmax", CHECK_MAX);
                 InitializeContentList();
                 RefreshUI();
                 break;
             case INPUT_SENDWINDOW_CLOSE:
-                m_Destroy = true;
-                Close();
+                Leave();
                 break;
             case INPUT_SENDWINDOW_SELECTFRIEND when (FlowNode_ButtonEvent.currentValue as SerializeValueList)?.GetDataSource<FriendData>("_self") is { } friend:
                 if (!m_SendList.Remove(friend.UID)) m_SendList.Add(friend.UID);
@@ -99,7 +67,7 @@ public class MultiInvitationSendWindow : FlowWindowBase
         });
     }
 
-    private void RefreshUI()
+    protected override void RefreshUI()
     {
         foreach (var (values, uid) in rows)
         {
