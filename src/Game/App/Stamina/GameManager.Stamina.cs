@@ -114,7 +114,4 @@ public partial class GameManager
     }
 }
 
-public class ReqItemAddStmPaid : WebAPI
-{
-    public ReqItemAddStmPaid(Network.ResponseCallback response) => (name, body, callback) = ("item/addstmpaid", GetRequestString(null), response);
-}
+public class ReqItemAddStmPaid(Network.ResponseCallback response) : WebAPI("item/addstmpaid", response);

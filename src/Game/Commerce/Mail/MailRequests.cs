@@ -8,10 +8,7 @@ public class ReqMail : WebAPI
         GetRequestString($"{KeyValueToString("page", page)},{KeyValueToString("isPeriod", isPeriod)},{KeyValueToString("isRead", isRead)}"), response);
 }
 
-public class ReqMailCheck : WebAPI
-{
-    public ReqMailCheck(ResponseCallback response) => (name, body, callback) = ("mail/check", GetRequestString(null), response);
-}
+public class ReqMailCheck(ResponseCallback response) : WebAPI("mail/check", response);
 
 public class ReqMailRead : WebAPI
 {
@@ -49,10 +46,7 @@ public class ReqMailSelect : WebAPI
     }
 }
 
-public class ReqInGameMessage : WebAPI
-{
-    public ReqInGameMessage(ResponseCallback response) => (name, body, callback) = ("message", GetRequestString(null), response);
-}
+public class ReqInGameMessage(ResponseCallback response) : WebAPI("message", response);
 
 public abstract class ReqAboutMessage : WebAPI
 {

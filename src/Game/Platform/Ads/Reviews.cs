@@ -14,10 +14,7 @@ public class ReviewAction : Screen
     public void Success() => Browser.Open(url);
 }
 
-public class ReqGoogleReview : WebAPI
-{
-    public ReqGoogleReview(Network.ResponseCallback response) => (name, body, callback) = ("serial/register/greview", GetRequestString(null), response);
-}
+public class ReqGoogleReview(Network.ResponseCallback response) : WebAPI("serial/register/greview", response);
 
 /// <summary>Tells the server, if the player agrees, that the game was rated, and takes the thanks for it.</summary>
 [NodeType("System/RegisterGreview", DefaultNodeColor)]

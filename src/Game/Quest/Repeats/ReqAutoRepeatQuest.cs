@@ -25,17 +25,11 @@ public class ReqAutoRepeatQuestSet : WebAPI
             GetRequestString($"{KeyValueToString("is_full_box", isFullBox)},{KeyValueToString("is_use_drip", isDrip)},{KeyValueToString("is_push", isPush)}"));
 }
 
-public partial class ReqAutoRepeatQuestProgress : WebAPI
-{
-    public ReqAutoRepeatQuestProgress(int lap, Network.ResponseCallback response) =>
-        (name, body, callback) = ("btl/auto_repeat/progress", GetRequestString(KeyValueToString("current_lap_num", lap)), response);
-}
+public partial class ReqAutoRepeatQuestProgress(int lap, Network.ResponseCallback response)
+    : WebAPI("btl/auto_repeat/progress", response, ("current_lap_num", lap));
 
-public partial class ReqAutoRepeatQuestEnd : WebAPI
-{
-    public ReqAutoRepeatQuestEnd(Network.ResponseCallback response) =>
-        (name, body, callback) = ("btl/auto_repeat/end", GetRequestString(KeyValueToString("start_index", 0)), response);
-}
+public partial class ReqAutoRepeatQuestEnd(Network.ResponseCallback response)
+    : WebAPI("btl/auto_repeat/end", response, ("start_index", 0));
 
 public partial class ReqAutoRepeatQuestSetApItemPriority : WebAPI
 {
@@ -48,12 +42,6 @@ public partial class ReqAutoRepeatQuestSetApItemPriority : WebAPI
     }
 }
 
-public partial class ReqAutoRepeatQuestBox : WebAPI
-{
-    public ReqAutoRepeatQuestBox(Network.ResponseCallback response) => (name, body, callback) = ("btl/auto_repeat/box", GetRequestString(""), response);
-}
+public partial class ReqAutoRepeatQuestBox(Network.ResponseCallback response) : WebAPI("btl/auto_repeat/box", response);
 
-public partial class ReqAutoRepeatQuestBoxAdd : WebAPI
-{
-    public ReqAutoRepeatQuestBoxAdd(Network.ResponseCallback response) => (name, body, callback) = ("btl/auto_repeat/box/add", GetRequestString(""), response);
-}
+public partial class ReqAutoRepeatQuestBoxAdd(Network.ResponseCallback response) : WebAPI("btl/auto_repeat/box/add", response);

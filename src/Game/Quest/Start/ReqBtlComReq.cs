@@ -38,8 +38,4 @@ public class ReqBtlComReq : WebAPI
 }
 
 /// <summary>Asks for a battle that was left open.</summary>
-public class ReqBtlComResume : WebAPI
-{
-    public ReqBtlComResume(long btlid, Network.ResponseCallback response) =>
-        (name, body, callback) = ("btl/com/resume", GetRequestString(KeyValueToString("btlid", btlid)), response);
-}
+public class ReqBtlComResume(long btlid, Network.ResponseCallback response) : WebAPI("btl/com/resume", response, ("btlid", btlid));

@@ -26,7 +26,4 @@ public class HomeApi : WebAPI
 }
 
 /// <summary>The same without any wishes.</summary>
-public class ReqHome : WebAPI
-{
-    public ReqHome(Network.ResponseCallback response) => (name, body, callback) = ("home", GetRequestString(null), response);
-}
+public class ReqHome(Network.ResponseCallback response) : WebAPI("home", response);

@@ -26,10 +26,7 @@ public class ReqGachaExec : WebAPI
     }
 }
 
-public class ReqGachaPending : WebAPI
-{
-    public ReqGachaPending(Network.ResponseCallback response) => (name, body, callback) = ("gacha/pending", GetRequestString(""), response);
-}
+public class ReqGachaPending(Network.ResponseCallback response) : WebAPI("gacha/pending", response);
 
 public class ReqGachaHistory() : WebAPI("gacha/history");
 

@@ -2,20 +2,11 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-public class ReqSeasonPassData : WebAPI
-{
-    public ReqSeasonPassData(ResponseCallback response) => (name, body, callback) = ("season_pass", GetRequestString(null), response);
-}
+public class ReqSeasonPassData(ResponseCallback response) : WebAPI("season_pass", response);
 
-public class ReqSeasonPassHome : WebAPI
-{
-    public ReqSeasonPassHome(ResponseCallback response) => (name, body, callback) = ("season_pass/home", GetRequestString(null), response);
-}
+public class ReqSeasonPassHome(ResponseCallback response) : WebAPI("season_pass/home", response);
 
-public class ReqSeasonPassMilestone : WebAPI
-{
-    public ReqSeasonPassMilestone(ResponseCallback response) => (name, body, callback) = ("season_pass/milestones", GetRequestString(null), response);
-}
+public class ReqSeasonPassMilestone(ResponseCallback response) : WebAPI("season_pass/milestones", response);
 
 public class ReqSeasonPassMilestoneClaim : WebAPI
 {

@@ -10,16 +10,10 @@ public class Json_ResSelectAward
     public string selected_award;
 }
 
-public class ReqAwardList : WebAPI
-{
-    public ReqAwardList(Network.ResponseCallback response) => (name, body, callback) = ("award", GetRequestString(null), response);
-}
+public class ReqAwardList(Network.ResponseCallback response) : WebAPI("award", response);
 
-public class ReqUpdateSelectAward : WebAPI
-{
-    public ReqUpdateSelectAward(string iname, Network.ResponseCallback response) =>
-        (name, body, callback) = ("award/select", GetRequestString(KeyValueToString("selected_award", EscapeString(iname))), response);
-}
+public class ReqUpdateSelectAward(string iname, Network.ResponseCallback response)
+    : WebAPI("award/select", response, ("selected_award", iname));
 
 /// <summary>Asks which titles the player has, for a list or for the player's own record.</summary>
 [NodeType("System/Award/ReqAwardList", DefaultNodeColor)]

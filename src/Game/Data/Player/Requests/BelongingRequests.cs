@@ -9,18 +9,12 @@ public class ReqHealAp : WebAPI
         (name, body, callback) = ("item/addstm", GetRequestString($"\"iid\" : {iid},\"num\" : {num}"), response);
 }
 
-public class ReqItemComposit : WebAPI
-{
-    public ReqItemComposit(string iname, bool is_cmn, ResponseCallback response) => (name, body, callback) =
-        ("item/gousei", GetRequestString($"{KeyValueToString("iname", EscapeString(iname))},{KeyValueToString("is_cmn", is_cmn)}"), response);
-}
+public class ReqItemComposit(string iname, bool is_cmn, ResponseCallback response)
+    : WebAPI("item/gousei", response, ("iname", iname), ("is_cmn", is_cmn));
 
 /// <summary>Makes a thing together with all that it is made of.</summary>
-public class ReqItemCompositAll : WebAPI
-{
-    public ReqItemCompositAll(string iname, bool is_cmn, ResponseCallback response) => (name, body, callback) =
-        ("item/gouseiall", GetRequestString($"{KeyValueToString("iname", EscapeString(iname))},{KeyValueToString("is_cmn", is_cmn)}"), response);
-}
+public class ReqItemCompositAll(string iname, bool is_cmn, ResponseCallback response)
+    : WebAPI("item/gouseiall", response, ("iname", iname), ("is_cmn", is_cmn));
 
 public class ReqConvertPiece : WebAPI
 {
@@ -32,17 +26,11 @@ public class ReqConvertPiece : WebAPI
     }
 }
 
-public class ReqJobEquip : WebAPI
-{
-    public ReqJobEquip(long iid_job, long id_equip, ResponseCallback response) => (name, body, callback) =
-        ("unit/job/equip/set", GetRequestString($"{KeyValueToString("iid", iid_job)},{KeyValueToString("id_equip", id_equip)}"), response);
-}
+public class ReqJobEquip(long iid_job, long id_equip, ResponseCallback response)
+    : WebAPI("unit/job/equip/set", response, ("iid", iid_job), ("id_equip", id_equip));
 
-public class ReqSetConceptLeaderSkill : WebAPI
-{
-    public ReqSetConceptLeaderSkill(long unit_iid, bool set, ResponseCallback response) => (name, body, callback) =
-        ("unit/concept/leaderskill/set", GetRequestString($"{KeyValueToString("unit_iid", unit_iid)},{KeyValueToString("is_set", set)}"), response);
-}
+public class ReqSetConceptLeaderSkill(long unit_iid, bool set, ResponseCallback response)
+    : WebAPI("unit/concept/leaderskill/set", response, ("unit_iid", unit_iid), ("is_set", set));
 
 public partial class ReqSetConceptLeaderSkill_OverWrite : WebAPI
 {

@@ -9,21 +9,11 @@ public class RequestAPI : WebAPI
     public RequestAPI(string url, ResponseCallback response, string? param = null) => (name, body, callback) = (url, GetRequestString(param), response);
 }
 
-public class ReqSetName : WebAPI
-{
-    public ReqSetName(string username, ResponseCallback response) =>
-        (name, body, callback) = ("setname", GetRequestString(KeyValueToString("name", EscapeString(username))), response);
-}
+public class ReqSetName(string username, ResponseCallback response) : WebAPI("setname", response, ("name", username));
 
-public class ReqTutUpdate : WebAPI
-{
-    public ReqTutUpdate(long flags, ResponseCallback response) => (name, body, callback) = ("tut/update", GetRequestString(KeyValueToString("tut", flags)), response);
-}
+public class ReqTutUpdate(long flags, ResponseCallback response) : WebAPI("tut/update", response, ("tut", flags));
 
-public class ReqGetTipsAlreadyRead : WebAPI
-{
-    public ReqGetTipsAlreadyRead(ResponseCallback response) => (name, body, callback) = ("tips", GetRequestString(null), response);
-}
+public class ReqGetTipsAlreadyRead(ResponseCallback response) : WebAPI("tips", response);
 
 public class ReqReadTips : WebAPI
 {
@@ -35,16 +25,10 @@ public class ReqReadTips : WebAPI
     }
 }
 
-public class ReqQRCodeAccess : WebAPI
-{
-    public ReqQRCodeAccess(int campaign_id, string serial, ResponseCallback response) => (name, body, callback) =
-        ("qr/serial", GetRequestString($"{KeyValueToString("campaign_id", campaign_id)},{KeyValueToString("code", EscapeString(serial))}"), response);
-}
+public class ReqQRCodeAccess(int campaign_id, string serial, ResponseCallback response)
+    : WebAPI("qr/serial", response, ("campaign_id", campaign_id), ("code", serial));
 
-public class ReqDebugDataReset : WebAPI
-{
-    public ReqDebugDataReset(ResponseCallback response) => (name, body, callback) = ("debug/reset", GetRequestString(null), response);
-}
+public class ReqDebugDataReset(ResponseCallback response) : WebAPI("debug/reset", response);
 
 /// <summary>Asks which features are closed for now.</summary>
 public class ReqBlockFeatureParam : WebAPI

@@ -92,18 +92,11 @@ public class ReqBtlComGps : WebAPI
 }
 
 /// <summary>Opens an area with its key.</summary>
-public class ReqBtlComOpen : WebAPI
-{
-    public ReqBtlComOpen(string areaid, ResponseCallback response) =>
-        (name, body, callback) = ("btl/com/open", GetRequestString(KeyValueToString("areaid", EscapeString(areaid))), response);
-}
+public class ReqBtlComOpen(string areaid, ResponseCallback response) : WebAPI("btl/com/open", response, ("areaid", areaid));
 
 /// <summary>Buys more tries of a quest for today.</summary>
-public class ReqBtlComReset : WebAPI
-{
-    public ReqBtlComReset(string iname, eResetCostType cost_type, ResponseCallback response) => (name, body, callback) =
-        ("btl/com/reset", GetRequestString($"{KeyValueToString("iname", EscapeString(iname))},{KeyValueToString("cost_type", (int)cost_type)}"), response);
-}
+public class ReqBtlComReset(string iname, eResetCostType cost_type, ResponseCallback response)
+    : WebAPI("btl/com/reset", response, ("iname", iname), ("cost_type", (int)cost_type));
 
 /// <summary>Tells a second time how a battle ended, with a session of its own.</summary>
 public class ReqBtlComRecordUpload : WebAPI

@@ -43,8 +43,4 @@ public class FlowNode_ReqQuestArchiveOpen : FlowNode_QuestService<JSON_QuestArch
     };
 }
 
-public class ReqQuestArchiveOpen : WebAPI
-{
-    public ReqQuestArchiveOpen(string iname, Network.ResponseCallback response) =>
-        (name, body, callback) = ("archive/open", GetRequestString(KeyValueToString("iname", EscapeString(iname))), response);
-}
+public class ReqQuestArchiveOpen(string iname, Network.ResponseCallback response) : WebAPI("archive/open", response, ("iname", iname));

@@ -91,10 +91,7 @@ public class FlowNode_ShowRaidResult : FlowNode
     }
 }
 
-public partial class ReqBookmarkBulkFavorite : WebAPI
-{
-    public ReqBookmarkBulkFavorite(Network.ResponseCallback response) => (name, body, callback) = ("bulk_skip/favorite", GetRequestString(""), response);
-}
+public partial class ReqBookmarkBulkFavorite(Network.ResponseCallback response) : WebAPI("bulk_skip/favorite", response);
 
 public class ReqBookmarkBulkSet : WebAPI
 {
