@@ -47,7 +47,7 @@ public partial class PlayerData
 
     public void SetEventShopData(EventShopData shop) => mEventShops = shop;
 
-    public bool CheckUnlockShopType(EShopType type) => CheckUnlock(UnlockOf(type));
+    public bool CheckUnlockShopType(EShopType type) => CheckUnlock(type.ToUnlockTargets());
 
     public string GetShopName(EShopType type) => NameKeyOf(type) is { } key ? LocalizedText.Get(key) : "";
 
@@ -185,23 +185,6 @@ public partial class PlayerData
 
     private bool HasReceivableStep(CoinBuyUseBonusParam? bonus) =>
         bonus?.RewardSet?.Contents.Any(step => IsReceivableCoinBuyUseBonus(bonus.Iname, step.Num)) == true;
-
-    private static UnlockTargets UnlockOf(EShopType type) => type switch
-    {
-        EShopType.Normal => UnlockTargets.Shop,
-        EShopType.Tabi => UnlockTargets.ShopTabi,
-        EShopType.Kimagure => UnlockTargets.ShopKimagure,
-        EShopType.Monozuki => UnlockTargets.ShopMonozuki,
-        EShopType.Tour => UnlockTargets.Tour,
-        EShopType.Arena => UnlockTargets.Arena,
-        EShopType.Multi => UnlockTargets.MultiPlay,
-        EShopType.AwakePiece => UnlockTargets.ShopAwakePiece,
-        EShopType.Artifact => UnlockTargets.Artifact,
-        EShopType.Event => UnlockTargets.EventShop,
-        EShopType.Limited => UnlockTargets.LimitedShop,
-        EShopType.Port => UnlockTargets.Guild,
-        _ => 0,
-    };
 
     private static string? NameKeyOf(EShopType type) => type switch
     {

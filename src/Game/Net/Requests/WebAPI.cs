@@ -64,6 +64,13 @@ public abstract partial class WebAPI
         (name, body, callback) = (path, GetRequestString(string.Join(',', members)), response);
     }
 
+    /// <summary>Sends a record whole, and says how the answer shall be packed.</summary>
+    protected WebAPI(string path, Network.ResponseCallback response, ESerializeCompressMethod method, object? record = null)
+    {
+        string text = record is null ? GetRequestString(null) : $"{{\"ticket\":{Network.TicketID},\"param\":{RecordJson.Write(record)}}}";
+        (name, body, callback, serializeCompressMethod) = (path, text, response, method);
+    }
+
     /// <summary>Asks for an answer in MessagePack.</summary>
     public WebAPI Packed()
     {

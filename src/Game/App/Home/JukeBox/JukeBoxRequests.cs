@@ -3,11 +3,8 @@ using static Vrn.Network.Encoding.EncodingTypes;
 namespace VIDA;
 
 /// <summary>Asks which pieces the player may hear, and which are on his list.</summary>
-public partial class ReqJukeBox : WebAPI
-{
-    public ReqJukeBox(Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("gallery/jukebox", GetRequestString(null), response, method);
-}
+public partial class ReqJukeBox(Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("gallery/jukebox", response, method);
 
 public abstract class ReqJukeBoxPlaylist : WebAPI
 {

@@ -1,58 +1,10 @@
-using System.Collections;
-
 namespace VIDA;
 
-/// <summary>Explains the weather that is bound above it, while the pointer is there.</summary>
-public class WeatherTooltip : Component
+/// <summary>Explains the weather that is bound above it.</summary>
+public class WeatherTooltip : HoverTooltip
 {
-    private static Tooltip? mTooltip;
+    protected override float Beside => PosUpOffset;
 
-    public eDispType DispType;
-    public Tooltip? PrefabTooltip;
-    public float PosLeftOffset = 50;
-    public float PosRightOffset = 50;
-    public float PosUpOffset = 50;
-
-    public enum eDispType
-    {
-        LEFT = 0,
-        RIGHT = 1,
-        UP = 2,
-    }
-
-    public void ShowTooltip(PointerInfo p)
-    {
-        if (!PrefabTooltip || mTooltip || !p.Hit.IsValid || Array.Exists(this.AllInParents<CanvasGroup>(), static group => group.Alpha <= 0)) return;
-        mTooltip = Objects.Copy(PrefabTooltip!);
-        if (DataSource.FindDataOfClass<WeatherParam>(GameObject, null) is { } weather)
-            mTooltip.SetTooltipText(LocalizedText.Get("quest.WEATHER_DESC", weather.Name, weather.Expr));
-        mTooltip.EnableDisp = false;
-        mTooltip.CloseOnPress = !DeviceInput.Held(0); // a mouse that only passes over ends no press
-        StartTask(Place());
-    }
-
-    protected override void Start()
-    {
-        var listener = UIEventListener.Get(this);
-        listener.onPointerEnter += ShowTooltip;
-        listener.onPointerExit += static _ => mTooltip.OrNull()?.Close();
-    }
-
-    protected override void OnDisable() => mTooltip.OrNull()?.Close();
-
-    // Its size is known only once it has been laid out.
-    private IEnumerator Place()
-    {
-        yield return WaitFor.EndOfFrame;
-        if (!mTooltip || Transform is not RectTransform own) yield break;
-        var size = mTooltip!.BodySize;
-        Tooltip.SetTooltipPosition(own, DispType switch
-        {
-            eDispType.LEFT => new(-(size.X + PosLeftOffset), PosUpOffset),
-            eDispType.RIGHT => new(PosRightOffset, PosUpOffset),
-            _ => new((size.X - own.Rect.Width) * -0.5f, size.Y + PosUpOffset),
-        });
-        mTooltip.ResetPosition();
-        mTooltip.EnableDisp = true;
-    }
+    protected override string? Describe() =>
+        DataSource.FindDataOfClass<WeatherParam>(GameObject, null) is { } weather ? LocalizedText.Get("quest.WEATHER_DESC", weather.Name, weather.Expr) : null;
 }

@@ -3,11 +3,8 @@ using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace VIDA;
 
-public partial class ReqTrophyStarMission : WebAPI
-{
-    public ReqTrophyStarMission(ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("trophy/star_mission", GetRequestString(null), response, method);
-}
+public partial class ReqTrophyStarMission(ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("trophy/star_mission", response, method);
 
 public partial class ReqTrophyStarMissionGetReward : WebAPI
 {

@@ -2,17 +2,9 @@ using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace VIDA;
 
-public class ReqTrophyProgress : WebAPI
-{
-    public ReqTrophyProgress(Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("trophy", GetRequestString(null), response, method);
-}
+public class ReqTrophyProgress(Network.ResponseCallback response, ESerializeCompressMethod method) : WebAPI("trophy", response, method);
 
-public class ReqBingoProgress : WebAPI
-{
-    public ReqBingoProgress(Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("bingo", GetRequestString(null), response, method);
-}
+public class ReqBingoProgress(Network.ResponseCallback response, ESerializeCompressMethod method) : WebAPI("bingo", response, method);
 
 /// <summary>Fetches progress that the player is given to make up for something.</summary>
 public class ReqCompensateReceiveTrophy : WebAPI

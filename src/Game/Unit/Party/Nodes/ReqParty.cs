@@ -32,8 +32,5 @@ public class ReqParty : WebAPI
     }
 }
 
-public partial class ReqOverWriteParty : WebAPI
-{
-    public ReqOverWriteParty(Network.ResponseCallback response, Vrn.Network.Encoding.EncodingTypes.ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("party_decks", GetRequestString(""), response, method);
-}
+public partial class ReqOverWriteParty(Network.ResponseCallback response, Vrn.Network.Encoding.EncodingTypes.ESerializeCompressMethod method)
+    : WebAPI("party_decks", response, method);

@@ -2,29 +2,17 @@ using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace VIDA;
 
-public partial class ReqRuneEquip : WebAPI
-{
-    public ReqRuneEquip(RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("unit/rune/set", GetRequestString(rp), response, method);
-}
+public partial class ReqRuneEquip(ReqRuneEquip.RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("unit/rune/set", response, method, rp);
 
-public partial class ReqRuneEquip_OverWrite : WebAPI
-{
-    public ReqRuneEquip_OverWrite(RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("unit/rune/set_deck", GetRequestString(rp), response, method);
-}
+public partial class ReqRuneEquip_OverWrite(ReqRuneEquip_OverWrite.RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("unit/rune/set_deck", response, method, rp);
 
-public partial class ReqRuneEnhance : WebAPI
-{
-    public ReqRuneEnhance(RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("unit/rune/enforce", GetRequestString(rp), response, method);
-}
+public partial class ReqRuneEnhance(ReqRuneEnhance.RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("unit/rune/enforce", response, method, rp);
 
-public partial class ReqRuneEvo : WebAPI
-{
-    public ReqRuneEvo(RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("unit/rune/evo", GetRequestString(rp), response, method);
-}
+public partial class ReqRuneEvo(ReqRuneEvo.RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("unit/rune/evo", response, method, rp);
 
 public partial class ReqRuneDisassembly : WebAPI
 {
@@ -39,32 +27,17 @@ public partial class ReqRuneDisassembly : WebAPI
     }
 }
 
-public partial class ReqRuneFavorite : WebAPI
-{
-    public ReqRuneFavorite(RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("unit/rune/favorite", GetRequestString(rp), response, method);
-}
+public partial class ReqRuneFavorite(ReqRuneFavorite.RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("unit/rune/favorite", response, method, rp);
 
-public partial class ReqRuneResetParamBase : WebAPI
-{
-    public ReqRuneResetParamBase(RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("unit/rune/state/base/param/reset", GetRequestString(rp), response, method);
-}
+public partial class ReqRuneResetParamBase(ReqRuneResetParamBase.RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("unit/rune/state/base/param/reset", response, method, rp);
 
-public partial class ReqRuneResetStatusEvo : WebAPI
-{
-    public ReqRuneResetStatusEvo(RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("unit/rune/state/evo/reset", GetRequestString(rp), response, method);
-}
+public partial class ReqRuneResetStatusEvo(ReqRuneResetStatusEvo.RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("unit/rune/state/evo/reset", response, method, rp);
 
-public partial class ReqRuneParamEnhEvo : WebAPI
-{
-    public ReqRuneParamEnhEvo(RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("unit/rune/state/evo/param/enforce", GetRequestString(rp), response, method);
-}
+public partial class ReqRuneParamEnhEvo(ReqRuneParamEnhEvo.RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("unit/rune/state/evo/param/enforce", response, method, rp);
 
-public partial class ReqRuneStorageAdd : WebAPI
-{
-    public ReqRuneStorageAdd(Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("unit/rune/storage/add", GetRequestString((string?)null), response, method);
-}
+public partial class ReqRuneStorageAdd(Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("unit/rune/storage/add", response, method);
