@@ -21,6 +21,7 @@ internal static class Pace
             double seconds = frame.Elapsed.TotalSeconds;
             frame.Restart();
             window.Frame(seconds);
+            Objects.Find("AgreeToTerms").OrNull()?.Get<Toggle>()?.IsOn = true;
         }
         window.Frame(0);
         Console.WriteLine($"title {(DateTime.Now - process.StartTime).TotalMilliseconds:0}");

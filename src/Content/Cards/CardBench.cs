@@ -137,7 +137,7 @@ internal static class CardBench
 
     private static ConceptCardList Check(ConceptCardManager manager, out Label[] warnings)
     {
-        var list = Ui.Dialog<ConceptCardList>("MergeCheck", WindowSize.Medium).Framed(620, 520);
+        var list = Ui.Dialog<ConceptCardList>("MergeCheck", WindowSize.Medium).Tall(520);
         Ui.Header(list, "Merge these cards?", manager.Own("CARD_MERGE_NO"));
         Icons<ConceptCardIcon>(list, list, ConceptCardList.ListType.MANAGER, 5, 100);
         list.mListIconCalc = ConceptCardList.ListIconCalc.SEPCIFY;

@@ -18,7 +18,7 @@ internal static class CardChoice
     [Tree("UI/ConceptCardChoice")]
     private static GameObject ForTicket()
     {
-        var window = Ui.Dialog<GetConceptCardListWindow>("CardTicket", WindowSize.Large).Framed(860, 340);
+        var window = Ui.Dialog<GetConceptCardListWindow>("CardTicket", WindowSize.Medium).Tall(340);
         Ui.Header(window, "sys.MAILBOX_CHOOSE", exit: "Closed");
         var icon = window.m_ListItemTemplate = Picture<ConceptCardIcon>(Ui.Line(window, 20, Align.UpperCenter).Size(height: 244), 176);
         icon.mNameText = Ui.Text(icon, "", TextLook.Heading, Align.UpperCenter).Place(Align.LowerCenter, 0, -66, 186, 60).Colored(Skin.Ink);
@@ -112,7 +112,7 @@ internal static class CardChoice
     [Tree("UI/ConceptCardAutoEquip")]
     private static GameObject Suggestion()
     {
-        var auto = Ui.Dialog<AutoEquipConceptCard>("CardSuggestion").Framed(520, 380);
+        var auto = Ui.Dialog<AutoEquipConceptCard>("CardSuggestion").Tall(380);
         Ui.Header(auto, "The best free card", exit: "Closed");
         var icon = auto.IconTemplate = Picture<ConceptCardIcon>(Ui.Line(auto, 0, Align.MiddleCenter), 170);
         Ui.Press(icon).Click(auto.OnClickItem);

@@ -29,7 +29,7 @@ internal static class CardLists
 
     private static GameObject SortWindow(ParentType owner)
     {
-        var window = Ui.Dialog<ConceptCardListSortWindow>("CardOrder", WindowSize.Medium).Framed(760, 440);
+        var window = Ui.Dialog<ConceptCardListSortWindow>("CardOrder", WindowSize.Medium).Tall(440);
         Ui.Header(window, "Order", $"CARDORDER_CANCEL_{owner}");
         window.parent_type = owner;
         window.SortToggles = Choices(4, Enum.GetValues<Key>().Select(static key => (key, GetTypeString(key))).Where(static choice => choice.Item2 != ""));
@@ -51,7 +51,7 @@ internal static class CardLists
     [Tree("UI/ConceptCardFilter")]
     private static GameObject Filter()
     {
-        var window = Ui.Dialog<ConceptCardListFilterWindow>("CardFilter", WindowSize.Medium).Framed(760, 500);
+        var window = Ui.Dialog<ConceptCardListFilterWindow>("CardFilter", WindowSize.Medium).Tall(500);
         Ui.Header(window, "Filter", "CARDFILTER_CANCEL");
         var tabs = Ui.Line(window);
         var toggle = Ui.TabButton(tabs, "", tabs.GameObject.Add<ToggleGroup>());

@@ -70,7 +70,7 @@ internal static class CardQuestions
 
     private static T Question<T>(string name, string title, float height) where T : Component
     {
-        var window = Ui.Dialog<T>(name, WindowSize.Medium).Framed(660, height);
+        var window = Ui.Dialog<T>(name, WindowSize.Medium).Tall(height);
         Ui.Header(window, title, exit: "Closed");
         return window;
     }

@@ -21,7 +21,7 @@ internal static class CardSheets
 
     public static ConceptCardEquipDetail Detail(string name)
     {
-        var detail = Ui.Dialog<ConceptCardEquipDetail>(name, WindowSize.Large).Framed(1240, 660);
+        var detail = Ui.Dialog<ConceptCardEquipDetail>(name, WindowSize.Large).Tall(660);
         var title = Ui.Header(detail, "", exit: "Closed");
         var line = Ui.Line(detail, 24, Align.UpperLeft).Grow(1, 1);
         var left = Ui.Stack(line, 14).Size(width: 346);
@@ -44,7 +44,7 @@ internal static class CardSheets
 
     private static GameObject Enlarged<T>(string name) where T : ConceptCardDetailImage
     {
-        var view = Ui.Dialog<T>(name, WindowSize.Large).Framed(900, 700);
+        var view = Ui.Dialog<T>(name, WindowSize.Large).Tall(700);
         var title = Ui.Header(view, "", exit: "Closed");
         var line = Ui.Line(view, 28).Grow(1, 1);
         view.Face = Face(line, 424);
@@ -142,7 +142,7 @@ internal static class CardSheets
     [Tree(SkillPath)]
     private static GameObject SkillDetail()
     {
-        var window = Ui.Dialog<ConceptCardAbilityDetail>("CardSkill").Framed(620, 240);
+        var window = Ui.Dialog<ConceptCardAbilityDetail>("CardSkill", WindowSize.Medium).Tall(240);
         (window.mAbilityName, window.mDescriptionText) = (Ui.Header(window, "", "CARDSKILL_CLOSE"), Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1));
         window.Event("CARDSKILL_CLOSE").Removes(1, window);
         return window.GameObject;
@@ -152,7 +152,7 @@ internal static class CardSheets
     private static GameObject Bonuses()
     {
         const float Between = 16;
-        var window = Ui.Dialog<ConceptCardBonusWindow>("CardBonuses", WindowSize.Large).Framed(900, 600);
+        var window = Ui.Dialog<ConceptCardBonusWindow>("CardBonuses", WindowSize.Large).Tall(600);
         Ui.Header(window, "What it grows into", "CARDBONUSES_CLOSE");
         window.Event("CARDBONUSES_CLOSE").Removes(1, window);
         var list = Ui.List(window, gap: 8);

@@ -141,7 +141,7 @@ internal static class ArenaRoom
 
     private static void Ready(ArenaWindow arena)
     {
-        var window = Ui.Window("Ready", WindowSize.Large).Framed(1180, 600);
+        var window = Ui.Window("Ready", WindowSize.Large).Tall(600);
         window.SetParent(arena.Transform, keepWorld: false);
         Ui.Header(window, "The challenge");
         arena.BattlePreWindow = window.GameObject;
@@ -149,7 +149,7 @@ internal static class ArenaRoom
 
         var own = Side(sides, ParameterTypes.GLOBAL_PLAYER_NAME, ParameterTypes.GLOBAL_PLAYER_ARENARANK, ParameterTypes.PARTY_LEADERSKILLDESC, rivals: false);
         (arena.VsPartyInfo, arena.VsUnitSlots, arena.ReadyPlayerTotalCombatPowerText) = own;
-        Ui.Text(sides, "vs", TextLook.KeyNumber, Align.MiddleCenter).Size(70).Color = Skin.Iron;
+        Ui.Text(sides, "vs", TextLook.KeyNumber, Align.MiddleCenter).Size(64).Color = Skin.Iron;
         var other = Side(sides, ParameterTypes.ARENAPLAYER_NAME, ParameterTypes.ARENAPLAYER_RANK, ParameterTypes.ARENAPLAYER_LEADERSKILLDESC, rivals: true);
         arena.VsEnemyPartyInfo = other.Panel;
         other.Power.GameObject.Add<ArenaPlayerPower>();
@@ -161,13 +161,13 @@ internal static class ArenaRoom
 
     private static (GameObject Panel, GameObject?[] Slots, Label Power) Side(EngineObject sides, ParameterTypes name, ParameterTypes rank, ParameterTypes skill, bool rivals)
     {
-        var side = Ui.Stack(sides, 14).Size(width: 504);
+        var side = Ui.Stack(sides, 14).Size(width: 468);
         var head = Ui.Line(side);
         Ui.Value(head, name, TextLook.Title).Grow();
         Word(head, "Place", TextLook.Secondary);
         Word(head, "", TextLook.Title).Shows(rank);
         var line = Ui.Line(side, 12);
-        GameObject?[] slots = [.. Enumerable.Range(0, 3).Select(i => Figure(line, 160, rivals ? i : -1).GameObject)];
+        GameObject?[] slots = [.. Enumerable.Range(0, 3).Select(i => Figure(line, 148, rivals ? i : -1).GameObject)];
         var foot = Ui.Line(side).Size(height: 48);
         Ui.Value(foot, skill, TextLook.Secondary).Grow();
         return (side.GameObject, slots, Power(foot));

@@ -51,7 +51,7 @@ internal static class ArenaWindows
     [Tree("UI/Arena/Ladder")]
     public static GameObject Ladder()
     {
-        var window = Window<RectTransform>("Ladder", "The ladder", 820, 660);
+        var window = Window<RectTransform>("Ladder", "The ladder", WindowSize.Medium, 660);
         var tabs = Ui.Tabs(window, "Everybody", "Friends");
         var pages = Ui.Stack(window).Grow(1, 1);
         var own = Ui.Row<Image>(window, 76);
@@ -81,7 +81,7 @@ internal static class ArenaWindows
     [Tree("UI/Arena/Rewards")]
     public static GameObject Rewards()
     {
-        var window = Window<RectTransform>("ArenaRewards", "Each morning's pay", 720, 660);
+        var window = Window<RectTransform>("ArenaRewards", "Each morning's pay", WindowSize.Medium, 660);
         var row = Ui.Row<ArenaRewardListItem>(Ui.List<ArenaRewardList>(window, out var list, gap: 8), 88);
         list.ListItem = row;
         row.RankImage = Ui.Rank(row, plainFirst: true, 170).Medal;
@@ -114,7 +114,7 @@ internal static class ArenaWindows
 
     private static GameObject Award(string name, string title, bool defence)
     {
-        var window = Window<ArenaAwardWindow>(name, title, 700, 380);
+        var window = Window<ArenaAwardWindow>(name, title, WindowSize.Medium, 380);
         (window.IsForDefence, window.Reason) = (defence, Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter));
         var things = Ui.Stack(window).Grow(1, 1);
         Things.Fill(things.GameObject.Add<RewardWindow>(), things);
@@ -125,7 +125,7 @@ internal static class ArenaWindows
     [Tree(PlayerPath)]
     private static GameObject Look()
     {
-        var window = Sheet<ArenaPlayerInfo>("ArenaPlayer", "A closer look", 640, 520);
+        var window = Sheet<ArenaPlayerInfo>("ArenaPlayer", "A closer look", WindowSize.Medium, 520);
         var head = Ui.Line(window);
         Ui.Value(head, ParameterTypes.ARENAPLAYER_NAME, TextLook.Title).Grow();
         Power(head).GameObject.Add<ArenaPlayerPower>();
@@ -139,7 +139,7 @@ internal static class ArenaWindows
     [Tree(HistoryPath)]
     private static GameObject History()
     {
-        var window = Sheet<RectTransform>("ArenaHistory", "History", 820, 660);
+        var window = Sheet<RectTransform>("ArenaHistory", "History", WindowSize.Medium, 660);
         var view = Ui.List<ArenaHistory>(window, out var list, gap: 8).Hidden();
         list.EmptyText = Ui.Text(window, "No battles yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         var row = Ui.Row<ListItemEvents>(view, 76);

@@ -16,7 +16,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Boss")]
     private static GameObject Stage()
     {
-        var window = Dialog<RaidBossStageInfo>("HuntBoss", "The boss", 1040, 600);
+        var window = Dialog<RaidBossStageInfo>("HuntBoss", "The boss", WindowSize.Large, 600);
         var (pins, sides) = (window.Pins(), Ui.Columns(window, 2, 3));
         Ui.Icon(Ui.Line(sides[0], align: Align.MiddleCenter), RAID_IMAGE, 300);
         window.mClearIcon = Ui.Text(sides[0], "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
@@ -67,7 +67,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Received")]
     private static GameObject Received()
     {
-        var window = Dialog<RaidRewardReceiveWindow>("HuntReceived", "", 620, 380);
+        var window = Dialog<RaidRewardReceiveWindow>("HuntReceived", "", WindowSize.Medium, 380);
         window.mTitleText = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
         window.mMessageText = Ui.Text(window, "", align: Align.MiddleCenter);
         window.mRewardItem = Reward(Ui.Line(window, 10, Align.MiddleCenter), 84);
@@ -78,7 +78,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/CallOptions")]
     private static GameObject CallOptions()
     {
-        var window = Dialog<RaidRescueRequestOption>("HuntCall", "Whom shall we call?", 560, 400);
+        var window = Dialog<RaidRescueRequestOption>("HuntCall", "Whom shall we call?", WindowSize.Small, 400);
         window.mAll = Ui.Toggle(window, "Everybody", true);
         window.mGuild = Ui.Toggle(window, "My guild");
         window.mFriend = Ui.Toggle(window, "My friends");
@@ -90,7 +90,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Calls")]
     private static GameObject Calls()
     {
-        var window = Dialog<RaidRescueList>("HuntCalls", "They need help", 1080, 640);
+        var window = Dialog<RaidRescueList>("HuntCalls", "They need help", WindowSize.Large, 640);
         var pins = window.Pins();
         var list = Ui.List(window, gap: 6);
         var row = Ui.Row<RectTransform>(list, 84);
@@ -127,7 +127,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Stamps")]
     private static GameObject Stamps()
     {
-        var window = Dialog<RaidStampRallyWindow>("HuntStamps", "Card of thanks", 940, 520);
+        var window = Dialog<RaidStampRallyWindow>("HuntStamps", "Card of thanks", WindowSize.Large, 520);
         window.mRoundText = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
         Ui.Text(window, "Help others to beat each of these bosses for a stamp.", TextLook.Secondary, Align.MiddleCenter);
         var stamp = window.mRaidIconTemplate = Ui.Panel(Ui.Line(window, 10, Align.MiddleCenter), Plate.Inset, 0).Named("Stamp").Size(112, 112).GameObject.Add<RaidStamp>();
@@ -147,7 +147,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Ranking")]
     private static GameObject Ranking()
     {
-        var window = Dialog<RaidBeatRankingWindow>("HuntRanking", "Ranking", 1060, 660);
+        var window = Dialog<RaidBeatRankingWindow>("HuntRanking", "Ranking", WindowSize.Large, 660);
         window.Tabs = Ui.Tabs(window, "Beaten", "Helped", "Guilds", "Guilds that help", "My guild");
         var list = Ui.List(window, gap: 6);
         (window.mBeatItem, window.mBeatGuildItem, window.mListItem) = (Hunter(list), RaidRoom.GuildLine(list), Mate(list));
@@ -192,7 +192,7 @@ internal static partial class HuntRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var window = Ui.Dialog<RaidBattleResult>("HuntResult", WindowSize.Large).Framed(820, 520);
+        var window = Ui.Dialog<RaidBattleResult>("HuntResult", WindowSize.Medium).Tall(520);
         window.Title = Ui.Header(window);
         var sides = Ui.Columns(window, 2, 3);
         Ui.Icon(Ui.Line(sides[0], align: Align.MiddleCenter), RAID_IMAGE, 260);
@@ -217,7 +217,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Season")]
     private static GameObject Season()
     {
-        var window = Dialog<RaidRewardList>("HuntSeason", "The hunt is over", 660, 500);
+        var window = Dialog<RaidRewardList>("HuntSeason", "The hunt is over", WindowSize.Medium, 500);
         window.mSeason = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
         window.mBeat = Stands.Fact(window, "Bosses beaten", TextLook.Strong);
         window.mRescue = Stands.Fact(window, "Others helped", TextLook.Strong);

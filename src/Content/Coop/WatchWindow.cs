@@ -11,7 +11,7 @@ internal static class WatchWindow
     [Tree("UI/VersusWatch")]
     public static GameObject Screen()
     {
-        var window = Ui.Window("VersusWatch").Framed(900, 600);
+        var window = Ui.Window("VersusWatch", WindowSize.Large).Tall(600);
         Ui.Header(window, "Watch a match", exit: "Closed");
         var view = Ui.List(window, gap: 10);
         var rooms = view.GameObject.Add<VersusViewRoomList>();

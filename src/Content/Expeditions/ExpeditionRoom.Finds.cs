@@ -8,7 +8,7 @@ internal static partial class ExpeditionRoom
     [Tree("UI/Adventure/Finds")]
     private static GameObject Finds()
     {
-        var window = Ui.Dialog<AdventureAcquiredItems>("ExpeditionFinds", WindowSize.Medium).Framed(720, 360);
+        var window = Ui.Dialog<AdventureAcquiredItems>("ExpeditionFinds", WindowSize.Medium).Tall(360);
         Ui.Header(window, "Look what we found");
         window.GameObject.Add<AdventureEffectWindow>().TextOfStatus = Ui.Text(window, "", align: Align.MiddleCenter);
         window.Template = Find(Ui.Line(window, 16, Align.MiddleCenter).Grow(1, 1), 96).Hidden();
@@ -21,7 +21,7 @@ internal static partial class ExpeditionRoom
     [Tree("UI/Adventure/BookFilling")]
     private static GameObject Filling()
     {
-        var window = Ui.Dialog<AdventureBookFillingWindow>("BookFilling", WindowSize.Medium).Framed(780, 400);
+        var window = Ui.Dialog<AdventureBookFillingWindow>("BookFilling", WindowSize.Medium).Tall(400);
         Ui.Header(window, "Book of finds");
         (window.TextBookHead, window.WaitTime) = (Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter), 0.4f);
         window.TemplateReward = Entry(Ui.Line(window, 12, Align.MiddleCenter).Grow(1, 1));
@@ -38,7 +38,7 @@ internal static partial class ExpeditionRoom
     [Tree("UI/Adventure/Book")]
     private static GameObject Book()
     {
-        var window = Ui.Dialog<AdventureBookWindow>("BookOfFinds", WindowSize.Large).Framed(1120, 620);
+        var window = Ui.Dialog<AdventureBookWindow>("BookOfFinds", WindowSize.Large).Tall(620);
         Ui.Header(window, "Book of finds", exit: "Closed");
         var sides = Ui.Columns(window, 1, 2);
         var tab = window.TemplateItem = Ui.Row<AdventureBookItemArea>(Ui.List(sides[0]), 68).Hidden();
@@ -59,7 +59,7 @@ internal static partial class ExpeditionRoom
     [Tree("UI/Adventure/History")]
     private static GameObject Logbook()
     {
-        var window = Ui.Dialog<AdventureHistoryWindow>("PastExpeditions", WindowSize.Large).Framed(1180, 560);
+        var window = Ui.Dialog<AdventureHistoryWindow>("PastExpeditions", WindowSize.Large).Tall(560);
         Ui.Header(window, "Logbook", exit: "Closed");
         var row = window.TemplateItem = Ui.Row<AdventureHistoryItem>(Ui.List(window), 96).Hidden();
         (row.TextAreaName, row.TextAreaLevelNum, row.TextAllCombatPower) = Caption(row);

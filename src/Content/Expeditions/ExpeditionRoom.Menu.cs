@@ -12,7 +12,7 @@ internal static partial class ExpeditionRoom
     [Tree("UI/Adventure/Menu")]
     private static GameObject Menu()
     {
-        var menu = Ui.Dialog<AdventureMenu>("Expedition", WindowSize.Large).Framed(1100, 590);
+        var menu = Ui.Dialog<AdventureMenu>("Expedition", WindowSize.Large).Tall(590);
         menu.AdventureAreaNameText = Ui.Header(menu, "…", "EXPEDITION_LEAVE");
         var sides = Ui.Columns(menu, 1, 2);
         menu.AdventureAreaIcon = Ui.Image(Ui.Make<RectTransform>(sides[0], "View").Size(342, 200)).Cover();
@@ -145,7 +145,7 @@ internal static partial class ExpeditionRoom
     [Tree(AdventureCommonWindow.WINDOW_RESOURCE_PATH)]
     private static GameObject Common()
     {
-        var window = Ui.Dialog<AdventureCommonWindow>("ExpeditionNotice").Framed(620, 300);
+        var window = Ui.Dialog<AdventureCommonWindow>("ExpeditionNotice", WindowSize.Medium).Tall(300);
         (window.SVBWindow, window.TitleText) = (window.GameObject.Add<SerializeValueBehaviour>(), Ui.Header(window, "…"));
         window.MainText = Ui.Text(window, "", align: Align.MiddleCenter).Grow(1, 1);
         var footer = Ui.Footer(window);
@@ -166,7 +166,7 @@ internal static partial class ExpeditionRoom
     [Tree("UI/Adventure/Start")]
     private static GameObject Farewell()
     {
-        var window = Ui.Dialog<AdventureStart>("Farewell").Framed(620, 380);
+        var window = Ui.Dialog<AdventureStart>("Farewell", WindowSize.Medium).Tall(380);
         Ui.Header(window, "Setting out", exit: "Closed");
         window.AdventureStartDesc = Ui.Text(window, "", align: Align.MiddleCenter).Grow(1, 1);
         window.AdventureTimeText = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
@@ -179,7 +179,7 @@ internal static partial class ExpeditionRoom
     [Tree("UI/Adventure/SaveTime")]
     private static GameObject Hurry()
     {
-        var window = Ui.Dialog<AdventureSaveTimeItem>("Hurrying", WindowSize.Medium).Framed(680, 400);
+        var window = Ui.Dialog<AdventureSaveTimeItem>("Hurrying", WindowSize.Medium).Tall(400);
         Ui.Header(window, "Hurry them home", exit: "Closed");
         window.AdventureTimeText = Ui.Text(Chip(Ui.Line(window, align: Align.MiddleCenter), 180), "", TextLook.Number);
         var row = window.TimeItemTempleate = Ui.Row<AdventureTimeItem>(Ui.List(window), 96).Hidden();
@@ -196,7 +196,7 @@ internal static partial class ExpeditionRoom
     [Tree("UI/Adventure/Parties")]
     private static GameObject Parties()
     {
-        var window = Ui.Dialog<AdventureDispatchBundle>("AllExpeditions", WindowSize.Large).Framed(1240, 600);
+        var window = Ui.Dialog<AdventureDispatchBundle>("AllExpeditions", WindowSize.Large).Tall(600);
         Ui.Header(window, "All parties", exit: "Closed");
         (window.NowAdventureCount, window.MaxAdventureCount) = Share(Ui.Line(window, 8), "Parties out");
         var row = window.Template = Ui.Row<AdventureDispatchItem>(Ui.List(window), 100).Hidden();

@@ -40,7 +40,7 @@ internal static partial class ArtifactPane
     private static void Feeding(ArtifactWindow window)
     {
         var pins = window.Pins();
-        var (feed, shown) = Ui.Overlay(window, "Teach the skill", 1100, 560);
+        var (feed, shown) = Ui.Overlay(window, "Teach the skill", WindowSize.Large, 560);
         var columns = Ui.Columns(feed, 11, 9);
         var list = Ui.List(columns[0], 4, CellSize, 10);
         window.m_InspSkillEnhanceListItem = Cell(list);
@@ -58,7 +58,7 @@ internal static partial class ArtifactPane
 
         var request = Question<FlowNode_ReqInspSkillLvUp>(window, "These will be gone", PIN_OUT_INSP_CONFIRM, 1, 340,
             ask => window.m_InspSkillEnhanceConfirmListItem = Tile(Ui.List(ask, 6, new(84), 8), 84).Hidden(), PIN_IN_INSP_SUCCESS);
-        var (success, cheering) = Ui.Overlay(window, "Well taught!", 640, 250);
+        var (success, cheering) = Ui.Overlay(window, "Well taught!", WindowSize.Medium, 250);
         window.m_InspSkillEnhanceSuccessEffect = Ability(success, 84);
         Ui.Button(Ui.Footer(success), "sys.CMD_OK", ButtonKind.Yolk).Named("Taught").Size(width: 220).Leads(cheering, 11);
         request.Link(PIN_OUT_SUCCESS, shown, 11);
@@ -70,7 +70,7 @@ internal static partial class ArtifactPane
     private static T Question<T>(ArtifactWindow window, string title, int asks, int currencies, float height, Action<RectTransform> fill,
         int then = PIN_IN_INSP_REFRESH) where T : FlowNode_InspSkillRequest
     {
-        var (question, shown) = Ui.Overlay(window, title, 640, height);
+        var (question, shown) = Ui.Overlay(window, title, WindowSize.Medium, height);
         var request = window.Node<T>();
         fill(question);
         Ui.Button(Ui.Footer(question), "sys.CMD_YES", ButtonKind.Yolk).Named($"Yes {asks}").Size(width: 220).Leads(shown, 11).Leads(request, PIN_IN_REQUEST);

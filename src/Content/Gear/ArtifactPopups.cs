@@ -14,7 +14,7 @@ internal static class ArtifactPopups
     public static void Inspirations(QuestResult result, int showOver)
     {
         var news = result.GameObject.Add<ResultInspirationSkill>();
-        var window = Ui.Window("Inspiration").Framed(660, 400);
+        var window = Ui.Window("Inspiration").Tall(400);
         window.SetParent(result.Transform, false);
         Ui.Header(window, "Inspiration!");
         var line = Ui.Line(window, 16, Align.MiddleCenter);
@@ -32,7 +32,7 @@ internal static class ArtifactPopups
     [Tree("UI/ArtifactChoice")]
     public static GameObject Choice()
     {
-        var window = Ui.Window("ArtifactChoice").Framed(740, 500).Plays(Motions.Dialog());
+        var window = Ui.Window("ArtifactChoice").Tall(500).Plays(Motions.Dialog());
         Ui.Header(window, "sys.MAILBOX_CHOOSE", exit: "Closed");
         var view = Ui.List<GetArtifactWindow>(window, out var list, CellSize, 5, 7);
         (list.ItemTemplate, list.MaxSelection) = (Item(view), 0);
@@ -47,7 +47,7 @@ internal static class ArtifactPopups
     [Tree("UI/ChosenArtifact")]
     private static GameObject ChosenOne()
     {
-        var window = Ui.Dialog<ArtifactGetUnlockWindow>("ChosenArtifact").Framed(700, 400);
+        var window = Ui.Dialog<ArtifactGetUnlockWindow>("ChosenArtifact", WindowSize.Medium).Tall(400);
         Ui.Header(window, "sys.MAILBOX_CHOSEN", exit: "Closed");
         Head(window);
         (window.ArtifactStatus, window.AbilityListItem) = (Statuses(window, 3, 210), Ability(window));

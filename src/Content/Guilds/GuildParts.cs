@@ -32,9 +32,9 @@ internal static class GuildParts
     }
 
     /// <summary>A window with a title, a button that closes it, and room for the values that it is handed.</summary>
-    public static T Dialog<T>(string name, string title, float width, float height) where T : Component
+    public static T Dialog<T>(string name, string title, WindowSize size, float height) where T : Component
     {
-        var window = Ui.Dialog<T>(name, WindowSize.Large).Framed(width, height);
+        var window = Ui.Dialog<T>(name, size).Tall(height);
         window.Values();
         Ui.Header(window, title, exit: "Closed");
         return window;

@@ -26,7 +26,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Ranking")]
     private static GameObject Ranking()
     {
-        var window = Dialog<GuildRaidRankingWindow>("Ranking", "Ranking", 1060, 660);
+        var window = Dialog<GuildRaidRankingWindow>("Ranking", "Ranking", WindowSize.Large, 660);
         window.Tabs = Ui.Tabs(window, "Guilds", "Members", "Boss 1", "Boss 2", "Boss 3", "Boss 4", "Boss 5");
         var list = Lines(window, window, "Nobody has struck a blow.");
         (window.GuildTemplate, window.MemberTemplate, window.OwnGuild, window.OwnLine) = (GuildLine(list), MemberLine(list), GuildLine(window), MemberLine(window));
@@ -83,7 +83,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Laps")]
     private static GameObject Laps()
     {
-        var window = Dialog<GuildRaidBossDmgRankingLap>("Laps", "Lap by lap", 980, 620);
+        var window = Dialog<GuildRaidBossDmgRankingLap>("Laps", "Lap by lap", WindowSize.Large, 620);
         var row = Ui.Row<RectTransform>(Lines(window, window, "Nobody has struck a blow."), 76);
         Ui.Text(row, "", TextLook.Heading).Named("Lap").Size(width: 84);
         Ui.Icon(row, GUILDRAID_RANKING_DMGBOSS_BOSSIMAGE, 56);
@@ -102,7 +102,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Damage")]
     private static GameObject Damage()
     {
-        var window = Dialog<GuildRaidBossDmgRankingBoss>("Damage", "Who hit it", 1100, 600);
+        var window = Dialog<GuildRaidBossDmgRankingBoss>("Damage", "Who hit it", WindowSize.Large, 600);
         window.mTitle = Ui.Text(window, "", TextLook.Name);
         var sides = Ui.Columns(window, 4, 3);
         window.mRankingTemplate = MemberLine(Lines(window, sides[0], ""));
@@ -114,7 +114,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Reports")]
     private static GameObject Reports()
     {
-        var window = Dialog<GuildRaidMyReportList>("Reports", "My battles", 1100, 620);
+        var window = Dialog<GuildRaidMyReportList>("Reports", "My battles", WindowSize.Large, 620);
         var top = Ui.Line(window);
         window.MockTab = Ui.Tabs(top, "In earnest", "Practice")[1];
         Ui.Space(top);
@@ -145,7 +145,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Report")]
     public static GameObject Report()
     {
-        var window = Dialog<GuildRaidReportInfo>("Report", "A battle", 860, 400);
+        var window = Dialog<GuildRaidReportInfo>("Report", "A battle", WindowSize.Large, 400);
         Blow(Ui.Line(window));
         Faces(window, 100);
         var footer = Ui.Footer(window, Align.MiddleLeft);
@@ -161,7 +161,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Gifts")]
     private static GameObject Gifts()
     {
-        var window = Dialog<GuildRaidMailBox>("Gifts", "What the bosses left", 940, 620);
+        var window = Dialog<GuildRaidMailBox>("Gifts", "What the bosses left", WindowSize.Large, 620);
         var row = Ui.Row<GuildRewardTier>(Ui.List(window, gap: 6));
         Ui.Icon(row, GUILDRAID_ICON_SMALL, 60);
         var words = Ui.Stack(row, 0);

@@ -47,7 +47,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Place")]
     private static GameObject Place()
     {
-        var window = Dialog<GvGNodeInfo>("Place", "A place", 1000, 600);
+        var window = Dialog<GvGNodeInfo>("Place", "A place", WindowSize.Large, 600);
         var sides = Ui.Columns(window, 4, 5);
         window.NodeNameText = Gear.GearParts.TitleOf(window);
         (window.Holder, window.Attacker, window.OccupyDay) = (Fact(sides[0], "Held by"), Fact(sides[0], "Declared on by"), Fact(sides[0], "Days held"));
@@ -73,7 +73,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Places")]
     private static GameObject Places()
     {
-        var window = Dialog<GvGNodeListWindow>("Places", "Our places", 820, 600);
+        var window = Dialog<GvGNodeListWindow>("Places", "Our places", WindowSize.Medium, 600);
         var (tabs, pins) = (Ui.Tabs(window, "We hold", "We attack"), window.Pins());
         foreach (var (tab, pin) in tabs.Zip(new[] { GvGNodeListWindow.PIN_INPUT_OCCUPY, GvGNodeListWindow.PIN_INPUT_ATTACK })) tab.Heard(window, $"WAR_PLACES_{pin}").Link(1, pins, pin);
         var row = Ui.Row<GvGNodeListWindowContent>(Ui.List(window, gap: 6), 78);
@@ -92,7 +92,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Front")]
     private static GameObject Front()
     {
-        var window = Dialog<GvGBattleTop>("Front", "The attack", 1160, 620);
+        var window = Dialog<GvGBattleTop>("Front", "The attack", WindowSize.Large, 620);
         var sides = Ui.Columns(window, 4, 5);
         var top = Ui.Line(sides[0], 8);
         window.NodeNameText = Ui.Text(top, "", TextLook.Name).Grow();
@@ -146,7 +146,7 @@ internal static partial class WarRoom
 
     private static GameObject End(string name, eGvGEndResultType type, string title)
     {
-        var window = Dialog<GvGEndWindow>(name, title, 600, 360);
+        var window = Dialog<GvGEndWindow>(name, title, WindowSize.Small, 360);
         window.mResultType = type;
         (window.mRankText, window.mPointText, window.mCaptureNodeCountText) = (Fact(window, "Place"), Fact(window, "Points"), Fact(window, "Places held"));
         Onward(Ui.Footer(window), "Onward").Leaves(window);
@@ -157,7 +157,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Pay")]
     public static GameObject Pay()
     {
-        var window = Dialog<RewardWindow>("WarPay", "From the war of the guilds", 700, 460);
+        var window = Dialog<RewardWindow>("WarPay", "From the war of the guilds", WindowSize.Medium, 460);
         window.UseGlobalVar = true;
         Things.Fill(window, window);
         Ui.Text(window, "Your share is in the letterbox.", TextLook.Secondary, Align.MiddleCenter);
@@ -168,7 +168,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Members")]
     private static GameObject Members()
     {
-        var window = Dialog<RectTransform>("WarMembers", "Who beat the most", 1100, 620);
+        var window = Dialog<RectTransform>("WarMembers", "Who beat the most", WindowSize.Large, 620);
         var sides = Ui.Columns(window, 1, 1);
         window.AtStart().Link(1, window.Node<FlowNode_ReqGvGBeatRanking>(n => n.List = List(sides[0], "In attack")), 1)
             .Link(101, window.Node<FlowNode_ReqGvGDefenseRanking>(n => n.List = List(sides[1], "On guard")), 1);

@@ -39,7 +39,7 @@ internal static class Profiles
     [Tree("UI/Friends/Blocked")]
     public static GameObject Blocked()
     {
-        var window = Dialog<BlackList>("Blocked", "Blocked", 700, 600);
+        var window = Dialog<BlackList>("Blocked", "Blocked", WindowSize.Medium, 600);
         var row = Ui.Item<BlackListItem>(Ui.List(window));
         UnitParts.Face(row, 62);
         row.Name = Ui.Text(row, "", TextLook.Heading).Grow();
@@ -61,7 +61,7 @@ internal static class Profiles
     [Tree("UI/Friends/Met")]
     public static GameObject Met()
     {
-        var window = Dialog<RectTransform>("Met", "Well fought", 760, 520);
+        var window = Dialog<RectTransform>("Met", "Well fought", WindowSize.Medium, 520);
         var met = window.Node<FlowNode_QuestResultFriendRequest>();
         met.TitleText_Normal = Ui.Text(window, "Would you like to see any of them again?", TextLook.Secondary, Align.MiddleCenter).GameObject;
         met.TitleText_RaidRescue = Ui.Text(window, "These came when you called.", TextLook.Secondary, Align.MiddleCenter).GameObject;
@@ -80,7 +80,7 @@ internal static class Profiles
 
     private static GameObject Profile(Mode mode, Action<FriendDetailWindow, Component> addButtons)
     {
-        var window = Ui.Dialog<FriendDetailWindow>("Profile" + mode, WindowSize.Large).Framed(900, 500);
+        var window = Ui.Dialog<FriendDetailWindow>("Profile" + mode, WindowSize.Large).Tall(500);
         var values = window.Values();
         foreach (var opener in Openers.Where(opener => opener.Mode == mode)) values.list.AddField(opener.Key, true);
         Ui.Header(window, exit: "Closed").Shows(FRIEND_NAME);

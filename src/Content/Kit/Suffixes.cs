@@ -43,7 +43,15 @@ public static class Suffixes
         return c;
     }
 
-    /// <summary>Gives a window a size of its own. The height counts only where something in it fills any room, like a figure's picture.</summary>
+    /// <summary>How tall a window is where something in it fills any room, like a figure's picture. Else it is as tall as what it holds.</summary>
+    public static T Tall<T>(this T window, float height) where T : Component
+    {
+        var frame = (RectTransform)window.Transform.Find("Frame")!;
+        frame.SizeDelta = frame.SizeDelta with { Y = height };
+        return window;
+    }
+
+    /// <summary>Fits a window around tiles of a fixed size. All others have one of the three widths.</summary>
     public static T Framed<T>(this T window, float width, float height) where T : Component
     {
         ((RectTransform)window.Transform.Find("Frame")!).SizeDelta = new(width, height);

@@ -101,7 +101,7 @@ public static class Things
     [Tree(WindowPath)]
     public static GameObject Window()
     {
-        var window = Ui.Dialog<RewardWindow>("Rewards", WindowSize.Medium).Framed(700, 460);
+        var window = Ui.Dialog<RewardWindow>("Rewards", WindowSize.Medium).Tall(460);
         window.UseGlobalVar = true;
         Ui.Header(window, "sys.REWARD_RECEIVED");
         Fill(window, window);

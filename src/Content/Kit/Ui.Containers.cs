@@ -28,7 +28,7 @@ public static partial class Ui
         top.GameObject.Add<CanvasGroup>();
         Image(top, Skin.Shade).Named("Shade").Cover();
         var frame = Plated(Make<Image>(top, "Frame"), Plate.Window);
-        var (width, height) = size switch { WindowSize.Small => (560, 340), WindowSize.Large => (1180, 640), _ => (700, 602) };
+        var (width, height) = size switch { WindowSize.Small => (560, 340), WindowSize.Large => (1100, 640), _ => (760, 602) };
         frame.Place(Align.MiddleCenter, 0, -6, width, height);
         var body = Make<RectTransform>(frame, "Body").Cover(30, 44, 30, 30);
         Column(body, Gap, new Padding());

@@ -91,7 +91,7 @@ public static partial class Ui
     public static SortMenuButton SortMenu(Component screen, EngineObject line, string id, Component list, (string Method, string Caption)[] orders,
         params (string Key, string Caption)[] filters)
     {
-        var (window, shown) = Overlay(screen, filters.Length == 0 ? "Sort by" : "Sort and show", 700, filters.Length == 0 ? 400 : 420);
+        var (window, shown) = Overlay(screen, filters.Length == 0 ? "Sort by" : "Sort and show", WindowSize.Medium, filters.Length == 0 ? 400 : 420);
         var menu = new GameObject(id).Add<VIDA.SortMenu>();
         menu.Transform.SetParent(screen.Transform, false);
         var keys = Make<RectTransform>(window, "Grid").Grow().GameObject.Add<GridLayout>();
@@ -117,9 +117,9 @@ public static partial class Ui
     }
 
     /// <summary>A window inside a screen. Input 10 of the node shows it, 11 puts it away.</summary>
-    public static (RectTransform Window, FlowNode Shown) Overlay(Component screen, string title, float width, float height)
+    public static (RectTransform Window, FlowNode Shown) Overlay(Component screen, string title, WindowSize size, float height)
     {
-        var window = Window(title).Framed(width, height);
+        var window = Window(title, size).Tall(height);
         window.SetParent(screen.Transform, false);
         var shown = screen.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject);
         Header(window, title);

@@ -223,7 +223,7 @@ internal static class GemShop
     [Tree(HoldsPath)]
     private static GameObject Holds()
     {
-        var window = Ui.Dialog<BuyCoinItemDetail>("WhatIsInIt").Framed(660, 360).OverAll();
+        var window = Ui.Dialog<BuyCoinItemDetail>("WhatIsInIt", WindowSize.Medium).Tall(360).OverAll();
         window.DetailTitle = Ui.Header(window);
         window.ItemIcon = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
         window.ItemIcon.InChildren<GiftRecieveItem>()!.Explained();
@@ -275,7 +275,7 @@ internal static class GemShop
     [Tree("UI/HotDeal/AtHome")]
     private static GameObject DealAtHome()
     {
-        var window = Ui.Dialog<HotDealManager>("HotDealAtHome").Framed(720, 460);
+        var window = Ui.Dialog<HotDealManager>("HotDealAtHome", WindowSize.Medium).Tall(460);
         Ui.Header(window, "sys.STORE_TAB_DEALS");
         var dialog = Deal(Ui.Stack(window, 14), window);
         var foot = Ui.Footer(window);
@@ -354,7 +354,7 @@ internal static class GemShop
 
     private static T Question<T>(ParameterTypes name, ParameterTypes about, ParameterTypes price, out GameObject gift) where T : Component
     {
-        var window = Ui.Dialog<T>(typeof(T).Name).Framed(720, 440);
+        var window = Ui.Dialog<T>(typeof(T).Name, WindowSize.Medium).Tall(440);
         Ui.Header(window).Shows(name);
         Ui.Value(window, about, TextLook.Body, Align.MiddleCenter);
         gift = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;

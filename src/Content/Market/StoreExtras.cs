@@ -41,7 +41,7 @@ internal static class StoreExtras
     [Tree("UI/ChargeInfo")]
     private static GameObject Invitation()
     {
-        var window = Ui.Dialog<ChargeInfoWindow>("ChargeInfo").Framed(620, 400);
+        var window = Ui.Dialog<ChargeInfoWindow>("ChargeInfo", WindowSize.Medium).Tall(400);
         Ui.Header(window, "sys.STORE_FIRST", exit: "Closed");
         Ui.Image(Ui.Line(window, align: Align.MiddleCenter), Stall.Piece("ware_9")).Size(200, 150);
         Ui.Text(window, "sys.STORE_FIRST_ABOUT", align: Align.MiddleCenter).Grow(1, 1);
@@ -56,7 +56,7 @@ internal static class StoreExtras
     [Tree("UI/ChargeInfoResult")]
     private static GameObject FirstPresent()
     {
-        var window = Ui.Dialog<ChargeInfoResultWindow>("ChargeInfoResult").Framed(620, 350);
+        var window = Ui.Dialog<ChargeInfoResultWindow>("ChargeInfoResult", WindowSize.Medium).Tall(350);
         Ui.Header(window, "sys.STORE_FIRST");
         window.ItemTemplate = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
         Ui.Text(window, "sys.STORE_POSTED", TextLook.Secondary, Align.MiddleCenter);
@@ -68,7 +68,7 @@ internal static class StoreExtras
     [Tree("UI/Store/Bonuses")]
     private static GameObject Bonuses()
     {
-        var window = Ui.Dialog<CoinBuyUseBonusWindow>("GemBonuses", WindowSize.Medium).Framed(860, 560);
+        var window = Ui.Dialog<CoinBuyUseBonusWindow>("GemBonuses", WindowSize.Medium).Tall(560);
         Ui.Header(window, "sys.STORE_BONUSES", exit: "Closed");
         var (head, pins) = (Ui.Line(window, 12), window.Pins());
         window.mTitleBackground_Buy = Ui.Text(head, "sys.STORE_FOR_BUYING", TextLook.Name).Grow().GameObject;
@@ -114,7 +114,7 @@ internal static class StoreExtras
     [Tree("UI/LoginBonus/Members")]
     private static GameObject Calendar()
     {
-        var window = Ui.Dialog<LoginBonusWindowPremium>("Members", WindowSize.Large).Framed(720, 620);
+        var window = Ui.Dialog<LoginBonusWindowPremium>("Members", WindowSize.Medium).Tall(620);
         Ui.Header(window, "sys.STORE_CLUB", exit: "Closed");
         window.IsConfigWindow = true; // the presents come by post
         Days(window);
@@ -158,7 +158,7 @@ internal static class StoreExtras
     [Tree("UI/LoginBonus/MembersDay")]
     private static GameObject Day()
     {
-        var window = Ui.Dialog<LoginBonusPremiumItemListDetailWindow>("MembersDay").Framed(520, 320);
+        var window = Ui.Dialog<LoginBonusPremiumItemListDetailWindow>("MembersDay").Tall(320);
         Ui.Header(window, "sys.STORE_CLUB");
         window.ItemBase = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
         Till.Done(window);

@@ -214,7 +214,7 @@ internal static class Till
 
     private static T Question<T>(float height, out ColumnLayout words) where T : ShopConfirmation
     {
-        var window = Ui.Dialog<T>(typeof(T).Name).Framed(700, height);
+        var window = Ui.Dialog<T>(typeof(T).Name, WindowSize.Medium).Tall(height);
         var title = Ui.Header(window);
         var goods = Ui.Line(window, 20);
         Things.Gift(goods, 104).NameText = title;
@@ -251,7 +251,7 @@ internal static class Till
 
     private static GameObject Goods<T, TEntry>(string title) where T : ShopGoodsList where TEntry : ShopGoodsEntry
     {
-        var window = Ui.Dialog<T>(typeof(T).Name).Framed(700, 320);
+        var window = Ui.Dialog<T>(typeof(T).Name, WindowSize.Medium).Tall(320);
         Ui.Header(window, title);
         var line = Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1);
         var (cell, name) = Things.Named(line);

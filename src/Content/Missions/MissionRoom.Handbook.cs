@@ -93,7 +93,7 @@ internal static partial class MissionRoom
 
     private static ChallengeMissionDetail ChallengeDetail(MissionPages pages)
     {
-        var window = Ui.Dialog<ChallengeMissionDetail>("Challenge").Framed(560, 360).Hidden();
+        var window = Ui.Dialog<ChallengeMissionDetail>("Challenge").Tall(360).Hidden();
         window.Transform.SetParent(pages.Transform, false);
         Ui.Header(window).Shows(TROPHY_NAME);
         Goal(window, look: TextLook.Heading, align: Align.MiddleCenter).Size(height: 56);
@@ -118,7 +118,7 @@ internal static partial class MissionRoom
     [Tree("UI/ChallengeReward")]
     private static GameObject ChallengeRewardWindow()
     {
-        var window = Ui.Dialog<ChallengeMissionReward>("ChallengeReward").Framed(560, 380);
+        var window = Ui.Dialog<ChallengeMissionReward>("ChallengeReward").Tall(380);
         Ui.Header(window, "Handbook");
         window.NormalText = Ui.Text(window, "That's that, then.", TextLook.Heading, Align.MiddleCenter).Size(height: 44).GameObject;
         window.PanelComplete = Ui.Text(window, "A whole page, and not one blot.", TextLook.Heading, Align.MiddleCenter).Size(height: 44).GameObject;

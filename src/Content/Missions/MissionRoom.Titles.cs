@@ -61,7 +61,7 @@ internal static partial class MissionRoom
     [Tree("UI/TitleQuestion")]
     private static GameObject TitleQuestion()
     {
-        var window = Ui.Dialog<AwardSelectConfirmWindow>("TitleQuestion").Framed(520, 290);
+        var window = Ui.Dialog<AwardSelectConfirmWindow>("TitleQuestion").Tall(290);
         Ui.Header(window, "Wear this title?", exit: "Closed");
         Ui.Space(window).Size(height: 4);
         (var ribbon, window.AwardName) = Ribbon(window, Skin.Of(Plate.Inset));
@@ -128,7 +128,7 @@ internal static partial class MissionRoom
     [Tree("UI/Tip")]
     private static GameObject TipWindow()
     {
-        var window = Ui.Dialog<TipsInfoDetail>("TipWindow").Framed(600, 300);
+        var window = Ui.Dialog<TipsInfoDetail>("TipWindow").Tall(300);
         window.TitleText = Ui.Header(window);
         window.BodyText = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
         window.BodyText.Size = 22;

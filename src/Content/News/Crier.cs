@@ -56,7 +56,7 @@ internal static class Crier
     private static GameObject Poster()
     {
         var top = Sheet("LoginInfo");
-        var window = Ui.Dialog<LoginInfoWindow>("Poster", WindowSize.Large).Framed(820, 580);
+        var window = Ui.Dialog<LoginInfoWindow>("Poster", WindowSize.Medium).Tall(580);
         window.Transform.SetParent(top.Transform, keepWorld: false);
         Ui.Header(window, "sys.NEWS_POSTER_TITLE");
         window.InfoImage = Ui.Image(Ui.Make<RectTransform>(window, "Wall").Size(760, 340)).Cover();
@@ -96,7 +96,7 @@ internal static class Crier
     {
         var page = Sheet(name).Add<WebView>();
         Rooms.GoesOnLeaving(page.GameObject);
-        var window = Ui.Dialog<RectTransform>("Page", WindowSize.Large).Framed(900, height);
+        var window = Ui.Dialog<RectTransform>("Page", WindowSize.Large).Tall(height);
         window.SetParent(page.Transform, keepWorld: false);
         page.Text_Title = Ui.Header(window, title);
         page.Text_Page = Ui.Text(Ui.List(window), "sys.WEB_PAGE_LOADING", align: Align.UpperLeft);

@@ -83,7 +83,7 @@ internal static partial class SagaRooms
     [Tree("UI/TallyRanking")]
     private static GameObject Ranking()
     {
-        var window = Ui.Dialog<PointQuestRankingWindow>("TallyRanking", WindowSize.Large).Framed(820, 660);
+        var window = Ui.Dialog<PointQuestRankingWindow>("TallyRanking", WindowSize.Medium).Tall(660);
         Ui.Header(window, "Ranking", exit: "Closed");
         window.List = Ui.List(window, gap: 8);
         window.RowTemplate = Place(window.List).Hidden().GameObject;
@@ -112,7 +112,7 @@ internal static partial class SagaRooms
     [Tree(PointQuestResultWindow.Path)]
     private static GameObject Score()
     {
-        var window = Ui.Dialog<PointQuestResultWindow>("TallyScore", WindowSize.Large).Framed(760, 640);
+        var window = Ui.Dialog<PointQuestResultWindow>("TallyScore", WindowSize.Medium).Tall(640);
         Ui.Header(window, "The judges say", exit: "Closed");
         var list = Ui.List(window, gap: 6);
         window.DetailScrollRect = list;

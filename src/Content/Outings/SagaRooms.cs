@@ -143,7 +143,7 @@ internal static partial class SagaRooms
     [Tree("UI/SagaStage")]
     private static GameObject Stage()
     {
-        var window = Ui.Dialog<CanvasGroup>("SagaStage", WindowSize.Large).Framed(800, 660);
+        var window = Ui.Dialog<CanvasGroup>("SagaStage", WindowSize.Medium).Tall(660);
         Ui.Header(window, "Quest", exit: "Closed");
         var preview = Quests.Preview(Ui.Panel(window, Plate.None, 0).Grow(1, 1), null!, "SAGASTAGE_GO");
         window.Node<FlowNode_Startup>().Link(1, window.GameObject.PinsOf(preview), 0);
@@ -154,7 +154,7 @@ internal static partial class SagaRooms
     [Tree("UI/SagaBoss")]
     private static GameObject Boss()
     {
-        var window = Ui.Dialog<MapEventBossInfo>("SagaBoss", WindowSize.Medium).Framed(860, 640);
+        var window = Ui.Dialog<MapEventBossInfo>("SagaBoss", WindowSize.Medium).Tall(640);
         Ui.Header(window, "Boss", exit: "Closed");
         var sides = Ui.Line(window, 24).Grow(1, 1);
         window.Picture = Ui.Picture(sides).Size(280, 315);

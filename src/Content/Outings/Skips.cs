@@ -8,7 +8,7 @@ internal static class Skips
     [Tree("UI/RaidSettings")]
     private static GameObject Settings()
     {
-        var window = Ui.Dialog<RaidSettingsWindow>("RaidSettings").Framed(600, 400);
+        var window = Ui.Dialog<RaidSettingsWindow>("RaidSettings").Tall(400);
         Ui.Header(window, "Skip the battle");
         var (minus, number, plus) = Ui.Counter(Ui.Line(window, align: Align.MiddleCenter));
         (window.SubButton, window.CountText, window.AddButton) = (minus, number, plus);
@@ -37,7 +37,7 @@ internal static class Skips
     [Tree(RaidResultWindow.Path)]
     private static GameObject Result()
     {
-        var window = Ui.Dialog<RaidResultWindow>("RaidResult", WindowSize.Large).Framed(1100, 600);
+        var window = Ui.Dialog<RaidResultWindow>("RaidResult", WindowSize.Large).Tall(600);
         (window.ResultScrollInterval, window.ExpGainTimeMax) = (0.3f, 0.8f);
         Ui.Header(window, "Back with the spoils");
         var sides = Ui.Columns(window, 1, 1.25f);

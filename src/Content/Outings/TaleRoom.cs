@@ -86,7 +86,7 @@ internal static class TaleRoom
     private static GameObject Notice()
     {
         var top = new GameObject("NewEpisode", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
-        var window = Ui.Dialog<UnlockCharacterQuestPopup>("Episode").Framed(620, 400);
+        var window = Ui.Dialog<UnlockCharacterQuestPopup>("Episode", WindowSize.Medium).Tall(400);
         window.Transform.SetParent(top.Transform, false);
         Ui.Header(window, "A new tale");
         var line = Ui.Line(window).Grow(1, 1);

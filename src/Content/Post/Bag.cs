@@ -49,7 +49,7 @@ internal static class Bag
 
     private static ItemListDetailWindow About(string name, float height)
     {
-        var window = Ui.Dialog<ItemListDetailWindow>(name).Framed(600, height);
+        var window = Ui.Dialog<ItemListDetailWindow>(name).Tall(height);
         Ui.Header(window, exit: "Closed").Shows(ParameterTypes.ITEM_NAME);
         var line = Ui.Line(window, 20).Grow(1, 1);
         Things.Item(line, 120, counted: false).Tooltip = false;

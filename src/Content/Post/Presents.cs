@@ -120,7 +120,7 @@ internal static class Presents
     [Tree(Folder + "MonthDays")]
     private static GameObject MonthDays()
     {
-        var window = Ui.Dialog<LoginBonusWindowMonthly>("MonthDays", WindowSize.Large).Framed(1180, 540);
+        var window = Ui.Dialog<LoginBonusWindowMonthly>("MonthDays", WindowSize.Large).Tall(540);
         Ui.Header(window, "sys.LOGBO_MONTH_TITLE");
         Days(window, Grid(window, 11, MonthCell), MonthCell);
         var footer = Ui.Footer(window, Align.MiddleRight);
@@ -151,7 +151,7 @@ internal static class Presents
     [Tree(Folder + "Recovery")]
     private static GameObject Recovery()
     {
-        var window = Ui.Dialog<LoginBonusRecover>("Recovery").Framed(560, 380);
+        var window = Ui.Dialog<LoginBonusRecover>("Recovery").Tall(380);
         Ui.Header(window, "sys.LOGBO_RECOVER_TITLE", exit: "Closed");
         Ui.Text(window, "sys.LOGBO_RECOVER_TEXT", align: Align.MiddleCenter);
         var things = Ui.Line(window, align: Align.MiddleCenter).Grow(1, 1);

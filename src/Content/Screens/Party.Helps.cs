@@ -59,7 +59,7 @@ internal static class PartyHelps
     [Tree("UI/AutoPlay")]
     private static GameObject AutoPlay()
     {
-        var window = Ui.Dialog<AutoBattleSetting>("AutoPlay").Framed(600, 360);
+        var window = Ui.Dialog<AutoBattleSetting>("AutoPlay").Tall(360);
         Ui.Header(window, "Automatic play", exit: "Closed");
         window.Auto = Ui.Toggle(window, "The crew fights by itself");
         window.Treasure = Ui.Toggle(window, "It fetches chests first");
@@ -73,7 +73,7 @@ internal static class PartyHelps
     [Tree("UI/TeamName")]
     public static GameObject TeamName()
     {
-        var window = Ui.Dialog<TeamNameInputWindow>("TeamName").Framed(560, 260);
+        var window = Ui.Dialog<TeamNameInputWindow>("TeamName").Tall(260);
         Ui.Header(window, "Name this party", exit: "Closed");
         window.inputField = Ui.Field<InputFieldCensorship>(window, "A name", 10);
         Ui.Space(window);
@@ -85,7 +85,7 @@ internal static class PartyHelps
     [Tree("UI/RecommendTeam")]
     private static GameObject Recommend()
     {
-        var window = Ui.Dialog<RecommendTeamWindow>("RecommendTeam", WindowSize.Large).Framed(1120, 500);
+        var window = Ui.Dialog<RecommendTeamWindow>("RecommendTeam", WindowSize.Large).Tall(500);
         Ui.Header(window, "Recommend a party", exit: "Closed");
         Ui.Text(window, "Those with the most", TextLook.Heading);
         window.TypeToggles = Outing.Choices(window, 5, [.. RecommendTeamWindow.Types.Select(static type => type.Title)]);
@@ -101,7 +101,7 @@ internal static class PartyHelps
     [Tree("UI/RecentParties")]
     private static GameObject Recent()
     {
-        var window = Ui.Dialog<RecentPartyList>("RecentParties", WindowSize.Large).Framed(960, 620);
+        var window = Ui.Dialog<RecentPartyList>("RecentParties", WindowSize.Large).Tall(620);
         Ui.Header(window, "Who won here", exit: "Closed");
         window.ErrorText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Cover().Hidden();
         var panel = Ui.Row<RecentPartyPanel>(Ui.List(window, gap: 8), 108);

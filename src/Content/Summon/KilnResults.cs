@@ -95,7 +95,7 @@ internal static class KilnResults
     [Tree("UI/GachaBonusWindow")]
     private static GameObject Bonus()
     {
-        var window = Ui.Dialog<SerializeValueBehaviour>("GachaBonusWindow").Framed(720, 420);
+        var window = Ui.Dialog<SerializeValueBehaviour>("GachaBonusWindow", WindowSize.Medium).Tall(420);
         Ui.Header(window, "sys.KILN_PRESENT");
         var list = Ui.List(window, 4, new(150, 186), 6);
         list.Content!.Get<GridLayout>()!.ChildAlign = Align.UpperCenter;

@@ -6,7 +6,7 @@ internal static class KilnWindows
     [Tree("UI/GachaChances")]
     public static GameObject Chances()
     {
-        var window = Ui.Dialog<GachaTopPopup>("GachaChances", WindowSize.Large).Framed(1060, 640);
+        var window = Ui.Dialog<GachaTopPopup>("GachaChances", WindowSize.Large).Tall(640);
         var sides = Ui.Columns(window, 1.9f, 1);
         Paragraphs(window, Ui.Panel(sides[1], Plate.Inset, 20).Grow(1, 1), GachaTopPopup.PopupType.DETAIL);
         var list = Ui.List<ContentController>(sides[0], out _, new(606, 68), gap: 6);
@@ -27,7 +27,7 @@ internal static class KilnWindows
     [Tree("UI/GachaRules")]
     public static GameObject Rules()
     {
-        var window = Ui.Dialog<GachaTopPopup>("GachaRules").Framed(700, 400);
+        var window = Ui.Dialog<GachaTopPopup>("GachaRules", WindowSize.Medium).Tall(400);
         Paragraphs(window, window, GachaTopPopup.PopupType.DESCRIPTION);
         return window.GameObject;
     }
@@ -35,7 +35,7 @@ internal static class KilnWindows
     [Tree("UI/GachaHistory")]
     public static GameObject History()
     {
-        var window = Ui.Dialog<GachaHistoryWindow>("GachaHistory").Framed(820, 510);
+        var window = Ui.Dialog<GachaHistoryWindow>("GachaHistory", WindowSize.Medium).Tall(510);
         Ui.Header(window, "sys.KILN_HISTORY_TITLE", exit: "Closed");
         var list = Ui.List(window);
         window.Cauntion = Ui.Text(list, "sys.KILN_NO_HISTORY", TextLook.Heading, Align.MiddleCenter).Size(height: 380).GameObject;
@@ -55,7 +55,7 @@ internal static class KilnWindows
     [Tree("UI/GachaOptions")]
     public static GameObject Options()
     {
-        var window = Ui.Dialog<GachaOption>("GachaOptions").Framed(600, 370);
+        var window = Ui.Dialog<GachaOption>("GachaOptions").Tall(370);
         Ui.Header(window, "sys.KILN_OPTIONS", "GACHAOPTIONS_DONE");
         window.SkipToggle = Ui.Toggle(window, "sys.KILN_OPTION_SKIP");
         var cards = Ui.Panel(window, Plate.Inset);

@@ -10,7 +10,7 @@ internal static class UnitLooks
     [Tree("UI/UnitChoice")]
     public static GameObject Choice()
     {
-        var window = Ui.Dialog<GetUnitWindow>("UnitChoice").Framed(884, 520);
+        var window = Ui.Dialog<GetUnitWindow>("UnitChoice", WindowSize.Large).Tall(520);
         Ui.Header(window, "sys.MAILBOX_CHOOSE", exit: "Closed");
         var plate = Ui.Panel(Ui.List(window, 5, new(148, 196), 10), Plate.Card, 0).Named("Unit");
         var tile = UnitParts.Face(plate, 104).Place(Align.UpperCenter, 0, -14, 104, 104);

@@ -90,7 +90,7 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
     /// <summary>For readers that say whether an answer was sound.</summary>
     protected static void Require(bool isSound)
     {
-        if (!isSound) throw new InvalidDataException($"The answer is no sound {typeof(TAnswer).Name}.");
+        if (!isSound) throw new InvalidDataException("The answer is not sound.");
     }
 
     /// <summary>Goes back once something was said or done.</summary>
