@@ -63,6 +63,50 @@ public class AccountMoveTests : ClientTest
     }
 
     [Fact]
+    public void Whoever_a_launcher_names_plays_without_registering()
+    {
+        try
+        {
+            Launch("12345", "abc=more");
+            Boot();
+            Assert.Equal("12345", Session.DefaultSession!.DeviceID);
+            Ask("test/gift");
+            Assert.Equal(PIN_REG_PASSWORD, Chain(PIN_REGISTER, Address, "short"));
+            Assert.Equal(PIN_SUCCESS, Chain(PIN_REGISTER, Address, Right));
+
+            Launch("777", "other");
+            BootLoader.Reboot();
+            Assert.Contains("\"stat\":2802", Ask("test/spend", "\"gold\":30"));
+            Assert.Equal(PIN_REG_DUPLICATE, Chain(PIN_REGISTER, Address, Right));
+            Assert.Equal(PIN_CHN_EMAIL, Chain(PIN_ADD_USER, Address, "guessed it"));
+            Assert.Equal(PIN_SUCCESS, Chain(PIN_ADD_USER, Address, Right));
+            BootLoader.Reboot();
+            Assert.Contains("\"gold\":70", Ask("test/spend", "\"gold\":30"));
+
+            // A name alone proves nothing.
+            Launch("12345", "guessed");
+            BootLoader.Reboot();
+            var task = Session.DefaultSession!.GetRefreshTokenTask();
+            bool ended = false;
+            Vrn.Core.RootObject.Instance.StartTask(Try());
+            Until(() => ended);
+            Assert.Equal(Vrn.Network.WebTaskResult.InvalidDeviceError, task.Result);
+
+            System.Collections.IEnumerator Try()
+            {
+                yield return task.Run();
+                ended = true;
+            }
+        }
+        finally
+        {
+            _ = new Vrn.Auth.Orvauth.DMMGamesStore.Device([]);
+        }
+
+        static void Launch(string viewer, string token) => _ = new Vrn.Auth.Orvauth.DMMGamesStore.Device(["/viewer_id=" + viewer, "/onetime_token=" + token]);
+    }
+
+    [Fact]
     public void After_a_few_wrong_passwords_even_the_right_one_has_to_wait()
     {
         Boot();

@@ -17,13 +17,13 @@ internal static class MarketPieces
         Hat = Hat.Band, HatColor = 0x2a9a74, HatTrim = 0xfbf8ec, Hem = Hem.Dress, Coat = 0xf2b134, Sleeves = 0xfbf8ec, Apron = 0xfbf8ec, Scarf = 0x2a9a74,
     };
 
-    private static readonly Look Bix = new("Bix")
+    public static readonly Look Bix = new("Bix")
     {
         Skin = 0xc98a5c, Cut = Cut.Spiky, Fringe = Fringe.Wild, Hair = 0x2b2440, Mood = Mood.Wink, Eyes = 0x8657b4, Hat = Hat.Cap, HatColor = 0x8657b4,
         HatTrim = 0xffc53d, Feather = 0xf58fb0, Hem = Hem.Coat, Coat = 0x8657b4, Scarf = 0xffc53d,
     };
 
-    private static readonly Look Nearly = new("Nearly")
+    public static readonly Look Nearly = new("Nearly")
     {
         Tall = 1.1f, Cut = Cut.Long, Fringe = Fringe.Swept, Hair = 0xc9d4ea, Mood = Mood.Shy, Hat = Hat.Turban, HatColor = 0x3f8be8, HatTrim = 0xffc53d,
         Monocle = true, Hem = Hem.Robe, Coat = 0x2f56c2, Scarf = 0xf58fb0,

@@ -1,4 +1,5 @@
 using Art.Figures;
+using Art.Market;
 using Art.Motion;
 using Art.Portraits;
 using Art.Skin;
@@ -20,16 +21,17 @@ internal static class PosterMaker
         ("errands", 0x238A72, "suzu", "Expeditions", ["Send them out,", "put your feet up"]),
     ];
 
-    [Makes("Posters", "Skin", "Figures", "Motion", "Portraits")]
+    [Makes("Posters", "Skin", "Figures", "Motion", "Portraits", "Market")]
     public static void Make(Output to)
     {
         foreach (var (name, colour, who, small, large) in Posters) Poster(to, name, Hex(colour), who, small, large);
-        foreach (string who in (string[])["elspeth", "renn", "harken", "orin", "suzu", "wick"]) Face(to, who);
+        foreach (string who in (string[])["elspeth", "renn", "harken", "orin", "suzu", "wick"]) Face(to, who, Cast.All.First(look => look.Id == who));
+        Face(to, "bix", MarketPieces.Bix);
+        Face(to, "nearly", MarketPieces.Nearly);
     }
 
-    private static SKImage Shot(string who, int side, float height, float reach)
+    private static SKImage Shot(Look look, int side, float height, float reach)
     {
-        var look = Cast.All.First(look => look.Id == who);
         var view = new View(V(0, height + .62f * (look.Tall - 1), 0), reach, 6, 196);
         using var drawn = Studio.Draw(Model.Of(look, Moves.Idle(Clips.Stand(look)), 0, armed: false), side, side, view);
         return SKImage.FromBitmap(drawn);
@@ -37,7 +39,7 @@ internal static class PosterMaker
 
     private static void Poster(Output to, string name, SKColor colour, string who, string small, string[] large)
     {
-        using var figure = Shot(who, 2 * Height, 0.74f, 1.08f);
+        using var figure = Shot(Cast.All.First(look => look.Id == who), 2 * Height, 0.74f, 1.08f);
         using var face = SKTypeface.FromFamilyName("Averia Serif GWF", SKFontStyle.Bold);
         to.Piece(name, Width, Height, default, 0, pen =>
         {
@@ -63,9 +65,9 @@ internal static class PosterMaker
         });
     }
 
-    private static void Face(Output to, string who)
+    private static void Face(Output to, string who, Look look)
     {
-        using var head = Shot(who, 2 * FaceSide, 0.9f, 0.7f);
+        using var head = Shot(look, 2 * FaceSide, 0.9f, 0.7f);
         to.Piece("face_" + who, FaceSide, FaceSide, default, 0, pen =>
         {
             using var frame = Pen.Oct(2, 2, FaceSide - 4, FaceSide - 4, 24);

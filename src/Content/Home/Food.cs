@@ -8,28 +8,29 @@ internal static class Food
     [Tree("UI/HealAP")]
     internal static GameObject Screen()
     {
-        var window = Ui.Window("HealAP", WindowSize.Large).Plays(Motions.Dialog());
+        var window = Ui.Window("HealAP", WindowSize.Medium).Framed(940, 400).Plays(Motions.Dialog());
         var food = window.GameObject.Add<HealAp>();
         Ui.Header(window, "Restore stamina", "HEALAP_CLOSED");
         var pins = food.Pins();
         var state = Ui.Line(window);
         Ui.Icon(state, Emblem.Cup, 40);
         food.now_ap = Ui.Text(state, "0", TextLook.Name);
-        Ui.Text(state, "of", TextLook.Secondary);
-        food.max_ap = Ui.Text(state, "0", TextLook.Name);
-        food.silder = Ui.Gauge(state, GaugeKind.Jewel, 0).Size(width: 420);
-        food.LackAp = Ui.Text(state, "", TextLook.Secondary, Align.MiddleRight).Grow();
+        Ui.Text(state, "/", TextLook.Secondary);
+        Ui.Value(state, ParameterTypes.GLOBAL_PLAYER_STAMINAMAX, TextLook.Name);
+        food.LackAp = Ui.Text(state, "", TextLook.Strong);
         food.QuestInfo = food.LackAp.GameObject;
+        Ui.Space(state);
+        Ui.Text(state, "Food may fill it up to", TextLook.Secondary);
+        food.max_ap = Ui.Text(state, "0", TextLook.Strong);
 
         var sides = Ui.Columns(window, 1, 1);
         var list = Ui.List(sides[0]);
         food.mItemParent = list.Content!.GameObject;
         food.mItemBase = Row(list);
 
-        var panel = Ui.Panel(sides[1], Plate.Inset, 20).Named("Amount").Hidden();
+        var panel = Ui.Panel(sides[1], Plate.Row, 20).Named("Amount").Hidden();
         food.bar = Amount(panel);
-        var eat = Ui.Button(panel, "Eat", ButtonKind.Yolk, ButtonSize.Main).Click("HEALAP_EAT");
-        eat.Grow();
+        Ui.Button(panel, "Eat", ButtonKind.Yolk).Click("HEALAP_EAT").Grow();
         var show = window.Node<FlowNode_ToggleGameObject>(n => n.Target = panel.GameObject);
         pins.Link(1, show, 11).Link(1, window.Node<FlowNode_ToggleGameObject>(n => n.Target = panel.GameObject), 10);
         window.Event("HEALAP_EAT").Link(1, pins, 10);
@@ -63,10 +64,11 @@ internal static class Food
         var bar = panel.GameObject.Add<HealApBar>();
         bar.HealApBase = panel.GameObject;
         bar.ItemCheckUse = Ui.Text(panel, "", TextLook.Name, Align.MiddleCenter);
-        var (minus, number, plus) = Ui.Counter(Ui.Line(panel, align: Align.MiddleCenter));
+        var line = Ui.Line(panel);
+        var (minus, number, plus) = Ui.Counter(line);
         (bar.down_button, bar.Num, bar.up_button) = (minus.Click(bar.Down), number, plus.Click(bar.Up));
-        bar.slider = Ui.Slider(panel, 1, 2, whole: true);
-        var gain = Ui.Line(panel, align: Align.MiddleCenter);
+        bar.slider = Ui.Slider(line, 1, 2, whole: true).Grow();
+        var gain = Ui.Line(line, 6);
         Ui.Icon(gain, Emblem.Cup, 34);
         Ui.Text(gain, "+", TextLook.Name);
         bar.HealApNum = Ui.Text(gain, "0", TextLook.Name);

@@ -15,6 +15,8 @@ internal static class BonusSheet
         var sides = Ui.Line(window, 24).Grow(1, 1);
         var ring = Ui.Image(sides, Stall.Piece("ring")).Named("Ring").Size(500, 500);
         ring.Color = Skin.Line;
+        window.unitImage = Ui.Picture(ring).Named("Guest").Place(Align.MiddleCenter, 0, 0, 400, 400);
+        window.unitImage.Color = Color.White with { A = 0.28f };
         var arc = window.progressImage = Ui.Image(ring, Stall.Piece("ring")).Cover();
         (arc.Color, arc.Kind, arc.Fill) = (Skin.Copper, ImageKind.Filled, FillKind.Radial);
         var middle = Ui.Stack(ring, 4).Place(Align.MiddleCenter, 0, 0, 220, 170);
@@ -36,7 +38,9 @@ internal static class BonusSheet
         var detail = side.GameObject.Add<UlmyCoinBuyUseBonusRewardDetail>();
         var goods = Ui.Panel(side, Plate.Inset, 16, 12);
         (detail.mainWindow, detail.RewardRoot, detail.tierText) = (window, goods.GameObject, Ui.Text(goods, "", TextLook.Name, Align.MiddleCenter));
-        detail.RewardTemplate = Things.NamedGift(Ui.Line(goods, 8, Align.MiddleCenter)).GameObject;
+        var good = Things.NamedGift(Ui.Line(goods, 8, Align.MiddleCenter));
+        good.InChildren<GiftRecieveItem>()!.Explained();
+        detail.RewardTemplate = good.GameObject;
         var pins = window.Pins();
         detail.claimButton = Ui.Button(Ui.Line(goods), "sys.TROPHY_BTN_GO", ButtonKind.Yolk).Grow().Named("Claim").Works(pins, 103);
         detail.claimText = detail.claimButton.InChildren<Label>();

@@ -45,6 +45,12 @@ internal static class MarketRoom
             Gate(button.Works(choose[i], FlowNode_SetShopType.PinOf(ShopMenu.Tabs[i])), tab.Needs);
             bright[i] = light.GameObject;
         }
+        // Bix and Nearly look over the edge of their tabs. Nearly's stalls are shut while no token is asked for.
+        Face<LimitedShopBtnBaloon>(line.Transform.Child(1), "bix");
+        Face<EventShopBtnBaloon>(line.Transform.Child(2), "nearly");
+        var (traders, tokens) = (line.Transform.Child(1).InChildren<LevelLock>()!, line.Transform.Child(2).InChildren<LevelLock>()!);
+        traders.GameObject.Add<LimitedShopLock>().LockObject = traders.ShowLocked;
+        tokens.GameObject.Add<EventShopLock>().LockObject = tokens.ShowLocked;
         (menu.ActiveShop, menu.ActiveLimited, menu.ActiveCoin, menu.ActiveKakera) = (bright[0], bright[1], bright[2], bright[3]);
         menu.GuerrillaBallon = Ui.Badge(line.Transform.Child(0)).Transform.Parent!.GameObject;
 
@@ -257,6 +263,14 @@ internal static class MarketRoom
         Ui.Button(foot, "sys.MARKET_TRADE_IN", ButtonKind.Yolk, ButtonSize.Small).Size(height: 40).Works(sell, Create);
         ShardExchange.Offers(window, foot);
         return window.GameObject;
+    }
+
+    private static void Face<T>(Transform tab, string who) where T : ShopBtnBaloon
+    {
+        var balloon = tab.GameObject.Add<T>();
+        balloon.BaloonChar = Ui.Image(tab).Named("Keeper").Place(Align.MiddleRight, 2, 4, 48, 48);
+        balloon.BaloonChar.RaycastTarget = false;
+        balloon.CurrentCharSprite = Ref.To<Sprite>("Posters/face_" + who);
     }
 
     private static T Front<T>(EShopType keeper) where T : ShopFront

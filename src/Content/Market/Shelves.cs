@@ -70,6 +70,7 @@ internal static class Shelves
         shelves.ShopName = Ui.Text(shelves.banner, "", TextLook.Title).Place(Align.MiddleLeft, 24, 4, 230, 100);
         Ui.Text(head, "sys.MARKET_BAZAAR_ABOUT", TextLook.Secondary).Grow();
         var row = Timed(Offers<BazaarBuyList>(shelves));
+        row.InParents<RoomyGrid>()!.Few = 4; // its banner takes room
         row.DiscountText = Discount(row, TagLook.Danger, out row.DiscountObject);
         return (shelves, FetchesLimited(shelves, bazaar: true));
     }
@@ -111,6 +112,8 @@ internal static class Shelves
     private static T Offers<T>(ShopShelves shelves) where T : ShopOfferRow
     {
         var list = Ui.List(shelves, 3, Cell, 10).Named("Offers");
+        var grid = list.Content!.GameObject.Add<RoomyGrid>();
+        (grid.Few, grid.FewColumns, grid.FewCell, grid.Zoom) = (6, 2, new(334, 104), 1.28f);
         var row = Ui.Item<T>(list);
         (shelves.ItemLayoutParent, shelves.ItemTemplate) = (list.Content, row.GameObject);
         row.Get<RowLayout>()!.Spacing = 10;

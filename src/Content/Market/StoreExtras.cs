@@ -9,10 +9,18 @@ internal static class StoreExtras
     private const string Emblems = "Store/Memberships";
 
     /// <summary>At home, the shop's door invites to a first purchase, and says when its present waits.</summary>
-    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<FirstChargeButton>().Badge = Ui.Badge(door).Transform.Parent!.GameObject;
+    public static void MarkDoor(VIDA_Button door)
+    {
+        door.GameObject.Add<FirstChargeButton>().Badge = Ui.Badge(door).Transform.Parent!.GameObject;
+        door.GameObject.Add<CoinBuyUseBonusIcon>().mBadge = Ui.Badge(door).Transform.Parent!.GameObject;
+    }
 
-    public static void DressDoor(VIDA_Button door) =>
-        door.GameObject.Add<FirstChargeButton>().Ballon = Ui.Tag(door, Align.UpperRight, -8, 13, "sys.STORE_FIRST_GIFT", TagLook.Danger, Sign.Gift).GameObject;
+    public static void DressDoor(VIDA_Button door)
+    {
+        var invitation = door.GameObject.Add<FirstChargeButton>();
+        invitation.AppealObject = Ui.Image(door).Named("Appeal").Place(Align.LowerRight, -6, 8, 84, 63);
+        invitation.Ballon = Ui.Tag(door, Align.UpperRight, -8, 13, "sys.STORE_FIRST_GIFT", TagLook.Danger, Sign.Gift).GameObject;
+    }
 
     /// <summary>Adds their buttons to a line. Input 0 of the answer asks the server how they stand.</summary>
     public static FlowNode Add(RectTransform screen, EngineObject line)
@@ -43,7 +51,7 @@ internal static class StoreExtras
     {
         var window = Ui.Dialog<ChargeInfoWindow>("ChargeInfo", WindowSize.Medium).Tall(400);
         Ui.Header(window, "sys.STORE_FIRST", exit: "Closed");
-        Ui.Image(Ui.Line(window, align: Align.MiddleCenter), Stall.Piece("ware_9")).Size(200, 150);
+        window.AppealObject = Ui.Image(Ui.Line(window, align: Align.MiddleCenter), Stall.Piece("ware_9")).Size(200, 150);
         Ui.Text(window, "sys.STORE_FIRST_ABOUT", align: Align.MiddleCenter).Grow(1, 1);
         var (footer, pins) = (Ui.Footer(window), window.Pins());
         window.MoveBuyButton = Ui.Button(footer, "sys.STORE_TO_SHELVES").Size(width: 260).Works(pins, 0).GameObject;
@@ -52,6 +60,12 @@ internal static class StoreExtras
         pins.Link(11, window.Exit("Yes"), 1);
         return window.GameObject;
     }
+
+    [Data(ChargeInfoWindow.SPRITE_SHEET_PATH)]
+    private static SpriteSheet Invitations() => new()
+    {
+        Items = [new() { n = "before", s = Stall.Piece("ware_9") }, new() { n = "after", s = Stall.Piece("ware_9") }],
+    };
 
     [Tree("UI/ChargeInfoResult")]
     private static GameObject FirstPresent()

@@ -33,7 +33,9 @@ internal static partial class KilnRoom
         Counts(root, screen);
         Choosing(root, screen);
         Vouchers(root, screen);
-        root.Event(ChancesEvent).Link(1, root.Opens(KilnWindows.Chances), Create);
+        var tells = root.Event(ChancesEvent).Link(1, root.Node<FlowNode_SelectGachaInfo>(), 0);
+        tells.Link(FlowNode_SelectGachaInfo.PIN_OT_SELECT_DETAIL_RATE, root.Opens(KilnWindows.Chances), Create);
+        tells.Link(FlowNode_SelectGachaInfo.PIN_OT_SELECT_DETAIL_ONLY, root.Opens(KilnWindows.About), Create);
         root.Event("KILN_HISTORY").Link(1, root.Opens(KilnWindows.History), Create);
         root.Event("KILN_OPTIONS").Link(1, root.Opens(KilnWindows.Options), Create);
         root.Node<FlowNode_GlobalEvent>(static n => n.EventName = ShortOfGems).Link(1, root.Opens(GemShop.Screen), Create)
@@ -76,6 +78,7 @@ internal static partial class KilnRoom
             var results = root.Node<FlowNode_GUIGacha>(static n => n.LoadImmediately = true)
                 .SubPins(KilnResults.Screen, ("Closed", Closed), ("Again", again), ("Keep", keep), ("Kept", kept), ("Left", left), ("Quickly", quickly));
             results.Link(Closed, results, Destroy);
+            results.Link(Closed, root.Node<FlowNode_NotifyStatus>(), 0); // notes would lie on the tiles
             results.Link(Closed, offers, 0);
             results.Link(left, results, Destroy);
             results.Link(again, screen, GachaWindow.IN_GACHA_CONFIRM);

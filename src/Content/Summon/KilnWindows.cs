@@ -24,6 +24,15 @@ internal static class KilnWindows
         return window.GameObject;
     }
 
+    /// <summary>For summons that keep their chances to themselves.</summary>
+    [Tree("UI/GachaAbout")]
+    public static GameObject About()
+    {
+        var window = Ui.Dialog<GachaTopPopup>("GachaAbout").Framed(700, 300);
+        Paragraphs(window, window, GachaTopPopup.PopupType.DETAIL);
+        return window.GameObject;
+    }
+
     [Tree("UI/GachaRules")]
     public static GameObject Rules()
     {

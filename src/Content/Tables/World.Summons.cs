@@ -5,6 +5,9 @@ namespace Content.Tables;
 // What the kiln offers, and the things that only it has a use for.
 public sealed partial class World
 {
+    /// <summary>The background that clients fetch by its hash.</summary>
+    public const string RoomApart = "rose";
+
     private const int VoucherPercent = 30;
 
     public JSON_SummonTables Summons { get; } = new();
@@ -51,12 +54,12 @@ public sealed partial class World
         var gacha = new Json_GachaParam
         {
             iname = row["iname"], cat = group is "coin" or "gold" ? group : "", group = group, name = tab["name"], msg = tab["line"], num = row.Int("num"),
-            asset_bg = tab["room"], asset_title = group, detail_url = group, cost = CostOf(row),
+            asset_bg = Term("apart") > 0 ? UlmyS3.UlmyS3ImageLoader.Mark + UlmyS3.UlmyS3ImageLoader.Hash(RoomApart) : tab["room"], asset_title = group, detail_url = group, cost = CostOf(row),
             units = group == "coin" ? [.. Summons.lots.Where(static lot => lot.pool == "RAREST").Select(static lot => lot.iname)] : Array.FindAll(featured, IsUnit),
             pickup_art = Array.FindAll(featured, static name => !IsUnit(name)),
             bonus_items = [.. Pairs(row.List("bonus")).Select(static bonus => new Json_GachaBonus { iname = bonus.Key, num = Number(bonus.Value) })],
             appeal = sure > 0 ? new() { message = $"{sure} diamonds for sure" } : null,
-            isDiscount = Term("voucher"), isDailyFree = Term("free"), isSimpleAnim = Term("quick"), isLoop = 1,
+            isDiscount = Term("voucher"), isDailyFree = Term("free"), isSimpleAnim = Term("quick"), isRateViewOff = Term("secret"), isPickupViewOff = Term("secret"), isLoop = 1,
             pickup_select_num = Term("choose"), pickup_select_type = Term("choose") > 0 ? (int)GachaPickupSelectType.Changeble : 0,
         };
         return new()

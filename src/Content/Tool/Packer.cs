@@ -43,6 +43,12 @@ public sealed class Packer(string resources, string downloads)
             string folder = Directory.CreateDirectory(Path.Combine(downloads, "EncryptedAsset", "EventBoard", UlmyS3.UlmyS3ImageLoader.Hash(picture))).FullName;
             File.Copy(Path.Combine(resources, picture + ".png"), Path.Combine(folder, "image.png"), overwrite: true);
         }
+        foreach (var (side, half) in new[] { "l", "r" }.Index())
+        {
+            string name = UlmyS3.UlmyS3ImageLoader.ResolveHash(UlmyS3.UlmyS3ImageLoader.Hash(Content.Tables.World.RoomApart), 0, side + 1);
+            string folder = Directory.CreateDirectory(Path.Combine(downloads, "EncryptedAsset", "GachaBanner", name)).FullName;
+            File.Copy(Path.Combine(resources, "GachaImages", $"{Content.Tables.World.RoomApart}_0_{half}.png"), Path.Combine(folder, "image.png"), overwrite: true);
+        }
         File.WriteAllText(Path.Combine(downloads, "VERSION"), version);
     }
 

@@ -14,13 +14,20 @@ internal sealed partial class AccountBook(Database database, ServerOptions optio
     private readonly ConcurrentDictionary<string, (Identity Who, DateTimeOffset Until)> tokens = new();
 
     /// <summary>Makes a new player with a device.</summary>
-    public string Register(string secret) =>
-        AddDevice(secret, database.Query("SELECT 1 + COALESCE(MAX(player), 0) FROM accounts", static row => row.GetInt64(0))[0]);
+    public string Register(string secret, string? device = null) =>
+        AddDevice(secret, database.Query("SELECT 1 + COALESCE(MAX(player), 0) FROM accounts", static row => row.GetInt64(0))[0], device);
+
+    /// <summary>The player of a device that somebody else has named. Whoever comes first under a name keeps it, by the secret that came with it.</summary>
+    public long? Meet(string device, string secret)
+    {
+        if (database.Query("SELECT 1 FROM accounts WHERE device = $1", static row => row.GetInt64(0), device).Count == 0) Register(secret, device);
+        return Check(device, secret);
+    }
 
     /// <summary>Gives an existing player one more device.</summary>
-    public string AddDevice(string secret, long player)
+    public string AddDevice(string secret, long player, string? device = null)
     {
-        string device = Guid.NewGuid().ToString();
+        device ??= Guid.NewGuid().ToString();
         database.Run("INSERT INTO accounts (device, secret, player) VALUES ($1, $2, $3)", device, Hash(secret), player);
         return device;
     }

@@ -18,14 +18,14 @@ internal static class Board
             [
                 Event(1, EventBoardType.EventMilestones, "FIRST_WEEK", "ItemIcon/it_kiln_ticket"),
                 Event(2, EventBoardType.CumGemsSpent, "ELBOW_GREASE", UlmyS3ImageLoader.Mark + UlmyS3ImageLoader.Hash("ItemIcon/it_bread"), apart: true),
-                Event(3, EventBoardType.BuyUseBonus, "CB_BOUGHT", "ItemIcon/it_gem"),
+                Event(3, EventBoardType.BuyUseBonus, "CB_BOUGHT", "ItemIcon/it_gem", guest: "UN_V2_WICK"),
             ],
         };
 
-        JSON_EventBoardParam Event(int id, EventBoardType type, string category, string picture, bool apart = false) => new()
+        JSON_EventBoardParam Event(int id, EventBoardType type, string category, string picture, bool apart = false, string? guest = null) => new()
         {
             id = id, priority = -id, event_type = (int)type, event_category_id = category, start_date = began, end_date = began + Decade,
-            banner1 = picture, banner1_type = (int)(apart ? EventBoardBannerType.S3 : EventBoardBannerType.DLC),
+            unit_img = guest, banner1 = picture, banner1_type = (int)(apart ? EventBoardBannerType.S3 : EventBoardBannerType.DLC),
         };
     }
 }

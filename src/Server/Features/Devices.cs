@@ -96,15 +96,8 @@ internal static class Devices
     }
 
     [Prepares("auth/email/register")]
-    public static void SealPassword(Call call)
-    {
-        string device = call.Text("device_id"), email = Address(call), password = call.Text("password");
-        call.Proven = call.Accounts.Check(device, call.Text("secret_key")) ?? throw Refuse("unknown_device");
-        // Accounts that stand for a device alone are registered under its name.
-        if (!LooksLikeAddress(email) && !device.Replace("-", "").StartsWith(email, StringComparison.Ordinal)) throw Refuse(First);
-        if (password.Length is < ShortestPassword or > LongestPassword) throw Refuse(Second);
-        call.SealedPassword = AccountBook.Seal(password);
-    }
+    public static void SealPassword(Call call) =>
+        Seal(call, call.Text("device_id"), call.Text("secret_key"), Refuse("unknown_device"), Refuse(First), Refuse(Second));
 
     [Answers("auth/email/register", Guest = true)]
     public static object RegisterEmail(Call call) =>
@@ -113,6 +106,17 @@ internal static class Devices
     /// <summary>There is no branded account here, so nothing to link.</summary>
     [Answers("achieve/auth")]
     public static object LinkStatus(Call call) => new { auth_status = 1, auth_url = "" };
+
+    /// <summary>Makes sure whose device it is, and that address and password will do.</summary>
+    public static void Seal(Call call, string device, string secret, Refusal unknown, Refusal badAddress, Refusal badPassword)
+    {
+        string email = Address(call), password = call.Text("password");
+        call.Proven = call.Accounts.Check(device, secret) ?? throw unknown;
+        // Accounts that stand for a device alone are registered under its name.
+        if (!LooksLikeAddress(email) && !device.Replace("-", "").StartsWith(email, StringComparison.Ordinal)) throw badAddress;
+        if (password.Length is < ShortestPassword or > LongestPassword) throw badPassword;
+        call.SealedPassword = AccountBook.Seal(password);
+    }
 
     // Identity in the body must be that of the token.
     private static void CheckOwn(Call call) =>
@@ -127,7 +131,7 @@ internal static class Devices
     private static string CodesFrom(Call call) => "codes typed at " + call.Who.Device;
 
     /// <summary>Finds out whose address and password these are. Wrong ones count, and after a few even the right one has to wait.</summary>
-    private static void Prove(Call call, Func<int, int, Exception> locked, Exception wrong)
+    public static void Prove(Call call, Func<int, int, Exception> locked, Exception wrong)
     {
         string email = Address(call), what = "passwords for " + email;
         var (tries, wait) = call.Accounts.Try(what);
@@ -136,7 +140,7 @@ internal static class Devices
         call.Accounts.Forgive(what);
     }
 
-    private static string Address(Call call) => call.Text("email").Trim().ToLowerInvariant();
+    public static string Address(Call call) => call.Text("email").Trim().ToLowerInvariant();
 
     private static bool LooksLikeAddress(string email) => email.Length <= LongestAddress && !email.Any(char.IsWhiteSpace) &&
         email.Split('@') is [{ Length: > 0 }, var host] && host.Trim('.') == host && host.Contains('.');

@@ -67,6 +67,6 @@ internal static partial class LostRequests
         if (open != "") yield return open;
     }
 
-    [GeneratedRegex("^[a-z0-9_/]+$")]
+    [GeneratedRegex("^[a-z0-9_/-]+$")]
     private static partial Regex Piece();
 }

@@ -14,8 +14,8 @@ public class UlmyS3ImageLoader : Jx.MonoSingleton<UlmyS3ImageLoader>
     /// <summary>What a table writes before the hash of a picture that is kept apart.</summary>
     public const string Mark = "HASH:";
 
-    public const string EventBoard = "eventboard";
-    private const string Gacha = "gacha", FileName = "image.png";
+    public const string EventBoard = "eventboard", Gacha = "gacha";
+    private const string FileName = "image.png";
     private const int Pages = 2, Retries = 10, ProbeSeconds = 1200, RequestTimeout = 408;
 
     private readonly Dictionary<string, Texture2D> cache = [];
@@ -41,9 +41,9 @@ public class UlmyS3ImageLoader : Jx.MonoSingleton<UlmyS3ImageLoader>
     }
 
     /// <summary>A picture that is on the device by now.</summary>
-    public Texture2D? Find(string folder, string reference)
+    public Texture2D? Find(string folder, string reference, int page = 0, int side = 0)
     {
-        var load = LoadAndCacheTexture(folder, reference.Replace(Mark, ""), page: 0);
+        var load = LoadAndCacheTexture(folder, reference.Replace(Mark, ""), page, side);
         return load.MoveNext() ? load.Current as Texture2D : null;
     }
 

@@ -28,7 +28,7 @@ public class JSON_AppealMaster
 
     public class Fields
     {
-        public string appeal_id, start_at, end_at;
+        public string appeal_id, start_at, end_at, before_img_id, after_img_id;
         public int flag_new, priority, type;
         public float position_chara, position_text;
     }

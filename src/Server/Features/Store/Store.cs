@@ -100,6 +100,7 @@ internal static class Store
     }
 
     [Answers("api/charge/googleplay/products")]
+    [Answers("api/charge/dmmgamesstore/products")]
     public static object Prices(Call call) => new
     {
         balance = Balance(call),

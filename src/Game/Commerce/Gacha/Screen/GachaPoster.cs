@@ -31,7 +31,7 @@ public class GachaPoster : Component, IGameParameter
     // The units of the everyday summon come on stage by themselves.
     private static List<GachaDropData> FeaturedBy(GachaTopParamNew gacha) =>
         gacha.IsSelectedPickup ? gacha.SelectedPickupList
-        : gacha.Category == GachaCategory.DEFAULT_RARE ? []
+        : gacha.Category == GachaCategory.DEFAULT_RARE || !gacha.IsPickupView ? []
         : GachaDropData.ReadAll([
             .. (gacha.units ?? []).Select(static unit => new Json_DropInfo { type = "unit", iname = unit.iname }),
             .. (gacha.artifacts ?? []).Select(static artifact => new Json_DropInfo { type = "artifact", iname = artifact.iname })]);

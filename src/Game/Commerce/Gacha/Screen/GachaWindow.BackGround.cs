@@ -1,4 +1,5 @@
 using System.Collections;
+using UlmyS3;
 
 namespace VIDA;
 
@@ -35,7 +36,7 @@ public partial class GachaWindow
         var source = IsUseBGTables ? AssetManager.LoadAsync<GachaBGTextures>(BGTABLE_PATH) : GachaTopBGAnimationSettings.LoadAsync();
         while (source is { isDone: false }) yield return null;
         mGachaTopBGAnimationSettings = source?.asset as GachaTopBGAnimationSettings;
-        foreach (string name in names.Distinct().Where(name => !mCacheBackGroundImages.ContainsKey(name)))
+        foreach (string name in names.Distinct().Where(name => !IsApart(name) && !mCacheBackGroundImages.ContainsKey(name)))
         {
             // Where the settings rule a second picture out, nobody asks for its files.
             bool still = mGachaTopBGAnimationSettings.OrNull()?.IsAnimation(name, out bool swaps) == true && !swaps;
@@ -47,6 +48,16 @@ public partial class GachaWindow
         }
         mLoadingBackGrounds--;
     }
+
+    /// <summary>Pictures that no list of assets names. Where they can't be had, the room stays as it is.</summary>
+    private IEnumerator LoadHashImages(string name)
+    {
+        var loader = UlmyS3ImageLoader.Instance;
+        yield return StartTask(loader.Bring([name], UlmyS3ImageLoader.Gacha));
+        Keep(name, Enumerable.Range(0, MAX_GACHATEXTURE_COUNT).SelectMany(page => new[] { 1, 2 }.Select(side => loader.Find(UlmyS3ImageLoader.Gacha, name, page, side))));
+    }
+
+    private static bool IsApart(string name) => name.StartsWith(UlmyS3ImageLoader.Mark, StringComparison.Ordinal);
 
     private void Keep(string name, IEnumerable<Texture2D?> halves)
     {
@@ -67,10 +78,11 @@ public partial class GachaWindow
     private IEnumerator SetBackGroundImageAsync(string name)
     {
         IsRefreshingGachaBG = true;
-        if (!mCacheBackGroundImages.ContainsKey(name)) yield return LoadBackGrounds([name]);
+        if (!mCacheBackGroundImages.ContainsKey(name)) yield return IsApart(name) ? LoadHashImages(name) : LoadBackGrounds([name]);
         IsRefreshingGachaBG = false;
+        if (GetCurrentGacha() is not [var first, ..] || first.asset_bg != name) yield break; // another tab was opened meanwhile
         if (mCacheBackGroundImages.TryGetValue(name, out var pictures)) SetBackGroundImage(pictures);
-        else HideBackGround("指定された画像がBGTableに設定されていません.");
+        else if (!IsApart(name)) HideBackGround("指定された画像がBGTableに設定されていません.");
     }
 
     private void HideBackGround(string why)

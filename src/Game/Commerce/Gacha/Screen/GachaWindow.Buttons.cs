@@ -63,7 +63,8 @@ public partial class GachaWindow
         RefreshItemPanel(first, first.CostType == GachaCostType.ITEM && gachas.Length == 1 || first.coin_item_cost_type >= 1);
         RefreshBonusParts(gachas[^1]);
         RefreshDiscount(gachas);
-        Show(DetailButton, first.is_rate_view);
+        Show(DetailButton, true);
+        GameUtility.SetText(DetailButton.OrNull()?.InChildren<Label>(), LocalizedText.Get(FlowNode_SelectGachaInfo.TellsChances(first) ? "sys.KILN_CHANCES" : "sys.KILN_ABOUT"));
         Show(PickupSelectButton, first.IsUsePickupSelect);
         Show(PickupSelectAnimationObject, !first.IsSelectedPickup);
         (SelectDiscountGachaID, SelectDiscountGroupID) = (first.iname, first.group);

@@ -152,12 +152,15 @@ public class CoinBuyUseBonusContent : Component
 }
 
 /// <summary>The way to the bonuses, while one runs.</summary>
-public class CoinBuyUseBonusIcon : Component
+public class CoinBuyUseBonusIcon : EverySecond
 {
     public Button? mIcon;
     public GameObject? mBadge;
 
     public static CoinBuyUseBonusIcon? Instance { get => field.OrNull(); private set; }
+
+    // Several doors may wear it, and what the server says of the totals comes later than they do.
+    public override void Refresh() => RefreshBadge();
 
     public void RefreshBadge()
     {

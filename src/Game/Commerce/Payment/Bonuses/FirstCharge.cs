@@ -5,11 +5,23 @@ namespace VIDA;
 public enum FirstChargeState : byte { NotValidCampaign, NotPurchase, Purchased, CampaignFinished }
 
 /// <summary>The way to the present for a first purchase, until that has been collected.</summary>
-public class FirstChargeButton : Component
+public class FirstChargeButton : AppealItemBase
 {
+    private const string Kind = "Charge";
+
     public GameObject? Button, Badge, Ballon;
 
     public static bool IsValidState(FirstChargeState state) => (byte)GameManager.Instance.Player.FirstChargeStatus == (byte)state;
+
+    /// <summary>The picture that invites to a first purchase, or that of the present which came of it.</summary>
+    public static string? PictureOfNow() =>
+        Active(Kind) is [var row, ..] ? IsValidState(FirstChargeState.Purchased) ? row.after_img_id : row.before_img_id : null;
+
+    protected override void Start()
+    {
+        if (!AppealObject || Active(Kind) is not [var row, ..]) return;
+        StartTask(Load<AppealSprites>("charge", table => AppealSprite = table.GetSprite(row.appeal_id)));
+    }
 
     protected override void Update()
     {
@@ -17,6 +29,7 @@ public class FirstChargeButton : Component
         GameUtility.SetGameObjectActive(Button, waits || invites);
         GameUtility.SetGameObjectActive(Badge, waits);
         GameUtility.SetGameObjectActive(Ballon, invites);
+        Show(AppealObject, waits || invites ? AppealSprite : null);
     }
 }
 
@@ -24,7 +37,10 @@ public class FirstChargeButton : Component
 [Pin(10, "ToBuyCoin", PinTypes.Output, 10), Pin(11, "ToResult", PinTypes.Output, 11)]
 public class ChargeInfoWindow : ShopPanel
 {
+    public const string SPRITE_SHEET_PATH = "ChargeInfo/ChargeInfo";
+
     public GameObject? MoveBuyButton, MoveResultButton;
+    public Image? AppealObject;
 
     public override void Activated(int pinID)
     {
@@ -33,6 +49,7 @@ public class ChargeInfoWindow : ShopPanel
 
     protected override void Start()
     {
+        if (FirstChargeButton.PictureOfNow() is { } picture) AppealObject.OrNull()?.Sprite = AssetManager.Load<SpriteSheet>(SPRITE_SHEET_PATH)?.GetSprite(picture);
         Show(MoveBuyButton, FirstChargeButton.IsValidState(FirstChargeState.NotPurchase));
         Show(MoveResultButton, FirstChargeButton.IsValidState(FirstChargeState.Purchased));
     }

@@ -19,6 +19,9 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
     public Label? CountLabel, countText, infoText, infoRewardText;
     public GameObject? infoContainer;
 
+    /// <summary>Somebody whom the board may name for the sheet.</summary>
+    public RawImage? unitImage;
+
     private readonly List<UlmyCoinBuyUseBonusTierButton> mRewardButtons = [];
     private CoinBuyUseBonusContentParam[] mBonusContent = [];
 
@@ -73,6 +76,9 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
             return;
         }
         (mBonusContent, SelectedTier) = ([.. (TargetBonusParam.RewardSet?.Contents ?? []).OrderBy(static tier => tier.Num)], 0);
+        var guest = GlobalVars.SelectedEventBoardParam?.UnitId is { Length: > 0 } id ? GameManager.Instance.MasterParam.GetUnitParam(id) : null;
+        GameUtility.SetGameObjectActive(unitImage, guest != null);
+        if (guest != null) GameManager.Instance.ApplyTextureAsync(unitImage, AssetPath.UnitImage2(guest, ""));
         GameUtility.SetText(CountLabel, LocalizedText.Get(IsForBuying ? "sys.COIN_BUY_LABEL" : "sys.COIN_USE_LABEL"));
         Refresh();
         Fire(1000);

@@ -52,9 +52,11 @@ public class EventShopLock : Component
 {
     public GameObject? LockObject;
 
+    // A button that the player hasn't reached yet stays shut all the same.
     protected override void Start()
     {
-        GameUtility.SetGameObjectActive(LockObject, !GlobalVars.IsEventShopOpen);
-        this.Get<Button>()?.Interactable = GlobalVars.IsEventShopOpen;
+        if (this.Get<Button>() is not { } button) return;
+        button.Interactable &= GlobalVars.IsEventShopOpen;
+        GameUtility.SetGameObjectActive(LockObject, !button.Interactable);
     }
 }

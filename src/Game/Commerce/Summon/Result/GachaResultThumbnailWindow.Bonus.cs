@@ -39,7 +39,6 @@ public partial class GachaResultThumbnailWindow
 
     private void StartBonus()
     {
-        FlowNode_NotifyStatus.NotifyEnable();
         if (showsBonus) return;
         if (IsFinishedBonus || m_UnitDetail.Active) Fire(PIN_OT_FINISHED_BONUS);
         else if (GachaResultData.dropMails.Length > 0) StartTask(ShowBonus(animated: true));

@@ -21,7 +21,9 @@ namespace Vrn.Auth
         public static bool hasError => device?.hasError == true;
         public static string Platform => device?.Platform ?? "";
 
-        public static void Initialize() => device ??= Orvauth.Orvauth.Device.Instance;
+        /// <summary>Whoever a store's launcher names plays on that store's device.</summary>
+        public static void Initialize() =>
+            device = Orvauth.DMMGamesStore.Device.Instance is { hasError: false } launched ? launched : Orvauth.Orvauth.Device.Instance;
 
         public static void SetAuthDeviceData(Dictionary<string, object?> table)
         {

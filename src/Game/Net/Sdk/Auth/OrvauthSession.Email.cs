@@ -26,9 +26,9 @@ public partial class Session
     public static RegisterEmailAddressAndPasswordResult GetRegisterEmailAddressWithPasswordResult(IErrorResponse? error) => new(error?.ErrorCode switch
     {
         _ when error is null => RegisterCode.Success,
-        "000" => RegisterCode.InvalidEmailAddress,
-        "001" => RegisterCode.InvalidPassword,
-        "002" => RegisterCode.DuplicatedEmailAddress,
+        "000" or "invalied_email" => RegisterCode.InvalidEmailAddress,
+        "001" or "invalied_password" => RegisterCode.InvalidPassword,
+        "002" or "duplicated_email" => RegisterCode.DuplicatedEmailAddress,
         _ when Blames(error, "email") => RegisterCode.InvalidEmailAddress,
         _ when Blames(error, "password") => RegisterCode.InvalidPassword,
         _ => RegisterCode.UnknownError,
@@ -37,9 +37,9 @@ public partial class Session
     public static AddDeviceWithEmailAddressAndPasswordResult GetAddDeviceWithEmailAddressAndPassword(IErrorResponse? error) => error?.ErrorCode switch
     {
         _ when error is null => new(AddCode.Success),
-        "000" => new(AddCode.MissingDeviceId),
-        "001" => new(AddCode.MissingEmailOrPassword),
-        "002" => new(AddCode.Locked, error.data?.Root.GetValueByPointer("/expires_in", 0) ?? 0, error.data?.Root.GetValueByPointer("/trial_counter", 0) ?? 0),
+        "000" or "missing_device_id" => new(AddCode.MissingDeviceId),
+        "001" or "missing_email_or_password" => new(AddCode.MissingEmailOrPassword),
+        "002" or "locked" => new(AddCode.Locked, error.data?.Root.GetValueByPointer("/expires_in", 0) ?? 0, error.data?.Root.GetValueByPointer("/trial_counter", 0) ?? 0),
         _ when Blames(error, "email") || Blames(error, "password") => new(AddCode.MissingEmailOrPassword),
         _ => new(AddCode.UnknownError),
     };

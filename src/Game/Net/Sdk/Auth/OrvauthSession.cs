@@ -15,7 +15,7 @@ public partial class Session(string envName, IAccountManager accountManager) : I
     private static string? userAgentCache;
 
     public string EnvName { get; } = envName;
-    public string? AccessToken { get; private set; }
+    public string? AccessToken { get; protected set; }
     public virtual string? DeviceID => accountManager.GetDeviceId(EnvName);
     public virtual string? SecretKey => accountManager.GetSecretKey(EnvName);
     public virtual string UserAgent => userAgentCache ??= Describe();

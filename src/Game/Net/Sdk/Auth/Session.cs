@@ -32,7 +32,9 @@ public static class Session
     public static ISession? DefaultSession { get; set; }
 
     public static void Init(string envName, IAccountManager accountManager) =>
-        DefaultSession = new Orvauth.Orvauth.Session(envName, accountManager);
+        DefaultSession = Orvauth.DMMGamesStore.Device.Instance is { hasError: false } launched
+            ? new Orvauth.DMMGamesStore.Session(envName, accountManager, launched)
+            : new Orvauth.Orvauth.Session(envName, accountManager);
 }
 
 /// <summary>Tells the queue's observer that there is no new token. Retrying it lets the queue ask again.</summary>

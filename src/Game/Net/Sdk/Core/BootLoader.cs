@@ -45,7 +45,7 @@ public static class BootLoader
         Network.EngineErrorLogSender.Instance.Callback = WebQueueListener.EngineErrorLogCallback;
         var builder = new Configuration.Builder<Environment>()
             .SetApplicationName(ApplicationName)
-            .SetAccountManager(mAccountManager)
+            .SetAccountManager(GetAccountManager())
             .SetWebQueueObserver(new WebQueueListener())
             .SetApplicationVersion("default");
         yield return SDK.Initialize(Environment.SetEnvironment(builder));

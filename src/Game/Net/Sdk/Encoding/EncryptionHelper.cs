@@ -107,7 +107,7 @@ public static class EncryptionHelper
     /// <summary>Forgets the keys, since another server has other pictures.</summary>
     public static void ForgetKeys() => System.Array.Clear(sharedKeys);
 
-    private static string? DeviceId => BootLoader.GetAccountManager().GetDeviceId(SDK.Configuration.EnvName ?? "");
+    private static string? DeviceId => Session.DefaultSession?.DeviceID;
 
     private static byte[] Key(KeyType keyType, string keySalt, DecryptOptions options) => Key(keyType, keySalt,
         options is DecryptOptions.ExtraKeySaltAT or DecryptOptions.ExtraKeySaltATDI ? Session.DefaultSession?.AccessToken : null,
