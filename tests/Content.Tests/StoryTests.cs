@@ -48,6 +48,15 @@ public sealed class StoryTests : WorldTest
     }
 
     [Fact]
+    public void The_playhouse_plays_every_command_that_a_scene_can_have()
+    {
+        var played = new[] { "qe_ev_play_1_before_2d", "qe_ev_play_1_field" }.SelectMany(static name => AssetManager.Load<EventScript>(EventScript.EventScriptDir + name)!.mSequences)
+            .SelectMany(static sequence => sequence.Actions).Select(static action => action.GetType());
+        var all = typeof(EventAction).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(EventAction)) && !type.IsAbstract);
+        Assert.Empty(all.Except(played).Select(static type => type.Name));
+    }
+
+    [Fact]
     public void Skipping_goes_to_where_it_is_forbidden_and_the_rest_plays()
     {
         var scene = Start(new Event2dAction_QuitEnable(), Line("first"), Line("second"), new Event2dAction_QuitDisable(), Line("third"));

@@ -143,6 +143,8 @@ internal static class Sprays
                 Size = new(.08f, .2f), Life = new(.5f, .9f), Spin = new(-400, 400), Turn = new(0, 360) },
             new("ray", 0xffe8a0, 0xff9f2e) { Cover = .75f, Rate = 16, For = 1, Up = 3, Radius = .4f, Height = .6f, Speed = 1,
                 Size = new(1, 2), Life = .5f, Grow = (.2f, 1, .4f) }, Flash(0xffb050, 3), Wave(Yolk, 2.6f, .05f)]),
+        ("eff_p_charsummon0", [Flash(White, 1.6f), Wave(Yolk, 1.8f, .06f), new("puff", Cream, Cream) { Burst = 9, Up = 25, Speed = new(.6f, 1.4f),
+            Size = new(.3f, .6f), Life = new(.4f, .7f), Height = .3f, Grow = (.5f, 1, 1.2f) }, Sparks(White, Yolk, 12)]),
         ("gems", [Wave(0xf58fb0, 1.5f, .06f), new("star", White, 0xf58fb0) { Rate = 26, For = .6f, Up = 8, Radius = .34f, Height = .1f,
             Speed = new(.8f, 1.5f), Size = new(.08f, .2f), Life = new(.4f, .7f), Grow = (.3f, 1, .1f) }]),
         ("treasure", [Flash(0xffe08a, 1.4f), new("star", Yolk, White) { Burst = 16, Up = 40, Speed = new(1.6f, 3),

@@ -40,6 +40,8 @@ internal static class ReplayRoom
         root.Node<FlowNode_Startup>().Link(1, root.PinsOf(lists), ReplayCategoryList.PIN_ID_INIT).Link(ReplayCategoryList.PIN_ID_CHOSEN, play, SceneReplay.PIN_ID_START)
             .Link(SceneReplay.PIN_ID_OUT_DIALOG_CONTINUE, root.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.REPLAY_GO_ON"), 10)
             .Link(1, play, SceneReplay.PIN_ID_CONTINUE);
+        var count = root.Node<FlowNode_ReqStorySceneCount>().Ignores();
+        foreach (int over in (int[])[SceneReplay.PIN_ID_OUT_DIALOG_CONTINUE, SceneReplay.PIN_ID_OUT_END]) play.Link(over, count, 0);
         return [root];
     }
 }

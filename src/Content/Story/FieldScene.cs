@@ -4,7 +4,7 @@ using When = VIDA.EventScript.ScriptSequence.StartConditions;
 namespace Content.Story;
 
 /// <summary>
-/// A few words in the middle of a battle, the first time that it is fought. Its moment is "turn Clerk 1", "hurt Leftover 50" or "down Clerk".
+/// A few words in the middle of a battle, the first time that it is fought. Its moment is "begin", "turn Clerk 1", "hurt Leftover 50" or "down Clerk".
 /// Directions: "look Clerk", "act Clerk MOTION", "face Clerk Sweeper", "head Clerk -30" (to the left), "shake", "music tense", "sound CUE"; and for somebody who only
 /// drops by, "guest Suzu JOB 0,3", "walk Suzu 0,3 4,3" and "leave Suzu".
 /// </summary>
@@ -16,12 +16,13 @@ internal sealed class FieldScene : Scene
     {
         (Sequence.Trigger, Sequence.Turn, Sequence.RestHP) = moment switch
         {
+            ["begin"] => (When.Auto, 0, ""),
             ["turn", _, var turn] => (When.UnitTurnStart, Number(turn), ""),
             ["hurt", _, var percent] => (When.RestHP, 0, $"{(int)EventScript.cRestHP.CompType.LESS_EQUAL}-{percent}-0"),
             ["down", _] => (When.UnitDead, 0, ""),
             _ => throw new FormatException($"\"{string.Join(' ', moment)}\" is no moment of a battle."),
         };
-        (Sequence.UnitName, Sequence.IsFirstOnly) = (Cast.UnitOf(moment[1]), true);
+        (Sequence.UnitName, Sequence.IsFirstOnly) = (moment is [_, var name, ..] ? Cast.UnitOf(name) : "", true);
         Add(new EventAction_EnableQuit());
     }
 

@@ -19,10 +19,14 @@ internal static class Films
           {"picture": "Story/Places/snowy_pass", "seconds": 5.5, "from": [0.5, 0.5, 1.25], "to": [0.5, 0.62, 2.2], "caption": "scene.DOT_3"}]}
         """;
 
+    private const string Curtain = """
+        {"shots": [{"picture": "Story/Places/meadow", "seconds": 1.2, "from": [0.5, 0.5, 1.2], "to": [0.5, 0.5, 1], "fade": 0.3}]}
+        """;
+
     /// <summary>Their words are texts, so all languages share them.</summary>
     [File("Movies")]
     private static IEnumerable<(string, byte[])> All() =>
-        from film in new[] { ("prologue", Prologue), ("dot", Dot) }
+        from film in new[] { ("prologue", Prologue), ("dot", Dot), ("curtain", Curtain) }
         from code in "en fr de es".Split(' ')
         select ($"{film.Item1}_{code}.film", Encoding.UTF8.GetBytes(film.Item2));
 

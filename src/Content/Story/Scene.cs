@@ -20,6 +20,10 @@ internal abstract partial class Scene(string script, string title)
             if (!Cast.Emotions.Contains(emotion)) throw new FormatException($"Nobody can look {emotion}.");
             Say(part["name"].Value, emotion, part["shout"].Success, Keep(part["words"].Value));
         }
+        else if (line.StartsWith("Event", StringComparison.Ordinal))
+        {
+            Add(Commands.Read(line, Keep));
+        }
         else if (line.Split(' ') is ["sound", var cue])
         {
             Add(new EventAction_SE { m_CueName = cue });

@@ -5,7 +5,7 @@ namespace Content.Story;
 /// <summary>
 /// Reads the story from the text files beside this one. "== QUEST before" and "== QUEST after" begin a scene of portraits
 /// (<see cref="PortraitScene"/>), any other moment one on the field (<see cref="FieldScene"/>). In both, "Name emotion: words" is a line,
-/// a "!" after the name shouts it, and everything else is a direction. A quest finds its scenes by their names.
+/// a "!" after the name shouts it, and everything else is a direction, or any command by its own name (<see cref="Commands"/>). A quest finds its scenes by their names.
 /// </summary>
 internal static class Screenplay
 {

@@ -154,7 +154,7 @@ public sealed partial class World
             gold = 250 + 45 * level, mission = "MO_" + iname, ticket = SkipTicket, is_auto_repeat_quest = 1, i_lyt = "", pnum = 1, unum = 5,
             win = goals.HasChief ? 1 : 0, lose = goals.Wards.Length > 0 ? 1 : 0,
             sprt = Quests.quests[0].sprt, fclr_items = [.. row.List("prize").Select(static prize => "IT_" + prize)],
-            map = [new JSON_MapParam { scn = row["ground"], set = file + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = "" }],
+            map = [new JSON_MapParam { scn = row["ground"], set = file + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = Story.Screenplay.Find(file + "_field") }],
             evst = Story.Screenplay.Find(file + "_before_2d"), evw = Story.Screenplay.Find(file + "_after_2d"),
         };
         Quests.quests = [.. Quests.quests, quest];

@@ -22,6 +22,16 @@ internal static class Gallery
         return new ReqGalleryItem.Response { items = [.. (asked.inames ?? []).Intersect(held.Concat(player.Collection.Now.Gone))] };
     }
 
+    /// <summary>Which scenes are loved tells whoever writes the next ones.</summary>
+    [Answers("story/scene/count")]
+    public static void CountScene(Call call)
+    {
+        string quest = call.Text("iname") ?? "";
+        if (call.Player.Quests.Find(quest) is null) return;
+        var watched = call.Player.Collection.Change().Watched;
+        watched[quest] = watched.GetValueOrDefault(quest) + 1;
+    }
+
     /// <summary>An artifact or a card that the player parts with stays in the gallery.</summary>
     public static void Remember(Call call, string iname)
     {

@@ -15,5 +15,8 @@ internal sealed partial class PlayerState
         /// <summary>The looks back whose present was sent.</summary>
         public List<string> Reviews = [];
         public bool HasRated;
+
+        /// <summary>How often each quest's scenes were watched again.</summary>
+        public Dictionary<string, int> Watched = [];
     }
 }

@@ -24,6 +24,9 @@ public static class LocalNotification
         public string category;
     }
 
+    /// <summary>Raised for whoever can reach the player outside of the game.</summary>
+    public static event Action<Notification>? Shown;
+
     private static readonly List<(Notification What, DateTime At, Weekday Repeat)> Waiting = [];
 
     /// <summary>Reminders that wait, by the time at which they are due (universal time).</summary>
@@ -43,7 +46,7 @@ public static class LocalNotification
 
     public static void CancelNotificationsWithCategory(string category) => Waiting.RemoveAll(n => n.What.category == category);
 
-    public static void Show(Notification notification) => Engine.EngineLog.Info(notification.message);
+    public static void Show(Notification notification) => Shown?.Invoke(notification);
 
     public static void Schedule(Notification notification, int year, int month, int day, int hour, int minute, int second) =>
         Waiting.Add((notification, new DateTime(year, month, day, hour, minute, second, DateTimeKind.Utc), Weekday.NonRepeat));

@@ -55,14 +55,20 @@ public partial class SceneBattle
         public override void Begin(SceneBattle self)
         {
             mSequence = self.mEventScript.OrNull()?.OnStart(0, true);
-            if (mSequence) self.m_UpdateCamera = false;
-            else Finish(self);
+            if (!mSequence)
+            {
+                Finish(self);
+                return;
+            }
+            self.m_UpdateCamera = false;
+            self.ToggleUserInterface(false);
         }
 
         public override void Update(SceneBattle self)
         {
             if (mSequence.OrNull() is { IsPlaying: true }) return;
             GameUtility.DestroyGameObject(mSequence);
+            self.ToggleUserInterface(true);
             self.ResetCameraTarget();
             Finish(self);
         }

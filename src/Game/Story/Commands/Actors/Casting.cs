@@ -3,21 +3,14 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>Brings a figure that takes no part in the battle. It is there from the start, hidden, so that other commands can load for it.</summary>
-public class EventAction_SpawnActor2 : ActorAction
+public abstract class SpawnActorAction : ActorAction
 {
     public string UnitID = "", JobID = "";
-    public Vector3 Position;
-
-    /// <summary>In degrees.</summary>
-    public Vector3 Rotation;
 
     /// <summary>It stays as long as the map does.</summary>
     public bool Persistent;
-    public bool ShowEquipments = true, GroundSnap = true, Display = true, Yuremono = true;
+    public bool ShowEquipments = true;
     public TacticsUnitController.PostureTypes Posture;
-
-    /// <summary>What it is doing when it appears.</summary>
-    public AnimationData Motion = new();
 
     private TacticsUnitController? mController;
 
@@ -32,19 +25,20 @@ public class EventAction_SpawnActor2 : ActorAction
         if (Persistent = map is not null) actor.Transform.SetParent(map!.Transform, keepWorld: false);
         Sequence!.SpawnedObjects.Add(actor.GameObject);
         yield return null;
-        yield return LoadClip(Motion);
+        yield return LoadClips(actor);
         while (actor.IsLoading) yield return null;
+    }
+
+    protected abstract void Appear(TacticsUnitController actor);
+
+    protected virtual IEnumerator LoadClips(TacticsUnitController actor)
+    {
+        yield break;
     }
 
     protected override void OnActivate()
     {
-        if (Actor is { } actor)
-        {
-            (actor.Transform.Position, actor.Transform.Rotation, actor.CollideGround) = (Position, Angles.Euler(Rotation), GroundSnap);
-            actor.SetVisible(Display);
-            if (!Yuremono) EventAction_Yuremono.Switch(actor, false);
-            Motion.Play(actor);
-        }
+        if (Actor is { } actor) Appear(actor);
         ActivateNext();
     }
 
@@ -54,6 +48,64 @@ public class EventAction_SpawnActor2 : ActorAction
         if (!Persistent) GameUtility.DestroyGameObject(mController);
     }
 }
+
+/// <summary>In the middle of a cell.</summary>
+public class EventAction_SpawnActor : SpawnActorAction
+{
+    public IntVector2 Position;
+
+    /// <summary>In degrees.</summary>
+    public int Angle;
+
+    protected override void Appear(TacticsUnitController actor)
+    {
+        (actor.Transform.Position, actor.Transform.Rotation) = (new(Position.x + 0.5f, 0, Position.y + 0.5f), Angles.Euler(0, Angle, 0));
+        actor.SetVisible(true);
+    }
+}
+
+/// <summary>Anywhere, in the middle of some motion.</summary>
+public class EventAction_SpawnActor2 : SpawnActorAction
+{
+    public Vector3 Position;
+
+    /// <summary>In degrees.</summary>
+    public Vector3 Rotation;
+    public bool GroundSnap = true, Display = true, Yuremono = true;
+
+    /// <summary>What it is doing when it appears.</summary>
+    public AnimationData Motion = new();
+
+    protected override IEnumerator LoadClips(TacticsUnitController actor) => LoadClip(Motion);
+
+    protected override void Appear(TacticsUnitController actor)
+    {
+        (actor.Transform.Position, actor.Transform.Rotation, actor.CollideGround) = (Position, Angles.Euler(Rotation), GroundSnap);
+        actor.SetVisible(Display);
+        if (!Yuremono) EventAction_Yuremono.Switch(actor, false);
+        Motion.Play(actor);
+    }
+}
+
+/// <summary>One that also has a way of running of its own.</summary>
+public class EventAction_SpawnActorWithAnime : EventAction_SpawnActor2
+{
+    public string m_RunAnimation = "";
+
+    protected override IEnumerator LoadClips(TacticsUnitController actor)
+    {
+        yield return base.LoadClips(actor);
+        actor.LoadRunAnimation(m_RunAnimation, PathOf(Motion.Path, m_RunAnimation));
+    }
+
+    protected override void Appear(TacticsUnitController actor)
+    {
+        base.Appear(actor);
+        actor.SetRunAnimation(m_RunAnimation);
+    }
+}
+
+public class EventAction_SpawnActorWithAnime2 : EventAction_SpawnActorWithAnime;
 
 /// <summary>Changes something about a figure in one go.</summary>
 public abstract class DressAction : ActorAction

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Takes down the story's stage and loads another, which the game's own cameras show.</summary>
-public class EventAction_Scene : EventAction
+public abstract class EventAction_SceneBase : EventAction
 {
     /// <summary>Empty for none.</summary>
     public string SceneID = "";
@@ -42,5 +42,11 @@ public class EventAction_Scene : EventAction
     }
 }
 
+public class EventAction_Scene : EventAction_SceneBase;
+
+public class EventAction_Scene2 : EventAction_SceneBase;
+
 /// <summary>The same among portraits, where skipping stops in front of it.</summary>
-public class Event2dAction_Scene : EventAction_Scene;
+public class Event2dAction_Scene : EventAction_SceneBase;
+
+public class Event2dAction_Scene2 : EventAction_SceneBase;

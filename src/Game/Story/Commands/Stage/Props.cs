@@ -17,7 +17,9 @@ public abstract class PropAction : InstantAction
 
     public override bool IsPreloadAssets => ResourceID != "";
 
-    public override IEnumerator PreloadAssets() => Load<GameObject>(ResourceID, loaded => template = loaded, complain: true);
+    protected virtual string Folder => "";
+
+    public override IEnumerator PreloadAssets() => Load<GameObject>(Folder + ResourceID, loaded => template = loaded, complain: true);
 
     protected abstract void Arrange(Transform prop);
 

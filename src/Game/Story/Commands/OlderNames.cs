@@ -1,0 +1,111 @@
+using System.Collections;
+
+namespace VIDA;
+
+// Names that older scripts use. Each does what its newer namesake does, with the older one's defaults.
+
+public class EventAction_DialogAsync : EventAction_Dialog
+{
+    public EventAction_DialogAsync() => Async = true;
+}
+
+public class EventAction_ToggleActor2 : EventAction_ToggleActor;
+
+public class EventAction_SetRunMode : EventAction_SetRunMode3;
+
+public class EventAction_SetRunMode2 : EventAction_SetRunMode3;
+
+public class EventAction_MoveActor2 : EventAction_MoveActorWithAnime2
+{
+    public EventAction_MoveActor2() => RunType = RunTypes.Speed;
+}
+
+public class EventAction_MoveActorWithAnime : EventAction_MoveActor2;
+
+public class EventAction_PlayAnimation : EventAction_PlayAnimation3;
+
+public class EventAction_PlayAnimation2 : EventAction_PlayAnimation3;
+
+public class EventAction_LookAt : EventAction_LookAt2;
+
+public class EventAction_MoveCamera2 : EventAction_MoveCamera;
+
+public class EventAction_MoveObject2 : EventAction_MoveObject;
+
+public class EventAction_SpawnObject : EventAction_SpawnObject2
+{
+    protected override string Folder => "EventAssets/";
+}
+
+public class EventAction_SpawnObject3 : EventAction_SpawnObject2;
+
+/// <summary>Where its template stands, whatever the layers of the scene.</summary>
+public class Event2dAction_SpawnObject2 : EventAction_SpawnObject2
+{
+    protected override void Arrange(Transform prop)
+    {
+        base.Arrange(prop);
+        SetupBlackBelt(GetType().Name, ResourceID, prop.GameObject);
+    }
+}
+
+public class Event2dAction_SpawnObject : Event2dAction_SpawnObject2
+{
+    protected override string Folder => "Event2dAssets/";
+}
+
+public class Event2dAction_SetBackground : Event2dAction_SetBackground2
+{
+    public Event2dAction_SetBackground() => NewMaterial = false;
+}
+
+public class Event2dAction_FadeCanvas : EventAction_FadeCanvas;
+
+public class Event2dAction_BGM : EventAction_BGM;
+
+public class Event2dAction_Voice : EventAction_Voice;
+
+public class Event2dAction_SE : InstantAction
+{
+    public string SE = "";
+
+    protected override void Act() => MySound.Instance.PlaySEOneShot(SE);
+}
+
+public class Event2dAction_Dialog2 : Event2dAction_Dialog3;
+
+public class Event2dAction_StandChara : Event2dAction_StandChara2
+{
+    public Event2dAction_StandChara() => (Fade, FadeTime) = (true, EventStandCharaController2.FADEIN);
+}
+
+public class Event2dAction_EndStandChara2 : Event2dAction_EndStandChara3;
+
+public class Event2dAction_MoveStandChara2 : Event2dAction_MoveStandChara4;
+
+public class Event2dAction_MoveStandChara3 : Event2dAction_MoveStandChara4;
+
+/// <summary>A portrait of a single picture, which the script names itself.</summary>
+public class Event2dAction_SpawnStandchara : Event2dAction_StandChara
+{
+    public Texture? StandcharaImage;
+
+    public override bool IsPreloadAssets => true;
+
+    public override IEnumerator PreloadAssets() => Load<GameObject>("Event2dAssets/EventStandChara", loaded => StandTemplate = loaded, complain: true);
+
+    protected override void OnMade(EventStandCharaController2 portrait)
+    {
+        foreach (var variant in portrait.Variants) variant.Body?.Texture = StandcharaImage;
+    }
+}
+
+public class Event2dAction_MoveStandchara : Event2dAction_MoveStandChara4
+{
+    public Event2dAction_MoveStandchara() => MoveTime = 0.5f;
+}
+
+public class Event2dAction_EndStandchara : Event2dAction_EndStandChara3
+{
+    public Event2dAction_EndStandchara() => (FadeTime, Async) = (0.5f, true);
+}
