@@ -65,5 +65,5 @@ public partial class JobData
     }
 
     private long HighestAbilityId() =>
-        (mOwner?.GetAllLearnedAbilities() ?? []).Concat(mLearnAbilitys).Select(ability => ability.UniqueID).DefaultIfEmpty().Max();
+        (mOwner?.GetAllLearnedAbilities() ?? []).Concat(mLearnAbilitys).Select(ability => ability.UniqueID).Append(0).Max(); // that of a map effect is negative
 }
