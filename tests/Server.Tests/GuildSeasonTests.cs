@@ -52,6 +52,25 @@ public class GuildSeasonTests : ClientTest
     }
 
     [Fact]
+    public void A_place_is_warned_before_its_attack_and_wardens_are_known_to_every_game()
+    {
+        Calendar.Now = new(2026, 6, 10, 8, 5, 0);
+        SignIn();
+        Ask("guild/apply/auto/join");
+        var nodes = Read<ReqGvG.Response>(Ask("gvg")).nodes;
+        int target = nodes.Single(static node => node.state == (int)GvGNodeState.DeclareSelf).id;
+        Assert.Equal(EErrCode.GvG_CanNotAttack, OutcomeOf("gvg/btl", $"'id':{target}"));
+        Calendar.Ahead += TimeSpan.FromMinutes(5);
+        Assert.Equal(EErrCode.Success, OutcomeOf("gvg/btl", $"'id':{target}"));
+        foreach (var wild in nodes.Where(static node => node.gid == 0))
+        {
+            var guards = Read<ReqGvGNodeDetail.Response>(Ask("gvg/node/detail", $"\"id\":{wild.id},\"page\":1")).defenses.Select(GvGParty.From).ToList();
+            Assert.Equal(GvGNodeParam.GetNode(wild.id)!.Rank, guards.Count);
+            Assert.All(guards, static party => Assert.Equal(3, party.Units.Count));
+        }
+    }
+
+    [Fact]
     public void Bosses_rest_in_the_middle_of_a_month_and_at_its_end()
     {
         Calendar.Now = new(2026, 6, 14, 12, 0, 0);

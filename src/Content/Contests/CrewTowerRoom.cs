@@ -131,9 +131,7 @@ internal static partial class CrewTowerRoom
         floor.QuestTitle = Ui.Text(scene, "", TextLook.Title);
         Ui.Value(scene, QUEST_DESCRIPTION);
         floor.RecommendLv = Ui.Text(scene, "", TextLook.Strong);
-        var price = Ui.Line(scene, 8);
-        Ui.Text(price, "Stamina", TextLook.Secondary);
-        info.QuestAP = Word(price);
+        info.QuestAP = Pair(scene, "Stamina", TextLook.Strong);
 
         var columns = Ui.Line(floor, 12).Size(height: 132);
         var foes = Ui.Panel(columns, Plate.Inset, 12, 6).Grow(1, 1);

@@ -21,9 +21,7 @@ internal static class Belfry
         window.winCnt = Ui.Text(own, "", TextLook.Strong);
         window.bonusRate = Ui.Text(own, "", TextLook.Secondary);
         window.winbonus = window.bonusRate.GameObject;
-        var end = Ui.Line(own);
-        Ui.Text(end, "The season lasts until", TextLook.Secondary).Wrap = false;
-        window.endAt = Stands.Word(end);
+        window.endAt = Pair(own, "The season lasts until", TextLook.Strong);
         Ui.Space(own);
         Ui.Button(Ui.Line(own), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Named("Climb").Grow().Click("BELFRY_FIND");
         window.Event("BELFRY_FIND").Link(1, window.Exit("Find"), 1);

@@ -1,5 +1,6 @@
 using Content.Contests;
 using static Content.Coop.CoopBoard;
+using static Content.Guilds.GuildParts;
 using static VIDA.FlowNode_StartQuest;
 using Waits = VIDA.FlowNode_VersusAudienceWaitStarted;
 
@@ -34,12 +35,7 @@ internal static class WatchWindow
         player.LeaderUnit = UnitParts.Face(player, 84).GameObject;
         var words = Ui.Stack(player, 2);
         player.Name = Ui.Text(words, "", TextLook.Name);
-        var level = Ui.Line(words, 6);
-        Ui.Text(level, "Level", TextLook.Secondary).Wrap = false;
-        player.Lv = Ui.Text(level, "", TextLook.Secondary);
-        var power = Ui.Line(words, 6);
-        Ui.Text(power, "Power", TextLook.Secondary).Wrap = false;
-        player.Total = Ui.Text(power, "", TextLook.Strong);
+        (player.Lv, player.Total) = (Pair(words, "Level", TextLook.Secondary), Pair(words, "Power", TextLook.Strong));
         return player;
     }
 

@@ -171,6 +171,10 @@ internal static partial class GuildRoom
         var kick = Part(dialog, out dialog.mMemberKickObject);
         Member(Ui.Line(kick), 72);
         Say(kick, "Send this member away?");
+        var raid = Say(kick, "A raid is on: whoever has struck today stays until tomorrow.");
+        var (isFree, note) = (dialog.Node<FlowNode_IsEnableGuildExpulsion>(static n => n.IsRaid = false), dialog.Node<FlowNode_ToggleGameObject>(n => n.Target = raid));
+        dialog.AtStart().Link(1, isFree, 10).Link(1000, note, 11);
+        isFree.Link(1001, note, 10);
         Answer(Ui.Footer(kick), "Yes, send away", ButtonKind.Danger, PIN_KICK, dialog.Node<FlowNode_ReqGuildMemberKick>(), 1, 101);
 
         var leaving = Part(dialog, out dialog.mLeaveObject);

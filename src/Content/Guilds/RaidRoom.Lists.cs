@@ -53,8 +53,7 @@ internal static partial class RaidRoom
         return row.Hidden().GameObject;
     }
 
-    /// <param name="hasStrength">Whether the lines tell of the crew's strength.</param>
-    public static GameObject MemberLine(EngineObject list, bool hasStrength = true)
+    private static GameObject MemberLine(EngineObject list)
     {
         var row = Ui.Row<RectTransform>(list, 76);
         Ui.Text(row, "–", TextLook.Name, Align.MiddleCenter).Size(width: 48).Shows(GUILDRAID_RANKING_MEMBER_RANK);
@@ -65,17 +64,14 @@ internal static partial class RaidRoom
         Ui.Value(name, GUILDRAID_RANKING_MEMBER_NAME, TextLook.Heading).Wrap = false;
         var facts = Ui.Line(words, 14);
         Pair(facts, "Level").Shows(GUILDRAID_RANKING_MEMBER_LEVEL);
-        if (hasStrength)
-        {
-            var strength = Pair(facts, "Strength");
-            strength.Text = "–"; // neighbours tell none
-            strength.Shows(GUILDRAID_RANKING_MEMBER_POWER);
-            var bosses = Ui.Line(row, 10, Align.MiddleRight).Named("Bosses").GameObject.Add<GuildRaidMemberBosses>();
-            var place = Ui.Line(bosses, 2);
-            Ui.Icon(place, GUILDRAID_ICON_SMALL, 34);
-            Ui.Text(place, "", TextLook.Number).Wrap = false;
-            bosses.BossTemplate = place.Hidden().GameObject;
-        }
+        var strength = Pair(facts, "Strength");
+        strength.Text = "–"; // neighbours tell none
+        strength.Shows(GUILDRAID_RANKING_MEMBER_POWER);
+        var bosses = Ui.Line(row, 10, Align.MiddleRight).Named("Bosses").GameObject.Add<GuildRaidMemberBosses>();
+        var place = Ui.Line(bosses, 2);
+        Ui.Icon(place, GUILDRAID_ICON_SMALL, 34);
+        Ui.Text(place, "", TextLook.Number).Wrap = false;
+        bosses.BossTemplate = place.Hidden().GameObject;
         Ui.Text(row, "–", TextLook.Name, Align.MiddleRight).Size(width: 130).Shows(GUILDRAID_RANKING_MEMBER_SCORE);
         return row.Hidden().GameObject;
     }

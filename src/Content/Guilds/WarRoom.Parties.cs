@@ -1,3 +1,4 @@
+using Content.Contests;
 using Content.Kit;
 using Content.Screens;
 using static Content.Guilds.GuildParts;
@@ -49,10 +50,8 @@ internal static partial class WarRoom
     /// <summary>Opens the teams that are kept ready.</summary>
     private static FlowNode TeamsOver(GvGManager war)
     {
-        var teams = war.Node<FlowNode_PartyWindow>(static n =>
-            (n.PartyType, n.UseQuest, n.ForwardButton, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.GvG, false, FlowNode_PartyWindow.TriBool.False, true, true, 10))
-            .SubPins(Teams, ("GO", 200), ("BACK", 201));
-        teams.Link(200, teams, Shut).Link(201, teams, Shut);
+        var teams = war.Forms(Teams, PartyWindow2.EditPartyTypes.GvG);
+        (teams.UseQuest, teams.ForwardButton) = (false, FlowNode_PartyWindow.TriBool.False);
         return teams;
     }
 }

@@ -27,20 +27,18 @@ internal static partial class WarRoom
         return row;
     }
 
-    private static GvGPartyContent Guards(GvGNodeWindow window, Component side)
+    private static GvGPartyContent GuardList(GvGNodeWindow window, Component side)
     {
         var top = Ui.Line(side, 8);
         Ui.Text(top, "Guards", TextLook.Heading).Wrap = false;
         if (window is GvGBattleTop front) front.TeamCountText = Ui.Text(top, "", TextLook.Number);
+        if (window is GvGDefenseSettings own) own.TeamMaxText = Ui.Text(top, "", TextLook.Number);
         window.EnemyTotalBeatNumText = Ui.Text(top, "", TextLook.Secondary, Align.MiddleRight).Grow();
         window.Unguarded = Ui.Text(side, "Nobody stands guard here.", TextLook.Secondary).Hidden().GameObject;
         var row = Troop(Ui.List(side, gap: 6)).Hidden();
         window.PartyTemplate = row.GameObject;
-        var pager = Ui.Line(side, align: Align.MiddleCenter).Named("Pager");
-        window.PagePrevButton = Ui.Button(pager, "", icon: Sign.Back).Named("Previous").Click(window.PrevPage);
-        window.PageText = Ui.Text(pager, "", TextLook.Number);
-        window.PageNextButton = Ui.Button(pager, "", icon: Sign.Next).Named("Next").Click(window.NextPage);
-        window.Pager = pager.Hidden().GameObject;
+        var (_, previous, next) = Ui.Pager(side, out window.PageCurrentText!, out window.PageTotalText!);
+        (window.PagePrevButton, window.PageNextButton) = (previous.Click(window.PrevPage), next.Click(window.NextPage));
         return row;
     }
 
@@ -58,15 +56,32 @@ internal static partial class WarRoom
         window.RewardItem = Reward(pays);
         window.Advice = Ui.Text(sides[0], "", TextLook.Secondary);
         window.WaitText = Ui.Text(sides[0], "", TextLook.Strong).Hidden();
-        Guards(window, sides[1]);
+        GuardList(window, sides[1]);
         var footer = Ui.Footer(window);
-        (window.DeclareButton, window.AttackButton, window.DefenseSetButton) = (Way("Declare", "Declare"), Way("Attack", "Attack"), Way("Post a guard", "Guard"));
-        var look = window.Node<FlowNode_ReqGvGNodeDetail>();
-        window.AtStart().Link(1, look, 1);
-        window.Pins().Link(GvGNodeWindow.PIN_PAGE, look, 1);
+        (window.DeclareButton, window.AttackButton, window.DefenseSetButton) = (Way("Declare", "Declare"), Way("Attack", "Attack"), Way("Our guards", "Guards"));
+        LooksAtGuards(window);
         return window.GameObject;
 
         GameObject Way(string text, string exit) => Onward(footer, text).Leaves(window, exit).Hidden().GameObject;
+    }
+
+    private static void LooksAtGuards(GvGNodeWindow window)
+    {
+        var look = window.Node<FlowNode_ReqGvGNodeDetail>();
+        window.AtStart().Link(1, look, 1);
+        window.Pins().Link(GvGNodeWindow.PIN_PAGE, look, 1);
+    }
+
+    [Tree("UI/GuildWar/Guards")]
+    private static GameObject Guards()
+    {
+        var window = Dialog<GvGDefenseSettings>("Guards", "Our guards", WindowSize.Medium, 640);
+        window.NodeNameText = Ui.Text(window, "", TextLook.Name);
+        GuardList(window, window);
+        Ui.Text(window, "They stand here until they are beaten, and heal each night. Until then, they can’t go anywhere else.", TextLook.Secondary);
+        window.DefenseSetButton = Onward(Ui.Footer(window), "Post a guard").Leaves(window, "Post");
+        LooksAtGuards(window);
+        return window.GameObject;
     }
 
     /// <summary>A touch leads to the place.</summary>
@@ -106,7 +121,7 @@ internal static partial class WarRoom
         (window.mSelfBeatNumText, window.mSelfTotalBeatNumText) = (Fact(deeds, "You have beaten in this war"), Fact(deeds, "Your guild has beaten here today"));
         window.RemainCoolTimeText = Ui.Text(sides[0], "", TextLook.Strong);
         Ui.Text(sides[0], "Parties fight by themselves. Winners keep their wounds and tire with every battle. The place is yours when its last guard is beaten.", TextLook.Secondary);
-        var guard = Guards(window, sides[1]);
+        var guard = GuardList(window, sides[1]);
         guard.BattleButton = Ui.Button(guard, "Charge", ButtonKind.Yolk).Click(window.OnBattle, guard.GameObject);
         var footer = Ui.Footer(window);
         window.mUpdateButton = Ui.Button(footer, "", icon: Sign.Swap).Named("Look again").Click(window.OnRefresh);
@@ -165,21 +180,56 @@ internal static partial class WarRoom
         return window.GameObject;
     }
 
-    [Tree("UI/GuildWar/Members")]
-    private static GameObject Members()
+    [Tree("UI/GuildWar/Ranking")]
+    private static GameObject Ranking()
     {
-        var window = Dialog<RectTransform>("WarMembers", "Who beat the most", WindowSize.Large, 620);
-        var sides = Ui.Columns(window, 1, 1);
-        window.AtStart().Link(1, window.Node<FlowNode_ReqGvGBeatRanking>(n => n.List = List(sides[0], "In attack")), 1)
-            .Link(101, window.Node<FlowNode_ReqGvGDefenseRanking>(n => n.List = List(sides[1], "On guard")), 1);
+        var window = Dialog<GvGRankingWindow>("WarRanking", "Ranking", WindowSize.Large, 660);
+        window.Tabs = Ui.Tabs(window, "Guilds", "In attack", "On guard");
+        var (guilds, members) = (Ui.List(window, gap: 6), Ui.List(window, gap: 6));
+        (window.mRankingRoot, window.mScoreRankingRoot) = (guilds.GameObject, members.GameObject);
+        (window.mRankingTemplate, window.mScoreRankingTemplate) = (RankedGuild(guilds), RankedMember(members));
+        window.Nothing = Empty(window, "Nobody yet.").GameObject;
+        var (_, previous, next) = Ui.Pager(window, out window.PageCurrentText!, out window.PageTotalText!);
+        (window.PagePrevButton, window.PageNextButton) = (previous.Click(window.PrevPage), next.Click(window.NextPage));
+        var pins = window.Pins();
+        window.AtStart().Link(1, window.Node<FlowNode_ReqGvGRankingGroup>(), 1).Link(101, pins, GvGRankingWindow.PIN_INPUT_INIT);
+        pins.Link(GvGRankingWindow.PIN_OUTPUT_BEATCHANGE, window.Node<FlowNode_ReqGvGBeatRanking>(), 1).Link(101, pins, GvGRankingWindow.PIN_INPUT_BEATINIT);
+        pins.Link(GvGRankingWindow.PIN_OUTPUT_DEFENSECHANGE, window.Node<FlowNode_ReqGvGDefenseRanking>(), 1).Link(101, pins, GvGRankingWindow.PIN_INPUT_DEFENSEINIT);
         return window.GameObject;
+    }
 
-        static GvGRankingList List(Component side, string title)
-        {
-            var list = side.GameObject.Add<GvGRankingList>();
-            Ui.Text(side, title, TextLook.Heading);
-            (list.Nothing, list.Template) = (Ui.Text(side, "Nobody yet.", TextLook.Secondary).GameObject, RaidRoom.MemberLine(Ui.List(side, gap: 6), hasStrength: false));
-            return list;
-        }
+    private static GameObject RankedGuild(EngineObject list)
+    {
+        var row = Ui.Row<GvGRankingContent>(list, 76);
+        (row.mRankImages, row.mRankText) = Ui.Rank(row);
+        row.mColor = Ui.Image(row).Named("Ground").Size(56, 56);
+        row.mEmblem = Ui.Image(row.mColor).Cover(5, 5, 5, 5);
+        var words = Ui.Stack(row, 0);
+        (row.mNameText = Ui.Text(words, "", TextLook.Heading)).Wrap = false;
+        var facts = Ui.Line(words, 14);
+        (row.mLevelText, row.mMemberText) = (Pair(facts, "Level"), Pair(facts, "Members"));
+        row.mOwnGuild = Ui.Tag(row, "Your guild", TagLook.Cobalt).GameObject;
+        row.mScoreText = Ui.Text(row, "", TextLook.Name, Align.MiddleRight).Size(width: 120);
+        return row.Hidden().GameObject;
+    }
+
+    private static GameObject RankedMember(EngineObject list)
+    {
+        var row = Ui.Row<GvGScoreRankingContent>(list, 76);
+        (row.mRankImage, row.mRankText) = Ui.Rank(row);
+        var face = UnitParts.Face(row, 56);
+        face.Level!.Hidden();
+        face.LevelGround!.SetActive(false);
+        (face.Level, face.LevelGround) = (null, null); // the leader's isn't told
+        var words = Ui.Stack(row, 0);
+        var name = Ui.Line(words, 6);
+        (row.mRoleImage, row.mNameText) = (RoleSign(name, 20), Ui.Text(name, "", TextLook.Heading));
+        row.mNameText.Wrap = false;
+        row.mLevelText = Pair(words, "Level");
+        row.mEmblem = Ui.Image(row).Size(44, 44);
+        (row.mGuildText = Ui.Text(row, "", TextLook.Secondary)).Wrap = false;
+        Ui.Space(row);
+        row.mBeat = Ui.Text(row, "", TextLook.Name, Align.MiddleRight).Size(width: 90);
+        return row.Hidden().GameObject;
     }
 }

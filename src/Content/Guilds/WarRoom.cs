@@ -1,3 +1,4 @@
+using Content.Contests;
 using Content.Home;
 using Content.Tables;
 using static Content.Guilds.GuildParts;
@@ -22,7 +23,8 @@ internal static partial class WarRoom
         Map(war);
 
         var (pins, enter, again) = (war.Pins(), war.Node<FlowNode_ReqGvG>(), war.Node<FlowNode_ReqGvG>());
-        var standings = war.Node<FlowNode_ReqGvGRankingGroup>(n => n.Panel = Info(war, again));
+        var standings = war.Node<FlowNode_ReqGvGRankingGroup>();
+        Info(war, again);
         war.AtStart().Link(1, enter, 1).Link(101, pins, GvGManager.PIN_INIT);
         enter.Link(101, war.Node<FlowNode_ReqGvGParty>().Ignores(), 1);
         again.Link(101, pins, GvGManager.PIN_REFRESH);
@@ -62,10 +64,13 @@ internal static partial class WarRoom
     /// <summary>From a place to a declaration, a guard or a battle.</summary>
     private static void Errands(GvGManager war, FlowNode again, FlowNode reload)
     {
-        var (pins, place, front) = (war.Pins(), war.PopupWithValues(Place, "Declare", "Attack", "Guard"), war.PopupWithValues(Front, "Party", "Take"));
+        var (pins, place, front) = (war.Pins(), war.PopupWithValues(Place, "Declare", "Attack", "Guards"), war.PopupWithValues(Front, "Party", "Take"));
         pins.Link(GvGManager.PIN_SELECTED, place, Open).Link(Done, war.Node<FlowNode_ReqGvGNodeDeclare>(), 1).Link(101, again, 1);
         place.Link(Done + 1, front, Open);
-        place.Link(Done + 2, Choice(war.Node<FlowNode_ReqGvGNodeDefenseEntry>(), war.Node<FlowNode_ReqGvGNodeDefenseEntry>(static n => n.isForce = true), again, 1, place), Open);
+        var (guards, posted) = (war.PopupWithValues(Guards, "Post"), war.Node<FlowNode_ReqGvG>());
+        posted.Link(101, pins, GvGManager.PIN_REFRESH);
+        posted.Link(101, guards, Open);
+        place.Link(Done + 2, guards, Open).Link(Done, Choice(war.Node<FlowNode_ReqGvGNodeDefenseEntry>(), war.Node<FlowNode_ReqGvGNodeDefenseEntry>(static n => n.isForce = true), posted, 1, guards), Open);
         pins.Link(GvGManager.PIN_RESTORE_BATTLE, front, Open).Link(Done, Choice(
             war.Node<FlowNode_ReqGvGNodeOffenseEntry>(), war.Node<FlowNode_ReqGvGNodeOffenseEntry>(static n => n.isForce = true), front, Open, front), Open);
         var capture = war.Node<FlowNode_ReqGvGBattleCapture>();
@@ -73,13 +78,13 @@ internal static partial class WarRoom
         pins.Link(GvGManager.PIN_OCCUPIED, capture, 1);
         reload.Link(1, place, Shut);
         reload.Link(1, front, Shut);
+        reload.Link(1, guards, Shut);
 
         // Where the party wears what is in use elsewhere, it goes without, or the player chooses again.
         FlowNode Choice(FlowNode entry, FlowNode without, FlowNode then, int input, FlowNode back)
         {
-            var party = war.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
-                .SubPins(Crew, ("GO", 200), ("BACK", 201));
-            party.Link(200, party, Shut).Link(201, party, Shut).Link(201, back, Open);
+            var party = war.Forms(Crew, PartyWindow2.EditPartyTypes.Auto);
+            party.Link(201, back, Open);
             var question = party.Link(200, entry, 1).Link(101, war.Node<Flownode_GvGUsedItem>(), 1);
             question.Link(Flownode_GvGUsedItem.PIN_NOTHING, then, input);
             question.Link(Flownode_GvGUsedItem.PIN_OK, without, 1).Link(101, then, input);
@@ -111,23 +116,27 @@ internal static partial class WarRoom
         float side = 54 + 12 * row.Int("rank");
         var icon = Ui.Make<GvGNode>(map, row["name"]).Place(Align.MiddleCenter, At(row).X, At(row).Y, side, side);
         icon.NodeId = row.Int("id");
-        icon.mBattle = Ui.Image(icon, Skin.Yolk).Named("Target").Cover(-9, -9, -9, -9).GameObject;
-        icon.mAttacked = Ui.Image(icon, Skin.Iron).Named("Alarm").Cover(-9, -9, -9, -9).GameObject;
+        icon.mBattleAnimON = Ui.Image(icon, Skin.Yolk).Named("Target").Cover(-9, -9, -9, -9).GameObject;
+        icon.mDefenseAnimON = Ui.Image(icon, Skin.Iron).Named("Alarm").Cover(-9, -9, -9, -9).GameObject;
         icon.mGround = Ui.Image(icon, Color.White).Named($"Place{row["id"]}").Cover();
         icon.mButton = Ui.Press(icon.mGround).Click(icon.OnSelectNode);
         Ui.Icon(icon.mGround, row.Int("rank") switch { 1 => Sign.Home, 2 => Sign.Tower, _ => Sign.Kiln }, side * 0.55f).Place(Align.MiddleCenter, 0, 0, side * 0.55f, side * 0.55f).Color = Color.White;
         icon.mDefenseGuildImage = Ui.Image(icon.mGround).Cover(6, 6, 6, 6);
         icon.mOffenseGuild = Ui.Icon(icon, Sign.Flag, 38).Place(Align.UpperRight, 36, 18, 38, 38);
-        icon.mFighting = Ui.Icon(icon, Sign.Sword, 32).Named("Fighting").Place(Align.UpperLeft, -22, 16, 32, 32).GameObject;
+        (icon.mPrepare, icon.mBattle, icon.mDefense) = (Status(Sign.Target), Status(Sign.Sword), Status(Sign.Burst));
+        var clock = Ui.Panel(icon, Plate.Dark, 0).Named("Wait").Place(Align.UpperCenter, 0, 20, 64, 26);
+        (icon.mCoolTimeText, icon.mCoolTime) = (Ui.Text(clock, "", TextLook.Number, Align.MiddleCenter).Cover(), clock.GameObject);
         var tag = Ui.Panel(icon, Plate.Dark, 0).Named("Tag").Place(Align.LowerCenter, 0, -28, 146, 28);
         var words = Ui.Line(tag, 4, Align.MiddleCenter).Cover();
         (icon.mNodeName = Ui.Text(words, "", TextLook.Small)).Wrap = false;
         Ui.Icon(words, Sign.Shield, 14);
         (icon.mDefensePartyNum = Ui.Text(words, "", TextLook.Small)).Wrap = false;
         return icon.Hidden();
+
+        Image Status(Sign sign) => Ui.Icon(icon, sign, 32).Named($"{sign}").Place(Align.UpperLeft, -22, 16, 32, 32);
     }
 
-    private static GvGInfo Info(GvGManager war, FlowNode again)
+    private static void Info(GvGManager war, FlowNode again)
     {
         var panel = Ui.Panel(war, Plate.Card, 16, 4).Named("Info").Place(Align.UpperRight, 0, 0, 322, 620);
         var info = panel.GameObject.Add<GvGInfo>();
@@ -141,12 +150,11 @@ internal static partial class WarRoom
         var (own, tables) = (Ui.Line(panel, 8), Ui.Line(panel, 8));
         Ui.Button(own, "Teams", size: ButtonSize.Small).Grow().Leads(TeamsOver(war), Open);
         Ui.Button(own, "Our places", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Places), Open);
-        Ui.Button(tables, "Best", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Members), Open);
+        Ui.Button(tables, "Ranking", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Ranking), Open);
         Ui.Button(tables, "Leagues", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Leagues), Open);
         var ways = Ui.Line(panel, 8).Size(height: 68);
         war.mUpdateButton = Ui.Button(ways, "", icon: Sign.Swap).Named("Look again").Size(width: 64).Leads(again, 1);
         war.mFrontButton = Ui.Button(ways, "To the front", ButtonKind.Yolk).Grow().Click(war.OpenFront);
-        return info;
     }
 
     private static GameObject GuildLine(EngineObject list, float height)

@@ -22,16 +22,17 @@ public sealed partial class World
         Quests.GvGNode = [.. map.Select(row => new JSON_GvGNodeParam
         {
             id = row.Int("id"), name = row["name"], rank = row.Int("rank"), init_position = row.Int("rank") == 1 ? row.Int("id") : 0, defense_max = 4 + 2 * row.Int("rank"),
-            quest_id = "QE_GVG_" + row["ground"].ToUpperInvariant(), first_half_point = 5 << row.Int("rank"), point = 15 << row.Int("rank"), node_reward_id = $"GW_PLACE_{row["rank"]}",
+            quest_id = "QE_GVG_" + row["ground"].ToUpperInvariant(), first_half_point = 5 << row.Int("rank"), point = 15 << row.Int("rank"), node_reward_id = $"GW_PLACE_{row["rank"]}", npc_party_id = row.Int("id"),
             consecutive_debuff_id = Weariness, consecutive_debuff_max = 4,
             adjacent_node = [.. map.Where(other => row.List("roads").Contains(other["id"]) || other.List("roads").Contains(row["id"])).Select(static other => other.Int("id"))],
         })];
+        AddWardens();
         Quests.GvGRule = [Rule("GW_ALL_HANDS", "All hands", 12), Rule("GW_PICKED", "A picked few", 9)];
         Quests.GvGPeriod = [.. Enumerable.Range(0, WarWeeks).Select(week => new JSON_GvGPeriodParam
         {
             id = week + 1, prepare_start_at = Week(week, -6), begin_at = Week(week), end_at = Week(week + 1, -24), exit_at = Week(week + 1, -12), url = "", url_title = "",
             declaration_start_time = "00:00", declaration_end_time = "08:00", battle_start_time = "08:00", battle_cool_start_time = "16:00", battle_cool_end_time = "16:30",
-            battle_end_time = "23:55", declare_num = 2, declaration_cool_minites = 5, battle_cool_seconds = 20, matching_count_min = 1, matching_count_max = 6, first_occupy_node_num = 1, defense_unit_min = 2,
+            battle_end_time = "23:55", declare_num = 2, declaration_cool_minites = 5, declared_cool_minutes = 10, battle_cool_seconds = 20, matching_count_min = 1, matching_count_max = 6, first_occupy_node_num = 1, defense_unit_min = 2,
             rule_cycle = [.. Quests.GvGRule.Select(static rule => rule.iname)],
         })];
 
@@ -63,5 +64,27 @@ public sealed partial class World
             Say<GvGRuleParam>(questTexts, iname, name, null);
             return new() { iname = iname, name = name, unit_cnt = units, def_unit_cnt = units };
         }
+    }
+
+    // Places of one rank share their parties, but each begins with another.
+    private void AddWardens()
+    {
+        const int Members = 3, FirstUnit = 910_000_000; // no player's units have such numbers
+        var parties = Sheet.Read("Wardens").Rows.Index().ToList();
+        Quests.GvGNPCUnit = [.. parties.SelectMany(party => party.Item.List("crew").Select((unit, i) => Prepared<JSON_GvGNPCUnitParam>(IdOf(party.Index, i), "UN_V2_" + unit, 0, party.Item)))];
+        Quests.GvGNPCParty = [.. Quests.GvGNode.Select(node =>
+        {
+            var own = parties.FindAll(party => party.Item.Int("place") == node.rank);
+            return new JSON_GvGNPCPartyParam
+            {
+                id = node.npc_party_id,
+                party = [.. own.Select((party, i) => new JSON_GvGNPCPartyDetailParam
+                {
+                    order = (i + node.id) % own.Count, unit1_id = IdOf(party.Index, 0), unit2_id = IdOf(party.Index, 1), unit3_id = IdOf(party.Index, 2),
+                })],
+            };
+        })];
+
+        static int IdOf(int party, int member) => FirstUnit + party * Members + member;
     }
 }

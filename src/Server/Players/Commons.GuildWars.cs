@@ -35,6 +35,9 @@ internal sealed class GuildWar
         public int Id;
         public long Holder, Attacker, Since;
 
+        /// <summary>When the attacker announced itself. Its first battle has to wait a while from then on.</summary>
+        public long DeclaredAt;
+
         /// <summary>Today's beaten guards, and the parties that the guards have beaten.</summary>
         public int Beaten, Repelled;
         public List<Party> Guards = [];
@@ -65,6 +68,9 @@ internal sealed class GuildWar
 
         /// <summary>0 for the wardens of a place that no guild holds.</summary>
         public long Player;
+
+        /// <summary>Its units stand in the tables, whose number is all that clients need to know.</summary>
+        public bool IsNpc;
         public JSON_GvGPartyUnit[] Units = [];
     }
 }

@@ -42,6 +42,7 @@ public partial class GuildManager : GuildScreen<GuildManager>
     public override void Activated(int pinID)
     {
         if (pinID == PIN_INIT) Init();
+        else if (pinID == PIN_HIDE_CHAT) ChatWindow.Current?.SetActiveOpenCloseButton(false);
     }
 
     public void Init() => Fire(Player.IsGuildAssign ? PIN_LOBBY : PIN_FOUND_OR_JOIN);

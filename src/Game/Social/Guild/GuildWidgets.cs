@@ -45,6 +45,13 @@ internal static class GuildWidgets
         return sum;
     }
 
+    /// <summary>The first places have a medal; the others have their number.</summary>
+    public static void ShowRank(this ImageArray medal, Label number, int rank)
+    {
+        medal.ImageIndex = Math.Clamp(rank - 1, 0, medal.Images.Length - 1);
+        number.Text = rank < medal.Images.Length ? "" : LocalizedText.Get("sys.GVG_RANKING_RANK", rank);
+    }
+
     public static void Show(this Label label, long number) => label.Text = Written.Number(number);
 
     /// <summary>A span by a text that takes its hours, minutes and seconds.</summary>

@@ -48,6 +48,9 @@ public partial class GvGManager : GuildScreen<GvGManager>
     /// <summary>The guilds' points at half time, while that lasts.</summary>
     public JSON_GvGHalfTime[] HalfTimeList { get; private set; } = [];
 
+    /// <summary>How the guilds of the group stand, the best first.</summary>
+    public JSON_GvGRankingData[] GvGRankingViewList { get; private set; } = [];
+
     public GvGNodeData SelectedNode => NodeDataList.First(node => node.NodeId == SelectNodeId);
     public GvGStatus GvGStatusPhase => GvGPeriod.PhaseAt(TimeManager.ServerTime).Phase;
     public GvGRuleParam? CurrentRule => GvGPeriod?.RuleAt(TimeManager.ServerTime) is { } name ? Hub.mGvGRuleParam?.Find(rule => rule.Iname == name) : null;
@@ -116,6 +119,8 @@ public partial class GvGManager : GuildScreen<GvGManager>
     public void SetupUsedUnitList(JSON_GvGUsedUnitData[]? used) => mUsedUnits = used ?? mUsedUnits;
 
     public void SetupUsedItems(int[]? artifacts, int[]? cards, int[]? runes) => GvGUsedList.Deserialize(artifacts, cards, runes);
+
+    public void SetRankingData(JSON_GvGRankingData[]? ranking) => GvGRankingViewList = ranking ?? [];
 
     public void SetupHalfTime(JSON_GvGHalfTime[]? points) => HalfTimeList = points ?? [];
 

@@ -25,7 +25,7 @@ public class GvGNPCUnitParam : VersusDraftUnitParam
 
     public GvGPartyUnit CreateUnitData()
     {
-        var unit = new GvGPartyUnit();
+        var unit = new GvGPartyUnit { IsNotFindUniqueID = true };
         unit.Deserialize(GetJson_Unit());
         return unit;
     }

@@ -32,9 +32,7 @@ public partial class FlowNode_ReqGvG : FlowNode_GvGRequest<ReqGvG.Response>
 [PackedAnswer<ReqGvGRankingGroup.Response>]
 public partial class FlowNode_ReqGvGRankingGroup : FlowNode_GvGRequest<ReqGvGRankingGroup.Response>
 {
-    public GvGInfo Panel;
-
-    protected override void Take(ReqGvGRankingGroup.Response body) => Panel.SetRankingData(body.ranking);
+    protected override void Take(ReqGvGRankingGroup.Response body) => War.SetRankingData(body.ranking);
 
     protected override WebAPI Request(long gid) => new ReqGvGRankingGroup(gid, ResponseCallback);
 }
@@ -43,22 +41,18 @@ public partial class FlowNode_ReqGvGRankingGroup : FlowNode_GvGRequest<ReqGvGRan
 [PackedAnswer<ReqGvGBeatRanking.Response>]
 public partial class FlowNode_ReqGvGBeatRanking : FlowNode_GvGRequest<ReqGvGBeatRanking.Response>
 {
-    public GvGRankingList List;
+    protected override void Take(ReqGvGBeatRanking.Response body) => GvGRankingWindow.Instance?.SetScoreRanking(body.ranking_beat, body.totalPage);
 
-    protected override void Take(ReqGvGBeatRanking.Response body) => List.Setup(body.ranking_beat);
-
-    protected override WebAPI Request(long gid) => new ReqGvGBeatRanking(gid, ResponseCallback);
+    protected override WebAPI Request(long gid) => new ReqGvGBeatRanking(gid, GvGRankingWindow.Instance?.RankingPage ?? 1, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGDefenseRanking", DefaultNodeColor)]
 [PackedAnswer<ReqGvGDefenseRanking.Response>]
 public partial class FlowNode_ReqGvGDefenseRanking : FlowNode_GvGRequest<ReqGvGDefenseRanking.Response>
 {
-    public GvGRankingList List;
+    protected override void Take(ReqGvGDefenseRanking.Response body) => GvGRankingWindow.Instance?.SetScoreRanking(body.ranking_defense_num, body.totalPage);
 
-    protected override void Take(ReqGvGDefenseRanking.Response body) => List.Setup(body.ranking_defense_num);
-
-    protected override WebAPI Request(long gid) => new ReqGvGDefenseRanking(gid, ResponseCallback);
+    protected override WebAPI Request(long gid) => new ReqGvGDefenseRanking(gid, GvGRankingWindow.Instance?.RankingPage ?? 1, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGLeague", DefaultNodeColor)]
@@ -149,10 +143,10 @@ public partial class FlowNode_ReqGvGBattleEnemy : FlowNode_GvGRequest<ReqGvGBatt
 {
     protected override void Take(ReqGvGBattleEnemy.Response body)
     {
-            var top = (GvGBattleTop)Window;
-            top.SetupDefenseParties(body.defenses, body.totalPage, body.total_beat_defense_num);
-            top.SetupFront(body.totalCount, body.total_beat_offense_num, body.refresh_wait_sec, body.auto_refresh_wait_sec);
-        }
+        var top = (GvGBattleTop)Window;
+        top.SetupDefenseParties(body.defenses, body.totalPage, body.total_beat_defense_num);
+        top.SetupFront(body.totalCount, body.total_beat_offense_num, body.refresh_wait_sec, body.auto_refresh_wait_sec);
+    }
 
     protected override WebAPI Request(long gid) => new ReqGvGBattleEnemy(War.SelectNodeId, gid, Window.CurrentPage, ResponseCallback);
 }

@@ -15,6 +15,17 @@ public class GvGParty
     public static GvGParty From(JSON_GvGParty json)
     {
         var party = new GvGParty { Id = json.id, WinNum = json.win_num, BeatNum = json.beat_num, RoleId = (GuildMemberData.eRole)json.role, PlayerName = json.name ?? "" };
+        if (json.is_npc != 0)
+        {
+            (party.RoleId, party.PlayerName) = (GuildMemberData.eRole.MEMBER, LocalizedText.Get("sys.GVG_WARDENS"));
+            foreach (var warden in json.npc_units ?? [])
+            {
+                if (GvGNPCUnitParam.CreateNPCUnitData(warden.iid) is not { } unit) continue;
+                unit.HP = warden.hp;
+                party.Units.Add(unit);
+            }
+            return party;
+        }
         foreach (var told in (json.units ?? []).Where(static unit => unit is { iid: not 0 }))
         {
             var unit = new GvGPartyUnit { HP = told.hp, IsNotFindUniqueID = true };

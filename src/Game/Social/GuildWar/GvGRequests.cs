@@ -10,9 +10,9 @@ public partial class ReqGvG(long gid, ResponseCallback response) : GvGRequest("g
 
 public partial class ReqGvGRankingGroup(long gid, ResponseCallback response) : GvGRequest("gvg/ranking/group", gid, response);
 
-public partial class ReqGvGBeatRanking(long gid, ResponseCallback response) : GvGRequest("gvg/ranking/beat", gid, response, null, ("page", 1));
+public partial class ReqGvGBeatRanking(long gid, int page, ResponseCallback response) : GvGRequest("gvg/ranking/beat", gid, response, null, ("page", page));
 
-public partial class ReqGvGDefenseRanking(long gid, ResponseCallback response) : GvGRequest("gvg/ranking/defense_num", gid, response, null, ("page", 1));
+public partial class ReqGvGDefenseRanking(long gid, int page, ResponseCallback response) : GvGRequest("gvg/ranking/defense_num", gid, response, null, ("page", page));
 
 public partial class ReqGvGNodeDeclare(int node, long gid, ResponseCallback response) : GvGRequest("gvg/node/declare", gid, response, node);
 

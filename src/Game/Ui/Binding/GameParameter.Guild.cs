@@ -83,7 +83,11 @@ public partial class GameParameter
 
     /// <summary>A text or a number of whatever record of a kind is bound.</summary>
     private static void Of<T>(ValueTable t, ParameterTypes type, Func<T, object?> value) where T : class =>
-        t.Text(type, p => p.Bound<T>() is { } record && value(record) is { } shown ? Convert.ToString(shown, CultureInfo.InvariantCulture) : null);
+        t.Text(type, p => p.Bound<T>() is not { } record ? null : value(record) switch
+        {
+            (int or long) and var number => Written.Number(Convert.ToInt64(number, CultureInfo.InvariantCulture)),
+            var shown => shown?.ToString(),
+        });
 
     private GuildFacilityParam? GetFacilityParam() => Bound<GuildFacilityData>()?.Param ?? Bound<GuildFacilityParam>();
 

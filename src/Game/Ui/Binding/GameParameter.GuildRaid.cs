@@ -81,7 +81,7 @@ public partial class GameParameter
             static (p, unit) => p.LoadIconOrReset(AssetPath.UnitIconSmall(unit, null)));
 
         t.Text(GUILDRAID_RANKING_REWARD_RANK, static _ => $"{Player.mGuildRaidSeasonResult.Ranking?.rank}");
-        t.Text(GUILDRAID_RANKING_REWARD_SCORE, static _ => $"{Player.mGuildRaidSeasonResult.Ranking?.score}");
+        t.Text(GUILDRAID_RANKING_REWARD_SCORE, static _ => Player.mGuildRaidSeasonResult.Ranking is { } place ? Written.Number(place.score) : null);
         t.Text(GUILDRAID_RANKING_REWARD_GUILDNAME, static _ => Player.mGuildRaidSeasonResult.Guild?.name);
         t.Add(GUILDRAID_RANKING_REWARD_EMBLEM, static p => GuildManager.ShowEmblem(p.Get<Image>(), Player.mGuildRaidSeasonResult.Guild?.award_id));
         t.Text(GUILDRAID_RANKING_REWARD_PERIOD, static _ => GameManager.Instance.GetGuildRaidPeriodParam(Player.mGuildRaidSeasonResult.Id) is { } period

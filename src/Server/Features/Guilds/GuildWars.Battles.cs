@@ -77,12 +77,12 @@ internal static partial class GuildWars
     [Answers("gvg/btl/capture")]
     public static object Capture(Call call)
     {
-        var (war, place, _) = Front(call);
+        var (war, place, period) = Front(call);
         Call.Check(place.Guards.Count == 0, EErrCode.GvG_CanNotCapture);
         Hand(call, place, place.Attacker, call.Now);
         return new ReqGvGBattleCapture.Response
         {
-            nodes = NodesOf(war, Own(call).Side), used_units = UsedUnits(call, war), refresh_wait_sec = RefreshWait, auto_refresh_wait_sec = AutoRefreshWait,
+            nodes = NodesOf(war, Own(call).Side, period), used_units = UsedUnits(call, war), refresh_wait_sec = RefreshWait, auto_refresh_wait_sec = AutoRefreshWait,
         };
     }
 
@@ -95,6 +95,7 @@ internal static partial class GuildWars
         Call.Check(phase.IsOffence(), EErrCode.GvG_BtlOutOfPeriod);
         Call.Check(place.Holder != side.Guild, EErrCode.GvG_HasCapture);
         Call.Check(place.Attacker == side.Guild, EErrCode.GvG_HasNotDeclare);
+        Call.Check(call.Now >= OpensAt(place, period), EErrCode.GvG_CanNotAttack);
         return (war, place, period);
     }
 

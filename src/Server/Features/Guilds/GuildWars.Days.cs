@@ -7,7 +7,7 @@ namespace Server.Features;
 // How the days of a war pass. Nothing ticks: what has come due is played out whenever somebody asks.
 internal static partial class GuildWars
 {
-    private const int PartySize = 3, MostRewards = 100, WardenLevelPerRank = 9, RatePerPlace = 20;
+    private const int PartySize = 3, MostRewards = 100, RatePerPlace = 20;
     private const double Tiring = 0.25;
 
     // Late, so that players have the day to take a place themselves.
@@ -64,7 +64,7 @@ internal static partial class GuildWars
         var side = new GuildWar.Side { Guild = guild.Id };
         war.Sides.Add(side);
         if (war.Places.Find(static place => place is { Holder: 0, Attacker: 0 } && NodeOf(place).init_position > 0) is { } home) Hand(call, home, guild.Id, at);
-        if (period.PhaseAt(TimeManager.FromUnixTime(at)).Phase != GvGManager.GvGStatus.Declaration) ChooseFor(war, side);
+        if (TimeManager.FromUnixTime(at) is var now && period.PhaseAt(now).Phase != GvGManager.GvGStatus.Declaration) ChooseFor(war, side, EndOfDeclaration(period, now));
         return side;
     }
 
@@ -73,7 +73,7 @@ internal static partial class GuildWars
         var (from, until) = (TimeManager.FromUnixTime(war.At), call.Date < period.EndAt ? call.Date : period.EndAt);
         for (var day = from.Date; day < until; day = day.AddDays(1))
         {
-            if (IsDue(GvGDay.Hour(period.DeclarationEndTime))) war.Sides.ForEach(side => ChooseFor(war, side));
+            if (IsDue(GvGDay.Hour(period.DeclarationEndTime))) war.Sides.ForEach(side => ChooseFor(war, side, EndOfDeclaration(period, day)));
             if (IsDue(GvGDay.Hour(period.BattleCoolStartTime)))
             {
                 Score(war, static node => node.first_half_point);
@@ -88,10 +88,13 @@ internal static partial class GuildWars
     }
 
     /// <summary>A guild whose leaders named no place is sent against the weakest in reach.</summary>
-    private static void ChooseFor(GuildWar war, GuildWar.Side side)
+    private static void ChooseFor(GuildWar war, GuildWar.Side side, long at)
     {
-        if (side.Declared == 0 && InReach(war, side).MinBy(static place => place.Guards.Sum(StrengthOf)) is { } weakest) (weakest.Attacker, side.Declared) = (side.Guild, 1);
+        if (side.Declared > 0 || InReach(war, side).MinBy(static place => place.Guards.Sum(StrengthOf)) is not { } weakest) return;
+        (weakest.Attacker, weakest.DeclaredAt, side.Declared) = (side.Guild, at, 1);
     }
+
+    private static long EndOfDeclaration(GvGPeriodParam period, DateTime day) => TimeManager.FromDateTime(day.Date + GvGDay.Hour(period.DeclarationEndTime));
 
     /// <summary>Battles that nobody watches go to the stronger party.</summary>
     private static void Storm(Call call, GuildWar war, GuildWar.Place place, long at)
@@ -163,7 +166,7 @@ internal static partial class GuildWars
         Man(call, place);
     }
 
-    /// <summary>A place is guarded by as many neighbours as its rank, in turns. Wardens are drilled after neighbours of a level that suits it.</summary>
+    /// <summary>A place is guarded by as many neighbours as its rank, in turns, or by as many of the wardens who belong to it.</summary>
     private static void Man(Call call, GuildWar.Place place)
     {
         var (node, own) = (NodeOf(place), NeighboursOf(call, place.Holder));
@@ -173,8 +176,12 @@ internal static partial class GuildWars
             place.Guards.AddRange(own.Concat(own).Skip(own.Count == 0 ? 0 : place.Id % own.Count).Take(Math.Min(room, own.Count)).Select(member => PartyOf(call, member)));
             return;
         }
-        var models = call.Everybody.Where(Neighbours.Has).OrderBy(neighbour => Math.Abs(neighbour.Data.Now.lv - node.rank * WardenLevelPerRank + place.Id % 3 * 2));
-        place.Guards.AddRange(models.Take(room).Select(model => PartyOf(call, 0, model.Units.All.Take(PartySize))).ToList());
+        var wardens = World.GvGNPCParty.First(party => party.id == node.npc_party_id).party.OrderBy(static lineUp => lineUp.order);
+        place.Guards.AddRange(wardens.Take(room).Select(lineUp => new GuildWar.Party
+        {
+            Id = (int)call.Commons.NextId(), IsNpc = true,
+            Units = [.. new[] { lineUp.unit1_id, lineUp.unit2_id, lineUp.unit3_id }.Select(static id => new JSON_GvGPartyUnit { iid = id, lv = World.GvGNPCUnit.First(unit => unit.id == id).lv, hp = -1 })],
+        }).ToList());
     }
 
     private static List<PlayerState> NeighboursOf(Call call, long guild) =>

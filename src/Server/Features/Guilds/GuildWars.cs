@@ -7,7 +7,7 @@ namespace Server.Features;
 /// <summary>A week's war over a map: guilds declare on places, beat their guards, and score for what they hold.</summary>
 internal static partial class GuildWars
 {
-    private const int RefreshWait = 5, AutoRefreshWait = 120, MostLines = 50, GuardsPerPage = 5;
+    private const int RefreshWait = 5, AutoRefreshWait = 120, MostLines = 50, GuardsPerPage = 5, MembersPerPage = 20;
 
     private static readonly Lazy<List<GvGPeriodParam>> AllSeasons = new(static () => [.. World.GvGPeriod.Select(static json =>
     {
@@ -40,7 +40,7 @@ internal static partial class GuildWars
         var guilds = war.Sides.Select(other => call.Commons.Guilds.Find(other.Guild)).OfType<Guild>().Select(guild => LeagueView(call, guild)).ToList();
         var answer = new ReqGvG.Response
         {
-            nodes = NodesOf(war, side), matching_order = [.. guilds.Select(static guild => guild.id)], guilds = [.. guilds.Where(guild => guild.id != side.Guild)],
+            nodes = NodesOf(war, side, period), matching_order = [.. guilds.Select(static guild => guild.id)], guilds = [.. guilds.Where(guild => guild.id != side.Guild)],
             my_guild = guilds.First(guild => guild.id == side.Guild), used_units = UsedUnits(call, war), declare_num = period.DeclareNum - side.Declared,
             refresh_wait_sec = RefreshWait, auto_refresh_wait_sec = AutoRefreshWait, declare_cool_time = NextDeclaration(side, period),
             used_artifacts = Told(gear.Artifacts), used_cards = Told(gear.Cards), used_runes = Told(gear.Runes), result_daily = notes.Daily!, result = notes.Season!, my_league = war.IsOver ? null! : notes.League!, // the new league is told of when its season begins
@@ -60,10 +60,10 @@ internal static partial class GuildWars
         Call.Check(call.Now >= NextDeclaration(side, period), EErrCode.GvG_IsDeclareCoolTime);
         Call.Check(place.Attacker == 0, EErrCode.GvG_AlreadyDeclare);
         Call.Check(InReach(war, side).Contains(place), EErrCode.GvG_NotAdjacentNode);
-        (place.Attacker, side.Declared, side.DeclaredAt) = (side.Guild, side.Declared + 1, call.Now);
+        (place.Attacker, place.DeclaredAt, side.Declared, side.DeclaredAt) = (side.Guild, call.Now, side.Declared + 1, call.Now);
         return new ReqGvGNodeDeclare.Response
         {
-            nodes = NodesOf(war, side), declare_num = period.DeclareNum - side.Declared, refresh_wait_sec = RefreshWait, auto_refresh_wait_sec = AutoRefreshWait,
+            nodes = NodesOf(war, side, period), declare_num = period.DeclareNum - side.Declared, refresh_wait_sec = RefreshWait, auto_refresh_wait_sec = AutoRefreshWait,
             declare_cool_time = NextDeclaration(side, period),
         };
     }
@@ -112,10 +112,18 @@ internal static partial class GuildWars
     };
 
     [Answers("gvg/ranking/beat")]
-    public static object BestAttackers(Call call) => new ReqGvGBeatRanking.Response { ranking_beat = Best(call, Own(call).War.Attacks), totalPage = 1 };
+    public static object BestAttackers(Call call)
+    {
+        var (lines, pages) = Best(call, Own(call).War.Attacks);
+        return new ReqGvGBeatRanking.Response { ranking_beat = lines, totalPage = pages };
+    }
 
     [Answers("gvg/ranking/defense_num")]
-    public static object BestGuards(Call call) => new ReqGvGDefenseRanking.Response { ranking_defense_num = Best(call, Own(call).War.Defences), totalPage = 1 };
+    public static object BestGuards(Call call)
+    {
+        var (lines, pages) = Best(call, Own(call).War.Defences);
+        return new ReqGvGDefenseRanking.Response { ranking_defense_num = lines, totalPage = pages };
+    }
 
     /// <summary>A league's guilds by their rate, or all guilds. Without a first rank it is the page around the one that is named.</summary>
     [Answers("gvg/league")]
@@ -159,9 +167,13 @@ internal static partial class GuildWars
         return war.Places.FindAll(place => place.Attacker == 0 && place.Holder != side.Guild && GvGDay.IsInReach(NodeOf(place).rank, NodeOf(place).adjacent_node, held));
     }
 
-    private static JSON_GvGNodeData[] NodesOf(GuildWar war, GuildWar.Side side) => [.. war.Places.Select(place => new JSON_GvGNodeData
+    /// <summary>When the place can be attacked: its holder is warned first.</summary>
+    private static long OpensAt(GuildWar.Place place, GvGPeriodParam period) => place.Attacker == 0 ? 0 : place.DeclaredAt + period.DeclaredCoolMinutes * 60;
+
+    private static JSON_GvGNodeData[] NodesOf(GuildWar war, GuildWar.Side side, GvGPeriodParam period) => [.. war.Places.Select(place => new JSON_GvGNodeData
     {
         iid = place.Id, id = place.Id, gid = (int)place.Holder, declared_gid = (int)place.Attacker, capture_time = place.Since, defense_party_num = place.Guards.Count,
+        attack_enable_time = OpensAt(place, period),
         state = (int)(place.Holder == side.Guild ? place.Attacker == 0 ? GvGNodeState.OccupySelf : GvGNodeState.DeclaredEnemy
             : place.Attacker == side.Guild ? GvGNodeState.DeclareSelf : place.Attacker != 0 ? GvGNodeState.DeclareOther
             : place.Holder == 0 ? GvGNodeState.Npc : GvGNodeState.OccupyOther),
@@ -172,7 +184,8 @@ internal static partial class GuildWars
     /// <summary>The page that the request names.</summary>
     private static JSON_GvGParty[] GuardsOf(Call call, GuildWar.Place place) => [.. place.Guards.Chunk(GuardsPerPage).ElementAtOrDefault((int)call.Number("page") - 1)?.Select(party => new JSON_GvGParty
     {
-        id = party.Id, win_num = party.Wins, beat_num = party.Wins, units = party.Units,
+        id = party.Id, win_num = party.Wins, beat_num = party.Wins, is_npc = party.IsNpc ? 1 : 0, units = party.IsNpc ? [] : party.Units,
+        npc_units = party.IsNpc ? Array.ConvertAll(party.Units, static unit => new JSON_GvGPartyNPC { iid = (int)unit.iid, hp = unit.hp }) : [],
         name = call.FindPlayer(party.Player)?.Data.Now.name ?? "Wardens", role = call.FindPlayer(party.Player)?.Membership.Now.role_id ?? 0,
     }) ?? []];
 
@@ -238,12 +251,22 @@ internal static partial class GuildWars
     private static List<(GuildWar.Side Side, Guild Guild)> Ranked(Call call, GuildWar war) => [.. war.Sides.OrderByDescending(static side => side.Points)
         .Select(side => (side, Guild: call.Commons.Guilds.Find(side.Guild)!)).Where(static line => line.Guild is not null)];
 
-    private static JSON_GvGScoreRanking[] Best(Call call, Dictionary<long, int> beaten) => [.. beaten.OrderByDescending(static line => line.Value)
-        .Select(line => (Member: call.As(line.Key).Player, line.Value)).Select(static (line, i) => new JSON_GvGScoreRanking
+    /// <summary>The page that the request names. Who has beaten as many has the same place.</summary>
+    private static (JSON_GvGScoreRanking[] Lines, int Pages) Best(Call call, Dictionary<long, int> beaten)
+    {
+        var page = beaten.OrderByDescending(static line => line.Value).Chunk(MembersPerPage).ElementAtOrDefault((int)Math.Max(call.Number("page"), 1) - 1) ?? [];
+        var lines = page.Select(line =>
         {
-            rank = i + 1, score = line.Value, name = line.Member.Data.Now.name, level = line.Member.Data.Now.lv, unit = Guilds.LeaderOf(line.Member).iname, skin = "",
-            role = line.Member.Membership.Now.role_id, gid = (int)line.Member.Membership.Now.gid,
-        })];
+            var (member, place) = (call.As(line.Key).Player, call.As(line.Key).Player.Membership.Now);
+            var leader = Guilds.LeaderOf(member);
+            return new JSON_GvGScoreRanking
+            {
+                rank = 1 + beaten.Values.Count(score => score > line.Value), score = line.Value, name = member.Data.Now.name, level = member.Data.Now.lv, unit = leader.iname,
+                skin = Array.Find(leader.jobs ?? [], job => job.iid == leader.select?.job)?.cur_skin ?? "", role = place.role_id, gid = (int)place.gid,
+            };
+        });
+        return ([.. lines], Math.Max((beaten.Count + MembersPerPage - 1) / MembersPerPage, 1));
+    }
 
     private sealed record PartyRequest(JSON_GvGUnitOverWriteData[]? party);
 }

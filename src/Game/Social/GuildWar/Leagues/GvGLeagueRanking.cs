@@ -104,9 +104,7 @@ public class GvGLeagueRankingContent : Component
     public void Setup(JSON_GvGLeagueViewGuild guild)
     {
         DataSource.Bind(GameObject, guild);
-        int place = guild.league.rank - 1;
-        mRankImages.ImageIndex = Math.Clamp(place, 0, mRankImages.Images.Length - 1);
-        mRankText.Text = place < mRankImages.Images.Length - 1 ? "" : LocalizedText.Get("sys.GVG_RANKING_RANK", guild.league.rank);
+        mRankImages.ShowRank(mRankText, guild.league.rank);
         (mNameText.Text, mLevelText.Text, mMasterText.Text) = (guild.name, $"{guild.level}", guild.guild_master);
         mLeagueRate.Show(guild.league.rate);
         mOwnGuildBG.SetActive(guild.id == GameManager.Instance.Player.PlayerGuild?.Gid);

@@ -13,31 +13,65 @@ public abstract class GvGScreen : GuildScreen
 /// <summary>A place on the map, in the colour of whoever holds it, with the flag of whoever is after it.</summary>
 public class GvGNode : GvGScreen
 {
+    private const float Quiet = 0.55f;
+
     public int NodeId;
-    public Label mNodeName, mDefensePartyNum;
+    public Label mNodeName, mDefensePartyNum, mCoolTimeText;
     public Image mGround, mDefenseGuildImage, mOffenseGuild;
     public Button mButton;
 
-    /// <summary>Frames: what the guild is after, and what it has to fear for. The sword stands there while battles go on.</summary>
-    public GameObject mBattle, mAttacked, mFighting;
+    /// <summary>A battle is announced; it goes on; it goes on at a place of the own guild. Others' battles have quiet signs.</summary>
+    public Image mPrepare, mBattle, mDefense;
+
+    /// <summary>Frames: what the own guild is after, and what it has to fear for.</summary>
+    public GameObject mBattleAnimON, mDefenseAnimON;
+
+    /// <summary>The clock of a place that can't be attacked yet.</summary>
+    public GameObject mCoolTime;
+
+    private GvGNodeData? mGvGNodeData;
+
+    private bool IsWaiting => mGvGNodeData is { IsAttackWait: true } && War.GvGStatusPhase.IsOffence();
 
     public void Refresh(GvGNodeData? node)
     {
+        mGvGNodeData = node;
         GameObject.SetActive(node is not null);
         if (node is null) return;
         (mNodeName.Text, mDefensePartyNum.Text) = (node.NodeParam.Name, $"{node.DefensePartyNum}");
         (mGround.Color, mOffenseGuild.Color) = (War.ColorOf(node.GuildId), War.ColorOf(node.DeclaredGuildId));
         GuildManager.ShowEmblem(mDefenseGuildImage, War.FindViewGuild(node.GuildId)?.award_id);
-        bool isContested = node.DeclaredGuildId != 0, isOurs = node.State is GvGNodeState.DeclareSelf or GvGNodeState.DeclaredEnemy;
-        mOffenseGuild.GameObject.SetActive(isContested);
-        mFighting.SetActive(isContested && War.GvGStatusPhase.IsOffence());
-        if (isContested && !isOurs) mOffenseGuild.Color = mOffenseGuild.Color with { A = 0.6f };
-        mBattle.SetActive(node.State == GvGNodeState.DeclareSelf);
-        mAttacked.SetActive(node.State == GvGNodeState.DeclaredEnemy);
+        mOffenseGuild.GameObject.SetActive(node.DeclaredGuildId != 0);
         mButton.Interactable = War.GvGStatusPhase != GvGManager.GvGStatus.Finished;
+        SetNodeStatus(node.State);
     }
 
     public void OnSelectNode() => War.OpenNodeInfo(NodeId);
+
+    protected override void Update()
+    {
+        if (mGvGNodeData is null) return;
+        if (IsWaiting != mCoolTime.Active) SetNodeStatus(mGvGNodeData.State);
+        if (IsWaiting && mGvGNodeData.AttackEnableTime - TimeManager.ServerTime is var left) mCoolTimeText.Text = LocalizedText.Get("sys.GVG_DECLARE_COOL_TIME", left.Minutes, left.Seconds);
+    }
+
+    private void SetNodeStatus(GvGNodeState state)
+    {
+        var phase = War.GvGStatusPhase;
+        bool isOurs = state is GvGNodeState.DeclareSelf or GvGNodeState.DeclaredEnemy, isContested = isOurs || state == GvGNodeState.DeclareOther;
+        bool isSigned = isContested && !IsWaiting && phase is not (GvGManager.GvGStatus.OffenseCoolTime or GvGManager.GvGStatus.AggregationTime or GvGManager.GvGStatus.Finished);
+        mCoolTime.SetActive(IsWaiting);
+        foreach (var (sign, isShown) in new[]
+        {
+            (mPrepare, !phase.IsOffence()), (mBattle, phase.IsOffence() && state != GvGNodeState.DeclaredEnemy), (mDefense, phase.IsOffence() && state == GvGNodeState.DeclaredEnemy),
+        })
+        {
+            sign.GameObject.SetActive(isSigned && isShown);
+            sign.Color = sign.Color with { A = isOurs ? 1 : Quiet };
+        }
+        mBattleAnimON.SetActive(state == GvGNodeState.DeclareSelf);
+        mDefenseAnimON.SetActive(state == GvGNodeState.DeclaredEnemy);
+    }
 }
 
 /// <summary>The phase of the day with its clock, and how the guilds of the group stand.</summary>
@@ -49,24 +83,18 @@ public class GvGInfo : GvGScreen
     public Label mPhaseText, mNextText, mRankingTitle;
     public GameObject mRankingTemplate;
 
-    private JSON_GvGRankingData[] mRanking = [];
+    private JSON_GvGRankingData[] mShownRanking = [];
     private JSON_GvGHalfTime[] mShownHalfTime = [];
 
     public static string CaptionOf(GvGManager.GvGStatus phase) => "sys.GVG_PHASE_" + Captions[(int)phase];
 
-    public void SetRankingData(JSON_GvGRankingData[] ranking)
-    {
-        mRanking = ranking;
-        ShowRanking();
-    }
-
     /// <summary>While half time lasts, the guilds stand as they did at its beginning.</summary>
     private void ShowRanking()
     {
-        mShownHalfTime = War.HalfTimeList;
+        (mShownHalfTime, mShownRanking) = (War.HalfTimeList, War.GvGRankingViewList);
         mRankingTitle.Text = LocalizedText.Get(mShownHalfTime.Length > 0 ? "sys.GVG_RANKING_HALFTIME" : "sys.GVG_RANKING_NOW");
-        var lines = mShownHalfTime.Length == 0 ? mRanking.Select(static guild => ((JSON_ViewGuild)guild, guild.rank, guild.point))
-            : mShownHalfTime.Index().Join(mRanking, static half => half.Item.gid, static guild => guild.id, static (half, guild) => ((JSON_ViewGuild)guild, half.Index + 1, half.Item.point));
+        var lines = mShownHalfTime.Length == 0 ? mShownRanking.Select(static guild => ((JSON_ViewGuild)guild, guild.rank, guild.point))
+            : mShownHalfTime.Index().Join(mShownRanking, static half => half.Item.gid, static guild => guild.id, static (half, guild) => ((JSON_ViewGuild)guild, half.Index + 1, half.Item.point));
         mRankingTemplate.Repeat(lines, static (row, line) => row.Get<GvGGuildLine>()!.Setup(line.Item1, line.Item2, line.Item3).Ground.Color = War.ColorOf(line.Item1.id));
     }
 
@@ -77,7 +105,7 @@ public class GvGInfo : GvGScreen
         mPhaseText.Text = LocalizedText.Get(CaptionOf(phase));
         if (phase == GvGManager.GvGStatus.Finished) mNextText.Text = "";
         else mNextText.Show("sys.GVG_PHASE_TIME", until - TimeManager.ServerTime);
-        if (mShownHalfTime != War.HalfTimeList) ShowRanking();
+        if (mShownHalfTime != War.HalfTimeList || mShownRanking != War.GvGRankingViewList) ShowRanking();
     }
 }
 
@@ -88,21 +116,9 @@ public class GvGGuildLine : Component
 
     public GvGGuildLine Setup(JSON_ViewGuild guild, int rank, int score)
     {
-        (Rank.Text, GuildName.Text, Score.Text) = ($"{rank}", guild.name, $"{score}");
+        (Rank.Text, GuildName.Text) = ($"{rank}", guild.name);
+        Score.Show(score);
         GuildManager.ShowEmblem(Emblem, guild.award_id);
         return this;
-    }
-}
-
-/// <summary>Members by the parties that they beat.</summary>
-public class GvGRankingList : GvGScreen
-{
-    public GameObject Template, Nothing;
-
-    public void Setup(JSON_GvGScoreRanking[]? lines)
-    {
-        Nothing.SetActive(lines is not { Length: > 0 });
-        Template.Repeat(lines, static (row, line) =>
-            GuildRaidScreen.BindMember(row, new(line.role, line.rank, line.score, line.name, line.level, GuildRaidRankingMember.UnitOf(line.unit), -1)));
     }
 }

@@ -53,8 +53,8 @@ public abstract class GvGNodeWindow : GvGScreen
 
     private static GvGNodeWindow? mOpen;
 
-    public Label NodeNameText, PageText, EnemyTotalBeatNumText;
-    public GameObject PartyTemplate, Unguarded, Pager;
+    public Label NodeNameText, PageCurrentText, PageTotalText, EnemyTotalBeatNumText;
+    public GameObject PartyTemplate, Unguarded;
     public Button PageNextButton, PagePrevButton;
 
     public static bool IsAnyOpen => mOpen.OrNull() is not null;
@@ -75,8 +75,7 @@ public abstract class GvGNodeWindow : GvGScreen
     {
         (Guards, mTotalPage) = (parties?.Length ?? 0, totalPage);
         EnemyTotalBeatNumText.Text = totalBeatNum == 0 ? "" : LocalizedText.Get("sys.GVG_TEXT_ENEMYTOTALBEATNUM", totalBeatNum);
-        Pager.SetActive(totalPage > 1);
-        PageText.Text = $"{CurrentPage} / {totalPage}";
+        (PageCurrentText.Text, PageTotalText.Text) = ($"{CurrentPage}", $"{totalPage}");
         (PageNextButton.Interactable, PagePrevButton.Interactable) = (CurrentPage < totalPage, CurrentPage > 1);
         Unguarded.SetActive(Guards == 0);
         PartyList = PartyTemplate.Repeat(parties, static (row, json) => row.Get<GvGPartyContent>()!.Setup(GvGParty.From(json)));
@@ -97,12 +96,6 @@ public class GvGNodeInfo : GvGNodeWindow
     public Label Holder, Attacker, OccupyDay, OccupyPoint, OccupyHalfPoint, Advice, WaitText;
     public GameObject RewardItem, DeclareButton, AttackButton, DefenseSetButton;
 
-    public override void SetupDefenseParties(JSON_GvGParty[]? parties, int totalPage, int totalBeatNum)
-    {
-        base.SetupDefenseParties(parties, totalPage, totalBeatNum);
-        DefenseSetButton.SetActive(War.SelectedNode is { IsOwn: true } own && own.DefensePartyNum < own.NodeParam.DefenseMax && War.GvGStatusPhase != GvGManager.GvGStatus.Finished);
-    }
-
     protected override void Start()
     {
         base.Start();
@@ -110,17 +103,35 @@ public class GvGNodeInfo : GvGNodeWindow
         (Holder.Text, Attacker.Text) = (NameOf(node.GuildId), node.DeclaredGuildId == 0 ? "–" : NameOf(node.DeclaredGuildId));
         OccupyDay.Text = node.GuildId == 0 ? "–" : $"{(TimeManager.ServerTime - node.CaptureTime).Days}";
         (OccupyPoint.Text, OccupyHalfPoint.Text) = ($"{node.NodeParam.Point}", $"{node.NodeParam.FirstHalfPoint}");
+        DefenseSetButton.SetActive(node.IsOwn && War.GvGStatusPhase != GvGManager.GvGStatus.Finished);
         RewardItem.ShowRewards(RewardsOf(node.NodeParam.GetRewardNode(GvGLeagueParam.GetGvGLeagueId(Player.GuildLeagueRate))));
         Advice.Text = node.CanDeclare && !War.CanDeclareNode(node) ? LocalizedText.Get("sys.GVG_HOW_TO_DECLARE", War.GvGPeriod!.DeclarationEndTime) : "";
     }
 
     protected override void Update()
     {
-        bool mayDeclare = War.CanDeclareNode(War.SelectedNode), mustWait = mayDeclare && War.CanDeclareCoolTime;
+        var node = War.SelectedNode;
+        bool mayDeclare = War.CanDeclareNode(node), mustWait = mayDeclare && War.CanDeclareCoolTime, isWarned = node.IsAttackWait && War.GvGStatusPhase.IsOffence();
         DeclareButton.SetActive(mayDeclare && !mustWait);
-        WaitText.GameObject.SetActive(mustWait);
+        AttackButton.SetActive(War.CanAttackNode(node));
+        WaitText.GameObject.SetActive(mustWait || isWarned);
         if (mustWait) WaitText.Text = LocalizedText.Get("sys.GVG_DECLARE_COOLTIME_MSG") + " " + TimeManager.ToMinSecString((long)War.DeclareCoolTime.TotalSeconds);
-        AttackButton.SetActive(War.CanAttackNode(War.SelectedNode));
+        else if (isWarned) WaitText.Text = LocalizedText.Get("sys.GVG_PLACE_WARNED", TimeManager.ToMinSecString((long)(node.AttackEnableTime - TimeManager.ServerTime).TotalSeconds));
+    }
+}
+
+/// <summary>Who guards a place of the own guild, and room for more.</summary>
+public class GvGDefenseSettings : GvGNodeWindow
+{
+    public Label TeamMaxText;
+    public Button DefenseSetButton;
+
+    protected override void Start()
+    {
+        base.Start();
+        var node = War.SelectedNode;
+        TeamMaxText.Text = LocalizedText.Get("sys.GVG_DEFENSE_TEAMS", node.DefensePartyNum, node.NodeParam.DefenseMax);
+        DefenseSetButton.Interactable = node.DefensePartyNum < node.NodeParam.DefenseMax;
     }
 }
 
