@@ -37,7 +37,7 @@ internal static class Company
         return window.GameObject;
     }
 
-    private static PlayBackUnitVoice Voices(EngineObject parent)
+    public static PlayBackUnitVoice Voices(EngineObject parent)
     {
         var list = Ui.List(parent, gap: 6);
         var voices = list.GameObject.Add<PlayBackUnitVoice>();

@@ -9,15 +9,15 @@ public sealed partial class World
         var rarities = units.Select(static unit => unit.Int("rare")).Distinct().Order();
         Master.FilterUnit =
         [
-            Filter("Can learn the job", eFilterUnitTypes.JobGroup, Master.Job.Select(static job => new JSON_FilterUnitConditionParam { name = job.name, job_groups = ["JG_" + job.iname] })),
-            Filter("Born in", eFilterUnitTypes.Birth, Places.Select(static (place, i) => new JSON_FilterUnitConditionParam { name = place, birth = i + 1 })),
-            Filter("First rarity", eFilterUnitTypes.RarityIni, rarities.Select(static rare => new JSON_FilterUnitConditionParam { name = $"{rare + 1} diamonds", rarity_ini = rare })),
+            Filter("Jobs", "Can learn the job", eFilterUnitTypes.JobGroup, Master.Job.Select(static job => new JSON_FilterUnitConditionParam { name = job.name, job_groups = ["JG_" + job.iname] })),
+            Filter("Person", "Born in", eFilterUnitTypes.Birth, Places.Select(static (place, i) => new JSON_FilterUnitConditionParam { name = place, birth = i + 1 })),
+            Filter("Person", "First rarity", eFilterUnitTypes.RarityIni, rarities.Select(static rare => new JSON_FilterUnitConditionParam { name = $"{rare + 1} diamonds", rarity_ini = rare })),
         ];
     }
 
-    private JSON_FilterUnitParam Filter(string name, eFilterUnitTypes type, IEnumerable<JSON_FilterUnitConditionParam> conditions)
+    private JSON_FilterUnitParam Filter(string tab, string name, eFilterUnitTypes type, IEnumerable<JSON_FilterUnitConditionParam> conditions)
     {
-        var group = new JSON_FilterUnitParam { iname = "FU_" + Id(name), name = name, tab_name = "Unit", filter_type = (int)type, cnds = [.. conditions] };
+        var group = new JSON_FilterUnitParam { iname = "FU_" + Id(name), name = name, tab_name = tab, filter_type = (int)type, cnds = [.. conditions] };
         Say<FilterUnitParam>(group.iname, name);
         texts[typeof(FilterUnitParam).GenerateLocalizedID(group.iname, "TAB")] = group.tab_name;
         foreach (var condition in group.cnds)

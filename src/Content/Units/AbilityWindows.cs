@@ -55,9 +55,29 @@ internal static class AbilityWindows
         var detail = Popup<AbilityDetailWindow>("Ability", out var window);
         detail.Ability = Row(window, 84, 62);
         detail.Ability.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
-        var skill = detail.SkillTemplate = Row(Ui.List(window, gap: 8), 78, 0).Hidden();
-        skill.Mark = Ui.Icon(skill, Sign.Lock).Colored(Skin.Slate).GameObject;
+        detail.m_ShowBaseToggle = Ui.Toggle(window, "Before what the unit wears changes it").Named("Before");
+        var list = Ui.List(window, gap: 8);
+        var skill = detail.SkillTemplate = Ui.Stack(list, 8).GameObject.Add<SkillDeriveList>().Hidden();
+        var row = skill.m_BaseSkillRoot = Row(skill, 78, 0);
+        row.Mark = Ui.Icon(row, Sign.Lock).Colored(Skin.Slate).GameObject;
+        skill.m_DeriveSkillTemplate = Derived(skill);
+        var locked = detail.SkillLockedTemplate = Row(list, 78, 0).Hidden();
+        locked.Get<Image>()!.Sprite = Skin.Of(Plate.Inset);
+        Ui.Icon(locked, Sign.Lock).Colored(Skin.Slate);
         return detail.GameObject;
+    }
+
+    /// <summary>A row a little to the right, on a branch that comes from above.</summary>
+    private static DeriveListItem Derived(EngineObject parent)
+    {
+        const float indent = 40, height = 78;
+        var area = Ui.Image(parent, Color.Clear).Named("Instead").Size(height: height);
+        var item = area.GameObject.Add<DeriveListItem>().Hidden();
+        var branch = item.m_DeriveLineH = Ui.Image(area, Skin.Line).Place(Align.UpperLeft, 16, 8, 4, height / 2 + 8);
+        Ui.Image(branch, Skin.Line).Place(Align.LowerLeft, 0, 0, indent - 16, 4);
+        item.m_DeriveLineV = Ui.Image(area, Skin.Line).Place(Align.UpperLeft, 16, 8, 4, height + 8);
+        Row(area, height, 0).Cover(indent, 0, 0, 0);
+        return item;
     }
 
     [Tree(AbilityRankUpPanel.AB_RANKUP_ADD_WINDOW_PATH)]

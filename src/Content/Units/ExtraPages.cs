@@ -33,6 +33,7 @@ internal static class ExtraPages
         page.SkillTemplate = Row(list, 68, 0).Hidden();
         var tick = Ui.Toggle(page.SkillTemplate, "", isOn: true).Transform.Parent!.Size(width: 40);
         tick.SiblingIndex = 0;
+        page.SkillTemplate.Look = Ui.Button(page.SkillTemplate, "", size: ButtonSize.Small, icon: Sign.Eye).Named("Look").Size(44, 40);
         return page;
     }
 
@@ -79,7 +80,16 @@ internal static class ExtraPages
     }
 
     [Tree(UnitEnhanceV3.PREFAB_PATH_MODEL_VIEWER)]
-    private static GameObject Viewer() => Viewer<UnitModelViewer>("A closer look", out _).GameObject;
+    private static GameObject Viewer()
+    {
+        var viewer = Viewer<UnitModelViewer>("A closer look", out var side);
+        viewer.Voices = Home.Company.Voices(side).Hidden();
+        viewer.Voices.Transform.SiblingIndex = 1;
+        viewer.VoiceButton = Ui.Button(side, "Voice", icon: Sign.Chat).Grow();
+        viewer.VoiceUnlock = Ui.Icon(viewer.VoiceButton, Sign.Lock, 22).Colored(Skin.Slate).GameObject;
+        viewer.SkinButton = Ui.Button(side, "Other clothes", icon: Sign.Swap).Grow();
+        return viewer.GameObject;
+    }
 
     [Tree(UnitSkinPreview.PATH)]
     private static GameObject TryingOn()

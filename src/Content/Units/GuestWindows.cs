@@ -15,7 +15,10 @@ internal static class GuestWindows
     public static void CallsAtHome(HomeWindow home)
     {
         var back = home.Pins();
-        var clothes = back.Link(5000, home.Node<FlowNode_SkinUnlockWindow>(), FlowNode_SkinUnlockWindow.PIN_OPEN); // from a battle or a shop
+        var (bag, told) = Post.Perishables.Tells(home);
+        back.Link(5000, bag, FlowNode_ExpireItemNotify.PIN_INPUT_OPEN);
+        var quests = told.Link(FlowNode_ExpireItemNotify.PIN_OUTPUT_CLOSE, home.Node<FlowNode_ExtraUnitOpenPopup>(), FlowNode_ExtraUnitOpenPopup.PIN_OPEN);
+        var clothes = quests.Link(FlowNode_ExtraUnitOpenPopup.PIN_CLOSED, home.Node<FlowNode_SkinUnlockWindow>(), FlowNode_SkinUnlockWindow.PIN_OPEN); // from a battle or a shop
         var fond = clothes.Link(FlowNode_SkinUnlockWindow.PIN_CLOSED, home.Node<FlowNode_CheckUnitRentalMaxFavorite>(), 1);
         var kept = fond.Link(Yes, home.Node<FlowNode_ReqUnitRentalAdd>(), 1).Link(Done, home.Node<FlowNode_CheckUnitRentalAcqUnit>(), 1);
         kept.Opens(Yes, Stays).Link(Popups.Closed, back, 5001);

@@ -25,6 +25,7 @@ internal static class UnitList
     [
         Sort.TIME, Sort.NAME, Sort.RARITY, Sort.LEVEL, Sort.TOTAL, Sort.JOBRANK, Sort.AWAKE, Sort.COMBINATION,
         Sort.HP, Sort.ATK, Sort.DEF, Sort.MAG, Sort.MND, Sort.SPD, Sort.DEX, Sort.CRI, Sort.LUK,
+        Sort.PIECE,
     ];
 
     [Tree(UnitManagementWindow.PATH_UNIT_LIST_WINDOW)]
@@ -33,7 +34,7 @@ internal static class UnitList
         var top = GrowthParts.Sheet("UnitListWindow");
         top.Get<CanvasStack>()!.Modal = false; // it stays there, closed, while the screen below is used
         var list = top.Node<UnitListWindow>();
-        (list.m_RootWindowParam, list.m_SortWindowParam, list.m_FilterWindowParam) = (Root(top), SortWindow(top), FilterWindow(top));
+        (list.m_RootWindowParam, list.m_SortWindowParam, list.m_FilterWindowParam) = (Root(top), SortWindow(top), new() { window = Ui.Make<RectTransform>(top, "filter").GameObject });
         Hear("UNITLIST_BTN_PARTY_OPEN", INPUT_UNITWINDOW_EDIT_OPEN);
         Hear("UNITLIST_BTN_TWPARTY_OPEN", INPUT_UNITWINDOW_TWEDIT_OPEN);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guilds.GuildRoom.ChooseTrainee).Link(1, list, INPUT_GUILD_TRAINING_OPEN);
@@ -50,6 +51,7 @@ internal static class UnitList
         Hear("UNITSORT_OK", INPUT_SORTWINDOW_OK);
         Hear("UNITFILTER_OPEN", INPUT_FILTERWINDOW_OPEN);
         Hear("UNITFILTER_CLOSE", INPUT_FILTERWINDOW_CLOSE);
+        Hear("UNITFILTER_ALL", INPUT_FILTERWWINDOW_ALL);
         Hear("UNITFILTER_CLEAR", INPUT_FILTERWWINDOW_CLEAR);
         Hear("UNITFILTER_OK", INPUT_FILTERWWINDOW_OK);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Browse).Link(1, list, INPUT_UNITWINDOW_OPEN);
@@ -131,6 +133,9 @@ internal static class UnitList
         item.Body = body.GameObject;
         item.Value = Ui.Text(body, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 13, 136, 22);
         item.Favorite = GrowthParts.Heart(body, 24).Place(Align.UpperRight, -6, -84, 24, 24).GameObject;
+        var tale = Ui.Panel(body, Plate.Card, 0).Named("Tale").Place(Align.UpperLeft, 4, -78, 34, 32);
+        Ui.Icon(tale, Sign.Book, 20).Colored(Skin.Cobalt).Place(Align.MiddleCenter, 0, 0, 20, 20);
+        item.CharacterQuest = tale.GameObject;
         item.Empty = Ui.Text(row, "Leave empty", TextLook.Heading, Align.MiddleCenter).Cover(8, 8, 8, 8).GameObject;
         (item.Select, item.Use) = (Mark("Here", Plate.Row_Chosen), Mark("In party", Plate.Dark));
         (item.NoEntry, item.SameUnit) = (Mark("Can't go", Plate.Dark), Mark("Other self", Plate.Dark));
@@ -165,17 +170,16 @@ internal static class UnitList
         return new() { window = window.GameObject };
     }
 
-    private static UnitListFilterWindow.SerializeParam FilterWindow(GameObject top)
+    [Tree(UnitFilterSwitches.PATH)]
+    private static GameObject FilterWindow()
     {
-        var window = Panel(top, "Show only", "UNITFILTER_CLOSE", WindowSize.Large);
-        var panel = Ui.Stack(Ui.List(window), 6);
-        var category = panel.GameObject.Add<FilterUnitCategory>().Hidden();
-        category.m_HeaderText = Ui.Text(panel, "", TextLook.Strong);
-        category.m_ToggleTemplate = Ui.TabButton(GrowthParts.Grid(panel, 6, new(174, 44)), "", null!).Hidden();
+        var filter = Gear.GearParts.Filter<UnitFilterSwitches>(out var window, 520);
+        filter.CloseButtons[0].Click("UNITFILTER_CLOSE");
         var footer = Ui.Footer(window);
-        Ui.Button(footer, "Clear").Size(width: 200).Click("UNITFILTER_CLEAR");
+        Ui.Button(footer, "All").Click("UNITFILTER_ALL");
+        Ui.Button(footer, "Clear").Click("UNITFILTER_CLEAR");
         Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Size(width: 240).Click("UNITFILTER_OK");
-        return new() { window = window.GameObject, category = category };
+        return filter.GameObject;
     }
 
     private static RectTransform Panel(GameObject top, string title, string close, WindowSize size)

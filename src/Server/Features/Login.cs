@@ -1,4 +1,5 @@
 using Server.Calls;
+using Server.Players;
 
 namespace Server.Features;
 
@@ -18,12 +19,21 @@ internal static class Login
         var notes = call.Player.Own.Now;
         if (notes.LastDay < call.Today) BeginDay(call);
         else if (notes.LastDay > call.Today + 1) call.Player.Own.Change().LastDay = call.Today; // the clock was far ahead; the next day begins as usual
+        var expired = ClearOut(call);
         call.KeepLevels();
         call.Energy(); // brings it up to date, and puts right what a wrong clock noted
         call.SendsAll = true;
         var news = Presents.Tell(call);
         news.supgold = Supports.Collect(call);
-        return new Json_PlayerDataAll { cuid = now.cuid, tut = notes.Tutorial, tips = [.. notes.Tips], notify = news };
+        return new Json_PlayerDataAll { cuid = now.cuid, tut = notes.Tutorial, tips = [.. notes.Tips], notify = news, expire_items = expired };
+    }
+
+    /// <summary>Takes away the things whose time is over, and says which.</summary>
+    private static Json_ExpireItem[] ClearOut(Call call)
+    {
+        Json_Item[] old = [.. call.Player.Items.All.Where(item => Tables.World.Find<JSON_ItemParam>(item.iname) is { end_at: { Length: > 0 } end } && !Store.IsNow(call, null, end))];
+        foreach (var item in old) call.Player.Items.Remove(item.iname);
+        return [.. old.Where(static item => item.num > 0).Select(static item => new Json_ExpireItem { iname = item.iname, num = item.num })];
     }
 
     public static void BeginDay(Call call)

@@ -1,5 +1,6 @@
 using Engine;
 using Server.Calls;
+using Server.Players;
 using static VIDA.Network;
 
 namespace Server.Features;
@@ -8,7 +9,7 @@ namespace Server.Features;
 internal static class Presents
 {
     private const string Welcome = "WELCOME", Daily = "DAILY", Festival = "FESTIVAL";
-    private const int FirstOfToday = 1 << 5, FestivalFrom = 20;
+    private const int FirstOfToday = 1 << 5, FestivalFrom = 20, OfTheMonth = 10;
 
     private static readonly Lazy<List<Dictionary<string, object>>> Files =
         new(static () => LoginBonusTables.ReadFiles(static path => Resources.Load<TextAsset>(path)?.Text));
@@ -23,6 +24,7 @@ internal static class Presents
         var counted = Counted(notes.Days);
         GiveDay(call, counted.type, counted.count);
         if (IsFestive(call)) GiveDay(call, Festival, ++notes.Festive);
+        if (IsFestive(call) && notes.Festive == 1) GiveOfTheMonth(call);
         GiveDayOfMonth(call, call.Date.Day);
     }
 
@@ -76,6 +78,13 @@ internal static class Presents
     {
         var day = Table(table).bonuses[count - 1];
         call.Grant(new Json_Gift { iname = day.iname, num = day.num, coin = day.coin });
+    }
+
+    /// <summary>What is made for this festival, and goes by with the month.</summary>
+    private static void GiveOfTheMonth(Call call)
+    {
+        foreach (var item in Tables.World.Master.Item.Where(item => item.begin_at is not null && Store.IsNow(call, item.begin_at, item.end_at)))
+            call.Post("FESTIVAL", dated: false, new Json_Gift { iname = item.iname, num = OfTheMonth });
     }
 
     private static void GiveDayOfMonth(Call call, int day)

@@ -22,7 +22,7 @@ internal static class Seasoned
         var strangers = world.Unit.Where(unit => unit.jobsets is { Length: > 0 } && !player.Units.All.Any(own => own.iname == unit.iname));
         foreach (var unit in strangers.Take(Units - player.Units.Count).ToArray()) call.GrantUnit(unit.iname);
         foreach (var (i, unit) in player.Units.All.Index()) call.GainExp(unit, world.UnitLvTbl.Take(UnitLevel - i).Sum());
-        foreach (var item in world.Item.Where(static item => (EItemType)item.type is not (EItemType.Unit or EItemType.Rune))) call.GrantItem(item.iname, Stock);
+        foreach (var item in world.Item.Where(static item => item.begin_at is null && (EItemType)item.type is not (EItemType.Unit or EItemType.Rune))) call.GrantItem(item.iname, Stock);
         call.GrantItem("IT_MEMOIR", Memoirs);
         foreach (var quest in Tables.World.Quests.quests.Where(static quest => quest.type == (int)QuestTypes.Story).Take(ClearedQuests))
             player.Quests.Add(new JSON_QuestProgress { i = quest.iname, t = (int)QuestStates.Cleared, m = AllStars, d = new JSON_QuestCount() });

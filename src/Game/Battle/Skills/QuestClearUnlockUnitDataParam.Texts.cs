@@ -3,6 +3,9 @@ namespace VIDA;
 // How screens describe an unlock and what it asks for.
 public partial class QuestClearUnlockUnitDataParam
 {
+    /// <summary>All that it takes.</summary>
+    public string Conditions => string.Join(" · ", new[] { GetUnitLevelCond(), GetAbilityLevelCond(), GetClearQuestCond() }.Where(static condition => condition.Length > 0));
+
     public string GetUnitLevelCond() => ulv < 1 ? "" : LocalizedText.Get("sys.SKILL_UNLOCKCOND_UNITLV", ulv);
 
     public string GetAbilityLevelCond() =>

@@ -103,6 +103,13 @@ public abstract class FilterSwitchWindow : Popup
     protected sealed record Group(string Iname, string TabName, string Name, (string Key, string Name)[] Conditions);
 }
 
+/// <summary>The switches of one group of a filter, under its name.</summary>
+public class FilterUnitCategory : Component
+{
+    public Label m_HeaderText;
+    public Toggle m_ToggleTemplate;
+}
+
 /// <summary>A tab of a filter, marked while one of its switches is on.</summary>
 public class FilterTab : Component
 {

@@ -136,6 +136,8 @@ public partial class FlowNode_Login : FlowNode_Network
         Section(json.player_guild, Hub.Deserialize);
         Section(json.expansions, Hub.Player.Deserialize);
         CoinBuyUseBonusWindow.ResetParam();
+        FlowNode_ExpireItemNotify.ResetParam();
+        FlowNode_ExpireItemNotify.Deserialize(json.expire_items);
         if (relogin) return;
         Hub.Player.SetRuneStorageNum(json.rune_storage);
         Hub.Player.SetRuneStorageUsedNum(json.rune_storage_used);

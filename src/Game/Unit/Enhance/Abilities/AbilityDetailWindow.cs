@@ -1,35 +1,77 @@
 namespace VIDA;
 
-/// <summary>What an ability does: its skills, with the changes that the unit brings to them and the rank from which each is known.</summary>
+/// <summary>
+/// What an ability does: its skills, with the rank from which each is known and the changes that the unit brings to them, and those that
+/// the unit can still find for it. The player can look at it as it was before the changes.
+/// </summary>
 public class AbilityDetailWindow : Popup
 {
-    public GrowthRow Ability, SkillTemplate;
+    public GrowthRow Ability;
+    public SkillDeriveList SkillTemplate;
+
+    /// <summary>Its detail says what it takes.</summary>
+    public GrowthRow SkillLockedTemplate;
+    public Toggle m_ShowBaseToggle;
+
+    private AbilityParam mParam;
+    private UnitData? mUnit;
+    private AbilityData? mLearnt;
+
+    /// <summary>With the unit's changes.</summary>
+    private bool IsEnableSkillChange => !m_ShowBaseToggle.IsOn;
 
     /// <param name="unit">Without one, the ability is shown as everybody learns it.</param>
     /// <param name="learnt">The unit's own, if it has it.</param>
     public void Refresh(AbilityParam param, UnitData? unit = null, AbilityData? learnt = null)
     {
-        learnt = learnt?.DerivedAbility ?? learnt;
-        param = learnt?.Param ?? param;
-        string kind = UnitAbilityList.NameOf(param.slot);
-        Ability.Show(AssetPath.AbilityIcon(param), param.name, learnt == null ? kind : LocalizedText.Get("sys.UE_ABILITY_RANK", kind, learnt.Rank));
-        var unlocked = unit?.UnlockedSkills ?? [];
-        var own = (param.skills ?? []).Where(skill => skill.locklv <= param.GetRankCap())
-            .SelectMany(skill => AsKnown(skill.iname).Select(known => (Skill: known, Rank: skill.locklv)));
+        (mParam, mUnit, mLearnt) = (param, unit, learnt?.DerivedAbility ?? learnt);
+        m_ShowBaseToggle.Transform.Parent!.GameObject.SetActive(IsChanged());
+        Show();
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        m_ShowBaseToggle.Changed.Add(_ => Show());
+    }
+
+    private bool IsChanged() => mUnit is { } unit && mLearnt is { } learnt
+        && (learnt.IsDerivedAbility || !string.IsNullOrEmpty(unit.SearchAbilityReplacementSkill(learnt.AbilityID))
+            || Array.Exists(learnt.Param?.skills ?? [], skill => learnt.FindDeriveSkills(skill.iname).Length > 0 || !string.IsNullOrEmpty(unit.SearchReplacementSkill(skill.iname))));
+
+    private void Show()
+    {
+        var learnt = IsEnableSkillChange ? mLearnt : mLearnt?.DeriveBaseAbility ?? mLearnt;
+        var param = learnt?.Param ?? mParam;
+        var shown = IsEnableSkillChange && mUnit?.SearchAbilityReplacementSkill(param.iname) is { Length: > 0 } other ? Hub.MasterParam.GetAbilityParam(other) ?? param : param;
+        string kind = UnitAbilityList.NameOf(shown.slot);
+        Ability.Show(AssetPath.AbilityIcon(shown), shown.name, learnt == null ? kind : LocalizedText.Get("sys.UE_ABILITY_RANK", kind, learnt.Rank));
+
+        var unlocked = mUnit?.UnlockedSkills ?? [];
+        var own = (param.skills ?? []).Where(skill => skill.locklv <= param.GetRankCap()).Select(skill => (Skill: AsKnown(skill.iname), Rank: skill.locklv));
         var added = unlocked.Where(unlock => unlock.add && unlock.parent_id == param.iname).Select(static unlock => (Skill: Hub.MasterParam.GetSkillParam(unlock.new_id), Rank: 0));
-        SkillTemplate.Repeat(own.Concat(added).DistinctBy(static entry => entry.Skill), (row, entry) =>
+        var listed = own.Concat(added).ToList();
+        var following = listed.Where(static entry => entry.Skill.SkillAdditional is { IsHide: false, Skill: not null }).Select(static entry => (Skill: entry.Skill.SkillAdditional!.Skill!, entry.Rank));
+        SkillTemplate.Repeat(listed.Concat(following.ToList()).DistinctBy(static entry => entry.Skill), (list, entry) =>
         {
-            row.Show(entry.Skill);
+            var derivations = (learnt?.FindDeriveSkills(entry.Skill.iname) ?? []).Select(static skill => skill.DeriveParam).OfType<SkillDeriveParam>();
+            list.Setup(entry.Skill, derivations, showsBase: !IsEnableSkillChange);
+            var row = list.m_BaseSkillRoot;
             bool isAhead = entry.Rank > (learnt?.Rank ?? 1);
             row.Mark!.SetActive(isAhead);
             if (isAhead) GameUtility.SetText(row.Amount, LocalizedText.Get("sys.UE_RANK", entry.Rank));
         });
+        SkillLockedTemplate.Repeat(StillToFind(param, unlocked), static (row, unlock) => row.Show(null, Hub.MasterParam.GetSkillParam(unlock.new_id).name, unlock.Conditions));
 
-        IEnumerable<SkillParam> AsKnown(string iname)
+        SkillParam AsKnown(string iname)
         {
             iname = Array.Find(unlocked, unlock => unlock.old_id == iname)?.new_id ?? iname;
-            if (unit?.SearchReplacementSkill(iname) is { Length: > 0 } replacement) iname = replacement;
-            return learnt?.FindDeriveSkills(iname) is { Length: > 0 } derived ? derived.Select(static skill => skill.SkillParam!) : [Hub.MasterParam.GetSkillParam(iname)];
+            return Hub.MasterParam.GetSkillParam(IsEnableSkillChange && mUnit?.SearchReplacementSkill(iname) is { Length: > 0 } replacement ? replacement : iname);
         }
     }
+
+    private IEnumerable<QuestClearUnlockUnitDataParam> StillToFind(AbilityParam param, QuestClearUnlockUnitDataParam[] unlocked) => mUnit is null
+        ? []
+        : Hub.MasterParam.GetAllUnlockUnitDatas().Where(unlock => unlock.type == QuestClearUnlockUnitDataParam.EUnlockTypes.Skill
+            && unlock.uid == mUnit.UnitID && unlock.parent_id == param.iname && !Array.Exists(unlocked, other => other.iname == unlock.iname));
 }

@@ -64,6 +64,15 @@ public class UnitAbilityList : Component
                 item.Row.OnClick(() => OpenDetail(unit, param, null));
             });
         }
+        if (!ShowMasterAbilities) return;
+        foreach (var (param, conditions) in StillToFind(unit))
+        {
+            Item_Locked.AddCopy(item =>
+            {
+                item.Row.Show(AssetPath.AbilityIcon(param), param.name, conditions);
+                item.Row.OnClick(() => OpenDetail(unit, param, null));
+            });
+        }
     }
 
     private static bool IsMasterAbility(UnitData unit, AbilityData ability) => ability.AbilityID == unit.UnitParam.ability
@@ -79,6 +88,21 @@ public class UnitAbilityList : Component
         from iname in (job.GetLearningAbilitys(rank) ?? []).Prepend(rank == 1 ? job.Param.fixed_ability : null)
         where !string.IsNullOrEmpty(iname) && !replaced.Contains(iname)
         select (GameManager.Instance.MasterParam.GetAbilityParam(iname)!, job, rank);
+
+    /// <summary>The unit's own abilities that quests will bring.</summary>
+    private static IEnumerable<(AbilityParam Ability, string Conditions)> StillToFind(UnitData unit)
+    {
+        var (master, replaced) = (GameManager.Instance.MasterParam, TobiraUtility.GetOverwrittenAbilitys(unit));
+        var found = unit.GetAllLearnedAbilities(false).Select(static ability => ability.AbilityID).ToHashSet();
+        if (unit.UnitParam is { ability.Length: > 0 } own && !found.Contains(own.ability) && !replaced.Contains(own.ability))
+            yield return (master.GetAbilityParam(own.ability)!, GameManager.Instance.FindQuest(own.ma_quest)?.name ?? "");
+        foreach (var unlock in master.GetAllUnlockUnitDatas())
+        {
+            if (unlock is { add: true, type: QuestClearUnlockUnitDataParam.EUnlockTypes.MasterAbility } && unlock.uid == unit.UnitID
+                && !Array.Exists(unit.UnlockedSkills ?? [], other => other.iname == unlock.iname) && !found.Contains(unlock.new_id) && !replaced.Contains(unlock.new_id))
+                yield return (master.GetAbilityParam(unlock.new_id)!, unlock.Conditions);
+        }
+    }
 
     private void AddLearnt(UnitData unit, AbilityData ability) => Item_Normal.AddCopy(item =>
     {

@@ -72,7 +72,12 @@ public partial class UnitEnhanceV3
         var progress = before.IsOpenCharacterQuest() ? before.SaveUnlockProgress() : null;
         var baseJob = before.IsJobAvailable(before.JobIndex) ? null : before.GetBaseJob(job.JobID);
         var returned = Player.GetJobRankUpReturnItemData(before, Array.IndexOf(before.Jobs!, baseJob ?? job)) ?? [];
-        yield return Ask(request, [EErrCode.NoJobLvUpEquip, EErrCode.EquipNotComp]);
+        yield return Ask(answer =>
+        {
+            var question = request(answer);
+            ShowRankAhead(before, isClassChange: baseJob != null);
+            return question;
+        }, [EErrCode.NoJobLvUpEquip, EErrCode.EquipNotComp]);
         RebuildUnitData();
         CountJobRankUp(job);
         PlayReaction();
@@ -86,6 +91,17 @@ public partial class UnitEnhanceV3
         if (progress != null && Unit.IsQuestUnlocked(progress)) OpenCharacterQuestPopupInternal();
         Player.UpdateUnitTrophyStates(false);
         CheckPlayBackUnlock();
+    }
+
+    /// <summary>A single step shows while the server is still being asked, on a copy that its answer replaces.</summary>
+    private void ShowRankAhead(UnitData before, bool isClassChange)
+    {
+        var ahead = new UnitData();
+        ahead.Setup(before);
+        ahead.SetJobIndex(before.JobIndex);
+        if (!(isClassChange ? Player.ClassChangeUnit(ahead, before.JobIndex) : Player.JobRankUpUnit(ahead, before.JobIndex))) return;
+        mCurrentUnit = ahead;
+        RefreshUnitDetail();
     }
 
     private IEnumerator PostJobMaster()

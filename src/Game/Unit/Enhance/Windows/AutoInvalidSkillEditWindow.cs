@@ -29,6 +29,8 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
 
     public void Refresh(UnitData unit)
     {
+        // In some parties the unit has another outfit, and what it may do by itself is about that.
+        if (OnChanged == null) unit = AsItFights(unit);
         mSelectUnit = unit;
         bool isOn = Entries.Exists(static entry => entry.mSkilIname == Master);
         EnableSwitch.IsOn = isOn;
@@ -38,13 +40,13 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
         var sets = unit.CreateInvalidSkillList().SkillSet[unit.JobIndex];
         var skills = sets.FixSkillList.Concat(sets.BaseSkillList).Concat(sets.OtherSkillList).Where(static set => !set.IsLock).Select(static set => set.SkillParam);
         foreach (var skill in skills.Where(static skill => skill.timing == ESkillTiming.Used).Distinct())
-            AddRow(skill.iname, EInvalidSkillType.SKILL, row => row.Show(skill));
+            AddRow(skill.iname, EInvalidSkillType.SKILL, row => row.Show(skill), () => Tell(skill));
         foreach (var (i, card) in unit.ConceptCards.Index().Where(static slot => slot.Item != null))
-            AddPlace(EMasterAbilityType.MAIN_CONCEPTCARD_ABILITY + i, EInvalidSkillType.CONCEPT_CARD, LocalizedText.Get("sys.UE_AUTO_CARD", i + 1), card!.Param.name);
+            AddPlace(EMasterAbilityType.MAIN_CONCEPTCARD_ABILITY + i, EInvalidSkillType.CONCEPT_CARD, LocalizedText.Get("sys.UE_AUTO_CARD", i + 1), card!.Param.name, () => CloserLook.AtCard(card));
         foreach (var (i, artifact) in job.GetSortArifactData().Index())
-            AddPlace(EMasterAbilityType.ARTIFACT1_ABILITY + i, EInvalidSkillType.ARTIFACT, LocalizedText.Get("sys.UE_AUTO_ARTIFACT", i + 1), artifact.ArtifactParam?.name);
+            AddPlace(EMasterAbilityType.ARTIFACT1_ABILITY + i, EInvalidSkillType.ARTIFACT, LocalizedText.Get("sys.UE_AUTO_ARTIFACT", i + 1), artifact.ArtifactParam?.name, () => CloserLook.AtArtifact(artifact, this));
         if (unit.MasterAbility != null || unit.TruthEquipmentData != null)
-            AddPlace(EMasterAbilityType.OTHER_ABILITY, EInvalidSkillType.OTHER, LocalizedText.Get("sys.UE_AUTO_OTHER"), "");
+            AddPlace(EMasterAbilityType.OTHER_ABILITY, EInvalidSkillType.OTHER, LocalizedText.Get("sys.UE_AUTO_OTHER"), "", static () => UIUtility.SystemMessage(LocalizedText.Get("sys.UE_AUTO_OTHER"), LocalizedText.Get("sys.UE_AUTO_OTHER_ABOUT"), null));
     }
 
     protected override void Awake()
@@ -61,17 +63,33 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
         }
     }
 
-    private void AddPlace(EMasterAbilityType place, EInvalidSkillType kind, string title, string? worn) =>
-        AddRow(place.ToString(), kind, row => row.Show(null, title, worn));
+    private void AddPlace(EMasterAbilityType place, EInvalidSkillType kind, string title, string? worn, Action look) =>
+        AddRow(place.ToString(), kind, row => row.Show(null, title, worn), look);
 
-    private void AddRow(string name, EInvalidSkillType kind, Action<GrowthRow> show) => SkillTemplate.AddCopy(row =>
+    private void AddRow(string name, EInvalidSkillType kind, Action<GrowthRow> show, Action look) => SkillTemplate.AddCopy(row =>
     {
         show(row);
+        Popup.Bind(row.Look, look);
         var allowed = row.InChildren<Toggle>(inactive: true)!;
         allowed.GameObject.Name = "Use " + row.Title!.Text;
         allowed.IsOn = !Entries.Exists(entry => Matches(entry, name));
         allowed.Changed.Add(isOn => EditInvalidSkill(name, kind, !isOn));
     });
+
+    private UnitData AsItFights(UnitData unit) => SelectApplyType switch
+    {
+        EInvalidSkillApplyType.DUEL => PlayerPartyTypes.Arena,
+        EInvalidSkillApplyType.GvG => PlayerPartyTypes.GvG,
+        _ => PlayerPartyTypes.Normal,
+    } is not PlayerPartyTypes.Normal and var party ? GameManager.Instance.Player.FindUnitDataCheckUnitOverWrite(party, unique_id: unit.UniqueID) ?? unit : unit;
+
+    /// <summary>What a skill does, and in whose place it stands.</summary>
+    private void Tell(SkillParam skill)
+    {
+        string about = SkillEffects.Line(skill) is { Length: > 0 } line ? $"{skill.expr}\n{line}" : skill.expr;
+        if (mSelectUnit.CreateSkillDeriveParam(skill, mSelectUnit.JobIndex)?.m_BaseParam is { } before) about += "\n" + LocalizedText.Get("sys.UE_SKILL_INSTEAD", before.name);
+        UIUtility.SystemMessage(skill.name, about, null);
+    }
 
     private bool Matches(InvalidSkill entry, string name) =>
         entry.mSkilIname == name && (entry.mItemType is EInvalidSkillType.SKILL or EInvalidSkillType.SETTING || entry.mJobIid == mSelectUnit.CurrentJob!.UniqueID);

@@ -28,7 +28,7 @@ public class UnitEquipmentWindow : Popup
     private int mSlot;
     private bool mCreatesParts;
 
-    /// <summary>Is told whether a common piece stands in for the item.</summary>
+    /// <summary>Is told whether a common piece stands in for the item. Without it the unit puts the item on here, on this device.</summary>
     public Action<bool>? OnEquip { get; set; }
 
     /// <summary>The bag has changed.</summary>
@@ -95,7 +95,8 @@ public class UnitEquipmentWindow : Popup
         void Accept(bool isCommon)
         {
             Close();
-            OnEquip?.Invoke(isCommon);
+            if (OnEquip is { } equip) equip(isCommon);
+            else Player.SetUnitEquipment(mUnit, mSlot);
         }
     }
 

@@ -5,6 +5,9 @@ public class UnitEvolutionWindow : MaterialWindow
 {
     public Label Result;
 
+    private UnitData mUnit;
+
+    /// <summary>Without it the unit evolves here, on this device.</summary>
     public Action? OnEvolve { get; set; }
 
     /// <summary>The limits of a unit's next rarity, a line each.</summary>
@@ -19,6 +22,7 @@ public class UnitEvolutionWindow : MaterialWindow
 
     public void Refresh2(UnitData unit)
     {
+        mUnit = unit;
         if (unit.GetRarityUpRecipe() is not { items: [_, ..] materials } recipe)
         {
             DebugUtility.LogError("UnitEvolutionWindow => Refresh2():recipe_param.items is Null or Count 0!");
@@ -33,6 +37,7 @@ public class UnitEvolutionWindow : MaterialWindow
     protected override void Decide()
     {
         Close();
-        OnEvolve?.Invoke();
+        if (OnEvolve is { } evolve) evolve();
+        else Player.RarityUpUnit(mUnit);
     }
 }

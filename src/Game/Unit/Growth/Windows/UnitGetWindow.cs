@@ -18,7 +18,9 @@ public class UnitGetWindow : Popup
         DataSource.Bind(window.GameObject, unit);
         GameParameter.UpdateAll(window.GameObject);
         yield return window.Gone();
-        if (isKnown || !unit.IsOpenCharacterQuest()) yield break;
+        if (isKnown) yield break;
+        FlowNode_ExtraUnitOpenPopup.ReserveOpenExtraQuestPopup(unit.UnitID);
+        if (!unit.IsOpenCharacterQuest()) yield break;
         Hub.AddCharacterQuestPopup(unit);
         yield return Hub.ShowCharacterQuestPopupAsync(GameSettings.Instance.CharacterQuest_Unlock);
     }

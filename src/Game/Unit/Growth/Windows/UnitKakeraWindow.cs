@@ -19,7 +19,7 @@ public class UnitKakeraWindow : Popup
     private List<UnitLevelUpListItem> mRows = [];
     private readonly int[] mCounts = new int[3];
 
-    /// <summary>Gets the shards to spend: the unit's, the element's, the common ones.</summary>
+    /// <summary>Gets the shards to spend: the unit's, the element's, the common ones. Without it the unit awakens here, by one level.</summary>
     public Action<int, int, int>? OnAwakeAccept { get; set; }
 
     private int Level => mCurrentUnit.AwakeLv;
@@ -145,7 +145,8 @@ public class UnitKakeraWindow : Popup
         Open<ItemStacksWindow>(CONFIRM_PATH, this)?.Show(mPieces.Zip(counts), () =>
         {
             Close();
-            OnAwakeAccept?.Invoke(counts[0], counts[1], counts[2]);
+            if (OnAwakeAccept is { } accept) accept(counts[0], counts[1], counts[2]);
+            else Player.AwakingUnit(mCurrentUnit);
         });
     }
 }

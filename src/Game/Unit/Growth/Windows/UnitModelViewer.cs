@@ -10,14 +10,24 @@ public class UnitModelViewer : Popup
     public GrowthRow JobTemplate;
     public VIDA_Button ReactionButton;
 
+    /// <summary>To the unit's clothes, and to what it can say. Where somebody tries clothes on there are neither.</summary>
+    public VIDA_Button? SkinButton, VoiceButton;
+    public GameObject? VoiceUnlock;
+    public PlayBackUnitVoice? Voices;
+
     private UnitPreview? mFigure;
+    private UnitData mCurrentUnit;
     private float mFarView, mZoom;
     private Vector3 mFarPlace;
 
+    public Action? OnSkinSelect { get; set; }
+
     public void Refresh(UnitData unit)
     {
-        var copy = new UnitData();
+        var copy = mCurrentUnit = new UnitData();
         copy.Setup(unit);
+        GameUtility.SetGameObjectActive(VoiceUnlock, !copy.CheckUnlockPlaybackVoice());
+        GameUtility.SetGameObjectActive(SkinButton, OnSkinSelect != null);
         Show(copy, unit.JobIndex);
     }
 
@@ -32,6 +42,28 @@ public class UnitModelViewer : Popup
         {
             if (mFigure) mFigure!.PlayAction = true;
         });
+        Bind(SkinButton, () =>
+        {
+            Close();
+            OnSkinSelect?.Invoke();
+        });
+        Bind(VoiceButton, OnVoiceClick);
+    }
+
+    /// <summary>The lines stand where the jobs were, until the button is pressed again.</summary>
+    private void OnVoiceClick()
+    {
+        if (!mCurrentUnit.CheckUnlockPlaybackVoice())
+        {
+            Refuse("sys.UNLOCK_CONDITIONS_PLAYBACK_FUNCTION");
+            return;
+        }
+        var voices = Voices!.GameObject;
+        voices.SetActive(!voices.Active);
+        JobTemplate.Transform.Parent!.GameObject.SetActive(!voices.Active);
+        if (!voices.Active) return;
+        DataSource.Bind(voices, mCurrentUnit);
+        Voices.OnOpen();
     }
 
     private void Show(UnitData unit, int jobIndex)

@@ -3,8 +3,8 @@ namespace VIDA;
 /// <summary>Narrows the unit list. A unit must meet one of the chosen conditions of every group in which any is chosen.</summary>
 public class UnitListFilterWindow : FlowWindowBase
 {
-    private SerializeParam m_Param;
-    private readonly Dictionary<FilterUnitConditionParam, Toggle> m_Toggles = [];
+    private UnitListWindow m_Root;
+    private UnitFilterSwitches? m_Switches;
 
     public override string name => "UnitListFilterWindow";
 
@@ -20,41 +20,35 @@ public class UnitListFilterWindow : FlowWindowBase
     public override void Initialize(SerializeParamBase param)
     {
         base.Initialize(param);
-        m_Param = param as SerializeParam ?? throw new InvalidCastException(this + " > Failed serializeParam null.");
+        if (param is not SerializeParam) throw new InvalidCastException(this + " > Failed serializeParam null.");
         Close(true);
     }
+
+    public void SetRoot(UnitListWindow root) => m_Root = root;
 
     public override int OnActivate(int pinId)
     {
         switch (pinId)
         {
             case UnitListWindow.INPUT_FILTERWINDOW_OPEN:
-                Open();
-                if (m_Toggles.Count == 0) CreateToggles();
-                var stored = FilterUtility.Load_UnitFilter();
-                foreach (var (condition, toggle) in m_Toggles) toggle.IsOn = stored.GetValue(condition.parent.iname, condition.cnds_iname);
+                m_Switches = Popup.Open<UnitFilterSwitches>(UnitFilterSwitches.PATH, m_Root);
                 return -1;
-            case UnitListWindow.INPUT_FILTERWWINDOW_ALL or UnitListWindow.INPUT_FILTERWWINDOW_CLEAR:
-                foreach (var toggle in m_Toggles.Values) toggle.IsOn = pinId == UnitListWindow.INPUT_FILTERWWINDOW_ALL;
+            case UnitListWindow.INPUT_FILTERWWINDOW_ALL:
+                m_Switches.OrNull()?.FilterAllSet();
+                return -1;
+            case UnitListWindow.INPUT_FILTERWWINDOW_CLEAR:
+                m_Switches.OrNull()?.FilterAllClr();
                 return -1;
             case UnitListWindow.INPUT_FILTERWINDOW_CLOSE:
-                Close();
+                m_Switches.OrNull()?.Close();
                 return UnitListWindow.OUTPUT_FILTERWINDOW_CANCELED;
             case UnitListWindow.INPUT_FILTERWWINDOW_OK:
-                var filter = FilterUtility.Load_UnitFilter();
-                foreach (var (condition, toggle) in m_Toggles) filter.SetValue(condition.parent.iname, condition.cnds_iname, toggle.IsOn);
-                FilterUtility.FilterPrefs.Save(filter, allOnIsAllOff: true);
-                Close();
+                m_Switches.OrNull()?.SavePrefs();
+                m_Switches.OrNull()?.Close();
                 return UnitListWindow.OUTPUT_FILTERWINDOW_CONFIRMED;
             default:
                 return -1;
         }
-    }
-
-    public override int OnClosed()
-    {
-        SetActiveChild(false);
-        return -1;
     }
 
     private static bool Holds(FilterUnitConditionParam condition, UnitParam unit) => condition.parent.filter_type switch
@@ -68,28 +62,22 @@ public class UnitListFilterWindow : FlowWindowBase
         _ => false,
     };
 
-    private void CreateToggles() => m_Param.category.Repeat(Groups, (panel, group) =>
-    {
-        panel.m_HeaderText.Text = group.name;
-        panel.m_ToggleTemplate.Repeat(group.conditions ?? [], (toggle, condition) =>
-        {
-            foreach (var label in toggle.AllInChildren<Label>(inactive: true)) label.Text = condition.name;
-            m_Toggles[condition] = toggle;
-        });
-    });
-
     [Serializable]
     public class SerializeParam : SerializeParamBase
     {
-        public FilterUnitCategory category;
-
         public override Type type => typeof(UnitListFilterWindow);
     }
 }
 
-/// <summary>The switches of one group of the filter, under its name.</summary>
-public class FilterUnitCategory : Component
+/// <summary>The switches of the unit list's filter.</summary>
+public class UnitFilterSwitches : FilterSwitchWindow
 {
-    public Label m_HeaderText;
-    public Toggle m_ToggleTemplate;
+    public const string PATH = "UI/UnitFilter";
+
+    protected override IEnumerable<Group> Groups => (MasterParam.Current?.FilterUnitParams ?? []).Select(static group =>
+        new Group(group.iname, group.tab_name, group.name, [.. (group.conditions ?? []).Select(static condition => (condition.cnds_iname, condition.name))]));
+
+    protected override FilterUtility.FilterPrefs LoadPrefs() => FilterUtility.Load_UnitFilter();
+
+    protected override void Start() => Init();
 }

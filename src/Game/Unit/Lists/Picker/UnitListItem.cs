@@ -13,6 +13,9 @@ public class UnitListItem : Component
 
     /// <summary>Could grow or join now.</summary>
     public GameObject Badge;
+
+    /// <summary>Has a tale to tell that can be played now.</summary>
+    public GameObject CharacterQuest;
     public GameObject Favorite, Friend;
     public VIDA_Button Look;
 
@@ -30,13 +33,20 @@ public class UnitListItem : Component
         this.Get<GuildTrainingUnitListCampaign>()?.Setup(entry.guild_training_drop > 0, entry.guild_training_time > 0, entry.guild_training_limited);
         Empty.SetActive(param == null);
         Select.SetActive(entry.partySelect);
-        Use.SetActive(isBrowsing
-            ? unit != null && GameManager.Instance.Player.FindPartyOfType(PlayerPartyTypes.Normal).IsPartyUnit(unit.UniqueID)
-            : entry is { partySelect: false } and ({ partyMainSlot: not -1 } or { partySubSlot: not -1 }));
+        string? use = isBrowsing ? IsInParty(unit) ? "PARTY" : null
+            : entry.partySelect ? null
+            : entry is { hasRanks: false } and ({ partyMainSlot: not -1 } or { partySubSlot: not -1 }) ? "PARTY"
+            : entry.partyMainSlot == 0 ? "FIRST"
+            : entry.partyMainSlot > 0 ? "MEMBER"
+            : entry.partySubSlot != -1 ? "RESERVE"
+            : entry.gvgPresetNum > 0 ? "TEAMS" : null;
+        Use.SetActive(use != null);
+        if (use != null) GameUtility.SetText(Use.InChildren<Label>(), LocalizedText.Get("sys.UNITLIST_IN_" + use, entry.partyMainSlot + 1, entry.gvgPresetNum));
         NoEntry.SetActive(!entry.interactable);
         if (!entry.interactable) GameUtility.SetText(NoEntry.InChildren<Label>(), LocalizedText.Get(entry.refusal ?? "sys.UNITLIST_NO_OTHER", entry.partyIndex + 1));
         SameUnit.SetActive(entry is { interactable: true, sameUnit: true });
         Favorite.SetActive(unit?.IsFavorite == true && entry.support == null);
+        CharacterQuest.SetActive(isBrowsing && unit?.IsOpenCharacterQuest() == true && unit.GetCurrentCharaEpisodeData() is { IsAvailable: true });
         if (isBrowsing) unit?.UpdateBadge();
         Badge.SetActive(isBrowsing && (unit == null ? param?.CheckEnableUnlock() == true : unit.BadgeState != 0));
         this.Get<Selectable>()!.Interactable = entry.interactable;
@@ -49,6 +59,8 @@ public class UnitListItem : Component
             ? LocalizedText.Get("sys.UNITLIST_PIECES", entry.pieceAmount, param.GetUnlockNeedPieces())
             : $"{UnitListSortWindow.GetText(section)} {Written.Number(UnitListSortWindow.GetSortStatus(entry, section))}";
     }
+
+    private static bool IsInParty(UnitData? unit) => unit != null && GameManager.Instance.Player.Partys.Exists(party => party.IsPartyUnit(unit.UniqueID));
 
     /// <summary>A party with loadouts of its own keeps them only for its members.</summary>
     private void ShowToolTip(UnitListWindow.Data entry) => Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this)?.Setup(entry.unit!,

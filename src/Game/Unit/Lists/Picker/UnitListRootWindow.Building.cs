@@ -91,7 +91,10 @@ public partial class UnitListRootWindow
         foreach (var entry in entries)
         {
             if (entry.unit is not { } unit) continue;
+            entry.hasRanks = Expedition is null;
             bool isMember = entry.partyMainSlot != -1 || entry.partySubSlot != -1;
+            if (GlobalVars.OverWritePartyType.Get() is eOverWritePartyType.GvGPreset or eOverWritePartyType.GvGTemp)
+                entry.gvgPresetNum = UnitOverWriteUtility.PartiesOf(eOverWritePartyType.GvGPreset).Count(party => party.Find(unit.UniqueID) != null);
             string error = "";
             entry.interactable = quest == null || ((isMember || quest.IsUnitAllowed(unit)) && quest.IsEntryQuestCondition(unit, out error));
             entry.refusal = ShortOf(error);

@@ -18,6 +18,7 @@ public partial class UnitListRootWindow
         m_ShowsPieces = pieces;
         var register = GetData<TabRegister>(UnitListWindow.DATA_REGISTER);
         m_ValueList.RemoveField(UnitListWindow.DATA_REGISTER);
+        m_Root.sortWindow?.LoadSelectType();
         Build();
         var tab = register?.tab ?? (IsBrowsing ? UnitManagementWindow.GetCurrentTab() : GetListData(UNITLIST_KEY)!.selectTab);
         var lent = m_EditType == UnitListWindow.EditType.SUPPORT ? (EElement)GetData(UnitListWindow.DATA_ELEMENT, 0) : EElement.None;

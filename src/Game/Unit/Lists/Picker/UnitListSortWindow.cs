@@ -5,16 +5,21 @@ namespace VIDA;
 /// <summary>The order of the unit list: one key and one direction, which are kept between sessions.</summary>
 public class UnitListSortWindow : FlowWindowBase
 {
-    public const string SAVEKEY = "UNITLIST_SORT";
+    public const string SAVEKEY = "UNITLIST_SORT", SAVEKEY_GUILDTRAINING = "UNITLIST_SORT_GUILD_TRAINING";
 
     private const SelectType MASK_SECTION = (SelectType)0xFFFFFF, MASK_ALIGNMENT = (SelectType)0xF000000;
 
+    private UnitListWindow? m_Root;
     private SelectType m_SelectType;
 
     // Each is named after the value that it stands for.
     private Dictionary<SelectType, Toggle> m_Toggles = [];
 
     public override string name => "UnitListSortWindow";
+
+    // Training brings shards, so there the list has an order of its own and can be sorted by them.
+    private bool IsForTraining => m_Root.OrNull()?.rootWindow?.GetEditType() == UnitListWindow.EditType.GUILD_TRAINING;
+    private string SaveKey => IsForTraining ? SAVEKEY_GUILDTRAINING : SAVEKEY;
 
     public static string GetText(SelectType section) => LocalizedText.Get("sys.SORT_" + section);
 
@@ -55,11 +60,19 @@ public class UnitListSortWindow : FlowWindowBase
     {
         base.Initialize(param);
         m_Toggles = m_Window!.AllInChildren<Toggle>(inactive: true).ToDictionary(static toggle => Enum.Parse<SelectType>(toggle.GameObject.Name));
-        _ = int.TryParse(PlayerPrefsUtility.GetString(SAVEKEY), CultureInfo.InvariantCulture, out int stored);
+        LoadSelectType();
+        Close(true);
+    }
+
+    public void SetRoot(UnitListWindow root) => m_Root = root;
+
+    /// <summary>Takes the order that the player chose last for what the list is open for.</summary>
+    public void LoadSelectType()
+    {
+        _ = int.TryParse(PlayerPrefsUtility.GetString(SaveKey), CultureInfo.InvariantCulture, out int stored);
         m_SelectType = (SelectType)stored;
         if (!Enum.IsDefined(GetSection()) || GetSection() == SelectType.NONE) m_SelectType = (m_SelectType & MASK_ALIGNMENT) | SelectType.TIME;
         if ((m_SelectType & MASK_ALIGNMENT) == 0) m_SelectType |= SelectType.SYOJYUN;
-        Close(true);
     }
 
     public SelectType GetSection() => m_SelectType & MASK_SECTION;
@@ -73,13 +86,14 @@ public class UnitListSortWindow : FlowWindowBase
             case UnitListWindow.INPUT_SORTWINDOW_OPEN:
                 Open();
                 foreach (var (value, toggle) in m_Toggles) GameUtility.SetToggle(toggle, (m_SelectType & value) != 0);
+                m_Toggles.GetValueOrDefault(SelectType.PIECE)?.GameObject.SetActive(IsForTraining);
                 return -1;
             case UnitListWindow.INPUT_SORTWINDOW_CLOSE:
                 Close();
                 return UnitListWindow.OUTPUT_SORTWINDOW_CANCELED;
             case UnitListWindow.INPUT_SORTWINDOW_OK:
                 m_SelectType = m_Toggles.Where(static toggle => toggle.Value.IsOn).Aggregate(SelectType.NONE, static (all, toggle) => all | toggle.Key);
-                PlayerPrefsUtility.SetString(SAVEKEY, ((int)m_SelectType).ToString(CultureInfo.InvariantCulture), true);
+                PlayerPrefsUtility.SetString(SaveKey, ((int)m_SelectType).ToString(CultureInfo.InvariantCulture), true);
                 Close();
                 return UnitListWindow.OUTPUT_SORTWINDOW_CONFIRMED;
             default:

@@ -19,7 +19,13 @@ public partial class UnitListWindow
         /// <summary>Stands in the place that is being filled.</summary>
         public bool partySelect;
         public int partyMainSlot = -1;
+
+        /// <summary>The first place leads, and the last ones are in reserve.</summary>
+        public bool hasRanks;
         public int partySubSlot = -1;
+
+        /// <summary>How many of the teams kept for the guild war have the unit.</summary>
+        public int gvgPresetNum;
 
         /// <summary>Another team that already has the unit.</summary>
         public int partyIndex = -1;

@@ -155,6 +155,8 @@ public partial class UnitListWindow : FlowNodePersistent
         m_WindowController.Add(m_FilterWindowParam);
         m_RootWindow = m_WindowController.GetWindow<UnitListRootWindow>();
         m_RootWindow?.SetRoot(this);
+        sortWindow?.SetRoot(this);
+        filterWindow?.SetRoot(this);
     }
 
     protected override void Start() => m_WindowController.Start();

@@ -1,0 +1,34 @@
+namespace Server.Tests;
+
+/// <summary>Things that keep for a month: they are warned of by the day, and the first sign-in after their time takes them away and says so.</summary>
+public class PerishableTests : ClientTest
+{
+    [Fact]
+    public void What_goes_by_is_warned_of_taken_away_and_told()
+    {
+        SignIn();
+        Calendar.Ahead += TimeSpan.FromDays(10); // the festival begins
+        Read(Ask("login"));
+        var mail = Read<Json_MailPage>(Ask(new ReqMail(1, false, false, null!))).mails.list.First(static mail => mail.msg == "FESTIVAL");
+        string card = mail.gifts[0].iname;
+        GrowthAnswer.Apply(new Json_PlayerDataAll { items = Read<FlowNode_ReadMail2.Json_MailRead>(Ask(new ReqMailRead([mail.mid], 0, 1, null!))).items });
+
+        Calendar.Ahead += TimeSpan.FromDays(8);
+        Assert.DoesNotContain(Read(Ask("login")).expire_items ?? [], item => item.iname == card);
+        Assert.Equal([(0, false), (1, false), (2, true), (3, false)],
+            Enumerable.Range(0, 4).Select(days => (days, FlowNode_ExpireItemNotify.EndingIn(days).Exists(item => item.ItemID == card))));
+
+        Calendar.Ahead += TimeSpan.FromDays(3);
+        var july = Read(Ask("login"));
+        Assert.Equal((card, mail.gifts[0].num), Assert.Single(july.expire_items.Select(static item => (item.iname, item.num))));
+        Assert.DoesNotContain(july.items, item => item.iname == card);
+        Assert.Empty(Read(Ask("login")).expire_items ?? []);
+
+        // Nobody was told in between: the next notice names both.
+        FlowNode_ExpireItemNotify.Deserialize(july.expire_items);
+        FlowNode_ExpireItemNotify.Deserialize([new() { iname = "IT_BREAD", num = 2 }]);
+        Assert.Equal([card, "IT_BREAD"], FlowNode_ExpireItemNotify.GetExpireItem()!.items.Select(static item => item.iname));
+        FlowNode_ExpireItemNotify.ClearPrefs();
+        Assert.Null(FlowNode_ExpireItemNotify.GetExpireItem());
+    }
+}
