@@ -71,7 +71,7 @@ internal static class AbilityWindows
     private static DeriveListItem Derived(EngineObject parent)
     {
         const float indent = 40, height = 78;
-        var area = Ui.Image(parent, Color.Clear).Named("Instead").Size(height: height);
+        var area = Ui.Image(parent, Color.Clear).Named("Instead").Size(height: height).Grow();
         var item = area.GameObject.Add<DeriveListItem>().Hidden();
         var branch = item.m_DeriveLineH = Ui.Image(area, Skin.Line).Place(Align.UpperLeft, 16, 8, 4, height / 2 + 8);
         Ui.Image(branch, Skin.Line).Place(Align.LowerLeft, 0, 0, indent - 16, 4);
