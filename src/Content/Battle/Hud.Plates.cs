@@ -148,6 +148,8 @@ internal static partial class Hud
         (plate.HitRate, plate.HitRateOutPut) = Rate("Hits", Sign.Target, Align.LowerLeft, 12);
         (plate.CriticalRate, plate.CriticalRateOutPut) = Rate("Critical", Sign.Burst, Align.LowerRight, -12);
         var ailment = Ui.Line(dark, 4, Align.MiddleCenter).Named("Ailment").Place(Align.UpperCenter, 0, 30, ForecastWidth, 26);
+        plate.ImageCondIcon = Ui.Image<ImageArray>(ailment).Named("Sign").Size(22, 22);
+        plate.ImageCondIcon.Images = [.. ConditionSigns.Select(Skin.Of)];
         plate.TextCondName = Ui.Text(ailment, "", TextLook.Strong);
         plate.TextCondPer = Ui.Text(ailment, "", TextLook.Number);
         Ui.Text(ailment, "%", TextLook.Strong);

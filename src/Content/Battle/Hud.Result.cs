@@ -13,6 +13,8 @@ internal static partial class Hud
         (ui.Result_AdvanceBoss, ui.Result_GenesisBoss, ui.QuestStart_GenesisBoss) = (ui.Result, ui.Result, "QuestStart");
         (ui.QuestWin_AdvanceBoss, ui.QuestWin_GenesisBoss) = ("QuestWin", "QuestWin");
         Outings.SagaRooms.AfterBattle(top, Local(top, ui.Result));
+        OwnResult(top, ui.Result_PointQuest = "Result_PointQuest", Result.Path);
+        Outings.SagaRooms.AfterBattle(top, Local(top, ui.Result_PointQuest));
         (ui.Result_Arena, ui.Result_Duel) = ("Result_Arena", "Result_Duel");
         OwnResult(top, ui.Result_Arena, Contests.ArenaWindows.ResultPath);
         OwnResult(top, ui.Result_Duel, Contests.DuelResult.Path);

@@ -28,9 +28,9 @@ internal static class Maps
         (around.AmbientLightColor, around.FogColor) = (ColorOf("AROUND"), ColorOf("FOG"));
         (around.FogStartDistance, around.FogEndDistance) = (Number("FOG_FROM"), Number("FOG_TO"));
 
-        // Figures get the colours of the same sky as the ground.
+        // Figures get the colours of the same sky as the ground. Lights are taken out once the map is there, but this is none.
         var sun = new GameObject("Sun").Add<StaticLightVolume>();
-        sun.Transform.SetParent(light.Transform, keepWorld: false);
+        sun.Transform.SetParent(map.Transform, keepWorld: false);
         sun.Transform.LocalScale = new(EverywhereSize);
         (sun.XSize, sun.YSize, sun.ZSize) = (1, 1, 1);
         sun.mVoxel = [new() { DirectLightColor = ColorOf("SUN"), IndirectLightColor = ColorOf("AROUND") }];

@@ -6,6 +6,7 @@ namespace Content.Outings;
 internal static class ReplayRoom
 {
     public const string Name = "Replay";
+    private const int OverStage = 15000;
 
     [Scene(Name)]
     private static GameObject[] Scene()
@@ -42,6 +43,26 @@ internal static class ReplayRoom
             .Link(1, play, SceneReplay.PIN_ID_CONTINUE);
         var count = root.Node<FlowNode_ReqStorySceneCount>().Ignores();
         foreach (int over in (int[])[SceneReplay.PIN_ID_OUT_DIALOG_CONTINUE, SceneReplay.PIN_ID_OUT_END]) play.Link(over, count, 0);
+        Skip(root, play);
         return [root];
+    }
+
+    // Lies over the stage, whose canvas takes all other taps.
+    private static void Skip(GameObject root, FlowNode play)
+    {
+        var over = Ui.Make<RectTransform>(root, "SkipCanvas").Cover();
+        var canvas = over.GameObject.Add<Canvas>();
+        over.GameObject.Add<Raycaster>();
+        (canvas.OverrideSorting, canvas.SortingOrder) = (true, OverStage);
+        var button = Ui.Button(over, "scene.SKIP", icon: Sign.Speed).Named("SkipStory").Place(Align.UpperRight, -24, -18, 132, 52).Click("REPLAY_SKIP").GoesBack();
+        root.Event("REPLAY_SKIP").Link(1, play, SceneReplay.PIN_ID_SKIP);
+        On(SceneReplay.CREATE_SKIP_CANVAS, over, show: true).Link(1, play, SceneReplay.PIN_ID_SKIP_CANVAS_CREATED);
+        On(SceneReplay.DESTROY_SKIP_CANVAS, over, show: false);
+        On(SceneReplay.ENABLE_SKIP_BUTTON, button, show: true);
+        On(SceneReplay.DISABLE_SKIP_BUTTON, button, show: false);
+        over.Hidden();
+
+        FlowNode On(string happened, Component part, bool show) => root.Node<FlowNode_LocalEvent>(n => n.EventName = happened)
+            .Link(1, root.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject), show ? 10 : 11);
     }
 }

@@ -8,7 +8,7 @@ namespace Content.Story;
 /// Directions: "look Clerk", "act Clerk MOTION", "face Clerk Sweeper", "head Clerk -30" (to the left), "shake", "music tense", "sound CUE"; and for somebody who only
 /// drops by, "guest Suzu JOB 0,3", "walk Suzu 0,3 4,3" and "leave Suzu".
 /// </summary>
-internal sealed class FieldScene : Scene
+internal class FieldScene : Scene
 {
     private readonly HashSet<string> guests = [];
 
@@ -24,6 +24,11 @@ internal sealed class FieldScene : Scene
         };
         (Sequence.UnitName, Sequence.IsFirstOnly) = (moment is [_, var name, ..] ? Cast.UnitOf(name) : "", true);
         Add(new EventAction_EnableQuit());
+    }
+
+    /// <summary>For a scene that brings a field of its own.</summary>
+    protected FieldScene(string script, string title) : base(script, title)
+    {
     }
 
     public override void End() => Add(new EventAction_EndDialog(), new EventAction_DisableQuit(), new EventAction_WaitSeconds { WaitSeconds = 0.15f });
@@ -50,13 +55,13 @@ internal sealed class FieldScene : Scene
         _ => false,
     };
 
+    protected static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    protected static IntVector2 Cell(string text) => EventScript.ConvToIntVector2Grid(text);
+
+    protected static Vector3 Middle(IntVector2 cell) => new(cell.x + 0.5f, 0, cell.y + 0.5f);
+
     private static AnimationData Idle => new() { Type = AnimationData.Types.Idle };
-
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
-
-    private static IntVector2 Cell(string text) => EventScript.ConvToIntVector2Grid(text);
-
-    private static Vector3 Middle(IntVector2 cell) => new(cell.x + 0.5f, 0, cell.y + 0.5f);
 
     private string Actor(string name) => guests.Contains(name) ? name : Cast.UnitOf(name);
 }

@@ -4,7 +4,8 @@ namespace Content.Story;
 
 /// <summary>
 /// Reads the story from the text files beside this one. "== QUEST before" and "== QUEST after" begin a scene of portraits
-/// (<see cref="PortraitScene"/>), any other moment one on the field (<see cref="FieldScene"/>). In both, "Name emotion: words" is a line,
+/// (<see cref="PortraitScene"/>), "== QUEST before on GROUND" one with figures (<see cref="StageScene"/>), any other moment one on the field
+/// (<see cref="FieldScene"/>). In all, "Name emotion: words" is a line,
 /// a "!" after the name shouts it, and everything else is a direction, or any command by its own name (<see cref="Commands"/>). A quest finds its scenes by their names.
 /// </summary>
 internal static class Screenplay
@@ -15,6 +16,9 @@ internal static class Screenplay
 
     /// <summary>The name of a script if there is one, or "".</summary>
     public static string Find(string name) => Scenes.Value.Exists(scene => scene.Script == name) ? name : "";
+
+    /// <summary>The scene before a quest, or the one after it, whatever its kind; "" if it has none.</summary>
+    public static string Find(string quest, string moment) => Find($"{quest}_{moment}{StageScene.Suffix}") is { Length: > 0 } staged ? staged : Find($"{quest}_{moment}_2d");
 
     [Data("Events")]
     private static IEnumerable<(string, DataAsset)> Scripts() =>
@@ -49,6 +53,10 @@ internal static class Screenplay
         return scenes;
     }
 
-    private static Scene Begin(string quest, string[] moment) =>
-        moment is ["before" or "after"] ? new PortraitScene(quest, moment[0]) : new FieldScene(quest, moment);
+    private static Scene Begin(string quest, string[] moment) => moment switch
+    {
+        ["before" or "after"] => new PortraitScene(quest, moment[0]),
+        ["before" or "after", "on", var ground] => new StageScene(quest, moment[0], ground),
+        _ => new FieldScene(quest, moment),
+    };
 }

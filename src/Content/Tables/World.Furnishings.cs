@@ -90,6 +90,7 @@ public sealed partial class World
     private void Shift(JSON_SkillParam skill, string monster, int turns)
     {
         (skill.eff_type, skill.dtu_id) = ((int)SkillEffectTypes.DynamicTransformUnit, skill.iname.Replace("SK_", "DT_"));
-        shapes.Add(new() { iname = skill.dtu_id, tr_unit_id = "UN_V2_" + monster, turn = turns, ct_eff = "Effects/summon", ct_dis_ms = 200, ct_app_ms = 400 });
+        Say<DynamicTransformUnitParam>(skill.dtu_id, skill.name);
+        shapes.Add(new() { iname = skill.dtu_id, name = skill.name, tr_unit_id = "UN_V2_" + monster, turn = turns, ct_eff = "Effects/summon", ct_dis_ms = 200, ct_app_ms = 400 });
     }
 }

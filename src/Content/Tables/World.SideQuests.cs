@@ -91,7 +91,7 @@ public sealed partial class World
         var quest = new JSON_QuestParam
         {
             iname = row["iname"], title = "A scene", name = row["name"], expr = row["about"], cond = "", world = Section, area = row["chapter"], mission = "", i_lyt = "",
-            cond_quests = [row["after"]], type = (int)QuestTypes.Free, lv = 1, aplv = 1, map = [], evst = Story.Screenplay.Find(row["iname"].ToLowerInvariant() + "_before_2d"),
+            cond_quests = [row["after"]], type = (int)QuestTypes.Free, lv = 1, aplv = 1, map = [], evst = Story.Screenplay.Find(row["iname"].ToLowerInvariant(), "before"),
         };
         Quests.quests = [.. Quests.quests, quest];
         Say<QuestParam>(questTexts, quest.iname, quest.name, quest.expr);
@@ -155,7 +155,7 @@ public sealed partial class World
             win = goals.HasChief ? 1 : 0, lose = goals.Wards.Length > 0 ? 1 : 0,
             sprt = Quests.quests[0].sprt, fclr_items = [.. row.List("prize").Select(static prize => "IT_" + prize)],
             map = [new JSON_MapParam { scn = row["ground"], set = file + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = Story.Screenplay.Find(file + "_field") }],
-            evst = Story.Screenplay.Find(file + "_before_2d"), evw = Story.Screenplay.Find(file + "_after_2d"),
+            evst = Story.Screenplay.Find(file, "before"), evw = Story.Screenplay.Find(file, "after"),
         };
         Quests.quests = [.. Quests.quests, quest];
         if (FieldOf(iname, "weather").Length > 0) Quests.WeatherSet = [.. Quests.WeatherSet, Sky(quest)];

@@ -26,7 +26,8 @@ public partial class EventScript : DataAsset
     /// <summary>Loads a scene, plays it from its beginning and takes it down again.</summary>
     /// <param name="loaded">Runs before the first command.</param>
     /// <param name="auto">Whether lines go on by themselves. What the player chooses is kept there for the next scene.</param>
-    public static IEnumerator Play(string name, IEnumerator? loaded = null, StrongBox<bool>? auto = null)
+    /// <param name="beside">Runs while it plays.</param>
+    public static IEnumerator Play(string name, IEnumerator? loaded = null, StrongBox<bool>? auto = null, Func<Sequence, IEnumerator>? beside = null)
     {
         var request = GameUtility.LoadResourceAsyncChecked<EventScript>(EventScriptDir + name);
         while (request is { isDone: false }) yield return null;
@@ -36,6 +37,7 @@ public partial class EventScript : DataAsset
         script.ResetTriggers();
         if (script.OnStart() is not { } sequence) yield break;
         if (auto is { Value: true }) IsMessageAuto = true;
+        if (beside is not null) yield return beside(sequence);
         while (sequence.IsPlaying) yield return null;
         auto?.Value = IsMessageAuto;
         Objects.Destroy(sequence.GameObject);

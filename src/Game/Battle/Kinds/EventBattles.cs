@@ -12,6 +12,18 @@ internal sealed class PointBattle() : QuestBattle(QuestTypes.DragonGod, QuestTyp
 {
     public override PlayerPartyTypes Party => PlayerPartyTypes.Event;
     public override RestorePoints Room => RestorePoints.PointQuest;
+
+    /// <summary>Notices wait until the points have been counted up.</summary>
+    public override void ShowResult(FlowNode_BattleUI ui)
+    {
+        if (PointQuestParam.GetPointQuestParam(GlobalVars.SelectedQuestID) is not null)
+        {
+            ui.OnResult_PointQuest();
+            return;
+        }
+        FlowNode_NotifyStatus.NotifyEnable();
+        ui.OnResult();
+    }
 }
 
 internal sealed class GenesisBattle() : QuestBattle(QuestTypes.GenesisStory)

@@ -58,9 +58,12 @@ public class QuestBattle : BattleKind
         return seconds;
     }
 
-    private static string? Points(BattleEnd end) => end is { Result: BtlResultTypes.Win, Battle: { ContinueCount: <= 0, IsPointQuest: true } }
-        ? RecordJson.Write(BattlePointData.CreateBtlPointResult(end.Battle, end.Quest.iname))
-        : null;
+    private static string? Points(BattleEnd end)
+    {
+        if (end is not { Result: BtlResultTypes.Win, Battle: { ContinueCount: <= 0, IsPointQuest: true } }) return null;
+        FlowNode_NotifyStatus.NotifyDisable();
+        return RecordJson.Write(BattlePointData.CreateBtlPointResult(end.Battle, end.Quest.iname));
+    }
 
     private static EElement SupportElement() =>
         Hub.Player.Supports.Find(static support => support.FUID == GlobalVars.SelectedFriendID)?.UnitElement ?? EElement.None;

@@ -49,6 +49,13 @@ public partial class DynamicTransformUnitParam
     public bool IsCtNoChange => mFlags.HasFlag(Flags.IsCtNoChange);
     public bool IsMaintainMoved => mFlags.HasFlag(Flags.IsMaintainMoved);
 
+    public bool Deserialize(string language, JSON_DynamicTransformUnitParam? json)
+    {
+        if (!Deserialize(json)) return false;
+        mName = MasterText.Get(language, typeof(DynamicTransformUnitParam).GenerateLocalizedID(mIname, "NAME"));
+        return true;
+    }
+
     public bool Deserialize(JSON_DynamicTransformUnitParam? json)
     {
         if (json == null) return false;

@@ -263,7 +263,7 @@ internal sealed partial class MasterFill
         GuildTrainingEnergyLimit.Deserialize(ref store.mGuildTrainingEnergyLimit, Of(json.GuildTrainingEnergyLimit));
         GuildTrainingEnergyItem.Deserialize(ref store.mGuildTrainingEnergyItems, Of(json.GuildTrainingEnergyItem));
         GuildTrainingCampaign.Deserialize(ref store.mGuildTrainingCampaign, Of(json.GuildTrainingCampaign));
-        Renew(ref store.mDynamicTransformUnitParam, json.DynamicTransformUnit, (param, row) => param.Deserialize(row));
+        Renew(ref store.mDynamicTransformUnitParam, json.DynamicTransformUnit, (param, row) => _ = language == null ? param.Deserialize(row) : param.Deserialize(language, row));
         if (Of(json.ConvertUnitPieceExclude) is { Length: > 0 } excluded)
             MasterRows.ToArray(ref store.mConvertUnitPieceExcludeParam, excluded, (param, row) => param.Deserialize(row));
         if (Of(json.RecommendedArtifact) is { Length: > 0 } recommended)

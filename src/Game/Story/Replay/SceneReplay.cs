@@ -4,17 +4,22 @@ using System.Runtime.CompilerServices;
 namespace VIDA;
 
 /// <summary>Plays the chosen quest's scenes one after the other, and offers the next quest's.</summary>
-[Pin(PIN_ID_START, "Play the chosen quest", PinTypes.Input, 0)]
+[Pin(PIN_ID_SKIP, "Skip", PinTypes.Input, 0)]
+[Pin(PIN_ID_SKIP_CANVAS_CREATED, "The button for skipping is there", PinTypes.Input, 1)]
+[Pin(PIN_ID_START, "Play the chosen quest", PinTypes.Input, 10)]
 [Pin(PIN_ID_CONTINUE, "Play the next", PinTypes.Input, 11)]
 [Pin(PIN_ID_OUT_DIALOG_CONTINUE, "There is a next", PinTypes.Output, 101)]
 [Pin(PIN_ID_OUT_END, "Over", PinTypes.Output, 111)]
-public class SceneReplay : Screen
+public partial class SceneReplay : Screen
 {
     public const int PIN_ID_START = 10, PIN_ID_CONTINUE = 11, PIN_ID_OUT_DIALOG_CONTINUE = 101, PIN_ID_OUT_END = 111;
 
     /// <summary>Hidden while a scene plays.</summary>
     public GameObject? Lists;
     private bool mIsPlaying;
+
+    /// <summary>The player would rather not have the quest's files.</summary>
+    private bool isDownloadError;
 
     /// <summary>Whether lines go on by themselves, which the player chooses for all scenes.</summary>
     private readonly StrongBox<bool> mAutoReplay = new();
@@ -31,7 +36,29 @@ public class SceneReplay : Screen
         return null;
     }
 
-    public override void Activated(int pinID) => StartQuest((pinID == PIN_ID_CONTINUE ? GlobalVars.ReplaySelectedNextQuestID : GlobalVars.ReplaySelectedQuestID).Get());
+    public override void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case PIN_ID_SKIP:
+                skip = true;
+                break;
+            case PIN_ID_SKIP_CANVAS_CREATED:
+                canvasCreating = false;
+                break;
+            case PIN_ID_START:
+                StartQuest(GlobalVars.ReplaySelectedQuestID.Get());
+                break;
+            case PIN_ID_CONTINUE when GameManager.Instance.FindQuest(GlobalVars.ReplaySelectedNextQuestID.Get()) is { } next:
+                GlobalVars.ReplaySelectedChapter.Set(next.ChapterID);
+                GlobalVars.ReplaySelectedSection.Set(next.world);
+                StartQuest(next.iname);
+                break;
+            case PIN_ID_CONTINUE:
+                Fire(PIN_ID_OUT_END);
+                break;
+        }
+    }
 
     public void StartQuest(string? questID)
     {
@@ -42,8 +69,11 @@ public class SceneReplay : Screen
     {
         mIsPlaying = true;
         GlobalVars.ReplaySelectedQuestID.Set(quest.iname);
+        isDownloadError = false;
+        if (GameUtility.Config_UseAssetBundles) yield return DownloadQuestAsync(quest);
         GameUtility.SetGameObjectActive(Lists, false);
-        foreach (string scene in ReplayQuestListManager.ScenesOf(quest)) yield return EventScript.Play(scene, auto: mAutoReplay);
+        foreach (string scene in isDownloadError ? [] : ReplayQuestListManager.ScenesOf(quest))
+            yield return EventScript.Play(scene, auto: mAutoReplay, beside: scene.EndsWith(StagedSuffix, StringComparison.Ordinal) ? PlayOnStage : null);
         GameUtility.SetGameObjectActive(Lists, true);
         FadeController.Instance.ResetSceneFade(0);
         GameUtility.FadeIn(0.3f);
@@ -52,5 +82,18 @@ public class SceneReplay : Screen
         var next = GetNextSceneQuest(quest);
         GlobalVars.ReplaySelectedNextQuestID.Set(next?.iname);
         Fire(next is null ? PIN_ID_OUT_END : PIN_ID_OUT_DIALOG_CONTINUE);
+    }
+
+    /// <summary>What the scenes show first, for what they stream is written in them.</summary>
+    private IEnumerator DownloadQuestAsync(QuestParam quest)
+    {
+        while (!AssetDownloader.isDone) yield return null;
+        DownloadUtility.DownloadQuestBase(quest);
+        AssetDownloader.StartDownload(false, cancelEventListener: () => isDownloadError = true);
+        while (!AssetDownloader.isDone) yield return null;
+        if (isDownloadError) yield break;
+        DownloadUtility.PrepareStoryStreams(quest);
+        AssetDownloader.StartDownloadUnmanagedData();
+        while (!AssetDownloader.isDone) yield return null;
     }
 }

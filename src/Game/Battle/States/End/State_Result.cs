@@ -78,6 +78,8 @@ public partial class SceneBattle
                 {
                     self.GoResultBg = Objects.Copy(template);
                     self.GoResultBg.Transform.SetParent(self.BattleUI?.Transform, false);
+                    if (GameSettings.Instance.BattleResultBg_UseBattleBG && Camera.Main?.Get<RenderPipeline>() is { } picture)
+                        self.GoResultBg.Get<ResultMask>()?.SetBg(picture.BackgroundImage);
                     mIsResDestroy = false;
                 }
                 mResLoadReq = null;

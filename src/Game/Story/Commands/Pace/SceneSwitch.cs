@@ -24,6 +24,9 @@ public abstract class EventAction_SceneBase : EventAction
         mAsyncOp = null;
     }
 
+    /// <summary>A stage that is half loaded has to arrive first.</summary>
+    public override bool ReplaySkipButtonEnable() => mAsyncOp is null;
+
     protected override void OnActivate()
     {
         Sequence!.Scene = null;
