@@ -75,6 +75,27 @@ public class SagaTests : ClientTest
     }
 
     [Fact]
+    public void A_round_of_points_ends_with_its_week_and_places_are_paid_once()
+    {
+        const string Regatta = "'event_iname':'AR_PT_REGATTA'";
+        Win("QE_PT_REGATTA_1", points: "'point_quest_param':{'action_num':1,'dead_num':0,'missions':[]}");
+        int points = Standing().my_info.total_point;
+        Assert.True(points > 0);
+
+        Calendar.Ahead += TimeSpan.FromDays(7);
+        Ask("login");
+        Assert.Equal(1, Letters());
+        Assert.Equal(EErrCode.NOT_OPEN_DRAGONGOD, OutcomeOf("btl/com/req", "'iname':'QE_PT_REGATTA_1','partyid':0"));
+        Assert.Equal(points, Standing().my_info.total_point);
+
+        Calendar.Ahead += TimeSpan.FromDays(7);
+        Ask("login");
+        Assert.Equal((1, 0), (Letters(), Standing().my_info.total_point));
+
+        ReqPointQuest.Response Standing() => Read<ReqPointQuest.Response>(Ask("point_quest", Quoted(Regatta)));
+    }
+
+    [Fact]
     public void A_reward_for_stars_is_paid_once_and_only_when_earned()
     {
         Win("QE_AD_SMOKY_1");
@@ -105,9 +126,11 @@ public class SagaTests : ClientTest
         return battle.btlinfo!.enemies ?? [];
     }
 
-    private void Win(string quest)
+    private int Letters() => Read<Json_MailPage>(Ask("mail", Quoted("'page':99,'isPeriod':0,'isRead':0"))).mails.list.Count(static mail => mail.msg == "POINTS_PLACE");
+
+    private void Win(string quest, string points = "'point_quest_param':null")
     {
         long battle = Read<Json_Battle>(Ask("btl/com/req", Quoted($"'iname':'{quest}','partyid':0"))).btlid;
-        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/end", $"'btlid':{battle},'btlendparam':{{'result':'win','missions':[1,1,1]}}"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/end", $"'btlid':{battle},{points},'btlendparam':{{'result':'win','missions':[1,1,1]}}"));
     }
 }

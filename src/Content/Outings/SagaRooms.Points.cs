@@ -9,6 +9,8 @@ namespace Content.Outings;
 // The room of the events in which victories earn points, and what the judges say after a battle.
 internal static partial class SagaRooms
 {
+    private const string NoGuild = "Members of a guild add their points up. Join one to share what that brings.";
+
     [Scene(Points)]
     private static GameObject[] PointsScene()
     {
@@ -23,21 +25,24 @@ internal static partial class SagaRooms
         var head = Ui.Line(left, 16);
         tally.About = Ui.Text(head, "", TextLook.Body).Grow();
         tally.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite");
+        tally.Period = Ui.Text(left, "", TextLook.Secondary);
         tally.QuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: false);
         var favourites = Ui.Line(Ui.Panel(left, Plate.Inset, 14), 16);
         Ui.Text(favourites, "The judges' favourites", TextLook.Secondary);
-        tally.Bonuses = Ui.Text(favourites, "", TextLook.Strong);
+        tally.Bonuses = Ui.Text(favourites, "", TextLook.Strong).Grow();
+        Help(favourites, root);
 
         var right = Ui.Panel(screen, Plate.Window, 24, 8).Size(width: 500);
         var top = Ui.Line(right, 12);
         tally.mPageTabs = Ui.Tabs(top, "Mine", "The guild's");
+        tally.mRewardBadges = Array.ConvertAll(tally.mPageTabs, static page => Ui.Badge(page).Transform.Parent!.Hidden().GameObject);
         Ui.Button(top, "Ranking", ButtonKind.Cobalt, ButtonSize.Small, Sign.Crown).Size(height: 42).Works(root.Opens(Ranking), Kiln.Create);
         var sum = Ui.Line(right, 12);
         Ui.Text(sum, "Points", TextLook.Heading);
         tally.Total = Ui.Text(sum, "", TextLook.KeyNumber);
         tally.Rank = Ui.Text(sum, "", TextLook.Secondary).Grow();
         tally.mAllRewardButton = Ui.Button(sum, "Collect all", ButtonKind.Yolk).Click(tally.OnAllRewardButton);
-        tally.NoGuild = Ui.Text(right, "Members of a guild add their points up. Join one to share what that brings.", TextLook.Body).Hidden();
+        tally.NoGuild = Ui.Text(right, NoGuild, TextLook.Body).Hidden();
         tally.StepTemplate = Step(Ui.Row<EventRewardStep>(Ui.List(right, gap: 8), 80));
 
         var pins = tally.Pins();
@@ -85,14 +90,20 @@ internal static partial class SagaRooms
     {
         var window = Ui.Dialog<PointQuestRankingWindow>("TallyRanking", WindowSize.Medium).Tall(660);
         Ui.Header(window, "Ranking", exit: "Closed");
-        window.List = Ui.List(window, gap: 8);
+        window.mPageTabs = Ui.Tabs(window, "Players", "Guild");
+        var players = Ui.Stack(window, 8).Grow(1, 1);
+        window.MineInfo = players.GameObject;
+        window.List = Ui.List(players, gap: 8);
         window.RowTemplate = Place(window.List).Hidden().GameObject;
-        window.MineInfoNode = Place(window);
+        window.MineInfoNode = Place(players);
         window.MineInfoNode.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
+        window.PortInfo = Guild(window);
         var pins = window.Pins();
         window.Node<FlowNode_Startup>().Link(1, pins, PointQuestRankingWindow.PIN_INPUT_INIT);
         pins.Link(PointQuestRankingWindow.PIN_OUTPUT_REQUEST_RANKING, window.Node<FlowNode_ReqPointQuestRanking>(n => n.Window = window), 1)
             .Link(101, pins, PointQuestRankingWindow.PIN_INPUT_UPDATE_RANK);
+        pins.Link(PointQuestRankingWindow.PIN_OUTPUT_TAB, window.Node<FlowNode_ReqPointQuestGuild>(n => n.Window = window), 1)
+            .Link(101, pins, PointQuestRankingWindow.PIN_INPUT_TAB);
         return window.GameObject;
 
         static PointQuestRankingRow Place(EngineObject parent)
@@ -104,8 +115,27 @@ internal static partial class SagaRooms
             row.mUserNameTxt = Ui.Text(texts, "", TextLook.Name);
             var below = Ui.Line(texts, 10);
             (row.mUserLevelTxt, row.mQuestTitleTxt) = (Ui.Text(below, "", TextLook.Small), Ui.Text(below, "", TextLook.Small).Grow());
+            row.PrizeTemplate = Things.Gift(Ui.Line(row, 4), 48).Hidden().GameObject;
             row.mPointTxt = Ui.Text(row, "", TextLook.Name);
             return row;
+        }
+
+        static PointQuestPortInfo Guild(EngineObject parent)
+        {
+            var page = Ui.Stack(parent, 16).Grow(1, 1).Hidden();
+            var info = page.GameObject.Add<PointQuestPortInfo>();
+            info.NoGuild = Ui.Text(page, NoGuild, TextLook.Body).GameObject;
+            var card = Ui.Panel(page, Plate.Row, 20, 12);
+            info.Guild = card.GameObject;
+            var head = Ui.Line(card, 16);
+            info.mGuildSymbol = Ui.Image(head, Skin.Piece("Guild/ge_trowel")).Named("Emblem").Size(72, 72);
+            info.mGuildNameText = Ui.Text(head, "", TextLook.Title);
+            info.mGuildLevelText = Ui.Text(head, "", TextLook.Secondary).Grow();
+            info.Rank = Ui.Text(head, "", TextLook.Heading);
+            info.mGuildPointText = Guilds.GuildParts.Fact(card, "Points of all members");
+            info.Own = Guilds.GuildParts.Fact(card, "Yours among them");
+            Ui.Space(page);
+            return info;
         }
     }
 

@@ -77,6 +77,14 @@ internal static partial class SagaRooms
         return selector;
     }
 
+    /// <summary>Opens the page that the screen has on the game's site.</summary>
+    public static WebHelpButton Help(EngineObject line, GameObject screen)
+    {
+        var button = Ui.Button<WebHelpButton>(line, "Tips", size: ButtonSize.Small, icon: Sign.Book).Size(height: 42);
+        button.Target = screen;
+        return button;
+    }
+
     private static void Paid(GameObject root, FlowNode claim, FlowNode list, int refresh)
     {
         claim.Link(101, root.Popup(Things.Window), 100);
@@ -155,11 +163,14 @@ internal static partial class SagaRooms
     private static GameObject Boss()
     {
         var window = Ui.Dialog<MapEventBossInfo>("SagaBoss", WindowSize.Medium).Tall(640);
-        Ui.Header(window, "Boss", exit: "Closed");
+        window.Event = Ui.Header(window, "Boss", exit: "Closed");
         var sides = Ui.Line(window, 24).Grow(1, 1);
         window.Picture = Ui.Picture(sides).Size(280, 315);
         var about = Ui.Stack(sides, 8).Grow();
-        (window.Title, window.Round) = (Ui.Text(about, "", TextLook.Title), Ui.Text(about, "", TextLook.Secondary));
+        var name = Ui.Line(about, 10);
+        (window.Element, window.Title) = (Ui.Icon(name, Emblem.Element_None, 34), Ui.Text(name, "", TextLook.Title).Grow());
+        Help(name, window.GameObject);
+        window.Round = Ui.Text(about, "", TextLook.Secondary);
         (window.Health, window.HealthText) = (Ui.Gauge(about).Grow(), Ui.Text(about, "", TextLook.Number));
         Ui.Text(about, "Its wounds last until it is beaten. Then it leaves:", TextLook.Body);
         window.RewardTemplate = Things.Gift(Ui.Line(about, 8), 64).Hidden().GameObject;
@@ -186,9 +197,9 @@ internal static partial class SagaRooms
         var texts = Ui.Stack(team, 2).Size(width: 150);
         (team.TeamName, team.TotalCombatPower) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Number));
         var members = Ui.Line(team, 14);
-        team.UnitTemplate = UnitParts.Face(members, 92).Hidden().GameObject;
-        var lent = Ui.Line(team, 0, Align.MiddleRight).Size(width: 100);
-        Ui.Tag(UnitParts.Face(lent, 92), Align.LowerCenter, 0, -4, "Lent");
+        team.UnitTemplate = UnitParts.Face(members, 82).Hidden().GameObject;
+        var lent = Ui.Line(team, 0, Align.MiddleRight).Size(width: 90);
+        Ui.Tag(UnitParts.Face(lent, 82), Align.LowerCenter, 0, -4, "Lent");
         team.SupportSlot = lent.Hidden().GameObject;
         (team.Empty, list.TeamPanelTemplate) = (Ui.Text(team, "Choose who goes", TextLook.Secondary).GameObject, Outing.Chooses(team));
         var foot = Ui.Line(right, 24, Align.LowerRight);

@@ -33,6 +33,8 @@ internal static class Dialogs
         Elements_IconSmall = [.. Skin.Elements],
         Dialog_AbilityDetail = Units.AbilityWindows.Detail,
         Dialog_BuyCoin = Ref.To<GameObject>("UI/Store/Alone"),
+        WebHelp_PrefabPath = FlowNode_WebView.TemplatePath,
+        WebHelp_URLMode = FlowNode_WebView.URL_Mode.SiteHost,
         HoldMargin = 40,
         HoldCount = [new() { Count = 0, UseSpan = 0.25f }, new() { Count = 4, UseSpan = 0.1f }],
         ItemIcons = new() { NormalFrames = Things.Grounds, KakeraFrames = Things.Grounds, ArtifactKakeraFrames = Things.Grounds, LimitedIcon = Ref.To<GameObject>(Things.LimitedPath) },

@@ -15,6 +15,7 @@ public sealed partial class World
         {
             iname = row["iname"], area_name = row["name"], ui_index = i, quests = [.. levels.Select(level => ExpeditionLevel(row, level))],
             cond_areas = row.Find("after") is { } before ? [before] : [], cond_levels = row.Find("after") is null ? [] : [1],
+            webview_url = "expeditions/" + row["iname"], webview_title = row["name"],
         })];
         foreach (var area in Quests.AdventureArea) questTexts[typeof(AdventureAreaParam).GenerateLocalizedID(area.iname, "AREANAME")] = area.area_name;
         Quests.AdventureCost = [.. from row in areas from level in levels select new JSON_AdventureCostParam

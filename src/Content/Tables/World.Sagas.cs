@@ -96,7 +96,7 @@ public sealed partial class World
 
     private void AddMap(Sheet.Row saga, Sheet.Row[] rows, bool genesis)
     {
-        var map = new JSON_AdvanceEventParam { iname = "EV" + saga["iname"][2..], area_id = saga["iname"], name = saga["name"], trans_type = 1, mode_info = [], box_iname = saga.Find("box") ?? "" };
+        var map = new JSON_AdvanceEventParam { iname = "EV" + saga["iname"][2..], area_id = saga["iname"], name = saga["name"], trans_type = 1, mode_info = [], box_iname = saga.Find("box") ?? "", boss_hint_url = "events/" + saga["iname"] };
         List<JSON_AdvanceStarParam> stars = [];
         List<JSON_AdvanceRewardParam> rewards = [];
         List<JSON_AdvanceLapBossParam> laps = [];
@@ -140,18 +140,27 @@ public sealed partial class World
 
     private void AddPoints(Sheet.Row saga, Sheet.Row[] rows)
     {
-        var (iname, steps, guild) = (saga["iname"], Prizes(saga, "Points"), Prizes(saga, "Guild"));
+        var (iname, steps, guild, places) = (saga["iname"], Prizes(saga, "Points"), Prizes(saga, "Guild"), Prizes(saga, "Place"));
         Quests.PointQuestEvent =
         [
             .. Quests.PointQuestEvent ?? [],
             new()
             {
                 iname = iname, total_point_limit = 9_999_999, total_reward_iname = "PT_" + iname, guild_total_point_limit = 99_999_999,
-                guild_total_reward_iname = "PG_" + iname,
+                guild_total_reward_iname = "PG_" + iname, ranking_reward_iname = places.Length > 0 ? "PR_" + iname : "",
+                webview_url = "events/" + iname, webview_title = saga["name"],
                 bonuses = [.. saga.List("favourites").Select(static unit => new JSON_PointQuestEventBonuses { type = 1, iname = "UN_V2_" + unit, rate = 20 })],
             },
         ];
-        Quests.PointQuestEventReward = [.. Quests.PointQuestEventReward ?? [], .. steps.Concat(guild).Select(static step => Twin<JSON_PointQuestEventRewardParam>(step.Set))];
+        Quests.PointQuestEventReward = [.. Quests.PointQuestEventReward ?? [], .. steps.Concat(guild).Concat(places).Select(static step => Twin<JSON_PointQuestEventRewardParam>(step.Set))];
+        if (places.Length > 0)
+        {
+            Quests.PointQuestRankingReward =
+            [
+                .. Quests.PointQuestRankingReward ?? [],
+                new() { iname = "PR_" + iname, rewards = [.. places.Select(static place => new JSON_PointQuestRankingRewardData { ranking = place.At, reward = place.Set.iname })] },
+            ];
+        }
         Quests.PointQuestTotalReward =
         [
             .. Quests.PointQuestTotalReward ?? [],

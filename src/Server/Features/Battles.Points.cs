@@ -14,7 +14,7 @@ internal static partial class Battles
     public static object Standing(Call call)
     {
         var one = EventOf(call);
-        var (steps, scores, player) = (Steps(call, one), ScoresIn(call.Player, one), call.Player.Data.Now);
+        var (steps, scores, player) = (Steps(call, one), ScoresIn(call.Player, one, RoundOf(call, one)), call.Player.Data.Now);
         return new ReqPointQuest.Response
         {
             reward_statuses = steps, is_reward = IsDue(steps), is_guild_reward = IsDue(GuildSteps(call, one)),
@@ -36,7 +36,7 @@ internal static partial class Battles
         var rows = ranked.Select((row, i) => new JSON_PointQuestRankingData
         {
             name = row.Player.Data.Now.name, lv = row.Player.Data.Now.lv, unit = Supports.UnitOf(row.Player), selected_award = row.Player.Data.Now.selected_award ?? "",
-            rank = i + 1, score = row.Points, target_quest = ScoresIn(row.Player, one).MaxBy(static score => score.Best)?.Quest ?? "",
+            rank = i + 1, score = row.Points, target_quest = ScoresIn(row.Player, one, RoundOf(call, one)).MaxBy(static score => score.Best)?.Quest ?? "",
         }).ToArray();
         int page = (int)Math.Clamp(call.Number("page"), 1, short.MaxValue), own = ranked.FindIndex(row => row.Player == call.Player);
         return new ReqPointQuestRanking.Response
@@ -50,14 +50,14 @@ internal static partial class Battles
     public static object GuildStanding(Call call)
     {
         var one = EventOf(call);
-        return new ReqPointQuestGuild.Response { reward_statuses = GuildSteps(call, one), guild_info = GuildInfo(call, one), guild_total_point = GuildPoints(call, one) };
+        return new ReqPointQuestGuild.Response { reward_statuses = GuildSteps(call, one), guild_info = GuildInfo(call, one), guild_total_point = PointsOf(call, call.Player, one) };
     }
 
     [Answers("point_quest/reward")]
     public static object ClaimPoints(Call call)
     {
         var one = EventOf(call);
-        var paid = ClaimSteps(call, call.Read<ReqPointQuestReward.RequestParam>().reward_inames, () => Steps(call, one));
+        var paid = ClaimSteps(call, one, call.Read<ReqPointQuestReward.RequestParam>().reward_inames, () => Steps(call, one));
         var steps = Steps(call, one);
         return new ReqPointQuestReward.Response { rewards = paid, reward_statuses = steps, is_reward = IsDue(steps), is_guild_reward = IsDue(GuildSteps(call, one)) };
     }
@@ -67,11 +67,11 @@ internal static partial class Battles
     public static object ClaimGuildPoints(Call call)
     {
         var one = EventOf(call);
-        var paid = ClaimSteps(call, call.Read<ReqPointQuestReward.RequestParam>().reward_inames, () => GuildSteps(call, one));
+        var paid = ClaimSteps(call, one, call.Read<ReqPointQuestReward.RequestParam>().reward_inames, () => GuildSteps(call, one));
         var steps = GuildSteps(call, one);
         return new ReqPointQuestGuildReward.Response
         {
-            rewards = paid, reward_statuses = steps, guild_info = GuildInfo(call, one), guild_total_point = GuildPoints(call, one),
+            rewards = paid, reward_statuses = steps, guild_info = GuildInfo(call, one), guild_total_point = PointsOf(call, call.Player, one),
             is_reward = IsDue(Steps(call, one)), is_guild_reward = IsDue(steps),
         };
     }
@@ -79,13 +79,13 @@ internal static partial class Battles
     private static JSON_PointQuestEventParam EventOf(Call call) =>
         Call.Need(Tables.World.Find<JSON_PointQuestEventParam>(call.Text("event_iname")), EErrCode.IllegalParam);
 
-    private static JSON_PointQuestRewardData[] ClaimSteps(Call call, string[]? asked, Func<JSON_PointQuestRewardStatusData[]> steps)
+    private static JSON_PointQuestRewardData[] ClaimSteps(Call call, JSON_PointQuestEventParam one, string[]? asked, Func<JSON_PointQuestRewardStatusData[]> steps)
     {
         List<JSON_PointQuestRewardData> paid = [];
         foreach (string reward in asked ?? [])
         {
             Call.Check(steps().Any(step => step.iname == reward && step.status == (int)Status.ACHIEVEMENT), EErrCode.IllegalParam);
-            Claim(call, reward);
+            Claim(call, ClaimOf(reward, RoundOf(call, one)));
             foreach (var thing in Tables.World.Find<JSON_PointQuestEventRewardParam>(reward)!.rewards)
             {
                 Pay(call, thing.item_type, thing.item_iname, thing.item_num);
@@ -95,18 +95,22 @@ internal static partial class Battles
         return [.. paid];
     }
 
-    private static List<(PlayerState Player, int Points)> Ranked(Call call, JSON_PointQuestEventParam one) =>
-        [.. call.Everybody.Select(player => (player, PointsOf(player, one))).Where(static row => row.Item2 > 0).OrderByDescending(static row => row.Item2)];
+    private static List<(PlayerState Player, int Points)> Ranked(Call call, JSON_PointQuestEventParam one) => Ranked(call, one, RoundOf(call, one));
+
+    private static List<(PlayerState Player, int Points)> Ranked(Call call, JSON_PointQuestEventParam one, int round) =>
+        [.. call.Everybody.Select(player => (player, PointsOf(player, one, round))).Where(static row => row.Item2 > 0).OrderByDescending(static row => row.Item2)];
 
     // Neighbours take part as well as their level lets them.
-    private static int PointsOf(PlayerState player, JSON_PointQuestEventParam one) => Neighbours.Has(player)
-        ? player.Data.Now.lv * (60 + (player.Data.Now.name + one.iname).Sum(static letter => letter) % 140)
-        : ScoresIn(player, one).Sum(static score => score.Total);
+    private static int PointsOf(PlayerState player, JSON_PointQuestEventParam one, int round) => Neighbours.Has(player)
+        ? player.Data.Now.lv * (60 + (37 * round + (player.Data.Now.name + one.iname).Sum(static letter => letter)) % 140)
+        : ScoresIn(player, one, round).Sum(static score => score.Total);
+
+    private static int PointsOf(Call call, PlayerState player, JSON_PointQuestEventParam one) => PointsOf(player, one, RoundOf(call, one));
 
     private static int GuildPoints(Call call, JSON_PointQuestEventParam one) => Guilds.Of(call, call.Player) is { } guild ? PointsOf(call, guild, one) : 0;
 
     private static int PointsOf(Call call, Guild guild, JSON_PointQuestEventParam one) =>
-        (int)Math.Min(Guilds.MembersOf(call, guild).Sum(member => (long)PointsOf(member, one)), one.guild_total_point_limit);
+        (int)Math.Min(Guilds.MembersOf(call, guild).Sum(member => (long)PointsOf(call, member, one)), one.guild_total_point_limit);
 
     private static JSON_PointQuestGuildInfoData GuildInfo(Call call, JSON_PointQuestEventParam one)
     {
@@ -171,9 +175,10 @@ internal static partial class Battles
     {
         var one = Tables.World.Find<JSON_PointQuestEventParam>(quest.area)!;
         var notes = call.Player.Sagas.Change();
-        if (!Array.Exists(notes.Scores, score => score.Quest == quest.iname)) notes.Scores = [.. notes.Scores, new() { Quest = quest.iname }];
-        var kept = notes.Scores.First(score => score.Quest == quest.iname);
-        result.total_before = ScoresIn(call.Player, one).Sum(static score => score.Total);
+        int round = RoundOf(call, one);
+        var kept = Array.Find(notes.Scores, score => score.Quest == quest.iname && score.Round == round);
+        if (kept is null) notes.Scores = [.. notes.Scores, kept = new() { Quest = quest.iname, Round = round }];
+        result.total_before = ScoresIn(call.Player, one, round).Sum(static score => score.Total);
         result.total = result.event_best = Math.Min(result.total_before + result.this_time, one.total_point_limit);
         result.is_best_updated = best > kept.Best ? 1 : 0;
         Missions.Count(call, TrophyConditionTypes.pointquest_point, result.this_time, goal => goal.ContainsSval(quest.iname) || goal.ContainsSval(quest.area));
@@ -181,20 +186,21 @@ internal static partial class Battles
         (kept.Total, kept.Best) = (kept.Total + result.total - result.total_before, result.best = Math.Max(kept.Best, best));
     }
 
-    private static PlayerState.Score[] ScoresIn(PlayerState player, JSON_PointQuestEventParam one) =>
-        Array.FindAll(player.Sagas.Now.Scores, score => Tables.World.Find<JSON_QuestParam>(score.Quest)?.area == one.iname);
+    private static PlayerState.Score[] ScoresIn(PlayerState player, JSON_PointQuestEventParam one, int round) =>
+        Array.FindAll(player.Sagas.Now.Scores, score => score.Round == round && Tables.World.Find<JSON_QuestParam>(score.Quest)?.area == one.iname);
 
     private static JSON_PointQuestRewardStatusData[] Steps(Call call, JSON_PointQuestEventParam one) =>
-        StepsTo(call, one.total_reward_iname, ScoresIn(call.Player, one).Sum(static score => score.Total));
+        StepsTo(call, one, one.total_reward_iname, PointsOf(call, call.Player, one));
 
-    private static JSON_PointQuestRewardStatusData[] GuildSteps(Call call, JSON_PointQuestEventParam one) => StepsTo(call, one.guild_total_reward_iname, GuildPoints(call, one));
+    private static JSON_PointQuestRewardStatusData[] GuildSteps(Call call, JSON_PointQuestEventParam one) =>
+        StepsTo(call, one, one.guild_total_reward_iname, GuildPoints(call, one));
 
-    private static JSON_PointQuestRewardStatusData[] StepsTo(Call call, string? table, int total) =>
+    private static JSON_PointQuestRewardStatusData[] StepsTo(Call call, JSON_PointQuestEventParam one, string? table, int total) =>
     [
         .. (Tables.World.Find<JSON_PointQuestTotalRewardParam>(table)?.rewards ?? []).Select(step => new JSON_PointQuestRewardStatusData
         {
             iname = step.reward,
-            status = (int)(call.Player.Sagas.Now.Claimed.Contains(step.reward) ? Status.RECEIVED : total >= step.point ? Status.ACHIEVEMENT : Status.NONE),
+            status = (int)(call.Player.Sagas.Now.Claimed.Contains(ClaimOf(step.reward, RoundOf(call, one))) ? Status.RECEIVED : total >= step.point ? Status.ACHIEVEMENT : Status.NONE),
         }),
     ];
 

@@ -43,7 +43,7 @@ internal static partial class Battles
     /// <summary>Clients learn when a quest is open from the player's progress in it.</summary>
     private static void TellSchedule(Call call)
     {
-        foreach (var quest in Tables.World.Quests.quests.Where(static quest => !string.IsNullOrEmpty(quest.youbi) || WeeksOf(quest) is not null))
+        foreach (var quest in Tables.World.Quests.quests.Where(static quest => !string.IsNullOrEmpty(quest.youbi) || WeeksOf(quest.area) is not null))
         {
             var (known, window) = (call.Player.Quests.Find(quest.iname), WindowOf(call, quest));
             if ((known?.s ?? 0, known?.e ?? 0) == window) continue;
@@ -58,11 +58,10 @@ internal static partial class Battles
     /// </summary>
     private static (long Start, long End) WindowOf(Call call, JSON_QuestParam quest)
     {
-        if (WeeksOf(quest) is { } weeks)
+        if (WeeksOf(quest.area) is { } weeks)
         {
-            int today = (call.Date.Date - FirstMonday).Days;
-            bool isOpen = today / 7 % 2 == (weeks == "Odd" ? 0 : 1);
-            long begin = Midnight(call) + (-(today % 7) + (isOpen ? 0 : 7)) * SecondsPerDay;
+            int day = (call.Date.Date - FirstMonday).Days % 7;
+            long begin = Midnight(call) + (-day + (IsRunning(call, weeks) ? 0 : 7)) * SecondsPerDay;
             return (begin, begin + 7 * SecondsPerDay);
         }
         int days = Enumerable.Range(0, 7).TakeWhile(ahead => quest.youbi.Contains((char)('0' + ((int)call.Date.DayOfWeek + ahead) % 7))).Count();
@@ -71,13 +70,22 @@ internal static partial class Battles
 
     private static long Midnight(Call call) => call.Now - (long)call.Date.TimeOfDay.TotalSeconds;
 
-    private static string? WeeksOf(JSON_QuestParam quest) => Array.Find(Tables.World.Own<Saga>("Sagas"), saga => saga.iname == quest.area)?.weeks;
+    private static string? WeeksOf(string? area) => Array.Find(Tables.World.Own<Saga>("Sagas"), saga => saga.iname == area)?.weeks;
+
+    private static int WeekOf(Call call) => (call.Date.Date - FirstMonday).Days / 7;
+
+    private static bool IsRunning(Call call, string weeks) => WeekOf(call) % 2 == (weeks == "Odd" ? 0 : 1);
 
     private static void CheckIsOpen(Call call, JSON_QuestParam quest)
     {
-        bool isMap = quest.type is (int)QuestTypes.AdvanceStory or (int)QuestTypes.AdvanceBoss;
-        Call.Check(string.IsNullOrEmpty(quest.youbi) && WeeksOf(quest) is null || WindowOf(call, quest) is var (start, end) && start <= call.Now && call.Now < end,
-            isMap ? EErrCode.Advance_NotOpen : EErrCode.OutOfDateQuest);
+        var closed = (QuestTypes)quest.type switch
+        {
+            QuestTypes.AdvanceStory or QuestTypes.AdvanceBoss => EErrCode.Advance_NotOpen,
+            QuestTypes.PointEvent => EErrCode.NOT_OPEN_DRAGONGOD,
+            _ => EErrCode.OutOfDateQuest,
+        };
+        Call.Check(string.IsNullOrEmpty(quest.youbi) && WeeksOf(quest.area) is null || WindowOf(call, quest) is var (start, end) && start <= call.Now && call.Now < end,
+            closed);
         Call.Check(TriesLeft(call, quest) > 0, EErrCode.ChallengeLimit);
         Call.Check(CombatPower.IsOpen(call, quest) && Guests.Allows(call, quest), EErrCode.UnSelectable);
         Call.Check(string.IsNullOrEmpty(quest.open_unit) || call.Player.Units.All.Any(unit => unit.iname == quest.open_unit), EErrCode.UnSelectable);

@@ -27,5 +27,11 @@ internal sealed partial class PlayerState
     {
         public string Quest = "";
         public int Best, Total;
+
+        /// <summary>Of an event that runs again and again; 0 of others.</summary>
+        public int Round;
+
+        /// <summary>The place in that round's ranking has been paid.</summary>
+        public bool IsPaid;
     }
 }

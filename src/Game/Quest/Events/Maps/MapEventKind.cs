@@ -9,6 +9,9 @@ public interface IMapEvent
     /// <summary>The box of prizes that belongs to it, or empty.</summary>
     string BoxIname { get; }
 
+    /// <summary>A page about its bosses, or empty.</summary>
+    string BossHintUrl { get; }
+
     MapEventModeParam? Mode(QuestDifficulties difficulty);
     List<QuestParam> GetQuestList(QuestDifficulties difficulty, bool is_no_check_unlock = false);
     QuestParam? GetBossQuest(QuestDifficulties difficulty, bool is_no_check_unlock = false);
@@ -21,7 +24,8 @@ public interface IMapEvent
 /// <summary>What the server has told of the events with maps.</summary>
 public static class MapEvents
 {
-    private static readonly Dictionary<string, int[]?[]> mClaims = [];
+    // The server always tells of all events of a kind.
+    private static Dictionary<string, int[]?[]> mGenesisClaims = [], mAdvanceClaims = [];
 
     private static GameManager Hub => GameManager.Instance;
 
@@ -40,12 +44,12 @@ public static class MapEvents
 
     public static void SetStarMissionInfo(ReqBtlCom.GenesisStar[]? genesis, ReqBtlCom.AdvanceStar[]? advance)
     {
-        foreach (var area in genesis ?? []) mClaims[area.area_id] = [.. (area.mode ?? []).Select(static mode => mode?.is_reward)];
-        foreach (var area in advance ?? []) mClaims[area.area_id] = [.. (area.mode ?? []).Select(static mode => mode?.is_reward)];
+        if (genesis is not null) mGenesisClaims = genesis.ToDictionary(static area => area.area_id, static area => (area.mode ?? []).Select(static mode => mode?.is_reward).ToArray());
+        if (advance is not null) mAdvanceClaims = advance.ToDictionary(static area => area.area_id, static area => (area.mode ?? []).Select(static mode => mode?.is_reward).ToArray());
     }
 
     public static bool IsGetStarMissionReward(string area_id, QuestDifficulties difficulty, int star_idx) =>
-        mClaims.GetValueOrDefault(area_id)?.ElementAtOrDefault((int)difficulty)?.ElementAtOrDefault(star_idx) is not (null or 0);
+        (mAdvanceClaims.GetValueOrDefault(area_id) ?? mGenesisClaims.GetValueOrDefault(area_id))?.ElementAtOrDefault((int)difficulty)?.ElementAtOrDefault(star_idx) is not (null or 0);
 
     /// <summary>Notes the round of a boss that comes back stronger, for the battle to read.</summary>
     public static void SetBossBattleInfo(QuestParam quest, int round)

@@ -138,6 +138,12 @@ public class QuestEventMap : Screen
         if (shown.GetBossQuest(mDifficulty) is { } boss && Opened([boss]) is not null) news.Add(LocalizedText.Get(text + "BOSS", shown.Name, boss.name));
         if (ButtonDifficulty.ElementAtOrDefault((int)mDifficulty + 1) is { } tab && Opened(shown.GetQuestList(mDifficulty + 1)) is not null)
             news.Add(LocalizedText.Get(text + "DIFFICULTY", shown.Name, tab.InChildren<Label>()!.Text));
+        string key = IsGenesis ? PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE : PlayerPrefsUtility.PREFS_KEY_ADVANCE_SKIP_OPEN_QUEST_CACHE;
+        if (Hub.FindQuest(PlayerPrefsUtility.GetString(key)) is { } mastered && mastered.IsMissionCompleteALL())
+        {
+            news.Add(LocalizedText.Get(text + "SKIP", mastered.name));
+            PlayerPrefsUtility.DeleteKey(key);
+        }
         if (news.Count > 0) UIUtility.SystemMessage(string.Join('\n', news), null);
 
         QuestParam? Opened(List<QuestParam> quests) =>
@@ -161,6 +167,11 @@ public class QuestEventMap : Screen
         }
         GlobalVars.SelectedQuestID = quest.iname;
         GlobalVars.LastQuestState.Set(quest.state);
+        if (quest.IsGenAdvBoss && quest.HasMission() && !quest.IsMissionCompleteALL())
+        {
+            // Once it has all stars, it can be skipped, and the player hears of that.
+            PlayerPrefsUtility.SetString(IsGenesis ? PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE : PlayerPrefsUtility.PREFS_KEY_ADVANCE_SKIP_OPEN_QUEST_CACHE, quest.iname);
+        }
         Fire(quest.IsGenAdvBoss ? PIN_BOSS : PIN_STAGE);
     }
 
@@ -219,9 +230,10 @@ public class EventRewardStep : Component
 }
 
 /// <summary>The chosen boss: what is left of it, what a try costs and what beating it brings.</summary>
-public class MapEventBossInfo : Component
+public class MapEventBossInfo : Component, IWebHelp
 {
-    public Label? Title, Round, HealthText, Tickets;
+    public Label? Event, Title, Round, HealthText, Tickets;
+    public Image? Element;
     public Slider? Health;
     public RawImage? Picture;
     public GameObject? RewardTemplate;
@@ -230,17 +242,29 @@ public class MapEventBossInfo : Component
     /// <summary>As the server last told it.</summary>
     public static ReqMapEvent.BossResponse State { get; set; } = new();
 
+    public bool GetHelpURL(out string url, out string title)
+    {
+        var shown = MapEvents.Of(GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID));
+        (url, title) = (shown?.BossHintUrl ?? "", shown?.Name ?? "");
+        return url != "";
+    }
+
     protected override void Start()
     {
         var hub = GameManager.Instance;
         if (hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest || MapEvents.Of(quest)?.Mode(quest.difficulty) is not { } mode) return;
         DataSource.Bind(GameObject, quest);
         GameParameter.UpdateAll(GameObject);
+        GameUtility.SetText(Event, MapEvents.Of(quest)!.Name);
         GameUtility.SetText(Title, quest.name);
         GameUtility.SetText(Round, mode.IsLapBoss ? LocalizedText.Get("sys.EVENT_BOSS_ROUND", State.round) : quest.expr);
         GameUtility.SetText(HealthText, $"{State.hp:N0} / {mode.BossHp:N0}");
         Health!.Value = State.hp / (float)Math.Max(1, mode.BossHp);
-        if (mode.BossUnitParam is { } boss) Picture!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(boss, null, null));
+        if (mode.BossUnitParam is { } boss)
+        {
+            Picture!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(boss, null, null));
+            Element!.Sprite = GameSettings.Instance.Elements_IconSmall.ElementAtOrDefault((int)boss.element);
+        }
         if (mode.BossChallengeItemParam is { } item)
             GameUtility.SetText(Tickets, LocalizedText.Get("sys.EVENT_BOSS_COST", mode.BossChallengeItemNum, item.name, hub.Player.GetItemAmount(item.iname)));
         GameUtility.SetButtonIntaractable(mChallengeButton, MapEvents.CanPayFor(quest));

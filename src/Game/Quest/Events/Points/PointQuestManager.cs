@@ -8,11 +8,14 @@ namespace VIDA;
 [Pin(PIN_CLAIM, "Claim the chosen rewards", PinTypes.Output, 121)]
 [Pin(PIN_CLAIM_GUILD, "Claim the chosen rewards of the guild", PinTypes.Output, 122)]
 [Pin(PIN_QUEST, "A quest is chosen", PinTypes.Output, 141)]
-public class PointQuestManager : Screen
+public class PointQuestManager : Screen, IWebHelp
 {
     public const int PIN_OPEN = 1, PIN_REFRESH = 11, PIN_STANDING = 101, PIN_GUILD = 102, PIN_CLAIM = 121, PIN_CLAIM_GUILD = 122, PIN_QUEST = 141;
 
     public Label? About, Total, Rank, Bonuses, NoGuild;
+
+    /// <summary>How long the event runs, if it ends.</summary>
+    public Label? Period;
     public GameObject? EventTemplate, QuestTemplate, StepTemplate;
     public Button? mAllRewardButton;
 
@@ -21,6 +24,9 @@ public class PointQuestManager : Screen
 
     /// <summary>The player's own rewards, and the guild's.</summary>
     public Toggle[] mPageTabs = [];
+
+    /// <summary>Shown while rewards wait, in the same order.</summary>
+    public GameObject[] mRewardBadges = [];
     private QuestDifficulties mDifficulty;
 
     public enum RewardStatus
@@ -46,7 +52,7 @@ public class PointQuestManager : Screen
     private bool IsGuildPage => mPageTabs[1].IsOn;
     private JSON_PointQuestRewardStatusData[] Statuses => (IsGuildPage ? GuildStanding.reward_statuses : Standing.reward_statuses) ?? [];
 
-    public static IEnumerable<GiftRecieveItemData> GiftsOf(string reward) => (PointQuestEventRewardParam.GetPointQuestEventRewardParam(reward)?.Rewards ?? [])
+    public static IEnumerable<GiftRecieveItemData> GiftsOf(PointQuestEventRewardParam? reward) => (reward?.Rewards ?? [])
         .Select(static one => MapEvents.Gift((int)one.ItemType, one.ItemIname, one.ItemNum)).OfType<GiftRecieveItemData>();
 
     /// <summary>What was claimed, for the window of gifts.</summary>
@@ -76,9 +82,22 @@ public class PointQuestManager : Screen
         }
         GameUtility.SetText(About, chapter.expr);
         GameUtility.SetText(Bonuses, string.Join("   ", param.Bonuses.Select(static bonus => $"{NameOf(bonus)} +{bonus.Rate}%")));
+        GameUtility.SetText(Period, chapter.quests is not [{ IsJigen: true } first, ..] ? ""
+            : first.IsDateUnlock() ? LocalizedText.Get("sys.POINTS_ENDS", Written.Left(TimeSpan.FromSeconds(first.end - Network.GetServerTime())))
+            : LocalizedText.Get("sys.POINTS_RESTS"));
+        Period.OrNull()?.GameObject.SetActive(Period!.Text.Length > 0);
         ShowQuests(chapter);
         ShowRewards(param);
     }
+
+    public bool GetHelpURL(out string url, out string title)
+    {
+        var param = PointQuestEventParam.GetPointQuestEventParam(CurrentChapterParam?.iname);
+        (url, title) = (param?.WebviewUrl ?? "", param?.WebviewTitle ?? "");
+        return url != "";
+    }
+
+    public void SetRewardInfo(int isReward, int isGuildReward) => (Standing.is_reward, Standing.is_guild_reward) = (isReward, isGuildReward);
 
     public void OnAllRewardButton() => Claim(Statuses.Select(static step => step.iname));
 
@@ -135,13 +154,15 @@ public class PointQuestManager : Screen
         GameUtility.SetText(Total, $"{points ?? 0:N0}");
         GameUtility.SetText(Rank, rank > 0 ? LocalizedText.Get("sys.POINTS_RANK", rank) : "");
         GameUtility.SetGameObjectActive(NoGuild, ofGuild && !hasGuild);
+        GameUtility.SetGameObjectActive(mRewardBadges[0], Standing.is_reward != 0);
+        GameUtility.SetGameObjectActive(mRewardBadges[1], Standing.is_guild_reward != 0);
         StepTemplate.ClearCopies();
         var steps = PointQuestTotalRewardParam.GetPointQuestTotalRewardParam(ofGuild ? param.GuildTotalRewardIname : param.TotalRewardIname)?.Rewards ?? [];
         foreach (var step in steps.Where(_ => !ofGuild || hasGuild).OrderBy(step => StatusOf(step.Reward) switch { RewardStatus.ACHIEVEMENT => 0, RewardStatus.NONE => 1, _ => 2 }))
         {
             var status = StatusOf(step.Reward);
             StepTemplate!.AddChoice(step, _ => Claim([step.Reward])).Get<EventRewardStep>()!
-                .Show(LocalizedText.Get("sys.POINTS_STEP", step.Point), GiftsOf(step.Reward), status == RewardStatus.ACHIEVEMENT, status == RewardStatus.RECEIVED);
+                .Show(LocalizedText.Get("sys.POINTS_STEP", step.Point), GiftsOf(PointQuestEventRewardParam.GetPointQuestEventRewardParam(step.Reward)), status == RewardStatus.ACHIEVEMENT, status == RewardStatus.RECEIVED);
         }
         GameUtility.SetButtonIntaractable(mAllRewardButton, Array.Exists(Statuses, static step => step.status == (int)RewardStatus.ACHIEVEMENT));
     }

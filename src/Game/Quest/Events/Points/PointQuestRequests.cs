@@ -54,10 +54,15 @@ public partial class FlowNode_ReqPointQuest : PointQuestNode<ReqPointQuest.Respo
 public partial class FlowNode_ReqPointQuestGuild : PointQuestNode<ReqPointQuestGuild.Response>
 {
     public PointQuestManager? Manager;
+    public PointQuestRankingWindow? Window;
 
     protected override WebAPI Ask(string event_iname) => new ReqPointQuestGuild(event_iname);
 
-    protected override void Take(ReqPointQuestGuild.Response body) => Manager!.GuildStanding = body;
+    protected override void Take(ReqPointQuestGuild.Response body)
+    {
+        Manager.OrNull()?.GuildStanding = body;
+        Window.OrNull()?.SetPortData(body);
+    }
 }
 
 [NodeType("PointQuest/Req/Reward", DefaultNodeColor)]
@@ -72,7 +77,8 @@ public partial class FlowNode_ReqPointQuestReward : PointQuestNode<ReqPointQuest
     {
         Answer.Merge(body);
         if (body.rewards?.Any(static one => one.item_itype == (int)RaidRewardType.ConceptCard) == true) Player.OnDirtyConceptCardData();
-        (Manager!.Standing.reward_statuses, Manager.Standing.is_reward, Manager.Standing.is_guild_reward) = (body.reward_statuses, body.is_reward, body.is_guild_reward);
+        Manager!.Standing.reward_statuses = body.reward_statuses;
+        Manager.SetRewardInfo(body.is_reward, body.is_guild_reward);
         PointQuestManager.Publish(body.rewards);
     }
 }
@@ -90,6 +96,7 @@ public partial class FlowNode_ReqPointQuestGuildReward : PointQuestNode<ReqPoint
         Answer.Merge(body);
         if (body.rewards?.Any(static one => one.item_itype == (int)RaidRewardType.ConceptCard) == true) Player.OnDirtyConceptCardData();
         Manager!.GuildStanding = new() { reward_statuses = body.reward_statuses, guild_info = body.guild_info, guild_total_point = body.guild_total_point };
+        Manager.SetRewardInfo(body.is_reward, body.is_guild_reward);
         PointQuestManager.Publish(body.rewards);
     }
 }

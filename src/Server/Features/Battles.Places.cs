@@ -1,0 +1,42 @@
+using Server.Calls;
+using Server.Players;
+
+namespace Server.Features;
+
+// Events with points that run every other week. Each round has accounts, rewards and a ranking of its own.
+internal static partial class Battles
+{
+    /// <summary>Once a round is over, each of its players gets what their place brings, by mail.</summary>
+    [When(Moment.NewDay)]
+    public static void PayPlaces(Call call)
+    {
+        foreach (var one in Tables.World.Quests.PointQuestEvent)
+        {
+            if (WeeksOf(one.iname) is not { } weeks || Tables.World.Find<JSON_PointQuestRankingRewardParam>(one.ranking_reward_iname) is not { } prizes) continue;
+            int over = RoundOf(call, one) - (IsRunning(call, weeks) ? 1 : 0);
+            foreach (int round in call.Player.Sagas.Now.Scores.Select(static score => score.Round).Where(round => round <= over).Distinct().ToArray())
+            {
+                var scores = ScoresIn(call.Player, one, round);
+                if (scores.Length == 0 || Array.Exists(scores, static score => score.IsPaid)) continue;
+                int place = Ranked(call, one, round).FindIndex(row => row.Player == call.Player) + 1;
+                call.Player.Sagas.Change();
+                foreach (var score in scores) score.IsPaid = true;
+                if (place > 0 && Array.FindLast(prizes.rewards, prize => prize.ranking >= place) is { } won) call.Post("POINTS_PLACE", dated: false, GiftsIn(won.reward));
+            }
+        }
+    }
+
+    private static Json_Gift[] GiftsIn(string reward) => Array.ConvertAll(Tables.World.Find<JSON_PointQuestEventRewardParam>(reward)!.rewards, static one =>
+        Store.GiftOf(one.item_iname, one.item_num, one.item_type == (int)RaidRewardType.Gold, one.item_type == (int)RaidRewardType.Coin));
+
+    /// <summary>That which runs, or ran last, from 1. An event without an end has only the round 0.</summary>
+    private static int RoundOf(Call call, JSON_PointQuestEventParam one) => WeeksOf(one.iname) switch
+    {
+        null => 0,
+        "Odd" => 1 + WeekOf(call) / 2,
+        _ => (1 + WeekOf(call)) / 2,
+    };
+
+    /// <summary>How a collected reward is noted.</summary>
+    private static string ClaimOf(string reward, int round) => round == 0 ? reward : $"{reward}@{round}";
+}
