@@ -82,7 +82,6 @@ public partial class FlowNode_ReqAutoRepeatQuestResult : FlowNode_QuestService<R
         result.Begin((run.units ?? []).Select(static id => Player.FindUnitDataByUniqueID(id)));
         Hub.TakeSpoils(body.player, body.items, body.units, body.story_ex_challenge, body.hot_deals);
         GuildRaidManager.TellEarned(body.guildraid_bp_charge);
-        RaidResult.TakeCards(body.cards);
         Hub.Deserialize(body.quests);
         Hub.Deserialize(body.area);
         Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);

@@ -37,13 +37,6 @@ public class RaidResult(PlayerPartyTypes type)
         index = results.Count, pexp = quest?.pexp ?? 0, uexp = quest?.uexp ?? 0, gold = quest?.gold ?? 0, drops = [.. (drops ?? []).Select(Known)],
     });
 
-    /// <summary>Units that come with a card are greeted once the result has been counted.</summary>
-    public static void TakeCards(Json_BtlRewardConceptCard[]? cards)
-    {
-        foreach (var card in (cards ?? []).Where(static card => card.IsGetUnit))
-            FlowNode_ConceptCardGetUnit.AddConceptCardData(ConceptCardData.CreateConceptCardDataForDisplay(card.iname));
-    }
-
     public void TakeRunes(Json_RuneData[]? runes, int stored)
     {
         if (runes is not { Length: > 0 }) return;

@@ -52,7 +52,6 @@ public partial class RaidResultWindow : Screen
         window.Get<RaidResultWindow>()?.SetupResutButtonType(ways);
         foreach (string changed in new[] { "REFRESH_GOLD_STATUS", "REFRESH_COIN_STATUS", "REFRESH_PLAYER_STATUS" }) GlobalEvent.Invoke(changed);
         while (window) yield return null;
-        yield return FlowNode_ConceptCardGetUnit.Present();
     }
 
     /// <summary>Each kind of thing once, in the order of finding. Runes that are known one by one come last, the rarest first.</summary>

@@ -31,7 +31,7 @@ public partial class PartyWindow2
         catch (Exception e)
         {
             DebugUtility.LogException(e);
-            mIsSkipping = false;
+            EndSkipping();
             FlowNode_Network.Failed();
             return;
         }
@@ -57,7 +57,6 @@ public partial class PartyWindow2
     {
         Hub.TakeSpoils(body.player, body.items, body.units, body.story_ex_challenge, body.hot_deals);
         GuildRaidManager.TellEarned(body.guildraid_bp_charge);
-        RaidResult.TakeCards(body.cards);
         Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);
         if (body.artifacts is { Length: > 0 }) Hub.Deserialize(body.artifacts, true);
         JukeBoxWindow.UnlockMusic(body.bgms);

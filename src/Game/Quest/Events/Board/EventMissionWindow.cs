@@ -58,7 +58,7 @@ public abstract class EventMissionWindow : EventBoardWindow, IFlowInterface
         template.ClearCopies();
         foreach (var step in template ? steps : [])
         {
-            var button = template!.AddChoice( step, _ => HandleTrophyParam(StateOf(step).IsClaimable ? step : null));
+            var button = template!.AddChoice(step, _ => HandleTrophyParam(StateOf(step).IsClaimable ? step : null));
             button.Get<EventMilestoneOverallButton>()!.SetOverallButton(step, StateOf(step));
         }
     }

@@ -55,7 +55,6 @@ public class CharacterQuestEntry : Component, IGameParameter
     /// <summary>One for each status.</summary>
     public GameObject[] Marks = [];
 
-
     public void UpdateValue()
     {
         if (DataSource.FindDataOfClass<CharacterQuestData>(GameObject, null) is not { } data) return;

@@ -82,7 +82,6 @@ public class CharacterEpisodeItem : Component
     public Label? conditionText;
     public GameObject? Locked, Done, Onward, RewardTemplate;
 
-
     /// <param name="isOnce">It cannot be played again after it is won.</param>
     public void SetUp(QuestParam quest, bool isOpen, bool isOnce)
     {

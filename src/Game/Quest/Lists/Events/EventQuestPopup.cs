@@ -11,7 +11,6 @@ public class EventQuestPopup : Screen
     public GameObject? ItemTemplate;
     public Label? Message;
 
-
     public ChapterParam? Chapter { get; private set; }
 
     public static string MessageFor(ChapterParam chapter, bool again, long now)

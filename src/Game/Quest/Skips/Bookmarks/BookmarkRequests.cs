@@ -55,7 +55,6 @@ public partial class FlowNode_ReqQuestBookMarkBulkSkip : FlowNode_QuestService<R
         result.Begin(Enumerable.Range(0, party.MAX_UNIT).Select(i => Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i))));
         Hub.TakeSpoils(body.player, body.items, body.units, body.story_ex_challenge, body.hot_deals);
         GuildRaidManager.TellEarned(body.guildraid_bp_charge);
-        RaidResult.TakeCards(body.cards);
         Hub.Deserialize(body.quests);
         Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);
         result.AddRun(body.drops?.OrderBy(static drop => Hub.MasterParam.GetItemParam(drop.iname, false)?.type != EItemType.UnitPiece));

@@ -12,7 +12,6 @@ public class QuestBookmarkHealApWindow : Screen
     public GameObject mTemplete;
     public VIDA_Button? mBtnBulkQuestSkip, mBtnItemNotUseSkip;
 
-
     /// <summary>What is still short after all that was chosen.</summary>
     public int MissingAp => Math.Max(0, (QuestBookmarkWindow.Instance?.Plan.Ap ?? 0) - Player.Stamina - Rows.Sum(static row => row.GetItemApTotal()));
 

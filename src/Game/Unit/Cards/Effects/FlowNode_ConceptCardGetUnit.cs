@@ -19,14 +19,6 @@ public class FlowNode_ConceptCardGetUnit : FlowNode
         foreach (var card in (cards ?? []).Where(static card => card.IsGetUnit)) AddConceptCardData(ConceptCardData.CreateConceptCardDataForDisplay(card.iname));
     }
 
-    public static IEnumerator Present()
-    {
-        if (s_ConceptCards.Count == 0) yield break;
-        yield return GachaDownloads.Of(s_ConceptCards.Select(ConceptCardGetUnit.UnitOf).OfType<UnitParam>(), [], s_ConceptCards.Select(static card => card.Param));
-        while (s_ConceptCards.TryDequeue(out var card))
-            yield return ConceptCardEffectRoutine.EffectRoutine(GameSettings.Instance.ConceptCard_GetUnit, card, show => show.Get<ConceptCardGetUnit>()!.Setup(card));
-    }
-
     public override void OnActivate(int pinID)
     {
         if (pinID != 0 || Enabled) return;
@@ -37,7 +29,9 @@ public class FlowNode_ConceptCardGetUnit : FlowNode
 
     private IEnumerator StartEffects()
     {
-        yield return Present();
+        yield return GachaDownloads.Of(s_ConceptCards.Select(ConceptCardGetUnit.UnitOf).OfType<UnitParam>(), [], s_ConceptCards.Select(static card => card.Param));
+        while (s_ConceptCards.TryDequeue(out var card))
+            yield return ConceptCardEffectRoutine.EffectRoutine(GameSettings.Instance.ConceptCard_GetUnit, card, show => show.Get<ConceptCardGetUnit>()!.Setup(card));
         Enabled = false;
         ActivateOutputLinks(10);
     }
