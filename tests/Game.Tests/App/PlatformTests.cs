@@ -73,6 +73,7 @@ public class PlatformTests : GameTest
     [InlineData("iname=QE_1&type=2&creatorFUID=F9", false)]
     [InlineData("iname=QE_1&iname=QE_2&creatorFUID=F9&roomid=7", false)]
     [InlineData("iname=QE=1&type=2&creatorFUID=F9&roomid=7", false)]
+    [InlineData("iname=QE_1&type=3&creatorFUID=F9&roomid=7", false)]
     public void An_invitation_needs_its_four_pairs(string pairs, bool readable) => Assert.Equal(
         readable ? new Launch.LINEParam { iname = "QE_1", roomType = (PhotonRoomData.RoomType)2, creatorFUID = "F9", roomid = 7 } : null,
         Launch.Analyze(Launch.LinkFor(pairs)));

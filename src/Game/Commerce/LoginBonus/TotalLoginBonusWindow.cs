@@ -16,6 +16,13 @@ public class TotalLoginBonusWindow : Screen
     private readonly List<GameObject> mItems = [];
     private TrophyState? m_CurrentTrophy;
 
+    /// <summary>The next reward can be taken.</summary>
+    public static bool IsDue => States.FirstOrDefault(static state => !state.IsEnded) is { IsCompleted: true };
+
+    private static IEnumerable<TrophyState> States => GameManager.Instance.Trophies
+        .Where(static mission => mission.Objectives is [{ type: TrophyConditionTypes.logincount }, ..] && !mission.IsDaily && RewardOf(mission) is not null)
+        .Select(static mission => GameManager.Instance.Player.TrophyData.GetTrophyCounter(mission));
+
     public override void Activated(int pinID)
     {
         if (pinID == PIN_IN_REFRESH) Refresh();
@@ -42,9 +49,7 @@ public class TotalLoginBonusWindow : Screen
 
     private void Refresh()
     {
-        TrophyState[] shown = [.. GameManager.Instance.Trophies.Where(static mission => mission.Objectives is [{ type: TrophyConditionTypes.logincount }, ..] && !mission.IsDaily && RewardOf(mission) is not null)
-            .Select(static mission => Player.TrophyData.GetTrophyCounter(mission, false))
-            .Where(state => !state.IsEnded || state.iname == m_CurrentTrophy?.iname).Take(m_CurrentTrophy is null ? 1 : 2)];
+        TrophyState[] shown = [.. States.Where(state => !state.IsEnded || state.iname == m_CurrentTrophy?.iname).Take(m_CurrentTrophy is null ? 1 : 2)];
         mItems.ForEach(static item => Objects.Destroy(item));
         mItems.Clear();
         Array.ForEach(shown, CreateIcon);

@@ -103,7 +103,8 @@ public partial class FlowNode_OnUrlSchemeLaunch : FlowNodePersistent
         (room.questIname, room.ownerFUID, room.type) == (invitation.iname, invitation.creatorFUID, invitation.roomType);
 
     private static LINEParam? Invitation(string[]? pairs) =>
-        ValuesOf(pairs, "iname", "type", "creatorFUID", "roomid") is [var quest, var type, var creator, var room] && Number(type) is { } kind && Number(room) is { } id
+        ValuesOf(pairs, "iname", "type", "creatorFUID", "roomid") is [var quest, var type, var creator, var room]
+        && Number(type) is { } kind and >= (int)PhotonRoomData.RoomType.Coop and <= (int)PhotonRoomData.RoomType.Tower && Number(room) is { } id
             ? new() { iname = quest, roomType = (PhotonRoomData.RoomType)kind, creatorFUID = creator, roomid = id }
             : null;
 

@@ -71,8 +71,13 @@ public partial class SceneReplay : Screen
         GlobalVars.ReplaySelectedQuestID.Set(quest.iname);
         isDownloadError = false;
         if (GameUtility.Config_UseAssetBundles) yield return DownloadQuestAsync(quest);
+        if (isDownloadError)
+        {
+            mIsPlaying = false;
+            yield break;
+        }
         GameUtility.SetGameObjectActive(Lists, false);
-        foreach (string scene in isDownloadError ? [] : ReplayQuestListManager.ScenesOf(quest))
+        foreach (string scene in ReplayQuestListManager.ScenesOf(quest))
             yield return EventScript.Play(scene, auto: mAutoReplay, beside: scene.EndsWith(StagedSuffix, StringComparison.Ordinal) ? PlayOnStage : null);
         GameUtility.SetGameObjectActive(Lists, true);
         FadeController.Instance.ResetSceneFade(0);

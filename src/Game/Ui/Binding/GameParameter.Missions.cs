@@ -27,8 +27,7 @@ public partial class GameParameter
         t.Clock(GACHA_COIN_TIMER, static () => HoursText(Player.GetNextFreeGachaCoinCoolDownSec()));
         t.Number(GACHA_GOLD_STATE_TIMER, static _ => GameManager.Instance.MasterParam.FixParam.FreeGachaGoldMax - Player.FreeGachaGold.num);
         t.Number(GACHA_COIN_STATE_TIMER, static _ => 1 - Player.FreeGachaCoin.num);
-        t.When(LOGINBONUS_IS_CAN_REWARD, static _ => Player.LoginBonus30days?.IsCanRecover == true || GameManager.Instance
-            .GetTrophiesOfType(TrophyConditionTypes.logincount).Any(static objective => Player.TrophyData.GetTrophyCounter(objective.Param).IsClaimable));
+        t.When(LOGINBONUS_IS_CAN_REWARD, static _ => Player.LoginBonus30days?.IsCanRecover == true || TotalLoginBonusWindow.IsDue);
         t.When(CONFIG_IS_AUTOPLAY, static p => p.Index == 0 == GameUtility.Config_UseAutoPlay.Value);
 
         void Reward(ParameterTypes type, Func<TrophyParam, int> amount) => t.Add(type, static p => p.Bound<TrophyParam>(), (p, trophy) =>

@@ -111,7 +111,6 @@ public class ShopBuyConfirmWindow : ShopConfirmation
     public GameObject? EnableEquipUnitWindow, UnitTemplate, HasJem, HasCoin, HasZenny;
     public RectTransform? UnitLayoutParent;
 
-
     protected virtual bool LooksLimited(ShopItem offer) => !offer.IsNotLimited || offer.saleType == ESaleType.Coin_P;
 
     protected virtual string LeftOf(ShopItem offer) => ShopGoods.Digits(offer.remaining_num);

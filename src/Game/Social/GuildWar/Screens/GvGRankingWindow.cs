@@ -28,12 +28,13 @@ public class GvGRankingWindow : GuildScreen<GvGRankingWindow>
     public override void Activated(int pinID)
     {
         bool isOfGuilds = pinID == PIN_INPUT_INIT;
+        if (isOfGuilds) (RankingPage, mTotalPage) = (1, 1); // they all stand on one page
         mRankingRoot.SetActive(isOfGuilds);
         mScoreRankingRoot.SetActive(!isOfGuilds);
         if (isOfGuilds) mRankingTemplate.Repeat(GvGManager.Instance!.GvGRankingViewList, static (row, guild) => row.Get<GvGRankingContent>()!.Setup(guild));
         else mScoreRankingTemplate.Repeat(mScores, static (row, line) => row.Get<GvGScoreRankingContent>()!.Setup(line));
         Nothing.SetActive(!isOfGuilds && mScores.Length == 0);
-        (PageCurrentText.Text, PageTotalText.Text) = ($"{RankingPage}", isOfGuilds ? "1" : $"{mTotalPage}");
+        (PageCurrentText.Text, PageTotalText.Text) = ($"{RankingPage}", $"{mTotalPage}");
         (PageNextButton.Interactable, PagePrevButton.Interactable) = (RankingPage < mTotalPage, RankingPage > 1);
     }
 
