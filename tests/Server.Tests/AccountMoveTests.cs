@@ -22,6 +22,7 @@ public class AccountMoveTests : ClientTest
         Assert.Contains("\"gold\":70", Ask("test/spend", "\"gold\":30"));
 
         Assert.Equal("back", Move(code));
+        Assert.Contains(Objects.All<Label>(), static label => label.Text == LocalizedText.Get("errorcode.5100_MESSAGE"));
     }
 
     [Fact]
@@ -49,6 +50,7 @@ public class AccountMoveTests : ClientTest
         Boot();
         Ask("test/gift");
         Assert.Equal(PIN_REG_EMAIL, Chain(PIN_REGISTER, "the hill", Right));
+        Assert.Equal(PIN_REG_EMAIL, Chain(PIN_REGISTER, "", Right));
         Assert.Equal(PIN_REG_PASSWORD, Chain(PIN_REGISTER, Address, "short"));
         Assert.Equal(PIN_SUCCESS, Chain(PIN_REGISTER, Address, Right));
 

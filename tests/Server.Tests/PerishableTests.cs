@@ -31,4 +31,15 @@ public class PerishableTests : ClientTest
         FlowNode_ExpireItemNotify.ClearPrefs();
         Assert.Null(FlowNode_ExpireItemNotify.GetExpireItem());
     }
+
+    [Fact]
+    public void Whoever_puts_the_clock_back_in_the_festival_can_still_sign_in()
+    {
+        SignIn();
+        foreach (int day in (int[])[10, 11, 12, 13, 14, 10, 11])
+        {
+            Calendar.Ahead = TimeSpan.FromDays(day);
+            Assert.Equal(VIDA.Network.EErrCode.Success, OutcomeOf("login", ""));
+        }
+    }
 }

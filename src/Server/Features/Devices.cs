@@ -8,7 +8,7 @@ namespace Server.Features;
 internal static class Devices
 {
     private const int PasscodeLength = 10, PasscodeSeconds = 24 * 60 * 60;
-    private const int ShortestPassword = 8, LongestPassword = 100, LongestAddress = 254;
+    private const int ShortestPassword = 8, LongestPassword = 100, LongestAddress = 254, ShortestDeviceName = 16;
 
     // The account service numbers the refusals of each of its calls.
     private const string First = "000", Second = "001", Third = "002";
@@ -113,7 +113,8 @@ internal static class Devices
         string email = Address(call), password = call.Text("password");
         call.Proven = call.Accounts.Check(device, secret) ?? throw unknown;
         // Accounts that stand for a device alone are registered under its name.
-        if (!LooksLikeAddress(email) && !device.Replace("-", "").StartsWith(email, StringComparison.Ordinal)) throw badAddress;
+        bool standsForDevice = email.Length >= ShortestDeviceName && device.Replace("-", "").StartsWith(email, StringComparison.Ordinal);
+        if (!LooksLikeAddress(email) && !standsForDevice) throw badAddress;
         if (password.Length is < ShortestPassword or > LongestPassword) throw badPassword;
         call.SealedPassword = AccountBook.Seal(password);
     }

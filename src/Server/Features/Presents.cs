@@ -23,8 +23,11 @@ internal static class Presents
         notes.Untold = true;
         var counted = Counted(notes.Days);
         GiveDay(call, counted.type, counted.count);
-        if (IsFestive(call)) GiveDay(call, Festival, ++notes.Festive);
-        if (IsFestive(call) && notes.Festive == 1) GiveOfTheMonth(call);
+        if (IsFestive(call) && notes.Festive < Table(Festival).bonuses.Length) // a clock that was put back has days come twice
+        {
+            GiveDay(call, Festival, ++notes.Festive);
+            if (notes.Festive == 1) GiveOfTheMonth(call);
+        }
         GiveDayOfMonth(call, call.Date.Day);
     }
 

@@ -31,7 +31,7 @@ internal static partial class Towers
     {
         var climb = ClimbOf(call, call.Text("tower_iname"));
         var floor = Call.Need(Array.Find(FloorsOf(climb), floor => floor.iname == call.Text("floor_iname")), EErrCode.NotExist_floor);
-        var winners = call.Others.Append(call.Player).Where(player => player.Climbs.Find(climb.Tower) is { } other && (other.Counts.spd_score > 0 || other.Floors >= floor.floor))
+        var winners = call.Others.Append(call.Player).Where(player => player.Climbs.Find(climb.Tower) is { } other && HasCountsOfVictory(other, floor))
             .Select(player => (player, counts: CountsOf(player, floor))).ToArray();
         return new ReqTowerFloorRanking.Json_Response
         {
@@ -39,6 +39,10 @@ internal static partial class Towers
             score = climb.OnFloors.GetValueOrDefault(floor.iname),
         };
     }
+
+    /// <summary>Whoever climbs once more and has only tried the floor so far has no victory's counts to show.</summary>
+    private static bool HasCountsOfVictory(Climb climb, JSON_TowerFloorParam floor) =>
+        climb.Floors >= floor.floor || climb.Counts.spd_score > 0 && !(climb.OnFloors.TryGetValue(floor.iname, out var counts) && counts.Round == climb.Round);
 
     /// <summary>The stronger neighbours have been up there, each about as well as their level lets them.</summary>
     [When(Moment.Neighbour)]

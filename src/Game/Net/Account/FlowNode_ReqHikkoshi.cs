@@ -70,7 +70,7 @@ public class FlowNode_ReqHikkoshi : AccountMoveNode<JSON_Migrate>
     protected override Action On(EErrCode code) =>
         code is EErrCode.MigrateIllCode or EErrCode.MigrateSameDev or EErrCode.MigrateLockCode or EErrCode.HikkoshiNoToken or
             EErrCode.AcheiveMigrateIllcode or EErrCode.AcheiveMigrateNoCoop or EErrCode.AcheiveMigrateLock or EErrCode.AcheiveMigrateAuthorize
-            ? OnBack
+            ? Refuse
             : OnRetry;
 
     public override string ToString() => $"{base.ToString()} {m_Api}";
@@ -118,7 +118,7 @@ public class FlowNode_ReqDravoDevice : AccountMoveNode<ReqOrvauthDravoDevice.Jso
         BecomeAnother();
     }
 
-    protected override Action On(EErrCode code) => code is EErrCode.MigrateSameDev or EErrCode.AcheiveMigrateIllcode or EErrCode.AcheiveMigrateLock ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => code is EErrCode.MigrateSameDev or EErrCode.AcheiveMigrateIllcode or EErrCode.AcheiveMigrateLock ? Refuse : OnRetry;
 }
 
 /// <summary>Asks whether the branded account is linked.</summary>

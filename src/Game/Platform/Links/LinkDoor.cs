@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -33,7 +34,7 @@ public sealed class LinkDoor : IDisposable
             pipe.Write(Encoding.UTF8.GetBytes(link));
             return true;
         }
-        catch (Exception e) when (e is IOException or TimeoutException or UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException or SocketException or TimeoutException or UnauthorizedAccessException)
         {
             return false;
         }
@@ -64,7 +65,7 @@ public sealed class LinkDoor : IDisposable
         {
             // The game ends.
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException or SocketException or UnauthorizedAccessException)
         {
             EngineLog.Warning("Links will open another game: " + e.Message);
         }
