@@ -6,12 +6,13 @@ namespace Engine.Window.Tests;
 
 public class DesktopNoticeTests
 {
+    private const string Daemon = "/usr/bin/dbus-daemon";
+
     /// <summary>On a bus of its own, so that nothing shows on the developer's desktop.</summary>
-    [Fact]
+    [BusFact]
     public async Task The_desktop_gets_a_reminder_word_for_word()
     {
-        if (!File.Exists("/usr/bin/dbus-daemon")) return;
-        using var daemon = Process.Start(new ProcessStartInfo("/usr/bin/dbus-daemon", ["--session", "--nofork", "--print-address"]) { RedirectStandardOutput = true })!;
+        using var daemon = Process.Start(new ProcessStartInfo(Daemon, ["--session", "--nofork", "--print-address"]) { RedirectStandardOutput = true })!;
         try
         {
             string bus = (await daemon.StandardOutput.ReadLineAsync())!;
@@ -28,6 +29,14 @@ public class DesktopNoticeTests
         finally
         {
             daemon.Kill();
+        }
+    }
+
+    private sealed class BusFactAttribute : FactAttribute
+    {
+        public BusFactAttribute()
+        {
+            if (!File.Exists(Daemon)) Skip = "There is no bus.";
         }
     }
 
