@@ -72,6 +72,7 @@ public class MissionRoadTests : ClientTest
     [InlineData("MS_LEVEL_5", 1, EErrCode.TrophyRollBack)] // the server knows the level
     [InlineData("MS_STORY_1", 1, EErrCode.TrophyRollBack)] // and what was won
     [InlineData("MS_OUT_FED", 300, EErrCode.TrophyRollBack)] // and what was eaten
+    [InlineData("MS_MEAL_EVENING", 1, EErrCode.TrophyRollBack)] // and what time it is
     [InlineData("MS_INVENTED", 1, EErrCode.TrophyOutOfDate)]
     [InlineData("CHALLENGE_01", 1, EErrCode.BingoRemainingChildren)]
     public void A_claim_that_is_not_due_is_refused(string mission, int count, EErrCode refusal)

@@ -17,6 +17,7 @@ internal static class CheckVersion
 
         root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_InitEnvironment>(), 0).Link(1, connect, 100).Link(10, check, 100)
             .Link(10, terms, UlmyDownloadNotice.PIN_INPUT).Link(UlmyDownloadNotice.PIN_PASS, download, 0).Link(11, root.Node<FlowNode_LoadMasterParam>(), 0).Link(100, tables, 0)
+            .Link(1, root.Node<FlowNode_LocalNotification>(), 0)
             .Link(1, root.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Title")), 100);
         connect.Link(1001, download, 0);
         check.Link(1001, download, 0);

@@ -74,7 +74,7 @@ public partial class TrophyParam
     public bool IsVideoAd() => iname.Contains("DAILY_GLAPVIDEO");
 
     /// <summary>The hours in which a mission for stamina can be fulfilled: from the first, before the second.</summary>
-    internal static (int Start, int End)? StaminaWindow(TrophyObjective objective) =>
+    public static (int Start, int End)? StaminaWindow(TrophyObjective objective) =>
         objective.sval_base is { Length: >= 5 } text && int.TryParse(text[..2], out int start) && int.TryParse(text[3..5], out int end)
             ? (start, end)
             : null;
