@@ -56,7 +56,7 @@ internal static class CardLists
         var tabs = Ui.Line(window);
         var toggle = Ui.TabButton(tabs, "", tabs.GameObject.Add<ToggleGroup>());
         var tab = window.mTabTemplate = toggle.GameObject.Add<ConceptCardFilterTab>();
-        (tab.mToggle, tab.mNames, tab.mFilteredObject) = (toggle, toggle.AllInChildren<Label>(inactive: true), GrowthParts.Badge(toggle));
+        (tab.mToggle, tab.mNames, tab.mFilteredObject) = (toggle, toggle.AllInChildren<Label>(inactive: true), Ui.IsOn(toggle));
         var category = window.mCategoryTemplate = Ui.Stack(Ui.List(window), 8).GameObject.Add<ConceptCardFilterCategory>();
         category.mHeaderText = Ui.Text(category, "", TextLook.Heading);
         category.mToggleTemplate = (RectTransform)Ui.Toggle(GrowthParts.Grid(category, 3, new(210, 40)), "").Transform.Parent!.Hidden();

@@ -92,7 +92,7 @@ internal static class Forge
         Ui.Icon(footer, Sign.Bag);
         window.BoxCount = Ui.Text(footer, "", TextLook.Number).Grow();
         Ui.SortMenu(window, footer, "ARTIFACT_SORT", list, Orders);
-        list.FilterMark = Badge(Ui.Button(footer, "Filter", icon: Sign.Eye).Click(list.OpenFilter));
+        list.FilterMark = Ui.IsOn(Ui.Button(footer, "Filter", icon: Sign.Eye).Click(list.OpenFilter));
         return page.GameObject;
     }
 

@@ -60,7 +60,7 @@ internal static class GearParts
         var tabs = Ui.Line(window);
         var tab = Ui.TabButton(tabs, "", tabs.GameObject.Add<ToggleGroup>());
         filter.TemplateTab = tab.GameObject.Add<FilterTab>().Hidden();
-        (filter.TemplateTab.ToggleTab, filter.TemplateTab.GoFiltered) = (tab, Badge(tab, 4));
+        (filter.TemplateTab.ToggleTab, filter.TemplateTab.GoFiltered) = (tab, Ui.IsOn(tab));
         filter.SrController = Ui.List(window);
         filter.SrController.Content!.GameObject.Add<CanvasGroup>();
         var panel = Ui.Stack(filter.SrController, 6);

@@ -96,7 +96,7 @@ internal static class RuneParts
         tools = Ui.Line(page, 8).Size(height: 50);
         list.SortButton = Ui.Button(tools, "Sort", size: ButtonSize.Small, icon: Sign.Swap).Named("Sort");
         list.FilterButton = Ui.Button(tools, "Filter", size: ButtonSize.Small, icon: Sign.Eye);
-        (list.mRuneSortMode, list.mRuneFilterMode) = (list.SortButton.InChildren<Label>()!, Badge(list.FilterButton));
+        (list.mRuneSortMode, list.mRuneFilterMode) = (list.SortButton.InChildren<Label>()!, Ui.IsOn(list.FilterButton));
         return list;
     }
 

@@ -141,7 +141,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Confirmation")]
     private static GameObject Confirmation()
     {
-        var dialog = Dialog<GuildConfirm>("GuildQuestion", "Guild", WindowSize.Small, 320);
+        var dialog = Dialog<GuildConfirm>("GuildQuestion", "At the gate", WindowSize.Small, 320);
         var done = dialog.Exit("Done");
         dialog.AtStart().Link(1, dialog.Pins(), PIN_INIT);
 

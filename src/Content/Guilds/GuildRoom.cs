@@ -96,7 +96,7 @@ internal static partial class GuildRoom
         Plaque(lobby, screen);
         Talk(lobby, screen);
 
-        var doors = Ui.Line(screen, 12).Named("Doors").Place(Align.LowerLeft, 0, -10, 860, 104);
+        var doors = Ui.Line(screen, 7).Named("Doors").Place(Align.LowerLeft, 0, -10, 860, 104);
         var book = Window(Menu, "Left");
         book.Link(Done, lobby.Raising(Changed), 100);
         lobby.mGuildInfoBadge = Mark(Door("Book", Sign.Party).Leads(book, Open));

@@ -22,6 +22,13 @@ public static class Values
         return line;
     }
 
+    /// <summary>Writes onto a tag whom the quest lets in. It hides where everybody may go.</summary>
+    public static void WhoMayGo(RowLayout tag)
+    {
+        tag.Shows(ParameterTypes.OBSOLETE_QUEST_IS_UNIT_ENTRYCONDITION);
+        Ui.Word(tag).Shows(ParameterTypes.QUEST_UNIT_ENTRYCONDITION, 1);
+    }
+
     /// <summary>What the skill does that is bound around it, in numbers.</summary>
     public static Label SkillEffect(EngineObject parent)
     {

@@ -14,11 +14,13 @@ public static class Things
     public static List<Sprite> Grounds => [.. Enumerable.Range(1, 6).Select(static rarity => Skin.Piece($"portrait_{rarity}"))];
 
     /// <summary>Shows the item that is bound, with its count. Holding it tells what it is.</summary>
-    public static ItemIcon Item(EngineObject parent, float side = Side, bool counted = true)
+    public static ItemIcon Item(EngineObject parent, float side = Side, bool counted = true) => Item<ItemIcon>(parent, side, counted);
+
+    public static T Item<T>(EngineObject parent, float side = Side, bool counted = true) where T : ItemIcon
     {
         var (ground, picture, count) = Tile(parent, side, counted);
         ground.RaycastTarget = true;
-        var icon = ground.GameObject.Add<ItemIcon>();
+        var icon = ground.GameObject.Add<T>();
         (icon.Frame, icon.Icon, icon.Num, icon.IsDispLimitedIcon) = (ground, picture, count, true);
         return icon;
     }

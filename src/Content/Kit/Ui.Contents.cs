@@ -98,6 +98,9 @@ public static partial class Ui
         return label.Cover();
     }
 
+    /// <summary>Says that a filter is on. Red is for what waits for the player.</summary>
+    public static GameObject IsOn(EngineObject on) => Tag(on, Align.UpperRight, 8, 10, look: TagLook.Yolk, sign: Sign.Check).Hidden().GameObject;
+
     // The frame lies above what fills the area, and hides its square ends.
     private static (Image Track, RectTransform Area) Track(EngineObject parent, int parts, bool thin)
     {

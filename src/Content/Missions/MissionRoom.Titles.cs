@@ -44,8 +44,9 @@ internal static partial class MissionRoom
         var tag = Ui.Tag(place);
         Objects.DestroyNow(tag.Get<Image>()!);
         var plate = tag.GameObject.Add<ImageArray>();
-        (plate.Images, plate.Sprite, plate.Kind, plate.RaycastTarget) = ([null!, .. Grades], Grades[0], ImageKind.Sliced, false);
+        (plate.Images, plate.Sprite, plate.Kind, plate.RaycastTarget) = ([null!, Skin.Piece("dark"), .. Grades[1..]], Grades[1], ImageKind.Sliced, false);
         (place.Type, place.HidesNone, place.AwardBG, place.AwardTxt) = (whose, true, tag.GameObject, Ui.Word(tag, size: 14));
+        place.AwardTxt.Outline = new Outline(Skin.Ink, 1); // the highest grade is yellow
         return place;
     }
 

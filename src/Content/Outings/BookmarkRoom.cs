@@ -20,7 +20,7 @@ internal static class BookmarkRoom
         marks.mDisplayToggle.Transform.Parent!.Grow();
         marks.TextCheckQuestNum = Ui.Text(head, "", TextLook.Number);
         Ui.Button(head, "Mark all", size: ButtonSize.Small).Click(marks.UnitCheckAll);
-        marks.FilterMark = Ui.Badge(Ui.Button(head, "Filter", size: ButtonSize.Small).Click("BOOKMARKS_FILTER")).Transform.Parent!.GameObject;
+        marks.FilterMark = Ui.IsOn(Ui.Button(head, "Filter", size: ButtonSize.Small).Click("BOOKMARKS_FILTER"));
         marks.BookmarkNotFoundText = Ui.Text(left, "No quest fits.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden().GameObject;
         marks.ItemTemplate = Panel(Ui.List(left, 2, new(424, 112), 10));
 

@@ -180,7 +180,14 @@ internal static class Dialogs
             .State("shown", new MotionClip().Fade(0, 1, 0.2f)).State("hidden", new MotionClip().Fade(1, 0, 0.2f)).Go("hidden", "hide")).GameObject;
     }
 
-    private static Label Words(Component window) => Ui.Text(window, "", align: Align.MiddleCenter).Grow(1, 1);
+    // Between two gaps, so that the window is as tall as what it says.
+    private static Label Words(Component window)
+    {
+        Ui.Space(window).Size(height: 8);
+        var words = Ui.Text(window, "", align: Align.MiddleCenter).Grow();
+        Ui.Space(window).Size(height: 8);
+        return words;
+    }
 
     private static VIDA_Button Yes(Component footer) => Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Grow();
 

@@ -189,12 +189,16 @@ internal static class Party
         var power = Ui.Stack(foot, 2).Place(Align.MiddleLeft, 28, 0, 320, 120);
         Ui.Text(power, "Total power", TextLook.Secondary);
         window.TotalCombatPower = Ui.Text(power, "0", TextLook.KeyNumber);
+        var advice = Ui.Line(power, 0);
+        window.LevelReached = Ui.Word(Ui.Tag(advice, look: TagLook.Good, sign: Sign.Check));
+        window.LevelMissed = Ui.Word(Ui.Tag(advice, look: TagLook.Danger));
         var foes = Ui.Stack(foot, 8).Named("Foes").Place(Align.MiddleLeft, 330, 0, 330, 120);
         var preview = foes.GameObject.Add<QuestPreview>();
         Ui.Text(foes, "Foes", TextLook.Secondary);
         var row = Ui.Line(foes, 10);
         preview.FoeTemplate = UnitParts.Face(row, 64).Hidden().GameObject;
         preview.MoreFoes = Ui.Text(row, "", TextLook.Number);
+        Values.WhoMayGo(Ui.Tag(foes, Align.UpperLeft, -6, 30, look: TagLook.Yolk));
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_GameObject>(n => n.Target = preview), 0);
 
         var buttons = Ui.Line(foot, 16, Align.MiddleRight).Place(Align.MiddleRight, -24, 0, 620, 110);

@@ -150,6 +150,7 @@ internal static class Quests
         Ui.Text(about, "", TextLook.Title).Shows(ParameterTypes.QUEST_NAME);
         Ui.Text(about, "", TextLook.Body).Shows(ParameterTypes.QUEST_DESCRIPTION);
         preview.Level = Ui.Text(about, "", TextLook.Strong);
+        Values.WhoMayGo(Ui.Tag(Ui.Line(about), look: TagLook.Yolk));
 
         var columns = Ui.Columns(right, 1.2f, 1);
         Ui.Text(columns[0], "Stars", TextLook.Heading);
@@ -170,7 +171,7 @@ internal static class Quests
         preview.Exp = Ui.Text(line2, "0", TextLook.Number);
         var finds = Ui.Line(gains, 6);
         preview.Finds = finds.GameObject.Add<QuestDropItemList>();
-        (preview.Finds.ItemTemplate, preview.Finds.Most) = (Things.Item(finds, 54, counted: false).Hidden().GameObject, 6);
+        (preview.Finds.ItemTemplate, preview.Finds.Most) = (Things.Item<DropItemIcon>(finds, 54, counted: false).Hidden().GameObject, 6);
         var onward = Values.Onward(foot, "Prepare").Click(prepare);
         if (prepare == StoryPrepare) Guide.Lessons.AtQuests(preview, onward);
         return preview;
@@ -206,6 +207,7 @@ internal static class Quests
 
         var rules = Ui.Line(window).Named("Rules");
         Ui.Tag(rules, "No second try after a defeat", TagLook.Danger).Shows(ParameterTypes.QUEST_IS_MAP_NO_CONTINUE);
+        Values.WhoMayGo(Ui.Tag(rules, look: TagLook.Yolk));
         Ui.Tag(rules, "No blow goes beyond a limit", TagLook.Dark).Shows(ParameterTypes.QUEST_IS_MAP_DAMAGE_LIMIT);
 
         Ui.Text(window, "Stars", TextLook.Heading);

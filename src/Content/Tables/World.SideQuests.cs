@@ -5,7 +5,7 @@ public sealed partial class World
 {
     public const string PieceSection = "WD_PIECE", SkipTicket = "IT_SKIP_TICKET";
     private const string TaleSection = "WD_CHARA", SpareKey = "IT_SPARE_KEY", ReadersTicket = "IT_READERS_TICKET";
-    private const string StorySeries = "QE_ST";
+    private const string StorySeries = "QE_ST", LandSeries = "QE_LA";
     private const int EliteTries = 3;
 
     private enum SideKind
@@ -52,7 +52,8 @@ public sealed partial class World
                 else if (chapter.Enum<SideKind>("kind") == SideKind.Guest)
                     (quest.type, quest.world, quest.ticket, quest.is_auto_repeat_quest) = ((int)QuestTypes.UnitRental, SectionParam.RENTAL_SECTION_INAME, "", 0);
                 else Schedule(quest, chapter);
-                before = quest.type is (int)QuestTypes.CombatPower or (int)QuestTypes.Beginner ? null : quest.iname; // those only ask for strength, or for nothing
+                if (rows.Key.Series == LandSeries) LetIn(quest, row);
+                before = quest.type is (int)QuestTypes.CombatPower or (int)QuestTypes.Beginner || rows.Key.Series == LandSeries ? null : quest.iname; // those ask for something else, or for nothing
             }
         }
         foreach (var chapter in chapters.Values) AddSideChapter(chapter);
@@ -229,6 +230,14 @@ public sealed partial class World
         (quest.type, quest.mode, quest.cond_quests) = ((int)QuestTypes.StoryExtra, (int)QuestDifficulties.Extra, [row["ground"].ToUpperInvariant().Replace("_ST_", "_EL_")]);
         quest.extra = 1;
         quest.open_unit = "UN_V2_" + row["prize"].Split('_', ',')[1];
+    }
+
+    /// <summary>Only people of the land after which the quest is called may go.</summary>
+    private void LetIn(JSON_QuestParam quest, Sheet.Row row)
+    {
+        string land = Array.Find(Places, land => quest.iname.EndsWith(land, StringComparison.OrdinalIgnoreCase)) ?? throw row.Wrong("is called after no land");
+        (quest.rdy_cnd, quest.is_auto_repeat_quest) = ("QC_" + land, 0);
+        Quests.conditions = [.. Quests.conditions ?? [], new JSON_QuestCondParam { iname = quest.rdy_cnd, birth = [land] }];
     }
 
     // A quest that is hidden shows only while the server says that it is open.

@@ -28,6 +28,7 @@ internal static partial class Battles
         var crew = call.Player.Parties.Find(party)?.units ?? [];
         crew = Array.ConvertAll(crew, id => call.Player.Units.Find(id) is null ? 0 : id);
         Call.Check(Array.Exists(crew, static id => id != 0) || quest.units is { Length: > 0 }, EErrCode.IllegalParam);
+        Call.Check(AreFromThere(call, quest, crew), EErrCode.UnSelectable);
         var battle = Begin(call, quest, crew);
         battle.btlinfo!.quest_ranking = QuestRankings.Enter(call, quest, call.Read<StartRequest>().btlparam?.quest_ranking);
         return battle;
@@ -132,6 +133,11 @@ internal static partial class Battles
         Call.Check(IsKeyTurned(call, quest), EErrCode.UnSelectable);
         Call.Check(call.Energy().pt >= Campaigns.Energy(call, quest), EErrCode.UnSelectable);
     }
+
+    /// <summary>Some quests only let in people of one land.</summary>
+    private static bool AreFromThere(Call call, JSON_QuestParam quest, long[] crew) =>
+        Tables.World.Find<JSON_QuestCondParam>(quest.rdy_cnd) is not { birth: { Length: > 0 } lands } ||
+        crew.Select(id => call.Player.Units.Find(id)).All(unit => unit is null || lands.Contains(Tables.World.Find<JSON_UnitParam>(unit.iname)?.birth));
 
     private static Json_Battle Current(Call call, EErrCode otherwise)
     {

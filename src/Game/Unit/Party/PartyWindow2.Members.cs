@@ -72,6 +72,7 @@ public partial class PartyWindow2
         RefreshSankaStates();
         RefreshSameUnitStates();
         RecalcTotalCombatPower();
+        ShowAdvice();
         UpdateLeaderSkills();
         var party = CurrentParty!.PartyData;
         Invite(AddMainUnitOverlay, party.MAINMEMBER_START, party.MAINMEMBER_END);
@@ -107,6 +108,22 @@ public partial class PartyWindow2
     protected virtual void RecalcTotalCombatPower() =>
         GameUtility.SetText(TotalCombatPower, Written.Number(
             PartyUtility.CalcTotalCombatPower(CurrentParty!, mOwnUnits, mSupportLocked ? null : mCurrentSupport, mGuestUnit, mLockedPartySlots)));
+
+    // "Can I win?" Those in front count, as a mean.
+    private void ShowAdvice()
+    {
+        int advised = mCurrentQuest?.lv ?? 0;
+        double level = CurrentParty!.Units.Take(CurrentParty.PartyData.MAX_MAINMEMBER).OfType<UnitData>().Select(static unit => unit.CalcLevel()).DefaultIfEmpty().Average();
+        Tell(LevelReached, level >= advised);
+        Tell(LevelMissed, level < advised);
+
+        void Tell(Label? label, bool isTrue)
+        {
+            if (!label) return;
+            label!.Text = LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", advised);
+            label.Transform.Parent!.GameObject.SetActive(isTrue && advised > 0);
+        }
+    }
 
     protected void UpdateLeaderSkills()
     {

@@ -22,6 +22,9 @@ public partial class PartyWindow2
 
     public Toggle[] TeamTabs = [];
     public Label? TotalCombatPower;
+
+    /// <summary>One of them tells for which level the quest was made: the second if the party is still below it.</summary>
+    public Label? LevelReached, LevelMissed;
     public GenericSlot? LeaderSkill;
     public GenericSlot? SupportSkill;
     public ImageArray? LeaderSkillBGImageArray;
