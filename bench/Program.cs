@@ -11,6 +11,7 @@ using Bench;
     ("flow", FlowBench.Run),
     ("records", RecordBench.Run),
     ("server", ServerBench.Run),
+    ("rooms", RoomBench.Run),
     ("start", StartBench.Run),
     ("world", WorldBench.Run),
 ];

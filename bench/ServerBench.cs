@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Text;
 using Server;
 using VIDA;
 using Vrn.App;
@@ -58,21 +57,9 @@ internal static class ServerBench
 
     private static async Task Load(GameServer server)
     {
-        using var client = new System.Net.Http.HttpClient { BaseAddress = new Uri(server.Address) };
-        async Task<string> Ask(string path, string body, string? token)
-        {
-            using var request = new System.Net.Http.HttpRequestMessage(System.Net.Http.HttpMethod.Post, path) { Content = new System.Net.Http.StringContent(body, Encoding.UTF8, "application/json") };
-            request.Headers.TryAddWithoutValidation("X-ORVANE-REQUEST-ID", Guid.NewGuid().ToString("N"));
-            if (token is not null) request.Headers.TryAddWithoutValidation("Authorization", "orvauth " + token);
-            using var answer = await client.SendAsync(request);
-            return await answer.Content.ReadAsStringAsync();
-        }
-
         async Task<List<double>> Play(int player)
         {
-            string device = Cut(await Ask("orvauth/register", "{\"param\":{\"secret_key\":\"s\"}}", null), "device_id");
-            string token = Cut(await Ask("orvauth/accesstoken", $"{{\"param\":{{\"device_id\":\"{device}\",\"secret_key\":\"s\"}}}}", null), "access_token");
-            await Ask("playnew", "{\"param\":{\"permanent_id\":\"x\"}}", token);
+            var signedIn = await BenchPlayer.SignIn(server);
             var times = new List<double>();
             var pace = TimeSpan.FromSeconds((double)Players / RequestsPerSecond);
             await Task.Delay(pace * player / Players);
@@ -82,7 +69,7 @@ internal static class ServerBench
                 var wait = pace * i - clock.Elapsed;
                 if (wait > TimeSpan.Zero) await Task.Delay(wait);
                 long start = Stopwatch.GetTimestamp();
-                await Ask("setlanguage", i % 2 == 0 ? "{\"param\":{\"lang\":\"de\"}}" : "{\"param\":{\"lang\":\"en\"}}", token);
+                await signedIn.Ask("setlanguage", i % 2 == 0 ? "{\"lang\":\"de\"}" : "{\"lang\":\"en\"}");
                 times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             }
             return times;
@@ -92,11 +79,5 @@ internal static class ServerBench
         var all = (await Task.WhenAll(Enumerable.Range(0, Players).Select(Play))).SelectMany(static t => t).Order().ToArray();
         Console.WriteLine($"{all.Length / watch.Elapsed.TotalSeconds:0} requests a second from {Players} players: " +
             $"median {all[all.Length / 2]:0.0} ms, 99th percentile {all[all.Length * 99 / 100]:0.0} ms (limit 50)");
-    }
-
-    private static string Cut(string json, string name)
-    {
-        int at = json.IndexOf($"\"{name}\":\"", StringComparison.Ordinal) + name.Length + 4;
-        return json[at..json.IndexOf('"', at)];
     }
 }
