@@ -29,6 +29,7 @@ const string help = """
     ./play check looks through all content for mistakes and loose ends.
     ./play rooms FILE.jpg plays all visits and makes that sheet; docs/rooms.jpg is one.
     ./play battles N fights so many random battles and checks what must hold in all.
+    ./play matches N has two games meet so often, each time with other crews, and stops when they differ after a turn.
     """;
 
 // A store's launcher tells who plays.
