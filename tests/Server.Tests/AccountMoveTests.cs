@@ -72,6 +72,7 @@ public class AccountMoveTests : ClientTest
             Launch("12345", "abc=more");
             Boot();
             Assert.Equal("12345", Session.DefaultSession!.DeviceID);
+            Assert.Equal(1001, OutputOf(new GameObject("Title").Add<FlowNode_CheckDeviceId>(), 101)); // known already
             Ask("test/gift");
             Assert.Equal(PIN_REG_PASSWORD, Chain(PIN_REGISTER, Address, "short"));
             Assert.Equal(PIN_SUCCESS, Chain(PIN_REGISTER, Address, Right));
@@ -148,19 +149,9 @@ public class AccountMoveTests : ClientTest
     /// <summary>Sends what was typed, and answers the output that follows.</summary>
     private int Chain(int way, string address, string password)
     {
-        int pin = 0;
-        var screen = new GameObject("Screen");
-        var node = screen.Add<FlowNode_VrnChainData>();
+        var node = new GameObject("Screen").Add<FlowNode_VrnChainData>();
         (node.okyakusama_code_txt, node.pass_txt) = (Typed(address), Typed(password));
-        node.OutputLinks = [.. node.Pins.Where(static output => output is { PinType: PinTypes.Output, PinID: < PIN_REQUESTED }).Select(output =>
-        {
-            var end = screen.Add<End>();
-            end.Reached = () => pin = output.PinID;
-            return new FlowNode.Link { SrcPinID = output.PinID, Dest = end };
-        })];
-        node.Activate(way);
-        Until(() => pin != 0);
-        return pin;
+        return OutputOf(node, way);
 
         static Label Typed(string text)
         {
@@ -168,6 +159,20 @@ public class AccountMoveTests : ClientTest
             label.Text = text;
             return label;
         }
+    }
+
+    private int OutputOf(FlowNode node, int way)
+    {
+        int pin = 0;
+        node.OutputLinks = [.. node.Pins.Where(static output => output is { PinType: PinTypes.Output, PinID: not PIN_REQUESTED }).Select(output =>
+        {
+            var end = node.GameObject.Add<End>();
+            end.Reached = () => pin = output.PinID;
+            return new FlowNode.Link { SrcPinID = output.PinID, Dest = end };
+        })];
+        node.Activate(way);
+        Until(() => pin != 0);
+        return pin;
     }
 
     private static GameManager Hub => GameManager.Instance;

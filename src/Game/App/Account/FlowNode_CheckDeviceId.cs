@@ -1,3 +1,5 @@
+using Vrn.Auth;
+
 namespace VIDA;
 
 /// <summary>Whether this device already has an account.</summary>
@@ -11,6 +13,7 @@ public class FlowNode_CheckDeviceId : FlowNode
     {
         if (pinID != 101) return;
         GameManager.Instance.InitAuth();
-        ActivateOutputLinks(GameManager.Instance.IsDeviceId ? 1001 : 1002);
+        // Whom a store's launcher has named is known without being registered here.
+        ActivateOutputLinks(GameManager.Instance.IsDeviceId || Session.DefaultSession?.DeviceID is not null ? 1001 : 1002);
     }
 }

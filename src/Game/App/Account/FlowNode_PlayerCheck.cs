@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vrn.Auth;
 
 namespace VIDA;
 
@@ -16,7 +17,8 @@ public class FlowNode_PlayerCheck : RequestNode<FlowNode_PlayerCheck.JSON_Player
     protected override WebAPI? Ask()
     {
         if (Hub.DeviceId is { } device) return new ReqPlayerCheck(device, Hub.SecretKey ?? "", ResponseCallback);
-        DebugUtility.LogError("No Device ID!");
+        // A launcher's player has none here; the account service knows them by the launcher's name.
+        if (Session.DefaultSession?.DeviceID is null) DebugUtility.LogError("No Device ID!");
         return Skip(11);
     }
 
