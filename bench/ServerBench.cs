@@ -9,7 +9,7 @@ namespace Bench;
 /// <summary>A request's way from the game's queue to the server and back, and the server under load.</summary>
 internal static class ServerBench
 {
-    private const int Players = 50, RequestsPerSecond = 500, Seconds = 5;
+    private const int Players = 50, RequestsPerSecond = 500, Seconds = 5, Downloads = 200;
 
     public static void Run()
     {
@@ -19,6 +19,7 @@ internal static class ServerBench
         var server = GameServer.Start(new ServerOptions { Database = file }).GetAwaiter().GetResult();
         RoundTrip(server);
         Load(server).GetAwaiter().GetResult();
+        Crowd(server).GetAwaiter().GetResult();
         server.DisposeAsync().AsTask().GetAwaiter().GetResult();
         foreach (string left in Directory.GetFiles(Path.GetTempPath(), Path.GetFileName(file) + "*")) File.Delete(left);
         Directory.Delete(Path.GetDirectoryName(Paths.Persistent)!, recursive: true);
@@ -79,5 +80,35 @@ internal static class ServerBench
         var all = (await Task.WhenAll(Enumerable.Range(0, Players).Select(Play))).SelectMany(static t => t).Order().ToArray();
         Console.WriteLine($"{all.Length / watch.Elapsed.TotalSeconds:0} requests a second from {Players} players: " +
             $"median {all[all.Length / 2]:0.0} ms, 99th percentile {all[all.Length * 99 / 100]:0.0} ms (limit 50)");
+    }
+
+    /// <summary>Many fetch the tables at once, while somebody else goes on playing.</summary>
+    private static async Task Crowd(GameServer server)
+    {
+        using var client = new System.Net.Http.HttpClient { BaseAddress = new Uri(server.Address) };
+        async Task Download()
+        {
+            using var request = new System.Net.Http.HttpRequestMessage(System.Net.Http.HttpMethod.Post, "mst/10/master");
+            using var answer = await client.SendAsync(request, System.Net.Http.HttpCompletionOption.ResponseHeadersRead);
+            await using var body = await answer.Content.ReadAsStreamAsync();
+            byte[] piece = new byte[16 << 10];
+            while (await body.ReadAsync(piece) > 0) { }
+        }
+
+        // On a line of their own, or they would wait for the downloads to get theirs.
+        using var other = new System.Net.Http.HttpClient { BaseAddress = client.BaseAddress };
+        (await other.PostAsync("player/chkbind", null)).Dispose();
+        await Download();
+        long before = System.Environment.WorkingSet, most = before;
+        var all = Task.WhenAll(Enumerable.Range(0, Downloads).Select(_ => Download()));
+        double longest = 0;
+        while (!all.IsCompleted)
+        {
+            long start = Stopwatch.GetTimestamp();
+            using (await other.PostAsync("player/chkbind", null)) longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            most = Math.Max(most, System.Environment.WorkingSet);
+        }
+        await all;
+        Console.WriteLine($"{Downloads} downloads of the tables at once: {(most - before) >> 20} MB more (limit 300), others wait {longest:0} ms at most (limit 100)");
     }
 }

@@ -116,18 +116,24 @@ public class EncodingTests : ClientTest
 
     /// <summary>They are packed once for all; only what belongs to the request differs.</summary>
     [Theory]
-    [InlineData("application/json")]
-    [InlineData(BCT_MESSAGE_PACK_SERIALIZED)]
-    public void The_tables_come_whole_every_time(string type)
+    [InlineData(false, false, false)]
+    [InlineData(false, false, true)]
+    [InlineData(true, false, false)]
+    [InlineData(true, true, false)]
+    [InlineData(true, true, true)]
+    public void The_tables_come_whole_every_time(bool packed, bool compressed, bool encrypted)
     {
-        byte[] question = Encoding.UTF8.GetBytes("{\"ticket\":7}");
+        byte[] question = packed ? MessagePackSerializer.ConvertFromJson("{\"ticket\":7}") : Encoding.UTF8.GetBytes("{\"ticket\":7}");
+        byte[] key = EncryptionHelper.Key(EncryptionHelper.KeyType.APP, "/mst/10/master", null, null);
         for (int time = 0; time < 2; time++)
         {
-            using var call = new HttpCall("POST", Server.Address + "mst/10/master") { Body = type == BCT_MESSAGE_PACK_SERIALIZED ? MessagePackSerializer.ConvertFromJson("{\"ticket\":7}") : question };
-            call.Headers["Content-Type"] = type;
+            using var call = new HttpCall("POST", Server.Address + "mst/10/master") { Body = encrypted ? EncryptionHelper.Encrypt(question, key)! : question };
+            call.Headers["Content-Type"] = (packed ? BCT_MESSAGE_PACK_SERIALIZED : "application/json") + (encrypted ? "+" + BCT_AES_ENCRYPTED : "");
+            if (compressed) call.Headers["Accept-Encoding"] = "lz4";
             call.Send();
             Until(() => call.IsDone);
-            string answer = type == BCT_MESSAGE_PACK_SERIALIZED ? MessagePackSerializer.ConvertToJson(call.Bytes) : call.Text;
+            byte[] bytes = encrypted ? EncryptionHelper.Decrypt(call.Bytes, key) : call.Bytes;
+            string answer = packed ? MessagePackSerializer.ConvertToJson(bytes, compressed ? ResolverChain.Lz4Options : ResolverChain.Options) : Encoding.UTF8.GetString(bytes);
 
             using var read = System.Text.Json.JsonDocument.Parse(answer);
             Assert.Equal((7, Players.Tables.World.Master.Unit.Length), (read.RootElement.GetProperty("ticket").GetInt32(), read.RootElement.GetProperty("body").GetProperty("Unit").GetArrayLength()));

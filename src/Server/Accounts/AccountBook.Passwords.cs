@@ -40,14 +40,14 @@ internal sealed partial class AccountBook
     /// few tries there are no more for a while.
     /// </summary>
     /// <returns>The tries so far, and the seconds until the next; 0 if this one may go on.</returns>
-    public (int Tries, int Wait) Try(string what)
+    public (int Tries, int Wait) Try(string what, int most = MostTries)
     {
         database.Run("DELETE FROM attempts WHERE until <= $1", Now);
         var (tries, until) = database.Query("""
             INSERT INTO attempts VALUES ($1, 1, $2) ON CONFLICT (what) DO UPDATE SET
             until = CASE WHEN tries < $3 THEN excluded.until ELSE until END, tries = MIN(tries, $3) + 1 RETURNING tries, until
-            """, static row => (row.GetInt32(0), row.GetInt64(1)), Hash(what), Now + PauseSeconds, MostTries)[0];
-        return (Math.Min(tries, MostTries), tries > MostTries ? (int)(until - Now) : 0);
+            """, static row => (row.GetInt32(0), row.GetInt64(1)), Hash(what), Now + PauseSeconds, most)[0];
+        return (Math.Min(tries, most), tries > most ? (int)(until - Now) : 0);
     }
 
     /// <summary>It was right.</summary>

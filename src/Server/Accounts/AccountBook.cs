@@ -13,14 +13,19 @@ internal sealed partial class AccountBook(Database database, ServerOptions optio
 {
     private readonly ConcurrentDictionary<string, (Identity Who, DateTimeOffset Until)> tokens = new();
 
-    /// <summary>Makes a new player with a device.</summary>
-    public string Register(string secret, string? device = null) =>
-        AddDevice(secret, database.Query("SELECT 1 + COALESCE(MAX(player), 0) FROM accounts", static row => row.GetInt64(0))[0], device);
+    /// <summary>New players from one address before it has to pause. Schools and cafés share one.</summary>
+    public const int MostNewcomers = 100;
+
+    /// <summary>Makes a new player with a device. Null if too many came from the same address.</summary>
+    public string? Register(string secret, string sender, string? device = null) =>
+        Try("newcomers from " + sender, MostNewcomers).Wait > 0
+            ? null
+            : AddDevice(secret, database.Query("SELECT 1 + COALESCE(MAX(player), 0) FROM accounts", static row => row.GetInt64(0))[0], device);
 
     /// <summary>The player of a device that somebody else has named. Whoever comes first under a name keeps it, by the secret that came with it.</summary>
-    public long? Meet(string device, string secret)
+    public long? Meet(string device, string secret, string sender)
     {
-        if (database.Query("SELECT 1 FROM accounts WHERE device = $1", static row => row.GetInt64(0), device).Count == 0) Register(secret, device);
+        if (database.Query("SELECT 1 FROM accounts WHERE device = $1", static row => row.GetInt64(0), device).Count == 0) Register(secret, sender, device);
         return Check(device, secret);
     }
 

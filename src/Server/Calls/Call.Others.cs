@@ -23,7 +23,7 @@ internal sealed partial class Call
     public PlayerState? FindPlayer(long id) => Settled().Knows(id) && players.Get(id) is var found && HasName(found) ? found : null;
 
     /// <summary>This call as if another player had made it: to give them something, or to let a neighbour act.</summary>
-    public Call As(long id) => new(request, new Accounts.Identity("", id, ""), accounts, players, options) { Host = Host, Rooms = Rooms };
+    public Call As(long id) => new(request, new Accounts.Identity("", id, ""), accounts, players, options) { Host = Host, Sender = Sender, Rooms = Rooms };
 
     private static bool HasName(PlayerState player) => !string.IsNullOrEmpty(player.Data.Now.name);
 

@@ -19,6 +19,9 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
     /// <summary>The address under which the client reached this server.</summary>
     public string Host { get; init; } = "";
 
+    /// <summary>The network address that the request came from.</summary>
+    public string Sender { get; init; } = "";
+
     public ServerOptions Options => options;
     public AccountBook Accounts => accounts;
 

@@ -10,6 +10,8 @@ internal static class Devices
     private const int PasscodeLength = 10, PasscodeSeconds = 24 * 60 * 60;
     private const int ShortestPassword = 8, LongestPassword = 100, LongestAddress = 254, ShortestDeviceName = 16;
 
+    private const int TooMany = 429;
+
     // The account service numbers the refusals of each of its calls.
     private const string First = "000", Second = "001", Third = "002";
 
@@ -18,7 +20,7 @@ internal static class Devices
     {
         string secret = call.Text("secret_key");
         Call.Check(secret.Length > 0, EErrCode.IllegalParam);
-        return new { device_id = call.Accounts.Register(secret) };
+        return new { device_id = call.Accounts.Register(secret, call.Sender) ?? throw new Refusal(TooMany) };
     }
 
     /// <summary>A wrong secret is answered by the status alone, which the client takes for an invalid device.</summary>

@@ -17,7 +17,7 @@ internal static class Viewers
         var (viewer, token) = Named(call);
         string what = "tokens of viewer " + viewer;
         if (call.Accounts.Try(what).Wait > 0) throw new Refusal(401);
-        if (call.Accounts.Meet(viewer, token) is not null) call.Accounts.Forgive(what);
+        if (call.Accounts.Meet(viewer, token, call.Sender) is not null) call.Accounts.Forgive(what);
     }
 
     [Answers(Path + "get_access_token", Guest = true)]

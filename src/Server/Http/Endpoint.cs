@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using System.Text.Json;
 using Engine;
@@ -35,8 +37,12 @@ internal sealed class Endpoint(
 
     // Requests that take megabytes wait for a turn before they take any, so that many at once can't fill the memory.
     // So do those that keep a processor busy.
-    private readonly SemaphoreSlim longBodies = new(4), longAnswers = new(32), longChecks = new(2);
-    private readonly ConcurrentDictionary<(Route, bool Packed), Lazy<WrittenBody>> fixedBodies = new();
+    private readonly SemaphoreSlim longBodies = new(4), longChecks = new(2);
+
+    // A few at a time leave the processors to others. They take no memory, so whoever reads slowly needn't keep the next one waiting for long.
+    private readonly SemaphoreSlim fixedTurns = new(4);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
+    private readonly ConcurrentDictionary<(Route, bool Packed, bool Compressed), Lazy<Task<byte[]>>> fixedBodies = new();
 
     public async Task Answer(HttpContext context)
     {
@@ -79,7 +85,7 @@ internal sealed class Endpoint(
         }
         bool isShort = who is null || route is null or { About.Guest: true };
         if (isShort) context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = LongestOfStranger;
-        var turns = route is { About.Fixed: true } ? longAnswers : route is { Prepare: not null } ? longChecks : !isShort && request.ContentLength is null or > OrdinaryBody ? longBodies : null;
+        var turns = route is { Prepare: not null } ? longChecks : !isShort && request.ContentLength is null or > OrdinaryBody ? longBodies : null;
         if (turns is not null) await turns.WaitAsync(context.RequestAborted).ConfigureAwait(false);
         try
         {
@@ -101,7 +107,21 @@ internal sealed class Endpoint(
             await new WatchEndpoint(rooms).Answer(context, body, context.RequestServices.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping).ConfigureAwait(false);
             return;
         }
-        var answer = Answer(route, who, payload, body, request.Headers["X-ORVANE-REQUEST-ID"].ToString(), $"{request.Scheme}://{request.Host}/");
+        if (route is { About.Fixed: true })
+        {
+            var parts = await Fixed(route, payload, body).ConfigureAwait(false);
+            bool hasTurn = await fixedTurns.WaitAsync(Patience, context.RequestAborted).ConfigureAwait(false);
+            try
+            {
+                await payload.Send(response, parts, context.RequestAborted).ConfigureAwait(false);
+            }
+            finally
+            {
+                if (hasTurn) fixedTurns.Release();
+            }
+            return;
+        }
+        var answer = Answer(route, who, payload, body, request.Headers["X-ORVANE-REQUEST-ID"].ToString(), $"{request.Scheme}://{request.Host}/", Sender(context.Connection.RemoteIpAddress));
         response.StatusCode = answer.Status;
         if (answer.Body is null) return;
         payload.Describe(response);
@@ -112,20 +132,33 @@ internal sealed class Endpoint(
             await response.Body.WriteAsync(sealedBody.AsMemory(sent, Math.Min(Piece, sealedBody.Length - sent)), context.RequestAborted).ConfigureAwait(false);
     }
 
-    /// <summary>Answers one request in one transaction: what it changed is saved with its answer or not at all.</summary>
-    private KeptAnswer Answer(Route? route, Identity? who, Payload payload, byte[] body, string requestId, string host)
+    /// <summary>An answer around a body that is packed once for all. Nobody's thread waits for that.</summary>
+    private async Task<ReadOnlyMemory<byte>[]> Fixed(Route route, Payload payload, byte[] body)
     {
         Call? call = null;
         try
         {
             using var document = payload.Read(body);
-            call = new Call(document?.RootElement ?? default, who, accounts, players, options) { Host = host, Rooms = rooms };
+            call = new Call(document?.RootElement ?? default, who: null, accounts, players, options);
+            var packed = fixedBodies.GetOrAdd(
+                (route, payload.Packed, payload.Packed && payload.Compressed), _ => new(() => Task.Run(() => payload.PackBody(route.Answer(call)!))));
+            return payload.Wrap(new Envelope(EErrCode.Success, "", call.Now, call.Ticket, null), await packed.Value.ConfigureAwait(false));
+        }
+        catch (Exception e)
+        {
+            return [Failure(e, payload, call)];
+        }
+    }
+
+    /// <summary>Answers one request in one transaction: what it changed is saved with its answer or not at all.</summary>
+    private KeptAnswer Answer(Route? route, Identity? who, Payload payload, byte[] body, string requestId, string host, string sender)
+    {
+        Call? call = null;
+        try
+        {
+            using var document = payload.Read(body);
+            call = new Call(document?.RootElement ?? default, who, accounts, players, options) { Host = host, Sender = sender, Rooms = rooms };
             Call.Check(route is not null, EErrCode.API);
-            if (route.About.Fixed)
-            {
-                var written = fixedBodies.GetOrAdd((route, payload.Packed), _ => new(() => payload.PackBody(route.Answer(call)!))).Value;
-                return new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, "", call.Now, call.Ticket, written)));
-            }
             route.Prepare?.Invoke(call);
             return database.Transaction(
                 () => Answer(route, call, payload, who?.Player.ToString() ?? "", requestId),
@@ -137,11 +170,16 @@ internal sealed class Endpoint(
         }
         catch (Exception e)
         {
-            var code = e is GameError error ? error.Code : Payload.IsBroken(e) ? EErrCode.IllegalParam : EErrCode.Unknown;
-            if (code == EErrCode.Unknown) EngineLog.Exception(e);
-            if (e is SqliteException trouble && Database.TroubleBehind(trouble) is { } known) Troubles.Note(known);
-            return new KeptAnswer(200, payload.Pack(new Envelope(code, "", options.Time.GetUtcNow().ToUnixTimeSeconds(), call?.Ticket ?? 0, null)));
+            return new KeptAnswer(200, Failure(e, payload, call));
         }
+    }
+
+    private byte[] Failure(Exception e, Payload payload, Call? call)
+    {
+        var code = e is GameError error ? error.Code : Payload.IsBroken(e) ? EErrCode.IllegalParam : EErrCode.Unknown;
+        if (code == EErrCode.Unknown) EngineLog.Exception(e);
+        if (e is SqliteException trouble && Database.TroubleBehind(trouble) is { } known) Troubles.Note(known);
+        return payload.Pack(new Envelope(code, "", options.Time.GetUtcNow().ToUnixTimeSeconds(), call?.Ticket ?? 0, null));
     }
 
     private KeptAnswer Answer(Route route, Call call, Payload payload, string asker, string requestId)
@@ -166,6 +204,14 @@ internal sealed class Endpoint(
         await request.Body.CopyToAsync(whole).ConfigureAwait(false);
         return whole.ToArray();
     }
+
+    /// <summary>The network address, as far as it tells senders apart: whoever has one of the long kind has all that begin alike.</summary>
+    private static string Sender(IPAddress? address) => address switch
+    {
+        null => "",
+        { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false } => Convert.ToHexString(address.GetAddressBytes().AsSpan(0, 8)),
+        _ => address.MapToIPv4().ToString(),
+    };
 
     private static string? TokenOf(HttpRequest request) =>
         request.Headers.Authorization.ToString() is var header && header.StartsWith(Bearer, StringComparison.Ordinal) ? header[Bearer.Length..] : null;

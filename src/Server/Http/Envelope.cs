@@ -21,20 +21,16 @@ internal sealed record Envelope(Network.EErrCode Status, string? Message, long T
             writer.WriteString("stat_code", "");
             writer.WriteNumber("time", Time);
             writer.WriteNumber("ticket", Ticket);
-            if (Body is not (null or WrittenBody))
+            if (Body is not null)
             {
                 writer.WritePropertyName("body");
                 JsonSerializer.Serialize(writer, Body, Body.GetType(), RecordText.Options);
             }
             writer.WriteEndObject();
         }
-        // Such bodies are long, so they are copied only once.
-        return Body is WrittenBody { Bytes: var body } ? [.. buffer.WrittenSpan[..^1], .. ",\"body\":"u8, .. body, (byte)'}'] : buffer.WrittenSpan.ToArray();
+        return buffer.WrittenSpan.ToArray();
     }
 }
-
-/// <summary>A body in the form in which it travels.</summary>
-internal sealed record WrittenBody(byte[] Bytes);
 
 /// <summary>Writes an answer as the client's typed records read it: the body first, then the rest.</summary>
 [ExcludeFormatterFromSourceGeneratedResolver]
@@ -42,6 +38,9 @@ internal sealed class EnvelopeFormatter : IMessagePackFormatter<Envelope?>
 {
     public static readonly MessagePackSerializerOptions Options = ResolverChain.Options.WithResolver(
         CompositeResolver.Create([new EnvelopeFormatter()], [ResolverChain.Options.Resolver]));
+
+    /// <summary>Where the body begins.</summary>
+    public const int BodyAt = 6;
 
     public static readonly MessagePackSerializerOptions Lz4Options = Options.WithCompression(MessagePackCompression.Lz4Block);
 
@@ -51,7 +50,6 @@ internal sealed class EnvelopeFormatter : IMessagePackFormatter<Envelope?>
         writer.WriteMapHeader(6);
         writer.Write("body");
         if (value.Body is null) writer.WriteNil();
-        else if (value.Body is WrittenBody written) writer.WriteRaw(written.Bytes);
         else MessagePackSerializer.Serialize(value.Body.GetType(), ref writer, value.Body, ResolverChain.Options);
         writer.Write("stat");
         writer.Write((int)value.Status);

@@ -51,14 +51,13 @@ internal sealed record Payload(bool Packed, bool Compressed, bool Encrypted, byt
     /// <summary>Small bodies may promise to become huge, and the memory would be taken before anybody asks who sends them.</summary>
     private static void CheckSize(byte[] body)
     {
-        const sbyte block = 99, blocks = 98;
         var reader = new MessagePackReader(body);
         long size = 0;
         if (reader.NextMessagePackType == MessagePackType.Array && reader.ReadArrayHeader() == 0) return;
         if (reader.NextMessagePackType != MessagePackType.Extension) return;
         var header = reader.ReadExtensionFormatHeader();
-        if (header.TypeCode == block) size = reader.ReadInt32();
-        for (long end = reader.Consumed + header.Length; header.TypeCode == blocks && reader.Consumed < end;) size += reader.ReadInt32();
+        if (header.TypeCode == Lz4Parts.Whole) size = reader.ReadInt32();
+        for (long end = reader.Consumed + header.Length; header.TypeCode == Lz4Parts.Several && reader.Consumed < end;) size += reader.ReadInt32();
         if (size < 0 || size > Math.Max(SmallPlain, MostShrinking * (long)body.Length)) throw new MessagePackSerializationException($"The body would unpack to {size} bytes.");
     }
 
@@ -68,9 +67,45 @@ internal sealed record Payload(bool Packed, bool Compressed, bool Encrypted, byt
         ? MessagePackSerializer.Serialize(envelope, Compressed ? EnvelopeFormatter.Lz4Options : EnvelopeFormatter.Options)
         : envelope.ToJson();
 
-    /// <summary>For answers that are sent many times.</summary>
-    public WrittenBody PackBody(object body) =>
-        new(Packed ? MessagePackSerializer.Serialize(body.GetType(), body, ResolverChain.Options) : RecordText.Write(body));
+    /// <summary>The body alone, for answers that are sent many times.</summary>
+    public byte[] PackBody(object body) => Packed
+        ? MessagePackSerializer.Serialize(body.GetType(), body, Compressed ? ResolverChain.Lz4Options : ResolverChain.Options)
+        : RecordText.Write(body);
+
+    /// <summary>An envelope around such a body, in parts, so that nobody needs a copy of the long one.</summary>
+    public ReadOnlyMemory<byte>[] Wrap(Envelope empty, byte[] body)
+    {
+        if (!Packed) return [(byte[])[.. empty.ToJson().AsSpan()[..^1], .. ",\"body\":"u8], body, (byte[])[(byte)'}']];
+        byte[] around = MessagePackSerializer.Serialize(empty, EnvelopeFormatter.Options);
+        byte[] before = around[..EnvelopeFormatter.BodyAt], after = around[(EnvelopeFormatter.BodyAt + 1)..];
+        return Compressed ? Lz4Parts.Join(before, body, after) : [before, body, after];
+    }
+
+    /// <summary>Sends parts as one answer, sealed on the way, with a small piece in memory at a time.</summary>
+    public async Task Send(HttpResponse response, ReadOnlyMemory<byte>[] parts, CancellationToken gone)
+    {
+        const int block = 16, piece = 64 << 10;
+        long length = parts.Sum(static part => (long)part.Length);
+        Describe(response);
+        response.ContentLength = Encrypted ? block + (length / block + 1) * block : length;
+        using var aes = Aes.Create();
+        if (Encrypted)
+        {
+            aes.Key = Key;
+            await response.Body.WriteAsync(aes.IV, gone).ConfigureAwait(false);
+        }
+        using var cipher = aes.CreateEncryptor();
+        var way = Encrypted ? new CryptoStream(response.Body, cipher, CryptoStreamMode.Write, leaveOpen: true) : response.Body;
+        foreach (var part in parts)
+        {
+            for (int sent = 0; sent < part.Length; sent += piece)
+            {
+                await way.WriteAsync(part.Slice(sent, Math.Min(piece, part.Length - sent)), gone).ConfigureAwait(false);
+                await Task.Yield(); // lets short requests in between
+            }
+        }
+        if (way is CryptoStream sealing) await sealing.FlushFinalBlockAsync(gone).ConfigureAwait(false);
+    }
 
     public byte[] Seal(byte[] body) => Encrypted ? EncryptionHelper.Encrypt(body, Key)! : body;
 

@@ -16,5 +16,9 @@ internal abstract class Holdings
     }
 
     public long Id { get; }
+
+    /// <summary>The last transaction that needed them.</summary>
+    public long LastTurn { get; set; }
+
     public Dictionary<string, ISection> Sections { get; }
 }

@@ -9,11 +9,15 @@ internal sealed class PlayerBook
     /// <summary>A client sends one request after another, so a retry is never far back.</summary>
     private const int KeptAnswers = 16;
 
+    /// <summary>Beyond these, those who were away longest leave the memory.</summary>
+    public const int MostLoaded = 400;
+
     private readonly Database database;
     private readonly Dictionary<long, Holdings> loaded = [];
 
     // Whatever the running transaction was handed, and so may have changed.
     private readonly HashSet<Holdings> open = [];
+    private long turn;
 
     public PlayerBook(Database database)
     {
@@ -40,7 +44,14 @@ internal sealed class PlayerBook
     }
 
     /// <summary>A transaction begins: what the one before was handed is in the file.</summary>
-    public void Begin() => open.Clear();
+    public void Begin()
+    {
+        open.Clear();
+        turn++;
+        if (loaded.Count <= MostLoaded) return;
+        // Some more than needed, so that not every newcomer brings the search about.
+        foreach (var away in loaded.Values.OrderBy(static holdings => holdings.LastTurn).Take(loaded.Count - MostLoaded * 3 / 4).ToArray()) loaded.Remove(away.Id);
+    }
 
     public KeptAnswer? FindAnswer(string asker, string request) => database.Query(
         "SELECT status, body FROM answers WHERE asker = $1 AND request = $2",
@@ -77,6 +88,7 @@ internal sealed class PlayerBook
     private T Open<T>(long id, Func<long, T> empty) where T : Holdings
     {
         if (!loaded.TryGetValue(id, out var holdings)) loaded[id] = holdings = Load(empty(id));
+        holdings.LastTurn = turn;
         open.Add(holdings);
         return (T)holdings;
     }
