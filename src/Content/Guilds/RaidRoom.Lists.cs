@@ -28,6 +28,10 @@ internal static partial class RaidRoom
     {
         var window = Dialog<GuildRaidRankingWindow>("Ranking", "Ranking", WindowSize.Large, 660);
         window.Tabs = Ui.Tabs(window, "Guilds", "Members", "Boss 1", "Boss 2", "Boss 3", "Boss 4", "Boss 5");
+        var boss = Ui.Line(window, 12).Named("Boss");
+        Ui.Icon(boss, GUILDRAID_ICON_SMALL, 46);
+        Ui.Value(boss, GUILDRAID_NAME, TextLook.Name);
+        window.BossLine = boss.Hidden().GameObject;
         var list = Lines(window, window, "Nobody has struck a blow.");
         (window.GuildTemplate, window.MemberTemplate, window.OwnGuild, window.OwnLine) = (GuildLine(list), MemberLine(list), GuildLine(window), MemberLine(window));
         Loads<FlowNode_ReqGuildRaidRanking>(GuildRaidRankingWindow.PIN_GUILDS);

@@ -73,6 +73,7 @@ internal static class KilnResults
         window.Event("GACHARESULT_BONUS").Link(1, pins, PIN_IN_CLICK_BONUS);
         window.Event("GACHABONUS_SKIP").Link(1, pins, PIN_IN_BONUS_ANIM_SKIP);
         window.Event("GACHARESULT_AGAIN").Link(1, window.Exit("Again"), 1);
+        foreach (int left in (int[])[OUT_BACK_TOP, PIN_OT_CLOSE_REDRAW]) pins.Link(left, pins, PIN_IN_EXTRA_POPUPCONFIRM);
         window.Event("GACHARESULT_DONE").Link(1, pins, IN_BACK_TOP).Link(OUT_BACK_TOP, window.Exit("Closed"), 1);
         pins.Link(PIN_OT_CONFIRM_REDRAW, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_KEEP_ASK"), 10).Link(1, window.Exit("Keep"), 1);
         window.Exit("Keep").Link(10, window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Wanted), 100);

@@ -100,7 +100,7 @@ public sealed partial class World
                 iname = row["iname"],
                 name = row["name"],
                 expr = row["about"],
-                icon = row["iname"].ToLowerInvariant(),
+                icon = "Titles/medal_" + row["grade"],
                 grade = row.Int("grade"),
                 tab = row.Int("tab"),
                 start_at = "2026-01-01 00:00:00",

@@ -77,7 +77,13 @@ public partial class ProgressWindow : Component
 
     public static void OpenQuestLoadScreen(QuestParam? quest)
     {
-        var (title, lore) = quest is null ? ("", "") : TextsOf(quest, quest.IsTower ? $"{quest.title} {quest.name}" : quest.name, "");
+        string name = quest is { IsTower: true } ? $"{quest.title} {quest.name}" : quest?.name ?? "";
+        var (title, lore) = quest switch
+        {
+            null => ("", ""),
+            { storyTextID.Length: > 0 } => (name, LocalizedText.Get(quest.storyTextID)), // a story is told as it stands
+            _ => TextsOf(quest, name, ""),
+        };
         OpenQuestLoadScreen(title, lore);
     }
 

@@ -11,7 +11,7 @@ namespace VIDA;
 [Pin(PIN_RESULT, "Result", PinTypes.Output, 120)]
 [Pin(PIN_HALFTIME, "Half Time Start", PinTypes.Output, 201)]
 [Pin(PIN_HALFTIME_END, "Half Time End", PinTypes.Output, 202)]
-public partial class GvGManager : GuildScreen<GvGManager>
+public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 {
     public const int PIN_INIT = 1, PIN_REFRESH = 2, PIN_SELECTED = 101, PIN_RESTORE_BATTLE = 102, PIN_START = 103, PIN_OCCUPIED = 111, PIN_RELOAD = 112, PIN_RESULT = 120, PIN_HALFTIME = 201, PIN_HALFTIME_END = 202;
 
@@ -85,6 +85,12 @@ public partial class GvGManager : GuildScreen<GvGManager>
         if (ResultDaily is not null || ResultSeason is not null) Fire(PIN_RESULT); // told only once, and then that day's attack is over anyway
         else if (isFromBattle) Resume();
         else if (pinID == PIN_INIT) Fire(PIN_START);
+    }
+
+    public bool GetHelpURL(out string url, out string title)
+    {
+        (url, title) = (GvGPeriod?.URL ?? "", GvGPeriod?.URL_TITLE ?? "");
+        return url.Length > 0;
     }
 
     public void OpenNodeInfo(int id)

@@ -45,7 +45,7 @@ public class TrophyList : MissionPlateList
     public void HandleTrophyParam(TrophyParam? trophy)
     {
         if (trophy == null) return;
-        if (trophy.Category == "BUNDLE_A_MILESTONE" && trophy.Objectives[0].ival <= Player.CalcLevel()) ClaimBundleMilestone(trophy);
+        if (trophy.Category == TrophyWindow.BundleLevels && trophy.Objectives[0].ival <= Player.CalcLevel()) ClaimBundleMilestone(trophy);
         else if (Player.TrophyData.GetTrophyCounter(trophy, true).IsClaimable) GotoReward(trophy);
         else SelectGotoShortCut(trophy);
     }

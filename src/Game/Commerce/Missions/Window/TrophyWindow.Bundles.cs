@@ -3,6 +3,9 @@ namespace VIDA;
 // What a bought bundle pays at each level stands among the missions, in a group of its own.
 public partial class TrophyWindow
 {
+    /// <summary>The group of those levels.</summary>
+    public const string BundleLevels = "BUNDLE_A_MILESTONE";
+
     private const string mJsonTempFilePath = "Data/BundleMilestones";
 
     private string? mJsonFileData;

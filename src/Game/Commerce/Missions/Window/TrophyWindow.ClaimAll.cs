@@ -45,8 +45,9 @@ public partial class TrophyWindow
 
     public static bool IsContainTrophyIname(string iname, List<TrophyState> states) => states.Exists(state => state.iname == iname);
 
-    /// <summary>The player chooses the moment for energy, levels and web pages.</summary>
-    public static bool IsIgnoreCollectiveReceive(TrophyParam? trophy) => trophy is not { Stamina: < 1, Exp: < 1 } || trophy.IsExternalType();
+    /// <summary>The player chooses the moment for energy, levels and web pages. A bundle pays its levels one by one.</summary>
+    public static bool IsIgnoreCollectiveReceive(TrophyParam? trophy) =>
+        trophy is not { Stamina: < 1, Exp: < 1, Category: not BundleLevels } || trophy.IsExternalType();
 
     public static bool DailyCheck(List<TrophyState> states) => states.Exists(static state => state.IsClaimable && !state.Param!.IsVideoAd());
 

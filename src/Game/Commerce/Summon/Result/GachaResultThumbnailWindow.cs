@@ -75,6 +75,7 @@ public partial class GachaResultThumbnailWindow : Screen
             case PIN_IN_START_BONUS: StartBonus(); break;
             case PIN_IN_CLICK_BONUS: ShowBonusAgain(); break;
             case PIN_IN_BONUS_ANIM_SKIP: mIsAnimSkipFlag = true; break;
+            case PIN_IN_EXTRA_POPUPCONFIRM: FlowNode_ExtraUnitOpenPopup.OpenPopup(null); break;
         }
     }
 
@@ -117,6 +118,7 @@ public partial class GachaResultThumbnailWindow : Screen
         SetupButtons();
         RefreshButtonInteractable(false);
         RefreshResult(drops);
+        if (!GachaResultData.IsRedrawGacha) ReserveQuests();
         IsInialize = true;
         if (IsSimple)
         {
@@ -168,6 +170,13 @@ public partial class GachaResultThumbnailWindow : Screen
         }
     }
 
+    /// <summary>Quests may wait for whoever came, also with a card.</summary>
+    private static void ReserveQuests()
+    {
+        foreach (var drop in GachaResultData.drops.Where(static drop => drop.isNew))
+            FlowNode_ExtraUnitOpenPopup.ReserveOpenExtraQuestPopup(drop.unit?.iname ?? drop.conceptcard?.first_get_unit);
+    }
+
     private IEnumerator ShowIcons()
     {
         foreach (var icon in m_ResultIconRootList)
@@ -205,6 +214,7 @@ public partial class GachaResultThumbnailWindow : Screen
 
     private void CloseRedraw()
     {
+        ReserveQuests();
         FlowNode_NotifyStatus.NotifyEnable();
         FlowNode_Variable.Set(GachaResultData.PendingVariable, "0");
         GlobalEvent.Invoke("ENABLE_HOME_BUTTON", this);

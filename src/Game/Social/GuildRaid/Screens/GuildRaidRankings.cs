@@ -16,6 +16,9 @@ public class GuildRaidRankingWindow : GuildRaidPagedScreen
     public Toggle[] Tabs;
     public GameObject GuildTemplate, MemberTemplate, OwnGuild, OwnLine;
 
+    /// <summary>Tells which boss a tab is about.</summary>
+    public GameObject BossLine;
+
     private int mTab = -1;
 
     protected override int? NextPagePin => (mTab == 0 ? Raid.Ranking.HasMore : Members.HasMore) ? Pin + MORE : null;
@@ -47,6 +50,8 @@ public class GuildRaidRankingWindow : GuildRaidPagedScreen
         MemberTemplate.Repeat(mTab == 0 ? [] : Members.List, BindMember);
         DataSource.Bind(OwnGuild, Raid.Ranking.Self);
         BindMember(OwnLine, Raid.RankingPort.Self);
+        BossLine.SetActive(mTab >= FirstBossTab);
+        if (mTab >= FirstBossTab) BindBoss(BossLine, Hub.GetGuildRaidBossParam(Raid.RankingPortBossId));
         OwnGuild.SetActive(mTab == 0);
         OwnLine.SetActive(mTab == 1);
         return mTab == 0 ? Raid.Ranking.List.Count : Members.List.Count;

@@ -50,6 +50,7 @@ public class ConceptCardGetUnit : Component
     public void Setup(ConceptCardData card)
     {
         if (UnitOf(card) is not { } unit) return;
+        FlowNode_ExtraUnitOpenPopup.ReserveOpenExtraQuestPopup(unit.iname);
         LoadPicture(m_UnitImage, AssetPath.UnitImage(unit, null));
         Put(m_UnitTextDescription, Words("sys.CONCEPT_CARD_UNIT_GET_DESCRIPTION", card.Param.name, unit.name));
         (m_UnitRarity.Max, m_UnitRarity.Value) = (unit.rare + 1, unit.rare + 1);
