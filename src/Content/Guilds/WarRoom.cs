@@ -21,7 +21,9 @@ internal static partial class WarRoom
         Kit.Values.Purse(war);
         war.GuildColorList = [Skin.Cobalt, Skin.Line, Skin.Iron, Skin.Copper, Color.FromRgb(0x9B5DD6), Color.FromRgb(0xF29A2E), Color.FromRgb(0xE86FA8)];
         Map(war);
-        Outings.SagaRooms.Help(war, war.GameObject).Place(Align.UpperLeft, 290, -16, 110, 42);
+        var tips = Outings.SagaRooms.Help(war, war.GameObject);
+        tips.Transform.SetParent(war.Transform, false); // beside the title
+        tips.Place(Align.UpperLeft, 290, -16, 110, 42);
 
         var (pins, enter, again) = (war.Pins(), war.Node<FlowNode_ReqGvG>(), war.Node<FlowNode_ReqGvG>());
         var standings = war.Node<FlowNode_ReqGvGRankingGroup>();
