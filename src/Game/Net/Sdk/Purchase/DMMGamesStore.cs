@@ -89,7 +89,8 @@ public sealed class DMMGamesStore(PurchaseHandler handler) : IPurchaseFlowImpl
             new Service.PurchaseUpdate(Array.ConvertAll(open, static info => info.PaymentId)).Ask(states.Take);
             while (!states.IsHere && IsInTime) yield return null;
             string[] settled = [.. (states.Answer?.Results ?? []).Where(static payment => payment.Status == Service.PurchaseUpdate.Ok).Select(static payment => payment.PaymentId)];
-            if (settled.Length > 0) Fulfil(settled);
+            // A purchase that has begun meanwhile delivers its own, and must not hear of another's.
+            if (settled.Length > 0 && !handler.isProcessing) Fulfil(settled);
         }
 
         private IEnumerator Settle()
