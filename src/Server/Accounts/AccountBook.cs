@@ -23,11 +23,11 @@ internal sealed partial class AccountBook(Database database, ServerOptions optio
             : AddDevice(secret, database.Query("SELECT 1 + COALESCE(MAX(player), 0) FROM accounts", static row => row.GetInt64(0))[0], device);
 
     /// <summary>The player of a device that somebody else has named. Whoever comes first under a name keeps it, by the secret that came with it.</summary>
-    public long? Meet(string device, string secret, string sender)
+    public long? Meet(string device, string secret, string sender) => database.Transaction(() =>
     {
         if (database.Query("SELECT 1 FROM accounts WHERE device = $1", static row => row.GetInt64(0), device).Count == 0) Register(secret, sender, device);
         return Check(device, secret);
-    }
+    }, undo: static () => { });
 
     /// <summary>Gives an existing player one more device.</summary>
     public string AddDevice(string secret, long player, string? device = null)
