@@ -91,7 +91,7 @@ public partial class FlowNode_ReqAdventureParty : AdventureNode<ReqAdventurePart
 
     protected override void Take(ReqAdventureParty.Response answer) => TakeAreas(answer.adventure_areas);
 
-    protected override WebAPI? Ask() => Instance is not { CurrentAdvData: { } area, CurrentPartyList: var party } ? null : new ReqAdventureParty(
+    protected override WebAPI? Ask() => Instance is not { CurrentAdvData: { } area, CurrentPartyList: var party } ? Skip(OnFailedPinIndex) : new ReqAdventureParty(
         area.AreaIname, party.ConvertAll(static unit => unit.UniqueID), PartyUtility.CalcTotalCombatPower(party), ResponseCallback, Packed);
 }
 
@@ -197,5 +197,5 @@ public partial class FlowNode_ReqAdventureTimeReduce : AdventureNode<ReqAdventur
 
     protected override WebAPI? Ask() => Instance is { CurrentAdvData: { } area, AdvTimeReduceItem: { } item }
         ? new ReqAdventureTimeReduce(area.AreaIname, item.ItemIname, ResponseCallback, Packed)
-        : null;
+        : Skip(OnFailedPinIndex);
 }

@@ -112,6 +112,7 @@ public class FlowNode_BuyItemUpdate : ShopNode<object>
         mShopType = GlobalVars.ShopType;
         if (Player.GetShopData(mShopType) == null || Master.GetShopParam(mShopType) is not { } shop) Finish(101);
         else if (!CanPay(shop.UpdateCostType, Player.GetShopUpdateCost(mShopType))) Finish(PIN_OUT_SHORT + (int)shop.UpdateCostType);
+        else if (Mode == EConnectMode.Offline && !Player.CheckShopUpdateCost(mShopType)) Finish(PIN_OUT_SHORT + (int)ESaleType.Coin);
         else Send(Ask, 100);
     }
 
