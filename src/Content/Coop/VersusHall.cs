@@ -164,7 +164,7 @@ internal static class VersusHall
             .Link(FlowNode_MP_VersusUpdateRoom.PIN_OUT_FINISH, line.Redraw(), 100);
         Ui.Button(line, "Copy an invitation", icon: Sign.Link).Click(window.GameObject.Add<VersusURLCopy>().OnClickURL);
         window.AtStart().Link(1, window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Friend), 11).Link(201, window.Node<FlowNode_MP_IsRoomHost>(), 0)
-            .Link(100, window.Node<FlowNode_ToggleGameObject>(n => n.Target = line.GameObject), 10);
+            .Switches(100, line, true);
     }
 
     [Tree("UI/Versus/Grounds")]

@@ -39,9 +39,9 @@ internal static partial class Talk
         chat.Transform.SetParent(display.Transform, false);
         chat.Cover().Hidden();
         var button = Ui.Button(display, "", icon: Sign.Chat).Named("Talk").Place(Align.MiddleLeft, 20, 66, 56, 56).Click(First);
-        display.Event(First).Link(1, display.Node<FlowNode_ToggleGameObject>(n => n.Target = chat.GameObject), 10);
+        display.Event(First).Switches(1, chat, true);
         display.Event(First).Link(1, display.Node<FlowNode_Delay>(static n => n.Timer = 0.2f), 10).Link(1, display.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Opening), 100);
-        foreach (int end in new[] { 1301, 4700 }) display.Link(end, display.Node<FlowNode_ToggleGameObject>(n => n.Target = button.GameObject), 11);
+        foreach (int end in new[] { 1301, 4700 }) display.Switches(end, button, false);
     }
 
     [Data(ChatStamp.CHAT_STAMP_IMAGE_PATH)]

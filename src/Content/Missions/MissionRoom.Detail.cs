@@ -11,7 +11,7 @@ internal static partial class MissionRoom
     [Tree("UI/SeasonPassMilestoneDetail")]
     private static GameObject TaskDetail()
     {
-        var top = new GameObject("TaskDetail", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var top = Units.GrowthParts.Sheet("TaskDetail");
         var window = Ui.Dialog<RectTransform>("TaskDetail").Tall(300);
         window.SetParent(top.Transform, keepWorld: false);
         Ui.Header(window).Shows(TROPHY_NAME);
@@ -21,7 +21,7 @@ internal static partial class MissionRoom
         Ui.Icon(pay, Sign.Flag, 34);
         Ui.Value(pay, SEASON_PASS_REWARDPTS, TextLook.KeyNumber);
         Ui.Text(pay, "points for the season", TextLook.Secondary);
-        window.Event("TASK_DETAIL_CLOSED").Link(1, window.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        window.Event("TASK_DETAIL_CLOSED").Removes(1, top.Transform);
         Ui.Button(Ui.Footer(window), "Close").Named("CloseTask").Size(width: 220).GoesBack().Click("TASK_DETAIL_CLOSED");
         Home.Rooms.GoesOnLeaving(top);
         return top;

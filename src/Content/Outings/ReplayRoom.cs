@@ -63,6 +63,6 @@ internal static class ReplayRoom
         over.Hidden();
 
         FlowNode On(string happened, Component part, bool show) => root.Node<FlowNode_LocalEvent>(n => n.EventName = happened)
-            .Link(1, root.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject), show ? 10 : 11);
+            .Switches(1, part, show);
     }
 }

@@ -23,7 +23,7 @@ internal static class HomeGround
         Ui.Value(job, ParameterTypes.SKILL_NAME, TextLook.Secondary);
         Ui.Value(row, ParameterTypes.SKILL_DESCRIPTION).Grow();
         (effect.GoMapEffectParent, effect.GoMapEffectBaseItem) = (row.Transform.Parent!.GameObject, row.Hidden().GameObject);
-        window.Event("MAPEFFECT_CLOSE").Link(1, window.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        window.Event("MAPEFFECT_CLOSE").Removes(1, effect);
         return top;
     }
 }

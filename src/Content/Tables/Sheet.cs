@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.RegularExpressions;
 
@@ -26,13 +27,18 @@ public sealed partial class Sheet
         }
     }
 
+    private static readonly ConcurrentDictionary<string, Sheet> Loaded = new();
+
     public string Name { get; }
 
     public IReadOnlyList<string> Columns => columns;
 
     public List<Row> Rows { get; } = [];
 
-    public static Sheet Read(string name)
+    /// <summary>Each table is read once, so nobody may change its rows.</summary>
+    public static Sheet Read(string name) => Loaded.GetOrAdd(name, Load);
+
+    private static Sheet Load(string name)
     {
         using var stream = typeof(Sheet).Assembly.GetManifestResourceStream($"Tables/{name}.txt")
             ?? throw new FileNotFoundException($"There is no table {name}.");

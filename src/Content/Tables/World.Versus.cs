@@ -115,7 +115,7 @@ public sealed partial class World
         const int GenerousDays = 3;
         Quests.versuscoincamp = [.. Enumerable.Range(0, RankSeasons).Select(static month => new JSON_VersusCoinCampParam
         {
-            iname = $"COINS_{month + 1}", rate = 2, begin_at = MonthOf(month), end_at = FirstDuels.AddMonths(month).AddDays(GenerousDays).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
+            iname = $"COINS_{month + 1}", rate = 2, begin_at = MonthOf(month), end_at = Stamp(FirstDuels.AddMonths(month).AddDays(GenerousDays)),
         })];
         var bonuses = Sheet.Records<JSON_VersusStreakWinBonus>("MatchBonuses");
         Quests.versusfirstwinbonus = [new() { id = 1, begin_at = MonthOf(0), end_at = MonthOf(RankSeasons), rewards = bonuses.First(static bonus => bonus.wincnt == 0).rewards }];
@@ -140,7 +140,7 @@ public sealed partial class World
     }
 
     /// <param name="last">The end of that month, to the second.</param>
-    private static string MonthOf(int month, int last = 0) => FirstDuels.AddMonths(month + last).AddSeconds(-last).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+    private static string MonthOf(int month, int last = 0) => Stamp(FirstDuels.AddMonths(month + last).AddSeconds(-last));
 
     private T Prepared<T>(long id, string iname, int trade, Sheet.Row row) where T : JSON_VersusDraftUnitParam, new()
     {

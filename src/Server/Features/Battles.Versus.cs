@@ -22,8 +22,11 @@ internal static partial class Battles
 
     /// <summary>Matches are always open; only their ground changes.</summary>
     [Answers("vs/freematch/status")]
-    public static object FreeMatchHours(Call call) =>
-        new { enabletime = new ReqVersusStatus.EnableTimeSchedule { expired = Rivals.GroundOf(call, VersusGrounds).Until, next = Rivals.GroundOf(call, VersusGrounds).Until } };
+    public static object FreeMatchHours(Call call)
+    {
+        long until = Rivals.GroundOf(call, VersusGrounds).Until;
+        return new { enabletime = new ReqVersusStatus.EnableTimeSchedule { expired = until, next = until } };
+    }
 
     /// <summary>Strangers are put together by the room service, which has to know whom the player doesn't want to meet.</summary>
     public static void ShunBlocked(Call call)

@@ -15,7 +15,7 @@ internal sealed class Tables
     private readonly ConcurrentDictionary<string, object> own = new();
 
     private readonly FloorQuests floors;
-    private readonly ConcurrentDictionary<string, JSON_MapEnemyUnit[]> foes = new();
+    private readonly ConcurrentDictionary<string, JSON_MapUnit> maps = new();
     private readonly ILookup<string, SimpleDropTableParam> drops;
 
     private Tables()
@@ -41,10 +41,12 @@ internal sealed class Tables
         iname is null ? null : ((Dictionary<string, T>)indexes.GetOrAdd(typeof(T), _ => Index<T>())).GetValueOrDefault(iname);
 
     /// <summary>Who is met on a map, in the order in which a battle sets them up.</summary>
-    public JSON_MapEnemyUnit[] Foes(string set) => foes.GetOrAdd(set, static set => ReadText<JSON_MapUnit>(AssetPath.LocalMap(set))?.enemy ?? []);
+    public JSON_MapEnemyUnit[] Foes(string set) => MapOf(set).enemy ?? [];
 
     /// <summary>Those of whom the server draws some for a map.</summary>
-    public JSON_MapEnemyUnit[] Lots(string set) => ReadText<JSON_MapUnit>(AssetPath.LocalMap(set))?.deck ?? [];
+    public JSON_MapEnemyUnit[] Lots(string set) => MapOf(set).deck ?? [];
+
+    private JSON_MapUnit MapOf(string set) => maps.GetOrAdd(set, static set => ReadText<JSON_MapUnit>(AssetPath.LocalMap(set)) ?? new());
 
     /// <summary>What can be found at that time: a variant of the table, if one counts then.</summary>
     public string[] DropsOf(string table, DateTime at)

@@ -74,13 +74,7 @@ public class FlowNode_LoadScene : FlowNode
         while (!AssetDownloader.isDone) yield return null;
         AssetManager.PrepareAssets(name);
         yield return AssetDownloader.StartConfirmDownloadContent(null, null, 0);
-        if (!AssetDownloader.isDone)
-        {
-            AssetDownloader.StartDownload(checkUpdates: false);
-            ProgressWindow.OpenGenericDownloadWindow(forceShow: false, autoUpdateProgressText: true);
-            while (!AssetDownloader.isDone) yield return WaitFor.EndOfFrame;
-            ProgressWindow.Close();
-        }
+        yield return AssetDownloader.DownloadInWindow();
         Load(name);
     }
 

@@ -45,6 +45,16 @@ public partial class AssetDownloader
         else timeoutEventListener?.Invoke();
     }
 
+    /// <summary>Fetches what is queued, if anything is, under a window that tells how far it is.</summary>
+    public static IEnumerator DownloadInWindow()
+    {
+        if (isDone) yield break;
+        StartDownload(checkUpdates: false);
+        ProgressWindow.OpenGenericDownloadWindow(forceShow: false, autoUpdateProgressText: true);
+        while (!isDone) yield return null;
+        ProgressWindow.Close();
+    }
+
     private static string SizePrompt => LocalizedText.Get("Download.DOWNLOAD_PROMPT_MESSAGE", CurrentQueueSize);
 
     private static void AskForDownload()

@@ -24,13 +24,7 @@ public class FlowNode_DownloadRentalUnitAssets : FlowNode
 
     private IEnumerator Download()
     {
-        if (!AssetDownloader.isDone)
-        {
-            AssetDownloader.StartDownload(checkUpdates: false);
-            ProgressWindow.OpenGenericDownloadWindow(forceShow: false, autoUpdateProgressText: true);
-            while (!AssetDownloader.isDone) yield return null;
-            ProgressWindow.Close();
-        }
+        yield return AssetDownloader.DownloadInWindow();
         ActivateOutputLinks(PIN_OUT_END);
     }
 }

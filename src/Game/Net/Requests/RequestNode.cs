@@ -118,7 +118,7 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
 
     protected Action Tell(int pin) => Tell(() => ActivateOutputLinks(pin));
 
-    private static void Forget()
+    protected static void Forget()
     {
         RemoveAPI();
         ResetError();

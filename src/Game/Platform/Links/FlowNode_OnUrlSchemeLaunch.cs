@@ -77,7 +77,7 @@ public partial class FlowNode_OnUrlSchemeLaunch : FlowNodePersistent
             (IsQRAccess, QRCampaignID, QRSerialID) = (access is not ("" or "0"), id, serial);
             return true;
         }
-        if (Invitation(pairs) is not { } invitation || invitation == LINEParam_decided && SitsIn(invitation)) return false;
+        if (Analyze(link) is not { } invitation || invitation == LINEParam_decided && SitsIn(invitation)) return false;
         LINEParam_Pending = invitation;
         return true;
     }

@@ -83,10 +83,7 @@ public partial class QuestResult
         icon.Transform.SetParent(parent, false);
         icon.SetActive(true);
         mTreasureListItems.Add(icon);
-        if (!isNew || !NewIcon) return icon;
-        var badge = Objects.Copy(NewIcon!);
-        badge.Transform.SetParent(icon.Transform, false);
-        badge.SetActive(true);
+        if (isNew && NewIcon) Objects.Copy(NewIcon!, icon.Transform).SetActive(true);
         return icon;
     }
 }

@@ -128,9 +128,7 @@ public partial class RaidResultWindow : Screen
     private void MarkNew(GameObject cell, GiftRecieveItemData thing)
     {
         if (!thing.isNew || !NewItemBadge) return;
-        var badge = Objects.Copy(NewItemBadge!);
-        badge.Transform.SetParent(cell.Transform, keepWorld: false);
-        badge.SetActive(true);
+        Objects.Copy(NewItemBadge!, cell.Transform).SetActive(true);
     }
 
     private IEnumerator GainPlayerExpAnimation()

@@ -257,7 +257,8 @@ internal static partial class GuildWars
         var page = beaten.OrderByDescending(static line => line.Value).Chunk(MembersPerPage).ElementAtOrDefault((int)Math.Max(call.Number("page"), 1) - 1) ?? [];
         var lines = page.Select(line =>
         {
-            var (member, place) = (call.As(line.Key).Player, call.As(line.Key).Player.Membership.Now);
+            var member = call.As(line.Key).Player;
+            var place = member.Membership.Now;
             var leader = Guilds.LeaderOf(member);
             return new JSON_GvGScoreRanking
             {

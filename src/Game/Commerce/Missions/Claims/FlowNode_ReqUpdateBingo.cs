@@ -24,8 +24,7 @@ public partial class FlowNode_ReqUpdateBingo : FlowNode_MissionClaim<Json_Player
 
     protected override Action On(Network.EErrCode code) => code != Network.EErrCode.BingoOutofDateReceive ? base.On(code) : () =>
     {
-        Network.RemoveAPI();
-        Network.ResetError();
+        Forget();
         UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.CHALLENGEMISSION_ERROR_OUT_OF_DATE_RECEIVE"), _ => Finish(PIN_IN_OUT_RANGE_GET_REWARD));
     };
 

@@ -21,8 +21,7 @@ public abstract class CatalogueNode<TBody> : RequestNode<TBody> where TBody : cl
 
     protected override Action On(Network.EErrCode code) => code != Network.EErrCode.ProductCountryBan ? OnFailed : () =>
     {
-        Network.RemoveAPI();
-        Network.ResetError();
+        Forget();
         Keep(null);
         Done(Outcome);
     };
@@ -185,13 +184,7 @@ public class FlowNode_PaymentGetBundles : WareListNode
     {
         while (!AssetDownloader.isDone) yield return null;
         foreach (var bundle in Bundles) AssetManager.PrepareAssets(AssetPath.BundleIcon(bundle.master.IconImage ?? ""));
-        if (!AssetDownloader.isDone)
-        {
-            AssetDownloader.StartDownload(false);
-            ProgressWindow.OpenGenericDownloadWindow(false, true);
-            while (!AssetDownloader.isDone) yield return null;
-            ProgressWindow.Close();
-        }
+        yield return AssetDownloader.DownloadInWindow();
         ActivateOutputLinks(100);
     }
 }

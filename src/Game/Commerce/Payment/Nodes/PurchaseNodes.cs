@@ -286,8 +286,7 @@ public class FlowNode_ReqQRCodeAccess : RequestNode<FlowNode_ReqQRCodeAccess.JSO
     protected override Action On(EErrCode code) => code is < EErrCode.QR_OutOfPeriod or > EErrCode.QR_AlreadyRewardSkin ? OnRetry : () =>
     {
         message = string.IsNullOrEmpty(ErrMsg) ? LocalizedText.Get("sys.CODE_REFUSED") : ErrMsg;
-        RemoveAPI();
-        ResetError();
+        Forget();
         Done(1);
     };
 

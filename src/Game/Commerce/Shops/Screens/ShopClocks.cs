@@ -9,12 +9,6 @@ public abstract class EverySecond : Component
 
     public abstract void Refresh();
 
-    /// <summary>Days, hours or minutes, whichever is the largest; the three texts differ in their last letter.</summary>
-    protected static string TimeLeft(string stem, TimeSpan left) =>
-        left.TotalDays >= 1 ? LocalizedText.Get(stem + "D", left.Days)
-        : left.TotalHours >= 1 ? LocalizedText.Get(stem + "H", left.Hours)
-        : LocalizedText.Get(stem + "M", (int)Math.Max(left.TotalMinutes, 0));
-
     protected override void Update()
     {
         if ((mRefreshInterval -= TimeManager.UnscaledDeltaTime) > 0) return;
@@ -48,7 +42,7 @@ public abstract class ShopCountdown : EverySecond, IGameParameter
     public override void Refresh()
     {
         GameUtility.SetGameObjectActive(Body, mEndTime > 0);
-        if (mEndTime > 0) GameUtility.SetText(Timer, TimeLeft("sys.QUEST_TIMELIMIT_", TimeSpan.FromSeconds(mEndTime - Network.GetServerTime())));
+        if (mEndTime > 0) GameUtility.SetText(Timer, ContestParts.TimeLeft("sys.QUEST_TIMELIMIT_", TimeSpan.FromSeconds(mEndTime - Network.GetServerTime())));
     }
 
     protected override void Start() => UpdateValue();

@@ -96,7 +96,7 @@ public abstract class TimedOfferRow : ShopOfferRow
         if (left <= TimeSpan.Zero && self_button) self_button!.Interactable = false;
         if (!TimeLimitText) return;
         TimeLimitText!.Color = left.TotalDays < 1 ? Soon : Later;
-        TimeLimitText.Text = left > TimeSpan.Zero ? TimeLeft("sys.SHOP_TIMELIMIT_", left) : "";
+        TimeLimitText.Text = left > TimeSpan.Zero ? ContestParts.TimeLeft("sys.SHOP_TIMELIMIT_", left) : "";
     }
 
     protected override void Lay(ShopItem offer)

@@ -38,6 +38,9 @@ public class QuestEventMap : Screen
     public List<QuestParam> Stages => mEvent?.GetQuestList(mDifficulty) ?? [];
     public int SelectedStarRewardIndex { get; private set; }
 
+    /// <summary>Where the boss is noted that can be skipped once it has all stars.</summary>
+    private string SkipNewsKey => IsGenesis ? PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE : PlayerPrefsUtility.PREFS_KEY_ADVANCE_SKIP_OPEN_QUEST_CACHE;
+
     private bool IsOver => Hub.FindArea(mEvent!.AreaId)?.IsDateUnlock(Network.GetServerTime()) != true;
 
     public override void Activated(int pinID)
@@ -138,11 +141,10 @@ public class QuestEventMap : Screen
         if (shown.GetBossQuest(mDifficulty) is { } boss && Opened([boss]) is not null) news.Add(LocalizedText.Get(text + "BOSS", shown.Name, boss.name));
         if (ButtonDifficulty.ElementAtOrDefault((int)mDifficulty + 1) is { } tab && Opened(shown.GetQuestList(mDifficulty + 1)) is not null)
             news.Add(LocalizedText.Get(text + "DIFFICULTY", shown.Name, tab.InChildren<Label>()!.Text));
-        string key = IsGenesis ? PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE : PlayerPrefsUtility.PREFS_KEY_ADVANCE_SKIP_OPEN_QUEST_CACHE;
-        if (Hub.FindQuest(PlayerPrefsUtility.GetString(key)) is { } mastered && mastered.IsMissionCompleteALL())
+        if (Hub.FindQuest(PlayerPrefsUtility.GetString(SkipNewsKey)) is { } mastered && mastered.IsMissionCompleteALL())
         {
             news.Add(LocalizedText.Get(text + "SKIP", mastered.name));
-            PlayerPrefsUtility.DeleteKey(key);
+            PlayerPrefsUtility.DeleteKey(SkipNewsKey);
         }
         if (news.Count > 0) UIUtility.SystemMessage(string.Join('\n', news), null);
 
@@ -170,7 +172,7 @@ public class QuestEventMap : Screen
         if (quest.IsGenAdvBoss && quest.HasMission() && !quest.IsMissionCompleteALL())
         {
             // Once it has all stars, it can be skipped, and the player hears of that.
-            PlayerPrefsUtility.SetString(IsGenesis ? PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE : PlayerPrefsUtility.PREFS_KEY_ADVANCE_SKIP_OPEN_QUEST_CACHE, quest.iname);
+            PlayerPrefsUtility.SetString(SkipNewsKey, quest.iname);
         }
         Fire(quest.IsGenAdvBoss ? PIN_BOSS : PIN_STAGE);
     }

@@ -58,9 +58,10 @@ public class WorldRaidTop : Screen
             icon.Get<ListItemEvents>()!.OnSelect = _ => Choose(boss);
         });
         var left = WorldRaidManager.GetCurrentWorldRaidParam()?.ChallengeEndAt - TimeManager.ServerTime ?? TimeSpan.Zero;
-        GameUtility.SetText(RemainTime, WorldRaidManager.IsWithinChallenge() ? ContestParts.TimeLeft("sys.WORLDRAID_LEFT_", left) : "");
-        GameUtility.SetGameObjectActive(EventEndObj, !WorldRaidManager.IsWithinChallenge());
-        GameUtility.SetGameObjectActive(ChallengeButton, WorldRaidManager.IsWithinChallenge());
+        bool isOpen = WorldRaidManager.IsWithinChallenge();
+        GameUtility.SetText(RemainTime, isOpen ? ContestParts.TimeLeft("sys.WORLDRAID_LEFT_", left) : "");
+        GameUtility.SetGameObjectActive(EventEndObj, !isOpen);
+        GameUtility.SetGameObjectActive(ChallengeButton, isOpen);
         Challengers.SetNumber(state.total_challenge);
         Logs.OrNull()?.SetUpLogData(state.logs);
         var open = Array.FindAll(state.bosses, Raid.CanChallenge);
@@ -72,13 +73,16 @@ public class WorldRaidTop : Screen
     private void CheckBossAnim()
     {
         if (WorldRaidNoticeData.Load(WorldRaidManager.GetCurrentWorldRaidParam()) is not { } told || !WorldRaidManager.IsWithinChallenge()) return;
-        told.home = 1;
         int fallen = Array.FindIndex(Raid.State.bosses, boss => boss is { current_hp: <= 0, challenged: not 0 } && told.IsNeedNotice_BeatBoss(Array.IndexOf(Raid.State.bosses, boss)));
         var last = Array.Find(Raid.State.bosses, static boss => boss.current_hp > 0 && WorldRaidManager.GetBossInfo(boss.boss_iname) is { IsLastBoss: true });
         bool comesOut = fallen < 0 && last is not null && told.IsNeedNotice_LastBoss && Raid.IsChallengeLastBoss();
         if (fallen >= 0) told.SetBoss(true, fallen);
         if (comesOut) told.lastboss = 1;
-        WorldRaidNoticeData.Save(told);
+        if (told.IsNeedNotice_Home || fallen >= 0 || comesOut)
+        {
+            told.home = 1;
+            WorldRaidNoticeData.Save(told);
+        }
         if (fallen < 0 && !comesOut) return;
         WorldRaidManager.News = fallen >= 0 ? Raid.State.bosses[fallen] : last;
         Fire(PIN_OUTPUT_BOSS_DIRECTION);

@@ -17,12 +17,8 @@ public class DropQuestList : Widget
     /// <summary>Called for a quest in an archive that has to be opened first, which is then <see cref="GlobalVars.SelectedArchiveID"/>.</summary>
     public Action? OnArchiveChosen { get; set; }
 
-    public static List<QuestParam> QuestsWith(ItemParam item)
-    {
-        var drops = QuestDropParam.Instance.OrNull();
-        drops?.CompleteLoading();
-        return (drops?.GetItemDropQuestList(item, GlobalVars.GetDropTableGeneratedDateTime()) ?? []).FindAll(static quest => quest is { IsMulti: false });
-    }
+    public static List<QuestParam> QuestsWith(ItemParam item) =>
+        (QuestDropParam.Instance.OrNull()?.GetItemDropQuestList(item, GlobalVars.GetDropTableGeneratedDateTime()) ?? []).FindAll(static quest => quest is { IsMulti: false });
 
     public void Refresh(ItemParam item)
     {
