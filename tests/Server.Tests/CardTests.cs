@@ -5,7 +5,7 @@ namespace Server.Tests;
 /// <summary>A seasoned player has two copies of most cards and twenty of each material.</summary>
 public class CardTests : SeasonedTest
 {
-    private const string Quest = "QE_ST_01_01", Noon = "CC_NOON", Keepsake = "CC_KEEPSAKE", Oils = "CC_OILS";
+    private const string Quest = "QE_ST_01_01", Noon = "CC_NOON", Keepsake = "CC_KEEPSAKE", Oils = "CC_OILS", Found = "CC_DUEL";
     private const int Full = 10000, Merged = 50, Copied = 50, Battle = 50;
 
     private JSON_ConceptCard[] Album => Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", "\"last_iid\":0")).cards!;
@@ -68,15 +68,39 @@ public class CardTests : SeasonedTest
     [Fact]
     public void A_foe_may_leave_a_card_and_somebody_comes_with_it()
     {
-        const string quest = "QE_EV_SHEEP_2", card = "CC_DUEL", guest = "UN_V2_QUILL";
+        const string guest = "UN_V2_QUILL";
         Assert.DoesNotContain(Now.units, static unit => unit.iname == guest);
+        var won = End(StartWithCard(), BtlResultTypes.Win).cards[0];
+        Assert.Equal((Found, guest, true), (won.iname, won.get_unit, won.IsGetUnit));
+        Assert.Equal(won.get_unit_iid, Now.units.Single(static unit => unit.iname == guest).iid);
+        Assert.NotEmpty(Owned(Found));
+    }
+
+    [Fact]
+    public void What_a_full_album_has_no_room_for_waits_in_the_letterbox()
+    {
+        var battle = StartWithCard();
+        Ask("test/album");
+        var (letters, cards) = (Letters, Album.Length);
+        var won = End(battle, BtlResultTypes.Win);
+        Assert.Equal((1, 0, letters + 1, cards), (won.is_mail_cards, won.cards?.Length ?? 0, Letters, Album.Length));
+
+        long letter = Enumerable.Range(1, 9).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? []).First(static mail => mail.msg == "CARD_LEFT").mid;
+        string open = $"'mailids':[{letter}],'page':1,'period':0";
+        Assert.Equal(EErrCode.Gift_ConceptCardBoxLimit, OutcomeOf("mail/read", open));
+        Assert.Equal(EErrCode.Success, OutcomeOf("unit/concept/sell", $"'sell_ids':[{Owned("CC_SHEEP")[^1].iid}]"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("mail/read", open));
+        Assert.NotEmpty(Owned(Found));
+    }
+
+    /// <summary>It is a matter of luck whom the foes have brought.</summary>
+    private Json_Battle StartWithCard()
+    {
+        const string quest = "QE_EV_SHEEP_2";
         End(Start("QE_EV_SHEEP_1"), BtlResultTypes.Win); // which opens the other
         var battle = Start(quest);
-        for (int i = 0; i < 300 && !Array.Exists(battle.btlinfo!.drops!, static drop => drop.iname == card); i++, battle = Start(quest)) End(battle, BtlResultTypes.Lose);
-        var won = End(battle, BtlResultTypes.Win).cards[0];
-        Assert.Equal((card, guest, true), (won.iname, won.get_unit, won.IsGetUnit));
-        Assert.Equal(won.get_unit_iid, Now.units.Single(static unit => unit.iname == guest).iid);
-        Assert.NotEmpty(Owned(card));
+        for (int i = 0; i < 300 && !Array.Exists(battle.btlinfo!.drops!, static drop => drop.iname == Found); i++, battle = Start(quest)) End(battle, BtlResultTypes.Lose);
+        return battle;
     }
 
     private EErrCode Feed(long card, string material, int amount)

@@ -56,6 +56,12 @@ internal static class Faults
         call.Grant(new Json_Gift { gold = 100_000, coin = 5000, iname = GachaWindow.SummonCoinItem, num = 9 });
     }
 
+    [Answers("test/album")]
+    public static void FillAlbum(Call call)
+    {
+        while (Features.Cards.HasRoomFor(call, "CC_SHEEP", 1)) Features.Cards.Give(call, "CC_SHEEP", 1);
+    }
+
     [Answers("test/teach")]
     public static void Teach(Call call)
     {

@@ -62,8 +62,11 @@ public class RaidTests : ClientTest
     }
 
     [Fact]
-    public void A_neighbour_is_helped_one_at_a_time_for_a_stamp()
+    public void A_neighbour_is_helped_one_at_a_time_for_a_stamp_even_without_an_attempt()
     {
+        var own = Find();
+        for (int i = 0; i < 5; i++) Fight(own, left: 1500);
+        Assert.Equal(EErrCode.Raid_CanNotSubBp, OutcomeOf(new ReqRaidBtlReq(own.area_id, own.boss_info.boss_id, 1, "", null!)));
         var calls = Read<ReqRaidRescue.Response>(Ask(new ReqRaidRescue())).sos;
         Assert.True(calls.Length > 1);
         Battle(calls[0].area_id, calls[0].boss_id, calls[0].round, calls[0].uid, left: 0);

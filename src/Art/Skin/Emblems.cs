@@ -18,14 +18,7 @@ internal static class Emblems
 
     public static void Make(Output to)
     {
-        foreach (var (name, fill, sign) in Elements)
-        {
-            to.Piece("element_" + name, 32, 32, default, 0, pen =>
-            {
-                pen.Stud(16, 16, 14.5f, Palette.Hex(fill), 2);
-                Icons.Draw(pen, name == "none" ? "link" : name, 8.3f, 8.3f, 15.4f, Palette.Hex(sign));
-            });
-        }
+        foreach (string name in Elements.Select(static one => one.Name)) to.Piece("element_" + name, 32, 32, default, 0, pen => Element(pen, name, 16, 16, 14.5f));
         to.Piece("pip", 14, 14, default, 0, static pen => pen.Stud(7, 7, 5.9f, Palette.Yolk, 1.4f));
         to.Piece("pip_empty", 14, 14, default, 0, static pen => pen.Stud(7, 7, 5.9f, Palette.Hex(0xC9D3E8), 1.4f));
         Star(to, "star", Palette.Yolk, Palette.Ink);
@@ -38,6 +31,15 @@ internal static class Emblems
         });
         for (int i = 0; i < Grounds.Length; i++) Portrait(to, i + 1, Grounds[i].Top, Grounds[i].Bottom);
         Money(to);
+    }
+
+    /// <summary>Draws an element's sign around a place.</summary>
+    public static void Element(Pen pen, string name, float x, float y, float radius)
+    {
+        var (_, fill, sign) = Array.Find(Elements, one => one.Name == name);
+        float half = radius * 0.531f;
+        pen.Stud(x, y, radius, Palette.Hex(fill), radius * 0.138f);
+        Icons.Draw(pen, name == "none" ? "link" : name, x - half, y - half, 2 * half, Palette.Hex(sign));
     }
 
     private static void Star(Output to, string name, SKColor fill, SKColor line) => to.Piece(name, 28, 28, default, 0, pen =>

@@ -82,6 +82,10 @@ internal static partial class CrewTowerRoom
         result.getTxt = Ui.Text(panel, "", TextLook.Secondary, Align.MiddleCenter);
         var things = Ui.Line(panel, 12, Align.MiddleCenter).Grow(1, 1);
         (result.item, result.template) = (Things.Gift(things, 120).Hidden(), Things.Gift(things, 84).Hidden());
+        var crews = Ui.Line(result, 10, Align.LowerLeft).Named("Crews").Place(Align.LowerLeft, 24, 22, 900, 116);
+        var crew = result.Crew = Ui.Panel(crews, Plate.Dark, 10, 4).Size(196, 116).GameObject.Add<MultiTowerCrew>().Hidden();
+        crew.Name = Ui.Text(crew, "", TextLook.Strong);
+        crew.UnitTemplate = UnitParts.Face(Ui.Line(crew, 8), 64).Hidden().GameObject;
         result.rewardTxt = Ui.Text(panel, "", TextLook.Heading, Align.MiddleCenter);
         var next = Ui.Button(result, "Next", ButtonKind.Yolk, ButtonSize.Main).Named("Onwards").Place(Align.LowerRight, -24, 22, 340, 76).Click(result.OnClickNext);
         result.okTxt = next.InChildren<Label>();

@@ -11,7 +11,12 @@ namespace Content.Contests;
 internal static partial class HuntRoom
 {
     [Tree("UI/Raid/Party")]
-    private static GameObject Party() => TowerWindows.ForFive<PartyWindow2>("HuntParty").GameObject;
+    private static GameObject Party()
+    {
+        var window = TowerWindows.ForFive<RaidPartyWindow>("HuntParty");
+        window.Pins().Link(RaidPartyWindow.PIN_OUTPUT_RAIDBOSS_BP_RECOVER, window.Node<FlowNode_ReqRaidResetBp>(), 1).Ignores(101);
+        return window.GameObject;
+    }
 
     [Tree("UI/Raid/Boss")]
     private static GameObject Stage()
@@ -52,7 +57,7 @@ internal static partial class HuntRoom
         Ui.Button(footer, "Give up").Leads(sure, 10).Shows(RAID_BUTTON_RESCUE_CANCEL);
         Ui.Space(footer);
         window.mScheduleClose = Ui.Text(footer, "It is asleep.", TextLook.Strong).GameObject;
-        Onward(footer, "Fight").Leaves(window, "Fight").Shows(RAID_BUTTON_CHALLENGE).WhyNot("You have no attempt left, or the boss is asleep.");
+        Onward(footer, "Fight").Leaves(window, "Fight").Shows(RAID_BUTTON_CHALLENGE).WhyNot("The boss is asleep.");
 
         var take = window.Node<FlowNode_ReqRaidRewardBeat>();
         take.Link(101, pins, RaidBossStageInfo.PIN_INPUT_CHECK_REWARD);

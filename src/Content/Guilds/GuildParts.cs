@@ -1,3 +1,4 @@
+using Content.Cards;
 using static VIDA.ParameterTypes;
 
 namespace Content.Guilds;
@@ -119,12 +120,15 @@ internal static class GuildParts
         return face;
     }
 
-    /// <summary>A line for the faces of a party.</summary>
-    public static GuildRaidPartyList Faces(EngineObject parent, float side)
+    /// <summary>The places of a party: those in front, and the reserve.</summary>
+    public static void Faces(EngineObject parent, float side)
     {
-        var line = Ui.Line(parent, 6, Align.MiddleCenter).GameObject.Add<GuildRaidPartyList>();
-        line.UnitSlotTemplate = UnitParts.Face(line, side).Hidden().GameObject;
-        return line;
+        var party = Ui.Line(parent, side / 3, Align.MiddleCenter).GameObject.Add<GuildRaidPartyList>();
+        (party.MainMemberHolder, party.SubMemberHolder) = (Ui.Line(party, 6).Transform, Ui.Line(party, 6).Transform);
+        var place = Ui.Panel(party.MainMemberHolder, Plate.Inset, 0).Named("Place").Size(side, side);
+        var face = UnitParts.Face(place, side).Cover();
+        CardParts.Picture<ConceptCardIcon>(face, side * 0.46f).Place(Align.UpperRight, 4, 4, side * 0.46f, side * 0.46f);
+        party.UnitSlotTemplate = place.Hidden().GameObject;
     }
 
     /// <summary>The template of a tile for a reward of any kind.</summary>

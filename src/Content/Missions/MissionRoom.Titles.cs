@@ -126,15 +126,40 @@ internal static partial class MissionRoom
         party.Link(201, pins, BeginnerTop.PIN_RESET);
     }
 
+    [Data(TipsInfoDetail.Pictures)]
+    private static SpriteSheet TipPictures() => new()
+    {
+        Items = [.. Tables.Sheet.Read("Tips").Rows.SelectMany(static tip => tip.List("images")).Select(static name => new SpriteSheet.Item { n = name, s = Ref.To<Sprite>("Tips/" + name) })],
+    };
+
     [Tree("UI/Tip")]
     private static GameObject TipWindow()
     {
-        var window = Ui.Dialog<TipsInfoDetail>("TipWindow").Tall(300);
+        const float width = 560, height = 260, gap = 20;
+        var window = Ui.Dialog<TipsInfoDetail>("TipWindow", WindowSize.Medium).Tall(500);
         window.TitleText = Ui.Header(window);
+        var line = Ui.Line(window, 10, Align.MiddleCenter);
+        var pins = window.Pins();
+        window.PrevButton = Ui.Button(line, "", icon: Sign.Back).Named("Page before").Click(window.Activated, TipsInfoDetail.PIN_PREV_BUTTON);
+        var view = Ui.Image(line, Color.Clear).Named("Pages").Size(width, height);
+        view.RaycastTarget = true;
+        view.GameObject.Add<ClipArea>();
+        var pages = window.ScrollController = view.GameObject.Add<ScrollAutoFit>();
+        (pages.UseAutoFit, pages.HorizontalMode, pages.Horizontal, pages.Vertical, pages.ItemScale) = (true, true, true, false, width + gap);
+        var strip = Ui.Line(view, gap).Named("Strip").Place(Align.UpperLeft, 0, 0, width, height);
+        strip.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
+        pages.Content = (RectTransform)strip.Transform;
+        pages.OnContentChanged.Bind(window.OnPageChanged);
+        window.ContentTemplate = Ui.Image(strip).Named("Page").Size(width, height).Hidden();
+        window.NextButton = Ui.Button(line, "", icon: Sign.Next).Named("Page after").Click(window.Activated, TipsInfoDetail.PIN_NEXT_BUTTON);
+        var dot = Ui.Icon(Ui.Line(window, 6, Align.MiddleCenter), Emblem.Pip_Empty, 16).GameObject.Add<Toggle>();
+        (dot.Look, dot.Interactable, dot.Mark) = (ControlLook.None, false, Ui.Icon(dot, Emblem.Pip).Cover());
+        window.TemplatePageIcon = dot.Hidden();
         window.BodyText = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
         window.BodyText.Size = 22;
-        Ui.Button(Ui.Footer(window), "Noted", ButtonKind.Yolk).Named("Noted").Size(width: 220).GoesBack().Click(window.Activated, TipsInfoDetail.PIN_REQUEST);
-        var pins = window.Pins();
+        window.CloseButton = Ui.Button(Ui.Footer(window), "Noted", ButtonKind.Yolk).Named("Noted").Size(width: 220).GoesBack().Click(window.Activated, TipsInfoDetail.PIN_REQUEST);
+        window.CloseButtonBackHandler = window.CloseButton.Get<BackHandler>();
+        window.Node<FlowNode_Startup>().Link(1, pins, TipsInfoDetail.PIN_INIT);
         pins.Link(TipsInfoDetail.PIN_OUT_REQUEST, window.Node<FlowNode_ReqReadTips>(), 0).Link(10, window.Exit("Closed"), 1);
         pins.Link(TipsInfoDetail.PIN_OUT_DONOTHING, window.Exit("Closed"), 1);
         return window.GameObject;

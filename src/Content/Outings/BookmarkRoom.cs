@@ -71,6 +71,9 @@ internal static class BookmarkRoom
         var box = Ui.Panel(panel, Plate.Inset, 0).Named("Mark").Size(48, 48);
         panel.Tick = Ui.Icon(box, Sign.Check, 32).Place(Align.MiddleCenter, 0, 0, 32, 32).GameObject;
         panel.CheckBox = Ui.Press(box).Click(panel.Flip);
+        var opening = panel.GameObject.Add<QuestHaveUnitOpenPopup>();
+        opening.MessageLText = "sys.EXTRA_NOT_OPEN_MSG";
+        panel.Awaits = Ui.TapArea(panel).Named("Awaits").Click(opening.OnClick, panel.GameObject).Hidden();
         return template;
     }
 

@@ -29,7 +29,8 @@ internal static partial class EventRoom
         pages.Front = front.Hidden().GameObject;
         Timetable(Ui.Panel(front, Plate.Window, 20, 6).Size(width: 300));
         var main = Ui.Panel(front, Plate.Window, 24);
-        (pages.Tabs, pages.TabPages) = (Ui.Tabs(main, [.. Tabs.Select(static tab => tab.Text)]), [.. Tabs.Select(static tab => tab.Page)]);
+        (pages.Tabs, pages.TabPages) = (Ui.Tabs(main, [.. Tabs.Select(static tab => tab.Text), "Near by"]), [.. Tabs.Select(static tab => tab.Page)]);
+        pages.Near = pages.Tabs[^1].Click("EVENTS_NEAR");
         pages.Chapters = Chapters(main);
         pages.ChapterPage = pages.Chapters.GameObject;
         pages.Archives = Archives(main);
@@ -48,8 +49,10 @@ internal static partial class EventRoom
     private static void Graph(GameObject root, EventPages pages, QuestPreview preview)
     {
         var (pins, chapters, archives, quests) = (pages.Pins(), root.PinsOf(pages.Chapters), root.PinsOf(pages.Archives), root.PinsOf(pages.Quests));
-        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>(static n => n.FastRefresh = true).Ignores(), 100)
-            .Link(1, root.Node<FlowNode_ReqQuestArchivesList>(), 50).Link(200, pins, EventPages.PinOpen);
+        var archived = root.Node<FlowNode_ReqQuestArchivesList>();
+        archived.Link(200, pins, EventPages.PinOpen);
+        Progress(root.Node<FlowNode_Startup>(), 1, archived, 50);
+        root.Event("EVENTS_NEAR").Link(1, pins, EventPages.PinNear);
         root.Node<FlowNode_GlobalEvent>(static n => n.EventName = TownQuestList.CHANGE_SCENE_EVENT).Link(1, pins, EventPages.PinTurn);
         root.Event("EVENTS_BACK").Link(1, pins, EventPages.PinBack).Link(EventPages.PinLeft, root.To(null), 100);
         chapters.Link(EventQuestList.PinChosen, pins, EventPages.PinQuests);
@@ -80,7 +83,16 @@ internal static partial class EventRoom
         var changed = root.Event("EVENTS_PREPARE").Link(1, Outing.Gate(root, RestorePoints.EventQuestList), 100)
             .Link(2, root.Node<FlowNode_IsNeedReqBtlCom>(), FlowNode_IsNeedReqBtlCom.PIN_INPUT_CHECK);
         changed.Link(FlowNode_IsNeedReqBtlCom.PIN_OUTPUT_NOT_NEED, pins, EventPages.PinQuests);
-        changed.Link(FlowNode_IsNeedReqBtlCom.PIN_OUTPUT_NEED, root.Node<FlowNode_ReqBtlCom>(static n => n.FastRefresh = true).Ignores(), 100).Link(1, pins, EventPages.PinQuests);
+        Progress(changed, FlowNode_IsNeedReqBtlCom.PIN_OUTPUT_NEED, pins, EventPages.PinQuests);
+
+        // What is open here is asked for apart from the rest, which forgets it.
+        void Progress(FlowNode from, int output, FlowNode to, int input)
+        {
+            var (place, near) = (root.Node<FlowNode_Location>(), root.Node<FlowNode_ReqBtlComGps>().Ignores());
+            from.Link(output, root.Node<FlowNode_ReqBtlCom>(static n => n.FastRefresh = true).Ignores(), 100).Link(1, place, 100);
+            foreach (int found in new[] { 1, 2 }) place.Link(found, near, 100);
+            foreach (int known in new[] { 1, 3 }) near.Link(known, to, input);
+        }
     }
 
     private static void Timetable(Image panel)

@@ -41,6 +41,17 @@ internal static partial class Repeats
         return window.GameObject;
     }
 
+    /// <summary>The button after a quest that sends the crew round once more.</summary>
+    public static RepeatQuestButton Again(EngineObject line, string click, Vector2 size)
+    {
+        var button = Ui.Button(line, "Repeat", icon: Sign.Auto).Size(size.X, size.Y).Click(click);
+        var again = button.GameObject.Add<RepeatQuestButton>();
+        again.Mask = Ui.TapArea(button).Named("WhyNot").Click(again.TellWhyNot).Hidden();
+        var best = Ui.Tag(button, Align.UpperRight, 10, 18, sign: Sign.Speed);
+        (again.Best, again.BestTime) = (best.Hidden().GameObject, Ui.Word(best));
+        return again;
+    }
+
     /// <summary>The button at home that shows while a quest repeats.</summary>
     public static void AddTo(GameObject canvas)
     {

@@ -63,14 +63,18 @@ internal static class Skips
         window.TxtRuns = Ui.Text(head, "", TextLook.Secondary).Grow();
         Ui.Icon(head, Emblem.Coin, 32);
         window.TxtGainGoldVal = Ui.Text(head, "", TextLook.Name);
+        window.ByRun = Ui.Button(head, "Each round", size: ButtonSize.Small).Size(width: 130).Click(window.SwitchLists).Hidden().GameObject;
         window.NothingFound = Ui.Text(sides[1], "Nothing else, this time.", TextLook.Secondary).Hidden().GameObject;
-        window.TreasureListItem = Things.NamedGift(Ui.List(sides[1], 4, Things.Cell)).Hidden().GameObject;
+        var all = Ui.List(sides[1], 4, Things.Cell);
+        window.DropItemWindow = all.GameObject;
+        window.TreasureListItem = Things.NamedGift(all).Hidden().GameObject;
+        Rounds(window, sides[1]);
 
         window.NewItemBadge = Ui.Tag(window.TreasureListItem.Transform.Parent!, Align.UpperRight, 2, 6, "New", TagLook.Good).Hidden().GameObject;
 
         var done = Ui.Footer(window).Size(height: 66);
         window.ReturnToQuestListButton = Ui.Button(done, "To the quests").Size(width: 210).Click("RAIDRESULT_QUESTS").Hidden();
-        window.AutoRepeatQuestStartBtn = Ui.Button(done, "Repeat", icon: Sign.Auto).Size(width: 210).Click("RAIDRESULT_REPEAT").Hidden();
+        window.AutoRepeatQuestStartBtn = Repeats.Again(done, "RAIDRESULT_REPEAT", new(210, 62)).Hidden();
         Ui.Button(done, "Good", ButtonKind.Yolk).Size(width: 240).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);
         var hurry = Ui.TapArea(window.Transform.Find("Frame")!).Named("Hurry").Click("RAIDRESULT_HURRY");
         var pins = window.Pins();
@@ -80,6 +84,17 @@ internal static class Skips
         pins.Link(300, window.Node<FlowNode_ToggleGameObject>(n => n.Target = hurry.GameObject), 11);
         Lead(window, pins);
         return window.GameObject;
+    }
+
+    /// <summary>The same finds, round by round.</summary>
+    private static void Rounds(RaidResultWindow window, EngineObject side)
+    {
+        var list = Ui.List(side, gap: 6);
+        window.ResultLayout = list.Hidden().GameObject;
+        var round = window.ResultTemplate = Ui.Row<RaidResultElement>(list, 72).Hidden();
+        var words = Ui.Stack(round, 0).Size(width: 92);
+        (round.TxtTitle, round.TxtGold) = (Ui.Text(words, "", TextLook.Strong), Ui.Text(words, "", TextLook.Small));
+        round.ItemTemplate = Things.Gift(Ui.Line(round, 4).Grow(), 50).Hidden().GameObject;
     }
 
     /// <summary>Leads each of the outputs for a list of quests into its room.</summary>

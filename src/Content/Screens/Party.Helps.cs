@@ -91,6 +91,8 @@ internal static class PartyHelps
         window.TypeToggles = Outing.Choices(window, 5, [.. RecommendTeamWindow.Types.Select(static type => type.Title)]);
         Ui.Text(window, "Element first", TextLook.Heading);
         window.ElementToggles = Outing.Choices(window, 7, [.. Enumerable.Range(0, 7).Select(static i => RecommendTeamWindow.TitleOf((EElement)i))]);
+        window.SelectAutoEquipConceptCard = Ui.Toggle(window, "Whoever has no card gets one");
+        window.Transform.Find("Frame/Close")!.Get<VIDA_Button>()!.Click(window.Cancel);
         Ui.Space(window);
         Ui.Button(Ui.Footer(window), "Form it", ButtonKind.Yolk).Size(width: 240).Click("RECOMMENDTEAM_FORM");
         var pins = window.Event("RECOMMENDTEAM_FORM").Link(1, window.Pins(), RecommendTeamWindow.INPUT_SAVE_CHANGES);

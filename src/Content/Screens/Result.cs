@@ -168,7 +168,7 @@ internal static class Result
         var ways = Ui.Line(result, 16, Align.LowerRight).Named("Ways").Place(Align.LowerRight, -24, 22, 780, 82);
         ways.GameObject.Add<CanvasGroup>();
         result.TeamUploadButton = Ui.Button(ways, "Our party").Size(150, 62).Click(Party);
-        result.AutoRepeatQuestStartBtn = Ui.Button(ways, "Repeat", icon: Sign.Auto).Size(150, 62).Click(Repeat);
+        result.AutoRepeatQuestStartBtn = Outings.Repeats.Again(ways, Repeat, new(150, 62));
         result.RetryButton = Ui.Button(ways, "Again").Size(150, 62).Click(Again);
         result.OwaruButton = Ui.Button(ways, "Next quest", ButtonKind.Yolk, ButtonSize.Main).Size(260, 76).Click(Next).GoesBack();
     }
@@ -185,7 +185,11 @@ internal static class Result
         var pins = result.Pins();
         result.Node<FlowNode_Startup>().Link(1, result.Node<FlowNode_Delay>(n => n.Timer = 0.5f), 10).Link(1, pins, 10);
         Gear.ArtifactPopups.Inspirations(result, 31);
-        pins.Link(31, result.Node<FlowNode_ConceptCardGetUnit>(), 0).Link(10, LevelUp.IfRisen(result), 0);
+        var risen = LevelUp.IfRisen(result);
+        var byMail = pins.Link(31, result.Node<FlowNode_ConceptCardGetUnit>(), 0)
+            .Link(10, result.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.QUEST_END_CARD_IS_SENDMAIL), FlowNode_Condition.PIN_TEST);
+        byMail.Link(FlowNode_Condition.PIN_YES, result.Message("sys.CARDS_BY_MAIL"), 10).Link(1, risen, 0);
+        byMail.Link(FlowNode_Condition.PIN_NO, risen, 0);
         result.Event(Hurry).Link(1, pins, 100);
         Sound("PLAY_SE_CONCEPTCARD_OPEN", "SE_0508");
         Sound("PLAY_SE_TRUST_UP", "SE_0504");

@@ -20,6 +20,7 @@ public sealed partial class World
         Strength,
         Guest,
         Practice,
+        Near,
     }
 
     /// <summary>Every table whose rows are fought on a spare ground: iname, name, ground, level, foes, finds, prize and about.</summary>
@@ -245,6 +246,7 @@ public sealed partial class World
     {
         if (chapter.Enum<SideKind>("kind") == SideKind.Strength) quest.type = (int)QuestTypes.CombatPower;
         if (chapter.Enum<SideKind>("kind") == SideKind.Practice) quest.type = (int)QuestTypes.Beginner;
+        if (chapter.Enum<SideKind>("kind") == SideKind.Near) quest.type = (int)QuestTypes.Gps;
         (quest.youbi, quest.hide) = (string.Join(',', chapter.List("days").Select(day => DayNumber(chapter, day))), chapter.Find("days") is null ? 0 : 1);
         quest.key_limit = chapter.Int("wins");
         quest.subtype = (int)(chapter.Enum<SideKind>("kind") == SideKind.Daily ? SubQuestTypes.Normal : SubQuestTypes.Limited);

@@ -29,7 +29,7 @@ internal static partial class Battles
         {
             if (told.beats?.ElementAtOrDefault(i) != 1) continue;
             gold += foe.gold;
-            if (info.drops?.ElementAtOrDefault(i) is { num: > 0 } drop) TakeUp(call, drop, cards);
+            if (info.drops?.ElementAtOrDefault(i) is { num: > 0 } drop && !TakeUp(call, drop, cards)) answer.is_mail_cards = 1;
         }
         answer.cards = [.. cards];
         call.Grant(RewardType.Gold, "", gold);
@@ -50,10 +50,17 @@ internal static partial class Battles
         }
     }
 
-    private static void TakeUp(Call call, BattleCore.Json_BtlDrop drop, List<Json_BtlRewardConceptCard> cards)
+    /// <summary>False if a card had to go to the letterbox.</summary>
+    private static bool TakeUp(Call call, BattleCore.Json_BtlDrop drop, List<Json_BtlRewardConceptCard> cards)
     {
-        if (drop.dropItemType == EBattleRewardType.ConceptCard) cards.Add(Cards.Win(call, drop.iname, drop.num));
-        else call.GrantItem(drop.iname, drop.num);
+        if (drop.dropItemType != EBattleRewardType.ConceptCard)
+        {
+            call.GrantItem(drop.iname, drop.num);
+            return true;
+        }
+        if (Cards.Win(call, drop.iname, drop.num) is not { } card) return false;
+        cards.Add(card);
+        return true;
     }
 
     private static void GrantMissions(Call call, JSON_QuestParam quest, JSON_QuestProgress progress, int[] achieved)

@@ -82,7 +82,7 @@ internal static partial class Cards
     public static void Give(Call call, string iname, int amount)
     {
         var player = call.Player;
-        if (Tables.World.Find<JSON_ConceptCardParam>(iname) is { type: (int)eCardType.Enhance_exp or (int)eCardType.Enhance_trust })
+        if (IsMaterial(iname))
         {
             (player.CardMaterials.Change(iname) ?? player.CardMaterials.Add(new() { id = player.NextId(), iname = iname })).num += amount;
             return;
@@ -91,13 +91,24 @@ internal static partial class Cards
         for (int i = 0; i < amount; i++) player.Cards.Add(new JSON_ConceptCard { iid = player.NextId(), iname = iname });
     }
 
-    /// <summary>Gives a card that was found in a battle, and tells who came with it.</summary>
-    public static Json_BtlRewardConceptCard Win(Call call, string iname, int amount)
+    /// <summary>Materials lie elsewhere.</summary>
+    public static bool HasRoomFor(Call call, string iname, int amount) => IsMaterial(iname) || call.Player.Cards.Count + amount <= Rules.card_max;
+
+    /// <summary>Gives a card that was found in a battle, and tells who came with it. Nothing is told of one that waits in the letterbox, since the album is full.</summary>
+    public static Json_BtlRewardConceptCard? Win(Call call, string iname, int amount)
     {
+        if (!HasRoomFor(call, iname, amount))
+        {
+            call.Post("CARD_LEFT", dated: false, new Json_Gift { iname = iname, num = amount });
+            return null;
+        }
         string? guest = Brings(call, iname);
         Give(call, iname, amount);
         return new() { iname = iname, num = amount, get_unit = guest ?? "", get_unit_iid = call.Player.Units.All.FirstOrDefault(unit => unit.iname == guest)?.iid ?? 0 };
     }
+
+    private static bool IsMaterial(string iname) =>
+        Tables.World.Find<JSON_ConceptCardParam>(iname) is { type: (int)eCardType.Enhance_exp or (int)eCardType.Enhance_trust };
 
     /// <summary>The unit that would come with a card, if the player lacks it.</summary>
     public static string? Brings(Call call, string iname) =>

@@ -102,6 +102,7 @@ internal static partial class Mail
                 (gift.iname, gift.num) = (chosen.Iname, chosen.Num * gift.num);
             }
             Cards.Wrap(call, gift);
+            if (gift.concept_card is { } card) Call.Check(Cards.HasRoomFor(call, card.iname, card.num), EErrCode.Gift_ConceptCardBoxLimit);
             call.Grant(gift);
         }
         return mail;

@@ -24,8 +24,8 @@ internal static partial class Raids
         if (helps) CheckMayHelp(call, notes, boss);
         long[] crew = Array.ConvertAll(call.Player.Parties.Find(PartyData.GetStringFromPartyType(PlayerPartyTypes.Raid))?.units ?? [], id => call.Player.Units.Find(id) is null ? 0 : id);
         Call.Check(Array.Exists(crew, static id => id != 0), EErrCode.Raid_IncorrectBtlparam);
-        Call.Check(notes.Tries > 0, EErrCode.Raid_CanNotSubBp);
-        notes.Tries--;
+        Call.Check(notes.Tries > 0 || (helps && notes.Rescue != boss.Id), EErrCode.Raid_CanNotSubBp); // whoever only begins to help may do so without
+        notes.Tries = Math.Max(notes.Tries - 1, 0);
         notes.Fighting = boss.Id;
         if (helps) notes.Rescue = boss.Id;
 

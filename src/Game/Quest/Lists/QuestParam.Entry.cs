@@ -46,9 +46,10 @@ public partial class QuestParam
         error = "";
         if (unit is null) return false;
         if ((IsGuildRaid ? GuildRaidManager.Refusal(unit) : IsGvG ? GvGManager.Refusal(unit) : IsWorldRaid ? WorldRaidManager.Refusal(unit)
-            : IsTower && TowerResuponse.IsDied_PlayerUnit(unit) ? "sys.ERROR_TOWER_DEAD_UNIT" : null) is { } tired)
+            : IsTower && TowerResuponse.IsDied_PlayerUnit(unit) ? "sys.ERROR_TOWER_DEAD_UNIT"
+            : RankMatchManager.Instance?.IsUnitCond(unit) == false ? "sys.PARTY_UNITNOTPOSSIBLE_INPARTY" : null) is { } refusal)
         {
-            error = tired;
+            error = refusal;
             return false;
         }
         if (condition is null)

@@ -39,7 +39,7 @@ public partial class QuestResult : Screen
     public Button? StarKakuninButton;
     public Button? TeamUploadButton;
     public Button? ResultSkipButton;
-    public VIDA_Button? AutoRepeatQuestStartBtn;
+    public RepeatQuestButton? AutoRepeatQuestStartBtn;
     public Label? TextConsumeAp;
     public Color TextConsumeApColor = Color.White;
 
@@ -126,12 +126,7 @@ public partial class QuestResult : Screen
         }
     }
 
-    /// <summary>The way to have the crew repeat the quest.</summary>
-    private void RefreshAutoRepeatQuestBtn()
-    {
-        GameUtility.SetGameObjectActive(AutoRepeatQuestStartBtn, mCurrentQuest?.IsAutoRepeatQuestFlag == true && Hub.Player.CheckUnlock(UnlockTargets.AutoRepeatQuest));
-        GameUtility.SetButtonIntaractable(AutoRepeatQuestStartBtn, Hub.Player.IsUseAutoRepeatQuest(mCurrentQuest));
-    }
+    private void RefreshAutoRepeatQuestBtn() => AutoRepeatQuestStartBtn.OrNull()?.Show(mCurrentQuest);
 
     private void ShowButtons()
     {

@@ -3,7 +3,8 @@ namespace VIDA;
 // Where the player goes from here: back, to the list that holds the quest, or on with repeating it.
 public partial class RaidResultWindow
 {
-    public VIDA_Button? ReturnToQuestListButton, AutoRepeatQuestStartBtn;
+    public VIDA_Button? ReturnToQuestListButton;
+    public RepeatQuestButton? AutoRepeatQuestStartBtn;
 
     private ResultButtonType mResultButtonType;
     private string? mKeepPreSelectedQuestID;
@@ -17,18 +18,12 @@ public partial class RaidResultWindow
 
     public void SetupResutButtonType(ResultButtonType type) => mResultButtonType = type;
 
-    /// <summary>Whether the quest can still be played: its time has not passed, and there are tries left.</summary>
-    public static bool IsAutoRepeatRetryAvailable(QuestParam? quest, bool checkCount) => quest is not null && quest.IsAvailable() &&
-        (Hub.FindArchiveByArea(quest.ChapterID) is not { } archive || (archive.IsAvailable() && Player.IsQuestArchiveOpenByArea(quest.ChapterID))) &&
-        (!checkCount || quest.CheckEnableChallange());
-
     private void ShowWays()
     {
         bool leads = mResultButtonType != ResultButtonType.OkOnly && mRaidResult.quest is not null;
         GameUtility.SetGameObjectActive(ReturnToQuestListButton, leads);
-        GameUtility.SetButtonIntaractable(ReturnToQuestListButton, IsAutoRepeatRetryAvailable(mRaidResult.quest, false));
-        GameUtility.SetGameObjectActive(AutoRepeatQuestStartBtn, leads && mRaidResult.quest!.IsAutoRepeatQuestFlag);
-        GameUtility.SetButtonIntaractable(AutoRepeatQuestStartBtn, IsAutoRepeatRetryAvailable(mRaidResult.quest, true) && Player.IsUseAutoRepeatQuest(mRaidResult.quest));
+        GameUtility.SetButtonIntaractable(ReturnToQuestListButton, RepeatQuestButton.IsAvailable(mRaidResult.quest, false));
+        AutoRepeatQuestStartBtn.OrNull()?.Show(leads ? mRaidResult.quest : null);
     }
 
     private void Lead(int pinID)

@@ -28,6 +28,10 @@ public partial class RaidResultWindow : Screen
 
     public GameObject? TreasureListItem, UnitListItem, NothingFound, NewItemBadge;
 
+    /// <summary>A row for each run, which the player may look at instead of all finds together.</summary>
+    public RaidResultElement? ResultTemplate;
+    public GameObject? DropItemWindow, ResultLayout, ByRun;
+
     /// <summary>Sets the row of a unit in motion that rises a level.</summary>
     public string LevelUpTrigger = "levelup";
     public Slider? PlayerGauge;
@@ -70,6 +74,14 @@ public partial class RaidResultWindow : Screen
         ];
     }
 
+    /// <summary>Changes between all finds and those of each run.</summary>
+    public void SwitchLists()
+    {
+        bool isByRun = DropItemWindow!.Active;
+        DropItemWindow.SetActive(!isByRun);
+        ResultLayout!.SetActive(isByRun);
+    }
+
     public override void Activated(int pinID)
     {
         switch (pinID)
@@ -92,6 +104,7 @@ public partial class RaidResultWindow : Screen
     protected override void Start()
     {
         UnitListItem.Repeat(mRaidResult.members);
+        ResultTemplate.Repeat(mRaidResult.results, static (row, run) => row.Show(run));
         GameUtility.SetText(TxtGainGoldVal, $"+{mRaidResult.gold:N0}");
         GameUtility.SetText(TxtPlayerExpVal, $"+{mRaidResult.pexp:N0}");
         GameUtility.SetText(TxtUnitExpVal, $"+{mRaidResult.uexp:N0}");
@@ -122,6 +135,7 @@ public partial class RaidResultWindow : Screen
             for (float waited = 0; shown < runs.Count && waited < ResultScrollInterval && !mExpSkipElement; waited += Clock.Delta) yield return null;
         }
         GameUtility.SetGameObjectActive(NothingFound, !runs.Exists(static run => Array.Exists(run.drops, static drop => drop is not null)));
+        GameUtility.SetGameObjectActive(ByRun, runs.Count > 1);
         Fire(100);
     }
 

@@ -95,6 +95,15 @@ public partial class RaidManager : GuildScreen<RaidManager>
     /// <summary>The oldest set of rewards that the player has not seen yet.</summary>
     public RaidRewardData? GetRaidRewards() => mRaidRewards.TryDequeue(out var rewards) ? rewards : null;
 
+    /// <summary>Offers as many attempts as there can be, for gems.</summary>
+    public void OfferTries(Action buy)
+    {
+        if (Master.GetRaidPeriod(RaidPeriodId) is not { } period) return;
+        int cost = period.BpByCoin * period.MaxBp;
+        if (Player.Coin < cost) UIUtility.SystemMessage(LocalizedText.Get("sys.RAID_GEMS_SHORT", cost), null);
+        else Ask(LocalizedText.Get("sys.RAIDBOSS_BP_BUY", cost, Player.PaidCoin, Player.FreeCoin + Player.ComCoin), buy);
+    }
+
     public void SetRescueIndex(int index) => mSelectedRaidRescueIndex = index;
 
     /// <summary>Opens a beaten boss once more.</summary>
@@ -224,8 +233,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
 
     private void AskForTries()
     {
-        if (Master.GetRaidPeriod(RaidPeriodId) is not { } period) return;
         if (RaidBp > 0) Tell("sys.RAID_TRIES_LEFT");
-        else Ask(LocalizedText.Get("sys.RAIDBOSS_BP_BUY", period.BpByCoin * period.MaxBp, Player.PaidCoin, Player.FreeCoin + Player.ComCoin), () => Fire(PIN_OUTPUT_BUY));
+        else OfferTries(() => Fire(PIN_OUTPUT_BUY));
     }
 }

@@ -51,7 +51,7 @@ public partial class GameParameter
         t.Add(RAID_BUTTON_CHALLENGE, static p =>
         {
             p.GameObject.SetActive(p.Bound<RaidBossInfo>() is { HP: > 0 });
-            p.Get<Button>()?.Interactable = RaidManager.Instance is { RaidBp: > 0 } && !RaidManager.IsCloseSchedule;
+            p.Get<Button>()?.Interactable = !RaidManager.IsCloseSchedule;
         });
         t.When(RAID_BUTTON_RESCUE_SEND, static p => p.Bound<RaidBossData>() is { RaidBossInfo.HP: > 0 } boss && RaidManager.Instance is { SelectedRaidOwnerType: RaidOwnerType.Self }
             && boss.SOSStatus == (p.InstanceType == (int)RaidRescueStatusType.Yet ? RaidSOSStatus.Valid : RaidSOSStatus.Done));

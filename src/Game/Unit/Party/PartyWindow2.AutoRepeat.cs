@@ -72,9 +72,6 @@ public partial class PartyWindow2
             Fire(PIN_OUTPUT_GO);
             return;
         }
-        string title = LocalizedText.Get("sys.AUTO_REPEAT_QUEST_TITLE");
-        if (!IsPlayedOut || title.Length == 0) return;
-        UIUtility.SystemMessage(title, LocalizedText.Get("sys.AUTO_REPEAT_QUEST_CAUTION_FAILED_START") +
-            LocalizedText.Get("sys.AUTO_REPEAT_QUEST_CAUTION_FAILED_CHALLENGE_LIMIT") + LocalizedText.Get("sys.AUTO_REPEAT_QUEST_CAUTION_FAILED_END"), null);
+        if (IsPlayedOut) RepeatQuestButton.TellPlayedOut();
     }
 }

@@ -28,16 +28,22 @@ public class RecommendTeamWindow : Screen
 
     public static string TitleOf(EElement element) => $"sys.RECOMMEND_TEAM_ELEMENT_{(element == EElement.None ? "ALL" : element.ToString().ToUpperInvariant())}_TEXT";
 
+    /// <summary>The next party is formed as if nothing had ever been chosen.</summary>
+    public void Cancel() => GlobalVars.RecommendTeamSettingValue = null!;
+
     public override void Activated(int pinID)
     {
-        if (SelectAutoEquipConceptCard) GlobalVars.IsAutoEquipConceptCard = SelectAutoEquipConceptCard!.IsOn;
         GlobalVars.RecommendTeamSettingValue = new(Types[Chosen(TypeToggles)].Type, (EElement)Chosen(ElementToggles));
         Fire(GlobalVars.IsAutoEquipConceptCard ? OUTPUT_SAVE_CHANGES_WITH_CARD_EQIUP : OUTPUT_SAVE_CHANGES);
     }
 
     protected override void Start()
     {
-        if (SelectAutoEquipConceptCard) SelectAutoEquipConceptCard!.IsOn = GlobalVars.IsAutoEquipConceptCard;
+        if (SelectAutoEquipConceptCard)
+        {
+            SelectAutoEquipConceptCard!.IsOn = GlobalVars.IsAutoEquipConceptCard;
+            SelectAutoEquipConceptCard.Changed.Add(static on => GlobalVars.IsAutoEquipConceptCard = on);
+        }
         if (GlobalVars.RecommendTeamSettingValue is not { } before) return;
         TypeToggles[PartyUtility.RecommendTypeToComparatorOrder(before.recommendedType)].IsOn = true;
         ElementToggles[(int)before.recommendedElement].IsOn = true;

@@ -7,10 +7,11 @@ namespace VIDA;
 [Pin(PinTurn, "The page asked for", PinTypes.Input, 1)]
 [Pin(PinQuests, "The chosen chapter", PinTypes.Input, 2)]
 [Pin(PinBack, "Back", PinTypes.Input, 3)]
+[Pin(PinNear, "What is near by", PinTypes.Input, 4)]
 [Pin(PinLeft, "Left", PinTypes.Output, 100)]
 public class EventPages : Screen
 {
-    public const int PinOpen = 0, PinTurn = 1, PinQuests = 2, PinBack = 3, PinLeft = 100;
+    public const int PinOpen = 0, PinTurn = 1, PinQuests = 2, PinBack = 3, PinNear = 4, PinLeft = 100;
     private const string ShowChapter = "SHOW_CHAPTER";
 
     public GameObject Front, ChapterPage, QuestPage;
@@ -22,6 +23,9 @@ public class EventPages : Screen
     public Toggle[] Tabs = [];
     public ListType[] TabPages = [];
 
+    /// <summary>The tab for quests that depend on where the player is.</summary>
+    public Toggle? Near;
+
     private static ChapterParam? Chosen => GameManager.Instance.FindArea(GlobalVars.SelectedChapter);
 
     public override void Activated(int pinID)
@@ -31,6 +35,7 @@ public class EventPages : Screen
             case PinOpen: Open(); break;
             case PinTurn: ShowFront(7); break;
             case PinQuests: ShowQuests(); break;
+            case PinNear: ShowFront(5); break;
             case PinBack when QuestPage.Active || Chosen is { children.Count: > 0 }: ShowFront(2); break;
             case PinBack:
                 GlobalVars.SelectedSection.Set(null);
@@ -54,13 +59,13 @@ public class EventPages : Screen
 
     private void ShowFront(int pin)
     {
-        bool isArchive = GlobalVars.ReqEventPageListType == ListType.EventQuestArchive;
+        bool isNear = pin == 5 || (pin == 2 && Chosen?.IsGpsQuest() == true), isArchive = !isNear && GlobalVars.ReqEventPageListType == ListType.EventQuestArchive;
         FlowNode_Variable.Set(ShowChapter, "1");
         QuestPage.SetActive(false);
         Front.SetActive(true);
         ChapterPage.SetActive(!isArchive);
         Archives.GameObject.SetActive(isArchive);
-        if (Tabs.ElementAtOrDefault(Array.IndexOf(TabPages, GlobalVars.ReqEventPageListType)) is { } tab) tab.IsOn = true;
+        if ((isNear ? Near : Tabs.ElementAtOrDefault(Array.IndexOf(TabPages, GlobalVars.ReqEventPageListType))) is { } tab) tab.IsOn = true;
         if (isArchive) Archives.Activated(QuestArchiveListWindow.INPUT_PIN_REFRESH);
         else Chapters.Activated(pin);
     }

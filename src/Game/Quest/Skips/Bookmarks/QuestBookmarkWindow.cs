@@ -178,6 +178,9 @@ public class BookmarkPanel : Component, IGameParameter
 {
     public GameObject Face, Tick, Locked;
     public VIDA_Button CheckBox;
+
+    /// <summary>Lies over a quest that waits for a unit, and tells for whom.</summary>
+    public VIDA_Button Awaits;
     public Label Name, Place, Held, Tries;
 
     private ItemAndQuest? Entry => DataSource.FindDataOfClass<ItemAndQuest>(GameObject, null);
@@ -197,6 +200,8 @@ public class BookmarkPanel : Component, IGameParameter
         int limit = quest.GetChallangeLimit();
         Tries.Text = !entry.IsCanSkip ? LocalizedText.Get("sys.BOOKMARK_WIN_FIRST")
             : limit > 0 ? LocalizedText.Get("sys.CHAPTER_TRIES_LEFT", limit - quest.GetChallangeCount(), limit) : "";
+        DataSource.Bind(GameObject, quest);
+        Awaits.GameObject.SetActive(!quest.IsOpenUnitHave());
         Tick.SetActive(entry.isCheck);
         Locked.SetActive(!entry.IsAvailable);
         CheckBox.GameObject.SetActive(entry.IsAvailable && entry.IsCanSkip);

@@ -11,12 +11,17 @@ public class MultiTowerReward : Widget
 
     public GiftRecieveItem? item, template;
     public Label? floorTxt, rewardTxt, okTxt, getTxt;
+    public MultiTowerCrew? Crew;
 
     private bool mTapped;
 
     public void OnClickNext() => mTapped = true;
 
-    protected override void Start() => StartTask(Present());
+    protected override void Start()
+    {
+        if (SceneBattle.Instance.OrNull()?.Battle is { } battle) Crew.Repeat(PhotonManager.Instance.StartedPlayers, (row, player) => row.Show(player.data, battle));
+        StartTask(Present());
+    }
 
     private IEnumerator Present()
     {
@@ -46,5 +51,19 @@ public class MultiTowerReward : Widget
         yield return WaitFor.Seconds(WAIT_TIME);
         mTapped = false;
         while (!mTapped) yield return null;
+    }
+}
+
+/// <summary>One of those who climbed together, with the units that fought.</summary>
+public class MultiTowerCrew : Component
+{
+    public Label? Name;
+    public GameObject? UnitTemplate;
+
+    public void Show(PhotonPlayerData player, BattleCore battle)
+    {
+        GameUtility.SetText(Name, player.playerName);
+        UnitTemplate.Repeat(battle.Units.Where(unit => unit.Side == EUnitSide.Player && unit.OwnerPlayerIndex == player.seat &&
+            !unit.IsUnitFlag(EUnitFlag.CreatedBreakObj) && !unit.IsUnitFlag(EUnitFlag.IsDynamicTransform)).Select(static unit => unit.UnitData));
     }
 }
