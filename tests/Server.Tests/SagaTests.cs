@@ -39,6 +39,30 @@ public class SagaTests : ClientTest
     }
 
     [Fact]
+    public void A_boss_that_names_no_quests_comes_out_after_the_last_stage()
+    {
+        const string Start = "genesis/raidboss/btl/req", Dregs = "'area_id':'AR_GN_TEA','difficulty':0,'qid':'QE_GN_TEA_BOSS'";
+        Win("QE_GN_TEA_1");
+        Assert.Equal(EErrCode.UnSelectable, OutcomeOf(Start, Dregs));
+        Win("QE_GN_TEA_2");
+        Assert.Equal(EErrCode.Success, OutcomeOf(Start, Dregs));
+    }
+
+    [Fact]
+    public void Home_tells_of_rewards_for_points_until_they_are_claimed()
+    {
+        const string Fair = "'event_iname':'AR_PT_FAIR'";
+        Assert.Equal(0, Waiting());
+        Win("QE_PT_FAIR_1", points: "'point_quest_param':{'action_num':1,'dead_num':0,'missions':[]}");
+        Assert.Equal(1, Waiting());
+        string[] due = [.. Read<ReqPointQuest.Response>(Ask("point_quest", Quoted(Fair))).reward_statuses.Where(static step => step.status == 1).Select(static step => $"'{step.iname}'")];
+        Ask("point_quest/reward", Quoted($"{Fair},'reward_inames':[{string.Join(',', due)}]"));
+        Assert.Equal(0, Waiting());
+
+        int Waiting() => Read<JSON_HomeApiResponse>(Ask("home")).player!.pointquest_reward;
+    }
+
+    [Fact]
     public void Battles_of_other_rooms_are_not_begun_in_the_common_way()
     {
         int[] kinds = [(int)QuestTypes.Raid, (int)QuestTypes.GuildRaid, (int)QuestTypes.WorldRaid, (int)QuestTypes.RankMatch];

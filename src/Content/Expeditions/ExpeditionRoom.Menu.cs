@@ -27,7 +27,10 @@ internal static partial class ExpeditionRoom
         menu.CondTempleateObj.CondStateImages.Images = [Skin.Of(Emblem.Pip_Empty), Skin.Of(Emblem.Pip)];
         menu.CondTempleateObj.CondText = Ui.Text(condition).Size(width: 290);
 
-        (menu.UnitTempleateObj, menu.UnitChangeAnimDelay) = (Slot(Ui.Line(sides[1], 12, Align.MiddleCenter)), 0.1f);
+        var party = Ui.Line(sides[1], 12, Align.MiddleCenter);
+        party.GameObject.Add<CanvasGroup>();
+        (menu.DispatchedAnim, menu.DispatchedAnimTriggerName) = (party.Plays(Leaving).Get<Animator>(), "leave");
+        (menu.UnitTempleateObj, menu.UnitChangeAnimDelay) = (Slot(party), 0.1f);
         menu.GroupText = Ui.Text(sides[1], "", TextLook.Secondary, Align.MiddleCenter).Size(height: 52);
         var figures = Ui.Line(sides[1], 12, Align.MiddleCenter);
         var power = Chip(figures, 250);
@@ -52,6 +55,11 @@ internal static partial class ExpeditionRoom
 
         VIDA_Button Press(EngineObject line, string text, ButtonKind kind, int pin) => Ui.Button(line, text, kind).Size(width: 260).Click(menu.Activated, pin);
     }
+
+    /// <summary>They walk out of sight, and their places show again who is away.</summary>
+    private static MotionGraph Leaving => new MotionGraph().State("there", new MotionClip().Move(default, default, 0).Fade(1, 1, 0))
+        .State("leaving", new MotionClip().Move(default, new(560, 0), 0.6f, Ease.InOut).Fade(1, 0, 0.6f, Ease.InOut).Move(default, default, 0, begin: 0.62f).Fade(0, 1, 0.3f, begin: 0.62f))
+        .Go("leaving", "leave", from: "there").Then("leaving", "there");
 
     private static void ConnectParty(AdventureMenu menu)
     {

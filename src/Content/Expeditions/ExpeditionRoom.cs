@@ -130,7 +130,8 @@ internal static partial class ExpeditionRoom
         save.Link(PIN_OUT_SUCCESS, send, PIN_IN_REQUEST);
         save.Link(PIN_OUT_SALLY_OF_UNIT, on.Message("errorcode.33001_MESSAGE"), 10).Link(1, then, pin);
         foreach (int answer in (int[])[PIN_OUT_SUCCESS, PIN_OUT_OUT_OF_PERIOD, PIN_OUT_SALLY_OF_UNIT, PIN_OUT_ADVENTURE_USE, PIN_OUT_SALLY_NOT_COND]) send.Link(answer, then, pin);
-        send.Link(PIN_OUT_SUCCESS, Notice(on, FlowNode_AdventureCommonWindow.eAdventureWindowType.ADVENTURE_START), Open);
+        send.Link(PIN_OUT_SUCCESS, on.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), 10) // the player sees them go
+            .Link(1, Notice(on, FlowNode_AdventureCommonWindow.eAdventureWindowType.ADVENTURE_START), Open);
         return save;
     }
 

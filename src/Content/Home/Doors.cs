@@ -43,7 +43,7 @@ internal static partial class Doors
         new(8, "Tower", Sign.Tower) { Room = Contests.TowerRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, About = "Fifteen floors, and wounds last." },
         new(6, "Sagas", Sign.Flag) { Room = Outings.SagaRooms.Advance, Period = TownQuestPeriodLock.PeriodlockTargets.Advance, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "A trail, and a boss at its end." },
         new(7, "The old days", Sign.Crown) { Room = Outings.SagaRooms.Genesis, Period = TownQuestPeriodLock.PeriodlockTargets.Genesis, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "How the world was laid." },
-        new(8, "The tally", Sign.Check) { Room = Outings.SagaRooms.Points, Hall = Hall.Ventures, Needs = UnlockTargets.PointEvent, About = "Win with style, for points." },
+        new(8, "The tally", Sign.Check) { Room = Outings.SagaRooms.Points, Hall = Hall.Ventures, Needs = UnlockTargets.PointEvent, Mark = Outings.SagaRooms.MarkPoints, About = "Win with style, for points." },
         new(9, "Ordeals", Sign.Sword) { Room = Outings.SagaRooms.Ordeals, Hall = Hall.Ventures, Needs = UnlockTargets.Ordeal, About = "Too much for one party." },
         new(20, "Notice board", Sign.Mission) { Room = Outings.BoardRoom.Name, Hall = Hall.Ventures, Badge = Badge.EventBoard, About = "Goals for the days ahead." },
         new(21, "The story so far", Sign.Book) { Room = Outings.ReplayRoom.Name, Hall = Hall.Ventures, About = "Watch a scene again." },

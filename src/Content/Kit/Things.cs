@@ -101,16 +101,21 @@ public static class Things
 
     /// <summary>Tells what the player has just received, <see cref="GlobalVars.LastReward"/>. It leaves by "Closed".</summary>
     [Tree(WindowPath)]
-    public static GameObject Window()
+    public static GameObject Window() => Received("Rewards", out _).GameObject;
+
+    /// <summary>The same for a window that also does something else, from its foot.</summary>
+    public static RewardWindow Received(string name, out RowLayout foot)
     {
-        var window = Ui.Dialog<RewardWindow>("Rewards", WindowSize.Medium).Tall(460);
+        var window = Ui.Dialog<RewardWindow>(name, WindowSize.Medium).Tall(460);
         window.UseGlobalVar = true;
         Ui.Header(window, "sys.REWARD_RECEIVED");
         Fill(window, window);
-        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("RewardsOk").Size(width: 220).GoesBack().Click("REWARDS_CLOSED");
-        window.Event("REWARDS_CLOSED").Link(1, window.Node<FlowNode_UnitGetEffect>(), 1).Link(10, window.Node<FlowNode_ConceptCardGetUnit>(), 0)
+        foot = Ui.Footer(window);
+        string closed = name.ToUpperInvariant() + "_CLOSED";
+        Ui.Button(foot, "sys.CMD_OK", ButtonKind.Yolk).Named("RewardsOk").Size(width: 220).GoesBack().Click(closed);
+        window.Event(closed).Link(1, window.Node<FlowNode_UnitGetEffect>(), 1).Link(10, window.Node<FlowNode_ConceptCardGetUnit>(), 0)
             .Link(10, window.Node<FlowNode_SkinUnlockWindow>(), FlowNode_SkinUnlockWindow.PIN_OPEN).Link(FlowNode_SkinUnlockWindow.PIN_CLOSED, window.Exit("Closed"), 1);
-        return window.GameObject;
+        return window;
     }
 
     /// <summary>On the icon of what is there for a time only.</summary>

@@ -15,6 +15,9 @@ internal static class Shops
     /// <summary>The same for a shop of the kind "Event", by its name in the table of shops.</summary>
     public static FlowNode_GUI OpensShop(this FlowNode from, int output, string name) => OpensListed(from, output, name, EShopType.Event);
 
+    /// <summary>The same for the event shop that the code has chosen.</summary>
+    public static FlowNode_GUI OpensChosenShop(this FlowNode from, int output) => OpensChosen(from, output, EShopType.Event);
+
     [Tree("UI/Shop/Bazaar")]
     public static GameObject Bazaar()
     {
@@ -33,8 +36,11 @@ internal static class Shops
     {
         var find = from.Link(output, from.Node<FlowNode_ReqCoinShop>(n => n.ShopName = name), 0);
         find.Link(2, from.Message("sys.MARKET_CLOSED"), 10);
-        return find.Link(1, from.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(type)).Link(1, from.Opens(Event), Kiln.Create);
+        return OpensChosen(find, 1, type);
     }
+
+    private static FlowNode_GUI OpensChosen(FlowNode from, int output, EShopType type) =>
+        from.Link(output, from.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(type)).Link(1, from.Opens(Event), Kiln.Create);
 
     [Tree("UI/Shop/Fixed")]
     private static GameObject Fixed()

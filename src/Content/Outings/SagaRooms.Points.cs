@@ -3,6 +3,7 @@ using Content.Market;
 using Content.Missions;
 using Content.Screens;
 using Content.Summon;
+using static Content.Guilds.GuildParts;
 
 namespace Content.Outings;
 
@@ -16,48 +17,103 @@ internal static partial class SagaRooms
     {
         var root = Rooms.Root(Points);
         var screen = Outing.Screen(root, "The tally", Rooms.Return);
-        var tally = root.Add<PointQuestManager>();
+        var (top, rewards) = (PointQuests(root, screen), PointRewards(root, screen));
+        var (quests, steps) = (root.PinsOf(top), root.PinsOf(rewards));
+
+        var period = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_PointQuestPeriodStatus>(), FlowNode_PointQuestPeriodStatus.PIN_IN);
+        var progress = period.Link(FlowNode_PointQuestPeriodStatus.PIN_OPEN, root.Node<FlowNode_ReqBtlCom>(static n => n.GetPointQuestProgress = true).Ignores(), 100);
+        period.Link(FlowNode_PointQuestPeriodStatus.PIN_RANKING, progress, 100);
+        var over = period.Link(FlowNode_PointQuestPeriodStatus.PIN_OUT_OF_PERIOD, root.Message("sys.QUEST_PERIOD_END"), 10).Link(1, root.To(null), 100);
+        var place = progress.Link(1, root.Node<FlowNode_PointQuestEventTopSceneSelect>(), FlowNode_PointQuestEventTopSceneSelect.PIN_IN);
+        var standing = root.Node<FlowNode_ReqPointQuest>();
+        int[] ways = [FlowNode_PointQuestEventTopSceneSelect.PIN_OUT_TOP, FlowNode_PointQuestEventTopSceneSelect.PIN_OUT_STAGE, FlowNode_PointQuestEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD];
+        foreach (int way in ways) place.Link(way, standing, 1);
+        standing.Link(102, over, 100);
+        standing.Link(101, quests, PointQuestChapterTop.PIN_IN_INIT);
+        standing.Link(101, steps, PointQuestReward.PIN_INPUT_INIT);
+        quests.Link(PointQuestChapterTop.PIN_OUT_CHAPTER, standing, 1);
+        quests.OpensChosenShop(PointQuestChapterTop.PIN_OUT_SHOP).Link(Popups.Gone, quests, PointQuestChapterTop.PIN_IN_REFRESH);
+
+        // What a victory may open is noted before the battle, and told after it.
+        var news = root.Node<FlowNode_PointQuestOpenPopup>();
+        foreach (int way in ways[1..]) place.Link(way, news, QuestOpenPopup.PIN_IN);
+        var (stage, gate) = (root.Popup(Stage, "Go"), Outing.Gate(root, RestorePoints.PointQuest));
+        var (opensMore, opensSkips) = (PlayerPrefsUtility.PREFS_KEY_DRAGOON_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_DRAGOON_SKIP_OPEN_QUEST_CACHE);
+        Forgets(news, opensMore, opensSkips);
+        quests.Link(PointQuestChapterTop.PIN_OUT_QUEST, stage, 100).Link(201, Noting<FlowNode_SelectedQuestIsCond>(opensMore, Noting<FlowNode_SelectedQuestIsSkipOpen>(opensSkips, gate, 100)), 1);
+        gate.Link(2, quests, PointQuestChapterTop.PIN_IN_REFRESH);
+
+        steps.Link(PointQuestReward.PIN_OUTPUT_GET_PORT_INFO, root.Node<FlowNode_ReqPointQuestGuild>(), 1).Link(101, steps, PointQuestReward.PIN_INPUT_REFRESH);
+        Paid(root, steps.Link(PointQuestReward.PIN_OUTPUT_REWARD_PERSON, root.Node<FlowNode_ReqPointQuestReward>(n => n.Screen = rewards), 1), steps, PointQuestReward.PIN_INPUT_REFRESH);
+        Paid(root, steps.Link(PointQuestReward.PIN_OUTPUT_REWARD_PORT, root.Node<FlowNode_ReqPointQuestGuildReward>(n => n.Screen = rewards), 1), steps, PointQuestReward.PIN_INPUT_REFRESH);
+        return [root];
+    }
+
+    /// <summary>A mark on the way to the room while rewards for points wait.</summary>
+    public static void MarkPoints(VIDA_Button door) => door.GameObject.Add<PointQuestRewardBadge>().Badge = Ui.Badge(door).Transform.Parent!.Hidden().GameObject;
+
+    private static PointQuestChapterTop PointQuests(GameObject root, RectTransform screen)
+    {
+        var top = root.Add<PointQuestChapterTop>();
         var left = Ui.Panel(screen, Plate.Window, 24, 8);
         var tab = Ui.Panel(Ui.Line(left), Plate.Row, 0).Named("Event").Size(280, 52);
         MissionRoom.Chosen(tab);
         Ui.Text(tab, "", TextLook.Heading, Align.MiddleCenter).Cover();
-        tally.EventTemplate = Outing.Chooses(tab);
+        top.SelBaseItem = Outing.Chooses(tab);
         var head = Ui.Line(left, 16);
-        tally.About = Ui.Text(head, "", TextLook.Body).Grow();
-        tally.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite");
-        tally.Period = Ui.Text(left, "", TextLook.Secondary);
-        tally.QuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: false);
-        var favourites = Ui.Line(Ui.Panel(left, Plate.Inset, 14), 16);
-        Ui.Text(favourites, "The judges' favourites", TextLook.Secondary);
-        tally.Bonuses = Ui.Text(favourites, "", TextLook.Strong).Grow();
-        Help(favourites, root);
+        top.About = Ui.Text(head, "", TextLook.Body).Grow();
+        top.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite");
+        var times = Ui.Line(left, 16);
+        top.QuestCountCleared = Ui.Text(times, "", TextLook.Secondary);
+        top.Period = Ui.Text(times, "", TextLook.Secondary).Grow();
+        top.QuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: false);
+        var foot = Ui.Line(Ui.Panel(left, Plate.Inset, 14), 12);
+        Ui.Button(foot, "Favourites", size: ButtonSize.Small, icon: Sign.Heart).Size(height: 42).Works(root.Opens(Favourites), Kiln.Create);
+        top.Bonuses = Ui.Text(foot, "", TextLook.Strong).Grow();
+        top.ShopButton = Ui.Button(foot, "Stall", size: ButtonSize.Small, icon: Sign.Shop).Size(height: 42).Click(top.OnShopButton);
+        Help(foot, root);
+        return top;
+    }
 
+    private static PointQuestReward PointRewards(GameObject root, RectTransform screen)
+    {
+        var rewards = root.Add<PointQuestReward>();
         var right = Ui.Panel(screen, Plate.Window, 24, 8).Size(width: 500);
         var top = Ui.Line(right, 12);
-        tally.mPageTabs = Ui.Tabs(top, "Mine", "The guild's");
-        tally.mRewardBadges = Array.ConvertAll(tally.mPageTabs, static page => Ui.Badge(page).Transform.Parent!.Hidden().GameObject);
+        rewards.mPageTabs = Ui.Tabs(top, "Mine", "The guild's");
+        foreach (var (i, page) in rewards.mPageTabs.Index())
+        {
+            var badge = page.GameObject.Add<PointQuestRewardBadge>();
+            (badge.BadgeStyle, badge.Badge) = ((PointQuestRewardBadge.BadgeStyleType)i, Ui.Badge(page).Transform.Parent!.Hidden().GameObject);
+        }
         Ui.Button(top, "Ranking", ButtonKind.Cobalt, ButtonSize.Small, Sign.Crown).Size(height: 42).Works(root.Opens(Ranking), Kiln.Create);
         var sum = Ui.Line(right, 12);
         Ui.Text(sum, "Points", TextLook.Heading);
-        tally.Total = Ui.Text(sum, "", TextLook.KeyNumber);
-        tally.Rank = Ui.Text(sum, "", TextLook.Secondary).Grow();
-        tally.mAllRewardButton = Ui.Button(sum, "Collect all", ButtonKind.Yolk).Click(tally.OnAllRewardButton);
-        tally.NoGuild = Ui.Text(right, NoGuild, TextLook.Body).Hidden();
-        tally.StepTemplate = Step(Ui.Row<EventRewardStep>(Ui.List(right, gap: 8), 80));
+        rewards.Total = Ui.Text(sum, "", TextLook.KeyNumber);
+        rewards.Total.Wrap = false;
+        rewards.Rank = Ui.Text(sum, "", TextLook.Secondary).Grow();
+        rewards.mInfoParams = rewards.Values();
+        rewards.mPortDetailButton = Ui.Button(sum, "", size: ButtonSize.Small, icon: Sign.Eye).Named("LookAtGuild").Size(46, 42).Leads(rewards.PopupWithValues(Guilds.GuildRoom.Details), Popups.Open);
+        rewards.mAllRewardButton = Ui.Button(sum, "Collect all", ButtonKind.Yolk, ButtonSize.Small).Size(height: 42).Click(rewards.OnAllRewardButton);
+        rewards.NoGuild = Ui.Text(right, NoGuild, TextLook.Body).Hidden();
+        rewards.mTempObject = Step(Ui.Row<EventRewardStep>(Ui.List(right, gap: 8), 80));
+        return rewards;
+    }
 
-        var pins = tally.Pins();
-        var first = root.Node<FlowNode_ReqPointQuest>(n => n.Manager = tally);
-        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>(static n => n.GetPointQuestProgress = true).Ignores(), 100)
-            .Link(1, first, 1).Link(101, pins, PointQuestManager.PIN_OPEN);
-        first.Link(102, root.Message("sys.QUEST_PERIOD_END"), 10).Link(1, root.To(null), 100);
-        pins.Link(PointQuestManager.PIN_STANDING, root.Node<FlowNode_ReqPointQuest>(n => n.Manager = tally).Ignores(), 1).Link(101, pins, PointQuestManager.PIN_REFRESH);
-        pins.Link(PointQuestManager.PIN_GUILD, root.Node<FlowNode_ReqPointQuestGuild>(n => n.Manager = tally), 1).Link(101, pins, PointQuestManager.PIN_REFRESH);
-        var gate = Outing.Gate(root, RestorePoints.PointQuest);
-        gate.Link(2, pins, PointQuestManager.PIN_REFRESH);
-        pins.Link(PointQuestManager.PIN_QUEST, root.Popup(Stage, "Go"), 100).Link(201, gate, 100);
-        Paid(root, pins.Link(PointQuestManager.PIN_CLAIM, root.Node<FlowNode_ReqPointQuestReward>(n => n.Manager = tally), 1), pins, PointQuestManager.PIN_REFRESH);
-        Paid(root, pins.Link(PointQuestManager.PIN_CLAIM_GUILD, root.Node<FlowNode_ReqPointQuestGuildReward>(n => n.Manager = tally), 1), pins, PointQuestManager.PIN_REFRESH);
-        return [root];
+    /// <summary>Who pleases the judges, from the largest share down.</summary>
+    [Tree("UI/TallyFavourites")]
+    private static GameObject Favourites()
+    {
+        var window = Ui.Dialog<PointQuestBonusListWindow>("TallyFavourites", WindowSize.Medium).Tall(520);
+        Ui.Header(window, "The judges' favourites", exit: "Closed");
+        var tabs = Ui.Tabs(window, "Crew", "Cards");
+        (window.mBonusPageUnitTab, window.mBonusPageConceptCardTab) = (tabs[0], tabs[1]);
+        var row = window.mBonusUnitTemplate = Ui.Row<PointQuestBonusContent>(Ui.List(window, gap: 8), 92);
+        row.mRateText = Ui.Text(row, "", TextLook.Title).Size(width: 110);
+        row.IconTemplate = Things.Gift(Ui.Line(row, 8).Grow(), 68).Explained().Hidden().GameObject;
+        row.Hidden();
+        Ui.Text(window, "Have them along, and every victory brings so much more.", TextLook.Secondary);
+        return window.GameObject;
     }
 
     /// <summary>What earns points in the quest for which a party is formed.</summary>
@@ -117,16 +173,18 @@ internal static partial class SagaRooms
             (row.mUserLevelTxt, row.mQuestTitleTxt) = (Ui.Text(below, "", TextLook.Small), Ui.Text(below, "", TextLook.Small).Grow());
             row.PrizeTemplate = Things.Gift(Ui.Line(row, 4), 48).Hidden().GameObject;
             row.mPointTxt = Ui.Text(row, "", TextLook.Name);
+            Ui.Press(row).GameObject.Add<MemberLook>().OnlyLooks = true;
             return row;
         }
 
-        static PointQuestPortInfo Guild(EngineObject parent)
+        static PointQuestPortInfo Guild(PointQuestRankingWindow parent)
         {
             var page = Ui.Stack(parent, 16).Grow(1, 1).Hidden();
             var info = page.GameObject.Add<PointQuestPortInfo>();
             info.NoGuild = Ui.Text(page, NoGuild, TextLook.Body).GameObject;
             var card = Ui.Panel(page, Plate.Row, 20, 12);
-            info.Guild = card.GameObject;
+            (info.Guild, info.mInfoParams) = (card.GameObject, parent.Values());
+            Ui.Press(card).Leads(parent.PopupWithValues(Guilds.GuildRoom.Details), Popups.Open);
             var head = Ui.Line(card, 16);
             info.mGuildSymbol = Ui.Image(head, Skin.Piece("Guild/ge_trowel")).Named("Emblem").Size(72, 72);
             info.mGuildNameText = Ui.Text(head, "", TextLook.Title);
@@ -155,7 +213,12 @@ internal static partial class SagaRooms
         Ui.Space(sums);
         Ui.Text(sums, "In all", TextLook.Heading);
         window.CumulativePoint = Ui.Text(sums, "", TextLook.KeyNumber);
+        window.CumulativeHighScoreBadge = Ui.Text(sums, "Your best round!", TextLook.Strong).Hidden().GameObject;
+        var bests = Ui.Line(window, 14).Size(height: 24);
+        window.QuestHighScorePoint = Ui.Text(bests, "", TextLook.Secondary).Grow();
+        window.CumulativeHighScorePoint = Ui.Text(bests, "", TextLook.Secondary);
         var foot = Ui.Footer(window);
+        window.PointQuestMissionWindowButton = Ui.Button(foot, "What counts", icon: Sign.Check).Size(width: 200).Works(window.GameObject.Opens(ForPoints), Kiln.Create).Hidden().GameObject;
         window.SkipButton = Ui.Button(foot, "Get on with it").Size(width: 240).Click(window.Skip).GameObject;
         window.WindowCloseButton = Ui.Button(foot, "Thank them", ButtonKind.Yolk).Size(width: 240).Click("TALLYSCORE_DONE").Hidden().GameObject;
         window.Event("TALLYSCORE_DONE").Link(1, window.Exit("Closed"), 1);

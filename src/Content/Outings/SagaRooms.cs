@@ -21,7 +21,7 @@ internal static partial class SagaRooms
     public static void AfterBattle(GameObject hud, FlowNode result)
     {
         var kind = result.Link(1, hud.Node<FlowNode_Delay>(static n => n.Timer = 0.6f), 10).Link(1, hud.Node<FlowNode_EventResult>(), 0);
-        kind.Link(FlowNode_EventResult.PIN_SPOILS, hud.Popup(Things.Window), 100);
+        kind.Link(FlowNode_EventResult.PIN_SPOILS, hud.Popup(Spoils), 100);
         kind.Link(FlowNode_EventResult.PIN_POINTS, hud.Popup(Score), 100);
     }
 
@@ -47,24 +47,60 @@ internal static partial class SagaRooms
         map.StarRewardIconTemplate = Step(Ui.Row<EventRewardStep>(Ui.Line(foot, 10).Grow(), 84).Size(width: 300));
 
         var (pins, events) = (root.PinsOf(map), root.PinsOf(selector));
+        var news = root.Node<FlowNode_MapEventQuestOpenPopup>(n => n.IsGenesis = genesis);
+        var place = root.Node<FlowNode_MapEventTopSceneSelect>(n => n.IsGenesis = genesis);
+        var over = root.Message("sys.QUEST_PERIOD_END");
         root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>(n => (n.GetGenesisProgress, n.GetAdvanceProgress) = (genesis, !genesis)).Ignores(), 100)
-            .Link(1, pins, QuestEventMap.PIN_INIT);
-        root.Event(back).Link(1, pins, QuestEventMap.PIN_BACK).Link(QuestEventMap.PIN_LEFT, root.To(null), 100);
-        pins.Link(QuestEventMap.PIN_CHOOSE, events, MapEventSelector.PIN_IN_START).Link(MapEventSelector.PIN_OUT_SELECTED, pins, QuestEventMap.PIN_SHOW);
+            .Link(1, place, FlowNode_MapEventTopSceneSelect.PIN_IN);
+        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_TOP, events, MapEventSelector.PIN_IN_START);
+        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_STAGE, pins, QuestEventMap.PIN_INIT);
+        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_STAGE, news, QuestOpenPopup.PIN_IN);
+        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD, over, 10).Link(1, events, MapEventSelector.PIN_IN_START);
+        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_QUEST_KEY_CLOSED, over, 10);
+        var forget = root.Event(back).Link(1, pins, QuestEventMap.PIN_BACK).Link(QuestEventMap.PIN_LEFT, root.Node<FlowNode_MapEventCacheClear>(n => n.IsGenesis = genesis), 1);
+        forget.Link(101, root.To(null), 100);
+        pins.Link(QuestEventMap.PIN_CHOOSE, events, MapEventSelector.PIN_IN_START).Link(MapEventSelector.PIN_OUT_SELECTED, pins, QuestEventMap.PIN_INIT);
         events.Link(MapEventSelector.PIN_OUT_EVENT_LIST, root.To(EventRoom.Name), 100);
         events.Link(MapEventSelector.PIN_OUT_KEY, root.Popup(EventRoom.KeyQuestion, "Unlock"), 100)
             .Link(201, root.Node<FlowNode_BtlComOpen>().Ignores(), 1).Link(100, events, MapEventSelector.PIN_IN_START);
-        var over = root.Message("sys.QUEST_PERIOD_END");
-        pins.Link(QuestEventMap.PIN_CLOSED, over, 10).Link(1, events, MapEventSelector.PIN_IN_START);
+        pins.Link(QuestEventMap.PIN_CLOSED, over, 10);
+        pins.Link(QuestEventMap.PIN_BOSS_LOCKED, root.Node<FlowNode_MapEventBossLockPopup>(n => n.IsGenesis = genesis), 1);
+        var mode = root.Node<FlowNode_MapEventSelectMode>(n => n.IsGenesis = genesis);
+        mode.Link(101, pins, QuestEventMap.PIN_REFRESH);
+        foreach (var (i, tab) in map.ButtonDifficulty.Index()) tab.Heard(map, $"{name.ToUpperInvariant()}_MODE{i}").Link(1, mode, i + 1);
 
+        // What a victory may open is noted before the battle, and told after it.
         var gate = Outing.Gate(root, genesis ? RestorePoints.GenesisStage : RestorePoints.AdvanceStage);
         gate.Link(2, pins, QuestEventMap.PIN_REFRESH);
-        pins.Link(QuestEventMap.PIN_STAGE, root.Popup(Stage, "Go"), 100).Link(201, gate, 100);
-        var boss = pins.Link(QuestEventMap.PIN_BOSS, root.Node<FlowNode_ReqMapEventBoss>(), 1);
-        boss.Link(101, root.Popup(Boss, "Go"), 100).Link(201, gate, 100);
-        boss.Link(102, over, 10);
+        var (stage, boss) = (root.Popup(Stage, "Go"), root.Popup(Boss, "Go"));
+        var (opensMore, opensBoss, opensSkips) = genesis
+            ? (PlayerPrefsUtility.PREFS_KEY_GENESIS_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_GENESIS_BOSS_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE)
+            : (PlayerPrefsUtility.PREFS_KEY_ADVANCE_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_ADVANCE_BOSS_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_ADVANCE_SKIP_OPEN_QUEST_CACHE);
+        pins.Link(QuestEventMap.PIN_STAGE, stage, 100).Link(201, Noting<FlowNode_SelectedQuestIsCond>(opensMore, Noting<FlowNode_SelectedQuestIsBossOpen>(opensBoss, gate, 100)), 1);
+        var state = pins.Link(QuestEventMap.PIN_BOSS, root.Node<FlowNode_ReqMapEventBoss>(), 1);
+        state.Link(101, boss, 100).Link(201, Noting<FlowNode_SelectedQuestIsSkipOpen>(opensSkips, gate, 100), 1);
+        Forgets(news, opensMore, opensBoss, opensSkips);
+        state.Link(102, over, 10);
         Paid(root, pins.Link(QuestEventMap.PIN_STAR_REWARD, root.Node<FlowNode_ReqMapEventStarReward>(n => n.Map = map), 1), pins, QuestEventMap.PIN_REFRESH);
         return root;
+    }
+
+    /// <summary>Keeps the chosen quest's name under a setting, if winning it may bring news, and goes on. Input 1 of the answer begins that.</summary>
+    private static TTest Noting<TTest>(string setting, FlowNode next, int pin = 1) where TTest : SelectedQuestTest
+    {
+        var test = next.Node<TTest>();
+        var save = test.Link(SelectedQuestTest.PIN_OUT_TRUE, test.Node<FlowNode_SaveSelectedQuestId>(n => n.mKeyName = setting), FlowNode_SaveSelectedQuestId.PIN_IN);
+        save.Link(FlowNode_SaveSelectedQuestId.PIN_OUT_SUCCESS, next, pin);
+        save.Link(FlowNode_SaveSelectedQuestId.PIN_OUT_FAILED, next, pin);
+        test.Link(SelectedQuestTest.PIN_OUT_FALSE, next, pin);
+        return test;
+    }
+
+    /// <summary>News that were told are not told again.</summary>
+    private static void Forgets(QuestOpenPopup news, params string[] settings)
+    {
+        var (told, output) = ((FlowNode)news, QuestOpenPopup.PIN_OUT);
+        foreach (string setting in settings) (told, output) = (told.Link(output, told.Node<FlowNode_PlayerPrefs>(n => (n.mType, n.mName) = (FlowNode_PlayerPrefs.Type.Delete, setting)), 0), 1);
     }
 
     private static MapEventSelector Selector(GameObject root, RectTransform screen, bool genesis)
@@ -182,6 +218,30 @@ internal static partial class SagaRooms
         return window.GameObject;
     }
 
+    /// <summary>What a boss left.</summary>
+    [Tree("UI/SagaSpoils")]
+    private static GameObject Spoils()
+    {
+        var window = Things.Received("SagaSpoils", out var foot);
+        window.GameObject.Add<MapEventResult>().GoShare = Ui.Button(foot, "Tell others", icon: Sign.Flag).Size(width: 220)
+            .Works(window.GameObject.Opens(Share), Kiln.Create).Hidden().GameObject;
+        return window.GameObject;
+    }
+
+    [Tree("UI/SagaShare")]
+    private static GameObject Share()
+    {
+        var window = Ui.Dialog<MapEventShare>("SagaShare", WindowSize.Small).Tall(540);
+        Ui.Header(window, "Tell others", exit: "Closed");
+        window.Picture = Ui.Picture(Ui.Line(window, align: Align.MiddleCenter)).Size(260, 292);
+        window.Words = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
+        var (foot, share) = (Ui.Footer(window), window.Node<FlowNode_ShareScreenshot>());
+        Ui.Button(foot, "Copy the words").Heard(window, "SAGASHARE_WORDS").Link(1, share, 1);
+        Ui.Button(foot, "With a picture", ButtonKind.Yolk).Heard(window, "SAGASHARE_PICTURE").Link(1, share, 0);
+        share.Link(10, window.Message("sys.EVENT_BOSS_TOLD"), 10);
+        return window.GameObject;
+    }
+
     [Scene(Ordeals)]
     private static GameObject[] OrdealScene()
     {
@@ -205,6 +265,9 @@ internal static partial class SagaRooms
         var foot = Ui.Line(right, 24, Align.LowerRight);
         var stars = Ui.Stack(foot, 0).Grow();
         for (int i = 0; i < 3; i++) Values.Mission(stars, i);
+        var finds = Ui.Line(stars, 6);
+        list.Finds = finds.GameObject.Add<QuestDropItemList>();
+        (list.Finds.ItemTemplate, list.Finds.Most) = (Things.Item<DropItemIcon>(finds, 48, counted: false).Hidden().GameObject, 5);
         list.StartButton = Ui.Button(foot, "Start", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(list.StartQuest);
 
         var pins = list.Pins();

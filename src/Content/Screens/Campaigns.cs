@@ -5,7 +5,12 @@ internal static class Campaigns
 {
     private const string Signs = "UI/Campaigns";
 
-    public static void AddTo(EngineObject line) => Ui.Line(line).Named("Campaigns").GameObject.Add<QuestCampaignCreate>().QuestCampaignItem = Ref.To<GameObject>(Signs);
+    public static QuestCampaignCreate AddTo(EngineObject line)
+    {
+        var signs = Ui.Line(line).Named("Campaigns").GameObject.Add<QuestCampaignCreate>();
+        signs.QuestCampaignItem = Ref.To<GameObject>(Signs);
+        return signs;
+    }
 
     [Tree(Signs)]
     private static GameObject List()

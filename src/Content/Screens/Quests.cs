@@ -150,7 +150,9 @@ internal static class Quests
         Ui.Text(about, "", TextLook.Title).Shows(ParameterTypes.QUEST_NAME);
         Ui.Text(about, "", TextLook.Body).Shows(ParameterTypes.QUEST_DESCRIPTION);
         preview.Level = Ui.Text(about, "", TextLook.Strong);
-        Values.WhoMayGo(Ui.Tag(Ui.Line(about), look: TagLook.Yolk));
+        var signs = Ui.Line(about);
+        Values.WhoMayGo(Ui.Tag(signs, look: TagLook.Yolk));
+        preview.Campaigns = Campaigns.AddTo(signs);
 
         var columns = Ui.Columns(right, 1.2f, 1);
         Ui.Text(columns[0], "Stars", TextLook.Heading);

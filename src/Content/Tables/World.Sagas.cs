@@ -40,6 +40,7 @@ public sealed partial class World
                 if (IsBoss(row) || kind >= SagaKind.Points) quest.is_auto_repeat_quest = 0;
                 if (kind == SagaKind.Ordeal) quest.ticket = "";
                 if (IsBoss(row)) quest.sprt = 1;
+                if (IsBoss(row) && kind == SagaKind.Genesis) quest.cond_quests = []; // it waits for a stage by its number
             }
             if (kind == SagaKind.Points) AddPoints(saga, rows);
             else if (kind != SagaKind.Ordeal) AddMap(saga, rows, kind == SagaKind.Genesis);
@@ -120,7 +121,7 @@ public sealed partial class World
                 new()
                 {
                     star_id = stars[^1].iname, boss_unit_id = "UN_V2_" + boss.List("foes")[0], boss_hp = boss.Int("health"), boss_ch_item_id = Writ,
-                    boss_ch_item_num = map.mode_info.Length + 1, boss_reward_id = spoils[0].Set.iname, lap_boss_id = spoils.Length > 1 ? laps[^1].iname : "",
+                    liberation_qno = rows.Count(row => row["mode"] == boss["mode"]) - 1, boss_ch_item_num = map.mode_info.Length + 1, boss_reward_id = spoils[0].Set.iname, lap_boss_id = spoils.Length > 1 ? laps[^1].iname : "",
                 },
             ];
         }
@@ -138,6 +139,10 @@ public sealed partial class World
         (Quests.AdvanceReward, Quests.AdvanceLapBoss) = ([.. Quests.AdvanceReward ?? [], .. rewards], [.. Quests.AdvanceLapBoss ?? [], .. laps]);
     }
 
+    private static JSON_PointQuestEventBonuses Favourite(string[] one) => IsCard(one[0])
+        ? new() { type = (int)PointQuestBonusPartyType.ConceptCard, iname = one[0], rate = int.Parse(one[1]) }
+        : new() { type = (int)PointQuestBonusPartyType.Unit, iname = "UN_V2_" + one[0], rate = int.Parse(one[1]) };
+
     private void AddPoints(Sheet.Row saga, Sheet.Row[] rows)
     {
         var (iname, steps, guild, places) = (saga["iname"], Prizes(saga, "Points"), Prizes(saga, "Guild"), Prizes(saga, "Place"));
@@ -148,8 +153,8 @@ public sealed partial class World
             {
                 iname = iname, total_point_limit = 9_999_999, total_reward_iname = "PT_" + iname, guild_total_point_limit = 99_999_999,
                 guild_total_reward_iname = "PG_" + iname, ranking_reward_iname = places.Length > 0 ? "PR_" + iname : "",
-                webview_url = "events/" + iname, webview_title = saga["name"],
-                bonuses = [.. saga.List("favourites").Select(static unit => new JSON_PointQuestEventBonuses { type = 1, iname = "UN_V2_" + unit, rate = 20 })],
+                webview_url = "events/" + iname, webview_title = saga["name"], shop_iname = "EventFair",
+                bonuses = [.. saga.List("favourites").Select(static one => Favourite(one.Split(':')))],
             },
         ];
         Quests.PointQuestEventReward = [.. Quests.PointQuestEventReward ?? [], .. steps.Concat(guild).Concat(places).Select(static step => Twin<JSON_PointQuestEventRewardParam>(step.Set))];

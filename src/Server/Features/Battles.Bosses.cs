@@ -23,7 +23,7 @@ internal static partial class Battles
     {
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("qid")), EErrCode.UnSelectable);
         Call.Check(IsBoss(quest), EErrCode.UnSelectable);
-        CheckMayPlay(call, quest, ownWay: true);
+        CheckIsOut(call, quest);
         var (mode, boss) = (ModeOf(quest), BossOf(call, quest));
         call.SpendItem(mode.boss_ch_item_id, mode.boss_ch_item_num, EErrCode.UnSelectable);
         long[] crew = CrewFor(call, quest);
@@ -64,7 +64,7 @@ internal static partial class Battles
     {
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("qid")), EErrCode.UnSelectable);
         Call.Check(IsBoss(quest), EErrCode.UnSelectable);
-        CheckMayPlay(call, quest, ownWay: true);
+        CheckIsOut(call, quest);
         long times = call.Number("ticket");
         SpendTickets(call, quest, times);
         var mode = ModeOf(quest);
@@ -124,6 +124,18 @@ internal static partial class Battles
         notes.Claimed = [.. notes.Claimed, reward];
     }
 
+    /// <summary>A boss that names no quests comes out after one of its difficulty's stages.</summary>
+    private static void CheckIsOut(Call call, JSON_QuestParam quest)
+    {
+        if (quest.cond_quests is not { Length: > 0 })
+        {
+            var stages = Array.FindAll(Tables.World.Quests.quests, one => one.area == quest.area && one.mode == quest.mode && !IsBoss(one));
+            var last = stages.ElementAtOrDefault(ModeOf(quest).liberation_qno - 1) ?? stages[^1];
+            Call.Check(call.Player.Quests.Find(last.iname) is { t: (int)QuestStates.Cleared }, EErrCode.UnSelectable);
+        }
+        CheckMayPlay(call, quest, ownWay: true);
+    }
+
     private static bool IsBoss(JSON_QuestParam quest) => quest.type is (int)QuestTypes.AdvanceBoss or (int)QuestTypes.GenesisBoss;
 
     private static bool IsAskedFor(Call call, JSON_QuestParam quest) => quest.area == call.Text("area_id") && quest.mode == call.Number("difficulty");
@@ -142,7 +154,7 @@ internal static partial class Battles
 
     private static JSON_AdvanceEventModeInfoParam Alike(JSON_GenesisChapterModeInfoParam mode) => new()
     {
-        star_id = mode.star_id, boss_hp = mode.boss_hp, boss_ch_item_id = mode.boss_ch_item_id, boss_ch_item_num = mode.boss_ch_item_num,
+        star_id = mode.star_id, liberation_qno = mode.liberation_qno, boss_hp = mode.boss_hp, boss_ch_item_id = mode.boss_ch_item_id, boss_ch_item_num = mode.boss_ch_item_num,
         boss_reward_id = mode.boss_reward_id, lap_boss_id = mode.lap_boss_id,
     };
 

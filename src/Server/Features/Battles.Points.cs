@@ -17,7 +17,7 @@ internal static partial class Battles
         var (steps, scores, player) = (Steps(call, one), ScoresIn(call.Player, one, RoundOf(call, one)), call.Player.Data.Now);
         return new ReqPointQuest.Response
         {
-            reward_statuses = steps, is_reward = IsDue(steps), is_guild_reward = IsDue(GuildSteps(call, one)),
+            reward_statuses = steps, is_reward = IsDue(steps), is_guild_reward = IsDue(GuildSteps(call, one)), shop = Shops.Tell(call, one.shop_iname)!,
             best_points = [.. scores.Select(static score => new JSON_PointQuestBestPointData { qid = score.Quest, best_point = score.Best })],
             my_info = new()
             {
@@ -75,6 +75,9 @@ internal static partial class Battles
             is_reward = IsDue(Steps(call, one)), is_guild_reward = IsDue(steps),
         };
     }
+
+    /// <summary>Whether rewards wait in any of the events, the player's own or the guild's.</summary>
+    public static bool ArePointsDue(Call call) => (Tables.World.Quests.PointQuestEvent ?? []).Any(one => IsDue(Steps(call, one)) + IsDue(GuildSteps(call, one)) > 0);
 
     private static JSON_PointQuestEventParam EventOf(Call call) =>
         Call.Need(Tables.World.Find<JSON_PointQuestEventParam>(call.Text("event_iname")), EErrCode.IllegalParam);
@@ -138,8 +141,9 @@ internal static partial class Battles
     {
         if (told is null || Tables.World.Quests.PointQuest?.FirstOrDefault(rule => rule.quest_iname == quest.iname) is not { } rules) return null;
         var one = Tables.World.Find<JSON_PointQuestEventParam>(quest.area)!;
-        JSON_UnitParam[] crew =
-            [.. (info.units ?? []).Select(member => Tables.World.Find<JSON_UnitParam>(call.Player.Units.Find(member.iid)?.iname)).OfType<JSON_UnitParam>()];
+        Json_Unit[] members = [.. (info.units ?? []).Select(member => call.Player.Units.Find(member.iid)).OfType<Json_Unit>()];
+        JSON_UnitParam[] crew = [.. members.Select(static unit => Tables.World.Find<JSON_UnitParam>(unit.iname)).OfType<JSON_UnitParam>()];
+        string[] cards = [.. members.SelectMany(static unit => unit.concept_cards ?? []).Select(static card => card?.iname ?? "")];
         var result = new Json_PointQuestResult
         {
             win = Term(PointQuestPointType.BattleResult, static _ => 0),
@@ -157,8 +161,9 @@ internal static partial class Battles
             dead_num = Term(PointQuestPointType.DeadUnitCount, _ => told.dead_num),
             party_num = Term(PointQuestPointType.UnitPartyCount, _ => crew.Length),
             unit_bonus = (one.bonuses ?? []).Where(bonus => crew.Any(unit => unit.iname == bonus.iname)).Sum(static bonus => bonus.rate),
+            concept_bonus = (one.bonuses ?? []).Where(bonus => cards.Contains(bonus.iname)).Sum(static bonus => bonus.rate),
         };
-        int[] shares = [result.sel_elem + result.elem + result.sex + result.birth, result.action_num + result.dead_num + result.party_num, result.unit_bonus];
+        int[] shares = [result.sel_elem + result.elem + result.sex + result.birth, result.action_num + result.dead_num + result.party_num, result.unit_bonus + result.concept_bonus];
         result.this_time = shares.Aggregate(result.win + result.missions.Sum(static mission => mission.point), static (points, share) => points * (100 + share) / 100);
 
         Note(call, quest, result, best: result.this_time);
@@ -179,7 +184,10 @@ internal static partial class Battles
         var kept = Array.Find(notes.Scores, score => score.Quest == quest.iname && score.Round == round);
         if (kept is null) notes.Scores = [.. notes.Scores, kept = new() { Quest = quest.iname, Round = round }];
         result.total_before = ScoresIn(call.Player, one, round).Sum(static score => score.Total);
-        result.total = result.event_best = Math.Min(result.total_before + result.this_time, one.total_point_limit);
+        result.total = Math.Min(result.total_before + result.this_time, one.total_point_limit);
+        int earlier = notes.Scores.Where(score => score.Round != round && Tables.World.Find<JSON_QuestParam>(score.Quest)?.area == one.iname)
+            .GroupBy(static score => score.Round).Select(static scores => scores.Sum(static score => score.Total)).DefaultIfEmpty().Max();
+        (result.event_best, result.is_event_best_updated) = (Math.Max(earlier, result.total), earlier > 0 && result.total_before <= earlier && result.total > earlier ? 1 : 0);
         result.is_best_updated = best > kept.Best ? 1 : 0;
         Missions.Count(call, TrophyConditionTypes.pointquest_point, result.this_time, goal => goal.ContainsSval(quest.iname) || goal.ContainsSval(quest.area));
         Missions.Count(call, TrophyConditionTypes.pointquest_total_point, result.total - result.total_before, goal => goal.ContainsSval(quest.area));

@@ -15,6 +15,7 @@ internal static class Town
         home.player.multi_inv = Coop.IsCalled(call) ? 1 : 0;
         home.worldraid_last_boss_status = (int)WorldRaids.LastBossStatus(call);
         home.adventure_status = (int)Expeditions.StatusOf(call);
+        home.player.pointquest_reward = Battles.ArePointsDue(call) ? 1 : 0;
         Guilds.TellAtHome(call, home);
         Store.TellAtHome(call, home);
         return home;

@@ -202,7 +202,7 @@ public partial class QuestParam
 
     private static bool IsEventQuestFree(string questID)
     {
-        if (Hub.FindQuest(questID) is not { } quest || !(quest.IsGenAdvBoss ? MapEvents.Of(quest)?.IsBossLiberation(quest.difficulty) == true : Hub.Player.IsQuestAvailable(quest))) return false;
+        if (Hub.FindQuest(questID) is not { } quest || !MapEvents.IsOpen(quest)) return false;
         SelectedQuestID = questID;
         return true;
     }

@@ -20,6 +20,9 @@ public class QuestPreview : Screen
     public QuestDropItemList? Finds;
     public ExtraQuestTrophyProgressPanel? Elements;
 
+    /// <summary>What today changes about it.</summary>
+    public QuestCampaignCreate? Campaigns;
+
     private readonly List<GameObject> mFoes = [];
 
     public override void Activated(int pinID)
@@ -48,6 +51,8 @@ public class QuestPreview : Screen
         GameObject.SetActive(quest != null);
         if (quest == null) return;
         DataSource.Bind(GameObject, quest);
+        DataSource.Bind(GameObject, Hub.FindQuestCampaigns(quest) is { Length: > 0 } campaigns ? campaigns : null);
+        Campaigns.OrNull()?.GetQuestCampaignList.OrNull()?.RefreshIcons();
         GameUtility.SetText(Place, $"{QuestRow.NumberOf(quest)} · {quest.title}");
         GameUtility.SetText(Level, LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", quest.lv));
         GameUtility.SetText(Exp, Written.Number(quest.pexp));

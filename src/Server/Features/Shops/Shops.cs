@@ -145,6 +145,9 @@ internal static class Shops
     private static int StallsOfGuild(Call call) =>
         Guilds.EffectOf(Call.Need(Guilds.Of(call, call.Player), EErrCode.Guild_NotJoined), GuildFacilityParam.eFacilityType.GUILD_SHOP).shop_count;
 
+    /// <summary>One shop as the lists tell of it.</summary>
+    public static Listed? Tell(Call call, string? name) => Shop.All.Index().Where(entry => entry.Item.Name == name).Select(entry => Describe(call, entry.Item, entry.Index)).FirstOrDefault();
+
     private static JSON_ShopListArray List(Call call, ShopKind kind) => new()
     {
         shops = [.. Shop.All.Index().Where(entry => entry.Item.Kind == kind).Select(entry => Describe(call, entry.Item, entry.Index))],

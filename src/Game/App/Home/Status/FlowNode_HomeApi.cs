@@ -47,6 +47,7 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
         var player = Player;
         (player.ValidGpsGift, player.ValidFriendPresent) = (status.areamail_enabled != 0, status.present_granted != 0);
         (player.HasArenaReward, player.HasDuelReward, player.HasGvGReward) = (status.colo_reward != 0, status.duel_reward != 0, status.gvg_reward != 0);
+        PointQuestManager.SetRewardInfo(status.pointquest_reward, 0);
         player.FirstChargeStatus = status.charge_bonus;
         MultiInvitationReceiveWindow.SetBadge(status.multi_inv != 0);
     }

@@ -27,6 +27,7 @@ public class JSON_HomeApiResponse
         public int charge_bonus;
         public int colo_reward;
         public int duel_reward;
+        public int pointquest_reward;
         public int applied_member_num = -1;
         public int drawcard_enabled;
         public int gvg_reward;

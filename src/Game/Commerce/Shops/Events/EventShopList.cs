@@ -112,6 +112,18 @@ public class EventShopList : VIDA_ListBase, IFlowInterface
         if (this) Open(EShopType.Event, shop.shops.gname == UNIT_PIECE_SHOP_GNAME ? 105 : shop.btn_update ? 101 : 102);
     }
 
+    /// <summary>Makes it the shop that the next screen shows.</summary>
+    /// <returns>False if its message can't be read.</returns>
+    public static bool Choose(Shops? shop)
+    {
+        GlobalVars.EventShopItem = null;
+        if (shop is null || ParseMsg(shop) is not { } message) return false;
+        GameManager.Instance.Player.UpdateEventCoin();
+        (GlobalVars.EventShopItem, GlobalVars.ShopType) = (new EventShopInfo(), EShopType.Event);
+        GlobalVars.EventShopItem.Setup(shop, message);
+        return true;
+    }
+
     /// <summary>The shops that don't hide, with what they say of themselves.</summary>
     internal static IEnumerable<(Shops Shop, Json_ShopMsgResponse Message)> Shown(Shops[]? shops) =>
         from shop in shops ?? [] let message = ParseMsg(shop) where message is { hide: 0 } select (shop, message);

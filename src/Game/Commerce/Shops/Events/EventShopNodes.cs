@@ -100,15 +100,7 @@ public class FlowNode_ReqCoinShop : EventShopListNode
 
     protected override void TakeShops(JSON_ShopListArray.Shops[] shops)
     {
-        foreach (var shop in shops.Where(shop => EventShopInfo.KindOf(shop) == ShopName))
-        {
-            Player.UpdateEventCoin();
-            if (EventShopList.ParseMsg(shop) is not { } message) continue;
-            (GlobalVars.EventShopItem, GlobalVars.ShopType) = (new EventShopInfo(), EShopType.Event);
-            GlobalVars.EventShopItem.Setup(shop, message);
-            return;
-        }
-        Outcome = 2;
+        if (!shops.Where(shop => EventShopInfo.KindOf(shop) == ShopName).Any(EventShopList.Choose)) Outcome = 2;
     }
 }
 

@@ -49,6 +49,10 @@ public class AdventureMenu : Screen, IWebHelp
     public AdventureCost CostItemTempleateObj, CostApTempleateObj;
     public Button? StartButton, RecommendButton;
 
+    /// <summary>Plays when the party sets out.</summary>
+    public Animator? DispatchedAnim;
+    public string DispatchedAnimTriggerName = "";
+
     /// <summary>Carries the name of a new area to its notice.</summary>
     public SerializeValueBehaviour? SVBOther;
 
@@ -83,7 +87,9 @@ public class AdventureMenu : Screen, IWebHelp
             case PIN_INPUT_REFRESH: RefreshUI(area); break;
             case PIN_INPUT_CHANGE_STATE:
                 manager.SetCurrentAdvData(AdventureManager.FindAdventureData(area.AreaIname));
+                bool wasHere = mAdventureStatus == eAdventureStatus.Not;
                 Refresh(Area!);
+                if (wasHere && mAdventureStatus == eAdventureStatus.During) DispatchedAnim.OrNull()?.SetTrigger(DispatchedAnimTriggerName);
                 break;
             case PIN_INPUT_UNIT_SELECT or PIN_INPUT_UNIT_REMOVE:
                 if (pinID == PIN_INPUT_UNIT_SELECT) SelectUnit();

@@ -12,6 +12,9 @@ public interface IMapEvent
     /// <summary>A page about its bosses, or empty.</summary>
     string BossHintUrl { get; }
 
+    /// <summary>The boss names the quests that bring it out.</summary>
+    bool IsBossCondQuests(QuestDifficulties difficulty);
+
     MapEventModeParam? Mode(QuestDifficulties difficulty);
     List<QuestParam> GetQuestList(QuestDifficulties difficulty, bool is_no_check_unlock = false);
     QuestParam? GetBossQuest(QuestDifficulties difficulty, bool is_no_check_unlock = false);
@@ -38,6 +41,9 @@ public static class MapEvents
         { IsAdvance: true } => Hub.GetAdvanceEventParamFromAreaId(quest.ChapterID),
         _ => null,
     };
+
+    /// <summary>Whether the player may fight it now, be it a stage or a boss.</summary>
+    public static bool IsOpen(QuestParam quest) => quest.IsGenAdvBoss ? Of(quest)?.IsBossLiberation(quest.difficulty) == true : Hub.Player.IsQuestAvailable(quest);
 
     /// <summary>That whose map the player looks at, or looked at last.</summary>
     public static IMapEvent? Shown => (IMapEvent?)Hub.GetAdvanceEventParamFromAreaId(GlobalVars.SelectedChapter) ?? Hub.GetGenesisChapterParamFromAreaId(GlobalVars.SelectedChapter);

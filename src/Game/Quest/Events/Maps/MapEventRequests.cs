@@ -89,7 +89,7 @@ public class FlowNode_ReqMapEventStarReward : FlowNode_QuestService<ReqMapEvent.
     protected override (int Input, int Output) Way => (1, 101);
 
     protected override WebAPI? Ask() =>
-        Map!.Stages is [var stage, ..] ? ReqMapEvent.StarReward(stage, Map.SelectedStarRewardIndex, ResponseCallback) : null;
+        Map!.Stages is [var stage, ..] ? ReqMapEvent.StarReward(stage, Map.Manager.SelectedStarRewardIndex, ResponseCallback) : null;
 
     protected override void Take(ReqMapEvent.StarResponse body)
     {

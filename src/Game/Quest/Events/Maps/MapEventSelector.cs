@@ -58,6 +58,8 @@ public class MapEventSelector : Screen
             Fire(PIN_OUT_EVENT_LIST);
             return;
         }
+        var place = MapEventManager.Of(IsGenesis);
+        (place.CurrentEventParam, place.StageDifficulty) = (MapEvents.Shown, QuestDifficulties.Normal);
         Page!.SetActive(false);
         Fire(PIN_OUT_SELECTED);
     }

@@ -3,20 +3,20 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>The stages of an event along a path, its boss at the end, and the rewards for its stars.</summary>
-[Pin(PIN_INIT, "Open where the player was led", PinTypes.Input, 1)]
-[Pin(PIN_SHOW, "Show the chosen event", PinTypes.Input, 2)]
+[Pin(PIN_INIT, "Show the event", PinTypes.Input, 1)]
 [Pin(PIN_BACK, "Back", PinTypes.Input, 3)]
 [Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 11)]
 [Pin(PIN_CHOOSE, "An event is to be chosen", PinTypes.Output, 101)]
 [Pin(PIN_LEFT, "Left", PinTypes.Output, 102)]
 [Pin(PIN_STAR_REWARD, "A reward for stars is due", PinTypes.Output, 131)]
 [Pin(PIN_STAGE, "A stage is chosen", PinTypes.Output, 141)]
-[Pin(PIN_BOSS, "The boss is chosen", PinTypes.Output, 151)]
 [Pin(PIN_CLOSED, "The event is over", PinTypes.Output, 142)]
+[Pin(PIN_BOSS, "The boss is chosen", PinTypes.Output, 151)]
+[Pin(PIN_BOSS_LOCKED, "The boss doesn't come out yet", PinTypes.Output, 152)]
 public class QuestEventMap : Screen
 {
-    public const int PIN_INIT = 1, PIN_SHOW = 2, PIN_BACK = 3, PIN_REFRESH = 11;
-    public const int PIN_CHOOSE = 101, PIN_LEFT = 102, PIN_STAR_REWARD = 131, PIN_STAGE = 141, PIN_CLOSED = 142, PIN_BOSS = 151;
+    public const int PIN_INIT = 1, PIN_BACK = 3, PIN_REFRESH = 11;
+    public const int PIN_CHOOSE = 101, PIN_LEFT = 102, PIN_STAR_REWARD = 131, PIN_STAGE = 141, PIN_CLOSED = 142, PIN_BOSS = 151, PIN_BOSS_LOCKED = 152;
 
     public bool IsGenesis;
 
@@ -32,16 +32,13 @@ public class QuestEventMap : Screen
 
     /// <summary>In the order of <see cref="QuestDifficulties"/>.</summary>
     public Toggle[] ButtonDifficulty = [];
-    private IMapEvent? mEvent;
-    private QuestDifficulties mDifficulty;
 
-    public List<QuestParam> Stages => mEvent?.GetQuestList(mDifficulty) ?? [];
-    public int SelectedStarRewardIndex { get; private set; }
+    public MapEventManager Manager => MapEventManager.Of(IsGenesis);
+    public List<QuestParam> Stages => Event?.GetQuestList(Difficulty) ?? [];
 
-    /// <summary>Where the boss is noted that can be skipped once it has all stars.</summary>
-    private string SkipNewsKey => IsGenesis ? PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE : PlayerPrefsUtility.PREFS_KEY_ADVANCE_SKIP_OPEN_QUEST_CACHE;
-
-    private bool IsOver => Hub.FindArea(mEvent!.AreaId)?.IsDateUnlock(Network.GetServerTime()) != true;
+    private IMapEvent? Event => Manager.CurrentEventParam;
+    private QuestDifficulties Difficulty => Manager.StageDifficulty;
+    private bool IsOver => Event is null || Hub.FindArea(Event.AreaId)?.IsDateUnlock(Network.GetServerTime()) != true;
 
     public override void Activated(int pinID)
     {
@@ -52,70 +49,43 @@ public class QuestEventMap : Screen
             Page.SetActive(false);
             return;
         }
-        if (pinID == PIN_INIT)
-        {
-            // Back from a battle or led here by a mission, the player is at that quest's place.
-            if (Hub.FindQuest(GlobalVars.SelectedQuestID) is { } last && last.IsGenesis == IsGenesis && MapEvents.Of(last) is { } known) (mEvent, mDifficulty) = (known, last.difficulty);
-        }
-        else if (pinID == PIN_SHOW) (mEvent, mDifficulty) = (MapEvents.Shown, QuestDifficulties.Normal);
-        Page!.SetActive(mEvent is not null);
-        if (mEvent is null)
-        {
-            Fire(PIN_CHOOSE);
-            return;
-        }
         if (IsOver)
         {
             Close();
             return;
         }
-        if (ButtonDifficulty.ElementAtOrDefault((int)mDifficulty) is { } tab) tab.IsOn = true;
+        Page!.SetActive(true);
         Refresh();
-        if (pinID != PIN_INIT || HomeWindow.GetRestorePoint() is not (RestorePoints.AdvanceStage or RestorePoints.GenesisStage)) return;
-        HomeWindow.SetRestorePoint(RestorePoints.Home);
-        LeadOn(mEvent);
+        if (pinID == PIN_INIT) LeadOn();
     }
 
-    public bool IsAvailableDifficulty(QuestDifficulties difficulty) => mEvent?.GetQuestList(difficulty) is { Count: > 0 } quests &&
+    public bool IsAvailableDifficulty(QuestDifficulties difficulty) => Event?.GetQuestList(difficulty) is { Count: > 0 } quests &&
         (quests.Exists(Hub.Player.IsQuestAvailable) || difficulty > QuestDifficulties.Normal &&
-            mEvent.GetQuestList(difficulty - 1) is { Count: > 0 } below && below.TrueForAll(static quest => quest.state == QuestStates.Cleared));
-
-    protected override void Awake()
-    {
-        foreach (var (i, tab) in ButtonDifficulty.Index())
-        {
-            tab.Changed.Add(on =>
-            {
-                if (!on || mEvent is null || mDifficulty == (QuestDifficulties)i) return;
-                mDifficulty = (QuestDifficulties)i;
-                Refresh();
-            });
-        }
-    }
+            Event.GetQuestList(difficulty - 1) is { Count: > 0 } below && below.TrueForAll(static quest => quest.state == QuestStates.Cleared));
 
     private void Close()
     {
-        mEvent = null;
         Page!.SetActive(false);
         Fire(PIN_CLOSED);
     }
 
     private void Refresh()
     {
-        var shown = mEvent!;
+        var shown = Event!;
         GlobalVars.SelectedChapter.Set(shown.AreaId);
         GameUtility.SetText(Title, shown.Name);
         GameUtility.SetText(ChapterAbout, Hub.FindArea(shown.AreaId)?.expr ?? "");
         GameUtility.SetGameObjectActive(BoxButton, !string.IsNullOrEmpty(shown.BoxIname));
         foreach (var (i, tab) in ButtonDifficulty.Index())
         {
+            GameUtility.SetToggle(tab, Difficulty == (QuestDifficulties)i);
             tab.GameObject.SetActive(shown.GetQuestList((QuestDifficulties)i).Count > 0);
             tab.Interactable = IsAvailableDifficulty((QuestDifficulties)i);
         }
 
-        QuestParam[] path = shown.GetBossQuest(mDifficulty) is { } boss ? [.. Stages, boss] : [.. Stages];
+        QuestParam[] path = shown.GetBossQuest(Difficulty) is { } boss ? [.. Stages, boss] : [.. Stages];
         SymbolTemplate.Choices(path, OnClickSymbolIcon);
-        foreach (var (i, symbol) in SymbolTemplate.Copies().Index()) symbol.Get<QuestMapSymbol>()!.Init(path[i], top: i % 2 == 0, IsOpen(path[i]));
+        foreach (var (i, symbol) in SymbolTemplate.Copies().Index()) symbol.Get<QuestMapSymbol>()!.Init(path[i], top: i % 2 == 0, MapEvents.IsOpen(path[i]));
         RefreshStars(shown);
         StartTask(ShowNext(path));
     }
@@ -124,35 +94,19 @@ public class QuestEventMap : Screen
     private IEnumerator ShowNext(QuestParam[] path)
     {
         yield return null;
-        int next = Array.FindLastIndex(path, IsOpen);
+        int next = Array.FindLastIndex(path, MapEvents.IsOpen);
         if (Trail && path.Length > 1) Trail!.NormalizedPosition = new(Math.Clamp(next / (float)(path.Length - 1), 0, 1), 0);
     }
 
-    /// <summary>After a first victory, shows the stage that it opened, or tells that the boss or the next difficulty is open.</summary>
-    private void LeadOn(IMapEvent shown)
+    /// <summary>Opens the stage that a first victory has opened, or the quest to which the player was led.</summary>
+    private void LeadOn()
     {
-        if (Opened(Stages) is { } stage)
-        {
-            OnClickSymbolIcon(stage);
-            return;
-        }
-        List<string> news = [];
-        string text = IsGenesis ? "sys.GENESIS_QUEST_OPEN_" : "sys.ADVANCE_QUEST_OPEN_";
-        if (shown.GetBossQuest(mDifficulty) is { } boss && Opened([boss]) is not null) news.Add(LocalizedText.Get(text + "BOSS", shown.Name, boss.name));
-        if (ButtonDifficulty.ElementAtOrDefault((int)mDifficulty + 1) is { } tab && Opened(shown.GetQuestList(mDifficulty + 1)) is not null)
-            news.Add(LocalizedText.Get(text + "DIFFICULTY", shown.Name, tab.InChildren<Label>()!.Text));
-        if (Hub.FindQuest(PlayerPrefsUtility.GetString(SkipNewsKey)) is { } mastered && mastered.IsMissionCompleteALL())
-        {
-            news.Add(LocalizedText.Get(text + "SKIP", mastered.name));
-            PlayerPrefsUtility.DeleteKey(SkipNewsKey);
-        }
-        if (news.Count > 0) UIUtility.SystemMessage(string.Join('\n', news), null);
-
-        QuestParam? Opened(List<QuestParam> quests) =>
-            QuestParam.GetLatestAvailableNewQuest(Hub.FindQuest(GlobalVars.LastPlayedQuest), GlobalVars.LastQuestState, quests.Where(IsOpen));
+        var next = Manager.JumpFromMission ? Hub.FindQuest(GlobalVars.SelectedQuestID)
+            : Manager.RestorePointIsStage ? QuestParam.GetLatestAvailableNewQuest(Hub.FindQuest(GlobalVars.LastPlayedQuest), GlobalVars.LastQuestState, Stages.Where(MapEvents.IsOpen))
+            : null;
+        (Manager.JumpFromMission, Manager.RestorePointIsStage) = (false, false);
+        if (next is not null) OnClickSymbolIcon(next);
     }
-
-    private bool IsOpen(QuestParam quest) => quest.IsGenAdvBoss ? mEvent!.IsBossLiberation(mDifficulty) : Hub.Player.IsQuestAvailable(quest);
 
     private void OnClickSymbolIcon(QuestParam quest)
     {
@@ -161,19 +115,14 @@ public class QuestEventMap : Screen
             Close();
             return;
         }
-        if (!IsOpen(quest))
+        if (!MapEvents.IsOpen(quest))
         {
-            string before = quest.NamesBefore is { Length: > 0 } names ? names : mEvent!.LiberationQuest(mDifficulty)!.name;
-            UIUtility.SystemMessage(LocalizedText.Get("sys.EVENT_MAP_LOCKED", before), null);
+            if (quest.IsGenAdvBoss) Fire(PIN_BOSS_LOCKED);
+            else UIUtility.SystemMessage(LocalizedText.Get(IsGenesis ? "sys.GENESIS_QUEST_MAPSYMBOL_LOCK" : "sys.ADVANCE_QUEST_MAPSYMBOL_LOCK", quest.NamesBefore), null);
             return;
         }
         GlobalVars.SelectedQuestID = quest.iname;
         GlobalVars.LastQuestState.Set(quest.state);
-        if (quest.IsGenAdvBoss && quest.HasMission() && !quest.IsMissionCompleteALL())
-        {
-            // Once it has all stars, it can be skipped, and the player hears of that.
-            PlayerPrefsUtility.SetString(SkipNewsKey, quest.iname);
-        }
         Fire(quest.IsGenAdvBoss ? PIN_BOSS : PIN_STAGE);
     }
 
@@ -183,12 +132,12 @@ public class QuestEventMap : Screen
         GameUtility.SetText(StarPoints, $"{stars} / {most}");
         if (StarPointGauge) StarPointGauge!.Value = stars / (float)Math.Max(1, most);
         StarRewardIconTemplate.ClearCopies();
-        foreach (var (i, (need, gifts)) in shown.Mode(mDifficulty).StarRewards().Index())
+        foreach (var (i, (need, gifts)) in shown.Mode(Difficulty).StarRewards().Index())
         {
-            bool received = MapEvents.IsGetStarMissionReward(shown.AreaId, mDifficulty, i), due = !received && stars >= need;
+            bool received = MapEvents.IsGetStarMissionReward(shown.AreaId, Difficulty, i), due = !received && stars >= need;
             var icon = StarRewardIconTemplate!.AddChoice(need, _ =>
             {
-                SelectedStarRewardIndex = i;
+                Manager.SelectedStarRewardIndex = i;
                 if (due) Fire(PIN_STAR_REWARD);
             });
             icon.Get<EventRewardStep>()!.Show(LocalizedText.Get("sys.EVENT_MAP_STARS", need), gifts, due, received);

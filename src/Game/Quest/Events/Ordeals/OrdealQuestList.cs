@@ -15,6 +15,9 @@ public class OrdealQuestList : Screen
     public Button? StartButton;
     public Label? BossText;
 
+    /// <summary>What the chosen quest may leave.</summary>
+    public QuestDropItemList? Finds;
+
     private static QuestParam? CurrentQuest => Hub.FindQuest(GlobalVars.SelectedQuestID) is { type: QuestTypes.Ordeal } quest ? quest : null;
 
     public override void Activated(int pinID)
@@ -66,6 +69,7 @@ public class OrdealQuestList : Screen
         }
         GameUtility.SetText(BossText, CurrentQuest?.expr ?? "");
         DataSource.Bind(GameObject, CurrentQuest);
+        Finds.OrNull()?.Refresh();
         GameParameter.UpdateAll(GameObject);
 
         var teams = GlobalVars.OrdealParties = LoadTeams();

@@ -116,11 +116,15 @@ public class PointQuestPortInfo : Component
     public Label? mGuildNameText, mGuildLevelText, mGuildPointText, Rank, Own;
     public GameObject? Guild, NoGuild;
 
+    /// <summary>Hands the guild's number to the window that tells more of it.</summary>
+    public SerializeValueBehaviour? mInfoParams;
+
     public void Setup(ReqPointQuestGuild.Response standing)
     {
         GameUtility.SetGameObjectActive(Guild, standing.guild_info is not null);
         GameUtility.SetGameObjectActive(NoGuild, standing.guild_info is null);
         if (standing.guild_info is not { } guild) return;
+        mInfoParams.OrNull()?.list.SetField(GuildSVB_Key.GUILD_ID, guild.id);
         GuildManager.ShowEmblem(mGuildSymbol, guild.award_id);
         GameUtility.SetText(mGuildNameText, guild.name);
         GameUtility.SetText(mGuildLevelText, LocalizedText.Get("sys.POINTS_LEVEL", guild.level));

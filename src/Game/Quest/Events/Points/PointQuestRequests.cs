@@ -36,8 +36,6 @@ public abstract class PointQuestNode<TAnswer> : RequestNode<TAnswer> where TAnsw
 [PackedAnswer<ReqPointQuest.Response>]
 public partial class FlowNode_ReqPointQuest : PointQuestNode<ReqPointQuest.Response>
 {
-    public PointQuestManager? Manager;
-
     public override void OnActivate(int pinID)
     {
         if (PointQuestManager.CurrentChapterParam is null) ActivateOutputLinks(102);
@@ -46,21 +44,24 @@ public partial class FlowNode_ReqPointQuest : PointQuestNode<ReqPointQuest.Respo
 
     protected override WebAPI Ask(string event_iname) => new ReqPointQuest(event_iname);
 
-    protected override void Take(ReqPointQuest.Response body) => Manager!.Standing = body;
+    protected override void Take(ReqPointQuest.Response body)
+    {
+        PointQuestManager.Standing = body;
+        PointQuestManager.SetRewardInfo(body.is_reward, body.is_guild_reward);
+    }
 }
 
 [NodeType("PointQuest/Req/PointQuestGuild", DefaultNodeColor)]
 [PackedAnswer<ReqPointQuestGuild.Response>]
 public partial class FlowNode_ReqPointQuestGuild : PointQuestNode<ReqPointQuestGuild.Response>
 {
-    public PointQuestManager? Manager;
     public PointQuestRankingWindow? Window;
 
     protected override WebAPI Ask(string event_iname) => new ReqPointQuestGuild(event_iname);
 
     protected override void Take(ReqPointQuestGuild.Response body)
     {
-        Manager.OrNull()?.GuildStanding = body;
+        PointQuestManager.GuildStanding = body;
         Window.OrNull()?.SetPortData(body);
     }
 }
@@ -69,16 +70,16 @@ public partial class FlowNode_ReqPointQuestGuild : PointQuestNode<ReqPointQuestG
 [PackedAnswer<ReqPointQuestReward.Response>]
 public partial class FlowNode_ReqPointQuestReward : PointQuestNode<ReqPointQuestReward.Response>
 {
-    public PointQuestManager? Manager;
+    public PointQuestReward? Screen;
 
-    protected override WebAPI Ask(string event_iname) => new ReqPointQuestReward(event_iname, Manager!.SelectRewardList);
+    protected override WebAPI Ask(string event_iname) => new ReqPointQuestReward(event_iname, Screen!.SelectRewardList);
 
     protected override void Take(ReqPointQuestReward.Response body)
     {
         Answer.Merge(body);
         if (body.rewards?.Any(static one => one.item_itype == (int)RaidRewardType.ConceptCard) == true) Player.OnDirtyConceptCardData();
-        Manager!.Standing.reward_statuses = body.reward_statuses;
-        Manager.SetRewardInfo(body.is_reward, body.is_guild_reward);
+        PointQuestManager.Standing.reward_statuses = body.reward_statuses;
+        PointQuestManager.SetRewardInfo(body.is_reward, body.is_guild_reward);
         PointQuestManager.Publish(body.rewards);
     }
 }
@@ -87,16 +88,16 @@ public partial class FlowNode_ReqPointQuestReward : PointQuestNode<ReqPointQuest
 [PackedAnswer<ReqPointQuestGuildReward.Response>]
 public partial class FlowNode_ReqPointQuestGuildReward : PointQuestNode<ReqPointQuestGuildReward.Response>
 {
-    public PointQuestManager? Manager;
+    public PointQuestReward? Screen;
 
-    protected override WebAPI Ask(string event_iname) => new ReqPointQuestGuildReward(event_iname, Manager!.SelectRewardList);
+    protected override WebAPI Ask(string event_iname) => new ReqPointQuestGuildReward(event_iname, Screen!.SelectRewardList);
 
     protected override void Take(ReqPointQuestGuildReward.Response body)
     {
         Answer.Merge(body);
         if (body.rewards?.Any(static one => one.item_itype == (int)RaidRewardType.ConceptCard) == true) Player.OnDirtyConceptCardData();
-        Manager!.GuildStanding = new() { reward_statuses = body.reward_statuses, guild_info = body.guild_info, guild_total_point = body.guild_total_point };
-        Manager.SetRewardInfo(body.is_reward, body.is_guild_reward);
+        PointQuestManager.GuildStanding = new() { reward_statuses = body.reward_statuses, guild_info = body.guild_info, guild_total_point = body.guild_total_point };
+        PointQuestManager.SetRewardInfo(body.is_reward, body.is_guild_reward);
         PointQuestManager.Publish(body.rewards);
     }
 }
@@ -109,5 +110,9 @@ public partial class FlowNode_ReqPointQuestRanking : PointQuestNode<ReqPointQues
 
     protected override WebAPI Ask(string event_iname) => new ReqPointQuestRanking(event_iname, Window!.GetNowRankingPage());
 
-    protected override void Take(ReqPointQuestRanking.Response body) => Window!.SetPersonRankingData(body);
+    protected override void Take(ReqPointQuestRanking.Response body)
+    {
+        Window!.SetPersonRankingData(body);
+        if (PointQuestManager.Standing.my_info is { } mine && body.my_ranking is { } own) mine.rank = own.rank;
+    }
 }

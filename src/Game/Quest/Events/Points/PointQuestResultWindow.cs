@@ -10,19 +10,26 @@ public class PointQuestResultWindow : Component
     public ScrollView? DetailScrollRect;
     public Label? QuestPoint, CumulativePoint;
 
+    /// <summary>The most that the quest has brought, and that a round of the event has.</summary>
+    public Label? QuestHighScorePoint, CumulativeHighScorePoint;
+
+    /// <summary>Leads to what earns points in the quest.</summary>
+    public GameObject? PointQuestMissionWindowButton, CumulativeHighScoreBadge;
+
     /// <summary>What the share of every group starts from.</summary>
     public int AddDefaultParcent = 100;
     public float MissionItemAnimInterval = 0.1f, CountUpTime = 0.8f;
 
     private readonly List<PointQuestResultListItem> mListItem = [];
     private Json_PointQuestResult? mResultData;
+    private bool mIsUseSkipTicket;
     private float mInterval, mCounted;
     private int mShown;
 
     /// <summary>For runs that were skipped. To be called before the window first shows.</summary>
     public void SkipSetUp(Json_PointQuestResult result, int runs)
     {
-        mResultData = result;
+        (mResultData, mIsUseSkipTicket) = (result, true);
         Add("USE_SKIP_TICKET", runs > 0 ? result.this_time / runs : 0, Points).PointText!.Text += $" × {runs}";
     }
 
@@ -74,9 +81,13 @@ public class PointQuestResultWindow : Component
             GameUtility.SetText(QuestPoint, $"{(int)(result.this_time * mCounted):N0}");
             GameUtility.SetText(CumulativePoint, $"{result.total_before + (int)((result.total - result.total_before) * mCounted):N0}");
             GameUtility.SetGameObjectActive(QuestHighScoreBadge, mCounted >= 1 && result.is_best_updated != 0);
+            GameUtility.SetGameObjectActive(CumulativeHighScoreBadge, mCounted >= 1 && result.is_event_best_updated != 0);
+            GameUtility.SetText(QuestHighScorePoint, mCounted < 1 ? "" : LocalizedText.Get("sys.POINTS_BEST", result.best));
+            GameUtility.SetText(CumulativeHighScorePoint, mCounted < 1 || mIsUseSkipTicket ? "" : LocalizedText.Get("sys.POINTS_BEST_ROUND", result.event_best));
         }
         GameUtility.SetGameObjectActive(SkipButton, mCounted < 1);
         GameUtility.SetGameObjectActive(WindowCloseButton, mCounted >= 1);
+        GameUtility.SetGameObjectActive(PointQuestMissionWindowButton, mCounted >= 1 && !mIsUseSkipTicket);
     }
 
     private void AddShares(string group, params (string Key, int Percent)[] shares)

@@ -1,0 +1,108 @@
+namespace VIDA;
+
+/// <summary>Events in which victories earn points side by side, and the quests of one: how well the player did in each, and what else is there.</summary>
+[Pin(PIN_IN_INIT, "Open", PinTypes.Input, 1)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 11)]
+[Pin(PIN_OUT_CHAPTER, "Another event is chosen", PinTypes.Output, 101)]
+[Pin(PIN_OUT_QUEST, "A quest is chosen", PinTypes.Output, 141)]
+[Pin(PIN_OUT_SHOP, "The event's stall", PinTypes.Output, 151)]
+public class PointQuestChapterTop : Screen, IWebHelp
+{
+    public const int PIN_IN_INIT = 1, PIN_IN_REFRESH = 11, PIN_OUT_CHAPTER = 101, PIN_OUT_QUEST = 141, PIN_OUT_SHOP = 151;
+
+    public Label? About, Bonuses;
+
+    /// <summary>How long the event runs, if it ends, and how many of its quests are won.</summary>
+    public Label? Period, QuestCountCleared;
+    public GameObject? SelBaseItem, QuestTemplate;
+    public Button? ShopButton;
+
+    /// <summary>In the order of <see cref="QuestDifficulties"/>.</summary>
+    public Toggle[] ButtonDifficulty = [];
+
+    public override void Activated(int pinID)
+    {
+        if (PointQuestManager.CurrentChapterParam is not { } chapter || PointQuestEventParam.GetPointQuestEventParam(chapter.iname) is not { } param) return;
+        GlobalVars.SelectedChapter.Set(chapter.iname);
+        SelBaseItem.Choices(PointQuestManager.Chapters, OnSelectItem);
+        foreach (var (tab, one) in SelBaseItem.Copies().Zip(PointQuestManager.Chapters))
+        {
+            tab.InChildren<Label>()!.Text = one.name;
+            tab.Transform.Find("Chosen")?.GameObject.SetActive(one == chapter);
+        }
+        GameUtility.SetText(About, chapter.expr);
+        GameUtility.SetText(Bonuses, string.Join("   ", param.Bonuses.Where(static bonus => bonus.Type == PointQuestBonusPartyType.Unit)
+            .Select(static bonus => $"{Master.GetUnitParam(bonus.Iname).name} +{bonus.Rate}%")));
+        GameUtility.SetText(QuestCountCleared, LocalizedText.Get("sys.POINTS_WON", chapter.quests.Count(static quest => quest.state == QuestStates.Cleared), chapter.quests.Count));
+        GameUtility.SetText(Period, chapter.quests is not [{ IsJigen: true } first, ..] ? ""
+            : first.IsDateUnlock() ? LocalizedText.Get("sys.POINTS_ENDS", Written.Left(TimeSpan.FromSeconds(first.end - Network.GetServerTime())))
+            : LocalizedText.Get("sys.POINTS_RESTS"));
+        Period.OrNull()?.GameObject.SetActive(Period!.Text.Length > 0);
+        GameUtility.SetGameObjectActive(ShopButton, PointQuestManager.Standing.shop is not null);
+        ShowQuests(chapter);
+    }
+
+    public bool GetHelpURL(out string url, out string title)
+    {
+        var param = PointQuestEventParam.GetPointQuestEventParam(PointQuestManager.CurrentChapterParam?.iname);
+        (url, title) = (param?.WebviewUrl ?? "", param?.WebviewTitle ?? "");
+        return url != "";
+    }
+
+    public void OnShopButton()
+    {
+        if (EventShopList.Choose(PointQuestManager.Standing.shop)) Fire(PIN_OUT_SHOP);
+    }
+
+    protected override void Awake()
+    {
+        foreach (var (i, tab) in ButtonDifficulty.Index())
+        {
+            tab.Changed.Add(on =>
+            {
+                if (!on || PointQuestManager.CurrentChapterParam is not { } chapter) return;
+                PointQuestManager.StageDifficulty = (QuestDifficulties)i;
+                ShowQuests(chapter);
+            });
+        }
+    }
+
+    private static bool IsOpen(QuestParam quest) => quest.IsDateUnlock() && Player.IsQuestAvailable(quest);
+
+    private void OnSelectItem(ChapterParam chapter)
+    {
+        GlobalVars.SelectedChapter.Set(chapter.iname);
+        PointQuestManager.StageDifficulty = QuestDifficulties.Normal;
+        Fire(PIN_OUT_CHAPTER);
+    }
+
+    private void ShowQuests(ChapterParam chapter)
+    {
+        foreach (var (i, tab) in ButtonDifficulty.Index())
+        {
+            GameUtility.SetToggle(tab, PointQuestManager.StageDifficulty == (QuestDifficulties)i);
+            tab.GameObject.SetActive(chapter.quests.Exists(quest => quest.difficulty == (QuestDifficulties)i));
+        }
+        var quests = chapter.quests.FindAll(static quest => quest.difficulty == PointQuestManager.StageDifficulty);
+        QuestTemplate.Choices(quests, Choose);
+        foreach (var (card, quest) in QuestTemplate.Copies().Select(static row => row.Get<ChapterCard>()!).Zip(quests))
+        {
+            card.Show(quest);
+            GameUtility.SetGameObjectActive(card.Lock, !IsOpen(quest));
+            int best = PointQuestManager.Standing.best_points?.FirstOrDefault(best => best.qid == quest.iname)?.best_point ?? 0;
+            GameUtility.SetText(card.Tries, LocalizedText.Get("sys.POINTS_BEST", best));
+        }
+    }
+
+    private void Choose(QuestParam quest)
+    {
+        if (!IsOpen(quest))
+        {
+            string before = quest.NamesBefore;
+            UIUtility.SystemMessage(before.Length > 0 ? LocalizedText.Get("sys.EVENT_MAP_LOCKED", before) : LocalizedText.Get("sys.QUEST_PERIOD_END"), null);
+            return;
+        }
+        GlobalVars.SelectedQuestID = quest.iname;
+        Fire(PIN_OUT_QUEST);
+    }
+}

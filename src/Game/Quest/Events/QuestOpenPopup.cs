@@ -1,0 +1,81 @@
+namespace VIDA;
+
+/// <summary>
+/// Tells, when the player is back, what the last battle opened. The quests that might open something were noted before it, in settings
+/// that the graph deletes afterwards.
+/// </summary>
+[Pin(PIN_IN, "In", PinTypes.Input, 1)]
+[Pin(PIN_OUT, "Out", PinTypes.Output, 11)]
+public abstract class QuestOpenPopup : FlowNode
+{
+    public const int PIN_IN = 1, PIN_OUT = 11;
+
+    /// <summary>The names of the difficulties.</summary>
+    public string[] DifficultyTextKey = ["sys.QUEST_MODE_NORMAL", "sys.QUEST_MODE_HARD", "sys.QUEST_MODE_EXTRA"];
+    private bool mIsRunning;
+
+    protected static GameManager Hub => GameManager.Instance;
+
+    /// <summary>What waits for a quest elsewhere than next on its own path.</summary>
+    public static IEnumerable<QuestParam> LedTo(QuestParam last) => Hub.mQuests.Where(quest => quest != last && quest.cond_quests?.Contains(last.iname) == true &&
+        (quest.IsGenAdvBoss || last.IsGenAdvBoss || quest.ChapterID != last.ChapterID || quest.difficulty != last.difficulty));
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != PIN_IN || mIsRunning) return;
+        string[] news = [.. News().Distinct()];
+        if (news.Length == 0)
+        {
+            ActivateOutputLinks(PIN_OUT);
+            return;
+        }
+        mIsRunning = true;
+        UIUtility.SystemMessage(string.Join('\n', news), _ =>
+        {
+            mIsRunning = false;
+            ActivateOutputLinks(PIN_OUT);
+        });
+    }
+
+    protected abstract IEnumerable<string> News();
+
+    protected static QuestParam? Noted(string key) => Hub.FindQuest(PlayerPrefsUtility.GetString(key));
+
+    protected string DifficultyOf(QuestParam quest) => LocalizedText.Get(DifficultyTextKey[(int)quest.difficulty]);
+}
+
+[NodeType("MapEvent/QuestOpenPopup", DefaultNodeColor)]
+public class FlowNode_MapEventQuestOpenPopup : QuestOpenPopup
+{
+    public bool IsGenesis;
+
+    protected override IEnumerable<string> News()
+    {
+        string text = IsGenesis ? "sys.GENESIS_QUEST_OPEN_" : "sys.ADVANCE_QUEST_OPEN_";
+        if (Noted(IsGenesis ? PlayerPrefsUtility.PREFS_KEY_GENESIS_BOSS_OPEN_QUEST_CACHE : PlayerPrefsUtility.PREFS_KEY_ADVANCE_BOSS_OPEN_QUEST_CACHE) is { } stage &&
+            MapEvents.Of(stage) is { } place && place.IsBossLiberation(stage.difficulty))
+            yield return LocalizedText.Get(text + "BOSS", place.Name, place.GetBossQuest(stage.difficulty)!.name);
+        if (Noted(IsGenesis ? PlayerPrefsUtility.PREFS_KEY_GENESIS_DIFF_OPEN_QUEST_CACHE : PlayerPrefsUtility.PREFS_KEY_ADVANCE_DIFF_OPEN_QUEST_CACHE) is { } last)
+        {
+            foreach (var quest in LedTo(last).Where(static quest => MapEvents.Of(quest) is not null && MapEvents.IsOpen(quest)))
+            {
+                yield return quest.IsGenAdvBoss ? LocalizedText.Get(text + "BOSS", MapEvents.Of(quest)!.Name, quest.name)
+                    : LocalizedText.Get(text + "DIFFICULTY", MapEvents.Of(quest)!.Name, DifficultyOf(quest));
+            }
+        }
+        if (Noted(IsGenesis ? PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE : PlayerPrefsUtility.PREFS_KEY_ADVANCE_SKIP_OPEN_QUEST_CACHE) is { } boss && boss.IsMissionCompleteALL())
+            yield return LocalizedText.Get(text + "SKIP", boss.name);
+    }
+}
+
+[NodeType("PointQuest/QuestOpenPopup", DefaultNodeColor)]
+public class FlowNode_PointQuestOpenPopup : QuestOpenPopup
+{
+    protected override IEnumerable<string> News()
+    {
+        if (Noted(PlayerPrefsUtility.PREFS_KEY_DRAGOON_DIFF_OPEN_QUEST_CACHE) is { } last)
+            foreach (var quest in LedTo(last).Where(static quest => quest.IsPointQuest && Hub.Player.IsQuestAvailable(quest))) yield return LocalizedText.Get("sys.POINTQUEST_OPEN_DIFFICULTY", quest.name, DifficultyOf(quest));
+        if (Noted(PlayerPrefsUtility.PREFS_KEY_DRAGOON_SKIP_OPEN_QUEST_CACHE) is { } mastered && mastered.IsMissionCompleteALL())
+            yield return LocalizedText.Get("sys.GENESIS_QUEST_OPEN_SKIP", mastered.name);
+    }
+}
