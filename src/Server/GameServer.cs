@@ -60,6 +60,17 @@ public sealed class GameServer : IAsyncDisposable
         return new GameServer(host, database, accounts, options);
     }
 
+    /// <summary>
+    /// What a store's launcher passes to the game to prove that the store's player of that number plays. The server on this save plays the store,
+    /// whether it runs or not.
+    /// </summary>
+    public static string Launch(int viewer, ServerOptions? options = null)
+    {
+        options ??= new ServerOptions();
+        using var database = new Database(options.Database);
+        return new AccountBook(database, options).Launch(viewer);
+    }
+
     internal void ForgetTokens() => accounts.ForgetTokens();
 
     internal string TokenOf(string device, string secret) => accounts.Authorize(device, secret)!;

@@ -40,6 +40,9 @@ public sealed record ServerOptions
     /// <summary>Players may wipe their own game, as developers want to.</summary>
     public bool AllowsReset { get; set; }
 
+    /// <summary>There is a page that stands for a social network, on which whoever opens it may sign in as anybody.</summary>
+    public bool HasSampleNetwork { get; init; }
+
     /// <summary>Features that clients are to keep closed, by name.</summary>
     public string[] BlockedFeatures { get; set; } = [];
 

@@ -24,8 +24,11 @@ internal sealed class LocalServer : IDisposable
     }
 
     /// <summary>Developers who ask for the log get the client's records, too, and may start over.</summary>
-    private static ServerOptions Told(ServerOptions options) =>
-        VIDA.LogMonitor.IsWanted ? options with { Journal = Path.Combine(Paths.Persistent, "journal"), AllowsReset = true } : options;
+    private static ServerOptions Told(ServerOptions options)
+    {
+        options = options with { HasSampleNetwork = options.HasSampleNetwork || VIDA.SocialPage.IsWanted };
+        return VIDA.LogMonitor.IsWanted ? options with { Journal = Path.Combine(Paths.Persistent, "journal"), AllowsReset = true } : options;
+    }
 
     private static string Other => System.Environment.GetEnvironmentVariable(OtherServer) ?? "";
 
@@ -45,6 +48,20 @@ internal sealed class LocalServer : IDisposable
     }
 
     private static void OnLoaded(string scene) => WebQueue.SceneLoaded();
+
+    /// <summary>The arguments that a store's launcher gives the game. Null if the save can't be opened, which is told.</summary>
+    public static string[]? Launch(int viewer)
+    {
+        try
+        {
+            return ["/viewer_id=" + viewer, "/onetime_token=" + GameServer.Launch(viewer)];
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
+        {
+            Console.Error.WriteLine($"The game can't be launched: {e.Message}");
+            return null;
+        }
+    }
 
     public static int Serve(ushort port)
     {

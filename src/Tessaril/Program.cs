@@ -7,6 +7,7 @@ using VIDA;
 const string help = """
     Tessaril                     opens the game
     Tessaril LINK                the same, and takes up a link to the game, such as a poster's; a game that runs already gets it
+    Tessaril launch NUMBER       opens it as a store's launcher does for its player of that number, whose game is another one
     Tessaril show NAME FILE.png [TAP...]
                                  opens one scene or screen, taps what is named and saves a picture
     Tessaril battle ID FILE.png [ORDERS]
@@ -31,6 +32,12 @@ const string help = """
     ./play battles N fights so many random battles and checks what must hold in all.
     ./play matches N has two games meet so often, each time with other crews, and stops when they differ after a turn.
     """;
+
+if (args is ["launch", var viewer] && int.TryParse(viewer, out int who) && who > 0)
+{
+    if (LocalServer.Launch(who) is not { } told) return 1;
+    args = told;
+}
 
 // A store's launcher tells who plays.
 _ = new Vrn.Auth.Orvauth.DMMGamesStore.Device(args);

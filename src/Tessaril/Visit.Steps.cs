@@ -36,6 +36,8 @@ internal sealed partial class Visit
             case "meet": Meet(); break;
             case "arrive": File.WriteAllText(Sign, Application.Clipboard); break;
             case "follow": UrlScheme.Instance.ParamString = Meet().Split(' ')[^1]; break; // the link that the partner has copied
+            case "paste": UrlScheme.Instance.ParamString = Application.Clipboard.Split(' ')[^1]; break; // the player's own
+            case "network": SocialLogin.Service = new SocialPage(); break; // players may sign in through one from here on
             case "drop": PhotonManager.Instance.Disconnect(); break;
             case "outlast": Outlast(what); break;
             case "later": Later(hours: Number(what, 0)); break;

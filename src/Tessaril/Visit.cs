@@ -61,7 +61,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
         }
         string[] lines = File.ReadAllLines(file);
         EngineLog.Output = Environment.GetEnvironmentVariable("TESSARIL_LOG") is null ? null : Console.Out;
-        using var server = LocalServer.Start(new ServerOptions { Seasoned = !lines.Contains(AsNew), SkipsOpening = !lines.Contains(WithOpening) });
+        using var server = LocalServer.Start(new ServerOptions { Seasoned = !lines.Contains(AsNew), SkipsOpening = !lines.Contains(WithOpening), HasSampleNetwork = true });
         using var window = folder is null ? null : new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
         if (folder is not null) Directory.CreateDirectory(folder);
         Application.IsPlaying = true;

@@ -69,7 +69,7 @@ public class AccountMoveTests : ClientTest
     {
         try
         {
-            Launch("12345", "abc=more");
+            Launch(12345);
             Boot();
             Assert.Equal("12345", Session.DefaultSession!.DeviceID);
             Assert.Equal(1001, OutputOf(new GameObject("Title").Add<FlowNode_CheckDeviceId>(), 101)); // known already
@@ -77,8 +77,7 @@ public class AccountMoveTests : ClientTest
             Assert.Equal(PIN_REG_PASSWORD, Chain(PIN_REGISTER, Address, "short"));
             Assert.Equal(PIN_SUCCESS, Chain(PIN_REGISTER, Address, Right));
 
-            Launch("777", "other");
-            BootLoader.Reboot();
+            Launch(777);
             Assert.Contains("\"stat\":2802", Ask("test/spend", "\"gold\":30"));
             Assert.Equal(PIN_REG_DUPLICATE, Chain(PIN_REGISTER, Address, Right));
             Assert.Equal(PIN_CHN_EMAIL, Chain(PIN_ADD_USER, Address, "guessed it"));
@@ -86,14 +85,44 @@ public class AccountMoveTests : ClientTest
             BootLoader.Reboot();
             Assert.Contains("\"gold\":70", Ask("test/spend", "\"gold\":30"));
 
-            // A name alone proves nothing.
-            Launch("12345", "guessed");
-            BootLoader.Reboot();
+            // The store gives a new token for each start, and its word for one player counts for no other.
+            Launch(777);
+            Assert.Contains("\"gold\":40", Ask("test/spend", "\"gold\":30"));
+            Start(12345, GameServer.Launch(777, Server.Options));
+            Assert.Equal(Vrn.Network.WebTaskResult.InvalidDeviceError, Refresh());
+            Start(12345, "guessed");
+            Assert.Equal(Vrn.Network.WebTaskResult.InvalidDeviceError, Refresh());
+
+            // It holds as long as the game keeps it.
+            string token = GameServer.Launch(777, Server.Options);
+            Start(777, token);
+            Calendar.Ahead += TimeSpan.FromHours(23);
+            Assert.Equal(Vrn.Network.WebTaskResult.Success, Refresh());
+            Calendar.Ahead += TimeSpan.FromHours(23);
+            Assert.Equal(Vrn.Network.WebTaskResult.Success, Refresh());
+            Calendar.Ahead += TimeSpan.FromHours(25);
+            Assert.Equal(Vrn.Network.WebTaskResult.InvalidDeviceError, Refresh());
+        }
+        finally
+        {
+            _ = new Vrn.Auth.Orvauth.DMMGamesStore.Device([]);
+        }
+
+        void Launch(int viewer) => Start(viewer, GameServer.Launch(viewer, Server.Options));
+
+        static void Start(int viewer, string token)
+        {
+            _ = new Vrn.Auth.Orvauth.DMMGamesStore.Device(["/viewer_id=" + viewer, "/onetime_token=" + token]);
+            if (BootLoader.BootStates == BootState.SUCCESS) BootLoader.Reboot();
+        }
+
+        Vrn.Network.WebTaskResult Refresh()
+        {
             var task = Session.DefaultSession!.GetRefreshTokenTask();
             bool ended = false;
             Vrn.Core.RootObject.Instance.StartTask(Try());
             Until(() => ended);
-            Assert.Equal(Vrn.Network.WebTaskResult.InvalidDeviceError, task.Result);
+            return task.Result;
 
             System.Collections.IEnumerator Try()
             {
@@ -101,12 +130,6 @@ public class AccountMoveTests : ClientTest
                 ended = true;
             }
         }
-        finally
-        {
-            _ = new Vrn.Auth.Orvauth.DMMGamesStore.Device([]);
-        }
-
-        static void Launch(string viewer, string token) => _ = new Vrn.Auth.Orvauth.DMMGamesStore.Device(["/viewer_id=" + viewer, "/onetime_token=" + token]);
     }
 
     [Fact]

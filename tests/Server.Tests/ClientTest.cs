@@ -126,7 +126,7 @@ public abstract class ClientTest : GameTest
         File.WriteAllText(Paths.Cache + "/secret.txt", "secret");
         var options = new ServerOptions
         {
-            Port = port, Database = file, Downloads = downloads, Seasoned = IsSeasoned, Journal = Journal, Routes = Calls.Routes.In(typeof(ClientTest).Assembly),
+            Port = port, Database = file, Downloads = downloads, Seasoned = IsSeasoned, Journal = Journal, HasSampleNetwork = true, Routes = Calls.Routes.In(typeof(ClientTest).Assembly),
         };
         return GameServer.Start(options).GetAwaiter().GetResult();
     }

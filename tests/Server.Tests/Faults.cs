@@ -13,11 +13,6 @@ internal static class Faults
     [Answers("photon/test")]
     public static object Watch(Call call) => new { log = "a watched line" };
 
-    [Answers("orvauth/facebook/sso/device", Guest = true)]
-    public static object SocialAccount(Call call) => call.Text("access_token") == "elsewhere"
-        ? new Json_AttachFacebookToDeviceResponse { linked = 1, device_id = "other-device", secret_key = "k", related_id = "1", name = "Maren", lv = 7 }
-        : new Json_AttachFacebookToDeviceResponse();
-
     [Answers("test/tire")]
     public static void Tire(Call call) => call.SpendEnergy(call.Energy().pt, EErrCode.UnSelectable);
 

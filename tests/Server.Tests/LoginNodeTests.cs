@@ -1,3 +1,5 @@
+using Vrn.App;
+
 namespace Server.Tests;
 
 /// <summary>The screens' own way in: from a device without a player to one with a crew and missions under way.</summary>
@@ -37,20 +39,40 @@ public class LoginNodeTests : ClientTest
         Assert.True(player.TrophyData.GetTrophyCounter(greeting).IsCompleted);
     }
 
-    [Theory]
-    [InlineData(null, 13)]
-    [InlineData("unknown", 14)]
-    [InlineData("elsewhere", 12)]
-    public void A_social_account_leads_to_where_it_is_linked(string? token, int pin)
+    [Fact]
+    public void A_social_account_takes_a_player_to_another_device()
     {
-        Boot();
-        Ask("playnew", "\"permanent_id\":\"x\"");
-        SocialLogin.Service = new SignedIn(token);
+        const int moves = 12, nobody = 13, free = 14, own = 16, other = 17, left = 18;
+        SignIn();
+        Ask(new ReqSetName("Maren", null!));
+        Ask("test/gift");
 
-        Assert.Equal(pin, Run<FlowNode_LoginMethod>(1, 12, 13, 14, 15, 16, 17, 18));
+        Assert.Equal(nobody, SignInAs(null));
+        Assert.Equal(free, SignInAs("Otto Quill"));
+        Assert.Equal(2, Run<FlowNode_RegisterFacebook>(1, 2, 3));
+        Assert.Equal(left, SignInAs("Otto Quill"));
+        Assert.Equal(own, SignInAs("Otto Quill"));
+        PlayerPrefsUtility.SetInt("AccountLinked", 0);
+        Assert.Equal(other, SignInAs("Wren Tallow"));
 
-        if (pin == 12) Assert.Equal(("other-device", "Maren", "7"), (Facebook_Migrate.old_device_id, GlobalVars.NewPlayerName, GlobalVars.NewPlayerLevel));
-        Facebook_Migrate.old_device_id = Facebook_Migrate.old_secret_key = "";
+        GameManager.Instance.ResetAuth();
+        BootLoader.Reboot();
+        Ask("login"); // registers the device
+        Assert.Equal(moves, SignInAs("Otto Quill"));
+        Assert.Equal(("Maren", "1"), (GlobalVars.NewPlayerName, GlobalVars.NewPlayerLevel));
+        Assert.Equal(1, Run<FlowNode_MigrateAccount>(0, 1, 2));
+        BootLoader.Reboot();
+        Assert.Contains("Maren", Ask("login"));
+
+        Assert.Equal(VIDA.Network.EErrCode.AcheiveMigrateAuthorize, OutcomeOf("orvauth/facebook/sso/device", "'access_token':'guessed'"));
+    }
+
+    /// <summary>Presses the button, and answers where that leads.</summary>
+    private int SignInAs(string? who)
+    {
+        SocialLogin.Service = new SignedIn(who is null ? null : global::Server.Http.SampleNetwork.TokenOf(who));
+        Run<FlowNode_CheckFacebookID>(1, 2, 3);
+        return Run<FlowNode_LoginMethod>(1, 12, 13, 14, 15, 16, 17, 18);
     }
 
     /// <summary>Activates a node and waits for one of its outputs.</summary>

@@ -54,7 +54,8 @@ internal static partial class CoopBoard
         room.Link(200, room, 101).Link(2, leave, 1);
         var called = Invitations.OnTheWay(root, leave, 11, MultiInvitationReceiveWindow.ByCall, out var isCalled);
         var linked = Invitations.OnTheWay(root, isCalled, 11, MultiInvitationReceiveWindow.ByLink, out var isLinked);
-        isLinked.Link(11, list, 0).Link(Done, rooms.Pins(), 0);
+        var opens = Invitations.OnTheWay(root, isLinked, 11, MultiInvitationReceiveWindow.ByOwnLink, out var isOpening);
+        isOpening.Link(11, list, 0).Link(Done, rooms.Pins(), 0);
         root.Event(Refresh).Link(1, list, 0);
         var hint = root.Node<FlowNode_ToggleGameObject>(n => n.Target = nobody);
         rooms.Pins().Link(200, hint, 10);
@@ -74,9 +75,10 @@ internal static partial class CoopBoard
         terms.Link(201, make, 1).Link(301, root.Message("sys.ROOM_BAD_COMMENT"), 10);
         var ask = root.Node<FlowNode_MP_API_CoopJoinRoom>();
         rooms.Pins().Link(101, ask, 1);
-        var found = root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores(301, 302);
+        opens.Link(9, make, 2);
+        var (found, followed) = (root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores(301, 302), root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores(301, 302));
         called.Link(9, found, 3).Link(Done, ask, 4);
-        linked.Link(9, ask, 3);
+        linked.Link(9, followed, 2).Link(Done, ask, 3);
         root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
         root.Event(ByNumber).Link(1, ask, 2);
 
@@ -85,8 +87,11 @@ internal static partial class CoopBoard
         failed.Link(1, leave, 1);
         Lead(check, [201, 202], closed, 10);
         Lead(list, [303, 304], closed, 10);
-        Lead(found, [303, 304], closed, 10);
-        found.Link(201, gone, 10);
+        foreach (var search in new[] { found, followed })
+        {
+            Lead(search, [303, 304], closed, 10);
+            search.Link(201, gone, 10);
+        }
         Lead(make, [306, 307], closed, 10);
         Lead(make, [201, 302, 303, 304, 305], failed, 10);
         Lead(ask, [304, 305], closed, 10);

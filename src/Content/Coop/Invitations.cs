@@ -25,7 +25,7 @@ internal static class Invitations
         clock.Link(FlowNode_NotifyInvitation.OUTPUT_NOTIFY_GO, request, FlowNode_ReqMultiInvitation.INPUT_NOTIFYINVITATION);
     }
 
-    /// <summary>From the town into the room that a link names. The player's own link leads to where such rooms are opened.</summary>
+    /// <summary>From the town into the room that a link names. The player's own link opens such a room, or leads to where that is done.</summary>
     public static void FollowsLinks(EngineObject menu, FlowNode links, FlowNode home)
     {
         var whose = links.Link(FlowNode_OnUrlSchemeLaunch.PIN_INVITATION, menu.Node<FlowNode_MP_DecideLINE>(), FlowNode_MP_DecideLINE.PIN_IN_DECIDE)
@@ -33,7 +33,9 @@ internal static class Invitations
         foreach (var (side, way) in new[] { (FlowNode_MP_WhichCreateOrJoinLINE.PIN_OUT_IS_JOIN, MultiInvitationReceiveWindow.ByLink), (FlowNode_MP_WhichCreateOrJoinLINE.PIN_OUT_IS_CREATE, "") })
         {
             var kind = whose.Link(side, menu.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, way)), 1).Link(9, menu.Node<FlowNode_MP_WhichRoomTypeLINE>(), 0);
-            kind.Link(FlowNode_MP_WhichRoomTypeLINE.PIN_OUT_COOP, home, Home.Rooms.PinOf(CoopBoard.Name));
+            if (way != "") kind.Link(FlowNode_MP_WhichRoomTypeLINE.PIN_OUT_COOP, home, Home.Rooms.PinOf(CoopBoard.Name));
+            else kind.Link(FlowNode_MP_WhichRoomTypeLINE.PIN_OUT_COOP, menu.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, MultiInvitationReceiveWindow.ByOwnLink)), 1)
+                .Link(9, home, Home.Rooms.PinOf(CoopBoard.Name));
             kind.Link(FlowNode_MP_WhichRoomTypeLINE.PIN_OUT_VERSUS, home, Home.Rooms.PinOf(VersusHall.Name));
             kind.Link(FlowNode_MP_WhichRoomTypeLINE.PIN_OUT_TOWER, home, Home.Rooms.PinOf(Contests.CrewTowerRoom.Name));
         }

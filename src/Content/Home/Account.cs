@@ -21,6 +21,12 @@ internal static class Account
         var ways = Ui.Line(moving);
         Door(ways, "With a passcode", ButtonKind.Yolk, Passcode);
         Door(ways, "With a password", ButtonKind.Yolk, Password);
+        var social = Ui.Line(moving).Named("Social");
+        social.GameObject.Add<SocialOnly>();
+        Ui.Text(Ui.Stack(social).Grow(), "sys.SOCIAL_FREE", TextLook.Secondary).Shows(ParameterTypes.GLOBAL_ACCOUNT_LINKED);
+        var ties = SocialAccount(window, social).Link(14, window.Node<FlowNode_RegisterFacebook>(), 1);
+        ties.Link(2, window.Node<FlowNode_CheckFBLoginStatus>(), 1).Link(2, window.Message("sys.SOCIAL_LINKED"), 10);
+        ties.Link(3, window.Message("sys.ACCOUNT_FAILED"), 10);
 
         var counting = Ui.Line(window).Named("Counting");
         Ui.Text(counting, "Others may count what I do").Grow();
@@ -43,6 +49,23 @@ internal static class Account
     public static FlowNode_WebView PageOf(EngineObject on, string title, string page) =>
         on.Node<FlowNode_WebView>(n => (n.Title, n.URL, n.URLMode) = (title, page, FlowNode_WebView.URL_Mode.SiteHost));
 
+    /// <summary>Before the first sign-in: whether others may count what the player does. The options ask it again.</summary>
+    [Tree("UI/Counting")]
+    public static GameObject Counting()
+    {
+        var window = Ui.Dialog<UlmyAFCompliancePopup>("Counting");
+        Ui.Header(window, "title.COUNTING");
+        (window.m_termsText, window.m_linkColor) = (Ui.Text<Label>(window, "title.COUNTING_ASK"), Skin.Cobalt);
+        var (pins, footer) = (window.Pins(), Ui.Footer(window));
+        Ui.Button(footer, "title.COUNTING_NO").Named("CountNothing").GoesBack().Leads(pins, UlmyAFCompliancePopup.PIN_DISAGREE);
+        Ui.Button(footer, "title.COUNTING_YES").Named("CountAll").Leads(pins, UlmyAFCompliancePopup.PIN_AGREE);
+        pins.Link(UlmyAFCompliancePopup.PIN_AGREE_FALSE, window.Exit("Closed"), 1);
+        pins.Link(UlmyAFCompliancePopup.PIN_AGREE_TRUE, window.Exit("Agreed"), 1);
+        pins.Link(UlmyAFCompliancePopup.PIN_TERMS, PageOf(window, "embed.TERMS_TITLE", "terms"), 100);
+        pins.Link(UlmyAFCompliancePopup.PIN_PRIVACY_POLICY, PageOf(window, "embed.PRIVACY_TITLE", "privacy-policy"), 100);
+        return window.GameObject;
+    }
+
     /// <summary>At the title, for whoever has played elsewhere. It leaves by "Moved" once this machine is the other player's.</summary>
     [Tree("UI/BringCrew")]
     public static GameObject BringCrew()
@@ -64,6 +87,11 @@ internal static class Account
         var node = Credentials(window, "title.BRING_GO", FlowNode_VrnChainData.PIN_ADD_USER, moved);
         node.Link(FlowNode_VrnChainData.PIN_CHN_EMAIL, window.Message("title.BRING_WRONG"), 10);
         node.Link(FlowNode_VrnChainData.PIN_CHN_MISSING, window.Message("title.BRING_WRONG"), 10);
+
+        var social = Ui.Line(window).Named("Social");
+        social.GameObject.Add<SocialOnly>();
+        Ui.Text(social, "title.BRING_BY_NETWORK", TextLook.Secondary).Grow();
+        SocialAccount(window, social).Link(14, window.Message("title.BRING_NOBODY"), 10);
         return window.GameObject;
     }
 
@@ -113,6 +141,23 @@ internal static class Account
         return window.GameObject;
 
         Label Fact() => Ui.Text(facts, "", TextLook.Small);
+    }
+
+    /// <summary>The button that signs in to a social network, and takes over the crew behind that account if it is another one. Output 14 follows if there is none.</summary>
+    private static FlowNode_LoginMethod SocialAccount(RectTransform window, RowLayout line)
+    {
+        var way = window.Node<FlowNode_LoginMethod>().Ignores();
+        var known = window.Node<FlowNode_CheckFacebookID>();
+        Ui.Button(line, "sys.SOCIAL_GO", ButtonKind.Yolk).Named("Network").Leads(known, 1);
+        known.Link(2, way, 1);
+        known.Link(3, way, 1); // it says the same
+        foreach (var (pin, text) in new[] { (13, "sys.SOCIAL_NOBODY"), (15, "sys.ACCOUNT_FAILED"), (16, "sys.SOCIAL_OWN"), (17, "sys.SOCIAL_OTHER"), (18, "sys.SOCIAL_LEFT") })
+            way.Link(pin, window.Message(text), 10);
+        var question = way.Link(12, window.Node<FlowNode_YesNoDialog>(static n => (n.Text, n.richTag, n.yesText, n.noText) = ("<fb_load>", true, "Bring them", "Stay")), 10);
+        var takes = question.Link(1, window.Node<FlowNode_MigrateAccount>(), 0);
+        takes.Link(2, window.Message("sys.ACCOUNT_FAILED"), 10);
+        takes.Link(1, window.Message("title.BRING_DONE"), 10).Link(1, window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene), 100);
+        return way;
     }
 
     /// <summary>Fields for address and password, and the button that sends them. Nothing else can be pressed until the answer is there.</summary>

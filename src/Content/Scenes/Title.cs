@@ -57,7 +57,13 @@ internal static class Title
         var restart = canvas.Node<FlowNode_LoadScene>(static n => n.SceneType = SceneTypes.BootScene);
 
         var token = canvas.Node<FlowNode_GetAccessToken>().Ignores(2); // no account moves here from elsewhere
-        var device = canvas.Event("TITLE_BEGIN").Link(1, token, 0).Link(1, canvas.Node<FlowNode_CheckDeviceId>(), 101);
+        var isAsked = canvas.Event("TITLE_BEGIN").Link(1, canvas.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.Ulmy_IS_THIRDPARTYDATACOLLECTION_POPUP), FlowNode_Condition.PIN_TEST);
+        isAsked.Link(FlowNode_Condition.PIN_YES, token, 0);
+        var (counting, answer) = (isAsked.Opens(FlowNode_Condition.PIN_NO, Account.Counting, "Agreed"), canvas.Node<FlowNode_SetThirdPartyDataCollectionPref>());
+        counting.Link(Popups.Agreed, answer, 100);
+        counting.Link(Popups.Closed, answer, 101);
+        answer.Link(1, token, 0);
+        var device = token.Link(1, canvas.Node<FlowNode_CheckDeviceId>(), 101);
         device.Link(1001, who, 0);
         device.Link(1002, register, 0).Link(10, who, 0);
         who.Link(11, login, 10);

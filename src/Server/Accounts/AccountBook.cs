@@ -22,13 +22,6 @@ internal sealed partial class AccountBook(Database database, ServerOptions optio
             ? null
             : AddDevice(secret, database.Query("SELECT 1 + COALESCE(MAX(player), 0) FROM accounts", static row => row.GetInt64(0))[0], device);
 
-    /// <summary>The player of a device that somebody else has named. Whoever comes first under a name keeps it, by the secret that came with it.</summary>
-    public long? Meet(string device, string secret, string sender) => database.Transaction(() =>
-    {
-        if (database.Query("SELECT 1 FROM accounts WHERE device = $1", static row => row.GetInt64(0), device).Count == 0) Register(secret, sender, device);
-        return Check(device, secret);
-    }, undo: static () => { });
-
     /// <summary>Gives an existing player one more device.</summary>
     public string AddDevice(string secret, long player, string? device = null)
     {
@@ -56,9 +49,10 @@ internal sealed partial class AccountBook(Database database, ServerOptions optio
         return found.Count == 1 && CryptographicOperations.FixedTimeEquals(found[0].Secret, Hash(secret)) ? found[0].Player : null;
     }
 
-    public string? Authorize(string device, string secret)
+    public string? Authorize(string device, string secret) => Check(device, secret) is { } player ? Admit(device, player) : null;
+
+    private string Admit(string device, long player)
     {
-        if (Check(device, secret) is not { } player) return null;
         string token = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
         var now = options.Time.GetUtcNow();
         foreach (var (old, entry) in tokens)

@@ -5,7 +5,7 @@ using static VIDA.Network;
 
 namespace Server.Features;
 
-/// <summary>Rooms for quests: who may make one, who finds it and who gets in. A locked room is in no list; its number is its key.</summary>
+/// <summary>Rooms for quests: who may make one, who finds it and who gets in. A locked room is in no list; its number is its key. A private one is found by its host's name only.</summary>
 internal static partial class Coop
 {
     private const int OfferedHelpers = 8, GoldForALevel = 5;
@@ -22,6 +22,7 @@ internal static partial class Coop
         {
             var found = call.Rooms.Opened.Where(room => room.Kind == PhotonRoomData.RoomType.Coop && IsWaiting(room) && !IsBarred(call, room))
                 .Where(room => !MultiPlayAPIRoom.IsLocked(room.Terms.pwd_hash) || owner is not null && room.Invited.Contains(call.Who.Player))
+                .Where(room => !room.IsPrivate || owner is not null)
                 .Where(room => (quest ?? room.Terms.quest.iname) == room.Terms.quest.iname && (owner ?? room.Owner) == room.Owner).ToArray();
             foreach (var room in found) room.Terms.num = room.Taken;
             return new ReqMPRoom.Response { rooms = [.. found.Select(static room => room.Terms)] };
@@ -43,7 +44,7 @@ internal static partial class Coop
         lock (call.Rooms.Gate)
         {
             var room = call.Rooms.Reserve(call.Who.Player, PhotonRoomData.RoomType.Coop, quest.pnum, call.Now);
-            (room.Terms, terms.roomid) = (terms, room.Id);
+            (room.Terms, terms.roomid, room.IsPrivate) = (terms, room.Id, call.Has("private") && call.Number("private") != 0);
             return Address<ReqMPRoomJoin.Response>(room);
         }
     }

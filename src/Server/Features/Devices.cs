@@ -10,7 +10,7 @@ internal static class Devices
     private const int PasscodeLength = 10, PasscodeSeconds = 24 * 60 * 60;
     private const int ShortestPassword = 8, LongestPassword = 100, LongestAddress = 254, ShortestDeviceName = 16;
 
-    private const int TooMany = 429;
+    public const int TooMany = 429;
 
     // The account service numbers the refusals of each of its calls.
     private const string First = "000", Second = "001", Third = "002";
@@ -58,6 +58,9 @@ internal static class Devices
         return Move(call, player);
     }
 
+    [Answers("getsid")]
+    public static object Session(Call call) => new { sid = call.Who.Token };
+
     /// <summary>The older way to move: the same passcode, but the device keeps its identity.</summary>
     [Answers("hikkoshi/token")]
     public static object MovingToken(Call call) => new Json_Hikkoshi
@@ -99,7 +102,7 @@ internal static class Devices
 
     [Prepares("auth/email/register")]
     public static void SealPassword(Call call) =>
-        Seal(call, call.Text("device_id"), call.Text("secret_key"), Refuse("unknown_device"), Refuse(First), Refuse(Second));
+        Seal(call, call.Text("device_id"), call.Accounts.Check(call.Text("device_id"), call.Text("secret_key")) ?? throw Refuse("unknown_device"), Refuse(First), Refuse(Second));
 
     [Answers("auth/email/register", Guest = true)]
     public static object RegisterEmail(Call call) =>
@@ -109,11 +112,11 @@ internal static class Devices
     [Answers("achieve/auth")]
     public static object LinkStatus(Call call) => new { auth_status = 1, auth_url = "" };
 
-    /// <summary>Makes sure whose device it is, and that address and password will do.</summary>
-    public static void Seal(Call call, string device, string secret, Refusal unknown, Refusal badAddress, Refusal badPassword)
+    /// <summary>Makes sure that address and password will do for that player.</summary>
+    public static void Seal(Call call, string device, long player, Refusal badAddress, Refusal badPassword)
     {
         string email = Address(call), password = call.Text("password");
-        call.Proven = call.Accounts.Check(device, secret) ?? throw unknown;
+        call.Proven = player;
         // Accounts that stand for a device alone are registered under its name.
         bool standsForDevice = email.Length >= ShortestDeviceName && device.Replace("-", "").StartsWith(email, StringComparison.Ordinal);
         if (!LooksLikeAddress(email) && !standsForDevice) throw badAddress;
@@ -122,10 +125,10 @@ internal static class Devices
     }
 
     // Identity in the body must be that of the token.
-    private static void CheckOwn(Call call) =>
+    public static void CheckOwn(Call call) =>
         Call.Check(call.Text("device_id") == call.Who.Device && call.Accounts.Check(call.Who.Device, call.Text("secret_key")) is not null, EErrCode.Authorize);
 
-    private static object Move(Call call, long player)
+    public static object Move(Call call, long player)
     {
         Call.Check(player != call.Who.Player, EErrCode.MigrateSameDev);
         return new { old_device_id = call.Accounts.AddDevice(call.Text("secret_key"), player) };

@@ -14,10 +14,6 @@ internal static class Players
         return new { result = 1 };
     }
 
-    /// <summary>No account of another service can be linked here.</summary>
-    [Answers("player/chkbind", Guest = true)]
-    public static object Links(Call call) => new { facebook_id = "0", apple_id = "0" };
-
     [Answers("block/features", Guest = true)]
     public static object Blocked(Call call) => new JSON_BlockFeatureParamResponse { block_features = call.Options.BlockedFeatures };
 

@@ -60,7 +60,7 @@ internal sealed class Endpoint(
         }
         if (Pages.Has(path))
         {
-            await Pages.Answer(context, path).ConfigureAwait(false);
+            await Pages.Answer(context, path, options).ConfigureAwait(false);
             return;
         }
         if (options.Maintenance is { } notice && path != "chkver2")

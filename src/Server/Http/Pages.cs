@@ -12,10 +12,11 @@ internal static class Pages
 
     public static bool Has(string path) => path.StartsWith(News, StringComparison.Ordinal) || path.StartsWith(Site, StringComparison.Ordinal);
 
-    public static Task Answer(HttpContext context, string path)
+    public static Task Answer(HttpContext context, string path, ServerOptions options)
     {
         string? id = context.Request.Query["id"];
-        string page = path == News
+        string page = path == Site + SocialPage.Path ? options.HasSampleNetwork ? SampleNetwork.Page : ""
+            : path == News
             ? string.Concat(Newspaper.Articles.Where(article => id is null || article.id == id).Select(Html))
             : string.Concat(Tables.World.Own<Newspaper.Article>("Pages").Where(article => Site + article.id == path.TrimEnd('/')).Select(Html));
         context.Response.StatusCode = page == "" ? StatusCodes.Status404NotFound : StatusCodes.Status200OK;

@@ -11,6 +11,8 @@ internal sealed class Database : IDisposable
         PRAGMA synchronous = NORMAL;
         CREATE TABLE IF NOT EXISTS accounts (device TEXT PRIMARY KEY, secret BLOB NOT NULL, player INTEGER NOT NULL, email TEXT UNIQUE, password BLOB) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS passcodes (code BLOB PRIMARY KEY, player INTEGER NOT NULL, until INTEGER NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS launches (token BLOB PRIMARY KEY, viewer TEXT NOT NULL, until INTEGER NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS links (network TEXT, id TEXT, player INTEGER NOT NULL, PRIMARY KEY (network, id)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS attempts (what BLOB PRIMARY KEY, tries INTEGER NOT NULL, until INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS state (player INTEGER, section TEXT, key TEXT, value BLOB NOT NULL, PRIMARY KEY (player, section, key)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS answers (asker TEXT, request TEXT, number INTEGER NOT NULL, status INTEGER NOT NULL, body BLOB, PRIMARY KEY (asker, request)) WITHOUT ROWID;

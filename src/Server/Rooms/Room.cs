@@ -18,6 +18,9 @@ internal sealed partial class Room
     /// <summary>Those whom a request has let in.</summary>
     public HashSet<long> Admitted { get; } = [];
 
+    /// <summary>It was opened for those who follow its host's link.</summary>
+    public bool IsPrivate { get; set; }
+
     /// <summary>Anybody in its lobby may come, without asking first.</summary>
     public bool IsPublic { get; set; }
 

@@ -36,7 +36,7 @@ public sealed class Visitor
     public Func<bool> IsHeard { get; set; } = static () => true;
 
     /// <summary>Whatever has one of these names is tapped away while the visitor waits for something else.</summary>
-    public string[] Passes { get; set; } = ["SkipStory", "FieldLine", "SkipGuide", "AgreeToTerms"];
+    public string[] Passes { get; set; } = ["SkipStory", "FieldLine", "SkipGuide", "AgreeToTerms", "CountNothing"];
 
     public void Frames(int count)
     {

@@ -5,6 +5,8 @@ namespace VIDA;
 // From a chosen quest to a battle that can begin.
 public partial class SceneBattle
 {
+    private const string GuidedQuest = "QE_OP_0002";
+
     internal int mStartPlayerLevel;
     internal QuestStates mStartQuestState;
     internal bool mIsFirstPlay;
@@ -32,6 +34,7 @@ public partial class SceneBattle
     public IEnumerator StartQuestAsync(string questID, Json_Battle? jsonBtl)
     {
         while (!mStartCalled) yield return WaitFor.EndOfFrame;
+        if (questID == GuidedQuest && Hub.BattleGuidanceComplete()) Hub.RemoveBattleTutorial(); // once is enough
         var quest = TakeQuest(questID, jsonBtl);
         if (!Hub.AudienceMode) PayFor(quest);
         var record = StartRecord.For(this, quest, jsonBtl);

@@ -29,7 +29,6 @@ public partial class FlowNode_Condition : FlowNode
         if (pinID == PIN_TEST) SetResult(Test());
     }
 
-    /// <summary>Questions about invitations by link and the open bond screen still answer no: the game doesn't have these yet.</summary>
     public bool Test() => Condition switch
     {
         Conditions.PARTY_LEADERSKILLAVAIL => GetLeaderSkill(DataSource.FindDataOfClass<PartyData>(GameObject, null)) != null,
@@ -50,9 +49,14 @@ public partial class FlowNode_Condition : FlowNode
         Conditions.QUEST_HASENOUGHSTAMINA => SelectedQuest is { } quest && Player.Stamina >= quest.RequiredApWithPlayerLv(Player.Lv),
         Conditions.QUEST_IS_SHOW_REVIEW => SelectedQuest is { ShowReviewPopup: true },
         Conditions.SELECTQUEST_IS_MULTIGPS => SelectedQuest is { IsMultiAreaQuest: true },
+        Conditions.LINEQUEST_IS_MULTIGPS => Hub.FindQuest(FlowNode_OnUrlSchemeLaunch.LINEParam_Pending.iname) is { IsMultiAreaQuest: true },
+        Conditions.GPSQUEST_IS_VALID => Hub.IsValidAreaQuest(),
+        Conditions.MULTI_GPSQUEST_IS_VALID => Hub.IsValidMultiAreaQuest(),
+        Conditions.POINT_QUEST_ENABLE => PointQuestParam.GetPointQuestParam(BattleQuest?.iname ?? GlobalVars.SelectedQuestID) != null,
         Conditions.TOWER_QUEST_HAVE_MISSION => SelectedQuest?.HasMission() == true,
         Conditions.QUEST_IS_HAVE_MISSION => (BattleQuest ?? SelectedQuest)?.HasMission() == true,
         Conditions.QUEST_IS_GEN_ADV_BOSS => (BattleQuest ?? SelectedQuest) is { IsGenAdvBoss: true },
+        Conditions.QUEST_IS_GEN_ADV_LAP_BOSS => (BattleQuest ?? SelectedQuest) is { IsGenAdvBoss: true } boss && MapEvents.ModeOf(boss) is { IsLapBoss: true },
         Conditions.QUEST_IS_GPSCHAPTER_HEAD => SelectedChapter is { children.Count: > 0 } chapter && chapter.IsGpsQuest(),
         Conditions.QUEST_IS_GPSCHAPTER_QUEST => SelectedChapter?.IsGpsQuest() == true,
         Conditions.QUEST_IS_GPSCHAPTER_QUEST_VALID => SelectedChapter?.HasGpsQuest() == true,
@@ -90,6 +94,7 @@ public partial class FlowNode_Condition : FlowNode
         Conditions.IS_END_TUTORIAL => TutorialEnded,
         Conditions.TERMSOFUSE_AGREED => Hub.IsAgreeTermsOfUse(),
         Conditions.IS_AUTOREPEATQUEST_MEASURING => Player.IsAutoRepeatQuestMeasuring,
+        Conditions.BOND_MISSION_BADGE => BondTop.Instance.OrNull() is { HasReward: true },
         Conditions.BOND_TOP_BADGE => BondBadgeManager.IsBadgeTopEnable(is_new_group_check: true),
         Conditions.VALID_GPSGIFT => Player.ValidGpsGift,
         Conditions.VALID_FIRST_CHARGE_CAMPAIGN => Player.FirstChargeStatus is 1 or 2,

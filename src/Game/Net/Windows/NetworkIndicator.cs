@@ -22,7 +22,8 @@ public class NetworkIndicator : Component
     private string? lang;
 
     /// <summary>Other parts of the game that are busy in a way the player should see.</summary>
-    public static List<Func<bool>> BusySigns { get; } = [static () => Network.IsBusy, FlowNode_NetworkIndicator.NeedDisplay];
+    public static List<Func<bool>> BusySigns { get; } =
+        [static () => Network.IsBusy, static () => !AssetDownloader.isDone, FlowNode_NetworkIndicator.NeedDisplay, static () => EventAction.IsPreloading];
 
     public void ShowLoadingScreen(string nextScene)
     {

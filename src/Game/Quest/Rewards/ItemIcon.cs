@@ -131,6 +131,18 @@ public class ItemIcon : BaseIcon
             case GameParameter.ItemInstanceTypes.Inventory when Hub.Player.Inventory.ElementAtOrDefault(InstanceIndex) is { } held:
                 (item, num) = (held.Param, held.Num);
                 break;
+            case GameParameter.ItemInstanceTypes.Equipment:
+                item = DataSource.FindDataOfClass<EquipData>(GameObject, null)?.ItemParam;
+                break;
+            case GameParameter.ItemInstanceTypes.EnhanceMaterial when DataSource.FindDataOfClass<EnhanceMaterial>(GameObject, null)?.item is { } spent:
+                (item, num) = (spent.Param, spent.Num);
+                break;
+            case GameParameter.ItemInstanceTypes.EnhanceEquipData:
+                item = DataSource.FindDataOfClass<EnhanceEquipData>(GameObject, null)?.equip?.ItemParam;
+                break;
+            case GameParameter.ItemInstanceTypes.SellItem when DataSource.FindDataOfClass<SellItem>(GameObject, null) is { } sold:
+                (item, num) = (sold.item.Param, sold.num);
+                break;
             case GameParameter.ItemInstanceTypes.QuestReward:
                 var quest = SceneBattle.Instance.OrNull()?.Battle?.GetQuest() ?? DataSource.FindDataOfClass<QuestParam>(GameObject, null);
                 if (quest?.bonusObjective?.ElementAtOrDefault(InstanceIndex) is not { itemType: not (RewardType.Artifact or RewardType.ConceptCard) } mission) break;

@@ -22,6 +22,13 @@ public partial class GameParameter
                 GlobalVars.SelectedArenaPlayer.Get()?.Unit?.ElementAtOrDefault(type - UnitInstanceTypes.EnemyArenaPlayerUnit0),
             >= UnitInstanceTypes.PartyUnit0 and <= UnitInstanceTypes.PartyUnit2 =>
                 MemberOf(GlobalVars.SelectedPartyIndex, type - UnitInstanceTypes.PartyUnit0),
+            UnitInstanceTypes.MultiUnit => MemberOf((int)PlayerPartyTypes.Multiplay, 0),
+            UnitInstanceTypes.MultiTowerUnit => MemberOf((int)PlayerPartyTypes.MultiTower, 0),
+            >= UnitInstanceTypes.VersusCpuUnit0 and <= UnitInstanceTypes.VersusCpuUnit2 => Bound<VersusCpuData>()?.Units.ElementAtOrDefault(type - UnitInstanceTypes.VersusCpuUnit0),
+            >= UnitInstanceTypes.VersusDraftPlayerUnit0 and <= UnitInstanceTypes.VersusDraftPlayerUnit5 =>
+                VersusDraftList.VersusDraftUnitDataListPlayer.ElementAtOrDefault(type - UnitInstanceTypes.VersusDraftPlayerUnit0),
+            >= UnitInstanceTypes.VersusDraftEnemyUnit0 and <= UnitInstanceTypes.VersusDraftEnemyUnit5 =>
+                VersusDraftList.VersusDraftUnitDataListEnemy.ElementAtOrDefault(type - UnitInstanceTypes.VersusDraftEnemyUnit0),
             UnitInstanceTypes.VersusUnit => MemberOf((int)PlayerPartyTypes.Versus, 0),
             UnitInstanceTypes.RankMatchUnit => MemberOf((int)PlayerPartyTypes.RankMatch, 0),
             UnitInstanceTypes.FriendPartyUnit => Player.FindUnitDataByUniqueID(GlobalVars.SelectedSupportUnitUniqueID),

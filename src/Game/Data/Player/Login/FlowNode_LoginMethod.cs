@@ -62,7 +62,7 @@ public class FlowNode_LoginMethod : FlowNode_Network
         {
             Finish(IsLinked || !string.IsNullOrEmpty(GlobalVars.FacebookID) ? PIN_LINKED_OTHER : PIN_REGISTER);
         }
-        else if (found.related_id == GlobalVars.FacebookID && found.device_id == hub.DeviceId && found.secret_key == hub.SecretKey)
+        else if (found.related_id == GlobalVars.FacebookID && found.device_id == hub.DeviceId && (string.IsNullOrEmpty(found.secret_key) || found.secret_key == hub.SecretKey)) // the server keeps no secrets to show
         {
             PlayerPrefsUtility.SetInt(LinkedKey, 1);
             Finish(PIN_LINKED);

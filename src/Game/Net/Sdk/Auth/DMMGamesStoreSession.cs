@@ -52,28 +52,8 @@ public sealed class Session : Orvauth.Session
         }
     }
 
-    private sealed class RefreshTokenTask(Session session) : IRefreshTokenTask
+    private new sealed class RefreshTokenTask(Session session) : Orvauth.Session.RefreshTokenTask(session)
     {
-        public WebTaskResult Result { get; private set; }
-        public bool isDone { get; private set; }
-
-        public void OnStart()
-        {
-        }
-
-        public void OnFinish()
-        {
-        }
-
-        public IEnumerator Run()
-        {
-            var token = WebInternalTask<AccessToken, Orvauth.API.Response.AccessToken>.Create(new(session.device.ViewerId, session.device.OnetimeToken));
-            token.OnStart();
-            yield return token.Run();
-            Result = token.Result;
-            if (Result != WebTaskResult.Success) yield break;
-            session.AccessToken = token.Response!.Token;
-            isDone = true;
-        }
+        public override IEnumerator Run() => Fetch(new AccessToken(session.device.ViewerId, session.device.OnetimeToken));
     }
 }

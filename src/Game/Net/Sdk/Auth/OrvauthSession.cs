@@ -35,7 +35,7 @@ public partial class Session(string envName, IAccountManager accountManager) : I
         ["memory_size"] = (DeviceFacts.MemoryMb / 1000.0).ToString(CultureInfo.InvariantCulture) + "GB",
     });
 
-    private sealed class RefreshTokenTask(Session session) : IRefreshTokenTask
+    protected class RefreshTokenTask(Session session) : IRefreshTokenTask
     {
         public WebTaskResult Result { get; private set; }
         public bool isDone { get; private set; }
@@ -48,7 +48,7 @@ public partial class Session(string envName, IAccountManager accountManager) : I
         {
         }
 
-        public IEnumerator Run()
+        public virtual IEnumerator Run()
         {
             if (session.DeviceID is null)
             {
@@ -63,8 +63,13 @@ public partial class Session(string envName, IAccountManager accountManager) : I
                 }
                 session.SetDeviceId(register.Response!.DeviceId);
             }
-            var token = WebInternalTask<AccessTokenRequest, API.Response.AccessToken>.Create(
-                new AccessTokenRequest(session.SecretKey, session.DeviceID) { Idfa = Device.Instance.IDFA, Idfv = Device.Instance.ID });
+            yield return Fetch(new AccessTokenRequest(session.SecretKey, session.DeviceID) { Idfa = Device.Instance.IDFA, Idfv = Device.Instance.ID });
+        }
+
+        /// <summary>Asks for the token in one service's way.</summary>
+        protected IEnumerator Fetch<TRequest>(TRequest request) where TRequest : Request<TRequest, API.Response.AccessToken>
+        {
+            var token = WebInternalTask<TRequest, API.Response.AccessToken>.Create(request);
             token.OnStart();
             yield return token.Run();
             Result = token.Result;

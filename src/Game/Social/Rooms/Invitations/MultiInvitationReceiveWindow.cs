@@ -9,7 +9,7 @@ public partial class MultiInvitationReceiveWindow() : FlowPanel<MultiInvitationR
     public const string Following = "MULTI_INVITATION_FOLLOWING";
 
     /// <summary>Its value when a friend's call leads into the room, and when a link does.</summary>
-    public const string ByCall = "1", ByLink = "2";
+    public const string ByCall = "1", ByLink = "2", ByOwnLink = "3";
 
     private Tab m_Tab;
     private ActiveData? m_ActiveData;

@@ -61,15 +61,15 @@ public class FlowNode_MP_API_CheckVersion : RoomRequestNode
     };
 }
 
-[Pin(0, "Get All Rooms", Input), Pin(1, "Get Room List", Input), Pin(3, "Get Room Invitation", Input), Pin(Failure, "Failure", Output)]
+[Pin(0, "Get All Rooms", Input), Pin(1, "Get Room List", Input), Pin(2, "Get Room Line", Input), Pin(3, "Get Room Invitation", Input), Pin(Failure, "Failure", Output)]
 [Pin(301, "Player Lv Short", Output), Pin(302, "Repelled Block List", Output), Pin(303, "No Match Version", Output), Pin(304, "Maintenance", Output)]
 public class FlowNode_MP_API_CoopGetRoomList : RoomRequestNode
 {
     public override void OnActivate(int pinID)
     {
         MultiPlayRoomList.Clear();
-        Ask("btl/room", pinID == 1 && !string.IsNullOrEmpty(SelectedQuestID) ? new { iname = SelectedQuestID }
-            : pinID == 3 && !string.IsNullOrEmpty(MultiInvitationRoomOwner) ? new { fuid = MultiInvitationRoomOwner } : null);
+        string? owner = pinID switch { 2 => FlowNode_OnUrlSchemeLaunch.LINEParam_decided.creatorFUID, 3 => MultiInvitationRoomOwner, _ => null };
+        Ask("btl/room", pinID == 1 && !string.IsNullOrEmpty(SelectedQuestID) ? new { iname = SelectedQuestID } : !string.IsNullOrEmpty(owner) ? new { fuid = owner } : null);
     }
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
@@ -85,7 +85,7 @@ public class FlowNode_MP_API_CoopGetRoomList : RoomRequestNode
     }
 }
 
-[Pin(1, "Make Room", Input), Pin(Failure, "Failure", Output), Pin(301, "Illegal Comment", Output), Pin(302, "Failed Make Room", Output), Pin(303, "Out of Date", Output)]
+[Pin(1, "Make Room", Input), Pin(2, "Make Room Line", Input), Pin(Failure, "Failure", Output), Pin(301, "Illegal Comment", Output), Pin(302, "Failed Make Room", Output), Pin(303, "Out of Date", Output)]
 [Pin(304, "Not Area Quest", Output), Pin(305, "Archive not Opened", Output), Pin(306, "No Match Version", Output), Pin(307, "Maintenance", Output)]
 public class FlowNode_MP_API_CoopMakeRoom : RoomRequestNode
 {
@@ -94,19 +94,21 @@ public class FlowNode_MP_API_CoopMakeRoom : RoomRequestNode
 
     public override void OnActivate(int pinID)
     {
+        bool isLinked = pinID == 2; // the player's own link opens a room for whoever follows it, too
+        if (isLinked) (SelectedQuestID, SelectedMPRoomType) = (FlowNode_OnUrlSchemeLaunch.LINEParam_decided.iname, FlowNode_OnUrlSchemeLaunch.LINEParam_decided.roomType);
         string comment = SavedComment;
         if (Hub.FindQuest(SelectedQuestID) is null || !MyMsgInput.isLegal(comment))
         {
             Finish(MyMsgInput.isLegal(comment) ? Failure : 301);
             return;
         }
-        EditMultiPlayRoomPassCode = FlowNode_Variable.Get(MultiPlayRoomCreateController.LockVariable) == MultiPlayAPIRoom.LOCKED ? MultiPlayAPIRoom.LOCKED : "0";
+        EditMultiPlayRoomPassCode = !isLinked && FlowNode_Variable.Get(MultiPlayRoomCreateController.LockVariable) == MultiPlayAPIRoom.LOCKED ? MultiPlayAPIRoom.LOCKED : "0";
         (SelectedMultiPlayRoomComment, SelectedMultiPlayBtlSpeed, SelectedMultiPlayHiSpeed) = (comment, Speed, Speed > 1);
         SelectedMultiPlayAutoAllowed = GetInt(MULTI_AUTO_ALLOWED) != 0;
-        bool limit = SelectedMultiPlayLimit && EditMultiPlayRoomPassCode == "0";
+        bool limit = !isLinked && SelectedMultiPlayLimit && EditMultiPlayRoomPassCode == "0";
         Ask("btl/room/make", new
         {
-            iname = SelectedQuestID, comment, pwd = EditMultiPlayRoomPassCode, @private = 0, btl_speed = Speed, req_at = GetServerTime(), limit = limit ? 1 : 0,
+            iname = SelectedQuestID, comment, pwd = EditMultiPlayRoomPassCode, @private = isLinked ? 1 : 0, btl_speed = Speed, req_at = GetServerTime(), limit = limit ? 1 : 0,
             unitlv = limit ? MultiPlayJoinUnitLv : 0, clear = limit && MultiPlayClearOnly ? 1 : 0, enable_auto = SelectedMultiPlayAutoAllowed ? 1 : 0,
         });
     }
@@ -130,7 +132,8 @@ public class FlowNode_MP_API_CoopJoinRoom : RoomRequestNode
 {
     public override void OnActivate(int pinID)
     {
-        if (pinID == 3) SelectedMultiPlayRoomID = FlowNode_OnUrlSchemeLaunch.LINEParam_decided.roomid;
+        // A host who follows their own link opens another room, into which it leads from then on.
+        if (pinID == 3) SelectedMultiPlayRoomID = MultiPlayRoomList is [var reopened] ? reopened.roomid : FlowNode_OnUrlSchemeLaunch.LINEParam_decided.roomid;
         if (pinID == 4) SelectedMultiPlayRoomID = MultiPlayRoomList is [var only] ? only.roomid : -1;
         bool isKnown = pinID is 2 or 3 ? SelectedMultiPlayRoomID is >= PhotonRoomData.ROOMID_VALIDATE_MIN and <= PhotonRoomData.ROOMID_VALIDATE_MAX
             : MultiPlayRoomList.Exists(static room => room.roomid == SelectedMultiPlayRoomID);
