@@ -23,7 +23,7 @@ public class FriendTests : ClientTest
     [InlineData("support/set", "'units':[{'id':7,'elem':0}]", EErrCode.IllegalParam)]
     [InlineData("support/set", "'units':[]", EErrCode.IllegalParam)]
     [InlineData("wishlist/set", "'iname':'IT_KILN_TICKET','priority':1", EErrCode.IllegalParam)]
-    [InlineData("chat/send", "'channel':21,'message':'Hello'", EErrCode.NoChannelAction)]
+    [InlineData("chat/send", "'channel':41,'message':'Hello'", EErrCode.NoChannelAction)]
     [InlineData("chat/send/stamp", "'channel':1,'stamp_id':99", EErrCode.NoUserAction)]
     [InlineData("chat/guild/send", "'message':'Hello'", EErrCode.Guild_NotJoined)]
     [InlineData("chat/blacklist/add", "'target_uid':'000000001'", EErrCode.CanNotAddBlackList)]
@@ -31,6 +31,25 @@ public class FriendTests : ClientTest
     {
         Befriend(Tansy);
         Assert.Equal(code, OutcomeOf(path, parameters));
+    }
+
+    [Theory]
+    [InlineData(5, 6, 0)]
+    [InlineData(6, 5, 1)]
+    public void Whoever_changes_the_channel_sees_only_what_is_said_in_the_new_one(int left, int chosen, int lines)
+    {
+        Ask("chat/send", "\"channel\":5,\"message\":\"Hello\"");
+        VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
+        var chat = new GameObject("chat").Add<ChatWindow>();
+        var request = chat.GameObject.Add<FlowNode_ReqChatMessageWorld>();
+        Frame();
+
+        request.SetChatMessageInfo(left, 0, 30, 0);
+        request.OnActivate(0);
+        request.SetChatMessageInfo(chosen, 0, 30, 0);
+        Until(() => !request.Enabled);
+
+        Assert.Equal(lines, chat.GetChatLogInstance(ChatWindow.eChatType.World)!.messages.Count);
     }
 
     [Fact]

@@ -127,7 +127,9 @@ internal static partial class Hud
     private static FlowNode Goals(ColumnLayout column)
     {
         var goals = Ui.Panel(column, Plate.Inset).Named("Goals").Grow(1).GameObject.Add<BattleGoals>();
-        Ui.Text(goals, "Stars to win", TextLook.Heading);
+        var head = Ui.Line(goals);
+        Ui.Text(head, "Stars to win", TextLook.Heading).Grow();
+        Ui.Button(head, "Rewards", size: ButtonSize.Small, icon: Sign.Gift).Named("StarRewards").Heard(goals, "BATTLE_STAR_REWARDS").Opens(1, StarRewards);
         var goal = goals.Template = Ui.Line(goals).Named("Star").GameObject.Add<BattleGoal>();
         goal.Star = Ui.Image<ImageArray>(goal).Named("Lit").Size(32, 32);
         goal.Star.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Star)];
@@ -135,6 +137,22 @@ internal static partial class Hud
         goal.Text = Ui.Text(words, "", TextLook.Strong);
         goal.SoFar = Ui.Text(words, "", TextLook.Secondary);
         return goals.Pins();
+    }
+
+    /// <summary>What each star of the quest brings.</summary>
+    [Tree("UI/Battle/StarRewards")]
+    private static GameObject StarRewards()
+    {
+        var window = Ui.Dialog<MissionDetail>("StarRewards", WindowSize.Medium).Tall(330);
+        Ui.Header(window, "What the stars bring", exit: "Closed");
+        window.ScrollRect = Ui.List(window, gap: 8);
+        var row = Values.Mission(window.ScrollRect, 0).GameObject.Add<QuestMissionItem>();
+        var values = row.AllInChildren<GameParameter>(inactive: true);
+        (row.Star, row.ObjectigveParam) = (values[0], values[1]);
+        row.AmountParam = Ui.Text(row, "", TextLook.Number).Shows(ParameterTypes.QUEST_BONUSOBJECTIVE_REWARD_NUM).Get<GameParameter>();
+        window.ItemTemplate = window.UnitTemplate = window.ArtifactTemplate = window.ConceptCardTemplate = window.NothingRewardTemplate = row;
+        (window.Window, window.ContentsParent) = (window.GameObject, window.ScrollRect.Content!.GameObject);
+        return window.GameObject;
     }
 
     private static void Options(ColumnLayout column)

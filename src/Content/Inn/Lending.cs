@@ -60,6 +60,9 @@ internal static class Lending
         (window.mUserParent, window.mUnitParent) = (users.GameObject, units.GameObject);
         var user = User(users);
         window.mUserTemplate = Ui.Press(user).Click(window.OnUserClick, user.GameObject).GameObject;
+        var guild = Ui.Button(user, "", size: ButtonSize.Small, icon: Sign.Guild).Named("TheirGuild");
+        guild.Click(window.OnGuildClick, user.GameObject).Leads(window.PopupWithValues(Guilds.GuildRoom.Details), Open);
+        user.GuildButton = guild.GameObject;
         var unit = Ranked<SupportRankingUnitList>(units, out var words);
         unit.mJobName = Ui.Text(words, "", TextLook.Secondary);
         window.mUnitTemplete = unit.GameObject;
@@ -118,6 +121,8 @@ internal static class Lending
         var facts = Ui.Line(words, 14);
         Missions.MissionRoom.Title(facts, AwardItem.PlayerType.AwardParam);
         (row.mLevel, row.mGuildName) = (Pair(facts, "Level", TextLook.Strong), Ui.Text(facts, "", TextLook.Secondary));
+        row.mGuildNone = Ui.Text(facts, "No guild", TextLook.Secondary).GameObject;
+        row.mOverGold = Ui.Text(row, "+", TextLook.Name).GameObject;
         return row;
     }
 

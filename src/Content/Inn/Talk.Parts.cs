@@ -82,6 +82,7 @@ internal static partial class Talk
         window.input_fields = [.. lines.Select(static (line, i) => Ui.Field<InputFieldCensorship>(line, limit: 24).Named("Phrase" + (i + 1)).Grow())];
         window.submit_buttons = [.. lines.Select((line, i) => Ui.Button(line, "Keep", size: ButtonSize.Small).Click(window.OnClickSubmitButton, i))];
         window.AtStart().Link(1, window.Pins(), 1).Link(101, window.Message("sys.CHAT_PHRASE_REFUSED"), 10);
+        window.Pins().Link(100, window.Message("sys.CHAT_PHRASE_KEPT"), 10);
         return window.GameObject;
     }
 
@@ -91,8 +92,11 @@ internal static partial class Talk
         var window = Dialog<ChatChannelWindow>("Channels", "Channels", WindowSize.Medium, 660);
         var sides = Ui.Columns(window, 1, 1);
         (window.PanelTemplate1, window.PanelTemplate2) = (Half(sides[0]), Half(sides[1]));
+        window.ChannelPageItem = Ui.Button(Ui.Line(window, 8, Align.MiddleCenter).Named("Pages"), "…", size: ButtonSize.Small).Size(width: 150).Hidden();
         var (pins, load) = (window.Pins(), window.Node<FlowNode_ReqChanelList>());
-        pins.Link(1, load, 0).Link(10, pins, 0);
+        var names = window.Node<FlowNode_ReqChatChannelMaster>();
+        pins.Link(1, names, 0).Link(1, load, 0).Link(10, pins, 0);
+        names.Link(2, load, 0);
         pins.Link(2, load, 1);
         return window.GameObject;
 

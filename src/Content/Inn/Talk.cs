@@ -53,7 +53,7 @@ internal static partial class Talk
 
     /// <summary>Their names are in the texts. The first two are for beginners.</summary>
     [File(ChatUtility.CHAT_CHANNEL_MASTER_PATH + ".json")]
-    private static string Channels() => JsonSerializer.Serialize(Enumerable.Range(1, 20).Select(static id => new { pk = id, fields = new { id, category_id = id <= 2 ? 2 : 1, name = "" } }));
+    private static string Channels() => JsonSerializer.Serialize(Enumerable.Range(1, 40).Select(static id => new { pk = id, fields = new { id, category_id = id <= 2 ? 2 : 1, name = "" } }));
 
     private static ChatWindow Sheet(string name)
     {

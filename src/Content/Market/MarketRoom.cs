@@ -12,8 +12,16 @@ internal static class MarketRoom
 
     private const int Shown = 10, Hidden = 11;
 
+    // Names the tab that it opens with, once.
+    private const string Wanted = "MARKET_TAB";
+
     /// <summary>A mark shows while the surprise shop is there.</summary>
     public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<ShopHomeIcon>().GuerrillaIcon = Ui.Badge(door).Transform.Parent!.GameObject;
+
+    /// <summary>Leads from elsewhere to one of the tabs. Answers the node that raises the way.</summary>
+    public static FlowNode_TriggerGlobalEvent ToMarket(this FlowNode from, int output, EShopType tab) =>
+        from.Link(output, from.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (Wanted, tab.ToString())), 1)
+            .Link(9, from.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Rooms.Way(Name)), 100);
 
     [Scene(Name)]
     private static GameObject[] Scene()
@@ -57,7 +65,16 @@ internal static class MarketRoom
         var voice = screen.Node<FlowNode_ShopVoice2>();
         var occasion = screen.Node<FlowNode_ShopVoice2>();
         var start = screen.Node<FlowNode_Startup>();
-        start.Link(1, choose[0], FlowNode_SetShopType.PinOf(EShopType.Normal));
+        FlowNode ask = start.Link(1, screen.Node<FlowNode_Variable>(static n => n.Name = Wanted), 3);
+        int otherwise = 9;
+        foreach (var (type, tab) in ShopMenu.Tabs.Zip(choose).Skip(1))
+        {
+            ask = ask.Link(otherwise, screen.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (Wanted, type.ToString())), 2);
+            ask.Link(10, tab, FlowNode_SetShopType.PinOf(type));
+            ask.Link(10, screen.Node<FlowNode_Variable>(static n => n.Name = Wanted), 1);
+            otherwise = 11;
+        }
+        ask.Link(otherwise, choose[0], FlowNode_SetShopType.PinOf(EShopType.Normal));
         start.Link(1, screen.Node<FlowNode_ShopVoice2>(), 100).Link(1, occasion, FlowNode_ShopVoice2.Occasion).Link(3, voice, FlowNode_ShopVoice2.Greeting);
         manager.Pins().Link(ShopManager.PIN_OUT_EXITSHOP, voice, FlowNode_ShopVoice2.Farewell);
         manager.Pins().Link(ShopManager.PIN_OUT_lOAD_LIMITED, screen.Says("sys.MARKET_BIX_GREETS"), 10);

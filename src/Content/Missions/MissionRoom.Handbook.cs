@@ -11,6 +11,7 @@ internal static partial class MissionRoom
     private static void Handbook(MissionPages pages, Component page)
     {
         var book = page.GameObject.Add<ChallengeMission>();
+        Books(page, book);
         var top = Ui.Line(page, 16);
         book.ImageReward = Ui.Panel(top, Plate.Inset, 12).Named("Page");
         var about = Ui.Line(book.ImageReward);
@@ -36,14 +37,66 @@ internal static partial class MissionRoom
         Ui.Text(pager, "of", TextLook.Secondary);
         book.PageMaxNumText = Ui.Text(pager, "1", TextLook.Number);
         book.NextPageButton = Ui.Button(pager, "", icon: Sign.Next).Named("NextPage").Click(book.Activated, PIN_NEXT_PAGE);
+        Dots(pager, book);
+        Speaker(page, book);
         book.DetailWindow = ChallengeDetail(pages);
         HandbookGraph(pages, book);
+    }
+
+    /// <summary>One tab for each book that is open, and the way to a page that explains them.</summary>
+    private static void Books(Component page, ChallengeMission book)
+    {
+        var line = Ui.Line(page, 10);
+        var shelf = Ui.Line(line, 10).Named("Books").Grow();
+        var plate = Ui.Panel(shelf, Plate.Row, 0).Named("Book").Size(250, 48);
+        var tab = plate.GameObject.Add<ChallengeMissionCategoryButton>();
+        tab.SelectionFrame = Chosen(plate).Get<Image>();
+        var face = Ui.Line(plate, 8, Align.MiddleCenter).Cover(12, 0, 12, 4);
+        tab.Name = Ui.Text(face, "", TextLook.Heading);
+        tab.Timer = Ui.Text(face, "", TextLook.Small);
+        tab.TimerBase = tab.Timer.GameObject;
+        var done = Ui.Icon(face, Sign.Check, 24);
+        (done.Color, tab.ObjComplete) = (Skin.Copper, done.GameObject);
+        tab.Badge = BadgeOn(plate).Get<Image>();
+        tab.Button = Ui.Press(plate);
+        (book.CategoryButtonContainer, book.CategoryButtonTemplate) = (shelf.GameObject, plate.Hidden().GameObject);
+        Ui.Button(line, "How it works", size: ButtonSize.Small, icon: Sign.Book).Named("AboutBooks").Heard(book, "HANDBOOK_HELP")
+            .Link(1, book.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(ChallengeHelp), Popups.Open);
+    }
+
+    private static void Dots(Component pager, ChallengeMission book)
+    {
+        var dots = Ui.Line(pager, 2).Named("Dots");
+        var dot = Ui.Icon(dots, Emblem.Pip_Empty, 16).Hidden();
+        var lamp = dot.GameObject.Add<Toggle>();
+        (lamp.Look, lamp.Interactable, lamp.Mark) = (ControlLook.None, false, Ui.Icon(dot, Emblem.Pip, 16).Cover());
+        (book.PageDotsHolder, book.PageDotTemplate) = (dots.GameObject, dot.GameObject);
+    }
+
+    /// <summary>Pell says a word about the page, and goes by himself.</summary>
+    private static void Speaker(Component page, ChallengeMission book)
+    {
+        var speaker = Ui.Clear(page, "Speaker").Place(Align.LowerLeft, 0, -6, 330, 66);
+        Ui.Picture(speaker, Ref.To<Texture2D>("Portraits/pell")).Place(Align.LowerLeft, 0, 0, 64, 64);
+        var bubble = Ui.Bubble(speaker).Place(Align.LowerLeft, 84, 0, 236, 58);
+        book.MessageText = Ui.Text(bubble, "", TextLook.Small).Grow(1, 1);
+        (book.CharMessageWindow, book.CharMessageDelay) = (speaker.GameObject, 6);
+        Ui.Press(bubble).Click(book.Activated, PIN_MESSAGE_CLOSE);
+    }
+
+    [Tree("UI/ChallengeHelp")]
+    private static GameObject ChallengeHelp()
+    {
+        var page = News.Crier.Page("ChallengeHelp", "How it works", 420);
+        page.GameObject.Add<ChallengeHelpWindow>().WebViewContainer = page;
+        return page.GameObject;
     }
 
     private static void HandbookGraph(MissionPages pages, ChallengeMission book)
     {
         var pins = book.Pins();
         pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Handbook, pins, PIN_REFRESH);
+        pins.Link(PIN_END, pages.Pins(), (int)MissionPages.Page.Daily);
         pins.Link(PIN_DETAIL, pages.Node<FlowNode_ToggleGameObject>(n => n.Target = book.DetailWindow!.GameObject), 10);
         book.Event("HANDBOOK_ALL").Link(1, pins, PIN_INPUT_GETALL_REWARD);
         Claim(ChallengeRewardWindow, PIN_REWARD, PIN_REWARD_WITH_UPDATE, PIN_COMPLETE);

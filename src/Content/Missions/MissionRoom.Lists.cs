@@ -33,9 +33,13 @@ internal static partial class MissionRoom
     {
         var panel = Ui.Line(page, 0, Align.UpperLeft).Named(category + "Groups").Grow(1, 1);
         var groups = panel.GameObject.Add<TrophyTabList>();
-        var side = groups.ScrollRect = Ui.List(panel).Size(width: 256);
+        var column = Ui.Stack(panel, 8).Size(width: 256).Grow(0, 1);
+        var side = groups.ScrollRect = Ui.List(column);
+        groups.ButtonGetAll = Ui.Button(column, "Collect these", size: ButtonSize.Small).Named("CollectGroup").Size(width: 252).Click(groups.CollectGroup);
         var tab = Ui.Row<TrophyRecordTab>(side, 66).Named("Group");
         tab.Cursor = Chosen(tab);
+        (tab.Body, tab.Banner) = (tab.Get<Image>(), Ui.Image(tab).Named("Banner").Cover(5, 5, 5, 9).Hidden());
+        tab.Banner.RaycastTarget = true; // the plate behind it is gone then
         var words = Ui.Stack(tab, 0).Grow();
         tab.Text = Ui.Text(words, "", TextLook.Strong);
         tab.time_object = (tab.remaining_time_text = Ui.Text(words, "", TextLook.Small)).GameObject;

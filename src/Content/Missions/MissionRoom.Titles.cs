@@ -10,11 +10,14 @@ internal static partial class MissionRoom
     private static void Titles(MissionPages pages, Component page)
     {
         var list = page.GameObject.Add<AwardList>();
-        Ui.Text(page, "A title stands beside your name. They come by themselves, when you have earned them.", TextLook.Secondary);
+        var head = Ui.Line(page, 20);
+        Ui.Text(head, "A title stands beside your name. They come by themselves, when you have earned them.", TextLook.Secondary).Grow();
+        var tabs = Ui.Tabs(Ui.Stack(head).Size(width: 300), "Earned", "Special");
         var grid = Ui.Make<GridLayout>(page, "Titles").Grow(1, 1);
         (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, 3, new(326, 140), new(14));
         for (int i = 0; i < TitlesOnPage; i++) TitleSlot(grid);
         list.AwardListRoot = grid.GameObject;
+        list.Blank = Ui.Text(page, "Nobody has given you any of these yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         var pager = Ui.Line(page, align: Align.MiddleCenter);
         list.Prev = Ui.Button(pager, "", icon: Sign.Back);
         list.Pager = Ui.Text(pager, "", TextLook.Number);
@@ -23,9 +26,16 @@ internal static partial class MissionRoom
         var (pins, choose) = (list.Pins(), list.Node<FlowNode_ReqUpdateSelectAward>().Ignores(11));
         pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Titles, list.Node<FlowNode_ReqAwardList>(n => n.Target = list.GameObject).Ignores(11), 0)
             .Link(10, pins, AwardList.StartUp);
+        foreach (var (tab, input) in tabs.Zip([AwardList.TabNormal, AwardList.TabExtra])) tab.Heard(list, $"TITLES_TAB_{input}").Link(1, pins, input);
         pins.Link(AwardList.Select, list.Popup(TitleQuestion, "Wear"), 100).Link(201, choose, 0);
         pins.Link(AwardList.ResetAward, choose, 0).Link(10, pins, AwardList.IsSelectAward);
     }
+
+    [Data(AwardPictures.EXTRA_GRADE_IMAGEPATH)]
+    private static SpriteSheet SpecialTitles() => new() { Items = [new() { n = "key", s = Ref.To<Sprite>("Plates/title_key") }] };
+
+    [Data("RecordMission/RecordMission_Images")]
+    private static SpriteSheet GroupBanners() => new() { Items = [.. ((string[])["days", "company"]).Select(static name => new SpriteSheet.Item { n = name, s = Ref.To<Sprite>("Plates/group_" + name) })] };
 
     private static void TitleSlot(Component grid)
     {
@@ -33,6 +43,7 @@ internal static partial class MissionRoom
         var slot = card.GameObject.Add<AwardListItem>();
         slot.Cursor = Chosen(card);
         (slot.BackGround, slot.AwardName) = Ribbon(card, Skin.Of(Plate.Inset), Skin.Of(Plate.Inset));
+        slot.NamePlate = slot.AwardName.Transform.Parent!.GameObject;
         slot.About = Ui.Text(card, "", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1);
         Ui.Press(card);
     }
@@ -46,6 +57,7 @@ internal static partial class MissionRoom
         var plate = tag.GameObject.Add<ImageArray>();
         (plate.Images, plate.Sprite, plate.Kind, plate.RaycastTarget) = ([null!, Skin.Piece("dark"), .. Grades[1..]], Grades[1], ImageKind.Sliced, false);
         (place.Type, place.HidesNone, place.AwardBG, place.AwardTxt) = (whose, true, tag.GameObject, Ui.Word(tag, size: 14));
+        place.Size = tag.GameObject.RequireComponent<LayoutElement>();
         place.AwardTxt.Outline = new Outline(Skin.Ink, 1); // the highest grade is yellow
         return place;
     }
@@ -66,6 +78,7 @@ internal static partial class MissionRoom
         Ui.Header(window, "Wear this title?", exit: "Closed");
         Ui.Space(window).Size(height: 4);
         (var ribbon, window.AwardName) = Ribbon(window, Skin.Of(Plate.Inset));
+        window.NamePlate = window.AwardName.Transform.Parent!.GameObject;
         (window.AwardImg, window.ExpText) = (ribbon.GameObject, Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1));
         Ui.Button(Ui.Footer(window), "Wear it", ButtonKind.Yolk).Named("Wear").Size(width: 220).Leaving(window, "Wear");
         return window.GameObject;

@@ -28,7 +28,9 @@ internal static partial class MissionRoom
         var (tips, tipsBadge) = Add(Page.Tips, "Tips", Sign.Chat);
         var (done, _) = Add(Page.Done, "Done", Sign.Check);
         (window.daily_badge_obj, window.record_badge_obj, window.DailyTrophyObj) = (dailyBadge, recordBadge, daily.GameObject);
-        (pages.HandbookBadge, pages.SeasonBadge, pages.TipsBadge) = (handbookBadge, seasonBadge, tipsBadge);
+        (pages.HandbookBadge, pages.SeasonBadge) = (handbookBadge, seasonBadge);
+        var icon = pages.TipsIcon = tipsBadge.Transform.Parent!.GameObject.Add<BeginnerQuestIcon>();
+        (icon.Badge, icon.Emmision) = (tipsBadge, Glow(icon));
 
         var stars = Daily(window, daily);
         Records(window, records);
@@ -61,6 +63,27 @@ internal static partial class MissionRoom
                 Ui.Text(line, name, TextLook.Heading);
             }
         }
+    }
+
+    /// <summary>The door glows during the player's first days.</summary>
+    public static void DressDoor(VIDA_Button door) => door.GameObject.Add<BeginnerGlow>().beginner_glow = Ref.To<GameObject>("UI/BeginnerGlow");
+
+    [Tree("UI/BeginnerGlow")]
+    private static GameObject DoorGlow()
+    {
+        var top = Ui.MakeRect("BeginnerGlow");
+        Glow(top.Cover());
+        return top.GameObject;
+    }
+
+    /// <summary>A frame that lights up twice, and stays.</summary>
+    private static GameObject Glow(Component on)
+    {
+        var glow = Ui.Image(on, Summon.Kiln.Piece("tab_cursor")).Named("Glow").Cover(-3, -3, -3, -3);
+        (glow.Kind, glow.RaycastTarget) = (ImageKind.Simple, false);
+        glow.GameObject.Add<CanvasGroup>();
+        glow.Transform.SiblingIndex = 0; // badges lie over it
+        return glow.Plays(new MotionGraph().State("glowing", new MotionClip().Fade(0, 1, 0.5f).Fade(1, 0.2f, 0.5f, begin: 0.5f).Fade(0.2f, 0.9f, 0.5f, begin: 1))).GameObject;
     }
 
     private static void Open(TrophyWindow window, MissionPages pages, TrophyStarMissionController stars)

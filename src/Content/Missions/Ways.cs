@@ -1,4 +1,5 @@
 using Content.Home;
+using Content.Market;
 using Place = VIDA.MissionPlace;
 
 namespace Content.Missions;
@@ -59,8 +60,11 @@ internal static class Ways
                     break;
                 case Place.Tips when pages is not null: screen.Pins().Link(way.PinID, pages.Pins(), (int)MissionPages.Page.Tips); break;
                 case Place.Tips: screen.Pins().Link(way.PinID, ToPage(screen, MissionPages.Page.Tips), 1); break;
-                case Place.News: screen.Pins().Link(way.PinID, screen.Node<FlowNode_GUI>().SubPins(News.Crier.Paper), Popups.Open); break;
+                case Place.News: screen.Pins().Link(way.PinID, screen.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(News.Crier.Paper), Popups.Open); break;
                 case Place.Review: screen.Pins().Link(way.PinID, AsksForReview(screen), 1); break;
+                case Place.ShopLimited: screen.Pins().ToMarket(way.PinID, EShopType.Limited); break;
+                case Place.ShopEvent: screen.Pins().ToMarket(way.PinID, EShopType.Event); break;
+                case Place.ShopPieces: screen.Pins().ToMarket(way.PinID, EShopType.Kakera); break;
                 case var place: screen.Pins().Link(way.PinID, Trigger(screen, RoomOf(place) is { } room ? Rooms.Way(room) : Rooms.Return), 100); break;
             }
         }

@@ -1,4 +1,5 @@
 using Content.Home;
+using Content.Market;
 using Content.Tables;
 using static VIDA.EventBannerScroll;
 
@@ -99,9 +100,12 @@ internal static class Banners
         return
         [
             isTower.Link(100, Crier.ToRoom(pins, Contests.TowerRoom.Name), 100),
-            .. Ways.Where(static way => Rooms.Has(way.Room)).Select(way => way.Way == BannerWay.Event
-                ? isTower.Link(101, Crier.ToRoom(pins, way.Room), 100)
-                : pins.Link(pinOf(way.Way), Crier.ToRoom(pins, way.Room), 100)),
+            .. Ways.Where(static way => Rooms.Has(way.Room)).Select(way => way.Way switch
+            {
+                BannerWay.Event => isTower.Link(101, Crier.ToRoom(pins, way.Room), 100),
+                BannerWay.Shop => pins.ToMarket(pinOf(way.Way), EShopType.Limited),
+                _ => pins.Link(pinOf(way.Way), Crier.ToRoom(pins, way.Room), 100),
+            }),
         ];
     }
 }

@@ -1,4 +1,5 @@
 using Content.Home;
+using Content.Market;
 using Content.Tables;
 using Scene = VIDA.LoginInfoParam.SelectScene;
 
@@ -38,7 +39,7 @@ internal static class Crier
     [Data("LoginInfo/Posters")]
     private static SpriteSheet Posters() => new()
     {
-        Items = [.. ((string[])["roses", "street", "errands"]).Select(static name => new SpriteSheet.Item { n = name, s = Ref.To<Sprite>("Posters/" + name) })],
+        Items = [.. ((string[])["roses", "street", "errands", "bargains"]).Select(static name => new SpriteSheet.Item { n = name, s = Ref.To<Sprite>("Posters/" + name) })],
     };
 
     [Tree(FlowNode_WebView.TemplatePath)]
@@ -83,8 +84,9 @@ internal static class Crier
         window.Event("POSTER_MORE").Link(1, pins, LoginInfoWindow.PIN_INPUT_URLJUMP).Link(LoginInfoWindow.PIN_OUTPUT_URLJUMP, article, 100);
         window.Event("POSTER_LATEST").Link(1, news, LoginNewsInfo.PIN_SET_URL).Link(LoginNewsInfo.PIN_OPEN_NEWS, article, 100);
         foreach (var scene in Enum.GetValues<Scene>()) pins.Link((int)scene, close, 10);
-        foreach (var (scene, room) in new[] { (Scene.Gacha, Summon.KilnRoom.Name), (Scene.LimitedShop, Market.MarketRoom.Name), (Scene.EventQuest, "Events"), (Scene.TowerQuest, "Tower") })
+        foreach (var (scene, room) in new[] { (Scene.Gacha, Summon.KilnRoom.Name), (Scene.EventQuest, "Events"), (Scene.TowerQuest, "Tower") })
             if (Rooms.Has(room)) pins.Link((int)scene, ToRoom(window, room), 100);
+        pins.ToMarket((int)Scene.LimitedShop, EShopType.Limited);
         pins.Link((int)Scene.BuyShop, window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = GemShop), 100);
         Rooms.GoesOnLeaving(top);
         return top;
@@ -92,7 +94,7 @@ internal static class Crier
 
     private static GameObject Sheet(string name) => new(name, typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
 
-    private static WebView Page(string name, string title, float height, string? reader = null)
+    public static WebView Page(string name, string title, float height, string? reader = null)
     {
         var page = Sheet(name).Add<WebView>();
         Rooms.GoesOnLeaving(page.GameObject);

@@ -6,7 +6,7 @@ namespace Content.Tables;
 // Missions and their groups, the handbook, and the treasures that stars open.
 public sealed partial class World
 {
-    private const string Handbook = "HANDBOOK", TitleGroup = "TITLES";
+    private const string Handbook = "HANDBOOK", Cellar = "CELLAR", TitleGroup = "TITLES";
     private const string Growth = "BUNDLE_A_MILESTONE", GrowthGroup = "GROWTH_GROUP", GrowthStep = "GROWTH_STEP";
     private const int GrowthSteps = 6;
 
@@ -15,9 +15,13 @@ public sealed partial class World
         Master.TrophyCategory = Sheet.Records<JSON_TrophyCategoryParam>("MissionGroups");
         foreach (var group in Master.TrophyCategory) Say<TrophyCategoryParam>(group.iname, group.name);
         Master.Trophy = [.. Sheet.Read("Missions").Rows.Select(Mission)];
-        Master.ChallengeCategory = [new JSON_ChallengeCategoryParam { iname = Handbook }];
+        Master.ChallengeCategory = [new JSON_ChallengeCategoryParam { iname = Handbook, prio = 2 }, new JSON_ChallengeCategoryParam { iname = Cellar, prio = 1 }];
         Master.Challenge = [.. Sheet.Read("Challenges").Rows.Select(Mission)];
-        foreach (var challenge in Master.Challenge) (challenge.parent_iname, challenge.category) = (challenge.category, Handbook);
+        foreach (var challenge in Master.Challenge)
+        {
+            string page = challenge.category == "" ? challenge.iname : challenge.category;
+            (challenge.parent_iname, challenge.category) = (challenge.category, page.StartsWith(Cellar, StringComparison.Ordinal) ? Cellar : Handbook);
+        }
         (texts[GrowthGroup], texts[GrowthStep]) = ("The Growing Room", "Room for another shelf");
         AddMilestones();
         AddTreasures();

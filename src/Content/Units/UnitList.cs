@@ -144,6 +144,9 @@ internal static class UnitList
         foreach (var mark in (GameObject[])[training.mCampaignDrop, training.mCampaignTime, training.mObjLimited]) mark.Transform.Place(Align.UpperCenter, 0, -68, 84, 26);
         item.Badge = GrowthParts.Badge(row, 3);
         item.Friend = Mark("Friend", Plate.Title);
+        var match = Ui.Panel(body, Plate.Row_Chosen, 0).Named("CardMatch").Place(Align.UpperRight, -4, -78, 34, 32);
+        Ui.Icon(match, Sign.Star, 20).Colored(Skin.Iron).Place(Align.MiddleCenter, 0, 0, 20, 20);
+        row.GameObject.Add<SupportIcon>().ConceptCardLSEnableEffect = match.Hidden().GameObject;
         Ui.Press(row).Click("UNITLIST_CHOOSE");
         item.Look = Ui.Button(row, "", size: ButtonSize.Small, icon: Sign.Eye).Named("Look").Place(Align.UpperLeft, 3, -84, 34, 32);
         return item.Hidden();

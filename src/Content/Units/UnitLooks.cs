@@ -26,7 +26,22 @@ internal static class UnitLooks
     }
 
     [Tree(UnitToolTipWindow.PATH)]
-    private static GameObject Tooltip()
+    private static GameObject Tooltip() => Tooltip(static _ => { });
+
+    /// <summary>The same for a unit that somebody lends.</summary>
+    [Tree(SupportIcon.TooltipPath)]
+    private static GameObject Lent() => Tooltip(static column =>
+    {
+        var line = Ui.Line(column, 8);
+        Ui.Text(line, "Lent by", TextLook.Secondary);
+        Ui.Value(line, ParameterTypes.SUPPORTER_NAME, TextLook.Strong);
+        Ui.Text(line, "Level", TextLook.Secondary);
+        Ui.Value(line, ParameterTypes.SUPPORTER_LEVEL, TextLook.Number);
+        Ui.Icon(line, Emblem.Coin, 22);
+        Ui.Value(line, ParameterTypes.SUPPORTER_COST, TextLook.Number);
+    });
+
+    private static GameObject Tooltip(Action<Component> about)
     {
         var tip = Popup<UnitToolTipWindow>("A closer look", out var window, 1080, 660);
         var columns = Ui.Columns(window, 640, 330);
@@ -36,6 +51,7 @@ internal static class UnitLooks
         (tile.Name, tile.Job, tile.Pips) = (Ui.Text(words, "", TextLook.Name), Ui.Text(words, "", TextLook.Secondary), UnitParts.Pips(words, 20));
         Ui.Icon(head, Sign.Sword);
         tile.Power = Ui.Text(head, "", TextLook.Name);
+        about(columns[0]);
         tip.Where = Ui.Text(columns[0], "", TextLook.Secondary);
 
         var jobs = Ui.Line(columns[0], 8);

@@ -11,7 +11,7 @@ internal static partial class Missions
     private static TrophyParam? Find(string? iname) => iname is null ? null : Table.Value.GetValueOrDefault(iname);
 
     public static bool HasFinishedHandbook(Call call) =>
-        Table.Value.Values.Where(static mission => mission.IsChallengeMissionRoot).All(page => call.Player.Challenges.Find(page.iname) is { rewarded_at: not 0 });
+        Table.Value.Values.Where(static mission => mission.IsChallengeMissionRoot && mission.Category == Tables.World.Master.ChallengeCategory[0].iname).All(page => call.Player.Challenges.Find(page.iname) is { rewarded_at: not 0 });
 
     private static Dictionary<string, TrophyParam> ReadTable()
     {

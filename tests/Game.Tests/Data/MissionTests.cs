@@ -59,6 +59,34 @@ public class MissionTests : DataTest
         Assert.True(Player.TrophyData.GetTrophyCounter(mission).IsCompleted);
     }
 
+    [Fact]
+    public void Each_bundle_that_pays_by_level_has_missions_of_its_own()
+    {
+        LoadMaster();
+        var file = new JSON_BundleTrophy
+        {
+            categories = [new() { iname = TrophyWindow.BundleLevels, name = "" }],
+            trophies = [.. Enumerable.Range(1, 3).Select(static level => new JSON_TrophyParam
+            {
+                iname = "STEP_" + level, name = "", category = TrophyWindow.BundleLevels, type = (int)TrophyConditionTypes.playerlv, ival = 1,
+            })],
+        };
+        OrderedDictionary<int, TrophyCategoryData> groups = [];
+        foreach (string name in (string[])["first", "second"])
+        {
+            var bundle = new BundleParam();
+            bundle.Deserialize(new()
+            {
+                product_id = name,
+                details = new() { ranks = [.. Enum.GetValues<MilestoneState>().Select(static (state, i) => new JSON_BundleRank { rank = 10 + i, status = (int)state })] },
+            });
+            TrophyWindow.AddMilestones(groups, bundle, file);
+        }
+
+        Assert.Equal(["first 10 False", "first 11 True", "second 10 False", "second 11 True"], groups.Values.SelectMany(static group => group.Trophies)
+            .Select(static state => $"{((BundleLevelParam)state.Param!).Bundle} {state.Param!.Objectives[0].ival} {state.IsCompleted}"));
+    }
+
     private TrophyParam Load(TrophyConditionTypes deed, string of, int goal, string group = "ALL")
     {
         Json.Trophy = [new JSON_TrophyParam { iname = "MS", category = group, type = (int)deed, sval = of == "" ? [] : [of], ival = goal }];

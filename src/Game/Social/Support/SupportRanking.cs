@@ -111,7 +111,7 @@ public class SupportRankingWindow : Screen
 
     public void OnGuildClick(GameObject row)
     {
-        if (DataSource.FindDataOfClass<SupportUserRanking>(row, null) is { } user) row.Get<SerializeValueBehaviour>()?.list.SetField("guild_id", user.guildId);
+        if (DataSource.FindDataOfClass<SupportUserRanking>(row, null) is { } user) this.Get<SerializeValueBehaviour>()?.list.SetField("guild_id", user.guildId);
     }
 
     protected override void Awake()
@@ -139,7 +139,7 @@ public abstract class SupportRankingRow : RankedRow
 public class SupportRankingUserList : SupportRankingRow
 {
     public Label? mLevel, mGuildName;
-    public GameObject? mGuildNone, mPlayerLock, mOverGold;
+    public GameObject? mGuildNone, mPlayerLock, mOverGold, GuildButton;
 
     /// <summary>Below this level the player sees the lock in every row.</summary>
     public int PLAYER_LOCK = 60;
@@ -148,6 +148,7 @@ public class SupportRankingUserList : SupportRankingRow
     {
         var user = DataSource.FindDataOfClass<SupportUserRanking>(GameObject, null);
         GameUtility.SetGameObjectActive(mGuildNone, user is { guildId: 0 });
+        GameUtility.SetGameObjectActive(GuildButton, user is { guildId: not 0 });
         GameUtility.SetGameObjectActive(mPlayerLock, user is not null && GameManager.Instance.Player.Lv < PLAYER_LOCK);
         GameUtility.SetGameObjectActive(mOverGold, user is { score: >= SupportRankingWindow.MAX_SCORE });
         if (user is null) return;

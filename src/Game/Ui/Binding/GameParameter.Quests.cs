@@ -26,6 +26,7 @@ public partial class GameParameter
             p.SetTextValue(GameUtility.ComposeQuestBonusObjectiveText(objective)));
         t.Add(QUEST_BONUSOBJECTIVE_STATE, static p => p.GetObjective(p.GetQuestParam()), static (p, _) =>
             p.SetState("state", p.GetQuestParam()!.IsMissionClear(p.Index) ? 1 : 0));
+        t.Add(QUEST_BONUSOBJECTIVE_REWARD_NUM, static p => p.GetObjective(p.GetQuestParam()), static (p, objective) => p.SetTextValue(objective.itemNum));
 
         Shard(QUEST_KAKERA_ICON, static (p, shard) => p.LoadIconOrReset(AssetPath.ItemIcon(shard.icon)));
         Shard(QUEST_KAKERA_FRAME, static (p, shard) => p.SetItemFrame(shard));

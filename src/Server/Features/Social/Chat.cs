@@ -8,10 +8,10 @@ namespace Server.Features;
 /// <summary>Talk in the world's channels, in guilds and in rooms. Each place keeps its last lines, and nobody hears whom they have blocked.</summary>
 internal static partial class Chat
 {
-    private const int Channels = 20, Kept = 50, SecondsBetween = 3, BusyMinutes = 60;
+    private const int Channels = 40, OnPage = 20, Kept = 50, SecondsBetween = 3, BusyMinutes = 60;
 
     [Answers("chat/channel/auto")]
-    public static object Assign(Call call) => new JSON_ChatChannelAutoAssign { channel = 1, channel_one_page_num = Channels, max_channel_size = Channels };
+    public static object Assign(Call call) => new JSON_ChatChannelAutoAssign { channel = 1, channel_one_page_num = OnPage, max_channel_size = Channels };
 
     [Answers("chat/channel/master")]
     public static object Names(Call call) => new JSON_ChatChannelMaster { channels = Tables.ReadText<Json_ChatChannelMasterParam[]>(ChatUtility.CHAT_CHANNEL_MASTER_PATH) ?? [] };

@@ -23,7 +23,7 @@ public class BeginnerGlow : Component
 
     protected override void Start()
     {
-        if (beginner_glow && GameManager.Instance.Player.IsBeginner()) Objects.Copy(beginner_glow!, Transform);
+        if (beginner_glow && GameManager.Instance.Player.IsBeginner()) Objects.Copy(beginner_glow!, Transform).Transform.SiblingIndex = 0; // marks lie over it
     }
 }
 

@@ -7,7 +7,7 @@ public class ChallengeMissionCategoryButton : Component
     public Button? Button;
     public Image? Badge, SelectionFrame;
     public GameObject? TimerBase;
-    public Label? Timer;
+    public Label? Timer, Name;
     public GameObject? ObjComplete;
 
     private float mRefreshInterval = 1;
@@ -18,6 +18,7 @@ public class ChallengeMissionCategoryButton : Component
     public void SetChallengeCategory(ChallengeCategoryParam category)
     {
         mCategoryParam = category;
+        GameUtility.SetText(Name, LocalizedText.Get("sys.CHALLENGES_" + category.iname));
         Refresh();
     }
 

@@ -4,6 +4,8 @@ namespace VIDA;
 [Pin(0, "UpdateConfigPlayerInfo", PinTypes.Input, 0)]
 public class AwardItem : Screen
 {
+    private const int PictureWidth = 124;
+
     /// <summary>Carries a picture for each grade.</summary>
     public GameObject? AwardBG;
     public Label? AwardTxt;
@@ -11,6 +13,9 @@ public class AwardItem : Screen
 
     /// <summary>In a list, somebody without a title shows nothing.</summary>
     public bool HidesNone;
+
+    /// <summary>Makes room for a picture that has the name on it.</summary>
+    public LayoutElement? Size;
 
     private AwardParam? mAwardParam;
     private bool IsRefresh;
@@ -38,6 +43,7 @@ public class AwardItem : Screen
         IsRefresh = true;
         mAwardParam = BoundTitle() is { Length: > 0 } iname ? GameManager.Instance.MasterParam.GetAwardParam(iname) ?? mAwardParam : null;
         bool isNamed = AwardPictures.Show(AwardBG.OrNull()?.Get<ImageArray>(), mAwardParam, mAwardParam?.grade ?? 0);
+        if (Size) Size!.MinWidth = isNamed ? 0 : PictureWidth;
         GameUtility.SetText(AwardTxt, !isNamed ? "" : mAwardParam?.name is { Length: > 0 } name ? name : LocalizedText.Get("sys.TEXT_NOT_SELECT"));
         bool shows = mAwardParam is not null || !HidesNone;
         GameUtility.SetGameObjectActive(AwardBG, shows);
@@ -60,7 +66,7 @@ public class AwardItem : Screen
     private T? Bound<T>() where T : class => DataSource.FindDataOfClass<T>(GameObject, null);
 }
 
-internal static class AwardPictures
+public static class AwardPictures
 {
     public const string EXTRA_GRADE_IMAGEPATH = "AwardImage/ExtraAwards";
 

@@ -3,15 +3,15 @@ namespace VIDA;
 /// <summary>All titles, page by page, to choose one from. Extra ones show only once the player has them.</summary>
 [Pin(StartUp, "StartUp", PinTypes.Input, 0)]
 [Pin(IsSelectAward, "IsSelectAward", PinTypes.Input, 1)]
-[Pin(50, "TabNormal", PinTypes.Input, 50)]
-[Pin(51, "TabExtra", PinTypes.Input, 51)]
+[Pin(TabNormal, "TabNormal", PinTypes.Input, 50)]
+[Pin(TabExtra, "TabExtra", PinTypes.Input, 51)]
 [Pin(10, "StartUpEnd", PinTypes.Output, 10)]
 [Pin(Select, "Select", PinTypes.Output, 100)]
 [Pin(101, "SelectEnd", PinTypes.Output, 101)]
 [Pin(ResetAward, "ResetAward", PinTypes.Output, 102)]
 public class AwardList : Screen
 {
-    public const int StartUp = 0, IsSelectAward = 1, Select = 100, ResetAward = 102;
+    public const int StartUp = 0, IsSelectAward = 1, TabNormal = 50, TabExtra = 51, Select = 100, ResetAward = 102;
 
     /// <summary>The variable that holds the title which the player has picked.</summary>
     public const string Picked = "CONFIRM_SELECT_AWARD";
@@ -46,7 +46,7 @@ public class AwardList : Screen
                 Fire(10);
                 break;
             case IsSelectAward: Refresh(); break;
-            case 50 or 51: TabChange(pinID == 50 ? Tab.Normal : Tab.Extra); break;
+            case TabNormal or TabExtra: TabChange(pinID == TabNormal ? Tab.Normal : Tab.Extra); break;
         }
     }
 

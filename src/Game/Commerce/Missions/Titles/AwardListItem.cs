@@ -9,6 +9,9 @@ public class AwardListItem : Component
     public Label? AwardName;
     public GameObject? Cursor, Badge;
 
+    /// <summary>What the name lies on. Some pictures have the name on them.</summary>
+    public GameObject? NamePlate;
+
     /// <summary>How the title is earned.</summary>
     public Label? About;
 
@@ -22,6 +25,7 @@ public class AwardListItem : Component
         if ((remove ? AwardList.CreateRemoveAwardData() : GameManager.Instance.MasterParam.GetAwardParam(iname)) is not { } award) return;
         int picture = remove ? 0 : !hasItem ? 1 : award.grade < MAX_GRADE ? award.grade + 1 : int.MaxValue;
         bool isNamed = AwardPictures.Show(BackGround, award, picture);
+        GameUtility.SetGameObjectActive(NamePlate, isNamed);
         GameUtility.SetText(AwardName, !isNamed ? "" : remove || hasItem ? award.name : LocalizedText.Get("sys.TEXT_NO_AWARD"));
         GameUtility.SetText(About, award.expr ?? "");
         GameUtility.SetGameObjectActive(Cursor, isSelected);
@@ -32,7 +36,7 @@ public class AwardListItem : Component
 /// <summary>Shows the title that the player has picked, before it is taken.</summary>
 public class AwardSelectConfirmWindow : Component
 {
-    public GameObject? AwardImg;
+    public GameObject? AwardImg, NamePlate;
     public Label? AwardName, ExpText;
 
     protected override void Start()
@@ -43,7 +47,9 @@ public class AwardSelectConfirmWindow : Component
             return;
         }
         if (GameManager.Instance.MasterParam.GetAwardParam(iname) is not { } award) return;
-        GameUtility.SetText(AwardName, AwardPictures.Show(AwardImg.OrNull()?.Get<ImageArray>(), award, award.grade) ? award.name : "");
+        bool isNamed = AwardPictures.Show(AwardImg.OrNull()?.Get<ImageArray>(), award, award.grade);
+        GameUtility.SetGameObjectActive(NamePlate, isNamed);
+        GameUtility.SetText(AwardName, isNamed ? award.name : "");
         GameUtility.SetText(ExpText, award.expr);
     }
 }

@@ -26,7 +26,8 @@ public class MissionPages : Screen
 
     /// <summary>What lights up on the button of each page.</summary>
     public GameObject[] Marks = [];
-    public GameObject? HandbookBadge, SeasonBadge, TipsBadge;
+    public GameObject? HandbookBadge, SeasonBadge;
+    public BeginnerQuestIcon? TipsIcon;
 
     public enum Page { Daily, Records, Handbook, Season, Titles, Tips, Done }
 
@@ -57,6 +58,6 @@ public class MissionPages : Screen
     {
         GameUtility.SetGameObjectActive(HandbookBadge, ChallengeMission.GetOpeningCategory().Any(ChallengeMission.HasReward));
         GameUtility.SetGameObjectActive(SeasonBadge, GameManager.Instance.Player.SeasonPassInfo is { showBadge: true });
-        GameUtility.SetGameObjectActive(TipsBadge, BeginnerTop.HasUnreadTips);
+        TipsIcon.OrNull()?.Activated(0);
     }
 }

@@ -45,7 +45,7 @@ public class TrophyList : MissionPlateList
     public void HandleTrophyParam(TrophyParam? trophy)
     {
         if (trophy == null) return;
-        if (trophy.Category == TrophyWindow.BundleLevels && trophy.Objectives[0].ival <= Player.CalcLevel()) ClaimBundleMilestone(trophy);
+        if (trophy is BundleLevelParam level && trophy.Objectives[0].ival <= Player.CalcLevel()) ClaimBundleMilestone(level);
         else if (Player.TrophyData.GetTrophyCounter(trophy, true).IsClaimable) GotoReward(trophy);
         else SelectGotoShortCut(trophy);
     }
@@ -99,9 +99,10 @@ public class TrophyList : MissionPlateList
     }
 
     /// <summary>What a bought bundle pays at a level is claimed from the bundle, by that level.</summary>
-    private void ClaimBundleMilestone(TrophyParam trophy)
+    private void ClaimBundleMilestone(BundleLevelParam trophy)
     {
         DebugUtility.Log($"Claiming Trophy [{trophy.iname}]");
+        GlobalVars.SelectedProductID = trophy.Bundle;
         GlobalVars.SelectedTrophy.Set(trophy.Objectives[0].ival.ToString(CultureInfo.InvariantCulture));
         GlobalVars.LastReward.Set(new RewardData(trophy));
         Trophy_Window!.ActivateOutputLinks(TrophyWindow.PIN_BUNDLE_UPDATE);

@@ -75,6 +75,9 @@ public class TrophyTabList : Component
         foreach (var (i, tab) in mTabs.Index()) tab.SetCursor(i == activeIndex);
     }
 
+    /// <summary>Claims what the chosen group has to give.</summary>
+    public void CollectGroup() => TrophyWindow.GetAllTrophies([.. GetCurrentSelectionTab()!.CategoryData!.Trophies.Where(static state => !TrophyWindow.IsIgnoreCollectiveReceive(state.Param))]);
+
     public void OnItemSelect(VIDA_Button button)
     {
         if (button.Get<TrophyRecordTab>() is not { } tab || tab.Index == mCurrentTabIndex) return;
@@ -112,7 +115,7 @@ public class TrophyTabList : Component
     {
         var group = GetCurrentSelectionTab()?.CategoryData;
         ActivateAllTabCursor(mCurrentTabIndex);
-        GameUtility.SetButtonIntaractable(ButtonGetAll, group is { IsInCompletedData: true });
+        GameUtility.SetButtonIntaractable(ButtonGetAll, group is { IsInCompletedData: true } && TrophyWindow.IsEnableTrophyCollectiveButton([group]));
         TrophyList.CreateTrophies(group?.Trophies ?? []);
     }
 }

@@ -18,7 +18,7 @@ public partial class TrophyWindow
         {
             try
             {
-                AddMilestones(groups, bundle.master.BundleMilestones!, RecordJson.Read<JSON_BundleTrophy>(mJsonFileData));
+                AddMilestones(groups, bundle.master, RecordJson.Read<JSON_BundleTrophy>(mJsonFileData));
             }
             catch (Exception e)
             {
@@ -27,21 +27,24 @@ public partial class TrophyWindow
         }
     }
 
-    /// <summary>The missions of the file stand for the levels, in their order.</summary>
-    private static void AddMilestones(OrderedDictionary<int, TrophyCategoryData> groups, List<BundleParam.BundleRankInfo> steps, JSON_BundleTrophy file)
+    /// <summary>The missions of the file stand for the levels, in their order. It is laid out for one bundle, so each bundle gets groups of its own.</summary>
+    internal static void AddMilestones(OrderedDictionary<int, TrophyCategoryData> groups, BundleParam bundle, JSON_BundleTrophy file)
     {
         TrophyCategoryParam? category = null;
+        Dictionary<int, TrophyCategoryData> own = [];
         foreach (var json in file.categories)
         {
             category = new();
             category.Deserialize(json);
             category.name = MasterText.Get(GameUtility.Config_Language!, json.name);
-            groups[category.hash_code] = new(category);
+            var group = own[category.hash_code] = new(category);
+            category.hash_code = HashCode.Combine(category.hash_code, bundle.ProductId);
+            groups[category.hash_code] = group;
         }
-        foreach (var (json, step) in file.trophies.Zip(steps))
+        foreach (var (json, step) in file.trophies.Zip(bundle.BundleMilestones!))
         {
-            var mission = new TrophyParam();
-            if (step.state == MilestoneState.Claimed || !mission.Deserialize(json) || !groups.TryGetValue(mission.category_hash_code, out var group)) continue;
+            var mission = new BundleLevelParam(bundle.ProductId);
+            if (step.state == MilestoneState.Claimed || !mission.Deserialize(json) || !own.TryGetValue(mission.category_hash_code, out var group)) continue;
             (mission.CategoryParam, mission.Objectives[0].ival, mission.Coin) = (category!, step.rank, step.coinReward);
             mission.Name = MasterText.Get(GameUtility.Config_Language!, json.name);
 
@@ -51,6 +54,12 @@ public partial class TrophyWindow
             group.AddTrophy(state);
         }
     }
+}
+
+/// <summary>The mission that stands for one level of a bundle.</summary>
+public sealed class BundleLevelParam(string bundle) : TrophyParam
+{
+    public string Bundle => bundle;
 }
 
 /// <summary>The groups and missions that stand for a bundle's levels.</summary>

@@ -193,7 +193,8 @@ public class FlowNode_PaymentGetBundles : WareListNode
 [Pin(0, "Request", PinTypes.Input, 0), Pin(1, "Success", PinTypes.Output, 1)]
 public class FlowNode_ReqUpdateBundle : RequestNode<JSON_BundleRankReward>
 {
-    private static BundleParam? Growing => PaymentManager.Instance.GetBundles(false).Find(static bundle => bundle.master.HasMilestoneReward)?.master;
+    private static BundleParam? Growing =>
+        PaymentManager.Instance.GetBundles(false).Find(static bundle => bundle.master.HasMilestoneReward && bundle.master.ProductId == GlobalVars.SelectedProductID)?.master;
 
     protected override WebAPI Ask() => new ReqUpdateBundle(Growing?.ProductId ?? "", GlobalVars.SelectedTrophy.Get(), ResponseCallback);
 

@@ -10,7 +10,7 @@ public class BundleMilestoneList : Widget
 
     protected override void Start()
     {
-        if (DataSource.FindDataOfClass<PaymentManager.Bundle>(GameObject, null)?.master.BundleMilestones is not { } steps) return;
+        if (DataSource.FindDataOfClass<PaymentManager.Bundle>(GameObject, null)?.master is not { BundleMilestones: { } steps } bundle) return;
         StepTemplate!.Repeat(steps, (button, step) =>
         {
             bool due = step.state == MilestoneState.ReadyToClaim;
@@ -19,6 +19,7 @@ public class BundleMilestoneList : Widget
             GameUtility.SetText(button.InChildren<Label>(), LocalizedText.Get(text, step.rank, step.coinReward));
             button.Clicked.Add(() =>
             {
+                GlobalVars.SelectedProductID = bundle.ProductId;
                 GlobalVars.SelectedTrophy.Set($"{step.rank}");
                 ButtonEvent.Invoke(CollectEvent, null);
             });

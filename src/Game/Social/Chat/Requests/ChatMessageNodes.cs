@@ -9,14 +9,18 @@ namespace VIDA;
 [Pin(100, "ChatFailure", PinTypes.Output)]
 public abstract class FlowNode_ReqChatMessage(eChatType tab) : RequestNode<JSON_ChatLog>
 {
-    private Func<WebAPI>? mSetup;
+    private Func<WebAPI>? mSetup, mAsked;
 
     protected override (int Input, int Output) Way => (0, 10);
+
+    /// <summary>The window wants something else by now, such as another channel: what comes belongs to a log that no longer shows.</summary>
+    private bool IsOutdated => mSetup != mAsked;
 
     protected override WebAPI? Ask()
     {
         if (mSetup is null) return null;
         IsIndicator = false;
+        mAsked = mSetup;
         var request = mSetup();
         request.IsPoll = true;
         return request;
@@ -25,11 +29,11 @@ public abstract class FlowNode_ReqChatMessage(eChatType tab) : RequestNode<JSON_
     public override void OnSuccess(WWWResult www)
     {
         IsIndicator = true;
-        mSetup = null;
+        if (!IsOutdated) ResetParam();
         base.OnSuccess(www);
     }
 
-    public void ResetParam() => mSetup = null;
+    public void ResetParam() => mSetup = mAsked = null;
 
     protected void Prepare(Func<WebAPI> request) => mSetup = request;
 
@@ -40,9 +44,20 @@ public abstract class FlowNode_ReqChatMessage(eChatType tab) : RequestNode<JSON_
         var log = new ChatLog();
         log.Deserialize(body);
         MultiInvitationReceiveWindow.SetBadge(body.player is { multi_inv: not 0 });
-        if (!this || this.Get<ChatWindow>() is not { } window) return;
+        if (IsOutdated || !this || this.Get<ChatWindow>() is not { } window) return;
         Hand(window, log);
         window.SetChatLog(log, eChatType.Official);
+    }
+
+    protected override void Done(int pin)
+    {
+        if (!IsOutdated)
+        {
+            base.Done(pin);
+            return;
+        }
+        Enabled = false;
+        OnActivate(Way.Input);
     }
 
     protected override Action On(EErrCode code) => code is EErrCode.Guild_NotJoined_First or EErrCode.Guild_NotJoined ? Leave(10) : () =>

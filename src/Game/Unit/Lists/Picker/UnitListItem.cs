@@ -28,7 +28,11 @@ public class UnitListItem : Component
         DataSource.Bind(GameObject, entry.support);
         Friend.SetActive(entry is { support.IsFriend: true, partySelect: false, interactable: true });
         Look.GameObject.SetActive(!isBrowsing && unit != null);
-        Popup.Bind(Look, () => ShowToolTip(entry));
+        Popup.Bind(Look, () =>
+        {
+            if (entry.support is null) ShowToolTip(entry);
+            else this.Get<SupportIcon>()?.LookCloser();
+        });
         Body.SetActive(param != null);
         this.Get<GuildTrainingUnitListCampaign>()?.Setup(entry.guild_training_drop > 0, entry.guild_training_time > 0, entry.guild_training_limited);
         Empty.SetActive(param == null);
@@ -64,5 +68,5 @@ public class UnitListItem : Component
 
     /// <summary>A party with loadouts of its own keeps them only for its members.</summary>
     private void ShowToolTip(UnitListWindow.Data entry) => Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this)?.Setup(entry.unit!,
-        entry.support == null && (!UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry is { partySelect: true } or { partyMainSlot: not -1 } or { partySubSlot: not -1 }));
+        !UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry is { partySelect: true } or { partyMainSlot: not -1 } or { partySubSlot: not -1 });
 }
