@@ -12,6 +12,7 @@ using Bench;
     ("records", RecordBench.Run),
     ("server", ServerBench.Run),
     ("rooms", RoomBench.Run),
+    ("guilds", GuildBench.Run),
     ("start", StartBench.Run),
     ("world", WorldBench.Run),
 ];

@@ -13,6 +13,28 @@ public class CardTests : SeasonedTest
     private int Letters => Now.player.mail_count;
 
     [Fact]
+    public void A_copied_party_gets_its_main_cards_from_whoever_is_not_placed_yet()
+    {
+        var (noons, sheep, units) = (Owned(Noon), Owned("CC_SHEEP")[0], Now.units);
+        foreach (var (unit, card) in new[] { (1, noons[0]), (2, sheep), (3, noons[1]) }) Ask("unit/concept/set", $"\"unit_iid\":{units[unit].iid},\"concept_iids\":[{card.iid},0]");
+        var hub = GameManager.Instance;
+        hub.Deserialize(Album, true);
+        hub.Deserialize(Now.units);
+        var theirs = Now.units[..3].Select((unit, i) =>
+        {
+            unit.concept_cards = i == 2 ? [] : [noons[0]];
+            return FriendData.UnitOf(unit);
+        });
+
+        var changes = GuildRaidReportInfo.ChooseCards(
+            [.. theirs.Select(unit => ((UnitData?)unit, hub.Player.FindUnitDataByUnitID(unit!.UnitID)))], hub.Player.Units!, hub.Player.ConceptCards, out bool hasAll);
+        Ask(new ReqSetConceptCardList(changes, Nothing, Vrn.Network.Encoding.EncodingTypes.ESerializeCompressMethod.JSON));
+
+        Assert.True(hasAll);
+        Assert.Equal([noons[0].iid, noons[1].iid, 0, 0], Now.units[..4].Select(static unit => unit.concept_cards?.FirstOrDefault()?.iid ?? 0));
+    }
+
+    [Fact]
     public void A_copy_awakens_a_card_and_brings_its_trust()
     {
         var (card, copy, other) = (Owned(Noon)[0], Owned(Noon)[1], Owned("CC_SHEEP")[0]);

@@ -144,22 +144,34 @@ internal static partial class GuildRoom
     {
         var card = Ui.Panel(screen, Plate.Card, 14, 4).Named("Talk").Place(Align.UpperRight, 0, 0, 300, 216);
         var talk = card.GameObject.Add<GuildActivity>();
+        Ui.Press(card).Leads(talk.Pins(), GuildActivity.PIN_INPUT_OPEN);
         talk.REFRESH_TIMEING = 15;
         var head = Ui.Line(card, 8);
         Ui.Icon(head, Sign.Chat, 22).Color = Skin.Cobalt;
         Ui.Text(head, "Talk", TextLook.Heading);
         talk.mMaintenancePanel = Ui.Text(card, "Nobody can talk at the moment.", TextLook.Secondary).Hidden().GameObject;
-        var row = Ui.Stack(card, 0).GameObject.Add<ChatLogItem>();
-        var side = Ui.Line(row, 6, Align.UpperLeft);
-        var words = new ChatLogItem.Side { Root = side.GameObject, NameObj = Ui.Text(side, "", TextLook.Strong).Size(width: 66), MessageBgImage = Ui.Panel(side, Plate.Inset, 4, 0).Size(200, 50) };
-        (words.MessageTextObj, words.StampImageObj) = (Ui.Text(words.MessageBgImage, "", TextLook.Small), Ui.Image(side).Size(32, 32));
-        (words.NameObj.Wrap, words.MessageTextObj.Truncate) = (false, true);
-        (row.MessageRoot, row.Left, row.Right) = (side.GameObject, words, words);
+        talk.mScrollRect = Ui.List(card, gap: 6);
+        talk.mScrollRect.Get<Image>()!.RaycastTarget = false; // a touch is for the whole card
+        talk.mLogTemplate = Said(talk.mScrollRect);
+        talk.Pins().Opens(GuildActivity.PIN_OUTPUT_SPEAKER, Inn.Profiles.Speaker);
+    }
+
+    private static ChatLogItem Said(EngineObject list)
+    {
+        var row = Ui.Stack(list, 0).GameObject.Add<ChatLogItem>();
+        var side = Ui.Line(row, 8, Align.UpperLeft);
+        var face = Ui.Image(side, Things.Grounds[1]).Named("Poster").Size(38, 38);
+        var words = new ChatLogItem.Side { Root = side.GameObject, Icon = Ui.Picture(face).Cover(2, 2, 2, 3) };
+        Ui.Press(face).Click(row.OnTapIcon);
+        var lines = Ui.Stack(side, 0).Size(width: 214);
+        (words.NameObj = Ui.Text(lines, "", TextLook.Strong)).Wrap = false;
+        (words.MessageBgImage = Ui.Panel(lines, Plate.None, 0, 0)).RaycastTarget = false;
+        (words.MessageTextObj, words.StampImageObj) = (Ui.Text(words.MessageBgImage, "", TextLook.Small), Ui.Image(lines).Size(36, 36));
+        row.GuildRaidPartyMessage = Ui.Text(lines, "", TextLook.Small);
+        (row.MessageRoot, row.Left, row.Right, row.GuildRaidPartyParent) = (side.GameObject, words, words, row.GuildRaidPartyMessage.GameObject);
         row.SystemMessageTextObj = Ui.Text(row, "", TextLook.Secondary);
-        (row.SystemMessageTextObj.Wrap, row.SystemMessageTextObj.Truncate) = (false, true);
         row.SystemMessageRootObj = row.SystemMessageTextObj.GameObject;
-        talk.mLogTemplate = row.Hidden();
-        Ui.Press(card).Leads(talk.Pins(), GuildActivity.PIN_INPUT_OPEN);
+        return row.Hidden();
     }
 
     private static VIDA_Button Tile(Component line, string name, Sign sign, ButtonKind kind, float width)

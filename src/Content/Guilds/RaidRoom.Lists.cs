@@ -28,24 +28,35 @@ internal static partial class RaidRoom
     {
         var window = Dialog<GuildRaidRankingWindow>("Ranking", "Ranking", WindowSize.Large, 660);
         window.Tabs = Ui.Tabs(window, "Guilds", "Members", "Boss 1", "Boss 2", "Boss 3", "Boss 4", "Boss 5");
+        var last = Ui.Text(window, "That is how the last season ended.", TextLook.Secondary).Hidden();
         var boss = Ui.Line(window, 12).Named("Boss");
+        window.mPagePrev = Ui.Button(boss, "", size: ButtonSize.Small, icon: Sign.Back).Named("Boss before").Click(window.OnPrev);
         Ui.Icon(boss, GUILDRAID_ICON_SMALL, 46);
-        Ui.Value(boss, GUILDRAID_NAME, TextLook.Name);
+        (window.mBossStage = Ui.Text(boss, "", TextLook.Secondary)).Wrap = false;
+        Ui.Value(boss, GUILDRAID_NAME, TextLook.Name).Wrap = false;
+        Ui.Space(boss);
+        window.mPageNext = Ui.Button(boss, "", size: ButtonSize.Small, icon: Sign.Next).Named("Boss after").Click(window.OnNext);
         window.BossLine = boss.Hidden().GameObject;
         var list = Lines(window, window, "Nobody has struck a blow.");
-        (window.GuildTemplate, window.MemberTemplate, window.OwnGuild, window.OwnLine) = (GuildLine(list), MemberLine(list), GuildLine(window), MemberLine(window));
+        (window.GuildTemplate, window.MemberTemplate, window.OwnGuild, window.OwnLine) = (GuildLine(list), MemberLine(list), GuildLine(window, isOwn: true), MemberLine(window, isOwn: true));
         Loads<FlowNode_ReqGuildRaidRanking>(GuildRaidRankingWindow.PIN_GUILDS);
         Loads<FlowNode_ReqGuildRaidRankingPort>(GuildRaidRankingWindow.PIN_MEMBERS);
         Loads<FlowNode_ReqGuildRaidRankingPortBoss>(GuildRaidRankingWindow.PIN_BOSS);
+        window.AtStart().Link(1, window.Node<FlowNode_ReqGuildRaidRankingPort>(static n => n.StartOver()).Ignores(), 1); // the player's own line stands on every boss's tab
+        var season = window.AtStart().Link(1, window.Node<Flownode_GuildRaidRankingMode>(), 1);
+        season.Switches(Flownode_GuildRaidRankingMode.PIN_HISTORY, last, true);
+        season.Switches(Flownode_GuildRaidRankingMode.PIN_CURRENT, last, false);
+        season.Link(Flownode_GuildRaidState.PIN_ERROR, window.Exit("Closed"), 1);
         return window.GameObject;
 
         void Loads<T>(int pin) where T : FlowNode, IPagedRequest => window.Pins().Link(pin, Paged<T>(window, pin + GuildRaidRankingWindow.MORE), 1);
     }
 
-    public static GameObject GuildLine(EngineObject list)
+    public static GameObject GuildLine(EngineObject list, bool isOwn = false)
     {
         var row = Ui.Row<RectTransform>(list, 76);
-        Ui.Text(row, "–", TextLook.Name, Align.MiddleCenter).Size(width: 48).Shows(GUILDRAID_RANKING_GUILD_RANK);
+        if (isOwn) Ui.Text(row, "–", TextLook.Name, Align.MiddleCenter).Size(width: 56).Shows(GUILDRAID_RANKING_GUILD_RANK);
+        else Medal(row, GUILDRAID_RANKING_GUILD_RANKIMAGE, GUILDRAID_RANKING_GUILD_RANKTEXT);
         Banner(row, 56, GUILDRAID_RANKING_GUILD_EMBLEM);
         var words = Ui.Stack(row, 0);
         Ui.Value(words, GUILDRAID_RANKING_GUILD_NAME, TextLook.Heading);
@@ -57,10 +68,19 @@ internal static partial class RaidRoom
         return row.Hidden().GameObject;
     }
 
-    private static GameObject MemberLine(EngineObject list)
+    private static void Medal(EngineObject row, ParameterTypes image, ParameterTypes number)
+    {
+        var (medal, place) = Ui.Rank(row, width: 56);
+        medal.Shows(image);
+        place.Text = "–";
+        place.Shows(number);
+    }
+
+    private static GameObject MemberLine(EngineObject list, bool isOwn = false)
     {
         var row = Ui.Row<RectTransform>(list, 76);
-        Ui.Text(row, "–", TextLook.Name, Align.MiddleCenter).Size(width: 48).Shows(GUILDRAID_RANKING_MEMBER_RANK);
+        if (isOwn) Ui.Text(row, "–", TextLook.Name, Align.MiddleCenter).Size(width: 56).Shows(GUILDRAID_RANKING_MEMBER_RANK);
+        else Medal(row, GUILDRAID_RANKING_MEMBER_RANKIMAGE, GUILDRAID_RANKING_MEMBER_RANKTEXT);
         UnitParts.Face(row, 56);
         var words = Ui.Stack(row, 0);
         var name = Ui.Line(words, 6);
@@ -84,8 +104,9 @@ internal static partial class RaidRoom
     private static GameObject Laps()
     {
         var window = Dialog<GuildRaidBossDmgRankingLap>("Laps", "Lap by lap", WindowSize.Large, 620);
-        var row = Ui.Row<RectTransform>(Lines(window, window, "Nobody has struck a blow."), 76);
-        Ui.Text(row, "", TextLook.Heading).Named("Lap").Size(width: 84);
+        var entry = Ui.Stack(Lines(window, window, "Nobody has struck a blow."), 6).Named("Entry");
+        Ui.Text(entry, "", TextLook.Name).Named("Lap");
+        var row = Ui.Row<RectTransform>(entry, 76);
         Ui.Icon(row, GUILDRAID_RANKING_DMGBOSS_BOSSIMAGE, 56);
         var words = Ui.Stack(row, 0);
         Ui.Value(words, GUILDRAID_RANKING_DMGBOSS_BOSSNAME, TextLook.Heading);
@@ -93,7 +114,7 @@ internal static partial class RaidRoom
         Pair(row, "Most by", TextLook.Strong).Shows(GUILDRAID_RANKING_DMGBOSS_NAME);
         Ui.Value(row, GUILDRAID_RANKING_DMGBOSS_SCORE, TextLook.Name, Align.MiddleRight).Size(width: 110);
         Ui.Press(row).Click(window.OnDetail, row.GameObject);
-        window.mBossTemplate = row.Hidden().GameObject;
+        window.mBossTemplate = entry.Hidden().GameObject;
         window.AtStart().Link(1, Paged<FlowNode_ReqGuildRaidRankingDamageSummary>(window, GuildRaidBossDmgRankingLap.PIN_MORE), 1);
         window.Pins().Link(GuildRaidBossDmgRankingLap.PIN_DETAIL, window.PopupWithValues(Damage), Open);
         return window.GameObject;
@@ -154,7 +175,9 @@ internal static partial class RaidRoom
         window.PostButton = Ui.Button(footer, "Show the guild").Leads(share, 1).GameObject;
         Ui.Space(footer);
         window.TeamPulldown = Ui.Pulldown(footer, 180);
-        Onward(footer, "Copy the party").Click(window.CopyParty);
+        var cards = window.Node<FlowNode_ReqConceptCard>();
+        cards.Link(100, window.Pins(), GuildRaidReportInfo.PIN_IN_COPY);
+        Onward(footer, "Copy the party").Leads(cards, 0);
         return window.GameObject;
     }
 

@@ -39,8 +39,8 @@ internal static partial class RaidRoom
         pins.Link(GuildRaidManager.PIN_FIGHT, look, 1);
         pins.Link(GuildRaidManager.PIN_VIEW, look, 1);
         var kind = screen.Node<Flownode_GuildRaidMockWarSetting>();
-        boss.Link(Done, kind, (int)GuildRaidBattleType.Main);
         boss.Link(Done + 1, kind, (int)GuildRaidBattleType.Mock);
+        InEarnest(screen, boss, kind);
         var party = kind.Link(101, screen.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
             .SubPins(Crew, ("GO", 200), ("BACK", 201)), Open);
         party.Link(201, party, Shut);
@@ -55,17 +55,62 @@ internal static partial class RaidRoom
         return [root];
     }
 
+    /// <summary>An attack needs an attempt, but for a party that goes on. Midnight may have passed since the window was opened.</summary>
+    private static void InEarnest(GuildRaidManager screen, FlowNode boss, FlowNode kind)
+    {
+        const int main = (int)GuildRaidBattleType.Main;
+        var goesOn = boss.Link(Done, screen.Node<Flownode_GuildRaidForcedDeck>(), 1);
+        goesOn.Link(Flownode_GuildRaidForcedDeck.PIN_FORCED, kind, main);
+        var attempts = goesOn.Link(Flownode_GuildRaidForcedDeck.PIN_FREE, screen.Node<Flownode_GuildRaidBattlePoint>(), 1);
+        attempts.Link(Flownode_GuildRaidBattlePoint.PIN_NONE_USED, kind, main);
+        attempts.Link(Flownode_GuildRaidBattlePoint.PIN_SOME_USED, kind, main);
+        attempts.Link(Flownode_GuildRaidBattlePoint.PIN_NONE_LEFT, screen.Message("sys.GUILDRAID_BP_EMPTY"), 10);
+        attempts.Link(Flownode_GuildRaidBattlePoint.PIN_CLOSED, screen.Message("sys.GUILDRAID_SCHEDULE_CLOSE"), 10);
+        goesOn.Leaves(screen);
+        attempts.Leaves(screen);
+    }
+
+    private static void Leaves(this FlowNode lost, GuildRaidManager screen) => lost.Link(Flownode_GuildRaidState.PIN_ERROR, screen.Raising(Rooms.Return), 100);
+
+    /// <summary>Says over the land why nobody fights there.</summary>
+    private static void Quiet(GuildRaidManager screen, Component land)
+    {
+        var line = Ui.Line(land, 12, Align.MiddleCenter).Named("Quiet").Place(Align.UpperCenter, 0, -8, 900, 34);
+        var (rests, over, beaten) = (Sign("The bosses rest today"), Sign("The season is over. Its ranking stands"), Sign("Every boss is beaten"));
+        var schedule = screen.Pins().Link(GuildRaidManager.PIN_READY, screen.Node<Flownode_GuildRaidSchedule>(), 1);
+        foreach (int open in new[] { Flownode_GuildRaidSchedule.PIN_OPEN, Flownode_GuildRaidSchedule.PIN_OPEN_NOW, Flownode_GuildRaidSchedule.PIN_OVER }) schedule.Switches(open, rests, false);
+        schedule.Switches(Flownode_GuildRaidSchedule.PIN_RESTS, rests, true);
+        schedule.Switches(Flownode_GuildRaidSchedule.PIN_OVER, over, true);
+        var finish = screen.Pins().Link(GuildRaidManager.PIN_READY, screen.Node<Flownode_GuildRaidCheckFinish>(), 1);
+        finish.Switches(Flownode_GuildRaidCheckFinish.PIN_FINISHED, beaten, true);
+        finish.Switches(Flownode_GuildRaidCheckFinish.PIN_GOES_ON, beaten, false);
+        finish.Leaves(screen);
+
+        RowLayout Sign(string text) => Ui.Tag(line, text).Hidden();
+    }
+
     private static void Standing(GuildRaidManager screen, FlowNode fetch)
     {
         var line = Ui.Line(Ui.Panel(screen, Plate.Dark, 0).Named("Standing").Place(Align.UpperLeft, 0, 4, 1286, 64), 26).Cover(20, 4, 8, 8);
         Pair(line, "Lap", TextLook.Name).Shows(GUILDRAID_LAP);
         Pair(line, "Attempts", TextLook.Name).Shows(GUILDRAID_BP_CHALLENGE);
         var energy = Ui.Line(line, 8);
-        Pair(energy, "Stamina spent for one more").Shows(GUILDRAID_AP_CONSUMPTION).OutOf().Shows(GUILDRAID_AP_MAX);
-        (screen.mApDisplay, screen.mBpSlider) = (energy.GameObject, Ui.Gauge(energy, thin: true).Size(width: 130));
+        Pair(energy, "Stamina spent for more").Shows(GUILDRAID_AP_CONSUMPTION).OutOf().Shows(GUILDRAID_AP_MAX);
+        (screen.mApDisplay, screen.mBpSlider) = (energy.GameObject, Ui.Gauge(energy, parts: 1, thin: true).Size(width: 130));
+        var stroke = Ui.Image(screen.mBpSlider, Skin.Ink).Named("Stroke").Cover();
+        ((RectTransform)stroke.Transform).SizeDelta = new(3, 0);
+        screen.mBpSliderLine = stroke.Hidden().GameObject;
+        (screen.mApLoopBpEternal, screen.mApLoopEnd) = (Word("again and again"), Word("all earned today"));
         Ui.Space(line);
         screen.mPeriodText = Ui.Text(line, "", TextLook.Secondary).Size(width: 170);
         screen.mRefreshButton = Ui.Button(line, "Look again", icon: Sign.Swap).Leads(fetch, 1);
+
+        GameObject Word(string text)
+        {
+            var word = Ui.Text(energy, text, TextLook.Secondary);
+            word.Wrap = false;
+            return word.Hidden().GameObject;
+        }
     }
 
     /// <summary>Steps lead from boss to boss.</summary>
@@ -85,6 +130,7 @@ internal static partial class RaidRoom
         }
         var area = land.GameObject.Add<GuildRaidArea>();
         area.mStageList = [.. stops.Select(stop => Stage(land, stop))];
+        Quiet(screen, land);
         return area;
     }
 
@@ -176,12 +222,12 @@ internal static partial class RaidRoom
         window.mLapList = Ui.Pulldown(top, 140);
         Health(sides[1]);
         (window.mBeatRewardItem, window.mLastAtkRewardItem) = (Pays("For everybody when it falls"), Pays("For the last blow"));
-        var fighter = Ui.Line(sides[1], 8);
-        Ui.Value(fighter, GUILDRAID_CHALLENGE_NAME, TextLook.Strong).Wrap = false;
-        Ui.Value(fighter, GUILDRAID_CHALLENGE_TIME, TextLook.Secondary).Grow();
-        window.mChallengeList = fighter.Hidden().GameObject;
         window.mScheduleCloseText = Ui.Text(sides[1], "", TextLook.Strong);
+        window.mChallengeList = Fighter(Ui.List(sides[1], gap: 4));
         var footer = Ui.Footer(window, Align.MiddleLeft);
+        var (pins, look) = (window.Pins(), window.Node<FlowNode_ReqGuildRaidInfo>());
+        look.Link(101, pins, GuildRaidBossStageInfo.PIN_INIT);
+        window.mRefreshButton = Ui.Button(footer, "", icon: Sign.Swap).Named("Look at it again").Leads(look, 1);
         Ui.Button(footer, "Who hit it").Leads(window.PopupWithValues(Damage), Open);
         Ui.Space(footer);
         Ui.Button(footer, "Practise", ButtonKind.Cobalt).Leaves(window, "Practise");
@@ -194,6 +240,19 @@ internal static partial class RaidRoom
             Ui.Text(line, why, TextLook.Secondary).Grow();
             return Reward(line);
         }
+    }
+
+    /// <summary>Somebody who is at the boss right now.</summary>
+    private static GameObject Fighter(EngineObject list)
+    {
+        var row = Ui.Row<RectTransform>(list, 56);
+        UnitParts.Face(row, 44);
+        Role(row, 20, GUILDRAID_CHALLENGE_ROLEIMAGE);
+        Ui.Value(row, GUILDRAID_CHALLENGE_NAME, TextLook.Strong).Wrap = false;
+        Missions.MissionRoom.Title(row, AwardItem.PlayerType.AwardParam);
+        Pair(row, "Level", TextLook.Strong).Shows(GUILDRAID_CHALLENGE_LEVEL);
+        Ui.Value(row, GUILDRAID_CHALLENGE_TIME, TextLook.Secondary, Align.MiddleRight).Grow();
+        return row.Hidden().GameObject;
     }
 
     [Tree("UI/GuildRaid/Fallen")]

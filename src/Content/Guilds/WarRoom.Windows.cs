@@ -116,7 +116,8 @@ internal static partial class WarRoom
         window.SelfPartyContent = Troop(sides[0]);
         window.NoParty = Ui.Text(sides[0], "Choose three who haven’t been out today.", TextLook.Strong).GameObject;
         var strength = Ui.Stack(sides[0], 2);
-        (window.TotalAttackText, window.LeaderSkillText, window.mStrength) = (Fact(strength, "Attack in all"), Fact(strength, "Leader’s skill"), strength.GameObject);
+        (window.TotalAttackText, window.mStrength) = (Fact(strength, "Attack in all"), strength.GameObject);
+        Lead(window, Ui.Line(strength, 6));
         var deeds = Ui.Stack(sides[0], 2);
         (window.mSelfBeatNumText, window.mSelfTotalBeatNumText) = (Fact(deeds, "You have beaten in this war"), Fact(deeds, "Your guild has beaten here today"));
         window.RemainCoolTimeText = Ui.Text(sides[0], "", TextLook.Strong);
@@ -132,10 +133,20 @@ internal static partial class WarRoom
         pins.Link(GvGBattleTop.PIN_REFRESH, own, 1);
         pins.Link(GvGNodeWindow.PIN_PAGE, guards, 1);
         pins.Link(GvGBattleTop.PIN_PARTY, window.Exit("Party"), 1);
+        pins.Link(GvGBattleTop.PIN_LEAD, window.Node<FlowNode_ReqGvGNodeOffenseEntry>(), 1).Link(101, own, 1);
         var start = window.Start(RestorePoints.GVG);
         pins.Link(GvGBattleTop.PIN_BATTLE, start, FlowNode_StartQuest.PIN_IN_LOAD_GVG);
         pins.Link(GvGBattleTop.PIN_FIRST_BATTLE, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.GVG_FIRST_BATTLE"), 10).Link(1, start, FlowNode_StartQuest.PIN_IN_LOAD_GVG);
         return window.GameObject;
+    }
+
+    private static void Lead(GvGBattleTop window, Component line)
+    {
+        Ui.Text(line, "Leader’s skill", TextLook.Secondary).Grow();
+        var whose = window.LeaderSkillTarget = Ui.Image<ImageArray>(line).Size(20, 20);
+        (whose.Images, whose.Color) = ([Skin.Of(Sign.Unit), Skin.Of(Sign.Book)], Skin.Cobalt);
+        (window.LeaderSkillText = Ui.Text(line, "", TextLook.Number, Align.MiddleRight)).Wrap = false;
+        window.ChangeLeaderSkillButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Size(40, 34).Click(window.OnChangeLeaderSkill);
     }
 
     [Tree(ResultPath)]

@@ -41,10 +41,34 @@ internal static partial class WarRoom
         war.Hearing(GuildManager.HOME).Link(1, war.Raising(Rooms.Return), 100);
 
         var reward = war.Node<FlowNode_ReqGvGReward>(static n => n.IsHomeGvGReward = false).Ignores();
-        pins.Link(GvGManager.PIN_START, reward, 1).Link(101, war.PopupWithValues(Pay), Open);
+        var (pay, begins) = (war.GameObject.Add<GvGResultReward>().Pins(), Beginning(war));
+        pins.Link(GvGManager.PIN_START, reward, 1).Link(101, pay, 1);
+        reward.Link(FlowNode_ReqGvGReward.PIN_NOTHING, pay, 1);
+        pay.Link(GvGResultReward.PIN_SOME, war.PopupWithValues(Pay), Open).Link(Closed, begins, 1);
+        pay.Link(GvGResultReward.PIN_NONE, begins, 1);
         Results(war, reward);
         Errands(war, again, reload);
         return [root];
+    }
+
+    /// <summary>The first look at a new season is greeted by a banner, which goes by itself. Between two seasons another stays.</summary>
+    private static FlowNode Beginning(GvGManager war)
+    {
+        var (begun, over) = (Banner("A new war has begun"), Banner("The next war begins on Monday"));
+        var (schedule, first) = (war.Node<Flownode_GvGSchedule>(), war.Node<Flownode_GvGNowPeriodFirst>());
+        schedule.Switches(Flownode_GvGSchedule.PIN_CLOSED, over, true);
+        schedule.Switches(Flownode_GvGSchedule.PIN_OPEN, over, false).Link(1, first, 1);
+        first.Switches(Flownode_GvGNowPeriodFirst.PIN_NO, begun, false);
+        first.Switches(Flownode_GvGNowPeriodFirst.PIN_YES, begun, true).Link(1, war.Node<FlowNode_Delay>(static n => n.Timer = 3), 10).Switches(1, begun, false);
+        return schedule;
+
+        Image Banner(string text)
+        {
+            var banner = Ui.Panel(war, Plate.Title, 0).Named("Banner").Place(Align.UpperLeft, 215, -270, 520, 64);
+            Ui.Text(banner, text, TextLook.Name, Align.MiddleCenter).Cover();
+            banner.RaycastTarget = false;
+            return banner.Hidden();
+        }
     }
 
     /// <summary>What the war has brought is handed out in town, once its news has spoken of it.</summary>

@@ -18,8 +18,11 @@ internal static partial class Talk
         Ui.Value(guild, ParameterTypes.GUILD_NAME, TextLook.Heading);
         row.GuildInviteMessage = Ui.Text(invitation);
         row.GuildInviteButton = Ui.Press(invitation).Click(chat.OnGuildEntryRequest, row.GameObject);
-        var report = Ui.Panel(stack, Plate.Row, 12);
+        var report = Ui.Panel(stack, Plate.Row, 12).Named("Report");
         (row.GuildRaidPartyParent, row.GuildRaidPartyMessage) = (report.GameObject, Ui.Text(report));
+        var look = chat.Node<FlowNode_ReqGuildRaidReportDetail>();
+        look.Link(101, chat.Above(Guilds.RaidRoom.Report), Open);
+        Ui.Press(report).Click(row.OnTapReport).Leads(look, 1);
         row.SystemMessageTextObj = Ui.Text(stack, "", TextLook.Secondary, Align.MiddleCenter);
         row.SystemMessageRootObj = row.SystemMessageTextObj.GameObject;
         var notice = Ui.Panel(stack, Plate.Inset, 14, 4);

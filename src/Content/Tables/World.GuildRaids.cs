@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Content.Tables;
 
 // The guilds' raid. A season is a month of the calendar, with a day of rest in the middle. Its last days are for looking at what came of it.
+// In every third month, spent stamina earns attempts without a limit.
 public sealed partial class World
 {
     public const int RaidTurns = 20;
@@ -26,7 +27,7 @@ public sealed partial class World
         var seasons = Enumerable.Range(1, RaidMonths).ToList();
         Quests.GuildRaidPeriod = [.. seasons.Select(static id => new JSON_GuildRaidPeriodParam
         {
-            id = id, default_bp = 2, bp = 1, heal_ap = 60, round_max = RaidLaps, round_buff_max = RaidLapsThatGrow, unit_lv_min = 1, reward_ranking_id = "GR_SEASON",
+            id = id, default_bp = 2, bp = id % 3 == 2 ? 0 : 2, heal_ap = id % 3 == 2 ? 90 : 60, bp_type = id % 3 == 0 ? 0 : (int)GuildRaidManager.GuildRaidApDrawType.Loop, round_max = RaidLaps, round_buff_max = RaidLapsThatGrow, unit_lv_min = 1, reward_ranking_id = "GR_SEASON",
             begin_at = Month(id), main_begin_at = Month(id), end_at = Month(id + 1, -DaysAfterRaid, -1), reward_end_at = Month(id + 1, 0, -1),
             reward_ranking_begin_at = Month(id + 1, -DaysAfterRaid), reward_ranking_end_at = Month(id + 2, -DaysAfterRaid, -1),
         })];

@@ -27,13 +27,13 @@ public sealed partial class World
             adjacent_node = [.. map.Where(other => row.List("roads").Contains(other["id"]) || other.List("roads").Contains(row["id"])).Select(static other => other.Int("id"))],
         })];
         AddWardens();
-        Quests.GvGRule = [Rule("GW_ALL_HANDS", "All hands", 12), Rule("GW_PICKED", "A picked few", 9)];
+        Quests.GvGRule = [Rule("GW_ALL_HANDS", "All hands", 12), Rule("GW_PICKED", "A picked few", 9), Rule("GW_INLAND", "Only inland folk", 6, lands: 6)];
         Quests.GvGPeriod = [.. Enumerable.Range(0, WarWeeks).Select(week => new JSON_GvGPeriodParam
         {
             id = week + 1, prepare_start_at = Week(week, -6), begin_at = Week(week), end_at = Week(week + 1, -24), exit_at = Week(week + 1, -12), url = "guide/guild-war", url_title = "The war of the guilds",
             declaration_start_time = "00:00", declaration_end_time = "08:00", battle_start_time = "08:00", battle_cool_start_time = "16:00", battle_cool_end_time = "16:30",
             battle_end_time = "23:55", declare_num = 2, declaration_cool_minites = 5, declared_cool_minutes = 10, battle_cool_seconds = 20, matching_count_min = 1, matching_count_max = 6, first_occupy_node_num = 1, defense_unit_min = 2,
-            rule_cycle = [.. Quests.GvGRule.Select(static rule => rule.iname)],
+            rule_cycle = ["GW_ALL_HANDS", "GW_PICKED", "GW_ALL_HANDS", "GW_PICKED", "GW_ALL_HANDS", "GW_INLAND"],
         })];
 
         // A league pays once more what the one below it does.
@@ -59,10 +59,11 @@ public sealed partial class World
 
         static string Week(int week, int hours = 0) => Stamp(FirstWar.AddDays(7 * week).AddHours(hours));
 
-        JSON_GvGRuleParam Rule(string iname, string name, int units)
+        // Of the places where units were born, the first are inland.
+        JSON_GvGRuleParam Rule(string iname, string name, int units, int lands = 0)
         {
             Say<GvGRuleParam>(questTexts, iname, name, null);
-            return new() { iname = iname, name = name, unit_cnt = units, def_unit_cnt = units };
+            return new() { iname = iname, name = name, unit_cnt = units, def_unit_cnt = units, cnds_birth = [.. Enumerable.Range(1, lands)] };
         }
     }
 

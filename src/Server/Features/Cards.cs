@@ -37,6 +37,11 @@ internal static partial class Cards
     {
         foreach (var set in call.Read<MainCards>().set_list ?? [])
         {
+            if (set is { unit_iid: 0 })
+            {
+                Undress(call, [set.concept_iid]);
+                continue;
+            }
             var unit = Call.Need(call.Player.Units.Find(set?.unit_iid ?? 0), EErrCode.NoUnitParty);
             long sub = unit.concept_cards?.ElementAtOrDefault(1)?.iid ?? 0;
             Dress(call, unit.iid, [set!.concept_iid, sub == set.concept_iid ? 0 : sub]);
@@ -150,8 +155,14 @@ internal static partial class Cards
     {
         var unit = Call.Need(call.Player.Units.Change(unitId), EErrCode.IllegalParam);
         var worn = Slots(call, unit, ids, unit.concept_cards);
-        foreach (var other in call.Player.Units.All.Where(other => Holds(other.concept_cards, ids!)).ToList()) TakeOff(call.Player.Units.Change(other.iid)!.concept_cards, ids!);
+        Undress(call, ids!);
         unit.concept_cards = worn;
+    }
+
+    /// <summary>Takes cards off whoever wears them.</summary>
+    private static void Undress(Call call, long[] ids)
+    {
+        foreach (var unit in call.Player.Units.All.Where(unit => Holds(unit.concept_cards, ids)).ToList()) TakeOff(call.Player.Units.Change(unit.iid)!.concept_cards, ids);
     }
 
     /// <summary>A main card that stays goes on leading.</summary>

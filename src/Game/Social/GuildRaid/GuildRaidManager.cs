@@ -14,10 +14,15 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
     public const int START_ROUND = 1;
 
     public GuildRaidArea mArea;
-    public GameObject mApDisplay;
     public Label mPeriodText;
     public Button mRefreshButton;
+
+    /// <summary>What spent stamina has earned. Strokes divide the gauge by attempts.</summary>
     public Slider mBpSlider;
+    public GameObject mApDisplay, mBpSliderLine;
+
+    /// <summary>Say that each full gauge earns an attempt: as often as the player likes, or that today's are all earned.</summary>
+    public GameObject mApLoopBpEternal, mApLoopEnd;
 
     private DateTime mRefreshWaitStarted;
 
@@ -99,6 +104,11 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
     /// <summary>Bosses are counted on through the laps.</summary>
     public int GetBossNo(GuildRaidBossParam boss) => boss.AreaNo + AreaBossCount * (CurrentRound - START_ROUND);
 
+    /// <summary>The server can be asked again at once, or only after its wait.</summary>
+    public void SetRefreshButton() => mRefreshWaitStarted = DateTime.MinValue;
+
+    public void ReSetRefreshWaitSec() => mRefreshWaitStarted = TimeManager.ServerTime;
+
     public override void Activated(int pinID)
     {
         if (pinID == PIN_INIT) Refresh();
@@ -159,8 +169,7 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
         }
         bool isOver = TimeManager.ServerTime >= period.EndAt;
         mPeriodText.Text = GuildWidgets.Dated(isOver ? "sys.GUILDRAID_REWARD_DATETIME" : "sys.GUILDRAID_PERIOD_DATETIME", isOver ? period.RewardEndAt : period.EndAt);
-        mApDisplay.SetActive(BpHealType != GuildRaidBpHealType.Nothing);
-        mBpSlider.Value = MaxAp == 0 ? 0 : (float)(period.BpType == GuildRaidApDrawType.Loop ? CurrentAp % MaxAp : CurrentAp) / MaxAp;
+        ShowEnergy(period);
         (ViewBossId, RankingDamageRoundBossId, RankingDamageRoundRound) = (CurrentBossId, CurrentBossId, CurrentRound);
         mArea.Initialize();
         if (HomeWindow.GetRestorePoint() == RestorePoints.GuildRaid) HomeWindow.SetRestorePoint(RestorePoints.Home);
@@ -168,5 +177,19 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
         if (IsBeatEffect) mArea.ShowFall(() => Fire(PIN_BEATEN));
         IsBeatEffect = false;
         Fire(PIN_READY);
+    }
+
+    private void ShowEnergy(GuildRaidPeriodParam period)
+    {
+        bool isLoop = period.BpType == GuildRaidApDrawType.Loop;
+        mApDisplay.SetActive(BpHealType != GuildRaidBpHealType.Nothing);
+        mBpSlider.Value = MaxAp == 0 ? 0 : (float)(isLoop ? CurrentAp % MaxAp : CurrentAp) / MaxAp;
+        mApLoopBpEternal.SetActive(BpHealType == GuildRaidBpHealType.Eternal);
+        mApLoopEnd.SetActive(isLoop && BpHealType == GuildRaidBpHealType.Normal && HealBp >= period.Bp);
+        mBpSliderLine.Repeat(Enumerable.Range(1, isLoop ? 0 : Math.Max(period.Bp - 1, 0)), (line, i) =>
+        {
+            var rect = (RectTransform)line.Transform;
+            (rect.AnchorMin, rect.AnchorMax) = (new((float)i / period.Bp, 0), new((float)i / period.Bp, 1));
+        });
     }
 }

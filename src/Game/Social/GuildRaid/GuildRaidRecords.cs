@@ -20,10 +20,10 @@ public class GuildRaidBossInfo
 }
 
 /// <summary>A member who is fighting a boss right now.</summary>
-public record GuildRaidChallengingPlayer(string Name, UnitParam Unit, int Lv, GuildMemberData.eRole Role, DateTime ChallengeTime)
+public record GuildRaidChallengingPlayer(string Name, UnitParam Unit, int Lv, GuildMemberData.eRole Role, string? Award, DateTime ChallengeTime)
 {
     public static GuildRaidChallengingPlayer? From(JSON_GuildRaidChallengingPlayer json) => GuildRaidRankingMember.UnitOf(json.unit) is { } unit
-        ? new(json.name, unit, json.lv, (GuildMemberData.eRole)json.role_id, TimeManager.FromUnixTime(json.challenge_time)) : null;
+        ? new(json.name, unit, json.lv, (GuildMemberData.eRole)json.role_id, json.selected_award, TimeManager.FromUnixTime(json.challenge_time)) : null;
 }
 
 public record GuildRaidRanking(int Rank, long Score, ViewGuildData Guild, int MemberCount, int MemberMax)

@@ -45,6 +45,9 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     public int SelectNodeId { get; private set; }
     public GvGUsedData GvGUsedList { get; } = new();
 
+    /// <summary>What the last days have brought, once it was fetched.</summary>
+    public RewardData? ResultReward { get; set; }
+
     /// <summary>The guilds' points at half time, while that lasts.</summary>
     public JSON_GvGHalfTime[] HalfTimeList { get; private set; } = [];
 

@@ -185,13 +185,19 @@ public partial class FlowNode_ReqGvGReward : FlowNode_GvGRequest<ReqGvGReward.Re
     /// <summary>Ask only if the town's news spoke of pay.</summary>
     public bool IsHomeGvGReward = true;
 
-    protected override WebAPI? Ask() => Player.PlayerGuild is { IsJoined: true } && (Player.HasGvGReward || !IsHomeGvGReward) ? base.Ask() : Skip(PIN_NOTHING);
+    protected override WebAPI? Ask()
+    {
+        GvGManager.Instance?.ResultReward = null;
+        return Player.PlayerGuild is { IsJoined: true } && (Player.HasGvGReward || !IsHomeGvGReward) ? base.Ask() : Skip(PIN_NOTHING);
+    }
 
     protected override void Take(ReqGvGReward.Response answer)
     {
         Player.HasGvGReward = false;
-        GlobalVars.LastReward.Set(GuildWidgets.Sum((answer.reward_ids ?? []).SelectMany(static id => GvGScreen.RewardsOf(GvGRewardParam.GetReward(id)))));
-        if (answer.status != GRANTED) Outcome = PIN_NOTHING;
+        var sum = answer.status == GRANTED ? GuildWidgets.Sum((answer.reward_ids ?? []).SelectMany(static id => GvGScreen.RewardsOf(GvGRewardParam.GetReward(id)))) : null;
+        GvGManager.Instance?.ResultReward = sum;
+        if (sum is null) Outcome = PIN_NOTHING;
+        else GlobalVars.LastReward.Set(sum);
     }
 
     protected override WebAPI Request(long gid) => new ReqGvGReward(ResponseCallback);

@@ -32,6 +32,8 @@ public partial class GameParameter
         t.When(GUILDRAID_MAILBOX_BADGE, static _ => GuildRaidManager.Instance is { IsReceiveMail: true });
 
         Of<GuildRaidChallengingPlayer>(t, GUILDRAID_CHALLENGE_NAME, static member => member.Name);
+        Of<GuildRaidChallengingPlayer>(t, GUILDRAID_CHALLENGE_LEVEL, static member => member.Lv);
+        t.Add(GUILDRAID_CHALLENGE_ROLEIMAGE, static p => p.Bound<GuildRaidChallengingPlayer>(), static (p, member) => p.ShowRole(member.Role));
         Of<GuildRaidChallengingPlayer>(t, GUILDRAID_CHALLENGE_TIME, static member => LocalizedText.Get("sys.GUILDRAID_BOSS_MEMBER_CHALLENGE_TIME", Ago(member.ChallengeTime)));
         Of<GuildRaidBattleLog>(t, GUILDRAID_BATTLELOG_MESSAGE, static line => line.Message);
         Of<GuildRaidBattleLog>(t, GUILDRAID_BATTLELOG_POSTEDAT, static line => Ago(line.PostedAt));
@@ -57,6 +59,8 @@ public partial class GameParameter
     private static void AddGuildRaidRankings(ValueTable t)
     {
         Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_RANK, static line => line.Rank < 1 ? null : line.Rank);
+        Place<GuildRaidRanking>(GUILDRAID_RANKING_GUILD_RANKIMAGE, GUILDRAID_RANKING_GUILD_RANKTEXT, static line => line.Rank);
+        Place<GuildRaidRankingMember>(GUILDRAID_RANKING_MEMBER_RANKIMAGE, GUILDRAID_RANKING_MEMBER_RANKTEXT, static line => line.Rank);
         Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_SCORE, static line => line.Score < 0 ? null : line.Score);
         Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_NAME, static line => line.Guild.name);
         Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_LEVEL, static line => line.Guild.level);
@@ -86,6 +90,16 @@ public partial class GameParameter
         t.Add(GUILDRAID_RANKING_REWARD_EMBLEM, static p => GuildManager.ShowEmblem(p.Get<Image>(), Player.mGuildRaidSeasonResult.Guild?.award_id));
         t.Text(GUILDRAID_RANKING_REWARD_PERIOD, static _ => GameManager.Instance.GetGuildRaidPeriodParam(Player.mGuildRaidSeasonResult.Id) is { } period
             ? GuildWidgets.Dated("sys.GUILDRAID_PERIOD_SCHEDULE", period.BeginAt, period.EndAt) : null);
+
+        // The first three have a medal instead of a number.
+        void Place<T>(ParameterTypes image, ParameterTypes number, Func<T, int> rank) where T : class
+        {
+            t.Add(image, p =>
+            {
+                if (p.Get<ImageArray>() is { } medal) medal.ImageIndex = p.Bound<T>() is { } line && rank(line) is var place and > 0 ? Math.Min(place, medal.Images.Length) - 1 : medal.Images.Length - 1;
+            });
+            Of<T>(t, number, line => rank(line) switch { < 1 => null, <= 3 => "", var place => LocalizedText.Get("sys.GUILDRAID_RANKING_RANK", place) });
+        }
     }
 
     private static string Ago(DateTime then) => SpanText("sys.LASTLOGIN_", TimeSpan.FromTicks(Math.Max((TimeManager.ServerTime - then).Ticks, 0)));

@@ -28,18 +28,25 @@ public partial class PartyWindow2
         return chosen;
     }
 
-    private void AutoEquipConceptCardToPartyCallback(WWWResult www)
+    /// <summary>Takes over the units whose main cards have changed. If that was refused, the player has been told.</summary>
+    internal static bool TakeMainCards(WWWResult www)
     {
-        if (FlowNode_Network.HasCommonError(www)) return;
+        if (FlowNode_Network.HasCommonError(www)) return false;
         var method = GlobalVars.SelectedSerializeCompressMethodWasNodeSet ? GlobalVars.SelectedSerializeCompressMethod : ESerializeCompressMethod.TYPED_MESSAGE_PACK;
         if (FlowNode_Network.ReadBody<ReqSetConceptCardList.Response, MP_Response_SetConceptCardList>(www, method, static answer => answer.body) is not { } body)
         {
             FlowNode_Network.Failed();
-            return;
+            return false;
         }
         Network.RemoveAPI();
         GrowthAnswer.Apply(new Json_PlayerDataAll { player = body.player, units = body.units });
-        if (!this) return;
+        Player.UpdateConceptCardEquipedSlots(body.units);
+        return true;
+    }
+
+    private void AutoEquipConceptCardToPartyCallback(WWWResult www)
+    {
+        if (!TakeMainCards(www) || !this) return;
         Refresh(true);
         RefreshUnitSlots();
     }

@@ -52,7 +52,7 @@ internal static partial class GuildRaids
         var answer = new ReqGuildRaidBtlEnd.Response { total_damage = damage, boss_info = new() { boss_id = boss.id, current_hp = Math.Max(before - damage, 0) } };
         if (damage == 0 || Guilds.Of(call, call.Player) is null || call.Now > Guilds.SeasonTime(PeriodOf(boss.period_id).end_at)) return answer;
 
-        var (raid, notes, type) = (Own(call), Today(call), (GuildRaidBattleType)info.battle_type);
+        var (raid, notes, type) = (Change(call), Today(call), (GuildRaidBattleType)info.battle_type);
         long[] crew = [.. info.units!.Select(static unit => (long)unit.iid)];
         var blow = new GuildRaid.Blow
         {
@@ -99,7 +99,8 @@ internal static partial class GuildRaids
     {
         var blow = AskedBlow(call);
         Call.Check(blow.Player == call.Player.Id, EErrCode.GuildRaid_NotChallenge);
-        if (blow.SharedAt == 0) Chat.Announce(call, Guilds.Own(call), $"{call.Player.Data.Now.name} shows a party in the raid’s log.");
+        Change(call);
+        if (blow.SharedAt == 0) Chat.ShowReport(call, Guilds.Own(call), blow.Report, $"Look how we hit {BossById(blow.Boss)!.name} for {blow.Damage}.");
         blow.SharedAt = call.Now;
         return new { };
     }

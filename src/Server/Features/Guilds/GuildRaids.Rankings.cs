@@ -119,7 +119,8 @@ internal static partial class GuildRaids
         return new()
         {
             role = member.Membership.Now.role_id, rank = rank, score = total.Score, name = member.Data.Now.name, lv = member.Data.Now.lv,
-            unit = Guilds.LeaderOf(member).iname, unit_strength_total = total.Strength,
+            unit = Guilds.LeaderOf(member).iname,
+            unit_strength_total = total.Strength < 0 && Neighbours.Has(member) ? (int)member.Units.All.Sum(CombatPower.Of) : total.Strength,
         };
     }
 

@@ -7,7 +7,7 @@ namespace Server.Features;
 /// <summary>A season of bosses that a guild wears down together, lap after lap.</summary>
 internal static partial class GuildRaids
 {
-    private const int RefreshWait = 5, PageSize = 20, MostGifts = 100, DamagePerLevel = 40;
+    private const int RefreshWait = 5, PageSize = 20, MostGifts = 100, DamagePerLevel = 40, NeighbourFights = 45 * 60;
 
     private static Json_QuestList World => Tables.World.Quests;
 
@@ -59,17 +59,26 @@ internal static partial class GuildRaids
     public static object LookAtBoss(Call call)
     {
         var (raid, boss) = (Own(call), AskedBoss(call));
-        var fighting = Guilds.MembersOf(call, Guilds.Own(call))
-            .Where(member => member.Battle.Now.btlinfo is { battle_type: (int)GuildRaidBattleType.Main } battle && battle.boss_id == boss.id);
+        var fighting = Guilds.MembersOf(call, Guilds.Own(call)).Select(member => (Member: member, Since: AtBossSince(call, raid, boss, member))).Where(static line => line.Since > 0);
         return new ReqGuildRaidInfo.Response
         {
             boss_info = StateOf(raid, boss, (int)call.Number("round")),
-            players_challenging = [.. fighting.Select(static member => new JSON_GuildRaidChallengingPlayer
+            players_challenging = [.. fighting.Select(static line => new JSON_GuildRaidChallengingPlayer
             {
-                name = member.Data.Now.name, unit = Guilds.LeaderOf(member).iname, lv = member.Data.Now.lv, role_id = member.Membership.Now.role_id,
-                selected_award = member.Data.Now.selected_award ?? "", challenge_time = (int)member.Battle.Now.btlinfo!.start_at,
+                name = line.Member.Data.Now.name, unit = Guilds.LeaderOf(line.Member).iname, lv = line.Member.Data.Now.lv, role_id = line.Member.Membership.Now.role_id,
+                selected_award = line.Member.Data.Now.selected_award ?? "", challenge_time = (int)line.Since,
             })],
         };
+    }
+
+    /// <summary>When a member set out against a boss, or 0. Neighbours take their time for the blow that counts at the hour of their visit.</summary>
+    private static long AtBossSince(Call call, GuildRaid raid, JSON_GuildRaidBossParam boss, PlayerState member)
+    {
+        if (!Neighbours.Has(member))
+            return member.Battle.Now.btlinfo is { battle_type: (int)GuildRaidBattleType.Main } battle && battle.boss_id == boss.id ? battle.start_at : 0;
+        if (IsFinished(raid) || BossOf(raid).id != boss.id || !IsOpen(Period(call), call.Now)) return 0;
+        long blow = Guilds.VisitOf(member.Id, call.Today) is var today && today > call.Now ? today : Guilds.VisitOf(member.Id, call.Today + 1);
+        return blow - call.Now <= NeighbourFights ? blow - NeighbourFights : 0;
     }
 
     [Answers("guildraid/mail")]
@@ -127,7 +136,8 @@ internal static partial class GuildRaids
     private static bool IsRestingDay(JSON_GuildRaidPeriodParam period, long time) =>
         Array.Find(World.GuildRaidCoolDays, days => days.period_id == period.id)?.schedule.Any(day => MasterDate.Parse(day).Date == TimeManager.FromUnixTime(time).Date) == true;
 
-    private static int EarnedBy(JSON_GuildRaidPeriodParam period, PlayerState.RaidNotes notes) => period.heal_ap == 0 ? 0 : Math.Min(notes.Energy / period.heal_ap, period.bp);
+    /// <summary>Some seasons set no limit.</summary>
+    private static int EarnedBy(JSON_GuildRaidPeriodParam period, PlayerState.RaidNotes notes) => period.heal_ap == 0 ? 0 : Math.Min(notes.Energy / period.heal_ap, period.bp == 0 ? int.MaxValue : period.bp);
 
     private static int AttemptsLeft(JSON_GuildRaidPeriodParam period, PlayerState.RaidNotes notes) =>
         Math.Max(period.default_bp + EarnedBy(period, notes) - notes.Attempts, 0);
@@ -141,21 +151,30 @@ internal static partial class GuildRaids
 
     private static JSON_GuildRaidDeck DeckOf(PlayerState player, IEnumerable<long> units) => new() { units = [.. units.Select(id => player.Units.Find(id) ?? new Json_Unit())] };
 
+    /// <summary>For reading only.</summary>
     private static GuildRaid Own(Call call) => CaughtUp(call, Guilds.Own(call), Period(call));
 
-    /// <summary>Each neighbour has struck once a day, at the hour of their visit.</summary>
+    private static GuildRaid Change(Call call) => call.Commons.GuildRaids.Change(GuildRaid.KeyOf(Guilds.Own(call).Id, Own(call).Period))!;
+
+    /// <summary>
+    /// Each neighbour has struck once a day, at the hour of their visit. A season's raid is long, and a ranking looks at those of all
+    /// guilds, so it is stored only when somebody has struck.
+    /// </summary>
     private static GuildRaid CaughtUp(Call call, Guild guild, JSON_GuildRaidPeriodParam period)
     {
         long begin = Guilds.SeasonTime(period.begin_at), until = Math.Min(call.Now, Guilds.SeasonTime(period.end_at));
-        var raid = call.Commons.GuildRaids.Change(GuildRaid.KeyOf(guild.Id, period.id)) ?? Begin(call, new GuildRaid { Guild = guild.Id, Period = period.id, At = begin });
+        string key = GuildRaid.KeyOf(guild.Id, period.id);
+        var raid = call.Commons.GuildRaids.Find(key) ?? Begin(call, new GuildRaid { Guild = guild.Id, Period = period.id, At = begin });
         long first = (TimeManager.FromUnixTime(raid.At) - DateTime.UnixEpoch).Days;
-        var visits = from neighbour in Guilds.MembersOf(call, guild).Where(Neighbours.Has)
+        var visits = (from neighbour in Guilds.MembersOf(call, guild).Where(Neighbours.Has)
                      from day in Enumerable.Range((int)first, (int)Math.Max(call.Today - first + 1, 0))
                      let at = Guilds.VisitOf(neighbour.Id, day)
                      where at > raid.At && at <= until && at >= neighbour.Membership.Now.joined_at && !IsRestingDay(period, at)
                      orderby at
-                     select (neighbour, at);
-        foreach (var (neighbour, at) in visits.ToList().TakeWhile(_ => !IsFinished(raid)))
+                     select (neighbour, at)).ToList();
+        if (visits.Count == 0) return raid;
+        call.Commons.GuildRaids.Change(key);
+        foreach (var (neighbour, at) in visits.TakeWhile(_ => !IsFinished(raid)))
         {
             int damage = neighbour.Data.Now.lv * DamagePerLevel * (80 + (int)(at / 60 % 41)) / 100;
             Strike(call, raid, new() { Player = neighbour.Id, At = at, Boss = BossOf(raid).id, Round = raid.Round, Damage = damage, Strength = -1 });
@@ -171,6 +190,9 @@ internal static partial class GuildRaids
         return call.Commons.GuildRaids.Add(raid);
     }
 
+    /// <summary>The guild's talk tells only what happened within a day; whoever was away longer finds the rest in the log.</summary>
+    internal static bool IsNews(Call call, long at) => at > call.Now - 24 * 60 * 60;
+
     /// <summary>A blow at a boss that somebody else has finished meanwhile still scores.</summary>
     private static void Strike(Call call, GuildRaid raid, GuildRaid.Blow blow)
     {
@@ -180,6 +202,7 @@ internal static partial class GuildRaids
         raid.Blows.Add(blow);
         if (blow.IsMock || (blow.Round, boss.area_no) != (raid.Round, raid.Area) || (raid.Damage += blow.Damage) < MaxHp(boss, raid.Round)) return;
         blow.IsLast = true;
+        if (IsNews(call, blow.At)) Chat.Announce(call, call.Commons.Guilds.Find(raid.Guild)!, $"{call.As(blow.Player).Player.Data.Now.name} has brought down {boss.name}.");
         Reward(call, raid, boss, blow);
         bool isLapDone = raid.Area == World.GuildRaidBoss.Count(other => other.period_id == raid.Period);
         (raid.Round, raid.Area, raid.Damage) = isLapDone ? (raid.Round + 1, 1, 0) : (raid.Round, raid.Area + 1, 0);

@@ -79,7 +79,7 @@ internal static partial class GuildWars
     {
         var (war, place, period) = Front(call);
         Call.Check(place.Guards.Count == 0, EErrCode.GvG_CanNotCapture);
-        Hand(call, place, place.Attacker, call.Now);
+        Take(call, place, call.Now);
         return new ReqGvGBattleCapture.Response
         {
             nodes = NodesOf(war, Own(call).Side, period), used_units = UsedUnits(call, war), refresh_wait_sec = RefreshWait, auto_refresh_wait_sec = AutoRefreshWait,

@@ -104,7 +104,7 @@ internal static partial class GuildWars
         {
             for (bool won = true; won && place.Guards is [var guard, ..];) Settle(war, place, party, guard, won = StrengthOf(party) > StrengthOf(guard));
             if (place.Guards.Count > 0) continue;
-            Hand(call, place, place.Attacker, at);
+            Take(call, place, at);
             return;
         }
     }
@@ -159,6 +159,18 @@ internal static partial class GuildWars
 
     private static void Score(GuildWar war, Func<JSON_GvGNodeParam, int> worth) =>
         war.Sides.ForEach(side => side.Points += war.Places.Where(place => place.Holder == side.Guild).Sum(place => worth(NodeOf(place))));
+
+    /// <summary>The attackers have the place. Both guilds hear of it.</summary>
+    private static void Take(Call call, GuildWar.Place place, long at)
+    {
+        var (before, now) = (call.Commons.Guilds.Find(place.Holder), call.Commons.Guilds.Find(place.Attacker));
+        if (GuildRaids.IsNews(call, at) && now is not null)
+        {
+            Chat.Announce(call, now, $"{NodeOf(place).name} is ours.");
+            if (before is not null) Chat.Announce(call, before, $"{now.Name} has taken {NodeOf(place).name} from us.");
+        }
+        Hand(call, place, place.Attacker, at);
+    }
 
     private static void Hand(Call call, GuildWar.Place place, long guild, long at)
     {

@@ -219,6 +219,7 @@ internal static partial class GuildWars
         Call.Check(ids.Length is > 0 and <= PartySize, EErrCode.GvG_NotMatchUnit);
         Call.Check(!Array.Exists(UsedUnits(call, war), used => ids.Contains(used.uiid)), EErrCode.GvG_NotUsedUnit);
         Call.Check(most == 0 || Today(call).Used.Count + ids.Length <= most, EErrCode.GvG_ExceedUnitUsedCount);
+        Call.Check(rule.cnds_birth is not { Length: > 0 } lands || Array.TrueForAll(ids, id => lands.Contains(Tables.World.Find<JSON_UnitParam>(call.Player.Units.Find(id)?.iname)?.birth_id ?? 0)), EErrCode.GvG_NotMatchUnit);
         var (party, gear) = (PartyOf(call, call.Player.Id, wishes.Select(wish => Dressed(call, wish))), GearInUse(call, war));
         var missing = Unavailable(party, gear);
         if (missing.Length == 0 || call.Number("is_force") == 0) return (party, missing);

@@ -9,7 +9,7 @@ internal static partial class Guilds
 {
     private const int Hour = 60 * 60, Day = 24 * Hour;
     private const int ThinkingTime = 20, BetweenKnocks = Hour, MostKnocking = 2;
-    private const int WinsADay = 4, PointsADay = 30, LongestAbsence = 7;
+    private const int WinsADay = 4, PointsADay = 30, LongestAbsence = 28;
 
     private static Row[] Table => Tables.World.Own<Row>("Guilds");
 
@@ -43,9 +43,13 @@ internal static partial class Guilds
     {
         for (guild.Day = Math.Max(guild.Day, call.Today - LongestAbsence); ; guild.Day++)
         {
-            foreach (var neighbour in MembersOf(call, guild).Where(Neighbours.Has))
-                if (!guild.Present.Contains(neighbour.Id) && VisitOf(neighbour.Id, guild.Day) <= call.Now) ComesBy(guild, neighbour);
-            if (guild.Day >= call.Today) break;
+            var coming = MembersOf(call, guild).Where(neighbour => Neighbours.Has(neighbour) && !guild.Present.Contains(neighbour.Id) && VisitOf(neighbour.Id, guild.Day) <= call.Now).ToList();
+            coming.ForEach(neighbour => ComesBy(guild, neighbour));
+            if (guild.Day >= call.Today)
+            {
+                if (coming.Count > 0) Chat.Announce(call, guild, $"{string.Join(", ", coming.Select(static neighbour => neighbour.Data.Now.name))} came by to build.");
+                break;
+            }
             (guild.PresentYesterday, guild.Present, guild.Deeds) = (guild.Present.Count, [], []);
         }
         ReplaceAbsentMaster(call, guild);

@@ -71,7 +71,7 @@ internal static partial class Chat
     /// <summary>Says what the neighbours have said since a place was last looked at: a line every few minutes, in the table's order.</summary>
     private static void Gossip(Call call, string place, IEnumerable<PlayerState> neighbours, string kind)
     {
-        long now = call.Now / GossipSeconds, last = (Lines(call, place).LastOrDefault()?.Line.posted_at ?? 0) / GossipSeconds;
+        long now = call.Now / GossipSeconds, last = (Lines(call, place).FindLast(static said => !said.Line.IsSystemLine())?.Line.posted_at ?? 0) / GossipSeconds;
         if (last >= now || neighbours.ToArray() is not { Length: > 0 } speakers) return;
         var remarks = Array.FindAll(Remarks, remark => remark.place == kind);
         for (long turn = Math.Max(last + 1, now - FirstLines + 1); turn <= now; turn++)

@@ -81,6 +81,10 @@ internal static partial class Chat
     public static void Announce(Call call, Guild guild, string text) =>
         Keep(call, "guild/" + guild.Id, new ChatLogParam { messageType = eChatMessageType.SYSTEM_GUILD, message = text, posted_at = call.Now }, []);
 
+    /// <summary>Has a member show a battle in the guild's talk.</summary>
+    public static void ShowReport(Call call, Guild guild, int report, string text) =>
+        Keep(call, "guild/" + guild.Id, Signed(new ChatLogParam { messageType = eChatMessageType.GUILDRAID_PARTY, message = text, report_id = report }, call.Player, call.Now), []);
+
     private static string World(Call call) => call.Number("channel") is >= 1 and <= Channels and var channel ? "world/" + channel : throw new GameError(EErrCode.NoChannelAction);
 
     private static string Guild(Call call) => "guild/" + Call.Need(Guilds.Of(call, call.Player), EErrCode.Guild_NotJoined).Id;

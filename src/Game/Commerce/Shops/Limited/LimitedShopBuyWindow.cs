@@ -18,7 +18,7 @@ public class LimitedShopBuyWindow : ListedShopShelves
     {
         int place = TessalineShopManager.GetShopListIndex(shop);
         if (place < 0 || Master.GetGuildFacilityFromFacilityType(GuildFacilityParam.eFacilityType.GUILD_SHOP) is not { } facility) return false;
-        int opened = 0, level = Array.Find(facility.effects, effect => (opened += effect.shop_count) > place)?.lv ?? 0;
+        int level = facility.GetGuildShopLevelRequiredUnlockShop(place + 1);
         if (level > 0) UIUtility.SystemMessage(LocalizedText.Get("sys.GUILDFACILITY_SHOP_UNLOCK_NOTICE", level), null);
         return level > 0;
     }

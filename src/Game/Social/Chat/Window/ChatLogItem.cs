@@ -56,6 +56,9 @@ public class ChatLogItem : Component
         if (ChatLogParam is { } line) _CurrentListener?.Invoke(line);
     }
 
+    /// <summary>Says which battle is to be looked at.</summary>
+    public void OnTapReport() => GuildRaidReportInfo.WantedReportId = ChatLogParam?.report_id ?? 0;
+
     private static void Write(Label? label, string text, bool rich = false)
     {
         if (label == null) return;

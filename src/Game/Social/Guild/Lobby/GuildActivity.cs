@@ -1,20 +1,23 @@
 namespace VIDA;
 
-/// <summary>The newest of the guild's talk, in its yard. A touch opens all of it.</summary>
+/// <summary>The newest of the guild's talk, in its yard. A touch opens all of it, or tells more of who has spoken.</summary>
 [Pin(PIN_INPUT_OPEN, "チャットウィンドウを開く", PinTypes.Input, 10)]
+[Pin(PIN_OUTPUT_SPEAKER, "Speaker", PinTypes.Output, 30)]
 public class GuildActivity : GuildScreen
 {
-    public const int PIN_INPUT_OPEN = 10;
-    private const int Shown = 3;
+    public const int PIN_INPUT_OPEN = 10, PIN_OUTPUT_SPEAKER = 30;
+    private const int Shown = 20;
 
     /// <summary>Seconds between two looks, and as long as nothing has been said.</summary>
     public float REFRESH_TIMEING = 5, FIRST_REFRESH_TIMING = 1;
     public ChatLogItem mLogTemplate;
+    public ScrollView mScrollRect;
     public GameObject mMaintenancePanel;
 
     private float mElapsedTime;
     private int mCreatedChatLogItems;
     private long mLastMessageId = -1;
+    private bool mIsNeedUpdateScroll;
 
     public override void Activated(int pinID)
     {
@@ -30,6 +33,7 @@ public class GuildActivity : GuildScreen
         if (ChatWindow.Current is not { } chat) return;
         mMaintenancePanel.SetActive(chat.IsMaintenance);
         if (chat.IsMaintenance) return;
+        if (mIsNeedUpdateScroll) (mScrollRect.NormalizedPosition, mIsNeedUpdateScroll) = (Vector2.Zero, false); // the new lines have been laid out
         mElapsedTime += Clock.Delta;
         if (mElapsedTime < (mCreatedChatLogItems == 0 ? FIRST_REFRESH_TIMING : REFRESH_TIMEING) || chat.IsRequesting) return;
         mElapsedTime = 0;
@@ -41,6 +45,7 @@ public class GuildActivity : GuildScreen
     {
         if (chat.GetChatLogInstance(ChatWindow.eChatType.Guild) is not { } log || log.LastMessageIdServer == mLastMessageId && mCreatedChatLogItems > 0) return;
         mLastMessageId = log.LastMessageIdServer;
-        mCreatedChatLogItems = mLogTemplate.Repeat(log.messages.TakeLast(Shown), static (row, line) => row.SetParam(line, null)).Count;
+        mCreatedChatLogItems = mLogTemplate.Repeat(log.messages.TakeLast(Shown), (row, line) => row.SetParam(line, speaker => ShowPlayer(speaker.uid, PIN_OUTPUT_SPEAKER))).Count;
+        mIsNeedUpdateScroll = true;
     }
 }

@@ -72,29 +72,51 @@ public class GuildRaidBossIcon : GuildRaidScreen
 }
 
 /// <summary>A boss up close: what it has left, what it pays, and who is at it.</summary>
+[Pin(PIN_INIT, "Initialize", PinTypes.Input, 1)]
 public class GuildRaidBossStageInfo : GuildRaidScreen
 {
+    public const int PIN_INIT = 1;
+
+    public Button mRefreshButton;
     public GameObject mClearIcon, mBeatRewardItem, mLastAtkRewardItem, mChallengeList;
     public Pulldown mLapList;
     public Label mScheduleCloseText;
 
-    protected override void Start()
+    public override void Activated(int pinID)
     {
-        if (Raid.CurrentBossInfo is not { Param: { } boss } info) return;
+        if (pinID != PIN_INIT || Raid.CurrentBossInfo is not { Param: { } boss } info) return;
         BindBoss(GameObject, boss);
         DataSource.Bind(GameObject, info);
         GlobalVars.SelectedQuestID = boss.QuestIName;
         mBeatRewardItem.ShowRewards(RewardsOf(Hub.GetGuildRaidRewardRound(boss.BeatRewardId, Raid.CurrentRound)));
         mLastAtkRewardItem.ShowRewards(RewardsOf(Hub.GetGuildRaidRewardRound(boss.LastAttackRewardId, Raid.CurrentRound)));
-        mChallengeList.Repeat(Raid.CurrentBossChallengingPlayerList);
+        mChallengeList.Repeat(Raid.CurrentBossChallengingPlayerList, static (row, member) =>
+        {
+            DataSource.Bind(row, member);
+            DataSource.Bind(row, member.Unit);
+            DataSource.Bind(row, string.IsNullOrEmpty(member.Award) ? null : Hub.MasterParam.GetAwardParam(member.Award));
+        });
         mClearIcon.SetActive(info.CurrentHP < 1);
         mScheduleCloseText.Text = Obstacle(info, boss);
-        int laps = Raid.Period!.RoundBuffMax;
-        mLapList.Offer(Enumerable.Range(1, laps).Select(static lap => LocalizedText.Get("sys.GUILDRAID_LAP", lap)), Math.Min(Raid.CurrentRound, laps) - 1);
         UpdateWidgets();
+        Raid.ReSetRefreshWaitSec();
     }
 
-    protected override void Update() => GuildRaidManager.Instance?.TrialRound = mLapList.Selection + 1;
+    protected override void Start()
+    {
+        int laps = Raid.Period!.RoundBuffMax;
+        mLapList.Offer(Enumerable.Range(1, laps).Select(static lap => LocalizedText.Get("sys.GUILDRAID_LAP", lap)), Math.Min(Raid.CurrentRound, laps) - 1);
+        Activated(PIN_INIT);
+    }
+
+    protected override void Update()
+    {
+        if (GuildRaidManager.Instance is not { } raid) return;
+        raid.TrialRound = mLapList.Selection + 1;
+        mRefreshButton.Interactable = raid is { IsRefreshConfirm: true, CurrentBossInfo.CurrentHP: > 0 };
+    }
+
+    protected override void OnDestroy() => GuildRaidManager.Instance?.SetRefreshButton();
 
     private static string Obstacle(GuildRaidBossInfo info, GuildRaidBossParam boss)
     {

@@ -18,6 +18,8 @@ public class GuildRaidRankingWindow : GuildRaidPagedScreen
 
     /// <summary>Tells which boss a tab is about.</summary>
     public GameObject BossLine;
+    public Label mBossStage;
+    public Button mPagePrev, mPageNext;
 
     private int mTab = -1;
 
@@ -25,6 +27,10 @@ public class GuildRaidRankingWindow : GuildRaidPagedScreen
 
     private int Pin => PIN_GUILDS + Math.Min(mTab, FirstBossTab);
     private GuildRaidPages<GuildRaidRankingMember> Members => mTab < FirstBossTab ? Raid.RankingPort : Raid.RankingPortBoss;
+
+    public void OnPrev() => Tabs[mTab - 1].IsOn = true;
+
+    public void OnNext() => Tabs[mTab + 1].IsOn = true;
 
     protected override void Start()
     {
@@ -51,9 +57,14 @@ public class GuildRaidRankingWindow : GuildRaidPagedScreen
         DataSource.Bind(OwnGuild, Raid.Ranking.Self);
         BindMember(OwnLine, Raid.RankingPort.Self);
         BossLine.SetActive(mTab >= FirstBossTab);
-        if (mTab >= FirstBossTab) BindBoss(BossLine, Hub.GetGuildRaidBossParam(Raid.RankingPortBossId));
+        if (mTab >= FirstBossTab)
+        {
+            BindBoss(BossLine, Hub.GetGuildRaidBossParam(Raid.RankingPortBossId));
+            mBossStage.Text = LocalizedText.Get("sys.GUILDRAID_BOSSRANKING_STAGE", mTab - FirstBossTab + 1);
+            (mPagePrev.Interactable, mPageNext.Interactable) = (mTab > FirstBossTab, mTab < FirstBossTab + Raid.AreaBossCount - 1);
+        }
         OwnGuild.SetActive(mTab == 0);
-        OwnLine.SetActive(mTab == 1);
+        OwnLine.SetActive(mTab > 0 && Raid.RankingPort.Self is not null);
         return mTab == 0 ? Raid.Ranking.List.Count : Members.List.Count;
     }
 }
@@ -78,10 +89,12 @@ public class GuildRaidBossDmgRankingLap : GuildRaidPagedScreen
 
     protected override int Refresh()
     {
-        mBossTemplate.Repeat(Raid.RankingDamageSummary.List, static (row, entry) =>
+        int lap = 0;
+        mBossTemplate.Repeat(Raid.RankingDamageSummary.List, (row, entry) =>
         {
-            DataSource.Bind(row, entry);
-            row.Transform.Find("Lap")!.Get<Label>()!.Text = LocalizedText.Get("sys.GUILDRAID_LAP", entry.Round);
+            var heading = row.Transform.Find("Lap")!.Get<Label>()!;
+            heading.GameObject.SetActive(entry.Round != lap);
+            heading.Text = LocalizedText.Get("sys.GUILDRAID_LAP", lap = entry.Round);
         });
         return Raid.RankingDamageSummary.List.Count;
     }

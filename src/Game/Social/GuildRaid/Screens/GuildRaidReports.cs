@@ -79,8 +79,11 @@ public class GuildRaidMyReportList : GuildRaidPagedScreen
 }
 
 /// <summary>One battle. Its party can be copied into one of the player's own teams.</summary>
+[Pin(PIN_IN_COPY, "Copy", PinTypes.Input, 2)]
 public partial class GuildRaidReportInfo : GuildRaidScreen
 {
+    public const int PIN_IN_COPY = 2;
+
     public Pulldown TeamPulldown;
     public GameObject PostButton;
 
@@ -98,37 +101,14 @@ public partial class GuildRaidReportInfo : GuildRaidScreen
         on.AllInChildren<GuildRaidPartyList>(inactive: true).First().Setup(report.Deck);
     }
 
-    /// <summary>The player's own units take the places of those in the report.</summary>
-    public void CopyParty()
-    {
-        var own = mReport.Deck.ConvertAll(static theirs => theirs is null ? null : Player.FindUnitDataByUnitID(theirs.UnitID));
-        if (own is not [not null, ..])
-        {
-            Tell("sys.GUILDRAID_COPY_PARTY_FAILED_NO_LEADER");
-            return;
-        }
-        var teams = Teams();
-        teams[TeamPulldown.Selection].Reset();
-        teams[TeamPulldown.Selection].SetUnits([.. own]);
-        PartyUtility.SaveTeamPresets(PartyWindow2.EditPartyTypes.GuildRaid, TeamPulldown.Selection, teams, false);
-        Tell(own.OfType<UnitData>().Count() == mReport.Deck.OfType<UnitData>().Count() ? "sys.GUILDRAID_COPY_PARTY_SUCCESS" : "sys.GUILDRAID_COPY_PARTY_FAILED_NOT_PERFECT");
-    }
-
     protected override void Start()
     {
         (mReport, StaticReportData) = (StaticReportData!, null);
         Show(GameObject, mReport);
         TeamPulldown.Offer(Teams().Select(static team => team.Name), 0);
+        TeamPulldown.GameObject.SetActive(Teams().Count > 1);
         PostButton.SetActive(mReport.CanPost);
         UpdateWidgets();
-    }
-
-    private static List<PartyEditData> Teams()
-    {
-        var teams = PartyUtility.LoadTeamPresets(PlayerPartyTypes.GuildRaid, out _) ?? [];
-        while (teams.Count < PartyWindow2.EditPartyTypes.GuildRaid.GetMaxTeamCount())
-            teams.Add(new(PartyUtility.CreateDefaultPartyNameFromIndex(teams.Count), Player.FindPartyOfType(PlayerPartyTypes.GuildRaid)));
-        return teams;
     }
 }
 

@@ -5,14 +5,18 @@ namespace VIDA;
 [Pin(PIN_FIRST_BATTLE, "Battle Start with Message", PinTypes.Output, 102)]
 [Pin(PIN_REFRESH, "Select Refresh", PinTypes.Output, 103)]
 [Pin(PIN_PARTY, "Confirm Party", PinTypes.Output, 104)]
+[Pin(PIN_LEAD, "Leader Skill changed", PinTypes.Output, 105)]
 public class GvGBattleTop : GvGNodeWindow
 {
-    public const int PIN_BATTLE = 101, PIN_FIRST_BATTLE = 102, PIN_REFRESH = 103, PIN_PARTY = 104;
+    public const int PIN_BATTLE = 101, PIN_FIRST_BATTLE = 102, PIN_REFRESH = 103, PIN_PARTY = 104, PIN_LEAD = 105;
 
     public GvGPartyContent SelfPartyContent;
     public GameObject OccupyButton, NoParty, mStrength;
     public Label PhaseText, NextText, TotalAttackText, LeaderSkillText, TeamCountText, RemainCoolTimeText, mSelfBeatNumText, mSelfTotalBeatNumText;
-    public Button mUpdateButton;
+    public Button mUpdateButton, ChangeLeaderSkillButton;
+
+    /// <summary>The sign of a unit, and that of a card: whose skill leads.</summary>
+    public ImageArray LeaderSkillTarget;
 
     private GvGParty? mSelfParty;
     private DateTime mAttackCoolTime, mCanRefreshTime = DateTime.MaxValue, mCanAutoRefreshTime = DateTime.MaxValue;
@@ -27,7 +31,10 @@ public class GvGBattleTop : GvGNodeWindow
         NoParty.SetActive(!hasParty);
         mStrength.SetActive(hasParty);
         TotalAttackText.Show(mSelfParty.Units.Sum(static unit => (long)unit.Status.param.atk + unit.Status.param.mag));
-        LeaderSkillText.Text = hasParty ? mSelfParty.Units[0].CurrentLeaderSkill?.Name ?? "–" : "";
+        var leader = mSelfParty.Units.FirstOrDefault();
+        LeaderSkillText.Text = leader?.CurrentLeaderSkill?.Name ?? "–";
+        LeaderSkillTarget.ImageIndex = leader?.IsEquipConceptLeaderSkill() == true ? 1 : 0;
+        ChangeLeaderSkillButton.Interactable = mSelfParty.WinNum == 0 && leader?.MainConceptCard?.LeaderSkillIsAvailable() == true;
         mSelfBeatNumText.Text = $"{json.beat_num}";
     }
 
@@ -48,6 +55,18 @@ public class GvGBattleTop : GvGNodeWindow
     }
 
     public void OnselectpartyEdit() => Fire(PIN_PARTY);
+
+    /// <summary>The same party sets out anew, led by its leader's card, or by its leader again.</summary>
+    public void OnChangeLeaderSkill()
+    {
+        UnitData[] party = [.. mSelfParty!.Units];
+        UnitOverWriteUtility.CreateTempParty(eOverWritePartyType.GvGTemp, party.Length);
+        UnitOverWriteUtility.CopyTempParty(eOverWritePartyType.GvGTemp, party);
+        UnitOverWriteUtility.SetTempLeaderSkill(eOverWritePartyType.GvGTemp, party[0].UniqueID, !party[0].IsEquipConceptLeaderSkill());
+        War.SetOverWriteParty(UnitOverWriteUtility.PartiesOf(eOverWritePartyType.GvGTemp)[0]);
+        UnitOverWriteUtility.DestroyTempParty(eOverWritePartyType.GvGTemp);
+        Fire(PIN_LEAD);
+    }
 
     public void OnBattle(GameObject row)
     {
