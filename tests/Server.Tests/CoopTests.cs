@@ -17,6 +17,8 @@ public class CoopTests : ClientTest
     [InlineData("btl/com/req", "'iname':'QE_MP_01_01','partyid':0", EErrCode.UnSelectable)]
     [InlineData("vs/friendmatch/update", "'roomid':7,'comment':'','quest':'QE_VS_01'", EErrCode.VS_NoRoom)]
     [InlineData("vs/draft", "'token':'made up'", EErrCode.VS_NoRoom)]
+    [InlineData("vs/draft/deck", "'token':'made up','deck_id':1", EErrCode.VS_NoRoom)]
+    [InlineData("btl/usedunit", "'iname':'made up'", EErrCode.IllegalParam)]
     [InlineData("vs/draft/select", "'token':'','draft_result':{'turn_own':1,'draft_units':[{'id':900000000},{'id':900000001}]}", EErrCode.IllegalParam)]
     [InlineData("vs/com/req", "'iname':'QE_VS_01','deck_id':1,'draft_id':7", EErrCode.IllegalParam)]
     public void Is_refused(string path, string parameters, EErrCode why) => Assert.Equal(why, OutcomeOf(path, parameters));

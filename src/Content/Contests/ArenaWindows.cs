@@ -107,18 +107,31 @@ internal static class ArenaWindows
     }
 
     [Tree("UI/Arena/RankAward")]
-    public static GameObject RankAward() => Award("RankAward", "Morning pay", defence: false);
+    public static GameObject RankAward()
+    {
+        var window = Award<MultiPlayVersusRanking>("RankAward", "Morning pay");
+        (window.RankText, window.BestRankText) = (Reason(window, TextLook.Heading), Reason(window, TextLook.Secondary));
+        return Pays(window);
+    }
 
     [Tree("UI/Arena/DefenceAward")]
-    public static GameObject DefenceAward() => Award("DefenceAward", "Well defended", defence: true);
-
-    private static GameObject Award(string name, string title, bool defence)
+    public static GameObject DefenceAward()
     {
-        var window = Window<ArenaAwardWindow>(name, title, WindowSize.Medium, 380);
-        (window.IsForDefence, window.Reason) = (defence, Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter));
+        var window = Award<MultiPlayVersusDefenseTimes>("DefenceAward", "Well defended");
+        window.DefenseCountText = Reason(window, TextLook.Heading);
+        return Pays(window);
+    }
+
+    private static T Award<T>(string name, string title) where T : ArenaAwardPanel => Window<T>(name, title, WindowSize.Medium, 400);
+
+    private static Label Reason(Component window, TextLook look) => Ui.Text(window, "", look, Align.MiddleCenter);
+
+    private static GameObject Pays(ArenaAwardPanel window)
+    {
         var things = Ui.Stack(window).Grow(1, 1);
         Things.Fill(things.GameObject.Add<RewardWindow>(), things);
-        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(220).Click(name.ToUpperInvariant() + "_CLOSED");
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(220).Click(window.GameObject.Name.ToUpperInvariant() + "_CLOSED");
+        window.Node<FlowNode_Startup>().Link(1, window.Pins(), ArenaAwardPanel.PIN_IN_REFRESH);
         return window.GameObject;
     }
 

@@ -35,8 +35,9 @@ internal static partial class CrewTowerRoom
     private static GameObject OpenRooms()
     {
         var window = Window<RoomList>("CrewTowerRooms", "Crews on the stairs", WindowSize.Medium, 640);
+        var kinds = Ui.Tabs(window, "All floors", "Won before", "New to me");
         var view = Ui.List(window, gap: 10);
-        window.ItemTemplate = CoopBoard.RoomRow(view, "CrewRoom");
+        (window.ItemTemplate, window.DetailTemplate) = (CoopBoard.RoomRow(view, "CrewRoom"), Ref.To<GameObject>("UI/QuestDetail"));
         Ui.Empty(view, "Nobody is on the stairs just now. Open a room of your own, and hire a helper.");
 
         var foot = Ui.Line(window);
@@ -47,11 +48,14 @@ internal static partial class CrewTowerRoom
         window.Event("CREWTOWER_KNOCK").Link(1, window.Exit("Known"), 1);
 
         var (list, closed) = (window.Node<FlowNode_MP_API_TowerGetRoomList>(), window.Message("sys.ROOM_CLOSED"));
-        window.Node<FlowNode_Startup>().Link(1, list, 1).Link(Done, window.Pins(), 0);
+        window.Node<FlowNode_Startup>().Link(1, Only(0), 1).Link(9, list, 1).Link(Done, window.Pins(), 0);
+        foreach (var (i, kind) in kinds.Index()) kind.Heard(window, "CREWTOWER_KIND_" + i).Link(1, Only(i), 1).Link(9, window.Pins(), 2);
         window.Event("CREWTOWER_AGAIN").Link(1, list, 1);
         CoopBoard.Lead(list, [201, 301, 302, 303, 304], closed, 10);
         window.Pins().Link(Done, window.Exit("Chosen"), 1);
         return window.GameObject;
+
+        FlowNode Only(int kind) => window.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (RoomList.FilterVariable, $"{kind}"));
     }
 
     [Tree("UI/CrewTower/Skip")]

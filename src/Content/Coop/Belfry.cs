@@ -26,17 +26,31 @@ internal static class Belfry
         Ui.Button(Ui.Line(own), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Named("Climb").Grow().Click("BELFRY_FIND");
         window.Event("BELFRY_FIND").Link(1, window.Exit("Find"), 1);
 
-        var floors = Ui.List(sides, gap: 8);
-        var list = floors.GameObject.Add<VersusTowerFloorInfo>();
-        var row = list.ListItem = Ui.Row<VersusTowerFloor>(floors, 84);
+        var right = Ui.Stack(sides, 10).Grow(1, 1);
+        var info = right.GameObject.Add<VersusRewardInfo>();
+        var tabs = Ui.Tabs(right, "On arrival", "At the month’s end");
+        (info.arrivedTgl, info.seasonTgl) = (tabs[0], tabs[1]);
+        (info.ArrivalView, var list) = Floors(right, forSeason: false);
+        (info.SeasonView, var last) = Floors(right, forSeason: true);
+        var known = window.AtStart().Link(1, window.Node<FlowNode_ReqVersusFriendScore>(), 0);
+        known.Link(1, list.Pins(), 1);
+        known.Link(1, last.Pins(), 1);
+        window.AtStart().Link(1, window.Node<FlowNode_MultiPlayVersusType>(), 105).Link(201, window.Message("sys.BELFRY_PAID"), 10).Link(1, window.Node<FlowNode_ReqVersusSeason>(), 0);
+        return window.GameObject;
+    }
+
+    private static (ScrollView View, VersusTowerFloorInfo Floors) Floors(EngineObject parent, bool forSeason)
+    {
+        var view = Ui.List(parent, gap: 8);
+        var list = view.GameObject.Add<VersusTowerFloorInfo>();
+        list.ForSeason = forSeason;
+        var row = list.ListItem = Ui.Row<VersusTowerFloor>(view, 84);
         row.FloorText = Ui.Text(row, "", TextLook.Name).Size(width: 110);
         row.RingObj = Ui.Tag(row, "You", TagLook.Yolk).GameObject;
         row.UnitObj = UnitParts.Face(row, 60).GameObject;
         row.FriendName = Ui.Text(row, "", TextLook.Secondary).Grow();
         row.Rewards = Reward(Ui.Line(row, 8), 60);
-        window.AtStart().Link(1, window.Node<FlowNode_ReqVersusFriendScore>(), 0).Link(1, list.Pins(), 1);
-        window.AtStart().Link(1, window.Node<FlowNode_MultiPlayVersusType>(), 105).Link(201, window.Message("sys.BELFRY_PAID"), 10).Link(1, window.Node<FlowNode_ReqVersusSeason>(), 0);
-        return window.GameObject;
+        return (view, list);
     }
 
     /// <summary>What a match there has moved, within the window of its result.</summary>

@@ -55,8 +55,10 @@ internal static partial class CoopBoard
         var called = Invitations.OnTheWay(root, leave, 11, MultiInvitationReceiveWindow.ByCall, out var isCalled);
         var linked = Invitations.OnTheWay(root, isCalled, 11, MultiInvitationReceiveWindow.ByLink, out var isLinked);
         var opens = Invitations.OnTheWay(root, isLinked, 11, MultiInvitationReceiveWindow.ByOwnLink, out var isOpening);
-        isOpening.Link(11, list, 0).Link(Done, rooms.Pins(), 0);
-        root.Event(Refresh).Link(1, list, 0);
+        isOpening.Link(11, list, 0).Link(Done, rooms.Pins(), 2);
+        Local(MultiPlayJoinCategory.Event).Link(1, list, 0);
+        var here = root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores(201, 301, 302);
+        Local(MultiPlayJoinQuest.Event).Link(1, here, 0).Link(Done, rooms.Pins(), RoomList.PIN_IN_AREA);
         var hint = root.Node<FlowNode_ToggleGameObject>(n => n.Target = nobody);
         rooms.Pins().Link(200, hint, 10);
         rooms.Pins().Link(201, hint, 11);
@@ -65,14 +67,15 @@ internal static partial class CoopBoard
         var (back, check) = (root.Node<FlowNode_MP_AutoRejoinRoom>(), root.Node<FlowNode_MP_API_CheckVersion>());
         var begin = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 1);
         begin.Link(11, root.Node<FlowNode_ReqChatBlackList>(static n => (n.IsGetOnly, n.GetLimit) = (true, 100)).Ignores(), 0); // whom the host shows out
-        begin.Link(11, areas.Pins(), 0).Link(101, quests.Pins(), 0);
+        areas.Pins().Link(101, quests.Pins(), 0);
         begin.Link(11, back, 1).Link(10, root.Node<FlowNode_MP_UpdateSelfPlayer>(), 1).Link(11, room, 100);
         back.Link(11, check, 1).Link(Done, leave, 1);
 
-        var terms = root.Popup(Terms, "Open");
+        var terms = root.Popup(Terms, "Open", "Seek");
         var make = root.Node<FlowNode_MP_API_CoopMakeRoom>();
         quests.Pins().Link(101, terms, 100);
-        terms.Link(201, make, 1).Link(301, root.Message("sys.ROOM_BAD_COMMENT"), 10);
+        terms.Link(Popups.Agreed, make, 1).Link(301, root.Message("sys.ROOM_BAD_COMMENT"), 10);
+        terms.Link(Popups.Agreed + 1, list, 1);
         var ask = root.Node<FlowNode_MP_API_CoopJoinRoom>();
         rooms.Pins().Link(101, ask, 1);
         opens.Link(9, make, 2);
@@ -82,11 +85,14 @@ internal static partial class CoopBoard
         root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
         root.Event(ByNumber).Link(1, ask, 2);
 
-        var (gone, failed, closed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"), root.Message("sys.ROOM_CLOSED"));
+        var (gone, failed, closed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"), root.Node<FlowNode_MultiPlayErrorMessage>());
+        var lost = root.Node<FlowNode_MessagePhotonBox>(static n => n.Text = "sys.ROOM_NO_WAY");
         gone.Link(1, leave, 1);
         failed.Link(1, leave, 1);
+        lost.Link(1, leave, 1);
         Lead(check, [201, 202], closed, 10);
         Lead(list, [303, 304], closed, 10);
+        Lead(here, [303, 304], closed, 10);
         foreach (var search in new[] { found, followed })
         {
             Lead(search, [303, 304], closed, 10);
@@ -104,10 +110,28 @@ internal static partial class CoopBoard
         {
             var lobby = request.Link(Done, root.Node<FlowNode_MP_EnterLobby>(), 0);
             lobby.Link(10, join, way);
-            lobby.Link(20, failed, 10);
+            lobby.Link(20, lost, 10);
         }
         join.Link(PIN_OUT_SUCCESS, room, 100);
         Lead(join, [PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], gone, 10);
-        Lead(join, [PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_BATTLE_VERSION], failed, 10);
+        Lead(join, [PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_BATTLE_VERSION], lost, 10);
+
+        FlowNode Local(string news) => root.Node<FlowNode_LocalEvent>(n => n.EventName = news);
+    }
+
+    /// <summary>Quests of any day and those of events are apart, as long as there are both; the rooms follow.</summary>
+    private static void Kinds(GameObject root, Toggle[] kinds, FlowNode areas, FlowNode rooms)
+    {
+        var there = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MultiPlayCheckQuestCategory>(), 100);
+        Lead(there, [0, 1, 3], areas, 0);
+        there.Link(2, areas, 1);
+        foreach (int pin in new[] { 0, 1, 2 }) there.Switches(pin, kinds[0].Transform.Parent!, on: false);
+        foreach (var (i, tab) in kinds.Index())
+        {
+            var chosen = tab.Heard(root.Transform, "COOP_KIND_" + i);
+            chosen.Link(1, areas, i);
+            chosen.Link(1, rooms, i);
+        }
+        root.Event(MayJoin).Link(1, rooms, 3);
     }
 }

@@ -1,4 +1,6 @@
+using Content.Guilds;
 using Content.Home;
+using static Content.Guilds.GuildParts;
 using static VIDA.ParameterTypes;
 
 namespace Content.Coop;
@@ -7,7 +9,7 @@ namespace Content.Coop;
 internal static partial class CoopBoard
 {
     public const string Name = "Together";
-    private const string Refresh = "COOP_REFRESH", ByNumber = "COOP_BY_NUMBER";
+    private const string ByNumber = "COOP_BY_NUMBER", MayJoin = "COOP_MAY_JOIN";
 
     [Scene(Name)]
     private static GameObject[] Scene()
@@ -18,15 +20,18 @@ internal static partial class CoopBoard
         screen.SetParent(root.Transform, false);
         Ui.Header(screen, "Together", Rooms.Return);
         Values.Purse(screen);
-        var (areas, quests) = Quests(Ui.Panel(screen, Plate.Window, 24).Size(width: 620));
+        var (kinds, areas, quests) = Quests(Ui.Panel(screen, Plate.Window, 24).Size(width: 620));
         var (rooms, nobody, number) = OpenRooms(Ui.Panel(screen, Plate.Window, 24).Share());
         Graph(root, areas, quests, rooms, nobody, number);
+        Kinds(root, kinds, areas.Pins(), rooms.Pins());
         return [root];
     }
 
-    private static (Component Areas, Component Quests) Quests(Component panel)
+    private static (Toggle[] Kinds, Component Areas, Component Quests) Quests(Component panel)
     {
-        Ui.Text(panel, "Open a room", TextLook.Title);
+        var head = Ui.Line(panel);
+        Ui.Text(head, "Open a room", TextLook.Title).Grow();
+        var kinds = Ui.Tabs(head, "Any day", "Events");
         var areas = Ui.Line(panel).GameObject.Add<QuestListV2_MultiPlayCategory>();
         var tab = Ui.Panel(areas, Plate.Row, 0).Named("Area").Size(180, 46);
         Ui.Image(tab, Skin.Of(Plate.Row_Chosen)).Named("cursor").Cover().Kind = ImageKind.Sliced;
@@ -35,25 +40,31 @@ internal static partial class CoopBoard
 
         var view = Ui.List(panel, gap: 12);
         var quests = view.GameObject.Add<QuestListV2_MultiPlay>();
+        quests.DetailTemplate = Ref.To<GameObject>("UI/QuestDetail");
         var row = Ui.Row<ListItemEvents>(view, 124).Named("CoopQuest");
         Ui.Icon(Ui.Panel(row, Plate.Title, 0).Size(72, 72), Sign.Party, 44).Place(Align.MiddleCenter, 0, 0, 44, 44);
         var texts = Ui.Stack(row);
         Ui.Value(texts, QUEST_NAME, TextLook.Name);
         Ui.Value(texts, QUEST_DESCRIPTION, TextLook.Secondary);
+        Screens.Campaigns.AddTo(texts);
         for (int i = 0; i < 3; i++) Values.Star(row, i);
         quests.ItemTemplate = Chosen(row);
+        Closer(row);
         Ui.Value(panel, MULTI_REST_REWARD, TextLook.Secondary);
-        return (areas, quests);
+        return (kinds, areas, quests);
     }
 
     private static (Component Rooms, GameObject Nobody, InputField Number) OpenRooms(Component panel)
     {
         var head = Ui.Line(panel);
         Ui.Text(head, "Join a room", TextLook.Title).Grow();
-        Ui.Button(head, "Look again", icon: Sign.Swap).Click(Refresh);
+        Ui.Button(head, "Look again", icon: Sign.Swap).Click(panel.GameObject.Add<MultiPlayJoinCategory>().OnClickAll);
+        var some = Ui.Line(panel);
+        Ui.Button(some, "Only here", ButtonKind.Plain, ButtonSize.Small, Sign.Flag).Grow().Click(panel.GameObject.Add<MultiPlayJoinQuest>().OnClickAll);
+        Ui.Button(some, "Only where I may join", ButtonKind.Plain, ButtonSize.Small, Sign.Check).Grow().Click(MayJoin);
         var view = Ui.List(panel, gap: 12);
         var rooms = view.GameObject.Add<RoomList>();
-        rooms.ItemTemplate = RoomRow(view, "OpenRoom");
+        (rooms.ItemTemplate, rooms.DetailTemplate) = (RoomRow(view, "OpenRoom"), Ref.To<GameObject>("UI/QuestDetail"));
 
         var nobody = Ui.Clear(panel, "Nobody").Cover(24, 90, 24, 110);
         Ui.Picture(nobody, Ref.To<Texture2D>("UnitImages/pell")).Place(Align.LowerLeft, -40, 0, 360, 360);
@@ -77,7 +88,9 @@ internal static partial class CoopBoard
         Ui.Text(row, "/", TextLook.Number);
         Ui.Value(row, MULTI_ROOM_LIST_PLAYER_NUM_MAX, TextLook.Number);
         Ui.Image(row, Skin.Shade).Named("fil").Cover();
-        return Chosen(row);
+        Chosen(row);
+        Closer(row);
+        return row.GameObject;
     }
 
     /// <summary>What the new room will be like.</summary>
@@ -98,8 +111,28 @@ internal static partial class CoopBoard
         window.UnitLvPulldown = Ui.LongPulldown(some, shown: 4);
         window.DetailFilter = Ui.Image(some, Color.White with { A = 0.6f }).Named("Filter").Cover().GameObject;
         Ui.Space(window);
+        var ways = Ui.Line(window);
+        Ui.Button(ways, "Who goes along?", icon: Sign.Crown).Grow().Leads(window.Opens(Crews), Popups.Open);
+        Ui.Button(ways, "Who waits there?", icon: Sign.Party).Grow().Leads(window.Exit("Seek"), 1);
         Ui.Button(Ui.Footer(window), "Open the room", ButtonKind.Yolk, ButtonSize.Main).Grow().Click("COOPTERMS_OPEN");
         window.Event("COOPTERMS_OPEN").Link(1, window.Exit("Open"), 1);
+        return window.GameObject;
+    }
+
+    /// <summary>Opens all that there is to know about a row's quest.</summary>
+    private static void Closer(ListItemEvents row) => Ui.Button(row, "", ButtonKind.Plain, ButtonSize.Small, Sign.Eye).Named("Closer").Click(row.OpenDetail);
+
+    /// <summary>Whom others take along into the quest that the player is about to open a room for.</summary>
+    [Tree("UI/CoopCrews")]
+    private static GameObject Crews()
+    {
+        var window = GuildParts.Dialog<MultiPlayUnitRank>("CoopCrews", "Who goes along", WindowSize.Medium, 600);
+        var list = Ui.List(window, gap: 6);
+        window.NotDataObj = Ui.Text(window, "Nobody has won this yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
+        window.ItemTemplate = Inn.Rankings.Row<UsageRateRankingItem>(list, out _, static row => UnitParts.Face(row, 60), static row => row.JobIcon = Ui.Picture(row).Size(34, 34)).Hidden();
+        window.ItemTemplate.mScore!.Hidden();
+        var ask = window.AtStart().Link(1, window.Node<FlowNode_MultiUnitRank>(), 100);
+        Lead(ask, [200, 201], window.Pins(), 1);
         return window.GameObject;
     }
 

@@ -28,7 +28,8 @@ internal static class CoopRoom
         var head = Ui.Line(Ui.Panel(all, Plate.Window, 18), 16);
         var about = Ui.Stack(head);
         Ui.Value(about, MULTI_CURRENT_ROOM_QUEST_NAME, TextLook.Title);
-        Ui.Value(about, MULTI_CURRENT_ROOM_COMMENT, TextLook.Secondary);
+        Ui.Value(Ui.Line(about).Shows(MULTI_I_AM_ROOM_OWNER, 1), MULTI_CURRENT_ROOM_COMMENT, TextLook.Secondary);
+        var words = Words(Ui.Line(about).Shows(MULTI_I_AM_ROOM_OWNER));
         Ui.Value(head, MULTI_CURRENT_ROOM_PASSCODE, TextLook.KeyNumber);
         if (isTower)
         {
@@ -50,14 +51,27 @@ internal static class CoopRoom
         var seats = Ui.Line(all, 16, Align.MiddleCenter).Size(height: 380).GameObject.Add<RoomPlayerList>();
         (seats.Root, seats.ItemTemplate) = (screen.GameObject, Seat(seats));
         var foot = Ui.Line(all, 16, Align.MiddleRight);
+        var lead = Ui.Stack(Ui.Panel(foot, Plate.Window, 14).Named("Leader").Grow());
+        (seats.SkillObj, var skill) = (lead.Transform.Parent!.GameObject, lead.GameObject.Add<SkillText>());
+        (skill.Name, skill.About) = (Ui.Text(lead, "", TextLook.Heading), Ui.Text(lead, "", TextLook.Secondary));
         Ui.Text(foot, "The host sets out when everybody is ready.", TextLook.Strong).Shows(MULTI_I_AM_ROOM_OWNER, 1);
         Ui.Button(foot, "Set out", ButtonKind.Yolk, ButtonSize.Main).Size(width: 300).Click(screen.Own(Go)).Shows(MULTI_I_AM_ROOM_OWNER);
-        Graph(screen, seats.Pins(), isTower);
+        Graph(screen, seats.Pins(), words, isTower);
         var pace = screen.Node<FlowNode_MP_BattleSpeed>(n => (n.BattleSpeedButton, n.BattleSpeedImageArray) = (speed, arrows));
         screen.Event(screen.Own(Faster)).Link(1, pace, FlowNode_MP_BattleSpeed.PIN_IN_CHANGE_BATTLE_SPEED);
         CoopBoard.Lead(screen.GameObject.Get<FlowNode_MP_OnRoomEvent>()!, [102, 213], pace, FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
         screen.Node<FlowNode_Startup>().Link(1, pace, FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
         return screen.GameObject;
+    }
+
+    /// <summary>The host's words on the door, with a button to find others.</summary>
+    private static FlowNode Words(Component line)
+    {
+        var field = Ui.Field(line, "Words on the door", 20).Named("Words").Size(height: 40).Grow();
+        var edit = field.GameObject.Add<MultiPlayEditCreateRoomComment>();
+        (edit.Comment, field.ReadOnly) = (field, true);
+        Ui.Button(line, "Change", size: ButtonSize.Small).Named("ChangeWords").Click(edit.OnClickEdit);
+        return line.GameObject.Node<FlowNode_MP_OnEndEditRoomComment>(n => n.Target = field);
     }
 
     private static GameObject Seat(Component seats)
@@ -75,6 +89,7 @@ internal static class CoopRoom
         tile.Element = UnitParts.Element(figure, 36);
         tile.Level = Ui.Text(figure, "", TextLook.Number, Align.MiddleRight).Place(Align.UpperRight, -12, -8, 90, 28);
         Looked(figure);
+        Ui.Button(taken, "", ButtonKind.Plain, ButtonSize.Small, Sign.Eye).Named("Member").Place(Align.UpperLeft, 22, -68, 44, 40).Click(events.OpenDetail);
         Looked(UnitParts.Face(taken, 84).Named("unit1").Place(Align.UpperRight, -24, -202, 84, 84));
 
         var state = Ui.Line(taken, 8, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 280, 52);
@@ -100,7 +115,28 @@ internal static class CoopRoom
         unit.GameObject.Add<MemberLook>().OnlyLooks = true;
     }
 
-    private static void Graph(Component screen, FlowNode seats, bool isTower)
+    /// <summary>All that a member has brought.</summary>
+    [Tree("UI/RoomMember")]
+    private static GameObject Member()
+    {
+        var window = Ui.Dialog<RoomPlayerViewer>("RoomMember", WindowSize.Large).Tall(560);
+        Ui.Header(window, exit: "Closed").Shows(MULTI_PLAYER_NAME);
+        var facts = Ui.Line(window, 20, Align.MiddleCenter);
+        Missions.MissionRoom.Title(facts, AwardItem.PlayerType.MultiPlayer);
+        Pair(facts, "Level", TextLook.Strong).Shows(MULTI_PLAYER_LEVEL);
+        Pair(Ui.Line(facts).Shows(GUILD_OTHER_TOGGLE_ON), "Guild", TextLook.Strong).Shows(GUILD_OTHER_NAME);
+        var crew = Ui.Line(window, 16, Align.MiddleCenter);
+        window.PartyUnitSlots = [.. Enumerable.Range(0, 3).Select(_ =>
+        {
+            var member = Ui.Stack(crew, 10).Size(width: 300);
+            Looked(Stands.Figure(member, 230));
+            Units.UnitLooks.Worn(Ui.Line(member, 5, Align.MiddleCenter), 50);
+            return member.GameObject;
+        })];
+        return window.GameObject;
+    }
+
+    private static void Graph(Component screen, FlowNode seats, FlowNode words, bool isTower)
     {
         var news = screen.Node<FlowNode_MP_OnRoomEvent>();
         CoopBoard.Lead(news, [102, 211, 212, 215], seats, 0);
@@ -123,7 +159,10 @@ internal static class CoopRoom
         screen.Event(screen.Own(Lock)).Link(1, update, 1).Link(Done, screen.Node<FlowNode_MP_UpdateRoomSettings>(), 1);
         if (isTower) update.Link(Done, screen.Node<FlowNode_MP_MultiTowerUpdateRoom>(), 2);
         screen.Event(screen.Own(Unlock)).Link(1, update, 2);
-        CoopBoard.Lead(update, [201, 301, 302, 303, 304], screen.Message("sys.ROOM_FAILED"), 10);
+        words.Link(1, update, 3);
+        seats.Link(RoomPlayerList.PIN_OUT_SHOW_DETAIL, screen.Opens(Member), Popups.Open);
+        update.Link(301, screen.Message("sys.ROOM_BAD_COMMENT"), 10);
+        CoopBoard.Lead(update, [201, 302, 303, 304], screen.Message("sys.ROOM_FAILED"), 10);
         seats.Link(311, screen.Opens(Helpers), 100);
         SetOut(screen, news, state, isTower);
     }

@@ -53,6 +53,52 @@ internal static class DraftScreens
         return draft.GameObject;
     }
 
+    /// <summary>Who may be dealt these weeks, and where they would fight.</summary>
+    [Tree("UI/Versus/Decks")]
+    public static GameObject Decks()
+    {
+        const float side = 98;
+        var window = Ui.Window<VersusDraftPopupList>("Decks", WindowSize.Large);
+        Ui.Header(window, "The decks of the month", exit: "Closed");
+        var about = Ui.Line(window, 20);
+        about.GameObject.Add<VersusDraftMapWindow>();
+        Ui.Text(about, "Fought on", TextLook.Secondary).Wrap = false;
+        Ui.Value(about, ParameterTypes.QUEST_NAME, TextLook.Strong).Grow();
+        var period = about.GameObject.Add<VersusDraftInfo>();
+        period.Period = Stands.Word(about, "", TextLook.Strong);
+
+        var tab = Ui.Panel(Ui.Line(window), Plate.Row, 0).Named("Deck").Size(260, 46);
+        Ui.Image(tab, Skin.Of(Plate.Row_Chosen)).Named("cursor").Cover().Kind = ImageKind.Sliced;
+        Ui.Text(tab, "", TextLook.Strong, Align.MiddleCenter).Cover();
+        window.TabTemplate = Chosen(tab.GameObject.Add<ListItemEvents>());
+
+        var grid = Ui.Make<RectTransform>(Ui.Line(window, align: Align.MiddleCenter), "Units").Size(7 * side + 6 * 8, 4 * side + 3 * 8).GameObject.Add<GridLayout>();
+        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, 7, new(side), new(8));
+        var unit = UnitParts.Face(grid, side);
+        CoopRoom.Looked(unit);
+        window.UnitTemplate = unit.GameObject;
+        var (_, back, next) = Ui.Pager(window, out window.PageNow, out window.PageMax);
+        var pins = window.Pins();
+        window.AtStart().Link(1, pins, 1);
+        back.Leads(pins, 2);
+        next.Leads(pins, 3);
+        foreach (var button in new[] { back, next }) pins.Switches(VersusDraftPopupList.PIN_OUTPUT_GENERATED, button, true);
+        pins.Switches(VersusDraftPopupList.PIN_OUTPUT_FIRST_PAGE, back, false);
+        pins.Switches(VersusDraftPopupList.PIN_OUTPUT_LAST_PAGE, next, false);
+        return window.GameObject;
+    }
+
+    /// <summary>While the host waits for a friend: the deck from which they will pick.</summary>
+    public static void Chooses(RectTransform meeting)
+    {
+        var line = Ui.Line(meeting, 12, Align.MiddleCenter).Hidden();
+        Ui.Text(line, "Dealt from", TextLook.Secondary).Wrap = false;
+        var choice = line.GameObject.Add<VersusFriendMatchDraft>();
+        choice.Decks = Ui.Pulldown(line, 300);
+        choice.Pins().Link(VersusFriendMatchDraft.PIN_OUTPUT_SELECTED, meeting.Node<FlowNode_MP_API_DraftSetDeck>().Ignores(), 1);
+        VersusHall.WhenFriendIsAwaited(meeting).Switches(100, line, true);
+    }
+
     [Tree("UI/Versus/DraftParty")]
     public static GameObject Party()
     {
@@ -108,7 +154,8 @@ internal static class DraftScreens
         var placed = ground.Node<FlowNode_LocalEvent>(static n => n.EventName = Placement.Finished);
         placed.Link(1, ready.Pins(), VersusDraftReady.INPUT_PIN_FINISH_PLACE);
         ready.Pins().Switches(VersusDraftReady.OUTPUT_PIN_FINISH_PLACE, waiting, true);
-        ready.Pins().Link(VersusDraftReady.OUTPUT_PIN_FINISH_SCENE, ground.Exit("Ready"), 1);
+        ready.Pins().Link(VersusDraftReady.OUTPUT_PIN_FINISH_SCENE, ground.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_OUT)
+            .Link(FlowNode_MP_Versus_GradientFade.PIN_OUT_FINISH, ground.Exit("Ready"), 1);
         ready.Pins().Link(VersusDraftReady.OUTPUT_PIN_AGAINST_MACHINE, ground.Exit("Alone"), 1);
         ground.Message("sys.PLACES_LOST").Link(1, ground.Exit("Closed"), 1);
         return ground.GameObject;

@@ -28,7 +28,13 @@ internal static class Placement
     {
         var party = hall.Forms(Party, type);
         party.SubPins = [.. party.SubPins, new() { PinID = 202, PinName = "PLACES" }];
-        hall.Event(form).Link(1, party, 100);
+        if (type != PartyWindow2.EditPartyTypes.RankMatch) hall.Event(form).Link(1, party, 100);
+        else
+        {
+            var isAnnounced = hall.Event(form).Link(1, hall.Node<FlowNode_IsVersusLimitPartyEdit>(), 0);
+            isAnnounced.Link(20, party, 100);
+            isAnnounced.Link(10, hall.Message("sys.RANKED_ANNOUNCED"), 10);
+        }
         party.Link(200, then, pin);
         party.Link(201, then, pin);
         var (hide, show) = (hall.Node<FlowNode_ToggleCanvas>(), hall.Node<FlowNode_ToggleCanvas>());
@@ -63,20 +69,29 @@ internal static class Placement
         if (closes)
         {
             Ui.Header(screen, exit: "Closed");
-            Local(Finished).Link(1, screen.Exit("Closed"), 1);
+            Local(Finished).Link(1, screen.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_OUT).Link(FlowNode_MP_Versus_GradientFade.PIN_OUT_FINISH, screen.Exit("Closed"), 1);
             lost.Link(1, screen.Exit("Closed"), 1);
         }
         Local("SAME_POSITION").Link(1, screen.Message("sys.MULTI_VERSUS_SAME_POS"), 10);
 
         // Nothing is touched before the ground is there.
-        var curtain = Ui.Image(top, Skin.Piece("wall")).Named("Curtain").Cover();
+        var curtain = Ui.Image(top, Skin.Piece("wall")).Named("Curtain").Cover().Plays(Rising());
+        curtain.GameObject.Add<CanvasGroup>();
+        curtain.GameObject.Add<MultiPlayVersusGradientFade>();
         Ui.Text(curtain, "On the way to the ground…", TextLook.Title, Align.MiddleCenter).Cover();
-        Local("FINISH_LOAD").Link(1, screen.Node<FlowNode_ToggleGameObject>(n => n.Target = curtain.GameObject), 11);
+        Local("FINISH_LOAD").Link(1, screen.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_IN);
         return screen;
 
         FlowNode Local(string news) => screen.Node<FlowNode_LocalEvent>(n => n.EventName = news);
         VIDA_Button Turn(string name, Sign sign, float x) => Ui.Button(top, "", ButtonKind.Plain, ButtonSize.Small, sign).Named(name).Place(Align.UpperRight, x, -20, 58, 50);
     }
+
+    /// <summary>A curtain that is down until it is told to rise.</summary>
+    private static MotionGraph Rising() => new MotionGraph()
+        .State(MultiPlayVersusGradientFade.STATE_FADE_OUT_FINISH, new MotionClip().Fade(1, 1, 0)).State(MultiPlayVersusGradientFade.STATE_FADE_IN, new MotionClip().Fade(1, 0, 0.35f))
+        .State(MultiPlayVersusGradientFade.STATE_FADE_IN_FINISH, new MotionClip().Fade(0, 0, 0)).State(MultiPlayVersusGradientFade.STATE_FADE_OUT, new MotionClip().Fade(0, 1, 0.2f))
+        .Then(MultiPlayVersusGradientFade.STATE_FADE_IN, MultiPlayVersusGradientFade.STATE_FADE_IN_FINISH)
+        .Then(MultiPlayVersusGradientFade.STATE_FADE_OUT, MultiPlayVersusGradientFade.STATE_FADE_OUT_FINISH);
 
     [Tree("UI/Versus/Party")]
     private static GameObject Party()

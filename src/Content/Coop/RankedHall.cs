@@ -48,6 +48,7 @@ internal static class RankedHall
         Ui.Value(Ui.Stack(head), RANKMATCH_TITLE, TextLook.Title);
         Ui.Text(head, "until", TextLook.Secondary).Wrap = false;
         hall.SeasonDateText = Stands.Word(head, "", TextLook.Strong);
+        (hall.mWebHelp = Outings.SagaRooms.Help(head, hall.GameObject)).GameObject.Add<RankMatchHelp>();
         var plate = Ui.Panel(panel, Plate.Inset, 14, 6);
         var place = Ui.Line(plate, 20);
         Ui.Value(Ui.Stack(place), GLOBAL_PLAYER_RANKMATCH_CLASSNAME, TextLook.KeyNumber);
@@ -74,6 +75,7 @@ internal static class RankedHall
         Pair(left, "Matches left today", TextLook.Number).Shows(GLOBAL_PLAYER_RANKMATCH_BP);
         Ui.Space(left);
         hall.AutoSetting = Ui.Toggle(Ui.Line(left).Size(width: 220), "The crew fights alone").Click(Auto);
+        VersusHall.Pace(Ui.Button(left, "Fast", icon: Sign.Speed), FlowNode_MP_VersusBattleSpeed.SetVersusBattleSpeedType.RankMatch);
         Ui.Button(Ui.Line(panel), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Grow().Click(Find);
     }
 
@@ -125,7 +127,8 @@ internal static class RankedHall
         var meeting = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Match, ("Closed", 200));
         meeting.Link(200, meeting, 101).Link(2, leave, 1);
         var (seek, create, make) = (root.Node<FlowNode_MP_JoinRankMatch>(), root.Node<FlowNode_MP_JoinRankMatch>(), root.Node<FlowNode_MP_API_RankMatchMakeRoom>());
-        Lobby(open, 201).Link(10, seek, FlowNode_MP_JoinRankMatch.PIN_IN_JOIN_RANK_MATCH);
+        leave.Link(11, root.Node<FlowNode_SetRankMatchAttackble>(), 1);
+        Lobby(open.Link(201, root.Node<FlowNode_SetRankMatchAttackble>(), 0), 10).Link(10, seek, FlowNode_MP_JoinRankMatch.PIN_IN_JOIN_RANK_MATCH);
         Lead(seek, [PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], make, 1);
         Lobby(make, Done).Link(10, create, FlowNode_MP_JoinRankMatch.PIN_IN_CREATE_RANK_MATCH);
         Lead(make, [201, 301, 302, 304, 305], failed, 10);
@@ -151,6 +154,15 @@ internal static class RankedHall
     {
         var (window, news, battle) = VersusHall.Meeting("RankedMatch", RestorePoints.RankMatch, FlowNode_StartQuest.PIN_IN_LOAD_RANK_MATCH);
         VersusHall.StepsIn(window.AtStart(), 1, news, battle, FlowNode_StartQuest.PIN_IN_LOAD_RANK_MATCH_NPC);
+
+        // Nobody can wait for an easier opponent: who it is shows when the match begins.
+        var card = news.GameObject.GetAll<FlowNode_MP_VersusBindPhotonPlayer>().First(static node => !node.IsSelf).Target!;
+        var secret = card.Add<VersusUnknownEnemy>();
+        var veil = Ui.Panel(card, Plate.Title, 0).Named("Unknown").Cover(2, 2, 2, 6);
+        Ui.Text(veil, "?", TextLook.KeyNumber, Align.MiddleCenter).Cover();
+        (secret.EnemyImage, secret.UnknownObj) = (card.InChildren<UnitTile>()!.Picture, veil.GameObject);
+        window.AtStart().Link(1, secret.Pins(), VersusUnknownEnemy.PIN_IN_UNKNOWN);
+        Lead(news, [201, 251], secret.Pins(), VersusUnknownEnemy.PIN_IN_RESET);
         return window.GameObject;
     }
 

@@ -64,10 +64,12 @@ internal static class VersusHall
         Trio(row, 64);
         var draft = Ui.Line(right);
         Ui.Button(draft, "Draft a crew", ButtonKind.Cobalt, icon: Sign.Swap).Grow().Click(Draft);
-        Ui.Button(draft, "Draft with a friend", ButtonKind.Cobalt).Grow().Click(InviteToDraft);
+        var withFriend = Ui.Button(draft, "Draft with a friend", ButtonKind.Cobalt).Grow().Click(InviteToDraft);
+        Ui.Button(draft, "", icon: Sign.Book).Named("Decks").Leads(root.Opens(DraftScreens.Decks), Popups.Open);
         var practice = view.GameObject.Add<VersusCpuInfo>();
         (practice.ItemTemplate, practice.MapInfo, practice.PartyInfo) = (Chosen(row), ground.GameObject, party.GameObject);
-        Graph(root, practice.Pins());
+        Graph(root, practice.Pins(), (draft, withFriend));
+        Pace(Ui.Button(ways, "", icon: Sign.Speed).Named("Fast"), FlowNode_MP_VersusBattleSpeed.SetVersusBattleSpeedType.Versus, FlowNode_MP_VersusBattleSpeed.SetVersusBattleSpeedType.Friend);
         return [root];
     }
 
@@ -76,12 +78,30 @@ internal static class VersusHall
         for (int i = 0; i < 3; i++) UnitParts.Face(line, side).Named($"unit{i}");
     }
 
-    private static void Graph(GameObject root, FlowNode practice)
+    /// <summary>A button that has these kinds of match run at once or twice the speed, and a mark that tells which.</summary>
+    internal static void Pace(VIDA_Button button, params FlowNode_MP_VersusBattleSpeed.SetVersusBattleSpeedType[] kinds)
+    {
+        var mark = Ui.IsOn(button);
+        foreach (var (i, kind) in kinds.Index())
+        {
+            var pace = button.Node<FlowNode_MP_VersusBattleSpeed>(n => n.type = kind);
+            button.Leads(pace, FlowNode_MP_VersusBattleSpeed.PIN_INPUT_CHANGE_BATTLE_SPEED);
+            if (i > 0) continue;
+            button.AtStart().Link(1, pace, FlowNode_MP_VersusBattleSpeed.PIN_INPUT_CHECK_BATTLE_SPEED);
+            pace.Switches(FlowNode_MP_VersusBattleSpeed.PIN_OUTPUT_MIN_SPEED, mark.Transform, false);
+            pace.Switches(FlowNode_MP_VersusBattleSpeed.PIN_OUTPUT_MAX_SPEED, mark.Transform, true);
+        }
+    }
+
+    private static void Graph(GameObject root, FlowNode practice, (Component All, Component WithFriend) drafts)
     {
         var (gone, failed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"));
         var leave = root.Node<FlowNode_MP_Reset>();
         root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 2).Link(11, leave, 1);
         var status = leave.Link(11, Request<FlowNode_MP_API_PvPLobby>(), 1).Link(Done, Request<FlowNode_MP_API_VersusStatus>(), 1);
+        var (isDealt, isForFriends) = (root.Node<FlowNode_MP_VersusIsDraftType>(), root.Node<FlowNode_MP_VersusIsDraftType>());
+        status.Link(Done, isDealt, 1).Switches(202, drafts.All, false);
+        status.Link(Done, isForFriends, 2).Switches(202, drafts.WithFriend, false);
         var opponents = Begin(status, Done, Free).Link(Done, Request<FlowNode_VersusCpu>(), 1);
         opponents.Link(Done, practice, 100);
         practice.Link(200, root.Start(RestorePoints.Versus), FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
@@ -163,9 +183,12 @@ internal static class VersusHall
         grounds.Link(Popups.Agreed, told, 1).Link(Done, window.Node<FlowNode_MP_VersusUpdateRoom>(), FlowNode_MP_VersusUpdateRoom.PIN_IN_UPDATE)
             .Link(FlowNode_MP_VersusUpdateRoom.PIN_OUT_FINISH, line.Redraw(), 100);
         Ui.Button(line, "Copy an invitation", icon: Sign.Link).Click(window.GameObject.Add<VersusURLCopy>().OnClickURL);
-        window.AtStart().Link(1, window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Friend), 11).Link(201, window.Node<FlowNode_MP_IsRoomHost>(), 0)
-            .Switches(100, line, true);
+        WhenFriendIsAwaited(window).Switches(100, line, true);
     }
+
+    /// <summary>Goes on from output 100 where the player has opened a room for a friend.</summary>
+    internal static FlowNode WhenFriendIsAwaited(Component window) =>
+        window.AtStart().Link(1, window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Friend), 11).Link(201, window.Node<FlowNode_MP_IsRoomHost>(), 0);
 
     [Tree("UI/Versus/Grounds")]
     private static GameObject Grounds()
@@ -216,6 +239,7 @@ internal static class VersusHall
     {
         var (window, _, closed, _) = Meeting("DraftMatch");
         closed.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, window.Exit("Complete"), 1);
+        DraftScreens.Chooses(window);
         window.AtStart().Link(1, window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Free), 11).Link(201, window.Node<FlowNode_MP_Patience>(), 10)
             .Link(1, window.Node<FlowNode_MP_Start>(), FlowNode_MP_Start.PIN_IN_START_HOST);
         return window.GameObject;
@@ -276,13 +300,16 @@ internal static class VersusHall
     }
 
     /// <summary>Both sides, over the picture of their ground, while the match loads.</summary>
-    internal static void Facing(Component loading)
+    /// <param name="ranked">The units are those who were announced for a ranked match.</param>
+    internal static void Facing(Component loading, bool ranked = false)
     {
         var sides = Ui.Line(loading, 30, Align.MiddleCenter).Named("Sides").Place(Align.MiddleCenter, 0, 60, 760, 180);
         foreach (bool own in new[] { true, false })
         {
             var card = Side(sides);
-            loading.AtStart().Link(1, loading.Node<FlowNode_MP_VersusBindPhotonPlayer>(n => (n.Target, n.IsSelf) = (card.GameObject, own)), 1);
+            var bound = loading.AtStart().Link(1, loading.Node<FlowNode_MP_VersusBindPhotonPlayer>(n => (n.Target, n.IsSelf) = (card.GameObject, own)), 1);
+            if (ranked) bound.Link(11, loading.Node<FlowNode_MP_BindRankMatchUnit>(n => (n.Targets, n.Type) =
+                ([.. card.AllInChildren<UnitTile>().Select(static face => face.GameObject)], own ? FlowNode_MP_BindRankMatchUnit.TargetType.Player : FlowNode_MP_BindRankMatchUnit.TargetType.Enemy)), 1);
             if (own) Ui.Icon(sides, Sign.Sword, 64);
         }
     }

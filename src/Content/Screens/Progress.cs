@@ -44,10 +44,12 @@ internal static class Progress
     }
 
     [Tree("UI/QuestLoadScreen_VS")]
-    private static GameObject Match()
+    private static GameObject Match() => Sides(ranked: false);
+
+    private static GameObject Sides(bool ranked)
     {
         var screen = Quest();
-        Coop.VersusHall.Facing(screen.Transform);
+        Coop.VersusHall.Facing(screen.Transform, ranked);
         return screen;
     }
 
@@ -61,7 +63,7 @@ internal static class Progress
     private static GameObject Drafted() => Match();
 
     [Tree("UI/HomeRankMatch_Matching")]
-    private static GameObject Ranked() => Match();
+    private static GameObject Ranked() => Sides(ranked: true);
 
     [Tree("UI/ExecutingClearCache")]
     private static GameObject Clearing() => Tidying("ExecutingClearCache");

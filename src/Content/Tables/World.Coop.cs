@@ -3,7 +3,8 @@ namespace Content.Tables;
 // Quests for several players.
 public sealed partial class World
 {
-    private const string CoopSection = "WD_TOGETHER";
+    private const string CoopSection = "WD_TOGETHER", EventQuest = "QE_ME";
+    private const int EveryDay = 1, OfEvents = 100;
 
     private void AddCoop()
     {
@@ -18,10 +19,11 @@ public sealed partial class World
         foreach (var row in rows)
         {
             var field = Array.Find(Quests.quests, quest => quest.iname == row["field"]) ?? throw row.Wrong("names no quest's field");
+            bool isEvent = row["iname"].StartsWith(EventQuest, StringComparison.Ordinal);
             var quest = new JSON_QuestParam
             {
                 iname = row["iname"], name = row["name"], expr = row["about"], title = field.title, cond = field.cond, world = CoopSection, area = AreaOf(row["place"]),
-                type = (int)QuestTypes.Multi, multi = 1, pnum = row.Int("players"), unum = row.Int("units"), lv = field.lv, aplv = 1, pt = row.Int("energy"),
+                type = (int)QuestTypes.Multi, multi = isEvent ? OfEvents : EveryDay, is_multileader = isEvent ? 1 : 0, pnum = row.Int("players"), unum = row.Int("units"), lv = field.lv, aplv = 1, pt = row.Int("energy"),
                 pexp = row.Int("exp"), uexp = row.Int("exp") * 3, gold = row.Int("gold"), mcoin = row.Int("coins"), mission = field.mission, i_lyt = "", sprt = 1, notitm = 1,
                 map = [.. field.map.Select(static map => new JSON_MapParam { scn = map.scn, set = map.set, btl = map.btl, bgm = map.bgm })],
             };

@@ -64,12 +64,7 @@ internal static class UnitLooks
         Ui.Space(columns[0]);
 
         var worn = Ui.Line(columns[0], 8).Size(height: 84);
-        tip.Artifacts = worn.GameObject.Add<ArtifactSlots>();
-        tip.Artifacts.Slots = [.. JobData.ARTIFACT_SLOT_TYPES.Select((_, i) => Slot(worn, $"Artifact {i + 1}", Sign.Anvil, static plate => ArtifactParts.Tile(plate, 80).Frame!.Cover()))];
-        tip.Cards = worn.GameObject.Add<ConceptCardSlots>();
-        tip.Cards.mConceptCardIcons = new ConceptCardIcon[UnitData.ConceptCardSlots];
-        tip.Cards.mConceptCardSlots = [.. Enumerable.Range(0, UnitData.ConceptCardSlots).Select(i => Slot(worn, $"Card {i + 1}", Sign.Book,
-            plate => tip.Cards.mConceptCardIcons[i] = CardParts.Picture<ConceptCardIcon>(plate, 80).Cover()))];
+        (tip.Artifacts, tip.Cards) = Worn(worn, 80);
         Ui.Make<RectTransform>(worn, "Gap").Grow();
         var buttons = Ui.Stack(worn, 4).Size(width: 170);
         tip.mRuneButton = Ui.Button(buttons, "Runes", ButtonKind.Cobalt, ButtonSize.Small, Sign.Link).Grow();
@@ -81,11 +76,22 @@ internal static class UnitLooks
         return tip.GameObject;
     }
 
-    private static GenericSlot Slot(EngineObject line, string name, Sign empty, Func<Image, Component> content)
+    /// <summary>The artifacts and cards of the unit that is bound around the line.</summary>
+    public static (ArtifactSlots Artifacts, ConceptCardSlots Cards) Worn(Component line, float side)
     {
-        var plate = Ui.Panel(line, Plate.Inset, 0).Named(name).Size(80, 80);
+        var (artifacts, cards) = (line.GameObject.Add<ArtifactSlots>(), line.GameObject.Add<ConceptCardSlots>());
+        artifacts.Slots = [.. JobData.ARTIFACT_SLOT_TYPES.Select((_, i) => Slot(line, side, $"Artifact {i + 1}", Sign.Anvil, plate => ArtifactParts.Tile(plate, side).Frame!.Cover()))];
+        cards.mConceptCardIcons = new ConceptCardIcon[UnitData.ConceptCardSlots];
+        cards.mConceptCardSlots = [.. Enumerable.Range(0, UnitData.ConceptCardSlots).Select(i => Slot(line, side, $"Card {i + 1}", Sign.Book,
+            plate => cards.mConceptCardIcons[i] = CardParts.Picture<ConceptCardIcon>(plate, side).Cover()))];
+        return (artifacts, cards);
+    }
+
+    private static GenericSlot Slot(EngineObject line, float side, string name, Sign empty, Func<Image, Component> content)
+    {
+        var plate = Ui.Panel(line, Plate.Inset, 0).Named(name).Size(side, side);
         var slot = plate.GameObject.Add<GenericSlot>();
-        When(GenericSlotFlags.VisibleFlags.Empty, Ui.Icon(plate, empty).Place(Align.MiddleCenter, 0, 0, 34, 34).Colored(Skin.Line));
+        When(GenericSlotFlags.VisibleFlags.Empty, Ui.Icon(plate, empty).Place(Align.MiddleCenter, 0, 0, side * 0.42f, side * 0.42f).Colored(Skin.Line));
         When(GenericSlotFlags.VisibleFlags.NonEmpty, content(plate));
         When(GenericSlotFlags.VisibleFlags.Locked, Ui.Icon(plate, Sign.Lock).Place(Align.LowerRight, -6, 6, 22, 22).Colored(Skin.Slate));
         slot.SelectButton = Ui.Press(plate);

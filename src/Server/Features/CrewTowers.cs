@@ -1,4 +1,5 @@
 using Server.Calls;
+using Server.Http;
 using Server.Players;
 using Server.Rooms;
 using static VIDA.Network;
@@ -28,7 +29,8 @@ internal static class CrewTowers
         lock (call.Rooms.Gate)
         {
             var found = call.Rooms.Opened.Where(room => room.TakesStrangers && Coop.IsWaiting(room) && !Coop.IsBarred(call, room) && FloorOf(room.Quest)?.tower_id == tower);
-            return new ReqMPRoom.Response { rooms = [.. found.Select(static room => Described(room))] };
+            int own = ClimbOf(call, tower).Floor;
+            return new ReqMPRoom.Response { rooms = [.. found.Select(room => Described(room, own))] };
         }
     }
 
@@ -137,9 +139,12 @@ internal static class CrewTowers
     private static ReqMultiTwStatus.FloorParam[] Told(Climb climb) =>
         [.. Enumerable.Range(0, climb.Floor).Select(i => new ReqMultiTwStatus.FloorParam { floor = i + 1, clear_count = climb.Wins.ElementAtOrDefault(i) })];
 
-    private static MultiPlayAPIRoom Described(Room room)
+    /// <param name="own">The last floor that the asking player has won.</param>
+    private static MultiPlayAPIRoom Described(Room room, int own)
     {
         (room.Terms.num, room.Terms.quest.iname, room.Terms.floor) = (room.Taken, room.Quest, FloorOf(room.Quest)!.floor);
-        return room.Terms;
+        var told = RecordText.Read<MultiPlayAPIRoom>(RecordText.Write(room.Terms));
+        told.is_clear = room.Terms.floor <= own ? 1 : 0;
+        return told;
     }
 }

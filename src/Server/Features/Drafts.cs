@@ -20,6 +20,18 @@ internal static class Drafts
     public static JSON_VersusEnableTimeParam? SeasonAt(DateTime date) => Array.Find(World.versusenabletime,
         season => season.mode == (int)VERSUS_TYPE.Free && MasterDate.Parse(season.begin_at) <= date && date < MasterDate.Parse(season.end_at));
 
+    /// <summary>The host of a room for a friend chooses among the season's decks until they are dealt.</summary>
+    [Answers("vs/draft/deck")]
+    public static void Choose(Call call)
+    {
+        lock (call.Rooms.Gate)
+        {
+            var room = call.Rooms.Find(call.Text("token"));
+            Call.Check(room is { Kind: PhotonRoomData.RoomType.Versus, Data.isDraft: true, Deal: null } && room.Host?.Player == call.Who.Player, EErrCode.VS_NoRoom);
+            room.Deck = InSeason(call, (int)call.Number("deck_id"));
+        }
+    }
+
     [Answers("vs/draft")]
     public static object Deal(Call call)
     {
@@ -27,9 +39,7 @@ internal static class Drafts
         {
             var room = call.Rooms.Find(call.Text("token"));
             Call.Check(room is { Kind: PhotonRoomData.RoomType.Versus, Data.isDraft: true } && room.MemberOf(call.Who.Player) is not null, EErrCode.VS_NoRoom);
-            var season = Call.Need(SeasonAt(call.Date), EErrCode.VS_EnableTimeOutOfPriod);
-            int deck = room.Data.draftDeckId;
-            Call.Check(deck == season.draft_id || season.friend_draft_ids.Contains(deck), EErrCode.IllegalParam);
+            int deck = InSeason(call, room.Deck ?? room.Data.draftDeckId);
             var deal = room.Deal ??= new(deck, DealFrom(deck), room.Members[RandomNumberGenerator.GetInt32(room.Members.Count)].Player);
             call.Player.Draft.Clear();
             (call.Player.Draft.Change().Deck, call.Player.Draft.Change().Pool) = (deal.Deck, [.. deal.Units.Select(static unit => unit.id)]);
@@ -77,6 +87,13 @@ internal static class Drafts
                 shown.units.DistinctBy(static entry => entry.unitJson.iid).Count() == Fighters, EErrCode.IllegalParam);
         }
         return Array.ConvertAll(notes.Party, static id => new Json_BtlUnit { iid = (int)id });
+    }
+
+    private static int InSeason(Call call, int deck)
+    {
+        var season = Call.Need(SeasonAt(call.Date), EErrCode.VS_EnableTimeOutOfPriod);
+        Call.Check(deck == season.draft_id || season.friend_draft_ids.Contains(deck), EErrCode.IllegalParam);
+        return deck;
     }
 
     private static bool IsAsDealt(int deck, Json_Unit unit) => Array.Find(World.VersusDraftUnit, known => known.id == deck && known.draft_unit_id == unit.iid) is { } dealt &&

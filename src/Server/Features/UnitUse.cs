@@ -1,4 +1,6 @@
 using Server.Calls;
+using Server.Players;
+using static VIDA.Network;
 
 namespace Server.Features;
 
@@ -16,13 +18,27 @@ internal static class UnitUse
     public static object Ranking(Call call) => Array.ConvertAll(call.Read<Query>().inames ?? [], iname => new RankingData
     {
         iname = iname, isReady = 1,
-        ranking = !Kinds.TryGetValue(iname, out var party) ? [] :
-        [
-            .. call.Everybody.SelectMany(player => Rivals.PartyOf(player, party)).GroupBy(static unit => (unit.iname, Job: JobOf(unit)))
-                .OrderByDescending(static used => used.Count()).ThenBy(static used => used.Key.iname, StringComparer.Ordinal).Take(Shown)
-                .Select(static used => new RankingUnitData { unit_iname = used.Key.iname, job_iname = used.Key.Job, num = used.Count() }),
-        ],
+        ranking = Kinds.TryGetValue(iname, out var party) ? MostUsed(call.Everybody.SelectMany(player => Rivals.PartyOf(player, party))) : [],
     });
+
+    /// <summary>Whom those take along who have won a quest for several players. Neighbours win what they are grown enough for.</summary>
+    [Answers("btl/usedunit")]
+    public static object InQuest(Call call)
+    {
+        var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("iname")), EErrCode.IllegalParam);
+        var winners = call.Everybody.Where(player => player.Quests.Find(quest.iname) is { t: (int)QuestStates.Cleared } || Neighbours.Has(player) && player.Data.Now.lv >= quest.lv);
+        return new ReqMultiRank.Json_MultiRank
+        {
+            isReady = 1,
+            ranking = Array.ConvertAll(MostUsed(winners.SelectMany(player => Coop.CrewOf(player).Take(quest.unum))), static used => new ReqMultiRank.Json_MultiRankParam { unit_iname = used.unit_iname, job_iname = used.job_iname }),
+        };
+    }
+
+    private static RankingUnitData[] MostUsed(IEnumerable<Json_Unit> units) =>
+    [
+        .. units.GroupBy(static unit => (unit.iname, Job: JobOf(unit))).OrderByDescending(static used => used.Count()).ThenBy(static used => used.Key.iname, StringComparer.Ordinal).Take(Shown)
+            .Select(static used => new RankingUnitData { unit_iname = used.Key.iname, job_iname = used.Key.Job, num = used.Count() }),
+    ];
 
     private static string JobOf(Json_Unit unit) => (Array.Find(unit.jobs ?? [], job => job.iid == unit.select?.job) ?? unit.jobs?.FirstOrDefault())?.iname ?? "";
 

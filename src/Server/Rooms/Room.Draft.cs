@@ -2,6 +2,9 @@ namespace Server.Rooms;
 
 internal sealed partial class Room
 {
+    /// <summary>From which the host wants to deal; none for what the room says itself.</summary>
+    public int? Deck { get; set; }
+
     /// <summary>The pool that both players pick from.</summary>
     public DraftDeal? Deal { get; set; }
 }

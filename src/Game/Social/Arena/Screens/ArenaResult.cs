@@ -37,18 +37,3 @@ public class ArenaRankUpWindow : Component
         GameObject.InChildren<RewardWindow>()?.Refresh();
     }
 }
-
-/// <summary>What yesterday's rank has brought, or the defence of it.</summary>
-public class ArenaAwardWindow : Component
-{
-    public bool IsForDefence;
-    public Label? Reason;
-
-    protected override void Start()
-    {
-        if (GlobalVars.ArenaAward is not { } award || (IsForDefence ? award.reward?.defense : award.reward?.rank) is not { } reward) return;
-        GameUtility.SetText(Reason, IsForDefence ? LocalizedText.Get("sys.ARENA_AWARD_DEFENSE", award.defense_count) : LocalizedText.Get("sys.ARENA_AWARD_RANK", award.rank));
-        GameObject.Show(reward.ToRewardData());
-        GameObject.InChildren<RewardWindow>()?.Refresh();
-    }
-}

@@ -3,11 +3,16 @@ using static VIDA.PinTypes;
 namespace VIDA;
 
 /// <summary>The seats of the player's room. The host sends people away from them, and puts helpers on those that are free.</summary>
-[Pin(0, "表示", Input), Pin(1, "表示更新", Output), Pin(311, "フレンドAI選択ポップアップ開く", Output), Pin(312, "フレンドAIのキック完了", Output)]
+[Pin(0, "表示", Input), Pin(1, "表示更新", Output), Pin(PIN_OUT_SHOW_DETAIL, "情報を見る", Output), Pin(311, "フレンドAI選択ポップアップ開く", Output), Pin(312, "フレンドAIのキック完了", Output)]
 public class RoomPlayerList : RoomRows
 {
+    public const int PIN_OUT_SHOW_DETAIL = 101;
+
     /// <summary>Shows the room and its quest.</summary>
     public GameObject? Root;
+
+    /// <summary>Tells how the host's first unit leads everybody, in quests where it does.</summary>
+    public GameObject? SkillObj;
 
     private int mSupportAIIndex = 1;
     private int targetSeat;
@@ -25,7 +30,11 @@ public class RoomPlayerList : RoomRows
         // A helper makes way for whoever has come in person, or was quicker to the seat.
         if (Room.IsHost() && players.Find(one => one.isSupportAI && players.Exists(other => !other.isSupportAI && (other.seat == one.seat || other.UID == one.UID))) is { } spare)
             Seat(spare.seat, null);
-        while (Rows.Count < room.playerCountMax) Add(room, OnSelectItem).Get<ListItemEvents>()!.OnCloseDetail = KickMember;
+        while (Rows.Count < room.playerCountMax)
+        {
+            var events = Add(room, OnSelectItem).Get<ListItemEvents>()!;
+            (events.OnOpenDetail, events.OnCloseDetail) = (OnOpenItemDetail, KickMember);
+        }
         int host = Room.GetHost()?.data.seat ?? 0;
         foreach (var (row, seat) in Rows.Zip(Enumerable.Range(1, Rows.Count).OrderBy(seat => seat != host)))
         {
@@ -33,8 +42,11 @@ public class RoomPlayerList : RoomRows
             DataSource.Bind(row, player);
             ShowUnits(row, [.. (player.units ?? []).Select(static entry => entry.unit)]);
         }
+        var quest = Hub.FindQuest(data.questIname);
         DataSource.Bind(Root!, room);
-        DataSource.Bind(Root!, Hub.FindQuest(data.questIname));
+        DataSource.Bind(Root!, quest);
+        GameUtility.SetGameObjectActive(SkillObj, quest is { IsMultiLeaderSkill: true });
+        if (SkillObj) DataSource.Bind(SkillObj!, players.Find(static one => one.seat == 1)?.units?.FirstOrDefault()?.unit?.CurrentLeaderSkill?.SkillParam);
         GameParameter.UpdateAll(Root!);
         Fire(1);
     }
@@ -64,6 +76,12 @@ public class RoomPlayerList : RoomRows
     {
         targetSeat = Bound<PhotonPlayerData>(row)!.seat;
         Fire(311);
+    }
+
+    private void OnOpenItemDetail(GameObject row)
+    {
+        GlobalVars.SelectedMultiPlayerData = Bound<PhotonPlayerData>(row);
+        Fire(PIN_OUT_SHOW_DETAIL);
     }
 
     private void KickMember(GameObject row)

@@ -31,6 +31,21 @@ public abstract class RoomRows : Screen
     }
 }
 
+/// <summary>Its rows tell all about their quests.</summary>
+public abstract class RowsWithQuests : RoomRows
+{
+    public GameObject? DetailTemplate;
+
+    private GameObject? mDetailInfo;
+
+    protected void OnOpenItemDetail(GameObject row)
+    {
+        if (mDetailInfo || !DetailTemplate || Bound<QuestParam>(row) is not { } quest) return;
+        DataSource.Bind(mDetailInfo = UIUtility.Instantiate(DetailTemplate!), quest);
+        mDetailInfo.SetActive(true);
+    }
+}
+
 /// <summary>The places that have quests for several players.</summary>
 [Pin(0, "通常クエストを表示", PinTypes.Input), Pin(1, "イベントクエストを表示", PinTypes.Input), Pin(101, "選択された", PinTypes.Output)]
 public class QuestListV2_MultiPlayCategory : RoomRows
@@ -44,8 +59,15 @@ public class QuestListV2_MultiPlayCategory : RoomRows
         GlobalVars.SelectedMultiPlayQuestIsEvent = pinID == 1;
         Clear();
         foreach (string area in Offered.Select(static quest => quest.ChapterID).Distinct().OrderByDescending(Hub.Player.IsQuestArchiveOpenByArea))
-            Add(Hub.FindArea(area)!, Select).InChildren<Label>()!.Text = Hub.FindArea(area)!.name;
+            Add(Hub.FindArea(area)!, OnSelectItem).InChildren<Label>()!.Text = Hub.FindArea(area)!.name;
         if ((Rows.FirstOrDefault(static row => Bound<ChapterParam>(row)!.iname == GlobalVars.SelectedMultiPlayArea) ?? Rows.ElementAtOrDefault(0)) is { } first) Select(first);
+    }
+
+    /// <summary>An event may have ended while its players stood in front of it.</summary>
+    private void OnSelectItem(GameObject chosen)
+    {
+        if (Offered.Any(quest => quest.ChapterID == Bound<ChapterParam>(chosen)!.iname)) Select(chosen);
+        else Popup.Refuse("sys.QUEST_OUT_OF_DATE");
     }
 
     private void Select(GameObject chosen)
@@ -58,26 +80,46 @@ public class QuestListV2_MultiPlayCategory : RoomRows
 
 /// <summary>The quests of the chosen place.</summary>
 [Pin(0, "表示", PinTypes.Input), Pin(101, "選択された", PinTypes.Output)]
-public class QuestListV2_MultiPlay : RoomRows
+public class QuestListV2_MultiPlay : RowsWithQuests
 {
     public override void Activated(int pinID)
     {
         Clear();
-        foreach (var quest in QuestListV2_MultiPlayCategory.Offered.Where(static quest => quest.ChapterID == GlobalVars.SelectedMultiPlayArea)) Add(quest, Select);
+        foreach (var quest in QuestListV2_MultiPlayCategory.Offered.Where(static quest => quest.ChapterID == GlobalVars.SelectedMultiPlayArea))
+        {
+            var row = Add(quest, Select);
+            row.Get<ListItemEvents>()!.OnOpenDetail = OnOpenItemDetail;
+            if (Hub.FindQuestCampaigns(quest) is { Length: > 0 } campaigns) DataSource.Bind(row, campaigns);
+        }
     }
 
+    /// <summary>Where other things can be found than a moment ago, the player reads of them first.</summary>
     private void Select(GameObject row)
     {
-        GlobalVars.SelectedQuestID = Bound<QuestParam>(row)!.iname;
+        var quest = Bound<QuestParam>(row)!;
+        bool isChanged = QuestDropParam.Instance is { IsWarningPopupDisable: false } drops && drops.IsChangedQuestDrops(quest);
+        GlobalVars.SetDropTableGeneratedTime();
+        if (isChanged)
+        {
+            UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.PARTYEDITOR_DROP_TABLE"), _ => OnOpenItemDetail(row));
+            return;
+        }
+        GlobalVars.SelectedQuestID = quest.iname;
         Fire(101);
     }
 }
 
 /// <summary>Rooms that look for players. Those that ask more of the party than it has can't be chosen.</summary>
 [Pin(0, "ノーマル表示", PinTypes.Input), Pin(1, "イベント表示", PinTypes.Input), Pin(2, "現状表示", PinTypes.Input), Pin(3, "選択可能ものを表示", PinTypes.Input)]
+[Pin(PIN_IN_AREA, "Only the chosen place", PinTypes.Input)]
 [Pin(101, "選択された", PinTypes.Output), Pin(200, "選択可能な部屋がない", PinTypes.Output), Pin(201, "選択可能な部屋がある", PinTypes.Output)]
-public class RoomList : RoomRows
+public class RoomList : RowsWithQuests
 {
+    public const int PIN_IN_AREA = 4;
+
+    /// <summary>With "1" only rooms show whose floor the player has won, with "2" only others.</summary>
+    public const string FilterVariable = "MT_ROOM_FILTER_MODE";
+
     public static bool IsChooseRoom(MultiPlayAPIRoom room)
     {
         var party = Hub.Player.Partys[(int)PlayerPartyTypes.Multiplay];
@@ -88,14 +130,16 @@ public class RoomList : RoomRows
 
     public override void Activated(int pinID)
     {
-        if (pinID != 2) GlobalVars.SelectedMultiPlayQuestIsEvent = pinID == 1;
+        if (pinID is not (2 or PIN_IN_AREA)) GlobalVars.SelectedMultiPlayQuestIsEvent = pinID == 1;
         Clear();
-        foreach (var room in GlobalVars.MultiPlayRoomList)
+        foreach (var room in GlobalVars.MultiPlayRoomList.Where(static room => FlowNode_Variable.Get(FilterVariable) switch { "1" => room.is_clear != 0, "2" => room.is_clear == 0, _ => true }))
         {
             if (Hub.FindQuest(room.quest.iname) is not { } quest || quest.IsMultiEvent != GlobalVars.SelectedMultiPlayQuestIsEvent) continue;
             if (room.clear != 0 && quest.state != QuestStates.Cleared || pinID == 3 && !IsChooseRoom(room)) continue;
+            if (pinID == PIN_IN_AREA && quest.ChapterID != GlobalVars.SelectedMultiPlayArea) continue;
             var row = Add(room, Select);
             DataSource.Bind(row, quest);
+            row.Get<ListItemEvents>()!.OnOpenDetail = OnOpenItemDetail;
             ShowUnits(row, [new PhotonPlayerData.UnitDataElem { unitJson = room.owner?.units?.FirstOrDefault()! }.unit]);
             row.Transform.Find("fil")?.GameObject.SetActive(!IsChooseRoom(room));
             GameUtility.SetButtonIntaractable(row, IsChooseRoom(room));
@@ -167,5 +211,29 @@ public class HomeMultiPlay_FriendUnitSelect : RoomRows
         }
         seats.SetFriend(support);
         Fire(11);
+    }
+}
+
+/// <summary>A button that looks for rooms of any quest, wherever it lies.</summary>
+public class MultiPlayJoinCategory : Component
+{
+    public const string Event = "SELECT_ALL_ROOM";
+
+    public void OnClickAll()
+    {
+        GlobalVars.SelectedQuestID = ""; // the place whose quests show stays the chosen one
+        FlowNode_TriggerLocalEvent.TriggerLocalEvent(this, Event);
+    }
+}
+
+/// <summary>The same for the chosen place alone.</summary>
+public class MultiPlayJoinQuest : Component
+{
+    public const string Event = "SEARCH_CATEGORY_QUEST";
+
+    public void OnClickAll()
+    {
+        GlobalVars.SelectedQuestID = "";
+        FlowNode_TriggerLocalEvent.TriggerLocalEvent(this, Event);
     }
 }

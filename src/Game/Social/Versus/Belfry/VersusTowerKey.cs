@@ -17,6 +17,9 @@ public class VersusTowerKey : Widget
     internal static IEnumerable<(RaidRewardType, string, int)> Arrival(VersusTowerParam floor) => string.IsNullOrEmpty(floor.ArrivalIteminame) ? []
         : [(Enum.Parse<RaidRewardType>(floor.ArrivalItemType.ToString(), ignoreCase: true), floor.ArrivalIteminame!, floor.ArrivalItemNum)];
 
+    internal static IEnumerable<(RaidRewardType, string, int)> AtTheEnd(VersusTowerParam floor) =>
+        (floor.SeasonIteminame ?? []).Select((item, i) => (Enum.Parse<RaidRewardType>(floor.SeasonItemType![i].ToString(), ignoreCase: true), item, floor.SeasonItemnum![i]));
+
     protected override void Start()
     {
         bool isShown = GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower && Hub.GetCurrentVersusTowerParam() is not null;

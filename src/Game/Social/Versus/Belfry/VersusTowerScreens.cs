@@ -36,8 +36,11 @@ public class VersusTowerFloorInfo : Screen
 {
     public VersusTowerFloor? ListItem;
 
-    public override void Activated(int pinID) =>
-        ListItem.Repeat(Hub.GetVersusTowerParam().Where(static floor => floor.VersusTowerID == Hub.VersusTowerMatchName).OrderByDescending(static floor => floor.Floor), static (row, floor) => row.Refresh(floor));
+    /// <summary>Shows what a floor brings at the season's end instead of what waits there.</summary>
+    public bool ForSeason;
+
+    public override void Activated(int pinID) => ListItem.Repeat(
+        Hub.GetVersusTowerParam().Where(static floor => floor.VersusTowerID == Hub.VersusTowerMatchName).OrderByDescending(static floor => floor.Floor), (row, floor) => row.Refresh(floor, ForSeason));
 
     protected override void Awake() => GameUtility.SetGameObjectActive(ListItem, false);
 }
@@ -52,16 +55,41 @@ public class VersusTowerFloor : Widget
 
     public int Floor { get; private set; } = -1;
 
-    public void Refresh(VersusTowerParam floor)
+    public void Refresh(VersusTowerParam floor, bool forSeason)
     {
         Floor = floor.Floor;
         bool isHere = Floor == Player.VersusTowerFloor;
         GameUtility.SetText(FloorText, LocalizedText.Get("sys.BELFRY_FLOOR", Floor));
         GameUtility.SetGameObjectActive(RingObj, isHere);
-        Rewards.OrNull()?.ShowRewards(VersusTowerKey.Arrival(floor));
+        Rewards.OrNull()?.ShowRewards(forSeason ? VersusTowerKey.AtTheEnd(floor) : VersusTowerKey.Arrival(floor));
         var friends = isHere ? [] : Hub.GetVersusFriendScore(Floor);
         GameUtility.SetGameObjectActive(UnitObj, friends.Length > 0);
         GameUtility.SetText(FriendName, friends.Length switch { 0 => "", 1 => friends[0].name, _ => LocalizedText.Get("sys.MULTI_VERSUS_FRIEND_NAME", friends[0].name, friends.Length - 1) });
         if (friends.Length > 0) DataSource.Bind(UnitObj!, friends[0].unit);
+    }
+}
+
+/// <summary>Two lists of rewards, of which one shows: for arriving on a floor, and for standing there at the season's end.</summary>
+public class VersusRewardInfo : Widget
+{
+    public Toggle? arrivedTgl, seasonTgl;
+    public ScrollView? ArrivalView, SeasonView;
+
+    public void OnChangeArrival(bool on) => Show(on, ArrivalView, SeasonView);
+
+    public void OnChangeSeason(bool on) => Show(on, SeasonView, ArrivalView);
+
+    protected override void Start()
+    {
+        arrivedTgl!.Changed.Add(OnChangeArrival);
+        seasonTgl!.Changed.Add(OnChangeSeason);
+        OnChangeArrival(true);
+    }
+
+    private static void Show(bool on, ScrollView? view, ScrollView? other)
+    {
+        if (!on) return;
+        GameUtility.SetGameObjectActive(view, true);
+        GameUtility.SetGameObjectActive(other, false);
     }
 }

@@ -109,6 +109,22 @@ public class FlowNode_MP_API_DraftSelectParty : DraftNode<object>
     });
 }
 
+/// <summary>Tells the server from which deck the host's room deals.</summary>
+public class FlowNode_MP_API_DraftSetDeck : DraftNode<object>
+{
+    protected override WebAPI Ask() => new RoomRequest("vs/draft/deck", new { token = SelectedMultiPlayRoomName, deck_id = Hub.VSDraftId });
+}
+
+/// <summary>Asks whether there are drafts these weeks: against strangers, against friends, or against friends alone.</summary>
+[Pin(1, "Is Draft", Input), Pin(2, "Is Draft Friend", Input), Pin(3, "Is Draft Friend only", Input), Pin(201, "Yes", Output), Pin(202, "No", Output)]
+public class FlowNode_MP_VersusIsDraftType : RoomNode
+{
+    public override void OnActivate(int pinID) => ActivateOutputLinks(pinID switch
+    {
+        1 => Hub.VSDraftType == VersusDraftType.Draft, 2 => Hub.VSDraftType != VersusDraftType.Normal, _ => Hub.VSDraftType == VersusDraftType.DraftFriendOnly,
+    } ? 201 : 202);
+}
+
 /// <summary>Says whether the next match is a draft.</summary>
 [Pin(1, "Set Normal", Input), Pin(2, "Set Draft", Input), Pin(101, "Finish", Output)]
 public class FlowNode_MP_SetRoomVersusDraftMode : RoomNode

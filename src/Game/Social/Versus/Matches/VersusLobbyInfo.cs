@@ -54,6 +54,24 @@ public class VersusStatusInfo : Widget
     }
 }
 
+/// <summary>Keeps secret against whom the player will fight.</summary>
+[Pin(PIN_IN_UNKNOWN, "Unknown", PinTypes.Input), Pin(PIN_IN_RESET, "Reset", PinTypes.Input), Pin(PIN_OUT_FINISH, "Finish", PinTypes.Output)]
+public class VersusUnknownEnemy : Screen
+{
+    public const int PIN_IN_UNKNOWN = 1, PIN_IN_RESET = 2, PIN_OUT_FINISH = 100;
+
+    /// <summary>Stays a shadow until then.</summary>
+    public RawImage? EnemyImage;
+    public GameObject? UnknownObj;
+
+    public override void Activated(int pinID)
+    {
+        EnemyImage.OrNull()?.Color = pinID == PIN_IN_UNKNOWN ? Color.Black : Color.White;
+        GameUtility.SetGameObjectActive(UnknownObj, pinID == PIN_IN_UNKNOWN);
+        Fire(PIN_OUT_FINISH);
+    }
+}
+
 /// <summary>Shows both sides while a match loads, until its battle has taken over.</summary>
 [Pin(PIN_IN_MATCHING, "Matching", PinTypes.Input), Pin(PIN_IN_DRAFT, "DraftMatching", PinTypes.Input), Pin(PIN_IN_CALLED_OFF, "Called off", PinTypes.Input)]
 public class VersusMatchingInfo : Screen

@@ -106,3 +106,49 @@ public class FlowNode_MP_VersusIsOpenRankMatch : RoomNode
         ActivateOutputLinks(Hub.RankMatchBegin ? 201 : 202);
     }
 }
+
+/// <summary>Shows the units of one side of a match: of those who have met, or of the player and the machine.</summary>
+[Pin(1, "Set", Input), Pin(11, "Out", Output)]
+public class FlowNode_MP_BindRankMatchUnit : RoomNode
+{
+    public GameObject[] Targets = [];
+    public TargetType Type;
+
+    public enum TargetType { Player, Enemy }
+
+    public override void OnActivate(int pinID)
+    {
+        var players = Room.StartedPlayers is { Count: > 0 } started ? started : Room.GetCurrentRoomPlayerList();
+        var side = players.Find(player => player.data.UID == PhotonPlayerData.OwnUID == (Type == TargetType.Player))?.data;
+        UnitData?[] units = side is not null ? Array.ConvertAll(side.units ?? [], static entry => entry.unit)
+            : !Hub.IsVSCpuBattle ? []
+            : Type == TargetType.Enemy ? GlobalVars.VersusCpu.Get()?.Units ?? []
+            : Array.ConvertAll(PhotonPlayerData.Create().units, static entry => entry.unit);
+        foreach (var (i, target) in Targets.Index())
+        {
+            DataSource.Bind(target, units.ElementAtOrDefault(i));
+            target.SetActive(units.ElementAtOrDefault(i) is not null);
+            GameParameter.UpdateAll(target);
+        }
+        ActivateOutputLinks(11);
+    }
+}
+
+/// <summary>From the moment in which an opponent is sought, the party is announced and stays as it is.</summary>
+[Pin(0, "True", Input), Pin(1, "False", Input), Pin(10, "End", Output)]
+public class FlowNode_SetRankMatchAttackble : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        PlayerPrefsUtility.SetInt(PlayerPrefsUtility.RANKMATCH_SELECED_ONLY, pinID == 0 ? 1 : 0);
+        ActivateOutputLinks(10);
+    }
+}
+
+/// <summary>Whether that holds just now.</summary>
+[Pin(0, "Start", Input), Pin(10, "True", Output), Pin(20, "False", Output)]
+public class FlowNode_IsVersusLimitPartyEdit : FlowNode
+{
+    public override void OnActivate(int pinID) =>
+        ActivateOutputLinks(RankMatchManager.Instance is not null && PlayerPrefsUtility.GetInt(PlayerPrefsUtility.RANKMATCH_SELECED_ONLY) == 1 ? 10 : 20);
+}

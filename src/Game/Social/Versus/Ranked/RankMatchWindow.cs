@@ -12,6 +12,9 @@ public class RankMatchWindow : Screen
     public Label? SeasonDateText, TextMapInfoSchedule, NextOpenTime, RemainTime, StreakWin;
     public Toggle? AutoSetting;
 
+    /// <summary>Opens by itself when a season is looked at for the first time.</summary>
+    public WebHelpButton? mWebHelp;
+
     private float mWaitTime;
 
     public override void Activated(int pinID)
@@ -66,6 +69,11 @@ public class RankMatchWindow : Screen
 
     private void RefreshMap()
     {
+        if (PlayerPrefsUtility.GetInt(PlayerPrefsUtility.CONFIG_USE_FIRST_VIEW_RM) != Hub.RankMatchScheduleId)
+        {
+            PlayerPrefsUtility.SetInt(PlayerPrefsUtility.CONFIG_USE_FIRST_VIEW_RM, Hub.RankMatchScheduleId);
+            mWebHelp.OrNull()?.ShowWebHelp();
+        }
         this.InChildren<RankMatchMapList>()?.Refresh();
         if (!GoMapInfo) return;
         DataSource.Bind(GoMapInfo!, Hub.FindQuest(GlobalVars.SelectedQuestID));
@@ -96,5 +104,16 @@ public class RankMatchMapInfo : Widget
         DataSource.Bind(GameObject, Hub.FindQuest(opening.QuestIname));
         var (begin, end) = RankMatchManager.HoursOf(opening, TimeManager.ServerTime);
         GameUtility.SetText(TimeText, LocalizedText.Get("sys.RANK_MATCH_ENABLE_TIME", begin.Hour, begin.Minute, end.Hour, end.Minute));
+    }
+}
+
+/// <summary>Finds the page that explains the season.</summary>
+public class RankMatchHelp : Widget, IWebHelp
+{
+    public bool GetHelpURL(out string url, out string title)
+    {
+        var season = Hub.GetVersusRankParam(Hub.RankMatchScheduleId);
+        (url, title) = (season?.HelpURL ?? "", season?.Name ?? "");
+        return url != "";
     }
 }
