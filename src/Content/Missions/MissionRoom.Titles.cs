@@ -134,7 +134,11 @@ internal static partial class MissionRoom
 
         top.Event("PRACTICE_CHOSEN").Link(1, pins, BeginnerTop.PIN_SELECT_PRACTICE);
         var party = Outings.Outing.Gate(top.InParents<TrophyWindow>(inactive: true)!.GameObject, RestorePoints.BeginnerTop);
-        pins.Link(BeginnerTop.PIN_GOTO_QUEST, party, 100);
+        // Whoever comes without having read the first tip reads that first.
+        var read = top.Node<FlowNode_CheckTipsReaded>(static n => n.Tips = "TIP_BACK");
+        var tip = top.Node<FlowNode_ShowTips>(static n => (n.Modal, n.Tips) = (true, "TIP_BACK")).SubPins(TipWindow, ("Closed", Popups.Closed));
+        pins.Link(BeginnerTop.PIN_GOTO_QUEST, read, FlowNode_CheckTipsReaded.PIN_ID_IN).Link(FlowNode_CheckTipsReaded.PIN_ID_TRUE, party, 100);
+        read.Link(FlowNode_CheckTipsReaded.PIN_ID_FALSE, tip, Popups.Open).Link(Popups.Closed, tip, 101).Link(2, party, 100);
         party.Link(200, top.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MissionPages.Wanted, nameof(MissionPages.Page.Tips))), 1);
         party.Link(201, pins, BeginnerTop.PIN_RESET);
     }

@@ -31,6 +31,8 @@ internal static partial class EventRoom
         var main = Ui.Panel(front, Plate.Window, 24);
         (pages.Tabs, pages.TabPages) = (Ui.Tabs(main, [.. Tabs.Select(static tab => tab.Text), "Near by"]), [.. Tabs.Select(static tab => tab.Page)]);
         pages.Near = pages.Tabs[^1].Click("EVENTS_NEAR");
+        var locked = pages.Tabs[Array.FindIndex(Tabs, static tab => tab.Page == ListType.KeyQuest)];
+        locked.GameObject.Add<EventQuestShortcut>().KeyQuestOpenEffect = Ui.Icon(locked, Sign.Spark).Place(Align.UpperRight, 4, 6, 24, 24).Hidden().GameObject;
         pages.Chapters = Chapters(main);
         pages.ChapterPage = pages.Chapters.GameObject;
         pages.Archives = Archives(main);
@@ -77,7 +79,8 @@ internal static partial class EventRoom
             (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.EVENT_PAGE", "ARCHIVE_AREA_URL", true, FlowNode_WebView.URL_Mode.SiteHost)), 100);
 
         quests.Link(QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, root.PinsOf(preview), 1);
-        root.Node<FlowNode_OnQuestSelect>().Link(1, root.PinsOf(preview), 0);
+        root.Node<FlowNode_OnQuestSelect>().Link(1, root.Node<FlowNode_QuestApCondNotifyPush>(), FlowNode_QuestApCondNotifyPush.PIN_IN_INPUT)
+            .Link(FlowNode_QuestApCondNotifyPush.PIN_OUT_OUTPUT, root.PinsOf(preview), 0);
 
         // When a quest closed while the party was formed, others have opened.
         var changed = root.Event("EVENTS_PREPARE").Link(1, Outing.Gate(root, RestorePoints.EventQuestList), 100)

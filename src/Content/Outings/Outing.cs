@@ -16,7 +16,7 @@ internal static class Outing
             .SubPins(Party.Screen, ("GO", 200), ("BACK", 201));
         var battle = party.Link(200, root.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, back != RestorePoints.Home, back)).Ignores(), load);
         var over = root.Message("sys.QUEST_PERIOD_END");
-        int[] closed = [FlowNode_StartQuest.PIN_OUT_ADVANCE_NOT_OPEN, FlowNode_StartQuest.PIN_OUT_GENESIS_OUT_OF_PERIOD, FlowNode_StartQuest.PIN_OUT_DRAGONGOD_OUT_OF_PERIOD];
+        int[] closed = [FlowNode_StartQuest.PIN_OUT_NOT_GPS_QUEST, FlowNode_StartQuest.PIN_OUT_ADVANCE_NOT_OPEN, FlowNode_StartQuest.PIN_OUT_GENESIS_OUT_OF_PERIOD, FlowNode_StartQuest.PIN_OUT_DRAGONGOD_OUT_OF_PERIOD];
         foreach (int pin in closed) battle.Link(pin, over, 10);
         over.Link(1, party, 101);
         party.Link(201, party, 101);

@@ -88,6 +88,8 @@ internal static class Party
         window.MainMemberHolder = Ui.Line(all, 14, Align.UpperLeft).Named("Main").Transform;
         window.SubMemberHolder = Ui.Line(all, 14, Align.UpperLeft).Named("Reserve").Transform;
         window.UnitSlotTemplate = window.NpcSlotTemplate = Slot(window);
+        window.SankaFukaTemplate = Ui.Tag(window, Align.MiddleCenter, 0, 10, "Stays at home", TagLook.Danger).Over(window).GameObject;
+        window.SankaFukaOpacity = 0.8f;
     }
 
     /// <summary>A place to tap, with whoever stands there.</summary>

@@ -57,6 +57,7 @@ internal static class Quests
         returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, pages, 0);
         returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, quests, 10);
         pages.Link(100, quests, 10);
+        root.Event("QUESTS_CONTENTS").Opens(1, StoryContents.Window, "Chosen").Link(Popups.Agreed, pages, 1);
         var tabs = root.Node<FlowNode_UpdateParameter>(n => n.Target = pager.GameObject);
         foreach (int shown in new[] { QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, QuestListV2.PIN_OUT_DIFF_CHANGE_HARD, QuestListV2.PIN_OUT_DIFF_CHANGE_EXTRA })
         {
@@ -64,7 +65,8 @@ internal static class Quests
             quests.Link(shown, pages, 0);
             quests.Link(shown, tabs, 100);
         }
-        root.Node<FlowNode_OnQuestSelect>().Link(1, look, 0);
+        root.Node<FlowNode_OnQuestSelect>().Link(1, root.Node<FlowNode_QuestApCondNotifyPush>(), FlowNode_QuestApCondNotifyPush.PIN_IN_INPUT)
+            .Link(FlowNode_QuestApCondNotifyPush.PIN_OUT_OUTPUT, look, 0);
         quests.Link(101, root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.QuestList)).Ignores(),
             FlowNode_StartQuest.PIN_IN_LOAD);
 
@@ -76,6 +78,7 @@ internal static class Quests
         var pager = left.GameObject.Add<ChapterPager>();
         var plate = Ui.Panel(left, Plate.Title, 0).Named("Chapter").Place(Align.UpperCenter, 0, 20, 400, 50);
         pager.Title = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter).Cover(16, 0, 16, 2);
+        Ui.Press(plate).Click("QUESTS_CONTENTS");
         pager.PrevButton = Ui.Button(left, "", icon: Sign.Back).Named("Prev").Place(Align.UpperLeft, 14, 18, 46, 46);
         pager.NextButton = Ui.Button(left, "", icon: Sign.Next).Named("Next").Place(Align.UpperRight, -14, 18, 46, 46);
         pager.Place = Ui.Text(screen, "", TextLook.Secondary).Named("Place");
@@ -211,6 +214,8 @@ internal static class Quests
         Ui.Tag(rules, "No second try after a defeat", TagLook.Danger).Shows(ParameterTypes.QUEST_IS_MAP_NO_CONTINUE);
         Values.WhoMayGo(Ui.Tag(rules, look: TagLook.Yolk));
         Ui.Tag(rules, "No blow goes beyond a limit", TagLook.Dark).Shows(ParameterTypes.QUEST_IS_MAP_DAMAGE_LIMIT);
+
+        Ui.Text(rules, "", TextLook.Secondary).Grow().Shows(ParameterTypes.QUEST_UI_DETAIL_INFO);
 
         Ui.Text(window, "Stars", TextLook.Heading);
         var missions = Ui.Stack(window);

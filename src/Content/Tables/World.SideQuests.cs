@@ -153,7 +153,7 @@ public sealed partial class World
         {
             iname = iname, title = place, name = row["name"], expr = row["about"], cond = goals.Line, world = section, area = chapter,
             cond_quests = before is null ? [] : [before], type = (int)type, lv = level, aplv = 1, pt = energy, pexp = 12 * energy, uexp = 15 * level,
-            gold = 250 + 45 * level, mission = "MO_" + iname, ticket = SkipTicket, is_auto_repeat_quest = 1, i_lyt = "", pnum = 1, unum = 5,
+            gold = 250 + 45 * level, mission = "MO_" + iname, ticket = SkipTicket, is_auto_repeat_quest = 1, i_lyt = "", atag = string.Join(',', FieldOf(iname, "only")), pnum = 1, unum = 5,
             win = goals.HasChief ? 1 : 0, lose = goals.Wards.Length > 0 ? 1 : 0,
             sprt = Quests.quests[0].sprt, fclr_items = [.. row.List("prize").Select(static prize => "IT_" + prize)],
             map = [new JSON_MapParam { scn = row["ground"], set = file + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = Story.Screenplay.Find(file + "_field") }],

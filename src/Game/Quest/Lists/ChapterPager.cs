@@ -2,6 +2,7 @@ namespace VIDA;
 
 /// <summary>Turns the chapters of the story over like pages, and says how well the shown one was played.</summary>
 [Pin(0, "Refresh", PinTypes.Input, 0)]
+[Pin(1, "A chapter was chosen elsewhere", PinTypes.Input, 1)]
 [Pin(100, "Turned", PinTypes.Output, 100)]
 public class ChapterPager : Screen
 {
@@ -18,12 +19,15 @@ public class ChapterPager : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID is not (0 or 1)) return;
         var all = Hub.mAreas.ToArray();
         var quests = Hub.Player.AvailableQuests;
         mChapters = [.. all.Where(chapter => chapter.section == GlobalVars.SelectedSection && chapter.parent == null &&
             QuestChapterList.ChapterContainsPlayableQuest(chapter, all, quests, Network.GetServerTime()))];
         Show();
+        if (pinID == 0) return;
+        GlobalVars.SelectedQuestID = null;
+        Fire(100);
     }
 
     protected override void Awake()

@@ -24,12 +24,16 @@ public partial class QuestChapterList : Screen
 
     private readonly List<GameObject> mItems = [];
 
+    /// <summary>A look at the list alone changes nothing.</summary>
+    private string? mChosenBefore;
+
     public override void Activated(int pinID)
     {
         switch (pinID)
         {
             case 0: Refresh(); break;
             case 3:
+                mChosenBefore ??= GlobalVars.SelectedChapter;
                 GlobalVars.SelectedChapter.Set("");
                 Refresh();
                 break;
@@ -93,7 +97,13 @@ public partial class QuestChapterList : Screen
     {
         if (DataSource.FindDataOfClass<ChapterParam>(item, null) is not { } chapter || IsOver(quest => quest.ChapterID == chapter.iname)) return;
         GlobalVars.SelectedChapter.Set(chapter.iname);
+        mChosenBefore = null;
         Fire(100);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (mChosenBefore is not null) GlobalVars.SelectedChapter.Set(mChosenBefore);
     }
 
     protected override void Start()

@@ -79,7 +79,6 @@ public partial class QuestListV2
             FlowNode_GameObject.ActivateOutputLinks(this, 101);
             return;
         }
-        if (Hub.Player.Lv < quest.aplv) NotifyList.Push(LocalizedText.Get("sys.QUEST_AP_CONDITION", quest.aplv));
         Objects.First<FlowNode_OnQuestSelect>()?.Selected();
     }
 

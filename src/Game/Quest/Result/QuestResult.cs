@@ -16,6 +16,8 @@ public partial class QuestResult : Screen
 {
     private const int PIN_IN_START = 10, PIN_IN_SKIP = 100, PIN_OUT_END = 31, PIN_OUT_RANKUP = 40, PIN_OUT_REPLAY = 200;
 
+    private const string GainSource = "Quests";
+
     public GameObject? UnitList;
     public GameObject? UnitListItem;
 
@@ -101,6 +103,7 @@ public partial class QuestResult : Screen
         for (int i = 0; i < mObjectiveStars.Count; i++)
             if (WasAchieved(i)) GameUtility.SetAnimatorTrigger(mObjectiveStars[i], Star_ClearTrigger);
         Hub.Player.OnGoldChange(result.Record.gold);
+        if (result.Record.gold > 0) AnalyticsManager.TrackNonPremiumCurrencyObtain(AnalyticsManager.NonPremiumCurrencyType.Zeni, result.Record.gold, GainSource);
         if (StarKakuninButton)
         {
             StarKakuninButton!.Clicked.Add(OnStarKakuninButtonClick);
