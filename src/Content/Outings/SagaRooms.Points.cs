@@ -66,6 +66,10 @@ internal static partial class SagaRooms
         var times = Ui.Line(left, 16);
         top.QuestCountCleared = Ui.Text(times, "", TextLook.Secondary);
         top.Period = Ui.Text(times, "", TextLook.Secondary).Grow();
+        var year = root.Add<DragonGodPeriodText>();
+        (year.mText, year.isAllTime, year.mPeriodText) = (Ui.Text(times, "", TextLook.Secondary, Align.MiddleRight), false, "The judges are on holiday.");
+        var rest = root.Add<PointQuestPeriodObject>();
+        (rest.isPeriod, rest.isAllTime, rest.mObject) = (false, false, Ui.Text(left, "No rounds until New Year. What you earned can still be collected.", TextLook.Strong).Hidden().GameObject);
         top.QuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: false);
         var foot = Ui.Line(Ui.Panel(left, Plate.Inset, 14), 12);
         Ui.Button(foot, "Favourites", size: ButtonSize.Small, icon: Sign.Heart).Size(height: 42).Works(root.Opens(Favourites), Kiln.Create);
@@ -88,10 +92,10 @@ internal static partial class SagaRooms
         }
         Ui.Button(top, "Ranking", ButtonKind.Cobalt, ButtonSize.Small, Sign.Crown).Size(height: 42).Works(root.Opens(Ranking), Kiln.Create);
         var sum = Ui.Line(right, 12);
-        Ui.Text(sum, "Points", TextLook.Heading);
+        Ui.Text(sum, "Points", TextLook.Heading).Wrap = false;
         rewards.Total = Ui.Text(sum, "", TextLook.KeyNumber);
         rewards.Total.Wrap = false;
-        rewards.Rank = Ui.Text(sum, "", TextLook.Secondary).Grow();
+        (rewards.Rank = Ui.Text(sum, "", TextLook.Secondary).Grow()).Wrap = false;
         rewards.mInfoParams = rewards.Values();
         rewards.mPortDetailButton = Ui.Button(sum, "", size: ButtonSize.Small, icon: Sign.Eye).Named("LookAtGuild").Size(46, 42).Leads(rewards.PopupWithValues(Guilds.GuildRoom.Details), Popups.Open);
         rewards.mAllRewardButton = Ui.Button(sum, "Collect all", ButtonKind.Yolk, ButtonSize.Small).Size(height: 42).Click(rewards.OnAllRewardButton);
@@ -207,6 +211,7 @@ internal static partial class SagaRooms
         window.DetailListItem = Line(list, TextLook.Heading, Plate.Row).Hidden().GameObject;
         window.SubListItem = Line(list, TextLook.Body, Plate.Inset).Hidden().GameObject;
         var sums = Ui.Line(window, 14);
+        window.CharacterImage = UnitParts.Face(sums, 58).GameObject;
         Ui.Text(sums, "This time", TextLook.Heading);
         window.QuestPoint = Ui.Text(sums, "", TextLook.KeyNumber);
         window.QuestHighScoreBadge = Ui.Text(sums, "Your best!", TextLook.Strong).Hidden().GameObject;

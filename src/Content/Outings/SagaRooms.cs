@@ -36,6 +36,7 @@ internal static partial class SagaRooms
         (map.IsGenesis, map.Page) = (genesis, sheet.Hidden().GameObject);
         var head = Ui.Line(sheet, 16);
         (map.Title, map.ChapterAbout) = (Ui.Text(head, "", TextLook.Title), Ui.Text(head, "", TextLook.Body).Grow());
+        if (!genesis) Ui.Text(head, "", TextLook.Secondary).Shows(ParameterTypes.ADVANCE_EVENT_PERIOD_CURRENT);
         map.BoxButton = Ui.Button(head, "sys.EVENT_DIP", ButtonKind.Cobalt, ButtonSize.Small, Sign.Gift).Named("Barrels").Size(height: 42).Works(root.Opens(LuckyDip.OfEvent), Kiln.Create);
         map.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite", "Extra");
         map.Trail = Trail(Ui.Panel(sheet, Plate.Inset, 0).Grow(1, 1));
@@ -57,8 +58,8 @@ internal static partial class SagaRooms
         place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_STAGE, news, QuestOpenPopup.PIN_IN);
         place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD, over, 10).Link(1, events, MapEventSelector.PIN_IN_START);
         place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_QUEST_KEY_CLOSED, over, 10);
-        var forget = root.Event(back).Link(1, pins, QuestEventMap.PIN_BACK).Link(QuestEventMap.PIN_LEFT, root.Node<FlowNode_MapEventCacheClear>(n => n.IsGenesis = genesis), 1);
-        forget.Link(101, root.To(null), 100);
+        root.Event(back).Link(1, pins, QuestEventMap.PIN_BACK).Link(QuestEventMap.PIN_LEFT, events, MapEventSelector.PIN_IN_BUTTON_BACK)
+            .Link(MapEventSelector.PIN_OUT_BACK_TO_HOME, root.Node<FlowNode_MapEventCacheClear>(n => n.IsGenesis = genesis), 1).Link(101, root.To(null), 100);
         pins.Link(QuestEventMap.PIN_CHOOSE, events, MapEventSelector.PIN_IN_START).Link(MapEventSelector.PIN_OUT_SELECTED, pins, QuestEventMap.PIN_INIT);
         events.Link(MapEventSelector.PIN_OUT_EVENT_LIST, root.To(EventRoom.Name), 100);
         events.Link(MapEventSelector.PIN_OUT_KEY, root.Popup(EventRoom.KeyQuestion, "Unlock"), 100)
@@ -72,7 +73,7 @@ internal static partial class SagaRooms
         // What a victory may open is noted before the battle, and told after it.
         var gate = Outing.Gate(root, genesis ? RestorePoints.GenesisStage : RestorePoints.AdvanceStage);
         gate.Link(2, pins, QuestEventMap.PIN_REFRESH);
-        var (stage, boss) = (root.Popup(Stage, "Go"), root.Popup(Boss, "Go"));
+        var (stage, boss) = (root.Popup(Stage, "Go"), root.Popup(genesis ? OldBoss : Boss, "Go"));
         var (opensMore, opensBoss, opensSkips) = genesis
             ? (PlayerPrefsUtility.PREFS_KEY_GENESIS_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_GENESIS_BOSS_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE)
             : (PlayerPrefsUtility.PREFS_KEY_ADVANCE_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_ADVANCE_BOSS_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_ADVANCE_SKIP_OPEN_QUEST_CACHE);
@@ -196,26 +197,44 @@ internal static partial class SagaRooms
     }
 
     [Tree("UI/SagaBoss")]
-    private static GameObject Boss()
+    private static GameObject Boss() => Boss("SagaBoss", ParameterTypes.ADVANCE_BOSS_NAME);
+
+    [Tree("UI/OldBoss")]
+    private static GameObject OldBoss() => Boss("OldBoss", ParameterTypes.GENESIS_BOSS_NAME);
+
+    /// <param name="first">The first of the values of its kind of event. Those of both kinds stand in the same order.</param>
+    private static GameObject Boss(string name, ParameterTypes first)
     {
-        var window = Ui.Dialog<MapEventBossInfo>("SagaBoss", WindowSize.Medium).Tall(640);
+        var window = Ui.Dialog<MapEventBossInfo>(name, WindowSize.Medium).Tall(640);
         window.Event = Ui.Header(window, "Boss", exit: "Closed");
         var sides = Ui.Line(window, 24).Grow(1, 1);
-        window.Picture = Ui.Picture(sides).Size(280, 315);
+        var looks = Ui.Stack(sides, 4).Size(width: 280);
+        Ui.Picture(looks).Size(280, 315).Shows(Value(ParameterTypes.ADVANCE_BOSS_IMAGE));
+        Ui.Text(looks, "", TextLook.Secondary, Align.MiddleCenter).Shows(Value(ParameterTypes.ADVANCE_BOSS_NAME));
         var about = Ui.Stack(sides, 8).Grow();
-        var name = Ui.Line(about, 10);
-        (window.Element, window.Title) = (Ui.Icon(name, Emblem.Element_None, 34), Ui.Text(name, "", TextLook.Title).Grow());
-        Help(name, window.GameObject);
-        window.Round = Ui.Text(about, "", TextLook.Secondary);
-        (window.Health, window.HealthText) = (Ui.Gauge(about).Grow(), Ui.Text(about, "", TextLook.Number));
+        var title = Ui.Line(about, 10);
+        Ui.Icon(title, Emblem.Element_None, 34).Shows(Value(ParameterTypes.ADVANCE_BOSS_ELEMENT));
+        Ui.Text(title, "", TextLook.Title).Grow().Shows(ParameterTypes.QUEST_NAME);
+        Help(title, window.GameObject);
+        var round = Ui.Line(about, 6).Shows(Value(ParameterTypes.ADVANCE_BOSS_IS_LAP_BOSS));
+        Ui.Text(round, "It comes back stronger each time. Round", TextLook.Secondary);
+        Ui.Text(round, "", TextLook.Strong).Shows(Value(ParameterTypes.ADVANCE_BOSS_LAP_COUNT));
+        Ui.Gauge(about).Grow().Shows(Value(ParameterTypes.ADVANCE_BOSS_HP_GAUGE));
+        var health = Ui.Line(about, 6);
+        Ui.Text(health, "", TextLook.Number).Shows(Value(ParameterTypes.ADVANCE_BOSS_HP_CURRENT));
+        Ui.Text(health, "/", TextLook.Secondary);
+        Ui.Text(health, "", TextLook.Number).Shows(Value(ParameterTypes.ADVANCE_BOSS_HP_MAX));
         Ui.Text(about, "Its wounds last until it is beaten. Then it leaves:", TextLook.Body);
         window.RewardTemplate = Things.Gift(Ui.Line(about, 8), 64).Hidden().GameObject;
         Ui.Text(about, "Stars", TextLook.Heading);
         for (int i = 0; i < 3; i++) Values.Mission(about, i);
         window.Tickets = Ui.Text(about, "", TextLook.Strong);
-        window.mChallengeButton = Ui.Button(Ui.Footer(window), "Call it out", ButtonKind.Yolk).Size(width: 240).Click("SAGABOSS_GO");
-        window.Event("SAGABOSS_GO").Link(1, window.Exit("Go"), 1);
+        string go = name.ToUpperInvariant() + "_GO";
+        Ui.Button(Ui.Footer(window), "Call it out", ButtonKind.Yolk).Size(width: 240).Click(go).Shows(Value(ParameterTypes.ADVANCE_BOSS_CHALLENGE_BUTTON));
+        window.Event(go).Link(1, window.Exit("Go"), 1);
         return window.GameObject;
+
+        ParameterTypes Value(ParameterTypes advance) => first + (advance - ParameterTypes.ADVANCE_BOSS_NAME);
     }
 
     /// <summary>What a boss left.</summary>

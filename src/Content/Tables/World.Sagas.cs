@@ -8,7 +8,7 @@ public sealed partial class World
     private const string Writ = "IT_WRIT", LapBuff = "BUFF_BOSS_LAP";
     private const int Laps = 20;
 
-    private enum SagaKind { Advance, Genesis, Points, Ordeal }
+    private enum SagaKind { Advance, Genesis, Points, Ordeal, Group }
 
     public static bool IsBoss(Sheet.Row quest) => quest["iname"].EndsWith("_BOSS", StringComparison.Ordinal);
 
@@ -20,13 +20,23 @@ public sealed partial class World
             iname = LapBuff, rate = 100, timing = (int)EffectCheckTimings.Eternal,
             type1 = (int)ParamTypes.Atk, vmax1 = 150, calc1 = (int)SkillParamCalcTypes.Scale, type2 = (int)ParamTypes.Def, vmax2 = 100, calc2 = (int)SkillParamCalcTypes.Scale,
         });
-        Quests.DragonGod = [new() { iname = "DG_ALWAYS", is_valid = 1, begin_at = "2026-01-01", end_at = "2036-12-31", exit_at = "2037-01-07" }];
+        // The judges are on holiday in the last days of a year; what was earned can still be collected.
+        Quests.DragonGod = [.. Enumerable.Range(2026, 11).Select(static year => new JSON_DragonGodParam
+        {
+            iname = $"DG_{year}", is_valid = 1, begin_at = $"{year}-01-01", end_at = $"{year}-12-29", exit_at = $"{year + 1}-01-01",
+        })];
         foreach (var saga in Sheet.Read("Sagas").Rows)
         {
             var kind = saga.Enum<SagaKind>("kind");
+            if (kind == SagaKind.Group)
+            {
+                AddChapter(saga["iname"], SectionParam.ADVANCE_SECTION_INAME, saga["name"], saga["about"]);
+                continue;
+            }
             string section = kind == SagaKind.Points ? SectionParam.POINTEVENT_SECTION_INAME : "WD_" + kind.ToString().ToUpperInvariant();
             if (!Array.Exists(Quests.worlds, known => known.iname == section)) AddSection(section, kind.ToString());
             var chapter = AddChapter(saga["iname"], section, saga["name"], saga["about"]);
+            chapter.parent = saga.Find("group") ?? "";
             if (saga.Find("minutes") is not null) (chapter.keyitem1, chapter.keynum1, chapter.keytime) = (SpareKey, 1, saga.Int("minutes") * 60);
             Sheet.Row[] rows = [.. Sheet.Read("SagaQuests").Rows.Where(row => row["chapter"] == saga["iname"])];
             string? before = saga.Find("after");
@@ -85,6 +95,7 @@ public sealed partial class World
         "Gold" => (RaidRewardType.Gold, ""),
         "Coin" => (RaidRewardType.Coin, ""),
         "AWARD" => (RaidRewardType.Award, name),
+        "UN" => (RaidRewardType.Unit, name),
         "CC" => (RaidRewardType.ConceptCard, name),
         "AF" => (RaidRewardType.Artifact, name),
         _ => (RaidRewardType.Item, "IT_" + name),
@@ -187,7 +198,8 @@ public sealed partial class World
                 [
                     Term(PointQuestPointType.BattleResult, 50 * row.Int("level"), 0, 0, 9999), Term(PointQuestPointType.ActionCount, 60, -3, 0, 50),
                     Term(PointQuestPointType.DeadUnitCount, 0, -10, -50, 0), Term(PointQuestPointType.UnitPartyCount, 60, -10, 0, 50),
-                    Term(PointQuestPointType.Elemnt, 0, 25, 0, 25),
+                    Term(PointQuestPointType.Elemnt, 0, 25, 0, 25), Term(PointQuestPointType.Weapon, 0, 20, 0, 20),
+                    Term(PointQuestPointType.Sex, 0, 10, 0, 10), Term(PointQuestPointType.Birth, 0, 15, 0, 15),
                 ],
             }),
         ];

@@ -155,6 +155,7 @@ internal static partial class Battles
             ],
             sel_elem = Term(PointQuestPointType.SelectElement, term => crew.Count(unit => term.element.Contains(unit.elem))),
             elem = Term(PointQuestPointType.Elemnt, _ => Agree(static unit => unit.elem)),
+            artifact = Term(PointQuestPointType.Weapon, _ => members.Length > 1 && members.DistinctBy(WeaponOf).Count() == 1 ? 1 : 0),
             sex = Term(PointQuestPointType.Sex, _ => Agree(static unit => unit.sex)),
             birth = Term(PointQuestPointType.Birth, _ => Agree(static unit => unit.birth_id)),
             action_num = Term(PointQuestPointType.ActionCount, _ => told.action_num),
@@ -163,7 +164,7 @@ internal static partial class Battles
             unit_bonus = (one.bonuses ?? []).Where(bonus => crew.Any(unit => unit.iname == bonus.iname)).Sum(static bonus => bonus.rate),
             concept_bonus = (one.bonuses ?? []).Where(bonus => cards.Contains(bonus.iname)).Sum(static bonus => bonus.rate),
         };
-        int[] shares = [result.sel_elem + result.elem + result.sex + result.birth, result.action_num + result.dead_num + result.party_num, result.unit_bonus + result.concept_bonus];
+        int[] shares = [result.sel_elem + result.elem + result.artifact + result.sex + result.birth, result.action_num + result.dead_num + result.party_num, result.unit_bonus + result.concept_bonus];
         result.this_time = shares.Aggregate(result.win + result.missions.Sum(static mission => mission.point), static (points, share) => points * (100 + share) / 100);
 
         Note(call, quest, result, best: result.this_time);
@@ -174,6 +175,8 @@ internal static partial class Battles
         int Term(PointQuestPointType type, Func<JSON_PointQuestVariables, int> count) => rules.variables.Where(term => term.id == (int)type)
             .Sum(term => (int)Math.Clamp(term.constant + (long)term.coefficient * count(term), term.min, term.max));
     }
+
+    private static string? WeaponOf(Json_Unit unit) => Tables.World.Find<JSON_JobParam>(Array.Find(unit.jobs ?? [], job => job.iid == unit.select?.job)?.iname)?.artifact;
 
     /// <summary>Adds what was earned to the player's account.</summary>
     private static void Note(Call call, JSON_QuestParam quest, Json_PointQuestResult result, int best)

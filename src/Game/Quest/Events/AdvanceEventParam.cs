@@ -32,9 +32,13 @@ public class AdvanceEventParam() : MapEventParam<AdvanceEventModeInfoParam>(Ques
     public static bool ExistsAvailableEventFromAll() =>
         QuestRows.Hub?.mAreas.Exists(static area => area.section == SectionParam.ADVANCE_SECTION_INAME && area.IsDateUnlock(Network.GetServerTime())) == true;
 
-    public static DateTime GetStartDateTime(string? chapter_id) => TimeManager.FromUnixTime(QuestRows.Hub?.FindArea(chapter_id)?.start ?? 0);
+    public static DateTime GetStartDateTime(string? chapter_id) => TimeManager.FromUnixTime(PeriodOf(chapter_id).Start);
 
-    public static DateTime GetEndDateTime(string? chapter_id) => TimeManager.FromUnixTime(QuestRows.Hub?.FindArea(chapter_id)?.end ?? 0);
+    public static DateTime GetEndDateTime(string? chapter_id) => TimeManager.FromUnixTime(PeriodOf(chapter_id).End);
+
+    // What runs again and again has its times from the server, with each quest.
+    private static (long Start, long End) PeriodOf(string? chapter_id) => QuestRows.Hub?.FindArea(chapter_id) is not { } area ? default
+        : area.end > 0 ? (area.start, area.end) : area.quests.FirstOrDefault() is { IsJigen: true } quest ? (quest.start, quest.end) : default;
 
     public void Deserialize(string? language, JSON_AdvanceEventParam json)
     {

@@ -24,6 +24,7 @@ public partial class GameParameter
             AddGuildRaid(this);
             AddRaid(this);
             AddGuildWar(this);
+            AddEvents(this);
             AddMail(this);
             AddCards(this);
             AddLoginBonus(this);

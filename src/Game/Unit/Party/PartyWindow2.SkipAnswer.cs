@@ -66,7 +66,7 @@ public partial class PartyWindow2
     {
         if (points is { this_time: > 0 } && AssetManager.Load<GameObject>(PointQuestResultWindow.Path) is { } template && UIUtility.Instantiate<PointQuestResultWindow>(template) is { } judges)
         {
-            judges.SkipSetUp(points, mNumRaids);
+            judges.SkipSetUp(CurrentParty!.Units.FirstOrDefault(), points, mNumRaids);
             while (judges) yield return null;
         }
         yield return RaidResultWindow.Show();

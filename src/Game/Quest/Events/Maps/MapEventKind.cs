@@ -68,7 +68,9 @@ public static class MapEvents
     public static bool CanPayFor(QuestParam boss) => TriesPaid(boss, 1) > 0;
 
     /// <summary>How many battles with a boss the player can pay for, up to so many. Other quests ask for nothing.</summary>
-    public static int TriesPaid(QuestParam? quest, int most) => ModeOf(quest) is { BossChallengeItemParam: { } item, BossChallengeItemNum: > 0 } mode
+    public static int TriesPaid(QuestParam? quest, int most) => TriesPaid(ModeOf(quest), most);
+
+    public static int TriesPaid(MapEventModeParam? mode, int most) => mode is { BossChallengeItemParam: { } item, BossChallengeItemNum: > 0 }
         ? Math.Min(most, Hub.Player.GetItemAmount(item.iname) / mode.BossChallengeItemNum)
         : most;
 

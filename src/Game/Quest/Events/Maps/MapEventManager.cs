@@ -6,6 +6,9 @@ public sealed class MapEventManager
     private static readonly MapEventManager Advance = new(), Genesis = new();
 
     public IMapEvent? CurrentEventParam { get; set; }
+
+    /// <summary>The chapter whose events are side by side; none for those that are in no chapter of several.</summary>
+    public ChapterParam? CurrentChapterParam { get; set; }
     public QuestDifficulties StageDifficulty { get; set; }
     public int SelectedStarRewardIndex { get; set; }
 

@@ -28,7 +28,7 @@ public class FlowNode_MapEventTopSceneSelect : FlowNode
             return;
         }
         (place.RestorePointIsStage, place.JumpFromMission) = (isRestore, !isRestore);
-        place.StageDifficulty = quest.difficulty;
+        (place.CurrentChapterParam, place.StageDifficulty) = (chapter.parent, quest.difficulty);
         if (chapter.IsKeyQuest() && !chapter.IsKeyUnlock(now)) ActivateOutputLinks(PIN_OUT_QUEST_KEY_CLOSED);
         else ActivateOutputLinks(chapter.IsDateUnlock(now) ? PIN_OUT_STAGE : PIN_OUT_QUEST_OUT_OF_PERIOD);
     }
@@ -61,7 +61,7 @@ public class FlowNode_MapEventCacheClear : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        MapEventManager.Of(IsGenesis).CurrentEventParam = null;
+        (MapEventManager.Of(IsGenesis).CurrentEventParam, MapEventManager.Of(IsGenesis).CurrentChapterParam) = (null, null);
         GlobalVars.SelectedChapter.Reset();
         GlobalVars.SelectedQuestID = "";
         ActivateOutputLinks(101);

@@ -1,40 +1,69 @@
 namespace VIDA;
 
-/// <summary>The events with maps side by side: how long each is open, which wants a key, and which still waits for another.</summary>
+/// <summary>
+/// The events with maps side by side: how long each is open, which wants a key, and which still waits for another. Some are in a chapter of
+/// several, which opens first.
+/// </summary>
 [Pin(PIN_IN_START, "Show the events", PinTypes.Input, 1)]
+[Pin(PIN_IN_BUTTON_BACK, "Back", PinTypes.Input, 2)]
 [Pin(PIN_OUT_SELECTED, "An event is chosen", PinTypes.Output, 101)]
-[Pin(PIN_OUT_KEY, "The chosen event wants a key", PinTypes.Output, 102)]
+[Pin(PIN_OUT_BACK_TO_HOME, "Left", PinTypes.Output, 102)]
+[Pin(PIN_OUT_KEY, "The chosen event wants a key", PinTypes.Output, 103)]
 [Pin(PIN_OUT_EVENT_LIST, "The chosen event is among the event quests", PinTypes.Output, 105)]
 public class MapEventSelector : Screen
 {
-    public const int PIN_IN_START = 1, PIN_OUT_SELECTED = 101, PIN_OUT_KEY = 102, PIN_OUT_EVENT_LIST = 105;
+    public const int PIN_IN_START = 1, PIN_IN_BUTTON_BACK = 2, PIN_OUT_SELECTED = 101, PIN_OUT_BACK_TO_HOME = 102, PIN_OUT_KEY = 103, PIN_OUT_EVENT_LIST = 105;
 
     public bool IsGenesis;
     public GameObject? Page, SelBaseItem;
 
     private static long Now => Network.GetServerTime();
 
+    private MapEventManager Manager => MapEventManager.Of(IsGenesis);
     private IEnumerable<IMapEvent> Events => (IsGenesis ? Hub.GenesisChapterParamList?.Cast<IMapEvent>() : Hub.AdvanceEventParamList) ?? [];
 
     public override void Activated(int pinID)
     {
+        if (pinID == PIN_IN_BUTTON_BACK)
+        {
+            if (Manager.CurrentChapterParam is null)
+            {
+                Fire(PIN_OUT_BACK_TO_HOME);
+                return;
+            }
+            Manager.CurrentChapterParam = Manager.CurrentChapterParam.parent;
+        }
         Page!.SetActive(true);
 
         // Those that wait for a victory elsewhere show only where all open together.
         ChapterParam[] open = [.. Events.Select(static one => Hub.FindArea(one.AreaId)).OfType<ChapterParam>().Where(chapter =>
-            chapter.IsDateUnlock(Now) && (IsGenesis || chapter.IsQuestCondition()))];
+            chapter.IsDateUnlock(Now) && (IsGenesis || chapter.IsQuestCondition())).Select(AtLevel).OfType<ChapterParam>().Distinct()];
         SelBaseItem.Choices(open, Choose);
         foreach (var (card, chapter) in SelBaseItem.Copies().Select(static item => item.Get<ChapterCard>()!).Zip(open))
         {
             if (card.Get<QuestTimeLimit>() is { } timer) timer.mOnTimeLimit = () => Activated(PIN_IN_START);
-            if (chapter.IsQuestCondition()) continue;
+            if (chapter.children.Count > 0 || chapter.IsQuestCondition()) continue;
             GameUtility.SetGameObjectActive(card.Lock, true);
             GameUtility.SetText(card.Keys, LocalizedText.Get("sys.EVENT_WAITS"));
         }
     }
 
+    /// <summary>The chapter itself, or that above it which stands among those shown now.</summary>
+    private ChapterParam? AtLevel(ChapterParam chapter)
+    {
+        var at = chapter;
+        while (at is not null && at.parent != Manager.CurrentChapterParam) at = at.parent;
+        return at;
+    }
+
     private void Choose(ChapterParam chapter)
     {
+        if (chapter.children.Count > 0)
+        {
+            Manager.CurrentChapterParam = chapter;
+            Activated(PIN_IN_START);
+            return;
+        }
         if (!chapter.IsDateUnlock(Now))
         {
             UIUtility.SystemMessage(LocalizedText.Get("sys.QUEST_PERIOD_END"), _ => Activated(PIN_IN_START));
@@ -58,8 +87,7 @@ public class MapEventSelector : Screen
             Fire(PIN_OUT_EVENT_LIST);
             return;
         }
-        var place = MapEventManager.Of(IsGenesis);
-        (place.CurrentEventParam, place.StageDifficulty) = (MapEvents.Shown, QuestDifficulties.Normal);
+        (Manager.CurrentEventParam, Manager.StageDifficulty) = (MapEvents.Shown, QuestDifficulties.Normal);
         Page!.SetActive(false);
         Fire(PIN_OUT_SELECTED);
     }

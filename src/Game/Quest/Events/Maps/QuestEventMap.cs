@@ -75,6 +75,7 @@ public class QuestEventMap : Screen
         GlobalVars.SelectedChapter.Set(shown.AreaId);
         GameUtility.SetText(Title, shown.Name);
         GameUtility.SetText(ChapterAbout, Hub.FindArea(shown.AreaId)?.expr ?? "");
+        GameParameter.UpdateAll(Page!);
         GameUtility.SetGameObjectActive(BoxButton, !string.IsNullOrEmpty(shown.BoxIname));
         foreach (var (i, tab) in ButtonDifficulty.Index())
         {
@@ -180,15 +181,14 @@ public class EventRewardStep : Component
     }
 }
 
+/// <summary>A boss and what is left of it, for the values that show it.</summary>
+public sealed record MapEventBossData(UnitParam unit, int maxHP, int currentHP);
+
 /// <summary>The chosen boss: what is left of it, what a try costs and what beating it brings.</summary>
 public class MapEventBossInfo : Component, IWebHelp
 {
-    public Label? Event, Title, Round, HealthText, Tickets;
-    public Image? Element;
-    public Slider? Health;
-    public RawImage? Picture;
+    public Label? Event, Tickets;
     public GameObject? RewardTemplate;
-    public Button? mChallengeButton;
 
     /// <summary>As the server last told it.</summary>
     public static ReqMapEvent.BossResponse State { get; set; } = new();
@@ -203,22 +203,15 @@ public class MapEventBossInfo : Component, IWebHelp
     protected override void Start()
     {
         var hub = GameManager.Instance;
-        if (hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest || MapEvents.Of(quest)?.Mode(quest.difficulty) is not { } mode) return;
+        if (hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest || MapEvents.ModeOf(quest) is not { BossUnitParam: { } unit } mode) return;
+        MapEvents.SetBossBattleInfo(quest, State.round);
         DataSource.Bind(GameObject, quest);
+        DataSource.Bind(GameObject, mode);
+        DataSource.Bind(GameObject, new MapEventBossData(unit, mode.BossHp, State.hp));
         GameParameter.UpdateAll(GameObject);
         GameUtility.SetText(Event, MapEvents.Of(quest)!.Name);
-        GameUtility.SetText(Title, quest.name);
-        GameUtility.SetText(Round, mode.IsLapBoss ? LocalizedText.Get("sys.EVENT_BOSS_ROUND", State.round) : quest.expr);
-        GameUtility.SetText(HealthText, $"{State.hp:N0} / {mode.BossHp:N0}");
-        Health!.Value = State.hp / (float)Math.Max(1, mode.BossHp);
-        if (mode.BossUnitParam is { } boss)
-        {
-            Picture!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(boss, null, null));
-            Element!.Sprite = GameSettings.Instance.Elements_IconSmall.ElementAtOrDefault((int)boss.element);
-        }
         if (mode.BossChallengeItemParam is { } item)
             GameUtility.SetText(Tickets, LocalizedText.Get("sys.EVENT_BOSS_COST", mode.BossChallengeItemNum, item.name, hub.Player.GetItemAmount(item.iname)));
-        GameUtility.SetButtonIntaractable(mChallengeButton, MapEvents.CanPayFor(quest));
         RewardTemplate.Repeat(mode.BossRewards(State.round));
     }
 }

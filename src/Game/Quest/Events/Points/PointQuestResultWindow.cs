@@ -8,6 +8,9 @@ public class PointQuestResultWindow : Component
 
     public GameObject? DetailListItem, SubListItem, QuestHighScoreBadge, SkipButton, WindowCloseButton;
     public ScrollView? DetailScrollRect;
+
+    /// <summary>Shows who led the party.</summary>
+    public GameObject? CharacterImage;
     public Label? QuestPoint, CumulativePoint;
 
     /// <summary>The most that the quest has brought, and that a round of the event has.</summary>
@@ -27,8 +30,9 @@ public class PointQuestResultWindow : Component
     private int mShown;
 
     /// <summary>For runs that were skipped. To be called before the window first shows.</summary>
-    public void SkipSetUp(Json_PointQuestResult result, int runs)
+    public void SkipSetUp(UnitData? leader, Json_PointQuestResult result, int runs)
     {
+        ShowLeader(leader);
         (mResultData, mIsUseSkipTicket) = (result, true);
         Add("USE_SKIP_TICKET", runs > 0 ? result.this_time / runs : 0, Points).PointText!.Text += $" × {runs}";
     }
@@ -44,6 +48,7 @@ public class PointQuestResultWindow : Component
     protected override void Start()
     {
         if (mResultData is not null || (mResultData = SceneBattle.Instance.OrNull()?.PointQuestResult) is not { } result) return;
+        ShowLeader(SceneBattle.Instance!.Battle?.Leader?.UnitData);
         if (result.win > 0) Add("BATTLE_WIN", result.win, Points);
         if (result.missions is { Length: > 0 } missions)
         {
@@ -70,6 +75,14 @@ public class PointQuestResultWindow : Component
         }
         mCounted = CountUpTime > 0 ? Math.Min(1, mCounted + Clock.UnscaledDelta / CountUpTime) : 1;
         ShowSums();
+    }
+
+    private void ShowLeader(UnitData? leader)
+    {
+        if (!CharacterImage) return;
+        CharacterImage!.SetActive(leader is not null);
+        DataSource.Bind(CharacterImage, leader);
+        GameParameter.UpdateAll(CharacterImage);
     }
 
     private static string TextOf(string key) => LocalizedText.Get("sys.POINTQUEST_RESULT_" + key);

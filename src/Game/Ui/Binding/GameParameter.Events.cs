@@ -1,0 +1,47 @@
+using static VIDA.ParameterTypes;
+
+namespace VIDA;
+
+// The events with maps: a boss, and when an event is open. The values of both kinds stand in the same order.
+public partial class GameParameter
+{
+    private const string PeriodFormat = "MM/dd HH:mm";
+
+    private static void AddEvents(ValueTable t)
+    {
+        foreach (bool genesis in (bool[])[false, true])
+        {
+            t.Text(Own(ADVANCE_BOSS_NAME), static p => p.Bound<MapEventBossData>()?.unit.name);
+            t.Add(Own(ADVANCE_BOSS_IMAGE), static p => p.Bound<MapEventBossData>(), static (p, boss) => p.LoadIcon(AssetPath.UnitSkinImage(boss.unit, null, null)));
+            t.Add(Own(ADVANCE_BOSS_ELEMENT), static p => p.Bound<MapEventBossData>(), static (p, boss) =>
+                p.Get<Image>()?.Sprite = GameSettings.Instance.Elements_IconSmall.ElementAtOrDefault((int)boss.unit.element));
+            t.Text(Own(ADVANCE_BOSS_HP_CURRENT), static p => p.Bound<MapEventBossData>()?.currentHP.ToString("N0"));
+            t.Text(Own(ADVANCE_BOSS_HP_MAX), static p => p.Bound<MapEventBossData>()?.maxHP.ToString("N0"));
+            t.Add(Own(ADVANCE_BOSS_HP_GAUGE), static p => p.Bound<MapEventBossData>(), static (p, boss) => p.SetGauge(boss.currentHP, boss.maxHP));
+            t.Add(Own(ADVANCE_BOSS_CHALLENGE_BUTTON), static p => p.Get<Button>()?.Interactable = p.Bound<MapEventModeParam>() is { } mode && MapEvents.TriesPaid(mode, 1) > 0);
+            Flag(Own(ADVANCE_BOSS_IS_EXIST_EXTRA), _ => MapEventManager.Of(genesis).CurrentEventParam?.GetBossQuest(QuestDifficulties.Extra) is not null);
+            Flag(Own(ADVANCE_BOSS_IS_LAP_BOSS), _ => MapEventManager.Of(genesis) is { CurrentEventParam: { } shown } place && shown.Mode(place.StageDifficulty) is { IsLapBoss: true });
+            t.Text(Own(ADVANCE_BOSS_LAP_COUNT), _ => $"{(genesis ? GenesisBossInfo.LapBossBattleData?.Round : AdvanceBossInfo.LapBossBattleData?.Round)}");
+
+            ParameterTypes Own(ParameterTypes advance) => genesis ? advance - (ADVANCE_BOSS_NAME - GENESIS_BOSS_NAME) : advance;
+        }
+        t.Text(GENESIS_CHAPTER_PERIOD, static _ => Genesis is { } genesis ? Period(genesis.BeginAt, genesis.EndAt) : null);
+        Flag(GENESIS_IS_CHECK_PERIOD, static _ => Genesis?.IsWithinPeriod() == true);
+        t.Text(ADVANCE_EVENT_PERIOD_CURRENT, static _ => PeriodOf(MapEventManager.Of(genesis: false).CurrentEventParam));
+        t.Text(ADVANCE_EVENT_PERIOD, static p => PeriodOf(p.Bound<AdvanceEventParam>()));
+        Flag(ADVANCE_IS_CHECK_PERIOD, static _ => AdvanceEventParam.IsWithinPeriod(null));
+        Flag(ADVANCE_IS_CHECK_EVENT_PERIOD_CURRENT, static _ => MapEventManager.Of(genesis: false).CurrentEventParam is { } shown && AdvanceEventParam.IsWithinPeriod(shown.AreaId));
+        Flag(ADVANCE_IS_CHECK_EVENT_PERIOD, static p => p.Bound<AdvanceEventParam>() is { } one && AdvanceEventParam.IsWithinPeriod(one.AreaId));
+
+        // The author chooses by the index whether the object shows while it holds, or while it doesn't.
+        void Flag(ParameterTypes type, Func<GameParameter, bool> holds) => t.When(type, p => holds(p) == (p.Index == 0));
+
+        // What is always open has no period.
+        static string? PeriodOf(IMapEvent? one) => one is not null && AdvanceEventParam.GetEndDateTime(one.AreaId) is { Year: > 1970 } end
+            ? Period(AdvanceEventParam.GetStartDateTime(one.AreaId), end) : null;
+
+        static string Period(DateTime begin, DateTime end) => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{begin.ToString(PeriodFormat, null)} – {end.ToString(PeriodFormat, null)}");
+    }
+
+    private static GenesisParam? Genesis => GameManager.GetInstanceIfInitialized()?.MasterParam.GetGenesisParam();
+}
