@@ -19,6 +19,17 @@ public class SideRoadTests : SeasonedTest
     }
 
     [Fact]
+    public void A_comfort_from_the_gem_shop_adds_tries_to_those_of_a_day()
+    {
+        foreach (string quest in new[] { "QE_EX_01_01", "QE_EX_01_02", "QE_EX_01_01", "QE_EX_01_02", "QE_EX_01_01" }) Win(quest);
+        Assert.Equal(EErrCode.ChallengeLimit, OutcomeOf("btl/com/req", "'iname':'QE_EX_01_02','partyid':0"));
+
+        string receipt = $"{Guid.NewGuid():N}|tessaril.comfort.extra|1";
+        Assert.Equal(EErrCode.Success, OutcomeOf("charge/v2/android/verify", $"'signed_data':'{receipt}','signature':'{Vrn.Purchase.Platform.PlayMoneyStore.Sign(receipt)}'"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/req", "'iname':'QE_EX_01_02','partyid':0"));
+    }
+
+    [Fact]
     public void A_quest_for_strong_crews_opens_once_the_crew_was_strong_enough()
     {
         Assert.Equal(EErrCode.UnSelectable, OutcomeOf("btl/com/req", "'iname':'QE_CP_SCALE_2','partyid':0"));

@@ -37,7 +37,8 @@ internal static class MarketPieces
 
     private static readonly (string Name, uint Colour, string Shows)[] Banners =
     [
-        ("cart", 0x7A4CB0, "it_soup it_skip_ticket"), ("trunk", 0x2F56C2, "it_master_key it_skin_fair"), ("fair", 0xD9502E, "it_picnic_pie it_coin_event"),
+        ("cart", 0x7A4CB0, "it_soup it_skip_ticket"), ("trunk", 0x2F56C2, "it_master_key it_skin_fair"), ("barrow", 0x35875A, "it_gold it_bread"),
+        ("books", 0x9A5A2E, "it_memoir it_letter"), ("tray", 0x5B6480, "it_whetstone it_polish"), ("buffet", 0xC2455A, "it_picnic_pie it_hot_ginger"), ("fair", 0xD9502E, "it_picnic_pie it_coin_event"),
         ("cards", 0x5560B8, "it_picture_frame it_coin_card"), ("kiln", 0xB8761A, "it_kiln_ticket it_shard_all"), ("bazaar", 0x238A72, "it_doorstep it_gem"),
         ("arena", 0xB03F54, "it_tool_brass it_cap_brass"), ("multi", 0x2F86C8, "it_bread it_boots_glass"), ("shards", 0x8657B4, "it_shard_all it_coin_shard"),
     ];
@@ -51,7 +52,11 @@ internal static class MarketPieces
     private static readonly (uint Colour, string Shows)[] Parcels =
     [
         (0xE8B070, "it_soup it_bread it_gem"), (0x8657B4, "it_letter it_gem it_kiln_ticket"), (0x3F8BE8, "it_boots_glass"), (0x35AD83, "it_smelling_salts"),
-        (0xE2553A, "it_kiln_ticket it_doorstep it_gold"),
+        (0xE2553A, "it_kiln_ticket it_doorstep it_gold"), (0x2F86C8, "it_gold it_goldtooth"), (0xE8B070, "it_memoir it_letter it_postcard"),
+        (0x8657B4, "it_picture_frame it_shard_all"), (0x2F56C2, "it_skip_ticket it_hot_ginger it_gem"), (0x6E7594, "it_whetstone it_polish it_gem"),
+        (0xE2553A, "it_picnic_pie it_bread it_gem"), (0x35AD83, "it_letter it_postcard it_gem"), (0x5560B8, "it_picture_frame it_coin_card"),
+        (0xB8761A, "it_shard_all it_letter"), (0x7A4CB0, "it_master_key it_doorstep"), (0xD9502E, "it_coin_event it_gold"), (0xE2553A, "it_kiln_ticket it_soup"),
+        (0x238A72, "it_rune_dust it_whetstone"),
     ];
 
     [Makes("MenuChar", "Skin", "Kiln", "Maps", "Figures", "Motion", "Monsters", "Portraits")]

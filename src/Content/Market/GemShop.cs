@@ -9,10 +9,13 @@ namespace Content.Market;
 /// <summary>Where buttons, the play money, buy gems, bundles and comforts.</summary>
 internal static class GemShop
 {
+    /// <summary>Inputs of the node that says on which tab the shop opens.</summary>
+    public const int AtBundles = 21, AtGems = 22, AtDeals = 25;
+
     private const int Shown = 10, Hidden = 11;
     private const string HoldsPath = "UI/Store/Holds";
 
-    private static readonly Vector2 Card = new(284, 244);
+    private const float CardHeight = 244, LowCardHeight = 217;
 
     /// <summary>Offers that the player hasn't seen open once, when he comes home. Their time begins then.</summary>
     public static void CallsAtHome(HomeWindow home)
@@ -24,14 +27,14 @@ internal static class GemShop
         unseen.Link(11, back, 10001);
         var offer = unseen.Opens(10, DealAtHome, "Agreed");
         offer.Link(Popups.Closed, back, 10001);
-        offer.Link(Popups.Agreed, home.Opens(Screen), Create).Link(2, back, 10001);
+        offer.Link(Popups.Agreed, home.Node<FlowNode_SetPurchaseType>(), AtDeals).Link(1, home.Opens(Screen), Create).Link(2, back, 10001);
     }
 
     /// <summary>For whoever has too few gems: input 10 says so, and offers the way here.</summary>
     public static FlowNode OffersGems(this GameObject on, string shortage)
     {
         var ask = on.Node<FlowNode_YesNoDialog>(n => (n.Text, n.yesText, n.noText) = (shortage, "To the gem shop", "Not now"));
-        ask.Link(1, on.Opens(Screen), Create).Link(2, on.Node<FlowNode_UpdateParameter>(n => n.Target = on), 100);
+        ask.Link(1, on.Node<FlowNode_SetPurchaseType>(), AtGems).Link(1, on.Opens(Screen), Create).Link(2, on.Node<FlowNode_UpdateParameter>(n => n.Target = on), 100);
         return ask;
     }
 
@@ -40,7 +43,11 @@ internal static class GemShop
     public static GameObject Alone()
     {
         var top = new GameObject("GemShop", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
-        top.Node<FlowNode_Startup>().Link(1, top.Opens(Screen), Create).Link(2, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        var (tab, shop) = (top.Node<FlowNode_SetPurchaseType>(), top.Opens(Screen));
+        var wish = top.Node<FlowNode_Startup>().Link(1, top.Add<BuyCoinWindow>().Pins(), 0);
+        wish.Link(1000, tab, AtBundles);
+        wish.Link(1001, tab, AtGems);
+        tab.Link(1, shop, Create).Link(2, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
         return top;
     }
 
@@ -60,6 +67,7 @@ internal static class GemShop
         var shelves = Stall.Board(screen, "Shelves");
         var (products, productPage) = Products(shelves);
         var (bundles, bundlePage) = Bundles(shelves);
+        var (parcels, parcelPage) = Parcels(screen, shelves);
         var deals = screen.GameObject.Add<HotDealManager>();
         var dealPage = Deals(shelves, deals);
         var empty = Ui.Text(shelves, "sys.STORE_EMPTY", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1).Hidden();
@@ -72,9 +80,12 @@ internal static class GemShop
 
         // One page shows at a time.
         var kind = screen.Node<FlowNode_CheckIAPType>();
-        FlowNode[] pages = [screen.Switch(productPage), screen.Switch(bundlePage), screen.Switch(dealPage), screen.Switch(empty)];
-        foreach (int type in (int[])[11, 13, 14]) kind.Link(type, Lister(PaymentManager.IAPTypes.PRODUCT, products, 0), 0);
+        FlowNode[] pages = [screen.Switch(productPage), screen.Switch(bundlePage), screen.Switch(dealPage), screen.Switch(empty), screen.Switch(parcelPage)];
+        foreach (int type in (int[])[11, 13]) kind.Link(type, Lister(PaymentManager.IAPTypes.PRODUCT, products, 0), 0);
         kind.Link(12, Lister(PaymentManager.IAPTypes.BUNDLE, bundles, 1), 0);
+        var traded = screen.Node<FlowNode_IsExistBuyCoinShopType>(static n => n.mShopType = BuyCoinManager.BuyCoinShopType.LIMITED);
+        kind.Link(14, traded, 0).Link(10, Fetched(screen.Node<FlowNode_PaymentGetProducts>(), parcels, 4), 0);
+        Turn(traded, 11, 3);
         Turn(kind, 15, 2);
         kind.Link(15, screen.Node<FlowNode_ReqHotDealStart>().Ignores(110), 10).Link(100, deals.Pins(), 0);
         board.Pins().Link(IAPBoard.PIN_CREATE_DETAIL, kind, 0);
@@ -99,18 +110,21 @@ internal static class GemShop
 
         var check = Checkout(screen, fetchBundles);
         Till.Asks(products, ProductQuestion, check, 0, 100);
+        Till.Asks(parcels, ProductQuestion, check, 0, 100);
         Till.Asks(bundles, BundleQuestion, check, 0, 100);
         deals.Pins().Link(HotDealManager.BuyHotDeal, check, 0);
         return screen.GameObject;
 
-        FlowNode Lister(PaymentManager.IAPTypes type, WareList list, int page)
+        FlowNode Lister(PaymentManager.IAPTypes type, WareList list, int page) => Fetched(screen.Node<FlowNode_PaymentGetBundles>(n => n.iapType = type), list, page);
+
+        FlowNode Fetched(FlowNode lister, WareList list, int page)
         {
-            var lister = screen.Node<FlowNode_PaymentGetBundles>(n => n.iapType = type);
             Turn(lister, 100, page);
             Turn(lister, 103, 3);
             Turn(lister, 104, 3);
             lister.Link(100, list.Pins(), 0);
-            return lister.Link(102, screen.Node<FlowNode_Delay>(static n => n.Timer = 0.1f), 10).Link(1, lister, 0);
+            lister.Link(102, screen.Node<FlowNode_Delay>(static n => n.Timer = 0.1f), 10).Link(1, lister, 0);
+            return lister;
         }
 
         void Turn(FlowNode from, int output, int page)
@@ -136,9 +150,9 @@ internal static class GemShop
         return check;
     }
 
-    private static (T List, ScrollView Page, ListItemEvents Card) Shelf<T>(EngineObject parent) where T : WareList
+    private static (T List, ScrollView Page, ListItemEvents Card) Shelf<T>(EngineObject parent, float height = CardHeight) where T : WareList
     {
-        var page = Ui.List(parent, 3, Card, 10);
+        var page = Ui.List(parent, 3, new(284, height), 10);
         var list = page.Content!.GameObject.Add<T>();
         var card = Ui.Cell<ListItemEvents>(page, Plate.Row);
         (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(12, 12, 6, 12), 2);
@@ -146,12 +160,35 @@ internal static class GemShop
         return (list, page.Hidden(), card);
     }
 
-    private static (ProductList, ScrollView) Products(EngineObject parent)
+    /// <summary>Parcels stand on shelves of their own, some of which are there for a while only and have a page on the site.</summary>
+    private static (ProductList, Component) Parcels(RectTransform screen, EngineObject parent)
     {
-        var (list, page, card) = Shelf<ProductList>(parent);
+        var page = Ui.Stack(parent, 8).Named("Parcels").Grow(1, 1);
+        var head = Ui.Line(page, 12);
+        var manager = screen.GameObject.Add<BuyCoinManager>();
+        var tabs = Ui.Tabs(head, "Baskets", "The attic");
+        manager.mTabs = [null, null, tabs[0].GameObject, tabs[1].GameObject, null, null, null, null];
+        manager.mPeriodText = Ui.Text(head, "", TextLook.Secondary, Align.MiddleRight).Size(width: 330);
+        manager.mPeriod = manager.mPeriodText.GameObject;
+        var notice = Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Book).Named("AboutShelf").Size(48, 40).Click(manager.OnClickURLButton);
+        manager.mNoticeButton = notice.GameObject;
+        var (list, shelf) = Products(page, LowCardHeight);
+        (list.IsOfTab, shelf.GameObject.Active) = (true, true);
+
+        var pins = manager.Pins();
+        screen.Node<FlowNode_Startup>().Link(1, pins, 3);
+        screen.Node<FlowNode_GlobalEvent>(static n => n.EventName = "CHANGE_TAB").Link(1, list.Pins(), 0);
+        pins.Link(100, screen.Node<FlowNode_WebView>(static n =>
+            (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.STORE_TAB_PARCELS", "BUYCOIN_URL", true, FlowNode_WebView.URL_Mode.SiteHost)), 100);
+        return (list, page.Hidden());
+    }
+
+    private static (ProductList, ScrollView) Products(EngineObject parent, float height = CardHeight)
+    {
+        var (list, page, card) = Shelf<ProductList>(parent, height);
         var item = card.GameObject.Add<PurchaseListItem>();
-        item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(150, 112);
-        item.CoinIcon.Images = [.. Enumerable.Range(0, 9).Select(static i => Stall.Piece("ware_" + i))];
+        item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(height < CardHeight ? 134 : 150, height < CardHeight ? 100 : 112);
+        item.CoinIcon.Images = [.. Enumerable.Range(0, 23).Select(static i => Stall.Piece("ware_" + i))];
         Ui.Value(card, PRODUCT_NAME, TextLook.Heading, Align.MiddleCenter);
         Ui.Value(card, PRODUCT_BUYCOINDESC, TextLook.Small, Align.UpperCenter).Grow(1, 1);
         item.PurchaseBefore = Price(card, PRODUCT_PRICE).GameObject;

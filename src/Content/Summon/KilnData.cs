@@ -28,6 +28,22 @@ internal static class KilnData
     [File(JSON_SummonTables.Path + ".json")]
     private static string Offers() => Json(Packing.Shared.Value.Summons);
 
+    /// <summary>What the site tells of each tab. The server adds the chances.</summary>
+    [File(ServerTables.Folder + "SummonPages.json")]
+    private static string Site() => Json(Sheet.Read("SummonTabs").Rows.SelectMany(static tab =>
+    {
+        string[] featured = tab.List("featured");
+        var master = Packing.Shared.Value.Master;
+        var names = master.Unit.Select(static unit => (unit.iname, unit.name)).Concat(master.Artifact.Select(static artifact => (artifact.iname, artifact.name)))
+            .Where(thing => featured.Contains(thing.iname)).Select(static thing => thing.name);
+        return new[]
+        {
+            (tab["tab"], tab["about"]),
+            (tab["tab"] + "_rate", "These are the chances of each tile. Where diamonds are promised and no tile has them, the last is drawn again among those that do."),
+            (tab["tab"] + "_pick", featured.Length > 0 ? $"Four times as likely as others with the same diamonds: {string.Join(" and ", names)}." : "Those whom you choose are four times as likely as the others."),
+        }.Select(page => new { id = page.Item1, title = tab["name"], text = page.Item2 });
+    }));
+
     [File("Gachas/gacha_detail.json")]
     private static string Details() => Paragraphs(Pages.Select(static page => page.Summon));
 

@@ -38,8 +38,8 @@ internal static partial class KilnRoom
         tells.Link(FlowNode_SelectGachaInfo.PIN_OT_SELECT_DETAIL_ONLY, root.Opens(KilnWindows.About), Create);
         root.Event("KILN_HISTORY").Link(1, root.Opens(KilnWindows.History), Create);
         root.Event("KILN_OPTIONS").Link(1, root.Opens(KilnWindows.Options), Create);
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = ShortOfGems).Link(1, root.Opens(GemShop.Screen), Create)
-            .Link(2, root.Node<FlowNode_UpdateParameter>(n => n.Target = root), 100);
+        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = ShortOfGems).Link(1, root.Node<FlowNode_SetPurchaseType>(), GemShop.AtGems)
+            .Link(1, root.Opens(GemShop.Screen), Create).Link(2, root.Node<FlowNode_UpdateParameter>(n => n.Target = root), 100);
         screen.Link(GachaWindow.PIN_OT_WEBVIEW, root.Opens(KilnWindows.Rules), Create);
     }
 

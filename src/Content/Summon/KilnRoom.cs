@@ -149,7 +149,7 @@ internal static partial class KilnRoom
         var panel = Ui.Clear(window, "TicketPanel");
         window.TicketPanel = panel.GameObject;
         Dorrit(panel, "sys.KILN_DORRIT_TICKETS");
-        var rows = Ui.Stack(panel, 10).Named("Rows").Place(Align.LowerRight, -24, 26, 950, 400);
+        var rows = Ui.Stack(panel, 10).Named("Rows").Place(Align.LowerRight, -24, 160, 950, 266);
         rows.ChildAlign = Align.LowerLeft;
         window.TicketListRoot = rows.GameObject;
         var none = Ui.Panel(rows, Plate.Dark, 24).Size(height: 110);
@@ -164,5 +164,34 @@ internal static partial class KilnRoom
         row.DetailBtn = Ui.Button(row, "sys.KILN_CHANCES").Click(ChancesEvent);
         row.ExecBtn = Ui.Button(row, "sys.KILN_TITLE", ButtonKind.Yolk, ButtonSize.Main).Named("UseTickets").Size(width: 250);
         window.TicketButtonTemplate = row.GameObject;
+
+        var others = Ui.Line(panel, 14).Named("WithoutTickets").Place(Align.LowerRight, -24, 22, 950, 124);
+        Element(others, GachaTypes.Rare, "sys.KILN_FOR_GEMS", Emblem.Gem);
+        Element(others, GachaTypes.Normal, "sys.KILN_FOR_GOLD", Emblem.Coin);
+    }
+
+    /// <summary>The summons of another tab, for whoever has run out of tickets.</summary>
+    private static void Element(RowLayout line, GachaTypes type, string title, Emblem money)
+    {
+        var plate = Ui.Panel(line, Plate.Dark, 14, 6).Grow();
+        Ui.Text(plate, title, TextLook.Heading);
+        var buttons = Ui.Line(plate, 10);
+        var element = plate.GameObject.Add<GachaElement>();
+        (element.GachaType, element.GachaButtonParent) = (type, buttons.GameObject);
+        element.BtnFreeGacha = Ui.Button(buttons, "sys.KILN_FREE", ButtonKind.Good).Grow();
+        (element.BtnSingularGacha, element.BtnMultipleGacha) = (Priced(ButtonKind.Cobalt), Priced(ButtonKind.Yolk));
+        (element.FreeGacha, element.SingularGacha, element.MultipleGacha) =
+            (element.BtnFreeGacha.GameObject, element.BtnSingularGacha.GameObject, element.BtnMultipleGacha.GameObject);
+
+        VIDA_Button Priced(ButtonKind kind)
+        {
+            var button = Ui.Button(buttons, "×", kind).Grow();
+            button.Face!.GameObject.Get<RowLayout>()!.Spacing = 3;
+            Ui.Text(button, "1", TextLook.Heading).Shows(ParameterTypes.GACHA_NUM);
+            Ui.Make<RectTransform>(button, "Gap").Size(6, 1);
+            Ui.Icon(button, money, 26);
+            Ui.Text(button, "0", TextLook.Heading).Shows(ParameterTypes.GACHA_COST);
+            return button;
+        }
     }
 }

@@ -1,3 +1,5 @@
+using Content.Market;
+
 namespace Content.Summon;
 
 /// <summary>The windows at the side of the kiln: chances, the last summon, options and rules.</summary>
@@ -6,9 +8,20 @@ internal static class KilnWindows
     [Tree("UI/GachaChances")]
     public static GameObject Chances()
     {
-        var window = Ui.Dialog<GachaTopPopup>("GachaChances", WindowSize.Large).Tall(640);
+        var window = Ui.Dialog<SharedWebWindow>("GachaChances", WindowSize.Large).Tall(640);
+        var title = Ui.Header(window, "sys.TITLE_POPUP_GACHA_DETAIL", exit: "Closed");
         var sides = Ui.Columns(window, 1.9f, 1);
-        Paragraphs(window, Ui.Panel(sides[1], Plate.Inset, 20).Grow(1, 1), GachaTopPopup.PopupType.DETAIL);
+        var pages = window.Node<GachaInfoWindow>(n => n.m_Target = window);
+        var tabs = Ui.Tabs(sides[1], "sys.KILN_ABOUT", "sys.KILN_CHANCES", "sys.KILN_FEATURED");
+        (pages.DetailTab, pages.RateTab, pages.PickupTab) = (tabs[0], tabs[1], tabs[2]);
+        foreach (var (tab, pin) in tabs.Zip([GachaInfoWindow.PIN_IN_TAB_WEBVIEW, GachaInfoWindow.PIN_IN_TAB_RATEVIEW, GachaInfoWindow.PIN_IN_TAB_PICKUPVIEW]))
+        {
+            string chosen = "GACHAINFO_" + pin;
+            tab.Click(chosen);
+            window.Event(chosen).Link(1, pages, pin);
+        }
+        window.Node<FlowNode_Startup>().Link(1, pages, GachaInfoWindow.PIN_IN_SETUP_URL);
+        window.Target = Page(Ui.Panel(sides[1], Plate.Inset, 20).Grow(1, 1), title);
         var list = Ui.List<ContentController>(sides[0], out _, new(606, 68), gap: 6);
         var row = Ui.Row<SerializeValueBehaviour>(list, 68);
         var face = Kiln.Face(row, 52);
@@ -33,11 +46,30 @@ internal static class KilnWindows
         return window.GameObject;
     }
 
+    /// <summary>How summoning works, with ways to what the site tells of the open tab's summon.</summary>
     [Tree("UI/GachaRules")]
     public static GameObject Rules()
     {
-        var window = Ui.Dialog<GachaTopPopup>("GachaRules", WindowSize.Medium).Tall(400);
+        var window = Ui.Dialog<GachaTopPopup>("GachaRules", WindowSize.Medium).Tall(470);
         Paragraphs(window, window, GachaTopPopup.PopupType.DESCRIPTION);
+        var foot = Ui.Footer(window);
+        Ui.Text(foot, "sys.KILN_MORE_ABOUT", TextLook.Secondary).Grow();
+        var choice = window.Node<GachaInfoSelector>();
+        Ui.Button(foot, "sys.KILN_ABOUT").Works(choice, GachaInfoSelector.PIN_IN_SELECT_DETAIL);
+        choice.RateButton = Ui.Button(foot, "sys.KILN_CHANCES").Works(choice, GachaInfoSelector.PIN_IN_SELECT_RATE).GameObject;
+        choice.PickupButton = Ui.Button(foot, "sys.KILN_FEATURED").Works(choice, GachaInfoSelector.PIN_IN_SELECT_PICKUP);
+        window.Node<FlowNode_Startup>().Link(1, choice, GachaInfoSelector.PIN_IN_SETUP_URL);
+        choice.Link(GachaInfoSelector.PIN_OT_SELECTED, window.Opens(SitePage), Kiln.Create);
+        return window.GameObject;
+    }
+
+    [Tree("UI/GachaPage")]
+    private static GameObject SitePage()
+    {
+        var window = Ui.Dialog<SharedWebWindow>("GachaPage").Tall(400);
+        var title = Ui.Header(window, exit: "Closed");
+        window.Caution = Ui.Text(window, "sys.WEB_PAGE_FAILED", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        window.Target = Page(Ui.Stack(window).Grow(1, 1), title);
         return window.GameObject;
     }
 
@@ -51,7 +83,7 @@ internal static class KilnWindows
         var plate = Ui.Panel(list, Plate.Inset, 12, 4);
         var row = plate.GameObject.Add<GachaHistoryItem>();
         var grid = Ui.Make<GridLayout>(plate, "Drops").Grow();
-        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.ChildAlign) = (GridConstraint.Columns, 5, new(140, 176), Align.UpperCenter);
+        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.ChildAlign) = (GridConstraint.Columns, 5, new(130, 176), Align.UpperCenter);
         var cell = Ui.Make<RectTransform>(grid, "Drop");
         Kiln.Card(cell, 106);
         row.UnitIconObj = row.ItemIconObj = row.ArtifactIconObj = row.ConceptCardIconObj = cell.Hidden().GameObject;
@@ -77,6 +109,13 @@ internal static class KilnWindows
         var save = window.Node<FlowNode_ReqGachaOptionSet>(n => n.GachaOptionWindow = window).Ignores(FlowNode_ReqGachaOptionSet.PIN_OUT_OUT_OF_PERIOD);
         window.Event("GACHAOPTIONS_DONE").Link(1, save, 1).Link(FlowNode_ReqGachaOptionSet.PIN_OUT_SUCCESS, window.Exit("Closed"), 1);
         return window.GameObject;
+    }
+
+    private static WebView Page(Component parent, Label title)
+    {
+        var page = parent.GameObject.Add<WebView>();
+        (page.Text_Title, page.Text_Page) = (title, Ui.Text(Ui.List(parent), "sys.WEB_PAGE_LOADING", align: Align.UpperLeft));
+        return page;
     }
 
     private static void Paragraphs(GachaTopPopup popup, EngineObject parent, GachaTopPopup.PopupType type)

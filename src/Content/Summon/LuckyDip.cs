@@ -21,6 +21,7 @@ internal static class LuckyDip
         var box = top.Node<BoxGachaManager>();
         Fair.Dress(top, title, top.Own("DIP_BACK"));
         Fair.Keeper(top, "Tuppence", greeting);
+        if (name == "") box.m_TopImage = Ui.Picture(top).Named("Boss").Place(Align.MiddleCenter, -320, 10, 230, 230);
         Ui.Image(top, Fair.Art("barrel")).Place(Align.MiddleCenter, -320, -140, 176, 184);
 
         var plate = Ui.Panel(top, Plate.Window, 20, 8).Place(Align.UpperRight, -24, -76, 850, 540);

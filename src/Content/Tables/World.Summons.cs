@@ -59,7 +59,8 @@ public sealed partial class World
             pickup_art = Array.FindAll(featured, static name => !IsUnit(name)),
             bonus_items = [.. Pairs(row.List("bonus")).Select(static bonus => new Json_GachaBonus { iname = bonus.Key, num = Number(bonus.Value) })],
             appeal = sure > 0 ? new() { message = $"{sure} diamonds for sure" } : null,
-            isDiscount = Term("voucher"), isDailyFree = Term("free"), isSimpleAnim = Term("quick"), isRateViewOff = Term("secret"), isPickupViewOff = Term("secret"), isLoop = 1,
+            isDiscount = Term("voucher"), isDailyFree = Term("free"), isSimpleAnim = Term("quick"), isRateViewOff = Term("secret"), isLoop = 1,
+            isPickupViewOff = Term("secret") > 0 || featured.Length == 0 && Term("choose") == 0 ? 1 : 0,
             pickup_select_num = Term("choose"), pickup_select_type = Term("choose") > 0 ? (int)GachaPickupSelectType.Changeble : 0,
         };
         return new()

@@ -24,7 +24,8 @@ internal static partial class Battles
         if (call.Player.ExtraTries.Now is { num: > 0 } or { reset: > 0 }) call.Player.ExtraTries.Clear();
     }
 
-    private static int ExtraTriesLeft(Call call) => Tables.World.Master.Fix[0].story_ex_total_limit is > 0 and var limit ? limit - call.Player.ExtraTries.Now.num : int.MaxValue;
+    private static int ExtraTriesLeft(Call call) => Tables.World.Master.Fix[0].story_ex_total_limit is > 0 and var limit
+        ? limit + Store.Effective(call, ExpansionPurchaseParam.eExpansionType.ExtraCount).Sum(static comfort => comfort.value) - call.Player.ExtraTries.Now.num : int.MaxValue;
 
     /// <summary>Takes the price of more tries in the way that the player chose. It rises with the times that were bought today.</summary>
     private static void Pay(Call call, JSON_ResetCostInfoParam[] prices, int bought)

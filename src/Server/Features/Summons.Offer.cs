@@ -22,6 +22,12 @@ internal static partial class Summons
 
     private static Offer Named(Call call, string iname) => Call.Need(Offers(call).FirstOrDefault(offer => offer.Name == iname), EErrCode.NoGacha);
 
+    private static IEnumerable<Lot> PoolOf(JSON_SummonTables.Offer row) => Table.Value.lots.Where(lot => lot.pool == row.pool);
+
+    /// <summary>The one table of chances: summons draw from it, and players are shown it.</summary>
+    private static (Lot Lot, int Weight)[] ChancesOf(JSON_SummonTables.Offer row, string[] featured) =>
+        [.. PoolOf(row).Select(lot => (lot, featured.Contains(lot.iname) ? lot.weight * FeaturedBoost : lot.weight))];
+
     /// <summary>A summon as it stands for one player at this moment.</summary>
     private sealed class Offer(Call call, JSON_SummonTables.Offer[] steps)
     {
@@ -56,14 +62,9 @@ internal static partial class Summons
 
         private int Taken => Row.daily ? TakenToday : Count.Ever;
 
-        private IEnumerable<Lot> Pool => Table.Value.lots.Where(lot => lot.pool == Row.pool);
+        private IEnumerable<Lot> Pool => PoolOf(Row);
 
-        /// <summary>The one table of chances: summons draw from it, and players are shown it.</summary>
-        public (Lot Lot, int Weight)[] Chances()
-        {
-            string[] featured = Featured;
-            return [.. Pool.Select(lot => (lot, featured.Contains(lot.iname) ? lot.weight * FeaturedBoost : lot.weight))];
-        }
+        public (Lot Lot, int Weight)[] Chances() => ChancesOf(Row, Featured);
 
         /// <summary>Where a rarity is promised and none came, the last result is drawn anew among those that have it.</summary>
         public Lot[] Draw()

@@ -14,11 +14,11 @@ internal static class Pages
 
     public static Task Answer(HttpContext context, string path, ServerOptions options)
     {
-        string? id = context.Request.Query["id"];
-        string page = path == Site + SocialPage.Path ? options.HasSampleNetwork ? SampleNetwork.Page : ""
-            : path == News
-            ? string.Concat(Newspaper.Articles.Where(article => id is null || article.id == id).Select(Html))
-            : string.Concat(Tables.World.Own<Newspaper.Article>("Pages").Where(article => Site + article.id == path.TrimEnd('/')).Select(Html));
+        string? id = context.Request.Query["id"], summon = context.Request.Query["gachaid"];
+        var articles = path == News ? Newspaper.Articles.Where(article => id is null || article.id == id)
+            : summon is not null ? Summons.Pages(summon)
+            : Tables.World.Own<Newspaper.Article>("Pages").Where(article => Site + article.id == path.TrimEnd('/'));
+        string page = path != Site + SocialPage.Path ? string.Concat(articles.Select(Html)) : options.HasSampleNetwork ? SampleNetwork.Page : "";
         context.Response.StatusCode = page == "" ? StatusCodes.Status404NotFound : StatusCodes.Status200OK;
         context.Response.ContentType = "text/html; charset=utf-8";
         return context.Response.WriteAsync(page);

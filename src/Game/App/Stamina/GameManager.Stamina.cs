@@ -76,6 +76,7 @@ public partial class GameManager
     public void StartBuyCoinSequence()
     {
         if (GameSettings.Instance.Dialog_BuyCoin.OrNull() is not { } template) return;
+        GlobalVars.SelectedPurchaseType = GlobalVars.PurchaseType.Gems;
         mBuyCoinWindow = Objects.Copy(template);
         mBuyCoinWindow.RequireComponent<DestroyEventListener>().Listeners += OnBuyCoinEnd;
     }

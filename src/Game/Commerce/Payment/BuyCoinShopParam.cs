@@ -25,10 +25,13 @@ public partial class BuyCoinShopParam
         mShopId = json.shop_id;
         mShopType = (BuyCoinManager.BuyCoinShopType)json.shop_type;
         mDisplayName = json.display_name;
-        mBeginAt = MasterDate.ToUnixSec(json.begin_at);
-        mEndAt = MasterDate.ToUnixSec(json.end_at);
+        // In the game's zone, as the server reckons: by the device's own, a tab would open hours before or after its goods.
+        mBeginAt = SecondsOf(json.begin_at);
+        mEndAt = SecondsOf(json.end_at);
         mUrl = json.url;
         mAlwaysOpen = mBeginAt == 0 && mEndAt == 0;
         return true;
     }
+
+    private static long SecondsOf(string? date) => string.IsNullOrEmpty(date) ? 0 : TimeManager.FromDateTime(MasterDate.Parse(date));
 }

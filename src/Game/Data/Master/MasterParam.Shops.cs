@@ -61,7 +61,7 @@ public partial class MasterParam
 
     public void DeleteOutsidePeriodBuyCoinParam()
     {
-        long now = TimeManager.GetUnixSec(TimeManager.ServerTime, toUtc: true);
+        long now = Network.GetServerTime();
         mBuyCoinShopParam?.RemoveAll(shop => shop.EndAt <= now);
     }
 

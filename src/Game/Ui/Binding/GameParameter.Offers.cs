@@ -11,7 +11,7 @@ public partial class GameParameter
     private static void AddOffers(ValueTable t)
     {
         t.Add(GACHA_COST, static p => p.Bound<GachaParam>() is { } summons and not { gold: 0, coin: 0 } ? summons : null,
-            static (p, summons) => p.SetTextValue(summons.gold != 0 ? summons.gold : summons.coin));
+            static (p, summons) => p.SetTextValue(summons.gold > 0 ? summons.gold : summons.coin));
         t.Add(GACHA_DROPNAME, static p => p.Bound<GachaResultData_old>(), static (p, drop) => p.SetTextValue(drop.Name), static _ => { });
         t.Add(ABILITY_UNLOCKINFO, static p => p.Bound<AbilityUnlockInfo>(),
             static (p, source) => p.SetTextValue(LocalizedText.Get("sys.ABILITY_UNLOCK_RANK", source.JobName, source.Rank)));

@@ -13,6 +13,9 @@ public partial class VIDA_TouchInputModule : PointerModule
     /// <summary>Two fingers hold the same object.</summary>
     public static bool IsMultiTouching;
 
+    /// <summary>Screens where a second finger would only do harm switch this off.</summary>
+    public static bool TakesSecondFinger = true;
+
     /// <summary>Called with the place of a double tap.</summary>
     [NonSerialized] public Action<Vector2> OnDoubleTap = static _ => { };
     private float mDoubleTap1stReleasedTime = -1;
@@ -81,7 +84,7 @@ public partial class VIDA_TouchInputModule : PointerModule
         if (!finger.PressHit.IsValid) return;
         var second = Pointer(PointerInfo.Right, out bool down, out _);
         if (down) second.PressHit = second.Hit;
-        IsMultiTouching = DeviceInput.Held(1) && second.PressHit.Object == finger.PressHit.Object;
+        IsMultiTouching = TakesSecondFinger && DeviceInput.Held(1) && second.PressHit.Object == finger.PressHit.Object;
     }
 
     private void Tap(PointerInfo finger)

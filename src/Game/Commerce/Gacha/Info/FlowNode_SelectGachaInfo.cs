@@ -13,8 +13,8 @@ public class FlowNode_SelectGachaInfo : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0 || GachaWindow.Instance?.GetCurrentGacha() is not [var first, ..]) return;
-        FlowNode_Variable.Set("SHARED_WEBWINDOW_URL", FlowNode_Variable.Get("SHARED_WEBWINDOW_URL2") ?? "");
+        if (pinID != 0 || GachaPages.Shown is not { } first) return;
+        GachaPages.Choose(GachaPages.Base, "");
         ActivateOutputLinks(TellsChances(first) ? PIN_OT_SELECT_DETAIL_RATE : PIN_OT_SELECT_DETAIL_ONLY);
     }
 }

@@ -116,6 +116,7 @@ public partial class GachaWindow
             item.Refresh(ticket.Item, ticket.Index);
             item.SetGachaButtonEvent(() => OnSelectTicket(ticket.Index));
         }, TicketListRoot.OrNull()?.Transform);
+        foreach (var other in TicketPanel.OrNull()?.AllInChildren<GachaElement>(inactive: true) ?? []) other.Reflesh();
     }
 
     private void OnSelectTicket(int index) => OnExecGacha2(LastSelectTicketGacha = mGachaListTicket[index]);

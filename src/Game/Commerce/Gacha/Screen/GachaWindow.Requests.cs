@@ -53,6 +53,12 @@ public partial class GachaWindow
         return null;
     }
 
+    /// <summary>For a summon whose tab isn't open.</summary>
+    public void OnExecGacha2(string iname)
+    {
+        if (mGachaListAll.Find(known => known.iname == iname) is { } gacha) OnExecGacha2(gacha);
+    }
+
     public void OnExecGacha2(GachaTopParamNew gacha)
     {
         if (Clicked) return;

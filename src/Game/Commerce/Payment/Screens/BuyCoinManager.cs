@@ -36,7 +36,8 @@ public partial class BuyCoinManager : ShopPanel
         {
             var shop = Master.GetBuyCoinShopParam(kind);
             Show(tab, shop != null || kind == BuyCoinShopType.COIN);
-            if (tab && !string.IsNullOrEmpty(shop?.DisplayName)) Say(tab!.InChildren<Label>(), shop.DisplayName);
+            if (tab && !string.IsNullOrEmpty(shop?.DisplayName))
+                foreach (var caption in tab!.AllInChildren<Label>(inactive: true)) Say(caption, shop.DisplayName);
         }
         mTabs.ElementAtOrDefault(pinID - 1).OrNull()?.Get<Toggle>()?.IsOn = true;
         RefreshShopList(Master.GetBuyCoinShopParam(Kinds[pinID - 1]));
@@ -69,6 +70,13 @@ public partial class BuyCoinManager : ShopPanel
     {
         Instance = this;
         Show(mNoticeButton, false);
+        foreach (var tab in mTabs)
+        {
+            tab.OrNull()?.Get<Toggle>()?.Changed.Add(on =>
+            {
+                if (on) OnClickTab(tab!);
+            });
+        }
     }
 
     private void RefreshShopList(BuyCoinShopParam? shop)

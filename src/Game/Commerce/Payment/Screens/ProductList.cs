@@ -48,9 +48,12 @@ public class ProductList : WareList
 {
     public GameObject? ItemPremiumTemplate;
 
+    /// <summary>Lists what the open tab of the <see cref="BuyCoinManager"/> sells.</summary>
+    public bool IsOfTab;
+
     protected override void RefreshItems()
     {
-        foreach (var product in FlowNode_PaymentGetBundles.Products)
+        foreach (var product in IsOfTab ? Instance.OrNull()?.GetProduct() ?? [] : FlowNode_PaymentGetBundles.Products)
         {
             var row = AddRow(product.IsVip ? ItemVipTemplate : product.IsPremium ? ItemPremiumTemplate : null, product, () =>
             {
@@ -139,7 +142,7 @@ public class PurchaseListItem : Widget
         foreach (var (part, shown) in parts) GameUtility.SetGameObjectActive(part, shown);
         GameObject.Get<Button>()?.Interactable = !IsPurchased && !locked && product.remainNum != 0;
         GameUtility.SetText(SaleEnds, GameParameter.TimeLeftOfWare(product.master.EndTime));
-        GameUtility.SetText(LockText, LocalizedText.Get("sys.COINLIST_ARENA_LOCK", record?.UnlockPlayerLevel ?? 0));
+        GameUtility.SetText(LockText, record?.UnlockPlayerLevel > 0 ? LocalizedText.Get("sys.COINLIST_ARENA_LOCK", record.UnlockPlayerLevel) : LocalizedText.Get("sys.STORE_NEEDS_EXTRA"));
         if (record == null) return;
 
         DataSource.Bind(GameObject, record);

@@ -22,7 +22,10 @@ public class BoxGachaManager : FlowNodePersistent
     public Button m_SingleButton, m_MultiButton, m_ResultButton, m_ResetButton;
     public GameObject m_Cost, m_CostResult;
 
-    private bool m_LastSelectExecSingle;
+    /// <summary>Shows whose event it is: the boss.</summary>
+    public RawImage? m_TopImage;
+
+    private bool m_LastSelectExecSingle, m_LastMultiToucheEnabled;
 
     public enum BoxGachaCostType : byte { None, Gold, Coin, Item }
 
@@ -46,6 +49,18 @@ public class BoxGachaManager : FlowNodePersistent
         }
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        (m_LastMultiToucheEnabled, VIDA_TouchInputModule.TakesSecondFinger) = (VIDA_TouchInputModule.TakesSecondFinger, false);
+    }
+
+    protected override void OnDisable()
+    {
+        VIDA_TouchInputModule.TakesSecondFinger = m_LastMultiToucheEnabled;
+        base.OnDisable();
+    }
+
     protected override void OnDestroy() => CurrentBoxGachaStatus = null;
 
     private void Refresh(BoxGachaStatus box)
@@ -64,6 +79,8 @@ public class BoxGachaManager : FlowNodePersistent
             Put(values.GetComponent<Label>("cost"), single ? box.CostValue : box.MultiCost);
         }
         Allow(m_ResetButton, box.IsReset);
+        if (m_TopImage && MapEvents.Shown?.Mode(QuestDifficulties.Normal)?.BossUnitParam is { } boss)
+            m_TopImage!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(boss, null, null));
         Rebind(GameObject, box.CostType == BoxGachaCostType.Item ? MasterNow.GetItemParam(box.CostIname) : null);
     }
 
