@@ -71,6 +71,34 @@ public class GuildSeasonTests : ClientTest
     }
 
     [Fact]
+    public void Neighbours_have_fought_since_Monday_and_a_newcomer_is_paid_from_the_first_day_on()
+    {
+        Calendar.Now = new(2026, 6, 11, 12, 0, 0);
+        SignIn();
+        Ask("guild/apply/auto/join");
+        Assert.Null(Read<ReqGvG.Response>(Ask("gvg")).result_daily);
+        Assert.All(Read<ReqGvGRankingGroup.Response>(Ask("gvg/ranking/group")).ranking, static guild => Assert.True(guild.point > 0));
+        Assert.Equal(0, Read<ReqGvGReward.Response>(Ask("gvg/reward")).status);
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Assert.NotNull(Read<ReqGvG.Response>(Ask("gvg")).result_daily);
+        Assert.Equal(1, Read<ReqGvGReward.Response>(Ask("gvg/reward")).status);
+    }
+
+    [Fact]
+    public void On_Saturday_only_units_from_inland_go_out()
+    {
+        Calendar.Now = Saturday;
+        SignIn();
+        Ask("guild/apply/auto/join");
+        int target = Read<ReqGvG.Response>(Ask("gvg")).nodes.Single(static node => node.state == (int)GvGNodeState.DeclareSelf).id;
+        var (rule, units) = (GameManager.Instance.mGvGRuleParam!.Single(static rule => rule.IsExistConditions), GameManager.Instance.Player.Units!);
+        Assert.NotEmpty(rule.GetEnableUnits(units));
+        Assert.NotEmpty(rule.GetDisableUnits(units));
+        foreach (var unit in units)
+            Assert.Equal(rule.IsEnableUnit(unit) ? EErrCode.Success : EErrCode.GvG_NotMatchUnit, OutcomeOf("gvg/node/offense/entry", $"'id':{target},'party':[{{'unit_iid':{unit.UniqueID}}}]"));
+    }
+
+    [Fact]
     public void Bosses_rest_in_the_middle_of_a_month_and_at_its_end()
     {
         Calendar.Now = new(2026, 6, 14, 12, 0, 0);

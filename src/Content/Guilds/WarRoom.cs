@@ -25,6 +25,10 @@ internal static partial class WarRoom
         tips.Transform.SetParent(war.Transform, false); // beside the title
         tips.Place(Align.UpperLeft, 290, -16, 110, 42);
 
+        var talk = Ui.Button(war, "Talk", icon: Sign.Chat).Place(Align.UpperLeft, 410, -16, 110, 42);
+        talk.Transform.SetParent(war.Transform, false);
+        talk.Leads(war.Pins(), GvGManager.PIN_CHAT);
+
         var (pins, enter, again) = (war.Pins(), war.Node<FlowNode_ReqGvG>(), war.Node<FlowNode_ReqGvG>());
         var standings = war.Node<FlowNode_ReqGvGRankingGroup>();
         Info(war, again);

@@ -3,6 +3,7 @@ namespace VIDA;
 /// <summary>The war as the player sees it. It lives as long as the war's room.</summary>
 [Pin(PIN_INIT, "Initialize", PinTypes.Input, 1)]
 [Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 2)]
+[Pin(PIN_CHAT, "Open Chat", PinTypes.Input, 10)]
 [Pin(PIN_SELECTED, "Selected Node", PinTypes.Output, 101)]
 [Pin(PIN_RESTORE_BATTLE, "Restore Battle", PinTypes.Output, 102)]
 [Pin(PIN_START, "Start Anime", PinTypes.Output, 103)]
@@ -13,7 +14,7 @@ namespace VIDA;
 [Pin(PIN_HALFTIME_END, "Half Time End", PinTypes.Output, 202)]
 public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 {
-    public const int PIN_INIT = 1, PIN_REFRESH = 2, PIN_SELECTED = 101, PIN_RESTORE_BATTLE = 102, PIN_START = 103, PIN_OCCUPIED = 111, PIN_RELOAD = 112, PIN_RESULT = 120, PIN_HALFTIME = 201, PIN_HALFTIME_END = 202;
+    public const int PIN_INIT = 1, PIN_REFRESH = 2, PIN_CHAT = 10, PIN_SELECTED = 101, PIN_RESTORE_BATTLE = 102, PIN_START = 103, PIN_OCCUPIED = 111, PIN_RELOAD = 112, PIN_RESULT = 120, PIN_HALFTIME = 201, PIN_HALFTIME_END = 202;
 
     /// <summary>Global events: ask the server again; leave for the guild's yard.</summary>
     public const string RELOAD = "RELOAD_GVG", BACK = "BACK_GUILD";
@@ -80,6 +81,12 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     public override void Activated(int pinID)
     {
+        if (pinID == PIN_CHAT)
+        {
+            ChatWindow.Current?.ChangeChatTypeTab(ChatWindow.eChatType.Guild);
+            ChatWindow.Current?.Open();
+            return;
+        }
         foreach (var icon in Nodes) icon.Refresh(NodeDataList.Find(node => node.NodeId == icon.NodeId));
         mFrontButton.Interactable = Front is not null;
         UpdateWidgets();

@@ -49,10 +49,10 @@ internal static partial class GuildWars
         }
     }
 
-    /// <summary>A war begins with the day on which it is first asked for.</summary>
+    /// <summary>A war begins with its season, whenever it is first asked for: the neighbours have fought meanwhile.</summary>
     private static GuildWar Begin(Call call, GvGPeriodParam period, IEnumerable<Guild> guilds)
     {
-        var war = new GuildWar { Id = call.Commons.NextId(), Period = period.Id, At = call.Now - (long)call.Date.TimeOfDay.TotalSeconds };
+        var war = new GuildWar { Id = call.Commons.NextId(), Period = period.Id, At = TimeManager.FromDateTime(period.BeginAt) };
         war.Places = [.. World.GvGNode.Select(static node => new GuildWar.Place { Id = node.id })];
         foreach (var place in war.Places) Hand(call, place, 0, war.At);
         foreach (var guild in guilds.Take(period.MatchingCountMax).ToList()) Join(call, war, period, guild, war.At);
@@ -80,17 +80,17 @@ internal static partial class GuildWars
                 war.Sides.ForEach(static side => side.HalfTime = side.Points);
             }
             if (IsDue(NeighboursAttack)) war.Places.ForEach(place => Storm(call, war, place, call.Now - (long)(call.Date - day - NeighboursAttack).TotalSeconds));
-            if (IsDue(GvGDay.Hour(period.BattleEndTime))) CloseDay(call, war);
+            if (IsDue(GvGDay.Hour(period.BattleEndTime))) CloseDay(call, war, TimeManager.FromDateTime(day + GvGDay.Hour(period.BattleEndTime)));
 
             bool IsDue(TimeSpan hour) => from < day + hour && day + hour <= until;
         }
         war.At = call.Now;
     }
 
-    /// <summary>A guild whose leaders named no place is sent against the weakest in reach.</summary>
+    /// <summary>A guild whose leaders named no place is sent against the weakest in reach, but not where a guild that comes late would begin.</summary>
     private static void ChooseFor(GuildWar war, GuildWar.Side side, long at)
     {
-        if (side.Declared > 0 || InReach(war, side).MinBy(static place => place.Guards.Sum(StrengthOf)) is not { } weakest) return;
+        if (side.Declared > 0 || InReach(war, side).Where(static place => place.Holder != 0 || NodeOf(place).init_position == 0).MinBy(static place => place.Guards.Sum(StrengthOf)) is not { } weakest) return;
         (weakest.Attacker, weakest.DeclaredAt, side.Declared) = (side.Guild, at, 1);
     }
 
@@ -109,7 +109,7 @@ internal static partial class GuildWars
         }
     }
 
-    private static void CloseDay(Call call, GuildWar war)
+    private static void CloseDay(Call call, GuildWar war, long at)
     {
         Score(war, static node => node.point);
         war.Sides.ForEach(static side => side.Declared = 0);
@@ -128,7 +128,7 @@ internal static partial class GuildWars
         {
             var spoils = war.Places.Where(place => place.Holder == guild.Id).Select(place => World.GvGNodeReward.First(table => table.id == NodeOf(place).node_reward_id))
                 .Select(table => table.rewards.First(line => line.league_id == LeagueOf(guild).id).reward).ToList();
-            foreach (var notes in Tell(call, guild, spoils)) notes.Daily = ResultOf(war, side, i + 1);
+            foreach (var notes in Tell(call, guild, spoils, at)) notes.Daily = ResultOf(war, side, i + 1);
         }
     }
 
@@ -143,13 +143,14 @@ internal static partial class GuildWars
             var before = LeagueData(call, guild);
             string prize = World.GvGRewardRanking.First(table => table.id == LeagueOf(guild).ranking_reward).reward_detail.Last(place => place.ranking <= i + 1).reward_id;
             guild.Rate = Math.Max(guild.Rate + (ranked.Count - 1 - 2 * i) * RatePerPlace / 2, 0);
-            foreach (var notes in Tell(call, guild, [prize])) (notes.Season, notes.League) = (ResultOf(war, side, i + 1), new() { from = before, to = LeagueData(call, guild) });
+            foreach (var notes in Tell(call, guild, [prize], TimeManager.FromDateTime(Seasons.First(season => season.Id == war.Period).EndAt))) (notes.Season, notes.League) = (ResultOf(war, side, i + 1), new() { from = before, to = LeagueData(call, guild) });
         }
     }
 
-    private static List<PlayerState.WarNotes> Tell(Call call, Guild guild, List<string> rewards)
+    /// <summary>Those who were in the guild at that time are paid.</summary>
+    private static List<PlayerState.WarNotes> Tell(Call call, Guild guild, List<string> rewards, long at)
     {
-        List<PlayerState.WarNotes> told = [.. Guilds.MembersOf(call, guild).Where(static member => !Neighbours.Has(member)).Select(static member => member.AtWar.Change())];
+        List<PlayerState.WarNotes> told = [.. Guilds.MembersOf(call, guild).Where(member => !Neighbours.Has(member) && member.Membership.Now.joined_at <= at).Select(static member => member.AtWar.Change())];
         foreach (var notes in told) notes.Rewards = [.. notes.Rewards.Concat(rewards).TakeLast(MostRewards)];
         return told;
     }
