@@ -98,6 +98,16 @@ public class SagaTests : ClientTest
         Assert.Equal(outcome, OutcomeOf("btl/com/req", $"'iname':'{area.Replace("AR_", "QE_")}_1','partyid':0"));
     }
 
+    [Theory]
+    [InlineData("2026-12-28", EErrCode.Success)]
+    [InlineData("2026-12-30", EErrCode.NOT_OPEN_DRAGONGOD)]
+    [InlineData("2027-01-02", EErrCode.Success)]
+    public void The_judges_are_on_holiday_at_the_end_of_a_year(string day, EErrCode outcome)
+    {
+        Calendar.Ahead += DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture) - new DateTime(2026, 6, 10);
+        Assert.Equal(outcome, OutcomeOf("btl/com/req", "'iname':'QE_PT_FAIR_1','partyid':0"));
+    }
+
     [Fact]
     public void A_round_of_points_ends_with_its_week_and_places_are_paid_once()
     {

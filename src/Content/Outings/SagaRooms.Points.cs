@@ -16,7 +16,7 @@ internal static partial class SagaRooms
     private static GameObject[] PointsScene()
     {
         var root = Rooms.Root(Points);
-        var screen = Outing.Screen(root, "The tally", Rooms.Return);
+        var screen = Outing.Screen(root, "The tally", "TALLY_BACK");
         var (top, rewards) = (PointQuests(root, screen), PointRewards(root, screen));
         var (quests, steps) = (root.PinsOf(top), root.PinsOf(rewards));
 
@@ -31,7 +31,12 @@ internal static partial class SagaRooms
         standing.Link(102, over, 100);
         standing.Link(101, quests, PointQuestChapterTop.PIN_IN_INIT);
         standing.Link(101, steps, PointQuestReward.PIN_INPUT_INIT);
-        quests.Link(PointQuestChapterTop.PIN_OUT_CHAPTER, standing, 1);
+        var kind = root.Node<FlowNode_SetPointQuestSelectArea>();
+        quests.Link(PointQuestChapterTop.PIN_OUT_DRAGONGOD, kind, FlowNode_SetPointQuestSelectArea.PIN_INPUT_DRAGONGOD);
+        quests.Link(PointQuestChapterTop.PIN_OUT_POINTEVENT, kind, FlowNode_SetPointQuestSelectArea.PIN_INPUT_POINTEVENT);
+        kind.Link(FlowNode_SetPointQuestSelectArea.PIN_OUTPUT_FINISH, standing, 1);
+        root.Event("TALLY_BACK").Link(1, root.Node<FlowNode_SetPointQuestSelectArea>(), FlowNode_SetPointQuestSelectArea.PIN_INPUT_NONE)
+            .Link(FlowNode_SetPointQuestSelectArea.PIN_OUTPUT_FINISH, root.To(null), 100);
         quests.OpensChosenShop(PointQuestChapterTop.PIN_OUT_SHOP).Link(Popups.Gone, quests, PointQuestChapterTop.PIN_IN_REFRESH);
 
         // What a victory may open is noted before the battle, and told after it.
@@ -64,10 +69,11 @@ internal static partial class SagaRooms
         top.About = Ui.Text(head, "", TextLook.Body).Grow();
         top.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite");
         var times = Ui.Line(left, 16);
-        top.QuestCountCleared = Ui.Text(times, "", TextLook.Secondary);
+        (top.QuestCountCleared = Ui.Text(times, "", TextLook.Secondary)).Wrap = false;
         top.Period = Ui.Text(times, "", TextLook.Secondary).Grow();
         var year = root.Add<DragonGodPeriodText>();
         (year.mText, year.isAllTime, year.mPeriodText) = (Ui.Text(times, "", TextLook.Secondary, Align.MiddleRight), false, "The judges are on holiday.");
+        (year.mText.Wrap, top.Season) = (false, year.mText.GameObject);
         var rest = root.Add<PointQuestPeriodObject>();
         (rest.isPeriod, rest.isAllTime, rest.mObject) = (false, false, Ui.Text(left, "No rounds until New Year. What you earned can still be collected.", TextLook.Strong).Hidden().GameObject);
         top.QuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: false);

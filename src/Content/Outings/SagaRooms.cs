@@ -284,7 +284,9 @@ internal static partial class SagaRooms
         var foot = Ui.Line(right, 24, Align.LowerRight);
         var stars = Ui.Stack(foot, 0).Grow();
         for (int i = 0; i < 3; i++) Values.Mission(stars, i);
-        var finds = Ui.Line(stars, 6);
+        var below = Ui.Line(stars, 16);
+        var finds = Ui.Line(below, 6);
+        list.Campaigns = Campaigns.AddTo(below);
         list.Finds = finds.GameObject.Add<QuestDropItemList>();
         (list.Finds.ItemTemplate, list.Finds.Most) = (Things.Item<DropItemIcon>(finds, 48, counted: false).Hidden().GameObject, 5);
         list.StartButton = Ui.Button(foot, "Start", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(list.StartQuest);

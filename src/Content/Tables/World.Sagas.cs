@@ -8,7 +8,7 @@ public sealed partial class World
     private const string Writ = "IT_WRIT", LapBuff = "BUFF_BOSS_LAP";
     private const int Laps = 20;
 
-    private enum SagaKind { Advance, Genesis, Points, Ordeal, Group }
+    private enum SagaKind { Advance, Genesis, Points, Ordeal, DragonGod, Group }
 
     public static bool IsBoss(Sheet.Row quest) => quest["iname"].EndsWith("_BOSS", StringComparison.Ordinal);
 
@@ -33,7 +33,7 @@ public sealed partial class World
                 AddChapter(saga["iname"], SectionParam.ADVANCE_SECTION_INAME, saga["name"], saga["about"]);
                 continue;
             }
-            string section = kind == SagaKind.Points ? SectionParam.POINTEVENT_SECTION_INAME : "WD_" + kind.ToString().ToUpperInvariant();
+            string section = kind == SagaKind.Points ? SectionParam.POINTEVENT_SECTION_INAME : "WD_" + kind.ToString().ToUpperInvariant(); // as SectionParam names them
             if (!Array.Exists(Quests.worlds, known => known.iname == section)) AddSection(section, kind.ToString());
             var chapter = AddChapter(saga["iname"], section, saga["name"], saga["about"]);
             chapter.parent = saga.Find("group") ?? "";
@@ -52,7 +52,7 @@ public sealed partial class World
                 if (IsBoss(row)) quest.sprt = 1;
                 if (IsBoss(row) && kind == SagaKind.Genesis) quest.cond_quests = []; // it waits for a stage by its number
             }
-            if (kind == SagaKind.Points) AddPoints(saga, rows);
+            if (kind is SagaKind.Points or SagaKind.DragonGod) AddPoints(saga, rows);
             else if (kind != SagaKind.Ordeal) AddMap(saga, rows, kind == SagaKind.Genesis);
         }
 
@@ -73,6 +73,7 @@ public sealed partial class World
         SagaKind.Advance => IsBoss(row) ? QuestTypes.AdvanceBoss : QuestTypes.AdvanceStory,
         SagaKind.Genesis => IsBoss(row) ? QuestTypes.GenesisBoss : QuestTypes.GenesisStory,
         SagaKind.Points => QuestTypes.PointEvent,
+        SagaKind.DragonGod => QuestTypes.DragonGod,
         _ => QuestTypes.Ordeal,
     };
 

@@ -81,11 +81,12 @@ internal static partial class Battles
         var closed = (QuestTypes)quest.type switch
         {
             QuestTypes.AdvanceStory or QuestTypes.AdvanceBoss => EErrCode.Advance_NotOpen,
-            QuestTypes.PointEvent => EErrCode.NOT_OPEN_DRAGONGOD,
+            QuestTypes.PointEvent or QuestTypes.DragonGod => EErrCode.NOT_OPEN_DRAGONGOD,
             _ => EErrCode.OutOfDateQuest,
         };
         Call.Check(string.IsNullOrEmpty(quest.youbi) && WeeksOf(quest.area) is null || WindowOf(call, quest) is var (start, end) && start <= call.Now && call.Now < end,
             closed);
+        Call.Check(closed != EErrCode.NOT_OPEN_DRAGONGOD || Array.Exists(Tables.World.Quests.DragonGod, year => Store.IsNow(call, year.begin_at, year.end_at)), closed);
         Call.Check(TriesLeft(call, quest) > 0, EErrCode.ChallengeLimit);
         Call.Check(CombatPower.IsOpen(call, quest) && Guests.Allows(call, quest), EErrCode.UnSelectable);
         Call.Check(string.IsNullOrEmpty(quest.open_unit) || call.Player.Units.All.Any(unit => unit.iname == quest.open_unit), EErrCode.UnSelectable);

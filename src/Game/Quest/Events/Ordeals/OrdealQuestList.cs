@@ -17,6 +17,7 @@ public class OrdealQuestList : Screen
 
     /// <summary>What the chosen quest may leave.</summary>
     public QuestDropItemList? Finds;
+    public QuestCampaignCreate? Campaigns;
 
     private static QuestParam? CurrentQuest => Hub.FindQuest(GlobalVars.SelectedQuestID) is { type: QuestTypes.Ordeal } quest ? quest : null;
 
@@ -69,6 +70,8 @@ public class OrdealQuestList : Screen
         }
         GameUtility.SetText(BossText, CurrentQuest?.expr ?? "");
         DataSource.Bind(GameObject, CurrentQuest);
+        DataSource.Bind(GameObject, CurrentQuest is not null && Hub.FindQuestCampaigns(CurrentQuest) is { Length: > 0 } campaigns ? campaigns : null);
+        Campaigns.OrNull()?.GetQuestCampaignList.OrNull()?.RefreshIcons();
         Finds.OrNull()?.Refresh();
         GameParameter.UpdateAll(GameObject);
 

@@ -3,17 +3,21 @@ namespace VIDA;
 /// <summary>Events in which victories earn points side by side, and the quests of one: how well the player did in each, and what else is there.</summary>
 [Pin(PIN_IN_INIT, "Open", PinTypes.Input, 1)]
 [Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 11)]
-[Pin(PIN_OUT_CHAPTER, "Another event is chosen", PinTypes.Output, 101)]
+[Pin(PIN_OUT_DRAGONGOD, "An event of the dragon god is chosen", PinTypes.Output, 101)]
+[Pin(PIN_OUT_POINTEVENT, "Another event is chosen", PinTypes.Output, 102)]
 [Pin(PIN_OUT_QUEST, "A quest is chosen", PinTypes.Output, 141)]
 [Pin(PIN_OUT_SHOP, "The event's stall", PinTypes.Output, 151)]
 public class PointQuestChapterTop : Screen, IWebHelp
 {
-    public const int PIN_IN_INIT = 1, PIN_IN_REFRESH = 11, PIN_OUT_CHAPTER = 101, PIN_OUT_QUEST = 141, PIN_OUT_SHOP = 151;
+    public const int PIN_IN_INIT = 1, PIN_IN_REFRESH = 11, PIN_OUT_DRAGONGOD = 101, PIN_OUT_POINTEVENT = 102, PIN_OUT_QUEST = 141, PIN_OUT_SHOP = 151;
 
     public Label? About, Bonuses;
 
     /// <summary>How long the event runs, if it ends, and how many of its quests are won.</summary>
     public Label? Period, QuestCountCleared;
+
+    /// <summary>Only the dragon god's events follow the year.</summary>
+    public GameObject? Season;
     public GameObject? SelBaseItem, QuestTemplate;
     public Button? ShopButton;
 
@@ -38,6 +42,7 @@ public class PointQuestChapterTop : Screen, IWebHelp
             : first.IsDateUnlock() ? LocalizedText.Get("sys.POINTS_ENDS", Written.Left(TimeSpan.FromSeconds(first.end - Network.GetServerTime())))
             : LocalizedText.Get("sys.POINTS_RESTS"));
         Period.OrNull()?.GameObject.SetActive(Period!.Text.Length > 0);
+        GameUtility.SetGameObjectActive(Season, chapter.section == SectionParam.DRAGONGOD_SECTION_INAME);
         GameUtility.SetGameObjectActive(ShopButton, PointQuestManager.Standing.shop is not null);
         ShowQuests(chapter);
     }
@@ -73,7 +78,7 @@ public class PointQuestChapterTop : Screen, IWebHelp
     {
         GlobalVars.SelectedChapter.Set(chapter.iname);
         PointQuestManager.StageDifficulty = QuestDifficulties.Normal;
-        Fire(PIN_OUT_CHAPTER);
+        Fire(chapter.section == SectionParam.DRAGONGOD_SECTION_INAME ? PIN_OUT_DRAGONGOD : PIN_OUT_POINTEVENT);
     }
 
     private void ShowQuests(ChapterParam chapter)

@@ -17,9 +17,10 @@ public static class PointQuestManager
     public static ChapterParam[] Chapters =>
         DragonGodParam.IsOpenDragonGod() ? [.. GameManager.Instance.mAreas.Where(static area => SectionParam.IsPointQuestSection(area.section))] : [];
 
-    /// <summary>That which the player chose or was led to, or the first.</summary>
+    /// <summary>That which the player chose or was led to, or the first, if possible of the kind that he looks at.</summary>
     public static ChapterParam? CurrentChapterParam => Chapters is { Length: > 0 } all
-        ? Array.Find(all, static chapter => chapter.iname == GlobalVars.SelectedChapter) ?? all[0]
+        ? Array.Find(all, static chapter => chapter.iname == GlobalVars.SelectedChapter) ??
+          Array.Find(all, static chapter => chapter.section == GlobalVars.SelectedPointQuestArea) ?? all[0]
         : null;
 
     public static QuestDifficulties StageDifficulty { get; set; }

@@ -16,6 +16,28 @@ public class FlowNode_PointQuestPeriodStatus : FlowNode
     }
 }
 
+/// <summary>Says which kind of point events the player looks at: those of the dragon god, the others, or any.</summary>
+[NodeType("PointQuest/SetPointQuestSelectArea", DefaultNodeColor)]
+[Pin(PIN_INPUT_DRAGONGOD, "Dragon god", PinTypes.Input, 0)]
+[Pin(PIN_INPUT_POINTEVENT, "Event", PinTypes.Input, 1)]
+[Pin(PIN_INPUT_NONE, "Any", PinTypes.Input, 2)]
+[Pin(PIN_OUTPUT_FINISH, "Done", PinTypes.Output, 10)]
+public class FlowNode_SetPointQuestSelectArea : FlowNode
+{
+    public const int PIN_INPUT_DRAGONGOD = 0, PIN_INPUT_POINTEVENT = 1, PIN_INPUT_NONE = 2, PIN_OUTPUT_FINISH = 10;
+
+    public override void OnActivate(int pinID)
+    {
+        GlobalVars.SelectedPointQuestArea.Set(pinID switch
+        {
+            PIN_INPUT_DRAGONGOD => SectionParam.DRAGONGOD_SECTION_INAME,
+            PIN_INPUT_POINTEVENT => SectionParam.POINTEVENT_SECTION_INAME,
+            _ => "",
+        });
+        ActivateOutputLinks(PIN_OUTPUT_FINISH);
+    }
+}
+
 /// <summary>Decides with which event and difficulty the room opens: where the player fought last or was led to.</summary>
 [NodeType("PointQuest/EventTopSceneSelect", DefaultNodeColor)]
 [Pin(PIN_IN, "Select", PinTypes.Input, 1)]
