@@ -26,7 +26,11 @@ internal sealed class LocalServer : IDisposable
     /// <summary>Developers who ask for the log get the client's records, too, and may start over.</summary>
     private static ServerOptions Told(ServerOptions options)
     {
-        options = options with { HasSampleNetwork = options.HasSampleNetwork || VIDA.SocialPage.IsWanted };
+        options = options with
+        {
+            HasSampleNetwork = options.HasSampleNetwork || VIDA.SocialPage.IsWanted,
+            BlockedFeatures = System.Environment.GetEnvironmentVariable("TESSARIL_CLOSED")?.Split(',') ?? options.BlockedFeatures,
+        };
         return VIDA.LogMonitor.IsWanted ? options with { Journal = Path.Combine(Paths.Persistent, "journal"), AllowsReset = true } : options;
     }
 

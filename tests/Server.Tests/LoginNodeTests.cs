@@ -67,6 +67,17 @@ public class LoginNodeTests : ClientTest
         Assert.Equal(VIDA.Network.EErrCode.AcheiveMigrateAuthorize, OutcomeOf("orvauth/facebook/sso/device", "'access_token':'guessed'"));
     }
 
+    [Fact]
+    public void The_server_can_close_features()
+    {
+        Boot();
+        Server.Options.BlockedFeatures = [nameof(BlockedFeatures.ARENA), "THE_MOON"];
+
+        Assert.Equal(1, Run<FlowNode_ReqBlockFeature>(0, 1, 2));
+
+        Assert.Equal([BlockedFeatures.ARENA], Enum.GetValues<BlockedFeatures>().Where(GameManager.Instance.CheckBlockedFeature));
+    }
+
     /// <summary>Presses the button, and answers where that leads.</summary>
     private int SignInAs(string? who)
     {

@@ -43,9 +43,9 @@ internal static class VersusHall
         Ui.Button(Ui.Line(left), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Grow().Click(Find);
         Ui.Text(left, "With a friend", TextLook.Heading);
         var friend = Ui.Line(left);
-        Ui.Button(friend, "Open a room", ButtonKind.Cobalt).Click(Invite);
+        Ui.Button(friend, "Open a room", ButtonKind.Cobalt).Click(Invite).ClosesWith(BlockedFeatures.VS_FRIEND);
         var number = Ui.Field(friend, "Or their room’s number", 5).Named("RoomNumber").Grow();
-        number.Sender = Ui.Button(friend, "Knock", ButtonKind.Cobalt).Click(Knock);
+        number.Sender = Ui.Button(friend, "Knock", ButtonKind.Cobalt).Click(Knock).ClosesWith(BlockedFeatures.VS_FRIEND);
         root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
         Ui.Space(left);
         var ways = Ui.Line(left);
@@ -63,8 +63,8 @@ internal static class VersusHall
         Ui.Value(Ui.Stack(row), FRIEND_NAME, TextLook.Name);
         Trio(row, 64);
         var draft = Ui.Line(right);
-        Ui.Button(draft, "Draft a crew", ButtonKind.Cobalt, icon: Sign.Swap).Grow().Click(Draft);
-        var withFriend = Ui.Button(draft, "Draft with a friend", ButtonKind.Cobalt).Grow().Click(InviteToDraft);
+        Ui.Button(draft, "Draft a crew", ButtonKind.Cobalt, icon: Sign.Swap).Grow().Click(Draft).ClosesWith(BlockedFeatures.DRAFT_MATCH);
+        var withFriend = Ui.Button(draft, "Draft with a friend", ButtonKind.Cobalt).Grow().Click(InviteToDraft).ClosesWith(BlockedFeatures.DRAFT_MATCH);
         Ui.Button(draft, "", icon: Sign.Book).Named("Decks").Leads(root.Opens(DraftScreens.Decks), Popups.Open);
         var practice = view.GameObject.Add<VersusCpuInfo>();
         (practice.ItemTemplate, practice.MapInfo, practice.PartyInfo) = (Chosen(row), ground.GameObject, party.GameObject);

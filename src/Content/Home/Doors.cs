@@ -10,13 +10,13 @@ internal static partial class Doors
     // Along the bottom or in one of the halls there, by their place from the left.
     private static readonly Door[] Row =
     [
-        new(30, "Summon", Sign.Kiln) { Room = Summon.KilnRoom.Name, Badge = Badge.GoldGacha | Badge.RareGacha },
+        new(30, "Summon", Sign.Kiln) { Room = Summon.KilnRoom.Name, Feature = BlockedFeatures.SUMMON, Badge = Badge.GoldGacha | Badge.RareGacha },
         new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Beyond = [Guilds.RaidRoom.Name, Guilds.WarRoom.Name], Mark = Guilds.GuildRoom.MarkDoor, Dress = Guilds.GuildRoom.DressDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, About = "A yard of your own, and friends to fill it." },
-        new(10, "Shop", Sign.Shop) { Room = Market.MarketRoom.Name, Hall = Hall.Market, Needs = UnlockTargets.Shop, Mark = Market.MarketRoom.MarkDoor, About = "Tansy’s shelves, traders and token stalls." },
+        new(10, "Shop", Sign.Shop) { Room = Market.MarketRoom.Name, Feature = BlockedFeatures.SHOP, Hall = Hall.Market, Needs = UnlockTargets.Shop, Mark = Market.MarketRoom.MarkDoor, About = "Tansy’s shelves, traders and token stalls." },
         new(20, "Bazaar", Sign.Flag) { Window = Market.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, About = "This month’s barge of bargains." },
         new(61, "Arena", Sign.Sword)
         {
-            Room = Contests.ArenaRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Arena, About = "Beat a crew and take its place on the ladder.",
+            Room = Contests.ArenaRoom.Name, Feature = BlockedFeatures.ARENA, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Arena, About = "Beat a crew and take its place on the ladder.",
             Dress = Contests.Stands.MarkPay<ArenaIcon>,
         },
         new(62, "Duels", Sign.Shield) { Room = Contests.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, About = "Five a day, by appointment. Points last a month.", Dress = Contests.Stands.MarkPay<DuelRewardBadge> },
@@ -29,8 +29,8 @@ internal static partial class Doors
             Mark = Expeditions.ExpeditionRoom.MarkDoor,
         },
         new(60, "Versus", Sign.Sword) { Room = Coop.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, About = "Three against three, turn by turn." },
-        new(55, "Ranked", Sign.Crown) { Room = Coop.RankedHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, About = "The same for points, with a new season each month." },
-        new(50, "Together", Sign.Party) { Room = Coop.CoopBoard.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, About = "One quest, several crews." },
+        new(55, "Ranked", Sign.Crown) { Room = Coop.RankedHall.Name, Feature = BlockedFeatures.RANK_MATCH, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, About = "The same for points, with a new season each month." },
+        new(50, "Together", Sign.Party) { Room = Coop.CoopBoard.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, About = "One quest, several crews." },
         new(52, "Crew tower", Sign.Tower) { Room = Contests.CrewTowerRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Tower, About = "Up the back stairs, two units from each crew." },
         new(70, "Invitations", Sign.Heart)
         {
@@ -40,7 +40,7 @@ internal static partial class Doors
         new(1, "Event quests", Sign.Spark) { Room = Outings.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "Something else every day." },
         new(9, "The hunt", Sign.Target) { Room = Contests.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, About = "Bosses of your own, and friends to call." },
         new(9, "World raid", Sign.Burst) { Room = Contests.WorldRaidRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.WorldRaid, Dress = Contests.WorldRaidRoom.MarkDoor, About = "Too big for any one crew." },
-        new(8, "Tower", Sign.Tower) { Room = Contests.TowerRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, About = "Fifteen floors, and wounds last." },
+        new(8, "Tower", Sign.Tower) { Room = Contests.TowerRoom.Name, Feature = BlockedFeatures.TOWER, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, About = "Fifteen floors, and wounds last." },
         new(6, "Sagas", Sign.Flag) { Room = Outings.SagaRooms.Advance, Period = TownQuestPeriodLock.PeriodlockTargets.Advance, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "A trail, and a boss at its end." },
         new(7, "The old days", Sign.Crown) { Room = Outings.SagaRooms.Genesis, Period = TownQuestPeriodLock.PeriodlockTargets.Genesis, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "How the world was laid." },
         new(8, "The tally", Sign.Check) { Room = Outings.SagaRooms.Points, Hall = Hall.Ventures, Needs = UnlockTargets.PointEvent, Mark = Outings.SagaRooms.MarkPoints, About = "Win with style, for points." },
@@ -118,6 +118,7 @@ internal static partial class Doors
             badge.Add<CanvasGroup>().Alpha = 0;
             badge.Add<BadgeValidator>().BadgeType = door.Badge;
         }
+        if (door.Feature is { } repaired) button.ClosesWith(repaired);
         if (door.Needs is not { } feature) return;
         var gate = button.GameObject.Add<TownquestLock>();
         (gate.Condition, gate.ShowLocked) = (feature, Padlock().GameObject);
@@ -173,6 +174,9 @@ internal static partial class Doors
 
         /// <summary>It is shut while this event isn't on.</summary>
         public TownQuestPeriodLock.PeriodlockTargets? Period { get; init; }
+
+        /// <summary>It is closed while the server has this switched off.</summary>
+        public BlockedFeatures? Feature { get; init; }
 
         /// <summary>It stays locked until the player has this feature.</summary>
         public UnlockTargets? Needs { get; init; }

@@ -62,6 +62,16 @@ public static partial class Ui
         return cover;
     }
 
+    /// <summary>The control can't be used while the server has that feature switched off.</summary>
+    public static T ClosesWith<T>(this T control, BlockedFeatures feature) where T : Selectable
+    {
+        var cover = LockCover(control, "sys.BLOCKED_FEATURE");
+        cover.RaycastTarget = false;
+        var check = control.GameObject.Add<BlockFeatureCheck>();
+        (check.Feature, check.BlockedLock) = (feature, cover.Hidden().GameObject);
+        return control;
+    }
+
     /// <summary>What stands in a list while it has no rows.</summary>
     public static Label Empty(ScrollView list, string text)
     {

@@ -9,8 +9,8 @@ public sealed class SocialPage : SocialLogin
 
     private string? token;
 
-    /// <summary>The variable TESSARIL_SOCIAL asks for it.</summary>
-    public static bool IsWanted => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("TESSARIL_SOCIAL"));
+    /// <summary>The variable TESSARIL_SOCIAL asks a debug build for it.</summary>
+    public static bool IsWanted => GameUtility.IsDebugBuild && !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("TESSARIL_SOCIAL"));
 
     public override bool IsOffered => true;
     public override string? CurrentAccessToken => token;

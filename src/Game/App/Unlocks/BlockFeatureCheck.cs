@@ -10,9 +10,11 @@ public class BlockFeatureCheck : Component
     public GameObject? BlockedLock;
     public Label? BlockedText;
 
+    public bool IsBlocked => GameManager.Instance.CheckBlockedFeature(Feature);
+
     public void UpdateLockState()
     {
-        bool blocked = GameManager.Instance.CheckBlockedFeature(Feature);
+        bool blocked = IsBlocked;
         if (!ToggleInteractable) GameObject.SetActive(!blocked);
         else if (this.Get<Selectable>() is { } control) control.Interactable = !blocked;
         else if (this.Get<CanvasGroup>() is { } group) group.Interactable = !blocked;

@@ -32,7 +32,7 @@ public partial class LevelLock : Widget, IPointerClick
     public virtual void UpdateLockState()
     {
         bool open = Player.CheckUnlock(Condition);
-        if (ToggleInteractable && this.Get<Selectable>() is { } control) control.Interactable = open;
+        if (ToggleInteractable && this.Get<Selectable>() is { } control) control.Interactable = open && this.Get<BlockFeatureCheck>() is not { IsBlocked: true };
         GameUtility.SetGameObjectActive(ShowUnlocked, open);
         GameUtility.SetGameObjectActive(ShowLocked, !open);
         if (Player.Lv < mUnlockLevel) GameUtility.SetText(ConditionText, LocalizedText.Get("sys.UNLOCK_LV", mUnlockLevel));

@@ -7,7 +7,8 @@ public class Attribution
 {
     public static Attribution Service { get; set; } = new();
 
-    public virtual void Initialize(string developerKey, bool debug) { }
+    /// <param name="listener">Hears which advertisement it was.</param>
+    public virtual void Initialize(string developerKey, bool debug, AppsFlyerObjectScript? listener) { }
 
     /// <summary>It sends only while it runs.</summary>
     public virtual void SetRunning(bool running) { }
@@ -22,21 +23,23 @@ public class AnalyticsReporterAppsFlyer : AnalyticsReporterBase
 {
     private const string Prefix = "[Analytics][AppsFlyer] ";
 
-    private bool _isAnalyticsDebugMode, isSetUp;
+    private static AppsFlyerObjectScript? host;
+
+    private bool _isAnalyticsDebugMode;
 
     private static string APPSFLYER_DASHBOARD_DEV_KEY => Environment.GetEnvironmentVariable("TESSARIL_ATTRIBUTION_KEY") ?? "";
+    private static string APPSFLYER_ANDROID_APP_ID => Hostprobe.App.GetBundleIdentifier();
 
     public override void StartupSetup(string inGCMID, bool inIsAnalyticsDebugMode, bool inIsAnalyticsReportToDev)
     {
-        (_isAnalyticsDebugMode, isSetUp) = (inIsAnalyticsDebugMode, true);
+        _isAnalyticsDebugMode = inIsAnalyticsDebugMode;
         DebugUtility.LogWarning(Prefix + "Initial set up for the startup " + Mode(inIsAnalyticsDebugMode, inIsAnalyticsReportToDev));
+        SetupAppsFlyer();
     }
 
     public override void PostLoginSetup(string? inUserID, bool inIsPayingPlayer)
     {
-        if (isSetUp) Attribution.Service.Initialize(APPSFLYER_DASHBOARD_DEV_KEY, _isAnalyticsDebugMode);
-        else DebugUtility.LogWarning(Prefix + "Setup object is null");
-        SetTracking();
+        SetupAppsFlyerAndroid(APPSFLYER_ANDROID_APP_ID);
         Attribution.Service.SetCustomerUserId(inUserID);
     }
 
@@ -61,10 +64,23 @@ public class AnalyticsReporterAppsFlyer : AnalyticsReporterBase
             ("currency_amount", inCurrencyAmount), ("gate_id", inGateID), ("step_id", inStepID), ("step_reward_id", inStepRewardID),
             ("step_reward_amount", inStepRewardAmount));
 
-    private void SetTracking()
+    private static void SetupAppsFlyer()
     {
-        if (isSetUp) Attribution.Service.SetRunning(GameUtility.Config_ToggleAllowAFDataCollection.Value);
+        if (host) return;
+        DebugUtility.LogWarning(Prefix + "Creating Object");
+        host = new GameObject("AppsFlyerObject").Add<AppsFlyerObjectScript>();
+        Objects.Keep(host.GameObject);
     }
+
+    private void SetupAppsFlyerAndroid(string inAndroidAppID)
+    {
+        bool allowed = GameUtility.Config_ToggleAllowAFDataCollection.Value;
+        DebugUtility.LogWarning($"{Prefix}Setup at [{Clock.Now}], opted in: {allowed}");
+        if (host.OrNull() is { } found) found.StartSetup(APPSFLYER_DASHBOARD_DEV_KEY, inAndroidAppID, _isAnalyticsDebugMode, conversionData: true, allowed);
+        else DebugUtility.LogError(Prefix + "Setup object is null");
+    }
+
+    private static void SetTracking() => host.OrNull()?.SetTracking(GameUtility.Config_ToggleAllowAFDataCollection.Value);
 
     private void AppsFlyerReport(string name, params (string Key, object? Value)[] facts)
     {
