@@ -64,7 +64,9 @@ internal static class Lending
         guild.Click(window.OnGuildClick, user.GameObject).Leads(window.PopupWithValues(Guilds.GuildRoom.Details), Open);
         user.GuildButton = guild.GameObject;
         var unit = Ranked<SupportRankingUnitList>(units, out var words);
-        unit.mJobName = Ui.Text(words, "", TextLook.Secondary);
+        var job = Ui.Line(words, 6);
+        Ui.Icon(job, ParameterTypes.UNIT_JOBICON, 24);
+        unit.mJobName = Ui.Text(job, "", TextLook.Secondary);
         window.mUnitTemplete = unit.GameObject;
         window.mPlayerInfo = User(window).GameObject;
         window.mPlayerInfo.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);

@@ -71,7 +71,8 @@ public partial class PartyWindow2
         var reserved = (kyouseiUnits ?? []).ToHashSet();
         if (mCurrentQuest?.type == QuestTypes.Ordeal || IsUnitPartyOnlyMode)
             reserved.UnionWith(mTeams.Where((_, i) => i != mCurrentTeamIndex).SelectMany(static team => team.Units).OfType<UnitData>().Select(static unit => unit.UnitParam.iname));
-        var suited = units.FindAll(unit => !reserved.Remove(unit.UnitParam.iname) && (isHeroAvailable || !unit.UnitParam.IsHero) && mCurrentQuest?.IsEntryQuestCondition(unit) != false);
+        var suited = units.FindAll(unit => !reserved.Remove(unit.UnitParam.iname) && (isHeroAvailable || !unit.UnitParam.IsHero) &&
+            mCurrentQuest?.IsEntryQuestCondition(unit) != false && mCurrentQuest?.IsUnitAllowed(unit) != false);
         return element == EElement.None ? [suited] : [.. ElementOrder.OrderBy(other => other != element).Select(other => suited.FindAll(unit => unit.Element == other))];
     }
 
