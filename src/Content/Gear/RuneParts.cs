@@ -11,6 +11,16 @@ internal static class RuneParts
     /// <summary>In the order of the table of sets.</summary>
     private static readonly Sign[] Sets = [Sign.Fire, Sign.Water, Sign.Shine, Sign.Wind];
 
+    /// <summary>Which set a rune belongs to, on a plate that fills its place.</summary>
+    public static ImageArray SetSign(RectTransform place)
+    {
+        var plate = Ui.Panel(place, Plate.Dark, 0).Cover();
+        plate.RaycastTarget = false;
+        var sign = Ui.Image<ImageArray>(plate, Skin.Of(Sets[0])).Cover(place.SizeDelta.X * 0.15f, place.SizeDelta.X * 0.1f, place.SizeDelta.X * 0.15f, place.SizeDelta.X * 0.2f);
+        sign.Images = [.. Sets.Select(Skin.Of)];
+        return sign;
+    }
+
     /// <param name="holder">Gets the icon, if that is more than the tile.</param>
     public static RuneIcon Stone(EngineObject parent, float side, Component? holder = null)
     {
@@ -21,10 +31,7 @@ internal static class RuneParts
         var level = Ui.Panel(tile, Plate.Dark, 0).Named("Level").Place(Align.MiddleRight, 8, -12, 32, 22);
         level.RaycastTarget = false;
         icon.mEnhance = Ui.Text(level, "", TextLook.Small, Align.MiddleCenter).Cover().Colored(Color.White);
-        var set = Ui.Panel(tile, Plate.Dark, 0).Named("Set").Place(Align.MiddleLeft, -8, -12, 24, 24);
-        set.RaycastTarget = false;
-        icon.mSetType = Ui.Image<ImageArray>(set, Skin.Of(Sets[0])).Place(Align.MiddleCenter, 0, 1, 17, 17);
-        icon.mSetType.Images = [.. Sets.Select(Skin.Of)];
+        icon.mSetType = SetSign(Ui.Make<RectTransform>(tile, "Set").Place(Align.MiddleLeft, -8, -12, 24, 24));
         var marks = Ui.Line(tile, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, -8, side, 16);
         icon.mEvoMarks = [.. Enumerable.Range(0, 4).Select(_ => Ui.Icon(marks, Emblem.Star, 18).GameObject)];
         icon.mFavorite = Heart(tile, 22).Place(Align.UpperLeft, -6, 4, 22, 22).GameObject;

@@ -54,10 +54,8 @@ internal static class BonusSheet
         var claim = pins.Link(1001, window.Node<FlowNode_ReqCoinBuyUseBonusReward>().Ignores(1010), 100);
         claim.Link(1000, pins, 101);
         claim.Link(1000, window.Message("sys.STORE_POSTED"), 10);
-        // Gems can be spent anywhere, so both ways lead to where they come from.
-        var shop = window.Opens(GemShop.Screen);
-        pins.Link(1003, shop, Kiln.Create);
-        pins.Link(1004, shop, Kiln.Create).Link(2, progress, 100);
+        pins.Link(1003, News.Crier.ToRoom(window, KilnRoom.Name), 100);
+        pins.Link(1004, window.Opens(GemShop.Screen), Kiln.Create).Link(2, progress, 100);
         return top.GameObject;
     }
 }

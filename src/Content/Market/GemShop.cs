@@ -138,8 +138,9 @@ internal static class GemShop
     {
         var (check, prepare) = (screen.Node<FlowNode_PaymentCheckChargeLimit>(), screen.Node<FlowNode_PaymentPrepare>().Ignores(200));
         var buy = screen.Node<FlowNode_PaymentRequestPurchase>();
-        check.Link(100, prepare, 0).Link(100, buy, 0);
-        check.Link(202, screen.Message("sys.STORE_TERMS"), 10).Link(1, screen.Node<FlowNode_PaymentOnAgree>(), 0).Link(100, prepare, 0);
+        var explains = screen.Node<FlowNode_PaymentDialog>(static n => n.CoinShopTitle = n.ExpansionShopTitle = "sys.STORE_TO_KNOW");
+        check.Link(100, explains, 20).Link(21, prepare, 0).Link(100, buy, 0);
+        check.Link(202, screen.Message("sys.STORE_TERMS"), 10).Link(1, screen.Node<FlowNode_PaymentOnAgree>(), 0).Link(100, explains, 20);
         check.Link(204, screen.Message("sys.STORE_NO_BUTTONS"), 10);
         foreach (int runs in (int[])[205, 206, 208]) check.Link(runs, screen.Message("sys.STORE_STILL_RUNS"), 10);
         foreach (int refusal in (int[])[200, 201, 203, 207, 209]) check.Link(refusal, screen.Message("sys.STORE_NOT_NOW"), 10);

@@ -100,7 +100,7 @@ internal static class StoreExtras
         tier.mCurrentValueText = Ui.Text(count, "", TextLook.Number);
         Ui.Text(count, "/", TextLook.Secondary);
         tier.mTargetValueText = Ui.Text(count, "", TextLook.Secondary);
-        tier.mRewardIcon = Things.Gift(Ui.Line(tier, 6), 64).GameObject;
+        tier.mRewardIcon = Things.Gift(Ui.Line(tier, 6), 64).Explained().GameObject;
         tier.mReceivedImage = Ui.Icon(tier, Sign.Check, 36).GameObject;
         tier.mReceiveButton = Ui.Button(tier, "sys.MAILBOX_RECEIVE", ButtonKind.Yolk).Size(width: 160).Click(tier.OnClickReceiveReward);
         window.mUseDayResetExplainObject = Ui.Text(window, "sys.STORE_BEGINS_DAILY", TextLook.Secondary, Align.MiddleCenter).GameObject;

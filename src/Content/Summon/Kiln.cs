@@ -51,6 +51,7 @@ internal static class Kiln
         view.Picture = Ui.Picture(holder).Cover(side * 0.06f, side * 0.09f, side * 0.06f, side * 0.03f);
         Ui.Image(holder, Skin.Piece("portrait_line")).Cover();
         view.Element = UnitParts.Element(holder, Math.Min(side * 0.34f, 50));
+        view.RuneSet = Gear.RuneParts.SetSign(Ui.Make<RectTransform>(holder, "Set").Place(Align.UpperLeft, -side * 0.06f, side * 0.06f, side * 0.3f, side * 0.3f));
         return view;
     }
 

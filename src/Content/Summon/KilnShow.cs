@@ -66,6 +66,7 @@ internal static class KilnShow
         view.About = Ui.Text(plate, "", TextLook.Body, Align.MiddleCenter);
         view.Pips = Kiln.Pips(plate, 42);
         view.Element = UnitParts.Element(plate, 76);
+        view.RuneSet = Gear.RuneParts.SetSign(Ui.Make<RectTransform>(plate, "Set").Place(Align.UpperLeft, -26, 26, 64, 64));
         var fresh = Ui.Tag(plate, Align.UpperRight, 12, 14, look: TagLook.Danger);
         Ui.Word(fresh, "sys.KILN_NEW", 20);
         panel.GameObject.Add<GachaDropIconBadge>().m_NewBadge = fresh.GameObject;

@@ -17,8 +17,8 @@ public sealed partial class World
         AddShops();
         AddGear();
         AddSummonItems();
-        AddSummons();
         AddRunes();
+        AddSummons();
         AddMissions();
         AddQuests();
         AddFurnishings();

@@ -24,6 +24,9 @@ public class GachaDropView : Component, IGameParameter
     public GameObject? Shards;
     public Label? ShardCount;
 
+    /// <summary>The sign of a rune's set.</summary>
+    public ImageArray? RuneSet;
+
     /// <summary>Shows for the rarest results.</summary>
     public GameObject? Shine;
 
@@ -36,6 +39,9 @@ public class GachaDropView : Component, IGameParameter
         if (Ground) Ground!.ImageIndex = Math.Min(drop.Rare, Ground.Images.Length - 1);
         if (unit is not null) Element.OrNull()?.ImageIndex = (int)unit.element;
         GameUtility.SetGameObjectActive(Element, unit is not null);
+        var rune = drop.item is { type: EItemType.Rune } stone ? GameManager.Instance.MasterParam.GetRuneParamByItemId(stone.iname) : null;
+        if (rune is not null) RuneSet.OrNull()?.ImageIndex = rune.SetEffTypeIconIndex;
+        GameUtility.SetGameObjectActive(RuneSet.OrNull()?.Transform.Parent?.GameObject, rune is not null); // with its plate
         for (int i = 0; i < Pips.Length; i++) Pips[i].SetActive(i <= drop.Rare);
         GameUtility.SetText(Name, unit?.name ?? (drop.isCoin ? LocalizedText.Get("sys.KILN_GEMS") : drop.isGold ? LocalizedText.Get("sys.KILN_GOLD") : drop.Name));
         GameUtility.SetText(About, unit is not null ? GameManager.Instance.MasterParam.GetJobParam(unit.GetJobId(0)).name
