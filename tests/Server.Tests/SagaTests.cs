@@ -130,6 +130,22 @@ public class SagaTests : ClientTest
     }
 
     [Fact]
+    public void A_favourite_card_in_the_party_raises_the_points()
+    {
+        Assert.Equal(0, Bonus());
+        var card = Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", Quoted("'last_iid':0"))).cards!.First(static card => card.iname == "CC_TILERS_ROW");
+        long leader = Read<Json_Battle>(Ask("btl/com/req", Quoted("'iname':'QE_PT_FAIR_1','partyid':0"))).btlinfo!.units![0].iid;
+        Ask("unit/concept/set", Quoted($"'concept_iids':[{card.iid},0],'unit_iid':{leader}"));
+        Assert.Equal(10, Bonus());
+
+        int Bonus()
+        {
+            long battle = Read<Json_Battle>(Ask("btl/com/req", Quoted("'iname':'QE_PT_FAIR_1','partyid':0"))).btlid;
+            return Read<Json_BtlComEnd>(Ask("btl/com/end", Quoted($"'btlid':{battle},'point_quest_param':{{'action_num':1,'dead_num':0,'missions':[]}},'btlendparam':{{'result':'win','missions':[1,1,1]}}"))).point_quest!.concept_bonus;
+        }
+    }
+
+    [Fact]
     public void A_reward_for_stars_is_paid_once_and_only_when_earned()
     {
         Win("QE_AD_SMOKY_1");

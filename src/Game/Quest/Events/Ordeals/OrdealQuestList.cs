@@ -32,7 +32,12 @@ public class OrdealQuestList : Screen
         var teams = GlobalVars.OrdealParties;
         if (PartyUtility.ValidateOrdealTeams(CurrentQuest, teams, GlobalVars.OrdealSupports, false) && !PartyUtility.CheckWarningForOrdealTeams(teams, Go)) Go();
 
-        void Go() => Fire(PIN_GO);
+        void Go()
+        {
+            var supports = (GlobalVars.OrdealSupports ?? []).Select(static lent => lent?.Unit);
+            if (!AssetDownloader.IsEnableShowSizeBeforeDownloading(usePlayerPrefs: true)) Fire(PIN_GO);
+            else AssetDownloader.StartConfirmDownloadQuestContentYesNo([.. teams.SelectMany(static team => team.Units).Concat(supports).OfType<UnitData>()], null, CurrentQuest!, _ => Fire(PIN_GO), static _ => { });
+        }
     }
 
     private static List<PartyEditData> LoadTeams()
