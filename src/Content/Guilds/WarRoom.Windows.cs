@@ -50,6 +50,7 @@ internal static partial class WarRoom
         window.NodeNameText = Gear.GearParts.TitleOf(window);
         (window.Holder, window.Attacker, window.OccupyDay) = (Fact(sides[0], "Held by"), Fact(sides[0], "Declared on by"), Fact(sides[0], "Days held"));
         window.Holder.Wrap = window.Attacker.Wrap = false;
+        (window.mDefenseColor, window.mOffenseColor) = (Colour(window.Holder), Colour(window.Attacker));
         (window.OccupyHalfPoint, window.OccupyPoint) = (Fact(sides[0], "Points at half time"), Fact(sides[0], "Points at night"));
         var pays = Ui.Line(sides[0], 8);
         Ui.Text(pays, "For each member, each night", TextLook.Secondary).Grow();
@@ -61,6 +62,13 @@ internal static partial class WarRoom
         (window.DeclareButton, window.AttackButton, window.DefenseSetButton) = (Way("Declare", "Declare"), Way("Attack", "Attack"), Way("Our guards", "Guards"));
         LooksAtGuards(window);
         return window.GameObject;
+
+        static Image Colour(Label name)
+        {
+            var square = Ui.Image(name.Transform.Parent!, Color.White).Named("Colour").Size(16, 16);
+            square.Transform.SiblingIndex = 1; // between caption and name
+            return square;
+        }
 
         GameObject Way(string text, string exit) => Onward(footer, text).Leaves(window, exit).Hidden().GameObject;
     }

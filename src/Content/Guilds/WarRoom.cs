@@ -20,6 +20,7 @@ internal static partial class WarRoom
         Ui.Header(war, "Guild war", Rooms.Way(GuildRoom.Name));
         Kit.Values.Purse(war);
         war.GuildColorList = [Skin.Cobalt, Skin.Line, Skin.Iron, Skin.Copper, Color.FromRgb(0x9B5DD6), Color.FromRgb(0xF29A2E), Color.FromRgb(0xE86FA8)];
+        war.PartyCountImageBorder = [1, 3, 6];
         Map(war);
         var tips = Outings.SagaRooms.Help(war, war.GameObject);
         tips.Transform.SetParent(war.Transform, false); // beside the title
@@ -160,7 +161,8 @@ internal static partial class WarRoom
         var tag = Ui.Panel(icon, Plate.Dark, 0).Named("Tag").Place(Align.LowerCenter, 0, -28, 146, 28);
         var words = Ui.Line(tag, 4, Align.MiddleCenter).Cover();
         (icon.mNodeName = Ui.Text(words, "", TextLook.Small)).Wrap = false;
-        Ui.Icon(words, Sign.Shield, 14);
+        icon.mDefensePartyIcon = Ui.Image<ImageArray>(words).Named("Guarded").Size(16, 16);
+        (icon.mDefensePartyIcon.Images, icon.mDefensePartyIcon.Color) = ([Skin.Of(Sign.X), Skin.Of(Sign.Unit), Skin.Of(Sign.Party), Skin.Of(Sign.Shield)], Color.White);
         (icon.mDefensePartyNum = Ui.Text(words, "", TextLook.Small)).Wrap = false;
         return icon.Hidden();
 
@@ -176,8 +178,11 @@ internal static partial class WarRoom
         Fact(panel, "Today").Shows(GVG_RULE_NAME).Wrap = false;
         Fact(panel, "Units to send").Shows(GVG_RULE_UNITCOUNT_REST).OutOf().Shows(GVG_RULE_UNITCOUNT_MAX);
         Fact(panel, "Declarations").Shows(GVG_DECLARE_COUNT_REST).OutOf().Shows(GVG_DECLARE_COUNT_MAX);
-        info.mRankingTitle = Ui.Text(panel, "", TextLook.Heading);
-        info.mRankingTemplate = GuildLine(Ui.Stack(panel, 4).Grow(1, 1), 38);
+        var title = Ui.Line(panel, 8);
+        info.mRankingTitle = Ui.Text(title, "", TextLook.Heading).Grow();
+        Ui.Button(title, "", size: ButtonSize.Small, icon: Sign.Down).Named("Fold").Size(40, 30).Click(info.OnChangeRankingDraw);
+        var ranking = Ui.Stack(Ui.Stack(panel, 0).Grow(1, 1), 4);
+        (info.mRankingTemplate, info.mRankingRoot) = (GuildLine(ranking, 38), ranking.GameObject);
         var (own, tables) = (Ui.Line(panel, 8), Ui.Line(panel, 8));
         Ui.Button(own, "Teams", size: ButtonSize.Small).Grow().Leads(TeamsOver(war), Open);
         Ui.Button(own, "Our places", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Places), Open);

@@ -22,6 +22,9 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     /// <summary>The own guild's, the wardens', then those of the others in their order.</summary>
     public Color[] GuildColorList = [];
     public GvGNode[] Nodes = [];
+
+    /// <summary>From how many guards on a place has the next of its icons.</summary>
+    public int[] PartyCountImageBorder = [];
     public Button mUpdateButton, mFrontButton;
 
     private DateTime mCanRefreshTime, mCanAutoRefreshTime = DateTime.MaxValue, mCanDeclareCoolTime;
@@ -78,6 +81,8 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     public JSON_GvGLeagueViewGuild? FindViewGuild(int id) => MyGuild?.id == id ? MyGuild : mOtherGuilds.Find(guild => guild.id == id);
 
     public Color ColorOf(int guild) => GuildColorList[guild == MyGuild?.id ? 0 : guild == 0 ? 1 : Math.Min(2 + mMatchingOrder.IndexOf(guild), GuildColorList.Length - 1)];
+
+    public int GetDefensePartyIconIndex(GvGNodeData node) => PartyCountImageBorder.Count(border => node.DefensePartyNum >= border);
 
     public override void Activated(int pinID)
     {

@@ -18,6 +18,9 @@ public class GvGNode : GvGScreen
     public int NodeId;
     public Label mNodeName, mDefensePartyNum, mCoolTimeText;
     public Image mGround, mDefenseGuildImage, mOffenseGuild;
+
+    /// <summary>Tells at a glance how well the place is guarded.</summary>
+    public ImageArray mDefensePartyIcon;
     public Button mButton;
 
     /// <summary>A battle is announced; it goes on; it goes on at a place of the own guild. Others' battles have quiet signs.</summary>
@@ -39,6 +42,7 @@ public class GvGNode : GvGScreen
         GameObject.SetActive(node is not null);
         if (node is null) return;
         (mNodeName.Text, mDefensePartyNum.Text) = (node.NodeParam.Name, $"{node.DefensePartyNum}");
+        mDefensePartyIcon.ImageIndex = War.GetDefensePartyIconIndex(node);
         (mGround.Color, mOffenseGuild.Color) = (War.ColorOf(node.GuildId), War.ColorOf(node.DeclaredGuildId));
         GuildManager.ShowEmblem(mDefenseGuildImage, War.FindViewGuild(node.GuildId)?.award_id);
         mOffenseGuild.GameObject.SetActive(node.DeclaredGuildId != 0);
@@ -81,12 +85,15 @@ public class GvGInfo : GvGScreen
         ["REMAIN_DECLARATON", "REMAIN_OFFENCEFIRSTHALF", "REMAIN_OFFENCECOOLTIME", "REMAIN_OFFENCELATTERHALF", "START_OFFENCE", "START_DECLARATON", "FINISH"];
 
     public Label mPhaseText, mNextText, mRankingTitle;
-    public GameObject mRankingTemplate;
+    public GameObject mRankingTemplate, mRankingRoot;
 
+    private bool isRankingDraw = true;
     private JSON_GvGRankingData[] mShownRanking = [];
     private JSON_GvGHalfTime[] mShownHalfTime = [];
 
     public static string CaptionOf(GvGManager.GvGStatus phase) => "sys.GVG_PHASE_" + Captions[(int)phase];
+
+    public void OnChangeRankingDraw() => mRankingRoot.SetActive(isRankingDraw = !isRankingDraw);
 
     /// <summary>While half time lasts, the guilds stand as they did at its beginning.</summary>
     private void ShowRanking()

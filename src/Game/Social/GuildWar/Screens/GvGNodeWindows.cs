@@ -96,12 +96,17 @@ public class GvGNodeInfo : GvGNodeWindow
     public Label Holder, Attacker, OccupyDay, OccupyPoint, OccupyHalfPoint, Advice, WaitText;
     public GameObject RewardItem, DeclareButton, AttackButton, DefenseSetButton;
 
+    /// <summary>In the colours that the guilds have on the map.</summary>
+    public Image mDefenseColor, mOffenseColor;
+
     protected override void Start()
     {
         base.Start();
         var node = War.SelectedNode;
         (Holder.Text, Attacker.Text) = (NameOf(node.GuildId), node.DeclaredGuildId == 0 ? "–" : NameOf(node.DeclaredGuildId));
         OccupyDay.Text = node.GuildId == 0 ? "–" : $"{(TimeManager.ServerTime - node.CaptureTime).Days}";
+        (mDefenseColor.Color, mOffenseColor.Color) = (War.ColorOf(node.GuildId), War.ColorOf(node.DeclaredGuildId));
+        mOffenseColor.GameObject.SetActive(node.DeclaredGuildId != 0);
         (OccupyPoint.Text, OccupyHalfPoint.Text) = ($"{node.NodeParam.Point}", $"{node.NodeParam.FirstHalfPoint}");
         DefenseSetButton.SetActive(node.IsOwn && War.GvGStatusPhase != GvGManager.GvGStatus.Finished);
         RewardItem.ShowRewards(RewardsOf(node.NodeParam.GetRewardNode(GvGLeagueParam.GetGvGLeagueId(Player.GuildLeagueRate))));
