@@ -19,6 +19,7 @@ internal static class PosterMaker
         ("street", 0x2F86C8, "renn", "Menders wanted", ["How hard", "can it be?"]),
         ("festival", 0xE0A21B, "wick", "The Setters’ Week", ["Bunting up,", "tools down"]),
         ("bargains", 0x6A4FB0, "harken", "Traders in town", ["Bargains, while", "they last"]),
+        ("quarry", 0x4B63C6, "orin", "Open every day", ["The Humming", "Quarry"]),
         ("errands", 0x238A72, "suzu", "Expeditions", ["Send them out,", "put your feet up"]),
     ];
 

@@ -65,6 +65,7 @@ internal static partial class CrewTowerRoom
         // Back from a battle, the player is still in the room.
         var type = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 3);
         type.Link(11, root.Node<FlowNode_ReqChatBlackList>(static n => (n.IsGetOnly, n.GetLimit) = (true, 100)).Ignores(), 0); // whom the host shows out
+        type.Link(11, root.Node<FlowNode_ReqAwardList>(static n => n.mMode = FlowNode_ReqAwardList.MODE.SetPlayerAward).Ignores(), 0); // none is promised twice
         type.Link(11, status, 1).Link(Done, root.Node<FlowNode_MP_MultiTowerDownload>(), 0).Link(1, floors, 0);
         status.Link(Done, back, 1).Link(10, root.Node<FlowNode_MP_UpdateSelfPlayer>(), 1).Link(11, room, 100);
         CoopBoard.Lead(status, [201, 301, 302], closed, 10);

@@ -63,6 +63,7 @@ internal static class InnRoom
         Door("Units I lend", Sign.Party, Lending.Screen);
         Door("Most borrowed", Sign.Crown, Lending.Ranking);
         Door("Blocked", Sign.Lock, Profiles.Blocked);
+        Ui.Button(counter, "Missions", ButtonKind.Cobalt, icon: Sign.Mission).Grow().Leads(Missions.Ways.ToRecords(inn, TrophyCategorys.Multi), 101);
 
         VIDA_Button Door(string text, Sign sign, Func<GameObject> screen)
         {

@@ -20,6 +20,7 @@ internal static partial class MissionRoom
         (stars.DailyGoSelParent, stars.DailySelItemTemplate) = (places.GameObject, Treasure(slider.GameObject.Add<TrophyStarMissionDailyItem>(), handle));
 
         var week = Card(top, "This week", out stars.WeeklyStarNum);
+        stars.WeeklyEndDate = Ui.Text(week.Transform.Child(0), "", TextLook.Small);
         stars.WeeklyItems = [WeeklyTreasure(), WeeklyTreasure()];
         window.BtnDailyCollectiveReceipt = CollectAll(top, "MISSIONS_ALL");
         Missions(page, MissionPlateList.TrophyTypes.Daily);

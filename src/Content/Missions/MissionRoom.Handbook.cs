@@ -144,6 +144,13 @@ internal static partial class MissionRoom
     internal static (GameObject Gold, GameObject Item) RewardSigns(Component line, float size) =>
         (Ui.Icon(line, Emblem.Coin, size).GameObject, Ui.Icon(line, ITEM_ICON, size).Hidden().GameObject);
 
+    private static (GameObject Exp, GameObject Stamina, GameObject Card, GameObject Unit) OtherSigns(Component line, float size)
+    {
+        return (Picture("it_memoir"), Picture("it_soup"), Cards.CardParts.Picture<ConceptCardIcon>(line, size).Hidden().GameObject, Ui.Icon(line, Sign.Unit, size).Hidden().GameObject);
+
+        GameObject Picture(string item) => Ui.Picture(line, Ref.To<Texture2D>("ItemIcon/" + item)).Size(size, size).Hidden().GameObject;
+    }
+
     private static ChallengeMissionDetail ChallengeDetail(MissionPages pages)
     {
         var window = Ui.Dialog<ChallengeMissionDetail>("Challenge").Tall(360).Hidden();
@@ -154,6 +161,7 @@ internal static partial class MissionRoom
         var rewards = Ui.Stack(window).Grow(1, 1);
         var row = Ui.Line(rewards, 8, Align.MiddleCenter).GameObject.Add<ChallengeMissionRewardItem>();
         (row.ImageGold, row.ImageItem) = RewardSigns(row, 40);
+        (row.ImageExp, row.ImageStamina, _, row.ImageUnit) = OtherSigns(row, 40);
         row.TextReward = Ui.Text(row, "", TextLook.Heading);
         (window.RewardItemHolder, window.RewardItemTemplate) = (rewards.Transform, row.GameObject);
         var footer = Ui.Footer(window);
@@ -178,6 +186,7 @@ internal static partial class MissionRoom
         var line = Ui.Line(window, 16, Align.MiddleCenter).Grow(1, 1);
         window.RewardHolder = line.GameObject;
         (window.GoldTemplate, window.ItemTemplate) = RewardSigns(line, Things.Side);
+        (window.ExpTemplate, window.StaminaTemplate, window.ConceptCardTemplate, window.UnitTemplate) = OtherSigns(line, Things.Side);
         window.TextMessage = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter);
         Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("ChallengeOk").Size(width: 220).GoesBack().Click(window.Activated, ChallengeMissionReward.Continue);
         window.Pins().Link(ChallengeMissionReward.Done, window.Exit("Closed"), 1);

@@ -86,6 +86,15 @@ internal static class Ways
         return note;
     }
 
+    /// <summary>Its input 101 leads from elsewhere to a tab of the records.</summary>
+    public static FlowNode_SetTrophyType ToRecords(Component from, TrophyCategorys tab)
+    {
+        var type = from.Node<FlowNode_SetTrophyType>();
+        type.Link(1, from.Node<FlowNode_SetTrophyTabFocus>(n => n.SelectedTrophyCategory = tab), FlowNode_SetTrophyTabFocus.PIN_INPUT)
+            .Link(FlowNode_SetTrophyTabFocus.PIN_OUTPUT, Trigger(from, Rooms.Way(MissionRoom.Name)), 100);
+        return type;
+    }
+
     private static FlowNode_TriggerGlobalEvent Trigger(Component on, string name) =>
         on.GameObject.GetAll<FlowNode_TriggerGlobalEvent>().FirstOrDefault(n => n.EventName == name) ?? on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = name);
 }

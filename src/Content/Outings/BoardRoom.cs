@@ -14,6 +14,7 @@ internal static class BoardRoom
         (EventBoardType.EventMilestones, Milestones),
         (EventBoardType.CumGemsSpent, Spending),
         (EventBoardType.BuyUseBonus, Market.BonusSheet.GemRing),
+        (EventBoardType.EventQuest, Elsewhere),
     ];
 
     [Scene(Name)]
@@ -22,13 +23,18 @@ internal static class BoardRoom
         var root = Rooms.Root(Name);
         var screen = Outing.Screen(root, "Notice board", Rooms.Return);
         var board = root.Add<EventBoard>();
-        var tab = Ui.Row<EventBoardCategoryButton>(Ui.List(Ui.Panel(screen, Plate.Window, 16).Size(width: 300), gap: 10), 100).Named("Event");
+        var side = Ui.Panel(screen, Plate.Window, 16).Size(width: 300);
+        var tab = Ui.Row<EventBoardCategoryButton>(Ui.List(side, gap: 10), 100).Named("Event");
         tab.SelectionFrame = MissionRoom.Chosen(tab);
         tab.image = Ui.Picture(tab).Size(64, 64);
         var texts = Ui.Stack(tab, 0).Grow();
         (tab.Title, tab.Timer) = (Ui.Text(texts, "", TextLook.Heading), Ui.Text(texts, "", TextLook.Small));
         (tab.TimerObj, tab.Badge) = (tab.Timer.GameObject, Ui.Badge(tab).Transform.Parent!.GameObject);
         board.CategoryButtonTemplate = Outing.Chooses(tab);
+        var bill = Ui.Picture(side).Named("Bill").Size(262, 100);
+        bill.GameObject.Add<EventBanner>();
+        bill.RaycastTarget = true;
+        Ui.Press(bill).Heard(root.Get<Canvas>()!, "BOARD_BILL").Link(1, root.To(EventRoom.Name), 100);
         board.DetailRoot = Ui.Panel(screen, Plate.Window, 0).Transform;
 
         var kind = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_TrophyUpdateProgress>(), 0)
@@ -74,6 +80,26 @@ internal static class BoardRoom
         window.progressText = Ui.Text(count, "", TextLook.KeyNumber);
         (window.OverallRewardTemplate, window.progSlider) = Track(Ui.Stack(foot, 6).Grow());
         return window.Transform.Parent!.GameObject;
+    }
+
+    [Data(FlowNode_EventMainBanner.BANNER_SPRITES_PATH)]
+    private static SpriteSheet Pictures() => new() { Items = [new() { n = "quarry", s = Ref.To<Sprite>("Posters/quarry") }] };
+
+    /// <summary>For what is played in the room of events: a poster, and the way there.</summary>
+    [Tree("UI/BoardElsewhere")]
+    private static GameObject Elsewhere()
+    {
+        var top = Ui.MakeRect("BoardElsewhere");
+        top.Cover();
+        var window = Ui.Panel(top, Plate.None, 24, 20).Named("Sheet").Cover().GameObject.Add<EventBoardBannerWindow>();
+        Ui.Space(window);
+        var poster = Ui.Image(Ui.Line(window, 0, Align.MiddleCenter)).Named("MainBanner").Size(760, 340);
+        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_EventMainBanner>(n => n.mImage = poster), FlowNode_EventMainBanner.PIN_UPDATE_BANNER);
+        Ui.Space(window);
+        var foot = Ui.Line(window, 16, Align.MiddleCenter);
+        Ui.Button(foot, "Back to town").Size(width: 220).Heard(window, "BOARD_TO_TOWN").Link(1, window.Pins(), EventBoardBannerWindow.PIN_CLOSE_BOARD);
+        Ui.Button(foot, "Take me there", ButtonKind.Yolk, icon: Sign.Next).Size(width: 240).Heard(window, "BOARD_TO_EVENTS").Link(1, window.To(EventRoom.Name), 100);
+        return top.GameObject;
     }
 
     [Tree("UI/BoardSpending")]

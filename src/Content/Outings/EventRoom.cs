@@ -132,13 +132,35 @@ internal static partial class EventRoom
         (card.Lock, card.Keys) = (padlock.GameObject, Ui.Word(padlock));
         var gate = card.GameObject.Add<TowerLevelLock>();
         (gate.ShowLocked, gate.ConditionText) = (card.Lock, card.Keys);
+        Needs(card, scene);
         card.Name = Ui.Text(card, "", TextLook.Heading).Place(Align.UpperLeft, 14, -150, Card.X - 28, 28);
         card.About = Ui.Text(card, "", TextLook.Small).Place(Align.UpperLeft, 14, -177, Card.X - 22, 20);
         (card.About.Wrap, card.About.Truncate) = (false, true);
         var finds = Ui.Line(card, 4).Place(Align.LowerLeft, 14, 16, 180, 42);
         card.FindTemplate = Things.Item(finds, 42, counted: false).Hidden().GameObject;
-        card.Tries = Ui.Text(card, "", TextLook.Small, Align.MiddleRight).Place(Align.LowerRight, -12, 16, 80, 42);
         return card;
+    }
+
+    /// <summary>What a chapter asks for: a key, a strong crew, or patience until tomorrow.</summary>
+    private static void Needs(ChapterCard card, Component scene)
+    {
+        var key = scene.GameObject.Add<KeyQuestBanner>();
+        var tag = Ui.Tag(scene, Align.UpperLeft, 4, -4);
+        key.Locked = Ui.Icon(tag, Sign.Lock, 18).GameObject;
+        key.Icon = Ui.Picture(tag).Size(24, 24);
+        key.Amount = Ui.Word(tag);
+        Ui.Word(tag).Text = "/";
+        (key.UseNum, key.IconRoot) = (Ui.Word(tag), tag.Hidden().GameObject);
+        scene.GameObject.Add<CombatPowerQuestBanner>().CombatPowerLock = Ui.Tag(scene, Align.UpperLeft, 4, -4, "Too strong for you", sign: Sign.Lock).Hidden().GameObject;
+
+        var tries = card.GameObject.Add<EventQuestBanner>();
+        var counter = Ui.Line(card, 3, Align.MiddleRight).Place(Align.LowerRight, -14, 16, 68, 42);
+        Ui.Icon(counter, Sign.Sword, 16).Color = Skin.Slate;
+        tries.CounterText = Ui.Text(counter, "", TextLook.Number);
+        Ui.Text(counter, "/", TextLook.Small);
+        tries.CounterLimitText = Ui.Text(counter, "", TextLook.Number);
+        tries.Counter = counter.Hidden().GameObject;
+        tries.Lock = Ui.Tag(scene, Align.LowerLeft, 4, 4, "Done for today", sign: Sign.Check).Hidden().GameObject;
     }
 
     private static QuestPreview QuestPage(Component screen, EventPages pages)

@@ -38,6 +38,7 @@ internal static class TaleRoom
             people.Link(CharacterQuestList.PIN_ID_CHARA_SELECTED + i, episodes, i);
         }
         people.Link(CharacterQuestList.PIN_ID_SORT_CHANGE, control, CharacterQuestController.PIN_ID_REFRESH);
+        root.Node<FlowNode_OnUnitIconClick>().Link(1, root.Node<FlowNode_LookAtUnit>(), 1);
         root.Event("TALES_SHARDS").Link(1, episodes, 10).Link(100, Outing.Gate(root, RestorePoints.CharacterQuestList), 100);
         return [root];
     }
@@ -46,13 +47,19 @@ internal static class TaleRoom
     {
         var list = left.GameObject.Add<CharacterQuestList>();
         var entry = Ui.Row<CharacterQuestEntry>(Ui.List(left, gap: 8), 88).Named("Character");
-        entry.FaceTemplate = UnitParts.Face(Ui.Line(entry, 8), 64).Hidden().GameObject;
+        var banner = entry.GameObject.Add<CharacterQuestBanner>();
+        var faces = Ui.Line(entry, 8);
+        (banner.UnitIcon1, banner.UnitIcon2) = (UnitParts.Face(faces, 64).GameObject, UnitParts.Face(faces, 64).GameObject);
         var texts = Ui.Stack(entry);
         (entry.Name, entry.Progress) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Secondary));
-        entry.Marks = [Ui.Badge(entry).Transform.Parent!.GameObject, .. new[] { Sign.Book, Sign.Lock, Sign.Check }.Select(sign => Ui.Icon(entry, sign, 28).GameObject)];
+        banner.NewIcon = Ui.Badge(entry).Transform.Parent!.GameObject;
+        (banner.Unlocks, banner.LockIcon, banner.CompleteIcon) = (Mark(Sign.Book), Mark(Sign.Lock), Mark(Sign.Check));
         list.ItemTemplate = Outing.Chooses(entry);
+        foreach (var face in new[] { banner.UnitIcon1, banner.UnitIcon2 }) Ui.TapArea(face);
         list.Filters = Ui.Tabs(left, "All", "Open", "Locked", "Told");
         return list;
+
+        GameObject Mark(Sign sign) => Ui.Icon(entry, sign, 28).GameObject;
     }
 
     private static UnitCharacterQuestWindow Episodes(Image right)

@@ -24,7 +24,9 @@ internal static class Mailbox
     public static void LooksForLetters(HomeWindow home)
     {
         var check = home.Pins().Link(15, home.Node<FlowNode_CheckForUnreadMessages>(), FlowNode_CheckForUnreadMessages.INPUT_ACTIVATE);
-        home.Node<FlowNode_GlobalEvent>(static n => n.EventName = Shut).Link(1, check, FlowNode_CheckForUnreadMessages.INPUT_ACTIVATE);
+        var closed = home.Node<FlowNode_GlobalEvent>(static n => n.EventName = Shut);
+        closed.Link(1, check, FlowNode_CheckForUnreadMessages.INPUT_ACTIVATE);
+        closed.Link(1, home.Node<FlowNode_ReqMailCheck>().Ignores(), 0);
     }
 
     [Tree("UI/Mailbox")]

@@ -7,6 +7,7 @@ namespace Server.Features;
 internal static class Board
 {
     private const long Decade = 3650L * 86400;
+    private const int QuarryLevel = 20;
 
     [Answers("event/board")]
     public static object List(Call call)
@@ -19,13 +20,14 @@ internal static class Board
                 Event(1, EventBoardType.EventMilestones, "FIRST_WEEK", "ItemIcon/it_kiln_ticket"),
                 Event(2, EventBoardType.CumGemsSpent, "ELBOW_GREASE", UlmyS3ImageLoader.Mark + UlmyS3ImageLoader.Hash("ItemIcon/it_bread"), apart: true),
                 Event(3, EventBoardType.BuyUseBonus, "CB_BOUGHT", "ItemIcon/it_gem", guest: "UN_V2_WICK"),
+                .. call.Player.Data.Now.lv >= QuarryLevel ? [Event(4, EventBoardType.EventQuest, "QE_EV_EMBER", "ItemIcon/it_rune_dust", poster: "quarry")] : (JSON_EventBoardParam[])[],
             ],
         };
 
-        JSON_EventBoardParam Event(int id, EventBoardType type, string category, string picture, bool apart = false, string? guest = null) => new()
+        JSON_EventBoardParam Event(int id, EventBoardType type, string category, string picture, bool apart = false, string? guest = null, string? poster = null) => new()
         {
             id = id, priority = -id, event_type = (int)type, event_category_id = category, start_date = began, end_date = began + Decade,
-            unit_img = guest, banner1 = picture, banner1_type = (int)(apart ? EventBoardBannerType.S3 : EventBoardBannerType.DLC),
+            unit_img = guest, banner2 = poster, banner1 = picture, banner1_type = (int)(apart ? EventBoardBannerType.S3 : EventBoardBannerType.DLC),
         };
     }
 }

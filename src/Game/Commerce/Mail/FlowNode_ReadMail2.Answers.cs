@@ -41,6 +41,7 @@ public partial class FlowNode_ReadMail2
         Player.Deserialize(answer.mails);
         Player.TrophyData.OverwriteTrophyProgress(answer.trophyprogs);
         Player.TrophyData.OverwriteTrophyProgress(answer.bingoprogs);
+        if (answer.hot_deals is not null) Hub.Deserialize(answer.hot_deals, is_refresh: false);
         if (answer.mails is not null) GlobalVars.ConceptCardNum.Set(answer.mails.concept_count);
         var processed = MasterRows.Accepted<MailData, Json_Mail>(answer.processed ?? [], static (mail, json) => mail.Deserialize(json));
         foreach (var card in processed.SelectMany(static mail => mail.gifts).Where(static gift => gift is { ConceptCardIname: not "", LimitBreakCount: > 0 }))
@@ -108,5 +109,6 @@ public partial class FlowNode_ReadMail2
         public JSON_TrophyProgress[] bingoprogs;
         public int rune_storage_used;
         public Json_Message message;
+        public Json_HotDealInfo[]? hot_deals;
     }
 }

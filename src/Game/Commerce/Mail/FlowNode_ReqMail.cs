@@ -44,7 +44,7 @@ public class FlowNode_ReqMailCheck : RequestNode<Json_MailCheck>
 {
     protected override (int Input, int Output) Way => (0, 11);
 
-    protected override WebAPI Ask() => new ReqMailCheck(ResponseCallback);
+    protected override WebAPI Ask() => new ReqMailCheck(ResponseCallback) { IsQuiet = true };
 
     protected override void Take(Json_MailCheck body)
     {

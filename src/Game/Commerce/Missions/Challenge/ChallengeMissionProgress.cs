@@ -57,7 +57,7 @@ public partial class ChallengeMissionProgress : Screen
         var reward = ChallengeReward.FirstOf(trophy);
         GameUtility.SetGameObjectActive(ItemIcon, reward is { IsUnit: false, Kind: not TrophyRewardPriority.ConceptCard });
         new ChallengeIcons(Of(ImageItem), UnitIcon, Of(ImageGold), Of(ImageExp), Of(ImageAp), ConceptCard).ShowOnly(reward);
-        GameUtility.SetText(TextReward, reward == null ? "" : "@" + reward.AmountText());
+        GameUtility.SetText(TextReward, reward == null ? "" : "× " + reward.AmountText());
         DataSource.Bind(GameObject, reward?.ItemParam);
 
         static GameObject? Of(RawImage? picture) => picture.OrNull()?.GameObject;

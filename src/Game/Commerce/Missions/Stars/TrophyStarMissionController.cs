@@ -33,7 +33,7 @@ public class TrophyStarMissionController : Screen
         if (stars.Weekly is { } weekly)
         {
             GameUtility.SetText(WeeklyStarNum, weekly.StarNum.ToString(CultureInfo.InvariantCulture));
-            GameUtility.SetText(WeeklyEndDate, MissionTimes.FromYMD(weekly.YyMmDd).AddDays(6).ToString("yyyy MMMM dd, hh:mm tt UTC", CultureInfo.CurrentCulture));
+            GameUtility.SetText(WeeklyEndDate, QuestTimeLimit.TextOf(MissionTimes.FromYMD(weekly.YyMmDd).AddDays(7) - TimeManager.ServerTime));
         }
         foreach (var (i, item) in WeeklyItems.Index())
         {

@@ -49,22 +49,16 @@ public class CharacterQuestData(UnitParam first, UnitParam? second = null)
 /// <summary>Shows an entry of the list of characters.</summary>
 public class CharacterQuestEntry : Component, IGameParameter
 {
-    public GameObject? FaceTemplate;
     public Label? Name, Progress;
-
-    /// <summary>One for each status.</summary>
-    public GameObject[] Marks = [];
 
     public void UpdateValue()
     {
         if (DataSource.FindDataOfClass<CharacterQuestData>(GameObject, null) is not { } data) return;
         UnitParam[] units = [.. new[] { data.unitParam1, data.unitParam2 }.OfType<UnitParam>()];
-        if (FaceTemplate.Copies().Count == 0) FaceTemplate.Repeat(units);
         GameUtility.SetText(Name, string.Join(" & ", units.Select(static unit => unit.name)));
         GameUtility.SetText(Progress,
             !data.IsLock ? LocalizedText.Get("sys.TALES_TOLD", data.Quests.Count(static entry => entry.Quest.state == QuestStates.Cleared), data.Quests.Count)
             : data is { HasUnit: true, questType: CharacterQuestData.EType.Chara } ? LocalizedText.Get("sys.TALES_NEED_STARS", UnitParam.MASTER_QUEST_RARITY)
             : LocalizedText.Get("sys.TALES_NOT_IN_CREW"));
-        foreach (var (i, mark) in Marks.Index()) mark.SetActive(i == (int)data.Status);
     }
 }

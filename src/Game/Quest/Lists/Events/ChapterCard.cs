@@ -9,7 +9,7 @@ public class ChapterCard : Component, IGameParameter
     public RawImage? Map, Foe;
     public GameObject? FindTemplate;
 
-    /// <summary>Shows while the chapter wants a key.</summary>
+    /// <summary>Shows on a tower that the player hasn't come to.</summary>
     public GameObject? Lock;
     public Label? Keys;
 
@@ -66,9 +66,8 @@ public class ChapterCard : Component, IGameParameter
 
         int limit = chapter.ChallengeLimitCount();
         GameUtility.SetText(Tries, limit > 0 ? LocalizedText.Get("sys.CHAPTER_TRIES_LEFT", Math.Max(limit - chapter.challengeCount, 0), limit) : "");
-        bool locked = chapter.IsKeyQuest() && !chapter.IsKeyUnlock(Network.GetServerTime());
-        GameUtility.SetGameObjectActive(Lock, locked);
-        if (locked) GameUtility.SetText(Keys, $"{GameManager.Instance.Player.GetItemAmount(chapter.keys[0].iname)} / {chapter.keys[0].num}");
+        GameUtility.SetGameObjectActive(Lock, false);
+        DataSource.Bind(GameObject, chapter.IsKeyQuest() ? chapter.keys[0] : null); // its banner shows the key
         if (FindTemplate.Copies().Count > 0 || QuestDropParam.Instance is not { } drops) return;
         FindTemplate.Repeat(chapter.quests.SelectMany(quest => drops.GetQuestDropList(quest.iname, TimeManager.ServerTime)).Distinct().Take(MostFinds));
     }
