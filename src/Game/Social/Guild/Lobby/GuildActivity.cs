@@ -45,6 +45,7 @@ public class GuildActivity : GuildScreen
     {
         if (chat.GetChatLogInstance(ChatWindow.eChatType.Guild) is not { } log || log.LastMessageIdServer == mLastMessageId && mCreatedChatLogItems > 0) return;
         mLastMessageId = log.LastMessageIdServer;
+        chat.RefreshChatLogView(log); // masks what may not be said
         mCreatedChatLogItems = mLogTemplate.Repeat(log.messages.TakeLast(Shown), (row, line) => row.SetParam(line, speaker => ShowPlayer(speaker.uid, PIN_OUTPUT_SPEAKER))).Count;
         mIsNeedUpdateScroll = true;
     }

@@ -155,6 +155,7 @@ public class FlowNode_ReqGuildLeave : FlowNode_GuildRequest<Json_GuildAnswer>
     {
         answer.ApplyMembership();
         (Player.HasGuildReward, Player.IsGuildGvGJoin, Player.GuildLeagueRate) = (false, false, 0);
+        ChatWindow.Current?.ForceUpdateChatLog(ChatWindow.eChatType.Guild);
     }
 
     protected override Action On(EErrCode code) => code switch
