@@ -25,7 +25,7 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
 
     private void Follow(string verb, string what)
     {
-        float[] numbers = verb is "cell" or "steer" or "frames"
+        float[] numbers = verb is "cell" or "steer" or "frames" or "film"
             ? [.. what.Split(' ').Select(static n => float.Parse(n, CultureInfo.InvariantCulture))]
             : [];
         switch (verb)
@@ -50,6 +50,13 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
                 break;
             case "frames":
                 visitor.Frames((int)numbers[0]);
+                break;
+            case "film": // so many pictures, ten a second
+                for (int i = 0; i < (int)numbers[0]; i++)
+                {
+                    visitor.Frames(6);
+                    save();
+                }
                 break;
             case "who":
                 foreach (var unit in scene.Battle!.Units.Where(static u => !u.IsDead))

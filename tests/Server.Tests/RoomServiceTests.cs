@@ -96,14 +96,15 @@ public class RoomServiceTests
         service.Hear(player, new(Create) { Name = match.Token, Own = Says(5, seat: 1), Properties = new() { [RP_KEY_ROOM_DATA] = data } });
         Assert.Throws<Calls.GameError>(() => service.Watch(match.Token)); // nobody fights yet
         service.Hear(player, new(ChangeRoom) { Properties = new() { [RP_KEY_START_ROOM] = true } });
-        byte[] order = MyEncrypt.Encrypt(GameUtility.Object2Binary(new SceneBattle.MultiPlayRecvData { b = 3, pidx = 1 }))!;
-        service.Hear(player, new(Raise) { Properties = new() { [ECK_MESSAGE_BINARY] = order } });
+        foreach (byte[]? said in new[] { GameUtility.Object2Binary(new VersusDraftList.VersusDraftMessageData { b = 1, uidx0 = 4 }), GameUtility.Object2Binary(new SceneBattle.MultiPlayRecvData { b = 3, pidx = 1 }) })
+            service.Hear(player, new(Raise) { Properties = new() { [ECK_MESSAGE_BINARY] = MyEncrypt.Encrypt(said)! } });
 
         int read = 0;
         var (log, watched) = (service.Watch(match.Token), new VersusAudienceManager());
         watched.Reset();
         foreach (byte[] part in System.Text.Encoding.ASCII.GetBytes(log.From(ref read)).Chunk(piece)) watched.Logger!.ReceiveData(part, part.Length);
-        Assert.Equal(("GROUND", 3), (watched.RoomData?.questIname, watched.GetData()?.b));
+        Assert.Equal(("GROUND", 4, 3), (watched.RoomData?.questIname, watched.GetDraftData()?.uidx0, watched.GetData()?.b));
+        Assert.Null(watched.GetData());
         service.Depart(player);
         Assert.True(log.IsOver);
     }

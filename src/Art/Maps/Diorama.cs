@@ -9,7 +9,11 @@ internal static class Diorama
     private const float Slab = .13f;      // a glazed tile's thickness
     private const uint Clay = 0xd99460, Slip = 0xf6ecd8;
 
-    public static (Draft Tops, Draft Cliffs, Draft Things) Make(MapPlan plan)
+    /// <summary>The sides of a round map behind which one may look, and what stands there.</summary>
+    public static readonly string[] Sides = ["far", "left", "right"];
+
+    /// <param name="beside">Takes what stands on the <see cref="Sides"/>, if that is wanted apart.</param>
+    public static (Draft Tops, Draft Cliffs, Draft Things) Make(MapPlan plan, Draft[]? beside = null)
     {
         Draft tops = new(), cliffs = new(), things = new();
         for (int z = 0; z < plan.Depth; z++)
@@ -18,9 +22,31 @@ internal static class Diorama
                 if (plan.Tile(x, z) == '.') continue;
                 Top(tops, plan, x, z);
                 foreach (var (dx, dz) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1) }) Side(cliffs, plan, x, z, dx, dz);
-                things.Add(Props.Make(plan.Prop(x, z), x * 31 + z).CloseOutline().Move(x + .5f, plan.Top(x, z), z + .5f));
+                int side = beside is null ? -1 : z == plan.Depth - 1 ? 0 : x == 0 ? 1 : x == plan.Width - 1 ? 2 : -1;
+                (side < 0 ? things : beside![side]).Add(Props.Make(plan.Prop(x, z), x * 31 + z).CloseOutline().Move(x + .5f, plan.Top(x, z), z + .5f));
             }
         return (tops, cliffs, things);
+    }
+
+    /// <summary>Where small things lie about that nobody minds: what, where, how it is turned, how large, and for plants the colour of their ground.</summary>
+    public static IEnumerable<(string Thing, Vector3 At, float Turn, float Size, uint Color)> Scatter(MapPlan plan)
+    {
+        for (int z = 0; z < plan.Depth; z++)
+        {
+            for (int x = 0; x < plan.Width; x++)
+            {
+                string? thing = plan.Tile(x, z) switch { 'g' or 'v' => "tuft", 'c' or 'm' or 's' => "pebble", _ => null };
+                if (thing is null || Props.Blocks(plan.Prop(x, z)) || Chance(x, z, 21) > (thing == "tuft" ? .45f : .25f)) continue;
+
+                // Beside the joints, where no foot and no mark lies.
+                for (int i = 0; i < 1 + (int)(Chance(x, z, 22) * 3); i++)
+                {
+                    float along = Chance(x, z, 30 + i) * .9f + .05f, edge = Chance(x, z, 40 + i) < .5f ? .07f : .93f;
+                    var at = Chance(x, z, 50 + i) < .5f ? V(along, 0, edge) : V(edge, 0, along);
+                    yield return (thing, at + V(x, plan.Top(x, z), z), Chance(x, z, 60 + i) * 360, .7f + .6f * Chance(x, z, 70 + i), Glaze(plan, x, z));
+                }
+            }
+        }
     }
 
     private static uint Glaze(MapPlan plan, int x, int z)

@@ -84,7 +84,7 @@ internal static class Grounds
             11100000 mmtmmmmm L.H.HH..
             11000000 mmmmmmmm ........
             11000000 mmmmmmmm H..LH...
-            """),
+            """) { IsRound = true },
         new("qe_st_03_02", Weather.Dusk, """
             444433322 vvvvvvvvv V.V..V.m.
             443333222 vvvvvkvvv ...V.....
@@ -150,7 +150,7 @@ internal static class Grounds
             321100000 srtpppapp .......C.
             321100000 sstpppppp l.....C..
             211000000 sssppppps W.......l
-            """),
+            """) { IsRound = true },
         new("snowy_pass", Weather.Snow, """
             44443332 nnnnnnnn NN.O.N.N
             44333322 nnnnsnnn N.......
@@ -171,7 +171,7 @@ internal static class Grounds
             10000001 mmmbbmmm ........
             10000001 mmmmmmmm I..L...I
             00000000 mm.mm.mm ........
-            """),
+            """) { IsRound = true },
         new("harbour", Weather.Day, """
             3333222211 ssspppcccc B.R.Y..U.C
             3322222111 sppppaccck ..........

@@ -32,12 +32,18 @@ internal static class MapMaker
     {
         Grounds.All.Concat(Views.All).AsParallel().ForAll(plan =>
         {
-            var (tops, cliffs, things) = Diorama.Make(plan);
+            Draft[]? beside = plan.IsRound ? [.. Diorama.Sides.Select(static _ => new Draft())] : null;
+            var (tops, cliffs, things) = Diorama.Make(plan, beside);
             to.Write(plan.Name + "/tops.mesh", MeshFile.Write(tops.ToMesh()));
             to.Write(plan.Name + "/cliffs.mesh", MeshFile.Write(cliffs.ToMesh()));
             to.Write(plan.Name + "/things.mesh", MeshFile.Write(things.ToMesh()));
+            foreach (var (side, standing) in Diorama.Sides.Zip(beside ?? [])) to.Write($"{plan.Name}/{side}.mesh", MeshFile.Write(standing.ToMesh()));
             to.Write(plan.Name + "/weather.tsv", Facts(plan.Weather));
+            to.Write(plan.Name + "/scatter.tsv", string.Concat(Diorama.Scatter(plan).Select(static one =>
+                string.Create(CultureInfo.InvariantCulture, $"{one.Thing}\t{one.At.X:0.##}\t{one.At.Y:0.##}\t{one.At.Z:0.##}\t{one.Turn:0}\t{one.Size:0.##}\t{one.Color:x6}\n"))));
         });
+        to.Write("tuft.mesh", MeshFile.Write(Props.Tuft().ToMesh()));
+        to.Write("pebble.mesh", MeshFile.Write(Props.Small().ToMesh()));
         to.Write("puff.mesh", MeshFile.Write(Props.Puff().CloseOutline().ToMesh()));
         using var patterns = TilePaint.Make();
         to.Picture("patterns", patterns);
@@ -56,6 +62,8 @@ internal static class MapMaker
             to.Picture(weather.Sky, sky);
             to.Write(weather.Sky + ".material", MaterialFile.Write(new Material(Shader.Find(Shader.Names.Sky)!), ("_MainTex", "Skies/" + weather.Sky)));
         }
+        using var corners = Skies.Corners();
+        to.Picture("corners", corners);
         var sheet = new Mesh { Vertices = [new(-.5f, -.5f, 0), new(.5f, -.5f, 0), new(-.5f, .5f, 0), new(.5f, .5f, 0)], Uv = [new(0, 0), new(1, 0), new(0, 1), new(1, 1)] };
         sheet.SetTriangles([0, 2, 1, 1, 2, 3]);
         to.Write("sheet.mesh", MeshFile.Write(sheet));

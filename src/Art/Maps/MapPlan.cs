@@ -20,6 +20,9 @@ internal sealed class MapPlan
             throw new FormatException($"{name}: every line needs three groups of equal length.");
     }
 
+    /// <summary>It can be looked at from all sides. What stands on its far sides is apart, to be left out while one looks from there.</summary>
+    public bool IsRound { get; init; }
+
     public string Name { get; }
     public Weather Weather { get; }
     public int Width => rows[0][0].Length;

@@ -42,6 +42,17 @@ internal static class Props
     /// <summary>A ball of smoke, for scenes to move.</summary>
     public static Draft Puff() => Pebble(Vector3.Zero, V(.34f, .28f, .30f), 0xffffff, 10).Add(Pebble(V(.2f, -.07f, -.06f), new(.2f), 0xffffff, 8));
 
+    /// <summary>A few blades, white, since their ground colours them.</summary>
+    public static Draft Tuft()
+    {
+        var mesh = new Draft();
+        foreach (var (x, z, high) in new[] { (-.045f, .01f, .10f), (.04f, -.02f, .12f), (.0f, .045f, .085f), (.01f, -.005f, .14f) })
+            mesh.Add(Bent([V(x * .3f, -.01f, z * .3f), V(x * .6f, high * .55f, z * .6f), V(x * 1.5f, high, z * 1.5f)], static t => .024f * (1 - t * .9f), 0xffffff, 4, finish: FinishKind.Leaf));
+        return mesh;
+    }
+
+    public static Draft Small() => Pebble(V(0, .012f, 0), V(.035f, .022f, .028f), 0xb9bccb, 6);
+
     private static Draft Spun(Draft mesh, float turn) => mesh.Move(Matrix4x4.CreateRotationY(turn));
 
     private static Draft Tree(int seed, uint low = 0x459c58, uint high = 0x8ed06c)

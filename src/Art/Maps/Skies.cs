@@ -11,6 +11,18 @@ internal static class Skies
     private static readonly (int X, int Y, int Tile, int Rows)[] clouds =
         [(115, 210, 19, 4), (990, 110, 14, 3), (1180, 230, 20, 4), (95, 545, 20, 4), (1265, 450, 18, 4), (420, 80, 12, 3)];
 
+    /// <summary>What corners of a picture are darkened by; white leaves it as it is.</summary>
+    public static SKBitmap Corners()
+    {
+        const int width = Width / 4, height = Height / 4;
+        var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using var canvas = new SKCanvas(picture);
+        SKColor[] colors = [SKColors.White, SKColors.White, new(206, 204, 226)];
+        using var shade = new SKPaint { Shader = SKShader.CreateRadialGradient(new(width / 2f, height / 2f), width * .62f, colors, [0, .62f, 1], SKShaderTileMode.Clamp) };
+        canvas.DrawRect(0, 0, width, height, shade);
+        return picture;
+    }
+
     public static SKBitmap Draw(Weather weather)
     {
         var picture = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque);

@@ -100,7 +100,7 @@ internal static partial class Hud
         Ui.Header(window, "A short rest", CloseMenu);
         var columns = Ui.Columns(window, 1, 1);
         var goals = Goals(columns[0]);
-        Options(columns[1]);
+        Options(columns[1], menu);
         var footer = Ui.Footer(window);
         var ground = menu.GameObject.Add<MapEffectQuestBattleUI>();
         (ground.ButtonMapEffect, ground.PrefabPath) = (Ui.Button(footer, "The ground"), Screens.HomeGround.Path);
@@ -155,9 +155,9 @@ internal static partial class Hud
         return window.GameObject;
     }
 
-    private static void Options(ColumnLayout column)
+    private static void Options(ColumnLayout column, InGameMenu menu)
     {
-        var options = Ui.Stack(column, 18).Named("Options").Grow(1).GameObject.Add<OptionDetail>();
+        var options = Ui.Stack(column, 16).Named("Options").Grow(1).GameObject.Add<OptionDetail>();
         options.MusicVolume = Volume("Music");
         options.SoundVolume = Volume("Sounds");
         options.VoiceVolume = Volume("Voices");
@@ -168,6 +168,14 @@ internal static partial class Hud
         options.Event("BATTLE_MARKS").Link(1, options.Pins(), 11);
         options.SkillScenes = Switch("Play skills in full", 0);
         options.CloseUps = Switch("Close-ups", 2);
+
+        var near = Ui.Line(options);
+        Ui.Text(near, "The camera comes nearer", TextLook.Strong).Grow();
+        var camera = near.GameObject.Add<SkillAnimationToggleController>();
+        (camera.skillAnimationOff, camera.skillAnimationOn) = (Ui.Button(near, "On").Named("StayAway").Size(120), Ui.Button(near, "Off").Named("ComeNearer").Size(120));
+
+        // It counts from the first turn on, when this window has never been open.
+        menu.GameObject.Add<BattleSpeedUpController>().speedUp = Ui.Toggle(options, "Everything twice as fast");
 
         Slider Volume(string name)
         {

@@ -100,6 +100,7 @@ internal static partial class Hud
         plate.GoLvText = level.GameObject;
 
         var health = Ui.Line(card, 4, Align.MiddleRight).Named("Health").Place(far, side * -16, -42, inner, 24);
+        plate.GoHpGaugeNormal = health.GameObject;
         Ui.Text(health, "HP", TextLook.Secondary).Grow();
         Ui.Text(health, "", TextLook.Number).Shows(ParameterTypes.UNIT_HP);
         Ui.Text(health, "/", TextLook.Secondary);
@@ -107,9 +108,23 @@ internal static partial class Hud
         plate.HpGauge = Ui.HealthGauge(card, out var most);
         plate.HpMaxGauge = most;
         plate.HpGauge.Transform.Parent!.Parent!.Get<Image>()!.Place(far, side * -16, -68, inner, 22);
+        LongHealth(plate, card).Place(far, side * -16, -42, inner, 48);
         var jewels = Ui.Gauge(card, GaugeKind.Jewel, parts: 5, thin: true).Named("Jewels").Place(far, side * -16, -94, inner, 14);
         plate.GoMpGuage = jewels.Shows(ParameterTypes.UNIT_MP).GameObject;
         Conditions(plate, card, mirrored ? 112 : 12);
+    }
+
+    // A boss that a whole world fights has millions: there is room for what is left alone, and the bar has finer parts.
+    private static RectTransform LongHealth(TargetPlate plate, EngineObject card)
+    {
+        var boss = Ui.Make<RectTransform>(card, "LongHealth");
+        var line = Ui.Line(boss, 4, Align.MiddleRight).Place(Align.UpperRight, 0, 0, 184, 24);
+        Ui.Icon(line, Sign.Guild, 20);
+        Ui.Text(line, "", TextLook.Number, Align.MiddleRight).Grow().Shows(ParameterTypes.UNIT_HP);
+        var marks = Ui.Make<TickMarks>(boss, "Marks").Place(Align.LowerRight, -3, 3, 178, 16);
+        (marks.Parts, marks.Color, marks.RaycastTarget) = (40, Skin.Ink with { A = 0.45f }, false);
+        plate.GoHpGaugeBoss = boss.GameObject;
+        return boss;
     }
 
     /// <summary>What a unit suffers from or enjoys, above its plate.</summary>

@@ -16,19 +16,7 @@ internal static class DraftScreens
     {
         var draft = Ui.Screen<VersusDraftList>("Draft");
         Leaving(draft, "Draft");
-        var table = Ui.Stack(draft, 10).Size(width: 6 * Card + 5 * 10);
-        var head = Ui.Line(table).Size(height: 44);
-        var (own, other) = (Ui.Tag(head, "Your turn", TagLook.Yolk), Ui.Tag(head, "Their turn"));
-        (draft.OwnTurn, draft.OtherTurn, draft.TurnText) = (own.Hidden().GameObject, other.Hidden().GameObject, Ui.Text(head, "", TextLook.Heading).Grow());
-        var clock = Clock(head);
-        (draft.TimerRoot, draft.TimerText) = (clock.Transform.Parent!.GameObject, clock);
-        var lines = Enumerable.Range(0, 3).Select(_ => Ui.Line(table, 10).Size(height: Card + 30)).ToArray();
-        draft.Rows = [lines[0].Transform, lines[1].Transform, Ui.Line(lines[2], 10).Transform, Ui.Line(lines[2], 10).Transform];
-        draft.UnitTemplate = Dealt(lines[0]);
-
-        var side = Ui.Panel(draft, Plate.Window, 22, 10).Share();
-        Ui.Text(side, "Your six", TextLook.Title);
-        draft.PickTemplate = Pick(Six(side, 112));
+        var side = Table(draft);
         Ui.Text(side, "Three of them will fight.", TextLook.Secondary);
         Ui.Space(side);
         var choosing = Ui.Stack(side);
@@ -97,6 +85,23 @@ internal static class DraftScreens
         choice.Decks = Ui.Pulldown(line, 300);
         choice.Pins().Link(VersusFriendMatchDraft.PIN_OUTPUT_SELECTED, meeting.Node<FlowNode_MP_API_DraftSetDeck>().Ignores(), 1);
         VersusHall.WhenFriendIsAwaited(meeting).Switches(100, line, true);
+    }
+
+    /// <summary>The same for those who look on, until the match begins.</summary>
+    [Tree("UI/Versus/DraftWatched")]
+    public static GameObject Watched()
+    {
+        var draft = Ui.Screen<VersusDraftList>("DraftWatched");
+        Ui.Header(draft, "Watch a draft", exit: "Closed");
+        var side = Table(draft);
+        Ui.Text(side, "Three of them will fight. The match follows.", TextLook.Secondary);
+        var pins = draft.Pins();
+        var watches = draft.AtStart().Link(1, draft.Node<FlowNode_MP_VersusIsAudience>(), FlowNode_MP_VersusIsAudience.PIN_IN_IS_AUDIENCE);
+        watches.Link(FlowNode_MP_VersusIsAudience.PIN_OUT_YES, pins, INPUT_PIN_INITIALIZE).Link(OUTPUT_PIN_INITIALIZE, pins, INPUT_PIN_START_DRAFTING);
+        watches.Link(FlowNode_MP_VersusIsAudience.PIN_OUT_NO, draft.Exit("Over"), 1); // the match has gone meanwhile
+        pins.Link(OUTPUT_PIN_MATCH_BEGINS, draft.Exit("Begins"), 1);
+        pins.Link(OUTPUT_PIN_MATCH_OVER, draft.Exit("Over"), 1);
+        return draft.GameObject;
     }
 
     [Tree("UI/Versus/DraftParty")]
@@ -175,6 +180,25 @@ internal static class DraftScreens
         ground.Link(Popups.Closed, hall.Node<FlowNode_ToggleCanvas>(), 1).Link(0, leave, 1);
         pool.Link(Popups.Closed, leave, 1);
         party.Link(Popups.Closed, leave, 1);
+    }
+
+    /// <summary>The pool, and beside it what one side has picked.</summary>
+    private static Image Table(VersusDraftList draft)
+    {
+        var table = Ui.Stack(draft, 10).Size(width: 6 * Card + 5 * 10);
+        var head = Ui.Line(table).Size(height: 44);
+        var (own, other) = (Ui.Tag(head, "Your turn", TagLook.Yolk), Ui.Tag(head, "Their turn"));
+        (draft.OwnTurn, draft.OtherTurn, draft.TurnText) = (own.Hidden().GameObject, other.Hidden().GameObject, Ui.Text(head, "", TextLook.Heading).Grow());
+        var clock = Clock(head);
+        (draft.TimerRoot, draft.TimerText) = (clock.Transform.Parent!.GameObject, clock);
+        var lines = Enumerable.Range(0, 3).Select(_ => Ui.Line(table, 10).Size(height: Card + 30)).ToArray();
+        draft.Rows = [lines[0].Transform, lines[1].Transform, Ui.Line(lines[2], 10).Transform, Ui.Line(lines[2], 10).Transform];
+        draft.UnitTemplate = Dealt(lines[0]);
+
+        var side = Ui.Panel(draft, Plate.Window, 22, 10).Share();
+        draft.SideName = Ui.Text(side, "Your six", TextLook.Title);
+        draft.PickTemplate = Pick(Six(side, 112));
+        return side;
     }
 
     private static void Leaving(Component screen, string title)

@@ -14,24 +14,56 @@ internal static class WatchWindow
     {
         var window = Ui.Window("VersusWatch", WindowSize.Large).Tall(600);
         Ui.Header(window, "Watch a match", exit: "Closed");
+        var kinds = Ui.Tabs(window, "Strangers", "Friends");
         var view = Ui.List(window, gap: 10);
         var rooms = view.GameObject.Add<VersusViewRoomList>();
-        var row = Ui.Row<ListItemEvents>(view, 116).Named("WatchedMatch");
-        var info = row.GameObject.Add<VersusViewRoomInfo>();
-        info.Player1P = Player(row);
-        var middle = Ui.Stack(row, 4).Size(150);
-        Ui.Icon(Ui.Line(middle, align: Align.MiddleCenter), Sign.Sword, 36);
-        info.MapName = Ui.Text(middle, "", TextLook.Secondary, Align.MiddleCenter);
-        info.Player2P = Player(row);
-        rooms.ItemTemplate = Chosen(row);
+        rooms.ItemTemplate = Chosen(Match(view).GameObject.Add<ListItemEvents>());
         rooms.Nobody = Ui.Text(window, "Nobody is fighting just now.", TextLook.Heading, Align.MiddleCenter).GameObject;
+        foreach (var (i, kind) in kinds.Index())
+        {
+            // Friends meet in a lobby of their own.
+            window.Node<FlowNode_OnToggleChange>(n => n.Target = kind).Link(1, window.Node<FlowNode_MP_VersusType>(), 1 + i)
+                .Link(101, window.Node<FlowNode_MP_Disconnect>(), 0).Link(10, window.Node<FlowNode_MP_EnterLobby>(), 0);
+        }
         Graph(window, rooms.Pins());
         return window.GameObject;
     }
 
+    /// <summary>A match of friends, until it can be seen.</summary>
+    [Tree("UI/Versus/FriendRoom")]
+    private static GameObject FriendRoom()
+    {
+        var window = Ui.Window("FriendRoom", WindowSize.Large).Tall(360);
+        Ui.Header(window, "A match of friends", exit: "Closed");
+        var room = window.GameObject.Add<VersusAudienceFriendRoom>();
+        room.RoomObj = Match(window).GameObject;
+        room.AudienceTxt = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter);
+        var waiting = Ui.Text(window, "They are getting ready.", TextLook.Heading, Align.MiddleCenter).Hidden();
+        var pins = room.Pins();
+        window.Event("FRIENDROOM_CLOSED").Link(1, pins, VersusAudienceFriendRoom.PIN_IN_NETWORK_ABORT);
+        pins.Switches(VersusAudienceFriendRoom.PIN_OUT_WAIT_AUDIENCE, waiting, true);
+        pins.Link(VersusAudienceFriendRoom.PIN_OUT_START_AUDIENCE, window.Exit("Begins"), 1);
+        pins.Link(VersusAudienceFriendRoom.PIN_OUT_AUDIENCE_DISABLE, window.Exit("Refused"), 1);
+        Lead(pins, [VersusAudienceFriendRoom.PIN_OUT_DISBANDED, VersusAudienceFriendRoom.PIN_OUT_FORCE_LEAVE], window.Exit("Over"), 1);
+        return window.GameObject;
+    }
+
+    /// <summary>Who fights whom, and where.</summary>
+    private static VersusViewRoomInfo Match(EngineObject parent)
+    {
+        var info = Ui.Row<VersusViewRoomInfo>(parent, 116).Named("WatchedMatch");
+        info.Player1P = Player(info);
+        var middle = Ui.Stack(info, 4).Size(150);
+        Ui.Icon(Ui.Line(middle, align: Align.MiddleCenter), Sign.Sword, 36);
+        info.MapName = Ui.Text(middle, "", TextLook.Secondary, Align.MiddleCenter);
+        info.DraftMark = Ui.Text(middle, "A draft", TextLook.Strong, Align.MiddleCenter).GameObject;
+        info.Player2P = Player(info);
+        return info;
+    }
+
     private static VersusViewPlayerInfo Player(Component row)
     {
-        var player = Ui.Line(row, 10).Size(width: 310).GameObject.Add<VersusViewPlayerInfo>();
+        var player = Ui.Line(row, 10).Size(width: 395).GameObject.Add<VersusViewPlayerInfo>();
         player.LeaderUnit = UnitParts.Face(player, 84).GameObject;
         var words = Ui.Stack(player, 2);
         player.Name = Ui.Text(words, "", TextLook.Name);
@@ -42,12 +74,26 @@ internal static class WatchWindow
     private static void Graph(Component window, FlowNode rooms)
     {
         var battle = window.Start(RestorePoints.Versus);
-        var begun = window.Node<Waits>();
-        rooms.Link(101, battle, PIN_IN_AUDIENCE_CONNECT).Link(PIN_OUT_NETWORK_SUCCESS, begun, Waits.PIN_IN_START).Link(Waits.PIN_OUT_FINISH, battle, PIN_IN_AUDIENCE_START);
-        battle.Link(PIN_OUT_NO_AUDIENCE_DATA, window.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), 10).Link(1, battle, PIN_IN_AUDIENCE_START);
-        var over = window.Message("sys.MULTI_VERSUS_AUDIENCE_END");
+        var (begun, over, full) = (window.Node<Waits>(), window.Message("sys.MULTI_VERSUS_AUDIENCE_END"), window.Message("sys.VERSUS_NOT_WATCHED"));
+        var (friends, picking) = (window.Popup(FriendRoom, "Begins", "Over", "Refused"), window.Popup(DraftScreens.Watched, "Begins", "Over"));
+
+        // The pool is asked for first: nothing else is while the log comes.
+        var (hasPool, pool) = (window.Node<FlowNode_VersusWatchesDraft>(), window.Node<FlowNode_MP_API_DraftGetUnitList>());
+        rooms.Link(101, hasPool, 1);
+        rooms.Link(102, friends, Popups.Open).Link(Popups.Agreed, hasPool, 1);
+        hasPool.Link(102, battle, PIN_IN_AUDIENCE_CONNECT);
+        hasPool.Link(101, pool, 1).Link(100, battle, PIN_IN_AUDIENCE_CONNECT);
+        battle.Link(PIN_OUT_NETWORK_SUCCESS, begun, Waits.PIN_IN_START).Link(Waits.PIN_OUT_FINISH, battle, PIN_IN_AUDIENCE_START);
+
+        // Either it is about to begin, or they still pick.
+        var picks = battle.Link(PIN_OUT_NO_AUDIENCE_DATA, window.Node<FlowNode_VersusWatchesDraft>(), 1);
+        picks.Link(102, window.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), 10).Link(1, battle, PIN_IN_AUDIENCE_START);
+        picks.Link(101, picking, Popups.Open).Link(Popups.Agreed, battle, PIN_IN_AUDIENCE_START);
+        Lead(picking, [Popups.Closed, Popups.Agreed + 1], rooms, 2);
+
         Lead(battle, [PIN_OUT_NO_ROOM, PIN_OUT_AUDIENCE_FAILED], over, 10);
-        begun.Link(Waits.PIN_OUT_FAILED, over, 10);
-        battle.Link(PIN_OUT_AUDIENCE_FAILED_MAX, window.Message("sys.VERSUS_NOT_WATCHED"), 10);
+        foreach (var (from, output) in new (FlowNode, int)[] { (begun, Waits.PIN_OUT_FAILED), (pool, 101), (friends, Popups.Agreed + 1), (picking, Popups.Agreed + 1) }) from.Link(output, over, 10);
+        battle.Link(PIN_OUT_AUDIENCE_FAILED_MAX, full, 10);
+        friends.Link(Popups.Agreed + 2, full, 10);
     }
 }

@@ -30,10 +30,16 @@ internal static class ExtraPages
         page.EnableSwitch = Ui.Toggle(Ui.Panel(page, Plate.Inset, 12), "In automatic battles, use only the ticked skills").Named("Only ticked");
         var list = Ui.List(page, gap: 8);
         page.SkillList = list.GameObject.Add<CanvasGroup>();
-        page.SkillTemplate = Row(list, 68, 0).Hidden();
-        var tick = Ui.Toggle(page.SkillTemplate, "", isOn: true).Transform.Parent!.Size(width: 40);
-        tick.SiblingIndex = 0;
-        page.SkillTemplate.Look = Ui.Button(page.SkillTemplate, "", size: ButtonSize.Small, icon: Sign.Eye).Named("Look").Size(44, 40);
+        var row = Row(list, 68, 44);
+        var skill = page.SkillTemplate = row.GameObject.Add<InvalidSkillContentNode>();
+        (skill.Row, skill.mSkillOnToggle) = (row, Ui.Toggle(row, "", isOn: true));
+        skill.mSkillOnToggle.Transform.Parent!.Size(width: 40).SiblingIndex = 0;
+        skill.mLockIcon = Ui.Icon(row, Sign.Lock, 26).Colored(Skin.Slate).GameObject;
+        skill.mDetailBtn = Ui.Button(row, "", size: ButtonSize.Small, icon: Sign.Eye).Named("Look").Size(44, 40);
+        skill.mMask = Ui.Panel(row, Plate.Inset, 0).Cover().GameObject;
+        skill.mMask.Add<CanvasGroup>().Alpha = 0.5f;
+        skill.mMask.Transform.SiblingIndex = 0;
+        row.Hidden();
         return page;
     }
 

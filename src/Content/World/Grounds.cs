@@ -3,6 +3,9 @@ namespace Content.World;
 /// <summary>Maps as templates: flat tops, on which marks and shadows fall, cliffs, and what stands there.</summary>
 internal static class Grounds
 {
+    /// <summary>Parts of maps that can be looked at from all around: what stands at the edges.</summary>
+    public static readonly string[] Sides = ["far", "left", "right"];
+
     [Tree("Maps")]
     public static IEnumerable<(string Name, GameObject Tree)> All()
     {
@@ -17,6 +20,7 @@ internal static class Grounds
         Part("tops", "tiles", solid: true).Layer = LayerNames.IndexOf("BG");
         Part("cliffs", "tiles", solid: true);
         Part("things", "things", solid: false);
+        foreach (string side in Sides.Where(side => File.Exists(Path.Combine(Paths.Data, "Resources", "Maps", name, side + ".mesh")))) Part(side, "things", solid: false);
         return ground;
 
         GameObject Part(string part, string material, bool solid)

@@ -38,13 +38,21 @@ internal static class Drafts
         lock (call.Rooms.Gate)
         {
             var room = call.Rooms.Find(call.Text("token"));
-            Call.Check(room is { Kind: PhotonRoomData.RoomType.Versus, Data.isDraft: true } && room.MemberOf(call.Who.Player) is not null, EErrCode.VS_NoRoom);
+            Call.Check(room is { Kind: PhotonRoomData.RoomType.Versus, Data.isDraft: true }, EErrCode.VS_NoRoom);
+            if (room.MemberOf(call.Who.Player) is null) return Show(room);
             int deck = InSeason(call, room.Deck ?? room.Data.draftDeckId);
             var deal = room.Deal ??= new(deck, DealFrom(deck), room.Members[RandomNumberGenerator.GetInt32(room.Members.Count)].Player);
             call.Player.Draft.Clear();
             (call.Player.Draft.Change().Deck, call.Player.Draft.Change().Pool) = (deal.Deck, [.. deal.Units.Select(static unit => unit.id)]);
             return new ReqVersusDraft.Response { turn_own = deal.First == call.Who.Player ? 1 : 0, draft_units = deal.Units };
         }
+    }
+
+    /// <summary>For those who look on. They see the side of whoever sits on the first seat.</summary>
+    private static ReqVersusDraft.Response Show(Room room)
+    {
+        Call.Check(room is { Deal: not null, Data.audienceAllowed: true }, EErrCode.VS_NoRoom);
+        return new() { turn_own = room.Members.Find(static member => member.Seat == 1)?.Player == room.Deal.First ? 1 : 0, draft_units = room.Deal.Units };
     }
 
     [Answers("vs/draft/select")]

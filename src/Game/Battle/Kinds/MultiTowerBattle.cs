@@ -12,8 +12,7 @@ internal sealed class MultiTowerBattle() : TogetherBattle(QuestTypes.MultiTower)
     public override (string Text, int Yes, int? No) ResumeQuestion =>
         ("sys.MULTI_TOWER_CONFIRM_RESUMEQUEST", FlowNode_ResumeTutorial.PIN_OUT_RESUME_MULTI_TOWER, FlowNode_ResumeTutorial.PIN_OUT_RESUME_MULTI_TOWER_CANCEL);
 
-    private static IEnumerable<PhotonPlayerParameter> Others =>
-        PhotonManager.Instance.StartedPlayers.Where(static other => other.data.seat != PhotonManager.Instance.GetSelfPlayerParameter()?.data.seat);
+    private static IEnumerable<PhotonPlayerParameter> Others => PhotonManager.Instance.StartedPlayers.Where(static other => other.data.UID != PhotonPlayerData.OwnUID);
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply)
     {

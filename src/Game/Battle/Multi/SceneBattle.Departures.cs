@@ -42,7 +42,7 @@ public partial class SceneBattle
     /// <summary>True when the room is lost; the player reads why at the first quiet moment.</summary>
     private bool DisconnetEvent()
     {
-        if (PhotonManager.IsInRoom) return false;
+        if (PhotonManager.IsInRoom || Core.IsMultiTower && mExecDisconnected && ResumeOnly) return false;
         if (mExecDisconnected || !MayInterrupt) return true;
         (mExecDisconnected, Core.ResumeState) = (true, BattleCore.RESUME_STATE.NONE);
         mPhotonErrString = Room.LastError switch { PhotonManager.ErrorCause.FailedRaiseEvent => "3:SendFailed", PhotonManager.ErrorCause.TimeOut => "1:TimeOut", _ => "0" };

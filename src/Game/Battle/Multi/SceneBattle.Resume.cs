@@ -20,13 +20,28 @@ public partial class SceneBattle
     private void SendRequestResume()
     {
         if (!mResumeMultiPlay || mResumeSend || !IsTimeToRepeat()) return;
-        if (!Core.IsMultiVersus && Room.GetCurrentRoom() is { battle: false }) Room.Disconnect();
+        if (!Core.IsMultiVersus && Room.GetCurrentRoom() is { battle: false }) MissedBattle();
         else Tell(Header.REQUEST_RESUME);
+    }
+
+    /// <summary>The others have ended it meanwhile. A floor of the tower still counts for whoever climbs it alone.</summary>
+    private void MissedBattle()
+    {
+        if (Core.IsMultiTower)
+        {
+            mExecDisconnected = true;
+            GoOnAlone();
+        }
+        Room.Disconnect();
     }
 
     private void GiveUpResumeIfAlone()
     {
-        if (mResumeSend || Room.GetCurrentRoomPlayerList().Exists(static player => player.start)) return;
+        if (!mResumeSend && !Room.GetCurrentRoomPlayerList().Exists(static player => player.start)) GoOnAlone();
+    }
+
+    private void GoOnAlone()
+    {
         (mResumeMultiPlay, ResumeOnly) = (false, true);
         foreach (var player in mMultiPlayer) player.NotifyDisconnected = player.Disconnected = !player.IsSupportAI;
         if (Core.IsMultiVersus) GotoState<State_ComfirmFinishbattle>();

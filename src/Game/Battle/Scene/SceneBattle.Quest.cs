@@ -54,7 +54,15 @@ public partial class SceneBattle
             }
             if (!quest.IsPreCalcResult && !Core.IsMultiPlay) Core.Recording = new BattleRecording(BattleStart.Of(Core, record!));
         }
+        FirstThoughts.Prepare();
         GotoState<State_Start>();
+    }
+
+    /// <summary>Fetches what this quest opens, since the player will likely go on there.</summary>
+    public IEnumerator DownloadNextQuestAsync()
+    {
+        if (!AssetManager.UseDLC || !GameUtility.Config_UseAssetBundles || AssetManager.AssetRevision < 1 || mCurrentQuest is not { } won) yield break;
+        foreach (var next in Hub.Quests.Where(quest => quest.IsTargetOfConditionQuests(won.iname)).ToArray()) yield return DownloadQuestAsync(next);
     }
 
     /// <summary>Fetches what the quest shows. Others than the current one have time.</summary>

@@ -43,7 +43,11 @@ public partial class FlowNode_StartQuest
             StopWatching();
             ActivateOutputLinks(PIN_OUT_AUDIENCE_FAILED);
         }
-        else if (watched.GetStartedParam()?.btlinfo is not { } info) ActivateOutputLinks(PIN_OUT_NO_AUDIENCE_DATA);
+        else if (watched.GetStartedParam()?.btlinfo is not { } info)
+        {
+            Hub.AudienceMode = true; // what comes before the battle is watched too
+            ActivateOutputLinks(PIN_OUT_NO_AUDIENCE_DATA);
+        }
         else
         {
             Hub.AudienceMode = Enabled = true;

@@ -17,6 +17,7 @@ public class VersusAudienceManager : DownloadLogger.IAudience
     private const int RETRY_MAX = 30;
 
     private readonly List<SceneBattle.MultiPlayRecvData> mLog = [];
+    private readonly Queue<VersusDraftList.VersusDraftMessageData> mDraftLog = [];
     private AudienceStartParam? mStartedParam;
     private CONNECT_STATE mState;
     private string mNonAnalyzeLog = "";
@@ -40,12 +41,16 @@ public class VersusAudienceManager : DownloadLogger.IAudience
     /// <summary>The next message that nobody has read, if there is one.</summary>
     public SceneBattle.MultiPlayRecvData? GetData() => mReadCnt < mLog.Count ? mLog[mReadCnt++] : null;
 
+    /// <summary>The same of a draft before the match.</summary>
+    public VersusDraftList.VersusDraftMessageData? GetDraftData() => mDraftLog.TryDequeue(out var next) ? next : null;
+
     public void AddStartQuest() => mRetryStartQuestCnt++;
 
     public void Reset()
     {
         (mStartedParam, RoomData, mNonAnalyzeLog, mReadCnt, mRetryStartQuestCnt) = (null, null, "", 0, 0);
         mLog.Clear();
+        mDraftLog.Clear();
         Logger = new DownloadLogger { Manager = this };
         ResetTime();
     }
@@ -92,7 +97,10 @@ public class VersusAudienceManager : DownloadLogger.IAudience
                     btlinfo = string.IsNullOrEmpty(started.btlinfo) ? null : JSONParser.parseJSONObject<Json_BtlInfo>(started.btlinfo),
                 };
                 break;
-            case PhotonManager.ECK_MESSAGE_BINARY when GameUtility.Binary2Object(out SceneBattle.MultiPlayRecvData? said, MyEncrypt.Decrypt(bytes)): mLog.Add(said); break;
+            case PhotonManager.ECK_MESSAGE_BINARY when MyEncrypt.Decrypt(bytes) is var open:
+                if (GameUtility.Binary2Object(out VersusDraftList.VersusDraftMessageData? picked, open) && picked is { qst: "draft" }) mDraftLog.Enqueue(picked);
+                else if (GameUtility.Binary2Object(out SceneBattle.MultiPlayRecvData? said, open)) mLog.Add(said);
+                break;
         }
     }
 }

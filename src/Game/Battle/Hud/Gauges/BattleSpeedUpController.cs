@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>One toggle that doubles the speed of the whole game.</summary>
+/// <summary>One toggle that doubles the pace of the whole battle, whatever speed is chosen beside it.</summary>
 public class BattleSpeedUpController : Component
 {
     private const float speedMul = 2;
@@ -14,7 +14,14 @@ public class BattleSpeedUpController : Component
     public void ToggleSpeedUp(bool enabled)
     {
         PlayerPrefsUtility.SetInt(Key, enabled ? 1 : 0);
-        TimeManager.SetTimeScaleWithPrevSaved(TimeManager.TimeScaleGroups.Game, enabled ? speedMul : 1);
+        SetPace(enabled ? speedMul : 1);
+    }
+
+    // A battle that rests takes the pace up when it goes on.
+    private static void SetPace(float value)
+    {
+        TimeManager.SetTimeScaleWithPrevSaved(TimeManager.TimeScaleGroups.Game, value);
+        if (SceneBattle.Instance.OrNull()?.IsPause() == true) TimeManager.SetTimeScale(TimeManager.TimeScaleGroups.Game, 0);
     }
 
     protected override void Start()
@@ -27,6 +34,10 @@ public class BattleSpeedUpController : Component
             bool on = PlayerPrefsUtility.GetInt(Key) == 1;
             GameUtility.SetToggle(speedUp, on);
             ToggleSpeedUp(on);
+        }
+        else
+        {
+            SetPace(1); // the last battle may have been faster
         }
         speedUp.Changed.Add(ToggleSpeedUp);
     }

@@ -1,3 +1,5 @@
+using Anchors = VIDA.EventDialogBubble.Anchors;
+
 namespace VIDA;
 
 /// <summary>The skills of the ability that the player chose.</summary>
@@ -37,6 +39,7 @@ public class UnitAbilitySkillList : Component
         if (ScrollViewRect) ScrollViewRect!.NormalizedPosition = new(0.5f, 1);
         GameParameter.UpdateAll(GameObject);
         foreach (var skill in SkillsOf(ability)) mItems.Add(CreateItem(skill));
+        if (isCommandTutorial) PointAtLesson();
     }
 
     public void DestroyItems()
@@ -90,6 +93,18 @@ public class UnitAbilitySkillList : Component
             shown.SetCastSpeed(skill.CastSpeed);
         }
         return item;
+    }
+
+    // The guide's first battle teaches two skills, one after the other.
+    private void PointAtLesson()
+    {
+        foreach (var (taught, text, anchor) in new[] { ("SK_SEI_SWORD_CRASH", "ulmy_tut_0.005", Anchors.TopLeft), ("SK_SEI_SHINING_CROSS_TUTORIAL", "ulmy_tut_0.009", Anchors.BottomLeft) })
+        {
+            var row = mItems.Find(item => DataSource.FindDataOfClass<SkillData>(item.GameObject, null)?.SkillID == taught);
+            if (!row || UlmyHighlightObject.Instance(create: true) is not { } guide) continue;
+            guide.highlightedObject = row!.GameObject;
+            guide.Highlight(null, text, null, anchor, portrait: true, interactable: false, small: false);
+        }
     }
 
     private void BeginTutorialStep()

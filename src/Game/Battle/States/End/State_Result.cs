@@ -21,6 +21,7 @@ public partial class SceneBattle
                 mOnResult = true;
                 MySound.Instance.PlayBGM(ResultMusic, null, false);
                 if (self.BattleUI is { } ui) self.Kind.ShowResult(ui);
+            if (self.Core.GetQuestResult() == BattleCore.QuestResult.Win) self.StartTask(self.DownloadNextQuestAsync());
                 return;
             }
             if (IsNothingToShow(self))

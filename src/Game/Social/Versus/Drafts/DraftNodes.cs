@@ -53,8 +53,9 @@ public class FlowNode_MP_API_DraftGetUnitList : DraftNode<ReqVersusDraft.Respons
 
     protected override WebAPI Ask()
     {
-        if (PhotonManager.Instance.GetCurrentRoom()?.data is { draftDeckId: > 0 and var deck }) Hub.VSDraftId = deck;
-        return new RoomRequest("vs/draft", new { token = SelectedMultiPlayRoomName });
+        var own = PhotonManager.Instance.GetCurrentRoom();
+        if ((own ?? Hub.AudienceRoomParam)?.data is { draftDeckId: > 0 and var deck }) Hub.VSDraftId = deck;
+        return new RoomRequest("vs/draft", new { token = own is null ? Hub.AudienceRoomParam?.name : SelectedMultiPlayRoomName }); // who looks on is in no room
     }
 
     protected override void Take(ReqVersusDraft.Response body)

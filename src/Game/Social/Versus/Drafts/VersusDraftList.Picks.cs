@@ -13,6 +13,8 @@ public partial class VersusDraftList
     private float mPlayerTimer;
     private bool mRandomSelecting;
 
+    private static float TimeLimit => Master.FixParam.DraftSelectSeconds;
+
     private void PutCursor(VersusDraftUnit unit, bool isPlayer = true)
     {
         if (mNextCursor < mCursors.Count)
@@ -88,18 +90,19 @@ public partial class VersusDraftList
 
     private static void Take(VersusDraftUnit unit, bool isPlayer)
     {
-        unit.DecideUnit(isPlayer);
+        unit.DecideUnit(isPlayer, isSeen: isPlayer && !Hub.AudienceMode);
         (isPlayer ? VersusDraftUnitDataListPlayer : VersusDraftUnitDataListEnemy).Add(unit.UnitData!);
     }
 
     private void UpdateTimer()
     {
         if (!VersusDraftTurnOwn || !int.TryParse(FlowNode_Variable.Get(ClockRuns), out int runs) || runs < 1) return;
-        float limit = Master.FixParam.DraftSelectSeconds;
         mPlayerTimer += Clock.UnscaledDelta;
-        GameUtility.SetText(TimerText, Written.Number((int)Math.Max(limit - mPlayerTimer, 0)));
-        if (mPlayerTimer < limit || mRandomSelecting) return;
+        ShowTime();
+        if (mPlayerTimer < TimeLimit || mRandomSelecting) return;
         DecideUnitRandom(notice: true, spaceOnly: true);
         DecideUnit();
     }
+
+    private void ShowTime() => GameUtility.SetText(TimerText, Written.Number((int)Math.Max(TimeLimit - mPlayerTimer, 0)));
 }

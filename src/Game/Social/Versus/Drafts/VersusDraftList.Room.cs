@@ -47,8 +47,7 @@ public partial class VersusDraftList
         foreach (var message in TakeMessages())
         {
             if (!IsPicking || VersusDraftTurnOwn) continue; // nobody picks out of turn
-            var named = new[] { message.uidx0, message.uidx1, message.uidx2 }.Distinct().Select(i => mVersusDraftUnitList.ElementAtOrDefault(i)).OfType<VersusDraftUnit>()
-                .Where(static unit => !unit.IsSelected).Take(SelectableUnitCount).ToArray();
+            var named = Named(message);
             switch ((VersusDraftMessageDataHeader)message.h)
             {
                 case VersusDraftMessageDataHeader.CURSOR:
@@ -64,6 +63,11 @@ public partial class VersusDraftList
             }
         }
     }
+
+    /// <summary>The units that a message is about, as far as they are still to be had.</summary>
+    private VersusDraftUnit[] Named(VersusDraftMessageData message) =>
+        [.. new[] { message.uidx0, message.uidx1, message.uidx2 }.Distinct().Select(i => mVersusDraftUnitList.ElementAtOrDefault(i)).OfType<VersusDraftUnit>()
+            .Where(static unit => !unit.IsSelected).Take(SelectableUnitCount)];
 
     private void UpdateSingleMode()
     {

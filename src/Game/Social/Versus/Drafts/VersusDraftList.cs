@@ -9,7 +9,7 @@ namespace VIDA;
 [Pin(INPUT_PIN_INITIALIZE, "Initialize", Input), Pin(INPUT_PIN_DECIDE_UNIT, "Decide Unit", Input), Pin(INPUT_PIN_DECIDE_UNIT_RANDOM, "Random Decide Unit", Input)]
 [Pin(INPUT_PIN_START_DRAFTING, "Start Drafting", Input), Pin(OUTPUT_PIN_INITIALIZE, "Initialize Complete", Output), Pin(OUTPUT_PIN_UNIT_SELECTING, "Unit Selecting", Output)]
 [Pin(OUTPUT_PIN_TURN_PLAYER, "Turn Player", Output), Pin(OUTPUT_PIN_TURN_ENEMY, "Turn Enemy", Output), Pin(OUTPUT_PIN_FINISH_DRAFT, "Finish Draft", Output)]
-[Pin(OUTPUT_PIN_UNIT_SELECT_SE, "Unit Select SE", Output)]
+[Pin(OUTPUT_PIN_UNIT_SELECT_SE, "Unit Select SE", Output), Pin(OUTPUT_PIN_MATCH_BEGINS, "Watched match begins", Output), Pin(OUTPUT_PIN_MATCH_OVER, "Watched match is over", Output)]
 public partial class VersusDraftList : Screen
 {
     public const int INPUT_PIN_INITIALIZE = 1, INPUT_PIN_DECIDE_UNIT = 2, INPUT_PIN_DECIDE_UNIT_RANDOM = 3, INPUT_PIN_START_DRAFTING = 4;
@@ -32,6 +32,9 @@ public partial class VersusDraftList : Screen
     public Label? TurnText;
     public GameObject? OwnTurn, OtherTurn, TimerRoot;
     public Label? TimerText;
+
+    /// <summary>Over the picks that are shown.</summary>
+    public Label? SideName;
 
     private readonly List<VersusDraftUnit> mVersusDraftUnitList = [];
     private List<VersusDraftSelectedUnit> mVersusDraftSelectedUnit = [];
@@ -82,7 +85,7 @@ public partial class VersusDraftList : Screen
     /// <summary>The player taps a unit. With all cursors set, the next one takes the place of the first.</summary>
     public void Tap(VersusDraftUnit unit)
     {
-        if (!VersusDraftTurnOwn || !IsPicking || mRandomSelecting || unit.IsSelected || unit.HasCursor) return;
+        if (Hub.AudienceMode || !VersusDraftTurnOwn || !IsPicking || mRandomSelecting || unit.IsSelected || unit.HasCursor) return;
         PutCursor(unit);
         SelectUnit();
     }
@@ -95,6 +98,11 @@ public partial class VersusDraftList : Screen
 
     protected override void Update()
     {
+        if (Hub.AudienceMode)
+        {
+            AudienceUpdate();
+            return;
+        }
         if (!IsPicking) return;
         UpdateTimer();
         if (IsPicking) UpdatePhotonMessage();
@@ -113,12 +121,14 @@ public partial class VersusDraftList : Screen
             mVersusDraftUnitList.Add(UnitTemplate!.AddCopy(tile => tile.SetUp(this, unit, param.IsHidden), Rows[Array.FindIndex(DRAFT_UNIT_LIST_COLS, end => place < end)]));
         }
         mVersusDraftSelectedUnit = PickTemplate.Repeat(Enumerable.Range(0, SELECTING_UNIT_COUNT), static (slot, _) => slot.Initialize());
+        if (Hub.AudienceMode) NameSides();
         Fire(OUTPUT_PIN_INITIALIZE);
     }
 
     private void StartDrafting()
     {
         (mSelectingUnitIndex, mEnemyUnitIndex, mTurn) = (0, 0, -1);
+        if (!Hub.AudienceMode && Room.IsHost()) Room.StartBattle(); // from now on it can be watched
         ChangeTurn(VersusDraftTurnOwn);
     }
 
@@ -132,10 +142,11 @@ public partial class VersusDraftList : Screen
             return;
         }
         (VersusDraftTurnOwn, mPlayerTimer, mEnemyTimer) = (isPlayer, 0, 0);
-        foreach (var (part, shown) in new[] { (TimerRoot, isPlayer), (OwnTurn, isPlayer), (OtherTurn, !isPlayer) }) GameUtility.SetGameObjectActive(part, shown);
+        foreach (var (part, shown) in new[] { (TimerRoot, isPlayer || Hub.AudienceMode), (OwnTurn, isPlayer), (OtherTurn, !isPlayer) }) GameUtility.SetGameObjectActive(part, shown);
         int first = isPlayer ? mSelectingUnitIndex : mEnemyUnitIndex;
         string numbers = string.Join(',', Enumerable.Range(first + 1, SelectableUnitCount));
-        GameUtility.SetText(TurnText, LocalizedText.Get(isPlayer ? "sys.DRAFT_UNIT_SELECT_MESSAGE" : "sys.DRAFT_OTHER_SELECTS", numbers));
+        GameUtility.SetText(TurnText, Hub.AudienceMode ? LocalizedText.Get("sys.DRAFT_SIDE_SELECTS", NameOf(isPlayer), numbers)
+            : LocalizedText.Get(isPlayer ? "sys.DRAFT_UNIT_SELECT_MESSAGE" : "sys.DRAFT_OTHER_SELECTS", numbers));
         if (isPlayer)
             foreach (var slot in mVersusDraftSelectedUnit.Skip(first).Take(SelectableUnitCount)) slot.Selecting();
         Fire(isPlayer ? OUTPUT_PIN_TURN_PLAYER : OUTPUT_PIN_TURN_ENEMY);

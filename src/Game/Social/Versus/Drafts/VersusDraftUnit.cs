@@ -37,12 +37,19 @@ public class VersusDraftUnit : Component
         ShowCursor(false, false);
     }
 
-    /// <summary>Whoever takes a hidden unit sees it then; the other side doesn't.</summary>
-    public void DecideUnit(bool isPlayer)
+    /// <param name="isSeen">Whoever takes a hidden unit sees it then; nobody else does.</param>
+    public void DecideUnit(bool isPlayer, bool isSeen)
     {
         IsSelected = true;
         GameUtility.SetGameObjectActive(isPlayer ? PlayerPick : EnemyPick, true);
-        if (isPlayer) Turn(up: true);
+        if (isSeen) Turn(up: true);
+    }
+
+    /// <summary>For those who look on.</summary>
+    public void NameSides(string first, string second)
+    {
+        foreach (var (mark, name) in new[] { (PlayerCursor, first), (PlayerPick, first), (EnemyCursor, second), (EnemyPick, second) })
+            GameUtility.SetText(mark.OrNull()?.InChildren<Label>(inactive: true), name);
     }
 
     private void Turn(bool up)

@@ -1,3 +1,5 @@
+using Jx;
+
 namespace VIDA;
 
 /// <summary>One of the two who fight.</summary>
@@ -6,13 +8,14 @@ public class VersusViewPlayerInfo : Widget
     public GameObject? EmptyObj, ValidObj, LeaderUnit;
     public Label? Name, Lv, Total;
 
-    public void Refresh(PhotonPlayerData? player)
+    /// <param name="isDraft">Their own crew stays at home.</param>
+    public void Refresh(PhotonPlayerData? player, bool isDraft)
     {
         GameUtility.SetGameObjectActive(EmptyObj, player is null);
         GameUtility.SetGameObjectActive(ValidObj, player is not null);
         if (player is null) return;
         var units = (player.units ?? []).Select(static entry => entry.unit).ToArray();
-        DataSource.Bind(LeaderUnit!, units.FirstOrDefault());
+        DataSource.Bind(LeaderUnit!, isDraft && player.draftLeaderUnit is { Length: > 0 } leader ? new PhotonPlayerData.UnitDataElem { unitJson = JSONParser.parseJSONObject<Json_Unit>(leader)! }.unit : units.FirstOrDefault());
         Name!.Text = player.playerName;
         Lv!.Text = $"{player.playerLv}";
         Total!.Text = Written.Number(player.totalStatus > 0 ? player.totalStatus : PartyUtility.CalcTotalCombatPower(units, null, null));
@@ -25,20 +28,29 @@ public class VersusViewRoomInfo : Widget
 {
     public VersusViewPlayerInfo? Player1P, Player2P;
     public Label? MapName;
+    public GameObject? DraftMark;
 
     public void Refresh(PhotonRoomParameter room)
     {
-        Player1P!.Refresh(room.data?.players?.ElementAtOrDefault(0));
-        Player2P!.Refresh(room.data?.players?.ElementAtOrDefault(1));
+        bool isDraft = room.data?.isDraft == true;
+        Player1P!.Refresh(room.data?.players?.ElementAtOrDefault(0), isDraft);
+        Player2P!.Refresh(room.data?.players?.ElementAtOrDefault(1), isDraft);
         MapName!.Text = Hub.FindQuest(room.data?.questIname)?.name ?? "";
+        GameUtility.SetGameObjectActive(DraftMark, isDraft);
     }
 }
 
 /// <summary>The matches of the lobby that are under way. Choosing one leaves it in <see cref="GameManager.AudienceRoomParam"/>.</summary>
-[Pin(101, "Selected", PinTypes.Output)]
+[Pin(2, "Select Reset", PinTypes.Input), Pin(101, "Selected", PinTypes.Output), Pin(102, "Friends selected", PinTypes.Output)]
 public class VersusViewRoomList : RoomRows
 {
     public GameObject? Nobody;
+
+    public override void Activated(int pinID)
+    {
+        VersusAudienceFriendRoom.NetworkAbort();
+        Hub.AudienceRoomParam = null;
+    }
 
     protected override void Start()
     {
@@ -53,7 +65,8 @@ public class VersusViewRoomList : RoomRows
 
     private void Refresh()
     {
-        var rooms = PhotonManager.Instance.GetRoomList().FindAll(static room => room is { battle: true, data: { audienceAllowed: true, players.Length: 2 } });
+        var rooms = PhotonManager.Instance.GetRoomList().FindAll(static room => room is { battle: true, data: { audienceAllowed: true, players.Length: 2 } } &&
+            (room.draft || !room.data.isDraft || GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Friend));
 
         // Rooms change often, and a row that is made anew would swallow a tap.
         if (!rooms.Select(static room => room.name).SequenceEqual(Rows.Select(static row => Bound<PhotonRoomParameter>(row)!.name)))
@@ -67,6 +80,6 @@ public class VersusViewRoomList : RoomRows
     private void Select(GameObject row)
     {
         Hub.AudienceRoomParam = Bound<PhotonRoomParameter>(row)!.Clone();
-        Fire(101);
+        Fire(GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Friend ? 102 : 101); // friends may still be getting ready
     }
 }

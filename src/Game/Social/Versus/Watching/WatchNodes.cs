@@ -12,6 +12,21 @@ public sealed class ReqVersusAudience : WebAPI
         (reqtype, dlHandler, IsQuiet) = (RequestType.REQ_STREAM, handler, true);
 }
 
+[Pin(PIN_IN_IS_AUDIENCE, "Is Audience", Input), Pin(PIN_OUT_YES, "Yes", Output), Pin(PIN_OUT_NO, "No", Output)]
+public class FlowNode_MP_VersusIsAudience : FlowNode
+{
+    public const int PIN_IN_IS_AUDIENCE = 1, PIN_OUT_YES = 201, PIN_OUT_NO = 202;
+
+    public override void OnActivate(int pinID) => ActivateOutputLinks(GameManager.Instance.AudienceMode ? PIN_OUT_YES : PIN_OUT_NO);
+}
+
+/// <summary>Whether the crews of the chosen match come out of a draft.</summary>
+[Pin(1, "Check", Input), Pin(101, "Yes", Output), Pin(102, "No", Output)]
+public class FlowNode_VersusWatchesDraft : FlowNode
+{
+    public override void OnActivate(int pinID) => ActivateOutputLinks(GameManager.Instance.AudienceRoomParam?.data?.isDraft == true ? 101 : 102);
+}
+
 /// <summary>Waits until the server has told how the watched match began.</summary>
 [Pin(PIN_IN_START, "Start", Input), Pin(PIN_IN_FORCE_FINISH, "ForceFinish", Input), Pin(PIN_OUT_FINISH, "Finish", Output), Pin(PIN_OUT_FAILED, "Failed", Output)]
 public class FlowNode_VersusAudienceWaitStarted : FlowNode

@@ -17,7 +17,7 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
 
     /// <summary>While it is off, the unit uses whatever it has.</summary>
     public Toggle EnableSwitch;
-    public GrowthRow SkillTemplate;
+    public InvalidSkillContentNode SkillTemplate;
     public CanvasGroup SkillList;
 
     private UnitData mSelectUnit;
@@ -38,15 +38,28 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
         SkillTemplate.ClearCopies();
         if (unit.CurrentJob is not { IsActivated: true } job) return;
         var sets = unit.CreateInvalidSkillList().SkillSet[unit.JobIndex];
-        var skills = sets.FixSkillList.Concat(sets.BaseSkillList).Concat(sets.OtherSkillList).Where(static set => !set.IsLock).Select(static set => set.SkillParam);
-        foreach (var skill in skills.Where(static skill => skill.timing == ESkillTiming.Used).Distinct())
-            AddRow(skill.iname, EInvalidSkillType.SKILL, row => row.Show(skill), () => Tell(skill));
+        foreach (var set in sets.FixSkillList.Concat(sets.BaseSkillList).Concat(sets.OtherSkillList).Where(static set => set.SkillParam.timing == ESkillTiming.Used)
+            .OrderBy(static set => set.IsLock).DistinctBy(static set => set.SkillParam))
+            Add(new() { Editor = this, ItemType = EInvalidSkillType.SKILL, SkillIname = set.SkillParam.iname, Skill = set.SkillParam, Job = job.Param, IsLocked = set.IsLock });
         foreach (var (i, card) in unit.ConceptCards.Index().Where(static slot => slot.Item != null))
-            AddPlace(EMasterAbilityType.MAIN_CONCEPTCARD_ABILITY + i, EInvalidSkillType.CONCEPT_CARD, LocalizedText.Get("sys.UE_AUTO_CARD", i + 1), card!.Param.name, () => CloserLook.AtCard(card));
+            Add(new() { Editor = this, ItemType = EInvalidSkillType.CONCEPT_CARD, SkillIname = (EMasterAbilityType.MAIN_CONCEPTCARD_ABILITY + i).ToString(), ConceptCard = card });
         foreach (var (i, artifact) in job.GetSortArifactData().Index())
-            AddPlace(EMasterAbilityType.ARTIFACT1_ABILITY + i, EInvalidSkillType.ARTIFACT, LocalizedText.Get("sys.UE_AUTO_ARTIFACT", i + 1), artifact.ArtifactParam?.name, () => CloserLook.AtArtifact(artifact, this));
+            Add(new() { Editor = this, ItemType = EInvalidSkillType.ARTIFACT, SkillIname = (EMasterAbilityType.ARTIFACT1_ABILITY + i).ToString(), Artifact = artifact });
         if (unit.MasterAbility != null || unit.TruthEquipmentData != null)
-            AddPlace(EMasterAbilityType.OTHER_ABILITY, EInvalidSkillType.OTHER, LocalizedText.Get("sys.UE_AUTO_OTHER"), "", static () => UIUtility.SystemMessage(LocalizedText.Get("sys.UE_AUTO_OTHER"), LocalizedText.Get("sys.UE_AUTO_OTHER_ABOUT"), null));
+            Add(new() { Editor = this, ItemType = EInvalidSkillType.OTHER, SkillIname = nameof(EMasterAbilityType.OTHER_ABILITY) });
+
+        void Add(InvalidSkillParam param) => SkillTemplate.AddCopy(row => row.SetParam(param));
+    }
+
+    public bool IsInvalidSkillState(string name) => Entries.Exists(entry => Matches(entry, name));
+
+    /// <summary>Tells all about a skill, or about what brings it.</summary>
+    public void OnClickDetail(InvalidSkillParam param)
+    {
+        if (param.Skill is { } skill) Tell(skill);
+        else if (param.ConceptCard is { } card) CloserLook.AtCard(card);
+        else if (param.Artifact is { } artifact) CloserLook.AtArtifact(artifact, this);
+        else UIUtility.SystemMessage(LocalizedText.Get("sys.AUTO_INVALID_SKILL_OTHER_ABILITY"), LocalizedText.Get("sys.UE_AUTO_OTHER_ABOUT"), null);
     }
 
     protected override void Awake()
@@ -62,19 +75,6 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
             });
         }
     }
-
-    private void AddPlace(EMasterAbilityType place, EInvalidSkillType kind, string title, string? worn, Action look) =>
-        AddRow(place.ToString(), kind, row => row.Show(null, title, worn), look);
-
-    private void AddRow(string name, EInvalidSkillType kind, Action<GrowthRow> show, Action look) => SkillTemplate.AddCopy(row =>
-    {
-        show(row);
-        Popup.Bind(row.Look, look);
-        var allowed = row.InChildren<Toggle>(inactive: true)!;
-        allowed.GameObject.Name = "Use " + row.Title!.Text;
-        allowed.IsOn = !Entries.Exists(entry => Matches(entry, name));
-        allowed.Changed.Add(isOn => EditInvalidSkill(name, kind, !isOn));
-    });
 
     private UnitData AsItFights(UnitData unit) => SelectApplyType switch
     {
@@ -94,7 +94,7 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
     private bool Matches(InvalidSkill entry, string name) =>
         entry.mSkilIname == name && (entry.mItemType is EInvalidSkillType.SKILL or EInvalidSkillType.SETTING || entry.mJobIid == mSelectUnit.CurrentJob!.UniqueID);
 
-    private void EditInvalidSkill(string name, EInvalidSkillType kind, bool isListed)
+    public void EditInvalidSkill(string name, EInvalidSkillType kind, bool isListed)
     {
         var entries = Entries;
         if (entries.Exists(entry => Matches(entry, name)) == isListed) return;
