@@ -203,6 +203,7 @@ internal static partial class Hud
         var speed = menu.Node<FlowNode_BattleSpeedAutoSetting>(n => (n.battleSpeedArray, n.battleSpeedChangeButton) = (shown, button));
         button.Click("BATTLE_SPEED");
         menu.Event("BATTLE_SPEED").Link(1, speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_CHANGE);
+        menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = BattleSpeedController.REFLESH_KEY).Link(1, speed, FlowNode_BattleSpeedAutoSetting.INPUT_RESET_BATTLE_SPEED_BUTTON);
     }
 
     // Appears where the player begins to drag, and shows how far.

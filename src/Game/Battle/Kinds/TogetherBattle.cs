@@ -31,6 +31,10 @@ internal class TogetherBattle : QuestBattle
     public override WebAPI Abandon(long battle, ResponseCallback reply) => Cancel(battle, reply, Ending);
     public override void ShowResult(FlowNode_BattleUI ui) => ui.OnResult_MP();
 
+    /// <summary>Even when nothing was won: a partner who asks for friendship is told of there.</summary>
+    public override bool AlwaysHasResult(BattleCore.Record record) =>
+        GameManager.Instance.Player.MultiFuids.Exists(static met => met.status == "follower" && PhotonManager.Instance.StartedPlayers.Exists(other => other.data.FUID == met.fuid));
+
     protected override string[]? Partners(BattleEnd end) => end is { Result: BtlResultTypes.Win, Scene.IsSend: true }
         ? [.. PhotonManager.Instance.StartedPlayers.Where(player => player.data.seat != end.Battle.MyPlayerIndex).Select(static player => player.data.FUID)]
         : null;
