@@ -21,9 +21,9 @@ internal static partial class Mail
 
     private static int ShardsFor(JSON_UnitParam unit) => Tables.World.Master.Rarity[unit.rare].ch_piece;
 
-    private static object Listed(Json_ItemSelectItem[] offers) => offers.All(static offer => UnitOf(offer) is not null)
+    private static object Listed(Call call, Json_ItemSelectItem[] offers) => offers.All(static offer => UnitOf(offer) is not null)
         ? new Json_UnitSelectResponse { select = [.. offers.Select(static offer => new Json_UnitSelectItem { iname = offer.iname, convert_piece_num = ShardsFor(UnitOf(offer)!) })] }
-        : new Json_ItemSelectResponse { select = offers };
+        : new { select = offers.Select(offer => new { offer.iname, offer.id, offer.num, has_count = call.Player.Cards.All.Count(card => card.iname == offer.iname) }) };
 
     /// <summary>Who has joined already sends shards.</summary>
     private static (string Iname, int Num) Yield(Call call, Json_ItemSelectItem offer) =>

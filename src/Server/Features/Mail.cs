@@ -48,7 +48,7 @@ internal static partial class Mail
         new Json_MailCheck { mail_reward = call.Player.Mails.All.Any(mail => mail.read == 0 && !IsOverdue(call, mail)) ? 1 : 0 };
 
     [Answers("mail/select")]
-    public static object Offer(Call call) => Listed(Call.Need(Choices.Value.GetValueOrDefault(call.Text("iname")), EErrCode.NoMail));
+    public static object Offer(Call call) => Listed(call, Call.Need(Choices.Value.GetValueOrDefault(call.Text("iname")), EErrCode.NoMail));
 
     [Answers("mail/read")]
     public static object Read(Call call)
