@@ -27,6 +27,14 @@ internal static partial class CoopBoard
         return [root];
     }
 
+    /// <summary>A few words on the way to a room, while there is news of it.</summary>
+    public static Action<VIDA_Button> Tells(QuestLobbyNews.QuestLobbyCategory category) => door =>
+    {
+        var tag = Ui.Tag(door, Align.UpperRight, 8, 12, look: TagLook.Yolk);
+        var news = door.GameObject.Add<QuestLobbyNewsUI>();
+        (news.mCategory, news.mText, news.mBadgeRoot) = (category, Ui.Word(tag), tag.Hidden().GameObject);
+    };
+
     private static (Toggle[] Kinds, Component Areas, Component Quests) Quests(Component panel)
     {
         var head = Ui.Line(panel);
@@ -69,6 +77,9 @@ internal static partial class CoopBoard
         var nobody = Ui.Clear(panel, "Nobody").Cover(24, 90, 24, 110);
         Ui.Picture(nobody, Ref.To<Texture2D>("UnitImages/pell")).Place(Align.LowerLeft, -40, 0, 360, 360);
         Ui.Text(Ui.Bubble(nobody).Place(Align.MiddleRight, 0, 40, 290, 170), "Nobody is waiting just now. Open a room of your own: the neighbours will fill any empty seat, for a little gold.");
+        var invite = nobody.Node<FlowNode_LineInvitation>();
+        invite.Link(200, nobody.Message("sys.ROOM_LINK_COPIED"), 10);
+        Ui.Button(nobody, "Invite somebody", icon: Sign.Link).Place(Align.MiddleRight, -30, -90, 230, 50).Leads(invite, 100);
         var foot = Ui.Line(panel);
         var number = Ui.Field(foot, "Number of a locked room", 5).Named("RoomNumber").Grow();
         Ui.Button(foot, "Knock", ButtonKind.Cobalt).Click(ByNumber).Sends(number);

@@ -60,11 +60,13 @@ internal static class DraftScreens
         Ui.Text(tab, "", TextLook.Strong, Align.MiddleCenter).Cover();
         window.TabTemplate = Chosen(tab.GameObject.Add<ListItemEvents>());
 
-        var grid = Ui.Make<RectTransform>(Ui.Line(window, align: Align.MiddleCenter), "Units").Size(7 * side + 6 * 8, 4 * side + 3 * 8).GameObject.Add<GridLayout>();
+        var table = Ui.Line(window, 24, Align.UpperCenter);
+        var grid = Ui.Make<RectTransform>(table, "Units").Size(7 * side + 6 * 8, 4 * side + 3 * 8).GameObject.Add<GridLayout>();
         (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, 7, new(side), new(8));
         var unit = UnitParts.Face(grid, side);
         CoopRoom.Looked(unit);
         window.UnitTemplate = unit.GameObject;
+        Cup(Ui.Panel(table, Plate.Inset, 18, 8).Size(width: 240));
         var (_, back, next) = Ui.Pager(window, out window.PageNow, out window.PageMax);
         var pins = window.Pins();
         window.AtStart().Link(1, pins, 1);
@@ -74,6 +76,20 @@ internal static class DraftScreens
         pins.Switches(VersusDraftPopupList.PIN_OUTPUT_FIRST_PAGE, back, false);
         pins.Switches(VersusDraftPopupList.PIN_OUTPUT_LAST_PAGE, next, false);
         return window.GameObject;
+    }
+
+    private static void Cup(Image panel)
+    {
+        var cup = panel.GameObject.Add<VersusDraft4thAnniversary>();
+        cup.Status = Ui.Image<ImageArray>(panel, Skin.Of(Emblem.Star_Empty)).Size(64, 64);
+        cup.Status.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Cup), Skin.Of(Sign.X)];
+        Ui.Text(panel, "sys.DRAFT_CUP", TextLook.Heading);
+        Ui.Text(panel, "Win three drafts before you lose three.", TextLook.Secondary);
+        cup.Wins = Stands.Fact(panel, "Won");
+        cup.Remaining = Stands.Fact(panel, "You may lose");
+        cup.EndTime = Stands.Fact(panel, "Until", TextLook.Strong);
+        var entry = Ui.Button<WebHelpButton>(panel, "You are through!", ButtonKind.Yolk, ButtonSize.Small);
+        (entry.Target, cup.Entry) = (panel.GameObject, entry.GameObject);
     }
 
     /// <summary>While the host waits for a friend: the deck from which they will pick.</summary>

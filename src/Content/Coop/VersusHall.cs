@@ -97,7 +97,7 @@ internal static class VersusHall
     {
         var (gone, failed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"));
         var leave = root.Node<FlowNode_MP_Reset>();
-        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 2).Link(11, leave, 1);
+        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 2).Link(11, root.Node<FlowNode_MP_VersusInitVersus>(), 1).Link(Done, leave, 1);
         var status = leave.Link(11, Request<FlowNode_MP_API_PvPLobby>(), 1).Link(Done, Request<FlowNode_MP_API_VersusStatus>(), 1);
         var (isDealt, isForFriends) = (root.Node<FlowNode_MP_VersusIsDraftType>(), root.Node<FlowNode_MP_VersusIsDraftType>());
         status.Link(Done, isDealt, 1).Switches(202, drafts.All, false);
@@ -335,7 +335,9 @@ internal static class VersusHall
         var towers = Ui.Stack(window);
         Belfry.Told(towers, Ui.Button(Ui.Footer(window), "Back to the hall", ButtonKind.Yolk).Grow().GoesBack().Click("VERSUSRESULT_DONE"));
         var (met, end) = (window.Node<FlowNode_QuestResultFriendRequest>(), window.Node<FlowNode_EndQuest>());
-        window.Event("VERSUSRESULT_DONE").Link(1, met, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST).Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CANNNOT_REQUEST, end, 0);
+        var isMachine = window.Event("VERSUSRESULT_DONE").Link(1, window.Node<FlowNode_MP_VersusIsCPU>(), 1);
+        isMachine.Link(201, end, 0);
+        isMachine.Link(202, met, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST).Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CANNNOT_REQUEST, end, 0);
         met.Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CAN_REQUEST, window.Popup(Inn.Profiles.Met), Popups.Open).Link(Popups.Gone, end, 0);
         return window.GameObject;
     }

@@ -15,6 +15,7 @@ internal static class BoardRoom
         (EventBoardType.CumGemsSpent, Spending),
         (EventBoardType.BuyUseBonus, Market.BonusSheet.GemRing),
         (EventBoardType.EventQuest, Elsewhere),
+        (EventBoardType.ArenaChallenge, Rounds),
     ];
 
     [Scene(Name)]
@@ -58,7 +59,7 @@ internal static class BoardRoom
         window.Node<FlowNode_Startup>().Link(1, window.Pins(), EventMissionWindow.PIN_INIT);
         var claim = window.Pins().Link(EventMissionWindow.PIN_REWARD_CHECK, window.Node<FlowNode_ReqTrophyReward>(), 1);
         claim.Link(101, window.Popup(Things.Window), 100);
-        claim.Link(101, window.Node<FlowNode_UpdateParameter>(), 100).Link(1, window.Pins(), EventMissionWindow.PIN_REFRESH);
+        claim.Link(101, window.Pins(), EventMissionWindow.PIN_REFRESH);
         Ways.Connect(window, null);
         return window;
     }
@@ -72,8 +73,7 @@ internal static class BoardRoom
         var caption = Ui.Line(day, 4, Align.MiddleCenter).Cover();
         (day.lockIcon, day.dayText) = (Ui.Icon(caption, Sign.Lock, 20).GameObject, Ui.Text(caption, "", TextLook.Strong));
         (window.DayButtonNormal, day.button, day.Badge) = (Outing.Chooses(day), day.Get<Button>(), Ui.Badge(day).Transform.Parent!.GameObject);
-        var plates = MissionRoom.Plates(Ui.List(window, gap: 8), sparks: false);
-        (window.MilestoneButtonNormal, window.MilestoneButtonCompleted, window.MilestoneButtonClaimed) = (plates[0].GameObject, plates[1].GameObject, plates[2].GameObject);
+        Lists(window);
         var foot = Ui.Line(Ui.Panel(window, Plate.Inset, 14), 20);
         var count = Ui.Stack(foot, 0).Size(width: 110);
         Ui.Text(count, "Collected", TextLook.Secondary);
@@ -100,6 +100,33 @@ internal static class BoardRoom
         Ui.Button(foot, "Back to town").Size(width: 220).Heard(window, "BOARD_TO_TOWN").Link(1, window.Pins(), EventBoardBannerWindow.PIN_CLOSE_BOARD);
         Ui.Button(foot, "Take me there", ButtonKind.Yolk, icon: Sign.Next).Size(width: 240).Heard(window, "BOARD_TO_EVENTS").Link(1, window.To(EventRoom.Name), 100);
         return top.GameObject;
+    }
+
+    [Tree("UI/BoardRounds")]
+    private static GameObject Rounds()
+    {
+        var window = Sheet<ArenaChallengeWindow>("BoardRounds");
+        var head = Ui.Line(window, 10);
+        Ui.Text(head, "Today in the arena", TextLook.Title).Grow();
+        Ui.Text(head, "New ones in", TextLook.Secondary).Wrap = false;
+        window.refreshTime = Contests.Stands.Word(head, "", TextLook.Strong);
+        Lists(window);
+        var feet = Ui.Line(window, 14);
+        var today = Ui.Panel(feet, Plate.Inset, 14, 6).Size(width: 270);
+        Ui.Text(today, "Collected today", TextLook.Strong);
+        (window.DailyRewardTemplate, window.dailySlider) = Track(today);
+        var all = Ui.Panel(feet, Plate.Inset, 14, 6).Grow();
+        var count = Ui.Line(all);
+        Ui.Text(count, "Collected in all", TextLook.Strong).Grow();
+        window.progressText = Contests.Stands.Word(count);
+        (window.OverallRewardTemplate, window.progSlider) = Track(all);
+        return window.Transform.Parent!.GameObject;
+    }
+
+    private static void Lists(EventMilestoneWindow window)
+    {
+        var plates = MissionRoom.Plates(Ui.List(window, gap: 8), sparks: false);
+        (window.MilestoneButtonNormal, window.MilestoneButtonCompleted, window.MilestoneButtonClaimed) = (plates[0].GameObject, plates[1].GameObject, plates[2].GameObject);
     }
 
     [Tree("UI/BoardSpending")]

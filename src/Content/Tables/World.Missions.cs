@@ -23,7 +23,8 @@ public sealed partial class World
             (challenge.parent_iname, challenge.category) = (challenge.category, page.StartsWith(Cellar, StringComparison.Ordinal) ? Cellar : Handbook);
         }
         (texts[GrowthGroup], texts[GrowthStep]) = ("The Growing Room", "Room for another shelf");
-        AddMilestones();
+        AddMilestones("FIRST_WEEK");
+        AddMilestones("ROUNDS");
         AddTreasures();
         AddSeason();
     }
@@ -68,18 +69,20 @@ public sealed partial class World
         return mission;
     }
 
-    // The name of a mission tells its day.
-    private void AddMilestones()
+    // The name of a mission tells its day. "ALL" are rewards for many of them, and "DAY" for those of one day.
+    private void AddMilestones(string name)
     {
-        const string week = "FIRST_WEEK", overall = "ALL";
-        var days = Master.Trophy.Where(static mission => mission.category == week).ToLookup(static mission => mission.iname.Split('_')[2], static mission => mission.iname);
-        Master.EventMilestoneCategory = [.. Master.EventMilestoneCategory ?? [], new() { iname = week, overall_reward_id = [.. days[overall]] }];
+        const string overall = "ALL", daily = "DAY";
+        var days = Master.Trophy.Where(mission => mission.category == name || mission.category == $"{name}_{daily}").ToLookup(static mission => mission.iname.Split('_')[2]);
+        string[][] asked = [.. days.Where(static day => day.Key is not (overall or daily)).Select(static day => Names(day))];
+        foreach (var reward in days[daily]) reward.sval = [.. asked.SelectMany(static day => day)];
+        Master.EventMilestoneCategory = [.. Master.EventMilestoneCategory ?? [], new() { iname = name, overall_reward_id = Names(days[overall]), daily_overall_reward_id = Names(days[daily]) }];
         Master.EventMilestone =
         [
-            .. Master.EventMilestone ?? [],
-            .. days.Where(static day => day.Key != overall)
-                .Select(static (day, i) => new JSON_EventMilestoneParam { iname = $"{week}_{i}", event_category_id = week, day_id = i, trophy_id = [.. day] }),
+            .. Master.EventMilestone ?? [], .. asked.Select((day, i) => new JSON_EventMilestoneParam { iname = $"{name}_{i}", event_category_id = name, day_id = i, trophy_id = day }),
         ];
+
+        static string[] Names(IEnumerable<JSON_TrophyParam> missions) => [.. missions.Select(static mission => mission.iname)];
     }
 
     private void AddTreasures()

@@ -23,6 +23,15 @@ public sealed partial class World
         AddDrafts();
         AddMatchBonuses();
         AddBelfry();
+        AddLobbyNews();
+    }
+
+    /// <summary>Each month's beginning is told of on the ways to what changes with it.</summary>
+    private void AddLobbyNews()
+    {
+        const int Days = 12, NewQuests = 1, NewDecks = 3;
+        Quests.questLobbyNews = [.. Enumerable.Range(0, RankSeasons).SelectMany(static month => new[] { (QuestLobbyNews.QuestLobbyCategory.multi, NewQuests), (QuestLobbyNews.QuestLobbyCategory.draft, NewDecks) }
+            .Select(news => new JSON_QuestLobbyNewsParam { category = (int)news.Item1, show_type = news.Item2, begin_at = MonthOf(month), end_at = Stamp(FirstDuels.AddMonths(month).AddDays(Days)) }))];
     }
 
     private void AddGround(string iname, JSON_QuestParam arena, QuestTypes type)

@@ -118,6 +118,7 @@ internal static partial class Battles
         var answer = new Json_BtlComEnd();
         if (kind == Free) MatchBonuses.Count(call, result);
         if (kind == Tower) Belfry.End(call, result, answer);
+        if (kind != Friendly && info.units?.Any(unit => call.Player.Draft.Now.Party.Contains(unit.iid)) == true) DraftCup.Count(call, result);
         if (kind != Practice && result != "draw") CountMatch(call.Player.Matches.Change(), kind, won: result == "win");
 
         if (kind != Tower) answer.wincnt = call.Player.Matches.Now.counts?.FirstOrDefault(known => known.type == kind)?.win ?? 0;

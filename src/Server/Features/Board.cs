@@ -6,7 +6,7 @@ namespace Server.Features;
 /// <summary>The events on the notice board. They begin on each player's first day.</summary>
 internal static class Board
 {
-    private const long Decade = 3650L * 86400;
+    private const long Day = 86400, Decade = 3650 * Day;
     private const int QuarryLevel = 20;
 
     [Answers("event/board")]
@@ -21,12 +21,13 @@ internal static class Board
                 Event(2, EventBoardType.CumGemsSpent, "ELBOW_GREASE", UlmyS3ImageLoader.Mark + UlmyS3ImageLoader.Hash("ItemIcon/it_bread"), apart: true),
                 Event(3, EventBoardType.BuyUseBonus, "CB_BOUGHT", "ItemIcon/it_gem", guest: "UN_V2_WICK"),
                 .. call.Player.Data.Now.lv >= QuarryLevel ? [Event(4, EventBoardType.EventQuest, "QE_EV_EMBER", "ItemIcon/it_rune_dust", poster: "quarry")] : (JSON_EventBoardParam[])[],
+                Event(5, EventBoardType.ArenaChallenge, "ROUNDS", "ItemIcon/it_coin_event", lasts: 7 * Day),
             ],
         };
 
-        JSON_EventBoardParam Event(int id, EventBoardType type, string category, string picture, bool apart = false, string? guest = null, string? poster = null) => new()
+        JSON_EventBoardParam Event(int id, EventBoardType type, string category, string picture, bool apart = false, string? guest = null, string? poster = null, long lasts = Decade) => new()
         {
-            id = id, priority = -id, event_type = (int)type, event_category_id = category, start_date = began, end_date = began + Decade,
+            id = id, priority = -id, event_type = (int)type, event_category_id = category, start_date = began, end_date = began + lasts, display_days = lasts < Decade ? 1 : 0,
             unit_img = guest, banner2 = poster, banner1 = picture, banner1_type = (int)(apart ? EventBoardBannerType.S3 : EventBoardBannerType.DLC),
         };
     }

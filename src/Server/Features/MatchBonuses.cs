@@ -20,6 +20,7 @@ internal static class MatchBonuses
                 ? new ReqVersusStatus.StreakStatus { schedule_id = time.id, num = notes.Schedule == time.id ? notes.StreakNow : 0, best = notes.Schedule == time.id ? notes.BestNow : 0 }
                 : new ReqVersusStatus.StreakStatus { schedule_id = time.id, num = notes.Streak, best = notes.Best })],
             enabletime = new() { expired = until, next = until, draft_type = drafts?.draft_type ?? 0, schedule_id = drafts?.id ?? 0, draft_id = drafts?.draft_id ?? 0, iname = ground },
+            event_form = DraftCup.Standing(call),
         };
         Belfry.Describe(call, answer, ground);
         return answer;

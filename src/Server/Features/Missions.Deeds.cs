@@ -61,8 +61,9 @@ internal static partial class Missions
         foreach (var group in Asking(call, trophy_group).Where(group => IsMember(group, paid))) Raise(call, group, Judge(call, group) ?? 0);
     }
 
-    private static int PaidMembers(Call call, TrophyParam group) => Table.Value.Values
-        .Count(member => IsMember(group, member) && SectionOf(call, member).Find(member.iname) is { rewarded_at: not 0 });
+    /// <summary>For a group of one day, only what was paid today counts.</summary>
+    private static int PaidMembers(Call call, TrophyParam group) => Table.Value.Values.Count(member =>
+        IsMember(group, member) && SectionOf(call, member).Find(member.iname) is { rewarded_at: not 0 and var paid } && (!group.IsDaily || paid == call.Date.ToYMD()));
 
     private static bool IsMember(TrophyParam group, TrophyParam mission)
     {

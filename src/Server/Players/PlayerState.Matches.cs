@@ -15,6 +15,9 @@ internal sealed class MatchNotes
     public int Streak, Best, Schedule, StreakNow, BestNow;
     public long FirstWin;
     public string LastOther = "";
+
+    /// <summary>The season of drafts whose cup the player last fought for, and how that went.</summary>
+    public int Cup, CupWins, CupLosses;
 }
 
 /// <summary>Where a player stands in the season of the belfry that they last took part in.</summary>

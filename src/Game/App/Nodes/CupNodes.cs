@@ -1,14 +1,5 @@
 namespace VIDA;
 
-/// <summary>How the player stands in the cup; the answer about versus battles sets it.</summary>
-public static partial class VersusDraft4thAnniversary
-{
-    public static bool Enable;
-    public static bool IsDefeat;
-    public static string? BeginAt;
-    public static string? EndAt;
-}
-
 [NodeType("KestruneCup/Apply", DefaultNodeColor)]
 [Pin(PIN_INPUT, "input", PinTypes.Input, 0)]
 [Pin(PIN_OUTPUT_QUALIFYING, "予選", PinTypes.Output, 10)]

@@ -9,9 +9,12 @@ public class EventMilestoneWindow : EventMissionWindow
     public GameObject? MilestoneButtonNormal, MilestoneButtonCompleted, MilestoneButtonClaimed, DayButtonNormal, OverallRewardTemplate;
     public Slider? progSlider;
     public Label? progressText;
-    private EventMilestoneCategoryParam? mEventCategory;
-    private EventMilestoneParam[] mEventMilestones = [];
-    private int mCurrentDayIndex;
+
+    protected EventMilestoneCategoryParam? mEventCategory;
+    protected EventMilestoneParam[] mEventMilestones = [];
+    protected int mCurrentDayIndex;
+
+    protected IEnumerable<TrophyParam> Today => Missions(Array.Find(mEventMilestones, day => day.DayId == mCurrentDayIndex)?.Trophies);
 
     public override void Activated(int pinID)
     {
@@ -37,8 +40,7 @@ public class EventMilestoneWindow : EventMissionWindow
         }
 
         foreach (var template in (GameObject?[])[MilestoneButtonClaimed, MilestoneButtonCompleted, MilestoneButtonNormal]) template.ClearCopies();
-        var today = Missions(Array.Find(mEventMilestones, day => day.DayId == mCurrentDayIndex)?.Trophies).Select(StateOf);
-        foreach (var state in today.OrderBy(static state => state.IsEnded ? 2 : state.IsCompleted ? 0 : 1))
+        foreach (var state in Today.Select(StateOf).OrderBy(static state => state.IsEnded ? 2 : state.IsCompleted ? 0 : 1))
         {
             var template = state.IsEnded ? MilestoneButtonClaimed : state.IsCompleted ? MilestoneButtonCompleted : MilestoneButtonNormal;
             if (!template) continue;
@@ -63,11 +65,17 @@ public class EventMilestoneWindow : EventMissionWindow
     private void RefreshOverallRewards()
     {
         int completedCount = mEventMilestones.Sum(static day => Missions(day.Trophies).Count(static trophy => StateOf(trophy).IsEnded));
-        TrophyParam[] rewards = [.. Missions(mEventCategory?.OverallRewards).OrderBy(Goal)];
-        foreach (var reward in rewards) Hub.Player.TrophyData.SetTrophyCounter(reward.Objectives[0], completedCount);
-        ShowSteps(OverallRewardTemplate, rewards);
         GameUtility.SetText(progressText, $"{completedCount}");
-        if (progSlider) progSlider!.Value = rewards.Length == 0 ? 1 : StepsAt(completedCount, rewards) / rewards.Length;
+        ShowTrack(mEventCategory?.OverallRewards, completedCount, OverallRewardTemplate, progSlider);
+    }
+
+    /// <summary>Rewards for how many missions were collected, with a gauge that runs from one to the next.</summary>
+    protected void ShowTrack(string[]? inames, int collected, GameObject? template, Slider? gauge)
+    {
+        TrophyParam[] rewards = [.. Missions(inames).OrderBy(Goal)];
+        foreach (var reward in rewards) Hub.Player.TrophyData.SetTrophyCounter(reward.Objectives[0], collected);
+        ShowSteps(template, rewards);
+        if (gauge) gauge!.Value = rewards.Length == 0 ? 1 : StepsAt(collected, rewards) / rewards.Length;
     }
 }
 

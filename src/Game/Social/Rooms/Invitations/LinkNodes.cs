@@ -24,6 +24,19 @@ public class FlowNode_MP_SendLINE : FlowNode
     }
 }
 
+/// <summary>Lays a word about the game itself on the clipboard.</summary>
+[NodeType("LINE/Invitation")]
+[Pin(100, "Send", Input), Pin(200, "Send Done", Output)]
+public class FlowNode_LineInvitation : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 100) return;
+        GUtility.SetClipBoard(LocalizedText.Get("sys.MP_LINE_INVITATION"));
+        ActivateOutputLinks(200);
+    }
+}
+
 /// <summary>Tells into which kind of room the last link leads.</summary>
 [NodeType("MultiPlay/Line/WhichRoomTypeLINE")]
 [Pin(PIN_IN_CHECK, "Check", Input), Pin(PIN_OUT_COOP, "Coop", Output), Pin(PIN_OUT_VERSUS, "Versus", Output), Pin(PIN_OUT_TOWER, "Tower", Output)]

@@ -54,3 +54,27 @@ public class FlowNode_MP_VersusBindPhotonPlayer : RoomNode
         ActivateOutputLinks(11);
     }
 }
+
+/// <summary>Forgets the last match.</summary>
+[Pin(1, "Init", Input), Pin(101, "Success", Output)]
+public class FlowNode_MP_VersusInitVersus : RoomNode
+{
+    public static void Forget()
+    {
+        (SelectedMultiPlayRoomName, VersusRoomReuse, ResumeMultiplayPlayerID, ResumeMultiplaySeatID) = ("", false, 0, 0);
+        MultiPlayVersusKey = Hub.GetVersusKey(SelectedMultiPlayVersusType);
+    }
+
+    public override void OnActivate(int pinID)
+    {
+        Forget();
+        ActivateOutputLinks(101);
+    }
+}
+
+/// <summary>Whether the match is one against the machine.</summary>
+[Pin(1, "Is CPU", Input), Pin(201, "Yes", Output), Pin(202, "No", Output)]
+public class FlowNode_MP_VersusIsCPU : RoomNode
+{
+    public override void OnActivate(int pinID) => ActivateOutputLinks(Hub.IsVSCpuBattle ? 201 : 202);
+}

@@ -25,8 +25,8 @@ public class FlowNode_MP_API_VersusStart : VersusRequestNode
 {
     public override void OnActivate(int pinID)
     {
-        (SelectedMultiPlayRoomName, VersusRoomReuse, ResumeMultiplayPlayerID, ResumeMultiplaySeatID) = ("", false, 0, 0);
-        MultiPlayVersusKey = IsVersusDraftMode && SelectedMultiPlayVersusType == VERSUS_TYPE.Free ? VersusMatchingParam.CalcHash("draft") : Hub.GetVersusKey(SelectedMultiPlayVersusType);
+        FlowNode_MP_VersusInitVersus.Forget();
+        if (IsVersusDraftMode && SelectedMultiPlayVersusType == VERSUS_TYPE.Free) MultiPlayVersusKey = VersusMatchingParam.CalcHash("draft");
         Ask("vs/start");
     }
 

@@ -31,6 +31,7 @@ public class FlowNode_MP_API_VersusStatus : VersusRequestNode
             (Hub.mVersusEnableId, Hub.VSDraftId, Hub.VSDraftQuestId) = (time.schedule_id, time.draft_id, time.iname);
         }
         Hub.Player.UpdateVersusTowerTrophyStates(answer.tower_iname, answer.floor);
+        VersusDraft4thAnniversary.Setup(answer.event_form);
         return true;
     }
 }
@@ -48,6 +49,13 @@ public static class ReqVersusStatus
         public StreakStatus[]? streakwins;
         public int is_firstwin;
         public EnableTimeSchedule? enabletime;
+        public Draft4thAnniversaryFormData? event_form;
+    }
+
+    public class Draft4thAnniversaryFormData
+    {
+        public int enable, is_defeat, remain, win;
+        public string url = "", begin_at = "", end_at = "";
     }
 
     public class StreakStatus
