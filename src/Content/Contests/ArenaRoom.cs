@@ -122,6 +122,7 @@ internal static class ArenaRoom
         Ui.Button(ways, "History", icon: Sign.Book).Grow().Click(arena.OnHistoryDisp);
         Way(ways, "Rewards", Sign.Gift, arena.Opens(ArenaWindows.Rewards));
         Shop(ways, arena, EShopType.Arena);
+        Outings.SagaRooms.Help(ways, arena.GameObject);
         arena.MatchingButton = Ui.Button(page, "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Grow();
     }
 

@@ -139,5 +139,6 @@ internal static class DuelRoom
         Way(ways, "Ranking", Sign.Crown, top.Opens(DuelWindows.Ranking));
         Way(ways, "Rewards", Sign.Gift, top.Opens(DuelWindows.Rewards));
         Shop(ways, top, EShopType.Duel);
+        Outings.SagaRooms.Help(ways, top.GameObject);
     }
 }

@@ -122,8 +122,11 @@ internal static partial class CoopBoard
     /// <summary>Quests of any day and those of events are apart, as long as there are both; the rooms follow.</summary>
     private static void Kinds(GameObject root, Toggle[] kinds, FlowNode areas, FlowNode rooms)
     {
-        var there = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MultiPlayCheckQuestCategory>(), 100);
-        Lead(there, [0, 1, 3], areas, 0);
+        var (place, near, there) = (root.Node<FlowNode_Location>(), root.Node<FlowNode_ReqBtlComGps>().Ignores(), root.Node<FlowNode_MultiPlayCheckQuestCategory>());
+        root.Node<FlowNode_Startup>().Link(1, place, 100);
+        Lead(place, [1, 2], near, 200);
+        Lead(near, [1, 3], there, 100);
+        Lead(there, [0, 1, 3], areas, 2);
         there.Link(2, areas, 1);
         foreach (int pin in new[] { 0, 1, 2 }) there.Switches(pin, kinds[0].Transform.Parent!, on: false);
         foreach (var (i, tab) in kinds.Index())

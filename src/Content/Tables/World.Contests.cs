@@ -9,6 +9,7 @@ namespace Content.Tables;
 public sealed partial class World
 {
     private const int DuelSeasons = 120;
+    private const string ContestGrounds = "AR_CONTESTS";
     private static readonly DateTime FirstDuels = new(2026, 1, 1);
 
     [File("LocalMaps")]
@@ -25,8 +26,13 @@ public sealed partial class World
 
     private void AddContests()
     {
+        Quests.areas = [.. Quests.areas, new JSON_ChapterParam { iname = ContestGrounds, name = "Three a side", world = CoopSection, chap = CoopSection, hurl = "guide/contests" }];
+        Say<ChapterParam>(questTexts, ContestGrounds, "Three a side", "");
         foreach (var row in Sheet.Read("Contests").Rows)
-            AddBareQuest(row, row["iname"].StartsWith("QE_GVG", StringComparison.Ordinal) ? QuestTypes.GvG : QuestTypes.Arena, "Beat the other three").unum = 3;
+        {
+            var quest = AddBareQuest(row, row["iname"].StartsWith("QE_GVG", StringComparison.Ordinal) ? QuestTypes.GvG : QuestTypes.Arena, "Beat the other three");
+            (quest.unum, quest.area) = (3, quest.type == (int)QuestTypes.Arena ? ContestGrounds : quest.area);
+        }
         AddDuelSeasons();
     }
 

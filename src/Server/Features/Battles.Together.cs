@@ -67,7 +67,7 @@ internal static partial class Battles
     {
         var battle = Current(call, EErrCode.CantContinue);
         var quest = Tables.World.Find<JSON_QuestParam>(battle.btlinfo!.qid);
-        Call.Check(quest is { notcon: 0, type: (int)QuestTypes.Multi or (int)QuestTypes.MultiTower }, EErrCode.CantContinue);
+        Call.Check(quest is { notcon: 0, type: (int)QuestTypes.Multi or (int)QuestTypes.MultiGps or (int)QuestTypes.MultiTower }, EErrCode.CantContinue);
         var rules = Tables.World.Master.Fix[0];
         call.SpendCoin(quest.type == (int)QuestTypes.MultiTower ? rules.continue_cost_multitower : rules.continue_cost_multi, EErrCode.ContinueCostShort);
         return new Json_BattleCont { btlid = battle.btlid, btlinfo = new Json_BtlInfo { qid = battle.btlinfo.qid, seed = DrawSeed() } };
@@ -79,7 +79,7 @@ internal static partial class Battles
     {
         var info = Current(call, EErrCode.QuestEnd).btlinfo!;
         var quest = Tables.World.Find<JSON_QuestParam>(info.qid);
-        Call.Check(quest is { type: (int)QuestTypes.Multi or (int)QuestTypes.MultiTower }, EErrCode.QuestEnd);
+        Call.Check(quest is { type: (int)QuestTypes.Multi or (int)QuestTypes.MultiGps or (int)QuestTypes.MultiTower }, EErrCode.QuestEnd);
         var answer = (Json_BtlComEnd)End(call);
         answer.fuids = [.. PartnersIn(call, info.roomid).Select(other => new Json_MultiFuids { fuid = other.Data.Now.fuid, status = call.Player.Ties.Find(other.Id)?.Type ?? "none" })];
         if (call.Read<EndRequest>().btlendparam.result != "win") return answer;

@@ -121,7 +121,7 @@ internal static partial class Battles
     }
 
     /// <summary>Such battles are begun and paid by their own features, which ask for other things. Here they can only be given up.</summary>
-    private static bool HasOwnWay(JSON_QuestParam quest) => (QuestTypes)quest.type is QuestTypes.Multi or QuestTypes.MultiTower or QuestTypes.Ordeal
+    private static bool HasOwnWay(JSON_QuestParam quest) => (QuestTypes)quest.type is QuestTypes.Multi or QuestTypes.MultiGps or QuestTypes.MultiTower or QuestTypes.Ordeal
         or QuestTypes.Tower or QuestTypes.Arena or QuestTypes.VersusFree or QuestTypes.VersusRank or QuestTypes.RankMatch
         or QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss or QuestTypes.Raid or QuestTypes.GuildRaid or QuestTypes.GvG or QuestTypes.WorldRaid;
 

@@ -14,26 +14,31 @@ internal static partial class Coop
     public static object Check(Call call) => new { device_id = call.Who.Device };
 
     [Answers("btl/room")]
-    public static object List(Call call)
+    public static object List(Call call) => Waiting(call, call.Has("iname") ? [call.Text("iname")] : null);
+
+    /// <summary>Rooms for quests that are open where the player is. The tables tie none to a place.</summary>
+    [Answers("btl/room/areaquest")]
+    public static object ListNear(Call call) => Waiting(call, call.Read<NearRequest>().iname);
+
+    private static object Waiting(Call call, string[]? quests)
     {
-        string? quest = call.Has("iname") ? call.Text("iname") : null;
         long? owner = call.Has("fuid") ? call.Number("fuid") : null;
         lock (call.Rooms.Gate)
         {
             var found = call.Rooms.Opened.Where(room => room.Kind == PhotonRoomData.RoomType.Coop && IsWaiting(room) && !IsBarred(call, room))
                 .Where(room => !MultiPlayAPIRoom.IsLocked(room.Terms.pwd_hash) || owner is not null && room.Invited.Contains(call.Who.Player))
                 .Where(room => !room.IsPrivate || owner is not null)
-                .Where(room => (quest ?? room.Terms.quest.iname) == room.Terms.quest.iname && (owner ?? room.Owner) == room.Owner).ToArray();
+                .Where(room => quests?.Contains(room.Terms.quest.iname) != false && (owner ?? room.Owner) == room.Owner).ToArray();
             foreach (var room in found) room.Terms.num = room.Taken;
             return new ReqMPRoom.Response { rooms = [.. found.Select(static room => room.Terms)] };
         }
     }
 
-    [Answers("btl/room/make")]
+    [Answers("btl/room/make"), Answers("btl/room/areaquest/make")]
     public static object Make(Call call)
     {
         var quest = Tables.World.Find<JSON_QuestParam>(call.Text("iname"));
-        Call.Check(quest is { type: (int)QuestTypes.Multi }, EErrCode.RoomFailedMakeRoom);
+        Call.Check(quest is { type: (int)QuestTypes.Multi or (int)QuestTypes.MultiGps }, EErrCode.RoomFailedMakeRoom);
         var player = call.Player.Data.Now;
         var terms = new MultiPlayAPIRoom
         {
@@ -134,6 +139,8 @@ internal static partial class Coop
     }
 
     private static int Flag(Call call, string name) => call.Number(name) == 0 ? 0 : 1;
+
+    private sealed record NearRequest(string[]? iname);
 
     private sealed record HireRequest(string[] support_uids);
 }

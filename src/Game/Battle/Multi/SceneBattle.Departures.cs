@@ -24,7 +24,7 @@ public partial class SceneBattle
     public void CleanUpMultiPlay()
     {
         bool stays = Core.IsMultiTower ? Core.GetQuestResult() != BattleCore.QuestResult.Lose
-            : mCurrentQuest!.type == QuestTypes.Multi && HomeWindow.GetRestorePoint() == RestorePoints.MP;
+            : mCurrentQuest!.IsMultiCoop && HomeWindow.GetRestorePoint() == RestorePoints.MP;
         if (!stays) PhotonManager.GetInstanceIfInitialized()?.Reset();
         Hub.IsMultiPlay = Hub.IsMultiVersus = Hub.IsRankMatch = Hub.IsVSCpuBattle = false;
         DebugUtility.Log("CleanUpMultiPlay done.");

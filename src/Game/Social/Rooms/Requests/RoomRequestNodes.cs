@@ -16,6 +16,9 @@ public abstract class RoomRequestNode : RequestNode<object>
     protected static int Speed => (int)GetFloat(MULTI_BATTLE_SPEED, 1) is var wanted && wanted > BattleSpeedController.MAX_SPEED &&
         !Hub.Player.IsEnableExpansionPurchaseForValue(wanted, ExpansionPurchaseParam.eExpansionType.TripleSpeed) ? (int)BattleSpeedController.MAX_SPEED : wanted;
 
+    /// <summary>For quests that are open in some places only.</summary>
+    protected static object Here => new { lat = Location.X, lng = Location.Y };
+
     protected void Ask(string path, object? param = null) => Send(() => new RoomRequest(path, param, ResponseCallback), Granted);
 
     protected sealed override void Read(WWWResult www)
@@ -61,13 +64,20 @@ public class FlowNode_MP_API_CheckVersion : RoomRequestNode
     };
 }
 
-[Pin(0, "Get All Rooms", Input), Pin(1, "Get Room List", Input), Pin(2, "Get Room Line", Input), Pin(3, "Get Room Invitation", Input), Pin(Failure, "Failure", Output)]
+[Pin(0, "Get All Rooms", Input), Pin(1, "Get Room List", Input), Pin(2, "Get Room Line", Input), Pin(3, "Get Room Invitation", Input), Pin(4, "Get GPS Room List", Input), Pin(Failure, "Failure", Output)]
 [Pin(301, "Player Lv Short", Output), Pin(302, "Repelled Block List", Output), Pin(303, "No Match Version", Output), Pin(304, "Maintenance", Output)]
 public class FlowNode_MP_API_CoopGetRoomList : RoomRequestNode
 {
     public override void OnActivate(int pinID)
     {
         MultiPlayRoomList.Clear();
+        string[] near = pinID == 4 ? [.. Hub.Quests.Where(static quest => quest.IsMultiAreaQuest).Select(static quest => quest.iname)]
+            : pinID == 1 && Hub.FindQuest(SelectedQuestID) is { IsMultiAreaQuest: true } only ? [only.iname] : [];
+        if (near.Length > 0)
+        {
+            Ask("btl/room/areaquest", new { iname = near, location = Here });
+            return;
+        }
         string? owner = pinID switch { 2 => FlowNode_OnUrlSchemeLaunch.LINEParam_decided.creatorFUID, 3 => MultiInvitationRoomOwner, _ => null };
         Ask("btl/room", pinID == 1 && !string.IsNullOrEmpty(SelectedQuestID) ? new { iname = SelectedQuestID } : !string.IsNullOrEmpty(owner) ? new { fuid = owner } : null);
     }
@@ -106,10 +116,12 @@ public class FlowNode_MP_API_CoopMakeRoom : RoomRequestNode
         (SelectedMultiPlayRoomComment, SelectedMultiPlayBtlSpeed, SelectedMultiPlayHiSpeed) = (comment, Speed, Speed > 1);
         SelectedMultiPlayAutoAllowed = GetInt(MULTI_AUTO_ALLOWED) != 0;
         bool limit = !isLinked && SelectedMultiPlayLimit && EditMultiPlayRoomPassCode == "0";
-        Ask("btl/room/make", new
+        bool isNear = Hub.FindQuest(SelectedQuestID)!.IsMultiAreaQuest;
+        Ask(isNear ? "btl/room/areaquest/make" : "btl/room/make", new
         {
             iname = SelectedQuestID, comment, pwd = EditMultiPlayRoomPassCode, @private = isLinked ? 1 : 0, btl_speed = Speed, req_at = GetServerTime(), limit = limit ? 1 : 0,
             unitlv = limit ? MultiPlayJoinUnitLv : 0, clear = limit && MultiPlayClearOnly ? 1 : 0, enable_auto = SelectedMultiPlayAutoAllowed ? 1 : 0,
+            location = isNear ? Here : null,
         });
     }
 

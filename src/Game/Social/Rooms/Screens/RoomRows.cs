@@ -47,18 +47,19 @@ public abstract class RowsWithQuests : RoomRows
 }
 
 /// <summary>The places that have quests for several players.</summary>
-[Pin(0, "通常クエストを表示", PinTypes.Input), Pin(1, "イベントクエストを表示", PinTypes.Input), Pin(101, "選択された", PinTypes.Output)]
+[Pin(0, "通常クエストを表示", PinTypes.Input), Pin(1, "イベントクエストを表示", PinTypes.Input), Pin(2, "GPSクエストを含めて表示", PinTypes.Input), Pin(101, "選択された", PinTypes.Output)]
 public class QuestListV2_MultiPlayCategory : RoomRows
 {
     internal static IEnumerable<QuestParam> Offered => Hub.Quests.Where(static quest =>
-        quest is { type: QuestTypes.Multi, IsMultiVersus: false } && quest.IsMultiEvent == GlobalVars.SelectedMultiPlayQuestIsEvent &&
+        (quest.type == QuestTypes.Multi || quest is { IsMultiAreaQuest: true, gps_enable: true }) && !quest.IsMultiVersus && quest.IsMultiEvent == GlobalVars.SelectedMultiPlayQuestIsEvent &&
         Hub.FindArea(quest.ChapterID) is { } area && (Hub.Player.IsQuestArchiveOpenByArea(area.iname) || quest.IsDateUnlock() && area.IsAvailable(TimeManager.ServerTime)));
 
     public override void Activated(int pinID)
     {
         GlobalVars.SelectedMultiPlayQuestIsEvent = pinID == 1;
         Clear();
-        foreach (string area in Offered.Select(static quest => quest.ChapterID).Distinct().OrderByDescending(Hub.Player.IsQuestArchiveOpenByArea))
+        foreach (string area in Offered.Select(static quest => quest.ChapterID).Distinct().OrderByDescending(Hub.Player.IsQuestArchiveOpenByArea)
+            .ThenByDescending(static area => Hub.FindArea(area)!.IsMultiGpsQuest()))
             Add(Hub.FindArea(area)!, OnSelectItem).InChildren<Label>()!.Text = Hub.FindArea(area)!.name;
         if ((Rows.FirstOrDefault(static row => Bound<ChapterParam>(row)!.iname == GlobalVars.SelectedMultiPlayArea) ?? Rows.ElementAtOrDefault(0)) is { } first) Select(first);
     }
