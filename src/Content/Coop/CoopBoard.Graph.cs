@@ -123,7 +123,8 @@ internal static partial class CoopBoard
     private static void Kinds(GameObject root, Toggle[] kinds, FlowNode areas, FlowNode rooms)
     {
         var (place, near, there) = (root.Node<FlowNode_Location>(), root.Node<FlowNode_ReqBtlComGps>().Ignores(), root.Node<FlowNode_MultiPlayCheckQuestCategory>());
-        root.Node<FlowNode_Startup>().Link(1, place, 100);
+        var all = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (RoomList.FilterVariable, "0")); // only towers have floors to choose by
+        root.Node<FlowNode_Startup>().Link(1, all, 1).Link(9, place, 100);
         Lead(place, [1, 2], near, 200);
         Lead(near, [1, 3], there, 100);
         Lead(there, [0, 1, 3], areas, 2);

@@ -25,7 +25,7 @@ internal static class BoardRoom
         var screen = Outing.Screen(root, "Notice board", Rooms.Return);
         var board = root.Add<EventBoard>();
         var side = Ui.Panel(screen, Plate.Window, 16).Size(width: 300);
-        var tab = Ui.Row<EventBoardCategoryButton>(Ui.List(side, gap: 10), 100).Named("Event");
+        var tab = Ui.Row<EventBoardCategoryButton>(Ui.List(side, gap: 8), 84).Named("Event");
         tab.SelectionFrame = MissionRoom.Chosen(tab);
         tab.image = Ui.Picture(tab).Size(64, 64);
         var texts = Ui.Stack(tab, 0).Grow();

@@ -168,7 +168,8 @@ public class FlowNode_MP_API_UpdateRoom : RoomRequestNode
     public override void OnActivate(int pinID)
     {
         if (pinID != 3 || string.IsNullOrEmpty(EditMultiPlayRoomComment)) EditMultiPlayRoomComment = SelectedMultiPlayRoomComment;
-        if (pinID != 3) EditMultiPlayRoomPassCode = pinID == 1 ? MultiPlayAPIRoom.LOCKED : "0";
+        bool isLocked = pinID == 3 ? MultiPlayAPIRoom.IsLocked(PhotonManager.Instance.GetCurrentRoom()?.data?.passCode) : pinID == 1;
+        EditMultiPlayRoomPassCode = isLocked ? MultiPlayAPIRoom.LOCKED : "0";
         if (!MyMsgInput.isLegal(EditMultiPlayRoomComment)) Finish(301);
         else if (SelectedMPRoomType == PhotonRoomData.RoomType.Tower)
         {
