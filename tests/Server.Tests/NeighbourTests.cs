@@ -33,11 +33,11 @@ public class NeighbourTests : ClientTest
     [Answers("test/tip")]
     internal static object GiveTip(Call call)
     {
-        var first = call.Others.First();
+        var first = call.Company.First();
         call.As(first.Id).Grant(new Json_Gift { gold = (int)call.Number("gold") });
         long id = call.Commons.NextId();
         Call.Check(!call.Has("fail"), EErrCode.Failed);
-        return new Tipped { others = call.Others.Count(), name = first.Data.Now.name, gold = first.Data.Now.gold, id = (int)id };
+        return new Tipped { others = call.Company.Count(), name = first.Data.Now.name, gold = first.Data.Now.gold, id = (int)id };
     }
 
     [Answers("test/find")]

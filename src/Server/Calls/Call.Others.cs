@@ -7,15 +7,27 @@ namespace Server.Calls;
 /// <summary>Other players, and what all have in common. What a call changes there is saved with the rest, or not at all.</summary>
 internal sealed partial class Call
 {
+    private const int MostCompany = 100;
+
     /// <summary>Where players meet. What a call changes there stays even if the call fails, so it checks first.</summary>
     public Rooms.RoomService Rooms { get; init; } = null!;
 
     public Commons Commons => Settled().Commons;
 
-    /// <summary>All who have a name, the one who asks and the <see cref="Neighbours"/> among them, by id.</summary>
-    public IEnumerable<PlayerState> Everybody => Settled().Ids().Select(players.Get).Where(HasName);
+    /// <summary>The players whom the server plays itself.</summary>
+    public IEnumerable<PlayerState> Locals => Settled() is var book ? Neighbours.Ids.Where(book.Knows).Select(book.Get) : [];
 
-    public IEnumerable<PlayerState> Others => Everybody.Where(other => other.Id != Who.Player);
+    /// <summary>Some to meet, by id: the <see cref="Locals"/> and those players who were here last. Nobody counts on finding somebody else among them.</summary>
+    public IEnumerable<PlayerState> Company => Settled().Boards.First(PlayerState.Notes.SeenLast, Neighbours.FirstId, MostCompany).Select(static mark => mark.Player)
+        .Where(id => id != Who.Player).Order().Select(players.Get).Where(HasName).Concat(Locals.Where(local => local.Id != Who.Player));
+
+    /// <summary>Those whose name begins so, the shortest first.</summary>
+    public IEnumerable<PlayerState> Named(string beginning, int count) => Settled().Boards.On(PlayerState.BoardOfName(beginning), count + 1)
+        .Where(id => id != Who.Player).Select(players.Get);
+
+    /// <summary>A ranking of all whose records have marks on a board.</summary>
+    /// <param name="ofLocal">What the neighbours have there, if that is reckoned rather than stored; null for those who aren't on it.</param>
+    public Ladder Ladder(string board, Func<PlayerState, long?>? ofLocal = null) => new(Settled(), board, ofLocal is null ? null : Locals.Select(local => (local, ofLocal(local))));
 
     /// <summary>The player whom clients know by that "fuid" or "cuid", or null.</summary>
     public PlayerState? FindPlayer(string? uid) => long.TryParse(uid, NumberStyles.None, CultureInfo.InvariantCulture, out long id) ? FindPlayer(id) : null;

@@ -110,7 +110,7 @@ internal static partial class Arena
         Call.Check(Rivals.HasUnlocked(call.Player, UnlockTargets.Arena), EErrCode.ColoPlayerLvShort);
         if (RankOf(call, call.Player) is > 0 and var known) return known;
         var ladder = call.Commons.ArenaLadder.Change().Players;
-        if (ladder.Count == 0) ladder.AddRange(call.Others.Where(Neighbours.Has).OrderByDescending(static other => other.Data.Now.lv).Select(static other => other.Id));
+        if (ladder.Count == 0) ladder.AddRange(call.Locals.OrderByDescending(static other => other.Data.Now.lv).Select(static other => other.Id));
         ladder.Add(call.Player.Id);
         return call.Player.Arena.Change().Best = ladder.Count;
     }

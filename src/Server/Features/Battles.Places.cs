@@ -18,7 +18,7 @@ internal static partial class Battles
             {
                 var scores = ScoresIn(call.Player, one, round);
                 if (scores.Length == 0 || Array.Exists(scores, static score => score.IsPaid)) continue;
-                int place = Ranked(call, one, round).FindIndex(row => row.Player == call.Player) + 1;
+                int place = PlaceOf(call, one, round);
                 call.Player.Sagas.Change();
                 foreach (var score in scores) score.IsPaid = true;
                 if (place > 0 && Array.FindLast(prizes.rewards, prize => prize.ranking >= place) is { } won) call.Post("POINTS_PLACE", dated: false, GiftsIn(won.reward));

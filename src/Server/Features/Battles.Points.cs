@@ -23,7 +23,7 @@ internal static partial class Battles
             {
                 name = player.name, lv = player.lv, unit = Supports.UnitOf(call.Player), total_point = scores.Sum(static score => score.Total),
                 guild = Guilds.Of(call, call.Player) is { } guild ? new() { id = (int)guild.Id, name = guild.Name } : null!,
-                rank = Ranked(call, one).FindIndex(row => row.Player == call.Player) + 1,
+                rank = PlaceOf(call, one, RoundOf(call, one)),
             },
         };
     }
@@ -32,17 +32,18 @@ internal static partial class Battles
     public static object PointRanking(Call call)
     {
         var one = EventOf(call);
-        var ranked = Ranked(call, one);
-        var rows = ranked.Select((row, i) => new JSON_PointQuestRankingData
-        {
-            name = row.Player.Data.Now.name, lv = row.Player.Data.Now.lv, unit = Supports.UnitOf(row.Player), selected_award = row.Player.Data.Now.selected_award ?? "",
-            rank = i + 1, score = row.Points, target_quest = ScoresIn(row.Player, one, RoundOf(call, one)).MaxBy(static score => score.Best)?.Quest ?? "",
-        }).ToArray();
-        int page = (int)Math.Clamp(call.Number("page"), 1, short.MaxValue), own = ranked.FindIndex(row => row.Player == call.Player);
+        var ladder = LadderOf(call, one, RoundOf(call, one));
+        int page = (int)Math.Clamp(call.Number("page"), 1, short.MaxValue);
         return new ReqPointQuestRanking.Response
         {
-            ranking = [.. rows.Skip((page - 1) * RankedPerPage).Take(RankedPerPage)], total_page = (rows.Length + RankedPerPage - 1) / RankedPerPage,
-            my_ranking = own >= 0 ? rows[own] : new() { name = call.Player.Data.Now.name, lv = call.Player.Data.Now.lv, unit = Supports.UnitOf(call.Player), selected_award = "", target_quest = "" },
+            ranking = [.. ladder.Part((page - 1) * RankedPerPage, RankedPerPage).Select(row => Line((row.Player, row.Place, (int)row.Score)))],
+            total_page = (ladder.Count + RankedPerPage - 1) / RankedPerPage, my_ranking = Line((call.Player, PlaceOf(call, one, RoundOf(call, one)), PointsOf(call, call.Player, one))),
+        };
+
+        JSON_PointQuestRankingData Line((PlayerState Player, int Place, int Points) row) => new()
+        {
+            name = row.Player.Data.Now.name, lv = row.Player.Data.Now.lv, unit = Supports.UnitOf(row.Player), selected_award = row.Player.Data.Now.selected_award ?? "",
+            rank = row.Place, score = row.Points, target_quest = ScoresIn(row.Player, one, RoundOf(call, one)).MaxBy(static score => score.Best)?.Quest ?? "",
         };
     }
 
@@ -98,10 +99,11 @@ internal static partial class Battles
         return [.. paid];
     }
 
-    private static List<(PlayerState Player, int Points)> Ranked(Call call, JSON_PointQuestEventParam one) => Ranked(call, one, RoundOf(call, one));
+    private static Ladder LadderOf(Call call, JSON_PointQuestEventParam one, int round) => call.Ladder(PlayerState.SagaNotes.BoardOf(one.iname, round), local => PointsOf(local, one, round));
 
-    private static List<(PlayerState Player, int Points)> Ranked(Call call, JSON_PointQuestEventParam one, int round) =>
-        [.. call.Everybody.Select(player => (player, PointsOf(player, one, round))).Where(static row => row.Item2 > 0).OrderByDescending(static row => row.Item2)];
+    /// <summary>The player's own, or 0 without points.</summary>
+    private static int PlaceOf(Call call, JSON_PointQuestEventParam one, int round) =>
+        PointsOf(call.Player, one, round) is > 0 and var points ? LadderOf(call, one, round).PlaceOf(call.Player.Id, points) : 0;
 
     // Neighbours take part as well as their level lets them.
     private static int PointsOf(PlayerState player, JSON_PointQuestEventParam one, int round) => Neighbours.Has(player)
@@ -113,16 +115,20 @@ internal static partial class Battles
     private static int GuildPoints(Call call, JSON_PointQuestEventParam one) => Guilds.Of(call, call.Player) is { } guild ? PointsOf(call, guild, one) : 0;
 
     private static int PointsOf(Call call, Guild guild, JSON_PointQuestEventParam one) =>
-        (int)Math.Min(Guilds.MembersOf(call, guild).Sum(member => (long)PointsOf(call, member, one)), one.guild_total_point_limit);
+        PointsOf(LadderOf(call, one, RoundOf(call, one)).Scores, guild, one);
+
+    private static int PointsOf(Dictionary<long, long> scores, Guild guild, JSON_PointQuestEventParam one) =>
+        (int)Math.Min(guild.Members.Sum(scores.GetValueOrDefault), one.guild_total_point_limit);
 
     private static JSON_PointQuestGuildInfoData GuildInfo(Call call, JSON_PointQuestEventParam one)
     {
         if (Guilds.Of(call, call.Player) is not { } guild) return null!;
-        var (view, points) = (Guilds.View<JSON_ViewGuild>(call, guild), PointsOf(call, guild, one));
+        var scores = LadderOf(call, one, RoundOf(call, one)).Scores;
+        var (view, points) = (Guilds.View<JSON_ViewGuild>(call, guild), PointsOf(scores, guild, one));
         return new()
         {
             id = view.id, name = view.name, award_id = view.award_id, level = view.level, total_point = points,
-            rank = 1 + call.Commons.Guilds.All.Count(other => other != guild && PointsOf(call, other, one) > points),
+            rank = 1 + call.Commons.Guilds.All.Count(other => other != guild && PointsOf(scores, other, one) > points),
         };
     }
 

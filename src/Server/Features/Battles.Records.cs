@@ -14,11 +14,17 @@ internal static partial class Battles
     {
         string quest = call.Text("iname");
         var (newest, page) = call.Has("page") ? (call.Number("id"), (int)Math.Clamp(call.Number("page"), 1, short.MaxValue)) : (long.MaxValue, 1);
-        var won = (from other in call.Others let record = other.Records.Find(quest) where record?.At <= newest orderby record.At descending select (other, record)).ToList();
+        var ladder = call.Ladder("won/" + quest);
+        int first = ladder.RankOf(newest) - 1 + (page - 1) * RecordsPerPage, count = ladder.Count - (ladder.RankOf(newest) - 1);
+        if (call.Player.Records.Find(quest) is { } own && own.At <= newest)
+        {
+            count--;
+            if (ladder.PlaceOf(call.Player.Id, own.At) <= first) first++;
+        }
         return new RecentPartyList.JSON_Body
         {
-            option = new() { totalPage = (won.Count + RecordsPerPage - 1) / RecordsPerPage },
-            list = [.. won.Skip((page - 1) * RecordsPerPage).Take(RecordsPerPage).Select(static win => new RecentPartyList.JSON_List
+            option = new() { totalPage = (count + RecordsPerPage - 1) / RecordsPerPage },
+            list = [.. ladder.Part(first, RecordsPerPage + 1).Where(row => row.Player != call.Player).Take(RecordsPerPage).Select(row => (other: row.Player, record: row.Player.Records.Find(quest)!)).Select(static win => new RecentPartyList.JSON_List
             {
                 id = (int)win.record.At,
                 achieved = win.record.Achieved,

@@ -178,7 +178,7 @@ internal static partial class Battles
     /// <summary>The neighbours nearest in strength, the weakest first.</summary>
     private static IEnumerable<PlayerState> SparringPartnersOf(Call call)
     {
-        return call.Others.Where(Neighbours.Has).OrderBy(other => Math.Abs(Strength(other) - Strength(call.Player))).Take(SparringPartners).OrderBy(Strength);
+        return call.Locals.OrderBy(other => Math.Abs(Strength(other) - Strength(call.Player))).Take(SparringPartners).OrderBy(Strength);
 
         static int Strength(PlayerState player) => Trio(player).Sum(static unit => unit.lv);
     }

@@ -14,8 +14,9 @@ internal static partial class CombatPower
     public static object Guilds(Call call)
     {
         long own = Features.Guilds.Own(call).Id;
+        var told = call.Ladder(PlayerState.PowerBoard).Scores;
         var ranking = call.Commons.Guilds.All.ToArray()
-            .Select(guild => (Guild: guild, Power: Features.Guilds.MembersOf(call, guild).Sum(Of))).OrderByDescending(static row => row.Power).Select((row, i) =>
+            .Select(guild => (Guild: guild, Power: guild.Members.Sum(id => told.TryGetValue(id, out long power) ? power : Of(call.As(id).Player)))).OrderByDescending(static row => row.Power).Select((row, i) =>
             {
                 var line = Features.Guilds.View<JSON_CombatPowerRankingViewGuild>(call, row.Guild);
                 (line.rank, line.combat_power) = (i + 1, row.Power);

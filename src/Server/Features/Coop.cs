@@ -81,7 +81,7 @@ internal static partial class Coop
     [Answers("btl/multi/supportlist")]
     public static object Helpers(Call call)
     {
-        PlayerState[] near = [.. call.Others.Where(static other => CrewOf(other).Any()).OrderBy(other => Math.Abs(other.Data.Now.lv - call.Player.Data.Now.lv))
+        PlayerState[] near = [.. call.Company.Where(static other => CrewOf(other).Any()).OrderBy(other => Math.Abs(other.Data.Now.lv - call.Player.Data.Now.lv))
             .Take(2 * OfferedHelpers)];
         lock (call.Rooms.Gate)
         {

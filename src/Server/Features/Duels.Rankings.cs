@@ -20,12 +20,12 @@ internal static partial class Duels
         Today(call);
         Call.Check(call.Number("type") is >= 0 and <= (int)Table.Day && call.Number("page") is >= 1 and < 1000, EErrCode.IllegalParam);
         var table = (Table)call.Number("type");
-        PlayerState[] ranked = [.. call.Everybody.Where(player => PointsOf(call, table, player) > 0).OrderByDescending(player => PointsOf(call, table, player))];
+        var ladder = LadderOf(call, table);
         return new ReqDuelRanking.Response
         {
-            duel_ranking = [.. ranked.Skip(((int)call.Number("page") - 1) * PageLength).Take(PageLength).Select(player => Describe(call, table, player))],
+            duel_ranking = [.. ladder.Part(((int)call.Number("page") - 1) * PageLength, PageLength).Select(row => Describe(call, table, row.Player))],
             my_ranking = Describe(call, table, call.Player),
-            total_page = (ranked.Length + PageLength - 1) / PageLength,
+            total_page = (ladder.Count + PageLength - 1) / PageLength,
         };
     }
 
@@ -54,12 +54,12 @@ internal static partial class Duels
         var then = Array.Find(Tables.World.Quests.DuelSeason, season => season.season == notes.Season);
         if (then is not null && notes.DayPoints > 0)
         {
-            int rank = RankAmong(call, notes.DayPoints, other => DayPointsOf(other, notes.Day));
+            int rank = DayLadder(call, notes.Day).RankOf(notes.DayPoints);
             notes.DayResult = new() { date = notes.LastAt, my_rank = rank, my_rank_point = Text(notes.DayPoints), reward = GiveForRank(call, then.daily_reward, rank) };
         }
         if (then is not null && then != now && notes.Points > 0)
         {
-            int rank = RankAmong(call, notes.Points, other => SeasonPointsOf(call, other, then));
+            int rank = SeasonLadder(call, then).RankOf(notes.Points);
             CountRank(call, rank, TrophyConditionTypes.season_becomeduelrank, TrophyConditionTypes.season_overduelrank);
             notes.SeasonResult = new() { season_id = then.season, my_rank = rank, my_rank_point = Text(notes.Points), reward = GiveForRank(call, then.season_reward, rank) };
         }
@@ -101,11 +101,21 @@ internal static partial class Duels
     /// <summary>Below 0 for somebody without points.</summary>
     public static int RankInSeason(Call call) => RankOf(call, Table.Season, call.Player);
 
-    private static int RankAmong(Call call, int points, Func<PlayerState, int> pointsOf) => 1 + call.Everybody.Count(other => pointsOf(other) > points);
+    private static Ladder LadderOf(Call call, Table table) => table switch
+    {
+        Table.Day => DayLadder(call, call.Today),
+        Table.Season => SeasonLadder(call, Season(call)),
+        _ => SeasonAt(MasterDate.Parse(Season(call).begin_at).AddDays(-1)) is { } before ? SeasonLadder(call, before) : call.Ladder(PlayerState.DuelNotes.SeasonBoard(0)),
+    };
+
+    private static Ladder DayLadder(Call call, long day) => call.Ladder(PlayerState.DuelNotes.DayBoard(day), local => DayPointsOf(local, day));
+
+    private static Ladder SeasonLadder(Call call, JSON_DuelSeasonParam season) =>
+        call.Ladder(PlayerState.DuelNotes.SeasonBoard(season.season), local => SeasonPointsOf(call, local, season) is > 0 and var points ? points : null);
 
     /// <summary>Below 0 for somebody without points.</summary>
     private static int RankOf(Call call, Table table, PlayerState player) =>
-        PointsOf(call, table, player) is > 0 and var points ? RankAmong(call, points, other => PointsOf(call, table, other)) : -1;
+        PointsOf(call, table, player) is > 0 and var points ? LadderOf(call, table).RankOf(points) : -1;
 
     private static string Text(int points) => points.ToString(CultureInfo.InvariantCulture);
 

@@ -99,7 +99,7 @@ internal static partial class Duels
         Close(call, Season(call));
         if (notes.Opponents.Count > 0) return notes;
         int own = Rivals.StrengthOf(call.Player, PlayerPartyTypes.Arena);
-        PlayerState[] near = [.. call.Others.Where(static other => StrengthOf(other) > 0).OrderBy(other => Math.Abs(StrengthOf(other) - own * 9 / 10)).Take(Rules.duel_max + 3)];
+        PlayerState[] near = [.. call.Company.Where(static other => StrengthOf(other) > 0).OrderBy(other => Math.Abs(StrengthOf(other) - own * 9 / 10)).Take(Rules.duel_max + 3)];
         RandomNumberGenerator.Shuffle(near.AsSpan());
         (notes.Opponents, notes.Seed) = ([.. near.Take(Rules.duel_max).OrderBy(StrengthOf).Select(static other => other.Id)], Battles.DrawSeed());
         return notes;

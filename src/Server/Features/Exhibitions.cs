@@ -23,7 +23,7 @@ internal static class Exhibitions
             if (shown.ContainsKey(NameOf(round, 0))) return;
             foreach (var old in shown.Values) old.Log.IsOver = true;
             shown.Clear();
-            PlayerState[] all = [.. call.Others.Where(Neighbours.Has).OrderBy(static other => Rivals.StrengthOf(other, PlayerPartyTypes.Versus))];
+            PlayerState[] all = [.. call.Locals.OrderBy(static other => Rivals.StrengthOf(other, PlayerPartyTypes.Versus))];
             for (int i = 0; i < Matches; i++)
             {
                 int first = (int)((round * 7 + i * (all.Length / Matches)) % (all.Length - 1));

@@ -9,9 +9,12 @@ namespace Server.Features;
 /// </summary>
 internal static class Neighbours
 {
-    private const long FirstId = 900_000_001;
+    /// <summary>All other players have smaller ones.</summary>
+    public const long FirstId = 900_000_001;
 
     private static Row[] Table => Tables.World.Own<Row>("Neighbours");
+
+    public static IEnumerable<long> Ids => Enumerable.Range(0, Table.Length).Select(static i => FirstId + i);
 
     public static bool Has(PlayerState player) => player.Id >= FirstId;
 

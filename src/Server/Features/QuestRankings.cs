@@ -32,7 +32,7 @@ internal static class QuestRankings
         }
         if (isFirst && World.rankingQuestRewards.FirstOrDefault(gift => gift.id == World.rankingQuests.First(row => row.iname == info.qid).reward_id) is { } reward)
             call.Post("RANKED_QUEST", dated: false, new Json_Gift { iname = reward.iname, num = reward.num });
-        int rank = 1 + Places(call, ranked.schedule_id, info.qid).FindIndex(place => place.Player == call.Player);
+        int rank = OwnPlace(call, ranked.schedule_id, info.qid, LadderOf(call, ranked.schedule_id, info.qid));
         return new() { is_new_score = isBetter ? 1 : 0, is_join_reward = isFirst ? 1 : 0, rank = rank };
     }
 
@@ -40,18 +40,19 @@ internal static class QuestRankings
     public static object Ranking(Call call)
     {
         var (schedule, quest) = Asked(call);
-        var places = Places(call, schedule, quest);
-        int own = places.FindIndex(place => place.Player == call.Player);
-        var shown = call.Number("is_near") == 1 && own >= 0 ? places.Skip(own - Around).Take(2 * Around + 1) : places.Take(Shown);
+        var ladder = LadderOf(call, schedule, quest);
+        int own = OwnPlace(call, schedule, quest, ladder);
+        var shown = call.Number("is_near") == 1 && own > 0 ? ladder.Part(Math.Max(own - 1 - Around, 0), 2 * Around + 1) : ladder.Part(0, Shown);
         return new FlowNode_ReqQuestRanking.Json
         {
-            my_info = own < 0 ? null : new() { rank = own + 1, main_score = places[own].Main, sub_score = places[own].Sub, unit = Leader(places[own]) },
-            ranking = [.. shown.Select(place =>
+            my_info = PlaceOf(call.Player, schedule, quest) is not { } mine ? null : new() { rank = own, main_score = mine.Main, sub_score = mine.Sub, unit = Leader(mine) },
+            ranking = [.. shown.Select(row =>
             {
+                var place = PlaceOf(row.Player, schedule, quest)!;
                 var (data, leader) = (place.Player.Data.Now, Leader(place));
                 return new FlowNode_ReqQuestRanking.Json_OthersRankingData
                 {
-                    uid = data.fuid, name = data.name, rank = places.IndexOf(place) + 1, unit_iname = leader.unit_iname, unit_lv = leader.unit_lv, job_lv = leader.job_lv,
+                    uid = data.fuid, name = data.name, rank = row.Place, unit_iname = leader.unit_iname, unit_lv = leader.unit_lv, job_lv = leader.job_lv,
                     main_score = place.Main, sub_score = place.Sub, guild = Guilds.ViewOf(call, place.Player),
                 };
             })],
@@ -62,8 +63,7 @@ internal static class QuestRankings
     public static object Party(Call call)
     {
         var (schedule, quest) = Asked(call);
-        string wanted = call.Text("target_uid");
-        var place = Call.Need(Places(call, schedule, quest).Find(place => place.Player.Data.Now.fuid == wanted), EErrCode.RankingQuest_OutOfPeriod);
+        var place = Call.Need(call.FindPlayer(call.Text("target_uid")) is { } wanted ? PlaceOf(wanted, schedule, quest) : null, EErrCode.RankingQuest_OutOfPeriod);
         return new FlowNode_ReqQuestRankingParty.Json { party = place.Crew, help = place.Friend, items = [] };
     }
 
@@ -78,15 +78,15 @@ internal static class QuestRankings
 
     private static JSON_RankingQuestScheduleParam? Schedule(int id) => Array.Find(World.rankingQuestSchedule, row => row.id == id);
 
-    private static List<Place> Places(Call call, int schedule, string quest)
-    {
-        int level = Tables.World.Find<JSON_QuestParam>(quest)!.lv;
-        return [.. call.Everybody.Select(player => Neighbours.Has(player) ? PlaceOf(player, schedule, level) : PlaceOf(player, schedule, quest))
-            .OfType<Place>().OrderBy(static place => place.Main).ThenBy(static place => place.Sub)];
-    }
+    private static Ladder LadderOf(Call call, int schedule, string quest) => call.Ladder("quest/" + PlayerState.QuestScore.KeyOf(schedule, quest),
+        local => PlaceOf(local, schedule, quest) is { } place ? PlayerState.QuestScore.MarkOf(place.Main, place.Sub) : null);
 
-    private static Place? PlaceOf(PlayerState player, int schedule, string quest) =>
-        player.QuestScores.Find(PlayerState.QuestScore.KeyOf(schedule, quest)) is { } kept ? new(player, kept.Main, kept.Sub, kept.Crew, kept.Friend) : null;
+    /// <summary>0 for somebody without a score.</summary>
+    private static int OwnPlace(Call call, int schedule, string quest, Ladder ladder) =>
+        PlaceOf(call.Player, schedule, quest) is { } own ? ladder.PlaceOf(call.Player.Id, PlayerState.QuestScore.MarkOf(own.Main, own.Sub)) : 0;
+
+    private static Place? PlaceOf(PlayerState player, int schedule, string quest) => Neighbours.Has(player) ? PlaceOf(player, schedule, Tables.World.Find<JSON_QuestParam>(quest)!.lv)
+        : player.QuestScores.Find(PlayerState.QuestScore.KeyOf(schedule, quest)) is { } kept ? new(player, kept.Main, kept.Sub, kept.Crew, kept.Friend) : null;
 
     // Neighbours who are up to the quest need fewer actions the further they are beyond it, with a month's luck.
     private static Place? PlaceOf(PlayerState neighbour, int schedule, int level)

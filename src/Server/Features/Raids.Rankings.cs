@@ -1,6 +1,7 @@
 using Server.Calls;
 using Server.Players;
 using static VIDA.Network;
+using Notes = Server.Players.PlayerState.HuntNotes;
 
 namespace Server.Features;
 
@@ -13,15 +14,15 @@ internal static partial class Raids
     public static object Ranking(Call call)
     {
         int season = Own(call).Season;
-        return new ReqRaidRankingBeat.Response { beat = List(static score => score.Beaten), rescue = List(static score => score.Rescued) };
+        return new ReqRaidRankingBeat.Response { beat = List(rescues: false), rescue = List(rescues: true) };
 
-        Json_RaidRankingList List(Func<Score, int> by)
+        Json_RaidRankingList List(bool rescues)
         {
-            var places = Places(call, season, by);
+            var (ladder, own) = (LadderOf(call, season, rescues), OwnPlace(call, season, rescues));
             return new()
             {
-                ranking = [.. places.Take(Listed).Select(Line)],
-                my_info = Line(places.Find(place => place.Player == call.Player) is { Player: not null } own ? own : (call.Player, 0, 0)),
+                ranking = [.. Ranked(ladder.Part(0, Listed).Select(static row => (row.Player, (int)row.Score))).Select(Line)],
+                my_info = Line((call.Player, own.Rank, own.Score)),
             };
         }
 
@@ -36,11 +37,11 @@ internal static partial class Raids
     public static object GuildRanking(Call call)
     {
         int season = Own(call).Season;
-        return new ReqRaidRankingGuild.Response { beat = List(static score => score.Beaten), rescue = List(static score => score.Rescued) };
+        return new ReqRaidRankingGuild.Response { beat = List(rescues: false), rescue = List(rescues: true) };
 
-        Json_RaidRankingGuildList List(Func<Score, int> by)
+        Json_RaidRankingGuildList List(bool rescues)
         {
-            var places = GuildPlaces(call, season, by);
+            var places = GuildPlaces(call, season, rescues);
             long own = Guilds.Of(call, call.Player)?.Id ?? 0;
             return new()
             {
@@ -59,7 +60,7 @@ internal static partial class Raids
         var (season, guild) = (Own(call).Season, Guilds.Own(call));
         return new ReqRaidGuildStats.Response
         {
-            my_guild_info = new() { beat = Place(static score => score.Beaten), rescue = Place(static score => score.Rescued) },
+            my_guild_info = new() { beat = Place(rescues: false), rescue = Place(rescues: true) },
             member = [.. Guilds.MembersOf(call, guild).Select(member =>
             {
                 var (told, score) = (Guilds.Describe<JSON_RaidGuildMember>(call, member), ScoreOf(call, member, season));
@@ -68,8 +69,8 @@ internal static partial class Raids
             })],
         };
 
-        Json_RaidGuildInfoData Place(Func<Score, int> by) =>
-            GuildPlaces(call, season, by).Find(place => place.Guild.Id == guild.Id) is { Guild: not null } own ? new() { rank = own.Rank, score = own.Score } : new();
+        Json_RaidGuildInfoData Place(bool rescues) =>
+            GuildPlaces(call, season, rescues).Find(place => place.Guild.Id == guild.Id) is { Guild: not null } own ? new() { rank = own.Rank, score = own.Score } : new();
     }
 
     /// <summary>Pays, by letter and once, for the places of the season before.</summary>
@@ -79,12 +80,12 @@ internal static partial class Raids
         var nothing = new ReqRaidRankingReward.Response { status = (int)FlowNode_ReqRaidReward.RaidRewardRankingStatus.RankingOutSide };
         var over = Array.Find(World.RaidPeriod, season => Store.IsNow(call, season.reward_begin_at, season.reward_end_at));
         if (over is null || !Rivals.HasUnlocked(call.Player, UnlockTargets.Raid) || Own(call).LastSeason != over.id) return nothing;
-        var (beat, rescue) = (Reward(static score => score.Beaten, static row => row.beat), Reward(static score => score.Rescued, static row => row.rescue));
+        var (beat, rescue) = (Reward(rescues: false, static row => row.beat), Reward(rescues: true, static row => row.rescue));
         var answer = new ReqRaidRankingReward.Response
         {
             status = (int)FlowNode_ReqRaidReward.RaidRewardRankingStatus.GetReward, period_id = over.id, beat = beat, rescue = rescue,
         };
-        if (Guilds.Of(call, call.Player) is { } guild && GuildPlaces(call, over.id, static score => score.Beaten).Find(place => place.Guild.Id == guild.Id) is { Guild: not null } own)
+        if (Guilds.Of(call, call.Player) is { } guild && GuildPlaces(call, over.id, rescues: false).Find(place => place.Guild.Id == guild.Id) is { Guild: not null } own)
         {
             answer.my_guild_info = new()
             {
@@ -97,20 +98,29 @@ internal static partial class Raids
         Guilds.Send(call, "RAID_SEASON", sets.SelectMany(RewardsOf).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
         return answer;
 
-        ReqRaidRankingReward.RewardResponse Reward(Func<Score, int> by, Func<RankRow, string?> column)
+        ReqRaidRankingReward.RewardResponse Reward(bool rescues, Func<RankRow, string?> column)
         {
-            var own = Places(call, over.id, by).Find(place => place.Player == call.Player);
+            var own = OwnPlace(call, over.id, rescues);
             return new() { my_info = new() { rank = own.Rank, score = own.Score }, reward_id = own.Rank > 0 && RowOf(own.Rank) is { } row ? column(row) ?? "" : "" };
         }
     }
 
     private static RankRow? RowOf(int rank) => Tables.World.Own<RankRow>("RaidRanks").LastOrDefault(row => row.from <= rank);
 
-    private static List<(PlayerState Player, int Rank, int Score)> Places(Call call, int season, Func<Score, int> by) =>
-        [.. Ranked(call.Everybody.ToList().Select(player => (player, by(ScoreOf(call, player, season)))))];
+    private static int ScoreOf(Call call, PlayerState player, int season, bool rescues) => ScoreOf(call, player, season) is var score && rescues ? score.Rescued : score.Beaten;
 
-    private static List<(Guild Guild, int Rank, int Score)> GuildPlaces(Call call, int season, Func<Score, int> by) =>
-        [.. Ranked(call.Commons.Guilds.All.ToList().Select(guild => (guild, Guilds.MembersOf(call, guild).Sum(member => by(ScoreOf(call, member, season))))))];
+    private static Ladder LadderOf(Call call, int season, bool rescues) => call.Ladder(rescues ? Notes.RescuedBoard(season) : Notes.BeatenBoard(season),
+        local => ScoreOf(call, local, season, rescues) is > 0 and var score ? score : null);
+
+    /// <summary>The rank 0 for somebody without a score.</summary>
+    private static (int Rank, int Score) OwnPlace(Call call, int season, bool rescues) =>
+        ScoreOf(call, call.Player, season, rescues) is > 0 and var score ? (LadderOf(call, season, rescues).RankOf(score), score) : default;
+
+    private static List<(Guild Guild, int Rank, int Score)> GuildPlaces(Call call, int season, bool rescues)
+    {
+        var scores = LadderOf(call, season, rescues).Scores;
+        return [.. Ranked(call.Commons.Guilds.All.Select(guild => (guild, (int)guild.Members.Sum(scores.GetValueOrDefault))))];
+    }
 
     /// <summary>Equals share a place.</summary>
     private static IEnumerable<(T Who, int Rank, int Score)> Ranked<T>(IEnumerable<(T Who, int Score)> all)

@@ -42,7 +42,7 @@ internal static partial class Raids
         Call.Check(!IsDown(boss) && !IsOver(call, boss), EErrCode.Raid_AlreadyBeat);
         if (boss.CalledAt > 0) return;
         (boss.CalledAt, boss.CallsGuild, boss.CallsFriends) = (call.Now, call.Number("is_send_guild") != 0, call.Number("is_send_friend") != 0);
-        boss.Coming = [.. call.Others.Where(Neighbours.Has).Select(neighbour => (neighbour, Relation: RelationOf(call, neighbour)))
+        boss.Coming = [.. call.Locals.Select(neighbour => (neighbour, Relation: RelationOf(call, neighbour)))
             .Where(one => Reaches(boss, one.Relation) && one.neighbour.Data.Now.lv > World.Fix[0].raid_rescue_lv[0] && !Friends.AreEstranged(call.Player, one.neighbour))
             .OrderBy(static one => one.Relation).ThenBy(one => (one.neighbour.Id * 31 + boss.Id * 17) % 97).Take(MostComing).Select(static one => one.neighbour.Id)];
     }
@@ -84,7 +84,7 @@ internal static partial class Raids
     {
         var season = SeasonOf(call);
         var records = Array.FindAll(World.RaidBoss, boss => boss.period_id == season.id);
-        foreach (var neighbour in call.Others.Where(Neighbours.Has).ToList())
+        foreach (var neighbour in call.Locals.ToList())
         {
             long shift = neighbour.Id * 977 % NeighbourWatch, watch = (call.Now - shift) / NeighbourWatch, at = watch * NeighbourWatch + shift;
             if ((neighbour.Id + watch * 5) % 3 != 0 || at < Guilds.SeasonTime(season.begin_at) || call.Commons.RaidBosses.All.Any(boss => boss.Owner == neighbour.Id && boss.At == at)) continue;

@@ -25,7 +25,7 @@ internal static partial class RankMatches
     {
         var (season, notes) = (Season(call), Notes(call));
         var before = new Standing(notes.Score, notes.Class);
-        var rival = other < 0 ? CrewOf(-other) : TableOf(call, season).GetValueOrDefault(other, new());
+        var rival = other < 0 ? CrewOf(-other) : StandingOf(call, season, other);
         bool won = result == "win";
         var after = result == "draw" ? before : before.After(season.id, won, rival.Score);
         (notes.Score, notes.Class) = (after.Score, after.Class);
@@ -54,17 +54,26 @@ internal static partial class RankMatches
 
     private static JSON_VersusRankClassParam ClassOf(int season, int type) => Array.Find(World.VersusRankClass, rank => rank.schedule_id == season && rank.type == type)!;
 
-    private static int RankIn(Dictionary<long, Standing> table, int score) => 1 + table.Values.Count(other => other.Score > score);
-
     /// <summary>0 for somebody who hasn't played yet.</summary>
     private static int RankOf(Call call, JSON_VersusRankParam season, PlayerState player) =>
-        TableOf(call, season) is var table && table.TryGetValue(player.Id, out var own) ? RankIn(table, own.Score) : 0;
+        HasPlayed(season, player) ? LadderOf(call, season).RankOf(player.Ranked.Now.Score) : 0;
 
-    /// <summary>Everybody who has played in a season, as of now or of its end.</summary>
+    private static bool HasPlayed(JSON_VersusRankParam season, PlayerState player) => player.Ranked.Now is var notes && notes.Season == season.id && notes.Wins + notes.Losses > 0;
+
+    private static Standing StandingOf(Call call, JSON_VersusRankParam season, long id) => TableOf(call, season).TryGetValue(id, out var local) ? local
+        : call.FindPlayer(id) is { } player && HasPlayed(season, player) ? new(player.Ranked.Now.Score, player.Ranked.Now.Class) : new();
+
+    private static Ladder LadderOf(Call call, JSON_VersusRankParam season)
+    {
+        var table = TableOf(call, season);
+        return call.Ladder(PlayerState.RankNotes.BoardOf(season.id), local => table[local.Id].Score);
+    }
+
+    /// <summary>The neighbours' season, as of now or of its end.</summary>
     private static Dictionary<long, Standing> TableOf(Call call, JSON_VersusRankParam season)
     {
-        PlayerState[] all = [.. call.Everybody];
-        var table = all.Where(Neighbours.Has).ToDictionary(static neighbour => neighbour.Id, static _ => new Standing());
+        PlayerState[] all = [.. call.Locals];
+        var table = all.ToDictionary(static neighbour => neighbour.Id, static _ => new Standing());
         var levels = all.ToDictionary(static player => player.Id, static player => player.Data.Now.lv);
         var (begin, end) = (MasterDate.Parse(season.begin_at), MasterDate.Parse(season.end_at));
         int rounds = (int)(((call.Date < end ? call.Date : end) - begin).TotalDays * RoundsADay);
@@ -80,8 +89,6 @@ internal static partial class RankMatches
                 (table[one], table[other]) = (table[one].After(season.id, wins, table[other].Score), table[other].After(season.id, !wins, table[one].Score));
             }
         }
-        foreach (var player in all)
-            if (player.Ranked.Now is { } notes && notes.Season == season.id && notes.Wins + notes.Losses > 0) table[player.Id] = new(notes.Score, notes.Class);
         return table;
     }
 

@@ -82,12 +82,13 @@ internal static partial class RankMatches
     public static object Ranking(Call call)
     {
         var season = Season(call);
-        var table = TableOf(call, season);
+        var (ladder, table) = (LadderOf(call, season), TableOf(call, season));
         return new ReqRankMatchRanking.Response
         {
-            rankings = [.. table.OrderByDescending(static entry => entry.Value.Score).Take(MostListed).Select(entry => new ReqRankMatchRanking.ResponceRanking
+            rankings = [.. ladder.Part(0, MostListed).Select(row => new ReqRankMatchRanking.ResponceRanking
             {
-                type = entry.Value.Class, score = entry.Value.Score, rank = RankIn(table, entry.Value.Score), enemy = Friends.Describe(call, call.FindPlayer(entry.Key)!),
+                type = table.TryGetValue(row.Player.Id, out var local) ? local.Class : row.Player.Ranked.Now.Class, score = (int)row.Score, rank = ladder.RankOf(row.Score),
+                enemy = Friends.Describe(call, row.Player),
             })],
         };
     }
@@ -126,7 +127,7 @@ internal static partial class RankMatches
         (after.History, after.Result) = (before.History, before.Result);
         if (before.Wins + before.Losses > 0)
         {
-            int rank = RankIn(TableOf(call, past), before.Score);
+            int rank = LadderOf(call, past).RankOf(before.Score);
             string forRank = Array.Find(World.VersusRankRankingReward, band => band.schedule_id == past.id && band.rank_begin <= rank && rank <= band.rank_end)?.reward_id ?? "";
             string forClass = ClassOf(past.id, before.Class).reward_id;
             Give(call, forRank);

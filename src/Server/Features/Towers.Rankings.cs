@@ -17,11 +17,9 @@ internal static partial class Towers
     public static object Ranking(Call call)
     {
         var climb = ClimbOf(call, call.Text("qid"));
-        (PlayerState Player, Json_RankStatus Counts)[] all = [.. Arrived(call.Others.Append(call.Player), climb.Tower)];
         return new ReqTowerRank.JSON_TowerRankResponse
         {
-            speed = Lines(call, all.Select(static one => (one.Player, one.Counts.spd_score))), technical = Lines(call, all.Select(static one => (one.Player, one.Counts.tec_score))),
-            rank = Standing(call, climb),
+            speed = Lines(call, call.Ladder(SpeedBoard(climb.Tower))), technical = Lines(call, call.Ladder(SkillBoard(climb.Tower))), rank = Standing(call, climb),
         };
     }
 
@@ -31,14 +29,35 @@ internal static partial class Towers
     {
         var climb = ClimbOf(call, call.Text("tower_iname"));
         var floor = Call.Need(Array.Find(FloorsOf(climb), floor => floor.iname == call.Text("floor_iname")), EErrCode.NotExist_floor);
-        var winners = call.Others.Append(call.Player).Where(player => player.Climbs.Find(climb.Tower) is { } other && HasCountsOfVictory(other, floor))
-            .Select(player => (player, counts: CountsOf(player, floor))).ToArray();
         return new ReqTowerFloorRanking.Json_Response
         {
-            speed = Lines(call, winners.Select(static one => (one.player, one.counts.turn_num))), technical = Lines(call, winners.Select(static one => (one.player, one.counts.died_num))),
+            speed = Lines(call, FloorLadder(SpeedBoard(floor.iname), static counts => counts.turn_num)), technical = Lines(call, FloorLadder(SkillBoard(floor.iname), static counts => counts.died_num)),
             score = climb.OnFloors.GetValueOrDefault(floor.iname),
         };
+
+        Ladder FloorLadder(string board, Func<ReqTowerFloorRanking.Json_Score, int> by) =>
+            call.Ladder(board, local => local.Climbs.Find(climb.Tower) is { } other && HasCountsOfVictory(other, floor) ? -by(CountsOf(local, floor)) : null);
     }
+
+    /// <summary>Few turns and few fallen are best, on the whole climb and on each floor that was won.</summary>
+    public static IEnumerable<Mark> MarksOf(Climb climb)
+    {
+        if (climb.Counts.spd_score > 0)
+        {
+            yield return new(SpeedBoard(climb.Tower), -climb.Counts.spd_score);
+            yield return new(SkillBoard(climb.Tower), -climb.Counts.tec_score);
+        }
+        foreach (var (name, counts) in climb.OnFloors)
+        {
+            if (Tables.World.Find<JSON_TowerFloorParam>(name) is not { } floor || !HasCountsOfVictory(climb, floor)) continue;
+            yield return new(SpeedBoard(name), -counts.turn_num);
+            yield return new(SkillBoard(name), -counts.died_num);
+        }
+    }
+
+    private static string SpeedBoard(string place) => $"tower/{place}/speed";
+
+    private static string SkillBoard(string place) => $"tower/{place}/skill";
 
     /// <summary>Whoever climbs once more and has only tried the floor so far has no victory's counts to show.</summary>
     private static bool HasCountsOfVictory(Climb climb, JSON_TowerFloorParam floor) =>
@@ -61,13 +80,13 @@ internal static partial class Towers
         }
     }
 
-    private static ReqTowerRank.JSON_TowerRankParam[] Lines(Call call, IEnumerable<(PlayerState Player, int Score)> all)
+    private static ReqTowerRank.JSON_TowerRankParam[] Lines(Call call, Ladder ladder)
     {
-        var sorted = all.OrderBy(static one => one.Score).ToList();
-        return [.. sorted.Take(Listed).Select(one => new ReqTowerRank.JSON_TowerRankParam
+        var first = ladder.Part(0, Listed);
+        return [.. first.Select(one => new ReqTowerRank.JSON_TowerRankParam
         {
             fuid = one.Player.Data.Now.fuid, name = one.Player.Data.Now.name, lv = one.Player.Data.Now.lv, selected_award = one.Player.Data.Now.selected_award,
-            score = one.Score, rank = 1 + sorted.FindIndex(other => other.Score == one.Score), unit = Rivals.PartyOf(one.Player, PlayerPartyTypes.Tower).FirstOrDefault(),
+            score = (int)-one.Score, rank = 1 + Array.FindIndex(first, other => other.Score == one.Score), unit = Rivals.PartyOf(one.Player, PlayerPartyTypes.Tower).FirstOrDefault(),
             guild = Guilds.ViewOf(call, one.Player),
         })];
     }
@@ -86,15 +105,11 @@ internal static partial class Towers
         return new() { turn_num = Math.Max(best.spd_score / floors + (int)(player.Id * 31 + floor.floor * 17) % 9 - 4, 3), died_num = (int)(player.Id + floor.floor) % floors < best.tec_score ? 1 : 0 };
     }
 
-    private static IEnumerable<(PlayerState Player, Json_RankStatus Counts)> Arrived(IEnumerable<PlayerState> players, string tower) =>
-        players.Select(player => (player, counts: player.Climbs.Find(tower)?.Counts!)).Where(static one => one.counts is { spd_score: > 0 });
-
     private static Json_RankStatus Standing(Call call, Climb climb)
     {
         var own = climb.Counts;
         if (own.spd_score == 0) return own;
-        var others = Arrived(call.Others, climb.Tower).Select(static one => one.Counts).ToArray();
-        (own.spd_rank, own.tec_rank) = (1 + others.Count(other => other.spd_score < own.spd_score), 1 + others.Count(other => other.tec_score < own.tec_score));
+        (own.spd_rank, own.tec_rank) = (call.Ladder(SpeedBoard(climb.Tower)).RankOf(-own.spd_score), call.Ladder(SkillBoard(climb.Tower)).RankOf(-own.tec_score));
         return own;
     }
 
@@ -102,7 +117,7 @@ internal static partial class Towers
     {
         var own = climb.Counts;
         bool first = own.spd_score == 0;
-        (answer.clear, answer.arrived_num) = first ? (2, 1 + Arrived(call.Others, climb.Tower).Count()) : (1, 0);
+        (answer.clear, answer.arrived_num) = first ? (2, 1 + call.Ladder(SpeedBoard(climb.Tower)).Count) : (1, 0);
         (own.spd_score, own.tec_score) = (Better(own.spd_score, Math.Max(own.turn_num, 1)), Better(own.tec_score, own.died_num));
         (own.ret_score, own.rcv_score) = (Better(own.ret_score, own.retire_num), Better(own.rcv_score, own.recovery_num));
         (own.challenge_score, own.lose_score) = (Better(own.challenge_score, own.challenge_num), Better(own.lose_score, own.lose_num));

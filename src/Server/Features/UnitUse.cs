@@ -18,7 +18,7 @@ internal static class UnitUse
     public static object Ranking(Call call) => Array.ConvertAll(call.Read<Query>().inames ?? [], iname => new RankingData
     {
         iname = iname, isReady = 1,
-        ranking = Kinds.TryGetValue(iname, out var party) ? MostUsed(call.Everybody.SelectMany(player => Rivals.PartyOf(player, party))) : [],
+        ranking = Kinds.TryGetValue(iname, out var party) ? MostUsed(call.Company.Append(call.Player).SelectMany(player => Rivals.PartyOf(player, party))) : [],
     });
 
     /// <summary>Whom those take along who have won a quest for several players. Neighbours win what they are grown enough for.</summary>
@@ -26,7 +26,7 @@ internal static class UnitUse
     public static object InQuest(Call call)
     {
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("iname")), EErrCode.IllegalParam);
-        var winners = call.Everybody.Where(player => player.Quests.Find(quest.iname) is { t: (int)QuestStates.Cleared } || Neighbours.Has(player) && player.Data.Now.lv >= quest.lv);
+        var winners = call.Company.Append(call.Player).Where(player => player.Quests.Find(quest.iname) is { t: (int)QuestStates.Cleared } || Neighbours.Has(player) && player.Data.Now.lv >= quest.lv);
         return new ReqMultiRank.Json_MultiRank
         {
             isReady = 1,

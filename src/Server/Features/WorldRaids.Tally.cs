@@ -74,7 +74,7 @@ internal static partial class WorldRaids
     {
         if (call.Commons.WorldRaids.Find(raid.iname) is null) call.Commons.WorldRaids.Add(new Tally { Raid = raid.iname });
         var (tally, (begin, end)) = (call.Commons.WorldRaids.Change(raid.iname)!, TimeOf(raid));
-        PlayerState[] neighbours = [.. call.Others.Where(Neighbours.Has)];
+        PlayerState[] neighbours = [.. call.Locals];
         for (; tally.Hours < ((call.Date < end ? call.Date : end) - begin).TotalHours && neighbours.Length > 0; tally.Hours++)
         {
             if (Array.Find(raid.boss, boss => HealthOf(tally, boss) > 0) is not { } boss) continue;

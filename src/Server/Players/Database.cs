@@ -15,6 +15,8 @@ internal sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS links (network TEXT, id TEXT, player INTEGER NOT NULL, PRIMARY KEY (network, id)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS attempts (what BLOB PRIMARY KEY, tries INTEGER NOT NULL, until INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS state (player INTEGER, section TEXT, key TEXT, value BLOB NOT NULL, PRIMARY KEY (player, section, key)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS marks (player INTEGER, section TEXT, key TEXT, board TEXT, score INTEGER NOT NULL, PRIMARY KEY (player, section, key, board)) WITHOUT ROWID;
+        CREATE INDEX IF NOT EXISTS boards ON marks (board, score DESC, player);
         CREATE TABLE IF NOT EXISTS answers (asker TEXT, request TEXT, number INTEGER NOT NULL, status INTEGER NOT NULL, body BLOB, PRIMARY KEY (asker, request)) WITHOUT ROWID;
         """;
 

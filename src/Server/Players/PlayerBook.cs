@@ -13,6 +13,7 @@ internal sealed class PlayerBook
     public const int MostLoaded = 400;
 
     private readonly Database database;
+    private readonly Boards boards;
     private readonly Dictionary<long, Holdings> loaded = [];
 
     // Whatever the running transaction was handed, and so may have changed.
@@ -22,7 +23,9 @@ internal sealed class PlayerBook
     public PlayerBook(Database database)
     {
         this.database = database;
+        boards = new Boards(database);
         database.ChangedElsewhere += loaded.Clear;
+        if (boards.AreOld) database.Transaction(MarkAll, undo: Forget);
     }
 
     public Commons Commons => Open(Commons.Owner, static _ => new Commons());
@@ -35,6 +38,16 @@ internal sealed class PlayerBook
     /// <summary>All players, also those whom this transaction made.</summary>
     public long[] Ids() => [.. database.Query("SELECT DISTINCT player FROM state", static row => row.GetInt64(0))
         .Union(open.Select(static holdings => holdings.Id)).Where(static id => id != Commons.Owner).Order()];
+
+    /// <summary>The boards, as the running transaction leaves them.</summary>
+    public Boards Boards
+    {
+        get
+        {
+            foreach (var holdings in open) boards.Follow(holdings);
+            return boards;
+        }
+    }
 
     /// <summary>Forgets what a failed call may have changed.</summary>
     public void Forget()
@@ -61,6 +74,7 @@ internal sealed class PlayerBook
     {
         foreach (var holdings in open)
         {
+            boards.Follow(holdings);
             foreach (var section in holdings.Sections.Values.Where(static section => section.IsChanged))
             {
                 foreach (var (key, value) in section.Changes()) Write(holdings.Id, section.Name, key, value);
@@ -70,6 +84,26 @@ internal sealed class PlayerBook
         // A question that changed nothing can be answered anew.
         if (database.IsChanged && request.Length > 0) Keep(asker, request, answer);
     }
+
+    /// <summary>Finds the marks of players who were saved before there were any.</summary>
+    private bool MarkAll()
+    {
+        boards.Clear();
+        foreach (long id in Ids())
+        {
+            var player = new PlayerState(id);
+            foreach (var (section, key, value) in RowsOf(id))
+            {
+                if (!player.Sections.TryGetValue(section, out var known)) continue;
+                known.Load(key, value);
+                if (known.MarksOf(key) is { Length: > 0 } marks) boards.Write(id, section, key, marks);
+            }
+        }
+        return true;
+    }
+
+    private List<(string Section, string Key, byte[] Value)> RowsOf(long id) => database.Query("SELECT section, key, value FROM state WHERE player = $1",
+        static row => (row.GetString(0), row.GetString(1), row.GetFieldValue<byte[]>(2)), id);
 
     private void Write(long player, string section, string key, byte[]? value)
     {
@@ -95,9 +129,7 @@ internal sealed class PlayerBook
 
     private Holdings Load(Holdings holdings)
     {
-        var rows = database.Query("SELECT section, key, value FROM state WHERE player = $1",
-            static row => (Section: row.GetString(0), Key: row.GetString(1), Value: row.GetFieldValue<byte[]>(2)), holdings.Id);
-        foreach (var (section, key, value) in rows)
+        foreach (var (section, key, value) in RowsOf(holdings.Id))
             if (holdings.Sections.TryGetValue(section, out var known)) known.Load(key, value);
         return holdings;
     }

@@ -2,6 +2,9 @@ namespace Server.Players;
 
 internal sealed partial class PlayerState
 {
+    /// <summary>Whole crews by their strength.</summary>
+    public const string PowerBoard = "power";
+
     /// <summary>How far the player came in each quest.</summary>
     public Section<JSON_QuestProgress> Quests { get; } = new("quests", static quest => quest.i);
 
@@ -15,13 +18,16 @@ internal sealed partial class PlayerState
     public Single<Json_Battle> Won { get; } = new("_won");
 
     /// <summary>The last victory in each quest that the player chose to show to others.</summary>
-    public Section<BattleRecord> Records { get; } = new("_records", static record => record.Quest);
+    public Section<BattleRecord> Records { get; } = new("_records", static record => record.Quest) { Marks = static record => [new("won/" + record.Quest, record.At)] };
 
     /// <summary>The best score in each quest that is ranked, or was a month ago.</summary>
-    public Section<QuestScore> QuestScores { get; } = new("_questScores", static score => QuestScore.KeyOf(score.Schedule, score.Quest));
+    public Section<QuestScore> QuestScores { get; } = new("_questScores", static score => QuestScore.KeyOf(score.Schedule, score.Quest))
+    {
+        Marks = static score => [new("quest/" + QuestScore.KeyOf(score.Schedule, score.Quest), QuestScore.MarkOf(score.Main, score.Sub))],
+    };
 
     /// <summary>How strong the player says the crew is, by element.</summary>
-    public Section<ReqCombatPowerUpdate.Request.CombatPowers> Powers { get; } = new("_powers", static power => power.type);
+    public Section<ReqCombatPowerUpdate.Request.CombatPowers> Powers { get; } = new("_powers", static power => power.type) { Marks = static power => power.type == "TOTAL" ? [new(PowerBoard, power.power)] : [] };
 
     /// <summary>Quests and chapters that were opened by strength, with the strength that did it.</summary>
     public Section<JSON_QuestCombatPower> OpenedQuests { get; } = new("_openedQuests", static quest => quest.i);
@@ -44,6 +50,9 @@ internal sealed partial class PlayerState
         public Json_Support? Friend;
 
         public static string KeyOf(int schedule, string quest) => $"{schedule}/{quest}";
+
+        /// <summary>Fewer actions come first, and then weaker parties.</summary>
+        public static long MarkOf(int main, int sub) => -((long)main << 32) - sub;
     }
 
     public sealed class BattleRecord

@@ -5,7 +5,7 @@ namespace Server.Players;
 internal sealed partial class PlayerState
 {
     public Single<ArenaNotes> Arena { get; } = new("_arena");
-    public Single<DuelNotes> Duel { get; } = new("_duel");
+    public Single<DuelNotes> Duel { get; } = new("_duel") { Marks = static notes => notes.Marks() };
 
     public sealed class ArenaNotes
     {
@@ -31,6 +31,17 @@ internal sealed partial class PlayerState
         public long Day, LastAt;
         public int DayPoints;
         public List<long> Opponents = [], Fought = [];
+
+        public IEnumerable<Mark> Marks()
+        {
+            if (Points > 0) yield return new(SeasonBoard(Season), Points);
+            if (PointsBefore > 0) yield return new(SeasonBoard(Season - 1), PointsBefore);
+            if (DayPoints > 0) yield return new(DayBoard(Day), DayPoints);
+        }
+
+        public static string SeasonBoard(int season) => $"duels/{season}";
+
+        public static string DayBoard(long day) => $"duels/day/{day}";
 
         // Paid already, and still to be told.
         public JSON_DuelDailyRankingRewardData? DayResult;

@@ -2,7 +2,7 @@ namespace Server.Players;
 
 internal sealed partial class PlayerState
 {
-    public Single<HuntNotes> Hunt { get; } = new("_raid");
+    public Single<HuntNotes> Hunt { get; } = new("_raid") { Marks = static notes => notes.Marks() };
 
     /// <summary>How far the player has come in a season of raids of their own.</summary>
     public sealed class HuntNotes
@@ -28,6 +28,19 @@ internal sealed partial class PlayerState
 
         /// <summary>The season before, until its places are paid.</summary>
         public int LastSeason, LastBeaten, LastRescued;
+
+        public IEnumerable<Mark> Marks()
+        {
+            if (Beaten > 0) yield return new(BeatenBoard(Season), Beaten);
+            if (Rescued > 0) yield return new(RescuedBoard(Season), Rescued);
+            if (LastSeason == Season) yield break;
+            if (LastBeaten > 0) yield return new(BeatenBoard(LastSeason), LastBeaten);
+            if (LastRescued > 0) yield return new(RescuedBoard(LastSeason), LastRescued);
+        }
+
+        public static string BeatenBoard(int season) => $"raid/{season}/beaten";
+
+        public static string RescuedBoard(int season) => $"raid/{season}/rescued";
     }
 }
 

@@ -4,7 +4,7 @@ namespace Server.Players;
 
 internal sealed partial class PlayerState
 {
-    public Single<RankNotes> Ranked { get; } = new("_ranked");
+    public Single<RankNotes> Ranked { get; } = new("_ranked") { Marks = static notes => notes.Wins + notes.Losses > 0 ? [new(RankNotes.BoardOf(notes.Season), notes.Score)] : [] };
 
     /// <summary>What a player did in the season of ranked matches that he last took part in.</summary>
     public sealed class RankNotes
@@ -25,6 +25,8 @@ internal sealed partial class PlayerState
 
         /// <summary>Paid already, and still to be told.</summary>
         public ReqRankMatchReward.Response? Result;
+
+        public static string BoardOf(int season) => $"ranked/{season}";
     }
 
     /// <param name="Other">A player, or below 0 the number of a wind-up crew.</param>

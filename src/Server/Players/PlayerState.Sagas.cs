@@ -2,7 +2,7 @@ namespace Server.Players;
 
 internal sealed partial class PlayerState
 {
-    public Single<SagaNotes> Sagas { get; } = new("_sagas");
+    public Single<SagaNotes> Sagas { get; } = new("_sagas") { Marks = static notes => notes.Marks() };
 
     /// <summary>How far the player is in the events that keep accounts of their own.</summary>
     public sealed class SagaNotes
@@ -12,6 +12,12 @@ internal sealed partial class PlayerState
         public Boss[] Bosses = [];
         public Score[] Scores = [];
         public long[][] OrdealTeams = [];
+
+        /// <summary>The points of each event and round.</summary>
+        public IEnumerable<Mark> Marks() => Scores.GroupBy(static score => BoardOf(Tables.World.Find<JSON_QuestParam>(score.Quest)?.area, score.Round))
+            .Select(static scores => new Mark(scores.Key, scores.Sum(static score => score.Total))).Where(static mark => mark.Score > 0);
+
+        public static string BoardOf(string? area, int round) => $"points/{area}/{round}";
     }
 
     public sealed class Boss

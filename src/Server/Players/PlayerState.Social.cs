@@ -5,7 +5,7 @@ internal sealed partial class PlayerState
     /// <summary>Each stands twice, once with each of the two players.</summary>
     public Section<Tie> Ties { get; } = new("_ties", static tie => tie.Other);
     public Single<Manners> Social { get; } = new("_social");
-    public Single<Lending> Lent { get; } = new("_lent");
+    public Single<Lending> Lent { get; } = new("_lent") { Marks = static lent => lent.ByDay.Select(static day => new Mark(Lending.BoardOf(day.Key), day.Value)) };
 }
 
 internal sealed partial class Commons
@@ -50,6 +50,8 @@ internal sealed class Lending
 
     /// <summary>What they paid on each of the last days.</summary>
     public Dictionary<long, int> ByDay = [];
+
+    public static string BoardOf(long day) => $"lent/{day}";
 }
 
 /// <summary>A channel, a guild or a room, with the last things that were said there.</summary>

@@ -6,7 +6,7 @@ namespace Server.Players;
 /// </summary>
 internal sealed partial class PlayerState(long id) : Holdings(id)
 {
-    public Single<Json_PlayerData> Data { get; } = new("player");
+    public Single<Json_PlayerData> Data { get; } = new("player") { Marks = static data => string.IsNullOrEmpty(data.name) ? [] : [new(BoardOfName(data.name), 0)] };
     public Section<Json_Unit> Units { get; } = new("units", static u => u.iid);
     public Section<Json_Item> Items { get; } = new("items", static i => i.iname);
     public Section<Json_Artifact> Artifacts { get; } = new("artifacts", static a => a.iid);
@@ -16,7 +16,10 @@ internal sealed partial class PlayerState(long id) : Holdings(id)
     public Section<JSON_TrophyProgress> Trophies { get; } = new("trophyprogs", static t => t.iname);
 
     /// <summary>What the server notes for itself.</summary>
-    public Single<Notes> Own { get; } = new("_notes");
+    public Single<Notes> Own { get; } = new("_notes") { Marks = static notes => [new(Notes.SeenLast, notes.LastDay)] };
+
+    /// <summary>Where players stand whose name begins so.</summary>
+    public static string BoardOfName(string beginning) => "name/" + beginning.ToUpperInvariant();
 
     /// <summary>Whether the player has a unit for good; a guest doesn't count.</summary>
     public bool Owns(string unit) => Units.All.Any(own => own.iname == unit && own.rental == 0);
@@ -26,6 +29,9 @@ internal sealed partial class PlayerState(long id) : Holdings(id)
 
     public sealed class Notes
     {
+        /// <summary>The board of those who were here last.</summary>
+        public const string SeenLast = "seen";
+
         public long LastId = 1000;
 
         /// <summary>The day of the last sign-in, counted from 1970.</summary>

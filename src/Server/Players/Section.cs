@@ -19,6 +19,12 @@ internal interface ISection
     void Settle();
     void Clear();
 
+    /// <summary>The marks that a record was loaded with.</summary>
+    Mark[] MarksOf(string key);
+
+    /// <summary>The marks of records that have others than when this was last asked.</summary>
+    IEnumerable<(string Key, Mark[] Marks)> TakeMarks();
+
     /// <summary>The changed records, or all, as an answer carries them.</summary>
     object ToAnswer(bool all);
 }
@@ -28,10 +34,14 @@ internal sealed class Section<T>(string name, Func<T, object> keyOf) : ISection 
 {
     private readonly SortedDictionary<string, T> all = new(StringComparer.Ordinal);
     private readonly SortedSet<string> changed = new(StringComparer.Ordinal);
+    private readonly Marked marked = new();
 
     public string Name => name;
     public Type AnswerType => typeof(T[]);
     public bool IsChanged => changed.Count > 0;
+
+    /// <summary>What a record counts on boards.</summary>
+    public Func<T, IEnumerable<Mark>>? Marks { private get; init; }
     public int Count => all.Count;
     public IEnumerable<T> All => all.Values;
 
@@ -59,7 +69,15 @@ internal sealed class Section<T>(string name, Func<T, object> keyOf) : ISection 
         return true;
     }
 
-    public void Load(string key, byte[] value) => all[key] = RecordText.Read<T>(value);
+    public void Load(string key, byte[] value)
+    {
+        var record = all[key] = RecordText.Read<T>(value);
+        if (Marks is not null) marked.Note(key, [.. Marks(record)]);
+    }
+
+    public Mark[] MarksOf(string key) => marked.Of(key);
+
+    public IEnumerable<(string, Mark[])> TakeMarks() => Marks is null ? [] : marked.Take(changed.Select(key => (key, all.TryGetValue(key, out var record) ? Marks(record).ToArray() : [])));
 
     public IEnumerable<(string, byte[]?)> Changes() =>
         changed.Select(key => (key, all.TryGetValue(key, out var record) ? RecordText.Write(record) : null));
@@ -78,11 +96,15 @@ internal sealed class Section<T>(string name, Func<T, object> keyOf) : ISection 
 /// <summary>A record of which a player has exactly one.</summary>
 internal sealed class Single<T>(string name) : ISection where T : class, new()
 {
+    private readonly Marked marked = new();
     private T record = new();
 
     public string Name => name;
     public Type AnswerType => typeof(T);
     public bool IsChanged { get; private set; }
+
+    /// <summary>What the record counts on boards.</summary>
+    public Func<T, IEnumerable<Mark>>? Marks { private get; init; }
 
     /// <summary>For reading only.</summary>
     public T Now => record;
@@ -93,9 +115,38 @@ internal sealed class Single<T>(string name) : ISection where T : class, new()
         return record;
     }
 
-    public void Load(string key, byte[] value) => record = RecordText.Read<T>(value);
+    public void Load(string key, byte[] value)
+    {
+        record = RecordText.Read<T>(value);
+        if (Marks is not null) marked.Note("", [.. Marks(record)]);
+    }
+
+    public Mark[] MarksOf(string key) => marked.Of(key);
+
+    public IEnumerable<(string, Mark[])> TakeMarks() => Marks is null ? [] : marked.Take([("", [.. Marks(record)])]);
+
     public IEnumerable<(string, byte[]?)> Changes() => IsChanged ? [("", RecordText.Write(record))] : [];
     public void Settle() => IsChanged = false;
     public void Clear() => (record, IsChanged) = (new T(), true);
     public object ToAnswer(bool all) => record;
+}
+
+/// <summary>The marks that records are known to have on the boards, so that only changes are written.</summary>
+internal sealed class Marked
+{
+    private readonly Dictionary<string, Mark[]> known = [];
+
+    public Mark[] Of(string key) => known.GetValueOrDefault(key, []);
+
+    public void Note(string key, Mark[] marks) => known[key] = marks;
+
+    public IEnumerable<(string Key, Mark[] Marks)> Take(IEnumerable<(string Key, Mark[] Marks)> now)
+    {
+        foreach (var (key, marks) in now)
+        {
+            if (marks.AsSpan().SequenceEqual(known.GetValueOrDefault(key))) continue;
+            known[key] = marks;
+            yield return (key, marks);
+        }
+    }
 }

@@ -27,7 +27,7 @@ internal static partial class Guilds
         foreach (var building in World.GuildFacility) Build(guild, building, CostsOf((GuildFacilityParam.eFacilityType)building.type).Take(row.level).Sum());
         foreach (var (i, name) in row.members.Split(' ').Index())
         {
-            var member = call.Everybody.First(player => Neighbours.Has(player) && player.Data.Now.name == name);
+            var member = call.Locals.First(player => player.Data.Now.name == name);
             Admit(call, guild, member, i switch { 0 => Master, 1 => Deputy, _ => Member });
             member.Membership.Change().joined_at = founded + (long)i * Day;
         }
@@ -80,7 +80,7 @@ internal static partial class Guilds
         if (call.Now < guild.NextKnockAt) return;
         int coming = Math.Min(guild.NextKnockAt == 0 ? MostKnocking : 1, MostKnocking - guild.Applicants.Count);
         guild.NextKnockAt = call.Now + BetweenKnocks;
-        var free = call.Everybody.Where(player => Neighbours.Has(player) && player.Membership.Now.gid == 0 && player.Data.Now.lv >= guild.LowerLevel);
+        var free = call.Locals.Where(player => player.Membership.Now.gid == 0 && player.Data.Now.lv >= guild.LowerLevel);
         foreach (var neighbour in free.OrderByDescending(static player => player.Data.Now.lv).Take(coming).TakeWhile(_ => HasRoom(guild)))
         {
             if (guild.IsOpen) Admit(call, guild, neighbour);

@@ -28,7 +28,7 @@ internal static partial class Chat
     [Answers("chat/message")]
     public static object ReadWorld(Call call)
     {
-        if (call.Number("channel") == 1) Gossip(call, World(call), call.Others.Where(Neighbours.Has), "world");
+        if (call.Number("channel") == 1) Gossip(call, World(call), call.Locals, "world");
         return Read(call, Lines(call, World(call)));
     }
 

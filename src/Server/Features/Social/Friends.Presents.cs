@@ -65,7 +65,7 @@ internal static partial class Friends
     [When(Moment.Seasoned)]
     public static void Season(Call call)
     {
-        foreach (var other in call.Others.Where(static other => !Neighbours.Has(other)).ToArray()) Bind(call.As(other.Id), call.Player, Tie.Friend);
+        foreach (var other in call.Company.Where(static other => !Neighbours.Has(other)).ToArray()) Bind(call.As(other.Id), call.Player, Tie.Friend);
         foreach (var (i, other) in Strangers(call).Take(SeasonedFriends + NeighboursAsking).ToArray().Index())
         {
             Bind(call.As(other.Id), call.Player, i < SeasonedFriends ? Tie.Friend : Tie.Asked);
@@ -74,8 +74,8 @@ internal static partial class Friends
         }
     }
 
-    private static IEnumerable<PlayerState> Strangers(Call call) => call.Others
-        .Where(other => Neighbours.Has(other) && call.Player.Ties.Find(other.Id) is null && !AreEstranged(call.Player, other) && HasRoom(other))
+    private static IEnumerable<PlayerState> Strangers(Call call) => call.Locals
+        .Where(other => call.Player.Ties.Find(other.Id) is null && !AreEstranged(call.Player, other) && HasRoom(other))
         .OrderBy(other => Math.Abs(other.Data.Now.lv - call.Player.Data.Now.lv));
 
     private static bool IsOffered(Call call, string iname)

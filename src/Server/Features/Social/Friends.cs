@@ -8,7 +8,7 @@ namespace Server.Features;
 /// <summary>Finding other players, asking them, and being friends. Neighbours say yes at once.</summary>
 internal static partial class Friends
 {
-    private const int MostRequests = 50, ShortestSearch = 3, MostFound = 10;
+    private const int MostRequests = 50, ShortestSearch = 3, MostFound = 10, MostNamed = 50;
 
     public static bool Are(Call call, PlayerState other) => call.Player.Ties.Find(other.Id)?.Type == Tie.Friend;
 
@@ -52,7 +52,7 @@ internal static partial class Friends
     {
         string name = call.Text("name").Trim();
         Call.Check(name.Length >= ShortestSearch, EErrCode.StringTooShort);
-        return Found(call, call.Others.Where(other => other.Data.Now.name.StartsWith(name, StringComparison.OrdinalIgnoreCase)).OrderBy(static other => other.Data.Now.name.Length));
+        return Found(call, call.Named(name, MostNamed));
     }
 
     [Answers("friend/req")]

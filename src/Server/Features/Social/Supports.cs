@@ -7,7 +7,7 @@ namespace Server.Features;
 /// <summary>Lending units. The borrower pays when the battle begins, and the owner gets the gold at the next sign-in.</summary>
 internal static class Supports
 {
-    private const int Offered = 12, Ranked = 30, LongestLetter = 4000, MostLetters = 20, SecondsPerDay = 86_400;
+    private const int Offered = 12, Ranked = 30, Counted = 100, LongestLetter = 4000, MostLetters = 20, SecondsPerDay = 86_400;
 
     /// <summary>The unit that stands for a player: the main one that they lend, or else their leader.</summary>
     public static Json_Unit UnitOf(PlayerState player) => player.Units.Find(player.Lent.Now.Places[0].iid) ?? Guilds.LeaderOf(player);
@@ -32,7 +32,7 @@ internal static class Supports
     {
         long element = call.Number("elem");
         Call.Check(element is >= 0 and < SupportData.Slots, EErrCode.IllegalParam);
-        var offers = call.Others.Where(other => !Friends.AreEstranged(call.Player, other)).Select(other => Offer(call, other, (int)element)).OfType<Json_Support>()
+        var offers = call.Company.Union(Friends.Of(call)).Where(other => !Friends.AreEstranged(call.Player, other)).Select(other => Offer(call, other, (int)element)).OfType<Json_Support>()
             .OrderBy(offer => Math.Abs(offer.lv - call.Player.Data.Now.lv)).ToLookup(static offer => offer.isFriend == 1);
         bool again = call.Has("is_update") && call.Number("is_update") != 0;
         var strangers = again ? offers[false].Take(2 * Offered).Shuffle() : offers[false];
@@ -75,20 +75,21 @@ internal static class Supports
     [Answers("support/ranking")]
     public static object Ranking(Call call)
     {
-        var all = call.Everybody.Select(player => (Player: player, Score: Earned(player, call.Today - 1))).Where(static row => row.Score > 0).OrderByDescending(static row => row.Score).ToArray();
+        var ladder = call.Ladder(Lending.BoardOf(call.Today - 1), local => Earned(local, call.Today - 1));
+        var (all, own) = (ladder.Part(0, Counted), Earned(call.Player, call.Today - 1));
         var units = all.GroupBy(static row => UnitOf(row.Player).iname).Select(static rows => (Unit: UnitOf(rows.First().Player), Score: rows.Sum(static row => row.Score)));
         return new ReqSetSupportRanking.Response
         {
             date = call.Date.AddDays(-1).ToString("yyyy-MM-dd"),
             user_ranking = new()
             {
-                my_info = new() { score = Earned(call.Player, call.Today - 1), rank = Array.FindIndex(all, row => row.Player == call.Player) + 1, unit = UnitOf(call.Player) },
-                ranking = [.. all.Take(Ranked).Select((row, i) => Row(call, row.Player, i + 1, row.Score))],
+                my_info = new() { score = own, rank = own > 0 ? ladder.PlaceOf(call.Player.Id, own) : 0, unit = UnitOf(call.Player) },
+                ranking = [.. all.Take(Ranked).Select(row => Row(call, row.Player, row.Place, (int)row.Score))],
             },
             unit_ranking = new()
             {
                 ranking = [.. units.OrderByDescending(static row => row.Score).Select(static (row, i) =>
-                    new JSON_SupportUnitRanking { rank = i + 1, score = row.Score, unit_iname = row.Unit.iname, job_iname = row.Unit.jobs[0].iname })],
+                    new JSON_SupportUnitRanking { rank = i + 1, score = (int)row.Score, unit_iname = row.Unit.iname, job_iname = row.Unit.jobs[0].iname })],
             },
         };
     }
