@@ -1,6 +1,7 @@
 using Bench;
 
-// Name some of them to run only those.
+// Name some of them to run only those, and the folder of a published game to measure that.
+StartBench.Published = Array.Find(args, Directory.Exists);
 (string Name, Action Run)[] all =
 [
     ("objects", ObjectBench.Run),
@@ -17,4 +18,4 @@ using Bench;
     ("world", WorldBench.Run),
 ];
 foreach (var (name, run) in all)
-    if (args.Length == 0 || args.Contains(name)) run();
+    if (Array.TrueForAll(args, Directory.Exists) || args.Contains(name)) run();

@@ -27,6 +27,8 @@ internal static class CardTextures
         return card.Id;
     }
 
+    public static bool IsOld(Texture2D picture) => !picture.Gone && (picture.Card as CardTexture)?.State.Version != picture.Version;
+
     /// <summary>Multiplies colours by their alpha.</summary>
     public static void Premultiply(ReadOnlySpan<Color32> from, Span<Color32> to)
     {

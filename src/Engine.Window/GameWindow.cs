@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Raylib_cs;
 
 namespace Engine.Window;
@@ -5,6 +6,16 @@ namespace Engine.Window;
 /// <summary>The native window: opens it, runs the loop in it and shows the picture with bands where shapes differ.</summary>
 public sealed class GameWindow : IDisposable
 {
+    // A window that was covered may have lost its picture, and nobody tells.
+    private static readonly TimeSpan LongestRest = TimeSpan.FromSeconds(0.5);
+
+    private readonly CanvasPainter painter;
+    private readonly RaylibCard card = new();
+    private readonly Stopwatch sinceDrawn = Stopwatch.StartNew();
+    private (int, int) drawnSize;
+    private readonly double pace = 1.0 / Clock.TargetFrameRate;
+    private bool mustDraw, isPainted, rests;
+
     public GameWindow(string title, int width, int height)
     {
         if (!Display.IsThere()) throw new NoWindowException();
@@ -16,14 +27,20 @@ public sealed class GameWindow : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null); // Escape means "back"
         Raylib.SetTargetFPS(Clock.TargetFrameRate);
         PictureArea.Fit();
-        var painter = new CanvasPainter();
+        painter = new CanvasPainter();
         GameLoop.On(Phase.Canvases, () =>
         {
-            if (GraphicsCard.Present is not null) painter.Draw();
+            if (GraphicsCard.Present is null) return;
+            rests = !(painter.Refresh() | mustDraw | card.HasDrawn);
+            if (!rests) Paint();
         });
         DeviceInput.Source = new WindowDevices();
         Application.ClipboardAccess = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
-        GraphicsCard.Present = new RaylibCard();
+        GraphicsCard.Present = card;
+        card.BeforeRead = () =>
+        {
+            if (rests && !isPainted) Paint();
+        };
         CardFacts.ReadExtensions = CardExtensions.Read;
     }
 
@@ -62,13 +79,17 @@ public sealed class GameWindow : IDisposable
     {
         using var speakers = new Speakers();
         using var vigil = new Vigil();
+        var strain = new Strain();
         bool away = false;
-        while (!GameLoop.Ended)
+        for (var frame = Stopwatch.StartNew(); !GameLoop.Ended;)
         {
             if (Raylib.WindowShouldClose()) Application.Quit();
             if (IsAway != away) GameLoop.Pause(away = !away);
             vigil.Keep(Viewport.KeepAwake && !away);
-            Frame(Raylib.GetFrameTime());
+            double seconds = frame.Elapsed.TotalSeconds;
+            frame.Restart();
+            Frame(seconds);
+            if (card.HasDrawn && !away) strain.Count(frame.Elapsed.TotalSeconds);
         }
     }
 
@@ -95,6 +116,11 @@ public sealed class GameWindow : IDisposable
 
     private void Frame(double seconds, string? picture)
     {
+        long began = Stopwatch.GetTimestamp();
+        var size = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        mustDraw = picture is not null || size != drawnSize || sinceDrawn.Elapsed > LongestRest;
+        isPainted = rests = false;
+        card.BeginFrame();
         PictureArea.Fit();
         CardObject.FreeLost();
         Raylib.BeginDrawing();
@@ -102,7 +128,22 @@ public sealed class GameWindow : IDisposable
         GameLoop.Step(seconds);
         Rlgl.DrawRenderBatchActive();
         if (picture is not null) Save(picture);
-        Raylib.EndDrawing();
+        if (isPainted)
+        {
+            Raylib.EndDrawing();
+            sinceDrawn.Restart();
+            drawnSize = size;
+            return;
+        }
+        // The window still shows the same, so only time has to pass.
+        Raylib.PollInputEvents();
+        Raylib.WaitTime(Math.Max(0, pace - Stopwatch.GetElapsedTime(began).TotalSeconds));
+    }
+
+    private void Paint()
+    {
+        isPainted = true;
+        painter.Draw();
     }
 
     private static void Save(string file)

@@ -22,6 +22,7 @@ const string help = """
     Tessaril tour FOLDER         plays a road through the game and saves a picture at each stop
     Tessaril visit NAME [FOLDER] plays a script of src/Content/Visits, or any file of that form, and saves its pictures;
                                  without a folder no window opens
+    Tessaril frames NAME         plays such a script without a window, and tells its slowest frames and how the memory grew
     Tessaril sheet FOLDER FILE   puts the first picture of each visit in that folder on one, with all rooms side by side
     Tessaril visits              plays those named on the input in one process, without a window
     Tessaril pace FOLDER         goes from the start to home on the save in that folder, and tells time and memory
@@ -59,7 +60,7 @@ if (args is ["sheet", var visits, var sheet])
     return 0;
 }
 bool returns = Tour.IsReturn(args, out string given);
-if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour" or "pace", _] or ["visits"] or ["visit", _] or ["visit", _, _]))
+if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour" or "pace", _] or ["visits"] or ["visit" or "frames", _] or ["visit", _, _]))
 {
     Console.WriteLine(help);
     return args is ["help"] ? 0 : 2;
@@ -76,6 +77,7 @@ if (!Directory.Exists(Paths.Data))
 }
 try
 {
+    if (args is ["frames", var measured]) return Visit.Measure(measured);
     if (args is ["visit", var script, .. var folder]) return Visit.Play(script, folder.FirstOrDefault());
     int result = Run(args);
     return result == 0 && args is ["tour", var pictures] ? Tour.Return(pictures, save!.Folder) : result;

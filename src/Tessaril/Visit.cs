@@ -10,14 +10,14 @@ namespace Tessaril;
 /// it says "with notices", and the guide stays away unless it says "with the guide". A new player has the opening behind him; one
 /// "with the opening" has just typed his name.
 /// </summary>
-internal sealed partial class Visit(GameWindow? window, string? folder)
+internal sealed partial class Visit(GameWindow? window, string? folder, FrameCosts? costs = null)
 {
     /// <summary>Begins the line that tells a visit's outcome.</summary>
     public const string Ended = "ended with ";
 
     private const string AsNew = "as new", WithNotices = "with notices", WithGuide = "with the guide", WithOpening = "with the opening";
 
-    private readonly Visitor visitor = new(window is null ? null : window.Skip)
+    private readonly Visitor visitor = new(costs is not null ? costs.Frame : window is null ? null : window.Skip)
     {
         Patience = 600, Breath = 1, IsHeard = static () => !CriticalSection.GetActive().HasFlag(CriticalSections.Network),
     };
@@ -51,7 +51,8 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
     }
 
     /// <param name="folder">Where pictures go; without one, no window opens.</param>
-    public static int Play(string script, string? folder)
+    /// <param name="costs">Measures its frames.</param>
+    public static int Play(string script, string? folder, FrameCosts? costs = null)
     {
         string file = File.Exists(script) ? script : Path.Combine(AppContext.BaseDirectory, "Visits", script + ".txt");
         if (!File.Exists(file))
@@ -66,7 +67,16 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
         if (folder is not null) Directory.CreateDirectory(folder);
         Application.IsPlaying = true;
         server.Connect();
-        return new Visit(window, folder).Follow(Path.GetFileName(file), lines);
+        return new Visit(window, folder, costs).Follow(Path.GetFileName(file), lines);
+    }
+
+    /// <summary>Plays a script without a window and tells what its frames cost.</summary>
+    public static int Measure(string script)
+    {
+        using var costs = new FrameCosts(GameLoop.Step);
+        int result = Play(script, null, costs);
+        costs.Tell();
+        return result;
     }
 
     private int Follow(string name, string[] lines)
@@ -84,6 +94,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder)
             for (at = 1; at <= own; at++)
             {
                 string line = lines[at - 1].Trim();
+                costs?.Step = line;
                 if (line is "" or AsNew or WithNotices or WithGuide or WithOpening || line.StartsWith('#')) continue;
                 string[] words = line.Split(' ', 2);
                 Step(words[0], words.ElementAtOrDefault(1) ?? "");

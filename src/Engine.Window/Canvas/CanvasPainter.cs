@@ -10,6 +10,7 @@ internal sealed class CanvasPainter
     private readonly Atlas atlas = new();
     private readonly Glyphs glyphs;
     private readonly CanvasProgram plain = CanvasProgram.Plain();
+    private readonly List<CanvasSheet> drawn = [];
     private CanvasProgram? story;
 
     public CanvasPainter()
@@ -19,9 +20,22 @@ internal sealed class CanvasPainter
         glyphs = new Glyphs(fonts, atlas);
     }
 
+    /// <summary>Brings all canvases up to date, and says whether they look different from when they were last drawn.</summary>
+    public bool Refresh()
+    {
+        bool changed = BringUpToDate();
+        int shown = 0;
+        for (int i = 0; i < Canvases.Shown.Count; i++)
+        {
+            if (Canvases.Shown[i].Card is not CanvasSheet sheet) continue;
+            changed |= shown >= drawn.Count || drawn[shown] != sheet || sheet.IsMoving;
+            shown++;
+        }
+        return changed | shown != drawn.Count;
+    }
+
     public void Draw()
     {
-        BringUpToDate();
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
@@ -31,8 +45,13 @@ internal sealed class CanvasPainter
         PictureArea.Select();
         Rlgl.ActiveTextureSlot(0);
         plain.Select();
+        drawn.Clear();
         for (int i = 0; i < Canvases.Shown.Count; i++)
-            if (Canvases.Shown[i].Card is CanvasSheet sheet) Draw(sheet);
+        {
+            if (Canvases.Shown[i].Card is not CanvasSheet sheet) continue;
+            Draw(sheet);
+            drawn.Add(sheet);
+        }
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
@@ -42,8 +61,9 @@ internal sealed class CanvasPainter
     }
 
     // A page that was cleared for one text may have served another, which then must be painted again.
-    private void BringUpToDate()
+    private bool BringUpToDate()
     {
+        bool changed = false;
         for (int round = 0, version = -1; version != atlas.Version && round < MostRounds; round++)
         {
             version = atlas.Version;
@@ -52,9 +72,12 @@ internal sealed class CanvasPainter
                 var list = Canvases.Shown[i];
                 var sheet = list.Card as CanvasSheet;
                 if (sheet is null) list.Card = sheet = new CanvasSheet(new CanvasMesh(glyphs, atlas));
-                if (sheet.Mesh.Update(list)) sheet.Upload();
+                if (!sheet.Mesh.Update(list)) continue;
+                sheet.Upload();
+                changed = true;
             }
         }
+        return changed;
     }
 
     private unsafe void Draw(CanvasSheet sheet)

@@ -14,6 +14,17 @@ internal sealed class CanvasSheet(CanvasMesh mesh) : CardObject
 
     public CanvasMesh Mesh { get; } = mesh;
 
+    /// <summary>Something here changes without the mesh: a material with a motion of its own, or a picture that was painted on.</summary>
+    public bool IsMoving
+    {
+        get
+        {
+            foreach (var batch in Mesh.Batches)
+                if (batch.Material is not null || batch.Picture is Texture2D picture && CardTextures.IsOld(picture)) return true;
+            return false;
+        }
+    }
+
     public unsafe void Upload()
     {
         if (Mesh.CornerCount > cornerRoom || Mesh.IndexCount > indexRoom)

@@ -22,12 +22,25 @@ internal sealed unsafe class RaylibCard : GraphicsCard
     private CardTarget? color, depth;
     private Vector3 figureSun = MapSun;
     private bool busy;
+    private (int Now, int Before) grounds;
+
+    /// <summary>Whether the world looks different from the frame before: something was drawn, or the ground has another colour.</summary>
+    public bool HasDrawn { get; private set; }
+
+    /// <summary>Called before the window's picture is read, which may not have been painted in this frame.</summary>
+    public Action? BeforeRead { get; set; }
 
     public RaylibCard() => screen.SetTriangles([0, 1, 2]);
 
     private Rect Area => color is null ? WindowArea : new(0, 0, color.Width, color.Height);
 
     private static Rect WindowArea => new(PictureArea.X, PictureArea.Y, PictureArea.Width, PictureArea.Height);
+
+    public void BeginFrame()
+    {
+        HasDrawn = false;
+        grounds = (0, grounds.Now);
+    }
 
     public override void Target(RenderTexture? color, RenderTexture? depth)
     {
@@ -52,6 +65,7 @@ internal sealed unsafe class RaylibCard : GraphicsCard
     public override void Clear(bool color, bool depth, Color background)
     {
         Color32 c = background;
+        if (color) grounds.Now = HashCode.Combine(grounds.Now, c);
         Rlgl.ClearColor((byte)(c.R * c.A / 255), (byte)(c.G * c.A / 255), (byte)(c.B * c.A / 255), c.A);
         Rlgl.ColorMask(color, color, color, color);
         if (depth) Rlgl.EnableDepthMask();
@@ -76,6 +90,7 @@ internal sealed unsafe class RaylibCard : GraphicsCard
 
     public override void Draw(in DrawCall call)
     {
+        HasDrawn = true;
         var shader = call.Material.Shader;
         var program = ShaderProgram.Of(shader.Program);
         program.Use();
@@ -101,6 +116,7 @@ internal sealed unsafe class RaylibCard : GraphicsCard
 
     public override void Copy(Texture source, Material? material)
     {
+        HasDrawn = true;
         material ??= plain ??= new Material(Shader.Find(Shader.Names.Pass + "BlitCopy")!);
         material.SetTexture("_MainTex", source);
         var program = ShaderProgram.Of(material.Shader.Program);
@@ -114,6 +130,7 @@ internal sealed unsafe class RaylibCard : GraphicsCard
 
     public override Color32[] Read(RenderTexture? from, int x, int y, int width, int height)
     {
+        if (from is null) BeforeRead?.Invoke();
         Rlgl.DrawRenderBatchActive();
         var pixels = from is null ? ReadWindow(out var area) : ReadTarget(CardTarget.Of(from), out area);
         var size = from is null ? Engine.Viewport.Size : new Vector2(from.Width, from.Height);
@@ -219,6 +236,7 @@ internal sealed unsafe class RaylibCard : GraphicsCard
     public override void End()
     {
         PrepareNext();
+        HasDrawn |= grounds.Now != grounds.Before;
         if (!busy) return;
         busy = false;
         color = depth = null;

@@ -12,6 +12,9 @@ public static class Viewport
     /// <summary>Window pixels per picture unit, for sharp glyphs and drawing targets.</summary>
     public static float Scaling { get; internal set; } = 1;
 
+    /// <summary>The world is drawn with more pixels than the window has.</summary>
+    internal static bool IsFine { get; set; } = true;
+
     public static bool KeepAwake { get; set; }
 
     public static Vector2 Size => new(Width, Height);

@@ -26,9 +26,9 @@ public sealed class RenderTexture : Texture
 
     /// <summary>
     /// Pixels on the card for each of the texture's own. Pictures about as large as the screen get more, which smooths their
-    /// edges and keeps them sharp in a large window.
+    /// edges and keeps them sharp in a large window; weak cards go without the smoothing.
     /// </summary>
-    internal float Density => Width * 4 > Viewport.Width || DepthBits > 0 ? 2 * Math.Clamp(Viewport.Scaling, 0.5f, 2) : 1;
+    internal float Density => Width * 4 > Viewport.Width || DepthBits > 0 ? (Viewport.IsFine ? 2 : 1) * Math.Clamp(Viewport.Scaling, 0.5f, 2) : 1;
 
     /// <summary>Takes one from the pool, with whatever it shows; give it back with <see cref="Return"/>.</summary>
     public static RenderTexture Take(int width, int height, int depthBits)

@@ -84,7 +84,7 @@ public class RenderPipeline : Component, ICameraHooks
         }
         mCamera.SetTargets(mRTBase.Color, mRTBase.Depth);
         RenderTexture.Active = mRTBase;
-        Graphics.Clear(true, false, default);
+        if (!BackgroundImage) Graphics.Clear(true, false, default); // else the picture covers all
         mBlitCopy!.SetColor("_color", CameraHook.ColorMod);
         mBlitCopy.SetKeyword("USE_COLOR", true);
         Graphics.Blit(BackgroundImage, mRTBase, mBlitCopy);

@@ -1,0 +1,60 @@
+using System.Diagnostics;
+using Microsoft.Win32.SafeHandles;
+
+namespace Tessaril;
+
+/// <summary>
+/// Plays a visit without drawing it, and tells which frames the main thread took longest for, at which step, and how the memory grew.
+/// It counts the thread's own time where the system tells it, so that other programs don't disturb.
+/// </summary>
+internal sealed class FrameCosts : IDisposable
+{
+    private const double Longest = 1000 / 60.0;
+    private const int Told = 12, MinutesApart = 10;
+
+    private readonly Action<double> frame;
+    private readonly SafeFileHandle? ownTime = OperatingSystem.IsLinux() ? File.OpenHandle("/proc/thread-self/schedstat") : null;
+    private readonly List<(double Cost, string Step)> slow = [];
+    private readonly List<float> all = [];
+    private double played;
+
+    /// <param name="frame">Runs one.</param>
+    public FrameCosts(Action<double> frame) => this.frame = frame;
+
+    /// <summary>What the visit is doing.</summary>
+    public string Step { get; set; } = "the start";
+
+    public void Frame(double seconds)
+    {
+        double began = Now();
+        frame(seconds);
+        double cost = Now() - began;
+        all.Add((float)cost);
+        if (cost > Longest) slow.Add((cost, $"{Step} ({SceneManager.ActiveScene})"));
+        if ((int)(played / 60 / MinutesApart) != (int)((played += seconds) / 60 / MinutesApart)) TellMemory();
+    }
+
+    public void Tell()
+    {
+        TellMemory();
+        all.Sort();
+        Console.WriteLine($"{all.Count} frames: median {all[all.Count / 2]:0.00} ms, 99 of 100 below {all[all.Count * 99 / 100]:0.0} ms, {slow.Count} above {Longest:0.0} ms");
+        foreach (var (cost, step) in slow.OrderByDescending(static one => one.Cost).Take(Told)) Console.WriteLine($"{cost,8:0.0} ms  {step}");
+    }
+
+    public void Dispose() => ownTime?.Dispose();
+
+    private void TellMemory()
+    {
+        long managed = GC.GetTotalMemory(forceFullCollection: true);
+        Console.WriteLine($"after {played / 60:0} minutes of the game: {managed / 1048576.0:0.0} MB of objects, {Environment.WorkingSet >> 20} MB in all");
+    }
+
+    private double Now()
+    {
+        if (ownTime is null) return Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+        Span<byte> text = stackalloc byte[64];
+        var told = text[..RandomAccess.Read(ownTime, text, 0)];
+        return long.Parse(told[..told.IndexOf((byte)' ')]) / 1e6;
+    }
+}
