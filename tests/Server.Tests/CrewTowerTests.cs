@@ -12,7 +12,7 @@ public class CrewTowerTests : ClientTest
     protected override bool IsSeasoned => true;
 
     [Theory]
-    [InlineData("btl/multi/tower/make", "'iname':'QE_CT','comment':'Hello','pwd':'0','btl_speed':1,'floor':2", EErrCode.UnSelectable)]
+    [InlineData("btl/multi/tower/make", "'iname':'QE_CT','comment':'Hello','pwd':'0','btl_speed':1,'floor':2", EErrCode.OutOfDateQuest)]
     [InlineData("btl/multi/tower/make", "'iname':'QE_CT','comment':'Hello','pwd':'0','btl_speed':1,'floor':99", EErrCode.RoomFailedMakeRoom)]
     [InlineData("btl/multi/tower/join", "'roomid':7,'pwd':'1','floor':0,'inv':0", EErrCode.RoomNoRoom)]
     [InlineData("btl/multi/tower/status", "'tower_id':'QE_TW'", EErrCode.OutOfDateQuest)]

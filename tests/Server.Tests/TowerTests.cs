@@ -109,6 +109,37 @@ public class TowerTests : ClientTest
         Assert.Null(FloorRanking(2).score);
     }
 
+    [Fact]
+    public void Coins_of_all_kinds_are_among_the_prizes()
+    {
+        var before = Fight(1, "win").player;
+        var after = Enumerable.Range(2, 10).Select(floor => Fight(floor, "win")).ToList()[^1].player;
+        Assert.Equal((100, 100), (after.arenacoin - before.arenacoin, after.multicoin - before.multicoin));
+    }
+
+    [Fact]
+    public void The_cistern_keeps_out_fire()
+    {
+        Fight(1, "win");
+        var battle = Read<FlowNode_TowerStartQuest.Json_TowerStartQuest>(Ask(new ReqBtlTowerComReq("QE_TW_CELLAR", "QE_TW_C1", null!)));
+        Ask("tower/btl/end", $"'btlid':{battle.btlid},'btlendparam':{{'status':'win','turn':3}}".Replace('\'', '"'));
+        Assert.Contains(GameManager.Instance.Player.FindPartyOfType(PlayerPartyTypes.Tower).ToUnits().OfType<UnitData>(), static unit => unit.Element == EElement.Fire);
+        Assert.Equal(EErrCode.ConditionsErr, OutcomeOf(new ReqBtlTowerComReq("QE_TW_CELLAR", "QE_TW_C2", null!)));
+    }
+
+    [Fact]
+    public void A_friends_unit_comes_along_where_the_floor_lets_it_in()
+    {
+        var lent = Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0")).supports[0];
+        var friend = new SupportData();
+        friend.Deserialize(lent);
+        Assert.Null(Help(1));
+        foreach (int floor in Enumerable.Range(1, 4)) Fight(floor, "win");
+        Assert.Equal(lent.fuid, Help(5)?.fuid);
+
+        Json_Support? Help(int floor) => Read<FlowNode_TowerStartQuest.Json_TowerStartQuest>(Ask(new ReqBtlTowerComReq(Tower, Floor(floor), null!, friend))).btlinfo!.help;
+    }
+
     private ReqTowerFloorRanking.Json_Response FloorRanking(int floor) => Read<ReqTowerFloorRanking.Json_Response>(Ask(new ReqTowerFloorRanking(Tower, Floor(floor), null!)));
 
     private ReqTowerFloorMission.Json_Response Tasks(int floor) => Read<ReqTowerFloorMission.Json_Response>(Ask(new ReqTowerFloorMission(Tower, Floor(floor), null!)));

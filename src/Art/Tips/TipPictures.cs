@@ -40,6 +40,9 @@ internal static class TipPictures
         Signs(to, "elements_2", static (pen, name, x) => Emblems.Element(pen, name, x, Height / 2f, 52), "swap", "shine", "dark");
         Signs(to, "equip_1", Piece, "plus", "sword", "shield", "boot", "bag", "book", "star");
         Signs(to, "equip_2", Piece, "next", "shield", "crown", "shield");
+        Scene(to, "tower_1", Steps, "heart", Person("pell", 5.4f, ToTheLeft, Moves.Idle, 0), Person("renn", 4.1f, ToTheLeft, Moves.Idle, 0));
+        Scene(to, "tower_2", Steps, "swap", Person("renn", 4.6f, ToTheLeft, Attacks.Slash, 0.45f), Foe("kilnback", 1.4f, ToTheRight));
+        Signs(to, "tower_3", Piece, "next", "flag", "check", "crown");
     }
 
     private static Model Person(string who, float x, float turn, Func<Pose, Clip> act, float moment)

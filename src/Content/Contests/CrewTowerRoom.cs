@@ -79,7 +79,8 @@ internal static partial class CrewTowerRoom
         Invitations.OnTheWay(root, isCalled, 11, MultiInvitationReceiveWindow.ByLink, out _).Link(9, ask, 2);
         make.Link(301, root.Message("sys.ROOM_BAD_COMMENT"), 10);
         CoopBoard.Lead(make, [306, 307], closed, 10);
-        CoopBoard.Lead(make, [201, 302, 304, 305], failed, 10);
+        CoopBoard.Lead(make, [201, 302, 305], failed, 10);
+        make.Link(304, root.Message("sys.CREWTOWER_ANEW"), 10).Link(1, status, 1);
         CoopBoard.Lead(ask, [304, 305], closed, 10);
         CoopBoard.Lead(ask, [201, 301, 303], gone, 10);
         foreach (var (asked, refused) in new (FlowNode, int)[] { (make, 303), (ask, 306) })
@@ -108,8 +109,9 @@ internal static partial class CrewTowerRoom
 
     private static void Floors(MultiTowerInfo info, Component panel)
     {
-        info.View = Ui.List(panel, gap: 8);
-        var row = info.Template = Ui.Row<MultiTowerFloorInfo>(info.View, 78).Hidden();
+        var strip = info.mScrollListController = TowerRoom.Strip(panel, out var list);
+        TowerRoom.Turns(strip, panel);
+        var row = info.Template = Ui.Row<MultiTowerFloorInfo>(list, TowerRoom.FloorHeight).Hidden();
         row.Cursor = Ui.Panel(row, Plate.Row_Chosen, 0).Named("Chosen").Cover().GameObject;
         row.Floor = Ui.Text(Ui.Panel(row, Plate.Inset, 0).Size(52, 52), "", TextLook.Title, Align.MiddleCenter).Cover();
         row.Title = Ui.Text(row, "", TextLook.Heading).Grow();

@@ -33,6 +33,9 @@ internal static partial class HuntRoom
         window.mAbout = Ui.Text(sides[1]);
         Ui.Gauge(sides[1]).Shows(RAID_HP_GAUGE);
         var health = Ui.Line(sides[1]);
+        var state = Ui.Image<ImageArray>(health).Named("State").Size(34, 16);
+        state.Images = [Skin.Piece("gauge_health"), Skin.Piece("gauge_half"), Skin.Piece("gauge_low")];
+        state.Shows(RAID_HP_GAUGE_COLOR);
         Pair(health, "HP").Shows(RAID_HP_VALUE).OutOf().Shows(RAID_HP_MAX);
         Ui.Value(health, RAID_HP_PERCENT, TextLook.Secondary);
         var leaves = Ui.Line(sides[1], 8);
@@ -40,7 +43,7 @@ internal static partial class HuntRoom
         window.mBeatReward = Reward(leaves);
         window.mMembers = Ui.Text(sides[1], "", TextLook.Secondary);
         var helper = Ui.Row<RectTransform>(Ui.List(sides[1], gap: 6).Size(height: 132), 60);
-        UnitParts.Face(helper, 48);
+        UnitParts.Face(helper, 48).Shows(RAID_SOS_PLAYER_UNIT);
         Ui.Value(helper, RAID_SOS_PLAYER_NAME, TextLook.Heading).Grow();
         Pair(helper, "Level").Shows(RAID_SOS_PLAYER_LEVEL);
         Ui.Value(helper, RAID_SOS_PLAYER_TYPE, TextLook.Strong).Wrap = false;
@@ -49,14 +52,16 @@ internal static partial class HuntRoom
 
         var footer = Ui.Footer(window, Align.MiddleLeft);
         var options = window.Popup(CallOptions, "Agreed");
-        options.Link(Popups.Agreed, window.Node<FlowNode_ReqRaidRescueSend>(), 1).Link(101, pins, RaidBossStageInfo.PIN_INPUT_INIT);
+        var friends = options.Link(Popups.Agreed, window.Node<FlowNode_RaidFriendRescueCheck>(), 0);
+        friends.Link(FlowNode_RaidFriendRescueCheck.TOO_FEW, window.Message("sys.RAID_NEEDS_FRIENDS"), 10);
+        friends.Link(FlowNode_RaidFriendRescueCheck.OK, window.Node<FlowNode_ReqRaidRescueSend>(), 1).Link(101, pins, RaidBossStageInfo.PIN_INPUT_INIT);
         Ui.Button(footer, "Call for help", icon: Sign.Chat).Leads(options, Popups.Open).Shows(RAID_BUTTON_RESCUE_SEND, instance: GameParameter.RaidRescueStatusType.Yet);
         Ui.Text(footer, "Help is on its way.", TextLook.Secondary).Shows(RAID_BUTTON_RESCUE_SEND, instance: GameParameter.RaidRescueStatusType.Done);
         var sure = window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.RAID_CONFIRM_CANCEL");
         sure.Link(1, window.Node<FlowNode_ReqRaidRescueCancel>(), 1).Link(101, window.Exit("Changed"), 1);
         Ui.Button(footer, "Give up").Leads(sure, 10).Shows(RAID_BUTTON_RESCUE_CANCEL);
         Ui.Space(footer);
-        window.mScheduleClose = Ui.Text(footer, "It is asleep.", TextLook.Strong).GameObject;
+        Ui.Text(footer, "It is asleep.", TextLook.Strong).Shows(RAID_BUTTON_INFOSCHEDULECLOSE);
         Onward(footer, "Fight").Leaves(window, "Fight").Shows(RAID_BUTTON_CHALLENGE).WhyNot("The boss is asleep.");
 
         var take = window.Node<FlowNode_ReqRaidRewardBeat>();
@@ -86,7 +91,15 @@ internal static partial class HuntRoom
         var window = Dialog<RaidRescueRequestOption>("HuntCall", "Whom shall we call?", WindowSize.Small, 400);
         window.mAll = Ui.Toggle(window, "Everybody", true);
         window.mGuild = Ui.Toggle(window, "My guild");
+        var alone = Ui.Text(window, "You are in no guild.", TextLook.Secondary).Hidden();
         window.mFriend = Ui.Toggle(window, "My friends");
+        var friendless = Ui.Text(window, "You have no friends here yet.", TextLook.Secondary).Hidden();
+        var lacks = window.AtStart().Link(1, window.Node<FlowNode_RaidRescueToggleSet>(), 0);
+        foreach (var (lack, toggle, words) in new[] { (FlowNode_RaidRescueToggleSet.NO_GUILD, window.mGuild, alone), (FlowNode_RaidRescueToggleSet.NO_FRIENDS, window.mFriend, friendless) })
+        {
+            lacks.Switches(lack, toggle.Transform.Parent!, on: false);
+            lacks.Switches(lack, words, on: true);
+        }
         window.Pins().Link(101, window.Exit("Agreed"), 1);
         Onward(Ui.Footer(window), "Call them").Leads(window.Pins(), 1);
         return window.GameObject;
@@ -98,7 +111,7 @@ internal static partial class HuntRoom
         var window = Dialog<RaidRescueList>("HuntCalls", "They need help", WindowSize.Large, 640);
         var pins = window.Pins();
         var list = Ui.List(window, gap: 6);
-        var row = Ui.Row<RectTransform>(list, 84);
+        var row = Ui.Row<RectTransform>(list, 106);
         Ui.Icon(row, RAID_RESCUE_RAID_ICON, 66);
         var boss = Ui.Stack(row, 4).Grow();
         var called = Ui.Line(boss, 8);
@@ -110,9 +123,10 @@ internal static partial class HuntRoom
         var health = Ui.Stack(row, 0).Size(width: 150);
         Ui.Value(health, RAID_RESCUE_RAID_HP_PERCENT, TextLook.Number);
         Pair(health, "HP").Shows(RAID_RESCUE_RAID_HP_VALUE).OutOf().Shows(RAID_RESCUE_RAID_HP_MAX);
-        UnitParts.Face(row, 56);
+        UnitParts.Face(row, 56).Shows(RAID_RESCUE_PLAYER_UNIT);
         var who = Ui.Stack(row, 0).Size(width: 210);
         Ui.Value(who, RAID_RESCUE_PLAYER_NAME, TextLook.Heading);
+        Missions.MissionRoom.Title(who, AwardItem.PlayerType.AwardParam).Shows(RAID_RESCUE_PLAYER_AWARD);
         var facts = Ui.Line(who, 10);
         Pair(facts, "Level").Shows(RAID_RESCUE_PLAYER_LEVEL);
         Ui.Text(facts, "", TextLook.Strong).Shows(RAID_RESCUE_PLAYER_TYPE);
@@ -154,10 +168,15 @@ internal static partial class HuntRoom
     {
         var window = Dialog<RaidBeatRankingWindow>("HuntRanking", "Ranking", WindowSize.Large, 660);
         window.Tabs = Ui.Tabs(window, "Beaten", "Helped", "Guilds", "Guilds that help", "My guild");
+        window.Tabs[^1].Shows(RAID_GUILD_STATS_BUTTON);
+        window.mPlayerGuild = OwnGuild(window);
         var list = Ui.List(window, gap: 6);
-        (window.mBeatItem, window.mBeatGuildItem, window.mListItem) = (Hunter(list), RaidRoom.GuildLine(list), Mate(list));
-        (window.mBeatSelf, window.mBeatGuildSelf) = (Hunter(window), RaidRoom.GuildLine(window));
-        window.mGuildStanding = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter);
+        (window.mBeatItem, window.mBeatGuildItem, window.mListItem) = (Hunter(list), Guild(list), Mate(list));
+        (window.mBeatSelf, window.mBeatGuildSelf) = (Hunter(window), Guild(window));
+        Ui.Press(window.mBeatItem.Transform).Click(window.OnPlayer, window.mBeatItem);
+        Ui.Press(window.mBeatGuildItem.Transform).Click(window.OnGuild, window.mBeatGuildItem);
+        window.Pins().Link(RaidBeatRankingWindow.PIN_OUTPUT_PLAYER, window.Popup(Inn.Profiles.Speaker), Popups.Open);
+        window.Pins().Link(RaidBeatRankingWindow.PIN_OUTPUT_GUILD, window.PopupWithValues(GuildRoom.Details), GuildParts.Open);
         window.mBeatGuildNone = Ui.Text(window, "You are in no guild.", TextLook.Secondary, Align.MiddleCenter).Hidden().GameObject;
         Ui.Empty(list, "Nobody yet.");
         window.AtStart().Link(1, window.Node<FlowNode_ReqRaidRankingBeat>(), 1).Link(101, window.Node<FlowNode_ReqRaidRankingGuild>(), 1)
@@ -183,10 +202,53 @@ internal static partial class HuntRoom
         return row.Hidden().GameObject;
     }
 
+    private static GameObject Guild(EngineObject list)
+    {
+        var row = Ui.Row<RectTransform>(list, 76);
+        var (medal, place) = Ui.Rank(row, width: 56);
+        medal.Shows(RAID_RANKING_GUILD_RANK_IMAGE);
+        place.Shows(RAID_RANKING_GUILD_RANK_TEXT);
+        Banner(row, 56, GUILD_OTHER_EMBLEM);
+        var words = Ui.Stack(row, 0);
+        Ui.Value(words, GUILD_OTHER_NAME, TextLook.Heading);
+        var facts = Ui.Line(words, 14);
+        Pair(facts, "Level").Shows(RAID_RANKING_GUILD_LEVEL);
+        Pair(facts, "Members").Shows(GUILD_OTHER_MEMBER_COUNT).OutOf().Shows(GUILD_OTHER_MEMBER_COUNTMAX);
+        Pair(facts, "Master", TextLook.Strong).Shows(GUILD_OTHER_MASTERNAME);
+        Ui.Text(row, "–", TextLook.Name, Align.MiddleRight).Size(width: 130).Shows(RAID_RANKING_GUILD_SCORE);
+        return row.Hidden().GameObject;
+    }
+
+    /// <summary>The player's guild with its places in both rankings.</summary>
+    private static GameObject OwnGuild(Component window)
+    {
+        var panel = Ui.Line(Ui.Panel(window, Plate.Inset, 12), 16);
+        Banner(panel, 64, GUILD_OTHER_EMBLEM);
+        var words = Ui.Stack(panel, 0).Grow();
+        Ui.Value(words, GUILD_OTHER_NAME, TextLook.Name);
+        var facts = Ui.Line(words, 14);
+        Pair(facts, "Level").Shows(GUILD_OTHER_LEVEL);
+        Pair(facts, "Members").Shows(GUILD_OTHER_MEMBER_COUNT).OutOf().Shows(GUILD_OTHER_MEMBER_COUNTMAX);
+        Pair(facts, "Master", TextLook.Strong).Shows(GUILD_OTHER_MASTERNAME);
+        Standing("Bosses beaten", RAID_GUILD_STATS_BEAT_SCORE, RAID_GUILD_STATS_BEAT_RANK);
+        Standing("Others helped", RAID_GUILD_STATS_RESCUE_SCORE, RAID_GUILD_STATS_RESCUE_RANK);
+        return panel.Transform.Parent!.Hidden().GameObject;
+
+        void Standing(string caption, ParameterTypes score, ParameterTypes rank)
+        {
+            var stack = Ui.Stack(panel, 0).Size(width: 170);
+            Pair(stack, caption).Shows(score);
+            var place = Pair(stack, "Place");
+            place.Text = "–";
+            place.Shows(rank);
+        }
+    }
+
     private static GameObject Mate(EngineObject list)
     {
         var row = Ui.Row<RectTransform>(list, 76);
         UnitParts.Face(row, 56);
+        Role(row);
         Ui.Value(row, GUILD_MEMBER_NAME, TextLook.Heading).Grow();
         Pair(row, "Round").Shows(RAID_GUILD_STATS_MEMBER_LAP);
         Pair(row, "Beaten").Shows(RAID_GUILD_STATS_MEMBER_BEAT_SCORE);
@@ -223,13 +285,32 @@ internal static partial class HuntRoom
     private static GameObject Season()
     {
         var window = Dialog<RaidRewardList>("HuntSeason", "The hunt is over", WindowSize.Medium, 500);
-        window.mSeason = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
-        window.mBeat = Stands.Fact(window, "Bosses beaten", TextLook.Strong);
-        window.mRescue = Stands.Fact(window, "Others helped", TextLook.Strong);
-        window.mGuild = Stands.Fact(window, "Your guild", TextLook.Strong);
+        Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter).Shows(RAID_RANKREWARD_PERIODID);
+        Won(window, "Bosses beaten", RAID_RANKREWARD_SCORE, RAID_RANKREWARD_RANK);
+        Won(window, "Others helped", RAID_RANKREWARD_RESQUESCORE, RAID_RANKREWARD_RESQUERANK);
+        var guild = Ui.Line(Ui.Panel(window, Plate.Inset, 10), 12);
+        window.mGuild = guild.Transform.Parent!.GameObject;
+        Banner(guild, 48, RAID_RANKREWARD_GUILDAWARD);
+        var words = Ui.Stack(guild, 0).Grow();
+        Ui.Value(words, RAID_RANKREWARD_GUILDNAME, TextLook.Heading);
+        var facts = Ui.Line(words, 12);
+        Pair(facts, "Level").Shows(RAID_RANKREWARD_GUILDLEVEL);
+        Pair(facts, "Members").Shows(RAID_RANKREWARD_GUILDMEMBER).OutOf().Shows(RAID_RANKREWARD_GUILDMAXMEMBER);
+        Pair(facts, "Master", TextLook.Strong).Shows(RAID_RANKREWARD_GUILDMASTERNAME);
+        Won(guild, "Beaten", RAID_RANKREWARD_GUILDSCORE, RAID_RANKREWARD_GUILDRANK);
         window.mListItem = Reward(Ui.Line(window, 8, Align.MiddleCenter));
         Ui.Text(window, "Your share is in the letterbox.", TextLook.Secondary, Align.MiddleCenter);
         Onward(Ui.Footer(window), "Thank you").Leaves(window);
         return window.GameObject;
+
+        static void Won(Component parent, string caption, ParameterTypes score, ParameterTypes rank)
+        {
+            var line = Ui.Line(parent, 16);
+            Ui.Text(line, caption, TextLook.Secondary).Grow();
+            Ui.Text(line, "0", TextLook.Number).Shows(score);
+            var place = Pair(line, "Place", TextLook.Name);
+            place.Text = "–";
+            place.Shows(rank);
+        }
     }
 }

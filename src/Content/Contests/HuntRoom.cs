@@ -24,13 +24,28 @@ internal static partial class HuntRoom
         request.Link(FlowNode_ReqRaidReward.PIN_OUT_GUILD, season, Popups.Open);
     }
 
+    /// <summary>The door says whether the bosses are up.</summary>
+    public static void MarkDoor(VIDA_Button door)
+    {
+        Ui.Image(door, Skin.Of(Sign.Eye)).Named("Hunting").Place(Align.LowerRight, -10, 12, 26, 26).Shows(RAID_PERIOD_BUTTON);
+        Ui.Tag(door, Align.UpperRight, -10, -14, "Asleep").Shows(RAID_BUTTON_CLOTHSCHEDULE);
+    }
+
+    [Data(RaidManager.ButtonImages)]
+    private static SpriteSheet DoorSigns() => new()
+    {
+        Items = [new SpriteSheet.Item { n = "sample_on", s = Skin.Of(Sign.Eye) }, new SpriteSheet.Item { n = "sample_off", s = Skin.Of(Sign.Lock) }],
+    };
+
     [Scene(Name)]
     private static GameObject Scene()
     {
         var root = Rooms.Root(Name);
         var top = Room<RaidManager>(root, "The hunt");
         var (pins, fetch) = (top.Pins(), top.Node<FlowNode_ReqRaid>());
-        top.Node<FlowNode_Startup>().Link(1, fetch, 1).Link(101, pins, RaidManager.PIN_INPUT_INIT);
+        var season = top.Node<FlowNode_Startup>().Link(1, top.Node<FlowNode_RaidPeriod>(), FlowNode_RaidPeriod.INPUT_START);
+        season.Link(FlowNode_RaidPeriod.OUTPUT_RAIDOPEN, fetch, 1).Link(101, pins, RaidManager.PIN_INPUT_INIT);
+        season.Link(FlowNode_RaidPeriod.OUTPUT_RAIDCLOSE, top.Message("sys.RAID_ERROR_OUT_OF_PERIOD_MSG"), 10).Link(1, top.Home(), 100);
         top.Hearing(FlowNode_ReqRaid.BACK_HOME).Link(1, top.Home(), 100);
         top.Hearing(FlowNode_ReqRaid.BACK_RESTORE).Link(1, fetch, 1);
         pins.Link(RaidManager.PIN_OUTPUT_ERROR, top.Home(), 100);
@@ -53,7 +68,7 @@ internal static partial class HuntRoom
     private static void Boss(RaidManager top, FlowNode fetch)
     {
         var look = top.Pins().Link(RaidManager.PIN_OUTPUT_TO_DETAIL, top.Node<FlowNode_ReqRaidInfo>(), 1);
-        look.Link(FlowNode_ReqRaidInfo.PIN_OUTPUT_GONE, fetch, 1);
+        foreach (int gone in (int[])[FlowNode_ReqRaidInfo.PIN_OUTPUT_TIME_OVER, FlowNode_ReqRaidInfo.PIN_OUTPUT_ALREADY_BEAT, FlowNode_ReqRaidInfo.PIN_OUTPUT_RESCUE_DAMAGE_ZERO]) look.Link(gone, fetch, 1);
         var boss = look.Link(101, top.Popup(Stage, "Fight", "Changed"), Popups.Open);
         boss.Link(Changed, fetch, 1);
         var party = top.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Raid, true, true, 10))
@@ -82,11 +97,13 @@ internal static partial class HuntRoom
         Ui.Text(tries, "Attempts", TextLook.Secondary).Wrap = false;
         top.mBPList = Marks(tries, MostTries);
         top.mBPCoolDownText = Word(tries, "", TextLook.Secondary);
-        Ui.Button(tries, "", icon: Sign.Plus).Named("MoreAttempts").Size(48, 46).Leads(top.Pins(), RaidManager.PIN_INPUT_BUY);
+        Ui.Button(tries, "", icon: Sign.Plus).Named("MoreAttempts").Size(48, 46).Leads(top.Pins(), RaidManager.PIN_INPUT_BUY).Shows(RAID_SCHEDULE_CLOSEINTRACTALE).WhyNot("The bosses are asleep.");
         Ui.Space(line);
         top.mPeriodTimeText = Word(line, "", TextLook.Strong);
         top.mPeriodText = Word(line, "", TextLook.Secondary);
-        top.mTimeScheduleButton = Ui.Button(line, "Hours").Click(top.CreateScheduleMessaageBox).GameObject;
+        Ui.Tag(line, "Awake", TagLook.Good).Shows(RAID_SCHEDULE_CLOSENODRAW);
+        Ui.Tag(line, "Asleep").Shows(RAID_SCHEDULE_OPENNODRAW);
+        Ui.Button(line, "Hours").Click(top.CreateScheduleMessaageBox).Shows(RAID_BUTTON_NOSHEDULE);
         return area;
     }
 
@@ -114,24 +131,40 @@ internal static partial class HuntRoom
     private static void Doors(RaidManager top, Image panel, FlowNode fetch)
     {
         var (pins, line) = (top.Pins(), Ui.Line(panel, 12));
-        var calls = top.Node<FlowNode_ReqRaidRescue>();
-        calls.Link(101, top.Popup(Calls, "Picked"), Popups.Open).Link(Popups.Agreed, pins, RaidManager.PIN_INPUT_SELECTED_LIST);
-        top.mRescueListButton = Ui.Button(line, "Help others", icon: Sign.Heart).Leads(calls, 1).GameObject;
+        var (known, calls) = (top.Node<Flownode_RaidCheckRescueWaitSeconds>(), top.Popup(Calls, "Picked"));
+        known.Link(Flownode_RaidCheckRescueWaitSeconds.CAN_RELOAD, top.Node<FlowNode_ReqRaidRescue>(), 1).Link(101, calls, Popups.Open);
+        known.Link(Flownode_RaidCheckRescueWaitSeconds.USE_CACHE, calls, Popups.Open);
+        calls.Link(Popups.Agreed, pins, RaidManager.PIN_INPUT_SELECTED_LIST);
+
+        // Nobody can be helped while the bosses are asleep.
+        var hours = top.Node<FlowNode_RaidPeriodTime>();
+        hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMEOPEN, known, 1);
+        hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMEOPENSCHEDULE, known, 1);
+        hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMECLOSESCHEDULE, top.Message("sys.RAID_ASLEEP"), 10);
+        hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMECLOSE, fetch, 1);
+        top.mRescueListButton = Ui.Button(line, "Help others", icon: Sign.Heart).Leads(hours, FlowNode_RaidPeriodTime.INPUT_START).GameObject;
         var helped = Ui.Button(line, "Whom I help", icon: Sign.Heart).Leads(pins, RaidManager.PIN_INPUT_SELECTED_RESCUE);
         (top.mRescueDetailButton, top.mRescueBadge) = (helped.GameObject, Mark(helped));
         var card = top.Popup(Stamps);
         card.Link(Popups.Gone, fetch, 1);
-        top.mCompleteBadge = Mark(Ui.Button(line, "Stamps", icon: Sign.Check).Leads(card, Popups.Open));
+        top.mCompleteBadge = Mark(Ui.Button(line, "Stamps", icon: Sign.Check).Leads(card, Popups.Open).Shows(RAID_STAMPRALLY));
         Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(top.Popup(Ranking), Popups.Open);
         Ui.Space(line);
-        top.mScheduleCloseButton = Ui.Text(line, "The bosses are asleep.", TextLook.Heading).GameObject;
+        var asleep = Ui.Line(line, 10);
+        Word(asleep, "The bosses are asleep. Next hunt:", TextLook.Heading);
+        Word(asleep, "", TextLook.Name).Shows(RAID_SCHEDULE_TIMEGET);
+        top.mScheduleCloseButton = asleep.GameObject;
         var challenge = Main("To the hunt", Sign.Sword).Leads(pins, RaidManager.PIN_INPUT_CHALLENGE);
         (top.mChallengeButton, top.mChallengeBadge) = (challenge.GameObject, Mark(challenge));
         var (onward, again) = (top.Node<FlowNode_ReqRaidNextArea>(), top.Node<FlowNode_ReqRaidRound>());
         onward.Link(101, fetch, 1);
         again.Link(101, fetch, 1);
-        top.mNextAreaButton = Main("On to the next area", Sign.Next).Leads(onward, 1).GameObject;
-        top.mResetButton = Main("Begin another round", Sign.Swap).Leads(again, 1).GameObject;
+        var beyond = top.Node<Flownode_RaidCheckNextArea>();
+        beyond.Link(Flownode_RaidCheckNextArea.HAS_NEXT, onward, 1);
+        beyond.Link(Flownode_RaidCheckNextArea.IS_LAST, again, 1);
+        beyond.Link(Flownode_RaidCheckNextArea.ERROR, fetch, 1);
+        top.mNextAreaButton = Main("On to the next area", Sign.Next).Leads(beyond, 1).GameObject;
+        top.mResetButton = Main("Begin another round", Sign.Swap).Leads(beyond, 1).GameObject;
 
         VIDA_Button Main(string text, Sign sign) => Ui.Button(line, text, ButtonKind.Yolk, ButtonSize.Main, sign).Size(width: 380);
     }

@@ -12,6 +12,7 @@ namespace Content.Contests;
 internal static class TowerRoom
 {
     public const string Name = "Tower";
+    public const float FloorHeight = 78;
     private const int Members = 5;
 
     /// <summary>Goes into a floor's battle, after which home leads back here.</summary>
@@ -60,15 +61,16 @@ internal static class TowerRoom
         tower.TowerName = tower.Transform.Find("Title")!.Get<Label>();
         var left = Ui.Panel(tower, Plate.Window, 20).Size(width: 460);
         var floors = tower.mTowerQuestList = Floors(left);
-        var places = Ui.Line(left);
-        Ui.Button(places, "Where I stand", icon: Sign.Flag).Named("Current").Grow().Click(tower.OnClick_Current);
-        Ui.Button(places, "Towers", icon: Sign.Tower).Grow().Click("TOWER_OTHERS");
+        var places = Turns(floors.mScrollListController!, left);
+        tower.CurrentButton = Ui.Button(places, "Where I stand", icon: Sign.Flag, size: ButtonSize.Small).Named("Current").Grow().Click(tower.OnClick_Current);
+        Ui.Button(places, "Towers", icon: Sign.Tower, size: ButtonSize.Small).Grow().Click("TOWER_OTHERS");
         var others = tower.Event("TOWER_OTHERS");
         others.Link(1, tower.Node<TownQuestList>(), TownQuestList.INPUT_CHANGE_TOWER);
         others.Link(1, tower.To(EventRoom.Name), 100);
         var right = Ui.Panel(tower, Plate.Window, 22, 10).Grow(1, 1);
         var floor = Floor(right);
         Crew(tower, right);
+        Tips(tower, floor);
 
         var (pins, list, info) = (tower.Pins(), tower.Node<FlowNode_GameObject>(n => n.Target = floors), tower.Node<FlowNode_GameObject>(n => n.Target = floor));
         tower.Node<FlowNode_Startup>().Link(1, tower.Node<FlowNode_ReqTower>(), 0).Link(1, tower.Node<FlowNode_ReqTowerFloorMission>(), 1)
@@ -91,11 +93,35 @@ internal static class TowerRoom
         return root;
     }
 
+    /// <summary>A strip of floors, which comes to rest on one of them. What the rows go into is answered, too.</summary>
+    public static TowerScrollListController Strip(EngineObject panel, out ScrollView list)
+    {
+        const float gap = 8;
+        var strip = Ui.List<ScrollAutoFit>(panel, gap: gap);
+        (strip.UseAutoFit, strip.ItemScale, strip.Movement, list) = (true, FloorHeight + gap, ScrollMovement.Clamped, strip);
+        var keeper = strip.GameObject.Add<TowerScrollListController>();
+        keeper.m_ScrollAutoFit = strip;
+        keeper.Bg = Ui.Picture(strip).Named("Ground").Cover();
+        (keeper.Bg.Uv, keeper.Bg.Color) = (new Rect(0.32f, 0.22f, 0.35f, 0.75f), Color.White with { A = 0.3f });
+        keeper.Bg.Transform.SiblingIndex = 0;
+        return keeper;
+    }
+
+    /// <summary>A line with the buttons that turn the strip.</summary>
+    public static RowLayout Turns(TowerScrollListController strip, EngineObject panel)
+    {
+        var line = Ui.Line(panel, 8);
+        strip.PageUpButton = Ui.Button(line, "", icon: Sign.Down, size: ButtonSize.Small).Named("FloorsAbove").Size(46, 42).Click(strip.PageUp);
+        strip.PageUpButton.GameObject.AllInChildren<Image>(inactive: true).Last().Transform.LocalScale = new(1, -1, 1);
+        strip.PageDownButton = Ui.Button(line, "", icon: Sign.Down, size: ButtonSize.Small).Named("FloorsBelow").Size(46, 42).Click(strip.PageDown);
+        return line;
+    }
+
     private static TowerQuestList Floors(Image panel)
     {
         var floors = panel.GameObject.Add<TowerQuestList>();
-        floors.View = Ui.List(panel, gap: 8);
-        var row = floors.mListItemTemplate = Ui.Row<TowerQuestListItem>(floors.View, 78).Hidden();
+        floors.mScrollListController = Strip(panel, out var list);
+        var row = floors.mListItemTemplate = Ui.Row<TowerQuestListItem>(list, FloorHeight).Hidden();
         var chosen = Ui.Panel(row, Plate.Row_Chosen, 0).Named("Chosen").Cover();
         row.mCursor = chosen.GameObject;
         row.m_FloorText = Ui.Text(Ui.Panel(row, Plate.Inset, 0).Size(52, 52), "", TextLook.Title, Align.MiddleCenter).Cover();
@@ -121,6 +147,10 @@ internal static class TowerRoom
         info.Title = Ui.Text(scene, "", TextLook.Title);
         Ui.Value(scene, ParameterTypes.QUEST_DESCRIPTION);
         info.RecommendText = Ui.Text(scene, "", TextLook.Strong);
+        var rules = Ui.Line(scene, 8);
+        var limits = Ui.Tag(rules, look: TagLook.Yolk);
+        limits.GameObject.Add<TowerEntryConditoion>().Text = Ui.Word(limits);
+        info.Help = Ui.Tag(rules, "A friend may come", TagLook.Good).GameObject;
         info.Task = Task(scene);
         var scores = Ui.Button(scene, "Scores", size: ButtonSize.Small, icon: Sign.Cup).Leads(info.Popup(TowerWindows.Scores), Popups.Open);
         scores.Transform.SetParent(scene.Transform, false);
@@ -141,6 +171,19 @@ internal static class TowerRoom
         return info;
     }
 
+    /// <summary>What a tower is, in pictures, and the page about this one.</summary>
+    private static void Tips(TowerManager tower, TowerQuestInfo floor)
+    {
+        var scene = floor.Transform.Find("Scenery")!;
+        var line = Ui.Line(scene, 8, Align.MiddleRight);
+        line.Transform.SetParent(scene, false);
+        line.Place(Align.LowerRight, -12, 10, 300, 42);
+        var tip = tower.Node<FlowNode_ShowTips>(static n => (n.Modal, n.Tips) = (true, "TIP_TOWER")).SubPins(Missions.MissionRoom.TipWindow, ("Closed", Popups.Closed));
+        tip.Link(Popups.Closed, tip, 101);
+        Ui.Button(line, "How it works", size: ButtonSize.Small, icon: Sign.Chat).Size(height: 42).Leads(tip, Popups.Open);
+        SagaRooms.Help(line, tower.GameObject);
+    }
+
     private static void Crew(TowerManager tower, Image panel)
     {
         var crew = Ui.Line(panel, 10).Size(height: 100);
@@ -155,7 +198,9 @@ internal static class TowerRoom
 
         var ways = Ui.Line(panel);
         tower.RankingButton = Way(ways, "Ranking", Sign.Crown, tower.Opens(TowerWindows.Ranking)).GameObject;
-        tower.BattleResetButton = Ui.Button(ways, "Fresh foes", icon: Sign.Swap).Grow().Click(tower.OnClick_FloorReset);
+        var fresh = tower.Popup(TowerWindows.FreshFoes, "Agreed");
+        fresh.Link(Popups.Agreed, tower.Pins(), PIN_ID_WANTS_FLOOR_RESET);
+        tower.BattleResetButton = Ui.Button(ways, "Fresh foes", icon: Sign.Swap).Grow().Leads(fresh, Popups.Open);
         tower.ChallengeButton = Ui.Button(ways, "Climb", ButtonKind.Yolk, ButtonSize.Main, Sign.Steps).Size(320).Click("TOWER_CLIMB");
         tower.ResetButton = Ui.Button(ways, "Begin anew", ButtonKind.Yolk, ButtonSize.Main).Size(320).Click(tower.OnClick_Reset).Hidden();
         tower.ResetText = Price(tower.ResetButton);

@@ -75,6 +75,19 @@ internal static class TowerWindows
         return row;
     }
 
+    [Tree("UI/Tower/FreshFoes")]
+    public static GameObject FreshFoes()
+    {
+        var window = Window<TowerBattleReset>("FreshFoes", "Fresh foes", WindowSize.Small, 400);
+        Ui.Text(window, "Put this floor’s foes back as they were, unhurt?", align: Align.MiddleCenter);
+        window.m_MissionListTitle = Ui.Text(window, "What counts towards its tasks begins again, too:", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        window.m_MissionItemTemplate = TowerRoom.Task(window);
+        var foot = Ui.Footer(window);
+        window.Price = Ui.Word(Ui.Tag(foot, sign: Sign.Spark));
+        GuildParts.Onward(foot, "Fresh foes").Named("MakeFresh").Leaves(window, "Agreed");
+        return window.GameObject;
+    }
+
     [Tree("UI/Tower/Scores")]
     public static GameObject Scores()
     {

@@ -38,7 +38,11 @@ internal static class WorldRaidRoom
         top.Node<FlowNode_Startup>().Link(1, raid, PIN_IN_REQUEST).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_IN_BOSSES);
         pins.Link(WorldRaidTop.PIN_OUT_CHOSEN, boss, PIN_IN_REQUEST).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_IN_BOSS);
         top.Event("WORLDRAID_AGAIN").Link(1, raid, PIN_IN_REQUEST);
-        pins.Link(WorldRaidTop.PIN_OUTPUT_AUTO_REFRESH_START, raid, PIN_IN_REQUEST);
+
+        // News wait until the player looks at this room again.
+        var inSight = pins.Link(WorldRaidTop.PIN_OUTPUT_AUTO_REFRESH_START, top.Node<FlowNode_IsClickableButton>(n => (n.targetCanvas, n.targetButton) = (top.InParents<Canvas>(), top.RefreshButton)), FlowNode_IsClickableButton.PININ_CHECK);
+        foreach (int ready in (int[])[FlowNode_IsClickableButton.PINOUT_IS_CLICKABLE, FlowNode_IsClickableButton.PINOUT_ERROR]) inSight.Link(ready, raid, PIN_IN_REQUEST);
+        inSight.Link(FlowNode_IsClickableButton.PINOUT_IS_NOT_CLICKABLE, top.Node<FlowNode_Delay>(static n => n.Timer = 1), 10).Link(1, inSight, FlowNode_IsClickableButton.PININ_CHECK);
         pins.Link(WorldRaidTop.PIN_OUTPUT_BOSS_DIRECTION, top.Popup(News), Popups.Open).Link(Popups.Gone, pins, WorldRaidTop.PIN_INPUT_CHECK_PRODUCTION);
         foreach (var request in new FlowNode[] { raid, boss }) request.Link(PIN_OUT_FAILED_OUTOFPERIOD, top.Home(), 100);
 
@@ -60,6 +64,7 @@ internal static class WorldRaidRoom
         var head = Ui.Line(panel);
         Ui.Text(head, "This week's trouble", TextLook.Heading).Grow();
         top.RemainTime = Word(head, "", TextLook.Strong);
+        top.OpeningText = Ui.Text(panel, "", TextLook.Secondary);
         var row = top.Template = Ui.Row<WorldRaidBossIcon>(Ui.List(panel, gap: 8), 120).Hidden();
         row.Chosen = Ui.Panel(row, Plate.Row_Chosen, 0).Named("Chosen").Cover().GameObject;
         row.Picture = Ui.Picture(row).Size(92, 104);
@@ -85,6 +90,8 @@ internal static class WorldRaidRoom
         var words = Ui.Stack(scene, 10).Cover(26, 16, 340, 16);
         Vitals(boss, words, TextLook.Title);
         boss.About = Ui.Text(words);
+        Outings.SagaRooms.Help(Ui.Line(words), top.GameObject);
+        Turns(top, scene, (RectTransform)boss.Picture.Transform);
 
         var news = Ui.Line(Ui.Panel(panel, Plate.Inset, 14).Grow(1, 1), 24).Grow(1, 1);
         top.Logs = Ui.Stack(news, 2).Grow().GameObject.Add<WorldRaidLogList>();
@@ -101,6 +108,23 @@ internal static class WorldRaidRoom
         top.RefreshButton = Ui.Button(ways, "Look again", icon: Sign.Swap).Grow().Click("WORLDRAID_AGAIN");
         top.EventEndObj = Ui.Text(ways, "This week’s raid is over. The next begins at midnight.", TextLook.Strong, Align.MiddleCenter).Size(width: 400).Hidden().GameObject;
         top.ChallengeButton = Ui.Button(ways, "Join in", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Size(400).Click("WORLDRAID_ATTACK");
+    }
+
+    /// <summary>Arrows, and a flick over the picture, lead from boss to boss.</summary>
+    private static void Turns(WorldRaidTop top, Image scene, RectTransform picture)
+    {
+        var (pins, flick) = (top.Pins(), scene.GameObject.Add<WorldRaidFlickArea>());
+        flick.MoveObj = picture;
+        flick.Pins().Link(WorldRaidFlickArea.PIN_OUT_RIGHT_FLICK, pins, WorldRaidTop.PIN_INPUT_LEFT_BUTTON);
+        flick.Pins().Link(WorldRaidFlickArea.PIN_OUT_LEFT_FLICK, pins, WorldRaidTop.PIN_INPUT_RIGHT_BUTTON);
+        var line = Ui.Line(scene, 10, Align.MiddleCenter).Place(Align.LowerRight, -16, 10, 300, 46);
+        top.mLeftButton = Ui.Button(line, "", icon: Sign.Back, size: ButtonSize.Small).Named("BossBefore").Size(48, 42).Leads(pins, WorldRaidTop.PIN_INPUT_LEFT_BUTTON);
+        var dots = Ui.Line(line, 6, Align.MiddleCenter);
+        var dot = top.mTemplateDotIcon = Ui.Image<ImageArray>(dots).Named("Dot").Size(22, 22);
+        dot.Images = [Skin.Of(Emblem.Pip_Empty), Skin.Of(Emblem.Pip)];
+        dot.Sprite = dot.Images[0];
+        dot.Hidden();
+        top.mRightButton = Ui.Button(line, "", icon: Sign.Next, size: ButtonSize.Small).Named("NextBoss").Size(48, 42).Leads(pins, WorldRaidTop.PIN_INPUT_RIGHT_BUTTON);
     }
 
     [Tree("UI/WorldRaid/Party")]

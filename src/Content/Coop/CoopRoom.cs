@@ -27,7 +27,8 @@ internal static class CoopRoom
         var all = Ui.Stack(screen, 16).Share();
         var head = Ui.Line(Ui.Panel(all, Plate.Window, 18), 16);
         var about = Ui.Stack(head);
-        Ui.Value(about, MULTI_CURRENT_ROOM_QUEST_NAME, TextLook.Title);
+        var quest = Ui.Value(about, MULTI_CURRENT_ROOM_QUEST_NAME, TextLook.Title).Size(height: 40);
+        (quest.BestFit, quest.MinSize, quest.MaxSize) = (true, 20, quest.Size); // some floors have long names
         Ui.Value(Ui.Line(about).Shows(MULTI_I_AM_ROOM_OWNER, 1), MULTI_CURRENT_ROOM_COMMENT, TextLook.Secondary);
         var words = Words(Ui.Line(about).Shows(MULTI_I_AM_ROOM_OWNER));
         Ui.Value(head, MULTI_CURRENT_ROOM_PASSCODE, TextLook.KeyNumber);

@@ -180,6 +180,9 @@ internal static partial class GuildRoom
         var leaving = Part(dialog, out dialog.mLeaveObject);
         dialog.mLeaveConfirmObject = Say(leaving, "Leave the guild? You can join another an hour later. A guild that is left empty is gone for good.");
         dialog.mDontLeaveMessageObject = Say(leaving, "You are the master. If you leave, the guild goes to whoever has been in it longest.");
+        var hunt = Ui.Text(leaving, "The hunt is on: what you have done in it leaves with you.", TextLook.Secondary, Align.MiddleCenter).Hidden();
+        leaving.Node<FlowNode_OnEnable>().Link(1, leaving.Node<FlowNode_ReqRaidActive>().Ignores(FlowNode_ReqRaidActive.PIN_OUTPUT_RAID_INACTIVE), FlowNode_ReqRaidActive.PIN_INPUT_CHECK_RAID)
+            .Switches(FlowNode_ReqRaidActive.PIN_OUTPUT_RAID_ACTIVE, hunt, on: true);
         var leave = dialog.Node<FlowNode_ReqGuildLeave>();
         Answer(Ui.Footer(leaving), "Yes, leave", ButtonKind.Danger, PIN_LEAVE, leave, 1, 101);
         leave.Link(FlowNode_ReqGuildLeave.PIN_FAILED, done, 1);

@@ -52,7 +52,7 @@ internal static partial class RaidRoom
         void Loads<T>(int pin) where T : FlowNode, IPagedRequest => window.Pins().Link(pin, Paged<T>(window, pin + GuildRaidRankingWindow.MORE), 1);
     }
 
-    public static GameObject GuildLine(EngineObject list, bool isOwn = false)
+    private static GameObject GuildLine(EngineObject list, bool isOwn = false)
     {
         var row = Ui.Row<RectTransform>(list, 76);
         if (isOwn) Ui.Text(row, "–", TextLook.Name, Align.MiddleCenter).Size(width: 56).Shows(GUILDRAID_RANKING_GUILD_RANK);

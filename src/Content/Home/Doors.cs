@@ -38,7 +38,7 @@ internal static partial class Doors
         },
         new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
         new(1, "Event quests", Sign.Spark) { Room = Outings.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "Something else every day." },
-        new(9, "The hunt", Sign.Target) { Room = Contests.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, About = "Bosses of your own, and friends to call." },
+        new(9, "The hunt", Sign.Target) { Room = Contests.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, Dress = Contests.HuntRoom.MarkDoor, About = "Bosses of your own, and friends to call." },
         new(9, "World raid", Sign.Burst) { Room = Contests.WorldRaidRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.WorldRaid, Dress = Contests.WorldRaidRoom.MarkDoor, About = "Too big for any one crew." },
         new(8, "Tower", Sign.Tower) { Room = Contests.TowerRoom.Name, Feature = BlockedFeatures.TOWER, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, About = "Fifteen floors, and wounds last." },
         new(6, "Sagas", Sign.Flag) { Room = Outings.SagaRooms.Advance, Period = TownQuestPeriodLock.PeriodlockTargets.Advance, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "A trail, and a boss at its end." },

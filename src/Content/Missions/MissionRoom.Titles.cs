@@ -150,7 +150,7 @@ internal static partial class MissionRoom
     };
 
     [Tree("UI/Tip")]
-    private static GameObject TipWindow()
+    public static GameObject TipWindow()
     {
         const float width = 560, height = 260, gap = 20;
         var window = Ui.Dialog<TipsInfoDetail>("TipWindow", WindowSize.Medium).Tall(500);

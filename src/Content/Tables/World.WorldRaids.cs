@@ -39,6 +39,7 @@ public sealed partial class World
         Quests.WorldRaidBoss = [.. rows.Select(static row => new JSON_WorldRaidBossParam
         {
             iname = row["iname"], name = row["name"], hp = row.Int("hp"), unit_id = "UN_V2_" + row.List("foes")[0], quest_id = row["iname"],
+            detail_url = "raids/" + row["iname"], detail_title = row["name"],
         })];
         JSON_WorldRaidParam.BossInfo[] bosses = [.. rows.Select(row => new JSON_WorldRaidParam.BossInfo
         {

@@ -39,7 +39,7 @@ internal static class CrewTowers
     {
         var floor = Call.Need(FloorsOf(call.Text("iname")).FirstOrDefault(floor => floor.floor == call.Number("floor")), EErrCode.RoomFailedMakeRoom);
         var quest = Tables.World.Find<JSON_QuestParam>(QuestOf(floor))!;
-        CheckReach(call, quest);
+        Call.Check(floor.floor <= ClimbOf(call, floor.tower_id).Floor + 1, EErrCode.OutOfDateQuest); // a new month may have begun while the player looked
         Runes.CheckRoom(call);
         var player = call.Player.Data.Now;
         var terms = new MultiPlayAPIRoom
@@ -128,8 +128,14 @@ internal static class CrewTowers
         var climb = call.Player.CrewClimbs.Change(tower) ?? call.Player.CrewClimbs.Add(new Climb { Tower = tower });
         int month = call.Date.Year * 12 + call.Date.Month;
         bool isFighting = isOver || QuestParam.ToQuestType(call.Player.Data.Now.btltype) == QuestTypes.MultiTower;
-        if (climb.Month != month && !isFighting) (climb.Month, climb.Floor, climb.Wins) = (month, 0, []);
+        if (climb.Month != month && !isFighting && !IsOnTheStairs(call)) (climb.Month, climb.Floor, climb.Wins) = (month, 0, []);
         return climb;
+    }
+
+    /// <summary>Whoever is in a room when a month ends may go on from there until they leave it.</summary>
+    private static bool IsOnTheStairs(Call call)
+    {
+        lock (call.Rooms.Gate) return call.Rooms.Opened.Any(room => room.Kind == PhotonRoomData.RoomType.Tower && room.MemberOf(call.Who.Player) is not null);
     }
 
     private static IEnumerable<JSON_MultiTowerFloorParam> FloorsOf(string tower) => (World.multitowerFloor ?? []).Where(floor => floor.tower_id == tower);

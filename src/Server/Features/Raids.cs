@@ -24,6 +24,10 @@ internal static partial class Raids
         };
     }
 
+    /// <summary>Whether whoever leaves their guild now takes something of its season with them.</summary>
+    [Answers("raidboss/withdraw_status")]
+    public static object IsOn(Call call) => new ReqRaidActive.Response { status = Array.Exists(World.RaidPeriod, season => Store.IsNow(call, season.begin_at, season.end_at)) ? 0 : 1 };
+
     /// <summary>A boss up close. One whose time is up leaves what it owes in the letterbox.</summary>
     [Answers("raidboss/info")]
     public static object LookAtBoss(Call call)

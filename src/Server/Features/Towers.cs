@@ -84,15 +84,15 @@ internal static partial class Towers
         var floor = Current(climb);
         Call.Check(floor.iname == call.Text("fid"), EErrCode.NotExist_floor);
         var crew = Array.ConvertAll(call.Player.Parties.Find(PartyData.GetStringFromPartyType(PlayerPartyTypes.Tower))?.units ?? [], id => call.Player.Units.Find(id));
-        int least = Tables.World.Find<JSON_QuestCondParam>(floor.rdy_cnd)?.ulvmin ?? 0;
-        Call.Check(crew is [not null, ..] && crew.OfType<Json_Unit>().All(unit => unit.lv >= least && !HasFallen(climb, unit.iname)), EErrCode.ConditionsErr);
+        Call.Check(crew is [not null, ..] && crew.OfType<Json_Unit>().All(unit => IsLetIn(floor, unit) && !HasFallen(climb, unit.iname)), EErrCode.ConditionsErr);
+        var help = floor.can_help == 1 ? Supports.Lend(call, call.Read<StartRequest>().help) : null;
         climb.Counts.challenge_num++;
         CountsOn(climb, floor).challenge_num++;
         climb.Drawn ??= Draw(floor);
         Open(call, call.Player.NextId(), new Json_BtlInfo
         {
             qid = floor.iname, units = Array.ConvertAll(crew, static unit => new Json_BtlUnit { iid = (int)(unit?.iid ?? 0) }),
-            seed = Battles.DrawSeed(), key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
+            help = help, seed = Battles.DrawSeed(), key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
         });
         return Describe(call, climb);
     }
@@ -159,6 +159,13 @@ internal static partial class Towers
             .Select(place => new RandDeckResult { set_id = place, id = Call.Draw([.. Enumerable.Range(0, lots.Length)], id => lots[id].weight) })];
     }
 
+    private static bool IsLetIn(JSON_TowerFloorParam floor, Json_Unit unit)
+    {
+        if (Tables.World.Find<JSON_QuestCondParam>(floor.rdy_cnd) is not { } limits) return true;
+        int[] elements = [limits.el_none, limits.el_fire, limits.el_watr, limits.el_wind, limits.el_thdr, limits.el_lit, limits.el_drk];
+        return unit.lv >= limits.ulvmin && (Array.TrueForAll(elements, static element => element == 0) || elements[Tables.World.Find<JSON_UnitParam>(unit.iname)!.elem] != 0);
+    }
+
     private static bool HasFallen(Climb climb, string unit) => Array.Exists(climb.Wounds, wound => wound.uname == unit && wound.is_died == 1);
 
     private static bool MayEnter(Call call, JSON_TowerParam tower) =>
@@ -198,7 +205,7 @@ internal static partial class Towers
         return new()
         {
             btlid = id, missions = Fit(climb, climb.Tasks), missions_val = Fit(climb, climb.TaskCounts), pdeck = climb.Wounds, edeck = climb.Foes, round = climb.Round,
-            btlinfo = new() { tower_iname = climb.Tower, floor_iname = info.qid, units = info.units, seed = info.seed, key = info.key, start_at = info.start_at, drops = [], lot_enemies = climb.Drawn },
+            btlinfo = new() { tower_iname = climb.Tower, floor_iname = info.qid, units = info.units, help = info.help, seed = info.seed, key = info.key, start_at = info.start_at, drops = [], lot_enemies = climb.Drawn },
         };
     }
 
@@ -222,8 +229,22 @@ internal static partial class Towers
         IEnumerable<JSON_TowerRewardItem>? rewards = round == 0
             ? Array.Find(World.towerRewards, set => set.iname == floor.reward_id)?.rewards
             : later?.GroupBy(static reward => reward.round_num).MaxBy(static set => set.Key);
-        foreach (var reward in rewards ?? []) call.Grant(Enum.Parse<RewardType>(((TowerRewardItem.RewardType)reward.type).ToString()), reward.iname, reward.num);
+        foreach (var reward in rewards ?? [])
+        {
+            switch ((TowerRewardItem.RewardType)reward.type)
+            {
+                case TowerRewardItem.RewardType.Gold: call.Grant(new Json_Gift { gold = reward.num }); break;
+                case TowerRewardItem.RewardType.Coin: call.Grant(new Json_Gift { coin = reward.num }); break;
+                case TowerRewardItem.RewardType.ArenaCoin: call.Grant(new Json_Gift { arenacoin = reward.num }); break;
+                case TowerRewardItem.RewardType.MultiCoin: call.Grant(new Json_Gift { multicoin = reward.num }); break;
+                case TowerRewardItem.RewardType.KakeraCoin: call.Grant(new Json_Gift { kakeracoin = reward.num }); break;
+                case TowerRewardItem.RewardType.Artifact: call.Grant(RewardType.Artifact, reward.iname, reward.num); break;
+                default: call.GrantItem(reward.iname, reward.num); break;
+            }
+        }
     }
+
+    private sealed record StartRequest(Supports.Help? help = null);
 
     private sealed record EndRequest(Outcome btlendparam);
 

@@ -79,7 +79,7 @@ internal static partial class WorldRaids
         {
             if (Array.Find(raid.boss, boss => HealthOf(tally, boss) > 0) is not { } boss) continue;
             var neighbour = neighbours[tally.Hours * 7 % neighbours.Length];
-            long spared = boss.is_last_boss != 0 ? RecordOf(boss).hp * SparedPercent / 100 : 0;
+            long spared = boss.is_last_boss != 0 ? MostOf(boss) * SparedPercent / 100 : 0;
             Strike(tally, boss, neighbour, Math.Min(neighbour.Data.Now.lv * DamageALevel + tally.Hours * 37 % 200, HealthOf(tally, boss) - spared));
         }
         return tally;
@@ -87,7 +87,14 @@ internal static partial class WorldRaids
 
     private static Dictionary<long, long> DamageTo(Tally tally, Boss boss) => tally.Damage.GetValueOrDefault(boss.boss_id) ?? [];
 
-    private static long HealthOf(Tally tally, Boss boss) => RecordOf(boss).hp - DamageTo(tally, boss).Values.Sum();
+    /// <summary>Its buff may give it more health.</summary>
+    private static long MostOf(Boss boss)
+    {
+        long hp = RecordOf(boss).hp;
+        return Tables.World.Find<JSON_BuffEffectParam>(boss.eb_buff_id) is { } buff ? hp + hp * buff.vini1 / 100 : hp;
+    }
+
+    private static long HealthOf(Tally tally, Boss boss) => MostOf(boss) - DamageTo(tally, boss).Values.Sum();
 
     private static bool IsOut(JSON_WorldRaidParam raid, Tally tally, Boss boss) =>
         boss.is_last_boss == 0 || Array.TrueForAll(raid.boss, other => other.is_last_boss != 0 || HealthOf(tally, other) == 0);

@@ -13,7 +13,7 @@ internal sealed class TowerBattle() : BattleKind(QuestTypes.Tower)
     private static GameManager Hub => GameManager.Instance;
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply) =>
-        Hub.FindTowerFloor(choice.Quest.iname) is { } floor ? new ReqBtlTowerComReq(floor.tower_id, floor.iname, reply) : null;
+        Hub.FindTowerFloor(choice.Quest.iname) is { } floor ? new ReqBtlTowerComReq(floor.tower_id, floor.iname, reply, floor.can_help ? choice.Support : null) : null;
 
     public override WebAPI Resume(long battle, ResponseCallback reply) => new ReqTowerBtlComResume(battle, reply);
     public override WebAPI Abandon(long battle, ResponseCallback reply) => new ReqTowerBtlComEnd(battle, reply);

@@ -82,9 +82,18 @@ public class GiftRecieveItem : Component, IGameParameter, ILookedAt
                 var card = master.GetConceptCardParam(gift.iname);
                 return (GetIconPath(card), GetFrameSprite(card), GetName(card));
             case GiftTypes.Gold:
-                return (AssetPath.ItemIcon(GoldIcon), Settings.GetItemFrame(EItemType.Used, 0), LocalizedText.Get("sys.GOLD_NAME"));
+                return Purse(GoldIcon, "sys.GOLD_NAME");
+            case GiftTypes.ArenaCoin:
+                return Purse("it_coin_event", "sys.ARENA_COIN");
+            case GiftTypes.MultiCoin:
+                return Purse("it_coin_event", "sys.MULTI_COIN");
+            case GiftTypes.KakeraCoin:
+                return Purse("it_coin_shard", "sys.PIECE_POINT");
             default:
                 return default;
         }
+
+        static (string? Path, Sprite? Frame, string? Name) Purse(string icon, string name) =>
+            (AssetPath.ItemIcon(icon), Settings.GetItemFrame(EItemType.Used, 0), LocalizedText.Get(name));
     }
 }

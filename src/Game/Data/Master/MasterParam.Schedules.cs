@@ -133,7 +133,7 @@ public partial class MasterParam
 
     /// <summary>While the raid screen is open, only its event counts.</summary>
     private IEnumerable<RaidPeriodTimeParam> RaidDays(DateTime now) => (mRaidPeriodTimeParam ?? []).Where(day =>
-        (RaidManager.Instance is not { } raid || raid.RaidPeriodId == day.PeriodId) && day.BeginAt <= now && now <= day.EndAt);
+        (RaidManager.Instance is not { RaidPeriodId: > 0 } raid || raid.RaidPeriodId == day.PeriodId) && day.BeginAt <= now && now <= day.EndAt);
 
     private static DateTime StartOf(RaidPeriodTimeScheduleParam slot, DateTime now) => now.Date + RaidManager.GetTimeSpan(slot.Begin);
 }

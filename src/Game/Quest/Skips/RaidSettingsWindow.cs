@@ -18,11 +18,7 @@ public class RaidSettingsWindow : Widget
     public void Setup(QuestParam quest, int count, int most)
     {
         (mQuest, mMost) = (quest, Math.Max(most, 1));
-        if (Range)
-        {
-            (Range!.Min, Range.Max) = (mMost > 1 ? 1 : 0, mMost);
-            Range.Changed.Add(value => Set((int)value));
-        }
+        if (Range) (Range!.Min, Range.Max) = (mMost > 1 ? 1 : 0, mMost);
         Set(count);
     }
 
@@ -34,6 +30,7 @@ public class RaidSettingsWindow : Widget
 
     protected override void Awake()
     {
+        Range.OrNull()?.Changed.Add(value => Set((int)value));
         if (AddButton) RepeatingPress.Have(AddButton!, Add);
         if (SubButton) RepeatingPress.Have(SubButton!, Sub);
     }

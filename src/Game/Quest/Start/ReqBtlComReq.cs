@@ -26,7 +26,8 @@ public class ReqBtlComReq : WebAPI
         (name, body, callback) = (multi ? "btl/multi/req" : "btl/com/req", GetRequestString(string.Join(',', members)), response);
     }
 
-    private static string Help(string? fuid, SupportData? support)
+    /// <summary>Which unit of which friend comes along.</summary>
+    internal static string Help(string? fuid, SupportData? support)
     {
         string friend = KeyValueToString("fuid", EscapeString(fuid ?? ""));
         return support?.Unit is not { } unit ? $"\"help\":{{{friend}}}"

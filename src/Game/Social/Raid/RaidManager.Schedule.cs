@@ -25,6 +25,16 @@ public partial class RaidManager
         text = LocalizedText.Get("sys.RAIDTIME_BETWEEN", start.Hour, start.Minute, LastHour(start, end), end.Minute);
     }
 
+    /// <summary>While the bosses are asleep: the hours in which they are up again.</summary>
+    public static string NextHours
+    {
+        get
+        {
+            GeActiveRaidPeriodTimeString(out _, out string hours);
+            return Master.GetRaidScheduleStatus() == RaidScheduleType.CloseSchedule ? hours : "";
+        }
+    }
+
     /// <summary>Shows the hours of all days of the season.</summary>
     public void CreateScheduleMessaageBox()
     {

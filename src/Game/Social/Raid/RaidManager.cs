@@ -17,9 +17,12 @@ public partial class RaidManager : GuildScreen<RaidManager>
     public const int PIN_INPUT_INIT = 1, PIN_INPUT_CHALLENGE = 11, PIN_INPUT_SELECTED = 12, PIN_INPUT_SELECTED_LIST = 13, PIN_INPUT_SELECTED_RESCUE = 14, PIN_INPUT_BUY = 15;
     public const int PIN_OUTPUT_SELECT_RAID = 301, PIN_OUTPUT_TO_DETAIL = 302, PIN_OUTPUT_AREA_CLEAR_REWARD = 303, PIN_OUTPUT_BUY = 304, PIN_OUTPUT_ERROR = 901;
 
+    /// <summary>How the way to the raid looks while the bosses are up and while they are not.</summary>
+    public const string ButtonImages = "Raid/RaidButton_Images";
+
     public RaidArea mCurrentRaidArea;
     public Label mPeriodText, mPeriodTimeText, mRoundText, mBPCoolDownText;
-    public GameObject mBPList, mTimeScheduleButton, mChallengeBadge, mRescueBadge, mCompleteBadge;
+    public GameObject mBPList, mChallengeBadge, mRescueBadge, mCompleteBadge;
     public GameObject mRescueListButton, mRescueDetailButton;
 
     /// <summary>Of these, one shows at a time.</summary>
@@ -57,6 +60,9 @@ public partial class RaidManager : GuildScreen<RaidManager>
     public RaidBossData? RescueRaidBossData { get; private set; }
     public List<RaidBossInfo> BeatedRaidBossList { get; private set; } = [];
     public List<RaidRescueMember> RaidRescueMemberList { get; private set; } = [];
+
+    /// <summary>Nothing has happened since the calls for help were fetched, so they can be shown again.</summary>
+    public bool KnowsRescueList { get; private set; }
     public RaidOwnerType SelectedRaidOwnerType { get; private set; }
     public RaidBossInfo? SelectedClearedRaidBossInfo { get; private set; }
     public RaidBossData? SelectedClearedRaidBossData { get; private set; }
@@ -131,7 +137,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
         (mIsAreaReward, mIsRaidCompleteReward) = (json.is_area_reward == 1, json.is_raid_complete_reward == 1);
         mRaidBP = new((int)GetTimeSpan(Master.GetRaidPeriod(RaidPeriodId)?.AddBpTime).TotalMinutes);
         if (json.bp is not null) mRaidBP.Deserialize(json.bp);
-        (CurrentRaidBossData, RescueRaidBossData) = (RaidBossData.From(json.raidboss_current), RaidBossData.From(json.rescue_current));
+        (CurrentRaidBossData, RescueRaidBossData, KnowsRescueList) = (RaidBossData.From(json.raidboss_current), RaidBossData.From(json.rescue_current), false);
         BeatedRaidBossList = [];
         foreach (var json1 in json.raidboss_knock_down ?? [])
             if (new RaidBossInfo() is var beaten && beaten.Deserialize(json1)) BeatedRaidBossList.Add(beaten);
@@ -150,7 +156,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
     public void Setup(ReqRaidRescue.Response json)
     {
         if (json.sos is not null) RaidRescueMemberList = [.. json.sos.Select(static member => new RaidRescueMember(member))];
-        (mRescueListRefreshWaitSeconds, mRescueListRefreshWaitStarted) = (json.refresh_wait_sec, TimeManager.ServerTime);
+        (mRescueListRefreshWaitSeconds, mRescueListRefreshWaitStarted, KnowsRescueList) = (json.refresh_wait_sec, TimeManager.ServerTime, true);
     }
 
     public void Setup(ReqRaidResetBp.Response json)
@@ -197,7 +203,6 @@ public partial class RaidManager : GuildScreen<RaidManager>
         }
         GameUtility.SetText(mPeriodText, GuildWidgets.Dated("sys.RAID_PERIOD_FINISH_DATETIME", period.EndAt));
         GameUtility.SetText(mRoundText, $"{CurrentRound}");
-        mTimeScheduleButton.SetActive(Master.GetRaidScheduleStatus() is RaidScheduleType.OpenSchedule or RaidScheduleType.CloseSchedule);
         mRescueListButton.SetActive(RescueRaidBossData is null);
         mRescueDetailButton.SetActive(RescueRaidBossData is not null);
         mChallengeBadge.SetActive(HasNews(CurrentRaidBossData));

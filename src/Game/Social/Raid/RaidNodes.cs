@@ -43,12 +43,14 @@ public class FlowNode_ReqRaid : FlowNode_ReqRaidBase<ReqRaid.Response>
 
 /// <summary>Looks at the chosen boss. If it has gone meanwhile, the player hears why.</summary>
 [NodeType("Raid/Req/Info")]
-[Pin(PIN_OUTPUT_GONE, "Gone", PinTypes.Output, 201)]
+[Pin(PIN_OUTPUT_TIME_OVER, "TimeOut", PinTypes.Output, 201)]
+[Pin(PIN_OUTPUT_ALREADY_BEAT, "Already Beat", PinTypes.Output, 202)]
+[Pin(PIN_OUTPUT_RESCUE_DAMAGE_ZERO, "Rescue Damage Zero", PinTypes.Output, 203)]
 public class FlowNode_ReqRaidInfo : FlowNode_ReqRaidBase<ReqRaidInfo.Response>
 {
-    public const int PIN_OUTPUT_GONE = 201;
+    public const int PIN_OUTPUT_TIME_OVER = 201, PIN_OUTPUT_ALREADY_BEAT = 202, PIN_OUTPUT_RESCUE_DAMAGE_ZERO = 203;
 
-    private (string Key, bool Leaves) mNews;
+    private string mNews = "";
 
     protected override WebAPI Ask()
     {
@@ -59,18 +61,18 @@ public class FlowNode_ReqRaidInfo : FlowNode_ReqRaidBase<ReqRaidInfo.Response>
     protected override void Take(ReqRaidInfo.Response body)
     {
         Raid.Setup(body);
-        mNews = body.raidboss.boss_info switch
+        (mNews, Outcome) = body.raidboss.boss_info switch
         {
-            { is_timeover: not 0 } => ("TIME_OVER", true),
-            { is_rescue_damage_zero: not 0 } => ("RESCUE_DAMAGE_ZERO", true),
-            { is_beat_resucue: not 0 } => ("BEAT_RESCUE", false),
-            _ => ("", false),
+            { is_timeover: not 0 } => ("TIME_OVER", PIN_OUTPUT_TIME_OVER),
+            { is_rescue_damage_zero: not 0 } => ("RESCUE_DAMAGE_ZERO", PIN_OUTPUT_RESCUE_DAMAGE_ZERO),
+            { is_beat_resucue: not 0 } => ("BEAT_RESCUE", PIN_OUTPUT_END_API),
+            _ => ("", PIN_OUTPUT_END_API),
         };
     }
 
     protected override void Done(int pin)
     {
-        if (mNews.Key.Length == 0)
+        if (mNews.Length == 0)
         {
             Finish(pin);
             return;
@@ -78,12 +80,11 @@ public class FlowNode_ReqRaidInfo : FlowNode_ReqRaidBase<ReqRaidInfo.Response>
         Enabled = false;
         var boss = Raid.GetSelectedRaidBoss();
         string name = boss?.RaidBossInfo?.RaidBossParam?.Name ?? "";
-        object[] values = mNews.Key == "TIME_OVER" ? [Master.GetRaidArea(boss?.AreaId ?? 0)?.Order ?? 1, name] : [name];
-        UIUtility.SystemMessage(LocalizedText.Get($"sys.RAID_BATTLE_{mNews.Key}_TITLE"), LocalizedText.Get($"sys.RAID_BATTLE_{mNews.Key}_MSG", values),
-            _ => ActivateOutputLinks(mNews.Leaves ? PIN_OUTPUT_GONE : pin));
+        object[] values = mNews == "TIME_OVER" ? [Master.GetRaidArea(boss?.AreaId ?? 0)?.Order ?? 1, name] : [name];
+        UIUtility.SystemMessage(LocalizedText.Get($"sys.RAID_BATTLE_{mNews}_TITLE"), LocalizedText.Get($"sys.RAID_BATTLE_{mNews}_MSG", values), _ => ActivateOutputLinks(pin));
     }
 
-    protected override Action On(EErrCode code) => code == Raid_AlreadyBeat ? Tell(PIN_OUTPUT_GONE) : base.On(code);
+    protected override Action On(EErrCode code) => code == Raid_AlreadyBeat ? Tell(PIN_OUTPUT_ALREADY_BEAT) : base.On(code);
 }
 
 [NodeType("Raid/Req/Select")]
@@ -274,6 +275,22 @@ public class FlowNode_ReqRaidReward : RequestNode<ReqRaidRankingReward.Response>
 
     protected override Action On(EErrCode code) =>
         code is Raid_NotRewardReady or Raid_RankRewardOutOfPeriod or Raid_RankRewardAlreadyReceived ? Leave(PIN_OUT_CANCEL) : OnRetry;
+}
+
+/// <summary>Tells whether a season is on, in which what a guild's members do counts together. Nobody waits for the answer.</summary>
+[NodeType("Raid/ReqRaidActive")]
+[Pin(PIN_INPUT_CHECK_RAID, "Is Raid Active", PinTypes.Input, 1)]
+[Pin(PIN_OUTPUT_RAID_ACTIVE, "Raid Active", PinTypes.Output, 101)]
+[Pin(PIN_OUTPUT_RAID_INACTIVE, "Raid Inactive", PinTypes.Output, 102)]
+public class FlowNode_ReqRaidActive : RequestNode<ReqRaidActive.Response>
+{
+    public const int PIN_INPUT_CHECK_RAID = 1, PIN_OUTPUT_RAID_ACTIVE = 101, PIN_OUTPUT_RAID_INACTIVE = 102;
+
+    protected override (int Input, int Output) Way => (PIN_INPUT_CHECK_RAID, PIN_OUTPUT_RAID_ACTIVE);
+
+    protected override WebAPI Ask() => new ReqRaidActive { IsQuiet = true };
+
+    protected override void Take(ReqRaidActive.Response body) => Outcome = body.status == 0 ? PIN_OUTPUT_RAID_ACTIVE : PIN_OUTPUT_RAID_INACTIVE;
 }
 
 /// <summary>Tells whether some of those who came to help are no friends yet.</summary>

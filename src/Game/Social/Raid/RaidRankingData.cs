@@ -3,6 +3,7 @@ namespace VIDA;
 /// <summary>A player's place in a season of the hunt.</summary>
 public sealed class RaidRankingData(Json_RaidRankingData json)
 {
+    public string UID { get; } = json.uid;
     public string Name { get; } = json.name;
     public int Lv { get; } = json.lv;
     public int Rank { get; } = json.rank;
@@ -11,6 +12,17 @@ public sealed class RaidRankingData(Json_RaidRankingData json)
     public AwardParam? Award { get; } = string.IsNullOrEmpty(json.selected_award) ? null : GameManager.Instance.MasterParam.GetAwardParam(json.selected_award);
     public ViewGuildData? ViewGuild { get; } = ViewGuildData.From(json.guild);
 }
+
+/// <summary>A guild's place in it.</summary>
+public sealed class RaidRankingGuildData(Json_RaidRankingGuildData json)
+{
+    public int Rank { get; } = json.rank;
+    public int Score { get; } = json.score;
+    public ViewGuildData? ViewGuild { get; } = ViewGuildData.From(json.guild);
+}
+
+/// <summary>The places of the player's guild: by bosses beaten, and by others helped.</summary>
+public sealed record RaidGuildInfo(Json_RaidGuildInfoData Beat, Json_RaidGuildInfoData Rescue);
 
 /// <summary>A member of the player's guild, and what they have done in it.</summary>
 public sealed class RaidGuildMemberData : GuildMemberData

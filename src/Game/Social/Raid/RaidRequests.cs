@@ -39,6 +39,15 @@ public partial class ReqRaidBtlEnd : WebAPI
     }
 }
 
+public class ReqRaidActive() : WebAPI("raidboss/withdraw_status")
+{
+    public class Response
+    {
+        /// <summary>0 while a season is on.</summary>
+        public int status;
+    }
+}
+
 public partial class ReqRaidRewardBeat(int area_id, int boss_id, int round, string uid)
     : WebAPI("raidboss/reward/beat", ("area_id", area_id), ("boss_id", boss_id), ("round", round), ("uid", uid));
 

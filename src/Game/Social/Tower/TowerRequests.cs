@@ -60,8 +60,8 @@ public class ReqTowerFloorRanking(string? tower, string? floor, ResponseCallback
     }
 }
 
-public class ReqBtlTowerComReq(string qid, string fid, ResponseCallback response) : ArenaRequest("tower/btl/req", response,
-    $"{KeyValueToString("qid", qid)},{KeyValueToString("fid", fid)},{KeyValueToString("fuid", GlobalVars.SelectedFriendID ?? "")}");
+public class ReqBtlTowerComReq(string qid, string fid, ResponseCallback response, SupportData? support = null) : ArenaRequest("tower/btl/req", response,
+    $"{KeyValueToString("qid", qid)},{KeyValueToString("fid", fid)},{KeyValueToString("fuid", support?.FUID ?? "")},{ReqBtlComReq.Help(support?.FUID, support)}");
 
 public class ReqTowerBtlComResume(long btlid, ResponseCallback response) : ArenaRequest("tower/btl/resume", response, $"\"btlid\":{btlid}");
 
@@ -94,7 +94,7 @@ public class ReqTowerBtlComEnd : WebAPI
 
     private static string ListOf<T>(string key, IEnumerable<T> values) => $"\"{key}\":[{string.Join(',', values)}]";
 
-    private static bool IsOwn(Unit unit) => unit.Side == EUnitSide.Player && unit.UnitData.UniqueID != 0;
+    private static bool IsOwn(Unit unit) => unit.Side == EUnitSide.Player && unit.UnitData.UniqueID != 0 && !unit.IsUnitFlag(EUnitFlag.IsHelp);
 
     private static string Wound(Unit unit, TowerFloorParam? floor)
     {

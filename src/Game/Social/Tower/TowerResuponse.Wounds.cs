@@ -63,7 +63,7 @@ public partial class TowerResuponse
     public void CalcDamage(List<Unit> units)
     {
         foreach (var wound in pdeck ?? [])
-            if (units.Find(unit => unit.UnitParam.iname == wound.unitname) is { } hurt) hurt.Damage(Math.Min(wound.dmg, hurt.MaximumStatus.param.hp - 1));
+            if (units.Find(unit => unit.UnitParam.iname == wound.unitname && !unit.IsUnitFlag(EUnitFlag.IsHelp)) is { } hurt) hurt.Damage(Math.Min(wound.dmg, hurt.MaximumStatus.param.hp - 1));
     }
 
     /// <summary>Leaves those who survived the last try, as they were then.</summary>

@@ -5,12 +5,20 @@ namespace VIDA;
 // The raid of one's own: the boss, those who call for help and those who came.
 public partial class GameParameter
 {
+    private static MasterParam RaidMaster => GameManager.Instance.MasterParam;
+
+    /// <summary>The season that runs, or the one that ended within a day.</summary>
+    private static RaidPeriodParam? RaidSeason => RaidMaster.GetActiveRaidPeriod() ?? RaidMaster.GetActiveRaidPeriod(0, 24);
+
     private static void AddRaid(ValueTable t)
     {
+        AddRaidHours(t);
+        AddRaidRankings(t);
         Of<RaidBossParam>(t, RAID_NAME, static boss => boss.Name);
         Of<RaidBossInfo>(t, RAID_HP_VALUE, static boss => boss.HP);
         Of<RaidBossInfo>(t, RAID_HP_MAX, static boss => boss.MaxHP);
         Of<RaidBossInfo>(t, RAID_HP_PERCENT, static boss => Percent(boss.HP, boss.MaxHP));
+        t.Add(RAID_HP_GAUGE_COLOR, static p => p.Bound<RaidBossInfo>(), static (p, boss) => p.SetImageIndex(((float)boss.HP / boss.MaxHP) switch { > 0.6f => 0, > 0.3f => 1, _ => 2 }));
         t.Add(RAID_ELEMENT, static p => p.Bound<RaidBossParam>(), static (p, boss) => p.ShowElementOf(boss));
         t.Add(RAID_HP_GAUGE, static p => p.Bound<RaidBossInfo>(), static (p, boss) => p.SetSliderValue(boss.HP, boss.MaxHP));
         t.Add(RAID_IMAGE, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitImage(unit, null)));
@@ -39,24 +47,25 @@ public partial class GameParameter
 
         Of<RaidSOSMember>(t, RAID_SOS_PLAYER_TYPE, static member => Relation(member.MemberType));
 
-        Of<RaidRankingData>(t, RAID_RANKING_BEAT_NAME, static player => player.Name);
-        Of<RaidRankingData>(t, RAID_RANKING_BEAT_LEVEL, static player => player.Lv);
-        Of<RaidRankingData>(t, RAID_RANKING_BEAT_SCORE, static player => player.Score);
-        Of<RaidRankingData>(t, RAID_RANKING_BEAT_RANK_TEXT, static player => player.Rank switch { 0 => "–", <= 3 => "", _ => LocalizedText.Get("sys.RAID_RANKING_RANK", player.Rank) });
-        t.Add(RAID_RANKING_BEAT_RANK_IMAGE, static p => p.Bound<RaidRankingData>(), static (p, player) => p.SetImageIndex(player.Rank is >= 1 and <= 3 ? player.Rank - 1 : 3));
-        Of<RaidGuildMemberData>(t, RAID_GUILD_STATS_MEMBER_BEAT_SCORE, static member => member.BeatScore);
-        Of<RaidGuildMemberData>(t, RAID_GUILD_STATS_MEMBER_RESCUE_SCORE, static member => member.RescueScore);
-        Of<RaidGuildMemberData>(t, RAID_GUILD_STATS_MEMBER_LAP, static member => member.Round);
+        t.Add(RAID_RESCUE_PLAYER_UNIT, static p => p.Bound<RaidRescueMember>()?.Unit, static (p, unit) => p.ShowTileOf(unit));
+        t.Add(RAID_SOS_PLAYER_UNIT, static p => p.Bound<RaidSOSMember>()?.Unit, static (p, unit) => p.ShowTileOf(unit));
+        t.Add(RAID_RESCUE_PLAYER_AWARD, static p => p.Bound<RaidRescueMember>(), static (p, member) =>
+        {
+            DataSource.Bind(p.GameObject, string.IsNullOrEmpty(member.SelectedAward) ? null : RaidMaster.GetAwardParam(member.SelectedAward));
+            if (p.Get<AwardItem>() is { } title) (title.Enabled, title.Enabled) = (false, true); // looks at it anew
+        });
 
         t.Add(RAID_BUTTON_CHALLENGE, static p =>
         {
             p.GameObject.SetActive(p.Bound<RaidBossInfo>() is { HP: > 0 });
             p.Get<Button>()?.Interactable = !RaidManager.IsCloseSchedule;
         });
-        t.When(RAID_BUTTON_RESCUE_SEND, static p => p.Bound<RaidBossData>() is { RaidBossInfo.HP: > 0 } boss && RaidManager.Instance is { SelectedRaidOwnerType: RaidOwnerType.Self }
+        t.When(RAID_BUTTON_RESCUE_SEND, static p => !RaidManager.IsCloseSchedule && p.Bound<RaidBossData>() is { RaidBossInfo.HP: > 0 } boss && RaidManager.Instance is { SelectedRaidOwnerType: RaidOwnerType.Self }
             && boss.SOSStatus == (p.InstanceType == (int)RaidRescueStatusType.Yet ? RaidSOSStatus.Valid : RaidSOSStatus.Done));
         t.When(RAID_BUTTON_RESCUE_CANCEL, static p => p.Bound<RaidBossData>() is { RaidBossInfo.HP: > 0 } && RaidManager.Instance is { SelectedRaidOwnerType: RaidOwnerType.Rescue });
         t.When(RAID_BUTTON_REWARD, static p => p.Bound<RaidBossInfo>() is { IsReward: true });
+
+        t.When(RAID_BUTTON_INFOSCHEDULECLOSE, static p => RaidManager.IsCloseSchedule && p.Bound<RaidBossInfo>() is { HP: > 0, IsReward: false });
 
         static string Relation(RaidRescueMemberType type) => type switch
         {
@@ -68,6 +77,69 @@ public partial class GameParameter
         static string Percent(long hp, long most) => $"{(most <= 0 ? 0 : hp * 100 / most)}%";
 
         static string HoursLeft(TimeSpan left) => LocalizedText.Get("sys.RAID_RESCUE_REMAIN_TIME", (int)left.TotalHours, left.Minutes);
+    }
+
+    // When bosses can be fought, and what comes and goes with that.
+    private static void AddRaidHours(ValueTable t)
+    {
+        t.Add(RAID_PERIOD_BUTTON, static _ => RaidSeason,
+            static (p, season) => p.SetSpriteOfSheet(RaidManager.ButtonImages, TimeManager.ServerTime < season.EndAt && !RaidManager.IsCloseSchedule ? "sample_on" : "sample_off"), static p => p.Show(false));
+        t.When(RAID_GUILD_STATS_BUTTON, static _ => RaidSeason is not null);
+        t.When(RAID_STAMPRALLY, static _ => RaidSeason is { } season && RaidMaster.GetRaidCompleteReward(season.CompleteRewardId) is not null);
+        t.Text(RAID_SCHEDULE_TIMEGET, static _ => RaidManager.NextHours);
+        t.When(RAID_SCHEDULE_OPENNODRAW, static _ => RaidManager.IsCloseSchedule);
+        t.When(RAID_SCHEDULE_CLOSENODRAW, static _ => !RaidManager.IsCloseSchedule);
+        t.Add(RAID_SCHEDULE_CLOSEINTRACTALE, static p => p.InChildren<Button>()?.Interactable = !RaidManager.IsCloseSchedule);
+        t.When(RAID_BUTTON_NOSHEDULE, static _ => RaidMaster.GetRaidScheduleStatus() is RaidManager.RaidScheduleType.OpenSchedule or RaidManager.RaidScheduleType.CloseSchedule);
+        t.When(RAID_BUTTON_CLOTHSCHEDULE, static _ => RaidMaster.GetRaidScheduleStatus() == RaidManager.RaidScheduleType.CloseSchedule);
+    }
+
+    private static void AddRaidRankings(ValueTable t)
+    {
+        Of<RaidRankingData>(t, RAID_RANKING_BEAT_NAME, static player => player.Name);
+        Of<RaidRankingData>(t, RAID_RANKING_BEAT_LEVEL, static player => player.Lv);
+        Of<RaidRankingData>(t, RAID_RANKING_BEAT_SCORE, static player => player.Score);
+        Ranked<RaidRankingData>(RAID_RANKING_BEAT_RANK_IMAGE, RAID_RANKING_BEAT_RANK_TEXT, static player => player.Rank);
+        Of<RaidRankingGuildData>(t, RAID_RANKING_GUILD_SCORE, static guild => guild.Score);
+        Of<RaidRankingGuildData>(t, RAID_RANKING_GUILD_LEVEL, static guild => guild.ViewGuild?.level);
+        Ranked<RaidRankingGuildData>(RAID_RANKING_GUILD_RANK_IMAGE, RAID_RANKING_GUILD_RANK_TEXT, static guild => guild.Rank);
+
+        Of<RaidGuildInfo>(t, RAID_GUILD_STATS_BEAT_RANK, static guild => guild.Beat.rank > 0 ? guild.Beat.rank : null);
+        Of<RaidGuildInfo>(t, RAID_GUILD_STATS_BEAT_SCORE, static guild => guild.Beat.score);
+        Of<RaidGuildInfo>(t, RAID_GUILD_STATS_RESCUE_RANK, static guild => guild.Rescue.rank > 0 ? guild.Rescue.rank : null);
+        Of<RaidGuildInfo>(t, RAID_GUILD_STATS_RESCUE_SCORE, static guild => guild.Rescue.score);
+        Of<RaidGuildMemberData>(t, RAID_GUILD_STATS_MEMBER_BEAT_SCORE, static member => member.BeatScore);
+        Of<RaidGuildMemberData>(t, RAID_GUILD_STATS_MEMBER_RESCUE_SCORE, static member => member.RescueScore);
+        Of<RaidGuildMemberData>(t, RAID_GUILD_STATS_MEMBER_LAP, static member => member.Round);
+
+        t.Text(RAID_RANKREWARD_PERIODID, static _ => RaidMaster.GetRaidPeriod(Won.PeriodId) is { } season ? GuildWidgets.Dated("sys.RAID_PERIOD_SCHEDULE", season.BeginAt, season.EndAt) : null);
+        t.Place(RAID_RANKREWARD_RANK, static _ => Won.Rank);
+        t.Place(RAID_RANKREWARD_SCORE, static _ => Won.Score);
+        t.Place(RAID_RANKREWARD_RESQUERANK, static _ => Won.ResqueRank);
+        t.Place(RAID_RANKREWARD_RESQUESCORE, static _ => Won.ResqueScore);
+        t.Place(RAID_RANKREWARD_GUILDRANK, static _ => Won.GuildRank);
+        t.Place(RAID_RANKREWARD_GUILDSCORE, static _ => Won.GuildScore);
+        t.Add(RAID_RANKREWARD_GUILDAWARD, static p => GuildManager.ShowEmblem(p.Get<Image>(), Won.Guild?.award_id));
+        t.Text(RAID_RANKREWARD_GUILDNAME, static _ => Won.Guild?.name);
+        t.Place(RAID_RANKREWARD_GUILDLEVEL, static _ => Won.Guild?.level ?? 0);
+        t.Text(RAID_RANKREWARD_GUILDMASTERNAME, static _ => Won.Guild?.guild_master);
+        t.Place(RAID_RANKREWARD_GUILDMEMBER, static _ => Won.Guild?.count ?? 0);
+        t.Place(RAID_RANKREWARD_GUILDMAXMEMBER, static _ => Won.Guild?.max_count ?? 0);
+
+        void Ranked<T>(ParameterTypes medal, ParameterTypes number, Func<T, int> rank) where T : class
+        {
+            t.Add(medal, static p => p.Bound<T>(), (p, line) => p.SetImageIndex(rank(line) is >= 1 and <= 3 and var place ? place - 1 : 3));
+            Of<T>(t, number, line => rank(line) switch { 0 => "–", <= 3 => "", var place => LocalizedText.Get("sys.RAID_RANKING_RANK", place) });
+        }
+    }
+
+    /// <summary>The places of the last season.</summary>
+    private static RaidRankRewardResult Won => Player.mRaidRankRewardResult;
+
+    private void ShowTileOf(UnitData unit)
+    {
+        DataSource.Bind(GameObject, unit);
+        this.Get<UnitTile>()?.UpdateValue();
     }
 
     private void ShowElementOf(RaidBossParam boss)

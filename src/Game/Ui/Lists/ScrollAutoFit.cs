@@ -20,7 +20,7 @@ public class ScrollAutoFit : VIDA_ScrollRect, IFlowInterface
     public BoundEvent<float> OnContentChanged = new();
 
     private State mState;
-    private float mStartPos, mEndPos, mScrollAnimTime;
+    private float mStartPos, mEndPos, mScrollAnimTime, mNotches;
     private bool isDragging, mForceScroll;
 
     public enum State
@@ -80,6 +80,23 @@ public class ScrollAutoFit : VIDA_ScrollRect, IFlowInterface
         base.OnEndDrag(p);
         isDragging = false;
         if (!mForceScroll && ItemScale != 0 && UseAutoFit) mState = State.DragEnd;
+    }
+
+    /// <summary>The wheel leads from item to item.</summary>
+    public override void OnScroll(PointerInfo p)
+    {
+        if (!UseAutoFit || HorizontalMode || ItemScale == 0)
+        {
+            base.OnScroll(p);
+            return;
+        }
+        mNotches -= p.Scroll.Y;
+        int items = (int)mNotches;
+        if (items == 0) return;
+        mNotches -= items;
+        float from = mState == State.Scrolling ? mEndPos : At, last = Math.Max(Content!.Rect.Height - (ViewArea.OrNull() ?? rect).Rect.Height, 0);
+        OnScrollBegin.Invoke();
+        Send(Math.Clamp(ItemScale * (MathF.Round(from / ItemScale) + items) + Offset, 0, last));
     }
 
     public void Step()

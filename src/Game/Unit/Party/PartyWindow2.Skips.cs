@@ -112,5 +112,9 @@ public partial class PartyWindow2
         foreach (var button in new[] { Raid, RaidN }) GameUtility.SetButtonIntaractable(button, !IsPlayedOut);
     }
 
-    private void OnStaminaChange() => RefreshRaid();
+    private void OnStaminaChange()
+    {
+        RefreshRaid();
+        if (mRaidSettings) mRaidSettings!.Setup(mCurrentQuest!, mRaidSettings.Count, AffordableRuns); // more may be possible now
+    }
 }

@@ -1,15 +1,19 @@
 namespace VIDA;
 
-/// <summary>Who has beaten most bosses of their own and who has helped most, the same for guilds, and the own guild's members.</summary>
+/// <summary>Who has beaten most bosses of their own and who has helped most, the same for guilds, and the player's own guild. Players and guilds can be looked at.</summary>
 [Pin(PIN_INPUT_INIT, "ランキング初期化", PinTypes.Input, 1)]
+[Pin(PIN_OUTPUT_PLAYER, "Show a player", PinTypes.Output, 11)]
+[Pin(PIN_OUTPUT_GUILD, "Show a guild", PinTypes.Output, 12)]
 public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
 {
-    public const int PIN_INPUT_INIT = 1;
+    public const int PIN_INPUT_INIT = 1, PIN_OUTPUT_PLAYER = 11, PIN_OUTPUT_GUILD = 12;
 
     /// <summary>Beaten, helped, guilds by both, and the own guild.</summary>
     public Toggle[] Tabs;
     public GameObject mBeatItem, mBeatSelf, mBeatGuildItem, mBeatGuildSelf, mBeatGuildNone, mListItem;
-    public Label mGuildStanding;
+
+    /// <summary>The own guild and its places.</summary>
+    public GameObject mPlayerGuild;
 
     private ReqRaidRankingBeat.Response? mPlayers;
     private ReqRaidRankingGuild.Response? mGuilds;
@@ -27,6 +31,15 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
         if (pinID == PIN_INPUT_INIT) mTab = -1;
     }
 
+    public void OnPlayer(GameObject row) => ShowPlayer(BoundAt<RaidRankingData>(row)?.UID, PIN_OUTPUT_PLAYER);
+
+    public void OnGuild(GameObject row)
+    {
+        if (BoundAt<RaidRankingGuildData>(row)?.ViewGuild is not { id: > 0 } guild) return;
+        Values.SetField(GuildSVB_Key.GUILD_ID, guild.id);
+        Fire(PIN_OUTPUT_GUILD);
+    }
+
     protected override void Update()
     {
         int wanted = Array.FindIndex(Tabs, static tab => tab.IsOn);
@@ -35,20 +48,22 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
         var players = mTab switch { 0 => mPlayers.beat, 1 => mPlayers.rescue, _ => null };
         var guilds = mTab switch { 2 => mGuilds.beat, 3 => mGuilds.rescue, _ => null };
         mBeatItem.Repeat(players?.ranking.Select(static line => new RaidRankingData(line)), BindPlayer);
+        mBeatGuildItem.Repeat(guilds?.ranking.Select(static line => new RaidRankingGuildData(line)), BindGuild);
         mListItem.Repeat(mTab == 4 ? Mates() : [], static (row, mate) => mate.BindTo(row));
-        mBeatGuildItem.Repeat(guilds?.ranking.Select(Line));
         mBeatSelf.SetActive(players is not null);
         if (players?.my_info is { } own) BindPlayer(mBeatSelf, new RaidRankingData(own));
         bool isMember = Player.IsGuildAssign;
         mBeatGuildSelf.SetActive(guilds is not null && isMember);
         mBeatGuildNone.SetActive(mTab >= 2 && !isMember);
-        if (guilds?.my_guild_info is { guild: not null } mine) DataSource.Bind(mBeatGuildSelf, Line(mine));
-        GameUtility.SetText(mGuildStanding, mTab == 4 && mOwnGuild?.my_guild_info is { beat: { } beaten, rescue: { } helped }
-            ? LocalizedText.Get("sys.RAID_GUILD_STANDING", Place(beaten), beaten.score, Place(helped), helped.score) : "");
+        if (guilds?.my_guild_info is { guild: not null } mine) BindGuild(mBeatGuildSelf, new RaidRankingGuildData(mine));
+        mPlayerGuild.SetActive(mTab == 4 && isMember && mOwnGuild is not null);
+        if (mOwnGuild?.my_guild_info is { beat: { } beaten, rescue: { } helped })
+        {
+            DataSource.Bind(mPlayerGuild, new RaidGuildInfo(beaten, helped));
+            DataSource.Bind(mPlayerGuild, ViewGuildData.From(mGuilds.beat.my_guild_info?.guild));
+        }
         UpdateWidgets();
     }
-
-    private static string Place(Json_RaidGuildInfoData place) => place.rank > 0 ? $"{place.rank}" : "–";
 
     private static void BindPlayer(GameObject row, RaidRankingData player)
     {
@@ -58,8 +73,11 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
         DataSource.Bind(row, player.ViewGuild);
     }
 
-    private static GuildRaidRanking Line(Json_RaidRankingGuildData json) =>
-        new(json.rank, json.score, ViewGuildData.From(json.guild)!, json.guild.count, json.guild.max_count);
+    private static void BindGuild(GameObject row, RaidRankingGuildData guild)
+    {
+        DataSource.Bind(row, guild);
+        DataSource.Bind(row, guild.ViewGuild);
+    }
 
     /// <summary>The master first, then the deputies, then the others by what they have done.</summary>
     private IEnumerable<RaidGuildMemberData> Mates() => (mOwnGuild?.member ?? []).Select(static member => new RaidGuildMemberData(member))

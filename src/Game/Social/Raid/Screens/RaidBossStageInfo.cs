@@ -9,7 +9,7 @@ public class RaidBossStageInfo : GuildScreen
 {
     public const int PIN_INPUT_INIT = 1, PIN_INPUT_CHECK_REWARD = 2, PIN_OUTPUT_GET_REWARD = 101, PIN_OUTPUT_FINISH_REWARD = 102;
 
-    public GameObject mClearIcon, mScheduleClose, mBeatReward, mRescueListItem;
+    public GameObject mClearIcon, mBeatReward, mRescueListItem;
     public Label mOwner, mAbout, mRemainTimeText, mMembers;
 
     private static RaidManager Raid => RaidManager.Instance!;
@@ -27,7 +27,6 @@ public class RaidBossStageInfo : GuildScreen
         if (RaidManager.Instance?.GetSelectedRaidBoss()?.RaidBossInfo is not { } info) return;
         var left = info.End - TimeManager.ServerTime;
         GameUtility.SetText(mRemainTimeText, info.HP > 0 && left >= TimeSpan.Zero ? LocalizedText.Get("sys.RAID_RESCUE_REMAIN_TIME", (int)left.TotalHours, left.Minutes) : "");
-        mScheduleClose.SetActive(info is { HP: > 0, IsReward: false } && RaidManager.IsCloseSchedule);
     }
 
     private void Init()
@@ -44,7 +43,7 @@ public class RaidBossStageInfo : GuildScreen
         mClearIcon.SetActive(info.HP < 1);
         mBeatReward.ShowRewards(Master.GetRaidRewardList(Master.GetRaidBeatReward(param.BeatRewardId, info.Round)).Select(static reward => (reward.Type, reward.IName, reward.Num)));
         GameUtility.SetText(mMembers, LocalizedText.Get("sys.RAID_HELPERS", boss.SOSMember.Count, Master.GetRaidPeriod(Raid.RaidPeriodId)?.RescueMemberMax ?? 0));
-        mRescueListItem.Repeat(boss.SOSMember, static (row, member) => DataSource.Bind(row, member.Unit));
+        mRescueListItem.Repeat(boss.SOSMember);
         NoteWhose(boss);
         UpdateWidgets();
     }

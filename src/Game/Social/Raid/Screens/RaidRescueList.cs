@@ -25,11 +25,7 @@ public class RaidRescueList : GuildScreen
     {
         if (pinID != PIN_INPUT_INIT) return;
         int highest = HighestLevel;
-        mItem.Repeat(Raid.RaidRescueMemberList.Where(member => member.Lv <= highest), static (row, member) =>
-        {
-            DataSource.Bind(row, member.Boss);
-            DataSource.Bind(row, member.Unit);
-        });
+        mItem.Repeat(Raid.RaidRescueMemberList.Where(member => member.Lv <= highest), static (row, member) => DataSource.Bind(row, member.Boss));
         mUpdateButton.Interactable = false;
     }
 
@@ -56,12 +52,6 @@ public class RaidRescueRequestOption : GuildScreen
         if (pinID != 1) return;
         (RaidManager.Instance!.RescueReqOptionGuild, RaidManager.Instance.RescueReqOptionFriend) = (mGuild.IsOn, mFriend.IsOn);
         Fire(101);
-    }
-
-    protected override void Start()
-    {
-        mGuild.Interactable = Player.IsGuildAssign;
-        mFriend.Interactable = Player.FriendNum > 0;
     }
 
     protected override void Update()

@@ -27,20 +27,14 @@ public class RaidRewardReceiveWindow : GuildScreen
 /// <summary>At home after a season: the places that the player and the guild took, and what they bring.</summary>
 public class RaidRewardList : GuildScreen
 {
-    public Label mSeason, mBeat, mRescue, mGuild;
-    public GameObject mListItem;
+    public GameObject mListItem, mGuild;
 
     protected override void Start()
     {
         var result = Player.mRaidRankRewardResult;
-        if (Master.GetRaidPeriod(result.PeriodId) is { } period) GameUtility.SetText(mSeason, GuildWidgets.Dated("sys.RAID_PERIOD_SCHEDULE", period.BeginAt, period.EndAt));
-        Tell(mBeat, result.Rank, result.Score);
-        Tell(mRescue, result.ResqueRank, result.ResqueScore);
-        Tell(mGuild, result.GuildRank, result.GuildScore);
+        mGuild.SetActive(result.Guild is not null);
         string?[] sets = [result.Reward, result.RescueReward, result.GuildReward, result.GuildMemberReward];
         mListItem.ShowRewards(sets.Where(static set => !string.IsNullOrEmpty(set)).SelectMany(static set => Master.GetRaidRewardList(set!)).Select(static reward => (reward.Type, reward.IName, reward.Num)));
-
-        static void Tell(Label line, int rank, int score) =>
-            GameUtility.SetText(line, rank > 0 ? LocalizedText.Get("sys.RAID_SEASON_PLACE", rank, score) : LocalizedText.Get("sys.RAID_SEASON_NONE"));
+        UpdateWidgets();
     }
 }

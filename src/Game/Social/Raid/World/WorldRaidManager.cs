@@ -10,6 +10,9 @@ public class WorldRaidManager : Component
     /// <summary>The chosen boss, with the units that have fought it.</summary>
     public JSON_WorldRaidBossDetailData? Boss { get; set; }
 
+    /// <summary>The room asks for news that the player didn't ask for, so no tap may be lost to it.</summary>
+    public bool IsLookingByItself { get; set; }
+
     /// <summary>The chosen boss. It is still chosen after a battle.</summary>
     public static string? BossIname { get; set; }
 

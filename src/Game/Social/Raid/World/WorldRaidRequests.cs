@@ -44,6 +44,8 @@ public abstract class FlowNode_WorldRaidRequest<T> : RequestNode<T> where T : cl
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101, PIN_OUT_FAILED_OUTOFPERIOD = 201;
 
+    protected static bool IsUnasked => WorldRaidManager.Instance is { IsLookingByItself: true };
+
     protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
     protected override Action On(EErrCode code) => code == EErrCode.WorldRaid_OutOfPeriod ? Tell(PIN_OUT_FAILED_OUTOFPERIOD) : OnRetry;
@@ -53,7 +55,7 @@ public abstract class FlowNode_WorldRaidRequest<T> : RequestNode<T> where T : cl
 [PackedAnswer<ReqWorldRaid.Response>]
 public partial class FlowNode_ReqWorldRaid : FlowNode_WorldRaidRequest<ReqWorldRaid.Response>
 {
-    protected override WebAPI Ask() => new ReqWorldRaid(0, ResponseCallback, Encoding.TYPED_MESSAGE_PACK);
+    protected override WebAPI Ask() => new ReqWorldRaid(0, ResponseCallback, Encoding.TYPED_MESSAGE_PACK) { IsQuiet = IsUnasked };
 
     protected override void Take(ReqWorldRaid.Response body) => WorldRaidManager.Instance.OrNull()?.State = body;
 }
@@ -63,7 +65,7 @@ public partial class FlowNode_ReqWorldRaid : FlowNode_WorldRaidRequest<ReqWorldR
 public partial class FlowNode_ReqWorldRaidBoss : FlowNode_WorldRaidRequest<ReqWorldRaidBoss.Response>
 {
     protected override WebAPI Ask() =>
-        new ReqWorldRaidBoss(WorldRaidManager.GetCurrentWorldRaidParam()?.Iname ?? "", WorldRaidManager.BossIname ?? "", ResponseCallback, Encoding.TYPED_MESSAGE_PACK);
+        new ReqWorldRaidBoss(WorldRaidManager.GetCurrentWorldRaidParam()?.Iname ?? "", WorldRaidManager.BossIname ?? "", ResponseCallback, Encoding.TYPED_MESSAGE_PACK) { IsQuiet = IsUnasked };
 
     protected override void Take(ReqWorldRaidBoss.Response body) => WorldRaidManager.Instance.OrNull()?.Boss = body.boss;
 }

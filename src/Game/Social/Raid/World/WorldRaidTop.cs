@@ -6,23 +6,32 @@ namespace VIDA;
 [Pin(PIN_INPUT_CHECK_PRODUCTION, "Look for something to tell", PinTypes.Input, 3)]
 [Pin(PIN_INPUT_CHECK_START, "Look for news again", PinTypes.Input, 4)]
 [Pin(PIN_INPUT_CHECK_STOP, "Look for no news", PinTypes.Input, 5)]
+[Pin(PIN_INPUT_LEFT_BUTTON, "The boss before", PinTypes.Input, 11)]
+[Pin(PIN_INPUT_RIGHT_BUTTON, "The next boss", PinTypes.Input, 12)]
 [Pin(PIN_OUT_CHOSEN, "A boss was chosen", PinTypes.Output, 101)]
 [Pin(PIN_OUTPUT_BOSS_DIRECTION, "A boss has fallen or come out", PinTypes.Output, 102)]
 [Pin(PIN_OUTPUT_AUTO_REFRESH_START, "Refresh", PinTypes.Output, 106)]
-public class WorldRaidTop : Screen
+public class WorldRaidTop : Screen, IWebHelp
 {
     public const int PIN_IN_BOSSES = 1, PIN_IN_BOSS = 2, PIN_INPUT_CHECK_PRODUCTION = 3, PIN_INPUT_CHECK_START = 4, PIN_INPUT_CHECK_STOP = 5;
+    public const int PIN_INPUT_LEFT_BUTTON = 11, PIN_INPUT_RIGHT_BUTTON = 12;
     public const int PIN_OUT_CHOSEN = 101, PIN_OUTPUT_BOSS_DIRECTION = 102, PIN_OUTPUT_AUTO_REFRESH_START = 106;
 
     public WorldRaidBossIcon? Template, Stage;
-    public Label? RemainTime, Challengers, Fresh;
+    public Label? RemainTime, OpeningText, Challengers, Fresh;
     public Button? ChallengeButton, RefreshButton;
     public GameObject? BeatReward, EventEndObj;
+
+    /// <summary>Both lead to the other bosses that are out, and rest while there is one alone.</summary>
+    public Button? mLeftButton, mRightButton;
+
+    /// <summary>A dot for each of these bosses.</summary>
+    public ImageArray? mTemplateDotIcon;
     public WorldRaidLogList? Logs;
 
     private List<WorldRaidBossIcon> mIcons = [];
     private float mSinceRefresh;
-    private bool mIsUpdateFlag;
+    private bool mIsUpdateFlag, mIsStopped;
 
     private static WorldRaidManager Raid => WorldRaidManager.Instance!;
 
@@ -31,11 +40,23 @@ public class WorldRaidTop : Screen
         switch (pinID)
         {
             case PIN_IN_BOSSES: ShowBosses(); break;
-            case PIN_IN_BOSS when Raid.Boss is { } boss: ShowStage(boss); break;
+            case PIN_IN_BOSS when Raid.Boss is { } boss:
+                if (boss.boss_iname == WorldRaidManager.BossIname) ShowStage(boss);
+                else Fire(PIN_OUT_CHOSEN); // another was chosen while this one was on its way
+                break;
             case PIN_INPUT_CHECK_PRODUCTION: CheckBossAnim(); break;
-            case PIN_INPUT_CHECK_START: mIsUpdateFlag = true; break;
-            case PIN_INPUT_CHECK_STOP: mIsUpdateFlag = false; break;
+            case PIN_INPUT_CHECK_START: (mIsUpdateFlag, mIsStopped) = (true, false); break;
+            case PIN_INPUT_CHECK_STOP: (mIsUpdateFlag, mIsStopped) = (false, true); break;
+            case PIN_INPUT_LEFT_BUTTON: Turn(-1); break;
+            case PIN_INPUT_RIGHT_BUTTON: Turn(1); break;
         }
+    }
+
+    public bool GetHelpURL(out string url, out string title)
+    {
+        var boss = WorldRaidBossParam.GetParam(WorldRaidManager.BossIname);
+        (url, title) = (boss?.DetailUrl ?? "", boss?.DetailTitle ?? "");
+        return url != "" && title != "";
     }
 
     protected override void Update()
@@ -45,27 +66,35 @@ public class WorldRaidTop : Screen
         RefreshButton.OrNull()?.Interactable = mSinceRefresh >= Raid.State.refresh_wait_sec;
         if (Raid.State.auto_refresh_wait_sec <= 0 || mSinceRefresh < Raid.State.auto_refresh_wait_sec) return;
         mIsUpdateFlag = false;
+        Raid.IsLookingByItself = true;
         Fire(PIN_OUTPUT_AUTO_REFRESH_START);
     }
 
     private void ShowBosses()
     {
         var state = Raid.State;
+        if (mIsStopped)
+        {
+            (mSinceRefresh, Raid.IsLookingByItself) = (state.auto_refresh_wait_sec, false); // looks once more as soon as it may
+            return;
+        }
         (mSinceRefresh, mIsUpdateFlag) = (0, true);
         mIcons = Template.Repeat(state.bosses, (icon, boss) =>
         {
             icon.Setup(boss);
-            icon.Get<ListItemEvents>()!.OnSelect = _ => Choose(boss);
+            icon.Get<ListItemEvents>()!.OnSelect = _ => Pick(boss);
         });
         var left = WorldRaidManager.GetCurrentWorldRaidParam()?.ChallengeEndAt - TimeManager.ServerTime ?? TimeSpan.Zero;
         bool isOpen = WorldRaidManager.IsWithinChallenge();
         GameUtility.SetText(RemainTime, isOpen ? ContestParts.TimeLeft("sys.WORLDRAID_LEFT_", left) : "");
+        GameUtility.SetText(OpeningText, isOpen ? GuildWidgets.Dated("sys.WORLDRAID_OPENING_TIME", WorldRaidManager.GetCurrentWorldRaidParam()!.ChallengeEndAt) : "");
         GameUtility.SetGameObjectActive(EventEndObj, !isOpen);
         GameUtility.SetGameObjectActive(ChallengeButton, isOpen);
         Challengers.SetNumber(state.total_challenge);
         Logs.OrNull()?.SetUpLogData(state.logs);
         var open = Array.FindAll(state.bosses, Raid.CanChallenge);
-        if ((Array.Find(open, static boss => boss.boss_iname == WorldRaidManager.BossIname) ?? open.FirstOrDefault() ?? state.bosses.LastOrDefault()) is { } first) Choose(first);
+        var known = Raid.IsLookingByItself ? state.bosses : open; // nobody is led away from what they look at
+        if ((Array.Find(known, static boss => boss.boss_iname == WorldRaidManager.BossIname) ?? open.FirstOrDefault() ?? state.bosses.LastOrDefault()) is { } first) Choose(first);
         CheckBossAnim();
     }
 
@@ -88,6 +117,27 @@ public class WorldRaidTop : Screen
         Fire(PIN_OUTPUT_BOSS_DIRECTION);
     }
 
+    /// <summary>The bosses that are fought at the same time as the chosen one: the last one stands alone.</summary>
+    private static JSON_WorldRaidBossChallengedData[] Abreast()
+    {
+        bool isLast = WorldRaidManager.GetBossInfo(WorldRaidManager.BossIname) is { IsLastBoss: true };
+        return Array.FindAll(Raid.State.bosses, boss => WorldRaidManager.GetBossInfo(boss.boss_iname)?.IsLastBoss == isLast);
+    }
+
+    private void Turn(int by)
+    {
+        var bosses = Abreast();
+        int at = Array.FindIndex(bosses, static boss => boss.boss_iname == WorldRaidManager.BossIname);
+        if (bosses.Length > 1) Pick(bosses[(at + by + bosses.Length) % bosses.Length]);
+    }
+
+    /// <summary>The player's own choice, for whose answer everything waits.</summary>
+    private void Pick(JSON_WorldRaidBossData boss)
+    {
+        Raid.IsLookingByItself = false;
+        Choose(boss);
+    }
+
     private void Choose(JSON_WorldRaidBossData boss)
     {
         WorldRaidManager.BossIname = boss.boss_iname;
@@ -98,7 +148,11 @@ public class WorldRaidTop : Screen
 
     private void ShowStage(JSON_WorldRaidBossDetailData boss)
     {
+        Raid.IsLookingByItself = false;
         Stage!.Setup(boss);
+        var bosses = Abreast();
+        foreach (var arrow in new[] { mLeftButton, mRightButton }) GameUtility.SetGameObjectActive(arrow, bosses.Length > 1);
+        mTemplateDotIcon.Repeat(bosses, (dot, other) => dot.ImageIndex = other.boss_iname == boss.boss_iname ? 1 : 0);
         int fresh = (Player.Units ?? []).Count(static unit => !WorldRaidManager.HasFought(unit));
         Fresh.SetNumber(fresh);
         BeatReward.Repeat(WorldRaidManager.GiftsOf(WorldRaidManager.GetBossInfo(boss.boss_iname)?.BeatRewardParam));

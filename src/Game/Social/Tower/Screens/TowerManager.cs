@@ -11,17 +11,18 @@ namespace VIDA;
 [Pin(PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, "Too poor to reset", PinTypes.Output, 5)]
 [Pin(PIN_ID_INITIALIZE_END, "Initialized", PinTypes.Output, 7)]
 [Pin(PIN_ID_RESET_FLOOR, "Reset the floor", PinTypes.Output, 13)]
-public class TowerManager : Screen
+[Pin(PIN_ID_WANTS_FLOOR_RESET, "The player agrees to that", PinTypes.Input, 14)]
+public class TowerManager : Screen, IWebHelp
 {
     public const int PIN_ID_INITIALIZE = 0, PIN_ID_REFRESH = 1, PIN_ID_RECOVER_UNIT = 2, PIN_ID_RECOVER_COIN_NOT_ENOUGH = 3, PIN_ID_RESET_TOWER = 4;
-    public const int PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH = 5, PIN_ID_INITIALIZE_END = 7, PIN_ID_RESET_FLOOR = 13;
+    public const int PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH = 5, PIN_ID_INITIALIZE_END = 7, PIN_ID_RESET_FLOOR = 13, PIN_ID_WANTS_FLOOR_RESET = 14;
 
     public Label? AliveUnits, RecoverTimer, TowerName;
 
     /// <summary>The prices on the buttons that heal and begin anew.</summary>
     public Label? RecoverCost, ResetText;
     public TowerQuestList? mTowerQuestList;
-    public Button? RecoverButton, ChallengeButton, ResetButton, BattleResetButton;
+    public Button? RecoverButton, ChallengeButton, ResetButton, BattleResetButton, CurrentButton;
     public GameObject? RankingButton;
 
     /// <summary>A place for each member of the party.</summary>
@@ -39,6 +40,7 @@ public class TowerManager : Screen
     public override void Activated(int pinID)
     {
         if (pinID == PIN_ID_REFRESH) RefreshUI();
+        if (pinID == PIN_ID_WANTS_FLOOR_RESET) Fire(Hub.Player.Coin < (mTowerParam?.floor_reset_coin ?? 0) ? PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH : PIN_ID_RESET_FLOOR);
         if (pinID != PIN_ID_INITIALIZE) return;
         mTowerParam = Hub.FindTower(GlobalVars.SelectedTowerID);
         GameUtility.SetGameObjectActive(RankingButton, mTowerParam?.is_view_ranking == true);
@@ -52,11 +54,12 @@ public class TowerManager : Screen
         var quest = Hub.FindQuest(GlobalVars.SelectedQuestID);
         bool isCurrent = !Climb.is_reset && quest != null && quest.iname == Climb.currentFloor?.iname;
         GameUtility.SetButtonIntaractable(ChallengeButton, isCurrent);
+        GameUtility.SetButtonIntaractable(CurrentButton, !isCurrent);
         GameUtility.SetButtonIntaractable(RecoverButton, IsHurt);
         GameUtility.SetButtonIntaractable(BattleResetButton, isCurrent && (Climb.CheckEnemyDeck() || quest!.mission_values?.Any(static count => count > 0) == true));
         GameUtility.SetGameObjectActive(ChallengeButton, !Climb.is_reset);
         GameUtility.SetGameObjectActive(ResetButton, Climb.is_reset);
-        ResetText.SetNumber(Climb.reset_cost);
+        GameUtility.SetText(ResetText, Price(Climb.reset_cost));
 
         int admitted = (Hub.Player.Units ?? []).Count(unit => !unit.IsRental && unit.Lv >= (quest?.EntryCondition?.ulvmin ?? 0));
         GameUtility.SetText(AliveUnits, $"{Math.Max(admitted - Climb.GetDiedUnitNum(), 0)}/{admitted}");
@@ -74,10 +77,16 @@ public class TowerManager : Screen
 
     public void OnClick_Reset() => Offer("sys.TOWER_RESET_CHECK", Climb.reset_cost, PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, () => Fire(PIN_ID_RESET_TOWER));
 
-    public void OnClick_FloorReset() =>
-        Offer("sys.TOWER_FLOOR_RESET_CHECK", mTowerParam?.floor_reset_coin ?? 0, PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, () => Fire(PIN_ID_RESET_FLOOR));
+    /// <summary>Each tower has a page that tells of it.</summary>
+    public bool GetHelpURL(out string url, out string title)
+    {
+        (url, title) = (mTowerParam?.eventURL ?? "", mTowerParam?.name ?? "");
+        return url != "";
+    }
 
     public void OnClick_Current() => mTowerQuestList.OrNull()?.ScrollToCurrentFloor();
+
+    protected override void Start() => mTowerQuestList!.mScrollListController!.OnScrollBegin = () => GameUtility.SetButtonIntaractable(ChallengeButton, false); // until a floor is chosen again
 
     protected override void OnEnable() => IsOpen = true;
 
@@ -96,9 +105,11 @@ public class TowerManager : Screen
         else UIUtility.ConfirmBox(LocalizedText.Get(question, price), _ => accept(), null);
     }
 
+    internal static string Price(int gems) => gems == 0 ? LocalizedText.Get("sys.TOWER_FREE") : Written.Number(gems);
+
     private void SetRecoverText()
     {
-        RecoverCost.SetNumber(Climb.CalcRecoverCost());
+        GameUtility.SetText(RecoverCost, Price(Climb.CalcRecoverCost()));
         GameUtility.SetGameObjectActive(RecoverCost.OrNull()?.Transform.Parent, IsHurt);
         var left = TimeManager.FromUnixTime(Climb.rtime).AddMinutes(-1) - TimeManager.ServerTime;
         GameUtility.SetText(RecoverTimer, Climb.is_reset ? LocalizedText.Get("sys.TOWER_AT_END")

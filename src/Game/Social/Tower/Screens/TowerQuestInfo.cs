@@ -8,6 +8,9 @@ public class TowerQuestInfo : Screen
     public int VisibleFloors = 3;
     public GameObject? EnemyTemplate, EnemyTemplateUnKnown;
     public Label? Title, RecommendText, HealText, Notice;
+
+    /// <summary>Shown on floors where a friend's unit may join.</summary>
+    public GameObject? Help;
     public TowerQuestDropItemList? Rewards;
     public TowerMissionLine? Task;
 
@@ -25,6 +28,7 @@ public class TowerQuestInfo : Screen
         GameUtility.SetText(Notice, cleared ? LocalizedText.Get("sys.TOWER_CLEAR_CINDITION_02_CLEAR")
             : hidden ? LocalizedText.Get("sys.TOWER_UNKNOWN_TEXT", floor.FloorIndex - VisibleFloors + 1) : "");
         Rewards.OrNull()?.Refresh(floor);
+        GameUtility.SetGameObjectActive(Help, floor.can_help);
         Task.ShowTasks(floor.GetQuestParam());
         EnemyTemplate.OrNull()?.ClearCopies();
         EnemyTemplateUnKnown.OrNull()?.ClearCopies();
@@ -64,6 +68,21 @@ public class TowerQuestInfo : Screen
     }
 }
 
+/// <summary>Says whom a floor lets in, where it asks for more than levels.</summary>
+public class TowerEntryConditoion : Component, IGameParameter
+{
+    public Label? Text;
+
+    public void UpdateValue()
+    {
+        var quest = DataSource.FindDataOfClass<QuestParam>(GameObject, null);
+        int levels = quest?.EntryCondition is { } limits ? (limits.ulvmin > 0 ? 1 : 0) + (limits.plvmin > 0 ? 1 : 0) : 0;
+        string[] others = [.. quest?.GetEntryQuestConditions(titled: false).Skip(levels) ?? []]; // levels stand first
+        GameObject.SetActive(others.Length > 0);
+        GameUtility.SetText(Text, LocalizedText.Get("sys.TOWER_UNIT_LIMIT", string.Join(", ", others)));
+    }
+}
+
 /// <summary>What a floor gives on this climb.</summary>
 public class TowerQuestDropItemList : Component
 {
@@ -74,6 +93,9 @@ public class TowerQuestDropItemList : Component
         {
             TowerRewardItem.RewardType.Gold => GiftRecieveItemData.Of(RaidRewardType.Gold, null, item.num),
             TowerRewardItem.RewardType.Coin => GiftRecieveItemData.Of(RaidRewardType.Coin, null, item.num),
+            TowerRewardItem.RewardType.ArenaCoin => new("", GiftTypes.ArenaCoin, 0, item.num),
+            TowerRewardItem.RewardType.MultiCoin => new("", GiftTypes.MultiCoin, 0, item.num),
+            TowerRewardItem.RewardType.KakeraCoin => new("", GiftTypes.KakeraCoin, 0, item.num),
             _ => GiftRecieveItemData.Of(RaidRewardType.Item, item.iname, item.num),
         }).OfType<GiftRecieveItemData>();
 

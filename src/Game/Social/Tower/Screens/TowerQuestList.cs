@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace VIDA;
 
 /// <summary>The floors of the chosen tower, the way they lie. It opens at the one to be fought.</summary>
@@ -8,44 +6,46 @@ namespace VIDA;
 public class TowerQuestList : Screen
 {
     public TowerQuestListItem? mListItemTemplate;
-    public ScrollView? View;
+    public TowerScrollListController? mScrollListController;
 
+    private List<TowerFloorParam> mFloorParams = [];
     private List<TowerQuestListItem> mItems = [];
+
+    private static TowerFloorParam? Current => Hub.TowerResuponse.currentFloor;
 
     public override void Activated(int pinID)
     {
-        var hub = GameManager.Instance;
-        if (pinID != 0 || hub.TowerResuponse.currentFloor is not { } current) return;
-        var floors = hub.FindTowerFloors(current.tower_id);
-        if (hub.FindTower(current.tower_id) is not { is_down: true }) floors.Reverse();
-        mItems = mListItemTemplate.Repeat(floors, (item, floor) =>
+        if (pinID != 0 || Current is not { } current || Hub.FindTower(current.tower_id) is not { } tower) return;
+        mFloorParams = Hub.FindTowerFloors(current.tower_id);
+        if (!tower.is_down) mFloorParams.Reverse();
+        mItems = mListItemTemplate.Repeat(mFloorParams, (item, floor) =>
         {
-            item.UpdateParam(floor);
-            item.Get<ListItemEvents>()!.OnSelect = _ => Select(floor);
+            item.UpdateParam(floor, tower);
+            item.Get<ListItemEvents>()!.OnSelect = _ =>
+            {
+                Select(floor);
+                mScrollListController!.SetScrollTo(mFloorParams.IndexOf(floor));
+            };
         });
-        ScrollToCurrentFloor();
+        Select(current);
+        mScrollListController!.UpdateList(mItems.Count, mFloorParams.IndexOf(current), tower.bg);
     }
 
     public void ScrollToCurrentFloor()
     {
-        if (GameManager.Instance.TowerResuponse.currentFloor is not { } current) return;
-        Select(current);
-        StartTask(ScrollTo(mItems.FindIndex(item => FloorOf(item) == current), mItems.Count));
+        if (Current is { } current) mScrollListController!.SetScrollTo(mFloorParams.IndexOf(current));
     }
+
+    protected override void Start() => mScrollListController!.OnListItemFocus = row =>
+    {
+        if (row < mFloorParams.Count) Select(mFloorParams[row]);
+    };
 
     private void Select(TowerFloorParam floor)
     {
         GlobalVars.SelectedQuestID = floor.iname;
-        foreach (var item in mItems) item.OnFocus(FloorOf(item) == floor);
+        foreach (var (item, listed) in mItems.Zip(mFloorParams)) item.OnFocus(listed == floor);
         Fire(100);
-    }
-
-    private static TowerFloorParam? FloorOf(TowerQuestListItem item) => DataSource.FindDataOfClass<TowerFloorParam>(item.GameObject, null);
-
-    private IEnumerator ScrollTo(int row, int rows)
-    {
-        yield return null; // the rows have their places by then
-        if (View) View!.NormalizedPosition = new Vector2(0, 1 - row / Math.Max(rows - 1f, 1));
     }
 }
 
@@ -54,10 +54,11 @@ public class TowerQuestListItem : Component
     public GameObject? mCleared, mLocked, mCurrent, mCursor, Reward;
     public Label? mText, m_FloorText;
 
-    public void UpdateParam(TowerFloorParam floor)
+    public void UpdateParam(TowerFloorParam floor, TowerParam tower)
     {
         var hub = GameManager.Instance;
         bool cleared = floor.GetQuestParam()?.state == QuestStates.Cleared, current = !cleared && floor == hub.TowerResuponse.currentFloor;
+        TowerScrollListController.Dress(this, cleared || current ? tower.floor_bg_open : tower.floor_bg_close);
         GameUtility.SetGameObjectActive(mCleared, cleared);
         GameUtility.SetGameObjectActive(mCurrent, current);
         GameUtility.SetGameObjectActive(mLocked, !cleared && !current);

@@ -1,4 +1,3 @@
-using System.Collections;
 using static VIDA.GlobalVars;
 
 namespace VIDA;
@@ -8,7 +7,7 @@ namespace VIDA;
 public class MultiTowerInfo : Screen
 {
     public MultiTowerFloorInfo? Template;
-    public ScrollView? View;
+    public TowerScrollListController? mScrollListController;
     public MultiTowerQuestInfo? QuestInfo;
 
     /// <summary>They act on the chosen floor.</summary>
@@ -34,12 +33,17 @@ public class MultiTowerInfo : Screen
         mPlates = Template.Repeat(floors, (plate, floor) =>
         {
             plate.Refresh(floor, Reach, !IsMultiTowerTop);
-            plate.Get<ListItemEvents>()!.OnSelect = _ => Setup(floor.floor);
+            plate.Get<ListItemEvents>()!.OnSelect = _ =>
+            {
+                Setup(floor.floor);
+                mScrollListController!.SetScrollTo(floors.IndexOf(floor));
+            };
         });
+        mScrollListController!.OnListItemFocus = row => Setup(floors[row].floor);
         GameUtility.SetGameObjectActive(Skip, Hub.IsMTCanSkip());
         int first = IsMultiTowerTop ? Hub.GetMTChallengeFloor() : SelectedMultiTowerFloor;
         Setup(first);
-        StartTask(ScrollTo(floors.FindIndex(floor => floor.floor == first), floors.Count));
+        mScrollListController.UpdateList(floors.Count, floors.FindIndex(floor => floor.floor == first), floors.FirstOrDefault()?.map.FirstOrDefault()?.mapSceneName);
     }
 
     private void Setup(int number)
@@ -52,12 +56,6 @@ public class MultiTowerInfo : Screen
         GameUtility.SetText(QuestAP, $"{quest.RequiredApWithPlayerLv(Player.Lv)}");
         foreach (var plate in mPlates) plate.OnFocus(DataSource.FindDataOfClass<MultiTowerFloorParam>(plate.GameObject, null) == floor);
         QuestInfo.OrNull()?.Refresh(floor);
-    }
-
-    private IEnumerator ScrollTo(int row, int rows)
-    {
-        yield return null; // the rows have their places by then
-        if (View) View!.NormalizedPosition = new Vector2(0, 1 - row / Math.Max(rows - 1f, 1));
     }
 }
 
@@ -77,6 +75,7 @@ public class MultiTowerFloorInfo : Component
         var hub = GameManager.Instance;
         var type = floor.floor > hub.GetMTChallengeFloor() ? Type.Locked : floor.floor > reach ? Type.PartnerLocked
             : floor.floor > hub.GetMTClearedMaxFloor() ? Type.Current : Type.Cleared;
+        TowerScrollListController.Dress(this, type is Type.Cleared or Type.Current ? "back_open" : "back_shut");
         GameUtility.SetGameObjectActive(Lock, type is Type.Locked or Type.PartnerLocked);
         GameUtility.SetGameObjectActive(Clear, type == Type.Cleared);
         GameUtility.SetGameObjectActive(Current, type == Type.Current);
