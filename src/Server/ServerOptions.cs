@@ -46,6 +46,9 @@ public sealed record ServerOptions
     /// <summary>Features that clients are to keep closed, by name.</summary>
     public string[] BlockedFeatures { get; set; } = [];
 
+    /// <summary>Missions that a fault has cost the players. Whoever signs in finds them done.</summary>
+    public string[] MissionsMadeUp { get; set; } = [];
+
     /// <summary>Paths besides the server's own.</summary>
     internal IReadOnlyDictionary<string, Calls.Route> Routes { get; init; } = new Dictionary<string, Calls.Route>();
 

@@ -30,6 +30,7 @@ internal sealed class LocalServer : IDisposable
         {
             HasSampleNetwork = options.HasSampleNetwork || VIDA.SocialPage.IsWanted,
             BlockedFeatures = System.Environment.GetEnvironmentVariable("TESSARIL_CLOSED")?.Split(',') ?? options.BlockedFeatures,
+            MissionsMadeUp = System.Environment.GetEnvironmentVariable("TESSARIL_AMENDS")?.Split(',') ?? options.MissionsMadeUp,
         };
         return VIDA.LogMonitor.IsWanted ? options with { Journal = Path.Combine(Paths.Persistent, "journal"), AllowsReset = true } : options;
     }

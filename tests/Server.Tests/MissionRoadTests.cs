@@ -82,6 +82,20 @@ public class MissionRoadTests : ClientTest
     }
 
     [Fact]
+    public void What_a_fault_has_cost_is_made_up_for_once()
+    {
+        Server.Options.MissionsMadeUp = [Summons, "CH_SUMMON", "MS_LEVEL_5", "MS_INVENTED"]; // the server knows the level
+        var node = new GameObject().Add<FlowNode_ReqCompensateReceiveTropy>();
+
+        node.OnActivate(1);
+        Until(() => State(Summons).IsCompleted);
+        Assert.True(State("CH_SUMMON").IsCompleted);
+        Assert.False(State("MS_LEVEL_5").IsCompleted);
+        Assert.Equal((EErrCode.Success, EErrCode.TrophyRewarded), (Claim(Summons, 0), Claim(Summons, 0)));
+        Assert.DoesNotContain(Summons, Ask("compensate/receive/trophy"));
+    }
+
+    [Fact]
     public void A_mission_about_others_counts_those_that_are_paid()
     {
         foreach (var (mission, count) in new[] { ("MS_JOB_2", 1), ("MS_JOB_5", 1), ("MS_ABILITY_10", 10), ("MS_AWAKEN", 1) }) Assert.Equal(EErrCode.Success, Claim(mission, count));

@@ -28,6 +28,10 @@ public class StoreTests : ClientTest
     }
 
     [Fact]
+    public void A_receipt_for_trying_things_out_buys_nothing() =>
+        Assert.Equal((EErrCode.ChargeError, 0), (OutcomeOf(new ReqProductBuy("p_10_coin", "test_receipt", "test_transactionid", null!)), Now.player.coin.paid));
+
+    [Fact]
     public void The_buttons_of_a_month_run_out_and_come_again()
     {
         Assert.Equal([EErrCode.Success, EErrCode.Success, EErrCode.ChargeError], Enumerable.Range(0, 3).Select(_ => Buy("coins.barrow")).ToArray());

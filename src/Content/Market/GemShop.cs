@@ -76,7 +76,7 @@ internal static class GemShop
         Ui.Image(purse, Stall.Piece("button")).Size(30, 30);
         purse.Amount = Ui.Text(purse, "", TextLook.Heading);
         Ui.Text(foot, "sys.STORE_PLAY_MONEY", TextLook.Small).Grow();
-        var extras = StoreExtras.Add(screen, foot);
+        var extras = StoreExtras.Add(screen, foot, out var club);
 
         // One page shows at a time.
         var kind = screen.Node<FlowNode_CheckIAPType>();
@@ -111,6 +111,7 @@ internal static class GemShop
         var check = Checkout(screen, fetchBundles);
         Till.Asks(products, ProductQuestion, check, 0, 100);
         Till.Asks(parcels, ProductQuestion, check, 0, 100);
+        Join(screen, club, check);
         Till.Asks(bundles, BundleQuestion, check, 0, 100);
         deals.Pins().Link(HotDealManager.BuyHotDeal, check, 0);
         return screen.GameObject;
@@ -131,6 +132,16 @@ internal static class GemShop
         {
             foreach (var (i, other) in pages.Index()) from.Link(output, other, i == page ? Shown : Hidden);
         }
+    }
+
+    /// <summary>The members' window sells the membership, too.</summary>
+    private static void Join(RectTransform screen, FlowNode_GUI club, FlowNode check)
+    {
+        var question = screen.Opens(ProductQuestion, ("Yes", Till.Yes));
+        club.Link(Till.Yes, club, Destroy);
+        club.Link(Till.Yes, question, Create);
+        question.Link(Till.Yes, question, Destroy);
+        question.Link(Till.Yes, check, 0);
     }
 
     /// <summary>From the server's leave to buy, which input 0 of the answer asks for, to the thanks.</summary>

@@ -23,7 +23,8 @@ internal static class StoreExtras
     }
 
     /// <summary>Adds their buttons to a line. Input 0 of the answer asks the server how they stand.</summary>
-    public static FlowNode Add(RectTransform screen, EngineObject line)
+    /// <param name="club">The members' window. It leaves by <see cref="Till.Yes"/> for somebody who wants to join.</param>
+    public static FlowNode Add(RectTransform screen, EngineObject line, out FlowNode_GUI club)
     {
         var (state, progress) = (screen.Node<FlowNode_ReqFirstChargeState>().Ignores(11), screen.Node<FlowNode_ReqCoinBuyUseBonusProgress>().Ignores(1000));
         state.Link(10, progress, 100);
@@ -39,7 +40,7 @@ internal static class StoreExtras
         icon.mIcon = Ui.Button(line, "sys.STORE_BONUSES", size: ButtonSize.Small, icon: Sign.Star).Works(screen.Opens(Bonuses), Create);
         icon.mBadge = Ui.Badge(icon.mIcon).Transform.Parent!.GameObject;
 
-        var (table, calendar) = (screen.Node<FlowNode_ReqGetPremiumLoginBonus>(), screen.Opens(Calendar));
+        var (table, calendar) = (screen.Node<FlowNode_ReqGetPremiumLoginBonus>(), club = screen.Opens(Calendar, ("Yes", Till.Yes)));
         Ui.Button(line, "sys.STORE_CLUB", size: ButtonSize.Small, icon: Sign.Crown).Named("Club").Works(table, 1);
         table.Link(101, calendar, Create);
         table.Link(102, calendar, Create);
@@ -131,7 +132,11 @@ internal static class StoreExtras
         var window = Ui.Dialog<LoginBonusWindowPremium>("Members", WindowSize.Medium).Tall(620);
         Ui.Header(window, "sys.STORE_CLUB", exit: "Closed");
         window.IsConfigWindow = true; // the presents come by post
-        Days(window);
+        var join = Ui.Button(Days(window), "sys.STORE_JOIN", ButtonKind.Yolk).Named("Join").Size(width: 220);
+        var membership = window.GameObject.Add<ProductPremium>();
+        join.Click((membership.PremiumButton = join.GameObject.Add<ListItemEvents>()).Select);
+        window.Node<FlowNode_Startup>().Link(1, membership.Pins(), 0);
+        membership.Pins().Link(100, window.Exit("Yes"), 1);
         return window.GameObject;
     }
 

@@ -144,7 +144,11 @@ internal static class Till
     {
         var window = Ui.Dialog<ShopBuyUpdateConfirmWindow>("Restock");
         window.Title = Ui.Header(window);
-        window.Message = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
+        var line = Ui.Line(window, 16, Align.MiddleCenter).Grow(1, 1);
+        var sign = Ui.Image<ImageArray>(line).Named("ShopSign").Size(48, 48);
+        sign.Images = [Skin.Of(Sign.Shop), Skin.Of(Sign.Steps), Skin.Of(Sign.Bag), Skin.Of(Sign.Burst)];
+        (sign.Color, sign.GameObject.Add<ShopTitle>().IamgeArray) = (Skin.Cobalt, sign);
+        window.Message = Ui.Text(line, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
         Choice(window, "sys.CMD_YES").Works(window.Exit("Yes"), 1);
         return window.GameObject;
     }

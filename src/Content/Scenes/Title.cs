@@ -70,7 +70,8 @@ internal static class Title
         who.Link(12, who, 0); // the device belongs to another account now
         login.Link(1, make, 10).Link(1, login, 10); // only a login tells how far the tutorial is
         login.Link(3, progress, 1).Link(10, canvas.Node<FlowNode_SavedTrophyProgress>(), 1).Link(0, canvas.Node<FlowNode_SavedTrophyProgress>(), 2)
-            .Link(0, canvas.Node<FlowNode_ReqBlockFeature>().Ignores(2), 0).Link(1, board, 0);
+            .Link(0, canvas.Node<FlowNode_ReqBlockFeature>().Ignores(2), 0)
+            .Link(1, canvas.Node<FlowNode_ReqCompensateReceiveTropy>(), 1).Link(101, board, 0);
         Guide.Opening.AsksFirst(board, 1, onwards);
         onwards.Link(18, onwards, 17);
         onwards.Link(4, onwards, 10); // what is left of the tutorial

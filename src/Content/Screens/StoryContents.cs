@@ -33,7 +33,9 @@ internal static class StoryContents
         var line = Ui.Line(window, 10).Named("Sections");
         var sections = line.GameObject.Add<QuestSectionList>();
         var tab = Ui.Button(line, "", ButtonKind.Cobalt, ButtonSize.Small).Named("Section").Size(height: 44);
-        tab.InChildren<Label>()!.Shows(ParameterTypes.QUESTLIST_SECTIONNAME);
+        var banner = tab.GameObject.Add<UlmyWorldBannerItem>();
+        banner.SectionText = tab.InChildren<Label>()!.Shows(ParameterTypes.QUESTLIST_SECTIONNAME);
+        banner.ChapterText = Ui.Text(tab, "", TextLook.Small).Hidden();
         tab.Click(tab.GameObject.Add<ListItemEvents>().Select);
         (sections.ItemTemplate, sections.ItemContainer) = (tab.Hidden().GameObject, line.GameObject);
         return window.Node<FlowNode_GameObject>(n => n.Target = sections);

@@ -71,6 +71,7 @@ internal static class CardTable
         dealt.Button = Ui.Press(dealt.Get<Image>()!).Click(dealt.Activated, DrawCardObject.InClick);
         table.ResultCardObject = PlayingCard(area).Named("Drawn").Place(Align.MiddleCenter, 0, 0, CardWidth, CardHeight);
         table.ResultCardObject.Get<Image>()!.RaycastTarget = false;
+        Sparks(table.ResultCardObject.Item.mPrizeObject!);
         table.ResultCardObject.mMoveObject.GameObject.SetActive(false);
         table.GetItemText = Ui.Text(area, "", TextLook.Name, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 800, 40);
         (table.DrawCardRewardTable, table.TapWaitEnable) = (strip, true);
@@ -87,6 +88,17 @@ internal static class CardTable
         {
             foreach (var (pin, cue) in sounds) card.Pins().Link(pin, card.Node<FlowNode_PlaySE>(n => n.cueID = cue), 100);
         }
+    }
+
+    /// <summary>They fly off the edge of a card that was won, for as long as it lies there.</summary>
+    private static void Sparks(GameObject prize)
+    {
+        var sparks = Ui.Make<RectTransform>(prize, "Sparks").Place(Align.MiddleCenter, 0, 0, CardWidth, CardHeight).GameObject.Add<UIParticleSystem>();
+        (sparks.RaycastTarget, sparks.emissionRate, sparks.sphereEmitter) = (false, 40, new(CardWidth / 2, CardHeight / 2));
+        (sparks.startLifetime, sparks.startSpeed, sparks.startSize) = (new(0.5f, 1.1f), new(50, 130), new(4, 9));
+        (sparks.startRotation, sparks.startColor) = (new(0, 90), new(Skin.Yolk, Color.White));
+        (sparks.sizeOverLifetimeEnable, sparks.sizeOverLifetime) = (true, AnimationCurve.Linear(0, 1, 1, 0));
+        sparks.GameObject.Add<DrawCardParticleEff>();
     }
 
     private static CustomSound Sound(RectTransform on, string cue)

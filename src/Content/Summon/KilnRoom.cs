@@ -84,6 +84,7 @@ internal static partial class KilnRoom
             Ui.Word(tag, "sys.KILN_FREE");
             tag.GameObject.Add<CanvasGroup>().Alpha = 0;
             tag.GameObject.Add<BadgeValidator>().BadgeType = free;
+            banner.GameObject.Add<GachaButtonSort>().BadgeType = free;
         }
         var button = Ui.Press(banner);
         button.Look = ControlLook.Tint;

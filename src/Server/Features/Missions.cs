@@ -42,6 +42,16 @@ internal static partial class Missions
     [Answers("bingo")]
     public static object ChallengeProgress(Call call) => new FlowNode_ReqBingoProgress.JSON_BingoResponse { bingoprogs = [.. call.Player.Challenges.All] };
 
+    /// <summary>Makes up for missions that the game has spoilt: they count as done, and are paid when the player claims them.</summary>
+    [Answers("compensate/receive/trophy")]
+    public static object MakeUp(Call call)
+    {
+        TurnDay(call);
+        foreach (var mission in call.Options.MissionsMadeUp.Select(Find).OfType<TrophyParam>().Where(mission => IsOpen(call, mission) && IsBorneOut(call, mission.Objectives[0])))
+            Raise(call, mission, mission.Objectives[0].RequiredCount);
+        return new ReqCompensateReceiveTrophy.Response();
+    }
+
     /// <summary>All ordinary missions that were begun, and yesterday's whose rewards still wait.</summary>
     public static JSON_TrophyProgress[] Known(Call call)
     {

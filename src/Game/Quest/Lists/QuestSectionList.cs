@@ -38,7 +38,7 @@ public class QuestSectionList : Screen
         mItems.Clear();
         if (!ItemTemplate || !ItemContainer) return;
         var open = Hub.Player.AvailableQuests.Where(static quest => !quest.IsMulti && quest.IsDateUnlock()).Select(static quest => Hub.FindArea(quest.ChapterID)?.section).ToHashSet();
-        string? chosen = Hub.FindArea(GlobalVars.SelectedChapter)?.section;
+        var here = Hub.FindArea(GlobalVars.SelectedChapter);
         var sections = Enumerable.Reverse(Hub.mWorlds).ToList();
         foreach (var section in sections.Where(section => section.IsDateUnlock() && open.Contains(section.iname) && section.storyPart == GlobalVars.SelectedStoryPart))
         {
@@ -50,7 +50,9 @@ public class QuestSectionList : Screen
             item.SetActive(true);
             GameParameter.UpdateAll(item);
             mItems.Add(item);
-            if (section.iname == chosen) currentSectionID = sections.IndexOf(section);
+            bool isHere = section.iname == here?.section;
+            item.Get<UlmyWorldBannerItem>()?.SetChapterText(isHere ? here!.name : "");
+            if (isHere) currentSectionID = sections.IndexOf(section);
         }
         int part = GlobalVars.SelectedStoryPart;
         if (StoryPartIcon) StoryPartIcon!.ImageIndex = part is < 1 or Interlude ? 0 : part - 1;

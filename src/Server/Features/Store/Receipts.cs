@@ -25,6 +25,13 @@ internal static class Receipts
         return new Purses(call);
     }
 
+    [Answers("product/buy")]
+    public static object OfProduct(Call call)
+    {
+        Redeem(call, call.Text("receipt"));
+        return new Json_PlayerDataAll { player = call.Player.Data.Now };
+    }
+
     [Answers("charge/v2/ios/verify")]
     [Answers("bundle/v2/ios/verify")]
     public static object OnOneReceipt(Call call)

@@ -4,8 +4,8 @@ public partial class UIParticleSystem
 {
     private static readonly Vector2[] Corners = [new(-1, 1), new(1, 1), new(1, -1), new(-1, -1)];
 
-    // Particles leave the rectangle as they like.
-    protected override float Overhang => float.MaxValue;
+    // Particles leave the rectangle as they like. It is far beyond any screen, but still a number that can be doubled.
+    protected override float Overhang => 1_000_000;
 
     public override void BuildMesh(UiMesh mesh)
     {

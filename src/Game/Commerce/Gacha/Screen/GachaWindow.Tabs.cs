@@ -18,9 +18,6 @@ public partial class GachaWindow
     private int mCurrentTabIndex = -1, mCurrentTabSPIndex = -1;
     private bool mLoadGachaTabSprites, IsTabChanging;
 
-    /// <summary>What was free when the player came. The tabs keep their places until he leaves.</summary>
-    private (bool Rare, bool Normal)? mFreeAtFirst;
-
     private IEnumerator LoadGachaTabSprites()
     {
         var request = AssetManager.LoadAsync<GachaTabSprites>(TAB_SPRITES_PATH);
@@ -76,13 +73,7 @@ public partial class GachaWindow
 
     private void RefreshTabList()
     {
-        var free = mFreeAtFirst ??= (Hub.Player.CheckFreeGachaCoin(), Hub.Player.CheckFreeGachaGold());
-        mTabList = [.. mTabList.OrderBy(tab => tab.Category switch
-        {
-            GachaTabCategory.RARE when free.Rare => 0,
-            GachaTabCategory.NORMAL when free.Normal => 1,
-            _ => 2,
-        })];
+        mTabList = [.. mTabList.OrderBy(static tab => tab.Button.Get<GachaButtonSort>()?.Place ?? GachaButtonSort.Behind)];
         foreach (var (i, tab) in mTabList.Index()) tab.Button.Transform.SiblingIndex = i;
     }
 

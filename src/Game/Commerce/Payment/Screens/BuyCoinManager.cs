@@ -101,7 +101,7 @@ public class BuyCoinWindow : ShopPanel
     }
 }
 
-/// <summary>A button for the membership alone.</summary>
+/// <summary>A button for the membership alone, whatever tab is open. Members don't need it.</summary>
 [Pin(0, "表示", PinTypes.Input, 0), Pin(100, "選択された", PinTypes.Output, 100)]
 public class ProductPremium : ShopPanel
 {
@@ -109,9 +109,12 @@ public class ProductPremium : ShopPanel
 
     public override void Activated(int pinID)
     {
-        if (pinID != 0 || !PremiumButton || BuyCoinManager.Instance.OrNull()?.GetProduct()?.FirstOrDefault(static sold => sold.IsPremium) is not { } product) return;
+        if (pinID != 0 || !PremiumButton) return;
+        var product = Player.CheckEnablePremiumMember() ? null : PaymentManager.Instance.GetProducts().FirstOrDefault(static sold => sold.IsPremium);
+        GameUtility.SetGameObjectActive(PremiumButton, product != null);
+        if (product == null) return;
         DataSource.Bind(PremiumButton!.GameObject, product);
-        PremiumButton.GameObject.SetActive(true);
+        GameParameter.UpdateAll(PremiumButton.GameObject);
         PremiumButton.OnSelect = _ =>
         {
             if (!BuyCoinManager.GetProductBuyConfirm(product)) return;

@@ -1,0 +1,114 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>A scene that lists what a summon brought. A single unit also stands there itself.</summary>
+[Pin(Leave, "Exit", PinTypes.Input), Pin(Shown, "Loaded", PinTypes.Output)]
+public class GachaScene : SceneRoot, IFlowInterface
+{
+    public const int Leave = 10, Shown = 100;
+
+    private const float FadeSeconds = 1;
+
+    public GameObject? Result2D, Result3D;
+    public GridLayout? GridLayout;
+    public int MaxGridColumnCount = 5;
+
+    private DropClasses mDropClass;
+    private string[] mDropID = [];
+    private bool mDropSet;
+
+    public enum DropClasses
+    {
+        Unit = 0,
+        Item = 1,
+    }
+
+    public void DropUnits(string[] units) => (mDropID, mDropClass, mDropSet) = (units, DropClasses.Unit, true);
+
+    public void DropItems(string[] items) => (mDropID, mDropClass, mDropSet) = (items, DropClasses.Item, true);
+
+    public virtual void Activated(int pinID)
+    {
+        if (pinID == Leave) StartTask(Exit());
+    }
+
+    protected override void Start()
+    {
+        GameUtility.SetGameObjectActive(Result2D, false);
+        StartTask(Build());
+    }
+
+    private IEnumerator Build()
+    {
+        while (!mDropSet) yield return null;
+        if (GridLayout) GridLayout!.ConstraintCount = Math.Max(Math.Min(mDropID.Length, MaxGridColumnCount), 1);
+        UnitPreview? figure = null;
+        var master = GameManager.Instance.MasterParam;
+        foreach (string id in mDropID)
+        {
+            if (mDropClass == DropClasses.Item)
+            {
+                if (master.GetItemParam(id) is { } item) List(item, item.name);
+            }
+            else if (master.ContainsUnitID(id))
+            {
+                var unit = new UnitData();
+                unit.Setup(id, 0, 0, 0);
+                if (mDropID.Length == 1 && Result3D) figure = Stand(unit);
+                List(unit.UnitParam, unit.UnitParam.name);
+            }
+        }
+        while (figure && figure!.IsLoading) yield return null;
+        if (figure) figure!.Transform.SetParent(Result3D!.Transform, keepWorld: false);
+        while (AssetManager.IsLoading) yield return null;
+        FlowNode_GameObject.ActivateOutputLinks(this, Shown);
+    }
+
+    private void List<T>(T record, string name) where T : class
+    {
+        if (!Result2D) return;
+        var entry = Objects.Copy(Result2D!);
+        DataSource.Bind(entry, record);
+        DataSource.Bind(entry, new GachaResultData_old { Name = name });
+        entry.Transform.SetParent(Result2D!.Transform.Parent, keepWorld: false);
+        entry.SetActive(true);
+        GameParameter.UpdateAll(entry);
+    }
+
+    private UnitPreview Stand(UnitData unit)
+    {
+        var place = new GameObject("Unit");
+        place.SetActive(false);
+        var figure = place.Add<UnitPreview>();
+        figure.SetupUnit(unit);
+        place.Transform.SetParent(Transform, keepWorld: false);
+        place.SetActive(true);
+        return figure;
+    }
+
+    private IEnumerator Exit()
+    {
+        FadeController.Instance.FadeTo(Color.Clear, 0, 0);
+        GameUtility.FadeOut(FadeSeconds);
+        while (GameUtility.IsScreenFading) yield return null;
+        CanvasStack.ShowAllCanvases();
+        GameUtility.FadeIn(FadeSeconds);
+        Objects.Destroy(GameObject);
+    }
+}
+
+/// <summary>A stone that holds a drop, and always faces whoever looks.</summary>
+public class GachaStone : Component
+{
+    public Camera? TargetCamera;
+
+    public string DROP_ID { get; set; } = "";
+
+    protected override void Start() => TargetCamera = TargetCamera.OrNull() ?? Camera.Main;
+
+    protected override void Update()
+    {
+        if (TargetCamera && TargetCamera!.Transform.Position - Transform.Position is var way && way != default) Transform.Rotation = Angles.Look(way);
+    }
+}

@@ -1,0 +1,19 @@
+namespace VIDA.Tests.Ui;
+
+public class ParticleTests : GameTest
+{
+    [Fact]
+    public void Particles_are_drawn_though_they_leave_their_rectangle()
+    {
+        var canvas = new GameObject("Canvas").Add<Canvas>();
+        var rect = new GameObject("Sparks").Add<RectTransform>();
+        rect.SetParent(canvas.Transform, false);
+        (rect.AnchoredPosition, rect.SizeDelta) = (new(50, 50), new(10, 10));
+        var sparks = rect.GameObject.Add<UIParticleSystem>();
+
+        Frame(5);
+
+        Assert.Contains(canvas.Drawn!.Items, item => item.Graphic == sparks);
+        Assert.True(sparks.particleCount > 0);
+    }
+}
