@@ -25,7 +25,7 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
 
     private void Follow(string verb, string what)
     {
-        float[] numbers = verb is "cell" or "steer" or "frames" or "film"
+        float[] numbers = verb is "cell" or "steer" or "frames" or "film" or "drag"
             ? [.. what.Split(' ').Select(static n => float.Parse(n, CultureInfo.InvariantCulture))]
             : [];
         switch (verb)
@@ -38,6 +38,9 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
                 break;
             case "unit":
                 visitor.Tap(OnScreen(scene.FindUnitController(scene.Battle!.Units.Find(unit => unit.UnitName == what))!.CenterPosition));
+                break;
+            case "drag": // from one point to another, counted from the upper left as in pictures
+                visitor.Drag(new(numbers[0], Viewport.Height - numbers[1]), new(numbers[2], Viewport.Height - numbers[3]));
                 break;
             case "steer":
                 visitor.Steer(new(numbers[0], numbers[1]), (int)numbers[2]);
@@ -57,6 +60,13 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
                     visitor.Frames(6);
                     save();
                 }
+                break;
+            case "pass": // the turn to the next of the party
+                if (scene.StateName == "State_MapCommandV2") visitor.Tap("End turn");
+                visitor.Until("Somebody looks round", () => scene.StateName == "State_InputDirection");
+                visitor.Rest(30);
+                visitor.Press(EditKey.Enter);
+                visitor.Until("The next turn comes", () => scene.StateName == "State_MapCommandV2");
                 break;
             case "who":
                 foreach (var unit in scene.Battle!.Units.Where(static u => !u.IsDead))

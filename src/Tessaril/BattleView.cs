@@ -71,7 +71,7 @@ internal sealed class BattleView(GameWindow window, string file)
     {
         var player = GameManager.Instance.Player;
         var places = player.GetPartyCurrent().ToUnits().OfType<UnitData>().ToArray();
-        player.Deserialize([.. people.Zip(places, static (person, place) => Sparring.Recruit((int)place.UniqueID, "UN_V2_" + person.Split(':')[0], "JB_" + person.Split(':')[1], 20, 10, learned: true))]);
+        player.Deserialize([.. people.Zip(places, static (person, place) => Sparring.Recruit((int)place.UniqueID, "UN_V2_" + person.Split(':')[0], "JB_" + person.Split(':')[1], 20, 12, learned: true))]);
     }
 
     private void Leave(Visitor visitor, SceneBattle scene)

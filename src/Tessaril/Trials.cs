@@ -7,7 +7,7 @@ namespace Tessaril;
 /// <summary>The commands that fight battles without window or sound: for balancing the world, and for playing a recording again.</summary>
 internal sealed class Trials(Dictionary<string, string> options)
 {
-    private const int AbilityRank = 10;
+    private const int AbilityRank = 12;
 
     // Whom the story brings along, or a summon has brought before.
     private const string Fifth = "UN_V2_HARKEN";
@@ -72,6 +72,7 @@ internal sealed class Trials(Dictionary<string, string> options)
     {
         LoadTables();
         if (what == "jobs") return CompareJobs();
+        if (what == "fit") return Fit();
         QuestParam[] quests = what == "story" ? [.. Story] : what == "side" ? [.. Beside] : Hub.FindQuest(what) is { map.Count: > 0 } one ? [one] : [];
         if (quests.Length == 0) return Refuse($"There is no quest {what}. Say story, side, jobs or one of {string.Join(", ", Story.Select(static quest => quest.iname))}.");
         string[] units = options.GetValueOrDefault("--party")?.Split(',') ?? [.. Written().InitUnit.Select(static unit => unit.iname), Fifth];
@@ -88,6 +89,28 @@ internal sealed class Trials(Dictionary<string, string> options)
                               $"| {outcomes.Average(static o => o.Turns):0} | {outcomes.Max(static o => o.Turns)} | {outcomes.Average(static o => o.Actions):0} " +
                               $"| {outcomes.Average(static o => o.Fallen):0.0} | {watch.Elapsed.TotalMilliseconds / Runs:0.0} |");
             if (options.TryGetValue("--record", out string? file)) File.WriteAllText(file, Sparring.Fight(starts[0], recorded: true).Recording!.Write());
+        }
+        return 0;
+    }
+
+    // What the foes' level would have to be for a grown crew of the quest's level to win six times in seven: the crew's own level is changed
+    // until it does, and the foes' then follows.
+    private int Fit()
+    {
+        string[] units = [.. Written().InitUnit.Select(static unit => unit.iname), Fifth];
+        foreach (var quest in Beside.Concat(Story).Where(static quest => !quest.iname.EndsWith("_BOSS", StringComparison.Ordinal)))
+        {
+            int low = Math.Max(quest.lv / 3, 1), high = quest.lv * 2, met;
+            while (low < high)
+            {
+                int level = (low + high) / 2;
+                var outcomes = Sparring.Fight(Sparring.Starts(quest, _ => Sparring.PartyFor(quest, units, level), Seed, Runs));
+                if (Count(outcomes, BattleCore.QuestResult.Win) * 7 >= Runs * 6) high = level;
+                else low = level + 1;
+            }
+            using (var run = new BattleRun(Sparring.Starts(quest, _ => Sparring.PartyFor(quest, units), Seed, 1)[0]))
+                met = run.Battle.Enemys!.Where(static foe => !foe.IsGimmick).Min(static foe => foe.Lv);
+            Console.WriteLine($"{quest.iname}  {(int)Math.Round((double)met * quest.lv / low)}  {met}  {low}/{quest.lv}");
         }
         return 0;
     }

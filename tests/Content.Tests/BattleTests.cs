@@ -29,6 +29,8 @@ public sealed class BattleTests : WorldTest
     [InlineData("QE_EV_WARD_2")]
     [InlineData("QE_EV_WARD_3")]
     [InlineData("QE_EV_WARD_4")]
+    [InlineData("QE_EV_SHEEP_1")]
+    [InlineData("QE_EV_POST_2")]
     public void A_battle_ends_and_the_same_seed_ends_it_alike(string quest)
     {
         var first = Fight(quest, 7);
@@ -45,6 +47,27 @@ public sealed class BattleTests : WorldTest
         var met = master.Cond.Where(condition => used.Contains(condition.iname)).SelectMany(static condition => condition.conds).Select(static bit => (EUnitCondition)(1L << bit));
 
         Assert.Empty(Enum.GetValues<EUnitCondition>().Except(met));
+    }
+
+    [Fact]
+    public void Whatever_skills_can_name_is_named_by_one()
+    {
+        var master = RecordJson.Read<JSON_MasterParam>(AssetManager.LoadTextData(GameManager.MasterParamPath)!);
+        var named = master.Skill.SelectMany(static skill => new[]
+        {
+            skill.protect_iname, skill.manipulate, skill.mani_pierce, skill.sas_iname, skill.sa_iname, skill.auto_hpskill, skill.revival_iname, skill.sch_iname,
+            skill.dupli_reset, skill.buffeff, skill.dsse_id, skill.sm_id, skill.bo_id, skill.dtu_id,
+        }).Concat(master.Artifact.Select(static artifact => artifact.cond_sm)).Concat(master.Weather.SelectMany(static weather => weather.details).SelectMany(static detail => detail.custom_target_inames ?? []));
+        string[] records =
+        [
+            .. master.ProtectSkill.Select(static one => one.iname), .. master.SkillManipulate.Select(static one => one.iname), .. master.SkillManipulatePierce.Select(static one => one.iname),
+            .. master.SkillAntiShield.Select(static one => one.iname), .. master.SkillAdditional.Select(static one => one.iname), .. master.SkillAutoHpJudge.Select(static one => one.iname),
+            .. master.SkillRevival.Select(static one => one.iname), .. master.SkillCriticalHeal.Select(static one => one.iname), .. master.SkillDuplicateReset.Select(static one => one.iname),
+            .. master.SkillBuffEffect.Select(static one => one.iname), .. master.DependStateSpcEff.Select(static one => one.iname), .. master.SkillMotion.Select(static one => one.iname),
+            .. master.BreakObj.Select(static one => one.iname), .. master.DynamicTransformUnit.Select(static one => one.iname), .. master.CustomTarget.Select(static one => one.iname),
+        ];
+
+        Assert.Empty(records.Except(named));
     }
 
     [Fact]
@@ -95,6 +118,8 @@ public sealed class BattleTests : WorldTest
         Decides("QE_ST_02_02", "p1", BattleCore.QuestResult.Win, static unit => (unit.x, unit.y) = (0, 4));
         Decides("QE_ST_02_03", "e1", BattleCore.QuestResult.Win, static unit => unit.CurrentStatus.param.hp = 0);
         Decides("QE_ST_03_02", "w1", BattleCore.QuestResult.Lose, static unit => unit.CurrentStatus.param.hp = 0);
+        Decides("QE_EV_SHEEP_1", "w1", BattleCore.QuestResult.Win, static unit => (unit.x, unit.y) = (0, 5));
+        Decides("QE_EV_POST_2", "e1", BattleCore.QuestResult.Lose, static unit => (unit.x, unit.y) = (0, 1));
         Assert.Empty(Errors);
 
         static void Decides(string quest, string name, BattleCore.QuestResult result, Action<Unit> deed)

@@ -174,6 +174,9 @@ internal static class Sprays
         ("regeneration", [Lasting("plus", 0xa8f0c0, Copper, 3, .10f, .16f)]),
         ("berserk", [Lasting("flame", 0xff8050, 0xd03020, 8, .14f, .28f)]),
         ("silence", [Lasting("note", 0x9fb2d8, 0x56618c, 2, .14f, .2f)]),
+        ("frost", [Lasting("flake", White, 0xa0dcff, 8, .10f, .18f) with { Speed = .1f, Radius = .3f }]),
+        ("bleed", [Lasting("drop", 0xff8a9a, 0xc02c4c, 5, .08f, .15f) with { Speed = new(-.4f, -.15f) }]),
+        ("fuse", [Lasting("flame", 0xfff08a, 0xff7a30, 14, .06f, .12f) with { Life = new(.15f, .3f), Radius = .04f }]),
         ("doom", [Lasting("puff", 0x9a5ad0, 0x2a1f4c, 7, .14f, .28f)]),
     ];
 

@@ -13,6 +13,7 @@ internal static class Database
     private const string Conditions = """
         ID	COLOR	ANIMATION	EFFECT	TARGET	TARGET_BIGUNIT	EFFECT_BIGUNIT
         Stone	150,150,165	cmn_freeze0	root	Bip001	Bip001	
+        Freeze	130,210,255	cmn_freeze0	frost	Bip001	Bip001	
         Sleep	140,160,255	cmn_groggy0	sleep	Bip001 Head	Top	
         GoodSleep	140,160,255	cmn_groggy0	sleep	Bip001 Head	Top	
         Stun	255,220,120	cmn_groggy0	stun	Bip001 Head	Top	
@@ -22,6 +23,8 @@ internal static class Database
         Berserk	255,110,80		berserk	Bip001 Spine1	Body	
         Rage	255,110,80		berserk	Bip001 Spine1	Body	
         Poison	190,110,230		poison	Bip001 Head	Top	
+        Slip	230,100,110		bleed	Bip001 Spine1	Body	
+        Bomb	255,140,70		fuse	Bip001 Head	Top	
         Blindness	90,80,120		blind	Bip001 Head	Top	
         DisableMove	120,170,110		root	Bip001	Bip001	
         DisableSkill	150,160,190		silence	Bip001 Head	Top	

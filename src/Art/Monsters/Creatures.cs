@@ -21,6 +21,7 @@ internal static class Creatures
         new("snuffer", V(0, .40f, 0), Snuffer, Gait.Floats) { Shoulder = V(.30f, .34f, .16f), Crown = V(0, .5f, 0) },
         new("leftover", V(0, .60f, 0), Leftover, Gait.Stomps) { Shoulder = V(.48f, 1.04f, .02f), Hip = V(.22f, .48f, 0),
             Crown = V(0, 1.26f, .04f) },
+        new("sheep", V(0, .40f, 0), Sheep, Gait.Hops) { Hip = V(.13f, .20f, 0) },
     ];
 
     public static readonly Creature[] All =
@@ -189,6 +190,27 @@ internal static class Creatures
             t => .040f - .018f * t, i % 2 == 0 ? 0xd67ae8u : 0xb050c8u, 5));
         return mesh.Add(Pebble(V(0, .265f, .465f), V(.045f, .038f, .035f), 0x4a2c3c, 8))
             .Add(Eyes(V(0, .37f, .270f), .110f, .052f));
+    }
+
+    private static Draft Sheep()
+    {
+        const uint Face = 0x544450;
+        var mesh = Mesher.Build(p =>
+        {
+            float curls = .020f * Sin(p.X * 27 + 1) * Sin(p.Y * 25) * Sin(p.Z * 26 + 2);
+            float d = Egg(p, V(0, .40f, -.05f), V(.26f, .23f, .33f)) + curls;
+            return Join(d, Egg(p, V(0, .63f, .25f), V(.12f, .08f, .10f)) + curls, .05f);
+        }, .024f, Dye(0xd8d0c0, Cream, .18f, .60f))
+            .Add(Pebble(V(0, .50f, .34f), V(.115f, .135f, .135f), Face, 12))
+            .Add(Pebble(V(0, .44f, .45f), V(.075f, .065f, .06f), 0x7a6672, 10))
+            .Add(Pebble(V(0, .42f, -.39f), V(.06f, .06f, .06f), Cream, 8));
+        foreach (int side in new[] { -1, 1 })
+        {
+            mesh.Add(Bent([V(side * .09f, .55f, .30f), V(side * .17f, .54f, .29f), V(side * .23f, .49f, .29f)], t => .042f - .014f * t, Face));
+            foreach (float z in new[] { -.22f, .14f })
+                mesh.Add(Bent([V(side * .13f, .24f, z), V(side * .13f, .10f, z), V(side * .13f, 0, z)], _ => .040f, Face).Hang(z > 0 == side > 0 ? RightStep : LeftStep));
+        }
+        return mesh.Add(Eyes(V(0, .54f, .435f), .062f, .040f));
     }
 
     private static Draft GongBeetle()

@@ -44,7 +44,7 @@ internal static class Dialogs
         ConceptCardIcon_Frames = Things.Grounds,
         ConceptCardIcon_Rarity = Things.Grounds,
         ConceptCard_GetUnit = Cards.CardShows.GetUnitPath,
-        Quest = { BattleCamera = Battle.Stages.Camera },
+        Quest = { BattleCamera = Battle.Stages.Camera, BuffEffectDirectory = "Effects/" },
         Dialogs =
         {
             YesDialog = Ref.To<Win_Btn_Decide_Flx>(Folder + "Message"),

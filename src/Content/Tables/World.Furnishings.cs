@@ -69,10 +69,14 @@ public sealed partial class World
                 cond_ids = lasting[true].Any() ? [.. lasting[true].Select(word => Ailment(word.Split(':')[0], int.Parse(word.Split(':')[1]), row))] : [],
             },
         ];
+        var some = row.List("some").Select(word => word.Split('=')).Select(parts => new JSON_WeatherDetailParam
+        {
+            custom_target_inames = ["CT_" + parts[0]], buff_ids = [Buff($"BF_{parts[0]}_{iname}", [parts[1]], row, growth: 1)],
+        });
         return new()
         {
             iname = iname, name = row["name"], expr = row["about"], effect = row["id"].ToLowerInvariant(), ch_cl = Endless,
-            details = [new() { buff_ids = [Buff("BF_" + iname, row.List("effects"), row, growth: 1)], atk_elems = [(int)row.Enum<EElement>("element")] }, .. everybody],
+            details = [new() { buff_ids = [Buff("BF_" + iname, row.List("effects"), row, growth: 1)], atk_elems = [(int)row.Enum<EElement>("element")] }, .. everybody, .. some],
         };
     }
 

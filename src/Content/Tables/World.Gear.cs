@@ -35,6 +35,7 @@ public sealed partial class World
             equip4 = effect,
             equip5 = effect,
             jobs = row.Find("job") is { } job ? ["JB_" + job] : [],
+            cond_sm = Sheet.Read("Plain/SkillMotion").Rows.Exists(own => own["iname"] == "SM" + iname[2..]) ? "SM" + iname[2..] : "",
             tag = row.Find("job") is { } kind ? jobs[kind]["tool"] : "",
             buy = 2000 * (rare + 1),
             sell = 2500 * (rare + 1),

@@ -8,7 +8,7 @@ public sealed partial class World
     /// <summary>Owns the skills that are items.</summary>
     private const string Bag = "BAG";
 
-    private static readonly int[] LearnedAt = [1, 2, 3, 5, 8];
+    private static readonly int[] LearnedAt = [1, 2, 3, 5, 8, 12];
 
     private static readonly Dictionary<string, ParamTypes> Statuses = new()
     {
@@ -49,11 +49,11 @@ public sealed partial class World
     /// <summary>Plain attacks by job or monster.</summary>
     private readonly Dictionary<string, string> attacks = [];
 
-    /// <summary>Abilities with their skills. There are none for those that only have their plain attack.</summary>
-    public static IEnumerable<(string Ability, string[] Skills)> AbilitiesOf(string owner) =>
+    /// <summary>Abilities with their skills. There are none for those that only have their plain attack. What costs a unit its life is its last resort.</summary>
+    public static IEnumerable<(string Ability, (string Id, bool IsLast)[] Skills)> AbilitiesOf(string owner) =>
         from row in Sheet.Read("Skills").Rows
         where row["owner"] == owner && row.Find("ability") != null
-        group $"SK_{owner}_{Id(row["skill"])}" by $"AB_{owner}_{Id(row["ability"])}" into ability
+        group (Id: $"SK_{owner}_{Id(row["skill"])}", IsLast: row.List("effects").Contains("blast")) by $"AB_{owner}_{Id(row["ability"])}" into ability
         select (ability.Key, ability.ToArray());
 
     private void AddSkills()
@@ -84,10 +84,17 @@ public sealed partial class World
             iname = iname,
             name = name,
             expr = row["about"],
-            motnm = jobs.TryGetValue(owner, out var job) ? $"{job["tool"]}_{kind}" : kind,
+            motnm = jobs.TryGetValue(owner, out var job) ? $"{job["tool"]}_{Gesture(kind)}" : Gesture(kind),
             effnm = iname.ToLowerInvariant(),
-            type = (int)(attack ? ESkillType.Attack : kind is "passive" ? ESkillType.Passive : kind is "counter" or "guard" ? ESkillType.Reaction : ESkillType.Skill),
-            timing = (int)(kind is "passive" ? ESkillTiming.Passive : kind is "counter" ? ESkillTiming.Reaction : kind is "guard" ? ESkillTiming.DamageControl : ESkillTiming.Used),
+            type = (int)(attack ? ESkillType.Attack : kind is "passive" ? ESkillType.Passive : Answers(kind) ? ESkillType.Reaction : ESkillType.Skill),
+            timing = (int)(kind switch
+            {
+                "passive" => ESkillTiming.Passive,
+                "counter" or "thorns" => ESkillTiming.Reaction,
+                "guard" => ESkillTiming.DamageControl,
+                "dodge" => ESkillTiming.DamageCalculate,
+                _ => ESkillTiming.Used,
+            }),
             cost = row.Int("mp"),
             cap = 20,
             elem = (int)row.Enum<EElement>("element"),
@@ -104,6 +111,11 @@ public sealed partial class World
         Say<SkillParam>(iname, name, skill.expr);
         return skill;
     }
+
+    /// <summary>Some kinds look like others.</summary>
+    public static string Gesture(string kind) => kind switch { "go" => "swap", "tax" or "halve" => "magic", "thorns" => "counter", "dodge" => "guard", _ => kind };
+
+    private static bool Answers(string kind) => kind is "counter" or "thorns" or "guard" or "dodge";
 
     private static void Reach(JSON_SkillParam skill, Sheet.Row row)
     {
@@ -142,6 +154,11 @@ public sealed partial class World
             "help" => (SkillEffectTypes.Buff, Friend(), AttackDetailTypes.None),
             "hinder" => (SkillEffectTypes.Debuff, ESkillTarget.EnemySide, AttackDetailTypes.None),
             "cure" => (SkillEffectTypes.CureCondition, Friend(), AttackDetailTypes.None),
+            "tax" => (SkillEffectTypes.RateDamage, ESkillTarget.EnemySide, AttackDetailTypes.Magic),
+            "halve" => (SkillEffectTypes.RateDamageCurrent, ESkillTarget.EnemySide, AttackDetailTypes.Magic),
+            "thorns" => (SkillEffectTypes.ReflectReactionDamage, ESkillTarget.EnemySide, AttackDetailTypes.Stab),
+            "dodge" => (SkillEffectTypes.PerfectAvoid, ESkillTarget.Self, AttackDetailTypes.None),
+            "go" => (SkillEffectTypes.Teleport, ESkillTarget.GridNoUnit, AttackDetailTypes.None),
             "guard" => (SkillEffectTypes.DamageControl, ESkillTarget.Self, AttackDetailTypes.None),
             "passive" => (SkillEffectTypes.Buff, ESkillTarget.Self, AttackDetailTypes.None),
             "cover" => (SkillEffectTypes.Protect, ESkillTarget.SelfSideNotSelf, AttackDetailTypes.None),
@@ -169,7 +186,8 @@ public sealed partial class World
             skill.ctrl_d_calc = (int)SkillParamCalcTypes.Scale;
             return;
         }
-        if (kind == "counter") (skill.react_d_type, skill.eff_rate_ini, skill.eff_rate_max) = ((int)DamageTypes.TotalDamage, 50, 50);
+        if (kind == "go") skill.tl_type = (int)eTeleportType.Only;
+        if (Answers(kind)) (skill.react_d_type, skill.eff_rate_ini, skill.eff_rate_max) = ((int)DamageTypes.TotalDamage, 50, 50);
 
         // Skills grow by a quarter until their last rank.
         skill.eff_calc = (int)SkillParamCalcTypes.Scale;
@@ -180,23 +198,33 @@ public sealed partial class World
 
     private void Affect(JSON_SkillParam skill, Sheet.Row row)
     {
-        List<string> statuses = [], proofs = [];
+        List<string> statuses = [], own = [], proofs = [];
+        var falling = statuses;
         foreach (string effect in row.List("effects"))
         {
-            if (effect == "cure") skill.t_cond = Cure();
+            if (effect == "self") falling = own;
+            else if (effect == "cure") skill.t_cond = Cure();
             else if (effect == "leap") skill.ct_type = (int)ECastTypes.Jump;
             else if (effect == "behind") (skill.tl_type, skill.tsk_pos) = ((int)eTeleportType.BeforeSkill, (int)eTeleportSkillPos.Back);
             else if (effect == "arc") (skill.line, skill.hbonus) = ((int)ELineType.Curved, 1);
             else if (effect == "twice") (skill.combo_num, skill.combo_rate) = (2, 40);
             else if (effect == "startle") skill.ctbreak = 1;
+            else if (effect == "sure") skill.fhit = 1;
+            else if (effect == "fixed") skill.is_fixed = 1;
+            else if (effect == "catch") (skill.target_ex, skill.jmpbreak) = ((int)eSkillTargetEx.JumpInc, 1);
+            else if (effect == "kindle") skill.is_fbomb = 1;
+            else if (effect == "steal") skill.aag = (int)eAbsorbAndGive.Absorb;
+            else if (effect == "blast") skill.suicide = 1;
             else if (effect.StartsWith("taunt~")) skill.ft_turn = int.Parse(effect[6..]);
             else if (effect.StartsWith("push+")) (skill.kb_rate, skill.kb_val) = (100, int.Parse(effect[5..]));
+            else if (effect.StartsWith("pull+")) (skill.kb_rate, skill.kb_val, skill.kb_dir) = (100, int.Parse(effect[5..]), (int)eKnockBackDir.Forward);
             else if (effect.StartsWith("ct-")) (skill.ct_rate_ini, skill.ct_rate_max, skill.ct_val_ini, skill.ct_val_max) = (100, 100, Minus(effect), Minus(effect));
             else if (effect[0] == '!') proofs.Add(effect[1..]);
             else if (effect.Split('=') is [var what, var from]) Take(skill, what, from);
             else if (effect.Split(':') is [var ailment, var chance]) skill.t_cond = Ailment(ailment, int.Parse(chance), row);
-            else statuses.Add(effect);
+            else falling.Add(effect);
         }
+        if (own.Count > 0) skill.s_buff = Buff(skill.iname.Replace("SK_", "BF_OWN_"), own, row);
         if (statuses.Count > 0) skill.t_buff = Buff(skill.iname.Replace("SK_", "BF_"), statuses, row);
         if (proofs.Count > 0) skill.t_cond = Proof(skill.iname.Replace("SK_", "CN_"), proofs, row, skill.type == (int)ESkillType.Passive ? 0 : 2);
 
@@ -218,6 +246,15 @@ public sealed partial class World
             case "rise": (skill.revival_iname, skill.count) = ("SR_" + from, 1); break;
             case "through": skill.sas_iname = "SS_" + from; break;
             case "against": skill.dsse_id = "DS_" + from; break;
+            case "bursts": skill.mani_pierce = "SQ_" + from; break;
+            case "ends": skill.dupli_reset = "SX_" + from; break;
+            case "cheers": skill.sch_iname = "SH_" + from; break;
+            case "look": skill.buffeff = "SB_" + from; break;
+            case "way": skill.sm_id = "SM_" + from; break;
+            case "past": skill.idr = int.Parse(from); break;
+            case "uses": skill.count = int.Parse(from); break;
+            case "toll": (skill.jdtype, skill.jdv, skill.jdabs) = ((int)JewelDamageTypes.Fixed, int.Parse(from), 1); break;
+            case "blood": (skill.hp_cost_rate, skill.hp_cost) = (100, int.Parse(from)); break;
             case "drain": skill.abs_d_rate = int.Parse(from); break;
             case "scene": (skill.scn, skill.isbtl) = (from, 1); break;
             case "soak":
@@ -228,13 +265,13 @@ public sealed partial class World
         }
     }
 
-    /// <summary>A buff from words like "atk+20~3": percent of the status for so many turns. What moves or dodges is counted, not measured.</summary>
+    /// <summary>A buff from words like "atk+20~3": percent of the status for so many turns; "atk+20^10~3" grows by 10 with each of them. What moves or dodges is counted, not measured.</summary>
     private string Buff(string iname, IReadOnlyList<string> words, Sheet.Row row, bool flat = false, double growth = 1.5)
     {
         var buff = new JSON_BuffEffectParam { iname = iname, rate = 100 };
         for (int i = 0; i < words.Count; i++)
         {
-            string[] parts = words[i].Split('~');
+            string[] parts = words[i].Split('~', '^');
             int sign = parts[0].IndexOfAny(['+', '-']);
             if (sign < 0 || !Statuses.TryGetValue(parts[0][..sign], out var status)) throw row.Wrong($"has the unknown effect {words[i]}");
             bool counted = flat || status is ParamTypes.Mov or ParamTypes.Jmp or ParamTypes.AvoidRate;
@@ -243,13 +280,14 @@ public sealed partial class World
             Set("vini", i, value);
             Set("vmax", i, status is ParamTypes.Mov or ParamTypes.Jmp ? value : (int)(value * growth));
             Set("calc", i, (int)(counted ? SkillParamCalcTypes.Add : SkillParamCalcTypes.Scale));
-            if (parts.Length == 2) buff.turn = int.Parse(parts[1]);
+            if (words[i].Contains('^')) Set("vone", i, short.Parse(parts[1]));
+            if (words[i].Contains('~')) buff.turn = int.Parse(parts[^1]);
         }
         if (buff.turn == 0) buff.timing = (int)EffectCheckTimings.Eternal;
         buffs.Add(iname, buff);
         return iname;
 
-        void Set(string field, int index, int value) => typeof(JSON_BuffEffectParam).GetField(field + (index + 1))!.SetValue(buff, value);
+        void Set(string field, int index, object value) => typeof(JSON_BuffEffectParam).GetField(field + (index + 1))!.SetValue(buff, value);
     }
 
     private string Ailment(string name, int chance, Sheet.Row row)
@@ -318,7 +356,7 @@ public sealed partial class World
     private JSON_AbilityParam Ability(string owner, string name, Sheet.Row[] learned)
     {
         string kind = learned[0]["kind"];
-        var slot = kind switch { "passive" => EAbilitySlot.Support, "counter" or "guard" => EAbilitySlot.Reaction, _ => EAbilitySlot.Action };
+        var slot = kind switch { "passive" => EAbilitySlot.Support, _ when Answers(kind) => EAbilitySlot.Reaction, _ => EAbilitySlot.Action };
         var ability = new JSON_AbilityParam
         {
             iname = $"AB_{owner}_{Id(name)}",

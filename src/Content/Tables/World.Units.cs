@@ -12,6 +12,8 @@ public sealed partial class World
         ("hp", 160, 1840), ("atk", 42, 400), ("def", 20, 210), ("mag", 42, 400), ("mnd", 20, 210), ("dex", 40, 315), ("spd", 95, 132), ("luk", 20, 145),
     ];
 
+    private const string Flock = "flock";
+
     private readonly List<Sheet.Row> units = Sheet.Read("Units").Rows;
 
     private void AddUnits()
@@ -95,6 +97,7 @@ public sealed partial class World
         var unit = Fighter(row);
         unit.ai = row["ai"];
         unit.mdl = unit.img = unit.vce = Body(row);
+        if (row["tags"] == Flock) unit.vce = ""; // says nothing
         unit.tag = row["tags"];
         unit.sw = unit.sh = row.Int("size");
         (unit.rare, unit.raremax, unit.notsmn) = (4, 4, 1);

@@ -8,8 +8,10 @@ internal static class Fields
 {
     private const int Right = 0, Away = 1;
 
-    // In percent of a quest's level: whoever reaches it has more by then than levels.
+    // In percent of a quest's level: whoever reaches it has more by then than levels. Most quests have been measured since.
     private const int Grown = 135;
+
+    private static readonly Lazy<Dictionary<string, int>> Levels = new(static () => Sheet.Read("FoeLevels").Rows.ToDictionary(static row => row["quest"], static row => row.Int("level")));
 
     private static readonly Lazy<Dictionary<string, Field>> Known = new(static () => Sheet.Read("Fields").Rows
         .Select(static row => (row["ground"], new Field(row["music"], Cells(row, "party"), Cells(row, "foes"))))
@@ -26,7 +28,7 @@ internal static class Fields
             var (quest, field, foes) = (row["iname"], Of(row["ground"]), row.List("foes"));
             if (foes.Length > field.Foes.Length) throw row.Wrong("has more foes than its ground has places");
             bool isRaid = quest.StartsWith("QE_GR", StringComparison.Ordinal) || quest.StartsWith("QE_RB", StringComparison.Ordinal), hasBoss = isRaid || Tables.World.IsBoss(row);
-            int level = hasBoss || quest.StartsWith("QE_TW", StringComparison.Ordinal) || quest.StartsWith("QE_CT", StringComparison.Ordinal) ? row.Int("level") : row.Int("level") * Grown / 100;
+            int level = hasBoss || quest.StartsWith("QE_TW", StringComparison.Ordinal) || quest.StartsWith("QE_CT", StringComparison.Ordinal) ? row.Int("level") : Levels.Value.GetValueOrDefault(quest, row.Int("level") * Grown / 100);
             int facing = field.Foes[0].X - field.Party[0].X > field.Foes[0].Y - field.Party[0].Y ? Right : Away;
             var enemy = foes.Select(Foe.Read).Select((foe, i) => foe.Id == Lots.Anybody ? Lots.Symbol($"e{i + 1}", level, facing + 2, field.Foes[i]) : (foe with { Cell = field.Foes[i] })
                 .Place($"e{i + 1}", level, facing + 2, Tables.World.DropsOf(quest), Placements.Deciding(Goals.Of(quest), i), boss: hasBoss && i == 0));

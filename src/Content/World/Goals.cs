@@ -42,12 +42,12 @@ internal sealed class Goals
         return new JSON_InnerObjective { type = (int)Enum.Parse<EMissionType>(parts[0]), val = parts.ElementAtOrDefault(1) ?? "", item = reward.Item, num = reward.Number };
     })];
 
-    // "reach:0,4" for somebody of the party, "passed:3,0" for a foe, "hold:16" and "turns:20" for the turns of the party.
+    // "reach:0,4" for somebody of the party, "lead:0,5" for the first ward, "passed:3,0" for a foe, "hold:16" and "turns:20" for the turns of the party.
     private static object? Monitor(string[] words)
     {
         var rules = words.Select(static word => word.Split(':')).Where(static word => word.Length == 2).ToLookup(static word => word[0], static word => word[1]);
         if (rules.Count == 0) return null;
-        var goals = rules["reach"].Select(static cell => (Tag: "pall", Cell: cell)).Concat(rules["passed"].Select(static cell => (Tag: "eall", Cell: cell)));
+        var goals = rules["reach"].Select(static cell => (Tag: "pall", Cell: cell)).Concat(rules["lead"].Select(static cell => (Tag: "w1", Cell: cell))).Concat(rules["passed"].Select(static cell => (Tag: "eall", Cell: cell)));
         return new
         {
             goals = goals.Select(static goal => new { tag = goal.Tag, x = Placements.Cell(goal.Cell).X, y = Placements.Cell(goal.Cell).Y }),

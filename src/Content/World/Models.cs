@@ -22,10 +22,16 @@ internal static class Models
 
     /// <summary>A young thistlehog that has taken to somebody who always knows the way.</summary>
     [Tree("Pets/stray")]
-    public static GameObject Stray()
+    public static GameObject Stray() => Small("thistlehog", 0.45f);
+
+    /// <summary>Goes wherever it is counted.</summary>
+    [Tree("Pets/sheep")]
+    public static GameObject Sheep() => Small("sheep", 0.55f);
+
+    private static GameObject Small(string creature, float size)
     {
-        var pet = Body("CH/BODY/Creatures/thistlehog");
-        pet.Transform.LocalScale = new(0.45f);
+        var pet = Body("CH/BODY/Creatures/" + creature);
+        pet.Transform.LocalScale = new(size);
         return pet;
     }
 

@@ -12,8 +12,11 @@ internal static class Motions
     {
         string[][] rows = [.. Resources.Load<TextAsset>("CHM/clips")!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static line => line.Split('\t'))];
         string[] header = rows[0];
-        yield return ("stray_idle0", Pet("thistlehog_none_idlefield0"));
-        yield return ("stray_runfield0", Pet("thistlehog_none_runfield0"));
+        foreach (var (pet, creature) in new[] { ("stray", "thistlehog"), ("sheep", "sheep") })
+        {
+            yield return (pet + "_idle0", Pet(creature + "_none_idlefield0"));
+            yield return (pet + "_runfield0", Pet(creature + "_none_runfield0"));
+        }
         foreach (string[] row in rows.Skip(1))
         {
             string At(string column) => row[Array.IndexOf(header, column)];

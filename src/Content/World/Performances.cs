@@ -9,7 +9,7 @@ internal static class Performances
     public static IEnumerable<(string Name, DataAsset Asset)> All() =>
         from row in Sheet.Read("Skills").Rows
         where row["kind"] != "passive"
-        select ($"sk_{row["owner"]}_{Tables.World.Id(row["skill"])}".ToLowerInvariant(), (DataAsset)Make(row["kind"], (row.Find("element") ?? "none").ToLowerInvariant()));
+        select ($"sk_{row["owner"]}_{Tables.World.Id(row["skill"])}".ToLowerInvariant(), (DataAsset)Make(Tables.World.Gesture(row["kind"]), (row.Find("element") ?? "none").ToLowerInvariant()));
 
     private static SkillEffect Make(string kind, string element)
     {

@@ -41,7 +41,7 @@ internal static class Placements
     /// <summary>What a monster can do besides its plain attack; it gets better at it with its level, and can't at the first.</summary>
     public static object[] Abilities(string monster, int level) => level == 1 ? [] :
         [.. from ability in Tables.World.AbilitiesOf(monster)
-            select new { iname = ability.Ability, rank = 1 + (level / 5), skills = ability.Skills.Select(static iname => new { iname, rate = SkillRate }) }];
+            select new { iname = ability.Ability, rank = 1 + (level / 5), skills = ability.Skills.Select(static skill => new { iname = skill.Id, rate = skill.IsLast ? 0 : SkillRate }) }];
 
     public static IEnumerable<object> Traps(string quest) => Laid(quest, "traps").Select(static trap => new { id = "TR_" + trap.Id, gx = trap.Cell.X, gy = trap.Cell.Y });
 
