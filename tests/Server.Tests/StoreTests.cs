@@ -71,6 +71,16 @@ public class StoreTests : ClientTest
     }
 
     [Fact]
+    public void What_the_store_sends_along_comes_once_for_each_purchase_and_is_never_on_offer()
+    {
+        const string basket = "bundle.rew.basket";
+        Assert.Equal((EErrCode.ProductIllegalDate, EErrCode.ProductCantPurchase), (Buy(basket), OutcomeOf("bundle/free", $"'product_id':'tessaril.{basket}'")));
+        Buy("coins.bucket");
+        Assert.Equal((EErrCode.Success, EErrCode.ProductIllegalDate), (Buy(basket), Buy(basket)));
+        Assert.DoesNotContain(Read<JSON_BundleParamResponse>(Ask("bundle")).bundles!, static bundle => bundle.product_id.EndsWith(basket, StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void The_presents_for_buying_are_earned_and_given_once()
     {
         Assert.Equal(EErrCode.CoinBuyUse_OutOfPeriod, Claim());

@@ -10,6 +10,7 @@ internal static partial class Hud
     {
         ui.QuestStatusID = "BATTLE_STATUS";
         var menu = Ui.Make<InGameMenu>(top, "Menu").Cover();
+        menu.Corner = menu.GameObject.Add<CanvasGroup>();
         // The battle has no menu before it has begun: a question would stop it while it still loads.
         var ready = Ui.Clear(menu, "Ready").GameObject.Add<CanvasGroup>();
         ready.BlocksRaycasts = false;

@@ -19,6 +19,7 @@ internal static class Arrivals
         Coop.RankedHall.TellsOfTheSeason,
         Summon.KilnRoom.CallsBack,
         Market.GemShop.CallsAtHome,
+        Market.StorePresents.CallsAtHome,
         Units.GuestWindows.CallsAtHome,
         Outings.EventRoom.OpensByStrength,
     ];

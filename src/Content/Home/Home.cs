@@ -28,6 +28,7 @@ internal static class Home
         Outings.Repeats.AddTo(screen);
         var talk = Inn.Talk.AtHome(screen);
         News.Banners.AddTo(window, screen);
+        Review.AtHome(screen);
         Doors.AddTo(screen, menu); // last, since halls open over all the rest
         News.Appeals.AddTo(screen);
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);

@@ -12,9 +12,17 @@ internal static class Review
     {
         var button = Ui.Button(screen, "sys.HIGHLIGHT_BUTTON", ButtonKind.Yolk, icon: Sign.Spark).Named("LookBack");
         button.Transform.SetParent(screen, false);
-        button.Place(Align.UpperLeft, 270, -12, 210, 50).Click("REVIEW_ASKED");
-        screen.GameObject.Add<HomeGalleryIcon>().Banner = button.GameObject;
-        var request = screen.Event("REVIEW_ASKED").Link(1, screen.Node<FlowNode_ReqGalleryHighlight>(), 0);
+        Opens(screen.GameObject, button.Place(Align.UpperLeft, 270, -12, 210, 50), "REVIEW_ASKED");
+    }
+
+    /// <summary>A small sign that there is one to look at.</summary>
+    public static void AtHome(GameObject town) =>
+        Opens(town, Ui.Button(town, "", ButtonKind.Yolk, icon: Sign.Spark).Named("Memories").Place(Align.LowerLeft, 24, 358, 64, 56), "HOME_REVIEW_ASKED");
+
+    private static void Opens(GameObject screen, VIDA_Button button, string asked)
+    {
+        screen.Add<HomeGalleryIcon>().Banner = button.GameObject;
+        var request = button.Heard(screen.Transform, asked).Link(1, screen.Node<FlowNode_ReqGalleryHighlight>(), 0);
         request.Link(PIN_SUCCESS, screen.Opens(Show), 100);
         request.Link(PIN_OUT_OF_PERIOD, screen.Message("sys.HIGHLIGHT_OVER"), 10);
         request.Link(PIN_PREPARING, screen.Message("sys.HIGHLIGHT_PREPARING"), 10);

@@ -17,7 +17,7 @@ internal static class StoryParts
 
         var choice = map.Popup(Window, "Chosen");
         button.Heard(map, "WORLD_PARTS").Link(1, choice, Popups.Open);
-        map.Node<FlowNode_Startup>().Link(1, map.Node<FlowNode_JudgeActionReleaseStartPart>(), 0).Link(100, choice, Popups.Open);
+        map.Pins().Link(100, map.Node<FlowNode_JudgeActionReleaseStartPart>(), 0).Link(100, choice, Popups.Open);
         choice.Link(Popups.Agreed, map.Node<FlowNode_UpdateParameter>(n => n.Target = pins.GameObject), 101).Link(1, map.Pins(), 20);
     }
 

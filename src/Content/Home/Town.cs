@@ -7,6 +7,9 @@ internal static class Town
 {
     private const float Middle = 10.5f, Front = 0.9f, Size = 2.25f;
 
+    /// <summary>How far the player can look round to each side, and for how long a way of the finger.</summary>
+    private const float Aside = 0.9f, Drag = 400;
+
     [Scene("town001")]
     private static GameObject Scene()
     {
@@ -20,16 +23,32 @@ internal static class Town
         shade.InChildren<Projector>(inactive: true)!.OrthographicSize *= Size;
         var talk = new GameObject("Talk", typeof(Canvas), typeof(Raycaster));
         talk.Get<Canvas>()!.SortingOrder = -2; // under the doors
-        foreach (var part in (GameObject[])[Grounds.Ground("home_square"), Eye(), place, shade, talk, .. Townsfolk.All()])
-            part.Transform.SetParent(town.Transform, keepWorld: false);
+        var (street, square) = (new GameObject("Street"), new GameObject("Square"));
+        foreach (var part in (GameObject[])[Grounds.Ground("home_square"), place, shade, .. Townsfolk.All()]) part.Transform.SetParent(square.Transform, keepWorld: false);
+        square.Transform.SetParent(street.Transform, keepWorld: false);
+        foreach (var part in (GameObject[])[street, Eye(), talk]) part.Transform.SetParent(town.Transform, keepWorld: false);
+        var view = LooksRound(talk, street);
+        Townsfolk.Chat(town, view);
 
         var company = town.Add<HomeUnitManager>();
         company.m_UnitPreviewParent = place.Transform;
-        company.ReactionButton = Ui.TapArea(talk).Named("Speaker").Place(Align.LowerCenter, 0, 140, 280, 420);
+        company.ReactionButton = Ui.TapArea(view).Named("Speaker").Place(Align.LowerCenter, 0, 140, 280, 420);
         Bubble(talk, company);
         town.Node<FlowNode_Startup>().Link(1, company.Pins(), 10);
         Company.Connect(company);
         return town;
+    }
+
+    /// <summary>Whoever drags the view sideways sees more of the town, what is near passing faster than what is far.</summary>
+    private static Image LooksRound(GameObject talk, GameObject street)
+    {
+        var scroll = street.Add<GiziScroll>();
+        scroll.MinScroll = scroll.MaxScroll = Aside;
+        var view = Ui.Image(talk, Color.Clear).Named("View").Cover();
+        view.RaycastTarget = true;
+        var slider = view.GameObject.Add<BGSlider>();
+        (slider.ReviseWidthValue, slider.DefaultScrollRatio, slider.SyncScrollWith) = (Drag, 0.5f, [scroll]);
+        return view;
     }
 
     private static void Bubble(GameObject talk, HomeUnitManager company)

@@ -5,6 +5,7 @@ namespace Content.Home;
 /// <summary>What moves in the town: people about their business, and the kiln's smoke.</summary>
 internal static class Townsfolk
 {
+    private const string Neighbour = "TOWN_NEIGHBOUR";
     private const int Puffs = 6;
     private const float Rising = 6; // seconds
 
@@ -16,6 +17,7 @@ internal static class Townsfolk
         yield return Carried("Errand", wick, "Home/errand");
 
         var bramm = People.Person("bramm", "hewer", "axe").At(14.2f, 0, 2.9f, 200);
+        bramm.Add<UIProjector>().UIObjectID = Neighbour;
         bramm.Plays("CHM/bramm_hewer_idlefield0", "CHM/bramm_hewer_idlefield0", "CHM/bramm_cheer0");
         yield return bramm;
         var pell = People.Person("pell", "lamplighter", "lantern").At(7.1f, 0, 1.4f, 140);
@@ -29,6 +31,16 @@ internal static class Townsfolk
             puff.Add<MeshRenderer>().SharedMaterial = Ref.To<Material>("Maps/things");
             yield return Carried("Smoke", puff, "Home/Smoke/" + i);
         }
+    }
+
+    /// <summary>Whoever taps Bramm hears what he has to say.</summary>
+    public static void Chat(GameObject town, Image view)
+    {
+        var area = Ui.TapArea(view).Named("Bramm").Place(Align.MiddleCenter, 0, 0, 130, 190).Id(Neighbour);
+        string script = Story.Screenplay.Find("qe_st_01_01_between_2d");
+        var scene = town.Node<FlowNode_PlayEventScript>(n => n.ScriptID = script);
+        area.Heard(town.Transform, "TOWN_CHAT").Link(1, town.Node<FlowNode_ExecuteScript>(n => n.ScriptName = script), 10).Link(1, scene, 1).Link(10, town.Node<FlowNode_Fade>(), 101);
+        scene.Link(10, town.Node<FlowNode_PlayBGM>(static n => n.Type = FlowNode_PlayBGM.EType.HOME_BGM), 100);
     }
 
     private static GameObject Carried(string name, GameObject load, string way)

@@ -15,6 +15,14 @@ internal static class World
 
     private static readonly Vector2[] Stops = [new(-300, 10), new(0, 90), new(300, 10)];
 
+    /// <summary>By which the story's table of contents finds the map that it lies over.</summary>
+    public const string Map = "WORLDMAP";
+
+    private const string Blur = "WorldMap/blur";
+
+    [File(Blur + ".material")]
+    private static byte[] BlurLook() => MaterialFile.Write(new Material(Shader.Find(Shader.Names.Pass + "RadialBlur")!));
+
     [Tree("UI/WorldMap")]
     internal static GameObject Screen()
     {
@@ -25,12 +33,23 @@ internal static class World
         var sea = Ui.Picture(view, Ref.To<Texture2D>("WorldMap/world")).Named("Sea").Place(Align.MiddleCenter, 0, 0, Width, Height);
         var map = sea.GameObject.Add<WorldMapController>();
         map.TransitionTime = 0.6f;
+        map.RadialBlurEffect = sea.GameObject.Add<RadialBlurEffect>();
+        map.RadialBlurEffect.BlurMaterial = Ref.To<Material>(Blur);
+        var blurred = sea.GameObject.Add<BlurredPicture>();
+        (blurred.Picture, blurred.Effect) = (sea, map.RadialBlurEffect);
+        sea.GameObject.Add<GameObjectID>().ID = Map;
         map.AreaMaps = [.. Lands.Select(land => Area(sea, land.Chapter, land.Land, At(land.X, land.Y)))];
 
         var pins = Ui.Clear(view, "Chapters");
-        (window.mSectionList, window.mChapterList) = (pins.GameObject, Card(view));
-        foreach (var land in Lands) Pin(pins, land.Chapter, land.Land, At(land.X, land.Y)).Card = window.mChapterList;
+        window.mSectionList = pins.GameObject;
+        window.mChapterList = window.mQuestSelector = Card(view); // a land shows its quests itself
+        foreach (var land in Lands) Pin(pins, land.Chapter, land.Land, At(land.X, land.Y));
         StoryParts.AddTo(window, pins);
+        Contents(window, pins);
+
+        // Opens in the land where the player was last.
+        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = ("SHOW_CHAPTER", "0")), 1).Link(9, window.Pins(), 10);
+        window.Event("WORLD_LAND").Link(1, window.Pins(), 30);
         window.Event("WORLD_WHOLE").Link(1, window.Pins(), 20);
         window.Event("WORLD_LEAVE").Link(1, window.Exit("Closed"), 1);
         return window.GameObject;
@@ -38,7 +57,15 @@ internal static class World
 
     private static Vector2 At(int x, int y) => new(((x + 0.5f) / Across - 0.5f) * Width, (0.5f - (y + 0.5f) / Down) * Height);
 
-    private static WorldMapPin Pin(EngineObject parent, string chapter, string land, Vector2 at)
+    /// <summary>The story's chapters in a list, from which the player can go down to a land as well.</summary>
+    private static void Contents(WorldMapManager window, RectTransform pins)
+    {
+        var button = Ui.Button(pins, "Contents", icon: Sign.Mission, size: ButtonSize.Small).Named("Contents").Place(Align.LowerLeft, 318, 14, 150, 46);
+        button.Heard(window, "WORLD_CONTENTS").Link(1, window.Node<FlowNode_SelectLatestChapter>(), 0)
+            .Opens(100, Screens.StoryContents.Window, "Chosen").Link(Popups.Agreed, window.Pins(), 40);
+    }
+
+    private static void Pin(EngineObject parent, string chapter, string land, Vector2 at)
     {
         var plate = Ui.Panel(parent, Plate.Card, 12, 0).Named(land).Place(Align.MiddleCenter, at.X, at.Y, 230, 78);
         var pin = plate.GameObject.Add<WorldMapPin>();
@@ -48,8 +75,7 @@ internal static class World
         pin.Progress = Ui.Text(top, "", TextLook.Number);
         Ui.Value(plate, ParameterTypes.QUESTLIST_CHAPTERNAME, TextLook.Heading);
         (pin.Here, pin.Ahead) = Marks(plate);
-        Ui.Press(plate).Click(pin.Choose);
-        return pin;
+        Ui.Press(plate).Click(pin.Choose).Click("WORLD_LAND");
     }
 
     private static AreaMapController Area(EngineObject sea, string chapter, string land, Vector2 at)
@@ -103,6 +129,7 @@ internal static class World
         var words = Ui.Stack(line);
         Ui.Value(words, ParameterTypes.QUESTLIST_CHAPTERNAME, TextLook.Name);
         Ui.Value(words, ParameterTypes.QUESTLIST_SECTIONEXPR, TextLook.Secondary);
+        card.GameObject.Add<WorldMapCard>();
         return card.GameObject;
     }
 }

@@ -68,7 +68,8 @@ internal static class Title
         device.Link(1002, register, 0).Link(10, who, 0);
         who.Link(11, login, 10);
         who.Link(12, who, 0); // the device belongs to another account now
-        login.Link(1, make, 10).Link(1, login, 10); // only a login tells how far the tutorial is
+        login.Link(1, make, 10).Link(1, Reports("player_new"), 10).Link(1, login, 10); // only a login tells how far the tutorial is
+        login.Link(3, Reports("player_guest"), 10);
         login.Link(3, progress, 1).Link(10, canvas.Node<FlowNode_SavedTrophyProgress>(), 1).Link(0, canvas.Node<FlowNode_SavedTrophyProgress>(), 2)
             .Link(0, canvas.Node<FlowNode_ReqBlockFeature>().Ignores(2), 0)
             .Link(1, canvas.Node<FlowNode_ReqCompensateReceiveTropy>(), 1).Link(101, board, 0);
@@ -99,6 +100,8 @@ internal static class Title
         {
             who.Link(pin, canvas.Opens(window), 100);
         }
+
+        FlowNode_AnalyticsTracker Reports(string step) => canvas.Node<FlowNode_AnalyticsTracker>(n => n._trackingTag = step);
 
         FlowNode_EmbedSystemMessage Tell(string text, FlowNode? then = null)
         {

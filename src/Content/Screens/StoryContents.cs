@@ -19,7 +19,7 @@ internal static class StoryContents
         row.GameObject.Add<UlmyChapterItem>().progressText = Ui.Word(row, size: 20);
         Ui.Press(row).Click(row.Select);
         (window.ItemTemplate, window.ItemContainer) = (row.Hidden().GameObject, list.Content!.GameObject);
-        (window.Descending, window.RefreshOnStart) = (false, false);
+        (window.Descending, window.RefreshOnStart, window.WorldMapControllerID) = (false, false, Home.World.Map);
 
         window.Node<FlowNode_Startup>().Link(1, pins, 3);
         parts.Link(100, pins, 3);
@@ -37,7 +37,7 @@ internal static class StoryContents
         banner.SectionText = tab.InChildren<Label>()!.Shows(ParameterTypes.QUESTLIST_SECTIONNAME);
         banner.ChapterText = Ui.Text(tab, "", TextLook.Small).Hidden();
         tab.Click(tab.GameObject.Add<ListItemEvents>().Select);
-        (sections.ItemTemplate, sections.ItemContainer) = (tab.Hidden().GameObject, line.GameObject);
+        (sections.ItemTemplate, sections.ItemContainer, sections.WorldMapControllerID) = (tab.Hidden().GameObject, line.GameObject, Home.World.Map);
         return window.Node<FlowNode_GameObject>(n => n.Target = sections);
     }
 }

@@ -37,7 +37,9 @@ internal static class Films
         top.Get<CanvasStack>()!.SystemModal = true;
         Ui.Image(top, Color.Black).Cover();
         var film = top.Node<FlowNode_MediaPlayerController>();
-        (film.Player, film.Picture) = (top.Add<MoviePlayer>(), Ui.Picture(top).Cover());
+        film.Player = top.Add<MoviePlayer>();
+        var picture = Ui.Make<VIDA_MovieImage>(top, "Picture").Cover();
+        (picture.mMovieController, picture.RaycastTarget) = (film.Player, false);
         var band = Ui.Image(top, Skin.Ink with { A = 0.8f }).Cover(0, 640, 0, 0);
         Ground.SetDark(band, true);
         film.Caption = Ui.Text(band, look: TextLook.Name, align: Align.MiddleCenter).Cover(60, 0, 60, 0);

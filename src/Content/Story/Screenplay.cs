@@ -4,7 +4,7 @@ namespace Content.Story;
 
 /// <summary>
 /// Reads the story from the text files beside this one. "== QUEST before" and "== QUEST after" begin a scene of portraits
-/// (<see cref="PortraitScene"/>), "== QUEST before on GROUND" one with figures (<see cref="StageScene"/>), any other moment one on the field
+/// (<see cref="PortraitScene"/>), and "== QUEST between" one at the same place that belongs to no battle; "== QUEST before on GROUND" one with figures (<see cref="StageScene"/>), any other moment one on the field
 /// (<see cref="FieldScene"/>). In all, "Name emotion: words" is a line,
 /// a "!" after the name shouts it, and everything else is a direction, or any command by its own name (<see cref="Commands"/>). A quest finds its scenes by their names.
 /// </summary>
@@ -55,7 +55,7 @@ internal static class Screenplay
 
     private static Scene Begin(string quest, string[] moment) => moment switch
     {
-        ["before" or "after"] => new PortraitScene(quest, moment[0]),
+        ["before" or "after" or "between"] => new PortraitScene(quest, moment[0]),
         ["before" or "after", "on", var ground] => new StageScene(quest, moment[0], ground),
         _ => new FieldScene(quest, moment),
     };

@@ -18,6 +18,7 @@ public sealed partial class World
             Title = row.Find("title") ?? titles.GetValueOrDefault("tessaril." + row["id"]) ?? throw row.Wrong("is neither a bundle nor a product"),
             Image = row.Find("image"), About = row.Find("image") is { } image ? "sys.STORE_ABOUT_" + image.ToUpperInvariant() : null,
             Limit = row.Int("limit"), Renews = row.Find("renews"), Level = row.Int("level"), Off = row.Int("off"),
+            With = row.Find("with") is { } other ? "tessaril." + other : null,
             Grows = row.List("grows").Select(static step => step.Split('*')).Select(static step => new { Level = int.Parse(step[0]), Gems = int.Parse(step[1]) }),
             Holds = row.List("holds").Select(static thing => thing.Split('*')).Select(thing => new
             {

@@ -45,6 +45,9 @@ public partial class EventScript
         }
     }
 
+    /// <summary>Its buttons lie where others have theirs, which then make room.</summary>
+    public static bool AreButtonsShown => mButtonLog.OrNull() is { Active: true };
+
     private static bool IsAutoButtonShown => mButtonAuto.OrNull() is { Active: true };
 
     /// <summary>Counts one more frame that a line has stood; true when it has stood long enough.</summary>

@@ -9,7 +9,10 @@ public class RadialBlurEffect : Component, IImageFilter
     /// <summary>From 0 to 1 across the picture.</summary>
     public Vector2 Focus = new(0.5f);
 
-    public void Filter(RenderTexture source, RenderTexture? target)
+    public void Filter(RenderTexture source, RenderTexture? target) => Filter((Texture)source, target);
+
+    /// <summary>The same for a picture that no camera has made.</summary>
+    public void Filter(Texture source, RenderTexture? target)
     {
         bool blurs = BlurMaterial && Strength > 0;
         if (blurs)

@@ -89,6 +89,15 @@ public partial class FlowNode_ReadMail2
         foreach (var gift in mails.SelectMany(static mail => mail.gifts).Where(static gift => gift.IsGetConceptCardUnit))
             FlowNode_ConceptCardGetUnit.AddConceptCardData(ConceptCardData.CreateConceptCardDataForDisplay(gift.ConceptCardIname));
         GlobalVars.LastReward.Set(GiftDataToRewardData(mails.SelectMany(static mail => mail.gifts)));
+        foreach (var gift in mails.SelectMany(static mail => mail.gifts)) Report(gift);
+    }
+
+    private static void Report(GiftData gift)
+    {
+        const string source = "Gifts";
+        if (gift.coin > 0) AnalyticsManager.TrackFreePremiumCurrencyObtain(gift.coin, source);
+        else if (gift.gold > 0) AnalyticsManager.TrackNonPremiumCurrencyObtain(AnalyticsManager.NonPremiumCurrencyType.Zeni, gift.gold, source);
+        else if (gift.num > 0 && !string.IsNullOrEmpty(gift.iname)) AnalyticsManager.TrackItemObtain(gift.iname, gift.num, source);
     }
 
     private static bool HoldsRunes(RewardData reward) =>

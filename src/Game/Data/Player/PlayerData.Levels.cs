@@ -41,7 +41,9 @@ public partial class PlayerData
     public void PlayerLevelUp(int delta)
     {
         mStamina.valMax = Master.GetPlayerParam(mLv)?.pt ?? mStamina.valMax;
-        mStamina.val = Math.Min(mStamina.val + delta * Fix.StaminaAdd2, Fix.StaminaStockCap);
+        int before = mStamina.val;
+        mStamina.val = Math.Min(before + delta * Fix.StaminaAdd2, Fix.StaminaStockCap);
+        AnalyticsManager.TrackNonPremiumCurrencyObtain(AnalyticsManager.NonPremiumCurrencyType.AP, mStamina.val - before, "Level up");
         UpdateUnlocks();
         if (Network.Mode == Network.EConnectMode.Offline) SavePlayerPrefs();
     }

@@ -32,6 +32,7 @@ public partial class QuestChapterList : Screen
         switch (pinID)
         {
             case 0: Refresh(); break;
+            case 1: WorldMapController.FindInstance(WorldMapControllerID)?.GotoArea(null); break;
             case 3:
                 mChosenBefore ??= GlobalVars.SelectedChapter;
                 GlobalVars.SelectedChapter.Set("");
@@ -97,6 +98,7 @@ public partial class QuestChapterList : Screen
     {
         if (DataSource.FindDataOfClass<ChapterParam>(item, null) is not { } chapter || IsOver(quest => quest.ChapterID == chapter.iname)) return;
         GlobalVars.SelectedChapter.Set(chapter.iname);
+        WorldMapController.FindInstance(WorldMapControllerID)?.GotoArea(chapter.world);
         mChosenBefore = null;
         Fire(100);
     }

@@ -62,6 +62,7 @@ public class QuestSectionList : Screen
     {
         if (DataSource.FindDataOfClass<UIQuestSectionData>(item, null) is not { } section) return;
         GlobalVars.SelectedSection.Set(section.SectionID);
+        WorldMapController.FindInstance(WorldMapControllerID)?.GotoArea(Hub.mAreas.Find(chapter => chapter.section == section.SectionID)?.world);
         Fire(100);
     }
 

@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Lets a graph run a film, shows it in a picture with its captions, and offers a button that skips it.</summary>
+/// <summary>Lets a graph run a film, shows its captions, and offers a button that skips it.</summary>
 [NodeType("MediaPlayer/Controller")]
 [Pin(10, "Play", PinTypes.Input)]
 [Pin(20, "Pause", PinTypes.Input)]
@@ -16,7 +16,6 @@ namespace VIDA;
 public class FlowNode_MediaPlayerController : FlowNodePersistent
 {
     public MoviePlayer? Player;
-    public RawImage? Picture;
     public Label? Caption;
 
     public GameObject? GoForceSkip;
@@ -40,12 +39,6 @@ public class FlowNode_MediaPlayerController : FlowNodePersistent
         else if (pinID == 40) Player!.Seek(Player.DurationMs);
         else if (pinID == 50) Player!.Close();
         else if (pinID == 60) Reload();
-    }
-
-    protected override void LateUpdate()
-    {
-        Picture.OrNull()?.Texture = Player!.Texture;
-        Picture.OrNull()?.Enabled = Player!.Texture is not null;
     }
 
     private void Reload()

@@ -20,9 +20,24 @@ public class FlowNode_PlayEventScript : FlowNode
     private IEnumerator PlayAsync()
     {
         yield return EventScript.Play(ScriptID);
+        EventScript.ReportTutorialStep(ScriptID);
+        EventScript.ActiveButtons(false);
         Enabled = false;
         ActivateOutputLinks(10);
     }
+}
+
+/// <summary>Marks a place in a graph by the name of a script, and goes on.</summary>
+[NodeType("Common/Script")]
+[Pin(10, "Input", PinTypes.Input)]
+[Pin(1, "Output", PinTypes.Output)]
+public class FlowNode_ExecuteScript : FlowNode
+{
+    public string ScriptName = "";
+
+    public override string GetCaption() => base.GetCaption() + ":" + ScriptName;
+
+    public override void OnActivate(int pinID) => ActivateOutputLinks(1);
 }
 
 [NodeType("Event/Call")]

@@ -27,7 +27,11 @@ public class GiziScroll : Component
 
     protected override void Start()
     {
-        for (int i = 0; i < Transform.ChildCount; i++) mChildren.Add((Transform.Child(i), Transform.Child(i).LocalPosition));
+        for (int i = 0; i < Transform.ChildCount; i++)
+        {
+            Transform.Child(i).Get<AdjustTownIconPos>()?.AdjustIconPos();
+            mChildren.Add((Transform.Child(i), Transform.Child(i).LocalPosition));
+        }
         Layout();
     }
 

@@ -108,6 +108,7 @@ internal static class Store
         {
             product_id = ware.Id, name = ware.Title, description = ware.About ?? "", price = ware.Price, currency = Currency,
             localized_price = ware.Price == 1 ? "1 button" : $"{ware.Price} buttons",
+            present = Array.Find(Ware.All, other => other.With == ware.Id)?.Id ?? "",
         }).ToArray(),
     };
 
@@ -145,7 +146,7 @@ internal static class Store
     public static object Give(Call call)
     {
         var ware = Ware.Named(call.Text("product_id"));
-        Call.Check(ware.Price == 0, EErrCode.ProductCantPurchase);
+        Call.Check(ware is { Price: 0, With: null }, EErrCode.ProductCantPurchase);
         // Only the last is needed to count a gift that comes every day.
         if (ware is { Renews: "day", Limit: 1 } && ware.Left(call) > 0) call.Player.Orders.Remove(ware.Id);
         Sell(call, ware, ware is { Renews: "day", Limit: 1 } ? ware.Id : Guid.NewGuid().ToString("N"));

@@ -8,9 +8,10 @@ namespace Server.Features;
 /// <summary>Something that play money buys. A bundle is described here alone; a product has a record in the master data too.</summary>
 /// <param name="More">Gems that come along in the market week.</param>
 /// <param name="Grows">Gems that its buyer may claim at some levels.</param>
+/// <param name="With">The store sends it to whoever has bought that other one. It is never on offer.</param>
 /// <param name="Renews">"day", "month" or nothing: when a bundle's limit begins anew.</param>
 internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free, string Title, string? About, string? Image, int Limit, string? Renews,
-    int Level, int Off, JSON_BundleItemInfo[] Holds, int More = 0, Ware.Step[]? Grows = null)
+    int Level, int Off, JSON_BundleItemInfo[] Holds, int More = 0, Ware.Step[]? Grows = null, string? With = null)
 {
     /// <summary>The market week of each month.</summary>
     private const int SaleFrom = 8, SaleUntil = 14;
@@ -58,11 +59,13 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     /// <summary>Ends the call unless the player may buy it, if the pocket money is enough.</summary>
     public void CheckSale(Call call)
     {
-        Call.Check(IsListed(call), EErrCode.ProductIllegalDate);
+        Call.Check(With == null ? IsListed(call) : Bought(With) > Bought(Id), EErrCode.ProductIllegalDate);
         Call.Check(call.Player.Data.Now.lv >= (Record?.unlock_lv ?? Stairs?.unlock_lv ?? Level), EErrCode.CanNotBuyUnlockLv);
         Call.Check(Left(call) != 0, EErrCode.ProductPurchaseMax);
         Call.Check(!IsMembership || !Members.Is(call), EErrCode.ChargePremiumRemains);
         Call.Check(Expansion is not { } comfort || !(call.Player.Expansions.Find(comfort.iname)?.expired_at >= call.Now + Store.Day), EErrCode.ExpansionTermRemains);
+
+        int Bought(string id) => Store.OrdersOf(call, null).Count(order => order.Product == id);
     }
 
     internal sealed record Step(int Level, int Gems);

@@ -83,7 +83,7 @@ public class WorldMapManager : Screen
     private void Init()
     {
         bool chosen = GlobalVars.SelectedStoryPart != 0 || !string.IsNullOrEmpty(GlobalVars.SelectedSection) || !string.IsNullOrEmpty(GlobalVars.SelectedChapter);
-        if (!chosen || GameManager.Instance.CheckReleaseStoryPart())
+        if (!chosen || !IsOnMap() || GameManager.Instance.CheckReleaseStoryPart())
         {
             CurrentViewType = eViewType.Section;
             Fire(100);
@@ -96,11 +96,15 @@ public class WorldMapManager : Screen
         FlowNode_Variable.Set(ShowChapter, "0");
     }
 
+    /// <summary>An event's chapter lies in no land.</summary>
+    private static bool IsOnMap() => WorldMapController.Instance is not { } map ||
+        GameManager.Instance.FindArea(GlobalVars.SelectedChapter) is { } chapter && Array.Exists(map.AreaMaps, area => area.MapID == chapter.world);
+
+    // One object may serve for two of the views.
     private void Show(eViewType view)
     {
         CurrentViewType = view;
-        GameUtility.SetGameObjectActive(mSectionList, view == eViewType.Section);
-        GameUtility.SetGameObjectActive(mChapterList, view == eViewType.Chapter);
-        GameUtility.SetGameObjectActive(mQuestSelector, view == eViewType.Quest);
+        var shown = view switch { eViewType.Section => mSectionList, eViewType.Chapter => mChapterList, _ => mQuestSelector };
+        foreach (var list in new[] { mSectionList, mChapterList, mQuestSelector }) GameUtility.SetGameObjectActive(list, list == shown);
     }
 }

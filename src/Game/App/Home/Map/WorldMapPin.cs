@@ -12,19 +12,13 @@ public class WorldMapPin : Component
     /// <summary>Shown while the story has not come this far.</summary>
     public GameObject? Ahead;
 
-    /// <summary>What tells of the chapter once it is chosen.</summary>
-    public GameObject? Card;
-
     /// <summary>Goes down to the chapter's land.</summary>
     public void Choose()
     {
         if (GameManager.Instance.FindArea(ChapterID) is not { } chapter) return;
         GlobalVars.SelectedSection.Set(chapter.section);
         GlobalVars.SelectedChapter.Set(chapter.iname);
-        if (Card) DataSource.Bind(Card!, chapter);
-        WorldMapController.Instance?.GotoArea(ChapterID);
-        WorldMapManager.Instance?.Disp_ChapterList();
-        if (Card) GameParameter.UpdateAll(Card!);
+        WorldMapController.Instance?.GotoArea(chapter.world);
     }
 
     protected override void OnEnable()

@@ -19,6 +19,9 @@ public partial class InGameMenu : Screen
     public Button? AutoPlayOff;
     public Toggle? AutoPlay;
 
+    /// <summary>All that it shows beside the battle. A scene's buttons take its place.</summary>
+    public CanvasGroup? Corner;
+
     /// <summary>Counts what lies in chests, where that is paid.</summary>
     public CanvasGroup? Spoils;
 
@@ -112,6 +115,8 @@ public partial class InGameMenu : Screen
             if (ExitButton.OrNull()?.InChildren<Selectable>(inactive: true) is { } exit && Scene.Battle is { IsArenaSkip: true }) exit.Interactable = false;
         }
     }
+
+    protected override void Update() => Corner.OrNull()?.Alpha = EventScript.AreButtonsShown ? 0 : 1;
 
     protected override void OnDestroy()
     {

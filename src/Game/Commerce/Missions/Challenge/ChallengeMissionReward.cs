@@ -37,6 +37,7 @@ public class ChallengeMissionReward : Screen
     public void UpdateReward(TrophyParam trophy)
     {
         var rewards = ChallengeReward.AllOf(trophy).ToList();
+        rewards.ForEach(static reward => reward.Report());
         var icons = rewards.Where(static reward => reward.IsKnown || reward.Kind == TrophyRewardPriority.ConceptCard).Select(AddIcon).OfType<GameObject>().ToList();
         bool large = SetRewardCellSize(GridLayout, icons.Count);
         foreach (var icon in icons) icon.Get<ChallengeMissionRewardIconSelection>()?.SetLarge(large);

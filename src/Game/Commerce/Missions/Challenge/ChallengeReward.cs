@@ -44,6 +44,15 @@ internal sealed record ChallengeReward(TrophyRewardPriority Kind, int Amount, st
     public string? UnitText(string key = "sys.CHALLENGE_DETAIL_REWARD_UNIT") =>
         IsUnit && Master.ContainsUnitID(Iname!) && Master.GetUnitParam(Iname!) is { } unit ? LocalizedText.Get(key, unit.rare + 1, unit.name) : null;
 
+    public void Report()
+    {
+        const string source = "Challenges";
+        if (Kind == Item) AnalyticsManager.TrackItemObtain(Iname!, Amount, source);
+        else if (Kind == Coin) AnalyticsManager.TrackFreePremiumCurrencyObtain(Amount, source);
+        else if (Kind is Gold or Stamina)
+            AnalyticsManager.TrackNonPremiumCurrencyObtain(Kind == Gold ? AnalyticsManager.NonPremiumCurrencyType.Zeni : AnalyticsManager.NonPremiumCurrencyType.AP, Amount, source);
+    }
+
     /// <summary>Fills the icon that was chosen for it, and shows it.</summary>
     public void ShowOn(GameObject? icon)
     {

@@ -81,11 +81,13 @@ public sealed class PlayMoneyStore : IPaybridge
             LocalizedText.Get("sys.STORE_SHEET_TITLE"), LocalizedText.Get("sys.STORE_SHEET", product.LocalizedTitle, product.LocalizedPrice, list!.Balance),
             _ =>
             {
-                string receipt = $"{Guid.NewGuid():N}|{productId}|{accountId}";
-                Receipts = [.. Receipts, receipt];
-                Deliver(receipt);
+                string receipt = Write(productId);
+                Receipts = list.Presents.TryGetValue(productId, out string? present) ? [.. Receipts, receipt, Write(present)] : [.. Receipts, receipt];
+                Deliver(receipt); // a present comes by itself, with the next look at what is left to deliver
             },
             _ => listener!.OnPurchaseResult(IPaybridge.RESULT_CANCELED, null), yesText: LocalizedText.Get("sys.STORE_PAY"));
+
+        string Write(string id) => $"{Guid.NewGuid():N}|{id}|{accountId}";
     }
 
     private void Deliver(string receipt)

@@ -55,12 +55,16 @@ public sealed class ProductList() : GenericRequest<ProductList, ProductList.Resp
 
     public sealed class Response : GenericResponse<Response>
     {
-        public Response(WebInternalResponse response) => (Products, Balance) = Parse(response, static root => (
+        public Response(WebInternalResponse response) => (Products, Presents, Balance) = Parse(response, static root => (
             Each(root["products"]).Select(static row => new ProductInfo((string)row["product_id"], (string)row["name"], (string)row["description"],
                 (string)row["localized_price"], (string)row["currency"], (float)row["price"])).ToArray(),
+            Each(root["products"]).Where(static row => (string)row["present"] != "").ToDictionary(static row => (string)row["product_id"], static row => (string)row["present"]),
             root.GetValueByPointer("/balance", 0)));
 
         public ProductInfo[] Products { get; }
+
+        /// <summary>What the store sends to the buyers of some products.</summary>
+        public Dictionary<string, string> Presents { get; }
 
         /// <summary>The play money that is left this month.</summary>
         public int Balance { get; }

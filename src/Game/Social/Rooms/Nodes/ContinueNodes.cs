@@ -6,10 +6,12 @@ namespace VIDA;
 [Pin(0, "Revive", Input), Pin(3, "Continue", Input), Pin(1, "Success", Output), Pin(2, "コインが足りない", Output)]
 public class FlowNode_MultiPlayContinueCoin : RequestNode<Json_BattleCont>
 {
+    private int price;
+
     public override void OnActivate(int pinID)
     {
         var (battle, fix) = (SceneBattle.Instance!.Battle!, Master.FixParam);
-        int price = battle.IsMultiTower ? fix.ContinueCoinCostMultiTower : pinID == 0 ? fix.ContinueCoinCostMulti : fix.ContinueCoinCost;
+        price = battle.IsMultiTower ? fix.ContinueCoinCostMultiTower : pinID == 0 ? fix.ContinueCoinCostMulti : fix.ContinueCoinCost;
         if (Player.Coin < price) Finish(2);
         else Send(() => new ReqBtlComCont(battle.BtlID, battle.GetQuestRecord(), ResponseCallback, true, battle.IsMultiTower), 1);
     }
@@ -18,6 +20,7 @@ public class FlowNode_MultiPlayContinueCoin : RequestNode<Json_BattleCont>
     {
         Require(Player.Deserialize(body.player, PlayerData.EDeserializeFlags.Coin));
         GlobalVars.MultiPlayBattleCont = body;
+        AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, price, "ContinueMultiQuest");
     }
 
     protected override Action On(Network.EErrCode code) => OnFailed;

@@ -114,13 +114,14 @@ public partial class ArtifactWindow
     private void OnTransmuteAccept(ArtifactParam param)
     {
         ArtifactData[] before = [.. Player.Artifacts];
+        int gold = Player.Gold;
         Fire(PIN_OUT_TRANSMUTE_BEGIN);
         Player.OnArtifactTransmute(param.iname);
         Hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
-        RequestAPI(new ReqArtifactAdd(param.iname, www => OnTransmuteResult(www, before), trophies, bingo));
+        RequestAPI(new ReqArtifactAdd(param.iname, www => OnTransmuteResult(www, before, gold), trophies, bingo));
     }
 
-    private void OnTransmuteResult(WWWResult www, ArtifactData[] before)
+    private void OnTransmuteResult(WWWResult www, ArtifactData[] before, int gold)
     {
         var refusal = ErrCode;
         if (GrowthAnswer.Swallow(EErrCode.ArtifactPieceShort, EErrCode.ArtifactBoxLimit))
@@ -130,6 +131,7 @@ public partial class ArtifactWindow
         }
         if (!Settle(www, ArtifactAnswer.Merge)) return;
         Hub.ServerSyncTrophyExecEnd(www);
+        AnalyticsManager.TrackGoldUse(gold - Player.Gold, "Transmute Equip");
         if (!this) return;
         Play(ForgeSE);
         RefreshSortFilter();

@@ -105,12 +105,14 @@ public partial class ArtifactWindow
 
     private void OnDecomposeAccept(long[] ids)
     {
-        var snapshot = Player.CreateItemSnapshot();
+        var (snapshot, gold) = (Player.CreateItemSnapshot(), Player.Gold);
         Play(DecomposeSE);
         Fire(PIN_OUT_DECOMPOSE_BEGIN);
         Network.RequestAPI(new ReqArtifactConvert(ids, www =>
         {
-            if (!Settle(www, ArtifactAnswer.Converted) || !this) return;
+            if (!Settle(www, ArtifactAnswer.Converted)) return;
+            AnalyticsManager.TrackGoldUse(gold - Player.Gold, "Disassemble Equip");
+            if (!this) return;
             ForgetSelection();
             ShowResult(DecomposeResult, null, [.. CreateItemChangeSet(snapshot)], () => Fire(PIN_OUT_DECOMPOSE_END));
         }));

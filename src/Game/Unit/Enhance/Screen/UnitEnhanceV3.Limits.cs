@@ -75,9 +75,10 @@ public partial class UnitEnhanceV3
 
     private IEnumerator PostUnitEvolution()
     {
-        var before = Unit;
+        var (before, gold) = (Unit, Player.Gold);
         Player.OnEvolutionChange(before.UnitID!, before.Rarity);
         yield return Grow((answer, trophies, bingo) => new ReqUnitRare(mCurrentUnitID, answer, trophies, bingo), EErrCode.RareMaterialShort);
+        AnalyticsManager.TrackGoldUse(gold - Player.Gold, "Evolve Unit");
         yield return Present<GrowthBanner>(
             Prefab_Evolution, banner => banner.Show($"{before.Rarity + 1}", $"{Unit.Rarity + 1}", UnitEvolutionWindow.Gains(before)), "chara_0022");
         UpdateTabInteractable();

@@ -147,6 +147,7 @@ public class EnhanceEquipDetailWindow : Popup
     {
         var touches = Window.Get<CanvasGroup>()!;
         touches.BlocksRaycasts = false;
+        int gold = Player.Gold;
         Network.RequestAPI(request(www =>
         {
             string refusal = Network.ErrMsg ?? "";
@@ -158,6 +159,7 @@ public class EnhanceEquipDetailWindow : Popup
             {
                 if (!GrowthAnswer.Apply(www)) return;
                 Player.OnSoubiPowerUp(ranks);
+                AnalyticsManager.TrackGoldUse(gold - Player.Gold, "Enhance Equip");
                 MySound.Instance.PlaySEOneShot("SE_0014");
             }
             if (!this) return;
