@@ -89,7 +89,7 @@ public sealed class WorldPictureTests
         Assert.Equal((Red, Green), (stage.Read(0, 0, 5), stage.Read(1, 0, 6)));
     }
 
-    // Copies keep what is up up, and can mirror.
+    // Copies keep what is up up, and can mirror or blur.
     private static void Passes()
     {
         using var stage = new Stage();
@@ -99,6 +99,10 @@ public sealed class WorldPictureTests
         Assert.Equal([Red, Green, Blue, Color.White], Copied());
         copy.SetVector("_scaleOffset", new(-1, 1, 1, 0));
         Assert.Equal([Green, Red, Color.White, Blue], Copied());
+        copy = new(Shader.Find(Shader.Names.Pass + "RadialBlur")!);
+        copy.SetVector("_focus", new(0.5f, 0.5f, 0, 0));
+        copy.SetFloat("_strength", 0.5f);
+        Assert.Equal([Red, Green, Blue, Color.White], Copied());
 
         Color[] Copied()
         {
