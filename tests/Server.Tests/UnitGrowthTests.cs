@@ -36,6 +36,15 @@ public class UnitGrowthTests : ClientTest
     }
 
     [Fact]
+    public void A_job_can_be_learnt_in_hand_me_downs()
+    {
+        Ask("test/prentice");
+        Ask(new ReqJobEquipV2(Renn.iid, "JS_RENN_GATEWARDEN", 0, true, Nothing));
+        Assert.Equal(("IT_TOOL_CLAY", 0, 9), (Renn.jobs[1].equips[0].iname, Stock("IT_HAND_ME_DOWNS"), Stock(Clay)));
+        Refused(new ReqJobEquipV2(Renn.iid, "JS_RENN_GATEWARDEN", 1, true, Nothing), EErrCode.NoEquipItem); // there was only one
+    }
+
+    [Fact]
     public void Ability_ranks_cost_gold_and_lessons_and_lessons_come_back()
     {
         Ask("test/teach");

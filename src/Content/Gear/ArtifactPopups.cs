@@ -127,7 +127,7 @@ internal static class ArtifactPopups
         var row = sets.m_SetListItemTemplate = panel.GameObject.Add<SkillAbilityDeriveListItem>().Hidden();
         row.TriggerTemplate = Tile(Ui.Line(panel, 8), 72).Hidden();
         (row.TriggerTemplate.InstanceType, row.TriggerTemplate.NotCreateGrayIcon) = (ArtifactIcon.InstanceTypes.SkillAbilityDeriveParam, []);
-        row.ChangeTemplate = Row(Ui.Stack(panel, 6), 68, 0).Hidden();
+        (row.m_AbilityDeriveListTemplate, row.m_SkillDeriveListTemplate) = (AbilityWindows.Abilities(panel), AbilityWindows.Skills(panel));
         return sets.GameObject;
     }
 

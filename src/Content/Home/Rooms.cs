@@ -16,7 +16,7 @@ internal static class Rooms
         new(Summon.Fair.Name),
         new(Cards.CardRoom.Name),
         new("UnitList", RestorePoints.UnitKyouka, RestorePoints.UnitKakera, RestorePoints.UnitEvolution, RestorePoints.UnitUnlock,
-            RestorePoints.UnlockTobira, RestorePoints.EnhanceTobira, RestorePoints.UnitRentalQuest),
+            RestorePoints.UnlockTobira, RestorePoints.EnhanceTobira, RestorePoints.UnitRentalQuest, RestorePoints.UnitCharacterQuest),
         new(Units.BondRoom.Name, RestorePoints.Bond),
         new(Collection.Room),
         new(Expeditions.ExpeditionRoom.Name, RestorePoints.Adventure),

@@ -1,4 +1,5 @@
 using Content.Home;
+using Content.Units;
 
 namespace Content.Outings;
 
@@ -17,7 +18,7 @@ internal static class TaleRoom
         var list = Characters(left);
         var right = Ui.Panel(screen, Plate.Window, 24);
         Ui.Text(right, "Everybody has a story. Choose whose.", TextLook.Heading, Align.MiddleCenter).Cover();
-        var page = Episodes(right);
+        var page = Episodes(right, "TALES_SHARDS");
         var (episodes, people, control) = (root.PinsOf(page), root.PinsOf(list), root.Add<CharacterQuestController>().Pins());
 
         var start = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>().Ignores(), 100);
@@ -62,13 +63,14 @@ internal static class TaleRoom
         GameObject Mark(Sign sign) => Ui.Icon(entry, sign, 28).GameObject;
     }
 
-    private static UnitCharacterQuestWindow Episodes(Image right)
+    /// <param name="toShards">The event of the button that goes from episodes to shards and back.</param>
+    private static UnitCharacterQuestWindow Episodes(Image right, string toShards)
     {
         var page = Ui.Panel(right, Plate.Card, 16).Named("Page").Cover(16, 16, 16, 20);
         var window = page.GameObject.Add<UnitCharacterQuestWindow>();
         var head = Ui.Line(page, 0, Align.MiddleCenter).Size(height: 250);
         (window.CharacterImage, window.PartnerImage, window.PieceQuestWorldId) = (Figure(head), Figure(head), Tables.World.PieceSection);
-        var toggle = Ui.Button(page, "Shards", ButtonKind.Cobalt).Named("Shards").Place(Align.UpperRight, -16, -16, 160, 52).Click("TALES_SHARDS");
+        var toggle = Ui.Button(page, "Shards", ButtonKind.Cobalt).Named("Shards").Place(Align.UpperRight, -16, -16, 160, 52).Click(toShards);
         (window.ListToggleButton, window.ListToggleText) = (toggle.GameObject, toggle.InChildren<Label>(inactive: true));
 
         var row = Ui.Row<CharacterEpisodeItem>(Ui.List(page), 104).Named("Episode");
@@ -79,6 +81,18 @@ internal static class TaleRoom
         (row.Locked, row.Done, row.Onward) = (Ui.Icon(row, Sign.Lock, 30).GameObject, Ui.Icon(row, Sign.Check, 30).GameObject, Ui.Icon(row, Sign.Next, 30).GameObject);
         window.QuestItemTemplate = Outing.Chooses(row);
         return window.Hidden();
+    }
+
+    /// <summary>The same episodes over the screen of their unit.</summary>
+    [Tree(UnitEnhanceV3.PREFAB_PATH_CHARA_QUEST_LIST_WINDOW)]
+    private static GameObject OverTheUnit()
+    {
+        var popup = GrowthParts.Popup<Popup>("Tales", out var window, 780, 660);
+        var pins = popup.GameObject.PinsOf(Episodes(Ui.Panel(window, Plate.Inset, 0).Grow(1, 1), "UNIT_TALES_SHARDS"));
+        popup.Node<FlowNode_Startup>().Link(1, pins, UnitCharacterQuestWindow.PinUnit);
+        popup.Event("UNIT_TALES_SHARDS").Link(1, pins, 10);
+        pins.Link(100, popup.Node<FlowNode_RestoreMenu>(static n => n.RestorePoint = RestorePoints.UnitCharacterQuest), 1).Raises(10, UnitsRoom.Prepare);
+        return popup.GameObject;
     }
 
     private static GameObject Figure(EngineObject line)

@@ -5,7 +5,7 @@ namespace Content.Screens;
 /// <summary>Who is at home on a quest's ground, and what that does. The party's screen opens it, and a battle's rest.</summary>
 internal static class HomeGround
 {
-    public const string Path = "UI/MapEffect";
+    public const string Path = "UI/MapEffect", JobPath = "UI/MapEffectJob";
 
     [Tree(Path)]
     private static GameObject Window()
@@ -24,6 +24,26 @@ internal static class HomeGround
         Ui.Value(row, ParameterTypes.SKILL_DESCRIPTION).Grow();
         (effect.GoMapEffectParent, effect.GoMapEffectBaseItem) = (row.Transform.Parent!.GameObject, row.Hidden().GameObject);
         window.Event("MAPEFFECT_CLOSE").Removes(1, effect);
+        return top;
+    }
+
+    /// <summary>The other way round: on which grounds a job is at home.</summary>
+    [Tree(JobPath)]
+    private static GameObject Job()
+    {
+        var top = GrowthParts.Sheet("MapEffectJob");
+        var window = Ui.Dialog<RectTransform>("Grounds", WindowSize.Medium);
+        window.SetParent(top.Transform, keepWorld: false);
+        var effect = top.Add<MapEffectJob>();
+        Ui.Header(window, "At home", close: "MAPEFFECT_JOB_CLOSE");
+        Ui.Text(window, "On these grounds, the job has a skill of its own.", TextLook.Secondary);
+        var row = Ui.Row<MapEffectName>(Ui.List(window, gap: 8), 84).Named("Ground");
+        var names = Ui.Stack(row, 2).Size(width: 230);
+        row.Name = Ui.Text(names, "", TextLook.Heading);
+        Ui.Value(names, ParameterTypes.SKILL_NAME, TextLook.Secondary);
+        Ui.Value(row, ParameterTypes.SKILL_DESCRIPTION).Grow();
+        (effect.GoMapEffectParent, effect.GoMapEffectBaseItem) = (row.Transform.Parent!.GameObject, row.Hidden().GameObject);
+        window.Event("MAPEFFECT_JOB_CLOSE").Removes(1, effect);
         return top;
     }
 }

@@ -33,6 +33,7 @@ public sealed partial class World
         Item(GiftRecieveItemData.CoinItem, "Gems", "The kiln takes them, and so do the better shops.", EItemType.Other, EItemTabType.None, 5,
             static item => (item.icon, item.cap) = ("it_gem", 999_999));
         for (int month = 0; month < MonthsOfPostcards; month++) AddPostcard(FirstDuels.AddMonths(month));
+        AddStandIns();
         AddStarRecipes();
         for (int make = 0; make < makes.Count; make++) AddMake(make);
     }
@@ -68,6 +69,15 @@ public sealed partial class World
         Say<ItemParam>(iname, name, about);
     }
 
+    /// <summary>What does for others when equipment is made, or when a job is learnt.</summary>
+    private void AddStandIns()
+    {
+        Item("IT_ODDMENTS", "Oddments", "Stand in for clay, brass and glass when equipment is made.", EItemType.Material, EItemTabType.Material, 1,
+            static item => (item.icon, item.buy, item.sell) = ("it_emery", 300, 30));
+        Item("IT_HAND_ME_DOWNS", "Hand-me-downs", "Stand in for a piece of clay equipment when a job is learnt.", EItemType.Material, EItemTabType.Material, 1,
+            static item => (item.icon, item.buy, item.sell) = ("it_coat_lamp", 500, 50));
+    }
+
     /// <summary>Another star takes shards of the unit's element.</summary>
     private void AddStarRecipes() => recipes.AddRange(Enum.GetValues<EElement>().Where(static e => e != EElement.None).Select(static element =>
     {
@@ -81,7 +91,7 @@ public sealed partial class World
         string material = "IT_MATERIAL_" + make["make"];
         int price = make.Int("price");
         Item(material, make["material"], "Makes equipment. " + make["about"], EItemType.Material, EItemTabType.Material, Math.Min(rank, 4), item =>
-            (item.buy, item.sell, item.encost, item.enpt) = (price / 5, price / 50, price / 10, 5 * (rank + 1)));
+            (item.buy, item.sell, item.encost, item.enpt, item.cmn_type) = (price / 5, price / 50, price / 10, 5 * (rank + 1), (byte)(rank < 3 ? 1 : 0)));
         foreach (var piece in pieces)
         {
             string iname = EquipId(piece, make);
@@ -89,7 +99,7 @@ public sealed partial class World
             int sign = effect.IndexOf('+'), worth = int.Parse(effect[sign..]) * (rank + 1) * (rank + 2) / 4;
             string skill = Passive("SK_" + iname, [$"{effect[..sign]}+{Math.Max(worth, 1)}"], piece, flat: true, levels: 5, growth: 1.5);
             Item(iname, $"{make["name"]} {piece["name"]}", piece["about"], EItemType.Equip, EItemTabType.Equip, Math.Min(rank, 4), item =>
-                (item.skill, item.eqlv, item.buy, item.sell, item.recipe) = (skill, 1 + rank * 12, price, price / 10, "RC_" + iname));
+                (item.skill, item.eqlv, item.buy, item.sell, item.recipe, item.cmn_type) = (skill, 1 + rank * 12, price, price / 10, "RC_" + iname, (byte)(rank == 0 ? 3 : 0)));
             recipes.Add(new JSON_RecipeParam
             {
                 iname = "RC_" + iname,

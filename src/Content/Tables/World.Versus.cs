@@ -11,6 +11,9 @@ public sealed partial class World
     // The grounds change with the hour; the last opening ends before midnight, since none may reach into the next day.
     private static readonly (string Begin, string Open)[] RankHours = [("00:00", "08:00"), ("08:00", "08:00"), ("16:00", "07:59")];
 
+    private const int CalmHours = 1;
+    private const string NoWind = "UC_NO_WIND";
+
     private void AddVersus()
     {
         foreach (var (i, arena) in Quests.quests.Where(static quest => quest.type == (int)QuestTypes.Arena).DistinctBy(static quest => quest.map[0].scn).ToArray().Index())
@@ -56,6 +59,7 @@ public sealed partial class World
         Quests.VersusRankReward = Sheet.Records<JSON_VersusRankRewardParam>("RankRewards");
         int[] bands = [.. Quests.VersusRankReward.Where(static set => set.reward_id.StartsWith("RR_RANK_", StringComparison.Ordinal)).Select(static set => int.Parse(set.reward_id[8..], CultureInfo.InvariantCulture))];
 
+        Quests.VersusUnitCond = [new() { id = NoWind, mode = (int)UnitCondType.SallyConditionOR, condition = [new() { elem = [(int)EElement.Wind] }] }];
         int[] seasons = [.. Enumerable.Range(1, RankSeasons)];
         Quests.VersusRank = [.. seasons.Select(static season => new JSON_VersusRankParam
         {
@@ -67,7 +71,7 @@ public sealed partial class World
             .. Quests.versusenabletime ?? [], .. seasons.Select(season => new JSON_VersusEnableTimeParam
             {
                 id = season, mode = (int)VERSUS_TYPE.RankMatch, begin_at = Day(season - 1), end_at = Day(season),
-                schedule = [.. RankHours.Select((hours, i) => new JSON_VersusEnableTimeScheduleParam { begin_time = hours.Begin, open_time = hours.Open, quest_iname = grounds[(season + i) % grounds.Length] })],
+                schedule = [.. RankHours.SelectMany((hours, i) => Openings(season, hours, grounds[(season + i) % grounds.Length], isCalm: i == CalmHours))],
             }),
         ];
         Quests.VersusRankClass = [.. seasons.SelectMany(season => classes.Select(rank => new JSON_VersusRankClassParam
@@ -82,6 +86,21 @@ public sealed partial class World
         Quests.VersusRankMissionSchedule = [.. seasons.SelectMany(season => missions.Select(mission => new JSON_VersusRankMissionScheduleParam { schedule_id = season, iname = mission.iname }))];
 
         static string Day(int month) => FirstDuels.AddMonths(month).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>On Wednesdays a ground is hung with washing for some hours, and units of the wind have to stay away.</summary>
+    private static IEnumerable<JSON_VersusEnableTimeScheduleParam> Openings(int season, (string Begin, string Open) hours, string ground, bool isCalm)
+    {
+        if (!isCalm) return [Opening([], "")];
+        var first = FirstDuels.AddMonths(season - 1);
+        var days = Enumerable.Range(0, DateTime.DaysInMonth(first.Year, first.Month)).Select(day => first.AddDays(day)).ToLookup(static day => day.DayOfWeek == DayOfWeek.Wednesday);
+        return [Opening(days[true], NoWind), Opening(days[false], "")];
+
+        JSON_VersusEnableTimeScheduleParam Opening(IEnumerable<DateTime> days, string condition) => new()
+        {
+            begin_time = hours.Begin, open_time = hours.Open, quest_iname = ground, unitcond = condition,
+            add_date = [.. days.Select(static day => day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture))],
+        };
     }
 
     // The next crews in both directions can come up too, so that a player doesn't meet the same one over and over.

@@ -57,18 +57,32 @@ internal static class AbilityWindows
         detail.Ability.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
         detail.m_ShowBaseToggle = Ui.Toggle(window, "Before what the unit wears changes it").Named("Before");
         var list = Ui.List(window, gap: 8);
-        var skill = detail.SkillTemplate = Ui.Stack(list, 8).GameObject.Add<SkillDeriveList>().Hidden();
-        var row = skill.m_BaseSkillRoot = Row(skill, 78, 0);
+        var row = (detail.SkillTemplate = Skills(list)).m_BaseSkillRoot;
         row.Mark = Ui.Icon(row, Sign.Lock).Colored(Skin.Slate).GameObject;
-        skill.m_DeriveSkillTemplate = Derived(skill);
         var locked = detail.SkillLockedTemplate = Row(list, 78, 0).Hidden();
         locked.Get<Image>()!.Sprite = Skin.Of(Plate.Inset);
         Ui.Icon(locked, Sign.Lock).Colored(Skin.Slate);
         return detail.GameObject;
     }
 
+    /// <summary>A skill above those that take its place.</summary>
+    public static SkillDeriveList Skills(EngineObject parent)
+    {
+        var skills = Ui.Stack(parent, 8).GameObject.Add<SkillDeriveList>().Hidden();
+        (skills.m_BaseSkillRoot, skills.m_DeriveSkillTemplate) = (Row(skills, 78, 0), Derived(skills, 0));
+        return skills;
+    }
+
+    /// <summary>The same for an ability.</summary>
+    public static AbilityDeriveList Abilities(EngineObject parent)
+    {
+        var abilities = Ui.Stack(parent, 8).GameObject.Add<AbilityDeriveList>().Hidden();
+        (abilities.m_BaseAbilityRoot, abilities.m_DeriveAbilityTemplate) = (Row(abilities, 78, 54, pressed: true), Derived(abilities, 54));
+        return abilities;
+    }
+
     /// <summary>A row a little to the right, on a branch that comes from above.</summary>
-    private static DeriveListItem Derived(EngineObject parent)
+    private static DeriveListItem Derived(EngineObject parent, float picture)
     {
         const float indent = 40, height = 78;
         var area = Ui.Image(parent, Color.Clear).Named("Instead").Size(height: height).Grow();
@@ -76,7 +90,7 @@ internal static class AbilityWindows
         var branch = item.m_DeriveLineH = Ui.Image(area, Skin.Line).Place(Align.UpperLeft, 16, 8, 4, height / 2 + 8);
         Ui.Image(branch, Skin.Line).Place(Align.LowerLeft, 0, 0, indent - 16, 4);
         item.m_DeriveLineV = Ui.Image(area, Skin.Line).Place(Align.UpperLeft, 16, 8, 4, height + 8);
-        Row(area, height, 0).Cover(indent, 0, 0, 0);
+        Row(area, height, picture, pressed: picture > 0).Cover(indent, 0, 0, 0);
         return item;
     }
 

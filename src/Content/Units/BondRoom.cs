@@ -23,7 +23,14 @@ internal static class BondRoom
         Ui.Header(room, "Bonds", Rooms.Return);
         Values.Purse(room);
         var left = Ui.Panel(room, Plate.Window, 20).Size(width: 470);
-        room.GroupTemplate = Group(Ui.List(left, gap: 8));
+        var narrowing = Ui.Line(left).Size(height: 50);
+        room.mIsCanLvUpToggle = Ui.Toggle(narrowing, "Only who can grow closer").Named("Ready");
+        Ui.Space(narrowing);
+        room.FilterButton = Ui.Button(narrowing, "Whose?", size: ButtonSize.Small, icon: Sign.Unit);
+        room.mUnitFilterBg = Badge(room.FilterButton);
+        var list = Ui.List(left, gap: 8);
+        room.GroupTemplate = Group(list);
+        room.NoGroups = Ui.Text(list.ViewArea!, "No friends like that.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         room.Detail = Detail(Ui.Panel(room, Plate.Window, 24, 10));
 
         var pins = room.Pins();
@@ -53,6 +60,22 @@ internal static class BondRoom
         choice.Cost = Price(Ui.Line(footer, 8));
         choice.OkButton = UnitPages.Onward(footer, "Grow closer").Named("Decide");
         return choice.GameObject;
+    }
+
+    [Tree(BondUnitFilterWindow.PATH)]
+    private static GameObject Filter()
+    {
+        var filter = Popup<BondUnitFilterWindow>("Whose friends?", out var window, 820, 560);
+        var plate = Ui.Panel(Ui.List(window, 6, new(114, 138), 8), Plate.Card, 0);
+        var unit = filter.mUnitTemplete = plate.GameObject.Add<GrowthRow>().Hidden();
+        UnitParts.Face(plate, 88).Place(Align.UpperCenter, 0, -12, 88, 88);
+        unit.Title = Ui.Text(plate, "", TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 110, 24);
+        (unit.Mark, unit.Button) = (Chosen(unit), Ui.Press(plate));
+        var footer = Ui.Footer(window);
+        filter.mFilterHaveUnitCheck = Ui.Toggle(footer, "Only my crew");
+        Ui.Space(footer);
+        filter.ClearButton = Ui.Button(footer, "Everybody");
+        return filter.GameObject;
     }
 
     [Tree(BondSelectMissionWindow.PATH)]

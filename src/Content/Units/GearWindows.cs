@@ -31,7 +31,8 @@ internal static class GearWindows
         slot.QuestsParent = Quests(right);
         var recipe = Ui.Stack(right, 8).Grow(1, 1);
         slot.RecipeParent = recipe.GameObject;
-        slot.RecipeListItemTemplate = Row(Ui.List(recipe, gap: 8), isItem: true, pressed: true).Hidden();
+        var part = slot.RecipeListItemTemplate = Row(Ui.List(recipe, gap: 8), isItem: true, pressed: true).Hidden();
+        part.Mark = Ui.Icon(part, Sign.Swap).Colored(Skin.Copper).GameObject;
         var footer = Ui.Line(recipe, 10, Align.MiddleRight);
         slot.CreateCost = Price(footer);
         slot.CreateButton = Ui.Button(footer, "Make it", ButtonKind.Cobalt, icon: Sign.Anvil).Size(width: 200);

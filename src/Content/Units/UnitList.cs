@@ -148,6 +148,7 @@ internal static class UnitList
         Ui.Icon(match, Sign.Star, 20).Colored(Skin.Iron).Place(Align.MiddleCenter, 0, 0, 20, 20);
         row.GameObject.Add<SupportIcon>().ConceptCardLSEnableEffect = match.Hidden().GameObject;
         Ui.Press(row).Click("UNITLIST_CHOOSE");
+        item.SameUnit.Add<SameUnitWarningMessage>().button = Ui.Press(item.SameUnit.Get<Image>()!);
         item.Look = Ui.Button(row, "", size: ButtonSize.Small, icon: Sign.Eye).Named("Look").Place(Align.UpperLeft, 3, -84, 34, 32);
         return item.Hidden();
 

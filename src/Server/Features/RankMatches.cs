@@ -164,6 +164,7 @@ internal static partial class RankMatches
     private static ReqRankMatchStatus.EnableTimeSchedule? Opening(Call call, JSON_VersusRankParam season)
     {
         var openings = Array.Find(World.versusenabletime, time => time.id == season.id)!.schedule
+            .Where(row => row.add_date is not { Length: > 0 } days || Array.Exists(days, day => MasterDate.Parse(day).Date == call.Date.Date))
             .Select(row => (row.quest_iname, Begin: Seconds(row.begin_time), End: Seconds(row.begin_time) + Seconds(row.open_time))).ToArray();
         double now = call.Date.TimeOfDay.TotalSeconds;
         var (ground, _, end) = Array.Find(openings, time => time.Begin <= now && now < time.End);

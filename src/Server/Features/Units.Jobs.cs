@@ -15,7 +15,7 @@ internal static partial class Units
         var (unit, job, _) = JobBySet(call, call.Number("iid"), call.Text("iname"), EErrCode.NoJobSetEquip);
         long slot = call.Number("slot");
         Call.Check(slot is >= 0 and < Slots, EErrCode.NoJobSetEquip);
-        Wear(call, unit, job, (int)slot, EErrCode.NoEquipItem);
+        Wear(call, unit, job, (int)slot, EErrCode.NoEquipItem, isChosen: true);
         return Answer(call);
     }
 
@@ -145,12 +145,13 @@ internal static partial class Units
             if (!IsWorn(job.equips[slot])) Wear(call, unit, job, slot, EErrCode.EquipNotComp);
     }
 
-    private static void Wear(Call call, Json_Unit unit, Json_Job job, int slot, EErrCode lacking)
+    /// <param name="isChosen">The player looked at this slot, and at what can stand in there while the job is learnt. Otherwise only the parts have substitutes.</param>
+    private static void Wear(Call call, Json_Unit unit, Json_Job job, int slot, EErrCode lacking, bool isChosen = false)
     {
         Call.Check(!IsWorn(job.equips[slot]), EErrCode.Equipped);
         var item = Call.Need(Tables.World.Find<JSON_ItemParam>(RankOf(job).equips[slot]), lacking);
         Call.Check(unit.lv >= item.eqlv, lacking);
-        new Workbench(call, UsesCommon(call), lacking, lacking).Take(item, soul: job.rank == 0);
+        new Workbench(call, UsesCommon(call), lacking, lacking).Take(item, soul: job.rank == 0 && (isChosen || string.IsNullOrEmpty(item.recipe)));
         job.equips[slot] = new Json_Equip { iid = call.Player.NextId(), iname = item.iname };
     }
 

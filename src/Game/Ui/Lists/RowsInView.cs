@@ -1,11 +1,15 @@
+using System.Diagnostics;
+
 namespace VIDA;
 
 /// <summary>
-/// Rows of a grid that are made once they come near the view, for lists that can hold many hundreds. Each has an empty place from the
-/// beginning, so that nothing moves when it comes.
+/// Rows of a grid that are made once they come near the view, for lists that can hold many hundreds. The list is as high from the
+/// beginning as all of them together, and those that were jumped over leave their places empty.
 /// </summary>
 public class RowsInView : Component
 {
+    private const double MostAtOnce = 30; // milliseconds
+
     private readonly List<GameObject> mPlaces = [];
     private ScrollView mList;
     private Action<int, Transform> mMake = static (_, _) => { };
@@ -41,23 +45,27 @@ public class RowsInView : Component
         }
         mPlaces.Clear();
         mMade = new bool[count];
-        for (int i = 0; i < count; i++)
-        {
-            var place = new GameObject("Place", typeof(RectTransform));
-            place.Transform.SetParent(Transform, false);
-            mPlaces.Add(place);
-        }
+        var grid = this.Get<GridLayout>()!;
+        int lines = (count + grid.ConstraintCount - 1) / grid.ConstraintCount;
+        (this.Get<LayoutElement>() ?? GameObject.Add<LayoutElement>()).PreferredHeight = lines * (grid.CellSize.Y + grid.Spacing.Y) - grid.Spacing.Y + grid.Padding.Along(1);
         MakeNear();
     }
 
-    /// <summary>What is in view, and a line above and below.</summary>
+    /// <summary>What is in view, and a line above and below. The first time that a kind of row is made, they come over several frames.</summary>
     private void MakeNear()
     {
         var grid = this.Get<GridLayout>()!;
         float line = grid.CellSize.Y + grid.Spacing.Y, top = mList.Content!.AnchoredPosition.Y;
         float height = Math.Max(mList.ViewArea.OrNull()?.Rect.Height ?? 0, Viewport.Height / 2f); // before its first layout the area has none
-        int first = Math.Max((int)(top / line) - 1, 0) * grid.ConstraintCount, end = ((int)((top + height) / line) + 2) * grid.ConstraintCount;
-        for (int i = first; i < Math.Min(end, mMade.Length); i++)
+        int first = Math.Max((int)(top / line) - 1, 0) * grid.ConstraintCount, end = Math.Min(((int)((top + height) / line) + 2) * grid.ConstraintCount, mMade.Length);
+        while (mPlaces.Count < end)
+        {
+            var place = new GameObject("Place", typeof(RectTransform));
+            place.Transform.SetParent(Transform, false);
+            mPlaces.Add(place);
+        }
+        long begun = Stopwatch.GetTimestamp();
+        for (int i = first; i < end && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < MostAtOnce; i++)
         {
             if (mMade[i]) continue;
             mMade[i] = true;

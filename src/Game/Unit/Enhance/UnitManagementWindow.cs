@@ -79,7 +79,7 @@ public class UnitManagementWindow : Screen
         bool isLed = point == RestorePoints.UnitKyouka && FlowNode_Variable.Get(TutorialVariable) == "1";
         if (isLed) FlowNode_Variable.Set(TutorialVariable, "0");
         bool returns = point is RestorePoints.UnitKyouka or RestorePoints.UnitKakera or RestorePoints.UnitEvolution or RestorePoints.UnlockTobira or RestorePoints.EnhanceTobira
-            or RestorePoints.UnitRentalQuest;
+            or RestorePoints.UnitRentalQuest or RestorePoints.UnitCharacterQuest;
         long unit = handedOver?.UniqueID ?? (isLed ? GlobalVars.SelectedUnitUniqueID : returns ? GlobalVars.PreBattleUnitUniqueID : 0L);
         if (Player.FindUnitDataByUniqueID(unit) != null)
         {
@@ -114,6 +114,7 @@ public class UnitManagementWindow : Screen
             case RestorePoints.UnlockTobira: screen.OnTobiraButtonClick(); break;
             case RestorePoints.EnhanceTobira: screen.TobiraUIActive(is_immediate: true); break;
             case RestorePoints.UnitRentalQuest: screen.GuestPanel.OnClickDetail(); break;
+            case RestorePoints.UnitCharacterQuest: screen.OnCharacterQuestOpen(); break;
         }
     }
 

@@ -6,6 +6,12 @@ public class DeriveListItem : Component
     public Image? m_DeriveLineV;
     public Image? m_DeriveLineH;
 
+    /// <summary>Draws the branch on which all of a base hang, or none.</summary>
+    public static void Join(List<DeriveListItem> items, bool lineActive)
+    {
+        foreach (var (i, item) in items.Index()) item.SetLineActive(lineActive, verticalActive: i < items.Count - 1);
+    }
+
     public void SetLineActive(bool lineActive, bool verticalActive)
     {
         m_DeriveLineH.OrNull()?.GameObject.SetActive(lineActive);

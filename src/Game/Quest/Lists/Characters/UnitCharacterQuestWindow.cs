@@ -72,6 +72,7 @@ public class UnitCharacterQuestWindow : Screen
             return;
         }
         GlobalVars.SelectedQuestID = quest.iname;
+        this.InParents<Popup>()?.Close();
         Fire(100);
     }
 }

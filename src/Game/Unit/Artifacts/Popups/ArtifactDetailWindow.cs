@@ -112,21 +112,3 @@ public class ArtifactSetList : Popup
     public void Show(ArtifactParam param) =>
         m_SetListItemTemplate.Repeat(Hub.MasterParam.FindAllSkillAbilityDeriveDataWithArtifact(param.iname), static (row, set) => row.Setup(set));
 }
-
-/// <summary>Artifacts that are worn together, and the skills and abilities that change by it.</summary>
-public class SkillAbilityDeriveListItem : Component
-{
-    public ArtifactIcon TriggerTemplate;
-    public GrowthRow ChangeTemplate;
-
-    public void Setup(SkillAbilityDeriveData data)
-    {
-        var set = data.m_SkillAbilityDeriveParam;
-        DataSource.Bind(GameObject, set);
-        TriggerTemplate.Repeat(Enumerable.Range(0, set.deriveTriggers.Length), static (icon, index) => icon.DeriveTriggerIndex = index);
-        ChangeTemplate.Repeat(
-            set.AbilityDeriveParams.Select(static pair => (From: pair.BaseAbilityName, To: pair.DeriveAbilityName, About: pair.m_DeriveParam?.expr))
-                .Concat(set.SkillDeriveParams.Select(static pair => (From: pair.BaseSkillName, To: pair.DeriveSkillName, About: pair.m_DeriveParam?.expr))),
-            static (row, change) => row.Show(null, LocalizedText.Get("sys.ARTI_SET_CHANGE", change.From, change.To), change.About));
-    }
-}

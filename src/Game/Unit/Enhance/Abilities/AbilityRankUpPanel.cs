@@ -33,6 +33,7 @@ public class AbilityRankUpPanel : Widget
             GameManager.Instance.ConfirmBuyCoin(null, null);
             return;
         }
+        GameManager.Instance.OnAbilityRankUpCountPreReset(0); // steps that still wait were taken before the purchase
         Network.RequestAPI(new ReqItemAbilPointPaid(points, static www =>
         {
             if (Network.IsError && Network.ErrCode is Network.EErrCode.AbilityCoinShort or Network.EErrCode.AbilityVipLvShort) FlowNode_Network.Back();

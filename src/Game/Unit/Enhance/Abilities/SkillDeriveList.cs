@@ -22,6 +22,6 @@ public class SkillDeriveList : Component
     public void SwitchBaseSkillEnable(bool showsBase)
     {
         m_BaseSkillRoot.GameObject.SetActive(showsBase || !HasDerive);
-        foreach (var (i, item) in m_DeriveSkills.Index()) item.SetLineActive(showsBase, verticalActive: i < m_DeriveSkills.Count - 1);
+        DeriveListItem.Join(m_DeriveSkills, showsBase);
     }
 }

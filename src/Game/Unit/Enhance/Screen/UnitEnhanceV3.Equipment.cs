@@ -66,7 +66,12 @@ public partial class UnitEnhanceV3
         if (Promise(item)) return isTooYoung ? SlotState.NeedMoreLevel : SlotState.HasEquipment;
         var needs = new NeedEquipItemList();
         if (Player.CheckEnableCreateItem(item, true, 1, needs)) return isTooYoung ? SlotState.EnableCraftNeedMoreLevel : SlotState.EnableCraft;
-        if (!needs.IsEnoughCommon() || (Job.Rank == 0 && Hub.MasterParam.GetCommonEquip(item, true) is { } soul && !Promise(soul))) return SlotState.Empty;
+        var soul = Job.Rank == 0 && item.IsCommon ? Hub.MasterParam.GetCommonEquip(item, true) : null;
+        if (soul is null || !Promise(soul))
+        {
+            bool areParts = soul is null || item.Recipe is not null;
+            if (!areParts || !needs.IsEnoughCommon()) return SlotState.Empty;
+        }
         return isTooYoung ? SlotState.EnableCommonSoulNeedMoreLevel : Job.Rank == 0 ? SlotState.EnableCommonSoul : SlotState.EnableCommon;
 
         bool Promise(ItemParam wanted)

@@ -10,6 +10,10 @@ public partial class UnitEnhanceV3
     public VIDA_Button JobChangeButton;
     public string Prefab_JobChange = "";
 
+    /// <summary>For jobs that are at home on some grounds.</summary>
+    public VIDA_Button ButtonMapEffectJob;
+    public string PrefabMapEffectJob = "";
+
     /// <summary>Puts a job on show. Of one that the unit can't begin yet it tells why.</summary>
     public void ChangeJobSlot(int index, Transform? icon = null)
     {
@@ -25,6 +29,13 @@ public partial class UnitEnhanceV3
         BeginStatusChangeCheck();
         RefreshUnitDetail();
         ReloadPreviewModels();
+    }
+
+    private void OpenMapEffectJob()
+    {
+        if (MapEffectQuest.CreateInstance(AssetManager.Load<GameObject>(PrefabMapEffectJob), null) is not { } window) return;
+        DataSource.Bind(window, Job.Param);
+        window.Get<MapEffectJob>()?.Setup();
     }
 
     private void SelectJob(int index)
@@ -46,6 +57,7 @@ public partial class UnitEnhanceV3
             icon.ClassChangeButton.GameObject.SetActive(other >= 0);
             Popup.Bind(icon.ClassChangeButton, () => ChangeJobSlot(other, icon.Transform));
         });
+        ButtonMapEffectJob.GameObject.SetActive(!string.IsNullOrEmpty(Job.Param.MapEffectAbility));
         JobChangeButton.GameObject.SetActive(Job.IsActivated && Job.UniqueID != mCurrentJobUniqueID);
     }
 

@@ -87,6 +87,7 @@ public partial class UnitEnhanceV3
         RefreshJobIcons();
         UpdateGrowthButtons();
         UpdateUnitTobiraButtonState();
+        UpdateCharaQuestButton();
         RefreshTabPage();
     }
 

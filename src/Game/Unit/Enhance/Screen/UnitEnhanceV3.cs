@@ -101,6 +101,8 @@ public partial class UnitEnhanceV3 : Screen
         Popup.Bind(UnitKakuseiButton, OpenKakeraWindow);
         Popup.Bind(UnitEvolutionButton, OnEvolutionButtonClick);
         Popup.Bind(UnitTobiraButton, OnTobiraButtonClick);
+        Popup.Bind(ButtonMapEffectJob, OpenMapEffectJob);
+        Popup.Bind(CharaQuestButton, OnCharacterQuestOpen);
         foreach (var label in ValueLabels) AddParamTooltip(label.Transform.Parent!.GameObject);
         InitializeTabs();
         Fire(PIN_OUT_STARTED);

@@ -13,10 +13,10 @@ public class UnitEquipmentSlotEvents : ListItemEvents
     public void Show(EquipData equip, SlotStateTypes state)
     {
         var item = equip.ItemParam!;
-        Tile.Show(item, LocalizedText.Get(state switch
+        // The mark says it of what lies in the bag.
+        Tile.Show(item, state == SlotStateTypes.HasEquipment ? "" : LocalizedText.Get(state switch
         {
             SlotStateTypes.Equipped => equip.Rank > 1 ? "sys.UE_SLOT_POLISHED" : "sys.UE_SLOT_WORN",
-            SlotStateTypes.HasEquipment => "sys.UE_SLOT_HELD",
             SlotStateTypes.EnableCraft or SlotStateTypes.EnableCommon or SlotStateTypes.EnableCommonSoul => "sys.UE_SLOT_CRAFT",
             SlotStateTypes.Empty or SlotStateTypes.None => "sys.UE_SLOT_FIND",
             _ => "sys.UNIT_LEVEL_SHORT",

@@ -119,15 +119,19 @@ public class UnitEquipmentWindow : Popup
 
     private void RefreshRecipeItems(ItemParam item, RecipeParam recipe)
     {
+        var needs = new NeedEquipItemList();
+        bool isComplete = Player.CheckEnableCreateItem(item, out mCreatesParts, out int cost, out _, needs), hasSubstitutes = !isComplete && needs.IsEnoughCommon();
+        var missing = needs.GetCurrentRecipeTreeChildren() ?? [];
         RecipeListItemTemplate.Repeat(recipe.items ?? [], (row, line) =>
         {
             var part = Hub.MasterParam.GetItemParam(line.iname)!;
+            bool isReplaced = hasSubstitutes && missing.Exists(node => node.IsCommon && node.iname == part.iname);
             row.ShowNeed(part, line.num);
-            GameUtility.SetText(row.Detail, LocalizedText.Get(part.Recipe == null ? "sys.UE_TAP_FOR_QUESTS" : "sys.UE_TAP_FOR_RECIPE"));
+            row.Mark!.SetActive(isReplaced);
+            GameUtility.SetText(row.Detail, LocalizedText.Get(isReplaced ? "sys.UE_SUBSTITUTE" : part.Recipe == null ? "sys.UE_TAP_FOR_QUESTS" : "sys.UE_TAP_FOR_RECIPE"));
             row.OnClick(() => ShowPath([.. mItemParamTree, part]));
         });
-        var needs = new NeedEquipItemList();
-        CreateButton.Interactable = Player.CheckEnableCreateItem(item, out mCreatesParts, out int cost, out _, needs) || needs.IsEnoughCommon();
+        CreateButton.Interactable = isComplete || hasSubstitutes;
         CreateCost.Text = Written.Number(cost);
     }
 }

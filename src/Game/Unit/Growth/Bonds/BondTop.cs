@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(PIN_OUTPUT_RAISE, "絆レベルアップ", PinTypes.Output)]
 [Pin(PIN_OUTPUT_RESET, "絆リセット", PinTypes.Output)]
 [Pin(PIN_OUTPUT_PAY, "ミッション報酬受取", PinTypes.Output)]
-public class BondTop : Screen
+public partial class BondTop : Screen
 {
     public const int PIN_INPUT_INIT = 1, PIN_INPUT_RAISED = 2, PIN_INPUT_RESET = 3, PIN_INPUT_PAID = 4;
     public const int PIN_OUTPUT_RAISE = 101, PIN_OUTPUT_RESET = 102, PIN_OUTPUT_PAY = 103;
@@ -84,6 +84,7 @@ public class BondTop : Screen
     protected override void Awake()
     {
         Instance = this;
+        BindFilter();
         if (!QuestDropParam.Instance) GameObject.Add<QuestDropParam>();
     }
 
@@ -107,7 +108,9 @@ public class BondTop : Screen
         var groups = (Master.BondGroupParams ?? []).FindAll(static group => group.IsOpenPropperTerm);
         foreach (var group in groups) group.Refresh();
         BondBadgeManager.SetBondBadgeData("", groups.Select(static group => group.ModifiedAt).Append(TimeManager.ServerTime).Max(), true, false);
-        mRows = GroupTemplate.Repeat(groups, (row, group) => Popup.Bind(row.mSelectGroupBtn, () => OnClickGroup(group)));
+        mGroups = groups;
+        LoadFilter();
+        ListGroups();
 
         // Who comes back from a quest for shards finds the bond that sent him there.
         string last = GlobalVars.LastSelectBondGroupIname ?? "";

@@ -122,6 +122,7 @@ public partial class UnitListRootWindow
         "ELEM" => "sys.UNITLIST_NO_ELEMENT",
         "RARITY" or "RARITY_INI" => "sys.UNITLIST_NO_RARITY",
         "BIRTH" => "sys.UNITLIST_NO_HOME",
+        "sys.PARTY_UNITNOTPOSSIBLE_INPARTY" => "sys.UNITLIST_NO_DAY",
         "sys.ERROR_TOWER_DEAD_UNIT" => "sys.UNITLIST_NO_STRENGTH",
         _ when !error.StartsWith("sys.PARTYEDITOR_", StringComparison.Ordinal) => "sys.UNITLIST_NO_REST",
         _ => "sys.UNITLIST_NO_OTHER",
