@@ -14,7 +14,7 @@ internal static class ServerBench
     // Some write and some only look, as between two battles.
     private static readonly (string Path, string Parameters)[] Mixed =
     [
-        ("setlanguage", "{\"lang\":\"de\"}"), ("friend", "{}"), ("present", "{}"), ("support/set", "{\"units\":[]}"), ("presentlist", "{}"), ("setlanguage", "{\"lang\":\"en\"}"),
+        ("setlanguage", "{\"lang\":\"de\"}"), ("friend", "{}"), ("present", "{}"), ("support", "{}"), ("presentlist", "{}"), ("setlanguage", "{\"lang\":\"en\"}"),
         ("support/history", "{}"), ("btl/com/record", "{\"iname\":\"QE_ST_01_01\"}"), ("wishlist", "{}"), ("friend/search", "{\"name\":\"Tansy\"}"),
     ];
 

@@ -9,6 +9,10 @@ namespace Engine;
 public static class Png
 {
     private const int LargestSide = 16384;
+
+    /// <summary>The filter of a row that is kept as its difference to the one above.</summary>
+    private const int Up = 2;
+
     private static ReadOnlySpan<byte> Signature => [0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10];
 
     public static byte[] Write(int width, int height, ReadOnlySpan<Color32> pixels)
@@ -26,7 +30,7 @@ public static class Png
         {
             // Each row as its difference to the one above, which suits drawn pictures.
             byte[] line = new byte[width * 4 + 1], above = new byte[width * 4];
-            line[0] = 2;
+            line[0] = Up;
             for (int y = height - 1; y >= 0; y--)
             {
                 var row = MemoryMarshal.AsBytes(pixels.Slice(y * width, width));
@@ -38,6 +42,22 @@ public static class Png
         Chunk(file, "IDAT"u8, packed.GetBuffer().AsSpan(0, (int)packed.Length));
         Chunk(file, "IEND"u8, []);
         return file.ToArray();
+    }
+
+    /// <summary>The size of a file whose parts are all there and agree with their sums, without unpacking them.</summary>
+    public static (int Width, int Height) SizeOf(ReadOnlySpan<byte> file)
+    {
+        if (!file.StartsWith(Signature) || file.Length < Signature.Length + 25) throw new InvalidDataException("This is no PNG file.");
+        var head = file[(Signature.Length + 8)..];
+        for (var rest = file[Signature.Length..]; ;)
+        {
+            int length = rest.Length < 12 ? -1 : BinaryPrimitives.ReadInt32BigEndian(rest);
+            if (length < 0 || length > rest.Length - 12) throw new InvalidDataException("The PNG file ends too early.");
+            if (Crc32.HashToUInt32(rest.Slice(4, length + 4)) != BinaryPrimitives.ReadUInt32BigEndian(rest[(length + 8)..])) throw new InvalidDataException("The PNG file is damaged.");
+            if (rest.Slice(4, 4).SequenceEqual("IEND"u8)) break;
+            rest = rest[(length + 12)..];
+        }
+        return (BinaryPrimitives.ReadInt32BigEndian(head), BinaryPrimitives.ReadInt32BigEndian(head[4..]));
     }
 
     public static (int Width, int Height, Color32[] Pixels) Read(ReadOnlySpan<byte> file)
@@ -80,7 +100,14 @@ public static class Png
             {
                 int filter = zip.ReadByte();
                 zip.ReadExactly(line);
-                Restore(filter, line, above, channels);
+                if (filter == Up) AddTo(line, above);
+                else if (filter != 0) Restore(filter, line, above, channels);
+                if (channels == 4)
+                {
+                    MemoryMarshal.Cast<byte, Color32>(line).CopyTo(pixels.AsSpan(y * width));
+                    (line, above) = (above, line);
+                    continue;
+                }
                 for (int x = 0; x < width; x++)
                 {
                     var p = line.AsSpan(x * channels, channels);
@@ -88,8 +115,7 @@ public static class Png
                     {
                         1 => new(p[0], p[0], p[0]),
                         2 => new(p[0], p[0], p[0], p[1]),
-                        3 => new(p[0], p[1], p[2]),
-                        _ => new(p[0], p[1], p[2], p[3]),
+                        _ => new(p[0], p[1], p[2]),
                     };
                 }
                 (line, above) = (above, line);
@@ -106,6 +132,16 @@ public static class Png
             : throw new InvalidDataException("The PNG file names a colour that it lacks.");
     }
 
+    // What this class writes itself has no other rows.
+    private static void AddTo(Span<byte> line, ReadOnlySpan<byte> above)
+    {
+        int done = line.Length - line.Length % Vector<byte>.Count;
+        var ahead = MemoryMarshal.Cast<byte, Vector<byte>>(line);
+        var before = MemoryMarshal.Cast<byte, Vector<byte>>(above);
+        for (int i = 0; i < ahead.Length; i++) ahead[i] += before[i];
+        for (int i = done; i < line.Length; i++) line[i] += above[i];
+    }
+
     private static void Restore(int filter, byte[] line, byte[] above, int step)
     {
         for (int i = 0; i < line.Length; i++)
@@ -113,9 +149,7 @@ public static class Png
             int left = i >= step ? line[i - step] : 0, up = above[i], corner = i >= step ? above[i - step] : 0;
             line[i] += (byte)(filter switch
             {
-                0 => 0,
                 1 => left,
-                2 => up,
                 3 => (left + up) / 2,
                 4 => Nearest(left, up, corner),
                 _ => throw new InvalidDataException("The PNG file has an unknown filter."),

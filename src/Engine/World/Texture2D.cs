@@ -6,6 +6,7 @@ public sealed class Texture2D : Texture
     // What came from a file can be read from it again, so its pixels needn't stay once the card has them.
     private Color32[]? pixels;
     private byte[]? file;
+    private Task<Color32[]>? coming;
 
     public Texture2D(int width, int height) : this(width, height, new Color32[width * height])
     {
@@ -16,6 +17,8 @@ public sealed class Texture2D : Texture
         if (pixels.Length != width * height) throw new ArgumentException($"{pixels.Length} pixels don't fill {width} x {height}.");
         (Width, Height, this.pixels) = (width, height, pixels);
     }
+
+    private Texture2D(int width, int height, byte[] file) => (Width, Height, this.file) = (width, height, file);
 
     /// <summary>Row by row from the bottom. Call <see cref="Apply"/> after a change.</summary>
     public Color32[] Pixels
@@ -29,7 +32,24 @@ public sealed class Texture2D : Texture
     }
 
     /// <summary>The pixels for whoever only looks at them.</summary>
-    internal Color32[] Seen => pixels ??= Png.Read(file).Pixels;
+    internal Color32[] Seen
+    {
+        get
+        {
+            if (pixels is not null) return pixels;
+            try
+            {
+                pixels = coming is null ? Png.Read(file).Pixels : coming.GetAwaiter().GetResult();
+            }
+            catch (InvalidDataException e)
+            {
+                EngineLog.Exception(e, this);
+                pixels = new Color32[Width * Height];
+            }
+            coming = null;
+            return pixels;
+        }
+    }
 
     /// <summary>Grows with every change, so that the card's copy can follow.</summary>
     internal int Version { get; private set; }
@@ -61,11 +81,15 @@ public sealed class Texture2D : Texture
         for (int row = 0; row < height; row++) pixels.AsSpan(row * width, width).CopyTo(Pixels.AsSpan((y + row) * Width + x));
     }
 
-    /// <summary>Reads a PNG file; throws <see cref="InvalidDataException"/> when it is none or broken.</summary>
+    /// <summary>
+    /// Reads a PNG file; throws <see cref="InvalidDataException"/> when it is none or broken. Its pixels are unpacked when they are needed. Where there
+    /// is a window, that is soon, so another thread begins at once.
+    /// </summary>
     public static Texture2D FromPng(ReadOnlySpan<byte> file)
     {
-        var (width, height, pixels) = Png.Read(file);
-        return new Texture2D(width, height, pixels) { file = file.ToArray() };
+        var (width, height) = Png.SizeOf(file);
+        byte[] kept = file.ToArray();
+        return new Texture2D(width, height, kept) { coming = GraphicsCard.Present is null ? null : Task.Run(() => Png.Read(kept).Pixels) };
     }
 
     public byte[] ToPng() => Png.Write(Width, Height, Seen);

@@ -100,9 +100,17 @@ public partial class GameManager
 
     private void TakeAwards(string answer)
     {
-        var res = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_TrophyPlayerDataAll>>(answer);
+        var res = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<RidersPay>>(answer);
         DebugUtility.Assert(res is not null, "res == null");
         if (res.body is { } body) TakeRewards(body.player, body.items, body.units);
+    }
+
+    /// <summary>Only what is read here: other members have another form in each request that missions ride along with.</summary>
+    private sealed class RidersPay
+    {
+        public Json_TrophyPlayerData? player = null;
+        public Json_Item[]? items = null;
+        public Json_Unit[]? units = null;
     }
 
     private static void MarkReported(List<TrophyState> states)
