@@ -55,7 +55,7 @@ public class MissionRoadTests : ClientTest
         (State("MS_TITLE_START").Count[0], State("MS_TITLE_START").IsDirty) = (1, true);
 
         Hub.ServerSyncTrophyExecStart(out string trophies, out _);
-        Hub.ServerSyncTrophyExecEnd(new WWWResult("""{"stat":0,"body":{"concept_cards":[{"iid":7,"iname":"CC_1"}],"items":[{"iid":9,"iname":"IT_TRAVEL_01","num":3}],"trophies":{"x":1}}}"""));
+        Hub.ServerSyncTrophyExecEnd(new WWWResult("""{"stat":0,"body":{"concept_cards":[{"iid":7,"iname":"CC_1"}],"trophies":{"x":1}}}"""));
 
         Assert.Contains("MS_TITLE_START", trophies);
         Assert.Empty(Errors);
