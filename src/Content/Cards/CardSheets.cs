@@ -76,7 +76,7 @@ internal static class CardSheets
 
         all.Status = Ui.Stack(list, 6).GameObject.Add<ConceptCardDetailStatus>();
         var row = all.Status.mStatusBaseItem = Ui.Line(all.Status).GameObject.Add<ConceptCardDetailStatusItems>();
-        (row.mGroupNameField, row.mStatusList) = (Ui.Text(row, "", TextLook.Strong).Size(width: 200), CardParts.Values(row, 2, 240));
+        (row.mGroupNameField, row.mStatusList) = (Ui.Text(row, "", TextLook.Strong).Size(width: 165), CardParts.Values(row, 2, 225));
         row.Hidden();
 
         all.AbilityTemplate = Skill(Ui.Stack(list, 8));

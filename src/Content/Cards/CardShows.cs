@@ -1,3 +1,4 @@
+using Content.Summon;
 using Content.Units;
 using static Content.Cards.CardParts;
 using static VIDA.ConceptCardEffectRoutine;
@@ -57,11 +58,48 @@ internal static class CardShows
     [Tree(GetUnitPath)]
     private static GameObject GetUnit()
     {
-        var (show, words) = Show<ConceptCardGetUnit>("CardGuest", "Somebody stepped out!", "SE_0013");
-        show.m_UnitImage = Ui.Picture(words).Size(320, 360)
-            .Plays(new MotionGraph().State("shown", new MotionClip().Move(new(-420, 0), default, 0.7f, begin: 0.4f).Zoom(0, 1, 0.7f, begin: 0.4f)));
-        (show.m_UnitRarity, show.m_UnitTextDescription) = (Ui.Pips(words, 30), Ui.Text(words, "", TextLook.Name));
-        return Passing(show);
+        const float turned = 1;
+        var (show, words) = Show<ConceptCardGetUnit>("CardGuest", "Look who is coming!", "SE_0013");
+        show.m_ConceptCardAnimator = show.InChildren<ConceptCardFace>(inactive: true)!.Plays(ByRarity("hidden", new MotionClip().Zoom(0, 0, 0), ConceptCardGetUnit.CardState, Turned)
+            .Knows("hidden", "shard", "item", "ccard", "reset")).Get<Animator>();
+
+        var guest = Ui.Stack(Ui.Make<RectTransform>(words, "Place").Size(580, 520), 18).Cover();
+        guest.GameObject.Add<CanvasGroup>();
+        var figure = Ui.Make<RectTransform>(guest, "Figure").Size(320, 360);
+        (show.m_UnitBlurImage, show.m_UnitImage) = (Ui.Picture(figure).Named("Ahead").Cover(), Ui.Picture(figure).Named("Picture").Cover());
+        (show.m_UnitStars, show.m_UnitTextDescription) = (Ui.Pips(guest, 30), Ui.Text(guest, "", TextLook.Name));
+        show.m_UnitAnimator = guest.Plays(ByRarity("away", new MotionClip().Fade(0, 0, 0), "out", SteppedOut)).Get<Animator>();
+
+        // Nobody taps the guest away unseen.
+        var tap = Tap(show);
+        var onward = show.InChildren<VIDA_Button>(inactive: true)!.Hidden();
+        tap.Removes(1, show);
+        show.Node<FlowNode_Startup>().Link(1, show.Node<FlowNode_Delay>(static n => n.Timer = turned), 10).Switches(1, guest.Hidden(), true)
+            .Link(1, show.Pins(), ConceptCardGetUnit.PIN_IN_UNIT_RARITY).Switches(ConceptCardGetUnit.PIN_OUT_UNIT_RARITY, onward, true)
+            .Link(1, show.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_1027"), 100);
+        return show.GameObject;
+    }
+
+    /// <summary>A state for each value of "rariry", from 1, that follows the first.</summary>
+    private static MotionGraph ByRarity(string first, MotionClip before, string state, Func<int, MotionClip> clip)
+    {
+        var motion = new MotionGraph().State(first, before);
+        for (int rarity = 1; rarity <= 6; rarity++) motion.State(state + rarity, clip(rarity)).Go(state + rarity, "rariry", rarity, from: first);
+        return motion;
+    }
+
+    /// <summary>Common cards only tilt; the rarest whirl round and land with a bounce.</summary>
+    private static MotionClip Turned(int rarity)
+    {
+        float seconds = 0.3f + 0.1f * rarity;
+        return new MotionClip().Zoom(0.5f, 1, seconds, rarity > 3 ? Ease.Pop : Ease.Out).Turn(rarity > 3 ? -14 - 360 * (rarity - 3) : -14, 3, seconds, Ease.Out);
+    }
+
+    private static MotionClip SteppedOut(int rarity)
+    {
+        float seconds = 0.4f + 0.1f * rarity;
+        return new MotionClip().Fade(0, 1, 0.2f).Move(new(-420, 0), default, seconds, path: "Figure/Picture").Zoom(0.3f, 1, seconds, rarity > 3 ? Ease.Pop : Ease.Out, "Figure/Picture")
+            .Recolor(Color.White with { A = 0.5f }, Color.White with { A = 0 }, seconds + 0.3f, path: "Figure/Ahead").Zoom(0.6f, 1.2f + 0.15f * rarity, seconds + 0.3f, path: "Figure/Ahead");
     }
 
     private static T Pages<T>(string name, string title, out ColumnLayout words) where T : ConceptCardSkillPowerUp

@@ -20,6 +20,7 @@ internal static partial class ArtifactPane
         Tools(window, Head(body, 96));
         window.Status = Statuses(body, 3, 167);
         (window.AbilityListItem, window.EquipInspSkillItem) = (Ability(body, 58), Ability(body, 58));
+        window.AbilityListItem.Amount!.Size = 16;
         window.NotWeaponAbility = Ui.Text(body, "It teaches nothing, and is proud of it.", TextLook.Secondary).GameObject;
 
         var process = Ui.Stack(body, 8).Grow(1, 1);

@@ -97,11 +97,13 @@ internal static class ArtifactPopups
     }
 
     /// <summary>Whom the bound artifact is for.</summary>
-    public static RowLayout Jobs(EngineObject on)
+    public static RowLayout Jobs(EngineObject on) => Jobs<ArtifactJobs>(on);
+
+    public static RowLayout Jobs<T>(EngineObject on) where T : JobRestrictionList
     {
         var line = Ui.Line(on, 12);
         Ui.Text(line, "For", TextLook.Strong);
-        var jobs = line.GameObject.Add<ArtifactJobs>();
+        var jobs = line.GameObject.Add<T>();
         jobs.AnyJob = Ui.Text(line, "every job").GameObject;
         jobs.ListItem = Row(Ui.Line(line, 8), 52, 34).Size(width: 200).Hidden();
         jobs.ListItem.Detail!.Hidden();

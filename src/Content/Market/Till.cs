@@ -171,6 +171,8 @@ internal static class Till
         window.HasCount = held.GameObject;
 
         var more = Ui.Stack(window, 6).Grow(1, 1);
+        window.CardStatus = Gear.GearParts.Statuses(more, 3, 205).Hidden();
+        window.ConceptCardDetail = window.CardStatus.GameObject;
         var wearers = Ui.Stack(more, 6).Named("Wearers");
         Ui.Text(wearers, "sys.MARKET_WEARERS", TextLook.Secondary);
         var faces = Ui.Line(wearers, 8);
@@ -209,8 +211,11 @@ internal static class Till
         var artifact = Ui.Stack(window, 6).Named("Artifact").Grow(1, 1);
         window.ArtifactWindow = artifact.GameObject;
         window.ArtifactStatus = Gear.GearParts.Statuses(artifact, 3, 205);
-        window.ArtifactAbility = Ui.Value(artifact, ABILITY_NAME, TextLook.Strong).GameObject;
-        Gear.ArtifactPopups.Jobs(artifact);
+        var ability = Ui.Stack(artifact, 2);
+        Ui.Value(ability, ABILITY_NAME, TextLook.Strong);
+        Ui.Value(ability, ABILITY_DESC);
+        window.ArtifactAbility = ability.GameObject;
+        Gear.ArtifactPopups.Jobs<ArtifactJobList>(artifact);
         window.m_SetEffectsButton = Ui.Button(artifact, "sys.MARKET_WORN_TOGETHER", size: ButtonSize.Small, icon: Sign.Link).Click(window.OpenSets);
         (window.AmountNum, window.goldAmount, window.coinAmount, window.eventAmount) = Bill(window);
         return window.GameObject;

@@ -89,6 +89,7 @@ public sealed partial class World
         "spd" => "speed",
         "cri" => "critical",
         "luk" => "luck",
+        "avoid" => "evasion",
         _ => status,
     };
 

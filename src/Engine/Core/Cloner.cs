@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Linq.Expressions;
 using System.Reflection;
 
@@ -6,6 +7,9 @@ namespace Engine;
 /// <summary>Copies single stored values.</summary>
 internal static class Cloner
 {
+    /// <summary>Looking for one takes longer than many copies, and each struct needs them again.</summary>
+    private static readonly ConcurrentDictionary<Type, MethodInfo> Methods = [];
+
     /// <summary>The copy of a value as an expression; plain values are their own copies.</summary>
     public static Expression Of(Expression value)
     {
@@ -14,7 +18,9 @@ internal static class Cloner
         return Expression.Call(MethodFor(type), value);
     }
 
-    private static MethodInfo MethodFor(Type type)
+    private static MethodInfo MethodFor(Type type) => Methods.GetOrAdd(type, Choose);
+
+    private static MethodInfo Choose(Type type)
     {
         if (type == typeof(string)) return Method(nameof(Text));
         if (typeof(EngineObject).IsAssignableFrom(type)) return Method(nameof(Reference), type);

@@ -154,6 +154,9 @@ public partial class ConceptCardData
             ?? (is_include_over_write ? UnitOverWriteUtility.GetOwner(this) : null);
     }
 
+    /// <summary>Whether somebody wears it, in whatever party. Lists ask this of every card, so no unit is made for the answer.</summary>
+    public bool IsWorn() => GameManager.Instance.Player.Units?.Exists(unit => unit.IsEquipConceptCard(mUniqueID)) == true || UnitOverWriteUtility.IsInLoadout(this);
+
     public override string ToString() => $"{base.ToString()}({mConceptCardParam?.name})";
 
     /// <summary>A price or gain that grows with each level above the first.</summary>

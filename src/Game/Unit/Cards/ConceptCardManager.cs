@@ -45,7 +45,7 @@ public partial class ConceptCardManager : Screen
 
     public ConceptCardData? SelectedConceptCardData
     {
-        get => PlayerNow.FindConceptCardByUniqueID(mSelectedUniqueID);
+        get => mSelectedUniqueID == 0 ? null : PlayerNow.FindConceptCardByUniqueID(mSelectedUniqueID);
         set => mSelectedUniqueID = value?.UniqueID ?? 0;
     }
 
@@ -80,7 +80,7 @@ public partial class ConceptCardManager : Screen
         Action Firing(int pin) => () => Fire(pin);
     }
 
-    public bool IsEqualsSelectedConceptCardData(ConceptCardData? card) => card != null && card.UniqueID == SelectedConceptCardData?.UniqueID;
+    public bool IsEqualsSelectedConceptCardData(ConceptCardData? card) => card != null && card.UniqueID != 0 && card.UniqueID == mSelectedUniqueID;
 
     public bool IsSellList(GameObject list) => list == mConceptCardSellList;
 

@@ -35,7 +35,13 @@ public partial class UnitData
 
     public bool IsEquipConceptCard(long iid) => FindIndexOfConceptCard(iid) >= 0;
 
-    public int FindIndexOfConceptCard(long iid) => iid == 0 ? -1 : Array.FindIndex(mConceptCards, card => card?.UniqueID == iid);
+    public int FindIndexOfConceptCard(long iid)
+    {
+        // Lists of cards ask this of all units for each card.
+        for (int i = 0; iid != 0 && i < mConceptCards.Length; i++)
+            if (mConceptCards[i]?.UniqueID == iid) return i;
+        return -1;
+    }
 
     public void DetachConceptCard(long iid) => SetConceptCardByIndex(FindIndexOfConceptCard(iid), null);
 

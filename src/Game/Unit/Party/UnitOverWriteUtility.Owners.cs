@@ -31,6 +31,8 @@ public static partial class UnitOverWriteUtility
     public static long GetEquipedUnitId(RuneData? rune, eOverWritePartyType type) =>
         rune == null ? -1 : FirstWearerId(type, loadout => Holds(loadout.Runes, rune.UniqueID));
 
+    public static bool IsInLoadout(ConceptCardData card) => Array.Exists(AllTypes, type => GetEquipedUnitId(card, type) != -1);
+
     private static bool Holds(long[]? ids, long id) => ids != null && ids.Contains(id);
 
     private static UnitData? FirstOwner(Func<eOverWritePartyType, UnitData?> ownerIn) =>

@@ -10,7 +10,7 @@ public static partial class UnitOverWriteUtility
 {
     private static PlayerData Player => GameManager.Instance.Player;
 
-    private static IEnumerable<eOverWritePartyType> AllTypes => Enum.GetValues<eOverWritePartyType>();
+    private static readonly eOverWritePartyType[] AllTypes = Enum.GetValues<eOverWritePartyType>();
 
     public static bool IsInitalized(eOverWritePartyType type) => PartiesOf(type).Count > 0;
 

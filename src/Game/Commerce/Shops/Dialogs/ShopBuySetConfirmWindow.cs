@@ -33,6 +33,9 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
         DataSource.Bind(GameObject, ShopGoods.AsNew(mArtifactParam));
     }
 
+    /// <summary>Tells the list of jobs whom the artifact is for.</summary>
+    public void ShowJobList() => GlobalVars.ConditionJobs = mArtifactParam?.condition_jobs;
+
     protected override void Describe(ShopItem offer, ConceptCardData? card)
     {
         Show(ItemTemplate, false);
@@ -42,6 +45,7 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
         ShowPurse(offer, goldAmount, coinAmount, eventAmount);
         mArtifactParam = offer.IsArtifact ? Master.GetArtifactParam(offer.iname) : null;
         GameUtility.SetText(TextDesc, mArtifactParam?.Expr ?? Master.GetItemParam(offer.iname, false)?.Expr ?? "");
+        ShowJobList();
         if (mArtifactParam != null) DescribeArtifact(mArtifactParam);
         else ListContents(offer);
     }

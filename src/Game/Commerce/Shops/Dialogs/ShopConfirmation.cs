@@ -106,6 +106,9 @@ public class ShopBuyConfirmWindow : ShopConfirmation
     public GameObject? limited_item, no_limited_item, HasCount, ItemIconRoot, ConceptCardIconRoot, LayoutRight, ConceptCardDetail;
     public Label? SoldNum;
 
+    /// <summary>What a card gives to whoever keeps it.</summary>
+    public StatusList? CardStatus;
+
     /// <summary>Counts those who can wear it and have no room in the row.</summary>
     public Label? MoreWearers;
     public GameObject? EnableEquipUnitWindow, UnitTemplate, HasJem, HasCoin, HasZenny;
@@ -135,6 +138,7 @@ public class ShopBuyConfirmWindow : ShopConfirmation
     {
         GlobalVars.SelectedConceptCardData.Set(card);
         GameUtility.SetText(TextDesc, card.Param!.expr);
+        CardStatus.OrNull()?.SetValues(card.GetNoConditionsEquipEffectStatus(), new());
         Show(ItemIconRoot, false);
         Show(HasCount, false);
         foreach (var part in (GameObject?[])[ConceptCardIconRoot, ConceptCardDetail]) Show(part, true);

@@ -22,7 +22,7 @@ public partial class ArtifactWindow
                 .Find(derivation => derivation.BaseAbilityIname == learnt?.AbilityID)?.m_DeriveParam;
             AbilityListItem.Show(derived ?? learnt?.Param ?? listed[0]);
             AbilityListItem.Mark!.SetActive(learnt == null);
-            if (learnt == null) GameUtility.SetText(AbilityListItem.Detail, artifact.ArtifactParam.HowToLearn(listed[0]));
+            if (learnt == null) GameUtility.SetText(AbilityListItem.Amount, artifact.ArtifactParam.HowToLearn(listed[0]));
         }
 
         var inspired = artifact.IsInspiration() ? OwnedArtifact?.GetCurrentInspirationSkillData()?.AbilityData : null;

@@ -37,22 +37,76 @@ public class FlowNode_ConceptCardGetUnit : FlowNode
     }
 }
 
-/// <summary>A unit steps out of its card.</summary>
-public class ConceptCardGetUnit : Component
+/// <summary>A unit steps out of its card. The rarer the two, the more is made of it.</summary>
+[Pin(PIN_IN_UNIT_RARITY, "ユニットのレアリティ再設定", PinTypes.Input)]
+[Pin(PIN_OUT_UNIT_RARITY, "ユニットのレアリティ再設定完了", PinTypes.Output)]
+public class ConceptCardGetUnit : Screen
 {
-    public RawImage? m_UnitImage;
+    public const int PIN_IN_UNIT_RARITY = 0, PIN_OUT_UNIT_RARITY = 100;
+    public const string CardState = "DropMaterial_CCard_rare";
+    private const string RarityParameter = "rariry";
+
+    public Animator? m_ConceptCardAnimator, m_UnitAnimator;
+
+    /// <summary>The unit, and a faint copy that runs ahead of it.</summary>
+    public RawImage? m_UnitImage, m_UnitBlurImage;
     public Label? m_UnitTextDescription;
-    public StarGauge m_UnitRarity;
+    public StarGauge m_UnitStars;
+
+    private int m_UnitRarity;
+
+    public enum SummonAnimationType { Shard, Item, Card }
+
+    public MotionState animatorStateInfo => m_ConceptCardAnimator.OrNull()?.State() ?? default;
 
     public static UnitParam? UnitOf(ConceptCardData card) =>
         card.Param.first_get_unit is { Length: > 0 } iname && MasterNow.ContainsUnitID(iname) ? MasterNow.GetUnitParam(iname) : null;
 
+    /// <summary>An animator forgets its parameters while it is off, so whoever shows the unit later says its rarity again.</summary>
+    public override void Activated(int pinID)
+    {
+        if (pinID != PIN_IN_UNIT_RARITY) return;
+        SetUnitRarity(m_UnitRarity + 1);
+        Fire(PIN_OUT_UNIT_RARITY);
+    }
+
     public void Setup(ConceptCardData card)
     {
+        SetConceptCardRarity(card.Rarity + 1);
         if (UnitOf(card) is not { } unit) return;
         FlowNode_ExtraUnitOpenPopup.ReserveOpenExtraQuestPopup(unit.iname);
-        LoadPicture(m_UnitImage, AssetPath.UnitImage(unit, null));
+        foreach (var picture in new[] { m_UnitImage, m_UnitBlurImage }) LoadPicture(picture, AssetPath.UnitImage(unit, null));
         Put(m_UnitTextDescription, Words("sys.CONCEPT_CARD_UNIT_GET_DESCRIPTION", card.Param.name, unit.name));
-        (m_UnitRarity.Max, m_UnitRarity.Value) = (unit.rare + 1, unit.rare + 1);
+        (m_UnitStars.Max, m_UnitStars.Value) = (unit.rare + 1, unit.rare + 1);
+        SetUnitRarity((m_UnitRarity = unit.rare) + 1);
+        StartTask(WaitConceptCardEffectEnd());
+    }
+
+    public void SetConceptCardRarity(int rarity) => m_ConceptCardAnimator.OrNull()?.SetInt(RarityParameter, rarity);
+
+    public void SetUnitRarity(int rarity) => m_UnitAnimator.OrNull()?.SetInt(RarityParameter, rarity);
+
+    public void SetSummonAnimationType(SummonAnimationType type)
+    {
+        if (m_ConceptCardAnimator.OrNull() is not { } animator) return;
+        animator.SetBool("shard", type == SummonAnimationType.Shard);
+        animator.SetBool("item", type == SummonAnimationType.Item);
+        animator.SetBool("ccard", type == SummonAnimationType.Card);
+    }
+
+    public void ResetConceptCardAnimationState()
+    {
+        if (m_ConceptCardAnimator.OrNull() is not { } animator) return;
+        animator.SetInt(RarityParameter, 0);
+        foreach (string name in new[] { "shard", "item", "reset", "ccard" }) animator.SetBool(name, false);
+    }
+
+    private IEnumerator WaitConceptCardEffectEnd()
+    {
+        if (m_ConceptCardAnimator.OrNull() is not { } animator) yield break;
+        string state = CardState + animator.GetInt(RarityParameter);
+        SetSummonAnimationType(SummonAnimationType.Card);
+        while (!animatorStateInfo.Is(state) || GameUtility.IsAnimatorRunning(animator)) yield return null;
+        ResetConceptCardAnimationState();
     }
 }

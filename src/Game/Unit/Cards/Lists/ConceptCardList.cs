@@ -58,7 +58,7 @@ public class ConceptCardList : ConceptCardListBase
     {
         InitSameCardToggle();
         Reveal(mCardObjectTemplate, false);
-        RefreshIconList();
+        if (GameObject.ActiveInHierarchy) RefreshIconList();
     }
 
     public void GotoPreviousPage() => Turn(-1);

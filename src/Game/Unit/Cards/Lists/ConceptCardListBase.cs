@@ -38,7 +38,7 @@ public abstract class ConceptCardListBase : Screen
     }
 
     /// <summary>A favourite, or one that somebody wears in any loadout.</summary>
-    protected static bool IsKept(ConceptCardData card) => card.Favorite || card.GetOwner(true) != null;
+    protected static bool IsKept(ConceptCardData card) => card.Favorite || card.IsWorn();
 
     protected void InitSameCardToggle()
     {

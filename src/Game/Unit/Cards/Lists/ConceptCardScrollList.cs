@@ -110,22 +110,33 @@ public class ConceptCardScrollList : ConceptCardListBase
         var cards = Sorted(PlayerNow.ConceptCards.Where(Filter));
         mSelectedConceptCards.KeepOnly(cards);
         mParams = cards.ConvertAll(card => new ConceptCardIconParam { ConceptCard = card, Clicked = ButtonEventOnClickNode });
+        MarkRows();
         ConceptCardIconParam.Fill(mContentController, mParams, reset_position ? default : mContentController.anchoredPosition);
         Reveal(EmptyMessage, cards.Count == 0);
         RefreshSortFilterObjects();
-        RefreshSelectList();
+        RefreshTotals();
     }
 
     private void RefreshSelectList()
+    {
+        MarkRows();
+        foreach (var row in mParams) row.Refresh();
+        RefreshTotals();
+    }
+
+    private void MarkRows()
     {
         bool takesMore = !IsFull && (!mCCManager.IsEnhanceList(GameObject) || RoomAfter(mSelectedConceptCards) != (false, false, false));
         foreach (var row in mParams)
         {
             var card = row.ConceptCard!;
             row.Select = mSelectedConceptCards.IsSelected(card);
-            row.Enable = row.Select || (takesMore && (FavoriteCardSelectable || !card.Favorite) && (HasOwnerCardSelectable || card.GetOwner(true) == null));
-            row.Refresh();
+            row.Enable = row.Select || (takesMore && (FavoriteCardSelectable || !card.Favorite) && (HasOwnerCardSelectable || !card.IsWorn()));
         }
+    }
+
+    private void RefreshTotals()
+    {
         RefreshParameter(mSelectedConceptCards);
         Allow(SelectMaxButton, Sellable.Any());
     }
