@@ -50,8 +50,6 @@ internal static partial class Hud
         icon.Icon = Ui.Picture(plate).Place(Align.UpperCenter, 0, -8, 50, 50);
         icon.Num = Ui.Text(plate, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, 8, 68, 24);
         question.TreasureListNode = plate.GameObject;
-        var badge = Ui.Panel(list, Plate.Title, 0).Named("New").Place(Align.UpperRight, 6, 6, 42, 22);
-        Ui.Text(badge, "New", TextLook.Small, Align.MiddleCenter).Cover();
-        question.NewItemBadgeTemplate = badge.GameObject;
+        question.NewItemBadgeTemplate = Ui.New(list, 4, 8).GameObject;
     }
 }

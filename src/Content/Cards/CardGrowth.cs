@@ -12,7 +12,7 @@ internal static class CardGrowth
     public static GameObject Window()
     {
         var up = Ui.Dialog<ConceptCardLevelUpWindow>("CardGrowth", WindowSize.Large).Tall(660);
-        Ui.Header(up, "Enhance", exit: "Closed");
+        Ui.Header(up, "Help this card grow", exit: "Closed");
         var tabs = Ui.Tabs(up, "Level", "Trust", "Awaken");
         (up.TabEnhanceToggle, up.TabTrustToggle, up.TabLimitToggle) = (tabs[0].Named("Level tab"), tabs[1].Named("Trust tab"), tabs[2].Named("Awaken tab"));
         Summary(up);

@@ -40,7 +40,7 @@ internal static class ArenaWindows
     {
         window.ShowForwardButton = false;
         foreach (string part in new[] { "Quest", "Teams", "LeaderSkill/Items" }) window.Transform.Find(part)!.Hidden();
-        window.QuestInfo = null;
+        (window.QuestInfo, window.Title) = (null, null);
         foreach (var part in window.Transform.Find("Foot/Foes")!.AllInChildren<Label>(inactive: true)) part.Hidden();
         var map = Ui.Stack(window.Transform.Find("Foot")!).Place(Align.MiddleLeft, 330, 0, 420, 120);
         Ui.Value(map, ParameterTypes.QUEST_NAME, TextLook.Name);
@@ -140,7 +140,8 @@ internal static class ArenaWindows
     {
         var window = Sheet<ArenaPlayerInfo>("ArenaPlayer", "A closer look", WindowSize.Medium, 520);
         var head = Ui.Line(window);
-        Ui.Value(head, ParameterTypes.ARENAPLAYER_NAME, TextLook.Title).Grow();
+        Gear.GearParts.TitleOf(window).Shows(ParameterTypes.ARENAPLAYER_NAME);
+        Ui.Space(head).Size(height: 1);
         Power(head).GameObject.Add<ArenaPlayerPower>();
         var line = Ui.Line(window, 14, Align.MiddleCenter);
         (window.unit1, window.unit2, window.unit3) = (Figure(line, 180, 0).GameObject, Figure(line, 180, 1).GameObject, Figure(line, 180, 2).GameObject);

@@ -56,7 +56,8 @@ internal static class DuelWindows
         var info = Window<DuelPlayerInfo>("DuelPlayer", "A closer look", WindowSize.Medium, 530).Begins(10);
         info.Pins().Link(100, info.Exit("Closed"), 1);
         var head = Ui.Line(info);
-        info.mPlayerName = Ui.Text(head, "", TextLook.Title).Grow();
+        info.mPlayerName = Gear.GearParts.TitleOf(info);
+        Ui.Space(head).Size(height: 1);
         var rank = Ui.Line(head, 8);
         Word(rank, "Place", TextLook.Secondary);
         (info.mPlayerRankingRoot, info.mPlayerRanking) = (rank.GameObject, Word(rank, "", TextLook.Title));
@@ -91,7 +92,7 @@ internal static class DuelWindows
             tab.Click("DUELRANKING_" + pin);
             window.Event("DUELRANKING_" + pin).Link(1, pins, pin);
         }
-        Entry(Ui.List(window, out window.mContentController, new(724, 72), gap: 8));
+        Entry(Ui.List(window, out window.mContentController, new(684, 72), gap: 8));
         window.mRankingPlayer = Entry(window);
         window.mRankingPlayer.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
 

@@ -21,13 +21,14 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Boss")]
     private static GameObject Stage()
     {
-        var window = Dialog<RaidBossStageInfo>("HuntBoss", "The boss", WindowSize.Large, 600);
+        var window = Dialog<RaidBossStageInfo>("HuntBoss", "The boss", WindowSize.Large, 520);
         var (pins, sides) = (window.Pins(), Ui.Columns(window, 2, 3));
         Ui.Icon(Ui.Line(sides[0], align: Align.MiddleCenter), RAID_IMAGE, 300);
         window.mClearIcon = Ui.Text(sides[0], "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
         var head = Ui.Line(sides[1]);
         Ui.Image(head, Skin.Elements[0]).Size(30, 30).Shows(RAID_ELEMENT);
-        Ui.Value(head, RAID_NAME, TextLook.Name).Grow();
+        Gear.GearParts.TitleOf(window).Shows(RAID_NAME);
+        Ui.Space(head).Size(height: 1);
         window.mRemainTimeText = Word(head, "", TextLook.Strong);
         window.mOwner = Ui.Text(sides[1], "", TextLook.Secondary);
         window.mAbout = Ui.Text(sides[1]);

@@ -52,7 +52,7 @@ internal static partial class HuntRoom
 
         var panel = Ui.Panel(top, Plate.Window, 24, 14).Grow(1, 1);
         var title = Standing(top, panel);
-        var line = Ui.Line(panel, 18, Align.MiddleCenter).Named("Stages").Grow(1, 1);
+        var line = Ui.Line(Parts.Land(panel, "granford", 1240).Grow(1, 1), 18, Align.MiddleCenter).Named("Stages").Cover();
         top.mCurrentRaidArea = line.GameObject.Add<RaidArea>();
         top.mCurrentRaidArea.mRaidAreaTitleText = title;
         top.mCurrentRaidArea.mStageRaidIcon = Icon(line);
@@ -109,7 +109,7 @@ internal static partial class HuntRoom
 
     private static RaidBossIcon Icon(Component line)
     {
-        var card = Ui.Panel(line, Plate.Inset, 14, 6).Named("Boss").Size(266, 356);
+        var card = Ui.Panel(line, Plate.Card, 14, 6).Named("Boss").Size(266, 356);
         var icon = card.GameObject.Add<RaidBossIcon>();
         icon.mCursor = Ui.Panel(card, Plate.Row_Chosen, 0).Named("Cursor").Cover().GameObject;
         Ui.Press(card).Click(icon.OnClearedDetail);

@@ -22,14 +22,12 @@ internal static class CoopRoom
     private static GameObject Build(string name, bool isTower)
     {
         var screen = Ui.Screen(name);
-        Ui.Header(screen, "Room", exit: "Closed");
+        Ui.Header(screen, exit: "Closed").Shows(MULTI_CURRENT_ROOM_QUEST_NAME);
         Values.Purse(screen);
         var all = Ui.Stack(screen, 16).Share();
         var head = Ui.Line(Ui.Panel(all, Plate.Window, 18), 16);
         var about = Ui.Stack(head);
-        var quest = Ui.Value(about, MULTI_CURRENT_ROOM_QUEST_NAME, TextLook.Title).Size(height: 40);
-        (quest.BestFit, quest.MinSize, quest.MaxSize) = (true, 20, quest.Size); // some floors have long names
-        Ui.Value(Ui.Line(about).Shows(MULTI_I_AM_ROOM_OWNER, 1), MULTI_CURRENT_ROOM_COMMENT, TextLook.Secondary);
+        Ui.Value(Ui.Line(about).Shows(MULTI_I_AM_ROOM_OWNER, 1), MULTI_CURRENT_ROOM_COMMENT, TextLook.Heading);
         var words = Words(Ui.Line(about).Shows(MULTI_I_AM_ROOM_OWNER));
         Ui.Value(head, MULTI_CURRENT_ROOM_PASSCODE, TextLook.KeyNumber);
         if (isTower)

@@ -84,7 +84,7 @@ internal static partial class ArtifactPane
 
     private static void Rarity(ArtifactWindow window, ColumnLayout page)
     {
-        window.RarityUpHilit = Badge(window.ProcessToggle_Evolution, 4);
+        window.RarityUpHilit = Ui.Grows(window.ProcessToggle_Evolution);
         window.RarityUpNote = Ui.Text(page, "", TextLook.Strong);
         Ui.Space(page);
         var bottom = Ui.Line(page, 0, Align.LowerLeft);

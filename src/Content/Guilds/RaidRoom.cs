@@ -217,7 +217,8 @@ internal static partial class RaidRoom
         Portrait(sides[0], 300);
         window.mClearIcon = Ui.Text(sides[0], "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
         var top = Ui.Line(sides[1]);
-        Ui.Value(top, GUILDRAID_NAME, TextLook.Name).Grow();
+        Gear.GearParts.TitleOf(window).Shows(GUILDRAID_NAME);
+        Ui.Space(top).Size(height: 1);
         Ui.Text(top, "Practice", TextLook.Secondary).Wrap = false;
         window.mLapList = Ui.Pulldown(top, 140);
         Health(sides[1]);

@@ -128,13 +128,14 @@ internal static partial class WarRoom
     private static void Map(GvGManager war)
     {
         var map = Ui.Panel(war, Plate.Window, 0).Named("Map").Place(Align.UpperLeft, 0, 0, 950, 620);
+        Parts.Land(map, "aldina", 1260).Cover(12, 12, 12, 16);
         var rows = Sheet.Read("WarMap").Rows;
         foreach (var row in rows)
         {
             foreach (var end in row.List("roads").Select(id => At(rows.First(other => other["id"] == id))))
             {
                 var (middle, way) = ((At(row) + end) / 2, end - At(row));
-                Ui.Image(map, Skin.Line).Named("Road").Place(Align.MiddleCenter, middle.X, middle.Y, way.Length(), 7).Transform.LocalRotation =
+                Ui.Image(map, Color.White with { A = 0.8f }).Named("Road").Place(Align.MiddleCenter, middle.X, middle.Y, way.Length(), 7).Transform.LocalRotation =
                     Angles.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
             }
         }

@@ -21,7 +21,7 @@ internal static class Company
         var window = Ui.Dialog<HomeUnitChoice>("Company", WindowSize.Large);
         Ui.Header(window, "Who waits at home?", exit: "Closed");
         var columns = Ui.Columns(window, 1.7f, 1);
-        var cell = Ui.Cell<ListItemEvents>(Ui.List(columns[0], 5, new(122, 140))).Named("Unit").Hidden();
+        var cell = Ui.Cell<ListItemEvents>(Ui.List(columns[0], 5, new(116, 140), 8)).Named("Unit").Hidden();
         UnitParts.Face(cell, 92).Name = Ui.Text(cell, "", TextLook.Strong, Align.MiddleCenter);
         Ui.Press(cell).Click(cell.Select);
         window.ItemTemplate = cell;

@@ -50,9 +50,12 @@ internal static partial class Doors
         {
             float x = (i % columns - (columns - 1) / 2f) * (HallTile.X + gap), y = -top - i / columns * (HallTile.Y + gap);
             var button = Tile(canvas, window.Find("Frame")!, door, ButtonKind.Cobalt).Place(Align.UpperCenter, x, y, HallTile.X, HallTile.Y);
-            Ui.Icon(button, door.Sign, 52).Place(Align.MiddleLeft, 22, 3, 52, 52);
-            Ui.Text(button, door.Name, TextLook.Name).Place(Align.UpperLeft, 90, -14, 236, 32).Wrap = false;
-            Ui.Text(button, door.About, TextLook.Small, Align.UpperLeft).Place(Align.UpperLeft, 90, -48, 232, 46).Color = Color.White;
+            var ground = Ui.Image(button, Skin.Piece($"portrait_{1 + i % 5}")).Place(Align.MiddleLeft, 12, 3, 84, 84);
+            Ui.Picture(ground, Ref.To<Texture2D>(door.Picture)).Cover(6, 6, 6, 6);
+            Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
+            Ui.Icon(ground, door.Sign, 28).Place(Align.LowerRight, 8, -4, 28, 28);
+            Ui.Text(button, door.Name, TextLook.Name).Place(Align.UpperLeft, 108, -12, 224, 32).Wrap = false;
+            Ui.Text(button, door.About, TextLook.Small, Align.UpperLeft).Place(Align.UpperLeft, 108, -46, 222, 50).Color = Color.White;
             Mark(button, door);
             canvas.Event(door.Opening).Link(1, shown, 11);
         }

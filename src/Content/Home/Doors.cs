@@ -11,49 +11,49 @@ internal static partial class Doors
     private static readonly Door[] Row =
     [
         new(30, "Summon", Sign.Kiln) { Room = Summon.KilnRoom.Name, Feature = BlockedFeatures.SUMMON, Badge = Badge.GoldGacha | Badge.RareGacha },
-        new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Beyond = [Guilds.RaidRoom.Name, Guilds.WarRoom.Name], Mark = Guilds.GuildRoom.MarkDoor, Dress = Guilds.GuildRoom.DressDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, About = "A yard of your own, and friends to fill it." },
-        new(10, "Shop", Sign.Shop) { Room = Market.MarketRoom.Name, Feature = BlockedFeatures.SHOP, Hall = Hall.Market, Needs = UnlockTargets.Shop, Mark = Market.MarketRoom.MarkDoor, About = "Tansy’s shelves, traders and token stalls." },
-        new(20, "Bazaar", Sign.Flag) { Window = Market.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, About = "This month’s barge of bargains." },
+        new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Beyond = [Guilds.RaidRoom.Name, Guilds.WarRoom.Name], Mark = Guilds.GuildRoom.MarkDoor, Dress = Guilds.GuildRoom.DressDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, Picture = "Portraits/harken", About = "A yard of your own, and friends to fill it." },
+        new(10, "Shop", Sign.Shop) { Room = Market.MarketRoom.Name, Feature = BlockedFeatures.SHOP, Hall = Hall.Market, Needs = UnlockTargets.Shop, Mark = Market.MarketRoom.MarkDoor, Picture = "ItemIcon/it_soup", About = "Tansy’s shelves, traders and token stalls." },
+        new(20, "Bazaar", Sign.Flag) { Window = Market.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, Picture = "ItemIcon/it_goldtooth", About = "This month’s barge of bargains." },
         new(61, "Arena", Sign.Sword)
         {
-            Room = Contests.ArenaRoom.Name, Feature = BlockedFeatures.ARENA, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Arena, About = "Beat a crew and take its place on the ladder.",
+            Room = Contests.ArenaRoom.Name, Feature = BlockedFeatures.ARENA, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Arena, Picture = "Portraits/harken", About = "Beat a crew and take its place on the ladder.",
             Dress = Contests.Stands.MarkPay<ArenaIcon>,
         },
-        new(62, "Duels", Sign.Shield) { Room = Contests.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, About = "Five a day, by appointment. Points last a month.", Dress = Contests.Stands.MarkPay<DuelRewardBadge> },
-        new(25, "Fair", Sign.Gift) { Room = Summon.Fair.Name, Hall = Hall.Market, About = "A lucky dip and a game of cards." },
-        new(28, "Shard stall", Sign.Shine) { Window = Market.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, About = "Kiln tokens for shards of your crew." },
-        new(30, "Gem shop", Sign.Spark) { Window = Market.GemShop.Screen, Hall = Hall.Market, Mark = Market.StoreExtras.MarkDoor, Dress = Market.StoreExtras.DressDoor, About = "Gems for play money." },
+        new(62, "Duels", Sign.Shield) { Room = Contests.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Picture = "Portraits/elspeth", About = "Five a day, by appointment. Points last a month.", Dress = Contests.Stands.MarkPay<DuelRewardBadge> },
+        new(25, "Fair", Sign.Gift) { Room = Summon.Fair.Name, Hall = Hall.Market, Picture = "ItemIcon/it_coin_event", About = "A lucky dip and a game of cards." },
+        new(28, "Shard stall", Sign.Shine) { Window = Market.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, Picture = "ItemIcon/it_shard_all", About = "Kiln tokens for shards of your crew." },
+        new(30, "Gem shop", Sign.Spark) { Window = Market.GemShop.Screen, Hall = Hall.Market, Mark = Market.StoreExtras.MarkDoor, Dress = Market.StoreExtras.DressDoor, Picture = "ItemIcon/it_gem", About = "Gems for play money." },
         new(65, "Expeditions", Sign.Boot)
         {
-            Room = Expeditions.ExpeditionRoom.Name, Hall = Hall.Ventures, About = "Send four of the crew to look around.", Needs = UnlockTargets.Adventure,
+            Room = Expeditions.ExpeditionRoom.Name, Hall = Hall.Ventures, Picture = "Portraits/linya", About = "Send four of the crew to look around.", Needs = UnlockTargets.Adventure,
             Mark = Expeditions.ExpeditionRoom.MarkDoor,
         },
-        new(60, "Versus", Sign.Sword) { Room = Coop.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, About = "Three against three, turn by turn.", Dress = Coop.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.draft) },
-        new(55, "Ranked", Sign.Crown) { Room = Coop.RankedHall.Name, Feature = BlockedFeatures.RANK_MATCH, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, About = "The same for points, with a new season each month." },
-        new(50, "Together", Sign.Party) { Room = Coop.CoopBoard.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, About = "One quest, several crews.", Dress = Coop.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.multi) },
-        new(52, "Crew tower", Sign.Tower) { Room = Contests.CrewTowerRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Tower, About = "Up the back stairs, two units from each crew." },
+        new(60, "Versus", Sign.Sword) { Room = Coop.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, Picture = "Portraits/zahri", About = "Three against three, turn by turn.", Dress = Coop.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.draft) },
+        new(55, "Ranked", Sign.Crown) { Room = Coop.RankedHall.Name, Feature = BlockedFeatures.RANK_MATCH, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, Picture = "Portraits/sabet", About = "The same for points, with a new season each month." },
+        new(50, "Together", Sign.Party) { Room = Coop.CoopBoard.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Picture = "Portraits/pell", About = "One quest, several crews.", Dress = Coop.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.multi) },
+        new(52, "Crew tower", Sign.Tower) { Room = Contests.CrewTowerRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Tower, Picture = "Portraits/bramm", About = "Up the back stairs, two units from each crew." },
         new(70, "Invitations", Sign.Heart)
         {
-            Window = Coop.Invitations.Received, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Dress = Coop.Invitations.MarkDoor, About = "Friends who wait for you in a room.",
+            Window = Coop.Invitations.Received, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Dress = Coop.Invitations.MarkDoor, Picture = "ItemIcon/it_su_invitation", About = "Friends who wait for you in a room.",
         },
         new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
-        new(1, "Event quests", Sign.Spark) { Room = Outings.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "Something else every day." },
-        new(9, "The hunt", Sign.Target) { Room = Contests.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, Dress = Contests.HuntRoom.MarkDoor, About = "Bosses of your own, and friends to call." },
-        new(9, "World raid", Sign.Burst) { Room = Contests.WorldRaidRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.WorldRaid, Dress = Contests.WorldRaidRoom.MarkDoor, About = "Too big for any one crew." },
-        new(8, "Tower", Sign.Tower) { Room = Contests.TowerRoom.Name, Feature = BlockedFeatures.TOWER, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, About = "Fifteen floors, and wounds last." },
-        new(6, "Sagas", Sign.Flag) { Room = Outings.SagaRooms.Advance, Period = TownQuestPeriodLock.PeriodlockTargets.Advance, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "A trail, and a boss at its end." },
-        new(7, "The old days", Sign.Crown) { Room = Outings.SagaRooms.Genesis, Period = TownQuestPeriodLock.PeriodlockTargets.Genesis, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, About = "How the world was laid." },
-        new(8, "The tally", Sign.Check) { Room = Outings.SagaRooms.Points, Hall = Hall.Ventures, Needs = UnlockTargets.PointEvent, Mark = Outings.SagaRooms.MarkPoints, About = "Win with style, for points." },
-        new(9, "Ordeals", Sign.Sword) { Room = Outings.SagaRooms.Ordeals, Hall = Hall.Ventures, Needs = UnlockTargets.Ordeal, About = "Too much for one party." },
-        new(20, "Notice board", Sign.Mission) { Room = Outings.BoardRoom.Name, Hall = Hall.Ventures, Badge = Badge.EventBoard, About = "Goals for the days ahead." },
-        new(21, "The story so far", Sign.Book) { Room = Outings.ReplayRoom.Name, Hall = Hall.Ventures, About = "Watch a scene again." },
-        new(5, "Tales", Sign.Heart) { Room = Outings.TaleRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.CharacterQuest, About = "The crew's own stories." },
-        new(20, "Friends", Sign.Heart) { Room = Inn.InnRoom.Name, Hall = Hall.Company, Badge = Badge.Friend, About = "Meet them at the inn, swap presents and lend your units." },
-        new(30, "Bonds", Sign.Link) { Room = Units.BondRoom.Name, Hall = Hall.Company, Mark = Units.BondRoom.MarkDoor, About = "Friends who make each other stronger." },
-        new(10, "Forge", Sign.Anvil) { Room = Gear.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, About = "Make artifacts and level them up." },
-        new(20, "Runes", Sign.Link) { Room = Gear.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, About = "Six stones for each of the crew." },
-        new(30, "Cards", Sign.Star) { Room = Cards.CardRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.ConceptCard, About = "Pictures that do their keeper good." },
-        new(90, "Gallery", Sign.Book) { Room = Collection.Room, Hall = Hall.Workshop, About = "Everything you have ever held." },
+        new(1, "Event quests", Sign.Spark) { Room = Outings.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/suzu", About = "Something else every day." },
+        new(9, "The hunt", Sign.Target) { Room = Contests.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, Dress = Contests.HuntRoom.MarkDoor, Picture = "Portraits/thistlehog", About = "Bosses of your own, and friends to call." },
+        new(9, "World raid", Sign.Burst) { Room = Contests.WorldRaidRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.WorldRaid, Dress = Contests.WorldRaidRoom.MarkDoor, Picture = "Portraits/kilnback", About = "Too big for any one crew." },
+        new(8, "Tower", Sign.Tower) { Room = Contests.TowerRoom.Name, Feature = BlockedFeatures.TOWER, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, Picture = "Portraits/gongbeetle", About = "Fifteen floors, and wounds last." },
+        new(6, "Sagas", Sign.Flag) { Room = Outings.SagaRooms.Advance, Period = TownQuestPeriodLock.PeriodlockTargets.Advance, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/hothead", About = "A trail, and a boss at its end." },
+        new(7, "The old days", Sign.Crown) { Room = Outings.SagaRooms.Genesis, Period = TownQuestPeriodLock.PeriodlockTargets.Genesis, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/oldgrout", About = "How the world was laid." },
+        new(8, "The tally", Sign.Check) { Room = Outings.SagaRooms.Points, Hall = Hall.Ventures, Needs = UnlockTargets.PointEvent, Mark = Outings.SagaRooms.MarkPoints, Picture = "Portraits/noonbeetle", About = "Win with style, for points." },
+        new(9, "Ordeals", Sign.Sword) { Room = Outings.SagaRooms.Ordeals, Hall = Hall.Ventures, Needs = UnlockTargets.Ordeal, Picture = "Portraits/stickler", About = "Too much for one party." },
+        new(20, "Notice board", Sign.Mission) { Room = Outings.BoardRoom.Name, Hall = Hall.Ventures, Badge = Badge.EventBoard, Picture = "Portraits/wick", About = "Goals for the days ahead." },
+        new(21, "The story so far", Sign.Book) { Room = Outings.ReplayRoom.Name, Hall = Hall.Ventures, Picture = "Portraits/orin", About = "Watch a scene again." },
+        new(5, "Tales", Sign.Heart) { Room = Outings.TaleRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.CharacterQuest, Picture = "Portraits/quill", About = "The crew's own stories." },
+        new(20, "Friends", Sign.Heart) { Room = Inn.InnRoom.Name, Hall = Hall.Company, Badge = Badge.Friend, Picture = "Portraits/colm", About = "Meet them at the inn, swap presents and lend your units." },
+        new(30, "Bonds", Sign.Link) { Room = Units.BondRoom.Name, Hall = Hall.Company, Mark = Units.BondRoom.MarkDoor, Picture = "Portraits/renn", About = "Friends who make each other stronger." },
+        new(10, "Forge", Sign.Anvil) { Room = Gear.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, Picture = "ArtiIcon/af_second_trowel", About = "Make artifacts and level them up." },
+        new(20, "Runes", Sign.Link) { Room = Gear.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, Picture = "ItemIcon/it_rune_ember_1", About = "Six stones for each of the crew." },
+        new(30, "Cards", Sign.Star) { Room = Cards.CardRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.ConceptCard, Picture = "ConceptCardIcon/cc_noon", About = "Pictures that do their keeper good." },
+        new(90, "Gallery", Sign.Book) { Room = Collection.Room, Hall = Hall.Workshop, Picture = "ItemIcon/it_memoir", About = "Everything you have ever held." },
     ];
 
     // Down the right edge, by their place from the top.
@@ -114,7 +114,8 @@ internal static partial class Doors
         }
         else if (door.Badge != 0)
         {
-            var badge = Ui.Badge(button).Transform.Parent!.GameObject;
+            var badge = door.Badge.HasFlag(Badge.Unit) ? Ui.Grows(button) : Ui.Badge(button).Transform.Parent!.GameObject;
+            badge.SetActive(true);
             badge.Add<CanvasGroup>().Alpha = 0;
             badge.Add<BadgeValidator>().BadgeType = door.Badge;
         }
@@ -168,6 +169,9 @@ internal static partial class Doors
         public Hall? Hall { get; init; }
 
         public string About { get; init; } = "";
+
+        /// <summary>Who or what one finds there.</summary>
+        public string Picture { get; init; } = "";
 
         /// <summary>The event that its button raises.</summary>
         public string Opening => Room != "" ? Rooms.Way(Room) : "HOME_" + Name.ToUpperInvariant();

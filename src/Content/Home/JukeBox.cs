@@ -43,7 +43,7 @@ internal static class JukeBox
         section.ImageArraySection = Ui.Image<ImageArray>(words).Size(36, 36);
         (section.ImageArraySection.Images, section.ImageArraySection.Color) = ([Skin.Of(Sign.Home), Skin.Of(Sign.Steps), Skin.Of(Sign.Sword)], Skin.Cobalt);
         Ui.Value(words, ParameterTypes.JUKEBOX_SECTION, TextLook.Name);
-        section.NewBadge = Ui.Badge(section).Transform.Parent!.Place(Align.UpperRight, -6, -6, 26, 26).GameObject;
+        section.NewBadge = Ui.New(section).GameObject;
         Ui.Press(section).Click(section.OnClick);
         Piece(Ui.List(all, out box.CcMusic, new(622, 66), gap: 8));
 
@@ -61,7 +61,7 @@ internal static class JukeBox
         row.TextMusic = Ui.Text(row, "", TextLook.Heading).Grow();
         row.Mylist = Ui.Icon(row, Sign.Heart).GameObject;
         row.GoLocked = Ui.Icon(row, Sign.Lock).GameObject;
-        row.NewBadge = Ui.Badge(row).Transform.Parent!.Place(Align.MiddleRight, -56, 0, 26, 26).GameObject;
+        row.NewBadge = Ui.New(row).GameObject;
         Ui.Press(row).Click(row.OnClick);
     }
 

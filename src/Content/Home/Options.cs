@@ -27,7 +27,7 @@ internal static class Options
         save.Link(220, window.Exit("Closed"), 1);
         var footer = Footer(window);
         Door(footer, "Gallery", Sign.Bag, Collection.Room);
-        var badge = Ui.Badge(Door(footer, "Jukebox", Sign.Spark, JukeBox.Room)).Transform.Parent!.Hidden().GameObject;
+        var badge = Ui.New(Door(footer, "Jukebox", Sign.Spark, JukeBox.Room)).Hidden().GameObject;
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_CheckJukePlayerPrefs>(), FlowNode_CheckJukePlayerPrefs.CHECK)
             .Link(FlowNode_CheckJukePlayerPrefs.GET_TRUE, window.Node<FlowNode_ToggleGameObject>(n => n.Target = badge), 10);
         return window.GameObject;

@@ -13,6 +13,14 @@ public static class Parts
         return line;
     }
 
+    /// <summary>A stretch of the Mosaic as the ground of something, in its own proportions.</summary>
+    public static ClipArea Land(EngineObject on, string land, float width)
+    {
+        var view = Ui.Make<ClipArea>(on, "Land");
+        Ui.Picture(view, Ref.To<Texture2D>("WorldMap/" + land)).Place(Align.MiddleCenter, 0, 0, width, width * 560 / 1180).RaycastTarget = false;
+        return view;
+    }
+
     /// <summary>An item's sign on the ground of its rarity.</summary>
     public static Image ItemTile(EngineObject parent, Emblem sign, int rarity, float side = 62)
     {

@@ -87,7 +87,7 @@ public static partial class Ui
         return Image<GradientGauge>(area, Skin.Piece("gauge_plain")).Named("Fill").Cover();
     }
 
-    /// <summary>A number or a sign on the upper right corner of something.</summary>
+    /// <summary>A red number or sign on a corner: something waits there to be taken, answered or read. Nothing else is red.</summary>
     public static Label Badge(EngineObject on, string text = "!")
     {
         var plate = Sliced(Image(on).Named("Badge"), "badge");
@@ -98,7 +98,13 @@ public static partial class Ui
         return label.Cover();
     }
 
-    /// <summary>Says that a filter is on. Red is for what waits for the player.</summary>
+    /// <summary>Says that something can grow, whenever the player likes.</summary>
+    public static GameObject Grows(EngineObject on, Sign how = Sign.Up) => Tag(on, Align.UpperRight, 10, 14, look: TagLook.Good, sign: how).Hidden().GameObject;
+
+    /// <summary>Says that the player has it for the first time, or hasn't looked at it yet.</summary>
+    public static RowLayout New(EngineObject on, float x = 8, float y = 10) => Tag(on, Align.UpperRight, x, y, "sys.KILN_NEW", TagLook.Yolk);
+
+    /// <summary>Says that a filter is on.</summary>
     public static GameObject IsOn(EngineObject on) => Tag(on, Align.UpperRight, 8, 10, look: TagLook.Yolk, sign: Sign.Check).Hidden().GameObject;
 
     // The frame lies above what fills the area, and hides its square ends.

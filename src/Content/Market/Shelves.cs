@@ -76,12 +76,14 @@ internal static class Shelves
     }
 
     /// <summary>For event shops and the duel's.</summary>
-    public static FlowNode_RequestEventShopItems Event(Image board, Action<RowLayout>? lead = null)
+    /// <param name="name">Where the shop's name stands, if not above its goods.</param>
+    public static FlowNode_RequestEventShopItems Event(Image board, Action<RowLayout>? lead = null, Label? name = null)
     {
         var shelves = board.GameObject.Add<EventShopBuyWindow>();
         var head = Head(board);
         lead?.Invoke(head);
-        shelves.ShopName = Ui.Text(head, "", TextLook.Name).Grow();
+        var above = Ui.Text(head, "", TextLook.Name).Grow();
+        shelves.ShopName = name ?? above;
         shelves.ImgEventCoinType = Ui.Icon(head, ITEM_ICON, 36).GameObject;
         shelves.TxtPossessionCoinNum = Ui.Value(head, EVENTCOIN_POSSESSION, TextLook.Name);
         Timed(Offers<EventShopBuyList>(shelves));

@@ -46,12 +46,10 @@ internal static class Shops
     private static GameObject Fixed()
     {
         var screen = Screen("FixedShop", "sys.SHOP_BUY_TITLE", EShopType.Tabi, "sys.MARKET_SAYS_WON");
-        var fetch = Shelves.Fixed(Stall.Board(screen, "Shelves", tabsAbove: false), static head =>
-        {
-            var name = Ui.Text(head, "", TextLook.Name).Grow().GameObject.Add<ShopText>();
-            (name.Tour, name.Arena, name.Multi) = ("sys.SHOPNAME_TOUR", "sys.SHOPNAME_ARENA", "sys.SHOPNAME_MULTI");
-            (name.AwakePiece, name.Artifact) = ("sys.SHOPNAME_KAKERA", "sys.SHOPNAME_ARTIFACT");
-        }, out _);
+        var name = Title(screen).GameObject.Add<ShopText>();
+        (name.Tour, name.Arena, name.Multi) = ("sys.SHOPNAME_TOUR", "sys.SHOPNAME_ARENA", "sys.SHOPNAME_MULTI");
+        (name.AwakePiece, name.Artifact) = ("sys.SHOPNAME_KAKERA", "sys.SHOPNAME_ARTIFACT");
+        var fetch = Shelves.Fixed(Stall.Board(screen, "Shelves", tabsAbove: false), static head => Ui.Space(head).Size(height: 1), out _);
         screen.Node<FlowNode_Startup>().Link(1, fetch, 0);
         return screen.GameObject;
     }
@@ -60,7 +58,7 @@ internal static class Shops
     private static GameObject Event()
     {
         var screen = Screen("EventStall", "sys.SHOP_BUY_TITLE", EShopType.Monozuki, "sys.MARKET_NEARLY_GREETS", "tent");
-        screen.Node<FlowNode_Startup>().Link(1, Shelves.Event(Stall.Board(screen, "Shelves", tabsAbove: false)), 0).Link(11, screen.Exit("Closed"), 1);
+        screen.Node<FlowNode_Startup>().Link(1, Shelves.Event(Stall.Board(screen, "Shelves", tabsAbove: false), name: Title(screen)), 0).Link(11, screen.Exit("Closed"), 1);
         return screen.GameObject;
     }
 
@@ -95,6 +93,8 @@ internal static class Shops
         manager.Pins().Link(TessalineShopManager.PIN_OUT_CATEGORY_SELECTED, fetch, 0).Link(11, ask, 1);
         return screen.GameObject;
     }
+
+    private static Label Title(RectTransform screen) => screen.Find("Title")!.GameObject.Get<Label>()!;
 
     private static RectTransform Screen(string name, string title, EShopType keeper, string greeting, string backdrop = "stall")
     {

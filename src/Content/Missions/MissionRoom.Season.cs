@@ -125,7 +125,7 @@ internal static partial class MissionRoom
     private static GameObject SeasonSet()
     {
         var window = Ui.Dialog<SeasonPassSetDetail>("SeasonSet");
-        Ui.Header(window, "A parcel", exit: "Closed");
+        Ui.Header(window, "What is in it", exit: "Closed");
         var things = Ui.Stack(window, 10).Grow(1, 1);
         var row = Ui.Line(things, 16).GameObject.Add<SeasonPassSetDetailListElement>();
         row.ItemIcon = Things.Item(row, Tile, counted: false).GameObject;

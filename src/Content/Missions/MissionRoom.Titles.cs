@@ -90,7 +90,7 @@ internal static partial class MissionRoom
         var tabs = Ui.Tabs(page, "To read", "To practise");
         var (tips, yard) = (Ui.Stack(page).Named("ToRead").Grow(1, 1), Ui.Stack(page).Named("ToPractise").Grow(1, 1));
         (top.ToggleTips, top.TogglePractice, top.BasicPanel, top.PracticePanel) = (tabs[0], tabs[1], tips.GameObject, yard.GameObject);
-        (top.BadgeTips, top.BadgePractice) = (BadgeOn(tabs[0]), BadgeOn(tabs[1]));
+        (top.BadgeTips, top.BadgePractice) = (Ui.New(tabs[0]).Hidden().GameObject, Ui.New(tabs[1]).Hidden().GameObject);
         tabs[0].Click("TIPS_TO_READ");
         tabs[1].Click("TIPS_TO_PRACTISE");
         Ui.Text(tips, "What older menders wish that somebody had told them.", TextLook.Secondary);
@@ -100,7 +100,7 @@ internal static partial class MissionRoom
         Ui.Icon(row, Sign.Chat, 32);
         row.TitleObj = Ui.Text(row, "", TextLook.Heading).Grow();
         var tick = Ui.Icon(row, Sign.Check, 28);
-        (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, BadgeOn(row));
+        (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, Ui.New(row).Hidden().GameObject);
         row.SelfButton = Ui.Press(row).Click("TIPS_CHOSEN");
         row.Get<ButtonEvent>()!.events[0].valueList.AddField("item", row.GameObject);
         (top.BasicTemplate, top.BasicHolder) = (row, list.Content);
@@ -127,7 +127,7 @@ internal static partial class MissionRoom
         var words = Ui.Stack(row, 0).Grow();
         (row.NameTxt, row.TitleTxt) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
         var tick = Ui.Icon(row, Sign.Check, 28);
-        (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, BadgeOn(row));
+        (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, Ui.New(row).Hidden().GameObject);
         Ui.Press(row).Click("PRACTICE_CHOSEN");
         row.Get<ButtonEvent>()!.events[0].valueList.AddField("item", row.GameObject);
         (top.PracticeTemplate, top.PracticeHolder) = (row, list.Content);

@@ -46,7 +46,7 @@ internal static partial class EventRoom
     private static GameObject ArchiveQuestion()
     {
         var window = Ui.Dialog<QuestArchiveOpenPopup>("ArchiveQuestion");
-        Ui.Header(window, "Archive");
+        Ui.Header(window, "Open this chapter?");
         window.Message = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
         window.Pins().Link(102, window.Message("sys.KEYQUEST_OUTOFKEY"), 10).Link(1, window.Exit("Closed"), 1);
         return Answers(window, "Open");

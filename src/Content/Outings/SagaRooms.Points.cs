@@ -155,7 +155,7 @@ internal static partial class SagaRooms
     private static GameObject Ranking()
     {
         var window = Ui.Dialog<PointQuestRankingWindow>("TallyRanking", WindowSize.Medium).Tall(660);
-        Ui.Header(window, "Ranking", exit: "Closed");
+        Ui.Header(window, "Most points", exit: "Closed");
         window.mPageTabs = Ui.Tabs(window, "Players", "Guild");
         var players = Ui.Stack(window, 8).Grow(1, 1);
         window.MineInfo = players.GameObject;

@@ -189,7 +189,7 @@ internal static partial class SagaRooms
     private static GameObject Stage()
     {
         var window = Ui.Dialog<CanvasGroup>("SagaStage", WindowSize.Medium).Tall(660);
-        Ui.Header(window, "Quest", exit: "Closed");
+        Ui.Header(window, exit: "Closed"); // the picture bears the name
         var preview = Quests.Preview(Ui.Panel(window, Plate.None, 0).Grow(1, 1), null!, "SAGASTAGE_GO");
         window.Node<FlowNode_Startup>().Link(1, window.GameObject.PinsOf(preview), 0);
         window.Event("SAGASTAGE_GO").Link(1, window.Exit("Go"), 1);

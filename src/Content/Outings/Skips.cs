@@ -70,7 +70,7 @@ internal static class Skips
         window.TreasureListItem = Things.NamedGift(all).Hidden().GameObject;
         Rounds(window, sides[1]);
 
-        window.NewItemBadge = Ui.Tag(window.TreasureListItem.Transform.Parent!, Align.UpperRight, 2, 6, "New", TagLook.Good).Hidden().GameObject;
+        window.NewItemBadge = Ui.New(window.TreasureListItem.Transform.Parent!, 2, 6).Hidden().GameObject;
 
         var done = Ui.Footer(window).Size(height: 66);
         window.ReturnToQuestListButton = Ui.Button(done, "To the quests").Size(width: 210).Click("RAIDRESULT_QUESTS").Hidden();

@@ -53,7 +53,7 @@ internal static class TaleRoom
         (banner.UnitIcon1, banner.UnitIcon2) = (UnitParts.Face(faces, 64).GameObject, UnitParts.Face(faces, 64).GameObject);
         var texts = Ui.Stack(entry);
         (entry.Name, entry.Progress) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Secondary));
-        banner.NewIcon = Ui.Badge(entry).Transform.Parent!.GameObject;
+        banner.NewIcon = Ui.New(entry).GameObject;
         (banner.Unlocks, banner.LockIcon, banner.CompleteIcon) = (Mark(Sign.Book), Mark(Sign.Lock), Mark(Sign.Check));
         list.ItemTemplate = Outing.Chooses(entry);
         foreach (var face in new[] { banner.UnitIcon1, banner.UnitIcon2 }) Ui.TapArea(face);

@@ -10,7 +10,7 @@ internal static class Presents
 
     private const float StampAfter = 0.5f;
 
-    private static readonly Vector2 DayCell = new(112, 150), MonthCell = new(92, 108);
+    private static readonly Vector2 DayCell = new(112, 150), MonthCell = new(84, 108);
 
     [Tree(Folder + "Week")]
     private static GameObject Week()

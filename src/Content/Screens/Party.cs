@@ -21,12 +21,12 @@ internal static class Party
     public static T Build<T>(string name, bool helps = false) where T : PartyWindow2
     {
         var window = Ui.Screen<T>(name);
-        Ui.Header(window, "Party");
+        window.Title = Ui.Header(window, "Party").GameObject;
         window.BackButton = window.Transform.Find("Back")!.GameObject.Get<VIDA_Button>();
         Values.Purse(window);
-        var quest = Ui.Text(window, "", TextLook.Secondary).Named("Quest").Shows(ParameterTypes.QUEST_NAME);
+        var quest = Ui.Text(window, "", TextLook.Title).Named("Quest").Shows(ParameterTypes.QUEST_NAME);
         quest.Transform.SetParent(window.Transform, false);
-        quest.Place(Align.UpperLeft, 206, -18, 420, 46);
+        quest.Place(Align.UpperLeft, 102, -14, 700, 46);
         window.QuestInfo = quest.GameObject;
         window.QuestInfoButton = Ui.Press(quest);
 
@@ -200,7 +200,7 @@ internal static class Party
         var row = Ui.Line(foes, 10);
         preview.FoeTemplate = UnitParts.Face(row, 64).Hidden().GameObject;
         preview.MoreFoes = Ui.Text(row, "", TextLook.Number);
-        Values.WhoMayGo(Ui.Tag(foes, Align.UpperLeft, -6, 30, look: TagLook.Yolk));
+        Values.WhoMayGo(Ui.Tag(foes, Align.UpperLeft, -306, 30, look: TagLook.Yolk)); // on the left, since the rules stand beside the foes
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_GameObject>(n => n.Target = preview), 0);
 
         var buttons = Ui.Line(foot, 16, Align.MiddleRight).Place(Align.MiddleRight, -24, 0, 620, 110);

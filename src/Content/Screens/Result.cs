@@ -144,9 +144,7 @@ internal static class Result
         Ui.Text(coins, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, 8, 68, 24).Shows(ParameterTypes.QUESTRESULT_GOLD);
 
         result.TreasureListItem = Thing(list).GameObject;
-        var badge = Ui.Panel(list, Plate.Title, 0).Named("New").Place(Align.UpperRight, 6, 6, 42, 22);
-        Ui.Text(badge, "New", TextLook.Small, Align.MiddleCenter).Cover();
-        result.NewIcon = badge.GameObject;
+        result.NewIcon = Ui.New(list, 4, 8).GameObject;
     }
 
     private static ItemIcon Thing(ScrollView list)

@@ -103,7 +103,7 @@ internal static class Kiln
     private static void Badges(GachaDropView view)
     {
         var badge = view.GameObject.Add<GachaDropIconBadge>();
-        badge.m_NewBadge = Ui.Tag(view, Align.UpperRight, 14, 8, "sys.KILN_NEW", TagLook.Danger).GameObject;
+        badge.m_NewBadge = Ui.New(view, 14).GameObject;
         badge.m_DisassemblyBadge = Ui.Tag(view, Align.UpperRight, 14, 8, "sys.KILN_TAKEN_APART").GameObject;
     }
 }

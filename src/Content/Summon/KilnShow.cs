@@ -67,7 +67,7 @@ internal static class KilnShow
         view.Pips = Kiln.Pips(plate, 42);
         view.Element = UnitParts.Element(plate, 76);
         view.RuneSet = Gear.RuneParts.SetSign(Ui.Make<RectTransform>(plate, "Set").Place(Align.UpperLeft, -26, 26, 64, 64));
-        var fresh = Ui.Tag(plate, Align.UpperRight, 12, 14, look: TagLook.Danger);
+        var fresh = Ui.Tag(plate, Align.UpperRight, 12, 14, look: TagLook.Yolk);
         Ui.Word(fresh, "sys.KILN_NEW", 20);
         panel.GameObject.Add<GachaDropIconBadge>().m_NewBadge = fresh.GameObject;
         var shards = Ui.Tag(plate, Align.UpperRight, 12, 14);

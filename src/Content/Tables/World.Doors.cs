@@ -139,7 +139,7 @@ public sealed partial class World
     {
         string[] effect = row["effect"].Split('+');
         string buff = Buff($"BF_BOND_{row["group"]}_{level}", [row["effect"]], row, flat: false, growth: 1), gives = $"{StatusName(effect[0])} +{int.Parse(effect[1]) * level}% for all of them";
-        gives = char.ToUpperInvariant(gives[0]) + gives[1..];
+        gives = Capital(gives);
         Say<BondGroupBuffDetaillParam>(buff, row["name"], gives);
         return new Json_BondGroupBuffParamDetail
         {

@@ -52,7 +52,7 @@ public sealed partial class World
         var info = new JSON_AdventureAreaParam.QuestInfo
         {
             adv_time = $"{minutes / 60}:{minutes % 60}", cost_id = id, cond_id = id, buff_id = Buff("BF_" + id, [$"{row["buff"]}+{level}"], row, growth: 1),
-            buff_name = row["title"], buff_desc = $"{row["buff"].ToUpperInvariant()} +{level}% for the whole crew",
+            buff_name = row["title"], buff_desc = Capital($"{StatusName(row["buff"])} +{level}% for the whole crew"),
         };
         questTexts[typeof(AdventureAreaParam.QuestInfo).GenerateLocalizedID(info.buff_id, "BUFFNAME")] = info.buff_name;
         questTexts[typeof(AdventureAreaParam.QuestInfo).GenerateLocalizedID(info.buff_id, "BUFFDESC")] = info.buff_desc;

@@ -52,15 +52,14 @@ public sealed partial class World
         abil_iname = Knack(row["unit"], row["knack"], row.List("effects"), row, FirstJobOf(row["unit"]), row["about"]).iname,
     };
 
-    /// <summary>An ability that is always at work and adds percentages. Without words about it, it says just that.</summary>
+    /// <summary>An ability that is always at work and adds percentages, and says so.</summary>
     private JSON_AbilityParam Knack(string id, string name, string[] effects, Sheet.Row row, string icon, string? about = null)
     {
         string skill = Passive("SK_KNACK_" + id, effects, row, flat: false);
-        string gives = string.Join(", ", effects.Select(static effect => effect.Split('+')).Select(static parts => $"{StatusName(parts[0])} +{parts[1]}%"));
-        Say<SkillParam>(skill, skills[^1].name = name, skills[^1].expr = $"Always: {gives}.");
+        Say<SkillParam>(skill, skills[^1].name = name, skills[^1].expr = $"Always: {Gives(effects)}.");
         abilities.Add(new JSON_AbilityParam
         {
-            iname = "AB_KNACK_" + id, name = name, expr = about ?? skills[^1].expr, icon = icon,
+            iname = "AB_KNACK_" + id, name = name, expr = about is null ? skills[^1].expr : FactFirst(Gives(effects), about), icon = icon,
             type = (int)EAbilityType.Passive, slot = (int)EAbilitySlot.Support, cap = 1, skl1 = skill, lv1 = 1,
         });
         Say<AbilityParam>(abilities[^1].iname, name, abilities[^1].expr);

@@ -97,8 +97,9 @@ public sealed partial class World
             string iname = EquipId(piece, make);
             string effect = piece["effect"];
             int sign = effect.IndexOf('+'), worth = int.Parse(effect[sign..]) * (rank + 1) * (rank + 2) / 4;
-            string skill = Passive("SK_" + iname, [$"{effect[..sign]}+{Math.Max(worth, 1)}"], piece, flat: true, levels: 5, growth: 1.5);
-            Item(iname, $"{make["name"]} {piece["name"]}", piece["about"], EItemType.Equip, EItemTabType.Equip, Math.Min(rank, 4), item =>
+            string[] gift = [$"{effect[..sign]}+{Math.Max(worth, 1)}"];
+            string skill = Passive("SK_" + iname, gift, piece, flat: true, levels: 5, growth: 1.5);
+            Item(iname, $"{make["name"]} {piece["name"]}", FactFirst(Gives(gift, flat: true), piece["about"]), EItemType.Equip, EItemTabType.Equip, Math.Min(rank, 4), item =>
                 (item.skill, item.eqlv, item.buy, item.sell, item.recipe, item.cmn_type) = (skill, 1 + rank * 12, price, price / 10, "RC_" + iname, (byte)(rank == 0 ? 3 : 0)));
             recipes.Add(new JSON_RecipeParam
             {

@@ -83,7 +83,7 @@ public sealed partial class World
         {
             iname = iname,
             name = name,
-            expr = row["about"],
+            expr = About(row),
             motnm = jobs.TryGetValue(owner, out var job) ? $"{job["tool"]}_{Gesture(kind)}" : Gesture(kind),
             effnm = iname.ToLowerInvariant(),
             type = (int)(attack ? ESkillType.Attack : kind is "passive" ? ESkillType.Passive : Answers(kind) ? ESkillType.Reaction : ESkillType.Skill),
@@ -116,6 +116,10 @@ public sealed partial class World
     public static string Gesture(string kind) => kind switch { "go" => "swap", "tax" or "halve" => "magic", "thorns" => "counter", "dodge" => "guard", _ => kind };
 
     private static bool Answers(string kind) => kind is "counter" or "thorns" or "guard" or "dodge";
+
+    /// <summary>Skills that are used tell their effect by themselves; those that are always there have it in their words.</summary>
+    private static string About(Sheet.Row row) => row["kind"] != "passive" ? row["about"]
+        : FactFirst(Gives(row.List("effects").Where(static effect => effect.Split('+') is [var status, var value] && Statuses.ContainsKey(status) && int.TryParse(value, out _))), row["about"]);
 
     private static void Reach(JSON_SkillParam skill, Sheet.Row row)
     {
@@ -361,7 +365,7 @@ public sealed partial class World
         {
             iname = $"AB_{owner}_{Id(name)}",
             name = name,
-            expr = slot == EAbilitySlot.Action ? string.Join(", ", learned.Select(static row => row["skill"])) + "." : learned[0]["about"],
+            expr = slot == EAbilitySlot.Action ? string.Join(", ", learned.Select(static row => row["skill"])) + "." : About(learned[0]),
             icon = owner.ToLowerInvariant(),
             type = (int)(slot == EAbilitySlot.Support ? EAbilityType.Passive : EAbilityType.Active),
             slot = (int)slot,

@@ -68,7 +68,7 @@ public sealed partial class World
         Passive(iname, [effect], row, flat: false);
         var skill = skills[^1];
         skill.name = name;
-        skill.expr = $"{(whom == "all" ? "All" : char.ToUpperInvariant(whom[0]) + whom[1..])} allies: {StatusName(effect[..effect.IndexOf('+')])} {effect[effect.IndexOf('+')..]}%.";
+        skill.expr = $"{Capital(whom)} allies: {StatusName(effect[..effect.IndexOf('+')])} {effect[effect.IndexOf('+')..]}%.";
         skill.target = (int)ESkillTarget.SelfSide;
         Say<SkillParam>(iname, skill.name, skill.expr);
 
@@ -76,6 +76,15 @@ public sealed partial class World
         if (whom != "all") buffs[skill.t_buff].elem = (int)Math.Pow(10, (int)Enum.Parse<EElement>(whom, true) - 1);
         return iname;
     }
+
+    /// <summary>Changes of statuses in words, such as "attack +8%, jump +1".</summary>
+    private static string Gives(IEnumerable<string> effects, bool flat = false) => string.Join(", ", effects.Select(static effect => effect.Split('+'))
+        .Select(parts => $"{StatusName(parts[0])} +{parts[1]}{(flat || parts[0] is "mov" or "jmp" or "avoid" ? "" : "%")}"));
+
+    /// <summary>The fact first, then what people say about it.</summary>
+    private static string FactFirst(string fact, string about) => fact.Length == 0 ? about : $"{Capital(fact)}. {about}";
+
+    private static string Capital(string words) => char.ToUpperInvariant(words[0]) + words[1..];
 
     private static string StatusName(string status) => status switch
     {
@@ -90,6 +99,8 @@ public sealed partial class World
         "cri" => "critical",
         "luk" => "luck",
         "avoid" => "evasion",
+        "mov" => "move",
+        "jmp" => "jump",
         _ => status,
     };
 

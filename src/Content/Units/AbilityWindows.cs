@@ -55,6 +55,8 @@ internal static class AbilityWindows
         var detail = Popup<AbilityDetailWindow>("Ability", out var window);
         detail.Ability = Row(window, 84, 62);
         detail.Ability.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
+        detail.Ability.Title!.Hidden();
+        detail.Ability.Title = Gear.GearParts.TitleOf(window);
         detail.m_ShowBaseToggle = Ui.Toggle(window, "Before what the unit wears changes it").Named("Before");
         var list = Ui.List(window, gap: 8);
         var row = (detail.SkillTemplate = Skills(list)).m_BaseSkillRoot;

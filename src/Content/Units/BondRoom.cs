@@ -114,7 +114,7 @@ internal static class BondRoom
         group.MemberTemplate = UnitParts.Face(Ui.Line(words, 4).Size(height: 46), 44).Hidden();
         group.mLevelTxt = Ui.Text(group, "", TextLook.Name);
         group.mLockBanner = Ui.Icon(group, Sign.Lock, 26).Colored(Skin.Slate).GameObject;
-        group.mBadgeIcon = Badge(group, 4);
+        group.mBadgeIcon = Ui.Grows(group);
         group.mSelectGroupBtn = Ui.Press(group);
         return group;
     }
@@ -138,7 +138,7 @@ internal static class BondRoom
         Ui.Space(footer);
         detail.mNeedGoldTxt = Price(Ui.Line(footer, 8));
         detail.mLevelUpBtn = UnitPages.Onward(footer, "Grow closer");
-        detail.mLevelUpBtnEffect = Badge(detail.mLevelUpBtn, 4);
+        detail.mLevelUpBtnEffect = Ui.Grows(detail.mLevelUpBtn);
         return detail;
     }
 }

@@ -102,7 +102,7 @@ internal static class DoorWindows
         door.LockGO = Ui.Icon(area, Sign.Lock).Place(Align.UpperCenter, 0, -128, 28, 28).Colored(Skin.Ink).GameObject;
         door.Name = Ui.Text(area, "", TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 36, 142, 26);
         door.LevelIcons = Marks(Ui.Line(area, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 142, 24), 22);
-        door.HilightGo = Badge(area, -6);
+        door.HilightGo = Ui.Grows(area);
         door.Button = Ui.Press(area);
         return door;
 

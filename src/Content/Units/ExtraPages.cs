@@ -55,7 +55,7 @@ internal static class ExtraPages
         var lesson = page.m_AbilityTemplate = Row(Ui.List(page, gap: 8), pressed: true).Hidden();
         lesson.Mark = Ui.Icon(lesson, Sign.Lock).Colored(Skin.Slate).GameObject;
         page.m_EnhanceButton = UnitPages.Onward(Ui.Line(page, 0, Align.MiddleRight), "Restore");
-        page.m_Badge = Badge(page.m_EnhanceButton, 4);
+        page.m_Badge = Ui.Grows(page.m_EnhanceButton);
         return page.GameObject;
     }
 

@@ -17,8 +17,8 @@ internal static class GearWindows
         var item = slot.Equipment = head.GameObject.Add<GrowthRow>();
         ItemPicture(item, head, 110);
         var names = Ui.Stack(head);
-        (item.Title, item.Amount) = (Ui.Text(names, "", TextLook.Name), Ui.Text(names, "", TextLook.Secondary));
-        item.Detail = Ui.Text(columns[0]);
+        (item.Title, item.Amount) = (Gear.GearParts.TitleOf(window), Ui.Text(names, "", TextLook.Name));
+        item.Detail = Ui.Text(names);
         slot.EquipItemParamTemplate = StatusLine(Ui.Stack(columns[0], 6));
         Ui.Space(columns[0]);
         slot.Condition = Ui.Text(columns[0], "", TextLook.Strong, Align.MiddleCenter);

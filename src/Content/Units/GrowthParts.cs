@@ -42,9 +42,8 @@ internal static class GrowthParts
         return grid;
     }
 
-    /// <summary>Says that there is something to do.</summary>
-    public static GameObject Badge(EngineObject on, float overhang = 9) =>
-        Ui.Badge(on).Transform.Parent!.Place(Align.UpperRight, overhang, overhang, 26, 26).Hidden().GameObject;
+    /// <summary>Says that something waits to be taken.</summary>
+    public static GameObject Badge(EngineObject on) => Ui.Badge(on).Transform.Parent!.Hidden().GameObject;
 
     public static Image Heart(EngineObject parent, float size) => Ui.Icon(parent, Sign.Heart, size).Colored(Skin.Iron);
 

@@ -107,7 +107,7 @@ internal static class UnitList
         Known("btn_attackable", fitting.Transform.Parent!.Size(width: 200));
         Known("btn_refresh", Ui.Button(footer, "Ask again", icon: Sign.Auto).Click("UNITLIST_BTN_REFRESH"));
         Known("sort_name", Known("btn_sort", Ui.Button(footer, "Sort", icon: Sign.Swap).Named("Sort").Click("UNITSORT_OPEN")).InChildren<Label>()!);
-        Known("filter_on", GrowthParts.Badge(Known("btn_filter", Ui.Button(footer, "Filter", icon: Sign.Eye).Click("UNITFILTER_OPEN"))).Transform);
+        Known("filter_on", Ui.IsOn(Known("btn_filter", Ui.Button(footer, "Filter", icon: Sign.Eye).Click("UNITFILTER_OPEN"))).Transform);
         var guest = Known("btn_rental", Ui.Button(footer, "Guest", ButtonKind.Cobalt, icon: Sign.Heart).Click("UNITLIST_BTN_RENTAL").Hidden());
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_HIDE).Switches(1, guest, on: false);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_SHOW).Switches(1, guest, on: true);
@@ -142,7 +142,7 @@ internal static class UnitList
         var training = row.GameObject.Add<GuildTrainingUnitListCampaign>();
         (training.mCampaignDrop, training.mCampaignTime, training.mObjLimited) = (Mark("More loot", Plate.Row_Chosen), Mark("Faster", Plate.Row_Chosen), Mark("For now", Plate.Dark));
         foreach (var mark in (GameObject[])[training.mCampaignDrop, training.mCampaignTime, training.mObjLimited]) mark.Transform.Place(Align.UpperCenter, 0, -68, 84, 26);
-        item.Badge = GrowthParts.Badge(row, 3);
+        item.Badge = Ui.Grows(row);
         item.Friend = Mark("Friend", Plate.Title);
         var match = Ui.Panel(body, Plate.Row_Chosen, 0).Named("CardMatch").Place(Align.UpperRight, -4, -78, 34, 32);
         Ui.Icon(match, Sign.Star, 20).Colored(Skin.Iron).Place(Align.MiddleCenter, 0, 0, 20, 20);

@@ -48,7 +48,7 @@ internal static class UnitLooks
         var head = Ui.Line(columns[0], 16).Size(height: 104);
         var tile = UnitParts.Face(head, 96);
         var words = Ui.Stack(head, 2).Share();
-        (tile.Name, tile.Job, tile.Pips) = (Ui.Text(words, "", TextLook.Name), Ui.Text(words, "", TextLook.Secondary), UnitParts.Pips(words, 20));
+        (tile.Name, tile.Job, tile.Pips) = (GearParts.TitleOf(window), Ui.Text(words, "", TextLook.Heading), UnitParts.Pips(words, 20));
         Ui.Icon(head, Sign.Sword);
         tile.Power = Ui.Text(head, "", TextLook.Name);
         about(columns[0]);

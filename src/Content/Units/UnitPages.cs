@@ -28,8 +28,8 @@ internal static class UnitPages
             var tile = GrowthParts.Tile(slots, 84, 96);
             var slot = tile.GameObject.Add<UnitEquipmentSlotEvents>();
             tile.Button!.Click(slot.Select);
-            (slot.Tile, slot.ReadyMark) = (tile, Ui.Badge(tile.Ground!, "+").Transform.Parent!.GameObject);
-            slot.ReadyMark.Get<Image>()!.RaycastTarget = false;
+            (slot.Tile, slot.ReadyMark) = (tile, Ui.Grows(tile.Ground!, Sign.Plus));
+            (tile.Amount!.Wrap, tile.Amount.BestFit, tile.Amount.MinSize, tile.Amount.MaxSize) = (false, true, 13, 17);
             return slot;
         })];
 

@@ -108,7 +108,7 @@ internal static class UnitScreen
         screen.OnlyForOwn = [screen.Favorite.GameObject, runes.GameObject];
         screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 112);
         screen.UnitTobiraButton = Ui.Button(area, "Doors").Place(Align.UpperRight, -132, -60, 104, 52);
-        screen.TobiraBadge = GrowthParts.Badge(screen.UnitTobiraButton);
+        screen.TobiraBadge = Ui.Grows(screen.UnitTobiraButton);
         screen.CharaQuestButton = Ui.Button(area, "", icon: Sign.Book).Named("Tales").Place(Align.UpperRight, -8, -60, 52, 52);
         screen.CharaQuestBadge = GrowthParts.Badge(screen.CharaQuestButton);
         screen.ButtonMapEffectJob = Ui.Button(area, "", icon: Sign.Home).Named("Home grounds").Place(Align.UpperRight, -8, -120, 52, 52);
@@ -119,7 +119,7 @@ internal static class UnitScreen
         var limits = Ui.Line(area, 12).Place(Align.LowerLeft, 0, 0, 516, 56);
         screen.UnitKakuseiButton = Ui.Button(limits, "Awaken", ButtonKind.Cobalt, icon: Sign.Shine);
         screen.UnitEvolutionButton = Ui.Button(limits, "Evolve", ButtonKind.Cobalt, icon: Sign.Crown);
-        (screen.KakuseiBadge, screen.EvolutionBadge) = (GrowthParts.Badge(screen.UnitKakuseiButton), GrowthParts.Badge(screen.UnitEvolutionButton));
+        (screen.KakuseiBadge, screen.EvolutionBadge) = (Ui.Grows(screen.UnitKakuseiButton), Ui.Grows(screen.UnitEvolutionButton));
         screen.AwakeLevel = Ui.Text(area, "", TextLook.Secondary).Place(Align.LowerLeft, 4, 58, 170, 24);
         screen.JobChangeButton = Ui.Button(limits, "Take this job", ButtonKind.Yolk);
     }
@@ -165,7 +165,7 @@ internal static class UnitScreen
         var row = GrowthParts.Row(strip, 66, 40).Share();
         row.Get<RowLayout>()!.Padding = new Padding(10, 0, 6, 8);
         var icon = row.GameObject.Add<UnitInventoryJobIcon>().Hidden();
-        (icon.Row, icon.Selected, icon.Badge) = (row, GrowthParts.Chosen(row), GrowthParts.Badge(row, 6));
+        (icon.Row, icon.Selected, icon.Badge) = (row, GrowthParts.Chosen(row), Ui.Grows(row));
         icon.Locked = Ui.Icon(row.Icon!, Sign.Lock).Cover(7, 7, 7, 7).Colored(Skin.Slate).GameObject;
         icon.Active = Ui.Icon(row, Emblem.Pip).Place(Align.UpperLeft, -6, 6, 24, 24).GameObject;
         row.Button = Ui.Press(row);

@@ -3,7 +3,7 @@ namespace VIDA.Tests;
 public sealed class NoticeTests : GameTest
 {
     [Fact]
-    public void Notices_wait_until_they_may_show_then_stack_and_leave_from_the_top()
+    public void Notices_wait_until_they_may_show_then_stack_leave_from_the_top_and_tell_of_missions_at_once()
     {
         var list = new GameObject("List", typeof(RectTransform));
         list.SetActive(false);
@@ -12,7 +12,7 @@ public sealed class NoticeTests : GameTest
         var item = new GameObject("Item", typeof(RectTransform)).Add<NotifyListItem>();
         item.Message = item.GameObject.Add<Label>();
         item.GameObject.Add<LayoutElement>().PreferredHeight = 50;
-        notices.Item_Generic = item;
+        notices.Item_Generic = notices.Item_Mission = item;
         NotifyList.mNotifyEnable = false;
         list.SetActive(true);
 
@@ -27,6 +27,10 @@ public sealed class NoticeTests : GameTest
         Assert.True(list.Transform.Child(1).Position.Y < list.Transform.Child(0).Position.Y);
         Frame(40);
         Assert.Empty(Shown());
+
+        foreach (string name in new[] { "Tea", "Soup", "Lunch" }) NotifyList.PushTrophy(new TrophyParam { Name = name });
+        Frame(4);
+        Assert.Equal([LocalizedText.Get("sys.TRPYCOMP_MANY", 3)], Shown());
 
         string[] Shown() => [.. list.AllInChildren<Label>().Select(static label => label.Text)];
     }

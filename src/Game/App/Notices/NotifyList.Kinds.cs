@@ -5,6 +5,9 @@ namespace VIDA;
 // What there can be to say. While no list is on screen, nothing is kept.
 public partial class NotifyList
 {
+    /// <summary>The last word on missions, which may still tell of more, and of how many it tells.</summary>
+    private (NotifyListItem? Note, int Count) mMissions;
+
     public static void Push(string msg) => Push(static list => list.Item_Generic, msg);
 
     public static void PushQuestSupport(int count, int gold) =>
@@ -21,13 +24,13 @@ public partial class NotifyList
 
     public static void PushDailyTrophy(TrophyParam? trophy)
     {
-        if (trophy is { mDisableNotify: false }) Push(static list => list.Item_DailyMission, LocalizedText.Get("sys.TRPYCOMP", trophy.Name));
+        if (trophy is { mDisableNotify: false }) PushMission(static list => list.Item_DailyMission, trophy);
     }
 
     public static void PushTrophy(TrophyParam? trophy)
     {
         if (trophy is { mDisableNotify: false } && !trophy.ContainsCondition(TrophyConditionTypes.logincount))
-            Push(static list => list.Item_Mission, LocalizedText.Get("sys.TRPYCOMP", trophy.Name));
+            PushMission(static list => list.Item_Mission, trophy);
     }
 
     public static void PushAward(TrophyParam? trophy)
@@ -52,11 +55,24 @@ public partial class NotifyList
         if (area is not null) Push(LocalizedText.Get("sys.COMBAT_POWER_QUEST_UNLOCK", area.name));
     }
 
-    private static void Push(Func<NotifyList, NotifyListItem?> template, string message)
+    /// <summary>Missions that are done while the last word on any still waits join it.</summary>
+    private static void PushMission(Func<NotifyList, NotifyListItem?> template, TrophyParam trophy)
     {
-        if (mInstance.OrNull() is not { } list || template(list).OrNull() is not { } model) return;
+        if (mInstance.OrNull() is not { } list) return;
+        if (list.mMissions.Note.OrNull() is { } waiting && list.mQueue.Contains(waiting))
+        {
+            waiting.Message.Text = LocalizedText.Get("sys.TRPYCOMP_MANY", ++list.mMissions.Count);
+            return;
+        }
+        list.mMissions = (Push(template, LocalizedText.Get("sys.TRPYCOMP", trophy.Name)), 1);
+    }
+
+    private static NotifyListItem? Push(Func<NotifyList, NotifyListItem?> template, string message)
+    {
+        if (mInstance.OrNull() is not { } list || template(list).OrNull() is not { } model) return null;
         var item = Objects.Copy(model);
         item.Message.Text = message;
         list.Push(item);
+        return item;
     }
 }

@@ -26,6 +26,7 @@ public partial class SceneBattle
     {
         var crew = mTacticsUnits.FindAll(static figure => figure && figure.Unit is { Side: EUnitSide.Player, IsDead: false, IsGimmick: false, IsEntry: true });
         if (crew.Count == 0 || Camera.Main is not { } camera || m_TargetCamera.OrNull() is not { } orbit) return;
+        crew.ForEach(static figure => figure.ShowVersusCursor(false)); // it would hide their faces
         LineUp(crew, camera, orbit);
         foreach (var figure in crew) StartTask(Cheer(figure, camera.Transform.Position));
     }

@@ -121,7 +121,7 @@ public partial class PartyWindow2
         {
             if (!label) return;
             label!.Text = LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", advised);
-            label.Transform.Parent!.GameObject.SetActive(isTrue && advised > 0);
+            label.Transform.Parent!.GameObject.SetActive(isTrue && advised > 1);
         }
     }
 

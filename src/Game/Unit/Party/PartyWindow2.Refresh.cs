@@ -85,6 +85,7 @@ public partial class PartyWindow2
             GameParameter.UpdateAll(QuestInfo!);
         }
         GameUtility.SetGameObjectActive(QuestInfo, isShown);
+        GameUtility.SetGameObjectActive(Title, !isShown || mCurrentQuest is null);
         if (!SankaFukaTemplate) return;
         for (int i = UseQuestInfo ? 0 : 1; i < Math.Min(mSankaFukaIcons.Length, UnitSlots.Length); i++)
         {

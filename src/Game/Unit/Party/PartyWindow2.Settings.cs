@@ -32,6 +32,8 @@ public partial class PartyWindow2
     public Label? ConceptCardBonusRate;
     public VIDA_Button? ChangeLeaderSkillButton;
 
+    /// <summary>Stands there while there is no quest to name.</summary>
+    public GameObject? Title;
     public GameObject? QuestInfo;
     public VIDA_Button? QuestInfoButton;
     public string QuestDetail = "";
