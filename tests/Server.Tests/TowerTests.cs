@@ -130,7 +130,7 @@ public class TowerTests : ClientTest
     [Fact]
     public void A_friends_unit_comes_along_where_the_floor_lets_it_in()
     {
-        var lent = Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0")).supports[0];
+        var lent = Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0")).supports![0];
         var friend = new SupportData();
         friend.Deserialize(lent);
         Assert.Null(Help(1));
