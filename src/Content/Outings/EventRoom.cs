@@ -66,6 +66,7 @@ internal static partial class EventRoom
         quests.Link(102, key, 100).Link(200, pins, EventPages.PinTurn);
         key.Link(201, root.Node<FlowNode_BtlComOpen>().Ignores(), 1).Link(100, pins, EventPages.PinQuests);
         chapters.Link(EventQuestList.PinTooWeak, root.Popup(TooWeakForChapter), 100);
+        chapters.Link(EventQuestList.PinBeginnerLock, root.Node<FlowNode_MessageBoxNoTitle>(static n => (n.Text, n.richTag) = ("sys.EVENT_LESSONS_FIRST", true)), 10);
         quests.Link(QuestListV2.PIN_OUT_COMBATPOWERQUEST_LOCK, root.Popup(TooWeakForQuest), 100);
         quests.Link(103, pins, EventPages.PinTurn);
         quests.Link(104, pins, EventPages.PinTurn);
@@ -116,12 +117,22 @@ internal static partial class EventRoom
         (list.RefreshOnStart, list.ScrollRect, list.ItemTemplate) = (false, view, Outing.Chooses(ChapterCard(view)));
         list.CautionText = Ui.Text(view.Transform.Find("View")!, "", TextLook.Heading, Align.MiddleCenter).Cover();
         list.Caution = list.CautionText.GameObject;
+        list.EventQuestLock = Ui.Tag(view.Transform.Find("View")!, Align.UpperLeft, 13, -13, "Lessons first", sign: Sign.Lock).Hidden().GameObject;
         return list;
     }
 
-    public static ChapterCard ChapterCard(ScrollView view)
+    /// <summary>The card of a chapter that is dark below.</summary>
+    [Tree(QuestChapterList.OWN_ENTRIES + "Deep")]
+    private static GameObject DeepCard()
     {
-        var card = Ui.Cell<ChapterCard>(view).Named("Chapter");
+        var card = ChapterCard(new GameObject("Cards", typeof(RectTransform)), Plate.Dark);
+        card.Transform.SetParent(null, keepWorld: false);
+        return Outing.Chooses(card);
+    }
+
+    public static ChapterCard ChapterCard(EngineObject list, Plate plate = Plate.Card)
+    {
+        var card = Ui.Cell<ChapterCard>(list, plate).Named("Chapter");
         var scene = Ui.Image(card, Color.FromRgb(0x2A46A4)).Named("Scene").Place(Align.UpperCenter, 0, -9, Card.X - 18, 138);
         scene.GameObject.Add<ClipArea>();
         card.Map = Ui.Picture(scene).Place(Align.MiddleCenter, 0, 0, Card.X - 18, 156);

@@ -99,6 +99,7 @@ public sealed partial class World
         "UN" => (RaidRewardType.Unit, name),
         "CC" => (RaidRewardType.ConceptCard, name),
         "AF" => (RaidRewardType.Artifact, name),
+        "ge" => (RaidRewardType.GuildEmblem, name),
         _ => (RaidRewardType.Item, "IT_" + name),
     };
 

@@ -119,6 +119,7 @@ public sealed partial class World
         var kind = row.Enum<SideKind>("kind");
         var chapter = AddChapter(row["iname"], SectionOf(kind), row["name"], row["about"]);
         (chapter.limit, chapter.banr) = (row.Int("tries"), row.Find("banner") is { } banner ? "Chapters/" + banner : "");
+        (chapter.item, chapter.beginner_lock) = (row.Find("card") ?? "", row.Int("lessons"));
         if (kind == SideKind.Key) (chapter.keyitem1, chapter.keynum1, chapter.keytime) = (SpareKey, 1, row.Int("minutes") * 60);
         if (kind is < SideKind.Encounter or > SideKind.Artifact) return;
         chapter.hurl = Sheet.Read("Pages").Rows.Select(static page => page["id"]).FirstOrDefault(id => id == "events/" + row["iname"]) ?? "";

@@ -41,9 +41,10 @@ public class GiftRecieveItem : Component, IGameParameter, ILookedAt
         if (Bound() is not { } gift) return;
         var (path, frame, name) = LookOf(gift);
         GameManager.Instance.ApplyTextureAsync(Icon, path);
+        if (gift.emblem is { } emblem) GuildManager.ShowEmblem(Icon, emblem.Image);
         if (Frame && frame is not null) Frame!.Sprite = frame;
         GameUtility.SetText(NameText, name ?? "");
-        HideNumText = gift.type != GiftTypes.Award;
+        HideNumText = gift is { type: not GiftTypes.Award, emblem: null };
         GameUtility.SetText(NumText, path is null ? "" : Written.Number(gift.num));
         if (EnableSwapIconFramePriority) SwapIconFramePriority(gift.type != GiftTypes.ConceptCard);
     }
@@ -90,7 +91,7 @@ public class GiftRecieveItem : Component, IGameParameter, ILookedAt
             case GiftTypes.KakeraCoin:
                 return Purse("it_coin_shard", "sys.PIECE_POINT");
             default:
-                return default;
+                return (null, gift.emblem is null ? null : Settings.GetItemFrame(EItemType.Award, 0), gift.emblem?.Name);
         }
 
         static (string? Path, Sprite? Frame, string? Name) Purse(string icon, string name) =>

@@ -15,6 +15,9 @@ public class GiftRecieveItemData
     /// <summary>The very rune, where it is one; no two are alike.</summary>
     public RuneData? rune;
 
+    /// <summary>The emblem, where it is one; it goes to the player's guild.</summary>
+    public GuildEmblemParam? emblem;
+
     /// <summary>The player never had one before.</summary>
     public bool isNew;
 
@@ -51,6 +54,12 @@ public class GiftRecieveItemData
         var master = GameManager.Instance.MasterParam;
         if (master.GetArtifactParam(iname, false) is { } artifact) return new(artifact.iname, GiftTypes.Artifact, artifact.rareini, num) { name = artifact.name };
         if (master.ContainsUnitID(iname) && master.GetUnitParam(iname) is { } unit) return new(unit.iname, GiftTypes.Unit, unit.rare, num) { name = unit.name };
-        return master.GetAwardParam(iname, false) is { } award ? new(award.iname, GiftTypes.Award, 1, num) { name = award.name } : null;
+        return master.GetAwardParam(iname, false) is { } award ? new(award.iname, GiftTypes.Award, 1, num) { name = award.name } : OfEmblem(iname);
     }
+
+    /// <summary>The line for an emblem, which rewards name by its picture.</summary>
+    public static GiftRecieveItemData? OfEmblem(string image) =>
+        Array.Find(GameManager.Instance.MasterParam.GetGuildEmblemes(), one => one.Image == image) is { } emblem
+            ? new(image, default, 0, 1) { name = emblem.Name, emblem = emblem }
+            : null;
 }

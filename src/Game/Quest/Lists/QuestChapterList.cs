@@ -10,6 +10,8 @@ namespace VIDA;
 [Pin(200, "Tower selected", PinTypes.Output, 200)]
 public partial class QuestChapterList : Screen
 {
+    public const string OWN_ENTRIES = "QuestChapters/";
+
     public GameObject? ItemTemplate;
     public GameObject? ItemContainer;
     public string WorldMapControllerID = "";
@@ -55,6 +57,9 @@ public partial class QuestChapterList : Screen
             if (child == parent) return true;
         return false;
     }
+
+    /// <summary>What a chapter or a tower is listed as, if it doesn't look like the others.</summary>
+    internal static GameObject? OwnEntry(string? path) => string.IsNullOrEmpty(path) ? null : AssetManager.Load<GameObject>(OWN_ENTRIES + path).OrNull();
 
     public void Refresh()
     {
@@ -142,8 +147,7 @@ public partial class QuestChapterList : Screen
 
     private GameObject Add(string? path, ListItemEvents.ListItemEvent select)
     {
-        var own = string.IsNullOrEmpty(path) ? null : AssetManager.Load<GameObject>("QuestChapters/" + path);
-        var item = Objects.Copy(own.OrNull() ?? ItemTemplate!);
+        var item = Objects.Copy(OwnEntry(path) ?? ItemTemplate!);
         item.RequireComponent<ListItemEvents>().OnSelect = select;
         item.Transform.SetParent(ItemContainer!.Transform, keepWorld: false);
         item.SetActive(true);

@@ -105,7 +105,8 @@ public partial class RewardData
         if (string.IsNullOrEmpty(gift.iname)) return;
         if (gift.CheckGiftTypeIncluded(GiftTypes.Artifact)) AddReward(master.GetArtifactParam(gift.iname), gift.num);
         else if (gift.CheckGiftTypeIncluded(GiftTypes.Award)) AddReward(master.GetAwardParam(gift.iname)?.ToItemParam(), gift.num);
-        else AddReward(master.GetItemParam(gift.iname, false), gift.num);
+        else if (master.GetItemParam(gift.iname, false) is { } item) AddReward(item, gift.num);
+        else AddReward(GiftRecieveItemData.OfEmblem(gift.iname));
     }
 
     private void Add(TrophyParam trophy, bool merge)

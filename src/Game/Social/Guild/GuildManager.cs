@@ -78,4 +78,10 @@ public partial class GuildManager : GuildScreen<GuildManager>
         if (string.IsNullOrEmpty(name)) image!.Enabled = false;
         else if (AssetManager.Load<SpriteSheet>(GuildData.EMBLEM_SHEET).OrNull() is { } sheet) (image!.Sprite, image.Enabled) = (sheet.GetSprite(name), true);
     }
+
+    /// <summary>The same in a plain picture.</summary>
+    public static void ShowEmblem(RawImage? picture, string name)
+    {
+        if (picture && AssetManager.Load<SpriteSheet>(GuildData.EMBLEM_SHEET).OrNull()?.GetSprite(name) is { } emblem) picture!.Texture = emblem.Texture;
+    }
 }

@@ -32,11 +32,12 @@ public static class TemplateRows
     public static IReadOnlyList<GameObject> Copies(this GameObject? template) => template.OrNull() is not null && Made.TryGetValue(template!, out var rows) ? rows : [];
 
     /// <summary>Adds one copy more, for lists whose rows come from several templates.</summary>
-    public static T AddCopy<T>(this T template, Action<T> fill, Transform? into = null) where T : EngineObject
+    /// <param name="look">Copied instead, for a row that looks unlike the others.</param>
+    public static T AddCopy<T>(this T template, Action<T> fill, Transform? into = null, T? look = null) where T : EngineObject
     {
         var original = ObjectOf(template);
         original.SetActive(false);
-        var row = Objects.Copy(template, into.OrNull() ?? original.Transform.Parent);
+        var row = Objects.Copy(look.OrNull() ?? template, into.OrNull() ?? original.Transform.Parent);
         var o = ObjectOf(row);
         Made.GetOrCreateValue(original).Add(o);
         fill(row);
@@ -50,11 +51,11 @@ public static class TemplateRows
         template.AddCopy(row => DataSource.Bind(ObjectOf(row), item), into);
 
     /// <summary>Adds one that can be chosen.</summary>
-    public static GameObject AddChoice<TItem>(this GameObject template, TItem item, ListItemEvents.ListItemEvent chosen) => template.AddCopy(row =>
+    public static GameObject AddChoice<TItem>(this GameObject template, TItem item, ListItemEvents.ListItemEvent chosen, GameObject? look = null) => template.AddCopy(row =>
     {
         DataSource.Bind(row, item);
         row.RequireComponent<ListItemEvents>().OnSelect = chosen;
-    });
+    }, look: look);
 
     /// <summary>Takes away all copies that a template has.</summary>
     public static void ClearCopies(this EngineObject? template)

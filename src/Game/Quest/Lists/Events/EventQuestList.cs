@@ -161,14 +161,14 @@ public partial class EventQuestList : Screen
 
     private void AddChapter(ChapterParam chapter)
     {
-        var entry = ItemTemplate!.AddChoice(chapter, OnNodeSelect);
+        var entry = ItemTemplate!.AddChoice(chapter, OnNodeSelect, QuestChapterList.OwnEntry(chapter.prefabPath));
         if (EventQuestLock && chapter.beginnerLock == 1 && IsBeginnerQuestIncomplete()) Objects.Copy(EventQuestLock!, entry.Transform).SetActive(true);
     }
 
     private void AddTowers()
     {
         foreach (var tower in OpenTowers()) DataSource.Bind(ItemTemplate!.AddChoice(tower, OnTowerSelect), Hub.FindQuest(tower.iname));
-        foreach (var quest in OpenMultiTowers().Where(static quest => quest.Chapter is not null)) ItemTemplate!.AddChoice(quest, OnMultiTowerSelect);
+        foreach (var quest in OpenMultiTowers().Where(static quest => quest.Chapter is not null)) ItemTemplate!.AddChoice(quest, OnMultiTowerSelect, QuestChapterList.OwnEntry(quest.Chapter!.prefabPath));
     }
 
     private void Turn(EventQuestTypes type, ListType page)
