@@ -76,6 +76,7 @@ public class LoginNodeTests : ClientTest
         Assert.Equal(1, Run<FlowNode_ReqBlockFeature>(0, 1, 2));
 
         Assert.Equal([BlockedFeatures.ARENA], Enum.GetValues<BlockedFeatures>().Where(GameManager.Instance.CheckBlockedFeature));
+        Assert.Equal(VIDA.Network.EErrCode.ServerNotifyAndGoToHome, OutcomeOf("btl/colo"));
     }
 
     /// <summary>Presses the button, and answers where that leads.</summary>

@@ -67,6 +67,10 @@ internal static partial class Doors
         new(60, "Options", Sign.Gear) { Window = Options.Screen },
     ];
 
+    /// <summary>Rooms that the server can close, by whatever way the player comes.</summary>
+    public static IEnumerable<HomeWindow.ClosingScene> Closing =>
+        Row.Where(static door => door.Room != "" && door.Feature is not null).Select(static door => new HomeWindow.ClosingScene { Name = door.Room, Feature = door.Feature!.Value });
+
     public static void AddTo(GameObject canvas, GameObject menu)
     {
         Door[] row = [.. Row.Where(static door => door.Hall is null).Concat(HallDoors).OrderBy(static door => door.Place)];

@@ -80,6 +80,7 @@ internal static class Rooms
     {
         window.SceneNames = [.. ByInput.Select(static room => room.Scene)];
         window.RestoreScenes = [.. ByInput.SelectMany(static (room, i) => room.Returns.Select(point => new HomeWindow.RestoreScene { Type = point, Index = i }))];
+        window.ClosingScenes = [.. Doors.Closing];
         Lead(Return, HomePin);
         foreach (var room in All) Lead(Way(room.Scene), PinOf(room.Scene));
 

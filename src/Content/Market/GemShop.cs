@@ -190,6 +190,7 @@ internal static class GemShop
         var pins = manager.Pins();
         screen.Node<FlowNode_Startup>().Link(1, pins, 3);
         screen.Node<FlowNode_GlobalEvent>(static n => n.EventName = "CHANGE_TAB").Link(1, list.Pins(), 0);
+        pins.Link(999, screen.Exit("Closed"), 1);
         pins.Link(100, screen.Node<FlowNode_WebView>(static n =>
             (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.STORE_TAB_PARCELS", "BUYCOIN_URL", true, FlowNode_WebView.URL_Mode.SiteHost)), 100);
         return (list, page.Hidden());

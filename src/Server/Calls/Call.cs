@@ -85,6 +85,9 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
         if (!holds) throw new GameError(otherwise);
     }
 
+    /// <summary>Ends the call while this feature is switched off. Clients that signed in earlier don't know that yet.</summary>
+    public void CheckOpen(BlockedFeatures feature) => Check(!options.BlockedFeatures.Contains(feature.ToString()), EErrCode.ServerNotifyAndGoToHome);
+
     /// <summary>A record that must be there.</summary>
     public static T Need<T>(T? found, EErrCode otherwise) where T : class => found ?? throw new GameError(otherwise);
 

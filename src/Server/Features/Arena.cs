@@ -18,6 +18,7 @@ internal static partial class Arena
     [Answers("btl/colo")]
     public static object Enter(Call call)
     {
+        call.CheckOpen(BlockedFeatures.ARENA);
         var (offer, notes) = (Offer(call), call.Player.Arena.Now);
         return new Json_ArenaPlayers
         {

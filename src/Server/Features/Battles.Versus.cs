@@ -59,7 +59,11 @@ internal static partial class Battles
     public static object MakeFreeRoom(Call call) => MakeMatchRoom(call, Free);
 
     [Answers("vs/friendmatch/make")]
-    public static object MakeFriendRoom(Call call) => MakeMatchRoom(call, Friendly);
+    public static object MakeFriendRoom(Call call)
+    {
+        call.CheckOpen(call.Has("is_draft") && call.Number("is_draft") == 1 ? BlockedFeatures.DRAFT_MATCH : BlockedFeatures.VS_FRIEND);
+        return MakeMatchRoom(call, Friendly);
+    }
 
     [Answers("vs/towermatch/make")]
     public static object MakeTowerRoom(Call call) => MakeMatchRoom(call, Tower);
@@ -76,6 +80,7 @@ internal static partial class Battles
         {
             var room = call.Rooms.Find(call.Number("roomid"));
             Call.Check(room is { Kind: PhotonRoomData.RoomType.Versus, IsPublic: false, HasStarted: false, Members.Count: 1 } && !Coop.IsBarred(call, room), EErrCode.VS_NoRoom);
+            call.CheckOpen(room.Data?.isDraft == true ? BlockedFeatures.DRAFT_MATCH : BlockedFeatures.VS_FRIEND);
             room.Admitted.Add(call.Who.Player);
             return Coop.Address<ReqMPRoomJoin.Response>(room);
         }

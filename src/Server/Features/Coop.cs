@@ -37,6 +37,7 @@ internal static partial class Coop
     [Answers("btl/room/make"), Answers("btl/room/areaquest/make")]
     public static object Make(Call call)
     {
+        call.CheckOpen(BlockedFeatures.MULTIPLAY);
         var quest = Tables.World.Find<JSON_QuestParam>(call.Text("iname"));
         Call.Check(quest is { type: (int)QuestTypes.Multi or (int)QuestTypes.MultiGps }, EErrCode.RoomFailedMakeRoom);
         var player = call.Player.Data.Now;
@@ -57,6 +58,7 @@ internal static partial class Coop
     [Answers("btl/room/join")]
     public static object Join(Call call)
     {
+        call.CheckOpen(BlockedFeatures.MULTIPLAY);
         Runes.CheckRoom(call);
         lock (call.Rooms.Gate)
         {

@@ -40,6 +40,7 @@ internal static class Drafts
             var room = call.Rooms.Find(call.Text("token"));
             Call.Check(room is { Kind: PhotonRoomData.RoomType.Versus, Data.isDraft: true }, EErrCode.VS_NoRoom);
             if (room.MemberOf(call.Who.Player) is null) return Show(room);
+            if (room.Deal is null) call.CheckOpen(BlockedFeatures.DRAFT_MATCH);
             int deck = InSeason(call, room.Deck ?? room.Data.draftDeckId);
             var deal = room.Deal ??= new(deck, DealFrom(deck), room.Members[RandomNumberGenerator.GetInt32(room.Members.Count)].Player);
             call.Player.Draft.Clear();

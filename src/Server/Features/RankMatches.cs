@@ -33,6 +33,7 @@ internal static partial class RankMatches
     [Answers("vs/rankmatch/start")]
     public static object Enter(Call call)
     {
+        call.CheckOpen(BlockedFeatures.RANK_MATCH);
         var (season, notes) = (Season(call), Notes(call));
         Battles.ShunBlocked(call);
         return new ReqRankMatchStart.Response
@@ -46,6 +47,7 @@ internal static partial class RankMatches
     [Answers("vs/rankmatch/make")]
     public static object MakeRoom(Call call)
     {
+        call.CheckOpen(BlockedFeatures.RANK_MATCH);
         string ground = Call.Need(Opening(call, Season(call))?.iname, EErrCode.VS_RankOutOfPeriod);
         lock (call.Rooms.Gate)
         {

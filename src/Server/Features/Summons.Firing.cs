@@ -15,6 +15,7 @@ internal static partial class Summons
         var offer = Named(call, order.gachaid);
         var pending = call.Player.Kiln.Now.Pending;
         if (pending?.Summon == offer.Name) return order.is_decision == 1 ? Keep(call, offer, pending) : DrawAgain(call, offer, pending);
+        if (!offer.Row.opening) call.CheckOpen(BlockedFeatures.SUMMON);
         Call.Check(order.is_decision == 0 && (pending is null || offer.Row.redraws == 0), EErrCode.GachaLimitCntOver);
         Call.Check(!offer.Row.opening || (call.Player.Own.Now.Tutorial & Login.OpeningIsOver) == 0, EErrCode.GachaLimitCntOver);
         Call.Check(!offer.IsUsedUp, offer.Cost.coin_p >= 0 ? EErrCode.GachaPaidLimitOver : EErrCode.GachaLimitCntOver);

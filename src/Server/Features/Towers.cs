@@ -80,6 +80,7 @@ internal static partial class Towers
     [Answers("tower/btl/req")]
     public static object Start(Call call)
     {
+        call.CheckOpen(BlockedFeatures.TOWER);
         var climb = ClimbOf(call, call.Text("qid"));
         var floor = Current(climb);
         Call.Check(floor.iname == call.Text("fid"), EErrCode.NotExist_floor);

@@ -37,6 +37,11 @@ public partial class HomeWindow
             if (Objects.Find("EventQuest")) GlobalEvent.Invoke("UPDATE_EVENT_LIST", this);
             return;
         }
+        if (IsClosed(name))
+        {
+            UIUtility.SystemMessage(LocalizedText.Get("sys.BLOCKED_ROOM"), null);
+            return;
+        }
         mNetworkIndicator.OrNull()?.ShowLoadingScreen(name);
         if (!game.PrepareSceneChange())
         {
@@ -50,8 +55,11 @@ public partial class HomeWindow
             return;
         }
         (mDesirdSceneSet, mDesiredSceneName, mDesiredSceneIsHome, mIgnorePopups) = (true, name, home, !home);
+        BuyCoinManager.Instance.OrNull()?.CloseMe();
         GlobalVars.SetDropTableGeneratedTime();
     }
+
+    private bool IsClosed(string scene) => Array.Exists(ClosingScenes, closing => closing.Name == scene && GameManager.Instance.CheckBlockedFeature(closing.Feature));
 
     private static void ReportAchievements()
     {
@@ -66,6 +74,7 @@ public partial class HomeWindow
         GlobalVars.IsTutorialEnd = true;
         if (mRestorePoint != RestorePoints.Home && !IsNotHomeBGM()) PlayHomeMusic();
         int entry = Array.FindIndex(RestoreScenes, scene => scene.Type == mRestorePoint);
+        if (entry >= 0 && IsClosed(SceneNames[RestoreScenes[entry].Index])) entry = -1; // closed during the battle
         Activated(mRestorePoint == RestorePoints.Home || entry < 0 ? PIN_HOME : PIN_SCENE + RestoreScenes[entry].Index);
     }
 

@@ -103,6 +103,9 @@ public partial class HomeWindow : Screen
     public string LoginBonusPath = "";
     public string LoginInfoPath = "";
     public RestoreScene[]? RestoreScenes;
+
+    /// <summary>Scenes that can't be reached while the server has a feature switched off.</summary>
+    public ClosingScene[] ClosingScenes = [];
     public bool DebugLoginBonus;
 
     [NonSerialized] public bool mDesirdSceneSet;
@@ -196,6 +199,14 @@ public partial class HomeWindow : Screen
     {
         if (mInstance == this) mInstance = null;
         AnalyticsManager.RemovePlacementFlow(SetPendingGlobalEvent);
+    }
+
+    /// <summary>A room that goes with a feature of the server.</summary>
+    [Serializable]
+    public struct ClosingScene
+    {
+        public string Name;
+        public BlockedFeatures Feature;
     }
 
     /// <summary>Which room a player comes back to.</summary>

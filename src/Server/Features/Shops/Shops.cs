@@ -18,7 +18,11 @@ internal static class Shops
     public static object Look(Call call) => Enter(call, call.Text("iname"), ShopKind.Fixed).Show();
 
     [Answers("shop/buy")]
-    public static object Buy(Call call) => Enter(call, call.Text("iname"), ShopKind.Fixed).Buy();
+    public static object Buy(Call call)
+    {
+        call.CheckOpen(BlockedFeatures.SHOP);
+        return Enter(call, call.Text("iname"), ShopKind.Fixed).Buy();
+    }
 
     [Answers("shop/update")]
     public static object Restock(Call call) => Enter(call, call.Text("iname"), ShopKind.Fixed, ShopKind.Limited, ShopKind.Port, ShopKind.Event).Restock();
