@@ -26,6 +26,7 @@ internal static class Title
         (code.Color, code.Outline) = (Color.White, new Outline(Skin.Ink, 2));
 
         SignIn(canvas);
+        canvas.Node<FlowNode_Startup>().Link(1, canvas.Node<FlowNode_MilestoneTrigger>(static n => n.Milestone = FlowNode_MilestoneTrigger.MilestoneType.title), 10);
         var question = canvas.Node<FlowNode_YesNoDialog>(static n =>
             (n.Title, n.Text, n.yesText, n.noText) = ("sys.LEAVE_TITLE", "sys.LEAVE_TEXT", "Leave", "Stay"));
         canvas.Event("TITLE_LEAVE").Link(1, question, 10);
