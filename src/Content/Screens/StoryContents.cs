@@ -21,7 +21,8 @@ internal static class StoryContents
         (window.ItemTemplate, window.ItemContainer) = (row.Hidden().GameObject, list.Content!.GameObject);
         (window.Descending, window.RefreshOnStart, window.WorldMapControllerID) = (false, false, Home.World.Map);
 
-        window.Node<FlowNode_Startup>().Link(1, pins, 3);
+        // The sections first: they tell the chapter where the player is, which the list of chapters forgets while it is open.
+        window.Node<FlowNode_Startup>().Link(1, parts, 0).Link(101, pins, 3);
         parts.Link(100, pins, 3);
         pins.Link(100, window.Exit("Chosen"), 1);
         return window.GameObject;
@@ -37,7 +38,8 @@ internal static class StoryContents
         banner.SectionText = tab.InChildren<Label>()!.Shows(ParameterTypes.QUESTLIST_SECTIONNAME);
         banner.ChapterText = Ui.Text(tab, "", TextLook.Small).Hidden();
         tab.Click(tab.GameObject.Add<ListItemEvents>().Select);
-        (sections.ItemTemplate, sections.ItemContainer, sections.WorldMapControllerID) = (tab.Hidden().GameObject, line.GameObject, Home.World.Map);
+        (sections.ItemTemplate, sections.ItemContainer) = (tab.Hidden().GameObject, line.GameObject);
+        (sections.RefreshOnStart, sections.WorldMapControllerID) = (false, Home.World.Map);
         return window.Node<FlowNode_GameObject>(n => n.Target = sections);
     }
 }
