@@ -1,3 +1,5 @@
+using JSONParser = Jx.JSONParser;
+
 namespace VIDA.Tests;
 
 public sealed class LocalizedTextTests : GameTest
@@ -103,6 +105,18 @@ public sealed class LocalizedTextTests : GameTest
         GlobalVars.SelectedProductIname = "PURSE";
         Assert.Equal("Buy A purse? <selecter_desc>", LocalizedText.ReplaceTag("Buy <selected_product>? <selecter_desc>"));
         GlobalVars.SelectedProductIname = null;
+    }
+
+    [Fact]
+    public void A_lasting_sale_takes_its_name_from_its_own_table()
+    {
+        const string Row = """{"pk":1,"fields":{"product_id":"GEMS","name":"raw","description":"as sent","condition_type":1,"condition_value":" 3 "}}""";
+        Write("french/LocalizedProductSaleParam", "VIDA_ProductSaleParam_GEMS_NAME\tGems, and some more\n");
+        var sale = new ProductSaleParam();
+        Assert.True(sale.Deserialize("french", JSONParser.parseJSONObject<JSON_ProductSaleParam>(Row)));
+        Assert.Equal(("Gems, and some more", "as sent", new(ProductSaleParam.Constrict.Type.TimesAMonth, " 3 "), 3),
+            (sale.Name, sale.Description, sale.Condition, sale.Condition.valueInt));
+        Assert.False(sale.Deserialize("french", null));
     }
 
     private static IEnumerable<string> Loaded => LocalizedText.Tables.Select(t => t.TableID);
