@@ -6,7 +6,7 @@ namespace Art.Motion;
 internal static class SkillTable
 {
     private static readonly string[] Columns = ["ID", "CHANT", "SKILL", "END", "ENDLENGTH", "TYPE", "TURNTYPE", "MAPCAMTYPE"];
-    private static readonly string[] Kinds = ["slash", "stab", "blow", "shot", "magic", "heal", "help", "hinder", "cure",
+    private static readonly string[] Kinds = ["slash", "stab", "behind", "blow", "shot", "magic", "heal", "help", "hinder", "cure",
         "counter", "guard", "cover", "shield", "mirror", "lay", "build", "throw", "swap", "share"];
 
     [Makes("SkillSeq", "Figures")]
@@ -23,17 +23,18 @@ internal static class SkillTable
 
     private static string[] Row(string id, string kind, string motion)
     {
-        bool strikes = kind is "slash" or "stab" or "blow" or "counter" && motion is not ("bow" or "shoot");
+        bool strikes = kind is "slash" or "stab" or "behind" or "blow" or "counter" && motion is not ("bow" or "shoot");
         string turn = kind is "guard" or "heal" or "help" or "cure" or "cover" or "shield" or "mirror" ? "None" : "Target";
         string chant = kind is "magic" or "heal" or "help" or "hinder" or "cure" ? "chant0" : "";
         return [id, chant, motion is "cast" or "guard" ? motion + "0" : $"atk_{motion}0", "", "0.4", strikes ? "Melee"
-            : "Ranged", turn, "None"];
+            : "Ranged", turn, kind == "behind" ? "FirstTargetCenter" : "None"];
     }
 
     private static string Bare(string kind) => kind switch
     {
         "slash" or "counter" => "slash",
         "stab" => "stab",
+        "behind" => "behind",
         "blow" => "punch",
         "shot" => "throw",
         "guard" => "guard",
@@ -45,7 +46,7 @@ internal static class SkillTable
 
     private static string With(string tool, string kind) => (tool, kind) switch
     {
-        (_, "guard" or "cover" or "lay" or "build" or "throw") => Bare(kind),
+        (_, "behind" or "guard" or "cover" or "lay" or "build" or "throw") => Bare(kind),
         ("bow", "shot" or "counter") => "bow",
         ("crossbow", "shot" or "counter") => "shoot",
         ("wand" or "lantern", _) => "wand",

@@ -209,7 +209,11 @@ public sealed partial class World
             if (effect == "self") falling = own;
             else if (effect == "cure") skill.t_cond = Cure();
             else if (effect == "leap") skill.ct_type = (int)ECastTypes.Jump;
-            else if (effect == "behind") (skill.tl_type, skill.tsk_pos) = ((int)eTeleportType.BeforeSkill, (int)eTeleportSkillPos.Back);
+            else if (effect == "behind")
+            {
+                (skill.tl_type, skill.tsk_pos) = ((int)eTeleportType.BeforeSkill, (int)eTeleportSkillPos.Back);
+                skill.motnm = skill.motnm.Replace("stab", "behind");
+            }
             else if (effect == "arc") (skill.line, skill.hbonus) = ((int)ELineType.Curved, 1);
             else if (effect == "twice") (skill.combo_num, skill.combo_rate) = (2, 40);
             else if (effect == "startle") skill.ctbreak = 1;

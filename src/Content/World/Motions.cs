@@ -6,6 +6,8 @@ internal static class Motions
     // Somebody calls out just before the first blow.
     private const float Breath = 0.2f;
     private const float Landing = 0.34f;
+    private const float Reappears = 0.12f;
+    private const string Stab = "_atk_stab0";
 
     [Data("CHM")]
     public static IEnumerable<(string Name, DataAsset Asset)> All()
@@ -23,16 +25,23 @@ internal static class Motions
             string name = At("CLIP");
             float[] hits = [.. At("HITS").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Faces.Number)];
             float? shot = At("SHOT") is { Length: > 0 } time ? Faces.Number(time) : null;
-            yield return (name, new AnimDef
+            yield return (name, Clip([]));
+            // A stab from behind: gone while the arm is drawn back, and there before the blade is.
+            if (name.EndsWith(Stab, StringComparison.Ordinal)) yield return (name[..^Stab.Length] + "_atk_behind0", Clip(Elsewhere(hits[0])));
+
+            AnimDef Clip(IEnumerable<AnimEvent> more) => new()
             {
                 animation = Ref.To<AnimationClip>("CHM/" + name),
                 UseRootMotion = false,
                 rootBoneName = "Bip001",
-                events = [.. Events(name, hits, shot)],
+                events = [.. Events(name, hits, shot), .. more],
                 CustomCurves = Faces.Of(At("FACES")),
-            });
+            };
         }
     }
+
+    private static AnimEvent[] Elsewhere(float hit) =>
+        [new ToggleTeleport { End = hit - Reappears }, new ToggleUnitDisp { End = hit - Reappears }];
 
     private static AnimDef Pet(string clip) => new() { animation = Ref.To<AnimationClip>("CHM/" + clip), UseRootMotion = false, rootBoneName = "Bip001" };
 
