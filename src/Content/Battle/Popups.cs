@@ -21,6 +21,7 @@ internal static partial class Popups
         assets.ConditionChangeEffect = Ref.To<GameObject>(Folder + "ConditionChange");
         assets.SkillNamePlate = Ref.To<SkillNamePlate>(Folder + "SkillName");
         assets.InspirationTelopPlate = Ref.To<SkillNamePlate>(Folder + "Inspiration");
+        (assets.InspirationEffect, assets.GridBlocked) = (Ref.To<GameObject>(Folder + "Idea"), Ref.To<GameObject>(Folder + "Blocked"));
         AddTreasures(assets);
         AddEffects(assets);
 
@@ -71,6 +72,27 @@ internal static partial class Popups
         var sign = Above("ConditionChange", 90).GameObject.Add<CondEffectText>();
         sign.Text = Letters<RichBitmapText>(sign, 26);
         return Rises(sign, 46);
+    }
+
+    /// <summary>A spark over whoever has an idea.</summary>
+    [Tree(Folder + "Idea")]
+    private static GameObject Idea()
+    {
+        var idea = Above("Idea", 104);
+        Ui.Image(idea, Skin.Of(Sign.Spark)).Place(Align.MiddleCenter, 0, 0, 64, 64).Color = Skin.Yolk;
+        return Rises(idea, 30);
+    }
+
+    /// <summary>Lies over a figure, or a cell, where nobody may stop.</summary>
+    [Tree(Folder + "Blocked")]
+    private static GameObject Blocked()
+    {
+        var mark = Ui.MakeRect("Blocked").Place(Align.MiddleCenter, 0, 0, 54, 54);
+        mark.GameObject.Add<CanvasGroup>().BlocksRaycasts = false;
+        var disc = Ui.Image(mark, Skin.Piece("small_yolk")).Named("Frame").Cover();
+        (disc.Kind, disc.Color) = (ImageKind.Sliced, Ember);
+        Ui.Image(disc, Skin.Of(Sign.X)).Place(Align.MiddleCenter, 0, 0, 30, 30).Color = Color.White;
+        return mark.Plays(Motions.ByFlag("visible", true)).GameObject;
     }
 
     private static DamagePopup Number(string name, string kind, float swell)

@@ -20,6 +20,7 @@ internal static class Assets
         Hud.AddTo(assets);
         Popups.AddTo(assets);
         Fields.AddTo(assets);
+        assets.BattleScene = Stages.Usual;
         return assets;
     }
 }

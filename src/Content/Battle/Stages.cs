@@ -11,6 +11,9 @@ internal static class Stages
     /// <summary>How the camera stands to the user.</summary>
     public static Transform Camera => Ref.To<Transform>(Eye);
 
+    /// <summary>For skills that name no stage of their own.</summary>
+    public static BattleSceneSettings Usual => Ref.To<BattleSceneSettings>("SkillBG/meadow");
+
     [Tree("SkillBG")]
     private static IEnumerable<(string Name, GameObject Tree)> All()
     {

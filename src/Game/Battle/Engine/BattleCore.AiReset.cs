@@ -57,7 +57,7 @@ public sealed partial class BattleCore
     {
         var log = Log<LogFailCondition>();
         (log.self, log.condition) = (unit, condition);
-        Scene?.FindUnitController(unit)?.LockUpdateBadStatus(condition, false);
+        Audience.Caught?.Invoke(unit, condition);
     }
 
     internal void LogWeatherChange(WeatherData weather, SkillData? skill)

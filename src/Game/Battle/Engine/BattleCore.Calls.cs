@@ -22,8 +22,8 @@ public sealed partial class BattleCore
     /// <summary>Takes down every command from now on. It is dropped when something happens that can't be played again.</summary>
     public BattleRecording? Recording { get; set; }
 
-    /// <summary>The scene that shows this battle, if one does.</summary>
-    internal SceneBattle? Scene => SceneBattle.Instance.OrNull() is { } scene && scene.Battle == this ? scene : null;
+    /// <summary>Whoever shows this battle. It hears what the log doesn't tell; no rule depends on it.</summary>
+    internal BattleAudience Audience { get; set; } = new();
 
     /// <summary>Lets the caller change the battle by hand until the answer is disposed of, as a story or a saved battle has to.</summary>
     public Call Change()

@@ -113,7 +113,7 @@ public sealed partial class BattleCore
 
         var record = Log<LogFailCondition>();
         (record.self, record.source, record.condition) = (target, user, condition);
-        Scene?.FindUnitController(target)?.LockUpdateBadStatus(condition, false);
+        Audience.Caught?.Invoke(target, condition);
         var attachment = CreateCondAttachment(user, target, skill, skilltarget, param, type, cond, condition, chk_target, chk_timing, turn,
             is_passive, is_curse, damage, jewels, heals);
         if (attachment is null) return;

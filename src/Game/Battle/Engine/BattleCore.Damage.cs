@@ -49,7 +49,7 @@ public sealed partial class BattleCore
             }
             dropped = CalcGainedGems(self, target, skill, hp, blow.Critical, blow.WeakPoint);
             if (target.IsPartyMember && !self.IsPartyMember) mIsDamageTakenCurrentSkill = true;
-            if (mQuestParam is { type: QuestTypes.RankMatch }) Scene?.SendBattleDamage((uint)self.UnitData.UniqueID, hp);
+            if (mQuestParam is { type: QuestTypes.RankMatch }) Audience.Struck?.Invoke(self, hp);
             GimmickEventDamageCount(self, target);
             GimmickEventHpLower(target);
         }

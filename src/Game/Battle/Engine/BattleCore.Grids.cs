@@ -16,19 +16,14 @@ public sealed partial class BattleCore
         return null;
     }
 
-    /// <summary>As <see cref="FindUnitAtGrid(Grid)"/>, but the acting unit counts where the player sees it.</summary>
+    /// <summary>As <see cref="FindUnitAtGrid(Grid)"/>, but the acting unit counts where the player tries it out.</summary>
     public Unit? DirectFindUnitAtGrid(Grid? grid)
     {
         if (grid is null) return null;
         var current = CurrentUnit;
-        var scene = Scene;
-        return mUnits.Find(unit =>
-        {
-            if (unit.IsGimmick) return false;
-            if (unit != current || scene is null || scene.FindUnitController(unit) is not { } controller) return unit.CheckCollision(grid);
-            var seen = scene.CalcCoord(controller.CenterPosition);
-            return unit.CheckCollisionDirect(seen.x, seen.y, grid.x, grid.y);
-        });
+        return mUnits.Find(unit => !unit.IsGimmick && (unit == current && TriedCell is { } tried
+            ? unit.CheckCollisionDirect(tried.x, tried.y, grid.x, grid.y)
+            : unit.CheckCollision(grid)));
     }
 
     public static bool IsTargetUnitForGridMap(Unit? unit, GridMap<bool>? map)

@@ -103,11 +103,16 @@ public sealed partial class BattleCore
         CurrentUnit!.Direction = direction;
     }
 
+    /// <summary>The cell that the player tries out for the acting unit, while its values are worked out there.</summary>
+    internal IntVector2? TriedCell { get; private set; }
+
     /// <summary>Gives the acting unit what it would get from a cell and its neighbours, while the player tries out a move.</summary>
     public void TryCell(int x, int y, bool is_direct = true)
     {
         using var call = Enter(new(BattleStep.TryCell, x, y, Sure: is_direct));
+        TriedCell = new(x, y);
         CurrentUnit!.RefreshMomentBuff(mUnits, is_direct, x, y);
+        TriedCell = null;
     }
 
     public bool CommandWait(EUnitDirection dir)

@@ -33,7 +33,7 @@ public sealed partial class BattleCore
     {
         mClockTime++;
         mClockTimeTotal++;
-        if (TrickData.CheckClock(mClockTimeTotal)) TrickData.UpdateMarker();
+        if (TrickData.CheckClock(mClockTimeTotal)) Audience.TrapsChanged?.Invoke();
         foreach (var unit in mUnits)
         {
             unit.UpdateClockTime();
@@ -102,7 +102,7 @@ public sealed partial class BattleCore
             {
                 UpdateGimmickEventStart();
                 UpdateGimmickEventTrick();
-                TrickData.UpdateMarker();
+                Audience.TrapsChanged?.Invoke();
             }
         }
         if (judge && EndIfDecided()) return;

@@ -131,7 +131,7 @@ public sealed partial class BattleCore
         }
         to_unit.SetUnitFlag(EUnitFlag.TriggeredAutoSkills, true);
         to_unit.DtuSkillUseCountCopyTo(from_unit);
-        if (IsMultiPlay) Scene?.ChangeMultiPlayerUnit(from_unit, to_unit);
+        if (IsMultiPlay) Audience.TookForm?.Invoke(from_unit, to_unit);
     }
 
     /// <summary>Counts down a form's time. True when it ended, and another unit stands there now.</summary>
@@ -143,9 +143,7 @@ public sealed partial class BattleCore
         if (next is null) return false;
         var log = Log<LogCancelTransform>();
         (log.self, log.next_unit, log.dtu) = (unit, next, unit.DtuParam!);
-        if (Scene is not { } scene) return true;
-        if (scene.FindUnitController(unit) is { } shown) shown.mIsProhibitedUpdateBadStatus = true;
-        scene.IsNoCountUpUnitStartCount = true;
+        Audience.FormEnded?.Invoke(unit);
         return true;
     }
 

@@ -85,7 +85,7 @@ public partial class WeatherData
             }
             if (iname is not null) changed = ChangeWeather(iname, units, now_clock, rand) is not null;
         }
-        if (mCurrentWeatherData is null) Battle?.Scene?.ForceStopWeatherEffect(true);
+        if (mCurrentWeatherData is null) Battle?.Audience.WeatherCleared?.Invoke();
         return changed;
     }
 

@@ -7,7 +7,6 @@ public partial class TrickData
 
     public static void UpdateMarker()
     {
-        if (Battle?.Scene is null) return;
         DropMarkers(trick => mTrickDataLists.Contains(trick));
         AddMarker();
     }

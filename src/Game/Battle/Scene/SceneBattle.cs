@@ -44,7 +44,17 @@ public partial class SceneBattle : Scene
     /// <summary>Lets one turn go uncounted.</summary>
     [NonSerialized] public bool IsNoCountUpUnitStartCount;
 
-    public BattleCore? Battle { get => mBattle; internal set => mBattle = value; }
+    public BattleCore? Battle
+    {
+        get => mBattle;
+        internal set
+        {
+            if (mBattle is not null) mBattle.Audience = new();
+            mBattle = value;
+            if (value is not null) value.Audience = Attend();
+        }
+    }
+
     public QuestParam? CurrentQuest => mCurrentQuest;
     public bool QuestStart { get => mQuestStart; set => mQuestStart = value; }
     public int UnitStartCount => mUnitStartCount;
@@ -82,13 +92,28 @@ public partial class SceneBattle : Scene
         LocalizedText.LoadTable(QUEST_TEXTTABLE);
         FadeController.Instance.ResetSceneFade(0);
         InitCamera();
-        mBattle = new BattleCore();
+        Battle = new BattleCore();
         mState = new StateMachine<SceneBattle>(this);
         SimpleEvent.Clear();
         SimpleEvent.Add(TreasureEvent.GROUP, new TreasureEvent());
         if (!mStartQuestCalled) GotoState<State_ReqBtlComReq>();
         mStartCalled = true;
     }
+
+    private BattleAudience Attend() => new()
+    {
+        SeenAt = unit => FindUnitController(unit).OrNull() is { } figure ? CalcCoord(figure.CenterPosition) : null,
+        Caught = (unit, condition) => FindUnitController(unit)?.LockUpdateBadStatus(condition, false),
+        TookForm = ChangeMultiPlayerUnit,
+        FormEnded = unit =>
+        {
+            if (FindUnitController(unit) is { } figure) figure.mIsProhibitedUpdateBadStatus = true;
+            IsNoCountUpUnitStartCount = true;
+        },
+        Struck = (unit, hp) => SendBattleDamage((uint)unit.UnitData.UniqueID, hp),
+        TrapsChanged = TrickData.UpdateMarker,
+        WeatherCleared = () => ForceStopWeatherEffect(true),
+    };
 
     protected override void OnEnable()
     {
@@ -121,7 +146,7 @@ public partial class SceneBattle : Scene
         DestroyUI(false);
         foreach (var unit in mBattle?.AllUnits ?? []) unit.UnloadBattleVoice();
         mBattle?.Release();
-        mBattle = null;
+        Battle = null;
         if (FadeController.InstanceExists) FadeController.Instance.ReleaseFadeUnits();
     }
 }

@@ -96,10 +96,7 @@ public partial class Unit
     {
         if (target is null || target.IsDead || BattleCore.Current is not { CurrentMap: { } map } battle) return 0;
         bool thinking = battle.IsBattleFlag(BattleCore.EBattleFlag.ComputeAI);
-        int cx = target.x, cy = target.y;
-        // While the player moves a unit about, it counts where it is seen.
-        if (!thinking && target == battle.CurrentUnit && battle.Scene is { } scene && scene.FindUnitController(target) is { } controller)
-            (cx, cy) = scene.CalcCoord(controller.CenterPosition) is var cell ? (cell.x, cell.y) : default;
+        var (cx, cy) = target == battle.CurrentUnit && battle.TriedCell is { } tried ? (tried.x, tried.y) : (target.x, target.y);
         int count = 0;
         for (int i = 0; i < DIRECTION_MAX; i++)
         {

@@ -125,7 +125,7 @@ public partial class Unit
         bool beaten = UnitType == EUnitType.Unit ? IsDead : IsDisableGimmick() && mEventTrigger is { EventType: EEventType.Treasure };
         if (!beaten || IsUnitFlag(EUnitFlag.UnitWithdraw) && !mIsWithdrawDrop) return false;
         if (!waitDirection) return true;
-        bool shown = UnitType == EUnitType.Unit && BattleCore.Current?.Scene?.FindUnitController(this) is not null;
+        bool shown = UnitType == EUnitType.Unit && BattleCore.Current?.Audience.SeenAt?.Invoke(this) is not null;
         return !shown && !mDropDirection;
     }
 

@@ -123,7 +123,7 @@ public partial class Unit
     {
         if (IsDead || !IsEntry || IsUnitFlag(EUnitFlag.FirstAction)) return;
         if (IsPartyMember && !IsUnitFlag(EUnitFlag.DisableFirstVoice) &&
-            BattleCore.Current is { Scene: not null } battle && (!battle.IsMultiPlay || battle.MultiFinishLoad))
+            BattleCore.Current is { } battle && (!battle.IsMultiPlay || battle.MultiFinishLoad))
             PlayBattleVoice("battle_0030");
         SetUnitFlag(EUnitFlag.FirstAction, true);
     }

@@ -149,11 +149,9 @@ public partial class Unit
 
     public Unit? GetUnitUseCollaboSkill(SkillData skill, bool is_use_tuc = false)
     {
-        if (!is_use_tuc || BattleCore.Current?.Scene is not { } scene) return GetUnitUseCollaboSkill(skill, x, y);
-        // While the player tries out a move, the place where the unit is seen counts.
-        if (IsUnitFlag(EUnitFlag.Moved) || scene.FindUnitController(this) is not { } controller) return GetUnitUseCollaboSkill(skill, x, y);
-        var cell = scene.CalcCoord(controller.CenterPosition);
-        return GetUnitUseCollaboSkill(skill, cell.x, cell.y);
+        // The menu asks for the place where the unit is seen while the player tries out a move.
+        var seen = is_use_tuc && !IsUnitFlag(EUnitFlag.Moved) ? BattleCore.Current?.Audience.SeenAt?.Invoke(this) : null;
+        return GetUnitUseCollaboSkill(skill, seen?.x ?? x, seen?.y ?? y);
     }
 
     public bool IsUseSkillCollabo(SkillData skill, bool is_use_tuc = false) =>
