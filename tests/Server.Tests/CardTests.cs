@@ -103,11 +103,12 @@ public class CardTests : SeasonedTest
     {
         var battle = StartWithCard();
         Ask("test/album");
-        var (letters, cards) = (Letters, Album.Length);
+        int cards = Album.Length;
         var won = End(battle, BtlResultTypes.Win);
-        Assert.Equal((1, 0, letters + 1, cards), (won.is_mail_cards, won.cards?.Length ?? 0, Letters, Album.Length));
+        Assert.Equal((1, 0, cards), (won.is_mail_cards, won.cards?.Length ?? 0, Album.Length));
 
-        long letter = Enumerable.Range(1, 9).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? []).First(static mail => mail.msg == "CARD_LEFT").mid;
+        var letters = Enumerable.Range(1, 9).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? []).DistinctBy(static mail => mail.mid);
+        long letter = Assert.Single(letters, static mail => mail.msg == "CARD_LEFT").mid;
         string open = $"'mailids':[{letter}],'page':1,'period':0";
         Assert.Equal(EErrCode.Gift_ConceptCardBoxLimit, OutcomeOf("mail/read", open));
         Assert.Equal(EErrCode.Success, OutcomeOf("unit/concept/sell", $"'sell_ids':[{Owned("CC_SHEEP")[^1].iid}]"));

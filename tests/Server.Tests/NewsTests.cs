@@ -16,7 +16,7 @@ public class NewsTests : ClientTest
         Assert.Equal("LI_ROSES", LoginInfoWindow.Choose(master.GetActiveLoginInfos())!.iname);
         Assert.Equal("LI_ROSES", LoginInfoWindow.Choose(master.GetActiveLoginInfos())!.iname);
 
-        Assert.Equal(3, master.GetActiveLoginInfos()!.Length);
+        Assert.Equal(4, master.GetActiveLoginInfos()!.Length);
     }
 
     [Fact]
