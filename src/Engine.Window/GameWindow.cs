@@ -118,7 +118,7 @@ public sealed class GameWindow : IDisposable
     {
         long began = Stopwatch.GetTimestamp();
         var size = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        mustDraw = picture is not null || size != drawnSize || sinceDrawn.Elapsed > LongestRest;
+        mustDraw = picture is not null || size != drawnSize || sinceDrawn.Elapsed > LongestRest || card.HasDrawn; // what was drawn last may be gone now
         isPainted = rests = false;
         card.BeginFrame();
         PictureArea.Fit();

@@ -132,7 +132,7 @@ internal static class RankedHall
         Lead(seek, [PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], make, 1);
         Lobby(make, Done).Link(10, create, FlowNode_MP_JoinRankMatch.PIN_IN_CREATE_RANK_MATCH);
         Lead(make, [201, 301, 302, 304, 305], failed, 10);
-        make.Link(303, root.Message("sys.RANKED_BETWEEN"), 10);
+        make.Link(303, root.Message("sys.RANKED_BETWEEN"), 10).Link(1, leave, 1);
         create.Link(PIN_OUT_FAILURE_IN_LOBBY, failed, 10);
         foreach (var node in new[] { seek, create })
         {

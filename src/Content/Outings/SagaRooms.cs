@@ -254,7 +254,7 @@ internal static partial class SagaRooms
         Ui.Header(window, "Tell others", exit: "Closed");
         window.Picture = Ui.Picture(Ui.Line(window, align: Align.MiddleCenter)).Size(260, 292);
         window.Words = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
-        var (foot, share) = (Ui.Footer(window), window.Node<FlowNode_ShareScreenshot>());
+        var (foot, share) = (Ui.Footer(window), window.Node<FlowNode_ShareScreenshot>(n => n.Words = window.Words));
         Ui.Button(foot, "Copy the words").Heard(window, "SAGASHARE_WORDS").Link(1, share, 1);
         Ui.Button(foot, "With a picture", ButtonKind.Yolk).Heard(window, "SAGASHARE_PICTURE").Link(1, share, 0);
         share.Link(10, window.Message("sys.EVENT_BOSS_TOLD"), 10);

@@ -57,7 +57,15 @@ public static class Png
             if (rest.Slice(4, 4).SequenceEqual("IEND"u8)) break;
             rest = rest[(length + 12)..];
         }
-        return (BinaryPrimitives.ReadInt32BigEndian(head), BinaryPrimitives.ReadInt32BigEndian(head[4..]));
+        var (width, height) = (BinaryPrimitives.ReadInt32BigEndian(head), BinaryPrimitives.ReadInt32BigEndian(head[4..]));
+        CheckKind(width, height, head);
+        return (width, height);
+    }
+
+    private static void CheckKind(int width, int height, ReadOnlySpan<byte> head)
+    {
+        if (width is < 1 or > LargestSide || height is < 1 or > LargestSide || head[8] != 8 || head[9] is not (0 or 2 or 3 or 4 or 6) || head[12] != 0)
+            throw new InvalidDataException("This kind of PNG file is not read: eight bits a channel, not interlaced.");
     }
 
     public static (int Width, int Height, Color32[] Pixels) Read(ReadOnlySpan<byte> file)
@@ -80,8 +88,7 @@ public static class Png
                 height = BinaryPrimitives.ReadInt32BigEndian(data[4..]);
                 indexed = data[9] == 3;
                 channels = data[9] switch { 0 or 3 => 1, 2 => 3, 4 => 2, 6 => 4, _ => 0 };
-                if (width is < 1 or > LargestSide || height is < 1 or > LargestSide || channels == 0 || data[8] != 8 || data[12] != 0)
-                    throw new InvalidDataException("This kind of PNG file is not read: eight bits a channel, not interlaced.");
+                CheckKind(width, height, data);
             }
             else if (kind.SequenceEqual("PLTE"u8)) palette = data.ToArray();
             else if (kind.SequenceEqual("tRNS"u8)) alphas = data.ToArray();

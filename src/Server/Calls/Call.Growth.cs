@@ -86,6 +86,9 @@ internal sealed partial class Call
             case RewardType.Item: GrantItem(iname, amount); break;
             case RewardType.Gold: Grant(new Json_Gift { gold = amount }); break;
             case RewardType.Coin: Grant(new Json_Gift { coin = amount }); break;
+            case RewardType.Unit when Player.Owns(iname) && Tables.World.Find<JSON_UnitParam>(iname) is { } known: // who is there already leaves shards
+                GrantItem(known.piece, Tables.World.Master.Rarity[known.rare].ch_piece);
+                break;
             case RewardType.Unit: GrantUnit(iname); break;
             case RewardType.Artifact:
                 int stars = Tables.World.Find<JSON_ArtifactParam>(iname)?.rini ?? 0;

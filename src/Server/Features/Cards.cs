@@ -104,7 +104,7 @@ internal static partial class Cards
     {
         if (!HasRoomFor(call, iname, amount))
         {
-            call.Post("CARD_LEFT", dated: false, new Json_Gift { iname = iname, num = amount });
+            call.Post("CARD_LEFT", dated: false, new Json_Gift { concept_card = new() { iname = iname, num = amount } });
             return null;
         }
         string? guest = Brings(call, iname);

@@ -64,7 +64,7 @@ public class FlowNode_CheckForUnreadMessages : RequestNode<Json_MessagePage>
     protected override WebAPI Ask()
     {
         Player.UnreadMessage = false;
-        return new ReqInGameMessage(ResponseCallback);
+        return new ReqInGameMessage(ResponseCallback) { IsQuiet = true };
     }
 
     protected override void Take(Json_MessagePage body)

@@ -11,6 +11,9 @@ public class FlowNode_ShareScreenshot : FlowNodePersistent
     public bool changeOrientation;
     public string imageName = "Screenshot";
 
+    /// <summary>What is told instead of the invitation.</summary>
+    public Label? Words;
+
     private bool isProcessing;
 
     public override void OnActivate(int pinID)
@@ -21,7 +24,7 @@ public class FlowNode_ShareScreenshot : FlowNodePersistent
     private IEnumerator Share(bool withPicture)
     {
         isProcessing = true;
-        string text = LocalizedText.Get("sys.SHARE_MESSAGE") + "\n" + LocalizedText.Get("sys.SHARE_URL");
+        string text = (Words.OrNull()?.Text ?? LocalizedText.Get("sys.SHARE_MESSAGE")) + "\n" + LocalizedText.Get("sys.SHARE_URL");
         string? file = null;
         if (withPicture)
         {

@@ -27,7 +27,7 @@ public partial class QuestChapterList : Screen
     private readonly List<GameObject> mItems = [];
 
     /// <summary>A look at the list alone changes nothing.</summary>
-    private string? mChosenBefore;
+    private (string? Section, string? Chapter)? mChosenBefore;
 
     public override void Activated(int pinID)
     {
@@ -36,7 +36,7 @@ public partial class QuestChapterList : Screen
             case 0: Refresh(); break;
             case 1: WorldMapController.FindInstance(WorldMapControllerID)?.GotoArea(null); break;
             case 3:
-                mChosenBefore ??= GlobalVars.SelectedChapter;
+                mChosenBefore ??= (GlobalVars.SelectedSection.Get(), GlobalVars.SelectedChapter.Get());
                 GlobalVars.SelectedChapter.Set("");
                 Refresh();
                 break;
@@ -110,7 +110,9 @@ public partial class QuestChapterList : Screen
 
     protected override void OnDestroy()
     {
-        if (mChosenBefore is not null) GlobalVars.SelectedChapter.Set(mChosenBefore);
+        if (mChosenBefore is not { } before) return;
+        GlobalVars.SelectedSection.Set(before.Section);
+        GlobalVars.SelectedChapter.Set(before.Chapter);
     }
 
     protected override void Start()

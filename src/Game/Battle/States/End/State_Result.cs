@@ -21,7 +21,6 @@ public partial class SceneBattle
                 mOnResult = true;
                 MySound.Instance.PlayBGM(ResultMusic, null, false);
                 if (self.BattleUI is { } ui) self.Kind.ShowResult(ui);
-            if (self.Core.GetQuestResult() == BattleCore.QuestResult.Win) self.StartTask(self.DownloadNextQuestAsync());
                 return;
             }
             if (IsNothingToShow(self))
@@ -37,7 +36,7 @@ public partial class SceneBattle
 
         public override void Update(SceneBattle self)
         {
-            if (!self.mQuestResultSent || !AssetDownloader.isDone) return;
+            if (!self.mQuestResultSent || !(mOnResult || AssetDownloader.isDone)) return;
             if (self.ExitRequest == ExitRequests.None && !mIsResDestroy && !mOnResult && !ClearField(self)) return;
             switch (self.ExitRequest)
             {
@@ -105,6 +104,7 @@ public partial class SceneBattle
             MySound.Instance.PlayBGM(ResultMusic, null, false);
             if (!self.GoResultBg) self.Cheer();
             if (self.BattleUI is { } ui) self.Kind.ShowResult(ui);
+            if (self.Core.GetQuestResult() == Outcome.Win) self.StartTask(self.DownloadNextQuestAsync());
         }
     }
 }

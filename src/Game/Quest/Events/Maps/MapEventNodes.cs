@@ -21,7 +21,7 @@ public class FlowNode_MapEventTopSceneSelect : FlowNode
         if (isRestore) HomeWindow.SetRestorePoint(RestorePoints.Home);
         var quest = hub.FindQuest(isRestore ? GlobalVars.LastPlayedQuest : GlobalVars.SelectedQuestID);
         place.CurrentEventParam = quest?.IsGenesis == IsGenesis ? MapEvents.Of(quest) : null;
-        (place.RestorePointIsStage, place.JumpFromMission) = (false, false);
+        (place.CurrentChapterParam, place.RestorePointIsStage, place.JumpFromMission) = (null, false, false);
         if (place.CurrentEventParam is null || hub.FindArea(quest!.ChapterID) is not { } chapter)
         {
             ActivateOutputLinks(PIN_OUT_TOP);

@@ -51,7 +51,7 @@ public abstract class FlowNode_ReqChatMessage(eChatType tab) : RequestNode<JSON_
 
     protected override void Done(int pin)
     {
-        if (!IsOutdated)
+        if (IsOffline || !IsOutdated)
         {
             base.Done(pin);
             return;

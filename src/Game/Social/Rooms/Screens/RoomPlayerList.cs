@@ -46,7 +46,7 @@ public class RoomPlayerList : RoomRows
         DataSource.Bind(Root!, room);
         DataSource.Bind(Root!, quest);
         GameUtility.SetGameObjectActive(SkillObj, quest is { IsMultiLeaderSkill: true });
-        if (SkillObj) DataSource.Bind(SkillObj!, players.Find(static one => one.seat == 1)?.units?.FirstOrDefault()?.unit?.CurrentLeaderSkill?.SkillParam);
+        if (SkillObj) DataSource.Bind(SkillObj!, players.Find(one => one.seat == host)?.units?.FirstOrDefault()?.unit?.CurrentLeaderSkill?.SkillParam);
         GameParameter.UpdateAll(Root!);
         Fire(1);
     }
