@@ -107,8 +107,8 @@ public class CardTests : SeasonedTest
         var won = End(battle, BtlResultTypes.Win);
         Assert.Equal((1, 0, cards), (won.is_mail_cards, won.cards?.Length ?? 0, Album.Length));
 
-        var letters = Enumerable.Range(1, 9).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? []).DistinctBy(static mail => mail.mid);
-        long letter = Assert.Single(letters, static mail => mail.msg == "CARD_LEFT").mid;
+        var letters = Enumerable.Range(1, 9).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? []);
+        long letter = letters.First(static mail => mail.msg == "CARD_LEFT" && mail.gifts![0].concept_card?.iname == Found).mid; // there may be others beside it
         string open = $"'mailids':[{letter}],'page':1,'period':0";
         Assert.Equal(EErrCode.Gift_ConceptCardBoxLimit, OutcomeOf("mail/read", open));
         Assert.Equal(EErrCode.Success, OutcomeOf("unit/concept/sell", $"'sell_ids':[{Owned("CC_SHEEP")[^1].iid}]"));
