@@ -1,3 +1,5 @@
+using Server.Calls;
+using Server.Features;
 using static VIDA.Network;
 
 namespace Server.Tests;
@@ -65,6 +67,33 @@ public class RankMatchTests : ClientTest
         Assert.Equal((0, 0), (Reward().rank, Standing().score));
 
         ReqRankMatchReward.Response Reward() => Read<ReqRankMatchReward.Response>(Ask("vs/rankmatch/reward"));
+    }
+
+    [Fact]
+    public void Whoever_is_paid_later_comes_after_those_who_were_better()
+    {
+        Fight("win");
+        Ask("test/almost");
+        Calendar.Ahead += TimeSpan.FromDays(30);
+        SignIn();
+        int first = Read<ReqRankMatchReward.Response>(Ask("vs/rankmatch/reward")).rank;
+        Assert.Equal(first + 1, Read<ReqRankMatchReward.Response>(Ask("test/late")).rank);
+    }
+
+    /// <summary>Gives a neighbour a point less than the player.</summary>
+    [Answers("test/almost")]
+    internal static void ComeNext(Call call)
+    {
+        var (own, next) = (call.Player.Ranked.Now, call.Company.First().Ranked.Change());
+        (next.Season, next.Score, next.Wins) = (own.Season, own.Score - 1, 1);
+    }
+
+    [Answers("test/late")]
+    internal static object PayNext(Call call)
+    {
+        var next = call.As(call.Company.First().Id);
+        RankMatches.PayForThePast(next);
+        return next.Player.Ranked.Now.Result!;
     }
 
     private ReqRankMatchStart.Response Standing() => Read<ReqRankMatchStart.Response>(Ask("vs/rankmatch/start"));

@@ -55,6 +55,7 @@ internal static partial class Duels
         if (then is not null && notes.DayPoints > 0)
         {
             int rank = DayLadder(call, notes.Day).RankOf(notes.DayPoints);
+            (notes.PaidDay, notes.PaidDayPoints) = (notes.Day, notes.DayPoints);
             notes.DayResult = new() { date = notes.LastAt, my_rank = rank, my_rank_point = Text(notes.DayPoints), reward = GiveForRank(call, then.daily_reward, rank) };
         }
         if (then is not null && then != now && notes.Points > 0)

@@ -134,6 +134,7 @@ internal static partial class RankMatches
             string forClass = ClassOf(past.id, before.Class).reward_id;
             Give(call, forRank);
             Give(call, forClass);
+            (after.PaidSeason, after.PaidScore) = (past.id, before.Score);
             after.Result = new() { schedule_id = past.id, score = before.Score, rank = rank, type = before.Class, reward = new() { ranking = forRank, type = forClass } };
         }
     }

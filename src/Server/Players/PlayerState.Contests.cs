@@ -30,6 +30,10 @@ internal sealed partial class PlayerState
         public int Season, Points, PointsBefore, Streak, Losses, Seed;
         public long Day, LastAt;
         public int DayPoints;
+
+        /// <summary>The last day that was paid stays on its board, or those who are paid later would come too far up.</summary>
+        public long PaidDay;
+        public int PaidDayPoints;
         public List<long> Opponents = [], Fought = [];
 
         public IEnumerable<Mark> Marks()
@@ -37,6 +41,7 @@ internal sealed partial class PlayerState
             if (Points > 0) yield return new(SeasonBoard(Season), Points);
             if (PointsBefore > 0) yield return new(SeasonBoard(Season - 1), PointsBefore);
             if (DayPoints > 0) yield return new(DayBoard(Day), DayPoints);
+            if (PaidDayPoints > 0 && PaidDay != Day) yield return new(DayBoard(PaidDay), PaidDayPoints);
         }
 
         public static string SeasonBoard(int season) => $"duels/{season}";

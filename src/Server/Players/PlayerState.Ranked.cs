@@ -4,7 +4,7 @@ namespace Server.Players;
 
 internal sealed partial class PlayerState
 {
-    public Single<RankNotes> Ranked { get; } = new("_ranked") { Marks = static notes => notes.Wins + notes.Losses > 0 ? [new(RankNotes.BoardOf(notes.Season), notes.Score)] : [] };
+    public Single<RankNotes> Ranked { get; } = new("_ranked") { Marks = static notes => notes.Marks() };
 
     /// <summary>What a player did in the season of ranked matches that he last took part in.</summary>
     public sealed class RankNotes
@@ -25,6 +25,15 @@ internal sealed partial class PlayerState
 
         /// <summary>Paid already, and still to be told.</summary>
         public ReqRankMatchReward.Response? Result;
+
+        /// <summary>Stays on its board, or those who are paid later would come too far up.</summary>
+        public int PaidSeason, PaidScore;
+
+        public IEnumerable<Mark> Marks()
+        {
+            if (Wins + Losses > 0) yield return new(BoardOf(Season), Score);
+            if (PaidSeason > 0 && PaidSeason != Season) yield return new(BoardOf(PaidSeason), PaidScore);
+        }
 
         public static string BoardOf(int season) => $"ranked/{season}";
     }
