@@ -15,7 +15,7 @@ internal sealed partial class Call
     public Commons Commons => Settled().Commons;
 
     /// <summary>The players whom the server plays itself.</summary>
-    public IEnumerable<PlayerState> Locals => Settled() is var book ? Neighbours.Ids.Where(book.Knows).Select(book.Get) : [];
+    public IEnumerable<PlayerState> Locals => Neighbours.Ids.Where(Settled().Knows).Select(players.Get);
 
     /// <summary>Some to meet, by id: the <see cref="Locals"/> and those players who were here last. Nobody counts on finding somebody else among them.</summary>
     public IEnumerable<PlayerState> Company => Settled().Boards.First(PlayerState.Notes.SeenLast, Neighbours.FirstId, MostCompany).Select(static mark => mark.Player)

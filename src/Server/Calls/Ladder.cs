@@ -39,9 +39,12 @@ internal sealed class Ladder
     /// <summary>1 for the first, with nobody beside them.</summary>
     public int PlaceOf(long player, long score) => 1 + boards.CountAhead(board, below, score, player) + locals.Count(local => local.CompareTo(new(player, score)) < 0);
 
-    /// <summary>Some of them in order, with the place of each.</summary>
-    public (PlayerState Player, long Score, int Place)[] Part(int from, int count) => [.. boards.First(board, below, from + count)
-        .Select(static mark => new Rung(mark.Player, mark.Score)).Concat(locals).Order().Skip(from).Take(count).Select((rung, i) => (players.Get(rung.Player), rung.Score, from + i + 1))];
+    /// <summary>Some of them in order, with the place of each and the rank that equals share.</summary>
+    public (PlayerState Player, long Score, int Place, int Rank)[] Part(int from, int count)
+    {
+        Rung[] first = [.. boards.First(board, below, from + count).Select(static mark => new Rung(mark.Player, mark.Score)).Concat(locals).Order().Take(from + count)];
+        return [.. first.Index().Skip(from).Select(one => (players.Get(one.Item.Player), one.Item.Score, one.Index + 1, 1 + Array.FindIndex(first, other => other.Score == one.Item.Score)))];
+    }
 
     private readonly record struct Rung(long Player, long Score) : IComparable<Rung>
     {

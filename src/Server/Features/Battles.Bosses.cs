@@ -190,7 +190,7 @@ internal static partial class Battles
     private static Json_Gift Pay(Call call, int type, string iname, int num)
     {
         Guilds.Pay(call, type, iname, num);
-        return Store.GiftOf(iname, num, type == (int)RaidRewardType.Gold, type == (int)RaidRewardType.Coin);
+        return Store.GiftOf((RaidRewardType)type, iname, num);
     }
 
     private static void UseUp(Call call, Outcome told)

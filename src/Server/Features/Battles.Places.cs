@@ -27,7 +27,7 @@ internal static partial class Battles
     }
 
     private static Json_Gift[] GiftsIn(string reward) => Array.ConvertAll(Tables.World.Find<JSON_PointQuestEventRewardParam>(reward)!.rewards, static one =>
-        Store.GiftOf(one.item_iname, one.item_num, one.item_type == (int)RaidRewardType.Gold, one.item_type == (int)RaidRewardType.Coin));
+        Store.GiftOf((RaidRewardType)one.item_type, one.item_iname, one.item_num));
 
     /// <summary>That which runs, or ran last, from 1. An event without an end has only the round 0.</summary>
     private static int RoundOf(Call call, JSON_PointQuestEventParam one) => WeeksOf(one.iname) switch

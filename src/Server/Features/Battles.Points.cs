@@ -78,7 +78,7 @@ internal static partial class Battles
     }
 
     /// <summary>Whether rewards wait in any of the events, the player's own or the guild's.</summary>
-    public static bool ArePointsDue(Call call) => (Tables.World.Quests.PointQuestEvent ?? []).Any(one => IsDue(Steps(call, one)) + IsDue(GuildSteps(call, one)) > 0);
+    public static bool ArePointsDue(Call call) => (Tables.World.Quests.PointQuestEvent ?? []).Any(one => IsDue(Steps(call, one)) > 0 || IsDue(GuildSteps(call, one)) > 0);
 
     private static JSON_PointQuestEventParam EventOf(Call call) =>
         Call.Need(Tables.World.Find<JSON_PointQuestEventParam>(call.Text("event_iname")), EErrCode.IllegalParam);
@@ -112,10 +112,9 @@ internal static partial class Battles
 
     private static int PointsOf(Call call, PlayerState player, JSON_PointQuestEventParam one) => PointsOf(player, one, RoundOf(call, one));
 
-    private static int GuildPoints(Call call, JSON_PointQuestEventParam one) => Guilds.Of(call, call.Player) is { } guild ? PointsOf(call, guild, one) : 0;
-
-    private static int PointsOf(Call call, Guild guild, JSON_PointQuestEventParam one) =>
-        PointsOf(LadderOf(call, one, RoundOf(call, one)).Scores, guild, one);
+    private static int GuildPoints(Call call, JSON_PointQuestEventParam one) => Guilds.Of(call, call.Player) is { } guild
+        ? (int)Math.Min(Guilds.MembersOf(call, guild).Sum(member => (long)PointsOf(call, member, one)), one.guild_total_point_limit)
+        : 0;
 
     private static int PointsOf(Dictionary<long, long> scores, Guild guild, JSON_PointQuestEventParam one) =>
         (int)Math.Min(guild.Members.Sum(scores.GetValueOrDefault), one.guild_total_point_limit);

@@ -14,8 +14,9 @@ internal static partial class Battles
     {
         string quest = call.Text("iname");
         var (newest, page) = call.Has("page") ? (call.Number("id"), (int)Math.Clamp(call.Number("page"), 1, short.MaxValue)) : (long.MaxValue, 1);
-        var ladder = call.Ladder("won/" + quest);
-        int first = ladder.RankOf(newest) - 1 + (page - 1) * RecordsPerPage, count = ladder.Count - (ladder.RankOf(newest) - 1);
+        var ladder = call.Ladder(PlayerState.BattleRecord.BoardOf(quest));
+        int newer = ladder.RankOf(newest) - 1;
+        int first = newer + (page - 1) * RecordsPerPage, count = ladder.Count - newer;
         if (call.Player.Records.Find(quest) is { } own && own.At <= newest)
         {
             count--;

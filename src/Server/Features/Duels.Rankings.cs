@@ -23,8 +23,8 @@ internal static partial class Duels
         var ladder = LadderOf(call, table);
         return new ReqDuelRanking.Response
         {
-            duel_ranking = [.. ladder.Part(((int)call.Number("page") - 1) * PageLength, PageLength).Select(row => Describe(call, table, row.Player))],
-            my_ranking = Describe(call, table, call.Player),
+            duel_ranking = [.. ladder.Part(((int)call.Number("page") - 1) * PageLength, PageLength).Select(row => Describe(call, row.Player, row.Rank, (int)row.Score))],
+            my_ranking = Describe(call, table, ladder, call.Player),
             total_page = (ladder.Count + PageLength - 1) / PageLength,
         };
     }
@@ -118,12 +118,15 @@ internal static partial class Duels
     private static int RankOf(Call call, Table table, PlayerState player) =>
         PointsOf(call, table, player) is > 0 and var points ? LadderOf(call, table).RankOf(points) : -1;
 
+    private static JSON_DuelPlayerData Describe(Call call, Table table, Ladder ladder, PlayerState player) =>
+        PointsOf(call, table, player) is > 0 and var points ? Describe(call, player, ladder.RankOf(points), points) : Describe(call, player, -1, 0);
+
     private static string Text(int points) => points.ToString(CultureInfo.InvariantCulture);
 
-    private static JSON_DuelPlayerData Describe(Call call, Table table, PlayerState player) => new()
+    private static JSON_DuelPlayerData Describe(Call call, PlayerState player, int rank, int points) => new()
     {
         fuid = player.Data.Now.fuid, name = player.Data.Now.name, lv = player.Data.Now.lv, award = player.Data.Now.selected_award, btl_at = player.Duel.Now.LastAt,
-        rank = RankOf(call, table, player), rank_point = Text(PointsOf(call, table, player)), units = Rivals.OpponentsOf(player, PlayerPartyTypes.Arena),
+        rank = rank, rank_point = Text(points), units = Rivals.OpponentsOf(player, PlayerPartyTypes.Arena),
         guild = Guilds.ViewOf(call, player)!,
     };
 }

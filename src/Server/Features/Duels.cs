@@ -30,10 +30,11 @@ internal static partial class Duels
     {
         var notes = Today(call);
         var (quest, until) = Rivals.GroundOf(call, "QE_DU_");
+        var ladder = LadderOf(call, Table.Season);
         return new()
         {
             map_data = new() { quest_iname = quest, end_at = until },
-            duel_enemies = [.. notes.Opponents.Select(call.FindPlayer).OfType<PlayerState>().Select(other => Describe(call, Table.Season, other))],
+            duel_enemies = [.. notes.Opponents.Select(call.FindPlayer).OfType<PlayerState>().Select(other => Describe(call, Table.Season, ladder, other))],
         };
     }
 
@@ -61,12 +62,13 @@ internal static partial class Duels
         var forStreak = Give(call, Tables.World.Find<JSON_DuelChainWinRewardParam>(season.chain_win_reward)?.rewards.FirstOrDefault(step => step.chain == notes.Streak)?.reward);
         call.GainExp(Experience);
         Guilds.Count(call, GuildTrophyConditionTypes.playduel);
-        CountRank(call, RankOf(call, Table.Season, call.Player), TrophyConditionTypes.becomeduelrank, TrophyConditionTypes.overduelrank);
+        int after = RankOf(call, Table.Season, call.Player);
+        CountRank(call, after, TrophyConditionTypes.becomeduelrank, TrophyConditionTypes.overduelrank);
         return new ReqBtlDuelEnd.Response
         {
             btl_result = new()
             {
-                before_my_rank = before, after_my_rank = RankOf(call, Table.Season, call.Player), my_rank_point = Text(notes.Points), win_streak = notes.Streak,
+                before_my_rank = before, after_my_rank = after, my_rank_point = Text(notes.Points), win_streak = notes.Streak,
                 got_pexp = Experience, rank_point_breakdown = points,
             },
             reward_break_down = new() { win = won ? given : [], lose = won ? [] : given, win_streak = forStreak },

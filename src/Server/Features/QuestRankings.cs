@@ -78,7 +78,7 @@ internal static class QuestRankings
 
     private static JSON_RankingQuestScheduleParam? Schedule(int id) => Array.Find(World.rankingQuestSchedule, row => row.id == id);
 
-    private static Ladder LadderOf(Call call, int schedule, string quest) => call.Ladder("quest/" + PlayerState.QuestScore.KeyOf(schedule, quest),
+    private static Ladder LadderOf(Call call, int schedule, string quest) => call.Ladder(PlayerState.QuestScore.BoardOf(schedule, quest),
         local => PlaceOf(local, schedule, quest) is { } place ? PlayerState.QuestScore.MarkOf(place.Main, place.Sub) : null);
 
     /// <summary>0 for somebody without a score.</summary>

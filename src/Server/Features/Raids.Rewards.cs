@@ -114,6 +114,5 @@ internal static partial class Raids
 
     private static JSON_RaidReward[] RewardsOf(string? set) => Array.Find(World.RaidReward, table => table.id == set)?.rewards ?? [];
 
-    private static Json_Gift GiftOf(JSON_RaidReward reward) =>
-        Store.GiftOf(reward.item_iname, reward.item_num, reward.item_type == (int)RaidRewardType.Gold, reward.item_type == (int)RaidRewardType.Coin);
+    private static Json_Gift GiftOf(JSON_RaidReward reward) => Store.GiftOf((RaidRewardType)reward.item_type, reward.item_iname, reward.item_num);
 }

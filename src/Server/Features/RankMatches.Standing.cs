@@ -63,11 +63,10 @@ internal static partial class RankMatches
     private static Standing StandingOf(Call call, JSON_VersusRankParam season, long id) => TableOf(call, season).TryGetValue(id, out var local) ? local
         : call.FindPlayer(id) is { } player && HasPlayed(season, player) ? new(player.Ranked.Now.Score, player.Ranked.Now.Class) : new();
 
-    private static Ladder LadderOf(Call call, JSON_VersusRankParam season)
-    {
-        var table = TableOf(call, season);
-        return call.Ladder(PlayerState.RankNotes.BoardOf(season.id), local => table[local.Id].Score);
-    }
+    private static Ladder LadderOf(Call call, JSON_VersusRankParam season) => LadderOf(call, season, TableOf(call, season));
+
+    private static Ladder LadderOf(Call call, JSON_VersusRankParam season, Dictionary<long, Standing> table) =>
+        call.Ladder(PlayerState.RankNotes.BoardOf(season.id), local => table[local.Id].Score);
 
     /// <summary>The neighbours' season, as of now or of its end.</summary>
     private static Dictionary<long, Standing> TableOf(Call call, JSON_VersusRankParam season)

@@ -84,12 +84,12 @@ internal static partial class RankMatches
     public static object Ranking(Call call)
     {
         var season = Season(call);
-        var (ladder, table) = (LadderOf(call, season), TableOf(call, season));
+        var table = TableOf(call, season);
         return new ReqRankMatchRanking.Response
         {
-            rankings = [.. ladder.Part(0, MostListed).Select(row => new ReqRankMatchRanking.ResponceRanking
+            rankings = [.. LadderOf(call, season, table).Part(0, MostListed).Select(row => new ReqRankMatchRanking.ResponceRanking
             {
-                type = table.TryGetValue(row.Player.Id, out var local) ? local.Class : row.Player.Ranked.Now.Class, score = (int)row.Score, rank = ladder.RankOf(row.Score),
+                type = table.TryGetValue(row.Player.Id, out var local) ? local.Class : row.Player.Ranked.Now.Class, score = (int)row.Score, rank = row.Rank,
                 enemy = Friends.Describe(call, row.Player),
             })],
         };

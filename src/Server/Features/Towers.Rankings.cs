@@ -80,16 +80,14 @@ internal static partial class Towers
         }
     }
 
-    private static ReqTowerRank.JSON_TowerRankParam[] Lines(Call call, Ladder ladder)
-    {
-        var first = ladder.Part(0, Listed);
-        return [.. first.Select(one => new ReqTowerRank.JSON_TowerRankParam
+    private static ReqTowerRank.JSON_TowerRankParam[] Lines(Call call, Ladder ladder) =>
+    [
+        .. ladder.Part(0, Listed).Select(one => new ReqTowerRank.JSON_TowerRankParam
         {
             fuid = one.Player.Data.Now.fuid, name = one.Player.Data.Now.name, lv = one.Player.Data.Now.lv, selected_award = one.Player.Data.Now.selected_award,
-            score = (int)-one.Score, rank = 1 + Array.FindIndex(first, other => other.Score == one.Score), unit = Rivals.PartyOf(one.Player, PlayerPartyTypes.Tower).FirstOrDefault(),
-            guild = Guilds.ViewOf(call, one.Player),
-        })];
-    }
+            score = (int)-one.Score, rank = one.Rank, unit = Rivals.PartyOf(one.Player, PlayerPartyTypes.Tower).FirstOrDefault(), guild = Guilds.ViewOf(call, one.Player),
+        }),
+    ];
 
     /// <summary>The counts of a floor, which begin anew with each climb.</summary>
     private static FloorCounts CountsOn(Climb climb, JSON_TowerFloorParam floor) => climb.OnFloors.TryGetValue(floor.iname, out var counts) && counts.Round == climb.Round

@@ -26,12 +26,7 @@ internal static partial class WorldRaids
             return RewardsOf(band?.reward_id).Concat(RewardsOf(HealthOf(tally, boss) == 0 ? boss.beat_reward_id : null));
         });
         call.Post("WORLD_RAID", dated: false, [.. rewards.GroupBy(static reward => (reward.item_type, reward.item_iname), static reward => reward.item_num).Select(static same =>
-            (RaidRewardType)same.Key.item_type switch
-            {
-                RaidRewardType.Gold => new Json_Gift { gold = same.Sum() },
-                RaidRewardType.Coin => new Json_Gift { coin = same.Sum() },
-                _ => new Json_Gift { iname = same.Key.item_iname, num = same.Sum() },
-            })]);
+            Store.GiftOf((RaidRewardType)same.Key.item_type, same.Key.item_iname, same.Sum()))]);
         (notes.Unpaid, notes.IsNews) = ("", true);
     }
 

@@ -18,12 +18,12 @@ internal sealed partial class PlayerState
     public Single<Json_Battle> Won { get; } = new("_won");
 
     /// <summary>The last victory in each quest that the player chose to show to others.</summary>
-    public Section<BattleRecord> Records { get; } = new("_records", static record => record.Quest) { Marks = static record => [new("won/" + record.Quest, record.At)] };
+    public Section<BattleRecord> Records { get; } = new("_records", static record => record.Quest) { Marks = static record => [new(BattleRecord.BoardOf(record.Quest), record.At)] };
 
     /// <summary>The best score in each quest that is ranked, or was a month ago.</summary>
     public Section<QuestScore> QuestScores { get; } = new("_questScores", static score => QuestScore.KeyOf(score.Schedule, score.Quest))
     {
-        Marks = static score => [new("quest/" + QuestScore.KeyOf(score.Schedule, score.Quest), QuestScore.MarkOf(score.Main, score.Sub))],
+        Marks = static score => [new(QuestScore.BoardOf(score.Schedule, score.Quest), QuestScore.MarkOf(score.Main, score.Sub))],
     };
 
     /// <summary>How strong the player says the crew is, by element.</summary>
@@ -51,6 +51,8 @@ internal sealed partial class PlayerState
 
         public static string KeyOf(int schedule, string quest) => $"{schedule}/{quest}";
 
+        public static string BoardOf(int schedule, string quest) => "quest/" + KeyOf(schedule, quest);
+
         /// <summary>Fewer actions come first, and then weaker parties.</summary>
         public static long MarkOf(int main, int sub) => -((long)main << 32) - sub;
     }
@@ -63,5 +65,7 @@ internal sealed partial class PlayerState
         public Json_Unit[] Crew = [];
         public Json_Support? Friend;
         public RecentPartyList.JSON_Item[] Items = [];
+
+        public static string BoardOf(string quest) => "won/" + quest;
     }
 }

@@ -24,6 +24,8 @@ internal static class Store
     public static Json_Gift GiftOf(string iname, int num, bool isGold, bool isCoin) =>
         isGold ? new() { gold = num } : isCoin ? new() { coin = num } : new() { iname = iname, num = num };
 
+    public static Json_Gift GiftOf(RaidRewardType type, string iname, int num) => GiftOf(iname, num, type == RaidRewardType.Gold, type == RaidRewardType.Coin);
+
     public static bool IsNow(Call call, string? begin, string? end) =>
         MasterDate.Parse(begin, DateTime.MinValue) <= call.Date && call.Date <= MasterDate.Parse(end, DateTime.MaxValue);
 
